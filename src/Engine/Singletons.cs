@@ -1,0 +1,48 @@
+namespace Larkon.Engine;
+
+/// <summary>
+/// Every object of which a running game has one. A new game starts with none: whatever outlives a single call belongs in
+/// here, and no other class keeps changeable state in static fields.
+/// </summary>
+public sealed class Singletons
+{
+    static int count;
+
+    object?[] slots = new object?[64];
+
+    static class Slot<T>
+    {
+        public static readonly int Index = Interlocked.Increment(ref count) - 1;
+    }
+
+    /// <summary>The one object of this type, made at the first call.</summary>
+    public T Get<T>() where T : class, new() =>
+        Find<T>() ?? Set(new T());
+
+    public T? Find<T>() where T : class
+    {
+        var index = Slot<T>.Index;
+        return index < slots.Length ? (T?)slots[index] : null;
+    }
+
+    public T Set<T>(T value) where T : class
+    {
+        var index = Slot<T>.Index;
+        if (index >= slots.Length)
+            Array.Resize(ref slots, Math.Max(index + 1, slots.Length * 2));
+        slots[index] = value;
+        return value;
+    }
+
+    public void Remove<T>() where T : class
+    {
+        if (Slot<T>.Index < slots.Length)
+            slots[Slot<T>.Index] = null;
+    }
+}
+
+/// <summary>The short way to an object of the running game: <c>public static Ranks Instance => Singleton&lt;Ranks&gt;.Instance;</c></summary>
+public static class Singleton<T> where T : class, new()
+{
+    public static T Instance => Game.Current.Singletons.Get<T>();
+}
