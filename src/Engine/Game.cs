@@ -1,25 +1,94 @@
 namespace Larkon.Engine;
 
-/// <summary>One running game. It belongs to the thread that made it; several can run side by side, each on its own thread.</summary>
-public sealed partial class Game : IDisposable
+/// <summary>
+/// One running game: everything that it consists of and the order of a step. It belongs to the thread that made it; several can
+/// run side by side, each on its own thread.
+/// </summary>
+public sealed class Game : IDisposable
 {
     [ThreadStatic]
     static Game? current;
 
-    public Game()
+    readonly List<InputEvent> events = [];
+
+    /// <summary>Without a host the game runs headless, without assets it has none.</summary>
+    public Game(IHost? host = null, Assets? assets = null)
     {
         current = this;
         Log.Begin();
+        Host = host ?? new HeadlessHost();
+        Assets = assets ?? new Assets();
+        Time = new Clock(Host.Time);
+        Scene.Changing += _ => Calls.Clear();
     }
 
     /// <summary>The game of this thread.</summary>
     public static Game Current => current ?? throw new InvalidOperationException("No game runs on this thread.");
 
+    public IHost Host { get; }
+
+    public Assets Assets { get; }
+
+    public Clock Time { get; }
+
     public Singletons Singletons { get; } = new();
+
+    public Scene Scene { get; } = new();
+
+    public Templates Templates { get; } = new();
+
+    public DelayedCalls Calls { get; } = new();
+
+    public Input Input { get; } = new();
+
+    public Router Router { get; } = new();
+
+    /// <summary>What this game shows, from back to front. Each screen draws itself when <see cref="Draw"/> asks.</summary>
+    public List<IScreen> Screens { get; } = [];
+
+    internal RoutineList Routines { get; } = new();
+
+    internal TweenList Tweens { get; } = new();
+
+    /// <summary>One sixtieth of a second of the game, whatever the display does.</summary>
+    public void Step()
+    {
+        Time.Advance();
+        events.Clear();
+        Host.TakeInput(events);
+        Input.Take(events);
+        Router.BeginStep();
+        Scene.Pump();
+        Calls.RunDue(Time.Now);
+        Scene.Frame();
+        Routines.Resume(Time.Now);
+        Tweens.Advance(Time.Now);
+        Scene.LateFrame();
+        Router.Deliver(events);
+        Routines.ResumeEndOfFrame(Time.Now);
+        Scene.DestroyDue(Time.Now);
+        Scene.ChangeIfAsked();
+    }
+
+    /// <summary>Records the present picture. Drawing changes nothing in the game.</summary>
+    public void Draw(Canvas canvas)
+    {
+        canvas.Clear();
+        foreach (var screen in Screens)
+            screen.Draw(canvas);
+    }
 
     public void Dispose()
     {
+        foreach (var root in Scene.Roots.ToArray())
+            root.Destroy();
         if (current == this)
             current = null;
     }
+}
+
+/// <summary>A layer of the picture: the scene, the widgets, the windows.</summary>
+public interface IScreen
+{
+    void Draw(Canvas canvas);
 }

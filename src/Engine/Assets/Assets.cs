@@ -1,0 +1,87 @@
+namespace Larkon.Engine;
+
+public enum AssetKind { Texture, Template, Sound, Text }
+
+/// <summary>
+/// The game's files, found by path without ending and whatever the case. What is missing is none, at the cost of a look-up.
+/// </summary>
+public sealed class Assets
+{
+    static readonly Dictionary<string, AssetKind> Kinds = new(StringComparer.OrdinalIgnoreCase)
+    {
+        [".pic"] = AssetKind.Texture, [".xml"] = AssetKind.Template, [".ogg"] = AssetKind.Sound,
+        [".txt"] = AssetKind.Text, [".json"] = AssetKind.Text, [".tsv"] = AssetKind.Text,
+    };
+
+    readonly Dictionary<(AssetKind, string), string> files = new(new PathComparer());
+    readonly Dictionary<string, Texture?> textures = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<string, SoundClip?> sounds = new(StringComparer.OrdinalIgnoreCase);
+
+    /// <summary>Takes in every file below these folders; a later folder wins over an earlier one.</summary>
+    public Assets(params ReadOnlySpan<string> folders)
+    {
+        foreach (var folder in folders)
+        {
+            foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
+            {
+                if (Kinds.TryGetValue(Path.GetExtension(file), out var kind))
+                    files[(kind, Normal(Path.ChangeExtension(Path.GetRelativePath(folder, file), null)))] = file;
+            }
+        }
+    }
+
+    public bool Has(AssetKind kind, string path) => files.ContainsKey((kind, Normal(path)));
+
+    /// <summary>The file behind a path, or none.</summary>
+    public string? File(AssetKind kind, string path) => files.GetValueOrDefault((kind, Normal(path)));
+
+    /// <summary>All paths of a kind that begin like this.</summary>
+    public IEnumerable<string> Paths(AssetKind kind, string start = "") =>
+        files.Keys.Where(key => key.Item1 == kind && key.Item2.StartsWith(start, StringComparison.OrdinalIgnoreCase)).Select(key => key.Item2);
+
+    public string? Text(string path) => File(AssetKind.Text, path) is { } file ? System.IO.File.ReadAllText(file) : null;
+
+    public Texture? Texture(string path) => Cached(textures, path, AssetKind.Texture, OpenPicture);
+
+    public SoundClip? Sound(string path) => Cached(sounds, path, AssetKind.Sound, OggFile.Open);
+
+    /// <summary>Lets go of loaded pictures, so that those nobody holds can be freed.</summary>
+    public void Forget()
+    {
+        textures.Clear();
+        sounds.Clear();
+    }
+
+    T? Cached<T>(Dictionary<string, T?> cache, string path, AssetKind kind, Func<string, string, T> open) where T : class
+    {
+        path = Normal(path);
+        if (cache.TryGetValue(path, out var known))
+            return known;
+        T? opened = null;
+        if (File(kind, path) is { } file)
+        {
+            try
+            {
+                opened = open(path, file);
+            }
+            catch (Exception failure) when (failure is IOException or InvalidDataException or UnauthorizedAccessException)
+            {
+                Log.Error($"{file}: {failure.Message}");
+            }
+        }
+        return cache[path] = opened;
+    }
+
+    static Texture OpenPicture(string name, string file) => throw new InvalidDataException($"'{name}' can't be read yet.");
+
+    static string Normal(string path) => path.Contains('\\') ? path.Replace('\\', '/') : path;
+
+    sealed class PathComparer : IEqualityComparer<(AssetKind Kind, string Path)>
+    {
+        public bool Equals((AssetKind Kind, string Path) a, (AssetKind Kind, string Path) b) =>
+            a.Kind == b.Kind && string.Equals(a.Path, b.Path, StringComparison.OrdinalIgnoreCase);
+
+        public int GetHashCode((AssetKind Kind, string Path) key) =>
+            HashCode.Combine(key.Kind, string.GetHashCode(key.Path, StringComparison.OrdinalIgnoreCase));
+    }
+}

@@ -1,0 +1,123 @@
+using System.Numerics;
+
+namespace Larkon.Engine;
+
+/// <summary>
+/// Records what a step of the game draws, from back to front. A host paints the commands afterwards; a test reads them.
+/// </summary>
+public sealed class Canvas
+{
+    DrawCommand[] commands = new DrawCommand[1024];
+    int count;
+    readonly Stack<State> saved = new();
+    State state = State.Fresh;
+
+    readonly record struct State(Matrix3x2 Transform, Rect Clip, Color Tint)
+    {
+        public static readonly State Fresh = new(Matrix3x2.Identity, Rect.Everything, Color.White);
+    }
+
+    public ReadOnlySpan<DrawCommand> Commands => commands.AsSpan(0, count);
+
+    /// <summary>The part of the virtual screen that can be drawn on now.</summary>
+    public Rect Clip => state.Clip;
+
+    public void Clear()
+    {
+        Array.Clear(commands, 0, count);
+        count = 0;
+        saved.Clear();
+        state = State.Fresh;
+    }
+
+    /// <summary>Keeps transform, clip and tint, to be put back by <see cref="Restore"/>.</summary>
+    public void Save() => saved.Push(state);
+
+    public void Restore() => state = saved.Pop();
+
+    /// <summary>Everything that follows is drawn in a frame of its own, placed by this transform inside the present one.</summary>
+    public void Transform(Matrix3x2 inner) => state = state with { Transform = inner * state.Transform };
+
+    public void Translate(float x, float y) => Transform(Matrix3x2.CreateTranslation(x, y));
+
+    public void Tint(Color tint) => state = state with { Tint = state.Tint.Times(tint) };
+
+    /// <summary>Hides what follows outside this rectangle. Rotated frames clip by their bounds.</summary>
+    public void ClipTo(Rect rect) => state = state with { Clip = state.Clip.Intersect(BoundsOnScreen(rect)) };
+
+    /// <summary>A whole picture, stretched.</summary>
+    public void Picture(Texture texture, Rect target, Color tint, Blend blend = Blend.Over) =>
+        Picture(texture, new Rect(0, 0, texture.Width, texture.Height), target, tint, blend);
+
+    /// <summary>A part of a picture, stretched. A negative source width mirrors it.</summary>
+    public void Picture(Texture texture, Rect source, Rect target, Color tint, Blend blend = Blend.Over)
+    {
+        if (target.IsEmpty || IsHidden(target))
+            return;
+        Add(new DrawCommand
+        {
+            Texture = texture, Source = source, Target = target, Tint = tint.Times(state.Tint), Blend = blend,
+            Transform = state.Transform, Clip = state.Clip,
+        });
+    }
+
+    /// <summary>A picture whose corners keep their size while edges and middle stretch.</summary>
+    public void Sliced(Texture texture, Edges border, Rect target, Color tint)
+    {
+        if (border == default)
+        {
+            Picture(texture, target, tint);
+            return;
+        }
+        if (target.IsEmpty || IsHidden(target))
+            return;
+        var across = Math.Min(1, target.Width / Math.Max(1, border.Across));
+        var down = Math.Min(1, target.Height / Math.Max(1, border.Down));
+        Span<float> sourceX = [0, border.Left, texture.Width - border.Right, texture.Width];
+        Span<float> sourceY = [0, border.Top, texture.Height - border.Bottom, texture.Height];
+        Span<float> targetX = [target.X, target.X + border.Left * across, target.Right - border.Right * across, target.Right];
+        Span<float> targetY = [target.Y, target.Y + border.Top * down, target.Bottom - border.Bottom * down, target.Bottom];
+        for (var row = 0; row < 3; row++)
+        {
+            for (var column = 0; column < 3; column++)
+            {
+                Picture(texture,
+                    new Rect(sourceX[column], sourceY[row], sourceX[column + 1] - sourceX[column], sourceY[row + 1] - sourceY[row]),
+                    new Rect(targetX[column], targetY[row], targetX[column + 1] - targetX[column], targetY[row + 1] - targetY[row]),
+                    tint);
+            }
+        }
+    }
+
+    /// <summary>A laid-out text with its upper left corner at this point.</summary>
+    public void Text(TextLayout text, Vector2 at, Color color)
+    {
+        var target = new Rect(at, text.Size);
+        if (text.IsEmpty || IsHidden(target))
+            return;
+        Add(new DrawCommand
+        {
+            Text = text, Target = target, Tint = color.Times(state.Tint), Transform = state.Transform, Clip = state.Clip,
+        });
+    }
+
+    void Add(in DrawCommand command)
+    {
+        if (count == commands.Length)
+            Array.Resize(ref commands, count * 2);
+        commands[count++] = command;
+    }
+
+    bool IsHidden(Rect target) => state.Tint.A == 0 || state.Clip.Intersect(BoundsOnScreen(target)).IsEmpty;
+
+    Rect BoundsOnScreen(Rect rect)
+    {
+        var m = state.Transform;
+        if (m.M12 == 0 && m.M21 == 0 && m is { M11: > 0, M22: > 0 })
+            return new Rect(rect.X * m.M11 + m.M31, rect.Y * m.M22 + m.M32, rect.Width * m.M11, rect.Height * m.M22);
+        var (a, b) = (Vector2.Transform(rect.Position, m), Vector2.Transform(new Vector2(rect.Right, rect.Y), m));
+        var (c, d) = (Vector2.Transform(new Vector2(rect.X, rect.Bottom), m), Vector2.Transform(new Vector2(rect.Right, rect.Bottom), m));
+        var least = Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d));
+        return new Rect(least, Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)) - least);
+    }
+}

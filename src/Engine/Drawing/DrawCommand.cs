@@ -1,0 +1,36 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Larkon.Engine;
+
+public enum Blend : byte
+{
+    Over,
+    /// <summary>Adds light: sparks, flames, flashes.</summary>
+    Add,
+}
+
+/// <summary>
+/// One thing to draw, complete in itself: a piece of a picture, or a text. <see cref="Transform"/> leads from the command's own
+/// units to the virtual screen, <see cref="Clip"/> is on the virtual screen.
+/// </summary>
+[StructLayout(LayoutKind.Auto)]
+public readonly record struct DrawCommand
+{
+    public Texture? Texture { get; init; }
+
+    /// <summary>The part of the picture, in design units. A negative width mirrors it.</summary>
+    public Rect Source { get; init; }
+
+    public Rect Target { get; init; }
+
+    public TextLayout? Text { get; init; }
+
+    public Matrix3x2 Transform { get; init; }
+
+    public Rect Clip { get; init; }
+
+    public Color Tint { get; init; }
+
+    public Blend Blend { get; init; }
+}

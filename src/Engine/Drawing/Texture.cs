@@ -1,0 +1,33 @@
+namespace Larkon.Engine;
+
+/// <summary>Premultiplied pixels, four bytes each (red, green, blue, opacity), row by row from the top.</summary>
+public readonly record struct Pixels(int Width, int Height, byte[] Data);
+
+/// <summary>
+/// A picture that can be drawn. Its size is in design units; how many pixels stand behind it is the host's business, which
+/// reads them when it first draws the picture.
+/// </summary>
+public sealed class Texture(string name, float width, float height, Func<Pixels> read)
+{
+    public string Name { get; } = name;
+
+    public float Width { get; } = width;
+
+    public float Height { get; } = height;
+
+    /// <summary>What the host made of the pixels.</summary>
+    public object? Handle { get; set; }
+
+    /// <summary>A picture of one colour, to be stretched.</summary>
+    public static Texture OfColor(string name, Color color)
+    {
+        var pixel = new[] { Dim(color.R), Dim(color.G), Dim(color.B), color.A };
+        return new Texture(name, 1, 1, () => new Pixels(1, 1, pixel));
+
+        byte Dim(byte part) => (byte)(part * color.A / 255);
+    }
+
+    public Pixels Read() => read();
+
+    public override string ToString() => Name;
+}

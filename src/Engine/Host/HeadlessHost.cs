@@ -1,0 +1,46 @@
+using System.Numerics;
+
+namespace Larkon.Engine;
+
+/// <summary>A machine without window, sound and player: tests turn its clock and put in the input.</summary>
+public sealed class HeadlessHost : IHost, ISoundDevice
+{
+    readonly List<InputEvent> waiting = [];
+
+    public ManualTime Clock { get; } = new(new DateTime(2026, 1, 1, 12, 0, 0));
+
+    public ITimeSource Time => Clock;
+
+    public DeviceInfo Device { get; } = new("Headless", "None", "None");
+
+    public ISoundDevice Sound => this;
+
+    public Vector2 WindowSize { get; set; } = new(1152, 720);
+
+    public bool IsFullScreen => false;
+
+    public string Clipboard { get; set; } = "";
+
+    public List<Uri> Opened { get; } = [];
+
+    public bool HasQuit { get; private set; }
+
+    /// <summary>Where text is being typed now.</summary>
+    public Rect? Typing { get; private set; }
+
+    public void Put(InputEvent input) => waiting.Add(input);
+
+    public void TakeInput(List<InputEvent> into)
+    {
+        into.AddRange(waiting);
+        waiting.Clear();
+    }
+
+    public void TypeAt(Rect? field) => Typing = field;
+
+    public void Open(Uri address) => Opened.Add(address);
+
+    public void Quit() => HasQuit = true;
+
+    IPlayingSound? ISoundDevice.Play(SoundClip clip, float volume, bool loop) => null;
+}

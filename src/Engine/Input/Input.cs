@@ -1,0 +1,71 @@
+using System.Numerics;
+
+namespace Larkon.Engine;
+
+/// <summary>What pointer and keys do in this step, for those who look at it instead of waiting for an event.</summary>
+public sealed class Input
+{
+    readonly bool[] held = new bool[3];
+    readonly bool[] pressed = new bool[3];
+    readonly bool[] released = new bool[3];
+    readonly HashSet<Key> heldKeys = [];
+    readonly HashSet<Key> pressedKeys = [];
+    readonly HashSet<Key> releasedKeys = [];
+
+    /// <summary>The pointer on the virtual screen, y downwards.</summary>
+    public Vector2 Pointer { get; private set; } = new(-1, -1);
+
+    public bool IsHeld(PointerButton button) => held[(int)button];
+
+    public bool WasPressed(PointerButton button) => pressed[(int)button];
+
+    public bool WasReleased(PointerButton button) => released[(int)button];
+
+    public bool IsHeld(Key key) => heldKeys.Contains(key);
+
+    public bool WasPressed(Key key) => pressedKeys.Contains(key);
+
+    public bool WasReleased(Key key) => releasedKeys.Contains(key);
+
+    internal void Take(List<InputEvent> events)
+    {
+        Array.Clear(pressed);
+        Array.Clear(released);
+        pressedKeys.Clear();
+        releasedKeys.Clear();
+        foreach (var e in events)
+            Take(e);
+    }
+
+    void Take(in InputEvent e)
+    {
+        switch (e.Kind)
+        {
+            case InputKind.PointerMoved:
+                Pointer = e.Position;
+                break;
+            case InputKind.ButtonDown:
+                Pointer = e.Position;
+                held[(int)e.Button] = pressed[(int)e.Button] = true;
+                break;
+            case InputKind.ButtonUp:
+                Pointer = e.Position;
+                held[(int)e.Button] = false;
+                released[(int)e.Button] = true;
+                break;
+            case InputKind.KeyDown:
+                heldKeys.Add(e.Key);
+                if (!e.IsRepeat)
+                    pressedKeys.Add(e.Key);
+                break;
+            case InputKind.KeyUp:
+                heldKeys.Remove(e.Key);
+                releasedKeys.Add(e.Key);
+                break;
+            case InputKind.FocusLost:
+                Array.Clear(held);
+                heldKeys.Clear();
+                break;
+        }
+    }
+}

@@ -1,0 +1,236 @@
+using System.Numerics;
+
+namespace Larkon.Engine;
+
+/// <summary>
+/// Turns raw input into events for those whom it concerns: the windows from front to back, then the widgets, then the scene.
+/// </summary>
+public sealed class Router
+{
+    const float DragDistance = 5;
+    const double DoubleClickSeconds = 0.4;
+    const double FirstRepeat = 0.4;
+    const double NextRepeat = 0.1;
+
+    readonly Press[] presses = [new(), new(), new()];
+    IPointerTarget? over;
+    IPointerTarget? clicked;
+    double clickedAt = double.NegativeInfinity;
+    IKeyTarget? focus;
+    IKeyTarget? typing;
+
+    sealed class Press
+    {
+        public IPointerTarget? Target;
+        public Vector2 At;
+        public Vector2 Last;
+        public bool IsDrag;
+        public double NextHeld;
+    }
+
+    /// <summary>The layers in the order in which they are asked: the front one first.</summary>
+    public List<IPointerLayer> Layers { get; } = [];
+
+    /// <summary>What lies under the pointer.</summary>
+    public IPointerTarget? Over => Living(over);
+
+    /// <summary>What is being dragged.</summary>
+    public IPointerTarget? Dragged => presses[0] is { IsDrag: true } press ? Living(press.Target) : null;
+
+    /// <summary>Who hears the keys. A change counts from the next step on.</summary>
+    public IKeyTarget? Focus
+    {
+        get => focus is { IsAlive: true } ? focus : null;
+        set
+        {
+            var old = Focus;
+            if (old == value)
+                return;
+            focus = value;
+            old?.OnFocus(false);
+            value?.OnFocus(true);
+        }
+    }
+
+    /// <summary>The frontmost target at a point.</summary>
+    public IPointerTarget? Hit(Vector2 point)
+    {
+        foreach (var layer in Layers)
+        {
+            if (layer.Hit(point) is { } target)
+                return target;
+        }
+        return null;
+    }
+
+    internal void BeginStep() => typing = Focus;
+
+    internal void Deliver(List<InputEvent> events)
+    {
+        foreach (var e in events)
+        {
+            switch (e.Kind)
+            {
+                case InputKind.PointerMoved:
+                    Move(e.Position);
+                    break;
+                case InputKind.ButtonDown:
+                    Down(e.Button, e.Position);
+                    break;
+                case InputKind.ButtonUp:
+                    Up(e.Button, e.Position);
+                    break;
+                case InputKind.Wheel:
+                    Turn(e);
+                    break;
+                case InputKind.FocusLost:
+                    LetGo();
+                    break;
+                default:
+                    if (typing is { IsAlive: true } && typing == Focus)
+                        Type(typing, e);
+                    break;
+            }
+        }
+        var pointer = Game.Current.Input.Pointer;
+        Repeat(pointer);
+        Hover(pointer);
+    }
+
+    static IPointerTarget? Living(IPointerTarget? target) => target is { IsAlive: true } ? target : null;
+
+    static bool Tell(IPointerTarget? target, in PointerEvent e)
+    {
+        if (target is not { IsAlive: true })
+            return false;
+        try
+        {
+            return target.OnPointer(e);
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, $"{e.Act} on {target}");
+            return true;
+        }
+    }
+
+    static void Type(IKeyTarget target, in InputEvent e)
+    {
+        try
+        {
+            target.OnKey(e);
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, $"{e.Kind} in {target}");
+        }
+    }
+
+    void Move(Vector2 to)
+    {
+        var press = presses[0];
+        if (Living(press.Target) is { } target)
+        {
+            if (!press.IsDrag && Vector2.Distance(press.At, to) >= DragDistance)
+            {
+                press.IsDrag = true;
+                Tell(target, new PointerEvent(PointerAct.DragStart, press.At));
+            }
+            if (press.IsDrag)
+                Tell(target, new PointerEvent(PointerAct.Drag, to) { Moved = to - press.Last });
+        }
+        press.Last = to;
+        Hover(to);
+    }
+
+    void Down(PointerButton button, Vector2 at)
+    {
+        Hover(at);
+        var target = Hit(at);
+        var press = presses[(int)button];
+        (press.Target, press.At, press.Last, press.IsDrag) = (target, at, at, false);
+        press.NextHeld = Game.Current.Time.Real + FirstRepeat;
+        if (button == PointerButton.Left)
+            Focus = target as IKeyTarget;
+        Tell(target, new PointerEvent(PointerAct.Press, at) { Button = button });
+    }
+
+    void Up(PointerButton button, Vector2 at)
+    {
+        var press = presses[(int)button];
+        var target = Living(press.Target);
+        var wasDrag = press.IsDrag;
+        (press.Target, press.IsDrag) = (null, false);
+        Tell(target, new PointerEvent(PointerAct.Release, at) { Button = button });
+        var under = Hit(at);
+        if (wasDrag)
+        {
+            Tell(target, new PointerEvent(PointerAct.DragEnd, at));
+            if (under != target)
+                Tell(under, new PointerEvent(PointerAct.Drop, at) { Dragged = target });
+        }
+        if (target is null || under != target || (wasDrag && target is IDragSource))
+            return;
+        Tell(target, new PointerEvent(PointerAct.Click, at) { Button = button });
+        if (button != PointerButton.Left)
+            return;
+        var now = Game.Current.Time.Real;
+        var isSecond = clicked == target && now - clickedAt <= DoubleClickSeconds;
+        (clicked, clickedAt) = (isSecond ? null : target, now);
+        if (isSecond)
+            Tell(target, new PointerEvent(PointerAct.DoubleClick, at));
+    }
+
+    void Turn(in InputEvent e)
+    {
+        var wheel = new PointerEvent(PointerAct.Wheel, e.Position) { Wheel = e.Wheel };
+        for (var target = Hit(e.Position); target != null; target = target.Outer)
+        {
+            if (Tell(target, wheel))
+                return;
+        }
+    }
+
+    void Repeat(Vector2 at)
+    {
+        var now = Game.Current.Time.Real;
+        for (var i = 0; i < presses.Length; i++)
+        {
+            var press = presses[i];
+            if (press is not { Target: not null, IsDrag: false } || now < press.NextHeld)
+                continue;
+            press.NextHeld = now + NextRepeat;
+            if (Over == press.Target)
+                Tell(press.Target, new PointerEvent(PointerAct.Held, at) { Button = (PointerButton)i });
+        }
+    }
+
+    void Hover(Vector2 at)
+    {
+        var now = Hit(at);
+        if (now == over)
+            return;
+        var old = over;
+        over = now;
+        Tell(old, new PointerEvent(PointerAct.Out, at));
+        Tell(now, new PointerEvent(PointerAct.Over, at));
+    }
+
+    /// <summary>The window lost the input: what was held counts as let go, without a click.</summary>
+    void LetGo()
+    {
+        for (var i = 0; i < presses.Length; i++)
+        {
+            var press = presses[i];
+            var target = press.Target;
+            var wasDrag = press.IsDrag;
+            (press.Target, press.IsDrag) = (null, false);
+            Tell(target, new PointerEvent(PointerAct.Release, press.Last) { Button = (PointerButton)i });
+            if (wasDrag)
+                Tell(target, new PointerEvent(PointerAct.DragEnd, press.Last));
+        }
+    }
+}
+
+/// <summary>A target whose drags carry something: letting go over itself is no click.</summary>
+public interface IDragSource : IPointerTarget;

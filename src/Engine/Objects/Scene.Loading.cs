@@ -1,0 +1,44 @@
+namespace Larkon.Engine;
+
+/// <summary>A scene that is on its way in. Ask once a frame whether it is there.</summary>
+public sealed class SceneLoad(string name)
+{
+    public string Name { get; } = name;
+
+    public bool IsDone { get; internal set; }
+}
+
+/// <summary>Changing scenes: everything goes that was not marked to survive.</summary>
+public sealed partial class Scene
+{
+    SceneLoad? coming;
+
+    /// <summary>The scene that was loaded last.</summary>
+    public string Name { get; private set; } = "";
+
+    /// <summary>Raised when the old objects are gone and the new scene's are about to be made; pending named calls end here.</summary>
+    public event Action<string>? Changing;
+
+    /// <summary>Raised when the new scene's own objects stand.</summary>
+    public event Action<string>? Loaded;
+
+    /// <summary>Loads another scene at the end of this step.</summary>
+    public SceneLoad Load(string name) => coming = new SceneLoad(name);
+
+    internal void ChangeIfAsked()
+    {
+        if (coming is not { } load)
+            return;
+        coming = null;
+        foreach (var root in RootList.ToArray())
+        {
+            if (!root.SurvivesSceneLoad)
+                root.Destroy();
+        }
+        Name = load.Name;
+        Changing?.Invoke(load.Name);
+        Game.Current.Templates.TryBuild("Scenes/" + load.Name);
+        load.IsDone = true;
+        Loaded?.Invoke(load.Name);
+    }
+}

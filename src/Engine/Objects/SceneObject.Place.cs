@@ -1,0 +1,104 @@
+using System.Numerics;
+
+namespace Larkon.Engine;
+
+/// <summary>Where an object is. The world has x to the right, y up and z away from the viewer; rotations are degrees about x, y and z.</summary>
+public sealed partial class SceneObject
+{
+    Vector3 localPosition;
+    Vector3 localRotation;
+    Vector3 localScale = Vector3.One;
+    Matrix4x4 world = Matrix4x4.Identity;
+    bool moved = true;
+
+    public Vector3 LocalPosition
+    {
+        get => localPosition;
+        set
+        {
+            localPosition = value;
+            MarkMoved();
+        }
+    }
+
+    public Vector3 LocalRotation
+    {
+        get => localRotation;
+        set
+        {
+            localRotation = value;
+            MarkMoved();
+        }
+    }
+
+    public Vector3 LocalScale
+    {
+        get => localScale;
+        set
+        {
+            localScale = value;
+            MarkMoved();
+        }
+    }
+
+    /// <summary>Leads from the object's own coordinates to the world's.</summary>
+    public Matrix4x4 World
+    {
+        get
+        {
+            if (moved)
+            {
+                world = Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(Turn(localRotation))
+                    * Matrix4x4.CreateTranslation(localPosition);
+                if (Parent != null)
+                    world *= Parent.World;
+                moved = false;
+            }
+            return world;
+        }
+    }
+
+    public Vector3 WorldPosition
+    {
+        get => World.Translation;
+        set => LocalPosition = Parent is null ? value : Vector3.Transform(value, ParentInverse);
+    }
+
+    /// <summary>The sum of the rotations from the root down. Exact for the rotations about one axis that the game uses.</summary>
+    public Vector3 WorldRotation => Parent is null ? localRotation : Parent.WorldRotation + localRotation;
+
+    public Vector3 WorldScale => Parent is null ? localScale : Parent.WorldScale * localScale;
+
+    /// <summary>The direction in which the object looks.</summary>
+    public Vector3 Forward => Vector3.Normalize(Vector3.TransformNormal(Vector3.UnitZ, World));
+
+    Matrix4x4 ParentInverse => Matrix4x4.Invert(Parent!.World, out var inverse) ? inverse : Matrix4x4.Identity;
+
+    static Quaternion Turn(Vector3 degrees) => degrees == Vector3.Zero
+        ? Quaternion.Identity
+        : Quaternion.CreateFromYawPitchRoll(float.DegreesToRadians(degrees.Y), float.DegreesToRadians(degrees.X), float.DegreesToRadians(degrees.Z));
+
+    void SetWorldPlace(Vector3 position, Vector3 rotation, Vector3 scale)
+    {
+        WorldPosition = position;
+        if (Parent is null)
+        {
+            (LocalRotation, LocalScale) = (rotation, scale);
+            return;
+        }
+        var above = Parent.WorldScale;
+        LocalRotation = rotation - Parent.WorldRotation;
+        LocalScale = new Vector3(Divide(scale.X, above.X), Divide(scale.Y, above.Y), Divide(scale.Z, above.Z));
+
+        static float Divide(float value, float by) => by == 0 ? value : value / by;
+    }
+
+    void MarkMoved()
+    {
+        if (moved)
+            return;
+        moved = true;
+        foreach (var child in children)
+            child.MarkMoved();
+    }
+}

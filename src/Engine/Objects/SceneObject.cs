@@ -1,0 +1,210 @@
+namespace Larkon.Engine;
+
+/// <summary>
+/// A thing in a scene: a name, a place, ordered children and ordered components. Names are free text and need not be unique.
+/// </summary>
+public sealed partial class SceneObject
+{
+    readonly List<SceneObject> children = [];
+    readonly List<Component> components = [];
+    bool awake;
+    bool active = true;
+
+    /// <summary>Makes an object at the end of its parent's children, or of the scene's roots, and wakes it at once.</summary>
+    public SceneObject(string name, SceneObject? parent = null) : this(name, parent, Game.Current.Scene, awake: true) { }
+
+    SceneObject(string name, SceneObject? parent, Scene scene, bool awake)
+    {
+        Name = name;
+        Scene = scene;
+        IsAlive = true;
+        this.awake = awake;
+        Parent = parent;
+        Siblings.Add(this);
+        IsActive = parent is null || parent.IsActive;
+    }
+
+    public string Name { get; set; }
+
+    /// <summary>A free mark by which a few special objects are found.</summary>
+    public string Tag { get; set; } = "";
+
+    /// <summary>The drawing layer: cameras choose which layers they show.</summary>
+    public int Layer { get; set; }
+
+    public Scene Scene { get; }
+
+    public SceneObject? Parent { get; private set; }
+
+    public IReadOnlyList<SceneObject> Children => children;
+
+    public IReadOnlyList<Component> Components => components;
+
+    /// <summary>False from the moment of destruction on, while somebody may still hold the reference.</summary>
+    public bool IsAlive { get; private set; }
+
+    /// <summary>Keeps the object and its subtree when another scene is loaded. Counts for roots only.</summary>
+    public bool SurvivesSceneLoad { get; set; }
+
+    /// <summary>Whether the object and all its parents are switched on.</summary>
+    public bool IsActive { get; private set; }
+
+    /// <summary>The object's own switch; parents that are off win.</summary>
+    public bool ActiveSelf
+    {
+        get => active;
+        set
+        {
+            active = value;
+            RefreshActive();
+        }
+    }
+
+    List<SceneObject> Siblings => Parent?.children ?? Scene.RootList;
+
+    /// <summary>
+    /// Builds a whole tree before any of its hooks run: <paramref name="build"/> adds children and components to the root,
+    /// then all are created, parents first, then enabled.
+    /// </summary>
+    public static SceneObject Build(string name, SceneObject? parent, Action<SceneObject> build)
+    {
+        var root = new SceneObject(name, parent, Game.Current.Scene, awake: false);
+        try
+        {
+            build(root);
+        }
+        catch
+        {
+            root.Destroy();
+            throw;
+        }
+        root.Wake();
+        return root;
+    }
+
+    /// <summary>A child that sleeps as long as its parent does; only while building.</summary>
+    public SceneObject AddChild(string name) => new(name, this, Scene, awake);
+
+    public T Add<T>() where T : Component, new() => Add(new T());
+
+    public T Add<T>(T component) where T : Component
+    {
+        component.Owner = this;
+        component.IsAlive = true;
+        components.Add(component);
+        if (awake)
+            Scene.Wake(component);
+        return component;
+    }
+
+    public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
+
+    /// <summary>Takes one component off and ends it.</summary>
+    public void Remove(Component component)
+    {
+        if (components.Remove(component))
+            Scene.End(component, wasActive: IsActive);
+    }
+
+    /// <summary>Hangs the object under another parent, or among the roots, as its last child.</summary>
+    /// <param name="keepPlace">Whether it stays where it is in the world, or keeps its local values.</param>
+    public void SetParent(SceneObject? parent, bool keepPlace = true)
+    {
+        for (var above = parent; above != null; above = above.Parent)
+        {
+            if (above == this)
+                throw new InvalidOperationException($"'{Name}' can't hang under its own child '{parent!.Name}'.");
+        }
+        var (position, rotation, scale) = (WorldPosition, WorldRotation, WorldScale);
+        Siblings.Remove(this);
+        Parent = parent;
+        Siblings.Add(this);
+        MarkMoved();
+        if (keepPlace)
+            SetWorldPlace(position, rotation, scale);
+        RefreshActive();
+    }
+
+    /// <summary>Moves the object among its siblings: 0 is the first.</summary>
+    public int SiblingIndex
+    {
+        get => Siblings.IndexOf(this);
+        set
+        {
+            var siblings = Siblings;
+            siblings.Remove(this);
+            siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+        }
+    }
+
+    /// <summary>
+    /// Ends the object with everything under it, now: nothing finds, draws or calls it afterwards, and its name is free.
+    /// </summary>
+    public void Destroy()
+    {
+        if (!IsAlive)
+            return;
+        Siblings.Remove(this);
+        var ended = new List<(Component, bool)>();
+        MarkDead(ended);
+        foreach (var (component, wasActive) in ended)
+            Scene.End(component, wasActive);
+    }
+
+    /// <summary>Ends the object after some seconds of game time, unless somebody does it before.</summary>
+    public void Destroy(double afterSeconds)
+    {
+        if (afterSeconds <= 0)
+            Destroy();
+        else
+            Scene.DestroyLater(this, afterSeconds);
+    }
+
+    public void DestroyChildren()
+    {
+        foreach (var child in children.ToArray())
+            child.Destroy();
+    }
+
+    public override string ToString() => IsAlive ? Name : $"{Name} (destroyed)";
+
+    void Wake()
+    {
+        var woken = new List<Component>();
+        MarkAwake(woken);
+        Scene.Wake(woken);
+    }
+
+    void MarkAwake(List<Component> woken)
+    {
+        awake = true;
+        woken.AddRange(components);
+        foreach (var child in children)
+            child.MarkAwake(woken);
+    }
+
+    void MarkDead(List<(Component, bool)> ended)
+    {
+        IsAlive = false;
+        foreach (var component in components)
+            ended.Add((component, IsActive && awake));
+        IsActive = false;
+        foreach (var child in children)
+            child.MarkDead(ended);
+    }
+
+    void RefreshActive()
+    {
+        var now = IsAlive && active && (Parent is null || Parent.IsActive);
+        if (now == IsActive)
+            return;
+        IsActive = now;
+        if (awake)
+        {
+            foreach (var component in components.ToArray())
+                Scene.Switch(component, now);
+        }
+        foreach (var child in children.ToArray())
+            child.RefreshActive();
+    }
+}

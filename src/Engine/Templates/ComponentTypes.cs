@@ -1,0 +1,17 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Larkon.Engine;
+
+/// <summary>Which class an element of a template stands for: every component of the program, by its short name.</summary>
+static class ComponentTypes
+{
+    static readonly ConcurrentDictionary<string, Type?> Known = new();
+
+    public static Type? Find(string name) => Known.GetOrAdd(name, static wanted =>
+        AppDomain.CurrentDomain.GetAssemblies()
+            .Where(assembly => assembly == typeof(Component).Assembly
+                || assembly.GetReferencedAssemblies().Any(used => used.Name == typeof(Component).Assembly.GetName().Name))
+            .SelectMany(assembly => assembly.GetTypes())
+            .FirstOrDefault(type => type.Name == wanted && !type.IsAbstract && type.IsSubclassOf(typeof(Component))));
+}

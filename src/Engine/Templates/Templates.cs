@@ -1,0 +1,67 @@
+namespace Larkon.Engine;
+
+/// <summary>
+/// Builds objects from the XML files of the content. An element is an object with the component of that name (or a bare
+/// <c>Object</c>), an attribute is a field; the element of a <see cref="Behaviour"/> belongs to the object around it.
+/// </summary>
+public sealed class Templates
+{
+    readonly Dictionary<string, Template?> loaded = new(StringComparer.OrdinalIgnoreCase);
+    readonly TemplateValues values;
+
+    public Templates() => values = new TemplateValues(
+        path => Game.Current.Assets.Texture(path), path => Game.Current.Assets.Sound(path), name => Skin.Find(name));
+
+    public Skin Skin { get; } = new();
+
+    public bool Has(string path) => Load(path) != null;
+
+    /// <summary>Builds a template, or gives none when there is no such file.</summary>
+    /// <param name="name">The name of the built root; none for the one in the file.</param>
+    public SceneObject? TryBuild(string path, SceneObject? parent = null, string? name = null) => Load(path)?.Build(parent, name);
+
+    /// <summary>Forgets the files that were read, so that changed ones are read again.</summary>
+    public void Forget()
+    {
+        loaded.Clear();
+        Skin.Forget();
+    }
+
+    internal void ReadStyle(System.Xml.Linq.XElement element, Style style)
+    {
+        foreach (var attribute in element.Attributes())
+        {
+            if (FieldPath.Of(typeof(Style), attribute.Name.LocalName) is not { } path)
+            {
+                if (attribute.Name != "based")
+                    Log.Error($"{TemplateSource.LineOf(element)}: a style has no '{attribute.Name}'.");
+                continue;
+            }
+            try
+            {
+                path.Set(style, values.Read(path.Type, attribute.Value)());
+            }
+            catch (FormatException failure)
+            {
+                Log.Error($"{TemplateSource.LineOf(element)}: {failure.Message}");
+            }
+        }
+    }
+
+    Template? Load(string path)
+    {
+        if (loaded.TryGetValue(path, out var known))
+            return known;
+        Template? template = null;
+        try
+        {
+            if (new TemplateSource(Game.Current.Assets).Read(path) is { } source)
+                template = new Template(source, values);
+        }
+        catch (InvalidDataException failure)
+        {
+            Log.Error(failure.Message);
+        }
+        return loaded[path] = template;
+    }
+}

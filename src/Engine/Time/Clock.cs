@@ -1,0 +1,66 @@
+namespace Larkon.Engine;
+
+/// <summary>
+/// The three times of a game, which are never mixed: game time, which stops when the game is paused; the device's date and
+/// time; real seconds since the program began.
+/// </summary>
+public sealed class Clock(ITimeSource source)
+{
+    public const double Step = 1.0 / 60;
+
+    /// <summary>Seconds of game time since the game began.</summary>
+    public double Now { get; private set; }
+
+    /// <summary>How much game time this step took.</summary>
+    public float Delta { get; private set; }
+
+    /// <summary>How many steps the game has made.</summary>
+    public long Steps { get; private set; }
+
+    /// <summary>How fast game time runs: 0 pauses tasks, tweens and animations.</summary>
+    public float Scale { get; set; } = 1;
+
+    /// <summary>The device's own date and time.</summary>
+    public DateTime Device => source.Now;
+
+    /// <summary>Real seconds since the program began.</summary>
+    public double Real => source.Seconds;
+
+    internal void Advance()
+    {
+        Steps++;
+        Delta = (float)(Step * Scale);
+        Now += Step * Scale;
+    }
+}
+
+/// <summary>Where the device's time comes from. Tests turn one by hand.</summary>
+public interface ITimeSource
+{
+    DateTime Now { get; }
+
+    double Seconds { get; }
+}
+
+public sealed class SystemTime : ITimeSource
+{
+    readonly long start = System.Diagnostics.Stopwatch.GetTimestamp();
+
+    public DateTime Now => DateTime.Now;
+
+    public double Seconds => System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalSeconds;
+}
+
+/// <summary>A clock that stands still until somebody turns it.</summary>
+public sealed class ManualTime(DateTime start) : ITimeSource
+{
+    public DateTime Now { get; set; } = start;
+
+    public double Seconds { get; set; }
+
+    public void Advance(double seconds)
+    {
+        Seconds += seconds;
+        Now = Now.AddSeconds(seconds);
+    }
+}

@@ -1,0 +1,97 @@
+namespace Larkon.Engine;
+
+/// <summary>A task that runs in steps between frames. It belongs to a component and ends with it, or when its object is switched off.</summary>
+public sealed class Routine
+{
+    readonly Component owner;
+    readonly IEnumerator<Wait> steps;
+    Wait wait;
+    double due;
+
+    internal Routine(Component owner, IEnumerator<Wait> steps, string name) => (this.owner, this.steps, Name) = (owner, steps, name);
+
+    public string Name { get; }
+
+    public bool IsRunning { get; private set; } = true;
+
+    /// <summary>Ends the task where it stands.</summary>
+    public void Stop()
+    {
+        if (!IsRunning)
+            return;
+        IsRunning = false;
+        owner.Forget(this);
+    }
+
+    internal bool IsForEndOfFrame => wait.IsForEndOfFrame;
+
+    /// <summary>Goes on if the wait is over.</summary>
+    internal void Resume(double now)
+    {
+        if (IsRunning && now >= due && wait.IsOver)
+            Step(now);
+    }
+
+    internal void Step(double now)
+    {
+        try
+        {
+            if (steps.MoveNext())
+            {
+                wait = steps.Current;
+                due = wait.DueAt(now);
+                return;
+            }
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, $"Task {Name} of {owner.GetType().Name}");
+        }
+        Stop();
+    }
+}
+
+public abstract partial class Component
+{
+    List<Routine>? routines;
+
+    internal bool IsEnlisted { get; set; }
+
+    /// <summary>
+    /// Starts a task: it runs at once up to its first wait. Several may share a name. On an object that is switched off
+    /// nothing starts.
+    /// </summary>
+    public Routine Run(IEnumerable<Wait> steps, string name = "")
+    {
+        var routine = new Routine(this, steps.GetEnumerator(), name);
+        if (!IsAlive || !Owner.IsActive)
+        {
+            routine.Stop();
+            return routine;
+        }
+        (routines ??= []).Add(routine);
+        Game.Current.Routines.Add(routine);
+        routine.Step(Game.Current.Time.Now);
+        return routine;
+    }
+
+    /// <summary>Stops every task of this name that was started here.</summary>
+    public void StopRoutines(string name)
+    {
+        foreach (var routine in routines?.ToArray() ?? [])
+        {
+            if (routine.Name == name)
+                routine.Stop();
+        }
+    }
+
+    internal void StopRoutines()
+    {
+        if (routines is not { Count: > 0 })
+            return;
+        foreach (var routine in routines.ToArray())
+            routine.Stop();
+    }
+
+    internal void Forget(Routine routine) => routines?.Remove(routine);
+}

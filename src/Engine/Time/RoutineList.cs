@@ -1,0 +1,29 @@
+namespace Larkon.Engine;
+
+/// <summary>All running tasks, in the order in which they started.</summary>
+sealed class RoutineList
+{
+    readonly List<Routine> routines = [];
+
+    public void Add(Routine routine) => routines.Add(routine);
+
+    public void Resume(double now) => Walk(now, endOfFrame: false);
+
+    public void ResumeEndOfFrame(double now) => Walk(now, endOfFrame: true);
+
+    void Walk(double now, bool endOfFrame)
+    {
+        var count = routines.Count;
+        var over = 0;
+        for (var i = 0; i < count; i++)
+        {
+            var routine = routines[i];
+            if (!routine.IsRunning)
+                over++;
+            else if (routine.IsForEndOfFrame == endOfFrame)
+                routine.Resume(now);
+        }
+        if (over > 0)
+            routines.RemoveAll(static r => !r.IsRunning);
+    }
+}

@@ -1,0 +1,112 @@
+using System.Numerics;
+
+namespace Larkon.Engine;
+
+/// <summary>
+/// A value on its way from here to there. It belongs to an object and ends with it. The last step hands over the exact end
+/// value, then the end is told once; a cancelled tween tells nothing any more.
+/// </summary>
+public sealed class Tween
+{
+    readonly SceneObject owner;
+    readonly double from;
+    readonly double duration;
+    readonly Func<float, float> ease;
+    readonly Func<Action<float>> begin;
+    readonly Action? ended;
+    Action<float>? step;
+
+    internal Tween(SceneObject owner, double delay, double duration, Func<float, float> ease, Func<Action<float>> begin, Action? ended)
+    {
+        (this.owner, this.duration, this.ease, this.begin, this.ended) = (owner, duration, ease, begin, ended);
+        from = Game.Current.Time.Now + delay;
+    }
+
+    public bool IsRunning { get; private set; } = true;
+
+    public void Cancel() => IsRunning = false;
+
+    internal bool Belongs(SceneObject to) => owner == to;
+
+    internal void Advance(double now)
+    {
+        if (!owner.IsAlive)
+            IsRunning = false;
+        if (!IsRunning || now < from)
+            return;
+        try
+        {
+            step ??= begin();
+            var progress = duration <= 0 ? 1 : Math.Min(1, (now - from) / duration);
+            if (progress < 1)
+            {
+                step(ease((float)progress));
+                return;
+            }
+            step(ease == Ease.Named("punch") ? 0 : 1);
+            if (!IsRunning)
+                return;
+            IsRunning = false;
+            ended?.Invoke();
+        }
+        catch (Exception failure)
+        {
+            IsRunning = false;
+            Log.Exception(failure, $"Tween of '{owner.Name}'");
+        }
+    }
+}
+
+/// <summary>Starting and stopping tweens: <c>window.Tween(0f, 1f, 0.3, a => Alpha = a, "easeOutQuad");</c></summary>
+public static class TweenExtensions
+{
+    public static Tween Tween(this SceneObject owner, float from, float to, double seconds, Action<float> step,
+        string ease = "easeOutExpo", double delay = 0, Action? ended = null) =>
+        Start(owner, seconds, ease, delay, ended, () => t => step(t == 1 ? to : from + (to - from) * t));
+
+    public static Tween Tween(this SceneObject owner, Vector2 from, Vector2 to, double seconds, Action<Vector2> step,
+        string ease = "easeOutExpo", double delay = 0, Action? ended = null) =>
+        Start(owner, seconds, ease, delay, ended, () => t => step(t == 1 ? to : from + (to - from) * t));
+
+    public static Tween Tween(this SceneObject owner, Vector3 from, Vector3 to, double seconds, Action<Vector3> step,
+        string ease = "easeOutExpo", double delay = 0, Action? ended = null) =>
+        Start(owner, seconds, ease, delay, ended, () => t => step(t == 1 ? to : from + (to - from) * t));
+
+    public static Tween Tween(this SceneObject owner, Color from, Color to, double seconds, Action<Color> step,
+        string ease = "linear", double delay = 0, Action? ended = null) =>
+        Start(owner, seconds, ease, delay, ended, () => t => step(Color.Mix(from, to, t)));
+
+    /// <summary>Moves the object within its parent, from where it is when the delay is over.</summary>
+    public static Tween MoveTo(this SceneObject owner, Vector3 to, double seconds, string ease = "easeOutExpo", double delay = 0, Action? ended = null) =>
+        Start(owner, seconds, ease, delay, ended, () =>
+        {
+            var from = owner.LocalPosition;
+            return t => owner.LocalPosition = t == 1 ? to : from + (to - from) * t;
+        });
+
+    /// <summary>Scales the object, from its scale when the delay is over.</summary>
+    public static Tween ScaleTo(this SceneObject owner, Vector3 to, double seconds, string ease = "easeOutExpo", double delay = 0, Action? ended = null) =>
+        Start(owner, seconds, ease, delay, ended, () =>
+        {
+            var from = owner.LocalScale;
+            return t => owner.LocalScale = t == 1 ? to : from + (to - from) * t;
+        });
+
+    /// <summary>Turns the object by so many degrees, from its rotation when the delay is over.</summary>
+    public static Tween RotateBy(this SceneObject owner, Vector3 degrees, double seconds, string ease = "easeOutExpo", double delay = 0, Action? ended = null) =>
+        Start(owner, seconds, ease, delay, ended, () =>
+        {
+            var from = owner.LocalRotation;
+            return t => owner.LocalRotation = from + degrees * t;
+        });
+
+    /// <summary>Ends all tweens of this object where they stand, without telling their ends.</summary>
+    public static void CancelTweens(this SceneObject owner) => Game.Current.Tweens.CancelAll(owner);
+
+    static Tween Start(SceneObject owner, double seconds, string ease, double delay, Action? ended, Func<Action<float>> begin)
+    {
+        var tween = new Tween(owner, delay, seconds, Ease.Named(ease), begin, ended);
+        Game.Current.Tweens.Add(tween);
+        return tween;
+    }
+}
