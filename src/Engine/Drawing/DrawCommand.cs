@@ -26,6 +26,9 @@ public readonly record struct DrawCommand
 
     public TextLayout? Text { get; init; }
 
+    /// <summary>The width of a dark edge around the letters; 0 for none.</summary>
+    public float Outline { get; init; }
+
     public Matrix3x2 Transform { get; init; }
 
     public Rect Clip { get; init; }
