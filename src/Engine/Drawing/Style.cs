@@ -47,6 +47,9 @@ public sealed class Style
 
     public bool Bold { get; set; }
 
+    /// <summary>From one line to the next; 0 for what the font asks for.</summary>
+    public float LineHeight { get; set; }
+
     public Alignment Alignment { get; set; }
 
     public bool Wrap { get; set; }
