@@ -46,6 +46,9 @@ public sealed class Game : IDisposable
     /// <summary>What this game shows, from back to front. Each screen draws itself when <see cref="Draw"/> asks.</summary>
     public List<IScreen> Screens { get; } = [];
 
+    /// <summary>How loud everything is together, from 0 to 1.</summary>
+    public float Volume { get; set; } = 1;
+
     internal RoutineList Routines { get; } = new();
 
     internal TweenList Tweens { get; } = new();

@@ -20,29 +20,31 @@ public abstract partial class PnxControl
 
     protected abstract void DoDraw(Canvas canvas);
 
-    /// <summary>The look of the present state; a state without a picture of its own shows the normal one.</summary>
-    protected virtual Look CurrentLook => Style.Normal;
-
     protected void DrawBackground(Canvas canvas, Look look)
     {
-        if ((look.Background ?? Style.Normal.Background) is { } background)
+        if (look.Shown is { } background)
             canvas.Sliced(background, Style.Border, Rect, Tint);
     }
 
     /// <summary>The control's own colour, paler while it is disabled and has no look of its own for that.</summary>
-    protected Color Tint => enabled || DisableImage != null ? Color : Color.Times(new Color(255, 255, 255, 140));
+    protected Color Tint => enabled || DisableImage != null || Style.Disabled.IsSet ? Color : Color.Times(new Color(255, 255, 255, 140));
 
     /// <summary>Writes a text into a rectangle as the style says.</summary>
-    protected void DrawText(Canvas canvas, string text, Rect room, Color color, Markup markup = Markup.None)
+    protected void DrawText(Canvas canvas, string text, Rect room, Color color, TextEffect effect = TextEffect.Normal, Markup markup = Markup.None)
     {
         if (text.Length == 0)
             return;
         var inside = room.Shrunk(Style.Padding.Left, Style.Padding.Top, Style.Padding.Right, Style.Padding.Bottom);
         var lines = Layout(text, inside.Width, markup);
         var row = (int)Style.Alignment / 3;
-        var y = inside.Y + (inside.Height - lines.Size.Y) * row / 2;
-        canvas.Text(lines, new Vector2(inside.X, MathF.Round(y)) + Style.Offset, color, Style.Outline);
+        var at = new Vector2(inside.X, MathF.Round(inside.Y + (inside.Height - lines.Size.Y) * row / 2)) + Style.Offset;
+        if (effect == TextEffect.Shadow)
+            canvas.Text(lines, at + Vector2.One, EffectColor);
+        canvas.Text(lines, at, color, effect == TextEffect.Border ? Math.Max(1, Style.Outline) : Style.Outline);
     }
+
+    /// <summary>The colour of a text's shadow.</summary>
+    public Color EffectColor { get; set; } = new(0, 0, 0, 128);
 
     /// <summary>The text as it stands in this width. Kept until text, style or width change.</summary>
     protected TextLayout Layout(string text, float width, Markup markup = Markup.None)
