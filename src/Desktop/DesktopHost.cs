@@ -35,7 +35,7 @@ public sealed class DesktopHost : IHost, IDisposable
 
     public DeviceInfo Device => new(RuntimeInformation.OSArchitecture.ToString(), RuntimeInformation.OSDescription, window.Graphics);
 
-    public ISoundDevice Sound { get; } = new HeadlessHost();
+    public ISoundDevice Sound => window.Sound;
 
     public Vector2 WindowSize => window.Size;
 

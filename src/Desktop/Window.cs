@@ -41,6 +41,8 @@ sealed class Window : Xna.Game
 
     public InputSource Input { get; } = new();
 
+    public SoundDevice Sound { get; } = new();
+
     public Vector2 Size => new(Back.BackBufferWidth, Back.BackBufferHeight);
 
     public bool IsFullScreen => graphics.IsFullScreen;
@@ -129,6 +131,8 @@ sealed class Window : Xna.Game
             Painted?.Invoke(canvas.Commands);
             GraphicsDevice.Present();
         }
+        Sound.Update();
+        Sound.Update();
         Thread.Sleep(TimeSpan.FromSeconds(pacer.Rest(Time.Seconds)));
     }
 
@@ -140,6 +144,7 @@ sealed class Window : Xna.Game
         if (disposing)
         {
             Input.Dispose();
+            Sound.Dispose();
             painter?.Dispose();
         }
         base.Dispose(disposing);
