@@ -21,6 +21,8 @@ public class PnxWindow : PnxContainerControl
 
     public FormModes FormMode { get; set; } = FormModes.Modeless;
 
+    public WindowFrame Frame { get; set; }
+
     /// <summary>A window that moves along with this one, at the distance of its indents.</summary>
     public PnxWindow? ChildWindow { get; set; }
 
@@ -35,6 +37,16 @@ public class PnxWindow : PnxContainerControl
     public event Action<PnxControl>? ControlAdded;
 
     protected override string TypeName => "Window";
+
+    protected internal override void Init()
+    {
+        if (Frame == WindowFrame.Framed)
+        {
+            var title = WindowFrameDrawing.TitleStyle;
+            title.Normal.Background = Style.Normal.Background;
+            Style = title;
+        }
+    }
 
     /// <summary>False while a modal window is open and this one is not.</summary>
     public bool IsGUIActive => FormMode == FormModes.Modal || !PnxFormsManager.Instance.IsModalWindowOpened;
@@ -68,6 +80,11 @@ public class PnxWindow : PnxContainerControl
         canvas.Save();
         canvas.Tint(Color);
         DrawBackground(canvas, Style.Normal);
+        if (Frame == WindowFrame.Framed)
+        {
+            WindowFrameDrawing.Draw(canvas, Rect, hasTitle: Text.Length > 0);
+            DrawText(canvas, Text, WindowFrameDrawing.TitleBar(Rect), Style.Normal.TextColor);
+        }
         DrawChildren(canvas);
         canvas.Restore();
     }
