@@ -6,7 +6,7 @@ using Xna = Microsoft.Xna.Framework;
 namespace Larkon.Desktop;
 
 /// <summary>The native window: steps the game sixty times a second and paints what it has recorded.</summary>
-sealed class Window : Xna.Game
+sealed class NativeWindow : Xna.Game
 {
     const double LongestWait = 0.25;
 
@@ -17,7 +17,7 @@ sealed class Window : Xna.Game
     Action? start;
     double waitingSince;
 
-    Window(Vector2 size, bool fullScreen)
+    NativeWindow(Vector2 size, bool fullScreen)
     {
         graphics = new Xna.GraphicsDeviceManager(this)
         {
@@ -51,12 +51,12 @@ sealed class Window : Xna.Game
 
     PresentationParameters Back => GraphicsDevice.PresentationParameters;
 
-    public static Window Prepare(Vector2 size, bool fullScreen)
+    public static NativeWindow Prepare(Vector2 size, bool fullScreen)
     {
         Sdl.SetHint("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2");
         try
         {
-            return new Window(size, fullScreen);
+            return new NativeWindow(size, fullScreen);
         }
         catch (Exception failure)
         {
@@ -75,6 +75,15 @@ sealed class Window : Xna.Game
         {
             throw new NoWindowException(failure);
         }
+    }
+
+    /// <summary>Brings what was recorded last into the window.</summary>
+    public void Show()
+    {
+        GraphicsDevice.Viewport = new Viewport(0, 0, Back.BackBufferWidth, Back.BackBufferHeight); // software graphics notice a new size only here
+        painter!.Paint(canvas.Commands, Input.View);
+        Painted?.Invoke(canvas.Commands);
+        GraphicsDevice.Present();
     }
 
     public Pixels Capture()
@@ -126,11 +135,7 @@ sealed class Window : Xna.Game
             game.Draw(canvas);
         }
         if (IsReady())
-        {
-            painter!.Paint(canvas.Commands, Input.View);
-            Painted?.Invoke(canvas.Commands);
-            GraphicsDevice.Present();
-        }
+            Show();
         Sound.Update();
         Sound.Update();
         Thread.Sleep(TimeSpan.FromSeconds(pacer.Rest(Time.Seconds)));
