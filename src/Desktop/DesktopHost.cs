@@ -11,35 +11,35 @@ namespace Larkon.Desktop;
 /// </summary>
 public sealed class DesktopHost : IHost, IDisposable
 {
-    readonly Window window;
-
     /// <summary>Prepares the window. It opens with <see cref="Run"/>.</summary>
     /// <exception cref="NoWindowException">This machine has no usable screen.</exception>
-    public DesktopHost(Vector2 size, bool fullScreen = false) => window = Window.Prepare(size, fullScreen);
+    public DesktopHost(Vector2 size, bool fullScreen = false) => Window = NativeWindow.Prepare(size, fullScreen);
+
+    internal NativeWindow Window { get; }
 
     /// <summary>What is played in the window. It may be exchanged at any time.</summary>
     public Game? Game
     {
-        get => window.Game;
-        set => window.Game = value;
+        get => Window.Game;
+        set => Window.Game = value;
     }
 
     /// <summary>The size of the virtual screen on which the game lays out.</summary>
     public Vector2 Screen
     {
-        get => window.Screen;
-        set => window.Screen = value;
+        get => Window.Screen;
+        set => Window.Screen = value;
     }
 
-    public ITimeSource Time => window.Time;
+    public ITimeSource Time => Window.Time;
 
-    public DeviceInfo Device => new(RuntimeInformation.OSArchitecture.ToString(), RuntimeInformation.OSDescription, window.Graphics);
+    public DeviceInfo Device => new(RuntimeInformation.OSArchitecture.ToString(), RuntimeInformation.OSDescription, Window.Graphics);
 
-    public ISoundDevice Sound { get; } = new HeadlessHost();
+    public ISoundDevice Sound => Window.Sound;
 
-    public Vector2 WindowSize => window.Size;
+    public Vector2 WindowSize => Window.Size;
 
-    public bool IsFullScreen => window.IsFullScreen;
+    public bool IsFullScreen => Window.IsFullScreen;
 
     public string Clipboard
     {
@@ -47,27 +47,27 @@ public sealed class DesktopHost : IHost, IDisposable
         set => Sdl.SetClipboardText(value);
     }
 
-    /// <summary>Raised after each picture, with the commands that are now in the window.</summary>
+    /// <summary>Raised after each picture, with the commands that are now in the Window.</summary>
     public event PicturePainted? Painted
     {
-        add => window.Painted += value;
-        remove => window.Painted -= value;
+        add => Window.Painted += value;
+        remove => Window.Painted -= value;
     }
 
     /// <summary>Opens the window and plays until somebody quits.</summary>
     /// <param name="start">Runs once the window stands: the place to make the game.</param>
     /// <exception cref="NoWindowException">This machine has no usable graphics.</exception>
-    public void Run(Action start) => window.Run(start);
+    public void Run(Action start) => Window.Run(start);
 
     /// <summary>What stands in the window now.</summary>
-    public Pixels Capture() => window.Capture();
+    public Pixels Capture() => Window.Capture();
 
     /// <summary>Writes what stands in the window as a PNG file.</summary>
-    public void Save(string file) => window.Save(file);
+    public void Save(string file) => Window.Save(file);
 
-    public void TakeInput(List<InputEvent> into) => window.Input.Take(into);
+    public void TakeInput(List<InputEvent> into) => Window.Input.Take(into);
 
-    public void TypeAt(Rect? field) => window.TypeAt(field);
+    public void TypeAt(Rect? field) => Window.TypeAt(field);
 
     public void Open(Uri address)
     {
@@ -86,9 +86,9 @@ public sealed class DesktopHost : IHost, IDisposable
         }
     }
 
-    public void Quit() => window.Exit();
+    public void Quit() => Window.Exit();
 
-    public void Dispose() => window.Dispose();
+    public void Dispose() => Window.Dispose();
 }
 
 public delegate void PicturePainted(ReadOnlySpan<DrawCommand> commands);

@@ -23,6 +23,18 @@ public class PnxWindow : PnxContainerControl
 
     public WindowFrame Frame { get; set; }
 
+    /// <summary>One of the big windows, of which one is open at a time.</summary>
+    public bool IsToggled { get; set; }
+
+    /// <summary>Big windows that share this word may be open together.</summary>
+    public string ToggledWith { get; set; } = "";
+
+    /// <summary>The window outlives the closing of all others: the chat, the state of a war.</summary>
+    public bool StaysOpen { get; set; }
+
+    /// <summary>The window tells how a battle ended; it goes when the player turns to something else.</summary>
+    public bool IsBattleResult { get; set; }
+
     /// <summary>A window that moves along with this one, at the distance of its indents.</summary>
     public PnxWindow? ChildWindow { get; set; }
 

@@ -6,7 +6,7 @@ using Xna = Microsoft.Xna.Framework;
 namespace Larkon.Desktop;
 
 /// <summary>The native window: steps the game sixty times a second and paints what it has recorded.</summary>
-sealed class Window : Xna.Game
+sealed class NativeWindow : Xna.Game
 {
     const double LongestWait = 0.25;
 
@@ -17,7 +17,7 @@ sealed class Window : Xna.Game
     Action? start;
     double waitingSince;
 
-    Window(Vector2 size, bool fullScreen)
+    NativeWindow(Vector2 size, bool fullScreen)
     {
         graphics = new Xna.GraphicsDeviceManager(this)
         {
@@ -41,6 +41,8 @@ sealed class Window : Xna.Game
 
     public InputSource Input { get; } = new();
 
+    public SoundDevice Sound { get; } = new();
+
     public Vector2 Size => new(Back.BackBufferWidth, Back.BackBufferHeight);
 
     public bool IsFullScreen => graphics.IsFullScreen;
@@ -49,12 +51,12 @@ sealed class Window : Xna.Game
 
     PresentationParameters Back => GraphicsDevice.PresentationParameters;
 
-    public static Window Prepare(Vector2 size, bool fullScreen)
+    public static NativeWindow Prepare(Vector2 size, bool fullScreen)
     {
         Sdl.SetHint("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2");
         try
         {
-            return new Window(size, fullScreen);
+            return new NativeWindow(size, fullScreen);
         }
         catch (Exception failure)
         {
@@ -73,6 +75,15 @@ sealed class Window : Xna.Game
         {
             throw new NoWindowException(failure);
         }
+    }
+
+    /// <summary>Brings what was recorded last into the window.</summary>
+    public void Show()
+    {
+        GraphicsDevice.Viewport = new Viewport(0, 0, Back.BackBufferWidth, Back.BackBufferHeight); // software graphics notice a new size only here
+        painter!.Paint(canvas.Commands, Input.View);
+        Painted?.Invoke(canvas.Commands);
+        GraphicsDevice.Present();
     }
 
     public Pixels Capture()
@@ -124,11 +135,9 @@ sealed class Window : Xna.Game
             game.Draw(canvas);
         }
         if (IsReady())
-        {
-            painter!.Paint(canvas.Commands, Input.View);
-            Painted?.Invoke(canvas.Commands);
-            GraphicsDevice.Present();
-        }
+            Show();
+        Sound.Update();
+        Sound.Update();
         Thread.Sleep(TimeSpan.FromSeconds(pacer.Rest(Time.Seconds)));
     }
 
@@ -140,6 +149,7 @@ sealed class Window : Xna.Game
         if (disposing)
         {
             Input.Dispose();
+            Sound.Dispose();
             painter?.Dispose();
         }
         base.Dispose(disposing);
