@@ -7,10 +7,11 @@ this program again; it always writes the same files for the same lists.
 import camp
 import items
 import people
+import places
 import skills
 from tables import World
 
-PARTS = [skills, people, items, camp]
+PARTS = [skills, people, items, camp, places]
 
 
 def main():
