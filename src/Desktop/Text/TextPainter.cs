@@ -70,7 +70,8 @@ sealed class TextPainter(GraphicsDevice device) : IDisposable
             if (glyph == Glyph.Blank)
                 continue;
             var pen = new Vector2(at.X + run.X[letter], at.Y + run.Baseline);
-            batch.Add(glyph.Piece, new Rect(pen + glyph.Bounds.Position / scale, glyph.Bounds.Size / scale), place, color, clip);
+            var (piece, bounds) = glyph.WithEdge;
+            batch.Add(piece, new Rect(pen + bounds.Position / scale, bounds.Size / scale), place, color, clip);
         }
     }
 
