@@ -39,7 +39,7 @@ sealed class TextPainter(GraphicsDevice device) : IDisposable
             if (size < 1)
                 continue;
             var sheet = GlyphsOf(run.Face).Find(size, MathF.Round(command.Outline * scale * 4) / 4);
-            var color = Painter.ColorOf(run.Color ?? command.Tint);
+            var color = Painter.ColorOf(((command.IsPlain ? null : run.Color) ?? command.Ink).Times(command.Tint));
             if (isUpright)
                 PaintUpright(run, sheet, command.Target.Position, place, color, clip, batch);
             else
