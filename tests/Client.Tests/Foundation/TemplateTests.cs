@@ -1,3 +1,4 @@
+using Larkon.Engine;
 using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
@@ -14,7 +15,7 @@ public class TemplateTests
     {
         static readonly Dictionary<string, CSVStream> Tables = new[]
         {
-            new CSVStream("String", "ID\tSTR_STRING_KR\n1\tAxe\n2\t10-20\n3\tCosts @VAL[Item:COST:xxx]@\n4\t@PIC[Item:ICON:xxx]@\n5\t@STR[User:NAME:xxx]@\n6\t@STR[Item:NOTE:xxx]@\n"),
+            new CSVStream("String", "ID\tSTR_STRING_KR\n1\tAxe\n2\t10-20\n3\tCosts @VAL[Item:COST:xxx]@\n4\tx@Big/PIC[Item:ICON:xxx]@y\n5\t@STR[User:NAME:xxx]@\n6\t@STR[Item:NOTE:xxx]@\n"),
             new CSVStream("StringUI", "NAME\tUST_STR\n1_LBL_Cost\t3\n1_PIC_Icon\t4\n1_LBL_Note\t6\n1_LBL_Owner\t5\n1_LBL_Lost\t99\n"),
             new CSVStream("Item", "ID\tNAME\tCOST\tICON\tNEXT\tNOTE\n7\t1\t25\tItem/Axe\t8\t3\n8\t2\t-4\tItem/Bow\tnone\t3\n"),
         }.ToDictionary(table => table.FileName);
@@ -54,44 +55,42 @@ public class TemplateTests
     [InlineData("@VAL[Item:COST:7@", "VAL[Item:COST:7")]
     [InlineData("@FUN[FUN_NOBODY]@", "0")]
     public void A_template_is_filled_in(string template, string text) =>
-        Assert.Equal(text, texts.MakeString(template, [7, 9], new TextKey(0, 3)));
+        Assert.Equal(text, texts.MakeString(template, [7, 9], key: 3));
 
     [Fact]
     public void A_key_of_the_named_kind_is_what_the_text_is_about()
     {
-        Assert.Equal("25", texts.MakeString("@VAL[Item:COST:ITEM]@", [], new TextKey(ItemVar, 7)));
+        Assert.Equal("25", texts.MakeString("@VAL[Item:COST:ITEM]@", keyVar: ItemVar, key: 7));
         Assert.Null(texts.MakeString(null));
-    }
-
-    [Fact]
-    public void A_picture_is_all_that_is_left_of_its_template()
-    {
-        Assert.Equal("Big/Item/Axe", texts.MakeString("x@Big/PIC[Item:ICON:7]@y", [], default, out var kind));
-        Assert.Equal(ScriptNameType.ImageName, kind);
     }
 
     [Fact]
     public void What_players_typed_is_shown_as_it_is()
     {
         Assert.Equal("10-20", texts.MakeString("@STR[User:NAME:1]@"));
-        Assert.Equal("@VAL[Item:COST:7]@", texts.GetStringFromUITable("1_LBL_Owner", [], new TextKey(0, 2), out _, windowKey: 7));
         Assert.Equal("2*3 @xxx@, ", texts.MakeStringWithStrParam("@xxx@ @xxx@, @xxx@", ["2*3", "@xxx@"]));
+        Assert.Equal("@VAL[Item:COST:7]@", Shown("1_LBL_Owner", key: 2));
     }
 
     [Fact]
-    public void A_control_has_a_text_or_a_picture_of_its_own()
+    public void A_control_shows_a_text_or_a_picture()
     {
-        Assert.Equal("Costs 25", texts.GetStringFromUITable("1_LBL_Cost", [], new TextKey(0, 7), out _));
-        Assert.Equal("Item/Axe", texts.GetStringFromUITable("1_PIC_Icon", [], new TextKey(0, 7), out var kind, windowKey: 8));
-        Assert.Equal(ScriptNameType.ImageName, kind);
-        Assert.Null(texts.GetStringFromUITable("1_LBL_Lost", [], default, out _));
-        Assert.Null(texts.GetStringFromUITable("1_LBL_Nobody", [], default, out _));
+        Assert.Equal("Costs 25", Shown("1_LBL_Cost", key: 7));
+        Assert.Equal(ControlContent.Picture("Big/Item/Axe"), Shown("1_PIC_Icon", key: 7));
+        Assert.Null(Shown("1_LBL_Lost", key: 7));
+        Assert.Null(Shown("1_LBL_Nobody", key: 7));
     }
 
     [Fact]
-    public void A_template_out_of_a_table_is_about_the_window()
+    public void A_template_out_of_a_table_is_about_the_window() => Assert.Equal("Costs -4", Shown("1_LBL_Note", key: 7, windowKey: 8));
+
+    ControlContent? Shown(string control, long key, long windowKey = 7)
     {
-        Assert.Equal("Costs -4", texts.GetStringFromUITable("1_LBL_Note", [], new TextKey(0, 7), out _, windowKey: 8));
+        using var game = new Game();
+        var window = new SceneObject("1_WIN_Test").Add<PnxWindow>();
+        window.VarKeyValue = windowKey;
+        var label = new SceneObject(control, window.Owner).Add<PnxLabel>();
+        return texts.GetStringFromUITable(label, 0, key);
     }
 
     [Theory]
@@ -100,4 +99,17 @@ public class TemplateTests
     [InlineData("}{1}{2}{3}{4}{5}{6}{7}", "}{7}")]
     [InlineData(null, "")]
     public void Markup_is_cut_out(string? text, string plain) => Assert.Equal(plain, StringManager.GetDeleteString('{', '}', text));
+
+    [Fact]
+    public void A_label_is_as_large_as_its_text_needs()
+    {
+        using var game = new Game();
+        var label = new SceneObject("1_LBL_Note").Add<PnxLabel>();
+        (label.Rect, label.Style.Margin) = (new Rect(0, 0, 50, 20), new Edges(3, 1, 4, 2));
+
+        var plain = StringManager.GetParsingStrLength("A long line", label);
+        Assert.Equal(new System.Numerics.Vector2(plain.X, 43), StringManager.GetParsingStrLength("{C FF0000FF}A long line{N}{N}short", label));
+        Assert.InRange(plain.X - 7, 40, 100);
+        Assert.Equal(new System.Numerics.Vector2(0, 20), StringManager.GetParsingStrLength("", label));
+    }
 }

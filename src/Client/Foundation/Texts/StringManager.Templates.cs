@@ -3,9 +3,6 @@ using System.Runtime.CompilerServices;
 
 namespace Larkon.Client;
 
-/// <summary>What an expanded text is: something to read, or the path of a picture.</summary>
-public enum ScriptNameType { StringName, ImageName, TextureName, None }
-
 public sealed partial class StringManager
 {
     const int MostTemplates = 4096;
@@ -17,22 +14,19 @@ public sealed partial class StringManager
 
     /// <summary>Fills in a template: "Lv.@xxx@" with the parameter 7 becomes "Lv.7".</summary>
     /// <param name="parameters">The numbers for the segments that ask for one, from left to right. When they are used up, the
-    /// key's value takes their place.</param>
-    public string? MakeString(string? template, ReadOnlySpan<long> parameters = default, TextKey key = default) =>
-        MakeString(template, parameters, key, out _);
-
-    /// <inheritdoc cref="MakeString(string?, ReadOnlySpan{long}, TextKey)"/>
-    public string? MakeString(string? template, ReadOnlySpan<long> parameters, TextKey key, out ScriptNameType kind) =>
-        Reveal(Expand(template, new TextParameters(parameters), key, out kind));
+    /// key takes their place.</param>
+    /// <param name="keyVar">The var that says what kind of thing the key is.</param>
+    /// <param name="key">What the text is about: an item, a commander, a record.</param>
+    public string? MakeString(string? template, ReadOnlySpan<long> parameters = default, long keyVar = 0, long key = 0) =>
+        template is null ? null : Reveal(Expand(template, new TextParameters(parameters), new TextKey(keyVar, key))).Value;
 
     /// <summary>Fills texts into a template. They are shown as they are, whatever they contain.</summary>
-    public string? MakeStringWithStrParam(string? template, ReadOnlySpan<string> parameters, TextKey key = default) =>
-        Reveal(Expand(template, new TextParameters(parameters), key, out _));
+    public string? MakeStringWithStrParam(string? template, ReadOnlySpan<string> parameters, long keyVar = 0, long key = 0) =>
+        template is null ? null : Reveal(Expand(template, new TextParameters(parameters), new TextKey(keyVar, key))).Value;
 
-    string? Expand(string? text, TextParameters parameters, TextKey key, out ScriptNameType kind)
+    ControlContent Expand(string text, TextParameters parameters, TextKey key)
     {
-        kind = ScriptNameType.StringName;
-        if (text is null || !text.Contains(TextTemplate.Border))
+        if (!text.Contains(TextTemplate.Border))
             return text;
         var template = Template(text);
         var result = new DefaultInterpolatedStringHandler(0, 0, CultureInfo.InvariantCulture, stackalloc char[256]);
@@ -47,8 +41,7 @@ public sealed partial class StringManager
             else if (segment.Write(ref result, about, this) is { } path)
             {
                 result.Clear();
-                kind = ScriptNameType.ImageName;
-                return path;
+                return ControlContent.Picture(path);
             }
         }
         result.AppendLiteral(template.Rest);
@@ -66,5 +59,5 @@ public sealed partial class StringManager
 
     internal static string Hide(string typed) => typed.Replace(TextTemplate.Border, TypedBorder);
 
-    static string? Reveal(string? text) => text?.Replace(TypedBorder, TextTemplate.Border);
+    static ControlContent Reveal(ControlContent content) => content with { Value = content.Value?.Replace(TypedBorder, TextTemplate.Border) };
 }

@@ -32,17 +32,25 @@ public sealed partial class StringManager
     public string? GetOriginStringFromUITable(string controlName) =>
         GetString_KR(Source.GetCSVTable("StringUI")?.GetStringData(controlName, "UST_STR"));
 
-    /// <summary>The text or picture that a control shows.</summary>
-    /// <param name="windowKey">What the window around the control is about. The tables may put a template into the text; with a
-    /// window's key that one is filled in as well.</param>
-    public string? GetStringFromUITable(
-        string controlName, ReadOnlySpan<long> parameters, TextKey key, out ScriptNameType kind, long? windowKey = null)
+    /// <summary>
+    /// What a control of a window shows without a getter of its own, or none. A template that a table puts into the text is
+    /// filled in as well; that one is about the window's key.
+    /// </summary>
+    public ControlContent? GetStringFromUITable(PnxControl control, long keyVar, long key, ReadOnlySpan<long> parameters = default)
     {
-        var text = Expand(GetOriginStringFromUITable(controlName), new TextParameters(parameters), key, out kind);
-        if (windowKey is { } second && text?.Contains(TextTemplate.Border) == true)
-            text = Expand(text, new TextParameters(parameters), key with { Value = second }, out kind);
-        return Reveal(text);
+        if (GetOriginStringFromUITable(control.Name) is not { } template)
+            return null;
+        var content = Expand(template, new TextParameters(parameters), new TextKey(keyVar, key));
+        if (content.Value?.Contains(TextTemplate.Border) == true)
+            content = Expand(content.Value, new TextParameters(parameters), new TextKey(keyVar, control.ParentWindow?.VarKeyValue ?? 0));
+        return Reveal(content);
     }
+
+    /// <summary>The same for what is in no window, by the control's name.</summary>
+    public ControlContent? GetStringFromUITable2(string controlName, long keyVar, long key, ReadOnlySpan<long> parameters = default) =>
+        GetOriginStringFromUITable(controlName) is { } template
+            ? Reveal(Expand(template, new TextParameters(parameters), new TextKey(keyVar, key)))
+            : null;
 
     sealed class NoSource : ITextSource
     {

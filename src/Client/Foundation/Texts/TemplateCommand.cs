@@ -1,7 +1,7 @@
 namespace Larkon.Client;
 
 /// <summary>What a text is about: a number, and the id of the var that says what kind of number it is.</summary>
-public readonly record struct TextKey(long Var, long Value);
+readonly record struct TextKey(long Var, long Value);
 
 /// <summary>A command of a template: three letters and what stands in the brackets after them.</summary>
 abstract class TemplateCommand
