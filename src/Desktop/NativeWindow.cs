@@ -86,6 +86,7 @@ sealed class NativeWindow : Xna.Game
         GraphicsDevice.Present();
     }
 
+    public void Record() => Game!.Draw(canvas);
     public Pixels Capture()
     {
         var pixels = new Pixels(Back.BackBufferWidth, Back.BackBufferHeight, new byte[Back.BackBufferWidth * Back.BackBufferHeight * 4]);

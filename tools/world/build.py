@@ -4,12 +4,14 @@ Each module says in its first lines which tables it owns. Whoever wants to chang
 this program again; it always writes the same files for the same lists.
 """
 
+import camp
 import items
 import people
+import places
 import skills
 from tables import World
 
-PARTS = [skills, people, items]
+PARTS = [skills, people, items, camp, places]
 
 
 def main():

@@ -64,9 +64,9 @@ public sealed partial class GUIManager
     {
         (control.VarKeyName, control.VarKeyValue) = (keyVar, key);
         if (ControlMethods.Find(Service.Onxxx, control.Name) is { } getter)
-            Show(control, getter.Call(this, control, keyVar, key, row) is ControlContent content ? content : default);
-        else if (StringManager.Instance.GetStringFromUITable(control, keyVar, key) is { } text)
-            Show(control, text);
+            Show(control, getter.Call(this, control, keyVar, key, row) is ControlContent answer ? answer : default);
+        else if (StringManager.Instance.GetStringFromUITable(control, keyVar, key) is { } content)
+            Show(control, content);
     }
 
     static void Show(PnxControl control, ControlContent content)
