@@ -28,6 +28,16 @@ public sealed partial class CSVStream
 
     public int RowCount => keys.Count;
 
+    /// <summary>All rows in the order of the file, for whoever walks through the whole table.</summary>
+    public IEnumerable<TableRow> Rows
+    {
+        get
+        {
+            for (var row = 0; row < keys.Count; row++)
+                yield return new TableRow(this, row);
+        }
+    }
+
     public bool HasRow(string key) => rows.ContainsKey(key);
 
     public bool HasColumn(string varName) => columns.ContainsKey(varName);
@@ -48,6 +58,12 @@ public sealed partial class CSVStream
     public static long GetInt(ReadOnlySpan<char> text) =>
         long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
+    internal string KeyOf(int row) => keys[row];
+
+    internal long NumberIn(int row, string varName) => Number(Find(row, varName));
+
+    internal string? TextIn(int row, string varName) => String(Find(row, varName));
+
     int Find(long key, string varName)
     {
         Span<char> digits = stackalloc char[20];
@@ -55,9 +71,12 @@ public sealed partial class CSVStream
         return Find(digits[..length], varName);
     }
 
-    int Find(ReadOnlySpan<char> key, string varName)
+    int Find(ReadOnlySpan<char> key, string varName) =>
+        rows.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(key, out var row) ? Find(row, varName) : -1;
+
+    int Find(int row, string varName)
     {
-        if (!rows.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(key, out var row) || !columns.TryGetValue(varName, out var column))
+        if (!columns.TryGetValue(varName, out var column))
             return -1;
         var cell = rowStarts[row] + column;
         return cell < rowStarts[row + 1] ? cell : -1;
