@@ -1,3 +1,6 @@
+using Larkon.Engine;
+using Larkon.Shared;
+
 namespace Larkon.Client.Tests;
 
 public sealed class PreferencesTests : IDisposable
@@ -29,5 +32,18 @@ public sealed class PreferencesTests : IDisposable
 
         var nowhere = new Preferences(Path.Combine(Saved, "below-a-file")) { ["ID"] = "anna" };
         Assert.Equal("anna", nowhere["ID"]);
+    }
+
+    [Fact]
+    public void Each_account_has_settings_of_its_own()
+    {
+        using var game = new Game();
+        var own = PlayerPrefsInfo.Instance;
+        GlobalVar.Instance.UpdateMyVarOne(VarTypeDef.VTD_AID, 7);
+        (own.DungeonName, own.AutoBattleOptionInDungeon) = ("Crypt", true);
+        GlobalVar.Instance.UpdateMyVarOne(VarTypeDef.VTD_AID, 8);
+
+        Assert.Equal(("", false), (own.DungeonName, own.AutoBattleOptionInDungeon));
+        Assert.Equal("Crypt", Preferences.Instance["DName7"]);
     }
 }

@@ -53,7 +53,6 @@ public class TemplateTests
     [InlineData("@VAL[Item:COST:07]@", "")]                   // no number, and no var either
     [InlineData("@VAL[Item:COST]@@VAL[Item]@@ABC[Item:COST:7]@@AL[Item:COST:7]@", "")]
     [InlineData("@VAL[Item:COST:7@", "VAL[Item:COST:7")]
-    [InlineData("@FUN[FUN_NOBODY]@", "0")]
     public void A_template_is_filled_in(string template, string text) =>
         Assert.Equal(text, texts.MakeString(template, [7, 9], key: 3));
 
@@ -67,6 +66,9 @@ public class TemplateTests
     [Fact]
     public void What_players_typed_is_shown_as_it_is()
     {
+        using var game = new Game();
+        CSUtils.Instance.TempString = "7-7";
+        Assert.Equal("7-7 or 0", texts.MakeString("@FUN[FUN_STR_RECOMMEND_NAME]@ or @FUN[FUN_STR_NOBODY]@"));
         Assert.Equal("10-20", texts.MakeString("@STR[User:NAME:1]@"));
         Assert.Equal("2*3 @xxx@, ", texts.MakeStringWithStrParam("@xxx@ @xxx@, @xxx@", ["2*3", "@xxx@"]));
         Assert.Equal("@VAL[Item:COST:7]@", Shown("1_LBL_Owner", key: 2));

@@ -4,7 +4,7 @@ namespace Larkon.Client;
 /// Keeps players from asking too often: at most so many times within any span of so many seconds. It counts real seconds, which
 /// no correction of the server's clock moves.
 /// </summary>
-public sealed class CSRequestTimeout(double term, int times)
+public sealed class CSRequestTimeout(double term, long times)
 {
     readonly Queue<double> ends = [];
 

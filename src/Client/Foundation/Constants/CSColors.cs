@@ -41,9 +41,9 @@ public static class CSColors
     /// <summary>The colour of a country by its id; all others share one.</summary>
     public static Color OfCountry(long country) => country switch
     {
-        1 => Yui_CountryColor,
-        2 => Choc_CountryColor,
-        3 => O_CountryColor,
+        GlobalVar.CONST_COUNTRY_YUI => Yui_CountryColor,
+        GlobalVar.CONST_COUNTRY_CHOC => Choc_CountryColor,
+        GlobalVar.CONST_COUNTRY_O => O_CountryColor,
         _ => Share_CountryColor,
     };
 }

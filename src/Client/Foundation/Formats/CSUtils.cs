@@ -33,7 +33,7 @@ public sealed partial class CSUtils
     }
 
     /// <summary>The name that the player typed last in the window for recommending somebody.</summary>
-    public string TempString { get; set; } = "";
+    public string TempString { [TextFunction("FUN_STR_RECOMMEND_NAME", IsTyped = true)] get; set; } = "";
 
     /// <summary>An amount in groups of three digits; one that never arrived counts as 0.</summary>
     public static string GetString_Currency(long amount) =>

@@ -10,8 +10,8 @@ public sealed partial class StringManager
 
     public static StringManager Instance => Singleton<StringManager>.Instance;
 
-    /// <summary>Where tables and the player's values come from.</summary>
-    public ITextSource Source { get; set; } = new NoSource();
+    /// <summary>Where tables and the player's values come from: the client's own, unless somebody sets another.</summary>
+    public ITextSource Source { get => field ?? CSVDataParser.Instance; set; }
 
     CSVStream? Strings => Source.GetCSVTable("String");
 
@@ -51,15 +51,4 @@ public sealed partial class StringManager
         GetOriginStringFromUITable(controlName) is { } template
             ? Reveal(Expand(template, new TextParameters(parameters), new TextKey(keyVar, key)))
             : null;
-
-    sealed class NoSource : ITextSource
-    {
-        public CSVStream? GetCSVTable(string tableName) => null;
-
-        public string? GetCSVData(string tableName, string fieldName, long key) => null;
-
-        public long GetEnum(string name) => 0;
-
-        public long GetPlayerData(long var, long key) => Sentinel.ErrorValue;
-    }
 }

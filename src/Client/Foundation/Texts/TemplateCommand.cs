@@ -26,8 +26,21 @@ abstract class TemplateCommand
     /// <summary>What a feature's own function says; an unknown one counts as 0.</summary>
     sealed class DisplayFunction(string name) : TemplateCommand
     {
-        public override TemplateAnswer Answer(TextKey key, StringManager texts) =>
-            texts.Functions.TryGetValue(name, out var function) ? function(key) : TemplateAnswer.Of(0);
+        public override TemplateAnswer Answer(TextKey key, StringManager texts)
+        {
+            try
+            {
+                if (TextFunctions.Find(name) is { } function)
+                    return function(key);
+                Unhandled.Report("text function", name);
+                return TemplateAnswer.Of(0);
+            }
+            catch (Exception failure)
+            {
+                Log.Exception(failure, $"Text function {name}");
+                return default;
+            }
+        }
     }
 
     /// <summary>A cell of a table: its number, the text whose id it holds, or the path of a picture.</summary>
