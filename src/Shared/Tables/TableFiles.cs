@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Text;
 
 namespace Larkon.Shared;
@@ -20,8 +21,12 @@ public sealed class TableFiles(IEnumerable<string> files)
 
     static string Read(string file)
     {
-        var bytes = File.ReadAllBytes(file);
+        using var stream = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.Read, bufferSize: 0);
+        var rented = ArrayPool<byte>.Shared.Rent((int)stream.Length);
+        var bytes = rented.AsSpan(0, (int)stream.Length);
+        stream.ReadExactly(bytes);
         var text = (bytes is [0xFF, 0xFE, ..] ? Encoding.Unicode : Encoding.UTF8).GetString(bytes);
+        ArrayPool<byte>.Shared.Return(rented);
         return text.StartsWith('\uFEFF') ? text[1..] : text;
     }
 }

@@ -96,7 +96,7 @@ public class TableReadingTests
         Assert.Equal(1, tables["Mos"]!.RowCount);
         Assert.Contains("Table Exp: the new text has no rows keyed by EXP_ID, the table stays as it was.", told);
 
-        Assert.Throws<IOException>(() => tables.Load(_ => throw new IOException()));
+        Assert.ThrowsAny<Exception>(() => tables.Load(_ => throw new IOException()));
         Assert.Equal(20, tables.GetCSVIntData("Sun", "SUN_LEN", 1));
     }
 

@@ -56,7 +56,7 @@ public sealed partial class CSItemBasicInfo
             separator = control.HeightFor(text.ToString(), control.Rect.Width, Markup.Tags) + control.Rect.Y - control.Style.FontSize / 2;
             text.Append('\n');
         }
-        if (Parser.GetCSVData("Item", "ITEM_DESC", itemID) is { } description)
+        if (Parser.GetKoreanName("Item", "ITEM_DESC", itemID) is { } description)
             text.Append(Unescaped(description)).Append('\n');
         if (Cell(itemID, "ITEM_SKILLBOOK") == 1)
         {
