@@ -3,6 +3,9 @@
 expected.tsv lists the rows that the code asks for. Its columns: room is the number of letters that fit, or "none" where a picture
 or a value stands and a text would lie on top of it; values is how many values the code passes in; blank is the side on which the
 code joins something on.
+
+Texts are found by number. That of a control begins with the number of its window (5152_BTN_Select: 5152002), that of a message is
+7,000,000 and the number of the message. Many hands write the tables: String.world.txt and the like are parts of the same table.
 """
 
 import re
@@ -68,7 +71,8 @@ def read(text, room, values, blank):
     if blank != "-" and not (text.startswith(" ") if blank == "begin" else text.endswith(" ")):
         yield f"needs a blank at its {blank}"
     for name, column in COLUMN.findall(text):
-        if name not in ("User", "GuildName") and column not in table(name.replace("Commander2", "Commander"))[0][0]:
+        rows, _ = table(name.replace("Commander2", "Commander"))
+        if name not in ("User", "GuildName") and column not in next(iter(rows), []):
             yield f"there is no column {column} in {name}"
 
 
