@@ -109,11 +109,11 @@ def tavern():
     return d
 
 
-def house():
+def house(roof=THATCH):
     d = Drawing()
     d.shadow(-20, 20, -15, 15, 26, .45)
     d.walls(-18, 18, -13, 13, 0, 15, bays=3, side=2, door=1, lit=(0,), side_lit=(0,))
-    d.roof(36, 26, 15, 17, over=6, lift=1, groove=5, ridge=2, colours=THATCH)
+    d.roof(36, 26, 15, 17, over=6, lift=1, groove=5, ridge=2, colours=roof)
     d.light(0, 20, 0, 18, .5)
     return d
 

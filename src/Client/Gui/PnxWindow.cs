@@ -21,6 +21,20 @@ public class PnxWindow : PnxContainerControl
 
     public FormModes FormMode { get; set; } = FormModes.Modeless;
 
+    public WindowFrame Frame { get; set; }
+
+    /// <summary>One of the big windows, of which one is open at a time.</summary>
+    public bool IsToggled { get; set; }
+
+    /// <summary>Big windows that share this word may be open together.</summary>
+    public string ToggledWith { get; set; } = "";
+
+    /// <summary>The window outlives the closing of all others: the chat, the state of a war.</summary>
+    public bool StaysOpen { get; set; }
+
+    /// <summary>The window tells how a battle ended; it goes when the player turns to something else.</summary>
+    public bool IsBattleResult { get; set; }
+
     /// <summary>A window that moves along with this one, at the distance of its indents.</summary>
     public PnxWindow? ChildWindow { get; set; }
 
@@ -35,6 +49,16 @@ public class PnxWindow : PnxContainerControl
     public event Action<PnxControl>? ControlAdded;
 
     protected override string TypeName => "Window";
+
+    protected internal override void Init()
+    {
+        if (Frame == WindowFrame.Framed)
+        {
+            var title = WindowFrameDrawing.TitleStyle;
+            title.Normal.Background = Style.Normal.Background;
+            Style = title;
+        }
+    }
 
     /// <summary>False while a modal window is open and this one is not.</summary>
     public bool IsGUIActive => FormMode == FormModes.Modal || !PnxFormsManager.Instance.IsModalWindowOpened;
@@ -68,6 +92,11 @@ public class PnxWindow : PnxContainerControl
         canvas.Save();
         canvas.Tint(Color);
         DrawBackground(canvas, Style.Normal);
+        if (Frame == WindowFrame.Framed)
+        {
+            WindowFrameDrawing.Draw(canvas, Rect, hasTitle: Text.Length > 0);
+            DrawText(canvas, Text, WindowFrameDrawing.TitleBar(Rect), Style.Normal.TextColor);
+        }
         DrawChildren(canvas);
         canvas.Restore();
     }

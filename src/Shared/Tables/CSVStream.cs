@@ -10,14 +10,18 @@ public sealed partial class CSVStream
 {
     readonly string text;
     readonly int[] cells;
-    readonly int[] rowStarts;
+    readonly List<int> rowStarts;
     readonly Dictionary<string, int> columns = [];
-    readonly Dictionary<string, int> rows = [];
-    readonly List<string> keys = [];
+    readonly Dictionary<string, int> rows;
+    readonly List<string> keys;
+    int width;
     string?[]? strings;
 
     /// <summary>The name of the table.</summary>
     public string FileName { get; }
+
+    /// <summary>The name of the first column, which holds the keys.</summary>
+    public string KeyColumn { get; } = "";
 
     /// <summary>The keys of the rows in the order of the file.</summary>
     public IReadOnlyList<string> tablekeyList => keys;

@@ -1,0 +1,5 @@
+namespace Larkon.Client;
+public sealed partial class StringManager
+{
+    internal Dictionary<string, Func<TextKey, TemplateAnswer>> Functions { get; } = [];
+}
