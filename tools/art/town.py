@@ -1,8 +1,7 @@
-"""The buildings of the castle map, written down as volumes, in three levels each. Run it to draw them all into content/Img/buildings.
+"""The buildings of the castle map, written down as volumes, in three levels each; sheets.py draws them.
 
 A level adds storeys, lanterns and banners, never colours. A `cloth` of "currentColor" becomes that of each country."""
 from building import *
-from folders import IMG, write
 from props import chimney, dummy, ingots, rack, sacks, sign, stall, table
 
 
@@ -239,23 +238,3 @@ def vassals_hall(level=1):
     for i, x in enumerate((-50, -30, 30, 50)[:2 + level]):
         d.banner(x, 34, 9, 40, cloth=("#2f5a6c", "#6a3a52", "#7a4a2c", "#3c4a3a")[i])
     return d
-
-
-KINDS = {"castle": castle, "barracks": barracks, "market": market, "tavern": tavern, "house": house, "drill-yard": drill_yard, "granary": granary, "iron-shed": iron_shed, "counting-house": counting_house, "vassals-hall": vassals_hall}
-FLAGGED = castle, barracks
-
-
-def save(name, title, drawing, rows):
-    """Writes a building as a sheet of two frames, and where it stands in them."""
-    x0, y0, w, h = drawing.frame(8)
-    write(IMG / "buildings" / f"{name}.svg", drawing.sheet(title))
-    rows += ["\t".join(map(str, (name, w, h, -x0, -y0, animation, row, 1, 1, "-", "loop"))) for row, animation in enumerate(("Stand", "Hover"))]
-
-
-if __name__ == "__main__":
-    rows = ["sheet\twidth\theight\tfoot x\tfoot y\tanimation\trow\tframes\tper second\tact\tthen"]
-    for name, draw in KINDS.items():
-        save(f"{name}-0", f"{name.capitalize().replace('-', ' ')}, not yet built", site({"castle": 70, "vassals-hall": 54, "house": 22}.get(name, 42)), rows)
-        for level in (1, 2, 3):
-            save(f"{name}-{level}", f"{name.capitalize().replace('-', ' ')}, level {level}", draw("currentColor", level) if draw in FLAGGED else draw(level=level), rows)
-    write(IMG / "buildings" / "frames.tsv", "\n".join(rows) + "\n")
