@@ -89,16 +89,30 @@ public sealed class Canvas
         }
     }
 
+    /// <summary>A rectangle of one colour.</summary>
+    public void Fill(Rect target, Color color) => Picture(Texture.White, target, color);
+
     /// <summary>A laid-out text with its upper left corner at this point.</summary>
-    public void Text(TextLayout text, Vector2 at, Color color)
+    /// <param name="outline">The width of a dark edge around the letters, for text on pictures.</param>
+    public void Text(TextLayout text, Vector2 at, Color color, float outline = 0)
     {
         var target = new Rect(at, text.Size);
         if (text.IsEmpty || IsHidden(target))
             return;
+        for (var i = 0; i < text.Bars.Count; i++)
+            Fill(text.Bars[i].Rect.Moved(at), text.Bars[i].Color ?? color);
         Add(new DrawCommand
         {
-            Text = text, Target = target, Tint = color.Times(state.Tint), Transform = state.Transform, Clip = state.Clip,
+            Text = text, Target = target, Ink = color, Tint = state.Tint, Transform = state.Transform, Clip = state.Clip, Outline = outline,
         });
+    }
+
+    /// <summary>A text in one colour, whatever colours its pieces have: the shadow below the real one.</summary>
+    public void Shadow(TextLayout text, Vector2 at, Color color)
+    {
+        var target = new Rect(at, text.Size);
+        if (!text.IsEmpty && !IsHidden(target))
+            Add(new DrawCommand { Text = text, Target = target, Ink = color, IsPlain = true, Tint = state.Tint, Transform = state.Transform, Clip = state.Clip });
     }
 
     void Add(in DrawCommand command)

@@ -18,6 +18,9 @@ public sealed class Texture(string name, float width, float height, Func<Pixels>
     /// <summary>What the host made of the pixels.</summary>
     public object? Handle { get; set; }
 
+    /// <summary>One white point, for everything that is a plain area of colour.</summary>
+    public static readonly Texture White = OfColor("white", Color.White);
+
     /// <summary>A picture of one colour, to be stretched.</summary>
     public static Texture OfColor(string name, Color color)
     {

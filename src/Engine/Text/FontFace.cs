@@ -1,13 +1,67 @@
+using System.Buffers.Binary;
+
 namespace Larkon.Engine;
 
-/// <summary>One font of the system: where its bytes come from and how wide its glyphs are.</summary>
-public sealed partial class FontFace
+/// <summary>One font file: its bytes for whoever draws, and the widths of its glyphs for the layout.</summary>
+public sealed class FontFace
 {
-    public required string Name { get; init; }
+    const int FastGlyphs = 0x250;
+
+    readonly ushort[] advances;
+    readonly GlyphMap glyphs;
+    readonly float unitsPerEm;
+    readonly float[] fast = new float[FastGlyphs];
+
+    FontFace(string name, byte[] data, FontTables tables)
+    {
+        (Name, Data) = (name, data);
+        var head = tables["head"];
+        var hhea = tables["hhea"];
+        unitsPerEm = Math.Max((ushort)1, BinaryPrimitives.ReadUInt16BigEndian(head[18..]));
+        Ascent = BinaryPrimitives.ReadInt16BigEndian(hhea[4..]) / unitsPerEm;
+        Descent = -BinaryPrimitives.ReadInt16BigEndian(hhea[6..]) / unitsPerEm;
+        var count = Math.Max((ushort)1, BinaryPrimitives.ReadUInt16BigEndian(hhea[34..]));
+        var hmtx = tables["hmtx"];
+        advances = new ushort[Math.Min(count, hmtx.Length / 4)];
+        for (var i = 0; i < advances.Length; i++)
+            advances[i] = BinaryPrimitives.ReadUInt16BigEndian(hmtx[(i * 4)..]);
+        glyphs = new GlyphMap(tables["cmap"].ToArray());
+        for (var i = 0; i < FastGlyphs; i++)
+            fast[i] = ReadAdvance(i);
+    }
+
+    public string Name { get; }
 
     /// <summary>The font as a file of its own, also when it was cut out of a collection.</summary>
-    public required byte[] Data { get; init; }
+    public byte[] Data { get; }
+
+    /// <summary>How far letters reach above the base line, in parts of the size.</summary>
+    public float Ascent { get; }
+
+    public float Descent { get; }
 
     /// <summary>What the host made of it.</summary>
     public object? Handle { get; set; }
+
+    /// <summary>Reads a font file, or the first font of a collection.</summary>
+    /// <exception cref="InvalidDataException">The file is no TrueType or OpenType font.</exception>
+    public static FontFace Read(string name, byte[] data)
+    {
+        try
+        {
+            data = FontTables.CutOut(data);
+            return new FontFace(name, data, new FontTables(data));
+        }
+        catch (Exception failure) when (failure is ArgumentException or IndexOutOfRangeException or KeyNotFoundException)
+        {
+            throw new InvalidDataException($"{name} is no usable font.", failure);
+        }
+    }
+
+    public bool Has(int character) => glyphs[character] != 0;
+
+    /// <summary>How far a character moves the pen, in parts of the size.</summary>
+    public float Advance(int character) => (uint)character < FastGlyphs ? fast[character] : ReadAdvance(character);
+
+    float ReadAdvance(int character) => advances[Math.Min(glyphs[character], advances.Length - 1)] / unitsPerEm;
 }

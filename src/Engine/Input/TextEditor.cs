@@ -1,0 +1,210 @@
+using System.Text;
+
+namespace Larkon.Engine;
+
+/// <summary>
+/// The text of a field while somebody types: caret, selection, clipboard and composed characters. It has no look of its own.
+/// </summary>
+public sealed class TextEditor
+{
+    string text = "";
+
+    /// <summary>Raised once for every real change, typed or assigned.</summary>
+    public event Action? Changed;
+
+    /// <summary>Raised by Enter in a field of one line.</summary>
+    public event Action? Submitted;
+
+    public string Text
+    {
+        get => text;
+        set
+        {
+            value = Fit(value ?? "", MaxLength == 0 ? int.MaxValue : MaxLength);
+            if (value == text)
+                return;
+            text = value;
+            Caret = Math.Min(Caret, text.Length);
+            Anchor = Math.Min(Anchor, text.Length);
+            Changed?.Invoke();
+        }
+    }
+
+    /// <summary>The gap before which the caret stands.</summary>
+    public int Caret { get; private set; }
+
+    /// <summary>Where the selection began; equal to the caret when nothing is selected.</summary>
+    public int Anchor { get; private set; }
+
+    /// <summary>Characters that an input method is still putting together. They belong to no text yet.</summary>
+    public string Composing { get; private set; } = "";
+
+    /// <summary>0 for no limit.</summary>
+    public int MaxLength { get; set; }
+
+    public bool IsMultiLine { get; set; }
+
+    /// <summary>A secret is never copied.</summary>
+    public bool IsSecret { get; set; }
+
+    public bool IsReadOnly { get; set; }
+
+    /// <summary>The game time of the last movement: a caret that has just moved is visible.</summary>
+    public double MovedAt { get; private set; }
+
+    public int SelectionStart => Math.Min(Caret, Anchor);
+
+    public int SelectionEnd => Math.Max(Caret, Anchor);
+
+    public string Selected => text[SelectionStart..SelectionEnd];
+
+    public void SelectAll() => (Anchor, Caret) = (0, text.Length);
+
+    public void MoveTo(int index, bool select = false)
+    {
+        Caret = Math.Clamp(index, 0, text.Length);
+        if (Caret > 0 && Caret < text.Length && char.IsLowSurrogate(text[Caret]))
+            Caret--;
+        if (!select)
+            Anchor = Caret;
+        MovedAt = Game.Current.Time.Now;
+    }
+
+    /// <summary>Selects the word around this gap.</summary>
+    public void SelectWord(int index)
+    {
+        MoveTo(WordStart(index));
+        MoveTo(WordEnd(index), select: true);
+    }
+
+    /// <summary>Puts a text in the place of the selection, as far as it fits.</summary>
+    public void Insert(string typed)
+    {
+        if (IsReadOnly)
+            return;
+        typed = Fit(Clean(typed), MaxLength == 0 ? int.MaxValue : MaxLength - text.Length + Selected.Length);
+        Replace(SelectionStart, SelectionEnd, typed);
+    }
+
+    /// <summary>Obeys a key or takes typed characters.</summary>
+    /// <param name="line">Finds the gap one line above (-1) or below (1); fields of one line need none.</param>
+    public void OnInput(in InputEvent e, Func<int, int, int>? line = null)
+    {
+        switch (e.Kind)
+        {
+            case InputKind.Text:
+                Composing = "";
+                Insert(e.Text);
+                break;
+            case InputKind.Composing:
+                Composing = e.Text;
+                break;
+            case InputKind.KeyDown when Composing.Length == 0:
+                Press(e.Key, line);
+                break;
+        }
+    }
+
+    static string Fit(string value, int limit)
+    {
+        if (value.Length <= limit)
+            return value;
+        if (limit <= 0)
+            return "";
+        return value[..(char.IsHighSurrogate(value[limit - 1]) ? limit - 1 : limit)];
+    }
+
+    void Press(Key key, Func<int, int, int>? line)
+    {
+        var keys = Game.Current.Input;
+        var select = keys.IsHeld(Key.Shift);
+        var command = keys.IsHeld(Key.Control) || keys.IsHeld(Key.Command);
+        var host = Game.Current.Host;
+        switch (key)
+        {
+            case Key.Left:
+                MoveTo(command ? WordStart(Caret - 1) : select || Caret == Anchor ? Before(Caret) : SelectionStart, select);
+                break;
+            case Key.Right:
+                MoveTo(command ? WordEnd(Caret + 1) : select || Caret == Anchor ? After(Caret) : SelectionEnd, select);
+                break;
+            case Key.Up or Key.Down when line != null:
+                MoveTo(line(Caret, key == Key.Up ? -1 : 1), select);
+                break;
+            case Key.Home:
+                MoveTo(IsMultiLine && !command ? text.LastIndexOf('\n', Math.Max(0, Caret - 1)) + 1 : 0, select);
+                break;
+            case Key.End:
+                var end = IsMultiLine && !command ? text.IndexOf('\n', Caret) : -1;
+                MoveTo(end < 0 ? text.Length : end, select);
+                break;
+            case Key.Backspace when !IsReadOnly:
+                Replace(Caret == Anchor ? command ? WordStart(Caret - 1) : Before(Caret) : SelectionStart, SelectionEnd, "");
+                break;
+            case Key.Delete when !IsReadOnly:
+                Replace(SelectionStart, Caret == Anchor ? command ? WordEnd(Caret + 1) : After(Caret) : SelectionEnd, "");
+                break;
+            case Key.Enter or Key.KeypadEnter when IsMultiLine:
+                Insert("\n");
+                break;
+            case Key.Enter or Key.KeypadEnter:
+                Submitted?.Invoke();
+                break;
+            case Key.A when command:
+                SelectAll();
+                break;
+            case Key.C or Key.X when command && !IsSecret && Caret != Anchor:
+                host.Clipboard = Selected;
+                if (key == Key.X)
+                    Insert("");
+                break;
+            case Key.V when command:
+                Insert(host.Clipboard);
+                break;
+        }
+    }
+
+    void Replace(int start, int end, string by)
+    {
+        if (start == end && by.Length == 0)
+            return;
+        text = string.Concat(text.AsSpan(0, start), by, text.AsSpan(end));
+        MoveTo(start + by.Length);
+        Changed?.Invoke();
+    }
+
+    string Clean(string typed)
+    {
+        var clean = new StringBuilder(typed.Length);
+        foreach (var character in typed)
+        {
+            if (!char.IsControl(character))
+                clean.Append(character);
+            else if (character == '\n')
+                clean.Append(IsMultiLine ? '\n' : ' ');
+        }
+        return clean.ToString();
+    }
+
+    int Before(int index) => index <= 1 ? 0 : char.IsLowSurrogate(text[index - 1]) ? index - 2 : index - 1;
+
+    int After(int index) => index >= text.Length ? text.Length : char.IsHighSurrogate(text[index]) ? Math.Min(text.Length, index + 2) : index + 1;
+
+    int WordStart(int index)
+    {
+        index = Math.Clamp(index, 0, text.Length);
+        while (index > 0 && char.IsWhiteSpace(text[index - 1]))
+            index--;
+        while (index > 0 && !char.IsWhiteSpace(text[index - 1]))
+            index--;
+        return index;
+    }
+
+    int WordEnd(int index)
+    {
+        index = Math.Clamp(index, 0, text.Length);
+        while (index < text.Length && !char.IsWhiteSpace(text[index]))
+            index++;
+        return index;
+    }
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+
+namespace Larkon.Engine.Tests;
+
+public sealed class RouterTests : IDisposable
+{
+    readonly Game game = new();
+    readonly List<string> heard = [];
+
+    public void Dispose() => game.Dispose();
+
+    sealed class Target(string name, Rect rect, List<string> heard) : IPointerTarget
+    {
+        public Rect Rect { get; set; } = rect;
+        public bool IsAlive { get; set; } = true;
+        public Action<PointerAct>? Also { get; set; }
+
+        public bool OnPointer(in PointerEvent e)
+        {
+            heard.Add($"{name} {e.Act}");
+            Also?.Invoke(e.Act);
+            return true;
+        }
+    }
+
+    sealed class Layer(params Target[] targets) : IPointerLayer
+    {
+        public IPointerTarget? Hit(Vector2 point) => targets.FirstOrDefault(t => t.IsAlive && t.Rect.Contains(point));
+    }
+
+    void Put(InputKind kind, float x, float y, PointerButton button = PointerButton.Left)
+    {
+        ((HeadlessHost)game.Host).Put(new InputEvent(kind) { Position = new Vector2(x, y), Button = button });
+        game.Step();
+    }
+
+    Target Add(string name, Rect rect)
+    {
+        var target = new Target(name, rect, heard);
+        game.Router.Layers.Add(new Layer(target));
+        return target;
+    }
+
+    [Fact]
+    public void A_click_is_one_event_on_the_frontmost_target()
+    {
+        Add("front", new Rect(0, 0, 50, 50));
+        Add("back", new Rect(0, 0, 100, 100));
+        Put(InputKind.ButtonDown, 10, 10);
+        Put(InputKind.ButtonUp, 12, 10);
+        Assert.Equal(["front Over", "front Press", "front Release", "front Click"], heard);
+
+        heard.Clear();
+        Put(InputKind.ButtonDown, 10, 10);
+        Put(InputKind.ButtonUp, 80, 10);
+        Assert.Equal(["front Press", "front Release", "front Out", "back Over"], heard);
+    }
+
+    [Fact]
+    public void A_drag_keeps_its_source_and_ends_with_a_drop()
+    {
+        Add("bag", new Rect(0, 0, 50, 50));
+        Add("slot", new Rect(100, 0, 50, 50));
+        Put(InputKind.ButtonDown, 10, 10);
+        Put(InputKind.PointerMoved, 110, 10);
+        Assert.NotNull(game.Router.Dragged);
+        Put(InputKind.ButtonUp, 110, 10);
+        Assert.Equal(["bag DragStart", "bag Drag", "bag Out", "slot Over", "bag Release", "bag DragEnd", "slot Drop"], heard.Skip(2));
+    }
+
+    [Fact]
+    public void A_control_that_moves_away_under_a_resting_pointer_is_left()
+    {
+        var moving = Add("moving", new Rect(0, 0, 50, 50));
+        Put(InputKind.PointerMoved, 10, 10);
+        moving.Rect = new Rect(500, 0, 50, 50);
+        game.Step();
+        Assert.Equal(["moving Over", "moving Out"], heard);
+    }
+
+    [Fact]
+    public void A_target_that_dies_in_its_own_press_hears_no_more()
+    {
+        var dying = Add("dying", new Rect(0, 0, 50, 50));
+        dying.Also = act => dying.IsAlive = act != PointerAct.Press;
+        Put(InputKind.ButtonDown, 10, 10);
+        Put(InputKind.ButtonUp, 10, 10);
+        Assert.Equal(["dying Over", "dying Press"], heard);
+    }
+}

@@ -1,0 +1,105 @@
+"""The tables of the game as the generators see them: rows are added by column name, missing cells get a neutral value.
+
+columns.tsv lists every table with its columns and what a cell holds: "key", "number", "text", "picture" (a path below Img/),
+"row T" (the key of a row of table T; below 1 means none) or "string B". A string is a text that stands in the String table, and
+its row holds the number of that text: B * 100000 + the key of the row.
+"""
+
+from pathlib import Path
+
+HERE = Path(__file__).resolve().parent
+CONTENT = HERE.parents[1] / "content" / "TxtData_Normal"
+BAND = 100_000
+
+
+def read_tsv(path):
+    """The rows of a tab-separated file as dictionaries."""
+    lines = [line.split("\t") for line in path.read_text(encoding="utf-8").splitlines() if line]
+    return [dict(zip(lines[0], cells)) for cells in lines[1:]]
+
+
+def read_list(name):
+    return read_tsv(HERE / "lists" / f"{name}.tsv")
+
+
+def read_lines(name):
+    """The lines of a hand-written list, cut at the bars; a line that begins with # explains the list."""
+    lines = (HERE / "lists" / f"{name}.txt").read_text(encoding="utf-8").splitlines()
+    return [line.split("|") for line in lines if line and not line.startswith("#")]
+
+
+def schema():
+    """Table name -> {column -> kind}, in the order of the columns."""
+    tables = {}
+    for row in read_tsv(HERE / "columns.tsv"):
+        tables.setdefault(row["table"], {})[row["column"]] = row["kind"]
+    return tables
+
+
+class Table:
+    """Rows of one table, written in the order in which they were added."""
+
+    def __init__(self, name, kinds, texts=None):
+        self.name = name
+        self.kinds = kinds
+        self.key = next(iter(kinds))
+        self.rows = {}
+        self.texts = texts
+        self.said = {}
+
+    def add(self, key, **cells):
+        """Adds a row. A string column takes its text, or the number of a text that another row has."""
+        key = str(key)
+        unknown = [column for column in cells if column not in self.kinds]
+        if unknown or key in self.rows:
+            raise ValueError(f"{self.name}, row {key}: {f'no column {unknown[0]}' if unknown else 'this key is taken'}")
+        self.rows[key] = {self.key: key} | {column: self.cell(key, column, cells) for column in self.kinds if column != self.key}
+
+    def cell(self, key, column, cells):
+        kind = self.kinds[column]
+        value = cells.get(column, "-" if kind in ("text", "picture") else 0)
+        if kind.startswith("string ") and isinstance(value, str):
+            value = self.say(key, int(kind.split()[1]), value)
+        return str(value)
+
+    def say(self, key, band, text):
+        """The number of a text. Equal texts of a table share one."""
+        if text == "-":
+            return 0
+        if text not in self.said:
+            self.said[text] = band * BAND + int(key)
+            self.texts.add(self.said[text], STR_STRING_KR=text)
+        return self.said[text]
+
+    def lines(self):
+        yield "\t".join(self.kinds)
+        for key, row in self.rows.items():
+            for column, cell in row.items():
+                if not cell or "\t" in cell or "\n" in cell or "\r" in cell:
+                    raise ValueError(f"{self.name}, row {key}: {column} holds {cell!r}, which a table cannot keep")
+            yield "\t".join(row.values())
+
+
+class World:
+    """All tables of one run, and the texts that their rows refer to by number."""
+
+    def __init__(self):
+        self.schema = schema()
+        self.texts = Table("String", self.schema["String"])
+        self.tables = {}
+
+    def __getitem__(self, name):
+        if name not in self.tables:
+            self.tables[name] = Table(name, self.schema[name], self.texts)
+        return self.tables[name]
+
+    def write(self):
+        CONTENT.mkdir(parents=True, exist_ok=True)
+        for table in self.tables.values():
+            save(table, f"{table.name}.txt")
+        self.texts.rows = dict(sorted(self.texts.rows.items(), key=lambda row: int(row[0])))
+        save(self.texts, "String.world.txt")
+
+
+def save(table, file_name):
+    (CONTENT / file_name).write_text("\n".join(table.lines()) + "\n", encoding="utf-8", newline="\n")
