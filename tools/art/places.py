@@ -61,12 +61,12 @@ def hall_of_fame():
     return d
 
 
-def mine():
+def mine(gems="#5fb89a"):
     d = yard(40, 36)
     rock(d, -8, -20, 4, 46, 58)
     rock(d, -34, 0, 4, 20, 26)
     shaft(d, 4, 4, 4, 1.1)
-    cart(d, 4, 26, 4, "#5fb89a")
+    cart(d, 4, 26, 4, gems)
     d.crate(-28, 26, 4, 9)
     d.lines([[(30, 20, 4), (30, 20, 30)]], WOOD[0], 2)
     d.lantern(30, 20, 31, 3.4)

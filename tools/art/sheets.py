@@ -15,7 +15,8 @@ PLACES = {
     "plot-city": lambda: city(1), "plot-farm": places.farm, "plot-silver": lambda: places.pit("#dfe6e8", "#a8aeb8", "#5c6878"), "plot-iron": lambda: places.pit("#57646d", "#a8705c", "#44343a"),
     "town": lambda: city(1), "capital": lambda: city(2), "guild-house": places.guild_house, "keep": places.keep, "quarry": places.quarry, "workshop": places.workshop, "cellar-door": places.cellar_door,
     "council-hall": places.council_hall, "stables": places.stables, "weavers": places.weavers, "postern": places.postern, "notice-board": places.notice_board, "raid-bell": places.raid_bell,
-    "horn-stone": places.horn_stone, "shaft-up": lambda: places.floor_shaft("#ffc85a"), "shaft-down": lambda: places.floor_shaft("#5fb4ff"), **{f"barricade-{k}": lambda k=k: places.barricade(k) for k in range(4)},
+    "horn-stone": places.horn_stone, "shaft-up": lambda: places.floor_shaft("#ffc85a"), "shaft-down": lambda: places.floor_shaft("#5fb4ff"), **{f"gallery-{k}": lambda gems=gems: places.mine(gems) for k, gems in enumerate(("#cf2c2c", "#3aa45a", "#3a82d8", "#f2b32a", "#9a50c8"), 1)},
+    **{f"barricade-{k}": lambda k=k: places.barricade(k) for k in range(4)},
 }
 ROWS = ["sheet\twidth\theight\tfoot x\tfoot y\tanimation\trow\tframes\tper second\tact\tthen"]
 

@@ -1,12 +1,12 @@
 """The world map: provinces that share their borders, drawn from a list of places, and the world map as a whole screen."""
-from math import cos, hypot, sin
+from math import hypot
 from random import Random
 import building
 import landscape as L
-from building import INK, Drawing, mix, n
+from building import INK, Drawing, n
 from folders import IMG, MOCKS
-from mocks import flag, top_bar
-from screen import BEIGE, CORAL, GOLD, GREEN, GREY, Screen
+from mocks import top_bar
+from screen import BEIGE, GOLD, GREEN, GREY, Screen
 
 CLOTH = {1: "#b40000", 2: "#00a000", 3: "#e1a500"}
 PLACES = [                                               # name, country, x, y; the first of a country is its capital
