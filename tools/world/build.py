@@ -6,12 +6,13 @@ this program again; it always writes the same files for the same lists.
 
 import camp
 import items
+import missions
 import people
 import places
 import skills
 from tables import World
 
-PARTS = [skills, people, items, camp, places]
+PARTS = [skills, people, items, camp, places, missions]
 
 
 def main():
