@@ -103,7 +103,7 @@ FINISHED_BY_TALK = ("6", "7")  # the house and the drill yard say that it is don
 
 def campaign(world):
     """One mission follows another. The first of a front is offered in the castle, the others stand where the battle will be."""
-    before = front = None
+    before = front = ""
     starts = []
     for line in read_lines("missions"):
         if line[0] == "front":
@@ -117,7 +117,7 @@ def campaign(world):
         at_home = first or not position or position["TPOS_NAT"] != front
         if not beside:
             start = before if after == "." else after
-            starts = [condition(f"after {start}")] * bool(start) + [condition(f"build 1 {castle}")] * first
+            starts = [condition(f"after {start}")] * (start != "") + [condition(f"build 1 {castle}")] * first
         level = int(position["TPOS_LV"]) if position else int(castle)
         boss = position and position["TPOS_IS_LAST_POS"] == "1" and not beside
         stages = {stage.split("_")[0]: f"QSYS_{key}_{stage}" for stage in talk.split()} if talk != "-" else {}
