@@ -5,6 +5,7 @@ this program again; it always writes the same files for the same lists.
 """
 
 import camp
+import guild
 import items
 import missions
 import people
@@ -12,7 +13,7 @@ import places
 import skills
 from tables import World
 
-PARTS = [skills, people, items, camp, places, missions]
+PARTS = [skills, people, items, camp, places, missions, guild]
 
 
 def main():

@@ -117,7 +117,7 @@ def campaign(world):
         at_home = first or not position or position["TPOS_NAT"] != front
         if not beside:
             start = before if after == "." else after
-            starts = [condition(f"after {start}")] * (start != "") + [condition(f"build 1 {castle}")] * first
+            starts = [condition(text) for text in (f"after {start}", f"build 1 {castle}")[not start:1 + first]]
         level = int(position["TPOS_LV"]) if position else int(castle)
         boss = position and position["TPOS_IS_LAST_POS"] == "1" and not beside
         stages = {stage.split("_")[0]: f"QSYS_{key}_{stage}" for stage in talk.split()} if talk != "-" else {}
