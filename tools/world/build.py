@@ -11,9 +11,10 @@ import missions
 import people
 import places
 import skills
+import windows
 from tables import World
 
-PARTS = [skills, people, items, camp, places, missions, guild]
+PARTS = [skills, people, items, camp, places, missions, guild, windows]
 
 
 def main():
