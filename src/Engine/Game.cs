@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Larkon.Engine;
 
 /// <summary>
@@ -20,6 +22,8 @@ public sealed class Game : IDisposable
         Assets = assets ?? new Assets();
         Time = new Clock(Host.Time);
         Scene.Changing += _ => Calls.Clear();
+        Screens.Add(Scenery);
+        Router.Layers.Add(Scenery);
     }
 
     /// <summary>The game of this thread.</summary>
@@ -35,6 +39,8 @@ public sealed class Game : IDisposable
 
     public Scene Scene { get; } = new();
 
+    public Scenery Scenery { get; } = new();
+
     public Templates Templates { get; } = new();
 
     public DelayedCalls Calls { get; } = new();
@@ -45,6 +51,15 @@ public sealed class Game : IDisposable
 
     /// <summary>What this game shows, from back to front. Each screen draws itself when <see cref="Draw"/> asks.</summary>
     public List<IScreen> Screens { get; } = [];
+
+    /// <summary>The size of the virtual screen on which everything is laid out, whatever the window's size is.</summary>
+    public Vector2 Screen { get; set; } = new(1152, 720);
+
+    /// <summary>Every chance in the game. Tests give it a seed.</summary>
+    public Random Random { get; set; } = new();
+
+    /// <summary>How loud everything is together, from 0 to 1.</summary>
+    public float Volume { get; set; } = 1;
 
     internal RoutineList Routines { get; } = new();
 

@@ -72,7 +72,16 @@ public sealed class Assets
         return cache[path] = opened;
     }
 
-    static Texture OpenPicture(string name, string file) => throw new InvalidDataException($"'{name}' can't be read yet.");
+    static Texture OpenPicture(string name, string file)
+    {
+        var picture = PictureFile.Open(file);
+        return new Texture(name, picture.Width, picture.Height, () =>
+        {
+            var pixels = new byte[picture.Length];
+            picture.Read(pixels);
+            return new Pixels(picture.PixelWidth, picture.PixelHeight, pixels);
+        });
+    }
 
     static string Normal(string path) => path.Contains('\\') ? path.Replace('\\', '/') : path;
 

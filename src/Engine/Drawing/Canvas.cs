@@ -103,8 +103,16 @@ public sealed class Canvas
             Fill(text.Bars[i].Rect.Moved(at), text.Bars[i].Color ?? color);
         Add(new DrawCommand
         {
-            Text = text, Target = target, Tint = color.Times(state.Tint), Transform = state.Transform, Clip = state.Clip, Outline = outline,
+            Text = text, Target = target, Ink = color, Tint = state.Tint, Transform = state.Transform, Clip = state.Clip, Outline = outline,
         });
+    }
+
+    /// <summary>A text in one colour, whatever colours its pieces have: the shadow below the real one.</summary>
+    public void Shadow(TextLayout text, Vector2 at, Color color)
+    {
+        var target = new Rect(at, text.Size);
+        if (!text.IsEmpty && !IsHidden(target))
+            Add(new DrawCommand { Text = text, Target = target, Ink = color, IsPlain = true, Tint = state.Tint, Transform = state.Transform, Clip = state.Clip });
     }
 
     void Add(in DrawCommand command)

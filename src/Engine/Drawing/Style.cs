@@ -4,16 +4,33 @@ namespace Larkon.Engine;
 
 public enum Alignment : byte { UpperLeft, UpperCentre, UpperRight, MiddleLeft, MiddleCentre, MiddleRight, LowerLeft, LowerCentre, LowerRight }
 
-/// <summary>How something looks in one of its states.</summary>
+/// <summary>How something looks in one of its states. What is not set is as in the normal state.</summary>
 public sealed class Look
 {
+    Color? textColor;
+
+    internal Look? Base { get; set; }
+
     public Texture? Background { get; set; }
 
-    public Color TextColor { get; set; } = Color.White;
+    public Color TextColor
+    {
+        get => textColor ?? Base?.TextColor ?? Color.White;
+        set => textColor = value;
+    }
 
-    public Look Copy() => (Look)MemberwiseClone();
+    /// <summary>The background to draw: the state's own, else the normal one.</summary>
+    public Texture? Shown => Background ?? Base?.Background;
 
-    public void Take(Look other) => (Background, TextColor) = (other.Background, other.TextColor);
+    /// <summary>Whether the state differs from the normal one at all.</summary>
+    public bool IsSet => Background != null || textColor != null;
+
+    internal Look Copy(Look? normal)
+    {
+        var copy = (Look)MemberwiseClone();
+        copy.Base = normal;
+        return copy;
+    }
 }
 
 /// <summary>
@@ -23,6 +40,12 @@ public sealed class Look
 public sealed class Style
 {
     public string Name { get; set; } = "";
+
+    public Style()
+    {
+        foreach (var look in new[] { Hover, Active, Focused, OnNormal, OnHover, OnActive, OnFocused, Disabled })
+            look.Base = Normal;
+    }
 
     public Look Normal { get; private set; } = new();
 
@@ -40,12 +63,18 @@ public sealed class Style
 
     public Look OnFocused { get; private set; } = new();
 
+    /// <summary>A ninth look for drawing alone: what can't be used now.</summary>
+    public Look Disabled { get; private set; } = new();
+
     /// <summary>The font's family, or none for the game's own.</summary>
     public string? Font { get; set; }
 
     public int FontSize { get; set; } = 12;
 
     public bool Bold { get; set; }
+
+    /// <summary>From one line to the next; 0 for what the font asks for.</summary>
+    public float LineHeight { get; set; }
 
     public Alignment Alignment { get; set; }
 
@@ -70,8 +99,11 @@ public sealed class Style
     public Style Copy()
     {
         var copy = (Style)MemberwiseClone();
-        (copy.Normal, copy.Hover, copy.Active, copy.Focused) = (Normal.Copy(), Hover.Copy(), Active.Copy(), Focused.Copy());
-        (copy.OnNormal, copy.OnHover, copy.OnActive, copy.OnFocused) = (OnNormal.Copy(), OnHover.Copy(), OnActive.Copy(), OnFocused.Copy());
+        var normal = copy.Normal = Normal.Copy(null);
+        (copy.Hover, copy.Active, copy.Focused, copy.Disabled) =
+            (Hover.Copy(normal), Active.Copy(normal), Focused.Copy(normal), Disabled.Copy(normal));
+        (copy.OnNormal, copy.OnHover, copy.OnActive, copy.OnFocused) =
+            (OnNormal.Copy(normal), OnHover.Copy(normal), OnActive.Copy(normal), OnFocused.Copy(normal));
         return copy;
     }
 }

@@ -1,0 +1,44 @@
+using System.Diagnostics;
+using System.Numerics;
+using Larkon.Desktop;
+using Larkon.Engine;
+using Larkon.Frames;
+
+// How soon the first picture stands, what a picture costs, and whether a settled one makes rubbish.
+// dotnet run --project bench/Frames -c Release -- [1152x720]
+const int Pictures = 300;
+var started = Process.GetCurrentProcess().StartTime;
+var options = Options.Parse(args.Length > 0 ? ["--size", args[0]] : []);
+
+using var host = new DesktopHost(options.Size);
+var painted = 0;
+host.Painted += commands =>
+{
+    if (++painted == 1)
+        Console.WriteLine($"first picture after {(DateTime.Now - started).TotalMilliseconds:0} ms, {commands.Length} commands, {host.Device.Graphics}");
+};
+host.Run(() =>
+{
+    host.Game = new Game(host, GameFiles.Open());
+    host.Game.Screens.Add(new BusyScreen());
+    host.Painted += Measure;
+});
+
+void Measure(ReadOnlySpan<DrawCommand> _)
+{
+    if (painted != 60)
+        return;
+    host.Painted -= Measure;
+    var canvas = new Canvas();
+    var before = GC.GetAllocatedBytesForCurrentThread();
+    var watch = Stopwatch.StartNew();
+    for (var i = 0; i < Pictures; i++)
+    {
+        host.Game!.Draw(canvas);
+        host.Window.Show();
+    }
+    var each = watch.Elapsed / Pictures;
+    Console.WriteLine($"a picture takes {each.TotalMilliseconds:0.00} ms ({1 / each.TotalSeconds:0} a second) and allocates {(GC.GetAllocatedBytesForCurrentThread() - before) / Pictures} bytes");
+    host.Save("/tmp/desktop-tools/bench.png");
+    host.Quit();
+}

@@ -1,0 +1,30 @@
+using System.Numerics;
+
+namespace Larkon.Client;
+
+/// <summary>What lies in front: lower values cover higher ones.</summary>
+public enum GUIDepth { MostTop, Top, Middle, Bottom }
+
+/// <summary>While a modal window is open, the modeless ones take no input.</summary>
+public enum FormModes { Modal, Modeless }
+
+public enum MouseButton { Left, Middle, Right }
+
+/// <param name="Position">The pointer on the virtual screen.</param>
+public sealed record ClickEventArgs(MouseButton MouseButton, Vector2 Position = default)
+{
+    internal static ClickEventArgs Of(in PointerEvent e) => new(e.Button switch
+    {
+        PointerButton.Right => MouseButton.Right,
+        PointerButton.Middle => MouseButton.Middle,
+        _ => MouseButton.Left,
+    }, e.Position);
+}
+
+public delegate void MouseEventHandler(PnxControl sender, ClickEventArgs e);
+
+/// <summary>A value that a player or the code has really changed.</summary>
+public delegate void ValueChangedEventHandler(PnxControl sender, object? value);
+
+/// <summary>Another row or entry was chosen.</summary>
+public delegate void SelectionChangeEventHandler(PnxControl sender, object? value);

@@ -1,0 +1,34 @@
+namespace Larkon.Client;
+
+/// <summary>Steps through a few pictures or colours for as long as it runs; the first step comes after one full period.</summary>
+sealed class FrameCycle(Component owner, Action<int> show)
+{
+    Routine? running;
+
+    public bool IsPlaying => running is { IsRunning: true };
+
+    public void Start(int count, double seconds, double delay = 0)
+    {
+        running?.Stop();
+        running = owner.Run(Play(count, seconds, delay));
+    }
+
+    /// <summary>Stops and shows the first one again.</summary>
+    public void Stop()
+    {
+        running?.Stop();
+        running = null;
+        show(0);
+    }
+
+    IEnumerable<Wait> Play(int count, double seconds, double delay)
+    {
+        if (delay > 0)
+            yield return Wait.Seconds(delay);
+        for (var frame = 1; count > 0; frame++)
+        {
+            yield return Wait.Seconds(seconds);
+            show(frame % count);
+        }
+    }
+}

@@ -1,0 +1,135 @@
+namespace Larkon.Client;
+
+/// <summary>What all buttons share: their looks, their sounds and one event for one click.</summary>
+public abstract class PnxButtonBase : PnxControl
+{
+    bool justClicked;
+
+    /// <summary>Raised once for every click that counts.</summary>
+    public event MouseEventHandler? ButtonClick;
+
+    public SoundClip? ClickAudioClip { get; set; }
+
+    public SoundClip? HoverAudioClip { get; set; }
+
+    public TextEffect TextEffect { get; set; } = TextEffect.Shadow;
+
+    /// <summary>Free parameters for the code of a window.</summary>
+    public string StrPar1 { get; set; } = "";
+
+    public long IntPar1 { get; set; }
+
+    public long IntPar2 { get; set; }
+
+    protected internal override bool TakesPress => true;
+
+    /// <summary>Does what a click does.</summary>
+    public virtual void MakeButtonClick(ClickEventArgs e) => ButtonClick?.Invoke(this, e);
+
+    protected internal override void Init() => MouseOver += (_, _) =>
+    {
+        if (!justClicked && HoverAudioClip != null)
+            Sounds.PlayOnce(HoverAudioClip);
+        justClicked = false;
+    };
+
+    protected virtual bool Answers(ClickEventArgs e) => e.MouseButton == MouseButton.Left;
+
+    protected override void OnClick(ClickEventArgs e)
+    {
+        justClicked = true;
+        if (ParentWindow?.IsGUIActive == false || !Answers(e))
+            return;
+        if (ClickAudioClip != null)
+            Sounds.PlayOnce(ClickAudioClip);
+        MakeButtonClick(e);
+    }
+
+    protected override void DoDraw(Canvas canvas)
+    {
+        var look = !Enabled ? Style.Disabled : press.IsPressed ? Style.Active : press.IsOver ? Style.Hover : Style.Normal;
+        DrawBackground(canvas, look);
+        if (Image != null)
+            canvas.Picture(Image, Rect, Tint);
+        var room = press.IsPressed ? Rect.Moved(System.Numerics.Vector2.UnitY) : Rect;
+        DrawText(canvas, Text, room, look.TextColor, TextEffect);
+    }
+}
+
+/// <summary>The button of nearly every window.</summary>
+public class PnxButton : PnxButtonBase
+{
+    protected override string TypeName => "Button";
+
+    /// <summary>Enter in a field of the window does what this button does.</summary>
+    public bool IsConfirm { get; set; }
+
+    /// <summary>The button is the title of a list's column and sorts by it.</summary>
+    public bool IsGridTitle { get; set; }
+
+    public int GridIndex { get; set; }
+
+    /// <summary>Seconds for which the button rests after each click; 0 for none.</summary>
+    public float AutoDisableTime { get; set; }
+
+    public override void MakeButtonClick(ClickEventArgs e)
+    {
+        base.MakeButtonClick(e);
+        if (AutoDisableTime <= 0 || !this.Exists())
+            return;
+        Enabled = false;
+        SetDelayEnable(true, AutoDisableTime);
+    }
+}
+
+/// <summary>A button whose background goes through some pictures.</summary>
+public class PnxAniButton : PnxButtonBase
+{
+    FrameCycle? frames;
+
+    protected override string TypeName => "AniButton";
+
+    public Texture[] TextureList { get; set; } = [];
+
+    public float AniSwitchingTime { get; set; } = 0.2f;
+
+    public bool IsPlayAni { get; set; }
+
+    public void StartBtnAni(float delay = 0, float? seconds = null)
+    {
+        IsPlayAni = true;
+        frames ??= new FrameCycle(this, index =>
+        {
+            if (index < TextureList.Length)
+                Style.Normal.Background = TextureList[index];
+        });
+        frames.Start(TextureList.Length, seconds ?? AniSwitchingTime, delay);
+    }
+
+    public void StopBtnAni()
+    {
+        IsPlayAni = false;
+        frames?.Stop();
+    }
+
+    protected override bool Answers(ClickEventArgs e) => true;
+
+    protected override void OnStarted()
+    {
+        if (IsPlayAni && frames is null)
+            StartBtnAni();
+    }
+}
+
+/// <summary>A button that goes on while it is held.</summary>
+public class PnxRepeatButton : PnxButtonBase
+{
+    protected override string TypeName => "RepeatButton";
+
+    protected override bool OnInput(in PointerEvent e)
+    {
+        if (e is { Act: PointerAct.Held, Button: PointerButton.Left })
+            MakeButtonClick(ClickEventArgs.Of(e));
+        return base.OnInput(e);
+    }
+}

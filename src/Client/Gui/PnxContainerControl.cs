@@ -1,0 +1,118 @@
+using System.Numerics;
+
+namespace Larkon.Client;
+
+/// <summary>A control that holds others: those on the objects right below its own.</summary>
+public abstract partial class PnxContainerControl : PnxControl
+{
+    static readonly GUIDepth[] BackToFront = [GUIDepth.Bottom, GUIDepth.Middle, GUIDepth.Top, GUIDepth.MostTop];
+
+    readonly Scroller scroller = new();
+
+    /// <summary>Whether the children can be more than fits, and move up and down.</summary>
+    public bool IsScrollView { get; set; }
+
+    /// <summary>How much room the children need; nothing means as far as the lowest one reaches.</summary>
+    public float ContentHeight { get; set; }
+
+    /// <summary>How far the children are moved, within what can be reached.</summary>
+    public Vector2 ScrollPosition
+    {
+        get => IsScrollView ? new Vector2(0, scroller.Offset) : Vector2.Zero;
+        set
+        {
+            Measure();
+            scroller.Offset = value.Y;
+        }
+    }
+
+    /// <summary>Draws the children in their own frame, back layers first. In a scroll view only those that can be seen.</summary>
+    protected void DrawChildren(Canvas canvas)
+    {
+        if (IsScrollView)
+            Measure();
+        canvas.Save();
+        canvas.Translate(Rect.X, Rect.Y - ScrollPosition.Y);
+        if (IsScrollView)
+            canvas.ClipTo(new Rect(ScrollPosition, Size));
+        foreach (var depth in BackToFront)
+        {
+            foreach (var child in ChildControls)
+            {
+                if (child.DrawOrderInWindow == depth && IsInView(child))
+                    child.Draw(canvas);
+            }
+        }
+        canvas.Restore();
+        if (IsScrollView && scroller.CanScroll)
+            ScrollBar.Draw(canvas, Bar, scroller);
+    }
+
+    /// <summary>
+    /// The frontmost control at a point of the parent's frame. Those that take presses come before mere labels and pictures
+    /// that may lie over them.
+    /// </summary>
+    internal PnxControl? Hit(Vector2 point, bool pressable)
+    {
+        if (!Rect.Contains(point))
+            return null;
+        if (IsScrollView && scroller.CanScroll && Bar.Contains(point))
+            return this;
+        var inside = point - Rect.Position + ScrollPosition;
+        for (var layer = BackToFront.Length - 1; layer >= 0; layer--)
+        {
+            for (var i = Owner.Children.Count - 1; i >= 0; i--)
+            {
+                if (Owner.Children[i] is not { IsActive: true } at || at.Get<PnxControl>() is not { Visible: true, IsClickDetecting: true } child
+                    || child.DrawOrderInWindow != BackToFront[layer])
+                    continue;
+                if (child is PnxContainerControl container && container.Hit(inside, pressable) is { } deeper)
+                    return deeper;
+                if (child.Covers(inside) && child.TakesPress == pressable)
+                    return child;
+            }
+        }
+        return null;
+    }
+
+    protected override bool OnInput(in PointerEvent e)
+    {
+        if (!IsScrollView)
+            return base.OnInput(e);
+        var bar = CurViewPosition;
+        switch (e.Act)
+        {
+            case PointerAct.Wheel:
+                return scroller.Wheel(e.Wheel);
+            case PointerAct.Press when e.Position.X >= bar.Right - ScrollBar.Width:
+                scroller.Press(e.Position.Y - bar.Y, bar.Height);
+                isScrolling = true;
+                break;
+            case PointerAct.Drag when isScrolling:
+                scroller.Drag(e.Position.Y - bar.Y, bar.Height);
+                break;
+            case PointerAct.Release:
+                isScrolling = false;
+                break;
+        }
+        return base.OnInput(e);
+    }
+
+    bool isScrolling;
+
+    Rect Bar => Rect with { X = Rect.Right - ScrollBar.Width, Width = ScrollBar.Width };
+
+    bool IsInView(PnxControl child) => !IsScrollView
+        || (child.Rect.Bottom >= scroller.Offset && child.Rect.Y <= scroller.Offset + Rect.Height);
+
+    void Measure()
+    {
+        var height = ContentHeight;
+        if (height == 0)
+        {
+            foreach (var child in ChildControls)
+                height = Math.Max(height, child.Rect.Bottom);
+        }
+        scroller.Resize(Rect.Height, height);
+    }
+}

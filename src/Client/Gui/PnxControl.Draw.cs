@@ -1,0 +1,70 @@
+using System.Numerics;
+
+namespace Larkon.Client;
+
+/// <summary>Drawing: the look for the present state, the background, and texts that are laid out once.</summary>
+public abstract partial class PnxControl
+{
+    TextLayout? layout;
+    (string Text, TextFormat Format) laidOut;
+
+    /// <summary>Draws the control with everything inside. The canvas counts in the parent's units.</summary>
+    public void Draw(Canvas canvas)
+    {
+        if (!visible)
+            return;
+        if ((enabled ? NormalImage : DisableImage) is { } background)
+            Style.Normal.Background = background;
+        DoDraw(canvas);
+    }
+
+    protected abstract void DoDraw(Canvas canvas);
+
+    protected void DrawBackground(Canvas canvas, Look look)
+    {
+        if (look.Shown is { } background)
+            canvas.Sliced(background, Style.Border, Rect, Tint);
+    }
+
+    /// <summary>The control's own colour, paler while it is disabled and has no look of its own for that.</summary>
+    protected Color Tint => enabled || DisableImage != null || Style.Disabled.IsSet ? Color : Color.Times(new Color(255, 255, 255, 140));
+
+    /// <summary>Writes a text into a rectangle as the style says.</summary>
+    protected void DrawText(Canvas canvas, string text, Rect room, Color color, TextEffect effect = TextEffect.Normal, Markup markup = Markup.None)
+    {
+        if (text.Length == 0)
+            return;
+        var inside = room.Shrunk(Style.Padding.Left, Style.Padding.Top, Style.Padding.Right, Style.Padding.Bottom);
+        var lines = Layout(text, inside.Width, markup);
+        var row = (int)Style.Alignment / 3;
+        var at = new Vector2(inside.X, MathF.Round(inside.Y + (inside.Height - lines.Size.Y) * row / 2)) + Style.Offset;
+        if (effect == TextEffect.Shadow)
+            canvas.Text(lines, at + Vector2.One, EffectColor);
+        canvas.Text(lines, at, color, effect == TextEffect.Border ? Math.Max(1, Style.Outline) : Style.Outline);
+    }
+
+    /// <summary>The colour of a text's shadow.</summary>
+    public Color EffectColor { get; set; } = new(0, 0, 0, 128);
+
+    /// <summary>The text as it stands in this width. Kept until text, style or width change.</summary>
+    protected TextLayout Layout(string text, float width, Markup markup = Markup.None)
+    {
+        var format = FormatFor(width, markup);
+        if (layout is null || laidOut.Text != text || laidOut.Format != format)
+        {
+            layout = TextLayout.Of(text, format);
+            laidOut = (text, format);
+        }
+        return layout;
+    }
+
+    /// <summary>How high the control has to be to show this text in this width, padding included.</summary>
+    public float HeightFor(string text, float width, Markup markup = Markup.None) =>
+        TextLayout.Of(text, FormatFor(width - Style.Padding.Across, markup)).Size.Y + Style.Padding.Down;
+
+    protected virtual TextFormat FormatFor(float width, Markup markup) => new(Style.FontSize)
+    {
+        Bold = Style.Bold, Markup = markup, Width = width, Wrap = Style.Wrap ? width : 0, Align = (int)Style.Alignment % 3 - 1,
+        LineHeight = Style.LineHeight,
+    };
+}

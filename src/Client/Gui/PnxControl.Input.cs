@@ -1,0 +1,90 @@
+namespace Larkon.Client;
+
+/// <summary>What the pointer does to a control. One click is one event, on the release over the same control.</summary>
+public abstract partial class PnxControl : IPointerTarget
+{
+    protected Pressable press;
+    bool clickDetecting = true;
+
+    /// <summary>Raised when the pointer comes and goes, also on a disabled control.</summary>
+    public event MouseEventHandler? MouseOver;
+
+    public event MouseEventHandler? MouseOut;
+
+    /// <summary>The right button went down.</summary>
+    public event MouseEventHandler? MouseClick;
+
+    /// <summary>A whole click of the left or the right button.</summary>
+    public event MouseEventHandler? MouseClicked;
+
+    public event MouseEventHandler? MouseDoubleClicked;
+
+    /// <summary>Something that was dragged from elsewhere was let go here.</summary>
+    public event MouseEventHandler? MouseReleased;
+
+    /// <summary>A control that lets itself be dragged begins to move.</summary>
+    public event MouseEventHandler? MouseDragStart;
+
+    /// <summary>Whether the control takes clicks. Setting it also sets everything inside.</summary>
+    public bool IsClickDetecting
+    {
+        get => clickDetecting;
+        set
+        {
+            clickDetecting = value;
+            foreach (var child in ChildControls)
+                child.IsClickDetecting = value;
+        }
+    }
+
+    public bool IsDragDetecting { get; set; }
+
+    /// <summary>Whether something can be dropped here.</summary>
+    public bool IsMReleaseDetecting { get; set; }
+
+    /// <summary>Buttons, fields and their like take a press even where a mere label or picture lies over them.</summary>
+    protected internal virtual bool TakesPress => false;
+
+    IPointerTarget? IPointerTarget.Outer => Parent;
+
+    bool IPointerTarget.OnPointer(in PointerEvent e)
+    {
+        press.OnPointer(e);
+        if (e.Act is PointerAct.Over or PointerAct.Out)
+        {
+            if (ParentWindow?.IsGUIActive != false)
+                (e.Act == PointerAct.Over ? MouseOver : MouseOut)?.Invoke(this, ClickEventArgs.Of(e));
+            return false;
+        }
+        return Enabled && OnInput(e);
+    }
+
+    /// <summary>Hears what happens to an enabled control.</summary>
+    /// <returns>Whether a turn of the wheel was used.</returns>
+    protected virtual bool OnInput(in PointerEvent e)
+    {
+        var args = ClickEventArgs.Of(e);
+        switch (e.Act)
+        {
+            case PointerAct.Press when e.Button == PointerButton.Right:
+                MouseClick?.Invoke(this, args);
+                break;
+            case PointerAct.Click when e.Button != PointerButton.Middle:
+                OnClick(args);
+                break;
+            case PointerAct.DoubleClick:
+                MouseDoubleClicked?.Invoke(this, args);
+                break;
+            case PointerAct.DragStart when IsDragDetecting:
+                MouseDragStart?.Invoke(this, args);
+                break;
+            case PointerAct.Drop when IsMReleaseDetecting:
+                MouseReleased?.Invoke(this, args);
+                break;
+        }
+        return false;
+    }
+
+    /// <summary>A whole click on an enabled control.</summary>
+    protected virtual void OnClick(ClickEventArgs e) => MouseClicked?.Invoke(this, e);
+}

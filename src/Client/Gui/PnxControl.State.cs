@@ -1,0 +1,58 @@
+namespace Larkon.Client;
+
+/// <summary>Showing and enabling, also later, and with everything inside.</summary>
+public abstract partial class PnxControl
+{
+    bool enabled = true;
+    bool visible = true;
+    (bool Flag, double At)? pendingEnable;
+    (bool Flag, double At)? pendingShow;
+
+    /// <summary>Whether the control reacts. Setting it also sets everything inside, and replaces a delayed change.</summary>
+    public bool Enabled
+    {
+        get => enabled;
+        set
+        {
+            enabled = value;
+            pendingEnable = null;
+            foreach (var child in ChildControls)
+                child.Enabled = value;
+        }
+    }
+
+    /// <summary>Whether the control is drawn and can be hit. Setting it also sets everything inside.</summary>
+    public bool Visible
+    {
+        get => visible;
+        set
+        {
+            visible = value;
+            foreach (var child in ChildControls)
+                child.Visible = value;
+        }
+    }
+
+    public void SetVisibleOnlyMe(bool flag) => visible = flag;
+
+    /// <summary>Shows and enables, or hides and disables, with everything inside.</summary>
+    public void SetHidableControl(bool flag) => (Enabled, Visible) = (flag, flag);
+
+    /// <summary>Enables or disables after some seconds. A later call replaces this one, a direct change cancels it.</summary>
+    public void SetDelayEnable(bool flag, float delay) => pendingEnable = (flag, Game.Current.Time.Now + delay);
+
+    /// <summary>Shows and enables, or hides and disables, after some seconds.</summary>
+    public void SetDelayHidable(bool flag, float delay) => pendingShow = (flag, Game.Current.Time.Now + delay);
+
+    /// <summary>Applies the delayed changes that are due. The form asks its controls once a frame.</summary>
+    internal void ApplyDelayed(double now)
+    {
+        if (pendingEnable is { } enable && now >= enable.At)
+            Enabled = enable.Flag;
+        if (pendingShow is { } show && now >= show.At)
+        {
+            pendingShow = null;
+            SetHidableControl(show.Flag);
+        }
+    }
+}

@@ -1,0 +1,59 @@
+using System.Numerics;
+
+namespace Larkon.Client;
+
+/// <summary>
+/// The root of an opened window template. Its object is named after the template's path and carries position, rotation and
+/// scale of the whole window; below it lies the one <see cref="PnxWindow"/>.
+/// </summary>
+public sealed class PnxForm : Component
+{
+    PnxWindow? window;
+
+    /// <summary>The layer among all windows. Within one, what was opened or focused last is in front.</summary>
+    public GUIDepth FormDepth { get; set; } = GUIDepth.Middle;
+
+    public bool Visible { get; set; } = true;
+
+    public PnxWindow? SingleWindow => window.Exists() ? window : window = FindWindow();
+
+    /// <summary>Leads from the window's frame to the screen.</summary>
+    public Matrix3x2 Transform
+    {
+        get
+        {
+            var world = Owner.World;
+            return new Matrix3x2(world.M11, world.M12, world.M21, world.M22, world.M41, world.M42);
+        }
+    }
+
+    /// <summary>Brings the window to the front of its layer.</summary>
+    public void Focus() => PnxFormsManager.Instance.BringToFront(this);
+
+    protected override void OnCreated() => PnxFormsManager.Instance.Add(this);
+
+    protected override void OnDestroyed() => PnxFormsManager.Instance.Remove(this);
+
+    protected override void OnFrame()
+    {
+        if (SingleWindow is { } opened)
+            ApplyDelayed(opened, Game.Current.Time.Now);
+    }
+
+    static void ApplyDelayed(PnxControl control, double now)
+    {
+        control.ApplyDelayed(now);
+        foreach (var child in control.ChildControls)
+            ApplyDelayed(child, now);
+    }
+
+    PnxWindow? FindWindow()
+    {
+        foreach (var child in Owner.Children)
+        {
+            if (child.Get<PnxWindow>() is { } found)
+                return found;
+        }
+        return null;
+    }
+}

@@ -1,0 +1,79 @@
+using System.Numerics;
+
+namespace Larkon.Client;
+
+/// <summary>
+/// All open windows in the order in which they cover each other: by layer, modal ones before the others, then by what was
+/// opened or focused last. It draws them and finds what lies under the pointer.
+/// </summary>
+public sealed class PnxFormsManager : IScreen, IPointerLayer
+{
+    readonly List<PnxForm> forms = [];
+
+    public PnxFormsManager()
+    {
+        Game.Current.Screens.Add(this);
+        Game.Current.Router.Layers.Insert(0, this);
+    }
+
+    public static PnxFormsManager Instance => Singleton<PnxFormsManager>.Instance;
+
+    /// <summary>The open forms from back to front.</summary>
+    public IReadOnlyList<PnxForm> Forms => forms;
+
+    public bool IsModalWindowOpened
+    {
+        get
+        {
+            foreach (var form in forms)
+            {
+                if (form.Owner.IsActive && form.SingleWindow is { FormMode: FormModes.Modal })
+                    return true;
+            }
+            return false;
+        }
+    }
+
+    public void Draw(Canvas canvas)
+    {
+        foreach (var form in forms)
+        {
+            if (!form.Owner.IsActive || !form.Visible || form.SingleWindow is not { } window)
+                continue;
+            canvas.Save();
+            canvas.Transform(form.Transform);
+            window.Draw(canvas);
+            canvas.Restore();
+        }
+    }
+
+    public IPointerTarget? Hit(Vector2 point)
+    {
+        for (var i = forms.Count - 1; i >= 0; i--)
+        {
+            var form = forms[i];
+            if (form.Owner.IsActive && form.Visible && form.SingleWindow is { } window && Matrix3x2.Invert(form.Transform, out var inverse)
+                && window.HitWindow(Vector2.Transform(point, inverse)) is { } hit)
+                return hit;
+        }
+        return null;
+    }
+
+    public void BringToFront(PnxForm form)
+    {
+        if (forms.Remove(form))
+            Add(form);
+    }
+
+    internal void Add(PnxForm form)
+    {
+        var at = forms.Count;
+        while (at > 0 && Rank(forms[at - 1]) > Rank(form))
+            at--;
+        forms.Insert(at, form);
+    }
+
+    internal void Remove(PnxForm form) => forms.Remove(form);
+
+    static int Rank(PnxForm form) => (GUIDepth.Bottom - form.FormDepth) * 2 + (form.SingleWindow?.FormMode == FormModes.Modal ? 1 : 0);
+}

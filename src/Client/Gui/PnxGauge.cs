@@ -1,0 +1,141 @@
+using System.Numerics;
+
+namespace Larkon.Client;
+
+public enum GaugeTextViewMode { None, CurrentValue, All, CurrentValuePer, CurrentValueWithoutDisplay, OnlyText }
+
+/// <summary>A bar that shows how much of something there is, with its number, and moves to a new value in its time.</summary>
+public class PnxGauge : PnxControl
+{
+    float value = 4999.5f;
+    float maximum = 9999;
+    float minimum;
+    Tween? moving;
+    float target;
+
+    protected override string TypeName => "Gauge";
+
+    /// <summary>The pictures of the bar, from full to empty; the level chooses one.</summary>
+    public Texture[] GaugeTexture { get; set; } = [];
+
+    /// <summary>The corners of the bar's picture that keep their size.</summary>
+    public Edges GaugeBorder { get; set; } = new(3, 0, 3, 0);
+
+    public float BorderSize { get; set; } = 2;
+
+    public bool IsReverse { get; set; }
+
+    /// <summary>The pictures count whole cells: the first one shows up to its last cell.</summary>
+    public bool IsCell { get; set; }
+
+    public GaugeTextViewMode TextViewOption { get; set; } = GaugeTextViewMode.All;
+
+    public float Max_Value
+    {
+        get => maximum;
+        set
+        {
+            maximum = value <= 0 ? 1 : value;
+            this.value = Math.Min(this.value, maximum);
+        }
+    }
+
+    public float Min_Value
+    {
+        get => minimum;
+        set
+        {
+            minimum = Math.Max(0, value);
+            this.value = Math.Max(this.value, minimum);
+        }
+    }
+
+    /// <summary>Always between the limits. Setting it during a movement changes where that ends.</summary>
+    public float CurrentValue
+    {
+        get => GetRangeValue(value);
+        set
+        {
+            if (moving is { IsRunning: true })
+                target = GetRangeValue(value);
+            else
+                this.value = GetRangeValue(value);
+        }
+    }
+
+    /// <summary>How full the bar is, from 0 to 1.</summary>
+    public float GaugePercent => maximum == 0 ? 0 : Math.Clamp((CurrentValue - minimum) / maximum, 0, 1);
+
+    public float GetRangeValue(float wanted) => Math.Min(Math.Max(wanted, minimum), maximum);
+
+    /// <summary>The text of the mode that shows just a text.</summary>
+    public void ForceSetText(string text) => Text = text;
+
+    public void UpdateCurValueWithAni(float delay, float seconds, float wanted)
+    {
+        target = GetRangeValue(wanted);
+        if (moving is { IsRunning: true })
+            return;
+        var from = CurrentValue;
+        moving = Owner.Tween(0f, 1f, seconds, part => value = part == 1 ? target : from + (target - from) * part, "linear", delay);
+    }
+
+    public void ReSetValue() => moving?.Cancel();
+
+    protected override void DoDraw(Canvas canvas)
+    {
+        if (maximum <= 1)
+            return;
+        DrawBackground(canvas, Style.Normal);
+        var room = Rect.Shrunk(BorderSize);
+        var width = room.Width * GaugePercent;
+        if (CurrentValue > 0 && width > 0 && BarPicture() is { } bar)
+            canvas.Sliced(bar, GaugeBorder, room with { X = IsReverse ? room.Right - width : room.X, Width = width }, Tint);
+        DrawText(canvas, ValueText(), Rect, Style.Normal.TextColor, TextEffect.Border);
+    }
+
+    string ValueText() => TextViewOption switch
+    {
+        GaugeTextViewMode.CurrentValue or GaugeTextViewMode.CurrentValueWithoutDisplay => ((int)CurrentValue).ToString(),
+        GaugeTextViewMode.All => $"{(long)CurrentValue:#,0} / {(long)maximum:#,0}",
+        GaugeTextViewMode.CurrentValuePer => $"{(int)CurrentValue} %",
+        GaugeTextViewMode.OnlyText => Text,
+        _ => "",
+    };
+
+    Texture? BarPicture()
+    {
+        var count = GaugeTexture.Length;
+        if (count == 0)
+            return Style.OnNormal.Background;
+        var step = count <= 100 ? 100 / count : 1;
+        var level = (int)(100 * GaugePercent + (IsCell ? 1 : -1));
+        return GaugeTexture[Math.Clamp(count - 1 - level / step, 0, count - 1)];
+    }
+}
+
+/// <summary>A number that counts to its new value.</summary>
+public class PnxNumAniBox : PnxBox
+{
+    int value;
+
+    protected override string TypeName => "NumAniBox";
+
+    /// <summary>What stands behind the number.</summary>
+    public string AddString { get; set; } = "";
+
+    public int CurrentValue
+    {
+        get => value;
+        set
+        {
+            this.value = value;
+            Text = value + AddString;
+        }
+    }
+
+    public void UpdateCurValueWithAni(float delay, float seconds, int wanted) =>
+        Owner.Tween(CurrentValue, wanted, seconds, now => CurrentValue = (int)now, "linear", delay);
+
+    protected internal override void Init() => CurrentValue = 0;
+}

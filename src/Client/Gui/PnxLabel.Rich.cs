@@ -1,0 +1,78 @@
+using System.Numerics;
+
+namespace Larkon.Client;
+
+/// <summary>The rich mode: a long text with links behind a view that stays at its end, unless somebody has scrolled up.</summary>
+public partial class PnxLabel
+{
+    const float ScrollBarRoom = 20;
+
+    readonly Scroller view = new();
+    string text = "";
+    bool toEnd = true;
+
+    /// <summary>The text has markup, links, and can be scrolled.</summary>
+    public bool IsUsingFancy { get; set; }
+
+    /// <summary>A rich text that grows beyond this many letters loses its oldest lines.</summary>
+    public int MaxStringLength { get; set; } = 3000;
+
+    /// <summary>How much of the beginning goes at least when that happens.</summary>
+    public int PreFixStringLength { get; set; } = 200;
+
+    /// <summary>Gives links their colours: the grade of an item, the rank of a person.</summary>
+    public Func<TextLink, Color?>? LinkColor { get; set; }
+
+    /// <summary>A name, an item or a commander in the text was clicked.</summary>
+    public event Action<PnxLabel, TextLink>? TextLinkClicked;
+
+    public Scroller View => view;
+
+    public override string Text
+    {
+        get => text;
+        set
+        {
+            value ??= "";
+            if (IsUsingFancy && value.Length > MaxStringLength && value.Length > PreFixStringLength
+                && value.IndexOf('\n', PreFixStringLength) is >= 0 and var end)
+                value = value[(end + 1)..];
+            text = value;
+        }
+    }
+
+    public void SetScrollBottom() => toEnd = true;
+
+    void DrawRich(Canvas canvas)
+    {
+        var lines = RichLayout();
+        canvas.Save();
+        canvas.ClipTo(Rect);
+        canvas.Text(lines, RichOrigin, Style.Normal.TextColor, Style.Outline);
+        canvas.Restore();
+    }
+
+    Vector2 RichOrigin => new(Rect.X + Style.Padding.Left, MathF.Round(Rect.Y + Style.Padding.Top - view.Offset));
+
+    TextLayout RichLayout()
+    {
+        var lines = Layout(text, Rect.Width - Style.Padding.Across, Markup.Braces | Markup.Tags);
+        view.Resize(Rect.Height - Style.Padding.Down, lines.Size.Y, follow: true);
+        if (toEnd)
+            view.Offset = view.Furthest;
+        toEnd = false;
+        return lines;
+    }
+
+    TextFormat RichFormat(TextFormat format) => format with { Wrap = format.Width - ScrollBarRoom, LinkColor = LinkColor };
+
+    void ClickRich(ClickEventArgs e)
+    {
+        var origin = AbsoluteLocation - Rect.Position + RichOrigin;
+        if (RichLayout().LinkAt(e.Position - origin) is { } link)
+            TextLinkClicked?.Invoke(this, link);
+    }
+
+    protected override bool OnInput(in PointerEvent e) =>
+        e.Act == PointerAct.Wheel && IsUsingFancy ? view.Wheel(e.Wheel) : base.OnInput(e);
+}

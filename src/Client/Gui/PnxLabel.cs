@@ -1,0 +1,108 @@
+using System.Numerics;
+
+namespace Larkon.Client;
+
+/// <summary>
+/// A text: plain, or in rich mode with colours, links and a view that follows its end. It can shrink to fit and blink.
+/// </summary>
+public partial class PnxLabel : PnxControl
+{
+    FrameCycle? twinkle;
+
+    protected override string TypeName => "Label";
+
+    /// <summary>A numeric text is shown as it is, not grouped like an amount. Read by whoever binds data.</summary>
+    public bool IsOnlyString { get; set; }
+
+    public TextEffect TextEffectType { get; set; }
+
+    /// <summary>Makes the letters as small as it takes to fit into the width.</summary>
+    public bool ShrinkContent { get; set; }
+
+    /// <summary>The colours that a blinking text goes through, and how long each stays.</summary>
+    public Color[] TextAniColor { get; set; } = [];
+
+    public float TextAniSwitchingTime { get; set; } = 0.4f;
+
+    public bool IsTextTwinkle { get; set; }
+
+    /// <summary>An underlined label was clicked: it leads somewhere.</summary>
+    public event MouseEventHandler? LinkClicked;
+
+    protected internal override bool TakesPress => TextEffectType == TextEffect.UnderLine || IsUsingFancy;
+
+    public void SetText(string text) => Text = text;
+
+    public void MakeTextAni(params Color[] colors) => TextAniColor = colors;
+
+    public void StartTextAni() => StartTextAni(0, TextAniSwitchingTime);
+
+    public void StartTextAni(float delay, float seconds)
+    {
+        IsTextTwinkle = true;
+        twinkle ??= new FrameCycle(this, index =>
+        {
+            if (index < TextAniColor.Length)
+                Style.Normal.TextColor = TextAniColor[index];
+        });
+        twinkle.Start(TextAniColor.Length, seconds, delay);
+    }
+
+    public void StopTextAni()
+    {
+        IsTextTwinkle = false;
+        twinkle?.Stop();
+    }
+
+    protected override void OnStarted()
+    {
+        if (IsTextTwinkle && twinkle is null)
+            StartTextAni();
+    }
+
+    protected override void DoDraw(Canvas canvas)
+    {
+        DrawBackground(canvas, Style.Normal);
+        if (Image != null)
+            canvas.Picture(Image, Rect, Tint);
+        if (IsUsingFancy)
+        {
+            DrawRich(canvas);
+            return;
+        }
+        DrawText(canvas, Text, Rect, Style.Normal.TextColor, TextEffectType, Markup.Tags | Markup.Braces);
+        if (TextEffectType is TextEffect.UnderLine or TextEffect.Strikethrough && Text.Length > 0)
+            DrawLine(canvas);
+    }
+
+    protected override TextFormat FormatFor(float width, Markup markup)
+    {
+        var format = base.FormatFor(width, markup);
+        if (IsUsingFancy)
+            return RichFormat(format);
+        if (!ShrinkContent || Text.Length == 0)
+            return format;
+        var needed = TextLayout.WidthOf(Text, Style.FontSize, Style.Bold);
+        return needed <= width ? format : format with { Size = Math.Max(1, MathF.Floor(Style.FontSize * width / needed)) };
+    }
+
+    protected override void OnClick(ClickEventArgs e)
+    {
+        if (TextEffectType == TextEffect.UnderLine)
+            LinkClicked?.Invoke(this, e);
+        if (IsUsingFancy)
+            ClickRich(e);
+        base.OnClick(e);
+    }
+
+    void DrawLine(Canvas canvas)
+    {
+        var text = Layout(Text, Rect.Width - Style.Padding.Across, Markup.Tags | Markup.Braces);
+        var top = Rect.Y + (Rect.Height - text.Size.Y) * ((int)Style.Alignment / 3) / 2;
+        foreach (var line in text.Lines)
+        {
+            var y = top + line.Top + line.Height * (TextEffectType == TextEffect.UnderLine ? 0.92f : 0.55f);
+            canvas.Fill(new Rect(new Vector2(Rect.X + Style.Padding.Left + line.Carets[0], y), new Vector2(line.Width, 1)), Style.Normal.TextColor);
+        }
+    }
+}

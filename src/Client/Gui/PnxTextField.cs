@@ -1,0 +1,72 @@
+using System.Globalization;
+
+namespace Larkon.Client;
+
+/// <summary>A field of one line: a name, a search text, or a number within limits.</summary>
+public class PnxTextField : PnxTextInput
+{
+    public PnxTextField() => MaxLenght = 25;
+
+    protected override string TypeName => "TextField";
+
+    /// <summary>Only whole numbers between the limits.</summary>
+    public bool IsIntField { get; set; }
+
+    public int MaxValue { get; set; } = 1_000_000;
+
+    /// <summary>Counts when it is above 0.</summary>
+    public int MinValue { get; set; }
+
+    /// <summary>Only letters and figures of the Latin alphabet.</summary>
+    public bool IsOnlyAlpabet { get; set; }
+
+    protected override string Allowed(string typed)
+    {
+        if (IsOnlyAlpabet)
+            return string.Concat(typed.Where(char.IsAsciiLetterOrDigit));
+        if (!IsIntField)
+            return typed;
+        if (typed.Length == 0)
+            return MinValue > 0 ? MinValue.ToString() : "";
+        if (!long.TryParse(typed, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
+            && !long.TryParse(string.Concat(typed.Where(char.IsAsciiDigit)), out number))
+            return Text == typed ? "" : Text;
+        number = Math.Min(number, MaxValue);
+        return (MinValue > 0 ? Math.Max(number, MinValue) : number).ToString(CultureInfo.InvariantCulture);
+    }
+}
+
+/// <summary>A field that shows dots for what is typed and never lets it be copied.</summary>
+public class PnxPasswordField : PnxTextInput
+{
+    public PnxPasswordField()
+    {
+        MaxLenght = 25;
+        Editor.IsSecret = true;
+    }
+
+    protected override string TypeName => "PasswordField";
+
+    protected override string Shown => new('\u2022', Text.Length);
+}
+
+/// <summary>A field of several lines.</summary>
+public class PnxTextArea : PnxTextInput
+{
+    public PnxTextArea()
+    {
+        MaxLenght = 80;
+        Editor.IsMultiLine = true;
+    }
+
+    protected override string TypeName => "TextArea";
+
+    /// <summary>Whether Enter begins a new line.</summary>
+    public bool IsNextLine
+    {
+        get => Editor.IsMultiLine;
+        set => Editor.IsMultiLine = value;
+    }
+
+    protected override TextFormat FormatFor(float width, Markup markup) => base.FormatFor(width, markup) with { Wrap = width };
+}

@@ -1,0 +1,167 @@
+using System.Numerics;
+
+namespace Larkon.Client;
+
+/// <summary>What all fields to type in share: caret, selection, focus, and one event for each real change.</summary>
+public abstract class PnxTextInput : PnxControl, IKeyTarget, IDragSource
+{
+    static readonly Color Marked = new(0xc8, 0x98, 0x4e, 110);
+
+    readonly TextEditor editor = new();
+    float shift;
+    string told = "";
+
+    protected PnxTextInput()
+    {
+        editor.Changed += () =>
+        {
+            editor.Text = Allowed(editor.Text);
+            if (editor.Text == told)
+                return;
+            told = editor.Text;
+            TextChanged?.Invoke(this, told);
+        };
+        editor.Submitted += () => EnterPressed?.Invoke(this, editor.Text);
+    }
+
+    /// <summary>Raised once for every real change, typed or assigned.</summary>
+    public event ValueChangedEventHandler? TextChanged;
+
+    /// <summary>The player pressed Enter in a field of one line.</summary>
+    public event ValueChangedEventHandler? EnterPressed;
+
+    public override string Text
+    {
+        get => editor.Text;
+        set => editor.Text = Allowed(value ?? "");
+    }
+
+    public int MaxLenght
+    {
+        get => editor.MaxLength;
+        set => editor.MaxLength = value < 0 ? 80 : value;
+    }
+
+    /// <summary>Shown as long as the field is empty.</summary>
+    public string Hint { get; set; } = "";
+
+    protected internal override bool TakesPress => true;
+
+    protected TextEditor Editor => editor;
+
+    protected bool HasFocus => Game.Current.Router.Focus == this;
+
+    /// <summary>What stands in the field: the text, or a mask for it.</summary>
+    protected virtual string Shown => editor.Text;
+
+    public void SetFocus() => Game.Current.Router.Focus = this;
+
+    public void MoveCursorEndLine() => editor.MoveTo(editor.Text.Length);
+
+    void IKeyTarget.OnFocus(bool has)
+    {
+        if (has)
+            editor.MoveTo(editor.Caret);
+        Game.Current.Host.TypeAt(has ? CurViewPosition : null);
+    }
+
+    void IKeyTarget.OnKey(in InputEvent e)
+    {
+        if (Enabled)
+            editor.OnInput(e, editor.IsMultiLine ? NextLine : null);
+    }
+
+    /// <summary>What may stand in the field of a text that somebody typed or assigned.</summary>
+    protected virtual string Allowed(string typed) => typed;
+
+    protected override bool OnInput(in PointerEvent e)
+    {
+        switch (e.Act)
+        {
+            case PointerAct.Press when e.Button == PointerButton.Left:
+                editor.MoveTo(IndexAt(e.Position), Game.Current.Input.IsHeld(Key.Shift));
+                break;
+            case PointerAct.Drag:
+                editor.MoveTo(IndexAt(e.Position), select: true);
+                break;
+            case PointerAct.DoubleClick:
+                editor.SelectWord(editor.Caret);
+                break;
+        }
+        return base.OnInput(e);
+    }
+
+    protected override void DoDraw(Canvas canvas)
+    {
+        DrawBackground(canvas, !Enabled ? Style.Disabled : HasFocus ? Style.Focused : press.IsOver ? Style.Hover : Style.Normal);
+        var room = Room;
+        canvas.Save();
+        canvas.ClipTo(room with { X = room.X - 1, Width = room.Width + 2 });
+        if (Shown.Length == 0 && Hint.Length > 0 && editor.Composing.Length == 0)
+        {
+            DrawText(canvas, Hint, Rect, Style.Disabled.TextColor);
+        }
+        else
+        {
+            var lines = Lines();
+            var origin = Origin(lines);
+            if (HasFocus)
+                DrawSelection(canvas, lines, origin);
+            canvas.Text(lines, origin, Style.Normal.TextColor);
+        }
+        if (HasFocus && (Game.Current.Time.Now - editor.MovedAt) % 1 < 0.5)
+            DrawCaret(canvas);
+        canvas.Restore();
+    }
+
+    Rect Room => Rect.Shrunk(Style.Padding.Left, Style.Padding.Top, Style.Padding.Right, Style.Padding.Bottom);
+
+    /// <summary>The text with what is being composed in it.</summary>
+    TextLayout Lines() => Layout(editor.Composing.Length == 0 ? Shown : Shown.Insert(editor.Caret, editor.Composing), Room.Width);
+
+    /// <summary>Where the text begins: moved so that the caret can be seen.</summary>
+    Vector2 Origin(TextLayout lines)
+    {
+        var room = Room;
+        var caret = lines.CaretAt(editor.Caret + editor.Composing.Length);
+        if (editor.IsMultiLine)
+        {
+            var height = lines.LineOf(editor.Caret).Height;
+            shift = Math.Clamp(shift, Math.Max(0, caret.Y + height - room.Height), Math.Max(0, caret.Y));
+            return new Vector2(room.X, room.Y - shift);
+        }
+        shift = Math.Clamp(shift, Math.Max(0, caret.X - room.Width), Math.Max(0, caret.X));
+        return new Vector2(room.X - shift, MathF.Round(room.Y + (room.Height - lines.Size.Y) / 2));
+    }
+
+    void DrawCaret(Canvas canvas)
+    {
+        var lines = Lines();
+        var at = Origin(lines) + lines.CaretAt(editor.Caret + editor.Composing.Length);
+        canvas.Fill(new Rect(MathF.Round(at.X), at.Y, 1.5f, lines.LineOf(editor.Caret).Height), Style.Focused.TextColor);
+    }
+
+    void DrawSelection(Canvas canvas, TextLayout lines, Vector2 origin)
+    {
+        foreach (var line in lines.Lines)
+        {
+            var from = Math.Clamp(editor.SelectionStart - line.Start, 0, line.Length);
+            var to = Math.Clamp(editor.SelectionEnd - line.Start, 0, line.Length);
+            if (from < to)
+                canvas.Fill(new Rect(origin + new Vector2(line.Carets[from], line.Top), new Vector2(line.Carets[to] - line.Carets[from], line.Height)), Marked);
+        }
+    }
+
+    int IndexAt(Vector2 point)
+    {
+        var lines = Lines();
+        return lines.IndexAt(point - (AbsoluteLocation - Rect.Position) - Origin(lines));
+    }
+
+    int NextLine(int caret, int direction)
+    {
+        var lines = Lines();
+        var line = lines.LineOf(caret);
+        return lines.IndexAt(lines.CaretAt(caret) + new Vector2(0, line.Height * (direction + 0.5f)));
+    }
+}

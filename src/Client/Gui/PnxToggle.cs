@@ -1,0 +1,58 @@
+namespace Larkon.Client;
+
+/// <summary>A check box or a tab: a click turns it over.</summary>
+public class PnxToggle : PnxControl
+{
+    bool value;
+
+    protected override string TypeName => "Toggle";
+
+    /// <summary>Raised once for every real change by click or by <see cref="Value"/>.</summary>
+    public event ValueChangedEventHandler? ValueChanged;
+
+    public bool Value
+    {
+        get => value;
+        set
+        {
+            if (this.value == value)
+                return;
+            this.value = value;
+            ValueChanged?.Invoke(this, value);
+        }
+    }
+
+    public TextEffect TextEffect { get; set; }
+
+    protected internal override bool TakesPress => true;
+
+    public void SetValueWithoutEvent(bool flag) => value = flag;
+
+    /// <summary>Sets a tab silently. Its look alone tells which one is open.</summary>
+    public void SetTABValueWithoutEvent(bool flag) => value = flag;
+
+    protected override void OnClick(ClickEventArgs e)
+    {
+        if (e.MouseButton == MouseButton.Left && ParentWindow?.IsGUIActive != false)
+            Value = !value;
+        base.OnClick(e);
+    }
+
+    protected override void DoDraw(Canvas canvas)
+    {
+        var look = (Enabled, value, press.IsPressed, press.IsOver) switch
+        {
+            (false, _, _, _) when Style.Disabled.IsSet && !value => Style.Disabled,
+            (_, true, true, _) when Style.OnActive.IsSet => Style.OnActive,
+            (_, true, _, true) when Style.OnHover.IsSet => Style.OnHover,
+            (_, true, _, _) when Style.OnNormal.IsSet => Style.OnNormal,
+            (_, false, true, _) => Style.Active,
+            (_, false, _, true) => Style.Hover,
+            _ => Style.Normal,
+        };
+        DrawBackground(canvas, look);
+        if (Image != null)
+            canvas.Picture(Image, Rect, Tint);
+        DrawText(canvas, Text, Rect, look.TextColor, TextEffect);
+    }
+}

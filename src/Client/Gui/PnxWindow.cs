@@ -1,0 +1,114 @@
+using System.Numerics;
+
+namespace Larkon.Client;
+
+/// <summary>
+/// The one window of a form and the parent of all its controls: its modality, its sounds, what follows it, and whom it tells
+/// about new controls.
+/// </summary>
+public class PnxWindow : PnxContainerControl
+{
+    /// <summary>Played once when the window manager opens the window, and once when it closes it.</summary>
+    public SoundClip? CreateAudioClip { get; set; }
+
+    public SoundClip? DestroyAudioClip { get; set; }
+
+    /// <summary>The window covers the screen on the phone layout.</summary>
+    public bool IsFullViewOnTolmiPhone { get; set; }
+
+    /// <summary>The whole window can be dragged, and opens again where it was closed.</summary>
+    public bool Draggable { get; set; }
+
+    public FormModes FormMode { get; set; } = FormModes.Modeless;
+
+    public WindowFrame Frame { get; set; }
+
+    /// <summary>One of the big windows, of which one is open at a time.</summary>
+    public bool IsToggled { get; set; }
+
+    /// <summary>Big windows that share this word may be open together.</summary>
+    public string ToggledWith { get; set; } = "";
+
+    /// <summary>The window outlives the closing of all others: the chat, the state of a war.</summary>
+    public bool StaysOpen { get; set; }
+
+    /// <summary>The window tells how a battle ended; it goes when the player turns to something else.</summary>
+    public bool IsBattleResult { get; set; }
+
+    /// <summary>A window that moves along with this one, at the distance of its indents.</summary>
+    public PnxWindow? ChildWindow { get; set; }
+
+    public float ParentXIndent { get; set; }
+
+    public float ParentYIndent { get; set; }
+
+    /// <summary>The path of the tooltip that was opened from here.</summary>
+    public string? ChildTooltip { get; set; }
+
+    /// <summary>Hears of every control that joins the window, also of those that code adds later.</summary>
+    public event Action<PnxControl>? ControlAdded;
+
+    protected override string TypeName => "Window";
+
+    protected internal override void Init()
+    {
+        if (Frame == WindowFrame.Framed)
+        {
+            var title = WindowFrameDrawing.TitleStyle;
+            title.Normal.Background = Style.Normal.Background;
+            Style = title;
+        }
+    }
+
+    /// <summary>False while a modal window is open and this one is not.</summary>
+    public bool IsGUIActive => FormMode == FormModes.Modal || !PnxFormsManager.Instance.IsModalWindowOpened;
+
+    public override void ForceSetPosition(float x, float y)
+    {
+        base.ForceSetPosition(x, y);
+        if (ChildWindow is { } follower && follower.Exists() && follower.ChildWindow != this)
+            follower.ForceSetPosition(x + follower.ParentXIndent, y + follower.ParentYIndent);
+    }
+
+    /// <summary>Makes window and control as high as the text needs, each as wide as before.</summary>
+    public void ResizingWindow(PnxControl control, string text, float marginY)
+    {
+        var height = control.HeightFor(text, control.Rect.Width) + control.Rect.Y + marginY;
+        ForceSetSize(Rect.Width, height);
+        control.ForceSetSize(control.Rect.Width, height);
+    }
+
+    /// <summary>Tells whoever binds handlers about a control and everything inside it.</summary>
+    public void Register(PnxControl added)
+    {
+        if (ControlAdded is not { } tell)
+            return;
+        foreach (var control in added.Owner.AllBelow<PnxControl>())
+            tell(control);
+    }
+
+    protected override void DoDraw(Canvas canvas)
+    {
+        canvas.Save();
+        canvas.Tint(Color);
+        DrawBackground(canvas, Style.Normal);
+        if (Frame == WindowFrame.Framed)
+        {
+            WindowFrameDrawing.Draw(canvas, Rect, hasTitle: Text.Length > 0);
+            DrawText(canvas, Text, WindowFrameDrawing.TitleBar(Rect), Style.Normal.TextColor);
+        }
+        DrawChildren(canvas);
+        canvas.Restore();
+    }
+
+    protected override bool OnInput(in PointerEvent e)
+    {
+        if (e.Act == PointerAct.Drag && Draggable)
+            ForceSetPosition(Rect.X + e.Moved.X, Rect.Y + e.Moved.Y);
+        return base.OnInput(e);
+    }
+
+    /// <summary>The frontmost control at a point of the form's frame, or the window itself: what it covers is not reached.</summary>
+    internal PnxControl? HitWindow(Vector2 point) =>
+        !Visible || !IsClickDetecting || !Rect.Contains(point) ? null : Hit(point, pressable: true) ?? Hit(point, pressable: false) ?? this;
+}

@@ -1,0 +1,32 @@
+namespace Larkon.Client;
+
+/// <summary>What stands around a window's controls.</summary>
+public enum WindowFrame
+{
+    /// <summary>Nothing, or the background of the window's own style.</summary>
+    None,
+    /// <summary>Shadow and panel, with a title bar when the window has a title.</summary>
+    Framed,
+}
+
+static class WindowFrameDrawing
+{
+    const float TitleHeight = 44;
+
+    static Style? Part(string name) => Game.Current.Templates.Skin.Find(name);
+
+    public static void Draw(Canvas canvas, Rect window, bool hasTitle)
+    {
+        if (Part("Shadow") is { Normal.Background: { } shadow } around)
+            canvas.Sliced(shadow, around.Border, window.Shrunk(-around.Margin.Left), Color.White);
+        if (Part("Panel") is { Normal.Background: { } panel } face)
+            canvas.Sliced(panel, face.Border, window, Color.White);
+        if (hasTitle && Part("TitleBar") is { Normal.Background: { } title } bar)
+            canvas.Sliced(title, bar.Border, window with { Height = TitleHeight }, Color.White);
+    }
+
+    /// <summary>The bar in which the title stands.</summary>
+    public static Rect TitleBar(Rect window) => window with { Height = TitleHeight };
+
+    public static Style TitleStyle => Part("TitleBar")?.Copy() ?? new Style { FontSize = 18, Bold = true, Alignment = Alignment.MiddleCentre };
+}

@@ -1,0 +1,16 @@
+namespace Larkon.Client;
+
+/// <summary>Short ways through the tree of a widget window.</summary>
+public static class UtilHelper
+{
+    /// <summary>The component on the child at this path ("a/b"); a missing child is reported.</summary>
+    public static T? Find<T>(SceneObject parent, string path) where T : class
+    {
+        if (parent.Child(path) is { } child)
+            return child.Get<T>();
+        Log.Error("Can Not Found Component : " + path);
+        return null;
+    }
+
+    public static int SortByName(Component a, Component b) => string.Compare(a.Owner.Name, b.Owner.Name, StringComparison.InvariantCulture);
+}

@@ -1,0 +1,97 @@
+using System.Diagnostics;
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Larkon.Engine;
+
+namespace Larkon.Desktop;
+
+/// <summary>
+/// A native window with sound and input, and the loop that keeps a game going in it. A process can hold one at a time; everything
+/// happens on the thread that calls <see cref="Run"/>.
+/// </summary>
+public sealed class DesktopHost : IHost, IDisposable
+{
+    /// <summary>Prepares the window. It opens with <see cref="Run"/>.</summary>
+    /// <exception cref="NoWindowException">This machine has no usable screen.</exception>
+    public DesktopHost(Vector2 size, bool fullScreen = false) => Window = NativeWindow.Prepare(size, fullScreen);
+
+    internal NativeWindow Window { get; }
+
+    /// <summary>What is played in the window. It may be exchanged at any time.</summary>
+    public Game? Game
+    {
+        get => Window.Game;
+        set => Window.Game = value;
+    }
+
+    /// <summary>The size of the virtual screen on which the game lays out.</summary>
+    public Vector2 Screen
+    {
+        get => Window.Screen;
+        set => Window.Screen = value;
+    }
+
+    public ITimeSource Time => Window.Time;
+
+    public DeviceInfo Device => new(RuntimeInformation.OSArchitecture.ToString(), RuntimeInformation.OSDescription, Window.Graphics);
+
+    public ISoundDevice Sound => Window.Sound;
+
+    public Vector2 WindowSize => Window.Size;
+
+    public bool IsFullScreen => Window.IsFullScreen;
+
+    public string Clipboard
+    {
+        get => Sdl.GetClipboardText();
+        set => Sdl.SetClipboardText(value);
+    }
+
+    /// <summary>Raised after each picture, with the commands that are now in the Window.</summary>
+    public event PicturePainted? Painted
+    {
+        add => Window.Painted += value;
+        remove => Window.Painted -= value;
+    }
+
+    /// <summary>Opens the window and plays until somebody quits.</summary>
+    /// <param name="start">Runs once the window stands: the place to make the game.</param>
+    /// <exception cref="NoWindowException">This machine has no usable graphics.</exception>
+    public void Run(Action start) => Window.Run(start);
+
+    /// <summary>What stands in the window now.</summary>
+    public Pixels Capture() => Window.Capture();
+
+    /// <summary>Writes what stands in the window as a PNG file.</summary>
+    public void Save(string file) => Window.Save(file);
+
+    public void TakeInput(List<InputEvent> into) => Window.Input.Take(into);
+
+    public void TypeAt(Rect? field) => Window.TypeAt(field);
+
+    public void Open(Uri address)
+    {
+        if (address.Scheme != Uri.UriSchemeHttps && address.Scheme != Uri.UriSchemeHttp)
+        {
+            Log.Warning($"'{address}' is no web address and was not opened.");
+            return;
+        }
+        try
+        {
+            Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+        }
+        catch (Exception failure) when (failure is System.ComponentModel.Win32Exception or PlatformNotSupportedException)
+        {
+            Log.Warning($"No browser for '{address}': {failure.Message}");
+        }
+    }
+
+    public void Quit() => Window.Exit();
+
+    public void Dispose() => Window.Dispose();
+}
+
+public delegate void PicturePainted(ReadOnlySpan<DrawCommand> commands);
+
+/// <summary>No window can be opened here.</summary>
+public sealed class NoWindowException(Exception cause) : Exception(cause.InnerException?.Message ?? cause.Message, cause);

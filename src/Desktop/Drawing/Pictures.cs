@@ -1,0 +1,97 @@
+using Larkon.Engine;
+using Microsoft.Xna.Framework.Graphics;
+using Texture = Larkon.Engine.Texture;
+
+namespace Larkon.Desktop;
+
+/// <summary>
+/// The game's pictures on the graphics card. Their pixels are unpacked on other threads at the first use; what nobody has drawn
+/// for a while is freed.
+/// </summary>
+sealed class Pictures(GraphicsDevice device) : IDisposable
+{
+    const double KeptSeconds = 60;
+
+    readonly List<Picture> all = [];
+    double now;
+
+    sealed class Picture(Texture texture, Task<Mipmaps> reading)
+    {
+        public Texture Texture => texture;
+
+        public Task<Mipmaps>? Reading = reading;
+
+        public Texture2D? Image;
+
+        public double LastUsed;
+    }
+
+    /// <summary>Begins to unpack what these commands need.</summary>
+    /// <returns>Whether everything is there.</returns>
+    public bool Prepare(ReadOnlySpan<DrawCommand> commands, double time)
+    {
+        now = time;
+        var isReady = true;
+        foreach (ref readonly var command in commands)
+        {
+            if (command.Texture is { } texture)
+                isReady &= Touch(texture);
+        }
+        return isReady;
+    }
+
+    /// <summary>The picture on the graphics card, or none as long as it is being unpacked.</summary>
+    public Texture2D? Find(Texture texture) => (texture.Handle as Picture)?.Image;
+
+    /// <summary>Frees what was not drawn for a minute.</summary>
+    public void FreeUnused()
+    {
+        for (var i = all.Count - 1; i >= 0; i--)
+        {
+            if (now - all[i].LastUsed < KeptSeconds || all[i].Reading != null)
+                continue;
+            Free(all[i]);
+            all.RemoveAt(i);
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var picture in all)
+            Free(picture);
+        all.Clear();
+    }
+
+    static void Free(Picture picture)
+    {
+        picture.Texture.Handle = null;
+        picture.Image?.Dispose();
+    }
+
+    bool Touch(Texture texture)
+    {
+        if (texture.Handle is not Picture picture)
+        {
+            texture.Handle = picture = new Picture(texture, Task.Run(() => Mipmaps.Of(texture.Read())));
+            all.Add(picture);
+        }
+        picture.LastUsed = now;
+        if (picture.Reading is { IsCompleted: true } reading)
+        {
+            picture.Reading = null;
+            if (reading.IsCompletedSuccessfully)
+                picture.Image = Upload(reading.Result);
+            else
+                Log.Error($"The picture '{texture.Name}' can't be shown: {reading.Exception?.InnerException?.Message}");
+        }
+        return picture.Reading is null;
+    }
+
+    Texture2D Upload(Mipmaps mipmaps)
+    {
+        var image = new Texture2D(device, mipmaps.Levels[0].Width, mipmaps.Levels[0].Height, mipmaps.Levels.Count > 1, SurfaceFormat.Color);
+        for (var level = 0; level < mipmaps.Levels.Count; level++)
+            image.SetData(level, null, mipmaps.Levels[level].Data, 0, mipmaps.Levels[level].Width * mipmaps.Levels[level].Height * 4);
+        return image;
+    }
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Larkon.Engine;
+
+namespace Larkon.Desktop;
+
+/// <summary>Gathers what the player does, in order, with the pointer on the virtual screen.</summary>
+sealed unsafe class InputSource : IDisposable
+{
+    static readonly Vector2 Nowhere = new(-1, -1);
+
+    readonly List<InputEvent> waiting = [];
+    readonly GCHandle self;
+    int buttons;
+    Vector2 pointer = Nowhere;
+
+    public InputSource()
+    {
+        self = GCHandle.Alloc(this);
+        Sdl.AddEventWatch(&Hear, GCHandle.ToIntPtr(self));
+    }
+
+    /// <summary>Where the screen lies in the window now.</summary>
+    public View View { get; set; }
+
+    public void Take(List<InputEvent> into)
+    {
+        into.AddRange(waiting);
+        waiting.Clear();
+    }
+
+    public void Dispose()
+    {
+        Sdl.RemoveEventWatch(&Hear, GCHandle.ToIntPtr(self));
+        self.Free();
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static int Hear(nint state, SdlEvent* e)
+    {
+        ((InputSource)GCHandle.FromIntPtr(state).Target!).Hear(*e);
+        return 0;
+    }
+
+    void Hear(SdlEvent e)
+    {
+        switch (e.Type)
+        {
+            case SdlEventType.PointerMoved:
+                Add(new InputEvent(InputKind.PointerMoved) { Position = Move(e) });
+                break;
+            case SdlEventType.ButtonDown or SdlEventType.ButtonUp when e.Button is >= 1 and <= 3:
+                Press(e, e.Type == SdlEventType.ButtonDown);
+                break;
+            case SdlEventType.Wheel:
+                Add(new InputEvent(InputKind.Wheel) { Position = pointer, Wheel = e.Wheel });
+                break;
+            case SdlEventType.KeyDown or SdlEventType.KeyUp when Keys.Of(e.Keycode, e.Scancode) is not Key.None and var key:
+                Add(new InputEvent(e.Type == SdlEventType.KeyDown ? InputKind.KeyDown : InputKind.KeyUp) { Key = key, IsRepeat = e.Repeat != 0 });
+                break;
+            case SdlEventType.Text:
+                Add(new InputEvent(InputKind.Text) { Text = TextOf(e) });
+                break;
+            case SdlEventType.Composing:
+                Add(new InputEvent(InputKind.Composing) { Text = TextOf(e) });
+                break;
+            case SdlEventType.Window when e.Window == SdlWindowEvent.FocusLost:
+                buttons = 0;
+                Add(new InputEvent(InputKind.FocusLost));
+                break;
+            case SdlEventType.Window when e.Window == SdlWindowEvent.PointerLeft && buttons == 0:
+                pointer = Nowhere;
+                Add(new InputEvent(InputKind.PointerMoved) { Position = pointer });
+                break;
+        }
+    }
+
+    void Press(in SdlEvent e, bool down)
+    {
+        var bit = 1 << e.Button;
+        buttons = down ? buttons | bit : buttons & ~bit;
+        Add(new InputEvent(down ? InputKind.ButtonDown : InputKind.ButtonUp)
+        {
+            Position = Move(e),
+            Button = e.Button switch { 1 => PointerButton.Left, 2 => PointerButton.Middle, _ => PointerButton.Right },
+        });
+    }
+
+    Vector2 Move(in SdlEvent e) => pointer = View.ToScreen(e.X, e.Y);
+
+    void Add(in InputEvent input) => waiting.Add(input);
+
+    static string TextOf(SdlEvent e) => Marshal.PtrToStringUTF8((nint)e.Text) ?? "";
+}

@@ -1,0 +1,169 @@
+using System.Numerics;
+using Larkon.Engine;
+using Microsoft.Xna.Framework.Graphics;
+using Xna = Microsoft.Xna.Framework;
+
+namespace Larkon.Desktop;
+
+/// <summary>The native window: steps the game sixty times a second and paints what it has recorded.</summary>
+sealed class NativeWindow : Xna.Game
+{
+    const double LongestWait = 0.25;
+
+    readonly Xna.GraphicsDeviceManager graphics;
+    readonly Pacer pacer = new();
+    readonly Canvas canvas = new();
+    Painter? painter;
+    Action? start;
+    double waitingSince;
+
+    NativeWindow(Vector2 size, bool fullScreen)
+    {
+        graphics = new Xna.GraphicsDeviceManager(this)
+        {
+            PreferredBackBufferWidth = (int)size.X, PreferredBackBufferHeight = (int)size.Y, IsFullScreen = fullScreen,
+            HardwareModeSwitch = false, GraphicsProfile = GraphicsProfile.HiDef, PreferredDepthStencilFormat = DepthFormat.None,
+        };
+        Window.Title = "Larkon";
+        Window.AllowUserResizing = true;
+        IsMouseVisible = true;
+        IsFixedTimeStep = false;
+        InactiveSleepTime = TimeSpan.Zero;
+    }
+
+    public event PicturePainted? Painted;
+
+    public Game? Game { get; set; }
+
+    public Vector2 Screen { get; set; } = new(1152, 720);
+
+    public SystemTime Time { get; } = new();
+
+    public InputSource Input { get; } = new();
+
+    public SoundDevice Sound { get; } = new();
+
+    public Vector2 Size => new(Back.BackBufferWidth, Back.BackBufferHeight);
+
+    public bool IsFullScreen => graphics.IsFullScreen;
+
+    public string Graphics => GraphicsAdapter.DefaultAdapter.Description;
+
+    PresentationParameters Back => GraphicsDevice.PresentationParameters;
+
+    public static NativeWindow Prepare(Vector2 size, bool fullScreen)
+    {
+        Sdl.SetHint("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2");
+        try
+        {
+            return new NativeWindow(size, fullScreen);
+        }
+        catch (Exception failure)
+        {
+            throw new NoWindowException(failure);
+        }
+    }
+
+    public void Run(Action begin)
+    {
+        start = begin;
+        try
+        {
+            Run();
+        }
+        catch (Exception failure) when (painter is null)
+        {
+            throw new NoWindowException(failure);
+        }
+    }
+
+    /// <summary>Brings what was recorded last into the window.</summary>
+    public void Show()
+    {
+        GraphicsDevice.Viewport = new Viewport(0, 0, Back.BackBufferWidth, Back.BackBufferHeight); // software graphics notice a new size only here
+        painter!.Paint(canvas.Commands, Input.View);
+        Painted?.Invoke(canvas.Commands);
+        GraphicsDevice.Present();
+    }
+
+    public void Record() => Game!.Draw(canvas);
+    public Pixels Capture()
+    {
+        var pixels = new Pixels(Back.BackBufferWidth, Back.BackBufferHeight, new byte[Back.BackBufferWidth * Back.BackBufferHeight * 4]);
+        painter!.Paint(canvas.Commands, Input.View);
+        GraphicsDevice.GetBackBufferData(pixels.Data);
+        for (var i = 3; i < pixels.Data.Length; i += 4)
+            pixels.Data[i] = 255;
+        return pixels;
+    }
+
+    public void Save(string file)
+    {
+        var pixels = Capture();
+        using var image = new Texture2D(GraphicsDevice, pixels.Width, pixels.Height);
+        image.SetData(pixels.Data);
+        using var stream = File.Create(file);
+        image.SaveAsPng(stream, pixels.Width, pixels.Height);
+    }
+
+    public void TypeAt(Rect? field)
+    {
+        if (field is not { } at)
+        {
+            Sdl.StopTextInput();
+            return;
+        }
+        var place = Input.View.ToWindowRect(at);
+        Sdl.SetTextInputRect(new SdlRect((int)place.X, (int)place.Y, (int)place.Width, (int)place.Height));
+        Sdl.StartTextInput();
+    }
+
+    protected override void LoadContent()
+    {
+        painter = new Painter(GraphicsDevice);
+        FitView();
+        start?.Invoke();
+    }
+
+    /// <summary>One turn of the loop. It rests at its end, so that the next one begins with the newest input.</summary>
+    protected override void Update(Xna.GameTime _)
+    {
+        FitView();
+        if (Game is { } game)
+        {
+            for (var steps = pacer.Take(Time.Seconds); steps > 0; steps--)
+                game.Step();
+            game.Draw(canvas);
+        }
+        if (IsReady())
+            Show();
+        Sound.Update();
+        Sound.Update();
+        Thread.Sleep(TimeSpan.FromSeconds(pacer.Rest(Time.Seconds)));
+    }
+
+    /// <summary>The turn of the loop has already painted.</summary>
+    protected override bool BeginDraw() => false;
+
+    protected override void Dispose(bool disposing)
+    {
+        if (disposing)
+        {
+            Input.Dispose();
+            Sound.Dispose();
+            painter?.Dispose();
+        }
+        base.Dispose(disposing);
+    }
+
+    void FitView() => Input.View = View.Fit(Screen, Back.BackBufferWidth, Back.BackBufferHeight);
+
+    /// <summary>The last picture stays while new ones are unpacked, but not for long.</summary>
+    bool IsReady()
+    {
+        var now = Time.Seconds;
+        if (painter!.Prepare(canvas.Commands, now))
+            waitingSince = now;
+        return now == waitingSince || now - waitingSince > LongestWait;
+    }
+}

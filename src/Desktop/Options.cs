@@ -1,0 +1,110 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Larkon.Desktop;
+
+/// <summary>What was asked for on the command line.</summary>
+public sealed record Options
+{
+    public const string Usage =
+        "usage: larkon [--server HOST:PORT] [--patch URL] [--size WxH] [--fullscreen] [--phone] [--seconds N]\n" +
+        "              [--show WINDOW] [--shot FILE.png] [--unhandled] [--login NAME] [--enter ID]";
+
+    /// <summary>The login server, or none: then the program starts one of its own.</summary>
+    public (string Host, int Port)? Server { get; private set; }
+
+    /// <summary>Where the game's files are kept up to date from.</summary>
+    public Uri? Patch { get; private set; }
+
+    public Vector2 Size { get; private set; } = new(1152, 720);
+
+    public bool FullScreen { get; private set; }
+
+    /// <summary>Lays out as on a phone.</summary>
+    public bool Phone { get; private set; }
+
+    /// <summary>The program ends by itself after this time.</summary>
+    public double? Seconds { get; private set; }
+
+    /// <summary>A window to show with sample data, instead of playing.</summary>
+    public string? Show { get; private set; }
+
+    /// <summary>Where to write a picture of the screen once it has come to rest; then the program ends.</summary>
+    public string? Shot { get; private set; }
+
+    /// <summary>Lists what data and protocol know and no code handles yet.</summary>
+    public bool Unhandled { get; private set; }
+
+    /// <summary>Logs in under this name without being asked.</summary>
+    public string? Login { get; private set; }
+
+    /// <summary>Enters with this character.</summary>
+    public long? Enter { get; private set; }
+
+    /// <exception cref="FormatException">An argument is unknown or has no usable value; the message says which.</exception>
+    public static Options Parse(ReadOnlySpan<string> arguments)
+    {
+        var options = new Options();
+        while (!arguments.IsEmpty)
+        {
+            var name = arguments[0];
+            arguments = arguments[1..];
+            if (options.Switch(name))
+                continue;
+            if (!IsSetting(name))
+                throw new FormatException($"'{name}' is no argument of this program.");
+            if (arguments.IsEmpty)
+                throw new FormatException($"{name} needs a value.");
+            if (!options.Set(name, arguments[0]))
+                throw new FormatException($"{name} can't be '{arguments[0]}'.");
+            arguments = arguments[1..];
+        }
+        return options;
+    }
+
+    static bool IsSetting(string name) =>
+        name is "--server" or "--patch" or "--size" or "--seconds" or "--show" or "--shot" or "--login" or "--enter";
+
+    bool Switch(string name) => name switch
+    {
+        "--fullscreen" => FullScreen = true,
+        "--phone" => Phone = true,
+        "--unhandled" => Unhandled = true,
+        _ => false,
+    };
+
+    bool Set(string name, string value)
+    {
+        switch (name)
+        {
+            case "--server":
+                var colon = value.LastIndexOf(':');
+                Server = colon > 0 && ushort.TryParse(value.AsSpan(colon + 1), out var port) && port > 0 ? (value[..colon], port) : null;
+                return Server != null;
+            case "--patch":
+                Patch = Uri.TryCreate(value, UriKind.Absolute, out var address) && address.Scheme is "http" or "https" ? address : null;
+                return Patch != null;
+            case "--size":
+                var parts = value.Split('x');
+                if (parts.Length != 2 || !int.TryParse(parts[0], out var width) || !int.TryParse(parts[1], out var height))
+                    return false;
+                Size = new Vector2(width, height);
+                return width is >= 160 and <= 16384 && height is >= 100 and <= 16384;
+            case "--seconds":
+                Seconds = double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) ? seconds : null;
+                return Seconds > 0;
+            case "--enter":
+                Enter = long.TryParse(value, out var id) ? id : null;
+                return Enter != null;
+            case "--show":
+                Show = value;
+                return value.Length > 0;
+            case "--shot":
+                Shot = value;
+                return value.Length > 0;
+            default:
+                Login = value;
+                return value.Length > 0;
+        }
+    }
+}

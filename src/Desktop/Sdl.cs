@@ -1,0 +1,88 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace Larkon.Desktop;
+
+/// <summary>What the window library does beyond the graphics framework: every input event in its order, clipboard, composed text.</summary>
+static unsafe partial class Sdl
+{
+    const string Library = "SDL2";
+
+    [ModuleInitializer]
+    internal static void FindLibrary() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, Load);
+
+    [LibraryImport(Library, EntryPoint = "SDL_SetHint", StringMarshalling = StringMarshalling.Utf8)]
+    public static partial int SetHint(string name, string value);
+
+    [LibraryImport(Library, EntryPoint = "SDL_AddEventWatch")]
+    public static partial void AddEventWatch(delegate* unmanaged[Cdecl]<nint, SdlEvent*, int> watch, nint state);
+
+    [LibraryImport(Library, EntryPoint = "SDL_DelEventWatch")]
+    public static partial void RemoveEventWatch(delegate* unmanaged[Cdecl]<nint, SdlEvent*, int> watch, nint state);
+
+    [LibraryImport(Library, EntryPoint = "SDL_StartTextInput")]
+    public static partial void StartTextInput();
+
+    [LibraryImport(Library, EntryPoint = "SDL_StopTextInput")]
+    public static partial void StopTextInput();
+
+    [LibraryImport(Library, EntryPoint = "SDL_SetTextInputRect")]
+    public static partial void SetTextInputRect(in SdlRect rect);
+
+    [LibraryImport(Library, EntryPoint = "SDL_SetClipboardText", StringMarshalling = StringMarshalling.Utf8)]
+    public static partial int SetClipboardText(string text);
+
+    public static string GetClipboardText()
+    {
+        var text = GetClipboard();
+        try
+        {
+            return Marshal.PtrToStringUTF8(text) ?? "";
+        }
+        finally
+        {
+            Free(text);
+        }
+    }
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetClipboardText")]
+    private static partial nint GetClipboard();
+
+    [LibraryImport(Library, EntryPoint = "SDL_free")]
+    private static partial void Free(nint memory);
+
+    static nint Load(string name, Assembly assembly, DllImportSearchPath? path)
+    {
+        if (name != Library)
+            return 0;
+        var file = OperatingSystem.IsWindows() ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
+        return NativeLibrary.Load(file, assembly, path);
+    }
+}
+
+readonly record struct SdlRect(int X, int Y, int Width, int Height);
+
+enum SdlEventType : uint
+{
+    Window = 0x200, KeyDown = 0x300, KeyUp = 0x301, Composing = 0x302, Text = 0x303,
+    PointerMoved = 0x400, ButtonDown = 0x401, ButtonUp = 0x402, Wheel = 0x403,
+}
+
+enum SdlWindowEvent : byte { PointerLeft = 11, FocusLost = 13 }
+
+/// <summary>The library's event: each kind reads its own fields of the same memory.</summary>
+[StructLayout(LayoutKind.Explicit, Size = 56)]
+unsafe struct SdlEvent
+{
+    [FieldOffset(0)] public SdlEventType Type;
+    [FieldOffset(12)] public SdlWindowEvent Window;
+    [FieldOffset(12)] public fixed byte Text[32];
+    [FieldOffset(13)] public byte Repeat;
+    [FieldOffset(16)] public int Scancode;
+    [FieldOffset(16)] public byte Button;
+    [FieldOffset(20)] public int Keycode;
+    [FieldOffset(20)] public int X;
+    [FieldOffset(24)] public int Y;
+    [FieldOffset(32)] public float Wheel;
+}

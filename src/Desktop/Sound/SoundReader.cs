@@ -1,0 +1,39 @@
+using Microsoft.Xna.Framework.Audio;
+using NVorbis;
+
+namespace Larkon.Desktop;
+
+/// <summary>Unpacks an Ogg Vorbis file into the samples that the sound device takes.</summary>
+sealed class SoundReader(string file) : IDisposable
+{
+    readonly VorbisReader reader = new(file);
+
+    public int Rate => reader.SampleRate;
+
+    public AudioChannels Channels => reader.Channels == 1 ? AudioChannels.Mono : AudioChannels.Stereo;
+
+    public byte[] ReadAll() => Read((int)reader.TotalSamples, loop: false);
+
+    /// <summary>The next so many moments; fewer at the end. With <paramref name="loop"/> the beginning follows the end.</summary>
+    public byte[] Read(int moments, bool loop)
+    {
+        var samples = new float[moments * reader.Channels];
+        var count = 0;
+        while (count < samples.Length)
+        {
+            var read = reader.ReadSamples(samples, count, samples.Length - count);
+            count += read;
+            if (read > 0)
+                continue;
+            if (!loop || reader.TotalSamples == 0)
+                break;
+            reader.SeekTo(0);
+        }
+        var data = new byte[count * 2];
+        for (var i = 0; i < count; i++)
+            BitConverter.TryWriteBytes(data.AsSpan(i * 2), (short)(Math.Clamp(samples[i], -1, 1) * short.MaxValue));
+        return data;
+    }
+
+    public void Dispose() => reader.Dispose();
+}

@@ -1,0 +1,97 @@
+using System.Numerics;
+using Larkon.Engine;
+using Microsoft.Xna.Framework.Graphics;
+using Xna = Microsoft.Xna.Framework;
+
+namespace Larkon.Desktop;
+
+/// <summary>
+/// Draws laid-out text. Letters are made at the size that they have in the window and stand upright on whole rows of pixels;
+/// only turned text is stretched.
+/// </summary>
+sealed class TextPainter(GraphicsDevice device) : IDisposable
+{
+    GlyphAtlas atlas = new(device);
+    Piece? white;
+
+    /// <summary>A plain white area beside the letters: coloured areas are drawn together with them.</summary>
+    public Piece White => white ??= MakeWhite();
+
+    /// <summary>A new picture begins.</summary>
+    public void Begin()
+    {
+        if (!atlas.IsFull)
+            return;
+        atlas.Dispose();
+        atlas = new GlyphAtlas(device);
+        white = null;
+    }
+
+    public void Paint(in DrawCommand command, in Matrix3x2 place, in Xna.Rectangle clip, QuadBatch batch)
+    {
+        var runs = command.Text!.Runs;
+        var isUpright = place is { M12: 0, M21: 0, M11: > 0 } && Math.Abs(place.M11 - place.M22) < 1e-4f;
+        var scale = MathF.Sqrt(Math.Abs(place.GetDeterminant()));
+        for (var i = 0; i < runs.Count; i++)
+        {
+            var run = runs[i];
+            var size = MathF.Round(run.Size * scale * 8) / 8;
+            if (size < 1)
+                continue;
+            var sheet = GlyphsOf(run.Face).Find(size, MathF.Round(command.Outline * scale * 4) / 4);
+            var color = Painter.ColorOf(((command.IsPlain ? null : run.Color) ?? command.Ink).Times(command.Tint));
+            if (isUpright)
+                PaintUpright(run, sheet, command.Target.Position, place, color, clip, batch);
+            else
+                PaintTurned(run, sheet, command.Target.Position, place, scale, color, clip, batch);
+        }
+    }
+
+    public void Dispose() => atlas.Dispose();
+
+    static void PaintUpright(GlyphRun run, FaceGlyphs.Sheet sheet, Vector2 at, in Matrix3x2 place, Xna.Color color, in Xna.Rectangle clip, QuadBatch batch)
+    {
+        var line = MathF.Round((at.Y + run.Baseline) * place.M22 + place.M32);
+        for (int i = 0, letter = 0; i < run.Text.Length; i++, letter++)
+        {
+            var character = CharacterAt(run.Text, ref i);
+            var quarters = (int)MathF.Round(((at.X + run.X[letter]) * place.M11 + place.M31) * FaceGlyphs.Shifts);
+            var glyph = sheet.Find(character, quarters & (FaceGlyphs.Shifts - 1));
+            if (glyph != Glyph.Blank)
+                batch.Add(glyph.Piece, glyph.Bounds.Moved(new Vector2(quarters >> 2, line)), Matrix3x2.Identity, color, clip);
+        }
+    }
+
+    static void PaintTurned(GlyphRun run, FaceGlyphs.Sheet sheet, Vector2 at, in Matrix3x2 place, float scale, Xna.Color color, in Xna.Rectangle clip, QuadBatch batch)
+    {
+        for (int i = 0, letter = 0; i < run.Text.Length; i++, letter++)
+        {
+            var glyph = sheet.Find(CharacterAt(run.Text, ref i), 0);
+            if (glyph == Glyph.Blank)
+                continue;
+            var pen = new Vector2(at.X + run.X[letter], at.Y + run.Baseline);
+            var (piece, bounds) = glyph.WithEdge;
+            batch.Add(piece, new Rect(pen + bounds.Position / scale, bounds.Size / scale), place, color, clip);
+        }
+    }
+
+    static int CharacterAt(string text, ref int index) =>
+        char.IsSurrogatePair(text, index) ? char.ConvertToUtf32(text[index], text[++index]) : text[index];
+
+    FaceGlyphs GlyphsOf(FontFace face)
+    {
+        if (face.Handle is FaceGlyphs known && known.BelongsTo(atlas))
+            return known;
+        (face.Handle as IDisposable)?.Dispose();
+        var glyphs = new FaceGlyphs(face, atlas);
+        face.Handle = glyphs;
+        return glyphs;
+    }
+
+    Piece MakeWhite()
+    {
+        var (page, place) = atlas.Add(new Pixels(3, 3, [.. Enumerable.Repeat((byte)255, 36)]));
+        var middle = new Vector2(place.Center.X + 0.5f, place.Center.Y + 0.5f) / new Vector2(page.Width, page.Height);
+        return new Piece(page, middle, middle);
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Larkon.Engine;
+
+/// <summary>
+/// Shows a piece of the world: everything on its layers, seen along +z without perspective. Smaller z lies in front.
+/// </summary>
+public sealed class Camera : Component
+{
+    /// <summary>Half the height of what is seen, in world units.</summary>
+    public float Size { get; set; } = 100;
+
+    /// <summary>Cameras draw one over the other, lower orders first.</summary>
+    public int Order { get; set; }
+
+    /// <summary>The layers that are seen, a bit for each; all at first.</summary>
+    public int Layers { get; set; } = -1;
+
+    /// <summary>A colour behind everything, or none: then what earlier cameras drew stays.</summary>
+    public Color? Background { get; set; }
+
+    /// <summary>Whether the camera draws. One that only converts positions does not.</summary>
+    public bool Draws { get; set; } = true;
+
+    /// <summary>Leads from the world to the virtual screen.</summary>
+    public Matrix3x2 View
+    {
+        get
+        {
+            var screen = Game.Current.Screen;
+            var scale = screen.Y / (2 * Size);
+            var at = Owner.WorldPosition;
+            return new Matrix3x2(scale, 0, 0, -scale, screen.X / 2 - at.X * scale, screen.Y / 2 + at.Y * scale);
+        }
+    }
+
+    public Vector2 WorldToScreen(Vector3 world) => Vector2.Transform(new Vector2(world.X, world.Y), View);
+
+    public Vector3 ScreenToWorld(Vector2 screen, float depth = 0)
+    {
+        var fromCentre = (screen - Game.Current.Screen / 2) * (2 * Size) / Game.Current.Screen.Y;
+        var at = Owner.WorldPosition;
+        return new Vector3(at.X + fromCentre.X, at.Y - fromCentre.Y, depth);
+    }
+
+    protected internal override void OnCreated() => Game.Current.Scenery.Cameras.Add(this);
+
+    protected internal override void OnDestroyed() => Game.Current.Scenery.Cameras.Remove(this);
+}

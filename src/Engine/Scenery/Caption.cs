@@ -1,0 +1,46 @@
+using System.Numerics;
+
+namespace Larkon.Engine;
+
+/// <summary>A text in the world, centred on its object: the name under a building, the number over a wound.</summary>
+public sealed class Caption : Drawable
+{
+    TextLayout? layout;
+    (string, TextFormat) laidOut;
+
+    public string Text { get; set; } = "";
+
+    /// <summary>The height of the letters in world units.</summary>
+    public float Size { get; set; } = 4;
+
+    public bool Bold { get; set; }
+
+    public Markup Markup { get; set; }
+
+    /// <summary>The width of the dark edge, in parts of the letters' size.</summary>
+    public float Outline { get; set; } = 0.15f;
+
+    /// <summary>A picture behind the text that grows with it, and how far it reaches beyond.</summary>
+    public Texture? Ground { get; set; }
+
+    public Edges GroundBorder { get; set; }
+
+    public Vector2 GroundMargin { get; set; }
+
+    protected override void Draw(Canvas canvas)
+    {
+        if (Text.Length == 0)
+            return;
+        // Laid out in the size of ordinary letters and scaled: glyphs are made for the size on the screen anyway.
+        const float Letters = 12;
+        var format = new TextFormat(Letters) { Bold = Bold, Markup = Markup, Align = 0 };
+        if (layout is null || laidOut != (Text, format))
+            (layout, laidOut) = (TextLayout.Of(Text, format), (Text, format));
+        canvas.Save();
+        canvas.Transform(Matrix3x2.CreateScale(Size / Letters));
+        if (Ground != null)
+            canvas.Sliced(Ground, GroundBorder, new Rect(-layout.Size / 2 - GroundMargin, layout.Size + 2 * GroundMargin), Color.White);
+        canvas.Text(layout, -layout.Size / 2, Color, Outline * Letters);
+        canvas.Restore();
+    }
+}

@@ -1,0 +1,37 @@
+using System.Numerics;
+
+namespace Larkon.Engine;
+
+/// <summary>Something in the world that can be seen.</summary>
+public abstract class Drawable : Component
+{
+    public Color Color { get; set; } = Color.White;
+
+    public Blend Blend { get; set; }
+
+    /// <summary>Decides between things at the same depth: higher ones lie in front.</summary>
+    public int SortingOrder { get; set; }
+
+    /// <summary>Not drawn while this is off; everything else goes on.</summary>
+    public bool IsShown { get; set; } = true;
+
+    internal float Depth { get; private set; }
+
+    /// <summary>Records the thing around its own origin, in its own units, y downwards.</summary>
+    protected abstract void Draw(Canvas canvas);
+
+    protected internal override void OnCreated() => Game.Current.Scenery.Add(this);
+
+    protected internal override void OnDestroyed() => Game.Current.Scenery.Remove(this);
+
+    internal void ReadDepth() => Depth = Owner.World.M43;
+
+    internal void Draw(Canvas canvas, Matrix3x2 view)
+    {
+        var world = Owner.World;
+        canvas.Save();
+        canvas.Transform(new Matrix3x2(world.M11, world.M12, -world.M21, -world.M22, world.M41, world.M42) * view);
+        Draw(canvas);
+        canvas.Restore();
+    }
+}

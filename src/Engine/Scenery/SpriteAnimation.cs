@@ -1,0 +1,20 @@
+namespace Larkon.Engine;
+
+/// <summary>What a sprite does when an animation has been played as often as it should.</summary>
+public enum AnimationEnd { Stay, Default, Hide }
+
+/// <summary>A named run of pictures out of one sheet.</summary>
+/// <param name="Frames">Where the pictures lie on the sheet, in design units.</param>
+/// <param name="Act">The frame in which a blow lands or a missile leaves, or -1.</param>
+public sealed record SpriteAnimation(string Name, Rect[] Frames, float FramesPerSecond, int Act = -1)
+{
+    /// <summary>How often it is played; 0 for without end. Changes stay with the sprite that made them.</summary>
+    public int Loops { get; set; }
+
+    public AnimationEnd End { get; set; }
+
+    public float Seconds => FramesPerSecond <= 0 ? 0 : Frames.Length / FramesPerSecond;
+}
+
+/// <summary>A picture with all animations of one figure, and where its feet stand in each frame.</summary>
+public sealed record SpriteSheet(Texture Texture, System.Numerics.Vector2 Foot, IReadOnlyList<SpriteAnimation> Animations);

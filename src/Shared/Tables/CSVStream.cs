@@ -1,0 +1,102 @@
+using System.Globalization;
+
+namespace Larkon.Shared;
+
+/// <summary>
+/// One data table: cells found by the key of their row and the name of their column. A table never changes once it is read, and
+/// a missing cell is an answer, not a fault.
+/// </summary>
+public sealed partial class CSVStream
+{
+    readonly string text;
+    readonly int[] cells;
+    readonly List<int> rowStarts;
+    readonly Dictionary<string, int> columns = [];
+    readonly Dictionary<string, int> rows;
+    readonly List<string> keys;
+    int width;
+    string?[]? strings;
+
+    /// <summary>The name of the table.</summary>
+    public string FileName { get; }
+
+    /// <summary>The name of the first column, which holds the keys.</summary>
+    public string KeyColumn { get; } = "";
+
+    /// <summary>The keys of the rows in the order of the file.</summary>
+    public IReadOnlyList<string> tablekeyList => keys;
+
+    public int RowCount => keys.Count;
+
+    /// <summary>All rows in the order of the file, for whoever walks through the whole table.</summary>
+    public IEnumerable<TableRow> Rows
+    {
+        get
+        {
+            for (var row = 0; row < keys.Count; row++)
+                yield return new TableRow(this, row);
+        }
+    }
+
+    public bool HasRow(string key) => rows.ContainsKey(key);
+
+    public bool HasColumn(string varName) => columns.ContainsKey(varName);
+
+    /// <summary>The text of a cell, or none.</summary>
+    public string? GetStringData(string key, string varName) => String(Find(key, varName));
+
+    /// <inheritdoc cref="GetStringData(string, string)"/>
+    public string? GetStringData(long key, string varName) => String(Find(key, varName));
+
+    /// <summary>The number in a cell: -1 when there is no such cell, 0 when it holds something else.</summary>
+    public long GetIntData(string key, string varName) => Number(Find(key, varName));
+
+    /// <inheritdoc cref="GetIntData(string, string)"/>
+    public long GetIntData(long key, string varName) => Number(Find(key, varName));
+
+    /// <summary>Reads a whole decimal number; any other text counts as 0.</summary>
+    public static long GetInt(ReadOnlySpan<char> text) =>
+        long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0;
+
+    internal string KeyOf(int row) => keys[row];
+
+    internal long NumberIn(int row, string varName) => Number(Find(row, varName));
+
+    internal string? TextIn(int row, string varName) => String(Find(row, varName));
+
+    int Find(long key, string varName)
+    {
+        Span<char> digits = stackalloc char[20];
+        key.TryFormat(digits, out var length, provider: CultureInfo.InvariantCulture);
+        return Find(digits[..length], varName);
+    }
+
+    int Find(ReadOnlySpan<char> key, string varName) =>
+        rows.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(key, out var row) ? Find(row, varName) : -1;
+
+    int Find(int row, string varName)
+    {
+        if (!columns.TryGetValue(varName, out var column))
+            return -1;
+        var cell = rowStarts[row] + column;
+        return cell < rowStarts[row + 1] ? cell : -1;
+    }
+
+    long Number(int cell) => cell < 0 ? Sentinel.NonSelectedValue : GetInt(TextAt(cells[cell]));
+
+    // A text is cut out when it is first asked for: most cells are numbers, or nobody reads them.
+    string? String(int cell)
+    {
+        if (cell < 0)
+            return null;
+        strings ??= new string?[cells.Length];
+        return strings[cell] ??= TextAt(cells[cell]).ToString();
+    }
+
+    ReadOnlySpan<char> TextAt(int start)
+    {
+        var rest = text.AsSpan(start);
+        var end = rest.IndexOfAny('\t', '\r', '\n');
+        return end < 0 ? rest : rest[..end];
+    }
+}

@@ -1,0 +1,22 @@
+namespace Larkon.Shared;
+
+/// <summary>Collects what is wrong with a table, so that a fault in a thousand rows is told once, with the first of them.</summary>
+sealed class TableFaults(string table)
+{
+    readonly Dictionary<string, (string Row, int Count)> faults = [];
+
+    public void Add(string fault, string row = "")
+    {
+        var (first, count) = faults.GetValueOrDefault(fault, (row, 0));
+        faults[fault] = (first, count + 1);
+    }
+
+    public void Tell(Action<string>? report)
+    {
+        foreach (var (fault, (row, count)) in faults)
+        {
+            var place = row.Length == 0 ? table : $"{table}, row {row}";
+            report?.Invoke(count == 1 ? $"Table {place}: {fault}." : $"Table {place} and {count - 1} more: {fault}.");
+        }
+    }
+}

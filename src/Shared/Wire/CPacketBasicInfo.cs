@@ -1,0 +1,21 @@
+using System.Buffers.Binary;
+
+namespace Larkon.Shared;
+
+/// <summary>The seven bytes that begin every packet. The length counts the whole packet, these bytes included.</summary>
+public readonly record struct CPacketBasicInfo(PacketHeader PacketHeader, short PacketLength, int PacketCommanderID)
+{
+    public const int Size = 7;
+
+    public static CPacketBasicInfo Read(ReadOnlySpan<byte> bytes) => new(
+        (PacketHeader)bytes[0],
+        BinaryPrimitives.ReadInt16LittleEndian(bytes[1..]),
+        BinaryPrimitives.ReadInt32LittleEndian(bytes[3..]));
+}
+
+/// <summary>A var and its value, as data packets and records carry them.</summary>
+public readonly record struct VarDataPair(long Var, long Value);
+
+/// <summary>The command of a string or binary packet and its five numbers.</summary>
+public readonly record struct VariableStringPacket_Parameter(
+    long commandID, long par1 = 0, long par2 = 0, long par3 = 0, long par4 = 0, long par5 = 0);

@@ -1,0 +1,17 @@
+using System.Collections.Frozen;
+using System.Globalization;
+using System.Reflection;
+
+namespace Larkon.Shared;
+
+public static partial class PacketCommandID
+{
+    /// <summary>Every command by its number, for reports and for the list of those that nobody handles.</summary>
+    public static FrozenDictionary<int, string> Names { get; } =
+        typeof(PacketCommandID).GetFields(BindingFlags.Public | BindingFlags.Static)
+            .Where(field => field.IsLiteral)
+            .ToFrozenDictionary(field => (int)field.GetRawConstantValue()!, field => field.Name);
+
+    /// <summary>The command's name, or its number when it has none.</summary>
+    public static string NameOf(int id) => Names.GetValueOrDefault(id) ?? id.ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,60 @@
+using CsCheck;
+
+namespace Larkon.Engine.Tests;
+
+public sealed class PictureFileTests : IDisposable
+{
+    const int Width = 9, Height = 5;
+
+    readonly string file = Path.Combine(Path.GetTempPath(), $"larkon-{Guid.NewGuid():N}.pic");
+    readonly byte[] pixels = new byte[Width * Height * PictureFile.Scale * PictureFile.Scale * 4];
+
+    public PictureFileTests()
+    {
+        new Random(3).NextBytes(pixels);
+        using var stream = File.Create(file);
+        PictureFile.Write(stream, Width, Height, 42, pixels);
+    }
+
+    public void Dispose() => File.Delete(file);
+
+    [Fact]
+    public void What_was_written_is_read()
+    {
+        var picture = PictureFile.Open(file);
+        var read = new byte[picture.Length];
+        picture.Read(read);
+
+        Assert.Equal((Width, Height, 42UL), (picture.Width, picture.Height, picture.Source));
+        Assert.Equal(pixels, read);
+    }
+
+    [Fact]
+    public void A_cut_or_damaged_file_never_gives_wrong_pixels()
+    {
+        var whole = File.ReadAllBytes(file);
+        var cut = Gen.Int[0, whole.Length - 1].Select(length => whole[..length]);
+        var damaged = Gen.Select(Gen.Int[0, whole.Length - 1], Gen.Int[1, 255]).Select((place, change) =>
+        {
+            var bytes = whole.ToArray();
+            bytes[place] ^= (byte)change;
+            return bytes;
+        });
+
+        Gen.OneOf(cut, damaged).Sample(bytes =>
+        {
+            File.WriteAllBytes(file, bytes);
+            try
+            {
+                var picture = PictureFile.Open(file);
+                var read = new byte[picture.Length];
+                picture.Read(read);
+                return read.SequenceEqual(pixels);
+            }
+            catch (Exception failure)
+            {
+                return failure is InvalidDataException or IOException;
+            }
+        }, threads: 1);
+    }
+}

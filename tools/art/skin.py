@@ -1,0 +1,217 @@
+"""Draws the window skin into content/Img/skin: see style.md, "Windows".
+
+A piece is a function of its size, so that a picture of a whole screen can draw it at the size it has there;
+the files hold it at its smallest useful size, for nine slices."""
+from building import mix, n
+from folders import IMG, write
+
+INK, GLINT, BRASS, BRONZE = "#0a0605", "#ffe3a0", "#c8984e", "#6e4a22"
+GRADES = ("#c0b190", "#5ea84f", "#377eea", "#f8b33a", "#e0303d", "#b05bea", "#ff28be")
+PIECES = {}
+
+
+def piece(name, w, h, title, defs, draw):
+    PIECES[name] = (w, h, title, defs, draw)
+
+
+# --- the few shapes that everything is made of -----------------------------
+def cut(x, y, w, h, c):
+    """A rectangle with corners cut at 45 degrees: the outline of everything in a window."""
+    return f"M{n(x + c)} {n(y)}H{n(x + w - c)}L{n(x + w)} {n(y + c)}V{n(y + h - c)}L{n(x + w - c)} {n(y + h)}H{n(x + c)}L{n(x)} {n(y + h - c)}V{n(y + c)}Z"
+
+
+def fade(key, *stops, across=False, diagonal=False):
+    x2, y2 = (1, 1) if diagonal else (1, 0) if across else (0, 1)
+    return f'<linearGradient id="{key}" x1="0" y1="0" x2="{x2}" y2="{y2}">' + "".join(
+        f'<stop offset="{o}" stop-color="{c}"' + (f' stop-opacity="{n(a[0]) if a[0] > .1 else a[0]}"' if a else "") + "/>" for o, c, *a in stops) + "</linearGradient>"
+
+
+def spot(key, colour, opacity, cx=.5, cy=.5, r=.5):
+    return (f'<radialGradient id="{key}" cx="{cx}" cy="{cy}" r="{r}"><stop stop-color="{colour}" stop-opacity="{opacity}"/>'
+            f'<stop offset="1" stop-color="{colour}" stop-opacity="0"/></radialGradient>')
+
+
+def brass(dim=0.0):
+    return fade("edge", (0, mix(GLINT, INK, dim)), (.3, mix(BRASS, INK, dim)), (1, mix(BRONZE, INK, dim)), diagonal=True)
+
+
+def plate(w, h, c, line=1.0):
+    """A raised plate: ink outline, metal rim, ink gap, face."""
+    k = 1 + line
+    return (f'<path d="{cut(0, 0, w, h, c)}" fill="{INK}"/><path d="{cut(1, 1, w - 2, h - 2, c - .4)}" fill="url(#edge)"/>'
+            f'<path d="{cut(k, k, w - 2 * k, h - 2 * k, c - .4 * k)}" fill="{INK}"/><path d="{cut(k + 1, k + 1, w - 2 * k - 2, h - 2 * k - 2, c - .4 * k - .4)}" fill="url(#face)"/>')
+
+
+def light(w, h, c, inset, top=.3, foot=.35):
+    """Light along the upper left edge of a face, shade along the lower right one."""
+    a, b = inset + .5, c - inset * .4
+    return (f'<path d="M{n(a)} {n(a + b + 2)}V{n(a + b)}L{n(a + b)} {n(a)}H{n(w - a - b)}" fill="none" stroke="#ffdca0" stroke-opacity="{top}"/>'
+            f'<path d="M{n(a + b)} {n(h - a)}H{n(w - a - b)}L{n(w - a)} {n(h - a - b)}" fill="none" stroke="#000" stroke-opacity="{foot}"/>')
+
+
+def well(w, h, c, rim="#4d3a2a"):
+    """A sunken field: dark, shaded from above, with a thin rim."""
+    return (f'<path d="{cut(0, 0, w, h, c)}" fill="{INK}"/><path d="{cut(1, 1, w - 2, h - 2, c - .4)}" fill="{rim}"/><path d="{cut(2, 2, w - 4, h - 4, c - .8)}" fill="url(#well)"/>'
+            f'<path d="M2.5 {n(h - c - 2)}V{n(c + 1.5)}L{n(c + 1.5)} 2.5H{n(w - c - 1.5)}" fill="none" stroke="#000" stroke-width="1.6" stroke-opacity=".55"/>')
+
+
+WELL = fade("well", (0, "#0a0e10"), (.25, "#12181a"), (1, "#192125"))
+
+
+# --- windows ----------------------------------------------------------------
+FITTING = "M3 9.5L9.5 3H31L27.5 6.5Q20 6 18.5 10.5Q17.5 13.5 13.5 13.5Q13.5 17.5 10.5 18.5Q6 20 6.5 27.5L3 31Z"
+
+
+def fittings(w, h, corners=((0, 0), (1, 0), (0, 1), (1, 1))):
+    """Brass fittings on the corners of a window, each lit as its place demands."""
+    out = []
+    for right, low in corners:
+        place = f' transform="matrix({1 - 2 * right} 0 0 {1 - 2 * low} {w * right} {h * low})"' if right or low else ""
+        x, y = (w - 10.5 if right else 10.5), (h - 10.5 if low else 10.5)
+        glint = (GLINT, "#f0c880", "#8a6232")[right + low]
+        out.append(f'<g{place}><path d="{FITTING}" fill="{INK}" stroke="{INK}" stroke-width="2.5"/><path d="{FITTING}" fill="url(#fit{right + low})"/>'
+                   f'<path d="M5 26V10.5L10.5 5H26" fill="none" stroke="{glint}" stroke-opacity=".9"/></g>'
+                   f'<circle cx="{x}" cy="{y}" r="2" fill="#3a2410"/><circle cx="{x - .4}" cy="{y - .4}" r="1.2" fill="{GLINT}"/>')
+    return "".join(out)
+
+
+def fits(kinds):
+    return "".join(fade(f"fit{k}", (0, mix("#edc377", "#8f6531", k / 2.2)), (1, mix("#94692f", "#5c3c1a", k / 2)), diagonal=True) for k in kinds)
+
+
+piece("panel", 128, 128, "Window frame. Slices 40.",
+      fade("face", (0, "#3d2b20"), (.32, "#2a1e17"), (1, "#17100d")) + brass() + fits((0, 1, 2)),
+      lambda w, h: plate(w, h, 10, 2) + light(w, h, 10, 4, .16)
+      + f'<path d="{cut(8.5, 8.5, w - 17, h - 17, 6)}" fill="none" stroke="#b98a4a" stroke-opacity=".3"/>' + fittings(w, h))
+piece("well", 48, 48, "Sunken area that holds lists and text inside a window. Slices 12.", WELL, lambda w, h: well(w, h, 5))
+piece("tooltip", 64, 64, "Tooltip and small menus. Slices 16.", fade("face", (0, "#211916"), (1, "#0d0908")) + brass(.25),
+      lambda w, h: f'<path d="{cut(0, 0, w, h, 6)}" fill="{INK}" opacity=".9"/><path d="{cut(1.5, 1.5, w - 3, h - 3, 5.5)}" fill="url(#face)" fill-opacity=".96" stroke="url(#edge)"/>'
+                   f'<path d="{cut(4.5, 4.5, w - 9, h - 9, 4)}" fill="none" stroke="#b98a4a" stroke-opacity=".22"/>')
+piece("shadow", 96, 96, "Shadow under a window, 16 px larger than it on every side. Slices 40.",
+      '<filter id="blur" x="-.2" y="-.2" width="1.4" height="1.4"><feGaussianBlur stdDeviation="7"/></filter>',
+      lambda w, h: f'<path d="M18 20H{w - 18}V{h - 14}H18Z" opacity=".75" filter="url(#blur)"/>')
+
+CLOUD = '<path d="M0 0H30C35 0 37-3.5 34.5-6C32-8 29-5.5 31-3.5M22 0C28 0 29-8 23-9.5C17-10.5 15-5 19-4" fill="none" stroke="url(#cloud)" stroke-width="1.5" stroke-linecap="round"/>'
+piece("title", 256, 44, "Title bar, laid over the upper 44 px of the window frame. Slices left and right 88.",
+      fade("face", (0, "#6b3a26"), (.5, "#4a2619"), (1, "#2f1811")) + fade("cloud", (0, "#e6b469", 0), (1, "#e6b469"), across=True) + fade("line", (0, GLINT), (1, BRONZE)) + fits((0, 1)),
+      lambda w, h: f'<path d="M4 41V12L12 4H{w - 12}L{w - 4} 12V41Z" fill="url(#face)"/><path d="M12 4.5H{w - 12}" stroke="#ffd9a0" stroke-opacity=".35"/><path d="M4 41H{w - 4}V44H4Z" fill="{INK}"/>'
+                   f'<path d="M4 41H{w - 4}V43H4Z" fill="url(#line)"/><g opacity=".75"><g transform="translate(44 28)">{CLOUD}</g><g transform="matrix(-1 0 0 1 {w - 44} 28)">{CLOUD}</g></g>'
+                   + fittings(w, h, ((0, 0), (1, 0))))
+
+# --- buttons ----------------------------------------------------------------
+FACES = {"normal": ("#5a4030", "#3a281d", "#261a13"), "hover": ("#83603f", "#5a402b", "#38271b"),
+         "pressed": ("#1b120d", "#2a1d15", "#3a291d"), "disabled": ("#2a2421", "#231e1b", "#1d1917")}
+BRONZES = {"normal": ("#a8722f", "#74481d", "#4a2c13"), "hover": ("#d69a48", "#9a6428", "#63401b"),
+           "pressed": ("#3c2410", "#573615", "#74491d"), "disabled": FACES["disabled"]}
+DIM = {"normal": .12, "hover": 0, "pressed": .35, "disabled": .72}
+SHINE = {"normal": .3, "hover": .55, "pressed": 0, "disabled": .08}
+
+
+def wedges(w, h, dim):
+    """Small brass inlays in the corners of the main button."""
+    return "".join(f'<path d="M5 14V8L8 5H14L9.5 9.5Z" fill="{mix(colour, INK, dim * .9)}" transform="matrix({1 - 2 * x} 0 0 {1 - 2 * y} {w * x} {h * y})"/>'
+                   for x, y, colour in ((0, 0, GLINT), (1, 0, "#f2cf86"), (0, 1, "#f2cf86"), (1, 1, "#b98240")))
+
+
+def button(state, main):
+    def draw(w, h):
+        out = plate(w, h, 6) + light(w, h, 6, 3, SHINE[state])
+        if state == "pressed":
+            out += f'<path d="M3.5 {h - 6}V8L8 3.5H{w - 8}" fill="none" stroke="#000" stroke-width="2" stroke-opacity=".5"/>'
+        if state == "hover":
+            out += f'<path d="M12 {n(h - 1.5)}H{w - 12}" stroke="#ffc35a" stroke-opacity=".8"/><ellipse cx="{n(w / 2)}" cy="{h - 2}" rx="{n(w * .42)}" ry="12" fill="url(#glow)"/>'
+        return out + (wedges(w, h, DIM[state]) if main else "")
+    return draw
+
+
+for state in FACES:
+    for kind, faces, what in (("button", FACES, "Button"), ("primary", BRONZES, "Button for the one main action of a window")):
+        a, b, c = faces[state]
+        piece(f"{kind}-{state}", 96, 36, f"{what}, {state}. Slices left and right 20, top and bottom 10.",
+              fade("face", (0, a), (.5, b), (1, c)) + brass(DIM[state]) + (spot("glow", "#ffb347", .4) if state == "hover" else ""), button(state, kind == "primary"))
+
+CROSS = "M8 8L20 20M20 8L8 20"
+for state, a, b, dim in (("normal", "#7a3524", "#3f1a12", .1), ("hover", "#b8523a", "#6a2a1c", 0)):
+    piece(f"close-{state}", 28, 28, f"Close button, {state}. Fixed size.", fade("face", (0, a), (1, b)) + brass(dim),
+          lambda w, h: plate(28, 28, 6) + light(28, 28, 6, 3, .4) + f'<path d="{CROSS}" stroke="{INK}" stroke-width="5" transform="translate(0 1)"/><path d="{CROSS}" stroke="#ffdf9e" stroke-width="2.6"/>')
+
+for state, a, b, dim, shine in (("on", "#6a4a33", "#2a2523", 0, .5), ("off", "#2b1f18", "#1a120e", .55, .12), ("hover", "#46321f", "#2a1e16", .3, .3)):
+    piece(f"tab-{state}", 112, 32, f"Tab, {state}. Slices left and right 16, top and bottom 10. Stands directly on its well.", fade("face", (0, a), (1, b)) + brass(dim),
+          lambda w, h, shine=shine: f'<path d="M1 {h}V7L7 1H{w - 7}L{w - 1} 7V{h}Z" fill="{INK}"/><path d="M2 {h}V7.5L7.5 2H{n(w - 7.5)}L{w - 2} 7.5V{h}" fill="url(#face)" stroke="url(#edge)"/>'
+                                    f'<path d="M8 3.5H{w - 8}" stroke="#ffdca0" stroke-opacity="{shine}"/>')
+
+# --- lists, fields, gauges ---------------------------------------------------
+for state, colour, a in (("normal", "#f2c890", .035), ("hover", "#ffc878", .13), ("selected", "#ffb650", .3)):
+    piece(f"row-{state}", 96, 28, f"List row, {state}. Slices left and right 8, top and bottom 4.",
+          fade("face", (0, colour, a), (1, colour, a * .25 if state == "selected" else a), across=True),
+          lambda w, h, on=state == "selected": f'<path d="M0 0H{w}V{h - 1}H0Z" fill="url(#face)"/><path d="M0 {n(h - .5)}H{w}" stroke="#000" stroke-opacity=".45"/><path d="M0 .5H{w}" stroke="#ffdca0" stroke-opacity=".05"/>'
+                                               + (f'<path d="M0 0H3V{h - 1}H0Z" fill="#ffc85a"/><path d="M3 .5H{w}M3 {n(h - 1.5)}H{w}" stroke="#ffc85a" stroke-opacity=".45"/>' if on else ""))
+piece("field", 96, 28, "Text field. Slices 10.", WELL, lambda w, h: well(w, h, 4) + f'<path d="M6 {n(h - 1.5)}H{w - 6}" stroke="#ffdca0" stroke-opacity=".12"/>')
+piece("field-focus", 96, 28, "Text field that has the keyboard. Slices 10.", WELL, lambda w, h: well(w, h, 4, "#d9a552") + f'<path d="M6 {n(h - 2.5)}H{w - 6}" stroke="#ffc85a" stroke-opacity=".5"/>')
+piece("gauge", 96, 12, "Trough of a gauge. Slices left and right 8, top and bottom 5.", fade("well", (0, "#060809"), (1, "#1a2022")), lambda w, h: well(w, h, 3, "#7a5a34"))
+for name, c in (("gold", "#e8a53c"), ("green", "#5fae2a"), ("blue", "#3296ff"), ("coral", "#e9995e")):
+    piece(f"gauge-{name}", 92, 8, "Filling of a gauge, 2 px inside the trough. Slices left and right 6, top and bottom 3.", fade("face", (0, mix(c, "#ffffff", .45)), (.35, c), (1, mix(c, INK, .5))),
+          lambda w, h: f'<path d="{cut(0, 0, w, h, 1.5)}" fill="url(#face)"/><path d="M2 1.5H{w - 2}" stroke="#fff" stroke-opacity=".45"/><path d="M{n(w - 2.5)} 1V{h - 1}" stroke="#fff" stroke-opacity=".6"/>')
+piece("scroll-track", 12, 64, "Track of a scroll bar. Slices top and bottom 8.", WELL, lambda w, h: well(w, h, 3, "#33271d"))
+piece("scroll-thumb", 12, 40, "Thumb of a scroll bar. Slices top and bottom 14.", fade("face", (0, "#a37a45"), (1, "#5a3d20"), across=True) + brass(),
+      lambda w, h: plate(w, h, 3, .6) + f'<path d="M4 8.5h4m-4 3h4M4 {n(h - 8.5)}h4m-4-3h4" stroke="{GLINT}" stroke-opacity=".7"/>')
+
+# --- cells -------------------------------------------------------------------
+piece("cell", 64, 64, "Empty item cell, 64 or 48 px. Scaled, never sliced.", WELL, lambda w, h: well(w, h, 5))
+piece("cell-hover", 64, 64, "Light over a cell under the pointer.", spot("face", "#ffe0a0", .3, cy=.1, r=.9),
+      lambda w, h: f'<path d="{cut(2, 2, w - 4, h - 4, 4)}" fill="url(#face)" stroke="{GLINT}" stroke-opacity=".8"/>')
+piece("cell-selected", 64, 64, "Frame over a chosen cell.", "",
+      lambda w, h: f'<path d="{cut(1, 1, w - 2, h - 2, 5)}" fill="none" stroke="#ffc85a" stroke-width="2"/><path d="{cut(3, 3, w - 6, h - 6, 4)}" fill="none" stroke="#ffc85a" stroke-opacity=".35" stroke-width="2"/>')
+
+
+def grade(i, colour):
+    """Grades differ in colour and in fittings (0, 2, 4 corners, then 1 to 4 studs), so that nobody needs to tell colours apart."""
+    bright, dark = mix(colour, "#ffffff", .45), mix(colour, INK, .55)
+    corners = ((), (), ((0, 0), (1, 1)))[i] if i < 3 else ((0, 0), (1, 0), (0, 1), (1, 1))
+    rim = fade("rim", (0, bright), (.4, colour), (1, dark), diagonal=True)
+
+    def ground(w, h):
+        return f'<path d="{cut(0, 0, w, h, 5)}" fill="{INK}"/><path d="{cut(3, 3, w - 6, h - 6, 3.8)}" fill="url(#well)"/><path d="{cut(3, 3, w - 6, h - 6, 3.8)}" fill="url(#glow)"/>'
+
+    def frame(w, h):
+        out = (f'<path fill-rule="evenodd" d="{cut(0, 0, w, h, 5)}{cut(3.5, 3.5, w - 7, h - 7, 3.6)}" fill="{INK}"/>'
+               f'<path fill-rule="evenodd" d="{cut(1, 1, w - 2, h - 2, 4.6)}{cut(2.6, 2.6, w - 5.2, h - 5.2, 4)}" fill="url(#rim)"/>')
+        if i > 4:
+            out += f'<path d="{cut(5.5, 5.5, w - 11, h - 11, 3)}" fill="none" stroke="{colour}" stroke-opacity=".6"/>'
+        for x, y in corners:
+            out += (f'<path d="M1 17V6L6 1H17L12 6H8.5L6 8.5V12Z" fill="{(bright, colour, dark)[x + y]}" stroke="{INK}" stroke-width=".8" '
+                    f'transform="matrix({1 - 2 * x} 0 0 {1 - 2 * y} {w * x} {h * y})"/>')
+        for k in range(i - 3):
+            x = w / 2 + (k - (i - 4) / 2) * 9
+            out += f'<path d="M{n(x)} {h - 8}l4 4-4 4-4-4z" fill="{INK}"/><path d="M{n(x)} {n(h - 6.5)}l2.5 2.5-2.5 2.5-2.5-2.5z" fill="{bright}"/>'
+        return out
+    piece(f"cell-{i}", 64, 64, f"Item cell of grade {i * 10}, behind the icon. Scaled, never sliced.",
+          WELL + rim + spot("glow", colour, n(.12 if i == 1 else .25 + .05 * i), cy=1, r=.95), lambda w, h: ground(w, h) + frame(w, h))
+    piece(f"rim-{i}", 64, 64, f"Frame of grade {i * 10} alone, over a portrait that is inset by 3 px. Scaled, never sliced.", rim, frame)
+
+
+for i, colour in enumerate(GRADES, 1):
+    grade(i, colour)
+
+# --- the screen outside windows ------------------------------------------------
+piece("top-bar", 128, 56, "Bar along the upper edge of the screen. Slices top 8, bottom 12.", fade("face", (0, "#3a271c"), (1, "#17100d")) + fade("line", (0, GLINT), (1, BRONZE)),
+      lambda w, h: f'<path d="M0 0H{w}V{h}H0Z" fill="{INK}" opacity=".5"/><path d="M0 0H{w}V{h - 5}H0Z" fill="url(#face)"/><path d="M0 {n(h - 8.5)}H{w}" stroke="#b98a4a" stroke-opacity=".35"/>'
+                   f'<path d="M0 {h - 5}H{w}V{h - 2}H0Z" fill="{INK}"/><path d="M0 {h - 5}H{w}V{h - 3}H0Z" fill="url(#line)"/>')
+piece("caption", 128, 22, "Ground for names that stand on a map. Slices left and right 40.", fade("face", (0, INK, 0), (.3, INK, .78), (.7, INK, .78), (1, INK, 0), across=True) + fade("line", (0, GLINT, 0), (.5, GLINT, .8), (1, GLINT, 0), across=True),
+      lambda w, h: f'<path d="M0 0H{w}V{h}H0Z" fill="url(#face)"/><path d="M0 {h - 1}H{w}V{h}H0Z" fill="url(#line)"/>')
+for state, a, b, dim in (("normal", "#5a4030", "#1e1410", .1), ("hover", "#8a6440", "#3a281c", 0), ("on", "#b8803a", "#54341a", 0)):
+    piece(f"medal-{state}", 56, 56, f"Round button of the main screen, {state}; holds a 40 px icon. Fixed size.", f'<radialGradient id="face" cx=".35" cy=".3" r=".8"><stop stop-color="{a}"/><stop offset="1" stop-color="{b}"/></radialGradient>' + brass(dim),
+          lambda w, h: f'<path d="{cut(0, 0, 56, 56, 16)}" fill="{INK}"/><path d="{cut(1, 1, 54, 54, 15.6)}" fill="url(#edge)"/><path d="{cut(3, 3, 50, 50, 14.8)}" fill="{INK}"/>'
+                       f'<path d="{cut(4, 4, 48, 48, 14.4)}" fill="url(#face)"/><path d="{cut(6.5, 6.5, 43, 43, 13)}" fill="none" stroke="#ffdca0" stroke-opacity=".25"/>')
+piece("badge", 18, 18, "Alarm badge with a number, over the upper right corner of its button. Fixed size.",
+      '<radialGradient id="face" cx=".35" cy=".3" r=".8"><stop stop-color="#ff9a5a"/><stop offset=".5" stop-color="#d8452c"/><stop offset="1" stop-color="#7d1e12"/></radialGradient>',
+      lambda w, h: f'<path d="{cut(0, 0, 18, 18, 6)}" fill="{INK}"/><path d="{cut(1, 1, 16, 16, 5.5)}" fill="{GLINT}"/><path d="{cut(2, 2, 14, 14, 5)}" fill="url(#face)"/>')
+piece("frame", 96, 96, "Frame over a large portrait, open in the middle. Slices 24.", brass(),
+      lambda w, h: f'<path fill-rule="evenodd" d="M0 0H{w}V{h}H0Z{cut(4, 4, w - 8, h - 8, 9)}" fill="{INK}"/><path fill-rule="evenodd" d="M1 1H{w - 1}V{h - 1}H1Z{cut(3, 3, w - 6, h - 6, 9)}" fill="url(#edge)"/>'
+                   + "".join(f'<circle cx="{x}" cy="{y}" r="1.7" fill="#3a2410"/><circle cx="{x - .3}" cy="{y - .3}" r=".9" fill="{GLINT}"/>' for x in (5, w - 5) for y in (5, h - 5)))
+
+
+if __name__ == "__main__":
+    for name, (w, h, title, defs, draw) in PIECES.items():
+        write(IMG / "skin" / f"{name}.svg", f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {w} {h}" width="{w}" height="{h}">\n'
+                                         f"<title>{title}</title>\n<defs>{defs}</defs>\n" + draw(w, h).replace("/><", "/>\n<") + "\n</svg>\n")

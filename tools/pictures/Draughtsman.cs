@@ -1,0 +1,125 @@
+using Larkon.Engine;
+using SkiaSharp;
+
+namespace Larkon.Pictures;
+
+/// <summary>Keeps the game's pictures up to date with their drawings. Two of them may work in one folder.</summary>
+sealed class Draughtsman(string content, string folder)
+{
+    /// <summary>The build starts this program when a drawing is newer than this file.</summary>
+    readonly string done = Path.Combine(folder, "drawn");
+
+    readonly Lock speaking = new();
+    bool faultless = true;
+
+    public void DrawWhatChanged()
+    {
+        Directory.CreateDirectory(folder);
+        using var alone = WaitForOthers();
+        var started = DateTime.UtcNow;
+        var pictures = Catalogue.Read(content, Complain);
+        var drawn = 0;
+        Parallel.ForEach(pictures.Values.OrderByDescending(picture => picture.Drawing.Text.Length), picture =>
+        {
+            if (DrawIfChanged(picture))
+                Interlocked.Increment(ref drawn);
+        });
+
+        foreach (var file in Directory.EnumerateFiles(folder, "*" + PictureFile.Ending, SearchOption.AllDirectories))
+        {
+            if (!pictures.ContainsKey(Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/')))
+                File.Delete(file);
+        }
+        if (drawn > 0)
+            Console.WriteLine($"Drew {drawn} of {pictures.Count} pictures.");
+        File.Delete(done);
+        if (!faultless) // then the next build tries again, and complains again
+            return;
+        File.WriteAllText(done, "");
+        File.SetLastWriteTimeUtc(done, started); // what was changed meanwhile counts as newer
+    }
+
+    bool DrawIfChanged(Picture picture)
+    {
+        var file = Path.Combine(folder, picture.Name + PictureFile.Ending);
+        if (IsCurrent(file, picture))
+            return false;
+        try
+        {
+            var mistakes = picture.Drawing.Mistakes().ToList();
+            foreach (var (line, what) in mistakes)
+                Complain(picture.Drawing.File, line, what);
+            if (mistakes.Count == 0)
+            {
+                Draw(picture, file);
+                return true;
+            }
+        }
+        catch (Exception failure)
+        {
+            Complain(picture.Drawing.File, 1, failure.Message);
+        }
+        File.Delete(file);
+        return false;
+    }
+
+    static bool IsCurrent(string file, Picture picture)
+    {
+        try
+        {
+            return File.Exists(file) && PictureFile.Open(file).Source == picture.Source;
+        }
+        catch (Exception failure) when (failure is IOException or InvalidDataException)
+        {
+            return false;
+        }
+    }
+
+    static void Draw(Picture picture, string file)
+    {
+        using var drawing = picture.Drawing.Read(picture.Cloth, picture.Without);
+        var part = picture.Part?.Rect ?? drawing.CullRect;
+        var zoom = picture.Width / part.Width ?? 1;
+        var (width, height) = ((int)MathF.Ceiling(part.Width * zoom), (int)MathF.Ceiling(part.Height * zoom));
+
+        using var bitmap = new SKBitmap(new SKImageInfo(width * PictureFile.Scale, height * PictureFile.Scale, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear(SKColors.Transparent);
+        canvas.Scale(zoom * PictureFile.Scale);
+        canvas.Translate(-part.Left, -part.Top);
+        using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(picture.Opacity * 255 / 100)) };
+        canvas.DrawPicture(drawing, picture.Opacity < 100 ? paint : null);
+        canvas.Flush();
+
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        var draft = file + ".draft";
+        using (var stream = File.Create(draft))
+            PictureFile.Write(stream, width, height, picture.Source, bitmap.GetPixelSpan());
+        File.Move(draft, file, overwrite: true);
+    }
+
+    /// <summary>One line in the form that the build reads as a warning.</summary>
+    void Complain(string file, int line, string what)
+    {
+        lock (speaking)
+        {
+            faultless = false;
+            Console.WriteLine($"{Path.GetFullPath(file)}({line}): warning PIC001: {what}");
+        }
+    }
+
+    FileStream WaitForOthers()
+    {
+        while (true)
+        {
+            try
+            {
+                return new FileStream(Path.Combine(folder, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            }
+            catch (IOException)
+            {
+                Thread.Sleep(50);
+            }
+        }
+    }
+}
