@@ -4,6 +4,7 @@ Each module says in its first lines which tables it owns. Whoever wants to chang
 this program again; it always writes the same files for the same lists.
 """
 
+import balance
 import camp
 import guild
 import items
@@ -22,6 +23,7 @@ def main():
     for part in PARTS:
         part.build(world)
     world.write()
+    balance.write(world)
 
 
 if __name__ == "__main__":

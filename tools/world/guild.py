@@ -63,7 +63,7 @@ def war(world, guild, count, place, name, banner, flag, realm, country, power, l
 
 def levels(world):
     """A guild of thirty busy members gains a level in a few days at first and in two months at the end; its house grows as fast."""
-    places = {1: (0, 0), 2: (4, 2_000), 3: (8, 10_000), 4: (12, 40_000)}  # of a workplace: level of the building and own experience
+    places = {2: (4, 2_000), 3: (8, 10_000), 4: (12, 40_000)}  # of a workplace: level of the building and own experience
     for level in range(1, TOP + 1):
         asked = nice(3000 * level ** 2)
         world["GuildExp"].add(level, GLDEXP_EXP=asked, GLDEXP_COUNT=20 + 2 * level)
@@ -72,13 +72,13 @@ def levels(world):
         silver = nice(curves.tax(10 + 5 * level) * 3)
         jobs = {1: ("SILVER1", silver), 2: ("SILVER2", 2 * silver), 3: ("ITEM3", 10 + 2 * level), 4: ("ITEM4", 20 + 4 * level)}
         mine = {f"GA_MINE_{column}": value for column, value in jobs.values()} | {f"GA_MINE_REQFOOD{n}": nice((200 + 40 * level) * n) for n in jobs}
-        world["GaMine"].add(level, GA_MINE_REQEXP=asked, GA_MINE_GETEXP=10 + 3 * level, **mine, **needs("GA_MINE_REQ", places, 1))
-        world["GaCraft"].add(level, GA_CRAFT_REQEXP=asked, GA_MNF_ITEM_GRADE=1 + level // 5, **needs("GA_DCP_REQ", places, 2), **needs("GA_MNF_REQ", places, 2))
+        world["GaMine"].add(level, GA_MINE_REQEXP=asked, GA_MINE_GETEXP=10 + 3 * level, **mine, **needs("GA_MINE_REQ", places))
+        world["GaCraft"].add(level, GA_CRAFT_REQEXP=asked, GA_MNF_ITEM_GRADE=1 + level // 5, **needs("GA_DCP_REQ", places), **needs("GA_MNF_REQ", places))
         world["GaLegacy"].add(level, GA_LEGACY_REQEXP=asked * 2)
 
 
-def needs(columns, places, first):
-    return {f"{columns}_{part}{n}": value for n, pair in places.items() if n >= first for part, value in zip(("LV", "EXP"), pair)}
+def needs(columns, places):
+    return {f"{columns}_{part}{n}": value for n, pair in places.items() for part, value in zip(("LV", "EXP"), pair)}
 
 
 def chaos(world):
@@ -106,7 +106,7 @@ def raids(world):
         world["GAWCompensate"].add(place, **points)
         world["GARaidCompensate"].add(place, GARAID_USER_RANK_1=nice(1000 / place), **{f"GARAID_GUILD_RANK_{guild}": nice(2000 / (place + 1) / guild ** 0.5) for guild in range(1, 21)})
     for key, (first, last, times) in enumerate(PLACES, 1):
-        world["RaidReward"].add(key, RAIDREWARD_NAME=f"Place {first}", RAIDREWARD_RANK_TYPE=BY_PLACE, RAIDREWARD_RANK_FROM=first, RAIDREWARD_RANK_TO=last,
+        world["RaidReward"].add(key, RAIDREWARD_NAME=f"Place {first}", RAIDREWARD_RANK_FROM=first, RAIDREWARD_RANK_TO=last,
                                 **gifts("RAIDREWARD", (MONEY, SILVER, 100_000 * times), (ITEM, SHARDS, 5 * times), (ITEM, MORALE, 3 * times)))
     for key, (low, high) in enumerate(((1, 50), (51, 100), (101, 999)), 1):
         world["RaidSummon"].add(key, RAIDSUMMON_NAME=f"Level {low}", RAIDSUMMON_ENEMYLV_FROM=low, RAIDSUMMON_ENEMYLV_TO=high, RAIDSUMMON_SUMMONTEM_COUNT=key, RAIDSUMMON_ENTERITEM_COUNT=1)

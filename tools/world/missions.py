@@ -37,7 +37,7 @@ def build(world):
     campaign(world)
     deeds(world)
     for step, gold in enumerate((100, 300, 600, 1000, 2000, 5000), 1):
-        world["Charge_Quest"].add(step, CHAR_QUEST_QUEST_ID=0, CHAR_QUEST_COUNT=step, CHAR_QUEST_ACC_CHARGEGOLD=gold, CHAR_QUEST_RETURN_ITEM_1=52115 if step < 4 else 52116)
+        world["Charge_Quest"].add(step, CHAR_QUEST_COUNT=step, CHAR_QUEST_ACC_CHARGEGOLD=gold, CHAR_QUEST_RETURN_ITEM_1=52115 if step < 4 else 52116)
 
 
 def condition(text):
@@ -84,7 +84,7 @@ def lessons(world):
     for key, level, begins, ends, control, talk, gives, title, line in read_lines("lessons"):
         level, goal = int(level), condition(ends)
         moments = dict(moment.split("=") for moment in talk.split()) if talk != "-" else {}
-        scripts = {moment: script if script.startswith("QSYS") else f"Quest_{int(key):05}_{script}" for moment, script in moments.items()}
+        scripts = {moment: script if "_" in script else f"Quest_{int(key):05}_{script}" for moment, script in moments.items()}
         cells = pay((SILVER, nice(curves.tax(level) * 2)), (FAME, nice(curves.fame_of_battle(level) * 2)))
         if key == "169":
             cells = pay((SILVER, 100_000))  # what the next lesson costs

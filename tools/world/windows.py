@@ -41,5 +41,5 @@ def build(world):
     world["SystemText"].add(1, STXT_STRING="Larkon")
     for level in range(1, 11):
         cost = curves.silver_for(10 * level, curves.BUILDING_SHARE)
-        world["BldFortification"].add(level, BLD_FORT_REQ_SILVER=cost, BLD_FORT_REQ_FAME=0, BLD_FORT_GET_TIME=curves.build_seconds(10 * level), BLD_FORT_PDEF=5 * level, BLD_FORT_TDEF=5 * level)
+        world["BldFortification"].add(level, BLD_FORT_REQ_SILVER=cost, BLD_FORT_GET_TIME=curves.build_seconds(10 * level), BLD_FORT_PDEF=5 * level, BLD_FORT_TDEF=5 * level)
         world["BldPostTown"].add(level, BLD_POST_REQ_SILVER=cost, BLD_POST_GET_TIME=curves.build_seconds(10 * level), BLD_POST_MAX_MERCHANT_GIVE=level, BLD_POST_MAX_MERCHANT_TAKE=level)
