@@ -4,7 +4,6 @@ A drawing whose `color` is the cloth of a country exists in the game once for ea
 from building import mix
 from folders import IMG, write
 from icon import INK
-from skin import cut
 
 FLAME = "M0-20Q12-8 12 4Q12 17 0 20Q-12 17-12 4Q-12-3-6-8Q-6-2-2 0Q-5-12 0-20ZM0 3Q-6 8-4 13Q0 17 4 13Q6 8 0 3Z"
 REEDS = "M0-21Q6-8 3 8H-3Q-6-8 0-21ZM-18-10Q-4-5-3 8Q-15 7-18-10ZM18-10Q4-5 3 8Q15 7 18-10ZM-16 13Q-8 9 0 13T16 13V17Q8 13 0 17T-16 17Z"

@@ -76,6 +76,8 @@ if __name__ == "__main__":
     for percent in (10, 20, 30):
         picture("store", f"sale-{percent}", f"{percent} percent less", f"-{percent}%", 18, HURT, 7)
     picture("store", "sale", "On sale", "SALE", 18, HURT, 7)
+    picture("title", "rating", "For ages from twelve", "12+", 34, GOLD, 12, 9)
+    picture("title", "rating-text", "For ages from twelve", "FOR AGES FROM TWELVE", 16, STEEL, 8)
     logo()
     notice()
     plaque("realm-new", "A new realm", ("#5f9a3c", "#24481f"))

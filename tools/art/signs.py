@@ -220,3 +220,11 @@ DIGITS = ("M30 24L34 20V44", "M26 25Q27 20 32 20T38 26Q38 30 26 43H39", "M26 21H
 for place, metal, low in ((1, "gold", "#7a4213"), (2, "steel", "#34444f"), (3, "wood", "#2a1410")):
     sign(f"place-{place}", f"Place {place}", [("red", "M14 42L6 60L17 57L22 62L30 46ZM50 42L58 60L47 57L42 62L34 46Z"), (metal, "M32 3L40 9L50 8L52 18L60 25L55 34L57 44L47 47L41 56L32 51L23 56L17 47L7 44L9 34L4 25L12 18L14 8L24 9Z")],
          dot(32, 32, 17, metal, low, 1.6), line(DIGITS[place - 1], low, 5), line("M12 22Q15 13 24 11.5", "#fff", 1.7))
+
+
+# --- mastery: more bars, then a star for every three of them ---------------------------------
+for step in range(1, 10):
+    metal = ("wood", "steel", "gold")[(step - 1) // 3]
+    bars = [f"M32 {y}L54 {y + 14}V{y + 24}L32 {y + 10}L10 {y + 24}V{y + 14}Z" for y in (5, 19, 33)[3 - ((step - 1) % 3 + 1):]]
+    sign(f"mastery-{step}", f"Mastery {step}", [(metal, d) for d in bars], *(line(f"M12 {y + 15}L32 {y + 2}L52 {y + 15}", "#fff", 1.8, .85) for y in (5, 19, 33)[3 - ((step - 1) % 3 + 1):]))
+sign("shield-iron", "Iron door", [("iron", "M10 60V22Q12 5 32 5T54 22V60Z")], line("M32 6V59M12 24H52M11 42H53", "#1c242a", 1.8), *(dot(x, y, 1.8, "#c0ccd2", INK, 1) for x in (17, 27, 37, 47) for y in (18, 32, 51)), dot(38, 37, 3.4, "gold", INK), line("M14 56V23Q16 10 30 8.5", "#e0e8ec", 1.8), shade("M42 7Q54 10 54 22V60H42Z", .25))

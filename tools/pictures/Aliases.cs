@@ -6,20 +6,19 @@ namespace Larkon.Pictures;
 /// <summary>
 /// Further names for pictures, from "Img/aliases.txt". A line is "path = picture", the picture as its path below "Img". Behind
 /// it may stand a part "#x,y,width,height", and then, each after a blank, a width in design units, an opacity "35%", and the
-/// begin of ids that are left out, "-land". A star on both sides stands for the same text.
+/// begin of ids that are left out, "-land". A star on both sides stands for the same text; it finds aliases of earlier lines, too.
 /// </summary>
 static class Aliases
 {
     public static void Read(string file, Dictionary<string, Picture> pictures, Action<string, int, string> complain)
     {
-        var drawn = pictures.Values.ToList();
         foreach (var (index, line) in File.ReadLines(file).Index())
         {
             if (line.Length == 0 || line[0] == '#')
                 continue;
             try
             {
-                foreach (var picture in Of(line, pictures, drawn).ToList())
+                foreach (var picture in Of(line, pictures).ToList())
                     pictures.Add(picture.Name, picture);
             }
             catch (Exception mistake) when (mistake is FormatException or ArgumentException)
@@ -29,7 +28,7 @@ static class Aliases
         }
     }
 
-    static IEnumerable<Picture> Of(string line, Dictionary<string, Picture> pictures, List<Picture> drawn)
+    static IEnumerable<Picture> Of(string line, Dictionary<string, Picture> pictures)
     {
         if (line.Split('=', StringSplitOptions.TrimEntries) is not [var path, var source])
             throw new FormatException("A line is 'path = picture'.");
@@ -39,7 +38,7 @@ static class Aliases
             return [Changed(pictures.GetValueOrDefault($"Img/{name}") ?? throw new FormatException($"There is no picture '{name}'."), path)];
 
         var pattern = new Regex($"^Img/{Regex.Escape(name).Replace(@"\*", "(.+)")}$", RegexOptions.IgnoreCase);
-        var found = drawn.Select(picture => (picture, match: pattern.Match(picture.Name))).Where(pair => pair.match.Success).ToList();
+        var found = pictures.Values.Select(picture => (picture, match: pattern.Match(picture.Name))).Where(pair => pair.match.Success).ToList();
         return found.Count > 0
             ? found.Select(pair => Changed(pair.picture, path.Replace("*", pair.match.Groups[1].Value)))
             : throw new FormatException($"There is no picture like '{name}'.");

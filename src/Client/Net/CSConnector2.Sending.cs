@@ -47,7 +47,7 @@ public abstract partial class CSConnector2
     /// <summary>Sends a command with its numbers one after another.</summary>
     public bool SendSerialized(int commandID, params ReadOnlySpan<long> values)
     {
-        var body = new COutputBuffer(stackalloc byte[VarParser.PACKETSIZE_256]);
+        var body = new COutputBuffer(stackalloc byte[256]);
         foreach (var value in values)
             body.WriteVariant64(value);
         return SendSerialPacket(commandID, body.Written);

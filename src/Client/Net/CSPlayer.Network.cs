@@ -9,6 +9,9 @@ public sealed partial class CSPlayer : TSingleton<CSPlayer>
         Guard("[NET] game ProcessNetwork failed", static () => CSGameConnector.Instance.ProcessNetwork());
     }
 
+    /// <summary>Asks to move to the server on which players of all servers meet, or back from it.</summary>
+    public void ReqChangeGameServer() => ServerChange.Instance.Request();
+
     /// <summary>Runs one of the steps that have to go on every frame, whatever happens in the others.</summary>
     static void Guard(string report, Action step)
     {

@@ -11,6 +11,18 @@ static class SystemCommands
         PacketRouter.Instance.OnStep(ConnectionStep.ChatJoined);
     }
 
+    /// <summary>
+    /// The rules that the server plays by, each with tables of its own. While the player is changing servers they stay as they
+    /// are.
+    /// </summary>
+    [OnCommand(PacketCommandID.PCCOMMANDID_GC_SERVERINFO_PAR2)]
+    static void ServerInfo(ServerMode mode, long unused)
+    {
+        GlobalConfig.Instance.ServerMode = mode;
+        if (!GlobalConfig.Instance.ReqChangeServerState)
+            CSVDataParser.Instance.ResetCSVData();
+    }
+
     [OnSerialized(PacketCommandID.PCCOMMAND_GC_REQ_DEBUGPACKET_PAR3)]
     static void DebugText(Packet packet)
     {

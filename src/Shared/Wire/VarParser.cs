@@ -11,8 +11,6 @@ public static class VarParser
     /// <summary>No client sends a longer packet, and servers keep to it with all but serialized ones.</summary>
     public const int MAX_PACKETSIZE = 5120;
 
-    public const int PACKETSIZE_256 = 256;
-
     public static int MakeDataPacket(
         Span<byte> dest, ReadOnlySpan<VarDataPair> pairs, VarOwnerType ownerType, long ownerID, int commander1 = 0)
     {

@@ -26,8 +26,8 @@ public sealed class ServerChangeTests : IDisposable
     [Fact]
     public void The_client_leaves_and_enters_the_other_server()
     {
-        ServerChange.Instance.Request();
-        ServerChange.Instance.Request();
+        CSPlayer.Instance.ReqChangeGameServer();
+        CSPlayer.Instance.ReqChangeGameServer();
         var asked = new Packet(peer.Heard());
         Assert.Equal((PCCOMMAND_CG_REQ_CHANGE_SERVER_VAR1, Peer.SharedID), (asked.PacketCommanderID, asked.Body[0]));
 
@@ -44,11 +44,11 @@ public sealed class ServerChangeTests : IDisposable
     [Fact]
     public void A_change_that_leads_nowhere_ends()
     {
-        ServerChange.Instance.Request();
+        CSPlayer.Instance.ReqChangeGameServer();
         peer.Pass(16);
         Assert.False(Config.ReqChangeServerState);
 
-        ServerChange.Instance.Request();
+        CSPlayer.Instance.ReqChangeGameServer();
         peer.Refuse();
         peer.Serialized(PCCOMMAND_GC_ACK_REQ_CHANGE_SERVER_VAR1);
         peer.Pass(1);
@@ -60,7 +60,7 @@ public sealed class ServerChangeTests : IDisposable
     [Fact]
     public void A_lost_connection_is_told_unless_the_client_ended_it()
     {
-        ServerChange.Instance.Request();
+        CSPlayer.Instance.ReqChangeGameServer();
         peer.Hang();
         peer.Until(() => peer.Messages.Count > 0);
         Assert.False(Config.ReqChangeServerState);
@@ -81,5 +81,19 @@ public sealed class ServerChangeTests : IDisposable
         peer.Pass(21);
         Assert.False(entered);
         Assert.Equal(["SYS_ConnectFail_CheckUpServer"], peer.Messages);
+    }
+
+    [Fact]
+    public void Each_kind_of_server_brings_its_tables_except_on_the_way()
+    {
+        var parser = CSVDataParser.Instance;
+        parser.DicTextDataList[ServerMode.COMBAT] = new Dictionary<string, string> { ["Exp"] = "ID\tVALUE\n1\t5\n" };
+        parser.DicTextDataList[ServerMode.SPEED] = new Dictionary<string, string> { ["Exp"] = "ID\tVALUE\n1\t6\n" };
+        peer.Command(PCCOMMANDID_GC_SERVERINFO_PAR2, (long)ServerMode.COMBAT, 0);
+        Assert.Equal(5, parser.Tables.GetCSVIntData("Exp", "VALUE", 1));
+
+        CSPlayer.Instance.ReqChangeGameServer();
+        peer.Command(PCCOMMANDID_GC_SERVERINFO_PAR2, (long)ServerMode.SPEED, 0);
+        Assert.Equal((ServerMode.SPEED, 5), (Config.ServerMode, parser.Tables.GetCSVIntData("Exp", "VALUE", 1)));
     }
 }

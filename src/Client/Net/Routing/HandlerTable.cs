@@ -52,6 +52,9 @@ public static class Handlers
 
     static readonly Lazy<List<(HandlerAttribute, MethodInfo)>> Own = new(() => Read(typeof(Handlers).Assembly));
 
+    /// <summary>Everything that the servers, the connections and the delayed calls may want and no method of the client does yet.</summary>
+    public static IEnumerable<string> Unhandled => [.. PacketHandlers.OfClient.Unhandled, .. ReserveFunctions.OfClient.Unhandled];
+
     /// <summary>The marked methods of an assembly. Those of the client itself are looked for once.</summary>
     public static List<(HandlerAttribute Mark, MethodInfo Method)> In(Assembly assembly) =>
         assembly == typeof(Handlers).Assembly ? Own.Value : Read(assembly);

@@ -26,7 +26,7 @@ public sealed class ServerChange
     }
 
     /// <summary>Asks the server for the change, unless one is under way.</summary>
-    public void Request()
+    internal void Request()
     {
         var config = GlobalConfig.Instance;
         if (config.ReqChangeServerState)
@@ -84,12 +84,12 @@ public sealed class ServerChange
         }
     }
 
-    void Enter(State next, double seconds) => (state, due) = (next, Game.Current.Time.Real + seconds);
-
     /// <summary>Ends the change where it stands: the client has closed the connection itself, or it failed.</summary>
     internal void Abandon()
     {
         state = State.None;
         GlobalConfig.Instance.ReqChangeServerState = false;
     }
+
+    void Enter(State next, double seconds) => (state, due) = (next, Game.Current.Time.Real + seconds);
 }
