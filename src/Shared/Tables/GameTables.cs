@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Collections.Immutable;
 
 namespace Larkon.Shared;
@@ -38,28 +37,25 @@ public sealed class GameTables
     public IEnumerable<TableRow> Rows(string name) => this[name]?.Rows ?? [];
 
     /// <summary>Reads all tables anew. A table that is missing or no longer itself stays as it was, and so do all when the reading fails.</summary>
-    /// <param name="text">Gives the text of the table with this name, or none. All cores read, so it is asked from several threads.</param>
+    /// <param name="text">Gives the text of the table with this name, or none.</param>
     /// <param name="report">Hears what is missing or broken, now and at later look-ups.</param>
     public void Load(Func<string, string?> text, Action<string>? report = null)
     {
-        var faults = new ConcurrentQueue<string>();
-        var read = new CSVStream?[Names.Length];
-        Parallel.For(0, read.Length, i => read[i] = Read(Names[i], text(Names[i]), faults.Enqueue));
-
         var loaded = new Dictionary<string, CSVStream>(Names.Length);
-        foreach (var (name, table) in Names.Zip(read))
+        var absent = new List<string>();
+        foreach (var name in Names)
         {
+            var table = Read(name, text(name), report);
+            if (table is null)
+                absent.Add(name);
             if ((table ?? this[name]) is { } kept)
                 loaded.Add(name, kept);
         }
+        if (absent.Count > 0)
+            report?.Invoke(loaded.Count <= 1 ? "There are no tables." : $"Tables are missing: {string.Join(", ", absent)}.");
         tables = loaded;
         missed.Clear();
         this.report = report;
-        var absent = Names.Where((_, i) => read[i] is null).ToArray();
-        if (absent.Length > 0)
-            faults.Enqueue(loaded.Count <= 1 ? "There are no tables." : $"Tables are missing: {string.Join(", ", absent)}.");
-        foreach (var fault in faults.Order())
-            report?.Invoke(fault);
     }
 
     /// <summary>The number in a cell: 0 when it holds something else, -1 without the row or column, <see cref="Sentinel.NoCell"/> without the table.</summary>
@@ -105,14 +101,14 @@ public sealed class GameTables
     /// <summary>The text that players read for a string id, or none.</summary>
     public string? GetString_KR(long id) => this["String"]?.GetStringData(id, "STR_STRING_KR");
 
-    CSVStream? Read(string name, string? text, Action<string> report)
+    CSVStream? Read(string name, string? text, Action<string>? report)
     {
         if (text is null)
             return name == VarNames.Table ? VarNames.All : null;
         var read = new CSVStream(name, text, report);
         if (this[name] is not { } before || read.RowCount > 0 && read.HasColumn(before.KeyColumn))
             return read;
-        report($"Table {name}: the new text has no rows keyed by {before.KeyColumn}, the table stays as it was.");
+        report?.Invoke($"Table {name}: the new text has no rows keyed by {before.KeyColumn}, the table stays as it was.");
         return before;
     }
 

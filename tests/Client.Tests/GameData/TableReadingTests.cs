@@ -79,6 +79,17 @@ public class TableReadingTests
     }
 
     [Fact]
+    public void The_games_own_tables_have_no_faults()
+    {
+        var root = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!File.Exists(Path.Combine(root.FullName, "Larkon.slnx")))
+            root = root.Parent!;
+        var files = Directory.EnumerateFiles(Path.Combine(root.FullName, "content", TableFiles.Folder));
+
+        new GameTables().Load(new TableFiles(files).Text, fault => Assert.Fail(fault));
+    }
+
+    [Fact]
     public void A_reload_keeps_what_it_cannot_read()
     {
         var told = new List<string>();
@@ -96,7 +107,7 @@ public class TableReadingTests
         Assert.Equal(1, tables["Mos"]!.RowCount);
         Assert.Contains("Table Exp: the new text has no rows keyed by EXP_ID, the table stays as it was.", told);
 
-        Assert.ThrowsAny<Exception>(() => tables.Load(_ => throw new IOException()));
+        Assert.Throws<IOException>(() => tables.Load(_ => throw new IOException()));
         Assert.Equal(20, tables.GetCSVIntData("Sun", "SUN_LEN", 1));
     }
 
