@@ -58,7 +58,10 @@ public sealed class GameTables
         this.report = report;
     }
 
-    /// <summary>The number in a cell: 0 when it holds something else, -1 without the row or column, <see cref="Sentinel.NoCell"/> without the table.</summary>
+    /// <summary>
+    /// The number in a cell: 0 when it holds something else, -1 without the row or column, <see cref="Sentinel.NoCell"/> without the
+    /// table.
+    /// </summary>
     public long GetCSVIntData(string tableName, string fieldName, long key)
     {
         var table = this[tableName];
@@ -97,9 +100,6 @@ public sealed class GameTables
             Missed(tableName, table, fieldName);
         return text;
     }
-
-    /// <summary>The text that players read for a string id, or none.</summary>
-    public string? GetString_KR(long id) => this["String"]?.GetStringData(id, "STR_STRING_KR");
 
     CSVStream? Read(string name, string? text, Action<string>? report)
     {

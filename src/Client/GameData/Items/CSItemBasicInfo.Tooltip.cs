@@ -86,5 +86,6 @@ public sealed partial class CSItemBasicInfo
         }
     }
 
-    static string WithoutLastBreak(StringBuilder text) => text is { Length: > 0 } && text[^1] == '\n' ? text.ToString(0, text.Length - 1) : text.ToString();
+    static string WithoutLastBreak(StringBuilder text) =>
+        text.ToString(0, text.Length > 0 && text[^1] == '\n' ? text.Length - 1 : text.Length);
 }
