@@ -1,4 +1,4 @@
-"""Counts armies from the rows of the tables, as the rules of the battle do, and writes the table in content/TxtData_Normal/README.md.
+"""Counts armies as the rules of the battle do, and writes the first thirty levels into content/TxtData_Normal/README.md.
 
 A commander leads CMD_MAX_FORCE men and MOS_FORCE more a level, a tenth more of those for each star. Attack and defence are those of the
 troops, plus the person (force or wits, and charm) times (10 + level) / 10, plus growth points and gear. Power is men times attack and
@@ -6,8 +6,9 @@ defence, through 200.
 """
 
 import curves
+from armies import ranks
 from people import PEOPLE, TITLES, TROOPS
-from places import ranks
+from tables import CONTENT
 
 GROWTH = 6  # what one growth point adds
 
@@ -44,3 +45,36 @@ def player_power(level):
     equals = [p for p in PEOPLE.values() if int(p["stars"]) == usual_stars(level) and p["kind"] == "Ordinary"]
     each = [commander_power(p, level, points=level - 1, gear=usual_gear(level), gear_men=3 * (level + 10), mastery=min(6, level // 20)) for p in equals]
     return ranks(level) * sum(each) // len(each)
+
+
+HEAD = ("Castle", "Fame", "Battles", "Silver, castle", "Silver, the rest", "A tax round", "Rounds", "Your army", "Against you")
+
+
+def write(world):
+    """Replaces the table of the README by one that is counted from the rows of this run."""
+    path = CONTENT / "README.md"
+    text = "\n".join(line for line in path.read_text(encoding="utf-8").splitlines() if not line.startswith("|"))
+    lines = [HEAD, ["---:"] * len(HEAD), *(level_line(world, level) for level in range(1, 31))]
+    table = "\n".join("| " + " | ".join(line) + " |" for line in lines)
+    path.write_text(f"{text.rstrip()}\n\n{table}\n", encoding="utf-8", newline="\n")
+
+
+def level_line(world, level):
+    """What the next castle level takes, and what waits at positions of this one."""
+    castle = world["BldCastle"].rows[str(level + 1)]
+    fame, silver = int(castle["BLD_CAST_REQ_FAME"]), int(castle["BLD_CAST_REQ_SILVER"])
+    rest = sum(int(world[row["BLD_BASE_INFO_FILENAME"]].rows[str(level + 1)][f"{row['BLD_BASE_INFO_COLNAME']}_REQ_SILVER"])
+               for key, row in world["BldBase"].rows.items() if key != "1" and int(row["BLD_REQ_CASTLE_LV"]) <= level)
+    tax = curves.tax(level)
+    armies = [enemy_power(soldiers(world, place), level) for place in world["TroopsPosition"].rows.values()
+              if int(place["TPOS_LV"]) == level and world["Nation"].rows[place["TPOS_NAT"]]["NAT_TYPE"] == "1" and place["TPOS_NAT"] not in ("3003", "3004")]
+    numbers = (level, fame, round(fame / curves.fame_of_battle(level)), silver, rest, tax, round((silver + rest) / tax, 1), player_power(level))
+    return [*(f"{number:,}" for number in numbers), f"{max(armies):,}" if armies else "-"]
+
+
+def soldiers(world, place):
+    """The people behind the nine cells of a position, with the stars of their rows."""
+    for cell in range(1, 10):
+        if (key := place[f"TPOS_CORD_{cell}"]) != "0":
+            row = world["Commander"].rows[key]
+            yield next(person for person in PEOPLE.values() if person["id"] == row["CMD_FORM_ID"]) | {"stars": row["CMD_GRADE"]}

@@ -45,6 +45,12 @@ public class PnxWindow : PnxContainerControl
     /// <summary>The path of the tooltip that was opened from here.</summary>
     public string? ChildTooltip { get; set; }
 
+    /// <summary>The window is on its way out: it is seen, but no longer there for the player.</summary>
+    public bool IsClosing { get; internal set; }
+
+    /// <summary>What the window was opened with.</summary>
+    public CSParamProperty Param { get; } = new();
+
     /// <summary>Hears of every control that joins the window, also of those that code adds later.</summary>
     public event Action<PnxControl>? ControlAdded;
 
@@ -110,5 +116,5 @@ public class PnxWindow : PnxContainerControl
 
     /// <summary>The frontmost control at a point of the form's frame, or the window itself: what it covers is not reached.</summary>
     internal PnxControl? HitWindow(Vector2 point) =>
-        !Visible || !IsClickDetecting || !Rect.Contains(point) ? null : Hit(point, pressable: true) ?? Hit(point, pressable: false) ?? this;
+        !Visible || !IsClickDetecting || IsClosing || !Rect.Contains(point) ? null : Hit(point, pressable: true) ?? Hit(point, pressable: false) ?? this;
 }

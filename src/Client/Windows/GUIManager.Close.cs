@@ -6,7 +6,7 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     /// <summary>
-    /// Closes a window. One that slides out is gone when its slide is over; a request during its opening slide is dropped.
+    /// Closes a window. One that slides out is gone when its slide is over.
     /// </summary>
     /// <returns>Whether the window is gone now.</returns>
     public bool DeleteGUIObject(string? path) => DeleteGUIObject(FindGUIWindow(path));
@@ -16,9 +16,13 @@ public sealed partial class GUIManager
     {
         if (!window.Exists() || window.Owner.Parent is not { } form)
             return false;
+        if (!window.IsClosing)
+        {
+            window.IsClosing = true;
+            Serve(Service.Closed, window);
+        }
         if (window.Owner.Get<IWindowFarewell>()?.Delays() == true)
             return false;
-        ControlMethods.Find(Service.Closed, window.Name)?.Call(this, window, window.VarKeyName, window.VarKeyValue);
         if (window.ChildTooltip is { } tooltip)
             DeleteGUIObject(tooltip);
         if (window.DestroyAudioClip is { } sound)

@@ -67,6 +67,15 @@ public sealed partial class GUIManager
         return window;
     }
 
+    /// <summary>Opens the window of a path, or closes it when it is open.</summary>
+    public PnxWindow? ToggleGUIObject(string path, long keyVar = 0, long key = 0)
+    {
+        if (!IsOpened(path))
+            return AddGUIObject(path, keyVar, key);
+        DeleteGUIObject(path);
+        return null;
+    }
+
     SceneObject GuiRoot => root.Exists() ? root : root = new SceneObject("KXGUIRoot");
 
     /// <summary>A big window closes the other big ones; the two halves of the mission view stay together.</summary>

@@ -52,7 +52,7 @@ public sealed class GameTables
                 loaded.Add(name, kept);
         }
         if (absent.Count > 0)
-            report?.Invoke($"Tables are missing: {string.Join(", ", absent)}.");
+            report?.Invoke(loaded.Count <= 1 ? "There are no tables." : $"Tables are missing: {string.Join(", ", absent)}.");
         tables = loaded;
         this.report = report;
         missed.Clear();

@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Text;
 
 namespace Larkon.Shared;
@@ -10,7 +9,7 @@ namespace Larkon.Shared;
 public sealed class TableFiles(IEnumerable<string> files)
 {
     readonly ILookup<string, string> files = files
-        .Order(StringComparer.Ordinal)
+        .OrderBy(Path.GetFileNameWithoutExtension, StringComparer.Ordinal)
         .ToLookup(file => Path.GetFileName(file).Split('.')[0], StringComparer.OrdinalIgnoreCase);
 
     /// <summary>The folder of the tables below the content.</summary>
@@ -21,12 +20,8 @@ public sealed class TableFiles(IEnumerable<string> files)
 
     static string Read(string file)
     {
-        using var handle = File.OpenHandle(file);
-        var rented = ArrayPool<byte>.Shared.Rent((int)RandomAccess.GetLength(handle));
-        var length = RandomAccess.Read(handle, rented, 0);
-        var bytes = rented.AsSpan(0, length);
+        var bytes = File.ReadAllBytes(file);
         var text = (bytes is [0xFF, 0xFE, ..] ? Encoding.Unicode : Encoding.UTF8).GetString(bytes);
-        ArrayPool<byte>.Shared.Return(rented);
-        return text;
+        return text.StartsWith('\uFEFF') ? text[1..] : text;
     }
 }

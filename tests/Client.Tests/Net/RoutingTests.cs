@@ -60,6 +60,7 @@ public sealed class RoutingTests : IDisposable
         Assert.Equal(["Nobody handles command 39 PCCOMMANDID_GC_LOAD."], logged);
         var unhandled = new PacketHandlers(typeof(Handled).Assembly).Unhandled.ToList();
         Assert.Contains("command 39 PCCOMMANDID_GC_LOAD", unhandled);
+        Assert.Contains("record 22002 _FIN_NAT_ID", unhandled);
         Assert.DoesNotContain(unhandled, name => name.Contains(" 271 "));
     }
 

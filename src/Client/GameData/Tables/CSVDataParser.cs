@@ -37,14 +37,15 @@ public sealed partial class CSVDataParser : ITextSource
             return;
         IsInit = true;
         StringManager.Instance.Source = this;
-        Load(null);
+        Load(new CSVDataAdaptor(Game.Current.Assets).GetTextAsset, Log.Warning);
     }
 
     /// <summary>Reads all tables again, by the rules of the game server that the player is on.</summary>
     public void ResetCSVData()
     {
         var mode = GlobalConfig.Instance.ServerMode;
-        Load(DicTextDataList.GetValueOrDefault(mode == ServerMode.COMBAT_JP ? ServerMode.COMBAT : mode));
+        var replacements = DicTextDataList.GetValueOrDefault(mode == ServerMode.COMBAT_JP ? ServerMode.COMBAT : mode);
+        Load(new CSVDataAdaptor(Game.Current.Assets, replacements).GetTextAsset, Log.Warning);
     }
 
     /// <summary>The id of a message by the number that servers send, or none.</summary>
@@ -61,9 +62,9 @@ public sealed partial class CSVDataParser : ITextSource
     /// <summary>The largest number of a scenario map.</summary>
     public long NationMap_Max { get; private set; }
 
-    void Load(IReadOnlyDictionary<string, string>? replacements)
+    internal void Load(Func<string, string?> text, Action<string>? report = null)
     {
-        Tables.Load(new CSVDataAdaptor(Game.Current.Assets, replacements).GetTextAsset, Log.Warning);
+        Tables.Load(text, report);
         MakeMsgSystemByInt();
         MakeEnumListByInt();
         Init_SubCSVData();

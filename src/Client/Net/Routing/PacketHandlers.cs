@@ -26,7 +26,7 @@ public sealed class PacketHandlers
             .With<OnBinaryAttribute>(marked, BindWhole<PacketHandler, Packet>);
         Serialized = new HandlerTable<int, PacketHandler>("serialized", InboundPackets.Serialized, PacketCommandID.NameOf)
             .With<OnSerializedAttribute>(marked, BindSerialized);
-        Records = new HandlerTable<long, RecordHandler>("record", InboundPackets.Records, _ => "")
+        Records = new HandlerTable<long, RecordHandler>("record", InboundPackets.Records, NameOfVar)
             .With<OnRecordAttribute>(marked, BindWhole<RecordHandler, CategoryRecord>);
         Steps = new HandlerTable<ConnectionStep, Action<long[]>>("connection", Enum.GetValues<ConnectionStep>(), _ => "")
             .With<OnConnectionAttribute>(marked, BindNumbers);
@@ -63,6 +63,9 @@ public sealed class PacketHandlers
         Records.BindAll();
         Steps.BindAll();
     }
+
+    static string NameOfVar(long id) =>
+        Array.Find(typeof(ENUMLIST).GetFields(), field => field.GetRawConstantValue() is long value && value == id)?.Name ?? "";
 
     static PacketHandler BindSerialized(MethodInfo method)
     {
