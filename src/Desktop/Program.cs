@@ -1,3 +1,4 @@
+using Larkon.Client;
 using Larkon.Desktop;
 using Larkon.Engine;
 
@@ -28,7 +29,7 @@ catch (NoWindowException failure)
 // The game is made here, on the window's thread.
 static Game Start(DesktopHost host)
 {
-    var game = new Game(host, new Assets());
-    game.Screens.Add(new TestPicture());
+    var game = new Game(host, ContentFolders.Open());
+    GameClient.Show("9000_WIN_Sample");
     return game;
 }

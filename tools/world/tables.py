@@ -1,19 +1,31 @@
 """The tables of the game as the generators see them: rows are added by column name, missing cells get a neutral value.
 
-columns.tsv lists every table with its columns and what a cell holds: "key", "number", "text", "picture" (a path), "string"
-(the number of a text) or "row T" (the key of a row of table T; below 1 means none).
+columns.tsv lists every table with its columns and what a cell holds: "key", "number", "text", "picture" (a path below Img/),
+"row T" (the key of a row of table T; below 1 means none) or "string B". A string is a text that stands in the String table, and
+its row holds the number of that text: B * 100000 + the key of the row.
 """
 
 from pathlib import Path
 
 HERE = Path(__file__).resolve().parent
 CONTENT = HERE.parents[1] / "content" / "TxtData_Normal"
+BAND = 100_000
 
 
 def read_tsv(path):
     """The rows of a tab-separated file as dictionaries."""
     lines = [line.split("\t") for line in path.read_text(encoding="utf-8").splitlines() if line]
     return [dict(zip(lines[0], cells)) for cells in lines[1:]]
+
+
+def read_list(name):
+    return read_tsv(HERE / "lists" / f"{name}.tsv")
+
+
+def read_lines(name):
+    """The lines of a hand-written list, cut at the bars; a line that begins with # explains the list."""
+    lines = (HERE / "lists" / f"{name}.txt").read_text(encoding="utf-8").splitlines()
+    return [line.split("|") for line in lines if line and not line.startswith("#")]
 
 
 def schema():
@@ -27,22 +39,37 @@ def schema():
 class Table:
     """Rows of one table, written in the order in which they were added."""
 
-    def __init__(self, name, kinds):
+    def __init__(self, name, kinds, texts=None):
         self.name = name
         self.kinds = kinds
         self.key = next(iter(kinds))
         self.rows = {}
+        self.texts = texts
+        self.said = {}
 
     def add(self, key, **cells):
+        """Adds a row. A string column takes its text, or the number of a text that another row has."""
         key = str(key)
         unknown = [column for column in cells if column not in self.kinds]
         if unknown or key in self.rows:
             raise ValueError(f"{self.name}, row {key}: {f'no column {unknown[0]}' if unknown else 'this key is taken'}")
-        self.rows[key] = {self.key: key} | {c: str(cells.get(c, self.neutral(c))) for c in self.kinds if c != self.key}
-        return self.rows[key]
+        self.rows[key] = {self.key: key} | {column: self.cell(key, column, cells) for column in self.kinds if column != self.key}
 
-    def neutral(self, column):
-        return "-" if self.kinds[column] in ("text", "picture") else "0"
+    def cell(self, key, column, cells):
+        kind = self.kinds[column]
+        value = cells.get(column, "-" if kind in ("text", "picture") else 0)
+        if kind.startswith("string ") and isinstance(value, str):
+            value = self.say(key, int(kind.split()[1]), value)
+        return str(value)
+
+    def say(self, key, band, text):
+        """The number of a text. Equal texts of a table share one."""
+        if text == "-":
+            return 0
+        if text not in self.said:
+            self.said[text] = band * BAND + int(key)
+            self.texts.add(self.said[text], STR_STRING_KR=text)
+        return self.said[text]
 
     def lines(self):
         yield "\t".join(self.kinds)
@@ -58,23 +85,19 @@ class World:
 
     def __init__(self):
         self.schema = schema()
-        self.tables = {}
         self.texts = Table("String", self.schema["String"])
+        self.tables = {}
 
     def __getitem__(self, name):
         if name not in self.tables:
-            self.tables[name] = Table(name, self.schema[name])
+            self.tables[name] = Table(name, self.schema[name], self.texts)
         return self.tables[name]
-
-    def text(self, number, text):
-        """Stores a text under a fixed number and returns the number, ready for a cell."""
-        self.texts.add(number, STR_STRING_KR=text)
-        return number
 
     def write(self):
         CONTENT.mkdir(parents=True, exist_ok=True)
         for table in self.tables.values():
             save(table, f"{table.name}.txt")
+        self.texts.rows = dict(sorted(self.texts.rows.items(), key=lambda row: int(row[0])))
         save(self.texts, "String.world.txt")
 
 

@@ -5,30 +5,34 @@ namespace Larkon.Client;
 /// <summary>A control that holds others: those on the objects right below its own.</summary>
 public abstract partial class PnxContainerControl : PnxControl
 {
-    const float WheelNotch = 48;
-
     static readonly GUIDepth[] BackToFront = [GUIDepth.Bottom, GUIDepth.Middle, GUIDepth.Top, GUIDepth.MostTop];
 
-    Vector2 scroll;
+    readonly Scroller scroller = new();
 
-    /// <summary>Whether the children can be more than fits, and move.</summary>
+    /// <summary>Whether the children can be more than fits, and move up and down.</summary>
     public bool IsScrollView { get; set; }
 
-    /// <summary>How much room the children need; nothing means as much as there is.</summary>
-    public Vector2 ContentSize { get; set; }
+    /// <summary>How much room the children need; nothing means as far as the lowest one reaches.</summary>
+    public float ContentHeight { get; set; }
 
     /// <summary>How far the children are moved, within what can be reached.</summary>
     public Vector2 ScrollPosition
     {
-        get => IsScrollView ? scroll : Vector2.Zero;
-        set => scroll = Vector2.Clamp(value, Vector2.Zero, Vector2.Max(Vector2.Zero, ContentSize - Size));
+        get => IsScrollView ? new Vector2(0, scroller.Offset) : Vector2.Zero;
+        set
+        {
+            Measure();
+            scroller.Offset = value.Y;
+        }
     }
 
     /// <summary>Draws the children in their own frame, back layers first. In a scroll view only those that can be seen.</summary>
     protected void DrawChildren(Canvas canvas)
     {
+        if (IsScrollView)
+            Measure();
         canvas.Save();
-        canvas.Translate(Rect.X - ScrollPosition.X, Rect.Y - ScrollPosition.Y);
+        canvas.Translate(Rect.X, Rect.Y - ScrollPosition.Y);
         if (IsScrollView)
             canvas.ClipTo(new Rect(ScrollPosition, Size));
         foreach (var depth in BackToFront)
@@ -40,6 +44,8 @@ public abstract partial class PnxContainerControl : PnxControl
             }
         }
         canvas.Restore();
+        if (IsScrollView && scroller.CanScroll)
+            ScrollBar.Draw(canvas, Bar, scroller);
     }
 
     /// <summary>
@@ -50,6 +56,8 @@ public abstract partial class PnxContainerControl : PnxControl
     {
         if (!Rect.Contains(point))
             return null;
+        if (IsScrollView && scroller.CanScroll && Bar.Contains(point))
+            return this;
         var inside = point - Rect.Position + ScrollPosition;
         for (var layer = BackToFront.Length - 1; layer >= 0; layer--)
         {
@@ -69,13 +77,42 @@ public abstract partial class PnxContainerControl : PnxControl
 
     protected override bool OnInput(in PointerEvent e)
     {
-        if (e.Act != PointerAct.Wheel || !IsScrollView)
+        if (!IsScrollView)
             return base.OnInput(e);
-        var before = scroll;
-        ScrollPosition -= new Vector2(0, e.Wheel * WheelNotch);
-        return scroll != before;
+        var bar = CurViewPosition;
+        switch (e.Act)
+        {
+            case PointerAct.Wheel:
+                return scroller.Wheel(e.Wheel);
+            case PointerAct.Press when e.Position.X >= bar.Right - ScrollBar.Width:
+                scroller.Press(e.Position.Y - bar.Y, bar.Height);
+                isScrolling = true;
+                break;
+            case PointerAct.Drag when isScrolling:
+                scroller.Drag(e.Position.Y - bar.Y, bar.Height);
+                break;
+            case PointerAct.Release:
+                isScrolling = false;
+                break;
+        }
+        return base.OnInput(e);
     }
 
+    bool isScrolling;
+
+    Rect Bar => Rect with { X = Rect.Right - ScrollBar.Width, Width = ScrollBar.Width };
+
     bool IsInView(PnxControl child) => !IsScrollView
-        || (child.Rect.Bottom >= scroll.Y && child.Rect.Y <= scroll.Y + Rect.Height);
+        || (child.Rect.Bottom >= scroller.Offset && child.Rect.Y <= scroller.Offset + Rect.Height);
+
+    void Measure()
+    {
+        var height = ContentHeight;
+        if (height == 0)
+        {
+            foreach (var child in ChildControls)
+                height = Math.Max(height, child.Rect.Bottom);
+        }
+        scroller.Resize(Rect.Height, height);
+    }
 }

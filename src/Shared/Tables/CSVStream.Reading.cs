@@ -3,55 +3,90 @@ namespace Larkon.Shared;
 public sealed partial class CSVStream
 {
     const char ByteOrderMark = '\uFEFF';
+    const char Unreadable = '\uFFFD';
 
     /// <summary>
     /// Reads tab-separated text. The first line names the columns, the first cell of any other line is its key; of two with the
     /// same name the first counts. Empty cells are left out, in the header and in the rows: what follows them moves one column to
-    /// the left.
+    /// the left. A text may be put together from several, each with the same first line.
     /// </summary>
     /// <param name="report">Hears what is wrong with the text, each kind of fault once. The rest is read all the same.</param>
     public CSVStream(string fileName, string text, Action<string>? report = null)
     {
         var faults = new TableFaults(fileName);
         FileName = fileName;
-        this.text = text = Readable(text, faults);
-
-        var found = new List<int>(text.Length / 4);
-        var position = text.StartsWith(ByteOrderMark) ? 1 : 0;
-        NextLine(text, ref position, found, out _);
-        NameColumns(found, faults);
-        var width = found.Count;
-        found.Clear();
-
-        var starts = new List<int> { 0 };
-        while (NextLine(text, ref position, found, out var key))
+        if (text.Contains('\0'))
         {
-            if (!rows.TryAdd(key, keys.Count))
-            {
-                faults.Add("the key is taken, the first row with it counts", key);
-                found.RemoveRange(starts[^1], found.Count - starts[^1]);
-                continue;
-            }
-            if (found.Count - starts[^1] != width)
-                faults.Add($"{found.Count - starts[^1]} cells in place of {width}", key);
-            keys.Add(key);
-            starts.Add(found.Count);
+            faults.Add("the text is not UTF-8, read without its zero bytes");
+            text = text.Replace("\0", "");
         }
-        cells = [.. found];
-        rowStarts = [.. starts];
+        this.text = text;
+
+        var lines = text.AsSpan().Count('\n') + 1;
+        rows = new Dictionary<string, int>(lines);
+        keys = new List<string>(lines);
+        rowStarts = new List<int>(lines + 1) { 0 };
+
+        cells = Separators.Of(text);
+        var separator = 0;
+        var position = text.StartsWith(ByteOrderMark) ? 1 : 0;
+        while (position < text.Length)
+        {
+            var line = position;
+            var start = rowStarts[^1];
+            var end = ReadLine(ref separator, ref position, start);
+            var filled = cells.AsSpan(start, end - start);
+            if (filled.IsEmpty)
+                continue;
+            var key = TextAt(line).ToString();
+            if (columns.Count == 0)
+            {
+                KeyColumn = key;
+                NameColumns(filled, faults);
+            }
+            else if (key == KeyColumn)
+                CheckColumns(filled, faults);
+            else if (!rows.TryAdd(key, keys.Count))
+                faults.Add("the key is taken, the first row with it counts", key);
+            else
+            {
+                keys.Add(key);
+                rowStarts.Add(end);
+                if (filled.Length != width)
+                    faults.Add($"{filled.Length} cells in place of {width}", key);
+            }
+        }
+        if (text.IndexOf(Unreadable) is >= 0 and var place)
+            faults.Add("some characters can't be read", RowAt(place));
         faults.Tell(report);
     }
 
-    static string Readable(string text, TableFaults faults)
+    /// <summary>Notes where the filled cells of a line begin, in the place of separators that were read before.</summary>
+    int ReadLine(ref int separator, ref int position, int cell)
     {
-        if (text.Contains('\uFFFD') || text.Contains('\0'))
-            faults.Add("the text is not UTF-8, some characters are lost");
-        return text.Replace("\0", "");
+        while (true)
+        {
+            var end = cells[separator++];
+            if (end > position)
+                cells[cell++] = position;
+            position = end + 1;
+            if (end == text.Length || text[end] != '\t')
+                return cell;
+        }
     }
 
-    void NameColumns(List<int> header, TableFaults faults)
+    string RowAt(int place)
     {
-        for (var column = 0; column < header.Count; column++)
+        var row = keys.Count - 1;
+        while (row >= 0 && cells[rowStarts[row]] > place)
+            row--;
+        return row < 0 ? KeyColumn : keys[row];
+    }
+
+    void NameColumns(ReadOnlySpan<int> header, TableFaults faults)
+    {
+        width = header.Length;
+        for (var column = 0; column < header.Length; column++)
         {
             var name = TextAt(header[column]).ToString();
             if (!columns.TryAdd(name, column))
@@ -59,25 +94,13 @@ public sealed partial class CSVStream
         }
     }
 
-    /// <summary>Adds where each filled cell of the next line begins. Lines end at either of the usual characters, empty ones don't count.</summary>
-    static bool NextLine(string text, ref int position, List<int> cells, out string key)
+    void CheckColumns(ReadOnlySpan<int> header, TableFaults faults)
     {
-        key = "";
-        while (position < text.Length && text[position] is '\r' or '\n')
-            position++;
-        if (position == text.Length)
-            return false;
-        for (var line = position; ; position++)
+        for (var column = 0; column < header.Length; column++)
         {
-            var start = position;
-            var length = text.AsSpan(start).IndexOfAny('\t', '\r', '\n');
-            position = length < 0 ? text.Length : start + length;
-            if (position > start)
-                cells.Add(start);
-            if (start == line)
-                key = text[start..position];
-            if (position == text.Length || text[position] != '\t')
-                return true;
+            var name = TextAt(header[column]).ToString();
+            if (columns.GetValueOrDefault(name, -1) != column)
+                faults.Add($"a later part has the column {name} in another place");
         }
     }
 }

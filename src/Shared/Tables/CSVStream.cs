@@ -10,19 +10,33 @@ public sealed partial class CSVStream
 {
     readonly string text;
     readonly int[] cells;
-    readonly int[] rowStarts;
+    readonly List<int> rowStarts;
     readonly Dictionary<string, int> columns = [];
-    readonly Dictionary<string, int> rows = [];
-    readonly List<string> keys = [];
+    readonly Dictionary<string, int> rows;
+    readonly List<string> keys;
+    int width;
     string?[]? strings;
 
     /// <summary>The name of the table.</summary>
     public string FileName { get; }
 
+    /// <summary>The name of the first column, which holds the keys.</summary>
+    public string KeyColumn { get; } = "";
+
     /// <summary>The keys of the rows in the order of the file.</summary>
     public IReadOnlyList<string> tablekeyList => keys;
 
     public int RowCount => keys.Count;
+
+    /// <summary>All rows in the order of the file, for whoever walks through the whole table.</summary>
+    public IEnumerable<TableRow> Rows
+    {
+        get
+        {
+            for (var row = 0; row < keys.Count; row++)
+                yield return new TableRow(this, row);
+        }
+    }
 
     public bool HasRow(string key) => rows.ContainsKey(key);
 
@@ -44,6 +58,12 @@ public sealed partial class CSVStream
     public static long GetInt(ReadOnlySpan<char> text) =>
         long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
+    internal string KeyOf(int row) => keys[row];
+
+    internal long NumberIn(int row, string varName) => Number(Find(row, varName));
+
+    internal string? TextIn(int row, string varName) => String(Find(row, varName));
+
     int Find(long key, string varName)
     {
         Span<char> digits = stackalloc char[20];
@@ -51,9 +71,12 @@ public sealed partial class CSVStream
         return Find(digits[..length], varName);
     }
 
-    int Find(ReadOnlySpan<char> key, string varName)
+    int Find(ReadOnlySpan<char> key, string varName) =>
+        rows.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(key, out var row) ? Find(row, varName) : -1;
+
+    int Find(int row, string varName)
     {
-        if (!rows.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(key, out var row) || !columns.TryGetValue(varName, out var column))
+        if (!columns.TryGetValue(varName, out var column))
             return -1;
         var cell = rowStarts[row] + column;
         return cell < rowStarts[row + 1] ? cell : -1;

@@ -2,11 +2,12 @@ using System.Collections.Immutable;
 
 namespace Larkon.Shared;
 
-/// <summary>The data tables of one folder by name. They are read once; other rules mean a new set.</summary>
+/// <summary>
+/// All data tables by name. A look-up allocates nothing and never fails: what is missing reads as <see cref="Sentinel.NoCell"/>,
+/// -1 or none, and is reported once.
+/// </summary>
 public sealed class GameTables
 {
-    public const string Folder = "TxtData_Normal/";
-
     public static readonly ImmutableArray<string> Names =
     [
         "AEProperty", "AE_Commander", "Attack", "BanChat", "BanID", "BanSkill", "Base", "BldAccountHall", "BldBarracks",
@@ -25,22 +26,93 @@ public sealed class GameTables
         "AchievePageQuest",
     ];
 
-    readonly Dictionary<string, CSVStream> tables = [];
+    readonly HashSet<(string Table, string Column)> missed = [];
+    Dictionary<string, CSVStream> tables = [];
+    Action<string>? report;
 
-    /// <param name="text">Gives the text behind a path without ending, or none.</param>
-    /// <param name="report">Hears what is missing or broken.</param>
-    public GameTables(Func<string, string?> text, Action<string>? report = null)
+    /// <summary>A table by name, or none.</summary>
+    public CSVStream? this[string name] => tables.GetValueOrDefault(name);
+
+    /// <summary>The rows of a table in the order of its file; none without the table.</summary>
+    public IEnumerable<TableRow> Rows(string name) => this[name]?.Rows ?? [];
+
+    /// <summary>Reads all tables anew. A table that is missing or no longer itself stays as it was, and so do all when the reading fails.</summary>
+    /// <param name="text">Gives the text of the table with this name, or none.</param>
+    /// <param name="report">Hears what is missing or broken, now and at later look-ups.</param>
+    public void Load(Func<string, string?> text, Action<string>? report = null)
     {
+        var loaded = new Dictionary<string, CSVStream>(Names.Length);
+        var absent = new List<string>();
         foreach (var name in Names)
         {
-            if (text(Folder + name) is { } found)
-                tables.Add(name, new CSVStream(name, found, report));
-            else if (name == VarNames.Table)
-                tables.Add(name, VarNames.Read());
-            else
-                report?.Invoke($"Table {name} is missing.");
+            var table = text(name) is { } found ? Read(name, found, report) : name == VarNames.Table ? VarNames.All : null;
+            if (table is null)
+                absent.Add(name);
+            if ((table ?? this[name]) is { } kept)
+                loaded.Add(name, kept);
         }
+        if (absent.Count > 0)
+            report?.Invoke(loaded.Count <= 1 ? "There are no tables." : $"Tables are missing: {string.Join(", ", absent)}.");
+        tables = loaded;
+        this.report = report;
+        missed.Clear();
     }
 
-    public CSVStream? this[string name] => tables.GetValueOrDefault(name);
+    /// <summary>The number in a cell: 0 when it holds something else, -1 without the row or column, <see cref="Sentinel.NoCell"/> without the table.</summary>
+    public long GetCSVIntData(string tableName, string fieldName, long key)
+    {
+        var table = this[tableName];
+        var number = table?.GetIntData(key, fieldName) ?? Sentinel.NoCell;
+        if (number is Sentinel.NonSelectedValue or Sentinel.NoCell)
+            Missed(tableName, table, fieldName);
+        return number;
+    }
+
+    /// <inheritdoc cref="GetCSVIntData(string, string, long)"/>
+    public long GetCSVIntData(string tableName, string fieldName, string key)
+    {
+        var table = this[tableName];
+        var number = table?.GetIntData(key, fieldName) ?? Sentinel.NoCell;
+        if (number is Sentinel.NonSelectedValue or Sentinel.NoCell)
+            Missed(tableName, table, fieldName);
+        return number;
+    }
+
+    /// <summary>The text of a cell, or none.</summary>
+    public string? GetCSVData(string tableName, string fieldName, long key)
+    {
+        var table = this[tableName];
+        var text = table?.GetStringData(key, fieldName);
+        if (text is null)
+            Missed(tableName, table, fieldName);
+        return text;
+    }
+
+    /// <inheritdoc cref="GetCSVData(string, string, long)"/>
+    public string? GetCSVData(string tableName, string fieldName, string key)
+    {
+        var table = this[tableName];
+        var text = table?.GetStringData(key, fieldName);
+        if (text is null)
+            Missed(tableName, table, fieldName);
+        return text;
+    }
+
+    /// <summary>The text that players read for a string id, or none.</summary>
+    public string? GetString_KR(long id) => this["String"]?.GetStringData(id, "STR_STRING_KR");
+
+    CSVStream Read(string name, string text, Action<string>? report)
+    {
+        var read = new CSVStream(name, text, report);
+        if (this[name] is not { } before || read.RowCount > 0 && read.HasColumn(before.KeyColumn))
+            return read;
+        report?.Invoke($"Table {name}: the new text has no rows keyed by {before.KeyColumn}, the table stays as it was.");
+        return before;
+    }
+
+    void Missed(string name, CSVStream? table, string column)
+    {
+        if (table?.HasColumn(column) != true && missed.Add((name, column)))
+            report?.Invoke(table is null ? $"There is no table {name}." : $"Table {name} has no column {column}.");
+    }
 }

@@ -8,7 +8,9 @@ static class VarNames
 {
     public const string Table = "EnumList";
 
-    public static CSVStream Read()
+    public static readonly CSVStream All = Read();
+
+    static CSVStream Read()
     {
         var text = new StringBuilder("ENUM_NAME\tENUM_CID\n");
         foreach (var field in typeof(ENUMLIST).GetFields(BindingFlags.Public | BindingFlags.Static))

@@ -1,3 +1,4 @@
+using System.Text;
 using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
@@ -48,13 +49,15 @@ public class TableReadingTests
     }
 
     [Fact]
-    public void A_table_saved_in_another_encoding_still_loads()
+    public void Text_in_another_encoding_costs_only_what_it_spoils()
     {
         var told = new List<string>();
-        var wide = System.Text.Encoding.UTF8.GetString(System.Text.Encoding.Unicode.GetBytes("ID\tCOST\n1\t5\n"));
+        var wide = Encoding.UTF8.GetString(Encoding.Unicode.GetBytes("ID\tCOST\n1\t5\n"));
+        var latin = Encoding.UTF8.GetString(Encoding.Latin1.GetBytes("ID\tNAME\n1\tAxe\n2\tÉpée\n3\tBow\n"));
 
-        Assert.Equal(5, new CSVStream("T", wide, told.Add).GetIntData(1, "COST"));
-        Assert.Single(told);
+        Assert.Equal(5, new CSVStream("Wide", wide, told.Add).GetIntData(1, "COST"));
+        Assert.Equal("Bow", new CSVStream("Latin", latin, told.Add).GetStringData(3, "NAME"));
+        Assert.Equal(["Table Wide: the text is not UTF-8, read without its zero bytes.", "Table Latin, row 2: some characters can't be read."], told);
     }
 
     [Theory]
@@ -67,11 +70,60 @@ public class TableReadingTests
     public void Numbers(string? text, long number) => Assert.Equal(number, CSVStream.GetInt(text));
 
     [Fact]
+    public void Tables_in_several_files_are_one()
+    {
+        var table = new CSVStream("T", "ID\tNAME\n1\tAxe\nID\tNAME\n2\tBow\n", fault => Assert.Fail(fault));
+
+        Assert.Equal("Bow", table.GetStringData(2, "NAME"));
+        Assert.Equal(["1", "2"], table.tablekeyList);
+    }
+
+    [Fact]
+    public void A_reload_keeps_what_it_cannot_read()
+    {
+        var told = new List<string>();
+        var texts = new Dictionary<string, string> { ["Sun"] = "SUN_TYPE\tSUN_LEN\n1\t10\n", ["Exp"] = "EXP_ID\n1\n", ["Mos"] = "MOS_ID\n1\n" };
+        var tables = new GameTables();
+        tables.Load(texts.GetValueOrDefault);
+
+        texts["Sun"] = "SUN_TYPE\tSUN_LEN\n1\t20\n";
+        texts["Exp"] = "<html>Not found</html>";
+        texts.Remove("Mos");
+        tables.Load(texts.GetValueOrDefault, told.Add);
+
+        Assert.Equal(20, tables.GetCSVIntData("Sun", "SUN_LEN", 1));
+        Assert.Equal(1, tables["Exp"]!.RowCount);
+        Assert.Equal(1, tables["Mos"]!.RowCount);
+        Assert.Contains("Table Exp: the new text has no rows keyed by EXP_ID, the table stays as it was.", told);
+
+        Assert.Throws<IOException>(() => tables.Load(_ => throw new IOException()));
+        Assert.Equal(20, tables.GetCSVIntData("Sun", "SUN_LEN", 1));
+    }
+
+    [Fact]
+    public void Missing_tables_rows_and_columns_are_answers_and_reported_once()
+    {
+        var told = new List<string>();
+        var tables = new GameTables();
+        tables.Load(name => name == "Sun" ? "SUN_TYPE\tSUN_LEN\n1\t10\n" : null, told.Add);
+        told.Clear();
+
+        for (var i = 0; i < 2; i++)
+        {
+            Assert.Equal(Sentinel.NoCell, tables.GetCSVIntData("Moon", "SUN_LEN", 1));
+            Assert.Equal(-1, tables.GetCSVIntData("Sun", "SUN_LEN", 2));
+            Assert.Null(tables.GetCSVData("Sun", "SUN_RAIN", 1));
+        }
+        Assert.Equal(["There is no table Moon.", "Table Sun has no column SUN_RAIN."], told);
+    }
+
+    [Fact]
     public void The_names_of_the_vars_come_without_a_file()
     {
-        var names = new GameTables(_ => null)["EnumList"]!;
+        var tables = new GameTables();
+        tables.Load(_ => null);
 
-        Assert.Equal(ENUMLIST._FIN_PC_SILVER, names.GetIntData("_FIN_PC_SILVER", "ENUM_CID"));
-        Assert.Equal(31021, names.GetIntData("_FIN_PC_SILVER_OLD", "ENUM_CID"));
+        Assert.Equal(ENUMLIST._FIN_PC_SILVER, tables.GetCSVIntData("EnumList", "ENUM_CID", "_FIN_PC_SILVER"));
+        Assert.Equal(31021, tables.GetCSVIntData("EnumList", "ENUM_CID", "_FIN_PC_SILVER_OLD"));
     }
 }

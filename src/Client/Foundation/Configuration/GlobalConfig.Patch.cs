@@ -1,0 +1,99 @@
+namespace Larkon.Client;
+
+public sealed partial class GlobalConfig
+{
+    /// <summary>Marks the bundles that are loaded second, in their names; what has no mark comes first.</summary>
+    public const string ConstBundleDepth_Two = "xD2";
+
+    /// <summary>Marks the bundles that are always loaded.</summary>
+    public const string ConstBundleDepth_Compulsory = "xC1";
+
+    /// <summary>How many bundles are downloaded at once.</summary>
+    public const int DownLoadCountOnSimul = 4;
+
+    bool? isFromAssetBundle;
+
+    /// <summary>The downloads of this run are done already.</summary>
+    public bool IsAlreadyBundleLoaded { get; set; }
+
+    /// <summary>Pictures and templates come from downloaded bundles.</summary>
+    public bool IsFromAssetBundle
+    {
+        get => isFromAssetBundle ?? (ServerType == ServerType.LOCAL ? Platform == HostPlatform.WindowsPlayer : IsIPhone);
+        set => isFromAssetBundle = value;
+    }
+
+    /// <summary>The version of the bundles that the program itself brings along.</summary>
+    public int DefaultBundleVersion => ServerType switch
+    {
+        ServerType.CHINA => 10314,
+        ServerType.JAPAN or ServerType.JAPAN_TEST => 30314,
+        _ => 20314,
+    };
+
+    /// <summary>The web address below which the bundles lie, or nothing where the edition has none.</summary>
+    public string BundleUrl => ServerType switch
+    {
+        ServerType.LOCAL or ServerType.DEFAULT => "",
+        ServerType.CHINA => $"{Settings.Patch.China}{(isQuorin ? "qrnlqz" : "qz")}/{BundleFolder}/",
+        ServerType.TOLMI_VEL_S => $"{Settings.Patch.Main}larkon/test/patch/{BundleFolder}/",
+        _ => $"{PatchFolder}{BundleFolder}/",
+    };
+
+    public string AppVersionUrl => PatchFolder + VersionFile;
+
+    public string KXNoticeUrl => PatchFolder + "KXNotices/KXNotice.txt";
+
+    /// <summary>The live Japanese editions share one help text.</summary>
+    public string KXHelpUrl =>
+        (ServerType == ServerType.JAPAN ? Settings.Patch.Japan + "patch/vem_patch/Live/" : PatchFolder) + "KXNotices/KXHelp.txt";
+
+    /// <summary>The web address of the folder with the data tables of the game modes. The stage server has those of the live one.</summary>
+    public string TextDataUrl => ServerType switch
+    {
+        ServerType.FERRA => Settings.Patch.Main + "larkon/patch/TextDataBundle_Kor_Mobile/",
+        ServerType.TOLMI or ServerType.FERRA_TEST => PatchFolder + "TextDataBundle_Kor_Mobile/",
+        ServerType.FERRA_MOBILE or ServerType.FERRA_MOBILE_Test => PatchFolder + "TextDataBundle_Kor_S/",
+        ServerType.JAPAN or ServerType.JAPAN_TEST => PatchFolder + "TextDataBundle_Jap_Web/",
+        _ => PatchFolder + "TextDataBundle_Kor_Web/",
+    };
+
+    string PatchFolder => ServerType switch
+    {
+        ServerType.TOLMI => Settings.Patch.Main + "larkon/debug/patch/",
+        ServerType.FERRA => Settings.Patch.Main + (IsFerraStageServer ? "larkon/stage/patch/" : "larkon/patch/"),
+        ServerType.FERRA_TEST => Settings.Patch.Main + "larkon/test/patch/",
+        ServerType.FERRA_MOBILE => Settings.Patch.Main + "larmobile/patch/",
+        ServerType.FERRA_MOBILE_Test => Settings.Patch.Main + "larmobile/test/patch/",
+        ServerType.JAPAN => Settings.Patch.Japan + JapaneseFolder + "Live/",
+        ServerType.JAPAN_TEST => Settings.Patch.Japan + JapaneseFolder + "Test/",
+        _ => Settings.Patch.Fallback,
+    };
+
+    string JapaneseFolder => IsTessel ? "patch/vem_patch/" : "patch/vem_brevikpatch/";
+
+    string VersionFile => ServerType is not (ServerType.FERRA_MOBILE or ServerType.FERRA_MOBILE_Test) ? "AppVersion.txt" : StoreType switch
+    {
+        StoreType.GOOGLE => "GoogleAppVersion.txt",
+        StoreType.TSTORE => "TStoreAppVersion.txt",
+        StoreType.NSTORE => "NStoreAppVersion.txt",
+        _ => "AppVersion.txt",
+    };
+
+    string BundleFolder
+    {
+        get
+        {
+            var edition = ServerType switch { ServerType.CHINA => "CHA", ServerType.JAPAN or ServerType.JAPAN_TEST => "JPN", _ => "" };
+            var device = Platform switch
+            {
+                HostPlatform.IPhonePlayer => "IPhone",
+                HostPlatform.AndroidPlayer => "Android",
+                _ when edition.Length > 0 => "Web",
+                HostPlatform.WindowsPlayer => "Win",
+                _ => "WebGL",
+            };
+            return $"BundleBuild/{device}_AssetBundles{edition}";
+        }
+    }
+}

@@ -1,0 +1,65 @@
+using System.Text.Json;
+
+namespace Larkon.Client;
+
+/// <summary>
+/// What a publisher chooses: the addresses of servers and web pages, and the words agreed on with the servers. All of it stands in
+/// the file "Configuration/Settings".
+/// </summary>
+public sealed record Settings
+{
+    const string Path = "Configuration/Settings";
+
+    public LoginHosts Login { get; init; } = new();
+
+    /// <summary>The port of the login server, where it is not the edition's own.</summary>
+    public int? LoginPort { get; init; }
+
+    public PatchRoots Patch { get; init; } = new();
+
+    /// <summary>Where accounts of the edition <see cref="ServerType.CHINA"/> are checked.</summary>
+    public string Passport { get; init; } = "";
+
+    /// <summary>The pages that buttons open in the browser, by what they are for or by the button's name.</summary>
+    public Dictionary<string, string> Pages { get; init; } = [];
+
+    /// <summary>Goes with the requests to ban a member and to give up a guild.</summary>
+    public string GuildPassword { get; init; } = "";
+
+    /// <summary>Stands for the password of players whose account was checked elsewhere.</summary>
+    public string LoginPlaceholder { get; init; } = "";
+
+    /// <summary>The address of a page, or none when there is no such page.</summary>
+    public Uri? Page(string name) => Uri.TryCreate(Pages.GetValueOrDefault(name), UriKind.Absolute, out var address) ? address : null;
+
+    /// <summary>The same with one login server for all editions.</summary>
+    public Settings WithServer(string host, int port) => this with
+    {
+        Login = new LoginHosts(host, host, host, host, host, host, host, host, host, host),
+        LoginPort = port,
+    };
+
+    /// <summary>The same with one place for all patch files.</summary>
+    public Settings WithPatchRoot(string address) => this with { Patch = new PatchRoots(address, address, address, address) };
+
+    internal static Settings Read(Assets assets)
+    {
+        try
+        {
+            return assets.Text(Path) is { } text ? JsonSerializer.Deserialize<Settings>(text) ?? new Settings() : new Settings();
+        }
+        catch (JsonException failure)
+        {
+            Log.Error($"{Path}: {failure.Message}");
+            return new Settings();
+        }
+    }
+}
+
+/// <summary>The login servers by name or address.</summary>
+public sealed record LoginHosts(
+    string Local = "", string Test = "", string Stage = "", string Live = "", string MobileTest = "", string MobileLive = "",
+    string China = "", string ChinaQuorin = "", string Japan = "", string JapanTest = "");
+
+/// <summary>The web addresses below which the patch files lie, each with a slash at its end.</summary>
+public sealed record PatchRoots(string Main = "", string China = "", string Japan = "", string Fallback = "");

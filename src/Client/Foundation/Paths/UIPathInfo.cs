@@ -1,0 +1,63 @@
+namespace Larkon.Client;
+
+/// <summary>
+/// Turns the path that the code writes for a window, an effect or a text board into that of the running edition and layout. A
+/// window is known by the turned path, so whoever opens, finds or closes it asks here first.
+/// </summary>
+public sealed class UIPathInfo
+{
+    const string Korean = "_Kor/";
+    const string Desktop = "GUI/";
+    const string Phone = "GUIMobile/";
+    const string StartView = "StartView/";
+    const string PhoneStartView = "TolmiStartView/";
+
+    static readonly string[] CountryFolders =
+    [
+        "GUI/CompulsoryGUI_Kor/", "GUI/GUI_Kor/", "CompulsoryTextBoard/TextBoard_Kor/", "CompulsoryEffect_Kor/", "Effect/CompulsoryEffect_Kor/",
+    ];
+
+    readonly Dictionary<(bool IsMobile, string Path), string> known = [];
+
+    public static UIPathInfo Instance => Singleton<UIPathInfo>.Instance;
+
+    /// <summary>The path of a window, an effect or a text board on this edition and layout.</summary>
+    public static string GetGUIPath(string path) => Instance.Turn(path);
+
+    /// <summary>The path of something from the start view, which has no copies for countries.</summary>
+    public static string GetConvertPathByPlatfrom(string path) =>
+        GlobalConfig.Instance.IsMobile ? Swap(path, StartView, PhoneStartView) : path;
+
+    /// <summary>Where to look when an edition or the phone layout has no copy of its own: the path as the code writes it.</summary>
+    public static string GetOriginPath(string path)
+    {
+        path = Swap(Swap(path, Phone, Desktop), PhoneStartView, StartView);
+        foreach (var folder in CountryFolders)
+        {
+            foreach (var country in new[] { "_Jpn/", "_Cha/" })
+                path = Swap(path, folder.Replace(Korean, country), folder);
+        }
+        return path;
+    }
+
+    string Turn(string path)
+    {
+        var config = GlobalConfig.Instance;
+        if (known.TryGetValue((config.IsMobile, path), out var turned))
+            return turned;
+        var country = config.ServerType switch
+        {
+            ServerType.CHINA => "_Cha/",
+            ServerType.JAPAN or ServerType.JAPAN_TEST => "_Jpn/",
+            _ => Korean,
+        };
+        var folder = CountryFolders.FirstOrDefault(folder => path.StartsWith(folder, StringComparison.Ordinal)) ?? "";
+        turned = Swap(path, folder, folder.Replace(Korean, country));
+        if (config.IsMobile)
+            turned = Swap(Swap(turned, Desktop, Phone), StartView, PhoneStartView);
+        return known[(config.IsMobile, path)] = turned;
+    }
+
+    static string Swap(string path, string start, string by) =>
+        path.StartsWith(start, StringComparison.Ordinal) ? by + path[start.Length..] : path;
+}

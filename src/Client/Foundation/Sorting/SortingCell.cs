@@ -1,0 +1,58 @@
+namespace Larkon.Client;
+
+/// <summary>The state of a cell in a list control.</summary>
+public enum SortingDataType { SDT_ERROR, SDT_Normal, SDT_Selected, SDT_Impossible }
+
+/// <summary>What every cell of a sort table holds.</summary>
+public abstract class SortingCell
+{
+    /// <summary>The id of the var that the key belongs to.</summary>
+    public long VarName { get; set; }
+
+    /// <summary>The key of what the row shows: an item, a commander, a record.</summary>
+    public long KeyValue { get; set; }
+
+    public SortingDataType Stype { get; set; } = SortingDataType.SDT_Normal;
+
+    /// <summary>The text shown; an empty cell has none.</summary>
+    public string? Text { get; set; }
+
+    public bool IsHavingData { get; set; } = true;
+
+    public virtual void Clear()
+    {
+        (VarName, KeyValue, Stype, Text, IsHavingData) = (0, 0, SortingDataType.SDT_Normal, null, false);
+    }
+}
+
+/// <summary>A cell of the controls' lists, with three free numbers.</summary>
+public sealed class SortingData : SortingCell
+{
+    public long Par3 { get; set; }
+
+    public long Par4 { get; set; }
+
+    public long Par5 { get; set; }
+
+    public override void Clear()
+    {
+        base.Clear();
+        Par3 = Par4 = Par5 = 0;
+    }
+}
+
+/// <summary>A cell of the widgets' grids, with three free numbers.</summary>
+public sealed class SortingData2 : SortingCell
+{
+    public long Par1 { get; set; }
+
+    public long Par2 { get; set; }
+
+    public long Par3 { get; set; }
+
+    public override void Clear()
+    {
+        base.Clear();
+        Par1 = Par2 = Par3 = 0;
+    }
+}

@@ -1,0 +1,21 @@
+namespace Larkon.Engine;
+
+/// <summary>Where the game's files lie: beside the program, or in the source tree around it.</summary>
+public static class ContentFolders
+{
+    /// <summary>The folder of everything that people write and draw.</summary>
+    public static string Content { get; } = Find("content");
+
+    /// <summary>Everything that a game loads: texts and templates, sounds under their own paths, and the drawn pictures.</summary>
+    public static Assets Open() => new(Content, Path.Combine(Content, "Sound"), Find(Path.Combine("artifacts", "pictures")));
+
+    static string Find(string name)
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
+        {
+            if (Directory.Exists(Path.Combine(folder.FullName, name)))
+                return Path.Combine(folder.FullName, name);
+        }
+        throw new DirectoryNotFoundException($"There is no folder '{name}' beside {AppContext.BaseDirectory} or above it.");
+    }
+}

@@ -1,0 +1,30 @@
+"""Writes the tables of the game from the lists beside this program: python3 tools/world/build.py
+
+Each module says in its first lines which tables it owns. Whoever wants to change one of those changes a list or a curve and runs
+this program again; it always writes the same files for the same lists.
+"""
+
+import balance
+import camp
+import guild
+import items
+import missions
+import people
+import places
+import skills
+import windows
+from tables import World
+
+PARTS = [skills, people, items, camp, places, missions, guild, windows]
+
+
+def main():
+    world = World()
+    for part in PARTS:
+        part.build(world)
+    world.write()
+    balance.write(world)
+
+
+if __name__ == "__main__":
+    main()

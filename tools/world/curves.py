@@ -1,0 +1,99 @@
+"""How the game grows: what a castle earns, what a level costs, how strong an army is. All generators count with these curves.
+
+A day has 60 battles and 15 tax rounds. A level takes as long as its fame takes to win; prices are shares of what the castle
+earns in that time, so silver never runs far ahead of fame, nor behind it.
+"""
+
+TOP_LEVEL = 150
+BATTLES_A_DAY = 60
+TAXES_A_DAY = 15
+
+# The castle pays a quarter of what is earned on the way to its next level; each of the sixteen other buildings a fortieth.
+CASTLE_SHARE = 0.25
+BUILDING_SHARE = 0.025
+
+IRON_FROM_LEVEL = 50
+
+
+def nice(value):
+    """A price that a person would write on a board: two figures, the rest noughts."""
+    value = int(round(value))
+    if value < 100:
+        return value if value < 20 else value // 5 * 5
+    step = 10 ** (len(str(value)) - 2)
+    return value // step * step
+
+
+def houses(level):
+    """Houses that a castle of this level usually has."""
+    return min(9, 1 + level // 2)
+
+
+def people(level):
+    return max(250, houses(level) * (245 + 5 * level))
+
+
+def tax(level):
+    """Silver of one tax round, with every building at the castle's level."""
+    return 15 * people(level) * (100 + level) // 100
+
+
+def silver_a_day(level):
+    return TAXES_A_DAY * tax(level)
+
+
+def battles_for(level):
+    """Battles of the level before that win the fame for this one."""
+    return 1 + level * level // 20
+
+
+def fame_of_battle(level):
+    return 10 + 2 * level
+
+
+def fame_for(level):
+    return nice(battles_for(level) * fame_of_battle(level - 1)) if level > 1 else 0
+
+
+def days_for(level):
+    return battles_for(level) / BATTLES_A_DAY
+
+
+def silver_for(level, share):
+    """A share of what comes in on the way to this level, and a tenth of a day more: the first levels take minutes."""
+    return nice(silver_a_day(level - 1) * (days_for(level) + 0.1) * share) if level > 1 else 0
+
+
+def iron_for(level, share):
+    """Iron of a level: nothing below 50, then as much as a well-kept shed holds."""
+    return nice(800 * (level - IRON_FROM_LEVEL + 1) ** 0.75 * share) if level >= IRON_FROM_LEVEL else 0
+
+
+def build_seconds(level):
+    """Minutes at first, a day at level 100."""
+    return min(86400, 10 * level * (1 + level // 10)) if level > 1 else 5
+
+
+def experience_for(level, stars):
+    """Experience from this level to the next: about as many battles as the castle needs, a little more for better commanders."""
+    return nice(battles_for(level + 1) * experience_of_battle(level) * (0.5 + stars / 20))
+
+
+def experience_of_battle(level):
+    return 20 + 12 * level
+
+
+# Armies. The rules of the battle count the same way.
+
+def men(first, a_level, stars, level):
+    """Men whom a commander leads."""
+    return first + a_level * (level - 1) * (10 + stars) // 10
+
+
+def value(base, person, level, points, each):
+    """Attack or defence: the troops, the person behind them, and growth points spent on it."""
+    return base + person * (10 + level) // 10 + points * each
+
+
+def power(soldiers, attack, defence):
+    return soldiers * (attack + defence) // 200
