@@ -5,8 +5,6 @@ public sealed class Callbacks
 {
     Action[] actions = [];
 
-    public int Count => actions.Length;
-
     public void Add(Action action)
     {
         if (!actions.Contains(action))
