@@ -12,7 +12,7 @@ public static class GameClient
         CSSceneManager.Instance.LoadScene("SCN_Title_Extra");
     }
 
-    /// <summary>Opens one window over a quiet background, to look at it.</summary>
+    /// <summary>Opens one window, of controls or of widgets, over a quiet background, to look at it.</summary>
     /// <param name="window">The window's name, or the path of its template.</param>
     /// <returns>False when there is no such window.</returns>
     public static bool Show(string window)
@@ -22,9 +22,20 @@ public static class GameClient
         if (path is null)
             return false;
         Prepare();
-        Game.Current.Scene.Loaded += _ => GUIManager.Instance.AddGUIObject(path);
+        Game.Current.Scene.Loaded += _ => Open(path);
         Game.Current.Scene.Load("Sample");
         return true;
+    }
+
+    static void Open(string path)
+    {
+        if (!path.StartsWith("Widgets/", StringComparison.OrdinalIgnoreCase))
+        {
+            GUIManager.Instance.AddGUIObject(path);
+            return;
+        }
+        var root = Game.Current.Widgets.Root ?? new SceneObject("Wdg_Root") { Tag = "Wdg_Root" }.Add<WidgetRoot>();
+        Game.Current.Templates.TryBuild(path, root.Owner);
     }
 
     /// <summary>Makes what has to be there before the first scene, in the order in which it needs each other.</summary>
