@@ -34,6 +34,19 @@ public sealed class Singletons
         return value;
     }
 
+    /// <summary>Forgets every object of this kind; the next call for one makes it anew.</summary>
+    public void RemoveAll<T>() where T : class
+    {
+        for (var i = 0; i < slots.Length; i++)
+        {
+            if (slots[i] is T)
+            {
+                (slots[i] as IDisposable)?.Dispose();
+                slots[i] = null;
+            }
+        }
+    }
+
     public void Remove<T>() where T : class
     {
         if (Slot<T>.Index < slots.Length)

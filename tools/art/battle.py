@@ -2,7 +2,6 @@
 from random import Random
 import building
 import landscape as L
-import portrait
 from building import INK, mix, n
 from folders import IMG, MOCKS
 from mocks import flag, head

@@ -4,7 +4,6 @@ Every function returns SVG text; a picture is these texts in order, far to near.
 from math import sin, cos, pi, hypot
 from random import Random
 from building import mix, n, path, project, INK, GLINT, PINE
-from folders import IMG, write
 
 W, H = 1152, 720
 
@@ -378,6 +377,3 @@ def castle_valley(town=False, detail=1.0):
                               (3, ["oak", "elm", "maple", "bush"], 9, (20, 690, 90, 40), (1.2, 1.7)), (8, ["oak", "elm", "bush", "rock"], 7, (900, 690, 60, 40), (.9, 1.3)))),
     ])
 
-
-if __name__ == "__main__":
-    write(IMG / "backgrounds" / "castle-map.svg", f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {W} {H}" width="{W}" height="{H}">\n<title>Ground of the castle map</title>\n{castle_valley(town=True, detail=1.6)}\n</svg>\n')

@@ -1,5 +1,4 @@
 """Pictures that are shown while the game loads. Run it to draw them into content/Img/title."""
-from math import sin
 from random import Random
 import building
 import landscape as L

@@ -211,3 +211,20 @@ sign("key", "Key", [("gold", "M18 3a15 15 0 1 1-.1 0zM18 10a8 8 0 1 0 .1 0z"), (
 sign("ring", "Circle of people", [("gold", "M32 4A28 28 0 1 1 31.9 4zM32 17A15 15 0 1 0 32.1 17z")], dot(32, 10.5, 4.5, "ruby", INK), dot(50.6, 42.5, 4.5, "sapphire", INK), dot(13.4, 42.5, 4.5, "emerald", INK), line("M8 30Q9.5 17 22 10.5M42 22Q47 27 47.5 34", "#fffbe0", 1.8), line("M32 49Q44 48 46.5 37", "#7a4213", 1.5, .6), zoom=.93)
 sign("eye", "Peek", [("bone", "M2 33Q14 14 32 14T62 33Q50 52 32 52T2 33Z")], dot(32, 32, 13, "blue", INK, 1.8), dot(32, 32, 6, INK), dot(28, 27.5, 3, "#fff"), line("M6 30Q16 17.5 32 17.5T58 30", "#8d6a3e", 2.2), line("M13 42Q21 48.5 32 48.5", "#fff", 1.5), zoom=.93)
 sign("truce", "Truce", [("bone", "M60 10Q52 8 47 14Q42 8 34 12Q20 14 8 4Q8 16 15 23Q8 24 4 22Q8 32 20 35Q14 42 4 46L18 50Q32 52 42 44Q52 37 52 22Z")], line("M40 20Q28 24 15 23M40 27Q30 34 20 35M14 47Q30 46 38 38", "#a98a55", 1.6), dot(47, 18, 1.7, INK), line("M11 8.5Q20 15 33 15", "#fff", 1.7), line("M55 14Q60 18 58 24", "#4c7a3c", 2), fill("M56 24Q62 22 62 29Q57 30 56 24ZM58 18Q64 16 63 22Q59 23 58 18Z", "green", 1, INK, 1), shade("M52 22Q52 37 42 44Q32 52 18 50Q40 42 46 22Z", .18))
+
+# --- steps and places -------------------------------------------------------------------
+sign("renewed", "Renewed", [("leaf", "M30 58Q28 40 12 34Q4 24 6 10Q26 10 31 28Q36 6 58 5Q60 22 50 32Q38 38 36 58Z")], line("M33 56Q32 38 12 16M34 42Q38 24 52 12", "#3f4a1c", 1.8), line("M9 13Q21 15 26 25M39 19Q45 10 55 8.5", "#fff8c8", 1.7), shade("M58 5Q60 22 50 32Q38 38 36 58H33Q33 30 58 5Z", .22), fill("M18 54H48V61H18Z", "wood", 1, INK, 1.4))
+sign("proven", "Proven", [("gold", "M32 4L56 12V32Q54 52 32 60Q10 52 8 32V12Z")], fill("M32 10L50 16V32Q48 47 32 54Q16 47 14 32V16Z", "blue", 1, "#6a3410", 1.5), fill("M20 31L26 25L31 30L41 18L46 23L31 41Z", "bone", 1, INK, 1.3), line("M11 14L32 7L52 14", "#fffbe0", 1.6), shade("M32 10L50 16V32Q48 47 32 54Z", .2))
+sign("letter-open", "Letter that has been read", [("paper", "M4 26L32 5L60 26V56H4Z"), ("bone", "M11 12H53V44H11Z")], line("M17 19H47M17 25H47M17 31H38", "#8d6a3e", 1.8), fill("M4 26L32 44L60 26V56H4Z", "paper", 1, "#8d6a3e", 1.3), line("M5 55L26 40M59 55L38 40", "#8d6a3e", 1.3), line("M5.5 28L31 44.5", "#fff", 1.4), line("M13 13.5H51", "#fff", 1.4))
+DIGITS = ("M30 24L34 20V44", "M26 25Q27 20 32 20T38 26Q38 30 26 43H39", "M26 21H38L31 29Q39 29 38.5 36.5Q37 44 31 44T25 40")
+for place, metal, low in ((1, "gold", "#7a4213"), (2, "steel", "#34444f"), (3, "wood", "#2a1410")):
+    sign(f"place-{place}", f"Place {place}", [("red", "M14 42L6 60L17 57L22 62L30 46ZM50 42L58 60L47 57L42 62L34 46Z"), (metal, "M32 3L40 9L50 8L52 18L60 25L55 34L57 44L47 47L41 56L32 51L23 56L17 47L7 44L9 34L4 25L12 18L14 8L24 9Z")],
+         dot(32, 32, 17, metal, low, 1.6), line(DIGITS[place - 1], low, 5), line("M12 22Q15 13 24 11.5", "#fff", 1.7))
+
+
+# --- mastery: more bars, then a star for every three of them ---------------------------------
+for step in range(1, 10):
+    metal = ("wood", "steel", "gold")[(step - 1) // 3]
+    bars = [f"M32 {y}L54 {y + 14}V{y + 24}L32 {y + 10}L10 {y + 24}V{y + 14}Z" for y in (5, 19, 33)[3 - ((step - 1) % 3 + 1):]]
+    sign(f"mastery-{step}", f"Mastery {step}", [(metal, d) for d in bars], *(line(f"M12 {y + 15}L32 {y + 2}L52 {y + 15}", "#fff", 1.8, .85) for y in (5, 19, 33)[3 - ((step - 1) % 3 + 1):]))
+sign("shield-iron", "Iron door", [("iron", "M10 60V22Q12 5 32 5T54 22V60Z")], line("M32 6V59M12 24H52M11 42H53", "#1c242a", 1.8), *(dot(x, y, 1.8, "#c0ccd2", INK, 1) for x in (17, 27, 37, 47) for y in (18, 32, 51)), dot(38, 37, 3.4, "gold", INK), line("M14 56V23Q16 10 30 8.5", "#e0e8ec", 1.8), shade("M42 7Q54 10 54 22V60H42Z", .25))

@@ -1,9 +1,25 @@
-"""The buildings of the town, written down as volumes. Run it to draw them all into content/Img/buildings."""
+"""The buildings of the castle map, written down as volumes, in three levels each; sheets.py draws them.
+
+A level adds storeys, lanterns and banners, never colours. A `cloth` of "currentColor" becomes that of each country."""
 from building import *
-from folders import IMG, write
+from props import chimney, dummy, ingots, rack, sacks, sign, stall, table
 
 
-def castle(cloth="#b40000"):
+def site(half=40):
+    """Before the first level: pegs, rope, stones and planks."""
+    d = Drawing()
+    d.shadow(-half, half, -half * .8, half * .8, 4, .3)
+    d.shape([(-half, -half * .8, 0), (half, -half * .8, 0), (half, half * .8, 0), (-half, half * .8, 0)], EARTH[0], 'opacity=".75"')
+    d.rail([(half, -half * .8), (-half, -half * .8), (-half, half * .8)], 0, 7, half / 2)
+    d.block(-half * .5, half * .1, -half * .5, -half * .2, 0, 6, STONE, courses=1)
+    for i in range(4):
+        d.block(half * .3 + i * 3, half * .3 + i * 3 + 2.4, -half * .4, half * .4, i % 2 * 2, i % 2 * 2 + 2, ("#b07843", "#5e3c30", "#d0a064"))
+    d.crate(-half * .5, half * .3, 0, 9)
+    d.rail([(-half, half * .8), (half, half * .8), (half, -half * .8)], 0, 7, half / 2)
+    return d
+
+
+def castle(cloth="#b40000", level=3):
     d = Drawing()
     d.shadow(-84, 84, -84, 84, 50)
     d.part("terrace")
@@ -13,14 +29,20 @@ def castle(cloth="#b40000"):
     d.pine(-64, -40, 26, .9)
     d.part("keep")
     d.light(-12, 42, 26, 60, .5)
-    d.shadow(-52, 42, -56, 38, 30, .35)
+    d.shadow(-52, 42, -56, 38, 12 + 6 * level, .35)
     d.block(-54, 42, -58, 38, 26, 37, courses=2, batter=2)
     d.walls(-48, 36, -52, 32, 37, 64, bays=7, side=7, lit=(1, 2, 4, 5), side_lit=(1, 2, 4, 5))
-    d.roof(84, 84, 64, 16, -6, -10, skirt=(62, 62), over=9)
-    d.walls(-37, 25, -41, 21, 76, 100, bays=5, side=5, lit=(1, 2, 3), side_lit=(1, 3))
-    d.roof(62, 62, 100, 13, -6, -10, skirt=(42, 42), over=8)
-    d.walls(-27, 15, -31, 11, 110, 131, bays=3, side=3, lit=(0, 1, 2), side_lit=(1,))
-    d.roof(42, 42, 131, 28, -6, -10, over=8)
+    if level == 1:
+        d.roof(84, 84, 64, 48, -6, -10, over=9, gable=.22)
+    else:
+        d.roof(84, 84, 64, 16, -6, -10, skirt=(62, 62), over=9)
+        d.walls(-37, 25, -41, 21, 76, 100, bays=5, side=5, lit=(1, 2, 3), side_lit=(1, 3))
+    if level == 2:
+        d.roof(62, 62, 100, 38, -6, -10, over=8, gable=.22)
+    elif level == 3:
+        d.roof(62, 62, 100, 13, -6, -10, skirt=(42, 42), over=8)
+        d.walls(-27, 15, -31, 11, 110, 131, bays=3, side=3, lit=(0, 1, 2), side_lit=(1,))
+        d.roof(42, 42, 131, 28, -6, -10, over=8)
     for x, y in ((-15, 41), (-1, 41)):
         d.lantern(x, y, 60)
     d.part("gatehouse")
@@ -35,30 +57,31 @@ def castle(cloth="#b40000"):
     return d
 
 
-def barracks(cloth="#b40000"):
+def barracks(cloth="#b40000", level=2):
     d = Drawing()
     d.shadow(-58, 58, -46, 46, 12)
     d.block(-58, 58, -46, 46, 0, 5, EARTH, courses=1)
-    d.banner(-50, -40, 5, 40, cloth=cloth)
+    if level > 1:
+        d.banner(-50, -40, 5, 40, cloth=cloth)
     d.rail([(56, -44), (-56, -44), (-56, 44)], 5, 8)
     d.part("hall")
-    d.shadow(-42, 46, -36, 2, 26, .4)
+    d.shadow(-42, 46, -36, 2, 14 + 6 * level, .4)
     d.block(-44, 48, -40, 4, 5, 9, courses=1)
-    d.walls(-40, 44, -36, 0, 9, 32, bays=6, side=3, door=2, lit=(0, 4, 5), side_lit=(1,))
-    d.roof(84, 36, 32, 26, 2, -18, over=8)
+    d.storeys(2, -18, 84 if level > 1 else 62, 36, 9, 2 if level == 3 else 1, 23, 26, bays=6, side=3, door=2, lit=(0, 4, 5), side_lit=(1,))
     d.light(-4, 14, 5, 30, .6)
     d.part("yard: spears, targets, fence")
     rack(d, -30, 18, 5)
-    for x in (10, 26, 42):
+    for x in (10, 26, 42)[:level + 1]:
         dummy(d, x, 26, 5)
     d.rail([(-56, 44), (-16, 44)], 5, 8)
     d.rail([(10, 44), (56, 44), (56, -44)], 5, 8)
     d.banner(-18, 44, 5, 36, cloth=cloth)
-    d.banner(8, 44, 5, 36, cloth=cloth)
+    if level > 1:
+        d.banner(8, 44, 5, 36, cloth=cloth)
     return d
 
 
-def market():
+def market(level=3):
     d = Drawing()
     d.shadow(-58, 58, -50, 50, 10)
     d.block(-58, 58, -50, 50, 0, 4, STONE, courses=1, paved=8)
@@ -67,9 +90,11 @@ def market():
     d.walls(-46, 14, -44, -12, 4, 26, bays=4, side=2, door=1, lit=(2, 3), side_lit=(0,))
     d.roof(60, 32, 26, 22, -16, -28, over=7)
     d.part("stalls")
-    stall(d, 24, 54, -40, -18, ("#d9c49c", "#3f6f78"))
+    if level > 1:
+        stall(d, 24, 54, -40, -18, ("#d9c49c", "#3f6f78"))
     stall(d, -52, -18, 4, 26, ("#d9c49c", "#a9502f"))
-    stall(d, 0, 34, 4, 26, ("#d9c49c", "#b98a2f"))
+    if level > 2:
+        stall(d, 0, 34, 4, 26, ("#d9c49c", "#b98a2f"))
     d.part("goods")
     for x, y, s in ((44, 8, 9), (50, 18, 8), (46, 14, 7)):
         d.crate(x, y, 4, s)
@@ -82,18 +107,15 @@ def market():
     return d
 
 
-def tavern():
+def tavern(level=2):
     d = Drawing()
     d.shadow(-50, 50, -44, 44, 10)
     d.block(-50, 50, -44, 44, 0, 4, EARTH, courses=1)
     d.pine(-40, -36, 4, .9)
     d.part("house")
-    d.shadow(-34, 30, -36, 6, 44, .4)
+    d.shadow(-34, 30, -36, 6, 22 + 11 * level, .4)
     d.block(-34, 34, -38, 8, 4, 8, courses=1)
-    d.walls(-30, 30, -34, 4, 8, 30, bays=5, side=3, door=2, lit=(0, 1, 3, 4), side_lit=(0, 1, 2))
-    d.roof(60, 38, 30, 9, 0, -15, skirt=(46, 26), over=8, lift=4)
-    d.walls(-23, 23, -28, -2, 36, 55, bays=4, side=2, lit=(0, 1, 2, 3), side_lit=(0, 1))
-    d.roof(46, 26, 55, 22, 0, -15, over=8)
+    d.storeys(0, -15, 60, 38, 8, level, 22, 22, bays=5, side=3, door=2, lit=(0, 1, 3, 4), side_lit=(0, 1, 2))
     d.part("lanterns under the eaves")
     for x in (-22, -11, 0, 11, 22):
         d.lantern(x, 12, 29, 2.8)
@@ -109,46 +131,110 @@ def tavern():
     return d
 
 
-def house(roof=THATCH):
+def house(roof=THATCH, level=1):
     d = Drawing()
+    if level == 3:
+        d.shadow(-36, -8, -34, -10, 26, .4)
+        d.walls(-36, -8, -34, -12, 0, 14, bays=2, side=2, lit=(0,), side_lit=(1,))
+        d.roof(28, 22, 14, 15, -22, -23, over=5, lift=1, groove=5, ridge=2, colours=roof)
     d.shadow(-20, 20, -15, 15, 26, .45)
     d.walls(-18, 18, -13, 13, 0, 15, bays=3, side=2, door=1, lit=(0,), side_lit=(0,))
     d.roof(36, 26, 15, 17, over=6, lift=1, groove=5, ridge=2, colours=roof)
     d.light(0, 20, 0, 18, .5)
+    if level > 1:
+        d.rail([(-30, 26), (-6, 26)], 0, 5, 6)
+        d.jar(24, 20, 0, .7)
+        d.jar(30, 16, 0, .6)
+        sacks(d, -24, 20, 0, 2)
     return d
 
 
-# --- things that stand in yards -------------------------------------------
-def rack(d, x, y, z):
-    d.lines([[(x + i * 4, y, z), (x + i * 4 - 1, y - 1, z + 22)] for i in range(6)], "#7a4a2c", 1.3)
-    d.lines([[(x + i * 4 - 1, y - 1, z + 22), (x + i * 4 - 1.2, y - 1.2, z + 26)] for i in range(6)], "#dfe6e4", 1.8)
-    d.lines([[(x - 3, y, z + 9), (x + 23, y, z + 9)], [(x - 3, y, z), (x - 3, y, z + 11)], [(x + 23, y, z), (x + 23, y, z + 11)]], WOOD[0], 1.8)
+def drill_yard(level=1):
+    d = Drawing()
+    d.shadow(-56, 56, -48, 48, 8)
+    d.block(-56, 56, -48, 48, 0, 4, ("#b08a5c", "#5e4a40", "#c9a672"), courses=1)
+    d.rail([(54, -46), (-54, -46), (-54, 46)], 4, 8)
+    d.part("gallery for those who look on")
+    d.storeys(-14, -32, 52 if level < 3 else 64, 18, 8, 1 + (level == 3), 18, 16, bays=5, side=1, lit=(1, 3))
+    rack(d, 30, -34, 4)
+    d.part("ring")
+    sx, sy = project(0, 8, 4)
+    d.add(f'<ellipse cx="{n(sx)}" cy="{n(sy)}" rx="38" ry="19" fill="#dcc08c" stroke="#8a6a44" stroke-width="2.4"/><ellipse cx="{n(sx)}" cy="{n(sy)}" rx="30" ry="15" stroke="#8a6a44" stroke-dasharray="5 4"/>')
+    for x, y in ((-34, 12), (34, 12), (-20, 36), (24, 38), (-44, -8), (44, -12))[:level * 2]:
+        dummy(d, x, y, 4)
+    for x, y in ((-50, 42), (50, 42))[:level]:
+        d.lines([[(x, y, 4), (x, y, 30)]], WOOD[0], 2.2)
+        d.lantern(x, y, 31, 3.4)
+    d.rail([(-54, 46), (-12, 46)], 4, 8)
+    d.rail([(12, 46), (54, 46), (54, -46)], 4, 8)
+    return d
 
 
-def dummy(d, x, y, z):
-    d.lines([[(x, y, z), (x, y, z + 16)], [(x - 5, y, z + 11), (x + 5, y, z + 11)]], "#6b4226", 1.8)
-    sx, sy = project(x, y, z)
-    d.add(f'<g transform="translate({n(sx)} {n(sy)})"><path d="M-3.5-15h7l-.5 8h-6z" fill="#7d6238"/><path d="M-3.5-15h4l-.5 8h-3z" fill="#c9a25c"/>'
-          f'<circle cy="-19" r="3" fill="#c9a25c"/><path d="M0-22a3 3 0 010 6z" fill="#7d6238"/></g>', (sx, sy - 22))
+def granary(level=1):
+    d = Drawing()
+    d.shadow(-44, 44, -38, 38, 8)
+    d.block(-44, 44, -38, 38, 0, 4, EARTH, courses=1)
+    for x, y, size in ((-22, -20, 34), (20, -20, 34), (-2, 14, 40))[3 - level:]:
+        h, w = 26, size * .76
+        d.shadow(x - size / 2, x + size / 2, y - w / 2, y + w / 2, 20, .35)
+        for px in (-1, 1):
+            for py in (-1, 1):
+                d.block(x + px * size * .36 - 2, x + px * size * .36 + 2, y + py * w * .34 - 2, y + py * w * .34 + 2, 4, 11, STONE)
+        d.block(x - size / 2, x + size / 2, y - w / 2, y + w / 2, 11, 13, ("#8a5a38", "#47302c", "#b47d4a"))
+        d.walls(x - size / 2 + 2, x + size / 2 - 2, y - w / 2 + 2, y + w / 2 - 2, 13, 13 + h * .7, bays=4, side=3, colours=("#c99a64", "#5e4640"))
+        d.roof(size, w, 13 + h * .7, 20, x, y, over=6, lift=2, colours=THATCH)
+    sacks(d, 22, 26, 4, 3)
+    d.jar(-30, 30, 4, .9)
+    d.jar(-36, 26, 4, .8)
+    d.lines([[(38, 34, 4), (38, 34, 28)]], WOOD[0], 2)
+    d.lantern(38, 34, 29, 3.2)
+    return d
 
 
-def stall(d, x0, x1, y0, y1, cloth):
-    d.block(x0 + 3, x1 - 3, y0 + 6, y1 - 4, 4, 11, ("#9a6238", "#54352d", "#b47d4a"))
-    fruit = [project(x0 + 6 + i * 4, y0 + 9 + (i % 2) * 4, 12) for i in range(int((x1 - x0 - 10) / 4))]
-    for i, (sx, sy) in enumerate(fruit):
-        d.add(f'<circle cx="{n(sx)}" cy="{n(sy)}" r="2.2" fill="{("#e08a3a", "#b7c25a", "#c9503a")[i % 3]}"/>')
-    d.awning(x0, x1, y0, y1, 23, 31, cloth)
+def iron_shed(level=1):
+    d = Drawing()
+    d.shadow(-44, 44, -38, 38, 8)
+    d.block(-44, 44, -38, 38, 0, 4, STONE, courses=1, paved=6)
+    for x in (-30, -6, 18)[:level]:
+        chimney(d, x, -30, 4, 46 + level * 4)
+    d.part("shed")
+    d.shadow(-34, 30, -26, 4, 24, .4)
+    d.block(-36, 32, -26, 6, 4, 12, courses=2)
+    d.walls(-34, 30, -24, 4, 12, 30, bays=5, side=2, door=2, lit=(1, 3), side_lit=(0,), colours=("#a08c80", "#544c56"))
+    d.roof(64, 28, 30, 20, -2, -10, over=7)
+    d.light(0, 14, 4, 30, .7)
+    for x, y in ((-34, 20), (14, 22), (-10, 26))[:level]:
+        ingots(d, x, y, 4)
+    return d
 
 
-def table(d, x, y, z):
-    d.shape([(x - 7, y - 4, z), (x + 9, y - 6, z), (x + 9, y + 2, z), (x - 7, y + 4, z)], INK, 'opacity=".35"')
-    d.lines([[(x + i, y + j, z), (x + i, y + j, z + 4)] for i, j in ((-7, 3), (7, 3), (7, -3))], WOOD[1], 1.4)
-    d.block(x - 8, x + 8, y - 4, y + 4, z + 4, z + 5.5, ("#a86c3c", "#5e3a2c", "#c58b52"))
-    for i, j in ((-5, -1), (1, 1), (5, -2)):
-        sx, sy = project(x + i, y + j, z + 6)
-        d.add(f'<ellipse cx="{n(sx)}" cy="{n(sy)}" rx="1.8" ry="1.2" fill="#f0e2c4"/>')
+def counting_house(level=1):
+    d = Drawing()
+    d.shadow(-40, 40, -36, 36, 8)
+    d.block(-40, 40, -36, 36, 0, 5, STONE, courses=1, paved=6)
+    d.shadow(-28, 28, -32, 6, 20 + 12 * level, .4)
+    d.block(-30, 30, -34, 8, 5, 11, courses=2)
+    d.steps(0, 8, 11, 18, 5, 3)
+    d.storeys(0, -13, 52, 36, 11, level, 22, 22, bays=5, side=3, door=2, lit=(0, 1, 3, 4), side_lit=(0, 2))
+    for x in (-18, 18):
+        d.lantern(x, 12, 30, 3)
+    sign(d, -34, 28, 5, '<circle r="5" fill="#a9b8bd"/><path d="M-1.6-1.6h3.2v3.2h-3.2z" fill="#1a0e0a"/>')
+    d.crate(28, 26, 5, 9)
+    if level > 1:
+        d.crate(18, 28, 5, 8)
+    return d
 
 
-if __name__ == "__main__":
-    for draw in (castle, barracks, market, tavern, house):
-        write(IMG / "buildings" / f"{draw.__name__}.svg", draw().svg(draw.__name__.capitalize()))
+def vassals_hall(level=1):
+    d = Drawing()
+    d.shadow(-60, 60, -44, 44, 12)
+    d.block(-60, 60, -44, 44, 0, 9, STONE, courses=2, batter=2, paved=9)
+    d.pine(54, -36, 9, .9)
+    d.part("hall")
+    d.shadow(-50, 50, -36, 4, 22 + 10 * level, .4)
+    d.block(-52, 52, -38, 8, 9, 14, courses=1)
+    d.storeys(0, -15, 92, 38, 14, level, 24, 26, 18, bays=8, side=3, door=4, lit=(1, 2, 5, 6), side_lit=(0, 2))
+    d.steps(6, 8, 14, 22, 9, 3)
+    for i, x in enumerate((-50, -30, 30, 50)[:2 + level]):
+        d.banner(x, 34, 9, 40, cloth=("#2f5a6c", "#6a3a52", "#7a4a2c", "#3c4a3a")[i])
+    return d

@@ -1,12 +1,12 @@
 """The world map: provinces that share their borders, drawn from a list of places, and the world map as a whole screen."""
-from math import cos, hypot, sin
+from math import hypot
 from random import Random
 import building
 import landscape as L
-from building import INK, Drawing, mix, n
-from folders import MOCKS
-from mocks import flag, top_bar
-from screen import BEIGE, CORAL, GOLD, GREEN, GREY, Screen
+from building import INK, Drawing, n
+from folders import IMG, MOCKS
+from mocks import top_bar
+from screen import BEIGE, GOLD, GREEN, GREY, Screen
 
 CLOTH = {1: "#b40000", 2: "#00a000", 3: "#e1a500"}
 PLACES = [                                               # name, country, x, y; the first of a country is its capital
@@ -174,8 +174,8 @@ def province_window(s, x, y):
     s.text(x + w - 95, y + 483, "Move here", 14, GOLD, "middle", True, 2)
 
 
-def world():
-    s = Screen("Mock-up: the world map")
+def ground(s):
+    """The island without its towns."""
     building.GRID = 1
     outlines, edges = lines()
     land = len(PLACES)
@@ -218,6 +218,11 @@ def world():
     meadows = ((272, 196), (404, 200), (500, 222), (252, 326), (166, 432), (280, 446), (310, 424), (596, 446), (520, 446), (390, 556), (536, 556), (650, 336), (528, 318), (756, 326))
     s.add('<g clip-path="url(#shore)">' + "".join(fields(i, x, y) for i, (x, y) in enumerate(meadows)) + "</g>")
     s.add("".join(t for _, t in sorted(things, key=lambda t: t[0])))
+
+
+def world():
+    s = Screen("Mock-up: the world map")
+    ground(s)
     s.add("<!-- the chosen province -->")
     s.add(f'<use href="#land-{CHOSEN}" fill="#ffe2a0" fill-opacity=".2" stroke="{GOLD}" stroke-width="12" stroke-opacity=".3" stroke-linejoin="round"/><use href="#land-{CHOSEN}" fill="none" stroke="{INK}" stroke-width="5"/><use href="#land-{CHOSEN}" fill="none" stroke="{GOLD}" stroke-width="2.4"/>')
     s.add("<!-- towns, flags, names -->")
@@ -241,4 +246,7 @@ def world():
 
 
 if __name__ == "__main__":
+    s = Screen("The island of Larkon")
+    ground(s)
+    s.save(IMG / "backgrounds" / "world.svg")
     world()

@@ -77,7 +77,7 @@ sealed class Draughtsman(string content, string folder)
 
     static void Draw(Picture picture, string file)
     {
-        using var drawing = picture.Drawing.Read(picture.Cloth);
+        using var drawing = picture.Drawing.Read(picture.Cloth, picture.Without);
         var part = picture.Part?.Rect ?? drawing.CullRect;
         var zoom = picture.Width / part.Width ?? 1;
         var (width, height) = ((int)MathF.Ceiling(part.Width * zoom), (int)MathF.Ceiling(part.Height * zoom));
@@ -87,7 +87,8 @@ sealed class Draughtsman(string content, string folder)
         canvas.Clear(SKColors.Transparent);
         canvas.Scale(zoom * PictureFile.Scale);
         canvas.Translate(-part.Left, -part.Top);
-        canvas.DrawPicture(drawing);
+        using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(picture.Opacity * 255 / 100)) };
+        canvas.DrawPicture(drawing, picture.Opacity < 100 ? paint : null);
         canvas.Flush();
 
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);

@@ -19,9 +19,16 @@ sealed partial class Drawing(string file)
     /// <summary>The colour of the cloth that each country has its own colour for; none in most drawings.</summary>
     public string? Cloth => RootColour().Match(Text) is { Success: true } match ? match.Groups[1].Value : null;
 
-    public SKPicture Read(string? cloth = null)
+    /// <summary>The drawing in this cloth, without the elements whose ids begin with one of these words.</summary>
+    public SKPicture Read(string? cloth = null, string without = "")
     {
         var text = cloth is null ? Text : RootColour().Replace(Text, match => match.Value.Replace(match.Groups[1].Value, cloth), 1);
+        if (without.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [_, ..] starts)
+        {
+            var document = XDocument.Parse(text);
+            document.Root!.Elements().Where(element => starts.Any(start => element.Attribute("id")?.Value.StartsWith(start) == true)).Remove();
+            text = document.ToString(SaveOptions.DisableFormatting);
+        }
         using var stream = new MemoryStream(Encoding.UTF8.GetBytes(text));
         return new SKSvg().Load(stream) ?? throw new InvalidDataException("The file holds no picture.");
     }

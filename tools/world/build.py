@@ -4,12 +4,18 @@ Each module says in its first lines which tables it owns. Whoever wants to chang
 this program again; it always writes the same files for the same lists.
 """
 
+import balance
+import camp
+import guild
 import items
+import missions
 import people
+import places
 import skills
+import windows
 from tables import World
 
-PARTS = [skills, people, items]
+PARTS = [skills, people, items, camp, places, missions, guild, windows]
 
 
 def main():
@@ -17,6 +23,7 @@ def main():
     for part in PARTS:
         part.build(world)
     world.write()
+    balance.write(world)
 
 
 if __name__ == "__main__":

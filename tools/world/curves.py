@@ -60,7 +60,8 @@ def days_for(level):
 
 
 def silver_for(level, share):
-    return nice(silver_a_day(level - 1) * days_for(level) * share) if level > 1 else 0
+    """A share of what comes in on the way to this level, and a tenth of a day more: the first levels take minutes."""
+    return nice(silver_a_day(level - 1) * (days_for(level) + 0.1) * share) if level > 1 else 0
 
 
 def iron_for(level, share):

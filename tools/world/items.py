@@ -140,7 +140,7 @@ def noble_sets(world):
             add_gear(world, kind, 60, int(level), name, line, place, members[:6])
 
 
-CUTS = {10: ("Rough", 20, 100_000), 20: ("Cut", 40, 200_000), 30: ("Clear", 80, 400_000), 40: ("Bright", 160, 900_000), 50: ("Flawless", 320, 2_500_000)}
+CUTS = {10: ("Rough", 20, 100_000), 20: ("Cut", 40, 200_000), 30: ("Clear", 80, 400_000), 40: ("Bright", 160, 900_000), 50: ("Pure", 320, 2_500_000)}
 GEM_VALUES = {"PATK": 12, "PDEF": 12, "TATK": 12, "TDEF": 12, "PDMG_COR": 10, "TDMG_COR": 10, "MAX_FORCE": 30, "CRI": 8, "HIT": 10, "PDOD": 7, "TDOD": 7, "CURE": 12}
 
 
@@ -170,7 +170,7 @@ def handbooks(world):
     arms = {"Sharp Edge", "Heavy Hand", "Crowbar", "Short Fuse"}
     for talent in read_list("talents"):
         name = talent["name"]
-        add_item(world, handbook_of(name), f"{name}, a book", f"{talent['text']} One commander can borrow it.", 1, 50, 51, "book", grade_name=HANDBOOK, ITEM_SKILLBOOK=1,
+        add_item(world, handbook_of(name), f"{name} book", f"{talent['text']} One commander can borrow it.", 1, 50, 51, "book", grade_name=HANDBOOK, ITEM_SKILLBOOK=1,
                  ITEM_GET_PS=int(talent["id"]) + 5, ITEM_USE_TIME=30, ITEM_USE_CMD_TYPE=1 if name in arms else 2 if name in ruse else 0, ITEM_STORE_ACTIVE=1,
                  ITEM_REQ_TYPE=BLANK_BOOK, ITEM_REQ_COUNT=3, ITEM_SELL_PRICE=10_000)
 
@@ -236,7 +236,7 @@ def coaches(world):
             single = size == 1
             cells = {"ITEM_STORE_ACTIVE": 1, "ITEM_REQ_GOLD": nice(int(gold) * size * (1 if single else 0.9)), "ITEM_GOLDSHOP_TYPE": 4 if "letter" in name else 1}
             world["CouponReward"].add(key, CR_PRODUCT_ID=key, CR_PRODUCT_DESC=name, CR_CMD_COUNT=size)
-            add_item(world, key, name if single else f"{name} of {size}", line, 1, int(grade), 1, "letter" if "letter" in name else "coach", ITEM_TRADE_AVAILABLE=1,
+            add_item(world, key, name if single else f"{name} ×{size}", line, 1, int(grade), 1, "letter" if "letter" in name else "coach", ITEM_TRADE_AVAILABLE=1,
                      ITEM_SELL_PRICE=1000, ITEM_GET_CMD_AMOUNT=size, ITEM_CouponReward=key, **cells)
 
 

@@ -21,6 +21,9 @@ TALENTS = {talent["name"]: int(talent["id"]) + 1 for talent in read_list("talent
 # First commander id of the tutors: one for each number of stars, up to seven.
 TUTORS = 6000
 
+# The wreckers of the first morning fight half asleep: rows of their own, with one star.
+SLEEPY = {"Olbek": 9001, "Brannok": 9002, "Norrek": 9003}
+
 
 def build(world):
     countries(world)
@@ -89,6 +92,8 @@ def commanders(world):
             add_commander(world, key, person, CMD_BIND=1)
     for stars, name in enumerate(("Turrok", "Cheldar", "Dushkel", "Ashune", "Ilune", "Denshari", "Tarkhai"), 1):
         add_commander(world, TUTORS + stars, PEOPLE[name] | {"stars": stars}, CMD_REQ_MIX_1=1, CMD_REQ_TRADE=1)
+    for name, key in SLEEPY.items():
+        add_commander(world, key, PEOPLE[name] | {"stars": 1}, CMD_REQ_MIX_1=1, CMD_REQ_TRADE=1)
 
 
 def list_of_troops(text):

@@ -52,7 +52,7 @@ def add_effect(world, key, name, text, values, rounds=0, kind=0, skill=0, icon=N
     bad = all(v < 0 for v in values.values()) if values else False
     world["AE_Commander"].add(
         key, CAE_NAME=name, CAE_DESC=text, CAE_ICON=f"CompulsoryImg/AE/{icon or (FIELDS[first]['icon'] if first else 'BUFF_TACTICS')}",
-        CAE_CUR_LV=int(str(key)[-1]) or 1, CAE_MAX_LV=5, CAE_USE_TURN=rounds, CAE_SHOW_ICON=1, CAE_BUFF_TYPE=int(bad), CAE_TYPE=kind,
+        CAE_USE_TURN=rounds, CAE_SHOW_ICON=1, CAE_BUFF_TYPE=int(bad), CAE_TYPE=kind,
         CAE_BUFF_DIVD=mark, CAE_CMD_SET_PSKILLID=skill, **{f"CAE_{column}": value for column, value in values.items()})
 
 
@@ -131,10 +131,10 @@ def add_skill(world, skill, key, level, name):
 def add_talent(world, talent, level):
     key = int(talent["id"]) + level
     column = talent["raises"]
-    value = int(talent["first"]) + int(talent["step"]) * (level - 1)
+    values = {column: int(talent["first"]) + int(talent["step"]) * (level - 1)} if column != "-" else {}
     effect = 40_000 + key
-    add_effect(world, effect, talent["name"], talent["text"], {column: value})
-    world["Skill_Passive"].add(key, PSK_NAME=f"{talent['name']} L{level}", PSK_DESC=f"{talent['text']}{{N}}{FIELDS[column]['name']} {figure(column, value)}",
+    add_effect(world, effect, talent["name"], talent["text"], values)
+    world["Skill_Passive"].add(key, PSK_NAME=f"{talent['name']} L{level}", PSK_DESC="{N}".join(filter(None, [talent["text"], wording(values)])),
                                PSK_LV=level, PSK_MAX_LV=5, PSK_TYPE=1, PSK_CAE_1=effect)
 
 

@@ -59,18 +59,17 @@ class Table:
         kind = self.kinds[column]
         value = cells.get(column, "-" if kind in ("text", "picture") else 0)
         if kind.startswith("string ") and isinstance(value, str):
-            value = self.say(key, column, int(kind.split()[1]), value)
+            value = self.say(key, int(kind.split()[1]), value)
         return str(value)
 
-    def say(self, key, column, band, text):
-        """The number of a text. Equal texts of a column share one."""
+    def say(self, key, band, text):
+        """The number of a text. Equal texts of a table share one."""
         if text == "-":
             return 0
-        if (column, text) not in self.said:
-            number = band * BAND + int(key)
-            self.texts.add(number, STR_STRING_KR=text)
-            self.said[column, text] = number
-        return self.said[column, text]
+        if text not in self.said:
+            self.said[text] = band * BAND + int(key)
+            self.texts.add(self.said[text], STR_STRING_KR=text)
+        return self.said[text]
 
     def lines(self):
         yield "\t".join(self.kinds)
@@ -98,6 +97,7 @@ class World:
         CONTENT.mkdir(parents=True, exist_ok=True)
         for table in self.tables.values():
             save(table, f"{table.name}.txt")
+        self.texts.rows = dict(sorted(self.texts.rows.items(), key=lambda row: int(row[0])))
         save(self.texts, "String.world.txt")
 
 

@@ -1,19 +1,50 @@
+using ZPGUIManager;
+
 namespace Larkon.Client;
 
 /// <summary>Where a host hands a new game over to the client.</summary>
 public static class GameClient
 {
-    /// <summary>Opens one window over a quiet background, to look at it.</summary>
+    /// <summary>Begins with the title.</summary>
+    public static void Start()
+    {
+        Prepare();
+        CSSceneManager.Instance.LoadScene("SCN_Title_Extra");
+    }
+
+    /// <summary>Opens one window, of controls or of widgets, over a quiet background, to look at it.</summary>
     /// <param name="window">The window's name, or the path of its template.</param>
     /// <returns>False when there is no such window.</returns>
     public static bool Show(string window)
     {
-        var path = Game.Current.Assets.Paths(AssetKind.Template, "GUI/").FirstOrDefault(path =>
+        var path = Game.Current.Assets.Paths(AssetKind.Template).FirstOrDefault(path =>
             path.Equals(window, StringComparison.OrdinalIgnoreCase) || path.EndsWith("/" + window, StringComparison.OrdinalIgnoreCase));
         if (path is null)
             return false;
-        Game.Current.Scene.Loaded += _ => Game.Current.Templates.TryBuild(path);
+        Prepare();
+        Game.Current.Scene.Loaded += _ => Open(path);
         Game.Current.Scene.Load("Sample");
         return true;
+    }
+
+    static void Open(string path)
+    {
+        if (!path.StartsWith("Widgets/", StringComparison.OrdinalIgnoreCase))
+        {
+            GUIManager.Instance.AddGUIObject(path);
+            return;
+        }
+        var root = Game.Current.Widgets.Root ?? new SceneObject("Wdg_Root") { Tag = "Wdg_Root" }.Add<WidgetRoot>();
+        Game.Current.Templates.TryBuild(path, root.Owner);
+    }
+
+    /// <summary>Makes what has to be there before the first scene, in the order in which it needs each other.</summary>
+    static void Prepare()
+    {
+        _ = CSClientErrorReporter.Instance;
+        _ = GlobalConfig.Instance;
+        _ = CSVDataParser.Instance;
+        _ = CSPlayer.Instance;
+        MsgSystem.Instance.Listen();
     }
 }

@@ -61,6 +61,9 @@ public class PnxButton : PnxButtonBase
 {
     protected override string TypeName => "Button";
 
+    /// <summary>Enter in a field of the window does what this button does.</summary>
+    public bool IsConfirm { get; set; }
+
     /// <summary>The button is the title of a list's column and sorts by it.</summary>
     public bool IsGridTitle { get; set; }
 

@@ -27,7 +27,7 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
         {
             foreach (var form in forms)
             {
-                if (form.Owner.IsActive && form.SingleWindow is { FormMode: FormModes.Modal })
+                if (form.Owner.IsActive && form.SingleWindow is { FormMode: FormModes.Modal, IsClosing: false })
                     return true;
             }
             return false;

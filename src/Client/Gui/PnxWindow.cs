@@ -23,6 +23,18 @@ public class PnxWindow : PnxContainerControl
 
     public WindowFrame Frame { get; set; }
 
+    /// <summary>One of the big windows, of which one is open at a time.</summary>
+    public bool IsToggled { get; set; }
+
+    /// <summary>Big windows that share this word may be open together.</summary>
+    public string ToggledWith { get; set; } = "";
+
+    /// <summary>The window outlives the closing of all others: the chat, the state of a war.</summary>
+    public bool StaysOpen { get; set; }
+
+    /// <summary>The window tells how a battle ended; it goes when the player turns to something else.</summary>
+    public bool IsBattleResult { get; set; }
+
     /// <summary>A window that moves along with this one, at the distance of its indents.</summary>
     public PnxWindow? ChildWindow { get; set; }
 
@@ -32,6 +44,12 @@ public class PnxWindow : PnxContainerControl
 
     /// <summary>The path of the tooltip that was opened from here.</summary>
     public string? ChildTooltip { get; set; }
+
+    /// <summary>The window is on its way out: it is seen, but no longer there for the player.</summary>
+    public bool IsClosing { get; internal set; }
+
+    /// <summary>What the window was opened with.</summary>
+    public CSParamProperty Param { get; } = new();
 
     /// <summary>Hears of every control that joins the window, also of those that code adds later.</summary>
     public event Action<PnxControl>? ControlAdded;
@@ -98,5 +116,5 @@ public class PnxWindow : PnxContainerControl
 
     /// <summary>The frontmost control at a point of the form's frame, or the window itself: what it covers is not reached.</summary>
     internal PnxControl? HitWindow(Vector2 point) =>
-        !Visible || !IsClickDetecting || !Rect.Contains(point) ? null : Hit(point, pressable: true) ?? Hit(point, pressable: false) ?? this;
+        !Visible || !IsClickDetecting || IsClosing || !Rect.Contains(point) ? null : Hit(point, pressable: true) ?? Hit(point, pressable: false) ?? this;
 }

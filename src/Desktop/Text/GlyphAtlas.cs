@@ -9,6 +9,7 @@ sealed class GlyphAtlas(GraphicsDevice device) : IDisposable
 {
     const int Size = 1024;
     const int MostPages = 8;
+    const int Gap = 2;
 
     readonly List<Texture2D> pages = [];
     int x;
@@ -22,16 +23,16 @@ sealed class GlyphAtlas(GraphicsDevice device) : IDisposable
     /// <returns>The page, and the bitmap's place on it.</returns>
     public (Texture2D Page, Xna.Rectangle Place) Add(in Pixels bitmap)
     {
-        if (x + bitmap.Width + 1 > Size)
-            (x, y, rowHeight) = (1, y + rowHeight + 1, 0);
-        if (pages.Count == 0 || y + bitmap.Height + 1 > Size)
+        if (x + bitmap.Width + Gap > Size)
+            (x, y, rowHeight) = (Gap, y + rowHeight + Gap, 0);
+        if (pages.Count == 0 || y + bitmap.Height + Gap > Size)
         {
             pages.Add(new Texture2D(device, Size, Size, false, SurfaceFormat.Color));
-            (x, y, rowHeight) = (1, 1, 0);
+            (x, y, rowHeight) = (Gap, Gap, 0);
         }
         var place = new Xna.Rectangle(x, y, bitmap.Width, bitmap.Height);
         pages[^1].SetData(0, place, bitmap.Data, 0, bitmap.Width * bitmap.Height * 4);
-        x += bitmap.Width + 1;
+        x += bitmap.Width + Gap;
         rowHeight = Math.Max(rowHeight, bitmap.Height);
         return (pages[^1], place);
     }

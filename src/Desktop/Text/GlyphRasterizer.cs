@@ -4,9 +4,22 @@ using static StbTrueTypeSharp.StbTrueType;
 namespace Larkon.Desktop;
 
 /// <summary>Draws the letters of one font file, white on nothing, with a black edge where it is asked for.</summary>
-sealed unsafe class GlyphRasterizer(FontFace face) : IDisposable
+sealed unsafe class GlyphRasterizer : IDisposable
 {
-    readonly stbtt_fontinfo font = CreateFont(face.Data, 0) ?? throw new InvalidDataException($"{face.Name} can't be drawn.");
+    const int FirstOtherScript = 0x250;
+    const float Flatness = 0.35f;
+
+    /// <summary>Light letters on dark ground look thinner than they are: half-covered pixels get more ink.</summary>
+    static readonly byte[] Stronger = [.. Enumerable.Range(0, 256).Select(ink => (byte)(MathF.Pow(ink / 255f, 0.72f) * 255 + 0.5f))];
+
+    readonly stbtt_fontinfo font;
+    readonly LetterHeights heights;
+
+    public GlyphRasterizer(FontFace face)
+    {
+        font = CreateFont(face.Data, 0) ?? throw new InvalidDataException($"{face.Name} can't be drawn.");
+        heights = new LetterHeights(font);
+    }
 
     /// <param name="size">The font's size in real pixels.</param>
     /// <param name="shift">How far right of a whole pixel the pen stands, from 0 to 1.</param>
@@ -14,22 +27,61 @@ sealed unsafe class GlyphRasterizer(FontFace face) : IDisposable
     /// <returns>The bitmap and its upper left corner, seen from the pen; an empty one for a blank.</returns>
     public (Pixels Bitmap, int X, int Y) Draw(int character, float size, float shift, float edge)
     {
-        var glyph = stbtt_FindGlyphIndex(font, character);
-        var scale = stbtt_ScaleForMappingEmToPixels(font, size);
-        int left, top, right, bottom;
-        stbtt_GetGlyphBitmapBoxSubpixel(font, glyph, scale, scale, shift, 0, &left, &top, &right, &bottom);
-        if (right <= left || bottom <= top)
-            return default;
-        var margin = (int)MathF.Ceiling(edge);
-        var (width, height) = (right - left + margin * 2, bottom - top + margin * 2);
-        var ink = new byte[width * height];
-        fixed (byte* start = ink)
-            stbtt_MakeGlyphBitmapSubpixel(font, start + margin * width + margin, right - left, bottom - top, width, scale, scale, shift, 0, glyph);
-        var bitmap = new Pixels(width, height, edge > 0 ? Edged(ink, width, height, edge) : Plain(ink));
-        return (bitmap, left - margin, top - margin);
+        stbtt_vertex* start;
+        var count = stbtt_GetGlyphShape(font, stbtt_FindGlyphIndex(font, character), &start);
+        try
+        {
+            var shape = new Span<stbtt_vertex>(start, count);
+            var scale = stbtt_ScaleForMappingEmToPixels(font, size);
+            if (character < FirstOtherScript)
+                heights.Fit(shape, size, scale);
+            return shape.IsEmpty ? default : Draw(shape, scale, shift, edge);
+        }
+        finally
+        {
+            stbtt_FreeShape(font, start);
+        }
     }
 
     public void Dispose() => font.Dispose();
+
+    static (Pixels Bitmap, int X, int Y) Draw(Span<stbtt_vertex> shape, float scale, float shift, float edge)
+    {
+        var (left, top, right, bottom) = Bounds(shape, scale, shift, (int)MathF.Ceiling(edge));
+        var (width, height) = (right - left, bottom - top);
+        var ink = new byte[width * height];
+        fixed (byte* pixels = ink)
+        fixed (stbtt_vertex* points = shape)
+        {
+            var bitmap = new stbtt__bitmap { w = width, h = height, stride = width, pixels = pixels };
+            stbtt_Rasterize(&bitmap, Flatness, points, shape.Length, scale, scale, shift, 0, left, top, 1, null, false);
+        }
+        foreach (ref var part in ink.AsSpan())
+            part = Stronger[part];
+        return (new Pixels(width, height, edge > 0 ? Edged(ink, width, height, edge) : Plain(ink)), left, top);
+    }
+
+    /// <summary>The whole pixels that the shape touches, y downwards.</summary>
+    static (int Left, int Top, int Right, int Bottom) Bounds(ReadOnlySpan<stbtt_vertex> shape, float scale, float shift, int margin)
+    {
+        var (left, top, right, bottom) = (short.MaxValue, short.MinValue, short.MinValue, short.MaxValue);
+        foreach (var point in shape)
+        {
+            Take(point.x, point.y);
+            if (point.type >= STBTT_vcurve)
+                Take(point.cx, point.cy);
+            if (point.type == STBTT_vcubic)
+                Take(point.cx1, point.cy1);
+        }
+        return ((int)MathF.Floor(left * scale + shift) - margin, (int)MathF.Floor(-top * scale) - margin,
+            (int)MathF.Ceiling(right * scale + shift) + margin, (int)MathF.Ceiling(-bottom * scale) + margin);
+
+        void Take(short x, short y)
+        {
+            (left, right) = (Math.Min(left, x), Math.Max(right, x));
+            (bottom, top) = (Math.Min(bottom, y), Math.Max(top, y));
+        }
+    }
 
     static byte[] Plain(byte[] ink)
     {

@@ -39,7 +39,7 @@ sealed class TextPainter(GraphicsDevice device) : IDisposable
             if (size < 1)
                 continue;
             var sheet = GlyphsOf(run.Face).Find(size, MathF.Round(command.Outline * scale * 4) / 4);
-            var color = Painter.ColorOf(run.Color ?? command.Tint);
+            var color = Painter.ColorOf(((command.IsPlain ? null : run.Color) ?? command.Ink).Times(command.Tint));
             if (isUpright)
                 PaintUpright(run, sheet, command.Target.Position, place, color, clip, batch);
             else
@@ -70,7 +70,8 @@ sealed class TextPainter(GraphicsDevice device) : IDisposable
             if (glyph == Glyph.Blank)
                 continue;
             var pen = new Vector2(at.X + run.X[letter], at.Y + run.Baseline);
-            batch.Add(glyph.Piece, new Rect(pen + glyph.Bounds.Position / scale, glyph.Bounds.Size / scale), place, color, clip);
+            var (piece, bounds) = glyph.WithEdge;
+            batch.Add(piece, new Rect(pen + bounds.Position / scale, bounds.Size / scale), place, color, clip);
         }
     }
 

@@ -26,6 +26,12 @@ public readonly record struct DrawCommand
 
     public TextLayout? Text { get; init; }
 
+    /// <summary>The colour of the letters, save those that have one of their own. <see cref="Tint"/> comes on top of both.</summary>
+    public Color Ink { get; init; }
+
+    /// <summary>All letters have the colour of the ink, as in a shadow.</summary>
+    public bool IsPlain { get; init; }
+
     /// <summary>The width of a dark edge around the letters; 0 for none.</summary>
     public float Outline { get; init; }
 

@@ -33,23 +33,35 @@ public sealed class GameTables
     /// <summary>A table by name, or none.</summary>
     public CSVStream? this[string name] => tables.GetValueOrDefault(name);
 
+    /// <summary>The rows of a table in the order of its file; none without the table.</summary>
+    public IEnumerable<TableRow> Rows(string name) => this[name]?.Rows ?? [];
+
     /// <summary>Reads all tables anew. A table that is missing or no longer itself stays as it was, and so do all when the reading fails.</summary>
     /// <param name="text">Gives the text of the table with this name, or none.</param>
     /// <param name="report">Hears what is missing or broken, now and at later look-ups.</param>
     public void Load(Func<string, string?> text, Action<string>? report = null)
     {
         var loaded = new Dictionary<string, CSVStream>(Names.Length);
+        var absent = new List<string>();
         foreach (var name in Names)
         {
-            if (Read(name, text(name), report) is { } table)
-                loaded.Add(name, table);
+            var table = Read(name, text(name), report);
+            if (table is null)
+                absent.Add(name);
+            if ((table ?? this[name]) is { } kept)
+                loaded.Add(name, kept);
         }
+        if (absent.Count > 0)
+            report?.Invoke(loaded.Count <= 1 ? "There are no tables." : $"Tables are missing: {string.Join(", ", absent)}.");
         tables = loaded;
-        this.report = report;
         missed.Clear();
+        this.report = report;
     }
 
-    /// <summary>The number in a cell: 0 when it holds something else, -1 without the row or column, <see cref="Sentinel.NoCell"/> without the table.</summary>
+    /// <summary>
+    /// The number in a cell: 0 when it holds something else, -1 without the row or column, <see cref="Sentinel.NoCell"/> without the
+    /// table.
+    /// </summary>
     public long GetCSVIntData(string tableName, string fieldName, long key)
     {
         var table = this[tableName];
@@ -89,21 +101,12 @@ public sealed class GameTables
         return text;
     }
 
-    /// <summary>The text that players read for a string id, or none.</summary>
-    public string? GetString_KR(long id) => this["String"]?.GetStringData(id, "STR_STRING_KR");
-
     CSVStream? Read(string name, string? text, Action<string>? report)
     {
-        var before = this[name];
-        if (text is null && name == VarNames.Table)
-            return VarNames.All;
         if (text is null)
-        {
-            report?.Invoke($"Table {name} is missing.");
-            return before;
-        }
+            return name == VarNames.Table ? VarNames.All : null;
         var read = new CSVStream(name, text, report);
-        if (before is null || read.RowCount > 0 && read.HasColumn(before.KeyColumn))
+        if (this[name] is not { } before || read.RowCount > 0 && read.HasColumn(before.KeyColumn))
             return read;
         report?.Invoke($"Table {name}: the new text has no rows keyed by {before.KeyColumn}, the table stays as it was.");
         return before;

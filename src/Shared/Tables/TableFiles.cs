@@ -10,22 +10,30 @@ namespace Larkon.Shared;
 public sealed class TableFiles(IEnumerable<string> files)
 {
     readonly ILookup<string, string> files = files
-        .Order(StringComparer.Ordinal)
+        .OrderBy(Path.GetFileNameWithoutExtension, StringComparer.Ordinal)
         .ToLookup(file => Path.GetFileName(file).Split('.')[0], StringComparer.OrdinalIgnoreCase);
 
     /// <summary>The folder of the tables below the content.</summary>
     public const string Folder = "TxtData_Normal";
 
-    public string? Text(string table) =>
-        files.Contains(table) ? string.Join('\n', files[table].Select(Read)) : null;
-
-    static string Read(string file)
+    /// <summary>The text of a table, put together from all its files; none when it has no file.</summary>
+    public string? Text(string table)
     {
-        using var handle = File.OpenHandle(file);
-        var rented = ArrayPool<byte>.Shared.Rent((int)RandomAccess.GetLength(handle));
-        var length = RandomAccess.Read(handle, rented, 0);
-        var bytes = rented.AsSpan(0, length);
-        var text = (bytes is [0xFF, 0xFE, ..] ? Encoding.Unicode : Encoding.UTF8).GetString(bytes);
+        if (!files.Contains(table))
+            return null;
+        var rented = ArrayPool<byte>.Shared.Rent((int)files[table].Sum(file => new FileInfo(file).Length + 1));
+        var length = 0;
+        foreach (var file in files[table])
+        {
+            using var stream = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.Read, bufferSize: 0);
+            var part = rented.AsSpan(length, (int)stream.Length);
+            stream.ReadExactly(part);
+            if (part.StartsWith(Encoding.UTF8.Preamble))
+                part[..Encoding.UTF8.Preamble.Length].Fill((byte)'\n');
+            length += part.Length;
+            rented[length++] = (byte)'\n';
+        }
+        var text = Encoding.UTF8.GetString(rented, 0, length);
         ArrayPool<byte>.Shared.Return(rented);
         return text;
     }

@@ -46,13 +46,16 @@ public ref struct CInputBuffer(ReadOnlySpan<byte> body)
     public long ReadInt64() => BinaryPrimitives.ReadInt64LittleEndian(Take(8));
 
     /// <summary>An ASCII text after its number of bytes.</summary>
-    public string ReadAsciiString() => Encoding.ASCII.GetString(Take(ReadTextLength()));
+    public string ReadAsciiString() => ReadFixedLenAscii(ReadTextLength());
 
     /// <summary>A UTF-16 text after its number of bytes.</summary>
     public string ReadUnicodeString() => ReadFixedLenString(ReadTextLength());
 
     /// <summary>A UTF-16 text whose number of bytes an earlier value told.</summary>
     public string ReadFixedLenString(int nameLength) => Encoding.Unicode.GetString(Take(nameLength));
+
+    /// <summary>An ASCII text whose number of bytes an earlier value told.</summary>
+    public string ReadFixedLenAscii(int length) => Encoding.ASCII.GetString(Take(length));
 
     /// <summary>The next bytes as they are.</summary>
     public ReadOnlySpan<byte> Take(int count)

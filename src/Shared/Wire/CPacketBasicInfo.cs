@@ -14,7 +14,7 @@ public readonly record struct CPacketBasicInfo(PacketHeader PacketHeader, short 
 }
 
 /// <summary>A var and its value, as data packets and records carry them.</summary>
-public readonly record struct VarDataPair(int Var, long Value);
+public readonly record struct VarDataPair(long Var, long Value);
 
 /// <summary>The command of a string or binary packet and its five numbers.</summary>
 public readonly record struct VariableStringPacket_Parameter(

@@ -21,6 +21,8 @@ public readonly ref struct Packet
 
     public PacketHeader Kind => (PacketHeader)bytes[0];
 
+    public int PacketLength => bytes.Length;
+
     /// <summary>The command of a serialized packet.</summary>
     public int PacketCommanderID => BinaryPrimitives.ReadInt32LittleEndian(bytes[3..]);
 

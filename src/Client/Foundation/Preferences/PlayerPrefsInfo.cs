@@ -24,12 +24,18 @@ public sealed class PlayerPrefsInfo
     }
 
     /// <summary>The title of the last dungeon room that this account made or chose.</summary>
-    public string GetDungeonName(long account) => Store[$"DName{account}"];
-
-    public void SetDungeonName(long account, string title) => Store[$"DName{account}"] = title;
+    public string DungeonName
+    {
+        get => Store["DName" + Account];
+        set => Store["DName" + Account] = value;
+    }
 
     /// <summary>Whether this account wants its battles in dungeons fought by themselves.</summary>
-    public bool GetAutoBattleOptionInDungeon(long account) => Store[$"BattleOptionInDungeon{account}"] == "true";
+    public bool AutoBattleOptionInDungeon
+    {
+        get => Store["BattleOptionInDungeon" + Account] == "true";
+        set => Store["BattleOptionInDungeon" + Account] = value ? "true" : "false";
+    }
 
-    public void SetAutoBattleOptionInDungeon(long account, bool isOn) => Store[$"BattleOptionInDungeon{account}"] = isOn ? "true" : "false";
+    static long Account => GlobalVar.Instance.GetMyVar(VarTypeDef.VTD_AID, out var account) ? account : 0;
 }

@@ -1,0 +1,97 @@
+using ZPGUIManager;
+
+namespace Larkon.Client;
+
+/// <summary>
+/// What has to be there before anybody can log in: it asks the patch server who may play, fetches the data tables of each set
+/// of rules, and hands over to the login.
+/// </summary>
+public sealed class ResourceMgr : TSingleton<ResourceMgr>
+{
+    const int Attempts = 4;
+
+    static readonly (ServerMode Mode, string Name)[] Bundles =
+        [(ServerMode.NORMAL, "Normal"), (ServerMode.COMBAT, "Combat"), (ServerMode.FREEDOM, "Freedom"), (ServerMode.SPEED, "Speed")];
+
+    Routine? preparing;
+
+    /// <summary>How far the preparation is: steps done, and how many there are.</summary>
+    public event Action<int, int>? Progress;
+
+    public AppVersionInfo? CurAppVersionInfo { get; private set; }
+
+    /// <summary>Prepares everything, unless that is under way, and opens the login.</summary>
+    public void Prepare()
+    {
+        if (preparing is not { IsRunning: true })
+            preparing = Run(Steps(), nameof(Prepare));
+    }
+
+    IEnumerable<Wait> Steps()
+    {
+        var total = Bundles.Length + 1;
+        yield return Wait.Frame;
+        Progress?.Invoke(0, total);
+        while (true)
+        {
+            var file = Web.Instance.Get(GlobalConfig.Instance.AppVersionUrl);
+            yield return Wait.For(file);
+            if (AppVersionInfo.Read(file.Result) is { } read)
+                CurAppVersionInfo = read;
+            else
+                MsgSystem.OnMsg("SYS_ConnectFail_Temporary", GlobalVar.ErrorCodeAppVersionCantdownload);
+            if (file.Result != null && CurAppVersionInfo is { } version && MayPlay(version))
+                break;
+            // The player reads why, and the answer asks again.
+            yield return Wait.Until(() => !MsgSystem.Instance.IsMSGDialogOpend && !GUIManager.Instance.IsNoticeOpen);
+        }
+        Progress?.Invoke(1, total);
+        var done = 1;
+        foreach (var (mode, name) in Bundles)
+        {
+            yield return Wait.For(Run(Load(mode, name)));
+            Progress?.Invoke(++done, total);
+        }
+        CSSceneManager.Instance.Login_Start();
+    }
+
+    static bool MayPlay(AppVersionInfo version)
+    {
+        var config = GlobalConfig.Instance;
+        if (version.ServerState == 0)
+        {
+            MsgSystem.OnMsg("SYS_Server_Mobile");
+            return false;
+        }
+        if (config.ExeVer < version.AppVersion || config.SubExeVer < version.SubWinClientVersion)
+        {
+            GUIManager.Instance.Open_165_WIN_VersionUpdateNotice();
+            return false;
+        }
+        if (version.ShowMsg)
+            GUIManager.Instance.OpenNoticeWindow(version.NoticeMsg);
+        return true;
+    }
+
+    /// <summary>Without the tables of a set of rules the shipped ones serve.</summary>
+    IEnumerable<Wait> Load(ServerMode mode, string name)
+    {
+        var version = CurAppVersionInfo!.TextDataBundleVersion;
+        var config = GlobalConfig.Instance;
+        var cache = Singleton<BundleCache>.Instance;
+        var kept = cache.Find(name, version);
+        for (var attempt = 1; kept is null && attempt <= Attempts; attempt++)
+        {
+            if (attempt > 1)
+                yield return Wait.Seconds(1);
+            var file = Web.Instance.Get($"{config.TextDataUrl}TextBundle_{name}_{config.ExeVer}.vantor3d");
+            yield return Wait.For(file);
+            if (file.Result is { } fetched && TextBundle.Read(name, fetched) != null)
+                cache.Keep(name, version, kept = fetched);
+        }
+        var unpacking = Task.Run(() => TextBundle.Read(name, kept));
+        yield return Wait.For(unpacking);
+        if (unpacking.Result is { Count: > 0 } texts)
+            CSVDataParser.Instance.DicTextDataList[mode] = texts;
+    }
+}

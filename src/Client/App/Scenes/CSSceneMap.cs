@@ -1,0 +1,16 @@
+using ZPGUIManager;
+
+namespace Larkon.Client;
+
+/// <summary>The game itself.</summary>
+public sealed class CSSceneMap : CSSceneBase
+{
+    protected override void OnStarted()
+    {
+        GlobalConfig.Instance.ReqChangeServerState = false;
+        Owner.Add<CSPingGameServer>();
+        GUIManager.Instance.Open_5133_WIN_MainDeco_Top();
+        KXTimer.ReserveFunctions(2, "PlayTownBGM");
+        KXTimer.ReserveFunctions(1, "ClientLoadingComplete");
+    }
+}

@@ -1,0 +1,36 @@
+using ZPGUIManager;
+
+namespace Larkon.Client;
+
+/// <summary>The ways into the map scene and out of it.</summary>
+static class SceneRoads
+{
+    /// <summary>The game server has sent all of the player's data.</summary>
+    [OnCommand(PacketCommandID.PCCOMMANDID_GC_LOAD)]
+    static void DataIsComplete() => CSSceneManager.Instance.LoadScene("SCN_MAP");
+
+    [OnConnection(ConnectionStep.ChangingServer)]
+    static void ChangeServer()
+    {
+        AccountState.Clear();
+        CSSceneManager.Instance.LoadScene("SCN_Temp");
+    }
+
+    [OnConnection(ConnectionStep.ServerChangeFailed)]
+    [DialogAnswer("SYS_GAME_LOGOUT")]
+    public static void ReturnToTitle()
+    {
+        CSGameConnector.Instance.Disconnect();
+        CSLoginConnector.Instance.Disconnect();
+        CSPlayer.Instance.ForgetAccount();
+        AccountState.Clear();
+        CSSceneManager.Instance.LoadScene("SCN_Title_Extra");
+    }
+
+    [DialogAnswer("SYS_LogOut_Double")]
+    [DialogAnswer("SYS_LogIn_DoubleOut")]
+    [DialogAnswer("SYS_Connect_CloseServer")]
+    [DialogAnswer("SYS_LogOut_Banishment")]
+    [DialogAnswer("SYS_LogOut_Disconnect")]
+    static void SessionIsOver(DialogAnswer answer) => ReturnToTitle();
+}

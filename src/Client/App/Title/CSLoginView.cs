@@ -1,0 +1,113 @@
+using System.Numerics;
+using ZPGUIManager;
+
+namespace Larkon.Client;
+
+/// <summary>
+/// What the player sees before the game: pictures that change while everything is prepared, each with a tip and under it how far
+/// it is; then the title with the window to log in.
+/// </summary>
+public sealed class CSLoginView
+{
+    const int FirstTip = 3941001;
+    const int Tips = 14;
+    const int Pictures = 6;
+    const double FadeSeconds = 0.6;
+
+    static readonly Vector2 WholeScreen = new(320, 200);
+
+    readonly SceneObject owner;
+    readonly ShuffledNumbers pictures = new(1, Pictures);
+    readonly ShuffledNumbers tips = new(FirstTip, Tips);
+    readonly Sign name;
+    SceneObject? shown;
+    PnxWindow? bar;
+
+    public CSLoginView(SceneObject owner)
+    {
+        this.owner = owner;
+        name = new Sign(owner);
+        var version = new SceneObject("Version", owner) { LocalPosition = new Vector3(153, -95.5f, 0) };
+        version.Add(new Caption { Text = $"{GlobalConfig.Instance.ExeVer / 10000f:0.####}", Size = 3.2f, Color = Color.Parse("988a6e") });
+    }
+
+    static string Path(string path) => UIPathInfo.GetConvertPathByPlatfrom(path);
+
+    /// <summary>Shows the first picture and the bar.</summary>
+    public void StartLoading()
+    {
+        name.Show(large: true);
+        bar = GUIManager.Instance.AddGUIObject(Path("StartView/Prefabs/LoadingBar"));
+        ResourceMgr.Instance.Progress += ShowProgress;
+        ShowNext();
+    }
+
+    /// <summary>Shows another picture and another tip.</summary>
+    public void ShowNext()
+    {
+        ShowPicture(Path($"StartView/Image/Loading_{pictures.Next():00}"));
+        if (bar?.GetControlByType<PnxLabel>("Loading_LBL_GameTip") is { } label)
+            label.Text = StringManager.Instance.GetString_KR(tips.Next()) ?? "";
+    }
+
+    /// <summary>Everything is prepared: the title comes, and when the name has found its place the login opens.</summary>
+    public void StartLogin()
+    {
+        Release();
+        ShowPicture(Path("StartView/TitleSky/BGIllust_02"));
+        name.MoveUp(GUIManager.Instance.Open_5152_WIN_Login);
+    }
+
+    /// <summary>Ends the bar. The pictures go with the scene.</summary>
+    public void Release()
+    {
+        ResourceMgr.Instance.Progress -= ShowProgress;
+        GUIManager.Instance.DeleteGUIObject(bar);
+        bar = null;
+    }
+
+    void ShowProgress(int done, int total)
+    {
+        if (bar?.GetControlByType<PnxGauge>("Loading_GAU_MainDeco") is not { } gauge)
+            return;
+        gauge.Max_Value = total;
+        gauge.UpdateCurValueWithAni(0, 0.2f, done);
+        if (bar.GetControlByType<PnxLabel>("Loading_LBL_CurLoad") is { } label)
+            label.Text = $"{Math.Round(100.0 * done / total)}% ({done}/{total})";
+    }
+
+    /// <summary>A new picture fades in over the old one.</summary>
+    void ShowPicture(string path)
+    {
+        if (Game.Current.Assets.Texture(path) is not { } texture)
+        {
+            Unhandled.Report("picture", path);
+            return;
+        }
+        var old = shown;
+        shown = new SceneObject(path, owner) { LocalPosition = new Vector3(0, 0, old is null ? 10 : old.LocalPosition.Z - 0.01f) };
+        var quad = shown.Add(new PictureQuad { Texture = texture, Size = WholeScreen });
+        if (old is null)
+            return;
+        quad.Color = Color.Clear;
+        shown.Tween(0f, 1f, FadeSeconds, part => quad.Color = Color.White.WithAlpha(part), "linear", ended: () => old.Destroy());
+    }
+
+    /// <summary>The name of the game, large over the loading pictures and smaller over the login.</summary>
+    sealed class Sign(SceneObject owner)
+    {
+        readonly PictureQuad picture = new SceneObject("Name", owner).Add(new PictureQuad { Texture = ImgFactory.LoadImage("Img/title/name") });
+
+        public void Show(bool large) => Place(large ? 1 : 0);
+
+        public void MoveUp(Action arrived) =>
+            picture.Owner.Tween(1f, 0f, 0.5, Place, "easeInOutCubic", delay: 0.3, ended: arrived);
+
+        void Place(float size)
+        {
+            var width = 136 + 50 * size;
+            picture.Size = new Vector2(width, width * picture.Texture!.Height / picture.Texture.Width);
+            picture.Owner.LocalPosition = new Vector3(0, 80 - 11 * size, -7);
+        }
+    }
+}

@@ -1,0 +1,17 @@
+namespace Larkon.Client;
+
+/// <summary>Some numbers in a chance order, each once before any comes again.</summary>
+sealed class ShuffledNumbers(int first, int count)
+{
+    readonly int[] numbers = [.. Enumerable.Range(first, count)];
+    int next;
+
+    public int Next()
+    {
+        if (next == 0)
+            Game.Current.Random.Shuffle(numbers);
+        var number = numbers[next];
+        next = (next + 1) % numbers.Length;
+        return number;
+    }
+}

@@ -1,0 +1,57 @@
+using Larkon.Client;
+
+namespace ZPGUIManager;
+
+/// <summary>The window to log in: an id, a password, and one button that rests while the server thinks.</summary>
+public sealed partial class GUIManager
+{
+    static string LoginPath => UIPathInfo.GetConvertPathByPlatfrom("StartView/Prefabs/5152_WIN_Login");
+
+    public void Open_5152_WIN_Login()
+    {
+        if (AddGUIObject(LoginPath) is not { } window)
+            return;
+        var id = window.GetControlByType<PnxTextField>("5152_TXF_IDIn");
+        var password = window.GetControlByType<PnxPasswordField>("5152_PWF_PWIn");
+        if (id is null || password is null)
+            return;
+        var ready = Singleton<ReadyAccount>.Instance;
+        id.Text = PlayerPrefsInfo.Instance.Identification is { Length: > 0 } known ? known : ready.Id;
+        password.Text = id.Text == ready.Id ? ready.Password : "";
+        (id.Text.Length == 0 ? (PnxTextInput)id : password).SetFocus();
+        id.MoveCursorEndLine();
+        password.MoveCursorEndLine();
+    }
+
+    void ButtonClicked_5152_BTN_Select(PnxControl source)
+    {
+        if (source.ParentWindow?.GetControlByType<PnxTextField>("5152_TXF_IDIn") is not { } id
+            || source.ParentWindow.GetControlByType<PnxPasswordField>("5152_PWF_PWIn") is not { } password)
+            return;
+        source.Enabled = false;
+        CSLoginConnector.Instance.LogIn(id.Text.Trim(), password.Text);
+        source.Enabled = !CSLoginConnector.Instance.IsLogining;
+    }
+
+    [OnConnection(ConnectionStep.LoginOver)]
+    void LoginIsOver()
+    {
+        if (FindControl<PnxButton>(LoginPath, "5152_BTN_Select") is { } button)
+            button.Enabled = true;
+    }
+
+    [OnConnection(ConnectionStep.LoggedIn)]
+    void IsLoggedIn()
+    {
+        PlayerPrefsInfo.Instance.Identification = CSPlayer.Instance.myID;
+        DeleteGUIObject(LoginPath);
+    }
+}
+
+/// <summary>An account that is filled into the login window: that of the server on this machine.</summary>
+public sealed class ReadyAccount
+{
+    public string Id { get; init; } = "";
+
+    public string Password { get; init; } = "";
+}

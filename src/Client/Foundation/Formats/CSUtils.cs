@@ -1,0 +1,73 @@
+using System.Globalization;
+
+namespace Larkon.Client;
+
+/// <summary>How amounts, dates and times are written, and what everybody needs and nobody owns.</summary>
+public sealed partial class CSUtils
+{
+    const int LongestDeviceInfo = 256;
+
+    public static CSUtils Instance => Singleton<CSUtils>.Instance;
+
+    /// <summary>Whether lines for developers go to the log.</summary>
+    public static bool IsDebug
+    {
+        get
+        {
+            var config = GlobalConfig.Instance;
+            return config.IsEditor || config.ServerType is ServerType.TOLMI or ServerType.FERRA_TEST or ServerType.FERRA_MOBILE_Test;
+        }
+    }
+
+    /// <summary>What the program tells the game server about the machine.</summary>
+    public static string TolmiPhoneInfo
+    {
+        get
+        {
+            var device = Game.Current.Host.Device;
+            var info = GlobalConfig.Instance.IsTolmiPhone
+                ? $"Mobile: {device.Model}   {device.System}"
+                : $"DeskTop: {device.System}   {device.Graphics}";
+            return info.Length > LongestDeviceInfo ? info[..(LongestDeviceInfo - 2)] : info;
+        }
+    }
+
+    /// <summary>The name that the player typed last in the window for recommending somebody.</summary>
+    public string TempString { [TextFunction("FUN_STR_RECOMMEND_NAME", IsTyped = true)] get; set; } = "";
+
+    /// <summary>An amount in groups of three digits; one that never arrived counts as 0.</summary>
+    public static string GetString_Currency(long amount) =>
+        (amount == Sentinel.ErrorValue ? 0 : amount).ToString("#,0", CultureInfo.InvariantCulture);
+
+    public static DateTime GetConvertedDateTimeFromLong(long serverTime) => ServerTime.ToDate(serverTime);
+
+    public static string GetConvertedStrDateTimeFromLong(long serverTime) => Write(serverTime, "MM/dd, HH:mm");
+
+    public static string GetConvertedStrMMDDDateTimeFromLong(long serverTime) => Write(serverTime, "MM/dd");
+
+    public static string GetConvertedStrDateTimeFromLongYear(long serverTime) => Write(serverTime, "yyyy/MM/dd, HH:mm");
+
+    /// <summary>A duration as hours, minutes and seconds; the hours go on after a day.</summary>
+    public static string GetTimeStr(TimeSpan duration) =>
+        string.Create(CultureInfo.InvariantCulture, $"{(long)duration.TotalHours:d2}:{duration.Minutes:d2}:{duration.Seconds:d2}");
+
+    /// <summary>How long ago a member of the guild was last seen, in days, hours, or as "just now".</summary>
+    /// <param name="now">The clock that runs with the server's.</param>
+    public static string GetConvertedGuildMeber_LastConnectedTime(long serverTime, DateTime now)
+    {
+        var (number, unit) = (now - ServerTime.ToDate(serverTime)) switch
+        {
+            { Days: > 0 and var days } => (Math.Min(days, 100), 3941044),
+            { TotalHours: >= 1, Hours: var hours } => (hours, 3941045),
+            _ => (0, 3941046),
+        };
+        var text = StringManager.Instance.GetString_KR(unit);
+        return number > 0 ? number.ToString(CultureInfo.InvariantCulture) + text : text ?? "";
+    }
+
+    /// <summary>A text from the table of fixed window texts, or none.</summary>
+    public static string? GetLocalString(string key) =>
+        StringManager.Instance.Source.GetCSVTable("LocalString")?.GetStringData(key, "LOCAL_STRING_VALUE");
+
+    static string Write(long serverTime, string format) => ServerTime.ToDate(serverTime).ToString(format, CultureInfo.InvariantCulture);
+}

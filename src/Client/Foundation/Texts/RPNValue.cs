@@ -1,0 +1,13 @@
+using System.Globalization;
+
+namespace Larkon.Client;
+
+/// <summary>What an expression gives: a whole number, or whether something is true.</summary>
+public readonly record struct RPNValue(long Number, bool IsTruth = false)
+{
+    public static implicit operator RPNValue(long number) => new(number);
+
+    public static implicit operator RPNValue(bool truth) => new(truth ? 1 : 0, IsTruth: true);
+
+    public override string ToString() => !IsTruth ? Number.ToString(CultureInfo.InvariantCulture) : Number != 0 ? "True" : "False";
+}

@@ -1,0 +1,53 @@
+using System.Linq.Expressions;
+using System.Reflection;
+
+namespace Larkon.Client;
+
+/// <summary>
+/// Offers a method to the texts: FUN[name] in a template shows what it returns, a number or a text. The method takes what the
+/// text is about, <c>long key</c>; of two numbers the first is the var that says what kind of thing that is.
+/// </summary>
+public sealed class TextFunctionAttribute(string name) : HandlerAttribute(name)
+{
+    /// <summary>The text is one that a player typed.</summary>
+    public bool IsTyped { get; init; }
+}
+
+/// <summary>The methods that features offer to the texts.</summary>
+static class TextFunctions
+{
+    static readonly string[] Known =
+    [
+        "FUN_VAL_CMD_MSTR", "FUN_VAL_CMD_MINT", "FUN_VAL_CMD_MWIL", "FUN_VAL_NEXT_DISPOSTION", "FUN_VAL_REQLV_TRAININGBLD",
+        "FUN_VAL_RECOMMEND_ITEMLEVEL", "FUN_VAL_NAME_LIMIT", "FUN_STR_INITMOSCOUNT_CMDID", "FUN_STR_INITMOSCOUNT_TRADID",
+        "FUN_STR_AEDESC_AEID", "FUN_STR_OPENSUPPORT_REQJUSTICE", "FUN_STR_OPENSUPPORT_REQSILVERCHECK",
+        "FUN_STR_OPENSUPPORT_REQGOLD", "FUN_STR_RECOMMEND_NAME", "FUN_STR_AGITRESOURCE_TYPE:xxx", "FUN_STR_USETICKET2:xxx",
+        "FUN_STR_CASHITEM:xxx",
+    ];
+
+    static readonly Lazy<HandlerTable<string, Func<TextKey, TemplateAnswer>>> Own = new(() =>
+        new HandlerTable<string, Func<TextKey, TemplateAnswer>>("text function", Known, _ => "")
+            .With<TextFunctionAttribute>(Handlers.In(typeof(TextFunctions).Assembly), Bind));
+
+    /// <summary>The functions that texts may ask for and nobody offers yet.</summary>
+    public static IEnumerable<string> Unhandled => Own.Value.Unhandled;
+
+    public static Func<TextKey, TemplateAnswer>? Find(string name) => Own.Value.Find(name);
+
+    static Func<TextKey, TemplateAnswer> Bind(MethodInfo method)
+    {
+        var key = Expression.Parameter(typeof(TextKey));
+        var last = method.GetParameters().Length - 1;
+        Expression Argument(ParameterInfo parameter) =>
+            Expression.Property(key, parameter.Position == last ? nameof(TextKey.Value) : nameof(TextKey.Var));
+
+        if (method.ReturnType == typeof(long))
+        {
+            var number = Handlers.Bind<Func<TextKey, long>>(method, key, Argument);
+            return about => TemplateAnswer.Of(number(about));
+        }
+        var text = Handlers.Bind<Func<TextKey, string?>>(method, key, Argument);
+        var kind = method.GetCustomAttribute<TextFunctionAttribute>()!.IsTyped ? AnswerKind.TypedText : AnswerKind.Text;
+        return about => TemplateAnswer.Of(text(about), kind);
+    }
+}

@@ -1,0 +1,81 @@
+using System.Globalization;
+using static Larkon.Shared.AE_Field;
+
+namespace Larkon.Client;
+
+public sealed partial class CSBuffBasicManager
+{
+    const string NewLine = "{N}";
+
+    static CSVDataParser Parser => CSVDataParser.Instance;
+
+    /// <summary>By how much a buff changes a field: a number, or percent of it.</summary>
+    public string GetStringOfSupprotBuffValue(AE_Field field, long value) => field switch
+    {
+        CAE_PATK or CAE_PDEF or CAE_TATK or CAE_TDEF or CAE_SPD or CAE_GRD or CAE_PDMG_COR or CAE_TDMG_COR or CAE_TBTL_ASPE or
+            CAE_TBTL_LEN or CAE_ACT or CAE_MAX_FORCE => value.ToString(CultureInfo.InvariantCulture),
+        CAE_CRI or CAE_CATK or CAE_PDOD or CAE_TDOD or CAE_CURE or CAE_HIT or CAE_PPASS or CAE_TPASS or CAE_CCRI or CAE_CCATK or
+            CAE_CPPASS or CAE_CTPASS => (value / 10m).ToString(CultureInfo.InvariantCulture) + "%",
+        _ => value.ToString(CultureInfo.InvariantCulture) + "%",
+    };
+
+    /// <summary>What a field is called; percent of it has the same name.</summary>
+    public string? GetStringOfConvetingAePpID(AE_Field field) => NameOf(field switch
+    {
+        CAE_PER_PATK => CAE_PATK,
+        CAE_PER_PDEF => CAE_PDEF,
+        CAE_PER_TATK => CAE_TATK,
+        CAE_PER_TDEF => CAE_TDEF,
+        _ => field,
+    });
+
+    /// <summary>One line about an effect, or none after the last one: what it changes, field by field, then the skill that it gives.</summary>
+    /// <param name="effect">The row of "AE_Commander".</param>
+    /// <param name="line">Counted from 1.</param>
+    /// <param name="isGain">False for what gets worse.</param>
+    public string? GetString_NameOfAEPowerList(long effect, int line, out bool isGain)
+    {
+        isGain = true;
+        if (Parser.GetCSVData("AE_Commander", "CAE_PATK", effect) is null)
+            return null;
+        for (var field = CAE_PATK; field < CAE_END; field++)
+        {
+            var value = Parser.GetCSVIntData("AE_Commander", Enum.GetName(field)!, effect);
+            if (value == 0 || --line != 0)
+                continue;
+            isGain = value > 0;
+            return $"{GetStringOfConvetingAePpID(field)} {(isGain ? "+" : "")}{GetStringOfSupprotBuffValue(field, value)}";
+        }
+        var skill = Parser.GetCSVIntData("AE_Commander", "CAE_CMD_SET_PSKILLID", effect);
+        return line == 1 && skill > 0 ? Text(3941022) + Parser.GetKoreanName("Skill_Passive", "PSK_NAME", skill) : null;
+    }
+
+    /// <summary>What a commander gives to the formation from a support position.</summary>
+    public SupportBuff GetSupportorBuf(long position, IVarRecord? commander) => commander is null ? default : SupportBuff.Of(position, commander);
+
+    /// <inheritdoc cref="GetSupportorBuf"/>
+    public string GetStringNameOfSupprotBuff(long position, IVarRecord? commander)
+    {
+        var buff = GetSupportorBuf(position, commander);
+        return Text(3900720) + LineOf(buff.Type1, buff.Value1) + LineOf(buff.Type2, buff.Value2);
+    }
+
+    /// <summary>What a buff does for a side of the present battle, or none when the side does not have it.</summary>
+    /// <param name="side">1 for the left one.</param>
+    public string? GetStringNameOfRaidBuff(long buff, long side) =>
+        Parser.Host.FindBattleBuff(side == 1, buff) is { } found
+            ? Text(3900911)
+                + LineOf(found.GetVarValue(ENUMLIST._FIN_BTL_BO_AE_PLUS_TYPE_1), found.GetVarValue(ENUMLIST._FIN_BTL_BO_AE_PLUS_VAL_1))
+                + LineOf(found.GetVarValue(ENUMLIST._FIN_BTL_BO_AE_PLUS_TYPE_2), found.GetVarValue(ENUMLIST._FIN_BTL_BO_AE_PLUS_VAL_2))
+            : null;
+
+    string LineOf(long column, long value)
+    {
+        var field = Enum.GetValues<AE_Field>().FirstOrDefault(field => Parser.GetEnumAEFiled(field) == column);
+        return value < 1 || field is 0 or CAE_END ? "" : $"{NewLine}{Text(3900727)}{NameOf(field)} +{GetStringOfSupprotBuffValue(field, value)}";
+    }
+
+    static string? NameOf(AE_Field field) => Parser.GetKoreanName("AEProperty", "AP_KORNAME", (long)field);
+
+    static string? Text(long id) => StringManager.Instance.GetString_KR(id);
+}

@@ -1,0 +1,52 @@
+namespace Larkon.Client;
+
+/// <summary>A guild in one of the past total wars.</summary>
+public sealed record GuildTotalWar(TableRow Row)
+{
+    const int MostEntrants = 15;
+
+    public long GuildID => Row.ID;
+
+    public long Count => Row.Number("GTWAR_COUNT");
+
+    public long Rank => Row.Number("GTWAR_RANK");
+
+    public string? GuildlName => Row.Text("GTWAR_G_NAME");
+
+    public string? GuildFlagName => Row.Text("GTWAR_G_FLAG_NAME");
+
+    public long GuildFlagImg => Row.Number("GTWAR_G_FLAG_IMG");
+
+    public string? ServerName => Row.Text("GTWAR_G_SERVER");
+
+    public long CountryID => Row.Number("GTWAR_G_NAT");
+
+    public long AllPower => Row.Number("GTWAR_G_ALL_POWAR");
+
+    public string? LeaderName => Row.Text("GTWAR_G_LEADER_NAME");
+
+    public long LeaderOriginCmdID => Row.Number("GTWAR_G_LEADER_IMG");
+
+    /// <summary>Who fought for the guild, at most 15.</summary>
+    public IReadOnlyList<string> JoinUserList { get; } =
+    [
+        .. Enumerable.Range(1, MostEntrants).Select(n => Row.Text($"GTWAR_G_JOIN_USER_{n}")).OfType<string>().Where(name => name != "-"),
+    ];
+
+    /// <summary>A fighter by the place in the list, from 0; none past its end.</summary>
+    public string? GetEntrantName(int index) => JoinUserList.ElementAtOrDefault(index);
+}
+
+/// <summary>The results of the past total wars between guilds, from the table of that name.</summary>
+public sealed class GuildTotalWarManager
+{
+    readonly ILookup<long, GuildTotalWar> rounds =
+        CSVDataParser.Instance.Tables.Rows("GuildTotalWar").Select(row => new GuildTotalWar(row)).ToLookup(guild => guild.Count);
+
+    public static GuildTotalWarManager Instance => Singleton<GuildTotalWarManager>.Instance;
+
+    public int GetGuildTotalWarGroupCount() => rounds.Count;
+
+    /// <summary>The guild on a place of a round, or none.</summary>
+    public GuildTotalWar? GetGuildTotalWarByRank(long round, long rank) => rounds[round].FirstOrDefault(guild => guild.Rank == rank);
+}

@@ -1,0 +1,78 @@
+using System.Globalization;
+using System.Text;
+using static Larkon.Client.ItemDescType;
+using static Larkon.Shared.ItemPlusProperty;
+
+namespace Larkon.Client;
+
+/// <summary>The lines about an item's properties.</summary>
+public sealed partial class CSItemBasicInfo
+{
+    const string Gain = "63b553ff";
+    const string Base = "a79a77ff";
+    const string Bonus = "5b8254ff";
+    const string Most = "d2b4f0ff";
+    const string BookTime = "5baac9ff";
+    const string Loss = "f05c5cff";
+
+    void AddBasicProperties(StringBuilder text, ItemDescType type, long itemID, long enchant)
+    {
+        var properties = BasicProperties(itemID).ToList();
+        if (properties.Count >= 2 && type is ID_VALUEFIRST or EID_VALUEFIRST or TRADE_VALUEFIRST)
+            properties.RemoveAt(properties.Count - 1);
+        if (properties.Count >= 2 && type is ID_VALUESECOND or EID_VALUESECOND or TRADE_VALUESECOND)
+            properties.RemoveAt(0);
+
+        var added = Cell(itemID, "ITEM_ADD_ENCHANT");
+        for (var i = 0; i < properties.Count; i++)
+        {
+            var (kind, value) = properties[i];
+            var bonus = kind.GrowsWithEnchant() && enchant >= 1 ? added * enchant : 0;
+            text.Append(NameOf(kind)).Append(" : ");
+            if (kind.IsPercent())
+                text.Append(Percent(value)).Append('\n');
+            else if (bonus >= 1)
+                text.Append(Coloured(Gain, value + bonus)).Append(Coloured(Base, $"({value}")).Append(Coloured(Bonus, $" +{bonus}")).Append(')');
+            else
+                text.Append(value);
+
+            if (kind.GrowsWithEnchant() && added >= 1)
+                text.Append(" / ").Append(Coloured(Bonus, Text(3900348) + added)).Append('\n');
+            else if (!kind.IsPercent())
+                text.Append(added == 0 && (kind.GrowsWithEnchant() || kind == ITEM_EQP_PDMG_COR) || i == properties.Count - 1 ? "\n" : ", ");
+        }
+    }
+
+    /// <summary>What the item gives by itself. Animals and capes are known for one property, which comes first.</summary>
+    IEnumerable<(ItemPlusProperty Kind, long Value)> BasicProperties(long itemID)
+    {
+        ItemPlusProperty? main = GetItemType(itemID) switch
+        {
+            ItemType.ITEMTYPE_Vehicle => ITEM_EQP_TDEF,
+            ItemType.ITEMTYPE_Cape => ITEM_EQP_MAX_FORCE,
+            _ => null,
+        };
+        return ItemProperties.All.Where(kind => kind != ITEM_EQP_TDMG_COR).OrderBy(kind => kind != main)
+            .Select(kind => (Kind: kind, Value: Cell(itemID, kind.Column()))).Where(one => one.Value >= 1);
+    }
+
+    void AddPlusProperty(StringBuilder text, ItemPlusProperty kind, long amount, IVarRecord item, long grade, bool isSameLine)
+    {
+        if (kind < ITEM_EQP_PATK)
+            return;
+        var most = GetMaxPlusValueOfItem(item, grade, kind);
+        text.Append(Coloured(Gain, $"{NameOf(kind)} : +{Amount(kind, amount)}"))
+            .Append(Coloured(Most, $"{(isSameLine ? "  " : "\n")}(Max: {Amount(kind, (long)most)})")).Append('\n');
+    }
+
+    string NameOf(ItemPlusProperty kind) => Parser.GetKoreanName("ItemPlusProperty", "IPP_KORNAME", (long)kind) ?? "";
+
+    static string Text(long id) => StringManager.Instance.GetString_KR(id) ?? "";
+
+    static string Coloured(string colour, object text) => $"<color=#{colour}>{text}</color>";
+
+    static string Amount(ItemPlusProperty kind, long value) => kind.IsPercent() ? Percent(value) : value.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>Thousandths as percent with one decimal.</summary>
+    static string Percent(long value) => (value / 10m).ToString("F1", CultureInfo.InvariantCulture) + "%";
+}

@@ -1,0 +1,86 @@
+namespace Larkon.Client;
+
+/// <summary>How items look and what the player can do with them.</summary>
+public sealed partial class CSItemBasicInfo() : ItemRules(CSVDataParser.Instance.Tables)
+{
+    // The bag does not grow further; before that, more room costs this much gold for this many places.
+    const long MostSlots = 220;
+    const long SlotPrice = 20;
+    const long SlotsAtOnce = 5;
+
+    public static CSItemBasicInfo Instance => Singleton<CSItemBasicInfo>.Instance;
+
+    static CSVDataParser Parser => CSVDataParser.Instance;
+
+    public Color GetItemGradeColor(long grade) => ItemGrade.Of(grade).Color;
+
+    public Color GetItemColor(long itemID) => GetItemGradeColor(Cell(itemID, "ITEM_GRADE"));
+
+    /// <summary>The colour for the name of an item in a label.</summary>
+    public string GetStrItemColorToHex(long itemID) => ItemGrade.Of(Cell(itemID, "ITEM_GRADE")).Markup;
+
+    /// <summary>The colour tag of a grade in long texts.</summary>
+    public string GetIndexOfRichTextColor(long grade) => ItemGrade.Of(grade).Tag;
+
+    /// <summary>The grade of items that has the colour of a commander's grade.</summary>
+    public long ConvertToItemColor(long commanderGrade) => ItemGrade.FromCommander(commanderGrade);
+
+    /// <summary>The kind of a single item, or 0.</summary>
+    public long GetItemTID(long item) => Parser.Host.GetItemByEID(item)?.GetCount(ENUMLIST._FIN_ITEM_ID) ?? 0;
+
+    /// <summary>The picture of an item; empty when there is none.</summary>
+    public string GetItemIconName_TID(long itemID) => Parser.GetStringData("Item", "ITEM_ICON", itemID) ?? "";
+
+    /// <summary>How many of an item the player has in its first place.</summary>
+    public long GetItemAmountTID(long itemID) => itemID > 0 ? Parser.Host.GetItemByID(itemID)?.GetCount(ENUMLIST._FIN_ITEM_VAL) ?? 0 : 0;
+
+    /// <summary>The picture of a kind of money; empty for all others.</summary>
+    public string GetMoneyIconString(MoneyType type) => type switch
+    {
+        MoneyType.MoneyType_SilverCheck => "Img/CompulsoryImg/Icon/Icon_64_Check",
+        MoneyType.MoneyType_Silver => "Img/CompulsoryImg/Icon/Icon_64_Silver",
+        MoneyType.MoneyType_Food => "Img/CompulsoryImg/Icon/Icon_64_Food",
+        MoneyType.MoneyType_Iron => "Img/CompulsoryImg/Icon/Icon_64_Iron",
+        MoneyType.MoneyType_RealGold => "Img/CompulsoryImg/Icon/Icon_64_Gold",
+        _ => "",
+    };
+
+    /// <summary>What a gem needs of a material.</summary>
+    /// <param name="item">The single item that is to be changed.</param>
+    /// <returns>Whether the material is the one that the item asks for, which is cheaper.</returns>
+    public bool GetString_Cost_Jewel_Material(long item, long material, out long count, out string? text)
+    {
+        (count, text) = (0, null);
+        if (Parser.Host.GetItemByEID(item) is not { } target)
+            return false;
+        count = Cell(material, "ITEM_CRV_COUNT");
+        var isDiscount = IsEqual_Field_Jewel(target.GetVarValue(ENUMLIST._FIN_ITEM_ID), material);
+        if (isDiscount)
+            count = GetCost_Jewel_Discount(count);
+        text = CSUtils.GetString_Currency(count);
+        return isDiscount;
+    }
+
+    /// <summary>The price in the gold shop, with the sale that runs now.</summary>
+    public long GetGoldShopPrice_CheckingDiscount(long itemID, long count) =>
+        GetGoldShopPrice(itemID, count, Parser.Host.GetPlayerData(ENUMLIST._FIN_GOLD_SHOP_SALE));
+
+    /// <summary>Whether the player can pay for an item in the gold shop and carry it; the player is told when not.</summary>
+    public bool CheckPurchase_EventStore(long itemID)
+    {
+        var host = Parser.Host;
+        if (host.GetPlayerData(ENUMLIST._FIN_PC_GOLD) < GetGoldShopPrice_CheckingDiscount(itemID, 1))
+        {
+            MsgSystem.OnMsg("NSYS_NOMONEY_CASH");
+            return false;
+        }
+        if (host.GetPlayerData(ENUMLIST._FIN_PC_MAX_ITEMSLOT) is var slots && (slots >= MostSlots || slots > host.ItemCount))
+            return true;
+        MsgSystem.OnMsg("NSYS_NOINVENTORY_GETITEM", SlotPrice, SlotsAtOnce);
+        return false;
+    }
+
+    /// <summary>Whether the player has bought everything among these offers that can be bought only once.</summary>
+    public bool IsAllBuyCompleteOnSpecialStore(IEnumerable<long> offers) =>
+        offers.Select(Get_QuestID_OnceItem).All(quest => quest < 1 || Parser.Host.Is_QuestCom_OnceItem(quest));
+}

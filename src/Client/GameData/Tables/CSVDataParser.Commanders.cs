@@ -1,0 +1,23 @@
+namespace Larkon.Client;
+
+/// <summary>Which commanders the player may have and mix.</summary>
+public sealed partial class CSVDataParser
+{
+    /// <summary>Whether a commander can't be had yet. One that the table does not know is locked.</summary>
+    public bool IsLock_Commander(long originCmdID) =>
+        Tables.GetCSVIntData(Commander, "CMD_REQ_PLV", originCmdID) > 0 || Tables.GetCSVIntData(Commander, "CMD_REQ_MIX_1", originCmdID) != 0;
+
+    /// <summary>Whether a commander may go into a mix; the player is told when not.</summary>
+    public bool Check_ReqMix_Commander(long originCmdID)
+    {
+        var refusal = Tables.GetCSVIntData(Commander, "CMD_REQ_MIX_1", originCmdID) switch
+        {
+            1 => "NSYS_ICCMD_DISABLE",
+            2 => "NSYS_ECCMD_DISABLE",
+            _ => null,
+        };
+        if (refusal != null)
+            MsgSystem.OnMsg(refusal);
+        return refusal is null;
+    }
+}

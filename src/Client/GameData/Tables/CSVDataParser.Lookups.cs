@@ -1,0 +1,87 @@
+using System.Globalization;
+
+namespace Larkon.Client;
+
+/// <summary>
+/// The look-ups by table, column and key. Two names stand for the table "Commander": with "Commander" the key is one of the
+/// player's own commanders, with "Commander2" it is the row.
+/// </summary>
+public sealed partial class CSVDataParser
+{
+    const string Commander = "Commander";
+    const string Commander2 = "Commander2";
+
+    public CSVStream? GetCSVTable(string? tableName) => string.IsNullOrEmpty(tableName) ? null : Tables[tableName];
+
+    /// <inheritdoc cref="GameTables.GetCSVIntData(string, string, long)"/>
+    public long GetCSVIntData(string tableName, string fieldName, long key) => tableName switch
+    {
+        Commander => Tables.GetCSVIntData(Commander, fieldName, Host.GetOriginCMDID(key)),
+        Commander2 => Tables.GetCSVIntData(Commander, fieldName, key),
+        _ => Tables.GetCSVIntData(tableName, fieldName, key),
+    };
+
+    /// <inheritdoc cref="GameTables.GetCSVIntData(string, string, long)"/>
+    public long GetCSVIntData(string tableName, string fieldName, string key) => tableName switch
+    {
+        Commander => GetCSVIntData(tableName, fieldName, Id(key)),
+        Commander2 => Tables.GetCSVIntData(Commander, fieldName, key),
+        _ => Tables.GetCSVIntData(tableName, fieldName, key),
+    };
+
+    /// <summary>The text of a cell, or none. The tables "User" and "GuildName" stand for the names that players gave.</summary>
+    public string? GetCSVData(string tableName, string fieldName, long key) => tableName switch
+    {
+        Commander => Tables.GetCSVData(Commander, fieldName, Host.GetOriginCMDID(key)),
+        Commander2 => Tables.GetCSVData(Commander, fieldName, key),
+        "User" => Host.GetPlayerName(fieldName, key),
+        "GuildName" => Host.GetGuildName(fieldName, key),
+        _ => Tables.GetCSVData(tableName, fieldName, key),
+    };
+
+    /// <inheritdoc cref="GetCSVData(string, string, long)"/>
+    public string? GetCSVData(string tableName, string fieldName, string key) => tableName switch
+    {
+        Commander => GetCSVData(tableName, fieldName, Id(key)),
+        "User" or "GuildName" => GetCSVData(tableName, fieldName, CSVStream.GetInt(key)),
+        Commander2 => Tables.GetCSVData(Commander, fieldName, key),
+        _ => Tables.GetCSVData(tableName, fieldName, key),
+    };
+
+    /// <summary>The text of a cell, or none; keys below 1 have none.</summary>
+    public string? GetStringData(string tableName, string fieldName, long key) => key > 0 ? GetCSVData(tableName, fieldName, key) : null;
+
+    /// <summary>The text for players whose id stands in a cell.</summary>
+    public string? GetKoreanName(string tableName, string fieldName, long key) =>
+        StringManager.Instance.GetString_KR(GetCSVIntData(tableName, fieldName, key));
+
+    /// <inheritdoc cref="GetKoreanName(string, string, long)"/>
+    public string? GetKoreanName(string tableName, string fieldName, string key) =>
+        StringManager.Instance.GetString_KR(GetCSVIntData(tableName, fieldName, key));
+
+    /// <summary>The id of a var by its name; 0 or -1 when there is none.</summary>
+    public long GetEnum(string name)
+    {
+        var var = Tables.GetCSVIntData("EnumList", "ENUM_CID", name);
+        if (var is 0 or Sentinel.NonSelectedValue)
+            Unhandled.Report("var", name);
+        return var;
+    }
+
+    public long GetPlayerData(long var, long key) => Host.GetPlayerData(var, key);
+
+    /// <summary>The template of the tooltip for a control, turned for edition and layout; none when it has no tooltip.</summary>
+    public string? GetTooltipPrefabName(string controlName) =>
+        Tables["ToolTipUI"]?.GetStringData(controlName, "TST_TOOLTIP") is { } path ? UIPathInfo.GetGUIPath(path) : null;
+
+    /// <summary>The keys of the rows whose cell is this text; blanks in the cell don't count.</summary>
+    public List<long> GetColumnSameList(string tableName, string columnName, string text) =>
+        [.. Tables.Rows(tableName).Where(row => row.Text(columnName)?.Replace(" ", "") == text).Select(row => row.ID)];
+
+    /// <summary>The first positive key of a row whose cell is this number; 0 when there is none.</summary>
+    public long GetColumnSameKey(string tableName, string columnName, long value) =>
+        Tables.Rows(tableName).Where(row => row.ID > 0 && row.Number(columnName) == value).Select(row => row.ID).FirstOrDefault();
+
+    /// <summary>The id of a commander in a text. A number with zeros in front is none.</summary>
+    static long Id(string key) => key is ['0', _, ..] ? 0 : CSVStream.GetInt(key);
+}

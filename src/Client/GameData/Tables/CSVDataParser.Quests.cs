@@ -1,0 +1,86 @@
+namespace Larkon.Client;
+
+public enum GoodsType { ITEM, COMMANDER, ALL, DEFAULT }
+
+/// <summary>The quests behind the pages of achievements, and the building levels that quests ask for.</summary>
+public sealed partial class CSVDataParser
+{
+    const string Pages = "AchievePageQuest";
+
+    // A quest that asks for a building's level.
+    const long BuildingGoal = 1001;
+    const int ShortestMessage = 6;
+
+    // The buildings that tell about their levels, and where their messages stand.
+    static readonly (long Building, string Table, string Message)[] Buildings =
+    [
+        (GameConstants.MainBuildingID, "BldCastle", "BLD_CAST_MESSAGE_1"),
+        (GameConstants.TrainingBuildingID, "BldTrainingGround", "BLD_TRAG_MESSAGE_1"),
+        (GameConstants.StoreBuildingID, "BldShop", "BLD_SHOP_MESSAGE_1"),
+        (GameConstants.TavernBuildingID, "BldTavern", "BLD_TAVE_MESSAGE_1"),
+        (GameConstants.PrivateHouseBID_Start, "BldPrivateHouse", "BLD_HOUS_MESSAGE_1"),
+    ];
+
+    readonly OrderedDictionary<long, long> achievePageQuestCheckUnlock = [];
+    readonly Dictionary<long, SortedSet<long>> buildingLevels = [];
+
+    /// <summary>The levels of each building, rising, that a quest or a message is about. Filled when the player's buildings are known.</summary>
+    public IReadOnlyDictionary<long, SortedSet<long>> buildingMaxLevelUpDic => buildingLevels;
+
+    /// <summary>The quests for collecting items or commanders; none for anything else.</summary>
+    public IReadOnlyList<long>? GetList_AchieveQuest(GoodsType type) => type switch
+    {
+        GoodsType.ITEM => [153, 154, 155, 156, 157, 158],
+        GoodsType.COMMANDER => [171, 172, 173, 174, 175, 176, 177, 178, 179, 180, 181, 182],
+        _ => null,
+    };
+
+    public bool IsAchievePageQuest(long quest) => achievePageQuestCheckUnlock.ContainsKey(quest);
+
+    public List<long> GetAllAchievePageQuestIDs() => [.. achievePageQuestCheckUnlock.Keys];
+
+    public long GetAchievePageQuestCheckUnlock(long quest) => achievePageQuestCheckUnlock.GetValueOrDefault(quest);
+
+    /// <summary>The quests of one kind on a page.</summary>
+    public List<long> GetList_AchievePageQuest(long page, long type) =>
+        [.. OnPage(page).Where(row => row.Number("APQ_TYPE") == type).Select(row => row.Number("APQ_QUEST_ID"))];
+
+    /// <summary>The id of the text on a page's tab; 0 without the page.</summary>
+    public long GetAchievePageTabStr(long page) => OnPage(page).Select(row => row.Number("APQ_PAGE_TAB_STR")).FirstOrDefault();
+
+    /// <summary>All badges, the highest first.</summary>
+    public List<long> GetBadgeList() => [.. Tables.Rows("Badge").Select(row => row.ID).OrderDescending()];
+
+    public void Init_BuildingMaxLevelUpDic()
+    {
+        buildingLevels.Clear();
+        var present = Buildings.ToDictionary(one => one.Building, one => Math.Max(Host.GetPlayerData(ENUMLIST._FIN_PC_BLD_LV, one.Building), 0));
+        foreach (var quest in Tables.Rows("Quest").Where(row => row.Number("QUEST_COM_SORT1") == BuildingGoal))
+        {
+            var (building, level) = (quest.Number("QUEST_COM_TYPE1"), quest.Number("QUEST_COM_VALUE1"));
+            if (level < present.GetValueOrDefault(building, level))
+                continue;
+            if (!buildingLevels.TryGetValue(building, out var levels))
+                buildingLevels.Add(building, levels = []);
+            levels.Add(level);
+        }
+        foreach (var (building, table, message) in Buildings)
+        {
+            var told = Tables.Rows(table).Where(row => row.ID >= present[building] && row.Text(message)?.Length >= ShortestMessage);
+            if (buildingLevels.TryGetValue(building, out var levels))
+                levels.UnionWith(told.Select(row => row.ID));
+        }
+    }
+
+    void Init_AchievePageQuestSet()
+    {
+        achievePageQuestCheckUnlock.Clear();
+        foreach (var row in Tables.Rows(Pages))
+        {
+            if (row.Number("APQ_QUEST_ID") is > 0 and var quest)
+                achievePageQuestCheckUnlock[quest] = row.Number("APQ_CHECK_UNLOCK");
+        }
+    }
+
+    IEnumerable<TableRow> OnPage(long page) => Tables.Rows(Pages).Where(row => row.ID > 0 && row.Number("APQ_PAGE") == page).OrderBy(row => row.ID);
+}

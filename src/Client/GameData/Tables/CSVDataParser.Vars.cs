@@ -1,0 +1,27 @@
+namespace Larkon.Client;
+
+/// <summary>Vars that stand in a row, by their place in it.</summary>
+public sealed partial class CSVDataParser
+{
+    /// <summary>The var of a column of "AE_Commander" for what a buff changes; -1 when it is none.</summary>
+    public long GetEnumAEFiled(AE_Field field) => field switch
+    {
+        >= AE_Field.CAE_PATK and <= AE_Field.CAE_DROP_EXP_PRO => ENUMLIST._CAE_PATK + (field - AE_Field.CAE_PATK),
+        >= AE_Field.CAE_PPASS and <= AE_Field.CAE_ACT => ENUMLIST._CAE_PPASS + (field - AE_Field.CAE_PPASS),
+        >= AE_Field.CAE_MAX_FORCE and <= AE_Field.CAE_CTPASS => ENUMLIST._CAE_MAX_FORCE + (field - AE_Field.CAE_MAX_FORCE),
+        _ => Sentinel.NonSelectedValue,
+    };
+
+    public long GetEnum_Compe_TaID(int index) => At(ENUMLIST._FIN_COMPE_TAID1, ENUMLIST._FIN_COMPE_TAID5, index);
+
+    public long GetEnum_Compe_STTaID(int index) => At(ENUMLIST._FIN_COMPE_ST_TAID1, ENUMLIST._FIN_COMPE_ST_TAID5, index);
+
+    /// <summary>How often commanders of a grade, 4 to 8, were mixed in vain.</summary>
+    public long GetEnum_PC_Mix_FCount(long grade) =>
+        At(ENUMLIST._FIN_PC_MIX_FCOUNT_4, ENUMLIST._FIN_PC_MIX_FCOUNT_8, grade - 4);
+
+    /// <summary>Who stands in a position of a formation, counted from 0.</summary>
+    public long GetEnum_Fin_Pos_Cmd(int index) => At(ENUMLIST._FIN_POS_CMD_ID1, ENUMLIST._FIN_POS_CMD_ID15, index);
+
+    static long At(long first, long last, long index) => index >= 0 && index <= last - first ? first + index : Sentinel.ErrorValue;
+}

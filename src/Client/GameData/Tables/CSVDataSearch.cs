@@ -1,0 +1,48 @@
+namespace Larkon.Client;
+
+/// <summary>What a search box looks through.</summary>
+public enum SearchType { DEFAULT, TRADE_CMD, TRADE_ITEM, RESOLUTION_CMD, MAKE_ITEM }
+
+/// <summary>Finds commanders and items by a part of the name that players read.</summary>
+public sealed class CSVDataSearch
+{
+    const int MostHits = 20;
+
+    readonly Dictionary<SearchType, List<(string Name, long ID)>> names = [];
+
+    public static CSVDataSearch Instance => Singleton<CSVDataSearch>.Instance;
+
+    static CSVDataParser Parser => CSVDataParser.Instance;
+
+    /// <summary>Forgets the names. They are collected when somebody searches.</summary>
+    public void Init() => names.Clear();
+
+    /// <summary>At most 20 ids whose name contains the text as it is written; none for an empty text.</summary>
+    public IReadOnlyList<long>? GetList_SearchName(SearchType searchType, string? searchName)
+    {
+        if (string.IsNullOrEmpty(searchName) || searchType is < SearchType.TRADE_CMD or > SearchType.MAKE_ITEM)
+            return null;
+        if (!names.TryGetValue(searchType, out var list))
+            names.Add(searchType, list = [.. Collect(searchType).Where(one => one.Name.Length > 0)]);
+        return [.. list.Where(one => one.Name.Contains(searchName, StringComparison.Ordinal)).Select(one => one.ID).Distinct().Take(MostHits)];
+    }
+
+    static IEnumerable<(string Name, long ID)> Collect(SearchType searchType) => searchType switch
+    {
+        SearchType.TRADE_CMD => Parser.Tables.Rows("Commander")
+            .Where(row => Parser.Host.IsGM || row.Number("CMD_REQ_TRADE") == 0 && !Parser.IsLock_Commander(row.ID))
+            .Select(row => (NameOfCommander(row.ID), row.ID)),
+        SearchType.TRADE_ITEM => Parser.Tables.Rows("Item")
+            .Where(row => row.Number("ITEM_TRADE_AVAILABLE") == 0)
+            .Select(row => (NameOfItem(row.ID), row.ID)),
+        SearchType.RESOLUTION_CMD => Parser.GetKeyList_GaResolution(KeyOption._00)
+            .Select(recipe => (NameOfCommander(recipe.Key), recipe.Value)),
+        _ => Parser.ListMakeGainItem
+            .Where(item => NameOfItem(item).Length > 0)
+            .SelectMany(item => Parser.GetUniqueUsers(item).Select(NameOfCommander).Prepend(NameOfItem(item)).Select(name => (name, item))),
+    };
+
+    static string NameOfCommander(long originCmdID) => Parser.GetKoreanName("Commander2", "CMD_STRING", originCmdID) ?? "";
+
+    static string NameOfItem(long item) => Parser.GetKoreanName("Item", "ITEM_NAME", item) ?? "";
+}

@@ -1,0 +1,54 @@
+using System.Linq.Expressions;
+using System.Reflection;
+
+namespace Larkon.Client;
+
+/// <summary>Which button of a dialog was pressed: the deed of a question, the one button of a message, or the way back.</summary>
+public enum MSGButtonClickType { Select, Confirm, Cancel }
+
+/// <summary>What the player has answered, and the dialog with its parameters, which closes right afterwards.</summary>
+public sealed record DialogAnswer(string Message, MSGButtonClickType Clicked, PnxWindow Window)
+{
+    public bool IsYes => Clicked != MSGButtonClickType.Cancel;
+}
+
+/// <summary>
+/// The answer to a message's dialog. A method that takes the <see cref="DialogAnswer"/> hears every button, one that takes
+/// nothing only the deed.
+/// </summary>
+public sealed class DialogAnswerAttribute(string message) : HandlerAttribute(message);
+
+/// <summary>Runs whenever a message is raised, however it is shown. The method takes the message's numbers.</summary>
+public sealed class OnRaisedAttribute(string message) : HandlerAttribute(message);
+
+/// <summary>The methods that belong to messages.</summary>
+static class MessageHandlers
+{
+    public static readonly HandlerTable<string, Action<DialogAnswer>> Answers =
+        new HandlerTable<string, Action<DialogAnswer>>("dialog answer", [], id => id)
+            .With<DialogAnswerAttribute>(Handlers.In(typeof(MessageHandlers).Assembly), BindAnswer);
+
+    public static readonly HandlerTable<string, Action<long[]>> Raised =
+        new HandlerTable<string, Action<long[]>>("raised message", [], id => id)
+            .With<OnRaisedAttribute>(Handlers.In(typeof(MessageHandlers).Assembly), BindRaised);
+
+    static Action<DialogAnswer> BindAnswer(MethodInfo method)
+    {
+        var answer = Expression.Parameter(typeof(DialogAnswer));
+        var handler = Handlers.Bind<Action<DialogAnswer>>(method, answer, _ => answer);
+        return method.GetParameters().Length > 0 ? handler : given =>
+        {
+            if (given.IsYes)
+                handler(given);
+        };
+    }
+
+    static Action<long[]> BindRaised(MethodInfo method)
+    {
+        var numbers = Expression.Parameter(typeof(long[]));
+        return Handlers.Bind<Action<long[]>>(method, numbers, parameter =>
+            Handlers.Convert(Expression.Call(typeof(MessageHandlers), nameof(NumberAt), null, numbers, Expression.Constant(parameter.Position)), parameter.ParameterType));
+    }
+
+    static long NumberAt(long[] numbers, int index) => index < numbers.Length ? numbers[index] : 0;
+}

@@ -1,0 +1,37 @@
+namespace Larkon.Client;
+
+/// <summary>A message that is no dialog.</summary>
+/// <param name="ToGuild">It belongs among the guild's lines.</param>
+/// <param name="Floats">It also floats over the scene for a moment.</param>
+public sealed record MessageLine(string Id, string Text, bool ToGuild, bool Floats);
+
+/// <summary>The messages that are lines of the chat. Whoever shows the chat listens; until then they are kept.</summary>
+public sealed class MessageLines : IAccountState
+{
+    const int Most = 100;
+
+    readonly Queue<MessageLine> kept = new();
+    Action<MessageLine>? shown;
+
+    public static MessageLines Instance => Singleton<MessageLines>.Instance;
+
+    /// <summary>Hears every line, those from before first.</summary>
+    public void Listen(Action<MessageLine> show)
+    {
+        shown += show;
+        while (kept.TryDequeue(out var line))
+            show(line);
+    }
+
+    internal void Add(MessageLine line)
+    {
+        if (shown != null)
+        {
+            shown(line);
+            return;
+        }
+        kept.Enqueue(line);
+        if (kept.Count > Most)
+            kept.Dequeue();
+    }
+}

@@ -1,0 +1,120 @@
+using ZPGUIManager;
+
+namespace Larkon.Client;
+
+/// <summary>The dialogs: shown at once in front of everything, or kept while nothing may disturb the player.</summary>
+public sealed partial class MsgSystem
+{
+    const string TemplateRoot = "Prefabs/";
+
+    readonly Queue<Message> waiting = new();
+    bool isEnabled = true;
+
+    /// <summary>Whether a dialog is open that has not been answered. Maps and lists take no clicks meanwhile.</summary>
+    public bool IsMSGDialogOpend
+    {
+        get
+        {
+            foreach (var path in GUIManager.Instance.OpenWindows)
+            {
+                if (GUIManager.Instance.FindGUIWindow(path) is { IsClosing: false, Param.MsgSystemID: not null })
+                    return true;
+            }
+            return false;
+        }
+    }
+
+    /// <summary>Off while dialogs would disturb; they wait until it is on again.</summary>
+    public bool IsMsgSystemEnable
+    {
+        get => isEnabled;
+        set
+        {
+            isEnabled = value;
+            CheckMsgSystemQueue();
+        }
+    }
+
+    /// <summary>Puts a dialog behind those that wait, without showing anything.</summary>
+    public void AddMsgFromServer(string id, long key, params long[] parameters) => waiting.Enqueue(new Message(id, key, [], parameters));
+
+    /// <summary>Shows the next waiting dialog.</summary>
+    /// <returns>Whether one was waiting.</returns>
+    public bool CheckMsgSystemQueue()
+    {
+        if (waiting.Count == 0)
+            return false;
+        if (isEnabled)
+            Open(waiting.Dequeue());
+        return true;
+    }
+
+    /// <summary>Closes the dialog of a message as if the player had gone back.</summary>
+    public void DeleteMsgUI(string id)
+    {
+        if (TemplateOf(id) is { } template && GUIManager.Instance.FindGUIWindow(template + id) is { } window)
+            MsgUIButtonClicked(MSGButtonClickType.Cancel, window);
+    }
+
+    /// <summary>Gives the answer to whoever asked, closes the dialog and shows the next one.</summary>
+    public void MsgUIButtonClicked(MSGButtonClickType clicked, PnxWindow window)
+    {
+        if (window.IsClosing)
+            return;
+        var id = window.Param.MsgSystemID;
+        try
+        {
+            if (id != null)
+                MessageHandlers.Answers.Find(id)?.Invoke(new DialogAnswer(id, clicked, window));
+        }
+        finally
+        {
+            GUIManager.Instance.DeleteGUIObject(window);
+            CheckMsgSystemQueue();
+        }
+    }
+
+    static string? TemplateOf(string id) =>
+        Table?.GetStringData(id, "MSGS_PREFAB") is { Length: > 1 } path ? UIPathInfo.GetGUIPath(path.StartsWith(TemplateRoot) ? path[TemplateRoot.Length..] : path) : null;
+
+    void Show(Message message)
+    {
+        if (isEnabled && waiting.Count == 0)
+        {
+            Open(message);
+            return;
+        }
+        waiting.Enqueue(message);
+        CheckMsgSystemQueue();
+    }
+
+    void Open(Message message)
+    {
+        LastStr_MSGS_ID = message.Id;
+        if (TemplateOf(message.Id) is not { } template)
+        {
+            Unhandled.Report("dialog of the message", message.Id);
+            return;
+        }
+        var path = template + message.Id;
+        var manager = GUIManager.Instance;
+        if (manager.FindGUIWindow(path) is { IsClosing: true })
+            manager.RemoveGUI(path);
+        var window = manager.FindGUIWindow(path);
+        if (window is null && Game.Current.Templates.TryBuild(template) is { } built)
+            window = manager.AddGUIObject(path, built, CommanderVar, message.Key);
+        if (window is null)
+            return;
+        manager.FindGUIForm(path)?.Focus();
+        window.Param.MsgSystemID = message.Id;
+        window.Param.Param = [.. message.Kept.Cast<object?>()];
+        if (LabelOf(window) is { } label)
+            label.Text = message.Text ?? StringManager.Instance.MakeString(TextOf(message.Id), message.Parameters, CommanderVar, message.Key) ?? "";
+        if (Table?.GetStringData(message.Id, "MSGS_SE") is { Length: > 1 } sound && Game.Current.Assets.Sound(sound) is { } clip)
+            Sounds.PlayOnce(clip);
+    }
+
+    /// <summary>The label that takes the text: the template's own "..._LBL_Message", or that of a speech.</summary>
+    static PnxLabel? LabelOf(PnxWindow window) => window.GetControlByTypes<PnxLabel>()
+        .Find(label => label.Name.EndsWith("_LBL_Message", StringComparison.Ordinal) || label.Name == "5460_LBL_TutorialSpeech");
+}

@@ -1,0 +1,88 @@
+using ZPGUIManager;
+
+namespace Larkon.Client;
+
+/// <summary>
+/// The one road by which the client tells the player something. A message is a row of the table "MsgSystem"; the row says
+/// whether it is a dialog, a line of the chat, or a text that floats over the scene.
+/// </summary>
+public sealed partial class MsgSystem
+{
+    const long CommanderVar = ENUMLIST._CMD_ID;
+
+    /// <summary>Ends of the connection or the program: their dialogs put every other window behind them.</summary>
+    static readonly HashSet<string> Endings =
+    [
+        "SYS_Connect_CloseServer", "SYS_LogOut_Banishment", "SYS_LogOut_Double", "SYS_Notice_GameRestart",
+        "SYS_Login_Disconnect", "SYS_Notice_GameRestart2", "SYS_LogOut_Disconnect",
+    ];
+
+    public static MsgSystem Instance => Singleton<MsgSystem>.Instance;
+
+    /// <summary>Something that a window chose just before it raised a question; the answer reads it back.</summary>
+    public long LastMSGKeyValue { get; set; }
+
+    public string LastStr_MSGS_ID { get; private set; } = "";
+
+    static CSVStream? Table => CSVDataParser.Instance.Tables["MsgSystem"];
+
+    /// <summary>Raises a message with the numbers that its text takes.</summary>
+    public static void OnMsg(string id, params long[] parameters) => Instance.Raise(new Message(id, 0, [], parameters));
+
+    /// <summary>Raises a message about a commander, or another key that its text and its window are bound to.</summary>
+    public static void OnMsgSetCmd(string id, long key, params long[] parameters) => Instance.Raise(new Message(id, key, [], parameters));
+
+    /// <summary>Raises a question whose answer needs some numbers: they stay with the dialog.</summary>
+    public static void OnMsgSetKeyvalue(string id, long key, long[] kept, params long[] parameters) =>
+        Instance.Raise(new Message(id, key, kept, parameters));
+
+    /// <summary>Raises a message whose text takes words. What players typed in them is never read as a template.</summary>
+    public static void OnMsgWithString(string id, params string[] words)
+    {
+        if (TextOf(id) is { } template && StringManager.Instance.MakeStringWithStrParam(template, words) is { } text)
+            Instance.Raise(new Message(id, 0, [], []) { Text = text });
+    }
+
+    /// <summary>Shows what the connections have to say.</summary>
+    public void Listen() => ConnectionMessages.Instance.Raised += (id, arguments) =>
+        OnMsg(id, [.. arguments.Select(argument => Convert.ToInt64(argument))]);
+
+    /// <summary>What the servers call a message is its number.</summary>
+    public void OnMsgFromServer(long number, long key, params long[] parameters)
+    {
+        if (CSVDataParser.Instance.GetMSGS_ID(number) is { } id)
+            OnMsgSetCmd(id, key, parameters);
+        else
+            Log.Warning($"The server raises the message {number}, which there is not.");
+    }
+
+    static string? TextOf(string id) =>
+        Table?.GetStringData(id, "MSGS_STRING") is { } text ? StringManager.Instance.GetString_KR(text) : null;
+
+    void Raise(Message message)
+    {
+        if (Table?.GetStringData(message.Id, "MSGS_TYPE") is not { } type)
+            Unhandled.Report("message", message.Id);
+        else if (type is "3" or "4" or "6" or "7" or "8")
+            ShowLine(message, type);
+        else
+            Show(message);
+        MessageHandlers.Raised.Find(message.Id)?.Invoke(message.Parameters);
+    }
+
+    static void ShowLine(Message message, string type)
+    {
+        if ((message.Text ?? StringManager.Instance.MakeString(TextOf(message.Id), message.Parameters, CommanderVar, message.Key)) is { } text)
+            MessageLines.Instance.Add(new MessageLine(message.Id, text, ToGuild: type == "7", Floats: type == "4"));
+    }
+}
+
+/// <summary>A raised message.</summary>
+/// <param name="Key">What its text and its window are bound to.</param>
+/// <param name="Kept">Numbers for the answer.</param>
+/// <param name="Parameters">Numbers for the text.</param>
+sealed record Message(string Id, long Key, long[] Kept, long[] Parameters)
+{
+    /// <summary>The finished text, where it was made of words.</summary>
+    public string? Text { get; init; }
+}

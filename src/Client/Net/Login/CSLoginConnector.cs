@@ -1,0 +1,106 @@
+using System.Globalization;
+
+namespace Larkon.Client;
+
+/// <summary>
+/// The connection to the login server. It lives only while somebody logs in: the server sends the account's numbers and the
+/// list of game servers, accepts, and the client leaves.
+/// </summary>
+public sealed class CSLoginConnector : CSConnector2
+{
+    double answerDue;
+    bool disableAlert;
+
+    public static CSLoginConnector Instance => Singleton<CSLoginConnector>.Instance;
+
+    /// <summary>A login is under way. Every answer, a lost connection and <see cref="AnswerLimit"/> end it.</summary>
+    public bool IsLogining { get; private set; }
+
+    /// <summary>How many seconds the server may take to answer.</summary>
+    public double AnswerLimit { get; set; } = 20;
+
+    protected override string Name => "CSLoginConnector";
+
+    /// <summary>Logs an account in. While a login is under way this does nothing.</summary>
+    public void LogIn(string id, string password)
+    {
+        if (IsLogining)
+            return;
+        if (id.Length == 0)
+        {
+            ConnectionMessages.Raise("SYS_ConnectFail_ReLogin");
+            return;
+        }
+        CSPlayer.Instance.ForgetAccount();
+        CSPlayer.Instance.myID = id;
+        IsLogining = true;
+        disableAlert = false;
+        var server = GlobalConfig.Instance.LoginServerInfo;
+        Connect(server.Host, server.Port, connected =>
+        {
+            if (connected)
+            {
+                RequestLogin(id, password);
+                return;
+            }
+            EndLogin();
+            ConnectionMessages.Raise("SYS_ConnectFail_CloseServer");
+        });
+    }
+
+    public override void Disconnect()
+    {
+        EndLogin();
+        disableAlert = true;
+        base.Disconnect();
+    }
+
+    public override bool ProcessNetwork()
+    {
+        var wasConnected = base.ProcessNetwork();
+        if (IsLogining && wasConnected && Game.Current.Time.Real > answerDue)
+        {
+            Log.Warning("The login server has not answered.");
+            Close();
+        }
+        return wasConnected;
+    }
+
+    /// <summary>The login has its answer, whatever it is.</summary>
+    internal void EndLogin()
+    {
+        if (!IsLogining)
+            return;
+        IsLogining = false;
+        PacketRouter.Instance.OnStep(ConnectionStep.LoginOver);
+    }
+
+    protected override void OnDisconnected()
+    {
+        EndLogin();
+        if (!disableAlert)
+            ConnectionMessages.Raise("SYS_Login_Disconnect");
+    }
+
+    void RequestLogin(string id, string password)
+    {
+        const long owner = 10;
+        var config = GlobalConfig.Instance;
+        answerDue = Game.Current.Time.Real + AnswerLimit;
+        SendASCIIString(VarTypeDef.VTD_LOGINID, id);
+        SendASCIIString(VarTypeDef.VTD_LOGINPASSWD, PasswordFor(config, password));
+        SendVarOne(VarTypeDef.VTD_LOCALVAR_1, (int)config.Platform, VarOwnerType.DataVarValueList, owner);
+        SendVarOne(VarTypeDef.VTD_LOCALVAR_2, config.ExeVer, VarOwnerType.DataVarValueList, owner);
+        SendCommandOne(PacketCommandID.PCOMMANDID_CL_REQUEST_LOGIN, VarOwnerType.CommandOwnerType, 0);
+    }
+
+    /// <summary>Accounts that were checked elsewhere have no password of their own here.</summary>
+    static string PasswordFor(GlobalConfig config, string typed)
+    {
+        if (config.IsSkipLoginWindow && CSSecuritySocketPolicy.Instance.QuickLoginServerID is >= 1 and var server)
+            return server.ToString(CultureInfo.InvariantCulture);
+        return config.IsSkipLoginWindow || (config.ServerType == ServerType.CHINA && !config.IsEditor)
+            ? config.Settings.LoginPlaceholder
+            : typed;
+    }
+}

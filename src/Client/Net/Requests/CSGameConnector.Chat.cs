@@ -1,0 +1,64 @@
+using System.Text;
+
+namespace Larkon.Client;
+
+/// <summary>Talking, rooms, and the list of those that the player does not want to hear.</summary>
+public sealed partial class CSGameConnector
+{
+    const int WhisperLimit = 128;
+
+    /// <summary>Sends a line, as others shall read it, to a channel.</summary>
+    /// <param name="provinceID">Where the player is: the channels below 100 all mean that province.</param>
+    public void SendChatting(string message, long channelID, long provinceID, bool isGMNotice = false)
+    {
+        var notice = isGMNotice ? 1 : 0;
+        RequestWithText(
+            channelID switch
+            {
+                >= 10000 and <= 999999 => new(PacketCommandID.PCOMMANDID_CHC_DUNCHATTING_DUN, channelID, par3: notice),
+                >= 1 and <= 99 => new(PacketCommandID.PCOMMANDID_CHC_CHATTING, provinceID, par3: notice),
+                998 => new(PacketCommandID.PCOMMANDID_CHC_CHATTING, 1000, -1, notice),
+                _ => new(PacketCommandID.PCOMMANDID_CHC_CHATTING, channelID, par3: notice),
+            },
+            message);
+    }
+
+    /// <summary>Sends a line to one player. False when it is longer than a whisper can be.</summary>
+    public bool SendWhisper(string message, string otherName)
+    {
+        if (message.Length > WhisperLimit || otherName.Length > NameLimit)
+            return false;
+        var body = new COutputBuffer(stackalloc byte[512]);
+        body.WriteInt64(2 * otherName.Length);
+        body.WriteInt64(2 * message.Length);
+        body.WriteArray(Encoding.Unicode.GetBytes(otherName + message));
+        return RequestWithData(new(PacketCommandID.PCCOMMAND_CHC_WHISPERCHATTING_BIN), body.Written);
+    }
+
+    public void RequestMakeChannel_Dun(string name, long dungeonID, long password) =>
+        RequestWithText(new(PacketCommandID.PCOMMANDID_CG_MAKE_CHANNEL_DUN, dungeonID, password), name);
+
+    public void RequestJoinChannel(long channelID, long password) =>
+        RequestWithText(new(PacketCommandID.PCOMMANDID_CG_JOIN_CHANNEL_DUN_PAR2, channelID, password), " ");
+
+    public void RequestLeaveChannel(long channelID) =>
+        RequestWithText(new(PacketCommandID.PCOMMANDID_CG_LEAVE_CHANNEL_DUN, channelID), " ");
+
+    public bool RequestChatBan(string targetName) => RequestAbout(targetName, PacketCommandID.PCCOMMAND_CG_ADD_BANAID_BIN);
+
+    public void RequestDeleteChatBan(long banAID) => Request(PacketCommandID.PCCOMMAND_CG_DELETE_BANAID_PAR1, banAID);
+
+    /// <summary>What a game master does to a player.</summary>
+    public bool RequestGMUserAction(string targetName, long option) =>
+        RequestAbout(targetName, PacketCommandID.PCCOMMAND_CG_GM_REQUSER_BIN, option);
+
+    /// <summary>A game master's command with up to four numbers.</summary>
+    public void RequestCallLS(string message, params ReadOnlySpan<long> list)
+    {
+        var numbers = list.ToArray();
+        SendCommandWithVariableASCIIString(
+            new(PacketCommandID.PCCOMMAND_CG_SYSTEM_LUACOMMAND, At(0), At(1), At(2), At(3)), message, VarOwnerType.DataVarValueList, 0);
+
+        long At(int index) => index < numbers.Length ? numbers[index] : Sentinel.NoCell;
+    }
+}

@@ -1,0 +1,38 @@
+namespace Larkon.Client;
+
+/// <summary>
+/// Marks a method as the one that handles a key, so that a feature joins in without anybody naming it. The method is static, or
+/// it belongs to a class with a static <c>Instance</c>.
+/// </summary>
+[AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
+public abstract class HandlerAttribute(object key) : Attribute
+{
+    public object Key => key;
+}
+
+/// <summary>
+/// Handles a command. The method's parameters are the command's own, in their order: numbers, flags or enumerations. When the
+/// server has not sent one of them, the method is not called.
+/// </summary>
+public sealed class OnCommandAttribute(int commandID) : HandlerAttribute(commandID);
+
+/// <summary>Handles a command with a text. The method takes the <see cref="Packet"/>.</summary>
+public sealed class OnTextAttribute(int commandID) : HandlerAttribute(commandID);
+
+/// <summary>Handles a command with a body of bytes. The method takes the <see cref="Packet"/>.</summary>
+public sealed class OnBinaryAttribute(int commandID) : HandlerAttribute(commandID);
+
+/// <summary>Handles a serialized command. The method takes the numbers at the start of its body, or the <see cref="Packet"/>.</summary>
+public sealed class OnSerializedAttribute(int commandID) : HandlerAttribute(commandID);
+
+/// <summary>Handles the records of a category. The method takes a <see cref="CategoryRecord"/>.</summary>
+public sealed class OnRecordAttribute(long category) : HandlerAttribute(category);
+
+/// <summary>Runs when the connections have reached something. The method takes nothing.</summary>
+public sealed class OnConnectionAttribute(ConnectionStep step) : HandlerAttribute(step);
+
+/// <summary>
+/// Runs when a delayed call of this name is due. The method's parameters are the arguments of the same names, whatever their
+/// case and underscores; one that was not given is -1, false or null. A parameter of the table's own type gets what is left.
+/// </summary>
+public sealed class DelayedCallAttribute(string name) : HandlerAttribute(name);

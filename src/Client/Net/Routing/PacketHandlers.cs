@@ -1,0 +1,98 @@
+using System.Linq.Expressions;
+using System.Reflection;
+
+namespace Larkon.Client;
+
+/// <summary>A command's method and how many parameters it wants.</summary>
+public sealed record CommandHandler(int Parameters, Action<long[]> Run);
+
+public delegate void PacketHandler(Packet packet);
+
+public delegate void RecordHandler(CategoryRecord record);
+
+/// <summary>The tables of everything that the client does when a packet arrives.</summary>
+public sealed class PacketHandlers
+{
+    static readonly Lazy<PacketHandlers> Own = new(() => new PacketHandlers(typeof(PacketHandlers).Assembly));
+
+    public PacketHandlers(Assembly assembly)
+    {
+        var marked = Handlers.In(assembly);
+        Commands = new HandlerTable<int, CommandHandler>("command", InboundPackets.Commands, PacketCommandID.NameOf)
+            .With<OnCommandAttribute>(marked, method => new CommandHandler(method.GetParameters().Length, BindNumbers(method)));
+        Texts = new HandlerTable<int, PacketHandler>("text", InboundPackets.Texts, PacketCommandID.NameOf)
+            .With<OnTextAttribute>(marked, BindWhole<PacketHandler, Packet>);
+        Binaries = new HandlerTable<int, PacketHandler>("binary", InboundPackets.Binaries, PacketCommandID.NameOf)
+            .With<OnBinaryAttribute>(marked, BindWhole<PacketHandler, Packet>);
+        Serialized = new HandlerTable<int, PacketHandler>("serialized", InboundPackets.Serialized, PacketCommandID.NameOf)
+            .With<OnSerializedAttribute>(marked, BindSerialized);
+        Records = new HandlerTable<long, RecordHandler>("record", InboundPackets.Records, NameOfVar)
+            .With<OnRecordAttribute>(marked, BindWhole<RecordHandler, CategoryRecord>);
+        Steps = new HandlerTable<ConnectionStep, Action<long[]>>("connection", Enum.GetValues<ConnectionStep>(), _ => "")
+            .With<OnConnectionAttribute>(marked, BindNumbers);
+    }
+
+    /// <summary>Those of the client itself.</summary>
+    public static PacketHandlers OfClient => Own.Value;
+
+    public HandlerTable<int, CommandHandler> Commands { get; }
+
+    public HandlerTable<int, PacketHandler> Texts { get; }
+
+    public HandlerTable<int, PacketHandler> Binaries { get; }
+
+    public HandlerTable<int, PacketHandler> Serialized { get; }
+
+    public HandlerTable<long, RecordHandler> Records { get; }
+
+    public HandlerTable<ConnectionStep, Action<long[]>> Steps { get; }
+
+    /// <summary>What the servers can send and nobody handles yet.</summary>
+    public IEnumerable<string> Unhandled =>
+        [.. Commands.Unhandled, .. Texts.Unhandled, .. Binaries.Unhandled, .. Serialized.Unhandled, .. Records.Unhandled, .. Steps.Unhandled];
+
+    /// <summary>Begins to make the client's tables beside the game, whose first packet would wait for them otherwise.</summary>
+    public static void Prepare() => Task.Run(() => OfClient.BindAll());
+
+    public void BindAll()
+    {
+        Commands.BindAll();
+        Texts.BindAll();
+        Binaries.BindAll();
+        Serialized.BindAll();
+        Records.BindAll();
+        Steps.BindAll();
+    }
+
+    static string NameOfVar(long id) =>
+        Array.Find(typeof(ENUMLIST).GetFields(), field => field.GetRawConstantValue() is long value && value == id)?.Name ?? "";
+
+    static PacketHandler BindSerialized(MethodInfo method)
+    {
+        var parameters = method.GetParameters();
+        if (parameters.Any(parameter => parameter.ParameterType == typeof(Packet)))
+            return BindWhole<PacketHandler, Packet>(method);
+        var run = BindNumbers(method);
+        return packet =>
+        {
+            var body = new CInputBuffer(packet.Body);
+            var values = new long[parameters.Length];
+            for (var i = 0; i < values.Length; i++)
+                values[i] = body.ReadVarint64();
+            run(values);
+        };
+    }
+
+    static Action<long[]> BindNumbers(MethodInfo method)
+    {
+        var values = Expression.Parameter(typeof(long[]));
+        return Handlers.Bind<Action<long[]>>(method, values, parameter =>
+            Handlers.Convert(Expression.ArrayIndex(values, Expression.Constant(parameter.Position)), parameter.ParameterType));
+    }
+
+    static THandler BindWhole<THandler, TInput>(MethodInfo method) where THandler : Delegate where TInput : allows ref struct
+    {
+        var input = Expression.Parameter(typeof(TInput));
+        return Handlers.Bind<THandler>(method, input, _ => input);
+    }
+}

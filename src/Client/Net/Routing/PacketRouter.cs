@@ -1,0 +1,72 @@
+namespace Larkon.Client;
+
+/// <summary>
+/// Gives everything that a server sends to the method that is marked for it. What nobody handles is reported by name, once.
+/// </summary>
+public sealed class PacketRouter(PacketHandlers handlers)
+{
+    readonly long[] parameters = new long[VarTypeDef.VTD_LOCALVAR_16 - VarTypeDef.VTD_LOCALVAR_1 + 1];
+    readonly HashSet<string> reported = [];
+
+    public PacketRouter() : this(PacketHandlers.OfClient) { }
+
+    public static PacketRouter Instance => Singleton<PacketRouter>.Instance;
+
+    /// <summary>
+    /// Takes the command's parameters out of the received values and runs it. The first missing one ends that: those before it
+    /// are used up, those after it stay.
+    /// </summary>
+    public void OnCommand(int commandID, VarOwnerType ownerType)
+    {
+        if (ownerType == VarOwnerType.DataList)
+            return;
+        if (handlers.Commands.Find(commandID) is not { } handler)
+        {
+            Report(handlers.Commands.Missing(commandID));
+            return;
+        }
+        for (var i = 0; i < handler.Parameters; i++)
+        {
+            if (!GlobalVar.Instance.PopMyVar(VarTypeDef.VTD_LOCALVAR_1 + i, out parameters[i]))
+                return;
+        }
+        handler.Run(parameters);
+    }
+
+    public void OnText(Packet packet) => Run(handlers.Texts, (int)packet.Param.commandID, packet);
+
+    public void OnBinary(Packet packet) => Run(handlers.Binaries, (int)packet.Param.commandID, packet);
+
+    public void OnSerialized(Packet packet) => Run(handlers.Serialized, packet.PacketCommanderID, packet);
+
+    public void OnRecord(CategoryRecord record)
+    {
+        if (handlers.Records.Find(record.Category.Var) is { } handler)
+            handler(record);
+        else
+            Report(handlers.Records.Missing(record.Category.Var));
+    }
+
+    /// <summary>Tells a feature what the connections have reached.</summary>
+    public void OnStep(ConnectionStep step)
+    {
+        if (handlers.Steps.Find(step) is { } handler)
+            handler([]);
+        else
+            Report(handlers.Steps.Missing(step));
+    }
+
+    void Run(HandlerTable<int, PacketHandler> table, int commandID, Packet packet)
+    {
+        if (table.Find(commandID) is { } handler)
+            handler(packet);
+        else
+            Report(table.Missing(commandID));
+    }
+
+    void Report(string? missing)
+    {
+        if (missing != null && reported.Add(missing))
+            Log.Warning($"Nobody handles {missing}.");
+    }
+}

@@ -1,0 +1,53 @@
+using System.Linq.Expressions;
+using System.Reflection;
+
+namespace Larkon.Client;
+
+/// <summary>Runs the method that is marked for a delayed call, with the arguments that the call was booked with.</summary>
+public sealed class ReserveFunctions(HandlerTable<string, Action<Dictionary<string, object?>>> handlers)
+{
+    static readonly Lazy<HandlerTable<string, Action<Dictionary<string, object?>>>> Own = new(() => In(typeof(ReserveFunctions).Assembly));
+
+    readonly HashSet<string> reported = [];
+
+    public ReserveFunctions() : this(OfClient) { }
+
+    public static ReserveFunctions Instance => Singleton<ReserveFunctions>.Instance;
+
+    /// <summary>The handlers of the client itself.</summary>
+    public static HandlerTable<string, Action<Dictionary<string, object?>>> OfClient => Own.Value;
+
+    /// <summary>
+    /// Runs the call. A failure is reported and costs nothing but this call. A name that nobody handles is reported once.
+    /// </summary>
+    public void OnMsg(string name, Dictionary<string, object?> args)
+    {
+        if (handlers.Find(name) is not { } handler)
+        {
+            if (handlers.Missing(name) is { } missing && reported.Add(name))
+                Log.Warning($"Nobody handles {missing}.");
+            return;
+        }
+        try
+        {
+            handler(args);
+        }
+        catch (Exception failure)
+        {
+            CSClientErrorReporter.Instance.ReportAndLog($"[RSVFN] {name} failed\n{failure}");
+        }
+    }
+
+    public static HandlerTable<string, Action<Dictionary<string, object?>>> In(Assembly assembly) =>
+        new HandlerTable<string, Action<Dictionary<string, object?>>>("delayed call", DelayedCallNames.All, _ => "")
+            .With<DelayedCallAttribute>(Handlers.In(assembly), Bind);
+
+    static Action<Dictionary<string, object?>> Bind(MethodInfo method)
+    {
+        var args = Expression.Parameter(typeof(Dictionary<string, object?>));
+        return Handlers.Bind<Action<Dictionary<string, object?>>>(method, args, parameter =>
+            parameter.ParameterType == args.Type
+                ? args
+                : Expression.Call(typeof(CallArguments), nameof(CallArguments.Pop), [parameter.ParameterType], args, Expression.Constant(parameter.Name)));
+    }
+}

@@ -1,0 +1,62 @@
+namespace Larkon.Client;
+
+/// <summary>What the list of servers shows of a group; its first server speaks for it.</summary>
+public sealed partial class CSGlobalGameServerInfo
+{
+    static readonly char[] Parentheses = ['(', ')'];
+
+    /// <summary>The part of the name in parentheses, or all of it when there are none.</summary>
+    public string GetString_ServerGroupName(long group)
+    {
+        var name = FindServerData_First(group)?.ServerName ?? "";
+        return name.Split(Parentheses) is [_, var inner, ..] ? inner : name;
+    }
+
+    /// <summary>The name without that of the group.</summary>
+    public string GetString_ServerName(long serverID) => FindServerData(serverID)?.ServerName.Split(Parentheses)[0] ?? "";
+
+    /// <summary>The picture of the server's state, and the text that goes on it.</summary>
+    public string GetPath_FlagIcon_State(long group, out long stringID)
+    {
+        (var path, stringID) = FindServerData_First(group)?.ServerFlag switch
+        {
+            2 => ("server_Box_New", 3901093),
+            3 => ("server_Box_Hot", 3900738),
+            GameServerData.OnlyForGM => ("server_Box_Wait", 3901092),
+            _ => ("Empty_Box_Small", 0),
+        };
+        return $"StartView/Image/{path}";
+    }
+
+    public string? GetPath_FlagIcon_Trade(long group) => FindServerData_First(group)?.tradeType switch
+    {
+        0 or 2 or 4 => "StartView/Image/Box_Img_02",
+        1 => GlobalConfig.Instance.IsTessel ? "StartView/Image/Box_Img_05" : "StartView/Image/Box_Img_04",
+        3 => "StartView/Image/Box_Img_03",
+        _ => null,
+    };
+
+    public string? GetPath_FlagIcon_Commander(long group) => FindServerData_First(group)?.tradeType switch
+    {
+        0 or 1 => "StartView/Image/Box_Img_08",
+        >= 2 and <= 4 => "StartView/Image/Box_Img_06",
+        _ => null,
+    };
+
+    /// <summary>The name of the country that leads there.</summary>
+    public string? GetLeadingCountry(long group) => FindServerData_First(group)?.leadingCountryID switch
+    {
+        null or 0 => "",
+        >= 1 and <= 3 and var country => StringManager.Instance.GetString_KR(3900369 + country),
+        var other => $"{other}",
+    };
+
+    public string? GetLeadingCountryFlag(long group) => FindServerData_First(group)?.leadingCountryID switch
+    {
+        null or 0 => null,
+        1 => "CompulsoryImg/Icon/flag_wei",
+        2 => "CompulsoryImg/Icon/flag_chok",
+        3 => "CompulsoryImg/Icon/flag_wu",
+        var other => $"{other}",
+    };
+}

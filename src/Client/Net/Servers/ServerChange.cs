@@ -1,0 +1,95 @@
+namespace Larkon.Client;
+
+/// <summary>
+/// The move to another game server: the client asks, the server agrees, the connection ends, and a new one begins from an empty
+/// scene. None of its waits is forever, and it outlives the scenes in between.
+/// </summary>
+public sealed class ServerChange
+{
+    enum State { None, Asked, Granted, Left }
+
+    const double AnswerLimit = 15;
+
+    State state;
+    double due;
+
+    public static ServerChange Instance => Singleton<ServerChange>.Instance;
+
+    /// <summary>The shared server, or the player's own when this is the shared one.</summary>
+    public static long TargetServerID
+    {
+        get
+        {
+            var share = CSGlobalGameServerInfo.Instance.GetShareGameServerID();
+            return share == GlobalConfig.Instance.CurGameServerID ? GlobalConfig.Instance.OriginGameServerID : share;
+        }
+    }
+
+    /// <summary>Asks the server for the change, unless one is under way.</summary>
+    internal void Request()
+    {
+        var config = GlobalConfig.Instance;
+        if (config.ReqChangeServerState)
+            return;
+        config.ReqChangeServerState = true;
+        Enter(State.Asked, AnswerLimit);
+        CSGameConnector.Instance.SendSerialized(PacketCommandID.PCCOMMAND_CG_REQ_CHANGE_SERVER_VAR1, TargetServerID);
+    }
+
+    /// <summary>The server has agreed. What it still sends in the next moment is taken in.</summary>
+    [OnSerialized(PacketCommandID.PCCOMMAND_GC_ACK_REQ_CHANGE_SERVER_VAR1)]
+    void Granted()
+    {
+        if (state == State.Asked)
+            Enter(State.Granted, 0.1);
+    }
+
+    /// <summary>The game connection has ended. True when that was part of the change.</summary>
+    internal bool TakeDisconnect()
+    {
+        if (state != State.Granted)
+        {
+            Abandon();
+            return false;
+        }
+        PacketRouter.Instance.OnStep(ConnectionStep.ChangingServer);
+        Enter(State.Left, 0.5);
+        return true;
+    }
+
+    /// <summary>Goes on when its time has come. Runs every frame.</summary>
+    internal void Check()
+    {
+        if (state == State.None || Game.Current.Time.Real < due)
+            return;
+        switch (state)
+        {
+            case State.Asked:
+                Abandon();
+                ConnectionMessages.Raise("SYS_ConnectFail_CheckUpServer");
+                break;
+            case State.Granted:
+                CSGameConnector.Instance.Close();
+                break;
+            case State.Left:
+                state = State.None;
+                CSSecuritySocketPolicy.Instance.ConnectGameServer(TargetServerID, connected =>
+                {
+                    if (connected)
+                        return;
+                    Abandon();
+                    PacketRouter.Instance.OnStep(ConnectionStep.ServerChangeFailed);
+                });
+                break;
+        }
+    }
+
+    /// <summary>Ends the change where it stands: the client has closed the connection itself, or it failed.</summary>
+    internal void Abandon()
+    {
+        state = State.None;
+        GlobalConfig.Instance.ReqChangeServerState = false;
+    }
+
+    void Enter(State next, double seconds) => (state, due) = (next, Game.Current.Time.Real + seconds);
+}

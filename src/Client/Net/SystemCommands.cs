@@ -1,0 +1,40 @@
+namespace Larkon.Client;
+
+/// <summary>What the game server says about itself, and the few delayed calls that only talk to it.</summary>
+static class SystemCommands
+{
+    /// <summary>The game server has the address of the chat, which the client reaches through it.</summary>
+    [OnCommand(PacketCommandID.PCOMMANDID_GC_CHATTING_SERVER_INFO_PAR2)]
+    static void ChatOpened(long address, long port)
+    {
+        CSGameConnector.Instance.RequestLoginToChattingServer();
+        PacketRouter.Instance.OnStep(ConnectionStep.ChatJoined);
+    }
+
+    /// <summary>
+    /// The rules that the server plays by, each with tables of its own. While the player is changing servers they stay as they
+    /// are.
+    /// </summary>
+    [OnCommand(PacketCommandID.PCCOMMANDID_GC_SERVERINFO_PAR2)]
+    static void ServerInfo(ServerMode mode, long unused)
+    {
+        GlobalConfig.Instance.ServerMode = mode;
+        if (!GlobalConfig.Instance.ReqChangeServerState)
+            CSVDataParser.Instance.ResetCSVData();
+    }
+
+    [OnSerialized(PacketCommandID.PCCOMMAND_GC_REQ_DEBUGPACKET_PAR3)]
+    static void DebugText(Packet packet)
+    {
+        var body = new CInputBuffer(packet.Body);
+        body.ReadVarint64();
+        body.ReadVarint64();
+        Log.Info($"The server says: {body.ReadAsciiString()}");
+    }
+
+    [DelayedCall("ClientLoadingComplete")]
+    static void ClientLoadingComplete() => CSGameConnector.Instance.Request(PacketCommandID.PCOMMANDID_CG_CLIENT_LOADING_COMPLETE);
+
+    [DelayedCall("SYSLogOutDouble")]
+    static void LogOut() => CSGameConnector.Instance.Disconnect();
+}

@@ -1,0 +1,77 @@
+using System.Reflection;
+using Larkon.Client;
+
+namespace ZPGUIManager;
+
+/// <summary>What a method of the window manager does for a control; the method's name begins with it.</summary>
+enum Service
+{
+    /// <summary><c>ButtonClicked_5201_BTN_Plus</c>: what a click does.</summary>
+    ButtonClicked,
+    /// <summary><c>Onxxx_5133_LBL_Gold</c>: what a control shows.</summary>
+    Onxxx,
+    /// <summary><c>Rows_5260_LST_MaillList</c>: which rows a list has.</summary>
+    Rows,
+    /// <summary><c>Closed_5577_WIN_TradeRegistration</c>: what happens when a window closes.</summary>
+    Closed,
+    /// <summary><c>Clicked_5202_TXT_Gear</c>: what a click does on something that is no button.</summary>
+    Clicked,
+    /// <summary><c>DoubleClicked_5202_TXT_Gear</c>: what a double click or a right click does.</summary>
+    DoubleClicked,
+    /// <summary><c>Dropped_5554_BOX_Weapon</c>: what happens when something is let go here.</summary>
+    Dropped,
+    /// <summary><c>Changed_5201_TXF_Count</c>: a field, toggle, slider or list has a new value.</summary>
+    Changed,
+    /// <summary><c>Entered_5152_TXF_IDIn</c>: Enter was pressed in a field.</summary>
+    Entered,
+}
+
+/// <summary>
+/// Finds the methods that serve controls by their names. A method takes what it needs, in this order: the control (in its own
+/// type), the key var, the key (the first of two whole numbers is the var), and the row as an <c>int</c>.
+/// </summary>
+static class ControlMethods
+{
+    static readonly Lazy<Dictionary<(Service, string), ControlMethod>> All = new(Read);
+
+    public static ControlMethod? Find(Service service, string control) => All.Value.GetValueOrDefault((service, control));
+
+    /// <summary>The names of all controls that somebody serves in this way.</summary>
+    public static IEnumerable<string> Served(Service service) => All.Value.Keys.Where(key => key.Item1 == service).Select(key => key.Item2);
+
+    static Dictionary<(Service, string), ControlMethod> Read()
+    {
+        var found = new Dictionary<(Service, string), ControlMethod>();
+        const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        foreach (var method in typeof(GUIManager).GetMethods(Own))
+        {
+            var end = method.Name.IndexOf('_');
+            if (end <= 0 || !Enum.TryParse<Service>(method.Name.AsSpan(0, end), out var service))
+                continue;
+            var serving = new ControlMethod(method);
+            found[(service, method.Name[(end + 1)..])] = serving;
+            foreach (var other in method.GetCustomAttribute<ServesAttribute>()?.Controls ?? [])
+                found[(service, other)] = serving;
+        }
+        return found;
+    }
+}
+
+sealed class ControlMethod(MethodInfo method)
+{
+    readonly ParameterInfo[] parameters = method.GetParameters();
+    readonly int numbers = method.GetParameters().Count(parameter => parameter.ParameterType == typeof(long));
+
+    public object? Call(GUIManager manager, PnxControl control, long keyVar, long key, int row = 0)
+    {
+        var arguments = new object?[parameters.Length];
+        var number = numbers;
+        for (var i = 0; i < arguments.Length; i++)
+        {
+            var type = parameters[i].ParameterType;
+            arguments[i] = type == typeof(long) ? number-- == 2 ? keyVar : key : type == typeof(int) ? row : control;
+        }
+        var answer = method.Invoke(manager, BindingFlags.DoNotWrapExceptions, null, arguments, null);
+        return answer is string text ? new ControlContent(text) : answer;
+    }
+}

@@ -1,0 +1,95 @@
+using System.Globalization;
+using Larkon.Client;
+
+namespace ZPGUIManager;
+
+/// <summary>
+/// Filling windows: a window is bound to a key, a var and a value, and every visible control in it asks for its content. The
+/// key stays on the control for those who handle it later.
+/// </summary>
+public sealed partial class GUIManager
+{
+    public void UpdateContents(string? path, long keyVar = 0, long key = 0) => UpdateContents(FindGUIWindow(path), keyVar, key);
+
+    public void UpdateContents(PnxWindow? window, long keyVar = 0, long key = 0)
+    {
+        if (window is null)
+            return;
+        UpdateContentsControl(window, keyVar, key);
+        InUpdateContents(window, keyVar, key);
+    }
+
+    /// <summary>Binds one group of a window.</summary>
+    public void UpdateContentsGroup(PnxWindow? window, string group, long keyVar = 0, long key = 0)
+    {
+        if (window?.GetControlByType<PnxGroup>(group) is { } found)
+            InUpdateContents(found, keyVar, key);
+    }
+
+    /// <summary>Binds one control of an open window.</summary>
+    public void UpdateControlSpecial(string? path, string control, long keyVar = 0, long key = 0)
+    {
+        if (FindControl<PnxControl>(path, control) is { } found)
+            UpdateContentsControl(found, keyVar, key);
+    }
+
+    /// <summary>Binds everything visible in a container. A list may change the var for what comes after it.</summary>
+    public void InUpdateContents(PnxContainerControl container, long keyVar, long key)
+    {
+        (container.VarKeyName, container.VarKeyValue) = (keyVar, key);
+        foreach (var child in container.ChildControls)
+        {
+            if (!child.Visible)
+                continue;
+            if (child is IRowList list)
+            {
+                (child.VarKeyName, child.VarKeyValue) = (keyVar, key);
+                var rows = RowsOf(child, key);
+                keyVar = rows.KeyVar;
+                list.Fill(rows.Keys ?? [], keyVar);
+            }
+            else if (child is PnxGroup group)
+            {
+                InUpdateContents(group, keyVar, key);
+            }
+            else
+            {
+                UpdateContentsControl(child, keyVar, key);
+            }
+        }
+    }
+
+    /// <summary>Asks for the content of one control and shows it.</summary>
+    public void UpdateContentsControl(PnxControl control, long keyVar, long key, int row = 0)
+    {
+        (control.VarKeyName, control.VarKeyValue) = (keyVar, key);
+        if (ControlMethods.Find(Service.Onxxx, control.Name) is { } getter)
+            Show(control, getter.Call(this, control, keyVar, key, row) is ControlContent answer ? answer : default);
+        else if (StringManager.Instance.GetStringFromUITable(control, keyVar, key) is { } content)
+            Show(control, content);
+    }
+
+    static void Show(PnxControl control, ControlContent content)
+    {
+        if (!content.IsPicture)
+            control.Text = control is PnxLabel { IsOnlyString: false } ? Grouped(content.Value ?? "") : content.Value ?? "";
+        else if (string.IsNullOrEmpty(content.Value))
+            control.SetImageToOrigin();
+        else if (content.Value != ControlContent.Unchanged)
+            control.Image = ImgFactory.LoadImage("Img/" + content.Value);
+    }
+
+    /// <summary>Labels show plain numbers with thousands separators.</summary>
+    static string Grouped(string text) =>
+        text.Length is >= 2 and <= 11 && text[0] != '0' && long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number)
+            ? CSUtils.GetString_Currency(number)
+            : text;
+
+    RowKeys RowsOf(PnxControl list, long key) =>
+        ControlMethods.Find(Service.Rows, list.Name)?.Call(this, list, 0, key) switch
+        {
+            RowKeys rows => rows,
+            IReadOnlyList<long> keys => new RowKeys(keys),
+            _ => default,
+        };
+}

@@ -1,0 +1,88 @@
+using Larkon.Client;
+
+namespace ZPGUIManager;
+
+/// <summary>Closing windows: one by one with their farewell, or all at once with the scene.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>
+    /// Closes a window. One that slides out is gone when its slide is over.
+    /// </summary>
+    /// <returns>Whether the window is gone now.</returns>
+    public bool DeleteGUIObject(string? path) => DeleteGUIObject(FindGUIWindow(path));
+
+    /// <inheritdoc cref="DeleteGUIObject(string)"/>
+    public bool DeleteGUIObject(PnxWindow? window)
+    {
+        if (!window.Exists() || window.Owner.Parent is not { } form)
+            return false;
+        if (!window.IsClosing)
+        {
+            window.IsClosing = true;
+            Serve(Service.Closed, window);
+        }
+        if (window.Owner.Get<IWindowFarewell>()?.Delays() == true)
+            return false;
+        if (window.ChildTooltip is { } tooltip)
+            DeleteGUIObject(tooltip);
+        if (window.DestroyAudioClip is { } sound)
+            Sounds.PlayOnce(sound);
+        if (window.Draggable)
+            lastPosition[form.Name] = window.Location;
+        RemoveGUI(form.Name);
+        return true;
+    }
+
+    /// <summary>Closes whatever window is open under the path by then.</summary>
+    public void DeleteGUIObjectWithDelay(string path, float seconds) =>
+        Game.Current.Calls.Book(seconds, "DeleteGUI " + path, () => DeleteGUIObject(path));
+
+    /// <summary>Ends a window without any farewell.</summary>
+    public void RemoveGUI(string path)
+    {
+        if (!inventory.Remove(path, out var form))
+            return;
+        openOrder.Remove(path);
+        if (form.Exists())
+            form.Owner.Destroy();
+    }
+
+    /// <summary>Closes all big windows.</summary>
+    public void DeleteToggledUI() => DeleteWhere(window => window.IsToggled);
+
+    public void EnableToogleedUI() => SetToggledUI(true);
+
+    public void DisableToogleedUI() => SetToggledUI(false);
+
+    /// <summary>Closes every window but the chat and the state of the war, and one more if it is named.</summary>
+    public void DeleteAllGUIObject(string? except = null) =>
+        DeleteWhere(window => !window.StaysOpen && window.Owner.Parent?.Name != except);
+
+    /// <summary>Forgets every window, as a change of the scene does it.</summary>
+    public void AllClearGUIInventory()
+    {
+        foreach (var path in openOrder.ToArray())
+            RemoveGUI(path);
+        if (root.Exists())
+            root.Destroy();
+        root = null;
+    }
+
+    void DeleteWhere(Predicate<PnxWindow> isMeant)
+    {
+        for (var i = openOrder.Count - 1; i >= 0; i--)
+        {
+            if (i < openOrder.Count && FindGUIWindow(openOrder[i]) is { } window && isMeant(window))
+                DeleteGUIObject(window);
+        }
+    }
+
+    void SetToggledUI(bool flag)
+    {
+        foreach (var path in openOrder.ToArray())
+        {
+            if (FindGUIWindow(path) is { IsToggled: true } window)
+                window.Enabled = flag;
+        }
+    }
+}

@@ -1,0 +1,26 @@
+namespace Larkon.Shared;
+
+public abstract partial class GameConstants
+{
+    /// <summary>What a player gets back for a place in a competition, in whole hundreds.</summary>
+    public static long GetCompeteReturn(float level, long index)
+    {
+        if (index is < 1 or > CONST_MAX_COMPETE_RETURNCOUNT)
+            return 0;
+        var value = ((level - 11) * 130 + 250) * index * (index * 0.5f + 0.5f);
+        return (long)(value - value % 100);
+    }
+
+    /// <summary>The points for a won competition; strong opponents on either side raise them.</summary>
+    public static long GetWinnerCompetePoint(float myAttackPower, float targetAttackPower)
+    {
+        var strength = MathF.Pow(myAttackPower, 1.52f) / 20000 + MathF.Pow(targetAttackPower, 1.52f) / 20000;
+        var points = MathF.Pow(strength, 0.65f);
+        return points >= 10 ? (long)points : 10;
+    }
+
+    /// <summary>How much gold buys how many orders at once.</summary>
+    public static (long Gold, long Order) GetReqGetOrder() => (20, 10);
+
+    public static long GetReWardAtFlagWar(long rank) => rank switch { 1 => 1000, 2 => 800, 3 => 700, 4 => 600, _ => 500 };
+}

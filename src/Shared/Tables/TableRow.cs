@@ -1,0 +1,21 @@
+namespace Larkon.Shared;
+
+/// <summary>One row of a table.</summary>
+public readonly struct TableRow
+{
+    readonly CSVStream table;
+    readonly int row;
+
+    internal TableRow(CSVStream table, int row) => (this.table, this.row) = (table, row);
+
+    public string Key => table.KeyOf(row);
+
+    /// <summary>The key as a number; 0 when it is none.</summary>
+    public long ID => table.IdOf(row);
+
+    /// <inheritdoc cref="CSVStream.GetIntData(string, string)"/>
+    public long Number(string column) => table.NumberIn(row, column);
+
+    /// <inheritdoc cref="CSVStream.GetStringData(string, string)"/>
+    public string? Text(string column) => table.TextIn(row, column);
+}

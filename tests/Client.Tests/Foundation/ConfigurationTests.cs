@@ -1,0 +1,109 @@
+using Larkon.Engine;
+using Larkon.Shared;
+
+namespace Larkon.Client.Tests;
+
+public sealed class ConfigurationTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("larkon-").FullName;
+    readonly List<string> told = [];
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    /// <summary>The configuration of a new game, from values that differ from the usual ones.</summary>
+    GlobalConfig Start(string values = "", HostPlatform platform = HostPlatform.WindowsPlayer)
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "Configuration"));
+        var usual = """
+            "EXEVER": 1, "SERVERTYPE": 3, "TESTTOLMIUI": false, "QUORIN": false, "RESOLUTION": false,
+            "STORETYPE": 3, "TESSEL": false, "EXTERNAL": false, "STAGE": false
+            """;
+        foreach (var value in values.Split(',', StringSplitOptions.RemoveEmptyEntries))
+            usual = System.Text.RegularExpressions.Regex.Replace(usual, $"{value.Split(':')[0]}: \\w+", value);
+        File.WriteAllText(Path.Combine(folder, "Configuration/KXConfiguration.json"), $"\uFEFF{{ {usual} }}");
+        File.WriteAllText(Path.Combine(folder, "Configuration/Settings.json"), """
+            {
+              "Login": { "Test": "test", "Stage": "stage", "Live": "live", "MobileLive": "phone", "Japan": "japan", "ChinaQuorin": "quorin" },
+              "Patch": { "Main": "m/", "Japan": "j/", "China": "c/", "Fallback": "f/" },
+              "Pages": { "Event": "https://localhost/event", "Notice": "" }
+            }
+            """);
+        _ = new Game(assets: new Assets(folder));
+        Log.Written += entry => told.Add(entry.Text);
+        var config = GlobalConfig.Instance;
+        config.Platform = platform;
+        return config;
+    }
+
+    [Theory]
+    [InlineData("\"SERVERTYPE\": 3", HostPlatform.WindowsPlayer, "test:20002",
+        "m/larkon/test/patch/AppVersion.txt", "m/larkon/test/patch/TextDataBundle_Kor_Mobile/", "m/larkon/test/patch/BundleBuild/Win_AssetBundles/")]
+    [InlineData("\"SERVERTYPE\": 0", HostPlatform.IPhonePlayer, "test:20002",
+        "m/larkon/debug/patch/AppVersion.txt", "m/larkon/debug/patch/TextDataBundle_Kor_Mobile/", "m/larkon/debug/patch/BundleBuild/IPhone_AssetBundles/")]
+    [InlineData("\"SERVERTYPE\": 2,\"STAGE\": true", HostPlatform.WindowsPlayer, "stage:20002",
+        "m/larkon/stage/patch/AppVersion.txt", "m/larkon/patch/TextDataBundle_Kor_Mobile/", "m/larkon/stage/patch/BundleBuild/Win_AssetBundles/")]
+    [InlineData("\"SERVERTYPE\": 7,\"STORETYPE\": 1", HostPlatform.AndroidPlayer, "phone:20002",
+        "m/larmobile/patch/TStoreAppVersion.txt", "m/larmobile/patch/TextDataBundle_Kor_S/", "m/larmobile/patch/BundleBuild/Android_AssetBundles/")]
+    [InlineData("\"SERVERTYPE\": 5", HostPlatform.WindowsPlayer, "japan:23002",
+        "j/patch/vem_brevikpatch/Live/AppVersion.txt", "j/patch/vem_brevikpatch/Live/TextDataBundle_Jap_Web/", "j/patch/vem_brevikpatch/Live/BundleBuild/Web_AssetBundlesJPN/")]
+    [InlineData("\"SERVERTYPE\": 4,\"QUORIN\": true", HostPlatform.AndroidPlayer, "quorin:20002",
+        "f/AppVersion.txt", "f/TextDataBundle_Kor_Web/", "c/qrnlqz/BundleBuild/Android_AssetBundlesCHA/")]
+    [InlineData("\"SERVERTYPE\": 77", HostPlatform.WindowsPlayer, ":20002", "f/AppVersion.txt", "f/TextDataBundle_Kor_Web/", "")]
+    public void An_edition_knows_its_servers(string values, HostPlatform platform, string login, string version, string tables, string bundles)
+    {
+        var config = Start(values, platform);
+
+        Assert.Equal(login, $"{config.LoginServerInfo.Host}:{config.LoginServerInfo.Port}");
+        Assert.Equal((version, tables, bundles), (config.AppVersionUrl, config.TextDataUrl, config.BundleUrl));
+    }
+
+    [Fact]
+    public void The_live_Japanese_editions_share_their_help() =>
+        Assert.Equal("j/patch/vem_patch/Live/KXNotices/KXHelp.txt", Start("\"SERVERTYPE\": 5").KXHelpUrl);
+
+    [Fact]
+    public void One_server_can_stand_for_all()
+    {
+        var config = Start("\"SERVERTYPE\": 5");
+        config.Settings = config.Settings.WithServer("127.0.0.1", 4000).WithPatchRoot("http://127.0.0.1:4001/");
+
+        Assert.Equal(new LoginServerInfo("127.0.0.1", 4000), config.LoginServerInfo);
+        Assert.StartsWith("http://127.0.0.1:4001/patch/", config.AppVersionUrl);
+        Assert.Equal("https://localhost/event", config.Settings.Page("Event")?.ToString());
+        Assert.Null(config.Settings.Page("Notice"));
+    }
+
+    [Fact]
+    public void A_broken_value_costs_itself_and_what_follows()
+    {
+        var config = Start("\"SERVERTYPE\": 4,\"TESSEL\": 1,\"STAGE\": true");
+
+        Assert.Equal((ServerType.CHINA, true, false), (config.ServerType, config.IsTessel, config.IsFerraStageServer));
+        Assert.Same(config, GlobalConfig.Instance);
+        Assert.Single(told);
+    }
+
+    [Theory]
+    [InlineData("\"SERVERTYPE\": 5", HostPlatform.WindowsPlayer, true)]
+    [InlineData("\"SERVERTYPE\": 5", HostPlatform.IPhonePlayer, false)]
+    [InlineData("\"SERVERTYPE\": 8", HostPlatform.AndroidPlayer, true)]
+    [InlineData("\"SERVERTYPE\": 4", HostPlatform.WindowsPlayer, false)]
+    [InlineData("\"SERVERTYPE\": 4", HostPlatform.WindowsEditor, true)]
+    public void Some_players_log_in_elsewhere(string values, HostPlatform platform, bool isSkipped) =>
+        Assert.Equal(isSkipped, Start(values, platform).IsSkipLoginWindow);
+
+    [Theory]
+    [InlineData("\"SERVERTYPE\": 3", "GUI/GUI_Kor/A/1_WIN_A", "GUI/GUI_Kor/A/1_WIN_A")]
+    [InlineData("\"SERVERTYPE\": 10", "GUI/GUI_Kor/A/1_WIN_A", "GUI/GUI_Kor/A/1_WIN_A")]
+    [InlineData("\"SERVERTYPE\": 5,\"TESTTOLMIUI\": true", "GUI/GUI_Kor/A/1_WIN_A", "GUIMobile/GUI_Jpn/A/1_WIN_A")]
+    [InlineData("\"SERVERTYPE\": 4,\"TESTTOLMIUI\": true", "Effect/CompulsoryEffect_Kor/A", "Effect/CompulsoryEffect_Cha/A")]
+    [InlineData("\"SERVERTYPE\": 4,\"TESTTOLMIUI\": true", "Img/GUI/GUI_Kor/A", "Img/GUI/GUI_Kor/A")]
+    [InlineData("\"TESTTOLMIUI\": true", "StartView/Prefabs/5609_WIN_Coupon", "TolmiStartView/Prefabs/5609_WIN_Coupon")]
+    public void A_window_has_a_path_for_edition_and_layout(string values, string path, string turned)
+    {
+        Start(values);
+
+        Assert.Equal(turned, UIPathInfo.GetGUIPath(path));
+        Assert.Equal(path, UIPathInfo.GetOriginPath(turned));
+    }
+}

@@ -1,0 +1,67 @@
+using Larkon.Engine;
+using Larkon.Shared;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>The server's time, and the question whether the server is still there.</summary>
+public sealed class ClockTests : IDisposable
+{
+    /// <summary>The first of February 2030, 12:30:15.</summary>
+    static readonly byte[] Date = [0xEE, 7, 2, 0, 5, 0, 1, 0, 12, 0, 30, 0, 15, 0, 0, 0];
+
+    readonly Peer peer = new();
+
+    public ClockTests()
+    {
+        CSGameConnector.Instance.Connect("127.0.0.1", peer.Port, _ => { });
+        peer.Accept();
+    }
+
+    static CSPlayer Player => CSPlayer.Instance;
+
+    public void Dispose() => peer.Dispose();
+
+    [Fact]
+    public void Both_times_go_on_from_what_the_server_said()
+    {
+        peer.Binary(PCCOMMAND_GC_PLAYER_STANDARDTIME_BIN, Date);
+        peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, Date);
+        var noon = new DateTime(2030, 2, 1, 12, 30, 15);
+        Assert.Equal((noon, noon, TimeSpan.Zero), (Player.CurSyncTime, Player.ServerTime, Player.GetLeftTime(0)));
+
+        peer.Pass(10.5);
+        Assert.Equal(noon.AddSeconds(10.5), Player.CurSyncTime, TimeSpan.FromSeconds(0.1));
+        Assert.Equal(TimeSpan.FromSeconds(-10), Player.GetLeftTime(0));
+        Player.GetLeftTime(long.MaxValue);
+    }
+
+    [Fact]
+    public void A_date_that_is_none_changes_nothing()
+    {
+        peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, Date);
+        Player.UnansweredPings = 2;
+        foreach (var (at, value) in ((int, byte)[])[(2, 0), (1, 0x7F), (8, 24)])
+        {
+            byte[] wrong = [.. Date];
+            wrong[at] = value;
+            peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, wrong);
+        }
+        peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, Date.AsSpan(0, 10));
+        Assert.Equal((2030, 2), (Player.ServerTime.Year, Player.UnansweredPings));
+    }
+
+    [Fact]
+    public void The_fourth_unanswered_question_ends_the_connection()
+    {
+        new SceneObject("ping").Add<CSPingGameServer>();
+        peer.Pass(601);
+        Assert.Equal(PCCOMMAND_CG_PING_GAME_SERVER, new Packet(peer.Heard()).Command(0));
+        peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, Date);
+        peer.Pass(900);
+        Assert.True(CSGameConnector.Instance.IsConnected);
+        peer.Pass(300);
+        Assert.False(CSGameConnector.Instance.IsConnected);
+        Assert.Equal(["SYS_Connect_CloseServer"], peer.Messages);
+    }
+}

@@ -1,0 +1,49 @@
+"""Cards of commanders and frames around them. Run it to draw them into content/Img/cards."""
+from building import mix
+from folders import IMG, write
+from icon import MATERIALS, gradient
+from skin import GLINT, GRADES, INK, cut, fade, spot
+
+
+def card(name, title, w, h, defs, body):
+    write(IMG / "cards" / f"{name}.svg", f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {w} {h}" width="{w}" height="{h}">\n<title>{title}</title>\n<defs>{defs}</defs>\n{body}\n</svg>\n')
+
+
+def ground(i, colour):
+    """Behind a commander who is cut out."""
+    deep = mix(colour, "#12181a", .86)
+    rays = "".join(f'<path d="M100 120L{x0} {y0}L{x1} {y1}Z"/>' for x0, y0, x1, y1 in ((-40, -60, 10, -60), (70, -60, 110, -60), (170, -60, 230, -60), (260, 20, 260, 80), (-60, 40, -60, 110), (260, 150, 260, 220), (-60, 170, -60, 250)))
+    card(f"ground-{i}", f"Card of a commander, step {i}", 200, 240, f'<radialGradient id="glow" cx=".5" cy=".42" r=".75"><stop stop-color="{mix(colour, "#4a3426", .3)}"/><stop offset=".5" stop-color="{mix(colour, "#1a1a1e", .62)}"/><stop offset="1" stop-color="{deep}"/></radialGradient>',
+         f'<path d="M0 0H200V240H0Z" fill="url(#glow)"/><g fill="{GLINT}" opacity=".09">{rays}</g><path d="M0 204Q100 176 200 204V240H0Z" fill="{INK}" opacity=".35"/>')
+
+
+def aura(i, colour):
+    """Light that lies over the lower edge of a card."""
+    card(f"aura-{i}", f"Light over a card, step {i}", 200, 240, fade("foot", (0, colour, 0), (1, mix(colour, "#ffffff", .2), .55)) + spot("lamp", mix(colour, "#ffffff", .4), .5, cy=1, r=.6),
+         f'<path d="M0 150H200V240H0Z" fill="url(#foot)"/><path d="M0 140H200V240H0Z" fill="url(#lamp)"/>' + "".join(f'<path d="M{x} {y}l1.6 3.4 3.4 1.6-3.4 1.6-1.6 3.4-1.6-3.4-3.4-1.6 3.4-1.6z" fill="#fff8dc" opacity=".8"/>' for x, y in ((24, 196), (62, 172), (148, 178), (178, 204), (104, 208))[:i]))
+
+
+def frame(name, title, colour, inner="", size=96):
+    """A rim that is open in the middle."""
+    bright, dark = mix(colour, "#ffffff", .45), mix(colour, INK, .55)
+    rim = fade("rim", (0, bright), (.4, colour), (1, dark), diagonal=True)
+    s = size
+    body = (f'<path fill-rule="evenodd" d="{cut(0, 0, s, s, 8)}{cut(6, 6, s - 12, s - 12, 5)}" fill="{INK}"/><path fill-rule="evenodd" d="{cut(1.5, 1.5, s - 3, s - 3, 7.4)}{cut(4.5, 4.5, s - 9, s - 9, 5.6)}" fill="url(#rim)"/>')
+    if inner:
+        body += f'<path d="{cut(8, 8, s - 16, s - 16, 5)}" fill="none" stroke="{inner}" stroke-width="2.4" stroke-opacity=".8"/>' + "".join(
+            f'<path d="M1.5 26V9L9 1.5H26L18.5 9H12L9 12V18.5Z" fill="{bright}" stroke="{INK}" transform="matrix({1 - 2 * x} 0 0 {1 - 2 * y} {s * x} {s * y})"/>' for x in (0, 1) for y in (0, 1))
+    card(name, title, s, s, rim, body)
+
+
+if __name__ == "__main__":
+    for i, colour in enumerate(GRADES[:6], 1):
+        ground(i, colour)
+        aura(i, colour)
+    frame("portrait", "Frame of a portrait", "#c8984e")
+    frame("portrait-chosen", "Frame of a chosen portrait", "#d8603c", "#ffc85a")
+    for side, colour in (("left", "#4f8fc8"), ("right", "#c8603c")):
+        frame(f"{side}", f"Frame of a commander of the {side} side", colour)
+        frame(f"{side}-acts", f"Frame of the acting commander of the {side} side", "#f2b64c", mix(colour, "#ffffff", .3))
+    for name, material in (("1", "ruby"), ("2", "emerald"), ("3", "amber"), ("4", "sapphire")):
+        knot = "M24 4L44 24L24 44L4 24Z"
+        card(f"knot-{name}", "Ornament of a country on a tavern card", 48, 48, gradient(material, MATERIALS[material]), f'<path d="{knot}" fill="{INK}" stroke="{INK}" stroke-width="5" stroke-linejoin="round"/><path d="{knot}" fill="#eeb03c"/><path d="M24 9L39 24L24 39L9 24Z" fill="{INK}"/><path d="M24 12L36 24L24 36L12 24Z" fill="url(#{material})"/><path d="M14 24L24 14" stroke="#fff" stroke-opacity=".8" stroke-width="1.6"/>')

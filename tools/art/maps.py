@@ -1,0 +1,254 @@
+"""Grounds on which places stand: the castle's valley, the plots of a province, the fronts of the campaign.
+Run it to draw them into content/Img/backgrounds.
+
+They are seen from a hill: the horizon lies at 175, so that whatever stands below 230 stands on the ground."""
+from random import Random
+import building
+import landscape as L
+import town
+from building import INK, mix, n
+from folders import IMG
+from scenes import lamp, sea
+from screen import Screen
+from world import islet, ship
+
+W, H, UP = L.W, L.H, 115
+PLOTS = [(200, 260), (390, 300), (580, 260), (770, 300), (960, 260), (260, 480), (450, 440), (640, 480), (830, 440), (1020, 480)]
+FRONTS = [(210, 430), (430, 330), (640, 440), (850, 320), (640, 220)]
+GREEN = dict(land=("#c8a47c", "#8d8a5e", "#5c7050", "#2a3f38"), dabs=("#b8a870", "#8d9a5e", "#2f4a44", "#6c8a62"), trees=("oak", "elm", "pine"), grass=("#c9cf8a", "#1d3330"))
+THEMES = {
+    "valley": GREEN,
+    "farmland": dict(GREEN, land=("#d8b07c", "#a39a5c", "#6c7c4c", "#34483a"), trees=("oak", "maple", "elm")),
+    "silver": dict(land=("#c8aca0", "#908a8c", "#5e6a70", "#2c3a44"), dabs=("#d8ccc4", "#8c949c", "#3c4a54", "#707c84"), trees=("pine", "pine", "rock"), grass=("#c8d0cc", "#1d2c34")),
+    "iron": dict(land=("#c88a68", "#8a6450", "#5c4a44", "#2a2628"), dabs=("#b87a58", "#7a5a4c", "#33292c", "#94604a"), trees=("rock", "pine", "bush"), grass=("#d8a888", "#241a1c")),
+    "pasture": dict(land=("#e0b480", "#c09a58", "#8c8044", "#464a30"), dabs=("#d8b468", "#a89a54", "#5c5c38", "#c8a45c"), trees=("oak", "maple", "bush"), grass=("#f0dc98", "#3a3a22")),
+    "fen": dict(land=("#b8a090", "#78846c", "#445c54", "#1c302e"), dabs=("#a8a880", "#5c7868", "#24403e", "#6c8c78"), trees=("elm", "bush", "pine"), grass=("#b8cc9c", "#14282a")),
+    "winter": dict(land=("#f0d8c4", "#c8c4cc", "#98a4b8", "#50607a"), dabs=("#fff0e4", "#c8ccdc", "#7c8ca8", "#b0bccc"), trees=("rock", "pine", "bush"), grass=("#fff8f0", "#50607a")),
+}
+
+
+def open_map(title, theme, width=W, height=H, mountains=((60, 150, 150), (400, 170, 160), (1090, 130, 190), (720, 150, 150)), seed=3):
+    """Sky, mountains and the bare ground."""
+    t = THEMES[theme]
+    s = Screen(title, width, height)
+    s.defs.append(L.defs([(0, "#141d2c"), (.3, "#33435a"), (.55, "#7d6a74"), (.78, "#d3875a"), (1, "#f7c984")], [(0, "#000"), (1, "#000")], [(0, "#f2c8a0"), (.15, "#b0908c"), (.45, "#5b7280"), (1, "#1f3c4c")], (250, 215))[6:-7].replace('id="water" x1="0" y1="285"', 'id="water" x1="0" y1="170"')
+                  + L.gradient("land", [(k, c) for k, c in zip((0, .14, .45, 1), t["land"])], 0, 290 - UP, 0, height, ' gradientUnits="userSpaceOnUse"'))
+    far = (f'<path d="M0 0H{width}V320H0Z" fill="url(#sky)"/><path d="M0 0H{width}V320H0Z" fill="url(#sun)"/>' + L.clouds([(700, 160, 240, 6), (200, 190, 190, 6), (1000, 180, 200, 6)], "#5d5f74", "#f0a873")
+           + L.chain("m1", seed, list(mountains), 262, "#b98c7c", "#7d6777", "#eab586", .4, 2) + L.mist(560, 262, 560, 24, .8) + L.chain("m2", seed + 9, [(20, 200, 150), (1130, 190, 170), (300, 236, 100), (880, 232, 110)], 286, mix(t["land"][1], "#87747a", .6), mix(t["land"][3], "#4e5268", .6), "#d8a888", .45, 3))
+    s.add(f'<g transform="translate(0 {-UP}){f" scale({width / W:.3f} 1)" if width > W else ""}">{far}</g><path d="M0 {290 - UP}Q{width * .3:.0f} {284 - UP} {width * .55:.0f} {290 - UP}T{width} {290 - UP}V{height}H0Z" fill="url(#land)"/>')
+    s.add(L.mist(600, 182, 640, 20, .8) + L.dabs(seed, int(150 * width * height / W / H), (0, 200, width, height), t["dabs"], 44, .32, horizon=120) + L.grass(seed, 240, (-10, 210, width, height), *t["grass"], .3))
+    return s, t
+
+
+def woods(s, t, seed, spots):
+    """Groves, from the back to the front; spots = (x, y, how many)."""
+    s.add("".join(L.grove(seed + i, list(t["trees"]), count, (x, y, 26 + count * 5, 8 + count * 2), (.35 + y / 900, .6 + y / 800)) for i, (x, y, count) in enumerate(sorted(spots, key=lambda q: q[1]))))
+
+
+def bridge(x, y, size=1.0):
+    """A wooden bridge for a road that runs from left to right."""
+    return (f'<g transform="translate({x} {y}) scale({size})"><path d="M-60 8Q0-26 60-4L58 10Q0-10-56 22Z" fill="#8a5a38" stroke="{INK}"/><path d="M-60 8Q0-26 60-4L59 0Q0-20-59 12Z" fill="#c08a54"/>'
+            '<path d="M-58 6v-9M-36-4v-10M-12-10v-10M14-12v-10M38-8v-10M58-3v-9" stroke="#5c3324" stroke-width="2.4"/><path d="M-60-3Q0-39 60-13" fill="none" stroke="#d99a5c" stroke-width="2.2"/></g>')
+
+
+def save(s, name):
+    s.save(IMG / "backgrounds" / f"{name}.svg")
+
+
+# --- the valley of the own castle ------------------------------------------------------------
+def home(level):
+    """The more the lord rules, the more of the valley is tilled, and the better are its roads."""
+    s, t = open_map(f"Ground of the castle map, {('small', 'grown', 'great')[level - 1]}", "valley")
+    s.add(L.hill("h1", [(480, 470), (560, 330), (650, 262), (760, 240), (880, 262), (960, 340), (1010, 470)], 220, "#aaa070", "#5f7450") + L.hill("h0", [(-40, 330), (40, 236), (180, 214), (320, 236), (420, 330)], 150, "#a9a070", "#66784f"))
+    s.add(L.river([(470, 180, 2), (452, 212, 5), (420, 262, 8), (376, 300, 10), (350, 346, 11), (354, 396, 12), (396, 440, 13), (450, 468, 14), (476, 516, 15), (474, 600, 17), (482, 680, 24), (510, 780, 40)], "url(#water)"))
+    s.add(L.roads((9, 11, 13)[level - 1], [(60, 600), (230, 612), (476, 616), (620, 626), (770, 632), (930, 606), (1190, 640)], [(240, 350), (300, 372), (352, 378), (462, 398), (560, 424), (620, 410), (652, 376)], [(620, 410), (700, 436), (800, 520), (846, 580), (850, 622)], [(230, 612), (150, 660), (90, 760)], [(620, 626), (640, 760)],
+                  colour=("#a08a62", "#a8926c", "#a99b8b")[level - 1]))
+    s.add(bridge(352, 374, .42) + bridge(475, 612, .6))
+    for i, (x, y, c, r, size) in enumerate(((40, 400, 3, 2, 20), (330, 650, 4, 2, 26), (180, 640, 3, 3, 28), (1090, 660, 3, 3, 30), (300, 190, 3, 2, 11), (760, 660, 3, 2, 30))[:2 * level]):
+        s.add(L.paddies(x, y, c, r, size, i + 4))
+    woods(s, t, 4, [(380, 204, 6), (520, 210, 5), (900, 222, 7), (1110, 250, 8), (24, 250, 5), (1120, 400, 5), (30, 640, 9), (390, 700, 5), (900, 690, 7), (560, 690, 4)][:12 - level])
+    s.add("".join(L.plant("folk", x, y, .7 + y / 900, c) for x, y, c in ((560, 426, "#a33a2c"), (300, 616, "#2f5a6c"), (640, 630, "#8a6a44"), (760, 474, "#35643f"), (940, 608, "#563e68"), (300, 374, "#b4aca0"), (580, 628, "#8a6a44"), (180, 650, "#a33a2c"))[:2 + level * 2]))
+    save(s, f"castle-map-{level}")
+
+
+# --- the plots of a province ---------------------------------------------------------------------
+def plots(name, title, theme, fields=(), extra=""):
+    s, t = open_map(title, theme, seed=len(name) + 3)
+    s.add(L.hill("h1", [(-40, 360), (90, 250), (240, 222), (430, 250), (560, 400)], 170, mix(t["land"][1], "#ffe0a0", .15), t["land"][2]) + L.hill("h2", [(600, 440), (740, 300), (900, 236), (1060, 226), (1200, 280)], 200, mix(t["land"][1], "#ffe0a0", .15), t["land"][2]))
+    s.add(L.river([(540, 180, 2), (520, 206, 5), (500, 250, 9), (520, 310, 14), (560, 370, 20), (540, 430, 28), (560, 520, 40), (610, 620, 56), (600, 780, 84)], "url(#water)"))
+    low = [(x, y + 24) for x, y in PLOTS[5:]]
+    s.add(L.roads(9, [(-30, 300), *[(x, y + 20) for x, y in PLOTS[:5]], (1190, 290)], [(-30, 500), *low, (1190, 500)], [(390, 320), (420, 390), (450, 464)], [(770, 320), (800, 380), (830, 464)], [(640, 504), (660, 620), (620, 760)], colour=mix("#a89870", t["land"][1], .35)))
+    s.add(bridge(506, 287, .55) + bridge(560, 470, .8))
+    for i, (x, y, c, r, size) in enumerate(fields):
+        s.add(L.paddies(x, y, c, r, size, i + 3))
+    s.add(extra)
+    woods(s, t, 6, [(100, 224, 5), (300, 240, 5), (480, 216, 4), (680, 228, 5), (880, 232, 5), (1090, 250, 6), (90, 400, 6), (340, 390, 4), (700, 380, 4), (940, 370, 5), (1120, 400, 6), (60, 620, 8), (360, 600, 6), (900, 610, 7), (1110, 640, 8), (740, 690, 6)])
+    save(s, name)
+
+
+def heaps(seed, spots, lit, dark):
+    """Spoil heaps beside a mine."""
+    r, out = Random(seed), ""
+    for x, y, w in spots:
+        crest = [(x - w, y)] + [(x + w * k + r.uniform(-.06, .06) * w, y - w * h * r.uniform(.85, 1.1)) for k, h in ((-.7, .2), (-.38, .46), (-.08, .58), (.24, .5), (.56, .26))] + [(x + w, y)]
+        ridge = [crest[3], (x + w * .06, y - w * .3), (x - w * .04, y - w * .1), (x + w * .1, y + w * .1)]
+        out += (f'<ellipse cx="{x + w * .2:.0f}" cy="{y}" rx="{w * 1.1:.0f}" ry="{w * .2:.0f}" fill="#0b1517" opacity=".35"/><path d="{L.smooth(crest, False)}Q{x} {y + w * .2:.0f} {x - w} {y}Z" fill="{lit}"/>'
+                f'<path d="{building.path([*crest[3:], (x + w * .5, y + w * .08), *ridge[:0:-1]])}" fill="{dark}"/><path d="{L.smooth(crest[1:4], False)}" fill="none" stroke="#ffe0b8" stroke-opacity=".7" stroke-width="1.5"/>')
+    return out
+
+
+# --- the fronts of the campaign ----------------------------------------------------------------------
+def front(number, title, theme, draw, spots=((90, 240, 6), (330, 226, 5), (560, 300, 4), (760, 232, 5), (1010, 240, 7), (90, 560, 8), (330, 520, 5), (520, 560, 6), (860, 500, 6), (1080, 470, 8), (1000, 660, 8), (260, 680, 7))):
+    s, t = open_map(f"Campaign: {title}", theme, seed=number)
+    draw(s, t)
+    s.add(L.roads(9, [(-30, 500), (90, 470), *[(x, y + 16) for x, y in FRONTS[:4]], (1000, 300), (1190, 260)], [(640, 456), (690, 330), (640, 236)], colour=mix("#a89870", t["land"][1], .35)))
+    woods(s, t, number, list(spots))
+    return s
+
+
+def slopes(s, t, *lines):
+    for i, line in enumerate(lines):
+        s.add(L.hill(f"s{i}", line, 190, mix(t["land"][1], "#ffe0a0", .15), t["land"][2]))
+
+
+def isles():
+    s, _ = open_map("Campaign: the isles", "valley", seed=101)
+    s.add(f'<path d="M0 {290 - UP}H{W}V{H}H0Z" fill="url(#water)"/>' + sea(3, 180, "#fff0d0", 260, .45))
+    for i, ((x, y), size) in enumerate(zip(FRONTS, (3.6, 3, 4, 3, 2))):
+        s.add(islet(x, y + 10, size))
+    for x, y, size in ((60, 300, 1), (1060, 420, 1.6), (960, 600, 2), (360, 610, 1.7), (120, 650, 1.2)):
+        s.add(islet(x, y, size))
+    house = town.house().svg("")
+    for x, y, size in ((160, 420, .6), (700, 430, .7), (810, 314, .5)):
+        s.put("house", x, y, size, house)
+    s.add(lamp(1076, 412, .6))
+    for x, y, size, cloth in ((330, 470, 1.1, "#3a3440"), (540, 600, 1.4, "#f0e6be"), (980, 260, .7, "#b40000"), (520, 270, .7, "#00a000"), (760, 610, 1.3, "#e1a500")):
+        s.add(ship(x, y, size, cloth))
+    save(s, "front-1")
+
+
+def coast():
+    def draw(s, t):
+        slopes(s, t, [(-40, 340), (100, 240), (300, 216), (480, 240), (620, 330)])
+        d = L.smooth([(1000, 176), (940, 230), (960, 300), (1040, 370), (1030, 460), (930, 540), (760, 600), (560, 640), (420, 760), (1300, 760), (1300, 176)])
+        s.add(f'<path d="{d}" fill="#e8d0a0" stroke="#e8d0a0" stroke-width="16" opacity=".5"/><path d="{d}" fill="url(#water)"/><clipPath id="bay"><path d="{d}"/></clipPath><g clip-path="url(#bay)">{sea(5, 180, "#fff0d0", 220, .45)}</g>')
+        s.add(ship(1090, 330, .9, "#b40000") + ship(880, 640, 1.4, "#e1a500") + ship(1080, 560, 1.2, "#00a000"))
+    save(front(102, "the coast road", "valley", draw, ((90, 240, 6), (330, 226, 5), (560, 300, 4), (760, 232, 5), (90, 560, 8), (330, 520, 5), (520, 540, 5), (200, 680, 7))), "front-2")
+
+
+def slag():
+    def draw(s, t):
+        slopes(s, t, [(-40, 360), (120, 236), (300, 220), (500, 330)], [(600, 420), (760, 270), (940, 216), (1190, 260)])
+        s.add(heaps(3, ((80, 330, 60), (330, 250, 46), (540, 350, 50), (760, 260, 44), (980, 400, 76), (350, 560, 90), (820, 590, 96), (1090, 560, 84), (100, 640, 90)), "#a87860", "#4c3838"))
+        for x, y, size in ((980, 240, .6), (130, 270, .6), (520, 600, 1)):
+            s.put("shed", x, y, size, town.iron_shed(3).svg(""))
+            s.add(L.smoke(x - 10, y - int(70 * size), int(70 * size), .5))
+    save(front(103, "slag country", "iron", draw), "front-3")
+
+
+def pasture():
+    def draw(s, t):
+        slopes(s, t, [(-40, 360), (120, 246), (320, 222), (520, 330)], [(540, 420), (720, 280), (920, 226), (1190, 250)])
+        s.add(L.river([(1000, 180, 2), (960, 230, 6), (900, 290, 12), (940, 380, 20), (1010, 460, 28), (980, 560, 40), (1040, 760, 70)], "url(#water)"))
+        fence = "".join(f"M{x} {y}q40-14 80 0t80 0" + "".join(f"M{x + k} {y + 3}v-11" for k in range(0, 161, 20)) for x, y in ((80, 330), (470, 250), (300, 560), (700, 560), (560, 660)))
+        s.add(f'<path d="{fence}" fill="none" stroke="#5e3c30" stroke-width="2.4"/>')
+        cow = '<g id="cow"><ellipse cx="2" rx="11" ry="2.4" fill="#0b1517" opacity=".4"/><path d="M-9-1V-9Q-9-12-5-12H8Q10-12 10-9V-1H7V-6H-6V-1Z" fill="currentColor"/><path d="M-9-8L-14-11L-15-8L-10-5Z" fill="currentColor"/><path d="M-14-11L-16-14M-12-11L-12-14" stroke="#fff0d0" stroke-width="1.2"/></g>'
+        s.defs.append(cow)
+        r = Random(4)
+        s.add("".join(f'<use href="#cow" transform="translate({x:.0f} {y:.0f}) scale({.5 + y / 700:.2f})" color="{r.choice(("#5c3a30", "#e8dcc8", "#2c2226", "#a8744c"))}"/>' for y, x in sorted((cy + r.uniform(-26, 26), cx + r.uniform(-70, 70)) for cx, cy in ((150, 300), (540, 230), (380, 530), (780, 530), (640, 630), (160, 620)) for _ in range(6))))
+    save(front(104, "cattle country", "pasture", draw), "front-4")
+
+
+def fen():
+    def draw(s, t):
+        r = Random(8)
+        for x, y, w in ((150, 260, 120), (420, 240, 100), (760, 250, 140), (1020, 300, 130), (300, 400, 130), (800, 430, 160), (90, 560, 170), (470, 560, 190), (900, 610, 220), (300, 690, 200)):
+            pts = [(x + w * a, y + w * .3 * b) for a, b in ((-1, .1), (-.5, -.8), (.2, -.6), (.9, -.9), (1.1, .2), (.4, .9), (-.4, .6))]
+            d = L.smooth([(px + r.uniform(-14, 14), py + r.uniform(-6, 6)) for px, py in pts])
+            s.add(f'<path d="{d}" fill="#14282a" opacity=".4" transform="translate(0 4)"/><path d="{d}" fill="url(#water)" stroke="#c8c08c" stroke-opacity=".5" stroke-width="2"/>')
+        banks = [(x + w * k, y + w * .26 * j) for x, y, w in ((150, 260, 120), (760, 250, 140), (300, 400, 130), (800, 430, 160), (90, 560, 170), (470, 560, 190), (900, 610, 220)) for k, j in ((-.9, .3), (-.2, .9), (.9, -.4))]
+        reeds = "".join(f"M{x + r.uniform(-16, 16):.0f} {y + r.uniform(-4, 6):.0f}q{r.uniform(-3, 3):.0f}-{8 + y / 50:.0f} {r.uniform(-5, 5):.0f}-{14 + y / 30:.0f}" for x, y in banks for _ in range(12))
+        s.add(f'<path d="{reeds}" fill="none" stroke="#a8b878" stroke-width="1.8" stroke-linecap="round"/>' + L.mist(300, 330, 420, 30, .6) + L.mist(860, 420, 460, 36, .5))
+    save(front(105, "fen country", "fen", draw), "front-5")
+
+
+def lost():
+    def draw(s, t):
+        slopes(s, t, [(-40, 360), (120, 246), (320, 222), (520, 330)], [(600, 420), (780, 270), (960, 222), (1190, 260)])
+        left, right = L.ribbon([(560, 178, 3), (540, 230, 10), (500, 300, 20), (540, 390, 30), (480, 500, 44), (430, 610, 60), (470, 770, 90)])
+        d = L.smooth(left + right[::-1])
+        s.add(f'<path d="{d}" fill="#6a5a5c"/><path d="{L.smooth(left, False)}" fill="none" stroke="#fff4e8" stroke-width="3"/><path d="{d}" fill="#3c3438" opacity=".5" transform="translate(6 4)"/>')
+        ruin = building.Drawing()
+        ruin.shadow(-20, 20, -14, 14, 10, .4)
+        ruin.block(-20, 20, -14, -8, 0, 14, courses=3)
+        ruin.block(-20, -14, -8, 14, 0, 9, courses=2)
+        ruin.block(8, 20, 8, 14, 0, 6, courses=1)
+        for x, y, size in ((330, 260, .8), (700, 290, .9), (260, 560, 1.4), (620, 620, 1.5), (940, 400, 1.1)):
+            s.put("ruin", x, y, size, ruin.svg(""))
+    save(front(106, "the lost village", "winter", draw), "front-6")
+
+
+def locks_front():
+    import scenes
+    s, t = open_map("Campaign: the Weir", "valley", seed=107)
+    s.add('<path d="M180 176H1160V640L890 470L240 150Z" fill="url(#water)"/>' + f'<clipPath id="lake"><path d="M200 176H1160V640L890 470L240 150Z"/></clipPath><g clip-path="url(#lake)">{sea(8, 180, "#fff0d0", 190, .5)}</g>')
+    s.put("locks", 640, 372, .9, scenes.locks().svg(""))
+    s.add(L.roads(9, [(-30, 520), (210, 446), (430, 420), (640, 470), (860, 560), (1190, 600)], [(430, 420), (300, 300), (180, 220)]))
+    woods(s, t, 9, [(70, 240, 6), (180, 300, 5), (90, 400, 6), (330, 540, 7), (560, 600, 8), (120, 640, 9), (1060, 660, 8), (800, 650, 7)])
+    save(s, "front-7")
+
+
+def yard():
+    """The ground around a guild house; the game shows it four times as large, in four tiles."""
+    s, t = open_map("Ground of a guild house", "valley", seed=21)
+    slopes(s, t, [(-40, 380), (120, 250), (320, 226), (560, 420)], [(600, 440), (780, 280), (960, 226), (1190, 250)])
+    s.add(L.roads(12, [(576, 760), (576, 560), (576, 420)], [(576, 470), (330, 450), (180, 380)], [(576, 470), (820, 450), (980, 380)], [(576, 600), (300, 600), (140, 560)], [(576, 600), (860, 600), (1010, 560)], colour="#a99b8b"))
+    s.add(L.paddies(1050, 300, 4, 2, 18) + L.paddies(60, 300, 4, 2, 18, 7))
+    woods(s, t, 5, [(60, 230, 6), (400, 216, 6), (760, 220, 6), (1090, 236, 7), (60, 460, 7), (1110, 470, 7), (420, 680, 7), (740, 690, 7), (60, 680, 8), (1100, 680, 8)])
+    save(s, "guild-yard")
+
+
+def feud(rank):
+    """The field on which guilds feud; better guilds fight on better ground."""
+    s, t = open_map(f"Feud ground {rank}", ("pasture", "valley", "iron")[rank - 1], seed=30 + rank)
+    slopes(s, t, [(-40, 380), (120, 250), (320, 226), (560, 420)], [(600, 440), (780, 280), (960, 226), (1190, 250)])
+    s.add(L.roads(11, [(-30, 420), (280, 380), (576, 440), (860, 380), (1190, 420)], [(576, 180), (560, 300), (576, 440), (600, 600), (576, 760)], colour=mix("#a89870", t["land"][1], .35)))
+    woods(s, t, rank, [(120, 250, 6), (420, 230, 5), (760, 240, 5), (1040, 260, 7), (90, 620, 8), (330, 560, 5), (820, 560, 5), (1080, 640, 8), (440, 690, 6), (740, 690, 6)])
+    save(s, f"feud-{rank}")
+
+
+def cave():
+    """A gallery of the gem mine by lamplight."""
+    s = Screen("A gallery of the gem mine")
+    r = Random(6)
+    s.defs.append(L.gradient("floor", [(0, "#4a3c44"), (.4, "#3a3038"), (1, "#16141c")]) + L.tree_defs() + '<radialGradient id="lamp"><stop stop-color="#ffb850" stop-opacity=".9"/><stop offset=".4" stop-color="#ff9a3c" stop-opacity=".35"/><stop offset="1" stop-color="#ff8a30" stop-opacity="0"/></radialGradient>')
+    s.add(f'<path d="M0 0H{W}V{H}H0Z" fill="url(#floor)"/>' + L.dabs(4, 150, (0, 150, W, H), ("#5c4a52", "#2a2430", "#6a5650", "#3c3440"), 60, .4, horizon=60))
+    wall = [(-10, 190)] + [(x, 150 + r.uniform(-30, 34) + (abs(x - 576) / 576) ** 2 * 60) for x in range(60, 1152, 60)] + [(1162, 190)]
+    s.add(f'<path d="M-10-10H1162V190{building.path(wall[::-1], False).replace("M", "L")}Z" fill="#1c1820"/><path d="{building.path(wall, False)}" fill="none" stroke="#8a6a5c" stroke-opacity=".6" stroke-width="3"/>')
+    teeth = "".join(f"M{x} {y:.0f}l{w} {h:.0f}l{w}-{h:.0f}z" for x, y, w, h in ((x, 60 + r.uniform(-20, 30), r.randint(9, 20), r.uniform(40, 90)) for x in range(20, 1140, 64)))
+    s.add(f'<path d="{teeth}" fill="#2c262e"/>')
+    for x, y, c, size in ((150, 300, 1, 1), (420, 240, 0, .8), (700, 300, 2, 1), (1000, 260, 1, .9), (260, 520, 2, 1.4), (620, 560, 0, 1.5), (940, 540, 1, 1.5), (90, 660, 0, 1.6), (1090, 660, 2, 1.5)):
+        colour = ("#eeb03c", "#5fb4d8", "#b06ad0")[c]
+        gems = "".join(f'<path d="M{a} 0L{a + lean}-{h}L{a + 8} 0Z" fill="{mix(colour, "#ffffff", k * .22)}" stroke="{INK}" stroke-width=".8"/>' for k, (a, lean, h) in enumerate(((-14, -2, 20), (-6, 2, 32), (2, 9, 26), (8, 15, 16))))
+        post = '<path d="M-34 2V-34H-26" fill="none" stroke="#8a5a38" stroke-width="3"/><ellipse cx="-24" cy="-26" rx="4" ry="5.5" fill="#fff0b8" stroke="#5a2a1c"/>'
+        s.add(f'<ellipse cx="{n(x - 20 * size)}" cy="{y}" rx="{n(140 * size)}" ry="{n(66 * size)}" fill="url(#lamp)" opacity=".55"/><g transform="translate({x} {y}) scale({size})">{gems}{post}</g>')
+    s.add(L.roads(12, [(-30, 430), (200, 400), (420, 440), (640, 400), (860, 440), (1190, 400)], [(420, 440), (380, 600), (460, 760)], colour="#6a5650"))
+    s.add("".join(L.plant("rock", x, y, .8 + y / 500) for y, x in sorted((r.uniform(220, 700), r.uniform(20, 1130)) for _ in range(26))))
+    save(s, "cave")
+
+
+if __name__ == "__main__":
+    building.GRID = .5
+    for level in (1, 2, 3):
+        home(level)
+    plots("area", "An area with ten plots", "valley", ((90, 540, 3, 2, 24), (720, 560, 3, 3, 26), (1080, 330, 3, 2, 16)))
+    plots("farmland", "Farmland", "farmland", ((80, 300, 4, 3, 17), (300, 340, 3, 3, 20), (700, 330, 4, 3, 18), (1000, 320, 4, 3, 19), (120, 560, 4, 3, 32), (420, 560, 3, 2, 30), (760, 560, 4, 3, 32), (1060, 560, 3, 3, 32)))
+    plots("silver-mine", "Silver mine", "silver", extra=heaps(2, ((110, 330, 46), (300, 350, 50), (480, 360, 40), (680, 340, 48), (880, 350, 54), (1070, 330, 48), (150, 590, 80), (360, 620, 70), (760, 620, 84), (940, 600, 76), (1100, 620, 80)), "#c8ccd4", "#5c6878"))
+    plots("iron-mine", "Iron mine", "iron", extra=heaps(5, ((110, 330, 46), (300, 350, 50), (480, 360, 40), (680, 340, 48), (880, 350, 54), (1070, 330, 48), (150, 590, 80), (360, 620, 70), (760, 620, 84), (940, 600, 76), (1100, 620, 80)), "#a8705c", "#44343a"))
+    plots("guild-quarter", "Where the guild houses stand", "fen")
+    yard()
+    cave()
+    for rank in (1, 2, 3):
+        feud(rank)
+    for draw in (isles, coast, slag, pasture, fen, lost, locks_front):
+        draw()

@@ -1,0 +1,38 @@
+"""Draws every building and place as a sheet of frames into content/Img/buildings, and writes down what lies where in them.
+
+A sheet holds a building at rest and, below it, under the pointer. `frames.tsv` has the same columns as that of the figures."""
+import places
+import town
+from folders import IMG, write
+from world import city
+
+TOWN = {"castle": town.castle, "barracks": town.barracks, "market": town.market, "tavern": town.tavern, "house": town.house, "drill-yard": town.drill_yard,
+        "granary": town.granary, "iron-shed": town.iron_shed, "counting-house": town.counting_house, "vassals-hall": town.vassals_hall}
+FLAGGED = town.castle, town.barracks
+SITES = {"castle": 70, "vassals-hall": 54, "house": 22}     # half the width of what is not yet built
+PLACES = {
+    "hall-of-fame": places.hall_of_fame, "mine": places.mine, "duel-ring": places.duel_ring, "sea-gate": places.sea_gate, "guild-gate": places.guild_gate, "shrine": places.shrine, "lottery": places.lottery, "clerk": places.clerk,
+    "plot-city": lambda: city(1), "plot-farm": places.farm, "plot-silver": lambda: places.pit("#dfe6e8", "#a8aeb8", "#5c6878"), "plot-iron": lambda: places.pit("#57646d", "#a8705c", "#44343a"),
+    "town": lambda: city(1), "capital": lambda: city(2), "guild-house": places.guild_house, "keep": places.keep, "quarry": places.quarry, "workshop": places.workshop, "cellar-door": places.cellar_door,
+    "council-hall": places.council_hall, "stables": places.stables, "weavers": places.weavers, "postern": places.postern, "notice-board": places.notice_board, "raid-bell": places.raid_bell,
+    "horn-stone": places.horn_stone, "shaft-up": lambda: places.floor_shaft("#ffc85a"), "shaft-down": lambda: places.floor_shaft("#5fb4ff"), **{f"gallery-{k}": lambda gems=gems: places.mine(gems) for k, gems in enumerate(("#cf2c2c", "#3aa45a", "#3a82d8", "#f2b32a", "#9a50c8"), 1)},
+    **{f"barricade-{k}": lambda k=k: places.barricade(k) for k in range(4)},
+}
+ROWS = ["sheet\twidth\theight\tfoot x\tfoot y\tanimation\trow\tframes\tper second\tact\tthen"]
+
+
+def sheet(name, title, drawing):
+    x0, y0, w, h = drawing.frame(8)
+    write(IMG / "buildings" / f"{name}.svg", drawing.sheet(title))
+    ROWS.extend("\t".join(map(str, (name, w, h, -x0, -y0, animation, row, 1, 1, "-", "loop"))) for row, animation in enumerate(("Stand", "Hover")))
+
+
+if __name__ == "__main__":
+    for name, draw in TOWN.items():
+        title = name.capitalize().replace("-", " ")
+        sheet(f"{name}-0", f"{title}, not yet built", town.site(SITES.get(name, 42)))
+        for level in (1, 2, 3):
+            sheet(f"{name}-{level}", f"{title}, level {level}", draw("currentColor", level) if draw in FLAGGED else draw(level=level))
+    for name, draw in PLACES.items():
+        sheet(name, name.capitalize().replace("-", " "), draw())
+    write(IMG / "buildings" / "frames.tsv", "\n".join(ROWS) + "\n")

@@ -1,0 +1,114 @@
+"""Reads the texts of the game as a strict editor would: python3 tools/texts/check.py
+
+expected.tsv lists the rows that the code asks for. Its columns: room is the number of letters that fit, or "none" where a picture
+or a value stands and a text would lie on top of it; values is how many values the code passes in; blank is the side on which the
+code joins something on.
+
+Texts are found by number. That of a control begins with the number of its window (5152_BTN_Select: 5152002), that of a message is
+7,000,000 and the number of the message. Many hands write the tables: String.world.txt and the like are parts of the same table.
+"""
+
+import re
+import sys
+from pathlib import Path
+
+HERE = Path(__file__).resolve().parent
+CONTENT = HERE.parents[1] / "content" / "TxtData_Normal"
+
+# What a value is worth in letters when it is put into a text.
+LETTERS = {"User": 12, "GuildName": 12, "Commander": 9, "Commander2": 9, "Item": 20, "Country": 4}
+VALUE = re.compile("@([^@]*)@")
+COLUMN = re.compile(r"(?:STR|VAL|PIC)\[(\w+):(\w+):")
+MARKUP = re.compile(r"\{[^}]*\}|<[^>]*>|\\n")
+
+NEVER = {
+    r"!|\.\.|…|[“”\"]": "no exclamation marks, rows of dots or quotation marks",
+    r"\b[A-Z]{3,}\b": "no words in capitals",
+    r"  ": "two blanks in a row",
+    r"(?i)\b(epic|legends?|destiny|chosen|mighty|glorious|darkness|awaits?|heroes|congratulations|successful(ly)?|invalid|click here)\b": "not our tone",
+    r"(?i)\b(mails?|quests?|users?|players?|servers?|dungeons?|scenarios?|coupons?|stipends?|justice|keepsakes?|halidoms?|mileage|vip|levy|pubs?|grade \d)\b":
+        "the glossary has another word",
+    r"(?i)\b(colou?red?s|color|armor|honor|defense|favor|gray|center|jewelry|traveling|canceled)\b": "British spelling",
+}
+
+
+def table(name):
+    """The rows of a table from all its files, as lists of cells. The first one is the header."""
+    rows, keys, faults = [], set(), []
+    for path in sorted(CONTENT.glob(f"{name}.txt")) + sorted(CONTENT.glob(f"{name}.*.txt")):
+        header, *lines = path.read_text(encoding="utf-8").split("\n")[:-1]
+        rows = rows or [header.split("\t")]
+        for line in lines:
+            cells = line.split("\t")
+            if len(cells) != len(rows[0]) or "" in cells or "\r" in line:
+                faults.append(f"{path.name}: {cells[0]} has an empty cell or another number of cells than the header")
+            if cells[0] in keys:
+                faults.append(f"{path.name}: {cells[0]} is there twice")
+            keys.add(cells[0])
+            rows.append(cells)
+    return rows, faults
+
+
+def shown(text):
+    """The longest line that a player may see."""
+    def worth(value):
+        column = COLUMN.search(value[1])
+        return "x" * (LETTERS.get(column[1], 14) if column else 4)
+
+    return MARKUP.sub("", VALUE.sub(worth, text))
+
+
+def read(text, room, values, blank):
+    """What is wrong with one text."""
+    for pattern, why in NEVER.items():
+        if found := re.search(pattern, VALUE.sub("x", text)):
+            yield f"{found[0]!r}: {why}"
+    if room.isdigit() and len(shown(text)) > int(room):
+        yield f"{len(shown(text))} letters, there is room for {room}"
+    taken = sum("xxx" in value for value in VALUE.findall(text))
+    if values != "-" and not int(values.split("-")[0]) <= taken <= int(values.split("-")[-1]):
+        yield f"takes {taken} values, the code passes {values}"
+    if blank != "-" and not (text.startswith(" ") if blank == "begin" else text.endswith(" ")):
+        yield f"needs a blank at its {blank}"
+    for name, column in COLUMN.findall(text):
+        rows, _ = table(name.replace("Commander2", "Commander"))
+        if name not in ("User", "GuildName") and column not in next(iter(rows), []):
+            yield f"there is no column {column} in {name}"
+
+
+def main():
+    strings, faults = table("String")
+    texts = dict(strings[1:])
+    found, named = {}, set()
+    for name, column in (("StringUI", "UST_STR"), ("MsgSystem", "MSGS_STRING"), ("LocalString", "LOCAL_STRING_VALUE")):
+        rows, more = table(name)
+        faults += more
+        place = rows[0].index(column)
+        for cells in rows[1:]:
+            named.add(cells[place])
+            found[name, cells[0]] = cells[place] if name == "LocalString" else texts.get(cells[place])
+        if name == "MsgSystem" and len({cells[1] for cells in rows}) != len(rows):
+            faults.append("MsgSystem: two messages have the same number")
+    found |= {("String", key): text for key, text in texts.items() if key not in named and not text.startswith("^")}
+
+    lines = (HERE / "expected.tsv").read_text(encoding="utf-8").splitlines()[1:]
+    expected = {(name, key): wishes for name, key, *wishes in (line.split("\t") for line in lines)}
+    for (name, key), (room, *_) in expected.items():
+        if room != "none" and (name, key) not in found and key not in texts:
+            faults.append(f"{name}: {key} is missing")
+    for (name, key), text in found.items():
+        wishes = expected.get((name, key), ("-", "-", "-"))
+        if text is None:
+            faults.append(f"{name}: {key} names a text that does not exist")
+        elif wishes[0] == "none":
+            faults.append(f"{name}: {key} shows a picture or a value, a text would lie on top")
+        else:
+            faults += [f"{name}: {key}: {fault}\n    {text}" for fault in read(text, *wishes)]
+
+    print(*faults, sep="\n")
+    print(f"{len(found)} texts, {len(faults)} faults")
+    sys.exit(bool(faults))
+
+
+if __name__ == "__main__":
+    main()

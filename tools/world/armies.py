@@ -1,0 +1,55 @@
+"""Armies that stand in the way: who leads them, who comes along, and what they leave behind. Fills rows of TroopsPosition."""
+
+import curves
+from people import PEOPLE, TROOPS, by_id
+
+# How many commanders an army has: as many as the player can place at that level, bosses one more.
+RANKS = ((4, 1), (11, 2), (21, 3), (41, 4), (61, 5), (71, 6), (101, 7), (999, 8))
+
+FRONT_CELLS, MIDDLE_CELLS, BACK_CELLS = (6, 3, 9), (5, 2, 8), (4, 1, 7)
+
+
+def ranks(level):
+    return next(count for top, count in RANKS if level < top)
+
+
+def army(general, level, boss=False, stars=None):
+    """The general and his company on the nine cells: steel in front, engines behind, and nobody much better than he is at that level."""
+    best = stars or min(9, 1 + level // 15 + boss)
+    friends = [p for p in by_id() if p["id"] != general["id"] and p["country"] in (general["country"], "4") and int(p["stars"]) <= best and p["kind"] == "Ordinary"]
+    friends.sort(key=lambda p: (-int(p["stars"]), (int(p["id"]) * 7 + level) % 97))
+    company = [general, *friends][:min(9, ranks(level) + (boss and level > 10))]
+    cells = {"near": [*FRONT_CELLS, *MIDDLE_CELLS, *BACK_CELLS], "far": [*BACK_CELLS, *MIDDLE_CELLS, *FRONT_CELLS]}
+    placed = {}
+    for person in company:
+        order = cells["far" if int(TROOPS[person["troops"]]["near"]) else "near"]
+        placed[next(cell for cell in order if cell not in placed)] = int(person["id"])
+    return {f"TPOS_CORD_{cell}": who for cell, who in sorted(placed.items())}
+
+
+def add_position(world, key, name, nation, general, level, before=0, boss=False, first=False, place=(576, 400), **cells):
+    person = next(p for p in PEOPLE.values() if p["id"] == str(general))
+    spoils = cells.pop("spoils", None)
+    if spoils is None:
+        spoils = gear_dropped(level, boss)
+    values = dict(
+        TPOS_NAME=name, TPOS_STRING=name, TPOS_GENERAL_CMD=general, TPOS_SPR=f"Scenario/Corps_{'Boss' if boss else person['troops'].replace(' ', '')}", TPOS_NAT=nation, TPOS_TYPE=3 if boss else 0,
+        TPOS_LV=level, TPOS_MAX_BATTLE=3 if boss else 5, TPOS_RECHARGE_COUNT=2 if boss else 3, TPOS_REQ_ATK=before, TPOS_POS_X=place[0], TPOS_POS_Y=place[1], TPOS_NEED_ORDER=2 if boss else 1,
+        TPOS_BASE=1 + key % 5 if not boss else 6, TPOS_DROP_EXP=curves.experience_of_battle(level) * (2 if boss else 1), TPOS_DROP_FAME=curves.fame_of_battle(level) * (2 if boss else 1),
+        TPOS_DROP_KEEPSAKE=level // 10 if boss else 0, TPOS_DROPITEM=min(8, 1 + sum(level > top for top in (10, 20, 40, 60, 80, 100, 120))), TPOS_BATTLE_TURN=20,
+        TPOS_IS_LAST_POS=int(boss), TPOS_NUM=1 if first else 2, **spoils, **army(person, level, boss))
+    world["TroopsPosition"].add(key, **(values | cells))
+
+
+def gear_dropped(level, boss):
+    """What kind of gear may lie about, and the chance of each grade in a thousand."""
+    kinds = (10, 20, 30, 40, 50, 60)
+    chances = [200, 60 if level > 5 else 0, 20 if level > 20 else 0, (20 if boss else 4) if level > 40 else 0, (6 if boss else 0) if level > 60 else 0]
+    return {"TPOS_DROPITEM_TYPE": kinds[level % 6]} | {f"TPOS_DROPITEM_PER_GRADE_{grade}": chance * (2 if boss else 1) for grade, chance in enumerate(chances, 1)}
+
+
+def boss_gift(level):
+    """A boss carries material of his own kind, and something for the road."""
+    material = 60034 + min(level // 25, 5)
+    return {"TPOS_DROPITEM_1": material, "TPOS_DROPITEM_PRO_1": 100, "TPOS_DROPITEM_NUM_1": 2 + level // 30, "TPOS_DROPITEM_2": 60019, "TPOS_DROPITEM_PRO_2": 50,
+            "TPOS_DROPITEM_NUM_2": 2 + level // 20}

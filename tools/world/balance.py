@@ -1,0 +1,86 @@
+"""Counts armies as the rules of the battle do, and writes the first thirty levels into content/TxtData_Normal/README.md.
+
+A commander leads CMD_MAX_FORCE men and MOS_FORCE more a level, a tenth more of those for each star. Attack and defence are those of the
+troops, plus the person (force or wits, and charm) times (10 + level) / 10, plus growth points and gear. Power is men times attack and
+defence, through 200.
+"""
+
+import curves
+from armies import ranks
+from people import PEOPLE, TITLES, TROOPS
+from tables import CONTENT
+
+GROWTH = 6  # what one growth point adds
+
+
+def commander_power(person, level, points=0, gear=0, gear_men=0, mastery=0):
+    """Power of one commander, with what has been spent on him."""
+    title, troops, stars = TITLES[person["title"]], TROOPS[person["troops"]], int(person["stars"])
+    taught = mastery * stars
+    arms, ruse = int(title["force"]) + 6 * stars + taught, int(title["wits"]) + 6 * stars + taught
+    charm = int(title["charm"]) + 6 * stars + taught
+    soldiers = curves.men(100 + 20 * stars, int(troops["men"]), stars, level) + gear_men
+    attack = max(curves.value(int(troops["attack"]), arms, level, points // 2, GROWTH), curves.value(int(troops["ruse"]), ruse, level, points // 2, GROWTH)) + gear
+    defence = curves.value((int(troops["defence"]) + int(troops["ruse_defence"])) // 2, charm, level, points // 2, GROWTH) + gear
+    return curves.power(soldiers, attack, defence)
+
+
+LEARNED = 60  # from this level on an enemy has been taught and rides as well as you
+
+
+def enemy_power(people, level):
+    """What waits at a position: growth points spent, plain gear, and later a school of their own."""
+    old = level >= LEARNED
+    gear = round((level + 10) * (1.5 + level / 60))
+    return sum(commander_power(person, level, points=level - 1, gear=gear, gear_men=2 * (level + 10) * old, mastery=min(6, level // 20) * old) for person in people)
+
+
+def usual_stars(level):
+    """Stars of an average commander in a player's formation."""
+    return min(8, 1 + level // 16)
+
+
+def usual_gear(level):
+    """Attack or defence that gear of the player's level adds, half strengthened."""
+    grade = 0.8 if level < 10 else 1.0 if level < 30 else 1.25 if level < 60 else 1.55 if level < 100 else 1.9
+    return round((level + 10) * 2 * grade * 1.2)
+
+
+def player_power(level):
+    """What a lord of this level usually brings: everybody he can place, dressed and trained."""
+    equals = [p for p in PEOPLE.values() if int(p["stars"]) == usual_stars(level) and p["kind"] == "Ordinary"]
+    each = [commander_power(p, level, points=level - 1, gear=usual_gear(level), gear_men=3 * (level + 10), mastery=min(6, level // 20)) for p in equals]
+    return ranks(level) * sum(each) // len(each)
+
+
+HEAD = ("Castle", "Fame", "Battles", "Silver, castle", "Silver, the rest", "A tax round", "Rounds", "Your army", "Against you")
+
+
+def write(world):
+    """Replaces the table of the README by one that is counted from the rows of this run."""
+    path = CONTENT / "README.md"
+    text = "\n".join(line for line in path.read_text(encoding="utf-8").splitlines() if not line.startswith("|"))
+    lines = [HEAD, ["---:"] * len(HEAD), *(level_line(world, level) for level in range(1, 31))]
+    table = "\n".join("| " + " | ".join(line) + " |" for line in lines)
+    path.write_text(f"{text.rstrip()}\n\n{table}\n", encoding="utf-8", newline="\n")
+
+
+def level_line(world, level):
+    """What the next castle level takes, and what waits at positions of this one."""
+    castle = world["BldCastle"].rows[str(level + 1)]
+    fame, silver = int(castle["BLD_CAST_REQ_FAME"]), int(castle["BLD_CAST_REQ_SILVER"])
+    rest = sum(int(world[row["BLD_BASE_INFO_FILENAME"]].rows[str(level + 1)][f"{row['BLD_BASE_INFO_COLNAME']}_REQ_SILVER"])
+               for key, row in world["BldBase"].rows.items() if key != "1" and int(row["BLD_REQ_CASTLE_LV"]) <= level)
+    tax = curves.tax(level)
+    armies = [enemy_power(soldiers(world, place), level) for place in world["TroopsPosition"].rows.values()
+              if int(place["TPOS_LV"]) == level and world["Nation"].rows[place["TPOS_NAT"]]["NAT_TYPE"] == "1" and place["TPOS_NAT"] not in ("3003", "3004")]
+    numbers = (level, fame, round(fame / curves.fame_of_battle(level)), silver, rest, tax, round((silver + rest) / tax, 1), player_power(level))
+    return [*(f"{number:,}" for number in numbers), f"{max(armies):,}" if armies else "-"]
+
+
+def soldiers(world, place):
+    """The people behind the nine cells of a position, with the stars of their rows."""
+    for cell in range(1, 10):
+        if (key := place[f"TPOS_CORD_{cell}"]) != "0":
+            row = world["Commander"].rows[key]
+            yield next(person for person in PEOPLE.values() if person["id"] == row["CMD_FORM_ID"]) | {"stars": row["CMD_GRADE"]}

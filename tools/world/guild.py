@@ -1,0 +1,133 @@
+"""Guilds: levels, flags, duties, skills, the guild house with its jobs, and what contests and raids pay.
+
+Owns GuildExp, GuildFlag, GuildMGrade, GuildSkill, GuildSkillExp, GuildTotalWar, GaBldgList, GaCastle, GaMine, GaCraft, GaLegacy, GWar,
+GuildChaosPos, GAWCompensate, GARaidCompensate, RaidReward, RaidSummon, RaidRandomReward and RotationWeekEvent, and adds to PBuff what a
+guild's skills do. List: guild.
+"""
+
+import curves
+from camp import add_buff
+from curves import nice
+from people import PEOPLE
+from tables import read_lines
+
+TOP = 20
+FLAGS = 24
+SKILL_LEVELS = 10
+SHARDS, MORALE, BARS, TOKEN, BRIGHT, STEEL = 60019, 60030, 60031, 60052, 60200, 60040
+ITEM, MONEY = 2, 3
+SILVER = 20
+BY_PLACE, CALLED, LAST_BLOW = 0, 1, 2
+
+
+def build(world):
+    for line in read_lines("guild"):
+        {"building": building, "duty": duty, "skill": skill, "thing": thing, "war": war}[line[0]](world, *line[1:])
+    levels(world)
+    for flag in range(1, FLAGS + 1):
+        world["GuildFlag"].add(flag, GFG_IMG_PATH=f"flags/guild-{flag:02}", GFG_BUY_LV=max(1, flag - 7), GFG_REQ_GPOINT=0 if flag <= 8 else 100 * (flag - 8))
+    chaos(world)
+    raids(world)
+    weeks(world)
+
+
+def building(world, key, name, level, x, y, picture, line):
+    world["GaBldgList"].add(key, GA_BLD_BASE_NAME=name, GA_BLD_BASE_DESC=line, GA_BLD_REQ_CASTLE_LV=level, GA_BLD_BASE_XPOS=x, GA_BLD_BASE_YPOS=y,
+                            GA_BLD_SPR_1=f"GuildAgitBld/{picture}", GA_BLD_SPR_REQ_1=1)
+
+
+def duty(world, key, name):
+    world["GuildMGrade"].add(key, GLDMG_NAME=name)
+
+
+def skill(world, first, effect, variable, step, picture, name, line):
+    """Ten levels, each with an effect of its own that members switch on for an hour."""
+    for level in range(1, SKILL_LEVELS + 1):
+        amount, buff = int(step) * level, int(effect) + level - 1
+        text = f"{line} +{amount}% for an hour"
+        add_buff(world, buff, 2, f"{name} L{level}", text, variable, amount, 60, picture)
+        world["GuildSkill"].add(int(first) + level - 1, GLDSKL_NAME=f"{name} L{level}", GLDSKL_DESC=text, GLDSKL_DIVID=first, GLDSKL_CURLV=level, GLDSKL_MAXLV=SKILL_LEVELS,
+                                GLDSKL_LV_VALUE=2 * level - 1, GLDSKL_COST_VALUE=nice(500 * level ** 2) if level > 1 else 0, GLDSKL_REQ_PRES=10 * level, GLDSKL_ICON=f"Buff/{picture}",
+                                GLDSKL_PBUF=buff)
+
+
+def thing(world, key, effect, name, sprite):
+    world["GWar"].add(key, GWAR_OBJ_NAME=name, GWAR_OBJ_SPIPATH_I=sprite, GWAR_OBJ_USEBUF=effect)
+
+
+def war(world, guild, count, place, name, banner, flag, realm, country, power, leader, portrait, members):
+    world["GuildTotalWar"].add(guild, GTWAR_COUNT=count, GTWAR_RANK=place, GTWAR_G_NAME=name, GTWAR_G_FLAG_NAME=banner, GTWAR_G_FLAG_IMG=flag, GTWAR_G_SERVER=realm,
+                               GTWAR_G_NAT=country, GTWAR_G_ALL_POWAR=power, GTWAR_G_LEADER_NAME=leader, GTWAR_G_LEADER_IMG=PEOPLE[portrait]["id"],
+                               **{f"GTWAR_G_JOIN_USER_{n}": member for n, member in enumerate(members.split(), 1)})
+
+
+def levels(world):
+    """A guild of thirty busy members gains a level in a few days at first and in two months at the end; its house grows as fast."""
+    places = {2: (4, 2_000), 3: (8, 10_000), 4: (12, 40_000)}  # of a workplace: level of the building and own experience
+    for level in range(1, TOP + 1):
+        asked = nice(3000 * level ** 2)
+        world["GuildExp"].add(level, GLDEXP_EXP=asked, GLDEXP_COUNT=20 + 2 * level)
+        world["GuildSkillExp"].add(level, GLDSKLE_EXP=asked // 10)
+        world["GaCastle"].add(level, GA_CASTLE_REQEXP=asked, GA_CASTLE_GETEXP=20 + 5 * level, GA_CASTLE_REQFOOD=nice(300 + 60 * level), GA_CASTLE_GETITEM=TOKEN, GA_CASTLE_GETITEM_COUNT=1)
+        silver = nice(curves.tax(10 + 5 * level) * 3)
+        jobs = {1: ("SILVER1", silver), 2: ("SILVER2", 2 * silver), 3: ("ITEM3", 10 + 2 * level), 4: ("ITEM4", 20 + 4 * level)}
+        mine = {f"GA_MINE_{column}": value for column, value in jobs.values()} | {f"GA_MINE_REQFOOD{n}": nice((200 + 40 * level) * n) for n in jobs}
+        world["GaMine"].add(level, GA_MINE_REQEXP=asked, GA_MINE_GETEXP=10 + 3 * level, **mine, **needs("GA_MINE_REQ", places))
+        world["GaCraft"].add(level, GA_CRAFT_REQEXP=asked, GA_MNF_ITEM_GRADE=1 + level // 5, **needs("GA_DCP_REQ", places), **needs("GA_MNF_REQ", places))
+        world["GaLegacy"].add(level, GA_LEGACY_REQEXP=asked * 2)
+
+
+def needs(columns, places):
+    return {f"{columns}_{part}{n}": value for n, pair in places.items() for part, value in zip(("LV", "EXP"), pair)}
+
+
+def chaos(world):
+    """Where the members of a guild stand in a feud, on three grounds, in rows of seven; and five flags."""
+    spots = [((150 + 135 * column, 250 + 95 * row), n) for n, (row, column) in enumerate(((r, c) for r in range(5) for c in range(7)), 1)]
+    spots += [((200 + 190 * flag, 180), 101 + flag) for flag in range(5)]
+    for (x, y), key in spots:
+        cells = {}
+        for ground in (1, 2, 3):
+            cells |= {f"GCPOS_POS_X_{ground}": x + (ground - 2) * 12 * (key % 3), f"GCPOS_POS_Y_{ground}": y + (key * ground * 7) % 31}
+        world["GuildChaosPos"].add(key, **cells)
+
+
+def gifts(columns, *things):
+    """Cells of a row that pays things: (class, what, how much)."""
+    return {f"{columns}_{part}_{n}": value for n, thing in enumerate(things, 1) for part, value in zip(("CLASS_TYPE", "DEATIL_TYPE", "COUNT"), thing)}
+
+
+PLACES = ((1, 1, 10), (2, 3, 7), (4, 10, 5), (11, 30, 3), (31, 100, 2))  # from, to, how many times the least
+
+
+def raids(world):
+    for place in range(1, 21):
+        points = {f"GAW_GUILD_RANK_{guild}": nice(3000 / (place + 2) / (1 + (guild - 1) / 4)) for guild in range(1, 21)}
+        world["GAWCompensate"].add(place, **points)
+        world["GARaidCompensate"].add(place, GARAID_USER_RANK_1=nice(1000 / place), **{f"GARAID_GUILD_RANK_{guild}": nice(2000 / (place + 1) / guild ** 0.5) for guild in range(1, 21)})
+    for key, (first, last, times) in enumerate(PLACES, 1):
+        world["RaidReward"].add(key, RAIDREWARD_NAME=f"Place {first}", RAIDREWARD_RANK_FROM=first, RAIDREWARD_RANK_TO=last,
+                                **gifts("RAIDREWARD", (MONEY, SILVER, 100_000 * times), (ITEM, SHARDS, 5 * times), (ITEM, MORALE, 3 * times)))
+    for key, (low, high) in enumerate(((1, 50), (51, 100), (101, 999)), 1):
+        world["RaidSummon"].add(key, RAIDSUMMON_NAME=f"Level {low}", RAIDSUMMON_ENEMYLV_FROM=low, RAIDSUMMON_ENEMYLV_TO=high, RAIDSUMMON_SUMMONTEM_COUNT=key, RAIDSUMMON_ENTERITEM_COUNT=1)
+    key = 0
+    for boss in (21031, 22031, 23031, 24031, 70021, 30051, 30071):
+        level = int(world["TroopsPosition"].rows[str(boss)]["TPOS_LV"])
+        rare = (ITEM, STEEL, 1) if level >= 100 else (ITEM, BRIGHT, 1) if level >= 60 else (ITEM, SHARDS, 5)
+        for kind, (first, last, times) in [(CALLED, (1, 1, 3)), (LAST_BLOW, (1, 1, 5))] + [(BY_PLACE, place) for place in PLACES]:
+            key += 1
+            things = ((MONEY, SILVER, nice(curves.tax(level) * times)), (ITEM, SHARDS, 2 * times), (ITEM, BARS, 3 * times), rare[:2] + (rare[2] * times,))
+            world["RaidRandomReward"].add(
+                key, RAIDRANDOM_REWARD_NAME=world.texts.rows[world["TroopsPosition"].rows[str(boss)]["TPOS_STRING"]]["STR_STRING_KR"], RAIDRANDOM_REWARD_RANK_TYPE=kind,
+                RAIDRANDOM_REWARD_TPOS_ID=boss, RAIDRANDOM_REWARD_RANK_FROM=first, RAIDRANDOM_REWARD_RANK_TO=last, RAIDRANDOM_REWARD_ENEMYLV_FROM=1, RAIDRANDOM_REWARD_ENEMYLV_TO=999,
+                **{f"RAIDRANDOM_REWARD_RATE_{n}": 100 if n < 4 else 30 for n in range(1, 5)}, **gifts("RAIDRANDOM_REWARD", *things))
+
+
+def weeks(world):
+    """Every week another contest pays its best hundred. The codes are those that the realm announces."""
+    key = 0
+    for code, item in (("DUEL", 53122), ("FEUD", BRIGHT), ("RAID", MORALE), ("FAME", SHARDS)):
+        for first, last, times in PLACES:
+            key += 1
+            world["RotationWeekEvent"].add(key, RWE_ContentType=code, RWE_RankMin=first, RWE_RankMax=last, RWE_SilverMoney=300_000 * times, RWE_Item1Name=item, RWE_Item1Count=times,
+                                           RWE_Item2Name=SHARDS if item != SHARDS else BARS, RWE_Item2Count=5 * times, RWE_Item3Name=BRIGHT if times > 4 else 0, RWE_Item3Count=times if times > 4 else 0)

@@ -1,0 +1,159 @@
+"""Missions: the lessons, the road through the campaign, deeds, lotteries and what is only remembered.
+
+Owns Quest, AchievePageQuest and Charge_Quest. Lists: lessons, missions, deeds. A mission begins when one or two conditions hold, and
+ends with one: (sort, type, value) as the rules of the game count them.
+"""
+
+import curves
+from curves import nice
+from people import PEOPLE
+from tables import read_lines
+
+LESSON, FROM_LIST, DEED, HIDDEN, DRAWN = 1, 2, 8, 9, 10
+BUILDING, POSITION, MISSION, ITEM = 1001, 1002, 1003, 1005
+
+# Things to do once, reported by the client when they are done.
+DO = {
+    "strengthen gear": 10001, "hire somebody": 10002, "place Cheldar": 10003, "merge": 10004, "take a field": 11002, "take a silver mine": 11003, "train": 12002,
+    "show off": 12004, "call up soldiers": 13006, "see the commanders": 13007, "collect taxes": 13008, "see the gear": 13009, "wear gear": 13010, "take an office": 13011,
+    "move to Ropewalk": 13013, "choose a country": 13014, "grow": 13017, "see the market": 13018, "read the missions": 13020, "go home": 13021, "see the duels": 13022,
+    "see the expeditions": 13023, "see the formation": 13024, "see the country war": 13025, "finish a trial": 13028, "see the guilds": 13029,
+}
+# Things to do often, counted by the realm; the value says how often.
+COUNT = {"battles": 20001, "taxes": 20002, "gear": 20003, "soldiers": 20004, "duels": 20005, "trials": 20006, "merges": 20007, "lords": 20008}
+
+SILVER, FOOD, ORDERS, IRON, FAME = 15001, 15002, 15003, 15004, 15005
+
+WINDOWS = {
+    "5113": "HUDMainUI/5113_WIN_PVP", "5115": "HUDMainUI/5115_WIN_General", "5116": "HUDMainUI/5116_WIN_Guild", "5118": "HUDMainUI/5118_WIN_Reinforce",
+    "5120": "HUDMainUI/5120_WIN_CoolLevy", "5121": "HUDMainUI/5121_WIN_CoolStrengthen", "5129": "BuildingUI/5129_WIN_Building",
+    "5133": "HUDMainUI/5133_WIN_MainDeco_Top", "5135": "HUDMainUI/5135_WIN_CombiMission", "5137": "HUDMainUI/5137_WIN_Store", "5142": "HUDMainUI/5142_WIN_CWar",
+}
+GOES_TO = {"hire somebody": 7, "take an office": 1, "call up soldiers": 4, "see the formation": 3, "take a field": 1, "move to Ropewalk": 1}  # the building that an arrow shows
+
+
+def build(world):
+    lessons(world)
+    campaign(world)
+    deeds(world)
+    for step, gold in enumerate((100, 300, 600, 1000, 2000, 5000), 1):
+        world["Charge_Quest"].add(step, CHAR_QUEST_COUNT=step, CHAR_QUEST_ACC_CHARGEGOLD=gold, CHAR_QUEST_RETURN_ITEM_1=52115 if step < 4 else 52116)
+
+
+def condition(text):
+    what, _, rest = text.partition(" ")
+    if what == "build":
+        return BUILDING, *map(int, rest.split())
+    if what in ("do", "count"):
+        name, _, times = rest.rpartition(" ") if what == "count" else (rest, "", "1")
+        return (DO if what == "do" else COUNT)[name], 0, int(times)
+    return {"win": POSITION, "after": MISSION, "hold": ITEM}[what], int(rest), 1
+
+
+def goal_line(world, goal):
+    """What has to be done, in the words of the mission window."""
+    sort, target, value = goal
+    if sort == BUILDING:
+        return f"{name_of(world, 'BldBase', 'BLD_BASE_NAME', target)}: level {value}."
+    return f"Win {name_of(world, 'TroopsPosition', 'TPOS_STRING', target)}." if sort == POSITION else ""
+
+
+def name_of(world, table, column, key):
+    return world.texts.rows[world[table].rows[str(key)][column]]["STR_STRING_KR"]
+
+
+def add(world, key, kind, level, title, line, goal, starts=(), gives="-", **cells):
+    """A mission. Its windows show the sentence and, below it, the goal."""
+    asked = goal_line(world, goal)
+    cells |= {f"QUEST_REQ_{part}{n}": value for n, start in enumerate(starts, 1) for part, value in zip(("SORT", "TYPE", "VALUE"), start)}
+    cells |= dict(zip(("QUEST_COM_SORT1", "QUEST_COM_TYPE1", "QUEST_COM_VALUE1"), goal))
+    if gives in PEOPLE:
+        cells["QUEST_RETURN_CMD"] = PEOPLE[gives]["id"]
+    elif gives != "-":
+        item, _, count = gives.partition(":")
+        cells |= {"QUEST_RETURN_ITEM": item, "QUEST_RETURN_ITEM_VALUE": count or 1}
+    world["Quest"].add(key, QUEST_NAME=title, QUEST_INFO="{N}".join(part for part in (line, asked) if part not in ("", "-")), QUEST_STRING=title, QUEST_TYPE=kind,
+                       QUEST_REQ_LV=level, QUEST_FIN_COUNT=1, **cells)
+
+
+def pay(*kinds):
+    return {f"QUEST_RETURN_{part}{n}": value for n, pair in enumerate(kinds, 1) for part, value in zip(("TYPE", "VALUE"), pair)}
+
+
+def lessons(world):
+    for key, level, begins, ends, control, talk, gives, title, line in read_lines("lessons"):
+        level, goal = int(level), condition(ends)
+        moments = dict(moment.split("=") for moment in talk.split()) if talk != "-" else {}
+        scripts = {moment: script if "_" in script else f"Quest_{int(key):05}_{script}" for moment, script in moments.items()}
+        cells = pay((SILVER, nice(curves.tax(level) * 2)), (FAME, nice(curves.fame_of_battle(level) * 2)))
+        if key == "169":
+            cells = pay((SILVER, 100_000))  # what the next lesson costs
+        if control != "-":
+            cells |= {"QUEST_GUI_NAME": f"GUI/CompulsoryGUI/{WINDOWS[control[:4]]}", "QUEST_GUI_CON_NAME": control}
+        building = goal[1] if goal[0] == BUILDING else GOES_TO.get(ends.removeprefix("do "))
+        if building and control != "5133_BTN_UpgradeCastle":
+            place = world["BldBase"].rows[str(building)]
+            cells |= {"QUEST_ARROW_XPOS": place["BLD_BASE_XPOS"], "QUEST_ARROW_YPOS": place["BLD_BASE_YPOS"]}
+        add(world, key, LESSON, level, title, line, goal, [condition(start) for start in begins.split(",")], gives, QUEST_START_TYPE=scripts.get("start", "-"),
+            QUEST_FINISH_EVENT=scripts.get("goal", "-"), QUEST_END_TYPE=scripts.get("end", "-"), QUEST_COMPLETE_TYPE=int("goal" not in scripts and key not in FINISHED_BY_TALK), **cells)
+
+
+FINISHED_BY_TALK = ("6", "7")  # the house and the drill yard say that it is done
+
+
+def campaign(world):
+    """One mission follows another. The first of a front is offered in the castle, the others stand where the battle will be."""
+    before = front = ""
+    starts = []
+    for line in read_lines("missions"):
+        if line[0] == "front":
+            _, front, castle = line
+            first = True
+            continue
+        key, after, target, title, sentence, talk, joins = line
+        beside = after == "="  # taken and won together with the one above
+        goal = condition(target if target.startswith("do") else f"win {target}")
+        position = world["TroopsPosition"].rows.get(target)
+        at_home = first or not position or position["TPOS_NAT"] != front
+        if not beside:
+            start = before if after == "." else after
+            starts = [condition(text) for text in (f"after {start}", f"build 1 {castle}")[not start:1 + first]]
+        level = int(position["TPOS_LV"]) if position else int(castle)
+        boss = position and position["TPOS_IS_LAST_POS"] == "1" and not beside
+        stages = {stage.split("_")[0]: f"QSYS_{key}_{stage}" for stage in talk.split()} if talk != "-" else {}
+        add(world, key, FROM_LIST, castle, title, sentence, goal, starts, joins if joins != "-" else f"60019:{5 + level // 5}" if boss else "-",
+            QUEST_CLIENT_SORT=BUILDING if at_home else POSITION, QUEST_CLIENT_TYPE=1 if at_home else target, QUEST_START_TYPE=stages.get("Ing", "-"),
+            QUEST_FINISH_EVENT=stages.get("Com", "-"), QUEST_END_TYPE=stages.get("Fin", "-"), **reward(level, 3 if boss else 1))
+        before = before if beside else key
+        first = False
+    add(world, 10301, FROM_LIST, 11, "Elbow room", "The drill yard is as large as a tablecloth, and as flat.", (BUILDING, 3, 14), [(BUILDING, 1, 11)],
+        QUEST_CLIENT_SORT=BUILDING, QUEST_CLIENT_TYPE=1, **reward(14, 1))
+
+
+def reward(level, times):
+    """Silver and fame as of a few rounds and battles; food at first, iron later."""
+    third = (IRON, nice(10 * times * (level - 40) ** 0.5)) if level >= curves.IRON_FROM_LEVEL else (FOOD, nice(20 * times * (5 + level)))
+    return pay((SILVER, nice(curves.tax(level) * times)), (FAME, nice(curves.fame_of_battle(level) * 3 * times)), third)
+
+
+def deeds(world):
+    page = title = locked = None
+    place = 0
+    kind, grade, drawn = DEED, 20, "-"
+    for line in read_lines("deeds"):
+        if line[0] == "page":
+            _, page, title, locked = line
+            grade = 10 + 10 * int(page)
+        elif line[0] == "draw":
+            _, grade, drawn = line
+            kind, page = DRAWN, None
+        elif line[0] == "kept":
+            kind, grade, drawn = HIDDEN, 0, "-"
+        else:
+            key, ends, gives, name, sentence = line
+            goal = condition(ends) if kind != HIDDEN else (0, 0, 0)
+            level = {BUILDING: goal[2], POSITION: world["TroopsPosition"].rows.get(str(goal[1]), {}).get("TPOS_LV")}.get(goal[0], 1)
+            add(world, key, kind, level, name, sentence, goal, gives=drawn if gives == "-" else gives, QUEST_GRADE=grade)
+            if page:
+                place += 1
+                world["AchievePageQuest"].add(place, APQ_PAGE=page, APQ_QUEST_ID=key, APQ_CHECK_UNLOCK=locked, APQ_PAGE_TAB_STR=title)

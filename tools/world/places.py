@@ -1,0 +1,308 @@
+"""The island: provinces and their plots, the campaign with its enemies, the gem mine, cellars, raids and expeditions.
+
+Owns WorldProvince, LocalEstate, LocalEstateImg, LocalEstate_Farm, LocalEstate_Silver, LocalEstate_Iron, Disposition_Farm,
+Disposition_Silver, Disposition_Iron, Nation, NationGroup, TroopsPosition, ValidPosition, BanSkill, Dungeon, Base, Sun, Attack.
+Lists: places, and the armies come from people.
+"""
+
+import curves
+from armies import add_position, boss_gift
+from balance import player_power
+from curves import nice
+from people import PEOPLE, SLEEPY, by_id
+from tables import read_list
+
+PLACES = read_list("places")
+
+MODES = ((0, "", 0, 0), (1, "hard", 1000, 20), (2, "grim", 2000, 40))  # class, what it is called here, added to fronts, added to levels
+MODE_POSITIONS = 100_000
+ROAD = {  # where the positions of a front stand, boss last
+    6: [((180, 520), (320, 430), (470, 500), (610, 400), (760, 470), (930, 330)), ((200, 300), (330, 400), (490, 330), (640, 440), (790, 380), (940, 480)),
+        ((940, 520), (800, 440), (660, 510), (520, 420), (370, 350), (210, 430)), ((170, 400), (300, 510), (450, 440), (580, 330), (740, 300), (920, 410))],
+    7: [((180, 520), (320, 430), (470, 500), (610, 400), (760, 470), (930, 330), (200, 300))],
+    4: [((220, 480), (440, 400), (680, 460), (920, 350))],
+    3: [((330, 480), (560, 380), (830, 430))],
+}
+FRONT_BUTTONS = ((210, 430), (430, 330), (640, 440), (850, 320), (640, 220))
+
+
+def build(world):
+    provinces(world)
+    plots(world)
+    grounds(world)
+    campaign(world)
+    mine(world)
+    cellars(world)
+    guild_enemies(world)
+    expeditions(world)
+    for front in world["Nation"].rows.values():
+        if front["NAT_REP_CMD"] != "0":
+            front["NAT_ICON"] = f"CompulsoryImg/Portrait_MR/CMD_{int(front['NAT_REP_CMD']):05}_MR"
+
+
+def of_kind(kind):
+    return [place for place in PLACES if place["kind"] == kind]
+
+
+def number(text):
+    """The number in 'nation 120' or 'Norrek 108'; 0 for none."""
+    return int(text.split()[-1]) if text != "-" else 0
+
+
+# Provinces and plots
+
+GUARDS = {1: 100, 10: 120, 20: 132, 40: 138, 60: 141, 80: 144, 110: 147}
+
+
+def provinces(world):
+    for place in of_kind("province"):
+        key = int(place["id"])
+        low, high = map(int, place["level"].split("-"))
+        rich = curves.silver_a_day(low) // 24
+        world["WorldProvince"].add(
+            key, WP_NAME=place["name"], WP_DESC=place["line"], WP_TYPE=1, WP_REQ_LOW_LV=low, WP_REQ_LV=high, WP_GROUP=number(place["of"]), WP_POS_X=place["x"], WP_POS_Y=place["y"],
+            WP_SILVER=int(key > 1), WP_IRON=int(low >= 40), WP_REQ_CLEAR_NAT=number(place["opens_after"]), WP_DEF_ENEMY=GUARDS[low], WP_SPR=f"World2/City/City_{key:02}",
+            WP_IMG_PATH=f"Province/Province_{key:02}", WP_PRODUCT_FOOD=nice(10 + low), WP_PRODUCT_SILVER=nice(rich / 4), WP_PRODUCT_IRON=nice(5 + low / 2) if low >= 40 else 0)
+
+
+def plots(world):
+    """Ten plots on each map, and what one of them brings an hour in each province."""
+    for spot in range(10):
+        x, y = 200 + 190 * (spot % 5) + 60 * (spot // 5), 260 + 180 * (spot // 5) + 40 * (spot % 2)
+        world["LocalEstate"].add(spot, LOCAL_ESTATE_X=x, LOCAL_ESTATE_Y=y, LOCAL_ESTATE_USER_SPR="LocalMap/City_01")
+        for kind in ("Farm", "Silver", "Iron"):
+            column = f"LOCAL_ESTATE_{kind.upper()}"
+            world[f"LocalEstate_{kind}"].add(spot, **{f"{column}_X": x, f"{column}_Y": y, f"{column}_SPR": f"LocalMap/{kind}_01"})
+    world["LocalEstateImg"].add(1, LOCAL_ESTATE_IMG_PATH="LocalMap/City_01")
+    for row in world["WorldProvince"].rows.values():
+        for kind, letter in (("Farm", "F"), ("Silver", "S"), ("Iron", "I")):
+            resource = {"F": "FOOD", "S": "SILVER", "I": "IRON"}[letter]
+            if int(row[f"WP_PRODUCT_{resource}"]):
+                world[f"Disposition_{kind}"].add(row["WP_ID"], **{f"DIS{letter}_PROVINCE": row["WP_ID"], f"DIS{letter}_SPR": f"LocalMap/{kind}_01",
+                                                                  f"DIS{letter}_OUTPUT": row[f"WP_PRODUCT_{resource}"], f"DIS{letter}_TERM": 3600})
+
+
+def grounds(world):
+    kinds = {"Plain": 1, "Forest": 2, "Mountains": 3, "Marsh": 4, "River": 5, "Fortress": 10}
+    for key, (name, kind) in enumerate(kinds.items(), 1):
+        picture = "BG_CityWall" if name == "Fortress" else f"BG_{name}"
+        world["Base"].add(key, BASE_NAME=name, BASE_BG=f"Background/{picture}_01", BASE_TYPE=kind)
+    for key, (name, line, rounds, rain) in enumerate((("Spring", "The rivers are high.", 20, 35), ("Summer", "The roads are dry.", 20, 10),
+                                                      ("Autumn", "The granaries are full.", 20, 25), ("Winter", "Everybody wants your firewood.", 18, 20)), 1):
+        world["Sun"].add(key, SUN_NAME=name, SUN_DESC=line, SUN_TBTL_LEN=rounds, SUN_RAIN_PRO=rain)
+    for key, (least, most, share) in enumerate(((81, 100, 100), (61, 80, 92), (41, 60, 82), (21, 40, 70), (1, 20, 55)), 1):
+        world["Attack"].add(key, ATK_MIN_FORCE=least, ATK_MAX_FORCE=most, ATK_COR=share)
+
+
+# The campaign
+
+HINTS = {
+    10: "Put steel in front and bows behind.", 30: "He shoots first. Bring somebody fast.", 10109: "He closes his ranks in the second round. Strike before.",
+    10119: "The rocks are narrow. Nobody can be flanked here.", 10129: "He strikes back. Use ruses.", 10139: "Her spears face forward. Burn them.",
+    10149: "They come all at once. Slow them down.", 10189: "Fast and straight. Snares help.", 10209: "He burns what stands in a row. Spread out.",
+    10219: "The water is shallow. Only riders are quick in it.", 10239: "He comes from behind. Keep somebody there.", 10269: "When it rains, the water is his.",
+    10279: "Twice as fast as you. Pin him down.", 10289: "One cut, rarely two. Keep your guard up.", 10299: "His armour is thick. Look for the weak spot.",
+    10319: "He does not move. You have time.", 10329: "He keeps the gate, and will not leave it. Bring everybody.",
+}
+
+# Skills that an enemy does not fall for, and places that are too narrow.
+BARRED = {10269: (1, "Too much water", ("Slow Fire", "Fire Pots", "Ember Charge")), 10289: (2, "Too polite", ("False Orders", "Borrowed Flag", "Kind Words")), 10329: (3, "Knows them all", ("Open Sluice", "Empty Camp", "Fine Print"))}
+NARROW = {10313: (1, "Two abreast", (2, 3, 5, 6, 8, 9)), 10322: (2, "One behind the other", (4, 5, 6, 1, 3))}
+
+
+def campaign(world):
+    skills = {s["name"]: int(s["id"]) + 1 for s in read_list("skills")}
+    for key, title, names in BARRED.values():
+        world["BanSkill"].add(key, BS_NAME=title, **{f"BS_{n}": skills[name] for n, name in enumerate(names, 1)})
+    for key, title, cells in NARROW.values():
+        world["ValidPosition"].add(key, VP_NAME=title, **{f"VP_MAIN_POS{n}": int(n in cells or n > 9) for n in range(1, 16)})
+    groups = of_kind("campaign group")
+    for group in groups:
+        world["NationGroup"].add(group["id"], NATG_NAME=group["name"], NATG_INDEX=1, NATG_NUM=number(group["of"]), NATG_BG="-")
+    for mode in MODES:
+        fronts(world, *mode, pages=len(groups))
+
+
+def fronts(world, mode, word, step, harder, pages):
+    """All fronts of one mode. A hard front follows the hard one before it; the first one opens when the mild road has been won."""
+    positions = {front["id"]: [p for p in of_kind("position") if number(p["of"]) == int(front["id"])] for front in of_kind("nation")}
+    boss_of = {front: next(int(p["id"]) for p in own if is_boss(p)) for front, own in positions.items()}
+    page_places = {}
+    previous = None
+    for front in of_kind("nation"):
+        key = int(front["id"])
+        if mode and key == 100:
+            continue
+        page = number(front["of"]) - 100
+        page_places[page] = page_places.get(page, -1) + 1
+        x, y = FRONT_BUTTONS[page_places[page]]
+        side = key in (3003, 3004)
+        before, gate = entry(front, previous, boss_of, mode, step)
+        world["Nation"].add(
+            key + step, NAT_NAME=front["name"], NAT_STRING=front["line"], NAT_TYPE=1, NAT_INDEX=front["of"].split()[-1], NAT_BG=f"SecondBundles/Img/Scenario/Map_{number(front['of'])}",
+            NAT_IS_MAIN=int(not side), NAT_NEIGHBOR={133: 3003, 3003: 133, 3004: 3003}.get(key, 0) + (step if key in (133, 3003, 3004) else 0), NAT_REQ_SPAWN=before, NAT_REQ_SPAWN_TROOP=gate,
+            NAT_BTN_XPOS=x, NAT_BTN_YPOS=y, NAT_BTN_XPOS_MB=x, NAT_BTN_YPOS_MB=y, NAT_MODE_CLASS=mode, NAT_MODE_LINK=0 if key == 100 else {0: key + 1000, 1: key, 2: key}[mode],
+            NAT_MAP_NUM=page + mode * pages, NAT_REP_CMD=number(front["general"]))
+        own = positions[front["id"]]
+        road = ROAD[len(own)][key % len(ROAD[len(own)])]
+        for n, place in enumerate(own):
+            soldiers(world, place, key, mode, step, harder, n == 0, road[n])
+        if not side:
+            previous = key
+
+
+def is_boss(place):
+    return place["line"] == "boss"
+
+
+def entry(front, previous, boss_of, mode, step):
+    """Which front must be won before this one, and its last position."""
+    key = int(front["id"])
+    if key == 100:
+        return 0, 0
+    if key in (3003, 3004):
+        before = {3003: 133, 3004: 3003}[key]
+    else:
+        before = previous
+    shift = MODE_POSITIONS * mode
+    if before is None:  # the first front of a harder mode
+        last = max(int(f["id"]) for f in of_kind("nation") if int(f["id"]) < 3000)
+        return (134, boss_of["134"]) if mode == 1 else (last + 1000, boss_of[str(last)] + MODE_POSITIONS)
+    return before + step, boss_of[str(before)] + shift
+
+
+def soldiers(world, place, front, mode, step, harder, first, where):
+    key = int(place["id"])
+    boss = is_boss(place)
+    before = number(place["opens_after"])
+    shift = MODE_POSITIONS * mode
+    hidden = key == 10208  # a camp that appears only after another front has been won
+    cells = {}
+    if key in BARRED:
+        cells["TPOS_BATTLE_BANSKILL"] = BARRED[key][0]
+    if key in NARROW:
+        cells["TPOS_VALIDPOSITON"] = NARROW[key][0]
+    if key in HINTS:
+        cells["TPOS_ADVICE"] = HINTS[key]
+    if boss:
+        cells |= boss_gift(int(place["level"]) + harder)
+    if front == 100:
+        cells |= {f"TPOS_CORD_{cell}": 0 for cell in range(1, 10)} | {"TPOS_CORD_5": SLEEPY[place["general"].split()[0]]}
+    add_position(world, key + shift, place["name"], front + step, number(place["general"]), min(160, int(place["level"]) + harder), 0 if hidden or not before else before + shift, boss, first, where,
+                 TPOS_REQ_SPAWN=before + shift if hidden else 0, **cells)
+
+
+# The gem mine
+
+MINERS = ("Lamp thief", "Cart pusher", "Rope keeper", "Pump hand", "Night shift")
+
+
+def mine(world):
+    """Five galleries, one floor below the other; the foreman lies between the first and the last one."""
+    markers = ((-360, 120), (-180, -20), (20, 90), (200, -60), (380, 60))
+    for n, gallery in enumerate(of_kind("gallery")):
+        group = int(gallery["id"])
+        low, high = map(int, gallery["level"].split("-"))
+        world["NationGroup"].add(group, NATG_NAME=gallery["name"], NATG_INDEX=2, NATG_NUM=n + 1, NATG_MARK=int(n == 4), NATG_REQ_SPAWN_TROOP=number(gallery["opens_after"]), NATG_BG=f"Gallery_{n + 1}",
+                                 NATG_IMG_SPRITE=f"Gallery_{n + 1}", NATG_IMG_REPUTE=f"Repute_{n + 1}", NATG_RECOM_POWER=f"{nice(player_power(low)):,}")
+        floors = [f for f in of_kind("floor") if number(f["of"]) == group]
+        foreman = next(f for f in of_kind("raid floor") if number(f["of"]) == group)
+        for place, floor in enumerate(floors):
+            key, first = int(floor["id"]), int(floor["line"].split()[1])
+            back = int(floors[place - 1]["id"]) if place else 0
+            ahead = int(floors[place + 1]["id"]) if place + 1 < len(floors) else 0
+            world["Nation"].add(
+                key, NAT_NAME=floor["name"], NAT_STRING=floor["name"], NAT_PARTS_STRING=floor["name"], NAT_TYPE=4, NAT_INDEX=group, NAT_REQ_SPAWN=back,
+                NAT_REQ_SPAWN_TROOP=number(floor["opens_after"]), NAT_BTN_XPOS=markers[n][0], NAT_BTN_YPOS=markers[n][1], NAT_PORTAL_BACK=back, NAT_PORTAL_BACK_POSX=-180,
+                NAT_PORTAL_BACK_POSY=60, NAT_PORTAL_NEXT=ahead, NAT_PORTAL_NEXT_POSX=180, NAT_PORTAL_NEXT_POXY=70, NAT_REP_CMD=number(gallery["general"]))
+            level, boss = int(floor["level"]), int(floor["line"].split()[-1])
+            for n_miner, miner in enumerate(MINERS):
+                add_miner(world, first + n_miner, miner, key, floor, level - 2, place == 0 and n_miner == 0, (200 + 170 * n_miner, 300 + 90 * (n_miner % 2)))
+            add_miner(world, boss, f"{floor['name']}, overseer"[:20].rstrip(", "), key, floor, level, False, (1000, 260), boss=True, before=first + 4)
+        level = int(foreman["level"])
+        key = int(foreman["id"])
+        world["Nation"].add(key, NAT_NAME=foreman["name"], NAT_STRING=foreman["name"], NAT_PARTS_STRING=foreman["name"], NAT_TYPE=5, NAT_INDEX=group, NAT_REP_CMD=number(foreman["general"]), NAT_RAIDSUMMON_USE=100)
+        add_position(world, int(foreman["line"].split()[-1]), foreman["name"], key, number(foreman["general"]), level, boss=True, first=True, TPOS_MAX_BATTLE=10, TPOS_REQ_ATK=0, **boss_gift(level))
+
+
+def add_miner(world, key, name, floor_key, floor, level, first, place, boss=False, before=0):
+    group = next(g for g in of_kind("gallery") if int(g["id"]) == number(floor["of"]))
+    folk = [p for p in by_id() if p["kind"] == "Ordinary" and int(p["stars"]) <= 2 + level // 25]
+    general = number(group["general"]) if boss else int(folk[(key * 5) % len(folk)]["id"])
+    gems = {"TPOS_DROPITEM_1": 60019, "TPOS_DROPITEM_PRO_1": 100, "TPOS_DROPITEM_NUM_1": 1 + level // 20, "TPOS_DROPITEM_2": 52136, "TPOS_DROPITEM_PRO_2": 30 if boss else 4, "TPOS_DROPITEM_NUM_2": 1}
+    if level >= 70:
+        gems |= {"TPOS_DROPITEM_3": 60200, "TPOS_DROPITEM_PRO_3": 20 if boss else 3, "TPOS_DROPITEM_NUM_3": 1}
+    add_position(world, key, name, floor_key, general, level, before, boss, first, place, spoils=gems, TPOS_GETREPUTE=10 if boss else 2, TPOS_REGENTIME_MIN=60, TPOS_REGENTIME_MAX=180,
+                 TPOS_MAX_BATTLE=999)
+
+
+# Under the guild house
+
+def cellars(world):
+    world["Nation"].add(3002, NAT_NAME="Cellars", NAT_STRING="Ten cellars under the guild house. Nobody remembers who dug them.", NAT_TYPE=3, NAT_INDEX=11)
+    world["NationGroup"].add(11, NATG_NAME="Cellars", NATG_INDEX=3, NATG_NUM=1)
+    before = 0
+    for cellar in of_kind("cellar"):
+        low, high = map(int, cellar["level"].split("-"))
+        general = number(cellar["general"])
+        folk = [p for p in by_id() if p["kind"] == "Ordinary" and int(p["stars"]) <= 3 + low // 20]
+        for floor in range(1, 11):
+            key = 35000 + (int(cellar["id"]) - 1) * 10 + floor
+            boss = floor == 10
+            level = low + (high - low) * (floor - 1) // 9
+            who = general if boss else int(folk[(key * 3) % len(folk)]["id"])
+            add_position(world, key, f"{cellar['name']} {floor}", 3002, who, level, before, boss, key == 35001, TPOS_MAX_BATTLE=1, TPOS_REQ_GUILDSPRIIT=nice(5 + level / 4),
+                         TPOS_DROPITEM_1=60030, TPOS_DROPITEM_PRO_1=100, TPOS_DROPITEM_NUM_1=1 + level // 25)
+            before = key
+
+
+def guild_enemies(world):
+    world["NationGroup"].add(12, NATG_NAME="Raids", NATG_INDEX=3, NATG_NUM=2)
+    for raid in of_kind("guild raid"):
+        key = int(raid["id"])
+        nation = int(raid["of"].split(",")[0].split()[-1])
+        world["Nation"].add(nation, NAT_NAME=raid["name"], NAT_STRING=raid["line"], NAT_PARTS_STRING=raid["name"], NAT_TYPE=5, NAT_INDEX=12, NAT_REP_CMD=number(raid["general"]), NAT_RAIDSUMMON_USE=1)
+        add_position(world, key, raid["name"], nation, number(raid["general"]), 60, boss=True, first=True, TPOS_MAX_BATTLE=10, **boss_gift(60))
+    world["Nation"].add(3010, NAT_NAME="No man's land", NAT_STRING="Two guilds, two camps, and a field that belongs to nobody.", NAT_TYPE=6, NAT_INDEX=13)
+    world["NationGroup"].add(13, NATG_NAME="Guild war", NATG_INDEX=3, NATG_NUM=3)
+    for key, name, general, kind, picture in ((41001, "Border riders", "Tarkhai", 1, "NPC/MOS_446"), (41002, "Border captain", "Halveh", 2, "NPC/MOS_448"), (41003, "War drum", "Umrai", 1, "NPC/MOS_446"),
+                                              (41004, "Bread cart", "Ilune", 1, "NPC/MOS_446"), (41005, "Bandage cart", "Wadrin", 1, "NPC/MOS_446"), (41006, "Supply wagon", "Dushkel", 1, "CompulsorySprite/Mos/MOS_046")):
+        add_position(world, key, name, 3010, int(PEOPLE[general]["id"]), 60, first=key == 41001, TPOS_TYPE=kind, TPOS_SPR=picture)
+
+
+# Expeditions and trials
+
+def expeditions(world):
+    """Nine places to enter with others or alone. The enemies of both stand in the nation of the place."""
+    world["NationGroup"].add(14, NATG_NAME="Expeditions", NATG_INDEX=4, NATG_NUM=1)
+    for place in of_kind("expedition"):
+        key, level = int(place["id"]), int(place["level"])
+        nation = 6000 + key
+        folk = [p for p in by_id() if p["kind"] == "Ordinary" and int(p["stars"]) <= 2 + level // 20]
+        world["Nation"].add(nation, NAT_NAME=place["name"], NAT_STRING=place["line"], NAT_TYPE=2, NAT_INDEX=14)
+        for n in range(1, 7):
+            boss = n == 6
+            who = folk[(key * 11 + n * 5) % len(folk)]
+            add_position(world, 50000 + key * 100 + n, ("Look-out", "Gate", "First hall", "Second hall", "Stairs", "Last door")[n - 1], nation, int(who["id"]), level - 6 + n, boss=boss, first=n == 1,
+                         place=(250 + 140 * n, 250 + 120 * (n % 3)), TPOS_MAX_BATTLE=99)
+        add_dungeon(world, key, place["name"], nation, 0, level, number(place["opens_after"]))
+        add_dungeon(world, 100 + key, place["name"], nation, 1, level, number(place["opens_after"]))
+    add_dungeon(world, 201, "Guild war", 3010, 2, 60, 10139, DG_MAP_PATH="Mesh/DunCollision/ShieldBG_GWar")
+    add_dungeon(world, 301, "Guild house", 3002, 3, 60, 10109, DG_MAP_PATH="Mesh/DunCollision/ShieldBG_GAgit")
+    add_dungeon(world, 501, "Gem mine", 20101, 5, 20, 30, DG_MAP_PATH="Mesh/Background/JewelDungeon/JewelDungeon01")
+
+
+def add_dungeon(world, key, name, nation, mode, level, gate, **cells):
+    silver = nice(curves.tax(level) * (2 if mode == 0 else 1))
+    material = 60034 + min(level // 25, 5)
+    finds = [60019, material, 52136, 52115 if level < 60 else 52116, 60034 + min(level // 25 + 1, 6)]
+    event = [60062, *finds[1:]]
+    values = dict(
+        DG_NAME=name, DG_NAT_ID=nation, DG_REQ_TPOS_ID=gate, DG_MODE=mode, DG_MAP_PATH="Mesh/DunCollision/ShieldBrg_Col", DG_SHIELD_SP_PATH="Dungeon/Shield_01", DG_SHIELD_HP=nice(2000 * level),
+        DG_MAX_USER=5 if mode == 0 else 1, DG_CMD_REQLV=level, DG_REQ_TIME=1200 if mode == 0 else 600, DG_REQ_ORDER=2, DG_CLEAR_COUNT=3, DG_RETURN_SILVER=silver, DG_RETURN_JEWEL=2 + level // 15,
+        DG_DROP_FAME=nice(3 * curves.fame_of_battle(level)), DG_DROP_FOOD=nice(20 + level), DG_DROP_ORDER=2, DG_DROP_SILVER=nice(silver / 2), DG_RETURN_ITEM_01=material,
+        DG_RETURN_ITEM_COUNT_01=2 + level // 30, DG_RETURN_ITEM_02=60240, DG_RETURN_ITEM_COUNT_02=1, DGE_RETURN_ITEM_01=60062, DGE_RETURN_ITEM_COUNT_01=5, DG_MINREQ_LEVEL=max(1, level - 10),
+        DG_MAXREQ_LEVEL=999, DG_PLAYER_XPOS=150, DG_PLAYER_YPOS=420, DG_NPC_XPOS=1000, DG_NPC_YPOS=300, DG_SHIELD_XPOS=240, DG_SHIELD_YPOS=380)
+    for n, (item, chance) in enumerate(zip(finds, (40, 25, 15, 12, 8)), 1):
+        values |= {f"DG_DROPITEM_{n}": item, f"DG_DROPITEM_PRO_{n}": chance, f"DGE_DROPITEM_{n}": event[n - 1]}
+    world["Dungeon"].add(key, **(values | cells))
