@@ -5,10 +5,15 @@ namespace Larkon.Client;
 /// <summary>Where a host hands a new game over to the client.</summary>
 public static class GameClient
 {
+    /// <summary>What protocol, data and messages know and nobody serves yet.</summary>
+    public static IEnumerable<string> Unhandled => Handlers.Unhandled;
+
     /// <summary>Begins with the title.</summary>
-    public static void Start()
+    public static void Start(AutomaticLogin? login = null)
     {
         Prepare();
+        if (login != null)
+            Game.Current.Singletons.Set(login);
         CSSceneManager.Instance.LoadScene("SCN_Title_Extra");
     }
 

@@ -87,7 +87,7 @@ sealed class Guest(TestRealm realm, PacketSocket socket)
                 if (packet.OwnerType == VarOwnerType.CatagorieDataSet)
                     Heard.Add(new(0, [], [], [.. pairs]));
                 else
-                    pairs.ForEach(pair => Slots[pair.Var] = pair.Value);
+                    pairs.ForEach(pair => Slots[(int)pair.Var] = pair.Value);
                 break;
             case PacketHeader.HEADER_COMMANDPACKET:
                 var numbers = Enumerable.Range(17, 16).TakeWhile(Slots.ContainsKey).Select(slot => Slots[slot]).ToArray();

@@ -62,7 +62,7 @@ public sealed class RealmLoginTests : IDisposable
         Assert.Equal(1, guest.Know(ENUMLIST._FIN_PC_BLD_ID, 1, ENUMLIST._FIN_PC_BLD_ID));
         Assert.Equal(0, guest.Know(ENUMLIST._FIN_PC_ID, id, ENUMLIST._FIN_PC_GUILD_ID));
 
-        int[] kinds = name == "arden"
+        long[] kinds = name == "arden"
             ? [22002, 22102, 22202, 22303, 22502]
             : [22002, 22102, 22202, 22303, 22502, 22602];
         Assert.Superset(kinds.ToHashSet(), guest.Records.Select(record => record[1].Var).ToHashSet());
