@@ -38,7 +38,7 @@ sealed class Supply(World world)
         {
             [ENUMLIST._FIN_CMD_ID] = id,
             [ENUMLIST._FIN_ORIGIN_ID] = origin,
-            [ENUMLIST._FIN_CMD_NAT] = Player.OwnNation,
+            [ENUMLIST._FIN_CMD_NAT] = GameConstants.CONST_PLAYERNATIONID,
             [ENUMLIST._FIN_LV] = level,
         };
         foreach (var (var, column) in Person)
@@ -57,6 +57,8 @@ sealed class Supply(World world)
         commander[ENUMLIST._FIN_REQ_EXP] = world.Cell("Exp", $"EXP_REQ_{grade}", level);
         return commander;
     }
+
+    public ItemType TypeOf(long item) => (ItemType)world.Cell("Item", "ITEM_TYPE", item);
 
     /// <summary>A thing goes into the first free place of the bag.</summary>
     public Record Item(Player player, long item, long count = 1)

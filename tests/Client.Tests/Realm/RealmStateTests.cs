@@ -29,6 +29,27 @@ public sealed class RealmStateTests : IDisposable
         Assert.DoesNotContain("lamplight", File.ReadAllText(StateFile), StringComparison.Ordinal);
     }
 
+    [Fact]
+    public void The_first_lords_own_only_what_the_tables_know()
+    {
+        (long Var, string Table)[] rows =
+        [
+            (ENUMLIST._FIN_ORIGIN_ID, "Commander"), (ENUMLIST._FIN_CUR_TMOS, "Mos"), (ENUMLIST._FIN_TASK_BS, "Skill_Active"),
+            (ENUMLIST._FIN_TPSK_SP, "Skill_Passive"), (ENUMLIST._FIN_ITEM_ID, "Item"), (ENUMLIST._FIN_POS_ID, "Formation"),
+            (ENUMLIST._FIN_PC_BLD_ID, "BldBase"), (ENUMLIST._FIN_TROOPS_POS_ID, "TroopsPosition"), (ENUMLIST._FIN_QUESTING_ID, "Quest"),
+            (ENUMLIST._FIN_PC_PROVINCEID, "WorldProvince"),
+        ];
+        using var realm = new TestRealm();
+        realm.Realm.Do(world =>
+        {
+            var records = world.State.Players.Values.SelectMany(player => player.Records()).Select(one => one.Record).ToList();
+            Assert.All(rows, one => Assert.Contains(records, record => record[one.Var] != 0));
+            Assert.All(
+                from one in rows from record in records where record[one.Var] != 0 select (one.Table, Row: record[one.Var]),
+                one => Assert.True(world.Tables[one.Table]!.tablekeyList.Contains($"{one.Row}"), $"{one.Table} has no row {one.Row}."));
+        });
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("null")]
