@@ -118,7 +118,8 @@ sealed class FirstDay(World world)
             lord.FinishedQuests[quest] = new Record { [ENUMLIST._FIN_QUESTCOM_ID] = quest, [ENUMLIST._FIN_QUESTCOM_COUNT] = 1 };
 
         Wait(lord, GameConstants.COMMAND_ID_LEVY, TimeSpan.FromMinutes(10));
-        Wait(lord, GameConstants.Training_TimeLine_UNIQUEID + 1, TimeSpan.FromHours(8))[ENUMLIST._FIN_COMMAND_COUNT] = lord.Commanders.Keys.Last();
+        var training = Wait(lord, GameConstants.Training_TimeLine_UNIQUEID + 1, TimeSpan.FromHours(8));
+        training[ENUMLIST._FIN_COMMAND_COUNT] = lord.Commanders.Keys.Last();
     }
 
     Record Wait(Player lord, long timeLine, TimeSpan time) => lord.TimeLines[timeLine] = new Record

@@ -50,10 +50,11 @@ sealed class Supply(World world)
             commander[var] = world.Cell("Mos", column, troops) + commander[person] * (10 + level) / 10;
 
         var grade = commander[ENUMLIST._FIN_CMD_GRADE];
-        var men = world.Cell("Commander", "CMD_MAX_FORCE", origin) + world.Cell("Mos", "MOS_FORCE", troops) * (level - 1) * (10 + grade) / 10;
+        var more = world.Cell("Mos", "MOS_FORCE", troops) * (level - 1) * (10 + grade) / 10;
+        var men = world.Cell("Commander", "CMD_MAX_FORCE", origin) + more;
+        var attack = Math.Max(commander[ENUMLIST._FIN_MOS_PATK], commander[ENUMLIST._FIN_MOS_TATK]);
         commander[ENUMLIST._FIN_MAX_FORCE] = commander[ENUMLIST._FIN_CUR_FORCE] = men;
-        commander[ENUMLIST._FIN_ATTACK_POWER] =
-            men * (Math.Max(commander[ENUMLIST._FIN_MOS_PATK], commander[ENUMLIST._FIN_MOS_TATK]) + commander[ENUMLIST._FIN_MOS_PDEF]) / 200;
+        commander[ENUMLIST._FIN_ATTACK_POWER] = men * (attack + commander[ENUMLIST._FIN_MOS_PDEF]) / 200;
         commander[ENUMLIST._FIN_REQ_EXP] = world.Cell("Exp", $"EXP_REQ_{grade}", level);
         return commander;
     }

@@ -116,8 +116,14 @@ public sealed class RealmStateTests : IDisposable
             foreach (var command in (int[])[0, 6, 78, 93, 142, 143, 166, 462])
                 yield return packet[..VarParser.MakeCommandWithParameters(packet, command, 0, 1, 1, 1)];
             foreach (var command in (int[])[24, 82, 99, 446])
-                yield return packet[..VarParser.MakeCommandPacketWithVariableLenString(packet, new(command, 1000, 1), "Name"u8, VarOwnerType.DataVarValueList, 0)];
-            yield return packet[..VarParser.MakeBinaryPacket(packet, new(325), [4, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 65, 0, 66, 0], VarOwnerType.DataVarValueList, 0)];
+            {
+                yield return packet[..VarParser.MakeCommandPacketWithVariableLenString(
+                    packet, new(command, 1000, 1), "Name"u8, VarOwnerType.DataVarValueList, 0)];
+            }
+            byte[] whisper = [4, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 65, 0, 66, 0];
+            yield return packet[..VarParser.MakeBinaryPacket(packet, new(325), whisper, VarOwnerType.DataVarValueList, 0)];
+            var numbers = VarParser.MakeDataPacket(packet, [new(17, 1), new(18, 1)], VarOwnerType.DataVarValueList, 0);
+            yield return packet[..(numbers + VarParser.MakeCommandPacket(packet.AsSpan(numbers), new int[200], VarOwnerType.CommandOwnerType, 0))];
             yield return packet[..VarParser.MakeSerialPacket(packet, 559, [3])];
             yield return packet[..VarParser.MakeSerialPacket(packet, 597, [1, 1, 2, 65, 66])];
         }
