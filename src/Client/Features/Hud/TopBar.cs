@@ -7,5 +7,15 @@ public sealed partial class GUIManager
 {
     static string TopBarPath => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/HUDMainUI/5133_WIN_MainDeco_Top");
 
-    public void Open_5133_WIN_MainDeco_Top() => AddGUIObject(TopBarPath);
+    static string ProfilePath => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/HUDMainUI/5107_WIN_Profile");
+
+    public void OpenTopBar()
+    {
+        AddGUIObject(TopBarPath);
+        AddGUIObject(ProfilePath);
+    }
+
+    static string Onxxx_5133_LBL_Silver() => CSUtils.GetString_Currency(Math.Max(0, CSPlayer.Instance.Silver));
+
+    static string Onxxx_5133_LBL_Gold() => CSUtils.GetString_Currency(Math.Max(0, CSPlayer.Instance.Gold));
 }
