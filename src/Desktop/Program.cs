@@ -15,10 +15,11 @@ catch (FormatException wrong)
 
 try
 {
+    var status = 0;
     using var host = new DesktopHost(options.Size, options.FullScreen);
     Shot.Attach(host, options);
-    host.Run(() => host.Game = Start(host));
-    return 0;
+    host.Run(() => status = Start(host, options));
+    return status;
 }
 catch (NoWindowException failure)
 {
@@ -27,9 +28,17 @@ catch (NoWindowException failure)
 }
 
 // The game is made here, on the window's thread.
-static Game Start(DesktopHost host)
+static int Start(DesktopHost host, Options options)
 {
-    var game = new Game(host, ContentFolders.Open());
-    GameClient.Show("9000_WIN_Sample");
-    return game;
+    host.Game = new Game(host, ContentFolders.Open());
+    if (options.Show is null)
+    {
+        GameClient.Start();
+        return 0;
+    }
+    if (GameClient.Show(options.Show))
+        return 0;
+    Console.Error.WriteLine($"There is no window '{options.Show}'.");
+    host.Quit();
+    return 2;
 }
