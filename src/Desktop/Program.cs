@@ -31,6 +31,8 @@ catch (NoWindowException failure)
 static int Start(DesktopHost host, Options options)
 {
     host.Game = new Game(host, ContentFolders.Open());
+    if (host.Game.Assets.Texture("Img/icons/castle") is { } icon)
+        host.SetIcon(icon);
     if (options.Show is null)
     {
         GameClient.Start();
