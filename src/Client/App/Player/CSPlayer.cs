@@ -3,6 +3,8 @@ namespace Larkon.Client;
 /// <summary>The root of the player's state. Here it keeps both connections going.</summary>
 public sealed partial class CSPlayer : TSingleton<CSPlayer>
 {
+    protected override void OnCreated() => Singleton<CSVDataParser>.Instance.Host = new PlayerRules();
+
     protected override void OnPump()
     {
         Guard("[NET] login ProcessNetwork failed", static () => CSLoginConnector.Instance.ProcessNetwork());

@@ -1,0 +1,36 @@
+namespace Larkon.Client;
+
+/// <summary>A commander, and what he wears.</summary>
+public sealed partial class Commander : InventoryBase
+{
+    /// <summary>The id of this one commander.</summary>
+    public long CMDID => GetVarValue(ENUMLIST._FIN_CMD_ID);
+
+    /// <summary>The row of "Commander".</summary>
+    public long OriginCMDID => GetVarValue(ENUMLIST._FIN_ORIGIN_ID);
+
+    /// <summary>What all versions of a commander share.</summary>
+    public long CmdFormID => CSVDataParser.Instance.GetCSVIntData("Commander2", "CMD_FORM_ID", OriginCMDID);
+
+    public long CmdEntryID => CSVDataParser.Instance.GetCSVIntData("Commander2", "CMD_ENTRY_ID", OriginCMDID);
+
+    public long Level => GetVarValue(ENUMLIST._FIN_LV);
+
+    public long Grade => GetVarValue(ENUMLIST._FIN_CMD_GRADE);
+
+    public long EnchantLevel => GetVarValue(ENUMLIST._FIN_CMD_ENCHANT_LV);
+
+    /// <summary>How often he has outgrown the highest enchant level.</summary>
+    public long EvolutionStep => GetVarValue(ENUMLIST._FIN_CMD_INTPAR3);
+
+    public bool IsEvolution => EvolutionStep == 3;
+
+    public long UseState => GetVarValue(ENUMLIST._FIN_CMD_USESTATE);
+
+    /// <summary>Whether he serves the player, and does not just wait in the tavern or elsewhere.</summary>
+    public bool IsUsable => UseState == 0;
+
+    public bool IsPackingCommander => GetVarValue(ENUMLIST._FIN_CMD_OWNER_AID) > 0;
+
+    public bool IsHavingTroopPassiveSkill(long skillID) => GetVarValue(ENUMLIST._FIN_TPSK_SP) == skillID;
+}

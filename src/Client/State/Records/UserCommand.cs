@@ -1,0 +1,16 @@
+namespace Larkon.Client;
+
+/// <summary>Something in the player's realm that takes its time: a building site, a levy, a training.</summary>
+public sealed class UserCommand : InventoryBase
+{
+    /// <summary>How long it goes on; below zero when it is over.</summary>
+    public TimeSpan LeftTimeSpan =>
+        CSUtils.GetConvertedDateTimeFromLong(GetVarValue(ENUMLIST._FIN_COMMAND_LEFT_TIME)) - CSPlayer.Instance.CurSyncTime;
+
+    public bool IsLeftTime => LeftTimeSpan > TimeSpan.Zero;
+
+    public double LeftTimeSec => Math.Max(LeftTimeSpan.TotalSeconds, 0);
+
+    /// <summary>What is left as hours, minutes and seconds; empty when it is over.</summary>
+    public string LeftTimeStr => LeftTimeSpan is var left && left > TimeSpan.Zero ? CSUtils.GetTimeStr(left) : "";
+}
