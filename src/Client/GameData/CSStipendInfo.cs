@@ -7,13 +7,19 @@ public enum StipendType { AFFAIR, BATTLE, DEFAULT }
 /// Which level each tech of the public office has. The last digit of a tech's id is its level; the player holds a buff for it, and
 /// the boards follow the buffs.
 /// </summary>
-public sealed class CSStipendInfo
+public sealed class CSStipendInfo : IAccountState
 {
     public const int MaxStipendCount = 30;
 
     readonly Dictionary<long, long> stipendOfBuff = [];
     readonly long[][] techs = [new long[MaxStipendCount], new long[MaxStipendCount]];
     readonly long[][] held = [new long[MaxStipendCount], new long[MaxStipendCount]];
+
+    public CSStipendInfo()
+    {
+        Init_LoadData();
+        Init_StipendDic();
+    }
 
     public static CSStipendInfo Instance => Singleton<CSStipendInfo>.Instance;
 
