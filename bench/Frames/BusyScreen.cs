@@ -8,7 +8,7 @@ sealed class BusyScreen : IScreen
 {
     static readonly string[] Icons = ["gold", "silver", "food", "iron", "sword", "shield", "letter", "map"];
 
-    readonly Texture background = Picture("Img/backgrounds/castle-map");
+    readonly Texture background = Picture("Img/backgrounds/castle-valley");
     readonly Texture panel = Picture("Img/skin/panel");
     readonly Texture portrait = Picture("Img/CompulsoryImg/Portrait_FR/CMD_00564_FR");
     readonly Texture[] icons = [.. Icons.Select(name => Game.Current.Assets.Texture("Img/icons/" + name)).OfType<Texture>()];

@@ -19,7 +19,7 @@ host.Painted += commands =>
 };
 host.Run(() =>
 {
-    host.Game = new Game(host, GameFiles.Open());
+    host.Game = new Game(host, ContentFolders.Open());
     host.Game.Screens.Add(new BusyScreen());
     host.Painted += Measure;
 });
@@ -39,6 +39,5 @@ void Measure(ReadOnlySpan<DrawCommand> _)
     }
     var each = watch.Elapsed / Pictures;
     Console.WriteLine($"a picture takes {each.TotalMilliseconds:0.00} ms ({1 / each.TotalSeconds:0} a second) and allocates {(GC.GetAllocatedBytesForCurrentThread() - before) / Pictures} bytes");
-    host.Save("/tmp/desktop-tools/bench.png");
     host.Quit();
 }

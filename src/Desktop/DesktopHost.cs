@@ -41,6 +41,9 @@ public sealed class DesktopHost : IHost, IDisposable
 
     public bool IsFullScreen => Window.IsFullScreen;
 
+    /// <summary>Whether every picture that is drawn now has been unpacked.</summary>
+    public bool IsComplete => Window.IsComplete;
+
     public string Clipboard
     {
         get => Sdl.GetClipboardText();
@@ -94,4 +97,4 @@ public sealed class DesktopHost : IHost, IDisposable
 public delegate void PicturePainted(ReadOnlySpan<DrawCommand> commands);
 
 /// <summary>No window can be opened here.</summary>
-public sealed class NoWindowException(Exception cause) : Exception(cause.InnerException?.Message ?? cause.Message, cause);
+public sealed class NoWindowException(Exception cause) : Exception(cause.GetBaseException().Message, cause);

@@ -15,10 +15,13 @@ sealed class NativeWindow : Xna.Game
     readonly Canvas canvas = new();
     Painter? painter;
     Action? start;
-    double waitingSince;
+    double? waitingSince;
 
     NativeWindow(Vector2 size, bool fullScreen)
     {
+        var isVisible = Sdl.VideoDriver is not ("" or "offscreen" or "dummy");
+        if (!isVisible && Sdl.VideoDriver != Environment.GetEnvironmentVariable("SDL_VIDEODRIVER"))
+            throw new PlatformNotSupportedException("there is no screen.");
         graphics = new Xna.GraphicsDeviceManager(this)
         {
             PreferredBackBufferWidth = (int)size.X, PreferredBackBufferHeight = (int)size.Y, IsFullScreen = fullScreen,
@@ -29,6 +32,7 @@ sealed class NativeWindow : Xna.Game
         IsMouseVisible = true;
         IsFixedTimeStep = false;
         InactiveSleepTime = TimeSpan.Zero;
+        Sound = new SoundDevice();
     }
 
     public event PicturePainted? Painted;
@@ -41,9 +45,12 @@ sealed class NativeWindow : Xna.Game
 
     public InputSource Input { get; } = new();
 
-    public SoundDevice Sound { get; } = new();
+    public SoundDevice Sound { get; }
 
     public Vector2 Size => new(Back.BackBufferWidth, Back.BackBufferHeight);
+
+    /// <summary>Whether every picture that is drawn now has been unpacked.</summary>
+    public bool IsComplete { get; private set; }
 
     public bool IsFullScreen => graphics.IsFullScreen;
 
@@ -86,7 +93,6 @@ sealed class NativeWindow : Xna.Game
         GraphicsDevice.Present();
     }
 
-    public void Record() => Game!.Draw(canvas);
     public Pixels Capture()
     {
         var pixels = new Pixels(Back.BackBufferWidth, Back.BackBufferHeight, new byte[Back.BackBufferWidth * Back.BackBufferHeight * 4]);
@@ -129,15 +135,15 @@ sealed class NativeWindow : Xna.Game
     protected override void Update(Xna.GameTime _)
     {
         FitView();
+        var steps = pacer.Take(Time.Seconds);
         if (Game is { } game)
         {
-            for (var steps = pacer.Take(Time.Seconds); steps > 0; steps--)
+            for (; steps > 0; steps--)
                 game.Step();
             game.Draw(canvas);
         }
-        if (IsReady())
+        if (IsDue())
             Show();
-        Sound.Update();
         Sound.Update();
         Thread.Sleep(TimeSpan.FromSeconds(pacer.Rest(Time.Seconds)));
     }
@@ -159,11 +165,16 @@ sealed class NativeWindow : Xna.Game
     void FitView() => Input.View = View.Fit(Screen, Back.BackBufferWidth, Back.BackBufferHeight);
 
     /// <summary>The last picture stays while new ones are unpacked, but not for long.</summary>
-    bool IsReady()
+    bool IsDue()
     {
         var now = Time.Seconds;
-        if (painter!.Prepare(canvas.Commands, now))
-            waitingSince = now;
-        return now == waitingSince || now - waitingSince > LongestWait;
+        IsComplete = painter!.Prepare(canvas.Commands, now);
+        if (IsComplete)
+        {
+            waitingSince = null;
+            return true;
+        }
+        waitingSince ??= now;
+        return now - waitingSince > LongestWait;
     }
 }

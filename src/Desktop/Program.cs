@@ -13,12 +13,24 @@ catch (FormatException wrong)
     return 2;
 }
 
+if (options.Unhandled)
+{
+    foreach (var missing in GameClient.Unhandled)
+        Console.WriteLine(missing);
+    return 0;
+}
+
 try
 {
     using var host = new DesktopHost(options.Size, options.FullScreen);
+    using var realm = options is { Server: null, Show: null } ? LocalRealm.Open() : null;
     Shot.Attach(host, options);
-    host.Run(() => host.Game = Start(host));
-    return 0;
+    var isKnown = true;
+    host.Run(() => (host.Game, isKnown) = Start(host, realm));
+    if (isKnown)
+        return 0;
+    Console.Error.WriteLine($"There is no window '{options.Show}'.");
+    return 2;
 }
 catch (NoWindowException failure)
 {
@@ -27,9 +39,24 @@ catch (NoWindowException failure)
 }
 
 // The game is made here, on the window's thread.
-static Game Start(DesktopHost host)
+(Game, bool) Start(DesktopHost host, LocalRealm? realm)
 {
     var game = new Game(host, ContentFolders.Open());
-    GameClient.Show("9000_WIN_Sample");
-    return game;
+    game.Singletons.Set(new Preferences(Preferences.UserFile));
+    var config = GlobalConfig.Instance;
+    config.IsTestTolmiUI |= options.Phone;
+    realm?.Enter(config);
+    if (options.Server is { } server)
+        config.Settings = config.Settings.WithServer(server.Host, server.Port);
+    if (options.Patch is { } patch)
+        config.Settings = config.Settings.WithPatchRoot(patch.ToString());
+    if (options.Show is null)
+    {
+        GameClient.Start(new AutomaticLogin(options.Login, options.Enter));
+        return (game, true);
+    }
+    if (GameClient.Show(options.Show))
+        return (game, true);
+    host.Quit();
+    return (game, false);
 }

@@ -15,6 +15,9 @@ static unsafe partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_SetHint", StringMarshalling = StringMarshalling.Utf8)]
     public static partial int SetHint(string name, string value);
 
+    /// <summary>Through what the windows are shown: "x11", "wayland", "windows", "cocoa"; "offscreen" or "dummy" when nobody can see them.</summary>
+    public static string VideoDriver => Marshal.PtrToStringUTF8(GetVideoDriver()) ?? "";
+
     [LibraryImport(Library, EntryPoint = "SDL_AddEventWatch")]
     public static partial void AddEventWatch(delegate* unmanaged[Cdecl]<nint, SdlEvent*, int> watch, nint state);
 
@@ -45,6 +48,9 @@ static unsafe partial class Sdl
             Free(text);
         }
     }
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetCurrentVideoDriver")]
+    private static partial nint GetVideoDriver();
 
     [LibraryImport(Library, EntryPoint = "SDL_GetClipboardText")]
     private static partial nint GetClipboard();

@@ -30,7 +30,7 @@ sealed class Shot
                 host.Quit();
             return;
         }
-        still = commands.SequenceEqual(last) ? still + 1 : 0;
+        still = host.IsComplete && commands.SequenceEqual(last) ? still + 1 : 0;
         last = commands.ToArray();
         if (still < StillPictures && seconds < (options.Seconds ?? Patience))
             return;

@@ -22,8 +22,8 @@ public sealed class Game : IDisposable
         Assets = assets ?? new Assets();
         Time = new Clock(Host.Time);
         Scene.Changing += _ => Calls.Clear();
-        Screens.Add(Scenery);
-        Router.Layers.Add(Scenery);
+        Screens.AddRange([Scenery, Widgets]);
+        Router.Layers.AddRange([Widgets, Scenery]);
     }
 
     /// <summary>The game of this thread.</summary>
@@ -41,6 +41,8 @@ public sealed class Game : IDisposable
 
     public Scenery Scenery { get; } = new();
 
+    public WidgetLayer Widgets { get; } = new();
+
     public Templates Templates { get; } = new();
 
     public DelayedCalls Calls { get; } = new();
@@ -49,7 +51,10 @@ public sealed class Game : IDisposable
 
     public Router Router { get; } = new();
 
-    /// <summary>What this game shows, from back to front. Each screen draws itself when <see cref="Draw"/> asks.</summary>
+    /// <summary>
+    /// What this game shows, from back to front: the scene and the widgets are there from the start, whatever joins lies in
+    /// front of them. <see cref="Router.Layers"/> has the same order from front to back.
+    /// </summary>
     public List<IScreen> Screens { get; } = [];
 
     /// <summary>The size of the virtual screen on which everything is laid out, whatever the window's size is.</summary>

@@ -9,12 +9,12 @@ public sealed class Marker : Behaviour
     public string[] Names { get; set; } = [];
 }
 
-public sealed class Panel : Component
+public sealed class Plate : Component
 {
     public Rect Rect { get; set; }
     public Style Style { get; set; } = new();
     public string Text { get; set; } = "";
-    public Panel? Friend { get; set; }
+    public Plate? Friend { get; set; }
 }
 
 public sealed class TemplateTests : IDisposable
@@ -46,29 +46,29 @@ public sealed class TemplateTests : IDisposable
         var root = Build("GUI/Test",
             ("GUI/Test.xml", """
                 <Object name="GUI/Test" position="1 2 3">
-                  <Panel name="window" rect="10 20 300 200" style="big" style.fontSize="20" friend="b">
+                  <Plate name="window" rect="10 20 300 200" style="big" style.fontSize="20" friend="b">
                     <Marker speed="2.5" target="b" names="x; y" />
                     <Rows x="5" y="6" width="90" height="20" gap="2">
-                      <Panel name="a" />
-                      <Repeat count="2"><Panel name="row{n}" text="{i}" height="30" /></Repeat>
+                      <Plate name="a" />
+                      <Repeat count="2"><Plate name="row{n}" text="{i}" height="30" /></Repeat>
                     </Rows>
                     <Include template="GUI/Part" name="b" text="mine"><Object name="inner" active="false" /></Include>
-                  </Panel>
+                  </Plate>
                 </Object>
                 """),
-            ("GUI/Part.xml", """<Panel name="part" text="theirs" rect="1 1 1 1" />"""),
+            ("GUI/Part.xml", """<Plate name="part" text="theirs" rect="1 1 1 1" />"""),
             ("Skin.xml", """<Skin><Style name="Big" fontSize="18" normal.textColor="ff0000" /></Skin>"""))!;
 
-        var panel = root.FindBelow("window")!.Get<Panel>()!;
+        var panel = root.FindBelow("window")!.Get<Plate>()!;
         Assert.Equal(new Vector3(1, 2, 3), root.LocalPosition);
         Assert.Equal((new Rect(10, 20, 300, 200), 20, new Color(255, 0, 0)), (panel.Rect, panel.Style.FontSize, panel.Style.Hover.TextColor));
         Assert.Equal("mine", panel.Friend!.Text);
         Assert.Equal((2.5f, "b", 2), (panel.Owner.Get<Marker>()!.Speed, panel.Owner.Get<Marker>()!.Target!.Name, panel.Owner.Get<Marker>()!.Names.Length));
-        Assert.Equal(new Rect(5, 60, 90, 30), root.FindBelow("row2")!.Get<Panel>()!.Rect);
+        Assert.Equal(new Rect(5, 60, 90, 30), root.FindBelow("row2")!.Get<Plate>()!.Rect);
         Assert.False(root.FindBelow("inner")!.IsActive);
         Assert.Empty(faults);
 
-        var copy = panel.Owner.Duplicate(root, "copy").Get<Panel>()!;
+        var copy = panel.Owner.Duplicate(root, "copy").Get<Plate>()!;
         copy.Style.FontSize = 5;
         Assert.Equal(20, panel.Style.FontSize);
         Assert.Same(copy.Owner.FindBelow("b"), copy.Friend!.Owner);
@@ -79,13 +79,13 @@ public sealed class TemplateTests : IDisposable
     {
         var root = Build("Bad", ("Bad.xml", """
             <Object name="root">
-              <Panel name="a" rect="1 2 3" text="kept"
+              <Plate name="a" rect="1 2 3" text="kept"
                      wrong="1" />
               <Nothing name="b" />
-              <Panel name="c" friend="nobody" />
+              <Plate name="c" friend="nobody" />
             </Object>
             """))!;
-        Assert.Equal("kept", root.FindBelow("a")!.Get<Panel>()!.Text);
+        Assert.Equal("kept", root.FindBelow("a")!.Get<Plate>()!.Text);
         Assert.NotNull(root.FindBelow("c"));
         Assert.Equal(["/Bad.xml(2)", "/Bad.xml(2)", "/Bad.xml(4)", "/Bad.xml(5)"], faults.Select(fault => fault[..fault.IndexOf(':')]));
     }

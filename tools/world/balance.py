@@ -14,7 +14,7 @@ GROWTH = 6  # what one growth point adds
 
 
 def commander_power(person, level, points=0, gear=0, gear_men=0, mastery=0):
-    """Power of one commander; an enemy has spent his growth points and wears common gear."""
+    """Power of one commander, with what has been spent on him."""
     title, troops, stars = TITLES[person["title"]], TROOPS[person["troops"]], int(person["stars"])
     taught = mastery * stars
     arms, ruse = int(title["force"]) + 6 * stars + taught, int(title["wits"]) + 6 * stars + taught
@@ -25,8 +25,14 @@ def commander_power(person, level, points=0, gear=0, gear_men=0, mastery=0):
     return curves.power(soldiers, attack, defence)
 
 
+LEARNED = 60  # from this level on an enemy has been taught and rides as well as you
+
+
 def enemy_power(people, level):
-    return sum(commander_power(person, level, points=level - 1, gear=round((level + 10) * 1.6)) for person in people)
+    """What waits at a position: growth points spent, plain gear, and later a school of their own."""
+    old = level >= LEARNED
+    gear = round((level + 10) * (1.5 + level / 60))
+    return sum(commander_power(person, level, points=level - 1, gear=gear, gear_men=2 * (level + 10) * old, mastery=min(6, level // 20) * old) for person in people)
 
 
 def usual_stars(level):

@@ -152,7 +152,8 @@ def deeds(world):
         else:
             key, ends, gives, name, sentence = line
             goal = condition(ends) if kind != HIDDEN else (0, 0, 0)
-            add(world, key, kind, 1, name, sentence, goal, gives=drawn if gives == "-" else gives, QUEST_GRADE=grade)
+            level = {BUILDING: goal[2], POSITION: world["TroopsPosition"].rows.get(str(goal[1]), {}).get("TPOS_LV")}.get(goal[0], 1)
+            add(world, key, kind, level, name, sentence, goal, gives=drawn if gives == "-" else gives, QUEST_GRADE=grade)
             if page:
                 place += 1
                 world["AchievePageQuest"].add(place, APQ_PAGE=page, APQ_QUEST_ID=key, APQ_CHECK_UNLOCK=locked, APQ_PAGE_TAB_STR=title)

@@ -5,14 +5,19 @@ namespace Larkon.Client;
 /// <summary>Where a host hands a new game over to the client.</summary>
 public static class GameClient
 {
+    /// <summary>What protocol, data and messages know and nobody serves yet.</summary>
+    public static IEnumerable<string> Unhandled => Handlers.Unhandled;
+
     /// <summary>Begins with the title.</summary>
-    public static void Start()
+    public static void Start(AutomaticLogin? login = null)
     {
         Prepare();
+        if (login != null)
+            Game.Current.Singletons.Set(login);
         CSSceneManager.Instance.LoadScene("SCN_Title_Extra");
     }
 
-    /// <summary>Opens one window over a quiet background, to look at it.</summary>
+    /// <summary>Opens one window, of controls or of widgets, over a quiet background, to look at it.</summary>
     /// <param name="window">The window's name, or the path of its template.</param>
     /// <returns>False when there is no such window.</returns>
     public static bool Show(string window)
@@ -22,9 +27,20 @@ public static class GameClient
         if (path is null)
             return false;
         Prepare();
-        Game.Current.Scene.Loaded += _ => GUIManager.Instance.AddGUIObject(path);
+        Game.Current.Scene.Loaded += _ => Open(path);
         Game.Current.Scene.Load("Sample");
         return true;
+    }
+
+    static void Open(string path)
+    {
+        if (!path.StartsWith("Widgets/", StringComparison.OrdinalIgnoreCase))
+        {
+            GUIManager.Instance.AddGUIObject(path);
+            return;
+        }
+        var root = Game.Current.Widgets.Root ?? new SceneObject("Wdg_Root") { Tag = "Wdg_Root" }.Add<WidgetRoot>();
+        Game.Current.Templates.TryBuild(path, root.Owner);
     }
 
     /// <summary>Makes what has to be there before the first scene, in the order in which it needs each other.</summary>

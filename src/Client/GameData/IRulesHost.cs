@@ -1,8 +1,8 @@
 namespace Larkon.Client;
 
 /// <summary>
-/// What the rules over the tables need of the running game: the player's own things, the names that players gave, and somebody
-/// who shows messages. The player's state answers once there is one.
+/// What the rules over the tables ask about the player's own things and the names that players gave. The player's state answers
+/// once there is one.
 /// </summary>
 public interface IRulesHost
 {
@@ -46,6 +46,4 @@ public interface IRulesHost
     string? GetPlayerName(string var, long account);
 
     string? GetGuildName(string var, long guild);
-
-    void OnMsg(string message, params ReadOnlySpan<long> arguments);
 }

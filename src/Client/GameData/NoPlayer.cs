@@ -3,7 +3,7 @@ namespace Larkon.Client;
 /// <summary>The answers while nobody is logged in: there is nothing.</summary>
 class NoPlayer : IRulesHost
 {
-    public virtual bool IsGM => false;
+    public virtual bool IsGM => CSPlayer.IsGMAtLogin;
 
     public virtual bool IsHavingVIPbuf => false;
 
@@ -32,6 +32,4 @@ class NoPlayer : IRulesHost
     public virtual string? GetPlayerName(string var, long account) => null;
 
     public virtual string? GetGuildName(string var, long guild) => null;
-
-    public virtual void OnMsg(string message, params ReadOnlySpan<long> arguments) => Unhandled.Report("message", message);
 }

@@ -19,8 +19,6 @@ sealed class Painter(GraphicsDevice device) : IDisposable
     /// <returns>False as long as a picture is missing.</returns>
     public bool Prepare(ReadOnlySpan<DrawCommand> commands, double now) => pictures.Prepare(commands, now);
 
-    public void FreeUnused() => pictures.FreeUnused();
-
     public void Paint(ReadOnlySpan<DrawCommand> commands, in View view)
     {
         device.Clear(Surround);

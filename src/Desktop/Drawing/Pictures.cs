@@ -14,6 +14,7 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
 
     readonly List<Picture> all = [];
     double now;
+    double tidiedAt;
 
     sealed class Picture(Texture texture, Task<Mipmaps> reading)
     {
@@ -31,6 +32,8 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
     public bool Prepare(ReadOnlySpan<DrawCommand> commands, double time)
     {
         now = time;
+        if (now - tidiedAt > KeptSeconds)
+            FreeUnused();
         var isReady = true;
         foreach (ref readonly var command in commands)
         {
@@ -43,9 +46,16 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
     /// <summary>The picture on the graphics card, or none as long as it is being unpacked.</summary>
     public Texture2D? Find(Texture texture) => (texture.Handle as Picture)?.Image;
 
-    /// <summary>Frees what was not drawn for a minute.</summary>
-    public void FreeUnused()
+    public void Dispose()
     {
+        foreach (var picture in all)
+            Free(picture);
+        all.Clear();
+    }
+
+    void FreeUnused()
+    {
+        tidiedAt = now;
         for (var i = all.Count - 1; i >= 0; i--)
         {
             if (now - all[i].LastUsed < KeptSeconds || all[i].Reading != null)
@@ -53,13 +63,6 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
             Free(all[i]);
             all.RemoveAt(i);
         }
-    }
-
-    public void Dispose()
-    {
-        foreach (var picture in all)
-            Free(picture);
-        all.Clear();
     }
 
     static void Free(Picture picture)

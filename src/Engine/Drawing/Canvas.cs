@@ -43,7 +43,7 @@ public sealed class Canvas
     public void Tint(Color tint) => state = state with { Tint = state.Tint.Times(tint) };
 
     /// <summary>Hides what follows outside this rectangle. Rotated frames clip by their bounds.</summary>
-    public void ClipTo(Rect rect) => state = state with { Clip = state.Clip.Intersect(BoundsOnScreen(rect)) };
+    public void ClipTo(Rect rect) => state = state with { Clip = state.Clip.Intersect(rect.Transformed(state.Transform)) };
 
     /// <summary>A whole picture, stretched.</summary>
     public void Picture(Texture texture, Rect target, Color tint, Blend blend = Blend.Over) =>
@@ -122,16 +122,5 @@ public sealed class Canvas
         commands[count++] = command;
     }
 
-    bool IsHidden(Rect target) => state.Tint.A == 0 || state.Clip.Intersect(BoundsOnScreen(target)).IsEmpty;
-
-    Rect BoundsOnScreen(Rect rect)
-    {
-        var m = state.Transform;
-        if (m.M12 == 0 && m.M21 == 0 && m is { M11: > 0, M22: > 0 })
-            return new Rect(rect.X * m.M11 + m.M31, rect.Y * m.M22 + m.M32, rect.Width * m.M11, rect.Height * m.M22);
-        var (a, b) = (Vector2.Transform(rect.Position, m), Vector2.Transform(new Vector2(rect.Right, rect.Y), m));
-        var (c, d) = (Vector2.Transform(new Vector2(rect.X, rect.Bottom), m), Vector2.Transform(new Vector2(rect.Right, rect.Bottom), m));
-        var least = Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d));
-        return new Rect(least, Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)) - least);
-    }
+    bool IsHidden(Rect target) => state.Tint.A == 0 || state.Clip.Intersect(target.Transformed(state.Transform)).IsEmpty;
 }

@@ -32,6 +32,26 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 
     public Rect Shrunk(float by) => Shrunk(by, by, by, by);
 
+    /// <summary>The upright rectangle around this one after it was moved, scaled and turned.</summary>
+    public Rect Transformed(Matrix3x2 m)
+    {
+        if (m.M12 == 0 && m.M21 == 0 && m is { M11: > 0, M22: > 0 })
+            return new Rect(X * m.M11 + m.M31, Y * m.M22 + m.M32, Width * m.M11, Height * m.M22);
+        var (a, b) = (Vector2.Transform(Position, m), Vector2.Transform(new Vector2(Right, Y), m));
+        var (c, d) = (Vector2.Transform(new Vector2(X, Bottom), m), Vector2.Transform(new Vector2(Right, Bottom), m));
+        var least = Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d));
+        return new Rect(least, Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)) - least);
+    }
+
+    /// <summary>The smallest rectangle around both; an empty one adds nothing.</summary>
+    public Rect Union(Rect other)
+    {
+        if (IsEmpty || other.IsEmpty)
+            return IsEmpty ? other : this;
+        var least = Vector2.Min(Position, other.Position);
+        return new Rect(least, Vector2.Max(Position + Size, other.Position + other.Size) - least);
+    }
+
     /// <summary>What both have in common; empty if they do not touch.</summary>
     public Rect Intersect(Rect other)
     {

@@ -169,7 +169,7 @@ public sealed class Router
             if (under != target)
                 Tell(under, new PointerEvent(PointerAct.Drop, at) { Dragged = target });
         }
-        if (target is null || under != target || (wasDrag && target is IDragSource))
+        if (target is null || under != target || (target is IDragSource source && !source.IsClick(wasDrag)))
             return;
         Tell(target, new PointerEvent(PointerAct.Click, at) { Button = button });
         if (button != PointerButton.Left)
@@ -232,5 +232,9 @@ public sealed class Router
     }
 }
 
-/// <summary>A target whose drags carry something: letting go over itself is no click.</summary>
-public interface IDragSource : IPointerTarget;
+/// <summary>A target whose drags do something of their own: letting go over itself is no click then.</summary>
+public interface IDragSource : IPointerTarget
+{
+    /// <summary>Whether a press that ends where it began counts as a click.</summary>
+    bool IsClick(bool afterDrag) => !afterDrag;
+}

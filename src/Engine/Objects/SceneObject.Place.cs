@@ -58,6 +58,16 @@ public sealed partial class SceneObject
         }
     }
 
+    /// <summary>Leads from a canvas around the object, y downwards, to the world as it is seen from the front.</summary>
+    internal Matrix3x2 Flat
+    {
+        get
+        {
+            var all = World;
+            return new Matrix3x2(all.M11, all.M12, -all.M21, -all.M22, all.M41, all.M42);
+        }
+    }
+
     public Vector3 WorldPosition
     {
         get => World.Translation;

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Larkon.Engine;
 
 /// <summary>
@@ -39,6 +41,12 @@ public sealed partial class SceneObject
     public IReadOnlyList<SceneObject> Children => children;
 
     public IReadOnlyList<Component> Components => components;
+
+    /// <summary>The same children, for those who walk the tree in every frame and change nothing on their way.</summary>
+    internal ReadOnlySpan<SceneObject> ChildSpan => CollectionsMarshal.AsSpan(children);
+
+    /// <inheritdoc cref="ChildSpan"/>
+    internal ReadOnlySpan<Component> ComponentSpan => CollectionsMarshal.AsSpan(components);
 
     /// <summary>False from the moment of destruction on, while somebody may still hold the reference.</summary>
     public bool IsAlive { get; private set; }

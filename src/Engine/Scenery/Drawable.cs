@@ -17,6 +17,9 @@ public abstract class Drawable : Component
 
     internal float Depth { get; private set; }
 
+    /// <summary>False for what hangs among widgets: they draw it themselves.</summary>
+    internal bool IsInScene { get; private set; }
+
     /// <summary>Records the thing around its own origin, in its own units, y downwards.</summary>
     protected abstract void Draw(Canvas canvas);
 
@@ -24,13 +27,12 @@ public abstract class Drawable : Component
 
     protected internal override void OnDestroyed() => Game.Current.Scenery.Remove(this);
 
-    internal void ReadDepth() => Depth = Owner.World.M43;
+    internal void ReadPlace(WidgetLayer widgets) => (Depth, IsInScene) = (Owner.World.M43, !widgets.Holds(Owner));
 
     internal void Draw(Canvas canvas, Matrix3x2 view)
     {
-        var world = Owner.World;
         canvas.Save();
-        canvas.Transform(new Matrix3x2(world.M11, world.M12, -world.M21, -world.M22, world.M41, world.M42) * view);
+        canvas.Transform(Owner.Flat * view);
         Draw(canvas);
         canvas.Restore();
     }

@@ -35,7 +35,7 @@ public sealed class Scenery : IScreen, IPointerLayer
             var view = camera.View;
             foreach (var thing in things)
             {
-                if (thing.IsShown && thing.Owner.IsActive && (camera.Layers & 1 << thing.Owner.Layer) != 0)
+                if (thing.IsShown && thing.IsInScene && thing.Owner.IsActive && (camera.Layers & 1 << thing.Owner.Layer) != 0)
                     thing.Draw(canvas, view);
             }
         }
@@ -79,8 +79,9 @@ public sealed class Scenery : IScreen, IPointerLayer
     /// <summary>Farthest first. The order hardly changes between frames, so an insertion sort is nearly free and keeps ties as they are.</summary>
     void Sort()
     {
+        var widgets = Game.Current.Widgets;
         foreach (var thing in things)
-            thing.ReadDepth();
+            thing.ReadPlace(widgets);
         for (var i = 1; i < things.Count; i++)
         {
             var thing = things[i];

@@ -23,8 +23,7 @@ public sealed partial class CSVStream
         this.text = text;
 
         var lines = text.AsSpan().Count('\n') + 1;
-        rows = new Dictionary<string, int>(lines);
-        keys = new List<string>(lines);
+        rows = new RowIndex(lines);
         rowStarts = new List<int>(lines + 1) { 0 };
 
         cells = Separators.Of(text);
@@ -38,22 +37,21 @@ public sealed partial class CSVStream
             var filled = cells.AsSpan(start, end - start);
             if (filled.IsEmpty)
                 continue;
-            var key = TextAt(line).ToString();
+            var key = TextAt(line);
             if (columns.Count == 0)
             {
-                KeyColumn = key;
+                KeyColumn = key.ToString();
                 NameColumns(filled, faults);
             }
-            else if (key == KeyColumn)
+            else if (key.SequenceEqual(KeyColumn))
                 CheckColumns(filled, faults);
-            else if (!rows.TryAdd(key, keys.Count))
-                faults.Add("the key is taken, the first row with it counts", key);
+            else if (!rows.TryAdd(key, RowCount))
+                faults.Add("the key is taken, the first row with it counts", key.ToString());
             else
             {
-                keys.Add(key);
                 rowStarts.Add(end);
                 if (filled.Length != width)
-                    faults.Add($"{filled.Length} cells in place of {width}", key);
+                    faults.Add($"{filled.Length} cells in place of {width}", key.ToString());
             }
         }
         if (text.IndexOf(Unreadable) is >= 0 and var place)
@@ -77,10 +75,10 @@ public sealed partial class CSVStream
 
     string RowAt(int place)
     {
-        var row = keys.Count - 1;
+        var row = RowCount - 1;
         while (row >= 0 && cells[rowStarts[row]] > place)
             row--;
-        return row < 0 ? KeyColumn : keys[row];
+        return row < 0 ? KeyColumn : KeyOf(row);
     }
 
     void NameColumns(ReadOnlySpan<int> header, TableFaults faults)

@@ -12,10 +12,10 @@ public sealed partial class CSVStream
     readonly int[] cells;
     readonly List<int> rowStarts;
     readonly Dictionary<string, int> columns = [];
-    readonly Dictionary<string, int> rows;
-    readonly List<string> keys;
+    readonly RowIndex rows;
     int width;
     string?[]? strings;
+    string[]? keys;
 
     /// <summary>The name of the table.</summary>
     public string FileName { get; }
@@ -24,59 +24,52 @@ public sealed partial class CSVStream
     public string KeyColumn { get; } = "";
 
     /// <summary>The keys of the rows in the order of the file.</summary>
-    public IReadOnlyList<string> tablekeyList => keys;
+    public IReadOnlyList<string> tablekeyList => keys ??= [.. Rows.Select(row => row.Key)];
 
-    public int RowCount => keys.Count;
+    public int RowCount => rowStarts.Count - 1;
 
     /// <summary>All rows in the order of the file, for whoever walks through the whole table.</summary>
     public IEnumerable<TableRow> Rows
     {
         get
         {
-            for (var row = 0; row < keys.Count; row++)
+            for (var row = 0; row < RowCount; row++)
                 yield return new TableRow(this, row);
         }
     }
 
-    public bool HasRow(string key) => rows.ContainsKey(key);
-
     public bool HasColumn(string varName) => columns.ContainsKey(varName);
 
     /// <summary>The text of a cell, or none.</summary>
-    public string? GetStringData(string key, string varName) => String(Find(key, varName));
+    public string? GetStringData(string key, string varName) => String(Find(rows.Find(key), varName));
 
     /// <inheritdoc cref="GetStringData(string, string)"/>
-    public string? GetStringData(long key, string varName) => String(Find(key, varName));
+    public string? GetStringData(long key, string varName) => String(Find(rows.Find(key), varName));
 
     /// <summary>The number in a cell: -1 when there is no such cell, 0 when it holds something else.</summary>
-    public long GetIntData(string key, string varName) => Number(Find(key, varName));
+    public long GetIntData(string key, string varName) => Number(Find(rows.Find(key), varName));
 
     /// <inheritdoc cref="GetIntData(string, string)"/>
-    public long GetIntData(long key, string varName) => Number(Find(key, varName));
+    public long GetIntData(long key, string varName) => Number(Find(rows.Find(key), varName));
 
     /// <summary>Reads a whole decimal number; any other text counts as 0.</summary>
     public static long GetInt(ReadOnlySpan<char> text) =>
         long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
-    internal string KeyOf(int row) => keys[row];
+    internal string KeyOf(int row) => HasKey(row) ? String(rowStarts[row])! : "";
+
+    internal long IdOf(int row) => HasKey(row) ? Number(rowStarts[row]) : 0;
 
     internal long NumberIn(int row, string varName) => Number(Find(row, varName));
 
     internal string? TextIn(int row, string varName) => String(Find(row, varName));
 
-    int Find(long key, string varName)
-    {
-        Span<char> digits = stackalloc char[20];
-        key.TryFormat(digits, out var length, provider: CultureInfo.InvariantCulture);
-        return Find(digits[..length], varName);
-    }
-
-    int Find(ReadOnlySpan<char> key, string varName) =>
-        rows.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(key, out var row) ? Find(row, varName) : -1;
+    // A line may begin with an empty cell, and then with a tab: its key is empty.
+    bool HasKey(int row) => cells[rowStarts[row]] is var start && (start == 0 || text[start - 1] != '\t');
 
     int Find(int row, string varName)
     {
-        if (!columns.TryGetValue(varName, out var column))
+        if (row < 0 || !columns.TryGetValue(varName, out var column))
             return -1;
         var cell = rowStarts[row] + column;
         return cell < rowStarts[row + 1] ? cell : -1;

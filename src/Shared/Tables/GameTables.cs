@@ -45,7 +45,7 @@ public sealed class GameTables
         var absent = new List<string>();
         foreach (var name in Names)
         {
-            var table = text(name) is { } found ? Read(name, found, report) : name == VarNames.Table ? VarNames.All : null;
+            var table = Read(name, text(name), report);
             if (table is null)
                 absent.Add(name);
             if ((table ?? this[name]) is { } kept)
@@ -54,11 +54,14 @@ public sealed class GameTables
         if (absent.Count > 0)
             report?.Invoke(loaded.Count <= 1 ? "There are no tables." : $"Tables are missing: {string.Join(", ", absent)}.");
         tables = loaded;
-        this.report = report;
         missed.Clear();
+        this.report = report;
     }
 
-    /// <summary>The number in a cell: 0 when it holds something else, -1 without the row or column, <see cref="Sentinel.NoCell"/> without the table.</summary>
+    /// <summary>
+    /// The number in a cell: 0 when it holds something else, -1 without the row or column, <see cref="Sentinel.NoCell"/> without the
+    /// table.
+    /// </summary>
     public long GetCSVIntData(string tableName, string fieldName, long key)
     {
         var table = this[tableName];
@@ -98,11 +101,10 @@ public sealed class GameTables
         return text;
     }
 
-    /// <summary>The text that players read for a string id, or none.</summary>
-    public string? GetString_KR(long id) => this["String"]?.GetStringData(id, "STR_STRING_KR");
-
-    CSVStream Read(string name, string text, Action<string>? report)
+    CSVStream? Read(string name, string? text, Action<string>? report)
     {
+        if (text is null)
+            return name == VarNames.Table ? VarNames.All : null;
         var read = new CSVStream(name, text, report);
         if (this[name] is not { } before || read.RowCount > 0 && read.HasColumn(before.KeyColumn))
             return read;

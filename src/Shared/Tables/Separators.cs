@@ -10,7 +10,7 @@ static class Separators
     /// <summary>The places of all separators, and the text's end as the last one.</summary>
     public static int[] Of(ReadOnlySpan<char> text)
     {
-        var places = new int[text.Count('\t') + text.Count('\r') + text.Count('\n') + 1];
+        var places = GC.AllocateUninitializedArray<int>(text.Count('\t') + text.Count('\r') + text.Count('\n') + 1);
         var count = 0;
         var blocks = MemoryMarshal.Cast<char, Vector256<ushort>>(text);
         for (var block = 0; block < blocks.Length; block++)

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Text;
 
 namespace Larkon.Shared;
@@ -15,13 +16,25 @@ public sealed class TableFiles(IEnumerable<string> files)
     /// <summary>The folder of the tables below the content.</summary>
     public const string Folder = "TxtData_Normal";
 
-    public string? Text(string table) =>
-        files.Contains(table) ? string.Join('\n', files[table].Select(Read)) : null;
-
-    static string Read(string file)
+    /// <summary>The text of a table, put together from all its files; none when it has no file.</summary>
+    public string? Text(string table)
     {
-        var bytes = File.ReadAllBytes(file);
-        var text = (bytes is [0xFF, 0xFE, ..] ? Encoding.Unicode : Encoding.UTF8).GetString(bytes);
-        return text.StartsWith('\uFEFF') ? text[1..] : text;
+        if (!files.Contains(table))
+            return null;
+        var rented = ArrayPool<byte>.Shared.Rent((int)files[table].Sum(file => new FileInfo(file).Length + 1));
+        var length = 0;
+        foreach (var file in files[table])
+        {
+            using var stream = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.Read, bufferSize: 0);
+            var part = rented.AsSpan(length, (int)stream.Length);
+            stream.ReadExactly(part);
+            if (part.StartsWith(Encoding.UTF8.Preamble))
+                part[..Encoding.UTF8.Preamble.Length].Fill((byte)'\n');
+            length += part.Length;
+            rented[length++] = (byte)'\n';
+        }
+        var text = Encoding.UTF8.GetString(rented, 0, length);
+        ArrayPool<byte>.Shared.Return(rented);
+        return text;
     }
 }

@@ -11,7 +11,7 @@ public readonly struct TableRow
     public string Key => table.KeyOf(row);
 
     /// <summary>The key as a number; 0 when it is none.</summary>
-    public long ID => CSVStream.GetInt(Key);
+    public long ID => table.IdOf(row);
 
     /// <inheritdoc cref="CSVStream.GetIntData(string, string)"/>
     public long Number(string column) => table.NumberIn(row, column);

@@ -45,7 +45,6 @@ public class BuffTests
             3052 91 1 2
             """);
         var office = CSStipendInfo.Instance;
-        office.Init_StipendDic();
         office.UpdateStipendByBuffID(73, isReset: false);
         office.UpdateStipendByBuffID(81, isReset: false);
         office.UpdateStipendByBuffID(99, isReset: false);

@@ -64,4 +64,20 @@ public class ItemRulesTests
     [InlineData(20, 11, 0)]
     public void Returns_of_a_competition(float level, long place, long silver) =>
         Assert.Equal(silver, GameConstants.GetCompeteReturn(level, place));
+
+    [Theory]
+    [InlineData(29, 10, false)]
+    [InlineData(30, 10, true)]
+    [InlineData(30, 1, false)]
+    [InlineData(30, 220, true)]       // a bag of this size can't grow, and the server decides
+    public void A_purchase_takes_gold_and_room(long gold, long slots, bool isPossible)
+    {
+        var player = new TestPlayer("Item\nITEM_ID ITEM_REQ_GOLD\n1 30")
+        {
+            Values = { [ENUMLIST._FIN_PC_GOLD] = gold, [ENUMLIST._FIN_PC_MAX_ITEMSLOT] = slots },
+            Items = { [900] = new TestRecord() },
+        };
+
+        Assert.Equal(isPossible, CSItemBasicInfo.Instance.CheckPurchase_EventStore(1));
+    }
 }

@@ -8,13 +8,13 @@ public class ItemTextTests
     const string Tables = """
         Item
         ITEM_ID ITEM_TYPE ITEM_GRADE ITEM_REQ_UP_LV ITEM_ADD_ENCHANT ITEM_EQP_PATK ITEM_EQP_HIT ITEM_DESC ITEM_SKILLBOOK
-        1 10 50 105 8 120 55 Old\nsteel 0
+        1 10 50 105 8 120 55 9 0
         """;
 
     readonly TestPlayer player = new(
         Tables,
         "ItemPlusProperty\nIPP_ID IPP_KORNAME\n1 1\n2 2",
-        "String\nSTR_ID STR_STRING_KR\n1 Attack\n2 Hits\n3900348 +\n3900206 Nothing\n3900472 Now:");
+        "String\nSTR_ID STR_STRING_KR\n1 Attack\n2 Hits\n3900348 +\n9 Old\\nsteel\n3900206 Nothing\n3900472 Now:");
 
     readonly TestRecord sword = new()
     {

@@ -79,6 +79,17 @@ public class TableReadingTests
     }
 
     [Fact]
+    public void The_games_own_tables_have_no_faults()
+    {
+        var root = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!File.Exists(Path.Combine(root.FullName, "Larkon.slnx")))
+            root = root.Parent!;
+        var files = Directory.EnumerateFiles(Path.Combine(root.FullName, "content", TableFiles.Folder));
+
+        new GameTables().Load(new TableFiles(files).Text, fault => Assert.Fail(fault));
+    }
+
+    [Fact]
     public void A_reload_keeps_what_it_cannot_read()
     {
         var told = new List<string>();

@@ -33,7 +33,7 @@ sealed class TestPlayer : NoPlayer
 
     public Dictionary<long, long[]> Supports { get; } = [];
 
-    public List<string> Told { get; } = [];
+    public override int ItemCount => Items.Count;
 
     public override long GetPlayerData(long var, long key = 0) => Values.GetValueOrDefault(var, Sentinel.ErrorValue);
 
@@ -44,8 +44,6 @@ sealed class TestPlayer : NoPlayer
     public override IReadOnlyCollection<long> GetCmdFormIDListOnFormation(long formation) => Formations.GetValueOrDefault(formation, []);
 
     public override IReadOnlyCollection<long> GetCmdFormIDListOnSupport(long formation) => Supports.GetValueOrDefault(formation, []);
-
-    public override void OnMsg(string message, params ReadOnlySpan<long> arguments) => Told.Add(string.Join(' ', [message, .. arguments.ToArray()]));
 }
 
 /// <summary>An item or a commander with a few values.</summary>

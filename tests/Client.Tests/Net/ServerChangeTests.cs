@@ -1,3 +1,4 @@
+using Larkon.Engine;
 using Larkon.Shared;
 using static Larkon.Shared.PacketCommandID;
 
@@ -54,7 +55,7 @@ public sealed class ServerChangeTests : IDisposable
         peer.Pass(1);
         peer.Until(() => !Config.ReqChangeServerState);
         Assert.Equal(["SYS_ConnectFail_CheckUpServer", "SYS_ConnectFail_CloseServer"], peer.Messages);
-        Assert.Contains("Nobody handles connection ServerChangeFailed.", peer.Logged);
+        peer.Until(() => Game.Current.Scene.Name == "SCN_Title_Extra");
     }
 
     [Fact]

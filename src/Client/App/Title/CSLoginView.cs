@@ -55,7 +55,11 @@ public sealed class CSLoginView
     {
         Release();
         ShowPicture(Path("StartView/TitleSky/BGIllust_02"));
-        name.MoveUp(GUIManager.Instance.Open_5152_WIN_Login);
+        name.MoveUp(() =>
+        {
+            if (!Singleton<AutomaticLogin>.Instance.Run())
+                GUIManager.Instance.Open_5152_WIN_Login();
+        });
     }
 
     /// <summary>Ends the bar. The pictures go with the scene.</summary>

@@ -24,8 +24,9 @@ public sealed class CSCMDSetBufInfo
     /// <inheritdoc cref="GetCMDSetBufList"/>
     public IReadOnlyList<long>? GetCMDSetBufListByFormID(long form)
     {
-        long[] sets = [.. Parser.Tables.Rows("CommanderSetInfo").Where(row => Members.Any(member => row.Number(member) == form)).Select(row => row.ID)];
-        return form > 0 && sets.Length > 0 ? sets : null;
+        var rows = Parser.Tables.Rows("CommanderSetInfo").Where(row => Members.Any(member => row.Number(member) == form));
+        long[] sets = form > 0 ? [.. rows.Select(row => row.ID)] : [];
+        return sets.Length > 0 ? sets : null;
     }
 
     /// <summary>The sets that are complete in a formation and have somebody in its main positions.</summary>

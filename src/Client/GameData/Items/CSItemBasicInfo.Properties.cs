@@ -43,17 +43,17 @@ public sealed partial class CSItemBasicInfo
         }
     }
 
-    /// <summary>What the item gives by itself, its main property first.</summary>
+    /// <summary>What the item gives by itself. Animals and capes are known for one property, which comes first.</summary>
     IEnumerable<(ItemPlusProperty Kind, long Value)> BasicProperties(long itemID)
     {
-        var main = GetItemType(itemID) switch
+        ItemPlusProperty? main = GetItemType(itemID) switch
         {
             ItemType.ITEMTYPE_Vehicle => ITEM_EQP_TDEF,
             ItemType.ITEMTYPE_Cape => ITEM_EQP_MAX_FORCE,
-            _ => ITEM_EQP_END,
+            _ => null,
         };
-        return ItemProperties.All.Where(kind => kind != main && kind != ITEM_EQP_TDMG_COR).Prepend(main)
-            .Select(kind => (kind, Cell(itemID, kind.Column()))).Where(one => one.Item2 >= 1);
+        return ItemProperties.All.Where(kind => kind != ITEM_EQP_TDMG_COR).OrderBy(kind => kind != main)
+            .Select(kind => (Kind: kind, Value: Cell(itemID, kind.Column()))).Where(one => one.Value >= 1);
     }
 
     void AddPlusProperty(StringBuilder text, ItemPlusProperty kind, long amount, IVarRecord item, long grade, bool isSameLine)

@@ -56,7 +56,7 @@ public sealed partial class CSItemBasicInfo
             separator = control.HeightFor(text.ToString(), control.Rect.Width, Markup.Tags) + control.Rect.Y - control.Style.FontSize / 2;
             text.Append('\n');
         }
-        if (Parser.GetCSVData("Item", "ITEM_DESC", itemID) is { } description)
+        if (Parser.GetKoreanName("Item", "ITEM_DESC", itemID) is { } description)
             text.Append(Unescaped(description)).Append('\n');
         if (Cell(itemID, "ITEM_SKILLBOOK") == 1)
         {
@@ -86,5 +86,6 @@ public sealed partial class CSItemBasicInfo
         }
     }
 
-    static string WithoutLastBreak(StringBuilder text) => text is { Length: > 0 } && text[^1] == '\n' ? text.ToString(0, text.Length - 1) : text.ToString();
+    static string WithoutLastBreak(StringBuilder text) =>
+        text.ToString(0, text.Length > 0 && text[^1] == '\n' ? text.Length - 1 : text.Length);
 }

@@ -71,12 +71,12 @@ public sealed partial class CSItemBasicInfo() : ItemRules(CSVDataParser.Instance
         var host = Parser.Host;
         if (host.GetPlayerData(ENUMLIST._FIN_PC_GOLD) < GetGoldShopPrice_CheckingDiscount(itemID, 1))
         {
-            host.OnMsg("NSYS_NOMONEY_CASH");
+            MsgSystem.OnMsg("NSYS_NOMONEY_CASH");
             return false;
         }
         if (host.GetPlayerData(ENUMLIST._FIN_PC_MAX_ITEMSLOT) is var slots && (slots >= MostSlots || slots > host.ItemCount))
             return true;
-        host.OnMsg("NSYS_NOINVENTORY_GETITEM", SlotPrice, SlotsAtOnce);
+        MsgSystem.OnMsg("NSYS_NOINVENTORY_GETITEM", SlotPrice, SlotsAtOnce);
         return false;
     }
 

@@ -17,7 +17,7 @@ public sealed partial class CSVDataParser
             _ => null,
         };
         if (refusal != null)
-            Host.OnMsg(refusal);
+            MsgSystem.OnMsg(refusal);
         return refusal is null;
     }
 }

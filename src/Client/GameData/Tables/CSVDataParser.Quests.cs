@@ -73,8 +73,9 @@ public sealed partial class CSVDataParser
         }
         foreach (var (building, table, message) in Buildings)
         {
+            var told = Tables.Rows(table).Where(row => row.ID >= present[building] && row.Text(message)?.Length >= ShortestMessage);
             if (buildingLevels.TryGetValue(building, out var levels))
-                levels.UnionWith(Tables.Rows(table).Where(row => row.ID >= present[building] && row.Text(message)?.Length >= ShortestMessage).Select(row => row.ID));
+                levels.UnionWith(told.Select(row => row.ID));
         }
     }
 

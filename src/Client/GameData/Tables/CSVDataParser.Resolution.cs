@@ -16,13 +16,18 @@ public sealed partial class CSVDataParser
 
     /// <summary>The new commanders and their recipes, the latest first.</summary>
     public IReadOnlyList<CSComanderOID> GetKeyList_GaResolution(KeyOption option) =>
-        [.. dicGaResolution.Where(recipe => option == KeyOption._00 || IsOpen(recipe.Value)).Select(recipe => new CSComanderOID(recipe.Value.TargetID, recipe.Key))];
+    [
+        .. dicGaResolution
+            .Where(recipe => option == KeyOption._00 || IsOpen(recipe.Value))
+            .Select(recipe => new CSComanderOID(recipe.Value.TargetID, recipe.Key)),
+    ];
 
     /// <summary>The first commander of each ability, and the ability.</summary>
     public IReadOnlyList<CSComanderOID> GetKeyList_MosSpecial(KeyOption option) =>
     [
         .. dicMosSpecial
-            .Where(ability => option == KeyOption._00 || IsOfMyCountry(Tables.GetCSVIntData("MosSpecialAbility", "Mos_SPAbility_NationID", ability.Key)))
+            .Where(ability => option == KeyOption._00
+                || IsOfMyCountry(Tables.GetCSVIntData("MosSpecialAbility", "Mos_SPAbility_NationID", ability.Key)))
             .Select(ability => new CSComanderOID(ability.Value.TargetID, ability.Key)),
     ];
 

@@ -22,6 +22,9 @@ public sealed partial class CSVDataParser
 
         dicMosGetSkillList.Clear();
         for (var type = 1; type <= 8; type++)
-            dicMosGetSkillList[type] = [.. Tables.Rows("Skill_GetActive").Where(row => row.ID > 0 && row.Number("GASK_TYPE") == type).Select(row => row.ID)];
+        {
+            dicMosGetSkillList[type] =
+                [.. Tables.Rows("Skill_GetActive").Where(row => row.ID > 0 && row.Number("GASK_TYPE") == type).Select(row => row.ID)];
+        }
     }
 }

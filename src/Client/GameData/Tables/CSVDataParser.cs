@@ -36,7 +36,6 @@ public sealed partial class CSVDataParser : ITextSource
         if (IsInit)
             return;
         IsInit = true;
-        StringManager.Instance.Source = this;
         Load(new CSVDataAdaptor(Game.Current.Assets).GetTextAsset, Log.Warning);
     }
 

@@ -1,0 +1,27 @@
+namespace Larkon.Engine;
+
+/// <summary>Something to click: a piece of the skin that shows its state, with a picture on it if wanted.</summary>
+public class Button : Picture
+{
+    public Button() => IsTouchable = true;
+
+    /// <summary>Told once for every whole click of the left button.</summary>
+    public Callbacks Clicked { get; } = new();
+
+    internal bool IsPressed => IsEnabled && press.IsPressed;
+
+    protected override string StyleName => "Button";
+
+    protected internal override Look LookOf(Style style) =>
+        !IsEnabled ? style.Disabled : press.IsPressed ? style.Active : press.IsOver ? style.Hover : style.Normal;
+
+    /// <summary>Does what a click does.</summary>
+    public virtual void Click() => Clicked.Run(this);
+
+    protected override bool OnInput(in PointerEvent e)
+    {
+        if (e is { Act: PointerAct.Click, Button: PointerButton.Left })
+            Click();
+        return false;
+    }
+}

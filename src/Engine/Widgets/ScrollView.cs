@@ -1,0 +1,185 @@
+using System.Numerics;
+
+namespace Larkon.Engine;
+
+public enum ScrollMovement { Horizontal, Vertical, Unrestricted }
+
+/// <summary>What a drag does after it was let go, and at the ends of the content.</summary>
+public enum DragEffect { None, Momentum, MomentumAndSpring }
+
+/// <summary>
+/// Moves the content of its panel when somebody drags it or turns the wheel over it. The panel's place is moved one way, its
+/// visible part the other. This happens in the frame hook: whatever follows a list does so in its late hook, without delay.
+/// </summary>
+public class ScrollView : Behaviour
+{
+    const float Slowing = 0.93f;
+    const float Spring = 0.25f;
+    const float Resistance = 0.4f;
+
+    Vector2 ahead;
+    Vector2 speed;
+    bool isHeld;
+
+    public ScrollMovement Movement { get; set; } = ScrollMovement.Vertical;
+
+    public DragEffect Effect { get; set; } = DragEffect.MomentumAndSpring;
+
+    /// <summary>Brings the content back when it was dragged beyond its ends.</summary>
+    public bool StaysWithin { get; set; } = true;
+
+    /// <summary>Rests as long as there is nothing to scroll.</summary>
+    public bool RestsIfFits { get; set; } = true;
+
+    /// <summary>How much one notch of the wheel moves, compared to other lists; a negative factor turns the direction round.</summary>
+    public float WheelFactor { get; set; } = 1;
+
+    /// <summary>The area of the whole content in the panel's frame, y downwards; none means what its widgets fill.</summary>
+    public Rect? Content { get; set; }
+
+    /// <summary>Where <see cref="ResetPosition"/> leads: 0 is the beginning, 1 the end.</summary>
+    public Vector2 PositionOnReset { get; set; }
+
+    /// <summary>Told when a drag that moved the content is over.</summary>
+    public Callbacks DragFinished { get; } = new();
+
+    public Scroller Across { get; } = new();
+
+    public Scroller Down { get; } = new();
+
+    public Panel Panel => Owner.Get<Panel>() ?? throw new InvalidOperationException($"'{Owner.Name}' can't scroll: it is no panel.");
+
+    /// <summary>How much of the content lies to the left of the panel and above it. Beyond the ends this is negative, or too much.</summary>
+    public Vector2 Position { get; private set; }
+
+    public bool IsMoving => isHeld || speed.LengthSquared() > 0.01f;
+
+    /// <summary>Whether a drag moves anything now.</summary>
+    public virtual bool CanMove => !RestsIfFits || (Movement != ScrollMovement.Vertical && Across.CanScroll)
+        || (Movement != ScrollMovement.Horizontal && Down.CanScroll);
+
+    /// <summary>Leads to a part of the content at once: 0 is the beginning, 1 the end.</summary>
+    public void SetDragAmount(float x, float y)
+    {
+        Stop();
+        Measure();
+        MoveBy(new Vector2(x * Across.Furthest, y * Down.Furthest) - Position);
+    }
+
+    public void ResetPosition() => SetDragAmount(PositionOnReset.X, PositionOnReset.Y);
+
+    /// <summary>Ends every movement where it is.</summary>
+    public void Stop() => (ahead, speed) = (Vector2.Zero, Vector2.Zero);
+
+    /// <summary>Brings the content back between its ends at once.</summary>
+    public void RestrictWithinBounds()
+    {
+        Measure();
+        MoveBy(-Beyond);
+    }
+
+    protected internal override void OnCreated() => (Panel.Clips, Panel.IsTouchable) = (true, true);
+
+    protected internal override void OnStarted() => Measure();
+
+    protected internal override void OnFrame()
+    {
+        Measure();
+        if (ahead != Vector2.Zero)
+            MoveBy(ahead);
+        else if (isHeld)
+            speed *= 0.5f;
+        else
+            Glide();
+        ahead = Vector2.Zero;
+    }
+
+    protected internal override void OnDisabled()
+    {
+        isHeld = false;
+        Stop();
+    }
+
+    internal bool OnPointer(in PointerEvent e)
+    {
+        switch (e.Act)
+        {
+            case PointerAct.Press when e.Button == PointerButton.Left:
+                isHeld = true;
+                Stop();
+                return false;
+            case PointerAct.Drag when CanMove:
+                Drag(e.Moved);
+                return true;
+            case PointerAct.Release when e.Button == PointerButton.Left:
+                isHeld = false;
+                return false;
+            case PointerAct.DragEnd when CanMove:
+                DragFinished.Run(this);
+                return true;
+            case PointerAct.Wheel:
+                var scroller = Movement == ScrollMovement.Horizontal ? Across : Down;
+                if (!scroller.Wheel(e.Wheel * WheelFactor))
+                    return false;
+                Follow();
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    /// <summary>Goes where the scrollers were moved to.</summary>
+    internal void Follow() => (ahead, speed) = (new Vector2(Across.Offset, Down.Offset) - Position, Vector2.Zero);
+
+    Vector2 Beyond => Along(Position - new Vector2(Across.Offset, Down.Offset));
+
+    Vector2 Along(Vector2 way) => Movement switch
+    {
+        ScrollMovement.Horizontal => way with { Y = 0 },
+        ScrollMovement.Vertical => way with { X = 0 },
+        _ => way,
+    };
+
+    void Drag(Vector2 moved)
+    {
+        if (!Matrix3x2.Invert(Owner.Flat * Panel.Sheet.View, out var inverse))
+            return;
+        var way = Along(-Vector2.TransformNormal(moved, inverse));
+        if (StaysWithin && Beyond != Vector2.Zero)
+            way *= Resistance;
+        ahead += way;
+        speed = way;
+    }
+
+    void Glide()
+    {
+        if (Effect != DragEffect.None && speed.LengthSquared() > 0.01f)
+        {
+            MoveBy(speed);
+            speed *= Beyond == Vector2.Zero ? Slowing : Slowing * Resistance;
+        }
+        if (StaysWithin && Beyond is var beyond && beyond != Vector2.Zero)
+            MoveBy(beyond.LengthSquared() < 0.25f ? -beyond : -beyond * Spring);
+    }
+
+    void Measure()
+    {
+        var view = Panel.Box;
+        var content = Content ?? Widget.Around(Owner, withOwn: false).Union(view.Moved(new Vector2(-Panel.ClipOffset.X, Panel.ClipOffset.Y)));
+        Across.Resize(view.Width, content.Width);
+        Down.Resize(view.Height, content.Height);
+        Position = view.Position - content.Position;
+        (Across.Offset, Down.Offset) = (Position.X, Position.Y);
+    }
+
+    void MoveBy(Vector2 way)
+    {
+        if (StaysWithin && Effect != DragEffect.MomentumAndSpring)
+            way = Vector2.Clamp(Position + way, Vector2.Zero, new Vector2(Across.Furthest, Down.Furthest)) - Position;
+        way = Along(way);
+        Position += way;
+        (Across.Offset, Down.Offset) = (Position.X, Position.Y);
+        Panel.ClipOffset += new Vector2(way.X, -way.Y);
+        Owner.LocalPosition += new Vector3(-way.X, way.Y, 0) * Owner.LocalScale;
+    }
+}

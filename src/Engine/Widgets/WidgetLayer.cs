@@ -1,0 +1,135 @@
+using System.Numerics;
+
+namespace Larkon.Engine;
+
+/// <summary>All screens of widgets: everything below the roots, drawn and touched panel by panel.</summary>
+public sealed class WidgetLayer : IScreen, IPointerLayer
+{
+    readonly List<WidgetRoot> roots = [];
+    readonly List<Panel> panels = [];
+    readonly Sheet carried = new();
+    Widget? selected;
+
+    /// <summary>Where new screens belong, or none.</summary>
+    public WidgetRoot? Root => roots.Count == 0 ? null : roots[0];
+
+    /// <summary>The widget that was pressed last.</summary>
+    public Widget? Selected
+    {
+        get => selected.Exists() ? selected : null;
+        set
+        {
+            var old = Selected;
+            if (old == value)
+                return;
+            selected = value;
+            old?.Owner.Get<EventTrigger>()?.Run(TriggerKind.Deselect);
+            value?.Owner.Get<EventTrigger>()?.Run(TriggerKind.Select);
+        }
+    }
+
+    /// <summary>What follows the pointer while it is dragged, and how far from its place.</summary>
+    internal (SceneObject Thing, Vector2 Way)? Carried { get; set; }
+
+    public void Draw(Canvas canvas)
+    {
+        Arrange();
+        foreach (var panel in panels)
+            panel.Sheet.Draw(canvas);
+        if (Carried is not ({ IsActive: true } thing, var way) || Root is not { } root)
+            return;
+        carried.Begin(root.View * Matrix3x2.CreateTranslation(way), root.Sheet.Clip);
+        Spread(thing, carried, 1);
+        carried.Draw(canvas);
+    }
+
+    /// <summary>The frontmost widget that can be touched at a point of the screen.</summary>
+    public IPointerTarget? Hit(Vector2 point)
+    {
+        Arrange();
+        for (var i = panels.Count - 1; i >= 0; i--)
+        {
+            if (panels[i].Sheet.Hit(point) is { } widget)
+                return widget;
+        }
+        return null;
+    }
+
+    internal void Add(WidgetRoot root) => roots.Add(root);
+
+    internal void Remove(WidgetRoot root) => roots.Remove(root);
+
+    /// <summary>Whether an object hangs below a root, and not in the scene.</summary>
+    internal bool Holds(SceneObject one)
+    {
+        if (roots.Count == 0)
+            return false;
+        for (var at = one; at != null; at = at.Parent)
+        {
+            foreach (var root in roots)
+            {
+                if (root.Owner == at)
+                    return true;
+            }
+        }
+        return false;
+    }
+
+    void Arrange()
+    {
+        panels.Clear();
+        foreach (var root in roots)
+        {
+            if (!root.Owner.IsActive)
+                continue;
+            root.Sheet.Begin(root.View, new Rect(Vector2.Zero, Game.Current.Screen));
+            Spread(root.Owner, root.Sheet, 1);
+        }
+    }
+
+    /// <summary>Puts an object with everything below it on a sheet, and what belongs to panels on theirs.</summary>
+    void Spread(SceneObject at, Sheet sheet, float alpha)
+    {
+        foreach (var component in at.ComponentSpan)
+        {
+            switch (component)
+            {
+                case Panel panel when sheet != carried:
+                    if (!panel.IsShown)
+                        return;
+                    alpha *= panel.Alpha;
+                    sheet = Open(panel, sheet);
+                    sheet.Add(panel, int.MinValue, alpha);
+                    break;
+                case Widget widget:
+                    alpha *= widget.Alpha;
+                    if (widget.IsShown)
+                        sheet.Add(widget, widget.Depth, alpha);
+                    break;
+                case Drawable { IsShown: true }:
+                    sheet.Add(component, int.MaxValue, alpha);
+                    break;
+            }
+        }
+        if (alpha <= 0)
+            return;
+        foreach (var child in at.ChildSpan)
+        {
+            if (child.IsActive)
+                Spread(child, sheet, alpha);
+        }
+    }
+
+    Sheet Open(Panel panel, Sheet around)
+    {
+        if (panel.Sheet != around)
+            panel.Sheet.Begin(around.View, around.Clip);
+        if (panel.Clips)
+            panel.Sheet.Narrow(panel.Box.Transformed(panel.Owner.Flat * around.View));
+        var at = panels.Count;
+        while (at > 0 && panel.IsBehind(panels[at - 1]))
+            at--;
+        panels.Insert(at, panel);
+        return panel.Sheet;
+    }
+}

@@ -1,0 +1,141 @@
+using Larkon.Shared;
+
+namespace Larkon.Realm;
+
+/// <summary>
+/// The state of a new realm, with three accounts: arden on his first evening, corunne years later, and somebody who has no lord yet.
+/// </summary>
+sealed class FirstDay(World world)
+{
+    const string Password = "lamplight";
+    const int Ferra = 1;
+
+    const long OlderLevel = 30;
+    const long Reed = 2;
+    const long MostCommanders = 20;
+    const long FirstTraining = 21;
+    const long Levy = 11;
+
+    // Types of items from weapons to capes, and of missions.
+    const long FirstGear = 10;
+    const long LastGear = 60;
+    const long TakenFromList = 2;
+
+    readonly Founding founding = new(world);
+    readonly Supply supply = new(world);
+
+    public void Begin()
+    {
+        world.State.Globals[ENUMLIST._FIN_SUN] = 1;
+        world.State.Globals[ENUMLIST._FIN_YEAR] = 1;
+        world.State.GlobalValues[ENUMLIST._FIN_GLOVAR_ORDER_COUNT] = 1;
+        world.State.GlobalValues[ENUMLIST._FIN_GLOVAR_TRADE_CHARGE] = 5;
+        world.State.GlobalValues[ENUMLIST._FIN_GLOVAR_SHARE_SERVER_OPENSTATE] = 1;
+
+        WinFirstBattle(founding.NewLord(Add("arden"), Ferra, "Arden"));
+        GrowOld(founding.NewLord(Add("corunne"), Ferra, "Corunne"));
+        Add("newcomer");
+    }
+
+    Account Add(string name)
+    {
+        var account = new Account
+        {
+            Id = world.State.NextId(), Name = name, Password = PasswordHash.Create(Password, world.Options.PasswordRounds),
+        };
+        world.State.Accounts.Add(account);
+        return account;
+    }
+
+    /// <summary>The boats are gone, and the castle is open.</summary>
+    void WinFirstBattle(Player lord)
+    {
+        lord[ENUMLIST._FIN_PC_TPHASE] = 1;
+        WinFront(lord, lord[ENUMLIST._FIN_LAST_PLAYSCENARO_NATID]);
+    }
+
+    /// <summary>Wins a front, and opens the next of the table.</summary>
+    void WinFront(Player lord, long front)
+    {
+        lord.Nations[front][ENUMLIST._FIN_NAT_CLEAR] = 1;
+        foreach (var position in lord.TroopPositions[front].Values)
+            position[ENUMLIST._FIN_TROOPS_POS_WIN] = 1;
+        if (world.Rows("Nation").SkipWhile(row => row != front).ElementAtOrDefault(1) is not 0 and var next)
+            founding.OpenFront(lord, next);
+    }
+
+    /// <summary>A lord who has seen most of the game, so that its screens have something to show.</summary>
+    void GrowOld(Player lord)
+    {
+        lord[ENUMLIST._FIN_PC_TPHASE] = 10;
+        (long Var, long Value)[] purse =
+        [
+            (ENUMLIST._FIN_PC_GOLD, 5_000), (ENUMLIST._FIN_PC_SILVERCHECK, 500), (ENUMLIST._FIN_PC_SILVER, 2_000_000),
+            (ENUMLIST._FIN_PC_FAME, 20_000), (ENUMLIST._FIN_PC_ACC_FAME, 90_000), (ENUMLIST._FIN_PC_FOOD, 20_000),
+            (ENUMLIST._FIN_PC_IRON, 5_000), (ENUMLIST._FIN_PC_TROOPS, 20_000), (ENUMLIST._FIN_PC_JUSTICE, 400),
+            (ENUMLIST._FIN_PC_KEEPSAKE, 25), (ENUMLIST._FIN_PC_COUNTRY, Reed), (ENUMLIST._FIN_PC_PUBLIC_OFFICE, 3),
+            (ENUMLIST._FIN_PC_TRAING_SLOT_COUNT, 2), (ENUMLIST._FIN_PC_MAX_ITEMSLOT, 80), (ENUMLIST._FIN_PC_MAX_CMDSLOT, 40),
+            (ENUMLIST._FIN_PC_PROVINCEID, Province(Reed, OlderLevel)),
+        ];
+        foreach (var (var, value) in purse)
+            lord[var] = value;
+
+        lord.Build(Player.Castle, OlderLevel);
+        Openings.Update(world, lord);
+        foreach (var building in lord.Buildings.Keys.Where(building => building != Player.Castle))
+            lord.Build(building, OlderLevel - building % 4);
+        Openings.Update(world, lord);
+        for (var front = 0; front < 4; front++)
+            WinFront(lord, lord[ENUMLIST._FIN_LAST_PLAYSCENARO_NATID]);
+
+        var served = lord.Commanders.Values.Select(commander => commander[ENUMLIST._FIN_ORIGIN_ID]).ToHashSet();
+        foreach (var origin in world.Rows("Commander").Where(row => world.Cell("Commander", "CMD_REQ_TAVE", row) > 0 && served.Add(row)))
+        {
+            if (lord.Commanders.Count < MostCommanders)
+                supply.Commander(lord, origin, OlderLevel - origin % 7);
+        }
+        founding.Line(lord);
+        FillBag(lord);
+        Remember(lord);
+    }
+
+    /// <summary>One thing of each kind: the leader wears what can be worn, the rest lies in the bag.</summary>
+    void FillBag(Player lord)
+    {
+        var gear = lord.Gear[lord[ENUMLIST._FIN_PC_LEADER_CMDID]] = [];
+        foreach (var item in world.Rows("Item").DistinctBy(Type))
+        {
+            var made = supply.Item(lord, item);
+            if (Type(item) is < FirstGear or > LastGear)
+                continue;
+            lord.Bag.Remove(made[ENUMLIST._FIN_ITEM_EID]);
+            gear[made[ENUMLIST._FIN_ITEM_EID]] = made;
+        }
+
+        long Type(long item) => world.Cell("Item", "ITEM_TYPE", item);
+    }
+
+    /// <summary>Missions done and under way, and what takes its time at the moment.</summary>
+    void Remember(Player lord)
+    {
+        var quests = world.Rows("Quest").Where(quest => world.Cell("Quest", "QUEST_REQ_LV", quest) <= OlderLevel).ToList();
+        var running = quests.Where(quest => world.Cell("Quest", "QUEST_TYPE", quest) == TakenFromList).TakeLast(3).ToHashSet();
+        foreach (var quest in running)
+            lord.Quests[quest] = new Record { [ENUMLIST._FIN_QUESTING_ID] = quest, [ENUMLIST._FIN_QUESTING_FLAG] = 1 };
+        foreach (var quest in quests.Where(quest => !running.Contains(quest)))
+            lord.FinishedQuests[quest] = new Record { [ENUMLIST._FIN_QUESTCOM_ID] = quest, [ENUMLIST._FIN_QUESTCOM_COUNT] = 1 };
+
+        Wait(lord, Levy, TimeSpan.FromMinutes(10));
+        Wait(lord, FirstTraining, TimeSpan.FromHours(8))[ENUMLIST._FIN_COMMAND_COUNT] = lord.Commanders.Keys.Last();
+    }
+
+    Record Wait(Player lord, long timeLine, TimeSpan time) => lord.TimeLines[timeLine] = new Record
+    {
+        [ENUMLIST._FIN_COMMAND_ID] = timeLine,
+        [ENUMLIST._FIN_COMMAND_PAR1] = 1,
+        [ENUMLIST._FIN_COMMAND_LEFT_TIME] = ServerTime.ToValue(world.Now + time),
+    };
+
+    long Province(long country, long level) => world.Rows("WorldProvince").FirstOrDefault(
+        row => world.Cell("WorldProvince", "WP_GROUP", row) == country && world.Cell("WorldProvince", "WP_REQ_LV", row) > level, 1);
+}

@@ -1,0 +1,125 @@
+using Larkon.Shared;
+
+namespace Larkon.Realm;
+
+/// <summary>One client: who it is, what it has told for its next request, and the way back to it.</summary>
+sealed partial class Connection(PacketSocket socket)
+{
+    // A client that sends without pause lets others have their turn after so many packets.
+    const int PacketsInTurn = 500;
+
+    readonly long?[] numbers = new long?[VarTypeDef.VTD_LOCALVAR_16 - VarTypeDef.VTD_LOCALVAR_1 + 1];
+    readonly Dictionary<int, string> texts = [];
+    readonly List<VarDataPair> pairs = [];
+    (Task Work, Action Then)? pause;
+
+    public PacketSocket Socket { get; } = socket;
+
+    /// <summary>Who has proved with a password or an auth code that he is there.</summary>
+    public Account? Account { get; set; }
+
+    /// <summary>The character that is in the world.</summary>
+    public Player? Player { get; private set; }
+
+    /// <summary>The game server on which the client's characters live.</summary>
+    public int Home { get; set; }
+
+    /// <summary>The game server on which the client is.</summary>
+    public int Server { get; set; }
+
+    /// <summary>A login text that the client has sent.</summary>
+    public string Text(int slot) => texts.GetValueOrDefault(slot, "");
+
+    /// <summary>Lets other clients go on while something takes its time. This one's next packets wait until that is done.</summary>
+    public void Await<T>(Task<T> work, Action<T> then) => pause = (work, () => then(work.Result));
+
+    /// <summary>From now on the client speaks for this account. Another one that did so is sent away.</summary>
+    public void Join(Account account)
+    {
+        Leave();
+        account.Client?.Replaced();
+        Account = account;
+        account.Client = this;
+    }
+
+    public void Play(Player player)
+    {
+        Player = player;
+        player.Client = this;
+    }
+
+    /// <summary>The account has logged in elsewhere.</summary>
+    public void Replaced()
+    {
+        Command(PacketCommandID.PCOMMANDID_GC_DISCONNECTED_BY_ANOTHER_LOGINREQUEST);
+        Leave();
+    }
+
+    /// <summary>The client no longer speaks for anybody.</summary>
+    public void Leave()
+    {
+        if (Player is not null)
+        {
+            Player[ENUMLIST._FIN_PC_ISONLINE] = 0;
+            Player.Client = null;
+        }
+        if (Account?.Client == this)
+            Account.Client = null;
+        Player = null;
+        Account = null;
+    }
+
+    /// <summary>Answers what has arrived. False when there was nothing.</summary>
+    public bool Answer(RequestTable requests)
+    {
+        if (pause is { } waiting)
+        {
+            if (!waiting.Work.IsCompleted)
+                return false;
+            pause = null;
+            waiting.Then();
+        }
+        var packets = 0;
+        while (packets < PacketsInTurn && pause is null && Socket.TryTake(out var bytes))
+        {
+            packets++;
+            Take(new Packet(bytes), requests);
+        }
+        return packets > 0;
+    }
+
+    void Take(Packet packet, RequestTable requests)
+    {
+        switch (packet.Kind)
+        {
+            case PacketHeader.HEADER_DATAPACKET:
+                pairs.Clear();
+                packet.ReadPairs(pairs);
+                foreach (var (slot, number) in pairs)
+                {
+                    if (slot is >= VarTypeDef.VTD_LOCALVAR_1 and <= VarTypeDef.VTD_LOCALVAR_16)
+                        numbers[slot - VarTypeDef.VTD_LOCALVAR_1] = number;
+                }
+                break;
+            case PacketHeader.HEADER_COMMANDPACKET:
+                var given = numbers.TakeWhile(number => number is not null).Select(number => number!.Value).ToArray();
+                Array.Clear(numbers);
+                for (var i = 0; i < packet.CommandCount; i++)
+                    requests.Answer(this, new Request(packet.Command(i), given, []));
+                break;
+            case PacketHeader.HEADER_VARLENGTH_STRINGPACKET when packet.VarType is VarTypeDef.VTD_LOGINID or VarTypeDef.VTD_LOGINPASSWD:
+                texts[packet.VarType] = packet.AsciiText;
+                break;
+            case PacketHeader.HEADER_COMMANDPACKET_WITHVARIABLELENGTHSTRING or PacketHeader.HEADER_BINARYDATA_PACKET:
+                var param = packet.Param;
+                requests.Answer(this, new Request(
+                    (int)Math.Clamp(param.commandID, -1, int.MaxValue), [param.par1, param.par2, param.par3, param.par4, param.par5], packet.Body));
+                break;
+            case PacketHeader.HEADER_SERIALIZE_PACKET_VER2:
+                requests.Answer(this, new Request(packet.PacketCommanderID, packet.Body));
+                break;
+            default:
+                throw new PacketException($"Clients do not send packets of kind {packet.Kind}.");
+        }
+    }
+}

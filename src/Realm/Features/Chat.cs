@@ -1,0 +1,91 @@
+using System.Text.RegularExpressions;
+using Larkon.Shared;
+
+namespace Larkon.Realm;
+
+/// <summary>Carries chat lines to everybody on their channel. Who is not on a channel cannot talk on it.</summary>
+sealed partial class Chat(World world)
+{
+    const long Whispers = 999;
+    const long Everybody = 1000;
+    const long Countries = 3;
+    const long LastProvince = 99;
+    const long LastRoom = 999_999;
+
+    /// <summary>Chat runs over the same connection. Clients choose the world channel when they hear of it.</summary>
+    [OnEnter]
+    void Announce(Player player) => player.Command(PacketCommandID.PCOMMANDID_GC_CHATTING_SERVER_INFO_PAR2, 0, 0);
+
+    [Request(PacketCommandID.PCOMMANDID_CH_LOGIN_CHATTING_PAR2)]
+    void Join(Player player, long id, long authCode)
+    {
+        if (id == player.Id && authCode == player.Client!.Account!.AuthCode)
+            player.Command(PacketCommandID.PCOMMANDID_HC_LOGINOK);
+    }
+
+    [Request(PacketCommandID.PCOMMANDID_CHC_CHATTING)]
+    void Say(Player player, long channel, long unused, long isNotice, string text)
+    {
+        if (isNotice == 1 && IsGameMaster(player))
+        {
+            foreach (var one in world.Online)
+                one.Words(new(PacketCommandID.PCCOMMAND_GC_GMNOTICE_BIN), Signed(player, text));
+        }
+        else if (Listeners(player, channel) is { } isThere)
+            Tell(world.Online.Where(one => one.Client!.Server == player.Client!.Server && isThere(one)), player, channel, text);
+    }
+
+    [Request(PacketCommandID.PCCOMMAND_CHC_WHISPERCHATTING_BIN)]
+    void Whisper(Player player, byte[] body)
+    {
+        var reader = new CInputBuffer(body);
+        var nameLength = reader.ReadInt64();
+        var textLength = reader.ReadInt64();
+        var name = reader.ReadFixedLenString(reader.Count(nameLength, 1));
+        var text = reader.ReadFixedLenString(reader.Count(textLength, 1));
+
+        if (world.FindPlayer(name) is not { } other)
+            player.Message("CHATLOG_NoExist_User");
+        else if (other.Client is null)
+            player.Message("CHATLOG_NoConnect_User");
+        else
+            Tell([other], player, Whispers, text);
+    }
+
+    /// <summary>Who hears a channel, or none if the speaker does not belong there.</summary>
+    static Func<Player, bool>? Listeners(Player speaker, long channel)
+    {
+        Func<Player, bool> hears = channel switch
+        {
+            Everybody => _ => true,
+            > Everybody and <= Everybody + Countries => one => one[ENUMLIST._FIN_PC_COUNTRY] == channel - Everybody,
+            > 0 and <= LastProvince => one => one[ENUMLIST._FIN_PC_PROVINCEID] == channel,
+            > LastRoom => one => one[ENUMLIST._FIN_PC_GUILD_ID] == channel,
+            _ => _ => false,
+        };
+        return hears(speaker) ? hears : null;
+    }
+
+    static void Tell(IEnumerable<Player> listeners, Player speaker, long channel, string text)
+    {
+        var line = new VariableStringPacket_Parameter(
+            PacketCommandID.PCOMMANDID_CHC_CHATTING, channel, speaker.Id,
+            speaker[ENUMLIST._FIN_PC_USERID_TYPE], speaker[ENUMLIST._FIN_PC_USERID_GRADE]);
+        var signed = Signed(speaker, text);
+        foreach (var one in listeners)
+            one.Words(line, signed);
+    }
+
+    /// <summary>The client signs its lines itself. Nobody can sign with another's name.</summary>
+    static string Signed(Player speaker, string text)
+    {
+        var signature = $"{{AID {speaker.Id}}}[{speaker.Name}]";
+        var signed = Signature().Match(text);
+        return signed.Success ? signature + text[signed.Length..] : $"{signature} {text}";
+    }
+
+    static bool IsGameMaster(Player player) => player.Client!.Account!.IsGameMaster;
+
+    [GeneratedRegex(@"^\{AID [^}]*\}\[[^\]]*\]")]
+    private static partial Regex Signature();
+}

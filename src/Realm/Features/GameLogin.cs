@@ -1,0 +1,68 @@
+using System.Text;
+using Larkon.Shared;
+
+namespace Larkon.Realm;
+
+/// <summary>The way from the server list into the world, and from one server to another.</summary>
+sealed class GameLogin(World world)
+{
+    /// <summary>The server is the one where the player lives, wherever he is going.</summary>
+    [Request(PacketCommandID.PCOMMANDID_CG_REQUEST_LOGIN2)]
+    void Enter(Connection client, long publisher, long authCode, long home)
+    {
+        var account = world.State.Accounts.Find(one => one.Id == publisher && one.AuthCode == authCode && authCode != 0);
+        if (account is null || account.IsBlocked || GameServer.Find(home) is not { IsHome: true } server)
+        {
+            client.Words(new(PacketCommandID.PCCOMMAND_GC_AID_LIST), "");
+            return;
+        }
+
+        client.Join(account);
+        client.Home = client.Server = server.Id;
+        var character = world.CharacterOf(account, server.Id);
+        if (character is null)
+            client.Command(PacketCommandID.PCCOMMAND_GC_INSERT_NEWCHARRACTER_NAME);
+        else if (account.ChangingTo == 0)
+            client.Words(new(PacketCommandID.PCCOMMAND_GC_AID_LIST), Characters(character));
+        else
+        {
+            client.Server = account.ChangingTo;
+            account.ChangingTo = 0;
+            world.Enter(client, character);
+        }
+    }
+
+    [Request(PacketCommandID.PCCOMMAND_CG_SELECT_AID)]
+    void Choose(Connection client, long publisher, long authCode, long character)
+    {
+        if (client is { Account: { } account, Player: null } && world.CharacterOf(account, client.Home) is { } own && own.Id == character)
+            world.Enter(client, own);
+    }
+
+    [Request(PacketCommandID.PCCOMMAND_CG_REQ_CHANGE_SERVER_VAR1)]
+    void Change(Player player, long target)
+    {
+        if (GameServer.Find(target) is not { } server || server.IsHome && server.Id != player.Home)
+            return;
+        player.Client!.Account!.ChangingTo = server.Id;
+        player.Serialized(PacketCommandID.PCCOMMAND_GC_ACK_REQ_CHANGE_SERVER_VAR1, server.Id);
+    }
+
+    /// <summary>By which tables the server plays. There is one set.</summary>
+    [OnEnter]
+    void TellMode(Player player) => player.Command(PacketCommandID.PCCOMMANDID_GC_SERVERINFO_PAR2, 0, 0);
+
+    [Request(PacketCommandID.PCOMMANDID_CG_CLIENT_LOADING_COMPLETE)]
+    void Ready(Player player) => world.Report($"{player.Name} has come to {GameServer.Find(player.Client!.Server)!.Name}.");
+
+    static ReadOnlySpan<byte> Characters(Player player)
+    {
+        var name = Encoding.Unicode.GetBytes(player.Name);
+        var list = new COutputBuffer(new byte[14 + name.Length]);
+        foreach (var number in (ReadOnlySpan<long>)[player.Home, player.Id, player[ENUMLIST._FIN_PC_LEVEL]])
+            list.WriteInt32((int)number);
+        list.WriteInt16((short)name.Length);
+        list.WriteArray(name);
+        return list.Written;
+    }
+}

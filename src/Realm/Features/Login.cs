@@ -1,0 +1,71 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+using Larkon.Shared;
+
+namespace Larkon.Realm;
+
+/// <summary>The login server: checks the password, gives out what opens a game server, and lists the servers.</summary>
+sealed class Login(World world)
+{
+    [Request(PacketCommandID.PCOMMANDID_CL_REQUEST_LOGIN)]
+    void Enter(Connection client, long platform, long version)
+    {
+        client.Leave();
+        var name = client.Text(VarTypeDef.VTD_LOGINID);
+        var password = client.Text(VarTypeDef.VTD_LOGINPASSWD);
+        var account = world.State.Accounts.Find(one => one.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+        var hash = account?.Password ?? PasswordHash.OfNobody(world.Options.PasswordRounds);
+        client.Await(
+            Task.Run(() => PasswordHash.Matches(hash, password)),
+            matches => Decide(client, matches ? account : null, version));
+    }
+
+    /// <summary>Somebody who is in the game already ends that, to come in here.</summary>
+    [Request(PacketCommandID.PCOMMANDID_CL_FORCE_DISCONNECT_ANOTHERLOGIN)]
+    void EndOther(Connection client) => client.Account?.Client?.Replaced();
+
+    void Decide(Connection client, Account? account, long version)
+    {
+        if (account is null)
+            client.Command(PacketCommandID.PCOMMANDID_LC_REQUEST_LOGIN_DENY);
+        else if (version < world.Options.Version.AppVersion)
+            client.Command(PacketCommandID.PCOMMANDID_LC_MISMATCH_VERSION);
+        else if (account.IsBlocked)
+            client.Command(PacketCommandID.PCOMMANDID_LC_BLOCKING_LOGIN);
+        else if (world.Closed is { } notice && !account.IsGameMaster)
+            client.Command(notice.Command, notice.Numbers);
+        else if (account.Client is null)
+            Accept(client, account);
+        else
+        {
+            client.Account = account;
+            client.Command(PacketCommandID.PCOMMANDID_LC_ALREADY_LOGIN);
+        }
+    }
+
+    void Accept(Connection client, Account account)
+    {
+        account.AuthCode = BitConverter.ToInt64(RandomNumberGenerator.GetBytes(8)) & long.MaxValue | 1;
+        account.ChangingTo = 0;
+        client.Value(VarTypeDef.VTD_AuthCode, account.AuthCode);
+        client.Value(VarTypeDef.VTD_PUBID, account.Id);
+        client.Value(VarTypeDef.VTD_UserType_LoginStage, account.IsGameMaster ? 1 : 0);
+        client.Binary(new(PacketCommandID.PCCOMMAND_GC_SERVERLIST_BIN), Servers(account));
+        client.Binary(
+            new(PacketCommandID.PCOMMANDID_LC_REQUEST_LOGIN_OK), Encoding.ASCII.GetBytes(account.Id.ToString(CultureInfo.InvariantCulture)));
+    }
+
+    byte[] Servers(Account account)
+    {
+        var list = new COutputBuffer(new byte[1024]);
+        foreach (var server in GameServer.All)
+        {
+            var character = world.CharacterOf(account, server.Id);
+            server.Write(
+                ref list, world.GamePort, world.Online.Count(player => player.Client?.Server == server.Id),
+                (int)(character?[ENUMLIST._FIN_PC_LEVEL] ?? 0), server.Id == account.LastServer);
+        }
+        return list.Written.ToArray();
+    }
+}

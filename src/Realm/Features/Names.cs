@@ -1,0 +1,39 @@
+using Larkon.Shared;
+
+namespace Larkon.Realm;
+
+/// <summary>Who is who: names, levels and the words that lords have for visitors.</summary>
+sealed class Names(World world)
+{
+    const int LongestNotice = 200;
+
+    [OnEnter]
+    void TellOwn(Player player)
+    {
+        Tell(player, player.Id);
+        TellNotice(player, player);
+    }
+
+    [Request(PacketCommandID.PCCOMMAND_CG_REQ_USERINFO_PAR1)]
+    void Tell(Player player, long asked)
+    {
+        if (world.State.Players.TryGetValue(asked, out var found))
+        {
+            player.Words(
+                new(
+                    PacketCommandID.PCCOMMAND_GC_PLAYERNAME_PAR4, found.Id, found[ENUMLIST._FIN_PC_LEVEL],
+                    found[ENUMLIST._FIN_PC_COUNTRY], found[ENUMLIST._FIN_PC_GUILD_ID]),
+                found.Name);
+        }
+    }
+
+    [Request(PacketCommandID.PCCOMMAND_CG_REQ_MAKE_NOTICE)]
+    void ChangeNotice(Player player, string notice)
+    {
+        player.Notice = notice.Length > LongestNotice ? notice[..LongestNotice] : notice;
+        TellNotice(player, player);
+    }
+
+    static void TellNotice(Player player, Player of) =>
+        player.Words(new(PacketCommandID.PCCOMMAND_GC_NOTICETXT_PAR1, of.Id), of.Notice);
+}

@@ -1,0 +1,41 @@
+using System.Buffers.Binary;
+using System.Security.Cryptography;
+using System.Text.Json;
+using System.Text.RegularExpressions;
+
+namespace Larkon.Realm;
+
+/// <summary>The files that clients fetch before the login. Each edition looks for them in a folder of its own and finds the same.</summary>
+sealed partial class PatchFiles(string content, VersionFile version)
+{
+    static readonly string[] Modes = ["Normal", "Combat", "Freedom", "Speed"];
+
+    readonly Lazy<Dictionary<string, byte[]>> bundles =
+        new(() => Modes.ToDictionary(mode => mode, mode => TextBundle.Pack(Path.Combine(content, "TxtData_" + mode))));
+
+    public byte[]? Find(string path)
+    {
+        var name = path[(path.LastIndexOf('/') + 1)..];
+        if (BundleName().Match(name) is { Success: true } bundle)
+            return bundles.Value.GetValueOrDefault(bundle.Groups[1].Value);
+        return name switch
+        {
+            "AppVersion.txt" or "GoogleAppVersion.txt" or "TStoreAppVersion.txt" or "NStoreAppVersion.txt" =>
+                (version with { TextDataBundleVersion = BundleVersion() }).Write(),
+            "VersionNum.xml" => "<Bundles />"u8.ToArray(),
+            "KXNotice.txt" => JsonSerializer.SerializeToUtf8Bytes(new { par_01 = 0, par_02 = 0, par_03 = 0, notices = Notices.All }),
+            "KXHelp.txt" => JsonSerializer.SerializeToUtf8Bytes(new { Notice = Notices.Help, Link = "" }),
+            _ => null,
+        };
+    }
+
+    /// <summary>A number that changes with the tables.</summary>
+    int BundleVersion()
+    {
+        var hash = SHA256.HashData([.. Modes.SelectMany(mode => bundles.Value[mode])]);
+        return BinaryPrimitives.ReadInt32LittleEndian(hash) & int.MaxValue;
+    }
+
+    [GeneratedRegex(@"^TextBundle_(\w+)_\d+\.vantor3d$")]
+    private static partial Regex BundleName();
+}

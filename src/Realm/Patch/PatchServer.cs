@@ -1,0 +1,80 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Larkon.Realm;
+
+/// <summary>Gives out files over HTTP to clients on this machine: one request for each connection, and GET alone.</summary>
+/// <param name="file">Finds the content for a path, or none.</param>
+sealed class PatchServer(int port, Func<string, byte[]?> file) : IDisposable
+{
+    const int LongestRequest = 8192;
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan Rest = TimeSpan.FromMilliseconds(10);
+
+    readonly TcpListener listener = new(IPAddress.Loopback, port);
+
+    public int Port => ((IPEndPoint)listener.LocalEndpoint).Port;
+
+    public void Start()
+    {
+        listener.Start();
+        _ = Listen();
+    }
+
+    public void Dispose() => listener.Dispose();
+
+    async Task Listen()
+    {
+        while (true)
+        {
+            try
+            {
+                _ = Answer(await listener.AcceptTcpClientAsync().ConfigureAwait(false));
+            }
+            catch (SocketException) when (listener.Server.IsBound)
+            {
+                // The client left before anybody could greet it, or there are too many.
+                await Task.Delay(Rest).ConfigureAwait(false);
+            }
+            catch (Exception ending) when (ending is SocketException or ObjectDisposedException or InvalidOperationException)
+            {
+                return;
+            }
+        }
+    }
+
+    async Task Answer(TcpClient client)
+    {
+        try
+        {
+            using var connection = client;
+            using var clock = new CancellationTokenSource(Patience);
+            var stream = connection.GetStream();
+            var request = (await ReadHead(stream, clock.Token).ConfigureAwait(false)).Split(' ', '\r');
+            var (status, content) = request is ["GET", var path, ..]
+                ? file(Uri.UnescapeDataString(path.Split('?')[0])) is { } found ? ("200 OK", found) : ("404 Not Found", [])
+                : ("400 Bad Request", Array.Empty<byte>());
+            var head = $"HTTP/1.1 {status}\r\nContent-Length: {content.Length}\r\nConnection: close\r\n\r\n";
+            await stream.WriteAsync(Encoding.ASCII.GetBytes(head), clock.Token).ConfigureAwait(false);
+            await stream.WriteAsync(content, clock.Token).ConfigureAwait(false);
+        }
+        catch (Exception failure) when (failure is IOException or SocketException or OperationCanceledException or ObjectDisposedException)
+        {
+            // The client went away, or took too long.
+        }
+    }
+
+    static async Task<string> ReadHead(NetworkStream stream, CancellationToken stop)
+    {
+        var bytes = new byte[LongestRequest];
+        for (var length = 0; length < bytes.Length;)
+        {
+            var count = await stream.ReadAsync(bytes.AsMemory(length), stop).ConfigureAwait(false);
+            length += count;
+            if (count == 0 || bytes.AsSpan(0, length).IndexOf("\r\n\r\n"u8) >= 0)
+                return Encoding.ASCII.GetString(bytes, 0, length);
+        }
+        return "";
+    }
+}

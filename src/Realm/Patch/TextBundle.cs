@@ -1,0 +1,30 @@
+using System.IO.Compression;
+using Larkon.Shared;
+
+namespace Larkon.Realm;
+
+/// <summary>The tables of one set of rules, packed for clients: a zip file of texts that have the tables' names.</summary>
+static class TextBundle
+{
+    static readonly DateTimeOffset Epoch = new(1980, 1, 1, 0, 0, 0, TimeSpan.Zero);
+
+    /// <summary>The same texts give the same bytes. A folder that does not exist gives an empty bundle, which replaces no table.</summary>
+    public static byte[] Pack(string folder)
+    {
+        using var packed = new MemoryStream();
+        using (var zip = new ZipArchive(packed, ZipArchiveMode.Create))
+        {
+            var files = new TableFiles(Directory.Exists(folder) ? Directory.EnumerateFiles(folder, "*.txt") : []);
+            foreach (var table in GameTables.Names)
+            {
+                if (files.Text(table) is not { } text)
+                    continue;
+                var entry = zip.CreateEntry(table);
+                entry.LastWriteTime = Epoch;
+                using var writer = new StreamWriter(entry.Open());
+                writer.Write(text);
+            }
+        }
+        return packed.ToArray();
+    }
+}

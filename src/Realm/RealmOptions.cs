@@ -1,0 +1,27 @@
+namespace Larkon.Realm;
+
+/// <summary>With what a realm is started. A port of 0 takes any that is free.</summary>
+public sealed record RealmOptions
+{
+    public int LoginPort { get; init; }
+
+    public int GamePort { get; init; }
+
+    public int PatchPort { get; init; }
+
+    /// <summary>The folder with the game's content. Rules and text bundles come from its tables.</summary>
+    public required string Content { get; init; }
+
+    /// <summary>The file that keeps the state. Without one the state ends with the realm.</summary>
+    public string? StateFile { get; init; }
+
+    public TimeProvider Clock { get; init; } = TimeProvider.System;
+
+    /// <summary>Hears what goes wrong, and who comes. It can be called from any thread.</summary>
+    public Action<string> Report { get; init; } = _ => { };
+
+    public VersionFile Version { get; init; } = new();
+
+    /// <summary>How slow the hashes of passwords are.</summary>
+    public int PasswordRounds { get; init; } = 210_000;
+}

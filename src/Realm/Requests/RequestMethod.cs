@@ -1,0 +1,42 @@
+using System.Reflection;
+
+namespace Larkon.Realm;
+
+/// <summary>A method that answers a request, and how its parameters are taken from it.</summary>
+sealed class RequestMethod
+{
+    readonly object owner;
+    readonly MethodInfo method;
+    readonly bool forPlayers;
+    readonly int numbers;
+    readonly Type? last;
+
+    public RequestMethod(object owner, MethodInfo method)
+    {
+        this.owner = owner;
+        this.method = method;
+        var types = method.GetParameters().Select(parameter => parameter.ParameterType).ToArray();
+        forPlayers = types[0] == typeof(Player);
+        numbers = types.Skip(1).Count(type => type == typeof(long));
+        last = types.Length > numbers + 1 ? types[^1] : null;
+        if (types.Length > numbers + (last is null ? 1 : 2) || !(forPlayers || types[0] == typeof(Connection))
+            || last is not null && last != typeof(string) && last != typeof(byte[]))
+            throw new InvalidOperationException($"{method.DeclaringType}.{method.Name} does not look like the answer to a request.");
+    }
+
+    /// <summary>Answers the request, or tells why that is not possible.</summary>
+    public string? Call(Connection client, in Request request)
+    {
+        if (forPlayers && client.Player is null)
+            return "came before a character was in the world";
+        if (request.Numbers(numbers) is not { } given)
+            return $"needs {numbers} numbers";
+
+        var arguments = new List<object?>(numbers + 2) { forPlayers ? client.Player : client };
+        arguments.AddRange(given.Cast<object>());
+        if (last is not null)
+            arguments.Add(last == typeof(string) ? request.Text : request.Body.ToArray());
+        method.Invoke(owner, BindingFlags.DoNotWrapExceptions, null, [.. arguments], null);
+        return null;
+    }
+}

@@ -1,0 +1,34 @@
+using System.Text.Json.Serialization;
+
+namespace Larkon.Realm;
+
+/// <summary>Who may log in, and with what.</summary>
+sealed class Account
+{
+    public required long Id { get; init; }
+
+    public required string Name { get; init; }
+
+    public required string Password { get; init; }
+
+    public bool IsGameMaster { get; init; }
+
+    public bool IsBlocked { get; set; }
+
+    /// <summary>The characters, one on each server at most.</summary>
+    public List<long> Players { get; init; } = [];
+
+    public int LastServer { get; set; }
+
+    /// <summary>What the login server gave out last. It opens the game server; 0 opens nothing.</summary>
+    [JsonIgnore]
+    public long AuthCode { get; set; }
+
+    /// <summary>The server to which the player is on his way, 0 if he comes from the title.</summary>
+    [JsonIgnore]
+    public int ChangingTo { get; set; }
+
+    /// <summary>The connection that plays with this account.</summary>
+    [JsonIgnore]
+    public Connection? Client { get; set; }
+}

@@ -1,0 +1,25 @@
+using System.Collections.Frozen;
+using System.Collections.Immutable;
+using System.Reflection;
+using Larkon.Shared;
+
+namespace Larkon.Realm;
+
+/// <summary>The names of all values of the game's state, and which of them belong to one kind of record.</summary>
+static class GameVars
+{
+    const long First = ENUMLIST._FIN_GLOBAL_START;
+    const long FirstOld = ENUMLIST._FIN_GLOBAL_START_OLD;
+
+    public static FrozenDictionary<long, string> Names { get; } =
+        typeof(ENUMLIST).GetFields(BindingFlags.Public | BindingFlags.Static)
+            .Select(field => (Number: (long)field.GetRawConstantValue()!, field.Name))
+            .Where(one => one.Number is >= First and < FirstOld)
+            .ToFrozenDictionary(one => one.Number, one => one.Name);
+
+    public static FrozenDictionary<string, long> Numbers { get; } = Names.ToFrozenDictionary(one => one.Value, one => one.Key);
+
+    /// <summary>The vars between the one that opens a family and the one that closes it.</summary>
+    public static ImmutableArray<long> Family(long start) =>
+        [.. Names.Keys.Where(number => number > start).Order().TakeWhile(number => !Names[number].EndsWith("_END", StringComparison.Ordinal))];
+}

@@ -1,0 +1,33 @@
+using System.Globalization;
+using System.Security.Cryptography;
+
+namespace Larkon.Realm;
+
+/// <summary>Passwords are kept as slow, salted hashes, written "rounds.salt.hash".</summary>
+static class PasswordHash
+{
+    const int SaltSize = 16;
+    const int HashSize = 32;
+
+    public static string Create(string password, int rounds)
+    {
+        var salt = RandomNumberGenerator.GetBytes(SaltSize);
+        return string.Create(
+            CultureInfo.InvariantCulture, $"{rounds}.{Convert.ToHexString(salt)}.{Convert.ToHexString(Hash(password, salt, rounds))}");
+    }
+
+    /// <summary>A hash that no password has. Checking it takes as long as any other.</summary>
+    public static string OfNobody(int rounds) =>
+        string.Create(CultureInfo.InvariantCulture, $"{rounds}.{new string('0', SaltSize * 2)}.{new string('0', HashSize * 2)}");
+
+    public static bool Matches(string hash, string password)
+    {
+        var parts = hash.Split('.');
+        var rounds = int.Parse(parts[0], CultureInfo.InvariantCulture);
+        return CryptographicOperations.FixedTimeEquals(
+            Hash(password, Convert.FromHexString(parts[1]), rounds), Convert.FromHexString(parts[2]));
+    }
+
+    static byte[] Hash(string password, byte[] salt, int rounds) =>
+        Rfc2898DeriveBytes.Pbkdf2(password, salt, rounds, HashAlgorithmName.SHA512, HashSize);
+}

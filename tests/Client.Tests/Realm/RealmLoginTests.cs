@@ -1,0 +1,142 @@
+using Larkon.Realm;
+using Larkon.Shared;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>The way into the world, and who does not get there.</summary>
+public sealed class RealmLoginTests : IDisposable
+{
+    readonly TestRealm realm = new(version: new VersionFile { AppVersion = 30304 });
+
+    public void Dispose() => realm.Dispose();
+
+    [Theory]
+    [InlineData("arden", "Lamplight", 30304, 2)]
+    [InlineData("nobody", "lamplight", 30304, 2)]
+    [InlineData("", "", 30304, 2)]
+    [InlineData("arden", "lamplight", 30303, 452)]
+    [InlineData("corunne", "lamplight", 30304, 326)]
+    [InlineData("newcomer", "lamplight", 30304, 308)]
+    public void A_refused_login_says_why(string name, string password, long version, int answer)
+    {
+        realm.Realm.Do(world =>
+        {
+            world.State.Accounts.Single(account => account.Name == "corunne").IsBlocked = true;
+            world.Closed = new ClosingNotice(308, 204, 60);
+        });
+
+        var guest = realm.Login(name, password, version);
+
+        Assert.Equal(answer, Assert.Single(guest.Heard).Command);
+        Assert.Equal(answer == 308 ? [204L, 60] : [], guest.Heard[0].Numbers);
+        Assert.Empty(guest.Slots);
+    }
+
+    [Fact]
+    public void A_login_gets_what_opens_the_game_server_and_the_list_before_it_is_accepted()
+    {
+        var guest = realm.Login("ARDEN");
+
+        Assert.Equal([414, 1], guest.Heard.Select(one => one.Command));
+        var list = new CInputBuffer(guest.Heard[0].Body);
+        Assert.Equal((1, 1), (list.ReadInt32(), list.ReadInt32()));
+        Assert.Equal("Ferra", list.ReadFixedLenString(list.ReadInt32()));
+        Assert.Equal([127, 0, 0, 1, 0, 0, 0, 0], list.Take(8).ToArray());
+        Assert.Equal((realm.Realm.GamePort, 0, 0, 1), (list.ReadInt32(), list.ReadInt32(), list.ReadInt32(), list.ReadInt32()));
+        list.Take(14);
+        list.Take(8);
+        Assert.Equal("Saltgate", list.ReadFixedLenString(list.ReadInt32()));
+    }
+
+    [Theory]
+    [InlineData("arden")]
+    [InlineData("corunne")]
+    public void The_world_opens_after_everything_about_the_lord_is_told(string name)
+    {
+        var guest = realm.Enter(name);
+
+        var id = guest.Slots[8];
+        Assert.All(guest.Records, record => Assert.True(record.Length > 2));
+        Assert.Equal([20001, 20401, 21002], guest.Records.Take(3).Select(record => record[0].Var));
+        Assert.Equal(id, guest.Records.ElementAt(2)[0].Value);
+        Assert.Equal(1, guest.Know(ENUMLIST._FIN_PC_BLD_ID, 1, ENUMLIST._FIN_PC_BLD_ID));
+        Assert.Equal(0, guest.Know(ENUMLIST._FIN_PC_ID, id, ENUMLIST._FIN_PC_GUILD_ID));
+
+        long[] kinds = name == "arden"
+            ? [22002, 22102, 22202, 22303, 22502]
+            : [22002, 22102, 22202, 22303, 22502, 22602];
+        Assert.Superset(kinds.ToHashSet(), guest.Records.Select(record => record[1].Var).ToHashSet());
+        Assert.Superset(new HashSet<int> { 92, 491, 141, 83 }, guest.Heard.Select(one => one.Command).ToHashSet());
+        Assert.DoesNotContain(realm.Reports, report => !report.StartsWith("Table", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void A_new_lord_needs_a_name_that_is_free()
+    {
+        var guest = realm.Arrive(realm.Login("newcomer"));
+        Assert.Equal([80], guest.Heard.Select(one => one.Command));
+
+        guest.Words(new(82), "Wet boots");
+        Assert.Equal("GDSYS_INPUT_WARNING", guest.Last(404).Ascii);
+        guest.Words(new(82), "arden");
+        Assert.Equal(81, guest.Heard[^1].Command);
+        guest.Words(new(82), "Wetboots");
+        Assert.Equal(39, guest.Heard[^1].Command);
+        Assert.Equal(0, guest.Know(ENUMLIST._FIN_PC_ID, guest.Slots[8], ENUMLIST._FIN_PC_TPHASE));
+
+        guest.Socket.Close();
+        realm.Settle();
+        Assert.Contains("Wetboots", realm.Arrive(realm.Login("newcomer")).Last(461).Text, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void Nobody_enters_with_a_code_that_was_not_given_to_him()
+    {
+        var login = realm.Login("arden");
+        var other = realm.Login("corunne");
+        login.Slots[37] = other.Slots[37];
+
+        var guest = realm.Arrive(login);
+        Assert.Empty(Assert.Single(guest.Heard).Body);
+        guest.Ask(462, other.Slots[37], other.Slots[9], 1002);
+        Assert.Single(guest.Heard);
+    }
+
+    [Fact]
+    public void A_second_login_can_end_the_first()
+    {
+        var first = realm.Enter("arden");
+        var second = realm.Login("arden");
+        Assert.Equal([5], second.Heard.Select(one => one.Command));
+
+        second.Ask(6);
+        Assert.Equal(8, first.Heard[^1].Command);
+        first.Ask(93, 1, 1);
+        Assert.Equal(8, first.Heard[^1].Command);
+
+        second.Login("arden", "lamplight");
+        Assert.Equal([461], realm.Arrive(second).Heard.Select(one => one.Command));
+    }
+
+    [Fact]
+    public void The_sea_gate_leads_to_another_server_and_back()
+    {
+        var login = realm.Login("arden");
+        var guest = realm.Arrive(login);
+        guest.Ask(462, login.Slots[37], login.Slots[9], BitConverter.ToInt32(guest.Last(461).Body, 4));
+
+        foreach (var target in (int[])[3, 1])
+        {
+            guest.Serialized(559, target);
+            Assert.Equal(560, guest.Heard[^1].Command);
+            guest.Socket.Close();
+            realm.Settle();
+            guest = realm.Arrive(login);
+            Assert.Equal(39, guest.Heard[^1].Command);
+            realm.Realm.Do(world => Assert.Equal(target, world.Online.Single().Client!.Server));
+        }
+
+        guest.Serialized(559, 2);
+        Assert.Equal(39, guest.Heard[^1].Command);
+    }
+}

@@ -1,0 +1,104 @@
+using System.Net.Http;
+using System.Text.Json;
+using CsCheck;
+using Larkon.Shared;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>What the realm keeps, gives out as files, and does not let anybody break.</summary>
+public sealed class RealmStateTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("larkon-").FullName;
+
+    string StateFile => Path.Combine(folder, "state.json");
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void The_state_outlives_the_realm()
+    {
+        using (var realm = new TestRealm(stateFile: StateFile))
+        {
+            Assert.Throws<IOException>(() => new TestRealm(stateFile: StateFile));
+            realm.Enter("arden").Ask(93, 1, 1);
+        }
+        File.WriteAllText(StateFile + ".new", "{ \"Accounts\": [");
+
+        using (var realm = new TestRealm(stateFile: StateFile))
+            Assert.Equal(2, realm.Enter("arden").Know(ENUMLIST._FIN_PC_BLD_ID, 1, ENUMLIST._FIN_PC_BLD_LV));
+        Assert.DoesNotContain("lamplight", File.ReadAllText(StateFile), StringComparison.Ordinal);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("null")]
+    [InlineData("{ \"Players\": null }")]
+    [InlineData("{ \"Globals\": { \"_FIN_NOTHING\": 1 } }")]
+    [InlineData("{ \"Accounts\": [ { \"Id\": 1 } ] }")]
+    public void A_damaged_state_is_kept_aside(string text)
+    {
+        File.WriteAllText(StateFile, text);
+
+        using var realm = new TestRealm(stateFile: StateFile);
+
+        Assert.Equal(text, File.ReadAllText(StateFile + ".damaged-1"));
+        Assert.Contains(realm.Reports, report => report.Contains("damaged-1", StringComparison.Ordinal));
+        realm.Enter("arden");
+    }
+
+    [Fact]
+    public async Task Clients_find_their_files()
+    {
+        using var realm = new TestRealm();
+        using var web = new HttpClient { BaseAddress = new Uri($"http://127.0.0.1:{realm.Realm.PatchPort}/larkon/test/patch/") };
+
+        using var version = JsonDocument.Parse(await web.GetStringAsync("AppVersion.txt"));
+        Assert.Equal(1, version.RootElement.GetProperty("ServerState").GetInt32());
+        using var notices = JsonDocument.Parse(await web.GetStringAsync("KXNotices/KXNotice.txt"));
+        Assert.NotEmpty(notices.RootElement.GetProperty("notices")[0].GetProperty("notice_05").GetString()!);
+
+        await using var bundle = await web.GetStreamAsync("TextDataBundle_Kor_Mobile/TextBundle_Normal_30304.vantor3d");
+        using var zip = new System.IO.Compression.ZipArchive(bundle);
+        using var castle = new StreamReader(zip.GetEntry("BldCastle")!.Open());
+        Assert.StartsWith("BLD_CAST_ID\t", castle.ReadToEnd(), StringComparison.Ordinal);
+
+        Assert.Equal(System.Net.HttpStatusCode.NotFound, (await web.GetAsync("../../../../etc/passwd")).StatusCode);
+    }
+
+    [Fact]
+    public void Broken_packets_cost_a_client_its_connection_at_most()
+    {
+        using var realm = new TestRealm();
+        var corunne = realm.Enter("corunne");
+        var whole = Requests().ToArray();
+
+        // The noughts complete any packet that was begun, and then are none.
+        var end = new byte[short.MaxValue + CPacketBasicInfo.Size];
+
+        Gen.Select(Gen.Int[0, whole.Length - 1], Gen.Select(Gen.Int[0, 99], Gen.Byte).Array[0, 6]).Sample((which, changes) =>
+        {
+            var bytes = whole[which].ToArray();
+            foreach (var (place, value) in changes)
+                bytes[place % bytes.Length] = value;
+            realm.Enter("arden").Socket.Send([.. bytes, .. end]);
+            realm.Settle();
+            Assert.Single(realm.Realm.Traffic);
+
+            corunne.Heard.Clear();
+            corunne.Ask(166);
+            Assert.Equal(91, corunne.Heard[^1].Command);
+        }, iter: 300, threads: 1);
+
+        static IEnumerable<byte[]> Requests()
+        {
+            var packet = new byte[1024];
+            foreach (var command in (int[])[0, 6, 78, 93, 142, 143, 166, 462])
+                yield return packet[..VarParser.MakeCommandWithParameters(packet, command, 0, 1, 1, 1)];
+            foreach (var command in (int[])[24, 82, 99, 446])
+                yield return packet[..VarParser.MakeCommandPacketWithVariableLenString(packet, new(command, 1000, 1), "Name"u8, VarOwnerType.DataVarValueList, 0)];
+            yield return packet[..VarParser.MakeBinaryPacket(packet, new(325), [4, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 65, 0, 66, 0], VarOwnerType.DataVarValueList, 0)];
+            yield return packet[..VarParser.MakeSerialPacket(packet, 559, [3])];
+            yield return packet[..VarParser.MakeSerialPacket(packet, 597, [1, 1, 2, 65, 66])];
+        }
+    }
+}

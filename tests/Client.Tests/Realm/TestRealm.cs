@@ -1,0 +1,109 @@
+using System.Diagnostics;
+using Larkon.Realm;
+using Larkon.Shared;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>A realm that answers when the test lets it, and the clients that the test has connected.</summary>
+sealed class TestRealm : IDisposable
+{
+    readonly List<Guest> guests = [];
+
+    public TestRealm(string? content = null, string? stateFile = null, VersionFile? version = null)
+    {
+        Realm = new Realm.Realm(new RealmOptions
+        {
+            Content = content ?? Content,
+            StateFile = stateFile,
+            Clock = Clock,
+            Report = Reports.Add,
+            Version = version ?? new VersionFile(),
+            PasswordRounds = 1,
+        });
+    }
+
+    public static string Content
+    {
+        get
+        {
+            var folder = new DirectoryInfo(AppContext.BaseDirectory);
+            while (!Directory.Exists(Path.Combine(folder.FullName, "content", TableFiles.Folder)))
+                folder = folder.Parent!;
+            return Path.Combine(folder.FullName, "content");
+        }
+    }
+
+    public Realm.Realm Realm { get; }
+
+    public StoppedClock Clock { get; } = new();
+
+    public List<string> Reports { get; } = [];
+
+    public void Dispose()
+    {
+        guests.ForEach(guest => guest.Socket.Close());
+        Realm.Dispose();
+    }
+
+    public Guest Connect(int port)
+    {
+        var guest = new Guest(this, PacketSocket.Connect("127.0.0.1", port, TimeSpan.FromSeconds(5)));
+        guests.Add(guest);
+        Until(() => guest.Socket.IsOpen);
+        return guest;
+    }
+
+    /// <summary>Logs in as far as the server list.</summary>
+    public Guest Login(string name, string password = "lamplight", long version = 30304)
+    {
+        var guest = Connect(Realm.LoginPort);
+        guest.Login(name, password, version);
+        return guest;
+    }
+
+    /// <summary>Goes from the server list to the game server, and leaves the login server.</summary>
+    public Guest Arrive(Guest login, long home = 1)
+    {
+        var guest = Connect(Realm.GamePort);
+        guest.Words(new(446, login.Slots[37], login.Slots[9], home), "a test");
+        login.Socket.Close();
+        Settle();
+        return guest;
+    }
+
+    /// <summary>Goes all the way into the world.</summary>
+    public Guest Enter(string name)
+    {
+        var login = Login(name);
+        var guest = Arrive(login);
+        guest.Ask(462, login.Slots[37], login.Slots[9], BitConverter.ToInt32(guest.Last(461).Body, 4));
+        Assert.Equal(39, guest.Heard[^1].Command);
+        return guest;
+    }
+
+    /// <summary>Lets both sides answer until nothing is under way.</summary>
+    public void Settle() => Until(() =>
+    {
+        Realm.Step();
+        guests.ForEach(guest => guest.Listen());
+        guests.RemoveAll(guest => guest.Socket.IsOver);
+        return Realm.Traffic.Order().SequenceEqual(guests.Select(guest => (guest.Socket.SentBytes, guest.Socket.HandledBytes)).Order());
+    });
+
+    static void Until(Func<bool> condition)
+    {
+        var start = Stopwatch.GetTimestamp();
+        while (!condition())
+            Assert.True(Stopwatch.GetElapsedTime(start) < TimeSpan.FromSeconds(20), "Nothing happened for a long time.");
+    }
+}
+
+/// <summary>A clock that the test turns.</summary>
+sealed class StoppedClock : TimeProvider
+{
+    public DateTimeOffset Now { get; set; } = new(2031, 5, 4, 21, 30, 15, TimeSpan.Zero);
+
+    public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+
+    public override DateTimeOffset GetUtcNow() => Now;
+}
