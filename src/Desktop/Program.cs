@@ -42,6 +42,8 @@ catch (NoWindowException failure)
 (Game, bool) Start(DesktopHost host, LocalRealm? realm)
 {
     var game = new Game(host, ContentFolders.Open());
+    if (game.Assets.Texture("Img/icons/castle") is { } icon)
+        host.SetIcon(icon);
     game.Singletons.Set(new Preferences(Preferences.UserFile));
     var config = GlobalConfig.Instance;
     config.IsTestTolmiUI |= options.Phone;
