@@ -5,8 +5,12 @@ namespace Larkon.Client;
 /// <summary>Where a host hands a new game over to the client.</summary>
 public static class GameClient
 {
-    /// <summary>What protocol, data and messages know and nobody serves yet.</summary>
-    public static IEnumerable<string> Unhandled => Handlers.Unhandled;
+    /// <summary>What protocol, data, texts and the player's state know and nobody serves yet.</summary>
+    public static IEnumerable<string> Unhandled =>
+    [
+        .. PacketHandlers.OfClient.Unhandled, .. ReserveFunctions.OfClient.Unhandled, .. TextFunctions.Unhandled,
+        .. Observers.OfClient.Unhandled, .. PlayerCalls.OfClient.Unhandled, .. Elsewhere.Unhandled,
+    ];
 
     /// <summary>Begins with the title.</summary>
     public static void Start(AutomaticLogin? login = null)
