@@ -146,7 +146,7 @@ sealed class NativeWindow : Xna.Game
         if (IsDue())
             Show();
         Sound.Update();
-        Thread.Sleep(TimeSpan.FromSeconds(pacer.Rest(Time.Seconds)));
+        Thread.Sleep((int)Math.Ceiling(pacer.Rest(Time.Seconds) * 1000));
     }
 
     /// <summary>The turn of the loop has already painted.</summary>
