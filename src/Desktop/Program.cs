@@ -15,7 +15,7 @@ catch (FormatException wrong)
 
 if (options.Unhandled)
 {
-    foreach (var missing in GameClient.Unhandled)
+    foreach (var missing in UnhandledList.All)
         Console.WriteLine(missing);
     return 0;
 }

@@ -42,7 +42,7 @@ static class ControlMethods
     static Dictionary<(Service, string), ControlMethod> Read()
     {
         var found = new Dictionary<(Service, string), ControlMethod>();
-        const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        const BindingFlags Own = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         foreach (var method in typeof(GUIManager).GetMethods(Own))
         {
             var end = method.Name.IndexOf('_');
