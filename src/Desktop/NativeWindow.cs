@@ -19,8 +19,7 @@ sealed class NativeWindow : Xna.Game
 
     NativeWindow(Vector2 size, bool fullScreen)
     {
-        var isVisible = Sdl.VideoDriver is not ("" or "offscreen" or "dummy");
-        if (!isVisible && Sdl.VideoDriver != Environment.GetEnvironmentVariable("SDL_VIDEODRIVER"))
+        if (Sdl.VideoDriver is "" or "offscreen" or "dummy")
             throw new PlatformNotSupportedException("there is no screen.");
         graphics = new Xna.GraphicsDeviceManager(this)
         {
