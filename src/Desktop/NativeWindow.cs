@@ -61,6 +61,7 @@ sealed class NativeWindow : Xna.Game
     public static NativeWindow Prepare(Vector2 size, bool fullScreen)
     {
         Sdl.SetHint("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2");
+        Sdl.SetHint("SDL_IME_SHOW_UI", "1");
         try
         {
             return new NativeWindow(size, fullScreen);

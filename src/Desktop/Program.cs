@@ -15,7 +15,7 @@ catch (FormatException wrong)
 
 if (options.Unhandled)
 {
-    foreach (var missing in GameClient.Unhandled)
+    foreach (var missing in UnhandledList.All)
         Console.WriteLine(missing);
     return 0;
 }
@@ -42,6 +42,8 @@ catch (NoWindowException failure)
 (Game, bool) Start(DesktopHost host, LocalRealm? realm)
 {
     var game = new Game(host, ContentFolders.Open());
+    if (game.Assets.Texture("Img/icons/castle") is { } icon)
+        host.SetIcon(icon);
     game.Singletons.Set(new Preferences(Preferences.UserFile));
     var config = GlobalConfig.Instance;
     config.IsTestTolmiUI |= options.Phone;

@@ -5,9 +5,6 @@ namespace Larkon.Client;
 /// <summary>Where a host hands a new game over to the client.</summary>
 public static class GameClient
 {
-    /// <summary>What protocol, data and messages know and nobody serves yet.</summary>
-    public static IEnumerable<string> Unhandled => Handlers.Unhandled;
-
     /// <summary>Begins with the title.</summary>
     public static void Start(AutomaticLogin? login = null)
     {

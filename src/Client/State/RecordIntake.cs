@@ -2,52 +2,99 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>Puts the records that the game server sends into their places.</summary>
+/// <summary>
+/// Puts the records that the game server sends into their places. Once the player is in the game, those who wait for changes of the
+/// player's own records hear of them.
+/// </summary>
 static class RecordIntake
 {
+    static CSPlayer Player => CSPlayer.Instance;
+
     [OnRecord(_FIN_GLOBAL_START), OnRecord(_FIN_GLOVAR_START)]
-    static void OfServer(CategoryRecord record) => GlobalInfo.Instance.UpdateDataPair(record.Fields);
+    static void OfServer(CategoryRecord record)
+    {
+        Update(GlobalInfo.Instance, record, 0);
+        Tell(record, _FIN_GLOBAL_START, 0, 0, isNew: false);
+    }
 
     [OnRecord(_FIN_PC_ID)]
-    static void OfAccount(CategoryRecord record) => CSPlayer.Instance.GetPlayerInfo(record.OwnerID).NormalData.UpdateDataPair(record.Fields);
+    static void OfAccount(CategoryRecord record)
+    {
+        Player.UpdateNormalData(record.OwnerID, record.Fields);
+        Tell(record, _FIN_PC_ID, 0, record.OwnerID, isNew: false);
+    }
 
     [OnRecord(_FIN_NAT_ID)]
     static void OfNation(CategoryRecord record)
     {
-        var nation = CSPlayer.Instance.GetPlayerInfo(record.OwnerID).AddNewNation(record.Category.Value);
-        if (Find(nation, record) is not { } found)
+        var (kind, key) = record.Sub;
+        var nation = Player.GetPlayerInfo(record.OwnerID).AddNewNation(record.Category.Value);
+        if (FindOrAdd(nation, record, out var isNew) is not { } found)
         {
-            Unhandled.Report("record in a nation", $"{record.Sub.Var}");
+            Unhandled.Report("record of a nation", $"{kind}");
             return;
         }
-        // An item's key is the row of its kind, which it knows already; a nation has none.
-        if (record.Sub.Var is not (_FIN_NAT_ID or _FIN_ITEM_ID))
-            found.Update(record.Sub.Var, record.Sub.Value);
-        found.UpdateDataPair(record.Fields);
+        // An item's key is the row of its kind, and a nation has its own number.
+        if (kind is not (_FIN_NAT_ID or _FIN_ITEM_ID))
+            found.Update(kind, key);
+        Update(found, record, key);
+        if (kind == _FIN_PBUF_ID && Player.IsMe(record.OwnerID) && Nation.TypeOf(key) == BuffType.BuffType_Offece)
+            CSStipendInfo.Instance.UpdateStipendByBuffID(key, isReset: false);
+        Tell(record, kind, nation.NationID, key, isNew, (found as ItemComponent)?.Index ?? 0);
     }
 
     /// <summary>What a commander wears.</summary>
     [OnRecord(_FIN_CMD_ID)]
     static void OfCommander(CategoryRecord record)
     {
-        if (record.Sub.Var == _FIN_ITEM_ID)
-            CSPlayer.Instance.GetPlayerInfo(record.OwnerID).GetCommander(record.Category.Value)?.AddNewItem(record.Sub.Value, out _).UpdateDataPair(record.Fields);
+        var (kind, key) = record.Sub;
+        var account = Player.GetPlayerInfo(record.OwnerID);
+        if (kind != _FIN_ITEM_ID || account.GetCommander(record.Category.Value) is not { } commander)
+        {
+            Unhandled.Report("record of a commander", kind == _FIN_ITEM_ID ? "who is not there" : $"{kind}");
+            return;
+        }
+        var item = commander.AddNewItem(key, out var isNew);
+        Update(item, record, key);
+        Tell(record, kind, account.GetNationIDByCommander(commander.CMDID), key, isNew, item.Index, commander.CMDID);
     }
 
-    static InventoryBase? Find(Nation nation, CategoryRecord record) => record.Sub.Var switch
+    static InventoryBase? FindOrAdd(Nation nation, CategoryRecord record, out bool isNew)
     {
-        _FIN_NAT_ID => nation,
-        _FIN_CMD_ID => nation.Commanders.FindOrAdd(record.Sub.Value, out _),
-        _FIN_ITEM_ID => nation.AddNewItem(record.Sub.Value, record.GetValue(_FIN_ITEM_INDEX), out _),
-        _FIN_TROOPS_POS_ID => nation.TroopsPositions.FindOrAdd(record.Sub.Value, out _),
-        _FIN_HALIDOM_ID => nation.Halidoms.FindOrAdd(record.Sub.Value, out _),
-        _FIN_POS_UNIQID => nation.Formations.FindOrAdd(record.Sub.Value / 10 * 10, out _),
-        _FIN_PC_BLD_ID => nation.Buildings.FindOrAdd(record.Sub.Value, out _),
-        _FIN_COMMAND_ID => nation.UserCommands.FindOrAdd(record.Sub.Value, out _),
-        _FIN_QUESTING_ID => nation.QuestIngs.FindOrAdd(record.Sub.Value, out _),
-        _FIN_QUESTCOM_ID => nation.QuestComs.FindOrAdd(record.Sub.Value, out _),
-        _FIN_PBUF_ID => nation.PlayerBufs.FindOrAdd(record.Sub.Value, out _),
-        _FIN_REPUTE_ID => nation.Reputations.FindOrAdd(record.Sub.Value, out _),
-        _ => null,
-    };
+        var key = record.Sub.Value;
+        isNew = false;
+        return record.Sub.Var switch
+        {
+            _FIN_NAT_ID => nation,
+            _FIN_CMD_ID => nation.Commanders.FindOrAdd(key, out isNew),
+            _FIN_ITEM_ID => nation.AddNewItem(key, record.GetValue(_FIN_ITEM_INDEX), record.GetValue(_FIN_ITEM_EID), out isNew),
+            _FIN_TROOPS_POS_ID => nation.TroopsPositions.FindOrAdd(key, out isNew),
+            _FIN_HALIDOM_ID => nation.Halidoms.FindOrAdd(key, out isNew),
+            // Looked up by the tens, since the last digit names a layout.
+            _FIN_POS_UNIQID => nation.Formations.FindOrAdd(key / 10 * 10, out isNew),
+            _FIN_PC_BLD_ID => nation.Buildings.FindOrAdd(key, out isNew),
+            _FIN_COMMAND_ID => nation.UserCommands.FindOrAdd(key, out isNew),
+            _FIN_QUESTING_ID => nation.QuestIngs.FindOrAdd(key, out isNew),
+            _FIN_QUESTCOM_ID => nation.QuestComs.FindOrAdd(key, out isNew),
+            _FIN_PBUF_ID => nation.PlayerBufs.FindOrAdd(key, out isNew),
+            _FIN_REPUTE_ID => nation.Reputations.FindOrAdd(key, out isNew),
+            _ => null,
+        };
+    }
+
+    static bool IsWaitedFor(CategoryRecord record) => Player.IsDBDataDownLoaded && Player.IsMe(record.OwnerID);
+
+    static void Update(InventoryBase found, CategoryRecord record, long key)
+    {
+        if (IsWaitedFor(record))
+            CSObserverProcess.Instance.Update(found, record.Fields, key);
+        else
+            found.UpdateDataPair(record.Fields);
+    }
+
+    static void Tell(CategoryRecord record, long kind, long nation, long key, bool isNew, long index = 0, long commander = 0)
+    {
+        if (IsWaitedFor(record))
+            CSObserverProcess.Instance.RecordChanged(kind, nation, key, isNew ? ListDataUpdateType.ADD : ListDataUpdateType.CONTENTS, index, commander);
+    }
 }

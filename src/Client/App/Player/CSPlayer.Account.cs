@@ -1,16 +1,30 @@
 namespace Larkon.Client;
 
-/// <summary>Who the player is for the servers.</summary>
+/// <summary>Who the player is for the servers. All of it outlives a change from one game server to another.</summary>
 public sealed partial class CSPlayer
 {
+    /// <summary>What is known of the login beside the received values.</summary>
+    sealed class Login
+    {
+        public string Id { get; set; } = "";
+
+        public string MobileBindID { get; set; } = "";
+
+        public bool IsCreatedCharacter { get; set; }
+    }
+
+    static Login Current => Singleton<Login>.Instance;
+
     /// <summary>The login id of the current login.</summary>
-    public string myID { get; set; } = "";
+    public string myID { get => Current.Id; set => Current.Id = value; }
 
     /// <summary>What the login server calls this login.</summary>
-    public string m_MobileBindID { get; set; } = "";
+    public string m_MobileBindID { get => Current.MobileBindID; set => Current.MobileBindID = value; }
 
-    /// <summary>A character was asked for since the program began.</summary>
-    public bool IsCreatedCharacter { get; set; }
+    public bool IsBindingIDInMobile => m_MobileBindID.Length > 1;
+
+    /// <summary>The account's character is new: it was asked for in this login.</summary>
+    public bool IsCreatedCharacter { get => Current.IsCreatedCharacter; set => Current.IsCreatedCharacter = value; }
 
     /// <summary>The player's account id, 0 until the game server has told it.</summary>
     public long AID => Received(VarTypeDef.VTD_AID);
@@ -20,19 +34,40 @@ public sealed partial class CSPlayer
 
     public long PublisherID => Received(VarTypeDef.VTD_PUBID);
 
+    /// <summary>Whether the login server has marked the account as a game master's.</summary>
+    internal static bool IsGMAtLogin => Received(VarTypeDef.VTD_UserType_LoginStage) == 1;
+
     /// <summary>Forgets everything that belongs to the account: at a logout and before another login.</summary>
     public void ForgetAccount()
     {
-        myID = m_MobileBindID = "";
-        foreach (var slot in (ReadOnlySpan<int>)
-            [VarTypeDef.VTD_AID, VarTypeDef.VTD_AuthCode, VarTypeDef.VTD_UserType_LoginStage, VarTypeDef.VTD_PUBID])
-            GlobalVar.Instance.PopMyVar(slot, out _);
+        Game.Current.Singletons.Remove<Login>();
+        Game.Current.Singletons.Remove<GlobalVar>();
         CSGlobalGameServerInfo.Instance.ResetGameServerList();
         CSGlobalGameServerInfo.Instance.ResetUserCharacterList();
+        AccountState.Clear();
     }
 
-    /// <summary>Whether the login server has marked the account as a game master's.</summary>
-    internal static bool IsGMAtLogin => Received(VarTypeDef.VTD_UserType_LoginStage) == 1;
+    /// <summary>Asks to move to the server on which players of all servers meet, or back from it.</summary>
+    public void ReqChangeGameServer() => ServerChange.Instance.Request();
+
+    /// <summary>A page around the game names the server to enter right after the login.</summary>
+    public void SetQuickLogin(string serverID) =>
+        CSSecuritySocketPolicy.Instance.QuickLoginServerID = int.TryParse(serverID, out var id) ? id : 0;
+
+    /// <summary>Such a page logs the player in, where there is no login window. What it brings is as secret as a password.</summary>
+    public void OnRequestLogin(string encStr)
+    {
+        if (GlobalConfig.Instance.IsSkipLoginWindow)
+            CSLoginConnector.Instance.LogIn(encStr, "");
+    }
+
+    /// <summary>Ends the login that somebody else has with this account.</summary>
+    [DialogAnswer("SYS_LogIn_DoubleIn")]
+    static void ForceDisconnectAnotherLogin()
+    {
+        CSLoginConnector.Instance.SendCommandOne(PacketCommandID.PCOMMANDID_CL_FORCE_DISCONNECT_ANOTHERLOGIN, VarOwnerType.CommandOwnerType, 0);
+        MsgSystem.OnMsg("SYS_LogIn_DoubleOut");
+    }
 
     static long Received(int slot) => GlobalVar.Instance.GetMyVar(slot, out var value) ? value : 0;
 }

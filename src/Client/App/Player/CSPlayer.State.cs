@@ -1,3 +1,5 @@
+using static Larkon.Shared.ENUMLIST;
+
 namespace Larkon.Client;
 
 /// <summary>What the player has, and what the client knows of other accounts.</summary>
@@ -6,23 +8,29 @@ public sealed partial class CSPlayer
     readonly PlayerInfoManager own = new();
     readonly Dictionary<long, PlayerInfoManager> others = [];
 
-    public long Level => Amount(ENUMLIST._FIN_PC_LEVEL);
+    public long Level => Amount(_FIN_PC_LEVEL);
 
-    public long Gold => Amount(ENUMLIST._FIN_PC_GOLD);
+    public long Gold => Amount(_FIN_PC_GOLD);
 
-    public long Silver => Amount(ENUMLIST._FIN_PC_SILVER);
+    public long Silver => Amount(_FIN_PC_SILVER);
 
-    public long Food => Amount(ENUMLIST._FIN_PC_FOOD);
+    public long Food => Amount(_FIN_PC_FOOD);
 
-    public long Iron => Amount(ENUMLIST._FIN_PC_IRON);
+    public long Iron => Amount(_FIN_PC_IRON);
+
+    /// <summary>Whether the player is a game master.</summary>
+    public bool IsGM => IsDBDataDownLoaded ? own.NormalData.GetVarValue(_FIN_PC_USERID_TYPE) == 1 : IsGMAtLogin;
 
     /// <summary>The player's own realm, or none before it came in.</summary>
-    public Nation? MyNation => own.GetMyNation();
+    public Nation? MyNation => own.MyNation;
+
+    /// <summary>The accounts that the client has heard of.</summary>
+    public IEnumerable<PlayerInfoManager> OtherPlayerInfoManager => others.Values;
 
     /// <summary>What is known of an account; 0 and the player's own id stand for the player.</summary>
     public PlayerInfoManager GetPlayerInfo(long aid)
     {
-        if (aid == 0 || aid == AID)
+        if (IsMe(aid))
             return own;
         if (!others.TryGetValue(aid, out var other))
             others.Add(aid, other = new PlayerInfoManager { PAID = aid });
@@ -32,21 +40,31 @@ public sealed partial class CSPlayer
     /// <inheritdoc cref="PlayerInfoManager.GetPlayerData"/>
     public long GetPlayerData(long key, long var) => own.GetPlayerData(key, var);
 
-    /// <summary>Any commander that the client knows, the player's own first.</summary>
-    public Commander? GetCommander(long id)
+    /// <summary>Takes in values of an account, and tells those who wait for them.</summary>
+    internal void UpdateNormalData(long aid, ReadOnlySpan<VarDataPair> dataList)
     {
-        if (id < 1)
-            return null;
-        if (own.GetCommander(id) is { } mine)
-            return mine;
-        foreach (var other in others.Values)
+        var data = GetPlayerInfo(aid).NormalData;
+        if (!IsDBDataDownLoaded)
+            data.UpdateDataPair(dataList);
+        else if (IsMe(aid))
+            CSObserverProcess.Instance.Update(data, dataList, AID);
+        else
         {
-            if (other.GetCommander(id) is { } found)
-                return found;
+            data.UpdateDataPair(dataList);
+            foreach (var pair in dataList)
+            {
+                // Of others only the relic shows, over their estates.
+                if (pair.Var == _FIN_PC_HALIDOM_ISHAVING)
+                    CSObserverProcess.Instance.ProcessRespons(pair.Var, pair.Value, Sentinel.ErrorValue, aid);
+            }
         }
-        return null;
     }
+
+    internal bool IsMe(long aid) => aid == 0 || aid == AID;
 
     /// <summary>A value of the player's own, 0 when it never came.</summary>
     long Amount(long var) => own.NormalData.GetCount(var);
+
+    /// <summary>A percentage of the player's own; negative ones count as 0.</summary>
+    long Percent(long var) => Math.Max(own.NormalData.GetVarValue(var), 0);
 }

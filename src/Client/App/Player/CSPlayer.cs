@@ -1,20 +1,34 @@
 namespace Larkon.Client;
 
-/// <summary>The root of the player's state. Here it keeps both connections going.</summary>
+/// <summary>
+/// The root of the player's state, which keeps the connections and waiting commands going. When the account goes, it is made anew.
+/// </summary>
 public sealed partial class CSPlayer : TSingleton<CSPlayer>
 {
-    protected override void OnCreated() => Singleton<CSVDataParser>.Instance.Host = new PlayerRules();
+    protected override void OnCreated()
+    {
+        // A change of the scene may come before the first frame.
+        Owner.SurvivesSceneLoad = true;
+        Singleton<CSVDataParser>.Instance.Host = new PlayerRules();
+        Scene.Loaded += SceneLoaded;
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Run(EverySecond(), nameof(EverySecond));
+    }
+
+    protected override void OnDestroyed() => Scene.Loaded -= SceneLoaded;
 
     protected override void OnPump()
     {
         Guard("[NET] login ProcessNetwork failed", static () => CSLoginConnector.Instance.ProcessNetwork());
         Guard("[NET] game ProcessNetwork failed", static () => CSGameConnector.Instance.ProcessNetwork());
+        Guard("[CMDQ] CheckCommand failed", CMDQueue.CheckCommand);
     }
 
-    /// <summary>Asks to move to the server on which players of all servers meet, or back from it.</summary>
-    public void ReqChangeGameServer() => ServerChange.Instance.Request();
-
-    /// <summary>Runs one of the steps that have to go on every frame, whatever happens in the others.</summary>
+    /// <summary>Runs one of the steps that have to go on, whatever happens in the others.</summary>
     static void Guard(string report, Action step)
     {
         try

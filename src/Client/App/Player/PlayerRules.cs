@@ -1,39 +1,43 @@
 namespace Larkon.Client;
 
 /// <summary>Tells the rules and the texts about the player who is logged in.</summary>
-class PlayerRules : IRulesHost
+sealed class PlayerRules : IRulesHost
 {
     static CSPlayer Player => CSPlayer.Instance;
 
-    public bool IsGM => CSPlayer.IsGMAtLogin;
+    public bool IsGM => Player.IsGM;
 
-    public bool IsHavingVIPbuf => false;
+    public bool IsHavingVIPbuf => Player.IsHavingVIPbuf;
 
     public int ItemCount => Player.MyNation?.Items.Count ?? 0;
 
     public long GetPlayerData(long var, long key = 0) => Player.GetPlayerData(key, var);
 
-    public long GetOriginCMDID(long commander) => Player.GetCommander(commander)?.OriginCMDID ?? 0;
+    public long GetOriginCMDID(long commander) => Player.GetOriginCMDID(commander);
 
     public IVarRecord? GetCommander(long commander) => Player.GetCommander(commander);
 
-    public IReadOnlyCollection<long> GetCmdFormIDListOnFormation(long formation) => [];
+    public IReadOnlyCollection<long> GetCmdFormIDListOnFormation(long formation) => Player.GetCmdFormIDListOnFormation(formation);
 
-    public IReadOnlyCollection<long> GetCmdFormIDListOnSupport(long formation) => [];
+    public IReadOnlyCollection<long> GetCmdFormIDListOnSupport(long formation) => Player.GetCmdFormIDListOnSupport(formation);
 
-    public IVarRecord? GetItemByEID(long item) => Player.MyNation?.GetItemByEID(item);
+    public IVarRecord? GetItemByEID(long item) => Player.GetItemByEID(item);
 
     public IVarRecord? GetItemByID(long itemID) => Player.MyNation?.GetItemByID(itemID);
 
-    public IVarRecord? FindTradeItem(long trade) => null;
+    public IVarRecord? FindTradeItem(long trade) => Elsewhere.Find(Sought.TradeItem, trade);
 
-    public IVarRecord? FindBattleBuff(bool isLeft, long buff) => null;
+    public IVarRecord? FindBattleBuff(bool isLeft, long buff) => Elsewhere.Find(isLeft ? Sought.LeftBattleBuff : Sought.RightBattleBuff, buff);
 
-    public bool Is_QuestCom_OnceItem(long quest) => false;
+    public bool Is_QuestCom_OnceItem(long quest) => Player.GetPlayerInfo(0).Is_QuestCom_OnceItem(quest, out _);
 
-    public string? GetPlayerName(string var, long account) => null;
+    public string? GetPlayerName(string var, long account) => CSUsersInfo.Instance.GetPlayerName(var, account);
 
-    public string? GetGuildName(string var, long guild) => null;
+    public string? GetGuildName(string var, long guild)
+    {
+        Unhandled.Report("name of a", "guild");
+        return null;
+    }
 
     public void OnMsg(string message, params ReadOnlySpan<long> arguments) => MsgSystem.OnMsg(message, arguments.ToArray());
 }

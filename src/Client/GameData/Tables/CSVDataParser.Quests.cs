@@ -51,6 +51,13 @@ public sealed partial class CSVDataParser
     /// <summary>All badges, the highest first.</summary>
     public List<long> GetBadgeList() => [.. Tables.Rows("Badge").Select(row => row.ID).OrderDescending()];
 
+    /// <summary>What a building says when it reaches a level, or none.</summary>
+    public string? GetBuildingMessage(long building, long level) =>
+        Array.Find(Buildings, one => one.Building == building) is { Table: { } table, Message: var message }
+        && Tables.GetCSVData(table, message, level) is { Length: >= ShortestMessage } text
+            ? text
+            : null;
+
     public void Init_BuildingMaxLevelUpDic()
     {
         buildingLevels.Clear();

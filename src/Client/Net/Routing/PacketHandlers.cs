@@ -19,7 +19,7 @@ public sealed class PacketHandlers
     {
         var marked = Handlers.In(assembly);
         Commands = new HandlerTable<int, CommandHandler>("command", InboundPackets.Commands, PacketCommandID.NameOf)
-            .With<OnCommandAttribute>(marked, method => new CommandHandler(method.GetParameters().Length, BindNumbers(method)));
+            .With<OnCommandAttribute>(marked, method => new CommandHandler(method.GetParameters().Length, Handlers.BindNumbers(method)));
         Texts = new HandlerTable<int, PacketHandler>("text", InboundPackets.Texts, PacketCommandID.NameOf)
             .With<OnTextAttribute>(marked, BindWhole<PacketHandler, Packet>);
         Binaries = new HandlerTable<int, PacketHandler>("binary", InboundPackets.Binaries, PacketCommandID.NameOf)
@@ -29,7 +29,7 @@ public sealed class PacketHandlers
         Records = new HandlerTable<long, RecordHandler>("record", InboundPackets.Records, NameOfVar)
             .With<OnRecordAttribute>(marked, BindWhole<RecordHandler, CategoryRecord>);
         Steps = new HandlerTable<ConnectionStep, Action<long[]>>("connection", Enum.GetValues<ConnectionStep>(), _ => "")
-            .With<OnConnectionAttribute>(marked, BindNumbers);
+            .With<OnConnectionAttribute>(marked, Handlers.BindNumbers);
     }
 
     /// <summary>Those of the client itself.</summary>
@@ -64,7 +64,7 @@ public sealed class PacketHandlers
         Steps.BindAll();
     }
 
-    static string NameOfVar(long id) =>
+    internal static string NameOfVar(long id) =>
         Array.Find(typeof(ENUMLIST).GetFields(), field => field.GetRawConstantValue() is long value && value == id)?.Name ?? "";
 
     static PacketHandler BindSerialized(MethodInfo method)
@@ -72,7 +72,7 @@ public sealed class PacketHandlers
         var parameters = method.GetParameters();
         if (parameters.Any(parameter => parameter.ParameterType == typeof(Packet)))
             return BindWhole<PacketHandler, Packet>(method);
-        var run = BindNumbers(method);
+        var run = Handlers.BindNumbers(method);
         return packet =>
         {
             var body = new CInputBuffer(packet.Body);
@@ -81,13 +81,6 @@ public sealed class PacketHandlers
                 values[i] = body.ReadVarint64();
             run(values);
         };
-    }
-
-    static Action<long[]> BindNumbers(MethodInfo method)
-    {
-        var values = Expression.Parameter(typeof(long[]));
-        return Handlers.Bind<Action<long[]>>(method, values, parameter =>
-            Handlers.Convert(Expression.ArrayIndex(values, Expression.Constant(parameter.Position)), parameter.ParameterType));
     }
 
     static THandler BindWhole<THandler, TInput>(MethodInfo method) where THandler : Delegate where TInput : allows ref struct

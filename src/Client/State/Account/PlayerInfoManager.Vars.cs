@@ -13,7 +13,7 @@ public sealed partial class PlayerInfoManager
 
     /// <summary>A value of an item in the bag, or -1.</summary>
     public long GetPlayerItemData(long itemID, long var, long itemIndex) =>
-        var is >= _FIN_ITEM_START and <= _FIN_ITEM_END && GetMyNation()?.GetItem(itemID, itemIndex) is { } item && item.GetData(var, out var value)
+        var is >= _FIN_ITEM_START and <= _FIN_ITEM_END && MyNation?.GetItem(itemID, itemIndex) is { } item && item.GetData(var, out var value)
             ? value
             : Sentinel.NonSelectedValue;
 
@@ -23,12 +23,14 @@ public sealed partial class PlayerInfoManager
         >= _FIN_CMD_START and <= _FIN_CMD_END => CSPlayer.Instance.GetCommander(key),
         >= _FIN_GLOBAL_START and <= _FIN_GLOBAL_END or >= _FIN_GLOVAR_START and <= _FIN_GLOVAR_END => GlobalInfo.Instance,
         >= _FIN_NAT_START and < _FIN_NAT_END => GetNation(key == 0 ? GlobalVar.CONST_PLAYERNATIONID : key),
-        >= _FIN_POS_START and <= _FIN_POS_END => GetMyNation()?.GetFormationPosByUNIQ(key),
-        >= _FIN_TROOPS_START and <= _FIN_TROOPS_END => GetNation(CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_NAT", key))?.TroopsPositions[key],
-        >= _FIN_PC_BLD_START and <= _FIN_PC_BLD_END => GetMyNation()?.Buildings[key],
-        >= _FIN_COMMAND_START and <= _FIN_COMMAND_END => GetMyNation()?.UserCommands[key],
-        >= _FIN_QUESTCOM_START and <= _FIN_QUESTCOM_END => GetMyNation()?.QuestComs[key],
-        >= _FIN_QUESTING_START and <= _FIN_QUESTING_END => GetMyNation()?.QuestIngs[key],
+        >= _FIN_POS_START and <= _FIN_POS_END => MyNation?.GetFormationPosByUNIQ(key),
+        >= _FIN_TROOPS_START and <= _FIN_TROOPS_END => GetTroopsPos(CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_NAT", key), key),
+        >= _FIN_PC_BLD_START and <= _FIN_PC_BLD_END => MyNation?.Buildings[key],
+        >= _FIN_COMMAND_START and <= _FIN_COMMAND_END => MyNation?.UserCommands[key],
+        >= _FIN_QUESTCOM_START and <= _FIN_QUESTCOM_END => MyNation?.QuestComs[key],
+        >= _FIN_QUESTING_START and <= _FIN_QUESTING_END => MyNation?.QuestIngs[key],
+        >= _FIN_BTL_START and <= _FIN_BTL_END => Elsewhere.Find(Sought.Battle, key),
+        >= _FIN_BTL_OBJECT_START and <= _FIN_BTL_OBJECT_END => Elsewhere.Find(Sought.BattleObject, key),
         _ => null,
     };
 

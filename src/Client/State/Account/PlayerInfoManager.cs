@@ -11,10 +11,13 @@ public sealed partial class PlayerInfoManager
     /// <summary>The account's own values: money, level, settings.</summary>
     public InventoryBase NormalData { get; } = new();
 
-    public Nation? GetNation(long nationID) => nations.GetValueOrDefault(nationID);
+    /// <summary>What the lord has written for everybody to read, or none.</summary>
+    public string? NoticeStr { get; set; }
 
-    /// <summary>The account's realm itself.</summary>
-    public Nation? GetMyNation() => GetNation(GlobalVar.CONST_PLAYERNATIONID);
+    /// <summary>The account's realm itself, or none before it came in.</summary>
+    public Nation? MyNation => GetNation(GlobalVar.CONST_PLAYERNATIONID);
+
+    public Nation? GetNation(long nationID) => nations.GetValueOrDefault(nationID);
 
     /// <summary>A realm of the account, or a new one.</summary>
     public Nation AddNewNation(long nationID)
@@ -24,14 +27,24 @@ public sealed partial class PlayerInfoManager
         return nation;
     }
 
-    /// <summary>A commander in any of the account's realms.</summary>
-    public Commander? GetCommander(long commanderID)
+    public bool DeleteNation(long nationID) => nations.Remove(nationID);
+
+    /// <summary>Whether an enemy camp has been taken.</summary>
+    public bool IsClearTroopsPos(long nationID, long troopsID) => GetTroopsPos(nationID, troopsID)?.GetVarValue(ENUMLIST._FIN_TROOPS_POS_WIN) == 1;
+
+    public TroopsPos? GetTroopsPos(long nationID, long troopsID) => GetNation(nationID)?.TroopsPositions[troopsID];
+
+    public bool IsHavingQuestIng(long questID) => MyNation?.QuestIngs[questID] != null;
+
+    public bool IsHavingQuestCom(long questID) => MyNation?.QuestComs[questID] != null;
+
+    /// <summary>Whether a mission can't be done again, such as one that stands for buying something once.</summary>
+    /// <param name="purchasableCount">How often it still can, as "(2/3)"; empty when it can't.</param>
+    public bool Is_QuestCom_OnceItem(long questID, out string purchasableCount)
     {
-        foreach (var (_, nation) in nations)
-        {
-            if (nation.GetCommander(commanderID) is { } commander)
-                return commander;
-        }
-        return null;
+        var limit = Math.Max(CSVDataParser.Instance.GetCSVIntData("Quest", "QUEST_FIN_COUNT", questID), 1);
+        var left = limit - (MyNation?.QuestComs[questID]?.GetCount(ENUMLIST._FIN_QUESTCOM_COUNT) ?? 0);
+        purchasableCount = left > 0 ? $"({left}/{limit})" : "";
+        return left <= 0;
     }
 }

@@ -1,3 +1,5 @@
+using static Larkon.Shared.ENUMLIST;
+
 namespace Larkon.Client;
 
 /// <summary>The bag: what no commander wears, in the order in which it came.</summary>
@@ -7,18 +9,30 @@ public sealed partial class Nation
 
     public IReadOnlyList<ItemComponent> Items => items;
 
-    /// <summary>The item of this row and index, or a new one.</summary>
-    public ItemComponent AddNewItem(long itemID, long itemIndex, out bool isNew)
+    /// <summary>
+    /// The item that a record is about, or a new one: the one with its own id, else the one of the same row and index.
+    /// </summary>
+    public ItemComponent AddNewItem(long itemID, long itemIndex, long itemEID, out bool isNew)
     {
-        var item = GetItem(itemID, itemIndex);
+        var item = (itemEID > 0 ? GetItemByEID(itemEID) : null) ?? GetItem(itemID, itemIndex);
         isNew = item is null;
         if (item is null)
         {
             items.Add(item = new ItemComponent());
-            item.Update(ENUMLIST._FIN_ITEM_ID, itemID);
+            item.Update(_FIN_ITEM_ID, itemID);
         }
         return item;
     }
+
+    public bool DeleteItem(long itemID, long itemIndex) => GetItem(itemID, itemIndex) is { } item && items.Remove(item);
+
+    public void DeleteAllItem() => items.Clear();
+
+    /// <summary>The one item with this id of its own.</summary>
+    public ItemComponent? GetItemByEID(long itemEID) => First(_FIN_ITEM_EID, itemEID);
+
+    /// <summary>The first item of this row.</summary>
+    public ItemComponent? GetItemByID(long itemID) => First(_FIN_ITEM_ID, itemID);
 
     public ItemComponent? GetItem(long itemID, long itemIndex)
     {
@@ -30,11 +44,46 @@ public sealed partial class Nation
         return null;
     }
 
-    /// <summary>The one item of this id.</summary>
-    public ItemComponent? GetItemByEID(long itemEID) => First(ENUMLIST._FIN_ITEM_EID, itemEID);
+    public IEnumerable<ItemComponent> GetItems(long itemID) => items.Where(item => item.ID == itemID);
 
-    /// <summary>The first item of this row.</summary>
-    public ItemComponent? GetItemByID(long itemID) => First(ENUMLIST._FIN_ITEM_ID, itemID);
+    public List<long> GetItemEIDListByItemID(long itemID) => [.. GetItems(itemID).Select(item => item.EID)];
+
+    public bool IsItemInMyItemList(long itemID) => GetItemByID(itemID) != null;
+
+    /// <summary>The own id of the first item of this row, or -1.</summary>
+    public long GetItemEIDInMyItemList(long itemID) => GetItemByID(itemID)?.EID ?? Sentinel.NonSelectedValue;
+
+    /// <summary>The items of a row that something else can be made of.</summary>
+    public List<long> GetList_MaterialItem(long reqItemID) =>
+        reqItemID > 0 && CSVDataParser.Instance.ListMakeMaterialItem.Contains(reqItemID) ? GetItemEIDListByItemID(reqItemID) : [];
+
+    /// <summary>The items of a type that are of a grade, or of any grade that is sold together.</summary>
+    public List<long> GetList_GainItem(ItemType itemType, long reqGrade, bool isMultGrade) =>
+    [
+        .. items
+            .Where(item => CSItemBasicInfo.Instance.GetItemType(item.ID) == itemType
+                && (isMultGrade ? CSItemBasicInfo.Instance.IsAbleToMultiSellOfGrade(item.ID) : Cell(item, "ITEM_GRADE") == reqGrade))
+            .Select(item => item.EID),
+    ];
+
+    /// <summary>The skill books that a commander with troops of this type can read.</summary>
+    public List<long> GetSkillBookItemListByMosType(long mosType) =>
+    [
+        .. items
+            .Where(item => IsSkillBook(item) && Cell(item, "ITEM_USE_CMD_TYPE") is var type && (type == 0 || type == mosType))
+            .Select(item => item.EID),
+    ];
+
+    /// <summary>What skill books can be exchanged for, the latest first, and then all skill books.</summary>
+    public List<long> GetSBookAndExchangeItemList() =>
+    [
+        .. GetItems(GlobalVar.CONST_ITEMID_SBEXCHANGE).Reverse().Select(item => item.EID),
+        .. items.Where(item => item.ID != GlobalVar.CONST_ITEMID_SBEXCHANGE && IsSkillBook(item)).Select(item => item.EID),
+    ];
+
+    static bool IsSkillBook(ItemComponent item) => Cell(item, "ITEM_SKILLBOOK") > 0;
+
+    static long Cell(ItemComponent item, string column) => CSVDataParser.Instance.GetCSVIntData("Item", column, item.ID);
 
     ItemComponent? First(long var, long value)
     {

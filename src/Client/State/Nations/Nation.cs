@@ -10,6 +10,7 @@ public sealed partial class Nation(long id) : InventoryBase
 
     public RecordMap<Commander> Commanders { get; } = new();
 
+    /// <summary>The enemy camps, where the realm is a scenario map.</summary>
     public RecordMap<TroopsPos> TroopsPositions { get; } = new();
 
     /// <summary>What takes its time, by time line.</summary>
@@ -19,8 +20,10 @@ public sealed partial class Nation(long id) : InventoryBase
 
     public RecordMap<FormationPos> Formations { get; } = new();
 
+    /// <summary>The missions under way.</summary>
     public RecordMap<QuestIng> QuestIngs { get; } = new();
 
+    /// <summary>The missions that were finished before.</summary>
     public RecordMap<QuestCom> QuestComs { get; } = new();
 
     public RecordMap<PlayerBuf> PlayerBufs { get; } = new();
@@ -29,8 +32,27 @@ public sealed partial class Nation(long id) : InventoryBase
 
     public RecordMap<CSReputation> Reputations { get; } = new();
 
-    public Commander? GetCommander(long id) => Commanders[id];
+    /// <summary>The id of the first enemy camp, 0 when there is none.</summary>
+    public long FirstTroopsPosID => TroopsPositions.Count > 0 ? TroopsPositions.Keys[0] : 0;
 
-    /// <summary>A formation by its own id, or by the id of one of its layouts.</summary>
-    public FormationPos? GetFormationPosByUNIQ(long id) => Formations[id / 10 * 10];
+    /// <summary>Whether a special ability of troops is switched on.</summary>
+    public bool IsOnMosSpecial(long reputationID) => Reputations[reputationID]?.GetVarValue(ENUMLIST._FIN_REPUTE_PAR1) > 0;
+
+    /// <summary>Whether a commander is in training. The slots are filled without gaps.</summary>
+    public bool IsTraingingCMD(long cmdID)
+    {
+        for (var slot = GlobalVar.Training_TimeLine_UNIQUEID + 1; UserCommands[slot] is { } training; slot++)
+        {
+            if (training.GetVarValue(ENUMLIST._FIN_COMMAND_COUNT) == cmdID && training.IsLeftTime)
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>Forgets all commanders and items.</summary>
+    public void Reset_ItemAndCmd()
+    {
+        Commanders.Clear();
+        items.Clear();
+    }
 }

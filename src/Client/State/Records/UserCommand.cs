@@ -1,11 +1,12 @@
+using static Larkon.Shared.ENUMLIST;
+
 namespace Larkon.Client;
 
 /// <summary>Something in the player's realm that takes its time: a building site, a levy, a training.</summary>
 public sealed class UserCommand : InventoryBase
 {
     /// <summary>How long it goes on; below zero when it is over.</summary>
-    public TimeSpan LeftTimeSpan =>
-        CSUtils.GetConvertedDateTimeFromLong(GetVarValue(ENUMLIST._FIN_COMMAND_LEFT_TIME)) - CSPlayer.Instance.CurSyncTime;
+    public TimeSpan LeftTimeSpan => CSUtils.GetConvertedDateTimeFromLong(GetVarValue(_FIN_COMMAND_LEFT_TIME)) - CSPlayer.Instance.CurSyncTime;
 
     public bool IsLeftTime => LeftTimeSpan > TimeSpan.Zero;
 
@@ -13,4 +14,12 @@ public sealed class UserCommand : InventoryBase
 
     /// <summary>What is left as hours, minutes and seconds; empty when it is over.</summary>
     public string LeftTimeStr => LeftTimeSpan is var left && left > TimeSpan.Zero ? CSUtils.GetTimeStr(left) : "";
+
+    /// <summary>The server has ended one: what the client remembers of it starts anew.</summary>
+    [OnVarChanged(_FIN_COMMAND_PAR1)]
+    static void Ended(long value, long before, long command)
+    {
+        if (value == 0)
+            CSPlayer.Instance.MyNation?.UserCommands[command]?.Update(_PRO_FIN_USERCOMMAND_STATE, 0);
+    }
 }

@@ -1,0 +1,46 @@
+using static Larkon.Client.PlayerCall;
+
+namespace Larkon.Client;
+
+/// <summary>Battles that are fought while the player looks on.</summary>
+public sealed partial class CSPlayer
+{
+    /// <summary>Whether battles go on by themselves for some turns more.</summary>
+    public bool IsAutoBattling => GetPlayerData(0, ENUMLIST._FIN_AUTO_BAT_LEFTTURN) > 0;
+
+    /// <summary>When these turns are over.</summary>
+    public DateTime AutoBattle_expireTime { get; set; }
+
+    /// <summary>Whether the next raid follows by itself.</summary>
+    public bool IsRepeatRaid { get; set; }
+
+    public bool IsRepeatManToMan { get; set; }
+
+    public bool IsRepeatChaosAttack { get; set; }
+
+    /// <summary>Whether the list of watched lords opens again after the battle.</summary>
+    public bool ShouldReopenWatchedLordWindow { get; set; }
+
+    /// <summary>Whether attacks in dungeons follow by themselves: patrons can choose that.</summary>
+    public bool CanAutoBattleInDungeon()
+    {
+        var wanted = PlayerPrefsInfo.Instance.AutoBattleOptionInDungeon;
+        if (wanted && !IsHavingVIPbuf)
+            wanted = PlayerPrefsInfo.Instance.AutoBattleOptionInDungeon = false;
+        return wanted;
+    }
+
+    /// <summary>Attacks the next enemy in a dungeon, unless an attack is under way.</summary>
+    public void CheckAutoAttackInDungeon()
+    {
+        if (!CanAutoBattleInDungeon() || PlayerSpecialState == SPECIALSTATE.TBattle || PlayerCalls.Is(IsAlreadyTryAttack))
+            return;
+        if (PlayerCalls.Is(IsSendingTryAttack))
+        {
+            KXTimer.ReserveFunctions(1, "SetFalseSendingTryAttack");
+            return;
+        }
+        PlayerCalls.Do(SelectOtherNPC);
+        PlayerCalls.Do(RequestAttackInDungeon);
+    }
+}

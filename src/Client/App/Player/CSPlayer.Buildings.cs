@@ -1,0 +1,38 @@
+using ZPGUIManager;
+
+namespace Larkon.Client;
+
+/// <summary>What a building says when it has grown.</summary>
+public sealed partial class CSPlayer
+{
+    const long HighestToldLevel = 20;
+
+    /// <summary>The text that the script for such news is about to show.</summary>
+    public string? TempBuildingMSG { get; set; }
+
+    static string BuildingWindow => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BuildingUI/5129_WIN_Building");
+
+    [OnVarChanged(ENUMLIST._FIN_PC_BLD_LV)]
+    void CheckUpgradeBLD_MSG(long level, long before, long building)
+    {
+        if (!IsMapScene || level <= 0)
+            return;
+        PlayerCalls.Do(PlayerCall.UpdateQuestList);
+        if (CSVDataParser.Instance.GetBuildingMessage(building, level) is not { } message)
+            return;
+        var isScript = building switch
+        {
+            GlobalVar.MainBuildingID => level <= HighestToldLevel,
+            GlobalVar.TrainingBuildingID => level is 4 or 12 or 16 or 18,
+            GlobalVar.PrivateHouseBID_Start => true,
+            _ => false,
+        };
+        if (!isScript)
+        {
+            if (building == GlobalVar.MainBuildingID)
+                GUIManager.Instance.DeleteGUIObject(BuildingWindow);
+            TempBuildingMSG = message;
+        }
+        KXTimer.ReserveFunctions(0, "CallESS", ("ESSName", isScript ? message : "TPhase_TrainingTemplate"));
+    }
+}

@@ -1,0 +1,93 @@
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client;
+
+/// <summary>What the castle brings in and can hold.</summary>
+public sealed partial class CSPlayer
+{
+    /// <summary>The buffs of patrons, the best first.</summary>
+    static readonly long[] PatronBuffs = [40145, 40144, 40143, 40142, 40141];
+
+    /// <summary>Whether the player is a patron, who has more room and more choices.</summary>
+    public bool IsHavingVIPbuf => MyNation is { } nation && Array.Exists(PatronBuffs, buff => nation.PlayerBufs[buff] != null);
+
+    /// <summary>The percentage that the player's country adds to silver.</summary>
+    public long CountrySilverBuff => PlayerCalls.Ask(PlayerCall.GetCountrySilverBuf, MyCountryID);
+
+    /// <summary>The people who live in the castle and pay taxes.</summary>
+    public long PeopleCount
+    {
+        get
+        {
+            const long fewest = 250;
+            var people = 0L;
+            for (var house = GlobalVar.PrivateHouseBID_Start; house <= GlobalVar.PrivateHouseBID_End && GetBuildingLV(house) is >= 1 and var level; house++)
+                people += 245 + 5 * level;
+            return Math.Max(people + people * Percent(_FIN_PC_CIVILIAN_PRO) / 100, fewest);
+        }
+    }
+
+    /// <summary>What comes on top of the taxes, in percent.</summary>
+    public long PlusTaxPercent
+    {
+        get
+        {
+            const long most = 350;
+            var percent = GetBuildingLV(GlobalVar.AccountHall_BID) + Percent(_FIN_PC_TAX_PRO) + GlobalInfo.Instance.GetCount(_FIN_GLOVAR_TAX_PLUSPRO);
+            if (MyCountryID != GlobalVar.CONST_COUNTRY_Share)
+                percent += percent * CountrySilverBuff / 100;
+            return Math.Min(percent, most);
+        }
+    }
+
+    /// <summary>The silver of one round of taxes.</summary>
+    public long CollectTaxAmount => 15 * (PeopleCount + PeopleCount * Math.Max(PlusTaxPercent, 0) / 100);
+
+    /// <summary>The silver of the player's public office.</summary>
+    public long PlusStipendMoney =>
+        Cell("Stipend", "STIPEND_GET", Amount(_FIN_PC_PUBLIC_OFFICE)) is var silver ? silver + silver * Percent(_FIN_PC_STIPEND_PRO) / 100 : 0;
+
+    /// <summary>How many troops the player can have.</summary>
+    public long MaxCallUpCount =>
+        (GetBuildingLV(GlobalVar.CallUPBuildingID) is >= 1 and var level ? Cell("BldBarracks", "BLD_BARC_MAX_TROOPS", level) : 4000) * (IsHavingVIPbuf ? 5 : 1);
+
+    /// <summary>How many troops come when the player calls them up himself.</summary>
+    public long MaxSelfCallUpCount => 2000 + 100 * GetBuildingLV(GlobalVar.CallUPBuildingID);
+
+    /// <summary>How many troops can be called up now, with the food that there is.</summary>
+    public long PossibleCallUpCount
+    {
+        get
+        {
+            var room = Math.Max(MaxCallUpCount - Amount(_FIN_PC_TROOPS), 0);
+            return Food < GetFoodOfTroops(room) ? GetTroopsOfFood(Food) : room;
+        }
+    }
+
+    public long MaxFood =>
+        (GetBuildingLV(GlobalVar.CONST_Bread_BID) is >= 1 and var level ? Cell("BldBreadbasket", "BLD_BRED_MAX_FOOD", level) : 5000) * (IsHavingVIPbuf ? 3 : 1);
+
+    public long MaxIron =>
+        (6000 + (GetBuildingLV(GlobalVar.CONST_IronStorage_BID) is >= 1 and var level ? Cell("BldIronStorage", "BLD_IRON_MAX_IRON", level) : 0)) * (IsHavingVIPbuf ? 2 : 1);
+
+    /// <summary>A building's level, 0 when it is not built.</summary>
+    public long GetBuildingLV(long id) => MyNation?.Buildings[id]?.GetCount(_FIN_PC_BLD_LV) ?? 0;
+
+    /// <summary>The food that so many troops cost.</summary>
+    public long GetFoodOfTroops(long troops)
+    {
+        var food = (troops + GlobalVar.CONST_FOODTOTROOPS - 1) / GlobalVar.CONST_FOODTOTROOPS;
+        return food - food * Percent(_FIN_PC_REFORCE_PRO) / 100;
+    }
+
+    public long GetTroopsOfFood(long food) => food * GlobalVar.CONST_FOODTOTROOPS;
+
+    /// <summary>Whether the next level of the castle can be paid.</summary>
+    public bool IsMainBuildingResource(long level) =>
+        Silver >= Cell("BldCastle", "BLD_CAST_REQ_SILVER", level + 1) && Iron >= Cell("BldCastle", "BLD_CAST_REQ_IRON", level + 1);
+
+    /// <summary>Whether the player is famous enough for the next level of the castle.</summary>
+    public bool IsCanMainBuildingLevelUP(long level) => Amount(_FIN_PC_FAME) >= Cell("BldCastle", "BLD_CAST_REQ_FAME", level + 1);
+
+    static long Cell(string table, string column, long key) => CSVDataParser.Instance.GetCSVIntData(table, column, key);
+}

@@ -1,0 +1,62 @@
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client;
+
+/// <summary>What things cost this player now.</summary>
+public sealed partial class CSPlayer
+{
+    public long MyMoney => Gold + Amount(_FIN_PC_SILVERCHECK);
+
+    /// <summary>How many military orders the player can have.</summary>
+    public long MyMaxOrder => Amount(_FIN_PC_MAXORDER) + Amount(_FIN_PC_MAXORDER_SEC);
+
+    /// <summary>The orders for jewel dungeons.</summary>
+    public long MyJewelOrder => Amount(_FIN_PC_SELF_CALL_UP_LEFT);
+
+    public long MyMaxJewelOrder => 50 + 2 * Level;
+
+    /// <summary>Gold for new orders for jewel dungeons.</summary>
+    public long ReqGoldJewelOrder => 50 + 2 * Amount(_FIN_PC_VIP_GRADE);
+
+    /// <summary>Gold for the next slot of the training ground.</summary>
+    public long GoldTrainingAddSlot => Amount(_FIN_PC_TRAING_SLOT_COUNT) switch { 1 => 100, 2 => 200, _ => 400 };
+
+    /// <summary>Silver for a mail. It gets dearer with every one.</summary>
+    public long EmailCharge => 50 + 200 * Amount(_FIN_PC_MAIL_CHARGE_COUNT);
+
+    /// <summary>Gold for new faces in the tavern.</summary>
+    public long Cost_TavernVisit => 2 + 2 * Amount(_FIN_PC_TAVERN_VISIT_COUNT);
+
+    public long MaxReinforceLevel => Commander.MaxReinforceLevel;
+
+    /// <summary>Silver for hiring a commander of the tavern.</summary>
+    public long GetReqSilverOnTavern(long id)
+    {
+        if (GetCommander(id) is not { } commander)
+            return 0;
+        var silver = 500 * CSCMDBasicInfo.Instance.GetReqSeedOnTavern(commander.Grade);
+        return silver + silver * Percent(_FIN_PC_ELEVATECMD_PRO) / 100;
+    }
+
+    /// <summary>Gold for giving a commander other troops.</summary>
+    public long GetReqGoldOfInitCMDMOS(long id) => GetCommander(id) is { } commander
+        ? CSCMDBasicInfo.Instance.GetReqGoldOfInitCMDMOS_Kor(commander.Grade, commander.GetCount(_FIN_TASK_CMD3))
+        : 0;
+
+    /// <summary>Silver checks for letting a commander learn other skills.</summary>
+    public long GetReqSilverCheckOfInitCMDSkill(long id) =>
+        GetCommander(id) is { } commander ? CSCMDBasicInfo.Instance.GetReqSilverCheck_InitCmdSkill(commander.Grade) : 0;
+
+    /// <summary>Gold for the same.</summary>
+    public long GetReqGoldOfInitCMDSkill(long id) =>
+        GetCommander(id) is { } commander ? CSCMDBasicInfo.Instance.GetReqGold_InitCmdSkill(commander.Grade) : 0;
+
+    /// <summary>The fame to be won from another lord: more from a stronger one.</summary>
+    public long GetStealPopularPoint(long aid)
+    {
+        if (aid < 1)
+            return 0;
+        var (mine, theirs) = (Amount(_FIN_PC_CURRENT_POWER), GetPlayerInfo(aid).NormalData.GetCount(_FIN_PC_ATTACK_POWER));
+        return Math.Max((theirs / 4 + mine / 4 + (theirs - mine) / 5) / 550, 10) + 10;
+    }
+}

@@ -1,0 +1,120 @@
+using static Larkon.Client.PlayerCall;
+
+namespace Larkon.Client;
+
+/// <summary>What goes on every second while the game is played.</summary>
+public sealed partial class CSPlayer
+{
+    const long HighestTaughtLevel = 35;
+
+    /// <summary>Whether the game itself is shown, and not the title or the way to another server.</summary>
+    public bool IsMapScene { get; private set; }
+
+    /// <summary>
+    /// Whether the server has sent all of the player's data. Until then nobody hears of changes.
+    /// </summary>
+    public bool IsDBDataDownLoaded { get; private set; }
+
+    /// <summary>How many seconds the map scene is there.</summary>
+    public long PlayingSecCount { get; private set; }
+
+    void SceneLoaded(string scene)
+    {
+        IsMapScene = scene == "SCN_MAP";
+        IsDBDataDownLoaded |= IsMapScene;
+        PlayingSecCount = 0;
+    }
+
+    IEnumerable<Wait> EverySecond()
+    {
+        while (true)
+        {
+            if (IsMapScene)
+                Guard("[SEC] OneSecondComplete failed", OneSecondComplete);
+            yield return Wait.Seconds(1);
+        }
+    }
+
+    void OneSecondComplete()
+    {
+        PlayingSecCount++;
+        PlayerCalls.Do(CheckReservations);
+        Begin(PlayingSecCount);
+        var config = GlobalConfig.Instance;
+        if (config is { ServerType: ServerType.CHINA, IsEditor: false } && PlayingSecCount % 30 == 0)
+            PlayerCalls.Do(SetGameData);
+        if (PlayingSecCount == 7 || PlayingSecCount % (config.ServerType == ServerType.FERRA_TEST ? 30 : 420) == 0)
+            PlayerCalls.Do(ScrollNotice);
+        if (IsAutoBattling)
+        {
+            PlayerCalls.Do(Update_5284_LBL_RemainTime);
+            return;
+        }
+        if (CurBGMapState == BGMapState.BGMapS_Scenario)
+            PlayerCalls.Do(CheckScenarioObject, GetPlayerData(0, ENUMLIST._FIN_LAST_PLAYSCENARO_NATID));
+        if (PlayerSpecialState is SPECIALSTATE.None or SPECIALSTATE.GuildAgit)
+            KeepCastle();
+        else
+            KeepDungeon();
+    }
+
+    /// <summary>What comes one after the other when the player enters the game.</summary>
+    static void Begin(long second)
+    {
+        switch (second)
+        {
+            case 1:
+                PlayerCalls.Do(InitQuests);
+                CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_DUNINSLIST);
+                CSVDataParser.Instance.Init_BuildingMaxLevelUpDic();
+                break;
+            case 2:
+                MsgSystem.Instance.CheckMsgSystemQueue();
+                break;
+            case 3:
+                PlayerCalls.Do(UpdateQuestList);
+                GreetInChat();
+                PlayerCalls.Do(UpdatePlayerBuffUI);
+                PlayerCalls.Do(CheckShowGameStartOnlyOne);
+                break;
+            case 5 when GlobalConfig.Instance.IsTessel:
+                PlayerCalls.Do(GetTesselBlackList);
+                break;
+        }
+    }
+
+    static void GreetInChat()
+    {
+        var type = GlobalConfig.Instance.ServerType;
+        if (type is not (ServerType.FERRA_MOBILE or ServerType.FERRA_MOBILE_Test))
+        {
+            MsgSystem.OnMsg("CHATLOG_Stealth_UserInfo");
+            MsgSystem.OnMsg("CHATLOG_Changed_UserInfo");
+        }
+        if (type != ServerType.CHINA || Instance.GetPlayerData(0, ENUMLIST._FIN_PC_USERID_STATE) == 1)
+            KXTimer.ReserveFunctions(3600, "ChatlogPlayingTime");
+    }
+
+    void KeepCastle()
+    {
+        var level = GetBuildingLV(GlobalVar.MainBuildingID);
+        PlayerCalls.Do(UpdateAllTimeLine);
+        CheckMainBuildingLevelUP();
+        if (level <= HighestTaughtLevel)
+            PlayerCalls.Do(CheckHUDEnableDisableUI, level);
+    }
+
+    void KeepDungeon()
+    {
+        switch ((DUNGEON_TYPE)PlayerCalls.Ask(GetDefaultDungeonType))
+        {
+            case DUNGEON_TYPE.DUNGEON_TYPE_GWAR:
+                PlayerCalls.Do(UpdateAllTimeLine);
+                break;
+            case DUNGEON_TYPE.DUNGEON_TYPE_NORMAL when PlayingSecCount % 3 == 1:
+            case DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE when PlayingSecCount % 2 == 1:
+                CheckAutoAttackInDungeon();
+                break;
+        }
+    }
+}

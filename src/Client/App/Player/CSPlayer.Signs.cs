@@ -1,0 +1,35 @@
+using ZPGUIManager;
+
+namespace Larkon.Client;
+
+/// <summary>The signs over the main building of the player's castle.</summary>
+public sealed partial class CSPlayer
+{
+    const long HighestPointedLevel = 9;
+
+    /// <summary>The arrow that tells a new player to build up the castle.</summary>
+    public static readonly TutorialArrow MainBuildingArrow =
+        new(0, ArrowTarget.Building, GlobalVar.MainBuildingID, ArrowBtnPos.ABP_East, new(632, 160), new(-38, 1.8f, -2));
+
+    /// <summary>Points at the main building when its next level is open, and nothing else wants the player's eye.</summary>
+    public void CheckMainBuildingLevelUP()
+    {
+        var level = GetBuildingLV(GlobalVar.MainBuildingID);
+        if (CurBGMapState == BGMapState.BGMapS_MYCity
+            && level <= HighestPointedLevel
+            && !IsESSOpened
+            && IsCanMainBuildingLevelUP(level)
+            && !GUIManager.Instance.IsOpened(BuildingWindow)
+            && PlayerCalls.Is(PlayerCall.IsPossibleAttatchSpriteArrow)
+            && !PlayerCalls.Is(PlayerCall.IsHavingArrowBtns))
+            PlayerCalls.Do(PlayerCall.PointAtMainBuilding);
+    }
+
+    /// <summary>Tells by a sign that a set of relics is complete.</summary>
+    [OnVarChanged(ENUMLIST._FIN_HALIDOM_COUNT), OnRecordChanged(ENUMLIST._FIN_HALIDOM_ID)]
+    public void CheckHalidom_Alarm()
+    {
+        if (CurBGMapState == BGMapState.BGMapS_MYCity)
+            PlayerCalls.Do(PlayerCall.ShowHalidomAlarm, MyNation?.IsAllCollectHalidom == true ? 1 : 0);
+    }
+}

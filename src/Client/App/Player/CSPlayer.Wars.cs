@@ -1,0 +1,48 @@
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client;
+
+/// <summary>The player's country, and how the wars stand for the player.</summary>
+public sealed partial class CSPlayer
+{
+    const long LevelForCountry = 20;
+    const long FrontForCountry = 131;
+
+    /// <summary>The war of the countries: 0 fighting, 1 waiting for an enemy, 2 not joined, 3 there is none.</summary>
+    public long CWaringState =>
+        GlobalInfo.Instance.GetVarValue(_FIN_GLO_CWARING) != 1 ? 3
+        : Amount(_FIN_PC_CWAR_JOINING) != 1 ? 2
+        : Amount(_FIN_PC_CWAR_MATCHING) != 1 ? 1
+        : 0;
+
+    public bool IsFreewarIng => GlobalInfo.Instance.GetVarValue(_FIN_GLO_FREEWARSTATE) == 1;
+
+    /// <summary>Whether the player waits for an enemy in the free war.</summary>
+    public bool IsWaitingPVP => Amount(_FIN_PC_REQ_PVP) > 0;
+
+    /// <summary>The player's country, 1 to 3, or 4 for none.</summary>
+    public long MyCountryID => Amount(_FIN_PC_COUNTRY) is >= GlobalVar.CONST_COUNTRY_YUI and <= GlobalVar.CONST_COUNTRY_O and var country
+        ? country
+        : GlobalVar.CONST_COUNTRY_Share;
+
+    /// <summary>Whether the player may choose a country now.</summary>
+    public bool IsSelectableCountry =>
+        Amount(_FIN_PC_COUNTRY) == 0 && Level >= LevelForCountry && GetPlayerData(FrontForCountry, _FIN_NAT_CLEAR) == 1;
+
+    public bool IsSameCountryUser(long aid) => GetPlayerInfo(aid).NormalData.GetCount(_FIN_PC_COUNTRY) == Amount(_FIN_PC_COUNTRY);
+
+    /// <summary>Whether the player may enter another guild's house: five times free, twenty more for gold, which a question asks for.</summary>
+    public bool Check_EnterOtherGuildAgit(long guildID)
+    {
+        const long free = 5;
+        const long most = 25;
+        var entered = Amount(_FIN_PC_LEFTCOUNT_OTHERGAGIT_ENTER);
+        if (entered < free)
+            return true;
+        if (entered < most)
+            MsgSystem.OnMsgSetKeyvalue("GAWSYS_ATTACK_RECHARGE", 0, [guildID], 5 * entered - 20, most - entered);
+        else
+            MsgSystem.OnMsg("NSYS_ALREADY_OVER_CHANCE");
+        return false;
+    }
+}

@@ -1,0 +1,63 @@
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Client;
+
+/// <summary>A lord whom the player keeps an eye on.</summary>
+/// <param name="AutoAttack">Not 0 when he is attacked whenever that is possible.</param>
+public sealed record WatchedLordInfo(int TargetAID, int AutoAttack, int WinCount, int LossCount);
+
+public sealed partial class CSPlayer
+{
+    readonly List<WatchedLordInfo> watchedLords = [];
+
+    public IReadOnlyList<WatchedLordInfo> WatchedLordList => watchedLords;
+
+    /// <summary>The first entry of an account.</summary>
+    public WatchedLordInfo? GetWatchedLordInfo(long targetAID) => watchedLords.Find(lord => lord.TargetAID == targetAID);
+
+    [OnSerialized(PCCOMMAND_GC_ACK_WATCHED_LORD_LIST_BIN)]
+    void OnAckWatchedLordList(Packet packet)
+    {
+        watchedLords.Clear();
+        var body = new CInputBuffer(packet.Body);
+        for (var left = body.Remaining > 0 ? body.ReadVarint64() : 0; left > 0; left--)
+            watchedLords.Add(new WatchedLordInfo(body.ReadVarint32(), body.ReadVarint32(), body.ReadVarint32(), body.ReadVarint32()));
+    }
+
+    [OnSerialized(PCCOMMAND_GC_ACK_ADD_WATCHED_LORD_PAR1)]
+    void OnAckAddWatchedLord(long result, int target)
+    {
+        if (result != 0)
+            return;
+        watchedLords.Add(new WatchedLordInfo(target, 0, 0, 0));
+        PlayerCalls.Do(PlayerCall.UpdateWatchedLord, target);
+    }
+
+    [OnSerialized(PCCOMMAND_GC_ACK_REMOVE_WATCHED_LORD_PAR1)]
+    void OnAckRemoveWatchedLord(long result, int target)
+    {
+        if (result != 0)
+            return;
+        if (GetWatchedLordInfo(target) is { } lord)
+            watchedLords.Remove(lord);
+        PlayerCalls.Do(PlayerCall.UpdateWatchedLord, target);
+    }
+
+    [OnSerialized(PCCOMMAND_GC_ACK_WATCHED_LORD_AUTOATTACK_PAR1)]
+    void OnAckWatchedLordAutoAttack(int flag, int target)
+    {
+        var index = watchedLords.FindIndex(lord => lord.TargetAID == target);
+        if (index >= 0)
+            watchedLords[index] = watchedLords[index] with { AutoAttack = flag };
+        PlayerCalls.Do(PlayerCall.UpdateWatchedLord, target);
+    }
+
+    /// <summary>There is nobody left to attack: the attacks that follow by themselves end.</summary>
+    [OnSerialized(PCCOMMAND_GC_ACK_CHAOS_AUTOATTACK_NOTARGET_PAR0)]
+    void OnAckChaosAutoAttackNoTarget()
+    {
+        KXTimer.CancelReserveFunctions("ChaosAutoAttackWatchdog");
+        IsRepeatChaosAttack = false;
+        PlayerCalls.Do(PlayerCall.StopChaosAutoAttack);
+    }
+}

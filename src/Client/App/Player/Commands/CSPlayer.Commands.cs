@@ -1,0 +1,41 @@
+using ZPGUIManager;
+using static Larkon.Client.CMDID_TYPE;
+
+namespace Larkon.Client;
+
+/// <summary>What the commands do that have waited for their time.</summary>
+public sealed partial class CSPlayer
+{
+    public CMDQUEUE CMDQueue => field ??= new CMDQUEUE(ProcessCommand);
+
+    void ProcessCommand(CMDPARAM command)
+    {
+        switch (command.CMDID)
+        {
+            case CMDID_CALL_ESS:
+                KXTimer.ReserveFunctions(0, "CallESS", ("ESSName", command.strPar1));
+                break;
+            case CMDID_REQUEST_NEXTATTACK:
+                CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_NEXT_ATTACK);
+                break;
+            case CMDID_SET_SPECIALSTATE:
+                SetSpecialState((SPECIALSTATE)command.par1);
+                break;
+            case CMDID_UPDATEPOSITION_BATTLEICON:
+                PlayerCalls.Do(PlayerCall.UpdateBattleIconPosition, command.par1, command.par2, command.par3);
+                break;
+            case CMDID_DELETEBATTLEOBJECT:
+                PlayerCalls.Do(PlayerCall.OnDeleteBattleObject, command.par1);
+                break;
+            case CMDID_DELETEGUI:
+                GUIManager.Instance.DeleteGUIObject(command.strPar1);
+                break;
+            case CMDID_RETURN_DEFAULT_ANI:
+                Unhandled.Report("waiting command", $"{CMDID_RETURN_DEFAULT_ANI}");
+                break;
+            case CMDID_DELETE_BATTLE_STATEICON:
+                PlayerCalls.Do(PlayerCall.DeleteBattleStateIcon, command.par1);
+                break;
+        }
+    }
+}

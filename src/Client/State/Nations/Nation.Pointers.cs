@@ -1,0 +1,94 @@
+using System.Numerics;
+
+namespace Larkon.Client;
+
+/// <summary>On which side of its target an arrow stands.</summary>
+public enum ArrowBtnPos { ABP_East, ABP_West, ABP_South, ABP_North, ABP_Non }
+
+public enum ArrowTarget { Building, Farm, City }
+
+/// <summary>A control that a mission of the tutorial is about.</summary>
+public readonly record struct TutorialControl(long Quest, string Window, string Control);
+
+/// <summary>An arrow to something on the map that a mission of the tutorial is about.</summary>
+/// <param name="Number">Which building, field or province.</param>
+/// <param name="Screen">Where its button lies on the screen, from the target.</param>
+/// <param name="Place">Where it stands in the world, from the target.</param>
+public readonly record struct TutorialArrow(long Quest, ArrowTarget Target, long Number, ArrowBtnPos Side, Vector2 Screen, Vector3 Place);
+
+/// <summary>What the missions of the tutorial point at.</summary>
+public sealed partial class Nation
+{
+    const long FarmQuest = 14;
+    const long CityQuest = 17;
+    const long Fields = 10;
+
+    /// <summary>Points at everything that the missions of the tutorial are about now, but not into a script.</summary>
+    public void CheckTutorialQuestGUIHighLight()
+    {
+        if (!CSPlayer.Instance.IsESSOpened)
+            PlayerCalls.Do(PlayerCall.ShowTutorialPointers);
+    }
+
+    /// <summary>Takes back what points at a mission's control, or the arrows.</summary>
+    public void DeHighLightTutorialQuestGUI(long questID)
+    {
+        if (ControlOf(questID) != null)
+            PlayerCalls.Do(PlayerCall.UpdateQuestComUI, questID);
+        else if (ArrowOf(questID).X > 0)
+            PlayerCalls.Do(PlayerCall.ClearArrowBtns);
+    }
+
+    public IEnumerable<TutorialControl> GetTutorialControls() => TutorialQuests
+        .Where(quest => ControlOf(quest) != null)
+        .Select(quest => new TutorialControl(quest, UIPathInfo.GetGUIPath(Parser.GetCSVData(Quest, "QUEST_GUI_NAME", quest) ?? ""), ControlOf(quest)!));
+
+    /// <summary>The arrows that belong on a map.</summary>
+    public IEnumerable<TutorialArrow> GetTutorialArrows(BGMapState map) => TutorialQuests
+        .Where(quest => ArrowOf(quest).X >= 1)
+        .SelectMany(quest => quest switch
+        {
+            FarmQuest => map == BGMapState.BGMapS_Farm && FlagOf(QuestIngs[quest]!) == InProgress ? FieldArrows(quest) : [],
+            CityQuest => map == BGMapState.BGMapS_World
+                ? [new(quest, ArrowTarget.City, 2, ArrowBtnPos.ABP_East, ArrowOf(quest) + new Vector2(110, 26), new(-25.39f, -0.63f, -2))]
+                : [],
+            _ => map == BGMapState.BGMapS_MYCity ? BuildingArrows(quest) : [],
+        });
+
+    IEnumerable<long> TutorialQuests => QuestIngs.Keys.Where(quest => Parser.GetCSVIntData(Quest, "QUEST_TYPE", quest) == 1);
+
+    static IEnumerable<TutorialArrow> FieldArrows(long quest)
+    {
+        for (var field = 0L; field < Fields; field++)
+        {
+            var at = new Vector2(Cell("X"), Cell("Y") - 30);
+            yield return new(quest, ArrowTarget.Farm, field + 1, ArrowBtnPos.ABP_South, at, default);
+
+            long Cell(string axis) => Parser.GetCSVIntData("LocalEstate_Farm", "LOCAL_ESTATE_FARM_" + axis, field);
+        }
+    }
+
+    IEnumerable<TutorialArrow> BuildingArrows(long quest)
+    {
+        const long training = 10301;
+        if (quest is 162 or 23 && QuestIngs[training] is null)
+            return [];
+        var building = quest switch
+        {
+            162 or 23 => GlobalVar.TrainingBuildingID,
+            32 => GlobalVar.CallUPBuildingID,
+            31 => GlobalVar.MainBuildingID,
+            28 => GlobalVar.TavernBuildingID,
+            _ => Parser.GetCSVIntData(Quest, "QUEST_COM_TYPE1", quest),
+        };
+        var (side, place) = building == GlobalVar.StoreBuildingID
+            ? (ArrowBtnPos.ABP_South, new Vector3(-2, 35, -2))
+            : (ArrowBtnPos.ABP_East, new Vector3(-33, -3.2f, -2));
+        return [new(quest, ArrowTarget.Building, building, side, ArrowOf(quest) + new Vector2(-68, 14), place)];
+    }
+
+    static string? ControlOf(long quest) => Parser.GetCSVData(Quest, "QUEST_GUI_CON_NAME", quest) is { Length: > 2 } control ? control : null;
+
+    static Vector2 ArrowOf(long quest) =>
+        new(Parser.GetCSVIntData(Quest, "QUEST_ARROW_XPOS", quest), Parser.GetCSVIntData(Quest, "QUEST_ARROW_YPOS", quest));
+}

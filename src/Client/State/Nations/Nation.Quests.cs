@@ -1,0 +1,122 @@
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client;
+
+/// <summary>
+/// The missions. The server knows which are under way; the client looks whether one is done, asks for its completion, and starts the
+/// scripts that belong to it.
+/// </summary>
+public sealed partial class Nation
+{
+    const string Quest = "Quest";
+    const double AnswerLimit = 20;
+
+    // What the flag of a mission under way says; 2 is done.
+    const long InProgress = 1;
+    const long Done = 2;
+    const long Asked = 3;
+
+    readonly HashSet<long> finishing = [];
+
+    static CSVDataParser Parser => CSVDataParser.Instance;
+
+    /// <summary>Asks the server to complete every mission whose conditions hold.</summary>
+    public void CheckQuestCompleteCondi()
+    {
+        foreach (var (quest, record) in QuestIngs.ToArray())
+        {
+            if (FlagOf(record) != InProgress || !PlayerCalls.Is(PlayerCall.CheckQuestCompleteCondi, quest))
+                continue;
+            RequestCompleteQuest(quest);
+            record.Update(_FIN_QUESTING_FLAG, Asked);
+            // Without an answer it may be asked again.
+            Game.Current.Calls.Book(AnswerLimit, nameof(CheckQuestCompleteCondi), () =>
+            {
+                if (FlagOf(record) == Asked)
+                    record.Update(_FIN_QUESTING_FLAG, InProgress);
+            });
+        }
+    }
+
+    /// <summary>The player has done something that missions of this kind wait for.</summary>
+    public void CheckSpecialQuestComplete(long conditionKind)
+    {
+        foreach (var (quest, record) in QuestIngs.ToArray())
+        {
+            if (FlagOf(record) == InProgress && Parser.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest) == conditionKind)
+                RequestCompleteQuest(quest);
+        }
+    }
+
+    /// <summary>Asks the server to complete a mission, and to finish it where that takes a request of its own.</summary>
+    public void RequestCompleteQuest(long questID)
+    {
+        CSGameConnector.Instance.ReqCompleteQuest(questID);
+        switch (Parser.GetCSVIntData(Quest, "QUEST_COMPLETE_TYPE", questID))
+        {
+            case 0:
+                Check_QUEST_FINISH_EVENT(questID);
+                break;
+            case > 0:
+                finishing.Add(questID);
+                CSGameConnector.Instance.ReqFinishQuest(questID);
+                break;
+        }
+    }
+
+    /// <summary>Starts the script at the end of a mission.</summary>
+    public void Check_QUEST_FINISH_EVENT(long questID) => RunScript(questID, "QUEST_FINISH_EVENT", 0.2);
+
+    /// <summary>Starts the scripts of the missions that have waited for a point of the tutorial.</summary>
+    public void CheckTutorialQuestEvent(long tutorialCondition)
+    {
+        foreach (var quest in QuestIngs.Keys)
+        {
+            if (Parser.GetCSVIntData(Quest, "QUEST_TU_START_CON", quest) == tutorialCondition
+                && Parser.GetCSVData(Quest, "QUEST_TU_EVENT_NAME", quest) is { Length: > 3 } script)
+                KXTimer.ReserveFunctions(0.2, "CallESS", ("ESSName", script));
+        }
+    }
+
+    public bool IsQuestCompleteByQuestIng(long questID) => QuestIngs[questID] is { } record && FlagOf(record) == Done;
+
+    /// <summary>Whether a mission stands on the pages of achievements.</summary>
+    public bool IsAchieveQuest(long questID) => questID is >= 153 and <= 158 or >= 171 and <= 182 || Parser.IsAchievePageQuest(questID);
+
+    /// <summary>The missions that the player sees: done ones first, then by type.</summary>
+    public List<long> GetQuestIngList()
+    {
+        var ranking = new StructSort();
+        foreach (var (quest, record) in QuestIngs)
+        {
+            var type = Parser.GetCSVIntData(Quest, "QUEST_TYPE", quest);
+            var isHidden = type == 9 || (type == 7 && !CSPlayer.Instance.IsGM) || quest is 184 or 185;
+            if (!isHidden && !IsAchieveQuest(quest) && QuestComs[quest] is null)
+                ranking.AddData(quest, FlagOf(record), type, quest);
+        }
+        ranking.Sort(reverse2: true, reverse3: true);
+        return [.. ranking.Rows.Select(row => row.KeyValue)];
+    }
+
+    /// <summary>The server has finished a mission.</summary>
+    internal void Finished(long questID)
+    {
+        if (finishing.Remove(questID))
+            PlayerCalls.Do(PlayerCall.ShowQuestReward, questID);
+        if (Parser.GetCSVIntData(Quest, "QUEST_COMPLETE_TYPE", questID) > 0)
+            Check_QUEST_FINISH_EVENT(questID);
+    }
+
+    /// <summary>Starts the script that a column names, if it does. Ordinary missions have their scripts made, special ones bring them.</summary>
+    internal static void RunScript(long questID, string column, double delay)
+    {
+        if (Parser.GetCSVData(Quest, column, questID) is not { Length: > 2 } script)
+            return;
+        if (Parser.GetCSVIntData(Quest, "QUEST_TYPE", questID) == 2 && !script.Contains("_SP", StringComparison.Ordinal))
+            KXTimer.ReserveFunctions(0.2, "MakeQuestESS", ("ESSName", script));
+        else
+            KXTimer.ReserveFunctions(delay, "CallESS", ("ESSName", script));
+    }
+
+    static long FlagOf(QuestIng record) => record.GetVarValue(_FIN_QUESTING_FLAG);
+}

@@ -1,0 +1,19 @@
+namespace Larkon.Client;
+
+/// <summary>
+/// Runs when the server has changed a value after the player came into the game: one of the account, of a record in the player's
+/// realm, or of the server itself. The method takes, as many as it wants: the new value, the one before (<see
+/// cref="Sentinel.ErrorValue"/> when there was none), and the key of the record. For an account's values the key is the account.
+/// </summary>
+public sealed class OnVarChangedAttribute(long var) : HandlerAttribute(var);
+
+/// <summary>What has happened to a record.</summary>
+public enum ListDataUpdateType { ADD, DELETE, CONTENTS }
+
+/// <summary>
+/// Runs when a record of the player's own has come, gone or changed, after all of its values. The method takes, as many as it wants:
+/// the nation, the record's key, the <see cref="ListDataUpdateType"/>, an item's index, and the commander who wears the item, 0 in
+/// the bag.
+/// </summary>
+/// <param name="kind">The var that names such records: <see cref="ENUMLIST._FIN_CMD_ID"/> for commanders.</param>
+public sealed class OnRecordChangedAttribute(long kind) : HandlerAttribute(kind);

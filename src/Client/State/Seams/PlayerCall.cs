@@ -1,0 +1,126 @@
+namespace Larkon.Client;
+
+/// <summary>
+/// What the player's state wants of features that it does not know: things to do and things to tell. A feature offers the method
+/// with <see cref="ServesPlayerAttribute"/>; the numbers behind a call are its parameters. All names are those of the methods.
+/// </summary>
+public enum PlayerCall
+{
+    // Every second in the map scene
+    CheckReservations,
+    InitQuests,
+    UpdateQuestList,
+    CheckShowGameStartOnlyOne,
+    GetTesselBlackList,
+    SetGameData,
+    ScrollNotice,
+    Update_5284_LBL_RemainTime,
+    /// <summary>(front)</summary>
+    CheckScenarioObject,
+    UpdateAllTimeLine,
+    /// <summary>(level of the main building)</summary>
+    CheckHUDEnableDisableUI,
+    UpdatePlayerBuffUI,
+
+    // Attacks that go on by themselves in dungeons
+    /// <summary>Tells the <see cref="DUNGEON_TYPE"/>.</summary>
+    GetDefaultDungeonType,
+    /// <summary>Tells whether an attack is under way.</summary>
+    IsAlreadyTryAttack,
+    /// <summary>Tells whether the request for one is.</summary>
+    IsSendingTryAttack,
+    SelectOtherNPC,
+    RequestAttackInDungeon,
+
+    // From one special state to the next
+    OnSetBattleState,
+    OnDungeonFromBattle,
+    OnAgitFromBattle,
+    OnJewelDunFromBattle,
+    OnNoneFromBattle,
+    SetNormalMouseCursor,
+    Update_5103_WIN_ChatingOutputOneLine,
+    InitHUDMenu,
+    SleepHUDMenu,
+    AddPlayerBuffUI,
+    EnableSpriteEvents,
+    /// <summary>(<see cref="BGMapState"/>, whether its HUD is made); tells whether the map has changed.</summary>
+    ChangeMapState,
+    /// <summary>Tells the <see cref="BGMapState"/> that the player has asked for.</summary>
+    GetWantingMapState,
+    /// <summary>(how many screens wide and high)</summary>
+    SetCameraBounds,
+    LoadGlobalCityInfo,
+    /// <summary>(<see cref="BGMapState"/>)</summary>
+    ReRequestCurLocalInfo,
+    RequestMoveLastGuildArea,
+    ResetFlagwarInfo,
+    IsStayGuildChaos,
+    Update_TempGuildAgitUpdate,
+    DeleteUIOnExitOtherGuildAgit,
+    Delete_CurGwarState,
+    Delete_5171_BOX_RightBattleAI,
+    DeleteTextBoardCountObj,
+    ResetDungeons,
+    ForgetJewelNation,
+    DisableInitHUD,
+
+    // What the player may do with commanders and items
+    /// <summary>(commander); tells whether it lies in the mix.</summary>
+    IsAlreadyAddedOnMix,
+    /// <summary>(account); tells how its part in the war of the guilds stands.</summary>
+    GetGuildMemberWarState,
+    IsRequestConsumeMaterial,
+    /// <summary>(country); tells percent.</summary>
+    GetCountrySilverBuf,
+
+    // Missions
+    /// <summary>(mission); tells whether its conditions hold.</summary>
+    CheckQuestCompleteCondi,
+    /// <summary>(mission)</summary>
+    ShowQuestReward,
+    /// <summary>(mission)</summary>
+    OnFinishedQuest,
+    /// <summary>(mission)</summary>
+    CatchFinishQuestCom,
+    /// <summary>Shows what <see cref="Nation.GetTutorialControls"/> and <see cref="Nation.GetTutorialArrows"/> tell.</summary>
+    ShowTutorialPointers,
+    /// <summary>(mission)</summary>
+    UpdateQuestComUI,
+    ClearArrowBtns,
+
+    // Signs on the castle
+    /// <summary>Tells whether an arrow may be put up now.</summary>
+    IsPossibleAttatchSpriteArrow,
+    /// <summary>Tells whether arrows are up.</summary>
+    IsHavingArrowBtns,
+    /// <summary>Shows <see cref="CSPlayer.MainBuildingArrow"/>.</summary>
+    PointAtMainBuilding,
+    /// <summary>(whether it is shown): "Utils/Halidom_Alarm_01" over the main building, at (-12, 18, -1).</summary>
+    ShowHalidomAlarm,
+    UpdateLotteryAlarm,
+
+    // What has come in about the player and others
+    UpdateMyNotice,
+    /// <summary>(account)</summary>
+    CheckReservedSysMessage,
+    /// <summary>(account)</summary>
+    ShowLocalOtherUserInfo,
+    Update_5801_WIN_LotteryMission,
+    Open_5593_WIN_Recommend,
+    /// <summary>(account)</summary>
+    UpdateWatchedLord,
+    StopChaosAutoAttack,
+    Open_5405_WIN_ManToMan,
+    /// <summary>The next duel avenges one before.</summary>
+    MarkManToManRevenge,
+    Update_5405_TXT_UserList,
+
+    // Commands that waited in the queue
+    /// <summary>(commander, old position, new position)</summary>
+    UpdateBattleIconPosition,
+    /// <summary>(commander)</summary>
+    OnDeleteBattleObject,
+    /// <summary>(commander)</summary>
+    DeleteBattleStateIcon,
+}

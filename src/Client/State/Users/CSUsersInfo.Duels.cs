@@ -1,0 +1,81 @@
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Client;
+
+/// <summary>The player's latest duels, which can be avenged or bring points, and the requests for them.</summary>
+public sealed partial class CSUsersInfo
+{
+    const long LowestLevel = 11;
+
+    readonly SortedDictionary<long, ManToManInfo> duels = [];
+    double duelsDue;
+
+    /// <summary>The list has been asked for and is on its way.</summary>
+    public bool IsRequestManToMan => Game.Current.Time.Real < duelsDue;
+
+    public bool IsManToManInfoLIst => duels.Count > 0;
+
+    /// <summary>The duels, the latest first.</summary>
+    public List<long> GetManToManInfoList() => [.. duels.Keys.Reverse()];
+
+    public ManToManInfo? FindManToManInfo(long id) => duels.GetValueOrDefault(id);
+
+    /// <summary>Asks for the list, where there are duels: in the ordinary game, from a level on, and not on the shared server.</summary>
+    public void RequestManToManInfoList()
+    {
+        var server = CSGlobalGameServerInfo.Instance.FindServerData(GlobalConfig.Instance.CurGameServerID);
+        if (IsRequestManToMan
+            || server is { ServerType: ServerRoleType.ShareGameServerType }
+            || CSPlayer.Instance is { Level: < LowestLevel } or { IsSpecialState: true })
+            return;
+        duelsDue = Game.Current.Time.Real + AnswerLimit;
+        duels.Clear();
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_MANTOMANINFO_PAR0);
+    }
+
+    /// <summary>Looks for somebody to fight.</summary>
+    public void RequestManToManCompete()
+    {
+        duels.Clear();
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_MANTOMAN_PAR0);
+    }
+
+    /// <summary>Fights the opponent of a duel again.</summary>
+    public void RequestManToManRevenge(long id)
+    {
+        PlayerCalls.Do(PlayerCall.MarkManToManRevenge);
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_REVENGE_MANTOMAN_PAR1, id);
+    }
+
+    /// <summary>Takes the points of a duel, which leaves the list.</summary>
+    public void RequestManToManReward(long id)
+    {
+        if (!duels.Remove(id))
+            return;
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_GAINPOINT_MANTOMAN_PAR1, id);
+        PlayerCalls.Do(PlayerCall.Update_5405_TXT_UserList);
+    }
+
+    [OnText(PCCOMMAND_GC_MANTOMANINFO_BIN)]
+    void OnReceiveManToManInfoList(Packet packet)
+    {
+        var body = new CInputBuffer(packet.Body);
+        while (body.Remaining > 0)
+        {
+            var id = body.ReadVarint64();
+            duels.TryAdd(id, new ManToManInfo(
+                body.ReadVarint32(), (ManToManResult)body.ReadVarint32(), body.ReadVarint32(), body.ReadVarint64()));
+        }
+    }
+
+    [OnCommand(PCCOMMAND_GC_ACK_MANTOMAN_SENDCOMPLETE)]
+    void OnReceiveManToManAck()
+    {
+        duelsDue = 0;
+        if (CSPlayer.Instance is { IsSpecialState: false } and ({ IsRepeatManToMan: true } or { CurBGMapState: BGMapState.BGMapS_MYCity }))
+            PlayerCalls.Do(PlayerCall.Open_5405_WIN_ManToMan);
+    }
+
+    [OnCommand(PCCOMMAND_GC_ENDED_MANTOMAN)]
+    void OnReceiveManToManEnded() => RequestManToManInfoList();
+}

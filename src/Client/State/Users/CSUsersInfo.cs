@@ -1,0 +1,119 @@
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Client;
+
+/// <summary>Another player, as lists and the chat show him.</summary>
+public sealed class USER_INFO
+{
+    /// <summary>None until the server has told it.</summary>
+    public string? PlayerName { get; set; }
+
+    public long PlayerLevel { get; set; }
+
+    public long PublicOffice { get; set; }
+
+    public long ProvinceID { get; set; }
+
+    public long CastleFloorIndex { get; set; }
+
+    public long GuildID { get; set; }
+
+    public long OnlineType { get; set; }
+
+    public DateTime LastConnectedTime { get; set; }
+}
+
+/// <summary>Who the other players are. A name that nobody knows yet is asked for, and there the next time.</summary>
+public sealed partial class CSUsersInfo : IAccountState
+{
+    const string NameColumn = "USER_NAME";
+    const long OwnName = 3900168;
+    const double AnswerLimit = 10;
+
+    readonly Dictionary<long, USER_INFO> users = [];
+    readonly Dictionary<long, double> asked = [];
+
+    public static CSUsersInfo Instance => Singleton<CSUsersInfo>.Instance;
+
+    public USER_INFO? GetUserInfo(long aid) => users.GetValueOrDefault(aid);
+
+    public bool IsHavingUserInfo(long aid) => users.ContainsKey(aid);
+
+    /// <summary>An account's name. It is empty while the server is being asked for it.</summary>
+    public string? GetPlayerName(long aid)
+    {
+        if (aid == 0)
+            return StringManager.Instance.GetString_KR(OwnName);
+        if (GetUserInfo(aid)?.PlayerName is { } name)
+            return name;
+        var now = Game.Current.Time.Real;
+        if (now >= asked.GetValueOrDefault(aid, now))
+        {
+            asked[aid] = now + AnswerLimit;
+            CSGameConnector.Instance.RequestUserInfo(aid);
+        }
+        return "";
+    }
+
+    /// <summary>What texts ask for: the name, or the account's number under any other column.</summary>
+    public string? GetPlayerName(string var, long aid) => aid == 0 || var == NameColumn ? GetPlayerName(aid) : $"{aid}";
+
+    /// <summary>What a lord has written for everybody.</summary>
+    public string GetUserPlayerNotice(long aid) => CSPlayer.Instance.GetPlayerInfo(aid).NoticeStr ?? "no notice";
+
+    /// <summary>An account's level, 0 when it is not known.</summary>
+    public long GetPlayerLevel(long aid) => Math.Max(CSPlayer.Instance.GetPlayerInfo(aid).NormalData.GetVarValue(_FIN_PC_LEVEL), 0);
+
+    /// <summary>Changes the name of somebody who is known.</summary>
+    public void UpdateUserPlayerNameInfo(string userName, long userAID)
+    {
+        if (GetUserInfo(userAID) is { } user)
+            user.PlayerName = userName;
+    }
+
+    [OnText(PCCOMMAND_GC_PLAYERNAME_PAR4)]
+    void NameArrived(Packet packet)
+    {
+        var (account, level, country, guild) = (packet.Param.par1, packet.Param.par2, packet.Param.par3, packet.Param.par4);
+        var user = FindOrAdd(account);
+        (user.PlayerName, user.PlayerLevel) = (packet.UnicodeText, level);
+        asked.Remove(account);
+        var data = CSPlayer.Instance.GetPlayerInfo(account).NormalData;
+        data.Update(_FIN_PC_LEVEL, level);
+        data.Update(_FIN_PC_COUNTRY, country);
+        data.Update(_FIN_PC_GUILD_ID, guild);
+        PlayerCalls.Do(PlayerCall.CheckReservedSysMessage, account);
+    }
+
+    [OnText(PCCOMMAND_GC_NOTICETXT_PAR1)]
+    void NoticeArrived(Packet packet)
+    {
+        var account = packet.Param.par1;
+        CSPlayer.Instance.GetPlayerInfo(account).NoticeStr = packet.UnicodeText;
+        if (CSPlayer.Instance.IsMe(account))
+            PlayerCalls.Do(PlayerCall.UpdateMyNotice);
+    }
+
+    [OnCommand(PCCOMMAND_GC_GUILDIDANDPUBLICOFFICE_PAR7)]
+    void UpdateGuildInfoAndPublicOffice(long aid, long office, long province, long floor, long guild, long online, long unused)
+    {
+        var user = FindOrAdd(aid);
+        (user.PublicOffice, user.ProvinceID, user.CastleFloorIndex) = (office, province, floor);
+        (user.GuildID, user.OnlineType) = (guild, online);
+    }
+
+    [OnBinary(PCCOMMAND_GC_OTHERPLAYER_LAST_CONNECTED_TIME_BIN)]
+    void LastConnectedTimeUpdated(Packet packet)
+    {
+        if (GetUserInfo(packet.Param.par1) is { } user)
+            user.LastConnectedTime = CSPlayer.ReadDate(packet.Body);
+    }
+
+    USER_INFO FindOrAdd(long aid)
+    {
+        if (!users.TryGetValue(aid, out var user))
+            users.Add(aid, user = new USER_INFO());
+        return user;
+    }
+}
