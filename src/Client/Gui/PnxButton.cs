@@ -74,6 +74,8 @@ public class PnxButton : PnxButtonBase
 
     public int GridIndex { get; set; }
 
+    public SortType GridSortType { get; set; } = SortType.StringType;
+
     /// <summary>Seconds for which the button rests after each click; 0 for none.</summary>
     public float AutoDisableTime { get; set; }
 

@@ -8,6 +8,7 @@ public abstract partial class PnxContainerControl : PnxControl
     static readonly GUIDepth[] BackToFront = [GUIDepth.Bottom, GUIDepth.Middle, GUIDepth.Top, GUIDepth.MostTop];
 
     readonly Scroller scroller = new();
+    bool isScrolling;
 
     /// <summary>Whether the children can be more than fits, and move up and down.</summary>
     public bool IsScrollView { get; set; }
@@ -23,8 +24,26 @@ public abstract partial class PnxContainerControl : PnxControl
         {
             Measure();
             scroller.Offset = value.Y;
+            OnScrolled();
         }
     }
+
+    /// <summary>Moves the children just as far as it takes to show this piece of the content.</summary>
+    public void ScrollTo(float start, float length)
+    {
+        Measure();
+        scroller.Show(start, length);
+        OnScrolled();
+    }
+
+    /// <summary>Whether there is more than fits, and so a bar at the right edge.</summary>
+    protected bool HasBar => IsScrollView && scroller.CanScroll;
+
+    /// <summary>How far one notch of the wheel goes.</summary>
+    protected float WheelStep { get => scroller.Notch; set => scroller.Notch = value; }
+
+    /// <summary>The children have moved, or may have.</summary>
+    protected virtual void OnScrolled() { }
 
     /// <summary>Draws the children in their own frame, back layers first. In a scroll view only those that can be seen.</summary>
     protected void DrawChildren(Canvas canvas)
@@ -44,7 +63,7 @@ public abstract partial class PnxContainerControl : PnxControl
             }
         }
         canvas.Restore();
-        if (IsScrollView && scroller.CanScroll)
+        if (HasBar)
             ScrollBar.Draw(canvas, Bar, scroller);
     }
 
@@ -52,11 +71,11 @@ public abstract partial class PnxContainerControl : PnxControl
     /// The frontmost control at a point of the parent's frame. Those that take presses come before mere labels and pictures
     /// that may lie over them.
     /// </summary>
-    internal PnxControl? Hit(Vector2 point, bool pressable)
+    internal virtual PnxControl? Hit(Vector2 point, bool pressable)
     {
         if (!Rect.Contains(point))
             return null;
-        if (IsScrollView && scroller.CanScroll && Bar.Contains(point))
+        if (HasBar && Bar.Contains(point))
             return this;
         var inside = point - Rect.Position + ScrollPosition;
         for (var layer = BackToFront.Length - 1; layer >= 0; layer--)
@@ -83,13 +102,17 @@ public abstract partial class PnxContainerControl : PnxControl
         switch (e.Act)
         {
             case PointerAct.Wheel:
-                return scroller.Wheel(e.Wheel);
+                var moved = scroller.Wheel(e.Wheel);
+                OnScrolled();
+                return moved;
             case PointerAct.Press when e.Position.X >= bar.Right - ScrollBar.Width:
                 scroller.Press(e.Position.Y - bar.Y, bar.Height);
                 isScrolling = true;
+                OnScrolled();
                 break;
             case PointerAct.Drag when isScrolling:
                 scroller.Drag(e.Position.Y - bar.Y, bar.Height);
+                OnScrolled();
                 break;
             case PointerAct.Release:
                 isScrolling = false;
@@ -98,14 +121,13 @@ public abstract partial class PnxContainerControl : PnxControl
         return base.OnInput(e);
     }
 
-    bool isScrolling;
-
     Rect Bar => Rect with { X = Rect.Right - ScrollBar.Width, Width = ScrollBar.Width };
 
     bool IsInView(PnxControl child) => !IsScrollView
         || (child.Rect.Bottom >= scroller.Offset && child.Rect.Y <= scroller.Offset + Rect.Height);
 
-    void Measure()
+    /// <summary>Compares the room that the children need with the room that there is.</summary>
+    protected void Measure()
     {
         var height = ContentHeight;
         if (height == 0)

@@ -18,6 +18,8 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
 
     public static PnxFormsManager Instance => Singleton<PnxFormsManager>.Instance;
 
+    internal Cargo? Cargo { get; set; }
+
     /// <summary>The open forms from back to front.</summary>
     public IReadOnlyList<PnxForm> Forms => forms;
 
@@ -45,6 +47,7 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
             window.Draw(canvas);
             canvas.Restore();
         }
+        Cargo?.Draw(canvas);
     }
 
     public IPointerTarget? Hit(Vector2 point)

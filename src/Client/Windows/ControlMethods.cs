@@ -12,12 +12,16 @@ enum Service
     Onxxx,
     /// <summary><c>Rows_5260_LST_MaillList</c>: which rows a list has.</summary>
     Rows,
+    /// <summary><c>Shown_5260_LST_MaillList</c>: a row or cell came into view, and gets its colours and marks.</summary>
+    Shown,
     /// <summary><c>Closed_5577_WIN_TradeRegistration</c>: what happens when a window closes.</summary>
     Closed,
     /// <summary><c>Clicked_5202_TXT_Gear</c>: what a click does on something that is no button.</summary>
     Clicked,
     /// <summary><c>DoubleClicked_5202_TXT_Gear</c>: what a double click or a right click does.</summary>
     DoubleClicked,
+    /// <summary><c>Unselected_5554_TXT_General</c>: a row or cell is no longer chosen.</summary>
+    Unselected,
     /// <summary><c>Dropped_5554_BOX_Weapon</c>: what happens when something is let go here.</summary>
     Dropped,
     /// <summary><c>Changed_5201_TXF_Count</c>: a field, toggle, slider or list has a new value.</summary>
@@ -61,6 +65,8 @@ sealed class ControlMethod(MethodInfo method)
 {
     readonly ParameterInfo[] parameters = method.GetParameters();
     readonly int numbers = method.GetParameters().Count(parameter => parameter.ParameterType == typeof(long));
+
+    public bool HasAnswer => method.ReturnType != typeof(void);
 
     public object? Call(GUIManager manager, PnxControl control, long keyVar, long key, int row = 0)
     {

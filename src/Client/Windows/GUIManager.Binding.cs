@@ -43,10 +43,7 @@ public sealed partial class GUIManager
                 continue;
             if (child is IRowList list)
             {
-                (child.VarKeyName, child.VarKeyValue) = (keyVar, key);
-                var rows = RowsOf(child, key);
-                keyVar = rows.KeyVar;
-                list.Fill(rows.Keys ?? [], keyVar);
+                FillList(child, list, ref keyVar, key);
             }
             else if (child is PnxGroup group)
             {
@@ -84,12 +81,4 @@ public sealed partial class GUIManager
         text.Length is >= 2 and <= 11 && text[0] != '0' && long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number)
             ? CSUtils.GetString_Currency(number)
             : text;
-
-    RowKeys RowsOf(PnxControl list, long key) =>
-        ControlMethods.Find(Service.Rows, list.Name)?.Call(this, list, 0, key) switch
-        {
-            RowKeys rows => rows,
-            IReadOnlyList<long> keys => new RowKeys(keys),
-            _ => default,
-        };
 }

@@ -10,6 +10,13 @@ public sealed partial class GUIManager
     {
         if (source.ParentWindow is not { IsBattleResult: true })
             lastUserButtonClickTime = Game.Current.Time.Real;
+        if (source is PnxButton { IsGridTitle: true } title && title.ParentWindow?.GetControlByType<PnxGridGroup>() is { } grid)
+        {
+            grid.SortData(title.GridIndex, title.GridSortType);
+            grid.ReMakeTable();
+            if (ControlMethods.Find(Service.ButtonClicked, title.Name) is null)
+                return;
+        }
         if (Serve(Service.ButtonClicked, source))
             return;
         if (source.Name.EndsWith("_BTN_End", StringComparison.Ordinal))
@@ -23,6 +30,13 @@ public sealed partial class GUIManager
         if (control is PnxButtonBase button)
         {
             button.ButtonClick += (source, _) => Process_ButtonClickHandler(source);
+            return;
+        }
+        if (control is PnxSlot)
+            return;
+        if (control is PnxSlotList list)
+        {
+            AddEventHanderOnList(list);
             return;
         }
         control.MouseClicked += (source, e) => Serve(e.MouseButton == MouseButton.Right ? Service.DoubleClicked : Service.Clicked, source);
