@@ -15,7 +15,7 @@ catch (FormatException wrong)
 
 if (options.Unhandled)
 {
-    foreach (var missing in UnhandledList.All)
+    foreach (var missing in GameClient.Unhandled)
         Console.WriteLine(missing);
     return 0;
 }
@@ -24,7 +24,7 @@ try
 {
     using var host = new DesktopHost(options.Size, options.FullScreen);
     using var realm = options is { Server: null, Show: null } ? LocalRealm.Open() : null;
-    Shot.Attach(host, options);
+    ShortRun.Attach(host, options);
     var isKnown = true;
     host.Run(() => (host.Game, isKnown) = Start(host, realm));
     if (isKnown)

@@ -193,6 +193,7 @@ public sealed class Realm : IDisposable
         {
             world.Report($"A connection is closed: {(failure is PacketException ? failure.Message : failure)}");
             client.Socket.Close();
+            client.Leave();
         }
     }
 

@@ -5,6 +5,13 @@ namespace Larkon.Client;
 /// <summary>Where a host hands a new game over to the client.</summary>
 public static class GameClient
 {
+    /// <summary>What protocol, data, texts and the player's state know and nobody serves yet.</summary>
+    public static IEnumerable<string> Unhandled =>
+    [
+        .. PacketHandlers.OfClient.Unhandled, .. ReserveFunctions.OfClient.Unhandled, .. TextFunctions.Unhandled,
+        .. Observers.OfClient.Unhandled, .. PlayerCalls.OfClient.Unhandled, .. Elsewhere.Unhandled,
+    ];
+
     /// <summary>Begins with the title.</summary>
     public static void Start(AutomaticLogin? login = null)
     {

@@ -45,6 +45,8 @@ public abstract partial class CSConnector2
     /// <summary>Ends the connection. What came in or waits to be sent is dropped, and the end is told in the next frame.</summary>
     public void Close()
     {
+        // The last packets may have held a password.
+        Array.Clear(sharedOutBuf);
         socket?.Close();
         socket = null;
         closeCalled = true;

@@ -44,6 +44,7 @@ public sealed partial class CSPlayer
         Game.Current.Singletons.Remove<GlobalVar>();
         CSGlobalGameServerInfo.Instance.ResetGameServerList();
         CSGlobalGameServerInfo.Instance.ResetUserCharacterList();
+        GlobalConfig.Instance.ForgetGameServer();
         AccountState.Clear();
     }
 

@@ -38,6 +38,4 @@ sealed class PlayerRules : IRulesHost
         Unhandled.Report("name of a", "guild");
         return null;
     }
-
-    public void OnMsg(string message, params ReadOnlySpan<long> arguments) => MsgSystem.OnMsg(message, arguments.ToArray());
 }

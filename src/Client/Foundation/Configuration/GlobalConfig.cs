@@ -69,6 +69,8 @@ public sealed partial class GlobalConfig
 
     public string CurGameServerName { get; set; } = "";
 
+    public void ForgetGameServer() => (OriginGameServerID, CurGameServerID, CurGameServerName) = (0, 0, "");
+
     /// <summary>An id that nothing else in this run has.</summary>
     public long NewGUID() => nextGuid++;
 

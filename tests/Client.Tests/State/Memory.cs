@@ -1,0 +1,58 @@
+using System.Collections;
+using System.Reflection;
+using Larkon.Engine;
+using Larkon.Shared;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>Everything that the client's own objects of a running game remember, as text, to compare two moments.</summary>
+static class Memory
+{
+    const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    /// <summary>All singletons by their types. A service of the scene stands for itself.</summary>
+    public static Dictionary<Type, string> Read(Game game)
+    {
+        var slots = (object?[])typeof(Singletons).GetField("slots", Own)!.GetValue(game.Singletons)!;
+        return slots.OfType<object>()
+            .Select(one => one.GetType().Name == "Holder" ? one.GetType().GetField("Instance", Own)!.GetValue(one) : one)
+            .OfType<object>()
+            .ToDictionary(one => one.GetType(), Of);
+    }
+
+    /// <summary>What an object remembers.</summary>
+    public static string Of(object one) => string.Join('\n', Lines(one, "", []));
+
+    static IEnumerable<string> Lines(object? value, string path, HashSet<object> above)
+    {
+        if (value is null or Delegate or MemberInfo or Game or SceneObject or CSVStream)
+            yield break;
+        var type = value.GetType();
+        if (value is string or DateTime or TimeSpan || type.IsPrimitive || type.IsEnum)
+        {
+            yield return $"{path} = {value}";
+            yield break;
+        }
+        if (!type.IsValueType && !above.Add(value))
+            yield break;
+        var parts = value is IEnumerable list and not Component
+            ? list.Cast<object?>().Select((part, index) => ($"[{index}]", part))
+            : Fields(type).Select(field => ($".{field.Name}", field.GetValue(value)));
+        foreach (var (name, part) in parts)
+        {
+            foreach (var line in Lines(part, path + name, above))
+                yield return line;
+        }
+        above.Remove(value);
+    }
+
+    /// <summary>The fields that the client's own classes declare, down to those of the engine.</summary>
+    static IEnumerable<FieldInfo> Fields(Type? type)
+    {
+        for (; type != null && type.Namespace?.StartsWith("Larkon.Engine", StringComparison.Ordinal) != true; type = type.BaseType)
+        {
+            foreach (var field in type.GetFields(Own))
+                yield return field;
+        }
+    }
+}
