@@ -9,7 +9,7 @@ public sealed partial class GUIManager
     public void Process_ButtonClickHandler(PnxControl source)
     {
         if (source.ParentWindow is not { IsBattleResult: true })
-            lastUserButtonClickTime = Game.Current.Time.Real;
+            Windows.LastUserButtonClickTime = Game.Current.Time.Real;
         if (source is PnxButton { IsGridTitle: true } title && title.ParentWindow?.GetControlByType<PnxGridGroup>() is { } grid)
         {
             grid.SortData(title.GridIndex, title.GridSortType);
@@ -25,31 +25,32 @@ public sealed partial class GUIManager
             Unhandled.Report("button", source.Name);
     }
 
-    void AddEventHanderOnControl(PnxControl control)
+    // A window may outlive the manager that has opened it, so its controls ask for the present one.
+    static void AddEventHanderOnControl(PnxControl control)
     {
         if (control is PnxButtonBase button)
         {
-            button.ButtonClick += (source, _) => Process_ButtonClickHandler(source);
+            button.ButtonClick += (source, _) => Instance.Process_ButtonClickHandler(source);
             return;
         }
         if (control is PnxSlot)
             return;
         if (control is PnxSlotList list)
         {
-            AddEventHanderOnList(list);
+            Instance.AddEventHanderOnList(list);
             return;
         }
-        control.MouseClicked += (source, e) => Serve(e.MouseButton == MouseButton.Right ? Service.DoubleClicked : Service.Clicked, source);
-        control.MouseDoubleClicked += (source, _) => Serve(Service.DoubleClicked, source);
-        control.MouseReleased += (source, _) => Serve(Service.Dropped, source);
+        control.MouseClicked += (source, e) => Instance.Serve(e.MouseButton == MouseButton.Right ? Service.DoubleClicked : Service.Clicked, source);
+        control.MouseDoubleClicked += (source, _) => Instance.Serve(Service.DoubleClicked, source);
+        control.MouseReleased += (source, _) => Instance.Serve(Service.Dropped, source);
         switch (control)
         {
             case PnxTextInput field:
-                field.TextChanged += (source, _) => Serve(Service.Changed, source);
-                field.EnterPressed += (source, _) => Enter(source);
+                field.TextChanged += (source, _) => Instance.Serve(Service.Changed, source);
+                field.EnterPressed += (source, _) => Instance.Enter(source);
                 break;
             case PnxToggle toggle:
-                toggle.ValueChanged += (source, _) => Serve(Service.Changed, source);
+                toggle.ValueChanged += (source, _) => Instance.Serve(Service.Changed, source);
                 break;
         }
     }
