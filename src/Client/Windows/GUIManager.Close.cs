@@ -19,6 +19,7 @@ public sealed partial class GUIManager
         if (!window.IsClosing)
         {
             window.IsClosing = true;
+            DeHighLightControls(window);
             Serve(Service.Closed, window);
         }
         if (!window.Exists())
@@ -52,7 +53,12 @@ public sealed partial class GUIManager
     /// <summary>Closes all big windows.</summary>
     public void DeleteToggledUI() => DeleteWhere(window => window.IsToggled);
 
-    public void EnableToogleedUI() => ForToggledUI(window => window.Enabled = true);
+    /// <summary>Lets the player use the big windows again. Those that may have changed meanwhile hear of it.</summary>
+    public void EnableToogleedUI() => ForToggledUI(window =>
+    {
+        window.Enabled = true;
+        Serve(Service.Enabled, window);
+    });
 
     public void DisableToogleedUI() => ForToggledUI(window => window.Enabled = false);
 

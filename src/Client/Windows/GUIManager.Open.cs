@@ -51,6 +51,8 @@ public sealed partial class GUIManager
             return null;
         if (window.IsBattleResult)
             Windows.BattleResultOpenTime = Game.Current.Time.Real;
+        if (window.FormMode == FormModes.Modal)
+            SleepHighLightControl();
         if (GlobalConfig.Instance.IsMobile && !window.Enabled)
             window.Enabled = true;
         if (window.CreateAudioClip is { } sound)
