@@ -75,7 +75,10 @@ public sealed partial class GUIManager
 
     void ValueChanged(PnxControl source)
     {
-        Serve(Service.Changed, source);
+        if (source is PnxToggle toggle && IsTab(toggle))
+            TabClicked(toggle);
+        else
+            Serve(Service.Changed, source);
     }
 
     /// <summary>Enter does what the window's confirm button would do now.</summary>
