@@ -11,5 +11,7 @@ public sealed partial class GUIManager : IAccountState
 {
     public static GUIManager Instance => Singleton<GUIManager>.Instance;
 
+    static CSVDataParser Data => CSVDataParser.Instance;
+
     static string Convert(string path) => UIPathInfo.GetGUIPath(path);
 }
