@@ -1,7 +1,7 @@
 namespace Larkon.Client;
 
 /// <summary>A check box or a tab: a click turns it over.</summary>
-public class PnxToggle : PnxControl
+public class PnxToggle : PnxControl, IValueControl
 {
     bool value;
 
@@ -55,4 +55,7 @@ public class PnxToggle : PnxControl
             canvas.Picture(Image, Rect, Tint);
         DrawText(canvas, Text, Rect, look.TextColor, TextEffect);
     }
+
+    protected override TextFormat FormatFor(float width, Markup markup) =>
+        base.FormatFor(width, markup) with { Bold = Style.Bold || (value && Style.OnNormal.Bold) };
 }
