@@ -64,9 +64,6 @@ public sealed partial class GUIManager
                 field.TextChanged += (source, _) => Instance.Serve(Service.Changed, source);
                 field.EnterPressed += (source, _) => Instance.Enter(source);
                 break;
-            case ListControl choice:
-                choice.SelectionChange += (source, _) => Instance.ValueChanged(source);
-                break;
             case IValueControl chosen:
                 chosen.ValueChanged += (source, _) => Instance.ValueChanged(source);
                 break;
