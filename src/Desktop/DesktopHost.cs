@@ -62,6 +62,9 @@ public sealed class DesktopHost : IHost, IDisposable
     /// <exception cref="NoWindowException">This machine has no usable graphics.</exception>
     public void Run(Action start) => Window.Run(start);
 
+    /// <summary>Gives the window a picture for the task bar.</summary>
+    public void SetIcon(Texture picture) => Sdl.SetIcon(Window.Window.Handle, picture.Read());
+
     /// <summary>What stands in the window now.</summary>
     public Pixels Capture() => Window.Capture();
 

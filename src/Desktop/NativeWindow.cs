@@ -19,8 +19,7 @@ sealed class NativeWindow : Xna.Game
 
     NativeWindow(Vector2 size, bool fullScreen)
     {
-        var isVisible = Sdl.VideoDriver is not ("" or "offscreen" or "dummy");
-        if (!isVisible && Sdl.VideoDriver != Environment.GetEnvironmentVariable("SDL_VIDEODRIVER"))
+        if (Sdl.VideoDriver is "" or "offscreen" or "dummy")
             throw new PlatformNotSupportedException("there is no screen.");
         graphics = new Xna.GraphicsDeviceManager(this)
         {
@@ -61,6 +60,7 @@ sealed class NativeWindow : Xna.Game
     public static NativeWindow Prepare(Vector2 size, bool fullScreen)
     {
         Sdl.SetHint("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2");
+        Sdl.SetHint("SDL_IME_SHOW_UI", "1");
         try
         {
             return new NativeWindow(size, fullScreen);
@@ -145,7 +145,7 @@ sealed class NativeWindow : Xna.Game
         if (IsDue())
             Show();
         Sound.Update();
-        Thread.Sleep(TimeSpan.FromSeconds(pacer.Rest(Time.Seconds)));
+        Thread.Sleep((int)Math.Ceiling(pacer.Rest(Time.Seconds) * 1000));
     }
 
     /// <summary>The turn of the loop has already painted.</summary>

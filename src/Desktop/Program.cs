@@ -24,7 +24,7 @@ try
 {
     using var host = new DesktopHost(options.Size, options.FullScreen);
     using var realm = options is { Server: null, Show: null } ? LocalRealm.Open() : null;
-    Shot.Attach(host, options);
+    ShortRun.Attach(host, options);
     var isKnown = true;
     host.Run(() => (host.Game, isKnown) = Start(host, realm));
     if (isKnown)
@@ -42,6 +42,8 @@ catch (NoWindowException failure)
 (Game, bool) Start(DesktopHost host, LocalRealm? realm)
 {
     var game = new Game(host, ContentFolders.Open());
+    if (game.Assets.Texture("Img/icons/castle") is { } icon)
+        host.SetIcon(icon);
     game.Singletons.Set(new Preferences(Preferences.UserFile));
     var config = GlobalConfig.Instance;
     config.IsTestTolmiUI |= options.Phone;

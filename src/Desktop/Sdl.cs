@@ -36,6 +36,18 @@ static unsafe partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_SetClipboardText", StringMarshalling = StringMarshalling.Utf8)]
     public static partial int SetClipboardText(string text);
 
+    /// <summary>Gives a window its picture in the system's task bar.</summary>
+    public static void SetIcon(nint window, in Engine.Pixels pixels)
+    {
+        const uint redGreenBlueOpacity = 0x16762004;
+        fixed (byte* data = pixels.Data)
+        {
+            var surface = CreateSurface(data, pixels.Width, pixels.Height, 32, pixels.Width * 4, redGreenBlueOpacity);
+            SetWindowIcon(window, surface);
+            FreeSurface(surface);
+        }
+    }
+
     public static string GetClipboardText()
     {
         var text = GetClipboard();
@@ -54,6 +66,15 @@ static unsafe partial class Sdl
 
     [LibraryImport(Library, EntryPoint = "SDL_GetClipboardText")]
     private static partial nint GetClipboard();
+
+    [LibraryImport(Library, EntryPoint = "SDL_CreateRGBSurfaceWithFormatFrom")]
+    private static partial nint CreateSurface(byte* pixels, int width, int height, int depth, int pitch, uint format);
+
+    [LibraryImport(Library, EntryPoint = "SDL_SetWindowIcon")]
+    private static partial void SetWindowIcon(nint window, nint surface);
+
+    [LibraryImport(Library, EntryPoint = "SDL_FreeSurface")]
+    private static partial void FreeSurface(nint surface);
 
     [LibraryImport(Library, EntryPoint = "SDL_free")]
     private static partial void Free(nint memory);

@@ -31,7 +31,13 @@ sealed partial class Connection(PacketSocket socket)
     public string Text(int slot) => texts.GetValueOrDefault(slot, "");
 
     /// <summary>Lets other clients go on while something takes its time. This one's next packets wait until that is done.</summary>
-    public void Await<T>(Task<T> work, Action<T> then) => pause = (work, () => then(work.Result));
+    public void Await<T>(Func<T> work, Action<T> then)
+    {
+        if (pause is not null)
+            throw new PacketException("The client asks again before it is answered.");
+        var task = Task.Run(work);
+        pause = (task, () => then(task.Result));
+    }
 
     /// <summary>From now on the client speaks for this account. Another one that did so is sent away.</summary>
     public void Join(Account account)
@@ -72,20 +78,21 @@ sealed partial class Connection(PacketSocket socket)
     /// <summary>Answers what has arrived. False when there was nothing.</summary>
     public bool Answer(RequestTable requests)
     {
+        var answers = 0;
         if (pause is { } waiting)
         {
             if (!waiting.Work.IsCompleted)
                 return false;
             pause = null;
             waiting.Then();
+            answers++;
         }
-        var packets = 0;
-        while (packets < PacketsInTurn && pause is null && Socket.TryTake(out var bytes))
+        while (answers < PacketsInTurn && pause is null && Socket.TryTake(out var bytes))
         {
-            packets++;
             Take(new Packet(bytes), requests);
+            answers++;
         }
-        return packets > 0;
+        return answers > 0;
     }
 
     void Take(Packet packet, RequestTable requests)
@@ -112,8 +119,8 @@ sealed partial class Connection(PacketSocket socket)
                 break;
             case PacketHeader.HEADER_COMMANDPACKET_WITHVARIABLELENGTHSTRING or PacketHeader.HEADER_BINARYDATA_PACKET:
                 var param = packet.Param;
-                requests.Answer(this, new Request(
-                    (int)Math.Clamp(param.commandID, -1, int.MaxValue), [param.par1, param.par2, param.par3, param.par4, param.par5], packet.Body));
+                var command = (int)Math.Clamp(param.commandID, -1, int.MaxValue);
+                requests.Answer(this, new Request(command, [param.par1, param.par2, param.par3, param.par4, param.par5], packet.Body));
                 break;
             case PacketHeader.HEADER_SERIALIZE_PACKET_VER2:
                 requests.Answer(this, new Request(packet.PacketCommanderID, packet.Body));

@@ -5,7 +5,9 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>One of the servers between which players choose. All of them are this realm; what they do not share is who lives there.</summary>
+/// <summary>
+/// One of the servers between which players choose. All of them are this realm; what they do not share is who lives there.
+/// </summary>
 sealed record GameServer(int Id, string Name, int Role, int Flag = 0)
 {
     const int PlayersLive = 2;

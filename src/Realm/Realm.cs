@@ -123,6 +123,13 @@ public sealed class Realm : IDisposable
         }
     }
 
+    /// <summary>Ends every connection without a word, as a broken line does it.</summary>
+    internal void Drop()
+    {
+        lock (turn)
+            connections.ForEach(client => client.Socket.Close());
+    }
+
     void Close()
     {
         login.Dispose();
@@ -193,6 +200,7 @@ public sealed class Realm : IDisposable
         {
             world.Report($"A connection is closed: {(failure is PacketException ? failure.Message : failure)}");
             client.Socket.Close();
+            client.Leave();
         }
     }
 

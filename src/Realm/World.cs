@@ -51,7 +51,9 @@ sealed class World(RealmState state, GameTables tables, RealmOptions options)
 
     /// <summary>The rows of a table whose keys are numbers, in the table's order.</summary>
     public IEnumerable<long> Rows(string table) =>
-        (Tables[table]?.tablekeyList ?? []).Where(key => long.TryParse(key, CultureInfo.InvariantCulture, out _)).Select(key => CSVStream.GetInt(key));
+        from key in Tables[table]?.tablekeyList ?? []
+        where long.TryParse(key, CultureInfo.InvariantCulture, out _)
+        select CSVStream.GetInt(key);
 
     public Player? CharacterOf(Account account, int server) =>
         account.Players.Select(id => State.Players[id]).FirstOrDefault(player => player.Home == server);

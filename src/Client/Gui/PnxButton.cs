@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Larkon.Client;
 
 /// <summary>What all buttons share: their looks, their sounds and one event for one click.</summary>
@@ -13,6 +15,9 @@ public abstract class PnxButtonBase : PnxControl
     public SoundClip? HoverAudioClip { get; set; }
 
     public TextEffect TextEffect { get; set; } = TextEffect.Shadow;
+
+    /// <summary>The picture lies in the middle at this size; 0 stretches it over the button.</summary>
+    public float IconSize { get; set; }
 
     /// <summary>Free parameters for the code of a window.</summary>
     public string StrPar1 { get; set; } = "";
@@ -49,9 +54,9 @@ public abstract class PnxButtonBase : PnxControl
     {
         var look = !Enabled ? Style.Disabled : press.IsPressed ? Style.Active : press.IsOver ? Style.Hover : Style.Normal;
         DrawBackground(canvas, look);
+        var room = press.IsPressed ? Rect.Moved(Vector2.UnitY) : Rect;
         if (Image != null)
-            canvas.Picture(Image, Rect, Tint);
-        var room = press.IsPressed ? Rect.Moved(System.Numerics.Vector2.UnitY) : Rect;
+            canvas.Picture(Image, IconSize > 0 ? new Rect(room.Centre - new Vector2(IconSize / 2), new Vector2(IconSize)) : Rect, Tint);
         DrawText(canvas, Text, room, look.TextColor, TextEffect);
     }
 }
@@ -68,6 +73,8 @@ public class PnxButton : PnxButtonBase
     public bool IsGridTitle { get; set; }
 
     public int GridIndex { get; set; }
+
+    public SortType GridSortType { get; set; } = SortType.StringType;
 
     /// <summary>Seconds for which the button rests after each click; 0 for none.</summary>
     public float AutoDisableTime { get; set; }

@@ -8,6 +8,9 @@ public abstract partial class PnxContainerControl : PnxControl
     static readonly GUIDepth[] BackToFront = [GUIDepth.Bottom, GUIDepth.Middle, GUIDepth.Top, GUIDepth.MostTop];
 
     readonly Scroller scroller = new();
+    readonly ScrollBar bar;
+
+    protected PnxContainerControl() => bar = new ScrollBar(scroller);
 
     /// <summary>Whether the children can be more than fits, and move up and down.</summary>
     public bool IsScrollView { get; set; }
@@ -23,8 +26,26 @@ public abstract partial class PnxContainerControl : PnxControl
         {
             Measure();
             scroller.Offset = value.Y;
+            OnScrolled();
         }
     }
+
+    /// <summary>Moves the children just as far as it takes to show this piece of the content.</summary>
+    public void ScrollTo(float start, float length)
+    {
+        Measure();
+        scroller.Show(start, length);
+        OnScrolled();
+    }
+
+    /// <summary>Whether there is more than fits, and so a bar at the right edge.</summary>
+    protected bool HasBar => IsScrollView && scroller.CanScroll;
+
+    /// <summary>How far one notch of the wheel goes.</summary>
+    protected float WheelStep { get => scroller.Notch; set => scroller.Notch = value; }
+
+    /// <summary>The children have moved, or may have.</summary>
+    protected virtual void OnScrolled() { }
 
     /// <summary>Draws the children in their own frame, back layers first. In a scroll view only those that can be seen.</summary>
     protected void DrawChildren(Canvas canvas)
@@ -44,19 +65,19 @@ public abstract partial class PnxContainerControl : PnxControl
             }
         }
         canvas.Restore();
-        if (IsScrollView && scroller.CanScroll)
-            ScrollBar.Draw(canvas, Bar, scroller);
+        if (IsScrollView)
+            bar.Draw(canvas, Rect);
     }
 
     /// <summary>
     /// The frontmost control at a point of the parent's frame. Those that take presses come before mere labels and pictures
     /// that may lie over them.
     /// </summary>
-    internal PnxControl? Hit(Vector2 point, bool pressable)
+    internal virtual PnxControl? Hit(Vector2 point, bool pressable)
     {
         if (!Rect.Contains(point))
             return null;
-        if (IsScrollView && scroller.CanScroll && Bar.Contains(point))
+        if (HasBar && ScrollBar.In(Rect).Contains(point))
             return this;
         var inside = point - Rect.Position + ScrollPosition;
         for (var layer = BackToFront.Length - 1; layer >= 0; layer--)
@@ -77,35 +98,17 @@ public abstract partial class PnxContainerControl : PnxControl
 
     protected override bool OnInput(in PointerEvent e)
     {
-        if (!IsScrollView)
+        if (!IsScrollView || !bar.OnPointer(e, CurViewPosition))
             return base.OnInput(e);
-        var bar = CurViewPosition;
-        switch (e.Act)
-        {
-            case PointerAct.Wheel:
-                return scroller.Wheel(e.Wheel);
-            case PointerAct.Press when e.Position.X >= bar.Right - ScrollBar.Width:
-                scroller.Press(e.Position.Y - bar.Y, bar.Height);
-                isScrolling = true;
-                break;
-            case PointerAct.Drag when isScrolling:
-                scroller.Drag(e.Position.Y - bar.Y, bar.Height);
-                break;
-            case PointerAct.Release:
-                isScrolling = false;
-                break;
-        }
-        return base.OnInput(e);
+        OnScrolled();
+        return true;
     }
-
-    bool isScrolling;
-
-    Rect Bar => Rect with { X = Rect.Right - ScrollBar.Width, Width = ScrollBar.Width };
 
     bool IsInView(PnxControl child) => !IsScrollView
         || (child.Rect.Bottom >= scroller.Offset && child.Rect.Y <= scroller.Offset + Rect.Height);
 
-    void Measure()
+    /// <summary>Compares the room that the children need with the room that there is.</summary>
+    protected void Measure()
     {
         var height = ContentHeight;
         if (height == 0)

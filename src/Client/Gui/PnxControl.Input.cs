@@ -1,7 +1,7 @@
 namespace Larkon.Client;
 
 /// <summary>What the pointer does to a control. One click is one event, on the release over the same control.</summary>
-public abstract partial class PnxControl : IPointerTarget
+public abstract partial class PnxControl : IDragSource
 {
     protected Pressable press;
     bool clickDetecting = true;
@@ -47,6 +47,11 @@ public abstract partial class PnxControl : IPointerTarget
 
     IPointerTarget? IPointerTarget.Outer => Parent;
 
+    bool IDragSource.IsClick(bool afterDrag) => IsClick(afterDrag);
+
+    /// <summary>Whether a press that ends on the control is a click, also when the pointer moved about in between.</summary>
+    protected virtual bool IsClick(bool afterDrag) => !afterDrag || !IsDragDetecting;
+
     bool IPointerTarget.OnPointer(in PointerEvent e)
     {
         press.OnPointer(e);
@@ -76,9 +81,10 @@ public abstract partial class PnxControl : IPointerTarget
                 MouseDoubleClicked?.Invoke(this, args);
                 break;
             case PointerAct.DragStart when IsDragDetecting:
+                Cargo.Take(this, this, 0, new SortingData { VarName = VarKeyName, KeyValue = VarKeyValue }, Image);
                 MouseDragStart?.Invoke(this, args);
                 break;
-            case PointerAct.Drop when IsMReleaseDetecting:
+            case PointerAct.Drop when IsMReleaseDetecting && Cargo.IsIn(e):
                 MouseReleased?.Invoke(this, args);
                 break;
         }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Larkon.Client;
 
 /// <summary>What all fields to type in share: caret, selection, focus, and one event for each real change.</summary>
-public abstract class PnxTextInput : PnxControl, IKeyTarget, IDragSource
+public abstract class PnxTextInput : PnxControl, IKeyTarget
 {
     static readonly Color Marked = new(0xc8, 0x98, 0x4e, 110);
 
@@ -73,6 +73,8 @@ public abstract class PnxTextInput : PnxControl, IKeyTarget, IDragSource
 
     /// <summary>What may stand in the field of a text that somebody typed or assigned.</summary>
     protected virtual string Allowed(string typed) => typed;
+
+    protected override bool IsClick(bool afterDrag) => !afterDrag;
 
     protected override bool OnInput(in PointerEvent e)
     {

@@ -8,16 +8,24 @@ enum Service
 {
     /// <summary><c>ButtonClicked_5201_BTN_Plus</c>: what a click does.</summary>
     ButtonClicked,
+    /// <summary><c>SpecialButtonClicked_5153_BTN_Confirm</c>: what it does instead where the platform checks what players type.</summary>
+    SpecialButtonClicked,
     /// <summary><c>Onxxx_5133_LBL_Gold</c>: what a control shows.</summary>
     Onxxx,
     /// <summary><c>Rows_5260_LST_MaillList</c>: which rows a list has.</summary>
     Rows,
+    /// <summary><c>Shown_5260_LST_MaillList</c>: a row or cell came into view, and gets its colours and marks.</summary>
+    Shown,
     /// <summary><c>Closed_5577_WIN_TradeRegistration</c>: what happens when a window closes.</summary>
     Closed,
+    /// <summary><c>Enabled_5554_WIN_Troops</c>: a big window can be used again after something else had the player's attention.</summary>
+    Enabled,
     /// <summary><c>Clicked_5202_TXT_Gear</c>: what a click does on something that is no button.</summary>
     Clicked,
     /// <summary><c>DoubleClicked_5202_TXT_Gear</c>: what a double click or a right click does.</summary>
     DoubleClicked,
+    /// <summary><c>Unselected_5554_TXT_General</c>: a row or cell is no longer chosen.</summary>
+    Unselected,
     /// <summary><c>Dropped_5554_BOX_Weapon</c>: what happens when something is let go here.</summary>
     Dropped,
     /// <summary><c>Changed_5201_TXF_Count</c>: a field, toggle, slider or list has a new value.</summary>
@@ -42,16 +50,18 @@ static class ControlMethods
     static Dictionary<(Service, string), ControlMethod> Read()
     {
         var found = new Dictionary<(Service, string), ControlMethod>();
-        const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        const BindingFlags Own = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         foreach (var method in typeof(GUIManager).GetMethods(Own))
         {
             var end = method.Name.IndexOf('_');
             if (end <= 0 || !Enum.TryParse<Service>(method.Name.AsSpan(0, end), out var service))
                 continue;
             var serving = new ControlMethod(method);
-            found[(service, method.Name[(end + 1)..])] = serving;
-            foreach (var other in method.GetCustomAttribute<ServesAttribute>()?.Controls ?? [])
-                found[(service, other)] = serving;
+            foreach (var control in (string[])[method.Name[(end + 1)..], .. method.GetCustomAttribute<ServesAttribute>()?.Controls ?? []])
+            {
+                if (!found.TryAdd((service, control), serving))
+                    throw new InvalidOperationException($"{method.Name} serves {control}, but another method does already.");
+            }
         }
         return found;
     }
@@ -61,6 +71,8 @@ sealed class ControlMethod(MethodInfo method)
 {
     readonly ParameterInfo[] parameters = method.GetParameters();
     readonly int numbers = method.GetParameters().Count(parameter => parameter.ParameterType == typeof(long));
+
+    public bool HasAnswer => method.ReturnType != typeof(void);
 
     public object? Call(GUIManager manager, PnxControl control, long keyVar, long key, int row = 0)
     {

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Larkon.Engine;
 
 namespace Larkon.Desktop;
@@ -16,21 +17,26 @@ sealed record Mipmaps(IReadOnlyList<Pixels> Levels)
     static Pixels Half(Pixels from)
     {
         var (width, height) = (Math.Max(1, from.Width / 2), Math.Max(1, from.Height / 2));
-        var (data, source) = (new byte[width * height * 4], from.Data);
-        var across = from.Width > 1 ? 4 : 0;
-        var down = from.Height > 1 ? from.Width * 4 : 0;
+        var data = new byte[width * height * 4];
+        var to = MemoryMarshal.Cast<byte, uint>(data.AsSpan());
+        var source = MemoryMarshal.Cast<byte, uint>(from.Data);
+        var (step, beside) = from.Width > 1 ? (2, 1) : (1, 0);
         for (var y = 0; y < height; y++)
         {
-            var (at, to) = (y * 2 * from.Width * 4, y * width * 4);
-            for (var x = 0; x < width; x++, at += 8)
-            {
-                for (var part = 0; part < 4; part++, to++)
-                {
-                    var i = at + part;
-                    data[to] = (byte)((source[i] + source[i + across] + source[i + down] + source[i + across + down] + 2) >> 2);
-                }
-            }
+            var upper = source.Slice(Math.Min(y * 2, from.Height - 1) * from.Width, from.Width);
+            var lower = source.Slice(Math.Min(y * 2 + 1, from.Height - 1) * from.Width, from.Width);
+            for (var x = 0; x < width; x++)
+                to[y * width + x] = Mean(upper[x * step], upper[x * step + beside], lower[x * step], lower[x * step + beside]);
         }
         return new Pixels(width, height, data);
+    }
+
+    /// <summary>The mean of four pixels, two of their bytes at a time.</summary>
+    static uint Mean(uint a, uint b, uint c, uint d)
+    {
+        const uint bytes = 0x00ff00ff, half = 0x00020002;
+        var even = (a & bytes) + (b & bytes) + (c & bytes) + (d & bytes) + half;
+        var odd = (a >> 8 & bytes) + (b >> 8 & bytes) + (c >> 8 & bytes) + (d >> 8 & bytes) + half;
+        return even >> 2 & bytes | (odd >> 2 & bytes) << 8;
     }
 }

@@ -23,10 +23,11 @@ sealed class Painter(GraphicsDevice device) : IDisposable
     {
         device.Clear(Surround);
         var screen = new Xna.Rectangle(view.X, view.Y, view.Width, view.Height);
+        var toWindow = view.ToWindow;
         texts.Begin();
         foreach (ref readonly var command in commands)
         {
-            var place = command.Transform * view.ToWindow;
+            var place = command.Transform * toWindow;
             var clip = ClipOf(command, place, screen, view);
             if (clip.IsEmpty)
                 continue;

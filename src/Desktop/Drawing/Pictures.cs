@@ -37,7 +37,7 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
         var isReady = true;
         foreach (ref readonly var command in commands)
         {
-            if (command.Texture is { } texture)
+            if (command.Texture is { } texture && texture != Texture.White)
                 isReady &= Touch(texture);
         }
         return isReady;

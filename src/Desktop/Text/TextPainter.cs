@@ -7,10 +7,12 @@ namespace Larkon.Desktop;
 
 /// <summary>
 /// Draws laid-out text. Letters are made at the size that they have in the window and stand upright on whole rows of pixels;
-/// only turned text is stretched.
+/// only turned and very large ones are stretched.
 /// </summary>
 sealed class TextPainter(GraphicsDevice device) : IDisposable
 {
+    const float LargestSize = 240;
+
     GlyphAtlas atlas = new(device);
     Piece? white;
 
@@ -35,15 +37,15 @@ sealed class TextPainter(GraphicsDevice device) : IDisposable
         for (var i = 0; i < runs.Count; i++)
         {
             var run = runs[i];
-            var size = MathF.Round(run.Size * scale * 8) / 8;
+            var size = Math.Min(LargestSize, MathF.Round(run.Size * scale * 8) / 8);
             if (size < 1)
                 continue;
             var sheet = GlyphsOf(run.Face).Find(size, MathF.Round(command.Outline * scale * 4) / 4);
             var color = Painter.ColorOf(((command.IsPlain ? null : run.Color) ?? command.Ink).Times(command.Tint));
-            if (isUpright)
+            if (isUpright && size < LargestSize)
                 PaintUpright(run, sheet, command.Target.Position, place, color, clip, batch);
             else
-                PaintTurned(run, sheet, command.Target.Position, place, scale, color, clip, batch);
+                PaintStretched(run, sheet, command.Target.Position, place, size / run.Size, color, clip, batch);
         }
     }
 
@@ -55,14 +57,15 @@ sealed class TextPainter(GraphicsDevice device) : IDisposable
         for (int i = 0, letter = 0; i < run.Text.Length; i++, letter++)
         {
             var character = CharacterAt(run.Text, ref i);
-            var quarters = (int)MathF.Round(((at.X + run.X[letter]) * place.M11 + place.M31) * FaceGlyphs.Shifts);
-            var glyph = sheet.Find(character, quarters & (FaceGlyphs.Shifts - 1));
+            var pen = (at.X + run.X[letter]) * place.M11 + place.M31 + 0.5f / FaceGlyphs.Shifts;
+            var column = MathF.Floor(pen);
+            var glyph = sheet.Find(character, (int)((pen - column) * FaceGlyphs.Shifts));
             if (glyph != Glyph.Blank)
-                batch.Add(glyph.Piece, glyph.Bounds.Moved(new Vector2(quarters >> 2, line)), Matrix3x2.Identity, color, clip);
+                batch.Add(glyph.Piece, glyph.Bounds.Moved(new Vector2(column, line)), Matrix3x2.Identity, color, clip);
         }
     }
 
-    static void PaintTurned(GlyphRun run, FaceGlyphs.Sheet sheet, Vector2 at, in Matrix3x2 place, float scale, Xna.Color color, in Xna.Rectangle clip, QuadBatch batch)
+    static void PaintStretched(GlyphRun run, FaceGlyphs.Sheet sheet, Vector2 at, in Matrix3x2 place, float scale, Xna.Color color, in Xna.Rectangle clip, QuadBatch batch)
     {
         for (int i = 0, letter = 0; i < run.Text.Length; i++, letter++)
         {

@@ -13,13 +13,7 @@ sealed class FirstDay(World world)
     const long OlderLevel = 30;
     const long Reed = 2;
     const long MostCommanders = 20;
-    const long FirstTraining = 21;
-    const long Levy = 11;
-
-    // Types of items from weapons to capes, and of missions.
-    const long FirstGear = 10;
-    const long LastGear = 60;
-    const long TakenFromList = 2;
+    const long MissionFromList = 2;
 
     readonly Founding founding = new(world);
     readonly Supply supply = new(world);
@@ -80,9 +74,9 @@ sealed class FirstDay(World world)
         foreach (var (var, value) in purse)
             lord[var] = value;
 
-        lord.Build(Player.Castle, OlderLevel);
+        lord.Build(GameConstants.MainBuildingID, OlderLevel);
         Openings.Update(world, lord);
-        foreach (var building in lord.Buildings.Keys.Where(building => building != Player.Castle))
+        foreach (var building in lord.Buildings.Keys.Where(building => building != GameConstants.MainBuildingID))
             lord.Build(building, OlderLevel - building % 4);
         Openings.Update(world, lord);
         for (var front = 0; front < 4; front++)
@@ -103,37 +97,36 @@ sealed class FirstDay(World world)
     void FillBag(Player lord)
     {
         var gear = lord.Gear[lord[ENUMLIST._FIN_PC_LEADER_CMDID]] = [];
-        foreach (var item in world.Rows("Item").DistinctBy(Type))
+        foreach (var item in world.Rows("Item").DistinctBy(supply.TypeOf))
         {
             var made = supply.Item(lord, item);
-            if (Type(item) is < FirstGear or > LastGear)
+            if (supply.TypeOf(item) is < ItemType.ITEMTYPE_Weapon or > ItemType.ITEMTYPE_Cape)
                 continue;
             lord.Bag.Remove(made[ENUMLIST._FIN_ITEM_EID]);
             gear[made[ENUMLIST._FIN_ITEM_EID]] = made;
         }
-
-        long Type(long item) => world.Cell("Item", "ITEM_TYPE", item);
     }
 
     /// <summary>Missions done and under way, and what takes its time at the moment.</summary>
     void Remember(Player lord)
     {
         var quests = world.Rows("Quest").Where(quest => world.Cell("Quest", "QUEST_REQ_LV", quest) <= OlderLevel).ToList();
-        var running = quests.Where(quest => world.Cell("Quest", "QUEST_TYPE", quest) == TakenFromList).TakeLast(3).ToHashSet();
+        var running = quests.Where(quest => world.Cell("Quest", "QUEST_TYPE", quest) == MissionFromList).TakeLast(3).ToHashSet();
         foreach (var quest in running)
             lord.Quests[quest] = new Record { [ENUMLIST._FIN_QUESTING_ID] = quest, [ENUMLIST._FIN_QUESTING_FLAG] = 1 };
         foreach (var quest in quests.Where(quest => !running.Contains(quest)))
             lord.FinishedQuests[quest] = new Record { [ENUMLIST._FIN_QUESTCOM_ID] = quest, [ENUMLIST._FIN_QUESTCOM_COUNT] = 1 };
 
-        Wait(lord, Levy, TimeSpan.FromMinutes(10));
-        Wait(lord, FirstTraining, TimeSpan.FromHours(8))[ENUMLIST._FIN_COMMAND_COUNT] = lord.Commanders.Keys.Last();
+        Wait(lord, GameConstants.COMMAND_ID_LEVY, TimeSpan.FromMinutes(10));
+        var training = Wait(lord, GameConstants.Training_TimeLine_UNIQUEID + 1, TimeSpan.FromHours(8));
+        training[ENUMLIST._FIN_COMMAND_COUNT] = lord.Commanders.Keys.Last();
     }
 
     Record Wait(Player lord, long timeLine, TimeSpan time) => lord.TimeLines[timeLine] = new Record
     {
         [ENUMLIST._FIN_COMMAND_ID] = timeLine,
         [ENUMLIST._FIN_COMMAND_PAR1] = 1,
-        [ENUMLIST._FIN_COMMAND_LEFT_TIME] = ServerTime.ToValue(world.Now + time),
+        [ENUMLIST._FIN_COMMAND_LEFT_TIME] = ServerTime.FromDate(world.Now + time),
     };
 
     long Province(long country, long level) => world.Rows("WorldProvince").FirstOrDefault(

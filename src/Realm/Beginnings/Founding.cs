@@ -6,9 +6,10 @@ namespace Larkon.Realm;
 sealed class Founding(World world)
 {
     const long FirstFront = 100;
-    const long NoCountry = 4;
-    const long Weapon = 10;
-    const long Armour = 20;
+
+    // Levels of the training ground from which one more commander can stand in a formation.
+    static readonly long[] MoreCommandersFrom = [4, 11, 21, 41, 61, 71, 101];
+    static readonly long[] PlacesFromTheMiddle = [5, 2, 8, 4, 6, 1, 3, 7];
 
     // Turrok, Farrun and Venshi step forward when the boats come.
     static readonly long[] Volunteers = [24, 4, 29];
@@ -16,7 +17,7 @@ sealed class Founding(World world)
     static readonly (long Var, long Value)[] Purse =
     [
         (ENUMLIST._FIN_PC_GOLD, 100), (ENUMLIST._FIN_PC_SILVER, 5_000), (ENUMLIST._FIN_PC_FAME, 50), (ENUMLIST._FIN_PC_FOOD, 1_000),
-        (ENUMLIST._FIN_PC_TROOPS, 500), (ENUMLIST._FIN_PC_PROVINCEID, 1), (ENUMLIST._FIN_PC_COUNTRY, NoCountry),
+        (ENUMLIST._FIN_PC_TROOPS, 500), (ENUMLIST._FIN_PC_PROVINCEID, 1), (ENUMLIST._FIN_PC_COUNTRY, GameConstants.CONST_COUNTRY_Share),
         (ENUMLIST._FIN_PC_PUBLIC_OFFICE, 1),
 
         // Places.
@@ -42,17 +43,17 @@ sealed class Founding(World world)
         lord[ENUMLIST._FIN_PC_USERID_TYPE] = account.IsGameMaster ? 1 : 0;
         foreach (var (var, value) in Purse)
             lord[var] = value;
-        lord.Nations[Player.OwnNation] = new Record { [ENUMLIST._FIN_NAT_ID] = Player.OwnNation };
+        lord.Nations[GameConstants.CONST_PLAYERNATIONID] = new Record { [ENUMLIST._FIN_NAT_ID] = GameConstants.CONST_PLAYERNATIONID };
 
-        lord.Build(Player.Castle, 1);
+        lord.Build(GameConstants.MainBuildingID, 1);
         Openings.Update(world, lord);
         OpenFront(lord, FirstFront);
         foreach (var volunteer in Volunteers)
             supply.Commander(lord, volunteer, level: 1);
         Line(lord);
-        foreach (var kind in (long[])[Weapon, Armour])
+        foreach (var kind in (ItemType[])[ItemType.ITEMTYPE_Weapon, ItemType.ITEMTYPE_Armor])
         {
-            if (world.Rows("Item").FirstOrDefault(item => world.Cell("Item", "ITEM_TYPE", item) == kind) is not 0 and var simplest)
+            if (world.Rows("Item").FirstOrDefault(item => supply.TypeOf(item) == kind) is not 0 and var simplest)
                 supply.Item(lord, simplest);
         }
 
@@ -77,22 +78,22 @@ sealed class Founding(World world)
         lord[ENUMLIST._FIN_LAST_PLAYSCENARO_NATID] = front;
     }
 
-    /// <summary>Puts the first commanders into the first formation, which both marches out and stays at home.</summary>
+    /// <summary>Puts as many commanders as the drill allows into the first formation, which both marches out and stays at home.</summary>
     public void Line(Player lord)
     {
-        var commanders = lord.Commanders.Keys.ToList();
-        lord[ENUMLIST._FIN_PC_LEADER_CMDID] = commanders[0];
-        lord[ENUMLIST._FIN_PC_LEADER_ORI_CMDID] = lord.Commanders[commanders[0]][ENUMLIST._FIN_ORIGIN_ID];
-        lord[ENUMLIST._FIN_PC_ATTACK_POWER] = lord[ENUMLIST._FIN_PC_CURRENT_POWER] =
-            lord.Commanders.Values.Sum(commander => commander[ENUMLIST._FIN_ATTACK_POWER]);
+        var commanders = lord.Commanders.Values.OrderByDescending(commander => commander[ENUMLIST._FIN_LV]).ToList();
+        lord[ENUMLIST._FIN_PC_LEADER_CMDID] = commanders[0][ENUMLIST._FIN_CMD_ID];
+        lord[ENUMLIST._FIN_PC_LEADER_ORI_CMDID] = commanders[0][ENUMLIST._FIN_ORIGIN_ID];
         if (lord.Formations.Count == 0)
             return;
 
         var (family, formation) = lord.Formations.First();
         lord[ENUMLIST._FIN_PC_POS_UNIQID] = lord[ENUMLIST._FIN_PC_DEFPOS_UNIQID] = family;
-        var places = Enumerable.Range(1, 9)
-            .Where(place => world.Cell("Formation", $"FORM_ABLE_CORD_{place}", formation[ENUMLIST._FIN_POS_ID]) > 0);
-        foreach (var (place, commander) in places.Zip(commanders))
-            formation[ENUMLIST._FIN_POS_CMD_ID1 + place - 1] = commander;
+        var training = lord.BuildingLevel(GameConstants.TrainingBuildingID);
+        var inLine = commanders.Take(1 + MoreCommandersFrom.Count(level => training >= level)).ToList();
+        foreach (var (place, commander) in PlacesFromTheMiddle.Zip(inLine))
+            formation[ENUMLIST._FIN_POS_CMD_ID1 + place - 1] = commander[ENUMLIST._FIN_CMD_ID];
+        lord[ENUMLIST._FIN_PC_ATTACK_POWER] = lord[ENUMLIST._FIN_PC_CURRENT_POWER] =
+            inLine.Sum(commander => commander[ENUMLIST._FIN_ATTACK_POWER]);
     }
 }

@@ -38,7 +38,7 @@ sealed class Supply(World world)
         {
             [ENUMLIST._FIN_CMD_ID] = id,
             [ENUMLIST._FIN_ORIGIN_ID] = origin,
-            [ENUMLIST._FIN_CMD_NAT] = Player.OwnNation,
+            [ENUMLIST._FIN_CMD_NAT] = GameConstants.CONST_PLAYERNATIONID,
             [ENUMLIST._FIN_LV] = level,
         };
         foreach (var (var, column) in Person)
@@ -50,13 +50,16 @@ sealed class Supply(World world)
             commander[var] = world.Cell("Mos", column, troops) + commander[person] * (10 + level) / 10;
 
         var grade = commander[ENUMLIST._FIN_CMD_GRADE];
-        var men = world.Cell("Commander", "CMD_MAX_FORCE", origin) + world.Cell("Mos", "MOS_FORCE", troops) * (level - 1) * (10 + grade) / 10;
+        var more = world.Cell("Mos", "MOS_FORCE", troops) * (level - 1) * (10 + grade) / 10;
+        var men = world.Cell("Commander", "CMD_MAX_FORCE", origin) + more;
+        var attack = Math.Max(commander[ENUMLIST._FIN_MOS_PATK], commander[ENUMLIST._FIN_MOS_TATK]);
         commander[ENUMLIST._FIN_MAX_FORCE] = commander[ENUMLIST._FIN_CUR_FORCE] = men;
-        commander[ENUMLIST._FIN_ATTACK_POWER] =
-            men * (Math.Max(commander[ENUMLIST._FIN_MOS_PATK], commander[ENUMLIST._FIN_MOS_TATK]) + commander[ENUMLIST._FIN_MOS_PDEF]) / 200;
+        commander[ENUMLIST._FIN_ATTACK_POWER] = men * (attack + commander[ENUMLIST._FIN_MOS_PDEF]) / 200;
         commander[ENUMLIST._FIN_REQ_EXP] = world.Cell("Exp", $"EXP_REQ_{grade}", level);
         return commander;
     }
+
+    public ItemType TypeOf(long item) => (ItemType)world.Cell("Item", "ITEM_TYPE", item);
 
     /// <summary>A thing goes into the first free place of the bag.</summary>
     public Record Item(Player player, long item, long count = 1)

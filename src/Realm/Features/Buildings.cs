@@ -5,8 +5,6 @@ namespace Larkon.Realm;
 /// <summary>The upgrade of a building: who may, and what it costs.</summary>
 sealed class Buildings(World world)
 {
-    const long MostLevelsAtOnce = 10;
-
     // What a level costs: the column of the building's table, what pays for it, and what is said when there is too little.
     static readonly (string Column, long Purse, string Refusal)[] Costs =
     [
@@ -18,11 +16,11 @@ sealed class Buildings(World world)
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_UPGRADE_BUILDING_PAR2)]
     void Upgrade(Player player, long building, long levels)
     {
-        if (levels is < 1 or > MostLevelsAtOnce || player.BuildingLevel(building) is not (> 0 and var level))
+        if (levels is < 1 or > GameConstants.CONST_BUILDUP_ONCE_MAXLEVEL || player.BuildingLevel(building) is not (> 0 and var level))
             return;
         if (level + levels > HighestLevel(player, building))
         {
-            player.Message(building == Player.Castle ? "NSYS_CANTUPGRADE_MAIN_BLD" : "NSYS_NO_REQLV_USEITEM");
+            player.Message(building == GameConstants.MainBuildingID ? "NSYS_CANTUPGRADE_MAIN_BLD" : "NSYS_NO_REQLV_USEITEM");
             return;
         }
         var prices = Costs.Select(cost => Price(building, cost.Column, level, levels)).ToArray();
@@ -39,15 +37,15 @@ sealed class Buildings(World world)
             player[Costs[i].Purse] -= prices[i];
         player.Build(building, level + levels);
         Openings.Update(world, player);
-        player.Command(PacketCommandID.PCCOMMAND_GC_BUILDING_UPGRADE_PAR2, building, player.BuildingLevel(Player.Castle));
+        player.Command(PacketCommandID.PCCOMMAND_GC_BUILDING_UPGRADE_PAR2, building, player.BuildingLevel(GameConstants.MainBuildingID));
     }
 
     /// <summary>The province limits the castle, the castle all others, and the table each of them.</summary>
     long HighestLevel(Player player, long building)
     {
-        var allowed = building == Player.Castle
+        var allowed = building == GameConstants.MainBuildingID
             ? world.Cell("WorldProvince", "WP_REQ_LV", player[ENUMLIST._FIN_PC_PROVINCEID])
-            : player.BuildingLevel(Player.Castle);
+            : player.BuildingLevel(GameConstants.MainBuildingID);
         return Math.Min(allowed, world.Rows(Table(building)).DefaultIfEmpty().Max());
     }
 

@@ -8,12 +8,12 @@ sealed class Clock(World world)
     [OnEnter]
     void Set(Player player)
     {
-        var now = ServerTime.ToRecord(world.Now);
+        var now = DateRecord.Write(world.Now);
         player.Binary(new(PacketCommandID.PCCOMMAND_GC_PLAYER_STANDARDTIME_BIN), now);
         player.Binary(new(PacketCommandID.PCCOMMAND_GC_SERVER_TIME_BIN), now);
     }
 
     [Request(PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER)]
     void Answer(Player player) =>
-        player.Binary(new(PacketCommandID.PCCOMMAND_GC_SERVER_TIME_BIN), ServerTime.ToRecord(world.Now));
+        player.Binary(new(PacketCommandID.PCCOMMAND_GC_SERVER_TIME_BIN), DateRecord.Write(world.Now));
 }

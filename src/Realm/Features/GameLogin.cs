@@ -52,8 +52,9 @@ sealed class GameLogin(World world)
     [OnEnter]
     void TellMode(Player player) => player.Command(PacketCommandID.PCCOMMANDID_GC_SERVERINFO_PAR2, 0, 0);
 
+    /// <summary>The map is open, and the lord plays.</summary>
     [Request(PacketCommandID.PCOMMANDID_CG_CLIENT_LOADING_COMPLETE)]
-    void Ready(Player player) => world.Report($"{player.Name} has come to {GameServer.Find(player.Client!.Server)!.Name}.");
+    void Begin(Player player) => player[ENUMLIST._FIN_PC_LAST_PLAYTIME] = ServerTime.FromDate(world.Now);
 
     static ReadOnlySpan<byte> Characters(Player player)
     {

@@ -17,7 +17,7 @@ sealed class Login(World world)
         var account = world.State.Accounts.Find(one => one.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
         var hash = account?.Password ?? PasswordHash.OfNobody(world.Options.PasswordRounds);
         client.Await(
-            Task.Run(() => PasswordHash.Matches(hash, password)),
+            () => PasswordHash.Matches(hash, password),
             matches => Decide(client, matches ? account : null, version));
     }
 
@@ -52,8 +52,8 @@ sealed class Login(World world)
         client.Value(VarTypeDef.VTD_PUBID, account.Id);
         client.Value(VarTypeDef.VTD_UserType_LoginStage, account.IsGameMaster ? 1 : 0);
         client.Binary(new(PacketCommandID.PCCOMMAND_GC_SERVERLIST_BIN), Servers(account));
-        client.Binary(
-            new(PacketCommandID.PCOMMANDID_LC_REQUEST_LOGIN_OK), Encoding.ASCII.GetBytes(account.Id.ToString(CultureInfo.InvariantCulture)));
+        var bindId = Encoding.ASCII.GetBytes(account.Id.ToString(CultureInfo.InvariantCulture));
+        client.Binary(new(PacketCommandID.PCOMMANDID_LC_REQUEST_LOGIN_OK), bindId);
     }
 
     byte[] Servers(Account account)

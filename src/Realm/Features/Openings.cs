@@ -10,7 +10,7 @@ static class Openings
 
     public static void Update(World world, Player player)
     {
-        var castle = player.BuildingLevel(Player.Castle);
+        var castle = player.BuildingLevel(GameConstants.MainBuildingID);
         player[ENUMLIST._FIN_PC_LEVEL] = castle;
         foreach (var building in world.Rows("BldBase"))
         {
@@ -18,7 +18,7 @@ static class Openings
                 player.Build(building, 1);
         }
 
-        var training = player.BuildingLevel(Player.TrainingGround);
+        var training = player.BuildingLevel(GameConstants.TrainingBuildingID);
         foreach (var formation in world.Rows("Formation").Order())
         {
             if (formation > Family && formation % Family != 0 && world.Cell("Formation", "FORM_REQ_MOSSPECIAL", formation) == 0

@@ -44,8 +44,11 @@ sealed class RequestTable
     }
 
     static IEnumerable<Type> Features => typeof(RequestTable).Assembly.GetTypes()
-        .Where(type => type.GetMethods(Own).Any(method => method.IsDefined(typeof(RequestAttribute)) || method.IsDefined(typeof(OnEnterAttribute))))
+        .Where(type => type.GetMethods(Own).Any(IsForClients))
         .OrderBy(type => type.Name, StringComparer.Ordinal);
+
+    static bool IsForClients(MethodInfo method) =>
+        method.IsDefined(typeof(RequestAttribute)) || method.IsDefined(typeof(OnEnterAttribute));
 
     /// <summary>Answers one request. A failure costs that request alone.</summary>
     public void Answer(Connection client, in Request request)

@@ -21,5 +21,8 @@ static class GameVars
 
     /// <summary>The vars between the one that opens a family and the one that closes it.</summary>
     public static ImmutableArray<long> Family(long start) =>
-        [.. Names.Keys.Where(number => number > start).Order().TakeWhile(number => !Names[number].EndsWith("_END", StringComparison.Ordinal))];
+    [
+        .. Names.Keys.Where(number => number > start).Order()
+            .TakeWhile(number => !Names[number].EndsWith("_END", StringComparison.Ordinal)),
+    ];
 }

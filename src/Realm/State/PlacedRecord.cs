@@ -25,5 +25,5 @@ readonly record struct PlacedRecord(VarDataPair Category, VarDataPair Key, Recor
         return [.. pairs];
     }
 
-    VarDataPair Pair(long var) => new((int)var, Record[var]);
+    VarDataPair Pair(long var) => new(var, Record[var]);
 }

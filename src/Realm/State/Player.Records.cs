@@ -17,7 +17,7 @@ sealed partial class Player
                 yield return placed;
         }
 
-        var own = Pair(RecordKind.Nation, OwnNation);
+        var own = Pair(RecordKind.Nation, GameConstants.CONST_PLAYERNATIONID);
         (RecordKind, SortedDictionary<long, Record>)[] children =
         [
             (RecordKind.Building, Buildings), (RecordKind.Commander, Commanders), (RecordKind.Item, Bag),
@@ -41,5 +41,5 @@ sealed partial class Player
         records.Select(one => new PlacedRecord(
             category, Pair(kind, kind == RecordKind.Item ? one.Value[kind.Key] : one.Key), kind, one.Value));
 
-    static VarDataPair Pair(RecordKind kind, long value) => new((int)kind.Key, value);
+    static VarDataPair Pair(RecordKind kind, long value) => new(kind.Key, value);
 }

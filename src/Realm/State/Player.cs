@@ -9,11 +9,6 @@ namespace Larkon.Realm;
 /// </summary>
 sealed partial class Player
 {
-    /// <summary>The nation that holds a lord's own things. The others are the fronts of the campaign.</summary>
-    public const long OwnNation = 1;
-
-    public const long Castle = 1;
-    public const long TrainingGround = 3;
 
     public required long Id { get; init; }
 
@@ -27,6 +22,7 @@ sealed partial class Player
 
     public Record Lord { get; init; } = new();
 
+    /// <summary>His own nation, and the fronts of the campaign.</summary>
     public SortedDictionary<long, Record> Nations { get; init; } = [];
     public SortedDictionary<long, SortedDictionary<long, Record>> TroopPositions { get; init; } = [];
     public SortedDictionary<long, Record> Buildings { get; init; } = [];

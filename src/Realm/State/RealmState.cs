@@ -23,7 +23,7 @@ sealed partial class RealmState
 
     static PlacedRecord Placed(RecordKind kind, Record record)
     {
-        var name = new VarDataPair((int)kind.Key, 0);
+        var name = new VarDataPair(kind.Key, 0);
         return new PlacedRecord(name, name, kind, record);
     }
 }

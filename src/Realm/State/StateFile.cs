@@ -22,7 +22,7 @@ sealed class StateFile : IDisposable
         try
         {
             claim = new FileStream(
-                this.path + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, bufferSize: 1, FileOptions.DeleteOnClose);
+                this.path + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1, FileOptions.DeleteOnClose);
         }
         catch (IOException failure)
         {
@@ -37,7 +37,8 @@ sealed class StateFile : IDisposable
             return null;
         try
         {
-            return JsonSerializer.Deserialize<RealmState>(File.ReadAllBytes(path), Format) ?? throw new JsonException("The file holds nothing.");
+            return JsonSerializer.Deserialize<RealmState>(File.ReadAllBytes(path), Format)
+                ?? throw new JsonException("The file holds nothing.");
         }
         catch (JsonException damage)
         {

@@ -63,8 +63,8 @@ public sealed class RealmLoginTests : IDisposable
         Assert.Equal(0, guest.Know(ENUMLIST._FIN_PC_ID, id, ENUMLIST._FIN_PC_GUILD_ID));
 
         long[] kinds = name == "arden"
-            ? [22002, 22102, 22202, 22303, 22502]
-            : [22002, 22102, 22202, 22303, 22502, 22602];
+            ? [22002, 22102, 22202, 22303, 22402, 22502]
+            : [22002, 22102, 22202, 22303, 22402, 22502, 22602, 22802, 22853];
         Assert.Superset(kinds.ToHashSet(), guest.Records.Select(record => record[1].Var).ToHashSet());
         Assert.Superset(new HashSet<int> { 92, 491, 141, 83 }, guest.Heard.Select(one => one.Command).ToHashSet());
         Assert.DoesNotContain(realm.Reports, report => !report.StartsWith("Table", StringComparison.Ordinal));

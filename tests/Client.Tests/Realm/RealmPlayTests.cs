@@ -13,7 +13,9 @@ public sealed class RealmPlayTests : IDisposable
 
     public RealmPlayTests()
     {
-        Table("BldBase", "ID BLD_BASE_INFO_FILENAME BLD_BASE_INFO_COLNAME BLD_REQ_CASTLE_LV", "1 BldCastle C 0", "2 BldShop S 1", "7 BldShop S 3");
+        Table(
+            "BldBase", "ID BLD_BASE_INFO_FILENAME BLD_BASE_INFO_COLNAME BLD_REQ_CASTLE_LV",
+            "1 BldCastle C 0", "2 BldShop S 1", "7 BldShop S 3");
         Table("BldCastle", "ID C_REQ_FAME C_REQ_SILVER C_REQ_IRON", "1 0 0 0", "2 10 100 0", "3 20 200 0", "4 30 300 0");
         Table("BldShop", "ID S_REQ_FAME S_REQ_SILVER S_REQ_IRON", "1 0 0 0", "2 0 40 5", "3 0 50 6");
         Table("WorldProvince", "ID WP_REQ_LV", "1 10");
@@ -121,7 +123,7 @@ public sealed class RealmPlayTests : IDisposable
         var arden = realm.Enter("arden");
         arden.Ask(42);
         arden.Ask(42);
-        Assert.Contains("PCCOMMAND_CG_SYSTEM_LUACOMMAND", Assert.Single(realm.Reports, report => report.Contains("42 ", StringComparison.Ordinal)), StringComparison.Ordinal);
+        Assert.Single(realm.Reports, report => report.Contains("42 PCCOMMAND_CG_SYSTEM_LUACOMMAND", StringComparison.Ordinal));
     }
 
     Guest Arden(long silver, long iron, long fame)

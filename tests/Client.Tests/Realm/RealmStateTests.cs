@@ -29,6 +29,27 @@ public sealed class RealmStateTests : IDisposable
         Assert.DoesNotContain("lamplight", File.ReadAllText(StateFile), StringComparison.Ordinal);
     }
 
+    [Fact]
+    public void The_first_lords_own_only_what_the_tables_know()
+    {
+        (long Var, string Table)[] rows =
+        [
+            (ENUMLIST._FIN_ORIGIN_ID, "Commander"), (ENUMLIST._FIN_CUR_TMOS, "Mos"), (ENUMLIST._FIN_TASK_BS, "Skill_Active"),
+            (ENUMLIST._FIN_TPSK_SP, "Skill_Passive"), (ENUMLIST._FIN_ITEM_ID, "Item"), (ENUMLIST._FIN_POS_ID, "Formation"),
+            (ENUMLIST._FIN_PC_BLD_ID, "BldBase"), (ENUMLIST._FIN_TROOPS_POS_ID, "TroopsPosition"), (ENUMLIST._FIN_QUESTING_ID, "Quest"),
+            (ENUMLIST._FIN_PC_PROVINCEID, "WorldProvince"),
+        ];
+        using var realm = new TestRealm();
+        realm.Realm.Do(world =>
+        {
+            var records = world.State.Players.Values.SelectMany(player => player.Records()).Select(one => one.Record).ToList();
+            Assert.All(rows, one => Assert.Contains(records, record => record[one.Var] != 0));
+            Assert.All(
+                from one in rows from record in records where record[one.Var] != 0 select (one.Table, Row: record[one.Var]),
+                one => Assert.True(world.Tables[one.Table]!.tablekeyList.Contains($"{one.Row}"), $"{one.Table} has no row {one.Row}."));
+        });
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("null")]
@@ -95,8 +116,14 @@ public sealed class RealmStateTests : IDisposable
             foreach (var command in (int[])[0, 6, 78, 93, 142, 143, 166, 462])
                 yield return packet[..VarParser.MakeCommandWithParameters(packet, command, 0, 1, 1, 1)];
             foreach (var command in (int[])[24, 82, 99, 446])
-                yield return packet[..VarParser.MakeCommandPacketWithVariableLenString(packet, new(command, 1000, 1), "Name"u8, VarOwnerType.DataVarValueList, 0)];
-            yield return packet[..VarParser.MakeBinaryPacket(packet, new(325), [4, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 65, 0, 66, 0], VarOwnerType.DataVarValueList, 0)];
+            {
+                yield return packet[..VarParser.MakeCommandPacketWithVariableLenString(
+                    packet, new(command, 1000, 1), "Name"u8, VarOwnerType.DataVarValueList, 0)];
+            }
+            byte[] whisper = [4, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 65, 0, 66, 0];
+            yield return packet[..VarParser.MakeBinaryPacket(packet, new(325), whisper, VarOwnerType.DataVarValueList, 0)];
+            var numbers = VarParser.MakeDataPacket(packet, [new(17, 1), new(18, 1)], VarOwnerType.DataVarValueList, 0);
+            yield return packet[..(numbers + VarParser.MakeCommandPacket(packet.AsSpan(numbers), new int[200], VarOwnerType.CommandOwnerType, 0))];
             yield return packet[..VarParser.MakeSerialPacket(packet, 559, [3])];
             yield return packet[..VarParser.MakeSerialPacket(packet, 597, [1, 1, 2, 65, 66])];
         }

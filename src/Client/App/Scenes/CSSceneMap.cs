@@ -9,7 +9,7 @@ public sealed class CSSceneMap : CSSceneBase
     {
         GlobalConfig.Instance.ReqChangeServerState = false;
         Owner.Add<CSPingGameServer>();
-        GUIManager.Instance.Open_5133_WIN_MainDeco_Top();
+        GUIManager.Instance.OpenTopBar();
         KXTimer.ReserveFunctions(2, "PlayTownBGM");
         KXTimer.ReserveFunctions(1, "ClientLoadingComplete");
     }

@@ -1,0 +1,67 @@
+using Larkon.Client;
+using Larkon.Shared;
+
+namespace ZPGUIManager;
+
+/// <summary>The name of a new lord. What is wrong with one stands under the field.</summary>
+public sealed partial class GUIManager
+{
+    const int NameIsForbidden = 3900040;
+    const int NameHasBlank = 3900041;
+    const int NameIsTaken = 3900043;
+
+    static string NamePath => StartPath("5151_WIN_NameGeneration");
+
+    /// <summary>The account has no character here yet.</summary>
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_INSERT_NEWCHARRACTER_NAME)]
+    void AskForName()
+    {
+        DeleteGUIObject(ServerListPath);
+        AddGUIObject(NamePath);
+        TellAboutName(null);
+    }
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_INSERT_ANOTHERCHARACTER_NAME)]
+    void NameTaken() => TellAboutName(NameIsTaken);
+
+    void ButtonClicked_5151_BTN_Confirm(PnxControl source)
+    {
+        if (FindControl<PnxTextField>(NamePath, "5151_TXF_NameInput") is not { Text.Length: > 0 } field)
+            return;
+        var name = field.Text;
+        if (name.Contains(' '))
+            TellAboutName(NameHasBlank);
+        else if (CSBanString.Instance.IsContainingBanName(name))
+            TellAboutName(NameIsForbidden);
+        else
+            RequestName(name, byChance: false);
+    }
+
+    /// <summary>The server finds a name.</summary>
+    void ButtonClicked_5151_BTN_AutoCreate() => RequestName("temp", byChance: true);
+
+    void RequestName(string name, bool byChance)
+    {
+        TellAboutName(null);
+        SetNameButtons(false);
+        CSGameConnector.Instance.RequestMakeCharacter(name, byChance);
+    }
+
+    void TellAboutName(int? problem)
+    {
+        SetNameButtons(true);
+        if (FindControl<PnxLabel>(NamePath, "5151_LBL_NotName") is { } label)
+            label.Text = problem is { } text ? StringManager.Instance.GetString_KR(text) ?? "" : "";
+        FindControl<PnxTextField>(NamePath, "5151_TXF_NameInput")?.SetFocus();
+    }
+
+    /// <summary>The buttons rest until the server has answered, or the connection is gone.</summary>
+    void SetNameButtons(bool flag)
+    {
+        foreach (var button in new[] { "5151_BTN_Confirm", "5151_BTN_AutoCreate" })
+        {
+            if (FindControl<PnxButton>(NamePath, button) is { } found)
+                found.Enabled = flag;
+        }
+    }
+}

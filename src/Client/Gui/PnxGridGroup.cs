@@ -1,0 +1,128 @@
+using System.Numerics;
+
+namespace Larkon.Client;
+
+/// <summary>
+/// A list of rows with columns: mails, missions, rankings. Each row stands for a key; the texts of its columns are asked for when
+/// it comes into view or when the list is sorted by them. A text that ends with "PIC#" is a picture.
+/// </summary>
+public partial class PnxGridGroup : PnxSlotList
+{
+    /// <summary>Stands behind the text of a cell that is a picture.</summary>
+    internal const string PictureMark = "PIC#";
+
+
+    const float BarRoom = ScrollBar.Width + 4;
+
+    bool hadBar;
+
+    protected override string TypeName => "GridGroup";
+
+    public int GridItemHeight { get; set; } = 28;
+
+    /// <summary>The width of each column.</summary>
+    public int[] GridItemColumn { get; set; } = [];
+
+    /// <summary>How the texts of the columns stand; columns without an entry are as the row's style says.</summary>
+    public Alignment[] ColumnAlignment { get; set; } = [];
+
+    /// <summary>Gaps between columns and between rows.</summary>
+    public float WGapSize { get; set; }
+
+    public float HGapSize { get; set; } = 1;
+
+    public int LeftMargin { get; set; }
+
+    public int TopMargin { get; set; }
+
+    /// <summary>Other lists make themselves and their window as high as their rows.</summary>
+    public bool IsFixedHeight { get; set; } = true;
+
+    /// <summary>The look of a row and of its texts.</summary>
+    public string RowStyle { get; set; } = "Row";
+
+    /// <summary>A row came into view or changed its state: here its texts get colours of their own.</summary>
+    public event SlotEventHandler? RowShown;
+
+    public override int SlotCount => GridItemColumn.Length == 0 ? 0 : rows.Count;
+
+    protected override int Across => 1;
+
+    protected override float Pitch => RowSize.Y + MainScreenController.Instance.GetYLength(HGapSize);
+
+    protected override float Top => TopMargin;
+
+    Vector2 RowSize => new(Rect.Width - LeftMargin * 2 - (HasBar ? BarRoom : 0), MainScreenController.Instance.GetYLength(GridItemHeight));
+
+    /// <summary>The text of a cell that can be seen.</summary>
+    public PnxLabel? GetChild(int row, int column) => GetSlot(row)?.Owner.Children.ElementAtOrDefault(column)?.Get<PnxLabel>();
+
+    protected internal override void Init() => WheelStep = Pitch * 3;
+
+    protected override bool IsChoosing(MouseButton button) => true;
+
+    protected override void OnScrolled()
+    {
+        if (hadBar == HasBar)
+        {
+            base.OnScrolled();
+            return;
+        }
+        hadBar = HasBar;
+        Rebuild();
+    }
+
+    protected override PnxSlot MakeSlot()
+    {
+        var slot = AddControl<PnxSlot>("", default, Game.Current.Templates.Skin.Find(RowStyle));
+        slot.IsRow = true;
+        for (var column = 0; column < GridItemColumn.Length; column++)
+        {
+            var label = slot.AddControl<PnxLabel>("", default, slot.Style);
+            label.Style.Normal.Background = null;
+            if (column < ColumnAlignment.Length)
+                label.Style.Alignment = ColumnAlignment[column];
+        }
+        return slot;
+    }
+
+    protected override Rect PlaceOf(int index) => new(new Vector2(LeftMargin, TopMargin + index * Pitch), RowSize);
+
+    protected override string NameOf(int index) => $"{index}x0_Back";
+
+    protected override void Bind(PnxSlot slot)
+    {
+        var cells = rows[slot.Index];
+        var x = 0f;
+        for (var column = 0; column < cells.Length && GetChild(slot.Index, column) is { } label; column++)
+        {
+            var width = MainScreenController.Instance.GetXLength(GridItemColumn[column]);
+            if (column == 0)
+                width -= Math.Max(0, TotalWidth - RowSize.X);
+            label.Owner.Name = $"{slot.Index}x{column}";
+            label.Rect = new Rect(x, 0, width, RowSize.Y);
+            Show(label, cells[column].Text);
+            x += width + WGapSize;
+        }
+        OnStateChanged(slot.Index);
+    }
+
+    protected override void OnStateChanged(int index)
+    {
+        if (GetSlot(index) is not { } slot)
+            return;
+        var color = slot.Look().TextColor;
+        for (var column = 0; column < GridItemColumn.Length; column++)
+            GetChild(index, column)?.Style.Normal.TextColor = color;
+        RowShown?.Invoke(this, index, slot.Data);
+    }
+
+    float TotalWidth => MainScreenController.Instance.GetXLength(GridItemColumn.Sum() + WGapSize * (GridItemColumn.Length - 1));
+
+    static void Show(PnxLabel label, string? text)
+    {
+        var isPicture = text?.EndsWith(PictureMark, StringComparison.Ordinal) == true;
+        label.Image = isPicture ? ImgFactory.LoadImage("Img/" + text![..^PictureMark.Length]) : null;
+        label.Text = isPicture ? "" : text ?? "";
+    }
+}

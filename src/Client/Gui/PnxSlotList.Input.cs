@@ -1,0 +1,137 @@
+namespace Larkon.Client;
+
+/// <summary>What pointer and keys do to the places of a list.</summary>
+public abstract partial class PnxSlotList : IKeyTarget
+{
+    (int Index, SortingData Data)? pointed;
+
+    /// <summary>The pointer came to a place that can be used, or another thing came to lie under it.</summary>
+    public event SlotEventHandler? SlotEntered;
+
+    public event SlotEventHandler? SlotLeft;
+
+    /// <summary>Any click on a place that can be used, before it changes the choice.</summary>
+    public event SlotEventHandler? SlotTouched;
+
+    /// <summary>A double click, or a click of the right button, on a place with something in it.</summary>
+    public event SlotEventHandler? SlotDoubleClicked;
+
+    /// <summary>Something that the player carried was let go here.</summary>
+    public event SlotEventHandler? SlotDropped;
+
+    /// <summary>The control in each slot whose picture follows the pointer when the slot's content is carried away.</summary>
+    public string CarriedPicture { get; set; } = "";
+
+    /// <summary>The slot under the pointer; that may also lie on a button in it.</summary>
+    internal PnxSlot? Pointed { get; private set; }
+
+    protected virtual bool IsChoosing(MouseButton button) => button == MouseButton.Left;
+
+    internal void PointTo(PnxSlot? slot)
+    {
+        var now = slot != null && !IsImpossible(slot.Index) ? (slot.Index, slot.Data) : default((int Index, SortingData Data)?);
+        if (now?.Index == pointed?.Index && now?.Data.KeyValue == pointed?.Data.KeyValue)
+            return;
+        var old = pointed;
+        pointed = now;
+        if (old is { } left)
+            SlotLeft?.Invoke(this, left.Index, left.Data);
+        if (now is { } entered)
+            SlotEntered?.Invoke(this, entered.Index, entered.Data);
+    }
+
+    internal void OnSlotInput(PnxSlot slot, in PointerEvent e)
+    {
+        var (index, data) = (slot.Index, slot.Data);
+        if (index < 0)
+            return;
+        switch (e.Act)
+        {
+            case PointerAct.Press when e.Button == PointerButton.Left:
+                Game.Current.Router.Focus = this;
+                break;
+            case PointerAct.Click when e.Button != PointerButton.Middle && !IsImpossible(index):
+                Click(index, data, ClickEventArgs.Of(e).MouseButton);
+                break;
+            case PointerAct.DoubleClick when data.IsHavingData && !IsImpossible(index):
+                SlotDoubleClicked?.Invoke(this, index, data);
+                break;
+            case PointerAct.DragStart when IsDragDetecting && data.IsHavingData && !IsImpossible(index):
+                if (!IsSelected(index))
+                    ChooseWithoutEvent(index);
+                Cargo.Take(slot, this, index, data, slot.GetControl(CarriedPicture)?.Image);
+                break;
+            case PointerAct.Drop when IsMReleaseDetecting && Cargo.IsIn(e):
+                SlotDropped?.Invoke(this, index, data);
+                break;
+        }
+    }
+
+    void Click(int index, SortingData data, MouseButton button)
+    {
+        SlotTouched?.Invoke(this, index, data);
+        if (!IsAlive || GetSortData(index) != data)
+            return;
+        if (button == MouseButton.Right && data.IsHavingData)
+            SlotDoubleClicked?.Invoke(this, index, data);
+        if (!IsChoosing(button) || !CanChoose(index, data) || (IsSelected(index) && SelectionMode == SelectionMode.Toggle))
+            return;
+        if (MayChoose?.Invoke(this, data) != false)
+            Choose(index);
+    }
+
+    bool CanChoose(int index, SortingData data) => !IsImpossible(index) && (data.IsHavingData || IsEmptySelectFlag);
+
+    void IKeyTarget.OnFocus(bool has) { }
+
+    /// <summary>The keys move the choice, and the view with it; a list without choice just scrolls.</summary>
+    void IKeyTarget.OnKey(in InputEvent e)
+    {
+        if (e.Kind != InputKind.KeyDown || !Enabled || SlotCount == 0)
+            return;
+        var page = Math.Max(1, (int)(Rect.Height / Pitch)) * Across;
+        var step = e.Key switch
+        {
+            Key.Up => -Across,
+            Key.Down => Across,
+            Key.Left when Across > 1 => -1,
+            Key.Right when Across > 1 => 1,
+            Key.PageUp => -page,
+            Key.PageDown => page,
+            Key.Home => -SlotCount,
+            Key.End => SlotCount,
+            _ => 0,
+        };
+        if (step == 0)
+            return;
+        if (SelectionMode == SelectionMode.NONE)
+            ScrollPosition += new System.Numerics.Vector2(0, step / Across * Pitch);
+        else
+            Move(FirstSelected, step, isLeap: Math.Abs(step) > Across);
+    }
+
+    void Move(int from, int step, bool isLeap)
+    {
+        var to = from < 0 ? Math.Clamp(step, 0, SlotCount - 1) / Across * Across : from + step;
+        if (isLeap)
+            to = Math.Clamp(to, 0, SlotCount - 1);
+        for (; (uint)to < (uint)SlotCount; to += Math.Sign(step))
+        {
+            if (to == from || GetSortData(to) is not { } data || !CanChoose(to, data))
+                continue;
+            if (MayChoose?.Invoke(this, data) == false)
+                return;
+            DeSelectItemAll();
+            Choose(to);
+            ScrollTo(to);
+            return;
+        }
+    }
+
+    protected override void DoDraw(Canvas canvas)
+    {
+        Pointed = (Game.Current.Router.Over as PnxControl)?.Owner.GetAbove<PnxSlot>();
+        DrawBackground(canvas, Style.Normal);
+        DrawChildren(canvas);
+    }
+}

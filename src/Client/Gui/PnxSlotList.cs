@@ -1,0 +1,102 @@
+namespace Larkon.Client;
+
+/// <summary>
+/// What lists and icon tables share: any number of places behind a view, of which only those that can be seen have controls.
+/// A control that leaves the view at one end comes back at the other with the next place.
+/// </summary>
+public abstract partial class PnxSlotList : PnxContainerControl, IRowList
+{
+    readonly List<PnxSlot> slots = [];
+
+    protected PnxSlotList() => IsScrollView = true;
+
+    /// <summary>How many places there are, seen or not.</summary>
+    public abstract int SlotCount { get; }
+
+    /// <summary>How many lie side by side.</summary>
+    protected abstract int Across { get; }
+
+    /// <summary>From one line of places to the next.</summary>
+    protected abstract float Pitch { get; }
+
+    /// <summary>Where the first line begins.</summary>
+    protected abstract float Top { get; }
+
+    public abstract void Fill(IReadOnlyList<long> keys, long keyVar);
+
+    /// <summary>What stands in a place; outside of the list there is nothing.</summary>
+    public abstract SortingData? GetSortData(int index);
+
+    /// <summary>The control of a place, as long as that can be seen.</summary>
+    public PnxSlot? GetSlot(int index) =>
+        index >= 0 && slots.Count > 0 && slots[index % slots.Count] is var slot && slot.Index == index ? slot : null;
+
+    /// <summary>Moves the view until this place can be seen whole.</summary>
+    public void ScrollTo(int index)
+    {
+        if ((uint)index < (uint)SlotCount)
+            ScrollTo(Top + index / Across * Pitch, Pitch);
+    }
+
+    /// <summary>A copy of the template, or whatever else a place looks like.</summary>
+    protected abstract PnxSlot MakeSlot();
+
+    protected abstract Rect PlaceOf(int index);
+
+    protected abstract string NameOf(int index);
+
+    /// <summary>Fills a slot with what now stands in its place.</summary>
+    protected abstract void Bind(PnxSlot slot);
+
+    /// <summary>Shows everything anew.</summary>
+    protected void Rebuild() => Arrange(isNew: true);
+
+    protected override void OnScrolled() => Arrange(isNew: false);
+
+    public override void ForceSetSize(float width, float height)
+    {
+        base.ForceSetSize(width, height);
+        Arrange(isNew: true);
+    }
+
+    void Arrange(bool isNew)
+    {
+        var lines = (SlotCount + Across - 1) / Across;
+        ContentHeight = Math.Max(1, Top + lines * Pitch);
+        Measure();
+        var from = Math.Max(0, (int)((ScrollPosition.Y - Top) / Pitch)) * Across;
+        var most = ((int)(Rect.Height / Pitch) + 2) * Across;
+        var to = Math.Min(SlotCount, from + most);
+        while (slots.Count < Math.Min(SlotCount, most))
+        {
+            slots.Add(MakeSlot());
+            isNew = true;
+        }
+        foreach (var slot in slots)
+        {
+            if (slot.Index >= to || slot.Index < from)
+                slot.Index = -1;
+        }
+        for (var i = from; i < to; i++)
+        {
+            var slot = slots[i % slots.Count];
+            if (isNew || slot.Index != i)
+                Assign(slot, i);
+        }
+        foreach (var slot in slots)
+        {
+            if (slot.Index < 0 && slot.Owner.ActiveSelf)
+                slot.Owner.ActiveSelf = false;
+        }
+        PointTo(slots.Find(slot => slot.Index >= 0 && slot.IsUnderPointer));
+    }
+
+    void Assign(PnxSlot slot, int index)
+    {
+        (slot.Index, slot.Data, slot.Owner.Name) = (index, GetSortData(index)!, NameOf(index));
+        slot.Rect = PlaceOf(index);
+        if (!slot.Owner.ActiveSelf)
+            slot.Owner.ActiveSelf = true;
+        Bind(slot);
+    }
+}

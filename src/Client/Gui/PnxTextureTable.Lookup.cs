@@ -1,0 +1,81 @@
+namespace Larkon.Client;
+
+/// <summary>Finding cells by their keys and positions, and choosing them by key.</summary>
+public partial class PnxTextureTable
+{
+    public bool IsValidIndex(int row, int column) => row >= 0 && row < RowSize && column >= 0 && column < ColumnCount;
+
+    public int PointToIndex(int row, int column) => row * ColumnCount + column;
+
+    public bool IsEmpty(int row, int column) => GetSortData(row, column)?.IsHavingData != true;
+
+    /// <summary>The first cell with this key, or -1.</summary>
+    public int GetIndexByKeyValue(long keyValue)
+    {
+        var index = data.IndexOf(keyValue);
+        return index < SlotCount ? index : -1;
+    }
+
+    public bool GetRowAndColumnByKeyValue(long keyValue, out int row, out int column)
+    {
+        var index = GetIndexByKeyValue(keyValue);
+        (row, column) = index < 0 ? (0, 0) : (index / ColumnCount, index % ColumnCount);
+        return index >= 0;
+    }
+
+    public bool GetFirstSelectedItem(out int row, out int column)
+    {
+        var index = FirstSelected;
+        (row, column) = index < 0 ? (0, 0) : (index / ColumnCount, index % ColumnCount);
+        return index >= 0;
+    }
+
+    public void SelectChild(int row, int column) => Choose(PointToIndex(row, column));
+
+    /// <summary>Chooses the first cell with a key above 0.</summary>
+    /// <returns>Its place, or -1 when the table is empty.</returns>
+    public int SelectFirstNotEmptyChild()
+    {
+        for (var i = 0; i < SlotCount; i++)
+        {
+            if (!(GetSortData(i) is { KeyValue: > 0 }))
+                continue;
+            Choose(i);
+            return i;
+        }
+        return -1;
+    }
+
+    /// <summary>Chooses exactly the cells with this key.</summary>
+    public void Update_Selected_ItemAll(long keyValue, bool raiseEvent = true)
+    {
+        foreach (var index in SelectedIndexes)
+        {
+            if (GetSortData(index) is { } other && other.KeyValue != keyValue)
+                other.Stype = SortingDataType.SDT_Normal;
+        }
+        for (var i = GetIndexByKeyValue(keyValue); i >= 0 && i < SlotCount; i++)
+        {
+            if (GetSortData(i)!.KeyValue != keyValue || IsSelected(i) || IsImpossible(i))
+                continue;
+            if (raiseEvent)
+                Choose(i);
+            else
+                ChooseWithoutEvent(i);
+        }
+    }
+
+    /// <summary>Scrolls to the first cell with this key.</summary>
+    public void Set_VerticalScrollPosByKeyValue(long keyValue)
+    {
+        var index = GetIndexByKeyValue(keyValue);
+        if (index >= 0)
+            ScrollPosition = new System.Numerics.Vector2(0, index / ColumnCount * Pitch);
+    }
+
+    public void SetImpossible(int index)
+    {
+        if (GetSortData(index) is { } cell)
+            cell.Stype = SortingDataType.SDT_Impossible;
+    }
+}

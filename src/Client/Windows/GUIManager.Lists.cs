@@ -1,0 +1,79 @@
+using Larkon.Client;
+
+namespace ZPGUIManager;
+
+/// <summary>How lists get their rows and what is in them, and whom they tell what a player does there.</summary>
+public sealed partial class GUIManager
+{
+    void AddEventHanderOnList(PnxSlotList list)
+    {
+        list.SlotClicked += (source, index, data) => Serve(Service.Clicked, source, data, index);
+        list.SlotDoubleClicked += (source, index, data) => Serve(Service.DoubleClicked, source, data, index);
+        list.SlotUnselected += (source, index, data) => Serve(Service.Unselected, source, data, index);
+        list.SlotDropped += (source, index, data) => Serve(Service.Dropped, source, data, index);
+        list.MayChoose = MayChoose;
+        if (list is PnxTextureTable table)
+            table.CellShown += slot => FillCell(table, slot);
+        if (list is not PnxGridGroup grid)
+            return;
+        grid.ColumnText = ColumnTexts(grid);
+        grid.RowShown += (source, index, data) => Serve(Service.Shown, source, data, index);
+    }
+
+    /// <summary>Gives a list the rows that its method names. A method without an answer has filled the list itself.</summary>
+    /// <param name="keyVar">The var of the window's key; a grid may change it for everything that comes after it.</param>
+    void FillList(PnxControl control, IRowList list, ref long keyVar, long key)
+    {
+        (control.VarKeyName, control.VarKeyValue) = (keyVar, key);
+        var method = ControlMethods.Find(Service.Rows, control.Name);
+        var answer = method?.Call(this, control, keyVar, key);
+        if (method is { HasAnswer: false })
+            return;
+        var rows = answer as RowKeys? ?? new RowKeys(answer as IReadOnlyList<long>);
+        if (control is PnxGridGroup)
+            keyVar = rows.KeyVar;
+        list.Fill(rows.Keys ?? [], rows.KeyVar);
+    }
+
+    /// <summary>Everything in a cell is bound to the cell's key.</summary>
+    void FillCell(PnxTextureTable table, PnxSlot slot)
+    {
+        var data = slot.Data;
+        if (!data.IsHavingData)
+            return;
+        FillInside(slot);
+        Serve(Service.Shown, table, data, slot.Index);
+
+        void FillInside(PnxContainerControl container)
+        {
+            foreach (var child in container.ChildControls)
+            {
+                UpdateContentsControl(child, data.VarName, data.KeyValue, slot.Index);
+                if (child is PnxContainerControl inner)
+                    FillInside(inner);
+            }
+        }
+    }
+
+    /// <summary>Each column has a getter: <c>Onxxx_5260_LST_MaillList0</c>, or a method that serves "5260_LST_MaillList$0".</summary>
+    Func<int, long, int, string?> ColumnTexts(PnxGridGroup grid)
+    {
+        var getters = Enumerable.Range(0, grid.GridItemColumn.Length).Select(column =>
+            ControlMethods.Find(Service.Onxxx, $"{grid.Name}${column}") ?? ControlMethods.Find(Service.Onxxx, $"{grid.Name}{column}")).ToArray();
+        return (column, key, row) => getters[column]?.Call(this, grid, grid.IntKeyVarName, key, row) is ControlContent content
+            ? content.IsPicture ? content.Value + PnxGridGroup.PictureMark : content.Value
+            : null;
+    }
+
+    static bool MayChoose(PnxSlotList list, SortingData data)
+    {
+        if (list.SelectionMode != SelectionMode.MULTIPLE || data.Stype == SortingDataType.SDT_Selected
+            || list.SelectedIndexes.Count < GlobalVar.CONST_MULTISELECT_MAXCOUNT)
+            return true;
+        MsgSystem.OnMsg("TEXTBOX_NOMORE_SELLBLOCK");
+        return false;
+    }
+
+    void Serve(Service service, PnxSlotList list, SortingData data, int index) =>
+        ControlMethods.Find(service, list.Name)?.Call(this, list, data.VarName, data.KeyValue, index);
+}

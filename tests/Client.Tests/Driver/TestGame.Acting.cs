@@ -1,0 +1,64 @@
+using System.Numerics;
+using Larkon.Engine;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>What the player does. He can only reach what nothing else covers.</summary>
+public sealed partial class TestGame
+{
+    public void Click(string control, PointerButton button = PointerButton.Left) => Click(Get(control), button);
+
+    /// <summary>Clicks a place in a list or icon table.</summary>
+    public void Click(string list, int index, PointerButton button = PointerButton.Left) => Click(Get(list, index), button);
+
+    public void Click(PnxControl control, PointerButton button = PointerButton.Left)
+    {
+        PointAt(control);
+        Press(button);
+        Release(button);
+    }
+
+    public void DoubleClick(PnxControl control)
+    {
+        Click(control);
+        Click(control);
+    }
+
+    /// <summary>Takes something with the pointer and lets it go over something else.</summary>
+    public void Drag(PnxControl from, PnxControl to)
+    {
+        PointAt(from);
+        Press();
+        MoveTo(Middle(to));
+        Release();
+    }
+
+    /// <summary>Rests the pointer on the middle of a control.</summary>
+    public void PointAt(PnxControl control)
+    {
+        var at = Middle(control);
+        if (Game.Router.Hit(at) is var hit && hit != control && !(hit is PnxControl inside && inside.Owner.GetAbove<PnxSlot>() == control))
+            throw new InvalidOperationException($"{control} is covered by {hit?.ToString() ?? "nothing, and takes no pointer"}.");
+        MoveTo(at);
+    }
+
+    public void MoveTo(Vector2 point) => Put(new InputEvent(InputKind.PointerMoved) { Position = point });
+
+    public void Press(PointerButton button = PointerButton.Left) =>
+        Put(new InputEvent(InputKind.ButtonDown) { Position = Game.Input.Pointer, Button = button });
+
+    public void Release(PointerButton button = PointerButton.Left) =>
+        Put(new InputEvent(InputKind.ButtonUp) { Position = Game.Input.Pointer, Button = button });
+
+    /// <summary>Turns the wheel where the pointer is; towards the player is negative.</summary>
+    public void Wheel(float notches) => Put(new InputEvent(InputKind.Wheel) { Position = Game.Input.Pointer, Wheel = notches });
+
+    /// <summary>Types into whatever has the focus.</summary>
+    public void Type(string text) => Put(new InputEvent(InputKind.Text) { Text = text });
+
+    public void Press(Key key)
+    {
+        Put(new InputEvent(InputKind.KeyDown) { Key = key });
+        Put(new InputEvent(InputKind.KeyUp) { Key = key });
+    }
+}

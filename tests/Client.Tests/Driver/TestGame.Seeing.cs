@@ -1,0 +1,64 @@
+using System.Text;
+using Larkon.Engine;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>What the player sees.</summary>
+public sealed partial class TestGame
+{
+    /// <summary>The texts on the screen, window by window, the front one first.</summary>
+    public string Screen
+    {
+        get
+        {
+            var texts = new StringBuilder();
+            foreach (var form in PnxFormsManager.Instance.Forms.Reverse())
+            {
+                texts.AppendLine($"--- {form.SingleWindow?.Name}");
+                foreach (var control in VisibleIn(form.SingleWindow).Where(control => control.Text.Length > 0))
+                    texts.AppendLine($"{control.Name}: {control.Text}");
+            }
+            return texts.ToString();
+        }
+    }
+
+    /// <summary>The control of this name that can be seen, in the frontmost window that has one.</summary>
+    public T Get<T>(string name) where T : PnxControl =>
+        Find<T>(name) ?? throw new KeyNotFoundException($"There is no {typeof(T).Name} '{name}' to be seen. The screen shows:\n{Screen}");
+
+    public PnxControl Get(string name) => Get<PnxControl>(name);
+
+    /// <summary>The control of a place in a list or icon table.</summary>
+    public PnxSlot Get(string list, int index) => Get<PnxSlotList>(list).GetSlot(index)
+        ?? throw new KeyNotFoundException($"Place {index} of '{list}' is not in view.");
+
+    public bool Sees(string name) => Find<PnxControl>(name) != null;
+
+    public string Text(string name) => Get(name).Text;
+
+    /// <summary>All texts in a place of a list, from left to right.</summary>
+    public string[] Texts(string list, int index) => [.. VisibleIn(Get(list, index)).Select(control => control.Text).Where(text => text.Length > 0)];
+
+    /// <summary>What is drawn now.</summary>
+    public DrawCommand[] Picture()
+    {
+        var canvas = new Canvas();
+        Game.Draw(canvas);
+        return canvas.Commands.ToArray();
+    }
+
+    static T? Find<T>(string name) where T : PnxControl => PnxFormsManager.Instance.Forms.Reverse()
+        .SelectMany(form => VisibleIn(form.SingleWindow)).OfType<T>().FirstOrDefault(control => control.Name == name);
+
+    static IEnumerable<PnxControl> VisibleIn(PnxControl? control)
+    {
+        if (control is not { Visible: true, Owner.IsActive: true })
+            yield break;
+        yield return control;
+        foreach (var child in control.Owner.Children)
+        {
+            foreach (var inner in VisibleIn(child.Get<PnxControl>()))
+                yield return inner;
+        }
+    }
+}
