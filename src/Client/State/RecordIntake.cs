@@ -99,7 +99,8 @@ static class RecordIntake
 
     static void Tell(CategoryRecord record, long kind, long nation, long key, bool isNew, long index = 0, long commander = 0)
     {
+        var type = isNew ? ListDataUpdateType.ADD : ListDataUpdateType.CONTENTS;
         if (IsWaitedFor(record))
-            CSObserverProcess.Instance.RecordChanged(kind, nation, key, isNew ? ListDataUpdateType.ADD : ListDataUpdateType.CONTENTS, index, commander);
+            CSObserverProcess.Instance.RecordChanged(kind, nation, key, type, index, commander);
     }
 }
