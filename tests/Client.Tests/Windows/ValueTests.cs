@@ -37,4 +37,15 @@ public sealed class ValueTests
     [InlineData("", "1,234,567")]
     [InlineData("isOnlyString='true'", "1234567")]
     public void Plain_numbers_get_separators(string more, string text) => Assert.Equal(text, Shown("5133_LBL_UserLv", Me, more));
+
+    /// <summary>A method that serves a control which another one serves too would also fail here.</summary>
+    [Fact]
+    public void The_list_of_what_is_missing_knows_who_serves_a_control()
+    {
+        var missing = GameClient.Unhandled.ToHashSet();
+        Assert.DoesNotContain("control Onxxx_5523_LST_DunRankList$2", missing);
+        Assert.DoesNotContain("control Onxxx_5107_LBL_CharactorId", missing);
+        Assert.DoesNotContain("control ButtonClicked_5152_BTN_Select", missing);
+        Assert.Contains(missing, one => one.StartsWith("control ", StringComparison.Ordinal));
+    }
 }
