@@ -64,8 +64,17 @@ public sealed partial class GUIManager
                 field.TextChanged += (source, _) => Instance.Serve(Service.Changed, source);
                 field.EnterPressed += (source, _) => Instance.Enter(source);
                 break;
-            case IValueControl chosen:
-                chosen.ValueChanged += (source, _) => Instance.ValueChanged(source);
+            case PnxToggle toggle:
+                toggle.ValueChanged += (source, _) => Instance.ToggleValueChanged((PnxToggle)source);
+                break;
+            case ListControl choice:
+                choice.SelectionChange += (source, _) => Instance.Serve(Service.Changed, source);
+                break;
+            case PnxValueSlider slider:
+                slider.ValueChanged += (source, _) => Instance.Serve(Service.Changed, source);
+                break;
+            case PnxNewHSlider slider:
+                slider.ValueChanged += (source, _) => Instance.Serve(Service.Changed, source);
                 break;
         }
         control.MouseClicked += (source, e) => Instance.Serve(e.MouseButton == MouseButton.Right ? Service.DoubleClicked : Service.Clicked, source);
@@ -73,12 +82,12 @@ public sealed partial class GUIManager
         control.MouseReleased += (source, _) => Instance.Serve(Service.Dropped, source);
     }
 
-    void ValueChanged(PnxControl source)
+    void ToggleValueChanged(PnxToggle toggle)
     {
-        if (source is PnxToggle toggle && IsTab(toggle))
+        if (IsTab(toggle))
             TabClicked(toggle);
         else
-            Serve(Service.Changed, source);
+            Serve(Service.Changed, toggle);
     }
 
     /// <summary>Enter does what the window's confirm button would do now.</summary>
