@@ -1,7 +1,7 @@
 namespace Larkon.Client;
 
 /// <summary>A check box or a tab: a click turns it over.</summary>
-public class PnxToggle : PnxControl
+public class PnxToggle : PnxControl, IValueControl
 {
     bool value;
 

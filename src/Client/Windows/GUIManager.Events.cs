@@ -64,17 +64,11 @@ public sealed partial class GUIManager
                 field.TextChanged += (source, _) => Instance.Serve(Service.Changed, source);
                 field.EnterPressed += (source, _) => Instance.Enter(source);
                 break;
-            case PnxToggle toggle:
-                toggle.ValueChanged += (source, _) => Instance.ToggleValueChanged((PnxToggle)source);
-                break;
             case ListControl choice:
-                choice.SelectionChange += (source, _) => Instance.Serve(Service.Changed, source);
+                choice.SelectionChange += (source, _) => Instance.ValueChanged(source);
                 break;
-            case PnxValueSlider slider:
-                slider.ValueChanged += (source, _) => Instance.Serve(Service.Changed, source);
-                break;
-            case PnxNewHSlider slider:
-                slider.ValueChanged += (source, _) => Instance.Serve(Service.Changed, source);
+            case IValueControl chosen:
+                chosen.ValueChanged += (source, _) => Instance.ValueChanged(source);
                 break;
         }
         control.MouseClicked += (source, e) => Instance.Serve(e.MouseButton == MouseButton.Right ? Service.DoubleClicked : Service.Clicked, source);
@@ -82,12 +76,12 @@ public sealed partial class GUIManager
         control.MouseReleased += (source, _) => Instance.Serve(Service.Dropped, source);
     }
 
-    void ToggleValueChanged(PnxToggle toggle)
+    void ValueChanged(PnxControl source)
     {
-        if (IsTab(toggle))
+        if (source is PnxToggle toggle && IsTab(toggle))
             TabClicked(toggle);
         else
-            Serve(Service.Changed, toggle);
+            Serve(Service.Changed, source);
     }
 
     /// <summary>Enter does what the window's confirm button would do now.</summary>
