@@ -32,7 +32,7 @@ public sealed class Scenery : IScreen, IPointerLayer
                 continue;
             if (camera.Background is { } background)
                 canvas.Fill(screen, background);
-            var view = camera.View;
+            var view = Matrix3x2.CreateTranslation(camera.Shake) * camera.View;
             foreach (var thing in things)
             {
                 if (thing.IsShown && thing.IsInScene && thing.Owner.IsActive && (camera.Layers & 1 << thing.Owner.Layer) != 0)
