@@ -24,6 +24,9 @@ public sealed class KXWindowAction : Behaviour, IWindowFarewell
     /// <summary>The name of the movement's curve.</summary>
     public string MoveType { get; set; } = "easeInQuad";
 
+    /// <summary>Whether the window is still on its way, or about to be.</summary>
+    public bool IsMoving => !HasStarted || slide is { IsRunning: true };
+
     PnxWindow? Window => Owner.Get<PnxWindow>();
 
     /// <summary>
@@ -32,7 +35,7 @@ public sealed class KXWindowAction : Behaviour, IWindowFarewell
     public bool Delays()
     {
         if (isLeaving)
-            return slide is { IsRunning: true };
+            return IsMoving;
         isLeaving = true;
         Slide(Screen(EndPosition), () => GUIManager.Instance.DeleteGUIObject(Window));
         return true;

@@ -12,22 +12,24 @@ public sealed class CSSoundController : TSingleton<CSSoundController>
     const double Tail = 0.2;
 
     /// <summary>Of the effects that begin from now on.</summary>
-    public float EffectSountVolume { get; set => field = Math.Clamp(value, 0, 1); } = 0.5f;
+    public float EffectSountVolume { get => Volumes.Effects; set => Volumes.Effects = Math.Clamp(value, 0, 1); }
 
     /// <summary>Of the music, at once.</summary>
     public float BGSountVolume
     {
-        get;
+        get => Volumes.Music;
         set
         {
-            field = Math.Clamp(value, 0, 1);
+            Volumes.Music = Math.Clamp(value, 0, 1);
             if (Music is { } music)
-                music.Volume = field;
+                music.Volume = Volumes.Music;
         }
-    } = 0.5f;
+    }
 
     /// <summary>Whether any music plays.</summary>
     public bool IsPlayingAudio => Music is { IsPlaying: true };
+
+    static ChosenVolumes Volumes => Singleton<ChosenVolumes>.Instance;
 
     AudioSource? Music => Owner.Get<AudioSource>();
 
@@ -115,5 +117,13 @@ public sealed class CSSoundController : TSingleton<CSSoundController>
             source.Owner.Destroy();
         else
             source.Owner.Remove(source);
+    }
+
+    /// <summary>What the player likes. The next one begins in the middle.</summary>
+    sealed class ChosenVolumes : IAccountState
+    {
+        public float Effects { get; set; } = 0.5f;
+
+        public float Music { get; set; } = 0.5f;
     }
 }
