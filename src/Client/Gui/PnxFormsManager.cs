@@ -8,6 +8,9 @@ namespace Larkon.Client;
 /// </summary>
 public sealed class PnxFormsManager : IScreen, IPointerLayer
 {
+    /// <summary>Lies over everything that a modal window locks.</summary>
+    static readonly Color Veil = new(10, 6, 5, 120);
+
     readonly List<PnxForm> forms = [];
     readonly Blocked blocked = new();
 
@@ -55,6 +58,8 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
         {
             if (!form.Owner.IsActive || !form.Visible || form.SingleWindow is not { } window)
                 continue;
+            if (window is { FormMode: FormModes.Modal, IsClosing: false })
+                canvas.Fill(new Rect(Vector2.Zero, Game.Current.Screen), Veil);
             canvas.Save();
             canvas.Transform(form.Transform);
             window.Draw(canvas);

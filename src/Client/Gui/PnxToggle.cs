@@ -22,6 +22,12 @@ public class PnxToggle : PnxControl, IValueControl
         }
     }
 
+    /// <summary>
+    /// The controls of the window that a tab shows. Without any it is the group of the tab's own name: "5555_GRP_Pub" for
+    /// "5555_TAB_Pub".
+    /// </summary>
+    public string[] Pages { get; set; } = [];
+
     public TextEffect TextEffect { get; set; }
 
     protected internal override bool TakesPress => true;
