@@ -185,6 +185,10 @@ piece("cell-hover", 64, 64, "Light over a cell under the pointer.", spot("face",
 piece("cell-selected", 64, 64, "Frame over a chosen cell.", "",
       lambda w, h: f'<path d="{cut(1, 1, w - 2, h - 2, 5)}" fill="none" stroke="#ffc85a" stroke-width="2"/><path d="{cut(3, 3, w - 6, h - 6, 4)}" fill="none" stroke="#ffc85a" stroke-opacity=".35" stroke-width="2"/>')
 
+piece("cell-locked", 64, 64, "Item cell that can't be used yet. Scaled, never sliced.", WELL,
+      lambda w, h: f'<g opacity=".6">{well(w, h, 5)}</g><path d="M25 30V25A7 7 0 0 1 39 25V30" fill="none" stroke="#988a6e" stroke-opacity=".3" stroke-width="3"/>'
+                   f'<path d="{cut(21, 30, 22, 16, 3)}" fill="#988a6e" fill-opacity=".3"/>')
+
 
 def grade(i, colour):
     """Grades differ in colour and in fittings (0, 2, 4 corners, then 1 to 4 studs), so that nobody needs to tell colours apart."""

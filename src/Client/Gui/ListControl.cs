@@ -14,12 +14,12 @@ public sealed class ListItem(long key, string value, bool selected = false)
 public enum ListSelectionMode { None, One, Multiple }
 
 /// <summary>A control with a short list of texts to choose from, each with a key.</summary>
-public abstract class ListControl : PnxControl
+public abstract class ListControl : PnxControl, IValueControl
 {
     readonly List<ListItem> items = [];
 
     /// <summary>Raised once for every entry that the player or the code chose or freed.</summary>
-    public event SelectionChangeEventHandler? SelectionChange;
+    public event ValueChangedEventHandler? ValueChanged;
 
     public IReadOnlyList<ListItem> Items => items;
 
@@ -72,7 +72,7 @@ public abstract class ListControl : PnxControl
             return;
         foreach (var item in items)
             item.Selected = item == chosen;
-        SelectionChange?.Invoke(this, chosen);
+        ValueChanged?.Invoke(this, chosen);
     }
 
     void Set(Func<ListItem, bool> isSelected)
@@ -82,7 +82,7 @@ public abstract class ListControl : PnxControl
             if (item.Selected == isSelected(item))
                 continue;
             item.Selected = !item.Selected;
-            SelectionChange?.Invoke(this, item);
+            ValueChanged?.Invoke(this, item);
         }
     }
 }

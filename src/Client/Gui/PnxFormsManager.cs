@@ -12,6 +12,7 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
     static readonly Color Veil = new(10, 6, 5, 120);
 
     readonly List<PnxForm> forms = [];
+    readonly Blocked blocked = new();
 
     public PnxFormsManager()
     {
@@ -79,12 +80,13 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
         if (OpenedDropDown is { } list && Matrix3x2.Invert(FormOf(list).Transform, out var inward)
             && list.HitMenu(Vector2.Transform(point, inward)) is { } entry)
             return entry;
+        var isBlocked = IsModalWindowOpened;
         for (var i = forms.Count - 1; i >= 0; i--)
         {
             var form = forms[i];
             if (form.Owner.IsActive && form.Visible && form.SingleWindow is { } window && Matrix3x2.Invert(form.Transform, out var inverse)
                 && window.HitWindow(Vector2.Transform(point, inverse)) is { } hit)
-                return hit;
+                return isBlocked && window.FormMode != FormModes.Modal ? blocked : hit;
         }
         return null;
     }
@@ -119,4 +121,12 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
     }
 
     static int Rank(PnxForm form) => (GUIDepth.Bottom - form.FormDepth) * 2 + (form.SingleWindow?.FormMode == FormModes.Modal ? 1 : 0);
+
+    /// <summary>What the pointer finds in place of a window that a modal one holds back: it neither answers nor lets it through.</summary>
+    sealed class Blocked : IPointerTarget
+    {
+        public bool IsAlive => true;
+
+        public bool OnPointer(in PointerEvent e) => true;
+    }
 }

@@ -65,7 +65,7 @@ public partial class PnxGridGroup
         var state = rows[row][0].Stype;
         rows.Put(row, keyValue, MakeRow(keyValue, row));
         rows[row][0].Stype = state;
-        Rebuild();
+        Refresh();
     }
 
     public void SortData(int column, SortType sortType, bool isUp = true)
@@ -81,7 +81,7 @@ public partial class PnxGridGroup
     /// <summary>Shows the rows as they are now.</summary>
     public void ReMakeTable()
     {
-        Rebuild();
+        Refresh();
         if (!IsFixedHeight)
             FitToRows();
     }

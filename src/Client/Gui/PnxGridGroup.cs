@@ -69,7 +69,7 @@ public partial class PnxGridGroup : PnxSlotList
             return;
         }
         hadBar = HasBar;
-        Rebuild();
+        Refresh();
     }
 
     protected override PnxSlot MakeSlot()

@@ -48,8 +48,8 @@ public abstract partial class PnxSlotList : PnxContainerControl, IRowList
     /// <summary>Fills a slot with what now stands in its place.</summary>
     protected abstract void Bind(PnxSlot slot);
 
-    /// <summary>Shows everything anew.</summary>
-    protected void Rebuild() => Arrange(isNew: true);
+    /// <summary>Shows the data as they are now, without moving the view.</summary>
+    public void Refresh() => Arrange(isNew: true);
 
     protected override void OnScrolled() => Arrange(isNew: false);
 

@@ -51,7 +51,7 @@ public partial class PnxTextureTable
             if (!string.IsNullOrEmpty(GetSortData(i)?.Text))
                 continue;
             data.Put(i, keyValue, new SortingData { Text = iconPath, VarName = varName, KeyValue = keyValue });
-            Rebuild();
+            Refresh();
             return true;
         }
         return false;
@@ -81,6 +81,6 @@ public partial class PnxTextureTable
     public void ReMakeTable()
     {
         ScrollPosition = default;
-        Rebuild();
+        Refresh();
     }
 }

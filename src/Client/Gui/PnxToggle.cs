@@ -65,4 +65,7 @@ public class PnxToggle : PnxControl, IValueControl
             canvas.Picture(Image, Rect, Tint);
         DrawText(canvas, Text, Rect, look.TextColor, TextEffect);
     }
+
+    protected override TextFormat FormatFor(float width, Markup markup) =>
+        base.FormatFor(width, markup) with { Bold = Style.Bold || (value && Style.OnNormal.Bold) };
 }

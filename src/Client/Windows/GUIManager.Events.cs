@@ -58,14 +58,11 @@ public sealed partial class GUIManager
             case PnxSlot:
                 return;
             case PnxSlotList list:
-                Instance.AddEventHanderOnList(list);
+                AddEventHanderOnList(list);
                 return;
             case PnxTextInput field:
                 field.TextChanged += (source, _) => Instance.Serve(Service.Changed, source);
                 field.EnterPressed += (source, _) => Instance.Enter(source);
-                break;
-            case ListControl choice:
-                choice.SelectionChange += (source, _) => Instance.ValueChanged(source);
                 break;
             case IValueControl chosen:
                 chosen.ValueChanged += (source, _) => Instance.ValueChanged(source);

@@ -19,6 +19,9 @@ public sealed class Look
         set => textColor = value;
     }
 
+    /// <summary>Letters become bold in this state, whatever they are otherwise.</summary>
+    public bool Bold { get; set; }
+
     /// <summary>The background to draw: the state's own, else the normal one.</summary>
     public Texture? Shown => Background ?? Base?.Background;
 

@@ -18,6 +18,13 @@ public sealed partial class TestGame
         Release(button);
     }
 
+    /// <summary>Opens a drop-down list and clicks one of its entries.</summary>
+    public void Choose(string list, string entry)
+    {
+        Click(list);
+        Click(VisibleIn(Get(list)).Last(control => control.Text == entry));
+    }
+
     public void DoubleClick(PnxControl control)
     {
         Click(control);

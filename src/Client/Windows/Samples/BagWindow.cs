@@ -2,16 +2,56 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>Icons that can be chosen and carried to other places.</summary>
+/// <summary>Icons that can be chosen in every way, and carried from the bag into the chest and back.</summary>
 public sealed partial class GUIManager
 {
-    static IReadOnlyList<long> Rows_9003_TXT_Bag() => [.. CSVDataParser.Instance.GetCSVTable("Item")!.tablekeyList.Take(30).Select(long.Parse)];
+    static string BagPath => "GUI/Samples/9003_WIN_Bag";
+
+    static void Onxxx_9003_DDL_Mode(PnxDropDownList list) => Offer(list, "chooses one", "turns it over", "adds to the rest", "does nothing");
+
+    void Changed_9003_DDL_Mode(PnxDropDownList list)
+    {
+        if (FindControl<PnxTextureTable>(BagPath, "9003_TXT_Bag") is not { } bag)
+            return;
+        bag.DeSelectItemAll();
+        bag.SelectionMode = list.GetSelectedKeyLong() switch { 0 => SelectionMode.Toggle, 1 => SelectionMode.ONE, 2 => SelectionMode.MULTIPLE, _ => SelectionMode.NONE };
+    }
+
+    static void Rows_9003_TXT_Bag(PnxTextureTable bag)
+    {
+        bag.InitDataWithoutDelete();
+        var items = CSVDataParser.Instance.GetCSVTable("Item")?.tablekeyList.Select(long.Parse).ToArray() ?? [];
+        for (var i = 0; i < 23 && i < items.Length; i++)
+        {
+            if (i % 9 != 4)
+                bag.AddData(i, null, items[i * 17 % items.Length]);
+        }
+        bag.ReMakeTable();
+    }
 
     static ControlContent Onxxx_9003_PIC_Grade(long item) =>
-        ControlContent.Picture($"skin/cell-{CSVDataParser.Instance.GetCSVIntData("Item", "ITEM_GRADE", item) / 10}");
+        ControlContent.Picture($"skin/cell-{Math.Max(1, CSVDataParser.Instance.GetCSVIntData("Item", "ITEM_GRADE", item) / 10)}");
 
-    static ControlContent Onxxx_9003_PIC_Item(long item) =>
-        ControlContent.Picture(CSVDataParser.Instance.GetCSVData("Item", "ITEM_ICON", item));
+    static ControlContent Onxxx_9003_PIC_Item(long item) => ControlContent.Picture(CSVDataParser.Instance.GetCSVData("Item", "ITEM_ICON", item));
 
-    static string Onxxx_9003_LBL_Count(long item) => $"+{item % 10}";
+    static string Onxxx_9003_LBL_Level(long item) => item % 4 == 0 ? "" : $"+{item % 4 * 3}";
+
+    [Serves("9003_TXT_Chest")]
+    void Clicked_9003_TXT_Bag(PnxTextureTable table, long item)
+    {
+        var name = StringManager.Instance.GetStringFromCSVTable("Item", "ITEM_NAME", item);
+        table.ParentWindow?.GetControl("9003_LBL_Chosen")?.Text = table.GetSelectedItemList().Count > 1 ? $"{name}, and more" : name ?? "";
+    }
+
+    /// <summary>What is dropped on a thing changes places with it.</summary>
+    [Serves("9003_TXT_Chest")]
+    static void Dropped_9003_TXT_Bag(PnxTextureTable table, long item, int index)
+    {
+        if (Cargo.Current is not { Source: PnxTextureTable from } cargo || cargo.Data.KeyValue == 0)
+            return;
+        from.AddData(cargo.Index, null, item, isHavingData: item != 0);
+        table.AddData(index, null, cargo.Data.KeyValue);
+        from.Refresh();
+        table.Refresh();
+    }
 }

@@ -2,23 +2,36 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>A list of 2,000 rows that its column titles sort.</summary>
+/// <summary>A list of 2,000 rows: it is told its keys, and asks for the texts of a row when somebody scrolls there.</summary>
 public sealed partial class GUIManager
 {
-    static readonly string[] SampleLords = ["Arden", "Beshko", "Corunne", "Dorvane", "Ekkar", "Ferrane", "Galdren", "Halveh", "Ilvaru", "Juvane"];
+    static readonly string[] SampleLords =
+        ["Arden", "Beshko", "Corunne", "김하린", "Ekkar", "Ferrane", "Galdren", "이도윤", "Ilvaru", "Juvane", "Kethira", "Lisharne"];
 
-    static IReadOnlyList<long> Rows_9002_LST_Lords() => [.. Enumerable.Range(1, 2000).Select(lord => (long)lord)];
+    static readonly string[] SampleSeats = ["Karsu", "Sildra", "Tavrun", "Ternholm", "Highmoor", "Petrel Stack"];
 
-    static string Onxxx_9002_LST_Lords0(long lord) => $"{SampleLords[lord % 10]} of {SampleLords[lord / 10 % 10]} {lord}";
+    static IReadOnlyList<long> Rows_9002_LST_Lords() => [.. Enumerable.Range(1, 2000).Select(rank => (long)rank)];
 
-    static string Onxxx_9002_LST_Lords1(long lord) => lord % 3 == 0 ? "Kiln" : "Reed";
+    static string Onxxx_9002_LST_Lords0(long rank) => $"{SampleLords[rank * 7 % 12]} of {SampleSeats[rank / 5 % 6]}";
 
-    static string Onxxx_9002_LST_Lords2(long lord) => (10 + lord * 7919 % 90).ToString();
+    static string Onxxx_9002_LST_Lords1(long rank) => new[] { "Kiln", "Reed", "Yoke" }[rank / 5 % 3];
 
-    static string Onxxx_9002_LST_Lords3(long lord) => $"{lord * 7919 % 100_000:N0}";
+    static string Onxxx_9002_LST_Lords2(long rank) => $"{99 - rank / 25}";
 
-    static string Onxxx_9002_LST_Lords4(long lord) => $"{lord * 104_729 % 1_000_000:N0}";
+    static string Onxxx_9002_LST_Lords3(long rank) => $"{90_000 - rank * 40:N0}";
 
-    void Clicked_9002_LST_Lords(PnxGridGroup list, long lord) =>
-        list.ParentWindow?.GetControl("9002_LBL_Chosen")?.Text = $"{Onxxx_9002_LST_Lords0(lord)} is at home.";
+    static string Onxxx_9002_LST_Lords4(long rank) => $"{rank:N0}";
+
+    /// <summary>Oneself is green, as in every ranking.</summary>
+    static void Shown_9002_LST_Lords(PnxGridGroup list, long rank, int row)
+    {
+        if (rank == 7)
+            list.GetChild(row, 0)?.Style.Normal.TextColor = CSColors.GreenColor;
+    }
+
+    void Clicked_9002_LST_Lords(PnxGridGroup list, long rank)
+    {
+        list.ParentWindow?.GetControl("9002_LBL_Chosen")?.Text = $"{Onxxx_9002_LST_Lords0(rank)} is at home and has made soup.";
+        list.ParentWindow?.SetEnableControl<PnxButton>("9002_BTN_Visit", true);
+    }
 }

@@ -1,0 +1,36 @@
+using Larkon.Client;
+
+namespace ZPGUIManager;
+
+/// <summary>Drop-down lists: what they say together stands in the letter below.</summary>
+public sealed partial class GUIManager
+{
+    static void Onxxx_9004_DDL_Country(PnxDropDownList list) => Offer(list, "Anywhere", "Kiln", "Reed", "Yoke", "The isles");
+
+    static void Onxxx_9004_DDL_Skill(PnxDropDownList list) => Offer(list,
+        "Anything", "Riding", "Soup", "Arrows", "Fine print", "Maps", "Bandages", "Catapults", "Silence", "Cows", "Bridges", "Small talk");
+
+    static void Onxxx_9004_DDL_Grade(PnxDropDownList list) => Offer(list, "Anybody", "A captain", "A general", "A living legend");
+
+    static void Onxxx_9004_DDL_Road(PnxDropDownList list) => Offer(list, "The coast road", "The Weir", "Old Marches", "Somebody's fields");
+
+    static void Offer(PnxDropDownList list, params string[] entries)
+    {
+        if (list.Items.Count > 0)
+            return;
+        for (var i = 0; i < entries.Length; i++)
+            list.AddItem(i, entries[i]).Selected = i == 0;
+    }
+
+    [Serves("9004_DDL_Skill", "9004_DDL_Grade")]
+    void Changed_9004_DDL_Country(PnxDropDownList list) => UpdateContentsGroup(list.ParentWindow, "9004_GRP_Letter");
+
+    static string Onxxx_9004_LBL_Letter(PnxLabel label)
+    {
+        var (grade, country, skill) = (Chosen("Grade"), Chosen("Country"), Chosen("Skill"));
+        return $"Dear sir or madam, we are looking for {grade.ToLowerInvariant()} {(country == "Anywhere" ? "from anywhere" : "from " + country)} "
+            + $"who is good at {skill.ToLowerInvariant()}. There is a bed, and most of a roof.";
+
+        string Chosen(string name) => label.ParentWindow?.GetControlByType<PnxDropDownList>("9004_DDL_" + name)?.GetSelectedCaption() ?? "";
+    }
+}

@@ -1,0 +1,16 @@
+using Larkon.Client;
+
+namespace ZPGUIManager;
+
+/// <summary>A caution that nothing else can be done before: the deed rests until its word is written.</summary>
+public sealed partial class GUIManager
+{
+    static void Changed_9007_TXF_Word(PnxTextField field) =>
+        field.ParentWindow?.SetEnableControl<PnxButton>("9007_BTN_Tear", field.Text == "ROCK");
+
+    void ButtonClicked_9007_BTN_Tear(PnxControl button)
+    {
+        DeleteGUIObject(button.ParentWindow);
+        DeleteGUIObject(FormPath);
+    }
+}

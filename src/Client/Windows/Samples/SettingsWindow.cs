@@ -1,0 +1,29 @@
+using Larkon.Client;
+
+namespace ZPGUIManager;
+
+/// <summary>Sliders tell their values to the labels beside them. The tabs need no code.</summary>
+public sealed partial class GUIManager
+{
+    static string Onxxx_9005_LBL_Music(PnxLabel label) => Percent(label, "9005_HSR_Music");
+
+    static string Onxxx_9005_LBL_Sound(PnxLabel label) => Percent(label, "9005_HSR_Sound");
+
+    static string Onxxx_9005_LBL_Men(PnxLabel label) => $"{label.ParentWindow?.GetControlByType<PnxNewHSlider>("9005_NHS_Men")?.Value} of 60";
+
+    void Changed_9005_HSR_Music(PnxControl slider) => UpdateContentsGroup(slider.ParentWindow, "9005_GRP_Sound");
+
+    void Changed_9005_HSR_Sound(PnxControl slider) => UpdateContentsGroup(slider.ParentWindow, "9005_GRP_Sound");
+
+    void Changed_9005_NHS_Men(PnxControl slider) => UpdateContentsGroup(slider.ParentWindow, "9005_GRP_Watch");
+
+    void ButtonClicked_9005_BTN_Keep(PnxControl button) => DeleteGUIObject(button.ParentWindow);
+
+    void ButtonClicked_9005_BTN_Reset(PnxControl button)
+    {
+        foreach (var slider in button.ParentWindow?.GetControlByTypes<PnxHorizontalSlider>() ?? [])
+            slider.Value = 50;
+    }
+
+    static string Percent(PnxLabel label, string slider) => $"{label.ParentWindow?.GetControlByType<PnxHorizontalSlider>(slider)?.Value:0} %";
+}
