@@ -11,7 +11,7 @@ static class Sounds
 
     public static SoundClip? WindowCloses => Find("UI_WindowClose_01");
 
-    public static void PlayOnce(SoundClip clip) => CSSoundController.Instance.PlayOnce(clip);
+    public static void PlayOnce(SoundClip clip) => CSSoundController.Instance.AddAudioSource(null, clip);
 
     static SoundClip? Find(string name) => Game.Current.Assets.Sound("Sound/CompulsorySound/UISound/" + name);
 }

@@ -52,6 +52,18 @@ public sealed class FadeTests : IDisposable
     }
 
     [Fact]
+    public void A_tinted_light_gets_its_own_colour_back()
+    {
+        var lamp = new SceneObject("lamp");
+        var light = lamp.Add(new SceneLight { Color = Color.Parse("ffd9a0") });
+        lamp.Add<LightController>().ColorTo(Color.Black, 1, "linear");
+        game.Wait(0.9);
+        Assert.InRange(light.Color.R, 1, 60);
+        game.Wait(0.2);
+        Assert.Equal("ffd9a0ff", $"{light.Color}");
+    }
+
+    [Fact]
     public void A_picture_lies_where_a_control_of_the_same_place_would()
     {
         var picture = ResourceMgr.Load_3DImange_FadeIn("Img/icons/castle", 100, 50, 4, 0, 0, delay: 0.5);

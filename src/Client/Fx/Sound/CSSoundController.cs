@@ -11,6 +11,9 @@ public sealed class CSSoundController : TSingleton<CSSoundController>
     /// <summary>How much longer than its clip a sound may last: a device can begin late.</summary>
     const double Tail = 0.2;
 
+    /// <summary>The name of an object that goes with its sound.</summary>
+    const string OneShot = "One shot audio";
+
     /// <summary>Of the effects that begin from now on.</summary>
     public float EffectSountVolume { get => Volumes.Effects; set => Volumes.Effects = Math.Clamp(value, 0, 1); }
 
@@ -37,14 +40,15 @@ public sealed class CSSoundController : TSingleton<CSSoundController>
     /// <param name="audioPath">The clip's path below "Sound/".</param>
     /// <returns>The source, which a loop needs to be ended; none when there is no such clip.</returns>
     public AudioSource? AddAudioSource(SceneObject? host, string audioPath, bool loop = false) =>
-        Find("Sound/" + audioPath) is { } clip ? Play(host, clip, loop, EffectSountVolume) : null;
+        Find("Sound/" + audioPath) is { } clip ? AddAudioSource(host, clip, loop) : null;
+
+    /// <inheritdoc cref="AddAudioSource(SceneObject?, string, bool)"/>
+    public AudioSource AddAudioSource(SceneObject? host, SoundClip clip, bool loop = false) =>
+        Play(host ?? new SceneObject(OneShot), clip, loop, EffectSountVolume);
 
     /// <summary>Adds a source that is still silent, at the volume of the effects or of the music.</summary>
     public AudioSource AddAudioSource(SceneObject host, bool isEffect) =>
         host.Add(new AudioSource { Volume = isEffect ? EffectSountVolume : BGSountVolume });
-
-    /// <summary>Plays an effect once, on an object of its own.</summary>
-    public void PlayOnce(SoundClip clip) => Play(null, clip, loop: false, EffectSountVolume);
 
     /// <summary>Ends the first sound of an object, now or later; with it goes the object if it was made for the sound.</summary>
     public void DeleteAudioSource(SceneObject? host, double delay = 0)
@@ -98,9 +102,9 @@ public sealed class CSSoundController : TSingleton<CSSoundController>
         return null;
     }
 
-    AudioSource Play(SceneObject? host, SoundClip clip, bool loop, float volume)
+    AudioSource Play(SceneObject host, SoundClip clip, bool loop, float volume)
     {
-        var source = (host ?? new SceneObject("One shot audio")).Add(new AudioSource { Clip = clip, Loop = loop, Volume = volume });
+        var source = host.Add(new AudioSource { Clip = clip, Loop = loop, Volume = volume });
         source.Play();
         if (!loop)
             Run(End(source, clip.Seconds + Tail));
@@ -113,7 +117,7 @@ public sealed class CSSoundController : TSingleton<CSSoundController>
             yield return Wait.Seconds(delay);
         if (!source.Exists())
             yield break;
-        if (source.Owner.Name == "One shot audio")
+        if (source.Owner.Name == OneShot)
             source.Owner.Destroy();
         else
             source.Owner.Remove(source);
