@@ -13,6 +13,7 @@ public class ListRefill
     Game game = null!;
     PnxGridGroup list = null!;
     long[] keys = [];
+    long[] reversed = [];
 
     [Params(200, 2_000, 20_000)]
     public int Rows { get; set; }
@@ -23,15 +24,15 @@ public class ListRefill
         game = new Game(assets: ContentFolders.Open());
         list = GUIManager.Instance.AddGUIObject("GUI/Samples/9002_WIN_List")!.GetControlByType<PnxGridGroup>()!;
         keys = [.. Enumerable.Range(1, Rows).Select(row => (long)row)];
+        reversed = [.. keys.Reverse()];
         game.Step();
     }
 
-    [Benchmark]
-    public void Fill() => list.Fill(keys, 0);
-
+    /// <summary>All rows in view change each time.</summary>
     [Benchmark]
     public int FillAndDraw()
     {
+        (keys, reversed) = (reversed, keys);
         list.Fill(keys, 0);
         game.Draw(canvas);
         return canvas.Commands.Length;

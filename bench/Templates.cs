@@ -25,14 +25,14 @@ static class Templates
         return game;
     }
 
-    /// <summary>What windows are mostly made of: five controls for each thing that they show.</summary>
-    public static string Rows(int count) => $"""
-        <Repeat count="{count}">
-          <PnxBox name="1_BOX_Row" rect="10 2{{n}} 500 28" style="Row" />
-          <PnxDrawTexture name="1_PIC_Icon" rect="10 2{{n}} 24 24" image="Img/icons/sword" />
-          <PnxLabel name="1_LBL_Name" rect="40 2{{n}} 200 28" text="Sword of the ford {{n}}" />
-          <PnxLabel name="1_LBL_Price" rect="240 2{{n}} 100 28" style="Value" text="{{n}},000" />
-          <PnxButton name="1_BTN_Buy" rect="400 2{{n}} 100 28" text="Buy" />
+    /// <summary>Five controls for each thing that a window shows: a frame, a picture, two texts that code and tables write, and a button.</summary>
+    public static string Rows(int count) => $$"""
+        <Repeat count="{{count}}">
+          <PnxDrawTexture name="9003_PIC_Grade" rect="10 2{n} 28 28" />
+          <PnxDrawTexture name="9003_PIC_Item" rect="10 2{n} 24 24" />
+          <PnxLabel name="9003_LBL_Level" rect="40 2{n} 200 28" />
+          <PnxLabel name="5117_LBL_Gwar_0" rect="240 2{n} 100 28" />
+          <PnxButton name="140_BTN_Confirm" rect="400 2{n} 100 28" />
         </Repeat>
         """;
 }

@@ -13,5 +13,5 @@ public class WindowBinding
     readonly PnxWindow window = GUIManager.Instance.AddGUIObject(Templates.Path)!;
 
     [Benchmark]
-    public void Controls200() => GUIManager.Instance.UpdateContents(window, 22303, 7);
+    public void Controls200() => GUIManager.Instance.UpdateContents(window, 22303, 1105);
 }

@@ -8,6 +8,7 @@ public sealed partial class GUIManager
     static void AddEventHanderOnList(PnxSlotList list)
     {
         list.SlotClicked += (source, index, data) => Instance.Serve(Service.Clicked, source, data, index);
+        list.SlotTouched += (source, index, data) => Instance.Serve(Service.Touched, source, data, index);
         list.SlotDoubleClicked += (source, index, data) => Instance.Serve(Service.DoubleClicked, source, data, index);
         list.SlotUnselected += (source, index, data) => Instance.Serve(Service.Unselected, source, data, index);
         list.SlotDropped += (source, index, data) => Instance.Serve(Service.Dropped, source, data, index);

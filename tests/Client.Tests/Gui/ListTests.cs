@@ -63,6 +63,19 @@ public sealed class ListTests
         Assert.Equal(["on 2", "off 2", "on 20", "off 20"], told);
     }
 
+    [Fact]
+    public void A_list_without_a_fixed_height_fits_itself_and_its_window_to_its_rows()
+    {
+        using var game = TestGame.Showing("9002_WIN_List");
+        var (window, list) = (game.Get<PnxWindow>("9002_WIN_List"), game.Get<PnxGridGroup>(Lords));
+        var around = window.Rect.Height - list.Rect.Height;
+        list.IsFixedHeight = false;
+        list.Fill([1, 2, 3], 0);
+        Assert.Equal(3 * 29, list.Rect.Height);
+        Assert.Equal(around, window.Rect.Height - list.Rect.Height);
+        Assert.NotNull(list.GetSlot(2));
+    }
+
     [Theory]
     [InlineData(SelectionMode.NONE, "+0 +0 +1", "")]
     [InlineData(SelectionMode.ONE, "+0 -0 +1", "1")]

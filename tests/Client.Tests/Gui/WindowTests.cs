@@ -5,6 +5,34 @@ namespace Larkon.Client.Tests;
 
 public sealed class WindowTests
 {
+    /// <summary>Rubbish in every frame is paid for later, with a picture that stands still.</summary>
+    [Theory]
+    [InlineData("9001_WIN_Form")]
+    [InlineData("9002_WIN_List")]
+    [InlineData("9003_WIN_Bag")]
+    [InlineData("9004_WIN_Choices")]
+    [InlineData("9005_WIN_Settings")]
+    [InlineData("9006_WIN_Chat")]
+    [InlineData("9007_WIN_Dialog")]
+    public void A_window_in_which_nothing_happens_allocates_nothing(string window)
+    {
+        using var game = TestGame.Showing(window);
+        var canvas = new Canvas();
+        Play(60);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Play(60);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Play(int steps)
+        {
+            for (var i = 0; i < steps; i++)
+            {
+                game.Game.Step();
+                game.Game.Draw(canvas);
+            }
+        }
+    }
+
     [Fact]
     public void One_click_is_one_event()
     {
