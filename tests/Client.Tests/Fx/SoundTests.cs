@@ -70,13 +70,13 @@ public sealed class SoundTests : IDisposable
     {
         using var played = TestGame.Started();
         played.Until(() => played.Sees("5152_BTN_Select"));
-        Assert.Equal(("SecondBundles/Sound/BGM_Kor/BGM_Title", 0.5f), Heard());
+        Assert.Equal(("Sound/SecondBundles/Sound/BGM_Kor/BGM_Title", 0.5f), Heard());
         played.Click("5152_BTN_Select");
         played.Until(() => played.Sees("5150_BTN_Confirm"));
         played.Click("5150_BTN_Confirm");
         played.Until(() => played.Sees("5133_LBL_Silver"));
         played.Wait(3);
-        Assert.Equal(("SecondBundles/Sound/BGM_Kor/BGM_Map", 0.6f), Heard());
+        Assert.Equal(("Sound/SecondBundles/Sound/BGM_Kor/BGM_Map", 0.6f), Heard());
 
         static (string, float) Heard() => Sound.Owner.Get<AudioSource>() is { Clip: { } clip } music ? (clip.Name, music.Volume) : default;
     }

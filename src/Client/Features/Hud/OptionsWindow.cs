@@ -42,13 +42,15 @@ public sealed partial class GUIManager
     void Changed_5148_HSR_BgmVolume(PnxHorizontalSlider slider)
     {
         Sound.BGSountVolume = slider.Value / 100;
-        UpdateContentsGroup(slider.ParentWindow, "5148_GRP_Sound");
+        UpdateControlSpecial(OptionPath, "5148_LBL_BgmVolume");
+        UpdateControlSpecial(OptionPath, "5148_TGL_BgmVolume");
     }
 
     void Changed_5148_HSR_EffectVolume(PnxHorizontalSlider slider)
     {
         Sound.EffectSountVolume = slider.Value / 100;
-        UpdateContentsGroup(slider.ParentWindow, "5148_GRP_Sound");
+        UpdateControlSpecial(OptionPath, "5148_LBL_EffectVolume");
+        UpdateControlSpecial(OptionPath, "5148_TGL_EffectVolume");
     }
 
     void Changed_5148_TGL_BgmVolume(PnxToggle toggle) => Switch(toggle, "5148_HSR_BgmVolume");

@@ -3,11 +3,14 @@ using static Larkon.Shared.ENUMLIST;
 namespace Larkon.Client;
 
 /// <summary>
-/// Every sound of the game: effects on any object of the scene, or on one of their own, and one piece of music at a time, which
-/// goes on when the scene changes. Both have a volume of their own, from 0 to 1, which the player chooses.
+/// Every sound of the game: effects on any object of the scene, or on one of their own, and one piece of music at a time. Both
+/// have a volume of their own, from 0 to 1, which the player chooses.
 /// </summary>
 public sealed class CSSoundController : TSingleton<CSSoundController>
 {
+    const string EffectFolder = "Sound/";
+    const string MusicFolder = "Sound/SecondBundles/Sound/";
+
     /// <summary>How much longer than its clip a sound may last: a device can begin late.</summary>
     const double Tail = 0.2;
 
@@ -40,7 +43,7 @@ public sealed class CSSoundController : TSingleton<CSSoundController>
     /// <param name="audioPath">The clip's path below "Sound/".</param>
     /// <returns>The source, which a loop needs to be ended; none when there is no such clip.</returns>
     public AudioSource? AddAudioSource(SceneObject? host, string audioPath, bool loop = false) =>
-        Find("Sound/" + audioPath) is { } clip ? AddAudioSource(host, clip, loop) : null;
+        Find(EffectFolder + audioPath) is { } clip ? AddAudioSource(host, clip, loop) : null;
 
     /// <inheritdoc cref="AddAudioSource(SceneObject?, string, bool)"/>
     public AudioSource AddAudioSource(SceneObject? host, SoundClip clip, bool loop = false) =>
@@ -65,11 +68,11 @@ public sealed class CSSoundController : TSingleton<CSSoundController>
     }
 
     /// <summary>Replaces the music. What plays already begins again.</summary>
-    /// <param name="audioPath">The clip's path below "SecondBundles/Sound/".</param>
+    /// <param name="audioPath">The clip's path below the folder of the music.</param>
     public void PlayBGM(string audioPath, bool loop)
     {
         EndBGM();
-        if (Find(UIPathInfo.GetConvertPathByPlatfrom("SecondBundles/Sound/" + audioPath)) is { } clip)
+        if (Find(MusicFolder + audioPath) is { } clip)
             Play(Owner, clip, loop, BGSountVolume);
     }
 
