@@ -32,6 +32,3 @@ public interface IValueControl
     /// <summary>Raised once for every real change.</summary>
     event ValueChangedEventHandler? ValueChanged;
 }
-
-/// <summary>Another row or entry was chosen.</summary>
-public delegate void SelectionChangeEventHandler(PnxControl sender, object? value);

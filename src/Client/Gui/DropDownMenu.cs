@@ -23,7 +23,7 @@ static class DropDownMenu
                     column = 1 - column;
                 built.AddChild("Entry").Add(new DropDownEntry
                 {
-                    Item = list.Items[i], Style = entry.Copy(),
+                    Item = list.Items[i], Text = list.Items[i].Value, Style = entry.Copy(),
                     Rect = new Rect(style.Padding.Left + column * size.X, style.Padding.Top + row * size.Y, size.X, size.Y),
                 });
             }
@@ -83,6 +83,6 @@ sealed class DropDownEntry : PnxControl
     {
         var look = Item?.Selected == true ? Style.OnNormal : press.IsOver ? Style.Hover : Style.Normal;
         DrawBackground(canvas, look);
-        DrawText(canvas, Item?.Value ?? "", Rect, look.TextColor);
+        DrawText(canvas, Text, Rect, look.TextColor);
     }
 }

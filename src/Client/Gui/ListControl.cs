@@ -63,7 +63,17 @@ public abstract class ListControl : PnxControl, IValueControl
     /// <summary>The text of the first chosen entry.</summary>
     public string? GetSelectedKeyValue() => items.Find(item => item.Selected)?.Value;
 
-    public string GetSelectedCaption() => string.Join(", ", items.Where(item => item.Selected).Select(item => item.Value));
+    /// <summary>The texts of all chosen entries.</summary>
+    public string GetSelectedCaption()
+    {
+        var caption = "";
+        foreach (var item in items)
+        {
+            if (item.Selected)
+                caption = caption.Length == 0 ? item.Value : $"{caption}, {item.Value}";
+        }
+        return caption;
+    }
 
     /// <summary>Makes this the only choice.</summary>
     protected void Select(ListItem chosen)

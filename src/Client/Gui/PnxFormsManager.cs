@@ -27,7 +27,7 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
     /// <summary>The drop-down list whose menu lies over all windows.</summary>
     public PnxDropDownList? OpenedDropDown
     {
-        get => field is { DropDown: true } && IsSeen(field) ? field : null;
+        get => field is { DropDown: true, Enabled: true } && IsSeen(field) ? field : null;
         internal set
         {
             if (field != value)

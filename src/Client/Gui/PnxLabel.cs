@@ -99,8 +99,9 @@ public partial class PnxLabel : PnxControl
     {
         var text = Layout(Text, Rect.Width - Style.Padding.Across, Markup.Tags | Markup.Braces);
         var top = Rect.Y + (Rect.Height - text.Size.Y) * ((int)Style.Alignment / 3) / 2;
-        foreach (var line in text.Lines)
+        for (var i = 0; i < text.Lines.Count; i++)
         {
+            var line = text.Lines[i];
             var y = top + line.Top + line.Height * (TextEffectType == TextEffect.UnderLine ? 0.92f : 0.55f);
             canvas.Fill(new Rect(new Vector2(Rect.X + Style.Padding.Left + line.Carets[0], y), new Vector2(line.Width, 1)), Style.Normal.TextColor);
         }

@@ -45,6 +45,8 @@ public abstract class PnxSliderBase : PnxControl, IKeyTarget
         return IsUpright ? new Vector2(inside.Y, inside.X) : inside;
     }
 
+    protected override bool IsClick(bool afterDrag) => !afterDrag;
+
     protected override bool OnInput(in PointerEvent e)
     {
         var at = Lying(e.Position).X;

@@ -6,6 +6,8 @@ namespace Larkon.Client;
 /// </summary>
 public class PnxSlot : PnxGroup
 {
+    static readonly Color Faded = Color.White.WithAlpha(0.35f);
+
     protected override string TypeName => "Cell";
 
     /// <summary>The place in the list that the slot shows now, or -1.</summary>
@@ -56,8 +58,6 @@ public class PnxSlot : PnxGroup
         if (!IsRow && state != Style.Normal && state.Background != null)
             DrawBackground(canvas, state);
     }
-
-    static readonly Color Faded = Color.White.WithAlpha(0.35f);
 
     internal Look Look()
     {

@@ -22,6 +22,9 @@ public abstract partial class PnxSlotList : IKeyTarget
     /// <summary>The control in each slot whose picture follows the pointer when the slot's content is carried away.</summary>
     public string CarriedPicture { get; set; } = "";
 
+    /// <summary>The place that the player last pointed at or clicked; when the pointer has gone, the chosen one.</summary>
+    public int LastFocused { get; private set; }
+
     /// <summary>The slot under the pointer; that may also lie on a button in it.</summary>
     internal PnxSlot? Pointed { get; private set; }
 
@@ -34,6 +37,10 @@ public abstract partial class PnxSlotList : IKeyTarget
             return;
         var old = pointed;
         pointed = now;
+        if (now is { Data.IsHavingData: true } focused)
+            LastFocused = focused.Index;
+        else if (now is null && FirstSelected is >= 0 and var chosen)
+            LastFocused = chosen;
         if (old is { } left)
             SlotLeft?.Invoke(this, left.Index, left.Data);
         if (now is { } entered)
@@ -119,10 +126,11 @@ public abstract partial class PnxSlotList : IKeyTarget
         {
             if (to == from || GetSortData(to) is not { } data || !CanChoose(to, data))
                 continue;
+            if (SelectionMode == SelectionMode.MULTIPLE)
+                DeSelectItemAll();
             if (MayChoose?.Invoke(this, data) == false)
                 return;
-            DeSelectItemAll();
-            Choose(to);
+            ChooseOnly(to);
             ScrollTo(to);
             return;
         }

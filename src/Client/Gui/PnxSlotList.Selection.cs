@@ -65,6 +65,18 @@ public abstract partial class PnxSlotList
             Turn(index, data);
     }
 
+    /// <summary>Makes a place the only chosen one, whatever a click would do.</summary>
+    public void ChooseOnly(int index, bool raiseEvent = true)
+    {
+        if (GetSortData(index) is not { } data)
+            return;
+        data.Stype = SortingDataType.SDT_Selected;
+        OnStateChanged(index);
+        FreeAllBut(index);
+        if (raiseEvent)
+            SlotClicked?.Invoke(this, index, data);
+    }
+
     public void DeSelectItemAll() => FreeAllBut(-1);
 
     /// <summary>A place looks different now that its state has changed.</summary>

@@ -97,6 +97,13 @@ public abstract partial class PnxSlotList : PnxContainerControl, IRowList
         slot.Rect = PlaceOf(index);
         if (!slot.Owner.ActiveSelf)
             slot.Owner.ActiveSelf = true;
-        Bind(slot);
+        try
+        {
+            Bind(slot);
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, $"Filling place {index} of {this}");
+        }
     }
 }

@@ -39,6 +39,8 @@ public class PnxTextField : PnxTextInput
 /// <summary>A field that shows dots for what is typed and never lets it be copied.</summary>
 public class PnxPasswordField : PnxTextInput
 {
+    string dots = "";
+
     public PnxPasswordField()
     {
         MaxLenght = 25;
@@ -47,7 +49,7 @@ public class PnxPasswordField : PnxTextInput
 
     protected override string TypeName => "PasswordField";
 
-    protected override string Shown => new('\u2022', Text.Length);
+    protected override string Shown => dots.Length == Text.Length ? dots : dots = new string('\u2022', Text.Length);
 }
 
 /// <summary>A field of several lines.</summary>

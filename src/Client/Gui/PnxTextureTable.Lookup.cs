@@ -30,6 +30,21 @@ public partial class PnxTextureTable
         return index >= 0;
     }
 
+    /// <summary>What is known of every cell with this key.</summary>
+    public List<SortingData> GetItemLists(long keyValue) =>
+        [.. Enumerable.Range(0, SlotCount).Where(index => index < data.Count && data.KeyOf(index) == keyValue).Select(index => data[index])];
+
+    /// <summary>Does to the first cell with this key what a click does to it.</summary>
+    public void SelectByKeyValue(long keyValue, bool raiseEvent = true)
+    {
+        if (GetIndexByKeyValue(keyValue) is not (>= 0 and var index))
+            return;
+        if (raiseEvent)
+            Choose(index);
+        else
+            ChooseWithoutEvent(index);
+    }
+
     public void SelectChild(int row, int column) => Choose(PointToIndex(row, column));
 
     /// <summary>Chooses the first cell with a key above 0.</summary>

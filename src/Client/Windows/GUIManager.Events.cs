@@ -58,7 +58,7 @@ public sealed partial class GUIManager
             case PnxSlot:
                 return;
             case PnxSlotList list:
-                Instance.AddEventHanderOnList(list);
+                AddEventHanderOnList(list);
                 return;
             case PnxTextInput field:
                 field.TextChanged += (source, _) => Instance.Serve(Service.Changed, source);

@@ -5,19 +5,20 @@ namespace ZPGUIManager;
 /// <summary>How lists get their rows and what is in them, and whom they tell what a player does there.</summary>
 public sealed partial class GUIManager
 {
-    void AddEventHanderOnList(PnxSlotList list)
+    static void AddEventHanderOnList(PnxSlotList list)
     {
-        list.SlotClicked += (source, index, data) => Serve(Service.Clicked, source, data, index);
-        list.SlotDoubleClicked += (source, index, data) => Serve(Service.DoubleClicked, source, data, index);
-        list.SlotUnselected += (source, index, data) => Serve(Service.Unselected, source, data, index);
-        list.SlotDropped += (source, index, data) => Serve(Service.Dropped, source, data, index);
+        list.SlotClicked += (source, index, data) => Instance.Serve(Service.Clicked, source, data, index);
+        list.SlotTouched += (source, index, data) => Instance.Serve(Service.Touched, source, data, index);
+        list.SlotDoubleClicked += (source, index, data) => Instance.Serve(Service.DoubleClicked, source, data, index);
+        list.SlotUnselected += (source, index, data) => Instance.Serve(Service.Unselected, source, data, index);
+        list.SlotDropped += (source, index, data) => Instance.Serve(Service.Dropped, source, data, index);
         list.MayChoose = MayChoose;
         if (list is PnxTextureTable table)
-            table.CellShown += slot => FillCell(table, slot);
+            table.CellShown += slot => Instance.FillCell(table, slot);
         if (list is not PnxGridGroup grid)
             return;
         grid.ColumnText = ColumnTexts(grid);
-        grid.RowShown += (source, index, data) => Serve(Service.Shown, source, data, index);
+        grid.RowShown += (source, index, data) => Instance.Serve(Service.Shown, source, data, index);
     }
 
     /// <summary>Gives a list the rows that its method names. A method without an answer has filled the list itself.</summary>
@@ -56,11 +57,11 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Each column has a getter: <c>Onxxx_5260_LST_MaillList0</c>, or a method that serves "5260_LST_MaillList$0".</summary>
-    Func<int, long, int, string?> ColumnTexts(PnxGridGroup grid)
+    static Func<int, long, int, string?> ColumnTexts(PnxGridGroup grid)
     {
         var getters = Enumerable.Range(0, grid.GridItemColumn.Length).Select(column =>
             ControlMethods.Find(Service.Onxxx, $"{grid.Name}${column}") ?? ControlMethods.Find(Service.Onxxx, $"{grid.Name}{column}")).ToArray();
-        return (column, key, row) => getters[column]?.Call(this, grid, grid.IntKeyVarName, key, row) is ControlContent content
+        return (column, key, row) => getters[column]?.Call(Instance, grid, grid.IntKeyVarName, key, row) is ControlContent content
             ? content.IsPicture ? content.Value + PnxGridGroup.PictureMark : content.Value
             : null;
     }

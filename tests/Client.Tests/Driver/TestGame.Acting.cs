@@ -18,6 +18,13 @@ public sealed partial class TestGame
         Release(button);
     }
 
+    /// <summary>Opens a drop-down list and clicks one of its entries.</summary>
+    public void Choose(string list, string entry)
+    {
+        Click(list);
+        Click(VisibleIn(Get(list)).Last(control => control.Text == entry));
+    }
+
     public void DoubleClick(PnxControl control)
     {
         Click(control);
@@ -33,9 +40,10 @@ public sealed partial class TestGame
         Release();
     }
 
-    /// <summary>Rests the pointer on the middle of a control.</summary>
+    /// <summary>Rests the pointer on the middle of a control, once its window stands still.</summary>
     public void PointAt(PnxControl control)
     {
+        Until(() => control.ParentWindow?.Owner.Get<KXWindowAction>() is not { IsMoving: true });
         var at = Middle(control);
         if (Game.Router.Hit(at) is var hit && hit != control && !(hit is PnxControl inside && inside.Owner.GetAbove<PnxSlot>() == control))
             throw new InvalidOperationException($"{control} is covered by {hit?.ToString() ?? "nothing, and takes no pointer"}.");

@@ -1,21 +1,23 @@
 using Larkon.Engine;
-using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
 public sealed class ListTests
 {
+    const string Lords = "9002_LST_Lords";
+    const string Bag = "9003_TXT_Bag";
+
     [Fact]
     public void A_long_list_scrolls_with_the_few_controls_that_it_shows()
     {
         using var game = TestGame.Showing("9002_WIN_List");
-        var list = game.Get<PnxGridGroup>("9002_LST_Lords");
+        var list = game.Get<PnxGridGroup>(Lords);
         var controls = list.GetControlByTypes<PnxControl>().Count;
 
-        game.PointAt(game.Get("9002_LST_Lords", 3));
+        game.PointAt(game.Get(Lords, 3));
         game.Wheel(-100);
         Assert.Null(list.GetSlot(299));
-        Assert.StartsWith("Beshko of Arden 301", game.Texts("9002_LST_Lords", 300)[0]);
+        Assert.Equal("301", game.Texts(Lords, 300)[^1]);
         Assert.Equal(controls, list.GetControlByTypes<PnxControl>().Count);
     }
 
@@ -23,14 +25,13 @@ public sealed class ListTests
     public void A_click_chooses_a_row_and_the_keys_move_on_from_there()
     {
         using var game = TestGame.Showing("9002_WIN_List");
-        game.Click("9002_LST_Lords", 2);
-        Assert.StartsWith(game.Texts("9002_LST_Lords", 2)[0], game.Text("9002_LBL_Chosen"));
+        game.Click(Lords, 2);
+        Assert.StartsWith(game.Texts(Lords, 2)[0], game.Text("9002_LBL_Chosen"));
 
         game.Press(Key.Down);
         game.Press(Key.PageDown);
-        var list = game.Get<PnxGridGroup>("9002_LST_Lords");
-        Assert.Equal([17], list.SelectedIndexes);
-        Assert.StartsWith(game.Texts("9002_LST_Lords", 17)[0], game.Text("9002_LBL_Chosen"));
+        Assert.Equal([17], game.Get<PnxGridGroup>(Lords).SelectedIndexes);
+        Assert.StartsWith(game.Texts(Lords, 17)[0], game.Text("9002_LBL_Chosen"));
     }
 
     [Fact]
@@ -38,18 +39,91 @@ public sealed class ListTests
     {
         using var game = TestGame.Showing("9002_WIN_List");
         game.Click("9002_BTN_ByName");
-        Assert.StartsWith("Arden of Arden 100", game.Texts("9002_LST_Lords", 0)[0]);
+        Assert.StartsWith("Arden of Highmoor", game.Texts(Lords, 0)[0]);
+        game.Click("9002_BTN_ByRank");
+        Assert.Equal("1", game.Texts(Lords, 0)[^1]);
     }
 
     [Fact]
-    public void An_icon_that_is_carried_away_arrives_where_it_is_dropped()
+    public void A_refilled_list_tells_what_now_lies_under_the_resting_pointer()
+    {
+        using var game = TestGame.Showing("9002_WIN_List");
+        var list = game.Get<PnxGridGroup>(Lords);
+        var told = new List<string>();
+        list.SlotEntered += (_, _, row) => told.Add($"on {row.KeyValue}");
+        list.SlotLeft += (_, _, row) => told.Add($"off {row.KeyValue}");
+
+        game.PointAt(game.Get(Lords, 1));
+        list.Fill([10, 2, 30], 0);
+        game.Step();
+        list.Fill([10, 20, 30], 0);
+        game.Step();
+        list.Fill([], 0);
+        game.Step();
+        Assert.Equal(["on 2", "off 2", "on 20", "off 20"], told);
+    }
+
+    [Fact]
+    public void A_list_without_a_fixed_height_fits_itself_and_its_window_to_its_rows()
+    {
+        using var game = TestGame.Showing("9002_WIN_List");
+        var (window, list) = (game.Get<PnxWindow>("9002_WIN_List"), game.Get<PnxGridGroup>(Lords));
+        var around = window.Rect.Height - list.Rect.Height;
+        list.IsFixedHeight = false;
+        list.Fill([1, 2, 3], 0);
+        Assert.Equal(3 * 29, list.Rect.Height);
+        Assert.Equal(around, window.Rect.Height - list.Rect.Height);
+        Assert.NotNull(list.GetSlot(2));
+    }
+
+    [Theory]
+    [InlineData(SelectionMode.NONE, "+0 +0 +1", "")]
+    [InlineData(SelectionMode.ONE, "+0 -0 +1", "1")]
+    [InlineData(SelectionMode.MULTIPLE, "+0 -0 +1 +2", "1 2")]
+    [InlineData(SelectionMode.Toggle, "+0 -0 +1", "1")]
+    public void Clicks_on_0_0_1_in_every_mode(SelectionMode mode, string told, string chosen)
     {
         using var game = TestGame.Showing("9003_WIN_Bag");
-        var table = game.Get<PnxTextureTable>("9003_TXT_Bag");
-        var dropped = new List<(int, int)>();
-        table.SlotDropped += (_, index, _) => dropped.Add((Cargo.Current!.Index, index));
-        game.Drag(game.Get("9003_TXT_Bag", 1), game.Get("9003_TXT_Bag", 8));
-        Assert.Equal([(1, 8)], dropped);
-        Assert.Equal([1], table.SelectedIndexes);
+        var table = game.Get<PnxTextureTable>(Bag);
+        table.SelectionMode = mode;
+        var heard = new List<string>();
+        table.SlotClicked += (_, index, _) => heard.Add($"+{index}");
+        table.SlotUnselected += (_, index, _) => heard.Add($"-{index}");
+        foreach (var index in mode == SelectionMode.MULTIPLE ? (int[])[0, 0, 1, 2] : [0, 0, 1])
+            game.Click(Bag, index);
+        Assert.Equal(told, string.Join(' ', heard));
+        Assert.Equal(chosen, string.Join(' ', table.SelectedIndexes));
+    }
+
+    [Fact]
+    public void Empty_and_locked_cells_are_not_chosen_and_ten_are_the_most()
+    {
+        using var game = TestGame.Showing("9003_WIN_Bag");
+        var table = game.Get<PnxTextureTable>(Bag);
+        game.Click(Bag, 4);
+        Assert.Empty(table.SelectedIndexes);
+        game.PointAt(game.Get(Bag, 0));
+        game.Wheel(-5);
+        game.Click(Bag, 29);
+        Assert.Empty(table.SelectedIndexes);
+
+        var messages = new List<string>();
+        MessageLines.Instance.Listen(line => messages.Add(line.Id));
+        table.SelectionMode = SelectionMode.MULTIPLE;
+        game.Wheel(5);
+        for (var i = 0; i < 12; i++)
+            game.Click(Bag, i);
+        Assert.Equal(10, table.SelectedIndexes.Count);
+        Assert.Equal("TEXTBOX_NOMORE_SELLBLOCK", Assert.Single(messages));
+    }
+
+    [Fact]
+    public void A_thing_is_carried_from_the_bag_into_the_chest()
+    {
+        using var game = TestGame.Showing("9003_WIN_Bag");
+        var thing = game.Get(Bag, 1).Data.KeyValue;
+        game.Drag(game.Get(Bag, 1), game.Get("9003_TXT_Chest", 4));
+        Assert.Equal(thing, game.Get("9003_TXT_Chest", 4).Data.KeyValue);
+        Assert.False(game.Get(Bag, 1).Data.IsHavingData);
     }
 }

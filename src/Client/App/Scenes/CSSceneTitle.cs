@@ -19,6 +19,7 @@ public sealed class CSSceneTitle : CSSceneBase
         view = new CSLoginView(Owner);
         view.StartLoading();
         Run(ChangePictures(), nameof(ChangePictures));
+        SceneMusic.PlayTitle();
         ResourceMgr.Instance.Prepare();
     }
 

@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>Sliders tell their values to the labels beside them. The tabs need no code.</summary>
+/// <summary>Sliders tell their values to the labels beside them.</summary>
 public sealed partial class GUIManager
 {
     static string Onxxx_9005_LBL_Music(PnxLabel label) => Percent(label, "9005_HSR_Music");
@@ -10,6 +10,13 @@ public sealed partial class GUIManager
     static string Onxxx_9005_LBL_Sound(PnxLabel label) => Percent(label, "9005_HSR_Sound");
 
     static string Onxxx_9005_LBL_Men(PnxLabel label) => $"{label.ParentWindow?.GetControlByType<PnxNewHSlider>("9005_NHS_Men")?.Value} of 60";
+
+    /// <summary>Turning a page needs no code; this one also fills the page that comes into sight.</summary>
+    void Changed_9005_GRP_TAB(PnxToggle tab)
+    {
+        SelectTab(tab);
+        UpdateContents(tab.ParentWindow);
+    }
 
     void Changed_9005_HSR_Music(PnxControl slider) => UpdateContentsGroup(slider.ParentWindow, "9005_GRP_Sound");
 

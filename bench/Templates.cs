@@ -1,0 +1,38 @@
+using Larkon.Client;
+using Larkon.Engine;
+using ZPGUIManager;
+
+namespace Larkon.Bench;
+
+/// <summary>A game with the real skin and tables, and one more template for a window of any size.</summary>
+static class Templates
+{
+    public const string Path = "GUI/Bench/1_WIN_Bench";
+
+    /// <param name="controls">What stands in the window.</param>
+    public static Game Open(string controls)
+    {
+        var folder = Directory.CreateTempSubdirectory("larkon").FullName;
+        Directory.CreateDirectory(System.IO.Path.Combine(folder, "GUI/Bench"));
+        File.WriteAllText(System.IO.Path.Combine(folder, Path + ".xml"), $"""
+            <PnxForm name="form">
+              <PnxWindow name="1_WIN_Bench" rect="100 60 800 600" frame="Framed" text="Many controls">{controls}</PnxWindow>
+            </PnxForm>
+            """);
+        var game = new Game(assets: new Assets(Content.Folder(""), Content.Folder("../artifacts/pictures"), folder));
+        _ = CSVDataParser.Instance;
+        _ = GUIManager.Instance;
+        return game;
+    }
+
+    /// <summary>Five controls for each thing that a window shows: a frame, a picture, two texts that code and tables write, and a button.</summary>
+    public static string Rows(int count) => $$"""
+        <Repeat count="{{count}}">
+          <PnxDrawTexture name="9003_PIC_Grade" rect="10 2{n} 28 28" />
+          <PnxDrawTexture name="9003_PIC_Item" rect="10 2{n} 24 24" />
+          <PnxLabel name="9003_LBL_Level" rect="40 2{n} 200 28" />
+          <PnxLabel name="5117_LBL_Gwar_0" rect="240 2{n} 100 28" />
+          <PnxButton name="140_BTN_Confirm" rect="400 2{n} 100 28" />
+        </Repeat>
+        """;
+}

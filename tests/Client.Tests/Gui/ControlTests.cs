@@ -1,0 +1,72 @@
+using System.Numerics;
+using Larkon.Engine;
+
+namespace Larkon.Client.Tests;
+
+public sealed class ControlTests
+{
+    [Fact]
+    public void A_slider_follows_pointer_wheel_and_keys()
+    {
+        using var game = TestGame.Showing("9005_WIN_Settings");
+        var slider = game.Get<PnxHorizontalSlider>("9005_HSR_Music");
+        var changes = 0;
+        slider.ValueChanged += (_, _) => changes++;
+
+        game.Click(slider);
+        Assert.Equal("50 %", game.Text("9005_LBL_Music"));
+        game.Press();
+        game.MoveTo(slider.CurViewPosition.Position + new Vector2(5000, 400));
+        game.Release();
+        Assert.Equal("100 %", game.Text("9005_LBL_Music"));
+        game.Press(Key.Left);
+        game.PointAt(slider);
+        game.Wheel(1);
+        Assert.Equal("100 %", game.Text("9005_LBL_Music"));
+        game.Press(Key.Home);
+        Assert.Equal("0 %", game.Text("9005_LBL_Music"));
+        Assert.Equal(5, changes);
+    }
+
+    [Theory]
+    [InlineData("a#FF0000FFb#!c", "a[ff0000ff b]c")]
+    [InlineData("100##, {N} <b>", "100#, {N} <b>")]
+    [InlineData("so far#FF00", "so far")]
+    [InlineData("and no further#", "and no further")]
+    public void Speech_has_signs_of_its_own(string written, string pieces)
+    {
+        using var game = new TestGame();
+        var label = new SceneObject("speech").Add(new PnxFancyLabel { Rect = new Rect(0, 0, 400, 100), Text = written });
+        var canvas = new Canvas();
+        label.Draw(canvas);
+        var runs = canvas.Commands.ToArray().Single().Text!.Runs;
+        Assert.Equal(pieces, string.Concat(runs.Select(run => run.Color is { } color ? $"[{color} {run.Text}]" : run.Text)));
+    }
+
+    [Fact]
+    public void A_log_stays_at_its_end_unless_somebody_reads_further_up()
+    {
+        using var game = TestGame.Showing("9006_WIN_Chat");
+        var log = game.Get<PnxTextOutputListBox>("9006_TOL_Boats");
+        log.Add("The last one.");
+        Assert.Contains("The last one.", Shown());
+        game.PointAt(log);
+        game.Wheel(3);
+        log.Add("One more.");
+        Assert.DoesNotContain("One more.", Shown());
+
+        string Shown() => string.Join('\n', game.Picture().Where(drawn => drawn.Text != null).SelectMany(drawn => drawn.Text!.Runs).Select(run => run.Text));
+    }
+
+    [Fact]
+    public void A_line_lies_in_its_direction()
+    {
+        var canvas = new Canvas();
+        GuiHelper.DrawLine(canvas, new Vector2(10, 20), new Vector2(10, 60), Color.White, 5);
+        GuiHelper.DrawLine(canvas, new Vector2(10, 20), new Vector2(10, 20), Color.White);
+        var drawn = Assert.Single(canvas.Commands.ToArray());
+        var place = drawn.Target.Transformed(drawn.Transform);
+        Assert.Equal(new Vector2(7, 20), Vector2.Round(place.Position));
+        Assert.Equal(new Vector2(5, 40), Vector2.Round(place.Size));
+    }
+}

@@ -1,0 +1,114 @@
+using Larkon.Engine;
+using ZPGUIManager;
+
+namespace Larkon.Client.Tests;
+
+public sealed class WindowTests
+{
+    /// <summary>Rubbish in every frame is paid for later, with a picture that stands still.</summary>
+    [Theory]
+    [InlineData("9001_WIN_Form")]
+    [InlineData("9002_WIN_List")]
+    [InlineData("9003_WIN_Bag")]
+    [InlineData("9004_WIN_Choices")]
+    [InlineData("9005_WIN_Settings")]
+    [InlineData("9006_WIN_Chat")]
+    [InlineData("9007_WIN_Dialog")]
+    public void A_window_in_which_nothing_happens_allocates_nothing(string window)
+    {
+        using var game = TestGame.Showing(window);
+        var canvas = new Canvas();
+        Play(60);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Play(60);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Play(int steps)
+        {
+            for (var i = 0; i < steps; i++)
+            {
+                game.Game.Step();
+                game.Game.Draw(canvas);
+            }
+        }
+    }
+
+    [Fact]
+    public void One_click_is_one_event()
+    {
+        using var game = TestGame.Showing("9001_WIN_Form");
+        var clicks = 0;
+        game.Get<PnxButton>("9001_BTN_HandIn").ButtonClick += (_, _) => clicks++;
+        game.Get("9001_LBL_Why").MouseClicked += (_, _) => clicks++;
+        game.Click("9001_BTN_HandIn");
+        game.Click("9001_LBL_Why");
+        game.Wait(1);
+        Assert.Equal(2, clicks);
+    }
+
+    [Fact]
+    public void A_window_that_is_opened_twice_is_one_window()
+    {
+        using var game = TestGame.Showing("9001_WIN_Form");
+        game.Click("9001_TXF_Name");
+        game.Type("하린");
+        var first = game.Get("9001_WIN_Form");
+        Assert.Same(first, game.Open("9001_WIN_Form"));
+        Assert.Equal("하린", game.Text("9001_TXF_Name"));
+
+        game.Click("9001_BTN_End");
+        Assert.NotSame(first, game.Open("9001_WIN_Form"));
+        Assert.Equal("", game.Text("9001_TXF_Name"));
+    }
+
+    [Fact]
+    public void Nothing_is_left_of_twenty_windows_after_a_change_of_the_scene()
+    {
+        using var game = new TestGame();
+        string[] samples = ["9001_WIN_Form", "9002_WIN_List", "9003_WIN_Bag", "9004_WIN_Choices"];
+        for (var i = 0; i < 20; i++)
+            GUIManager.Instance.AddGUIObject($"window {i}", game.Game.Templates.TryBuild("GUI/Samples/" + samples[i % 4])!, 0, 0);
+        game.Step();
+        game.Click("9004_DDL_Country");
+        Assert.Equal(20, PnxFormsManager.Instance.Forms.Count);
+
+        CSSceneManager.Instance.LoadScene("SCN_Temp");
+        game.Wait(0.1);
+        Assert.Empty(PnxFormsManager.Instance.Forms);
+        Assert.Empty(GUIManager.Instance.OpenWindows);
+        Assert.True(game.Open("9004_WIN_Choices").IsAlive);
+        game.Click("9004_DDL_Country");
+    }
+
+    [Fact]
+    public void A_menu_lies_over_the_buttons_and_closes_with_a_press_elsewhere()
+    {
+        using var game = TestGame.Showing("9004_WIN_Choices");
+        var clicked = new List<string>();
+        foreach (var button in game.Get<PnxWindow>("9004_WIN_Choices").GetControlByTypes<PnxButton>())
+            button.ButtonClick += (source, _) => clicked.Add(source.Name);
+
+        game.Choose("9004_DDL_Grade", "A living legend");
+        Assert.Equal("A living legend", game.Text("9004_DDL_Grade"));
+        Assert.Contains("a living legend from anywhere", game.Text("9004_LBL_Letter"));
+        Assert.Empty(clicked);
+
+        game.Click("9004_DDL_Grade");
+        game.Click("9004_BTN_Send");
+        Assert.False(game.Get<PnxDropDownList>("9004_DDL_Grade").DropDown);
+        Assert.Equal(["9004_BTN_Send"], clicked);
+    }
+
+    [Fact]
+    public void What_lies_behind_a_modal_window_rests_until_it_closes()
+    {
+        using var game = TestGame.Showing("9001_WIN_Form");
+        game.Click("9001_BTN_TearUp");
+        Assert.Throws<InvalidOperationException>(() => game.Click("9001_BTN_HandIn"));
+
+        game.Click("9007_TXF_Word");
+        game.Type("ROCK");
+        game.Click("9007_BTN_Tear");
+        Assert.False(game.Sees("9001_WIN_Form"));
+    }
+}
