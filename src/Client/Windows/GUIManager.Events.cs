@@ -48,6 +48,15 @@ public sealed partial class GUIManager
                 field.TextChanged += (source, _) => Serve(Service.Changed, source);
                 field.EnterPressed += (source, _) => Enter(source);
                 break;
+            case ListControl choice:
+                choice.SelectionChange += (source, _) => Serve(Service.Changed, source);
+                break;
+            case PnxValueSlider slider:
+                slider.ValueChanged += (source, _) => Serve(Service.Changed, source);
+                break;
+            case PnxNewHSlider slider:
+                slider.ValueChanged += (source, _) => Serve(Service.Changed, source);
+                break;
             case PnxToggle toggle:
                 toggle.ValueChanged += (source, _) => Serve(Service.Changed, source);
                 break;
