@@ -56,6 +56,10 @@ public sealed partial class GUIManager
         Servers.ResetUserCharacterList();
         DeleteGUIObject(CharactersPath);
         FindGUIObject(ServerListPath)?.ActiveSelf = true;
-        FindControl<PnxButton>(ServerListPath, "5150_BTN_Confirm")?.Enabled = true;
+        LetChooseServer();
     }
+
+    /// <summary>The server has no lord of this account after all.</summary>
+    [DialogAnswer("EVESYS_CONTACT_FAILED")]
+    void LetChooseServer() => FindControl<PnxButton>(ServerListPath, "5150_BTN_Confirm")?.Enabled = true;
 }

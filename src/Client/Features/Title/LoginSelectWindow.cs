@@ -18,18 +18,29 @@ public sealed partial class GUIManager
 
     public void Open_5157_WIN_LoginSelect()
     {
-        var isOpen = IsOpened(LoginSelectPath);
-        if (AddGUIObject(LoginSelectPath) is not { } window || window.GetControlByType<PnxButton>("5157_BTN_SelectTolmi") is not { } own)
+        if (AddGUIObject(LoginSelectPath) is not { } window)
             return;
+        var type = GlobalConfig.Instance.ServerType;
+        var portal = type switch { ServerType.TOLMI => "No Working", ServerType.FERRA_TEST => "Test Server", ServerType.FERRA_MOBILE_Test => "Mobile Test", _ => null };
+        if (portal != null)
+            window.GetControl("5157_BTN_SelectFerra")?.Text = portal;
         window.SetEnableControl<PnxButton>("5157_BTN_SelectFerra", true);
         window.SetEnableControl<PnxButton>("5157_BTN_Register", true);
+        window.SetVisibleControl<PnxButton>("5157_BTN_SelectTolmi", type is not (ServerType.FERRA or ServerType.FERRA_MOBILE or ServerType.TOLMI_VEL_S));
         window.SetVisibleControl<PnxButton>("5157_BTN_ViewNotice", GlobalConfig.Instance.IsMobile);
-        var type = GlobalConfig.Instance.ServerType;
-        if (type switch { ServerType.TOLMI => "No Working", ServerType.FERRA_TEST => "Test Server", ServerType.FERRA_MOBILE_Test => "Mobile Test", _ => null } is { } text)
-            window.GetControl("5157_BTN_SelectFerra")?.Text = text;
-        own.Visible = type is not (ServerType.FERRA or ServerType.FERRA_MOBILE or ServerType.TOLMI_VEL_S);
-        if (!isOpen && !own.Visible)
-            window.ForceSetSize(window.Size.X, window.Size.Y - own.Size.Y);
+        CloseRanks(window, "5157_BTN_SelectTolmi", "5157_BTN_Register", "5157_BTN_ViewNotice");
+    }
+
+    /// <summary>Moves the lowest controls of a window up to where others are hidden, and the window's edge with them.</summary>
+    static void CloseRanks(PnxWindow window, params string[] controls)
+    {
+        var rows = controls.Select(window.GetControl).OfType<PnxControl>().ToArray();
+        var places = rows.Select(row => row.InitRect.Y).ToArray();
+        var shown = 0;
+        foreach (var row in rows.Where(row => row.Visible))
+            row.ForceSetPosition(row.Rect.X, places[shown++]);
+        if (shown > 0)
+            window.ForceSetSize(window.Size.X, window.InitRect.Height - (places[^1] - places[shown - 1]));
     }
 
     public void Delete_5157_WIN_LoginSelect() => DeleteGUIObject(LoginSelectPath);

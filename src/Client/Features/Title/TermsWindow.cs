@@ -29,6 +29,11 @@ public sealed partial class GUIManager
         window.SetHidableControl<PnxGroup>("5181_GRP_Desc_02", groupNum != 1);
         window.SetHidableControl<PnxLabel>("5181_TXO_Desc_02", groupNum == 2);
         window.SetHidableControl<PnxLabel>("5181_TXO_Desc_03", groupNum == 3);
+        if (window.GetControlByType<PnxGroup>("5181_GRP_Page_02") is { } page)
+        {
+            page.ContentHeight = page.GetControl($"5181_TXO_Desc_0{groupNum}")?.Rect.Bottom ?? 0;
+            page.ScrollPosition = default;
+        }
         UpdateContentsControl(title, 0, groupNum == 1 ? 1 : 2);
     }
 
