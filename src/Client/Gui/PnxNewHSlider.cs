@@ -1,7 +1,7 @@
 namespace Larkon.Client;
 
 /// <summary>A whole number with a button for one less, a slider, and a button for one more. It rests until it is activated.</summary>
-public class PnxNewHSlider : PnxSliderBase
+public class PnxNewHSlider : PnxSliderBase, IValueControl
 {
     const float ButtonWidth = 24;
     const float Gap = 6;

@@ -3,7 +3,7 @@ namespace Larkon.Client;
 public enum ValueType { Integer, Float }
 
 /// <summary>A number between two ends that the player moves.</summary>
-public abstract class PnxValueSlider : PnxSliderBase
+public abstract class PnxValueSlider : PnxSliderBase, IValueControl
 {
     float value;
 

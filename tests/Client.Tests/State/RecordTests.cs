@@ -41,7 +41,7 @@ public sealed class RecordTests : IDisposable
     [Fact]
     public void A_twin_holds_the_value_from_before()
     {
-        const long withoutTwin = _FIN_PC_END;
+        const long withoutTwin = 22175;
         var record = new InventoryBase(_FIN_PC_START, _FIN_PC_END);
         record.UpdateDataPair([new(_FIN_PC_SILVER, 5), new(withoutTwin, 1), new(withoutTwin, 2), new(-3, 4)]);
         Assert.Equal((5, 5), (record.GetVarValue(_FIN_PC_SILVER), record.GetVarValue(_FIN_PC_SILVER_OLD)));
