@@ -22,13 +22,13 @@ sealed class Sponsors(World world)
         client.Message("SYS_Recommand_Succeed");
     }
 
-    /// <summary>The lords who have named this one.</summary>
+    /// <summary>The lords who have named this one. Who is not there yet has no list.</summary>
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_RECOMMAND_LIST_PAR0)]
     void List(Connection client)
     {
-        var friends = client.Player is { } player
-            ? world.State.Players.Values.Where(one => one[ENUMLIST._FIN_PC_RECOMMAND_AID] == player.Id)
-            : [];
+        if (client.Player is not { } player)
+            return;
+        var friends = world.State.Players.Values.Where(one => one[ENUMLIST._FIN_PC_RECOMMAND_AID] == player.Id);
         client.Words(
             new(PacketCommandID.PCCOMMAND_GC_ACK_RECOMMAND_LIST_BIN), [.. friends.SelectMany(friend => BitConverter.GetBytes((int)friend.Id))]);
     }
