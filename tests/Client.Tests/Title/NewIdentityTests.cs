@@ -68,7 +68,14 @@ public sealed class NewIdentityTests : IDisposable
 
         Type("5151_TXF_NameInput", "Wetboots", "5151_BTN_Confirm");
         game.Until(() => game.Sees("5133_LBL_Silver"));
-        game.Realm.Realm.Do(world => Assert.Equal(world.FindPlayer("Arden")!.Id, world.FindPlayer("Wetboots")![ENUMLIST._FIN_PC_RECOMMAND_AID]));
+        CSGameConnector.Instance.RequestRecommanderList();
+        game.Until(() => game.Sees("5593_LBL_IntrodName") && game.Text("5593_LBL_IntrodName") == "Arden");
+        Assert.True(game.Sees("5593_LBL_InUserDefault"));
+
+        game.PointAt(game.Get("5593_BOX_IntroductionQ"));
+        Assert.Equal("Your sponsor", game.Text("5355_LBL_Title"));
+        game.Click("5593_BTN_End");
+        Assert.False(game.Sees("5355_LBL_Title"));
     }
 
     [Fact]

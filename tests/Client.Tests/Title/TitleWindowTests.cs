@@ -63,4 +63,21 @@ public sealed class TitleWindowTests
         GUIManager.Instance.AllClearGUIInventory();
         Assert.False(CSUtils.Instance.BlockingState);
     }
+
+    [Fact]
+    public void What_lies_around_the_map_rests_while_something_else_has_the_players_attention()
+    {
+        using var game = TestGame.Showing("5133_WIN_MainDeco_Top", "9000_WIN_Sample");
+        CSUtils.Instance.IsDisalbeDisPlay = true;
+        Assert.False(game.Get("5133_BTN_World").Enabled);
+        Assert.True(game.Get("9000_BTN_Train").Enabled);
+        CSUtils.Instance.IsDisalbeDisPlay = false;
+        Assert.True(game.Get("5133_BTN_World").Enabled);
+
+        CSUtils.Instance.IsHUDMainBtnState = true;
+        game.Wait(0.7);
+        Assert.True(CSUtils.Instance.IsHUDMainBtnState);
+        game.Wait(0.2);
+        Assert.False(CSUtils.Instance.IsHUDMainBtnState);
+    }
 }
