@@ -27,7 +27,8 @@ sealed class GiftCodes(World world)
 
     /// <summary>The code stands behind the player's number with the publisher.</summary>
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_COUPON_BIN)]
-    void UsePadded(Player player, byte[] body) => Use(player, Encoding.ASCII.GetString(body.AsSpan(Math.Min(body.Length, sizeof(long)))).TrimEnd('\0'));
+    void UsePadded(Player player, byte[] body) =>
+        Use(player, Encoding.ASCII.GetString(body.AsSpan(Math.Min(body.Length, sizeof(long)))).TrimEnd('\0'));
 
     void Use(Player player, string code)
     {

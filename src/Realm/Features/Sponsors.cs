@@ -29,8 +29,8 @@ sealed class Sponsors(World world)
         if (client.Player is not { } player)
             return;
         var friends = world.State.Players.Values.Where(one => one[ENUMLIST._FIN_PC_RECOMMAND_AID] == player.Id);
-        client.Words(
-            new(PacketCommandID.PCCOMMAND_GC_ACK_RECOMMAND_LIST_BIN), [.. friends.SelectMany(friend => BitConverter.GetBytes((int)friend.Id))]);
+        byte[] list = [.. friends.SelectMany(friend => BitConverter.GetBytes((int)friend.Id))];
+        client.Words(new(PacketCommandID.PCCOMMAND_GC_ACK_RECOMMAND_LIST_BIN), list);
     }
 
     [OnEnter]

@@ -24,7 +24,8 @@ public sealed class HostTests
 
         public void ClearCookies() { }
 
-        public void Tell(string path, string name = "", string value = "") => MessageReceived?.Invoke(path, new Dictionary<string, string> { [name] = value });
+        public void Tell(string path, string name, string value) =>
+            MessageReceived?.Invoke(path, new Dictionary<string, string> { [name] = value });
 
         public void GoBack() => ShouldClose?.Invoke();
     }
@@ -41,7 +42,10 @@ public sealed class HostTests
     void ComeToPortal(Settings? settings = null)
     {
         HostBridges.Instance.MakeWebView = () => view = new View();
-        GlobalConfig.Instance.Settings = (settings ?? GlobalConfig.Instance.Settings) with { Pages = new() { ["MemberTest"] = "https://members.example/" } };
+        GlobalConfig.Instance.Settings = (settings ?? GlobalConfig.Instance.Settings) with
+        {
+            Pages = new() { ["MemberTest"] = "https://members.example/" },
+        };
         GUIManager.Instance.Open_5157_WIN_LoginSelect();
     }
 
@@ -57,6 +61,12 @@ public sealed class HostTests
         game.Click("5157_BTN_SelectFerra");
         Assert.Equal("https://members.example/apiweb/velarkon_mobile_login.asp?LoginMode=AUTO", view!.Shown?.ToString());
 
+        view!.Tell("login", "loginString", "nobody");
+        game.Until(() => game.Sees("140_BTN_Confirm") && game.Sees("5157_BTN_SelectFerra"));
+        game.Wait(1);
+        game.Click("140_BTN_Confirm");
+        game.Until(() => !game.Sees("140_BTN_Confirm"));
+        game.Click("5157_BTN_SelectFerra");
         view!.Tell("login", "loginString", "arden");
         game.Until(() => game.Sees("5150_TXT_ServerList"));
         Assert.False(game.Sees("5157_BTN_SelectFerra"));
@@ -93,6 +103,23 @@ public sealed class HostTests
     }
 
     [Fact]
+    public void On_the_platform_the_terms_stand_before_the_servers()
+    {
+        using var game = TestGame.Started();
+        typeof(GlobalConfig).GetProperty(nameof(GlobalConfig.IsTessel))!.SetValue(GlobalConfig.Instance, true);
+        game.Until(() => game.Sees("5152_BTN_Select"));
+        game.Click("5152_BTN_Select");
+        game.Until(() => game.Sees("5150_BTN_Confirm"));
+
+        game.Click("5150_BTN_Confirm");
+        game.Click("5181_BTN_Disagree");
+        Assert.False(CSGameConnector.Instance.IsConnecting);
+        game.Click("5150_BTN_Confirm");
+        game.Click("5181_BTN_Agree");
+        game.Until(() => game.Sees("5133_LBL_Silver"));
+    }
+
+    [Fact]
     public void The_platforms_verdict_goes_to_the_text_that_was_asked_about()
     {
         using var game = new TestGame();
@@ -119,7 +146,8 @@ public sealed class HostTests
         using var game = new TestGame();
         var page = new Page();
         HostBridges.Instance.Page = page;
-        CSPlayer.Instance.OnBlackList("""{"startIndex":1,"itemsPerPage":50,"totalResults":50,"entry":[{"targetId":"tessel:17"},{"targetId":null}]}""");
+        CSPlayer.Instance.OnBlackList(
+            """{"startIndex":1,"itemsPerPage":50,"totalResults":50,"entry":[{"targetId":"tessel:17"},{"targetId":null}]}""");
         CSPlayer.Instance.OnBlackList("""{"startIndex":51,"itemsPerPage":50,"totalResults":3}""");
         Assert.Equal(["getBlackList 50 51"], page.Calls);
     }

@@ -90,7 +90,8 @@ public sealed class NewIdentityTests : IDisposable
         game.Until(() => !game.Sees("5153_BTN_Confirm"));
         Assert.Equal("Maribel", CSUsersInfo.Instance.GetPlayerName(CSPlayer.Instance.AID));
 
-        GUIManager.Instance.Add_10001_WIN_ChangeCountry(GlobalVar.CONST_CHANGECONTRY_ITEMID, Give("Maribel", GlobalVar.CONST_CHANGECONTRY_ITEMID));
+        var place = Give("Maribel", GlobalVar.CONST_CHANGECONTRY_ITEMID);
+        GUIManager.Instance.Add_10001_WIN_ChangeCountry(GlobalVar.CONST_CHANGECONTRY_ITEMID, place);
         game.Click("10001_BTN_CHOK");
         Answer("140_BTN_Confirm");
         game.Click("10001_BTN_OH");

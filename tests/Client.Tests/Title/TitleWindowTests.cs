@@ -34,7 +34,8 @@ public sealed class TitleWindowTests
     {
         using var game = TestGame.Showing("5150_WIN_GServer_List");
         var servers = CSGlobalGameServerInfo.Instance;
-        servers.SetServerDataList([new GameServerData { ServerID = 1, ServerName = "Ferra" }, new GameServerData { ServerID = 2, ServerName = "Saltgate" }]);
+        servers.SetServerDataList(
+            [new GameServerData { ServerID = 1, ServerName = "Ferra" }, new GameServerData { ServerID = 2, ServerName = "Saltgate" }]);
         servers.AddUserCharacterData(new UserCharacterData(1, 1001, 34, "Arden"));
         servers.AddUserCharacterData(new UserCharacterData(2, 1002, 7, "Wetboots"));
         PacketRouter.Instance.OnStep(ConnectionStep.ChooseCharacter);

@@ -1,6 +1,8 @@
 namespace Larkon.Client;
 
-/// <summary>What the game and the app around it tell each other on Android phones. The app finds this object and its methods by name.</summary>
+/// <summary>
+/// What the game and the app around it tell each other on Android phones. The app finds this object and its methods by name.
+/// </summary>
 public sealed class CSAndroidManager : TSingleton<CSAndroidManager>
 {
     /// <summary>Once at the start: tells the app in which store it was published, and whether this is a test.</summary>

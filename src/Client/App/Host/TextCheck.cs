@@ -18,7 +18,8 @@ public sealed class OnNGWordAttribute(string keyValue) : HandlerAttribute(keyVal
 sealed record TextCheck(Action<CheckedText> Run, bool TellsRefusal)
 {
     static readonly Lazy<HandlerTable<string, TextCheck>> All = new(() =>
-        new HandlerTable<string, TextCheck>("checked text", [], key => key).With<OnNGWordAttribute>(Handlers.In(typeof(TextCheck).Assembly), Bind));
+        new HandlerTable<string, TextCheck>("checked text", [], key => key)
+            .With<OnNGWordAttribute>(Handlers.In(typeof(TextCheck).Assembly), Bind));
 
     public static TextCheck? Find(string keyValue) => All.Value.Find(keyValue);
 

@@ -76,6 +76,7 @@ public sealed class WvwDemo2
             case "login" when arguments.TryGetValue("loginString", out var login):
                 GUIManager.Instance.Delete_5157_WIN_LoginSelect();
                 CSLoginConnector.Instance.LogIn(login, GlobalConfig.Instance.Settings.LoginPlaceholder);
+                OfferAnotherTry();
                 break;
             case "loginerr" when arguments.TryGetValue("message", out var message):
                 GUIManager.Instance.OpenNoticeWindow(message);
@@ -88,6 +89,15 @@ public sealed class WvwDemo2
                 break;
         }
     }
+
+    /// <summary>When the servers do not accept what the portal has accepted, the window comes back.</summary>
+    static void OfferAnotherTry() => Game.Current.Calls.Book(0.5, nameof(OfferAnotherTry), () =>
+    {
+        if (CSLoginConnector.Instance.IsLogining)
+            OfferAnotherTry();
+        else if (!CSPlayer.Instance.IsBindingIDInMobile)
+            GUIManager.Instance.Open_5157_WIN_LoginSelect();
+    });
 
     void OnShouldClose()
     {

@@ -5,10 +5,8 @@ namespace Larkon.Client;
 /// <summary>The window that stands before everything while the game cannot go on without what is still being downloaded.</summary>
 public sealed partial class CSUtils
 {
-    string downLoadCount = "RMerror ";
-
-    /// <summary>How many of the downloads are there.</summary>
-    public string GetDownLoadCount => downLoadCount;
+    /// <summary>How many of the downloads are there, and how many there are.</summary>
+    public string DownLoadCount { get; private set; } = "RMerror ";
 
     /// <summary>Whether the window stands there. It also goes with its scene.</summary>
     public bool BlockingState
@@ -47,7 +45,8 @@ public sealed partial class CSUtils
         if (!CSPlayer.Instance.IsMapScene)
             return;
         var windows = GUIManager.Instance;
-        windows.UpdateContents(UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/HUDMainUI/5107_WIN_Profile"), ENUMLIST._FIN_PC_ID, CSPlayer.Instance.AID);
+        var profile = UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/HUDMainUI/5107_WIN_Profile");
+        windows.UpdateContents(profile, ENUMLIST._FIN_PC_ID, CSPlayer.Instance.AID);
         PlayerCalls.Do(PlayerCall.AddPlayerBuffUI);
         foreach (var path in windows.OpenWindows)
         {
@@ -58,7 +57,7 @@ public sealed partial class CSUtils
 
     void Count(int done, int total)
     {
-        downLoadCount = total < 1 ? "RMerror " : $"{done} / {total}";
+        DownLoadCount = total < 1 ? "RMerror " : $"{done} / {total}";
         GUIManager.Instance.UpdateContents(GUIManager.LoadingStatePath);
     }
 }

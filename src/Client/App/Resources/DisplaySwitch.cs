@@ -12,7 +12,8 @@ public sealed class DisplaySwitch : IAccountState
     const string ToWar = "GUI/CompulsoryGUI/MovementUI/5293_WIN_GoToWarScenario";
     const string ToArea = "GUI/UIMovement/5294_WIN_AreaMovement";
 
-    static readonly string[] Missions = ["GUI/CompulsoryGUI/QuestUI/5520_WIN_MissionRight", "GUI/CompulsoryGUI/QuestUI/5521_WIN_MissionLeft"];
+    static readonly string[] Missions =
+        ["GUI/CompulsoryGUI/QuestUI/5520_WIN_MissionRight", "GUI/CompulsoryGUI/QuestUI/5521_WIN_MissionLeft"];
 
     public static DisplaySwitch Instance => Singleton<DisplaySwitch>.Instance;
 

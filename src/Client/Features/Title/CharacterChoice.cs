@@ -59,7 +59,8 @@ public sealed partial class GUIManager
         LetChooseServer();
     }
 
-    /// <summary>The server has no lord of this account after all.</summary>
+    /// <summary>Another server, or the same once more.</summary>
     [DialogAnswer("EVESYS_CONTACT_FAILED")]
+    [DelayedCall("NonSelectedServer")]
     void LetChooseServer() => FindControl<PnxButton>(ServerListPath, "5150_BTN_Confirm")?.Enabled = true;
 }

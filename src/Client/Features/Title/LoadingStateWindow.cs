@@ -7,5 +7,5 @@ public sealed partial class GUIManager
 {
     internal static string LoadingStatePath => StartPath("5105_WIN_LoadingState");
 
-    static string Onxxx_5105_LBL_LoadingState() => CSUtils.Instance.BlockingState ? $"({CSUtils.Instance.GetDownLoadCount})" : "";
+    static string Onxxx_5105_LBL_LoadingState() => CSUtils.Instance.BlockingState ? $"({CSUtils.Instance.DownLoadCount})" : "";
 }

@@ -5,6 +5,12 @@ namespace ZPGUIManager;
 /// <summary>The two roads into the game: the portal's own page to log in, and an account of the game itself.</summary>
 public sealed partial class GUIManager
 {
+    /// <summary>What the portal is called where players cannot use it.</summary>
+    static readonly Dictionary<ServerType, string> PortalNames = new()
+    {
+        [ServerType.TOLMI] = "No Working", [ServerType.FERRA_TEST] = "Test Server", [ServerType.FERRA_MOBILE_Test] = "Mobile Test",
+    };
+
     static string LoginSelectPath => StartPath("5157_WIN_LoginSelect");
 
     /// <summary>Opens the window to log in that belongs to this edition.</summary>
@@ -21,26 +27,15 @@ public sealed partial class GUIManager
         if (AddGUIObject(LoginSelectPath) is not { } window)
             return;
         var type = GlobalConfig.Instance.ServerType;
-        var portal = type switch { ServerType.TOLMI => "No Working", ServerType.FERRA_TEST => "Test Server", ServerType.FERRA_MOBILE_Test => "Mobile Test", _ => null };
-        if (portal != null)
+        if (PortalNames.TryGetValue(type, out var portal))
             window.GetControl("5157_BTN_SelectFerra")?.Text = portal;
         window.SetEnableControl<PnxButton>("5157_BTN_SelectFerra", true);
         window.SetEnableControl<PnxButton>("5157_BTN_Register", true);
-        window.SetVisibleControl<PnxButton>("5157_BTN_SelectTolmi", type is not (ServerType.FERRA or ServerType.FERRA_MOBILE or ServerType.TOLMI_VEL_S));
-        window.SetVisibleControl<PnxButton>("5157_BTN_ViewNotice", GlobalConfig.Instance.IsMobile);
-        CloseRanks(window, "5157_BTN_SelectTolmi", "5157_BTN_Register", "5157_BTN_ViewNotice");
-    }
-
-    /// <summary>Moves the lowest controls of a window up to where others are hidden, and the window's edge with them.</summary>
-    static void CloseRanks(PnxWindow window, params string[] controls)
-    {
-        var rows = controls.Select(window.GetControl).OfType<PnxControl>().ToArray();
-        var places = rows.Select(row => row.InitRect.Y).ToArray();
-        var shown = 0;
-        foreach (var row in rows.Where(row => row.Visible))
-            row.ForceSetPosition(row.Rect.X, places[shown++]);
-        if (shown > 0)
-            window.ForceSetSize(window.Size.X, window.InitRect.Height - (places[^1] - places[shown - 1]));
+        CloseRanks(
+            window,
+            ("5157_BTN_SelectTolmi", type is not (ServerType.FERRA or ServerType.FERRA_MOBILE or ServerType.TOLMI_VEL_S)),
+            ("5157_BTN_Register", GlobalConfig.Instance.Settings.Page("Register") != null),
+            ("5157_BTN_ViewNotice", GlobalConfig.Instance.IsMobile));
     }
 
     public void Delete_5157_WIN_LoginSelect() => DeleteGUIObject(LoginSelectPath);
@@ -63,16 +58,26 @@ public sealed partial class GUIManager
         Open_5152_WIN_Login();
     }
 
-    static void ButtonClicked_5157_BTN_Register() => OpenPage("Register");
+    static void ButtonClicked_5157_BTN_Register()
+    {
+        if (GlobalConfig.Instance.Settings.Page("Register") is { } address)
+            Game.Current.Host.Open(address);
+    }
 
     static void ButtonClicked_5157_BTN_ViewNotice() => WvwDemo2.Instance.OpenWebView(WvwOpenOption.Wvw_NoticePage);
 
-    /// <summary>Opens one of the publisher's pages in the browser.</summary>
-    static void OpenPage(string name)
+    /// <summary>Shows some of the lowest controls of a window without gaps, and moves the window's edge up to them.</summary>
+    static void CloseRanks(PnxWindow window, params (string Control, bool IsShown)[] rows)
     {
-        if (GlobalConfig.Instance.Settings.Page(name) is { } address)
-            Game.Current.Host.Open(address);
-        else
-            Log.Warning($"The settings have no address for the page '{name}'.");
+        var controls = rows.Select(row => window.GetControl(row.Control)!).ToArray();
+        var pitch = controls[1].InitRect.Y - controls[0].InitRect.Y;
+        var shown = 0;
+        foreach (var (control, isShown) in controls.Zip(rows, (control, row) => (control, row.IsShown)))
+        {
+            control.Visible = isShown;
+            if (isShown)
+                control.ForceSetPosition(control.Rect.X, controls[0].InitRect.Y + pitch * shown++);
+        }
+        window.ForceSetSize(window.Size.X, window.InitRect.Height - pitch * (rows.Length - shown));
     }
 }

@@ -14,7 +14,8 @@ public sealed partial class GUIManager
     /// <summary>Opens the window for an item in the bag.</summary>
     public void Add_5153_WIN_ChangedName(long itemID, long itemIndex)
     {
-        if (IsOpened(RenamePath) || AddGUIObject(RenamePath, itemID, itemIndex)?.GetControlByType<PnxTextField>(RenameField) is not { } field)
+        if (IsOpened(RenamePath)
+            || AddGUIObject(RenamePath, itemID, itemIndex)?.GetControlByType<PnxTextField>(RenameField) is not { } field)
             return;
         if (GlobalConfig.Instance.IsTessel)
             field.MaxLenght = GlobalVar.CONST_TESSEL_MAXINPUT;

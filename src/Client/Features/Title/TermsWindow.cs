@@ -2,7 +2,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>What a player of the Tessel edition agrees to before entering a server: the short form, and two papers behind its links.</summary>
+/// <summary>What players of the Tessel edition agree to before they enter a server: a short form, and two papers behind it.</summary>
 public sealed partial class GUIManager
 {
     static string TermsPath => StartPath("5181_WIN_TermsOfUse");
@@ -23,7 +23,7 @@ public sealed partial class GUIManager
     /// <summary>Turns to a page: 1 is the short form, 2 the terms, 3 the rules for what players write.</summary>
     public void UpdateView_5181_GRP_Desc(long groupNum)
     {
-        if (FindGUIWindow(TermsPath) is not { } window || window.GetControl("5181_LBL_Title") is not { } title)
+        if (groupNum is < 1 or > 3 || FindGUIWindow(TermsPath) is not { } window || window.GetControl("5181_LBL_Title") is not { } title)
             return;
         window.SetHidableControl<PnxGroup>("5181_GRP_Desc_01", groupNum == 1);
         window.SetHidableControl<PnxGroup>("5181_GRP_Desc_02", groupNum != 1);
