@@ -36,6 +36,7 @@ public sealed class PlayerRootTests : IDisposable
     [Fact]
     public void Every_way_into_a_special_state_has_its_steps()
     {
+        lord.Game.Singletons.Set(new PlayerCalls(PlayerCalls.In(GetType().Assembly)));
         lord.Player.SetSpecialState(SPECIALSTATE.Dungeon);
         Assert.False(lord.Player.IsSpecialState);
 

@@ -35,7 +35,7 @@ public sealed partial class GUIManager
             window,
             ("5157_BTN_SelectTolmi", type is not (ServerType.FERRA or ServerType.FERRA_MOBILE or ServerType.TOLMI_VEL_S)),
             ("5157_BTN_Register", GlobalConfig.Instance.Settings.Page("Register") != null),
-            ("5157_BTN_ViewNotice", GlobalConfig.Instance.IsMobile));
+            ("5157_BTN_ViewNotice", GlobalConfig.Instance.IsMobile && HostBridges.Instance.MakeWebView != null));
     }
 
     public void Delete_5157_WIN_LoginSelect() => DeleteGUIObject(LoginSelectPath);
