@@ -75,7 +75,7 @@ def add_troops(world, key, name, t, first):
 
 def commanders(world):
     world["Commander"].add(0, CMD_NAME="Unknown", CMD_STRING="Unknown", CMD_TYPE=1, CMD_GRADE=1, CMD_TYPE_TMOS=1, CMD_CUR_TMOS=10, CMD_NATION=4,
-                           CMD_SPR="CompulsorySprite/Commander/CMD_90000", CMD_REQ_TRADE=1, CMD_REQ_MIX_1=1, CMD_MAX_FORCE=100, CMD_BACT=2,
+                           CMD_SPR="CompulsorySprite/Commander/CMD_92000", CMD_REQ_TRADE=1, CMD_REQ_MIX_1=1, CMD_MAX_FORCE=100, CMD_BACT=2,
                            CMD_PORTRAIT_FR="CompulsoryImg/Portrait_FR/CMD_00000_FR", CMD_PORTRAIT_MR="CompulsoryImg/Portrait_MR/CMD_00000_MR")
     for person in by_id():
         gift = person["name"] in GIFTS
@@ -113,7 +113,7 @@ def add_commander(world, key, person, **cells):
         CMD_LV=1, CMD_STR=int(title["force"]) + 6 * stars, CMD_INT=int(title["wits"]) + 6 * stars, CMD_WIL=int(title["charm"]) + 6 * stars, CMD_BACT=2,
         CMD_MAX_FORCE=100 + 20 * stars, CMD_TYPE_TMOS=t["way"], CMD_CUR_TMOS=t["id"], CMD_TPSK_SP=TALENTS[person["talent"]], CMD_GET_SKILL_1=own[0],
         CMD_GET_SKILL_2=own[1] if len(own) > 1 else 0, CMD_PORTRAIT_FR=f"CompulsoryImg/Portrait_FR/CMD_{main:05}_FR",
-        CMD_PORTRAIT_MR=f"CompulsoryImg/Portrait_MR/CMD_{main:05}_MR", CMD_SPR=f"CompulsorySprite/Commander/CMD_{92000 if mounted else 90000}",
+        CMD_PORTRAIT_MR=f"CompulsoryImg/Portrait_MR/CMD_{main:05}_MR", CMD_SPR=f"CompulsorySprite/Commander/CMD_{90000 if mounted else 92000}",
         CMD_DIALOGUE_TXT=person["before_a_fight"], CMD_NATION=person["country"], CMD_FORM_ID=main, CMD_ENTRY_ID=main, **cells)
 
 

@@ -287,9 +287,9 @@ def expeditions(world):
                          place=(250 + 140 * n, 250 + 120 * (n % 3)), TPOS_MAX_BATTLE=99)
         add_dungeon(world, key, place["name"], nation, 0, level, number(place["opens_after"]))
         add_dungeon(world, 100 + key, place["name"], nation, 1, level, number(place["opens_after"]))
-    add_dungeon(world, 201, "Guild war", 3010, 2, 60, 10139, DG_MAP_PATH="Mesh/DunCollision/ShieldBG_GWar")
-    add_dungeon(world, 301, "Guild house", 3002, 3, 60, 10109, DG_MAP_PATH="Mesh/DunCollision/ShieldBG_GAgit")
-    add_dungeon(world, 501, "Gem mine", 20101, 5, 20, 30, DG_MAP_PATH="Mesh/Background/JewelDungeon/JewelDungeon01")
+    add_dungeon(world, 201, "Guild war", 3010, 2, 60, 10139, DG_MAP_PATH="SecondBundles/Img/Background/NoMansLand")
+    add_dungeon(world, 301, "Guild house", 3002, 3, 60, 10109, DG_MAP_PATH="SecondBundles/Img/Background/GuildAgt_MAP_01")
+    add_dungeon(world, 501, "Gem mine", 20101, 5, 20, 30, DG_MAP_PATH="UI/Wdg/JEWEL_NAT_BG_001")
 
 
 def add_dungeon(world, key, name, nation, mode, level, gate, **cells):
@@ -298,7 +298,7 @@ def add_dungeon(world, key, name, nation, mode, level, gate, **cells):
     finds = [60019, material, 52136, 52115 if level < 60 else 52116, 60034 + min(level // 25 + 1, 6)]
     event = [60062, *finds[1:]]
     values = dict(
-        DG_NAME=name, DG_NAT_ID=nation, DG_REQ_TPOS_ID=gate, DG_MODE=mode, DG_MAP_PATH="Mesh/DunCollision/ShieldBrg_Col", DG_SHIELD_SP_PATH="Dungeon/Shield_01", DG_SHIELD_HP=nice(2000 * level),
+        DG_NAME=name, DG_NAT_ID=nation, DG_REQ_TPOS_ID=gate, DG_MODE=mode, DG_MAP_PATH=f"SecondBundles/Img/Background/Expedition_{key % 100}", DG_SHIELD_SP_PATH="Dungeon/Shield_01", DG_SHIELD_HP=nice(2000 * level),
         DG_MAX_USER=5 if mode == 0 else 1, DG_CMD_REQLV=level, DG_REQ_TIME=1200 if mode == 0 else 600, DG_REQ_ORDER=2, DG_CLEAR_COUNT=3, DG_RETURN_SILVER=silver, DG_RETURN_JEWEL=2 + level // 15,
         DG_DROP_FAME=nice(3 * curves.fame_of_battle(level)), DG_DROP_FOOD=nice(20 + level), DG_DROP_ORDER=2, DG_DROP_SILVER=nice(silver / 2), DG_RETURN_ITEM_01=material,
         DG_RETURN_ITEM_COUNT_01=2 + level // 30, DG_RETURN_ITEM_02=60240, DG_RETURN_ITEM_COUNT_02=1, DGE_RETURN_ITEM_01=60062, DGE_RETURN_ITEM_COUNT_01=5, DG_MINREQ_LEVEL=max(1, level - 10),
