@@ -6,7 +6,7 @@ GAResolution, Tavern, RandomNamePrefix. Lists: people, troops, titles, circles, 
 
 from curves import TOP_LEVEL, experience_for, nice
 from skills import add_effect
-from tables import read_list
+from tables import read_lines, read_list
 
 KINDS = {"Ordinary": 0, "Noble": 1, "Peerless": 2}
 COUNTRIES = {1: "Kiln", 2: "Reed", 3: "Yoke", 4: "Free"}
@@ -47,6 +47,23 @@ Ember Rook Linnet Bramble Alder Sorrel Finch Hazel Merrow Otter Plover"""
 
 def by_id():
     return sorted(PEOPLE.values(), key=lambda person: int(person["id"]))
+
+
+def joins():
+    """At which level people come to a lord by themselves: the three volunteers, and those whom lessons, missions and deeds bring."""
+    levels = {place["id"]: place["level"] for place in read_list("places") if place["kind"] == "position"}
+    found = {person["name"]: 1 for person in PEOPLE.values() if "Three Volunteers" in person["circles"]}
+    found |= {line[6]: int(line[1]) for line in read_lines("lessons") if line[6] in PEOPLE}
+    found |= {line[-1]: int(levels[line[2]]) for line in read_lines("missions") if line[-1] in PEOPLE}
+    found |= {line[2]: int(line[1].split()[-1]) for line in read_lines("deeds") if len(line) == 5 and line[2] in PEOPLE}
+    return found
+
+
+JOINS = joins()
+
+
+def at_your_side(level):
+    return [PEOPLE[name] for name, joined in JOINS.items() if joined < max(level, 2)]
 
 
 def countries(world):
