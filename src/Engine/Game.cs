@@ -70,6 +70,9 @@ public sealed class Game : IDisposable
 
     internal TweenList Tweens { get; } = new();
 
+    /// <summary>A task waits for work outside the game's thread: a download, an unpacking. Tests let their clock stand still then.</summary>
+    public bool IsWaitingForWork => Routines.IsWaitingForWork;
+
     /// <summary>One sixtieth of a second of the game, whatever the display does.</summary>
     public void Step()
     {

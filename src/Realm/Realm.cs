@@ -123,6 +123,13 @@ public sealed class Realm : IDisposable
         }
     }
 
+    /// <summary>Ends every connection without a word, as a broken line does it.</summary>
+    internal void Drop()
+    {
+        lock (turn)
+            connections.ForEach(client => client.Socket.Close());
+    }
+
     void Close()
     {
         login.Dispose();

@@ -156,6 +156,28 @@ piece("scroll-track", 12, 64, "Track of a scroll bar. Slices top and bottom 8.",
 piece("scroll-thumb", 12, 40, "Thumb of a scroll bar. Slices top and bottom 14.", fade("face", (0, "#a37a45"), (1, "#5a3d20"), across=True) + brass(),
       lambda w, h: plate(w, h, 3, .6) + f'<path d="M4 8.5h4m-4 3h4M4 {n(h - 8.5)}h4m-4-3h4" stroke="{GLINT}" stroke-opacity=".7"/>')
 
+# --- things to choose with ------------------------------------------------------
+for state, rim, colour, up in (("normal", "#4d3a2a", BRASS, 1), ("hover", "#8a6a42", GLINT, 1), ("open", "#d9a552", GLINT, -1), ("disabled", "#2c2520", "#4a4038", 1)):
+    piece(f"drop-{state}", 96, 28, f"Drop-down list, {state}. Slices left 10, right 30, top and bottom 10.", WELL,
+          lambda w, h, rim=rim, colour=colour, up=up: well(w, h, 4, rim) + f'<path d="M{w - 27.5} 7V{h - 7}" stroke="#ffdca0" stroke-opacity=".14"/>'
+                                                      f'<path d="M-5 {-2.5 * up}H5L0 {3 * up}Z" fill="{colour}" transform="translate({w - 15} {n(h / 2)})"/>')
+TICK = "M5 10.2L8.8 14.2L15.2 5.8"
+for state, rim, tick in (("off", "#5a4430", 0), ("off-hover", "#c8984e", 0), ("on", "#8a6a42", 1), ("on-hover", "#ffe3a0", 1)):
+    piece(f"check-{state}", 48, 20, f"Check box, {state}, with room for its text. Slices left 22.", WELL,
+          lambda w, h, rim=rim, tick=tick: well(20, 20, 4, rim) + (f'<path d="{TICK}" fill="none" stroke="{INK}" stroke-width="5"/><path d="{TICK}" fill="none" stroke="#ffc85a" stroke-width="2.6"/>' if tick else ""))
+for state, a, b, dim in (("normal", "#a37a45", "#5a3d20", .1), ("hover", "#d69a48", "#74481d", 0)):
+    piece(f"knob-{state}", 16, 16, f"Handle of a slider, {state}. Slices 6.", fade("face", (0, a), (1, b), diagonal=True) + brass(dim),
+          lambda w, h: plate(w, h, 4, .8) + f'<path d="{cut(5.5, 5.5, 5, 5, 1.5)}" fill="{GLINT}" fill-opacity=".75"/>')
+SIGNS = {"less": "M8 12H16", "more": "M8 12H16M12 8V16"}
+for sign, line in SIGNS.items():
+    for state in FACES:
+        a, b, c = FACES[state]
+        piece(f"slider-{sign}-{state}", 24, 24, f"Button for one {sign}, {state}. Fixed size.", fade("face", (0, a), (.5, b), (1, c)) + brass(DIM[state]),
+              lambda w, h, line=line, state=state: plate(24, 24, 5) + light(24, 24, 5, 3, SHINE[state])
+              + f'<path d="{line}" stroke="{"#6f6658" if state == "disabled" else "#ffdf9e"}" stroke-width="2"/>')
+piece("rule", 96, 8, "Line behind a heading. Slices left 2, right 12.", "",
+      lambda w, h: f'<path d="M0 4H{w - 8}" stroke="#6e4a22"/><path d="M{w - 4} 1L{w - 1} 4L{w - 4} 7L{w - 7} 4Z" fill="{BRASS}"/>')
+
 # --- cells -------------------------------------------------------------------
 piece("cell", 64, 64, "Empty item cell, 64 or 48 px. Scaled, never sliced.", WELL, lambda w, h: well(w, h, 5))
 piece("cell-hover", 64, 64, "Light over a cell under the pointer.", spot("face", "#ffe0a0", .3, cy=.1, r=.9),

@@ -11,4 +11,11 @@ public sealed class Unhandled
         if (Singleton<Unhandled>.Instance.met.Add((kind, name)))
             Log.Warning($"Nobody serves the {kind} {name} yet.");
     }
+
+    /// <summary>Tells of something that should not be, the first time it is met.</summary>
+    public static void Warn(string text)
+    {
+        if (Singleton<Unhandled>.Instance.met.Add(("", text)))
+            Log.Warning(text);
+    }
 }

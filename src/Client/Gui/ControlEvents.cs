@@ -26,5 +26,12 @@ public delegate void MouseEventHandler(PnxControl sender, ClickEventArgs e);
 /// <summary>A value that a player or the code has really changed.</summary>
 public delegate void ValueChangedEventHandler(PnxControl sender, object? value);
 
+/// <summary>A control that a player sets to something: a toggle, a slider, a list to choose from.</summary>
+public interface IValueControl
+{
+    /// <summary>Raised once for every real change.</summary>
+    event ValueChangedEventHandler? ValueChanged;
+}
+
 /// <summary>Another row or entry was chosen.</summary>
 public delegate void SelectionChangeEventHandler(PnxControl sender, object? value);

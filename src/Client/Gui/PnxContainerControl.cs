@@ -8,7 +8,9 @@ public abstract partial class PnxContainerControl : PnxControl
     static readonly GUIDepth[] BackToFront = [GUIDepth.Bottom, GUIDepth.Middle, GUIDepth.Top, GUIDepth.MostTop];
 
     readonly Scroller scroller = new();
-    bool isScrolling;
+    readonly ScrollBar bar;
+
+    protected PnxContainerControl() => bar = new ScrollBar(scroller);
 
     /// <summary>Whether the children can be more than fits, and move up and down.</summary>
     public bool IsScrollView { get; set; }
@@ -63,8 +65,8 @@ public abstract partial class PnxContainerControl : PnxControl
             }
         }
         canvas.Restore();
-        if (HasBar)
-            ScrollBar.Draw(canvas, Bar, scroller);
+        if (IsScrollView)
+            bar.Draw(canvas, Rect);
     }
 
     /// <summary>
@@ -75,7 +77,7 @@ public abstract partial class PnxContainerControl : PnxControl
     {
         if (!Rect.Contains(point))
             return null;
-        if (HasBar && Bar.Contains(point))
+        if (HasBar && ScrollBar.In(Rect).Contains(point))
             return this;
         var inside = point - Rect.Position + ScrollPosition;
         for (var layer = BackToFront.Length - 1; layer >= 0; layer--)
@@ -96,32 +98,11 @@ public abstract partial class PnxContainerControl : PnxControl
 
     protected override bool OnInput(in PointerEvent e)
     {
-        if (!IsScrollView)
+        if (!IsScrollView || !bar.OnPointer(e, CurViewPosition))
             return base.OnInput(e);
-        var bar = CurViewPosition;
-        switch (e.Act)
-        {
-            case PointerAct.Wheel:
-                var moved = scroller.Wheel(e.Wheel);
-                OnScrolled();
-                return moved;
-            case PointerAct.Press when e.Position.X >= bar.Right - ScrollBar.Width:
-                scroller.Press(e.Position.Y - bar.Y, bar.Height);
-                isScrolling = true;
-                OnScrolled();
-                break;
-            case PointerAct.Drag when isScrolling:
-                scroller.Drag(e.Position.Y - bar.Y, bar.Height);
-                OnScrolled();
-                break;
-            case PointerAct.Release:
-                isScrolling = false;
-                break;
-        }
-        return base.OnInput(e);
+        OnScrolled();
+        return true;
     }
-
-    Rect Bar => Rect with { X = Rect.Right - ScrollBar.Width, Width = ScrollBar.Width };
 
     bool IsInView(PnxControl child) => !IsScrollView
         || (child.Rect.Bottom >= scroller.Offset && child.Rect.Y <= scroller.Offset + Rect.Height);

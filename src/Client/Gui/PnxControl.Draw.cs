@@ -11,7 +11,7 @@ public abstract partial class PnxControl
     /// <summary>Draws the control with everything inside. The canvas counts in the parent's units.</summary>
     public void Draw(Canvas canvas)
     {
-        if (!visible)
+        if (!Visible)
             return;
         if ((enabled ? NormalImage : DisableImage) is { } background)
             Style.Normal.Background = background;
@@ -46,9 +46,14 @@ public abstract partial class PnxControl
     /// <summary>The colour of a text's shadow.</summary>
     public Color EffectColor { get; set; } = new(0, 0, 0, 128);
 
+    /// <summary>A player has typed the text: no letter in it is a sign for colours or the like.</summary>
+    public bool IsTextTyped { get; set; }
+
     /// <summary>The text as it stands in this width. Kept until text, style or width change.</summary>
     protected TextLayout Layout(string text, float width, Markup markup = Markup.None)
     {
+        if (IsTextTyped)
+            markup = Markup.None;
         var format = FormatFor(width, markup);
         if (layout is null || laidOut.Text != text || laidOut.Format != format)
         {

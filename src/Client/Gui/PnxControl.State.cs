@@ -24,7 +24,7 @@ public abstract partial class PnxControl
     /// <summary>Whether the control is drawn and can be hit. Setting it also sets everything inside.</summary>
     public bool Visible
     {
-        get => visible;
+        get => visible && !IsBlank;
         set
         {
             visible = value;
@@ -32,6 +32,9 @@ public abstract partial class PnxControl
                 child.Visible = value;
         }
     }
+
+    /// <summary>There is nothing to show now. Unlike a hidden control, a blank one is asked again when its window is filled.</summary>
+    public bool IsBlank { get; set; }
 
     public void SetVisibleOnlyMe(bool flag) => visible = flag;
 

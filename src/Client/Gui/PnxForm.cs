@@ -11,7 +11,15 @@ public sealed class PnxForm : Component
     PnxWindow? window;
 
     /// <summary>The layer among all windows. Within one, what was opened or focused last is in front.</summary>
-    public GUIDepth FormDepth { get; set; } = GUIDepth.Middle;
+    public GUIDepth FormDepth
+    {
+        get;
+        set
+        {
+            field = value;
+            Focus();
+        }
+    } = GUIDepth.Middle;
 
     public bool Visible { get; set; } = true;
 

@@ -8,6 +8,9 @@ namespace Larkon.Client;
 /// </summary>
 public sealed class PnxFormsManager : IScreen, IPointerLayer
 {
+    /// <summary>Lies over everything that a modal window locks.</summary>
+    static readonly Color Veil = new(10, 6, 5, 120);
+
     readonly List<PnxForm> forms = [];
 
     public PnxFormsManager()
@@ -19,6 +22,18 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
     public static PnxFormsManager Instance => Singleton<PnxFormsManager>.Instance;
 
     internal Cargo? Cargo { get; set; }
+
+    /// <summary>The drop-down list whose menu lies over all windows.</summary>
+    public PnxDropDownList? OpenedDropDown
+    {
+        get => field is { DropDown: true } && IsSeen(field) ? field : null;
+        internal set
+        {
+            if (field != value)
+                field?.DropDown = false;
+            field = value;
+        }
+    }
 
     /// <summary>The open forms from back to front.</summary>
     public IReadOnlyList<PnxForm> Forms => forms;
@@ -42,9 +57,18 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
         {
             if (!form.Owner.IsActive || !form.Visible || form.SingleWindow is not { } window)
                 continue;
+            if (window is { FormMode: FormModes.Modal, IsClosing: false })
+                canvas.Fill(new Rect(Vector2.Zero, Game.Current.Screen), Veil);
             canvas.Save();
             canvas.Transform(form.Transform);
             window.Draw(canvas);
+            canvas.Restore();
+        }
+        if (OpenedDropDown is { } list)
+        {
+            canvas.Save();
+            canvas.Transform(FormOf(list).Transform);
+            list.DrawMenu(canvas);
             canvas.Restore();
         }
         Cargo?.Draw(canvas);
@@ -52,6 +76,9 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
 
     public IPointerTarget? Hit(Vector2 point)
     {
+        if (OpenedDropDown is { } list && Matrix3x2.Invert(FormOf(list).Transform, out var inward)
+            && list.HitMenu(Vector2.Transform(point, inward)) is { } entry)
+            return entry;
         for (var i = forms.Count - 1; i >= 0; i--)
         {
             var form = forms[i];
@@ -77,6 +104,19 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
     }
 
     internal void Remove(PnxForm form) => forms.Remove(form);
+
+    static PnxForm FormOf(PnxControl control) => control.Owner.GetAbove<PnxForm>()!;
+
+    /// <summary>Whether nothing around a control is hidden, closing, or blocked by a modal window.</summary>
+    static bool IsSeen(PnxControl control)
+    {
+        for (var at = control; at != null; at = at.Parent)
+        {
+            if (!at.Visible)
+                return false;
+        }
+        return control.Owner.IsActive && control.ParentWindow is { IsClosing: false, IsGUIActive: true } && FormOf(control).Visible;
+    }
 
     static int Rank(PnxForm form) => (GUIDepth.Bottom - form.FormDepth) * 2 + (form.SingleWindow?.FormMode == FormModes.Modal ? 1 : 0);
 }

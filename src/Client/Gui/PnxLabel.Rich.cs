@@ -8,8 +8,11 @@ public partial class PnxLabel
     const float ScrollBarRoom = 20;
 
     readonly Scroller view = new();
+    readonly ScrollBar bar;
     string text = "";
     bool toEnd = true;
+
+    public PnxLabel() => bar = new ScrollBar(view);
 
     /// <summary>The text has markup, links, and can be scrolled.</summary>
     public bool IsUsingFancy { get; set; }
@@ -50,6 +53,7 @@ public partial class PnxLabel
         canvas.ClipTo(Rect);
         canvas.Text(lines, RichOrigin, Style.Normal.TextColor, Style.Outline);
         canvas.Restore();
+        bar.Draw(canvas, Rect);
     }
 
     Vector2 RichOrigin => new(Rect.X + Style.Padding.Left, MathF.Round(Rect.Y + Style.Padding.Top - view.Offset));
@@ -74,5 +78,5 @@ public partial class PnxLabel
     }
 
     protected override bool OnInput(in PointerEvent e) =>
-        e.Act == PointerAct.Wheel && IsUsingFancy ? view.Wheel(e.Wheel) : base.OnInput(e);
+        (IsUsingFancy && bar.OnPointer(e, CurViewPosition)) || base.OnInput(e);
 }

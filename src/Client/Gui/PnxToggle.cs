@@ -1,7 +1,7 @@
 namespace Larkon.Client;
 
 /// <summary>A check box or a tab: a click turns it over.</summary>
-public class PnxToggle : PnxControl
+public class PnxToggle : PnxControl, IValueControl
 {
     bool value;
 
@@ -21,6 +21,12 @@ public class PnxToggle : PnxControl
             ValueChanged?.Invoke(this, value);
         }
     }
+
+    /// <summary>
+    /// The controls of the window that a tab shows. Without any it is the group of the tab's own name: "5555_GRP_Pub" for
+    /// "5555_TAB_Pub".
+    /// </summary>
+    public string[] Pages { get; set; } = [];
 
     public TextEffect TextEffect { get; set; }
 

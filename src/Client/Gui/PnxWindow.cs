@@ -24,7 +24,10 @@ public class PnxWindow : PnxContainerControl
     public WindowFrame Frame { get; set; }
 
     /// <summary>One of the big windows, of which one is open at a time.</summary>
-    public bool IsToggled { get; set; }
+    public bool IsToggled { get => field || (IsToggledOnTolmiPhone && GlobalConfig.Instance.IsMobile); set; }
+
+    /// <summary>The window is a big one only on the phone layout.</summary>
+    public bool IsToggledOnTolmiPhone { get; set; }
 
     /// <summary>Big windows that share this word may be open together.</summary>
     public string ToggledWith { get; set; } = "";

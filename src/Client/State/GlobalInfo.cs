@@ -4,7 +4,7 @@ using static Larkon.Shared.ENUMLIST;
 namespace Larkon.Client;
 
 /// <summary>What is the same for every player of a game server: the calendar, wars, events and their bonuses.</summary>
-public sealed class GlobalInfo : InventoryBase, IAccountState
+public sealed class GlobalInfo() : InventoryBase(_FIN_GLOBAL_START, _FIN_GLOVAR_END), IAccountState
 {
     const long WeekTitles = 3941035;
 

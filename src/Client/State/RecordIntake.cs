@@ -49,9 +49,14 @@ static class RecordIntake
     {
         var (kind, key) = record.Sub;
         var account = Player.GetPlayerInfo(record.OwnerID);
-        if (kind != _FIN_ITEM_ID || account.GetCommander(record.Category.Value) is not { } commander)
+        if (kind != _FIN_ITEM_ID)
         {
-            Unhandled.Report("record of a commander", kind == _FIN_ITEM_ID ? "who is not there" : $"{kind}");
+            Unhandled.Report("record of a commander", $"{kind}");
+            return;
+        }
+        if (account.GetCommander(record.Category.Value) is not { } commander)
+        {
+            Unhandled.Warn("The server sends gear for a commander who is not there.");
             return;
         }
         var item = commander.AddNewItem(key, out var isNew);

@@ -6,7 +6,20 @@ public readonly record struct ControlContent(string? Value, bool IsPicture = fal
     /// <summary>A picture's name that leaves the present picture as it is.</summary>
     public const string Unchanged = "NULL";
 
+    /// <summary>There is nothing to tell: the control disappears until there is.</summary>
+    public static ControlContent Nothing => new() { IsNothing = true };
+
+    public bool IsNothing { get; private init; }
+
+    /// <summary>A player has typed the text: it is shown letter by letter.</summary>
+    public bool IsTyped { get; private init; }
+
     public static ControlContent Picture(string? path) => new(path, IsPicture: true);
+
+    public static ControlContent Typed(string? text) => new(text) { IsTyped = true };
+
+    /// <summary>For a mark that is there or not.</summary>
+    public static ControlContent ShownIf(bool condition) => condition ? new ControlContent("") : Nothing;
 
     public static implicit operator ControlContent(string? text) => new(text);
 }

@@ -8,6 +8,8 @@ enum Service
 {
     /// <summary><c>ButtonClicked_5201_BTN_Plus</c>: what a click does.</summary>
     ButtonClicked,
+    /// <summary><c>SpecialButtonClicked_5153_BTN_Confirm</c>: what it does instead where the platform checks what players type.</summary>
+    SpecialButtonClicked,
     /// <summary><c>Onxxx_5133_LBL_Gold</c>: what a control shows.</summary>
     Onxxx,
     /// <summary><c>Rows_5260_LST_MaillList</c>: which rows a list has.</summary>
@@ -16,6 +18,8 @@ enum Service
     Shown,
     /// <summary><c>Closed_5577_WIN_TradeRegistration</c>: what happens when a window closes.</summary>
     Closed,
+    /// <summary><c>Enabled_5554_WIN_Troops</c>: a big window can be used again after something else had the player's attention.</summary>
+    Enabled,
     /// <summary><c>Clicked_5202_TXT_Gear</c>: what a click does on something that is no button.</summary>
     Clicked,
     /// <summary><c>DoubleClicked_5202_TXT_Gear</c>: what a double click or a right click does.</summary>
@@ -53,9 +57,11 @@ static class ControlMethods
             if (end <= 0 || !Enum.TryParse<Service>(method.Name.AsSpan(0, end), out var service))
                 continue;
             var serving = new ControlMethod(method);
-            found[(service, method.Name[(end + 1)..])] = serving;
-            foreach (var other in method.GetCustomAttribute<ServesAttribute>()?.Controls ?? [])
-                found[(service, other)] = serving;
+            foreach (var control in (string[])[method.Name[(end + 1)..], .. method.GetCustomAttribute<ServesAttribute>()?.Controls ?? []])
+            {
+                if (!found.TryAdd((service, control), serving))
+                    throw new InvalidOperationException($"{method.Name} serves {control}, but another method does already.");
+            }
         }
         return found;
     }

@@ -33,41 +33,62 @@ public sealed partial class GUIManager
             UpdateContentsControl(found, keyVar, key);
     }
 
-    /// <summary>Binds everything visible in a container. A list may change the var for what comes after it.</summary>
+    [DelayedCall("UpdateContents")]
+    void UpdateLater(string guiPath, long keyVar, long keyValue) => UpdateContents(guiPath, keyVar, keyValue);
+
+    [DelayedCall("UpdateContentsGroup")]
+    void UpdateLater(string guiPath, string groupName, long keyVar, long keyValue) =>
+        UpdateContentsGroup(FindGUIWindow(guiPath), groupName, keyVar, keyValue);
+
+    /// <summary>
+    /// Binds everything visible in a container. A list may change the var for what comes after it. A control that fails keeps what
+    /// it showed.
+    /// </summary>
     public void InUpdateContents(PnxContainerControl container, long keyVar, long key)
     {
         (container.VarKeyName, container.VarKeyValue) = (keyVar, key);
         foreach (var child in container.ChildControls)
         {
-            if (!child.Visible)
+            if (child is { Visible: false, IsBlank: false })
                 continue;
-            if (child is IRowList list)
+            try
             {
-                FillList(child, list, ref keyVar, key);
+                if (child is IRowList list)
+                    FillList(child, list, ref keyVar, key);
+                else if (child is PnxGroup group)
+                    InUpdateContents(group, keyVar, key);
+                else
+                    UpdateContentsControl(child, keyVar, key);
             }
-            else if (child is PnxGroup group)
+            catch (Exception failure)
             {
-                InUpdateContents(group, keyVar, key);
-            }
-            else
-            {
-                UpdateContentsControl(child, keyVar, key);
+                Log.Exception(failure, $"Binding {child}");
             }
         }
     }
 
-    /// <summary>Asks for the content of one control and shows it.</summary>
-    public void UpdateContentsControl(PnxControl control, long keyVar, long key, int row = 0)
+    /// <summary>Asks for the content of one control and shows it. A getter without an answer has done that itself.</summary>
+    /// <param name="parameters">Numbers for the control's text, where the table of texts has one for it.</param>
+    public void UpdateContentsControl(PnxControl control, long keyVar, long key, int row = 0, params ReadOnlySpan<long> parameters)
     {
         (control.VarKeyName, control.VarKeyValue) = (keyVar, key);
         if (ControlMethods.Find(Service.Onxxx, control.Name) is { } getter)
-            Show(control, getter.Call(this, control, keyVar, key, row) is ControlContent answer ? answer : default);
-        else if (StringManager.Instance.GetStringFromUITable(control, keyVar, key) is { } content)
+        {
+            var answer = getter.Call(this, control, keyVar, key, row);
+            if (getter.HasAnswer)
+                Show(control, answer as ControlContent? ?? default);
+        }
+        else if (StringManager.Instance.GetStringFromUITable(control, keyVar, key, parameters) is { } content)
+        {
             Show(control, content);
+        }
     }
 
     static void Show(PnxControl control, ControlContent content)
     {
+        (control.IsBlank, control.IsTextTyped) = (content.IsNothing, content.IsTyped);
+        if (content.IsNothing)
+            return;
         if (!content.IsPicture)
             control.Text = control is PnxLabel { IsOnlyString: false } ? Grouped(content.Value ?? "") : content.Value ?? "";
         else if (string.IsNullOrEmpty(content.Value))

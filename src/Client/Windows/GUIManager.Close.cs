@@ -19,8 +19,11 @@ public sealed partial class GUIManager
         if (!window.IsClosing)
         {
             window.IsClosing = true;
+            DeHighLightControls(window);
             Serve(Service.Closed, window);
         }
+        if (!window.Exists())
+            return true;
         if (window.Owner.Get<IWindowFarewell>()?.Delays() == true)
             return false;
         if (window.ChildTooltip is { } tooltip)
@@ -28,7 +31,7 @@ public sealed partial class GUIManager
         if (window.DestroyAudioClip is { } sound)
             Sounds.PlayOnce(sound);
         if (window.Draggable)
-            lastPosition[form.Name] = window.Location;
+            Windows.LastPositions[form.Name] = window.Location;
         RemoveGUI(form.Name);
         return true;
     }
@@ -40,9 +43,9 @@ public sealed partial class GUIManager
     /// <summary>Ends a window without any farewell.</summary>
     public void RemoveGUI(string path)
     {
-        if (!inventory.Remove(path, out var form))
+        if (!Windows.Forms.Remove(path, out var form))
             return;
-        openOrder.Remove(path);
+        Windows.Order.Remove(path);
         if (form.Exists())
             form.Owner.Destroy();
     }
@@ -50,39 +53,38 @@ public sealed partial class GUIManager
     /// <summary>Closes all big windows.</summary>
     public void DeleteToggledUI() => DeleteWhere(window => window.IsToggled);
 
-    public void EnableToogleedUI() => SetToggledUI(true);
+    /// <summary>Lets the player use the big windows again. Those that may have changed meanwhile hear of it.</summary>
+    public void EnableToogleedUI() => ForToggledUI(window =>
+    {
+        window.Enabled = true;
+        Serve(Service.Enabled, window);
+    });
 
-    public void DisableToogleedUI() => SetToggledUI(false);
+    public void DisableToogleedUI() => ForToggledUI(window => window.Enabled = false);
 
     /// <summary>Closes every window but the chat and the state of the war, and one more if it is named.</summary>
     public void DeleteAllGUIObject(string? except = null) =>
         DeleteWhere(window => !window.StaysOpen && window.Owner.Parent?.Name != except);
 
     /// <summary>Forgets every window, as a change of the scene does it.</summary>
-    public void AllClearGUIInventory()
-    {
-        foreach (var path in openOrder.ToArray())
-            RemoveGUI(path);
-        if (root.Exists())
-            root.Destroy();
-        root = null;
-    }
+    public void AllClearGUIInventory() => Windows.Clear();
 
+    /// <summary>Closes windows from the newest to the oldest. One may take others along.</summary>
     void DeleteWhere(Predicate<PnxWindow> isMeant)
     {
-        for (var i = openOrder.Count - 1; i >= 0; i--)
+        for (var i = Windows.Order.Count - 1; i >= 0; i--)
         {
-            if (i < openOrder.Count && FindGUIWindow(openOrder[i]) is { } window && isMeant(window))
+            if (i < Windows.Order.Count && FindGUIWindow(Windows.Order[i]) is { } window && isMeant(window))
                 DeleteGUIObject(window);
         }
     }
 
-    void SetToggledUI(bool flag)
+    void ForToggledUI(Action<PnxWindow> change)
     {
-        foreach (var path in openOrder.ToArray())
+        foreach (var path in Windows.Order.ToArray())
         {
             if (FindGUIWindow(path) is { IsToggled: true } window)
-                window.Enabled = flag;
+                change(window);
         }
     }
 }

@@ -5,53 +5,83 @@ namespace ZPGUIManager;
 /// <summary>What controls tell reaches the method that carries their name.</summary>
 public sealed partial class GUIManager
 {
-    /// <summary>Does what the button does, as if it had been clicked. A close button needs no method of its own.</summary>
-    public void Process_ButtonClickHandler(PnxControl source)
+    /// <summary>Does what a button does, as if it had been clicked.</summary>
+    /// <returns>Whether it does anything yet.</returns>
+    public bool Process_ButtonClickHandler(PnxControl source)
     {
+        if (DeedOf(source) is not { } deed)
+            return false;
         if (source.ParentWindow is not { IsBattleResult: true })
-            lastUserButtonClickTime = Game.Current.Time.Real;
-        if (source is PnxButton { IsGridTitle: true } title && title.ParentWindow?.GetControlByType<PnxGridGroup>() is { } grid)
-        {
-            grid.SortData(title.GridIndex, title.GridSortType);
-            grid.ReMakeTable();
-            if (ControlMethods.Find(Service.ButtonClicked, title.Name) is null)
-                return;
-        }
-        if (Serve(Service.ButtonClicked, source))
-            return;
-        if (source.Name.EndsWith("_BTN_End", StringComparison.Ordinal))
-            DeleteGUIObject(source.ParentWindow);
-        else
-            Unhandled.Report("button", source.Name);
+            Windows.LastUserButtonClickTime = Game.Current.Time.Real;
+        deed.Call(this, source, source.VarKeyName, source.VarKeyValue);
+        return true;
     }
 
-    void AddEventHanderOnControl(PnxControl control)
+    /// <summary>A close button needs no method of its own, and on one platform texts are checked first.</summary>
+    static ControlMethod? DeedOf(PnxControl button) =>
+        (GlobalConfig.Instance.IsTessel ? ControlMethods.Find(Service.SpecialButtonClicked, button.Name) : null)
+        ?? ControlMethods.Find(Service.ButtonClicked, button.Name)
+        ?? (button.Name.EndsWith("_BTN_End", StringComparison.Ordinal) ? ControlMethods.Find(Service.ButtonClicked, "COMMON_BTN_End") : null);
+
+    void ButtonClicked(PnxControl source)
     {
-        if (control is PnxButtonBase button)
+        var sorts = source is PnxButton { IsGridTitle: true } title && Sort(title);
+        if (DeedOf(source) != null)
         {
-            button.ButtonClick += (source, _) => Process_ButtonClickHandler(source);
-            return;
+            DeHighLightControl(source);
+            Process_ButtonClickHandler(source);
         }
-        if (control is PnxSlot)
-            return;
-        if (control is PnxSlotList list)
+        else if (!sorts)
         {
-            AddEventHanderOnList(list);
-            return;
+            Unhandled.Report("button", source.Name);
         }
-        control.MouseClicked += (source, e) => Serve(e.MouseButton == MouseButton.Right ? Service.DoubleClicked : Service.Clicked, source);
-        control.MouseDoubleClicked += (source, _) => Serve(Service.DoubleClicked, source);
-        control.MouseReleased += (source, _) => Serve(Service.Dropped, source);
+    }
+
+    /// <summary>The title of a column sorts the list below it.</summary>
+    static bool Sort(PnxButton title)
+    {
+        if (title.ParentWindow?.GetControlByType<PnxGridGroup>() is not { } grid)
+            return false;
+        grid.SortData(title.GridIndex, title.GridSortType);
+        grid.ReMakeTable();
+        return true;
+    }
+
+    // A window may outlive the manager that has opened it, so its controls ask for the present one.
+    static void AddEventHanderOnControl(PnxControl control)
+    {
         switch (control)
         {
+            case PnxButtonBase button:
+                button.ButtonClick += (source, _) => Instance.ButtonClicked(source);
+                return;
+            case PnxSlot:
+                return;
+            case PnxSlotList list:
+                Instance.AddEventHanderOnList(list);
+                return;
             case PnxTextInput field:
-                field.TextChanged += (source, _) => Serve(Service.Changed, source);
-                field.EnterPressed += (source, _) => Enter(source);
+                field.TextChanged += (source, _) => Instance.Serve(Service.Changed, source);
+                field.EnterPressed += (source, _) => Instance.Enter(source);
                 break;
-            case PnxToggle toggle:
-                toggle.ValueChanged += (source, _) => Serve(Service.Changed, source);
+            case ListControl choice:
+                choice.SelectionChange += (source, _) => Instance.ValueChanged(source);
+                break;
+            case IValueControl chosen:
+                chosen.ValueChanged += (source, _) => Instance.ValueChanged(source);
                 break;
         }
+        control.MouseClicked += (source, e) => Instance.Serve(e.MouseButton == MouseButton.Right ? Service.DoubleClicked : Service.Clicked, source);
+        control.MouseDoubleClicked += (source, _) => Instance.Serve(Service.DoubleClicked, source);
+        control.MouseReleased += (source, _) => Instance.Serve(Service.Dropped, source);
+    }
+
+    void ValueChanged(PnxControl source)
+    {
+        if (source is PnxToggle toggle && IsTab(toggle))
+            TabClicked(toggle);
+        else
+            Serve(Service.Changed, source);
     }
 
     /// <summary>Enter does what the window's confirm button would do now.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Larkon.Client;
 
 namespace ZPGUIManager;
@@ -5,14 +6,13 @@ namespace ZPGUIManager;
 /// <summary>Which windows are open. Each has one path, and a path has one window.</summary>
 public sealed partial class GUIManager
 {
-    readonly Dictionary<string, PnxForm> inventory = new(StringComparer.OrdinalIgnoreCase);
-    readonly List<string> openOrder = [];
-
     /// <summary>The paths of the open windows, the newest last.</summary>
-    public IReadOnlyList<string> OpenWindows => openOrder;
+    public IReadOnlyList<string> OpenWindows => Windows.Order;
+
+    static WindowInventory Windows => WindowInventory.Instance;
 
     public PnxForm? FindGUIForm(string? path) =>
-        path != null && inventory.TryGetValue(path, out var form) && form.Exists() ? form : null;
+        path != null && Windows.Forms.TryGetValue(path, out var form) && form.Exists() ? form : null;
 
     public SceneObject? FindGUIObject(string? path) => FindGUIForm(path)?.Owner;
 
@@ -23,9 +23,9 @@ public sealed partial class GUIManager
     /// <summary>The open window with this short name, wherever its template lies.</summary>
     public PnxWindow? FindWindowNamed(string name)
     {
-        for (var i = openOrder.Count - 1; i >= 0; i--)
+        for (var i = Windows.Order.Count - 1; i >= 0; i--)
         {
-            if (FindGUIWindow(openOrder[i]) is { } window && window.Name == name)
+            if (FindGUIWindow(Windows.Order[i]) is { } window && window.Name == name)
                 return window;
         }
         return null;
@@ -33,6 +33,9 @@ public sealed partial class GUIManager
 
     /// <summary>A control of an open window.</summary>
     public T? FindControl<T>(string? path, string control) where T : PnxControl => FindGUIWindow(path)?.GetControlByType<T>(control);
+
+    /// <summary>The frontmost window at a point of the screen. Those that let clicks through don't count.</summary>
+    public PnxWindow? GetRandomGUI(Vector2 point) => (PnxFormsManager.Instance.Hit(point) as PnxControl)?.ParentWindow;
 
     public void SetWindowEnable(string? path, bool flag)
     {
@@ -48,14 +51,24 @@ public sealed partial class GUIManager
 
     public void DisableAllUI()
     {
-        foreach (var path in openOrder.ToArray())
+        foreach (var path in Windows.Order.ToArray())
             SetWindowEnable(path, false);
+    }
+
+    /// <summary>Puts the foremost windows behind all others, so that what is opened next lies in front of them.</summary>
+    public void AllGUIFormDepthLow()
+    {
+        foreach (var form in PnxFormsManager.Instance.Forms.ToArray())
+        {
+            if (form.FormDepth == GUIDepth.MostTop)
+                form.FormDepth = GUIDepth.Bottom;
+        }
     }
 
     /// <summary>Brings a window to the front and puts the caret into one of its fields.</summary>
     public void SetWindowInTextfieldFocus(string path, string field)
     {
         FindGUIForm(path)?.Focus();
-        FindControl<PnxTextField>(path, field)?.SetFocus();
+        FindControl<PnxTextInput>(path, field)?.SetFocus();
     }
 }

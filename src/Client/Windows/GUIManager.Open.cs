@@ -1,4 +1,3 @@
-using System.Numerics;
 using Larkon.Client;
 
 namespace ZPGUIManager;
@@ -7,11 +6,6 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     const double ResultWindowSeconds = 3;
-
-    readonly Dictionary<string, Vector2> lastPosition = new(StringComparer.OrdinalIgnoreCase);
-    SceneObject? root;
-    double battleResultOpenTime = -1;
-    double lastUserButtonClickTime = -1;
 
     /// <summary>
     /// Opens the window of a path, bound to a key; one that is open already is bound again. A big window takes the place of
@@ -22,16 +16,24 @@ public sealed partial class GUIManager
     {
         if (string.IsNullOrEmpty(path))
             return null;
-        if (FindGUIWindow(path) is { } open)
+        if (FindOpen(path) is { } open)
         {
             UpdateContents(open, keyVar, key);
             return open;
         }
-        if (Game.Current.Templates.TryBuild(path, GuiRoot, path) is not { } built)
+        if (BuildGUI(path, path) is not { } built)
         {
             Log.Warning("GUIPrefab cannot find. Name : " + path);
             return null;
         }
+        if (built.Get<PnxForm>()?.SingleWindow is not { } window)
+        {
+            Log.Warning($"The template {path} has no window.");
+            built.Destroy();
+            return null;
+        }
+        if (window.IsToggled)
+            MakeRoomFor(window);
         return AddGUIObject(path, built, keyVar, key, update);
     }
 
@@ -39,7 +41,7 @@ public sealed partial class GUIManager
 
     /// <summary>
     /// Registers a window that the caller has built, under any path: so several of one template can be open. What was open
-    /// under the path goes.
+    /// under the path goes, and big windows stay.
     /// </summary>
     public PnxWindow? AddGUIObject(string path, SceneObject built, long keyVar, long key, bool update = true)
     {
@@ -47,58 +49,64 @@ public sealed partial class GUIManager
         built.Name = path;
         if (built.Get<PnxForm>() is not { SingleWindow: { } window } form)
             return null;
-        if (window.IsToggled)
-            MakeRoomFor(window);
         if (window.IsBattleResult)
-            battleResultOpenTime = Game.Current.Time.Real;
+            Windows.BattleResultOpenTime = Game.Current.Time.Real;
+        if (window.FormMode == FormModes.Modal)
+            SleepHighLightControl();
+        if (GlobalConfig.Instance.IsMobile && !window.Enabled)
+            window.Enabled = true;
         if (window.CreateAudioClip is { } sound)
             Sounds.PlayOnce(sound);
         window.SetVisibleOnlyMe(true);
-        if (built.Parent != GuiRoot)
-            built.SetParent(GuiRoot, keepPlace: false);
-        inventory[path] = form;
-        openOrder.Add(path);
+        if (built.Parent != Windows.Root)
+            built.SetParent(Windows.Root, keepPlace: false);
+        Windows.Forms[path] = form;
+        Windows.Order.Add(path);
         window.ControlAdded += AddEventHanderOnControl;
         window.Register(window);
-        if (window.Draggable && lastPosition.Remove(path, out var position))
+        if (window.Draggable && Windows.LastPositions.Remove(path, out var position))
             window.ForceSetPosition(position.X, position.Y);
+        ShowFirstPages(window);
         if (update)
             UpdateContents(window, keyVar, key);
         return window;
     }
 
+    /// <summary>
+    /// Builds a window's template without opening it. Where an edition or the phone layout has none of its own, the common one
+    /// serves.
+    /// </summary>
+    /// <param name="name">The name of the built root; none for the one in the template.</param>
+    public static SceneObject? BuildGUI(string template, string? name = null)
+    {
+        var templates = Game.Current.Templates;
+        return templates.TryBuild(template, Windows.Root, name) ?? templates.TryBuild(UIPathInfo.GetOriginPath(template), Windows.Root, name);
+    }
+
     /// <summary>Opens the window of a path, or closes it when it is open.</summary>
     public PnxWindow? ToggleGUIObject(string path, long keyVar = 0, long key = 0)
     {
-        if (!IsOpened(path))
+        if (FindOpen(path) is not { } open)
             return AddGUIObject(path, keyVar, key);
-        DeleteGUIObject(path);
+        DeleteGUIObject(open);
         return null;
     }
 
-    SceneObject GuiRoot => root.Exists() ? root : root = new SceneObject("KXGUIRoot");
+    /// <summary>A window that already slides out no longer counts: whoever wants it gets a new one.</summary>
+    PnxWindow? FindOpen(string path) => FindGUIWindow(path) is { IsClosing: false } open ? open : null;
 
     /// <summary>A big window closes the other big ones; the two halves of the mission view stay together.</summary>
     void MakeRoomFor(PnxWindow coming)
     {
         CloseBattleResultOnUserOpenBigWindow();
-        foreach (var path in openOrder.ToArray())
-        {
-            if (FindGUIWindow(path) is { IsToggled: true } other && other != coming && (coming.ToggledWith.Length == 0 || other.ToggledWith != coming.ToggledWith))
-                DeleteGUIObject(path);
-        }
+        DeleteWhere(other => other.IsToggled && (coming.ToggledWith.Length == 0 || other.ToggledWith != coming.ToggledWith));
     }
 
     /// <summary>A big window that the player opens right after a battle takes its result away.</summary>
     void CloseBattleResultOnUserOpenBigWindow()
     {
-        if (lastUserButtonClickTime < 0 || lastUserButtonClickTime < battleResultOpenTime
-            || Game.Current.Time.Real - lastUserButtonClickTime > ResultWindowSeconds)
-            return;
-        foreach (var path in openOrder.ToArray())
-        {
-            if (FindGUIWindow(path) is { IsBattleResult: true })
-                DeleteGUIObject(path);
-        }
+        var clicked = Windows.LastUserButtonClickTime;
+        if (clicked >= 0 && clicked >= Windows.BattleResultOpenTime && Game.Current.Time.Real - clicked <= ResultWindowSeconds)
+            DeleteWhere(window => window.IsBattleResult);
     }
 }

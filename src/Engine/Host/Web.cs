@@ -1,7 +1,7 @@
 namespace Larkon.Engine;
 
 /// <summary>Files from web servers. Only http and https are spoken, whatever a downloaded text says.</summary>
-public sealed class Web
+public static class Web
 {
     const int Largest = 256 << 20;
 
@@ -11,20 +11,12 @@ public sealed class Web
         MaxResponseContentBufferSize = Largest,
     };
 
-    int pending;
-
-    public static Web Instance => Singleton<Web>.Instance;
-
-    /// <summary>How many files are on their way.</summary>
-    public int Pending => Volatile.Read(ref pending);
-
     public static bool IsWebAddress(string? address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https";
 
     /// <summary>Fetches a file. A failure of any kind gives none, and is logged.</summary>
-    public async Task<byte[]?> Get(string address)
+    public static async Task<byte[]?> Get(string address)
     {
-        Interlocked.Increment(ref pending);
         try
         {
             if (!IsWebAddress(address))
@@ -33,12 +25,8 @@ public sealed class Web
         }
         catch (Exception failure) when (failure is HttpRequestException or OperationCanceledException or IOException)
         {
-            Log.Error($"{address} can't be fetched: {failure.Message}");
+            Log.Warning($"{address} can't be fetched: {failure.Message}");
             return null;
-        }
-        finally
-        {
-            Interlocked.Decrement(ref pending);
         }
     }
 }

@@ -23,6 +23,8 @@ public sealed class Routine
         owner.Forget(this);
     }
 
+    internal bool IsWaitingForWork => IsRunning && wait.IsForWork;
+
     internal bool IsForEndOfFrame => wait.IsForEndOfFrame;
 
     /// <summary>Goes on if the wait is over.</summary>

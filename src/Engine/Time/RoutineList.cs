@@ -7,6 +7,8 @@ sealed class RoutineList
 
     public void Add(Routine routine) => routines.Add(routine);
 
+    public bool IsWaitingForWork => routines.Exists(static routine => routine.IsWaitingForWork);
+
     public void Resume(double now) => Walk(now, endOfFrame: false);
 
     public void ResumeEndOfFrame(double now) => Walk(now, endOfFrame: true);

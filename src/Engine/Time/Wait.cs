@@ -31,6 +31,9 @@ public readonly struct Wait
 
     internal bool IsForEndOfFrame => kind == Kind.EndOfFrame;
 
+    /// <summary>Work outside the game's thread is still going on.</summary>
+    internal bool IsForWork => kind == Kind.Work && !((Task)subject!).IsCompleted;
+
     /// <summary>The game time at which a wait of so many seconds ends; other waits are asked by <see cref="IsOver"/>.</summary>
     internal double DueAt(double now) => kind == Kind.Seconds ? now + seconds : 0;
 

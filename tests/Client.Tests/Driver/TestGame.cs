@@ -13,16 +13,23 @@ public sealed partial class TestGame : IDisposable
     readonly HeadlessHost host = new();
     readonly List<string> failures = [];
 
-    public TestGame()
+    readonly TestRealm? realm;
+
+    public TestGame() : this(null)
     {
+        _ = CSVDataParser.Instance;
+        MsgSystem.Instance.Listen();
+    }
+
+    TestGame(TestRealm? realm)
+    {
+        this.realm = realm;
         Game = new Game(host, ContentFolders.Open());
         Log.Written += entry =>
         {
             if (entry.Level >= LogLevel.Error)
                 failures.Add(entry.Text + entry.StackTrace);
         };
-        _ = CSVDataParser.Instance;
-        MsgSystem.Instance.Listen();
     }
 
     public Game Game { get; }
@@ -38,7 +45,28 @@ public sealed partial class TestGame : IDisposable
         return game;
     }
 
-    public void Dispose() => Game.Dispose();
+    /// <summary>The whole client, from its start on, with a realm of its own unless the test has one.</summary>
+    /// <param name="patchPort">Where the patch files come from, if not from the realm.</param>
+    internal static TestGame Started(TestRealm? realm = null, int? patchPort = null)
+    {
+        realm ??= new TestRealm();
+        var game = new TestGame(realm);
+        var config = GlobalConfig.Instance;
+        config.Settings = config.Settings.WithServer("127.0.0.1", realm.Realm.LoginPort).WithPatchRoot($"http://127.0.0.1:{patchPort ?? realm.Realm.PatchPort}/");
+        game.Game.Singletons.Set(new Preferences());
+        game.Game.Singletons.Set(new ReadyAccount { Id = "arden", Password = "lamplight" });
+        GameClient.Start();
+        return game;
+    }
+
+    /// <summary>The server that this game plays on.</summary>
+    internal TestRealm Realm => realm ?? throw new InvalidOperationException("This game has no realm.");
+
+    public void Dispose()
+    {
+        Game.Dispose();
+        realm?.Dispose();
+    }
 
     /// <summary>Opens a window by its short name.</summary>
     public PnxWindow Open(string window, long keyVar = 0, long key = 0)
@@ -49,11 +77,12 @@ public sealed partial class TestGame : IDisposable
         return opened ?? throw new InvalidOperationException($"{window} has not opened.");
     }
 
-    /// <summary>One sixtieth of a second.</summary>
+    /// <summary>One sixtieth of a second. It ends when client and realm have taken in all that the other one has sent.</summary>
     public void Step()
     {
         host.Clock.Advance(Clock.Step);
         Game.Step();
+        Settle();
         if (failures.Count > 0)
             throw new InvalidOperationException($"The game reports:\n{string.Join('\n', failures)}");
     }
@@ -73,6 +102,33 @@ public sealed partial class TestGame : IDisposable
                 throw new TimeoutException($"It has not happened in {seconds} seconds. The screen shows:\n{Screen}");
             Step();
         }
+    }
+
+    void Settle()
+    {
+        var start = System.Diagnostics.Stopwatch.GetTimestamp();
+        while (realm != null && !IsQuiet())
+        {
+            if (System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalSeconds > 20)
+                throw new TimeoutException("Client and realm do not come to rest.");
+            Thread.Yield();
+        }
+    }
+
+    bool IsQuiet()
+    {
+        realm!.Realm.Step();
+        if (Game.IsWaitingForWork)
+            return false;
+        if (CSLoginConnector.Instance.IsConnecting || CSGameConnector.Instance.IsConnecting)
+        {
+            // A connection stands only after the game has looked at it.
+            Thread.Sleep(1);
+            return true;
+        }
+        var client = new CSConnector2[] { CSLoginConnector.Instance, CSGameConnector.Instance }
+            .Where(connection => connection.IsConnected).Select(connection => (connection.Traffic.Sent, connection.Traffic.Received));
+        return realm.Realm.Traffic.Order().SequenceEqual(client.Order());
     }
 
     void Put(InputEvent input)

@@ -9,11 +9,14 @@ sealed class Lord : IDisposable
 {
     public const long AID = 7;
 
-    public Lord()
+    /// <param name="tables">Each table as its name and its lines, with blanks between the cells.</param>
+    public Lord(params ReadOnlySpan<string> tables)
     {
-        Game = new Game();
+        _ = new TestPlayer(tables);
+        Game = Game.Current;
         Log.Written += entry => Logged.Add(entry.Text);
         GlobalVar.Instance.UpdateMyVarOne(VarTypeDef.VTD_AID, AID);
+        _ = CSPlayer.Instance;
     }
 
     public Game Game { get; }
@@ -22,7 +25,23 @@ sealed class Lord : IDisposable
 
     public CSPlayer Player => CSPlayer.Instance;
 
+    public Nation Nation => Player.GetPlayerInfo(0).AddNewNation(1);
+
     public void Dispose() => Game.Dispose();
+
+    /// <summary>All data is there, and the map scene opens.</summary>
+    public void EnterMap()
+    {
+        Game.Scene.Load("SCN_MAP");
+        Game.Step();
+        Logged.Clear();
+    }
+
+    public void Pass(double seconds)
+    {
+        for (var i = 0; i < seconds * 60; i++)
+            Game.Step();
+    }
 
     /// <summary>Values of the account itself.</summary>
     public void Has(params ReadOnlySpan<(long Var, long Value)> fields) => Receive((_FIN_PC_ID, AID), (_FIN_PC_ID, AID), AID, fields);
@@ -37,4 +56,9 @@ sealed class Lord : IDisposable
             pairs[i] = new VarDataPair(fields[i].Var, fields[i].Value);
         PacketRouter.Instance.OnRecord(new CategoryRecord(new(category.Var, category.Key), new(sub.Var, sub.Key), pairs, owner));
     }
+
+    /// <summary>What was told to be missing, by name, since the map scene opened.</summary>
+    public IEnumerable<string> Missed(string kind) => Logged
+        .Where(line => line.StartsWith($"Nobody serves the {kind} ", StringComparison.Ordinal))
+        .Select(line => line[$"Nobody serves the {kind} ".Length..^" yet.".Length]);
 }

@@ -34,7 +34,7 @@ public sealed record AppVersionInfo
         }
         catch (JsonException failure)
         {
-            Log.Error($"The version file is broken: {failure.Message}");
+            Log.Warning($"The version file is broken: {failure.Message}");
             return null;
         }
     }

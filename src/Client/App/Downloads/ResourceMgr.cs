@@ -34,7 +34,7 @@ public sealed class ResourceMgr : TSingleton<ResourceMgr>
         Progress?.Invoke(0, total);
         while (true)
         {
-            var file = Web.Instance.Get(GlobalConfig.Instance.AppVersionUrl);
+            var file = Web.Get(GlobalConfig.Instance.AppVersionUrl);
             yield return Wait.For(file);
             if (AppVersionInfo.Read(file.Result) is { } read)
                 CurAppVersionInfo = read;
@@ -43,14 +43,15 @@ public sealed class ResourceMgr : TSingleton<ResourceMgr>
             if (file.Result != null && CurAppVersionInfo is { } version && MayPlay(version))
                 break;
             // The player reads why, and the answer asks again.
+            yield return Wait.Seconds(1);
             yield return Wait.Until(() => !MsgSystem.Instance.IsMSGDialogOpend && !GUIManager.Instance.IsNoticeOpen);
         }
         Progress?.Invoke(1, total);
-        var done = 1;
-        foreach (var (mode, name) in Bundles)
+        var loads = Bundles.Select(bundle => Run(Load(bundle.Mode, bundle.Name))).ToList();
+        for (var done = 1; done <= loads.Count; done++)
         {
-            yield return Wait.For(Run(Load(mode, name)));
-            Progress?.Invoke(++done, total);
+            yield return Wait.For(loads[done - 1]);
+            Progress?.Invoke(done + 1, total);
         }
         CSSceneManager.Instance.Login_Start();
     }
@@ -84,7 +85,7 @@ public sealed class ResourceMgr : TSingleton<ResourceMgr>
         {
             if (attempt > 1)
                 yield return Wait.Seconds(1);
-            var file = Web.Instance.Get($"{config.TextDataUrl}TextBundle_{name}_{config.ExeVer}.vantor3d");
+            var file = Web.Get($"{config.TextDataUrl}TextBundle_{name}_{config.ExeVer}.vantor3d");
             yield return Wait.For(file);
             if (file.Result is { } fetched && TextBundle.Read(name, fetched) != null)
                 cache.Keep(name, version, kept = fetched);

@@ -28,7 +28,7 @@ static class TextBundle
         }
         catch (InvalidDataException failure)
         {
-            Log.Error($"The tables {name} are broken: {failure.Message}");
+            Log.Warning($"The tables {name} are broken: {failure.Message}");
             return null;
         }
     }

@@ -17,7 +17,7 @@ public sealed partial class GUIManager
     void AskForName()
     {
         DeleteGUIObject(ServerListPath);
-        AddGUIObject(NamePath)?.GetControlByType<PnxTextField>("5151_TXF_NameInput")?.SetFocus();
+        AddGUIObject(NamePath);
         TellAboutName(null);
     }
 
@@ -52,6 +52,7 @@ public sealed partial class GUIManager
         SetNameButtons(true);
         if (FindControl<PnxLabel>(NamePath, "5151_LBL_NotName") is { } label)
             label.Text = problem is { } text ? StringManager.Instance.GetString_KR(text) ?? "" : "";
+        FindControl<PnxTextField>(NamePath, "5151_TXF_NameInput")?.SetFocus();
     }
 
     /// <summary>The buttons rest until the server has answered, or the connection is gone.</summary>

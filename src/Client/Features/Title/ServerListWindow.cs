@@ -33,10 +33,10 @@ public sealed partial class GUIManager
     static string Onxxx_5150_LBL_UserLevel(long server) =>
         Servers.FindServerData(server) is { playerLv: >= 1 and var level } ? $"(Lv {level})" : "";
 
-    /// <summary>What the server's group says of itself: new, full, lively.</summary>
+    /// <summary>New, full, or in good company.</summary>
     static string Onxxx_5150_LBL_State(long server)
     {
-        Servers.GetPath_FlagIcon_State(GroupOf(server), out var text);
+        CSGlobalGameServerInfo.GetPath_FlagIcon_State(Servers.FindServerData(server), out var text);
         return text == 0 ? "" : StringManager.Instance.GetString_KR(text) ?? "";
     }
 

@@ -20,7 +20,7 @@ public sealed partial class PlayerInfoManager
     InventoryBase? FindRecord(long key, long var) => HomeOf(var) switch
     {
         >= _FIN_PC_START and <= _FIN_PC_END => NormalData,
-        >= _FIN_CMD_START and <= _FIN_CMD_END => CSPlayer.Instance.GetCommander(key),
+        >= _FIN_CMD_START and <= _FIN_CMD_END => MyNation?.GetCommander(key) ?? CSPlayer.Instance.GetCommander(key),
         >= _FIN_GLOBAL_START and <= _FIN_GLOBAL_END or >= _FIN_GLOVAR_START and <= _FIN_GLOVAR_END => GlobalInfo.Instance,
         >= _FIN_NAT_START and < _FIN_NAT_END => GetNation(key == 0 ? GlobalVar.CONST_PLAYERNATIONID : key),
         >= _FIN_POS_START and <= _FIN_POS_END => MyNation?.GetFormationPosByUNIQ(key),

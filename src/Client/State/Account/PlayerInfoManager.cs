@@ -9,13 +9,13 @@ public sealed partial class PlayerInfoManager
     public long PAID { get; init; }
 
     /// <summary>The account's own values: money, level, settings.</summary>
-    public InventoryBase NormalData { get; } = new();
+    public InventoryBase NormalData { get; } = new(ENUMLIST._FIN_PC_START, ENUMLIST._FIN_PC_END);
 
     /// <summary>What the lord has written for everybody to read, or none.</summary>
     public string? NoticeStr { get; set; }
 
     /// <summary>The account's realm itself, or none before it came in.</summary>
-    public Nation? MyNation => GetNation(GlobalVar.CONST_PLAYERNATIONID);
+    public Nation? MyNation { get; private set; }
 
     public Nation? GetNation(long nationID) => nations.GetValueOrDefault(nationID);
 
@@ -24,10 +24,17 @@ public sealed partial class PlayerInfoManager
     {
         if (!nations.TryGetValue(nationID, out var nation))
             nations.Add(nationID, nation = new Nation(nationID));
+        if (nationID == GlobalVar.CONST_PLAYERNATIONID)
+            MyNation = nation;
         return nation;
     }
 
-    public bool DeleteNation(long nationID) => nations.Remove(nationID);
+    public bool DeleteNation(long nationID)
+    {
+        if (nationID == GlobalVar.CONST_PLAYERNATIONID)
+            MyNation = null;
+        return nations.Remove(nationID);
+    }
 
     /// <summary>Whether an enemy camp has been taken.</summary>
     public bool IsClearTroopsPos(long nationID, long troopsID) => GetTroopsPos(nationID, troopsID)?.GetVarValue(ENUMLIST._FIN_TROOPS_POS_WIN) == 1;

@@ -4,7 +4,7 @@ namespace Larkon.Client;
 /// A realm of an account, and everything in it: commanders, items, buildings, missions. The player's own is nation 1; enemies'
 /// realms and scenario maps are others.
 /// </summary>
-public sealed partial class Nation(long id) : InventoryBase
+public sealed partial class Nation(long id) : InventoryBase(ENUMLIST._FIN_NAT_START, ENUMLIST._FIN_NAT_END)
 {
     public long NationID => id;
 

@@ -1,7 +1,7 @@
 namespace Larkon.Client;
 
 /// <summary>A commander, and what he wears.</summary>
-public sealed partial class Commander : InventoryBase
+public sealed partial class Commander() : InventoryBase(ENUMLIST._FIN_CMD_START, ENUMLIST._FIN_CMD_END)
 {
     /// <summary>The id of this one commander.</summary>
     public long CMDID => GetVarValue(ENUMLIST._FIN_CMD_ID);

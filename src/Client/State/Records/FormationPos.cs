@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 namespace Larkon.Client;
 
 /// <summary>A formation: who stands in its nine main positions, and who supports them from the six behind.</summary>
-public sealed class FormationPos : InventoryBase
+public sealed class FormationPos() : InventoryBase(_FIN_POS_START, _FIN_POS_END)
 {
     public const int Main = 9;
     public const int All = 15;

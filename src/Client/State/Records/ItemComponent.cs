@@ -1,7 +1,7 @@
 namespace Larkon.Client;
 
 /// <summary>A single item: in the bag, worn by a commander, in a mail or on the market.</summary>
-public sealed class ItemComponent : InventoryBase
+public sealed class ItemComponent() : InventoryBase(ENUMLIST._FIN_ITEM_START, ENUMLIST._FIN_ITEM_END)
 {
     /// <summary>The id of this one item.</summary>
     public long EID => GetVarValue(ENUMLIST._FIN_ITEM_EID);

@@ -1,25 +1,27 @@
+using static Larkon.Shared.ENUMLIST;
+
 namespace Larkon.Client;
 
 /// <summary>An enemy camp on a scenario map.</summary>
-public sealed class TroopsPos : InventoryBase;
+public sealed class TroopsPos() : InventoryBase(_FIN_TROOPS_START, _FIN_TROOPS_END);
 
 /// <summary>A building of the castle with its level.</summary>
-public sealed class UserBuilding : InventoryBase;
+public sealed class UserBuilding() : InventoryBase(_FIN_PC_BLD_START, _FIN_PC_BLD_END);
 
 /// <summary>A mission that is under way.</summary>
-public sealed class QuestIng : InventoryBase;
+public sealed class QuestIng() : InventoryBase(_FIN_QUESTING_START, _FIN_QUESTING_END);
 
 /// <summary>A mission that was finished, and how often.</summary>
-public sealed class QuestCom : InventoryBase;
+public sealed class QuestCom() : InventoryBase(_FIN_QUESTCOM_START, _FIN_QUESTCOM_END);
 
 /// <summary>Something that helps the player for a while.</summary>
-public sealed class PlayerBuf : InventoryBase;
+public sealed class PlayerBuf() : InventoryBase(_FIN_PBUF_START, _FIN_PBUF_END);
 
 /// <summary>How many pieces of a relic the player has.</summary>
-public sealed class Halidom : InventoryBase;
+public sealed class Halidom() : InventoryBase(_FIN_HALIDOM_START, _FIN_HALIDOM_END);
 
 /// <summary>A special ability of troops.</summary>
-public sealed class CSReputation : InventoryBase;
+public sealed class CSReputation() : InventoryBase(_FIN_REPUTE_START, _FIN_REPUTE_END);
 
 /// <summary>An effect on a fighter.</summary>
-public sealed class CSBuff : InventoryBase;
+public sealed class CSBuff() : InventoryBase(_FIN_BTL_BO_AE_START, _FIN_BTL_BO_AE_END);

@@ -1,0 +1,109 @@
+using System.Runtime.InteropServices;
+using BenchmarkDotNet.Attributes;
+using Larkon.Client;
+using Larkon.Engine;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Bench;
+
+/// <summary>
+/// A lord with 300 commanders and 2,000 items: how fast a value is read, the lists of windows are made, and all of it comes in when
+/// he enters the game.
+/// </summary>
+[MemoryDiagnoser]
+public class PlayerState
+{
+    const int CommanderCount = 300;
+    const int ItemCount = 2_000;
+    const int RecordCount = 5_000;
+    const long Someone = 150;
+
+    readonly List<byte[]> stream = [];
+    readonly List<VarDataPair> pairs = [];
+    readonly byte[] buffer = new byte[VarParser.MAX_PACKETSIZE];
+    Nation nation = null!;
+
+    [GlobalSetup]
+    public void Enter()
+    {
+        _ = new Game(assets: ContentFolders.Open());
+        var tables = CSVDataParser.Instance.Tables;
+        long[] commanders = [.. tables.Rows("Commander").Select(row => row.ID)];
+        long[] items = [.. tables.Rows("Item").Select(row => row.ID)];
+
+        Add(_FIN_PC_ID, _FIN_PC_START, _FIN_PC_END, 0);
+        for (var i = 1; i <= CommanderCount; i++)
+        {
+            Add(_FIN_CMD_ID, _FIN_CMD_START, _FIN_CMD_END, i,
+                (_FIN_CMD_ID, i), (_FIN_ORIGIN_ID, commanders[i % commanders.Length]), (_FIN_LV, i % 90), (_FIN_CMD_GRADE, i % 10 + 1), (_FIN_CMD_USESTATE, 0));
+        }
+        for (var i = 1; i <= ItemCount; i++)
+        {
+            var item = items[i % items.Length];
+            Add(_FIN_ITEM_ID, _FIN_ITEM_START, _FIN_ITEM_END, item, (_FIN_ITEM_ID, item), (_FIN_ITEM_EID, i), (_FIN_ITEM_INDEX, i));
+        }
+        for (var i = 1; i <= 8; i++)
+            Add(_FIN_POS_UNIQID, _FIN_POS_START, _FIN_POS_END, i * 10, (_FIN_POS_ID, i * 10 + 1), (_FIN_POS_CMD_ID1, i));
+        for (var i = 1; stream.Count < RecordCount; i++)
+            Add(_FIN_QUESTCOM_ID, _FIN_QUESTCOM_START, _FIN_QUESTCOM_END, i);
+        TakeIn();
+        nation = CSPlayer.Instance.MyNation!;
+    }
+
+    [Benchmark]
+    public long ValueOfAccount() => CSPlayer.Instance.GetPlayerData(0, _FIN_PC_SILVER);
+
+    [Benchmark]
+    public long ValueOfCommander() => CSPlayer.Instance.GetPlayerData(Someone, _FIN_LV);
+
+    [Benchmark]
+    public long ValueOfRecord() => nation.GetCommander(Someone)!.GetVarValue(_FIN_LV);
+
+    [Benchmark]
+    public object CommandersByGrade() => nation.GetCommanderIDList(CommanderSortingType.CST_GradeLevel, CommanderFilterType.CST_All);
+
+    [Benchmark]
+    public object CommandersInFormations() => nation.GetCommanderIDList(CommanderSortingType.CST_GradeLevel, CommanderFilterType.CST_Disposition);
+
+    [Benchmark]
+    public object CommandersForMix() => nation.GetMixableCommanderIDList(CommanderFilterType.CST_All, 5);
+
+    [Benchmark]
+    public object ItemsOfType() => nation.GetList_GainItem(ItemType.ITEMTYPE_Weapon, 0, isMultGrade: true);
+
+    [Benchmark]
+    public object SkillBooks() => nation.GetSBookAndExchangeItemList();
+
+    /// <summary>Everything that the server sends when a lord enters the game.</summary>
+    [Benchmark]
+    public void WholeStream()
+    {
+        AccountState.Clear();
+        TakeIn();
+    }
+
+    void TakeIn()
+    {
+        foreach (var packet in stream)
+        {
+            pairs.Clear();
+            new Packet(packet).ReadPairs(pairs);
+            var all = CollectionsMarshal.AsSpan(pairs);
+            PacketRouter.Instance.OnRecord(new CategoryRecord(all[0], all[1], all[2..], 0));
+        }
+    }
+
+    /// <summary>A record with every value of its kind.</summary>
+    void Add(long kind, long first, long last, long key, params ReadOnlySpan<(long Var, long Value)> values)
+    {
+        var category = kind == _FIN_PC_ID ? kind : _FIN_NAT_ID;
+        var fields = new SortedDictionary<long, long>();
+        for (var var = first + 1; var < last; var++)
+            fields[var] = 0;
+        foreach (var (var, value) in values)
+            fields[var] = value;
+        VarDataPair[] packet = [new((int)category, 1), new((int)kind, key), .. fields.Select(field => new VarDataPair((int)field.Key, field.Value))];
+        stream.Add(buffer.AsSpan(0, VarParser.MakeDataPacket(buffer, packet, VarOwnerType.CatagorieDataSet, 0)).ToArray());
+    }
+}

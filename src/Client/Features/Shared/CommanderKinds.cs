@@ -1,0 +1,49 @@
+using Larkon.Client;
+
+namespace ZPGUIManager;
+
+/// <summary>What many windows show of a kind of commander, whether or not the player has one (OriginCmdID).</summary>
+public sealed partial class GUIManager
+{
+    [Serves("5401_LBL_CmdName")]
+    static string? Onxxx_OriginCmdID_LBL_GradeCmdName(PnxControl label, long origin)
+    {
+        if (origin < 1)
+            return null;
+        label.Style.Normal.TextColor = CSCMDBasicInfo.Instance.GetCMDColorByOriginID(origin);
+        return Data.GetKoreanName("Commander2", "CMD_STRING", origin);
+    }
+
+    [Serves("5364_LBL_DetailInGrade", "5516_LBL_SelectCmdGrade", "5802_LBL_SelectCmdGrade", "6010_LBL_SelectCmdGrade")]
+    static string Onxxx_OriginCmdID_LBL_Grade(PnxControl label, long origin)
+    {
+        if (origin < 1)
+            return "";
+        var grade = Data.GetCSVIntData("Commander2", "CMD_GRADE", origin);
+        label.Style.Normal.TextColor = CSCMDBasicInfo.Instance.GetCMDColor(grade);
+        return $"{grade}";
+    }
+
+    [Serves("5516_PIC_SelectCmd", "5802_PIC_SelectCmd", "6010_PIC_SelectCmd")]
+    static ControlContent Onxxx_OriginCmdID_BOX_CmdImgFR(long origin) => Portrait("CMD_PORTRAIT_FR", origin);
+
+    [Serves("5261_BOX_Cmd", "5401_PIC_Cmd")]
+    static ControlContent Onxxx_OriginCmdID_BOX_CmdImgMR(long origin) => Portrait("CMD_PORTRAIT_MR", origin);
+
+    [Serves("5516_LBL_SelectCmdFlag", "5802_LBL_SelectCmdFlag", "6010_LBL_SelectCmdFlag")]
+    static string? Onxxx_OriginCmdID_LBL_CmdCountryName(long origin) => CountryName(Data.GetCSVIntData("Commander2", "CMD_NATION", origin));
+
+    [Serves("5516_PIC_SelectCmdFlag", "5802_PIC_SelectCmdFlag", "6010_PIC_SelectCmdFlag")]
+    static ControlContent Onxxx_OriginCmdID_PIC_CmdCountryFlagImg(long origin) => CountryFlag(Data.GetCSVIntData("Commander2", "CMD_NATION", origin));
+
+    [Serves("5364_BOX_CmdLock")]
+    static ControlContent Onxxx_OriginCmdID_BOX_CmdLockImg(long origin) => ControlContent.Picture(
+        origin < 1 ? null : Data.IsLock_Commander(origin) ? LockPicture : NoPicture);
+
+    [Serves("5364_BOX_DetailResol")]
+    static ControlContent Onxxx_OriginCmdID_BOX_Resol(long origin) => ControlContent.ShownIf(Data.IsContains_GaResoutionMaterial(origin));
+
+    /// <summary>Only somebody's own commander can have read a book.</summary>
+    [Serves("5364_LBL_SkillBookName")]
+    static string? Onxxx_OriginCmdID_LBL_SkillBook() => Text(3900065);
+}

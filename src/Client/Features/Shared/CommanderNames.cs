@@ -1,0 +1,124 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+
+namespace ZPGUIManager;
+
+/// <summary>What many windows write about a commander (CmdID).</summary>
+public sealed partial class GUIManager
+{
+    [Serves("3003_LBL_Desc1", "5361_LBL_MaterialName0", "5554_LBL_TrainingName")]
+    static string Onxxx_CmdID_LBL_CmdName(long commander) =>
+        commander > 0 ? Data.GetKoreanName("Commander", "CMD_STRING", commander) ?? "" : "";
+
+    /// <summary>The name in the colour of the grade.</summary>
+    [Serves(
+        "692_LBL_CmdName", "693_LBL_CmdName", "696_LBL_CmdName", "697_LBL_CmdName", "5361_LBL_AwakeName", "5361_LBL_EvolutionName",
+        "5361_LBL_InName", "5361_LBL_ResultCmd", "5361_LBL_ReviveName", "5361_LBL_SlotName1", "5361_LBL_SlotName2", "5361_LBL_SlotName3",
+        "5361_LBL_SlotName4", "5361_LBL_TranscendName", "5577_LBL_CmdName")]
+    static string Onxxx_CmdID_LBL_GradeCmdName(PnxControl label, long commander)
+    {
+        if (Player.GetCommander(commander) is { } found)
+            label.Style.Normal.TextColor = CSCMDBasicInfo.Instance.GetCMDColorByOriginID(found.OriginCMDID);
+        return Onxxx_CmdID_LBL_CmdName(commander);
+    }
+
+    /// <summary>The name in the colour that the label keeps for commanders of this type.</summary>
+    [Serves(
+        "5374_LBL_DetailCmdName", "5402_LBL_DetailCmdName", "5554_LBL_DetailCmdName", "5554_LBL_GeneralName", "5558_LBL_DetailCmdName",
+        "5571_LBL_CmdName", "5575_LBL_DetailCmdName", "5589_LBL_DetailCmdName")]
+    static string Onxxx_CmdID_LBL_UniqueCmdName(PnxControl label, long commander)
+    {
+        if (Player.GetCommander(commander) is not { } found)
+            return "";
+        var style = label.Style;
+        style.Normal.TextColor = (found.GetVarValue(_FIN_CMD_TYPE) switch { 1 => style.Focused, 2 => style.OnNormal, _ => style.Active }).TextColor;
+        return GetCommanderName(found.OriginCMDID);
+    }
+
+    /// <summary>The same, but ordinary commanders have the colour of their grade.</summary>
+    [Serves("5262_LBL_CmdName", "5402_LBL_InName", "5516_LBL_MyCmdName", "5802_LBL_MyCmdName", "6010_LBL_MyCmdName")]
+    static string Onxxx_CmdID_LBL_UniqueAndGradeCmdName(PnxControl label, long commander)
+    {
+        if (Player.GetCommander(commander) is not { } found)
+            return "";
+        var style = label.Style;
+        style.Normal.TextColor = found.GetVarValue(_FIN_CMD_TYPE) switch
+        {
+            1 => style.Focused.TextColor,
+            2 => style.OnNormal.TextColor,
+            _ => CSCMDBasicInfo.Instance.GetCMDColorByOriginID(found.OriginCMDID),
+        };
+        return GetCommanderName(found.OriginCMDID);
+    }
+
+    [Serves("5554_LBL_GeneralGreade", "5555_LBL_Grade")]
+    static string Onxxx_CmdID_LBL_GradeStr(PnxControl label, long commander)
+    {
+        label.Style.Normal.TextColor = CSCMDBasicInfo.Instance.GetCMDColorByID(commander);
+        return Data.GetCSVData("Commander", "CMD_GRADE", commander) + Text(3900079);
+    }
+
+    /// <summary>The grade, on the background that the label keeps for commanders of this type.</summary>
+    [Serves(
+        "5374_LBL_DetailInGrade", "5402_LBL_DetailInGrade", "5554_LBL_DetailInGrade", "5558_LBL_DetailInGrade", "5575_LBL_DetailInGrade",
+        "5589_LBL_DetailInGrade")]
+    static string Onxxx_CmdID_LBL_UniqueCmdGrade(PnxControl label, long commander)
+    {
+        if (Player.GetCommander(commander) is not { } found)
+            return "";
+        var style = label.Style;
+        style.Normal.Background = (found.GetVarValue(_FIN_CMD_TYPE) switch { 1 => style.Active, 2 => style.Focused, _ => style.Hover }).Background;
+        style.Normal.TextColor = CSCMDBasicInfo.Instance.GetCMDColorByOriginID(found.OriginCMDID);
+        return Data.GetCSVData("Commander2", "CMD_GRADE", found.OriginCMDID) ?? "";
+    }
+
+    static string Onxxx_5374_LBL_CmdLevel(long commander) => Player.GetCommander(commander) is not { } found ? ""
+        : Player.IsGM ? $"Lv. {found.Level} ({found.OriginCMDID})" : $"Lv. {found.Level}";
+
+    [Serves("5361_LBL_CurStr")]
+    static string Onxxx_CmdID_LBL_CmdSTRValueStr(long commander) => Strength(commander, 3900633, _FIN_CMD_STR);
+
+    [Serves("5361_LBL_CurInt")]
+    static string Onxxx_CmdID_LBL_CmdINTValueStr(long commander) => Strength(commander, 3900634, _FIN_CMD_INT);
+
+    [Serves("5361_LBL_CurWil")]
+    static string Onxxx_CmdID_LBL_CmdWILValueStr(long commander) => Strength(commander, 3900635, _FIN_CMD_WIL);
+
+    [Serves("5361_LBL_CurRating")]
+    static string? Onxxx_CmdID_LBL_CmdMasteryName(long commander) => Player.GetCommander(commander) is { } found
+        ? Data.GetKoreanName("CMDMastery", "CMDMSTR_NAME", found.EnchantLevel + 1)
+        : null;
+
+    /// <summary>The mastery that another one gets when he is given up.</summary>
+    [Serves("5361_LBL_SlotExp1", "5361_LBL_SlotExp2", "5361_LBL_SlotExp3", "5361_LBL_SlotExp4")]
+    static string Onxxx_CmdID_LBL_ProvidExp(long commander) => CSUtils.GetString_Currency(MasteryFrom(commander));
+
+    /// <summary>What he knows for a while out of a book.</summary>
+    [Serves("5374_LBL_SkillBookName", "5402_LBL_SkillBookName", "5554_LBL_SkillBookName", "5589_LBL_SkillBookName")]
+    static string? Onxxx_CmdID_LBL_SkillBook(long commander) => Player.GetCommander(commander) is { IsTimeLeftOfSP2: true } found
+        ? Data.GetKoreanName("Skill_Passive", "PSK_NAME", found.GetVarValue(_FIN_CMD_SP2))
+        : Text(3900065);
+
+    [Serves(
+        "5374_LBL_CountryFlag", "5402_LBL_CountryFlag", "5554_LBL_DetailCmdFlag", "5558_LBL_CountryFlag", "5575_LBL_CountryFlag",
+        "5589_LBL_DetailCmdFlag")]
+    static string? Onxxx_CmdID_LBL_CmdCountryName(long commander) => CountryName(Data.GetCSVIntData("Commander", "CMD_NATION", commander));
+
+    /// <summary>A commander's name by his row; game masters see the number too.</summary>
+    static string GetCommanderName(long origin) => Data.GetKoreanName("Commander2", "CMD_STRING", origin) + (Player.IsGM ? $"{origin}" : "");
+
+    /// <summary>The mastery that a commander has to give. One who has been revived gives more.</summary>
+    static long MasteryFrom(long commander)
+    {
+        if (Player.GetCommander(commander) is not { } found)
+            return 0;
+        var revived = found.EvolutionStep >= 1 ? Data.GetCSVIntData("CMDProvide", $"CMDPRV_REQ_{found.Grade}", 11) : 0;
+        return found.MyMasterPoint + revived;
+    }
+
+    static string Strength(long commander, long name, long var) =>
+        Player.GetCommander(commander) is { } found ? $"{Text(name)} : {found.GetVarValue(var)}" : "";
+
+    /// <summary>A text for the player by its id.</summary>
+    static string? Text(long id) => StringManager.Instance.GetString_KR(id);
+}

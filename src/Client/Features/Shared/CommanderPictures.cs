@@ -1,0 +1,98 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+
+namespace ZPGUIManager;
+
+/// <summary>The pictures and marks by which many windows show a commander (CmdID).</summary>
+public sealed partial class GUIManager
+{
+    const string NoPicture = "CompulsoryImg/UI/Heart_Null";
+    const string LockPicture = "CompulsoryImg/UI/lock_img_01";
+    const long EvolvedForGood = 3;
+
+    [Serves("5361_BOX_ResultCmd")]
+    static ControlContent Onxxx_CmdID_BOX_CmdImgFR(long commander) => Portrait("CMD_PORTRAIT_FR", Player.GetOriginCMDID(commander));
+
+    [Serves(
+        "5173_PIC_InSupportorCmd", "5174_PIC_InSupportorCmd", "5262_BOX_Cmd", "5361_BOX_AwakeCmd", "5361_BOX_EvolutionCmd",
+        "5361_BOX_InCmd", "5361_BOX_Material0", "5361_BOX_ReviveCmd", "5361_BOX_SlotCmd1", "5361_BOX_SlotCmd2", "5361_BOX_SlotCmd3",
+        "5361_BOX_SlotCmd4", "5361_BOX_TranscendCmd", "5402_BOX_InCmd", "5516_BOX_MyCmd", "5526_BOX_InCmd", "5526_BOX_InSupprotCmd",
+        "5556_BOX_Cmd", "5577_PIC_Cmd", "5606_BOX_InCmd", "5606_BOX_InSupprotCmd", "5802_BOX_MyCmd", "6010_BOX_MyCmd")]
+    static ControlContent Onxxx_CmdID_BOX_CmdImgMR(long commander) => Portrait("CMD_PORTRAIT_MR", Player.GetOriginCMDID(commander));
+
+    [Serves(
+        "5374_PIC_CountryFlag", "5402_PIC_CountryFlag", "5554_PIC_DetailCmdFlag", "5554_PIC_GeneralCountryFlag", "5558_PIC_CountryFlag",
+        "5575_PIC_CountryFlag", "5589_PIC_DetailCmdFlag")]
+    static ControlContent Onxxx_CmdID_PIC_CmdCountryFlagImg(long commander) => CountryFlag(Data.GetCSVIntData("Commander", "CMD_NATION", commander));
+
+    [Serves(
+        "692_BOX_CmdRevive", "693_BOX_CmdRevive", "5361_BOX_AwakeIcon", "5361_BOX_EvolutionIcon", "5361_BOX_InCmdRevive",
+        "5361_BOX_ReviveIcon", "5361_BOX_SlotRevive1", "5361_BOX_SlotRevive2", "5361_BOX_SlotRevive3", "5361_BOX_SlotRevive4",
+        "5374_BOX_DetailRevive", "5402_BOX_DetailRevive", "5402_BOX_InCmdRevive", "5516_PIC_MyCmdEnchant2", "5526_BOX_InRevive",
+        "5526_BOX_InSupportRevive", "5554_BOX_DetailRevive", "5554_BOX_GeneralRevive", "5589_BOX_DetailRevive", "5606_BOX_InRevive",
+        "5606_BOX_InSupportRevive", "5802_PIC_MyCmdEnchant2", "6010_PIC_MyCmdEnchant2")]
+    static ControlContent Onxxx_CmdID_BOX_CmdReviveAllImg(long commander) => ControlContent.Picture(Player.GetCommander(commander)?.EvolutionStep switch
+    {
+        1 => RevivedPicture,
+        2 => "CompulsoryImg/UI/CMD_Awake",
+        _ => NoPicture,
+    });
+
+    [Serves(
+        "692_BOX_CmdMastery", "693_BOX_CmdMastery", "5374_BOX_DetailMastery", "5402_BOX_DetailMastery", "5516_PIC_MyCmdEnchant",
+        "5526_BOX_InMastery", "5526_BOX_InSupportMastery", "5554_BOX_DetailMastery", "5554_BOX_GeneralMastery", "5589_BOX_DetailMastery",
+        "5606_BOX_InMastery", "5606_BOX_InSupportMastery", "5802_PIC_MyCmdEnchant", "6010_PIC_MyCmdEnchant")]
+    static ControlContent Onxxx_CmdID_BOX_CmdMasteryImg(long commander) => ControlContent.Picture(MasteryPicture(Player.GetCommander(commander)));
+
+    [Serves(
+        "5361_BOX_AwakeCmEnchant", "5361_BOX_CurCmdEnchant", "5361_BOX_EvolutionCmEnchant", "5361_BOX_InCmEnchant",
+        "5361_BOX_ResultCmdEnchant", "5361_BOX_ReviveCmEnchant", "5361_BOX_SlotEnchant1", "5361_BOX_SlotEnchant2", "5361_BOX_SlotEnchant3",
+        "5361_BOX_SlotEnchant4", "5361_BOX_TranscendCmEnchant", "5402_BOX_InCmEnchant")]
+    static ControlContent Onxxx_CmdID_BOX_CmdMasteryAllImg(long commander) => Onxxx_CmdID_BOX_CmdMasteryImg(commander);
+
+    [Serves(
+        "5361_BOX_AwakeCmdLock", "5361_BOX_EvolutionCmdLock", "5361_BOX_InCmdLock", "5361_BOX_ResultCmdLock", "5361_BOX_ReviveCmdLock",
+        "5361_BOX_TranscendCmdLock", "5374_BOX_CmdLock", "5402_BOX_CmdLock", "5402_BOX_InCmdLock", "5554_BOX_DetailLock",
+        "5554_BOX_GeneralLock", "5577_BOX_InCmEnchant", "5589_BOX_DetailLock")]
+    static ControlContent Onxxx_CmdID_BOX_CmdLockImg(long commander) => commander < 1
+        ? ControlContent.Picture(null)
+        : ControlContent.Picture(Data.IsLock_Commander(Player.GetOriginCMDID(commander)) ? LockPicture : NoPicture);
+
+    [Serves(
+        "5526_BOX_InMos", "5526_BOX_InSupprotMos", "5537_BOX_InMos", "5537_BOX_InSupportMos", "5606_BOX_InMos", "5606_BOX_InSupprotMos")]
+    static ControlContent Onxxx_CmdID_BOX_CmdMos(long commander) => ControlContent.Picture(Player.GetCommander(commander) is { } found
+        ? Data.GetStringData("Mos", "MOS_ICON", found.GetVarValue(_FIN_CUR_TMOS))
+        : null);
+
+    /// <summary>Marks a commander who is packed up for somebody.</summary>
+    [Serves(
+        "5361_BOX_AwakeRevert", "5361_BOX_EvolutionRevert", "5361_BOX_ResultCmdRevert", "5361_BOX_ReviveRevert", "5361_BOX_TranscendRevert",
+        "5361_PIC_Revert", "5374_BOX_DetailRevert", "5402_BOX_DetailRevert", "5402_PIC_Revert", "5554_BOX_DetailRevert",
+        "5554_BOX_GeneralRevert", "5589_BOX_DetailRevert")]
+    static ControlContent Onxxx_CmdID_BOX_CmdRevert(long commander) =>
+        ControlContent.ShownIf(Player.GetCommander(commander)?.IsPackingCommander == true);
+
+    /// <summary>Marks a commander who is needed to call a better one.</summary>
+    [Serves(
+        "5361_BOX_AwakeCmdResol", "5361_BOX_EvolutionCmdResol", "5361_BOX_InCmdResol", "5361_BOX_ReviveCmdResol",
+        "5361_BOX_TranscendCmdResol", "5374_BOX_DetailResol", "5402_BOX_DetailResol", "5402_BOX_InCmdResol", "5554_BOX_DetailResol",
+        "5554_PIC_GeneralResol", "5589_BOX_DetailResol")]
+    static ControlContent Onxxx_CmdID_BOX_Resol(long commander) =>
+        ControlContent.ShownIf(Player.GetCommander(commander) is { } found && Data.IsContains_GaResoutionMaterial(found.OriginCMDID));
+
+    /// <summary>A supporter, or a lock on a place that is not open yet.</summary>
+    [Serves("5554_BOX_InSupportorCmd")]
+    static ControlContent Onxxx_CmdID_BOX_SupportorImgMR(long commander, int place) =>
+        Player.GetPlayerData(0, _FIN_PC_CHEER_COUNT) > place ? Onxxx_CmdID_BOX_CmdImgMR(commander) : ControlContent.Picture("CompulsoryImg/UI/Slot_Lock");
+
+    static string? MasteryPicture(Commander? commander) => commander switch
+    {
+        null => NoPicture,
+        { EvolutionStep: EvolvedForGood } => "CompulsoryImg/UI/CmdCard_GodStar_06",
+        { EvolutionStep: > EvolvedForGood } or { EnchantLevel: < 1 } => NoPicture,
+        { EnchantLevel: Commander.MaxReinforceLevel } when commander.GetVarValue(_FIN_CMD_INTPAR2) == 1 => "CompulsoryImg/UI/Cmd_Up_07_1",
+        _ => Data.GetCSVData("CMDMastery", "CMDMSTR_ICON", commander.EnchantLevel + 1),
+    };
+
+    static ControlContent Portrait(string column, long origin) => ControlContent.Picture(Data.GetStringData("Commander2", column, origin));
+}

@@ -1,0 +1,88 @@
+namespace Larkon.Client;
+
+public sealed class ListItem(long key, string value, bool selected = false)
+{
+    public long Key { get; } = key;
+
+    /// <summary>The text that the player reads.</summary>
+    public string Value { get; } = value;
+
+    /// <summary>Setting it tells nobody: so a list is filled with its present choice.</summary>
+    public bool Selected { get; set; } = selected;
+}
+
+public enum ListSelectionMode { None, One, Multiple }
+
+/// <summary>A control with a short list of texts to choose from, each with a key.</summary>
+public abstract class ListControl : PnxControl
+{
+    readonly List<ListItem> items = [];
+
+    /// <summary>Raised once for every entry that the player or the code chose or freed.</summary>
+    public event SelectionChangeEventHandler? SelectionChange;
+
+    public IReadOnlyList<ListItem> Items => items;
+
+    /// <summary>Another mode, unless it allows several, begins without a choice.</summary>
+    public ListSelectionMode ListSelectionMode
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            if (value != ListSelectionMode.Multiple)
+                ClearSelection();
+        }
+    } = ListSelectionMode.One;
+
+    public ListItem AddItem(long key, string value)
+    {
+        var item = new ListItem(key, value);
+        items.Add(item);
+        return item;
+    }
+
+    /// <summary>Removes all entries and tells nobody.</summary>
+    public virtual void Clear() => items.Clear();
+
+    public void ClearSelection() => Set(_ => false);
+
+    public void SelectAll() => Set(_ => true);
+
+    public void InvertSelection()
+    {
+        if (ListSelectionMode == ListSelectionMode.Multiple)
+            Set(item => !item.Selected);
+    }
+
+    /// <summary>The key of the first chosen entry, or the number for "none".</summary>
+    public long GetSelectedKeyLong() => items.Find(item => item.Selected)?.Key ?? GlobalVar.NonSelectedValue;
+
+    /// <summary>The text of the first chosen entry.</summary>
+    public string? GetSelectedKeyValue() => items.Find(item => item.Selected)?.Value;
+
+    public string GetSelectedCaption() => string.Join(", ", items.Where(item => item.Selected).Select(item => item.Value));
+
+    /// <summary>Makes this the only choice.</summary>
+    protected void Select(ListItem chosen)
+    {
+        if (chosen.Selected)
+            return;
+        foreach (var item in items)
+            item.Selected = item == chosen;
+        SelectionChange?.Invoke(this, chosen);
+    }
+
+    void Set(Func<ListItem, bool> isSelected)
+    {
+        foreach (var item in items.ToArray())
+        {
+            if (item.Selected == isSelected(item))
+                continue;
+            item.Selected = !item.Selected;
+            SelectionChange?.Invoke(this, item);
+        }
+    }
+}

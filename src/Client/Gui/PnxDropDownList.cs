@@ -1,0 +1,125 @@
+using System.Numerics;
+
+namespace Larkon.Client;
+
+public enum DropDownDirection { Dwon, Up, Right }
+
+/// <summary>
+/// A field that shows the chosen entry and opens a menu of all entries. The menu lies over every window and closes with a press
+/// anywhere else.
+/// </summary>
+public sealed class PnxDropDownList : ListControl, IKeyTarget
+{
+    PnxGroup? menu;
+
+    protected override string TypeName => "DropDownList";
+
+    /// <summary>Where the menu opens. One that has no room there opens on the other side.</summary>
+    public DropDownDirection Direction { get; set; }
+
+    /// <summary>A menu of more than <see cref="ExtendCont"/> entries has two columns.</summary>
+    public bool IsExtendCont { get; set; }
+
+    public int ExtendCont { get; set; } = 10;
+
+    /// <summary>The second column stands to the right of the first.</summary>
+    public bool IsExtendRight { get; set; } = true;
+
+    protected internal override bool TakesPress => true;
+
+    /// <summary>Shows the choice; what is written to it is lost.</summary>
+    public override string Text
+    {
+        get => GetSelectedCaption();
+        set { }
+    }
+
+    /// <summary>Whether the menu is open.</summary>
+    public bool DropDown
+    {
+        get => menu.Exists();
+        set
+        {
+            if (value == DropDown)
+                return;
+            if (!value)
+            {
+                menu?.Owner.Destroy();
+                return;
+            }
+            menu = DropDownMenu.Open(this);
+            PnxFormsManager.Instance.OpenedDropDown = this;
+            Game.Current.Router.Focus = this;
+        }
+    }
+
+    public override void Clear()
+    {
+        DropDown = false;
+        base.Clear();
+    }
+
+    /// <summary>A choice by the player: it counts, and the menu closes.</summary>
+    internal void Choose(ListItem item)
+    {
+        DropDown = false;
+        if (ListSelectionMode != ListSelectionMode.None)
+            Select(item);
+    }
+
+    /// <summary>Draws the open menu; the canvas counts in the window's units.</summary>
+    internal void DrawMenu(Canvas canvas)
+    {
+        canvas.Translate(CurViewPosition.X, CurViewPosition.Y);
+        menu?.Draw(canvas);
+    }
+
+    internal PnxControl? HitMenu(Vector2 point)
+    {
+        point -= AbsoluteLocation;
+        return menu?.Rect.Contains(point) == true ? menu.Hit(point, pressable: true) ?? menu : null;
+    }
+
+    void IKeyTarget.OnFocus(bool has)
+    {
+        if (!has && !(Game.Current.Router.Over is PnxControl over && over.Owner.GetAbove<PnxDropDownList>() == this))
+            DropDown = false;
+    }
+
+    /// <summary>The keys go through the entries, with the menu open or closed.</summary>
+    void IKeyTarget.OnKey(in InputEvent e)
+    {
+        if (e.Kind != InputKind.KeyDown || !Enabled || Items.Count == 0)
+            return;
+        var at = Items.ToList().FindIndex(item => item.Selected);
+        switch (e.Key)
+        {
+            case Key.Up or Key.Down when ListSelectionMode == ListSelectionMode.One:
+                Select(Items[Math.Clamp(at + (e.Key == Key.Up ? -1 : 1), 0, Items.Count - 1)]);
+                break;
+            case Key.Enter or Key.KeypadEnter or Key.Space:
+                DropDown = !DropDown;
+                break;
+            case Key.Escape:
+                DropDown = false;
+                break;
+        }
+    }
+
+    protected override void OnClick(ClickEventArgs e)
+    {
+        if (e.MouseButton == MouseButton.Left && ParentWindow?.IsGUIActive != false)
+            DropDown = !DropDown;
+        base.OnClick(e);
+    }
+
+    protected override void DoDraw(Canvas canvas)
+    {
+        var look = !Enabled ? Style.Disabled : DropDown ? Style.OnNormal : press.IsOver ? Style.Hover : Style.Normal;
+        DrawBackground(canvas, look);
+        canvas.Save();
+        canvas.ClipTo(Rect.Shrunk(Style.Padding.Left, 0, Style.Padding.Right, 0));
+        DrawText(canvas, Text, Rect, look.TextColor);
+        canvas.Restore();
+    }
+}

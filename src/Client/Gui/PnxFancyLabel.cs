@@ -1,0 +1,95 @@
+using System.Numerics;
+using System.Text;
+
+namespace Larkon.Client;
+
+public enum TextAligment { Left, Center, Right }
+
+/// <summary>
+/// A text with its own small markup, for speech that appears letter by letter: #rrggbbaa begins a colour and #! ends it, #x is
+/// bold, #n and #i are plain, ## is a #. What follows a broken sign is not shown yet.
+/// </summary>
+public class PnxFancyLabel : PnxControl
+{
+    readonly Scroller view = new();
+    readonly ScrollBar bar;
+    string written = "";
+    string read = "";
+
+    public PnxFancyLabel() => bar = new ScrollBar(view);
+
+    protected override string TypeName => "Text";
+
+    public TextAligment DefaultAligment { get; set; }
+
+    public override string Text
+    {
+        get => written;
+        set => (written, read) = (value ?? "", Read(value ?? ""));
+    }
+
+    public void SetText(string text) => Text = text;
+
+    public void AppendText(string more) => Text += more;
+
+    protected override bool OnInput(in PointerEvent e) => bar.OnPointer(e, CurViewPosition) || base.OnInput(e);
+
+    protected override TextFormat FormatFor(float width, Markup markup) =>
+        base.FormatFor(width, markup) with { Wrap = width, Align = (int)DefaultAligment - 1 };
+
+    protected override void DoDraw(Canvas canvas)
+    {
+        var lines = Layout(read, Rect.Width - Style.Padding.Across, Markup.Braces | Markup.Tags);
+        view.Resize(Rect.Height - Style.Padding.Down, lines.Size.Y);
+        canvas.Save();
+        canvas.ClipTo(Rect);
+        canvas.Text(lines, new Vector2(Rect.X + Style.Padding.Left, MathF.Round(Rect.Y + Style.Padding.Top - view.Offset)), Style.Normal.TextColor, Style.Outline);
+        canvas.Restore();
+        bar.Draw(canvas, Rect);
+    }
+
+    /// <summary>Puts the signs into the words of the common markup, and everything that would mean something there out of its reach.</summary>
+    static string Read(string text)
+    {
+        var result = new StringBuilder();
+        for (var i = 0; i < text.Length; i++)
+        {
+            switch (text[i])
+            {
+                case '{' or '\\':
+                    result.Append(text[i], 2);
+                    break;
+                case '<':
+                    result.Append("<{}");
+                    break;
+                case '#' when i + 1 == text.Length:
+                    return result.ToString();
+                case '#':
+                    i++;
+                    if (Sign(text[i]) is { } sign)
+                    {
+                        result.Append(sign);
+                        break;
+                    }
+                    if (i + 8 > text.Length || !Color.TryParse(text.AsSpan(i, 8), out var color))
+                        return result.ToString();
+                    result.Append($"{{C {color}}}");
+                    i += 7;
+                    break;
+                default:
+                    result.Append(text[i]);
+                    break;
+            }
+        }
+        return result.ToString();
+    }
+
+    static string? Sign(char letter) => letter switch
+    {
+        '#' => "#",
+        '!' => "{C ?}",
+        'x' => "<b>",
+        'n' or 'i' => "</b>",
+        _ => null,
+    };
+}

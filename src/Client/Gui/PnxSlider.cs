@@ -1,0 +1,126 @@
+namespace Larkon.Client;
+
+public enum ValueType { Integer, Float }
+
+/// <summary>A number between two ends that the player moves.</summary>
+public abstract class PnxValueSlider : PnxSliderBase, IValueControl
+{
+    float value;
+
+    /// <summary>Raised once for every real change.</summary>
+    public event ValueChangedEventHandler? ValueChanged;
+
+    public float Value
+    {
+        get => value;
+        set
+        {
+            if (this.value == value)
+                return;
+            this.value = value;
+            ValueChanged?.Invoke(this, value);
+        }
+    }
+
+    /// <summary>The handle of a whole number stands on whole numbers only.</summary>
+    public ValueType ValueType { get; set; } = ValueType.Float;
+
+    /// <summary>The values at the left or upper end and at the other.</summary>
+    protected abstract (float From, float To) Ends { get; }
+
+    /// <summary>How far the wheel or a key moves it.</summary>
+    protected virtual float SmallStep => ValueType == ValueType.Integer ? 1 : Math.Abs(Ends.To - Ends.From) / 20;
+
+    protected override float Place
+    {
+        get
+        {
+            var shown = ValueType == ValueType.Integer ? MathF.Truncate(value) : value;
+            return Ends.To == Ends.From ? 0 : Math.Clamp((shown - Ends.From) / (Ends.To - Ends.From), 0, 1);
+        }
+    }
+
+    protected override void MoveTo(float place) => Value = Ends.From + (Ends.To - Ends.From) * place;
+
+    protected override void Step(int steps)
+    {
+        var (from, to) = Ends;
+        Value = Math.Clamp(Value + steps * SmallStep * Math.Sign(to - from), Math.Min(from, to), Math.Max(from, to));
+    }
+}
+
+public class PnxHorizontalSlider : PnxValueSlider
+{
+    protected override string TypeName => "HorizontalSlider";
+
+    public float Min { get; set; }
+
+    public float Max { get; set; } = 100;
+
+    protected override (float From, float To) Ends => (Min, Max);
+}
+
+/// <summary>The largest value is at the top.</summary>
+public class PnxVerticalSlider : PnxValueSlider
+{
+    protected override string TypeName => "VerticalSlider";
+
+    public float Min { get; set; }
+
+    public float Max { get; set; } = 100;
+
+    protected override bool IsUpright => true;
+
+    protected override (float From, float To) Ends => (Max, Min);
+}
+
+/// <summary>A bar beside something long: its handle is as large as the part that can be seen.</summary>
+public abstract class PnxScrollbar : PnxValueSlider
+{
+    const float LeastHandle = 40;
+
+    /// <summary>How much of the whole can be seen; the value ends that much before the end.</summary>
+    public float VisibleSize { get; set; }
+
+    protected abstract (float From, float To) Whole { get; }
+
+    protected override (float From, float To) Ends => (Whole.From, Whole.To - Math.Min(VisibleSize, Math.Abs(Whole.To - Whole.From)) * Math.Sign(Whole.To - Whole.From));
+
+    protected override float HandleLength =>
+        Math.Clamp(Track.Width * VisibleSize / Math.Max(1, Math.Abs(Whole.To - Whole.From)), Math.Min(LeastHandle, Track.Width), Track.Width);
+
+    /// <summary>The pictures of a bar stand upright.</summary>
+    protected override void DoDraw(Canvas canvas)
+    {
+        canvas.Save();
+        if (!IsUpright)
+            canvas.Transform(Exchanged);
+        ScrollBar.Part(canvas, "VerticalScrollbar", Exchange(Track));
+        ScrollBar.Part(canvas, "VerticalScrollbarThumb", Exchange(Handle));
+        canvas.Restore();
+    }
+}
+
+public class PnxHorizontalScrollbar : PnxScrollbar
+{
+    protected override string TypeName => "HorizontalScrollbar";
+
+    public float LeftValue { get; set; }
+
+    public float RightValue { get; set; } = 100;
+
+    protected override (float From, float To) Whole => (LeftValue, RightValue);
+}
+
+public class PnxVerticalScrollbar : PnxScrollbar
+{
+    protected override string TypeName => "VerticalScrollbar";
+
+    public float Top { get; set; }
+
+    public float Botton { get; set; } = 100;
+
+    protected override bool IsUpright => true;
+
+    protected override (float From, float To) Whole => (Top, Botton);
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+using Larkon.Client;
+using static Larkon.Client.ArrowBtnPos;
+using static Larkon.Shared.GameConstants;
+
+namespace ZPGUIManager;
+
+/// <summary>The small window with a mouse that stands beside the control to click next. There is one at a time.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>The way in which the pointer looks from where it stands, by mission. The first eight are those of no mission.</summary>
+    static readonly Dictionary<long, ArrowBtnPos> PointerSides = new (ArrowBtnPos Side, long[] Quests)[]
+    {
+        (ABP_East, [CONST_TUTORIAL_TEMPQUESTID_LE, CONST_TUTORIAL_TEMPQUESTID_RE, 163, 164]),
+        (ABP_West, [CONST_TUTORIAL_TEMPQUESTID_LW, CONST_TUTORIAL_TEMPQUESTID_RW, 4, 6, 7, 11, 12, 23, 28, 31, 32]),
+        (ABP_South,
+        [
+            CONST_TUTORIAL_TEMPQUESTID_LS, CONST_TUTORIAL_TEMPQUESTID_RS,
+            3, 8, 9, 22, 29, 41, 42, 43, 145, 147, 149, 161, 165, 166, 167, 168, 169, 183,
+        ]),
+        (ABP_North,
+        [
+            CONST_TUTORIAL_TEMPQUESTID_LN, CONST_TUTORIAL_TEMPQUESTID_RN, 1, 2, 14, 17, 44, 148, 162,
+            10101, 10102, 10103, 10104, 10105, 10106, 10107, 10108, 10301, 11060,
+        ]),
+    }.SelectMany(row => row.Quests.Select(quest => (quest, row.Side))).ToDictionary();
+
+    HighlightFrame? pointed;
+
+    /// <summary>Whether a control is being pointed at.</summary>
+    public bool IsHavingMouseLeftUI => pointed != null;
+
+    static string PointerPath => Convert("GUI/CompulsoryGUI/TutorialUI/5468_WIN_MousClick");
+
+    /// <summary>The pointer of a mission goes, whatever it points at.</summary>
+    public void DeleteMouseLeftClickUI(long quest)
+    {
+        if (pointed?.Quest == quest)
+            DeletePointer();
+    }
+
+    /// <summary>A frame is gone, and with it the pointer to it.</summary>
+    internal void Forget(HighlightFrame frame)
+    {
+        if (pointed == frame)
+            DeletePointer();
+    }
+
+    void DeletePointer()
+    {
+        pointed = null;
+        DeleteGUIObject(PointerPath);
+    }
+
+    void PointAt(HighlightFrame frame)
+    {
+        if (SideFor(frame) is not { } side || AddGUIObject(PointerPath) is not { } window)
+            return;
+        pointed = frame;
+        PlayerCalls.Do(PlayerCall.ClearArrowBtns);
+        var control = frame.Target.CurViewPosition;
+        var middle = control.Centre - window.Size / 2;
+        var (picture, place) = side switch
+        {
+            ABP_East => ("Right", middle with { X = control.X - window.Size.X }),
+            ABP_West => ("Left", middle with { X = control.Right }),
+            ABP_South => ("Down", middle with { Y = control.Y - window.Size.Y }),
+            _ => ("Top", middle with { Y = control.Bottom }),
+        };
+        var button = frame.Quest is >= CONST_TUTORIAL_TEMPQUESTID_RE and <= CONST_TUTORIAL_TEMPQUESTID_RN ? 'R' : 'L';
+        foreach (var group in window.ChildControls)
+            group.Visible = group.Name == $"5468_GRP_{button}Mouse{picture}";
+        window.ForceSetPosition(place.X, place.Y);
+    }
+
+    /// <summary>Where the pointer has room. On a phone it stays out of the right half.</summary>
+    static ArrowBtnPos? SideFor(HighlightFrame frame)
+    {
+        if (frame.Quest <= CONST_TUTORIAL_TEMPQUESTID_NON)
+            return null;
+        if (GlobalConfig.Instance.IsMobile)
+        {
+            if (frame.Quest == 4 || frame.Target.Name == PhoneMenuButton || PhoneBottomButtons.Contains(frame.Target.Name))
+                return ABP_East;
+            if (PointerSides.GetValueOrDefault(frame.Quest, ABP_Non) == ABP_West && frame.Target.AbsoluteLocation.X > Game.Current.Screen.X / 2)
+                return ABP_East;
+        }
+        return PointerSides.TryGetValue(frame.Quest, out var side) ? side : null;
+    }
+}

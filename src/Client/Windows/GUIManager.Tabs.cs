@@ -1,0 +1,74 @@
+using Larkon.Client;
+
+namespace ZPGUIManager;
+
+/// <summary>
+/// Tabs: toggles in a group whose name ends in "TAB", of which one is on and shows its page. A window that does more when a tab is
+/// clicked has a method for the group, <c>Changed_5555_GRP_TAB</c>; that one turns to the tab when it wants to.
+/// </summary>
+public sealed partial class GUIManager
+{
+    /// <summary>Turns to a tab, on which a click would do the same.</summary>
+    public void OpenTab(PnxWindow? window, string tab)
+    {
+        if (window?.GetControlByType<PnxToggle>(tab) is { } found)
+            OpenTab(found);
+    }
+
+    /// <summary>The tab that is on. When none is, the first one goes on.</summary>
+    public static PnxToggle? CurrentTab(PnxWindow? window, string group)
+    {
+        var tabs = window?.GetControlByType<PnxGroup>(group)?.GetControlByTypes<PnxToggle>() ?? [];
+        if (tabs.Find(tab => tab.Value) is { } current)
+            return current;
+        tabs.FirstOrDefault()?.SetTABValueWithoutEvent(true);
+        return tabs.FirstOrDefault();
+    }
+
+    /// <summary>Switches a tab on and the others off, and shows its page instead of theirs.</summary>
+    public static void SelectTab(PnxToggle? tab)
+    {
+        if (tab?.Parent is not PnxGroup group || tab.ParentWindow is not { } window)
+            return;
+        var pages = PagesOf(tab);
+        foreach (var other in group.GetControlByTypes<PnxToggle>())
+        {
+            other.SetTABValueWithoutEvent(other == tab);
+            foreach (var page in PagesOf(other).Except(pages))
+                window.SetHidableControl<PnxControl>(page, false);
+        }
+        foreach (var page in pages)
+        {
+            if (window.GetControl(page) is { Visible: false } hidden)
+                hidden.SetHidableControl(true);
+        }
+    }
+
+    /// <summary>A new window shows one page of each row of tabs.</summary>
+    static void ShowFirstPages(PnxWindow window)
+    {
+        foreach (var group in window.GetControlByTypes<PnxGroup>().Where(IsTabGroup))
+            SelectTab(CurrentTab(window, group.Name));
+    }
+
+    static string[] PagesOf(PnxToggle tab) => tab.Pages is { Length: > 0 } pages ? pages : [tab.Name.Replace("_TAB_", "_GRP_")];
+
+    static bool IsTab(PnxToggle toggle) => toggle.Parent is PnxGroup group && IsTabGroup(group);
+
+    static bool IsTabGroup(PnxGroup group) => group.Name.EndsWith("TAB", StringComparison.Ordinal);
+
+    void OpenTab(PnxToggle tab)
+    {
+        if (ControlMethods.Find(Service.Changed, tab.Parent!.Name) is { } method)
+            method.Call(this, tab, tab.VarKeyName, tab.VarKeyValue);
+        else
+            SelectTab(tab);
+    }
+
+    /// <summary>A click has turned a tab over. Whether that holds is for the window to say.</summary>
+    void TabClicked(PnxToggle tab)
+    {
+        tab.SetTABValueWithoutEvent(!tab.Value);
+        OpenTab(tab);
+    }
+}

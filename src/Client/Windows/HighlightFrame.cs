@@ -1,0 +1,51 @@
+using Larkon.Client;
+
+namespace ZPGUIManager;
+
+/// <summary>
+/// The blinking frame around a control that the player should use next. It stays around the control, and goes when that can't be
+/// seen any more.
+/// </summary>
+sealed class HighlightFrame : PnxAniBox
+{
+    const string FrameName = "HighLightAniBox123";
+    const float Distance = 1;
+
+    PnxControl target = null!;
+
+    public PnxControl Target => target;
+
+    /// <summary>The mission that is about the control, or 0.</summary>
+    public long Quest { get; private set; }
+
+    public bool IsWanted => target.Exists() && target.Visible && target.ParentWindow is { IsClosing: false };
+
+    /// <summary>Lays a frame around a control, in the same container.</summary>
+    public static HighlightFrame Lay(PnxContainerControl container, PnxControl target, long quest, GUIDepth depth)
+    {
+        var isMobile = GlobalConfig.Instance.IsMobile;
+        var frame = container.AddControl<HighlightFrame>(FrameName, style: new Style { Border = new Edges(isMobile ? 14 : 10) });
+        (frame.target, frame.Quest, frame.DrawOrderInWindow, frame.IsClickDetecting) = (target, quest, depth, false);
+        frame.PTextureList =
+        [
+            ImgFactory.LoadImage(isMobile ? "Img/CompulsoryImg/UI/info_Box_03" : "Img/CompulsoryImg/UI/info_Box_01"),
+            ImgFactory.LoadImage("Img/CompulsoryImg/UI/info_Box_02"),
+        ];
+        frame.Style.Normal.Background = frame.PTextureList[0];
+        frame.StartBoxAni();
+        frame.Follow();
+        return frame;
+    }
+
+    protected override void OnFrame()
+    {
+        if (IsWanted)
+            Follow();
+        else
+            Owner.Destroy();
+    }
+
+    protected override void OnDestroyed() => GUIManager.Instance.Forget(this);
+
+    void Follow() => Rect = target.Rect.Shrunk(-Distance);
+}

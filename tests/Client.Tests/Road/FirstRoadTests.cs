@@ -1,0 +1,107 @@
+using Larkon.Shared;
+using ZPGUIManager;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>The first road of every player: from the start over the login and the servers into the castle, and out again.</summary>
+public sealed class FirstRoadTests : IDisposable
+{
+    readonly TestGame game = TestGame.Started();
+
+    public void Dispose() => game.Dispose();
+
+    void LogIn(string name, string password = "lamplight")
+    {
+        game.Until(() => game.Sees("5152_TXF_IDIn"));
+        game.Get<PnxTextField>("5152_TXF_IDIn").Text = name;
+        game.Get<PnxPasswordField>("5152_PWF_PWIn").Text = password;
+        game.Click("5152_BTN_Select");
+    }
+
+    void Enter(string name)
+    {
+        LogIn(name);
+        game.Until(() => game.Sees("5150_BTN_Confirm"));
+        game.Click("5150_BTN_Confirm");
+    }
+
+    void Answer(string button)
+    {
+        game.Until(() => game.Sees(button));
+        game.Wait(1);
+        game.Click(button);
+        game.Until(() => !game.Sees(button));
+    }
+
+    [Fact]
+    public void The_ready_account_leads_into_the_castle_and_another_one_sees_only_its_own()
+    {
+        game.Until(() => game.Sees("5152_BTN_Select"));
+        game.Click("5152_BTN_Select");
+        game.Until(() => game.Sees("5150_TXT_ServerList"));
+        Assert.Contains("Ferra", game.Texts("5150_TXT_ServerList", 0));
+        game.Click("5150_BTN_Confirm");
+        game.Until(() => game.Sees("5133_LBL_Silver"));
+        Assert.Equal("5,000", game.Text("5133_LBL_Silver"));
+
+        game.Realm.Realm.Do(world => world.FindPlayer("Arden")![ENUMLIST._FIN_PC_SILVER] = 1_234_567);
+        game.Until(() => game.Text("5133_LBL_Silver") == "1,234,567");
+
+        SceneRoads.ReturnToTitle();
+        Enter("corunne");
+        game.Until(() => game.Sees("5133_LBL_Silver"));
+        Assert.NotEqual("1,234,567", game.Text("5133_LBL_Silver"));
+        Assert.Equal("Corunne", CSUsersInfo.Instance.GetPlayerName(CSPlayer.Instance.AID));
+    }
+
+    [Fact]
+    public void A_wrong_password_gets_its_message_and_a_new_try()
+    {
+        LogIn("arden", "lamp");
+        Answer("140_BTN_Confirm");
+        LogIn("arden");
+        game.Until(() => game.Sees("5150_BTN_Confirm"));
+    }
+
+    [Fact]
+    public void A_new_lord_gets_a_name_that_nobody_has()
+    {
+        Enter("newcomer");
+        game.Until(() => game.Sees("5151_TXF_NameInput"));
+
+        var problems = new List<string>();
+        foreach (var name in new[] { "two words", "a;b", "Arden" })
+        {
+            game.Get<PnxTextField>("5151_TXF_NameInput").Text = name;
+            game.Click("5151_BTN_Confirm");
+            game.Until(() => game.Text("5151_LBL_NotName").Length > 0 && game.Get("5151_BTN_Confirm").Enabled);
+            problems.Add(game.Text("5151_LBL_NotName"));
+        }
+        Assert.Equal(3, problems.Distinct().Count());
+
+        game.Get<PnxTextField>("5151_TXF_NameInput").Text = "Wetboots";
+        game.Press(Engine.Key.Enter);
+        game.Until(() => game.Sees("5133_LBL_Silver"));
+    }
+
+    [Fact]
+    public void A_connection_lost_at_the_gate_leaves_the_list_for_another_try()
+    {
+        Enter("arden");
+        game.Realm.Realm.Drop();
+        Answer("140_BTN_Confirm");
+        game.Click("5150_BTN_Confirm");
+        game.Until(() => game.Sees("5133_LBL_Silver"));
+    }
+
+    [Fact]
+    public void A_connection_lost_in_the_castle_leads_back_to_a_login_that_works()
+    {
+        Enter("arden");
+        game.Until(() => game.Sees("5133_LBL_Silver"));
+        game.Realm.Realm.Drop();
+        Answer("141_BTN_Confirm");
+        Enter("arden");
+        game.Until(() => game.Sees("5133_LBL_Silver"));
+    }
+}

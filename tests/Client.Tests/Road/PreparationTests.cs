@@ -1,0 +1,93 @@
+using System.IO.Compression;
+using System.Text;
+using Larkon.Realm;
+using Larkon.Shared;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>What the client fetches before the login: whole, missing, cut, late, or telling that nobody may play.</summary>
+public sealed class PreparationTests : IDisposable
+{
+    readonly Dictionary<string, Func<byte[]?>> files = new()
+    {
+        ["AppVersion.txt"] = () => Version(),
+        ["TextBundle_Normal"] = () => Bundle("String", "STR_ID\tSTR_STRING_KR\n3900017\tFresh from the server\n"),
+    };
+
+    readonly PatchServer server;
+    readonly TestGame game;
+
+    public PreparationTests()
+    {
+        server = new PatchServer(0, path => files.GetValueOrDefault(NameOf(path))?.Invoke());
+        server.Start();
+        game = TestGame.Started(patchPort: server.Port);
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        server.Dispose();
+    }
+
+    static string NameOf(string path) => Path.GetFileName(path) is var name && name.StartsWith("TextBundle") ? string.Join('_', name.Split('_')[..2]) : name;
+
+    static byte[] Version(int oldest = 0, int state = 1) => Encoding.UTF8.GetBytes(
+        $$"""{"AppVersion":{{oldest}},"SubWinClientVersion":0,"TextDataBundleVersion":7,"ServerState":{{state}},"ShowMsg":false,"NoticeMsg":"","AppUrl":"file:///etc/passwd"}""");
+
+    static byte[] Bundle(string table, string text)
+    {
+        using var packed = new MemoryStream();
+        using (var zip = new ZipArchive(packed, ZipArchiveMode.Create))
+        using (var writer = new StreamWriter(zip.CreateEntry(table).Open()))
+            writer.Write(text);
+        return packed.ToArray();
+    }
+
+    void Answer(string button)
+    {
+        game.Until(() => game.Sees(button));
+        game.Wait(1);
+        game.Click(button);
+    }
+
+    [Fact]
+    public void Downloaded_tables_replace_the_shipped_ones_of_their_rules()
+    {
+        game.Until(() => game.Sees("5152_BTN_Select"), 30);
+        Assert.Equal(ServerMode.NORMAL, Assert.Single(CSVDataParser.Instance.DicTextDataList).Key);
+        CSVDataParser.Instance.ResetCSVData();
+        Assert.Equal("Fresh from the server", StringManager.Instance.GetString_KR(3900017));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{\"AppVersion\":1")]
+    [InlineData("[]")]
+    public void A_version_file_that_makes_no_sense_is_asked_for_again(string content)
+    {
+        var whole = files["AppVersion.txt"];
+        files["AppVersion.txt"] = () => content.Length == 0 ? null : Encoding.UTF8.GetBytes(content);
+        game.Until(() => game.Sees("140_BTN_Confirm") || game.Sees("141_BTN_Confirm"), 30);
+        files["AppVersion.txt"] = whole;
+        Answer(game.Sees("140_BTN_Confirm") ? "140_BTN_Confirm" : "141_BTN_Confirm");
+        game.Until(() => game.Sees("5152_BTN_Select"), 30);
+    }
+
+    [Fact]
+    public void Cut_tables_cost_only_themselves()
+    {
+        files["TextBundle_Normal"] = () => Bundle("String", "STR_ID\tSTR_STRING_KR\n3900017\tCut\n")[..^30];
+        game.Until(() => game.Sees("5152_BTN_Select"), 30);
+        Assert.Empty(CSVDataParser.Instance.DicTextDataList);
+    }
+
+    [Fact]
+    public void An_old_program_is_told_and_opens_nothing_but_web_addresses()
+    {
+        files["AppVersion.txt"] = () => Version(oldest: 99999);
+        Answer("165_BTN_Confirm");
+        Assert.Empty(game.Host.Opened);
+        Assert.False(game.Sees("5152_BTN_Select"));
+    }
+}

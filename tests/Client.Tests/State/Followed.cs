@@ -1,0 +1,42 @@
+using Larkon.Engine;
+using Larkon.Shared;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>Features that follow the player's state and serve it. They note what they hear.</summary>
+sealed class Followed
+{
+    public static Followed Instance => Singleton<Followed>.Instance;
+
+    public List<string> Heard { get; } = [];
+
+    /// <summary>Makes these the features of the running game.</summary>
+    public static List<string> Join()
+    {
+        var assembly = typeof(Followed).Assembly;
+        Game.Current.Singletons.Set(new CSObserverProcess(new Observers(assembly)));
+        Game.Current.Singletons.Set(new PlayerCalls(PlayerCalls.In(assembly)));
+        return Instance.Heard;
+    }
+
+    [OnVarChanged(ENUMLIST._FIN_PC_SILVER)]
+    static void Broken() => throw new InvalidOperationException("broken");
+
+    [OnVarChanged(ENUMLIST._FIN_PC_SILVER)]
+    void Silver(long value, long old) => Heard.Add($"silver {old} > {value}");
+
+    [OnVarChanged(ENUMLIST._FIN_PC_HALIDOM_ISHAVING)]
+    void Relic(bool isHaving, long old, long account) => Heard.Add($"relic of {account}: {isHaving}");
+
+    [OnVarChanged(ENUMLIST._FIN_PC_BLD_LV)]
+    void Building(long level, long old, long building) => Heard.Add($"building {building} {level}");
+
+    [OnRecordChanged(ENUMLIST._FIN_CMD_ID)]
+    void Commander(long nation, long commander, ListDataUpdateType type) => Heard.Add($"commander {nation}/{commander} {type}");
+
+    [ServesPlayer(PlayerCall.CheckQuestCompleteCondi)]
+    static bool IsDone(long quest) => quest != 5;
+
+    [ServesPlayer(PlayerCall.ShowQuestReward)]
+    void Reward(long quest) => Heard.Add($"reward {quest}");
+}

@@ -1,0 +1,136 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>What goes on by itself while the game is played, and who hears of it.</summary>
+public sealed class PlayerRootTests : IDisposable
+{
+    const string Calls = "call of the player's state";
+
+    readonly Lord lord = new(
+        "Quest\nID QUEST_TYPE QUEST_COM_SORT1 QUEST_COMPLETE_TYPE QUEST_FINISH_EVENT QUEST_END_TYPE\n" +
+        "4 2 13011 1 Late_End -\n5 1 13011 0 At_Once -\n6 3 0 -1 - -\n8 9 0 0 - -\n184 3 0 0 - -");
+
+    public void Dispose() => lord.Dispose();
+
+    [Fact]
+    public void Features_hear_of_changes_once_the_player_is_in_the_game()
+    {
+        var heard = Followed.Join();
+        lord.Has((_FIN_PC_SILVER, 5));
+        lord.Owns(_FIN_CMD_ID, 40, (_FIN_LV, 9));
+        Assert.Empty(heard);
+
+        lord.EnterMap();
+        lord.Has((_FIN_PC_SILVER, 8), (_FIN_PC_GOLD, 1));
+        lord.Owns(_FIN_CMD_ID, 40, (_FIN_LV, 10));
+        lord.Owns(_FIN_CMD_ID, 41, (_FIN_LV, 1));
+        lord.Owns(_FIN_PC_BLD_ID, 3, (_FIN_PC_BLD_LV, 4));
+        lord.Receive((_FIN_PC_ID, 9), (_FIN_PC_ID, 9), 9, (_FIN_PC_SILVER, 1), (_FIN_PC_HALIDOM_ISHAVING, 1));
+        lord.Receive((_FIN_NAT_ID, 1), (_FIN_CMD_ID, 50), 9, (_FIN_LV, 1));
+        Assert.Equal(["silver 5 > 8", "commander 1/40 CONTENTS", "commander 1/41 ADD", "building 3 4", "relic of 9: True"], heard);
+        Assert.Contains(lord.Logged, line => line.StartsWith("[STATE] A change of _FIN_PC_SILVER was not followed", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void Every_way_into_a_special_state_has_its_steps()
+    {
+        lord.Player.SetSpecialState(SPECIALSTATE.Dungeon);
+        Assert.False(lord.Player.IsSpecialState);
+
+        lord.EnterMap();
+        lord.Player.SetSpecialState(SPECIALSTATE.None);
+        Assert.Empty(lord.Missed(Calls));
+
+        lord.Player.CurBGMapState = BGMapState.BGMapS_World;
+        lord.Has((_FIN_SYSTEM_STATE, (long)SPECIALSTATE.Dungeon));
+        Assert.Equal(
+            ["SetNormalMouseCursor", "Update_5103_WIN_ChatingOutputOneLine", "SleepHUDMenu", "ChangeMapState", "EnableSpriteEvents", "DisableInitHUD"],
+            lord.Missed(Calls));
+        Assert.Equal((SPECIALSTATE.Dungeon, BGMapState.BGMapS_World), (lord.Player.PlayerSpecialState, lord.Player.BeforeMapState));
+
+        lord.Logged.Clear();
+        lord.Player.SetSpecialState(SPECIALSTATE.None);
+        Assert.Equal(
+            [
+                "Delete_CurGwarState", "Delete_5171_BOX_RightBattleAI", "DeleteTextBoardCountObj", "ResetDungeons", "LoadGlobalCityInfo",
+                "InitHUDMenu", "AddPlayerBuffUI", "SetCameraBounds",
+            ],
+            lord.Missed(Calls));
+        Assert.Equal(SPECIALSTATE.None, lord.Player.PlayerSpecialState);
+    }
+
+    [Fact]
+    public void The_first_seconds_in_the_game_have_their_tasks()
+    {
+        lord.EnterMap();
+        PassUntil(1);
+        Assert.Equal(["CheckReservations", "InitQuests", "UpdateAllTimeLine", "CheckHUDEnableDisableUI"], lord.Missed(Calls));
+        PassUntil(3);
+        Assert.Equal(["UpdateQuestList", "UpdatePlayerBuffUI", "CheckShowGameStartOnlyOne"], lord.Missed(Calls).Skip(4));
+        Assert.DoesNotContain("ScrollNotice", lord.Missed(Calls));
+        PassUntil(7);
+        Assert.Equal("ScrollNotice", lord.Missed(Calls).Last());
+
+        void PassUntil(long second)
+        {
+            while (lord.Player.PlayingSecCount < second)
+                lord.Game.Step();
+        }
+    }
+
+    [Fact]
+    public void Commands_wait_for_their_time()
+    {
+        var ran = new List<long>();
+        CMDQUEUE queue = null!;
+        queue = new CMDQUEUE(command =>
+        {
+            ran.Add(command.par1);
+            if (command.par1 == 1)
+                queue.AddCommand(0, Command(2));
+            if (command.par1 == 2)
+                throw new InvalidOperationException("broken");
+        });
+        queue.AddCommand(1, Command(4));
+        queue.AddCommand(0, Command(1));
+        queue.AddCommand(0, Command(3));
+        queue.CheckCommand();
+        Assert.Equal([1, 3, 2], ran);
+
+        queue.AddCommand(1, Command(4));
+        queue.AddCommand(1, Command(5));
+        queue.PostPoneCommand(CMDID_TYPE.CMDID_UPDATE_AE, 1);
+        lord.Pass(1.5);
+        queue.CheckCommand();
+        Assert.Equal((true, false), (queue.DeleteCommandS(CMDID_TYPE.CMDID_UPDATE_AE, 4), queue.DeleteCommandS(CMDID_TYPE.CMDID_UPDATE_AE, 4)));
+        lord.Pass(1);
+        queue.CheckCommand();
+        Assert.Equal([1, 3, 2, 5], ran);
+
+        static CMDPARAM Command(long par1) => new(CMDID_TYPE.CMDID_UPDATE_AE) { par1 = par1 };
+    }
+
+    [Fact]
+    public void A_mission_is_asked_for_once_and_rewarded_when_the_server_agrees()
+    {
+        var heard = Followed.Join();
+        foreach (var quest in (long[])[4, 5, 6, 8, 184])
+            lord.Owns(_FIN_QUESTING_ID, quest, (_FIN_QUESTING_FLAG, quest == 6 ? 2 : 1));
+        Assert.Equal([6, 5, 4], lord.Nation.GetQuestIngList());
+
+        lord.Nation.CheckQuestCompleteCondi();
+        Assert.Equal((3, 1, 2), (Flag(4), Flag(5), Flag(6)));
+        Assert.Empty(heard);
+        GlobalVar.Instance.UpdateMyVarOne(VarTypeDef.VTD_LOCALVAR_1, 4);
+        PacketRouter.Instance.OnCommand(PacketCommandID.PCCOMMAND_GC_FINISHED_QUEST_PAR1, VarOwnerType.CommandOwnerType);
+        Assert.Equal(["reward 4"], heard);
+
+        lord.Pass(21);
+        Assert.Equal(1, Flag(4));
+        Assert.Contains(lord.Logged, line => line.Contains("delayed call MakeQuestESS", StringComparison.Ordinal));
+    }
+
+    long Flag(long quest) => lord.Player.GetPlayerData(quest, _FIN_QUESTING_FLAG);
+}

@@ -1,0 +1,67 @@
+using ZPGUIManager;
+using static Larkon.Shared.GameConstants;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>Missions point at the control to use next.</summary>
+public sealed class GuidanceTests
+{
+    const string Pointer = "GUI/CompulsoryGUI/TutorialUI/5468_WIN_MousClick";
+
+    static GUIManager Manager => GUIManager.Instance;
+
+    static WrittenWindows Castle()
+    {
+        var game = new WrittenWindows(
+            ("GUI/Castle", "", """
+                <PnxButton name="9_BTN_Cancel" rect="200 0 100 30" />
+                <PnxButton name="9_BTN_End" rect="200 60 100 30" />
+                """),
+            (Pointer, "isClickDetecting='false'", "<PnxGroup name='5468_GRP_LMouseRight' /><PnxGroup name='5468_GRP_LMouseLeft' /><PnxGroup name='5468_GRP_RMouseRight' />"));
+        Manager.AddGUIObject("GUI/Castle");
+        Manager.FindGUIWindow("GUI/Castle")!.ForceSetPosition(500, 100);
+        return game;
+    }
+
+    [Fact]
+    public void A_frame_and_a_pointer_show_the_button_until_it_is_clicked()
+    {
+        using var game = Castle();
+        Manager.HighLightControl("GUI/Castle", "9_BTN_End", CONST_TUTORIAL_TEMPQUESTID_LE);
+        Manager.HighLightControl("GUI/Castle", "9_BTN_Cancel", CONST_TUTORIAL_TEMPQUESTID_LW);
+        game.Wait(0.1);
+        Assert.Equal(new(199, 59, 102, 32), game.Get<PnxAniBox>("HighLightAniBox123").Rect);
+        Assert.Equal(700, Manager.FindGUIWindow(Pointer)!.Rect.Right);
+        Assert.True(game.Get<PnxGroup>("5468_GRP_LMouseRight").Visible);
+        Assert.False(game.Get<PnxGroup>("5468_GRP_LMouseLeft").Visible);
+
+        game.Click("9_BTN_End");
+        Assert.Empty(game.Open);
+    }
+
+    [Fact]
+    public void A_question_to_the_player_puts_guidance_off_until_it_is_answered()
+    {
+        using var game = Castle();
+        Manager.HighLightControl("GUI/Castle", "9_BTN_End", CONST_TUTORIAL_TEMPQUESTID_LE);
+        MsgSystem.OnMsg("SYS_GAME_LOGOUT");
+        game.Wait(3);
+        Assert.False(Manager.IsHavingMouseLeftUI);
+
+        game.Click("160_BTN_Cancel");
+        game.Wait(1);
+        Assert.True(Manager.IsHavingMouseLeftUI);
+    }
+
+    [Fact]
+    public void What_can_no_longer_be_seen_makes_room_for_the_next_one()
+    {
+        using var game = Castle();
+        Manager.HighLightControl("GUI/Castle", "9_BTN_End", CONST_TUTORIAL_TEMPQUESTID_LE);
+        game.Get<PnxButton>("9_BTN_End").Visible = false;
+        Manager.HighLightControl("GUI/Castle", "9_BTN_Cancel", 0);
+        Assert.Equal(199, game.Get<PnxAniBox>("HighLightAniBox123").Rect.X);
+        Assert.Equal(-1, game.Get<PnxAniBox>("HighLightAniBox123").Rect.Y);
+        Assert.False(Manager.IsHavingMouseLeftUI);
+    }
+}

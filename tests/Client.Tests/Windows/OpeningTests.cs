@@ -1,0 +1,96 @@
+using Larkon.Engine;
+using ZPGUIManager;
+
+namespace Larkon.Client.Tests;
+
+public sealed class OpeningTests
+{
+    const string Big = "isToggled='true'";
+
+    static GUIManager Manager => GUIManager.Instance;
+
+    [Fact]
+    public void Big_windows_take_each_others_place()
+    {
+        using var game = new WrittenWindows(
+            ("GUI/Map", Big, ""), ("GUI/Store", Big, ""), ("GUI/Chat", "staysOpen='true'", ""), ("GUI/Hint", "", ""),
+            ("GUI/MissionLeft", $"{Big} toggledWith='missions'", ""), ("GUI/MissionRight", $"{Big} toggledWith='missions'", ""));
+        foreach (var path in (string[])["GUI/Chat", "GUI/Map", "GUI/Hint", "GUI/MissionLeft", "GUI/MissionRight"])
+            Manager.AddGUIObject(path);
+        Assert.Equal(["GUI/Chat", "GUI/Hint", "GUI/MissionLeft", "GUI/MissionRight"], game.Open);
+
+        Manager.AddGUIObject("GUI/Store");
+        Assert.Equal(["GUI/Chat", "GUI/Hint", "GUI/Store"], game.Open);
+
+        Manager.DeleteAllGUIObject();
+        Assert.Equal(["GUI/Chat"], game.Open);
+    }
+
+    [Theory]
+    [InlineData(2.5, false)]
+    [InlineData(3.5, true)]
+    [InlineData(null, true)]
+    public void A_big_window_right_after_a_click_takes_the_result_of_a_battle_away(double? secondsAfterClick, bool stays)
+    {
+        using var game = new WrittenWindows(
+            ("GUI/Result", "isBattleResult='true'", ""), ("GUI/Bar", "", "<PnxButton name='9_BTN_End' rect='0 0 50 20' />"), ("GUI/Map", Big, ""));
+        Manager.AddGUIObject("GUI/Bar");
+        Manager.AddGUIObject("GUI/Result")!.ForceSetPosition(600, 400);
+        game.Wait(1);
+        if (secondsAfterClick is { } seconds)
+        {
+            game.Click("9_BTN_End");
+            game.Wait(seconds);
+        }
+        Manager.AddGUIObject("GUI/Map");
+        Assert.Equal(stays, Manager.IsOpened("GUI/Result"));
+    }
+
+    [Fact]
+    public void Who_wants_a_window_that_is_sliding_out_gets_a_new_one()
+    {
+        using var game = new WrittenWindows(("GUI/Advice", "", "<KXWindowAction startPosition='0 0' endPosition='0 0' duration='1' />"));
+        var first = Manager.AddGUIObject("GUI/Advice");
+        game.Wait(2);
+        Assert.False(Manager.DeleteGUIObject("GUI/Advice"));
+        game.Wait(0.5);
+
+        var second = Manager.AddGUIObject("GUI/Advice");
+        Assert.NotSame(first, second);
+        game.Wait(2);
+        Assert.Same(second, Manager.FindGUIWindow("GUI/Advice"));
+    }
+
+    [Fact]
+    public void A_phone_has_the_common_windows_where_it_has_none_of_its_own()
+    {
+        using var game = new WrittenWindows(("GUI/Mail", "enabled='false'", ""));
+        GlobalConfig.Instance.IsTestTolmiUI = true;
+        Assert.True(Manager.AddGUIObject(UIPathInfo.GetGUIPath("GUI/Mail"))?.Enabled);
+        Assert.Equal(["GUIMobile/Mail"], game.Open);
+    }
+
+    [Fact]
+    public void Windows_go_on_working_when_the_account_is_forgotten()
+    {
+        using var game = new WrittenWindows(("GUI/Login", "", "<PnxButton name='9_BTN_End' rect='0 0 50 20' />"));
+        var before = Manager;
+        Manager.AddGUIObject("GUI/Login");
+        AccountState.Clear();
+        Assert.NotSame(before, Manager);
+
+        game.Click("9_BTN_End");
+        Assert.Empty(game.Open);
+    }
+
+    [Fact]
+    public void The_end_of_the_connection_is_told_in_front_of_everything()
+    {
+        using var game = new WrittenWindows(("GUI/Question", "", ""), ("GUI/Map", "", ""));
+        Manager.AddGUIObject("GUI/Map");
+        Manager.AddGUIObject("GUI/Question");
+        Manager.FindGUIForm("GUI/Question")!.FormDepth = GUIDepth.MostTop;
+        Manager.AllGUIFormDepthLow();
+        Assert.Equal(["GUI/Question", "GUI/Map"], PnxFormsManager.Instance.Forms.Select(form => form.Owner.Name));
+    }
+}
