@@ -140,7 +140,11 @@ def noble_sets(world):
             add_gear(world, kind, 60, int(level), name, line, place, members[:6])
 
 
-CUTS = {10: ("Rough", 20, 100_000), 20: ("Cut", 40, 200_000), 30: ("Clear", 80, 400_000), 40: ("Bright", 160, 900_000), 50: ("Pure", 320, 2_500_000)}
+CUTS = {
+    10: ("Rough", 20, 100_000, "There is still some mine on it."), 20: ("Cut", 40, 200_000, "The corners are where they should be."),
+    30: ("Clear", 80, 400_000, "You can read a bill through it."), 40: ("Bright", 160, 900_000, "Lights up a small pocket."),
+    50: ("Pure", 320, 2_500_000, "People have looked for the flaw."),
+}
 GEM_VALUES = {"PATK": 12, "PDEF": 12, "TATK": 12, "TDEF": 12, "PDMG_COR": 10, "TDMG_COR": 10, "MAX_FORCE": 30, "CRI": 8, "HIT": 10, "PDOD": 7, "TDOD": 7, "CURE": 12}
 
 
@@ -149,10 +153,10 @@ def gems(world):
     for colour, kind, first, stat, _, other, tint, line, peerless in read_lines("gems"):
         kind, first = int(kind), int(first)
         for chain, (column, word) in enumerate(((stat, ""), (other, f"{tint} "))):
-            for step, (grade, (cut, shards, silver)) in enumerate(CUTS.items()):
+            for step, (grade, (cut, shards, silver, look)) in enumerate(CUTS.items()):
                 key = first + chain * 5 + step
                 value = GEM_VALUES[column] * 2 ** step
-                add_item(world, key, f"{cut} {word}{colour.lower()}", line, kind, grade, 1, f"gem-{colour.lower()}", ITEM_SELL_PRICE=1000 * 3 ** step, **{f"ITEM_EQP_{column}": value},
+                add_item(world, key, f"{cut} {word}{colour.lower()}", f"{line} {look}", kind, grade, 1, f"gem-{colour.lower()}", ITEM_SELL_PRICE=1000 * 3 ** step, **{f"ITEM_EQP_{column}": value},
                          ITEM_CRV_MATRL=SHARDS, ITEM_CRV_COUNT=shards, ITEM_CRV_REQ_SILVER=silver, ITEM_DCP_GAINITEM=SHARDS, ITEM_DCP_GAINCOUNT=shards // 4,
                          ITEM_DCP_GAINITEM2=BRIGHT_SHARDS if grade == 50 else 0, ITEM_DCP_GAINCOUNT2=int(grade == 50), ITEM_STORE_ACTIVE=int(grade <= 30),
                          ITEM_REQ_TYPE=SHARDS if grade <= 30 else 0, ITEM_REQ_COUNT=shards if grade <= 30 else 0)
@@ -170,7 +174,7 @@ def handbooks(world):
     arms = {"Sharp Edge", "Heavy Hand", "Crowbar", "Short Fuse"}
     for talent in read_list("talents"):
         name = talent["name"]
-        add_item(world, handbook_of(name), f"{name} book", f"{talent['text']} One commander can borrow it.", 1, 50, 51, "book", grade_name=HANDBOOK, ITEM_SKILLBOOK=1,
+        add_item(world, handbook_of(name), f"{name} book", f"{talent['text']} {talent['book']}", 1, 50, 51, "book", grade_name=HANDBOOK, ITEM_SKILLBOOK=1,
                  ITEM_GET_PS=int(talent["id"]) + 5, ITEM_USE_TIME=30, ITEM_USE_CMD_TYPE=1 if name in arms else 2 if name in ruse else 0, ITEM_STORE_ACTIVE=1,
                  ITEM_REQ_TYPE=BLANK_BOOK, ITEM_REQ_COUNT=3, ITEM_SELL_PRICE=10_000)
 

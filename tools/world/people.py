@@ -187,10 +187,16 @@ def taught_by(stars):
     return 10 * 2 ** (stars - 1)
 
 
+MASTERY = (
+    ("No mastery", "Nobody has taught this commander yet."), ("First lesson", "Somebody has retired and left good advice."), ("Second lesson", "Has begun to take notes."),
+    ("Third lesson", "Corrects the teacher."), ("Fourth lesson", "Is asked for advice at breakfast."), ("Fifth lesson", "Explains it to the others."),
+    ("Journeyman", "As far as it goes without tempering."), ("Seventh lesson", "Tempered, and a pupil again."), ("Eighth lesson", "Knows the answer before the question."),
+    ("Ninth lesson", "One more, and there is nobody left to ask."), ("Master", "Nobody can teach this commander anything more."),
+)
+
+
 def mastery(world):
-    names = ["No mastery", "First lesson", "Second lesson", "Third lesson", "Fourth lesson", "Fifth lesson", "Journeyman", "Seventh lesson", "Eighth lesson", "Ninth lesson", "Master"]
-    for row, name in enumerate(names, 1):
-        line = f"Mastery {row - 1}. Each level raises force, wits and charm."
+    for row, (name, line) in enumerate(MASTERY, 1):
         needed = {f"CMDMSTR_REQ_{stars}": taught_by(stars) * TEACHERS[min(row, 10) - 1] for stars in range(1, 11)}
         world["CMDMastery"].add(row, CMDMSTR_NAME=name, CMDMSTR_DESC=line, CMDMSTR_ICON=f"CompulsoryImg/UI/Cmd_Up_{row - 1:02}" if row > 1 else "CompulsoryImg/UI/Heart_Null", **needed)
         given = {f"CMDPRV_REQ_{stars}": taught_by(stars) * (10 + 6 * (row - 1)) // 10 if row < 11 else taught_by(stars) * 8 for stars in range(1, 11)}
