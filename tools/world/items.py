@@ -1,7 +1,7 @@
 """Everything that fits into a bag: gear, gems, handbooks, supplies, materials and relics.
 
 Owns Item, ItemPlusProperty, CouponReward (what a box holds), ItemDrop, Halidom, HalidomSet, LotteryInfo, Text.
-Lists: gear, sets, gems, supplies, coaches, relics (all .txt, one thing a line).
+Lists: gear, sets, pictures, gems, supplies, coaches, relics (all .txt, one thing a line).
 """
 
 from curves import nice, silver_a_day
@@ -33,6 +33,9 @@ PRICE_COLUMNS = {"silver": "ITEM_REQ_SILVER", "gold": "ITEM_REQ_GOLD", "laurel":
                  "tally": "ITEM_REQ_MILEAGE", "credit": "ITEM_REQ_CASHPOINT", "merit": "ITEM_REQ_CONTRIBUTE"}
 
 
+PICTURES = dict(read_lines("pictures"))
+
+
 def build(world):
     names = {f["column"]: f["name"] for f in read_list("fields")} | {"STR": "Force", "INT": "Wits", "WIL": "Charm"}
     for number, column in enumerate("PATK HIT CRI PDEF CATK PDOD TDOD GRD TATK TDEF PDMG_COR TDMG_COR SPD CURE MAX_FORCE STR INT WIL".split(), 1):
@@ -53,7 +56,7 @@ def build(world):
 
 def add_item(world, key, name, line, kind, grade, level, picture, **cells):
     world["Item"].add(
-        key, ITEM_NAME=name, ITEM_DESC=line, ITEM_ICON=f"Item/{picture}", ITEM_TYPE=kind, ITEM_GRADE=grade, ITEM_STRTYPE=TYPE_NAMES[kind],
+        key, ITEM_NAME=name, ITEM_DESC=line, ITEM_ICON=PICTURES.get(name, f"Item/{picture}"), ITEM_TYPE=kind, ITEM_GRADE=grade, ITEM_STRTYPE=TYPE_NAMES[kind],
         ITEM_STRGRADE=cells.pop("grade_name", GRADE_NAMES[grade]), ITEM_REQ_UP_LV=level, **cells)
 
 
