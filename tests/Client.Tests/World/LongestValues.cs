@@ -31,5 +31,6 @@ sealed class LongestValues(CSVDataParser tables) : ITextSource
     public long GetPlayerData(long var, long key) => Number;
 
     /// <summary>A text with as many values as it can want.</summary>
-    public static string Fill(string template) => StringManager.Instance.MakeString(template, [Number, Number, Number, Number, Number, Number], 0, Number)!;
+    public static string Fill(string template) =>
+        StringManager.Instance.MakeString(template, [Number, Number, Number, Number, Number, Number], 0, Number)!;
 }

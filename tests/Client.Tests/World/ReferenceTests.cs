@@ -28,12 +28,21 @@ public partial class ReferenceTests
                     "picture" => All(path => shipped.Game.Assets.Has(AssetKind.Texture, path)),
                     "template" => All(path => HasTemplate(shipped, path)),
                     "sound" => shipped.Game.Assets.Has(AssetKind.Sound, cell),
+                    "talk" => HasTalk(shipped, cell),
                     "sprite" => sprites.GetStringData(cell, "picture") != null,
                     _ => cell.Length > 0,
                 };
                 if (!isThere)
                     shipped.Fault($"there is no {what} {cell}");
             }
+        }
+        foreach (var sprite in sprites.Rows)
+        {
+            shipped.Place = sprite.Key;
+            // What wears cloth is drawn once for each country.
+            var country = sprite.Text("cloth") switch { "-" => "", "own" => "-1", var one => "-" + one };
+            if (!shipped.Game.Assets.Has(AssetKind.Texture, $"Img/{sprite.Text("picture")}{country}"))
+                shipped.Fault($"there is no picture {sprite.Text("picture")}");
         }
     }
 
@@ -82,6 +91,14 @@ public partial class ReferenceTests
 
     static bool HasRow(ShippedGame shipped, string name, string key) =>
         shipped.Parser.Tables[name] is { } table && table.GetStringData(key, table.KeyColumn) != null;
+
+    /// <summary>A talk is the messages of its name with 1, 2 and so on; those of other names are scripts of their own.</summary>
+    static bool HasTalk(ShippedGame shipped, string name)
+    {
+        if (name.StartsWith("QSYS_") && !HasRow(shipped, "MsgSystem", name.Replace("_SP", "") + "1"))
+            shipped.Missing($"talk {name}");
+        return true;
+    }
 
     /// <summary>A path that the code puts together is known by its beginning.</summary>
     static bool HasAsset(ShippedGame shipped, string path) =>

@@ -37,7 +37,9 @@ sealed class ShippedGame : IDisposable
     public static IEnumerable<(string Table, string Column, string Kind)> Columns =>
         Lines("tools/world/columns.tsv").Select(cells => (cells[0], cells[1], cells[2]));
 
-    public static IEnumerable<string[]> Lines(string table) => File.ReadLines(Path.Combine(Root, table)).Skip(1).Select(line => line.Split('\t'));
+    /// <summary>The rows of a file of the source tree.</summary>
+    public static IEnumerable<string[]> Lines(string table) =>
+        File.ReadLines(Path.Combine(Root, table)).Skip(1).Select(line => line.Split('\t'));
 
     public static IEnumerable<string> Sources => Directory.EnumerateFiles(Path.Combine(Root, "src"), "*.cs", SearchOption.AllDirectories);
 

@@ -29,7 +29,8 @@ public partial class TextTests
                     if (!value.Value.Contains("FUN[") && LongestValues.Fill(value.Value).Length == 0)
                         shipped.Fault($"{value.Value} stands for nothing");
                 }
-                if (TextLayout.Of(LongestValues.Fill(text), new TextFormat(12) { Markup = Markup.Braces | Markup.Tags }).Runs.Any(run => run.Text.AsSpan().ContainsAny("{}<>@")))
+                var layout = TextLayout.Of(LongestValues.Fill(text), new TextFormat(12) { Markup = Markup.Braces | Markup.Tags });
+                if (layout.Runs.Any(run => run.Text.AsSpan().ContainsAny("{}<>@")))
                     shipped.Fault("a sign of the markup is left over");
                 foreach (var (words, why) in never)
                 {
@@ -46,7 +47,8 @@ public partial class TextTests
         using var shipped = new ShippedGame();
         StringManager.Instance.Source = new LongestValues(shipped.Parser);
         var messageLabels = new Dictionary<string, PnxLabel>();
-        foreach (var path in shipped.Game.Assets.Paths(AssetKind.Template).Where(path => path.StartsWith("GUI/") || path.StartsWith("StartView/")))
+        var templates = shipped.Game.Assets.Paths(AssetKind.Template);
+        foreach (var path in templates.Where(path => path.StartsWith("GUI/") || path.StartsWith("StartView/")))
         {
             shipped.Place = path;
             foreach (var control in shipped.Game.Templates.TryBuild(path)?.AllBelow<PnxControl>() ?? [])
