@@ -90,7 +90,7 @@ def add_gear(world, kind, grade, level, name, line, place, wearers=()):
     elif grade == 30:
         cells |= {"ITEM_STORE_ACTIVE": 1, "ITEM_PRICE_JUSTICE": nice(40 * (level + 10))}
     elif grade == 40:
-        cells |= {"ITEM_STORE_ACTIVE": 1, "ITEM_REQ_KEEPSAKE": nice(12 * (level + 10))}
+        cells |= {"ITEM_STORE_ACTIVE": 1, "ITEM_REQ_KEEPSAKE": nice(6 * (level + 10))}
     add_item(world, gear_id(kind, grade, place), name, line, item_type, grade, level, f"{kind}-{grade}", **cells, **taken_apart(kind, grade), **made(kind, grade, level, place),
              **tempered(grade, level))
 
