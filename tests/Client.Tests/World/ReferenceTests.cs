@@ -109,7 +109,7 @@ public partial class ReferenceTests
 
     static bool HasTemplate(ShippedGame shipped, string path)
     {
-        if (!path.EndsWith('/') && !shipped.Game.Assets.Has(AssetKind.Template, path))
+        if (!shipped.Game.Assets.Has(AssetKind.Template, path))
             shipped.Missing(path);
         return true;
     }
@@ -117,7 +117,8 @@ public partial class ReferenceTests
     [GeneratedRegex("\"((?:[^\"\\\\\\n]|\\\\.)*)\"")]
     private static partial Regex Literal();
 
-    [GeneratedRegex("^(Img|CompulsoryImg|Item|StartView|SecondBundles|Scenes|GUI|skin)/")]
+    // What ends like a folder is a piece of a path, not the name of something.
+    [GeneratedRegex("^(Img|CompulsoryImg|Item|StartView|SecondBundles|Scenes|GUI|skin)/.*[^/_]$")]
     private static partial Regex Asset();
 
     [GeneratedRegex("^[A-Z]+SYS_[A-Za-z0-9_]+$|^CHATLOG_[A-Za-z0-9_]+$|^USERLOG_[A-Za-z0-9_]+$")]

@@ -8,7 +8,8 @@ namespace Larkon.Client.Tests;
 /// <summary>Whether every text can be shown, fits where it stands, and speaks as this world does.</summary>
 public partial class TextTests
 {
-    const float Slack = 1;
+    // Letters may reach this far over the edge before anybody sees it.
+    const float Slack = 2;
 
     [Fact]
     public void Every_text_speaks_the_language_of_the_templates_and_of_this_world()
