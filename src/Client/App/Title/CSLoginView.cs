@@ -50,14 +50,13 @@ public sealed class CSLoginView
     {
         ShowPicture(Path($"StartView/Image/Loading_{pictures.Next():00}"));
         if (bar?.GetControlByType<PnxLabel>("Loading_LBL_GameTip") is { } label)
-            label.Text = StringManager.Instance.GetString_KR(tips.Next()) ?? "";
+            label.Text = EscapedText.Read(StringManager.Instance.GetString_KR(tips.Next()) ?? "");
     }
 
     /// <summary>Everything is prepared: the title comes, and when the name has found its place the login opens.</summary>
     public void StartLogin()
     {
         Release();
-        CSCameraManager.Instance.MainCamera_FadeIn(Color.Black);
         ShowPicture(Path("StartView/TitleSky/BGIllust_02"));
         ResourceMgr.Load_3DImange_FadeIn(Path("StartView/Image/Title_CopyRight"), 20, 690, -9, 308, 16, delay: 1);
         name.MoveUp(() =>
@@ -87,13 +86,17 @@ public sealed class CSLoginView
             label.Text = $"{Math.Round(100.0 * done / total)}% ({done}/{total})";
     }
 
-    /// <summary>A new picture fades in over the old one.</summary>
+    /// <summary>The first picture is there at once; every other fades in over the old one.</summary>
     void ShowPicture(string path)
     {
-        var old = shown;
-        var depth = old is null ? 10 : old.Owner.LocalPosition.Z - 0.01f;
-        shown = ResourceMgr.Load_3DImange_FadeIn(path, 0, 0, depth, MainScreenController.DefaultXResolution, MainScreenController.DefaultYResolution, 0);
-        old?.Owner.Destroy(1);
+        const int Width = MainScreenController.DefaultXResolution, Height = MainScreenController.DefaultYResolution;
+        if (shown is { } old)
+        {
+            shown = ResourceMgr.Load_3DImange_FadeIn(path, 0, 0, old.Owner.LocalPosition.Z - 0.01f, Width, Height, 0);
+            old.Owner.Destroy(1);
+        }
+        else
+            shown = ResourceMgr.AllocImage(null, path, 0, 0, 10, Width, Height);
     }
 
     /// <summary>The name of the game, large over the loading pictures and smaller over the login.</summary>

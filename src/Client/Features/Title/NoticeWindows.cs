@@ -70,6 +70,6 @@ public sealed partial class GUIManager
     static void SetPage(PnxLabel label, string text)
     {
         label.Text = text;
-        label.ForceSetSize(label.Size.X, label.HeightFor(text, label.Size.X, Markup.Tags | Markup.Braces));
+        label.ForceSetSize(label.Size.X, label.HeightFor(text, label.Size.X));
     }
 }
