@@ -79,6 +79,10 @@ def harbour():
     s.save(IMG / "title" / "harbour.svg")
 
 
+TENT = ('<g id="tent"><ellipse cx="10" cy="2" rx="66" ry="11" fill="#0b1517" opacity=".5"/><path d="M-50 0L-8-58 4-64 54-6 26 4Z" fill="#5f5560"/><path d="M-50 0L4-64 26 4Z" fill="#d8b084"/><path d="M-50 0L4-64" stroke="#ffe2b4" stroke-width="1.6"/>'
+        '<path d="M4-64L26 4 4 1Q-6-30 4-64Z" fill="#a87c5c"/><path d="M-4-26L12 2-18 1Z" fill="#2a1716"/><path d="M-4-22L4 1-14 1Z" fill="#ffb850" opacity=".7"/><path d="M4-64V-78" stroke="#2a1a16" stroke-width="2"/><path d="M4-78Q12-80 22-76L17-72 22-68Q12-70 4-67Z" fill="#b40000"/></g>')
+
+
 def camp():
     """A camp the night before a battle."""
     s = Screen("Loading: a camp before the battle")
@@ -90,9 +94,7 @@ def camp():
     host(s, 1, 380, 860, 318, RED)
     s.add(L.hill("h1", [(-30, 372), (90, 338), (240, 340), (400, 392), (520, 470)], 150, "#8a6c50", "#3f4636") + L.hill("h2", [(700, 470), (840, 372), (980, 338), (1180, 350)], 150, "#8a6c50", "#3f4636"))
     s.add(L.dabs(2, 130, (0, 340, W, 715), ("#a87a54", "#5c5a42", "#1f2c2a", "#3f4838"), 60, .34) + L.grass(4, 300, (-10, 340, W, H), "#c8a878", "#0c1414", .32))
-    tent = ('<g id="tent"><ellipse cx="10" cy="2" rx="66" ry="11" fill="#0b1517" opacity=".5"/><path d="M-50 0L-8-58 4-64 54-6 26 4Z" fill="#5f5560"/><path d="M-50 0L4-64 26 4Z" fill="#d8b084"/><path d="M-50 0L4-64" stroke="#ffe2b4" stroke-width="1.6"/>'
-            '<path d="M4-64L26 4 4 1Q-6-30 4-64Z" fill="#a87c5c"/><path d="M-4-26L12 2-18 1Z" fill="#2a1716"/><path d="M-4-22L4 1-14 1Z" fill="#ffb850" opacity=".7"/><path d="M4-64V-78" stroke="#2a1a16" stroke-width="2"/><path d="M4-78Q12-80 22-76L17-72 22-68Q12-70 4-67Z" fill="#b40000"/></g>')
-    s.defs.append(tent)
+    s.defs.append(TENT)
     for x, y, size in ((170, 404, .62), (262, 392, .58), (90, 420, .7), (930, 400, .62), (1020, 412, .7), (1100, 398, .6), (150, 492, 1.05), (1040, 500, 1.1), (330, 468, .9), (880, 476, .9)):
         s.add(f'<use href="#tent" transform="translate({x} {y}) scale({size})"/>')
     s.defs.append('<radialGradient id="warm"><stop stop-color="#ffb850" stop-opacity=".95"/><stop offset=".4" stop-color="#ff8a3c" stop-opacity=".4"/><stop offset="1" stop-color="#ff7a30" stop-opacity="0"/></radialGradient>')

@@ -1,8 +1,8 @@
 """Reads the texts of the game as a strict editor would: python3 tools/texts/check.py
 
-expected.tsv lists the rows that the code asks for. Its columns: room is the number of letters that fit, or "none" where a picture
-or a value stands and a text would lie on top of it; values is how many values the code passes in; blank is the side on which the
-code joins something on.
+never.tsv lists what stands in no text, and why. expected.tsv lists the rows that the code asks for. Its columns: room is the number
+of letters that fit, or "none" where a picture or a value stands and a text would lie on top of it; values is how many values the code
+passes in; blank is the side on which the code joins something on.
 
 Texts are found by number. That of a control begins with the number of its window (5152_BTN_Select: 5152002), that of a message is
 7,000,000 and the number of the message. Many hands write the tables: String.world.txt and the like are parts of the same table.
@@ -21,15 +21,7 @@ VALUE = re.compile("@([^@]*)@")
 COLUMN = re.compile(r"(?:STR|VAL|PIC)\[(\w+):(\w+):")
 MARKUP = re.compile(r"\{[^}]*\}|<[^>]*>|\\n")
 
-NEVER = {
-    r"!|\.\.|…|[“”\"]": "no exclamation marks, rows of dots or quotation marks",
-    r"\b[A-Z]{3,}\b": "no words in capitals",
-    r"  ": "two blanks in a row",
-    r"(?i)\b(epic|legends?|destiny|chosen|mighty|glorious|darkness|awaits?|heroes|congratulations|successful(ly)?|invalid|click here)\b": "not our tone",
-    r"(?i)\b(mails?|quests?|users?|players?|servers?|dungeons?|scenarios?|coupons?|stipends?|justice|keepsakes?|halidoms?|mileage|vip|levy|pubs?|grade \d)\b":
-        "the glossary has another word",
-    r"(?i)\b(colou?red?s|color|armor|honor|defense|favor|gray|center|jewelry|traveling|canceled)\b": "British spelling",
-}
+NEVER = dict(line.split("\t") for line in (HERE / "never.tsv").read_text(encoding="utf-8").splitlines()[1:])
 
 
 def table(name):

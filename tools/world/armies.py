@@ -1,27 +1,34 @@
 """Armies that stand in the way: who leads them, who comes along, and what they leave behind. Fills rows of TroopsPosition."""
 
 import curves
-from people import PEOPLE, TROOPS, by_id
+from balance import enemy_power, player_power
+from people import GIFTS, PEOPLE, TROOPS, at_your_side, by_id
 
-# How many commanders an army has: as many as the player can place at that level, bosses one more.
-RANKS = ((4, 1), (11, 2), (21, 3), (41, 4), (61, 5), (71, 6), (101, 7), (999, 8))
+# The old masters who guard the Weir with Maroha.
+MASTERS = ("Galdren", "Tekkun", "Murvan", "Ashkel", "Lodrai")
 
 FRONT_CELLS, MIDDLE_CELLS, BACK_CELLS = (6, 3, 9), (5, 2, 8), (4, 1, 7)
 
 
-def ranks(level):
-    return next(count for top, count in RANKS if level < top)
-
-
-def army(general, level, boss=False, stars=None):
-    """The general and his company on the nine cells: steel in front, engines behind, and nobody much better than he is at that level."""
-    best = stars or min(9, 1 + level // 15 + boss)
-    friends = [p for p in by_id() if p["id"] != general["id"] and p["country"] in (general["country"], "4") and int(p["stars"]) <= best and p["kind"] == "Ordinary"]
+def company(general, level, boss):
+    """Who rides with the general: nobody who is on your side by then, and as good as it takes. An ordinary army is a little weaker
+    than yours, the one at the end of a front up to a fifth stronger."""
+    size = curves.ranks(level) + (boss and level > 10)
+    sworn = [general, *(PEOPLE[name] for name in MASTERS if general["name"] == "Maroha")]
+    countries = (general["country"], "4") if general["country"] != "4" else ("1", "2", "3", "4")
+    away = [*sworn, *at_your_side(level), *(PEOPLE[name] for name in (*GIFTS, "Sunnevai"))]
+    friends = [p for p in by_id() if p["country"] in countries and p["kind"] == "Ordinary" and p not in away and "Ternholm" not in p["circles"]]
     friends.sort(key=lambda p: (-int(p["stars"]), (int(p["id"]) * 7 + level) % 97))
-    company = [general, *friends][:min(9, ranks(level) + (boss and level > 10))]
+    able = [[*sworn, *[p for p in friends if int(p["stars"]) <= best]][:size] for best in range(1, min(10, 5 + level // 12))]
+    wanted = player_power(level) * (min(1.2, 0.9 + level / 60) if boss else 0.7 + level / 600)
+    return min((people for people in able if len(people) == size), key=lambda people: abs(enemy_power(people, level) - wanted))
+
+
+def army(general, level, boss=False):
+    """The general and his company on the nine cells: steel in front, engines behind."""
     cells = {"near": [*FRONT_CELLS, *MIDDLE_CELLS, *BACK_CELLS], "far": [*BACK_CELLS, *MIDDLE_CELLS, *FRONT_CELLS]}
     placed = {}
-    for person in company:
+    for person in company(general, level, boss):
         order = cells["far" if int(TROOPS[person["troops"]]["near"]) else "near"]
         placed[next(cell for cell in order if cell not in placed)] = int(person["id"])
     return {f"TPOS_CORD_{cell}": who for cell, who in sorted(placed.items())}

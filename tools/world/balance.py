@@ -6,8 +6,8 @@ defence, through 200.
 """
 
 import curves
-from armies import ranks
-from people import PEOPLE, TITLES, TROOPS
+from curves import ranks
+from people import PEOPLE, TITLES, TROOPS, at_your_side
 from tables import CONTENT
 
 GROWTH = 6  # what one growth point adds
@@ -32,7 +32,7 @@ def enemy_power(people, level):
     """What waits at a position: growth points spent, plain gear, and later a school of their own."""
     old = level >= LEARNED
     gear = round((level + 10) * (1.5 + level / 60))
-    return sum(commander_power(person, level, points=level - 1, gear=gear, gear_men=2 * (level + 10) * old, mastery=min(6, level // 20) * old) for person in people)
+    return sum(commander_power(person, level, points=level - 1, gear=gear, gear_men=2 * (level + 10) * old, mastery=min(10, level // 15) * old) for person in people)
 
 
 def usual_stars(level):
@@ -47,10 +47,11 @@ def usual_gear(level):
 
 
 def player_power(level):
-    """What a lord of this level usually brings: everybody he can place, dressed and trained."""
+    """What a lord of this level usually brings: the best of those who have joined him and those he has hired, dressed and trained."""
     equals = [p for p in PEOPLE.values() if int(p["stars"]) == usual_stars(level) and p["kind"] == "Ordinary"]
-    each = [commander_power(p, level, points=level - 1, gear=usual_gear(level), gear_men=3 * (level + 10), mastery=min(6, level // 20)) for p in equals]
-    return ranks(level) * sum(each) // len(each)
+    joined, hired = ([commander_power(p, level, points=level - 1, gear=usual_gear(level), gear_men=3 * (level + 10), mastery=min(6, level // 20)) for p in people]
+                     for people in (at_your_side(level), equals))
+    return sum(sorted([*joined, *[sum(hired) // len(hired)] * ranks(level)])[-ranks(level):])
 
 
 HEAD = ("Castle", "Fame", "Battles", "Silver, castle", "Silver, the rest", "A tax round", "Rounds", "Your army", "Against you")
@@ -73,7 +74,7 @@ def level_line(world, level):
                for key, row in world["BldBase"].rows.items() if key != "1" and int(row["BLD_REQ_CASTLE_LV"]) <= level)
     tax = curves.tax(level)
     armies = [enemy_power(soldiers(world, place), level) for place in world["TroopsPosition"].rows.values()
-              if int(place["TPOS_LV"]) == level and world["Nation"].rows[place["TPOS_NAT"]]["NAT_TYPE"] == "1" and place["TPOS_NAT"] not in ("3003", "3004")]
+              if int(place["TPOS_LV"]) == level and 100 <= int(place["TPOS_NAT"]) < 1000]
     numbers = (level, fame, round(fame / curves.fame_of_battle(level)), silver, rest, tax, round((silver + rest) / tax, 1), player_power(level))
     return [*(f"{number:,}" for number in numbers), f"{max(armies):,}" if armies else "-"]
 

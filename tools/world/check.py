@@ -10,7 +10,7 @@ from collections import Counter
 
 from curves import TOP_LEVEL
 from missions import BUILDING, COUNT, DO, FROM_LIST, HIDDEN, ITEM, LESSON, MISSION, POSITION
-from tables import CONTENT, schema
+from tables import CONTENT, holds_number, schema
 
 SHOWN = 12  # faults of a kind that are told; the others are counted
 
@@ -63,7 +63,7 @@ def cells(tables):
         for key, row in tables.rows[name].items():
             for column, kind in columns.items():
                 value = row.get(column, "0")
-                if kind in ("key", "text", "picture"):
+                if not holds_number(kind):
                     continue
                 if not re.fullmatch(r"-?\d+", value):
                     tables.fault("not a number", f"{name} {key}: {column} is {value!r}")

@@ -8,9 +8,9 @@ TOP_LEVEL = 150
 BATTLES_A_DAY = 60
 TAXES_A_DAY = 15
 
-# The castle pays a quarter of what is earned on the way to its next level; each of the sixteen other buildings a fortieth.
+# The castle pays a quarter of what is earned on the way to its next level; each of the other buildings a fiftieth.
 CASTLE_SHARE = 0.25
-BUILDING_SHARE = 0.025
+BUILDING_SHARE = 0.02
 
 IRON_FROM_LEVEL = 50
 
@@ -84,6 +84,14 @@ def experience_of_battle(level):
 
 
 # Armies. The rules of the battle count the same way.
+
+# Below these levels a lord can place so many commanders.
+RANKS = ((4, 1), (11, 2), (21, 3), (41, 4), (61, 5), (71, 6), (101, 7), (999, 8))
+
+
+def ranks(level):
+    return next(count for top, count in RANKS if level < top)
+
 
 def men(first, a_level, stars, level):
     """Men whom a commander leads."""

@@ -1,7 +1,7 @@
 """Everything that fits into a bag: gear, gems, handbooks, supplies, materials and relics.
 
 Owns Item, ItemPlusProperty, CouponReward (what a box holds), ItemDrop, Halidom, HalidomSet, LotteryInfo, Text.
-Lists: gear, sets, gems, supplies, coaches, relics (all .txt, one thing a line).
+Lists: gear, sets, pictures, gems, supplies, coaches, relics (all .txt, one thing a line).
 """
 
 from curves import nice, silver_a_day
@@ -33,6 +33,9 @@ PRICE_COLUMNS = {"silver": "ITEM_REQ_SILVER", "gold": "ITEM_REQ_GOLD", "laurel":
                  "tally": "ITEM_REQ_MILEAGE", "credit": "ITEM_REQ_CASHPOINT", "merit": "ITEM_REQ_CONTRIBUTE"}
 
 
+PICTURES = dict(read_lines("pictures"))
+
+
 def build(world):
     names = {f["column"]: f["name"] for f in read_list("fields")} | {"STR": "Force", "INT": "Wits", "WIL": "Charm"}
     for number, column in enumerate("PATK HIT CRI PDEF CATK PDOD TDOD GRD TATK TDEF PDMG_COR TDMG_COR SPD CURE MAX_FORCE STR INT WIL".split(), 1):
@@ -53,7 +56,7 @@ def build(world):
 
 def add_item(world, key, name, line, kind, grade, level, picture, **cells):
     world["Item"].add(
-        key, ITEM_NAME=name, ITEM_DESC=line, ITEM_ICON=f"Item/{picture}", ITEM_TYPE=kind, ITEM_GRADE=grade, ITEM_STRTYPE=TYPE_NAMES[kind],
+        key, ITEM_NAME=name, ITEM_DESC=line, ITEM_ICON=PICTURES.get(name, f"Item/{picture}"), ITEM_TYPE=kind, ITEM_GRADE=grade, ITEM_STRTYPE=TYPE_NAMES[kind],
         ITEM_STRGRADE=cells.pop("grade_name", GRADE_NAMES[grade]), ITEM_REQ_UP_LV=level, **cells)
 
 
@@ -87,7 +90,7 @@ def add_gear(world, kind, grade, level, name, line, place, wearers=()):
     elif grade == 30:
         cells |= {"ITEM_STORE_ACTIVE": 1, "ITEM_PRICE_JUSTICE": nice(40 * (level + 10))}
     elif grade == 40:
-        cells |= {"ITEM_STORE_ACTIVE": 1, "ITEM_REQ_KEEPSAKE": nice(12 * (level + 10))}
+        cells |= {"ITEM_STORE_ACTIVE": 1, "ITEM_REQ_KEEPSAKE": nice(6 * (level + 10))}
     add_item(world, gear_id(kind, grade, place), name, line, item_type, grade, level, f"{kind}-{grade}", **cells, **taken_apart(kind, grade), **made(kind, grade, level, place),
              **tempered(grade, level))
 
@@ -140,7 +143,11 @@ def noble_sets(world):
             add_gear(world, kind, 60, int(level), name, line, place, members[:6])
 
 
-CUTS = {10: ("Rough", 20, 100_000), 20: ("Cut", 40, 200_000), 30: ("Clear", 80, 400_000), 40: ("Bright", 160, 900_000), 50: ("Pure", 320, 2_500_000)}
+CUTS = {
+    10: ("Rough", 20, 100_000, "There is still some mine on it."), 20: ("Cut", 40, 200_000, "The corners are where they should be."),
+    30: ("Clear", 80, 400_000, "You can read a bill through it."), 40: ("Bright", 160, 900_000, "Lights up a small pocket."),
+    50: ("Pure", 320, 2_500_000, "People have looked for the flaw."),
+}
 GEM_VALUES = {"PATK": 12, "PDEF": 12, "TATK": 12, "TDEF": 12, "PDMG_COR": 10, "TDMG_COR": 10, "MAX_FORCE": 30, "CRI": 8, "HIT": 10, "PDOD": 7, "TDOD": 7, "CURE": 12}
 
 
@@ -149,10 +156,10 @@ def gems(world):
     for colour, kind, first, stat, _, other, tint, line, peerless in read_lines("gems"):
         kind, first = int(kind), int(first)
         for chain, (column, word) in enumerate(((stat, ""), (other, f"{tint} "))):
-            for step, (grade, (cut, shards, silver)) in enumerate(CUTS.items()):
+            for step, (grade, (cut, shards, silver, look)) in enumerate(CUTS.items()):
                 key = first + chain * 5 + step
                 value = GEM_VALUES[column] * 2 ** step
-                add_item(world, key, f"{cut} {word}{colour.lower()}", line, kind, grade, 1, f"gem-{colour.lower()}", ITEM_SELL_PRICE=1000 * 3 ** step, **{f"ITEM_EQP_{column}": value},
+                add_item(world, key, f"{cut} {word}{colour.lower()}", f"{line} {look}", kind, grade, 1, f"gem-{colour.lower()}", ITEM_SELL_PRICE=1000 * 3 ** step, **{f"ITEM_EQP_{column}": value},
                          ITEM_CRV_MATRL=SHARDS, ITEM_CRV_COUNT=shards, ITEM_CRV_REQ_SILVER=silver, ITEM_DCP_GAINITEM=SHARDS, ITEM_DCP_GAINCOUNT=shards // 4,
                          ITEM_DCP_GAINITEM2=BRIGHT_SHARDS if grade == 50 else 0, ITEM_DCP_GAINCOUNT2=int(grade == 50), ITEM_STORE_ACTIVE=int(grade <= 30),
                          ITEM_REQ_TYPE=SHARDS if grade <= 30 else 0, ITEM_REQ_COUNT=shards if grade <= 30 else 0)
@@ -170,7 +177,7 @@ def handbooks(world):
     arms = {"Sharp Edge", "Heavy Hand", "Crowbar", "Short Fuse"}
     for talent in read_list("talents"):
         name = talent["name"]
-        add_item(world, handbook_of(name), f"{name} book", f"{talent['text']} One commander can borrow it.", 1, 50, 51, "book", grade_name=HANDBOOK, ITEM_SKILLBOOK=1,
+        add_item(world, handbook_of(name), f"{name} book", f"{talent['text']} {talent['book']}", 1, 50, 51, "book", grade_name=HANDBOOK, ITEM_SKILLBOOK=1,
                  ITEM_GET_PS=int(talent["id"]) + 5, ITEM_USE_TIME=30, ITEM_USE_CMD_TYPE=1 if name in arms else 2 if name in ruse else 0, ITEM_STORE_ACTIVE=1,
                  ITEM_REQ_TYPE=BLANK_BOOK, ITEM_REQ_COUNT=3, ITEM_SELL_PRICE=10_000)
 

@@ -85,7 +85,7 @@ def lessons(world):
         level, goal = int(level), condition(ends)
         moments = dict(moment.split("=") for moment in talk.split()) if talk != "-" else {}
         scripts = {moment: script if "_" in script else f"Quest_{int(key):05}_{script}" for moment, script in moments.items()}
-        cells = pay((SILVER, nice(curves.tax(level) * 2)), (FAME, nice(curves.fame_of_battle(level) * 2)))
+        cells = pay((SILVER, nice(curves.tax(level))), (FAME, nice(curves.fame_of_battle(level))))
         if key == "169":
             cells = pay((SILVER, 100_000))  # what the next lesson costs
         if control != "-":
@@ -133,7 +133,7 @@ def campaign(world):
 def reward(level, times):
     """Silver and fame as of a few rounds and battles; food at first, iron later."""
     third = (IRON, nice(10 * times * (level - 40) ** 0.5)) if level >= curves.IRON_FROM_LEVEL else (FOOD, nice(20 * times * (5 + level)))
-    return pay((SILVER, nice(curves.tax(level) * times)), (FAME, nice(curves.fame_of_battle(level) * 3 * times)), third)
+    return pay((SILVER, nice(curves.tax(level) * times)), (FAME, nice(curves.fame_of_battle(level) * times)), third)
 
 
 def deeds(world):

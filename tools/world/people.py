@@ -6,7 +6,7 @@ GAResolution, Tavern, RandomNamePrefix. Lists: people, troops, titles, circles, 
 
 from curves import TOP_LEVEL, experience_for, nice
 from skills import add_effect
-from tables import read_list
+from tables import read_lines, read_list
 
 KINDS = {"Ordinary": 0, "Noble": 1, "Peerless": 2}
 COUNTRIES = {1: "Kiln", 2: "Reed", 3: "Yoke", 4: "Free"}
@@ -49,6 +49,23 @@ def by_id():
     return sorted(PEOPLE.values(), key=lambda person: int(person["id"]))
 
 
+def joins():
+    """At which level people come to a lord by themselves: the three volunteers, and those whom lessons, missions and deeds bring."""
+    levels = {place["id"]: place["level"] for place in read_list("places") if place["kind"] == "position"}
+    found = {person["name"]: 1 for person in PEOPLE.values() if "Three Volunteers" in person["circles"]}
+    found |= {line[6]: int(line[1]) for line in read_lines("lessons") if line[6] in PEOPLE}
+    found |= {line[-1]: int(levels[line[2]]) for line in read_lines("missions") if line[-1] in PEOPLE}
+    found |= {line[2]: int(line[1].split()[-1]) for line in read_lines("deeds") if len(line) == 5 and line[2] in PEOPLE}
+    return found
+
+
+JOINS = joins()
+
+
+def at_your_side(level):
+    return [PEOPLE[name] for name, joined in JOINS.items() if joined < max(level, 2)]
+
+
 def countries(world):
     lines = ["The north-west: furnaces, iron, pots.", "The north-east: water, rice, paper.", "The south: cattle, wheat, markets.", "Belongs to none of the three countries."]
     for number, name in COUNTRIES.items():
@@ -75,7 +92,7 @@ def add_troops(world, key, name, t, first):
 
 def commanders(world):
     world["Commander"].add(0, CMD_NAME="Unknown", CMD_STRING="Unknown", CMD_TYPE=1, CMD_GRADE=1, CMD_TYPE_TMOS=1, CMD_CUR_TMOS=10, CMD_NATION=4,
-                           CMD_SPR="CompulsorySprite/Commander/CMD_90000", CMD_REQ_TRADE=1, CMD_REQ_MIX_1=1, CMD_MAX_FORCE=100, CMD_BACT=2,
+                           CMD_SPR="CompulsorySprite/Commander/CMD_92000", CMD_REQ_TRADE=1, CMD_REQ_MIX_1=1, CMD_MAX_FORCE=100, CMD_BACT=2,
                            CMD_PORTRAIT_FR="CompulsoryImg/Portrait_FR/CMD_00000_FR", CMD_PORTRAIT_MR="CompulsoryImg/Portrait_MR/CMD_00000_MR")
     for person in by_id():
         gift = person["name"] in GIFTS
@@ -113,7 +130,7 @@ def add_commander(world, key, person, **cells):
         CMD_LV=1, CMD_STR=int(title["force"]) + 6 * stars, CMD_INT=int(title["wits"]) + 6 * stars, CMD_WIL=int(title["charm"]) + 6 * stars, CMD_BACT=2,
         CMD_MAX_FORCE=100 + 20 * stars, CMD_TYPE_TMOS=t["way"], CMD_CUR_TMOS=t["id"], CMD_TPSK_SP=TALENTS[person["talent"]], CMD_GET_SKILL_1=own[0],
         CMD_GET_SKILL_2=own[1] if len(own) > 1 else 0, CMD_PORTRAIT_FR=f"CompulsoryImg/Portrait_FR/CMD_{main:05}_FR",
-        CMD_PORTRAIT_MR=f"CompulsoryImg/Portrait_MR/CMD_{main:05}_MR", CMD_SPR=f"CompulsorySprite/Commander/CMD_{92000 if mounted else 90000}",
+        CMD_PORTRAIT_MR=f"CompulsoryImg/Portrait_MR/CMD_{main:05}_MR", CMD_SPR=f"CompulsorySprite/Commander/CMD_{90000 if mounted else 92000}",
         CMD_DIALOGUE_TXT=person["before_a_fight"], CMD_NATION=person["country"], CMD_FORM_ID=main, CMD_ENTRY_ID=main, **cells)
 
 
@@ -170,10 +187,16 @@ def taught_by(stars):
     return 10 * 2 ** (stars - 1)
 
 
+MASTERY = (
+    ("No mastery", "Nobody has taught this commander yet."), ("First lesson", "Somebody has retired and left good advice."), ("Second lesson", "Has begun to take notes."),
+    ("Third lesson", "Corrects the teacher."), ("Fourth lesson", "Is asked for advice at breakfast."), ("Fifth lesson", "Explains it to the others."),
+    ("Journeyman", "As far as it goes without tempering."), ("Seventh lesson", "Tempered, and a pupil again."), ("Eighth lesson", "Knows the answer before the question."),
+    ("Ninth lesson", "One more, and there is nobody left to ask."), ("Master", "Nobody can teach this commander anything more."),
+)
+
+
 def mastery(world):
-    names = ["No mastery", "First lesson", "Second lesson", "Third lesson", "Fourth lesson", "Fifth lesson", "Journeyman", "Seventh lesson", "Eighth lesson", "Ninth lesson", "Master"]
-    for row, name in enumerate(names, 1):
-        line = f"Mastery {row - 1}. Each level raises force, wits and charm."
+    for row, (name, line) in enumerate(MASTERY, 1):
         needed = {f"CMDMSTR_REQ_{stars}": taught_by(stars) * TEACHERS[min(row, 10) - 1] for stars in range(1, 11)}
         world["CMDMastery"].add(row, CMDMSTR_NAME=name, CMDMSTR_DESC=line, CMDMSTR_ICON=f"CompulsoryImg/UI/Cmd_Up_{row - 1:02}" if row > 1 else "CompulsoryImg/UI/Heart_Null", **needed)
         given = {f"CMDPRV_REQ_{stars}": taught_by(stars) * (10 + 6 * (row - 1)) // 10 if row < 11 else taught_by(stars) * 8 for stars in range(1, 11)}

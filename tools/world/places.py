@@ -2,7 +2,7 @@
 
 Owns WorldProvince, LocalEstate, LocalEstateImg, LocalEstate_Farm, LocalEstate_Silver, LocalEstate_Iron, Disposition_Farm,
 Disposition_Silver, Disposition_Iron, Nation, NationGroup, TroopsPosition, ValidPosition, BanSkill, Dungeon, Base, Sun, Attack.
-Lists: places, and the armies come from people.
+Lists: places, rooms; the armies come from people.
 """
 
 import curves
@@ -10,9 +10,10 @@ from armies import add_position, boss_gift
 from balance import player_power
 from curves import nice
 from people import PEOPLE, SLEEPY, by_id
-from tables import read_list
+from tables import read_lines, read_list
 
 PLACES = read_list("places")
+ROOMS = {int(key): names for key, *names in read_lines("rooms")}
 
 MODES = ((0, "", 0, 0), (1, "hard", 1000, 20), (2, "grim", 2000, 40))  # class, what it is called here, added to fronts, added to levels
 MODE_POSITIONS = 100_000
@@ -194,9 +195,6 @@ def soldiers(world, place, front, mode, step, harder, first, where):
 
 # The gem mine
 
-MINERS = ("Lamp thief", "Cart pusher", "Rope keeper", "Pump hand", "Night shift")
-
-
 def mine(world):
     """Five galleries, one floor below the other; the foreman lies between the first and the last one."""
     markers = ((-360, 120), (-180, -20), (20, 90), (200, -60), (380, 60))
@@ -216,9 +214,10 @@ def mine(world):
                 NAT_REQ_SPAWN_TROOP=number(floor["opens_after"]), NAT_BTN_XPOS=markers[n][0], NAT_BTN_YPOS=markers[n][1], NAT_PORTAL_BACK=back, NAT_PORTAL_BACK_POSX=-180,
                 NAT_PORTAL_BACK_POSY=60, NAT_PORTAL_NEXT=ahead, NAT_PORTAL_NEXT_POSX=180, NAT_PORTAL_NEXT_POXY=70, NAT_REP_CMD=number(gallery["general"]))
             level, boss = int(floor["level"]), int(floor["line"].split()[-1])
-            for n_miner, miner in enumerate(MINERS):
+            *miners, overseer = ROOMS[key]
+            for n_miner, miner in enumerate(miners):
                 add_miner(world, first + n_miner, miner, key, floor, level - 2, place == 0 and n_miner == 0, (200 + 170 * n_miner, 300 + 90 * (n_miner % 2)))
-            add_miner(world, boss, f"{floor['name']}, overseer"[:20].rstrip(", "), key, floor, level, False, (1000, 260), boss=True, before=first + 4)
+            add_miner(world, boss, overseer, key, floor, level, False, (1000, 260), boss=True, before=first + 4)
         level = int(foreman["level"])
         key = int(foreman["id"])
         world["Nation"].add(key, NAT_NAME=foreman["name"], NAT_STRING=foreman["name"], NAT_PARTS_STRING=foreman["name"], NAT_TYPE=5, NAT_INDEX=group, NAT_REP_CMD=number(foreman["general"]), NAT_RAIDSUMMON_USE=100)
@@ -280,16 +279,16 @@ def expeditions(world):
         nation = 6000 + key
         folk = [p for p in by_id() if p["kind"] == "Ordinary" and int(p["stars"]) <= 2 + level // 20]
         world["Nation"].add(nation, NAT_NAME=place["name"], NAT_STRING=place["line"], NAT_TYPE=2, NAT_INDEX=14)
-        for n in range(1, 7):
+        for n, room in enumerate(ROOMS[key], 1):
             boss = n == 6
             who = folk[(key * 11 + n * 5) % len(folk)]
-            add_position(world, 50000 + key * 100 + n, ("Look-out", "Gate", "First hall", "Second hall", "Stairs", "Last door")[n - 1], nation, int(who["id"]), level - 6 + n, boss=boss, first=n == 1,
+            add_position(world, 50000 + key * 100 + n, room, nation, int(who["id"]), level - 6 + n, boss=boss, first=n == 1,
                          place=(250 + 140 * n, 250 + 120 * (n % 3)), TPOS_MAX_BATTLE=99)
         add_dungeon(world, key, place["name"], nation, 0, level, number(place["opens_after"]))
         add_dungeon(world, 100 + key, place["name"], nation, 1, level, number(place["opens_after"]))
-    add_dungeon(world, 201, "Guild war", 3010, 2, 60, 10139, DG_MAP_PATH="Mesh/DunCollision/ShieldBG_GWar")
-    add_dungeon(world, 301, "Guild house", 3002, 3, 60, 10109, DG_MAP_PATH="Mesh/DunCollision/ShieldBG_GAgit")
-    add_dungeon(world, 501, "Gem mine", 20101, 5, 20, 30, DG_MAP_PATH="Mesh/Background/JewelDungeon/JewelDungeon01")
+    add_dungeon(world, 201, "Guild war", 3010, 2, 60, 10139, DG_MAP_PATH="SecondBundles/Img/Background/NoMansLand")
+    add_dungeon(world, 301, "Guild house", 3002, 3, 60, 10109, DG_MAP_PATH="SecondBundles/Img/Background/GuildAgt_MAP_01")
+    add_dungeon(world, 501, "Gem mine", 20101, 5, 20, 30, DG_MAP_PATH="UI/Wdg/JEWEL_NAT_BG_001")
 
 
 def add_dungeon(world, key, name, nation, mode, level, gate, **cells):
@@ -298,8 +297,8 @@ def add_dungeon(world, key, name, nation, mode, level, gate, **cells):
     finds = [60019, material, 52136, 52115 if level < 60 else 52116, 60034 + min(level // 25 + 1, 6)]
     event = [60062, *finds[1:]]
     values = dict(
-        DG_NAME=name, DG_NAT_ID=nation, DG_REQ_TPOS_ID=gate, DG_MODE=mode, DG_MAP_PATH="Mesh/DunCollision/ShieldBrg_Col", DG_SHIELD_SP_PATH="Dungeon/Shield_01", DG_SHIELD_HP=nice(2000 * level),
-        DG_MAX_USER=5 if mode == 0 else 1, DG_CMD_REQLV=level, DG_REQ_TIME=1200 if mode == 0 else 600, DG_REQ_ORDER=2, DG_CLEAR_COUNT=3, DG_RETURN_SILVER=silver, DG_RETURN_JEWEL=2 + level // 15,
+        DG_NAME=name, DG_NAT_ID=nation, DG_REQ_TPOS_ID=gate, DG_MODE=mode, DG_MAP_PATH=f"SecondBundles/Img/Background/Expedition_{key % 100}", DG_SHIELD_SP_PATH="Dungeon/Shield_01", DG_SHIELD_HP=nice(2000 * level),
+        DG_MAX_USER=4 if mode == 0 else 1, DG_CMD_REQLV=level, DG_REQ_TIME=1200 if mode == 0 else 600, DG_REQ_ORDER=2, DG_CLEAR_COUNT=3, DG_RETURN_SILVER=silver, DG_RETURN_JEWEL=2 + level // 15,
         DG_DROP_FAME=nice(3 * curves.fame_of_battle(level)), DG_DROP_FOOD=nice(20 + level), DG_DROP_ORDER=2, DG_DROP_SILVER=nice(silver / 2), DG_RETURN_ITEM_01=material,
         DG_RETURN_ITEM_COUNT_01=2 + level // 30, DG_RETURN_ITEM_02=60240, DG_RETURN_ITEM_COUNT_02=1, DGE_RETURN_ITEM_01=60062, DGE_RETURN_ITEM_COUNT_01=5, DG_MINREQ_LEVEL=max(1, level - 10),
         DG_MAXREQ_LEVEL=999, DG_PLAYER_XPOS=150, DG_PLAYER_YPOS=420, DG_NPC_XPOS=1000, DG_NPC_YPOS=300, DG_SHIELD_XPOS=240, DG_SHIELD_YPOS=380)

@@ -41,7 +41,7 @@ def figure(column, value):
 
 def wording(values):
     """'Speed −12, Aim −3%' for a row of effects; each name once."""
-    words = {"PER_FORCE": lambda v: f"Troops −{-v}% a round", "CLEAR": lambda v: "Ends what helps him"}
+    words = {"PER_FORCE": lambda v: f"Troops −{-v}% a round", "CLEAR": lambda v: "Ends every advantage"}
     parts = [words[c](v) if c in words else f"{FIELDS[c]['name']} {figure(c, v)}" for c, v in values.items()]
     return ", ".join(dict.fromkeys(parts))
 
@@ -128,13 +128,22 @@ def add_skill(world, skill, key, level, name):
         ASK_REQ_RAIN=skill["rain"], ASK_REQ_DBUFF=int(effect // 10 == 2079), **ground)
 
 
+def what_it_does(talent, values):
+    """The words are left out where the value says the same."""
+    if not talent["text"].startswith(("More ", "Better ")):
+        yield talent["text"]
+    if values:
+        yield wording(values)
+    yield talent["habit"]
+
+
 def add_talent(world, talent, level):
     key = int(talent["id"]) + level
     column = talent["raises"]
     values = {column: int(talent["first"]) + int(talent["step"]) * (level - 1)} if column != "-" else {}
     effect = 40_000 + key
     add_effect(world, effect, talent["name"], talent["text"], values)
-    world["Skill_Passive"].add(key, PSK_NAME=f"{talent['name']} L{level}", PSK_DESC="{N}".join(filter(None, [talent["text"], wording(values)])),
+    world["Skill_Passive"].add(key, PSK_NAME=f"{talent['name']} L{level}", PSK_DESC="{N}".join(what_it_does(talent, values)),
                                PSK_LV=level, PSK_MAX_LV=5, PSK_TYPE=1, PSK_CAE_1=effect)
 
 

@@ -1,8 +1,10 @@
 """The tables of the game as the generators see them: rows are added by column name, missing cells get a neutral value.
 
-columns.tsv lists every table with its columns and what a cell holds: "key", "number", "text", "picture" (a path below Img/),
-"row T" (the key of a row of table T; below 1 means none) or "string B". A string is a text that stands in the String table, and
-its row holds the number of that text: B * 100000 + the key of the row.
+columns.tsv lists every table with its columns and what a cell holds:
+- "key", "number", or "row T", the key of a row of table T; below 1 means none;
+- "string B", a text that stands in the String table; the cell holds its number: B * 100000 + the key of the row;
+- "text" for words that a player may read, "code" for names that only the program reads, "talk" for the first messages of a talk;
+- "picture P" or "template P", where a path P has the cell in place of its star, "sound", a path, or "sprite", a row of sprites.tsv.
 """
 
 from pathlib import Path
@@ -36,6 +38,10 @@ def schema():
     return tables
 
 
+def holds_number(kind):
+    return kind.split()[0] in ("number", "row", "string")
+
+
 class Table:
     """Rows of one table, written in the order in which they were added."""
 
@@ -57,7 +63,7 @@ class Table:
 
     def cell(self, key, column, cells):
         kind = self.kinds[column]
-        value = cells.get(column, "-" if kind in ("text", "picture") else 0)
+        value = cells.get(column, 0 if holds_number(kind) else "-")
         if kind.startswith("string ") and isinstance(value, str):
             value = self.say(key, int(kind.split()[1]), value)
         return str(value)

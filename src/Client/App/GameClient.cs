@@ -5,11 +5,11 @@ namespace Larkon.Client;
 /// <summary>Where a host hands a new game over to the client.</summary>
 public static class GameClient
 {
-    /// <summary>What protocol, data, texts and the player's state know and nobody serves yet.</summary>
+    /// <summary>What protocol, data, texts, windows and the player's state know and nobody serves yet.</summary>
     public static IEnumerable<string> Unhandled =>
     [
         .. PacketHandlers.OfClient.Unhandled, .. ReserveFunctions.OfClient.Unhandled, .. TextFunctions.Unhandled,
-        .. Observers.OfClient.Unhandled, .. PlayerCalls.OfClient.Unhandled, .. Elsewhere.Unhandled,
+        .. Observers.OfClient.Unhandled, .. PlayerCalls.OfClient.Unhandled, .. Elsewhere.Unhandled, .. KnownControls.Unhandled,
     ];
 
     /// <summary>Begins with the title.</summary>

@@ -9,9 +9,9 @@ namespace Larkon.Client;
 /// </summary>
 public sealed class KXWindowAction : Behaviour, IWindowFarewell
 {
-    enum Stage { New, Opening, Open, Closing, Closed }
-
-    Stage stage;
+    Tween? slide;
+    Vector2 place;
+    bool isLeaving;
 
     public Vector2 StartPosition { get; set; }
 
@@ -24,40 +24,44 @@ public sealed class KXWindowAction : Behaviour, IWindowFarewell
     /// <summary>The name of the movement's curve.</summary>
     public string MoveType { get; set; } = "easeInQuad";
 
+    /// <summary>Whether the window is still on its way, or about to be.</summary>
+    public bool IsMoving => !HasStarted || slide is { IsRunning: true };
+
     PnxWindow? Window => Owner.Get<PnxWindow>();
 
-    /// <summary>The window moves out first, from wherever it is, and is closed then.</summary>
+    /// <summary>
+    /// The window moves out first, from wherever it is, and is closed then. One whose way out was cut short closes at the next request.
+    /// </summary>
     public bool Delays()
     {
-        if (stage == Stage.Closed)
-            return false;
-        if (stage != Stage.Closing)
-        {
-            Owner.CancelTweens();
-            Slide(Stage.Closing, Screen(EndPosition), Stage.Closed, () => GUIManager.Instance.DeleteGUIObject(Window));
-        }
+        if (isLeaving)
+            return IsMoving;
+        isLeaving = true;
+        Slide(Screen(EndPosition), () => GUIManager.Instance.DeleteGUIObject(Window));
         return true;
+    }
+
+    /// <summary>The window is never seen in its place before it slides there.</summary>
+    protected override void OnCreated()
+    {
+        if (Window is not { } window)
+            return;
+        place = TargetPosition is { } target ? Screen(target) : window.Location;
+        var start = Screen(StartPosition);
+        window.ForceSetPosition(start.X, start.Y);
     }
 
     protected override void OnStarted()
     {
-        if (stage != Stage.New || Window is not { } window)
-            return;
-        var target = TargetPosition is { } given ? Screen(given) : window.Location;
-        var start = Screen(StartPosition);
-        window.ForceSetPosition(start.X, start.Y);
-        Slide(Stage.Opening, target, Stage.Open, null);
+        if (!isLeaving)
+            Slide(place, null);
     }
 
     static Vector2 Screen(Vector2 design) => MainScreenController.Instance.CalculationSizeByViewRect(design);
 
-    void Slide(Stage during, Vector2 to, Stage after, Action? done)
+    void Slide(Vector2 to, Action? done)
     {
-        stage = during;
-        Owner.Tween(Window?.Location ?? to, to, Duration, at => Window?.ForceSetPosition(at.X, at.Y), MoveType, ended: () =>
-        {
-            stage = after;
-            done?.Invoke();
-        });
+        slide?.Cancel();
+        slide = Owner.Tween(Window?.Location ?? to, to, Duration, at => Window?.ForceSetPosition(at.X, at.Y), MoveType, ended: done);
     }
 }

@@ -31,12 +31,16 @@ public abstract class PnxButtonBase : PnxControl
     /// <summary>Does what a click does.</summary>
     public virtual void MakeButtonClick(ClickEventArgs e) => ButtonClick?.Invoke(this, e);
 
-    protected internal override void Init() => MouseOver += (_, _) =>
+    protected internal override void Init()
     {
-        if (!justClicked && HoverAudioClip != null)
-            Sounds.PlayOnce(HoverAudioClip);
-        justClicked = false;
-    };
+        ClickAudioClip ??= Sounds.Click;
+        MouseOver += (_, _) =>
+        {
+            if (!justClicked && HoverAudioClip != null)
+                Sounds.PlayOnce(HoverAudioClip);
+            justClicked = false;
+        };
+    }
 
     protected virtual bool Answers(ClickEventArgs e) => e.MouseButton == MouseButton.Left;
 

@@ -39,7 +39,7 @@ public abstract partial class PnxControl
         var row = (int)Style.Alignment / 3;
         var at = new Vector2(inside.X, MathF.Round(inside.Y + (inside.Height - lines.Size.Y) * row / 2)) + Style.Offset;
         if (effect == TextEffect.Shadow)
-            canvas.Text(lines, at + Vector2.One, EffectColor);
+            canvas.Shadow(lines, at + Vector2.One, EffectColor);
         canvas.Text(lines, at, color, effect == TextEffect.Border ? Math.Max(1, Style.Outline) : Style.Outline);
     }
 
@@ -64,8 +64,8 @@ public abstract partial class PnxControl
     }
 
     /// <summary>How high the control has to be to show this text in this width, padding included.</summary>
-    public float HeightFor(string text, float width, Markup markup = Markup.None) =>
-        TextLayout.Of(text, FormatFor(width - Style.Padding.Across, markup)).Size.Y + Style.Padding.Down;
+    public float HeightFor(string text, float width) =>
+        TextLayout.Of(text, FormatFor(width - Style.Padding.Across, IsTextTyped ? Markup.None : Markup.Tags | Markup.Braces)).Size.Y + Style.Padding.Down;
 
     protected virtual TextFormat FormatFor(float width, Markup markup) => new(Style.FontSize)
     {

@@ -10,8 +10,8 @@ public partial class PnxGridGroup
     /// <summary>The var that the keys of the rows belong to.</summary>
     public long IntKeyVarName { get; set; }
 
-    /// <summary>Gives the text for a column, the key of a row, and the row.</summary>
-    internal Func<int, long, int, string?>? ColumnText { get; set; }
+    /// <summary>Gives what to show for a column, the key of a row, and the row.</summary>
+    internal Func<int, long, int, ControlContent>? ColumnText { get; set; }
 
     protected override IEnumerable<KeyValuePair<int, SortingData>> Known =>
         rows.Made.Select(row => KeyValuePair.Create(row.Key, row.Value[0]));
@@ -90,7 +90,11 @@ public partial class PnxGridGroup
     {
         var cells = new SortingData[GridItemColumn.Length];
         for (var column = 0; column < cells.Length; column++)
-            cells[column] = Cell(ColumnText?.Invoke(column, key, row), key);
+        {
+            var content = ColumnText?.Invoke(column, key, row) ?? default;
+            cells[column] = Cell(content.IsPicture ? content.Value + PictureMark : content.Value, key);
+            cells[column].IsTyped = content.IsTyped;
+        }
         return cells;
     }
 

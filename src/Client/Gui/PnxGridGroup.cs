@@ -101,7 +101,7 @@ public partial class PnxGridGroup : PnxSlotList
                 width -= Math.Max(0, TotalWidth - RowSize.X);
             label.Owner.Name = $"{slot.Index}x{column}";
             label.Rect = new Rect(x, 0, width, RowSize.Y);
-            Show(label, cells[column].Text);
+            Show(label, cells[column]);
             x += width + WGapSize;
         }
         OnStateChanged(slot.Index);
@@ -119,10 +119,12 @@ public partial class PnxGridGroup : PnxSlotList
 
     float TotalWidth => MainScreenController.Instance.GetXLength(GridItemColumn.Sum() + WGapSize * (GridItemColumn.Length - 1));
 
-    static void Show(PnxLabel label, string? text)
+    static void Show(PnxLabel label, SortingData cell)
     {
-        var isPicture = text?.EndsWith(PictureMark, StringComparison.Ordinal) == true;
-        label.Image = isPicture ? ImgFactory.LoadImage("Img/" + text![..^PictureMark.Length]) : null;
-        label.Text = isPicture ? "" : text ?? "";
+        var text = cell.Text ?? "";
+        var isPicture = !cell.IsTyped && text.EndsWith(PictureMark, StringComparison.Ordinal);
+        label.Image = isPicture ? ImgFactory.LoadImage("Img/" + text[..^PictureMark.Length]) : null;
+        label.Text = isPicture ? "" : text;
+        label.IsTextTyped = cell.IsTyped;
     }
 }

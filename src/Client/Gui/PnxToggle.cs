@@ -40,7 +40,11 @@ public class PnxToggle : PnxControl, IValueControl
     protected override void OnClick(ClickEventArgs e)
     {
         if (e.MouseButton == MouseButton.Left && ParentWindow?.IsGUIActive != false)
+        {
+            if (Sounds.Page is { } sound)
+                Sounds.PlayOnce(sound);
             Value = !value;
+        }
         base.OnClick(e);
     }
 

@@ -66,6 +66,8 @@ public class PnxWindow : PnxContainerControl
             var title = WindowFrameDrawing.TitleStyle;
             title.Normal.Background = Style.Normal.Background;
             Style = title;
+            CreateAudioClip ??= Sounds.WindowOpens;
+            DestroyAudioClip ??= Sounds.WindowCloses;
         }
     }
 

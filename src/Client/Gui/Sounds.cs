@@ -1,7 +1,17 @@
 namespace Larkon.Client;
 
-/// <summary>Short sounds of the controls, at the volume of the effects.</summary>
+/// <summary>Short sounds of the controls, at the volume of the effects. A template can give any control another one.</summary>
 static class Sounds
 {
-    public static void PlayOnce(SoundClip clip) => AudioSource.PlayOnce(clip);
+    const string Folder = "Sound/CompulsorySound/UISound/";
+
+    public static SoundClip? Click => Game.Current.Assets.Sound(Folder + "UI_Click_01");
+
+    public static SoundClip? Page => Game.Current.Assets.Sound(Folder + "UI_Page_01");
+
+    public static SoundClip? WindowOpens => Game.Current.Assets.Sound(Folder + "UI_WindowOpen_01");
+
+    public static SoundClip? WindowCloses => Game.Current.Assets.Sound(Folder + "UI_WindowClose_01");
+
+    public static void PlayOnce(SoundClip clip) => CSSoundController.Instance.AddAudioSource(null, clip);
 }

@@ -25,6 +25,8 @@ public sealed class MessageLines : IAccountState
 
     internal void Add(MessageLine line)
     {
+        if (line.Floats)
+            CSTextBoardManager.Instance.OnTextBoardMessage(line.Text);
         if (shown != null)
         {
             shown(line);

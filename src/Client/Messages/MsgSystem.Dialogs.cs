@@ -101,7 +101,9 @@ public sealed partial class MsgSystem
         if (manager.FindGUIWindow(path) is { IsClosing: true })
             manager.RemoveGUI(path);
         var window = manager.FindGUIWindow(path);
-        if (window is null && Game.Current.Templates.TryBuild(template) is { } built)
+        if (Endings.Contains(message.Id))
+            manager.AllGUIFormDepthLow();
+        if (window is null && GUIManager.BuildGUI(template) is { } built)
             window = manager.AddGUIObject(path, built, CommanderVar, message.Key);
         if (window is null)
             return;

@@ -23,6 +23,9 @@ public abstract partial class CSConnector2
 
     public bool IsConnecting => connected != null;
 
+    /// <summary>The network has not decided yet. The answer may be there before the game has looked at it.</summary>
+    internal bool IsUndecided => socket is { IsConnecting: true };
+
     public bool IsConnected => connected == null && socket is { IsOpen: true };
 
     /// <summary>The bytes that came in, were handed out and were sent since the last connect.</summary>

@@ -87,7 +87,9 @@ static class RecordIntake
         };
     }
 
-    static bool IsWaitedFor(CategoryRecord record) => Player.IsDBDataDownLoaded && Player.IsMe(record.OwnerID);
+    /// <summary>Whether anybody hears of a record: of the server's own or the player's, and once the player is in the game.</summary>
+    static bool IsWaitedFor(CategoryRecord record) =>
+        Player.IsDBDataDownLoaded && (record.Category.Var is _FIN_GLOBAL_START or _FIN_GLOVAR_START || Player.IsMe(record.OwnerID));
 
     static void Update(InventoryBase found, CategoryRecord record, long key)
     {
@@ -99,7 +101,8 @@ static class RecordIntake
 
     static void Tell(CategoryRecord record, long kind, long nation, long key, bool isNew, long index = 0, long commander = 0)
     {
+        var type = isNew ? ListDataUpdateType.ADD : ListDataUpdateType.CONTENTS;
         if (IsWaitedFor(record))
-            CSObserverProcess.Instance.RecordChanged(kind, nation, key, isNew ? ListDataUpdateType.ADD : ListDataUpdateType.CONTENTS, index, commander);
+            CSObserverProcess.Instance.RecordChanged(kind, nation, key, type, index, commander);
     }
 }

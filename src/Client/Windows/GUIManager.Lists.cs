@@ -57,13 +57,11 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Each column has a getter: <c>Onxxx_5260_LST_MaillList0</c>, or a method that serves "5260_LST_MaillList$0".</summary>
-    static Func<int, long, int, string?> ColumnTexts(PnxGridGroup grid)
+    static Func<int, long, int, ControlContent> ColumnTexts(PnxGridGroup grid)
     {
         var getters = Enumerable.Range(0, grid.GridItemColumn.Length).Select(column =>
             ControlMethods.Find(Service.Onxxx, $"{grid.Name}${column}") ?? ControlMethods.Find(Service.Onxxx, $"{grid.Name}{column}")).ToArray();
-        return (column, key, row) => getters[column]?.Call(Instance, grid, grid.IntKeyVarName, key, row) is ControlContent content
-            ? content.IsPicture ? content.Value + PnxGridGroup.PictureMark : content.Value
-            : null;
+        return (column, key, row) => getters[column]?.Call(Instance, grid, grid.IntKeyVarName, key, row) as ControlContent? ?? default;
     }
 
     static bool MayChoose(PnxSlotList list, SortingData data)

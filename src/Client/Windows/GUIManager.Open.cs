@@ -66,7 +66,7 @@ public sealed partial class GUIManager
         window.Register(window);
         if (window.Draggable && Windows.LastPositions.Remove(path, out var position))
             window.ForceSetPosition(position.X, position.Y);
-        ShowFirstPages(window);
+        ShowOnePage(window, window);
         if (update)
             UpdateContents(window, keyVar, key);
         return window;

@@ -25,10 +25,22 @@ public sealed partial class GUIManager
         return tabs.FirstOrDefault();
     }
 
-    /// <summary>Switches a tab on and the others off, and shows its page instead of theirs.</summary>
-    public static void SelectTab(PnxToggle? tab)
+    /// <summary>Switches a tab on and the others off, and shows its page instead of theirs, filled for the window's key.</summary>
+    public void SelectTab(PnxToggle? tab)
     {
-        if (tab?.Parent is not PnxGroup group || tab.ParentWindow is not { } window)
+        if (tab?.ParentWindow is not { } window)
+            return;
+        ShowPage(window, tab);
+        foreach (var page in PagesOf(tab))
+        {
+            if (window.GetControl(page) is PnxContainerControl container)
+                InUpdateContents(container, window.VarKeyName, window.VarKeyValue);
+        }
+    }
+
+    static void ShowPage(PnxWindow window, PnxToggle tab)
+    {
+        if (tab.Parent is not PnxGroup group)
             return;
         var pages = PagesOf(tab);
         foreach (var other in group.GetControlByTypes<PnxToggle>())
@@ -39,16 +51,21 @@ public sealed partial class GUIManager
         }
         foreach (var page in pages)
         {
-            if (window.GetControl(page) is { Visible: false } hidden)
-                hidden.SetHidableControl(true);
+            if (window.GetControl(page) is not { Visible: false } hidden)
+                continue;
+            hidden.SetHidableControl(true);
+            ShowOnePage(window, hidden);
         }
     }
 
-    /// <summary>A new window shows one page of each row of tabs.</summary>
-    static void ShowFirstPages(PnxWindow window)
+    /// <summary>Of each row of tabs inside something that has just come, one page can be seen.</summary>
+    static void ShowOnePage(PnxWindow window, PnxControl inside)
     {
-        foreach (var group in window.GetControlByTypes<PnxGroup>().Where(IsTabGroup))
-            SelectTab(CurrentTab(window, group.Name));
+        foreach (var group in inside.Owner.AllBelow<PnxGroup>().Where(IsTabGroup))
+        {
+            if (CurrentTab(window, group.Name) is { } tab)
+                ShowPage(window, tab);
+        }
     }
 
     static string[] PagesOf(PnxToggle tab) => tab.Pages is { Length: > 0 } pages ? pages : [tab.Name.Replace("_TAB_", "_GRP_")];

@@ -22,6 +22,9 @@ public sealed class Camera : Component
     /// <summary>Whether the camera draws. One that only converts positions does not.</summary>
     public bool Draws { get; set; } = true;
 
+    /// <summary>Throws the picture off its place for a moment. Whatever moves or asks the camera does not notice.</summary>
+    public Vector2 Shake { get; set; }
+
     /// <summary>Leads from the world to the virtual screen.</summary>
     public Matrix3x2 View
     {

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Larkon.Engine;
 
 /// <summary>A picture in the world, centred on its object.</summary>
-public sealed class PictureQuad : Drawable
+public class PictureQuad : Drawable
 {
     public Texture? Texture { get; set; }
 

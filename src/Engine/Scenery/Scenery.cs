@@ -5,6 +5,9 @@ namespace Larkon.Engine;
 /// <summary>Everything in the world that can be seen or touched, drawn by depth through each camera.</summary>
 public sealed class Scenery : IScreen, IPointerLayer
 {
+    /// <summary>What lies farther aside than this is there for another camera.</summary>
+    const float FarAside = 600;
+
     readonly List<Drawable> things = [];
 
     internal List<Camera> Cameras { get; } = [];
@@ -32,10 +35,11 @@ public sealed class Scenery : IScreen, IPointerLayer
                 continue;
             if (camera.Background is { } background)
                 canvas.Fill(screen, background);
-            var view = camera.View;
+            var view = Matrix3x2.CreateTranslation(camera.Shake) * camera.View;
             foreach (var thing in things)
             {
-                if (thing.IsShown && thing.IsInScene && thing.Owner.IsActive && (camera.Layers & 1 << thing.Owner.Layer) != 0)
+                if (thing.IsShown && thing.IsInScene && thing.Owner.IsActive && (camera.Layers & 1 << thing.Owner.Layer) != 0
+                    && Math.Abs(thing.Owner.World.M41 - camera.Owner.World.M41) < FarAside)
                     thing.Draw(canvas, view);
             }
         }

@@ -7,6 +7,7 @@ public sealed class AudioSource : Component
 {
     IPlayingSound? sound;
     float volume = 1;
+    float heard = 1;
     double endsAt;
 
     public SoundClip? Clip { get; set; }
@@ -19,21 +20,13 @@ public sealed class AudioSource : Component
         set
         {
             volume = Math.Clamp(value, 0, 1);
+            heard = Game.Current.Volume;
             if (sound != null)
-                sound.Volume = volume * Game.Current.Volume;
+                sound.Volume = volume * heard;
         }
     }
 
     public bool IsPlaying { get; private set; }
-
-    /// <summary>Plays a clip on an object of its own, which goes when the clip is over.</summary>
-    public static AudioSource PlayOnce(SoundClip clip, float volume = 1)
-    {
-        var source = new SceneObject("One shot audio").Add(new AudioSource { Clip = clip, Volume = volume });
-        source.Play();
-        source.Owner.Destroy(clip.Seconds);
-        return source;
-    }
 
     /// <summary>Begins the clip, also when it is already playing.</summary>
     public void Play()
@@ -41,7 +34,8 @@ public sealed class AudioSource : Component
         Stop();
         if (Clip is not { } clip)
             return;
-        sound = Game.Current.Host.Sound.Play(clip, volume * Game.Current.Volume, Loop);
+        heard = Game.Current.Volume;
+        sound = Game.Current.Host.Sound.Play(clip, volume * heard, Loop);
         endsAt = Game.Current.Time.Now + clip.Seconds;
         IsPlaying = true;
     }
@@ -53,10 +47,13 @@ public sealed class AudioSource : Component
         IsPlaying = false;
     }
 
+    /// <summary>A clip that the device began late may run out: only <see cref="Stop"/> cuts it off.</summary>
     protected internal override void OnFrame()
     {
         if (IsPlaying && !Loop && Game.Current.Time.Now >= endsAt)
-            Stop();
+            IsPlaying = false;
+        if (sound != null && heard != Game.Current.Volume)
+            Volume = volume;
     }
 
     protected internal override void OnDisabled() => Stop();

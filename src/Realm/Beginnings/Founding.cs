@@ -16,7 +16,7 @@ sealed class Founding(World world)
 
     static readonly (long Var, long Value)[] Purse =
     [
-        (ENUMLIST._FIN_PC_GOLD, 100), (ENUMLIST._FIN_PC_SILVER, 5_000), (ENUMLIST._FIN_PC_FAME, 50), (ENUMLIST._FIN_PC_FOOD, 1_000),
+        (ENUMLIST._FIN_PC_GOLD, 100), (ENUMLIST._FIN_PC_SILVER, 5_000), (ENUMLIST._FIN_PC_FAME, 12), (ENUMLIST._FIN_PC_FOOD, 1_000),
         (ENUMLIST._FIN_PC_TROOPS, 500), (ENUMLIST._FIN_PC_PROVINCEID, 1), (ENUMLIST._FIN_PC_COUNTRY, GameConstants.CONST_COUNTRY_Share),
         (ENUMLIST._FIN_PC_PUBLIC_OFFICE, 1),
 

@@ -17,7 +17,7 @@ sealed class Naming(World world)
         if (choosesRealm == 1)
             name = Invent();
 
-        if (!IsAllowed(name))
+        if (!IsAllowed(world, name))
         {
             client.Message("GDSYS_INPUT_WARNING");
             client.Command(PacketCommandID.PCCOMMAND_GC_INSERT_NEWCHARRACTER_NAME);
@@ -28,7 +28,8 @@ sealed class Naming(World world)
             world.Enter(client, new Founding(world).NewLord(account, client.Home, name));
     }
 
-    bool IsAllowed(string name)
+    /// <summary>Whether a lord may be called so.</summary>
+    public static bool IsAllowed(World world, string name)
     {
         if (name.Length is 0 or > LongestName || name.Any(sign => char.IsWhiteSpace(sign) || char.IsControl(sign)))
             return false;
@@ -36,19 +37,19 @@ sealed class Naming(World world)
         var pattern = world.Tables["String"]?.GetStringData(AllowedSigns, "STR_STRING_KR");
         if (!(pattern is null ? name.All(char.IsLetterOrDigit) : Regex.IsMatch(lower, pattern, RegexOptions.None, TimeSpan.FromSeconds(1))))
             return false;
-        return !Column("BanID", "BANID_NAME").Any(lower.Contains);
+        return !Column(world, "BanID", "BANID_NAME").Any(lower.Contains);
     }
 
     /// <summary>A name that nobody has, or an empty one when the table's beginnings are used up.</summary>
     string Invent()
     {
-        var beginnings = Column("RandomNamePrefix", "PREFIX_NAME").DefaultIfEmpty("Lord").ToArray();
+        var beginnings = Column(world, "RandomNamePrefix", "PREFIX_NAME").DefaultIfEmpty("Lord").ToArray();
         var beginning = beginnings[Random.Shared.Next(beginnings.Length)];
         return Enumerable.Range(2, 10_000).Select(number => $"{beginning}{number}").Prepend(beginning)
-            .FirstOrDefault(name => IsAllowed(name) && world.FindPlayer(name) is null, "");
+            .FirstOrDefault(name => IsAllowed(world, name) && world.FindPlayer(name) is null, "");
     }
 
-    IEnumerable<string> Column(string table, string column) =>
+    static IEnumerable<string> Column(World world, string table, string column) =>
         (world.Tables[table]?.tablekeyList ?? [])
             .Select(key => world.Tables[table]!.GetStringData(key, column))
             .OfType<string>()

@@ -16,7 +16,8 @@ sealed class RequestTable
         this.world = world;
         foreach (var feature in Features)
         {
-            var owner = Activator.CreateInstance(feature, world)!;
+            var needsWorld = feature.GetConstructor([typeof(World)]) != null;
+            var owner = Activator.CreateInstance(feature, needsWorld ? [world] : [])!;
             foreach (var method in feature.GetMethods(Own))
             {
                 foreach (var request in method.GetCustomAttributes<RequestAttribute>())

@@ -40,9 +40,10 @@ public sealed partial class TestGame
         Release();
     }
 
-    /// <summary>Rests the pointer on the middle of a control.</summary>
+    /// <summary>Rests the pointer on the middle of a control, once its window stands still.</summary>
     public void PointAt(PnxControl control)
     {
+        Until(() => control.ParentWindow?.Owner.Get<KXWindowAction>() is not { IsMoving: true });
         var at = Middle(control);
         if (Game.Router.Hit(at) is var hit && hit != control && !(hit is PnxControl inside && inside.Owner.GetAbove<PnxSlot>() == control))
             throw new InvalidOperationException($"{control} is covered by {hit?.ToString() ?? "nothing, and takes no pointer"}.");

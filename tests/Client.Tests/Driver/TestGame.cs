@@ -120,14 +120,13 @@ public sealed partial class TestGame : IDisposable
         realm!.Realm.Step();
         if (Game.IsWaitingForWork)
             return false;
-        if (CSLoginConnector.Instance.IsConnecting || CSGameConnector.Instance.IsConnecting)
-        {
-            // A connection stands only after the game has looked at it.
-            Thread.Sleep(1);
+        CSConnector2[] connections = [CSLoginConnector.Instance, CSGameConnector.Instance];
+        if (connections.Any(connection => connection.IsUndecided))
+            return false;
+        // A connection stands only after the game has looked at it.
+        if (connections.Any(connection => connection.IsConnecting))
             return true;
-        }
-        var client = new CSConnector2[] { CSLoginConnector.Instance, CSGameConnector.Instance }
-            .Where(connection => connection.IsConnected).Select(connection => (connection.Traffic.Sent, connection.Traffic.Received));
+        var client = connections.Where(connection => connection.IsConnected).Select(connection => (connection.Traffic.Sent, connection.Traffic.Received));
         return realm.Realm.Traffic.Order().SequenceEqual(client.Order());
     }
 

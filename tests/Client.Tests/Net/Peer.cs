@@ -99,7 +99,7 @@ sealed class Peer : IDisposable
         while (!socket!.TryTake(out packet))
         {
             Assert.True(Environment.TickCount64 - start < 10_000 && !socket.IsOver, "The client has sent nothing more.");
-            Game.Step();
+            StepSlowly();
         }
         return packet;
     }
@@ -110,8 +110,7 @@ sealed class Peer : IDisposable
         while (!condition())
         {
             Assert.True(Environment.TickCount64 - start < 10_000, "Nothing happened for ten seconds.");
-            Game.Step();
-            Thread.Yield();
+            StepSlowly();
         }
     }
 
@@ -123,6 +122,13 @@ sealed class Peer : IDisposable
             Host.Clock.Advance(Clock.Step);
             Game.Step();
         }
+    }
+
+    /// <summary>While a packet is on its way, next to no time goes by for the game, however busy the machine is.</summary>
+    void StepSlowly()
+    {
+        Game.Step();
+        Thread.Sleep(1);
     }
 
     byte[] Server(int id, int role, int flag)

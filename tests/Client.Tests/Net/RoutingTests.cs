@@ -82,6 +82,9 @@ public sealed class RoutingTests : IDisposable
     {
         PacketHandlers.OfClient.BindAll();
         ReserveFunctions.OfClient.BindAll();
+        Observers.OfClient.Vars.BindAll();
+        Observers.OfClient.Records.BindAll();
+        PlayerCalls.OfClient.BindAll();
     }
 
     static void Received(int slot, params long[] values)

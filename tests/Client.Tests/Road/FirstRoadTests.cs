@@ -85,12 +85,22 @@ public sealed class FirstRoadTests : IDisposable
     }
 
     [Fact]
-    public void A_connection_lost_at_the_gate_leaves_the_list_for_another_try()
+    public void A_connection_lost_at_the_gate_leaves_a_way_in()
     {
         Enter("arden");
         game.Realm.Realm.Drop();
-        Answer("140_BTN_Confirm");
-        game.Click("5150_BTN_Confirm");
+        // The line may break before the client knows that it stood: then the list is still there for another try.
+        game.Until(() => game.Sees("140_BTN_Confirm") || game.Sees("141_BTN_Confirm"));
+        if (game.Sees("140_BTN_Confirm"))
+        {
+            Answer("140_BTN_Confirm");
+            game.Click("5150_BTN_Confirm");
+        }
+        else
+        {
+            Answer("141_BTN_Confirm");
+            Enter("arden");
+        }
         game.Until(() => game.Sees("5133_LBL_Silver"));
     }
 

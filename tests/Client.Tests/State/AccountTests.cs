@@ -3,13 +3,18 @@ using Larkon.Shared;
 namespace Larkon.Client.Tests;
 
 /// <summary>What a realm tells of a lord, and what is left of it when he goes.</summary>
-public sealed class AccountTests
+public sealed class AccountTests : IDisposable
 {
+    readonly TestGame game = TestGame.Started();
+
+    public AccountTests() => AwaitLogin();
+
+    public void Dispose() => game.Dispose();
+
     [Fact]
     public void The_state_of_a_lord_arrives_and_follows_his_deeds()
     {
-        using var game = new RealmGame();
-        game.Enter("corunne");
+        Enter("corunne");
         var (player, castle) = (CSPlayer.Instance, GameConstants.MainBuildingID);
         var (level, silver) = (player.GetBuildingLV(castle), player.Silver);
         Assert.Equal((30, 20, true), (player.Level, player.MyNation?.CommanderCount, player.GetCommander(player.LeaderCommander)?.IsEquipedItem));
@@ -32,16 +37,25 @@ public sealed class AccountTests
     [Fact]
     public void Nothing_of_a_lord_is_left_after_the_logout()
     {
-        using var game = new RealmGame();
         var fresh = Memory.Read(game.Game);
-        game.Enter("corunne");
+        Enter("corunne");
         CSUsersInfo.Instance.GetPlayerName(4);
         CSPlayer.Instance.SetSpecialState(SPECIALSTATE.Event);
-        game.LogOut();
+        SceneRoads.ReturnToTitle();
+        AwaitLogin();
 
         var left = Memory.Read(game.Game);
         foreach (var (type, memory) in left.Where(one => !Lasting.Contains(one.Key)))
             Assert.Equal((type, fresh.GetValueOrDefault(type) ?? Memory.Of(Activator.CreateInstance(type, nonPublic: true)!)), (type, memory));
         Assert.DoesNotMatch("sharedOutBuf.* = [1-9]", left[typeof(CSLoginConnector)]);
+    }
+
+    void AwaitLogin() => game.Until(() => game.Sees("5152_BTN_Select"));
+
+    void Enter(string account)
+    {
+        CSSecuritySocketPolicy.Instance.QuickLoginServerID = 1;
+        CSLoginConnector.Instance.LogIn(account, "lamplight");
+        game.Until(() => game.Sees("5133_LBL_Silver"));
     }
 }

@@ -30,7 +30,8 @@ public sealed class ItemListTests : IDisposable
         Assert.Equal([6], nation.GetList_GainItem(ItemType.ITEMTYPE_Weapon, 30, isMultGrade: false));
         Assert.Equal([2, 4], nation.GetList_MaterialItem(Exchange));
         Assert.Empty(nation.GetList_MaterialItem(Book));
-        Assert.Equal((4, -1), (lord.Player.GetPlayerInfo(0).GetPlayerItemData(Exchange, _FIN_ITEM_EID, 4), lord.Player.GetPlayerInfo(0).GetPlayerItemData(Exchange, _FIN_ITEM_EID, 9)));
+        var own = lord.Player.GetPlayerInfo(0);
+        Assert.Equal((4, -1), (own.GetPlayerItemData(Exchange, _FIN_ITEM_EID, 4), own.GetPlayerItemData(Exchange, _FIN_ITEM_EID, 9)));
     }
 
     [Fact]

@@ -15,7 +15,8 @@ public sealed class LordQueryTests : IDisposable
     readonly Lord lord = new(
         Tables,
         "BldBarracks\nID BLD_BARC_MAX_TROOPS\n2 6000",
-        "MsgSystem\nID MSGS_NUM MSGS_TYPE MSGS_PREFAB MSGS_STRING\nMSYS_ITEM_FULL 1 3 - 5\nMSYS_COMMANDER_FULL 2 3 - 6\nMSYS_COMMANDER_FORMATION 3 3 - 7",
+        "MsgSystem\nID MSGS_NUM MSGS_TYPE MSGS_PREFAB MSGS_STRING\n" +
+        "MSYS_ITEM_FULL 1 3 - 5\nMSYS_COMMANDER_FULL 2 3 - 6\nMSYS_COMMANDER_FORMATION 3 3 - 7",
         "String\nID STR_STRING_KR\n5 items\n6 commanders\n7 placed");
 
     readonly List<string> told = [];

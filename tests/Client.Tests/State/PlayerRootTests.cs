@@ -1,3 +1,4 @@
+using Larkon.Engine;
 using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 
@@ -13,6 +14,9 @@ public sealed class PlayerRootTests : IDisposable
         "4 2 13011 1 Late_End -\n5 1 13011 0 At_Once -\n6 3 0 -1 - -\n8 9 0 0 - -\n184 3 0 0 - -");
 
     public void Dispose() => lord.Dispose();
+
+    /// <summary>Every call is missed, whichever features there are by now.</summary>
+    static void NobodyServes() => Game.Current.Singletons.Set(new PlayerCalls(PlayerCalls.In(typeof(string).Assembly)));
 
     [Fact]
     public void Features_hear_of_changes_once_the_player_is_in_the_game()
@@ -36,6 +40,7 @@ public sealed class PlayerRootTests : IDisposable
     [Fact]
     public void Every_way_into_a_special_state_has_its_steps()
     {
+        NobodyServes();
         lord.Player.SetSpecialState(SPECIALSTATE.Dungeon);
         Assert.False(lord.Player.IsSpecialState);
 
@@ -64,6 +69,7 @@ public sealed class PlayerRootTests : IDisposable
     [Fact]
     public void The_first_seconds_in_the_game_have_their_tasks()
     {
+        NobodyServes();
         lord.EnterMap();
         PassUntil(1);
         Assert.Equal(["CheckReservations", "InitQuests", "UpdateAllTimeLine", "CheckHUDEnableDisableUI"], lord.Missed(Calls));

@@ -13,7 +13,7 @@ public sealed class TabTests
               <PnxToggle name="9_TAB_Office" rect="100 0 100 30" pages="9_GRP_Office; 9_BOX_Question" />
             </PnxGroup>
             <PnxGroup name="9_GRP_Pub" rect="0 40 300 200" />
-            <PnxGroup name="9_GRP_Office" rect="0 40 300 200" />
+            <PnxGroup name="9_GRP_Office" rect="0 40 300 200"><PnxLabel name="5593_LBL_IntrodLevel" /></PnxGroup>
             <PnxBox name="9_BOX_Question" rect="320 0 20 20" />
             """));
         var window = GUIManager.Instance.AddGUIObject("GUI/9");
@@ -22,6 +22,7 @@ public sealed class TabTests
 
         game.Click("9_TAB_Office");
         Assert.Equal((false, true, true), Pages());
+        Assert.Equal("-", game.Get<PnxLabel>("5593_LBL_IntrodLevel").Text);
         game.Click("9_TAB_Office");
         Assert.Equal("9_TAB_Office", GUIManager.CurrentTab(window, "9_GRP_TAB")?.Name);
         Assert.Equal((false, true, true), Pages());

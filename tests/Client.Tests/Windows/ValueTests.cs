@@ -12,8 +12,7 @@ public sealed class ValueTests
 
     static string Shown(string control, long key, string more = "")
     {
-        using var game = new WrittenWindows(("GUI/9", "", $"<PnxLabel name='{control}' rect='0 0 100 20' {more} />"));
-        GlobalVar.Instance.UpdateMyVarOne(VarTypeDef.VTD_AID, Me);
+        using var game = Showing($"<PnxLabel name='{control}' rect='0 0 100 20' {more} />");
         CSPlayer.Instance.GetPlayerInfo(Me).NormalData.UpdateVar(_FIN_PC_LEVEL, 1234567);
         var other = CSPlayer.Instance.GetPlayerInfo(Other).NormalData;
         other.UpdateVar(_FIN_PC_LEVEL, 15);
@@ -22,6 +21,16 @@ public sealed class ValueTests
         GUIManager.Instance.AddGUIObject("GUI/9", _FIN_PC_ID, key);
         return game.Get<PnxLabel>(control).Text;
     }
+
+    static WrittenWindows Showing(string control)
+    {
+        var game = new WrittenWindows(("GUI/9", "", control));
+        GlobalVar.Instance.UpdateMyVarOne(VarTypeDef.VTD_AID, Me);
+        return game;
+    }
+
+    static void Owns(long kind, long key, params VarDataPair[] values) =>
+        PacketRouter.Instance.OnRecord(new CategoryRecord(new(_FIN_NAT_ID, 1), new(kind, key), values, Me));
 
     [Theory]
     [InlineData("5346_LBL_Level", Other, "Lv15")]
@@ -34,7 +43,46 @@ public sealed class ValueTests
     public void Players(string control, long account, string text) => Assert.Equal(text, Shown(control, account));
 
     [Theory]
+    [InlineData(0, 0, 0, "Heart_Null")]
+    [InlineData(6, 0, 0, "Cmd_Up_06")]
+    [InlineData(6, 0, 1, "Cmd_Up_07_1")]
+    [InlineData(6, 2, 1, "Cmd_Up_07_1")]
+    [InlineData(1, 3, 0, "CmdCard_GodStar_06")]
+    [InlineData(1, 4, 0, "Heart_Null")]
+    public void The_mastery_of_commanders(long enchant, long evolution, long way, string picture)
+    {
+        using var game = Showing("<PnxBox name='5554_BOX_DetailMastery' rect='0 0 20 20' />");
+        Owns(_FIN_CMD_ID, 40, new(_FIN_CMD_ENCHANT_LV, enchant), new(_FIN_CMD_INTPAR3, evolution), new(_FIN_CMD_INTPAR2, way));
+        GUIManager.Instance.AddGUIObject("GUI/9", _FIN_CMD_ID, 40);
+        Assert.EndsWith("/" + picture, game.Get<PnxBox>("5554_BOX_DetailMastery").Image?.Name);
+    }
+
+    [Fact]
+    public void A_mark_comes_back_when_its_window_is_filled_again()
+    {
+        using var game = Showing("<PnxBox name='5554_BOX_DetailRevert' rect='0 0 20 20' />");
+        Owns(_FIN_CMD_ID, 40, new VarDataPair(_FIN_LV, 1));
+        var mark = GUIManager.Instance.AddGUIObject("GUI/9", _FIN_CMD_ID, 40)!.GetControl("5554_BOX_DetailRevert")!;
+        Assert.False(mark.Visible);
+
+        Owns(_FIN_CMD_ID, 40, new VarDataPair(_FIN_CMD_OWNER_AID, Me));
+        GUIManager.Instance.UpdateContents("GUI/9", _FIN_CMD_ID, 40);
+        Assert.True(mark.Visible);
+    }
+
+    [Theory]
     [InlineData("", "1,234,567")]
     [InlineData("isOnlyString='true'", "1234567")]
     public void Plain_numbers_get_separators(string more, string text) => Assert.Equal(text, Shown("5133_LBL_UserLv", Me, more));
+
+    /// <summary>A method that serves a control which another one serves too would also fail here.</summary>
+    [Fact]
+    public void The_list_of_what_is_missing_knows_who_serves_a_control()
+    {
+        var missing = GameClient.Unhandled.ToHashSet();
+        Assert.DoesNotContain("control Onxxx_5523_LST_DunRankList$2", missing);
+        Assert.DoesNotContain("control Onxxx_5107_LBL_CharactorId", missing);
+        Assert.DoesNotContain("control ButtonClicked_5152_BTN_Select", missing);
+        Assert.Contains(missing, one => one.StartsWith("control ", StringComparison.Ordinal));
+    }
 }

@@ -6,7 +6,7 @@ namespace Larkon.Client;
 /// What has to be there before anybody can log in: it asks the patch server who may play, fetches the data tables of each set
 /// of rules, and hands over to the login.
 /// </summary>
-public sealed class ResourceMgr : TSingleton<ResourceMgr>
+public sealed partial class ResourceMgr : TSingleton<ResourceMgr>
 {
     const int Attempts = 4;
 

@@ -37,7 +37,9 @@ public sealed partial class CSPlayer
     /// <summary>Whether the login server has marked the account as a game master's.</summary>
     internal static bool IsGMAtLogin => Received(VarTypeDef.VTD_UserType_LoginStage) == 1;
 
-    /// <summary>Forgets everything that belongs to the account: at a logout and before another login.</summary>
+    /// <summary>
+    /// Forgets who the player is: at a logout and before another login. What the player has goes with <see cref="AccountState"/>.
+    /// </summary>
     public void ForgetAccount()
     {
         Game.Current.Singletons.Remove<Login>();
@@ -45,7 +47,6 @@ public sealed partial class CSPlayer
         CSGlobalGameServerInfo.Instance.ResetGameServerList();
         CSGlobalGameServerInfo.Instance.ResetUserCharacterList();
         GlobalConfig.Instance.ForgetGameServer();
-        AccountState.Clear();
     }
 
     /// <summary>Asks to move to the server on which players of all servers meet, or back from it.</summary>

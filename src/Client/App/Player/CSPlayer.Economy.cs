@@ -21,8 +21,9 @@ public sealed partial class CSPlayer
         {
             const long fewest = 250;
             var people = 0L;
-            for (var house = GlobalVar.PrivateHouseBID_Start; house <= GlobalVar.PrivateHouseBID_End && GetBuildingLV(house) is >= 1 and var level; house++)
-                people += 245 + 5 * level;
+            // Houses are built one after the other.
+            for (var house = GlobalVar.PrivateHouseBID_Start; house <= GlobalVar.PrivateHouseBID_End && GetBuildingLV(house) >= 1; house++)
+                people += 245 + 5 * GetBuildingLV(house);
             return Math.Max(people + people * Percent(_FIN_PC_CIVILIAN_PRO) / 100, fewest);
         }
     }
@@ -33,7 +34,8 @@ public sealed partial class CSPlayer
         get
         {
             const long most = 350;
-            var percent = GetBuildingLV(GlobalVar.AccountHall_BID) + Percent(_FIN_PC_TAX_PRO) + GlobalInfo.Instance.GetCount(_FIN_GLOVAR_TAX_PLUSPRO);
+            var percent = GetBuildingLV(GlobalVar.AccountHall_BID) + Percent(_FIN_PC_TAX_PRO)
+                + GlobalInfo.Instance.GetCount(_FIN_GLOVAR_TAX_PLUSPRO);
             if (MyCountryID != GlobalVar.CONST_COUNTRY_Share)
                 percent += percent * CountrySilverBuff / 100;
             return Math.Min(percent, most);
@@ -45,11 +47,11 @@ public sealed partial class CSPlayer
 
     /// <summary>The silver of the player's public office.</summary>
     public long PlusStipendMoney =>
-        Cell("Stipend", "STIPEND_GET", Amount(_FIN_PC_PUBLIC_OFFICE)) is var silver ? silver + silver * Percent(_FIN_PC_STIPEND_PRO) / 100 : 0;
+        Math.Max(Cell("Stipend", "STIPEND_GET", Amount(_FIN_PC_PUBLIC_OFFICE)), 0) * (100 + Percent(_FIN_PC_STIPEND_PRO)) / 100;
 
     /// <summary>How many troops the player can have.</summary>
     public long MaxCallUpCount =>
-        (GetBuildingLV(GlobalVar.CallUPBuildingID) is >= 1 and var level ? Cell("BldBarracks", "BLD_BARC_MAX_TROOPS", level) : 4000) * (IsHavingVIPbuf ? 5 : 1);
+        RoomIn(GlobalVar.CallUPBuildingID, "BldBarracks", "BLD_BARC_MAX_TROOPS", without: 4000) * (IsHavingVIPbuf ? 5 : 1);
 
     /// <summary>How many troops come when the player calls them up himself.</summary>
     public long MaxSelfCallUpCount => 2000 + 100 * GetBuildingLV(GlobalVar.CallUPBuildingID);
@@ -64,11 +66,10 @@ public sealed partial class CSPlayer
         }
     }
 
-    public long MaxFood =>
-        (GetBuildingLV(GlobalVar.CONST_Bread_BID) is >= 1 and var level ? Cell("BldBreadbasket", "BLD_BRED_MAX_FOOD", level) : 5000) * (IsHavingVIPbuf ? 3 : 1);
+    public long MaxFood => RoomIn(GlobalVar.CONST_Bread_BID, "BldBreadbasket", "BLD_BRED_MAX_FOOD", without: 5000) * (IsHavingVIPbuf ? 3 : 1);
 
     public long MaxIron =>
-        (6000 + (GetBuildingLV(GlobalVar.CONST_IronStorage_BID) is >= 1 and var level ? Cell("BldIronStorage", "BLD_IRON_MAX_IRON", level) : 0)) * (IsHavingVIPbuf ? 2 : 1);
+        (6000 + RoomIn(GlobalVar.CONST_IronStorage_BID, "BldIronStorage", "BLD_IRON_MAX_IRON", without: 0)) * (IsHavingVIPbuf ? 2 : 1);
 
     /// <summary>A building's level, 0 when it is not built.</summary>
     public long GetBuildingLV(long id) => MyNation?.Buildings[id]?.GetCount(_FIN_PC_BLD_LV) ?? 0;
@@ -88,6 +89,9 @@ public sealed partial class CSPlayer
 
     /// <summary>Whether the player is famous enough for the next level of the castle.</summary>
     public bool IsCanMainBuildingLevelUP(long level) => Amount(_FIN_PC_FAME) >= Cell("BldCastle", "BLD_CAST_REQ_FAME", level + 1);
+
+    long RoomIn(long building, string table, string column, long without) =>
+        GetBuildingLV(building) is >= 1 and var level ? Cell(table, column, level) : without;
 
     static long Cell(string table, string column, long key) => CSVDataParser.Instance.GetCSVIntData(table, column, key);
 }

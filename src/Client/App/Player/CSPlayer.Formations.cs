@@ -61,7 +61,7 @@ public sealed partial class CSPlayer
     /// <summary>Whether a formation can be used: those above 999 need a special ability that is switched on.</summary>
     public bool IsEnabledFormation(long formID) =>
         formID <= 999
-        || Cell("Formation", "FORM_REQ_MOSSPECIAL", formID) is var ability && (ability <= 0 || MyNation?.Reputations[ability]?.GetVarValue(_FIN_REPUTE_PAR1) == 1);
+        || Cell("Formation", "FORM_REQ_MOSSPECIAL", formID) is var ability && (ability <= 0 || MyNation?.IsOnMosSpecial(ability) == true);
 
     /// <summary>How many commanders a duel takes.</summary>
     public long ManToManMinCoount => 8;

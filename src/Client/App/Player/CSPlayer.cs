@@ -25,7 +25,9 @@ public sealed partial class CSPlayer : TSingleton<CSPlayer>
     {
         Guard("[NET] login ProcessNetwork failed", static () => CSLoginConnector.Instance.ProcessNetwork());
         Guard("[NET] game ProcessNetwork failed", static () => CSGameConnector.Instance.ProcessNetwork());
-        Guard("[CMDQ] CheckCommand failed", CMDQueue.CheckCommand);
+        // A packet may have ended the session, and this with it.
+        if (this.Exists())
+            Guard("[CMDQ] CheckCommand failed", CMDQueue.CheckCommand);
     }
 
     /// <summary>Runs one of the steps that have to go on, whatever happens in the others.</summary>

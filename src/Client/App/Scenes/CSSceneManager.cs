@@ -27,6 +27,7 @@ public sealed class CSSceneManager : TSingleton<CSSceneManager>
             CurrentScene.Owner.Destroy();
         CurrentScene = null;
         GUIManager.Instance.AllClearGUIInventory();
+        CSSoundController.Instance.EndBGM();
         Game.Current.Scene.Load(name);
     }
 

@@ -7,7 +7,11 @@ static class SceneRoads
 {
     /// <summary>The game server has sent all of the player's data.</summary>
     [OnCommand(PacketCommandID.PCCOMMANDID_GC_LOAD)]
-    static void DataIsComplete() => CSSceneManager.Instance.LoadScene("SCN_MAP");
+    static void DataIsComplete()
+    {
+        CSSoundController.Instance.InitSoundVolum();
+        CSSceneManager.Instance.LoadScene("SCN_MAP");
+    }
 
     [OnConnection(ConnectionStep.ChangingServer)]
     static void ChangeServer()

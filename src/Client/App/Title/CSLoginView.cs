@@ -12,15 +12,13 @@ public sealed class CSLoginView
     const int FirstTip = 3941001;
     const int Tips = 14;
     const int Pictures = 6;
-    const double FadeSeconds = 0.6;
-
-    static readonly Vector2 WholeScreen = new(320, 200);
 
     readonly SceneObject owner;
     readonly ShuffledNumbers pictures = new(1, Pictures);
     readonly ShuffledNumbers tips = new(FirstTip, Tips);
     readonly Sign name;
-    SceneObject? shown;
+    readonly List<CS3DImage> ratings = [];
+    CS3DImage? shown;
     PnxWindow? bar;
 
     public CSLoginView(SceneObject owner)
@@ -40,6 +38,11 @@ public sealed class CSLoginView
         bar = GUIManager.Instance.AddGUIObject(Path("StartView/Prefabs/LoadingBar"));
         ResourceMgr.Instance.Progress += ShowProgress;
         ShowNext();
+        if (GlobalConfig.Instance.IsKoreaServer)
+            ratings.AddRange([Rating("GameClass_text", 437, 220), Rating("GameClass_Icon", 1042, 12)]);
+
+        static CS3DImage Rating(string picture, int x, int y) =>
+            ResourceMgr.Load_3DImange_FadeOut(Path("StartView/Image/" + picture), x, y, -2, 0, 0, delay: 2);
     }
 
     /// <summary>Shows another picture and another tip.</summary>
@@ -47,7 +50,7 @@ public sealed class CSLoginView
     {
         ShowPicture(Path($"StartView/Image/Loading_{pictures.Next():00}"));
         if (bar?.GetControlByType<PnxLabel>("Loading_LBL_GameTip") is { } label)
-            label.Text = StringManager.Instance.GetString_KR(tips.Next()) ?? "";
+            label.Text = EscapedText.Read(StringManager.Instance.GetString_KR(tips.Next()) ?? "");
     }
 
     /// <summary>Everything is prepared: the title comes, and when the name has found its place the login opens.</summary>
@@ -55,6 +58,7 @@ public sealed class CSLoginView
     {
         Release();
         ShowPicture(Path("StartView/TitleSky/BGIllust_02"));
+        ResourceMgr.Load_3DImange_FadeIn(Path("StartView/Image/Title_CopyRight"), 20, 690, -9, 308, 16, delay: 1);
         name.MoveUp(() =>
         {
             if (!Singleton<AutomaticLogin>.Instance.Run())
@@ -62,12 +66,14 @@ public sealed class CSLoginView
         });
     }
 
-    /// <summary>Ends the bar. The pictures go with the scene.</summary>
+    /// <summary>Ends the bar and the ratings. The pictures go with the scene.</summary>
     public void Release()
     {
         ResourceMgr.Instance.Progress -= ShowProgress;
         GUIManager.Instance.DeleteGUIObject(bar);
         bar = null;
+        ratings.ForEach(static picture => picture.Owner.Destroy());
+        ratings.Clear();
     }
 
     void ShowProgress(int done, int total)
@@ -80,26 +86,25 @@ public sealed class CSLoginView
             label.Text = $"{Math.Round(100.0 * done / total)}% ({done}/{total})";
     }
 
-    /// <summary>A new picture fades in over the old one.</summary>
+    /// <summary>The first picture is there at once; every other fades in over the old one.</summary>
     void ShowPicture(string path)
     {
-        if (Game.Current.Assets.Texture(path) is not { } texture)
+        const int Width = MainScreenController.DefaultXResolution, Height = MainScreenController.DefaultYResolution;
+        if (shown is { } old)
         {
-            Unhandled.Report("picture", path);
-            return;
+            shown = ResourceMgr.Load_3DImange_FadeIn(path, 0, 0, old.Owner.LocalPosition.Z - 0.01f, Width, Height, 0);
+            old.Owner.Destroy(1);
         }
-        var old = shown;
-        shown = new SceneObject(path, owner) { LocalPosition = new Vector3(0, 0, old is null ? 10 : old.LocalPosition.Z - 0.01f) };
-        var quad = shown.Add(new PictureQuad { Texture = texture, Size = WholeScreen });
-        if (old is null)
-            return;
-        quad.Color = Color.Clear;
-        shown.Tween(0f, 1f, FadeSeconds, part => quad.Color = Color.White.WithAlpha(part), "linear", ended: () => old.Destroy());
+        else
+            shown = ResourceMgr.AllocImage(null, path, 0, 0, 10, Width, Height);
     }
 
     /// <summary>The name of the game, large over the loading pictures and smaller over the login.</summary>
     sealed class Sign(SceneObject owner)
     {
+        // In front of what dims the view: the name shines while the title is still dark.
+        const float Depth = -9.5f;
+
         readonly PictureQuad picture = new SceneObject("Name", owner).Add(new PictureQuad { Texture = ImgFactory.LoadImage("Img/title/name") });
 
         public void Show(bool large) => Place(large ? 1 : 0);
@@ -111,7 +116,7 @@ public sealed class CSLoginView
         {
             var width = 136 + 50 * size;
             picture.Size = new Vector2(width, width * picture.Texture!.Height / picture.Texture.Width);
-            picture.Owner.LocalPosition = new Vector3(0, 80 - 11 * size, -7);
+            picture.Owner.LocalPosition = new Vector3(0, 80 - 11 * size, Depth);
         }
     }
 }

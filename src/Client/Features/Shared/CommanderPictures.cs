@@ -39,16 +39,13 @@ public sealed partial class GUIManager
     });
 
     [Serves(
-        "692_BOX_CmdMastery", "693_BOX_CmdMastery", "5374_BOX_DetailMastery", "5402_BOX_DetailMastery", "5516_PIC_MyCmdEnchant",
-        "5526_BOX_InMastery", "5526_BOX_InSupportMastery", "5554_BOX_DetailMastery", "5554_BOX_GeneralMastery", "5589_BOX_DetailMastery",
-        "5606_BOX_InMastery", "5606_BOX_InSupportMastery", "5802_PIC_MyCmdEnchant", "6010_PIC_MyCmdEnchant")]
+        "692_BOX_CmdMastery", "693_BOX_CmdMastery", "5361_BOX_AwakeCmEnchant", "5361_BOX_CurCmdEnchant", "5361_BOX_EvolutionCmEnchant",
+        "5361_BOX_InCmEnchant", "5361_BOX_ResultCmdEnchant", "5361_BOX_ReviveCmEnchant", "5361_BOX_SlotEnchant1", "5361_BOX_SlotEnchant2",
+        "5361_BOX_SlotEnchant3", "5361_BOX_SlotEnchant4", "5361_BOX_TranscendCmEnchant", "5374_BOX_DetailMastery", "5402_BOX_DetailMastery",
+        "5402_BOX_InCmEnchant", "5516_PIC_MyCmdEnchant", "5526_BOX_InMastery", "5526_BOX_InSupportMastery", "5554_BOX_DetailMastery",
+        "5554_BOX_GeneralMastery", "5589_BOX_DetailMastery", "5606_BOX_InMastery", "5606_BOX_InSupportMastery", "5802_PIC_MyCmdEnchant",
+        "6010_PIC_MyCmdEnchant")]
     static ControlContent Onxxx_CmdID_BOX_CmdMasteryImg(long commander) => ControlContent.Picture(MasteryPicture(Player.GetCommander(commander)));
-
-    [Serves(
-        "5361_BOX_AwakeCmEnchant", "5361_BOX_CurCmdEnchant", "5361_BOX_EvolutionCmEnchant", "5361_BOX_InCmEnchant",
-        "5361_BOX_ResultCmdEnchant", "5361_BOX_ReviveCmEnchant", "5361_BOX_SlotEnchant1", "5361_BOX_SlotEnchant2", "5361_BOX_SlotEnchant3",
-        "5361_BOX_SlotEnchant4", "5361_BOX_TranscendCmEnchant", "5402_BOX_InCmEnchant")]
-    static ControlContent Onxxx_CmdID_BOX_CmdMasteryAllImg(long commander) => Onxxx_CmdID_BOX_CmdMasteryImg(commander);
 
     [Serves(
         "5361_BOX_AwakeCmdLock", "5361_BOX_EvolutionCmdLock", "5361_BOX_InCmdLock", "5361_BOX_ResultCmdLock", "5361_BOX_ReviveCmdLock",

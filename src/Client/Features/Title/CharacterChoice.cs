@@ -1,3 +1,4 @@
+using System.Globalization;
 using Larkon.Client;
 
 namespace ZPGUIManager;
@@ -5,15 +6,61 @@ namespace ZPGUIManager;
 /// <summary>Which of the account's characters plays. With only one there is nothing to ask.</summary>
 public sealed partial class GUIManager
 {
+    const float CharacterAnswerSeconds = 10;
+
+    static string CharactersPath => StartPath("5158_WIN_EventAccountList");
+
     [OnConnection(ConnectionStep.ChooseCharacter)]
     void ChooseCharacter()
     {
-        var info = CSGlobalGameServerInfo.Instance;
-        var servers = info.GetUserCharacterList();
-        var character = info.GetUserCharacterData(GlobalConfig.Instance.CurGameServerID) ?? info.GetUserCharacterData(servers[0]);
+        var servers = Servers.GetUserCharacterList();
+        var character = Servers.GetUserCharacterData(GlobalConfig.Instance.CurGameServerID) ?? Servers.GetUserCharacterData(servers[0]);
         if (servers.Count == 1 || Singleton<AutomaticLogin>.Instance.Id != null)
+        {
             CSGameConnector.Instance.SendSelectAID(character!.AID);
-        else
-            AddGUIObject(StartPath("5158_WIN_EventAccountList"));
+            return;
+        }
+        FindGUIObject(ServerListPath)?.ActiveSelf = false;
+        AddGUIObject(CharactersPath)?.GetControlByType<PnxTextureTable>("5158_TXT_AccountList")?.SelectFirstNotEmptyChild();
     }
+
+    static IReadOnlyList<long> Rows_5158_TXT_AccountList() => Servers.GetUserCharacterList();
+
+    static string? Onxxx_5158_LBL_ServerName(long server) => Servers.FindServerData(server)?.ServerName;
+
+    static string? Onxxx_5158_LBL_UserName(long server) => Servers.GetUserCharacterData(server)?.Name;
+
+    static string? Onxxx_5158_LBL_Level(long server) => Servers.GetUserCharacterData(server)?.Level.ToString(CultureInfo.InvariantCulture);
+
+    void DoubleClicked_5158_TXT_AccountList() => ButtonClicked_5158_BTN_Select();
+
+    /// <summary>Enters with the chosen character. There is no way back until the server has had its time to answer.</summary>
+    void ButtonClicked_5158_BTN_Select()
+    {
+        if (FindGUIWindow(CharactersPath) is not { } window
+            || window.GetControlByType<PnxTextureTable>("5158_TXT_AccountList") is not { SelectedKey: >= 1 and var server }
+            || Servers.GetUserCharacterData(server) is not { } character)
+            return;
+        CSGameConnector.Instance.SendSelectAID(character.AID);
+        foreach (var button in new[] { "5158_BTN_Select", "5158_BTN_End" })
+        {
+            window.SetEnableControl<PnxButton>(button, false);
+            window.SetDelayEnableControl<PnxButton>(button, true, CharacterAnswerSeconds);
+        }
+    }
+
+    /// <summary>Goes back to the servers.</summary>
+    void ButtonClicked_5158_BTN_End()
+    {
+        CSGameConnector.Instance.Disconnect();
+        Servers.ResetUserCharacterList();
+        DeleteGUIObject(CharactersPath);
+        FindGUIObject(ServerListPath)?.ActiveSelf = true;
+        LetChooseServer();
+    }
+
+    /// <summary>Another server, or the same once more.</summary>
+    [DialogAnswer("EVESYS_CONTACT_FAILED")]
+    [DelayedCall("NonSelectedServer")]
+    void LetChooseServer() => FindControl<PnxButton>(ServerListPath, "5150_BTN_Confirm")?.Enabled = true;
 }

@@ -31,7 +31,7 @@ public sealed partial class GUIManager
         var name = field.Text;
         if (name.Contains(' '))
             TellAboutName(NameHasBlank);
-        else if (CSBanString.Instance.IsContainingBanName(name))
+        else if (!CSTextBoardManager.Instance.IsCheckUseingkOfString(name))
             TellAboutName(NameIsForbidden);
         else
             RequestName(name, byChance: false);

@@ -2,20 +2,32 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>What stands before the login now and then: a notice, a program that is too old, the way out.</summary>
+/// <summary>What stands before the login now and then: a notice, a program or data that is too old, the way out.</summary>
 public sealed partial class GUIManager
 {
-    static string StartPath(string window) => UIPathInfo.GetConvertPathByPlatfrom("StartView/Prefabs/" + window);
+    static string NoticePath => StartPath("166_WIN_Notice");
+
+    static string DownloadPath => StartPath("163_WIN_DataDownloadNotice");
 
     /// <summary>Whether something stands before the login that the player has to read first.</summary>
     public bool IsNoticeOpen => IsOpened(StartPath("165_WIN_VersionUpdateNotice"));
 
-    public void OpenNoticeWindow(string message)
+    static string StartPath(string window) => UIPathInfo.GetConvertPathByPlatfrom("StartView/Prefabs/" + window);
+
+    /// <summary>Shows a notice, on a picture if there is one. The notice that is open already stays.</summary>
+    public void OpenNoticeWindow(string message, Texture? picture = null)
     {
-        var path = StartPath("166_WIN_Notice");
-        if (!IsOpened(path) && AddGUIObject(path)?.GetControlByType<PnxLabel>("166_LBL_Header") is { } label)
-            label.Text = message;
+        if (IsOpened(NoticePath) || AddGUIObject(NoticePath)?.GetControlByType<PnxLabel>("166_LBL_Header") is not { } label)
+            return;
+        SetPage(label, message);
+        if (picture != null)
+            label.Style.Normal.Background = picture;
     }
+
+    public void DeleteNoticeWindow() => DeleteGUIObject(NoticePath);
+
+    /// <summary>There is more to download than the player has agreed to.</summary>
+    public void Open_163_WIN_DataDownloadNotice() => AddGUIObject(DownloadPath);
 
     public void Open_165_WIN_VersionUpdateNotice()
     {
@@ -25,7 +37,18 @@ public sealed partial class GUIManager
 
     public void Open_164_WIN_EndApp() => ToggleGUIObject(StartPath("164_WIN_EndApp"));
 
-    void ButtonClicked_166_BTN_Confirm(PnxControl source) => DeleteGUIObject(source.ParentWindow);
+    static string? Onxxx_163_LBL_Explain() => StringManager.Instance.GetString_KR(7000295);
+
+    static string? Onxxx_165_LBL_Explain() => StringManager.Instance.GetString_KR(7000316);
+
+    void ButtonClicked_163_BTN_Confirm()
+    {
+        DeleteGUIObject(DownloadPath);
+        PlayerPrefsInfo.Instance.DownloadedBundleVersion = GlobalConfig.Instance.DefaultBundleVersion;
+        ResourceMgr.Instance.Prepare();
+    }
+
+    void ButtonClicked_166_BTN_Confirm() => DeleteNoticeWindow();
 
     /// <summary>Leads to where the new program can be had.</summary>
     void ButtonClicked_165_BTN_Confirm(PnxControl source)
@@ -42,4 +65,11 @@ public sealed partial class GUIManager
 
     [DialogAnswer("SYS_Exit_Game")]
     static void ExitGame() => Game.Current.Host.Quit();
+
+    /// <summary>Writes a long text into a label and makes it as high as that takes; what is around the label scrolls.</summary>
+    static void SetPage(PnxLabel label, string text)
+    {
+        label.Text = text;
+        label.ForceSetSize(label.Size.X, label.HeightFor(text, label.Size.X));
+    }
 }

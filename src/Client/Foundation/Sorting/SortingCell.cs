@@ -17,11 +17,14 @@ public abstract class SortingCell
     /// <summary>The text shown; an empty cell has none.</summary>
     public string? Text { get; set; }
 
+    /// <summary>A player has typed the text: it is shown letter by letter.</summary>
+    public bool IsTyped { get; set; }
+
     public bool IsHavingData { get; set; } = true;
 
     public virtual void Clear()
     {
-        (VarName, KeyValue, Stype, Text, IsHavingData) = (0, 0, SortingDataType.SDT_Normal, null, false);
+        (VarName, KeyValue, Stype, Text, IsTyped, IsHavingData) = (0, 0, SortingDataType.SDT_Normal, null, false, false);
     }
 }
 

@@ -1,5 +1,4 @@
 using System.Text;
-using System.Text.RegularExpressions;
 using static Larkon.Client.ItemDescType;
 
 namespace Larkon.Client;
@@ -53,11 +52,11 @@ public sealed partial class CSItemBasicInfo
         var separator = 0f;
         if (text.Length > 0)
         {
-            separator = control.HeightFor(text.ToString(), control.Rect.Width, Markup.Tags) + control.Rect.Y - control.Style.FontSize / 2;
+            separator = control.HeightFor(text.ToString(), control.Rect.Width) + control.Rect.Y - control.Style.FontSize / 2;
             text.Append('\n');
         }
         if (Parser.GetKoreanName("Item", "ITEM_DESC", itemID) is { } description)
-            text.Append(Unescaped(description)).Append('\n');
+            text.Append(EscapedText.Read(description)).Append('\n');
         if (Cell(itemID, "ITEM_SKILLBOOK") == 1)
         {
             var column = (int)(control.Rect.Width / TextLayout.WidthOf(".", control.Style.FontSize, control.Style.Bold) * 0.9f);
@@ -71,19 +70,6 @@ public sealed partial class CSItemBasicInfo
         else
             line.Visible = false;
         window.ResizingWindow(control, text.ToString(), 0);
-    }
-
-    /// <summary>Descriptions write their line breaks as "\n"; one with a backslash too many stays as it is.</summary>
-    static string Unescaped(string text)
-    {
-        try
-        {
-            return Regex.Unescape(text);
-        }
-        catch (RegexParseException)
-        {
-            return text;
-        }
     }
 
     static string WithoutLastBreak(StringBuilder text) =>

@@ -37,12 +37,13 @@ public sealed partial class Nation
     {
         if (sortingType is CommanderSortingType.CST_Level or CommanderSortingType.CST_Grade)
             return [];
+        var isByLevel = sortingType == CommanderSortingType.CST_LevelGrade;
         var leader = CSPlayer.Instance.LeaderCommander;
         return Rank(UsableCommanders
             .Where(one => one.Level >= limitLevel
                 && isAddableCmdFilter(filterType, one)
                 && (fieldName is null || CSVDataParser.Instance.GetCSVIntData("Commander2", fieldName, one.OriginCMDID) >= 1))
-            .Select(one => (one, one.CMDID == leader ? 1L : 0, sortingType == CommanderSortingType.CST_LevelGrade ? one.Level : one.Grade, one.OriginCMDID)));
+            .Select(one => (one, one.CMDID == leader ? 1L : 0, isByLevel ? one.Level : one.Grade, one.OriginCMDID)));
     }
 
     /// <summary>Those of a grade who may go into a mix, in the order in which they came.</summary>
@@ -59,12 +60,14 @@ public sealed partial class Nation
         .Select(one => (one, one.Grade, one.EnchantLevel + 11 * Math.Max(one.EvolutionStep, 0), one.Level)));
 
     /// <summary>The materials for a new commander: first those whom the recipe names, then those of the grade that it wants.</summary>
-    public List<long> GetGAResolutionMaterialList(CSGaResolution recipe) =>
-        Materials(UsableCommanders, one => CSVDataParser.Instance.IsGaResolution_Mat(recipe, one.OriginCMDID, one.Grade, out var isGrade) ? isGrade : null);
+    public List<long> GetGAResolutionMaterialList(CSGaResolution recipe) => Materials(
+        UsableCommanders,
+        one => CSVDataParser.Instance.IsGaResolution_Mat(recipe, one.OriginCMDID, one.Grade, out var isGrade) ? isGrade : null);
 
     /// <summary>The materials for a special ability of troops who are enchanted so far.</summary>
-    public List<long> GetMosSpecialMaterialList(CSGaResolution recipe, long enchantLevel) =>
-        Materials(UsableCommanders.Where(one => one.IsEnchantedTo(enchantLevel)), one => recipe.IsAbilityMaterial(one.OriginCMDID) ? false : null);
+    public List<long> GetMosSpecialMaterialList(CSGaResolution recipe, long enchantLevel) => Materials(
+        UsableCommanders.Where(one => one.IsEnchantedTo(enchantLevel)),
+        one => recipe.IsAbilityMaterial(one.OriginCMDID) ? false : null);
 
     public bool isAddableCmdFilter(CommanderFilterType filterType, Commander commander) => filterType switch
     {

@@ -39,9 +39,11 @@ public sealed partial class Nation
             PlayerCalls.Do(PlayerCall.ClearArrowBtns);
     }
 
-    public IEnumerable<TutorialControl> GetTutorialControls() => TutorialQuests
-        .Where(quest => ControlOf(quest) != null)
-        .Select(quest => new TutorialControl(quest, UIPathInfo.GetGUIPath(Parser.GetCSVData(Quest, "QUEST_GUI_NAME", quest) ?? ""), ControlOf(quest)!));
+    public IEnumerable<TutorialControl> GetTutorialControls() =>
+        from quest in TutorialQuests
+        let control = ControlOf(quest)
+        where control != null
+        select new TutorialControl(quest, UIPathInfo.GetGUIPath(Parser.GetCSVData(Quest, "QUEST_GUI_NAME", quest) ?? ""), control);
 
     /// <summary>The arrows that belong on a map.</summary>
     public IEnumerable<TutorialArrow> GetTutorialArrows(BGMapState map) => TutorialQuests

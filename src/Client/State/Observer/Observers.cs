@@ -23,7 +23,10 @@ public sealed class Observers(Assembly assembly)
     ];
 
     static readonly long[] KnownRecords =
-        [_FIN_GLOBAL_START, _FIN_PC_ID, _FIN_PBUF_ID, _FIN_CMD_ID, _FIN_ITEM_ID, _FIN_HALIDOM_ID, _FIN_POS_UNIQID, _FIN_PC_BLD_ID, _FIN_QUESTING_ID];
+    [
+        _FIN_GLOBAL_START, _FIN_PC_ID, _FIN_PBUF_ID, _FIN_CMD_ID, _FIN_ITEM_ID, _FIN_HALIDOM_ID, _FIN_POS_UNIQID, _FIN_PC_BLD_ID,
+        _FIN_QUESTING_ID,
+    ];
 
     static readonly Lazy<Observers> Own = new(() => new Observers(typeof(Observers).Assembly));
 
@@ -35,9 +38,10 @@ public sealed class Observers(Assembly assembly)
     public HandlerTable<long, Action<long[]>[]> Records { get; } = Read<OnRecordChangedAttribute>("record", KnownRecords, assembly);
 
     /// <summary>The known values and records that nobody waits for.</summary>
-    public IEnumerable<string> Unhandled => [.. Vars.Unhandled.Select(name => "changed " + name), .. Records.Unhandled.Select(name => "changed " + name)];
+    public IEnumerable<string> Unhandled => Vars.Unhandled.Concat(Records.Unhandled).Select(name => "changed " + name);
 
-    static HandlerTable<long, Action<long[]>[]> Read<TAttribute>(string kind, long[] known, Assembly assembly) where TAttribute : HandlerAttribute =>
+    static HandlerTable<long, Action<long[]>[]> Read<TAttribute>(string kind, long[] known, Assembly assembly)
+        where TAttribute : HandlerAttribute =>
         new HandlerTable<long, Action<long[]>[]>(kind, known, PacketHandlers.NameOfVar)
             .With<TAttribute>(Handlers.In(assembly), method => [Handlers.BindNumbers(method)], (first, second) => [.. first, .. second]);
 }

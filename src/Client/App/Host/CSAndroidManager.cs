@@ -1,0 +1,34 @@
+namespace Larkon.Client;
+
+/// <summary>
+/// What the game and the app around it tell each other on Android phones. The app finds this object and its methods by name.
+/// </summary>
+public sealed class CSAndroidManager : TSingleton<CSAndroidManager>
+{
+    /// <summary>Once at the start: tells the app in which store it was published, and whether this is a test.</summary>
+    public void InitKxPlugin()
+    {
+        var config = GlobalConfig.Instance;
+        var isTest = config.IsEditor
+            || config.ServerType is ServerType.TOLMI or ServerType.FERRA or ServerType.FERRA_TEST or ServerType.FERRA_MOBILE_Test;
+        CallActivityFunction("InitKxPlugin", $"{config.StoreType}", $"{isTest}");
+    }
+
+    /// <summary>Shows a text over the app for a moment.</summary>
+    public void KXToast(string strToast) => CallActivityFunction("KXToast", strToast);
+
+    /// <summary>The app gets its own line back, to show it.</summary>
+    public void OnKXVantorLog(string strLog) => CallActivityFunction("KXToastLog", strLog);
+
+    public void OnDebug(string log) => Log.Info(log);
+
+    static void CallActivityFunction(string methodName, params string[] args)
+    {
+        if (GlobalConfig.Instance.Platform != HostPlatform.AndroidPlayer)
+            return;
+        if (HostBridges.Instance.Activity is { } activity)
+            activity.Post(methodName, args);
+        else
+            Log.Warning($"There is no app around the game that could do {methodName}.");
+    }
+}

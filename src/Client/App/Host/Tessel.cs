@@ -1,0 +1,79 @@
+using System.Text.Json;
+
+namespace Larkon.Client;
+
+/// <summary>
+/// The platform of the Tessel edition, reached through its web page. It judges every text that others would read, and knows whom
+/// the player has blocked.
+/// </summary>
+public sealed class Tessel : IAccountState
+{
+    /// <summary>A text without a verdict for so long gives way to the next one.</summary>
+    const double AnswerLimit = 10;
+
+    const int BlackListPage = 50;
+
+    readonly Dictionary<string, (string Text, double Due)> pending = [];
+
+    public static Tessel Instance => Singleton<Tessel>.Instance;
+
+    /// <summary>Asks whether a text may be used. Until the answer is there, a second text under the same key is not looked at.</summary>
+    public void getNGWord(string keyValue, string chat)
+    {
+        var now = Game.Current.Time.Real;
+        if (!pending.TryGetValue(keyValue, out var asked) || now >= asked.Due)
+            pending[keyValue] = (chat, now + AnswerLimit);
+        HostBridges.Instance.Page?.Call("getNGWord", keyValue, chat);
+    }
+
+    /// <summary>The page's verdict on a text.</summary>
+    public void OnNGWord(string json)
+    {
+        if (Read<Verdict>(json) is not { keyValue: { } key } verdict || !pending.Remove(key, out var asked))
+            return;
+        var check = TextCheck.Find(key);
+        check?.Run(new CheckedText(verdict.valid, asked.Text));
+        if (!verdict.valid && check?.TellsRefusal != true)
+            MsgSystem.OnMsg("GDSYS_INPUT_WARNING");
+    }
+
+    /// <summary>Asks for a part of the list of those whom the player has blocked.</summary>
+    /// <param name="startIndex">Counts from 1.</param>
+    public void getBlackList(int totalCount, int startIndex) => HostBridges.Instance.Page?.Call("getBlackList", totalCount, startIndex);
+
+    /// <summary>Blocks in the game whom the player has blocked on the platform. After a full part there may be another one.</summary>
+    public void OnBlackList(string json)
+    {
+        if (Read<BlackList>(json) is not { } list)
+            return;
+        foreach (var member in list.entry ?? [])
+            RequestBAnPublicID(CSVStream.GetInt(member.targetId is { } id ? id[(id.IndexOf(':') + 1)..] : ""));
+        if (list.itemsPerPage == list.totalResults)
+            getBlackList(BlackListPage, list.startIndex + BlackListPage);
+    }
+
+    [ServesPlayer(PlayerCall.GetTesselBlackList)]
+    void GetBlackList() => getBlackList(BlackListPage, 1);
+
+    static void RequestBAnPublicID(long member) =>
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_ADD_BANPUBID_PAR1, member);
+
+    static T? Read<T>(string json) where T : class
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<T>(json);
+        }
+        catch (JsonException failure)
+        {
+            Log.Warning($"The page around the game has sent something that makes no sense: {failure.Message}");
+            return null;
+        }
+    }
+
+    sealed record Verdict(bool valid, string? keyValue);
+
+    sealed record BlackList(int startIndex, int itemsPerPage, int totalResults, Blocked[]? entry);
+
+    sealed record Blocked(string? targetId);
+}

@@ -1,0 +1,32 @@
+using System.Linq.Expressions;
+using System.Reflection;
+
+namespace Larkon.Client;
+
+/// <summary>A text that the player typed, and whether the platform lets others read it.</summary>
+public sealed record CheckedText(bool IsValid, string Text);
+
+/// <summary>Goes on with a text that the platform has judged. The method takes the <see cref="CheckedText"/>.</summary>
+/// <param name="keyValue">What the check was asked for: mostly the button that was pressed.</param>
+public sealed class OnNGWordAttribute(string keyValue) : HandlerAttribute(keyValue)
+{
+    /// <summary>The method itself tells the player that a text was refused.</summary>
+    public bool TellsRefusal { get; init; }
+}
+
+/// <summary>What waits for a verdict.</summary>
+sealed record TextCheck(Action<CheckedText> Run, bool TellsRefusal)
+{
+    static readonly Lazy<HandlerTable<string, TextCheck>> All = new(() =>
+        new HandlerTable<string, TextCheck>("checked text", [], key => key)
+            .With<OnNGWordAttribute>(Handlers.In(typeof(TextCheck).Assembly), Bind));
+
+    public static TextCheck? Find(string keyValue) => All.Value.Find(keyValue);
+
+    static TextCheck Bind(MethodInfo method)
+    {
+        var text = Expression.Parameter(typeof(CheckedText));
+        return new TextCheck(
+            Handlers.Bind<Action<CheckedText>>(method, text, _ => text), method.GetCustomAttribute<OnNGWordAttribute>()!.TellsRefusal);
+    }
+}

@@ -1,0 +1,60 @@
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client;
+
+/// <summary>What follows from changes of the player's own values, whatever windows are open.</summary>
+public sealed partial class CSPlayer
+{
+    const long HigherOffice = 13011;
+    const long FirstMove = 13013;
+    const long AnyMove = 13014;
+    const long SecondProvince = 2;
+
+    [OnVarChanged(_FIN_PC_SILVER)]
+    static void SilverChanged(long silver, long before)
+    {
+        if (silver > before)
+            PlaySound("CompulsorySound/UISound/UI_GetMoney_02");
+    }
+
+    [OnVarChanged(_FIN_PC_GOLD)]
+    static void GoldChanged(long gold, long before)
+    {
+        if (gold < before)
+            PlaySound("Effect/UI2/invite");
+    }
+
+    [OnVarChanged(_FIN_PC_PUBLIC_OFFICE)]
+    void OfficeChanged(long office)
+    {
+        if (office > 1)
+            CheckSpecialQuestComplete(HigherOffice);
+    }
+
+    /// <summary>The castle has moved to another province, where somebody may have something to say.</summary>
+    [OnVarChanged(_FIN_PC_PROVINCEID)]
+    void ProvinceChanged(long province, long before)
+    {
+        if (province == before)
+            return;
+        if (CSVDataParser.Instance.GetCSVData("WorldProvince", "WP_MESSAGE_1", province) is { Length: >= 6 } script)
+            KXTimer.ReserveFunctions(2, "CallESS", ("ESSName", script));
+        if (province == SecondProvince)
+            CheckSpecialQuestComplete(FirstMove);
+        CheckSpecialQuestComplete(AnyMove);
+    }
+
+    [OnVarChanged(_FIN_AUTO_BAT_LEFTTURN)]
+    void AutoBattleTurnsChanged(long turns, long before)
+    {
+        const long slow = 2;
+        if (turns >= 1 && turns != before)
+            AutoBattle_expireTime = Game.Current.Time.Device.AddSeconds(turns * (Amount(_FIN_AUTO_BAT_TYPE) == slow ? 900 : 300));
+    }
+
+    static void PlaySound(string path)
+    {
+        if (Game.Current.Assets.Sound(path) is { } clip)
+            Sounds.PlayOnce(clip);
+    }
+}

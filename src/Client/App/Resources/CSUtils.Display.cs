@@ -1,0 +1,29 @@
+namespace Larkon.Client;
+
+/// <summary>Short ways to switches that many features turn.</summary>
+public sealed partial class CSUtils
+{
+    const double MapChangeSeconds = 0.8;
+
+    double mapChangesUntil;
+
+    /// <inheritdoc cref="DisplaySwitch"/>
+    public bool IsDisalbeDisPlay { get => DisplaySwitch.Instance.IsOff; set => DisplaySwitch.Instance.IsOff = value; }
+
+    /// <inheritdoc cref="DisplaySwitch.IsEnableInitHUD"/>
+    public bool IsEnableInitHUD { get => DisplaySwitch.Instance.IsEnableInitHUD; set => DisplaySwitch.Instance.IsEnableInitHUD = value; }
+
+    /// <summary>The map is changing, so that nobody can ask for another one. It ends by itself.</summary>
+    public bool IsHUDMainBtnState
+    {
+        get => Game.Current.Time.Now < mapChangesUntil;
+        set
+        {
+            if (value != IsHUDMainBtnState)
+                mapChangesUntil = value ? Game.Current.Time.Now + MapChangeSeconds : 0;
+        }
+    }
+
+    [DelayedCall("UpdateHUDMainBtnState")]
+    void UpdateHUDMainBtnState() => IsHUDMainBtnState = false;
+}

@@ -1,0 +1,63 @@
+using ZPGUIManager;
+
+namespace Larkon.Client;
+
+/// <summary>The window that stands before everything while the game cannot go on without what is still being downloaded.</summary>
+public sealed partial class CSUtils
+{
+    /// <summary>How many of the downloads are there, and how many there are.</summary>
+    public string DownLoadCount { get; private set; } = "RMerror ";
+
+    /// <summary>Whether the window stands there. It also goes with its scene.</summary>
+    public bool BlockingState
+    {
+        get => GUIManager.Instance.IsOpened(GUIManager.LoadingStatePath);
+        set
+        {
+            if (value != BlockingState)
+            {
+                if (value)
+                    AddWaitingUI();
+                else
+                    DeleteWaitingUI();
+            }
+            GUIManager.Instance.UpdateContents(GUIManager.LoadingStatePath);
+        }
+    }
+
+    public void AddWaitingUI()
+    {
+        ResourceMgr.Instance.Progress -= Count;
+        ResourceMgr.Instance.Progress += Count;
+        GUIManager.Instance.AddGUIObject(GUIManager.LoadingStatePath);
+    }
+
+    public void DeleteWaitingUI()
+    {
+        ResourceMgr.Instance.Progress -= Count;
+        GUIManager.Instance.DeleteGUIObject(GUIManager.LoadingStatePath);
+        UpdateMainScene();
+    }
+
+    /// <summary>Shows what has had to wait: the lord, the buffs, and the way back into a battle.</summary>
+    static void UpdateMainScene()
+    {
+        if (!CSPlayer.Instance.IsMapScene)
+            return;
+        var windows = GUIManager.Instance;
+        var profile = UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/HUDMainUI/5107_WIN_Profile");
+        windows.UpdateContents(profile, ENUMLIST._FIN_PC_ID, CSPlayer.Instance.AID);
+        PlayerCalls.Do(PlayerCall.AddPlayerBuffUI);
+        foreach (var path in windows.OpenWindows)
+        {
+            if (windows.FindGUIWindow(path) is { Param.MsgSystemID: "DSYS_DUNGEON_REENTRY" or "GWARSYS_REENTRY_WARNING" } question)
+                question.SetEnableControl<PnxButton>("161_BTN_Select", true);
+        }
+    }
+
+    void Count(int done, int total)
+    {
+        DownLoadCount = total < 1 ? "RMerror " : $"{done} / {total}";
+        GUIManager.Instance.UpdateContents(GUIManager.LoadingStatePath);
+    }
+}

@@ -1,0 +1,108 @@
+using ZPGUIManager;
+using static Larkon.Client.SPECIALSTATE;
+
+namespace Larkon.Client;
+
+/// <summary>
+/// Switches off what lies around the map while something else has the player's whole attention: a shop, a letter, a battle that
+/// runs by itself. It can still be seen, but does not react.
+/// </summary>
+public sealed class DisplaySwitch : IAccountState
+{
+    const string ToWar = "GUI/CompulsoryGUI/MovementUI/5293_WIN_GoToWarScenario";
+    const string ToArea = "GUI/UIMovement/5294_WIN_AreaMovement";
+
+    static readonly string[] Missions =
+        ["GUI/CompulsoryGUI/QuestUI/5520_WIN_MissionRight", "GUI/CompulsoryGUI/QuestUI/5521_WIN_MissionLeft"];
+
+    public static DisplaySwitch Instance => Singleton<DisplaySwitch>.Instance;
+
+    public bool IsOff
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            if (value)
+                DisalbeAllDisplay();
+            else
+                EnableAllDisplay();
+        }
+    }
+
+    /// <summary>The menus need not be built anew when everything comes back.</summary>
+    public bool IsEnableInitHUD { get; set; }
+
+    /// <summary>It was switched off in a battle in the guild house, and stays so when the player returns there.</summary>
+    public bool IsTempDisplayGuildHouse { get; set; }
+
+    static CSPlayer Player => CSPlayer.Instance;
+
+    [ServesPlayer(PlayerCall.DisableInitHUD)]
+    void DisableInitHUD() => IsEnableInitHUD = false;
+
+    [ServesPlayer(PlayerCall.Update_TempGuildAgitUpdate)]
+    void Update_TempGuildAgitUpdate()
+    {
+        if (!IsTempDisplayGuildHouse)
+            return;
+        IsTempDisplayGuildHouse = false;
+        Leave(ToWar);
+    }
+
+    void DisalbeAllDisplay()
+    {
+        switch (Player.PlayerSpecialState)
+        {
+            case None:
+                Leave(ToWar, ToArea);
+                break;
+            case GuildAgit:
+                Leave(ToWar);
+                break;
+            case Dungeon:
+                SetHUD(false);
+                break;
+            case TBattle when Player.CurBGMapState == BGMapState.BGMapS_Guild_House:
+                IsTempDisplayGuildHouse = true;
+                break;
+        }
+    }
+
+    void EnableAllDisplay()
+    {
+        if (Player.PlayerSpecialState is not (None or GuildAgit or Dungeon))
+            return;
+        SetHUD(true);
+        Enable(true, ToWar, ToArea);
+        if (Player.PlayerSpecialState != Dungeon && !IsEnableInitHUD)
+            PlayerCalls.Do(PlayerCall.InitHUDMenu);
+    }
+
+    static void Leave(params string[] ways)
+    {
+        SetHUD(false);
+        Enable(false, ways);
+        foreach (var window in Missions)
+            GUIManager.Instance.DeleteGUIObject(UIPathInfo.GetGUIPath(window));
+    }
+
+    static void Enable(bool flag, params string[] windows)
+    {
+        foreach (var window in windows)
+            GUIManager.Instance.SetWindowEnable(UIPathInfo.GetGUIPath(window), flag);
+    }
+
+    /// <summary>The windows that always lie around the map are those of the lowest layer.</summary>
+    static void SetHUD(bool flag)
+    {
+        var windows = GUIManager.Instance;
+        foreach (var path in windows.OpenWindows)
+        {
+            if (windows.FindGUIForm(path) is { FormDepth: GUIDepth.Bottom, SingleWindow: { } window })
+                window.Enabled = flag;
+        }
+    }
+}

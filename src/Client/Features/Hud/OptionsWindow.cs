@@ -1,0 +1,84 @@
+using Larkon.Client;
+
+namespace ZPGUIManager;
+
+/// <summary>The options: how loud the music and everything else is, heard at once and kept when the window closes; and the ways out.</summary>
+public sealed partial class GUIManager
+{
+    const int MusicText = 3900640;
+    const int EffectsText = 3900641;
+    const int News = 3900833;
+
+    /// <summary>Where a slider goes when its sound is switched on, in percent.</summary>
+    const float SwitchedOn = 50;
+
+    static bool IsMobileEdition => GlobalConfig.Instance.ServerType is ServerType.FERRA_MOBILE or ServerType.FERRA_MOBILE_Test;
+
+    static string OptionPath => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/HUDMainUI/5148_WIN_Option" + (IsMobileEdition ? "_Mobile" : ""));
+
+    static CSSoundController Sound => CSSoundController.Instance;
+
+    /// <summary>Who plays on a phone without an account of his own has nowhere to log out from.</summary>
+    void ButtonClicked_5133_BTN_Option()
+    {
+        if (ToggleGUIObject(OptionPath) is { } opened && IsMobileEdition)
+            opened.SetVisibleControl<PnxButton>("5148_BTN_LogOut", CSPlayer.Instance.IsBindingIDInMobile);
+    }
+
+    static void Onxxx_5148_HSR_BgmVolume(PnxHorizontalSlider slider) => slider.Value = Sound.BGSountVolume * 100;
+
+    static void Onxxx_5148_HSR_EffectVolume(PnxHorizontalSlider slider) => slider.Value = Sound.EffectSountVolume * 100;
+
+    static void Onxxx_5148_TGL_BgmVolume(PnxToggle toggle) => toggle.SetValueWithoutEvent(Sound.BGSountVolume > 0);
+
+    static void Onxxx_5148_TGL_EffectVolume(PnxToggle toggle) => toggle.SetValueWithoutEvent(Sound.EffectSountVolume > 0);
+
+    static string Onxxx_5148_LBL_BgmVolume() => VolumeText(MusicText, Sound.BGSountVolume);
+
+    static string Onxxx_5148_LBL_EffectVolume() => VolumeText(EffectsText, Sound.EffectSountVolume);
+
+    static string VolumeText(int name, float volume) => $"{StringManager.Instance.GetString_KR(name)} ( {MathF.Round(volume * 100)} )";
+
+    void Changed_5148_HSR_BgmVolume(PnxHorizontalSlider slider)
+    {
+        Sound.BGSountVolume = slider.Value / 100;
+        UpdateControlSpecial(OptionPath, "5148_LBL_BgmVolume");
+        UpdateControlSpecial(OptionPath, "5148_TGL_BgmVolume");
+    }
+
+    void Changed_5148_HSR_EffectVolume(PnxHorizontalSlider slider)
+    {
+        Sound.EffectSountVolume = slider.Value / 100;
+        UpdateControlSpecial(OptionPath, "5148_LBL_EffectVolume");
+        UpdateControlSpecial(OptionPath, "5148_TGL_EffectVolume");
+    }
+
+    void Changed_5148_TGL_BgmVolume(PnxToggle toggle) => Switch(toggle, "5148_HSR_BgmVolume");
+
+    void Changed_5148_TGL_EffectVolume(PnxToggle toggle) => Switch(toggle, "5148_HSR_EffectVolume");
+
+    static void Switch(PnxToggle toggle, string slider)
+    {
+        if (toggle.ParentWindow?.GetControlByType<PnxHorizontalSlider>(slider) is { } found)
+            found.Value = toggle.Value ? SwitchedOn : 0;
+    }
+
+    void Closed_5148_WIN_Option() => SendVolumes();
+
+    void ButtonClicked_5148_BTN_Apply() => SendVolumes();
+
+    void ButtonClicked_5148_BTN_LogOut() => MsgSystem.OnMsg("SYS_GAME_LOGOUT");
+
+    void ButtonClicked_5148_BTN_EndApp() => MsgSystem.OnMsg("SYS_Exit_Game");
+
+    static string? Onxxx_5148_BTN_ViewNotice() => StringManager.Instance.GetString_KR(News);
+
+    static void ButtonClicked_5148_BTN_ViewNotice()
+    {
+        if (GlobalConfig.Instance.Settings.Page("Notice") is { } page && Web.IsWebAddress(page.ToString()))
+            Game.Current.Host.Open(page);
+    }
+
+    static void SendVolumes() =>
+        CSGameConnector.Instance.SendSoundVolume((long)MathF.Round(Sound.BGSountVolume * 100), (long)MathF.Round(Sound.EffectSountVolume * 100));
+}

@@ -1,0 +1,43 @@
+using Larkon.Client;
+using Larkon.Shared;
+
+namespace ZPGUIManager;
+
+/// <summary>Another country for the lord. It costs the item that opens the window.</summary>
+public sealed partial class GUIManager
+{
+    static string ChangeCountryPath => UIPathInfo.GetGUIPath("GUI/TitleUI/10001_WIN_ChangeCountry");
+
+    /// <summary>Opens the window for an item in the bag.</summary>
+    public void Add_10001_WIN_ChangeCountry(long itemID, long itemIndex)
+    {
+        if (!IsOpened(ChangeCountryPath))
+            AddGUIObject(ChangeCountryPath, itemID, itemIndex);
+    }
+
+    public void Delete_10001_WIN_ChangeCountry() => DeleteGUIObject(ChangeCountryPath);
+
+    static void ButtonClicked_10001_BTN_WE() => ChooseCountry(GameConstants.CONST_COUNTRY_YUI);
+
+    static void ButtonClicked_10001_BTN_CHOK() => ChooseCountry(GameConstants.CONST_COUNTRY_CHOC);
+
+    static void ButtonClicked_10001_BTN_OH() => ChooseCountry(GameConstants.CONST_COUNTRY_O);
+
+    /// <summary>Only somebody without a guild can leave, and only for another country.</summary>
+    static void ChooseCountry(long country)
+    {
+        if (Player.GetPlayerData(0, ENUMLIST._FIN_PC_GUILD_ID) >= 1)
+            MsgSystem.OnMsg("NSYS_CANNT_CHANGECOUNTRY_GUILD");
+        else if (Player.MyCountryID == country)
+            MsgSystem.OnMsg("NSYS_CANNT_SAMECOUNTRY");
+        else
+            MsgSystem.OnMsgSetKeyvalue("NSYS_CHANGE_COUNTRY", 0, [country], country);
+    }
+
+    [DialogAnswer("NSYS_CHANGE_COUNTRY")]
+    static void ChangeCountry(DialogAnswer answer)
+    {
+        if (answer.Clicked == MSGButtonClickType.Select && answer.Window.Param.Param is [long country, ..])
+            CSGameConnector.Instance.ReqChangeCountry(country);
+    }
+}

@@ -1,0 +1,76 @@
+using System.Text;
+using Larkon.Client;
+using Larkon.Shared;
+
+namespace ZPGUIManager;
+
+/// <summary>Two windows that take the code of a gift: one that a page of the game opens, and one that the server opens.</summary>
+public sealed partial class GUIManager
+{
+    const int CouponLength = 64;
+    const int ListedCouponLength = 12;
+    const float CouponRestSeconds = 10;
+
+    static string CouponPath => UIPathInfo.GetGUIPath("GUI/Utils/5584_WIN_Coupon");
+
+    static string ServerCouponPath => UIPathInfo.GetGUIPath("StartView/Prefabs/5609_WIN_Coupon");
+
+    public void Delete_5609_WIN_Coupon() => DeleteGUIObject(ServerCouponPath);
+
+    /// <summary>Asks for the gift of a code.</summary>
+    static void ReQuestUsingCoupon(string coupon)
+    {
+        var body = new COutputBuffer(new byte[sizeof(long) + CouponLength]);
+        body.WriteInt64(CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_MEMBER_ID));
+        body.WriteArray(Encoding.ASCII.GetBytes(coupon.PadRight(CouponLength, '\0')));
+        CSGameConnector.Instance.RequestWithData(new(PacketCommandID.PCCOMMAND_CG_REQ_COUPON_BIN), body.Written);
+    }
+
+    void ButtonClicked_5584_BTN_Confirm(PnxButton source)
+    {
+        if (source.ParentWindow?.GetControlByType<PnxTextField>("5584_TXF_NameConts") is not { Text.Length: > 0 } field)
+            return;
+        source.Enabled = false;
+        source.SetDelayEnable(true, CouponRestSeconds);
+        ReQuestUsingCoupon(field.Text.Trim());
+    }
+
+    static void ButtonClicked_5609_BTN_Confirm(PnxControl source)
+    {
+        if (source.ParentWindow?.GetControlByType<PnxTextField>("5609_TXF_CouponIn") is not { Text.Length: > 0 } field)
+            return;
+        var body = new COutputBuffer(new byte[2048]);
+        body.WriteASCIIString(field.Text.Trim());
+        CSGameConnector.Instance.SendSerialPacket(PacketCommandID.PCCOMMAND_CG_REQ_USE_COUPON_BIN_VAR1, body.Written);
+    }
+
+    void ButtonClicked_5609_BTN_Close() => Delete_5609_WIN_Coupon();
+
+    /// <summary>The server has looked at a code; 0 is a good one.</summary>
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_COUPON_PAR1)]
+    void OnReceiveCoupon(long result)
+    {
+        DeleteGUIObject(CouponPath);
+        if (result == 0)
+            Delete_5609_WIN_Coupon();
+    }
+
+    /// <summary>Opens the window, and tells which codes the player has not used yet.</summary>
+    [OnSerialized(PacketCommandID.PCCOMMAND_GC_ACK_OPEN_COUPON_UI_BIN)]
+    void OnAckOpenCouponUI(Packet packet)
+    {
+        AddGUIObject(ServerCouponPath);
+        var body = new CInputBuffer(packet.Body);
+        if (body.Remaining == 0)
+            return;
+        var codes = new List<string>();
+        for (var left = body.Count(body.ReadVarint64(), ListedCouponLength); left > 0; left--)
+        {
+            var code = Encoding.ASCII.GetString(body.Take(ListedCouponLength)).Where(sign => sign is >= ' ' and <= '~');
+            if (string.Concat(code) is { Length: > 0 } readable)
+                codes.Add(readable);
+        }
+        if (codes.Count > 0)
+            MsgSystem.OnMsgWithString("NSYS_UNUSED_COUPON_STR_PARM", string.Join("  ", codes));
+    }
+}

@@ -1,0 +1,12 @@
+using Larkon.Client;
+
+namespace ZPGUIManager;
+
+/// <summary>The name of the realm in which the player is, in a corner of the map.</summary>
+public sealed partial class GUIManager
+{
+    static string Onxxx_5155_LBL_ServerName() =>
+        Servers.FindServerData(GlobalConfig.Instance.CurGameServerID) is { } server
+            ? $"{StringManager.Instance.GetString_KR(3900668)} : {server.ServerName}"
+            : "";
+}

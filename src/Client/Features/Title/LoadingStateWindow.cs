@@ -1,0 +1,11 @@
+using Larkon.Client;
+
+namespace ZPGUIManager;
+
+/// <summary>Stands before everything while the game cannot go on without what is still being downloaded.</summary>
+public sealed partial class GUIManager
+{
+    internal static string LoadingStatePath => StartPath("5105_WIN_LoadingState");
+
+    static string Onxxx_5105_LBL_LoadingState() => CSUtils.Instance.BlockingState ? $"({CSUtils.Instance.DownLoadCount})" : "";
+}

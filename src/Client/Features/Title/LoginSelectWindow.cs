@@ -1,0 +1,83 @@
+using Larkon.Client;
+
+namespace ZPGUIManager;
+
+/// <summary>The two roads into the game: the portal's own page to log in, and an account of the game itself.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>What the portal is called where players cannot use it.</summary>
+    static readonly Dictionary<ServerType, string> PortalNames = new()
+    {
+        [ServerType.TOLMI] = "No Working", [ServerType.FERRA_TEST] = "Test Server", [ServerType.FERRA_MOBILE_Test] = "Mobile Test",
+    };
+
+    static string LoginSelectPath => StartPath("5157_WIN_LoginSelect");
+
+    /// <summary>Opens the window to log in that belongs to this edition.</summary>
+    public void OpenLogin()
+    {
+        if (GlobalConfig.Instance.ServerType == ServerType.FERRA_TEST)
+            Open_5152_WIN_Login();
+        else
+            Open_5157_WIN_LoginSelect();
+    }
+
+    public void Open_5157_WIN_LoginSelect()
+    {
+        if (AddGUIObject(LoginSelectPath) is not { } window)
+            return;
+        var type = GlobalConfig.Instance.ServerType;
+        if (PortalNames.TryGetValue(type, out var portal))
+            window.GetControl("5157_BTN_SelectFerra")?.Text = portal;
+        window.SetEnableControl<PnxButton>("5157_BTN_SelectFerra", true);
+        window.SetEnableControl<PnxButton>("5157_BTN_Register", true);
+        CloseRanks(
+            window,
+            ("5157_BTN_SelectTolmi", type is not (ServerType.FERRA or ServerType.FERRA_MOBILE or ServerType.TOLMI_VEL_S)),
+            ("5157_BTN_Register", GlobalConfig.Instance.Settings.Page("Register") != null),
+            ("5157_BTN_ViewNotice", GlobalConfig.Instance.IsMobile && HostBridges.Instance.MakeWebView != null));
+    }
+
+    public void Delete_5157_WIN_LoginSelect() => DeleteGUIObject(LoginSelectPath);
+
+    static string Onxxx_5157_BTN_SelectTolmi() => "Tolmi Server";
+
+    static string? Onxxx_5157_BTN_ViewNotice() => StringManager.Instance.GetString_KR(3900833);
+
+    /// <summary>Where no web page can be shown over the game, the account is typed in here.</summary>
+    void ButtonClicked_5157_BTN_SelectFerra(PnxControl source)
+    {
+        var staysLoggedIn = source.ParentWindow?.GetControlByType<PnxToggle>("5157_TGL_AutoLogin")?.Value != false;
+        if (!WvwDemo2.Instance.OpenWebView(staysLoggedIn ? WvwOpenOption.Wvw_AutoLoginPage : WvwOpenOption.Wvw_ReqLoginPage))
+            ButtonClicked_5157_BTN_SelectTolmi();
+    }
+
+    void ButtonClicked_5157_BTN_SelectTolmi()
+    {
+        Delete_5157_WIN_LoginSelect();
+        Open_5152_WIN_Login();
+    }
+
+    static void ButtonClicked_5157_BTN_Register()
+    {
+        if (GlobalConfig.Instance.Settings.Page("Register") is { } address)
+            Game.Current.Host.Open(address);
+    }
+
+    static void ButtonClicked_5157_BTN_ViewNotice() => WvwDemo2.Instance.OpenWebView(WvwOpenOption.Wvw_NoticePage);
+
+    /// <summary>Shows some of the lowest controls of a window without gaps, and moves the window's edge up to them.</summary>
+    static void CloseRanks(PnxWindow window, params (string Control, bool IsShown)[] rows)
+    {
+        var controls = rows.Select(row => window.GetControl(row.Control)!).ToArray();
+        var pitch = controls[1].InitRect.Y - controls[0].InitRect.Y;
+        var shown = 0;
+        foreach (var (control, isShown) in controls.Zip(rows, (control, row) => (control, row.IsShown)))
+        {
+            control.Visible = isShown;
+            if (isShown)
+                control.ForceSetPosition(control.Rect.X, controls[0].InitRect.Y + pitch * shown++);
+        }
+        window.ForceSetSize(window.Size.X, window.InitRect.Height - pitch * (rows.Length - shown));
+    }
+}

@@ -1,0 +1,45 @@
+using Larkon.Client;
+
+namespace ZPGUIManager;
+
+/// <summary>What all windows that take a name have in common.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>A name that has been sent comes back into the player's hands after so long without an answer.</summary>
+    const float NameAnswerSeconds = 10;
+
+    /// <summary>Whether nobody may have this name, for what it says or for letters that cannot be shown.</summary>
+    static bool IsForbiddenName(string name) =>
+        CSBanString.Instance.IsContainingBanName(name)
+        || (GlobalConfig.Instance.IsKoreaServer && !name.EnumerateRunes().All(letter => Fonts.System.Has(letter.Value)));
+
+    /// <summary>
+    /// Takes the typed name out of a window, and lets its button rest while somebody thinks about it. A name with a blank stays where
+    /// it is.
+    /// </summary>
+    /// <returns>The name, or none when there is nothing to go on with.</returns>
+    static string? TakeName(PnxControl confirm, string fieldName, string warningName)
+    {
+        if (confirm.ParentWindow?.GetControlByType<PnxTextField>(fieldName) is not { Text: { Length: > 0 } name } field)
+            return null;
+        if (name.Contains(' '))
+        {
+            RefuseName(confirm.ParentWindow, warningName, NameHasBlank);
+            return null;
+        }
+        field.Text = "";
+        confirm.ParentWindow.GetControl(warningName)?.Text = "";
+        confirm.Enabled = false;
+        confirm.SetDelayEnable(true, NameAnswerSeconds);
+        return name;
+    }
+
+    /// <summary>Says what is wrong with a name, and lets the player try another one.</summary>
+    static void RefuseName(PnxWindow? window, string warningName, int problem)
+    {
+        if (window is null)
+            return;
+        window.GetControl(warningName)?.Text = StringManager.Instance.GetString_KR(problem) ?? "";
+        window.GetControlByTypes<PnxButton>().Find(button => button.IsConfirm)?.Enabled = true;
+    }
+}

@@ -1,0 +1,67 @@
+using Larkon.Client;
+
+namespace ZPGUIManager;
+
+/// <summary>The friend who brought a new player into the game. Each has a gift for it.</summary>
+public sealed partial class GUIManager
+{
+    const string FriendField = "5594_TXF_NameInput";
+    const string FriendWarning = "5594_LBL_Warning";
+
+    static string FriendPath => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/UtilityUI/5594_WIN_RecommendName");
+
+    public void Open_5594_WIN_RecommendName() =>
+        ToggleGUIObject(FriendPath)?.GetControlByType<PnxTextField>(FriendField)?.SetFocus();
+
+    public void Delete_5594_WIN_RecommendName() => DeleteGUIObject(FriendPath);
+
+    void ButtonClicked_5151_BTN_Recommend() => Open_5594_WIN_RecommendName();
+
+    void ButtonClicked_5594_BTN_Confirm(PnxControl source)
+    {
+        if (TakeName(source, FriendField, FriendWarning) is { } name)
+            AskAboutFriend(new CheckedText(!IsForbiddenName(name) && name != CSUsersInfo.Instance.GetPlayerName(Player.AID), name));
+    }
+
+    void SpecialButtonClicked_5594_BTN_Confirm(PnxControl source)
+    {
+        if (TakeName(source, FriendField, FriendWarning) is { } name)
+            Tessel.Instance.getNGWord(source.Name, name);
+    }
+
+    /// <summary>The friend can be named once only, so the player reads the name again.</summary>
+    [OnNGWord("5594_BTN_Confirm", TellsRefusal = true)]
+    void AskAboutFriend(CheckedText name)
+    {
+        if (FindGUIWindow(FriendPath) is not { } window)
+            return;
+        if (!name.IsValid)
+        {
+            RefuseName(window, FriendWarning, NameHasBlank);
+            return;
+        }
+        CSUtils.Instance.TempString = name.Text;
+        MsgSystem.OnMsg("SYS_Recommand_Confirm");
+    }
+
+    [DialogAnswer("SYS_Recommand_Confirm")]
+    void FriendIsRight(DialogAnswer answer)
+    {
+        if (answer.Clicked == MSGButtonClickType.Select)
+            CSGameConnector.Instance.RequestRecommand(CSUtils.Instance.TempString);
+        else if (FindGUIWindow(FriendPath) is { } window)
+        {
+            window.GetControl(FriendField)?.Text = CSUtils.Instance.TempString;
+            window.SetEnableControl<PnxButton>("5594_BTN_Confirm", true);
+        }
+        CSUtils.Instance.TempString = "";
+    }
+
+    /// <summary>The friend has been told, and the list of all who named somebody comes.</summary>
+    [DialogAnswer("SYS_Recommand_Succeed")]
+    void FriendIsNamed()
+    {
+        Delete_5594_WIN_RecommendName();
+        CSGameConnector.Instance.RequestRecommanderList();
+    }
+}

@@ -1,0 +1,78 @@
+using System.Globalization;
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+
+namespace ZPGUIManager;
+
+/// <summary>What it brings to have brought somebody into the game: the gifts, who brought the player, and whom he has brought.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>Who is older than this has no sponsor any more.</summary>
+    const long LastLevelForSponsor = 140;
+
+    const double NameSeconds = 1;
+
+    static string RecommendPath => Convert("GUI/CompulsoryGUI/UtilityUI/5593_WIN_Recommend");
+
+    static long Sponsor => Player.GetPlayerData(0, _FIN_PC_RECOMMAND_AID);
+
+    [ServesPlayer(PlayerCall.Open_5593_WIN_Recommend)]
+    public void Open_5593_WIN_Recommend()
+    {
+        var isOpen = IsOpened(RecommendPath);
+        if (AddGUIObject(RecommendPath, Player.AID, Sponsor) is not { } window)
+            return;
+        if (!isOpen)
+        {
+            ExplainRecommendation(window, "5593_BOX_CompenIntrodQ", ReCommendTooltipType.CompenIntrod);
+            ExplainRecommendation(window, "5593_BOX_CompensRecommQ", ReCommendTooltipType.CompensRecomm);
+            ExplainRecommendation(window, "5593_BOX_IntroductionQ", ReCommendTooltipType.Introduction);
+            ExplainRecommendation(window, "5593_BOX_RecommUserQ", ReCommendTooltipType.RecommUser);
+        }
+        var isYoung = Player.Level <= LastLevelForSponsor;
+        window.SetVisibleControl<PnxGroup>("5593_GRP_IntrodComplete", Sponsor >= 1);
+        window.SetVisibleControl<PnxGroup>("5593_GRP_IntrodPossible", Sponsor < 1 && isYoung);
+        window.SetVisibleControl<PnxGroup>("5593_GRP_IntrodImPossible", Sponsor < 1 && !isYoung);
+        var hasFriends = Player.RecommenderList.Count > 0;
+        window.SetVisibleControl<PnxGroup>("5593_GRP_RecommUser", hasFriends);
+        window.SetVisibleControl<PnxGroup>("5593_GRP_RecommDefault", !hasFriends);
+        if (isOpen)
+            UpdateContents(window, Player.AID, Sponsor);
+        if (Player.RecommenderList.Append(Sponsor).Any(friend => friend >= 1 && CSUsersInfo.Instance.GetPlayerName(friend) is ""))
+            Game.Current.Calls.Book(NameSeconds, nameof(RefreshFriends), RefreshFriends);
+    }
+
+    /// <summary>Some names are still on their way.</summary>
+    void RefreshFriends()
+    {
+        if (IsOpened(RecommendPath))
+            Open_5593_WIN_Recommend();
+    }
+
+    static IReadOnlyList<long> Rows_5593_TXT_CompenIntrodList() => [53065, 53066, 53067, 53068, 53069, 53070];
+
+    static IReadOnlyList<long> Rows_5593_TXT_CompensRecommList() => [53059, 53060, 53061, 53062, 53063, 53064];
+
+    static IReadOnlyList<long> Rows_5593_TXT_RecommUserList() => Player.RecommenderList;
+
+    [Serves("5593_PIC_InRecommItem")]
+    static ControlContent Onxxx_5593_PIC_InIntrodItem(long kind) => Onxxx_ItemID_BOX_ItemIconImg(kind);
+
+    static ControlContent Onxxx_5593_BOX_InUserCmd(long friend) => Onxxx_PlayerAID_PIC_LeaderCmdImgMR(friend);
+
+    static ControlContent Onxxx_5593_LBL_InUserName(long friend) => Onxxx_PlayerAID_LBL_Name(friend);
+
+    static string Onxxx_5593_LBL_InUserLevel(long friend) => Onxxx_PlayerAID_LBL_LevelValue(friend);
+
+    static string Onxxx_5593_LBL_InUserCountry(PnxControl label, long friend) => Onxxx_PlayerAID_LBL_CountryColorAndName(label, friend);
+
+    static string? Onxxx_5593_LBL_InUserDefault() => Text(3900728);
+
+    static string Onxxx_5593_LBL_RecommenderCount() => Player.RecommenderList.Count.ToString(CultureInfo.InvariantCulture) + Text(3900466);
+
+    [Serves("5593_PIC_Default_03_01")]
+    static ControlContent Onxxx_5593_PIC_Default_01_01() => Onxxx_OriginCmdID_BOX_CmdImgMR(453);
+
+    [Serves("5593_PIC_Default_02_01")]
+    static ControlContent Onxxx_5593_PIC_Default_01_02() => Onxxx_OriginCmdID_BOX_CmdImgMR(450);
+}

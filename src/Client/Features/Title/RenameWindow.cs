@@ -1,0 +1,81 @@
+using Larkon.Client;
+using Larkon.Shared;
+
+namespace ZPGUIManager;
+
+/// <summary>Another name for the lord. It costs the item that opens the window, so the server takes that away when it agrees.</summary>
+public sealed partial class GUIManager
+{
+    const string RenameField = "5153_TXF_NameInput";
+    const string RenameWarning = "5153_LBL_Warning";
+
+    static string RenamePath => UIPathInfo.GetGUIPath("GUI/TitleUI/5153_WIN_ChangedName");
+
+    /// <summary>Opens the window for an item in the bag.</summary>
+    public void Add_5153_WIN_ChangedName(long itemID, long itemIndex)
+    {
+        if (IsOpened(RenamePath)
+            || AddGUIObject(RenamePath, itemID, itemIndex)?.GetControlByType<PnxTextField>(RenameField) is not { } field)
+            return;
+        if (GlobalConfig.Instance.IsTessel)
+            field.MaxLenght = GlobalVar.CONST_TESSEL_MAXINPUT;
+        field.SetFocus();
+    }
+
+    public void Delete_5153_WIN_ChangedName() => DeleteGUIObject(RenamePath);
+
+    void ButtonClicked_5153_BTN_Confirm(PnxControl source)
+    {
+        if (TakeName(source, RenameField, RenameWarning) is not { } name)
+            return;
+        if (IsForbiddenName(name))
+            UpdateChangedName();
+        else
+            RequestChangeName(source.ParentWindow!, name);
+    }
+
+    void SpecialButtonClicked_5153_BTN_Confirm(PnxControl source)
+    {
+        if (TakeName(source, RenameField, RenameWarning) is { } name)
+            Tessel.Instance.getNGWord(source.Name, name);
+    }
+
+    [OnNGWord("5153_BTN_Confirm", TellsRefusal = true)]
+    void Running_5153_BTN_Confirm(CheckedText name)
+    {
+        if (FindGUIWindow(RenamePath) is not { } window)
+            return;
+        if (name.IsValid)
+            RequestChangeName(window, name.Text);
+        else
+            UpdateChangedName();
+    }
+
+    static void RequestChangeName(PnxWindow window, string name) => CSGameConnector.Instance.RequestWithText(
+        new(PacketCommandID.PCCOMMAND_CG_CHANGENAME_BIN, window.VarKeyName, window.VarKeyValue), name);
+
+    /// <summary>The name cannot be had.</summary>
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_CHANGE_NAME_ERROR_PAR0)]
+    void UpdateChangedName() => RefuseName(FindGUIWindow(RenamePath), RenameWarning, NameIsForbidden);
+
+    [OnText(PacketCommandID.PCCOMMAND_GC_CHANGENAME_BIN)]
+    void OnReceiveChangeName(Packet packet)
+    {
+        var account = packet.Param.par1;
+        CSUsersInfo.Instance.UpdateUserPlayerNameInfo(packet.UnicodeText, account);
+        if (account == Player.AID)
+            UpdateContents(ProfilePath, ENUMLIST._FIN_PC_ID, account);
+    }
+
+    /// <summary>The item that a window was opened for is used up.</summary>
+    [OnRecordChanged(ENUMLIST._FIN_ITEM_ID)]
+    void CloseWithItem(long nation, long item, ListDataUpdateType type)
+    {
+        if (type != ListDataUpdateType.DELETE)
+            return;
+        if (item == GlobalVar.CONST_CHANGED_ITEMID)
+            Delete_5153_WIN_ChangedName();
+        else if (item == GlobalVar.CONST_CHANGECONTRY_ITEMID)
+            Delete_10001_WIN_ChangeCountry();
+    }
+}

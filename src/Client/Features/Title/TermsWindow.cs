@@ -1,0 +1,70 @@
+using Larkon.Client;
+
+namespace ZPGUIManager;
+
+/// <summary>What players of the Tessel edition agree to before they enter a server: a short form, and two papers behind it.</summary>
+public sealed partial class GUIManager
+{
+    static string TermsPath => StartPath("5181_WIN_TermsOfUse");
+
+    /// <summary>Opens the short form, or closes the window when it is open.</summary>
+    public void Open_5181_WIN_TermsOfUse()
+    {
+        if (ToggleGUIObject(TermsPath) is not { } window)
+            return;
+        foreach (var text in window.GetControlByTypes<PnxLabel>().Where(label => label.IsUsingFancy))
+        {
+            SetPage(text, text.Text);
+            text.TextLinkClicked += (_, link) => UpdateView_5181_GRP_Desc(link.Id);
+        }
+        UpdateView_5181_GRP_Desc(1);
+    }
+
+    /// <summary>Turns to a page: 1 is the short form, 2 the terms, 3 the rules for what players write.</summary>
+    public void UpdateView_5181_GRP_Desc(long groupNum)
+    {
+        if (groupNum is < 1 or > 3 || FindGUIWindow(TermsPath) is not { } window || window.GetControl("5181_LBL_Title") is not { } title)
+            return;
+        window.SetHidableControl<PnxGroup>("5181_GRP_Desc_01", groupNum == 1);
+        window.SetHidableControl<PnxGroup>("5181_GRP_Desc_02", groupNum != 1);
+        window.SetHidableControl<PnxLabel>("5181_TXO_Desc_02", groupNum == 2);
+        window.SetHidableControl<PnxLabel>("5181_TXO_Desc_03", groupNum == 3);
+        if (window.GetControlByType<PnxGroup>("5181_GRP_Page_02") is { } page)
+        {
+            page.ContentHeight = page.GetControl($"5181_TXO_Desc_0{groupNum}")?.Rect.Bottom ?? 0;
+            page.ScrollPosition = default;
+        }
+        UpdateContentsControl(title, 0, groupNum == 1 ? 1 : 2);
+    }
+
+    /// <summary>The server list waits behind the terms.</summary>
+    void SpecialButtonClicked_5150_BTN_Confirm(PnxControl source)
+    {
+        source.ParentWindow?.Enabled = false;
+        Open_5181_WIN_TermsOfUse();
+    }
+
+    void ButtonClicked_5181_BTN_Agree()
+    {
+        CloseTerms();
+        RequestSelectServer();
+    }
+
+    void ButtonClicked_5181_BTN_Disagree() => CloseTerms();
+
+    void ButtonClicked_5181_BTN_Back() => UpdateView_5181_GRP_Desc(1);
+
+    void CloseTerms()
+    {
+        DeleteGUIObject(TermsPath);
+        SetWindowEnable(ServerListPath, true);
+    }
+
+    static string? Onxxx_5181_LBL_Title(long page) => StringManager.Instance.GetString_KR(page == 1 ? 3900886 : 3900887);
+
+    static string Onxxx_5181_TXO_Desc_01() => CSTessel.GetMainString();
+
+    static string Onxxx_5181_TXO_Desc_02() => CSTessel.Get1stString();
+
+    static string Onxxx_5181_TXO_Desc_03() => CSTessel.Get2andString();
+}

@@ -1,0 +1,36 @@
+using System.Numerics;
+
+namespace Larkon.Client;
+
+/// <summary>Large numbers in front of the main camera that count the seconds to a certain time.</summary>
+public sealed class CSTextBoardCount : Behaviour
+{
+    DateTime end;
+    Routine? counting;
+
+    Caption? Text => Owner.FirstBelow<Caption>();
+
+    public void Start(Vector3 position, DateTime until)
+    {
+        end = until;
+        Owner.ActiveSelf = true;
+        Owner.WorldPosition = position;
+        Text!.Text = "-";
+        if (counting is not { IsRunning: true })
+            counting = Run(Count());
+    }
+
+    protected override void OnCreated() => CSCameraManager.Instance.Attached_MainCamera(Owner);
+
+    IEnumerable<Wait> Count()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(1);
+            var left = (long)(end - Game.Current.Time.Device).TotalSeconds;
+            if (left < 0)
+                Owner.ActiveSelf = false;
+            Text!.Text = $"{left}";
+        }
+    }
+}

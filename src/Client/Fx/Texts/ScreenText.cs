@@ -1,0 +1,51 @@
+using System.Numerics;
+
+namespace Larkon.Client;
+
+/// <summary>A text over the whole screen, and for how many seconds it stands there.</summary>
+/// <param name="Position">Its middle, from the upper left corner of the design and upwards.</param>
+public sealed record ScreenLine(string Text, double Lifetime, Color Color, int FontSize, Vector2 Position);
+
+/// <summary>Shows one line after the other on the label around it, in real time: a game that is paused clears them too.</summary>
+public sealed class ScreenText : Behaviour
+{
+    double until;
+
+    /// <summary>Raised when a line has stood its time.</summary>
+    public event Action? Over;
+
+    public bool IsShowing { get; private set; }
+
+    PnxLabel Label => Owner.Get<PnxLabel>()!;
+
+    /// <summary>Builds the template of a text, with its own layer over the windows. It stays empty until there is a line.</summary>
+    public static ScreenText? Make(string template)
+    {
+        var text = Game.Current.Templates.TryBuild(template)?.FirstBelow<ScreenText>();
+        if (text is null)
+            Unhandled.Report("text board", template);
+        return text;
+    }
+
+    /// <summary>Shows a line instead of the present one.</summary>
+    public void Show(ScreenLine line)
+    {
+        var screen = MainScreenController.Instance;
+        Label.Text = line.Text;
+        Label.Style.Normal.TextColor = line.Color;
+        Label.Style.FontSize = line.FontSize;
+        Label.ForceSetPosition(
+            screen.GetXLength(line.Position.X) - Label.Rect.Width / 2, screen.GetYLength(-line.Position.Y) - Label.Rect.Height / 2);
+        until = Game.Current.Time.Real + line.Lifetime;
+        IsShowing = true;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsShowing || Game.Current.Time.Real <= until)
+            return;
+        Label.Text = "";
+        IsShowing = false;
+        Over?.Invoke();
+    }
+}

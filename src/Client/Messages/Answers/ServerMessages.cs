@@ -1,0 +1,19 @@
+namespace Larkon.Client;
+
+/// <summary>Shows what the game server has to say, mostly why it refuses something.</summary>
+static class ServerMessages
+{
+    /// <summary>The question whether to go on in a battle has to wait until the game is there.</summary>
+    const string WaitsForGame = "DSYS_DUNGEON_REENTRY";
+
+    [OnText(PacketCommandID.PCCOMMAND_GC_MSGSYSTEM_BIN)]
+    static void Raise(Packet packet)
+    {
+        var (id, param) = (packet.AsciiText, packet.Param);
+        long[] numbers = (param.par1, param.par2, param.par3) is (0, 0, 0) ? [] : [param.par1, param.par2, param.par3];
+        if (id == WaitsForGame && !CSPlayer.Instance.IsMapScene)
+            MsgSystem.Instance.AddMsgFromServer(id, param.par4, numbers);
+        else
+            MsgSystem.OnMsgSetCmd(id, param.par4, numbers);
+    }
+}

@@ -1,0 +1,60 @@
+using System.Text;
+using Larkon.Shared;
+
+namespace Larkon.Realm;
+
+/// <summary>Codes that bring a lord gold, each once.</summary>
+sealed class GiftCodes(World world)
+{
+    const int ListedLength = 12;
+
+    /// <summary>The gold by the codes. A code that is listed to players has <see cref="ListedLength"/> letters at most.</summary>
+    static readonly Dictionary<string, long> Gold = new() { ["FIRSTLAMP"] = 50, ["SOUPANDLIST"] = 20 };
+
+    [Request(PacketCommandID.PCCOMMAND_CG_REQ_OPEN_COUPON_UI_PAR0)]
+    void Open(Player player)
+    {
+        var unused = Gold.Keys.Where(code => !player.UsedCodes.Contains(code)).ToArray();
+        var list = new COutputBuffer(new byte[10 + unused.Length * ListedLength]);
+        list.WriteVariant64(unused.Length);
+        foreach (var code in unused)
+            list.WriteArray(Encoding.ASCII.GetBytes(code.PadRight(ListedLength, '\0')));
+        player.Client!.Serialized(PacketCommandID.PCCOMMAND_GC_ACK_OPEN_COUPON_UI_BIN, list.Written);
+    }
+
+    [Request(PacketCommandID.PCCOMMAND_CG_REQ_USE_COUPON_BIN_VAR1)]
+    void UseWritten(Player player, byte[] body) => Use(player, new CInputBuffer(body).ReadAsciiString());
+
+    /// <summary>The code stands behind the player's number with the publisher.</summary>
+    [Request(PacketCommandID.PCCOMMAND_CG_REQ_COUPON_BIN)]
+    void UsePadded(Player player, byte[] body) =>
+        Use(player, Encoding.ASCII.GetString(body.AsSpan(Math.Min(body.Length, sizeof(long)))).TrimEnd('\0'));
+
+    void Use(Player player, string code)
+    {
+        code = code.ToUpperInvariant();
+        var isGood = Gold.TryGetValue(code, out var gold) && player.UsedCodes.Add(code);
+        if (isGood)
+        {
+            player[ENUMLIST._FIN_PC_GOLD] += gold;
+            world.Report($"{player.Name} has been given {gold} gold.");
+        }
+        player.Command(PacketCommandID.PCCOMMAND_GC_ACK_COUPON_PAR1, isGood ? 0 : 1);
+    }
+}
+
+sealed partial class Player
+{
+    /// <summary>The gift codes that have brought him something.</summary>
+    public SortedSet<string> UsedCodes { get; init; } = [];
+}
+
+sealed partial class Connection
+{
+    /// <summary>A command with a body that a <see cref="COutputBuffer"/> has written.</summary>
+    public void Serialized(int command, ReadOnlySpan<byte> body)
+    {
+        TellChanges();
+        Send(VarParser.MakeSerialPacket(packet, command, body));
+    }
+}

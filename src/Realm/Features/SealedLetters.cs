@@ -1,0 +1,51 @@
+using Larkon.Shared;
+
+namespace Larkon.Realm;
+
+/// <summary>What a lord can change about himself with a thing from the bag: his name and his country.</summary>
+sealed class SealedLetters(World world)
+{
+    [Request(PacketCommandID.PCCOMMAND_CG_CHANGENAME_BIN)]
+    void Rename(Player player, long item, long place, string name)
+    {
+        if (item != GameConstants.CONST_CHANGED_ITEMID || Find(player, item, place) is not { } letter)
+            return;
+        if (!Naming.IsAllowed(world, name) || world.FindPlayer(name) is not null)
+        {
+            player.Command(PacketCommandID.PCCOMMAND_GC_CHANGE_NAME_ERROR_PAR0);
+            return;
+        }
+        player.Name = name;
+        foreach (var one in world.Online)
+            one.Words(new(PacketCommandID.PCCOMMAND_GC_CHANGENAME_BIN, player.Id), name);
+        UseUp(player, letter);
+    }
+
+    /// <summary>Any letter will do: the request does not say which.</summary>
+    [Request(PacketCommandID.PCCOMMAND_CG_REQ_CHANGE_COUNTRY_VAR1)]
+    void Emigrate(Player player, long country)
+    {
+        if (country is < GameConstants.CONST_COUNTRY_YUI or > GameConstants.CONST_COUNTRY_O
+            || Find(player, GameConstants.CONST_CHANGECONTRY_ITEMID) is not { } letter)
+            return;
+        if (player[ENUMLIST._FIN_PC_GUILD_ID] > 0)
+            player.Message("NSYS_CANNT_CHANGECOUNTRY_GUILD");
+        else if (player[ENUMLIST._FIN_PC_COUNTRY] == country)
+            player.Message("NSYS_CANNT_SAMECOUNTRY");
+        else
+        {
+            player[ENUMLIST._FIN_PC_COUNTRY] = country;
+            UseUp(player, letter);
+        }
+    }
+
+    static Record? Find(Player player, long item, long? place = null) => player.Bag.Values.FirstOrDefault(
+        one => one[ENUMLIST._FIN_ITEM_ID] == item && (place is null || one[ENUMLIST._FIN_ITEM_INDEX] == place));
+
+    static void UseUp(Player player, Record letter)
+    {
+        player.Bag.Remove(letter[ENUMLIST._FIN_ITEM_EID]);
+        player.Command(
+            PacketCommandID.PCCOMMAND_GC_REQ_DELETEITEM_ONLIST_PAR2, letter[ENUMLIST._FIN_ITEM_ID], letter[ENUMLIST._FIN_ITEM_INDEX]);
+    }
+}

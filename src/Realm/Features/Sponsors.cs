@@ -1,0 +1,42 @@
+using Larkon.Shared;
+
+namespace Larkon.Realm;
+
+/// <summary>Who has brought whom into the game.</summary>
+sealed class Sponsors(World world)
+{
+    // A sponsor is named before the lord who names him.
+    readonly Dictionary<long, long> named = [];
+
+    [Request(PacketCommandID.PCCOMMAND_CG_REQ_SET_RECOMMAND_AID_BIN)]
+    void Name(Connection client, string name)
+    {
+        if (client is not { Account: { } account, Player: null })
+            return;
+        if (world.FindPlayer(name) is not { } sponsor || account.Players.Contains(sponsor.Id))
+        {
+            client.Message("MSYS_RECEIVE_WARNING");
+            return;
+        }
+        named[account.Id] = sponsor.Id;
+        client.Message("SYS_Recommand_Succeed");
+    }
+
+    /// <summary>The lords who have named this one. Who is not there yet has no list.</summary>
+    [Request(PacketCommandID.PCCOMMAND_CG_REQ_RECOMMAND_LIST_PAR0)]
+    void List(Connection client)
+    {
+        if (client.Player is not { } player)
+            return;
+        var friends = world.State.Players.Values.Where(one => one[ENUMLIST._FIN_PC_RECOMMAND_AID] == player.Id);
+        byte[] list = [.. friends.SelectMany(friend => BitConverter.GetBytes((int)friend.Id))];
+        client.Words(new(PacketCommandID.PCCOMMAND_GC_ACK_RECOMMAND_LIST_BIN), list);
+    }
+
+    [OnEnter]
+    void Keep(Player player)
+    {
+        if (named.Remove(player.Client!.Account!.Id, out var sponsor) && player[ENUMLIST._FIN_PC_RECOMMAND_AID] == 0)
+            player[ENUMLIST._FIN_PC_RECOMMAND_AID] = sponsor;
+    }
+}

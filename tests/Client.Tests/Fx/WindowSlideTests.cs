@@ -1,0 +1,50 @@
+using ZPGUIManager;
+
+namespace Larkon.Client.Tests;
+
+public sealed class WindowSlideTests
+{
+    const string Path = "GUI/Advice";
+
+    static WrittenWindows Sliding() => new((Path, "", "<KXWindowAction startPosition='0 -300' endPosition='900 0' duration='1' moveType='linear' />"));
+
+    [Fact]
+    public void A_window_slides_to_its_place_and_out_before_it_closes()
+    {
+        using var game = Sliding();
+        var window = GUIManager.Instance.AddGUIObject(Path)!;
+        var place = window.InitRect.Position;
+        Assert.Equal(-300, window.Location.Y);
+        game.Wait(1.1);
+        Assert.Equal(place, window.Location);
+
+        Assert.False(GUIManager.Instance.DeleteGUIObject(Path));
+        game.Wait(0.5);
+        Assert.False(GUIManager.Instance.DeleteGUIObject(Path));
+        Assert.InRange(window.Location.X, place.X + 1, 899);
+        game.Wait(0.6);
+        Assert.False(GUIManager.Instance.IsOpened(Path));
+    }
+
+    [Fact]
+    public void A_window_that_is_not_wanted_any_more_turns_round_on_its_way_in()
+    {
+        using var game = Sliding();
+        GUIManager.Instance.AddGUIObject(Path);
+        game.Wait(0.5);
+        GUIManager.Instance.DeleteGUIObject(Path);
+        game.Wait(1.1);
+        Assert.False(GUIManager.Instance.IsOpened(Path));
+    }
+
+    [Fact]
+    public void A_slide_that_somebody_stopped_keeps_no_window_open()
+    {
+        using var game = Sliding();
+        var window = GUIManager.Instance.AddGUIObject(Path)!;
+        game.Wait(1.1);
+        GUIManager.Instance.DeleteGUIObject(Path);
+        Engine.TweenExtensions.CancelTweens(window.Owner);
+        Assert.True(GUIManager.Instance.DeleteGUIObject(Path));
+    }
+}

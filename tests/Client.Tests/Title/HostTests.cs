@@ -1,0 +1,154 @@
+using Larkon.Engine;
+using ZPGUIManager;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>The game inside of something: a portal's login page over it, or a platform's page around it.</summary>
+public sealed class HostTests
+{
+    sealed class View : IWebView
+    {
+        public event Action<string, IReadOnlyDictionary<string, string>>? MessageReceived;
+
+        public event Action? ShouldClose;
+
+        public Uri? Shown { get; private set; }
+
+        public void Show(Uri address) => Shown = address;
+
+        public void Close() => Shown = null;
+
+        public void Run(string script) { }
+
+        public void ClearCache() { }
+
+        public void ClearCookies() { }
+
+        public void Tell(string path, string name, string value) =>
+            MessageReceived?.Invoke(path, new Dictionary<string, string> { [name] = value });
+
+        public void GoBack() => ShouldClose?.Invoke();
+    }
+
+    sealed class Page : IHostPage
+    {
+        public List<string> Calls { get; } = [];
+
+        public void Call(string function, params object[] arguments) => Calls.Add($"{function} {string.Join(' ', arguments)}");
+    }
+
+    View? view;
+
+    void ComeToPortal(Settings? settings = null)
+    {
+        HostBridges.Instance.MakeWebView = () => view = new View();
+        GlobalConfig.Instance.Settings = (settings ?? GlobalConfig.Instance.Settings) with
+        {
+            Pages = new() { ["MemberTest"] = "https://members.example/" },
+        };
+        GUIManager.Instance.Open_5157_WIN_LoginSelect();
+    }
+
+    [Fact]
+    public void Who_logs_in_on_the_portals_page_goes_on_to_the_servers()
+    {
+        using var game = TestGame.Started();
+        game.Until(() => game.Sees("5152_BTN_Select"));
+        GUIManager.Instance.DeleteGUIObject("StartView/Prefabs/5152_WIN_Login");
+        ComeToPortal(GlobalConfig.Instance.Settings with { LoginPlaceholder = "lamplight" });
+
+        game.Click("5157_TGL_AutoLogin");
+        game.Click("5157_BTN_SelectFerra");
+        Assert.Equal("https://members.example/apiweb/velarkon_mobile_login.asp?LoginMode=AUTO", view!.Shown?.ToString());
+
+        view!.Tell("login", "loginString", "nobody");
+        game.Until(() => game.Sees("140_BTN_Confirm") && game.Sees("5157_BTN_SelectFerra"));
+        game.Wait(1);
+        game.Click("140_BTN_Confirm");
+        game.Until(() => !game.Sees("140_BTN_Confirm"));
+        game.Click("5157_BTN_SelectFerra");
+        view!.Tell("login", "loginString", "arden");
+        game.Until(() => game.Sees("5150_TXT_ServerList"));
+        Assert.False(game.Sees("5157_BTN_SelectFerra"));
+        Assert.Null(view!.Shown);
+    }
+
+    [Fact]
+    public void A_portals_page_opens_web_addresses_and_nothing_else()
+    {
+        using var game = new TestGame();
+        ComeToPortal();
+        foreach (var address in new[] { "file:///etc/passwd", "calc.exe", "", "https://members.example/news" })
+        {
+            game.Click("5157_BTN_SelectFerra");
+            view!.Tell("open_url_new", "url", address);
+        }
+        Assert.Equal("https://members.example/news", Assert.Single(game.Host.Opened).ToString());
+        Assert.False(game.Host.HasQuit);
+
+        game.Click("5157_BTN_SelectFerra");
+        GUIManager.Instance.Delete_5157_WIN_LoginSelect();
+        view!.GoBack();
+        game.Step();
+        Assert.True(game.Sees("5157_BTN_SelectFerra"));
+    }
+
+    [Fact]
+    public void Without_web_pages_the_account_is_typed_in()
+    {
+        using var game = new TestGame();
+        GUIManager.Instance.Open_5157_WIN_LoginSelect();
+        game.Click("5157_BTN_SelectFerra");
+        Assert.True(game.Sees("5152_TXF_IDIn"));
+    }
+
+    [Fact]
+    public void On_the_platform_the_terms_stand_before_the_servers()
+    {
+        using var game = TestGame.Started();
+        typeof(GlobalConfig).GetProperty(nameof(GlobalConfig.IsTessel))!.SetValue(GlobalConfig.Instance, true);
+        game.Until(() => game.Sees("5152_BTN_Select"));
+        game.Click("5152_BTN_Select");
+        game.Until(() => game.Sees("5150_BTN_Confirm"));
+
+        game.Click("5150_BTN_Confirm");
+        game.Click("5181_BTN_Disagree");
+        Assert.False(CSGameConnector.Instance.IsConnecting);
+        game.Click("5150_BTN_Confirm");
+        game.Click("5181_BTN_Agree");
+        game.Until(() => game.Sees("5133_LBL_Silver"));
+    }
+
+    [Fact]
+    public void The_platforms_verdict_goes_to_the_text_that_was_asked_about()
+    {
+        using var game = new TestGame();
+        var page = new Page();
+        HostBridges.Instance.Page = page;
+        GUIManager.Instance.Open_5594_WIN_RecommendName();
+        game.Step();
+
+        Tessel.Instance.getNGWord("5594_BTN_Confirm", "Zerun");
+        Tessel.Instance.getNGWord("5594_BTN_Confirm", "Maroha");
+        CSPlayer.Instance.OnNGWord("""{"valid":true,"keyValue":"5594_BTN_Confirm"}""");
+        game.Step();
+        Assert.Contains("Zerun", game.Text("160_LBL_Message"));
+        game.Click("160_BTN_Cancel");
+
+        foreach (var nonsense in new[] { "", "[]", "{\"valid\":", "{}", """{"valid":false,"keyValue":"nobody"}""" })
+            CSPlayer.Instance.OnNGWord(nonsense);
+        Assert.Equal(2, page.Calls.Count);
+    }
+
+    [Fact]
+    public void Whom_the_platform_has_blocked_is_asked_for_page_by_page()
+    {
+        using var game = new TestGame();
+        var page = new Page();
+        HostBridges.Instance.Page = page;
+        CSPlayer.Instance.OnBlackList(
+            """{"startIndex":1,"itemsPerPage":50,"totalResults":50,"entry":[{"targetId":"tessel:17"},{"targetId":null}]}""");
+        CSPlayer.Instance.OnBlackList("""{"startIndex":51,"itemsPerPage":50,"totalResults":3}""");
+        Assert.Equal(["getBlackList 50 51"], page.Calls);
+    }
+}

@@ -1,0 +1,84 @@
+using Larkon.Engine;
+using ZPGUIManager;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>What may come before the servers or right after them.</summary>
+public sealed class TitleWindowTests
+{
+    [Fact]
+    public void A_link_in_the_terms_leads_to_a_paper_and_back()
+    {
+        using var game = new TestGame();
+        GUIManager.Instance.Open_5181_WIN_TermsOfUse();
+        game.Step();
+        var text = game.Get<PnxLabel>("5181_TXO_Desc_01");
+        var place = text.CurViewPosition;
+        for (var y = place.Y; game.Sees("5181_TXO_Desc_01") && y < place.Bottom; y += 10)
+        {
+            game.MoveTo(new(place.X + 20, y));
+            game.Press();
+            game.Release();
+        }
+        Assert.True(game.Sees("5181_TXO_Desc_02"));
+        Assert.False(game.Sees("5181_TXO_Desc_03"));
+
+        game.Click("5181_BTN_Back");
+        Assert.True(game.Sees("5181_TXO_Desc_01"));
+        GUIManager.Instance.Open_5181_WIN_TermsOfUse();
+        Assert.False(game.Sees("5181_LBL_Title"));
+    }
+
+    [Fact]
+    public void Whoever_has_several_lords_chooses_one_or_goes_back_to_the_servers()
+    {
+        using var game = TestGame.Showing("5150_WIN_GServer_List");
+        var servers = CSGlobalGameServerInfo.Instance;
+        servers.SetServerDataList(
+            [new GameServerData { ServerID = 1, ServerName = "Ferra" }, new GameServerData { ServerID = 2, ServerName = "Saltgate" }]);
+        servers.AddUserCharacterData(new UserCharacterData(1, 1001, 34, "Arden"));
+        servers.AddUserCharacterData(new UserCharacterData(2, 1002, 7, "Wetboots"));
+        PacketRouter.Instance.OnStep(ConnectionStep.ChooseCharacter);
+        game.Step();
+
+        Assert.False(game.Sees("5150_BTN_Confirm"));
+        Assert.Equal(["Wetboots", "Saltgate", "7"], game.Texts("5158_TXT_AccountList", 0));
+        game.Click("5158_TXT_AccountList", 1);
+        game.Click("5158_BTN_Select");
+        Assert.False(game.Get("5158_BTN_End").Enabled);
+        game.Wait(11);
+        game.Click("5158_BTN_End");
+        Assert.True(game.Get("5150_BTN_Confirm").Enabled);
+    }
+
+    [Fact]
+    public void Downloads_that_the_game_waits_for_are_counted_before_everything()
+    {
+        using var game = TestGame.Showing("9000_WIN_Sample");
+        CSUtils.Instance.BlockingState = true;
+        CSUtils.Instance.BlockingState = true;
+        game.Step();
+        Assert.Equal("(RMerror )", game.Text("5105_LBL_LoadingState"));
+        Assert.Throws<InvalidOperationException>(() => game.Click("9000_BTN_Send"));
+
+        GUIManager.Instance.AllClearGUIInventory();
+        Assert.False(CSUtils.Instance.BlockingState);
+    }
+
+    [Fact]
+    public void What_lies_around_the_map_rests_while_something_else_has_the_players_attention()
+    {
+        using var game = TestGame.Showing("5133_WIN_MainDeco_Top", "9000_WIN_Sample");
+        CSUtils.Instance.IsDisalbeDisPlay = true;
+        Assert.False(game.Get("5133_BTN_World").Enabled);
+        Assert.True(game.Get("9000_BTN_Train").Enabled);
+        CSUtils.Instance.IsDisalbeDisPlay = false;
+        Assert.True(game.Get("5133_BTN_World").Enabled);
+
+        CSUtils.Instance.IsHUDMainBtnState = true;
+        game.Wait(0.7);
+        Assert.True(CSUtils.Instance.IsHUDMainBtnState);
+        game.Wait(0.2);
+        Assert.False(CSUtils.Instance.IsHUDMainBtnState);
+    }
+}

@@ -1,0 +1,130 @@
+using System.Text.RegularExpressions;
+using Larkon.Engine;
+using Larkon.Shared;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>Whether everything is there that tables and code name.</summary>
+public partial class ReferenceTests
+{
+    [Fact]
+    public void Every_row_text_picture_sound_and_sprite_that_a_table_names_is_there()
+    {
+        using var shipped = new ShippedGame();
+        var sprites = new CSVStream("sprites", shipped.Game.Assets.Text("Img/sprites")!);
+        foreach (var (table, column, kind) in ShippedGame.Columns)
+        {
+            var (what, where) = kind.Split(' ') is [var first, .. var rest] ? (first, rest) : (kind, []);
+            foreach (var row in shipped.Parser.Tables.Rows(table))
+            {
+                shipped.Place = $"{table} {row.Key}, {column}";
+                var cell = row.Text(column) ?? "";
+                bool All(Func<string, bool> isThere) => where.All(path => isThere(path.Replace("*", cell)));
+                var isThere = cell is "-" || what switch
+                {
+                    "number" => long.TryParse(cell, out _),
+                    "row" => row.Number(column) < 1 || HasRow(shipped, where[0], cell),
+                    "string" => cell is "0" || HasRow(shipped, "String", cell),
+                    "picture" => All(path => shipped.Game.Assets.Has(AssetKind.Texture, path)),
+                    "template" => All(path => HasTemplate(shipped, path)),
+                    "sound" => shipped.Game.Assets.Has(AssetKind.Sound, cell),
+                    "talk" => HasTalk(shipped, cell),
+                    "sprite" => sprites.GetStringData(cell, "picture") != null,
+                    _ => cell.Length > 0,
+                };
+                if (!isThere)
+                    shipped.Fault($"there is no {what} {cell}");
+            }
+        }
+        foreach (var sprite in sprites.Rows)
+        {
+            shipped.Place = sprite.Key;
+            // What wears cloth is drawn once for each country.
+            var country = sprite.Text("cloth") switch { "-" => "", "own" => "-1", var one => "-" + one };
+            if (!shipped.Game.Assets.Has(AssetKind.Texture, $"Img/{sprite.Text("picture")}{country}"))
+                shipped.Fault($"there is no picture {sprite.Text("picture")}");
+        }
+    }
+
+    [Fact]
+    public void Every_row_message_text_and_picture_that_the_code_names_is_there()
+    {
+        using var shipped = new ShippedGame();
+        var kinds = shipped.Parser.Tables["MsgSystem"]!.tablekeyList.Select(id => id.Split('_')[0]).ToHashSet();
+        foreach (var file in ShippedGame.Sources)
+        {
+            shipped.Place = Path.GetFileName(file);
+            var source = File.ReadAllText(file);
+            foreach (var name in Literal().Matches(source).Select(literal => literal.Groups[1].Value))
+            {
+                if (Asset().IsMatch(name) && !HasAsset(shipped, name))
+                    shipped.Fault($"there is no {name}");
+                if (Message().IsMatch(name) && kinds.Contains(name.Split('_')[0]) && !HasRow(shipped, "MsgSystem", name))
+                    shipped.Fault($"there is no message {name}");
+            }
+            foreach (Match text in Text().Matches(source))
+            {
+                if (!HasRow(shipped, "String", text.Value))
+                    shipped.Fault($"there is no text {text.Value}");
+            }
+        }
+        foreach (var constant in typeof(GameConstants).GetFields())
+        {
+            shipped.Place = constant.Name;
+            if (TableOf(constant.Name) is { } table && !HasRow(shipped, table, $"{constant.GetRawConstantValue()}"))
+                shipped.Fault($"{table} has no row {constant.GetRawConstantValue()}");
+        }
+    }
+
+    /// <summary>The table whose rows a constant knows by number.</summary>
+    static string? TableOf(string constant) => constant switch
+    {
+        _ when constant.Contains("ITEMID") || constant.Contains("SILVERBOX") => "Item",
+        _ when constant.EndsWith("BuildingID") || constant.Contains("_BID") || constant.Contains("HouseBID") => "BldBase",
+        _ when constant.Contains("COMMAND_ID_") => "TimeLine",
+        _ when constant.Contains("RAID_NATIONID") => "Nation",
+        _ when constant.Contains("GDUNGEON_BUFFID") => "GWar",
+        _ when constant.EndsWith("_BUFFID") => "PBuff",
+        _ when constant.EndsWith("TROOPS_START") => "TroopsPosition",
+        _ => null,
+    };
+
+    static bool HasRow(ShippedGame shipped, string name, string key) =>
+        shipped.Parser.Tables[name] is { } table && table.GetStringData(key, table.KeyColumn) != null;
+
+    /// <summary>A talk is the messages of its name with 1, 2 and so on; those of other names are scripts of their own.</summary>
+    static bool HasTalk(ShippedGame shipped, string name)
+    {
+        if (name.StartsWith("QSYS_") && !HasRow(shipped, "MsgSystem", name.Replace("_SP", "") + "1"))
+            shipped.Missing($"talk {name}");
+        return true;
+    }
+
+    /// <summary>A path that the code puts together is known by its beginning.</summary>
+    static bool HasAsset(ShippedGame shipped, string path) =>
+        path.StartsWith("GUI/") ? HasTemplate(shipped, path)
+        : (from kind in new[] { AssetKind.Texture, AssetKind.Template, AssetKind.Text }
+           from folder in new[] { "", "Img/" }
+           select shipped.Game.Assets.Paths(kind, folder + path.Split('{')[0]).Any()).Any(isThere => isThere);
+
+    static bool HasTemplate(ShippedGame shipped, string path)
+    {
+        if (!shipped.Game.Assets.Has(AssetKind.Template, path))
+            shipped.Missing(path);
+        return true;
+    }
+
+    [GeneratedRegex("\"((?:[^\"\\\\\\n]|\\\\.)*)\"")]
+    private static partial Regex Literal();
+
+    // What ends like a folder is a piece of a path, not the name of something.
+    [GeneratedRegex("^(Img|CompulsoryImg|Item|StartView|SecondBundles|Scenes|GUI|skin)/.*[^/_]$")]
+    private static partial Regex Asset();
+
+    [GeneratedRegex("^[A-Z]+SYS_[A-Za-z0-9_]+$|^CHATLOG_[A-Za-z0-9_]+$|^USERLOG_[A-Za-z0-9_]+$")]
+    private static partial Regex Message();
+
+    // The texts that code names by number; where it adds to one, the sum counts.
+    [GeneratedRegex(@"\b39\d{5}\b(?! \+)")]
+    private static partial Regex Text();
+}

@@ -1,0 +1,92 @@
+using System.Text.RegularExpressions;
+using Larkon.Engine;
+using Larkon.Shared;
+using ZPGUIManager;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>Whether every text can be shown, fits where it stands, and speaks as this world does.</summary>
+public partial class TextTests
+{
+    // Letters may reach this far over the edge before anybody sees it.
+    const float Slack = 2;
+
+    [Fact]
+    public void Every_text_speaks_the_language_of_the_templates_and_of_this_world()
+    {
+        using var shipped = new ShippedGame();
+        StringManager.Instance.Source = new LongestValues(shipped.Parser);
+        var never = ShippedGame.Lines("tools/texts/never.tsv").Select(cells => (Words: new Regex(cells[0]), Why: cells[1])).ToList();
+        foreach (var (table, column, _) in ShippedGame.Columns.Where(column => column.Kind == "text"))
+        {
+            foreach (var row in shipped.Parser.Tables.Rows(table))
+            {
+                // A text that begins like this names those that players may not write.
+                if (row.Text(column) is not { } text || text.StartsWith('^'))
+                    continue;
+                shipped.Place = $"{table} {row.Key}, '{text}'";
+                foreach (Match value in Value().Matches(text))
+                {
+                    if (!value.Value.Contains("FUN[") && LongestValues.Fill(value.Value).Length == 0)
+                        shipped.Fault($"{value.Value} stands for nothing");
+                }
+                var layout = TextLayout.Of(LongestValues.Fill(text), new TextFormat(12) { Markup = Markup.Braces | Markup.Tags });
+                if (layout.Runs.Any(run => run.Text.AsSpan().ContainsAny("{}<>@")))
+                    shipped.Fault("a sign of the markup is left over");
+                foreach (var (words, why) in never)
+                {
+                    if (words.Match(Value().Replace(text, "x")) is { Success: true } found)
+                        shipped.Fault($"'{found.Value}': {why}");
+                }
+            }
+        }
+    }
+
+    [Fact]
+    public void Every_text_fits_into_its_place()
+    {
+        using var shipped = new ShippedGame();
+        StringManager.Instance.Source = new LongestValues(shipped.Parser);
+        var messageLabels = new Dictionary<string, PnxLabel>();
+        var templates = shipped.Game.Assets.Paths(AssetKind.Template);
+        foreach (var path in templates.Where(path => path.StartsWith("GUI/") || path.StartsWith("StartView/")))
+        {
+            shipped.Place = path;
+            foreach (var control in shipped.Game.Templates.TryBuild(path)?.AllBelow<PnxControl>() ?? [])
+            {
+                shipped.Place = $"{path}, {control.Name}";
+                if (control is PnxLabel label && control.Name.EndsWith("_LBL_Message"))
+                    messageLabels[path] = label;
+                Fit(shipped, control, control.Text);
+                if (ControlMethods.Find(Service.Onxxx, control.Name) is null)
+                    Fit(shipped, control, StringManager.Instance.GetOriginStringFromUITable(control.Name));
+            }
+        }
+        foreach (var row in shipped.Parser.Tables.Rows("MsgSystem").Where(row => row.Text("MSGS_PREFAB") != "-"))
+        {
+            shipped.Place = row.Key;
+            if (messageLabels.GetValueOrDefault(row.Text("MSGS_PREFAB")!) is { } label)
+                Fit(shipped, label, StringManager.Instance.GetString_KR(row.Text("MSGS_STRING")));
+            else
+                shipped.Missing(row.Text("MSGS_PREFAB")!);
+        }
+    }
+
+    static void Fit(ShippedGame shipped, PnxControl control, string? text)
+    {
+        if (string.IsNullOrEmpty(text))
+            return;
+        var style = control.Style;
+        var (width, height) = (control.Rect.Width - style.Padding.Across, control.Rect.Height + style.FontSize / 4f);
+        var shown = LongestValues.Fill(text);
+        var needed = TextLayout.Of(shown, new TextFormat(style.FontSize)
+        {
+            Bold = style.Bold, LineHeight = style.LineHeight, Wrap = style.Wrap ? width : 0, Markup = Markup.Braces | Markup.Tags,
+        }).Size;
+        if (needed.Y > height || needed.X > width + Slack && control is not PnxLabel { ShrinkContent: true })
+            shipped.Fault($"'{shown}' takes {needed.X:0} x {needed.Y:0}, there are {width:0} x {height:0}");
+    }
+
+    [GeneratedRegex("@[^@]*@")]
+    private static partial Regex Value();
+}
