@@ -1,6 +1,5 @@
 using Larkon.Client;
 using Larkon.Engine;
-using ZPGUIManager;
 
 namespace Larkon.Bench;
 
@@ -21,7 +20,8 @@ static class Templates
             """);
         var game = new Game(assets: new Assets(Content.Folder(""), Content.Folder("../artifacts/pictures"), folder));
         _ = CSVDataParser.Instance;
-        _ = GUIManager.Instance;
+        game.Templates.TryBuild(Path)!.Destroy();
+        Directory.Delete(folder, recursive: true);
         return game;
     }
 

@@ -28,8 +28,10 @@ sealed class KeyedRows<T>(Func<long, int, T> make) where T : class
 
     public void Fill(IReadOnlyList<long> all)
     {
-        Clear();
-        Resize(all.Count);
+        made.Clear();
+        if (all.Count > keys.Length)
+            keys = new long[all.Count];
+        Count = all.Count;
         if (all is ICollection<long> copyable)
         {
             copyable.CopyTo(keys, 0);

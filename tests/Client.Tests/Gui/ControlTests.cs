@@ -59,6 +59,29 @@ public sealed class ControlTests
     }
 
     [Fact]
+    public void A_thing_that_people_talk_about_can_be_clicked()
+    {
+        using var game = TestGame.Showing("9006_WIN_Chat");
+        var talk = game.Picture().Last(drawn => drawn.Text is { Links.Count: > 0 });
+        var link = talk.Text!.Links.Last(link => link.Link.Kind == "ITM");
+        game.MoveTo(Vector2.Transform(talk.Target.Position + link.Rect.Centre, talk.Transform));
+        game.Press();
+        game.Release();
+        Assert.Equal("ITM 1105", game.Text("9006_LBL_Link"));
+    }
+
+    [Fact]
+    public void One_control_draws_all_rows_of_a_trial_list()
+    {
+        using var game = new TestGame();
+        var list = new SceneObject("list").Add(new PnxList { Rect = new Rect(10, 20, 100, 90) });
+        new SceneObject("row", list.Owner).Add(new PnxLabel { Rect = new Rect(0, 0, 100, 30), Text = "row" });
+        var canvas = new Canvas();
+        list.Draw(canvas);
+        Assert.Equal(["orange", "apple", "lemon"], canvas.Commands.ToArray().Select(drawn => drawn.Text!.Runs[0].Text));
+    }
+
+    [Fact]
     public void Tab_leads_to_the_next_field_where_typing_replaces_what_stood_there()
     {
         using var game = TestGame.Showing("9001_WIN_Form");
