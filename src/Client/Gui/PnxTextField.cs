@@ -14,7 +14,7 @@ public class PnxTextField : PnxTextInput
 
     public int MaxValue { get; set; } = 1_000_000;
 
-    /// <summary>Counts when it is above 0.</summary>
+    /// <summary>Counts when it is above 0, and not before the player has done with the field: the first figure may be a small one.</summary>
     public int MinValue { get; set; }
 
     /// <summary>Only letters and figures of the Latin alphabet.</summary>
@@ -24,16 +24,18 @@ public class PnxTextField : PnxTextInput
     {
         if (IsOnlyAlpabet)
             return string.Concat(typed.Where(char.IsAsciiLetterOrDigit));
-        if (!IsIntField)
+        if (!IsIntField || typed.Length == 0)
             return typed;
-        if (typed.Length == 0)
-            return MinValue > 0 ? MinValue.ToString() : "";
         if (!long.TryParse(typed, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
             && !long.TryParse(string.Concat(typed.Where(char.IsAsciiDigit)), out number))
             return Text == typed ? "" : Text;
-        number = Math.Min(number, MaxValue);
-        return (MinValue > 0 ? Math.Max(number, MinValue) : number).ToString(CultureInfo.InvariantCulture);
+        return Math.Min(number, MaxValue).ToString(CultureInfo.InvariantCulture);
     }
+
+    protected override string Finished(string typed) =>
+        IsIntField && MinValue > 0 && (!long.TryParse(typed, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) || number < MinValue)
+            ? MinValue.ToString(CultureInfo.InvariantCulture)
+            : typed;
 }
 
 /// <summary>A field that shows dots for what is typed and never lets it be copied.</summary>

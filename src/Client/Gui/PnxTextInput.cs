@@ -21,7 +21,11 @@ public abstract class PnxTextInput : PnxControl, IKeyTarget
             told = editor.Text;
             TextChanged?.Invoke(this, told);
         };
-        editor.Submitted += () => EnterPressed?.Invoke(this, editor.Text);
+        editor.Submitted += () =>
+        {
+            editor.Text = Finished(editor.Text);
+            EnterPressed?.Invoke(this, editor.Text);
+        };
     }
 
     /// <summary>Raised once for every real change, typed or assigned.</summary>
@@ -33,7 +37,7 @@ public abstract class PnxTextInput : PnxControl, IKeyTarget
     public override string Text
     {
         get => editor.Text;
-        set => editor.Text = Allowed(value ?? "");
+        set => editor.Text = HasFocus ? Allowed(value ?? "") : Finished(Allowed(value ?? ""));
     }
 
     public int MaxLenght
@@ -62,6 +66,8 @@ public abstract class PnxTextInput : PnxControl, IKeyTarget
     {
         if (has)
             editor.MoveTo(editor.Caret);
+        else
+            editor.Text = Finished(editor.Text);
         Game.Current.Host.TypeAt(has ? CurViewPosition : null);
     }
 
@@ -86,6 +92,9 @@ public abstract class PnxTextInput : PnxControl, IKeyTarget
 
     /// <summary>What may stand in the field of a text that somebody typed or assigned.</summary>
     protected virtual string Allowed(string typed) => typed;
+
+    /// <summary>What stands in the field when the player has done with it.</summary>
+    protected virtual string Finished(string typed) => typed;
 
     protected override bool IsClick(bool afterDrag) => !afterDrag;
 

@@ -92,6 +92,20 @@ public sealed class ControlTests
     }
 
     [Fact]
+    public void A_number_below_the_least_one_is_raised_when_the_player_has_done_with_it()
+    {
+        using var game = TestGame.Showing("9001_WIN_Form");
+        game.Click("9001_TXF_Crew");
+        game.Press(Key.Backspace);
+        game.Type("12");
+        Assert.Equal("12", game.Text("9001_TXF_Crew"));
+        game.Press(Key.Backspace);
+        game.Press(Key.Backspace);
+        game.Press(Key.Tab);
+        Assert.Equal("1", game.Text("9001_TXF_Crew"));
+    }
+
+    [Fact]
     public void A_line_lies_in_its_direction()
     {
         var canvas = new Canvas();
