@@ -67,8 +67,21 @@ public abstract class PnxTextInput : PnxControl, IKeyTarget
 
     void IKeyTarget.OnKey(in InputEvent e)
     {
-        if (Enabled)
+        if (e is { Kind: InputKind.KeyDown, Key: Key.Tab })
+            GoOn(Game.Current.Input.IsHeld(Key.Shift) ? -1 : 1);
+        else if (Enabled)
             editor.OnInput(e, editor.IsMultiLine ? NextLine : null);
+    }
+
+    /// <summary>To the window's next field, or back, with everything in it marked: what is typed now takes its place.</summary>
+    void GoOn(int direction)
+    {
+        var fields = ParentWindow?.GetControlByTypes<PnxTextInput>().FindAll(static field => field is { Enabled: true, Visible: true });
+        if (fields is not { Count: > 1 })
+            return;
+        var next = fields[(fields.IndexOf(this) + direction + fields.Count) % fields.Count];
+        next.SetFocus();
+        next.editor.SelectAll();
     }
 
     /// <summary>What may stand in the field of a text that somebody typed or assigned.</summary>

@@ -59,6 +59,16 @@ public sealed class ControlTests
     }
 
     [Fact]
+    public void Tab_leads_to_the_next_field_where_typing_replaces_what_stood_there()
+    {
+        using var game = TestGame.Showing("9001_WIN_Form");
+        game.Click("9001_TXF_Mark");
+        game.Press(Key.Tab);
+        game.Type("12");
+        Assert.Equal("12", game.Text("9001_TXF_Crew"));
+    }
+
+    [Fact]
     public void A_line_lies_in_its_direction()
     {
         var canvas = new Canvas();

@@ -13,10 +13,13 @@ public sealed record AutomaticLogin(string? Id, long? Server)
     /// <returns>Whether there is nothing left for the player to do.</returns>
     public bool Run()
     {
-        if (Id is null || isDone)
+        if (Id is null)
+            return false;
+        // Whoever logs in next chooses the server again.
+        CSSecuritySocketPolicy.Instance.QuickLoginServerID = isDone ? 0 : (int)(Server ?? 0);
+        if (isDone)
             return false;
         isDone = true;
-        CSSecuritySocketPolicy.Instance.QuickLoginServerID = (int)(Server ?? 0);
         CSLoginConnector.Instance.LogIn(Id, Environment.GetEnvironmentVariable(PasswordVariable) ?? "");
         return true;
     }
