@@ -5,7 +5,7 @@ namespace Larkon.Client;
 
 /// <summary>
 /// Switches off what lies around the map while something else has the player's whole attention: a shop, a letter, a battle that
-/// runs by itself. It can still be seen, but does not react.
+/// runs by itself. It can still be seen in the dark, but does not react.
 /// </summary>
 public sealed class DisplaySwitch : IAccountState
 {
@@ -54,6 +54,7 @@ public sealed class DisplaySwitch : IAccountState
 
     void DisalbeAllDisplay()
     {
+        CSCameraManager.Instance.Set_EnableDisPlay(true);
         switch (Player.PlayerSpecialState)
         {
             case None:
@@ -73,6 +74,7 @@ public sealed class DisplaySwitch : IAccountState
 
     void EnableAllDisplay()
     {
+        CSCameraManager.Instance.Set_EnableDisPlay(false);
         if (Player.PlayerSpecialState is not (None or GuildAgit or Dungeon))
             return;
         SetHUD(true);

@@ -17,6 +17,8 @@ public sealed partial class GUIManager
 
     public void Delete_10001_WIN_ChangeCountry() => DeleteGUIObject(ChangeCountryPath);
 
+    void ButtonClicked_10001_BTN_End() => Delete_10001_WIN_ChangeCountry();
+
     static void ButtonClicked_10001_BTN_WE() => ChooseCountry(GameConstants.CONST_COUNTRY_YUI);
 
     static void ButtonClicked_10001_BTN_CHOK() => ChooseCountry(GameConstants.CONST_COUNTRY_CHOC);

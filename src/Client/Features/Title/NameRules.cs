@@ -8,11 +8,6 @@ public sealed partial class GUIManager
     /// <summary>A name that has been sent comes back into the player's hands after so long without an answer.</summary>
     const float NameAnswerSeconds = 10;
 
-    /// <summary>Whether nobody may have this name, for what it says or for letters that cannot be shown.</summary>
-    static bool IsForbiddenName(string name) =>
-        CSBanString.Instance.IsContainingBanName(name)
-        || (GlobalConfig.Instance.IsKoreaServer && !name.EnumerateRunes().All(letter => Fonts.System.Has(letter.Value)));
-
     /// <summary>
     /// Takes the typed name out of a window, and lets its button rest while somebody thinks about it. A name with a blank stays where
     /// it is.

@@ -19,8 +19,10 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5594_BTN_Confirm(PnxControl source)
     {
-        if (TakeName(source, FriendField, FriendWarning) is { } name)
-            AskAboutFriend(new CheckedText(!IsForbiddenName(name) && name != CSUsersInfo.Instance.GetPlayerName(Player.AID), name));
+        if (TakeName(source, FriendField, FriendWarning) is not { } name)
+            return;
+        var isPossible = CSTextBoardManager.Instance.IsCheckUseingkOfString(name) && name != CSUsersInfo.Instance.GetPlayerName(Player.AID);
+        AskAboutFriend(new CheckedText(isPossible, name));
     }
 
     void SpecialButtonClicked_5594_BTN_Confirm(PnxControl source)

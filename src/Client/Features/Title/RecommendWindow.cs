@@ -12,6 +12,10 @@ public sealed partial class GUIManager
 
     const double NameSeconds = 1;
 
+    static readonly long[] GiftsForNewLords = [53065, 53066, 53067, 53068, 53069, 53070];
+    static readonly long[] GiftsForSponsors = [53059, 53060, 53061, 53062, 53063, 53064];
+    static readonly long[] GiftLevels = [15, 50, 80, 100, 120, 140];
+
     static string RecommendPath => Convert("GUI/CompulsoryGUI/UtilityUI/5593_WIN_Recommend");
 
     static long Sponsor => Player.GetPlayerData(0, _FIN_PC_RECOMMAND_AID);
@@ -49,9 +53,17 @@ public sealed partial class GUIManager
             Open_5593_WIN_Recommend();
     }
 
-    static IReadOnlyList<long> Rows_5593_TXT_CompenIntrodList() => [53065, 53066, 53067, 53068, 53069, 53070];
+    static IReadOnlyList<long> Rows_5593_TXT_CompenIntrodList() => GiftsForNewLords;
 
-    static IReadOnlyList<long> Rows_5593_TXT_CompensRecommList() => [53059, 53060, 53061, 53062, 53063, 53064];
+    static IReadOnlyList<long> Rows_5593_TXT_CompensRecommList() => GiftsForSponsors;
+
+    /// <summary>The level that the new lord's castle reaches for a gift.</summary>
+    [TextFunction("FUN_VAL_RECOMMEND_ITEMLEVEL")]
+    static long GetRecommendCompenstionItemLevel(long gift) =>
+        Math.Max(Array.IndexOf(GiftsForNewLords, gift), Array.IndexOf(GiftsForSponsors, gift)) is >= 0 and var place ? GiftLevels[place] : 0;
+
+    [Serves("5593_LBL_InRecommLevel")]
+    static string Onxxx_5593_LBL_InIntrodLevel(long gift) => $"{GetRecommendCompenstionItemLevel(gift)}";
 
     static IReadOnlyList<long> Rows_5593_TXT_RecommUserList() => Player.RecommenderList;
 

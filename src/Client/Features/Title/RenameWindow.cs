@@ -24,14 +24,16 @@ public sealed partial class GUIManager
 
     public void Delete_5153_WIN_ChangedName() => DeleteGUIObject(RenamePath);
 
+    void ButtonClicked_5153_BTN_End() => Delete_5153_WIN_ChangedName();
+
     void ButtonClicked_5153_BTN_Confirm(PnxControl source)
     {
         if (TakeName(source, RenameField, RenameWarning) is not { } name)
             return;
-        if (IsForbiddenName(name))
-            UpdateChangedName();
-        else
+        if (CSTextBoardManager.Instance.IsCheckUseingkOfString(name))
             RequestChangeName(source.ParentWindow!, name);
+        else
+            UpdateChangedName();
     }
 
     void SpecialButtonClicked_5153_BTN_Confirm(PnxControl source)
