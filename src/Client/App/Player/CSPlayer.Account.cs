@@ -63,10 +63,15 @@ public sealed partial class CSPlayer
             CSLoginConnector.Instance.LogIn(encStr, "");
     }
 
-    /// <summary>Ends the login that somebody else has with this account.</summary>
+    /// <summary>Ends the login that somebody else has with this account, or the game.</summary>
     [DialogAnswer("SYS_LogIn_DoubleIn")]
-    static void ForceDisconnectAnotherLogin()
+    static void ForceDisconnectAnotherLogin(DialogAnswer answer)
     {
+        if (answer.Clicked != MSGButtonClickType.Select)
+        {
+            Game.Current.Host.Quit();
+            return;
+        }
         CSLoginConnector.Instance.SendCommandOne(PacketCommandID.PCOMMANDID_CL_FORCE_DISCONNECT_ANOTHERLOGIN, VarOwnerType.CommandOwnerType, 0);
         MsgSystem.OnMsg("SYS_LogIn_DoubleOut");
     }

@@ -62,7 +62,7 @@ public sealed class CSLoginView
         name.MoveUp(() =>
         {
             if (!Singleton<AutomaticLogin>.Instance.Run())
-                GUIManager.Instance.Open_5152_WIN_Login();
+                GUIManager.Instance.OpenLogin();
         });
     }
 

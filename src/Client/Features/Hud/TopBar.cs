@@ -17,6 +17,7 @@ public sealed partial class GUIManager
     {
         AddGUIObject(TopBarPath, _FIN_PC_ID, Player.AID);
         AddGUIObject(ProfilePath, _FIN_PC_ID, Player.AID);
+        AddGUIObject(UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/HUDMainUI/5155_WIN_CurServer"));
     }
 
     /// <summary>Shortens large amounts to thousands and millions.</summary>

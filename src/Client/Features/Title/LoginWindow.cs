@@ -40,10 +40,13 @@ public sealed partial class GUIManager
             button.Enabled = true;
     }
 
+    /// <summary>The name that was typed is kept for the next time. What a page logs in with is a secret, and is not.</summary>
     [OnConnection(ConnectionStep.LoggedIn)]
     void IsLoggedIn()
     {
+        if (FindOpen(LoginPath) is not { } window)
+            return;
         PlayerPrefsInfo.Instance.Identification = CSPlayer.Instance.myID;
-        DeleteGUIObject(LoginPath);
+        DeleteGUIObject(window);
     }
 }

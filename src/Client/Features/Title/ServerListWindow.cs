@@ -54,7 +54,7 @@ public sealed partial class GUIManager
     {
         CSPlayer.Instance.ForgetAccount();
         DeleteGUIObject(ServerListPath);
-        Open_5152_WIN_Login();
+        OpenLogin();
     }
 
     /// <summary>Enters the chosen server. The button rests until it has answered, or cannot be reached.</summary>
