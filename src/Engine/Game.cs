@@ -84,11 +84,11 @@ public sealed class Game : IDisposable
         Scene.Pump();
         Calls.RunDue(Time.Now);
         Scene.Frame();
-        Routines.Resume(Time.Now);
+        Routines.Resume(Time);
         Tweens.Advance(Time.Now);
         Scene.LateFrame();
         Router.Deliver(events);
-        Routines.ResumeEndOfFrame(Time.Now);
+        Routines.ResumeEndOfFrame(Time);
         Scene.DestroyDue(Time.Now);
         Scene.ChangeIfAsked();
     }

@@ -42,6 +42,36 @@ public sealed class TimeTests : IDisposable
         static IEnumerable<Wait> Nothing() { yield break; }
     }
 
+    sealed class Clockwork : Component
+    {
+        public List<long> Ticks { get; } = [];
+
+        protected override void OnFrame()
+        {
+            if (Ticks.Count == 0)
+                Run(Tick());
+        }
+
+        IEnumerable<Wait> Tick()
+        {
+            Ticks.Add(Game.Current.Time.Steps);
+            yield return Wait.Frame;
+            while (true)
+            {
+                Ticks.Add(Game.Current.Time.Steps);
+                yield return Wait.Seconds(1);
+            }
+        }
+    }
+
+    [Fact]
+    public void A_wait_that_begins_in_a_frame_lasts_to_the_next_and_a_second_has_sixty_steps()
+    {
+        var clock = owner.Add<Clockwork>();
+        Steps(182);
+        Assert.Equal([1, 2, 62, 122, 182], clock.Ticks);
+    }
+
     [Fact]
     public void Named_calls_run_in_due_order_and_a_cancel_takes_one()
     {
@@ -85,6 +115,8 @@ public sealed class TimeTests : IDisposable
         var other = new SceneObject("other");
         other.Tween(0f, 1f, 0.05, _ => told++, ended: () => told += 100);
         other.Destroy();
+        var last = new SceneObject("last");
+        last.Tween(0f, 1f, 0, _ => last.Destroy(), ended: () => told += 100);
         Steps(10);
         Assert.Equal(0, told);
     }

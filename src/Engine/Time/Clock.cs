@@ -30,7 +30,8 @@ public sealed class Clock(ITimeSource source)
     {
         Steps++;
         Delta = (float)(Step * Scale);
-        Now += Step * Scale;
+        // Rounded, or the sum drifts below whole seconds and sixty steps are no second.
+        Now = Math.Round(Now + Step * Scale, 9);
     }
 }
 

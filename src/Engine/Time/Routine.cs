@@ -7,6 +7,7 @@ public sealed class Routine
     readonly IEnumerator<Wait> steps;
     Wait wait;
     double due;
+    long waitingSince;
 
     internal Routine(Component owner, IEnumerator<Wait> steps, string name) => (this.owner, this.steps, Name) = (owner, steps, name);
 
@@ -27,21 +28,23 @@ public sealed class Routine
 
     internal bool IsForEndOfFrame => wait.IsForEndOfFrame;
 
-    /// <summary>Goes on if the wait is over.</summary>
-    internal void Resume(double now)
+    /// <summary>Goes on if the wait is over. Only the end of a frame may come in the step in which the wait began.</summary>
+    internal void Resume(Clock time)
     {
-        if (IsRunning && now >= due && wait.IsOver)
-            Step(now);
+        if (IsRunning && time.Now >= due && (time.Steps > waitingSince || IsForEndOfFrame))
+            Step(time);
     }
 
-    internal void Step(double now)
+    internal void Step(Clock time)
     {
         try
         {
+            if (!wait.IsOver)
+                return;
             if (steps.MoveNext())
             {
                 wait = steps.Current;
-                due = wait.DueAt(now);
+                (due, waitingSince) = (wait.DueAt(time.Now), time.Steps);
                 return;
             }
         }
@@ -73,7 +76,7 @@ public abstract partial class Component
         }
         (routines ??= []).Add(routine);
         Game.Current.Routines.Add(routine);
-        routine.Step(Game.Current.Time.Now);
+        routine.Step(Game.Current.Time);
         return routine;
     }
 

@@ -9,11 +9,11 @@ sealed class RoutineList
 
     public bool IsWaitingForWork => routines.Exists(static routine => routine.IsWaitingForWork);
 
-    public void Resume(double now) => Walk(now, endOfFrame: false);
+    public void Resume(Clock time) => Walk(time, endOfFrame: false);
 
-    public void ResumeEndOfFrame(double now) => Walk(now, endOfFrame: true);
+    public void ResumeEndOfFrame(Clock time) => Walk(time, endOfFrame: true);
 
-    void Walk(double now, bool endOfFrame)
+    void Walk(Clock time, bool endOfFrame)
     {
         var count = routines.Count;
         var over = 0;
@@ -23,7 +23,7 @@ sealed class RoutineList
             if (!routine.IsRunning)
                 over++;
             else if (routine.IsForEndOfFrame == endOfFrame)
-                routine.Resume(now);
+                routine.Resume(time);
         }
         if (over > 0)
             routines.RemoveAll(static r => !r.IsRunning);

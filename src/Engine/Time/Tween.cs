@@ -15,6 +15,7 @@ public sealed class Tween
     readonly Func<Action<float>> begin;
     readonly Action? ended;
     Action<float>? step;
+    bool isOver;
 
     internal Tween(SceneObject owner, double delay, double duration, Func<float, float> ease, Func<Action<float>> begin, Action? ended)
     {
@@ -22,37 +23,36 @@ public sealed class Tween
         from = Game.Current.Time.Now + delay;
     }
 
-    public bool IsRunning { get; private set; } = true;
+    public bool IsRunning => !isOver && owner.IsAlive;
 
-    public void Cancel() => IsRunning = false;
+    public void Cancel() => isOver = true;
 
     internal bool Belongs(SceneObject to) => owner == to;
 
     internal void Advance(double now)
     {
-        if (!owner.IsAlive)
-            IsRunning = false;
         if (!IsRunning || now < from)
             return;
+        var progress = duration <= 0 ? 1 : Math.Min(1, (now - from) / duration);
         try
         {
             step ??= begin();
-            var progress = duration <= 0 ? 1 : Math.Min(1, (now - from) / duration);
-            if (progress < 1)
-            {
-                step(ease((float)progress));
-                return;
-            }
-            step(ease == Ease.Named("punch") ? 0 : 1);
-            if (!IsRunning)
-                return;
-            IsRunning = false;
+            step(progress < 1 ? ease((float)progress) : ease == Ease.Named("punch") ? 0 : 1);
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, $"Tween of '{owner.Name}'");
+        }
+        if (progress < 1 || !IsRunning)
+            return;
+        isOver = true;
+        try
+        {
             ended?.Invoke();
         }
         catch (Exception failure)
         {
-            IsRunning = false;
-            Log.Exception(failure, $"Tween of '{owner.Name}'");
+            Log.Exception(failure, $"End of a tween of '{owner.Name}'");
         }
     }
 }
