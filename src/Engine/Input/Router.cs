@@ -19,6 +19,9 @@ public sealed class Router
     IKeyTarget? focus;
     IKeyTarget? typing;
 
+    /// <summary>Keys that were pressed after the focus had moved within a step. They belong to its new owner, in the next step.</summary>
+    readonly List<InputEvent> late = [];
+
     sealed class Press
     {
         public IPointerTarget? Target;
@@ -40,15 +43,15 @@ public sealed class Router
     /// <summary>Who hears the keys. A change counts from the next step on.</summary>
     public IKeyTarget? Focus
     {
-        get => focus is { IsAlive: true } ? focus : null;
+        get => Living(focus);
         set
         {
             var old = Focus;
             if (old == value)
                 return;
             focus = value;
-            old?.OnFocus(false);
-            value?.OnFocus(true);
+            Tell(old, false);
+            Tell(value, true);
         }
     }
 
@@ -57,8 +60,15 @@ public sealed class Router
     {
         foreach (var layer in Layers)
         {
-            if (layer.Hit(point) is { } target)
-                return target;
+            try
+            {
+                if (layer.Hit(point) is { } target)
+                    return target;
+            }
+            catch (Exception failure)
+            {
+                Log.Exception(failure, $"Looking for what lies under the pointer in {layer}");
+            }
         }
         return null;
     }
@@ -67,6 +77,9 @@ public sealed class Router
 
     internal void Deliver(List<InputEvent> events)
     {
+        events.InsertRange(0, late);
+        late.Clear();
+        var before = Focus;
         foreach (var e in events)
         {
             switch (e.Kind)
@@ -87,7 +100,9 @@ public sealed class Router
                     LetGo();
                     break;
                 default:
-                    if (typing is { IsAlive: true } && typing == Focus)
+                    if (late.Count > 0 || (e.Kind == InputKind.KeyDown && Focus != before))
+                        late.Add(e);
+                    else if (typing != null && typing == Focus)
                         Type(typing, e);
                     break;
             }
@@ -97,7 +112,10 @@ public sealed class Router
         Hover(pointer);
     }
 
-    static IPointerTarget? Living(IPointerTarget? target) => target is { IsAlive: true } ? target : null;
+    /// <summary>What is destroyed or switched off has no input.</summary>
+    static IPointerTarget? Living(IPointerTarget? target) => target is { IsAlive: true } and not Component { Owner.IsActive: false } ? target : null;
+
+    static IKeyTarget? Living(IKeyTarget? target) => target is { IsAlive: true } and not Component { Owner.IsActive: false } ? target : null;
 
     static bool Tell(IPointerTarget? target, in PointerEvent e)
     {
@@ -111,6 +129,18 @@ public sealed class Router
         {
             Log.Exception(failure, $"{e.Act} on {target}");
             return true;
+        }
+    }
+
+    static void Tell(IKeyTarget? target, bool hasFocus)
+    {
+        try
+        {
+            target?.OnFocus(hasFocus);
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, $"{(hasFocus ? "Entering" : "Leaving")} {target}");
         }
     }
 
@@ -158,10 +188,10 @@ public sealed class Router
     void Up(PointerButton button, Vector2 at)
     {
         var press = presses[(int)button];
-        var target = Living(press.Target);
-        var wasDrag = press.IsDrag;
+        var (pressed, wasDrag) = (press.Target, press.IsDrag);
         (press.Target, press.IsDrag) = (null, false);
-        Tell(target, new PointerEvent(PointerAct.Release, at) { Button = button });
+        Tell(pressed, new PointerEvent(PointerAct.Release, at) { Button = button });
+        var target = Living(pressed);
         var under = Hit(at);
         if (wasDrag)
         {
