@@ -100,6 +100,42 @@ public sealed class SceneTests : IDisposable
         Assert.Equal(2, calls.Count(call => call == "b frame"));
     }
 
+    sealed class Broken : Drawable
+    {
+        protected override void Draw(Canvas canvas)
+        {
+            canvas.Save();
+            throw new InvalidOperationException("no");
+        }
+
+        public IEnumerable<Wait> WaitForNothing()
+        {
+            yield return Wait.Until(() => throw new InvalidOperationException("no"));
+        }
+    }
+
+    [Fact]
+    public void A_failure_in_a_picture_a_condition_or_a_listener_costs_only_itself()
+    {
+        var failures = new List<LogEntry>();
+        Log.Written += failures.Add;
+        game.Scene.Loaded += _ => throw new InvalidOperationException("no");
+        game.Scene.Loaded += calls.Add;
+        game.Scene.Load("next");
+        game.Step();
+        new SceneObject("camera").Add<Camera>();
+        var broken = new SceneObject("bad").Add<Broken>();
+        broken.Run(broken.WaitForNothing());
+        new SceneObject("good") { LocalPosition = new(0, 0, -1) }.Add(new PictureQuad { Texture = Texture.White });
+        game.Step();
+        var canvas = new Canvas();
+        game.Draw(canvas);
+
+        Assert.Equal(["next"], calls);
+        Assert.Equal(1, canvas.Commands.Length);
+        Assert.Equal(3, failures.Count(entry => entry.Level == LogLevel.Exception));
+    }
+
     [Fact]
     public void Hidden_objects_rest_and_their_tasks_end()
     {

@@ -60,18 +60,10 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
                 continue;
             if (window is { FormMode: FormModes.Modal, IsClosing: false })
                 canvas.Fill(new Rect(Vector2.Zero, Game.Current.Screen), Veil);
-            canvas.Save();
-            canvas.Transform(form.Transform);
-            window.Draw(canvas);
-            canvas.Restore();
+            canvas.Draw(window, form.Transform, static (window, on) => window.Draw(on));
         }
         if (OpenedDropDown is { } list)
-        {
-            canvas.Save();
-            canvas.Transform(FormOf(list).Transform);
-            list.DrawMenu(canvas);
-            canvas.Restore();
-        }
+            canvas.Draw(list, FormOf(list).Transform, static (list, on) => list.DrawMenu(on));
         Cargo?.Draw(canvas);
     }
 

@@ -35,6 +35,26 @@ public sealed class Canvas
 
     public void Restore() => state = saved.Pop();
 
+    /// <summary>
+    /// Lets a thing draw itself in a frame of its own, then puts everything back. A failure is logged and costs that one thing.
+    /// </summary>
+    public void Draw<T>(T thing, Matrix3x2 place, Action<T, Canvas> draw) where T : class
+    {
+        var outside = saved.Count;
+        Save();
+        Transform(place);
+        try
+        {
+            draw(thing, this);
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, $"Drawing {thing}");
+        }
+        while (saved.Count > outside)
+            Restore();
+    }
+
     /// <summary>Everything that follows is drawn in a frame of its own, placed by this transform inside the present one.</summary>
     public void Transform(Matrix3x2 inner) => state = state with { Transform = inner * state.Transform };
 

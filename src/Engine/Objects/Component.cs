@@ -25,6 +25,8 @@ public abstract partial class Component
     /// <summary>True from the first frame on, when <see cref="OnStarted"/> has run.</summary>
     public bool HasStarted { get; internal set; }
 
+    public override string ToString() => owner is null ? GetType().Name : $"{GetType().Name} '{owner.Name}'";
+
     /// <summary>Runs inside the creating call, when the whole tree stands and all authored values are in place.</summary>
     protected internal virtual void OnCreated() { }
 

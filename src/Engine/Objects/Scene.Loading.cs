@@ -39,6 +39,19 @@ public sealed partial class Scene
         Changing?.Invoke(load.Name);
         Game.Current.Templates.TryBuild("Scenes/" + load.Name);
         load.IsDone = true;
-        Loaded?.Invoke(load.Name);
+        foreach (var listener in Delegate.EnumerateInvocationList(Loaded))
+            Tell(listener, load.Name);
+    }
+
+    static void Tell(Action<string> listener, string scene)
+    {
+        try
+        {
+            listener(scene);
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, $"{listener.Method.Name} after loading {scene}");
+        }
     }
 }

@@ -134,10 +134,7 @@ public sealed partial class Scene
         if (component.IsEnlisted)
             return;
         component.IsEnlisted = true;
-        var hooks = HookTable.Of(component);
-        if (hooks.HasFlag(Hooks.Pump))
-            pumps.Add(component);
-        if (hooks != Hooks.None)
+        if (HookTable.Of(component) != Hooks.None)
             starting.Add(component);
         else
             component.HasStarted = true;
@@ -158,6 +155,8 @@ public sealed partial class Scene
             }
             component.HasStarted = true;
             var hooks = HookTable.Of(component);
+            if (hooks.HasFlag(Hooks.Pump))
+                pumps.Add(component);
             if (hooks.HasFlag(Hooks.Frame))
                 frames.Add(component);
             if (hooks.HasFlag(Hooks.LateFrame))

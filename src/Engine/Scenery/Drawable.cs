@@ -29,11 +29,5 @@ public abstract class Drawable : Component
 
     internal void ReadPlace(WidgetLayer widgets) => (Depth, IsInScene) = (Owner.World.M43, !widgets.Holds(Owner));
 
-    internal void Draw(Canvas canvas, Matrix3x2 view)
-    {
-        canvas.Save();
-        canvas.Transform(Owner.Flat * view);
-        Draw(canvas);
-        canvas.Restore();
-    }
+    internal void Draw(Canvas canvas, Matrix3x2 view) => canvas.Draw(this, Owner.Flat * view, static (thing, on) => thing.Draw(on));
 }

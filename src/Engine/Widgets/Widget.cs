@@ -101,11 +101,7 @@ public partial class Widget : Component
     protected virtual Style DefaultStyle() =>
         StyleName is { } name && Game.Current.Templates.Skin.Find(name) is { } found ? found.Copy() : new Style();
 
-    internal void Draw(Canvas canvas, Matrix3x2 view)
-    {
-        canvas.Transform(Owner.Flat * view);
-        Draw(canvas);
-    }
+    internal void Draw(Canvas canvas, Matrix3x2 view) => canvas.Draw(this, Owner.Flat * view, static (widget, on) => widget.Draw(on));
 
     /// <summary>Records the widget around its own origin, y downwards.</summary>
     protected virtual void Draw(Canvas canvas)
