@@ -143,7 +143,7 @@ sealed class Template
         {
             read();
         }
-        catch (Exception failure) when (failure is FormatException or OverflowException or InvalidCastException)
+        catch (FormatException failure)
         {
             Log.Error($"{TemplateSource.LineOf(element)}: {failure.Message}");
         }

@@ -34,7 +34,7 @@ sealed class TemplateSource(Assets assets)
         }
         foreach (var element in root.DescendantsAndSelf())
             element.AddAnnotation(new SourceLine(file, ((IXmlLineInfo)element).LineNumber));
-        return Unfold(root, depth).Single();
+        return Unfold(root, depth).ToList() is [var only] ? only : throw Fault(root, "A template has exactly one root.");
     }
 
     public static SourceLine LineOf(XElement element) => element.Annotation<SourceLine>() ?? new SourceLine("?", 0);
@@ -58,7 +58,7 @@ sealed class TemplateSource(Assets assets)
         var inside = element.Elements().SelectMany(child => Unfold(child, depth)).ToList();
         return element.Name.LocalName switch
         {
-            "Include" => [Include(element, inside, depth)],
+            "Include" => TryInclude(element, inside, depth),
             "Repeat" => Repeat(element, inside),
             "Rows" => Place(element, inside, down: true),
             "Columns" => Place(element, inside, down: false),
@@ -70,6 +70,20 @@ sealed class TemplateSource(Assets assets)
     {
         element.ReplaceNodes(inside);
         return element;
+    }
+
+    /// <summary>A part that is missing or broken is reported, and the rest of the template stands without it.</summary>
+    IEnumerable<XElement> TryInclude(XElement element, List<XElement> inside, int depth)
+    {
+        try
+        {
+            return [Include(element, inside, depth)];
+        }
+        catch (InvalidDataException fault) when (element.Parent != null)
+        {
+            Log.Error(fault.Message);
+            return [];
+        }
     }
 
     XElement Include(XElement element, List<XElement> inside, int depth)

@@ -56,7 +56,14 @@ sealed class TemplateValues(Func<string, Texture?> texture, Func<string, SoundCl
             var sides = text.Contains(' ') ? Numbers(text, 4) : [.. Enumerable.Repeat(Numbers(text, 1)[0], 4)];
             return new Edges((int)sides[0], (int)sides[1], (int)sides[2], (int)sides[3]);
         }
-        return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
+        try
+        {
+            return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
+        }
+        catch (Exception failure) when (failure is OverflowException or InvalidCastException)
+        {
+            throw new FormatException($"'{text}' is no {type.Name}.", failure);
+        }
     }
 
     static float[] Numbers(string text, int count)

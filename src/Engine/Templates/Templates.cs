@@ -58,7 +58,7 @@ public sealed class Templates
             if (new TemplateSource(Game.Current.Assets).Read(path) is { } source)
                 template = new Template(source, values);
         }
-        catch (InvalidDataException failure)
+        catch (Exception failure) when (failure is InvalidDataException or IOException or UnauthorizedAccessException)
         {
             Log.Error(failure.Message);
         }
