@@ -24,13 +24,6 @@ public sealed class DesktopHost : IHost, IDisposable
         set => Window.Game = value;
     }
 
-    /// <summary>The size of the virtual screen on which the game lays out.</summary>
-    public Vector2 Screen
-    {
-        get => Window.Screen;
-        set => Window.Screen = value;
-    }
-
     public ITimeSource Time => Window.Time;
 
     public DeviceInfo Device => new(RuntimeInformation.OSArchitecture.ToString(), RuntimeInformation.OSDescription, Window.Graphics);

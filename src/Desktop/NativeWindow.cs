@@ -38,8 +38,6 @@ sealed class NativeWindow : Xna.Game
 
     public Game? Game { get; set; }
 
-    public Vector2 Screen { get; set; } = new(1152, 720);
-
     public SystemTime Time { get; } = new();
 
     public InputSource Input { get; } = new();
@@ -162,7 +160,7 @@ sealed class NativeWindow : Xna.Game
         base.Dispose(disposing);
     }
 
-    void FitView() => Input.View = View.Fit(Screen, Back.BackBufferWidth, Back.BackBufferHeight);
+    void FitView() => Input.View = View.Fit(Game?.Screen ?? Size, Back.BackBufferWidth, Back.BackBufferHeight);
 
     /// <summary>The last picture stays while new ones are unpacked, but not for long.</summary>
     bool IsDue()

@@ -78,8 +78,7 @@ public sealed class TestWindow : IDisposable
         if (waiting.TryTake(out now))
         {
             host.Game?.Dispose();
-            host.Screen = now.Screen;
-            host.Game = new Game(host);
+            host.Game = new Game(host) { Screen = now.Screen };
             host.Game.Screens.Add(now);
         }
         else if (waiting.IsCompleted)

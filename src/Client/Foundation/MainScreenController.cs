@@ -25,16 +25,17 @@ public sealed class MainScreenController
     public float CurScaleFactorY { get; private set; } = 1;
 
     /// <summary>The part of the screen that shows the game.</summary>
-    public Rect ViewRect { get; private set; }
+    public Rect ViewRect => new(0, 0, CurScreen_Width, CurScreen_Height);
 
     /// <summary>Off while controls are copied that were converted before.</summary>
     public bool IsCalResolution { get; set; } = true;
 
+    /// <summary>Lays the game out on a virtual screen of this size; the window shows it as large as fits.</summary>
     public void SetResolution(int width, int height)
     {
         (CurScreen_Width, CurScreen_Height) = (width, height);
         (CurScaleFactorX, CurScaleFactorY) = ((float)width / DefaultXResolution, (float)height / DefaultYResolution);
-        ViewRect = new Rect(0, 0, width, height);
+        Game.Current.Screen = new Vector2(width, height);
     }
 
     public float GetXLength(float length) => length * CurScaleFactorX;
