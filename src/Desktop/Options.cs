@@ -101,7 +101,7 @@ public sealed record Options
                 return value.Length > 0;
             case "--shot":
                 Shot = value;
-                return value.Length > 0 && Directory.Exists(Path.GetDirectoryName(Path.GetFullPath(value)));
+                return value.Length > 0 && !Directory.Exists(value) && Directory.Exists(Path.GetDirectoryName(Path.GetFullPath(value)));
             default:
                 Login = value;
                 return value.Length > 0;

@@ -2,6 +2,12 @@ using Larkon.Client;
 using Larkon.Desktop;
 using Larkon.Engine;
 
+if (args is ["--help"])
+{
+    Console.WriteLine(Options.Usage);
+    return 0;
+}
+
 Options options;
 try
 {
@@ -18,6 +24,16 @@ if (options.Unhandled)
     foreach (var missing in GameClient.Unhandled)
         Console.WriteLine(missing);
     return 0;
+}
+
+try
+{
+    _ = Fonts.System;
+}
+catch (FileNotFoundException missing)
+{
+    Console.Error.WriteLine(missing.Message);
+    return 1;
 }
 
 try

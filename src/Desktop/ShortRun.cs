@@ -9,16 +9,17 @@ namespace Larkon.Desktop;
 /// </summary>
 sealed class ShortRun
 {
-    const int StillPictures = 10;
+    /// <summary>Longer than anything stands still that goes on by itself: the picture before the login.</summary>
+    const double StillSeconds = 1.5;
     const double Patience = 10;
 
     readonly DesktopHost host;
     readonly Options options;
     readonly DateTime begun = Process.GetCurrentProcess().StartTime;
-    DrawCommand[] last = [];
     TimeSpan first;
     int pictures;
-    int still;
+    int things;
+    double changedAt;
 
     ShortRun(DesktopHost host, Options options) => (this.host, this.options) = (host, options);
 
@@ -38,15 +39,17 @@ sealed class ShortRun
             first = now;
         if (now.TotalSeconds < options.Seconds)
             return;
-        Console.WriteLine($"The first picture came after {first.TotalMilliseconds:0} ms, then {(pictures - 1) / (now - first).TotalSeconds:0.0} a second.");
+        Console.WriteLine($"The first picture came after {first.TotalMilliseconds:0} ms, then {(pictures - 1) / Math.Max(0.001, (now - first).TotalSeconds):0.0} a second.");
         host.Quit();
     }
 
     void WaitForRest(ReadOnlySpan<DrawCommand> commands)
     {
-        still = host.IsComplete && commands.SequenceEqual(last) ? still + 1 : 0;
-        last = commands.ToArray();
-        if (still < StillPictures && host.Time.Seconds < (options.Seconds ?? Patience))
+        var now = host.Game?.Time.Now ?? 0;
+        // A blinking caret is one thing more or less.
+        if (!host.IsComplete || Math.Abs(commands.Length - things) > 1)
+            (things, changedAt) = (commands.Length, now);
+        if (now - changedAt < StillSeconds && host.Time.Seconds < (options.Seconds ?? Patience))
             return;
         host.Save(options.Shot!);
         host.Quit();
