@@ -27,7 +27,7 @@ public sealed partial class CSPlayer : TSingleton<CSPlayer>
         Guard("[NET] game ProcessNetwork failed", static () => CSGameConnector.Instance.ProcessNetwork());
         // A packet may have ended the session, and this with it.
         if (this.Exists())
-            Guard("[CMDQ] CheckCommand failed", CMDQueue.CheckCommand);
+            Guard("[CMDQ] CheckCommand failed", static () => Instance.CMDQueue.CheckCommand());
     }
 
     /// <summary>Runs one of the steps that have to go on, whatever happens in the others.</summary>
