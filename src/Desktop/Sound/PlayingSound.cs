@@ -4,7 +4,7 @@ using Microsoft.Xna.Framework.Audio;
 namespace Larkon.Desktop;
 
 /// <summary>A sound on its way: being unpacked, playing, or paused.</summary>
-abstract class PlayingSound : IPlayingSound, IDisposable
+abstract class PlayingSound(string file) : IPlayingSound, IDisposable
 {
     SoundEffectInstance? instance;
     float volume = 1;
@@ -49,12 +49,12 @@ abstract class PlayingSound : IPlayingSound, IDisposable
     {
         if (isStopped)
             return false;
-        if (instance is not null)
-            return isPaused || Feed(instance);
-        if (isPaused || !IsReady)
+        if (isPaused || (instance is null && !IsReady))
             return true;
         try
         {
+            if (instance is not null)
+                return Feed(instance);
             instance = Begin();
             instance.Volume = volume;
             instance.Play();
@@ -63,7 +63,7 @@ abstract class PlayingSound : IPlayingSound, IDisposable
         catch (Exception failure)
         {
             if (failure is not InstancePlayLimitException)
-                Log.Warning($"A sound can't be played: {failure.Message}");
+                Log.Warning($"{file} can't be played: {failure.GetBaseException().Message}");
             return false;
         }
     }
@@ -83,7 +83,7 @@ abstract class PlayingSound : IPlayingSound, IDisposable
 }
 
 /// <summary>A short sound, unpacked as a whole and kept for the next time.</summary>
-sealed class WholeSound(Task<SoundEffect> effect, bool loop) : PlayingSound
+sealed class WholeSound(string file, Task<SoundEffect> effect, bool loop) : PlayingSound(file)
 {
     protected override bool IsReady => effect.IsCompleted;
 
@@ -98,7 +98,7 @@ sealed class WholeSound(Task<SoundEffect> effect, bool loop) : PlayingSound
 }
 
 /// <summary>A long sound, unpacked on another thread while it plays.</summary>
-sealed class StreamedSound(string file, bool loop) : PlayingSound
+sealed class StreamedSound(string file, bool loop) : PlayingSound(file)
 {
     const int Ahead = 4;
 

@@ -17,7 +17,7 @@ sealed class SoundDevice : ISoundDevice, IDisposable
     {
         if (opening.IsCompleted && !opening.Result)
             return null;
-        PlayingSound sound = clip.Seconds > LongestWhole ? new StreamedSound(clip.File, loop) : new WholeSound(Effect(clip.File), loop);
+        PlayingSound sound = clip.Seconds > LongestWhole ? new StreamedSound(clip.File, loop) : new WholeSound(clip.File, Effect(clip.File), loop);
         sound.Volume = volume;
         playing.Add(sound);
         return sound;
