@@ -5,19 +5,30 @@ public sealed class TextEditorTests : IDisposable
     readonly Game game = new();
     readonly TextEditor editor = new();
 
+    public TextEditorTests() => game.Router.Focus = new Field(editor);
+
     public void Dispose() => game.Dispose();
+
+    sealed class Field(TextEditor editor) : IKeyTarget
+    {
+        public bool IsAlive => true;
+
+        public void OnFocus(bool has) { }
+
+        public void OnKey(in InputEvent e) => editor.OnInput(e);
+    }
 
     void Type(string text) => editor.OnInput(new InputEvent(InputKind.Text) { Text = text });
 
+    /// <summary>Quick fingers: all keys go down and up within one step.</summary>
     void Press(Key key, params Key[] with)
     {
         var host = (HeadlessHost)game.Host;
-        foreach (var modifier in with)
-            host.Put(new InputEvent(InputKind.KeyDown) { Key = modifier });
-        game.Step();
-        editor.OnInput(new InputEvent(InputKind.KeyDown) { Key = key });
-        foreach (var modifier in with)
-            host.Put(new InputEvent(InputKind.KeyUp) { Key = modifier });
+        foreach (var kind in new[] { InputKind.KeyDown, InputKind.KeyUp })
+        {
+            foreach (var one in with.Append(key))
+                host.Put(new InputEvent(kind) { Key = one });
+        }
         game.Step();
     }
 

@@ -74,7 +74,7 @@ public abstract class PnxTextInput : PnxControl, IKeyTarget
     void IKeyTarget.OnKey(in InputEvent e)
     {
         if (e is { Kind: InputKind.KeyDown, Key: Key.Tab })
-            GoOn(Game.Current.Input.IsHeld(Key.Shift) ? -1 : 1);
+            GoOn(e.WithShift ? -1 : 1);
         else if (Enabled)
             editor.OnInput(e, editor.IsMultiLine ? NextLine : null);
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Larkon.Engine;
 
@@ -33,9 +34,16 @@ public sealed class Input
         Array.Clear(released);
         pressedKeys.Clear();
         releasedKeys.Clear();
-        foreach (var e in events)
+        foreach (ref var e in CollectionsMarshal.AsSpan(events))
+        {
             Take(e);
+            // A short press is over before anybody hears of it: what was held goes with each event.
+            e = e with { WithShift = IsHeld(Key.Shift), WithCommand = IsCommand };
+        }
     }
+
+    /// <summary>With Alt, Control types letters on some keyboards.</summary>
+    bool IsCommand => IsHeld(Key.Command) || (IsHeld(Key.Control) && !IsHeld(Key.Alt));
 
     void Take(in InputEvent e)
     {

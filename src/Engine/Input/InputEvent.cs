@@ -28,6 +28,12 @@ public readonly record struct InputEvent(InputKind Kind)
 
     public Key Key { get; init; }
 
+    /// <summary>Whether Shift was held when it happened. The game notes it for every event.</summary>
+    public bool WithShift { get; init; }
+
+    /// <summary>Whether the key for commands was held: Control, or Command on a Mac.</summary>
+    public bool WithCommand { get; init; }
+
     /// <summary>A held key reports itself again and again.</summary>
     public bool IsRepeat { get; init; }
 
