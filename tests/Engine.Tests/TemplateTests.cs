@@ -83,11 +83,13 @@ public sealed class TemplateTests : IDisposable
                      wrong="1" />
               <Nothing name="b" />
               <Plate name="c" friend="nobody" />
+              <Include template="Missing" />
+              <Include template="Part"><Rows width="9" height="9"><Columns><Nothing name="d" /></Columns></Rows></Include>
             </Object>
-            """))!;
+            """), ("Part.xml", "<Object />"))!;
         Assert.Equal("kept", root.FindBelow("a")!.Get<Plate>()!.Text);
         Assert.NotNull(root.FindBelow("c"));
-        Assert.Equal(["/Bad.xml(2)", "/Bad.xml(2)", "/Bad.xml(4)", "/Bad.xml(5)"], faults.Select(fault => fault[..fault.IndexOf(':')]));
+        Assert.Equal(["/Bad.xml(6)", "/Bad.xml(2)", "/Bad.xml(2)", "/Bad.xml(4)", "/Bad.xml(7)", "/Bad.xml(5)"], faults.Select(fault => fault[..fault.IndexOf(':')]));
     }
 
     [Theory]

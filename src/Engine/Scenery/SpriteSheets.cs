@@ -4,36 +4,45 @@ using System.Numerics;
 namespace Larkon.Engine;
 
 /// <summary>
-/// The sheets of moving figures. The text "Img/figures/frames" tells for each sheet how large a cell is, where in it the feet
-/// stand, and which row holds which animation. A figure's name ends with the number of its country: "sword-2".
+/// The sheets of figures and buildings. The text "frames" beside them tells for each sheet how large a cell is, where in it the
+/// feet stand, and which row holds which animation. What exists once for each country ends with its number: "figures/sword-2".
 /// </summary>
 public sealed class SpriteSheets
 {
-    const string Folder = "Img/figures/";
+    const string Folder = "Img/";
 
     readonly Dictionary<string, SpriteSheet?> sheets = new(StringComparer.OrdinalIgnoreCase);
-    readonly ILookup<string, string[]> rows;
-
-    public SpriteSheets() => rows = (Game.Current.Assets.Text(Folder + "frames") ?? "").Split('\n').Skip(1)
-        .Select(line => line.TrimEnd('\r').Split('\t')).Where(cells => cells.Length >= 11).ToLookup(cells => cells[0]);
+    readonly Dictionary<string, ILookup<string, string[]>> tables = new(StringComparer.OrdinalIgnoreCase);
 
     public static SpriteSheets Instance => Singleton<SpriteSheets>.Instance;
 
-    /// <summary>The sheet of a figure, or none.</summary>
-    public SpriteSheet? Find(string figure)
+    /// <summary>The sheet of a picture, or none.</summary>
+    public SpriteSheet? Find(string picture)
     {
-        if (!sheets.TryGetValue(figure, out var sheet))
-            sheets[figure] = sheet = Read(figure);
+        if (!sheets.TryGetValue(picture, out var sheet))
+            sheets[picture] = sheet = Read(picture);
         return sheet;
     }
 
-    SpriteSheet? Read(string figure)
+    SpriteSheet? Read(string picture)
     {
-        var known = rows[figure[..Math.Max(0, figure.LastIndexOf('-'))]].ToList();
-        if (known.Count == 0 || Game.Current.Assets.Texture(Folder + figure) is not { } texture)
+        var name = picture[(picture.LastIndexOf('/') + 1)..];
+        var table = TableOf(picture[..^name.Length]);
+        var rows = table[table.Contains(name) ? name : name[..Math.Max(0, name.LastIndexOf('-'))]].ToList();
+        if (rows.Count == 0 || Game.Current.Assets.Texture(Folder + picture) is not { } texture)
             return null;
-        var foot = new Vector2(Number(known[0][3]), Number(known[0][4]));
-        return new SpriteSheet(texture, foot, [.. known.Select(Animation)]);
+        var foot = new Vector2(Number(rows[0][3]), Number(rows[0][4]));
+        return new SpriteSheet(texture, foot, [.. rows.Select(Animation)]);
+    }
+
+    ILookup<string, string[]> TableOf(string folder)
+    {
+        if (!tables.TryGetValue(folder, out var table))
+        {
+            tables[folder] = table = (Game.Current.Assets.Text(Folder + folder + "frames") ?? "").Split('\n').Skip(1)
+                .Select(line => line.TrimEnd('\r').Split('\t')).Where(cells => cells.Length >= 11).ToLookup(cells => cells[0]);
+        }
+        return table;
     }
 
     static SpriteAnimation Animation(string[] cells)

@@ -56,6 +56,7 @@ sealed class TemplateSource(Assets assets)
     IEnumerable<XElement> Unfold(XElement element, int depth)
     {
         var inside = element.Elements().SelectMany(child => Unfold(child, depth)).ToList();
+        element.RemoveNodes(); // what still belongs somewhere would be copied, and forget its line
         return element.Name.LocalName switch
         {
             "Include" => TryInclude(element, inside, depth),
@@ -68,7 +69,7 @@ sealed class TemplateSource(Assets assets)
 
     static XElement With(XElement element, List<XElement> inside)
     {
-        element.ReplaceNodes(inside);
+        element.Add(inside);
         return element;
     }
 

@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Larkon.Engine;
 
 /// <summary>Turns the text of an attribute into a value of the field's type.</summary>
-sealed class TemplateValues(Func<string, Texture?> texture, Func<string, SoundClip?> sound, Func<string, Style?> style)
+sealed class TemplateValues(Func<string, Texture?> texture, Func<string, SoundClip?> sound, Func<string, Style?> style, Func<string, SpriteSheet?> sheet)
 {
     /// <summary>Reads the text once; the result gives the value for each built object, since some values must not be shared.</summary>
     /// <exception cref="FormatException">The text does not fit the type.</exception>
@@ -43,6 +43,8 @@ sealed class TemplateValues(Func<string, Texture?> texture, Func<string, SoundCl
             return texture(text) ?? throw new FormatException($"There is no picture '{text}'.");
         if (type == typeof(SoundClip))
             return sound(text) ?? throw new FormatException($"There is no sound '{text}'.");
+        if (type == typeof(SpriteSheet))
+            return sheet(text) ?? throw new FormatException($"There is no sheet '{text}'.");
         if (type == typeof(Color))
             return Color.Parse(text);
         if (type == typeof(Vector2))

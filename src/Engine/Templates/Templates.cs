@@ -10,7 +10,8 @@ public sealed class Templates
     readonly TemplateValues values;
 
     public Templates() => values = new TemplateValues(
-        path => Game.Current.Assets.Texture(path), path => Game.Current.Assets.Sound(path), name => Skin.Find(name));
+        path => Game.Current.Assets.Texture(path), path => Game.Current.Assets.Sound(path), name => Skin.Find(name),
+        picture => SpriteSheets.Instance.Find(picture));
 
     public Skin Skin { get; } = new();
 

@@ -41,8 +41,11 @@ public partial class ReferenceTests
             shipped.Place = sprite.Key;
             // What wears cloth is drawn once for each country.
             var country = sprite.Text("cloth") switch { "-" => "", "own" => "-1", var one => "-" + one };
-            if (!shipped.Game.Assets.Has(AssetKind.Texture, $"Img/{sprite.Text("picture")}{country}"))
-                shipped.Fault($"there is no picture {sprite.Text("picture")}");
+            var picture = sprite.Text("picture") + country;
+            if (!shipped.Game.Assets.Has(AssetKind.Texture, "Img/" + picture))
+                shipped.Fault($"there is no picture {picture}");
+            else if (picture.Split('/')[0] is "figures" or "buildings" && SpriteSheets.Instance.Find(picture) is null)
+                shipped.Fault($"nothing tells what lies where in {picture}");
         }
     }
 
