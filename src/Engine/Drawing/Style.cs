@@ -69,9 +69,6 @@ public sealed class Style
     /// <summary>A ninth look for drawing alone: what can't be used now.</summary>
     public Look Disabled { get; private set; } = new();
 
-    /// <summary>The font's family, or none for the game's own.</summary>
-    public string? Font { get; set; }
-
     public int FontSize { get; set; } = 12;
 
     public bool Bold { get; set; }
@@ -95,9 +92,6 @@ public sealed class Style
 
     /// <summary>Moves the content, not the background.</summary>
     public Vector2 Offset { get; set; }
-
-    /// <summary>A width that holds whatever the content is; 0 for none.</summary>
-    public float FixedWidth { get; set; }
 
     public Style Copy()
     {
