@@ -1,3 +1,4 @@
+using System.Numerics;
 using Larkon.Engine;
 using Larkon.Shared;
 
@@ -33,6 +34,19 @@ public sealed class ConfigurationTests : IDisposable
         var config = GlobalConfig.Instance;
         config.Platform = platform;
         return config;
+    }
+
+    [Fact]
+    public void The_small_screen_is_laid_out_as_the_large_one()
+    {
+        Start("\"RESOLUTION\": true");
+        var screen = MainScreenController.Instance;
+
+        Assert.Equal(new Vector2(1000, 625), Game.Current.Screen);
+        Assert.Equal(new Vector2(576, 360), screen.GetDefaultResolutionPoint(new Vector2(500, 312.5f)));
+        Assert.Equal(11.76f, screen.GetMinLengthBetweenXAndY(12), 0.001f);
+        screen.SetResolution(2304, 1440);
+        Assert.Equal((640, 16), (screen.GetXLength(320), screen.GetMinLengthBetweenXAndY(10)));
     }
 
     [Theory]
