@@ -1,0 +1,23 @@
+using Larkon.Client;
+using Larkon.Engine;
+
+namespace Larkon.Desktop.Tests;
+
+public sealed class ClientTests(TestWindow window)
+{
+    [Fact]
+    public void The_client_stands_in_the_window_with_its_pictures_and_texts()
+    {
+        var failures = new List<string>();
+        var colours = window.Play(
+            _ =>
+            {
+                Log.Written += entry => { if (entry.Level >= LogLevel.Error) failures.Add(entry.Text); };
+                Assert.True(GameClient.Show("9000_WIN_Sample"));
+            },
+            game => game.Time.Now > 0.5,
+            host => host.Capture().Data.Chunk(4).DistinctBy(pixel => BitConverter.ToUInt32(pixel)).Count());
+        Assert.Empty(failures);
+        Assert.True(colours > 5000, $"The picture has only {colours} colours.");
+    }
+}
