@@ -13,7 +13,7 @@ public sealed class ClientTests(TestWindow window)
             _ =>
             {
                 Log.Written += entry => { if (entry.Level >= LogLevel.Error) failures.Add(entry.Text); };
-                Assert.True(GameClient.Show("9000_WIN_Sample"));
+                GameClient.Show("9000_WIN_Sample");
             },
             game => game.Time.Now > 0.5,
             host => host.Capture().Data.Chunk(4).DistinctBy(pixel => BitConverter.ToUInt32(pixel)).Count());

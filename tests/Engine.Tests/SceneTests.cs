@@ -60,8 +60,11 @@ public sealed class SceneTests : IDisposable
         Assert.Null(game.Scene.Find("cell", inactiveToo: true));
         Assert.Same(new SceneObject("GUI/Bag"), game.Scene.Find("GUI/Bag"));
         calls.Clear();
+        Add(new SceneObject("late", old), "b");
+        held.Owner.SetParent(null);
         game.Step();
         Assert.Empty(calls);
+        Assert.Null(game.Scene.Find("cell", inactiveToo: true));
     }
 
     [Fact]

@@ -12,14 +12,17 @@ public sealed partial class SceneObject
     bool awake;
     bool active = true;
 
-    /// <summary>Makes an object at the end of its parent's children, or of the scene's roots, and wakes it at once.</summary>
+    /// <summary>
+    /// Makes an object at the end of its parent's children, or of the scene's roots, and wakes it at once. What is hung on a
+    /// destroyed object is as dead as that: whoever closes a window and goes on filling it does no harm.
+    /// </summary>
     public SceneObject(string name, SceneObject? parent = null) : this(name, parent, Game.Current.Scene, awake: true) { }
 
     SceneObject(string name, SceneObject? parent, Scene scene, bool awake)
     {
         Name = name;
         Scene = scene;
-        IsAlive = true;
+        IsAlive = parent is null || parent.IsAlive;
         this.awake = awake;
         Parent = parent;
         Siblings.Add(this);
@@ -98,9 +101,9 @@ public sealed partial class SceneObject
     public T Add<T>(T component) where T : Component
     {
         component.Owner = this;
-        component.IsAlive = true;
+        component.IsAlive = IsAlive;
         components.Add(component);
-        if (awake)
+        if (awake && IsAlive)
             Scene.Wake(component);
         return component;
     }
@@ -118,6 +121,13 @@ public sealed partial class SceneObject
     /// <param name="keepPlace">Whether it stays where it is in the world, or keeps its local values.</param>
     public void SetParent(SceneObject? parent, bool keepPlace = true)
     {
+        if (!IsAlive)
+            return;
+        if (parent is { IsAlive: false })
+        {
+            Destroy();
+            return;
+        }
         for (var above = parent; above != null; above = above.Parent)
         {
             if (above == this)
@@ -140,8 +150,8 @@ public sealed partial class SceneObject
         set
         {
             var siblings = Siblings;
-            siblings.Remove(this);
-            siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+            if (siblings.Remove(this))
+                siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
         }
     }
 
