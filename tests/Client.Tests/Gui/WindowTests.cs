@@ -112,7 +112,6 @@ public sealed class WindowTests
         game.Click("9001_BTN_TearUp");
         Assert.Throws<InvalidOperationException>(() => game.Click("9001_BTN_HandIn"));
 
-        game.Click("9007_TXF_Word");
         game.Type("ROCK");
         game.Click("9007_BTN_Tear");
         Assert.False(game.Sees("9001_WIN_Form"));
