@@ -9,7 +9,7 @@ public class PnxTextField : PnxTextInput
 
     protected override string TypeName => "TextField";
 
-    /// <summary>Only whole numbers between the limits.</summary>
+    /// <summary>Only whole numbers between the limits, and never less than 0.</summary>
     public bool IsIntField { get; set; }
 
     public int MaxValue { get; set; } = 1_000_000;
@@ -29,7 +29,7 @@ public class PnxTextField : PnxTextInput
         if (!long.TryParse(typed, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
             && !long.TryParse(string.Concat(typed.Where(char.IsAsciiDigit)), out number))
             return Text == typed ? "" : Text;
-        return Math.Min(number, MaxValue).ToString(CultureInfo.InvariantCulture);
+        return Math.Max(0, Math.Min(number, MaxValue)).ToString(CultureInfo.InvariantCulture);
     }
 
     protected override string Finished(string typed) =>
