@@ -58,6 +58,8 @@ public abstract partial class PnxControl : IDragSource
     bool IPointerTarget.OnPointer(in PointerEvent e)
     {
         press.OnPointer(e);
+        if (e.Act is PointerAct.Press or PointerAct.Wheel)
+            ParentWindow?.ComeForward();
         if (e.Act is PointerAct.Over or PointerAct.Out)
         {
             if (ParentWindow?.IsGUIActive != false)
