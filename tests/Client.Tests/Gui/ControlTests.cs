@@ -86,7 +86,7 @@ public sealed class ControlTests
     {
         using var game = TestGame.Showing("9001_WIN_Form");
         game.Click("9001_TXF_Mark");
-        game.Press(Key.Tab);
+        game.Host.Put(new InputEvent(InputKind.KeyDown) { Key = Key.Tab });
         game.Type("12");
         Assert.Equal("12", game.Text("9001_TXF_Crew"));
     }
