@@ -84,7 +84,7 @@ public abstract class PnxTextInput : PnxControl, IKeyTarget
     /// <summary>To the window's next field, or back, with everything in it marked: what is typed now takes its place.</summary>
     void GoOn(int direction)
     {
-        var fields = ParentWindow?.GetControlByTypes<PnxTextInput>().FindAll(static field => field is { Enabled: true, Visible: true });
+        var fields = ParentWindow?.GetControlByTypes<PnxTextInput>().FindAll(static field => field is { Enabled: true, IsShown: true });
         if (fields is not { Count: > 1 })
             return;
         var next = fields[(fields.IndexOf(this) + direction + fields.Count) % fields.Count];

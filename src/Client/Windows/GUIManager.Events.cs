@@ -93,7 +93,7 @@ public sealed partial class GUIManager
         if (Serve(Service.Entered, field) || field.ParentWindow is not { } window)
             return;
         var confirm = window.GetControlByTypes<PnxButton>().Find(button => button.IsConfirm);
-        if (confirm is { Enabled: true, Visible: true })
+        if (confirm is { Enabled: true, IsShown: true })
             Process_ButtonClickHandler(confirm);
     }
 
