@@ -47,6 +47,8 @@ public sealed partial class GUIManager
             Game.Current.Calls.Book(NameSeconds, nameof(RefreshFriends), RefreshFriends);
     }
 
+    void Closed_5593_WIN_Recommend() => Delete_5594_WIN_RecommendName();
+
     /// <summary>Some names are still on their way.</summary>
     void RefreshFriends()
     {
