@@ -31,7 +31,7 @@ LEARNED = 60  # from this level on an enemy has been taught and rides as well as
 def enemy_power(people, level):
     """What waits at a position: growth points spent, plain gear, and later a school of their own."""
     old = level >= LEARNED
-    gear = round((level + 10) * (1.5 + level / 60))
+    gear = round((level + 10) * (1.5 + level / 50))
     return sum(commander_power(person, level, points=level - 1, gear=gear, gear_men=2 * (level + 10) * old, mastery=min(10, level // 15) * old) for person in people)
 
 

@@ -96,7 +96,8 @@ def add_gear(world, kind, grade, level, name, line, place, wearers=()):
 
 
 def taken_apart(kind, grade):
-    item = TACK if kind == "mount" else WOOL if kind == "cape" else LEFTOVERS[grade]
+    """Tack and wool are worth gold; only mounts and capes that silver cannot buy yield them."""
+    item = {"mount": TACK, "cape": WOOL}.get(kind, LEFTOVERS[grade]) if grade >= 40 else LEFTOVERS[grade]
     step = grade // 10
     return {"ITEM_DCP_GAINITEM": item, "ITEM_DCP_GAINCOUNT": 1 + step // 2, "ITEM_DCP_REQ_TIME": 600 * step, "ITEM_DCP_GAINEXP": 5 * step, "ITEM_DCP_GAINSPIRIT": step}
 
@@ -197,7 +198,10 @@ def supplies(world):
         elif gives != "-":
             cells["ITEM_CouponReward"] = reward(world, key, gives, name)
             cells["ITEM_PIECE_COUNT"] = int(stack)
-        add_item(world, key, name, line, 70 if stack else 1, int(grade), int(level), picture, ITEM_SELL_PRICE=nice(100 * int(grade) ** 1.6) // (10 if stack else 1),
+        worth = nice(100 * int(grade) ** 1.6) // (10 if stack else 1)
+        if "ITEM_REQ_SILVER" in cells:
+            worth = min(worth, int(cells["ITEM_REQ_SILVER"]) // 10)
+        add_item(world, key, name, line, 70 if stack else 1, int(grade), int(level), picture, ITEM_SELL_PRICE=worth,
                  ITEM_TRADE_AVAILABLE=int(not stack), **cells)
 
 

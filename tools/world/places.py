@@ -122,10 +122,11 @@ def campaign(world):
         world["NationGroup"].add(group["id"], NATG_NAME=group["name"], NATG_INDEX=1, NATG_NUM=number(group["of"]), NATG_BG="-")
     for mode in MODES:
         fronts(world, *mode, pages=len(groups))
+    world["Nation"].add(101, NAT_NAME="Open water", NAT_STRING="Nobody fights here.", NAT_INDEX=groups[0]["id"])  # stands in for a front that nobody knows
 
 
 def fronts(world, mode, word, step, harder, pages):
-    """All fronts of one mode. A hard front follows the hard one before it; the first one opens when the mild road has been won."""
+    """All fronts of one mode. A hard front follows the hard one before it; Hard opens after the Coast Road, Grim when the hard road has been won."""
     positions = {front["id"]: [p for p in of_kind("position") if number(p["of"]) == int(front["id"])] for front in of_kind("nation")}
     boss_of = {front: next(int(p["id"]) for p in own if is_boss(p)) for front, own in positions.items()}
     page_places = {}
@@ -142,7 +143,7 @@ def fronts(world, mode, word, step, harder, pages):
         world["Nation"].add(
             key + step, NAT_NAME=front["name"], NAT_STRING=front["line"], NAT_TYPE=1, NAT_INDEX=front["of"].split()[-1], NAT_BG=f"SecondBundles/Img/Scenario/Map_{number(front['of'])}",
             NAT_IS_MAIN=int(not side), NAT_NEIGHBOR={133: 3003, 3003: 133, 3004: 3003}.get(key, 0) + (step if key in (133, 3003, 3004) else 0), NAT_REQ_SPAWN=before, NAT_REQ_SPAWN_TROOP=gate,
-            NAT_BTN_XPOS=x, NAT_BTN_YPOS=y, NAT_BTN_XPOS_MB=x, NAT_BTN_YPOS_MB=y, NAT_MODE_CLASS=mode, NAT_MODE_LINK=0 if key == 100 else {0: key + 1000, 1: key, 2: key}[mode],
+            NAT_BTN_XPOS=x, NAT_BTN_YPOS=y, NAT_BTN_XPOS_MB=x, NAT_BTN_YPOS_MB=y, NAT_MODE_CLASS=mode, NAT_MODE_LINK=0 if key == 100 else {0: key + 1000, 1: key, 2: key + 1000}[mode],
             NAT_MAP_NUM=page + mode * pages, NAT_REP_CMD=number(front["general"]))
         own = positions[front["id"]]
         road = ROAD[len(own)][key % len(ROAD[len(own)])]
@@ -216,7 +217,7 @@ def mine(world):
             level, boss = int(floor["level"]), int(floor["line"].split()[-1])
             *miners, overseer = ROOMS[key]
             for n_miner, miner in enumerate(miners):
-                add_miner(world, first + n_miner, miner, key, floor, level - 2, place == 0 and n_miner == 0, (200 + 170 * n_miner, 300 + 90 * (n_miner % 2)))
+                add_miner(world, first + n_miner, miner, key, floor, level - 2, n_miner == 0, (200 + 170 * n_miner, 300 + 90 * (n_miner % 2)))
             add_miner(world, boss, overseer, key, floor, level, False, (1000, 260), boss=True, before=first + 4)
         level = int(foreman["level"])
         key = int(foreman["id"])
