@@ -6,6 +6,7 @@ earns in that time, so silver never runs far ahead of fame, nor behind it.
 
 TOP_LEVEL = 150
 BATTLES_A_DAY = 60
+ORDERS = 30  # that a rested army has
 TAXES_A_DAY = 15
 
 # The castle pays a quarter of what is earned on the way to its next level; each of the other buildings a fiftieth.
