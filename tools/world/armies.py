@@ -27,7 +27,7 @@ def company(general, level, boss, beaten):
     for first in range(len(friends) + len(sworn) - size + 1):
         people = [*sworn, *friends[first:]][:size]
         able[enemy_power(people, level)] = people
-    wanted = player_power(level) * (min(1.2, 0.9 + level / 60) if boss else 0.72 + level / 900)
+    wanted = player_power(level) * (min(1.2, 0.9 + level / 100) if boss else 0.72 + level / 900)
     return able[min([power for power in able if power > beaten] or [max(able)], key=lambda power: abs(power - wanted))]
 
 

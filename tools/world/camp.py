@@ -53,7 +53,7 @@ GUESTS = {1: (1, 10), 2: (16, 20), 3: (31, 30), 4: (46, 25), 5: (61, 10), 6: (76
 
 def levels(world):
     for level in LEVELS:
-        level_of(world, "BldCastle", "BLD_CAST", level, CASTLE_SHARE, BLD_CAST_MESSAGE_1=CASTLE_TALKS.get(level, "-"), BLD_CAST_LIMIT_FAME=curves.fame_for(level + 1))
+        level_of(world, "BldCastle", "BLD_CAST", level, CASTLE_SHARE, BLD_CAST_MESSAGE_1=CASTLE_TALKS.get(level, "-"), BLD_CAST_LIMIT_FAME=2 * curves.fame_for(level + 1))
         level_of(world, "BldShop", "BLD_SHOP", level)
         level_of(world, "BldTrainingGround", "BLD_TRAG", level, BLD_TRAG_EXP_NORMAL=nice(9 * curves.experience_of_battle(level)),
                  BLD_TRAG_EXP_SPECIAL=nice(3 * curves.experience_of_battle(level)), BLD_TRAG_MESSAGE_1=YARD_TALKS.get(level, "-"))

@@ -94,6 +94,9 @@ def steps(tables):
             follows = tables.rows[name].get(str(int(key) + 1))
             if (int(row[level]) < int(row[top])) != (follows is not None and int(follows[level]) == int(row[level]) + 1):
                 tables.fault("the next level is not the next row", f"{name} {key}")
+    for key, row in tables.rows["Stipend"].items():
+        if int(row["STIPEND_REQ_FAME"]) > tables.number("BldCastle", row["STIPEND_REQ_CASTLELV"], "BLD_CAST_LIMIT_FAME"):
+            tables.fault("an office asks for more fame than its castle can keep", f"Stipend {key}")
     for key, row in tables.rows["BldBase"].items():
         levels = tables.rows.get(row["BLD_BASE_INFO_FILENAME"], {})
         if not all(str(level) in levels for level in range(1, TOP_LEVEL + 1)):
