@@ -6,7 +6,7 @@ StipendTech, Formation, MosSpecialAbility, Badge. Lists: buildings, hud, buffs, 
 """
 
 import curves
-from curves import BUILDING_SHARE, CASTLE_SHARE, TOP_LEVEL, nice
+from curves import BUILDING_SHARE, CASTLE_IRON_SHARE, CASTLE_SHARE, TOP_LEVEL, nice
 from people import PEOPLE, TROOPS
 from skills import FIELDS, add_effect, figure
 from tables import read_lines
@@ -71,7 +71,7 @@ def level_of(world, table, columns, level, share=BUILDING_SHARE, **cells):
     castle = table == "BldCastle"
     fame = curves.fame_for(level) if castle else nice(curves.fame_for(level) / 100)
     world[table].add(level, **{f"{columns}_REQ_SILVER": curves.silver_for(level, share) if level > 1 else 0 if castle else 500, f"{columns}_REQ_FAME": fame,
-                               f"{columns}_REQ_IRON": curves.iron_for(level, 1 if castle else 0.1), f"{columns}_GET_TIME": curves.build_seconds(level)}, **cells)
+                               f"{columns}_REQ_IRON": curves.iron_for(level, CASTLE_IRON_SHARE if castle else BUILDING_SHARE), f"{columns}_GET_TIME": curves.build_seconds(level)}, **cells)
 
 
 def guests(stars, level):

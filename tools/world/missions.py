@@ -132,7 +132,7 @@ def campaign(world):
 
 def reward(level, times):
     """Silver and fame as of a few rounds and battles; food at first, iron later."""
-    third = (IRON, nice(10 * times * (level - 40) ** 0.5)) if level >= curves.IRON_FROM_LEVEL else (FOOD, nice(20 * times * (5 + level)))
+    third = (IRON, nice(4 * curves.iron_an_hour(level) * times)) if level >= curves.IRON_FROM_LEVEL else (FOOD, nice(20 * times * (5 + level)))
     return pay((SILVER, nice(curves.tax(level) * times)), (FAME, nice(curves.fame_of_battle(level) * times)), third)
 
 
