@@ -13,16 +13,20 @@ COMPANY = 100
 FRONT_CELLS, MIDDLE_CELLS, BACK_CELLS = (6, 3, 9), (5, 2, 8), (4, 1, 7)
 
 
+def strangers(level):
+    """Ordinary people who neither belong to the lord's house nor have joined him by then."""
+    ours = [*at_your_side(level), *(PEOPLE[name] for name in (*GIFTS, "Sunnevai"))]
+    return [p for p in by_id() if p["kind"] == "Ordinary" and p not in ours and "Ternholm" not in p["circles"]]
+
+
 def company(general, level, boss, beaten):
-    """Who rides with the general: nobody who is on your side by then, and as good as it takes. An ordinary army is a little weaker
+    """Who rides with the general: strangers, as good as it takes. An ordinary army is a little weaker
     than yours, the one at the end of a front up to a fifth stronger, and none is weaker than the one that was beaten before."""
     size = curves.ranks(level) + (boss and level > 10)
     sworn = [general, *(PEOPLE[name] for name in MASTERS if general["name"] == "Maroha")]
     countries = (general["country"], "4") if general["country"] != "4" and level < COMPANY else ("1", "2", "3", "4")
-    away = [*sworn, *at_your_side(level), *(PEOPLE[name] for name in (*GIFTS, "Sunnevai"))]
-    friends = [p for p in by_id() if p["country"] in countries and p["kind"] == "Ordinary" and p not in away and "Ternholm" not in p["circles"]]
+    friends = [p for p in strangers(level) if p["country"] in countries and p not in sworn and int(p["stars"]) < min(10, 5 + level // 12)]
     friends.sort(key=lambda p: (-int(p["stars"]), (int(p["id"]) * 7 + level) % 97))
-    friends = [p for p in friends if int(p["stars"]) < min(10, 5 + level // 12)]
     able = {}
     for first in range(len(friends) + len(sworn) - size + 1):
         people = [*sworn, *friends[first:]][:size]

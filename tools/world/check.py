@@ -10,6 +10,7 @@ from collections import Counter
 
 from curves import TOP_LEVEL
 from missions import BUILDING, COUNT, DO, FROM_LIST, HIDDEN, ITEM, LESSON, MISSION, POSITION
+from people import at_your_side
 from tables import CONTENT, holds_number, schema
 
 SHOWN = 12  # faults of a kind that are told; the others are counted
@@ -140,6 +141,9 @@ def missions(tables):
     for key, position in tables.rows["TroopsPosition"].items():
         if key not in won:
             tables.fault("a position never opens", f"TroopsPosition {key}")
+        told = tables.rows["Nation"][position["TPOS_NAT"]]["NAT_MODE_CLASS"] == "0"  # the harder roads tell the same story once more
+        if told and position["TPOS_IS_LAST_POS"] == "0" and position["TPOS_GENERAL_CMD"] in {person["id"] for person in at_your_side(int(position["TPOS_LV"]))}:
+            tables.fault("a general fights against the lord whom he has joined", f"TroopsPosition {key}")
     if not any(quest["QUEST_TYPE"] == str(HIDDEN) for quest in quests.values()):
         tables.fault("nothing remembers what was bought once", "Quest")
 

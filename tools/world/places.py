@@ -6,10 +6,10 @@ Lists: places, rooms; the armies come from people.
 """
 
 import curves
-from armies import add_position, boss_gift
+from armies import add_position, boss_gift, strangers
 from balance import player_power
 from curves import nice
-from people import PEOPLE, SLEEPY, by_id
+from people import PEOPLE, SLEEPY
 from tables import read_lines, read_list
 
 PLACES = read_list("places")
@@ -227,7 +227,7 @@ def mine(world):
 
 def add_miner(world, key, name, floor_key, floor, level, first, place, boss=False, before=0):
     group = next(g for g in of_kind("gallery") if int(g["id"]) == number(floor["of"]))
-    folk = [p for p in by_id() if p["kind"] == "Ordinary" and int(p["stars"]) <= 2 + level // 25]
+    folk = [p for p in strangers(level) if int(p["stars"]) <= 2 + level // 25]
     general = number(group["general"]) if boss else int(folk[(key * 5) % len(folk)]["id"])
     gems = {"TPOS_DROPITEM_1": 60019, "TPOS_DROPITEM_PRO_1": 100, "TPOS_DROPITEM_NUM_1": 1 + level // 20, "TPOS_DROPITEM_2": 52136, "TPOS_DROPITEM_PRO_2": 30 if boss else 4, "TPOS_DROPITEM_NUM_2": 1}
     if level >= 70:
@@ -245,7 +245,7 @@ def cellars(world):
     for cellar in of_kind("cellar"):
         low, high = map(int, cellar["level"].split("-"))
         general = number(cellar["general"])
-        folk = [p for p in by_id() if p["kind"] == "Ordinary" and int(p["stars"]) <= 3 + low // 20]
+        folk = [p for p in strangers(high) if int(p["stars"]) <= 3 + low // 20]
         for floor in range(1, 11):
             key = 35000 + (int(cellar["id"]) - 1) * 10 + floor
             boss = floor == 10
@@ -265,8 +265,8 @@ def guild_enemies(world):
         add_position(world, key, raid["name"], nation, number(raid["general"]), 60, boss=True, first=True, TPOS_MAX_BATTLE=10, **boss_gift(60))
     world["Nation"].add(3010, NAT_NAME="No man's land", NAT_STRING="Two guilds, two camps, and a field that belongs to nobody.", NAT_TYPE=6, NAT_INDEX=13)
     world["NationGroup"].add(13, NATG_NAME="Guild war", NATG_INDEX=3, NATG_NUM=3)
-    for key, name, general, kind, picture in ((41001, "Border riders", "Tarkhai", 1, "NPC/MOS_446"), (41002, "Border captain", "Halveh", 2, "NPC/MOS_448"), (41003, "War drum", "Umrai", 1, "NPC/MOS_446"),
-                                              (41004, "Bread cart", "Ilune", 1, "NPC/MOS_446"), (41005, "Bandage cart", "Wadrin", 1, "NPC/MOS_446"), (41006, "Supply wagon", "Dushkel", 1, "CompulsorySprite/Mos/MOS_046")):
+    for key, name, general, kind, picture in ((41001, "Border riders", "Tarkhai", 1, "NPC/MOS_446"), (41002, "Border captain", "Olveny", 2, "NPC/MOS_448"), (41003, "War drum", "Hushkar", 1, "NPC/MOS_446"),
+                                              (41004, "Bread cart", "Gorbei", 1, "NPC/MOS_446"), (41005, "Bandage cart", "Wadrin", 1, "NPC/MOS_446"), (41006, "Supply wagon", "Pelluk", 1, "CompulsorySprite/Mos/MOS_046")):
         add_position(world, key, name, 3010, int(PEOPLE[general]["id"]), 60, first=key == 41001, TPOS_TYPE=kind, TPOS_SPR=picture)
 
 
@@ -278,7 +278,7 @@ def expeditions(world):
     for place in of_kind("expedition"):
         key, level = int(place["id"]), int(place["level"])
         nation = 6000 + key
-        folk = [p for p in by_id() if p["kind"] == "Ordinary" and int(p["stars"]) <= 2 + level // 20]
+        folk = [p for p in strangers(level) if int(p["stars"]) <= 2 + level // 20]
         world["Nation"].add(nation, NAT_NAME=place["name"], NAT_STRING=place["line"], NAT_TYPE=2, NAT_INDEX=14)
         for n, room in enumerate(ROOMS[key], 1):
             boss = n == 6
