@@ -152,6 +152,11 @@ CUTS = {
 GEM_VALUES = {"PATK": 12, "PDEF": 12, "TATK": 12, "TDEF": 12, "PDMG_COR": 10, "TDMG_COR": 10, "MAX_FORCE": 30, "CRI": 8, "HIT": 10, "PDOD": 7, "TDOD": 7, "CURE": 12}
 
 
+def bartered(grade, shards):
+    """The store has small gems for shards. A cut one takes half as many again as cutting would, since it saves the silver."""
+    return {"ITEM_REQ_TYPE": SHARDS, "ITEM_REQ_COUNT": shards if grade == 10 else shards * 3 // 2} if grade <= 30 else {}
+
+
 def gems(world):
     """Two chains of each colour, from rough to flawless; flawless ones become peerless, and those rise twice more."""
     for colour, kind, first, stat, _, other, tint, line, peerless in read_lines("gems"):
@@ -163,7 +168,7 @@ def gems(world):
                 add_item(world, key, f"{cut} {word}{colour.lower()}", f"{line} {look}", kind, grade, 1, f"gem-{colour.lower()}", ITEM_SELL_PRICE=1000 * 3 ** step, **{f"ITEM_EQP_{column}": value},
                          ITEM_CRV_MATRL=SHARDS, ITEM_CRV_COUNT=shards, ITEM_CRV_REQ_SILVER=silver, ITEM_DCP_GAINITEM=SHARDS, ITEM_DCP_GAINCOUNT=shards // 4,
                          ITEM_DCP_GAINITEM2=BRIGHT_SHARDS if grade == 50 else 0, ITEM_DCP_GAINCOUNT2=int(grade == 50), ITEM_STORE_ACTIVE=int(grade <= 30),
-                         ITEM_REQ_TYPE=SHARDS if grade <= 30 else 0, ITEM_REQ_COUNT=shards if grade <= 30 else 0)
+                         **bartered(grade, shards))
         for rise, text in enumerate(peerless.split(";"), 1):
             name, line_of_it = text.split(": ", 1)
             key = first + 9 + rise
