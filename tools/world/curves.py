@@ -74,8 +74,8 @@ def iron_an_hour(level):
 
 
 def iron_for(level, share):
-    """A share of what one mine brings on the way to this level; nothing below 50."""
-    return nice(24 * iron_an_hour(level) * (days_for(level) + 0.1) * share) if level >= IRON_FROM_LEVEL else 0
+    """A share of what one mine brings on the way to this level. The first mine opens at 50, so 50 itself takes none."""
+    return nice(24 * iron_an_hour(level) * (days_for(level) + 0.1) * share) if level > IRON_FROM_LEVEL else 0
 
 
 def build_seconds(level):
