@@ -16,7 +16,7 @@ FLAGS = 24
 SKILL_LEVELS = 10
 SHARDS, MORALE, BARS, TOKEN, BRIGHT, STEEL = 60019, 60030, 60031, 60052, 60200, 60040
 ITEM, MONEY = 2, 3
-SILVER = 20
+SILVER, VOUCHERS = 20, 10
 IRON_FOR_FOOD = 0.075  # half as much again as food would buy
 BY_PLACE, CALLED, LAST_BLOW = 0, 1, 2
 
@@ -117,11 +117,11 @@ def raids(world):
         rare = (ITEM, STEEL, 1) if level >= 100 else (ITEM, BRIGHT, 1) if level >= 60 else (ITEM, SHARDS, 5)
         for kind, (first, last, times) in [(CALLED, (1, 1, 3)), (LAST_BLOW, (1, 1, 5))] + [(BY_PLACE, place) for place in PLACES]:
             key += 1
-            things = ((MONEY, SILVER, nice(curves.tax(level) * times)), (ITEM, SHARDS, 2 * times), (ITEM, BARS, 3 * times), rare[:2] + (rare[2] * times,))
+            things = ((MONEY, SILVER, nice(curves.tax(level) * times)), (ITEM, SHARDS, 2 * times), (ITEM, BARS, 3 * times), rare[:2] + (rare[2] * times,), (MONEY, VOUCHERS, 5 * times))
             world["RaidRandomReward"].add(
                 key, RAIDRANDOM_REWARD_NAME=world.texts.rows[world["TroopsPosition"].rows[str(boss)]["TPOS_STRING"]]["STR_STRING_KR"], RAIDRANDOM_REWARD_RANK_TYPE=kind,
                 RAIDRANDOM_REWARD_TPOS_ID=boss, RAIDRANDOM_REWARD_RANK_FROM=first, RAIDRANDOM_REWARD_RANK_TO=last, RAIDRANDOM_REWARD_ENEMYLV_FROM=1, RAIDRANDOM_REWARD_ENEMYLV_TO=999,
-                **{f"RAIDRANDOM_REWARD_RATE_{n}": 100 if n < 4 else 30 for n in range(1, 5)}, **gifts("RAIDRANDOM_REWARD", *things))
+                **{f"RAIDRANDOM_REWARD_RATE_{n}": 100 if n < 4 else 30 for n in range(1, 6)}, **gifts("RAIDRANDOM_REWARD", *things))
 
 
 def weeks(world):
