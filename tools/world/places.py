@@ -299,7 +299,7 @@ def add_dungeon(world, key, name, nation, mode, level, gate, **cells):
     event = [60062, *finds[1:]]
     values = dict(
         DG_NAME=name, DG_NAT_ID=nation, DG_REQ_TPOS_ID=gate, DG_MODE=mode, DG_MAP_PATH=f"SecondBundles/Img/Background/Expedition_{key % 100}", DG_SHIELD_SP_PATH="Dungeon/Shield_01", DG_SHIELD_HP=nice(2000 * level),
-        DG_MAX_USER=4 if mode == 0 else 1, DG_CMD_REQLV=level, DG_REQ_TIME=1200 if mode == 0 else 600, DG_REQ_ORDER=2, DG_CLEAR_COUNT=3, DG_RETURN_SILVER=silver, DG_RETURN_JEWEL=2 + level // 15,
+        DG_MAX_USER=4 if mode == 0 else 1, DG_CMD_REQLV=level, DG_REQ_TIME=20 if mode == 0 else 10, DG_REQ_ORDER=2, DG_CLEAR_COUNT=3, DG_RETURN_SILVER=silver, DG_RETURN_JEWEL=2 + level // 15,
         DG_DROP_FAME=nice(3 * curves.fame_of_battle(level)), DG_DROP_FOOD=nice(20 + level), DG_DROP_ORDER=2, DG_DROP_SILVER=nice(silver / 2), DG_RETURN_ITEM_01=material,
         DG_RETURN_ITEM_COUNT_01=2 + level // 30, DG_RETURN_ITEM_02=60240, DG_RETURN_ITEM_COUNT_02=1, DGE_RETURN_ITEM_01=60062, DGE_RETURN_ITEM_COUNT_01=5, DG_MINREQ_LEVEL=max(1, level - 10),
         DG_MAXREQ_LEVEL=999, DG_PLAYER_XPOS=150, DG_PLAYER_YPOS=420, DG_NPC_XPOS=1000, DG_NPC_YPOS=300, DG_SHIELD_XPOS=240, DG_SHIELD_YPOS=380)
