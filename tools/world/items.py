@@ -165,7 +165,7 @@ def gems(world):
             for step, (grade, (cut, shards, silver, look)) in enumerate(CUTS.items()):
                 key = first + chain * 5 + step
                 value = GEM_VALUES[column] * 2 ** step
-                add_item(world, key, f"{cut} {word}{colour.lower()}", f"{line} {look}", kind, grade, 1, f"gem-{colour.lower()}", ITEM_SELL_PRICE=1000 * 3 ** step, **{f"ITEM_EQP_{column}": value},
+                add_item(world, key, f"{cut} {word}{colour.lower()}", f"{line} {look}", kind, grade, 1, f"gem-{colour.lower()}{f'-{tint}' if chain else ''}-{grade}", ITEM_SELL_PRICE=1000 * 3 ** step, **{f"ITEM_EQP_{column}": value},
                          ITEM_CRV_MATRL=SHARDS, ITEM_CRV_COUNT=shards, ITEM_CRV_REQ_SILVER=silver, ITEM_DCP_GAINITEM=SHARDS, ITEM_DCP_GAINCOUNT=shards // 4,
                          ITEM_DCP_GAINITEM2=BRIGHT_SHARDS if grade == 50 else 0, ITEM_DCP_GAINCOUNT2=int(grade == 50), ITEM_STORE_ACTIVE=int(grade <= 30),
                          **bartered(grade, shards))
@@ -173,7 +173,7 @@ def gems(world):
             name, line_of_it = text.split(": ", 1)
             key = first + 9 + rise
             values = {f"ITEM_EQP_{stat}": GEM_VALUES[stat] * 2 ** (4 + rise), f"ITEM_EQP_{other}": GEM_VALUES[other] * 2 ** (2 + rise)}
-            add_item(world, key, name, line_of_it, kind, 70, 70, f"gem-{colour.lower()}-peerless", ITEM_MYTH_GRADE=rise, ITEM_MNF_VIEW=1, ITEM_SELL_PRICE=500_000 * rise, **values,
+            add_item(world, key, name, line_of_it, kind, 70, 70, f"gem-{colour.lower()}-70", ITEM_MYTH_GRADE=rise, ITEM_MNF_VIEW=1, ITEM_SELL_PRICE=500_000 * rise, **values,
                      ITEM_CRV_MATRL=BRIGHT_SHARDS, ITEM_CRV_COUNT=30 * 2 ** rise, ITEM_CRV_REQ_SILVER=5_000_000 * rise, ITEM_CRV_UMATRL=key - 1 if rise > 1 else first + 4,
                      ITEM_DCP_GAINITEM=SHARDS, ITEM_DCP_GAINCOUNT=200 * rise, ITEM_DCP_GAINITEM2=BRIGHT_SHARDS, ITEM_DCP_GAINCOUNT2=10 * 2 ** (rise - 1))
 
@@ -183,7 +183,7 @@ def handbooks(world):
     arms = {"Sharp Edge", "Heavy Hand", "Crowbar", "Short Fuse"}
     for talent in read_list("talents"):
         name = talent["name"]
-        add_item(world, handbook_of(name), f"{name} book", f"{talent['text']} {talent['book']}", 1, 50, 51, "book", grade_name=HANDBOOK, ITEM_SKILLBOOK=1,
+        add_item(world, handbook_of(name), f"{name} book", f"{talent['text']} {talent['book']}", 1, 50, 51, f"book-{name.lower().replace(' ', '-')}", grade_name=HANDBOOK, ITEM_SKILLBOOK=1,
                  ITEM_GET_PS=int(talent["id"]) + 5, ITEM_USE_TIME=30, ITEM_USE_CMD_TYPE=1 if name in arms else 2 if name in ruse else 0, ITEM_STORE_ACTIVE=1,
                  ITEM_REQ_TYPE=BLANK_BOOK, ITEM_REQ_COUNT=3, ITEM_SELL_PRICE=10_000)
 
@@ -248,11 +248,12 @@ def reward(world, key, gives, name):
 def coaches(world):
     """Bundles of commanders. Who is in them is drawn; the same bundle comes in several sizes."""
     for ids, name, grade, gold, line in read_lines("coaches"):
+        picture = f"letter-{name.split('-')[0].lower()}" if "letter" in name else f"coach-{name.split()[0].lower()}"
         for size, key in zip((1, 5, 10, 1), ids.split()):
             single = size == 1
             cells = {"ITEM_STORE_ACTIVE": 1, "ITEM_REQ_GOLD": nice(int(gold) * size * (1 if single else 0.9)), "ITEM_GOLDSHOP_TYPE": 4 if "letter" in name else 1}
             world["CouponReward"].add(key, CR_PRODUCT_ID=key, CR_PRODUCT_DESC=name, CR_CMD_COUNT=size)
-            add_item(world, key, name if single else f"{name} ×{size}", line, 1, int(grade), 1, "letter" if "letter" in name else "coach", ITEM_TRADE_AVAILABLE=1,
+            add_item(world, key, name if single else f"{name} ×{size}", line, 1, int(grade), 1, picture, ITEM_TRADE_AVAILABLE=1,
                      ITEM_SELL_PRICE=1000, ITEM_GET_CMD_AMOUNT=size, ITEM_CouponReward=key, **cells)
 
 
