@@ -1,6 +1,7 @@
 using Larkon.Engine;
 using Larkon.Realm;
 using Larkon.Shared;
+using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
@@ -60,11 +61,12 @@ public sealed class AccountTests : IDisposable
         Assert.Equal(experience + 1, player.GetPlayerData(recruit, _FIN_LV));
     }
 
-    /// <summary>Singletons that say nothing of who was here: files, tables of methods, connections and scenes.</summary>
+    /// <summary>Singletons that say nothing of who was here: files, tables of methods, connections, scenes and where windows stood.</summary>
     static readonly Type[] Lasting =
     [
         typeof(Preferences), typeof(ResourceMgr), typeof(UIPathInfo), typeof(CSSceneManager), typeof(CSLoginConnector),
         typeof(CSGameConnector), typeof(CSSecuritySocketPolicy), typeof(PacketRouter), typeof(PlayerCalls), typeof(CSObserverProcess), typeof(Unhandled),
+        typeof(ReserveFunctions), typeof(WindowInventory),
     ];
 
     /// <summary>
@@ -78,7 +80,13 @@ public sealed class AccountTests : IDisposable
         CSUsersInfo.Instance.GetPlayerName(4);
         game.Until(() => CSPlayer.Instance.PlayingSecCount > 3);
         CSPlayer.Instance.SetSpecialState(SPECIALSTATE.Event);
-        SceneRoads.ReturnToTitle();
+        foreach (var window in game.Game.Assets.Paths(AssetKind.Template).Where(path => path.Contains("_WIN_", StringComparison.Ordinal)))
+            GUIManager.Instance.AddGUIObject(window);
+        game.Step();
+        GUIManager.Instance.DeleteAllGUIObject();
+        MsgSystem.OnMsg("SYS_GAME_LOGOUT");
+        MsgSystem.Instance.AddMsgFromServer("SYS_GAME_LOGOUT", 0);
+        game.Click("160_BTN_Select");
         AwaitLogin();
 
         var left = Memory.Read(game.Game);
