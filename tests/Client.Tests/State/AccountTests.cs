@@ -61,6 +61,18 @@ public sealed class AccountTests : IDisposable
         Assert.Equal(experience + 1, player.GetPlayerData(recruit, _FIN_LV));
     }
 
+    [Fact]
+    public void A_game_master_takes_everything_along_to_the_server_of_all_realms()
+    {
+        game.Realm.Realm.Do(world => world.FindPlayer("Corunne")![_FIN_PC_USERID_TYPE] = 1);
+        Enter("corunne");
+        var (player, target) = (CSPlayer.Instance, ServerChange.TargetServerID);
+        game.Click("GameMaster_BTN_MoveServer");
+        game.Until(() => GlobalConfig.Instance.CurGameServerID == target && game.Sees("5133_LBL_Silver"));
+        Assert.NotSame(player, CSPlayer.Instance);
+        Assert.Equal((player.AID, player.Silver, 20), (CSPlayer.Instance.AID, CSPlayer.Instance.Silver, CSPlayer.Instance.MyNation?.CommanderCount));
+    }
+
     /// <summary>Singletons that say nothing of who was here: files, tables of methods, connections, scenes and where windows stood.</summary>
     static readonly Type[] Lasting =
     [
