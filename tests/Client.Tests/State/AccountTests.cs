@@ -9,6 +9,9 @@ namespace Larkon.Client.Tests;
 /// <summary>What a realm tells of a lord, and what is left of it when he goes.</summary>
 public sealed class AccountTests : IDisposable
 {
+    const long OlderLevel = 30;
+    const long Reed = 2;
+
     readonly TestGame game = TestGame.Started();
 
     public AccountTests() => AwaitLogin();
@@ -32,14 +35,38 @@ public sealed class AccountTests : IDisposable
             foreach (var one in records)
             {
                 var held = Held(one);
-                Assert.All(one.Whole()[2..], pair => Assert.Equal((one.Key, pair), (one.Key, new VarDataPair(pair.Var, held?.GetVarValue(pair.Var) ?? -1))));
+                foreach (var pair in one.Whole()[2..])
+                    Assert.Equal((one.Key, pair), (one.Key, new VarDataPair(pair.Var, held?.GetVarValue(pair.Var) ?? -1)));
             }
             var nation = CSPlayer.Instance.MyNation!;
+            var items = nation.Items.Count + nation.Commanders.Sum(one => one.Value.EquipedItemCount);
             Assert.Equal(
                 (Count(RecordKind.Commander), Count(RecordKind.Item), Count(RecordKind.Formation), Count(RecordKind.Quest)),
-                (nation.Commanders.Count, nation.Items.Count + nation.Commanders.Sum(one => one.Value.EquipedItemCount), nation.Formations.Count, nation.QuestIngs.Count));
+                (nation.Commanders.Count, items, nation.Formations.Count, nation.QuestIngs.Count));
 
             int Count(RecordKind kind) => records.Count(one => one.Kind == kind);
+        });
+    }
+
+    [Fact]
+    public void Windows_are_answered_from_the_nation_that_arrived()
+    {
+        Enter("corunne");
+        var (player, nation) = (CSPlayer.Instance, CSPlayer.Instance.MyNation!);
+        game.Realm.Realm.Do(world =>
+        {
+            var lord = world.FindPlayer("Corunne")!;
+            var (leader, recruit) = (lord[_FIN_PC_LEADER_CMDID], lord.Commanders.Keys.Last());
+            var gear = lord.Gear[leader].Keys.First();
+            Assert.Equal(lord.Commanders.Keys, nation.GetCommanderIDList());
+            Assert.Equal(leader, nation.GetCommanderIDList(CommanderSortingType.CST_GradeLevel, CommanderFilterType.CST_All)[0]);
+            Assert.Equal(lord.Quests.Keys, nation.GetQuestIngList());
+            Assert.Equal((leader, leader, gear), (player.LeaderCommander, player.Find_CmdIDbyItemEID_Me(gear), player.GetItemByEID(gear)?.EID));
+            Assert.Equal((true, false, false), (player.IsTraingingCMD(recruit), player.IsIdleCommander(recruit), player.IsTraingingCMD(leader)));
+            Assert.Contains(leader, player.GetPlayerInfo(0).GetFormationCMDs(FormationType.OFFENSE));
+            Assert.Equal((OlderLevel, Reed), (player.GetBuildingLV(GameConstants.MainBuildingID), player.MyCountryID));
+            Assert.True(nation.UserCommands[GameConstants.COMMAND_ID_LEVY]?.IsLeftTime);
+            Assert.True(player.GetPlayerInfo(0).IsClearTroopsPos(100, 1));
         });
     }
 
@@ -66,19 +93,20 @@ public sealed class AccountTests : IDisposable
     {
         game.Realm.Realm.Do(world => world.FindPlayer("Corunne")![_FIN_PC_USERID_TYPE] = 1);
         Enter("corunne");
-        var (player, target) = (CSPlayer.Instance, ServerChange.TargetServerID);
+        var (before, target) = (CSPlayer.Instance, ServerChange.TargetServerID);
         game.Click("GameMaster_BTN_MoveServer");
         game.Until(() => GlobalConfig.Instance.CurGameServerID == target && game.Sees("5133_LBL_Silver"));
-        Assert.NotSame(player, CSPlayer.Instance);
-        Assert.Equal((player.AID, player.Silver, 20), (CSPlayer.Instance.AID, CSPlayer.Instance.Silver, CSPlayer.Instance.MyNation?.CommanderCount));
+        var player = CSPlayer.Instance;
+        Assert.NotSame(before, player);
+        Assert.Equal((before.AID, before.Silver, 20), (player.AID, player.Silver, player.MyNation?.CommanderCount));
     }
 
     /// <summary>Singletons that say nothing of who was here: files, tables of methods, connections, scenes and where windows stood.</summary>
     static readonly Type[] Lasting =
     [
-        typeof(Preferences), typeof(ResourceMgr), typeof(UIPathInfo), typeof(CSSceneManager), typeof(CSLoginConnector),
-        typeof(CSGameConnector), typeof(CSSecuritySocketPolicy), typeof(PacketRouter), typeof(PlayerCalls), typeof(CSObserverProcess), typeof(Unhandled),
-        typeof(ReserveFunctions), typeof(WindowInventory),
+        typeof(Preferences), typeof(ResourceMgr), typeof(UIPathInfo), typeof(CSSceneManager), typeof(CSLoginConnector), typeof(CSGameConnector),
+        typeof(CSSecuritySocketPolicy), typeof(PacketRouter), typeof(PlayerCalls), typeof(ReserveFunctions), typeof(CSObserverProcess),
+        typeof(Unhandled), typeof(WindowInventory),
     ];
 
     /// <summary>
@@ -105,12 +133,15 @@ public sealed class AccountTests : IDisposable
         foreach (var (type, memory) in left.Where(one => !Lasting.Contains(one.Key)))
             Assert.Equal((type, fresh.GetValueOrDefault(type) ?? Memory.Of(Activator.CreateInstance(type, nonPublic: true)!)), (type, memory));
         Assert.Equal(objects, Objects());
-        Assert.All(left.Where(one => one.Key != typeof(Preferences) && one.Key != typeof(CSVDataParser)), one => Assert.DoesNotContain("orunne", one.Value, StringComparison.Ordinal));
+        // The login id is kept, and the tables have a commander of that name.
+        foreach (var (type, memory) in left.Where(one => one.Key != typeof(Preferences) && one.Key != typeof(CSVDataParser)))
+            Assert.False(memory.Contains("orunne", StringComparison.Ordinal), $"{type} remembers Corunne.");
         Assert.DoesNotMatch("sharedOutBuf.* = [1-9]", left[typeof(CSLoginConnector)]);
     }
 
     /// <summary>What stands in the scene, but for the picture behind it, which takes turns.</summary>
-    string Objects() => string.Join('\n', game.Game.Scene.All<Component>(inactiveToo: true).Where(one => one is not CS3DImage).Select(one => $"{one.Owner.Name} {one.GetType().Name}").Order());
+    string Objects() => string.Join('\n', game.Game.Scene.All<Component>(inactiveToo: true)
+        .Where(one => one is not CS3DImage).Select(one => $"{one.Owner.Name} {one.GetType().Name}").Order());
 
     static InventoryBase? Held(PlacedRecord placed)
     {

@@ -13,10 +13,13 @@ public sealed class QuestionTests : IDisposable
 {
     const long Strange = 31;
 
+    static readonly string[] Deeds = ["Add", "Delete"];
+
     static readonly (long Kind, long First, long Last)[] Kinds =
     [
-        (_FIN_PC_ID, _FIN_PC_START, _FIN_PC_END), (_FIN_GLOBAL_START, _FIN_GLOBAL_START, _FIN_GLOVAR_END), (_FIN_NAT_ID, _FIN_NAT_START, _FIN_NAT_END),
-        (_FIN_CMD_ID, _FIN_CMD_START, _FIN_CMD_END), (_FIN_ITEM_ID, _FIN_ITEM_START, _FIN_ITEM_END), (_FIN_TROOPS_POS_ID, _FIN_TROOPS_START, _FIN_TROOPS_END),
+        (_FIN_PC_ID, _FIN_PC_START, _FIN_PC_END), (_FIN_GLOBAL_START, _FIN_GLOBAL_START, _FIN_GLOVAR_END),
+        (_FIN_NAT_ID, _FIN_NAT_START, _FIN_NAT_END), (_FIN_CMD_ID, _FIN_CMD_START, _FIN_CMD_END),
+        (_FIN_ITEM_ID, _FIN_ITEM_START, _FIN_ITEM_END), (_FIN_TROOPS_POS_ID, _FIN_TROOPS_START, _FIN_TROOPS_END),
         (_FIN_POS_UNIQID, _FIN_POS_START, _FIN_POS_END), (_FIN_PC_BLD_ID, _FIN_PC_BLD_START, _FIN_PC_BLD_END),
         (_FIN_COMMAND_ID, _FIN_COMMAND_START, _FIN_COMMAND_END), (_FIN_QUESTING_ID, _FIN_QUESTING_START, _FIN_QUESTING_END),
         (_FIN_QUESTCOM_ID, _FIN_QUESTCOM_START, _FIN_QUESTCOM_END), (_FIN_PBUF_ID, _FIN_PBUF_START, _FIN_PBUF_END),
@@ -38,7 +41,8 @@ public sealed class QuestionTests : IDisposable
         CSSecuritySocketPolicy.Instance.QuickLoginServerID = 1;
         CSLoginConnector.Instance.LogIn("corunne", "lamplight");
         game.Until(() => game.Sees("5133_LBL_Silver"));
-        AskAll(0, 1, -1, long.MaxValue, Player.LeaderCommander, Player.MyNation!.Items[0].EID, Player.MyNation.Items[0].ID, Player.MyNation.Formations.Keys[0]);
+        var (item, formation) = (Player.MyNation!.Items[0], Player.MyNation.Formations.Keys[0]);
+        AskAll(0, 1, -1, long.MaxValue, Player.LeaderCommander, item.EID, item.ID, formation);
 
         foreach (var value in (long[])[0, -1, long.MaxValue, long.MinValue])
         {
@@ -63,13 +67,13 @@ public sealed class QuestionTests : IDisposable
         foreach (var one in state.OfType<object>())
         {
             var questions = one.GetType().GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly)
-                .Where(method => method.ReturnType != typeof(void) && !method.Name.StartsWith("Add", StringComparison.Ordinal) && !method.Name.StartsWith("Delete", StringComparison.Ordinal));
+                .Where(method => method.ReturnType != typeof(void) && !Array.Exists(Deeds, deed => method.Name.StartsWith(deed, StringComparison.Ordinal)));
             foreach (var question in questions)
             {
                 foreach (var number in numbers)
                 {
-                    var failure = Record.Exception(() =>
-                        (question.Invoke(one, [.. question.GetParameters().Select(parameter => Argument(parameter.ParameterType, number))]) as IEnumerable)?.Cast<object>().Count());
+                    object?[] arguments = [.. question.GetParameters().Select(parameter => Argument(parameter.ParameterType, number))];
+                    var failure = Record.Exception(() => (question.Invoke(one, arguments) as IEnumerable)?.Cast<object>().Count());
                     Assert.True(failure is null, $"{one.GetType().Name}.{question.Name}({number}): {failure?.InnerException}");
                 }
             }
