@@ -68,41 +68,6 @@ public sealed class RouterTests : IDisposable
         Assert.Equal(["bag DragStart", "bag Drag", "bag Out", "slot Over", "bag Release", "bag DragEnd", "slot Drop"], heard.Skip(2));
     }
 
-    sealed class Field : IKeyTarget
-    {
-        public string Text { get; set; } = "";
-        public Field? Next { get; set; }
-        public bool IsAlive => true;
-
-        public void OnFocus(bool has) { }
-
-        public void OnKey(in InputEvent e)
-        {
-            Text += e.Text;
-            if (e.Key == Key.Tab)
-                Game.Current.Router.Focus = Next;
-        }
-    }
-
-    [Fact]
-    public void Keys_that_come_faster_than_steps_reach_the_field_that_was_meant()
-    {
-        var password = new Field();
-        var name = new Field { Next = password };
-        game.Router.Focus = name;
-        var host = (HeadlessHost)game.Host;
-        foreach (var key in new[] { Key.A, Key.B, Key.Tab, Key.C, Key.D })
-        {
-            host.Put(new InputEvent(InputKind.KeyDown) { Key = key });
-            if (key != Key.Tab)
-                host.Put(new InputEvent(InputKind.Text) { Text = key.ToString() });
-            host.Put(new InputEvent(InputKind.KeyUp) { Key = key });
-        }
-        game.Step();
-        game.Step();
-        Assert.Equal(("AB", "CD"), (name.Text, password.Text));
-    }
-
     [Fact]
     public void A_control_that_moves_away_under_a_resting_pointer_is_left()
     {

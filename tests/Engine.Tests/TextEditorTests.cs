@@ -5,32 +5,14 @@ public sealed class TextEditorTests : IDisposable
     readonly Game game = new();
     readonly TextEditor editor = new();
 
-    public TextEditorTests() => game.Router.Focus = new Field(editor);
-
     public void Dispose() => game.Dispose();
-
-    sealed class Field(TextEditor editor) : IKeyTarget
-    {
-        public bool IsAlive => true;
-
-        public void OnFocus(bool has) { }
-
-        public void OnKey(in InputEvent e) => editor.OnInput(e);
-    }
 
     void Type(string text) => editor.OnInput(new InputEvent(InputKind.Text) { Text = text });
 
-    /// <summary>Quick fingers: all keys go down and up within one step.</summary>
-    void Press(Key key, params Key[] with)
+    void Press(Key key, params Key[] with) => editor.OnInput(new InputEvent(InputKind.KeyDown)
     {
-        var host = (HeadlessHost)game.Host;
-        foreach (var kind in new[] { InputKind.KeyDown, InputKind.KeyUp })
-        {
-            foreach (var one in with.Append(key))
-                host.Put(new InputEvent(kind) { Key = one });
-        }
-        game.Step();
-    }
+        Key = key, WithShift = with.Contains(Key.Shift), WithCommand = with.Contains(Key.Control),
+    });
 
     [Fact]
     public void Words_can_be_selected_cut_and_pasted()

@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 
 namespace Larkon.Engine;
 
@@ -34,11 +33,11 @@ public sealed class Input
         Array.Clear(released);
         pressedKeys.Clear();
         releasedKeys.Clear();
-        foreach (ref var e in CollectionsMarshal.AsSpan(events))
+        for (var i = 0; i < events.Count; i++)
         {
-            Take(e);
-            // A short press is over before anybody hears of it: what was held goes with each event.
-            e = e with { WithShift = IsHeld(Key.Shift), WithCommand = IsCommand };
+            Take(events[i]);
+            if (events[i].Kind == InputKind.KeyDown)
+                events[i] = events[i] with { WithShift = IsHeld(Key.Shift), WithCommand = IsCommand };
         }
     }
 

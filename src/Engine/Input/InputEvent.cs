@@ -28,14 +28,14 @@ public readonly record struct InputEvent(InputKind Kind)
 
     public Key Key { get; init; }
 
-    /// <summary>Whether Shift was held when it happened. The game notes it for every event.</summary>
-    public bool WithShift { get; init; }
-
-    /// <summary>Whether the key for commands was held: Control, or Command on a Mac.</summary>
-    public bool WithCommand { get; init; }
-
     /// <summary>A held key reports itself again and again.</summary>
     public bool IsRepeat { get; init; }
+
+    /// <summary>What was held when the key went down. By the end of a slow step it may have been let go.</summary>
+    public bool WithShift { get; init; }
+
+    /// <summary>Control, or what stands for it on other keyboards.</summary>
+    public bool WithCommand { get; init; }
 
     /// <summary>Typed characters, or the characters that are still being composed.</summary>
     public string Text { get; init; } = "";

@@ -19,9 +19,6 @@ public sealed class Router
     IKeyTarget? focus;
     IKeyTarget? typing;
 
-    /// <summary>Keys that were pressed after the focus had moved within a step. They belong to its new owner, in the next step.</summary>
-    readonly List<InputEvent> late = [];
-
     sealed class Press
     {
         public IPointerTarget? Target;
@@ -40,16 +37,19 @@ public sealed class Router
     /// <summary>What is being dragged.</summary>
     public IPointerTarget? Dragged => presses[0] is { IsDrag: true } press ? Living(press.Target) : null;
 
-    /// <summary>Who hears the keys. A change counts from the next step on.</summary>
+    /// <summary>
+    /// Who hears the keys. A change by the game counts from the next step on, so that a key which brings a field to the front is
+    /// not typed into it; a change by a key or a click counts for the very next key.
+    /// </summary>
     public IKeyTarget? Focus
     {
         get => Living(focus);
         set
         {
             var old = Focus;
+            focus = value;
             if (old == value)
                 return;
-            focus = value;
             Tell(old, false);
             Tell(value, true);
         }
@@ -77,11 +77,9 @@ public sealed class Router
 
     internal void Deliver(List<InputEvent> events)
     {
-        events.InsertRange(0, late);
-        late.Clear();
-        var before = Focus;
         foreach (var e in events)
         {
+            var before = Focus;
             switch (e.Kind)
             {
                 case InputKind.PointerMoved:
@@ -100,12 +98,12 @@ public sealed class Router
                     LetGo();
                     break;
                 default:
-                    if (late.Count > 0 || (e.Kind == InputKind.KeyDown && Focus != before))
-                        late.Add(e);
-                    else if (typing != null && typing == Focus)
+                    if (typing != null && typing == Focus)
                         Type(typing, e);
                     break;
             }
+            if (Focus != before)
+                typing = Focus;
         }
         var pointer = Game.Current.Input.Pointer;
         Repeat(pointer);
