@@ -12,15 +12,9 @@ public sealed class TestWindow : IDisposable
     public const int Width = 576;
     public const int Height = 360;
 
-    readonly BlockingCollection<Work> waiting = [];
+    readonly BlockingCollection<Action<DesktopHost>> waiting = [];
     readonly TaskCompletionSource<string?> opened = new();
     readonly Thread thread;
-    Work? now;
-
-    sealed record Work(Vector2 Screen, Action<Canvas> Draw, Func<DesktopHost, object> Look, TaskCompletionSource<object> Result) : IScreen
-    {
-        void IScreen.Draw(Canvas canvas) => Draw(canvas);
-    }
 
     public TestWindow()
     {
@@ -34,11 +28,41 @@ public sealed class TestWindow : IDisposable
     /// <summary>Draws on a virtual screen of this size, then looks at the window on its own thread.</summary>
     public T Show<T>(Vector2 screen, Action<Canvas> draw, Func<DesktopHost, T> look) where T : notnull
     {
+        Play(screen, host =>
+        {
+            var game = new Game(host);
+            game.Screens.Add(new Drawing(draw));
+            return game;
+        });
+        return Do(look);
+    }
+
+    /// <summary>Puts a game into the window, in place of the last one. From then on it runs by itself.</summary>
+    public void Play(Vector2 screen, Func<DesktopHost, Game> start) => Do(host =>
+    {
+        host.Game?.Dispose();
+        host.Screen = screen;
+        return host.Game = start(host);
+    });
+
+    /// <summary>Does something on the window's own thread, after its next picture.</summary>
+    public T Do<T>(Func<DesktopHost, T> work)
+    {
         if (opened.Task.Result is { } missing)
             Assert.Skip($"This machine has no screen: {missing}");
-        var work = new Work(screen, draw, host => look(host), new TaskCompletionSource<object>());
-        waiting.Add(work);
-        return (T)work.Result.Task.GetAwaiter().GetResult();
+        var result = new TaskCompletionSource<T>(TaskCreationOptions.RunContinuationsAsynchronously);
+        waiting.Add(host =>
+        {
+            try
+            {
+                result.SetResult(work(host));
+            }
+            catch (Exception failure)
+            {
+                result.SetException(failure);
+            }
+        });
+        return result.Task.GetAwaiter().GetResult();
     }
 
     public void Dispose()
@@ -63,28 +87,14 @@ public sealed class TestWindow : IDisposable
 
     void Turn(DesktopHost host)
     {
-        if (now is { } done)
-        {
-            now = null;
-            try
-            {
-                done.Result.SetResult(done.Look(host));
-            }
-            catch (Exception failure)
-            {
-                done.Result.SetException(failure);
-            }
-        }
-        if (waiting.TryTake(out now))
-        {
-            host.Game?.Dispose();
-            host.Screen = now.Screen;
-            host.Game = new Game(host);
-            host.Game.Screens.Add(now);
-        }
+        if (waiting.TryTake(out var work))
+            work(host);
         else if (waiting.IsCompleted)
-        {
             host.Quit();
-        }
+    }
+
+    sealed class Drawing(Action<Canvas> draw) : IScreen
+    {
+        public void Draw(Canvas canvas) => draw(canvas);
     }
 }
