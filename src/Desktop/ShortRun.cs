@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Larkon.Client;
 using Larkon.Engine;
 
 namespace Larkon.Desktop;
@@ -19,6 +20,7 @@ sealed class ShortRun
     TimeSpan first;
     int pictures;
     int still;
+    double arrived;
 
     ShortRun(DesktopHost host, Options options) => (this.host, this.options) = (host, options);
 
@@ -46,7 +48,9 @@ sealed class ShortRun
     {
         still = host.IsComplete && commands.SequenceEqual(last) ? still + 1 : 0;
         last = commands.ToArray();
-        if (still < StillPictures && host.Time.Seconds < (options.Seconds ?? Patience))
+        if (GameClient.IsOnItsWay)
+            (still, arrived) = (0, host.Time.Seconds);
+        if (still < StillPictures && host.Time.Seconds < (options.Seconds ?? arrived + Patience))
             return;
         host.Save(options.Shot!);
         host.Quit();

@@ -29,6 +29,9 @@ public sealed class CSLoginView
         version.Add(new Caption { Text = $"{GlobalConfig.Instance.ExeVer / 10000f:0.####}", Size = 3.2f, Color = Color.Parse("988a6e") });
     }
 
+    /// <summary>Whether this is the one window of the title that asks for nothing.</summary>
+    internal static bool IsLoadingBar(PnxForm form) => form.SingleWindow?.Name == "LoadingBar";
+
     static string Path(string path) => UIPathInfo.GetConvertPathByPlatfrom(path);
 
     /// <summary>Shows the first picture and the bar.</summary>
