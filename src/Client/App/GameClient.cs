@@ -58,6 +58,7 @@ public static class GameClient
         _ = GlobalConfig.Instance;
         _ = CSVDataParser.Instance;
         _ = CSPlayer.Instance;
+        CSAndroidManager.Instance.InitKxPlugin();
         MsgSystem.Instance.Listen();
     }
 }
