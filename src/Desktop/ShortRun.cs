@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Larkon.Client;
 using Larkon.Engine;
 
 namespace Larkon.Desktop;
@@ -9,8 +10,7 @@ namespace Larkon.Desktop;
 /// </summary>
 sealed class ShortRun
 {
-    /// <summary>Longer than anything stands still that goes on by itself: the picture before the login.</summary>
-    const double StillSeconds = 1.5;
+    const double StillSeconds = 0.5;
     const double Patience = 10;
 
     readonly DesktopHost host;
@@ -20,6 +20,7 @@ sealed class ShortRun
     int pictures;
     int things;
     double changedAt;
+    double arrivedAt;
 
     ShortRun(DesktopHost host, Options options) => (this.host, this.options) = (host, options);
 
@@ -46,10 +47,12 @@ sealed class ShortRun
     void WaitForRest(ReadOnlySpan<DrawCommand> commands)
     {
         var now = host.Game?.Time.Now ?? 0;
+        if (GameClient.IsOnItsWay)
+            (things, arrivedAt) = (0, host.Time.Seconds);
         // A blinking caret is one thing more or less.
         if (!host.IsComplete || Math.Abs(commands.Length - things) > 1)
             (things, changedAt) = (commands.Length, now);
-        if (now - changedAt < StillSeconds && host.Time.Seconds < (options.Seconds ?? Patience))
+        if (now - changedAt < StillSeconds && host.Time.Seconds < (options.Seconds ?? arrivedAt + Patience))
             return;
         host.Save(options.Shot!);
         host.Quit();

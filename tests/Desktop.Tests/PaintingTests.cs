@@ -3,6 +3,7 @@ using Larkon.Engine;
 
 namespace Larkon.Desktop.Tests;
 
+[Collection(nameof(TestWindow))]
 public sealed class PaintingTests(TestWindow window)
 {
     static readonly Vector2 Half = new(TestWindow.Width / 2, TestWindow.Height / 2);

@@ -12,6 +12,10 @@ public static class GameClient
         .. Observers.OfClient.Unhandled, .. PlayerCalls.OfClient.Unhandled, .. Elsewhere.Unhandled, .. KnownControls.Unhandled,
     ];
 
+    /// <summary>Whether the title is still busy by itself: it prepares the game, or somebody logs in without hands.</summary>
+    public static bool IsOnItsWay =>
+        CSSceneManager.Instance.Get_CurScene<CSSceneTitle>() != null && PnxFormsManager.Instance.Forms.All(CSLoginView.IsLoadingBar);
+
     /// <summary>Begins with the title.</summary>
     public static void Start(AutomaticLogin? login = null)
     {
@@ -54,6 +58,7 @@ public static class GameClient
         _ = GlobalConfig.Instance;
         _ = CSVDataParser.Instance;
         _ = CSPlayer.Instance;
+        CSAndroidManager.Instance.InitKxPlugin();
         MsgSystem.Instance.Listen();
     }
 }

@@ -61,19 +61,37 @@ public sealed partial class MsgSystem
 
     void Raise(Message message)
     {
-        if (Table?.GetStringData(message.Id, "MSGS_TYPE") is not { } type)
-            Unhandled.Report("message", message.Id);
-        else if (type is "3" or "4" or "6" or "7" or "8")
+        // The Tessel platform sells its gold by itself.
+        if (GlobalConfig.Instance.IsTessel && message.Id is "NSYS_NOMONEY_CASH" or "NSYS_NOMONEY_GOLD")
+            message = message with { Id = message.Id + "2" };
+        var type = Table?.GetStringData(message.Id, "MSGS_TYPE");
+        var isLine = type is null or "3" or "4" or "6" or "7" or "8";
+        if (isLine)
             ShowLine(message, type);
-        else
-            Show(message);
+        // Whoever listens may change what a dialog is about to show.
         MessageHandlers.Raised.Find(message.Id)?.Invoke(message.Parameters);
+        if (!isLine)
+            Show(message);
     }
 
-    static void ShowLine(Message message, string type)
+    /// <summary>What other lords do is told when their names are known. The first number of such a line is a lord, in one line the second as well.</summary>
+    static void ShowLine(Message message, string? type)
     {
-        if ((message.Text ?? StringManager.Instance.MakeString(TextOf(message.Id), message.Parameters, CommanderVar, message.Key)) is { } text)
-            MessageLines.Instance.Add(new MessageLine(message.Id, text, ToGuild: type == "7", Floats: type == "4"));
+        var lords = message.Id == "USERLOG_PVPWin" ? 2 : type is "3" or "7" ? Math.Min(1, message.Parameters.Length) : 0;
+        if (type is null)
+        {
+            Unhandled.Report("message", message.Id);
+            Add("NoMsg " + message.Id);
+        }
+        else if (message.Parameters.Length >= lords)
+            NamelessLines.Instance.Add(message.Parameters[..lords], () =>
+                Add(message.Text ?? StringManager.Instance.MakeString(TextOf(message.Id), message.Parameters, CommanderVar, message.Key)));
+
+        void Add(string? text)
+        {
+            if (text != null)
+                MessageLines.Instance.Add(new MessageLine(message.Id, text, ToGuild: type == "7", Floats: type == "4"));
+        }
     }
 }
 

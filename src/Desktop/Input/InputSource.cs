@@ -43,7 +43,7 @@ sealed unsafe class InputSource : IDisposable
         return 0;
     }
 
-    void Hear(SdlEvent e)
+    internal void Hear(SdlEvent e)
     {
         switch (e.Type)
         {

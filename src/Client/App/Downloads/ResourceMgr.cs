@@ -20,6 +20,9 @@ public sealed partial class ResourceMgr : TSingleton<ResourceMgr>
 
     public AppVersionInfo? CurAppVersionInfo { get; private set; }
 
+    /// <summary>Which tables could not be fetched, and from where.</summary>
+    public SortedSet<string> DownloadErrors { get; } = [];
+
     /// <summary>Prepares everything, unless that is under way, and opens the login.</summary>
     public void Prepare()
     {
@@ -56,17 +59,23 @@ public sealed partial class ResourceMgr : TSingleton<ResourceMgr>
         CSSceneManager.Instance.Login_Start();
     }
 
+    /// <summary>Whether the servers take this program. Who develops the game is not asked.</summary>
     static bool MayPlay(AppVersionInfo version)
     {
         var config = GlobalConfig.Instance;
-        if (version.ServerState == 0)
+        if (version.ServerState == 0 && !config.IsEditor)
         {
             MsgSystem.OnMsg("SYS_Server_Mobile");
             return false;
         }
-        if (config.ExeVer < version.AppVersion || config.SubExeVer < version.SubWinClientVersion)
+        if ((config.ExeVer < version.AppVersion && !config.IsEditor) || (config.SubExeVer < version.SubWinClientVersion && config.IsWinClient))
         {
             GUIManager.Instance.Open_165_WIN_VersionUpdateNotice();
+            return false;
+        }
+        if (config.IsTolmiPhone && PlayerPrefsInfo.Instance.DownloadedBundleVersion != config.DefaultBundleVersion)
+        {
+            GUIManager.Instance.Open_163_WIN_DataDownloadNotice();
             return false;
         }
         if (version.ShowMsg)
@@ -79,17 +88,22 @@ public sealed partial class ResourceMgr : TSingleton<ResourceMgr>
     {
         var version = CurAppVersionInfo!.TextDataBundleVersion;
         var config = GlobalConfig.Instance;
+        var address = $"{config.TextDataUrl}TextBundle_{name}_{config.ExeVer}.vantor3d";
         var cache = Singleton<BundleCache>.Instance;
         var kept = cache.Find(name, version);
         for (var attempt = 1; kept is null && attempt <= Attempts; attempt++)
         {
             if (attempt > 1)
                 yield return Wait.Seconds(1);
-            var file = Web.Get($"{config.TextDataUrl}TextBundle_{name}_{config.ExeVer}.vantor3d");
+            var file = Web.Get(address);
             yield return Wait.For(file);
             if (file.Result is { } fetched && TextBundle.Read(name, fetched) != null)
                 cache.Keep(name, version, kept = fetched);
         }
+        if (kept is null)
+            DownloadErrors.Add($"{name}: {address}");
+        else
+            DownloadErrors.Remove($"{name}: {address}");
         var unpacking = Task.Run(() => TextBundle.Read(name, kept));
         yield return Wait.For(unpacking);
         if (unpacking.Result is { Count: > 0 } texts)

@@ -22,6 +22,8 @@ public sealed class WvwDemo2
 
     public static WvwDemo2 Instance => Singleton<WvwDemo2>.Instance;
 
+    public bool IsOpen => view != null;
+
     /// <summary>Opens a page, in the place of the one that is open.</summary>
     /// <returns>False where web pages cannot be shown, or the edition has no such page.</returns>
     public bool OpenWebView(WvwOpenOption openOption)

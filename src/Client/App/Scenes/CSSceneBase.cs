@@ -1,7 +1,21 @@
+using ZPGUIManager;
+
 namespace Larkon.Client;
 
 /// <summary>What a scene does while it is shown.</summary>
-public abstract class CSSceneBase : Component;
+public abstract class CSSceneBase : Behaviour
+{
+    /// <summary>The back key of an Android phone closes the web page over the game, or asks whether to leave.</summary>
+    protected override void OnFrame()
+    {
+        if (GlobalConfig.Instance.Platform != HostPlatform.AndroidPlayer || !Game.Current.Input.WasReleased(Key.Escape))
+            return;
+        if (WvwDemo2.Instance.IsOpen)
+            WvwDemo2.Instance.CloseWebView();
+        else
+            GUIManager.Instance.Open_164_WIN_EndApp();
+    }
+}
 
 /// <summary>Stands between two game servers, while the player's data of the new one comes in.</summary>
 public sealed class CSSceneTemp : CSSceneBase;

@@ -35,7 +35,6 @@ static class SceneRoads
     [DialogAnswer("SYS_LogOut_Double")]
     [DialogAnswer("SYS_LogIn_DoubleOut")]
     [DialogAnswer("SYS_Connect_CloseServer")]
-    [DialogAnswer("SYS_LogOut_Banishment")]
     [DialogAnswer("SYS_LogOut_Disconnect")]
     static void SessionIsOver(DialogAnswer answer) => ReturnToTitle();
 }

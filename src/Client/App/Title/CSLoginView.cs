@@ -25,9 +25,28 @@ public sealed class CSLoginView
     {
         this.owner = owner;
         name = new Sign(owner);
-        var version = new SceneObject("Version", owner) { LocalPosition = new Vector3(153, -95.5f, 0) };
-        version.Add(new Caption { Text = $"{GlobalConfig.Instance.ExeVer / 10000f:0.####}", Size = 3.2f, Color = Color.Parse("988a6e") });
+        Write("Version", Version, new Vector3(145, -95.5f, 0), Color.Parse("988a6e"));
     }
+
+    /// <summary>The program's version, and before it the server of those who develop the game.</summary>
+    static string Version
+    {
+        get
+        {
+            var config = GlobalConfig.Instance;
+            var server = config.ServerType switch
+            {
+                ServerType.LOCAL => "Local Server   ",
+                ServerType.TOLMI => "Tolmi Server   ",
+                ServerType.TOLMI_VEL_S => "VelS Server   ",
+                _ => "",
+            };
+            return $"{server}Ver: {config.ExeVer / 10000f}{(config.IsWinClient ? $"_{config.SubExeVer}" : "")}";
+        }
+    }
+
+    /// <summary>Whether this is the one window of the title that asks for nothing.</summary>
+    internal static bool IsLoadingBar(PnxForm form) => form.SingleWindow?.Name == "LoadingBar";
 
     static string Path(string path) => UIPathInfo.GetConvertPathByPlatfrom(path);
 
@@ -38,7 +57,13 @@ public sealed class CSLoginView
         bar = GUIManager.Instance.AddGUIObject(Path("StartView/Prefabs/LoadingBar"));
         ResourceMgr.Instance.Progress += ShowProgress;
         ShowNext();
-        if (GlobalConfig.Instance.IsKoreaServer)
+        var config = GlobalConfig.Instance;
+        if (config.ServerType is ServerType.FERRA_MOBILE or ServerType.FERRA_MOBILE_Test)
+        {
+            if (config.StoreType == StoreType.NSTORE)
+                ratings.Add(Rating("GameClass_Icon_15", 1042, 12));
+        }
+        else if (config.IsKoreaServer)
             ratings.AddRange([Rating("GameClass_text", 437, 220), Rating("GameClass_Icon", 1042, 12)]);
 
         static CS3DImage Rating(string picture, int x, int y) =>
@@ -57,6 +82,7 @@ public sealed class CSLoginView
     public void StartLogin()
     {
         Release();
+        Write("DownloadErrors", string.Join('\n', ResourceMgr.Instance.DownloadErrors), new Vector3(0, -80, -9), CSColors.RedColor);
         ShowPicture(Path("StartView/TitleSky/BGIllust_02"));
         ResourceMgr.Load_3DImange_FadeIn(Path("StartView/Image/Title_CopyRight"), 20, 690, -9, 308, 16, delay: 1);
         name.MoveUp(() =>
@@ -75,6 +101,9 @@ public sealed class CSLoginView
         ratings.ForEach(static picture => picture.Owner.Destroy());
         ratings.Clear();
     }
+
+    void Write(string name, string text, Vector3 place, Color color) =>
+        new SceneObject(name, owner) { LocalPosition = place }.Add(new Caption { Text = text, Size = 3.2f, Color = color });
 
     void ShowProgress(int done, int total)
     {

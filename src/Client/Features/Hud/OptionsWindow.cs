@@ -37,7 +37,10 @@ public sealed partial class GUIManager
 
     static string Onxxx_5148_LBL_EffectVolume() => VolumeText(EffectsText, Sound.EffectSountVolume);
 
-    static string VolumeText(int name, float volume) => $"{StringManager.Instance.GetString_KR(name)} ( {MathF.Round(volume * 100)} )";
+    static string VolumeText(int name, float volume) => $"{StringManager.Instance.GetString_KR(name)} ( {Percent(volume)} )";
+
+    /// <summary>Whole percents, cut off; a volume that was made of percents may lie a trifle below them.</summary>
+    static long Percent(float volume) => (long)(volume * 100 + 0.001f);
 
     void Changed_5148_HSR_BgmVolume(PnxHorizontalSlider slider)
     {
@@ -80,5 +83,5 @@ public sealed partial class GUIManager
     }
 
     static void SendVolumes() =>
-        CSGameConnector.Instance.SendSoundVolume((long)MathF.Round(Sound.BGSountVolume * 100), (long)MathF.Round(Sound.EffectSountVolume * 100));
+        CSGameConnector.Instance.SendSoundVolume(Percent(Sound.BGSountVolume), Percent(Sound.EffectSountVolume));
 }

@@ -13,10 +13,12 @@ public sealed partial class GUIManager
 
     static string LoginSelectPath => StartPath("5157_WIN_LoginSelect");
 
-    /// <summary>Opens the window to log in that belongs to this edition.</summary>
+    /// <summary>Opens the window to log in that belongs to this edition, or asks the page around the game who the player is.</summary>
     public void OpenLogin()
     {
-        if (GlobalConfig.Instance.ServerType == ServerType.FERRA_TEST)
+        if (GlobalConfig.Instance.IsSkipLoginWindow && HostBridges.Instance.Page is { } page)
+            page.Call("GiveMeCode", "The game says hello!");
+        else if (GlobalConfig.Instance.ServerType == ServerType.FERRA_TEST)
             Open_5152_WIN_Login();
         else
             Open_5157_WIN_LoginSelect();

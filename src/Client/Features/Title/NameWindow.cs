@@ -10,6 +10,9 @@ public sealed partial class GUIManager
     const int NameHasBlank = 3900041;
     const int NameIsTaken = 3900043;
 
+    const string NameField = "5151_TXF_NameInput";
+    const string NameWarning = "5151_LBL_NotName";
+
     static string NamePath => StartPath("5151_WIN_NameGeneration");
 
     /// <summary>The account has no character here yet.</summary>
@@ -17,7 +20,8 @@ public sealed partial class GUIManager
     void AskForName()
     {
         DeleteGUIObject(ServerListPath);
-        AddGUIObject(NamePath);
+        if (AddGUIObject(NamePath)?.GetControlByType<PnxTextField>(NameField) is { } field && GlobalConfig.Instance.IsTessel)
+            field.MaxLenght = GlobalVar.CONST_TESSEL_MAXINPUT;
         TellAboutName(null);
     }
 
@@ -26,15 +30,23 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5151_BTN_Confirm(PnxControl source)
     {
-        if (FindControl<PnxTextField>(NamePath, "5151_TXF_NameInput") is not { Text.Length: > 0 } field)
-            return;
-        var name = field.Text;
-        if (name.Contains(' '))
-            TellAboutName(NameHasBlank);
-        else if (!CSTextBoardManager.Instance.IsCheckUseingkOfString(name))
-            TellAboutName(NameIsForbidden);
+        if (TakeName(source, NameField, NameWarning) is { } name)
+            UseName(new CheckedText(CSTextBoardManager.Instance.IsCheckUseingkOfString(name), name));
+    }
+
+    void SpecialButtonClicked_5151_BTN_Confirm(PnxControl source)
+    {
+        if (TakeName(source, NameField, NameWarning) is { } name)
+            Tessel.Instance.getNGWord(source.Name, name);
+    }
+
+    [OnNGWord("5151_BTN_Confirm", TellsRefusal = true)]
+    void UseName(CheckedText name)
+    {
+        if (name.IsValid)
+            RequestName(name.Text, byChance: false);
         else
-            RequestName(name, byChance: false);
+            TellAboutName(NameIsForbidden);
     }
 
     /// <summary>The server finds a name.</summary>
@@ -51,9 +63,9 @@ public sealed partial class GUIManager
     void TellAboutName(int? problem)
     {
         SetNameButtons(true);
-        if (FindControl<PnxLabel>(NamePath, "5151_LBL_NotName") is { } label)
+        if (FindControl<PnxLabel>(NamePath, NameWarning) is { } label)
             label.Text = problem is { } text ? StringManager.Instance.GetString_KR(text) ?? "" : "";
-        FindControl<PnxTextField>(NamePath, "5151_TXF_NameInput")?.SetFocus();
+        FindControl<PnxTextField>(NamePath, NameField)?.SetFocus();
     }
 
     /// <summary>The buttons rest until the server has answered, or the connection is gone.</summary>

@@ -10,7 +10,7 @@ public sealed partial class GUIManager
     static string DownloadPath => StartPath("163_WIN_DataDownloadNotice");
 
     /// <summary>Whether something stands before the login that the player has to read first.</summary>
-    public bool IsNoticeOpen => IsOpened(StartPath("165_WIN_VersionUpdateNotice"));
+    public bool IsNoticeOpen => IsOpened(StartPath("165_WIN_VersionUpdateNotice")) || IsOpened(DownloadPath);
 
     static string StartPath(string window) => UIPathInfo.GetConvertPathByPlatfrom("StartView/Prefabs/" + window);
 
@@ -43,9 +43,8 @@ public sealed partial class GUIManager
 
     void ButtonClicked_163_BTN_Confirm()
     {
-        DeleteGUIObject(DownloadPath);
         PlayerPrefsInfo.Instance.DownloadedBundleVersion = GlobalConfig.Instance.DefaultBundleVersion;
-        ResourceMgr.Instance.Prepare();
+        DeleteGUIObject(DownloadPath);
     }
 
     void ButtonClicked_166_BTN_Confirm() => DeleteNoticeWindow();
