@@ -1,6 +1,8 @@
 """Cut lettering for the few words and numbers that are pictures. Run it to draw those of the battle, the store and the title.
 
 A letter is the way of a broad chisel, on a field 100 high; its corners are cut like those of the windows."""
+import re
+
 from building import n
 from folders import IMG, write
 from skin import GLINT, INK, cut
@@ -21,24 +23,49 @@ GLYPHS = {                                               # width, way
 GOLD, HURT, HEAL, STEEL, EMBER = ("#fffbe0", "#f2b64c", "#a8602a"), ("#fff0b8", "#ff9a3c", "#d8452c"), ("#f4ffd0", "#8fce4a", "#2f7a34"), ("#ffffff", "#b8ccd8", "#4f6c84"), ("#ffe0b0", "#f0603c", "#8a1c1c")
 
 
-def words(text, x, y, height, colours, pen=20, edge=12):
+def bent(way):
+    """The way with round corners where they were cut: in small words cut ones look like teeth."""
+    out, x, y, last = "", 0, 0, ""
+    steps = re.findall(r"([MLHVZ])([^MLHVZ]*)", way)
+    for i, (kind, numbers) in enumerate(steps):
+        if kind == "Z":
+            numbers, closes = start, True
+        else:
+            closes = False
+        at = [float(v) for v in numbers.split()]
+        to = (at[0], y) if kind == "H" else (x, at[0]) if kind == "V" else tuple(at)
+        if kind == "M":
+            start = numbers
+        follows = steps[i + 1][0] if i + 1 < len(steps) else ""
+        if kind in "LZ" and 0 < abs(to[0] - x) <= 20 and 0 < abs(to[1] - y) <= 20 and (last in "HV" or follows in ("H", "V")):
+            corner = (to[0], y) if last == "H" or last != "V" and follows == "V" else (x, to[1])
+            out += f"Q{n(corner[0])} {n(corner[1])} {n(to[0])} {n(to[1])}"
+        elif not closes:
+            out += kind + numbers
+        out += "Z" if closes else ""
+        (x, y), last = to, kind
+    return out
+
+
+def words(text, x, y, height, colours, pen=20, edge=12, small=False):
     """Words from x on, y their top; returns the drawing and where it ends."""
-    k, out, at = height / 100, "", x
+    k, out, at, join = height / 100, "", x, "round" if small else "bevel"
     for letter in text:
         width, way = GLYPHS[letter]
+        way = bent(way) if small else way
         if way:
             out += f'<path d="{way}" transform="translate({n(at)} {n(y)}) scale({k:.3g})"/>'
         at += (width + pen * 1.6) * k
     key = "w" + "".join(c for c in text if c.isalnum())
     a, b, c = colours
     return (f'<defs><linearGradient id="{key}f" gradientUnits="userSpaceOnUse" x1="0" y1="0" x2="0" y2="100"><stop offset=".05" stop-color="{a}"/><stop offset=".5" stop-color="{b}"/><stop offset="1" stop-color="{c}"/></linearGradient>'
-            f'<g id="{key}" fill="none" stroke-linejoin="bevel" stroke-linecap="square">{out}</g></defs>'
+            f'<g id="{key}" fill="none" stroke-linejoin="{join}" stroke-linecap="square">{out}</g></defs>'
             f'<use href="#{key}" stroke="{INK}" stroke-width="{pen + edge * 2}"/><use href="#{key}" stroke="{c}" stroke-width="{pen + 3}" transform="translate(0 {n(3 * k)})"/><use href="#{key}" stroke="url(#{key}f)" stroke-width="{pen}"/>'), at - pen * 1.6 * k
 
 
-def picture(folder, name, title, text, height, colours, pad=12, edge=12):
+def picture(folder, name, title, text, height, colours, pad=12, edge=12, pen=20, small=False):
     """Words alone as a picture of their own size."""
-    drawing, end = words(text, pad, pad, height, colours, edge=edge)
+    drawing, end = words(text, pad, pad, height, colours, pen, edge, small)
     w, h = int(end + pad + .9), height + 2 * pad
     write(IMG / folder / f"{name}.svg", f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {w} {h}" width="{w}" height="{h}">\n<title>{title}</title>\n{drawing}\n</svg>\n')
 
@@ -54,7 +81,7 @@ def logo():
 
 def notice():
     """Whose game this is."""
-    drawing, end = words("LARKON", 24, 4.5, 7.5, ("#dac2a4", "#dac2a4", "#dac2a4"), 13, 14)
+    drawing, end = words("LARKON", 24, 4.5, 7.5, ("#dac2a4", "#dac2a4", "#dac2a4"), 13, 14, small=True)
     write(IMG / "title" / "notice.svg", f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 308 16" width="308" height="16">\n<title>Rights notice</title>\n<g fill="none" stroke-linecap="round"><path d="M3 8a5.5 5.5 0 1 0 11 0a5.5 5.5 0 1 0-11 0M10.5 6.3a2.6 2.6 0 1 0 0 3.4" stroke="{INK}" stroke-width="3"/>'
           f'<path d="M3 8a5.5 5.5 0 1 0 11 0a5.5 5.5 0 1 0-11 0M10.5 6.3a2.6 2.6 0 1 0 0 3.4" stroke="#dac2a4"/></g>{drawing}\n</svg>\n')
 
@@ -76,8 +103,8 @@ if __name__ == "__main__":
     for percent in (10, 20, 30):
         picture("store", f"sale-{percent}", f"{percent} percent less", f"-{percent}%", 18, HURT, 7)
     picture("store", "sale", "On sale", "SALE", 18, HURT, 7)
-    picture("title", "rating", "For ages from twelve", "12+", 34, GOLD, 12, 9)
-    picture("title", "rating-text", "For ages from twelve", "FOR AGES FROM TWELVE", 16, STEEL, 8)
+    picture("title", "rating", "For ages from twelve", "12+", 34, GOLD, 12, 9, small=True)
+    picture("title", "rating-text", "For ages from twelve", "FOR AGES FROM TWELVE", 13, ("#fff3da", "#f0dcb4", "#dac2a4"), 8, 12, 15, small=True)
     logo()
     notice()
     plaque("realm-new", "A new realm", ("#5f9a3c", "#24481f"))

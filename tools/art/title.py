@@ -145,10 +145,14 @@ def loading():
     s.save(MOCKS / "title.svg")
 
 
+DIM = '<radialGradient id="dim" cx=".5" cy=".55" r=".7"><stop offset=".1" stop-color="#05070a" stop-opacity=".6"/><stop offset=".75" stop-color="#05070a" stop-opacity=".12"/><stop offset="1" stop-color="#05070a" stop-opacity=".3"/></radialGradient>'
+SHADE = '<path d="M0 0H1152V720H0Z" fill="url(#dim)"/>'
+
+
 def window(s, title, x, y, width, height):
     """A window over the dimmed landscape, below the name."""
-    s.add('<path d="M0 0H1152V720H0Z" fill="url(#dim)"/>')
-    s.defs.append('<radialGradient id="dim" cx=".5" cy=".55" r=".7"><stop offset=".1" stop-color="#05070a" stop-opacity=".6"/><stop offset=".75" stop-color="#05070a" stop-opacity=".12"/><stop offset="1" stop-color="#05070a" stop-opacity=".3"/></radialGradient>')
+    s.add(SHADE)
+    s.defs.append(DIM)
     s.put("name", 576 - name()[0] * .41, 34, .82, lettering())
     s.skin("shadow", x - 16, y - 16, width + 32, height + 32)
     s.skin("panel", x, y, width, height)
@@ -194,6 +198,7 @@ def servers():
 if __name__ == "__main__":
     write(IMG / "title" / "name.svg", lettering().replace("/><", "/>\n<"))
     start("Landscape of the start").save(IMG / "title" / "start.svg")
+    write(IMG / "title" / "dim.svg", f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1152 720" width="1152" height="720">\n<title>What dims the title behind a window</title>\n<defs>{DIM}</defs>\n{SHADE}\n</svg>\n')
     loading()
     login()
     servers()

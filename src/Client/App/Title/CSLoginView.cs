@@ -64,7 +64,7 @@ public sealed class CSLoginView
                 ratings.Add(Rating("GameClass_Icon_15", 1042, 12));
         }
         else if (config.IsKoreaServer)
-            ratings.AddRange([Rating("GameClass_text", 437, 220), Rating("GameClass_Icon", 1042, 12)]);
+            ratings.AddRange([Rating("GameClass_text", 472, 220), Rating("GameClass_Icon", 1042, 12)]);
 
         static CS3DImage Rating(string picture, int x, int y) =>
             ResourceMgr.Load_3DImange_FadeOut(Path("StartView/Image/" + picture), x, y, -2, 0, 0, delay: 2);
@@ -84,6 +84,7 @@ public sealed class CSLoginView
         Release();
         Write("DownloadErrors", string.Join('\n', ResourceMgr.Instance.DownloadErrors), new Vector3(0, -80, -9), CSColors.RedColor);
         ShowPicture(Path("StartView/TitleSky/BGIllust_02"));
+        ResourceMgr.Load_3DImange_FadeIn("Img/title/dim", 0, 0, 1, MainScreenController.DefaultXResolution, MainScreenController.DefaultYResolution, 0);
         ResourceMgr.Load_3DImange_FadeIn(Path("StartView/Image/Title_CopyRight"), 20, 690, -9, 308, 16, delay: 1);
         name.MoveUp(() =>
         {
@@ -143,9 +144,9 @@ public sealed class CSLoginView
 
         void Place(float size)
         {
-            var width = 136 + 50 * size;
+            var width = 139 + 51 * size;
             picture.Size = new Vector2(width, width * picture.Texture!.Height / picture.Texture.Width);
-            picture.Owner.LocalPosition = new Vector3(0, 80 - 11 * size, Depth);
+            picture.Owner.LocalPosition = new Vector3(0, 79.6f - 11.2f * size, Depth);
         }
     }
 }

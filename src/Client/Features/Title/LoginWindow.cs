@@ -40,6 +40,16 @@ public sealed partial class GUIManager
             button.Enabled = true;
     }
 
+    /// <summary>Whoever has mistyped goes on typing at once.</summary>
+    [DialogAnswer("SYS_LogIn_Discord")]
+    void TypePasswordAgain()
+    {
+        if (FindControl<PnxPasswordField>(LoginPath, "5152_PWF_PWIn") is not { } password)
+            return;
+        password.Text = "";
+        password.SetFocus();
+    }
+
     /// <summary>The name that was typed is kept for the next time. What a page logs in with is a secret, and is not.</summary>
     [OnConnection(ConnectionStep.LoggedIn)]
     void IsLoggedIn()
