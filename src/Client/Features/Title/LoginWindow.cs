@@ -40,14 +40,19 @@ public sealed partial class GUIManager
             button.Enabled = true;
     }
 
-    /// <summary>Whoever has mistyped goes on typing at once.</summary>
+    /// <summary>After a refusal the player goes on typing at once.</summary>
     [DialogAnswer("SYS_LogIn_Discord")]
-    void TypePasswordAgain()
+    [DialogAnswer("SYS_ConnectFail_ReLogin")]
+    [DialogAnswer("SYS_ConnectFail_CloseServer")]
+    [DialogAnswer("SYS_Login_Disconnect")]
+    void TypeAgain(DialogAnswer answer)
     {
-        if (FindControl<PnxPasswordField>(LoginPath, "5152_PWF_PWIn") is not { } password)
+        if (FindControl<PnxTextField>(LoginPath, "5152_TXF_IDIn") is not { } id
+            || FindControl<PnxPasswordField>(LoginPath, "5152_PWF_PWIn") is not { } password)
             return;
-        password.Text = "";
-        password.SetFocus();
+        if (answer.Message == "SYS_LogIn_Discord")
+            password.Text = "";
+        (id.Text.Length == 0 ? (PnxTextInput)id : password).SetFocus();
     }
 
     /// <summary>The name that was typed is kept for the next time. What a page logs in with is a secret, and is not.</summary>
