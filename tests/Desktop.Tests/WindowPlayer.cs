@@ -15,7 +15,7 @@ sealed class WindowPlayer(TestWindow window)
 
     const int Across = 16;
     const int Down = 10;
-    const float Alike = 6;
+    const float Alike = 0.03f;
 
     /// <summary>Waits until the window shows one picture behind its windows, and no longer another one.</summary>
     public void SeeBackground(string picture, string insteadOf)
@@ -77,7 +77,7 @@ sealed class WindowPlayer(TestWindow window)
         return null;
     }
 
-    /// <summary>The mean colours of a picture's parts, whatever its size.</summary>
+    /// <summary>The mean colours of a picture's parts, whatever its size and however it is dimmed.</summary>
     static Vector3[] Tiles(Pixels pixels)
     {
         var tiles = new Vector3[Across * Down];
@@ -90,7 +90,7 @@ sealed class WindowPlayer(TestWindow window)
                 tiles[y / height * Across + x / width] += new Vector3(pixels.Data[at], pixels.Data[at + 1], pixels.Data[at + 2]);
             }
         }
-        return Array.ConvertAll(tiles, sum => sum / (width * height));
+        return Array.ConvertAll(tiles, Vector3.Normalize);
     }
 
     /// <summary>How far the half of all parts that is most alike differs at most: windows may cover the other half.</summary>

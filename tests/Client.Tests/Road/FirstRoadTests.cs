@@ -1,3 +1,4 @@
+using Larkon.Engine;
 using Larkon.Shared;
 using ZPGUIManager;
 
@@ -59,7 +60,8 @@ public sealed class FirstRoadTests : IDisposable
     {
         LogIn("arden", "lamp");
         Answer("140_BTN_Confirm");
-        LogIn("arden");
+        game.Type("lamplight");
+        game.Press(Key.Enter);
         game.Until(() => game.Sees("5150_BTN_Confirm"));
     }
 
