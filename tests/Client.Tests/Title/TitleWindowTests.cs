@@ -43,6 +43,8 @@ public sealed class TitleWindowTests
 
         Assert.False(game.Sees("5150_BTN_Confirm"));
         Assert.Equal(["Wetboots", "Saltgate", "7"], game.Texts("5158_TXT_AccountList", 0));
+        game.PointAt(game.Get("5158_BOX_Question"));
+        Assert.True(game.Sees("5387_LBL_Explain"));
         game.Click("5158_TXT_AccountList", 1);
         game.Click("5158_BTN_Select");
         Assert.False(game.Get("5158_BTN_End").Enabled);

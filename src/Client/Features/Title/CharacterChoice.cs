@@ -10,6 +10,8 @@ public sealed partial class GUIManager
 
     static string CharactersPath => StartPath("5158_WIN_EventAccountList");
 
+    static string CharactersHelpPath => StartPath("5387_TLT_EventAccount");
+
     [OnConnection(ConnectionStep.ChooseCharacter)]
     void ChooseCharacter()
     {
@@ -21,7 +23,12 @@ public sealed partial class GUIManager
             return;
         }
         FindGUIObject(ServerListPath)?.ActiveSelf = false;
-        AddGUIObject(CharactersPath)?.GetControlByType<PnxTextureTable>("5158_TXT_AccountList")?.SelectFirstNotEmptyChild();
+        if (AddGUIObject(CharactersPath) is not { } window)
+            return;
+        window.GetControlByType<PnxTextureTable>("5158_TXT_AccountList")?.SelectFirstNotEmptyChild();
+        window.ChildTooltip = CharactersHelpPath;
+        window.GetControl("5158_BOX_Question")?.MouseOver += (_, _) => AddGUIObject(CharactersHelpPath);
+        window.GetControl("5158_BOX_Question")?.MouseOut += (_, _) => DeleteGUIObject(CharactersHelpPath);
     }
 
     static IReadOnlyList<long> Rows_5158_TXT_AccountList() => Servers.GetUserCharacterList();
