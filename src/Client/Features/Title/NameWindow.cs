@@ -34,11 +34,7 @@ public sealed partial class GUIManager
             UseName(new CheckedText(CSTextBoardManager.Instance.IsCheckUseingkOfString(name), name));
     }
 
-    void SpecialButtonClicked_5151_BTN_Confirm(PnxControl source)
-    {
-        if (TakeName(source, NameField, NameWarning) is { } name)
-            Tessel.Instance.getNGWord(source.Name, name);
-    }
+    void SpecialButtonClicked_5151_BTN_Confirm(PnxControl source) => LetCheckName(source, NameField, NameWarning);
 
     [OnNGWord("5151_BTN_Confirm", TellsRefusal = true)]
     void UseName(CheckedText name)
