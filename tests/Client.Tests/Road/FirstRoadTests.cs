@@ -86,10 +86,12 @@ public sealed class FirstRoadTests : IDisposable
 
     /// <summary>A player who clicks what is there to be clicked gets in at last, whatever had arrived when the line broke.</summary>
     [Theory]
-    [InlineData("5152_BTN_Select")]
-    [InlineData("5150_BTN_Confirm")]
-    public void Wherever_the_line_breaks_after_a_click_the_player_gets_in(string button)
+    [InlineData("5152_BTN_Select", 0)]
+    [InlineData("5152_BTN_Select", 1)] // straight on to a server
+    [InlineData("5150_BTN_Confirm", 0)]
+    public void Wherever_the_line_breaks_after_a_click_the_player_gets_in(string button, int quickLogin)
     {
+        CSSecuritySocketPolicy.Instance.QuickLoginServerID = quickLogin;
         string[] waysOn = ["140_BTN_Confirm", "141_BTN_Confirm", "5152_BTN_Select", "5150_BTN_Confirm"];
         for (var steps = 0; steps < 4; steps++)
         {
@@ -101,6 +103,7 @@ public sealed class FirstRoadTests : IDisposable
             for (var step = 0; step < steps; step++)
                 game.Step();
             game.Realm.Realm.Drop();
+            SpinWait.SpinUntil(() => !CSLoginConnector.Instance.IsOpen && !CSGameConnector.Instance.IsOpen);
             for (var clicks = 0; !game.Sees("5133_LBL_Silver"); clicks++)
             {
                 Assert.True(clicks < 6, $"After {steps} steps there was no way in:\n{game.Screen}");
