@@ -9,17 +9,10 @@ public sealed class TextEditorTests : IDisposable
 
     void Type(string text) => editor.OnInput(new InputEvent(InputKind.Text) { Text = text });
 
-    void Press(Key key, params Key[] with)
+    void Press(Key key, params Key[] with) => editor.OnInput(new InputEvent(InputKind.KeyDown)
     {
-        var host = (HeadlessHost)game.Host;
-        foreach (var modifier in with)
-            host.Put(new InputEvent(InputKind.KeyDown) { Key = modifier });
-        game.Step();
-        editor.OnInput(new InputEvent(InputKind.KeyDown) { Key = key });
-        foreach (var modifier in with)
-            host.Put(new InputEvent(InputKind.KeyUp) { Key = modifier });
-        game.Step();
-    }
+        Key = key, WithShift = with.Contains(Key.Shift), WithCommand = with.Contains(Key.Control),
+    });
 
     [Fact]
     public void Words_can_be_selected_cut_and_pasted()

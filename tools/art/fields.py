@@ -25,13 +25,32 @@ def lights(land):
     return L.defs([(0, "#10182a"), (.3, "#2f3d58"), (.55, "#7a6072"), (.78, "#d0704e"), (1, "#f9bd78")], [(k, c) for k, c in zip((0, .12, .4, 1), land)], [(0, "#f2c8a0"), (.25, "#a89090"), (1, "#2c4c5e")], (400, 236))
 
 
+def roof(x, y, half, rise):
+    """A tiled roof seen from the front, its eaves turned up."""
+    d = f"M{x - half - 9} {y - 5}Q{x - half * .5:.0f} {y - 4} {x - half * .3:.0f} {y - rise}H{x + half * .3:.0f}Q{x + half * .5:.0f} {y - 4} {x + half + 9} {y - 5}L{x + half + 4} {y + 3}H{x - half - 4}Z"
+    tiles = "".join(f"M{x + k * half * .28:.0f} {y - rise + 1}L{x + k * half:.0f} {y + 1}" for k in (-.8, -.5, -.2, .2, .5, .8))
+    return f'<path d="{d}" fill="#34404c"/><path d="{tiles}" stroke="#1c2630" fill="none"/><path d="M{x - half - 9} {y - 5}Q{x - half * .5:.0f} {y - 4} {x - half * .3:.0f} {y - rise}H{x + half * .3:.0f}" fill="none" stroke="#f0b088" stroke-width="1.6"/>'
+
+
+def fortress():
+    """The wall that is fought for, with its gate and four towers."""
+    stones = "".join(f"M180 {y}H970" + "".join(f"M{x + y % 3 * 12} {y}v11" for x in range(190, 960, 40)) for y in range(248, 300, 11))
+    parts = [f'<path d="M176 302L182 238H968L974 302Z" fill="#6e5c60"/><path d="{stones}" stroke="#3c3038" stroke-opacity=".6" fill="none"/><path d="{"".join(f"M{x} 238v-9h22v9z" for x in range(184, 950, 36))}" fill="#7c6868"/><path d="M182 238H968" stroke="#f0b088" stroke-width="1.6"/>']
+    for x in (210, 400, 752, 942):
+        parts.append(f'<path d="M{x - 34} 302L{x - 28} 214H{x + 28}L{x + 34} 302Z" fill="#8a7470"/><path d="M{x + 6} 302V214H{x + 28}L{x + 34} 302Z" fill="#4c4048"/><path d="M{x - 24} 214V194H{x + 24}V214Z" fill="#a88474"/><path d="M{x - 18} 199h9v10h-9zM{x - 4} 199h9v10h-9zM{x + 10} 199h9v10h-9z" fill="#ffc870"/>' + roof(x, 194, 28, 20))
+    parts.append('<path d="M506 302L514 222H638L646 302Z" fill="#94807a"/><path d="M600 302V222H638L646 302Z" fill="#54464e"/><path d="M546 302V268Q576 240 606 268V302Z" fill="#1c1418"/><path d="M550 302V270Q576 246 602 270V302Z" fill="#7a3826"/><path d="M576 254V302M563 260V302M589 260V302M550 282H602" stroke="#2a1512" stroke-width="1.6"/><path d="M526 222V198H626V222Z" fill="#b08c78"/>'
+                 + "".join(f'<path d="M{x} 204h10v12h-10z" fill="#ffc870"/>' for x in range(534, 616, 15)) + roof(576, 198, 56, 14) + '<path d="M546 184V168H606V184Z" fill="#b08c78"/><path d="M554 171h9v9h-9zM571 171h9v9h-9zM588 171h9v9h-9z" fill="#ffc870"/>' + roof(576, 168, 36, 20))
+    return "".join(parts)
+
+
 def far(name, land, seed):
     peaks = {"mountains": [(40, 90, 230), (330, 120, 190), (620, 100, 200), (900, 70, 230), (1130, 110, 200)], "marsh": [(200, 230, 200), (900, 236, 220)]}.get(name, [(40, 160, 170), (330, 185, 150), (760, 170, 190), (1080, 130, 200), (560, 200, 120)])
     parts = ['<path d="M0 0H1152V320H0Z" fill="url(#sky)"/><path d="M0 0H1152V320H0Z" fill="url(#sun)"/>', L.clouds([(470, 96, 260, 9), (760, 130, 230, 7), (230, 158, 200, 7), (950, 84, 220, 8), (560, 178, 260, 5)], "#574f68", "#f0906a"), L.birds(640, 150, 6, seed, "#2c2c3e"),
              L.chain("m1", seed, peaks, 262, "#b07a70", "#6c5a70", "#eaa87c", .42, 2), L.mist(560, 262, 560, 24, .8), L.chain("m2", seed + 14, [(1120, 176, 190), (-10, 170, 190), (180, 225, 110), (930, 226, 110)], 284, "#6e6470", "#39405a", "#c99a80", .5, 3), L.mist(540, 288, 620, 22, .9)]
     if name == "fortress":
-        wall = "".join(f"M{x} 236h26v-10h14v10" for x in range(180, 960, 40))
-        parts += [f'<path d="M180 300V236H970V300Z" fill="#5a4c54"/><path d="{wall}" fill="none" stroke="#5a4c54" stroke-width="6"/><path d="M180 236H970" stroke="#d8a07c" stroke-width="1.6"/>' + "".join(f'<path d="M{x} 300V206H{x + 54}V300Z" fill="#4c424c"/><path d="M{x - 10} 208Q{x + 27} 176 {x + 64} 208Z" fill="#2a3641"/><path d="M{x} 300V206" stroke="#d8a07c" stroke-width="1.6"/><path d="M{x + 20} 226h12v14h-12z" fill="#ffb850"/>' for x in (176, 430, 690, 930)), L.mist(570, 296, 560, 18, .8)]
+        parts += [fortress(), L.mist(570, 296, 560, 18, .8)]
+    if name == "forest":
+        parts += [L.conifers(7, [(0, 292), (400, 286), (760, 290), (1152, 284)], "#7a6468", 30, .3), L.mist(570, 286, 600, 12, .7), L.conifers(8, [(0, 300), (330, 296), (620, 300), (1152, 294)], "#3c4a4a", 22, .3)]
     picture(f"battle-{name}-far", f"Battlefield: {name}, far", 340, lights(land), f'<path d="M0 280H{W}V340H0Z" fill="{land[0]}"/><g transform="scale(1.25 1)">{"".join(parts)}</g>')
 
 

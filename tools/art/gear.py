@@ -6,8 +6,12 @@ from icon import INK, disc, dot, fill, line, save, shade, sparkle
 DARK, WARM, PALE = "#35100e", "#ffdcae", "#fff3c0"
 
 
+DRAWN = {}                                               # what has been drawn, for other colours of it; see dyed.py
+
+
 def gear(name, title, shape, *top):
-    save("Item", name, title, shape, "".join(top), zoom=.95)
+    DRAWN[name] = shape, "".join(top)
+    save("Item", name, title, *DRAWN[name], zoom=.95)
 
 
 # --- weapons: from lower left to upper right ------------------------------------------

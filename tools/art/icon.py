@@ -10,7 +10,7 @@ MATERIALS = {                                            # lit, own colour, shad
     "blue": "#a8d4e2 #4d8aa6 #1f4258", "green": "#bcd88c #62934c #2a5238", "violet": "#dcb8e4 #8f5fa4 #4a2a5e", "jade": "#c8f2dc #5fb89a #24604f",
     "skin": "#ffdcb2 #e8b080 #b9744e", "fire": "#ffdc6a #f08a34 #b83a1c", "leaf": "#d8d88a #8f9a44 #4a5a26", "straw": "#e8c88a #b48c50 #6a4a2c", "ink": f"{INK} {INK} {INK}",
     "ember": "#ffd9a0 #e8622c #8a1f14", "cloud": "#ffffff #d8e4e8 #8ba0ac", "ruby": "#ff9a88 #cf2c2c #64101c", "topaz": "#fff0a0 #f2b32a #9a5410", "amber": "#fff0a0 #f2b32a #9a5410",
-    "sapphire": "#b0e0ff #3a82d8 #143a7c", "emerald": "#c0f4b4 #3aa45a #125232", "amethyst": "#ecc0ff #9a50c8 #43186c", "opal": "#ffffff #dfe8ee #92a4b8",
+    "sapphire": "#b0e0ff #3a82d8 #143a7c", "emerald": "#c0f4b4 #3aa45a #125232", "amethyst": "#ecc0ff #9a50c8 #43186c", "opal": "#ffffff #dfe8ee #92a4b8", "copper": "#ffd0a4 #c4703c #5e2a1a",
 }
 
 

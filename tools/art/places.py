@@ -61,10 +61,10 @@ def hall_of_fame():
     return d
 
 
-def mine(gems="#5fb89a"):
+def mine(gems="#5fb89a", stone=("#a0928a", "#4a444c")):
     d = yard(40, 36)
-    rock(d, -8, -20, 4, 46, 58)
-    rock(d, -34, 0, 4, 20, 26)
+    rock(d, -8, -20, 4, 46, 58, *stone)
+    rock(d, -34, 0, 4, 20, 26, *stone)
     shaft(d, 4, 4, 4, 1.1)
     cart(d, 4, 26, 4, gems)
     d.crate(-28, 26, 4, 9)

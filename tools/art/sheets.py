@@ -10,12 +10,14 @@ TOWN = {"castle": town.castle, "barracks": town.barracks, "market": town.market,
         "granary": town.granary, "iron-shed": town.iron_shed, "counting-house": town.counting_house, "vassals-hall": town.vassals_hall}
 FLAGGED = town.castle, town.barracks
 SITES = {"castle": 70, "vassals-hall": 54, "house": 22}     # half the width of what is not yet built
+GALLERIES = (                                            # gems and stone: wet, blind, echo, warm, bottom
+    ("#cf2c2c", ("#8aa4ac", "#34505c")), ("#3aa45a", ("#6c6870", "#26242c")), ("#3a82d8", ("#c4b49c", "#6a5a50")), ("#f2b32a", ("#c07a58", "#5c2a28")), ("#9a50c8", ("#8c7ca4", "#382c50")))
 PLACES = {
     "hall-of-fame": places.hall_of_fame, "mine": places.mine, "duel-ring": places.duel_ring, "sea-gate": places.sea_gate, "guild-gate": places.guild_gate, "shrine": places.shrine, "lottery": places.lottery, "clerk": places.clerk,
     "plot-city": lambda: city(1), "plot-farm": places.farm, "plot-silver": lambda: places.pit("#dfe6e8", "#a8aeb8", "#5c6878"), "plot-iron": lambda: places.pit("#57646d", "#a8705c", "#44343a"),
     "town": lambda: city(1), "capital": lambda: city(2), "guild-house": places.guild_house, "keep": places.keep, "quarry": places.quarry, "workshop": places.workshop, "cellar-door": places.cellar_door,
     "council-hall": places.council_hall, "stables": places.stables, "weavers": places.weavers, "postern": places.postern, "notice-board": places.notice_board, "raid-bell": places.raid_bell,
-    "horn-stone": places.horn_stone, "shaft-up": lambda: places.floor_shaft("#ffc85a"), "shaft-down": lambda: places.floor_shaft("#5fb4ff"), **{f"gallery-{k}": lambda gems=gems: places.mine(gems) for k, gems in enumerate(("#cf2c2c", "#3aa45a", "#3a82d8", "#f2b32a", "#9a50c8"), 1)},
+    "horn-stone": places.horn_stone, "shaft-up": lambda: places.floor_shaft("#ffc85a"), "shaft-down": lambda: places.floor_shaft("#5fb4ff"), **{f"gallery-{k}": lambda look=look: places.mine(*look) for k, look in enumerate(GALLERIES, 1)},
     **{f"barricade-{k}": lambda k=k: places.barricade(k) for k in range(4)},
 }
 ROWS = ["sheet\twidth\theight\tfoot x\tfoot y\tanimation\trow\tframes\tper second\tact\tthen"]

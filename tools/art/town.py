@@ -61,13 +61,11 @@ def barracks(cloth="#b40000", level=2):
     d = Drawing()
     d.shadow(-58, 58, -46, 46, 12)
     d.block(-58, 58, -46, 46, 0, 5, EARTH, courses=1)
-    if level > 1:
-        d.banner(-50, -40, 5, 40, cloth=cloth)
     d.rail([(56, -44), (-56, -44), (-56, 44)], 5, 8)
     d.part("hall")
     d.shadow(-42, 46, -36, 2, 14 + 6 * level, .4)
     d.block(-44, 48, -40, 4, 5, 9, courses=1)
-    d.storeys(2, -18, 84 if level > 1 else 62, 36, 9, 2 if level == 3 else 1, 23, 26, bays=6, side=3, door=2, lit=(0, 4, 5), side_lit=(1,))
+    d.storeys(2 if level > 1 else 12, -18, 84 if level > 1 else 50, 36, 9, 2 if level == 3 else 1, 23, 26, bays=6, side=3, door=2, lit=(0, 4, 5), side_lit=(1,))
     d.light(-4, 14, 5, 30, .6)
     d.part("yard: spears, targets, fence")
     rack(d, -30, 18, 5)
@@ -75,6 +73,14 @@ def barracks(cloth="#b40000", level=2):
         dummy(d, x, 26, 5)
     d.rail([(-56, 44), (-16, 44)], 5, 8)
     d.rail([(10, 44), (56, 44), (56, -44)], 5, 8)
+    if level > 1:
+        d.part("watch tower")
+        d.shadow(-54, -40, 24, 38, 40, .35)
+        d.lines([[(x, y, 5), (x, y, 44)] for x, y in ((-54, 24), (-40, 24), (-54, 38), (-40, 38))] + [[(-54, 38, 8), (-40, 38, 40)], [(-40, 38, 8), (-54, 38, 40)]], WOOD[0], 2.2)
+        d.block(-56, -38, 22, 40, 42, 45, ("#8a5a38", "#47302c", "#b47d4a"))
+        d.rail([(-56, 40), (-38, 40), (-38, 22)], 45, 6, 6)
+        d.lines([[(x, y, 45), (x, y, 58)] for x, y in ((-54, 38), (-40, 24), (-40, 38))], WOOD[0], 1.8)
+        d.roof(14, 14, 58, 12, -47, 31, over=5, lift=2, groove=4, ridge=1.6)
     d.banner(-18, 44, 5, 36, cloth=cloth)
     if level > 1:
         d.banner(8, 44, 5, 36, cloth=cloth)
@@ -155,7 +161,12 @@ def drill_yard(level=1):
     d.block(-56, 56, -48, 48, 0, 4, ("#b08a5c", "#5e4a40", "#c9a672"), courses=1)
     d.rail([(54, -46), (-54, -46), (-54, 46)], 4, 8)
     d.part("gallery for those who look on")
-    d.storeys(-14, -32, 52 if level < 3 else 64, 18, 8, 1 + (level == 3), 18, 16, bays=5, side=1, lit=(1, 3))
+    if level == 1:                                       # a thatched roof on posts
+        d.shadow(-36, 8, -42, -24, 16, .35)
+        d.lines([[(x, y, 4), (x, y, 20)] for y in (-42, -24) for x in (-36, -14, 8)], WOOD[0], 2.2)
+        d.roof(44, 18, 20, 14, -14, -33, over=5, lift=1, groove=5, ridge=2, colours=THATCH)
+    else:
+        d.storeys(-14, -32, 52 if level < 3 else 64, 18, 8, level - 1, 18, 16, bays=5, side=1, lit=(1, 3))
     rack(d, 30, -34, 4)
     d.part("ring")
     sx, sy = project(0, 8, 4)

@@ -31,7 +31,7 @@ LEARNED = 60  # from this level on an enemy has been taught and rides as well as
 def enemy_power(people, level):
     """What waits at a position: growth points spent, plain gear, and later a school of their own."""
     old = level >= LEARNED
-    gear = round((level + 10) * (1.5 + level / 60))
+    gear = round((level + 10) * (1.5 + level / 50))
     return sum(commander_power(person, level, points=level - 1, gear=gear, gear_men=2 * (level + 10) * old, mastery=min(10, level // 15) * old) for person in people)
 
 
@@ -54,20 +54,21 @@ def player_power(level):
     return sum(sorted([*joined, *[sum(hired) // len(hired)] * ranks(level)])[-ranks(level):])
 
 
-HEAD = ("Castle", "Fame", "Battles", "Silver, castle", "Silver, the rest", "A tax round", "Rounds", "Your army", "Against you")
+HEAD = ("Castle", "Fame", "Battles", "Silver, castle", "Silver, the rest", "A tax round", "Rounds", "Day", "Your army", "Against you")
 
 
 def write(world):
     """Replaces the table of the README by one that is counted from the rows of this run."""
     path = CONTENT / "README.md"
     text = "\n".join(line for line in path.read_text(encoding="utf-8").splitlines() if not line.startswith("|"))
-    lines = [HEAD, ["---:"] * len(HEAD), *(level_line(world, level) for level in range(1, 31))]
+    spent = {"battles": 0, "rounds": 0}
+    lines = [HEAD, ["---:"] * len(HEAD), *(level_line(world, level, spent) for level in range(1, 31))]
     table = "\n".join("| " + " | ".join(line) + " |" for line in lines)
     path.write_text(f"{text.rstrip()}\n\n{table}\n", encoding="utf-8", newline="\n")
 
 
-def level_line(world, level):
-    """What the next castle level takes, and what waits at positions of this one."""
+def level_line(world, level, spent):
+    """What the next castle level takes, on which day it is there, and what waits at positions of this one."""
     castle = world["BldCastle"].rows[str(level + 1)]
     fame, silver = int(castle["BLD_CAST_REQ_FAME"]), int(castle["BLD_CAST_REQ_SILVER"])
     rest = sum(int(world[row["BLD_BASE_INFO_FILENAME"]].rows[str(level + 1)][f"{row['BLD_BASE_INFO_COLNAME']}_REQ_SILVER"])
@@ -75,7 +76,11 @@ def level_line(world, level):
     tax = curves.tax(level)
     armies = [enemy_power(soldiers(world, place), level) for place in world["TroopsPosition"].rows.values()
               if int(place["TPOS_LV"]) == level and 100 <= int(place["TPOS_NAT"]) < 1000]
-    numbers = (level, fame, round(fame / curves.fame_of_battle(level)), silver, rest, tax, round((silver + rest) / tax, 1), player_power(level))
+    battles, rounds = round(fame / curves.fame_of_battle(level)), round((silver + rest) / tax, 1)
+    spent["battles"] += battles
+    spent["rounds"] += rounds
+    day = 1 + int(max((spent["battles"] - curves.ORDERS) / curves.BATTLES_A_DAY, spent["rounds"] / curves.TAXES_A_DAY, 0))
+    numbers = (level, fame, battles, silver, rest, tax, rounds, day, player_power(level))
     return [*(f"{number:,}" for number in numbers), f"{max(armies):,}" if armies else "-"]
 
 

@@ -6,7 +6,7 @@ StipendTech, Formation, MosSpecialAbility, Badge. Lists: buildings, hud, buffs, 
 """
 
 import curves
-from curves import BUILDING_SHARE, CASTLE_SHARE, TOP_LEVEL, nice
+from curves import BUILDING_SHARE, CASTLE_IRON_SHARE, CASTLE_SHARE, TOP_LEVEL, nice
 from people import PEOPLE, TROOPS
 from skills import FIELDS, add_effect, figure
 from tables import read_lines
@@ -53,7 +53,7 @@ GUESTS = {1: (1, 10), 2: (16, 20), 3: (31, 30), 4: (46, 25), 5: (61, 10), 6: (76
 
 def levels(world):
     for level in LEVELS:
-        level_of(world, "BldCastle", "BLD_CAST", level, CASTLE_SHARE, BLD_CAST_MESSAGE_1=CASTLE_TALKS.get(level, "-"), BLD_CAST_LIMIT_FAME=curves.fame_for(level + 1))
+        level_of(world, "BldCastle", "BLD_CAST", level, CASTLE_SHARE, BLD_CAST_MESSAGE_1=CASTLE_TALKS.get(level, "-"), BLD_CAST_LIMIT_FAME=2 * curves.fame_for(level + 1))
         level_of(world, "BldShop", "BLD_SHOP", level)
         level_of(world, "BldTrainingGround", "BLD_TRAG", level, BLD_TRAG_EXP_NORMAL=nice(9 * curves.experience_of_battle(level)),
                  BLD_TRAG_EXP_SPECIAL=nice(3 * curves.experience_of_battle(level)), BLD_TRAG_MESSAGE_1=YARD_TALKS.get(level, "-"))
@@ -71,7 +71,7 @@ def level_of(world, table, columns, level, share=BUILDING_SHARE, **cells):
     castle = table == "BldCastle"
     fame = curves.fame_for(level) if castle else nice(curves.fame_for(level) / 100)
     world[table].add(level, **{f"{columns}_REQ_SILVER": curves.silver_for(level, share) if level > 1 else 0 if castle else 500, f"{columns}_REQ_FAME": fame,
-                               f"{columns}_REQ_IRON": curves.iron_for(level, 1 if castle else 0.1), f"{columns}_GET_TIME": curves.build_seconds(level)}, **cells)
+                               f"{columns}_REQ_IRON": curves.iron_for(level, CASTLE_IRON_SHARE if castle else BUILDING_SHARE), f"{columns}_GET_TIME": curves.build_seconds(level)}, **cells)
 
 
 def guests(stars, level):
@@ -85,7 +85,7 @@ def commands(world):
     """Things that need a rest: seconds until they can be done again, how often a day, and the seconds that one gold buys."""
     for key, group, name, times, seconds, gold in (
             (11, 10, "Taxes", 15, 1800, 60), (21, 20, "Training 1", 0, 21600, 600), (22, 20, "Training 2", 0, 21600, 600), (23, 20, "Training 3", 0, 21600, 600),
-            (24, 20, "Training 4", 0, 21600, 600), (31, 30, "Orders", 30, 1200, 300), (41, 40, "Building 1", 0, 0, 300), (42, 40, "Building 2", 0, 0, 300),
+            (24, 20, "Training 4", 0, 21600, 600), (31, 30, "Orders", curves.ORDERS, 1200, 300), (41, 40, "Building 1", 0, 0, 300), (42, 40, "Building 2", 0, 0, 300),
             (43, 40, "Building 3", 0, 0, 300), (44, 40, "Building 4", 0, 0, 300), (45, 40, "Building 5", 0, 0, 300), (51, 50, "Strengthening", 0, 60, 60),
             (61, 60, "Attack on a lord", 0, 600, 120), (81, 80, "Tavern", 0, 3600, 300), (91, 90, "Market", 0, 3600, 300), (121, 120, "Showing off", 0, 600, 120),
             (131, 130, "Muster", 10, 1800, 300), (141, 140, "Farmland", 0, 3600, 300), (151, 150, "Silver mine", 0, 3600, 300), (161, 160, "Iron mine", 0, 3600, 300),

@@ -10,6 +10,7 @@ from collections import Counter
 
 from curves import TOP_LEVEL
 from missions import BUILDING, COUNT, DO, FROM_LIST, HIDDEN, ITEM, LESSON, MISSION, POSITION
+from people import at_your_side
 from tables import CONTENT, holds_number, schema
 
 SHOWN = 12  # faults of a kind that are told; the others are counted
@@ -94,6 +95,9 @@ def steps(tables):
             follows = tables.rows[name].get(str(int(key) + 1))
             if (int(row[level]) < int(row[top])) != (follows is not None and int(follows[level]) == int(row[level]) + 1):
                 tables.fault("the next level is not the next row", f"{name} {key}")
+    for key, row in tables.rows["Stipend"].items():
+        if int(row["STIPEND_REQ_FAME"]) > tables.number("BldCastle", row["STIPEND_REQ_CASTLELV"], "BLD_CAST_LIMIT_FAME"):
+            tables.fault("an office asks for more fame than its castle can keep", f"Stipend {key}")
     for key, row in tables.rows["BldBase"].items():
         levels = tables.rows.get(row["BLD_BASE_INFO_FILENAME"], {})
         if not all(str(level) in levels for level in range(1, TOP_LEVEL + 1)):
@@ -137,6 +141,9 @@ def missions(tables):
     for key, position in tables.rows["TroopsPosition"].items():
         if key not in won:
             tables.fault("a position never opens", f"TroopsPosition {key}")
+        told = tables.rows["Nation"][position["TPOS_NAT"]]["NAT_MODE_CLASS"] == "0"  # the harder roads tell the same story once more
+        if told and position["TPOS_IS_LAST_POS"] == "0" and position["TPOS_GENERAL_CMD"] in {person["id"] for person in at_your_side(int(position["TPOS_LV"]))}:
+            tables.fault("a general fights against the lord whom he has joined", f"TroopsPosition {key}")
     if not any(quest["QUEST_TYPE"] == str(HIDDEN) for quest in quests.values()):
         tables.fault("nothing remembers what was bought once", "Quest")
 

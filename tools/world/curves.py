@@ -6,13 +6,17 @@ earns in that time, so silver never runs far ahead of fame, nor behind it.
 
 TOP_LEVEL = 150
 BATTLES_A_DAY = 60
+ORDERS = 30  # that a rested army has
 TAXES_A_DAY = 15
 
-# The castle pays a quarter of what is earned on the way to its next level; each of the other buildings a fiftieth.
+# The castle pays a quarter of what is earned on the way to its next level, and half of what a mine brings; each of the other
+# buildings a fiftieth.
 CASTLE_SHARE = 0.25
+CASTLE_IRON_SHARE = 0.5
 BUILDING_SHARE = 0.02
 
 IRON_FROM_LEVEL = 50
+SILVER_FOR_FOOD = 100
 
 
 def nice(value):
@@ -64,9 +68,14 @@ def silver_for(level, share):
     return nice(silver_a_day(level - 1) * (days_for(level) + 0.1) * share) if level > 1 else 0
 
 
+def iron_an_hour(level):
+    """What one mine brings."""
+    return 5 + level // 2
+
+
 def iron_for(level, share):
-    """Iron of a level: nothing below 50, then as much as a well-kept shed holds."""
-    return nice(800 * (level - IRON_FROM_LEVEL + 1) ** 0.75 * share) if level >= IRON_FROM_LEVEL else 0
+    """A share of what one mine brings on the way to this level. The first mine opens at 50, so 50 itself takes none."""
+    return nice(24 * iron_an_hour(level) * (days_for(level) + 0.1) * share) if level > IRON_FROM_LEVEL else 0
 
 
 def build_seconds(level):

@@ -16,7 +16,8 @@ FLAGS = 24
 SKILL_LEVELS = 10
 SHARDS, MORALE, BARS, TOKEN, BRIGHT, STEEL = 60019, 60030, 60031, 60052, 60200, 60040
 ITEM, MONEY = 2, 3
-SILVER = 20
+SILVER, VOUCHERS = 20, 10
+IRON_FOR_FOOD = 0.075  # half as much again as food would buy
 BY_PLACE, CALLED, LAST_BLOW = 0, 1, 2
 
 
@@ -69,9 +70,9 @@ def levels(world):
         world["GuildExp"].add(level, GLDEXP_EXP=asked, GLDEXP_COUNT=20 + 2 * level)
         world["GuildSkillExp"].add(level, GLDSKLE_EXP=asked // 10)
         world["GaCastle"].add(level, GA_CASTLE_REQEXP=asked, GA_CASTLE_GETEXP=20 + 5 * level, GA_CASTLE_REQFOOD=nice(300 + 60 * level), GA_CASTLE_GETITEM=TOKEN, GA_CASTLE_GETITEM_COUNT=1)
-        silver = nice(curves.tax(10 + 5 * level) * 3)
-        jobs = {1: ("SILVER1", silver), 2: ("SILVER2", 2 * silver), 3: ("ITEM3", 10 + 2 * level), 4: ("ITEM4", 20 + 4 * level)}
-        mine = {f"GA_MINE_{column}": value for column, value in jobs.values()} | {f"GA_MINE_REQFOOD{n}": nice((200 + 40 * level) * n) for n in jobs}
+        food, silver = 200 + 40 * level, curves.tax(10 + 5 * level)
+        jobs = {1: ("SILVER1", silver), 2: ("SILVER2", 2 * silver), 3: ("ITEM3", 3 * food * IRON_FOR_FOOD), 4: ("ITEM4", 4 * food * IRON_FOR_FOOD)}
+        mine = {f"GA_MINE_{column}": nice(value) for column, value in jobs.values()} | {f"GA_MINE_REQFOOD{n}": nice(food * n) for n in jobs}
         world["GaMine"].add(level, GA_MINE_REQEXP=asked, GA_MINE_GETEXP=10 + 3 * level, **mine, **needs("GA_MINE_REQ", places))
         world["GaCraft"].add(level, GA_CRAFT_REQEXP=asked, GA_MNF_ITEM_GRADE=1 + level // 5, **needs("GA_DCP_REQ", places), **needs("GA_MNF_REQ", places))
         world["GaLegacy"].add(level, GA_LEGACY_REQEXP=asked * 2)
@@ -116,11 +117,11 @@ def raids(world):
         rare = (ITEM, STEEL, 1) if level >= 100 else (ITEM, BRIGHT, 1) if level >= 60 else (ITEM, SHARDS, 5)
         for kind, (first, last, times) in [(CALLED, (1, 1, 3)), (LAST_BLOW, (1, 1, 5))] + [(BY_PLACE, place) for place in PLACES]:
             key += 1
-            things = ((MONEY, SILVER, nice(curves.tax(level) * times)), (ITEM, SHARDS, 2 * times), (ITEM, BARS, 3 * times), rare[:2] + (rare[2] * times,))
+            things = ((MONEY, SILVER, nice(curves.tax(level) * times)), (ITEM, SHARDS, 2 * times), (ITEM, BARS, 3 * times), rare[:2] + (rare[2] * times,), (MONEY, VOUCHERS, 5 * times))
             world["RaidRandomReward"].add(
                 key, RAIDRANDOM_REWARD_NAME=world.texts.rows[world["TroopsPosition"].rows[str(boss)]["TPOS_STRING"]]["STR_STRING_KR"], RAIDRANDOM_REWARD_RANK_TYPE=kind,
                 RAIDRANDOM_REWARD_TPOS_ID=boss, RAIDRANDOM_REWARD_RANK_FROM=first, RAIDRANDOM_REWARD_RANK_TO=last, RAIDRANDOM_REWARD_ENEMYLV_FROM=1, RAIDRANDOM_REWARD_ENEMYLV_TO=999,
-                **{f"RAIDRANDOM_REWARD_RATE_{n}": 100 if n < 4 else 30 for n in range(1, 5)}, **gifts("RAIDRANDOM_REWARD", *things))
+                **{f"RAIDRANDOM_REWARD_RATE_{n}": 100 if n < 4 else 30 for n in range(1, 6)}, **gifts("RAIDRANDOM_REWARD", *things))
 
 
 def weeks(world):

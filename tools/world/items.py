@@ -96,7 +96,8 @@ def add_gear(world, kind, grade, level, name, line, place, wearers=()):
 
 
 def taken_apart(kind, grade):
-    item = TACK if kind == "mount" else WOOL if kind == "cape" else LEFTOVERS[grade]
+    """Tack and wool are worth gold; only mounts and capes that silver cannot buy yield them."""
+    item = {"mount": TACK, "cape": WOOL}.get(kind, LEFTOVERS[grade]) if grade >= 40 else LEFTOVERS[grade]
     step = grade // 10
     return {"ITEM_DCP_GAINITEM": item, "ITEM_DCP_GAINCOUNT": 1 + step // 2, "ITEM_DCP_REQ_TIME": 600 * step, "ITEM_DCP_GAINEXP": 5 * step, "ITEM_DCP_GAINSPIRIT": step}
 
@@ -151,6 +152,11 @@ CUTS = {
 GEM_VALUES = {"PATK": 12, "PDEF": 12, "TATK": 12, "TDEF": 12, "PDMG_COR": 10, "TDMG_COR": 10, "MAX_FORCE": 30, "CRI": 8, "HIT": 10, "PDOD": 7, "TDOD": 7, "CURE": 12}
 
 
+def bartered(grade, shards):
+    """The store has small gems for shards. A cut one takes half as many again as cutting would, since it saves the silver."""
+    return {"ITEM_REQ_TYPE": SHARDS, "ITEM_REQ_COUNT": shards if grade == 10 else shards * 3 // 2} if grade <= 30 else {}
+
+
 def gems(world):
     """Two chains of each colour, from rough to flawless; flawless ones become peerless, and those rise twice more."""
     for colour, kind, first, stat, _, other, tint, line, peerless in read_lines("gems"):
@@ -159,15 +165,15 @@ def gems(world):
             for step, (grade, (cut, shards, silver, look)) in enumerate(CUTS.items()):
                 key = first + chain * 5 + step
                 value = GEM_VALUES[column] * 2 ** step
-                add_item(world, key, f"{cut} {word}{colour.lower()}", f"{line} {look}", kind, grade, 1, f"gem-{colour.lower()}", ITEM_SELL_PRICE=1000 * 3 ** step, **{f"ITEM_EQP_{column}": value},
+                add_item(world, key, f"{cut} {word}{colour.lower()}", f"{line} {look}", kind, grade, 1, f"gem-{colour.lower()}{f'-{tint}' if chain else ''}-{grade}", ITEM_SELL_PRICE=1000 * 3 ** step, **{f"ITEM_EQP_{column}": value},
                          ITEM_CRV_MATRL=SHARDS, ITEM_CRV_COUNT=shards, ITEM_CRV_REQ_SILVER=silver, ITEM_DCP_GAINITEM=SHARDS, ITEM_DCP_GAINCOUNT=shards // 4,
                          ITEM_DCP_GAINITEM2=BRIGHT_SHARDS if grade == 50 else 0, ITEM_DCP_GAINCOUNT2=int(grade == 50), ITEM_STORE_ACTIVE=int(grade <= 30),
-                         ITEM_REQ_TYPE=SHARDS if grade <= 30 else 0, ITEM_REQ_COUNT=shards if grade <= 30 else 0)
+                         **bartered(grade, shards))
         for rise, text in enumerate(peerless.split(";"), 1):
             name, line_of_it = text.split(": ", 1)
             key = first + 9 + rise
             values = {f"ITEM_EQP_{stat}": GEM_VALUES[stat] * 2 ** (4 + rise), f"ITEM_EQP_{other}": GEM_VALUES[other] * 2 ** (2 + rise)}
-            add_item(world, key, name, line_of_it, kind, 70, 70, f"gem-{colour.lower()}-peerless", ITEM_MYTH_GRADE=rise, ITEM_MNF_VIEW=1, ITEM_SELL_PRICE=500_000 * rise, **values,
+            add_item(world, key, name, line_of_it, kind, 70, 70, f"gem-{colour.lower()}-70", ITEM_MYTH_GRADE=rise, ITEM_MNF_VIEW=1, ITEM_SELL_PRICE=500_000 * rise, **values,
                      ITEM_CRV_MATRL=BRIGHT_SHARDS, ITEM_CRV_COUNT=30 * 2 ** rise, ITEM_CRV_REQ_SILVER=5_000_000 * rise, ITEM_CRV_UMATRL=key - 1 if rise > 1 else first + 4,
                      ITEM_DCP_GAINITEM=SHARDS, ITEM_DCP_GAINCOUNT=200 * rise, ITEM_DCP_GAINITEM2=BRIGHT_SHARDS, ITEM_DCP_GAINCOUNT2=10 * 2 ** (rise - 1))
 
@@ -177,7 +183,7 @@ def handbooks(world):
     arms = {"Sharp Edge", "Heavy Hand", "Crowbar", "Short Fuse"}
     for talent in read_list("talents"):
         name = talent["name"]
-        add_item(world, handbook_of(name), f"{name} book", f"{talent['text']} {talent['book']}", 1, 50, 51, "book", grade_name=HANDBOOK, ITEM_SKILLBOOK=1,
+        add_item(world, handbook_of(name), f"{name} book", f"{talent['text']} {talent['book']}", 1, 50, 51, f"book-{name.lower().replace(' ', '-')}", grade_name=HANDBOOK, ITEM_SKILLBOOK=1,
                  ITEM_GET_PS=int(talent["id"]) + 5, ITEM_USE_TIME=30, ITEM_USE_CMD_TYPE=1 if name in arms else 2 if name in ruse else 0, ITEM_STORE_ACTIVE=1,
                  ITEM_REQ_TYPE=BLANK_BOOK, ITEM_REQ_COUNT=3, ITEM_SELL_PRICE=10_000)
 
@@ -197,7 +203,10 @@ def supplies(world):
         elif gives != "-":
             cells["ITEM_CouponReward"] = reward(world, key, gives, name)
             cells["ITEM_PIECE_COUNT"] = int(stack)
-        add_item(world, key, name, line, 70 if stack else 1, int(grade), int(level), picture, ITEM_SELL_PRICE=nice(100 * int(grade) ** 1.6) // (10 if stack else 1),
+        worth = nice(100 * int(grade) ** 1.6) // (10 if stack else 1)
+        if "ITEM_REQ_SILVER" in cells:
+            worth = min(worth, int(cells["ITEM_REQ_SILVER"]) // 10)
+        add_item(world, key, name, line, 70 if stack else 1, int(grade), int(level), picture, ITEM_SELL_PRICE=worth,
                  ITEM_TRADE_AVAILABLE=int(not stack), **cells)
 
 
@@ -239,11 +248,12 @@ def reward(world, key, gives, name):
 def coaches(world):
     """Bundles of commanders. Who is in them is drawn; the same bundle comes in several sizes."""
     for ids, name, grade, gold, line in read_lines("coaches"):
+        picture = f"letter-{name.split('-')[0].lower()}" if "letter" in name else f"coach-{name.split()[0].lower()}"
         for size, key in zip((1, 5, 10, 1), ids.split()):
             single = size == 1
             cells = {"ITEM_STORE_ACTIVE": 1, "ITEM_REQ_GOLD": nice(int(gold) * size * (1 if single else 0.9)), "ITEM_GOLDSHOP_TYPE": 4 if "letter" in name else 1}
             world["CouponReward"].add(key, CR_PRODUCT_ID=key, CR_PRODUCT_DESC=name, CR_CMD_COUNT=size)
-            add_item(world, key, name if single else f"{name} ×{size}", line, 1, int(grade), 1, "letter" if "letter" in name else "coach", ITEM_TRADE_AVAILABLE=1,
+            add_item(world, key, name if single else f"{name} ×{size}", line, 1, int(grade), 1, picture, ITEM_TRADE_AVAILABLE=1,
                      ITEM_SELL_PRICE=1000, ITEM_GET_CMD_AMOUNT=size, ITEM_CouponReward=key, **cells)
 
 

@@ -22,7 +22,8 @@ DO = {
 # Things to do often, counted by the realm; the value says how often.
 COUNT = {"battles": 20001, "taxes": 20002, "gear": 20003, "soldiers": 20004, "duels": 20005, "trials": 20006, "merges": 20007, "lords": 20008}
 
-SILVER, FOOD, ORDERS, IRON, FAME = 15001, 15002, 15003, 15004, 15005
+SILVER, FOOD, ORDERS, IRON, FAME, VOUCHERS = 15001, 15002, 15003, 15004, 15005, 15008
+VOUCHERS_DRAWN = {30: 1, 40: 2, 50: 4, 70: 10}  # by the grade of a mission from the lottery
 
 WINDOWS = {
     "5113": "HUDMainUI/5113_WIN_PVP", "5115": "HUDMainUI/5115_WIN_General", "5116": "HUDMainUI/5116_WIN_Guild", "5118": "HUDMainUI/5118_WIN_Reinforce",
@@ -132,7 +133,7 @@ def campaign(world):
 
 def reward(level, times):
     """Silver and fame as of a few rounds and battles; food at first, iron later."""
-    third = (IRON, nice(10 * times * (level - 40) ** 0.5)) if level >= curves.IRON_FROM_LEVEL else (FOOD, nice(20 * times * (5 + level)))
+    third = (IRON, nice(4 * curves.iron_an_hour(level) * times)) if level >= curves.IRON_FROM_LEVEL else (FOOD, nice(20 * times * (5 + level)))
     return pay((SILVER, nice(curves.tax(level) * times)), (FAME, nice(curves.fame_of_battle(level) * times)), third)
 
 
@@ -153,7 +154,8 @@ def deeds(world):
             key, ends, gives, name, sentence = line
             goal = condition(ends) if kind != HIDDEN else (0, 0, 0)
             level = {BUILDING: goal[2], POSITION: world["TroopsPosition"].rows.get(str(goal[1]), {}).get("TPOS_LV")}.get(goal[0], 1)
-            add(world, key, kind, level, name, sentence, goal, gives=drawn if gives == "-" else gives, QUEST_GRADE=grade)
+            vouchers = VOUCHERS_DRAWN[int(grade)] if kind == DRAWN else goal[2] if goal[0] == BUILDING else 0
+            add(world, key, kind, level, name, sentence, goal, gives=drawn if gives == "-" else gives, QUEST_GRADE=grade, **pay((VOUCHERS, vouchers)) if vouchers else {})
             if page:
                 place += 1
                 world["AchievePageQuest"].add(place, APQ_PAGE=page, APQ_QUEST_ID=key, APQ_CHECK_UNLOCK=locked, APQ_PAGE_TAB_STR=title)

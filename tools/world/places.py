@@ -6,10 +6,10 @@ Lists: places, rooms; the armies come from people.
 """
 
 import curves
-from armies import add_position, boss_gift
+from armies import add_position, boss_gift, strangers
 from balance import player_power
 from curves import nice
-from people import PEOPLE, SLEEPY, by_id
+from people import PEOPLE, SLEEPY
 from tables import read_lines, read_list
 
 PLACES = read_list("places")
@@ -59,11 +59,11 @@ def provinces(world):
     for place in of_kind("province"):
         key = int(place["id"])
         low, high = map(int, place["level"].split("-"))
-        rich = curves.silver_a_day(low) // 24
+        silver = curves.silver_a_day(low) // 24 // 4  # one plot brings a quarter of the taxes
         world["WorldProvince"].add(
             key, WP_NAME=place["name"], WP_DESC=place["line"], WP_TYPE=1, WP_REQ_LOW_LV=low, WP_REQ_LV=high, WP_GROUP=number(place["of"]), WP_POS_X=place["x"], WP_POS_Y=place["y"],
             WP_SILVER=int(key > 1), WP_IRON=int(low >= 40), WP_REQ_CLEAR_NAT=number(place["opens_after"]), WP_DEF_ENEMY=GUARDS[low], WP_SPR=f"World2/City/City_{key:02}",
-            WP_IMG_PATH=f"Province/Province_{key:02}", WP_PRODUCT_FOOD=nice(10 + low), WP_PRODUCT_SILVER=nice(rich / 4), WP_PRODUCT_IRON=nice(5 + low / 2) if low >= 40 else 0)
+            WP_IMG_PATH=f"Province/Province_{key:02}", WP_PRODUCT_FOOD=max(10, nice(silver / curves.SILVER_FOR_FOOD)), WP_PRODUCT_SILVER=nice(silver), WP_PRODUCT_IRON=nice(curves.iron_an_hour(low)) if low >= 40 else 0)
 
 
 def plots(world):
@@ -122,10 +122,11 @@ def campaign(world):
         world["NationGroup"].add(group["id"], NATG_NAME=group["name"], NATG_INDEX=1, NATG_NUM=number(group["of"]), NATG_BG="-")
     for mode in MODES:
         fronts(world, *mode, pages=len(groups))
+    world["Nation"].add(101, NAT_NAME="Open water", NAT_STRING="Nobody fights here.", NAT_INDEX=groups[0]["id"])  # stands in for a front that nobody knows
 
 
 def fronts(world, mode, word, step, harder, pages):
-    """All fronts of one mode. A hard front follows the hard one before it; the first one opens when the mild road has been won."""
+    """All fronts of one mode. A hard front follows the hard one before it; Hard opens after the Coast Road, Grim when the hard road has been won."""
     positions = {front["id"]: [p for p in of_kind("position") if number(p["of"]) == int(front["id"])] for front in of_kind("nation")}
     boss_of = {front: next(int(p["id"]) for p in own if is_boss(p)) for front, own in positions.items()}
     page_places = {}
@@ -142,7 +143,7 @@ def fronts(world, mode, word, step, harder, pages):
         world["Nation"].add(
             key + step, NAT_NAME=front["name"], NAT_STRING=front["line"], NAT_TYPE=1, NAT_INDEX=front["of"].split()[-1], NAT_BG=f"SecondBundles/Img/Scenario/Map_{number(front['of'])}",
             NAT_IS_MAIN=int(not side), NAT_NEIGHBOR={133: 3003, 3003: 133, 3004: 3003}.get(key, 0) + (step if key in (133, 3003, 3004) else 0), NAT_REQ_SPAWN=before, NAT_REQ_SPAWN_TROOP=gate,
-            NAT_BTN_XPOS=x, NAT_BTN_YPOS=y, NAT_BTN_XPOS_MB=x, NAT_BTN_YPOS_MB=y, NAT_MODE_CLASS=mode, NAT_MODE_LINK=0 if key == 100 else {0: key + 1000, 1: key, 2: key}[mode],
+            NAT_BTN_XPOS=x, NAT_BTN_YPOS=y, NAT_BTN_XPOS_MB=x, NAT_BTN_YPOS_MB=y, NAT_MODE_CLASS=mode, NAT_MODE_LINK=0 if key == 100 else {0: key + 1000, 1: key, 2: key + 1000}[mode],
             NAT_MAP_NUM=page + mode * pages, NAT_REP_CMD=number(front["general"]))
         own = positions[front["id"]]
         road = ROAD[len(own)][key % len(ROAD[len(own)])]
@@ -216,7 +217,7 @@ def mine(world):
             level, boss = int(floor["level"]), int(floor["line"].split()[-1])
             *miners, overseer = ROOMS[key]
             for n_miner, miner in enumerate(miners):
-                add_miner(world, first + n_miner, miner, key, floor, level - 2, place == 0 and n_miner == 0, (200 + 170 * n_miner, 300 + 90 * (n_miner % 2)))
+                add_miner(world, first + n_miner, miner, key, floor, level - 2, n_miner == 0, (200 + 170 * n_miner, 300 + 90 * (n_miner % 2)))
             add_miner(world, boss, overseer, key, floor, level, False, (1000, 260), boss=True, before=first + 4)
         level = int(foreman["level"])
         key = int(foreman["id"])
@@ -226,7 +227,7 @@ def mine(world):
 
 def add_miner(world, key, name, floor_key, floor, level, first, place, boss=False, before=0):
     group = next(g for g in of_kind("gallery") if int(g["id"]) == number(floor["of"]))
-    folk = [p for p in by_id() if p["kind"] == "Ordinary" and int(p["stars"]) <= 2 + level // 25]
+    folk = [p for p in strangers(level) if int(p["stars"]) <= 2 + level // 25]
     general = number(group["general"]) if boss else int(folk[(key * 5) % len(folk)]["id"])
     gems = {"TPOS_DROPITEM_1": 60019, "TPOS_DROPITEM_PRO_1": 100, "TPOS_DROPITEM_NUM_1": 1 + level // 20, "TPOS_DROPITEM_2": 52136, "TPOS_DROPITEM_PRO_2": 30 if boss else 4, "TPOS_DROPITEM_NUM_2": 1}
     if level >= 70:
@@ -244,7 +245,7 @@ def cellars(world):
     for cellar in of_kind("cellar"):
         low, high = map(int, cellar["level"].split("-"))
         general = number(cellar["general"])
-        folk = [p for p in by_id() if p["kind"] == "Ordinary" and int(p["stars"]) <= 3 + low // 20]
+        folk = [p for p in strangers(high) if int(p["stars"]) <= 3 + low // 20]
         for floor in range(1, 11):
             key = 35000 + (int(cellar["id"]) - 1) * 10 + floor
             boss = floor == 10
@@ -264,8 +265,8 @@ def guild_enemies(world):
         add_position(world, key, raid["name"], nation, number(raid["general"]), 60, boss=True, first=True, TPOS_MAX_BATTLE=10, **boss_gift(60))
     world["Nation"].add(3010, NAT_NAME="No man's land", NAT_STRING="Two guilds, two camps, and a field that belongs to nobody.", NAT_TYPE=6, NAT_INDEX=13)
     world["NationGroup"].add(13, NATG_NAME="Guild war", NATG_INDEX=3, NATG_NUM=3)
-    for key, name, general, kind, picture in ((41001, "Border riders", "Tarkhai", 1, "NPC/MOS_446"), (41002, "Border captain", "Halveh", 2, "NPC/MOS_448"), (41003, "War drum", "Umrai", 1, "NPC/MOS_446"),
-                                              (41004, "Bread cart", "Ilune", 1, "NPC/MOS_446"), (41005, "Bandage cart", "Wadrin", 1, "NPC/MOS_446"), (41006, "Supply wagon", "Dushkel", 1, "CompulsorySprite/Mos/MOS_046")):
+    for key, name, general, kind, picture in ((41001, "Border riders", "Tarkhai", 1, "NPC/MOS_446"), (41002, "Border captain", "Olveny", 2, "NPC/MOS_448"), (41003, "War drum", "Hushkar", 1, "NPC/MOS_446"),
+                                              (41004, "Bread cart", "Gorbei", 1, "NPC/MOS_446"), (41005, "Bandage cart", "Wadrin", 1, "NPC/MOS_446"), (41006, "Supply wagon", "Pelluk", 1, "CompulsorySprite/Mos/MOS_046")):
         add_position(world, key, name, 3010, int(PEOPLE[general]["id"]), 60, first=key == 41001, TPOS_TYPE=kind, TPOS_SPR=picture)
 
 
@@ -277,7 +278,7 @@ def expeditions(world):
     for place in of_kind("expedition"):
         key, level = int(place["id"]), int(place["level"])
         nation = 6000 + key
-        folk = [p for p in by_id() if p["kind"] == "Ordinary" and int(p["stars"]) <= 2 + level // 20]
+        folk = [p for p in strangers(level) if int(p["stars"]) <= 2 + level // 20]
         world["Nation"].add(nation, NAT_NAME=place["name"], NAT_STRING=place["line"], NAT_TYPE=2, NAT_INDEX=14)
         for n, room in enumerate(ROOMS[key], 1):
             boss = n == 6
@@ -298,7 +299,7 @@ def add_dungeon(world, key, name, nation, mode, level, gate, **cells):
     event = [60062, *finds[1:]]
     values = dict(
         DG_NAME=name, DG_NAT_ID=nation, DG_REQ_TPOS_ID=gate, DG_MODE=mode, DG_MAP_PATH=f"SecondBundles/Img/Background/Expedition_{key % 100}", DG_SHIELD_SP_PATH="Dungeon/Shield_01", DG_SHIELD_HP=nice(2000 * level),
-        DG_MAX_USER=4 if mode == 0 else 1, DG_CMD_REQLV=level, DG_REQ_TIME=1200 if mode == 0 else 600, DG_REQ_ORDER=2, DG_CLEAR_COUNT=3, DG_RETURN_SILVER=silver, DG_RETURN_JEWEL=2 + level // 15,
+        DG_MAX_USER=4 if mode == 0 else 1, DG_CMD_REQLV=level, DG_REQ_TIME=20 if mode == 0 else 10, DG_REQ_ORDER=2, DG_CLEAR_COUNT=3, DG_RETURN_SILVER=silver, DG_RETURN_JEWEL=2 + level // 15,
         DG_DROP_FAME=nice(3 * curves.fame_of_battle(level)), DG_DROP_FOOD=nice(20 + level), DG_DROP_ORDER=2, DG_DROP_SILVER=nice(silver / 2), DG_RETURN_ITEM_01=material,
         DG_RETURN_ITEM_COUNT_01=2 + level // 30, DG_RETURN_ITEM_02=60240, DG_RETURN_ITEM_COUNT_02=1, DGE_RETURN_ITEM_01=60062, DGE_RETURN_ITEM_COUNT_01=5, DG_MINREQ_LEVEL=max(1, level - 10),
         DG_MAXREQ_LEVEL=999, DG_PLAYER_XPOS=150, DG_PLAYER_YPOS=420, DG_NPC_XPOS=1000, DG_NPC_YPOS=300, DG_SHIELD_XPOS=240, DG_SHIELD_YPOS=380)

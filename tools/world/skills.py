@@ -41,8 +41,7 @@ def figure(column, value):
 
 def wording(values):
     """'Speed −12, Aim −3%' for a row of effects; each name once."""
-    words = {"PER_FORCE": lambda v: f"Troops −{-v}% a round", "CLEAR": lambda v: "Ends every advantage"}
-    parts = [words[c](v) if c in words else f"{FIELDS[c]['name']} {figure(c, v)}" for c, v in values.items()]
+    parts = [f"Troops −{-v}% a round" if c == "PER_FORCE" else f"{FIELDS[c]['name']} {figure(c, v)}" for c, v in values.items() if c != "CLEAR"]
     return ", ".join(dict.fromkeys(parts))
 
 
@@ -113,7 +112,8 @@ def add_skill(world, skill, key, level, name):
         effect = int(skill["effect_id"]) + level - 1 if skill["effect_id"] != "0" else 30_000 + key
         rounds = int(skill["rounds"])
         add_effect(world, effect, skill["name"], skill["text"], values, rounds, mark=2 if effect // 10 == 2079 else 0)
-        lines.append(wording(values) + (f" for {rounds} rounds" if rounds > 1 else ""))
+        if what := wording(values):
+            lines.append(what + (f" for {rounds} rounds" if rounds > 1 else ""))
     ground = {f"ASK_REQ_{place}": 1 for place in ("LAND", "FOREST", "MOUNT", "SWAMP", "RIVER", "FORTRESS")}
     if skill["rain"] == "2":
         ground |= {"ASK_REQ_MOUNT": 0, "ASK_REQ_FORTRESS": 0}

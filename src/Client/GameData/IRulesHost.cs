@@ -31,6 +31,9 @@ public interface IRulesHost
     /// <summary>Any single item that the client knows, the player's own first.</summary>
     IVarRecord? GetItemByEID(long item);
 
+    /// <summary>The same, and what the commanders of others wear.</summary>
+    IVarRecord? GetItemByEID_All(long item);
+
     /// <summary>The first of the player's items that are of this kind.</summary>
     IVarRecord? GetItemByID(long itemID);
 

@@ -21,6 +21,8 @@ class NoPlayer : IRulesHost
 
     public virtual IVarRecord? GetItemByEID(long item) => null;
 
+    public virtual IVarRecord? GetItemByEID_All(long item) => GetItemByEID(item);
+
     public virtual IVarRecord? GetItemByID(long itemID) => null;
 
     public virtual IVarRecord? FindTradeItem(long trade) => null;

@@ -47,7 +47,7 @@ public abstract class PnxButtonBase : PnxControl
     protected override void OnClick(ClickEventArgs e)
     {
         justClicked = true;
-        if (ParentWindow?.IsGUIActive == false || !Answers(e))
+        if (ParentWindow?.HasWorkingButtons == false || !Answers(e))
             return;
         if (ClickAudioClip != null)
             Sounds.PlayOnce(ClickAudioClip);

@@ -45,6 +45,9 @@ public abstract partial class PnxControl : IDragSource
     /// <summary>Buttons, fields and their like take a press even where a mere label or picture lies over them.</summary>
     protected internal virtual bool TakesPress => false;
 
+    /// <summary>Whether keys mean the control, if it has the focus. Behind a modal window they mean nothing.</summary>
+    protected bool HearsKeys => Enabled && ParentWindow?.IsGUIActive != false;
+
     IPointerTarget? IPointerTarget.Outer => Parent;
 
     bool IDragSource.IsClick(bool afterDrag) => IsClick(afterDrag);
@@ -55,6 +58,8 @@ public abstract partial class PnxControl : IDragSource
     bool IPointerTarget.OnPointer(in PointerEvent e)
     {
         press.OnPointer(e);
+        if (e.Act is PointerAct.Press or PointerAct.Wheel)
+            ParentWindow?.ComeForward();
         if (e.Act is PointerAct.Over or PointerAct.Out)
         {
             if (ParentWindow?.IsGUIActive != false)

@@ -33,6 +33,9 @@ public abstract partial class PnxControl
         }
     }
 
+    /// <summary>Whether the control and everything around it is visible.</summary>
+    public bool IsShown => Visible && Owner.IsActive && Parent is not { IsShown: false };
+
     /// <summary>There is nothing to show now. Unlike a hidden control, a blank one is asked again when its window is filled.</summary>
     public bool IsBlank { get; set; }
 

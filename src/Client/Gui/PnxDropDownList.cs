@@ -89,7 +89,7 @@ public sealed class PnxDropDownList : ListControl, IKeyTarget
     /// <summary>The keys go through the entries, with the menu open or closed.</summary>
     void IKeyTarget.OnKey(in InputEvent e)
     {
-        if (e.Kind != InputKind.KeyDown || !Enabled || Items.Count == 0)
+        if (e.Kind != InputKind.KeyDown || !HearsKeys || Items.Count == 0)
             return;
         var at = Items.ToList().FindIndex(item => item.Selected);
         switch (e.Key)

@@ -25,7 +25,7 @@ public class PnxFancyLabel : PnxControl
     public override string Text
     {
         get => written;
-        set => (written, read) = (value ?? "", Read(value ?? ""));
+        set => (written, read) = (value ?? "", Read(TypedText.Quote(value ?? "")));
     }
 
     public void SetText(string text) => Text = text;
@@ -48,7 +48,7 @@ public class PnxFancyLabel : PnxControl
         bar.Draw(canvas, Rect);
     }
 
-    /// <summary>Puts the signs into the words of the common markup, and everything that would mean something there out of its reach.</summary>
+    /// <summary>Puts the signs into the words of the common markup.</summary>
     static string Read(string text)
     {
         var result = new StringBuilder();
@@ -56,12 +56,6 @@ public class PnxFancyLabel : PnxControl
         {
             switch (text[i])
             {
-                case '{' or '\\':
-                    result.Append(text[i], 2);
-                    break;
-                case '<':
-                    result.Append("<{}");
-                    break;
                 case '#' when i + 1 == text.Length:
                     return result.ToString();
                 case '#':

@@ -110,15 +110,8 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
     static PnxForm FormOf(PnxControl control) => control.Owner.GetAbove<PnxForm>()!;
 
     /// <summary>Whether nothing around a control is hidden, closing, or blocked by a modal window.</summary>
-    static bool IsSeen(PnxControl control)
-    {
-        for (var at = control; at != null; at = at.Parent)
-        {
-            if (!at.Visible)
-                return false;
-        }
-        return control.Owner.IsActive && control.ParentWindow is { IsClosing: false, IsGUIActive: true } && FormOf(control).Visible;
-    }
+    static bool IsSeen(PnxControl control) =>
+        control.IsShown && control.ParentWindow is { IsClosing: false, IsGUIActive: true } && FormOf(control).Visible;
 
     static int Rank(PnxForm form) => (GUIDepth.Bottom - form.FormDepth) * 2 + (form.SingleWindow?.FormMode == FormModes.Modal ? 1 : 0);
 

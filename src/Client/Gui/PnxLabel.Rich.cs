@@ -23,10 +23,7 @@ public partial class PnxLabel
     /// <summary>How much of the beginning goes at least when that happens.</summary>
     public int PreFixStringLength { get; set; } = 200;
 
-    /// <summary>Gives links their colours: the grade of an item, the rank of a person.</summary>
-    public Func<TextLink, Color?>? LinkColor { get; set; }
-
-    /// <summary>A name, an item or a commander in the text was clicked.</summary>
+    /// <summary>A name, an item or a commander in the text was clicked. The window manager asks the server about it.</summary>
     public event Action<PnxLabel, TextLink>? TextLinkClicked;
 
     public Scroller View => view;
@@ -68,7 +65,15 @@ public partial class PnxLabel
         return lines;
     }
 
-    TextFormat RichFormat(TextFormat format) => format with { Wrap = format.Width - ScrollBarRoom, LinkColor = LinkColor };
+    TextFormat RichFormat(TextFormat format) => format with { Wrap = format.Width - ScrollBarRoom, LinkColor = GradeOf };
+
+    /// <summary>Items and commanders have the colours of their grades.</summary>
+    static Color? GradeOf(TextLink link) => link.Kind switch
+    {
+        "ITM" => CSItemBasicInfo.Instance.GetItemColor(link.Origin),
+        "CMD" => CSCMDBasicInfo.Instance.GetCMDColorByOriginID(link.Origin),
+        _ => null,
+    };
 
     void ClickRich(ClickEventArgs e)
     {

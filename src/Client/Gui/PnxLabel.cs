@@ -26,9 +26,7 @@ public partial class PnxLabel : PnxControl
 
     public bool IsTextTwinkle { get; set; }
 
-    /// <summary>An underlined label was clicked: it leads somewhere.</summary>
-    public event MouseEventHandler? LinkClicked;
-
+    /// <summary>An underlined text leads somewhere, and so do the links in a rich one.</summary>
     protected internal override bool TakesPress => TextEffectType == TextEffect.UnderLine || IsUsingFancy;
 
     public void SetText(string text) => Text = text;
@@ -88,8 +86,6 @@ public partial class PnxLabel : PnxControl
 
     protected override void OnClick(ClickEventArgs e)
     {
-        if (TextEffectType == TextEffect.UnderLine)
-            LinkClicked?.Invoke(this, e);
         if (IsUsingFancy)
             ClickRich(e);
         base.OnClick(e);

@@ -49,25 +49,24 @@ public abstract class PnxValueSlider : PnxSliderBase, IValueControl
     }
 }
 
-public class PnxHorizontalSlider : PnxValueSlider
+public abstract class PnxSlider : PnxValueSlider
 {
-    protected override string TypeName => "HorizontalSlider";
-
     public float Min { get; set; }
 
     public float Max { get; set; } = 100;
+}
+
+public class PnxHorizontalSlider : PnxSlider
+{
+    protected override string TypeName => "HorizontalSlider";
 
     protected override (float From, float To) Ends => (Min, Max);
 }
 
 /// <summary>The largest value is at the top.</summary>
-public class PnxVerticalSlider : PnxValueSlider
+public class PnxVerticalSlider : PnxSlider
 {
     protected override string TypeName => "VerticalSlider";
-
-    public float Min { get; set; }
-
-    public float Max { get; set; } = 100;
 
     protected override bool IsUpright => true;
 

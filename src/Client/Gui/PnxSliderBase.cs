@@ -80,7 +80,7 @@ public abstract class PnxSliderBase : PnxControl, IKeyTarget
 
     void IKeyTarget.OnKey(in InputEvent e)
     {
-        if (e.Kind != InputKind.KeyDown || !Enabled)
+        if (e.Kind != InputKind.KeyDown || !HearsKeys)
             return;
         switch (e.Key)
         {

@@ -94,7 +94,7 @@ public abstract partial class PnxSlotList : IKeyTarget
     /// <summary>The keys move the choice, and the view with it; a list without choice just scrolls.</summary>
     void IKeyTarget.OnKey(in InputEvent e)
     {
-        if (e.Kind != InputKind.KeyDown || !Enabled || SlotCount == 0)
+        if (e.Kind != InputKind.KeyDown || !HearsKeys || SlotCount == 0)
             return;
         var page = Math.Max(1, (int)(Rect.Height / Pitch)) * Across;
         var step = e.Key switch

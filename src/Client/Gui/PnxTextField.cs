@@ -9,7 +9,7 @@ public class PnxTextField : PnxTextInput
 
     protected override string TypeName => "TextField";
 
-    /// <summary>Only whole numbers between the limits.</summary>
+    /// <summary>Only whole numbers between the limits, and never less than 0.</summary>
     public bool IsIntField { get; set; }
 
     public int MaxValue { get; set; } = 1_000_000;
@@ -17,19 +17,19 @@ public class PnxTextField : PnxTextInput
     /// <summary>Counts when it is above 0, and not before the player has done with the field: the first figure may be a small one.</summary>
     public int MinValue { get; set; }
 
-    /// <summary>Only letters and figures of the Latin alphabet.</summary>
+    /// <summary>Only letters, as the table of texts has them.</summary>
     public bool IsOnlyAlpabet { get; set; }
 
     protected override string Allowed(string typed)
     {
         if (IsOnlyAlpabet)
-            return string.Concat(typed.Where(char.IsAsciiLetterOrDigit));
+            return string.Concat(typed.EnumerateRunes().Where(letter => CSBanString.Instance.IsVaildCharNameStrAlphabet(letter.ToString())));
         if (!IsIntField || typed.Length == 0)
             return typed;
         if (!long.TryParse(typed, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
             && !long.TryParse(string.Concat(typed.Where(char.IsAsciiDigit)), out number))
             return Text == typed ? "" : Text;
-        return Math.Min(number, MaxValue).ToString(CultureInfo.InvariantCulture);
+        return Math.Max(0, Math.Min(number, MaxValue)).ToString(CultureInfo.InvariantCulture);
     }
 
     protected override string Finished(string typed) =>

@@ -73,16 +73,18 @@ public abstract class PnxTextInput : PnxControl, IKeyTarget
 
     void IKeyTarget.OnKey(in InputEvent e)
     {
+        if (!HearsKeys)
+            return;
         if (e is { Kind: InputKind.KeyDown, Key: Key.Tab })
-            GoOn(Game.Current.Input.IsHeld(Key.Shift) ? -1 : 1);
-        else if (Enabled)
+            GoOn(e.WithShift ? -1 : 1);
+        else
             editor.OnInput(e, editor.IsMultiLine ? NextLine : null);
     }
 
     /// <summary>To the window's next field, or back, with everything in it marked: what is typed now takes its place.</summary>
     void GoOn(int direction)
     {
-        var fields = ParentWindow?.GetControlByTypes<PnxTextInput>().FindAll(static field => field is { Enabled: true, Visible: true });
+        var fields = ParentWindow?.GetControlByTypes<PnxTextInput>().FindAll(static field => field is { Enabled: true, IsShown: true });
         if (fields is not { Count: > 1 })
             return;
         var next = fields[(fields.IndexOf(this) + direction + fields.Count) % fields.Count];
@@ -121,18 +123,11 @@ public abstract class PnxTextInput : PnxControl, IKeyTarget
         var room = Room;
         canvas.Save();
         canvas.ClipTo(room with { X = room.X - 1, Width = room.Width + 2 });
-        if (Shown.Length == 0 && Hint.Length > 0 && editor.Composing.Length == 0)
-        {
-            DrawText(canvas, Hint, Rect, Style.Disabled.TextColor);
-        }
-        else
-        {
-            var lines = Lines();
-            var origin = Origin(lines);
-            if (HasFocus)
-                DrawSelection(canvas, lines, origin);
-            canvas.Text(lines, origin, Style.Normal.TextColor);
-        }
+        var lines = Lines();
+        var origin = Origin(lines);
+        if (HasFocus && editor.Caret != editor.Anchor)
+            DrawSelection(canvas, lines, origin);
+        canvas.Text(lines, origin, IsEmpty ? Style.Disabled.TextColor : Style.Normal.TextColor);
         if (HasFocus && (Game.Current.Time.Now - editor.MovedAt) % 1 < 0.5)
             DrawCaret(canvas);
         canvas.Restore();
@@ -140,8 +135,11 @@ public abstract class PnxTextInput : PnxControl, IKeyTarget
 
     Rect Room => Rect.Shrunk(Style.Padding.Left, Style.Padding.Top, Style.Padding.Right, Style.Padding.Bottom);
 
-    /// <summary>The text with what is being composed in it.</summary>
-    TextLayout Lines() => Layout(editor.Composing.Length == 0 ? Shown : Shown.Insert(editor.Caret, editor.Composing), Room.Width);
+    bool IsEmpty => Shown.Length == 0 && editor.Composing.Length == 0;
+
+    /// <summary>The text with what is being composed in it, or the hint.</summary>
+    TextLayout Lines() =>
+        Layout(IsEmpty ? Hint : editor.Composing.Length == 0 ? Shown : Shown.Insert(editor.Caret, editor.Composing), Room.Width);
 
     /// <summary>Where the text begins: moved so that the caret can be seen.</summary>
     Vector2 Origin(TextLayout lines)

@@ -74,6 +74,16 @@ public class PnxWindow : PnxContainerControl
     /// <summary>False while a modal window is open and this one is not.</summary>
     public bool IsGUIActive => FormMode == FormModes.Modal || !PnxFormsManager.Instance.IsModalWindowOpened;
 
+    /// <summary>While a story is told, only the windows that tell it have buttons that do something.</summary>
+    public bool HasWorkingButtons => FormMode == FormModes.Modal || DrawOrderInWindow == GUIDepth.MostTop || (IsGUIActive && !CSPlayer.Instance.IsESSOpened);
+
+    /// <summary>Whoever turns to a window sees all of it. The pieces of the main screen stay behind.</summary>
+    internal void ComeForward()
+    {
+        if (Frame == WindowFrame.Framed && Enabled)
+            Owner.GetAbove<PnxForm>()?.Focus();
+    }
+
     public override void ForceSetPosition(float x, float y)
     {
         base.ForceSetPosition(x, y);

@@ -7,8 +7,19 @@ public sealed partial class MsgSystem
 {
     const string TemplateRoot = "Prefabs/";
 
-    readonly Queue<Message> waiting = new();
-    bool isEnabled = true;
+    /// <summary>What this player is asked. The next one has nothing to do with it.</summary>
+    sealed class Questions : IAccountState
+    {
+        public Queue<Message> Waiting { get; } = new();
+
+        public bool IsEnabled { get; set; } = true;
+
+        public string Last { get; set; } = "";
+
+        public long Key { get; set; }
+    }
+
+    static Questions Dialogs => Singleton<Questions>.Instance;
 
     /// <summary>Whether a dialog is open that has not been answered. Maps and lists take no clicks meanwhile.</summary>
     public bool IsMSGDialogOpend
@@ -27,25 +38,25 @@ public sealed partial class MsgSystem
     /// <summary>Off while dialogs would disturb; they wait until it is on again.</summary>
     public bool IsMsgSystemEnable
     {
-        get => isEnabled;
+        get => Dialogs.IsEnabled;
         set
         {
-            isEnabled = value;
+            Dialogs.IsEnabled = value;
             CheckMsgSystemQueue();
         }
     }
 
     /// <summary>Puts a dialog behind those that wait, without showing anything.</summary>
-    public void AddMsgFromServer(string id, long key, params long[] parameters) => waiting.Enqueue(new Message(id, key, [], parameters));
+    public void AddMsgFromServer(string id, long key, params long[] parameters) => Dialogs.Waiting.Enqueue(new Message(id, key, [], parameters));
 
     /// <summary>Shows the next waiting dialog.</summary>
     /// <returns>Whether one was waiting.</returns>
     public bool CheckMsgSystemQueue()
     {
-        if (waiting.Count == 0)
+        if (Dialogs.Waiting.Count == 0)
             return false;
-        if (isEnabled)
-            Open(waiting.Dequeue());
+        if (IsMsgSystemEnable)
+            Open(Dialogs.Waiting.Dequeue());
         return true;
     }
 
@@ -79,18 +90,18 @@ public sealed partial class MsgSystem
 
     void Show(Message message)
     {
-        if (isEnabled && waiting.Count == 0)
+        if (IsMsgSystemEnable && Dialogs.Waiting.Count == 0)
         {
             Open(message);
             return;
         }
-        waiting.Enqueue(message);
+        Dialogs.Waiting.Enqueue(message);
         CheckMsgSystemQueue();
     }
 
     void Open(Message message)
     {
-        LastStr_MSGS_ID = message.Id;
+        Dialogs.Last = message.Id;
         if (TemplateOf(message.Id) is not { } template)
         {
             Unhandled.Report("dialog of the message", message.Id);

@@ -20,9 +20,9 @@ public sealed partial class MsgSystem
     public static MsgSystem Instance => Singleton<MsgSystem>.Instance;
 
     /// <summary>Something that a window chose just before it raised a question; the answer reads it back.</summary>
-    public long LastMSGKeyValue { get; set; }
+    public long LastMSGKeyValue { get => Dialogs.Key; set => Dialogs.Key = value; }
 
-    public string LastStr_MSGS_ID { get; private set; } = "";
+    public string LastStr_MSGS_ID => Dialogs.Last;
 
     static CSVStream? Table => CSVDataParser.Instance.Tables["MsgSystem"];
 

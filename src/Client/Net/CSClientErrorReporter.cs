@@ -41,6 +41,13 @@ public sealed class CSClientErrorReporter
         Enqueue(Kind.Report, dedupKey, msg);
     }
 
+    /// <summary>Tells the server of something rare that is no failure, but helps to understand those that follow.</summary>
+    public void Report(string dedupKey, string msg)
+    {
+        Log.Info(msg);
+        Enqueue(Kind.Report, dedupKey, msg);
+    }
+
     /// <summary>Sends a text of the greatest length, for game masters who try out the reports.</summary>
     public void SendTestException()
     {

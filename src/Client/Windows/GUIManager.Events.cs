@@ -67,6 +67,9 @@ public sealed partial class GUIManager
             case IValueControl chosen:
                 chosen.ValueChanged += (source, _) => Instance.ValueChanged(source);
                 break;
+            case PnxLabel label:
+                label.TextLinkClicked += (_, link) => CSGameConnector.Instance.RequestOtherDataInfo(link.Account, link.Id, KindOf(link));
+                break;
         }
         control.MouseClicked += (source, e) => Instance.Serve(e.MouseButton == MouseButton.Right ? Service.DoubleClicked : Service.Clicked, source);
         control.MouseDoubleClicked += (source, _) => Instance.Serve(Service.DoubleClicked, source);
@@ -81,13 +84,16 @@ public sealed partial class GUIManager
             Serve(Service.Changed, source);
     }
 
+    /// <summary>What the server calls the things that people talk about.</summary>
+    static long KindOf(TextLink link) => link.Kind switch { "CMD" => 1, "ITM" => 2, "AID" => 3, _ => 0 };
+
     /// <summary>Enter does what the window's confirm button would do now.</summary>
     void Enter(PnxControl field)
     {
         if (Serve(Service.Entered, field) || field.ParentWindow is not { } window)
             return;
         var confirm = window.GetControlByTypes<PnxButton>().Find(button => button.IsConfirm);
-        if (confirm is { Enabled: true, Visible: true })
+        if (confirm is { Enabled: true, IsShown: true })
             Process_ButtonClickHandler(confirm);
     }
 

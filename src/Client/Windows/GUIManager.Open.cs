@@ -69,7 +69,15 @@ public sealed partial class GUIManager
         ShowOnePage(window, window);
         if (update)
             UpdateContents(window, keyVar, key);
+        LetType(window);
         return window;
+    }
+
+    /// <summary>The caret stands in the first field of a new window, unless the player is typing somewhere else that he can reach.</summary>
+    static void LetType(PnxWindow window)
+    {
+        if (window.FormMode == FormModes.Modal || Game.Current.Router.Focus is not PnxTextInput)
+            window.GetControlByTypes<PnxTextField>().Find(field => field is { Enabled: true, IsShown: true })?.SetFocus();
     }
 
     /// <summary>

@@ -33,8 +33,12 @@ public sealed class Input
         Array.Clear(released);
         pressedKeys.Clear();
         releasedKeys.Clear();
-        foreach (var e in events)
-            Take(e);
+        for (var i = 0; i < events.Count; i++)
+        {
+            Take(events[i]);
+            if (events[i].Kind == InputKind.KeyDown)
+                events[i] = events[i] with { WithShift = IsHeld(Key.Shift), WithCommand = IsHeld(Key.Control) || IsHeld(Key.Command) };
+        }
     }
 
     void Take(in InputEvent e)

@@ -31,6 +31,12 @@ public readonly record struct InputEvent(InputKind Kind)
     /// <summary>A held key reports itself again and again.</summary>
     public bool IsRepeat { get; init; }
 
+    /// <summary>What was held when the key went down. By the end of a slow step it may have been let go.</summary>
+    public bool WithShift { get; init; }
+
+    /// <summary>Control, or what stands for it on other keyboards.</summary>
+    public bool WithCommand { get; init; }
+
     /// <summary>Typed characters, or the characters that are still being composed.</summary>
     public string Text { get; init; } = "";
 }

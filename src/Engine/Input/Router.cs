@@ -37,7 +37,10 @@ public sealed class Router
     /// <summary>What is being dragged.</summary>
     public IPointerTarget? Dragged => presses[0] is { IsDrag: true } press ? Living(press.Target) : null;
 
-    /// <summary>Who hears the keys. A change counts from the next step on.</summary>
+    /// <summary>
+    /// Who hears the keys. A change by the game counts from the next step on, so that a key which brings a field to the front is
+    /// not typed into it; a change by a key or a click counts for the very next key.
+    /// </summary>
     public IKeyTarget? Focus
     {
         get => focus is { IsAlive: true } ? focus : null;
@@ -69,6 +72,7 @@ public sealed class Router
     {
         foreach (var e in events)
         {
+            var before = Focus;
             switch (e.Kind)
             {
                 case InputKind.PointerMoved:
@@ -91,6 +95,8 @@ public sealed class Router
                         Type(typing, e);
                     break;
             }
+            if (Focus != before)
+                typing = Focus;
         }
         var pointer = Game.Current.Input.Pointer;
         Repeat(pointer);

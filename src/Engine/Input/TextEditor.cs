@@ -100,7 +100,7 @@ public sealed class TextEditor
                 Composing = e.Text;
                 break;
             case InputKind.KeyDown when Composing.Length == 0:
-                Press(e.Key, line);
+                Press(e, line);
                 break;
         }
     }
@@ -114,11 +114,9 @@ public sealed class TextEditor
         return value[..(char.IsHighSurrogate(value[limit - 1]) ? limit - 1 : limit)];
     }
 
-    void Press(Key key, Func<int, int, int>? line)
+    void Press(in InputEvent e, Func<int, int, int>? line)
     {
-        var keys = Game.Current.Input;
-        var select = keys.IsHeld(Key.Shift);
-        var command = keys.IsHeld(Key.Control) || keys.IsHeld(Key.Command);
+        var (key, select, command) = (e.Key, e.WithShift, e.WithCommand);
         var host = Game.Current.Host;
         switch (key)
         {

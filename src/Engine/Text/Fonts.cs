@@ -13,6 +13,7 @@ public sealed class Fonts
         "NanumGothic.ttf", "NanumBarunGothic.ttf", "malgun.ttf", "AppleSDGothicNeo.ttc", "NotoSansCJK-Regular.ttc",
         "msgothic.ttc", "simsun.ttc", "DroidSansFallbackFull.ttf", "Arial Unicode.ttf", "seguisym.ttf",
     ];
+    static readonly string[] HeavyOthers = ["NanumGothicBold.ttf", "NanumBarunGothicBold.ttf", "malgunbd.ttf", "NotoSansCJK-Bold.ttc"];
 
     static readonly Lazy<Fonts> Found = new(() => new Fonts(Folders()));
 
@@ -20,6 +21,7 @@ public sealed class Fonts
     readonly FontFace regular;
     readonly FontFace heavy;
     readonly List<Lazy<FontFace?>> others;
+    readonly List<Lazy<FontFace?>> heavyOthers;
 
     public Fonts(IEnumerable<string> folders)
     {
@@ -29,7 +31,8 @@ public sealed class Fonts
         regular = Regular.Concat(files.Keys.Order()).Select(Open).FirstOrDefault(face => face?.Has('a') == true)
             ?? throw new FileNotFoundException("No usable font was found. Please install DejaVu Sans (on Debian: fonts-dejavu-core).");
         heavy = Heavy.Select(Open).FirstOrDefault(face => face != null) ?? regular;
-        others = [.. Others.Where(files.ContainsKey).Select(name => new Lazy<FontFace?>(() => Open(name)))];
+        others = WhenNeeded(Others);
+        heavyOthers = WhenNeeded(HeavyOthers);
     }
 
     /// <summary>The fonts of this machine, looked up once.</summary>
@@ -43,16 +46,23 @@ public sealed class Fonts
         var main = Main(bold);
         if (character < 0x250 || main.Has(character))
             return main;
-        foreach (var other in others)
-        {
-            if (other.Value is { } face && face.Has(character))
-                return face;
-        }
-        return main;
+        return (bold ? FirstWith(character, heavyOthers) : null) ?? FirstWith(character, others) ?? main;
     }
 
     /// <summary>Whether any font can show the character.</summary>
     public bool Has(int character) => For(character, false).Has(character);
+
+    static FontFace? FirstWith(int character, List<Lazy<FontFace?>> faces)
+    {
+        foreach (var lazy in faces)
+        {
+            if (lazy.Value is { } face && face.Has(character))
+                return face;
+        }
+        return null;
+    }
+
+    List<Lazy<FontFace?>> WhenNeeded(string[] names) => [.. names.Where(files.ContainsKey).Select(name => new Lazy<FontFace?>(() => Open(name)))];
 
     static IEnumerable<string> Folders()
     {

@@ -15,6 +15,9 @@ public sealed class DelayedCalls
         public bool Cancelled { get; set; }
     }
 
+    /// <summary>How many calls are pending under any name.</summary>
+    public int Count() => pending.Values.Sum(bookings => bookings.Count);
+
     /// <summary>How many calls of this name are pending.</summary>
     public int Count(string name) => pending.TryGetValue(name, out var bookings) ? bookings.Count : 0;
 

@@ -10,11 +10,13 @@ public sealed partial class CSVStream
     /// same name the first counts. Empty cells are left out, in the header and in the rows: what follows them moves one column to
     /// the left. A text may be put together from several, each with the same first line.
     /// </summary>
-    /// <param name="report">Hears what is wrong with the text, each kind of fault once. The rest is read all the same.</param>
+    /// <param name="report">Hears what is wrong with the text, each kind of fault once, and later of columns that are asked for and missing. The
+    /// rest is read all the same.</param>
     public CSVStream(string fileName, string text, Action<string>? report = null)
     {
         var faults = new TableFaults(fileName);
         FileName = fileName;
+        this.report = report;
         if (text.Contains('\0'))
         {
             faults.Add("the text is not UTF-8, read without its zero bytes");

@@ -13,6 +13,8 @@ public sealed partial class CSVStream
     readonly List<int> rowStarts;
     readonly Dictionary<string, int> columns = [];
     readonly RowIndex rows;
+    readonly Action<string>? report;
+    HashSet<string>? missed;
     int width;
     string?[]? strings;
     string[]? keys;
@@ -69,7 +71,13 @@ public sealed partial class CSVStream
 
     int Find(int row, string varName)
     {
-        if (row < 0 || !columns.TryGetValue(varName, out var column))
+        if (!columns.TryGetValue(varName, out var column))
+        {
+            if ((missed ??= []).Add(varName))
+                report?.Invoke($"Table {FileName} has no column {varName}.");
+            return -1;
+        }
+        if (row < 0)
             return -1;
         var cell = rowStarts[row] + column;
         return cell < rowStarts[row + 1] ? cell : -1;

@@ -26,7 +26,7 @@ public sealed class GameTables
         "AchievePageQuest",
     ];
 
-    readonly HashSet<(string Table, string Column)> missed = [];
+    readonly HashSet<string> missed = [];
     Dictionary<string, CSVStream> tables = [];
     Action<string>? report;
 
@@ -36,7 +36,7 @@ public sealed class GameTables
     /// <summary>The rows of a table in the order of its file; none without the table.</summary>
     public IEnumerable<TableRow> Rows(string name) => this[name]?.Rows ?? [];
 
-    /// <summary>Reads all tables anew. A table that is missing or no longer itself stays as it was, and so do all when the reading fails.</summary>
+    /// <summary>Reads all tables anew. One that is missing, can't be read or is no longer itself stays as it was.</summary>
     /// <param name="text">Gives the text of the table with this name, or none.</param>
     /// <param name="report">Hears what is missing or broken, now and at later look-ups.</param>
     public void Load(Func<string, string?> text, Action<string>? report = null)
@@ -45,7 +45,7 @@ public sealed class GameTables
         var absent = new List<string>();
         foreach (var name in Names)
         {
-            var table = Read(name, text(name), report);
+            var table = Read(name, text, report);
             if (table is null)
                 absent.Add(name);
             if ((table ?? this[name]) is { } kept)
@@ -62,47 +62,36 @@ public sealed class GameTables
     /// The number in a cell: 0 when it holds something else, -1 without the row or column, <see cref="Sentinel.NoCell"/> without the
     /// table.
     /// </summary>
-    public long GetCSVIntData(string tableName, string fieldName, long key)
-    {
-        var table = this[tableName];
-        var number = table?.GetIntData(key, fieldName) ?? Sentinel.NoCell;
-        if (number is Sentinel.NonSelectedValue or Sentinel.NoCell)
-            Missed(tableName, table, fieldName);
-        return number;
-    }
+    public long GetCSVIntData(string tableName, string fieldName, long key) => Find(tableName)?.GetIntData(key, fieldName) ?? Sentinel.NoCell;
 
     /// <inheritdoc cref="GetCSVIntData(string, string, long)"/>
-    public long GetCSVIntData(string tableName, string fieldName, string key)
-    {
-        var table = this[tableName];
-        var number = table?.GetIntData(key, fieldName) ?? Sentinel.NoCell;
-        if (number is Sentinel.NonSelectedValue or Sentinel.NoCell)
-            Missed(tableName, table, fieldName);
-        return number;
-    }
+    public long GetCSVIntData(string tableName, string fieldName, string key) => Find(tableName)?.GetIntData(key, fieldName) ?? Sentinel.NoCell;
 
     /// <summary>The text of a cell, or none.</summary>
-    public string? GetCSVData(string tableName, string fieldName, long key)
-    {
-        var table = this[tableName];
-        var text = table?.GetStringData(key, fieldName);
-        if (text is null)
-            Missed(tableName, table, fieldName);
-        return text;
-    }
+    public string? GetCSVData(string tableName, string fieldName, long key) => Find(tableName)?.GetStringData(key, fieldName);
 
     /// <inheritdoc cref="GetCSVData(string, string, long)"/>
-    public string? GetCSVData(string tableName, string fieldName, string key)
+    public string? GetCSVData(string tableName, string fieldName, string key) => Find(tableName)?.GetStringData(key, fieldName);
+
+    CSVStream? Find(string name)
     {
-        var table = this[tableName];
-        var text = table?.GetStringData(key, fieldName);
-        if (text is null)
-            Missed(tableName, table, fieldName);
-        return text;
+        var table = this[name];
+        if (table is null && missed.Add(name))
+            report?.Invoke($"There is no table {name}.");
+        return table;
     }
 
-    CSVStream? Read(string name, string? text, Action<string>? report)
+    CSVStream? Read(string name, Func<string, string?> textOf, Action<string>? report)
     {
+        string? text = null;
+        try
+        {
+            text = textOf(name);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            report?.Invoke($"Table {name}: {failure.Message}");
+        }
         if (text is null)
             return name == VarNames.Table ? VarNames.All : null;
         var read = new CSVStream(name, text, report);
@@ -110,11 +99,5 @@ public sealed class GameTables
             return read;
         report?.Invoke($"Table {name}: the new text has no rows keyed by {before.KeyColumn}, the table stays as it was.");
         return before;
-    }
-
-    void Missed(string name, CSVStream? table, string column)
-    {
-        if (table?.HasColumn(column) != true && missed.Add((name, column)))
-            report?.Invoke(table is null ? $"There is no table {name}." : $"Table {name} has no column {column}.");
     }
 }

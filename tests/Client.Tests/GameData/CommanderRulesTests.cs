@@ -24,6 +24,15 @@ public class CommanderRulesTests
     }
 
     [Fact]
+    public void Texts_tell_the_chance_of_better_values()
+    {
+        _ = new TestPlayer();
+        Assert.Equal(
+            "{C 63B553FF}45%{C A79A77FF}(10{C 5B8254FF}+35{C A79A77FF})",
+            StringManager.Instance.MakeString("@FUN[FUN_STR_USETICKET2:xxx]@", [25]));
+    }
+
+    [Fact]
     public void Supporters_give_what_their_position_asks_for()
     {
         var commander = new TestRecord

@@ -107,8 +107,12 @@ public class TableReadingTests
         Assert.Equal(1, tables["Mos"]!.RowCount);
         Assert.Contains("Table Exp: the new text has no rows keyed by EXP_ID, the table stays as it was.", told);
 
-        Assert.Throws<IOException>(() => tables.Load(_ => throw new IOException()));
+        texts["Exp"] = "EXP_ID\n1\n2\n";
+        tables.Load(name => name == "Sun" ? throw new IOException("An editor holds it.") : texts.GetValueOrDefault(name), told.Add);
+
         Assert.Equal(20, tables.GetCSVIntData("Sun", "SUN_LEN", 1));
+        Assert.Equal(2, tables["Exp"]!.RowCount);
+        Assert.Contains("Table Sun: An editor holds it.", told);
     }
 
     [Fact]
@@ -124,8 +128,9 @@ public class TableReadingTests
             Assert.Equal(Sentinel.NoCell, tables.GetCSVIntData("Moon", "SUN_LEN", 1));
             Assert.Equal(-1, tables.GetCSVIntData("Sun", "SUN_LEN", 2));
             Assert.Null(tables.GetCSVData("Sun", "SUN_RAIN", 1));
+            Assert.Equal(-1, tables.Rows("Sun").Sum(row => row.Number("SUN_SNOW")));
         }
-        Assert.Equal(["There is no table Moon.", "Table Sun has no column SUN_RAIN."], told);
+        Assert.Equal(["There is no table Moon.", "Table Sun has no column SUN_RAIN.", "Table Sun has no column SUN_SNOW."], told);
     }
 
     [Fact]

@@ -67,7 +67,7 @@ public sealed class ControlTests
         game.MoveTo(Vector2.Transform(talk.Target.Position + link.Rect.Centre, talk.Transform));
         game.Press();
         game.Release();
-        Assert.Equal("ITM 1105", game.Text("9006_LBL_Link"));
+        Assert.Equal("ITM 1501", game.Text("9006_LBL_Link"));
     }
 
     [Fact]
@@ -86,9 +86,21 @@ public sealed class ControlTests
     {
         using var game = TestGame.Showing("9001_WIN_Form");
         game.Click("9001_TXF_Mark");
-        game.Press(Key.Tab);
+        game.Host.Put(new InputEvent(InputKind.KeyDown) { Key = Key.Tab });
         game.Type("12");
         Assert.Equal("12", game.Text("9001_TXF_Crew"));
+    }
+
+    [Fact]
+    public void Keys_pressed_together_act_together_however_slow_the_game_is()
+    {
+        using var game = TestGame.Showing("9001_WIN_Form");
+        game.Type("Old name");
+        game.Host.Put(new InputEvent(InputKind.KeyDown) { Key = Key.Control });
+        game.Host.Put(new InputEvent(InputKind.KeyDown) { Key = Key.A });
+        game.Host.Put(new InputEvent(InputKind.KeyUp) { Key = Key.Control });
+        game.Type("New");
+        Assert.Equal("New", game.Text("9001_TXF_Name"));
     }
 
     [Fact]

@@ -90,7 +90,10 @@ public sealed class ListTests
         table.SlotClicked += (_, index, _) => heard.Add($"+{index}");
         table.SlotUnselected += (_, index, _) => heard.Add($"-{index}");
         foreach (var index in mode == SelectionMode.MULTIPLE ? (int[])[0, 0, 1, 2] : [0, 0, 1])
+        {
             game.Click(Bag, index);
+            game.Wait(0.5);
+        }
         Assert.Equal(told, string.Join(' ', heard));
         Assert.Equal(chosen, string.Join(' ', table.SelectedIndexes));
     }

@@ -68,6 +68,14 @@ public sealed class WindowTests
     }
 
     [Fact]
+    public void The_window_that_the_player_turns_to_comes_to_the_front()
+    {
+        using var game = TestGame.Showing("9001_WIN_Form", "9005_WIN_Settings");
+        game.Click("9001_BTN_HandIn");
+        Assert.Equal("9001_WIN_Form", PnxFormsManager.Instance.Forms[^1].SingleWindow?.Name);
+    }
+
+    [Fact]
     public void Nothing_is_left_of_twenty_windows_after_a_change_of_the_scene()
     {
         using var game = new TestGame();
@@ -112,7 +120,6 @@ public sealed class WindowTests
         game.Click("9001_BTN_TearUp");
         Assert.Throws<InvalidOperationException>(() => game.Click("9001_BTN_HandIn"));
 
-        game.Click("9007_TXF_Word");
         game.Type("ROCK");
         game.Click("9007_BTN_Tear");
         Assert.False(game.Sees("9001_WIN_Form"));

@@ -1,10 +1,17 @@
+using Larkon.Engine;
+using Larkon.Realm;
 using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
 
 /// <summary>What a realm tells of a lord, and what is left of it when he goes.</summary>
 public sealed class AccountTests : IDisposable
 {
+    const long OlderLevel = 30;
+    const long Reed = 2;
+
     readonly TestGame game = TestGame.Started();
 
     public AccountTests() => AwaitLogin();
@@ -12,23 +19,94 @@ public sealed class AccountTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void The_state_of_a_lord_arrives_and_follows_his_deeds()
+    public void A_whole_nation_arrives_record_by_record()
     {
+        game.Realm.Realm.Do(world =>
+        {
+            var lord = world.FindPlayer("Corunne")!;
+            lord.Buffs[40501] = new() { [_FIN_PBUF_ID] = 40501, [_FIN_PBUF_LIFETIME] = 9 };
+            lord.Halidoms[11] = new() { [_FIN_HALIDOM_ID] = 11, [_FIN_HALIDOM_COUNT] = 2 };
+            lord.Reputations[3] = new() { [_FIN_REPUTE_ID] = 3, [_FIN_REPUTE_PAR1] = 1 };
+        });
         Enter("corunne");
-        var (player, castle) = (CSPlayer.Instance, GameConstants.MainBuildingID);
-        var (level, silver) = (player.GetBuildingLV(castle), player.Silver);
-        Assert.Equal((30, 20, true), (player.Level, player.MyNation?.CommanderCount, player.GetCommander(player.LeaderCommander)?.IsEquipedItem));
+        game.Realm.Realm.Do(world =>
+        {
+            var records = world.State.GlobalRecords().Concat(world.FindPlayer("Corunne")!.Records()).ToList();
+            foreach (var one in records)
+            {
+                var held = Held(one);
+                foreach (var pair in one.Whole()[2..])
+                    Assert.Equal((one.Key, pair), (one.Key, new VarDataPair(pair.Var, held?.GetVarValue(pair.Var) ?? -1)));
+            }
+            var nation = CSPlayer.Instance.MyNation!;
+            var items = nation.Items.Count + nation.Commanders.Sum(one => one.Value.EquipedItemCount);
+            Assert.Equal(
+                (Count(RecordKind.Commander), Count(RecordKind.Item), Count(RecordKind.Formation), Count(RecordKind.Quest)),
+                (nation.Commanders.Count, items, nation.Formations.Count, nation.QuestIngs.Count));
 
-        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_UPGRADE_BUILDING_PAR2, castle, 1);
-        game.Until(() => player.GetBuildingLV(castle) == level + 1);
-        Assert.True(player.Silver < silver);
+            int Count(RecordKind kind) => records.Count(one => one.Kind == kind);
+        });
     }
 
-    /// <summary>Singletons that say nothing of who was here: files, tables of methods, connections and scenes.</summary>
+    [Fact]
+    public void Windows_are_answered_from_the_nation_that_arrived()
+    {
+        Enter("corunne");
+        var (player, nation) = (CSPlayer.Instance, CSPlayer.Instance.MyNation!);
+        game.Realm.Realm.Do(world =>
+        {
+            var lord = world.FindPlayer("Corunne")!;
+            var (leader, recruit) = (lord[_FIN_PC_LEADER_CMDID], lord.Commanders.Keys.Last());
+            var gear = lord.Gear[leader].Keys.First();
+            Assert.Equal(lord.Commanders.Keys, nation.GetCommanderIDList());
+            Assert.Equal(leader, nation.GetCommanderIDList(CommanderSortingType.CST_GradeLevel, CommanderFilterType.CST_All)[0]);
+            Assert.Equal(lord.Quests.Keys, nation.GetQuestIngList());
+            Assert.Equal((leader, leader, gear), (player.LeaderCommander, player.Find_CmdIDbyItemEID_Me(gear), player.GetItemByEID(gear)?.EID));
+            Assert.Equal((true, false, false), (player.IsTraingingCMD(recruit), player.IsIdleCommander(recruit), player.IsTraingingCMD(leader)));
+            Assert.Contains(leader, player.GetPlayerInfo(0).GetFormationCMDs(FormationType.OFFENSE));
+            Assert.Equal((OlderLevel, Reed), (player.GetBuildingLV(GameConstants.MainBuildingID), player.MyCountryID));
+            Assert.True(nation.UserCommands[GameConstants.COMMAND_ID_LEVY]?.IsLeftTime);
+            Assert.True(player.GetPlayerInfo(0).IsClearTroopsPos(100, 1));
+        });
+    }
+
+    [Fact]
+    public void A_deed_changes_its_records_and_only_those_hear_of_it_who_follow_them()
+    {
+        Enter("corunne");
+        var (player, store) = (CSPlayer.Instance, GameConstants.StoreBuildingID);
+        var (level, silver, recruit) = (player.GetBuildingLV(store), player.Silver, player.MyNation!.Commanders.Keys[^1]);
+        var experience = player.GetPlayerData(recruit, _FIN_LV);
+        var heard = Followed.Join();
+
+        game.Realm.Realm.Do(world => world.FindPlayer("Corunne")!.Commanders[recruit][_FIN_LV]++);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_UPGRADE_BUILDING_PAR2, store, 1);
+        game.Until(() => player.GetBuildingLV(store) > level);
+
+        Assert.Equal([$"building {store} {level + 1}", $"commander 1/{recruit} CONTENTS", $"silver {silver} > {player.Silver}"], heard.Order());
+        Assert.Equal((silver, experience), (player.GetPlayerData(0, _FIN_PC_SILVER_OLD), player.GetPlayerData(recruit, _FIN_LV_OLD)));
+        Assert.Equal(experience + 1, player.GetPlayerData(recruit, _FIN_LV));
+    }
+
+    [Fact]
+    public void A_game_master_takes_everything_along_to_the_server_of_all_realms()
+    {
+        game.Realm.Realm.Do(world => world.FindPlayer("Corunne")![_FIN_PC_USERID_TYPE] = 1);
+        Enter("corunne");
+        var (before, target) = (CSPlayer.Instance, ServerChange.TargetServerID);
+        game.Click("GameMaster_BTN_MoveServer");
+        game.Until(() => GlobalConfig.Instance.CurGameServerID == target && game.Sees("5133_LBL_Silver"));
+        var player = CSPlayer.Instance;
+        Assert.NotSame(before, player);
+        Assert.Equal((before.AID, before.Silver, 20), (player.AID, player.Silver, player.MyNation?.CommanderCount));
+    }
+
+    /// <summary>Singletons that say nothing of who was here: files, tables of methods, connections, scenes and where windows stood.</summary>
     static readonly Type[] Lasting =
     [
-        typeof(Preferences), typeof(ResourceMgr), typeof(CSVDataParser), typeof(UIPathInfo), typeof(CSSceneManager), typeof(CSLoginConnector),
-        typeof(CSGameConnector), typeof(CSSecuritySocketPolicy), typeof(PacketRouter), typeof(PlayerCalls), typeof(CSObserverProcess), typeof(Unhandled),
+        typeof(Preferences), typeof(ResourceMgr), typeof(UIPathInfo), typeof(CSSceneManager), typeof(CSLoginConnector), typeof(CSGameConnector),
+        typeof(CSSecuritySocketPolicy), typeof(PacketRouter), typeof(PlayerCalls), typeof(ReserveFunctions), typeof(CSObserverProcess),
+        typeof(Unhandled), typeof(WindowInventory),
     ];
 
     /// <summary>
@@ -37,17 +115,57 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public void Nothing_of_a_lord_is_left_after_the_logout()
     {
-        var fresh = Memory.Read(game.Game);
+        var (fresh, objects) = (Memory.Read(game.Game), Objects());
         Enter("corunne");
         CSUsersInfo.Instance.GetPlayerName(4);
+        game.Until(() => CSPlayer.Instance.PlayingSecCount > 3);
         CSPlayer.Instance.SetSpecialState(SPECIALSTATE.Event);
-        SceneRoads.ReturnToTitle();
+        foreach (var window in game.Game.Assets.Paths(AssetKind.Template).Where(path => path.Contains("_WIN_", StringComparison.Ordinal)))
+            GUIManager.Instance.AddGUIObject(window);
+        game.Step();
+        GUIManager.Instance.DeleteAllGUIObject();
+        MsgSystem.OnMsg("SYS_GAME_LOGOUT");
+        MsgSystem.Instance.AddMsgFromServer("SYS_GAME_LOGOUT", 0);
+        game.Click("160_BTN_Select");
         AwaitLogin();
 
         var left = Memory.Read(game.Game);
         foreach (var (type, memory) in left.Where(one => !Lasting.Contains(one.Key)))
             Assert.Equal((type, fresh.GetValueOrDefault(type) ?? Memory.Of(Activator.CreateInstance(type, nonPublic: true)!)), (type, memory));
+        Assert.Equal(objects, Objects());
+        // The login id is kept, and the tables have a commander of that name.
+        foreach (var (type, memory) in left.Where(one => one.Key != typeof(Preferences) && one.Key != typeof(CSVDataParser)))
+            Assert.False(memory.Contains("orunne", StringComparison.Ordinal), $"{type} remembers Corunne.");
         Assert.DoesNotMatch("sharedOutBuf.* = [1-9]", left[typeof(CSLoginConnector)]);
+    }
+
+    /// <summary>What stands in the scene, but for the picture behind it, which takes turns.</summary>
+    string Objects() => string.Join('\n', game.Game.Scene.All<Component>(inactiveToo: true)
+        .Where(one => one is not CS3DImage).Select(one => $"{one.Owner.Name} {one.GetType().Name}").Order());
+
+    static InventoryBase? Held(PlacedRecord placed)
+    {
+        var (own, key) = (CSPlayer.Instance.GetPlayerInfo(0), placed.Key.Value);
+        var nation = own.MyNation!;
+        return placed.Key.Var switch
+        {
+            _FIN_GLOBAL_START or _FIN_GLOVAR_START => GlobalInfo.Instance,
+            _FIN_PC_ID => own.NormalData,
+            _FIN_NAT_ID => own.GetNation(key),
+            _FIN_TROOPS_POS_ID => own.GetTroopsPos(placed.Category.Value, key),
+            _FIN_CMD_ID => nation.GetCommander(key),
+            _FIN_ITEM_ID when placed.Category.Var == _FIN_CMD_ID => nation.GetCommander(placed.Category.Value)?.GetItem(key),
+            _FIN_ITEM_ID => nation.GetItemByEID(placed.Record[_FIN_ITEM_EID]),
+            _FIN_PC_BLD_ID => nation.Buildings[key],
+            _FIN_POS_UNIQID => nation.GetFormationPosByUNIQ(key),
+            _FIN_COMMAND_ID => nation.UserCommands[key],
+            _FIN_QUESTING_ID => nation.QuestIngs[key],
+            _FIN_QUESTCOM_ID => nation.QuestComs[key],
+            _FIN_PBUF_ID => nation.PlayerBufs[key],
+            _FIN_HALIDOM_ID => nation.Halidoms[key],
+            _FIN_REPUTE_ID => nation.Reputations[key],
+            _ => null,
+        };
     }
 
     void AwaitLogin() => game.Until(() => game.Sees("5152_BTN_Select"));

@@ -19,8 +19,13 @@ sealed class Followed
         return Instance.Heard;
     }
 
+    /// <summary>Cannot cope with the poor.</summary>
     [OnVarChanged(ENUMLIST._FIN_PC_SILVER)]
-    static void Broken() => throw new InvalidOperationException("broken");
+    static void Broken(long silver)
+    {
+        if (silver < 100)
+            throw new InvalidOperationException("broken");
+    }
 
     [OnVarChanged(ENUMLIST._FIN_PC_SILVER)]
     void Silver(long value, long old) => Heard.Add($"silver {old} > {value}");

@@ -70,7 +70,7 @@ public sealed class NewIdentityTests : IDisposable
         game.Until(() => game.Sees("5133_LBL_Silver"));
         CSGameConnector.Instance.RequestRecommanderList();
         game.Until(() => game.Sees("5593_LBL_IntrodName") && game.Text("5593_LBL_IntrodName") == "Arden");
-        Assert.True(game.Sees("5593_LBL_InUserDefault"));
+        Assert.True(game.Sees("5593_LBL_RecommDefault"));
 
         game.PointAt(game.Get("5593_BOX_IntroductionQ"));
         Assert.Equal("Your sponsor", game.Text("5355_LBL_Title"));

@@ -37,11 +37,20 @@ public sealed partial class CSPlayer
     {
         if (province == before)
             return;
-        if (CSVDataParser.Instance.GetCSVData("WorldProvince", "WP_MESSAGE_1", province) is { Length: >= 6 } script)
+        var script = CSVDataParser.Instance.GetCSVData("WorldProvince", "WP_MESSAGE_1", province);
+        Note($"[MIGRATE] province {before} -> {province}", $"floor={Amount(_FIN_PC_CASTLEFLOOR_INDEX)} ESS={script ?? "(null)"} ");
+        if (script?.Length >= 6)
             KXTimer.ReserveFunctions(2, "CallESS", ("ESSName", script));
         if (province == SecondProvince)
             CheckSpecialQuestComplete(FirstMove);
         CheckSpecialQuestComplete(AnyMove);
+    }
+
+    [OnVarChanged(_FIN_PC_COUNTRY)]
+    static void CountryChanged(long country, long before)
+    {
+        if (country != before)
+            Note($"[COUNTRY] {before} -> {country}");
     }
 
     [OnVarChanged(_FIN_AUTO_BAT_LEFTTURN)]
@@ -51,6 +60,10 @@ public sealed partial class CSPlayer
         if (turns >= 1 && turns != before)
             AutoBattle_expireTime = Game.Current.Time.Device.AddSeconds(turns * (Amount(_FIN_AUTO_BAT_TYPE) == slow ? 900 : 300));
     }
+
+    /// <summary>Lets the operators see a change that touches everything, and how many calls wait meanwhile.</summary>
+    static void Note(string change, string more = "") =>
+        CSClientErrorReporter.Instance.Report(change, $"{change} {more}timerObjs={Game.Current.Calls.Count()}");
 
     static void PlaySound(string path)
     {

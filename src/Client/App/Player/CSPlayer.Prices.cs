@@ -16,13 +16,13 @@ public sealed partial class CSPlayer
     public long MyMaxJewelOrder => 50 + 2 * Level;
 
     /// <summary>Gold for new orders for jewel dungeons.</summary>
-    public long ReqGoldJewelOrder => 50 + 2 * Amount(_FIN_PC_VIP_GRADE);
+    public long ReqGoldJewelOrder => 50 + 2 * Math.Max(Amount(_FIN_PC_VIP_GRADE), 0);
 
     /// <summary>Gold for the next slot of the training ground.</summary>
     public long GoldTrainingAddSlot => Amount(_FIN_PC_TRAING_SLOT_COUNT) switch { 1 => 100, 2 => 200, _ => 400 };
 
     /// <summary>Silver for a mail. It gets dearer with every one.</summary>
-    public long EmailCharge => 50 + 200 * Amount(_FIN_PC_MAIL_CHARGE_COUNT);
+    public long EmailCharge => 50 + 200 * Math.Max(Amount(_FIN_PC_MAIL_CHARGE_COUNT), 0);
 
     /// <summary>Gold for new faces in the tavern.</summary>
     public long Cost_TavernVisit => 2 + 2 * Amount(_FIN_PC_TAVERN_VISIT_COUNT);

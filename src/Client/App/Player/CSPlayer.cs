@@ -23,7 +23,9 @@ public sealed partial class CSPlayer : TSingleton<CSPlayer>
 
     protected override void OnPump()
     {
-        Guard("[NET] login ProcessNetwork failed", static () => CSLoginConnector.Instance.ProcessNetwork());
+        // Who plays has left the login server.
+        if (!IsMapScene)
+            Guard("[NET] login ProcessNetwork failed", static () => CSLoginConnector.Instance.ProcessNetwork());
         Guard("[NET] game ProcessNetwork failed", static () => CSGameConnector.Instance.ProcessNetwork());
         // A packet may have ended the session, and this with it.
         if (this.Exists())

@@ -23,6 +23,8 @@ sealed class PlayerRules : IRulesHost
 
     public IVarRecord? GetItemByEID(long item) => Player.GetItemByEID(item);
 
+    public IVarRecord? GetItemByEID_All(long item) => Player.GetItemByEID_All(item);
+
     public IVarRecord? GetItemByID(long itemID) => Player.MyNation?.GetItemByID(itemID);
 
     public IVarRecord? FindTradeItem(long trade) => Elsewhere.Find(Sought.TradeItem, trade);

@@ -29,6 +29,13 @@ public sealed partial class GUIManager
         return name;
     }
 
+    /// <summary>Asks the platform about a typed name. It answers to the button's own method.</summary>
+    static void LetCheckName(PnxControl confirm, string fieldName, string warningName)
+    {
+        if (TakeName(confirm, fieldName, warningName) is { } name)
+            Tessel.Instance.getNGWord(confirm.Name, name);
+    }
+
     /// <summary>Says what is wrong with a name, and lets the player try another one.</summary>
     static void RefuseName(PnxWindow? window, string warningName, int problem)
     {

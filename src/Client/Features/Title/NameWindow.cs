@@ -42,6 +42,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>The server finds a name.</summary>
+    [Serves("5151_BTN_AutoCreateSub")]
     void ButtonClicked_5151_BTN_AutoCreate() => RequestName("temp", byChance: true);
 
     void RequestName(string name, bool byChance)

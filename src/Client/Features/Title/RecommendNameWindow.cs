@@ -10,8 +10,7 @@ public sealed partial class GUIManager
 
     static string FriendPath => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/UtilityUI/5594_WIN_RecommendName");
 
-    public void Open_5594_WIN_RecommendName() =>
-        ToggleGUIObject(FriendPath)?.GetControlByType<PnxTextField>(FriendField)?.SetFocus();
+    public void Open_5594_WIN_RecommendName() => ToggleGUIObject(FriendPath);
 
     public void Delete_5594_WIN_RecommendName() => DeleteGUIObject(FriendPath);
 
@@ -25,11 +24,7 @@ public sealed partial class GUIManager
         AskAboutFriend(new CheckedText(isPossible, name));
     }
 
-    void SpecialButtonClicked_5594_BTN_Confirm(PnxControl source)
-    {
-        if (TakeName(source, FriendField, FriendWarning) is { } name)
-            Tessel.Instance.getNGWord(source.Name, name);
-    }
+    void SpecialButtonClicked_5594_BTN_Confirm(PnxControl source) => LetCheckName(source, FriendField, FriendWarning);
 
     /// <summary>The friend can be named once only, so the player reads the name again.</summary>
     [OnNGWord("5594_BTN_Confirm", TellsRefusal = true)]

@@ -12,6 +12,8 @@ public sealed partial class GUIManager
 
     const double NameSeconds = 1;
 
+    const int FreePlaces = 6;
+
     static readonly long[] GiftsForNewLords = [53065, 53066, 53067, 53068, 53069, 53070];
     static readonly long[] GiftsForSponsors = [53059, 53060, 53061, 53062, 53063, 53064];
     static readonly long[] GiftLevels = [15, 50, 80, 100, 120, 140];
@@ -40,11 +42,12 @@ public sealed partial class GUIManager
         var hasFriends = Player.RecommenderList.Count > 0;
         window.SetVisibleControl<PnxGroup>("5593_GRP_RecommUser", hasFriends);
         window.SetVisibleControl<PnxGroup>("5593_GRP_RecommDefault", !hasFriends);
-        if (isOpen)
-            UpdateContents(window, Player.AID, Sponsor);
+        UpdateContents(window, Player.AID, Sponsor);
         if (Player.RecommenderList.Append(Sponsor).Any(friend => friend >= 1 && CSUsersInfo.Instance.GetPlayerName(friend) is ""))
             Game.Current.Calls.Book(NameSeconds, nameof(RefreshFriends), RefreshFriends);
     }
+
+    void Closed_5593_WIN_Recommend() => Delete_5594_WIN_RecommendName();
 
     /// <summary>Some names are still on their way.</summary>
     void RefreshFriends()
@@ -65,20 +68,24 @@ public sealed partial class GUIManager
     [Serves("5593_LBL_InRecommLevel")]
     static string Onxxx_5593_LBL_InIntrodLevel(long gift) => $"{GetRecommendCompenstionItemLevel(gift)}";
 
-    static IReadOnlyList<long> Rows_5593_TXT_RecommUserList() => Player.RecommenderList;
+    /// <summary>There is always room for more friends.</summary>
+    static IReadOnlyList<long> Rows_5593_TXT_RecommUserList() => [.. Player.RecommenderList, .. new long[FreePlaces]];
 
     [Serves("5593_PIC_InRecommItem")]
     static ControlContent Onxxx_5593_PIC_InIntrodItem(long kind) => Onxxx_ItemID_BOX_ItemIconImg(kind);
 
-    static ControlContent Onxxx_5593_BOX_InUserCmd(long friend) => Onxxx_PlayerAID_PIC_LeaderCmdImgMR(friend);
+    static ControlContent Onxxx_5593_BOX_InUserCmd(long friend) => friend < 1 ? ControlContent.Nothing : Onxxx_PlayerAID_PIC_LeaderCmdImgMR(friend);
 
-    static ControlContent Onxxx_5593_LBL_InUserName(long friend) => Onxxx_PlayerAID_LBL_Name(friend);
+    static ControlContent Onxxx_5593_LBL_InUserName(long friend) => friend < 1 ? ControlContent.Nothing : Onxxx_PlayerAID_LBL_Name(friend);
 
-    static string Onxxx_5593_LBL_InUserLevel(long friend) => Onxxx_PlayerAID_LBL_LevelValue(friend);
+    static ControlContent Onxxx_5593_LBL_InUserLevel(long friend) => friend < 1 ? ControlContent.Nothing : Onxxx_PlayerAID_LBL_LevelValue(friend);
 
-    static string Onxxx_5593_LBL_InUserCountry(PnxControl label, long friend) => Onxxx_PlayerAID_LBL_CountryColorAndName(label, friend);
+    static ControlContent Onxxx_5593_LBL_InUserCountry(PnxControl label, long friend) =>
+        friend < 1 ? ControlContent.Nothing : Onxxx_PlayerAID_LBL_CountryColorAndName(label, friend);
 
-    static string? Onxxx_5593_LBL_InUserDefault() => Text(3900728);
+    static ControlContent Onxxx_5593_LBL_InUserDefault(long friend) => friend < 1 ? Text(3900728) : ControlContent.Nothing;
+
+    static string? Onxxx_5593_LBL_RecommDefault() => Text(3900728);
 
     static string Onxxx_5593_LBL_RecommenderCount() => Player.RecommenderList.Count.ToString(CultureInfo.InvariantCulture) + Text(3900466);
 

@@ -19,7 +19,6 @@ public sealed partial class GUIManager
             return;
         if (GlobalConfig.Instance.IsTessel)
             field.MaxLenght = GlobalVar.CONST_TESSEL_MAXINPUT;
-        field.SetFocus();
     }
 
     public void Delete_5153_WIN_ChangedName() => DeleteGUIObject(RenamePath);
@@ -28,33 +27,22 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5153_BTN_Confirm(PnxControl source)
     {
-        if (TakeName(source, RenameField, RenameWarning) is not { } name)
-            return;
-        if (CSTextBoardManager.Instance.IsCheckUseingkOfString(name))
-            RequestChangeName(source.ParentWindow!, name);
-        else
-            UpdateChangedName();
+        if (TakeName(source, RenameField, RenameWarning) is { } name)
+            ChangeName(new CheckedText(CSTextBoardManager.Instance.IsCheckUseingkOfString(name), name));
     }
 
-    void SpecialButtonClicked_5153_BTN_Confirm(PnxControl source)
-    {
-        if (TakeName(source, RenameField, RenameWarning) is { } name)
-            Tessel.Instance.getNGWord(source.Name, name);
-    }
+    void SpecialButtonClicked_5153_BTN_Confirm(PnxControl source) => LetCheckName(source, RenameField, RenameWarning);
 
     [OnNGWord("5153_BTN_Confirm", TellsRefusal = true)]
-    void Running_5153_BTN_Confirm(CheckedText name)
+    void ChangeName(CheckedText name)
     {
         if (FindGUIWindow(RenamePath) is not { } window)
             return;
         if (name.IsValid)
-            RequestChangeName(window, name.Text);
+            CSGameConnector.Instance.RequestWithText(new(PacketCommandID.PCCOMMAND_CG_CHANGENAME_BIN, window.VarKeyName, window.VarKeyValue), name.Text);
         else
             UpdateChangedName();
     }
-
-    static void RequestChangeName(PnxWindow window, string name) => CSGameConnector.Instance.RequestWithText(
-        new(PacketCommandID.PCCOMMAND_CG_CHANGENAME_BIN, window.VarKeyName, window.VarKeyValue), name);
 
     /// <summary>The name cannot be had.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_CHANGE_NAME_ERROR_PAR0)]

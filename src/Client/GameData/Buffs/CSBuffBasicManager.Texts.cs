@@ -57,17 +57,21 @@ public sealed partial class CSBuffBasicManager
     public string GetStringNameOfSupprotBuff(long position, IVarRecord? commander)
     {
         var buff = GetSupportorBuf(position, commander);
-        return Text(3900720) + LineOf(buff.Type1, buff.Value1) + LineOf(buff.Type2, buff.Value2);
+        return Text(3900720) + LinesOf(buff.Type1, buff.Value1, buff.Type2, buff.Value2);
     }
 
     /// <summary>What a buff does for a side of the present battle, or none when the side does not have it.</summary>
     /// <param name="side">1 for the left one.</param>
     public string? GetStringNameOfRaidBuff(long buff, long side) =>
         Parser.Host.FindBattleBuff(side == 1, buff) is { } found
-            ? Text(3900911)
-                + LineOf(found.GetVarValue(ENUMLIST._FIN_BTL_BO_AE_PLUS_TYPE_1), found.GetVarValue(ENUMLIST._FIN_BTL_BO_AE_PLUS_VAL_1))
-                + LineOf(found.GetVarValue(ENUMLIST._FIN_BTL_BO_AE_PLUS_TYPE_2), found.GetVarValue(ENUMLIST._FIN_BTL_BO_AE_PLUS_VAL_2))
+            ? Text(3900911) + LinesOf(
+                found.GetVarValue(ENUMLIST._FIN_BTL_BO_AE_PLUS_TYPE_1), found.GetVarValue(ENUMLIST._FIN_BTL_BO_AE_PLUS_VAL_1),
+                found.GetVarValue(ENUMLIST._FIN_BTL_BO_AE_PLUS_TYPE_2), found.GetVarValue(ENUMLIST._FIN_BTL_BO_AE_PLUS_VAL_2))
             : null;
+
+    /// <summary>A line for each of two effects. On one and the same field only the first counts.</summary>
+    string LinesOf(long column1, long value1, long column2, long value2) =>
+        LineOf(column1, value1) + (value1 >= 1 && column1 == column2 ? "" : LineOf(column2, value2));
 
     string LineOf(long column, long value)
     {

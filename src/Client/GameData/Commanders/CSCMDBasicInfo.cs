@@ -55,6 +55,7 @@ public sealed class CSCMDBasicInfo : CommanderRules
         position is >= 10 and <= 15 ? StringManager.Instance.GetString_KR(SupportTitles[position - 10]) : null;
 
     /// <summary>By how many percent a commander's abilities grow: in all, from the start, and from what was added.</summary>
+    [TextFunction("FUN_STR_USETICKET2:xxx")]
     public string GetStringCmdStatRate(long added)
     {
         var start = Parser.Host.IsGM ? 50 : 10;

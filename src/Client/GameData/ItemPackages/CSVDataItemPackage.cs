@@ -34,7 +34,8 @@ public sealed class CSVDataItemPackage
         var (main, bonus) = package.ChanceOf(grade);
         if (package.IsPackage)
             return $"{Text(3901033)} {Percent(main)}\n{Text(3901059)} {Percent(bonus)}";
-        var each = main > 0 ? Percent(main / Math.Max(NamedOf(package, grade).Concat(OthersOf(package, grade)).Count(), 1)) : "";
+        var count = NamedOf(package, grade).Concat(OthersOf(package, grade)).Count();
+        var each = main > 0 ? Percent(count > 0 ? main / count : 0) : "";
         return $"{Text(3901067)} {Percent(main)}\n{Text(3901068)} {each}";
     }
 

@@ -16,7 +16,7 @@ public sealed partial class CSItemBasicInfo
             return null;
         if ((type & ~ID_ALL) != 0)
         {
-            item = (type & ~EID_ALL) == 0 ? Parser.Host.GetItemByEID(id) : (type & ~TRADE_ALL) == 0 ? Parser.Host.FindTradeItem(id) : null;
+            item = (type & ~EID_ALL) == 0 ? Parser.Host.GetItemByEID_All(id) : (type & ~TRADE_ALL) == 0 ? Parser.Host.FindTradeItem(id) : null;
             if (item is null)
                 return null;
             id = item.GetVarValue(ENUMLIST._FIN_ITEM_ID);

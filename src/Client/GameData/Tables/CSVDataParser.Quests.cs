@@ -22,10 +22,15 @@ public sealed partial class CSVDataParser
     ];
 
     readonly OrderedDictionary<long, long> achievePageQuestCheckUnlock = [];
-    readonly Dictionary<long, SortedSet<long>> buildingLevels = [];
+
+    /// <summary>The levels are those that this player's buildings still have before them.</summary>
+    sealed class BuildingLevels : IAccountState
+    {
+        public Dictionary<long, SortedSet<long>> Levels { get; } = [];
+    }
 
     /// <summary>The levels of each building, rising, that a quest or a message is about. Filled when the player's buildings are known.</summary>
-    public IReadOnlyDictionary<long, SortedSet<long>> buildingMaxLevelUpDic => buildingLevels;
+    public IReadOnlyDictionary<long, SortedSet<long>> buildingMaxLevelUpDic => Singleton<BuildingLevels>.Instance.Levels;
 
     /// <summary>The quests for collecting items or commanders; none for anything else.</summary>
     public IReadOnlyList<long>? GetList_AchieveQuest(GoodsType type) => type switch
@@ -60,6 +65,7 @@ public sealed partial class CSVDataParser
 
     public void Init_BuildingMaxLevelUpDic()
     {
+        var buildingLevels = Singleton<BuildingLevels>.Instance.Levels;
         buildingLevels.Clear();
         var present = Buildings.ToDictionary(one => one.Building, one => Math.Max(Host.GetPlayerData(ENUMLIST._FIN_PC_BLD_LV, one.Building), 0));
         foreach (var quest in Tables.Rows("Quest").Where(row => row.Number("QUEST_COM_SORT1") == BuildingGoal))

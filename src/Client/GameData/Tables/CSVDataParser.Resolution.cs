@@ -31,12 +31,12 @@ public sealed partial class CSVDataParser
             .Select(ability => new CSComanderOID(ability.Value.TargetID, ability.Key)),
     ];
 
-    /// <summary>The levels of an ability: the row itself, then all rows of its group.</summary>
+    /// <summary>All levels of an ability for formations: the rows of its group.</summary>
     public List<long> GetKeyList_MosSpecial_GameGroup(long ability)
     {
         const string Group = "Mos_SPAbility_GroupID";
         var group = Tables.GetCSVIntData("MosSpecialAbility", Group, ability);
-        return [group, .. Tables.Rows("MosSpecialAbility").Where(row => row.Number(Group) == group).Select(row => row.ID)];
+        return [.. Tables.Rows("MosSpecialAbility").Where(row => row.Number(Group) == group).Select(row => row.ID)];
     }
 
     public bool IsContains_GaResoutionMaterial(long originCmdID) => listMaterial_GaResoution.Contains(originCmdID);

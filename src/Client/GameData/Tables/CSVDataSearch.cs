@@ -3,8 +3,8 @@ namespace Larkon.Client;
 /// <summary>What a search box looks through.</summary>
 public enum SearchType { DEFAULT, TRADE_CMD, TRADE_ITEM, RESOLUTION_CMD, MAKE_ITEM }
 
-/// <summary>Finds commanders and items by a part of the name that players read.</summary>
-public sealed class CSVDataSearch
+/// <summary>Finds commanders and items by a part of the name that players read. Game masters find more than others.</summary>
+public sealed class CSVDataSearch : IAccountState
 {
     const int MostHits = 20;
 

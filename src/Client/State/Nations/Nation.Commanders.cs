@@ -53,7 +53,7 @@ public sealed partial class Nation
 
     /// <summary>Whether somebody else of the same row serves.</summary>
     public bool IsCmdInMyListExcept(long cmdID) =>
-        GetCommander(cmdID) is { } same && UsableCommanders.Any(one => one != same && one.OriginCMDID == same.OriginCMDID);
+        CSPlayer.Instance.GetCommander(cmdID) is { } same && UsableCommanders.Any(one => one != same && one.OriginCMDID == same.OriginCMDID);
 
     /// <summary>Whether somebody of a grade serves whom everybody can have.</summary>
     public bool IsNoShadowCmdGradeInMyCmdList(long grade) =>

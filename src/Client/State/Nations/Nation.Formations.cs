@@ -50,7 +50,7 @@ public sealed partial class Nation
     {
         foreach (var (_, formation) in Formations)
         {
-            if (formation.PositionOf(cmdID) >= 0 && formation.GetVarValue(_FIN_POS_ID) % 10 >= 1)
+            if (formation.IsHavingAllCommander(cmdID) && formation.GetVarValue(_FIN_POS_ID) % 10 >= 1)
                 return true;
         }
         return false;

@@ -17,10 +17,10 @@ public sealed partial class Nation
         var item = (itemEID > 0 ? GetItemByEID(itemEID) : null) ?? GetItem(itemID, itemIndex);
         isNew = item is null;
         if (item is null)
-        {
             items.Add(item = new ItemComponent());
+        // The same piece may have become something else.
+        if (item.ID != itemID)
             item.Update(_FIN_ITEM_ID, itemID);
-        }
         return item;
     }
 

@@ -41,7 +41,8 @@ public sealed partial class Nation(long id) : InventoryBase(ENUMLIST._FIN_NAT_ST
     /// <summary>Whether a commander is in training. The slots are filled without gaps.</summary>
     public bool IsTraingingCMD(long cmdID)
     {
-        for (var slot = GlobalVar.Training_TimeLine_UNIQUEID + 1; UserCommands[slot] is { } training; slot++)
+        const long slots = 9;
+        for (var slot = 1; slot <= slots && UserCommands[GlobalVar.Training_TimeLine_UNIQUEID + slot] is { } training; slot++)
         {
             if (training.GetVarValue(ENUMLIST._FIN_COMMAND_COUNT) == cmdID && training.IsLeftTime)
                 return true;

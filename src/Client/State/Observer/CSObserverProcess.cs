@@ -21,7 +21,7 @@ public sealed class CSObserverProcess(Observers observers)
     {
         var before = new long[dataList.Length];
         for (var i = 0; i < before.Length; i++)
-            before[i] = record.GetVarValue(dataList[i].Var);
+            before[i] = record.GetData(dataList[i].Var, out var old) ? old : dataList[i].Value;
         record.UpdateDataPair(dataList);
         for (var i = 0; i < before.Length; i++)
             ProcessRespons(dataList[i].Var, dataList[i].Value, before[i], key);

@@ -2,8 +2,8 @@ namespace Larkon.Client;
 
 /// <summary>
 /// Runs when the server has changed a value after the player came into the game: one of the account, of a record in the player's
-/// realm, or of the server itself. The method takes, as many as it wants: the new value, the one before (<see
-/// cref="Sentinel.ErrorValue"/> when there was none), and the key of the record. For an account's values the key is the account.
+/// realm, or of the server itself. The method takes, as many as it wants: the new value, the one before, and the key of the record.
+/// A value that has come for the first time is its own one before. For an account's values the key is the account.
 /// </summary>
 public sealed class OnVarChangedAttribute(long var) : HandlerAttribute(var);
 

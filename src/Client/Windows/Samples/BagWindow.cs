@@ -54,4 +54,23 @@ public sealed partial class GUIManager
         from.Refresh();
         table.Refresh();
     }
+
+    /// <summary>The other way to move a thing: into the first free place of the other table.</summary>
+    [Serves("9003_TXT_Chest")]
+    static void DoubleClicked_9003_TXT_Bag(PnxTextureTable table, long item, int index)
+    {
+        var other = table.ParentWindow?.GetControlByType<PnxTextureTable>(table.Name == "9003_TXT_Bag" ? "9003_TXT_Chest" : "9003_TXT_Bag");
+        for (var free = 0; other?.GetSortData(free) is { } place; free++)
+        {
+            if (place.IsHavingData || other.IsImpossible(free))
+                continue;
+            other.AddData(free, null, item);
+            table.AddData(index, null, 0, isHavingData: false);
+            other.Refresh();
+            table.Refresh();
+            return;
+        }
+    }
+
+    void ButtonClicked_9003_BTN_Pack(PnxButton button) => DeleteGUIObject(button.ParentWindow);
 }

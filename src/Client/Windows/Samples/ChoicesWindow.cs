@@ -25,6 +25,11 @@ public sealed partial class GUIManager
     [Serves("9004_DDL_Skill", "9004_DDL_Grade")]
     void Changed_9004_DDL_Country(PnxDropDownList list) => UpdateContentsGroup(list.ParentWindow, "9004_GRP_Letter");
 
+    static void ButtonClicked_9004_BTN_Sign(PnxButton button) =>
+        button.ParentWindow?.Text = $"A guest for {button.ParentWindow.GetControl("9004_TXF_Sign")?.Text}";
+
+    static void ButtonClicked_9004_BTN_Send(PnxButton button) => button.Text = "Sent";
+
     static string Onxxx_9004_LBL_Letter(PnxLabel label)
     {
         var (grade, country, skill) = (Chosen("Grade"), Chosen("Country"), Chosen("Skill"));

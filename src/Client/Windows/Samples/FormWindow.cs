@@ -21,6 +21,10 @@ public sealed partial class GUIManager
         FindControl<PnxNumAniBox>(FormPath, "9001_NAB_Dues")?.UpdateCurValueWithAni(0, 0.3f, paysInFish ? men * 4 : men * 75);
     }
 
+    static void Onxxx_9001_NAB_Dues(PnxNumAniBox dues) => dues.CurrentValue = 300;
+
+    static void Clicked_9001_LBL_Why(PnxLabel question) => question.Text = "Because it is so nice.";
+
     void ButtonClicked_9001_BTN_HandIn()
     {
         var hasLamp = FindControl<PnxToggle>(FormPath, "9001_TGL_Lamp")?.Value == true;

@@ -28,7 +28,7 @@ public sealed partial class GUIManager
 
     void ButtonClicked_9005_BTN_Reset(PnxControl button)
     {
-        foreach (var slider in button.ParentWindow?.GetControlByTypes<PnxHorizontalSlider>() ?? [])
+        foreach (var slider in button.ParentWindow?.GetControlByTypes<PnxSlider>() ?? [])
             slider.Value = 50;
     }
 

@@ -7,7 +7,7 @@ public enum CMDID_TYPE
     CMDID_CALL_ESS,
     CMDID_UPDATE_GAMESTATE,
     CMDID_REQUEST_NEXTATTACK,
-    /// <summary>Leads into the special state <see cref="CMDPARAM.par1"/>.</summary>
+    /// <summary>Leads into the battle, event or dungeon of <see cref="CMDPARAM.par1"/>; any other number leads back.</summary>
     CMDID_SET_SPECIALSTATE,
     /// <summary>Moves a commander in the row of turns: the commander, the old place, the new one.</summary>
     CMDID_UPDATEPOSITION_BATTLEICON,

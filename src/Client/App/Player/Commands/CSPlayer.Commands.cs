@@ -19,7 +19,7 @@ public sealed partial class CSPlayer
                 CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_NEXT_ATTACK);
                 break;
             case CMDID_SET_SPECIALSTATE:
-                SetSpecialState((SPECIALSTATE)command.par1);
+                SetSpecialState(command.par1 is >= 0 and <= (long)SPECIALSTATE.Dungeon ? (SPECIALSTATE)command.par1 : SPECIALSTATE.None);
                 break;
             case CMDID_UPDATEPOSITION_BATTLEICON:
                 PlayerCalls.Do(PlayerCall.UpdateBattleIconPosition, command.par1, command.par2, command.par3);
