@@ -107,6 +107,8 @@ public sealed class RealmLoginTests : IDisposable
     {
         var first = realm.Enter("arden");
         var second = realm.Login("arden");
+        second.Words(new(82), "Impostor");
+        second.Ask(462, 0, 0, first.Slots[8]);
         Assert.Equal([5], second.Heard.Select(one => one.Command));
 
         second.Ask(6);

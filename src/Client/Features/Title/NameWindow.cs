@@ -26,7 +26,11 @@ public sealed partial class GUIManager
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_INSERT_ANOTHERCHARACTER_NAME)]
-    void NameTaken() => TellAboutName(NameIsTaken);
+    void NameTaken()
+    {
+        AddGUIObject(NamePath);
+        TellAboutName(NameIsTaken);
+    }
 
     void ButtonClicked_5151_BTN_Confirm(PnxControl source)
     {
