@@ -15,8 +15,11 @@ sealed partial class Connection(PacketSocket socket)
 
     public PacketSocket Socket { get; } = socket;
 
-    /// <summary>Who has proved with a password or an auth code that he is there.</summary>
-    public Account? Account { get; set; }
+    /// <summary>For whom the client speaks. Nobody else does so at the same time.</summary>
+    public Account? Account { get; private set; }
+
+    /// <summary>Who has shown the right password here while somebody else plays with the account.</summary>
+    public Account? Waiting { get; set; }
 
     /// <summary>The character that is in the world.</summary>
     public Player? Player { get; private set; }
@@ -72,7 +75,7 @@ sealed partial class Connection(PacketSocket socket)
         if (Account?.Client == this)
             Account.Client = null;
         Player = null;
-        Account = null;
+        Account = Waiting = null;
     }
 
     /// <summary>Answers what has arrived. False when there was nothing.</summary>

@@ -47,6 +47,9 @@ public sealed class Realm : IDisposable
             world = new World(state ?? new RealmState(), tables, options) { GamePort = GamePort };
             if (state is null)
                 new FirstDay(world).Begin();
+            // A realm that was killed has not seen anybody leave.
+            foreach (var player in world.State.Players.Values)
+                player[ENUMLIST._FIN_PC_ISONLINE] = 0;
             requests = new RequestTable(world);
             Save();
         }
@@ -212,8 +215,10 @@ public sealed class Realm : IDisposable
         {
             file?.Save(world.State);
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        catch (Exception failure)
         {
+            // The realm goes on, and tries again.
+            isUnsaved = true;
             world.ReportOnce($"The state is not saved: {failure.Message}");
         }
     }

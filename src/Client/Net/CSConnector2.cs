@@ -26,7 +26,10 @@ public abstract partial class CSConnector2
     /// <summary>The network has not decided yet. The answer may be there before the game has looked at it.</summary>
     internal bool IsUndecided => socket is { IsConnecting: true };
 
-    public bool IsConnected => connected == null && socket is { IsOpen: true };
+    public bool IsConnected => connected == null && IsOpen;
+
+    /// <summary>The line stands. The game may not have looked at it yet.</summary>
+    internal bool IsOpen => socket is { IsOpen: true };
 
     /// <summary>The bytes that came in, were handed out and were sent since the last connect.</summary>
     public (long Received, long Handled, long Sent) Traffic =>

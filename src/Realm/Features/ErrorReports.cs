@@ -2,16 +2,18 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>Writes what went wrong in clients into the realm's log.</summary>
+/// <summary>Writes what went wrong in clients into the realm's log. Most of them tell it before anybody plays.</summary>
 sealed class ErrorReports(World world)
 {
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_DEBUGPACKET_PAR3)]
-    void Write(Player player, byte[] body)
+    void Write(Connection client, byte[] body)
     {
+        if (client.Account is not { } account)
+            return;
         var reader = new CInputBuffer(body);
         reader.ReadVarint64();
         reader.ReadVarint64();
         var text = reader.ReadAsciiString().Select(sign => char.IsControl(sign) && sign != '\n' ? ' ' : sign);
-        world.Report($"{player.Name}'s client reports: {string.Concat(text)}");
+        world.Report($"{client.Player?.Name ?? account.Name}'s client reports: {string.Concat(text)}");
     }
 }

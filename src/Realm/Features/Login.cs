@@ -23,7 +23,7 @@ sealed class Login(World world)
 
     /// <summary>Somebody who is in the game already ends that, to come in here.</summary>
     [Request(PacketCommandID.PCOMMANDID_CL_FORCE_DISCONNECT_ANOTHERLOGIN)]
-    void EndOther(Connection client) => client.Account?.Client?.Replaced();
+    void EndOther(Connection client) => client.Waiting?.Client?.Replaced();
 
     void Decide(Connection client, Account? account, long version)
     {
@@ -39,7 +39,7 @@ sealed class Login(World world)
             Accept(client, account);
         else
         {
-            client.Account = account;
+            client.Waiting = account;
             client.Command(PacketCommandID.PCOMMANDID_LC_ALREADY_LOGIN);
         }
     }

@@ -18,15 +18,15 @@ sealed class StateFile : IDisposable
     public StateFile(string path)
     {
         this.path = Path.GetFullPath(path);
-        Directory.CreateDirectory(Path.GetDirectoryName(this.path)!);
         try
         {
+            Directory.CreateDirectory(Path.GetDirectoryName(this.path)!);
             claim = new FileStream(
                 this.path + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1, FileOptions.DeleteOnClose);
         }
-        catch (IOException failure)
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            throw new IOException($"Another realm has {path} open.", failure);
+            throw new IOException($"{path} cannot be used, perhaps because another realm has it open: {failure.Message}", failure);
         }
     }
 

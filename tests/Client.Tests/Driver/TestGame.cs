@@ -53,6 +53,7 @@ public sealed partial class TestGame : IDisposable
         var game = new TestGame(realm);
         var config = GlobalConfig.Instance;
         config.Settings = config.Settings.WithServer("127.0.0.1", realm.Realm.LoginPort).WithPatchRoot($"http://127.0.0.1:{patchPort ?? realm.Realm.PatchPort}/");
+        CSLoginConnector.Instance.ConnectLimit = CSGameConnector.Instance.ConnectLimit = TestRealm.Patience;
         game.Game.Singletons.Set(new Preferences());
         game.Game.Singletons.Set(new ReadyAccount { Id = "arden", Password = "lamplight" });
         GameClient.Start();
@@ -109,7 +110,7 @@ public sealed partial class TestGame : IDisposable
         var start = System.Diagnostics.Stopwatch.GetTimestamp();
         while (realm != null && !IsQuiet())
         {
-            if (System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalSeconds > 20)
+            if (System.Diagnostics.Stopwatch.GetElapsedTime(start) > TestRealm.Patience)
                 throw new TimeoutException("Client and realm do not come to rest.");
             Thread.Yield();
         }
@@ -123,10 +124,8 @@ public sealed partial class TestGame : IDisposable
         CSConnector2[] connections = [CSLoginConnector.Instance, CSGameConnector.Instance];
         if (connections.Any(connection => connection.IsUndecided))
             return false;
-        // A connection stands only after the game has looked at it.
-        if (connections.Any(connection => connection.IsConnecting))
-            return true;
-        var client = connections.Where(connection => connection.IsConnected).Select(connection => (connection.Traffic.Sent, connection.Traffic.Received));
+        // A connection that the game has not looked at yet stands for the realm all the same.
+        var client = connections.Where(connection => connection.IsOpen).Select(connection => (connection.Traffic.Sent, connection.Traffic.Received));
         return realm.Realm.Traffic.Order().SequenceEqual(client.Order());
     }
 

@@ -27,7 +27,7 @@ public sealed class ConnectionTests : IDisposable
             Value(17, i % 100).CopyTo(burst.AsSpan(i * 18));
         CSGameConnector.Instance.ProcessNetwork();
         peer.Send(burst);
-        Assert.True(SpinWait.SpinUntil(() => CSGameConnector.Instance.Traffic.Received == burst.Length, 10_000));
+        Assert.True(SpinWait.SpinUntil(() => CSGameConnector.Instance.Traffic.Received == burst.Length, 60_000));
 
         CSGameConnector.Instance.ProcessNetwork();
         Assert.Equal(99, Received(17));

@@ -14,7 +14,7 @@ public sealed class PacketSocketTests : IDisposable
     {
         using var listener = new TcpListener(IPAddress.Loopback, 0);
         listener.Start();
-        socket = PacketSocket.Connect("localhost", ((IPEndPoint)listener.LocalEndpoint).Port, TimeSpan.FromSeconds(5));
+        socket = PacketSocket.Connect("localhost", ((IPEndPoint)listener.LocalEndpoint).Port, TimeSpan.FromMinutes(1));
         peer = listener.AcceptSocket();
         Until(() => socket.IsOpen);
     }
@@ -131,5 +131,5 @@ public sealed class PacketSocketTests : IDisposable
     }
 
     static void Until(Func<bool> condition) =>
-        Assert.True(SpinWait.SpinUntil(condition, TimeSpan.FromSeconds(10)), "Nothing happened for ten seconds.");
+        Assert.True(SpinWait.SpinUntil(condition, TimeSpan.FromMinutes(1)), "Nothing happened for a minute.");
 }

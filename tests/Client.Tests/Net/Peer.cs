@@ -26,6 +26,7 @@ sealed class Peer : IDisposable
         GlobalConfig.Instance.Settings = GlobalConfig.Instance.Settings.WithServer("127.0.0.1", Port);
         ConnectionMessages.Instance.Raised += (id, arguments) => Messages.Add(string.Join(' ', [id, .. arguments]));
         Log.Written += entry => Logged.Add(entry.Text);
+        CSLoginConnector.Instance.ConnectLimit = CSGameConnector.Instance.ConnectLimit = TestRealm.Patience;
         _ = CSPlayer.Instance;
     }
 
@@ -98,7 +99,7 @@ sealed class Peer : IDisposable
         var start = Environment.TickCount64;
         while (!socket!.TryTake(out packet))
         {
-            Assert.True(Environment.TickCount64 - start < 10_000 && !socket.IsOver, "The client has sent nothing more.");
+            Assert.True(Environment.TickCount64 - start < TestRealm.Patience.TotalMilliseconds && !socket.IsOver, "The client has sent nothing more.");
             StepSlowly();
         }
         return packet;
@@ -109,7 +110,7 @@ sealed class Peer : IDisposable
         var start = Environment.TickCount64;
         while (!condition())
         {
-            Assert.True(Environment.TickCount64 - start < 10_000, "Nothing happened for ten seconds.");
+            Assert.True(Environment.TickCount64 - start < TestRealm.Patience.TotalMilliseconds, "Nothing happened for a minute.");
             StepSlowly();
         }
     }

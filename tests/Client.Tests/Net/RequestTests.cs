@@ -58,6 +58,18 @@ public sealed class RequestTests : IDisposable
     }
 
     [Fact]
+    public void A_city_is_attacked_only_while_the_day_has_a_try_left()
+    {
+        CSPlayer.Instance.UpdateNormalData(0, [new(ENUMLIST._FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT, 0)]);
+        Game.RequestOccupation(1, 2, 3, 4);
+        Game.RequestOccupation(2, 2, 3, 4);
+        var values = new List<VarDataPair>();
+        new Packet(peer.Heard()).ReadPairs(values);
+        Assert.Equal([new(17, 2)], values);
+        Assert.Equal(["NSYS_ALREADY_OVER_CHANCE"], peer.Messages);
+    }
+
+    [Fact]
     public void Missing_numbers_of_a_masters_command_are_marked()
     {
         Game.RequestCallLS("give", 5);

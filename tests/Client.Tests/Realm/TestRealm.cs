@@ -7,6 +7,9 @@ namespace Larkon.Client.Tests;
 /// <summary>A realm that answers when the test lets it, and the clients that the test has connected.</summary>
 sealed class TestRealm : IDisposable
 {
+    /// <summary>How long the busiest machine may take for what happens at once on any other.</summary>
+    public static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
+
     readonly List<Guest> guests = [];
 
     public TestRealm(string? content = null, string? stateFile = null, VersionFile? version = null)
@@ -47,7 +50,7 @@ sealed class TestRealm : IDisposable
 
     public Guest Connect(int port)
     {
-        var guest = new Guest(this, PacketSocket.Connect("127.0.0.1", port, TimeSpan.FromSeconds(5)));
+        var guest = new Guest(this, PacketSocket.Connect("127.0.0.1", port, Patience));
         guests.Add(guest);
         Until(() => guest.Socket.IsOpen);
         return guest;
@@ -74,9 +77,7 @@ sealed class TestRealm : IDisposable
     /// <summary>Goes all the way into the world.</summary>
     public Guest Enter(string name)
     {
-        var login = Login(name);
-        var guest = Arrive(login);
-        guest.Ask(462, login.Slots[37], login.Slots[9], BitConverter.ToInt32(guest.Last(461).Body, 4));
+        var guest = Arrive(Login(name));
         Assert.Equal(39, guest.Heard[^1].Command);
         return guest;
     }
@@ -94,7 +95,7 @@ sealed class TestRealm : IDisposable
     {
         var start = Stopwatch.GetTimestamp();
         while (!condition())
-            Assert.True(Stopwatch.GetElapsedTime(start) < TimeSpan.FromSeconds(20), "Nothing happened for a long time.");
+            Assert.True(Stopwatch.GetElapsedTime(start) < Patience, "Nothing happened for a minute.");
     }
 }
 

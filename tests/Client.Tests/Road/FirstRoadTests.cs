@@ -86,6 +86,37 @@ public sealed class FirstRoadTests : IDisposable
         game.Until(() => game.Sees("5133_LBL_Silver"));
     }
 
+    /// <summary>A player who clicks what is there to be clicked gets in at last, whatever had arrived when the line broke.</summary>
+    [Theory]
+    [InlineData("5152_BTN_Select", 0)]
+    [InlineData("5152_BTN_Select", 1)] // straight on to a server
+    [InlineData("5150_BTN_Confirm", 0)]
+    public void Wherever_the_line_breaks_after_a_click_the_player_gets_in(string button, int quickLogin)
+    {
+        CSSecuritySocketPolicy.Instance.QuickLoginServerID = quickLogin;
+        string[] waysOn = ["140_BTN_Confirm", "141_BTN_Confirm", "5152_BTN_Select", "5150_BTN_Confirm"];
+        for (var steps = 0; steps < 4; steps++)
+        {
+            game.Until(() => game.Sees("5152_BTN_Select"));
+            if (button != "5152_BTN_Select")
+                game.Click("5152_BTN_Select");
+            game.Until(() => game.Sees(button));
+            game.Click(button);
+            for (var step = 0; step < steps; step++)
+                game.Step();
+            game.Realm.Realm.Drop();
+            SpinWait.SpinUntil(() => !CSLoginConnector.Instance.IsOpen && !CSGameConnector.Instance.IsOpen);
+            for (var clicks = 0; !game.Sees("5133_LBL_Silver"); clicks++)
+            {
+                Assert.True(clicks < 6, $"After {steps} steps there was no way in:\n{game.Screen}");
+                game.Wait(1);
+                if (Array.Find(waysOn, way => game.Sees(way) && game.Get(way).Enabled) is { } next)
+                    game.Click(next);
+            }
+            SceneRoads.ReturnToTitle();
+        }
+    }
+
     [Fact]
     public void A_connection_lost_at_the_gate_leaves_a_way_in()
     {

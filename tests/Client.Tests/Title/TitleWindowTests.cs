@@ -30,6 +30,19 @@ public sealed class TitleWindowTests
     }
 
     [Fact]
+    public void Where_accounts_are_checked_elsewhere_the_login_window_asks_there()
+    {
+        using var game = TestGame.Showing("5152_WIN_Login");
+        var config = GlobalConfig.Instance;
+        (config.ServerType, config.Settings) = (ServerType.CHINA, config.Settings with { Passport = "http://127.0.0.1:1/" });
+        game.Click("5152_BTN_Select");
+        Assert.False(game.Get("5152_BTN_Select").Enabled);
+        Assert.True(SpinWait.SpinUntil(() => !game.Game.IsWaitingForWork, TestRealm.Patience));
+        game.Until(() => game.Sees("140_BTN_Confirm"));
+        Assert.True(game.Get("5152_BTN_Select").Enabled);
+    }
+
+    [Fact]
     public void Whoever_has_several_lords_chooses_one_or_goes_back_to_the_servers()
     {
         using var game = TestGame.Showing("5150_WIN_GServer_List");

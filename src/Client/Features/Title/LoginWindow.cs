@@ -29,6 +29,11 @@ public sealed partial class GUIManager
             || source.ParentWindow.GetControlByType<PnxPasswordField>("5152_PWF_PWIn") is not { } password)
             return;
         source.Enabled = false;
+        if (GlobalConfig.Instance is { ServerType: ServerType.CHINA, IsWinClient: true })
+        {
+            CSLoginWWW.Instance.StartWWWPost(id.Text.Trim(), password.Text);
+            return;
+        }
         CSLoginConnector.Instance.LogIn(id.Text.Trim(), password.Text);
         source.Enabled = !CSLoginConnector.Instance.IsLogining;
     }
@@ -55,13 +60,14 @@ public sealed partial class GUIManager
         (id.Text.Length == 0 ? (PnxTextInput)id : password).SetFocus();
     }
 
-    /// <summary>The name that was typed is kept for the next time. What a page logs in with is a secret, and is not.</summary>
+    /// <summary>The name that was typed is kept for the next time. What a page or a passport logs in with is a secret, and is not.</summary>
     [OnConnection(ConnectionStep.LoggedIn)]
     void IsLoggedIn()
     {
         if (FindOpen(LoginPath) is not { } window)
             return;
-        PlayerPrefsInfo.Instance.Identification = CSPlayer.Instance.myID;
+        if (window.GetControlByType<PnxTextField>("5152_TXF_IDIn") is { } id)
+            PlayerPrefsInfo.Instance.Identification = id.Text.Trim();
         DeleteGUIObject(window);
     }
 }

@@ -26,7 +26,11 @@ public sealed partial class GUIManager
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_INSERT_ANOTHERCHARACTER_NAME)]
-    void NameTaken() => TellAboutName(NameIsTaken);
+    void NameTaken()
+    {
+        AddGUIObject(NamePath);
+        TellAboutName(NameIsTaken);
+    }
 
     void ButtonClicked_5151_BTN_Confirm(PnxControl source)
     {
@@ -34,11 +38,7 @@ public sealed partial class GUIManager
             UseName(new CheckedText(CSTextBoardManager.Instance.IsCheckUseingkOfString(name), name));
     }
 
-    void SpecialButtonClicked_5151_BTN_Confirm(PnxControl source)
-    {
-        if (TakeName(source, NameField, NameWarning) is { } name)
-            Tessel.Instance.getNGWord(source.Name, name);
-    }
+    void SpecialButtonClicked_5151_BTN_Confirm(PnxControl source) => LetCheckName(source, NameField, NameWarning);
 
     [OnNGWord("5151_BTN_Confirm", TellsRefusal = true)]
     void UseName(CheckedText name)

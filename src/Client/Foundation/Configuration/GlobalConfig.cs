@@ -36,7 +36,7 @@ public sealed partial class GlobalConfig
     public ServerType ServerType
     {
         get => field == ServerType.LOCAL && IsTolmiPhone ? ServerType.TOLMI : field;
-        private set;
+        internal set;
     } = ServerType.FERRA_TEST;
 
     public StoreType StoreType { get; private set; } = StoreType.DEFAULT;

@@ -23,7 +23,7 @@ public sealed class CSPingGameServer : Component
         {
             yield return Wait.Seconds(Interval);
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER);
-            if (++player.UnansweredPings <= AllowedSilence)
+            if (++player.UnansweredPings <= AllowedSilence || GlobalConfig.Instance.IsEditor)
                 continue;
             CSGameConnector.Instance.Disconnect();
             ConnectionMessages.Raise("SYS_Connect_CloseServer");

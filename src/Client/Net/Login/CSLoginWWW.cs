@@ -27,7 +27,7 @@ public sealed class CSLoginWWW : TSingleton<CSLoginWWW>
     {
         var answer = Post(userid, password);
         yield return Wait.For(answer);
-        if (answer.Result is { result: true, st: { } token })
+        if (answer.Result is { result: true, st: { Length: > 0 } token })
             CSLoginConnector.Instance.LogIn(token, "");
         else
             OnError(answer.Result?.resultNo ?? -1);
@@ -71,5 +71,6 @@ public sealed class CSLoginWWW : TSingleton<CSLoginWWW>
         };
         ConnectionMessages.Raise(message, message == "SYS_Auth_Error" ? [resultNo] : []);
         CSPlayer.Instance.myID = "Error";
+        PacketRouter.Instance.OnStep(ConnectionStep.LoginOver);
     }
 }

@@ -71,8 +71,14 @@ static class LoginAnswers
         if (quick < 1)
             return;
         if (list.Exists(server => server.ServerID == quick))
-            CSSecuritySocketPolicy.Instance.ConnectGameServer(quick);
+            CSSecuritySocketPolicy.Instance.ConnectGameServer(quick, LetChooseUnless);
         else
+            LetChooseUnless(entered: false);
+    }
+
+    static void LetChooseUnless(bool entered)
+    {
+        if (!entered)
             PacketRouter.Instance.OnStep(ConnectionStep.ChooseServer);
     }
 

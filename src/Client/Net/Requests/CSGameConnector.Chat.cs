@@ -20,12 +20,13 @@ public sealed partial class CSGameConnector
                 998 => new(PacketCommandID.PCOMMANDID_CHC_CHATTING, 1000, -1, notice),
                 _ => new(PacketCommandID.PCOMMANDID_CHC_CHATTING, channelID, par3: notice),
             },
-            message);
+            GlobalConfig.Instance.IsTessel ? message : Decent(message));
     }
 
     /// <summary>Sends a line to one player. False when it is longer than a whisper can be.</summary>
     public bool SendWhisper(string message, string otherName)
     {
+        message = Decent(message);
         if (message.Length > WhisperLimit || otherName.Length > NameLimit)
             return false;
         var body = new COutputBuffer(stackalloc byte[512]);
@@ -35,11 +36,19 @@ public sealed partial class CSGameConnector
         return RequestWithData(new(PacketCommandID.PCCOMMAND_CHC_WHISPERCHATTING_BIN), body.Written);
     }
 
-    public void RequestMakeChannel_Dun(string name, long dungeonID, long password) =>
+    /// <summary>Opens a room. The realms of others are sent anew to those who are in it.</summary>
+    public void RequestMakeChannel_Dun(string name, long dungeonID, long password)
+    {
+        CSPlayer.Instance.ResetOtherPlayerMainNationInfo();
         RequestWithText(new(PacketCommandID.PCOMMANDID_CG_MAKE_CHANNEL_DUN, dungeonID, password), name);
+    }
 
-    public void RequestJoinChannel(long channelID, long password) =>
+    /// <inheritdoc cref="RequestMakeChannel_Dun"/>
+    public void RequestJoinChannel(long channelID, long password)
+    {
+        CSPlayer.Instance.ResetOtherPlayerMainNationInfo();
         RequestWithText(new(PacketCommandID.PCOMMANDID_CG_JOIN_CHANNEL_DUN_PAR2, channelID, password), " ");
+    }
 
     public void RequestLeaveChannel(long channelID) =>
         RequestWithText(new(PacketCommandID.PCOMMANDID_CG_LEAVE_CHANNEL_DUN, channelID), " ");
@@ -61,4 +70,8 @@ public sealed partial class CSGameConnector
 
         long At(int index) => index < numbers.Length ? numbers[index] : Sentinel.NoCell;
     }
+
+    /// <summary>What players write, without the words that nobody wants to read. Game masters may quote them.</summary>
+    static string Decent(string message) =>
+        CSPlayer.Instance.IsGM ? message : CSBanString.Instance.GetFiltedContainingBanChat(message);
 }

@@ -9,6 +9,23 @@ public sealed partial class CSGameConnector
 
     public void RequestChangeNotice(string notice) => RequestWithText(new(PacketCommandID.PCCOMMAND_CG_REQ_MAKE_NOTICE), notice);
 
+    /// <summary>Occupies a place if the day has a try left, and tells the missions that wait for it.</summary>
+    [DelayedCall("ReRequestOccupation")]
+    public void RequestOccupation(long resourceType, long floor, long subIndex, long lastRequestProID)
+    {
+        const long City = 1, Last = 4, CityOfOwnProvince = 11001;
+        var player = CSPlayer.Instance;
+        if (resourceType == City && player.GetPlayerData(0, ENUMLIST._FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT) == 0)
+        {
+            ConnectionMessages.Raise("NSYS_ALREADY_OVER_CHANCE");
+            return;
+        }
+        SendRequestOccupation(resourceType, floor, subIndex, lastRequestProID, useGold: 0);
+        if (resourceType is > City and <= Last
+            || (resourceType == City && lastRequestProID == player.GetPlayerData(0, ENUMLIST._FIN_PC_PROVINCEID)))
+            player.CheckSpecialQuestComplete(CityOfOwnProvince + resourceType - City);
+    }
+
     public void SendRequestOccupation(long assetType, long floor, long subindex, long provinceID, long useGold) =>
         Request(PacketCommandID.PCCOMMAND_CG_REQ_OCCUPATION_PAR5, assetType, floor, subindex, provinceID, useGold);
 
