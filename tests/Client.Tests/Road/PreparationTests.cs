@@ -51,9 +51,19 @@ public sealed class PreparationTests : IDisposable
         game.Click(button);
     }
 
-    [Fact]
-    public void Downloaded_tables_replace_the_shipped_ones_of_their_rules()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(300)] // a slow line
+    public void Downloaded_tables_replace_the_shipped_ones_of_their_rules(int milliseconds)
     {
+        foreach (var (name, read) in files.ToList())
+        {
+            files[name] = () =>
+            {
+                Thread.Sleep(milliseconds);
+                return read();
+            };
+        }
         game.Until(() => game.Sees("5152_BTN_Select"), 30);
         Assert.Equal(ServerMode.NORMAL, Assert.Single(CSVDataParser.Instance.DicTextDataList).Key);
         CSVDataParser.Instance.ResetCSVData();
