@@ -82,7 +82,7 @@ public sealed class CSLoginView
     public void StartLogin()
     {
         Release();
-        Write("DownloadErrors", string.Join('\n', ResourceMgr.Instance.DownloadErrors), new Vector3(0, -80, -9), CSColors.RedColor);
+        Write("DownloadErrors", string.Join('\n', ResourceMgr.Instance.DownloadErrors), new Vector3(0, -80, -9), CSColors.BrightRedColor);
         ShowPicture(Path("StartView/TitleSky/BGIllust_02"));
         ResourceMgr.Load_3DImange_FadeIn(Path("StartView/Image/Title_CopyRight"), 20, 690, -9, 308, 16, delay: 1);
         name.MoveUp(() =>
