@@ -1,4 +1,3 @@
-using System.Text;
 using Larkon.Shared;
 
 namespace Larkon.Realm;
@@ -19,24 +18,12 @@ sealed class GameLogin(World world)
 
         client.Join(account);
         client.Home = client.Server = server.Id;
-        var character = world.CharacterOf(account, server.Id);
-        if (character is null)
-            client.Command(PacketCommandID.PCCOMMAND_GC_INSERT_NEWCHARRACTER_NAME);
-        else if (account.ChangingTo == 0)
-            client.Words(new(PacketCommandID.PCCOMMAND_GC_AID_LIST), Characters(character));
+        if (account.ChangingTo != 0)
+            (client.Server, account.ChangingTo) = (account.ChangingTo, 0);
+        if (world.CharacterOf(account, server.Id) is { } character)
+            world.Enter(client, character); // An account has one lord on each server, so there is nothing to choose.
         else
-        {
-            client.Server = account.ChangingTo;
-            account.ChangingTo = 0;
-            world.Enter(client, character);
-        }
-    }
-
-    [Request(PacketCommandID.PCCOMMAND_CG_SELECT_AID)]
-    void Choose(Connection client, long publisher, long authCode, long character)
-    {
-        if (client is { Account: { } account, Player: null } && world.CharacterOf(account, client.Home) is { } own && own.Id == character)
-            world.Enter(client, own);
+            client.Command(PacketCommandID.PCCOMMAND_GC_INSERT_NEWCHARRACTER_NAME);
     }
 
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_CHANGE_SERVER_VAR1)]
@@ -55,15 +42,4 @@ sealed class GameLogin(World world)
     /// <summary>The map is open, and the lord plays.</summary>
     [Request(PacketCommandID.PCOMMANDID_CG_CLIENT_LOADING_COMPLETE)]
     void Begin(Player player) => player[ENUMLIST._FIN_PC_LAST_PLAYTIME] = ServerTime.FromDate(world.Now);
-
-    static ReadOnlySpan<byte> Characters(Player player)
-    {
-        var name = Encoding.Unicode.GetBytes(player.Name);
-        var list = new COutputBuffer(new byte[14 + name.Length]);
-        foreach (var number in (ReadOnlySpan<long>)[player.Home, player.Id, player[ENUMLIST._FIN_PC_LEVEL]])
-            list.WriteInt32((int)number);
-        list.WriteInt16((short)name.Length);
-        list.WriteArray(name);
-        return list.Written;
-    }
 }

@@ -86,7 +86,7 @@ public sealed class RealmLoginTests : IDisposable
 
         guest.Socket.Close();
         realm.Settle();
-        Assert.Contains("Wetboots", realm.Arrive(realm.Login("newcomer")).Last(461).Text, StringComparison.Ordinal);
+        Assert.Equal(guest.Slots[8], realm.Enter("newcomer").Slots[8]);
     }
 
     [Fact]
@@ -98,8 +98,6 @@ public sealed class RealmLoginTests : IDisposable
 
         var guest = realm.Arrive(login);
         Assert.Empty(Assert.Single(guest.Heard).Body);
-        guest.Ask(462, other.Slots[37], other.Slots[9], 1002);
-        Assert.Single(guest.Heard);
     }
 
     [Fact]
@@ -108,7 +106,6 @@ public sealed class RealmLoginTests : IDisposable
         var first = realm.Enter("arden");
         var second = realm.Login("arden");
         second.Words(new(82), "Impostor");
-        second.Ask(462, 0, 0, first.Slots[8]);
         Assert.Equal([5], second.Heard.Select(one => one.Command));
 
         second.Ask(6);
@@ -117,7 +114,7 @@ public sealed class RealmLoginTests : IDisposable
         Assert.Equal(8, first.Heard[^1].Command);
 
         second.Login("arden", "lamplight");
-        Assert.Equal([461], realm.Arrive(second).Heard.Select(one => one.Command));
+        Assert.Equal(39, realm.Arrive(second).Heard[^1].Command);
     }
 
     [Fact]
@@ -125,7 +122,6 @@ public sealed class RealmLoginTests : IDisposable
     {
         var login = realm.Login("arden");
         var guest = realm.Arrive(login);
-        guest.Ask(462, login.Slots[37], login.Slots[9], BitConverter.ToInt32(guest.Last(461).Body, 4));
 
         foreach (var target in (int[])[3, 1])
         {

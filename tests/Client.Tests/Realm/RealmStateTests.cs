@@ -113,7 +113,7 @@ public sealed class RealmStateTests : IDisposable
         static IEnumerable<byte[]> Requests()
         {
             var packet = new byte[1024];
-            foreach (var command in (int[])[0, 6, 78, 93, 142, 143, 166, 462])
+            foreach (var command in (int[])[0, 6, 78, 93, 142, 143, 166])
                 yield return packet[..VarParser.MakeCommandWithParameters(packet, command, 0, 1, 1, 1)];
             foreach (var command in (int[])[24, 82, 99, 446])
             {

@@ -77,9 +77,7 @@ sealed class TestRealm : IDisposable
     /// <summary>Goes all the way into the world.</summary>
     public Guest Enter(string name)
     {
-        var login = Login(name);
-        var guest = Arrive(login);
-        guest.Ask(462, login.Slots[37], login.Slots[9], BitConverter.ToInt32(guest.Last(461).Body, 4));
+        var guest = Arrive(Login(name));
         Assert.Equal(39, guest.Heard[^1].Command);
         return guest;
     }

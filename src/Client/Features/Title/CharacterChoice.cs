@@ -3,7 +3,7 @@ using Larkon.Client;
 
 namespace ZPGUIManager;
 
-/// <summary>Which of the account's characters plays. With only one there is nothing to ask.</summary>
+/// <summary>Which of the account's characters plays, where the server leaves that to the player.</summary>
 public sealed partial class GUIManager
 {
     const float CharacterAnswerSeconds = 10;
@@ -13,11 +13,9 @@ public sealed partial class GUIManager
     [OnConnection(ConnectionStep.ChooseCharacter)]
     void ChooseCharacter()
     {
-        var servers = Servers.GetUserCharacterList();
-        var character = Servers.GetUserCharacterData(GlobalConfig.Instance.CurGameServerID) ?? Servers.GetUserCharacterData(servers[0]);
-        if (servers.Count == 1 || Singleton<AutomaticLogin>.Instance.Id != null)
+        if (Singleton<AutomaticLogin>.Instance.Id != null)
         {
-            CSGameConnector.Instance.SendSelectAID(character!.AID);
+            CSGameConnector.Instance.SendSelectAID(Servers.GetUserCharacterData(Servers.GetUserCharacterList()[0])!.AID);
             return;
         }
         FindGUIObject(ServerListPath)?.ActiveSelf = false;
