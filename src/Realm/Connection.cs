@@ -8,6 +8,10 @@ sealed partial class Connection(PacketSocket socket)
     // A client that sends without pause lets others have their turn after so many packets.
     const int PacketsInTurn = 500;
 
+    // Slow work leaves half of the threads to the network.
+    static readonly TaskScheduler Slow =
+        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(Environment.ProcessorCount / 2, 1)).ConcurrentScheduler;
+
     readonly long?[] numbers = new long?[VarTypeDef.VTD_LOCALVAR_16 - VarTypeDef.VTD_LOCALVAR_1 + 1];
     readonly Dictionary<int, string> texts = [];
     readonly List<VarDataPair> pairs = [];
@@ -38,7 +42,7 @@ sealed partial class Connection(PacketSocket socket)
     {
         if (pause is not null)
             throw new PacketException("The client asks again before it is answered.");
-        var task = Task.Run(work);
+        var task = Task.Factory.StartNew(work, CancellationToken.None, TaskCreationOptions.None, Slow);
         pause = (task, () => then(task.Result));
     }
 

@@ -36,6 +36,7 @@ sealed class SealedLetters(World world)
         {
             player[ENUMLIST._FIN_PC_COUNTRY] = country;
             UseUp(player, letter);
+            player.Serialized(PacketCommandID.PCCOMMAND_GC_ACK_HANGE_COUNTRY_VAR1, country);
         }
     }
 

@@ -98,8 +98,11 @@ public sealed class LoginTests : IDisposable
         peer.ServerList(flag: GameServerData.OnlyForGM);
         peer.Binary(PCOMMANDID_LC_REQUEST_LOGIN_OK, []);
         CSGlobalGameServerInfo.Instance.AddUserCharacterData(new(Peer.ServerID, 5, 1, "Gm"));
+        CSSecuritySocketPolicy.Instance.ConnectGameServer(Peer.ServerID);
+        peer.Accept();
 
         Login.LogIn("bob", "secret");
+        Assert.False(CSGameConnector.Instance.IsConnected);
         peer.Accept();
         Assert.Equal(0, CSPlayer.Instance.AID);
         Assert.Empty(CSGlobalGameServerInfo.Instance.GetUserCharacterList());

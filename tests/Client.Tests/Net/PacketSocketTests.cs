@@ -14,7 +14,7 @@ public sealed class PacketSocketTests : IDisposable
     {
         using var listener = new TcpListener(IPAddress.Loopback, 0);
         listener.Start();
-        socket = PacketSocket.Connect("localhost", ((IPEndPoint)listener.LocalEndpoint).Port, TimeSpan.FromMinutes(1));
+        socket = PacketSocket.Connect("127.0.0.1", ((IPEndPoint)listener.LocalEndpoint).Port, TimeSpan.FromMinutes(1));
         peer = listener.AcceptSocket();
         Until(() => socket.IsOpen);
     }

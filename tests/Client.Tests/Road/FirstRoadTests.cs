@@ -147,4 +147,18 @@ public sealed class FirstRoadTests : IDisposable
         Enter("arden");
         game.Until(() => game.Sees("5133_LBL_Silver"));
     }
+
+    [Fact]
+    public void The_sea_gate_leads_to_the_server_where_all_meet_and_home_again()
+    {
+        Enter("arden");
+        game.Until(() => game.Sees("5133_LBL_Silver"));
+        foreach (var server in (long[])[3, 1])
+        {
+            CSPlayer.Instance.ReqChangeGameServer();
+            game.Until(() => GlobalConfig.Instance.CurGameServerID == server);
+            game.Until(() => game.Sees("5133_LBL_Silver") && !GlobalConfig.Instance.ReqChangeServerState);
+            Assert.Equal("5,000", game.Text("5133_LBL_Silver"));
+        }
+    }
 }

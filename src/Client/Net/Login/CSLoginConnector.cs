@@ -31,6 +31,8 @@ public sealed class CSLoginConnector : CSConnector2
             ConnectionMessages.Raise("SYS_ConnectFail_ReLogin");
             return;
         }
+        // A server that was about to let the last account in would hold this one for a second login.
+        CSGameConnector.Instance.Disconnect();
         CSPlayer.Instance.ForgetAccount();
         CSPlayer.Instance.myID = id;
         IsLogining = true;
