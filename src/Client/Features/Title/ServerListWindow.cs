@@ -52,6 +52,7 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5150_BTN_ChangeAccount()
     {
+        CSGameConnector.Instance.Disconnect(); // It may be about to let the old account in.
         CSPlayer.Instance.ForgetAccount();
         DeleteGUIObject(ServerListPath);
         OpenLogin();
