@@ -5,6 +5,7 @@ import re
 
 from building import n
 from folders import IMG, write
+from printed import printed
 from skin import GLINT, INK, cut
 from title import name
 
@@ -81,9 +82,16 @@ def logo():
 
 def notice():
     """Whose game this is."""
-    drawing, end = words("LARKON", 24, 4.5, 7.5, ("#dac2a4", "#dac2a4", "#dac2a4"), 13, 14, small=True)
-    write(IMG / "title" / "notice.svg", f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 308 16" width="308" height="16">\n<title>Rights notice</title>\n<g fill="none" stroke-linecap="round"><path d="M3 8a5.5 5.5 0 1 0 11 0a5.5 5.5 0 1 0-11 0M10.5 6.3a2.6 2.6 0 1 0 0 3.4" stroke="{INK}" stroke-width="3"/>'
-          f'<path d="M3 8a5.5 5.5 0 1 0 11 0a5.5 5.5 0 1 0-11 0M10.5 6.3a2.6 2.6 0 1 0 0 3.4" stroke="#dac2a4"/></g>{drawing}\n</svg>\n')
+    drawing, _ = printed("\u00a9 Larkon", 3, 12, 11, "#dac2a4")
+    write(IMG / "title" / "notice.svg", f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 308 16" width="308" height="16">\n<title>Rights notice</title>\n{drawing}\n</svg>\n')
+
+
+def ages():
+    """Who should play it."""
+    width, text = 278, "Suitable for ages 12 and over"
+    _, end = printed(text, 0, 19, 14, "#f0dcb4", bold=True)
+    drawing, _ = printed(text, (width - end) / 2, 19, 14, "#f0dcb4", bold=True)
+    write(IMG / "title" / "rating-text.svg", f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {width} 29" width="{width}" height="29">\n<title>For ages from twelve</title>\n{drawing}\n</svg>\n')
 
 
 def plaque(name, title, colours, pattern=""):
@@ -104,7 +112,7 @@ if __name__ == "__main__":
         picture("store", f"sale-{percent}", f"{percent} percent less", f"-{percent}%", 18, HURT, 7)
     picture("store", "sale", "On sale", "SALE", 18, HURT, 7)
     picture("title", "rating", "For ages from twelve", "12+", 34, GOLD, 12, 9, small=True)
-    picture("title", "rating-text", "For ages from twelve", "FOR AGES FROM TWELVE", 13, ("#fff3da", "#f0dcb4", "#dac2a4"), 8, 12, 15, small=True)
+    ages()
     logo()
     notice()
     plaque("realm-new", "A new realm", ("#5f9a3c", "#24481f"))

@@ -9,7 +9,6 @@ namespace Larkon.Realm;
 /// </summary>
 sealed partial class Player
 {
-
     public required long Id { get; init; }
 
     /// <summary>The game server where he lives.</summary>

@@ -64,7 +64,7 @@ public sealed class CSLoginView
                 ratings.Add(Rating("GameClass_Icon_15", 1042, 12));
         }
         else if (config.IsKoreaServer)
-            ratings.AddRange([Rating("GameClass_text", 472, 220), Rating("GameClass_Icon", 1042, 12)]);
+            ratings.AddRange([Rating("GameClass_text", 437, 220), Rating("GameClass_Icon", 1042, 12)]);
 
         static CS3DImage Rating(string picture, int x, int y) =>
             ResourceMgr.Load_3DImange_FadeOut(Path("StartView/Image/" + picture), x, y, -2, 0, 0, delay: 2);
