@@ -22,7 +22,7 @@ public sealed partial class CSLocalMapViewController
     [OpensMap(BGMapState.BGMapS_MYCity)]
     void OpenCastle()
     {
-        ShowBackground(GetMyCityMap());
+        MakeMyBuildingSprite();
         PlayerCalls.Do(PlayerCall.ToggleConstructTimeLineUI, 1);
         CSSoundController.Instance.AddAudioSource(null, "CompulsorySound/UISound/UI_CitySelect_SmallCity_01");
     }
@@ -31,6 +31,7 @@ public sealed partial class CSLocalMapViewController
     void CloseCastle()
     {
         RemoveBackground();
+        DeleteAllLocalMapViewObject();
         foreach (var window in CastleWindows)
             GUIManager.Instance.DeleteGUIObject(UIPathInfo.GetGUIPath(window));
         PlayerCalls.Do(PlayerCall.ClearQuestDialog);
