@@ -1,3 +1,4 @@
+using ZPGUIManager;
 using static Larkon.Shared.GameConstants;
 
 namespace Larkon.Client;
@@ -52,8 +53,18 @@ public sealed partial class CSLocalMapViewController
         if (made is null)
             return;
         (made.SPType, made.Par1) = (SpriteObjectType.SPOT_MyBuilding, building);
-        if (level > 0)
+        if (level == 0)
+            made.Lit += isOn => TellOfSite(made, isOn);
+        else
             CWorldMapViewController.MakeObjectName(made, NameOf(building), level, isOnHover: building is >= PrivateHouseBID_Start and <= PrivateHouseBID_End);
+    }
+
+    static void TellOfSite(CSObjectSprite site, bool isOn)
+    {
+        if (isOn)
+            GUIManager.Instance.OpenMyBuildingTooltip(site);
+        else
+            GUIManager.Instance.CloseMyBuildingTooltip();
     }
 
     /// <summary>The castle itself bears the name of its lord.</summary>

@@ -11,7 +11,7 @@ public sealed partial class CWorldMapViewController
     /// <summary>In front of everything that stands around.</summary>
     const float InFront = -5;
 
-    static readonly Vector2 Margin = new(38, 3);
+    static readonly Vector2 Margin = new(30, 3);
 
     /// <summary>Writes a name below a thing, and its level in gold.</summary>
     /// <param name="isOnHover">Whether it is seen only while the pointer rests on the thing.</param>
@@ -34,6 +34,6 @@ public sealed partial class CWorldMapViewController
         });
         label.ActiveSelf = !isOnHover;
         if (isOnHover)
-            thing.HoverSign = label;
+            thing.Lit += isOn => label.ActiveSelf = isOn;
     }
 }

@@ -15,8 +15,8 @@ public sealed class CSObjectSprite : Behaviour
 
     public long Par2 { get; set; }
 
-    /// <summary>What is seen only while the pointer rests on the thing.</summary>
-    public SceneObject? HoverSign { get; set; }
+    /// <summary>The pointer has come to the thing, or left it.</summary>
+    public event Action<bool>? Lit;
 
     public Sprite? Sprite => Owner.Get<Sprite>();
 
@@ -27,7 +27,7 @@ public sealed class CSObjectSprite : Behaviour
     public void Light(bool isOn)
     {
         PlayAnim(isOn ? "Hover" : "Stand");
-        HoverSign?.ActiveSelf = isOn;
+        Lit?.Invoke(isOn);
     }
 
     protected override void OnCreated()
