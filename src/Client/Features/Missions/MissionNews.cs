@@ -43,5 +43,7 @@ public sealed partial class GUIManager
     {
         UpdateContents(MissionViewPath);
         UpdateContents(MissionListPath);
+        if (FindGUIWindow(MissionPath) is { } open)
+            UpdateMission(open, open.VarKeyValue);
     }
 }

@@ -18,11 +18,17 @@ public sealed partial class GUIManager
             return;
         foreach (var one in (string[])["5520_GRP_MissionAccept", "5520_GRP_MissionOk"])
             window.SetVisibleControl<PnxGroup>(one, one == group);
-        var isDone = CheckQuestComleteButton(questID);
+        UpdateMission(window, questID);
+    }
+
+    void UpdateMission(PnxWindow window, long quest)
+    {
+        UpdateContents(window, _FIN_QUESTING_ID, quest);
+        var isDone = CheckQuestComleteButton(quest);
         window.SetEnableControl<PnxButton>("5520_BTN_Complete", isDone);
         window.SetEnableControl<PnxButton>("5520_BTN_GiveUp", !isDone);
-        UpdateQuestPIC(window, questID);
-        UpdateCompensation(window, questID);
+        UpdateQuestPIC(window, quest);
+        UpdateCompensation(window, quest);
     }
 
     static ControlContent Onxxx_5520_PIC_Mission(long quest) =>
@@ -31,6 +37,8 @@ public sealed partial class GUIManager
             : SignOfQuest(quest);
 
     static string? Onxxx_5520_LBL_Name(long quest) => NameOfQuest(quest);
+
+    static string? Onxxx_5520_LBL_Reward() => Text(3900655);
 
     static string Onxxx_5520_LBL_KindContent(long quest) => $"[{KindOfQuest(quest)}]";
 
