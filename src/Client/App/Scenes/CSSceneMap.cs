@@ -11,7 +11,10 @@ public sealed class CSSceneMap : CSSceneBase
         Owner.Add<CSPingGameServer>();
         GUIManager.Instance.OpenTopBar();
         GUIManager.Instance.OpenGameMasterTools();
+        GUIManager.Instance.OpenChat();
         KXTimer.ReserveFunctions(2, "PlayTownBGM");
         KXTimer.ReserveFunctions(1, "ClientLoadingComplete");
     }
+
+    protected override void OnFrame() => GUIManager.Instance.CheckInputKey();
 }
