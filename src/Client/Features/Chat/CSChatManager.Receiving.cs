@@ -30,8 +30,7 @@ public sealed partial class CSChatManager
         var channel = ConverChatChannelToID(channelID);
         if (channel == ChatChannel.WHISPER)
         {
-            if (CSUsersInfo.Instance.GetPlayerName(sender) is { Length: > 0 } name)
-                ReplyWhisperUserName = name;
+            ReplyWhisperUserName = CSUsersInfo.Instance.GetPlayerName(sender) is { Length: > 0 } known ? known : ChatMarkup.SignerOf(packet.UnicodeText);
             GUIManager.Instance.IsWhisperAlarm = true;
         }
         else if (userType == 1)

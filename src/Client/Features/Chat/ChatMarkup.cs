@@ -13,6 +13,9 @@ static partial class ChatMarkup
     /// <summary>How a line begins: with the account that a click on the name leads to.</summary>
     public static string Sign(long account, string? name) => $"{{AID {account}}}[{name}]";
 
+    /// <summary>The name with which a line begins.</summary>
+    public static string SignerOf(string sent) => Signature().Match(sent).Groups[2].Value;
+
     /// <param name="colour">The markup that leads back to the colour of the words, behind names and links.</param>
     public static string Read(string sent, string colour)
     {
