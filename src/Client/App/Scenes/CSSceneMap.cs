@@ -12,7 +12,10 @@ public sealed class CSSceneMap : CSSceneBase
         GUIManager.Instance.OpenTopBar();
         PlayerCalls.Do(PlayerCall.ChangeMapState, (long)BGMapState.BGMapS_MYCity, 1);
         GUIManager.Instance.OpenGameMasterTools();
+        GUIManager.Instance.OpenChat();
         KXTimer.ReserveFunctions(2, "PlayTownBGM");
         KXTimer.ReserveFunctions(1, "ClientLoadingComplete");
     }
+
+    protected override void OnFrame() => GUIManager.Instance.CheckInputKey();
 }
