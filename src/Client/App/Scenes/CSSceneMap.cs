@@ -9,7 +9,6 @@ public sealed class CSSceneMap : CSSceneBase
     {
         GlobalConfig.Instance.ReqChangeServerState = false;
         Owner.Add<CSPingGameServer>();
-        GUIManager.Instance.OpenTopBar();
         PlayerCalls.Do(PlayerCall.ChangeMapState, (long)BGMapState.BGMapS_MYCity, 1);
         GUIManager.Instance.OpenGameMasterTools();
         GUIManager.Instance.OpenChat();
