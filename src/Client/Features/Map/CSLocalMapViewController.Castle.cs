@@ -22,6 +22,9 @@ public sealed partial class CSLocalMapViewController
     [OpensMap(BGMapState.BGMapS_MYCity)]
     void OpenCastle()
     {
+        ShowBackground(GetMyCityMap());
+        CSBackGroundViewController.Instance.LoadCloudShadow(true);
+        CSBackGroundViewController.Instance.OpenSeasonEffect();
         MakeMyBuildingSprite();
         PlayerCalls.Do(PlayerCall.ToggleConstructTimeLineUI, 1);
         CSSoundController.Instance.AddAudioSource(null, "CompulsorySound/UISound/UI_CitySelect_SmallCity_01");
@@ -31,6 +34,8 @@ public sealed partial class CSLocalMapViewController
     void CloseCastle()
     {
         RemoveBackground();
+        CSBackGroundViewController.Instance.LoadCloudShadow(false);
+        CSBackGroundViewController.Instance.CloseSeasonEffect();
         DeleteAllLocalMapViewObject();
         foreach (var window in CastleWindows)
             GUIManager.Instance.DeleteGUIObject(UIPathInfo.GetGUIPath(window));
