@@ -60,7 +60,7 @@ public sealed partial class GUIManager
         var level = Player.GetBuildingLV(building);
         var cost = LevelCost.Of(building, level + 1);
         var purse = LevelCost.Purse;
-        if (window.GetControlByType<PnxGroup>("5129_GRP_Unsettled") is { } picture)
+        if (window.GetControlByType<PnxDrawTexture>("5129_PIC_Building") is { } picture)
             picture.Image = ImgFactory.LoadImage("Img/" + PictureOf(building));
         ShowCost(window, "Fame", cost.Fame, purse.Fame);
         ShowCost(window, "Iron", cost.Iron, purse.Iron);
