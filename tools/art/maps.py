@@ -27,16 +27,16 @@ THEMES = {
 }
 
 
-def open_map(title, theme, width=W, height=H, mountains=((60, 150, 150), (400, 170, 160), (1090, 130, 190), (720, 150, 150)), seed=3):
-    """Sky, mountains and the bare ground."""
+def open_map(title, theme, width=W, height=H, mountains=((60, 150, 150), (400, 170, 160), (1090, 130, 190), (720, 150, 150)), seed=3, up=UP):
+    """Sky, mountains and the bare ground, whose horizon lies `up` above that of the whole valley."""
     t = THEMES[theme]
     s = Screen(title, width, height)
-    s.defs.append(L.defs([(0, "#141d2c"), (.3, "#33435a"), (.55, "#7d6a74"), (.78, "#d3875a"), (1, "#f7c984")], [(0, "#000"), (1, "#000")], [(0, "#f2c8a0"), (.15, "#b0908c"), (.45, "#5b7280"), (1, "#1f3c4c")], (250, 215))[6:-7].replace('id="water" x1="0" y1="285"', 'id="water" x1="0" y1="170"')
-                  + L.gradient("land", [(k, c) for k, c in zip((0, .14, .45, 1), t["land"])], 0, 290 - UP, 0, height, ' gradientUnits="userSpaceOnUse"'))
+    s.defs.append(L.defs([(0, "#141d2c"), (.3, "#33435a"), (.55, "#7d6a74"), (.78, "#d3875a"), (1, "#f7c984")], [(0, "#000"), (1, "#000")], [(0, "#f2c8a0"), (.15, "#b0908c"), (.45, "#5b7280"), (1, "#1f3c4c")], (250, 215))[6:-7].replace('id="water" x1="0" y1="285"', f'id="water" x1="0" y1="{285 - up}"')
+                  + L.gradient("land", [(k, c) for k, c in zip((0, .14, .45, 1), t["land"])], 0, 290 - up, 0, height, ' gradientUnits="userSpaceOnUse"'))
     far = (f'<path d="M0 0H{width}V320H0Z" fill="url(#sky)"/><path d="M0 0H{width}V320H0Z" fill="url(#sun)"/>' + L.clouds([(700, 160, 240, 6), (200, 190, 190, 6), (1000, 180, 200, 6)], "#5d5f74", "#f0a873")
            + L.chain("m1", seed, list(mountains), 262, "#b98c7c", "#7d6777", "#eab586", .4, 2) + L.mist(560, 262, 560, 24, .8) + L.chain("m2", seed + 9, [(20, 200, 150), (1130, 190, 170), (300, 236, 100), (880, 232, 110)], 286, mix(t["land"][1], "#87747a", .6), mix(t["land"][3], "#4e5268", .6), "#d8a888", .45, 3))
-    s.add(f'<g transform="translate(0 {-UP}){f" scale({width / W:.3f} 1)" if width > W else ""}">{far}</g><path d="M0 {290 - UP}Q{width * .3:.0f} {284 - UP} {width * .55:.0f} {290 - UP}T{width} {290 - UP}V{height}H0Z" fill="url(#land)"/>')
-    s.add(L.mist(600, 182, 640, 20, .8) + L.dabs(seed, int(150 * width * height / W / H), (0, 200, width, height), t["dabs"], 44, .32, horizon=120) + L.grass(seed, 240, (-10, 210, width, height), *t["grass"], .3))
+    s.add(f'<g transform="translate(0 {-up}){f" scale({width / W:.3f} 1)" if width > W else ""}">{far}</g><path d="M0 {290 - up}Q{width * .3:.0f} {284 - UP} {width * .55:.0f} {290 - up}T{width} {290 - up}V{height}H0Z" fill="url(#land)"/>')
+    s.add(L.mist(600, 297 - up, 640, 20, .8) + L.dabs(seed, int(150 * width * height / W / H), (0, 200, width, height), t["dabs"], 44, .32, horizon=120) + L.grass(seed, 240, (-10, 210, width, height), *t["grass"], .3))
     return s, t
 
 
@@ -57,17 +57,21 @@ def save(s, name):
 
 # --- the valley of the own castle ------------------------------------------------------------
 def home(level):
-    """The more the lord rules, the more of the valley is tilled, and the better are its roads."""
-    s, t = open_map(f"Ground of the castle map, {('small', 'grown', 'great')[level - 1]}", "valley")
-    s.add(L.hill("h1", [(480, 470), (560, 330), (650, 262), (760, 240), (880, 262), (960, 340), (1010, 470)], 220, "#aaa070", "#5f7450") + L.hill("h0", [(-40, 330), (40, 236), (180, 214), (320, 236), (420, 330)], 150, "#a9a070", "#66784f"))
-    s.add(L.river([(470, 180, 2), (452, 212, 5), (420, 262, 8), (376, 300, 10), (350, 346, 11), (354, 396, 12), (396, 440, 13), (450, 468, 14), (476, 516, 15), (474, 600, 17), (482, 680, 24), (510, 780, 40)], "url(#water)"))
-    s.add(L.roads((9, 11, 13)[level - 1], [(60, 600), (230, 612), (476, 616), (620, 626), (770, 632), (930, 606), (1190, 640)], [(240, 350), (300, 372), (352, 378), (462, 398), (560, 424), (620, 410), (652, 376)], [(620, 410), (700, 436), (800, 520), (846, 580), (850, 622)], [(230, 612), (150, 660), (90, 760)], [(620, 626), (640, 760)],
+    """The more the lord rules, the more of the valley is tilled, and the better are its roads.
+
+    The castle stands at (600, 300), the town around it: see the list "buildings" of tools/world. Its lower 90 lie under the chat."""
+    s, t = open_map(f"Ground of the castle map, {('small', 'grown', 'great')[level - 1]}", "valley", up=70, mountains=((60, 130, 150), (400, 150, 160), (1090, 110, 190), (560, 110, 150), (760, 130, 150)))
+    s.add(L.birds(336, 150) + L.birds(398, 136, 3, 4))
+    s.add(L.hill("h0", [(-40, 330), (40, 262), (190, 240), (330, 262), (440, 350)], 150, "#a9a070", "#66784f")
+          + L.hill("h1", [(250, 470), (360, 336), (470, 276), (600, 256), (730, 272), (850, 330), (960, 470)], 210, "#aaa070", "#5f7450"))
+    s.add(L.river([(840, 222, 2), (880, 227, 4), (950, 234, 6), (1010, 246, 8), (1070, 260, 10), (1130, 268, 13), (1230, 270, 18)], "url(#water)"))
+    s.add(L.roads((9, 11, 13)[level - 1], [(516, 342), (458, 372), (436, 414), (470, 452), (560, 470), (700, 462), (800, 430), (880, 420)], [(446, 436), (392, 470), (330, 530), (290, 610), (300, 740)],
+                  [(436, 414), (380, 424), (320, 430)], [(392, 470), (270, 492), (150, 486), (-30, 520)], [(560, 470), (540, 510), (500, 540)], [(800, 430), (880, 500), (1000, 520), (1190, 500)],
                   colour=("#a08a62", "#a8926c", "#a99b8b")[level - 1]))
-    s.add(bridge(352, 374, .42) + bridge(475, 612, .6))
-    for i, (x, y, c, r, size) in enumerate(((40, 400, 3, 2, 20), (330, 650, 4, 2, 26), (180, 640, 3, 3, 28), (1090, 660, 3, 3, 30), (300, 190, 3, 2, 11), (760, 660, 3, 2, 30))[:2 * level]):
+    for i, (x, y, c, r, size) in enumerate(((900, 262, 3, 2, 13), (60, 560, 3, 2, 30), (1000, 290, 3, 2, 15), (1060, 610, 3, 3, 30), (400, 262, 3, 2, 11), (590, 640, 3, 2, 28))[:2 * level]):
         s.add(L.paddies(x, y, c, r, size, i + 4))
-    woods(s, t, 4, [(380, 204, 6), (520, 210, 5), (900, 222, 7), (1110, 250, 8), (24, 250, 5), (1120, 400, 5), (30, 640, 9), (390, 700, 5), (900, 690, 7), (560, 690, 4)][:12 - level])
-    s.add("".join(L.plant("folk", x, y, .7 + y / 900, c) for x, y, c in ((560, 426, "#a33a2c"), (300, 616, "#2f5a6c"), (640, 630, "#8a6a44"), (760, 474, "#35643f"), (940, 608, "#563e68"), (300, 374, "#b4aca0"), (580, 628, "#8a6a44"), (180, 650, "#a33a2c"))[:2 + level * 2]))
+    woods(s, t, 4, [(790, 262, 6), (420, 250, 5), (1000, 232, 4), (30, 250, 5), (700, 246, 4), (1130, 390, 5), (20, 640, 9), (400, 590, 5), (940, 640, 7), (720, 640, 5), (200, 600, 5), (1120, 560, 5)][:13 - level])
+    s.add("".join(L.plant("folk", x, y, .7 + y / 900, c) for x, y, c in ((470, 368, "#a33a2c"), (560, 474, "#2f5a6c"), (436, 420, "#8a6a44"), (760, 448, "#35643f"), (330, 532, "#563e68"), (690, 466, "#b4aca0"), (900, 508, "#8a6a44"), (240, 494, "#a33a2c"))[:2 + level * 2]))
     save(s, f"castle-map-{level}")
 
 

@@ -43,6 +43,7 @@ public sealed class ParticleSystem : Drawable
     /// <summary>The area around the object in which they are born.</summary>
     public Vector2 Area { get; set; }
 
+    /// <summary>The longer side of the pictures, when they are born and when they go.</summary>
     public float StartSize { get; set; } = 4;
 
     public float EndSize { get; set; } = 1;
@@ -106,10 +107,11 @@ public sealed class ParticleSystem : Drawable
     protected override void Draw(Canvas canvas)
     {
         var picture = Texture ?? Texture.White;
+        var shape = new Vector2(picture.Width, picture.Height) / Math.Max(picture.Width, picture.Height);
         foreach (var particle in particles)
         {
             var part = particle.Age / particle.Life;
-            var size = new Vector2(particle.Size * (StartSize + (EndSize - StartSize) * part));
+            var size = shape * particle.Size * (StartSize + (EndSize - StartSize) * part);
             canvas.Save();
             // The canvas of a drawable counts downwards, directions and gravity count upwards.
             canvas.Transform(Matrix3x2.CreateRotation(particle.Turn + float.DegreesToRadians(Spin) * particle.Age)

@@ -39,8 +39,14 @@ public sealed class Sprite : Drawable
     /// <summary>Raised when the current animation has been played as often as it should.</summary>
     public event Action<Sprite, SpriteAnimation>? Ended;
 
-    /// <summary>The size of a frame in the sprite's own units.</summary>
-    public Vector2 Size => now is { Frames.Length: > 0 } ? now.Frames[0].Size : Vector2.Zero;
+    /// <summary>How large a unit of the sheet is.</summary>
+    public float Unit { get; set; } = 1;
+
+    /// <summary>The size of a frame.</summary>
+    public Vector2 Size => now is { Frames.Length: > 0 } ? now.Frames[0].Size * Unit : Vector2.Zero;
+
+    /// <summary>The middle of a frame, seen from the feet, y upwards.</summary>
+    public Vector2 Centre => sheet is null ? Vector2.Zero : (Size / 2 - sheet.Foot * Unit) * new Vector2(IsMirrored ? -1 : 1, -1);
 
     public SpriteAnimation? Find(string name) => Array.Find(animations, animation => animation.Name == name);
 
@@ -93,7 +99,7 @@ public sealed class Sprite : Drawable
             target = target with { X = sheet.Foot.X - frame.Width };
             frame = frame with { X = frame.Right, Width = -frame.Width };
         }
-        canvas.Picture(sheet.Texture, frame, target, Color, Blend);
+        canvas.Picture(sheet.Texture, frame, new Rect(target.Position * Unit, target.Size * Unit), Color, Blend);
     }
 
     double Played => (Game.Current.Time.Now - startedAt) * Speed;

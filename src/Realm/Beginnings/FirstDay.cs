@@ -76,7 +76,7 @@ sealed class FirstDay(World world)
 
         lord.Build(GameConstants.MainBuildingID, OlderLevel);
         Openings.Update(world, lord);
-        foreach (var building in lord.Buildings.Keys.Where(building => building != GameConstants.MainBuildingID))
+        foreach (var building in lord.Buildings.Keys.Where(building => building != GameConstants.MainBuildingID && lord.BuildingLevel(building) > 0))
             lord.Build(building, OlderLevel - building % 4);
         Openings.Update(world, lord);
         for (var front = 0; front < 4; front++)

@@ -14,8 +14,9 @@ static class Openings
         player[ENUMLIST._FIN_PC_LEVEL] = castle;
         foreach (var building in world.Rows("BldBase"))
         {
-            if (player.BuildingLevel(building) == 0 && world.Cell("BldBase", "BLD_REQ_CASTLE_LV", building) <= castle)
-                player.Build(building, 1);
+            // What is not open yet has a building site.
+            if (player.BuildingLevel(building) == 0)
+                player.Build(building, world.Cell("BldBase", "BLD_REQ_CASTLE_LV", building) <= castle ? 1 : 0);
         }
 
         var training = player.BuildingLevel(GameConstants.TrainingBuildingID);

@@ -23,6 +23,7 @@ public sealed partial class CSPlayer
         IsMapScene = scene == "SCN_MAP";
         IsDBDataDownLoaded |= IsMapScene;
         PlayingSecCount = 0;
+        CurBGMapState = BGMapState.BGMapS_None;
     }
 
     IEnumerable<Wait> EverySecond()

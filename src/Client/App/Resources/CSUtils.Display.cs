@@ -5,8 +5,6 @@ public sealed partial class CSUtils
 {
     const double MapChangeSeconds = 0.8;
 
-    double mapChangesUntil;
-
     /// <inheritdoc cref="DisplaySwitch"/>
     public bool IsDisalbeDisPlay { get => DisplaySwitch.Instance.IsOff; set => DisplaySwitch.Instance.IsOff = value; }
 
@@ -16,14 +14,19 @@ public sealed partial class CSUtils
     /// <summary>The map is changing, so that nobody can ask for another one. It ends by itself.</summary>
     public bool IsHUDMainBtnState
     {
-        get => Game.Current.Time.Now < mapChangesUntil;
+        get => Game.Current.Time.Now < Singleton<MapChange>.Instance.Ends;
         set
         {
             if (value != IsHUDMainBtnState)
-                mapChangesUntil = value ? Game.Current.Time.Now + MapChangeSeconds : 0;
+                Singleton<MapChange>.Instance.Ends = value ? Game.Current.Time.Now + MapChangeSeconds : 0;
         }
     }
 
     [DelayedCall("UpdateHUDMainBtnState")]
     void UpdateHUDMainBtnState() => IsHUDMainBtnState = false;
+
+    sealed class MapChange : IAccountState
+    {
+        public double Ends { get; set; }
+    }
 }

@@ -10,6 +10,7 @@ public sealed class CSSceneMap : CSSceneBase
         GlobalConfig.Instance.ReqChangeServerState = false;
         Owner.Add<CSPingGameServer>();
         GUIManager.Instance.OpenTopBar();
+        PlayerCalls.Do(PlayerCall.ChangeMapState, (long)BGMapState.BGMapS_MYCity, 1);
         GUIManager.Instance.OpenGameMasterTools();
         KXTimer.ReserveFunctions(2, "PlayTownBGM");
         KXTimer.ReserveFunctions(1, "ClientLoadingComplete");

@@ -65,6 +65,18 @@ public enum PlayerCall
     ForgetJewelNation,
     DisableInitHUD,
 
+    // From one map to the next
+    /// <summary>(<see cref="BGMapState"/> before, the one now)</summary>
+    Update_Position_ChatOutAndOutline,
+    /// <summary>The server's running notice, which not every map has. (<see cref="BGMapState"/> before, the one now)</summary>
+    Update_Wdg_Text,
+    /// <summary>Marks the button of the map. (<see cref="BGMapState"/> now, the one before)</summary>
+    UpdateHUDMainBtnFontsize,
+    Open_5608_WIN_StoreEvent,
+    /// <summary>Shows the works under way around the castle. (flag)</summary>
+    ToggleConstructTimeLineUI,
+    ClearQuestDialog,
+
     // What the player may do with commanders and items
     /// <summary>(commander); tells whether it lies in the mix.</summary>
     IsAlreadyAddedOnMix,

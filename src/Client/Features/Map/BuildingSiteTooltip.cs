@@ -1,0 +1,29 @@
+using Larkon.Client;
+using Larkon.Shared;
+
+namespace ZPGUIManager;
+
+/// <summary>Tells above a building site what will stand there, and when.</summary>
+public sealed partial class GUIManager
+{
+    const float TooltipGap = 6;
+
+    static string SiteTooltipPath => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/TooltipUI/5382_TLT_BeginningBldInfo");
+
+    public void OpenMyBuildingTooltip(CSObjectSprite site)
+    {
+        if (site.Sprite is not { } sprite || AddGUIObject(SiteTooltipPath, ENUMLIST._FIN_PC_BLD_ID, site.Par1) is not { } window)
+            return;
+        var tables = CSVDataParser.Instance.Tables;
+        var top = tables.GetCSVIntData("BldBase", "BLD_BASE_YPOS", site.Par1) - (sprite.Centre.Y + sprite.Size.Y / 2) / CSCameraManager.WorldUnit;
+        window.ForceSetPosition(
+            tables.GetCSVIntData("BldBase", "BLD_BASE_XPOS", site.Par1) - window.CurViewPosition.Width / 2, top - window.CurViewPosition.Height - TooltipGap);
+    }
+
+    public void CloseMyBuildingTooltip() => DeleteGUIObject(SiteTooltipPath);
+
+    static string? Onxxx_5382_LBL_Name(long building) => CSVDataParser.Instance.GetKoreanName("BldBase", "BLD_BASE_NAME", building);
+
+    static string Onxxx_5382_LBL_Level(long building) =>
+        StringManager.Instance.GetString_KR(3900409) + CSVDataParser.Instance.Tables.GetCSVIntData("BldBase", "BLD_REQ_CASTLE_LV", building);
+}

@@ -1,0 +1,74 @@
+using ZPGUIManager;
+using static Larkon.Shared.GameConstants;
+
+namespace Larkon.Client;
+
+/// <summary>The buildings of the player's castle, each as large as its level has made it.</summary>
+public sealed partial class CSLocalMapViewController
+{
+    const int Stages = 3;
+
+    /// <summary>The buildings stand between these depths, the lower on the screen the nearer.</summary>
+    const float Farthest = -1;
+    const float DepthOfScreen = 0.9f;
+
+    static GameTables Tables => CSVDataParser.Instance.Tables;
+
+    /// <summary>The look of a building at a level. Before its first one there is a building site.</summary>
+    public static string? GetBldSpriteName(long building, long level)
+    {
+        for (var stage = 1; level > 0 && stage <= Stages; stage++)
+        {
+            if (Tables.GetCSVIntData("BldBase", $"BLD_SPR_REQ_{stage}", building) >= level)
+                return Tables.GetCSVData("BldBase", $"BLD_SPR_{stage}", building);
+        }
+        return Tables.GetCSVData("BldBase", "BLD_SPR_0", building);
+    }
+
+    /// <summary>A building as it stands there now.</summary>
+    public static CSObjectSprite? FindBuildingSprite(long building) =>
+        CSCharacterObjectInfoManager.Instance.FindObjectInfo(GetBldSpriteName(building, CSPlayer.Instance.GetBuildingLV(building)) + building);
+
+    /// <summary>Builds the castle anew, as soon as anything in it has grown.</summary>
+    [OnVarChanged(ENUMLIST._FIN_PC_BLD_LV)]
+    public void MakeMyBuildingSprite()
+    {
+        if (CSPlayer.Instance is not { CurBGMapState: BGMapState.BGMapS_MYCity, MyNation: { } nation })
+            return;
+        DeleteAllLocalMapViewObject();
+        ShowBackground(GetMyCityMap());
+        foreach (var (building, _) in nation.Buildings)
+            AddBuilding(building, CSPlayer.Instance.GetBuildingLV(building));
+        CSPlayer.Instance.CheckHalidom_Alarm();
+    }
+
+    void AddBuilding(long building, long level)
+    {
+        if (GetBldSpriteName(building, level) is not { } look)
+            return;
+        var y = Tables.GetCSVIntData("BldBase", "BLD_BASE_YPOS", building);
+        var made = MakeSpriteObject(
+            look, building, Tables.GetCSVIntData("BldBase", "BLD_BASE_XPOS", building), y,
+            Farthest - y * DepthOfScreen / MainScreenController.DefaultYResolution);
+        if (made is null)
+            return;
+        (made.SPType, made.Par1) = (SpriteObjectType.SPOT_MyBuilding, building);
+        if (level == 0)
+            made.Lit += isOn => TellOfSite(made, isOn);
+        else
+            CWorldMapViewController.MakeObjectName(made, NameOf(building), level, isOnHover: building is >= PrivateHouseBID_Start and <= PrivateHouseBID_End);
+    }
+
+    static void TellOfSite(CSObjectSprite site, bool isOn)
+    {
+        if (isOn)
+            GUIManager.Instance.OpenMyBuildingTooltip(site);
+        else
+            GUIManager.Instance.CloseMyBuildingTooltip();
+    }
+
+    /// <summary>The castle itself bears the name of its lord.</summary>
+    static string NameOf(long building) => building == MainBuildingID
+        ? $"{CSUsersInfo.Instance.GetPlayerName(CSPlayer.Instance.AID)} {StringManager.Instance.GetString_KR(3900058)}"
+        : CSVDataParser.Instance.GetKoreanName("BldBase", "BLD_BASE_NAME", building) ?? "";
+}

@@ -1,0 +1,55 @@
+namespace Larkon.Client;
+
+/// <summary>Shows a single place: its picture, and everything that stands there.</summary>
+public sealed partial class CSLocalMapViewController
+{
+    const float BackgroundDepth = 10;
+
+    /// <summary>The keys of all that stands on the map.</summary>
+    readonly HashSet<string> objects = [];
+
+    CS3DImage? background;
+
+    public static CSLocalMapViewController Instance => Singleton<CSLocalMapViewController>.Instance;
+
+    /// <summary>Hides the picture while the windows around the map are hidden, or shows it again.</summary>
+    public void ActiveBackGround(bool flag)
+    {
+        if (background.Exists())
+            background.Owner.ActiveSelf = flag;
+    }
+
+    void DeleteAllLocalMapViewObject()
+    {
+        foreach (var key in objects)
+            CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(key);
+        objects.Clear();
+    }
+
+    /// <summary>Puts something on the map that a table names, at a point of the design.</summary>
+    CSObjectSprite? MakeSpriteObject(string spritePath, long id, long x, long y, float depth)
+    {
+        var key = spritePath + id;
+        var made = CSCharacterObjectInfoManager.Instance.AddSpriteObject(spritePath, key, x, y, depth);
+        if (made != null)
+            objects.Add(key);
+        return made;
+    }
+
+    /// <summary>Lays a picture under the map, as large as the screen. The one that lies there may stay.</summary>
+    void ShowBackground(string path)
+    {
+        if (background.Exists() && background.Owner.Name == path)
+            return;
+        RemoveBackground();
+        background = ResourceMgr.AllocImage(
+            null, path, 0, 0, BackgroundDepth, MainScreenController.DefaultXResolution, MainScreenController.DefaultYResolution);
+    }
+
+    void RemoveBackground()
+    {
+        if (background.Exists())
+            background.Owner.Destroy();
+        background = null;
+    }
+}

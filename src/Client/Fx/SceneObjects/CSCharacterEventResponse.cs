@@ -1,0 +1,41 @@
+namespace Larkon.Client;
+
+/// <summary>Runs when the player clicks a thing of this kind. The method may take what the thing stands for: both of its numbers.</summary>
+public sealed class OnSpriteClickedAttribute(SpriteObjectType kind) : HandlerAttribute(kind);
+
+/// <summary>What the things on a map do when the pointer comes to them.</summary>
+public static class CSCharacterEventResponse
+{
+    static readonly Lazy<HandlerTable<SpriteObjectType, Action<long[]>>> Clicks = new(() =>
+        new HandlerTable<SpriteObjectType, Action<long[]>>("thing on a map", Enum.GetValues<SpriteObjectType>(), _ => "")
+            .With<OnSpriteClickedAttribute>(Handlers.In(typeof(CSCharacterEventResponse).Assembly), Handlers.BindNumbers));
+
+    static bool IsListening => CSCharacterObjectInfoManager.Instance.IsEventHandlerEnable && !CSPlayer.Instance.IsAutoBattling;
+
+    public static void Hear(CSObjectSprite thing, in PointerEvent e)
+    {
+        switch (e.Act)
+        {
+            case PointerAct.Over when IsListening:
+                thing.Light(true);
+                break;
+            case PointerAct.Out:
+                thing.Light(false);
+                break;
+            case PointerAct.Click when e.Button == PointerButton.Left:
+                DisPatchSpriteLeftEvent(thing);
+                break;
+        }
+    }
+
+    /// <summary>A question, a script or a dimmed display have the player's whole attention.</summary>
+    static void DisPatchSpriteLeftEvent(CSObjectSprite thing)
+    {
+        if (!IsListening || MsgSystem.Instance.IsMSGDialogOpend || CSPlayer.Instance.IsESSOpened || CSUtils.Instance.IsDisalbeDisPlay)
+            return;
+        if (Clicks.Value.Find(thing.SPType) is { } handler)
+            handler([thing.Par1, thing.Par2]);
+        else
+            Unhandled.Report("click on", $"{thing.SPType}");
+    }
+}

@@ -1,0 +1,38 @@
+namespace Larkon.Client;
+
+/// <summary>Makes sprites by the names that tables and code have for them. The list "sprites" tells which picture is meant.</summary>
+public sealed class SpriteFactory
+{
+    const string Nothing = "-";
+    const string OwnCountry = "own";
+
+    readonly CSVStream sprites = new("sprites", Game.Current.Assets.Text("Img/sprites") ?? "");
+
+    public static SpriteFactory Instance => Singleton<SpriteFactory>.Instance;
+
+    /// <summary>A sprite at the origin, in world units; none if nobody has drawn it.</summary>
+    public SceneObject? AllocSprite(string spritePath)
+    {
+        if (SheetOf(spritePath) is not { } sheet)
+        {
+            Unhandled.Report("sprite", spritePath);
+            return null;
+        }
+        var scale = float.TryParse(sprites.GetStringData(spritePath, "scale"), out var own) ? own : 1;
+        return SceneObject.Build(spritePath, null, built => built.Add(new Sprite { Unit = scale * CSCameraManager.WorldUnit, Sheet = sheet }));
+    }
+
+    /// <summary>What wears cloth is drawn once for each country.</summary>
+    SpriteSheet? SheetOf(string spritePath)
+    {
+        if (sprites.GetStringData(spritePath, "picture") is not { } picture)
+            return null;
+        var country = sprites.GetStringData(spritePath, "cloth") switch
+        {
+            null or Nothing => "",
+            OwnCountry => $"-{CSPlayer.Instance.MyCountryID}",
+            var one => $"-{one}",
+        };
+        return SpriteSheets.Instance.Find(picture + country);
+    }
+}
