@@ -61,7 +61,7 @@ public abstract class PnxButtonBase : PnxControl
         var room = press.IsPressed ? Rect.Moved(Vector2.UnitY) : Rect;
         if (Image != null)
             canvas.Picture(Image, IconSize > 0 ? new Rect(room.Centre - new Vector2(IconSize / 2), new Vector2(IconSize)) : Rect, Tint);
-        DrawText(canvas, Text, room, look.TextColor, TextEffect);
+        DrawText(canvas, Text, room, look.TextColor, TextEffect, Markup.Tags | Markup.Braces);
     }
 }
 

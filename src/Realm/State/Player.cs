@@ -19,6 +19,9 @@ sealed partial class Player
     /// <summary>What visitors of his castle read.</summary>
     public string Notice { get; set; } = "";
 
+    /// <summary>The day that he is in. What can be done so many times a day counts from its beginning.</summary>
+    public DateOnly Day { get; set; }
+
     public Record Lord { get; init; } = new();
 
     /// <summary>His own nation, and the fronts of the campaign.</summary>
