@@ -54,6 +54,20 @@ public sealed class CastleTests : IDisposable
     }
 
     [Fact]
+    public void A_click_on_a_building_opens_its_window()
+    {
+        game.MoveTo(On(Market));
+        game.Press();
+        game.Release();
+        Assert.False(game.Sees("5129_WIN_Building"));
+
+        game.MoveTo(On(GameConstants.MainBuildingID));
+        game.Press();
+        game.Release();
+        Assert.True(game.Sees("5129_WIN_Building"));
+    }
+
+    [Fact]
     public void A_map_that_is_not_there_yet_leaves_the_lord_where_he_is()
     {
         Assert.False(CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_World));
