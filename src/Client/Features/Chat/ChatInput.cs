@@ -7,6 +7,9 @@ public sealed partial class GUIManager
 {
     const string ChatField = "5100_TXF_ChatIn";
 
+    /// <summary>The channel whose shortcut stands in the field.</summary>
+    ChatChannel typedChannel = ChatChannel.DEFAULT;
+
     static string ChatInPath => Convert("GUI/CompulsoryGUI/ChattingUI/5100_WIN_ChatingInput");
 
     static string ChannelsPath => Convert("GUI/CompulsoryGUI/ChattingUI/5550_WIN_ChatingChannel");
@@ -90,10 +93,14 @@ public sealed partial class GUIManager
         return true;
     }
 
-    /// <summary>A shortcut such as "/g " turns to its channel as soon as it is typed.</summary>
+    /// <summary>A shortcut such as "/g " turns to its channel as soon as it is typed. One that is refused is refused once.</summary>
     void Changed_5100_TXF_ChatIn(PnxTextField field)
     {
-        if (CSChatManager.Instance.GetChatChannelShortuctKey(field.Text) is not ChatChannel.DEFAULT and var channel)
+        var channel = CSChatManager.Instance.GetChatChannelShortuctKey(field.Text);
+        if (channel == typedChannel)
+            return;
+        typedChannel = channel;
+        if (channel != ChatChannel.DEFAULT)
             TurnToChannel(channel);
     }
 

@@ -26,7 +26,7 @@ public sealed partial class GUIManager
         if (AddGUIObject(ChatOutPath) is not { } output || AddGUIObject(ChatInPath) is not { } input)
             return;
         chatHome = output.Location;
-        (output.ChildWindow, output.ParentXIndent, output.ParentYIndent) = (input, input.Rect.X - output.Rect.X, input.Rect.Y - output.Rect.Y);
+        (output.ChildWindow, input.ParentXIndent, input.ParentYIndent) = (input, input.Rect.X - output.Rect.X, input.Rect.Y - output.Rect.Y);
         Update_5100_WIN_ChatingInput(Player.CurChatChannel);
         Update_5101_LBL_ChatOut();
         Game.Current.Router.Focus = null;
@@ -84,9 +84,9 @@ public sealed partial class GUIManager
     void Changed_5101_TGL_ChSizeLevelBox(PnxToggle toggle)
     {
         var more = toggle.Value ? GlobalVar.CONST_CHATTING_CHANGEDHEIGHT : -GlobalVar.CONST_CHATTING_CHANGEDHEIGHT;
-        if (toggle.ParentWindow is not { } window)
+        if (toggle.ParentWindow is not { ChildWindow: { } input } window)
             return;
-        window.ParentYIndent += more;
+        input.ParentYIndent += more;
         window.ForceSetSize(window.Rect.Width, window.Rect.Height + more);
         window.ForceSetPosition(window.Rect.X, window.Rect.Y - more);
         Heighten(window, "5101_BOX_Panel", more);
