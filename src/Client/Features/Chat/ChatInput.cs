@@ -6,6 +6,8 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     const string ChatField = "5100_TXF_ChatIn";
+    const int SaySomething = 5100003;
+    const int ToWhom = 5100004;
 
     /// <summary>The channel whose shortcut stands in the field.</summary>
     ChatChannel typedChannel = ChatChannel.DEFAULT;
@@ -54,6 +56,7 @@ public sealed partial class GUIManager
         button.Text = look.Name;
         button.Style.Normal.TextColor = button.Style.Hover.TextColor = button.Style.Active.TextColor = look.Color;
         field.Style.Normal.TextColor = field.Style.Focused.TextColor = look.Color;
+        field.Hint = (channel == ChatChannel.WHISPER ? CSChatManager.Instance.WhisperUserName ?? Text(ToWhom) : Text(SaySomething)) ?? "";
         field.Text = "";
     }
 

@@ -9,6 +9,8 @@ public sealed partial class GUIManager
 
     static string ChatButtonPath => Convert("GUI/HUDGWar/5172_WIN_GWarChat");
 
+    static string ChatStripPath => Convert("GUI/CompulsoryGUI/ChattingUI/5103_WIN_ChatingOutputOneLine");
+
     System.Numerics.Vector2 chatHome;
 
     /// <summary>The view that is shown.</summary>
@@ -30,6 +32,11 @@ public sealed partial class GUIManager
         Update_5100_WIN_ChatingInput(Player.CurChatChannel);
         Update_5101_LBL_ChatOut();
         Game.Current.Router.Focus = null;
+        if (!GlobalConfig.Instance.IsMobile)
+            return;
+        AddGUIObject(ChatStripPath);
+        SetActive_5101_WIN_ChatingOutput(false);
+        SetActive_5100_WIN_ChatingInput(false);
     }
 
     /// <summary>Shows the chat, or folds it to a button.</summary>
@@ -45,7 +52,13 @@ public sealed partial class GUIManager
         // Whoever has moved it out of reach finds it at its old place.
         if (flag && window.Location is not { X: >= 0 and <= 750, Y: >= 64 and <= 580 })
             ResetPos_5101_WIN_ChatingOutput();
+        Update_5103_WIN_ChatingOutputOneLine(false);
     }
+
+    /// <summary>Phones show what is new in a strip while the chat is folded.</summary>
+    [ServesPlayer(PlayerCall.Update_5103_WIN_ChatingOutputOneLine)]
+    public void Update_5103_WIN_ChatingOutputOneLine(bool flag) =>
+        FindGUIObject(ChatStripPath)?.Get<KXChatOutLine>()?.Update_OUtlineText(flag && FindGUIObject(ChatOutPath) is { IsActive: false });
 
     public void Update_5101_LBL_ChatOut()
     {
@@ -107,7 +120,6 @@ public sealed partial class GUIManager
             found.ForceSetSize(found.Rect.Width, found.Rect.Height + more);
     }
 
-    /// <summary>The guild's view tells how many of it are there.</summary>
     static string? Onxxx_5101_TAB_Guild() => ChannelLook.Of(ChatChannel.GUILD).Name;
 
     void Changed_5101_GRP_TAB(PnxToggle tab)
