@@ -56,9 +56,11 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Phones show what is new in a strip while the chat is folded.</summary>
-    [ServesPlayer(PlayerCall.Update_5103_WIN_ChatingOutputOneLine)]
     public void Update_5103_WIN_ChatingOutputOneLine(bool flag) =>
         FindGUIObject(ChatStripPath)?.Get<KXChatOutLine>()?.Update_OUtlineText(flag && FindGUIObject(ChatOutPath) is { IsActive: false });
+
+    [ServesPlayer(PlayerCall.Update_5103_WIN_ChatingOutputOneLine)]
+    void HideChatStrip() => Update_5103_WIN_ChatingOutputOneLine(false);
 
     public void Update_5101_LBL_ChatOut()
     {
