@@ -148,6 +148,7 @@ for state, colour, a in (("normal", "#f2c890", .035), ("hover", "#ffc878", .13),
                                                + (f'<path d="M0 0H3V{h - 1}H0Z" fill="#ffc85a"/><path d="M3 .5H{w}M3 {n(h - 1.5)}H{w}" stroke="#ffc85a" stroke-opacity=".45"/>' if on else ""))
 piece("field", 96, 28, "Text field. Slices 10.", WELL, lambda w, h: well(w, h, 4) + f'<path d="M6 {n(h - 1.5)}H{w - 6}" stroke="#ffdca0" stroke-opacity=".12"/>')
 piece("field-focus", 96, 28, "Text field that has the keyboard. Slices 10.", WELL, lambda w, h: well(w, h, 4, "#d9a552") + f'<path d="M6 {n(h - 2.5)}H{w - 6}" stroke="#ffc85a" stroke-opacity=".5"/>')
+piece("field-short", 96, 28, "Field with an amount that does not suffice. Slices 10.", WELL, lambda w, h: well(w, h, 4, "#a0543a") + f'<path d="M6 {n(h - 2.5)}H{w - 6}" stroke="#e9995e" stroke-opacity=".35"/>')
 piece("gauge", 96, 12, "Trough of a gauge. Slices left and right 8, top and bottom 5.", fade("well", (0, "#060809"), (1, "#1a2022")), lambda w, h: well(w, h, 3, "#7a5a34"))
 for name, c in (("gold", "#e8a53c"), ("green", "#5fae2a"), ("blue", "#3296ff"), ("coral", "#e9995e")):
     piece(f"gauge-{name}", 92, 8, "Filling of a gauge, 2 px inside the trough. Slices left and right 6, top and bottom 3.", fade("face", (0, mix(c, "#ffffff", .45)), (.35, c), (1, mix(c, INK, .5))),

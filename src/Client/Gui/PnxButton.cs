@@ -64,7 +64,7 @@ public abstract class PnxButtonBase : PnxControl
         var room = press.IsPressed ? Rect.Moved(Vector2.UnitY) : Rect;
         if (Image != null)
             canvas.Picture(Image, IconSize > 0 ? IconPlace(room) : Rect, IconTint);
-        DrawText(canvas, Text, room, look.TextColor, TextEffect);
+        DrawText(canvas, Text, room, look.TextColor, TextEffect, Markup.Tags | Markup.Braces);
     }
 
     Rect IconPlace(Rect room)

@@ -28,6 +28,10 @@ enum Service
     Touched,
     /// <summary><c>Unselected_5554_TXT_General</c>: a row or cell is no longer chosen.</summary>
     Unselected,
+    /// <summary><c>Over_5129_BTN_Unsettled1</c>: the pointer comes to a button, also to a disabled one.</summary>
+    Over,
+    /// <summary><c>Out_5129_BTN_Unsettled1</c>: the pointer leaves it.</summary>
+    Out,
     /// <summary><c>Dropped_5554_BOX_Weapon</c>: what happens when something is let go here.</summary>
     Dropped,
     /// <summary><c>Changed_5201_TXF_Count</c>: a field, toggle, slider or list has a new value.</summary>

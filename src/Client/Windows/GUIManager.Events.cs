@@ -54,6 +54,8 @@ public sealed partial class GUIManager
         {
             case PnxButtonBase button:
                 button.ButtonClick += (source, _) => Instance.ButtonClicked(source);
+                button.MouseOver += (source, _) => Instance.Serve(Service.Over, source);
+                button.MouseOut += (source, _) => Instance.Serve(Service.Out, source);
                 return;
             case PnxSlot:
                 return;

@@ -117,17 +117,10 @@ sealed class FirstDay(World world)
         foreach (var quest in quests.Where(quest => !running.Contains(quest)))
             lord.FinishedQuests[quest] = new Record { [ENUMLIST._FIN_QUESTCOM_ID] = quest, [ENUMLIST._FIN_QUESTCOM_COUNT] = 1 };
 
-        Wait(lord, GameConstants.COMMAND_ID_LEVY, TimeSpan.FromMinutes(10));
-        var training = Wait(lord, GameConstants.Training_TimeLine_UNIQUEID + 1, TimeSpan.FromHours(8));
+        lord.Rest(GameConstants.COMMAND_ID_LEVY, world.Now.AddMinutes(10));
+        var training = lord.Rest(GameConstants.Training_TimeLine_UNIQUEID + 1, world.Now.AddHours(8));
         training[ENUMLIST._FIN_COMMAND_COUNT] = lord.Commanders.Keys.Last();
     }
-
-    Record Wait(Player lord, long timeLine, TimeSpan time) => lord.TimeLines[timeLine] = new Record
-    {
-        [ENUMLIST._FIN_COMMAND_ID] = timeLine,
-        [ENUMLIST._FIN_COMMAND_PAR1] = 1,
-        [ENUMLIST._FIN_COMMAND_LEFT_TIME] = ServerTime.FromDate(world.Now + time),
-    };
 
     long Province(long country, long level) => world.Rows("WorldProvince").FirstOrDefault(
         row => world.Cell("WorldProvince", "WP_GROUP", row) == country && world.Cell("WorldProvince", "WP_REQ_LV", row) > level, 1);

@@ -3,7 +3,7 @@ using static Larkon.Client.BGMapState;
 namespace Larkon.Client;
 
 /// <summary>Leads from one map to the next. The player always looks at one of them, and there is no other way to change it.</summary>
-public sealed partial class CSBackGroundViewController
+public sealed partial class CSBackGroundViewController : IAccountState
 {
     /// <summary>The maps that show many places: going there again draws another one.</summary>
     static readonly BGMapState[] OfManyPlaces =

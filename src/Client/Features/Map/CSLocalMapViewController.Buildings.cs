@@ -42,6 +42,13 @@ public sealed partial class CSLocalMapViewController
         CSPlayer.Instance.CheckHalidom_Alarm();
     }
 
+    [OnSpriteClicked(SpriteObjectType.SPOT_MyBuilding)]
+    static void OnMyBuildingClicked(long building)
+    {
+        if (CSPlayer.Instance.GetBuildingLV(building) > 0)
+            GUIManager.Instance.Open_5129_WIN_Building(building);
+    }
+
     void AddBuilding(long building, long level)
     {
         if (GetBldSpriteName(building, level) is not { } look)

@@ -6,10 +6,7 @@ namespace Larkon.Client;
 public sealed partial class CSLocalMapViewController
 {
     /// <summary>The windows that belong to the castle and are closed with it.</summary>
-    static readonly string[] CastleWindows =
-    [
-        "GUI/CompulsoryGUI/BuildingUI/5129_WIN_Building", "GUI/UIGuildAgit/5802_WIN_MOSSpecial", "GUI/UIGuildAgit/6010_WIN_FormSpecial",
-    ];
+    static readonly string[] CastleWindows = ["GUI/UIGuildAgit/5802_WIN_MOSSpecial", "GUI/UIGuildAgit/6010_WIN_FormSpecial"];
 
     /// <summary>The valley around the castle fills up as the castle grows.</summary>
     static string GetMyCityMap() => CSPlayer.Instance.GetBuildingLV(GlobalVar.MainBuildingID) switch
@@ -37,6 +34,7 @@ public sealed partial class CSLocalMapViewController
         CSBackGroundViewController.Instance.LoadCloudShadow(false);
         CSBackGroundViewController.Instance.CloseSeasonEffect();
         DeleteAllLocalMapViewObject();
+        GUIManager.Instance.Close_5129_WIN_Building();
         foreach (var window in CastleWindows)
             GUIManager.Instance.DeleteGUIObject(UIPathInfo.GetGUIPath(window));
         PlayerCalls.Do(PlayerCall.ClearQuestDialog);

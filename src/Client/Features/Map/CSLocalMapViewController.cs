@@ -1,7 +1,9 @@
+using ZPGUIManager;
+
 namespace Larkon.Client;
 
 /// <summary>Shows a single place: its picture, and everything that stands there.</summary>
-public sealed partial class CSLocalMapViewController
+public sealed partial class CSLocalMapViewController : IAccountState
 {
     const float BackgroundDepth = 10;
 
@@ -24,6 +26,7 @@ public sealed partial class CSLocalMapViewController
         foreach (var key in objects)
             CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(key);
         objects.Clear();
+        GUIManager.Instance.CloseMyBuildingTooltip();
     }
 
     /// <summary>Puts something on the map that a table names, at a point of the design.</summary>

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Larkon.Client;
 
 /// <summary>Knows everything that stands on a map by the key that its maker chose.</summary>
-public sealed class CSCharacterObjectInfoManager
+public sealed class CSCharacterObjectInfoManager : IAccountState
 {
     readonly Dictionary<string, CSObjectSprite> things = [];
 

@@ -1,0 +1,28 @@
+using Larkon.Client;
+using static Larkon.Shared.GameConstants;
+
+namespace ZPGUIManager;
+
+/// <summary>The buttons of the building window that missions point at.</summary>
+public sealed partial class GUIManager
+{
+    const string PromotionButton = "5129_BTN_Promotion";
+
+    static readonly (string Table, string Button, long Quest)[] BuildingPointers =
+    [
+        ("BldPrivateHouse", PromotionButton, 6), ("BldTrainingGround", PromotionButton, 7), ("BldTrainingGround", PromotionButton, 23),
+        ("BldTrainingGround", "5129_BTN_Unsettled2", 162), ("BldShop", PromotionButton, 11), ("BldBarracks", "5129_BTN_Unsettled1", 32),
+        ("BldTavern", "5129_BTN_Unsettled1", 28), ("BldCastle", "5129_BTN_Unsettled2", 31),
+    ];
+
+    void CheckQuest_5129_WIN_Building(PnxWindow window, long building)
+    {
+        const int firstSteps = 9, formationQuest = 162, formationLevel = 10;
+        PlayerCalls.Do(PlayerCall.ClearArrowBtns);
+        var (table, level) = (LevelCost.TableOf(building), Player.GetBuildingLV(building));
+        foreach (var (_, button, quest) in BuildingPointers.Where(one => one.Table == table && (one.Quest != formationQuest || level > formationLevel)))
+            OnHighLightWindowInBtn(window, button, quest);
+        if (building == MainBuildingID && level <= firstSteps && Player.IsCanMainBuildingLevelUP(level))
+            HighLightControl(window.GetControlByType<PnxButton>(PromotionButton), CONST_TUTORIAL_TEMPQUESTID_LW);
+    }
+}

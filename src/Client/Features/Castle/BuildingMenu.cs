@@ -1,0 +1,78 @@
+using Larkon.Client;
+using static Larkon.Shared.GameConstants;
+
+namespace ZPGUIManager;
+
+/// <summary>Opens what an entry in the menu of a building leads to; the key is that of the table of buildings.</summary>
+public sealed class OnBuildingMenuAttribute(string key) : HandlerAttribute(key);
+
+/// <summary>The menu of a building: the ways to the windows that belong to it. One that nobody has built yet stays dimmed.</summary>
+public sealed partial class GUIManager
+{
+    const int MenuEntries = 5;
+
+    static readonly Lazy<HandlerTable<string, Action<long[]>>> BuildingMenus = new(() =>
+        new HandlerTable<string, Action<long[]>>("building menu", [], _ => "")
+            .With<OnBuildingMenuAttribute>(Handlers.In(typeof(GUIManager).Assembly), Handlers.BindNumbers));
+
+    static void CheckBuildingMenuButton(PnxWindow window, long building)
+    {
+        window.GetControlByType<PnxGroup>("5129_GRP_Menu")?.SetHidableControl(MenuKey(building, 1).Length > 1);
+        FitFoot(window, "5129_GRP_Menu");
+        for (var entry = 1; entry <= MenuEntries; entry++)
+        {
+            if (window.GetControlByType<PnxButton>($"5129_BTN_Unsettled{entry}") is not { } button)
+                continue;
+            var key = MenuKey(building, entry);
+            button.SetHidableControl(key.Length > 1);
+            if (key.Length <= 1)
+                continue;
+            (button.StrPar1, button.IntPar1, button.IntPar2) = (key, building, entry);
+            button.Text = Data.GetKoreanName("BldBase", $"BLD_MENU_{entry}", building) ?? "";
+            button.Enabled = BuildingMenus.Value.Find(key) != null && IsMenuOpen(button);
+        }
+    }
+
+    static string MenuKey(long building, int entry) => Data.GetCSVData("BldBase", $"BLD_MENU_ID_{entry}", building) ?? "";
+
+    static bool IsMenuOpen(PnxButton button) =>
+        HasMenuLevel(button) && (button.StrPar1 != "CASTLE_HALIDOM" || Player.MyCountryID is >= CONST_COUNTRY_YUI and <= CONST_COUNTRY_O);
+
+    /// <summary>Most entries wait for a level of their building, some for one of the castle.</summary>
+    static bool HasMenuLevel(PnxButton button)
+    {
+        var (building, entry) = (button.IntPar1, button.IntPar2);
+        var decides = (building, entry) is (StoreBuildingID, 1 or 3) or (TrainingBuildingID, 3) or (TavernBuildingID, 2) ? MainBuildingID : building;
+        return Player.GetBuildingLV(decides) >= MenuLevel(button);
+    }
+
+    static long MenuLevel(PnxButton button) => Data.GetCSVIntData("BldBase", $"BLD_MENU_REQ_{button.IntPar2}", button.IntPar1);
+
+    [Serves("5129_BTN_Unsettled1", "5129_BTN_Unsettled2", "5129_BTN_Unsettled3", "5129_BTN_Unsettled4", "5129_BTN_Unsettled5")]
+    void ButtonClicked_5129_BTN_Unsettled(PnxButton button)
+    {
+        if (BuildingMenus.Value.Find(button.StrPar1) is not { } open)
+            return;
+        open([]);
+        DeleteGUIObject(BuildingPath);
+    }
+
+    /// <summary>While the pointer rests on an entry, the window tells what it is for, or which level it waits for.</summary>
+    [Serves("5129_BTN_Unsettled1", "5129_BTN_Unsettled2", "5129_BTN_Unsettled3", "5129_BTN_Unsettled4", "5129_BTN_Unsettled5")]
+    void Over_5129_BTN_Unsettled(PnxButton button)
+    {
+        if (button.ParentWindow?.GetControlByType<PnxLabel>("5129_LBL_Explanation") is { } label)
+        {
+            label.Text = HasMenuLevel(button)
+                ? Data.GetKoreanName("BldBase", $"BLD_MENU_EXP_{button.IntPar2}", button.IntPar1) ?? ""
+                : $"{MenuLevel(button)}{Text(3900343)}";
+        }
+    }
+
+    [Serves("5129_BTN_Unsettled1", "5129_BTN_Unsettled2", "5129_BTN_Unsettled3", "5129_BTN_Unsettled4", "5129_BTN_Unsettled5")]
+    void Out_5129_BTN_Unsettled(PnxButton button)
+    {
+        if (button.ParentWindow is { } window)
+            ExplainBuilding(window, button.IntPar1);
+    }
+}

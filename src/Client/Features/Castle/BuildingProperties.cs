@@ -1,0 +1,119 @@
+using Larkon.Client;
+using static Larkon.Shared.GameConstants;
+
+namespace ZPGUIManager;
+
+/// <summary>What a building gives at a level, and what is new with the next one.</summary>
+public sealed partial class GUIManager
+{
+    const int People = 3900466;
+    const int Altogether = 3900165;
+
+    /// <summary>The levels of the drill yard that have room for a larger formation, and how many fight in it then.</summary>
+    static readonly (long Level, long Places)[] DrillSteps = [(4, 2), (11, 3), (21, 4), (41, 5), (61, 6)];
+
+    /// <summary>The levels of the tavern at which guests with more stars begin to call.</summary>
+    static readonly (long Level, long Stars)[] TavernSteps = [(16, 2), (31, 3), (46, 4), (61, 5), (76, 6)];
+
+    static int GetStrNumDefaultCExplanation(long building) => LevelCost.TableOf(building) switch
+    {
+        "BldShop" => 3900334,
+        "BldTrainingGround" => 3900335,
+        "BldBarracks" => 3900336,
+        "BldBreadbasket" => 3900337,
+        "BldIronStorage" => 3900338,
+        "BldTavern" => 3900339,
+        "BldVassalHall" => 3900340,
+        "BldAccountHall" => 3900341,
+        "BldPrivateHouse" => 3900342,
+        _ => 3900333,
+    };
+
+    void UpdateBuildingComent(PnxWindow window, long building, long level)
+    {
+        var table = LevelCost.TableOf(building);
+        var (title, value) = table switch
+        {
+            "BldCastle" => (3900321, at => $"{at}"),
+            "BldShop" => (3900322, at => $"{at}"),
+            "BldTrainingGround" => (3900323, Amount("BLD_TRAG_EXP_NORMAL")),
+            "BldBarracks" => (3900324, Amount("BLD_BARC_MAX_TROOPS", unit: People)),
+            "BldBreadbasket" => (3900325, Amount("BLD_BRED_MAX_FOOD", unit: 3900465)),
+            "BldIronStorage" => (3900326, Amount("BLD_IRON_MAX_IRON", always: 6000)),
+            "BldTavern" => (3900327, at => $"{BldTavernNewCmdGreade(at)}{Text(3900079)}"),
+            "BldVassalHall" => (3900328, Amount("BLD_VASS_MAX_VASSAL")),
+            "BldAccountHall" => (3900329, at => $"{at} %"),
+            "BldPrivateHouse" => (3900330, Amount("BLD_HOUS_DUTY", unit: People)),
+            _ => (0, (Func<long, string>)(_ => "")),
+        };
+        var name = title == 0 ? "" : Text(title) ?? "";
+        Write("5129_LBL_CurrentProperty", name);
+        Write("5129_LBL_NextProperty", name);
+        Write("5129_LBL_CurrentPropertyConts", value(level));
+        Write("5129_LBL_NextPropertyConts", value(level + 1));
+        Write("5129_LBL_CurSpecialProperty", SumOf(table, level));
+        Write("5129_LBL_NextAddProperty", NewsOf(table, level));
+        var hasSteps = (table == "BldTrainingGround" && level <= 60) || (table == "BldTavern" && level <= 75);
+        window.GetControlByType<PnxGroup>("5129_GRP_SpecialProperty")?.SetHidableControl(hasSteps);
+        if (hasSteps)
+            UpdateContentsGroup(window, "5129_GRP_SpecialProperty", ENUMLIST._FIN_PC_BLD_ID, building);
+
+        void Write(string label, string text)
+        {
+            if (window.GetControlByType<PnxLabel>(label) is { } found)
+                found.Text = text;
+        }
+
+        Func<long, string> Amount(string column, long always = 0, int unit = 0) => at =>
+            CSUtils.GetString_Currency(Data.GetCSVIntData(table, column, at) + always) + (unit == 0 ? "" : " " + Text(unit));
+    }
+
+    /// <summary>What all buildings of this kind come to.</summary>
+    static string SumOf(string table, long level) => table switch
+    {
+        "BldTavern" when level <= 20 => Text(3900663) ?? "",
+        "BldAccountHall" => $"{Text(Altogether)} {Text(3900479)} {Player.PlusTaxPercent} %",
+        "BldPrivateHouse" => $"{Text(Altogether)} {Text(3900188)} {CSUtils.GetString_Currency(Player.PeopleCount)} {Text(People)}",
+        _ => "",
+    };
+
+    /// <summary>What the next level begins.</summary>
+    static string NewsOf(string table, long level) => table switch
+    {
+        "BldShop" when level == 20 => Text(3900563) ?? "",
+        "BldTrainingGround" when BldTrainingGroundNewDisposition(level + 1) is >= 0 and var formation =>
+            Data.GetKoreanName("Formation", "FORM_NAME", formation) + Text(3900332),
+        "BldTavern" when BldTavernNewCmdGreade(level + 1) is var stars && stars > BldTavernNewCmdGreade(level) => $"{stars}{Text(3900331)}",
+        _ => "",
+    };
+
+    /// <summary>The formation that a level of the drill yard opens, or -1.</summary>
+    static long BldTrainingGroundNewDisposition(long level) =>
+        Data.Tables.Rows("Formation").Where(row => row.Number("FORM_REQ_LV") == level).Select(row => row.ID).FirstOrDefault(-1);
+
+    /// <summary>How many stars the tavern's best guests have at a level.</summary>
+    static long BldTavernNewCmdGreade(long level)
+    {
+        var stars = 9;
+        while (stars > 1 && Data.GetCSVIntData("BldTavern", $"BLD_TAVE_CMDPRO_{stars}", level) <= 0)
+            stars--;
+        return stars;
+    }
+
+    static string Onxxx_5129_LBL_SpecialProperty_01(long building) => building switch
+    {
+        TrainingBuildingID => $"{Text(3900665)} {NextStep(DrillSteps, building).Level}",
+        TavernBuildingID => $"{Text(3900664)} {NextStep(TavernSteps, building).Level}",
+        _ => "",
+    };
+
+    static string Onxxx_5129_LBL_SpecialProperty_02(long building) => building switch
+    {
+        TrainingBuildingID => $"<{Text(3900666)} {NextStep(DrillSteps, building).Gain}{Text(People)?.TrimEnd()}>",
+        TavernBuildingID => $"<{NextStep(TavernSteps, building).Gain}{Text(3900331)}>",
+        _ => "",
+    };
+
+    static (long Level, long Gain) NextStep((long Level, long)[] steps, long building) =>
+        Array.Find(steps, step => step.Level > Player.GetBuildingLV(building));
+}

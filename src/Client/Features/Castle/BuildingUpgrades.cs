@@ -1,0 +1,73 @@
+using Larkon.Client;
+using static Larkon.Shared.GameConstants;
+
+namespace ZPGUIManager;
+
+/// <summary>Raising a building: how far it may grow, how much of that can be paid, and the request.</summary>
+public sealed partial class GUIManager
+{
+    const int ProvinceLimit = 3900118;
+
+    /// <summary>A refusal has no answer of its own: after so long the next request may go out.</summary>
+    const double UpgradeAnswerSeconds = 3;
+
+    /// <summary>A mission that raises a building to a certain level does it at one stroke.</summary>
+    static readonly (long Quest, long Building, long Level)[] BuildingLessons = [(7, TrainingBuildingID, 4), (11, StoreBuildingID, 9)];
+
+    double upgradeAsked = double.NegativeInfinity;
+
+    /// <summary>Whether an upgrade is on its way.</summary>
+    public bool IsRequestUpgradeBLD
+    {
+        get => Game.Current.Time.Real < upgradeAsked + UpgradeAnswerSeconds;
+        set => upgradeAsked = value ? Game.Current.Time.Real : double.NegativeInfinity;
+    }
+
+    /// <summary>Whether a building may still grow: the province limits the castle, the castle everything else.</summary>
+    public static bool IsRestricBldLv(long level, long building) => level < (building == MainBuildingID
+        ? Data.GetCSVIntData("WorldProvince", "WP_REQ_LV", Player.GetPlayerData(0, ENUMLIST._FIN_PC_PROVINCEID))
+        : Player.GetBuildingLV(MainBuildingID));
+
+    /// <summary>How many levels can be built and paid at once.</summary>
+    /// <param name="isRealUp">Stop at a level that a mission asks for, or that has something to say.</param>
+    public static long GetUpgradeBldOnceMaxLevel(long building, bool isRealUp)
+    {
+        var level = Player.GetBuildingLV(building);
+        var most = building == MainBuildingID ? 1 : Math.Min(Player.GetBuildingLV(MainBuildingID) - level, CONST_BUILDUP_ONCE_MAXLEVEL);
+        var levels = 0L;
+        for (var purse = LevelCost.Purse; levels < most; levels++)
+        {
+            var cost = LevelCost.Of(building, level + levels + 1);
+            if (!purse.Covers(cost))
+                break;
+            purse -= cost;
+        }
+        var kind = building is >= PrivateHouseBID_Start and <= PrivateHouseBID_End ? PrivateHouseBID_Start : building;
+        if (isRealUp && Data.buildingMaxLevelUpDic.TryGetValue(kind, out var stops))
+            levels = stops.Where(stop => stop > level).Select(stop => stop - level).Append(levels).Min();
+        return levels;
+    }
+
+    public void RequestUpgradeBLDSub(long building, long levels)
+    {
+        if (IsRequestUpgradeBLD)
+            return;
+        foreach (var (quest, taught, goal) in BuildingLessons)
+        {
+            if (building == taught && IsGoingOn(quest))
+                levels = Math.Max(levels, Math.Min(goal - Player.GetBuildingLV(building), GetUpgradeBldOnceMaxLevel(building, isRealUp: false)));
+        }
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_UPGRADE_BUILDING_PAR2, building, levels);
+        IsRequestUpgradeBLD = true;
+    }
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_BUILDING_UPGRADE_PAR2)]
+    void OnBuildingUpgraded(long building, long castleLevel)
+    {
+        if (Game.Current.Assets.Sound("CompulsorySound/UISound/UI_Good_01") is { } sound)
+            Sounds.PlayOnce(sound);
+        PlayerCalls.Do(PlayerCall.CheckHUDEnableDisableUI, castleLevel);
+        IsRequestUpgradeBLD = false;
+        Update_5129_WIN_Building(building);
+    }
+}

@@ -1,0 +1,29 @@
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client;
+
+/// <summary>What a level of a building costs, or what there is to pay it with.</summary>
+readonly record struct LevelCost(long Fame, long Silver, long Iron)
+{
+    public static LevelCost Purse => new(Owned(_FIN_PC_FAME), Owned(_FIN_PC_SILVER), Owned(_FIN_PC_IRON));
+
+    public static LevelCost Of(long building, long level)
+    {
+        var data = CSVDataParser.Instance;
+        var table = TableOf(building);
+        var prefix = data.GetCSVData("BldBase", "BLD_BASE_INFO_COLNAME", building);
+        return new(Cost("_REQ_FAME"), Cost("_REQ_SILVER"), Cost("_REQ_IRON"));
+
+        long Cost(string column) => data.GetCSVIntData(table, prefix + column, level);
+    }
+
+    /// <summary>The table with the levels of a building.</summary>
+    public static string TableOf(long building) => CSVDataParser.Instance.GetCSVData("BldBase", "BLD_BASE_INFO_FILENAME", building) ?? "";
+
+    public bool Covers(LevelCost cost) => Fame >= cost.Fame && Silver >= cost.Silver && Iron >= cost.Iron;
+
+    public static LevelCost operator -(LevelCost one, LevelCost other) =>
+        new(one.Fame - other.Fame, one.Silver - other.Silver, one.Iron - other.Iron);
+
+    static long Owned(long var) => Math.Max(0, CSPlayer.Instance.GetPlayerData(0, var));
+}

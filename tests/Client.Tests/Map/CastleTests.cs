@@ -1,0 +1,78 @@
+using System.Numerics;
+using Larkon.Engine;
+using Larkon.Shared;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>What a lord sees of his castle, and what he can do there.</summary>
+public sealed class CastleTests : IDisposable
+{
+    const long Market = 2;
+
+    readonly TestGame game = TestGame.Started();
+
+    public CastleTests()
+    {
+        game.Until(() => game.Sees("5152_BTN_Select"));
+        game.Click("5152_BTN_Select");
+        game.Until(() => game.Sees("5150_BTN_Confirm"));
+        game.Click("5150_BTN_Confirm");
+        game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_MYCity);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    static Vector2 On(long building)
+    {
+        var sprite = CSLocalMapViewController.FindBuildingSprite(building)!.Sprite!;
+        return CSCameraManager.Instance.MainCamera!.WorldToScreen(sprite.Owner.WorldPosition + new Vector3(sprite.Centre, 0));
+    }
+
+    static string? NameOf(long building) =>
+        CSLocalMapViewController.FindBuildingSprite(building)?.Owner.FirstBelow<Caption>(inactiveToo: false)?.Text;
+
+    [Fact]
+    public void The_town_grows_before_the_lords_eyes()
+    {
+        Assert.StartsWith("Arden Castle  ", NameOf(GameConstants.MainBuildingID));
+        Assert.Null(NameOf(Market));
+        game.MoveTo(On(Market));
+        Assert.Equal(("Market", "Castle level needed: 5"), (game.Text("5382_LBL_Name"), game.Text("5382_LBL_Level")));
+
+        var small = CSLocalMapViewController.FindBuildingSprite(GameConstants.MainBuildingID)!;
+        game.Realm.Realm.Do(world =>
+        {
+            var lord = world.FindPlayer("Arden")!;
+            lord.Build(GameConstants.MainBuildingID, 45);
+            lord.Build(Market, 1);
+        });
+        game.Until(() => NameOf(Market)?.StartsWith("Market  ", StringComparison.Ordinal) == true);
+        Assert.False(game.Sees("5382_LBL_Name"));
+        Assert.False(small.Exists());
+        Assert.Contains("45", NameOf(GameConstants.MainBuildingID));
+        Assert.Contains(game.Picture(), command => command.Texture?.Name.EndsWith("castle-map-3", StringComparison.Ordinal) == true);
+    }
+
+    [Fact]
+    public void A_click_on_a_building_opens_its_window()
+    {
+        game.MoveTo(On(Market));
+        game.Press();
+        game.Release();
+        Assert.False(game.Sees("5129_WIN_Building"));
+
+        game.MoveTo(On(GameConstants.MainBuildingID));
+        game.Press();
+        game.Release();
+        Assert.True(game.Sees("5129_WIN_Building"));
+    }
+
+    [Fact]
+    public void A_map_that_is_not_there_yet_leaves_the_lord_where_he_is()
+    {
+        Assert.False(CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_World));
+        Assert.False(CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_MYCity));
+        Assert.Equal(BGMapState.BGMapS_MYCity, CSPlayer.Instance.CurBGMapState);
+        Assert.NotNull(NameOf(GameConstants.MainBuildingID));
+    }
+}
