@@ -94,6 +94,21 @@ public sealed class ChatTests : IDisposable
         Assert.False(label.View.IsAtEnd);
     }
 
+    [Fact]
+    public void The_chat_grows_upwards_and_folds_to_a_button()
+    {
+        var input = game.Get(Field).ParentWindow!;
+        var place = input.Rect;
+        game.Click("5101_TGL_ChSizeLevelBox");
+        Assert.Equal(place, input.Rect);
+        game.Click("5101_TGL_ChattingCheckBox");
+        Assert.False(game.Sees(Log) || game.Sees(Field));
+        game.Click("5172_BTN_Chat");
+        Assert.True(game.Sees(Log) && game.Sees(Field) && !game.Sees("5172_BTN_Chat"));
+        game.Click("5101_TGL_ChSizeLevelBox");
+        Assert.Equal(place, input.Rect);
+    }
+
     /// <summary>The newest line that somebody has said, as it is read.</summary>
     string? LastLine => game.Text(Log).Split('\n').Select(Read).LastOrDefault(line => line.StartsWith('['));
 

@@ -14,8 +14,11 @@ public sealed partial class GUIManager
 
     static string BlockNamePath => Convert("GUI/CompulsoryGUI/ChattingUI/5119_WIN_ChatingBanInput");
 
-    [Serves("5134_BTN_BanUser")]
-    public void Open_5102_WIN_ChatingBanUser() => ToggleGUIObject(BlockListPath);
+    void ButtonClicked_5134_BTN_BanUser()
+    {
+        DeleteGUIObject(ChannelsPath);
+        ToggleGUIObject(BlockListPath);
+    }
 
     /// <summary>The server has told the list anew.</summary>
     public void Update_5102_GRP_BanUserList() => UpdateContents(BlockListPath);

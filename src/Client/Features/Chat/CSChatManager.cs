@@ -11,6 +11,8 @@ public sealed partial class CSChatManager : IAccountState
     readonly Dictionary<ChatType, ChatView> views =
         Enumerable.Range((int)ChatType.ALL, (int)ChatType.WHISPER + 1).ToDictionary(type => (ChatType)type, _ => new ChatView());
 
+    string newest = "";
+
     public CSChatManager() => MessageLines.Instance.Listen(ShowMessage);
 
     public static CSChatManager Instance => Singleton<CSChatManager>.Instance;
@@ -27,9 +29,24 @@ public sealed partial class CSChatManager : IAccountState
         var line = look.Code + (look.Name.Length > 0 ? $"[{look.Name}] " : "") + text;
         foreach (var view in ViewsOf(type, channel).Distinct())
             views[view].Add(line);
+        newest = line;
         GUIManager.Instance.Update_5101_LBL_ChatOut();
+        GUIManager.Instance.Update_5103_WIN_ChatingOutputOneLine(true);
         if (channel == ChatChannel.GM && grade == UserGrade_Special)
             CSTextBoardManager.Instance.OnTextBoardMessage(text);
+    }
+
+    /// <summary>The newest line as far as it fits into a label, all in the colour of its channel.</summary>
+    public string GetOutLineText(PnxLabel label)
+    {
+        const string more = "...";
+        var text = string.Concat(TextLayout.Of(newest, new TextFormat(label.Style.FontSize) { Markup = Markup.Braces | Markup.Tags }).Runs.Select(run => run.Text));
+        var length = text.Length;
+        while (length > 0 && WidthOf(text[..length] + (length < text.Length ? more : "")) > label.Rect.Width)
+            length--;
+        return newest[..(newest.IndexOf('}') + 1)] + TypedText.Quote(text[..length]) + (length < text.Length ? more : "");
+
+        float WidthOf(string shown) => TextLayout.WidthOf(shown, label.Style.FontSize);
     }
 
     /// <summary>The channel that the server means by a number.</summary>

@@ -6,6 +6,11 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     const string ChatField = "5100_TXF_ChatIn";
+    const int SaySomething = 5100003;
+    const int ToWhom = 5100004;
+
+    /// <summary>The channel whose shortcut stands in the field.</summary>
+    ChatChannel typedChannel = ChatChannel.DEFAULT;
 
     static string ChatInPath => Convert("GUI/CompulsoryGUI/ChattingUI/5100_WIN_ChatingInput");
 
@@ -51,6 +56,7 @@ public sealed partial class GUIManager
         button.Text = look.Name;
         button.Style.Normal.TextColor = button.Style.Hover.TextColor = button.Style.Active.TextColor = look.Color;
         field.Style.Normal.TextColor = field.Style.Focused.TextColor = look.Color;
+        field.Hint = (channel == ChatChannel.WHISPER ? CSChatManager.Instance.WhisperUserName ?? Text(ToWhom) : Text(SaySomething)) ?? "";
         field.Text = "";
     }
 
@@ -90,10 +96,14 @@ public sealed partial class GUIManager
         return true;
     }
 
-    /// <summary>A shortcut such as "/g " turns to its channel as soon as it is typed.</summary>
+    /// <summary>A shortcut such as "/g " turns to its channel as soon as it is typed. One that is refused is refused once.</summary>
     void Changed_5100_TXF_ChatIn(PnxTextField field)
     {
-        if (CSChatManager.Instance.GetChatChannelShortuctKey(field.Text) is not ChatChannel.DEFAULT and var channel)
+        var channel = CSChatManager.Instance.GetChatChannelShortuctKey(field.Text);
+        if (channel == typedChannel)
+            return;
+        typedChannel = channel;
+        if (channel != ChatChannel.DEFAULT)
             TurnToChannel(channel);
     }
 

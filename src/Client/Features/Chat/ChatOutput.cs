@@ -9,6 +9,8 @@ public sealed partial class GUIManager
 
     static string ChatButtonPath => Convert("GUI/HUDGWar/5172_WIN_GWarChat");
 
+    static string ChatStripPath => Convert("GUI/CompulsoryGUI/ChattingUI/5103_WIN_ChatingOutputOneLine");
+
     System.Numerics.Vector2 chatHome;
 
     /// <summary>The view that is shown.</summary>
@@ -26,10 +28,15 @@ public sealed partial class GUIManager
         if (AddGUIObject(ChatOutPath) is not { } output || AddGUIObject(ChatInPath) is not { } input)
             return;
         chatHome = output.Location;
-        (output.ChildWindow, output.ParentXIndent, output.ParentYIndent) = (input, input.Rect.X - output.Rect.X, input.Rect.Y - output.Rect.Y);
+        (output.ChildWindow, input.ParentXIndent, input.ParentYIndent) = (input, input.Rect.X - output.Rect.X, input.Rect.Y - output.Rect.Y);
         Update_5100_WIN_ChatingInput(Player.CurChatChannel);
         Update_5101_LBL_ChatOut();
         Game.Current.Router.Focus = null;
+        if (!GlobalConfig.Instance.IsMobile)
+            return;
+        AddGUIObject(ChatStripPath);
+        SetActive_5101_WIN_ChatingOutput(false);
+        SetActive_5100_WIN_ChatingInput(false);
     }
 
     /// <summary>Shows the chat, or folds it to a button.</summary>
@@ -45,7 +52,15 @@ public sealed partial class GUIManager
         // Whoever has moved it out of reach finds it at its old place.
         if (flag && window.Location is not { X: >= 0 and <= 750, Y: >= 64 and <= 580 })
             ResetPos_5101_WIN_ChatingOutput();
+        Update_5103_WIN_ChatingOutputOneLine(false);
     }
+
+    /// <summary>Phones show what is new in a strip while the chat is folded.</summary>
+    public void Update_5103_WIN_ChatingOutputOneLine(bool flag) =>
+        FindGUIObject(ChatStripPath)?.Get<KXChatOutLine>()?.Update_OUtlineText(flag && FindGUIObject(ChatOutPath) is { IsActive: false });
+
+    [ServesPlayer(PlayerCall.Update_5103_WIN_ChatingOutputOneLine)]
+    void HideChatStrip() => Update_5103_WIN_ChatingOutputOneLine(false);
 
     public void Update_5101_LBL_ChatOut()
     {
@@ -84,9 +99,9 @@ public sealed partial class GUIManager
     void Changed_5101_TGL_ChSizeLevelBox(PnxToggle toggle)
     {
         var more = toggle.Value ? GlobalVar.CONST_CHATTING_CHANGEDHEIGHT : -GlobalVar.CONST_CHATTING_CHANGEDHEIGHT;
-        if (toggle.ParentWindow is not { } window)
+        if (toggle.ParentWindow is not { ChildWindow: { } input } window)
             return;
-        window.ParentYIndent += more;
+        input.ParentYIndent += more;
         window.ForceSetSize(window.Rect.Width, window.Rect.Height + more);
         window.ForceSetPosition(window.Rect.X, window.Rect.Y - more);
         Heighten(window, "5101_BOX_Panel", more);
@@ -107,7 +122,6 @@ public sealed partial class GUIManager
             found.ForceSetSize(found.Rect.Width, found.Rect.Height + more);
     }
 
-    /// <summary>The guild's view tells how many of it are there.</summary>
     static string? Onxxx_5101_TAB_Guild() => ChannelLook.Of(ChatChannel.GUILD).Name;
 
     void Changed_5101_GRP_TAB(PnxToggle tab)

@@ -51,6 +51,7 @@ public sealed partial class GUIManager
         "5133_BTN_Farmland" => level >= 12,
         "5133_BTN_World" => level >= 10 && IsWorldOpen,
         "5133_BTN_Area" => level >= 10 && IsWorldOpen && Player.GetPlayerData(0, _FIN_PC_PROVINCEID) != FirstProvince,
+        "5133_BTN_Option" => true,
         _ => level > 0,
     } && !(IsShareServer && MapButtons.ContainsKey(button));
 
