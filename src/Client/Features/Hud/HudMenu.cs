@@ -33,6 +33,7 @@ public sealed partial class GUIManager
             DeleteGUIObject(path);
         HUDUIList.Clear();
         HUDUIList.AddRange(windows.Where(path => IsThere(path) && IsDue(path) && AddGUIObject(path, _FIN_PC_ID, Player.AID) != null));
+        OpenMissionView();
         CheckHUDMenu();
         UpdateHUDMainBtnFontsize();
     }

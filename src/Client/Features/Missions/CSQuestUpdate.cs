@@ -41,7 +41,6 @@ public sealed class CSQuestUpdate : Component
         offered.Clear();
         requested.Clear();
         UpdateQuestList();
-        GUIManager.Instance.OpenMissionView();
         Run(EverySecond(), nameof(EverySecond));
     }
 
