@@ -19,6 +19,9 @@ public abstract class PnxButtonBase : PnxControl
     /// <summary>The picture lies in the middle at this size; 0 stretches it over the button.</summary>
     public float IconSize { get; set; }
 
+    /// <summary>How far a picture of its own size lies from the left edge; 0 leaves it in the middle.</summary>
+    public float IconIndent { get; set; }
+
     /// <summary>Free parameters for the code of a window.</summary>
     public string StrPar1 { get; set; } = "";
 
@@ -60,8 +63,14 @@ public abstract class PnxButtonBase : PnxControl
         DrawBackground(canvas, look);
         var room = press.IsPressed ? Rect.Moved(Vector2.UnitY) : Rect;
         if (Image != null)
-            canvas.Picture(Image, IconSize > 0 ? new Rect(room.Centre - new Vector2(IconSize / 2), new Vector2(IconSize)) : Rect, Tint);
-        DrawText(canvas, Text, room, look.TextColor, TextEffect);
+            canvas.Picture(Image, IconSize > 0 ? IconPlace(room) : Rect, IconTint);
+        DrawText(canvas, Text, room, look.TextColor, TextEffect, Markup.Tags | Markup.Braces);
+    }
+
+    Rect IconPlace(Rect room)
+    {
+        var corner = room.Centre - new Vector2(IconSize / 2);
+        return new Rect(IconIndent > 0 ? corner with { X = room.X + IconIndent } : corner, new Vector2(IconSize));
     }
 }
 

@@ -27,7 +27,10 @@ public abstract partial class PnxControl
     }
 
     /// <summary>The control's own colour, paler while it is disabled and has no look of its own for that.</summary>
-    protected Color Tint => enabled || DisableImage != null || Style.Disabled.IsSet ? Color : Color.Times(new Color(255, 255, 255, 140));
+    protected Color Tint => Style.Disabled.IsSet ? Color : IconTint;
+
+    /// <summary>The colour of what lies on the background: that may have a look for the dark, but a sign only fades.</summary>
+    protected Color IconTint => enabled || DisableImage != null ? Color : Color.Times(new Color(255, 255, 255, 140));
 
     /// <summary>Writes a text into a rectangle as the style says.</summary>
     protected void DrawText(Canvas canvas, string text, Rect room, Color color, TextEffect effect = TextEffect.Normal, Markup markup = Markup.None)

@@ -10,6 +10,7 @@ public partial class PnxLabel
     readonly Scroller view = new();
     readonly ScrollBar bar;
     string text = "";
+    string shown = "";
     bool toEnd = true;
 
     public PnxLabel() => bar = new ScrollBar(view);
@@ -57,12 +58,33 @@ public partial class PnxLabel
 
     TextLayout RichLayout()
     {
+        if (!ReferenceEquals(shown, text))
+            KeepPlace();
         var lines = Layout(text, Rect.Width - Style.Padding.Across, Markup.Braces | Markup.Tags);
         view.Resize(Rect.Height - Style.Padding.Down, lines.Size.Y, follow: true);
         if (toEnd)
             view.Offset = view.Furthest;
         toEnd = false;
         return lines;
+    }
+
+    /// <summary>Whoever has scrolled up goes on reading where he is, also when the oldest lines have gone.</summary>
+    void KeepPlace()
+    {
+        if (!view.IsAtEnd && !text.StartsWith(shown, StringComparison.Ordinal))
+            view.Offset -= HeightFor(shown[..GoneFrom(shown, text)], Rect.Width) - Style.Padding.Down;
+        shown = text;
+    }
+
+    /// <summary>How much of the beginning of a text is missing in a newer one. Whole lines go.</summary>
+    static int GoneFrom(string old, string now)
+    {
+        for (var end = old.IndexOf('\n'); end >= 0; end = old.IndexOf('\n', end + 1))
+        {
+            if (now.AsSpan().StartsWith(old.AsSpan(end + 1)))
+                return end;
+        }
+        return old.Length;
     }
 
     TextFormat RichFormat(TextFormat format) => format with { Wrap = format.Width - ScrollBarRoom, LinkColor = GradeOf };

@@ -67,7 +67,7 @@ sealed class FirstDay(World world)
             (ENUMLIST._FIN_PC_GOLD, 5_000), (ENUMLIST._FIN_PC_SILVERCHECK, 500), (ENUMLIST._FIN_PC_SILVER, 2_000_000),
             (ENUMLIST._FIN_PC_FAME, 3_900), (ENUMLIST._FIN_PC_ACC_FAME, 90_000), (ENUMLIST._FIN_PC_FOOD, 20_000),
             (ENUMLIST._FIN_PC_IRON, 5_000), (ENUMLIST._FIN_PC_TROOPS, 20_000), (ENUMLIST._FIN_PC_JUSTICE, 400),
-            (ENUMLIST._FIN_PC_KEEPSAKE, 25), (ENUMLIST._FIN_PC_COUNTRY, Reed), (ENUMLIST._FIN_PC_PUBLIC_OFFICE, 3),
+            (ENUMLIST._FIN_PC_KEEPSAKE, 25), (ENUMLIST._FIN_PC_COUNTRY, Reed), (ENUMLIST._FIN_PC_PUBLIC_OFFICE, 3), (ENUMLIST._FIN_PC_PUBLIC_OFFICE_POINT, 2 * PublicOffice.PointsPerOffice),
             (ENUMLIST._FIN_PC_TRAING_SLOT_COUNT, 2), (ENUMLIST._FIN_PC_MAX_ITEMSLOT, 80), (ENUMLIST._FIN_PC_MAX_CMDSLOT, 40),
             (ENUMLIST._FIN_PC_PROVINCEID, Province(Reed, OlderLevel)),
         ];
@@ -117,17 +117,10 @@ sealed class FirstDay(World world)
         foreach (var quest in quests.Where(quest => !running.Contains(quest)))
             lord.FinishedQuests[quest] = new Record { [ENUMLIST._FIN_QUESTCOM_ID] = quest, [ENUMLIST._FIN_QUESTCOM_COUNT] = 1 };
 
-        Wait(lord, GameConstants.COMMAND_ID_LEVY, TimeSpan.FromMinutes(10));
-        var training = Wait(lord, GameConstants.Training_TimeLine_UNIQUEID + 1, TimeSpan.FromHours(8));
+        lord.Rest(GameConstants.COMMAND_ID_LEVY, world.Now.AddMinutes(10));
+        var training = lord.Rest(GameConstants.Training_TimeLine_UNIQUEID + 1, world.Now.AddHours(8));
         training[ENUMLIST._FIN_COMMAND_COUNT] = lord.Commanders.Keys.Last();
     }
-
-    Record Wait(Player lord, long timeLine, TimeSpan time) => lord.TimeLines[timeLine] = new Record
-    {
-        [ENUMLIST._FIN_COMMAND_ID] = timeLine,
-        [ENUMLIST._FIN_COMMAND_PAR1] = 1,
-        [ENUMLIST._FIN_COMMAND_LEFT_TIME] = ServerTime.FromDate(world.Now + time),
-    };
 
     long Province(long country, long level) => world.Rows("WorldProvince").FirstOrDefault(
         row => world.Cell("WorldProvince", "WP_GROUP", row) == country && world.Cell("WorldProvince", "WP_REQ_LV", row) > level, 1);

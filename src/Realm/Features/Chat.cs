@@ -12,6 +12,10 @@ sealed partial class Chat(World world)
     const long LastProvince = 99;
     const long LastRoom = 999_999;
 
+    // What game masters can ask for about somebody.
+    const long Silence = 20;
+    const long LetSpeak = 21;
+
     /// <summary>Chat runs over the same connection. Clients choose the world channel when they hear of it.</summary>
     [OnEnter]
     void Announce(Player player) => player.Command(PacketCommandID.PCOMMANDID_GC_CHATTING_SERVER_INFO_PAR2, 0, 0);
@@ -26,6 +30,8 @@ sealed partial class Chat(World world)
     [Request(PacketCommandID.PCOMMANDID_CHC_CHATTING)]
     void Say(Player player, long channel, long unused, long isNotice, string text)
     {
+        if (IsSilenced(player))
+            return;
         if (isNotice == 1 && IsGameMaster(player))
         {
             foreach (var one in world.Online)
@@ -44,6 +50,8 @@ sealed partial class Chat(World world)
         var name = reader.ReadFixedLenString(reader.Count(nameLength, 1));
         var text = reader.ReadFixedLenString(reader.Count(textLength, 1));
 
+        if (IsSilenced(player))
+            return;
         if (world.FindPlayer(name) is not { } other)
             player.Message("CHATLOG_NoExist_User");
         else if (other.Client is null)
@@ -51,6 +59,25 @@ sealed partial class Chat(World world)
         else
             Tell([other], player, Whispers, text);
     }
+
+    [Request(PacketCommandID.PCCOMMAND_CG_GM_REQUSER_BIN)]
+    void Discipline(Player player, long action, byte[] body)
+    {
+        if (!IsGameMaster(player))
+            return;
+        var reader = new CInputBuffer(body);
+        if (world.FindPlayer(reader.ReadFixedLenString(reader.Count(reader.ReadInt64(), 1))) is not { } other)
+            player.Message("CHATLOG_NoExist_User");
+        else if (action is Silence or LetSpeak)
+        {
+            other[ENUMLIST._FIN_PC_CHATTING_STATE] = action == Silence ? 1 : 0;
+            other.Client?.TellChanges();
+        }
+        else
+            world.ReportOnce($"Nobody does what a game master asks for with the number {action}.");
+    }
+
+    static bool IsSilenced(Player player) => player[ENUMLIST._FIN_PC_CHATTING_STATE] == 1;
 
     /// <summary>Who hears a channel, or none if the speaker does not belong there.</summary>
     static Func<Player, bool>? Listeners(Player speaker, long channel)

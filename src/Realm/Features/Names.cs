@@ -18,14 +18,14 @@ sealed class Names(World world)
     void Tell(Player player, long asked)
     {
         if (world.State.Players.TryGetValue(asked, out var found))
-        {
-            player.Words(
-                new(
-                    PacketCommandID.PCCOMMAND_GC_PLAYERNAME_PAR4, found.Id, found[ENUMLIST._FIN_PC_LEVEL],
-                    found[ENUMLIST._FIN_PC_COUNTRY], found[ENUMLIST._FIN_PC_GUILD_ID]),
-                found.Name);
-        }
+            Tell(player, found);
     }
+
+    public static void Tell(Player player, Player of) => player.Words(
+        new(
+            PacketCommandID.PCCOMMAND_GC_PLAYERNAME_PAR4, of.Id, of[ENUMLIST._FIN_PC_LEVEL], of[ENUMLIST._FIN_PC_COUNTRY],
+            of[ENUMLIST._FIN_PC_GUILD_ID]),
+        of.Name);
 
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_MAKE_NOTICE)]
     void ChangeNotice(Player player, string notice)

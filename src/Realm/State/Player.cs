@@ -19,6 +19,12 @@ sealed partial class Player
     /// <summary>What visitors of his castle read.</summary>
     public string Notice { get; set; } = "";
 
+    /// <summary>Whom he does not want to hear in the chat.</summary>
+    public SortedSet<long> Blocked { get; init; } = [];
+
+    /// <summary>The day that he is in. What can be done so many times a day counts from its beginning.</summary>
+    public DateOnly Day { get; set; }
+
     public Record Lord { get; init; } = new();
 
     /// <summary>His own nation, and the fronts of the campaign.</summary>

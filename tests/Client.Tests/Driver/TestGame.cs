@@ -51,6 +51,7 @@ public sealed partial class TestGame : IDisposable
     {
         realm ??= new TestRealm();
         var game = new TestGame(realm);
+        realm.GameConnections = () => Connections.Count(connection => connection.IsOpen);
         var config = GlobalConfig.Instance;
         config.Settings = config.Settings.WithServer("127.0.0.1", realm.Realm.LoginPort).WithPatchRoot($"http://127.0.0.1:{patchPort ?? realm.Realm.PatchPort}/");
         CSLoginConnector.Instance.ConnectLimit = CSGameConnector.Instance.ConnectLimit = TestRealm.Patience;
@@ -121,13 +122,14 @@ public sealed partial class TestGame : IDisposable
         realm!.Realm.Step();
         if (Game.IsWaitingForWork)
             return false;
-        CSConnector2[] connections = [CSLoginConnector.Instance, CSGameConnector.Instance];
-        if (connections.Any(connection => connection.IsUndecided))
+        if (Connections.Any(connection => connection.IsUndecided))
             return false;
         // A connection that the game has not looked at yet stands for the realm all the same.
-        var client = connections.Where(connection => connection.IsOpen).Select(connection => (connection.Traffic.Sent, connection.Traffic.Received));
-        return realm.Realm.Traffic.Order().SequenceEqual(client.Order());
+        var client = Connections.Where(connection => connection.IsOpen).Select(connection => (connection.Traffic.Sent, connection.Traffic.Received));
+        return realm.Realm.Traffic.Order().SequenceEqual(client.Concat(realm.GuestTraffic).Order());
     }
+
+    static CSConnector2[] Connections => [CSLoginConnector.Instance, CSGameConnector.Instance];
 
     void Put(InputEvent input)
     {

@@ -82,13 +82,27 @@ sealed class TestRealm : IDisposable
         return guest;
     }
 
-    /// <summary>Lets both sides answer until nothing is under way.</summary>
+    /// <summary>How many connections a whole game has here. It takes in what it is told in steps of its own.</summary>
+    public Func<int> GameConnections { get; set; } = () => 0;
+
+    /// <summary>What the guests have sent and taken in.</summary>
+    public IEnumerable<(long Sent, long Received)> GuestTraffic
+    {
+        get
+        {
+            guests.ForEach(guest => guest.Listen());
+            guests.RemoveAll(guest => guest.Socket.IsOver);
+            return guests.Select(guest => (guest.Socket.SentBytes, guest.Socket.HandledBytes));
+        }
+    }
+
+    /// <summary>Lets realm and guests answer until nothing is under way between them.</summary>
     public void Settle() => Until(() =>
     {
         Realm.Step();
-        guests.ForEach(guest => guest.Listen());
-        guests.RemoveAll(guest => guest.Socket.IsOver);
-        return Realm.Traffic.Order().SequenceEqual(guests.Select(guest => (guest.Socket.SentBytes, guest.Socket.HandledBytes)).Order());
+        var guestTraffic = GuestTraffic.ToList();
+        var traffic = Realm.Traffic.ToList();
+        return traffic.Count == guestTraffic.Count + GameConnections() && guestTraffic.All(traffic.Remove);
     });
 
     static void Until(Func<bool> condition)

@@ -85,10 +85,10 @@ public sealed class TitleWindowTests
     {
         using var game = TestGame.Showing("5133_WIN_MainDeco_Top", "9000_WIN_Sample");
         CSUtils.Instance.IsDisalbeDisPlay = true;
-        Assert.False(game.Get("5133_BTN_World").Enabled);
+        Assert.False(game.Get("5133_BTN_Option").Enabled);
         Assert.True(game.Get("9000_BTN_Train").Enabled);
         CSUtils.Instance.IsDisalbeDisPlay = false;
-        Assert.True(game.Get("5133_BTN_World").Enabled);
+        Assert.True(game.Get("5133_BTN_Option").Enabled);
 
         CSUtils.Instance.IsHUDMainBtnState = true;
         game.Wait(0.7);

@@ -15,35 +15,23 @@ public sealed partial class CSPlayer
     public long CountrySilverBuff => PlayerCalls.Ask(PlayerCall.GetCountrySilverBuf, MyCountryID);
 
     /// <summary>The people who live in the castle and pay taxes.</summary>
-    public long PeopleCount
-    {
-        get
-        {
-            const long fewest = 250;
-            var people = 0L;
-            // Houses are built one after the other.
-            for (var house = GlobalVar.PrivateHouseBID_Start; house <= GlobalVar.PrivateHouseBID_End && GetBuildingLV(house) >= 1; house++)
-                people += 245 + 5 * GetBuildingLV(house);
-            return Math.Max(people + people * Percent(_FIN_PC_CIVILIAN_PRO) / 100, fewest);
-        }
-    }
+    public long PeopleCount => Taxes.People(GetBuildingLV, Percent(_FIN_PC_CIVILIAN_PRO));
 
     /// <summary>What comes on top of the taxes, in percent.</summary>
     public long PlusTaxPercent
     {
         get
         {
-            const long most = 350;
             var percent = GetBuildingLV(GlobalVar.AccountHall_BID) + Percent(_FIN_PC_TAX_PRO)
                 + GlobalInfo.Instance.GetCount(_FIN_GLOVAR_TAX_PLUSPRO);
             if (MyCountryID != GlobalVar.CONST_COUNTRY_Share)
                 percent += percent * CountrySilverBuff / 100;
-            return Math.Min(percent, most);
+            return Math.Min(percent, Taxes.HighestPercent);
         }
     }
 
     /// <summary>The silver of one round of taxes.</summary>
-    public long CollectTaxAmount => 15 * (PeopleCount + PeopleCount * Math.Max(PlusTaxPercent, 0) / 100);
+    public long CollectTaxAmount => Taxes.Amount(PeopleCount, PlusTaxPercent);
 
     /// <summary>The silver of the player's public office.</summary>
     public long PlusStipendMoney =>

@@ -9,10 +9,12 @@ public sealed class CSSceneMap : CSSceneBase
     {
         GlobalConfig.Instance.ReqChangeServerState = false;
         Owner.Add<CSPingGameServer>();
-        GUIManager.Instance.OpenTopBar();
         PlayerCalls.Do(PlayerCall.ChangeMapState, (long)BGMapState.BGMapS_MYCity, 1);
         GUIManager.Instance.OpenGameMasterTools();
+        GUIManager.Instance.OpenChat();
         KXTimer.ReserveFunctions(2, "PlayTownBGM");
         KXTimer.ReserveFunctions(1, "ClientLoadingComplete");
     }
+
+    protected override void OnFrame() => GUIManager.Instance.CheckInputKey();
 }

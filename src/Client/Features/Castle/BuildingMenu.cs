@@ -17,11 +17,13 @@ public sealed partial class GUIManager
 
     static void CheckBuildingMenuButton(PnxWindow window, long building)
     {
+        window.GetControlByType<PnxGroup>("5129_GRP_Menu")?.SetHidableControl(MenuKey(building, 1).Length > 1);
+        FitFoot(window, "5129_GRP_Menu");
         for (var entry = 1; entry <= MenuEntries; entry++)
         {
             if (window.GetControlByType<PnxButton>($"5129_BTN_Unsettled{entry}") is not { } button)
                 continue;
-            var key = Data.GetCSVData("BldBase", $"BLD_MENU_ID_{entry}", building) ?? "";
+            var key = MenuKey(building, entry);
             button.SetHidableControl(key.Length > 1);
             if (key.Length <= 1)
                 continue;
@@ -30,6 +32,8 @@ public sealed partial class GUIManager
             button.Enabled = BuildingMenus.Value.Find(key) != null && IsMenuOpen(button);
         }
     }
+
+    static string MenuKey(long building, int entry) => Data.GetCSVData("BldBase", $"BLD_MENU_ID_{entry}", building) ?? "";
 
     static bool IsMenuOpen(PnxButton button) =>
         HasMenuLevel(button) && (button.StrPar1 != "CASTLE_HALIDOM" || Player.MyCountryID is >= CONST_COUNTRY_YUI and <= CONST_COUNTRY_O);

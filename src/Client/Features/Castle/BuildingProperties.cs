@@ -72,8 +72,8 @@ public sealed partial class GUIManager
     static string SumOf(string table, long level) => table switch
     {
         "BldTavern" when level <= 20 => Text(3900663) ?? "",
-        "BldAccountHall" => $"{Text(Altogether)} {Text(3900479)} {Player.PlusTaxPercent} %",
-        "BldPrivateHouse" => $"{Text(Altogether)} {Text(3900188)} {CSUtils.GetString_Currency(Player.PeopleCount)} {Text(People)}",
+        "BldAccountHall" => $"{Text(Altogether)?.TrimEnd()} {Text(3900479)} {Player.PlusTaxPercent} %",
+        "BldPrivateHouse" => $"{Text(Altogether)?.TrimEnd()} {Text(3900188)} {CSUtils.GetString_Currency(Player.PeopleCount)} {Text(People)}",
         _ => "",
     };
 
@@ -109,7 +109,7 @@ public sealed partial class GUIManager
 
     static string Onxxx_5129_LBL_SpecialProperty_02(long building) => building switch
     {
-        TrainingBuildingID => $"<{Text(3900666)} {NextStep(DrillSteps, building).Gain}{Text(People)}>",
+        TrainingBuildingID => $"<{Text(3900666)} {NextStep(DrillSteps, building).Gain}{Text(People)?.TrimEnd()}>",
         TavernBuildingID => $"<{NextStep(TavernSteps, building).Gain}{Text(3900331)}>",
         _ => "",
     };

@@ -121,6 +121,6 @@ public sealed partial class GUIManager
         const long fewestLevels = 21;
         button.Visible = building is not (MainBuildingID or StoreBuildingID or TrainingBuildingID or TavernBuildingID)
             || Player.GetBuildingLV(building) > fewestLevels;
-        return $"{Text(3900063)} +<color=#aafaa0ff>{GetUpgradeBldOnceMaxLevel(building, isRealUp: true)}</color>";
+        return $"{Text(3900063)}+<color=#aafaa0ff>{GetUpgradeBldOnceMaxLevel(building, isRealUp: true)}</color>";
     }
 }

@@ -13,13 +13,6 @@ public sealed partial class GUIManager
 
     static CSPlayer Player => CSPlayer.Instance;
 
-    public void OpenTopBar()
-    {
-        AddGUIObject(TopBarPath, _FIN_PC_ID, Player.AID);
-        AddGUIObject(ProfilePath, _FIN_PC_ID, Player.AID);
-        AddGUIObject(UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/HUDMainUI/5155_WIN_CurServer"));
-    }
-
     /// <summary>Shortens large amounts to thousands and millions.</summary>
     public static string GetCommaNumberK(long number) => number switch
     {
@@ -27,21 +20,6 @@ public sealed partial class GUIManager
         < 100_000_000 => $"{number:#,##0,K}",
         _ => $"{number:#,##0,,M}",
     };
-
-    [OnVarChanged(_FIN_PC_GOLD)]
-    [OnVarChanged(_FIN_PC_SILVERCHECK)]
-    [OnVarChanged(_FIN_PC_SILVER)]
-    [OnVarChanged(_FIN_PC_FAME)]
-    [OnVarChanged(_FIN_PC_TROOPS)]
-    [OnVarChanged(_FIN_PC_IRON)]
-    [OnVarChanged(_FIN_PC_FOOD)]
-    [OnVarChanged(_FIN_PC_LEVEL)]
-    [OnVarChanged(_FIN_PC_COUNTRY)]
-    void UpdateTopBar()
-    {
-        UpdateContents(TopBarPath, _FIN_PC_ID, Player.AID);
-        UpdateContents(ProfilePath, _FIN_PC_ID, Player.AID);
-    }
 
     static string Onxxx_5133_LBL_Silver() => CSUtils.GetString_Currency(Math.Max(0, Player.Silver));
 

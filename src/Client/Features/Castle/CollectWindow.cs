@@ -1,0 +1,100 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GameConstants;
+
+namespace ZPGUIManager;
+
+/// <summary>The window that gathers what the castle brings in: taxes, more of them for gold, the salary of the player's office, and the share of his vassals.</summary>
+public sealed partial class GUIManager
+{
+    const long TaxLesson = 13008;
+
+    static string CollectPath => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BuildingUI/5561_WIN_Collect");
+
+    /// <summary>Opens the window, or closes it when it is open.</summary>
+    [OnBuildingMenu("CASTLE_TEX")]
+    public void Open_5561_WIN_Collect()
+    {
+        if (ToggleGUIObject(CollectPath, 1) is not { } window)
+            return;
+        window.SetVisibleControl<PnxButton>("5561_BTN_CoercionLevy", !GlobalConfig.Instance.IsTessel);
+        Check5561_BTN(window);
+    }
+
+    public void Close_5561_WIN_Collect() => DeleteGUIObject(CollectPath);
+
+    [OnVarChanged(_FIN_PC_SILVER)]
+    [OnVarChanged(_FIN_PC_STIPEND_COUNT)]
+    [OnVarChanged(_FIN_PC_COLLECT_TAX)]
+    public void Update_5561_WIN_Collect()
+    {
+        if (FindGUIWindow(CollectPath) is not { } window)
+            return;
+        UpdateContents(window);
+        Check5561_BTN(window);
+    }
+
+    /// <summary>Shows how long the people are left in peace; called as that time runs.</summary>
+    public void Update_5561_LBL_LevyTimeCoolTime(string time, Color colour)
+    {
+        if (FindControl<PnxLabel>(CollectPath, "5561_LBL_LevyTimeCoolTime") is not { } label)
+            return;
+        label.Text = time;
+        label.Style.Normal.TextColor = colour;
+        Check5561_BTN(label.ParentWindow!);
+    }
+
+    void Check5561_BTN(PnxWindow window)
+    {
+        window.SetEnableControl<PnxButton>(
+            "5561_BTN_Levy", GetAvailabeUserCommand(GainTax_TimeLine_UNIQUEID) != null && Player.GetPlayerData(0, _FIN_PC_COLLECT_TAX) != 0);
+        window.SetEnableControl<PnxButton>("5561_BTN_CoercionLevy", Player.Level >= Taxes.LevelForGold);
+        window.SetEnableControl<PnxButton>(
+            "5561_BTN_StipendReceipt", Player.GetPlayerData(0, _FIN_PC_STIPEND_COUNT) <= 0 && Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE) > 1);
+        window.GetControlByType<PnxGroup>("5561_GRP_VassalTax")?.SetHidableControl(VassalShare > 0);
+        FitFoot(window, "5561_GRP_VassalTax");
+    }
+
+    static long VassalShare => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_GAIN_TAX));
+
+    void ButtonClicked_5561_BTN_Levy()
+    {
+        const long firstPhase = 1;
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_GAINTAX);
+        if (Player.GetPlayerData(0, _FIN_PC_TPHASE) == firstPhase)
+            Close_5561_WIN_Collect();
+        Player.CheckSpecialQuestComplete(TaxLesson);
+    }
+
+    void ButtonClicked_5561_BTN_CoercionLevy()
+    {
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FORCE_GAINTAX);
+        PlayerCalls.Do(PlayerCall.ClearArrowBtns);
+    }
+
+    void ButtonClicked_5561_BTN_StipendReceipt() => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_STIPEND);
+
+    void ButtonClicked_5561_BTN_VassalTax() => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_COURTIER_GAINTAX);
+
+    void ButtonClicked_5561_BTN_End()
+    {
+        Close_5561_WIN_Collect();
+        PlayerCalls.Do(PlayerCall.ClearArrowBtns);
+    }
+
+    static string Onxxx_5561_BTN_CoercionLevy() =>
+        $"{Taxes.Gold(Math.Max(0, Player.GetPlayerData(0, _FIN_PC_FORCE_COLLECT_TAX)))}  {Text(3900518)}";
+
+    static string? Onxxx_5561_BTN_VassalTax() => Text(718);
+
+    static string Onxxx_5561_LBL_LevyCount() =>
+        $"{Player.GetPlayerData(0, _FIN_PC_COLLECT_TAX)} / {Player.GetPlayerData(0, _FIN_PC_TAX_DAYCOUNT)}";
+
+    static string Onxxx_5561_LBL_LevyMoney() => $"{Player.CollectTaxAmount}";
+
+    static string Onxxx_5561_LBL_VassalTaxMoney() => $"{VassalShare}";
+
+    static string Onxxx_5561_LBL_StipendMoney() => $"{Player.PlusStipendMoney}";
+
+    static string? Onxxx_5561_LBL_General() => Data.GetKoreanName("Stipend", "STIPEND_NAME", Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE));
+}

@@ -1,0 +1,53 @@
+using Larkon.Client;
+
+namespace ZPGUIManager;
+
+/// <summary>Whom the player does not want to hear.</summary>
+public sealed partial class GUIManager
+{
+    const int MostBlocked = 10;
+    const int LeastName = 2;
+    const int Blocked = 3900630;
+    const int Unblock = 3900561;
+
+    static string BlockListPath => Convert("GUI/CompulsoryGUI/ChattingUI/5102_WIN_ChatingBanUser");
+
+    static string BlockNamePath => Convert("GUI/CompulsoryGUI/ChattingUI/5119_WIN_ChatingBanInput");
+
+    void ButtonClicked_5134_BTN_BanUser()
+    {
+        DeleteGUIObject(ChannelsPath);
+        ToggleGUIObject(BlockListPath);
+    }
+
+    /// <summary>The server has told the list anew.</summary>
+    public void Update_5102_GRP_BanUserList() => UpdateContents(BlockListPath);
+
+    /// <summary>Hears somebody again whom the player names.</summary>
+    public static void RequestDeleteChatBanUI(string name)
+    {
+        if (Player.GetAIDByHavingChatBanName(name) is { } account)
+            CSGameConnector.Instance.RequestDeleteChatBan(account);
+    }
+
+    static IReadOnlyList<long> Rows_5102_TXT_BanUserList() => Player.ChatBans;
+
+    static string? Onxxx_5102_BTN_FreeUser() => Text(Unblock);
+
+    static string Onxxx_5102_LBL_UserCount() => $"{Text(Blocked)} ({Player.ChatBans.Count} / {MostBlocked})";
+
+    static void ButtonClicked_5102_BTN_FreeUser(long account) => CSGameConnector.Instance.RequestDeleteChatBan(account);
+
+    void ButtonClicked_5102_BTN_AddUser() => ToggleGUIObject(BlockNamePath);
+
+    void Closed_5102_WIN_ChatingBanUser() => DeleteGUIObject(BlockNamePath);
+
+    [Serves("5119_BTN_Cancel")]
+    void ButtonClicked_5119_BTN_End() => DeleteGUIObject(BlockNamePath);
+
+    static void ButtonClicked_5119_BTN_Confirm(PnxControl source)
+    {
+        if (source.ParentWindow?.GetControl("5119_TXF_Input") is { Text: { Length: >= LeastName } name })
+            CSGameConnector.Instance.RequestChatBan(name);
+    }
+}

@@ -1,0 +1,82 @@
+using ZPGUIManager;
+
+namespace Larkon.Client;
+
+/// <summary>What can be typed after a slash. Game masters have more of it than others.</summary>
+public sealed partial class CSChatManager
+{
+    const int Block = 3900630;
+    const int Unblock = 3900561;
+
+    /// <summary>What a game master does to the player whom he names.</summary>
+    static readonly Dictionary<string, long> UserActions = new()
+    {
+        ["/useronline"] = 0, ["/setsummon"] = 1, ["/kickoffuser"] = 10, ["/unkickoffuser"] = 11, ["/banchat"] = 20, ["/unbanchat"] = 21,
+    };
+
+    /// <summary>The channel that a typed shortcut means, such as "/G ", "/w name " or "/r ".</summary>
+    /// <returns><see cref="ChatChannel.DEFAULT"/> for a text without one.</returns>
+    public ChatChannel GetChatChannelShortuctKey(string text)
+    {
+        if (text.Split('/') is not [_, var typed, ..] || typed.Split(' ') is not [var key, _, ..] words)
+            return ChatChannel.DEFAULT;
+        foreach (var channel in ChannelLook.Spoken)
+        {
+            if (!ChannelLook.Of(channel).IsCalled(key))
+                continue;
+            return channel != ChatChannel.WHISPER ? channel : words is [_, { Length: > 0 } name, _, ..] ? WhisperTo(name) : ChatChannel.DEFAULT;
+        }
+        return key is "r" or "R" || key == Text(3900538) ? WhisperTo(ReplyWhisperUserName) : ChatChannel.DEFAULT;
+    }
+
+    ChatChannel WhisperTo(string? name)
+    {
+        if (string.IsNullOrEmpty(name) || !CSTextBoardManager.Instance.IsCharNonCompelete(name))
+            return ChatChannel.DEFAULT;
+        WhisperUserName = name;
+        return ChatChannel.WHISPER;
+    }
+
+    static void Obey(string text)
+    {
+        var words = text.Split(' ');
+        var about = words.ElementAtOrDefault(1) ?? "";
+        if (words[0] == "/ckeks" || words[0] == "/" + Text(Block))
+            BlockUser(about);
+        else if (words[0] == "/gowp" || words[0] == "/" + Text(Unblock))
+            GUIManager.RequestDeleteChatBanUI(about);
+        else if (Player.IsGM)
+            ObeyMaster(words, about, text);
+    }
+
+    static void BlockUser(string name)
+    {
+        if (name.Length > 0)
+            Server.RequestChatBan(name);
+    }
+
+    static void ObeyMaster(string[] words, string about, string text)
+    {
+        switch (words[0])
+        {
+            case "/gm":
+                SendTo(Player.CurChatChannelID, text[3..], isNotice: true);
+                break;
+            case "/exception":
+                CSClientErrorReporter.Instance.SendTestException();
+                break;
+            case "/blacklist":
+                Tessel.Instance.getBlackList(50, 1);
+                break;
+            case "/ngword" when about.Length > 0:
+                Tessel.Instance.getNGWord("keyValue", about);
+                break;
+            case "/lua" when about.Length > 0:
+                Server.RequestCallLS(about, [.. words[2..].Select(word => (long)CSVStream.GetInt(word))]);
+                break;
+            case var word when about.Length > 0 && UserActions.TryGetValue(word, out var action):
+                Server.RequestGMUserAction(about, action);
+                break;
+        }
+    }
+}

@@ -1,0 +1,84 @@
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client;
+
+/// <summary>Commanders and items that the player talks about: others can click their names.</summary>
+public sealed partial class CSChatManager
+{
+    const int MostLinks = 2;
+
+    /// <summary>The channel that reaches everybody, whatever channel the player is on.</summary>
+    const long BragChannelID = 998;
+
+    /// <summary>A shorter line has no name in it.</summary>
+    const int LeastBrag = 31;
+
+    readonly List<ChatLink> links = [];
+
+    /// <summary>A name in the text that is being typed, and what it leads to.</summary>
+    sealed record ChatLink(string Kind, long EID, long OriginID, string Name)
+    {
+        public string Markup => $"{{{Kind} {EID} {OriginID}}}{Name}";
+    }
+
+    /// <summary>Remembers a commander for the text that is being typed.</summary>
+    /// <returns>The name to put into the text; none when he is in it, or when it has enough links.</returns>
+    public string? AddLinkChat_Commander(long commander, string typed) => LinkTo(commander) is { } link ? Add(link, typed) : null;
+
+    /// <inheritdoc cref="AddLinkChat_Commander"/>
+    public string? AddLinkChat_Item(long item, long index, string typed) =>
+        Player.MyNation?.GetItem(item, index) is { } found ? Add(LinkTo(found), typed) : null;
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_GETITEM_FROM_BATTLE_PAR1)]
+    static void BragOfLoot(long item)
+    {
+        if (Player.MyNation?.GetItemByEID(item) is { } found)
+            Brag(3900173, LinkTo(found), 3900174);
+    }
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_GETCMD_FROM_TAVERN_PAR1)]
+    static void BragOfGuest(long commander) => Brag(3900175, LinkTo(commander), 3900176);
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_GETCMD_FROM_MIX_PAR1)]
+    static void BragOfMix(long commander) => Brag(3900177, LinkTo(commander), 3900178);
+
+    static void Brag(long before, ChatLink? link, long after)
+    {
+        if (link != null && $"{Text(before)} {link.Markup}{ChannelLook.Of(ChatChannel.WORLD).Code} {Text(after)}" is { Length: >= LeastBrag } line)
+            SendTo(BragChannelID, $" {line}");
+    }
+
+    static ChatLink? LinkTo(long commander) =>
+        Player.MyNation?.GetCommander(commander) is { } found ? Link("CMD", commander, found.OriginCMDID, "Commander2", "CMD_STRING") : null;
+
+    static ChatLink LinkTo(ItemComponent item) =>
+        Link("ITM", item.GetVarValue(_FIN_ITEM_EID), item.GetVarValue(_FIN_ITEM_ID), "Item", "ITEM_NAME");
+
+    static ChatLink Link(string kind, long eid, long origin, string table, string column) =>
+        new(kind, eid, origin, $"[{CSVDataParser.Instance.GetKoreanName(table, column, origin)}]");
+
+    string? Add(ChatLink link, string typed)
+    {
+        links.RemoveAll(known => !typed.Contains(known.Name, StringComparison.Ordinal));
+        if (links.Count >= MostLinks || links.Contains(link))
+            return null;
+        links.Add(link);
+        return link.Name;
+    }
+
+    /// <summary>Puts the links into the text, each at the first place of its name that has none.</summary>
+    string WithLinks(string message)
+    {
+        var from = 0;
+        foreach (var link in links.OrderBy(link => message.IndexOf(link.Name, StringComparison.Ordinal)).ToArray())
+        {
+            var at = message.IndexOf(link.Name, from, StringComparison.Ordinal);
+            if (at < 0)
+                continue;
+            var markup = link.Markup + ChannelLook.Of(Player.CurChatChannel).Code;
+            message = message[..at] + markup + message[(at + link.Name.Length)..];
+            from = at + markup.Length;
+        }
+        return message;
+    }
+}

@@ -1,0 +1,48 @@
+using ZPGUIManager;
+using static Larkon.Client.AccountUserGrade;
+
+namespace Larkon.Client;
+
+/// <summary>What others say.</summary>
+public sealed partial class CSChatManager
+{
+    /// <summary>The channel of lines that the server itself writes, in plain letters.</summary>
+    const long ServerChannelID = -1;
+
+    /// <summary>Who has whispered last, for an answer.</summary>
+    public string? ReplyWhisperUserName { get; private set; }
+
+    [OnText(PacketCommandID.PCCOMMAND_GC_GMNOTICE_BIN)]
+    void OnReceiveNotice(Packet packet) =>
+        Update_Chat(ChatType.NORMAL, ChatChannel.GM, ChatMarkup.Read(packet.UnicodeText, ChannelLook.Of(ChatChannel.GM).Code), UserGrade_Special);
+
+    [OnText(PacketCommandID.PCOMMANDID_CHC_CHATTING)]
+    void OnReceiveChat(Packet packet)
+    {
+        var (channelID, sender, userType) = (packet.Param.par1, packet.Param.par2, packet.Param.par3);
+        if (CSPlayer.Instance.IsHavingChatBanID(sender, userType))
+            return;
+        if (channelID == ServerChannelID)
+        {
+            Update_Chat(ChatType.NORMAL, ChatChannel.DEFAULT, packet.AsciiText);
+            return;
+        }
+        var channel = ConverChatChannelToID(channelID);
+        if (channel == ChatChannel.WHISPER)
+        {
+            ReplyWhisperUserName = CSUsersInfo.Instance.GetPlayerName(sender) is { Length: > 0 } known ? known : ChatMarkup.SignerOf(packet.UnicodeText);
+            GUIManager.Instance.IsWhisperAlarm = true;
+        }
+        else if (userType == 1)
+        {
+            channel = ChatChannel.GM;
+        }
+        Update_Chat(channel == ChatChannel.GUILD ? ChatType.GUILD : ChatType.NORMAL, channel, Read(packet.UnicodeText, channel), (AccountUserGrade)packet.Param.par4);
+        if (channel == ChatChannel.GUILD && sender != CSPlayer.Instance.AID)
+            GUIManager.Instance.IsGuildAlarm = true;
+    }
+
+    /// <summary>Who says it has the channel's colour. What he says is easy to read, but for what everybody has to notice.</summary>
+    static string Read(string sent, ChatChannel channel) =>
+        ChatMarkup.Read(sent, channel is ChatChannel.GM or ChatChannel.DEFAULT ? ChannelLook.Of(channel).Code : "{C ?}");
+}

@@ -1,0 +1,73 @@
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client;
+
+/// <summary>Whom the player talks to, and whom he does not want to hear.</summary>
+public sealed partial class CSPlayer
+{
+    internal const long WhisperChannelID = 999;
+
+    const long WorldChannelID = 1000;
+
+    readonly List<long> chatBans = [];
+
+    public ChatChannel CurChatChannel { get; private set; } = ChatChannel.DEFAULT;
+
+    /// <summary>What the server calls that channel.</summary>
+    public long CurChatChannelID { get; private set; } = WorldChannelID;
+
+    /// <summary>The accounts that the player has blocked.</summary>
+    public IReadOnlyList<long> ChatBans => chatBans;
+
+    /// <summary>Turns to a channel. One on which the player has no place is refused, with a word why.</summary>
+    public bool SetCheckChatChannel(ChatChannel channel)
+    {
+        var id = channel switch
+        {
+            ChatChannel.WORLD => WorldChannelID,
+            ChatChannel.DUNGEON => CurDunChannelID,
+            ChatChannel.GUILD => Amount(_FIN_PC_GUILD_ID),
+            ChatChannel.NATION => MyCountryID == GlobalVar.CONST_COUNTRY_Share ? 0 : WorldChannelID + MyCountryID,
+            ChatChannel.WHISPER => WhisperChannelID,
+            _ => Amount(_FIN_PC_PROVINCEID),
+        };
+        var refusal = (channel, id) switch
+        {
+            (ChatChannel.DUNGEON, < 1) => "USERLOG_Dungeon_NoPlace",
+            (ChatChannel.GUILD, < 1) => "USERLOG_Guild_Join_No",
+            (ChatChannel.NATION, < 1) => "CHATLOG_Country_NoChoice",
+            _ => null,
+        };
+        if (refusal != null)
+        {
+            MsgSystem.OnMsg(refusal, AID);
+            return false;
+        }
+        (CurChatChannel, CurChatChannelID) = (channel, id);
+        return true;
+    }
+
+    /// <summary>Whether the player has blocked somebody. Game masters are always heard.</summary>
+    public bool IsHavingChatBanID(long aid, long userType = 0) => userType != 1 && chatBans.Contains(aid);
+
+    /// <summary>The blocked account with this name, or none.</summary>
+    public long? GetAIDByHavingChatBanName(string name) =>
+        chatBans.Find(aid => string.Equals(CSUsersInfo.Instance.GetPlayerName(aid), name, StringComparison.OrdinalIgnoreCase)) is > 0 and var found ? found : null;
+
+    [OnConnection(ConnectionStep.ChatJoined)]
+    void JoinWorldChat() => SetCheckChatChannel(ChatChannel.WORLD);
+
+    /// <summary>The whole list, four bytes for each account.</summary>
+    [OnBinary(PacketCommandID.PCCOMMAND_GC_BAN_AIDLIST_BIN)]
+    void OnReceivedChatBanList(Packet packet)
+    {
+        chatBans.Clear();
+        var body = packet.Body;
+        for (; body.Length >= sizeof(int); body = body[sizeof(int)..])
+        {
+            if (BitConverter.ToInt32(body) is var aid && !chatBans.Contains(aid))
+                chatBans.Add(aid);
+        }
+        ZPGUIManager.GUIManager.Instance.Update_5102_GRP_BanUserList();
+    }
+}

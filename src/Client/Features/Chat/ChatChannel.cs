@@ -1,0 +1,48 @@
+namespace Larkon.Client;
+
+/// <summary>Whom a line of the chat is for.</summary>
+public enum ChatChannel { WORLD, AREA, DUNGEON, GUILD, NATION, WHISPER, GM, DEFAULT }
+
+/// <summary>The views of the chat; a line may also be in no view of its own, or in all of them.</summary>
+public enum ChatType { ALL, NORMAL, SYSTEM, GUILD, WHISPER, DEFAULT, SPECIAL }
+
+/// <summary>Whether a game master's line is also shown over the scene.</summary>
+public enum AccountUserGrade { UserGrade_Normal, UserGrade_Special }
+
+/// <summary>What tells a channel from the others, and how a player names it when he types.</summary>
+/// <param name="Label">The text with its name; 0 for none.</param>
+/// <param name="ShortLabel">The text with its short name, which can be typed as well.</param>
+/// <param name="Key">The letter to type, small or capital.</param>
+/// <param name="KoreanKeys">The short name typed on a Korean keyboard that is switched to Latin letters.</param>
+sealed record ChannelLook(Color Color, long Label = 0, long ShortLabel = 0, char Key = '\0', string KoreanKeys = "")
+{
+    static readonly Dictionary<ChatChannel, ChannelLook> All = new()
+    {
+        [ChatChannel.WORLD] = new(new Color(240, 90, 30), 3900107, 3900532, 'A', "tprP"),
+        [ChatChannel.AREA] = new(new Color(140, 140, 100), 3900108, 3900533, 'C', "wldur"),
+        [ChatChannel.DUNGEON] = new(new Color(150, 240, 200), 3900304, 3900534, 'P', "ejswjs"),
+        [ChatChannel.GUILD] = new(new Color(120, 200, 120), 3900109, 3900535, 'G', "rnseks"),
+        [ChatChannel.NATION] = new(new Color(240, 190, 120), 3900110, 3900536, 'N', "rnrrk"),
+        [ChatChannel.WHISPER] = new(new Color(237, 156, 197), 3900111, 3900537, 'W', "rnltthrakf"),
+        [ChatChannel.GM] = new(new Color(255, 240, 30), 3900020),
+        [ChatChannel.DEFAULT] = new(new Color(200, 255, 100)),
+    };
+
+    /// <summary>The channels that a player can talk on.</summary>
+    public static IEnumerable<ChatChannel> Spoken => All.Where(one => one.Value.Key != '\0').Select(one => one.Key);
+
+    public static ChannelLook Of(ChatChannel channel) => All[channel];
+
+    /// <summary>The markup that gives a text the channel's colour.</summary>
+    public string Code { get; } = $"{{C {Color.R:X2}{Color.G:X2}{Color.B:X2}FF}}";
+
+    public string Name => TextOf(Label);
+
+    /// <summary>What to type in front of a line for this channel.</summary>
+    public string Shortcut => Key == '\0' ? "" : $"/{Key}";
+
+    public bool IsCalled(string word) =>
+        Key != '\0' && word.Length > 0 && (word == $"{Key}" || word == $"{char.ToLowerInvariant(Key)}" || word == KoreanKeys || word == TextOf(ShortLabel) || word == Name);
+
+    static string TextOf(long text) => text == 0 ? "" : StringManager.Instance.GetString_KR(text) ?? "";
+}

@@ -1,0 +1,151 @@
+using Larkon.Client;
+
+namespace ZPGUIManager;
+
+/// <summary>Where the player talks, and the channels on which he can.</summary>
+public sealed partial class GUIManager
+{
+    const string ChatField = "5100_TXF_ChatIn";
+    const int SaySomething = 5100003;
+    const int ToWhom = 5100004;
+
+    /// <summary>The channel whose shortcut stands in the field.</summary>
+    ChatChannel typedChannel = ChatChannel.DEFAULT;
+
+    static string ChatInPath => Convert("GUI/CompulsoryGUI/ChattingUI/5100_WIN_ChatingInput");
+
+    static string ChannelsPath => Convert("GUI/CompulsoryGUI/ChattingUI/5550_WIN_ChatingChannel");
+
+    /// <summary>
+    /// Keys that mean something on the map. Enter begins to talk; a field that has the focus keeps all keys for itself.
+    /// </summary>
+    public void CheckInputKey()
+    {
+        var input = Game.Current.Input;
+        if ((!input.WasPressed(Key.Enter) && !input.WasPressed(Key.KeypadEnter)) || Game.Current.Router.Focus != null || PnxFormsManager.Instance.IsModalWindowOpened)
+            return;
+        SetActive_5101_WIN_ChatingOutput(true);
+        SetActive_5100_WIN_ChatingInput(true);
+    }
+
+    /// <summary>Shows the field and lets the player type, or hides it and leaves its room to what is said.</summary>
+    public void SetActive_5100_WIN_ChatingInput(bool flag)
+    {
+        if (FindGUIForm(ChatInPath) is not { SingleWindow: { } window } form || window.GetControlByType<PnxTextField>(ChatField) is not { } field)
+            return;
+        if (form.Owner.ActiveSelf != flag)
+            HeightenChatText(flag ? -window.Size.Y : window.Size.Y);
+        form.Owner.ActiveSelf = flag;
+        if (flag)
+        {
+            form.Focus();
+            field.SetFocus();
+            return;
+        }
+        field.Text = "";
+        DeleteGUIObject(ChannelsPath);
+    }
+
+    /// <summary>Shows the channel that the player talks on.</summary>
+    public void Update_5100_WIN_ChatingInput(ChatChannel channel)
+    {
+        if (FindGUIWindow(ChatInPath) is not { } window
+            || window.GetControlByType<PnxButton>("5100_BTN_SelectChannel") is not { } button || window.GetControlByType<PnxTextField>(ChatField) is not { } field)
+            return;
+        var look = ChannelLook.Of(channel);
+        button.Text = look.Name;
+        button.Style.Normal.TextColor = button.Style.Hover.TextColor = button.Style.Active.TextColor = look.Color;
+        field.Style.Normal.TextColor = field.Style.Focused.TextColor = look.Color;
+        field.Hint = (channel == ChatChannel.WHISPER ? CSChatManager.Instance.WhisperUserName ?? Text(ToWhom) : Text(SaySomething)) ?? "";
+        field.Text = "";
+    }
+
+    public void Set_ChatChannel_WORLD() => TurnToChannel(ChatChannel.WORLD);
+
+    /// <summary>Lets the player whisper to somebody.</summary>
+    public void Set_ChatChannel_Wishper(string name)
+    {
+        CSChatManager.Instance.WhisperUserName = name;
+        if (!TurnToChannel(ChatChannel.WHISPER))
+            return;
+        SetActive_5101_WIN_ChatingOutput(true);
+        SetActive_5100_WIN_ChatingInput(true);
+    }
+
+    /// <summary>Puts the name of a commander into what is being typed; others can click it.</summary>
+    public void LinkChat_Commander(long commander) => Link(field => CSChatManager.Instance.AddLinkChat_Commander(commander, field.Text));
+
+    /// <inheritdoc cref="LinkChat_Commander"/>
+    public void LinkChat_Item(long item, long index) => Link(field => CSChatManager.Instance.AddLinkChat_Item(item, index, field.Text));
+
+    void Link(Func<PnxTextField, string?> add)
+    {
+        if (FindGUIForm(ChatInPath) is not { Owner.IsActive: true } || FindControl<PnxTextField>(ChatInPath, ChatField) is not { } field)
+            return;
+        field.Text += add(field);
+        field.SetFocus();
+        field.MoveCursorEndLine();
+    }
+
+    bool TurnToChannel(ChatChannel channel)
+    {
+        if (!Player.SetCheckChatChannel(channel))
+            return false;
+        Update_5100_WIN_ChatingInput(channel);
+        ChangeChatoutViewMenu(channel);
+        return true;
+    }
+
+    /// <summary>A shortcut such as "/g " turns to its channel as soon as it is typed. One that is refused is refused once.</summary>
+    void Changed_5100_TXF_ChatIn(PnxTextField field)
+    {
+        var channel = CSChatManager.Instance.GetChatChannelShortuctKey(field.Text);
+        if (channel == typedChannel)
+            return;
+        typedChannel = channel;
+        if (channel != ChatChannel.DEFAULT)
+            TurnToChannel(channel);
+    }
+
+    void ButtonClicked_ChatSendButton()
+    {
+        if (FindControl<PnxTextField>(ChatInPath, ChatField) is { } field && CSChatManager.Instance.RequestChat(field.Text))
+            field.Text = "";
+    }
+
+    /// <summary>Enter sends, and the player goes on talking; without a text he has done.</summary>
+    void Entered_5100_TXF_ChatIn(PnxTextField field)
+    {
+        if (field.Text.Length > 0)
+            ButtonClicked_ChatSendButton();
+        else
+            SetActive_5100_WIN_ChatingInput(false);
+    }
+
+    void ButtonClicked_5100_BTN_SelectChannel()
+    {
+        if (ToggleGUIObject(ChannelsPath) is { } list && FindGUIWindow(ChatInPath) is { } input)
+            list.ForceSetPosition(input.Rect.X, input.Rect.Y - list.Rect.Height);
+    }
+
+    static IReadOnlyList<long> Rows_5550_TXT_ChatingChannelList() =>
+        [.. ChannelLook.Spoken.Where(channel => channel != ChatChannel.WHISPER || !GlobalConfig.Instance.IsTessel).Select(channel => (long)channel)];
+
+    static string Onxxx_5550_LBL_ChannelName(PnxLabel label, long channel) => InColour(label, channel).Name;
+
+    static string Onxxx_5550_LBL_ChannelKey(PnxLabel label, long channel) => InColour(label, channel).Shortcut;
+
+    static ChannelLook InColour(PnxLabel label, long channel)
+    {
+        var look = ChannelLook.Of((ChatChannel)channel);
+        label.Style.Normal.TextColor = look.Color;
+        return look;
+    }
+
+    void Clicked_5550_TXT_ChatingChannelList(long channel)
+    {
+        DeleteGUIObject(ChannelsPath);
+        if (TurnToChannel((ChatChannel)channel))
+            FindControl<PnxTextField>(ChatInPath, ChatField)?.SetFocus();
+    }
+}

@@ -1,0 +1,163 @@
+using Larkon.Client;
+
+namespace ZPGUIManager;
+
+/// <summary>What is said and what happens, in five views. It can be made larger, emptied, moved and folded away.</summary>
+public sealed partial class GUIManager
+{
+    static string ChatOutPath => Convert("GUI/CompulsoryGUI/ChattingUI/5101_WIN_ChatingOutput");
+
+    static string ChatButtonPath => Convert("GUI/HUDGWar/5172_WIN_GWarChat");
+
+    static string ChatStripPath => Convert("GUI/CompulsoryGUI/ChattingUI/5103_WIN_ChatingOutputOneLine");
+
+    System.Numerics.Vector2 chatHome;
+
+    /// <summary>The view that is shown.</summary>
+    ChatType CurSecelctedTab { get; set; } = ChatType.ALL;
+
+    /// <summary>A whisper has come that the player may not have seen.</summary>
+    public bool IsWhisperAlarm { set => MarkChatTab("5101_TAB_Whisper", "5101_BOX_WhisperAlarm", value); }
+
+    /// <summary>Somebody of the player's guild has said something that he may not have seen.</summary>
+    public bool IsGuildAlarm { set => MarkChatTab("5101_TAB_Guild", "5101_BOX_GuildAlarm", value); }
+
+    /// <summary>Opens the chat with the map: what is said, and the field to talk.</summary>
+    public void OpenChat()
+    {
+        if (AddGUIObject(ChatOutPath) is not { } output || AddGUIObject(ChatInPath) is not { } input)
+            return;
+        chatHome = output.Location;
+        (output.ChildWindow, input.ParentXIndent, input.ParentYIndent) = (input, input.Rect.X - output.Rect.X, input.Rect.Y - output.Rect.Y);
+        Update_5100_WIN_ChatingInput(Player.CurChatChannel);
+        Update_5101_LBL_ChatOut();
+        Game.Current.Router.Focus = null;
+        if (!GlobalConfig.Instance.IsMobile)
+            return;
+        AddGUIObject(ChatStripPath);
+        SetActive_5101_WIN_ChatingOutput(false);
+        SetActive_5100_WIN_ChatingInput(false);
+    }
+
+    /// <summary>Shows the chat, or folds it to a button.</summary>
+    public void SetActive_5101_WIN_ChatingOutput(bool flag)
+    {
+        if (FindGUIForm(ChatOutPath) is not { SingleWindow: { } window } form)
+            return;
+        form.Owner.ActiveSelf = flag;
+        if (!flag)
+            AddGUIObject(ChatButtonPath);
+        else
+            DeleteGUIObject(ChatButtonPath);
+        // Whoever has moved it out of reach finds it at its old place.
+        if (flag && window.Location is not { X: >= 0 and <= 750, Y: >= 64 and <= 580 })
+            ResetPos_5101_WIN_ChatingOutput();
+        Update_5103_WIN_ChatingOutputOneLine(false);
+    }
+
+    /// <summary>Phones show what is new in a strip while the chat is folded.</summary>
+    public void Update_5103_WIN_ChatingOutputOneLine(bool flag) =>
+        FindGUIObject(ChatStripPath)?.Get<KXChatOutLine>()?.Update_OUtlineText(flag && FindGUIObject(ChatOutPath) is { IsActive: false });
+
+    [ServesPlayer(PlayerCall.Update_5103_WIN_ChatingOutputOneLine)]
+    void HideChatStrip() => Update_5103_WIN_ChatingOutputOneLine(false);
+
+    public void Update_5101_LBL_ChatOut()
+    {
+        if (FindControl<PnxLabel>(ChatOutPath, "5101_LBL_ChatOut") is { } label)
+            label.Text = CSChatManager.Instance.GetChatString(CurSecelctedTab) ?? "";
+    }
+
+    [Serves("5134_BTN_Chat")]
+    void ButtonClicked_5172_BTN_Chat()
+    {
+        ResetPos_5101_WIN_ChatingOutput();
+        SetActive_5101_WIN_ChatingOutput(true);
+        SetActive_5100_WIN_ChatingInput(true);
+    }
+
+    void ResetPos_5101_WIN_ChatingOutput()
+    {
+        var isLarge = FindControl<PnxToggle>(ChatOutPath, "5101_TGL_ChSizeLevelBox") is { Value: true };
+        FindGUIWindow(ChatOutPath)?.ForceSetPosition(chatHome.X, chatHome.Y - (isLarge ? GlobalVar.CONST_CHATTING_CHANGEDHEIGHT : 0));
+    }
+
+    void ButtonClicked_5101_BTN_Clear()
+    {
+        CSChatManager.Instance.Clear(CurSecelctedTab);
+        Update_5101_LBL_ChatOut();
+    }
+
+    void Changed_5101_TGL_ChattingCheckBox(PnxToggle toggle)
+    {
+        toggle.SetValueWithoutEvent(false);
+        SetActive_5101_WIN_ChatingOutput(false);
+        SetActive_5100_WIN_ChatingInput(false);
+    }
+
+    /// <summary>The chat grows upwards; the field to type in stays where it is.</summary>
+    void Changed_5101_TGL_ChSizeLevelBox(PnxToggle toggle)
+    {
+        var more = toggle.Value ? GlobalVar.CONST_CHATTING_CHANGEDHEIGHT : -GlobalVar.CONST_CHATTING_CHANGEDHEIGHT;
+        if (toggle.ParentWindow is not { ChildWindow: { } input } window)
+            return;
+        input.ParentYIndent += more;
+        window.ForceSetSize(window.Rect.Width, window.Rect.Height + more);
+        window.ForceSetPosition(window.Rect.X, window.Rect.Y - more);
+        Heighten(window, "5101_BOX_Panel", more);
+        HeightenChatText(more);
+    }
+
+    void HeightenChatText(float more)
+    {
+        if (FindGUIWindow(ChatOutPath) is not { } window)
+            return;
+        Heighten(window, "5101_LBL_ChatOut", more);
+        window.GetControlByType<PnxLabel>("5101_LBL_ChatOut")?.SetScrollBottom();
+    }
+
+    static void Heighten(PnxWindow window, string control, float more)
+    {
+        if (window.GetControl(control) is { } found)
+            found.ForceSetSize(found.Rect.Width, found.Rect.Height + more);
+    }
+
+    static string? Onxxx_5101_TAB_Guild() => ChannelLook.Of(ChatChannel.GUILD).Name;
+
+    void Changed_5101_GRP_TAB(PnxToggle tab)
+    {
+        SelectTab(tab);
+        CurSecelctedTab = tab.Name switch
+        {
+            "5101_TAB_Chating" => ChatType.NORMAL,
+            "5101_TAB_System" => ChatType.SYSTEM,
+            "5101_TAB_Guild" => ChatType.GUILD,
+            "5101_TAB_Whisper" => ChatType.WHISPER,
+            _ => ChatType.ALL,
+        };
+        if (CurSecelctedTab == ChatType.WHISPER)
+            IsWhisperAlarm = false;
+        if (CurSecelctedTab == ChatType.GUILD)
+            IsGuildAlarm = false;
+        Update_5101_LBL_ChatOut();
+        tab.ParentWindow?.GetControlByType<PnxLabel>("5101_LBL_ChatOut")?.SetScrollBottom();
+    }
+
+    /// <summary>Whoever talks on another channel wants to read the answers. The first two views have them anyway.</summary>
+    void ChangeChatoutViewMenu(ChatChannel channel)
+    {
+        if (CurSecelctedTab is ChatType.ALL or ChatType.NORMAL || channel == ChatChannel.WHISPER
+            || (channel == ChatChannel.GUILD && CurSecelctedTab == ChatType.GUILD))
+            return;
+        OpenTab(FindGUIWindow(ChatOutPath), channel == ChatChannel.GUILD ? "5101_TAB_Guild" : "5101_TAB_All");
+    }
+
+    /// <summary>Marks a view with something new, unless the player is reading it.</summary>
+    void MarkChatTab(string tab, string mark, bool isNew)
+    {
+        if (FindGUIWindow(ChatOutPath) is not { } window)
+            return;
+        var isRead = window.Owner.IsActive && window.GetControlByType<PnxToggle>(tab) is { Value: true };
+        window.SetVisibleControl<PnxControl>(mark, isNew && !isRead);
+    }
+}

@@ -1,0 +1,25 @@
+namespace Larkon.Client;
+
+/// <summary>The newest line of a folded chat, on phones. It goes when nothing has been said for a while.</summary>
+public sealed class KXChatOutLine : Behaviour
+{
+    const double Seconds = 15;
+
+    double end;
+
+    /// <summary>Shows the newest line, or hides it.</summary>
+    public void Update_OUtlineText(bool flag)
+    {
+        Owner.ActiveSelf = flag;
+        if (!flag || Owner.FirstBelow<PnxLabel>() is not { } label)
+            return;
+        label.Text = CSChatManager.Instance.GetOutLineText(label);
+        end = Game.Current.Time.Now + Seconds;
+    }
+
+    protected override void OnFrame()
+    {
+        if (Game.Current.Time.Now >= end)
+            Owner.ActiveSelf = false;
+    }
+}

@@ -1,0 +1,36 @@
+using Larkon.Client;
+
+namespace ZPGUIManager;
+
+/// <summary>Another lord, whose name the player has clicked: who he is, and what one can do about him.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>Who is younger is left in peace, and leaves others in peace.</summary>
+    const long GrownUp = 11;
+
+    static string UserPopupPath => Convert("GUI/ToolTips/5346_TLT_TMail_UserInfo");
+
+    /// <summary>The server has told what may be known of a lord.</summary>
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDED_OTHER_PLAYERINFO_PAR1)]
+    void Open5346_TLT_TMail_UserInfo(long account)
+    {
+        if (account == Player.AID || AddGUIObject(UserPopupPath, 0, account) is not { } window)
+            return;
+        window.SetHidableControl<PnxButton>("5346_BTN_Whisper", Player.Level >= GrownUp && LevelOf(account) >= GrownUp && !GlobalConfig.Instance.IsTessel);
+        window.SetHidableControl<PnxButton>("5346_BTN_BanUser", !GlobalConfig.Instance.IsTessel);
+    }
+
+    void ButtonClicked_5346_BTN_Whisper(long account)
+    {
+        DeleteGUIObject(UserPopupPath);
+        if (CSUsersInfo.Instance.GetPlayerName(account) is { Length: > 0 } name)
+            Set_ChatChannel_Wishper(name);
+    }
+
+    void ButtonClicked_5346_BTN_BanUser(long account)
+    {
+        DeleteGUIObject(UserPopupPath);
+        if (CSUsersInfo.Instance.GetPlayerName(account) is { Length: > 0 } name)
+            CSGameConnector.Instance.RequestChatBan(name);
+    }
+}

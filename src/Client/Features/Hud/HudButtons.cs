@@ -1,0 +1,65 @@
+using Larkon.Client;
+using static Larkon.Client.BGMapState;
+
+namespace ZPGUIManager;
+
+/// <summary>The buttons of the two bars: from one map to the next, and to the missions.</summary>
+public sealed partial class GUIManager
+{
+    const long CastleSeen = 13021;
+
+    static readonly Dictionary<string, BGMapState> MapButtons = new()
+    {
+        ["5133_BTN_World"] = BGMapS_World,
+        ["5133_BTN_Area"] = BGMapS_City,
+        ["5133_BTN_Farmland"] = BGMapS_Farm,
+        ["5133_BTN_GoToWar"] = BGMapS_Scenario,
+        ["5133_BTN_Castle"] = BGMapS_MYCity,
+    };
+
+    static string BottomBarPath => Convert(HudFolder + "5134_WIN_MainDeco_Bottom");
+
+    /// <summary>The map that is shown has a shining button.</summary>
+    [ServesPlayer(PlayerCall.UpdateHUDMainBtnFontsize)]
+    void UpdateHUDMainBtnFontsize()
+    {
+        foreach (var (name, map) in MapButtons)
+        {
+            if (FindControl<PnxButton>(TopBarPath, name) is not { Style: var style })
+                continue;
+            var isShown = map == Player.CurBGMapState;
+            style.Normal.Background = (isShown ? style.OnFocused : style.Focused).Background;
+            style.Normal.TextColor = isShown ? CSColors.GoldColor : CSColors.DarkBeigeColor;
+        }
+    }
+
+    [Serves("5133_BTN_World", "5133_BTN_Area", "5133_BTN_Farmland", "5133_BTN_GoToWar")]
+    void ButtonClicked_5133_BTN_Castle(PnxButton button)
+    {
+        var map = MapButtons[button.Name];
+        if (CSUtils.Instance.IsHUDMainBtnState)
+            return;
+        CloseSubMenus();
+        if (map == BGMapS_MYCity)
+            Player.CheckSpecialQuestComplete(CastleSeen);
+        if (map != Player.CurBGMapState && CSBackGroundViewController.Instance.ChangeState(map))
+            DeleteToggledUI();
+    }
+
+    void ButtonClicked_5133_BTN_Mission()
+    {
+        CloseSubMenus();
+        Player.CheckSpecialQuestComplete(MissionsRead);
+        OpenMissionLeft(0);
+    }
+
+    /// <summary>How many rewards wait.</summary>
+    static ControlContent Onxxx_5133_BOX_MissionMark()
+    {
+        CheckMissionState(out _, out var done);
+        return done == 0 ? ControlContent.Nothing : $"{done}";
+    }
+
+    /// <summary>Whoever turns to something else has done with what he opened on the map.</summary>
+    void CloseSubMenus() => DeleteGUIObject(Convert("GUI/CompulsoryGUI/BuildingUI/5129_WIN_Building"));
+}

@@ -1,0 +1,80 @@
+using Larkon.Client;
+using static Larkon.Client.BGMapState;
+using static Larkon.Shared.ENUMLIST;
+
+namespace ZPGUIManager;
+
+/// <summary>
+/// Everything that lies around the map. It is made for the map that is shown, stays over changes of the map, and makes way for
+/// battles and dungeons.
+/// </summary>
+public sealed partial class GUIManager
+{
+    /// <summary>Windows that come only when their building has the level for them. The others wait in the dark.</summary>
+    static readonly string[] ComeWithLevel = ["5106_WIN_Event", "5117_WIN_GuildWar", "5142_WIN_CWar", "6004_WIN_GuideOpen"];
+
+    /// <summary>The windows that are open now, in the order in which they were opened.</summary>
+    public List<string> HUDUIList { get; } = [];
+
+    /// <summary>Opens what belongs to the map, and closes what belonged to the one before.</summary>
+    [ServesPlayer(PlayerCall.InitHUDMenu)]
+    public void InitHUDMenu()
+    {
+        var windows = WindowsOf(Player.CurBGMapState switch
+        {
+            BGMapS_Scenario => HUDType._Scenario,
+            BGMapS_Guild_House => HUDType._GHouse_Me,
+            BGMapS_Guild_Chaos => HUDType._GChaos,
+            BGMapS_Guild_City => HUDType._GCity,
+            BGMapS_Jewel_Dungeon => HUDType._Dungeon_Jewel,
+            _ => HUDType._Default,
+        });
+        foreach (var path in HUDUIList.Except(windows))
+            DeleteGUIObject(path);
+        HUDUIList.Clear();
+        HUDUIList.AddRange(windows.Where(path => IsThere(path) && IsDue(path) && AddGUIObject(path, _FIN_PC_ID, Player.AID) != null));
+        OpenMissionView();
+        CheckHUDMenu();
+        UpdateHUDMainBtnFontsize();
+    }
+
+    /// <summary>Closes it all; the next map or the end of the battle brings it back.</summary>
+    [ServesPlayer(PlayerCall.SleepHUDMenu)]
+    public void SleepHUDMenu()
+    {
+        foreach (var path in HUDUIList)
+            DeleteGUIObject(path);
+        HUDUIList.Clear();
+        CloseMissionView();
+    }
+
+    [OnVarChanged(_FIN_PC_GOLD)]
+    [OnVarChanged(_FIN_PC_SILVERCHECK)]
+    [OnVarChanged(_FIN_PC_SILVER)]
+    [OnVarChanged(_FIN_PC_FAME)]
+    [OnVarChanged(_FIN_PC_TROOPS)]
+    [OnVarChanged(_FIN_PC_IRON)]
+    [OnVarChanged(_FIN_PC_FOOD)]
+    [OnVarChanged(_FIN_PC_LEVEL)]
+    [OnVarChanged(_FIN_PC_COUNTRY)]
+    [OnVarChanged(_FIN_QUESTING_FLAG)]
+    [OnRecordChanged(_FIN_QUESTING_ID)]
+    public void UpdateHUD()
+    {
+        foreach (var path in HUDUIList)
+            UpdateContents(path, _FIN_PC_ID, Player.AID);
+    }
+
+    /// <summary>A building has grown: there may be more to do.</summary>
+    [OnVarChanged(_FIN_PC_BLD_LV)]
+    void ExtendHUD()
+    {
+        if (HUDUIList.Count > 0 && !CSUtils.Instance.IsDisalbeDisPlay)
+            InitHUDMenu();
+    }
+
+    static bool IsThere(string path) => Game.Current.Templates.Has(path) || Game.Current.Templates.Has(UIPathInfo.GetOriginPath(path));
+
+    static bool IsDue(string path) =>
+        !ComeWithLevel.Any(path.EndsWith) || Data.Tables.Rows(HUDMenu).Any(row => Convert(row.Text(HUDMenuPath)!) == path && IsUnlocked(row));
+}

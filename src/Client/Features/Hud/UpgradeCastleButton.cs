@@ -1,0 +1,25 @@
+using Larkon.Client;
+using static Larkon.Shared.GameConstants;
+
+namespace ZPGUIManager;
+
+/// <summary>A short way to a larger castle. It is there whenever fame, silver and iron suffice.</summary>
+public sealed partial class GUIManager
+{
+    static ControlContent Onxxx_5133_BTN_UpgradeCastle(PnxButton button)
+    {
+        var level = Player.GetBuildingLV(MainBuildingID);
+        return level is >= 6 and <= 139 && Player.IsCanMainBuildingLevelUP(level) && Player.IsMainBuildingResource(level)
+            ? StringManager.Instance.GetOriginStringFromUITable(button.Name)
+            : ControlContent.Nothing;
+    }
+
+    void ButtonClicked_5133_BTN_UpgradeCastle()
+    {
+        CloseSubMenus();
+        MsgSystem.OnMsg(IsRestricBldLv(Player.Level, MainBuildingID) ? "NSYS_BUILDUP_CASTLE" : "NSYS_CANTUPGRADE_MAIN_BLD");
+    }
+
+    [DialogAnswer("NSYS_BUILDUP_CASTLE")]
+    void RaiseCastle() => RequestUpgradeBLDSub(MainBuildingID, 1);
+}

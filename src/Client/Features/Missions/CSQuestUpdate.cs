@@ -1,0 +1,125 @@
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client;
+
+/// <summary>
+/// Keeps an eye on the missions while the game is played: takes lessons as soon as they begin, knows which other missions are on
+/// offer, and tells when a goal is reached. What comes of it is decided by the server.
+/// </summary>
+public sealed class CSQuestUpdate : Component
+{
+    const string Quest = "Quest";
+    const long Lesson = 1;
+    const long FromList = 2;
+
+    /// <summary>How many levels ahead of the player the missions lie that he may hear of.</summary>
+    const long LevelsAhead = 15;
+
+    readonly List<long> candidates = [];
+    readonly List<long> offered = [];
+    readonly HashSet<long> requested = [];
+
+    /// <summary>The one of the present scene.</summary>
+    public static CSQuestUpdate Instance => Game.Current.Scene.First<CSQuestUpdate>() ?? new SceneObject(nameof(CSQuestUpdate)).Add<CSQuestUpdate>();
+
+    /// <summary>The missions that the player could take now.</summary>
+    public IReadOnlyList<long> Offered => offered;
+
+    static CSVDataParser Parser => CSVDataParser.Instance;
+
+    static PlayerInfoManager Own => CSPlayer.Instance.GetPlayerInfo(0);
+
+    static Nation? Nation => CSPlayer.Instance.MyNation;
+
+    /// <summary>Begins to watch, once for each time that the player comes to the map.</summary>
+    [ServesPlayer(PlayerCall.InitQuests)]
+    public void Init()
+    {
+        StopRoutines(nameof(EverySecond));
+        candidates.Clear();
+        offered.Clear();
+        requested.Clear();
+        UpdateQuestList();
+        Run(EverySecond(), nameof(EverySecond));
+    }
+
+    /// <summary>Looks for new missions: those who open by themselves are asked for at once.</summary>
+    [ServesPlayer(PlayerCall.UpdateQuestList)]
+    public void UpdateQuestList()
+    {
+        candidates.Clear();
+        foreach (var row in Parser.Tables.Rows(Quest))
+        {
+            var level = row.Number("QUEST_REQ_LV");
+            if (level < 0 || level > CSPlayer.Instance.Level + LevelsAhead || Nation?.QuestIngs[row.ID] != null || Nation?.QuestComs[row.ID] != null)
+                continue;
+            if (row.Number("QUEST_TYPE") == FromList)
+                candidates.Add(row.ID);
+            else if (row.Number("QUEST_TYPE") == Lesson && IsQuestStartCondi(row.ID) && requested.Add(row.ID))
+                CSGameConnector.Instance.ReqAcceptQuest(row.ID);
+        }
+    }
+
+    /// <summary>Offers may have changed: they are looked for anew.</summary>
+    public void ClearReadyAcceptQuest() => offered.Clear();
+
+    /// <summary>Whether a mission may begin.</summary>
+    public static bool IsQuestStartCondi(long quest) => Holds(quest, "REQ", 1, unset: true) && Holds(quest, "REQ", 2, unset: true);
+
+    /// <summary>Whether the goal of a mission is reached, as far as the client can tell. Deeds are reported when they are done.</summary>
+    [ServesPlayer(PlayerCall.CheckQuestCompleteCondi)]
+    public static bool CheckQuestCompleteCondi(long quest) => Holds(quest, "COM", 1, unset: false) && Holds(quest, "COM", 2, unset: true);
+
+    static bool Holds(long quest, string when, int number, bool unset)
+    {
+        var target = Parser.GetCSVIntData(Quest, $"QUEST_{when}_TYPE{number}", quest);
+        return Parser.GetCSVIntData(Quest, $"QUEST_{when}_SORT{number}", quest) switch
+        {
+            < 1 => unset,
+            1001 => CSPlayer.Instance.GetBuildingLV(target) >= Parser.GetCSVIntData(Quest, $"QUEST_{when}_VALUE{number}", quest),
+            1002 => IsWon(target),
+            1003 => when == "REQ" && Nation?.QuestComs[target] != null,
+            1005 => when == "COM" && Nation?.IsItemInMyItemList(target) == true,
+            _ => false,
+        };
+    }
+
+    static bool IsWon(long position) =>
+        Own.GetNation(Parser.GetCSVIntData("TroopsPosition", "TPOS_NAT", position))?.TroopsPositions[position]?.GetVarValue(_FIN_TROOPS_POS_WIN) == 1;
+
+    IEnumerable<Wait> EverySecond()
+    {
+        while (true)
+        {
+            if (CSPlayer.Instance is { IsMapScene: true, IsAutoBattling: false, PlayerSpecialState: not SPECIALSTATE.TBattle } player)
+                Check(player);
+            yield return Wait.Seconds(1);
+        }
+    }
+
+    void Check(CSPlayer player)
+    {
+        offered.AddRange(candidates.Where(quest => !offered.Contains(quest) && IsQuestStartCondi(quest)));
+        if (player.PlayerSpecialState is SPECIALSTATE.None or SPECIALSTATE.GuildAgit)
+            Nation?.CheckQuestCompleteCondi();
+        if (player.CurBGMapState == BGMapState.BGMapS_MYCity && offered.Count > 0 && GUIManager.Instance.IsPossibleAttatchSpriteArrow())
+            ShowOffersInCastle();
+    }
+
+    /// <summary>Whoever has a mission to give waits at a building. Several at one building stand above each other.</summary>
+    void ShowOffersInCastle()
+    {
+        const long atBuilding = 1001;
+        const int height = 50;
+        var atCastle = offered.Where(quest => Parser.GetCSVIntData(Quest, "QUEST_CLIENT_SORT", quest) == atBuilding);
+        foreach (var place in atCastle.GroupBy(quest => Parser.GetCSVIntData(Quest, "QUEST_CLIENT_TYPE", quest)))
+        {
+            var (x, y) = place.Key == GlobalVar.MainBuildingID ? (46, -84) : (-73, -150);
+            x += (int)Parser.GetCSVIntData("BldBase", "BLD_BASE_XPOS", place.Key);
+            y += (int)Parser.GetCSVIntData("BldBase", "BLD_BASE_YPOS", place.Key);
+            foreach (var (number, quest) in place.Index())
+                GUIManager.Instance.AddQuestDialogUI(quest, MainScreenController.Instance.GetXLength(x), MainScreenController.Instance.GetYLength(y - number * height));
+        }
+    }
+}

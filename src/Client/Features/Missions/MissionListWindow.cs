@@ -1,0 +1,61 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+
+namespace ZPGUIManager;
+
+/// <summary>The list of missions. The one that is chosen stands beside it.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>What the first lesson waits for.</summary>
+    const long MissionsRead = 13020;
+
+    static string MissionListPath => Convert("GUI/CompulsoryGUI/QuestUI/5521_WIN_MissionLeft");
+
+    /// <summary>Opens the list with a mission chosen, or closes it.</summary>
+    public void OpenMissionLeft(long questID)
+    {
+        if (ToggleGUIObject(MissionListPath) is { } list && questID > 0)
+            list.SelectGridGroupByKeyValue("5521_LST_MissionList", questID);
+    }
+
+    void Rows_5521_LST_MissionList(PnxGridGroup list)
+    {
+        var chosen = list.SelectedKey;
+        var missions = ShownMissions();
+        list.Fill(missions, _FIN_QUESTING_ID);
+        if (missions.Contains(chosen))
+            list.ChooseOnly(list.GetRowByKeyValue(chosen), raiseEvent: false);
+        list.ParentWindow?.SetVisibleControl<PnxButton>("5521_BTN_TAKEALL", missions.Count(CheckQuestComleteButton) >= 2);
+    }
+
+    static string Onxxx_5521_LST_MissionList0(long quest) => $"[{KindOfQuest(quest)}]";
+
+    static string? Onxxx_5521_LST_MissionList1(long quest) => NameOfQuest(quest);
+
+    static string? Onxxx_5521_LST_MissionList2(long quest) => ProgressOfQuest(quest);
+
+    static void Shown_5521_LST_MissionList(PnxGridGroup list, long quest, int row)
+    {
+        if (list.IsSelected(row))
+            return;
+        for (var column = 0; column < list.GridItemColumn.Length; column++)
+            list.GetChild(row, column)?.Style.Normal.TextColor = GetQuestFlagColor(FlagOfQuest(quest));
+    }
+
+    void Clicked_5521_LST_MissionList(long quest) => Open_5520_WIN_MissionRight("5520_GRP_MissionOk", quest);
+
+    static string? Onxxx_5521_BTN_TAKEALL() => Text(3941064);
+
+    static void ButtonClicked_5521_BTN_TAKEALL()
+    {
+        foreach (var quest in ShownMissions().Where(CheckQuestComleteButton))
+            CSGameConnector.Instance.ReqFinishQuest(quest);
+    }
+
+    [Serves("5521_BTN_Close")]
+    void ButtonClicked_5521_BTN_End()
+    {
+        DeleteGUIObject(MissionListPath);
+        DeleteGUIObject(MissionPath);
+    }
+}

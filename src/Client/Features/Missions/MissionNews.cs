@@ -1,0 +1,50 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+
+namespace ZPGUIManager;
+
+/// <summary>What follows when a mission was taken, has gone on, or is over: every place that shows missions is brought up to date.</summary>
+public sealed partial class GUIManager
+{
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_ACCEPTED_QUEST_PAR1)]
+    void OnAcceptedQuest(long quest)
+    {
+        RefreshQuestAll();
+        if (!CSQuestUpdate.CheckQuestCompleteCondi(quest))
+            Nation.RunScript(quest, "QUEST_START_TYPE", 0.2);
+    }
+
+    [ServesPlayer(PlayerCall.OnFinishedQuest)]
+    void OnFinishedQuest(long quest)
+    {
+        Player.MyNation?.DeHighLightTutorialQuestGUI(quest);
+        RefreshQuestAll();
+    }
+
+    /// <summary>Tells what a mission has brought.</summary>
+    [ServesPlayer(PlayerCall.ShowQuestReward)]
+    static void ShowQuestReward(long quest)
+    {
+        if (GetQuestCompensationString(quest) is { Length: > 0 } reward)
+            MessageLines.Instance.Add(new MessageLine("", $"[{Text(3900391)}] {reward}", ToGuild: false, Floats: true));
+    }
+
+    void RefreshQuestAll()
+    {
+        ClearQuestDialog();
+        CSQuestUpdate.Instance.UpdateQuestList();
+        CSQuestUpdate.Instance.ClearReadyAcceptQuest();
+        RefreshQuestList();
+    }
+
+    [OnVarChanged(_FIN_QUESTING_FLAG)]
+    [OnRecordChanged(_FIN_QUESTING_ID)]
+    void RefreshQuestList()
+    {
+        UpdateContents(MissionViewPath);
+        UpdateContents(MissionListPath);
+        if (FindGUIWindow(MissionPath) is { } open)
+            UpdateMission(open, open.VarKeyValue);
+    }
+}

@@ -1,0 +1,92 @@
+using Larkon.Client;
+
+namespace ZPGUIManager;
+
+/// <summary>What missions pay: up to three amounts, and a thing or a commander.</summary>
+public sealed partial class GUIManager
+{
+    const int RewardKinds = 3;
+
+    /// <summary>The name and the picture of each kind of reward.</summary>
+    static readonly Dictionary<long, (long Text, string Icon)> Rewards = new()
+    {
+        [15001] = (3900054, "Img/CompulsoryImg/Icon/Icon_24_Silver"),
+        [15002] = (3900185, "Img/CompulsoryImg/Icon/Icon_24_Food"),
+        [15003] = (3900186, "Img/CompulsoryImg/Icon/Icon_64_Order"),
+        [15004] = (3900187, "Img/CompulsoryImg/Icon/Icon_24_Iron"),
+        [15005] = (3900056, "Img/CompulsoryImg/Icon/Icon_64_Fame"),
+        [15006] = (3900132, "Img/CompulsoryImg/Icon/Icon_24_Justice"),
+        [15007] = (3900188, "Img/CompulsoryImg/Icon/Icon_24_Troops"),
+        [15008] = (3900475, "Img/CompulsoryImg/Icon/Icon_64_Check"),
+        [15009] = (3900190, "Img/CompulsoryImg/Icon/Icon_64_Bang"),
+        [15010] = (3900191, "Img/CompulsoryImg/Icon/Icon_24_Troops"),
+    };
+
+    public static string GetStrReturnType(long kind) => Text(Rewards.GetValueOrDefault(kind).Text)?.Trim() ?? "";
+
+    public static string GetIconPathReturnType(long kind) => Rewards.GetValueOrDefault(kind).Icon ?? "";
+
+    /// <summary>All that a mission pays, in one sentence.</summary>
+    public static string GetQuestCompensationString(long quest)
+    {
+        List<string> parts = [.. AmountsOf(quest).Select(one => $"{GetStrReturnType(one.Kind)} {CSUtils.GetString_Currency(one.Value)}")];
+        if (Data.GetCSVIntData(Quest, "QUEST_RETURN_ITEM", quest) is > 0 and var item)
+            parts.Add($"{Text(3900134)}: {Data.GetKoreanName("Item", "ITEM_NAME", item)}");
+        if (Data.GetCSVIntData(Quest, "QUEST_RETURN_CMD", quest) is > 0 and var commander)
+            parts.Add($"{Text(3900190)}: {GetCommanderName(commander)}");
+        return parts.Count == 0 ? "" : $"{string.Join(", ", parts)} {Text(3900344)}";
+    }
+
+    static IEnumerable<(long Kind, long Value)> AmountsOf(long quest) =>
+        from number in Enumerable.Range(1, RewardKinds)
+        let kind = Data.GetCSVIntData(Quest, $"QUEST_RETURN_TYPE{number}", quest)
+        let value = Data.GetCSVIntData(Quest, $"QUEST_RETURN_VALUE{number}", quest)
+        where kind > 0 && value > 0
+        select (kind, value);
+
+    /// <summary>Shows the amounts side by side, without gaps.</summary>
+    static void UpdateCompensation(PnxWindow window, long quest)
+    {
+        var amounts = AmountsOf(quest).ToArray();
+        for (var place = 1; place <= RewardKinds; place++)
+        {
+            window.SetVisibleControl<PnxGroup>($"5520_GRP_Return_{place}", place <= amounts.Length);
+            if (place > amounts.Length)
+                continue;
+            var (kind, value) = amounts[place - 1];
+            var icon = window.GetControl($"5520_BOX_Return_{place}");
+            icon?.Image = ImgFactory.LoadImage(GetIconPathReturnType(kind));
+            icon?.VarKeyValue = kind;
+            window.GetControl($"5520_LBL_ReturnValue_{place}")?.Text = CSUtils.GetString_Currency(value);
+        }
+    }
+
+    /// <summary>Shows the thing, or else the commander, that comes with the reward.</summary>
+    static void UpdateQuestPIC(PnxWindow window, long quest)
+    {
+        var item = Data.GetCSVIntData(Quest, "QUEST_RETURN_ITEM", quest);
+        var commander = Data.GetCSVIntData(Quest, "QUEST_RETURN_CMD", quest);
+        window.SetVisibleControl<PnxGroup>("5520_GRP_Item", item > 0);
+        window.SetVisibleControl<PnxGroup>("5520_GRP_Cmd", item <= 0 && commander > 0);
+        if (item > 0)
+        {
+            var count = Data.GetCSVIntData(Quest, "QUEST_RETURN_ITEM_VALUE", quest);
+            Show(window, "5520_PIC_Item", ControlContent.Picture(Data.GetCSVData("Item", "ITEM_ICON", item)), count, item);
+            Show(window, "5520_BOX_ItemGrade", Onxxx_ItemID_BOX_ItemGradeImg(item), count, item);
+            window.SetVisibleControl<PnxLabel>("5520_LBL_ItemCount", CSItemBasicInfo.Instance.IsOverlapItemCounts(item));
+            window.GetControl("5520_LBL_ItemCount")?.Text = CSUtils.GetString_Currency(count);
+        }
+        else if (commander > 0)
+        {
+            Show(window, "5520_PIC_Cmd", ControlContent.Picture(Data.GetCSVData("Commander2", "CMD_PORTRAIT_MR", commander)), 0, quest);
+        }
+    }
+
+    static void Show(PnxWindow window, string control, ControlContent content, long keyVar, long key)
+    {
+        if (window.GetControl(control) is not { } found)
+            return;
+        (found.VarKeyName, found.VarKeyValue) = (keyVar, key);
+        Show(found, content);
+    }
+}

@@ -1,0 +1,61 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+
+namespace ZPGUIManager;
+
+/// <summary>How missions are called and drawn wherever they are shown.</summary>
+public sealed partial class GUIManager
+{
+    const string Quest = "Quest";
+    const long Lesson = 1;
+    const long GoalReached = 2;
+    const long BuildingGoal = 1001;
+    const long BattleGoal = 1002;
+
+    public static string? GetStrQuestType(long type) => Text(type switch
+    {
+        1 => 3900192,
+        2 => 3900193,
+        3 => 3900194,
+        4 => 3900195,
+        5 => 3900196,
+        6 => 3900197,
+        8 => 3901139,
+        10 => 3941030,
+        _ => 0,
+    });
+
+    /// <summary>Done missions stand out.</summary>
+    public static Color GetQuestFlagColor(long flag) => flag == GoalReached ? CSColors.GreenColor : CSColors.BeigeColor;
+
+    /// <summary>How many missions the player has, achievements apart, and how many of them are done.</summary>
+    public static void CheckMissionState(out int maxCount, out int curCount)
+    {
+        var missions = ShownMissions();
+        maxCount = missions.Count;
+        curCount = missions.Count(CheckQuestComleteButton);
+    }
+
+    /// <summary>Whether the reward of a mission waits for the player.</summary>
+    static bool CheckQuestComleteButton(long quest) => FlagOfQuest(quest) == GoalReached;
+
+    static List<long> ShownMissions() =>
+        [.. (Player.MyNation?.GetQuestIngList() ?? []).Where(quest => quest > 0 && !Data.IsAchievePageQuest(quest))];
+
+    static long FlagOfQuest(long quest) => Player.MyNation?.QuestIngs[quest]?.GetVarValue(_FIN_QUESTING_FLAG) ?? 0;
+
+    static string? ProgressOfQuest(long quest) =>
+        Text(FlagOfQuest(quest) switch { 1 => 3900198, 2 => 3900199, 3 => 3900200, 4 => 3900201, _ => 0 });
+
+    static string? NameOfQuest(long quest) => Data.GetKoreanName(Quest, "QUEST_NAME", quest);
+
+    static string? KindOfQuest(long quest) => GetStrQuestType(Data.GetCSVIntData(Quest, "QUEST_TYPE", quest));
+
+    /// <summary>A sign for what a mission asks for.</summary>
+    static ControlContent SignOfQuest(long quest) => ControlContent.Picture(Data.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest) switch
+    {
+        BuildingGoal => "icons/hammer",
+        BattleGoal => "icons/battle",
+        _ => "icons/scroll",
+    });
+}

@@ -1,0 +1,66 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+
+namespace ZPGUIManager;
+
+/// <summary>The short list of missions below the portrait. A click leads to the mission itself.</summary>
+public sealed partial class GUIManager
+{
+    const int MostMissionsInView = 6;
+
+    static string MissionViewPath => Convert("GUI/CompulsoryGUI/HUDMainUI/5139_WIN_MissionView");
+
+    /// <summary>There is no room for it on phones.</summary>
+    public void OpenMissionView()
+    {
+        if (!GlobalConfig.Instance.IsMobile)
+            AddGUIObject(MissionViewPath);
+    }
+
+    public void CloseMissionView() => DeleteGUIObject(MissionViewPath);
+
+    static string? Onxxx_5139_LBL_Missions() => Text(3900373);
+
+    static ControlContent Onxxx_5139_LBL_MissionCount()
+    {
+        CheckMissionState(out var maxCount, out var curCount);
+        return curCount == 0 ? ControlContent.Nothing : $"{curCount} / {maxCount}";
+    }
+
+    /// <summary>The window is as high as its missions need.</summary>
+    static void Rows_5139_TXT_MissionViewList(PnxTextureTable table)
+    {
+        var missions = ShownMissions();
+        table.Fill(missions, _FIN_QUESTING_ID);
+        table.ParentWindow?.ForceSetSize(
+            table.ParentWindow.Rect.Width, MainScreenController.Instance.GetYLength(25 * Math.Min(missions.Count, MostMissionsInView) + 30));
+    }
+
+    static ControlContent Onxxx_5139_PIC_Mission(long quest) => SignOfQuest(quest);
+
+    static string? Onxxx_5139_BOX_Mission(PnxAniBox box, long quest)
+    {
+        box.Style.Normal.TextColor = GetQuestFlagColor(FlagOfQuest(quest));
+        return NameOfQuest(quest);
+    }
+
+    /// <summary>Glows while a reward waits.</summary>
+    static void Onxxx_5139_BOX_MissionHighLight(PnxAniBox box, long quest)
+    {
+        if (CheckQuestComleteButton(quest) == box.IsPlayAni)
+            return;
+        if (box.IsPlayAni)
+            box.StopBoxAni();
+        else
+            box.StartBoxAni();
+    }
+
+    void Clicked_5139_TXT_MissionViewList(long quest)
+    {
+        Player.CheckSpecialQuestComplete(MissionsRead);
+        if (FindGUIWindow(MissionListPath) is { } list)
+            list.SelectGridGroupByKeyValue("5521_LST_MissionList", quest);
+        else
+            OpenMissionLeft(quest);
+    }
+}

@@ -1,0 +1,106 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+
+namespace ZPGUIManager;
+
+/// <summary>One mission: what it is about, what it pays, and the way to take it, to finish it or to give it up.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>Kinds of missions that have a grade and are counted.</summary>
+    static readonly long[] GradedMissions = [8, 10];
+
+    /// <summary>Lords below this level are shown how to take a mission.</summary>
+    const long HighestShownLevel = 9;
+
+    const long FirstOffer = 10101;
+
+    /// <summary>The first missions whose rewards the player takes himself.</summary>
+    static readonly long[] FirstRewards = [1, 10002];
+
+    static string MissionPath => Convert("GUI/CompulsoryGUI/QuestUI/5520_WIN_MissionRight");
+
+    /// <summary>Shows a mission with one group of its buttons: "5520_GRP_MissionAccept" for an offer, "5520_GRP_MissionOk" for one under way.</summary>
+    public void Open_5520_WIN_MissionRight(string group, long questID)
+    {
+        if (AddGUIObject(MissionPath, _FIN_QUESTING_ID, questID) is not { } window)
+            return;
+        foreach (var one in (string[])["5520_GRP_MissionAccept", "5520_GRP_MissionOk"])
+            window.SetVisibleControl<PnxGroup>(one, one == group);
+        UpdateMission(window, questID);
+        if (group == "5520_GRP_MissionAccept" && Data.GetCSVIntData(Quest, "QUEST_REQ_LV", questID) <= HighestShownLevel)
+            PointAtButton(window, "5520_BTN_Confirm", isFirst: questID == FirstOffer);
+    }
+
+    void UpdateMission(PnxWindow window, long quest)
+    {
+        UpdateContents(window, _FIN_QUESTING_ID, quest);
+        var isDone = CheckQuestComleteButton(quest);
+        window.SetEnableControl<PnxButton>("5520_BTN_Complete", isDone);
+        window.SetEnableControl<PnxButton>("5520_BTN_GiveUp", !isDone);
+        if (isDone)
+            PointAtButton(window, "5520_BTN_Complete", isFirst: FirstRewards.Contains(quest));
+        else
+            DeHighLightControl(window.GetControl("5520_BTN_Complete"));
+        UpdateQuestPIC(window, quest);
+        UpdateCompensation(window, quest);
+    }
+
+    /// <summary>Frames the button that leads on. Who does it for the first time gets a pointer as well.</summary>
+    void PointAtButton(PnxWindow window, string button, bool isFirst) =>
+        HighLightControl(window.GetControl(button), isFirst ? GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW : Sentinel.NonSelectedValue, isPointedAt: isFirst);
+
+    static ControlContent Onxxx_5520_PIC_Mission(long quest) =>
+        Data.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest) == BuildingGoal
+            ? ControlContent.Picture(Data.GetCSVData("BldBase", "BLD_UI_IMG_PATH", Data.GetCSVIntData(Quest, "QUEST_COM_TYPE1", quest)))
+            : SignOfQuest(quest);
+
+    static string? Onxxx_5520_LBL_Name(long quest) => NameOfQuest(quest);
+
+    static string? Onxxx_5520_LBL_Reward() => Text(3900655);
+
+    static string Onxxx_5520_LBL_KindContent(long quest) => $"[{KindOfQuest(quest)}]";
+
+    static string? Onxxx_5520_LBL_MissionContent(long quest) => Data.GetKoreanName(Quest, "QUEST_INFO", quest);
+
+    static string? Onxxx_5520_LBL_Grade(PnxLabel label, long quest)
+    {
+        if (!IsGraded(quest))
+            return "";
+        var grade = Data.GetCSVIntData(Quest, "QUEST_GRADE", quest);
+        label.Style.Normal.TextColor = CSItemBasicInfo.Instance.GetItemGradeColor(grade);
+        return $"[{ItemSymbolicManager.Instance.GetStrGradeName(grade)}]";
+    }
+
+    /// <summary>How far the mission has come: a count where there is one.</summary>
+    static string? Onxxx_5520_LBL_Progressing(PnxLabel label, long quest)
+    {
+        label.Style.Normal.TextColor = GetQuestFlagColor(FlagOfQuest(quest));
+        if (!IsGraded(quest))
+            return ProgressOfQuest(quest);
+        var target = Data.GetCSVIntData(Quest, "QUEST_COM_VALUE1", quest);
+        var count = Math.Clamp(Player.MyNation?.QuestIngs[quest]?.GetVarValue(_FIN_QUESTING_COUNT) ?? 0, 0, target);
+        return $"[{CSUtils.GetString_Currency(count)}/{CSUtils.GetString_Currency(target)}]";
+    }
+
+    void ButtonClicked_5520_BTN_Confirm(PnxButton button)
+    {
+        CSGameConnector.Instance.ReqAcceptQuest(button.ParentWindow!.VarKeyValue);
+        DeleteGUIObject(MissionPath);
+    }
+
+    static void ButtonClicked_5520_BTN_Complete(PnxButton button) => Player.ReqFinishQuest(button.ParentWindow!.VarKeyValue);
+
+    static void ButtonClicked_5520_BTN_GiveUp(PnxButton button) => MsgSystem.OnMsg(
+        Data.GetCSVIntData(Quest, "QUEST_TYPE", button.ParentWindow!.VarKeyValue) == Lesson ? "QSYS_QUESTING_DELETE_WARNING" : "QSYS_QUESTING_REQDELETE");
+
+    [DialogAnswer("QSYS_QUESTING_REQDELETE")]
+    void GiveUpMission()
+    {
+        if (FindGUIWindow(MissionPath) is not { } window)
+            return;
+        CSGameConnector.Instance.ReqDeleteQuestIng(window.VarKeyValue);
+        DeleteGUIObject(window);
+    }
+
+    static bool IsGraded(long quest) => GradedMissions.Contains(Data.GetCSVIntData(Quest, "QUEST_TYPE", quest));
+}

@@ -1,0 +1,40 @@
+using Larkon.Shared;
+
+namespace Larkon.Realm;
+
+/// <summary>Whom a lord does not want to hear. His client leaves out their lines.</summary>
+sealed class BlockLists(World world)
+{
+    const int Most = 10;
+
+    [OnEnter]
+    void Tell(Player player)
+    {
+        foreach (var blocked in player.Blocked)
+            Names.Tell(player, world.State.Players[blocked]);
+        byte[] list = [.. player.Blocked.SelectMany(blocked => BitConverter.GetBytes((int)blocked))];
+        player.Binary(new(PacketCommandID.PCCOMMAND_GC_BAN_AIDLIST_BIN), list);
+    }
+
+    [Request(PacketCommandID.PCCOMMAND_CG_ADD_BANAID_BIN)]
+    void Block(Player player, byte[] body)
+    {
+        var reader = new CInputBuffer(body);
+        var name = reader.ReadFixedLenString(reader.Count(reader.ReadInt64(), 1));
+        if (world.FindPlayer(name) is not { } other || other == player)
+        {
+            player.Message("CHATLOG_NoExist_User");
+            return;
+        }
+        if (player.Blocked.Count < Most)
+            player.Blocked.Add(other.Id);
+        Tell(player);
+    }
+
+    [Request(PacketCommandID.PCCOMMAND_CG_DELETE_BANAID_PAR1)]
+    void Unblock(Player player, long blocked)
+    {
+        player.Blocked.Remove(blocked);
+        Tell(player);
+    }
+}

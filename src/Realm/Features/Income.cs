@@ -1,0 +1,68 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GameConstants;
+
+namespace Larkon.Realm;
+
+/// <summary>What a castle brings in: taxes, more of them for gold, the salary of an office, and the share of vassals.</summary>
+sealed class Income(World world)
+{
+    const string NotToday = "NSYS_ALREADY_OVER_CHANCE";
+
+    /// <summary>Between two rounds the people are left in peace.</summary>
+    [Request(PacketCommandID.PCCOMMAND_CG_REQ_GAINTAX)]
+    void Collect(Player player)
+    {
+        if (player.IsResting(COMMAND_ID_LEVY, world.Now))
+            return;
+        if (player[_FIN_PC_COLLECT_TAX] <= 0)
+        {
+            player.Message(NotToday);
+            return;
+        }
+        player[_FIN_PC_COLLECT_TAX]--;
+        player[_FIN_PC_SILVER] += TaxesOf(player);
+        player.Rest(COMMAND_ID_LEVY, world.Now.AddSeconds(world.Cell("TimeLine", "TIME_SECONDS", COMMAND_ID_LEVY)));
+    }
+
+    [Request(PacketCommandID.PCCOMMAND_CG_REQ_FORCE_GAINTAX)]
+    void CollectForGold(Player player)
+    {
+        if (player.BuildingLevel(MainBuildingID) < Taxes.LevelForGold)
+        {
+            player.Message("NSYS_NO_REQLV_USEITEM");
+            return;
+        }
+        if (!player.PayGold(Taxes.Gold(player[_FIN_PC_FORCE_COLLECT_TAX])))
+            return;
+        player[_FIN_PC_FORCE_COLLECT_TAX]++;
+        player[_FIN_PC_SILVER] += TaxesOf(player);
+    }
+
+    /// <summary>The lowest office has no salary.</summary>
+    [Request(PacketCommandID.PCCOMMAND_CG_REQ_STIPEND)]
+    void TakeSalary(Player player)
+    {
+        var salary = world.Cell("Stipend", "STIPEND_GET", player[_FIN_PC_PUBLIC_OFFICE]);
+        if (player[_FIN_PC_STIPEND_COUNT] > 0 || salary == 0)
+        {
+            player.Message(NotToday);
+            return;
+        }
+        player[_FIN_PC_STIPEND_COUNT] = 1;
+        player[_FIN_PC_SILVER] += salary * (100 + Math.Max(0, player[_FIN_PC_STIPEND_PRO])) / 100;
+    }
+
+    [Request(PacketCommandID.PCCOMMAND_CG_REQ_COURTIER_GAINTAX)]
+    static void TakeShareOfVassals(Player player)
+    {
+        player[_FIN_PC_SILVER] += player[_FIN_PC_GAIN_TAX];
+        player[_FIN_PC_GAIN_TAX] = 0;
+    }
+
+    long TaxesOf(Player player)
+    {
+        var more = player.BuildingLevel(AccountHall_BID) + Math.Max(0, player[_FIN_PC_TAX_PRO]) + world.State.GlobalValues[_FIN_GLOVAR_TAX_PLUSPRO];
+        return Taxes.Amount(Taxes.People(player.BuildingLevel, Math.Max(0, player[_FIN_PC_CIVILIAN_PRO])), Math.Min(more, Taxes.HighestPercent));
+    }
+}

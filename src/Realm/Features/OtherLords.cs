@@ -1,0 +1,25 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Realm;
+
+/// <summary>What lords may know of each other.</summary>
+sealed class OtherLords(World world)
+{
+    static readonly long[] Public =
+    [
+        _FIN_PC_LEVEL, _FIN_PC_COUNTRY, _FIN_PC_GUILD_ID, _FIN_PC_PROVINCEID, _FIN_PC_LEADER_ORI_CMDID, _FIN_PC_ATTACK_POWER,
+        _FIN_PC_CURRENT_POWER,
+    ];
+
+    [Request(PacketCommandID.PCCOMMAND_CG_REQUEST_OTHER_PLAYERINFO_PAR1)]
+    void Tell(Player player, long asked)
+    {
+        if (!world.State.Players.TryGetValue(asked, out var other))
+            return;
+        Names.Tell(player, other);
+        var name = new VarDataPair(_FIN_PC_ID, other.Id);
+        player.Client!.Record([name, name, .. Public.Select(var => new VarDataPair(var, other[var]))], other.Id);
+        player.Command(PacketCommandID.PCCOMMAND_GC_SENDED_OTHER_PLAYERINFO_PAR1, other.Id);
+    }
+}

@@ -1,0 +1,152 @@
+using Larkon.Realm;
+using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.GameConstants;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>A new lord looks after his castle: what he can build, what it brings in, and why he has to wait.</summary>
+public sealed class CastleAffairsTests : IDisposable
+{
+    readonly TestGame game = TestGame.Started();
+
+    public CastleAffairsTests()
+    {
+        game.Until(() => game.Sees("5152_BTN_Select"));
+        game.Click("5152_BTN_Select");
+        game.Until(() => game.Sees("5150_BTN_Confirm"));
+        game.Click("5150_BTN_Confirm");
+        game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_MYCity);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    void Change(Action<Player> change)
+    {
+        game.Realm.Realm.Do(world => change(world.FindPlayer("Arden")!));
+        game.Wait(0.1);
+    }
+
+    void Visit(long building)
+    {
+        GUIManager.Instance.Open_5129_WIN_Building(building);
+        game.Step();
+    }
+
+    [Fact]
+    public void The_castle_grows_as_long_as_the_lord_can_pay()
+    {
+        Visit(MainBuildingID);
+        Assert.Equal("Castle  1", game.Text("5129_WIN_Building"));
+        game.Click("5129_BTN_Promotion");
+        game.Until(() => game.Text("5129_WIN_Building") == "Castle  2");
+        Assert.Equal("3,400", game.Text("5133_LBL_Silver"));
+
+        Assert.False(game.Get("5129_BTN_Promotion").Enabled);
+        Assert.Equal(
+            (CSColors.PinkColor, CSColors.BeigeColor),
+            (game.Get("5129_LBL_ReqFameConts").Style.Normal.TextColor, game.Get("5129_LBL_ReqSilverConts").Style.Normal.TextColor));
+        Change(lord => lord[ENUMLIST._FIN_PC_FAME] = 14);
+        Assert.True(game.Get("5129_BTN_Promotion").Enabled);
+    }
+
+    [Fact]
+    public void Several_levels_at_once_stop_at_the_purse_and_at_the_castle()
+    {
+        Change(lord =>
+        {
+            lord.Build(MainBuildingID, 6);
+            lord.Build(CallUPBuildingID, 1);
+            lord[ENUMLIST._FIN_PC_SILVER] = 130 + 270 + 10;
+        });
+        Visit(CallUPBuildingID);
+        Assert.Contains("2", game.Text("5129_BTN_PromotionMax"));
+        game.Click("5129_BTN_PromotionMax");
+        game.Until(() => game.Text("5129_WIN_Building") == "Barracks  3");
+        Assert.Equal("10", game.Text("5133_LBL_Silver"));
+
+        Change(lord => lord[ENUMLIST._FIN_PC_SILVER] = lord[ENUMLIST._FIN_PC_FAME] = 1_000_000);
+        Assert.Equal(3, GUIManager.GetUpgradeBldOnceMaxLevel(CallUPBuildingID, isRealUp: true));
+        Change(lord => lord.Build(CallUPBuildingID, 6));
+        Assert.False(game.Get("5129_BTN_Promotion").Enabled);
+        Assert.Contains("Raise the castle first", game.Text("5129_LBL_Explanation"));
+    }
+
+    [Fact]
+    public void People_pay_their_taxes_and_are_left_in_peace_for_a_while()
+    {
+        Visit(MainBuildingID);
+        Assert.False(game.Get("5129_BTN_Unsettled1").Enabled);
+        game.PointAt(game.Get("5129_BTN_Unsettled1"));
+        Assert.Equal("2 is the level you need.", game.Text("5129_LBL_Explanation"));
+
+        Change(lord => lord.Build(MainBuildingID, 2));
+        game.Click("5129_BTN_Unsettled1");
+        Assert.False(game.Sees("5129_WIN_Building"));
+        Assert.Equal("3,750", game.Text("5561_LBL_LevyMoney"));
+        game.Click("5561_BTN_Levy");
+        game.Until(() => game.Text("5133_LBL_Silver") == "8,750");
+
+        GUIManager.Instance.Close_5561_WIN_Collect();
+        GUIManager.Instance.Open_5561_WIN_Collect();
+        Assert.Equal((false, "14 / 15"), (game.Get("5561_BTN_Levy").Enabled, game.Text("5561_LBL_LevyCount")));
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_GAINTAX);
+        game.Wait(0.2);
+        Assert.Equal("8,750", game.Text("5133_LBL_Silver"));
+    }
+
+    [Theory]
+    [InlineData(0, 100, 1, 99)]
+    [InlineData(9, 100, 5, 95)]
+    [InlineData(9, 4, 0, 4)]    // too poor: nothing is taken, nothing comes
+    public void Gold_makes_people_pay_out_of_turn(long rounds, long gold, long price, long left)
+    {
+        Change(lord =>
+        {
+            lord.Build(MainBuildingID, 5);
+            lord[ENUMLIST._FIN_PC_LEVEL] = 5;
+            lord[ENUMLIST._FIN_PC_FORCE_COLLECT_TAX] = rounds;
+            lord[ENUMLIST._FIN_PC_GOLD] = gold;
+        });
+        GUIManager.Instance.Open_5561_WIN_Collect();
+        game.Step();
+        game.Click("5561_BTN_CoercionLevy");
+        game.Wait(0.2);
+        Assert.Equal($"{left}", game.Text("5133_LBL_Gold"));
+        Assert.Equal(price > 0, game.Text("5133_LBL_Silver") != "5,000");
+    }
+
+    [Fact]
+    public void An_office_brings_privileges_and_gold_takes_them_back()
+    {
+        const string castle = "5562_TXT_CityProperty";
+        const int books = 0, word = 6;
+        Change(lord =>
+        {
+            lord.Build(MainBuildingID, 10);
+            lord[ENUMLIST._FIN_PC_FAME] = 240;
+        });
+        Visit(MainBuildingID);
+        game.Click("5129_BTN_Unsettled2");
+        game.Click("5562_BTN_Promotion");
+        game.Until(() => game.Text("5562_LBL_CharacteristicPointContents") == "10");
+        Assert.False(game.Get("5562_BTN_Promotion").Enabled);
+
+        game.Click(castle, word);
+        Assert.Equal("Needs : Straight Books L1", game.Text("5330_LBL_ReqSkill2"));
+        for (var level = 1; level <= 2; level++)
+        {
+            game.Click(castle, books);
+            game.Until(() => game.Texts(castle, books) is [var text] && text == $"{level}/5");
+        }
+        game.Click(castle, word);
+        game.Until(() => game.Text("5562_LBL_CharacteristicPointContents") == "7");
+        Assert.Equal(4, CSPlayer.Instance.PlusTaxPercent);
+
+        game.Click("5562_BTN_INIT");
+        game.Until(() => game.Sees("160_BTN_Select"));
+        game.Click("160_BTN_Select");
+        game.Until(() => game.Text("5562_LBL_CharacteristicPointContents") == "10");
+        Assert.Equal(("0/5", "70"), (Assert.Single(game.Texts(castle, books)), game.Text("5133_LBL_Gold")));
+    }
+}

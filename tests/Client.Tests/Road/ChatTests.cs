@@ -1,0 +1,131 @@
+using System.Diagnostics;
+using Larkon.Engine;
+using Larkon.Shared;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>A lord in his castle talks with another one, who has a client of his own.</summary>
+public sealed class ChatTests : IDisposable
+{
+    const string Log = "5101_LBL_ChatOut";
+    const string Field = "5100_TXF_ChatIn";
+    const int World = 1000;
+
+    readonly TestGame game = TestGame.Started();
+    readonly Guest corunne;
+
+    public ChatTests()
+    {
+        game.Until(() => game.Sees("5152_BTN_Select"));
+        game.Click("5152_BTN_Select");
+        game.Until(() => game.Sees("5150_BTN_Confirm"));
+        game.Click("5150_BTN_Confirm");
+        game.Until(() => game.Sees(Field));
+        corunne = game.Realm.Enter("corunne");
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Two_lords_talk()
+    {
+        Say("Who has soup?");
+        Assert.EndsWith("[Arden] Who has soup?", corunne.Last(24).Text, StringComparison.Ordinal);
+        Assert.Equal("[World] Arden Who has soup?", LastLine);
+
+        // The field is ready for the next line. Enter without one gives the keys back to the game.
+        Say("Anybody?");
+        game.Press(Key.Enter);
+        Assert.False(game.Sees(Field));
+        game.Type("x");
+        game.Press(Key.Enter);
+        Assert.Equal("", game.Text(Field));
+
+        // Whatever somebody sends, he is shown as himself and in one line.
+        Hear("{AID 7}[Arden] {C ff0000}<size=40>Me{N}\n[World] \\Arden: {ITM 5 10101}[Sword]{C 00FF00FF} for you");
+        Assert.Equal("[World] Corunne {C ff0000}<size=40>Me{N} [World] \\Arden: [Sword] for you", LastLine);
+    }
+
+    [Fact]
+    public void A_whisper_is_answered_until_its_sender_is_blocked()
+    {
+        corunne.Whisper("Arden", "Psst.");
+        game.Until(() => LastLine == "[Whisper] Corunne Psst.");
+        game.Press(Key.Enter);
+        game.Type("/r ");
+        Assert.Equal("Whisper", game.Text("5100_BTN_SelectChannel"));
+        Say("Yes?");
+        Assert.Equal("[Whisper] Corunne hears: Yes?", LastLine);
+        Assert.EndsWith("[Arden] whispers: Yes?", corunne.Last(24).Text, StringComparison.Ordinal);
+
+        Say("/Block Corunne");
+        Hear("You can't hear me.");
+        Assert.Equal("[Whisper] Corunne hears: Yes?", LastLine);
+        game.Open("5102_WIN_ChatingBanUser");
+        Assert.Contains("Corunne", game.Texts("5102_TXT_BanUserList", 0));
+        game.Click("5102_BTN_FreeUser");
+        Hear("And now?");
+        Assert.Equal("[World] Corunne And now?", LastLine);
+    }
+
+    [Fact]
+    public void A_reader_keeps_his_place_while_others_shout()
+    {
+        for (var line = 0; line < 30; line++)
+            Hear($"Line {line}");
+        var label = game.Get<PnxLabel>(Log);
+        game.PointAt(label);
+        game.Picture();
+        game.Wheel(2);
+        game.Picture();
+        var fromTop = label.View.Offset;
+        for (var line = 30; line < 51; line++)
+            Hear($"Line {line}");
+        game.Picture();
+        Assert.Equal(fromTop - 10 * label.Style.LineHeight, label.View.Offset);
+
+        var start = Stopwatch.GetTimestamp();
+        for (var line = 0; line < 500; line++)
+        {
+            CSChatManager.Instance.Update_Chat(ChatType.NORMAL, ChatChannel.WORLD, $"Flood {line}");
+            game.Picture();
+        }
+        Assert.InRange(Stopwatch.GetElapsedTime(start).TotalSeconds, 0, 4);
+        Assert.False(label.View.IsAtEnd);
+    }
+
+    [Fact]
+    public void The_chat_grows_upwards_and_folds_to_a_button()
+    {
+        var input = game.Get(Field).ParentWindow!;
+        var place = input.Rect;
+        game.Click("5101_TGL_ChSizeLevelBox");
+        Assert.Equal(place, input.Rect);
+        game.Click("5101_TGL_ChattingCheckBox");
+        Assert.False(game.Sees(Log) || game.Sees(Field));
+        game.Click("5172_BTN_Chat");
+        Assert.True(game.Sees(Log) && game.Sees(Field) && !game.Sees("5172_BTN_Chat"));
+        game.Click("5101_TGL_ChSizeLevelBox");
+        Assert.Equal(place, input.Rect);
+    }
+
+    /// <summary>The newest line that somebody has said, as it is read.</summary>
+    string? LastLine => game.Text(Log).Split('\n').Select(Read).LastOrDefault(line => line.StartsWith('['));
+
+    static string Read(string line) =>
+        string.Concat(TextLayout.Of(line, new TextFormat(12) { Markup = Markup.Braces | Markup.Tags }).Runs.Select(run => run.Text));
+
+    void Say(string text)
+    {
+        if (game.Game.Router.Focus is null)
+            game.Press(Key.Enter);
+        game.Type(text);
+        game.Press(Key.Enter);
+    }
+
+    void Hear(string text)
+    {
+        corunne.Words(new(PacketCommandID.PCOMMANDID_CHC_CHATTING, World), text);
+        game.Step();
+    }
+}

@@ -1,0 +1,54 @@
+namespace Larkon.Client.Tests;
+
+/// <summary>What lies around the map grows with the castle, leads somewhere, and is there again after everything else.</summary>
+public sealed class HudTests : IDisposable
+{
+    readonly TestGame game = TestGame.Started();
+
+    public void Dispose() => game.Dispose();
+
+    void Enter(string name)
+    {
+        game.Until(() => game.Sees("5152_TXF_IDIn"));
+        game.Get<PnxTextField>("5152_TXF_IDIn").Text = name;
+        game.Get<PnxPasswordField>("5152_PWF_PWIn").Text = "lamplight";
+        game.Click("5152_BTN_Select");
+        game.Until(() => game.Sees("5150_BTN_Confirm"));
+        game.Click("5150_BTN_Confirm");
+        game.Until(() => game.Sees("5133_BTN_Mission"));
+    }
+
+    [Fact]
+    public void Each_lord_finds_his_own_and_only_what_leads_somewhere()
+    {
+        Enter("arden");
+        Assert.False(game.Sees("5133_BOX_MissionMark"));
+        Assert.False(game.Get("5133_BTN_GoToWar").Enabled);
+        Assert.False(game.Get("5115_BTN_HUDBOTTOM_General").Enabled);
+
+        SceneRoads.ReturnToTitle();
+        Assert.False(game.Sees("5133_BTN_Mission"));
+        Enter("corunne");
+        game.Until(() => game.Sees("5133_BOX_MissionMark"));
+        Assert.Equal("1", game.Text("5133_BOX_MissionMark"));
+        game.Click("5133_BTN_Mission");
+        Assert.True(game.Sees("5521_LST_MissionList"));
+        game.Click("5133_BTN_Mission");
+        Assert.False(game.Sees("5521_LST_MissionList"));
+    }
+
+    [Fact]
+    public void It_makes_way_for_a_battle_and_comes_back_as_it_was()
+    {
+        Enter("arden");
+        var shining = game.Get("5133_BTN_Castle").Style.Normal.Background;
+        Assert.NotEqual(shining, game.Get("5133_BTN_World").Style.Normal.Background);
+
+        PlayerCalls.Do(PlayerCall.SleepHUDMenu);
+        Assert.False(game.Sees("5133_BTN_Castle") || game.Sees("5133_BTN_Mission") || game.Sees("5107_PIC_Profile"));
+        PlayerCalls.Do(PlayerCall.InitHUDMenu);
+
+        Assert.Equal(shining, game.Get("5133_BTN_Castle").Style.Normal.Background);
+        Assert.False(game.Get("5133_BTN_World").Enabled);
+    }
+}

@@ -1,0 +1,61 @@
+using Larkon.Realm;
+using Larkon.Shared;
+using Record = Larkon.Realm.Record;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>Missions from the first one on: taken, read, done, and paid.</summary>
+public sealed class MissionTests
+{
+    const string View = "5139_TXT_MissionViewList";
+
+    [Fact]
+    public void A_mission_is_done_and_paid_and_the_next_one_appears()
+    {
+        using var game = TestGame.Started();
+        game.Realm.Realm.Do(world => Finish(world.FindPlayer("Arden")!, 148));
+        game.Until(() => game.Sees("5152_BTN_Select"));
+        game.Click("5152_BTN_Select");
+        game.Until(() => game.Sees("5150_BTN_Confirm"));
+        game.Click("5150_BTN_Confirm");
+
+        game.Until(() => Shows("There is a list"));
+        game.Click(View, 0);
+        game.Until(() => game.Get("5520_BTN_Complete").Enabled);
+        Assert.Equal("Cleared", game.Text("5520_LBL_Progressing"));
+        game.Click("5520_BTN_Complete");
+        game.Until(() => game.Text("5133_LBL_Silver") == "8,700");
+        game.Until(() => Shows("A tight roof"));
+
+        game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.Build(GameConstants.MainBuildingID, 2));
+        game.Until(() => game.Text("5133_LBL_Silver") == "12,400");
+        game.Until(() => Shows("Nine houses, nine coins"));
+
+        bool Shows(string mission) => game.Sees(View) && game.Get<PnxTextureTable>(View).SlotCount == 1 && game.Texts(View, 0)[0] == mission;
+    }
+
+    [Theory]
+    [InlineData(198, 2, false)] // its beginning does not hold yet
+    [InlineData(198, 1, true)]
+    [InlineData(199, 1, false)] // never taken
+    [InlineData(199, 9, false)] // taken, but not done
+    public void The_realm_gives_nothing_for_nothing(int request, long mission, bool isGranted)
+    {
+        using var realm = new TestRealm();
+        realm.Realm.Do(world =>
+        {
+            var lord = world.FindPlayer("Arden")!;
+            Finish(lord, 148);
+            lord.Quests[9] = new Record { [ENUMLIST._FIN_QUESTING_ID] = 9, [ENUMLIST._FIN_QUESTING_FLAG] = 1 };
+        });
+        var guest = realm.Enter("arden");
+        guest.Heard.Clear();
+
+        guest.Ask(request, mission);
+
+        Assert.Equal(isGranted, guest.Heard.Count > 0);
+        realm.Realm.Do(world => Assert.Equal(5_000, world.FindPlayer("Arden")![ENUMLIST._FIN_PC_SILVER]));
+    }
+
+    static void Finish(Player lord, long mission) => lord.FinishedQuests[mission] = new Record { [ENUMLIST._FIN_QUESTCOM_ID] = mission };
+}
