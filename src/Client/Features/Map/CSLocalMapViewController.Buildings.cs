@@ -12,6 +12,9 @@ public sealed partial class CSLocalMapViewController
     const float Farthest = -1;
     const float DepthOfScreen = 0.9f;
 
+    const float BeforeBuildings = -3;
+    const double EffectSeconds = 3;
+
     static GameTables Tables => CSVDataParser.Instance.Tables;
 
     /// <summary>The look of a building at a level. Before its first one there is a building site.</summary>
@@ -29,8 +32,7 @@ public sealed partial class CSLocalMapViewController
     public static CSObjectSprite? FindBuildingSprite(long building) =>
         CSCharacterObjectInfoManager.Instance.FindObjectInfo(GetBldSpriteName(building, CSPlayer.Instance.GetBuildingLV(building)) + building);
 
-    /// <summary>Builds the castle anew, as soon as anything in it has grown.</summary>
-    [OnVarChanged(ENUMLIST._FIN_PC_BLD_LV)]
+    /// <summary>Draws all buildings anew, and the valley as it has become.</summary>
     public void MakeMyBuildingSprite()
     {
         if (CSPlayer.Instance is not { CurBGMapState: BGMapState.BGMapS_MYCity, MyNation: { } nation })
@@ -40,6 +42,23 @@ public sealed partial class CSLocalMapViewController
         foreach (var (building, _) in nation.Buildings)
             AddBuilding(building, CSPlayer.Instance.GetBuildingLV(building));
         CSPlayer.Instance.CheckHalidom_Alarm();
+    }
+
+    [OnVarChanged(ENUMLIST._FIN_PC_BLD_LV)]
+    void OnBuildingGrown(long level, long before, long building)
+    {
+        MakeMyBuildingSprite();
+        if (level > before)
+            MakeEffectBuildingLvUp(building);
+    }
+
+    /// <summary>Sparks rise from a building that has grown.</summary>
+    static void MakeEffectBuildingLvUp(long building)
+    {
+        if (FindBuildingSprite(building) is not { } grown || Game.Current.Templates.TryBuild("Effect/SkillMagic/Effects/manaRitual") is not { } effect)
+            return;
+        effect.WorldPosition = grown.Owner.WorldPosition with { Z = BeforeBuildings };
+        effect.Destroy(EffectSeconds);
     }
 
     [OnSpriteClicked(SpriteObjectType.SPOT_MyBuilding)]
