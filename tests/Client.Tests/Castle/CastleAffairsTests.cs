@@ -115,4 +115,38 @@ public sealed class CastleAffairsTests : IDisposable
         Assert.Equal($"{left}", game.Text("5133_LBL_Gold"));
         Assert.Equal(price > 0, game.Text("5133_LBL_Silver") != "5,000");
     }
+
+    [Fact]
+    public void An_office_brings_privileges_and_gold_takes_them_back()
+    {
+        const string castle = "5562_TXT_CityProperty";
+        const int books = 0, word = 6;
+        Change(lord =>
+        {
+            lord.Build(MainBuildingID, 10);
+            lord[ENUMLIST._FIN_PC_FAME] = 240;
+        });
+        Visit(MainBuildingID);
+        game.Click("5129_BTN_Unsettled2");
+        game.Click("5562_BTN_Promotion");
+        game.Until(() => game.Text("5562_LBL_CharacteristicPointContents") == "10");
+        Assert.False(game.Get("5562_BTN_Promotion").Enabled);
+
+        game.Click(castle, word);
+        Assert.Equal("Needs : Straight Books L1", game.Text("5330_LBL_ReqSkill2"));
+        for (var level = 1; level <= 2; level++)
+        {
+            game.Click(castle, books);
+            game.Until(() => game.Texts(castle, books) is [var text] && text == $"{level}/5");
+        }
+        game.Click(castle, word);
+        game.Until(() => game.Text("5562_LBL_CharacteristicPointContents") == "7");
+        Assert.Equal(4, CSPlayer.Instance.PlusTaxPercent);
+
+        game.Click("5562_BTN_INIT");
+        game.Until(() => game.Sees("160_BTN_Select"));
+        game.Click("160_BTN_Select");
+        game.Until(() => game.Text("5562_LBL_CharacteristicPointContents") == "10");
+        Assert.Equal(("0/5", "70"), (Assert.Single(game.Texts(castle, books)), game.Text("5133_LBL_Gold")));
+    }
 }

@@ -72,8 +72,8 @@ public sealed partial class GUIManager
     static string SumOf(string table, long level) => table switch
     {
         "BldTavern" when level <= 20 => Text(3900663) ?? "",
-        "BldAccountHall" => $"{Text(Altogether)} {Text(3900479)} {Player.PlusTaxPercent} %",
-        "BldPrivateHouse" => $"{Text(Altogether)} {Text(3900188)} {CSUtils.GetString_Currency(Player.PeopleCount)} {Text(People)}",
+        "BldAccountHall" => $"{Text(Altogether)?.TrimEnd()} {Text(3900479)} {Player.PlusTaxPercent} %",
+        "BldPrivateHouse" => $"{Text(Altogether)?.TrimEnd()} {Text(3900188)} {CSUtils.GetString_Currency(Player.PeopleCount)} {Text(People)}",
         _ => "",
     };
 

@@ -33,6 +33,7 @@ public sealed partial class GUIManager
             DeleteGUIObject(path);
         HUDUIList.Clear();
         HUDUIList.AddRange(set.Where(path => AddGUIObject(path, _FIN_PC_ID, Player.AID) != null));
+        OpenMissionView();
         CheckHUDMenu();
         UpdateHUDMainBtnFontsize();
     }

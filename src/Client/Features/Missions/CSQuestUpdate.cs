@@ -41,7 +41,6 @@ public sealed class CSQuestUpdate : Component
         offered.Clear();
         requested.Clear();
         UpdateQuestList();
-        GUIManager.Instance.OpenMissionView();
         Run(EverySecond(), nameof(EverySecond));
     }
 
@@ -104,5 +103,23 @@ public sealed class CSQuestUpdate : Component
         offered.AddRange(candidates.Where(quest => !offered.Contains(quest) && IsQuestStartCondi(quest)));
         if (player.PlayerSpecialState is SPECIALSTATE.None or SPECIALSTATE.GuildAgit)
             Nation?.CheckQuestCompleteCondi();
+        if (player.CurBGMapState == BGMapState.BGMapS_MYCity && offered.Count > 0 && GUIManager.Instance.IsPossibleAttatchSpriteArrow())
+            ShowOffersInCastle();
+    }
+
+    /// <summary>Whoever has a mission to give waits at a building. Several at one building stand above each other.</summary>
+    void ShowOffersInCastle()
+    {
+        const long atBuilding = 1001;
+        const int height = 50;
+        var atCastle = offered.Where(quest => Parser.GetCSVIntData(Quest, "QUEST_CLIENT_SORT", quest) == atBuilding);
+        foreach (var place in atCastle.GroupBy(quest => Parser.GetCSVIntData(Quest, "QUEST_CLIENT_TYPE", quest)))
+        {
+            var (x, y) = place.Key == GlobalVar.MainBuildingID ? (46, -84) : (-73, -150);
+            x += (int)Parser.GetCSVIntData("BldBase", "BLD_BASE_XPOS", place.Key);
+            y += (int)Parser.GetCSVIntData("BldBase", "BLD_BASE_YPOS", place.Key);
+            foreach (var (number, quest) in place.Index())
+                GUIManager.Instance.AddQuestDialogUI(quest, MainScreenController.Instance.GetXLength(x), MainScreenController.Instance.GetYLength(y - number * height));
+        }
     }
 }

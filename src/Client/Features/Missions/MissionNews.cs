@@ -32,6 +32,7 @@ public sealed partial class GUIManager
 
     void RefreshQuestAll()
     {
+        ClearQuestDialog();
         CSQuestUpdate.Instance.UpdateQuestList();
         CSQuestUpdate.Instance.ClearReadyAcceptQuest();
         RefreshQuestList();

@@ -9,6 +9,14 @@ public sealed partial class GUIManager
     /// <summary>Kinds of missions that have a grade and are counted.</summary>
     static readonly long[] GradedMissions = [8, 10];
 
+    /// <summary>Lords below this level are shown how to take a mission.</summary>
+    const long HighestShownLevel = 9;
+
+    const long FirstOffer = 10101;
+
+    /// <summary>The first missions whose rewards the player takes himself.</summary>
+    static readonly long[] FirstRewards = [1, 10002];
+
     static string MissionPath => Convert("GUI/CompulsoryGUI/QuestUI/5520_WIN_MissionRight");
 
     /// <summary>Shows a mission with one group of its buttons: "5520_GRP_MissionAccept" for an offer, "5520_GRP_MissionOk" for one under way.</summary>
@@ -19,6 +27,8 @@ public sealed partial class GUIManager
         foreach (var one in (string[])["5520_GRP_MissionAccept", "5520_GRP_MissionOk"])
             window.SetVisibleControl<PnxGroup>(one, one == group);
         UpdateMission(window, questID);
+        if (group == "5520_GRP_MissionAccept" && Data.GetCSVIntData(Quest, "QUEST_REQ_LV", questID) <= HighestShownLevel)
+            PointAtButton(window, "5520_BTN_Confirm", isFirst: questID == FirstOffer);
     }
 
     void UpdateMission(PnxWindow window, long quest)
@@ -27,9 +37,17 @@ public sealed partial class GUIManager
         var isDone = CheckQuestComleteButton(quest);
         window.SetEnableControl<PnxButton>("5520_BTN_Complete", isDone);
         window.SetEnableControl<PnxButton>("5520_BTN_GiveUp", !isDone);
+        if (isDone)
+            PointAtButton(window, "5520_BTN_Complete", isFirst: FirstRewards.Contains(quest));
+        else
+            DeHighLightControl(window.GetControl("5520_BTN_Complete"));
         UpdateQuestPIC(window, quest);
         UpdateCompensation(window, quest);
     }
+
+    /// <summary>Frames the button that leads on. Who does it for the first time gets a pointer as well.</summary>
+    void PointAtButton(PnxWindow window, string button, bool isFirst) =>
+        HighLightControl(window.GetControl(button), isFirst ? GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW : Sentinel.NonSelectedValue, isPointedAt: isFirst);
 
     static ControlContent Onxxx_5520_PIC_Mission(long quest) =>
         Data.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest) == BuildingGoal

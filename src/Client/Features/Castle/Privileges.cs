@@ -1,0 +1,101 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+
+namespace ZPGUIManager;
+
+/// <summary>
+/// The privileges of the public office. Each has a place on the board for the castle or on the one for battle; the last digit of its
+/// number is its level, and 0 is one that the player has not learned.
+/// </summary>
+public sealed partial class GUIManager
+{
+    /// <summary>A refusal has no answer of its own.</summary>
+    const double PrivilegeAnswerSeconds = 3;
+
+    double privilegeAsked = double.NegativeInfinity;
+
+    /// <summary>Whether a privilege is being learned.</summary>
+    public bool IsRequestSTISKILL
+    {
+        get => Game.Current.Time.Real < privilegeAsked + PrivilegeAnswerSeconds;
+        set => privilegeAsked = value ? Game.Current.Time.Real : double.NegativeInfinity;
+    }
+
+    static IReadOnlyList<long> Rows_5562_TXT_CityProperty() => CSStipendInfo.Instance.GetStipendTechDic(StipendType.AFFAIR);
+
+    static IReadOnlyList<long> Rows_5562_TXT_BattleProperty() => CSStipendInfo.Instance.GetStipendTechDic(StipendType.BATTLE);
+
+    /// <summary>Whether the player has done enough for the next level of a privilege.</summary>
+    public static bool IsUpgradableStipend(long privilege, long citySpent, long battleSpent, out bool isMax)
+    {
+        var next = privilege + 1;
+        isMax = false;
+        if (Privilege("STPDT_REQ_SPAWN", next) is > 0 and var asked && Privilege("STPDT_PBUF", asked) is > 0 and var buff
+            && Player.GetMyPlayerBufBySameTypes(buff) == null)
+            return false;
+        var (battle, city) = (Privilege("STPDT_BTL_POINT", next), Privilege("STPDT_BLD_POINT", next));
+        isMax = battle < 0 || city < 0;
+        return !isMax && battleSpent >= battle && citySpent >= city;
+    }
+
+    static bool IsUpgradableStipend(long privilege, out bool isMax) =>
+        IsUpgradableStipend(privilege, CSStipendInfo.Instance.AccUsingAffairCount, CSStipendInfo.Instance.AccUsingBattleCount, out isMax);
+
+    /// <summary>The same, with a point left to pay for it.</summary>
+    public static bool IsUpgradableStipendState(long privilege) =>
+        Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE_POINT) > 0
+        && (privilege % 10 == 0 || Player.GetMyPlayerBuf(Privilege("STPDT_PBUF", privilege)) != null)
+        && IsUpgradableStipend(privilege, out _);
+
+    [Serves("5562_BTN_BattleProperty")]
+    void ButtonClicked_5562_BTN_CityProperty(long privilege)
+    {
+        if (IsRequestSTISKILL || !IsUpgradableStipendState(privilege))
+            return;
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_UPGRADE_STIPENDSKILL_PAR2, privilege, privilege + 1);
+        IsRequestSTISKILL = true;
+    }
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_UPGRADED_STISKILL_PAR1)]
+    void OnPrivilegeLearned()
+    {
+        IsRequestSTISKILL = false;
+        Update5562_WIN_PublicOffice();
+        TellOfPrivilegeAgain();
+    }
+
+    [OnRecordChanged(_FIN_PBUF_ID)]
+    void OnPrivilegesChanged(long nation, long buff) => Update5562_WIN_PublicOffice();
+
+    /// <summary>A privilege shows its level, or how far it goes; one that waits for others is dimmed.</summary>
+    [Serves("5562_BTN_BattleProperty")]
+    static string Onxxx_5562_BTN_CityProperty(PnxButton button, long privilege)
+    {
+        if (button.Parent is not { } cell)
+            return "";
+        cell.Visible = privilege > 0;
+        if (privilege <= 0)
+            return "";
+        var level = privilege % 10;
+        var icon = "Img/" + Data.GetCSVData("StipendTech", "STPDT_ICON", privilege - level + 1);
+        button.Style.Normal.Background = ImgFactory.LoadImage(icon);
+        button.Style.Hover.Background = ImgFactory.LoadImage(icon + "_Over");
+        button.Style.Active.Background = ImgFactory.LoadImage(icon + "_Active");
+        button.Style.Disabled.Background = ImgFactory.LoadImage(icon + "_Disable");
+        var isOpen = IsUpgradableStipend(privilege, out var isMax);
+        cell.Enabled = isOpen || isMax;
+        return level > 0 || isOpen ? $"{level}/{Privilege("STPDT_MAXLV", level > 0 ? privilege : privilege + 1)}" : "";
+    }
+
+    static string Onxxx_5562_LBL_CharacteristicPointContents() => $"{Math.Max(0, Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE_POINT))}";
+
+    static string? Onxxx_5562_LBL_CityPropertyPoint() => Text(GlobalConfig.Instance.IsMobile ? 3900831 : 3900830);
+
+    static string? Onxxx_5562_LBL_BattlePropertyPoint() => Text(GlobalConfig.Instance.IsMobile ? 3900832 : 3900830);
+
+    static string Onxxx_5562_LBL_CityPropertyPointContents() => $"{CSStipendInfo.Instance.AccUsingAffairCount}";
+
+    static string Onxxx_5562_LBL_BattlePropertyPointContents() => $"{CSStipendInfo.Instance.AccUsingBattleCount}";
+
+    static long Privilege(string column, long id) => Data.GetCSVIntData("StipendTech", column, id);
+}

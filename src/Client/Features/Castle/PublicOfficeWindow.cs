@@ -1,0 +1,85 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GameConstants;
+
+namespace ZPGUIManager;
+
+/// <summary>The window of the player's public office: what it pays, what the next one asks for, and the privileges on its two boards.</summary>
+public sealed partial class GUIManager
+{
+    static string OfficePath => UIPathInfo.GetGUIPath("GUI/CollectUI/5562_WIN_PublicOffice");
+
+    static long Office => Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE);
+
+    [OnBuildingMenu("CASTLE_PROMOTION")]
+    public void Open_5562_WIN_PublicOffice()
+    {
+        AddGUIObject(OfficePath);
+        Update5562_WIN_PublicOffice();
+    }
+
+    public void Close_5562_WIN_PublicOffice() => DeleteGUIObject(OfficePath);
+
+    [OnVarChanged(_FIN_PC_PUBLIC_OFFICE)]
+    [OnVarChanged(_FIN_PC_PUBLIC_OFFICE_POINT)]
+    [OnVarChanged(_FIN_PC_FAME)]
+    [OnVarChanged(_FIN_PC_JUSTICE)]
+    public void Update5562_WIN_PublicOffice()
+    {
+        if (FindGUIWindow(OfficePath) is not { } window)
+            return;
+        UpdateContents(window);
+        Check_5562_BTN_Promotion(window);
+    }
+
+    void Check_5562_BTN_Promotion(PnxWindow window)
+    {
+        var (next, level) = (Office + 1, OfficeNeeds("CASTLELV", Office + 1));
+        window.SetEnableControl<PnxButton>(
+            "5562_BTN_Promotion",
+            level > 0 && Player.GetBuildingLV(MainBuildingID) >= level && Player.GetPlayerData(0, _FIN_PC_FAME) >= OfficeNeeds("FAME", next)
+            && Player.GetPlayerData(0, _FIN_PC_JUSTICE) >= OfficeNeeds("JUSTICE", next));
+        UpdateContentsGroup(window, "5562_GRP_NowPublicOffice", _FIN_PC_PUBLIC_OFFICE, Office);
+        UpdateContentsGroup(window, "5562_GRP_NextPublicOffice", _FIN_PC_PUBLIC_OFFICE, next);
+    }
+
+    static long OfficeNeeds(string what, long office) => Data.GetCSVIntData("Stipend", "STIPEND_REQ_" + what, office);
+
+    void ButtonClicked_5562_BTN_End()
+    {
+        Close_5562_WIN_PublicOffice();
+        PlayerCalls.Do(PlayerCall.ClearArrowBtns);
+    }
+
+    static void ButtonClicked_5562_BTN_Promotion() => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_PROMOTION);
+
+    static void ButtonClicked_5562_BTN_INIT()
+    {
+        const long price = 30;
+        MsgSystem.OnMsg("NSYS_INIT_STIPENDSKILL", price);
+    }
+
+    [Serves("5562_LBL_NextOffice")]
+    static string Onxxx_5562_LBL_Office(long office) => Data.GetKoreanName("Stipend", "STIPEND_NAME", office) ?? "-";
+
+    [Serves("5562_LBL_NextPay")]
+    static string Onxxx_5562_LBL_Pay(long office) => CSUtils.GetString_Currency(Math.Max(0, Data.GetCSVIntData("Stipend", "STIPEND_GET", office)));
+
+    static string? Onxxx_5562_LBL_PublicOfficeEffect() => Text(GlobalConfig.Instance.IsMobile ? 3900814 : 3900813);
+
+    static string Onxxx_5562_LBL_ReqPromotionFame(PnxLabel label, long office) =>
+        Needed(label, 3900408, OfficeNeeds("FAME", office), Player.GetPlayerData(0, _FIN_PC_FAME)) ?? "-";
+
+    static string Onxxx_5562_LBL_ReqPromotionJustice(PnxLabel label, long office) =>
+        Needed(label, 3900714, OfficeNeeds("JUSTICE", office), Player.GetPlayerData(0, _FIN_PC_JUSTICE)) ?? "";
+
+    static string Onxxx_5562_LBL_ReqPromotionLevel(PnxLabel label, long office) =>
+        Needed(label, 3900409, OfficeNeeds("CASTLELV", office), Player.GetBuildingLV(MainBuildingID)) ?? "-";
+
+    /// <summary>What an office asks for, in red as long as the player has less.</summary>
+    static string? Needed(PnxLabel label, int name, long asked, long owned)
+    {
+        label.Style.Normal.TextColor = owned < asked ? CSColors.BrightRedColor : CSColors.DarkBeigeColor;
+        return asked < 1 ? null : Text(name) + CSUtils.GetString_Currency(asked);
+    }
+}

@@ -1,0 +1,60 @@
+using Larkon.Client;
+
+namespace ZPGUIManager;
+
+/// <summary>Missions on offer: a balloon stands where somebody has one to give, and a click on it tells more.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>With one of these open the player has no eye for the map.</summary>
+    static readonly string[] HidingOffers =
+    [
+        "GUI/CompulsoryGUI/StoreUI/5367_WIN_Store", "GUI/UIMovement/5570_WIN_ScenarioBG", "GUI/CompulsoryGUI/QuestUI/5520_WIN_MissionRight",
+        "GUI/CompulsoryGUI/PVPUI/5292_WIN_GoToWarEnemyCorps", "GUI/CompulsoryGUI/CommanderUI/5554_WIN_Troops", "GUI/CompulsoryGUI/BuildingUI/5129_WIN_Building",
+    ];
+
+    readonly List<string> balloons = [];
+
+    static string BalloonPath => Convert("GUI/CompulsoryGUI/BattleTalkBalloonUI/5486_WIN_Scenario_Castle_Dialog");
+
+    /// <summary>Whether signs may stand on the map now. Balloons go when they may not.</summary>
+    [ServesPlayer(PlayerCall.IsPossibleAttatchSpriteArrow)]
+    public bool IsPossibleAttatchSpriteArrow()
+    {
+        if (IsHavingMouseLeftUI || MsgSystem.Instance.IsMSGDialogOpend)
+            return false;
+        if (!HidingOffers.Any(path => IsOpened(Convert(path))))
+            return true;
+        ClearQuestDialog();
+        return false;
+    }
+
+    /// <summary>Puts up a balloon for a mission at a point of the screen, or as near as the bars around the map let it.</summary>
+    public void AddQuestDialogUI(long questID, float x, float y)
+    {
+        var path = BalloonPath + questID;
+        if (IsShareServer || IsOpened(path) || BuildGUI(BalloonPath) is not { } built || AddGUIObject(path, built, 0, questID) is not { } window)
+            return;
+        var (screen, size) = (Game.Current.Screen, MainScreenController.Instance);
+        window.ForceSetPosition(
+            Math.Clamp(x, size.GetXLength(40), screen.X - window.Rect.Width - size.GetXLength(80)),
+            Math.Clamp(y, size.GetYLength(80), screen.Y - window.Rect.Height - size.GetYLength(60)));
+        balloons.Add(path);
+    }
+
+    [ServesPlayer(PlayerCall.ClearQuestDialog)]
+    public void ClearQuestDialog()
+    {
+        foreach (var path in balloons)
+            DeleteGUIObject(path);
+        balloons.Clear();
+    }
+
+    static string? Onxxx_5486_BTN_SenseSkip(long quest) => Data.GetKoreanName(Quest, "QUEST_STRING", quest);
+
+    [Serves("5486_BTN_SenseSkip")]
+    void ButtonClicked_5486_BTN_Skip(PnxControl balloon)
+    {
+        if (!Player.IsAutoBattling)
+            Open_5520_WIN_MissionRight("5520_GRP_MissionAccept", balloon.ParentWindow!.VarKeyValue);
+    }
+}
