@@ -19,6 +19,9 @@ sealed partial class Player
     /// <summary>What visitors of his castle read.</summary>
     public string Notice { get; set; } = "";
 
+    /// <summary>Whom he does not want to hear in the chat.</summary>
+    public SortedSet<long> Blocked { get; init; } = [];
+
     public Record Lord { get; init; } = new();
 
     /// <summary>His own nation, and the fronts of the campaign.</summary>
@@ -38,9 +41,6 @@ sealed partial class Player
     public SortedDictionary<long, Record> Buffs { get; init; } = [];
     public SortedDictionary<long, Record> Halidoms { get; init; } = [];
     public SortedDictionary<long, Record> Reputations { get; init; } = [];
-
-    /// <summary>Whom he does not want to hear in the chat.</summary>
-    public SortedSet<long> Blocked { get; init; } = [];
 
     /// <summary>Where he plays at the moment.</summary>
     [JsonIgnore]
