@@ -1,3 +1,4 @@
+using System.Numerics;
 using Larkon.Client;
 
 namespace ZPGUIManager;
@@ -11,7 +12,8 @@ public sealed partial class GUIManager
 
     static string ChatStripPath => Convert("GUI/CompulsoryGUI/ChattingUI/5103_WIN_ChatingOutputOneLine");
 
-    System.Numerics.Vector2 chatHome;
+    /// <summary>Where the chat stands unless the player moves it.</summary>
+    Vector2 chatHome;
 
     /// <summary>The view that is shown.</summary>
     ChatType CurSecelctedTab { get; set; } = ChatType.ALL;
