@@ -54,7 +54,7 @@ sealed class Income(World world)
     }
 
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_COURTIER_GAINTAX)]
-    static void TakeShareOfVassals(Player player)
+    void TakeShareOfVassals(Player player)
     {
         player[_FIN_PC_SILVER] += player[_FIN_PC_GAIN_TAX];
         player[_FIN_PC_GAIN_TAX] = 0;

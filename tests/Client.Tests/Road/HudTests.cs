@@ -1,3 +1,5 @@
+using Larkon.Shared;
+
 namespace Larkon.Client.Tests;
 
 /// <summary>What lies around the map grows with the castle, leads somewhere, and is there again after everything else.</summary>
@@ -35,6 +37,34 @@ public sealed class HudTests : IDisposable
         Assert.True(game.Sees("5521_LST_MissionList"));
         game.Click("5133_BTN_Mission");
         Assert.False(game.Sees("5521_LST_MissionList"));
+    }
+
+    [Fact]
+    public void A_castle_that_can_grow_is_raised_from_the_bar()
+    {
+        Enter("corunne");
+        var silver = CSPlayer.Instance.Silver;
+        game.Click("5133_BTN_UpgradeCastle");
+        game.Click("160_BTN_Select");
+        game.Until(() => CSPlayer.Instance.GetBuildingLV(GlobalVar.MainBuildingID) == 31);
+        Assert.True(CSPlayer.Instance.Silver < silver);
+    }
+
+    [Fact]
+    public void A_day_brings_one_gift()
+    {
+        Enter("corunne");
+        var silver = CSPlayer.Instance.Silver;
+        game.PointAt(game.Get("5106_BTN_Event"));
+        Assert.Equal(["1", "Silver{N}1,500"], game.Texts("5335_TXT_DayEventList", 0).Select(text => text.Trim()));
+        game.Click("5106_BTN_Event");
+        game.Until(() => !game.Get("5106_BTN_Event").Enabled);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_PRESENT);
+        game.Wait(1);
+        Assert.Equal(silver + 1_500, CSPlayer.Instance.Silver);
+
+        game.Realm.Realm.Do(world => world.FindPlayer("Corunne")![ENUMLIST._FIN_PC_LEFT_PRESENT] = 1);
+        game.Until(() => game.Get("5106_BTN_Event").Enabled);
     }
 
     [Fact]

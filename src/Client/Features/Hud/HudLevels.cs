@@ -29,7 +29,7 @@ public sealed partial class GUIManager
         foreach (var row in Data.Tables.Rows(HUDMenu))
         {
             if (Convert(row.Text(HUDMenuPath)!) is var path && HUDUIList.Contains(path) && FindGUIWindow(path) is { } window)
-                Enable(window, IsUnlocked(row));
+                Enable(window, IsUnlocked(row) && (path != GiftPath || HasGift));
         }
         CheckHUDEnableDisableUI(Player.GetBuildingLV(GlobalVar.MainBuildingID));
     }

@@ -11,7 +11,10 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     /// <summary>Windows that come only when their building has the level for them. The others wait in the dark.</summary>
-    static readonly string[] ComeWithLevel = ["5106_WIN_Event", "5117_WIN_GuildWar", "5142_WIN_CWar", "6004_WIN_GuideOpen"];
+    static readonly string[] ComeWithLevel =
+    [
+        "5106_WIN_Event", "5117_WIN_GuildWar", "5142_WIN_CWar", "6004_WIN_GuideOpen", "5120_WIN_CoolLevy", "5123_WIN_CoolTraining",
+    ];
 
     /// <summary>The windows that are open now, in the order in which they were opened.</summary>
     public List<string> HUDUIList { get; } = [];
@@ -20,7 +23,7 @@ public sealed partial class GUIManager
     [ServesPlayer(PlayerCall.InitHUDMenu)]
     public void InitHUDMenu()
     {
-        var windows = WindowsOf(Player.CurBGMapState switch
+        var set = WindowsOf(Player.CurBGMapState switch
         {
             BGMapS_Scenario => HUDType._Scenario,
             BGMapS_Guild_House => HUDType._GHouse_Me,
@@ -28,11 +31,11 @@ public sealed partial class GUIManager
             BGMapS_Guild_City => HUDType._GCity,
             BGMapS_Jewel_Dungeon => HUDType._Dungeon_Jewel,
             _ => HUDType._Default,
-        });
-        foreach (var path in HUDUIList.Except(windows))
+        }).FindAll(path => IsThere(path) && IsDue(path));
+        foreach (var path in HUDUIList.Except(set))
             DeleteGUIObject(path);
         HUDUIList.Clear();
-        HUDUIList.AddRange(windows.Where(path => IsThere(path) && IsDue(path) && AddGUIObject(path, _FIN_PC_ID, Player.AID) != null));
+        HUDUIList.AddRange(set.Where(path => AddGUIObject(path, _FIN_PC_ID, Player.AID) != null));
         OpenMissionView();
         CheckHUDMenu();
         UpdateHUDMainBtnFontsize();
@@ -65,8 +68,10 @@ public sealed partial class GUIManager
             UpdateContents(path, _FIN_PC_ID, Player.AID);
     }
 
-    /// <summary>A building has grown: there may be more to do.</summary>
+    /// <summary>A building has grown, or a new day has come: there may be more to do.</summary>
     [OnVarChanged(_FIN_PC_BLD_LV)]
+    [OnVarChanged(_FIN_PC_LEFT_PRESENT)]
+    [OnVarChanged(_FIN_GLOVAR_ATTENDING)]
     void ExtendHUD()
     {
         if (HUDUIList.Count > 0 && !CSUtils.Instance.IsDisalbeDisPlay)
@@ -75,6 +80,6 @@ public sealed partial class GUIManager
 
     static bool IsThere(string path) => Game.Current.Templates.Has(path) || Game.Current.Templates.Has(UIPathInfo.GetOriginPath(path));
 
-    static bool IsDue(string path) =>
-        !ComeWithLevel.Any(path.EndsWith) || Data.Tables.Rows(HUDMenu).Any(row => Convert(row.Text(HUDMenuPath)!) == path && IsUnlocked(row));
+    static bool IsDue(string path) => (path != GiftPath || IsGiftTime)
+        && (!ComeWithLevel.Any(path.EndsWith) || Data.Tables.Rows(HUDMenu).Any(row => Convert(row.Text(HUDMenuPath)!) == path && IsUnlocked(row)));
 }

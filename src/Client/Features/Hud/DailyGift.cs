@@ -1,0 +1,80 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+
+namespace ZPGUIManager;
+
+/// <summary>A gift for every day on which the player looks in. The calendar of all gifts opens beside the button.</summary>
+public sealed partial class GUIManager
+{
+    const long LastGift = 28;
+
+    /// <summary>The level of the castle from which on the calendar is worth a look.</summary>
+    const long CalendarLevel = 6;
+
+    static string GiftPath => Convert(HudFolder + "5106_WIN_Event");
+
+    static string CalendarPath => Convert("GUI/CompulsoryGUI/TooltipUI/5335_TLT_EventInfo");
+
+    static long GiftsTaken => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_ACC_PRESENT));
+
+    static bool HasGift => Player.GetPlayerData(0, _FIN_PC_LEFT_PRESENT) == 1;
+
+    static bool IsGiftTime => GlobalInfo.Instance.IsPresentIng && GiftsTaken < LastGift;
+
+    void ButtonClicked_5106_BTN_Event()
+    {
+        CloseSubMenus();
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_PRESENT);
+    }
+
+    static ControlContent Onxxx_5106_BOX_EvemtEffect() => HasGift ? "1" : ControlContent.Nothing;
+
+    void Over_5106_BTN_Event(PnxButton button)
+    {
+        if (Player.GetBuildingLV(GlobalVar.MainBuildingID) < CalendarLevel || AddGUIObject(CalendarPath) is not { } calendar)
+            return;
+        button.ParentWindow!.ChildTooltip = CalendarPath;
+        calendar.ForceSetPosition(button.CurViewPosition.Centre.X - calendar.Size.X / 2, button.CurViewPosition.Y - calendar.Size.Y - 8);
+    }
+
+    void Out_5106_BTN_Event() => DeleteGUIObject(CalendarPath);
+
+    [OnVarChanged(_FIN_PC_ACC_PRESENT)]
+    void UpdateCalendar() => UpdateContents(CalendarPath);
+
+    static string Onxxx_5335_LBL_TotalPresent() => $"{Text(3900509)} {GiftsTaken}{Text(3900510)}";
+
+    static List<long> Rows_5335_TXT_DayEventList() => [.. Player.ReturnInfoList.Select(present => (long)present.Order)];
+
+    static string Onxxx_5335_LBL_Day(long day) => $"{day}{Text(3900510)}";
+
+    static ControlContent Onxxx_5335_BOX_Check(long day) => ControlContent.Picture(
+        GiftsTaken < day ? "CompulsoryImg/UI/Heart_Null"
+        : GlobalConfig.Instance.ServerType is ServerType.JAPAN or ServerType.JAPAN_TEST ? "CompulsoryImg/UI/check_on"
+        : "CompulsoryImg/UI/check_on_2");
+
+    static ControlContent Onxxx_5335_BOX_Icon(long day) => ControlContent.Picture(Player.FindPresentReturnInfo((int)day) switch
+    {
+        { Type: 1 } => "CompulsoryImg/Icon/Icon_64_Check",
+        { Type: 2, Val_1: < 2 } => "CompulsoryImg/UI/Box_Lock_01",
+        { Type: 2 } => "CompulsoryImg/Icon/Icon_64_Silver",
+        { Type: 3 } => "CompulsoryImg/Icon/Icon_64_Food",
+        { Type: 4 } => "CompulsoryImg/Icon/Icon_64_Order",
+        { Type: 5, Val_1: var item } => Data.GetCSVData("Item", "ITEM_ICON", item),
+        { Type: 6 } => "CompulsoryImg/Icon/Icon_64_Iron",
+        _ => "",
+    });
+
+    static string Onxxx_5335_LBL_Compensation(long day) => Player.FindPresentReturnInfo((int)day) switch
+    {
+        { Type: 1 } gift => Amount(3900475, gift),
+        { Type: 2, Val_1: > 1 } gift => Amount(3900054, gift),
+        { Type: 3 } gift => Amount(3900185, gift),
+        { Type: 4 } gift => Amount(3900186, gift),
+        { Type: 5 } gift => $"{Data.GetKoreanName("Item", "ITEM_NAME", gift.Val_1)}{(gift.Val_2 > 1 ? $"{{N}}{gift.Val_2}" : "")}",
+        { Type: 6 } gift => Amount(3900187, gift),
+        _ => "",
+    };
+
+    static string Amount(int name, PresentReturnInfo gift) => $"{Text(name)}{{N}}{CSUtils.GetString_Currency(gift.Val_1)}";
+}
