@@ -70,7 +70,7 @@ sealed class Missions(World world)
     [Request(PCCOMMAND_CG_REQ_FINISH_QUEST_PAR1)]
     void Finish(Player player, long mission)
     {
-        if (player.Quests.GetValueOrDefault(mission)?[ENUMLIST._FIN_QUESTING_FLAG] != Done || !Pay(player, mission))
+        if (player.Quests.GetValueOrDefault(mission)?[ENUMLIST._FIN_QUESTING_FLAG] != Done || !Deeds.MayTake(world, player, mission) || !Pay(player, mission))
             return;
         player.Quests.Remove(mission);
         player.FinishedQuests[mission] = new Record { [ENUMLIST._FIN_QUESTCOM_ID] = mission, [ENUMLIST._FIN_QUESTCOM_COUNT] = 1 };

@@ -76,7 +76,7 @@ public sealed class GameTables
     CSVStream? Find(string name)
     {
         var table = this[name];
-        if (table is null && missed.Add(name))
+        if (table is null && name.Length > 0 && missed.Add(name))
             report?.Invoke($"There is no table {name}.");
         return table;
     }

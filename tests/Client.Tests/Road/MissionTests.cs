@@ -39,6 +39,7 @@ public sealed class MissionTests
     [InlineData(198, 1, true)]
     [InlineData(199, 1, false)] // never taken
     [InlineData(199, 9, false)] // taken, but not done
+    [InlineData(199, 307, false)] // done, but on a page that must be bought
     public void The_realm_gives_nothing_for_nothing(int request, long mission, bool isGranted)
     {
         using var realm = new TestRealm();
@@ -46,7 +47,8 @@ public sealed class MissionTests
         {
             var lord = world.FindPlayer("Arden")!;
             Finish(lord, 148);
-            lord.Quests[9] = new Record { [ENUMLIST._FIN_QUESTING_ID] = 9, [ENUMLIST._FIN_QUESTING_FLAG] = 1 };
+            foreach (var (taken, flag) in new[] { (9, 1), (307, 2) })
+                lord.Quests[taken] = new Record { [ENUMLIST._FIN_QUESTING_ID] = taken, [ENUMLIST._FIN_QUESTING_FLAG] = flag };
         });
         var guest = realm.Enter("arden");
         guest.Heard.Clear();

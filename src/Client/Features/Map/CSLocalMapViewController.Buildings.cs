@@ -8,9 +8,8 @@ public sealed partial class CSLocalMapViewController
 {
     const int Stages = 3;
 
-    /// <summary>The buildings stand between these depths, the lower on the screen the nearer.</summary>
-    const float Farthest = -1;
-    const float DepthOfScreen = 0.9f;
+    const float BeforeBuildings = -3;
+    const double EffectSeconds = 3;
 
     static GameTables Tables => CSVDataParser.Instance.Tables;
 
@@ -29,8 +28,7 @@ public sealed partial class CSLocalMapViewController
     public static CSObjectSprite? FindBuildingSprite(long building) =>
         CSCharacterObjectInfoManager.Instance.FindObjectInfo(GetBldSpriteName(building, CSPlayer.Instance.GetBuildingLV(building)) + building);
 
-    /// <summary>Builds the castle anew, as soon as anything in it has grown.</summary>
-    [OnVarChanged(ENUMLIST._FIN_PC_BLD_LV)]
+    /// <summary>Draws all buildings anew, and the valley as it has become.</summary>
     public void MakeMyBuildingSprite()
     {
         if (CSPlayer.Instance is not { CurBGMapState: BGMapState.BGMapS_MYCity, MyNation: { } nation })
@@ -39,7 +37,25 @@ public sealed partial class CSLocalMapViewController
         ShowBackground(GetMyCityMap());
         foreach (var (building, _) in nation.Buildings)
             AddBuilding(building, CSPlayer.Instance.GetBuildingLV(building));
+        AddRecommendSprite();
         CSPlayer.Instance.CheckHalidom_Alarm();
+    }
+
+    [OnVarChanged(ENUMLIST._FIN_PC_BLD_LV)]
+    void OnBuildingGrown(long level, long before, long building)
+    {
+        MakeMyBuildingSprite();
+        if (level > before)
+            MakeEffectBuildingLvUp(building);
+    }
+
+    /// <summary>Sparks rise from a building that has grown.</summary>
+    static void MakeEffectBuildingLvUp(long building)
+    {
+        if (FindBuildingSprite(building) is not { } grown || Game.Current.Templates.TryBuild("Effect/SkillMagic/Effects/manaRitual") is not { } effect)
+            return;
+        effect.WorldPosition = grown.Owner.WorldPosition with { Z = BeforeBuildings };
+        effect.Destroy(EffectSeconds);
     }
 
     [OnSpriteClicked(SpriteObjectType.SPOT_MyBuilding)]
@@ -53,10 +69,8 @@ public sealed partial class CSLocalMapViewController
     {
         if (GetBldSpriteName(building, level) is not { } look)
             return;
-        var y = Tables.GetCSVIntData("BldBase", "BLD_BASE_YPOS", building);
         var made = MakeSpriteObject(
-            look, building, Tables.GetCSVIntData("BldBase", "BLD_BASE_XPOS", building), y,
-            Farthest - y * DepthOfScreen / MainScreenController.DefaultYResolution);
+            look, building, Tables.GetCSVIntData("BldBase", "BLD_BASE_XPOS", building), Tables.GetCSVIntData("BldBase", "BLD_BASE_YPOS", building));
         if (made is null)
             return;
         (made.SPType, made.Par1) = (SpriteObjectType.SPOT_MyBuilding, building);

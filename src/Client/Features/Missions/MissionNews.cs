@@ -44,6 +44,7 @@ public sealed partial class GUIManager
     {
         UpdateContents(MissionViewPath);
         UpdateContents(MissionListPath);
+        UpdateContents(DeedsPath);
         if (FindGUIWindow(MissionPath) is { } open)
             UpdateMission(open, open.VarKeyValue);
     }

@@ -45,15 +45,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Glows while a reward waits.</summary>
-    static void Onxxx_5139_BOX_MissionHighLight(PnxAniBox box, long quest)
-    {
-        if (CheckQuestComleteButton(quest) == box.IsPlayAni)
-            return;
-        if (box.IsPlayAni)
-            box.StopBoxAni();
-        else
-            box.StartBoxAni();
-    }
+    static void Onxxx_5139_BOX_MissionHighLight(PnxAniBox box, long quest) => PlayWhile(box, CheckQuestComleteButton(quest));
 
     void Clicked_5139_TXT_MissionViewList(long quest)
     {

@@ -1,0 +1,78 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+
+namespace ZPGUIManager;
+
+/// <summary>The book of deeds: goals that need not be taken, on five pages, each with a reward of its own.</summary>
+public sealed partial class GUIManager
+{
+    const long PriceOfLockedPages = 5000;
+
+    /// <summary>The page that is open.</summary>
+    long _currentAchievePageStep = 1;
+
+    static string DeedsPath => Convert("GUI/CompulsoryGUI/QuestUI/5592_WIN_AchieveCompenUI");
+
+    void ButtonClicked_5156_BTN_AchieveCompen()
+    {
+        CloseSubMenus();
+        _currentAchievePageStep = 1;
+        ToggleGUIObject(DeedsPath);
+    }
+
+    /// <summary>Glows while a reward waits in the book.</summary>
+    static void Onxxx_5156_BOX_AchieveEffect(PnxAniBox box) => PlayWhile(box, IsAchieveQuestCom());
+
+    static bool IsAchieveQuestCom() => Player.MyNation is { } nation && Data.GetAllAchievePageQuestIDs().Exists(nation.IsQuestCompleteByQuestIng);
+
+    [Serves("5592_TAB_Step2", "5592_TAB_Step3", "5592_TAB_Step4", "5592_TAB_Step5")]
+    static string? Onxxx_5592_TAB_Step1(PnxToggle tab) => Text(Data.GetAchievePageTabStr(PageOf(tab)));
+
+    void Changed_5592_GRP_TAB(PnxToggle tab)
+    {
+        SelectTab(tab);
+        _currentAchievePageStep = PageOf(tab);
+        UpdateContents(DeedsPath);
+    }
+
+    IReadOnlyList<long> Rows_5592_TXT_AchieveItemList() => Data.GetList_AchievePageQuest(_currentAchievePageStep, 0);
+
+    static ControlContent Onxxx_5592_PIC_ItemIcon(long quest) => Data.GetCSVIntData(Quest, "QUEST_RETURN_CMD", quest) is > 0 and var commander
+        ? ControlContent.Picture(Data.GetCSVData("Commander2", "CMD_PORTRAIT_MR", commander))
+        : ControlContent.Picture(Data.GetCSVData("Item", "ITEM_ICON", Data.GetCSVIntData(Quest, "QUEST_RETURN_ITEM", quest)));
+
+    static string? Onxxx_5592_LBL_ItemQuestName(long quest) => NameOfQuest(quest);
+
+    /// <summary>The last line of a mission's text is its goal.</summary>
+    static string? Onxxx_5592_LBL_ItemGoal(long quest) => Data.GetKoreanName(Quest, "QUEST_INFO", quest)?.Split("{N}")[^1];
+
+    static ControlContent Onxxx_5592_BOX_ItemCheck(long quest) => ControlContent.Picture(IsTaken(quest) ? "CompulsoryImg/UI/check_on_2" : NoPicture);
+
+    static string? Onxxx_5592_BTN_ItemComplete(PnxButton button, long quest)
+    {
+        button.Enabled = CheckQuestComleteButton(quest);
+        return Text(IsTaken(quest) ? 3900675 : button.Enabled ? 3900676 : 3900677);
+    }
+
+    static void ButtonClicked_5592_BTN_ItemComplete(long quest)
+    {
+        if (Data.GetAchievePageQuestCheckUnlock(quest) == 1 && Player.GetPlayerData(0, _FIN_PC_ACHIEVE_PAGE_UNLOCK) <= 0)
+            MsgSystem.OnMsg("NSYS_GETRIGHT_GAINLEVELQUEST", PriceOfLockedPages);
+        else
+            Player.ReqFinishQuest(quest);
+    }
+
+    static bool IsTaken(long quest) => Player.MyNation?.QuestComs[quest] != null;
+
+    static long PageOf(PnxToggle tab) => tab.Name[^1] - '0';
+
+    static void PlayWhile(PnxAniBox box, bool isWanted)
+    {
+        if (isWanted == box.IsPlayAni)
+            return;
+        if (isWanted)
+            box.StartBoxAni();
+        else
+            box.StopBoxAni();
+    }
+}

@@ -1,0 +1,35 @@
+using Larkon.Shared;
+
+namespace Larkon.Realm;
+
+/// <summary>The book of deeds: goals that every lord has from the beginning. Some of its pages must be bought.</summary>
+sealed class Deeds(World world)
+{
+    const string Table = "AchievePageQuest";
+    const long PriceOfLockedPages = 5000;
+
+    /// <summary>Whoever comes into the world finds all deeds in his book that he has not done yet.</summary>
+    [OnEnter]
+    void Enlist(Player player)
+    {
+        foreach (var deed in world.Rows(Table).Select(row => world.Cell(Table, "APQ_QUEST_ID", row)))
+        {
+            if (deed > 0 && !player.FinishedQuests.ContainsKey(deed) && !player.Quests.ContainsKey(deed))
+                player.Quests[deed] = new Record { [ENUMLIST._FIN_QUESTING_ID] = deed, [ENUMLIST._FIN_QUESTING_FLAG] = 1 };
+        }
+    }
+
+    [Request(PacketCommandID.PCCOMMAND_CG_REQ_ACHIEVE_PAGE_UNLOCK_PAR0)]
+    static void Unlock(Player player)
+    {
+        if (player[ENUMLIST._FIN_PC_ACHIEVE_PAGE_UNLOCK] != 0 || !player.PayGold(PriceOfLockedPages))
+            return;
+        player[ENUMLIST._FIN_PC_ACHIEVE_PAGE_UNLOCK] = 1;
+        player.Message("NSYS_GETRIGHT_GAINLEVELQUEST_DONE");
+    }
+
+    /// <summary>Whether the page of a deed is open to the lord. Other missions are on none.</summary>
+    public static bool MayTake(World world, Player player, long mission) =>
+        player[ENUMLIST._FIN_PC_ACHIEVE_PAGE_UNLOCK] != 0
+        || !world.Rows(Table).Any(row => world.Cell(Table, "APQ_QUEST_ID", row) == mission && world.Cell(Table, "APQ_CHECK_UNLOCK", row) == 1);
+}
