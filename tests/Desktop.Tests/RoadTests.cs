@@ -9,7 +9,7 @@ namespace Larkon.Desktop.Tests;
 public sealed class RoadTests(TestWindow window)
 {
     const string Title = "StartView/TitleSky/BGIllust_02";
-    const string Castle = "Img/backgrounds/castle-valley";
+    const string Castle = "Img/CompulsoryImg/MyCityMap/MyCityMap_1";
 
     [Fact]
     public void A_new_lord_comes_from_the_start_into_the_castle()

@@ -32,7 +32,8 @@ public sealed partial class GUIManager
     /// <param name="isRealUp">Stop at a level that a mission asks for, or that has something to say.</param>
     public static long GetUpgradeBldOnceMaxLevel(long building, bool isRealUp)
     {
-        var level = Player.GetBuildingLV(building);
+        if (Player.GetBuildingLV(building) is not (> 0 and var level))
+            return 0;
         var most = building == MainBuildingID ? 1 : Math.Min(Player.GetBuildingLV(MainBuildingID) - level, CONST_BUILDUP_ONCE_MAXLEVEL);
         var levels = 0L;
         for (var purse = LevelCost.Purse; levels < most; levels++)
