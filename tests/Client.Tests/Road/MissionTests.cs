@@ -35,7 +35,7 @@ public sealed class MissionTests
             lord.Build(GameConstants.MainBuildingID, 6);
         });
         game.Until(() => game.Sees("5486_BTN_SenseSkip"));
-        Assert.Equal("To war", game.Text("5486_BTN_SenseSkip"));
+        Assert.Equal("To war", game.Text("5486_LBL_Dialog"));
         game.Click("5486_BTN_SenseSkip");
         game.Click("5520_BTN_Confirm");
         game.Until(() => Shows(game, "To war"));
