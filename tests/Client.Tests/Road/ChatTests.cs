@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Larkon.Engine;
 using Larkon.Shared;
+using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
@@ -95,6 +96,19 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void A_commander_in_a_line_can_be_clicked()
+    {
+        var commander = CSPlayer.Instance.MyNation!.UsableCommanders.First();
+        game.Press(Key.Enter);
+        GUIManager.Instance.LinkChat_Commander(commander.CMDID);
+        GUIManager.Instance.LinkChat_Commander(commander.CMDID);
+        var name = game.Text(Field);
+        Say(" leads us. {C ff0000}");
+        Assert.EndsWith($"{{CMD {commander.CMDID} {commander.OriginCMDID}}}{name}{{C F05A1EFF}} leads us.  C ff0000 ", corunne.Last(24).Text, StringComparison.Ordinal);
+        Assert.Equal($"[World] Arden {name} leads us.  C ff0000 ", LastLine);
+    }
+
+    [Fact]
     public void The_chat_grows_upwards_and_folds_to_a_button()
     {
         var input = game.Get(Field).ParentWindow!;
@@ -126,6 +140,7 @@ public sealed class ChatTests : IDisposable
     void Hear(string text)
     {
         corunne.Words(new(PacketCommandID.PCOMMANDID_CHC_CHATTING, World), text);
-        game.Step();
+        game.Step(); // It has arrived by then,
+        game.Step(); // and is read.
     }
 }

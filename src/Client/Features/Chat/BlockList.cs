@@ -42,9 +42,6 @@ public sealed partial class GUIManager
 
     void Closed_5102_WIN_ChatingBanUser() => DeleteGUIObject(BlockNamePath);
 
-    [Serves("5119_BTN_Cancel")]
-    void ButtonClicked_5119_BTN_End() => DeleteGUIObject(BlockNamePath);
-
     static void ButtonClicked_5119_BTN_Confirm(PnxControl source)
     {
         if (source.ParentWindow?.GetControl("5119_TXF_Input") is { Text: { Length: >= LeastName } name })

@@ -1,3 +1,4 @@
+using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
@@ -68,6 +69,6 @@ public sealed partial class CSPlayer
             if (BitConverter.ToInt32(body) is var aid && !chatBans.Contains(aid))
                 chatBans.Add(aid);
         }
-        ZPGUIManager.GUIManager.Instance.Update_5102_GRP_BanUserList();
+        GUIManager.Instance.Update_5102_GRP_BanUserList();
     }
 }

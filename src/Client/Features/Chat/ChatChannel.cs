@@ -29,7 +29,7 @@ sealed record ChannelLook(Color Color, long Label = 0, long ShortLabel = 0, char
     };
 
     /// <summary>The channels that a player can talk on.</summary>
-    public static IEnumerable<ChatChannel> Spoken => All.Where(one => one.Value.Key != '\0').Select(one => one.Key);
+    public static IEnumerable<ChatChannel> Spoken => Enum.GetValues<ChatChannel>().Where(channel => Of(channel).Key != '\0');
 
     public static ChannelLook Of(ChatChannel channel) => All[channel];
 
@@ -42,7 +42,7 @@ sealed record ChannelLook(Color Color, long Label = 0, long ShortLabel = 0, char
     public string Shortcut => Key == '\0' ? "" : $"/{Key}";
 
     public bool IsCalled(string word) =>
-        Key != '\0' && word.Length > 0 && (word == $"{Key}" || word == $"{char.ToLowerInvariant(Key)}" || word == KoreanKeys || word == TextOf(ShortLabel) || word == Name);
+        word.Length > 0 && (word.Equals($"{Key}", StringComparison.OrdinalIgnoreCase) || word == KoreanKeys || word == TextOf(ShortLabel) || word == Name);
 
     static string TextOf(long text) => text == 0 ? "" : StringManager.Instance.GetString_KR(text) ?? "";
 }

@@ -60,8 +60,6 @@ public sealed partial class GUIManager
         field.Text = "";
     }
 
-    public void Set_ChatChannel_WORLD() => TurnToChannel(ChatChannel.WORLD);
-
     /// <summary>Lets the player whisper to somebody.</summary>
     public void Set_ChatChannel_Wishper(string name)
     {
@@ -109,8 +107,11 @@ public sealed partial class GUIManager
 
     void ButtonClicked_ChatSendButton()
     {
-        if (FindControl<PnxTextField>(ChatInPath, ChatField) is { } field && CSChatManager.Instance.RequestChat(field.Text))
+        if (FindControl<PnxTextField>(ChatInPath, ChatField) is not { } field)
+            return;
+        if (CSChatManager.Instance.RequestChat(field.Text))
             field.Text = "";
+        field.SetFocus();
     }
 
     /// <summary>Enter sends, and the player goes on talking; without a text he has done.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Larkon.Client;
 
 namespace ZPGUIManager;
@@ -11,7 +12,8 @@ public sealed partial class GUIManager
 
     static string ChatStripPath => Convert("GUI/CompulsoryGUI/ChattingUI/5103_WIN_ChatingOutputOneLine");
 
-    System.Numerics.Vector2 chatHome;
+    /// <summary>Where the chat stands unless the player moves it.</summary>
+    Vector2 chatHome;
 
     /// <summary>The view that is shown.</summary>
     ChatType CurSecelctedTab { get; set; } = ChatType.ALL;
@@ -152,9 +154,10 @@ public sealed partial class GUIManager
         OpenTab(FindGUIWindow(ChatOutPath), channel == ChatChannel.GUILD ? "5101_TAB_Guild" : "5101_TAB_All");
     }
 
-    /// <summary>Marks a view with something new, unless the player is reading it.</summary>
+    /// <summary>Marks a view with something new, unless the player is reading it, and the button of a folded chat.</summary>
     void MarkChatTab(string tab, string mark, bool isNew)
     {
+        FindGUIWindow(ChatButtonPath)?.SetVisibleControl<PnxControl>("5172_BOX_WhisperAlarm", isNew);
         if (FindGUIWindow(ChatOutPath) is not { } window)
             return;
         var isRead = window.Owner.IsActive && window.GetControlByType<PnxToggle>(tab) is { Value: true };

@@ -6,6 +6,7 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     [Serves(
+        "5119_BTN_Cancel",
         "5220_BTN_FarmCancel", "5261_BTN_Send", "5281_BTN_CityEnd", "5282_BTN_Cancel", "5283_BTN_Cancel", "5286_BTN_FarmEnd",
         "5289_BTN_MyCatsleEnd", "5290_BTN_AllyEnd", "5292_BTN_CorpsEnd", "5296_BTN_Cancel", "5321_BTN_Close", "5321_BTN_ResultCancel",
         "5321_BTN_ResultOccupation", "5391_BTN_Cancel", "5404_BTN_Cancel", "5520_BTN_Refusal", "5527_BTN_Confirmation",
