@@ -15,6 +15,9 @@ sealed class FirstDay(World world)
     const long MostCommanders = 20;
     const long MissionFromList = 2;
 
+    // Good teachers, an honest clerk, a field surgeon and quick masons.
+    static readonly long[] UsedBuffs = [10001, 30021, 30041, 30051];
+
     readonly Founding founding = new(world);
     readonly Supply supply = new(world);
 
@@ -119,8 +122,10 @@ sealed class FirstDay(World world)
             lord.FinishedQuests[quest] = new Record { [ENUMLIST._FIN_QUESTCOM_ID] = quest, [ENUMLIST._FIN_QUESTCOM_COUNT] = 1 };
 
         lord.Rest(GameConstants.COMMAND_ID_LEVY, world.Now.AddMinutes(10));
-        var training = lord.Rest(GameConstants.Training_TimeLine_UNIQUEID + 1, world.Now.AddHours(8));
+        var training = lord.Rest(GameConstants.Training_TimeLine_UNIQUEID + 1, world.Now.AddHours(4));
         training[ENUMLIST._FIN_COMMAND_COUNT] = lord.Commanders.Keys.Last();
+        foreach (var buff in UsedBuffs)
+            Buffs.Begin(world, lord, buff);
     }
 
     long Province(long country, long level) => world.Rows("WorldProvince").FirstOrDefault(

@@ -18,6 +18,7 @@ sealed class Clock(World world)
     void Answer(Player player)
     {
         Days.Begin(world, player);
+        Buffs.End(world, player);
         player.Binary(new(PacketCommandID.PCCOMMAND_GC_SERVER_TIME_BIN), DateRecord.Write(world.Now));
     }
 }

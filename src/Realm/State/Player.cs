@@ -42,6 +42,10 @@ sealed partial class Player
     public SortedDictionary<long, Record> Quests { get; init; } = [];
     public SortedDictionary<long, Record> FinishedQuests { get; init; } = [];
     public SortedDictionary<long, Record> Buffs { get; init; } = [];
+
+    /// <summary>When each buff ends. Those without a time stay.</summary>
+    public SortedDictionary<long, DateTime> BuffEnds { get; init; } = [];
+
     public SortedDictionary<long, Record> Halidoms { get; init; } = [];
     public SortedDictionary<long, Record> Reputations { get; init; } = [];
 

@@ -11,7 +11,10 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     /// <summary>Windows that come only when their building has the level for them. The others wait in the dark.</summary>
-    static readonly string[] ComeWithLevel = ["5106_WIN_Event", "5117_WIN_GuildWar", "5142_WIN_CWar", "6004_WIN_GuideOpen"];
+    static readonly string[] ComeWithLevel =
+    [
+        "5106_WIN_Event", "5117_WIN_GuildWar", "5142_WIN_CWar", "6004_WIN_GuideOpen", "5120_WIN_CoolLevy", "5123_WIN_CoolTraining",
+    ];
 
     /// <summary>The windows that are open now, in the order in which they were opened.</summary>
     public List<string> HUDUIList { get; } = [];

@@ -1,0 +1,80 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GameConstants;
+
+namespace ZPGUIManager;
+
+/// <summary>The list of everything that helps the player for a while: what it is, what it does, and how long still.</summary>
+public sealed partial class GUIManager
+{
+    const long HigherBounty = 20;
+    const int LongestTime = 100;
+
+    static readonly Dictionary<string, BuffType> BuffTabs = new()
+    {
+        ["5565_TAB_UseBuff"] = BuffType.BuffType_Default,
+        ["5565_TAB_GuildBuff"] = BuffType.BuffType_Guild,
+        ["5565_TAB_OfficeBuff"] = BuffType.BuffType_Offece,
+        ["5565_TAB_ItemBuff"] = BuffType.BuffType_Item,
+        ["5565_TAB_CountryBuff"] = BuffType.BuffType_Country,
+    };
+
+    static string BuffListPath => Convert("GUI/PlayerBuffUI/5565_WIN_PlayerBuff");
+
+    void ButtonClicked_5143_BTN_PlayerBuff()
+    {
+        CloseSubMenus();
+        ToggleGUIObject(BuffListPath);
+    }
+
+    [OnRecordChanged(_FIN_PBUF_ID)]
+    void UpdateBuffList() => UpdateContents(BuffListPath);
+
+    /// <summary>The buffs of the tab that is on. Those of the guilds' war have a place of their own.</summary>
+    static RowKeys Rows_5565_TXT_PlayerBuffList(PnxControl list)
+    {
+        var type = CurrentTab(list.ParentWindow, "5565_GRP_TAB") is { } tab ? BuffTabs[tab.Name] : BuffType.BuffType_Default;
+        var buffs = Player.MyNation?.GetPlayerBufList(type) ?? [];
+        return new RowKeys([.. buffs.Where(buff => buff > 0 && (buff <= CONST_MAX_COUNTRYSILVERBUFF || Nation.TypeOf(buff) != BuffType.BuffType_GWar))], _FIN_PBUF_ID);
+    }
+
+    static string? Onxxx_5565_LBL_ListInBuffType(long buff) => Text(buff < CONST_MAX_COUNTRYSILVERBUFF ? 3900110 : Nation.TypeOf(buff) switch
+    {
+        BuffType.BuffType_Country => 3900110,
+        BuffType.BuffType_Guild => 3900432,
+        BuffType.BuffType_Item => 3900134,
+        BuffType.BuffType_Offece => 3900433,
+        _ => 3900019,
+    });
+
+    [Serves("5104_LBL_Name")]
+    static string? Onxxx_5565_LBL_ListInBuffName(long buff) => buff < CONST_MAX_COUNTRYSILVERBUFF
+        ? $"{Text(3900480)} Lv{(buff < HigherBounty ? 1 : 2)}"
+        : Data.GetKoreanName("PBuff", "PBUFF_NAME", buff);
+
+    [Serves("5104_LBL_Desc")]
+    static string? Onxxx_5565_LBL_ListInBuffDesc(long buff) => buff < CONST_MAX_COUNTRYSILVERBUFF
+        ? $"{Text(3900479)} {buff}%"
+        : Data.GetKoreanName("PBuff", "PBUFF_DESC", buff)?.Replace("{N}", " ");
+
+    [Serves("5104_LBL_Time")]
+    static string Onxxx_5565_LBL_ListInBuffTime(long buff)
+    {
+        if (buff <= CONST_MAX_COUNTRYSILVERBUFF || Nation.TypeOf(buff) == BuffType.BuffType_Offece || BuffTimeLeft(buff) is not { } left)
+            return "-";
+        return left switch
+        {
+            { TotalDays: > LongestTime } => "-",
+            { TotalDays: > 1 } => $"{left.Days}{Text(3900069)}",
+            { TotalHours: < 1 } => $"{left.Minutes}{Text(3900512)}",
+            _ => $"{left.Hours}{Text(3900511)}",
+        };
+    }
+
+    [Serves("5104_PIC_Buff")]
+    static ControlContent Onxxx_5565_PIC_ListInBuff(long buff) => ControlContent.Picture(Data.GetCSVData("PBuff", "PBUFF_ICON", buff));
+
+    /// <summary>None for a buff that the player does not have.</summary>
+    static TimeSpan? BuffTimeLeft(long buff) =>
+        Player.GetMyPlayerBuf(buff) is { } held ? Player.GetLeftTime(held.GetVarValue(_FIN_PBUF_LTIME)) : null;
+}

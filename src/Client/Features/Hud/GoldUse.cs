@@ -1,0 +1,31 @@
+using Larkon.Client;
+using static Larkon.Shared.GameConstants;
+
+namespace ZPGUIManager;
+
+/// <summary>Ends a work at once for gold, after a question.</summary>
+public sealed partial class GUIManager
+{
+    const long WorkEndedForGold = 12001;
+
+    /// <summary>The work that the player was asked about last.</summary>
+    long lastSelectedCoolTimeCommand;
+
+    /// <summary>Asks whether the player pays for what is left of a work.</summary>
+    public void Make5130_WIN_GoldUse(long command)
+    {
+        if (Player.MyNation?.UserCommands[command] is not { } work || Data.GetCSVIntData("TimeLine", "TIME_COST_PER1GOLD", command) is not (>= 1 and var perGold))
+            return;
+        lastSelectedCoolTimeCommand = command;
+        MsgSystem.OnMsg("NSYS_INIT_COOLTIME_USINGGOLD", Waiting.Gold(work.LeftTimeSec, perGold));
+    }
+
+    [DialogAnswer("NSYS_INIT_COOLTIME_USINGGOLD")]
+    void EndCoolTime()
+    {
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_INIT_USERCOMMAND_PAR1, lastSelectedCoolTimeCommand);
+        Player.CheckSpecialQuestComplete(WorkEndedForGold);
+    }
+
+    void ButtonClicked_5120_BTN_INIT_CoolTime() => Make5130_WIN_GoldUse(COMMAND_ID_LEVY);
+}
