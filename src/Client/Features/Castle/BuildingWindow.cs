@@ -48,11 +48,12 @@ public sealed partial class GUIManager
     static string Onxxx_5129_WIN_Building(long building) =>
         $"{Data.GetKoreanName("BldBase", "BLD_BASE_NAME", building)}  {Player.GetBuildingLV(building)}";
 
-    /// <summary>What may change while the window is open: the purse, and everything that has a level.</summary>
+    /// <summary>What may change while the window is open: the purse, everything that has a level, and the missions.</summary>
     [OnVarChanged(_FIN_PC_SILVER)]
     [OnVarChanged(_FIN_PC_FAME)]
     [OnVarChanged(_FIN_PC_IRON)]
     [OnVarChanged(_FIN_PC_BLD_LV)]
+    [OnRecordChanged(_FIN_QUESTING_ID)]
     void RefreshBuildingWindow() => Update_5129_WIN_Building(ShownBuilding);
 
     void CheckPromotionButton(PnxWindow window, long building)
@@ -93,6 +94,7 @@ public sealed partial class GUIManager
             return;
         var text = GetStrNumber5129_LBL_Explanation(building, Player.GetBuildingLV(building));
         label.Text = Text(text) ?? "";
+        style.Normal.TextColor = text == GetStrNumDefaultCExplanation(building) ? CSColors.DarkBeigeColor : CSColors.CoralColor;
         style.Normal.Background = text == ProvinceLimit ? style.OnActive.Background : style.Active.Background;
     }
 

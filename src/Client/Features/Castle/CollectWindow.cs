@@ -60,7 +60,7 @@ public sealed partial class GUIManager
     void ButtonClicked_5561_BTN_Levy()
     {
         const long firstPhase = 1;
-        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_GAINTAX);
+        TakeIn(PacketCommandID.PCCOMMAND_CG_REQ_GAINTAX);
         if (Player.GetPlayerData(0, _FIN_PC_TPHASE) == firstPhase)
             Close_5561_WIN_Collect();
         Player.CheckSpecialQuestComplete(TaxLesson);
@@ -68,13 +68,21 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5561_BTN_CoercionLevy()
     {
+        if (Player.MyMoney >= GoldForTaxes)
+            CSBackGroundViewController.Instance.ShowCoinEffect();
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FORCE_GAINTAX);
         PlayerCalls.Do(PlayerCall.ClearArrowBtns);
     }
 
-    void ButtonClicked_5561_BTN_StipendReceipt() => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_STIPEND);
+    void ButtonClicked_5561_BTN_StipendReceipt() => TakeIn(PacketCommandID.PCCOMMAND_CG_REQ_STIPEND);
 
-    void ButtonClicked_5561_BTN_VassalTax() => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_COURTIER_GAINTAX);
+    void ButtonClicked_5561_BTN_VassalTax() => TakeIn(PacketCommandID.PCCOMMAND_CG_REQ_COURTIER_GAINTAX);
+
+    static void TakeIn(int request)
+    {
+        CSGameConnector.Instance.Request(request);
+        CSBackGroundViewController.Instance.ShowCoinEffect();
+    }
 
     void ButtonClicked_5561_BTN_End()
     {
@@ -82,8 +90,9 @@ public sealed partial class GUIManager
         PlayerCalls.Do(PlayerCall.ClearArrowBtns);
     }
 
-    static string Onxxx_5561_BTN_CoercionLevy() =>
-        $"{Taxes.Gold(Math.Max(0, Player.GetPlayerData(0, _FIN_PC_FORCE_COLLECT_TAX)))}  {Text(3900518)}";
+    static long GoldForTaxes => Taxes.Gold(Math.Max(0, Player.GetPlayerData(0, _FIN_PC_FORCE_COLLECT_TAX)));
+
+    static string Onxxx_5561_BTN_CoercionLevy() => $"{GoldForTaxes}  {Text(3900518)}";
 
     static string? Onxxx_5561_BTN_VassalTax() => Text(718);
 

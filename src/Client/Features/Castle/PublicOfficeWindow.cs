@@ -39,6 +39,7 @@ public sealed partial class GUIManager
             "5562_BTN_Promotion",
             level > 0 && Player.GetBuildingLV(MainBuildingID) >= level && Player.GetPlayerData(0, _FIN_PC_FAME) >= OfficeNeeds("FAME", next)
             && Player.GetPlayerData(0, _FIN_PC_JUSTICE) >= OfficeNeeds("JUSTICE", next));
+        window.SetEnableControl<PnxButton>("5562_BTN_INIT", CSStipendInfo.Instance.AccUsingAffairCount + CSStipendInfo.Instance.AccUsingBattleCount > 0);
         UpdateContentsGroup(window, "5562_GRP_NowPublicOffice", _FIN_PC_PUBLIC_OFFICE, Office);
         UpdateContentsGroup(window, "5562_GRP_NextPublicOffice", _FIN_PC_PUBLIC_OFFICE, next);
     }
