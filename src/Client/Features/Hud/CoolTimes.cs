@@ -81,13 +81,9 @@ public sealed partial class GUIManager
         gauge.CurrentValue = gauge.Max_Value - (float)work.LeftTimeSec;
     }
 
-    /// <summary>Their numbers end where those of the next kind of work begin.</summary>
-    const long MostTrainings = Order_TimeLine_UNIQUEID - Training_TimeLine_UNIQUEID - 1;
-
     static IEnumerable<UserCommand> Trainings()
     {
-        var slots = Math.Min(MostTrainings, Player.GetPlayerData(0, _FIN_PC_TRAING_SLOT_COUNT));
-        for (var slot = 1; slot <= slots; slot++)
+        for (var slot = 1; slot <= Math.Min(Player.GetPlayerData(0, _FIN_PC_TRAING_SLOT_COUNT), PlacesInTimeLine); slot++)
         {
             if (Player.MyNation?.UserCommands[Training_TimeLine_UNIQUEID + slot] is { IsLeftTime: true } training)
                 yield return training;
