@@ -6,7 +6,7 @@ namespace Larkon.Client;
 /// The notices that run over the map now and then: one at a time, each in up to five parts, and the next one when their time comes
 /// again. They lie on the patch server, and are fetched whenever the map scene begins.
 /// </summary>
-public sealed class CSNoticeManager
+public sealed class CSNoticeManager : IAccountState
 {
     const int Parts = 5;
     const string End = "-";
