@@ -30,7 +30,7 @@ sealed class FirstDay(World world)
         world.State.GlobalValues[ENUMLIST._FIN_GLOVAR_ATTENDING] = 1;
         world.State.GlobalValues[ENUMLIST._FIN_GLOVAR_SHARE_SERVER_OPENSTATE] = 1;
 
-        WinFirstBattle(founding.NewLord(Add("arden"), Ferra, "Arden"));
+        founding.NewLord(Add("arden"), Ferra, "Arden");
         GrowOld(founding.NewLord(Add("corunne"), Ferra, "Corunne"));
         Add("newcomer");
     }
@@ -43,23 +43,6 @@ sealed class FirstDay(World world)
         };
         world.State.Accounts.Add(account);
         return account;
-    }
-
-    /// <summary>The boats are gone, and the castle is open.</summary>
-    void WinFirstBattle(Player lord)
-    {
-        lord[ENUMLIST._FIN_PC_TPHASE] = 1;
-        WinFront(lord, lord[ENUMLIST._FIN_LAST_PLAYSCENARO_NATID]);
-    }
-
-    /// <summary>Wins a front, and opens the next of the table.</summary>
-    void WinFront(Player lord, long front)
-    {
-        lord.Nations[front][ENUMLIST._FIN_NAT_CLEAR] = 1;
-        foreach (var position in lord.TroopPositions[front].Values)
-            position[ENUMLIST._FIN_TROOPS_POS_WIN] = 1;
-        if (world.Rows("Nation").SkipWhile(row => row != front).ElementAtOrDefault(1) is not 0 and var next)
-            founding.OpenFront(lord, next);
     }
 
     /// <summary>A lord who has seen most of the game, so that its screens have something to show.</summary>
@@ -83,8 +66,8 @@ sealed class FirstDay(World world)
         foreach (var building in lord.Buildings.Keys.Where(building => building != GameConstants.MainBuildingID && lord.BuildingLevel(building) > 0))
             lord.Build(building, OlderLevel - building % 4);
         Openings.Update(world, lord);
-        for (var front = 0; front < 4; front++)
-            WinFront(lord, lord[ENUMLIST._FIN_LAST_PLAYSCENARO_NATID]);
+        for (var front = 0; front < 3; front++)
+            founding.WinFront(lord, lord[ENUMLIST._FIN_LAST_PLAYSCENARO_NATID]);
 
         var served = lord.Commanders.Values.Select(commander => commander[ENUMLIST._FIN_ORIGIN_ID]).ToHashSet();
         foreach (var origin in world.Rows("Commander").Where(row => world.Cell("Commander", "CMD_REQ_TAVE", row) > 0 && served.Add(row)))

@@ -35,7 +35,7 @@ sealed class Founding(World world)
 
     readonly Supply supply = new(world);
 
-    /// <summary>Makes the account's character on a server. His first battle is still to come.</summary>
+    /// <summary>Makes the account's character on a server. Nobody can fight yet, so the boats are gone when he comes home.</summary>
     public Player NewLord(Account account, int home, string name)
     {
         var lord = new Player { Id = world.State.NextId(), Home = home, Name = name };
@@ -57,9 +57,22 @@ sealed class Founding(World world)
                 supply.Item(lord, simplest);
         }
 
+        lord[ENUMLIST._FIN_PC_TPHASE] = 1;
+        WinFront(lord, FirstFront);
+
         world.State.Players.Add(lord.Id, lord);
         account.Players.Add(lord.Id);
         return lord;
+    }
+
+    /// <summary>Wins a front, and opens the next of the table.</summary>
+    public void WinFront(Player lord, long front)
+    {
+        lord.Nations[front][ENUMLIST._FIN_NAT_CLEAR] = 1;
+        foreach (var position in lord.TroopPositions[front].Values)
+            position[ENUMLIST._FIN_TROOPS_POS_WIN] = 1;
+        if (world.Rows("Nation").SkipWhile(row => row != front).ElementAtOrDefault(1) is not 0 and var next)
+            OpenFront(lord, next);
     }
 
     /// <summary>The enemies of a front let themselves be fought.</summary>

@@ -82,7 +82,7 @@ public sealed class RealmLoginTests : IDisposable
         Assert.Equal(81, guest.Heard[^1].Command);
         guest.Words(new(82), "Wetboots");
         Assert.Equal(39, guest.Heard[^1].Command);
-        Assert.Equal(0, guest.Know(ENUMLIST._FIN_PC_ID, guest.Slots[8], ENUMLIST._FIN_PC_TPHASE));
+        Assert.Equal(12, guest.Know(ENUMLIST._FIN_PC_ID, guest.Slots[8], ENUMLIST._FIN_PC_FAME));
 
         guest.Socket.Close();
         realm.Settle();
