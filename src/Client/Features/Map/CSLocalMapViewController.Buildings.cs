@@ -8,10 +8,6 @@ public sealed partial class CSLocalMapViewController
 {
     const int Stages = 3;
 
-    /// <summary>The buildings stand between these depths, the lower on the screen the nearer.</summary>
-    const float Farthest = -1;
-    const float DepthOfScreen = 0.9f;
-
     const float BeforeBuildings = -3;
     const double EffectSeconds = 3;
 
@@ -41,6 +37,7 @@ public sealed partial class CSLocalMapViewController
         ShowBackground(GetMyCityMap());
         foreach (var (building, _) in nation.Buildings)
             AddBuilding(building, CSPlayer.Instance.GetBuildingLV(building));
+        AddRecommendSprite();
         CSPlayer.Instance.CheckHalidom_Alarm();
     }
 
@@ -72,10 +69,8 @@ public sealed partial class CSLocalMapViewController
     {
         if (GetBldSpriteName(building, level) is not { } look)
             return;
-        var y = Tables.GetCSVIntData("BldBase", "BLD_BASE_YPOS", building);
         var made = MakeSpriteObject(
-            look, building, Tables.GetCSVIntData("BldBase", "BLD_BASE_XPOS", building), y,
-            Farthest - y * DepthOfScreen / MainScreenController.DefaultYResolution);
+            look, building, Tables.GetCSVIntData("BldBase", "BLD_BASE_XPOS", building), Tables.GetCSVIntData("BldBase", "BLD_BASE_YPOS", building));
         if (made is null)
             return;
         (made.SPType, made.Par1) = (SpriteObjectType.SPOT_MyBuilding, building);

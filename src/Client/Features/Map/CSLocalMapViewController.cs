@@ -7,6 +7,10 @@ public sealed partial class CSLocalMapViewController : IAccountState
 {
     const float BackgroundDepth = 10;
 
+    /// <summary>What stands on a map lies between these depths, the lower on the screen the nearer.</summary>
+    const float Farthest = -1;
+    const float DepthOfScreen = 0.9f;
+
     /// <summary>The keys of all that stands on the map.</summary>
     readonly HashSet<string> objects = [];
 
@@ -30,10 +34,11 @@ public sealed partial class CSLocalMapViewController : IAccountState
     }
 
     /// <summary>Puts something on the map that a table names, at a point of the design.</summary>
-    CSObjectSprite? MakeSpriteObject(string spritePath, long id, long x, long y, float depth)
+    CSObjectSprite? MakeSpriteObject(string spritePath, long id, long x, long y)
     {
         var key = spritePath + id;
-        var made = CSCharacterObjectInfoManager.Instance.AddSpriteObject(spritePath, key, x, y, depth);
+        var made = CSCharacterObjectInfoManager.Instance.AddSpriteObject(
+            spritePath, key, x, y, Farthest - y * DepthOfScreen / MainScreenController.DefaultYResolution);
         if (made != null)
             objects.Add(key);
         return made;

@@ -25,6 +25,7 @@ public sealed partial class GUIManager
     [ServesPlayer(PlayerCall.Open_5593_WIN_Recommend)]
     public void Open_5593_WIN_Recommend()
     {
+        DeleteBlockStateUI();
         var isOpen = IsOpened(RecommendPath);
         if (AddGUIObject(RecommendPath, Player.AID, Sponsor) is not { } window)
             return;

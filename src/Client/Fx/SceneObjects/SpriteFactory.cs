@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Larkon.Client;
 
 /// <summary>Makes sprites by the names that tables and code have for them. The list "sprites" tells which picture is meant.</summary>
@@ -33,6 +35,15 @@ public sealed class SpriteFactory
             OwnCountry => $"-{CSPlayer.Instance.MyCountryID}",
             var one => $"-{one}",
         };
-        return SpriteSheets.Instance.Find(picture + country);
+        return SpriteSheets.Instance.Find(picture + country) ?? Still(picture + country);
+    }
+
+    /// <summary>A mark or an icon is a single picture, held in its middle.</summary>
+    static SpriteSheet? Still(string picture)
+    {
+        if (Game.Current.Assets.Texture("Img/" + picture) is not { } texture)
+            return null;
+        var size = new Vector2(texture.Width, texture.Height);
+        return new SpriteSheet(texture, size / 2, [new SpriteAnimation("Stand", [new Rect(Vector2.Zero, size)], 1)]);
     }
 }

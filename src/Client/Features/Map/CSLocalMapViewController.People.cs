@@ -1,0 +1,21 @@
+using ZPGUIManager;
+
+namespace Larkon.Client;
+
+/// <summary>Those who wait before the castle for its lord.</summary>
+public sealed partial class CSLocalMapViewController
+{
+    /// <summary>The clerk who keeps the list of sponsors.</summary>
+    void AddRecommendSprite()
+    {
+        if (!GlobalConfig.Instance.IsTessel && MakeSpriteObject("CompulsorySprite/NPC/Npc_02", 0, 752, 384) is { } clerk)
+            clerk.SPType = SpriteObjectType.SPOT_Recommend;
+    }
+
+    [OnSpriteClicked(SpriteObjectType.SPOT_Recommend)]
+    static void OnRecommendClicked()
+    {
+        GUIManager.Instance.AddBlockStateUI();
+        CSGameConnector.Instance.RequestRecommanderList();
+    }
+}
