@@ -12,26 +12,35 @@ public sealed class MissionTests
     [Fact]
     public void A_mission_is_done_and_paid_and_the_next_one_appears()
     {
-        using var game = TestGame.Started();
-        game.Realm.Realm.Do(world => Finish(world.FindPlayer("Arden")!, 148));
-        game.Until(() => game.Sees("5152_BTN_Select"));
-        game.Click("5152_BTN_Select");
-        game.Until(() => game.Sees("5150_BTN_Confirm"));
-        game.Click("5150_BTN_Confirm");
-
-        game.Until(() => Shows("There is a list"));
+        using var game = Entered(lord => Finish(lord, 148));
+        game.Until(() => Shows(game, "There is a list"));
         game.Click(View, 0);
         game.Until(() => game.Get("5520_BTN_Complete").Enabled);
         Assert.Equal("Cleared", game.Text("5520_LBL_Progressing"));
         game.Click("5520_BTN_Complete");
         game.Until(() => game.Text("5133_LBL_Silver") == "8,700");
-        game.Until(() => Shows("A tight roof"));
+        game.Until(() => Shows(game, "A tight roof"));
 
         game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.Build(GameConstants.MainBuildingID, 2));
         game.Until(() => game.Text("5133_LBL_Silver") == "12,400");
-        game.Until(() => Shows("Nine houses, nine coins"));
+        game.Until(() => Shows(game, "Nine houses, nine coins"));
+    }
 
-        bool Shows(string mission) => game.Sees(View) && game.Get<PnxTextureTable>(View).SlotCount == 1 && game.Texts(View, 0)[0] == mission;
+    [Fact]
+    public void A_mission_on_offer_is_taken_at_its_balloon()
+    {
+        using var game = Entered(lord =>
+        {
+            Finish(lord, 148, 1, 2, 4, 5, 6, 7);
+            lord.Build(GameConstants.MainBuildingID, 6);
+        });
+        game.Until(() => game.Sees("5486_BTN_SenseSkip"));
+        Assert.Equal("To war", game.Text("5486_LBL_Dialog"));
+        game.Click("5486_BTN_SenseSkip");
+        game.Click("5520_BTN_Confirm");
+        game.Until(() => Shows(game, "To war"));
+        game.Wait(2);
+        Assert.False(game.Sees("5486_BTN_SenseSkip"));
     }
 
     [Theory]
@@ -59,5 +68,24 @@ public sealed class MissionTests
         realm.Realm.Do(world => Assert.Equal(5_000, world.FindPlayer("Arden")![ENUMLIST._FIN_PC_SILVER]));
     }
 
-    static void Finish(Player lord, long mission) => lord.FinishedQuests[mission] = new Record { [ENUMLIST._FIN_QUESTCOM_ID] = mission };
+    /// <summary>The castle of a lord who has done something before.</summary>
+    static TestGame Entered(Action<Player> before)
+    {
+        var game = TestGame.Started();
+        game.Realm.Realm.Do(world => before(world.FindPlayer("Arden")!));
+        game.Until(() => game.Sees("5152_BTN_Select"));
+        game.Click("5152_BTN_Select");
+        game.Until(() => game.Sees("5150_BTN_Confirm"));
+        game.Click("5150_BTN_Confirm");
+        return game;
+    }
+
+    static bool Shows(TestGame game, string mission) =>
+        game.Sees(View) && game.Get<PnxTextureTable>(View).SlotCount == 1 && game.Texts(View, 0)[0] == mission;
+
+    static void Finish(Player lord, params long[] missions)
+    {
+        foreach (var mission in missions)
+            lord.FinishedQuests[mission] = new Record { [ENUMLIST._FIN_QUESTCOM_ID] = mission };
+    }
 }

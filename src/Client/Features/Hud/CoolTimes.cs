@@ -83,7 +83,7 @@ public sealed partial class GUIManager
 
     static IEnumerable<UserCommand> Trainings()
     {
-        for (var slot = 1; slot <= Player.GetPlayerData(0, _FIN_PC_TRAING_SLOT_COUNT); slot++)
+        for (var slot = 1; slot <= Math.Min(Player.GetPlayerData(0, _FIN_PC_TRAING_SLOT_COUNT), PlacesInTimeLine); slot++)
         {
             if (Player.MyNation?.UserCommands[Training_TimeLine_UNIQUEID + slot] is { IsLeftTime: true } training)
                 yield return training;

@@ -45,7 +45,7 @@ public sealed partial class GUIManager
     [ServesPlayer(PlayerCall.SleepHUDMenu)]
     public void SleepHUDMenu()
     {
-        foreach (var path in HUDUIList)
+        foreach (var path in HUDUIList.ToArray())
             DeleteGUIObject(path);
         HUDUIList.Clear();
         CloseMissionView();
@@ -64,7 +64,7 @@ public sealed partial class GUIManager
     [OnRecordChanged(_FIN_QUESTING_ID)]
     public void UpdateHUD()
     {
-        foreach (var path in HUDUIList)
+        foreach (var path in HUDUIList.ToArray())
             UpdateContents(path, _FIN_PC_ID, Player.AID);
     }
 

@@ -62,6 +62,7 @@ public sealed partial class GUIManager
             Player.ReqFinishQuest(quest);
     }
 
+    /// <summary>Whether the player has the reward already.</summary>
     static bool IsTaken(long quest) => Player.MyNation?.QuestComs[quest] != null;
 
     static long PageOf(PnxToggle tab) => tab.Name[^1] - '0';

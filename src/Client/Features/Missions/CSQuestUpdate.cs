@@ -23,9 +23,6 @@ public sealed class CSQuestUpdate : Component
     /// <summary>The one of the present scene.</summary>
     public static CSQuestUpdate Instance => Game.Current.Scene.First<CSQuestUpdate>() ?? new SceneObject(nameof(CSQuestUpdate)).Add<CSQuestUpdate>();
 
-    /// <summary>The missions that the player could take now.</summary>
-    public IReadOnlyList<long> Offered => offered;
-
     static CSVDataParser Parser => CSVDataParser.Instance;
 
     static PlayerInfoManager Own => CSPlayer.Instance.GetPlayerInfo(0);
@@ -44,7 +41,7 @@ public sealed class CSQuestUpdate : Component
         Run(EverySecond(), nameof(EverySecond));
     }
 
-    /// <summary>Looks for new missions: those who open by themselves are asked for at once.</summary>
+    /// <summary>Looks for new missions. Lessons are asked for as soon as they begin, each once.</summary>
     [ServesPlayer(PlayerCall.UpdateQuestList)]
     public void UpdateQuestList()
     {

@@ -45,7 +45,11 @@ public sealed partial class GUIManager
         UpdateContents(MissionViewPath);
         UpdateContents(MissionListPath);
         UpdateContents(DeedsPath);
-        if (FindGUIWindow(MissionPath) is { } open)
+        if (FindGUIWindow(MissionPath) is not { } open)
+            return;
+        if (IsTaken(open.VarKeyValue))
+            DeleteGUIObject(open);
+        else
             UpdateMission(open, open.VarKeyValue);
     }
 }

@@ -49,7 +49,7 @@ public sealed partial class GUIManager
         balloons.Clear();
     }
 
-    static string? Onxxx_5486_BTN_SenseSkip(long quest) => Data.GetKoreanName(Quest, "QUEST_STRING", quest);
+    static string? Onxxx_5486_LBL_Dialog(long quest) => Data.GetKoreanName(Quest, "QUEST_STRING", quest);
 
     [Serves("5486_BTN_SenseSkip")]
     void ButtonClicked_5486_BTN_Skip(PnxControl balloon)

@@ -1,0 +1,65 @@
+namespace Larkon.Client;
+
+/// <summary>The strip below the top bar through which notices run from right to left, one part after the other.</summary>
+public sealed class CSWdgScrollText : Behaviour
+{
+    const float Speed = 1.4f;
+    const double Pause = 4;
+
+    Routine? scrolling;
+
+    static CSNoticeManager Notices => CSNoticeManager.Instance;
+
+    Panel Strip => Owner.FirstBelow<Panel>()!;
+
+    protected override void OnStarted() => Run(Fetch());
+
+    static IEnumerable<Wait> Fetch()
+    {
+        var file = Web.Get(GlobalConfig.Instance.KXNoticeUrl);
+        yield return Wait.For(file);
+        if (file.Result is { } fetched)
+            Notices.Set_Parsing_KXNotice(fetched);
+    }
+
+    /// <summary>It is time for the next notice. One that is still running is not cut short.</summary>
+    [ServesPlayer(PlayerCall.ScrollNotice)]
+    static void ScrollNotice()
+    {
+        Notices.IsScrollNotice = true;
+        if (Game.Current.Scene.First<CSWdgScrollText>() is { scrolling: not { IsRunning: true } } strip)
+            strip.scrolling = strip.Run(strip.Scroll());
+    }
+
+    /// <summary>Nothing runs over battles and dungeons.</summary>
+    [ServesPlayer(PlayerCall.Update_Wdg_Text)]
+    static void Update_Wdg_Text(long before, long state)
+    {
+        if ((BGMapState)state is BGMapState.BGMapS_None or BGMapState.BGMapS_Dungeon && Game.Current.Scene.First<CSWdgScrollText>() is { } strip)
+            strip.Stop();
+    }
+
+    void Stop()
+    {
+        scrolling?.Stop();
+        Strip.Owner.ActiveSelf = false;
+    }
+
+    IEnumerable<Wait> Scroll()
+    {
+        var label = Strip.Owner.FirstBelow<Label>()!;
+        while (Notices.GetString_ScrollNotice() is { } text)
+        {
+            Strip.Owner.ActiveSelf = true;
+            label.Text = text;
+            var edge = Strip.Width / 2;
+            for (var x = edge; x > -edge - label.Width; x -= Speed)
+            {
+                label.Owner.LocalPosition = label.Owner.LocalPosition with { X = x };
+                yield return Wait.Frame;
+            }
+            Strip.Owner.ActiveSelf = false;
+            yield return Wait.Seconds(Pause);
+        }
+    }
+}

@@ -1,0 +1,52 @@
+using System.Text.Json;
+
+namespace Larkon.Client;
+
+/// <summary>
+/// The notices that run over the map now and then: one at a time, each in up to five parts, and the next one when their time comes
+/// again. They lie on the patch server, and are fetched whenever the map scene begins.
+/// </summary>
+public sealed class CSNoticeManager : IAccountState
+{
+    const int Parts = 5;
+    const string End = "-";
+
+    List<string[]> notices = [];
+    int notice;
+    int part;
+
+    public static CSNoticeManager Instance => Singleton<CSNoticeManager>.Instance;
+
+    /// <summary>Whether it is time for a notice, or for the rest of one.</summary>
+    public bool IsScrollNotice { get; set; } = true;
+
+    /// <summary>Begins anew with the notices of a file. One that makes no sense leaves everything as it is.</summary>
+    public void Set_Parsing_KXNotice(byte[] file)
+    {
+        try
+        {
+            using var read = JsonDocument.Parse(file.AsMemory(file.AsSpan().StartsWith("\uFEFF"u8) ? 3 : 0));
+            notices = [.. read.RootElement.GetProperty("notices").EnumerateArray().Select(TextsOf)];
+            (notice, part, IsScrollNotice) = (0, 0, true);
+        }
+        catch (Exception failure) when (failure is JsonException or KeyNotFoundException or InvalidOperationException)
+        {
+            Log.Warning($"The file of notices is broken: {failure.Message}");
+        }
+    }
+
+    /// <summary>The next part of the present notice; none after its last one, until <see cref="IsScrollNotice"/> is set again.</summary>
+    public string? GetString_ScrollNotice()
+    {
+        if (!IsScrollNotice || notices.Count == 0)
+            return null;
+        var texts = notices[notice];
+        var text = part < texts.Length ? texts[part++] : null;
+        if (part >= texts.Length)
+            (notice, part, IsScrollNotice) = ((notice + 1) % notices.Count, 0, false);
+        return text;
+    }
+
+    static string[] TextsOf(JsonElement notice) =>
+        [.. Enumerable.Range(1, Parts).Select(number => notice.GetProperty($"notice_0{number}").ToString()).TakeWhile(text => text != End)];
+}
