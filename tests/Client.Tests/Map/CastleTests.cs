@@ -50,7 +50,7 @@ public sealed class CastleTests : IDisposable
         Assert.False(game.Sees("5382_LBL_Name"));
         Assert.False(small.Exists());
         Assert.Contains("45", NameOf(GameConstants.MainBuildingID));
-        Assert.Contains(game.Picture(), command => command.Texture?.Name.EndsWith("MyCityMap_3", StringComparison.Ordinal) == true);
+        Assert.Contains(game.Picture(), command => command.Texture?.Name == "Img/Background/MyCityMap/MyCityMap_3");
     }
 
     [Fact]
