@@ -18,7 +18,7 @@ sealed class Buffs(World world)
     {
         var end = world.Now.AddMinutes(world.Cell("PBuff", "PBUF_MINUTE", buff));
         if (player.BuffEnds.TryAdd(buff, end))
-            player[world.Cell("PBuff", "PBUFF_VAR1", buff)] += world.Cell("PBuff", "PBUFF_VALUE1", buff);
+            Help(world, player, buff, 1);
         player.BuffEnds[buff] = end;
         player.Buffs[buff] = new Record { [ENUMLIST._FIN_PBUF_ID] = buff };
     }
@@ -30,8 +30,12 @@ sealed class Buffs(World world)
         {
             player.BuffEnds.Remove(buff);
             player.Buffs.Remove(buff);
-            player[world.Cell("PBuff", "PBUFF_VAR1", buff)] -= world.Cell("PBuff", "PBUFF_VALUE1", buff);
+            Help(world, player, buff, -1);
             player.Command(PacketCommandID.PCCOMMAND_GC_DELETED_PLAYERBUF_PAR1, buff);
         }
     }
+
+    /// <summary>Adds what a buff brings to the value that it helps, or with the sign -1 takes it back.</summary>
+    public static void Help(World world, Player player, long buff, int sign) =>
+        player[world.Cell("PBuff", "PBUFF_VAR1", buff)] += sign * world.Cell("PBuff", "PBUFF_VALUE1", buff);
 }

@@ -38,7 +38,7 @@ sealed class PublicOffice(World world)
         Forget(player, held);
         var buff = BuffOf(next);
         player.Buffs[buff] = new Record { [_FIN_PBUF_AID] = player.Id, [_FIN_PBUF_ID] = buff };
-        Help(player, buff, 1);
+        Buffs.Help(world, player, buff, 1);
         player.Command(PacketCommandID.PCCOMMAND_GC_UPGRADED_STISKILL_PAR1, next);
     }
 
@@ -73,12 +73,9 @@ sealed class PublicOffice(World world)
         var buff = BuffOf(privilege);
         if (!player.Buffs.Remove(buff))
             return;
-        Help(player, buff, -1);
+        Buffs.Help(world, player, buff, -1);
         player.Command(PacketCommandID.PCCOMMAND_GC_DELETED_PLAYERBUF_PAR1, buff);
     }
-
-    void Help(Player player, long buff, int sign) =>
-        player[world.Cell("PBuff", "PBUFF_VAR1", buff)] += sign * world.Cell("PBuff", "PBUFF_VALUE1", buff);
 
     long BuffOf(long privilege) => world.Cell("StipendTech", "STPDT_PBUF", privilege);
 
