@@ -79,6 +79,15 @@ public sealed partial class TestGame : IDisposable
         return opened ?? throw new InvalidOperationException($"{window} has not opened.");
     }
 
+    /// <summary>Goes from the title into the world, with the account and the server that are proposed.</summary>
+    public void EnterRealm()
+    {
+        Until(() => Sees("5152_BTN_Select"));
+        Click("5152_BTN_Select");
+        Until(() => Sees("5150_BTN_Confirm"));
+        Click("5150_BTN_Confirm");
+    }
+
     /// <summary>One sixtieth of a second. It ends when client and realm have taken in all that the other one has sent.</summary>
     public void Step()
     {

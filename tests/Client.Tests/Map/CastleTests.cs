@@ -13,10 +13,7 @@ public sealed class CastleTests : IDisposable
 
     public CastleTests()
     {
-        game.Until(() => game.Sees("5152_BTN_Select"));
-        game.Click("5152_BTN_Select");
-        game.Until(() => game.Sees("5150_BTN_Confirm"));
-        game.Click("5150_BTN_Confirm");
+        game.EnterRealm();
         game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_MYCity);
     }
 

@@ -17,10 +17,7 @@ public sealed class ChatTests : IDisposable
 
     public ChatTests()
     {
-        game.Until(() => game.Sees("5152_BTN_Select"));
-        game.Click("5152_BTN_Select");
-        game.Until(() => game.Sees("5150_BTN_Confirm"));
-        game.Click("5150_BTN_Confirm");
+        game.EnterRealm();
         game.Until(() => game.Sees(Field));
         corunne = game.Realm.Enter("corunne");
     }

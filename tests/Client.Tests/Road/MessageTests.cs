@@ -11,10 +11,7 @@ public sealed class MessageTests : IDisposable
     [Fact]
     public void What_another_lord_does_is_told_when_his_name_is_known()
     {
-        game.Until(() => game.Sees("5152_BTN_Select"));
-        game.Click("5152_BTN_Select");
-        game.Until(() => game.Sees("5150_BTN_Confirm"));
-        game.Click("5150_BTN_Confirm");
+        game.EnterRealm();
         game.Until(() => game.Sees("5133_LBL_Silver"));
         MessageLines.Instance.Listen(line => told.Add(line.Text));
         told.Clear();

@@ -73,10 +73,7 @@ public sealed class MissionTests
     {
         var game = TestGame.Started();
         game.Realm.Realm.Do(world => before(world.FindPlayer("Arden")!));
-        game.Until(() => game.Sees("5152_BTN_Select"));
-        game.Click("5152_BTN_Select");
-        game.Until(() => game.Sees("5150_BTN_Confirm"));
-        game.Click("5150_BTN_Confirm");
+        game.EnterRealm();
         return game;
     }
 
