@@ -72,4 +72,12 @@ public sealed class CastleTests : IDisposable
         Assert.Equal(BGMapState.BGMapS_MYCity, CSPlayer.Instance.CurBGMapState);
         Assert.NotNull(NameOf(GameConstants.MainBuildingID));
     }
+
+    [Fact]
+    public void The_back_key_of_a_phone_asks_whether_to_leave()
+    {
+        GlobalConfig.Instance.Platform = HostPlatform.AndroidPlayer;
+        game.Press(Key.Escape);
+        Assert.True(game.Sees("164_WIN_EndApp"));
+    }
 }

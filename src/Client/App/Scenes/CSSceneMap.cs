@@ -16,5 +16,9 @@ public sealed class CSSceneMap : CSSceneBase
         KXTimer.ReserveFunctions(1, "ClientLoadingComplete");
     }
 
-    protected override void OnFrame() => GUIManager.Instance.CheckInputKey();
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        GUIManager.Instance.CheckInputKey();
+    }
 }
