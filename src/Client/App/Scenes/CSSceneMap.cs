@@ -1,5 +1,3 @@
-using ZPGUIManager;
-
 namespace Larkon.Client;
 
 /// <summary>The game itself.</summary>
@@ -10,8 +8,8 @@ public sealed class CSSceneMap : CSSceneBase
         GlobalConfig.Instance.ReqChangeServerState = false;
         Owner.Add<CSPingGameServer>();
         PlayerCalls.Do(PlayerCall.ChangeMapState, (long)BGMapState.BGMapS_MYCity, 1);
-        GUIManager.Instance.OpenGameMasterTools();
-        GUIManager.Instance.OpenChat();
+        PlayerCalls.Do(PlayerCall.OpenGameMasterTools);
+        PlayerCalls.Do(PlayerCall.OpenChat);
         KXTimer.ReserveFunctions(2, "PlayTownBGM");
         KXTimer.ReserveFunctions(1, "ClientLoadingComplete");
     }
@@ -19,6 +17,6 @@ public sealed class CSSceneMap : CSSceneBase
     protected override void OnFrame()
     {
         base.OnFrame();
-        GUIManager.Instance.CheckInputKey();
+        PlayerCalls.Do(PlayerCall.CheckInputKey);
     }
 }

@@ -19,7 +19,8 @@ public sealed partial class GUIManager
     /// <summary>
     /// Keys that mean something on the map. Enter begins to talk; a field that has the focus keeps all keys for itself.
     /// </summary>
-    public void CheckInputKey()
+    [ServesPlayer(PlayerCall.CheckInputKey)]
+    void CheckInputKey()
     {
         var input = Game.Current.Input;
         if ((!input.WasPressed(Key.Enter) && !input.WasPressed(Key.KeypadEnter)) || Game.Current.Router.Focus != null || PnxFormsManager.Instance.IsModalWindowOpened)

@@ -25,7 +25,8 @@ public sealed partial class GUIManager
     public bool IsGuildAlarm { set => MarkChatTab("5101_TAB_Guild", "5101_BOX_GuildAlarm", value); }
 
     /// <summary>Opens the chat with the map: what is said, and the field to talk.</summary>
-    public void OpenChat()
+    [ServesPlayer(PlayerCall.OpenChat)]
+    void OpenChat()
     {
         if (AddGUIObject(ChatOutPath) is not { } output || AddGUIObject(ChatInPath) is not { } input)
             return;

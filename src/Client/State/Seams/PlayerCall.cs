@@ -6,6 +6,11 @@ namespace Larkon.Client;
 /// </summary>
 public enum PlayerCall
 {
+    // The map scene: what opens with it, and each of its frames
+    OpenChat,
+    OpenGameMasterTools,
+    CheckInputKey,
+
     // Every second in the map scene
     CheckReservations,
     InitQuests,
