@@ -95,7 +95,7 @@ file static class ItemLines
     }
 
     public static string? Level(long kind) =>
-        Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", kind) is >= 1 and var level ? $"{Text(3900119)}: {level}" : null;
+        Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", kind) is >= 1 and var level ? $"{Text(3900119)}:  {level}" : null;
 
     /// <summary>A line for each value: its name at the left, the value at the right.</summary>
     public static string Values(PnxLabel label, long id, ItemDescType type)
