@@ -3,22 +3,20 @@ using Larkon.Client;
 using Larkon.Shared;
 using static Larkon.Client.ItemDescType;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>What the tooltips of a kind of item (5370) and of a single one (5371) tell.</summary>
 public sealed partial class GUIManager
 {
-    const string KindOfItemTooltip = "CompulsoryGUI/TooltipUI/5370_TLT_IDItemInfo";
-    const string ItemTooltip = "CompulsoryGUI/TooltipUI/5371_TLT_EIDItemInfo";
-
     static string? Onxxx_5370_LBL_Grade(PnxLabel label, long kind) => ItemLines.Type(label, kind);
 
-    static string? Onxxx_5371_LBL_Grade(PnxLabel label, long item) => ItemLines.Type(label, KindOfItem(item));
+    static string? Onxxx_5371_LBL_Grade(PnxLabel label, long item) => ItemLines.Type(label, ItemLines.KindOf(item));
 
     static string? Onxxx_5370_LBL_ReqLevel(long kind) => ItemLines.Level(kind);
 
-    static string? Onxxx_5371_LBL_ReqLevel(long item) => ItemLines.Level(KindOfItem(item));
+    static string? Onxxx_5371_LBL_ReqLevel(long item) => ItemLines.Level(ItemLines.KindOf(item));
 
     static string Onxxx_5370_LBL_AbilityDesc(PnxLabel label, long kind) => ItemLines.Values(label, kind, ID_VALUE);
 
@@ -42,10 +40,10 @@ public sealed partial class GUIManager
         && Data.GetCSVIntData("Item", "ITEM_TRADE_AVAILABLE", found.ID) == 0 && found.GetCount(_FIN_ITEM_TRANSCEND_LEVEL) < 1);
 
     [Serves("5606_BOX_InItem", "5606_BOX_InJewel")]
-    static ControlContent Onxxx_5371_PIC_Item(long item) => ControlContent.Picture(Data.GetStringData("Item", "ITEM_ICON", KindOfItem(item)));
+    static ControlContent Onxxx_5371_PIC_Item(long item) => ControlContent.Picture(Data.GetStringData("Item", "ITEM_ICON", ItemLines.KindOf(item)));
 
     [Serves("5606_BOX_InItemGrade", "5606_BOX_InJewelGrade")]
-    static ControlContent Onxxx_5371_BOX_ItemGrade(long item) => Onxxx_ItemID_BOX_ItemGradeImg(KindOfItem(item));
+    static ControlContent Onxxx_5371_BOX_ItemGrade(long item) => Onxxx_ItemID_BOX_ItemGradeImg(ItemLines.KindOf(item));
 
     [Serves("5606_BOX_Transcend")]
     static ControlContent Onxxx_5371_BOX_Transcend(long item) => Onxxx_ItemEID_BOX_ItemTranscend(item);
@@ -54,7 +52,7 @@ public sealed partial class GUIManager
         ? Onxxx_ItemEID_LBL_ItemName(label, item) + (Player.IsGM ? $" ({found.ID})" : "")
         : "";
 
-    static string? Onxxx_5371_LBL_ItemMosType(long item) => Onxxx_ItemID_LBL_ItemMosType(KindOfItem(item));
+    static string? Onxxx_5371_LBL_ItemMosType(long item) => Onxxx_ItemID_LBL_ItemMosType(ItemLines.KindOf(item));
 
     /// <summary>How many of them lie together. Nobody sees how much others have.</summary>
     static ControlContent Onxxx_5371_LBL_ItemCount(long item) =>
@@ -66,7 +64,7 @@ public sealed partial class GUIManager
     /// <summary>Tells about a kind of item, and how many there are when that matters.</summary>
     public PnxWindow? OpenIDItemTooltip(PnxControl source, long kind, long count = 0)
     {
-        if (kind < 1 || AddTooltip(source, KindOfItemTooltip, _FIN_ITEM_ID, kind) is not { } window)
+        if (kind < 1 || AddTooltip(source, ItemLines.KindPath, _FIN_ITEM_ID, kind) is not { } window)
             return null;
         if (count > 1 && window.GetControlByType<PnxLabel>("5370_LBL_ItemCount") is { } label)
             (label.IsBlank, label.Text) = (false, CSUtils.GetString_Currency(count));
@@ -74,7 +72,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Tells about a single item, and what it would change for the commander who is chosen.</summary>
-    public PnxWindow? OpenEIDItemTooltip(PnxControl source, long item) => item < 1 ? null : AddTooltip(source, ItemTooltip, _FIN_ITEM_EID, item);
+    public PnxWindow? OpenEIDItemTooltip(PnxControl source, long item) => item < 1 ? null : AddTooltip(source, ItemLines.ItemPath, _FIN_ITEM_EID, item);
 }
 
 /// <summary>The lines that both tooltips have.</summary>
@@ -82,9 +80,14 @@ file static class ItemLines
 {
     const long Unsaleable = 40;
 
-    static CSVDataParser Data => CSVDataParser.Instance;
+    public static string KindPath => Convert("GUI/CompulsoryGUI/TooltipUI/5370_TLT_IDItemInfo");
+
+    public static string ItemPath => Convert("GUI/CompulsoryGUI/TooltipUI/5371_TLT_EIDItemInfo");
 
     static CSItemBasicInfo Items => CSItemBasicInfo.Instance;
+
+    /// <summary>Also of what others wear.</summary>
+    public static long KindOf(long item) => Player.GetItemByEID_All(item)?.ID ?? 0;
 
     public static string? Type(PnxLabel label, long kind)
     {
@@ -115,7 +118,7 @@ file static class ItemLines
         if (!Items.IsView_MaxEnchant(Items.GetItemType(kind)))
             return "";
         label.Style.Normal.TextColor = most < 1 ? CSColors.DarkPinkColor : CSColors.DarkOrangeColor;
-        return most < 1 ? Text(3900470) : $"{Text(3900322)}: {most}";
+        return most < 1 ? Text(3900470) ?? "" : $"{Text(3900322)}: {most}";
     }
 
     public static string? Trade(PnxLabel label, bool isFree)
@@ -124,6 +127,4 @@ file static class ItemLines
             label.Style.Normal.TextColor = Items.GetItemGradeColor(Unsaleable);
         return Text(isFree ? 3941042 : 3941043);
     }
-
-    static string Text(long id) => StringManager.Instance.GetString_KR(id) ?? "";
 }

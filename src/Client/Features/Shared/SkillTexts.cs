@@ -24,12 +24,8 @@ public sealed partial class GUIManager
     {
         ( < 1, _FIN_CMD_SP2) => Text(3900918) ?? "",
         var (row, _) when SkillLine.IsPassive(skillVar) => Data.GetKoreanName("Skill_Passive", "PSK_DESC", row) ?? "",
-        var (row, _) => GetSkillName(commander, row) ?? "",
+        var (row, _) => SkillLine.Description(commander, row),
     };
-
-    /// <summary>What an active skill does when this commander uses it.</summary>
-    public static string? GetSkillName(long commander, long skill) =>
-        StringManager.Instance.MakeString(Data.GetKoreanName("Skill_Active", "ASK_DESC", skill), [], _FIN_CMD_ID, commander);
 
     /// <summary>How often a skill can be used in a battle.</summary>
     public static string GetASK_USE_BACTStr(long skill) => Data.GetCSVIntData("Skill_Active", "ASK_USE_BACT", skill) is >= 0 and var uses
@@ -43,7 +39,7 @@ public sealed partial class GUIManager
         if (SkillLine.IsPassive(skillVar))
             return Data.GetKoreanName("Skill_Passive", "PSK_DESC", row) ?? "";
         var points = Data.GetCSVIntData("Skill_Active", "ASK_REQ_AP", row);
-        return GetSkillName(commander, row) + (points < 1 ? "" : $"{{N}}{Text(3900527)} {points}");
+        return SkillLine.Description(commander, row) + (points < 1 ? "" : $"{{N}}{Text(3900527)} {points}");
     }
 }
 
@@ -64,6 +60,10 @@ file static class SkillLine
         _FIN_TASK_CMD2 => Text(3900145) + "{N}",
         _ => "",
     };
+
+    /// <summary>What an active skill does when this commander uses it.</summary>
+    public static string Description(long commander, long skill) =>
+        StringManager.Instance.MakeString(CSVDataParser.Instance.GetKoreanName("Skill_Active", "ASK_DESC", skill), [], _FIN_CMD_ID, commander) ?? "";
 
     public static string Cost(long skill)
     {

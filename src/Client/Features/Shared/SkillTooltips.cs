@@ -10,8 +10,6 @@ namespace ZPGUIManager;
 /// </summary>
 public sealed partial class GUIManager
 {
-    const string SkillTooltip = "CompulsoryGUI/TooltipUI/5501_TLT_SkillInfo";
-
     /// <summary>The names of a commander's skills stand in several windows. Under each lies what it does.</summary>
     [Serves(
         "5402_LBL_DurationSkillName", "5402_LBL_OwnSkillName_1", "5402_LBL_OwnSkillName_2", "5402_LBL_SkillBookName", "5402_LBL_TroopsSkillName_1",
@@ -21,11 +19,11 @@ public sealed partial class GUIManager
     {
         var skill = CommanderSkills.VarOf(name);
         if (name.Enabled && Player.GetCommander(commander) is { } found && (skill != _FIN_CMD_SP2 || found.IsTimeLeftOfSP2))
-            AddTooltip(name, SkillTooltip, skill, commander);
+            AddTooltip(name, CommanderSkills.TooltipPath, skill, commander);
     }
 
     /// <summary>The talent of a kind of commander, as it is when he is grown up.</summary>
-    void Over_5516_LBL_SelectCmdSkill(PnxLabel name, long origin) => AddTooltip(name, SkillTooltip, _FIN_ORIGIN_ID, origin);
+    void Over_5516_LBL_SelectCmdSkill(PnxLabel name, long origin) => AddTooltip(name, CommanderSkills.TooltipPath, _FIN_ORIGIN_ID, origin);
 
     static string Onxxx_5501_LBL_Name(long kind, long key) => GetSkillName(CommanderSkills.VarOf(kind), CommanderSkills.SkillOf(kind, key));
 
@@ -53,6 +51,8 @@ file static class CommanderSkills
 {
     /// <summary>How many levels a talent grows.</summary>
     const long GrownUp = 4;
+
+    public static string TooltipPath => GUIManager.Convert("GUI/CompulsoryGUI/TooltipUI/5501_TLT_SkillInfo");
 
     public static bool Is(long kind) => kind is >= _FIN_TPSK_SP and <= _FIN_TASK_CMD2 or _FIN_CMD_SP2;
 
