@@ -1,4 +1,3 @@
-using System.Numerics;
 using Larkon.Client;
 
 namespace ZPGUIManager;
@@ -8,40 +7,27 @@ public sealed partial class GUIManager
 {
     const int CityBoard = 1;
 
-    static readonly Vector2 BesidePrivilege = new(10, 10);
-
     PnxButton? pointedPrivilege;
 
     [Serves("5562_BTN_BattleProperty")]
     void Over_5562_BTN_CityProperty(PnxButton button, long privilege)
     {
-        if (privilege <= 0 || button.ParentWindow is not { } owner)
+        if (privilege <= 0)
             return;
         var isLearned = privilege % 10 > 0;
         var kind = isLearned && Privilege("STPDT_BTL_POINT", privilege + 1) >= 0 ? 3 : isLearned || button.Enabled ? 1 : 2;
-        var path = UIPathInfo.GetGUIPath($"GUI/ToolTips/5330_TLT_PublicOfficeSkill{kind}");
-        if (AddGUIObject(path, isLearned ? 1 : 0, isLearned ? privilege : privilege + 1) is not { } tooltip)
-            return;
-        (owner.ChildTooltip, pointedPrivilege) = (path, button);
-        var place = button.CurViewPosition;
-        var room = Game.Current.Screen - tooltip.Size;
-        tooltip.ForceSetPosition(Math.Min(place.Right + BesidePrivilege.X, room.X), Math.Min(place.Y + BesidePrivilege.Y, room.Y));
+        AddFixedTooltip(button, $"ToolTips/5330_TLT_PublicOfficeSkill{kind}", isLearned ? 1 : 0, isLearned ? privilege : privilege + 1);
+        pointedPrivilege = button;
     }
 
     [Serves("5562_BTN_BattleProperty")]
-    void Out_5562_BTN_CityProperty(PnxButton button)
-    {
-        pointedPrivilege = null;
-        if (button.ParentWindow?.ChildTooltip is { } path)
-            DeleteGUIObject(path);
-    }
+    void Out_5562_BTN_CityProperty() => pointedPrivilege = null;
 
     /// <summary>The pointer still rests on a privilege that has changed.</summary>
     void TellOfPrivilegeAgain()
     {
         if (pointedPrivilege is not { } button || !button.Exists())
             return;
-        Out_5562_BTN_CityProperty(button);
         Over_5562_BTN_CityProperty(button, button.VarKeyValue);
     }
 

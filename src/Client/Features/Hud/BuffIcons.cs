@@ -6,6 +6,7 @@ namespace ZPGUIManager;
 /// <summary>The pictures below the top bar: one for each thing that the player has used and that still helps him.</summary>
 public sealed partial class GUIManager
 {
+    const string BuffTooltip = "CompulsoryGUI/TooltipUI/5104_TLT_PBuff";
     const int BuffsInRow = 8;
     const float BuffGap = 2;
 
@@ -16,7 +17,6 @@ public sealed partial class GUIManager
 
     static string BuffPath => Convert(HudFolder + "5104_WIN_PBuff");
 
-    static string BuffTooltipPath => Convert("GUI/CompulsoryGUI/TooltipUI/5104_TLT_PBuff");
 
     [ServesPlayer(PlayerCall.UpdatePlayerBuffUI)]
     public void UpdatePlayerBuffUI()
@@ -44,7 +44,6 @@ public sealed partial class GUIManager
 
     public void DeleteAllPlayerBuffBuffUI()
     {
-        DeleteGUIObject(BuffTooltipPath);
         foreach (var buff in playerBuffGUIList)
             DeleteGUIObject(BuffPath + buff);
         playerBuffGUIList.Clear();
@@ -58,24 +57,16 @@ public sealed partial class GUIManager
         var (column, row) = place < BuffsInRow ? (place, 0) : (place - BuffsInRow, GlobalConfig.Instance.IsMobile ? -1 : 1);
         var (corner, size) = (window.Location, window.Size);
         window.ForceSetPosition(corner.X + column * (size.X + BuffGap), corner.Y + row * size.Y);
-        window.GetControl("5104_PIC_Buff")!.MouseOver += (_, _) => ExplainBuff(window);
-        window.GetControl("5104_PIC_Buff")!.MouseOut += (_, _) => DeleteGUIObject(BuffTooltipPath);
     }
 
-    void ExplainBuff(PnxWindow icon)
-    {
-        if (AddGUIObject(BuffTooltipPath, icon.VarKeyName, icon.VarKeyValue) is not { } tooltip)
-            return;
-        FitTexts(tooltip);
-        tooltip.ForceSetPosition(icon.Location.X, icon.Location.Y + icon.Size.Y + BuffGap);
-    }
+    void Over_5104_PIC_Buff(PnxControl icon, long var, long buff) => AddFixedTooltip(icon, BuffTooltip, var, buff);
 
     /// <summary>Runs every second: a buff whose time is over loses its picture.</summary>
     void UpdateBuffTimes()
     {
         if (playerBuffGUIList.Exists(buff => BuffTimeLeft(buff) <= TimeSpan.Zero))
             AddPlayerBuffUI();
-        if (FindGUIWindow(BuffTooltipPath) is { } tooltip)
+        if (FindGUIWindow(Convert("GUI/" + BuffTooltip)) is { } tooltip)
             UpdateContents(tooltip, tooltip.VarKeyName, tooltip.VarKeyValue);
     }
 }

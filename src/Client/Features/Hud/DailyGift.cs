@@ -31,13 +31,9 @@ public sealed partial class GUIManager
 
     void Over_5106_BTN_Event(PnxButton button)
     {
-        if (Player.GetBuildingLV(GlobalVar.MainBuildingID) < CalendarLevel || AddGUIObject(CalendarPath) is not { } calendar)
-            return;
-        button.ParentWindow!.ChildTooltip = CalendarPath;
-        calendar.ForceSetPosition(button.CurViewPosition.Centre.X - calendar.Size.X / 2, button.CurViewPosition.Y - calendar.Size.Y - 8);
+        if (Player.GetBuildingLV(GlobalVar.MainBuildingID) >= CalendarLevel)
+            AddFixedTooltip(button, "CompulsoryGUI/TooltipUI/5335_TLT_EventInfo", 0, 0);
     }
-
-    void Out_5106_BTN_Event() => DeleteGUIObject(CalendarPath);
 
     [OnVarChanged(_FIN_PC_ACC_PRESENT)]
     void UpdateCalendar() => UpdateContents(CalendarPath);

@@ -24,10 +24,11 @@ public sealed partial class GUIManager
         if (AddGUIObject(CharactersPath) is not { } window)
             return;
         window.GetControlByType<PnxTextureTable>("5158_TXT_AccountList")?.SelectFirstNotEmptyChild();
-        window.ChildTooltip = CharactersHelpPath;
-        window.GetControl("5158_BOX_Question")?.MouseOver += (_, _) => AddGUIObject(CharactersHelpPath);
-        window.GetControl("5158_BOX_Question")?.MouseOut += (_, _) => DeleteGUIObject(CharactersHelpPath);
     }
+
+    void Over_5158_BOX_Question() => AddGUIObject(CharactersHelpPath);
+
+    void Out_5158_BOX_Question() => DeleteGUIObject(CharactersHelpPath);
 
     static IReadOnlyList<long> Rows_5158_TXT_AccountList() => Servers.GetUserCharacterList();
 

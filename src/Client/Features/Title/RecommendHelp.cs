@@ -1,4 +1,3 @@
-using System.Numerics;
 using Larkon.Client;
 
 namespace ZPGUIManager;
@@ -18,7 +17,7 @@ public sealed partial class GUIManager
         [3900743, 3900744, 3900745, 3900746, 0],
     ];
 
-    static string RecommendHelpPath => Convert("GUI/CompulsoryGUI/TooltipUI/5355_TLT_RecommendDesc");
+    const string RecommendHelp = "CompulsoryGUI/TooltipUI/5355_TLT_RecommendDesc";
 
     static string? Onxxx_5355_LBL_Title(long kind) => RecommendText(kind, 0);
 
@@ -50,33 +49,12 @@ public sealed partial class GUIManager
         return texts[line] == 0 ? "" : StringManager.Instance.MakeString(Text(texts[line]), [Player.AID]);
     }
 
-    /// <summary>Explains something beside a question mark, as long as the pointer is there.</summary>
-    void ExplainRecommendation(PnxWindow window, string questionMark, ReCommendTooltipType kind)
+    [Serves("5593_BOX_CompensRecommQ", "5593_BOX_IntroductionQ", "5593_BOX_RecommUserQ")]
+    void Over_5593_BOX_CompenIntrodQ(PnxBox questionMark) => AddTooltip(questionMark, RecommendHelp, 0, (long)(questionMark.Name switch
     {
-        if (window.GetControl(questionMark) is not { } mark)
-            return;
-        window.ChildTooltip = RecommendHelpPath;
-        mark.MouseOut += (_, _) => DeleteGUIObject(RecommendHelpPath);
-        mark.MouseOver += (_, _) =>
-        {
-            if (AddGUIObject(RecommendHelpPath, 0, (long)kind) is not { } help)
-                return;
-            FitTexts(help);
-            var place = Vector2.Min(mark.CurViewPosition.Position + new Vector2(40, 30), Game.Current.Screen - help.Size);
-            help.ForceSetPosition(place.X, place.Y);
-        };
-    }
-
-    /// <summary>Gives every text the height that it takes, and the window that of all.</summary>
-    static void FitTexts(PnxWindow window)
-    {
-        var below = 0f;
-        foreach (var text in window.GetControlByTypes<PnxLabel>())
-        {
-            var height = text.Text.Length == 0 ? 0 : Math.Max(text.InitRect.Height, text.HeightFor(text.Text, text.Rect.Width));
-            text.Rect = text.InitRect with { Y = text.InitRect.Y + below, Height = height };
-            below += height - text.InitRect.Height;
-        }
-        window.ForceSetSize(window.Size.X, window.InitRect.Height + below);
-    }
+        "5593_BOX_CompensRecommQ" => ReCommendTooltipType.CompensRecomm,
+        "5593_BOX_IntroductionQ" => ReCommendTooltipType.Introduction,
+        "5593_BOX_RecommUserQ" => ReCommendTooltipType.RecommUser,
+        _ => ReCommendTooltipType.CompenIntrod,
+    }));
 }
