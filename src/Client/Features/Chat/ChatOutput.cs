@@ -127,7 +127,7 @@ static class ChatOutput
     public static string ChatStripPath => Convert("GUI/CompulsoryGUI/ChattingUI/5103_WIN_ChatingOutputOneLine");
 
     /// <summary>Opens the chat with the map: what is said, and the field to talk.</summary>
-    [ServesPlayer(PlayerCall.OpenChat)]
+    [OnMapBegun(Order = 1)]
     static void OpenChat()
     {
         if (Gui.AddGUIObject(ChatOutPath) is not { } output || Gui.AddGUIObject(ChatInPath) is not { } input)

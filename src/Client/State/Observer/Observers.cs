@@ -33,15 +33,15 @@ public sealed class Observers(Assembly assembly)
     /// <summary>Those of the client itself.</summary>
     public static Observers OfClient => Own.Value;
 
-    public HandlerTable<long, Action<long[]>[]> Vars { get; } = Read<OnVarChangedAttribute>("value", KnownVars, assembly);
+    public HandlerTable<long, Action<long[]>> Vars { get; } = Read<OnVarChangedAttribute>("value", KnownVars, assembly);
 
-    public HandlerTable<long, Action<long[]>[]> Records { get; } = Read<OnRecordChangedAttribute>("record", KnownRecords, assembly);
+    public HandlerTable<long, Action<long[]>> Records { get; } = Read<OnRecordChangedAttribute>("record", KnownRecords, assembly);
 
     /// <summary>The known values and records that nobody waits for.</summary>
     public IEnumerable<string> Unhandled => Vars.Unhandled.Concat(Records.Unhandled).Select(name => "changed " + name);
 
-    static HandlerTable<long, Action<long[]>[]> Read<TAttribute>(string kind, long[] known, Assembly assembly)
+    static HandlerTable<long, Action<long[]>> Read<TAttribute>(string kind, long[] known, Assembly assembly)
         where TAttribute : HandlerAttribute =>
-        new HandlerTable<long, Action<long[]>[]>(kind, known, PacketHandlers.NameOfVar)
-            .With<TAttribute>(Handlers.In(assembly), method => [Handlers.BindNumbers(method)], (first, second) => [.. first, .. second]);
+        new HandlerTable<long, Action<long[]>>(kind, known, PacketHandlers.NameOfVar)
+            .With<TAttribute>(Handlers.In(assembly), Handlers.BindNumbers);
 }
