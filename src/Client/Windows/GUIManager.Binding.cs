@@ -17,6 +17,8 @@ public sealed partial class GUIManager
             return;
         UpdateContentsControl(window, keyVar, key);
         InUpdateContents(window, keyVar, key);
+        if (window.IsFitting)
+            window.FitContent();
     }
 
     /// <summary>Binds one group of a window.</summary>

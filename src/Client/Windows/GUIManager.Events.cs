@@ -52,15 +52,18 @@ public sealed partial class GUIManager
     {
         switch (control)
         {
-            case PnxButtonBase button:
-                button.ButtonClick += (source, _) => Instance.ButtonClicked(source);
-                button.MouseOver += (source, _) => Instance.Serve(Service.Over, source);
-                button.MouseOut += (source, _) => Instance.Serve(Service.Out, source);
-                return;
             case PnxSlot:
                 return;
             case PnxSlotList list:
                 AddEventHanderOnList(list);
+                return;
+        }
+        control.MouseOver += (source, _) => Instance.ControlMouseOver(source);
+        control.MouseOut += (source, _) => Instance.ControlMouseOut(source);
+        switch (control)
+        {
+            case PnxButtonBase button:
+                button.ButtonClick += (source, _) => Instance.ButtonClicked(source);
                 return;
             case PnxTextInput field:
                 field.TextChanged += (source, _) => Instance.Serve(Service.Changed, source);

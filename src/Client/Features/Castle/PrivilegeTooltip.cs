@@ -1,4 +1,3 @@
-using System.Numerics;
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.PrivilegeTooltip;
@@ -14,26 +13,16 @@ public sealed partial class GUIManager
     [Serves("5562_BTN_BattleProperty")]
     internal void Over_5562_BTN_CityProperty(PnxButton button, long privilege)
     {
-        if (privilege <= 0 || button.ParentWindow is not { } owner)
+        if (privilege <= 0)
             return;
         var isLearned = privilege % 10 > 0;
         var kind = isLearned && Privilege("STPDT_BTL_POINT", privilege + 1) >= 0 ? 3 : isLearned || button.Enabled ? 1 : 2;
-        var path = UIPathInfo.GetGUIPath($"GUI/ToolTips/5330_TLT_PublicOfficeSkill{kind}");
-        if (AddGUIObject(path, isLearned ? 1 : 0, isLearned ? privilege : privilege + 1) is not { } tooltip)
-            return;
-        (owner.ChildTooltip, pointedPrivilege) = (path, button);
-        var place = button.CurViewPosition;
-        var room = Game.Current.Screen - tooltip.Size;
-        tooltip.ForceSetPosition(Math.Min(place.Right + BesidePrivilege.X, room.X), Math.Min(place.Y + BesidePrivilege.Y, room.Y));
+        AddFixedTooltip(button, Convert($"GUI/ToolTips/5330_TLT_PublicOfficeSkill{kind}"), isLearned ? 1 : 0, isLearned ? privilege : privilege + 1);
+        pointedPrivilege = button;
     }
 
     [Serves("5562_BTN_BattleProperty")]
-    internal void Out_5562_BTN_CityProperty(PnxButton button)
-    {
-        pointedPrivilege = null;
-        if (button.ParentWindow?.ChildTooltip is { } path)
-            DeleteGUIObject(path);
-    }
+    void Out_5562_BTN_CityProperty() => pointedPrivilege = null;
 
     static string? Onxxx_5330_LBL_SkillName(long privilege) => Data.GetKoreanName("StipendTech", "STPDT_NAME", privilege);
 
@@ -73,14 +62,10 @@ static class PrivilegeTooltip
 {
     public const int CityBoard = 1;
 
-    public static readonly Vector2 BesidePrivilege = new(10, 10);
-
     /// <summary>The pointer still rests on a privilege that has changed.</summary>
     public static void TellOfPrivilegeAgain()
     {
-        if (Gui.pointedPrivilege is not { } button || !button.Exists())
-            return;
-        Gui.Out_5562_BTN_CityProperty(button);
-        Gui.Over_5562_BTN_CityProperty(button, button.VarKeyValue);
+        if (Gui.pointedPrivilege is { } button && button.Exists())
+            Gui.Over_5562_BTN_CityProperty(button, button.VarKeyValue);
     }
 }

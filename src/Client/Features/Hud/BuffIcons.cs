@@ -3,7 +3,6 @@ using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.BuffIcons;
 using static ZPGUIManager.BuffWindow;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.WindowLook;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
@@ -42,11 +41,12 @@ public sealed partial class GUIManager
 
     public void DeleteAllPlayerBuffBuffUI()
     {
-        DeleteGUIObject(BuffTooltipPath);
         foreach (var buff in playerBuffGUIList)
             DeleteGUIObject(BuffPath + buff);
         playerBuffGUIList.Clear();
     }
+
+    void Over_5104_PIC_Buff(PnxControl icon, long var, long buff) => AddFixedTooltip(icon, BuffTooltipPath, var, buff);
 }
 
 static class BuffIcons
@@ -66,16 +66,6 @@ static class BuffIcons
         var (column, row) = place < BuffsInRow ? (place, 0) : (place - BuffsInRow, GlobalConfig.Instance.IsMobile ? -1 : 1);
         var (corner, size) = (window.Location, window.Size);
         window.ForceSetPosition(corner.X + column * (size.X + BuffGap), corner.Y + row * size.Y);
-        window.GetControl("5104_PIC_Buff")!.MouseOver += (_, _) => ExplainBuff(window);
-        window.GetControl("5104_PIC_Buff")!.MouseOut += (_, _) => Gui.DeleteGUIObject(BuffTooltipPath);
-    }
-
-    static void ExplainBuff(PnxWindow icon)
-    {
-        if (Gui.AddGUIObject(BuffTooltipPath, icon.VarKeyName, icon.VarKeyValue) is not { } tooltip)
-            return;
-        FitTexts(tooltip);
-        tooltip.ForceSetPosition(icon.Location.X, icon.Location.Y + icon.Size.Y + BuffGap);
     }
 
     /// <summary>Runs every second: a buff whose time is over loses its picture.</summary>

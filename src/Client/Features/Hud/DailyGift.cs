@@ -19,13 +19,9 @@ public sealed partial class GUIManager
 
     void Over_5106_BTN_Event(PnxButton button)
     {
-        if (Player.GetBuildingLV(GlobalVar.MainBuildingID) < CalendarLevel || AddGUIObject(CalendarPath) is not { } calendar)
-            return;
-        button.ParentWindow!.ChildTooltip = CalendarPath;
-        calendar.ForceSetPosition(button.CurViewPosition.Centre.X - calendar.Size.X / 2, button.CurViewPosition.Y - calendar.Size.Y - 8);
+        if (Player.GetBuildingLV(GlobalVar.MainBuildingID) >= CalendarLevel)
+            AddFixedTooltip(button, CalendarPath, 0, 0);
     }
-
-    void Out_5106_BTN_Event() => DeleteGUIObject(CalendarPath);
 
     static string Onxxx_5335_LBL_TotalPresent() => $"{Text(3900509)} {GiftsTaken}{Text(3900510)}";
 

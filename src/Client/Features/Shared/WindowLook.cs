@@ -12,19 +12,6 @@ static class WindowLook
         label.ForceSetSize(label.Size.X, label.HeightFor(text, label.Size.X));
     }
 
-    /// <summary>Gives every text the height that it takes, and the window that of all.</summary>
-    public static void FitTexts(PnxWindow window)
-    {
-        var below = 0f;
-        foreach (var text in window.GetControlByTypes<PnxLabel>())
-        {
-            var height = text.Text.Length == 0 ? 0 : Math.Max(text.InitRect.Height, text.HeightFor(text.Text, text.Rect.Width));
-            text.Rect = text.InitRect with { Y = text.InitRect.Y + below, Height = height };
-            below += height - text.InitRect.Height;
-        }
-        window.ForceSetSize(window.Size.X, window.InitRect.Height + below);
-    }
-
     /// <summary>Lets a window end above its last group while that is hidden.</summary>
     public static void FitFoot(PnxWindow window, string lastGroup)
     {

@@ -10,6 +10,8 @@ namespace ZPGUIManager;
 /// <summary>Which of the account's characters plays, where the server leaves that to the player.</summary>
 public sealed partial class GUIManager
 {
+    void Over_5158_BOX_Question(PnxBox question) => AddFixedTooltip(question, CharactersHelpPath, 0, 0);
+
     static IReadOnlyList<long> Rows_5158_TXT_AccountList() => Servers.GetUserCharacterList();
 
     static string? Onxxx_5158_LBL_ServerName(long server) => Servers.FindServerData(server)?.ServerName;
@@ -52,7 +54,7 @@ file static class CharacterChoice
 
     public static string CharactersPath => StartPath("5158_WIN_EventAccountList");
 
-    static string CharactersHelpPath => StartPath("5387_TLT_EventAccount");
+    public static string CharactersHelpPath => StartPath("5387_TLT_EventAccount");
 
     [OnConnection(ConnectionStep.ChooseCharacter)]
     static void ChooseCharacter()
@@ -66,9 +68,6 @@ file static class CharacterChoice
         if (Gui.AddGUIObject(CharactersPath) is not { } window)
             return;
         window.GetControlByType<PnxTextureTable>("5158_TXT_AccountList")?.SelectFirstNotEmptyChild();
-        window.ChildTooltip = CharactersHelpPath;
-        window.GetControl("5158_BOX_Question")?.MouseOver += (_, _) => Gui.AddGUIObject(CharactersHelpPath);
-        window.GetControl("5158_BOX_Question")?.MouseOut += (_, _) => Gui.DeleteGUIObject(CharactersHelpPath);
     }
 
     /// <summary>Another server, or the same once more.</summary>

@@ -1,9 +1,7 @@
-using System.Numerics;
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.RecommendHelp;
 using static ZPGUIManager.RecommendWindow;
-using static ZPGUIManager.WindowLook;
 
 namespace ZPGUIManager;
 
@@ -33,6 +31,15 @@ public sealed partial class GUIManager
     static string? Onxxx_5593_LBL_IntrodPossible() => RecommendText((long)ReCommendTooltipType.Introduction, 2);
 
     static string? Onxxx_5593_LBL_IntrodImPossible() => RecommendText((long)ReCommendTooltipType.Introduction, 4);
+
+    [Serves("5593_BOX_CompensRecommQ", "5593_BOX_IntroductionQ", "5593_BOX_RecommUserQ")]
+    void Over_5593_BOX_CompenIntrodQ(PnxBox questionMark) => AddTooltip(questionMark, RecommendHelpPath, 0, (long)(questionMark.Name switch
+    {
+        "5593_BOX_CompensRecommQ" => ReCommendTooltipType.CompensRecomm,
+        "5593_BOX_IntroductionQ" => ReCommendTooltipType.Introduction,
+        "5593_BOX_RecommUserQ" => ReCommendTooltipType.RecommUser,
+        _ => ReCommendTooltipType.CompenIntrod,
+    }));
 }
 
 static class RecommendHelp
@@ -47,7 +54,7 @@ static class RecommendHelp
         [3900743, 3900744, 3900745, 3900746, 0],
     ];
 
-    static string RecommendHelpPath => Convert("GUI/CompulsoryGUI/TooltipUI/5355_TLT_RecommendDesc");
+    public static string RecommendHelpPath => Convert("GUI/CompulsoryGUI/TooltipUI/5355_TLT_RecommendDesc");
 
     public static string? RecommendText(long kind, int line)
     {
@@ -55,22 +62,5 @@ static class RecommendHelp
             return null;
         var texts = kind == (long)ReCommendTooltipType.Introduction && Sponsor >= 1 ? RecommendTexts[^1] : RecommendTexts[kind - 1];
         return texts[line] == 0 ? "" : StringManager.Instance.MakeString(Text(texts[line]), [Player.AID]);
-    }
-
-    /// <summary>Explains something beside a question mark, as long as the pointer is there.</summary>
-    public static void ExplainRecommendation(PnxWindow window, string questionMark, ReCommendTooltipType kind)
-    {
-        if (window.GetControl(questionMark) is not { } mark)
-            return;
-        window.ChildTooltip = RecommendHelpPath;
-        mark.MouseOut += (_, _) => Gui.DeleteGUIObject(RecommendHelpPath);
-        mark.MouseOver += (_, _) =>
-        {
-            if (Gui.AddGUIObject(RecommendHelpPath, 0, (long)kind) is not { } help)
-                return;
-            FitTexts(help);
-            var place = Vector2.Min(mark.CurViewPosition.Position + new Vector2(40, 30), Game.Current.Screen - help.Size);
-            help.ForceSetPosition(place.X, place.Y);
-        };
     }
 }

@@ -14,16 +14,8 @@ public sealed partial class GUIManager
     public void Open_5593_WIN_Recommend()
     {
         DeleteBlockStateUI();
-        var isOpen = IsOpened(RecommendPath);
         if (AddGUIObject(RecommendPath, Player.AID, Sponsor) is not { } window)
             return;
-        if (!isOpen)
-        {
-            ExplainRecommendation(window, "5593_BOX_CompenIntrodQ", ReCommendTooltipType.CompenIntrod);
-            ExplainRecommendation(window, "5593_BOX_CompensRecommQ", ReCommendTooltipType.CompensRecomm);
-            ExplainRecommendation(window, "5593_BOX_IntroductionQ", ReCommendTooltipType.Introduction);
-            ExplainRecommendation(window, "5593_BOX_RecommUserQ", ReCommendTooltipType.RecommUser);
-        }
         var isYoung = Player.Level <= LastLevelForSponsor;
         window.SetVisibleControl<PnxGroup>("5593_GRP_IntrodComplete", Sponsor >= 1);
         window.SetVisibleControl<PnxGroup>("5593_GRP_IntrodPossible", Sponsor < 1 && isYoung);

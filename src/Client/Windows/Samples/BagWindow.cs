@@ -72,6 +72,9 @@ public sealed partial class GUIManager
         }
     }
 
+    [Serves("9003_TXT_Chest")]
+    void Over_9003_TXT_Bag(PnxTextureTable table, long item) => OpenIDItemTooltip(table, item);
+
     void ButtonClicked_9003_BTN_Pack(PnxButton button) => DeleteGUIObject(button.ParentWindow);
 }
 
