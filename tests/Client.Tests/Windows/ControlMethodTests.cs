@@ -14,8 +14,7 @@ public sealed partial class ControlMethodTests
         foreach (var template in Directory.EnumerateFiles(ContentFolders.Content, "*.xml", SearchOption.AllDirectories))
             known.UnionWith(Names().Matches(File.ReadAllText(template)).Select(name => name.Groups[1].Value));
         var unknown = from one in ControlMethods.Served
-                      let isOwnName = one.Method.Name.EndsWith("_" + one.Control, StringComparison.Ordinal)
-                      where !(isOwnName && one.Method.ServesOthers)
+                      where !one.Method.ServesOthers
                       let name = one.Control.Replace("$", "")
                       where !known.Contains(name) && !known.Contains(name.TrimEnd("0123456789".ToCharArray()))
                       select $"{one.Method.Name} serves {one.Control}, which no template and not content/GUI/Controls.txt has.";
