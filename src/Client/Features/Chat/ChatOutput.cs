@@ -10,6 +10,8 @@ public sealed partial class GUIManager
 
     static string ChatButtonPath => Convert("GUI/HUDGWar/5172_WIN_GWarChat");
 
+    static string? Onxxx_5134_BTN_Chat() => Text(SaySomething);
+
     static string ChatStripPath => Convert("GUI/CompulsoryGUI/ChattingUI/5103_WIN_ChatingOutputOneLine");
 
     /// <summary>Where the chat stands unless the player moves it.</summary>
@@ -28,30 +30,25 @@ public sealed partial class GUIManager
     [ServesPlayer(PlayerCall.OpenChat)]
     void OpenChat()
     {
-        if (AddGUIObject(ChatOutPath) is not { } output || AddGUIObject(ChatInPath) is not { } input)
+        if (AddGUIObject(ChatOutPath) is not { } output || AddGUIObject(ChatInPath) is null)
             return;
-        chatHome = output.Location;
-        (output.ChildWindow, input.ParentXIndent, input.ParentYIndent) = (input, input.Rect.X - output.Rect.X, input.Rect.Y - output.Rect.Y);
+        chatHome = output.InitRect.Position;
         Update_5100_WIN_ChatingInput(Player.CurChatChannel);
         Update_5101_LBL_ChatOut();
         Game.Current.Router.Focus = null;
+        SetActive_5100_WIN_ChatingInput(false);
         if (!GlobalConfig.Instance.IsMobile)
             return;
         AddGUIObject(ChatStripPath);
         SetActive_5101_WIN_ChatingOutput(false);
-        SetActive_5100_WIN_ChatingInput(false);
     }
 
-    /// <summary>Shows the chat, or folds it to a button.</summary>
+    /// <summary>Shows what is said, or folds it away.</summary>
     public void SetActive_5101_WIN_ChatingOutput(bool flag)
     {
         if (FindGUIForm(ChatOutPath) is not { SingleWindow: { } window } form)
             return;
         form.Owner.ActiveSelf = flag;
-        if (!flag)
-            AddGUIObject(ChatButtonPath);
-        else
-            DeleteGUIObject(ChatButtonPath);
         // Whoever has moved it out of reach finds it at its old place.
         if (flag && window.Location is not { X: >= 0 and <= 750, Y: >= 64 and <= 580 })
             ResetPos_5101_WIN_ChatingOutput();
@@ -98,23 +95,15 @@ public sealed partial class GUIManager
         SetActive_5100_WIN_ChatingInput(false);
     }
 
-    /// <summary>The chat grows upwards; the field to type in stays where it is.</summary>
+    /// <summary>The chat grows upwards.</summary>
     void Changed_5101_TGL_ChSizeLevelBox(PnxToggle toggle)
     {
         var more = toggle.Value ? GlobalVar.CONST_CHATTING_CHANGEDHEIGHT : -GlobalVar.CONST_CHATTING_CHANGEDHEIGHT;
-        if (toggle.ParentWindow is not { ChildWindow: { } input } window)
+        if (toggle.ParentWindow is not { } window)
             return;
-        input.ParentYIndent += more;
         window.ForceSetSize(window.Rect.Width, window.Rect.Height + more);
         window.ForceSetPosition(window.Rect.X, window.Rect.Y - more);
         Heighten(window, "5101_BOX_Panel", more);
-        HeightenChatText(more);
-    }
-
-    void HeightenChatText(float more)
-    {
-        if (FindGUIWindow(ChatOutPath) is not { } window)
-            return;
         Heighten(window, "5101_LBL_ChatOut", more);
         window.GetControlByType<PnxLabel>("5101_LBL_ChatOut")?.SetScrollBottom();
     }
@@ -155,12 +144,14 @@ public sealed partial class GUIManager
         OpenTab(FindGUIWindow(ChatOutPath), channel == ChatChannel.GUILD ? "5101_TAB_Guild" : "5101_TAB_All");
     }
 
-    /// <summary>Marks a view with something new, unless the player is reading it, and the button of a folded chat.</summary>
+    /// <summary>Marks a view with something new, unless the player is reading it, and the way to a folded chat.</summary>
     void MarkChatTab(string tab, string mark, bool isNew)
     {
-        FindGUIWindow(ChatButtonPath)?.SetVisibleControl<PnxControl>("5172_BOX_WhisperAlarm", isNew);
         if (FindGUIWindow(ChatOutPath) is not { } window)
             return;
+        FindGUIWindow(ChatButtonPath)?.SetVisibleControl<PnxControl>("5172_BOX_WhisperAlarm", isNew && !window.Owner.IsActive);
+        if (FindControl<PnxAniBox>(BottomBarPath, "5134_BOX_WhisperAlarm") is { } folded)
+            PlayWhile(folded, isNew && !window.Owner.IsActive);
         var isRead = window.Owner.IsActive && window.GetControlByType<PnxToggle>(tab) is { Value: true };
         window.SetVisibleControl<PnxControl>(mark, isNew && !isRead);
     }

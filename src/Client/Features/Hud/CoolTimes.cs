@@ -4,11 +4,10 @@ using static Larkon.Shared.GameConstants;
 
 namespace ZPGUIManager;
 
-/// <summary>What takes its time, at the right of the map: a bar for the taxes, and one for the commanders in training.</summary>
+/// <summary>What takes its time, in tags below the upper bar: the taxes, and the commanders in training.</summary>
 public sealed partial class GUIManager
 {
     const string CoolTimeLabel = "LBL_CoolTime";
-    const string CoolTimeGauge = "GAU_CoolTime";
 
     static string CoolLevyPath => Convert(HudFolder + "5120_WIN_CoolLevy");
 
@@ -55,30 +54,21 @@ public sealed partial class GUIManager
         Update_5561_LBL_LevyTimeCoolTime(work.LeftTimeStr, colour);
         if (FindGUIWindow(CoolLevyPath) is not { } window)
             return;
-        ShowTime(window, work, $"({Math.Max(0, Player.GetPlayerData(0, _FIN_PC_COLLECT_TAX))}) {work.LeftTimeStr}".TrimEnd());
-        window.GetControlByType<PnxLabel>(CoolTimeLabel)!.Style.Normal.TextColor = colour;
-        window.SetVisibleControl<PnxButton>("5120_BTN_INIT_CoolTime", work.IsLeftTime);
+        window.GetControlByType<PnxLabel>("5120_LBL_Count")!.Text = $"({Math.Max(0, Player.GetPlayerData(0, _FIN_PC_COLLECT_TAX))})";
+        ShowTime(window, work);
     }
 
-    /// <summary>Of several trainings the one that ends first is shown.</summary>
-    void UpdateCoolTraining()
-    {
-        if (FindGUIWindow(CoolTrainingPath) is not { } window)
-            return;
-        UpdateContentsControl(window.GetControl("5123_LBL_COUNT")!, 0, 0);
-        var next = Trainings().MinBy(training => training.LeftTimeSec);
-        window.SetVisibleControl<PnxLabel>(CoolTimeLabel, next != null);
-        window.SetVisibleControl<PnxGauge>(CoolTimeGauge, next != null);
-        if (next != null)
-            ShowTime(window, next, next.LeftTimeStr);
-    }
+    void UpdateCoolTraining() => UpdateControlSpecial(CoolTrainingPath, "5123_LBL_COUNT");
 
-    static void ShowTime(PnxWindow window, UserCommand work, string text)
+    /// <summary>Shows how long a work still takes. A tag without a time is shorter.</summary>
+    static void ShowTime(PnxWindow tag, UserCommand work)
     {
-        window.GetControlByType<PnxLabel>(CoolTimeLabel)!.Text = text;
-        var gauge = window.GetControlByType<PnxGauge>(CoolTimeGauge)!;
-        gauge.Max_Value = Data.GetCSVIntData("TimeLine", "TIME_SECONDS", work.GetVarValue(_FIN_COMMAND_ID));
-        gauge.CurrentValue = gauge.Max_Value - (float)work.LeftTimeSec;
+        const float TimeWidth = 60;
+        tag.GetControlByType<PnxLabel>(CoolTimeLabel)!.Text = work.LeftTimeStr;
+        var width = tag.InitRect.Width - (work.IsLeftTime ? 0 : MainScreenController.Instance.GetXLength(TimeWidth));
+        tag.ForceSetSize(width, tag.Rect.Height);
+        foreach (var ground in tag.GetControlByTypes<PnxButton>())
+            ground.ForceSetSize(width, ground.Rect.Height);
     }
 
     static IEnumerable<UserCommand> Trainings()

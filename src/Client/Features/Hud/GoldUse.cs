@@ -26,6 +26,4 @@ public sealed partial class GUIManager
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_INIT_USERCOMMAND_PAR1, lastSelectedCoolTimeCommand);
         Player.CheckSpecialQuestComplete(WorkEndedForGold);
     }
-
-    void ButtonClicked_5120_BTN_INIT_CoolTime() => Make5130_WIN_GoldUse(COMMAND_ID_LEVY);
 }

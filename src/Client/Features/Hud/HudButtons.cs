@@ -29,6 +29,7 @@ public sealed partial class GUIManager
                 continue;
             var isShown = map == Player.CurBGMapState;
             style.Normal.Background = (isShown ? style.OnFocused : style.Focused).Background;
+            style.Bold = isShown;
             style.Normal.TextColor = isShown ? CSColors.GoldColor : CSColors.DarkBeigeColor;
         }
     }
@@ -53,11 +54,10 @@ public sealed partial class GUIManager
         OpenMissionLeft(0);
     }
 
-    /// <summary>How many rewards wait.</summary>
-    static ControlContent Onxxx_5133_BOX_MissionMark()
+    void ButtonClicked_5133_BTN_Coupon()
     {
-        CheckMissionState(out _, out var done);
-        return done == 0 ? ControlContent.Nothing : $"{done}";
+        CloseSubMenus();
+        CSGameConnector.Instance.SendCommandOne(PacketCommandID.PCCOMMAND_CG_REQ_OPEN_COUPON_UI_PAR0, VarOwnerType.CommandOwnerType, 0);
     }
 
     /// <summary>Whoever turns to something else has done with what he opened on the map.</summary>

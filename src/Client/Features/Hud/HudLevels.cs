@@ -5,8 +5,8 @@ using static Larkon.Shared.ENUMLIST;
 namespace ZPGUIManager;
 
 /// <summary>
-/// What of the HUD the player may use: it grows with the buildings. A button whose feature nobody serves yet stays dimmed at any
-/// level, and lights up by itself when somebody does.
+/// What of the HUD the player may use: it grows with the buildings. A button whose feature nobody serves yet stays a shadow at
+/// any level, and lights up by itself when somebody does.
 /// </summary>
 public sealed partial class GUIManager
 {
@@ -21,15 +21,13 @@ public sealed partial class GUIManager
     /// <summary>Where every lord begins: there is no area around it yet.</summary>
     const long FirstProvince = 1;
 
-    static string[] Bars => [TopBarPath, BottomBarPath];
-
     /// <summary>Enables the windows by the levels of their buildings.</summary>
     public void CheckHUDMenu()
     {
         foreach (var row in Data.Tables.Rows(HUDMenu))
         {
             if (Convert(row.Text(HUDMenuPath)!) is var path && HUDUIList.Contains(path) && FindGUIWindow(path) is { } window)
-                Enable(window, IsUnlocked(row) && (path != GiftPath || HasGift));
+                Enable(window, IsUnlocked(row));
         }
         CheckHUDEnableDisableUI(Player.GetBuildingLV(GlobalVar.MainBuildingID));
     }
@@ -40,20 +38,33 @@ public sealed partial class GUIManager
     {
         if (CSUtils.Instance.IsDisalbeDisPlay)
             return;
-        foreach (var button in Bars.SelectMany(bar => FindGUIWindow(bar)?.GetControlByTypes<PnxButton>() ?? []))
+        if (FindGUIWindow(TopBarPath) is not { } top)
+            return;
+        Show(top, level >= HudLevels.Stores, "5133_LBL_Grain", "5133_GRP_Grain", "5133_LBL_History", "5133_GRP_History");
+        Show(top, level >= HudLevels.Iron, "5133_LBL_Iron", "5133_GRP_Iron");
+        foreach (var button in (PnxButton[])[.. top.GetControlByTypes<PnxButton>(), .. FindGUIWindow(BottomBarPath)?.GetControlByTypes<PnxButton>() ?? []])
             Enable(button, IsOpenAt(button.Name, level) && IsServed(button));
+        // Tools are there or not; they have no shadow.
+        var letters = top.GetControl("5133_BTN_Letter");
+        letters?.Visible = letters.Enabled;
     }
 
-    static bool IsOpenAt(string button, long level) => button switch
+    static bool IsOpenAt(string button, long level) => level >= HudLevels.Castle.GetValueOrDefault(button) && button switch
     {
-        "5133_BTN_GoToWar" => level >= 7 || (level == 6 && IsGoingOn(FirstCampaign)),
-        "5133_BTN_Letter" => level >= 10,
-        "5133_BTN_Farmland" => level >= 12,
-        "5133_BTN_World" => level >= 10 && IsWorldOpen,
-        "5133_BTN_Area" => level >= 10 && IsWorldOpen && Player.GetPlayerData(0, _FIN_PC_PROVINCEID) != FirstProvince,
-        "5133_BTN_Option" => true,
-        _ => level > 0,
+        "5133_BTN_GoToWar" => level > HudLevels.Castle[button] || IsGoingOn(FirstCampaign),
+        "5133_BTN_World" => IsWorldOpen,
+        "5133_BTN_Area" => IsWorldOpen && Player.GetPlayerData(0, _FIN_PC_PROVINCEID) != FirstProvince,
+        _ => true,
     } && !(IsShareServer && MapButtons.ContainsKey(button));
+
+    static void Show(PnxWindow window, bool flag, params ReadOnlySpan<string> controls)
+    {
+        foreach (var name in controls)
+        {
+            if (window.GetControl(name) is { } control && control.Visible != flag)
+                control.SetHidableControl(flag);
+        }
+    }
 
     static bool IsWorldOpen => Player.GetPlayerData(LastFrontAtHome, _FIN_NAT_CLEAR) == 1;
 
@@ -75,4 +86,18 @@ public sealed partial class GUIManager
         if (control.Enabled != flag)
             control.Enabled = flag;
     }
+}
+
+/// <summary>The levels of the castle at which the two bars grow.</summary>
+static class HudLevels
+{
+    /// <summary>Food and soldiers are worth a look.</summary>
+    public const long Stores = 12;
+
+    public const long Iron = 50;
+
+    public static readonly Dictionary<string, long> Castle = new()
+    {
+        ["5133_BTN_GoToWar"] = 6, ["5133_BTN_Letter"] = 10, ["5133_BTN_World"] = 10, ["5133_BTN_Area"] = 10, ["5133_BTN_Farmland"] = 12,
+    };
 }
