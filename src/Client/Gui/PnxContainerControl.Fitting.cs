@@ -25,7 +25,9 @@ public abstract partial class PnxContainerControl
             {
                 var control = controls[next];
                 var room = RoomFor(control);
-                control.Rect = control.Rect with { Y = control.InitRect.Y + moved, Height = room > 0 ? room : control.InitRect.Height };
+                control.Rect = control.Rect with { Y = control.InitRect.Y + moved };
+                if (room > 0 && room != control.Rect.Height)
+                    control.ForceSetSize(control.Rect.Width, room);
                 bottom = Math.Max(bottom, control.InitRect.Bottom);
                 if (room > 0)
                     used = Math.Max(used, control.InitRect.Y - top + room);

@@ -86,7 +86,7 @@ public sealed partial class GUIManager
         }
     }
 
-    static void Show(PnxControl control, ControlContent content)
+    internal static void Show(PnxControl control, ControlContent content)
     {
         (control.IsBlank, control.IsTextTyped) = (content.IsNothing, content.IsTyped);
         if (content.IsNothing)

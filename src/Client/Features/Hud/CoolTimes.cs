@@ -1,18 +1,17 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.BuffIcons;
+using static ZPGUIManager.CoolTimes;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.HudButtons;
+using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>What takes its time, in tags below the upper bar: the taxes, and the commanders in training.</summary>
 public sealed partial class GUIManager
 {
-    const string CoolTimeLabel = "LBL_CoolTime";
-
-    static string CoolLevyPath => Convert(HudFolder + "5120_WIN_CoolLevy");
-
-    static string CoolTrainingPath => Convert(HudFolder + "5123_WIN_CoolTraining");
-
     /// <summary>Runs every second, and at once when the server changes a time.</summary>
     [ServesPlayer(PlayerCall.UpdateAllTimeLine)]
     [OnVarChanged(_FIN_COMMAND_LEFT_TIME)]
@@ -40,6 +39,34 @@ public sealed partial class GUIManager
             UpdateLevy(work);
     }
 
+    /// <summary>How many commanders are in training.</summary>
+    public static long GetCurTrainingCount() => Trainings().Count();
+
+    static string Onxxx_5123_LBL_COUNT() => $"({GetCurTrainingCount()}/{Player.GetPlayerData(0, _FIN_PC_TRAING_SLOT_COUNT)})";
+
+    static string Tip_5120_BTN_CoolLevy(PnxButton tag) =>
+        $"{DescriptionFromTable(tag)}{{N}}{Math.Max(0, Player.GetPlayerData(0, _FIN_PC_COLLECT_TAX))}{Text(5133954)}";
+
+    static string? Tip_5123_BTN_CoolTraining(PnxButton tag) => Trainings().MinBy(training => training.LeftTimeSec) is { } next
+        ? $"{DescriptionFromTable(tag)}{{N}}{Text(5133955)}{next.LeftTimeStr}"
+        : DescriptionFromTable(tag);
+
+    void ButtonClicked_5120_BTN_CoolLevy()
+    {
+        Open_5561_WIN_Collect();
+        CloseSubMenus();
+    }
+}
+
+file static class CoolTimes
+{
+    const string CoolTimeLabel = "LBL_CoolTime";
+    const string CoolTimeGauge = "GAU_CoolTime";
+
+    static string CoolLevyPath => Convert(HudFolder + "5120_WIN_CoolLevy");
+
+    static string CoolTrainingPath => Convert(HudFolder + "5123_WIN_CoolTraining");
+
     /// <summary>A time that must run out has done so, unless the work has begun anew meanwhile.</summary>
     [DelayedCall("OnFinishedCoolTime")]
     static void OnFinishedCoolTime(long finCommandId)
@@ -48,17 +75,17 @@ public sealed partial class GUIManager
             work.Update(_FIN_COMMAND_PAR1, 0);
     }
 
-    void UpdateLevy(UserCommand work)
+    public static void UpdateLevy(UserCommand work)
     {
         var colour = work.IsLeftTime && work.GetVarValue(_FIN_COMMAND_PAR1) == 1 ? CSColors.PinkColor : CSColors.BrightBrownColor;
-        Update_5561_LBL_LevyTimeCoolTime(work.LeftTimeStr, colour);
-        if (FindGUIWindow(CoolLevyPath) is not { } window)
+        Gui.Update_5561_LBL_LevyTimeCoolTime(work.LeftTimeStr, colour);
+        if (Gui.FindGUIWindow(CoolLevyPath) is not { } window)
             return;
         window.GetControlByType<PnxLabel>("5120_LBL_Count")!.Text = $"({Math.Max(0, Player.GetPlayerData(0, _FIN_PC_COLLECT_TAX))})";
         ShowTime(window, work);
     }
 
-    void UpdateCoolTraining() => UpdateControlSpecial(CoolTrainingPath, "5123_LBL_COUNT");
+    public static void UpdateCoolTraining() => Gui.UpdateControlSpecial(CoolTrainingPath, "5123_LBL_COUNT");
 
     /// <summary>Shows how long a work still takes. A tag without a time is shorter.</summary>
     static void ShowTime(PnxWindow tag, UserCommand work)
@@ -71,23 +98,12 @@ public sealed partial class GUIManager
             ground.ForceSetSize(width, ground.Rect.Height);
     }
 
-    static IEnumerable<UserCommand> Trainings()
+    public static IEnumerable<UserCommand> Trainings()
     {
         for (var slot = 1; slot <= Math.Min(Player.GetPlayerData(0, _FIN_PC_TRAING_SLOT_COUNT), PlacesInTimeLine); slot++)
         {
             if (Player.MyNation?.UserCommands[Training_TimeLine_UNIQUEID + slot] is { IsLeftTime: true } training)
                 yield return training;
         }
-    }
-
-    /// <summary>How many commanders are in training.</summary>
-    public static long GetCurTrainingCount() => Trainings().Count();
-
-    static string Onxxx_5123_LBL_COUNT() => $"({GetCurTrainingCount()}/{Player.GetPlayerData(0, _FIN_PC_TRAING_SLOT_COUNT)})";
-
-    void ButtonClicked_5120_BTN_CoolLevy()
-    {
-        Open_5561_WIN_Collect();
-        CloseSubMenus();
     }
 }

@@ -1,6 +1,12 @@
 using Larkon.Client;
 using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.DailyGift;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.HudButtons;
+using static ZPGUIManager.HudLevels;
+using static ZPGUIManager.HudSets;
+using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
@@ -10,17 +16,6 @@ namespace ZPGUIManager;
 /// </summary>
 public sealed partial class GUIManager
 {
-    const string HUDMenu = "HUDMenu";
-    const string HUDMenuPath = "HUDMENU_PRFABNAME";
-
-    /// <summary>The front behind which the world begins.</summary>
-    const long LastFrontAtHome = 120;
-
-    const long FirstCampaign = 10101;
-
-    /// <summary>Where every lord begins: there is no area around it yet.</summary>
-    const long FirstProvince = 1;
-
     /// <summary>Enables the windows by the levels of their buildings.</summary>
     public void CheckHUDMenu()
     {
@@ -40,24 +35,49 @@ public sealed partial class GUIManager
             return;
         if (FindGUIWindow(TopBarPath) is not { } top)
             return;
-        Show(top, level >= HudLevels.Stores, "5133_LBL_Grain", "5133_GRP_Grain", "5133_LBL_History", "5133_GRP_History");
-        Show(top, level >= HudLevels.Iron, "5133_LBL_Iron", "5133_GRP_Iron");
+        ShowStores(top, level >= HudLevels.Stores, "5133_LBL_Grain", "5133_GRP_Grain", "5133_LBL_History", "5133_GRP_History");
+        ShowStores(top, level >= HudLevels.Iron, "5133_LBL_Iron", "5133_GRP_Iron");
         foreach (var button in (PnxButton[])[.. top.GetControlByTypes<PnxButton>(), .. FindGUIWindow(BottomBarPath)?.GetControlByTypes<PnxButton>() ?? []])
             Enable(button, IsOpenAt(button.Name, level) && IsServed(button));
         // Tools are there or not; they have no shadow.
         var letters = top.GetControl("5133_BTN_Letter");
         letters?.Visible = letters.Enabled;
     }
+}
 
-    static bool IsOpenAt(string button, long level) => level >= HudLevels.Castle.GetValueOrDefault(button) && button switch
+static class HudLevels
+{
+    public const string HUDMenu = "HUDMenu";
+    public const string HUDMenuPath = "HUDMENU_PRFABNAME";
+
+    /// <summary>The level of the castle from which on food and soldiers are worth a look.</summary>
+    public const long Stores = 12;
+
+    public const long Iron = 50;
+
+    /// <summary>The front behind which the world begins.</summary>
+    public const long LastFrontAtHome = 120;
+
+    const long FirstCampaign = 10101;
+
+    /// <summary>Where every lord begins: there is no area around it yet.</summary>
+    const long FirstProvince = 1;
+
+    /// <summary>The levels of the castle at which the buttons of the upper bar open.</summary>
+    public static readonly Dictionary<string, long> Castle = new()
     {
-        "5133_BTN_GoToWar" => level > HudLevels.Castle[button] || IsGoingOn(FirstCampaign),
+        ["5133_BTN_GoToWar"] = 6, ["5133_BTN_Letter"] = 10, ["5133_BTN_World"] = 10, ["5133_BTN_Area"] = 10, ["5133_BTN_Farmland"] = 12,
+    };
+
+    public static bool IsOpenAt(string button, long level) => level >= Castle.GetValueOrDefault(button) && button switch
+    {
+        "5133_BTN_GoToWar" => level > Castle[button] || IsGoingOn(FirstCampaign),
         "5133_BTN_World" => IsWorldOpen,
         "5133_BTN_Area" => IsWorldOpen && Player.GetPlayerData(0, _FIN_PC_PROVINCEID) != FirstProvince,
         _ => true,
     } && !(IsShareServer && MapButtons.ContainsKey(button));
 
-    static void Show(PnxWindow window, bool flag, params ReadOnlySpan<string> controls)
+    public static void ShowStores(PnxWindow window, bool flag, params ReadOnlySpan<string> controls)
     {
         foreach (var name in controls)
         {
@@ -68,12 +88,12 @@ public sealed partial class GUIManager
 
     static bool IsWorldOpen => Player.GetPlayerData(LastFrontAtHome, _FIN_NAT_CLEAR) == 1;
 
-    static bool IsUnlocked(TableRow row) =>
+    public static bool IsUnlocked(TableRow row) =>
         row.Number("HUDMENU_USE") == 1 && Player.GetBuildingLV(row.Number("HUDMENU_BUILDING_ID")) >= row.Number("HUDMENU_BUILDING_LV");
 
-    static bool IsServed(PnxButton button) => MapButtons.TryGetValue(button.Name, out var map) ? MapSteps.IsThere(map) : DeedOf(button) != null;
+    public static bool IsServed(PnxButton button) => MapButtons.TryGetValue(button.Name, out var map) ? MapSteps.IsThere(map) : DeedOf(button) != null;
 
-    static void Enable(PnxWindow window, bool flag)
+    public static void Enable(PnxWindow window, bool flag)
     {
         Enable((PnxControl)window, flag);
         foreach (var button in window.GetControlByTypes<PnxButton>().Where(button => !IsServed(button)))
@@ -81,23 +101,9 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Leaves alone what needs no change: a control may rest for a moment by itself.</summary>
-    static void Enable(PnxControl control, bool flag)
+    public static void Enable(PnxControl control, bool flag)
     {
         if (control.Enabled != flag)
             control.Enabled = flag;
     }
-}
-
-/// <summary>The levels of the castle at which the two bars grow.</summary>
-static class HudLevels
-{
-    /// <summary>Food and soldiers are worth a look.</summary>
-    public const long Stores = 12;
-
-    public const long Iron = 50;
-
-    public static readonly Dictionary<string, long> Castle = new()
-    {
-        ["5133_BTN_GoToWar"] = 6, ["5133_BTN_Letter"] = 10, ["5133_BTN_World"] = 10, ["5133_BTN_Area"] = 10, ["5133_BTN_Farmland"] = 12,
-    };
 }

@@ -1,6 +1,12 @@
 using Larkon.Client;
 using static Larkon.Client.BGMapState;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.DailyGift;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.HudLevels;
+using static ZPGUIManager.HudMenu;
+using static ZPGUIManager.HudSets;
+using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
@@ -10,24 +16,6 @@ namespace ZPGUIManager;
 /// </summary>
 public sealed partial class GUIManager
 {
-    /// <summary>
-    /// Tags, tools and what waits beside the missions: they come when their building has the level for them and somebody serves them.
-    /// The things on the lower bar wait there as shadows.
-    /// </summary>
-    static readonly string[] ComeWithLevel =
-    [
-        "5106_WIN_Event", "5112_WIN_HalidomAlarm", "5117_WIN_GuildWar", "5120_WIN_CoolLevy", "5121_WIN_CoolStrengthen", "5122_WIN_CoolGoToWar",
-        "5123_WIN_CoolTraining", "5142_WIN_CWar", "5143_WIN_PlayerBuff", "5146_WIN_TutorialTip", "5156_WIN_AchieveCompen", "6004_WIN_GuideOpen",
-    ];
-
-    /// <summary>Where a thing stands on the lower bar, on the maps where the order is another one.</summary>
-    static readonly Dictionary<(string Window, HUDType Map), float> OtherPlaces = new()
-    {
-        [("5113_WIN_PVP", HUDType._Scenario)] = 860, [("5113_WIN_PVP", HUDType._GChaos)] = 860,
-        [("5135_WIN_CombiMission", HUDType._Scenario)] = 790, [("5135_WIN_CombiMission", HUDType._GChaos)] = 790,
-        [("5114_WIN_Trade", HUDType._GHouse_Me)] = 580,
-    };
-
     /// <summary>The windows that are open now, in the order in which they were opened.</summary>
     public List<string> HUDUIList { get; } = [];
 
@@ -83,20 +71,41 @@ public sealed partial class GUIManager
         foreach (var path in HUDUIList.ToArray())
             UpdateContents(path, _FIN_PC_ID, Player.AID);
     }
+}
+
+file static class HudMenu
+{
+    /// <summary>
+    /// Tags, tools and what waits beside the missions: they come when their building has the level for them and somebody serves them.
+    /// The things on the lower bar wait there as shadows.
+    /// </summary>
+    static readonly string[] ComeWithLevel =
+    [
+        "5106_WIN_Event", "5112_WIN_HalidomAlarm", "5117_WIN_GuildWar", "5120_WIN_CoolLevy", "5121_WIN_CoolStrengthen", "5122_WIN_CoolGoToWar",
+        "5123_WIN_CoolTraining", "5142_WIN_CWar", "5143_WIN_PlayerBuff", "5146_WIN_TutorialTip", "5156_WIN_AchieveCompen", "6004_WIN_GuideOpen",
+    ];
+
+    /// <summary>Where a thing stands on the lower bar, on the maps where the order is another one.</summary>
+    public static readonly Dictionary<(string Window, GUIManager.HUDType Map), float> OtherPlaces = new()
+    {
+        [("5113_WIN_PVP", GUIManager.HUDType._Scenario)] = 860, [("5113_WIN_PVP", GUIManager.HUDType._GChaos)] = 860,
+        [("5135_WIN_CombiMission", GUIManager.HUDType._Scenario)] = 790, [("5135_WIN_CombiMission", GUIManager.HUDType._GChaos)] = 790,
+        [("5114_WIN_Trade", GUIManager.HUDType._GHouse_Me)] = 580,
+    };
 
     /// <summary>A building has grown, or a new day has come: there may be more to do.</summary>
     [OnVarChanged(_FIN_PC_BLD_LV)]
     [OnVarChanged(_FIN_PC_LEFT_PRESENT)]
     [OnVarChanged(_FIN_GLOVAR_ATTENDING)]
-    void ExtendHUD()
+    static void ExtendHUD()
     {
-        if (HUDUIList.Count > 0 && !CSUtils.Instance.IsDisalbeDisPlay)
-            InitHUDMenu();
+        if (Gui.HUDUIList.Count > 0 && !CSUtils.Instance.IsDisalbeDisPlay)
+            Gui.InitHUDMenu();
     }
 
-    static bool IsThere(string path) => Game.Current.Templates.Has(path) || Game.Current.Templates.Has(UIPathInfo.GetOriginPath(path));
+    public static bool IsThere(string path) => Game.Current.Templates.Has(path) || Game.Current.Templates.Has(UIPathInfo.GetOriginPath(path));
 
-    static bool IsDue(string path) => (path != GiftPath || (IsGiftTime && HasGift))
+    public static bool IsDue(string path) => (path != GiftPath || (IsGiftTime && HasGift))
         && (!ComeWithLevel.Any(path.EndsWith)
             || (IsBegun(path) && Data.Tables.Rows(HUDMenu).Any(row => Convert(row.Text(HUDMenuPath)!) == path && IsUnlocked(row))));
 

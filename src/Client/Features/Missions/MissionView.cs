@@ -1,17 +1,19 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.HudButtons;
+using static ZPGUIManager.MissionListWindow;
+using static ZPGUIManager.MissionTexts;
+using static ZPGUIManager.MissionView;
+using static ZPGUIManager.WindowLook;
+using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>The short list of missions below the portrait. A click leads to the mission itself; the list folds to its head.</summary>
 public sealed partial class GUIManager
 {
-    const int MostMissionsInView = 6;
-
     /// <summary>The player has not folded the list.</summary>
-    bool showsMissions = true;
-
-    static string MissionViewPath => Convert("GUI/CompulsoryGUI/HUDMainUI/5139_WIN_MissionView");
+    internal bool showsMissions = true;
 
     /// <summary>There is no room for it on phones.</summary>
     public void OpenMissionView()
@@ -106,4 +108,9 @@ public sealed partial class GUIManager
         else
             OpenMissionLeft(quest);
     }
+}
+
+file static class MissionView
+{
+    public const int MostMissionsInView = 6;
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Larkon.Client;
+using static ZPGUIManager.DescriptionTip;
 
 namespace ZPGUIManager;
 
@@ -9,12 +10,6 @@ namespace ZPGUIManager;
 /// </summary>
 public sealed partial class GUIManager
 {
-    const string DescriptionTip = "CompulsoryGUI/TooltipUI/5131_TLT_DescriptionTip";
-    const float LongestLine = 252;
-
-    /// <summary>Where a sentence stands: nearer to the pointer than what is larger.</summary>
-    static readonly Vector2 Sentence = new(12, 8);
-
     void ControlMouseOver(PnxControl source)
     {
         if (DescriptionOf(source) is { Length: > 0 } description)
@@ -44,7 +39,7 @@ public sealed partial class GUIManager
     /// <summary>Tells one text beside the pointer, in a window as large as that.</summary>
     public void Open_5131_TLT_DescriptionTip(PnxControl source, string description)
     {
-        if (AddTooltip(source, DescriptionTip, source.VarKeyName, source.VarKeyValue, Sentence) is not { } window
+        if (AddTooltip(source, DescriptionPath, source.VarKeyName, source.VarKeyValue, Sentence) is not { } window
             || window.GetControlByType<PnxLabel>("5131_LBL_Tip") is not { } label)
             return;
         var around = window.InitRect.Size - label.InitRect.Size;
@@ -60,9 +55,19 @@ public sealed partial class GUIManager
         var description = ControlMethods.Find(Service.Tip, control.Name) is { } method
             ? (method.Call(this, control, control.VarKeyName, control.VarKeyValue) as ControlContent?)?.Value
             : DescriptionFromTable(control);
-        return string.Join("{N}", new[] { TitleOf(control), description }.Where(text => !string.IsNullOrEmpty(text)));
+        return string.Join("{N}", new[] { HudTips.TitleOf(control), description }.Where(text => !string.IsNullOrEmpty(text)));
     }
 
     static string? DescriptionFromTable(PnxControl control) =>
         StringManager.Instance.MakeString(Data.GetKoreanName("Description", "DESC_DETAIL", control.Name), [], control.VarKeyName, control.VarKeyValue);
+}
+
+file static class DescriptionTip
+{
+    public const float LongestLine = 252;
+
+    /// <summary>A sentence stands nearer to the pointer than what is larger.</summary>
+    public static readonly Vector2 Sentence = new(12, 8);
+
+    public static string DescriptionPath => GUIManager.Convert("GUI/CompulsoryGUI/TooltipUI/5131_TLT_DescriptionTip");
 }
