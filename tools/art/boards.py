@@ -1,34 +1,18 @@
-"""What a battle is played on: the board, the faces of its cards, the marks on them, and the banners over the outcome. Run it to draw
-them into content/Img/battle and content/Img/cards."""
+"""What a battle is played on: the board, the marks on its cards, the order of turns, and the banners over the outcome. Run it to draw
+them into content/Img/battle."""
 from building import mix, n
 from folders import IMG, write
-from skin import GLINT, INK, cut, fade, spot
+from skin import GLINT, INK, cut, fade
 
 BRASS, BRONZE, CORAL, BLUE = "#c8984e", "#6e4a22", "#e9995e", "#3296ff"
 WIDE, HIGH = 166, 99                                     # a card
 COLUMNS, ROWS = {"left": (4, 173, 342), "right": (979, 810, 641)}, (406, 508, 610)
 SIDE = {"left": "#4f8fc8", "right": "#c8603c"}
-GROUND = {"left": ("#22323c", "#0d1519"), "right": ("#3a2620", "#160d0b")}
 TOP = 390                                                # where the board's window begins
 
 
-def save(name, title, w, h, body, defs="", folder="battle"):
-    write(IMG / folder / f"{name}.svg", f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {w} {h}" width="{w}" height="{h}">\n<title>{title}</title>\n<defs>{defs}</defs>\n{body}\n</svg>\n')
-
-
-def face(side, acts):
-    """A card without its commander: ground, a place for the portrait at the outer edge, a foot for the gauges, and the rim."""
-    colour, (lit, dark) = ("#f2b64c" if acts else SIDE[side]), GROUND[side]
-    bright, deep = mix(colour, "#ffffff", .45), mix(colour, INK, .55)
-    flip = ' transform="matrix(-1 0 0 1 166 0)"' if side == "right" else ""
-    defs = (fade("rim", (0, bright), (.4, colour), (1, deep), diagonal=True) + fade("face", (0, mix(lit, colour, .3 if acts else .08)), (1, dark), diagonal=True)
-            + spot("lamp", "#ffb850" if acts else colour, .55 if acts else .3, .2, .5, .8) + spot("pale", "#e8d0a0", .45))
-    body = (f'<path d="{cut(0, 0, WIDE, HIGH, 7)}" fill="{INK}"/><path d="{cut(1, 1, 164, 97, 6.6)}" fill="url(#rim)"/><path d="{cut(3.5, 3.5, 159, 92, 5.4)}" fill="{INK}"/>'
-            f'<g{flip}><path d="{cut(4.5, 4.5, 157, 90, 5)}" fill="url(#face)"/><path d="{cut(4.5, 4.5, 157, 90, 5)}" fill="url(#lamp)"/><path d="M92 4.5H128L106 73H74V60Z" fill="{GLINT}" opacity=".045"/>'
-            f'<ellipse cx="97" cy="56" rx="22" ry="17" fill="url(#pale)"/><path d="M4.5 73H161.5V89.5L156.5 94.5H9.5L4.5 89.5Z" fill="#07090a" opacity=".62"/><path d="{cut(5, 5, 68, 68, 4.6)}" fill="{INK}"/></g><path d="M6 5.2H160" stroke="#ffdca0" stroke-opacity=".25" fill="none"/>')
-    if acts:
-        body += "".join(f'<path d="M1 24V7.6L7.6 1H24L17 8H11L8 11V17Z" fill="{bright}" stroke="{INK}" transform="matrix({1 - 2 * x} 0 0 {1 - 2 * y} {WIDE * x} {HIGH * y})"/>' for x in (0, 1) for y in (0, 1))
-    save(f"{side}{'-acts' if acts else ''}", f"Card of {'the acting commander' if acts else 'a commander'} of the {side} side", WIDE, HIGH, body, defs, "cards")
+def save(name, title, w, h, body, defs=""):
+    write(IMG / "battle" / f"{name}.svg", f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {w} {h}" width="{w}" height="{h}">\n<title>{title}</title>\n<defs>{defs}</defs>\n{body}\n</svg>\n')
 
 
 def board():
@@ -138,8 +122,6 @@ def banner(name, won):
 
 if __name__ == "__main__":
     for side in SIDE:
-        face(side, False)
-        face(side, True)
         turn(side)
     board()
     aimed()
