@@ -45,9 +45,6 @@ public class PnxWindow : PnxContainerControl
 
     public float ParentYIndent { get; set; }
 
-    /// <summary>The path of the tooltip that was opened from here.</summary>
-    public string? ChildTooltip { get; set; }
-
     /// <summary>The window is on its way out: it is seen, but no longer there for the player.</summary>
     public bool IsClosing { get; internal set; }
 
