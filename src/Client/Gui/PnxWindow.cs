@@ -54,6 +54,11 @@ public class PnxWindow : PnxContainerControl
     /// <summary>Hears of every control that joins the window, also of those that code adds later.</summary>
     public event Action<PnxControl>? ControlAdded;
 
+    /// <summary>The pointer has come into the window from somewhere else.</summary>
+    public event Action? PointerEntered;
+
+    internal void TellPointerEntered() => PointerEntered?.Invoke();
+
     protected override string TypeName => "Window";
 
     protected internal override void Init()
