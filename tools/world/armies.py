@@ -1,7 +1,7 @@
 """Armies that stand in the way: who leads them, who comes along, and what they leave behind. Fills rows of TroopsPosition."""
 
 import curves
-from balance import enemy_power, player_power, shoots, soldiers
+from balance import enemy_power, player_power, shoots, soldiers, usual_stars
 from people import GIFTS, PEOPLE, TROOPS, at_your_side, by_id
 
 # The old masters who guard the Weir with Maroha.
@@ -89,7 +89,7 @@ def army(general, level, boss, beaten):
     for person in people:
         order = cells["far" if shoots(person["troops"]) else "near"]
         placed[next(cell for cell in order if cell not in placed)] = int(person["id"])
-    helpers = followers(level, people, loyal_to(general, level))
+    helpers = [friend for friend in followers(level, people, EVERYWHERE) if int(friend["stars"]) <= usual_stars(level)]
     placed |= {cell: int(helper["id"]) for (cell, first), helper in zip(HELPERS.items(), helpers) if level >= first}
     return {f"TPOS_CORD_{cell}": who for cell, who in sorted(placed.items())}
 

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using Larkon.Shared;
 
 namespace Larkon.Realm;
 
@@ -8,7 +9,7 @@ namespace Larkon.Realm;
 /// since its client was told last.
 /// </summary>
 [JsonConverter(typeof(Converter))]
-sealed class Record
+sealed class Record : IVarRecord
 {
     readonly SortedDictionary<long, long> values = [];
     readonly SortedSet<long> changed = [];
@@ -29,6 +30,8 @@ sealed class Record
                 values[var] = value;
         }
     }
+
+    long IVarRecord.GetVarValue(long key) => this[key];
 
     /// <summary>What clients do not know yet: everything of a new record, else the changes.</summary>
     public IReadOnlyCollection<long> Untold(RecordKind kind) => isKnown ? changed : kind.Vars;
