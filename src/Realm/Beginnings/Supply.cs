@@ -7,6 +7,8 @@ sealed class Supply(World world)
 {
     readonly CommanderValues values = new(new BattleBook(world.Tables));
 
+    readonly ItemRules rules = new(world.Tables);
+
     /// <summary>A commander of the table enters the lord's service.</summary>
     public Record Commander(Player player, long origin, long level)
     {
@@ -16,18 +18,43 @@ sealed class Supply(World world)
 
     public ItemType TypeOf(long item) => (ItemType)world.Cell("Item", "ITEM_TYPE", item);
 
+    /// <summary>Things of one row come into the bag: some share a place, all others have one each.</summary>
+    public void Items(Player player, long item, long count)
+    {
+        if (!rules.IsOverlapItemCounts(item))
+        {
+            for (var made = 0; made < count; made++)
+                Item(player, item);
+        }
+        else if (Heap(player, item) is { } heap)
+            heap[ENUMLIST._FIN_ITEM_VAL] += count;
+        else
+            Item(player, item, count);
+    }
+
+    /// <summary>How many more places in the bag these things take.</summary>
+    public long PlacesFor(Player player, long item, long count) =>
+        !rules.IsOverlapItemCounts(item) ? count : Heap(player, item) is null ? 1 : 0;
+
+    /// <summary>The first free place of the bag.</summary>
+    public static long FreePlace(Player player)
+    {
+        var taken = player.Bag.Values.Select(one => one[ENUMLIST._FIN_ITEM_INDEX]).ToHashSet();
+        return Enumerable.Range(0, taken.Count + 1).First(place => !taken.Contains(place));
+    }
+
     /// <summary>A thing goes into the first free place of the bag.</summary>
     public Record Item(Player player, long item, long count = 1)
     {
         var id = world.State.NextId();
-        var taken = player.Bag.Values.Select(one => one[ENUMLIST._FIN_ITEM_INDEX]).ToHashSet();
         return player.Bag[id] = new Record
         {
-            [ENUMLIST._FIN_ITEM_EID] = id,
             [ENUMLIST._FIN_ITEM_ID] = item,
-            [ENUMLIST._FIN_ITEM_INDEX] = Enumerable.Range(0, taken.Count + 1).First(place => !taken.Contains(place)),
+            [ENUMLIST._FIN_ITEM_INDEX] = FreePlace(player),
             [ENUMLIST._FIN_ITEM_VAL] = count,
             [ENUMLIST._FIN_ITEM_ENCHANT_MAXCOUNT] = world.Cell("Item", "ITEM_ABLE_ENCHANT", item),
         };
     }
+
+    static Record? Heap(Player player, long item) => player.Bag.Values.FirstOrDefault(one => one[ENUMLIST._FIN_ITEM_ID] == item);
 }
