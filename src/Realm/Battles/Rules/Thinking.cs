@@ -43,12 +43,12 @@ static class Thinking
         return best;
     }
 
-    /// <summary>Plays the turn of whoever has it.</summary>
+    /// <summary>Plays the turn of whoever has it, with some of his skills.</summary>
     /// <param name="count">How he counts blows, if not like the computer.</param>
-    public static void Play(Battle battle, Func<Fighter, double, double>? count = null)
+    public static void Play(Battle battle, IEnumerable<BattleSkill> skills, Func<Fighter, double, double>? count = null)
     {
         var one = battle.Current!;
-        if (Best(battle, one.Favourites ?? one.Skills, count ?? Plainly) is { } choice)
+        if (Best(battle, skills, count ?? Plainly) is { } choice)
             battle.Take(choice);
         else if (one.Points > 0 && one.Line > 1 && battle.On(one.Side).All(other => other.Place != one.Place + 1))
             battle.Step(1);

@@ -69,6 +69,9 @@ sealed partial class Battle
 
     public BattleSide? Winner { get; private set; }
 
+    /// <summary>Where the supporter stands who is to come in first; without a choice it is the lowest place.</summary>
+    public Dictionary<BattleSide, long> NextSupporter { get; } = [];
+
     /// <summary>Who stands on the nine places of a side.</summary>
     public IEnumerable<Fighter> On(BattleSide side) => Fighters.Where(one => one.Side == side && one.IsOnField);
 
@@ -80,6 +83,8 @@ sealed partial class Battle
     /// <summary>Lets time pass until somebody has his turn. None when the battle is over.</summary>
     public Fighter? Next()
     {
+        if (Current is not null)
+            return Current;
         while (Winner is null && Current is null)
         {
             Current = Fighters.Where(one => one.IsOnField && one.Gauge >= FullGauge).MaxBy(one => one.Gauge);

@@ -58,19 +58,20 @@ sealed class Muster(BattleBook book)
         for (var place = 1; place <= BattlePlaces.LastHelper; place++)
         {
             if (Cell("TroopsPosition", $"TPOS_CORD_{place}", position) is > 0 and var origin)
-                enemies[place] = Enemy(nextId(), origin, level, nation);
+                enemies[place] = Stranger(nextId(), origin, level, nation);
         }
         return enemies;
     }
 
-    Record Enemy(long id, long origin, long level, long nation)
+    /// <summary>Somebody without a lord: with a talent and what a level gives, but no handbook and no friends.</summary>
+    public Record Stranger(long id, long origin, long level, long nation)
     {
-        var enemy = values.New(id, origin, level);
-        enemy[_FIN_CMD_NAT] = nation;
+        var stranger = values.New(id, origin, level);
+        stranger[_FIN_CMD_NAT] = nation;
         foreach (var learned in (long[])[_ADD_MOS_PATK, _ADD_MOS_TATK, _ADD_MOS_PDEF, _ADD_MOS_TDEF])
-            enemy[learned] = (level - 1) / 2 * GrowthPoint;
+            stranger[learned] = (level - 1) / 2 * GrowthPoint;
         foreach (var (skill, _, _) in SkillSlots)
-            enemy[skill] += enemy[skill] > 0 ? Math.Min(4, level / 20) : 0;
+            stranger[skill] += stranger[skill] > 0 ? Math.Min(4, level / 20) : 0;
 
         var gear = level < Geared ? 0 : (long)Math.Round((level + 10) * (1.5 + level / 50.0));
         var worn = new Dictionary<ItemPlusProperty, long>
@@ -80,11 +81,11 @@ sealed class Muster(BattleBook book)
         if (level >= Taught)
         {
             worn[ItemPlusProperty.ITEM_EQP_MAX_FORCE] = 2 * (level + 10);
-            enemy[_FIN_CMD_ENCHANT_LV] = Math.Min(10, level / 15);
+            stranger[_FIN_CMD_ENCHANT_LV] = Math.Min(10, level / 15);
         }
-        values.Count(enemy, worn);
-        enemy[_FIN_CUR_FORCE] = enemy[_FIN_MAX_FORCE];
-        return enemy;
+        values.Count(stranger, worn);
+        stranger[_FIN_CUR_FORCE] = stranger[_FIN_MAX_FORCE];
+        return stranger;
     }
 
     /// <summary>What one growth point adds to a value.</summary>

@@ -17,17 +17,13 @@ sealed partial class Battle
             one.Place = GameConstants.CONST_DEAD_COMANDER_POSITION;
             one.Forget();
             fallen.Add(one);
-            if (supported.Add(one.Side) && NextSupporter(one.Side) is { } supporter)
+            if (supported.Add(one.Side) && SupporterOf(one.Side) is { } supporter)
                 Enter(supporter, place, new Joined(supporter, place));
         }
     }
 
-    Fighter? NextSupporter(BattleSide side)
-    {
-        var chosen = side == BattleSide.Left ? setting.NextSupporter.Left : setting.NextSupporter.Right;
-        return Fighters.Where(one => one.Side == side && one.Place >= BattlePlaces.FirstHelper)
-            .OrderByDescending(one => one.Place == chosen).ThenBy(one => one.Place).FirstOrDefault();
-    }
+    Fighter? SupporterOf(BattleSide side) => Fighters.Where(one => one.Side == side && one.Place >= BattlePlaces.FirstHelper)
+        .OrderByDescending(one => one.Place == NextSupporter.GetValueOrDefault(side)).ThenBy(one => one.Place).FirstOrDefault();
 
     /// <summary>Once for each side, whoever fell last gets up in the rear, with a quarter of his men.</summary>
     void RaiseLast(BattleSide side)

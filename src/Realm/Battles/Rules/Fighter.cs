@@ -18,7 +18,7 @@ sealed class Fighter
 
     public Fighter(long id, BattleSide side, long place, long men, long most, Values own, IReadOnlyList<BattleSkill> skills)
     {
-        (Id, Side, Place, Men, Most, Skills) = (id, side, place, men, most, skills);
+        (Id, Side, Place, FirstPlace, Men, Most, Skills) = (id, side, place, place, men, most, skills);
         this.own = own;
         Count();
     }
@@ -30,6 +30,9 @@ sealed class Fighter
     /// <summary>1 to 9 on the field, 10 to 15 behind it, -1 for whoever has fallen or gone.</summary>
     public long Place { get; set; }
 
+    /// <summary>Where he stood when the battle began.</summary>
+    public long FirstPlace { get; }
+
     public long Men { get; set; }
 
     public long Most { get; set; }
@@ -40,8 +43,8 @@ sealed class Fighter
     /// <summary>What he has learned, the first troop skill first.</summary>
     public IReadOnlyList<BattleSkill> Skills { get; }
 
-    /// <summary>The skills that he uses when nobody tells him which.</summary>
-    public IReadOnlyList<BattleSkill>? Favourites { get; init; }
+    /// <summary>The skills that his lord lets the computer use for him.</summary>
+    public IReadOnlyList<BattleSkill> Favourites { get; init; } = [];
 
     public long Talent { get; init; }
 

@@ -13,7 +13,4 @@ sealed record BattleSetting
 
     /// <summary>Families of skills that the left side may not use here.</summary>
     public IReadOnlySet<long> Barred { get; init; } = new HashSet<long>();
-
-    /// <summary>Where the supporter stands who is to come in first, for each side; 0 leaves it to the lowest place.</summary>
-    public (long Left, long Right) NextSupporter { get; init; }
 }
