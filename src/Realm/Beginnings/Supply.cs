@@ -12,7 +12,7 @@ sealed class Supply(World world)
         (ENUMLIST._ORD_CMD_STR, "CMD_STR"), (ENUMLIST._ORD_CMD_INT, "CMD_INT"), (ENUMLIST._ORD_CMD_WIL, "CMD_WIL"),
         (ENUMLIST._FIN_MAX_BACT, "CMD_BACT"), (ENUMLIST._FIN_CUR_TMOS, "CMD_CUR_TMOS"), (ENUMLIST._FIN_TPSK_SP, "CMD_TPSK_SP"),
         (ENUMLIST._FIN_TASK_CMD1, "CMD_GET_SKILL_1"), (ENUMLIST._FIN_TASK_CMD2, "CMD_GET_SKILL_2"),
-        (ENUMLIST._FIN_CMD_GRADE, "CMD_GRADE"), (ENUMLIST._FIN_CMD_TYPE, "CMD_TYPE"),
+        (ENUMLIST._FIN_CMD_GRADE, "CMD_GRADE"),
     ];
 
     static readonly (long Var, string Column)[] Troops =
