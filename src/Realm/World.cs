@@ -13,6 +13,7 @@ sealed partial class World
     {
         (State, Tables, Options) = (state, tables, options);
         timetable = new Timetable(state.Appointments);
+        Supply = new Supply(this);
         Everybody = new Audience(Changes);
         Everybody.Keep(RecordKind.Globals, state.Globals);
         Everybody.Keep(RecordKind.GlobalValues, state.GlobalValues);
@@ -27,6 +28,9 @@ sealed partial class World
     public RealmOptions Options { get; }
 
     public Changes Changes { get; } = new();
+
+    /// <summary>Where new things and people come from.</summary>
+    public Supply Supply { get; }
 
     /// <summary>All who are in the world now.</summary>
     public Audience Everybody { get; }

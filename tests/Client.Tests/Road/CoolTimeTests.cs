@@ -62,7 +62,7 @@ public sealed class CoolTimeTests
         {
             var lord = world.FindPlayer("Arden")!;
             Assert.Equal(100 - price, lord[ENUMLIST._FIN_PC_GOLD]);
-            Assert.Equal(secondsLeft > 0 && price == 0, lord.IsResting(GameConstants.COMMAND_ID_LEVY, world.Now));
+            Assert.Equal(secondsLeft > 0 && price == 0, lord.IsResting(GameConstants.COMMAND_ID_LEVY));
         });
     }
 
