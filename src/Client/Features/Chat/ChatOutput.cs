@@ -44,7 +44,7 @@ public sealed partial class GUIManager
             label.Text = CSChatManager.Instance.GetChatString(CurSecelctedTab) ?? "";
     }
 
-    [Serves("5134_BTN_Chat")]
+    [Serves("5134_BTN_Chat", "5284_BTN_Chat")]
     void ButtonClicked_5172_BTN_Chat()
     {
         ResetPos_5101_WIN_ChatingOutput();

@@ -35,7 +35,7 @@ public sealed class SampleBattle : Behaviour
     IEnumerable<Wait> Fight()
     {
         yield return Wait.Seconds(3);
-        for (var turn = 0; Battle.Battledata.BattleObjects.Count > 1; turn++)
+        for (var turn = 0; Battle.Battledata.BattleObjects.GroupBy(one => one.Value.BOType).Count() > 1; turn++)
         {
             var order = Battle.Battledata.BattleObjects.Select(one => one.Key).ToList();
             order = [.. order.Skip(turn % order.Count), .. order.Take(turn % order.Count)];
@@ -56,6 +56,17 @@ public sealed class SampleBattle : Behaviour
             Battle.OnResultAttack(order[0], target, skill, 1, 1, 0, -loss);
             yield return Wait.Seconds(5);
         }
+        const int triumph = 5;
+        Say(PacketCommandID.PCCOMMAND_GC_BATTLE_END_PAR1, 1);
+        yield return Wait.Seconds(2);
+        Say(PacketCommandID.PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, triumph, 312, 4180, 56, 12400, 1501, 2);
+    }
+
+    static void Say(int command, params long[] numbers)
+    {
+        for (var i = 0; i < numbers.Length; i++)
+            GlobalVar.Instance.UpdateMyVarOne(VarTypeDef.VTD_LOCALVAR_1 + i, numbers[i]);
+        PacketRouter.Instance.OnCommand(command, VarOwnerType.CommandOwnerType);
     }
 
     static long IdOf(int index) => 9001 + index;
