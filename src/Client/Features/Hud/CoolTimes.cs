@@ -23,6 +23,8 @@ public sealed partial class GUIManager
         foreach (var (id, work) in Player.MyNation?.UserCommands ?? [])
             UpdateTimeLine(id, work);
         UpdateCoolTraining();
+        UpdateTrainingTimes();
+        UpdatePubCoolTime();
         UpdateBuffTimes();
     }
 
