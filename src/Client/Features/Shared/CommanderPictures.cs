@@ -10,7 +10,7 @@ public sealed partial class GUIManager
     const string LockPicture = "CompulsoryImg/UI/lock_img_01";
     const long EvolvedForGood = 3;
 
-    [Serves("5361_BOX_ResultCmd", "5554_PIC_DetailCmd")]
+    [Serves("5361_BOX_ResultCmd", "5554_PIC_DetailCmd", "5589_PIC_Cmd")]
     static ControlContent Onxxx_CmdID_BOX_CmdImgFR(long commander) => Portrait("CMD_PORTRAIT_FR", Player.GetOriginCMDID(commander));
 
     [Serves(
