@@ -21,6 +21,8 @@ public sealed partial class GUIManager
         foreach (var (id, work) in Player.MyNation?.UserCommands ?? [])
             UpdateTimeLine(id, work);
         UpdateCoolTraining();
+        UpdateTrainingTimes();
+        UpdatePubCoolTime();
         UpdateBuffTimes();
     }
 
