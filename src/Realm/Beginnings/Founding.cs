@@ -73,17 +73,9 @@ sealed class Founding(World world)
             OpenFront(lord, next);
     }
 
-    /// <summary>The enemies of a front let themselves be fought.</summary>
-    public void OpenFront(Player lord, long front)
+    void OpenFront(Player lord, long front)
     {
-        lord.Nations[front] = new Record();
-        foreach (var position in world.Rows("TroopsPosition").Where(row => world.Cell("TroopsPosition", "TPOS_NAT", row) == front))
-        {
-            lord.TroopPositions[front][position] = new Record
-            {
-                [ENUMLIST._FIN_TROOPS_POS_TODAY_LEFT] = world.Cell("TroopsPosition", "TPOS_MAX_BATTLE", position),
-            };
-        }
+        Fronts.Open(world, lord, front);
         lord[ENUMLIST._FIN_LAST_PLAYSCENARO_NATID] = front;
     }
 
