@@ -186,6 +186,21 @@ public sealed class RealmGroundTests : IDisposable
     }
 
     [Fact]
+    public void An_office_pays_its_salary_once_a_day()
+    {
+        var corunne = realm.Enter("corunne");
+        var before = Silver();
+        corunne.Ask(PacketCommandID.PCCOMMAND_CG_REQ_STIPEND);
+        var after = Silver();
+        corunne.Ask(PacketCommandID.PCCOMMAND_CG_REQ_STIPEND);
+
+        Assert.True(after > before);
+        Assert.Equal(after, Silver());
+
+        long Silver() => corunne.Know(_FIN_PC_ID, corunne.Slots[8], _FIN_PC_SILVER);
+    }
+
+    [Fact]
     public void Missions_count_what_was_done_before_too()
     {
         var arden = realm.Enter("arden");
