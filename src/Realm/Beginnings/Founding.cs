@@ -7,8 +7,6 @@ sealed class Founding(World world)
 {
     const long FirstFront = 100;
 
-    // Levels of the training ground from which one more commander can stand in a formation.
-    static readonly long[] MoreCommandersFrom = [4, 11, 21, 41, 61, 71, 101];
     static readonly long[] PlacesFromTheMiddle = [5, 2, 8, 4, 6, 1, 3, 7];
 
     // Turrok, Farrun and Venshi step forward when the boats come.
@@ -90,7 +88,7 @@ sealed class Founding(World world)
         var (family, formation) = lord.Formations.First();
         lord[ENUMLIST._FIN_PC_POS_UNIQID] = lord[ENUMLIST._FIN_PC_DEFPOS_UNIQID] = family;
         var training = lord.BuildingLevel(GameConstants.TrainingBuildingID);
-        var inLine = commanders.Take(1 + MoreCommandersFrom.Count(level => training >= level)).ToList();
+        var inLine = commanders.Take(FormationRules.MostCommanders(training)).ToList();
         foreach (var (place, commander) in PlacesFromTheMiddle.Zip(inLine))
             formation[ENUMLIST._FIN_POS_CMD_ID1 + place - 1] = commander[ENUMLIST._FIN_CMD_ID];
         lord[ENUMLIST._FIN_PC_ATTACK_POWER] = lord[ENUMLIST._FIN_PC_CURRENT_POWER] =
