@@ -16,7 +16,7 @@ enum Service
     Rows,
     /// <summary><c>Shown_5260_LST_MaillList</c>: a row or cell came into view, and gets its colours and marks.</summary>
     Shown,
-    /// <summary><c>Closed_5577_WIN_TradeRegistration</c>: what happens when a window closes.</summary>
+    /// <summary><c>Closed_5577_WIN_TradeRegistration</c>: what happens when a window closes; not when it ends with its scene.</summary>
     Closed,
     /// <summary><c>Enabled_5554_WIN_Troops</c>: a big window can be used again after something else had the player's attention.</summary>
     Enabled,
