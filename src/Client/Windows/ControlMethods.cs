@@ -37,6 +37,11 @@ enum Service
     Out,
     /// <summary><c>Tip_5142_BTN_CWar</c>: what the pointer is told about a control, in place of the text in the table "Description".</summary>
     Tip,
+    /// <summary>
+    /// <c>Takes_5554_BOX_Weapon</c>: whether something that is carried can be let go here, or in this place of a list. Without it
+    /// everything can.
+    /// </summary>
+    Takes,
     /// <summary><c>Dropped_5554_BOX_Weapon</c>: what happens when something is let go here.</summary>
     Dropped,
     /// <summary><c>Changed_5201_TXF_Count</c>: a field, toggle, slider or list has a new value.</summary>
@@ -80,6 +85,7 @@ static class ControlMethods
 
 sealed class ControlMethod(MethodInfo method)
 {
+    readonly MethodInvoker invoker = MethodInvoker.Create(method);
     readonly ParameterInfo[] parameters = method.GetParameters();
     readonly int numbers = method.GetParameters().Count(parameter => parameter.ParameterType == typeof(long));
 
@@ -87,14 +93,19 @@ sealed class ControlMethod(MethodInfo method)
 
     public object? Call(GUIManager manager, PnxControl control, long keyVar, long key, int row = 0)
     {
-        var arguments = new object?[parameters.Length];
         var number = numbers;
-        for (var i = 0; i < arguments.Length; i++)
+        var answer = parameters.Length switch
         {
-            var type = parameters[i].ParameterType;
-            arguments[i] = type == typeof(long) ? number-- == 2 ? keyVar : key : type == typeof(int) ? row : control;
-        }
-        var answer = method.Invoke(manager, BindingFlags.DoNotWrapExceptions, null, arguments, null);
+            0 => invoker.Invoke(manager),
+            1 => invoker.Invoke(manager, Next(0)),
+            2 => invoker.Invoke(manager, Next(0), Next(1)),
+            3 => invoker.Invoke(manager, Next(0), Next(1), Next(2)),
+            _ => invoker.Invoke(manager, Next(0), Next(1), Next(2), Next(3)),
+        };
         return answer is string text ? new ControlContent(text) : answer;
+
+        object Next(int parameter) => parameters[parameter].ParameterType is var type && type == typeof(long) ? number-- == 2 ? keyVar : key
+            : type == typeof(int) ? row
+            : control;
     }
 }
