@@ -1,5 +1,5 @@
 using ZPGUIManager;
-using static Larkon.Client.BattleDetailType;
+using static Larkon.Shared.BattleDetailType;
 using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
