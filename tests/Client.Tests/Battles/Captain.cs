@@ -6,6 +6,7 @@ namespace Larkon.Client.Tests;
 /// <summary>A guest who fights: he answers each scene as a client does, and chooses when one of his commanders has his turn.</summary>
 sealed class Captain(TestRealm realm, Guest guest)
 {
+    readonly int begun = guest.Heard.Count;
     int heard = guest.Heard.Count;
 
     public Guest Guest => guest;
@@ -15,7 +16,7 @@ sealed class Captain(TestRealm realm, Guest guest)
 
     public List<long[]> Scenes { get; } = [];
 
-    public bool IsOver => guest.Heard.Skip(heard).Concat(guest.Heard).Any(one => one.Command == PCCOMMAND_GC_BATTLE_END_PAR1);
+    public bool IsOver => guest.Heard.Skip(begun).Any(one => one.Command == PCCOMMAND_GC_BATTLE_END_PAR1);
 
     /// <summary>The commanders of both sides by their nation.</summary>
     public IEnumerable<long> Of(bool own) => guest.Records
