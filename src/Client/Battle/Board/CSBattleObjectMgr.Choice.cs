@@ -36,6 +36,7 @@ public sealed partial class CSBattleObjectMgr
     {
         if (GetBattleObject(attackerID)?.BattleWindow is null)
             return;
+        ClearSkillList();
         DeleteAllBattleTargetIcon();
         CurAttackerID = attackerID;
         if (!IsMyCMD(attackerID))

@@ -155,7 +155,8 @@ public sealed partial class BattleViewForDesign : BattleView
             GlobalVar.CONST_TUTORIAL_TROOPSID_02 => "TPhase_Warlord2",
             _ => null,
         };
-        if (script is null)
+        // Without anybody to tell the lesson, the player can begin at once.
+        if (script is null || ReserveFunctions.OfClient.Find("CallESS") is null)
             return;
         Manager.ForceOffDetectMouseOnBattle = true;
         KXTimer.ReserveFunctions((announced + 1.5) * Manager.BattleAccParameter, "CallESS", ("ESSName", script));
