@@ -51,7 +51,7 @@ public sealed partial class CSBattleObjectMgr
     [DelayedCall("LeftTimeOfSelectTarget")]
     void CountDown(long finBtlId)
     {
-        if (!PlayerAttackTurn && !IsPVP())
+        if ((!PlayerAttackTurn && !IsPVP()) || GUI.IsPlayingByItself)
             return;
         GUI.ShowChoiceTime(LeftTimeOfSelectTargetAndSkill);
         if (LeftTimeOfSelectTargetAndSkill < 1)

@@ -69,6 +69,9 @@ public sealed partial class GUIManager
     public void UpdateEntrustUI(long option) =>
         FindControl<PnxToggle>(BattleWindows.Path(BattleWindows.TurnInfo), "WIN_TGL_Entrust")?.SetValueWithoutEvent(option > 0);
 
+    /// <summary>The computer chooses for the player.</summary>
+    public bool IsPlayingByItself => FindControl<PnxToggle>(BattleWindows.Path(BattleWindows.TurnInfo), "WIN_TGL_Entrust") is { Value: true };
+
     static string? Tip_WIN_TGL_Entrust() => Text(BattleWindows.KnowsAutomaticPlay ? 3942004 : 3942003);
 
     static void Changed_WIN_TGL_Entrust(PnxToggle toggle) => CSBattleObjectMgr.Instance.RequestChangeEntrust(toggle.Value);
