@@ -8,10 +8,12 @@ sealed partial class World
 {
     readonly HashSet<string> reported = [];
     readonly Timetable timetable;
+    bool isForgetful;
 
     public World(RealmState state, GameTables tables, RealmOptions options)
     {
         (State, Tables, Options) = (state, tables, options);
+        isForgetful = options.IsForgetful;
         timetable = new Timetable(state.Appointments);
         Supply = new Supply(this);
         Everybody = new Audience(Changes);
@@ -37,6 +39,9 @@ sealed partial class World
 
     /// <summary>The ports that the server list names.</summary>
     public int GamePort { get; set; }
+
+    /// <summary>Whether nothing that happens will be there after a restart. Players hear that before they come in.</summary>
+    public bool IsForgetful { get => Volatile.Read(ref isForgetful); set => Volatile.Write(ref isForgetful, value); }
 
     /// <summary>What everybody but game masters hears at the login while the realm is closed; none while it is open.</summary>
     public PlainCommand? Closed { get; set; }

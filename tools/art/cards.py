@@ -1,7 +1,6 @@
 """Cards of commanders and frames around them. Run it to draw them into content/Img/cards."""
 from building import mix
 from folders import IMG, write
-from icon import MATERIALS, gradient
 from skin import GLINT, GRADES, INK, cut, fade, spot
 
 
@@ -62,6 +61,3 @@ if __name__ == "__main__":
     for side in SIDES:
         for acts in (False, True):
             face(side, acts)
-    for name, material in (("1", "ruby"), ("2", "emerald"), ("3", "amber"), ("4", "sapphire")):
-        knot = "M24 4L44 24L24 44L4 24Z"
-        card(f"knot-{name}", "Ornament of a country on a tavern card", 48, 48, gradient(material, MATERIALS[material]), f'<path d="{knot}" fill="{INK}" stroke="{INK}" stroke-width="5" stroke-linejoin="round"/><path d="{knot}" fill="#eeb03c"/><path d="M24 9L39 24L24 39L9 24Z" fill="{INK}"/><path d="M24 12L36 24L24 36L12 24Z" fill="url(#{material})"/><path d="M14 24L24 14" stroke="#fff" stroke-opacity=".8" stroke-width="1.6"/>')

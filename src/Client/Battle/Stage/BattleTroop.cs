@@ -19,15 +19,16 @@ public sealed class BattleTroop : Behaviour
     const double FadesFor = 0.3;
 
     readonly List<Figure> soldiers = [];
-    Figure commander;
-    bool hasFallen;
+    Figure commander = null!;
     Routine? leaving;
     Tween? way;
 
     /// <summary>Somebody on his place: 0 is the commander's.</summary>
-    readonly record struct Figure(Sprite Sprite, int Index)
+    sealed record Figure(Sprite Sprite, int Index)
     {
         public SceneObject Owner => Sprite.Owner;
+
+        public bool IsStanding { get; set; }
     }
 
     /// <summary>How many soldiers the troop has when nobody is missing.</summary>
@@ -75,18 +76,16 @@ public sealed class BattleTroop : Behaviour
     /// <param name="standing">How many soldiers are there.</param>
     public void Stand(PositionType position, int standing)
     {
-        (Position, hasFallen, ChildSoldiers) = (position, false, standing);
+        (Position, ChildSoldiers) = (position, standing);
+        StopRoutines(nameof(Fall));
         Stay();
         way?.Cancel();
         Owner.ActiveSelf = true;
         var middle = SpritePositionInfoMgr.GetSpritePositionInfo(0, position).Place;
         commander.Sprite.Offset = new Vector2(LooksRight ? Feet.X : -Feet.X, Feet.Y);
-        Place(commander, middle);
+        Place(commander, middle, isStanding: true);
         for (var i = 0; i < soldiers.Count; i++)
-        {
-            soldiers[i].Owner.ActiveSelf = i < standing;
-            Place(soldiers[i], middle);
-        }
+            Place(soldiers[i], middle, i < standing);
         Turn(isBack: false);
         Play("Stand_01");
     }
@@ -138,19 +137,11 @@ public sealed class BattleTroop : Behaviour
         for (var i = 1; i <= count; i++)
             Fall(soldiers[ChildSoldiers - i], seconds * i / count);
         ChildSoldiers = Math.Min(ChildSoldiers, standing);
-        if (!commanderToo)
-            return;
-        Fall(commander, seconds);
-        hasFallen = true;
+        if (commanderToo)
+            Fall(commander, seconds);
     }
 
-    IEnumerable<Figure> Everybody()
-    {
-        if (!hasFallen)
-            yield return commander;
-        for (var i = 0; i < ChildSoldiers; i++)
-            yield return soldiers[i];
-    }
+    IEnumerable<Figure> Everybody() => soldiers.Prepend(commander).Where(figure => figure.IsStanding);
 
     IEnumerable<Wait> Leaving(double delay)
     {
@@ -165,6 +156,7 @@ public sealed class BattleTroop : Behaviour
         var pace = CSBattleObjectMgr.Instance.BattleAccParameter;
         var sprite = figure.Sprite;
         yield return Wait.Seconds(delay);
+        figure.IsStanding = false;
         sprite.Play("Dead_01");
         var remains = EffectFactory.Instance.Make(figure.Index == 0 ? "CompulsoryEffect/Dead/Dead_02" : "CompulsoryEffect/Dead/Dead_01", Owner);
         if (remains?.Get<ScoredEffect>() is { } effect)
@@ -178,11 +170,13 @@ public sealed class BattleTroop : Behaviour
     }
 
     /// <summary>Puts a figure on its place, whatever has happened to it before.</summary>
-    void Place(Figure figure, Vector2 middle)
+    void Place(Figure figure, Vector2 middle, bool isStanding)
     {
         var (place, size) = SpritePositionInfoMgr.GetSpritePositionInfo(figure.Index, Position);
         var sprite = figure.Sprite;
-        StopRoutines(nameof(Fall));
+        figure.IsStanding = isStanding;
+        if (figure != commander)
+            figure.Owner.ActiveSelf = isStanding;
         figure.Owner.CancelTweens();
         figure.Owner.LocalPosition = new Vector3(figure.Index == 0 ? place : place - middle, 0);
         sprite.Unit = size / FigureBox * CSCameraManager.WorldUnit;

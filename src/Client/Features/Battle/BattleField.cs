@@ -76,10 +76,8 @@ public sealed partial class GUIManager
 
     static void Changed_WIN_TGL_Entrust(PnxToggle toggle) => CSBattleObjectMgr.Instance.RequestChangeEntrust(toggle.Value);
 
-    static string? Onxxx_WIN_TBattleTurnInfo() => Text(3900183);
-
     [Serves("WIN_LBL_Entrust")]
-    static string? Onxxx_WIN_LBL_EntrustCaption() => Onxxx_WIN_TBattleTurnInfo();
+    static string? Onxxx_WIN_TBattleTurnInfo() => Text(3900183);
 
     /// <summary>The player's own side has lost when he gives up; the server ends the battle.</summary>
     static void ButtonClicked_5487_BTN_GiveUp() => CSGameConnector.Instance.SendSerialPacket(PacketCommandID.PCCOMMAND_CG_GIVEUP_BATTLE_PAR0, []);

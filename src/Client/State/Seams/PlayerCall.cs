@@ -6,9 +6,7 @@ namespace Larkon.Client;
 /// </summary>
 public enum PlayerCall
 {
-    // The map scene: what opens with it, and each of its frames
-    OpenChat,
-    OpenGameMasterTools,
+    // Each frame of the map scene
     CheckInputKey,
 
     // Every second in the map scene
