@@ -49,10 +49,10 @@ public partial class BattleView
             troop.Owner.ActiveSelf = false;
         if (isThere || enterType == EnterBattleObjectType.Default)
             return;
-        troop.Owner.LocalPosition = enterType == EnterBattleObjectType.UpDown
+        var from = enterType == EnterBattleObjectType.UpDown
             ? place with { Y = SpritePositionInfoMgr.GetStartYPos(position) }
             : place with { X = SpritePositionInfoMgr.GetStartXPos(position) };
-        troop.MoveTo(place, BattleObjectEnterTime * Manager.BattleAccParameter, "easeOutExpo");
+        troop.Arrive(from, BattleObjectEnterTime * Manager.BattleAccParameter);
     }
 
     /// <summary>Takes a commander off the stage. His figures stay for the next time.</summary>
