@@ -20,6 +20,10 @@ public sealed partial class GUIManager
     /// <summary>Whether a building may still grow: the province limits the castle, the castle everything else.</summary>
     public static bool IsRestricBldLv(long level, long building) => level < BuildingRules.HighestLevel(Data.Tables, Player, building);
 
+    /// <summary>What the next levels of a building cost together.</summary>
+    internal static Goods PriceOfNext(long building, long levels) =>
+        BuildingRules.Price(Data.Tables, building, Player.GetBuildingLV(building), levels);
+
     /// <summary>How many levels can be built and paid at once.</summary>
     /// <param name="isRealUp">Stop at a level that a mission asks for, or that has something to say.</param>
     public static long GetUpgradeBldOnceMaxLevel(long building, bool isRealUp)
