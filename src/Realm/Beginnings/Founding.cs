@@ -34,13 +34,8 @@ sealed class Founding(World world)
     /// <summary>Makes the account's character on a server. Nobody can fight yet, so the boats are gone when he comes home.</summary>
     public Player NewLord(Account account, int home, string name)
     {
-        var lord = new Player { Id = world.State.NextId(), Home = home, Name = name };
-        lord[ENUMLIST._FIN_PC_ID] = lord.Id;
+        var lord = Settler(home, name);
         lord[ENUMLIST._FIN_PC_USERID_TYPE] = account.IsGameMaster ? 1 : 0;
-        foreach (var (var, value) in Purse)
-            lord[var] = value;
-        lord.Nations[GameConstants.CONST_PLAYERNATIONID] = new Record();
-
         lord.Build(GameConstants.MainBuildingID, 1);
         Openings.Update(world, lord);
         OpenFront(lord, FirstFront);
@@ -58,6 +53,17 @@ sealed class Founding(World world)
 
         world.Admit(lord);
         account.Players.Add(lord.Id);
+        return lord;
+    }
+
+    /// <summary>Somebody with no more than his purse.</summary>
+    public Player Settler(int home, string name)
+    {
+        var lord = new Player { Id = world.State.NextId(), Home = home, Name = name };
+        lord[ENUMLIST._FIN_PC_ID] = lord.Id;
+        foreach (var (var, value) in Purse)
+            lord[var] = value;
+        lord.Nations[GameConstants.CONST_PLAYERNATIONID] = new Record();
         return lord;
     }
 

@@ -16,6 +16,10 @@ sealed class Supply(World world)
         return player.Commanders[id] = values.New(id, origin, level);
     }
 
+    /// <summary>Counts a commander's values anew, after his gear or something else about him has changed.</summary>
+    public void Count(Player player, long commander) =>
+        values.Count(player.Commanders[commander], values.Sum(player.Gear[commander].Values));
+
     public ItemType TypeOf(long item) => (ItemType)world.Cell("Item", "ITEM_TYPE", item);
 
     /// <summary>Things of one row come into the bag: some share a place, all others have one each.</summary>

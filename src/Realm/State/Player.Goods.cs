@@ -83,6 +83,7 @@ sealed partial class Player
         if (other.Commanders.Count >= other[_FIN_PC_MAX_CMDSLOT] || !Commanders.TryGetValue(commander, out var record) || !LetGo(commander))
             return false;
         other.Commanders[commander] = record;
+        World.Supply.Count(other, commander);
         return true;
     }
 

@@ -220,4 +220,24 @@ public sealed class RealmGroundTests : IDisposable
         Assert.Equal(2, arden.Know(_FIN_QUESTING_ID, 4, _FIN_QUESTING_FLAG));
         Assert.Equal(1, arden.Know(_FIN_QUESTING_ID, 402, _FIN_QUESTING_COUNT)); // the fourth of these would be its goal
     }
+
+    [Fact]
+    public void The_island_is_inhabited_and_nobody_stands_on_anothers_ground()
+    {
+        using var inhabited = new TestRealm(hasNeighbours: true);
+        inhabited.Realm.Do(world =>
+        {
+            var lords = world.State.Players.Values.Where(lord => lord.Name is not ("Arden" or "Corunne")).ToList();
+            Assert.Equal(90, lords.Count);
+            Assert.All(lords, lord =>
+            {
+                Assert.Contains(lord[_FIN_PC_LEADER_CMDID], lord.Commanders.Keys);
+                Assert.True(lord[_FIN_PC_ATTACK_POWER] > 0, lord.Name);
+                Assert.InRange(lord.BuildingLevel(GameConstants.MainBuildingID), 1, BuildingRules.HighestLevel(world.Tables, lord, GameConstants.MainBuildingID));
+            });
+            Assert.Distinct(world.State.Estates.Select(one => (one.Land, one.Province, one.Floor, one.Spot)));
+            Assert.Equal(92, world.State.Estates.Count(one => one.Land == Land.Castle));
+            Assert.Contains(world.State.Estates, one => one.Land == Land.Farm);
+        });
+    }
 }
