@@ -12,6 +12,7 @@ sealed class Neighbours(World world)
     const string List = "Realm/Lords.txt";
     const int Home = 1;
     const int MostOfOneTroop = 2;
+    const long LadderFrom = 10;
 
     /// <summary>How many levels an army lies below its lord's castle, by what he likes to do.</summary>
     static readonly Dictionary<string, long> Behind = new() { ["fighter"] = 1, ["builder"] = 2, ["miner"] = 2, ["trader"] = 3, ["sleeper"] = 5 };
@@ -46,6 +47,9 @@ sealed class Neighbours(World world)
         for (var level = 2; level <= castle; level++)
             lord[_FIN_PC_ACC_FAME] += BuildingRules.Price(world.Tables, GameConstants.MainBuildingID, level)[_FIN_PC_FAME];
         Recruit(lord, RowIn(row, "leader"), Math.Max(castle - Behind.GetValueOrDefault(row.Text("plays") ?? ""), 1));
+        // One victory over an equal for each level since the ladder opened to him.
+        var victory = GameConstants.GetWinnerCompetePoint(lord[_FIN_PC_ATTACK_POWER], lord[_FIN_PC_ATTACK_POWER]);
+        lord[_FIN_COMPE_RP] = Math.Max(castle - LadderFrom, 0) * victory * (row.Text("plays") == "climber" ? 2 : 1);
         world.Admit(lord);
 
         world.Settle(lord, Land.Castle, lord[_FIN_PC_PROVINCEID]);
