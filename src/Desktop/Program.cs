@@ -60,7 +60,7 @@ catch (NoWindowException failure)
         config.Settings = config.Settings.WithPatchRoot(patch.ToString());
     if (options.Show is null || options.Login != null)
     {
-        GameClient.Start(new AutomaticLogin(options.Login, options.Enter), options.Show);
+        GameClient.Start(new AutomaticLogin(options.Login, options.Enter, options.Fight), options.Show);
         return (game, true);
     }
     if (GameClient.Show(options.Show))

@@ -59,7 +59,10 @@ static class ControlMethods
     public static void Check() => _ = All.Value;
 
     /// <summary>The name of every control that somebody serves, and the method.</summary>
-    public static IEnumerable<(string Control, ControlMethod Method)> Served => All.Value.Select(one => (one.Key.Item2, one.Value));
+    public static IEnumerable<(string Control, ControlMethod Method)> Methods => All.Value.Select(one => (one.Key.Item2, one.Value));
+
+    /// <summary>The names of all controls that somebody serves in this way.</summary>
+    public static IEnumerable<string> Served(Service service) => All.Value.Keys.Where(key => key.Item1 == service).Select(key => key.Item2);
 
     static Dictionary<(Service, string), ControlMethod> Read()
     {

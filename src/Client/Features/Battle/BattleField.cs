@@ -1,5 +1,5 @@
 using Larkon.Client;
-using static Larkon.Client.BattleDetailType;
+using static Larkon.Shared.BattleDetailType;
 using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
