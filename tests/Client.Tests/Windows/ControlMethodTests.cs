@@ -13,7 +13,7 @@ public sealed partial class ControlMethodTests
         var known = KnownControls.All.Select(known => known.Control.Replace("$", "")).ToHashSet();
         foreach (var template in Directory.EnumerateFiles(ContentFolders.Content, "*.xml", SearchOption.AllDirectories))
             known.UnionWith(Names().Matches(File.ReadAllText(template)).Select(name => name.Groups[1].Value));
-        var unknown = from one in ControlMethods.Methods
+        var unknown = from one in ControlMethods.Served
                       where !one.Method.ServesOthers
                       let name = one.Control.Replace("$", "")
                       where !known.Contains(name) && !known.Contains(name.TrimEnd("0123456789".ToCharArray()))
