@@ -90,7 +90,7 @@ sealed class ControlMethod
     /// <exception cref="InvalidOperationException">The method wants or answers what nobody can give or use.</exception>
     public ControlMethod(Service service, MethodInfo method)
     {
-        (this.method, parameters) = (method, method.GetParameters());
+        (Service, this.method, parameters) = (service, method, method.GetParameters());
         var types = parameters.Select(parameter => parameter.ParameterType).ToArray();
         numbers = types.Count(type => type == typeof(long));
         var places = types.Select(type => type.IsAssignableTo(typeof(PnxControl)) ? 0 : type == typeof(long) ? 1 : type == typeof(int) ? 2 : -1).ToArray();
@@ -99,6 +99,8 @@ sealed class ControlMethod
         if (HasAnswer && !IsWanted(service, method.ReturnType))
             throw new InvalidOperationException($"{method.Name} answers with a {method.ReturnType.Name}, which nobody can show.");
     }
+
+    public Service Service { get; }
 
     public string Name => method.Name;
 
@@ -122,7 +124,7 @@ sealed class ControlMethod
 
     static bool IsWanted(Service service, Type answer) => service switch
     {
-        Service.Onxxx => answer == typeof(string) || answer == typeof(ControlContent),
+        Service.Onxxx or Service.Tip => answer == typeof(string) || answer == typeof(ControlContent),
         Service.Rows => answer == typeof(RowKeys) || answer.IsAssignableTo(typeof(IReadOnlyList<long>)),
         _ => false,
     };

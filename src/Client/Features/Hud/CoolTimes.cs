@@ -60,7 +60,7 @@ public sealed partial class GUIManager
     }
 }
 
-file static class CoolTimes
+static class CoolTimes
 {
     const string CoolTimeLabel = "LBL_CoolTime";
     const string CoolTimeGauge = "GAU_CoolTime";
