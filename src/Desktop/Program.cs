@@ -28,16 +28,6 @@ if (options.Unhandled)
 
 try
 {
-    _ = Fonts.System;
-}
-catch (FileNotFoundException missing)
-{
-    Console.Error.WriteLine(missing.Message);
-    return 1;
-}
-
-try
-{
     using var host = new DesktopHost(options.Size, options.FullScreen);
     using var realm = options is { Server: null, Show: null } ? LocalRealm.Open() : null;
     ShortRun.Attach(host, options);

@@ -59,17 +59,8 @@ sealed partial class Connection
     public void Record(VarDataPair[] pairs, long? owner = null) =>
         Send(VarParser.MakeDataPacket(Short, pairs, VarOwnerType.CatagorieDataSet, owner ?? Owner));
 
-    /// <summary>What has changed in the player's own records since the client was told.</summary>
-    public void TellChanges()
-    {
-        foreach (var one in Player?.Records() ?? [])
-        {
-            if (one.Untold() is not { } changes)
-                continue;
-            Record(changes);
-            one.Record.Told();
-        }
-    }
+    /// <summary>What has changed in records, here and everywhere.</summary>
+    void TellChanges() => Player?.World.Changes.Tell();
 
     void Send(int length) => Socket.Send(packet.AsSpan(0, length));
 }

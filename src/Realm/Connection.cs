@@ -71,14 +71,13 @@ sealed partial class Connection(PacketSocket socket)
     /// <summary>The client no longer speaks for anybody.</summary>
     public void Leave()
     {
-        if (Player is not null)
+        if (Player is { } player)
         {
-            Player[ENUMLIST._FIN_PC_ISONLINE] = 0;
-            Player.Client = null;
+            Player = null;
+            player.World.Leave(player);
         }
         if (Account?.Client == this)
             Account.Client = null;
-        Player = null;
         Account = Waiting = null;
     }
 

@@ -44,13 +44,13 @@ public sealed class Realm : IDisposable
             patch.Start();
 
             var state = file?.Load(options.Report);
-            world = new World(state ?? new RealmState(), tables, options) { GamePort = GamePort };
+            world = new World(state ?? new RealmState { Version = OldStates.Now }, tables, options) { GamePort = GamePort };
+            requests = new RequestTable(world);
             if (state is null)
                 new FirstDay(world).Begin();
             // A realm that was killed has not seen anybody leave.
             foreach (var player in world.State.Players.Values)
                 player[ENUMLIST._FIN_PC_ISONLINE] = 0;
-            requests = new RequestTable(world);
             Save();
         }
         catch
@@ -100,6 +100,7 @@ public sealed class Realm : IDisposable
             foreach (var client in connections)
                 wasBusy |= Answer(client);
             connections.RemoveAll(client => client.Socket.IsOver);
+            wasBusy |= KeepAppointments();
             if (isUnsaved && Stopwatch.GetElapsedTime(lastSave) > SaveInterval)
                 Save();
             return wasBusy;
@@ -121,7 +122,7 @@ public sealed class Realm : IDisposable
         lock (turn)
         {
             action(world);
-            TellChanges();
+            world.Changes.Tell();
             isUnsaved = true;
         }
     }
@@ -168,28 +169,31 @@ public sealed class Realm : IDisposable
     {
         var wasBusy = false;
         Guard(client, () => wasBusy = client.Answer(requests));
-        if (wasBusy)
-            TellChanges();
         if (client.Socket.IsOver)
             client.Leave();
+        world.Changes.Tell();
         isUnsaved |= wasBusy;
         return wasBusy;
     }
 
-    /// <summary>Others may own what a request has changed.</summary>
-    void TellChanges()
+    /// <summary>Does what is due. What books itself anew at once waits for the next step.</summary>
+    bool KeepAppointments()
     {
-        var changes = world.State.GlobalRecords().Select(one => one.Untold()).OfType<VarDataPair[]>().ToList();
-        foreach (var player in world.Online.ToList())
+        const int most = 1000;
+        var kept = 0;
+        try
         {
-            Guard(player.Client!, () =>
-            {
-                changes.ForEach(one => player.Client!.Record(one));
-                player.Client!.TellChanges();
-            });
+            while (kept < most && world.DoNext())
+                kept++;
         }
-        world.State.Globals.Told();
-        world.State.GlobalValues.Told();
+        catch (Exception failure)
+        {
+            kept++;
+            world.Report($"What was due has failed: {failure}");
+        }
+        world.Changes.Tell();
+        isUnsaved |= kept > 0;
+        return kept > 0;
     }
 
     /// <summary>Whatever goes wrong with a client costs its own connection at most.</summary>
@@ -213,7 +217,7 @@ public sealed class Realm : IDisposable
         isUnsaved = false;
         try
         {
-            file?.Save(world.State);
+            file?.Save(StateFile.Write(world.State));
         }
         catch (Exception failure)
         {

@@ -3,47 +3,133 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>What all features share: the state, the tables, the clock, and who is there.</summary>
-sealed class World(RealmState state, GameTables tables, RealmOptions options)
+/// <summary>What all features share: the state, the tables, the time, and who is there.</summary>
+sealed partial class World
 {
     readonly HashSet<string> reported = [];
+    readonly Timetable timetable;
 
-    public RealmState State { get; } = state;
+    public World(RealmState state, GameTables tables, RealmOptions options)
+    {
+        (State, Tables, Options) = (state, tables, options);
+        timetable = new Timetable(state.Appointments);
+        Everybody = new Audience(Changes);
+        Everybody.Keep(RecordKind.Globals, state.Globals);
+        Everybody.Keep(RecordKind.GlobalValues, state.GlobalValues);
+        foreach (var player in state.Players.Values)
+            player.Enter(this);
+    }
 
-    public GameTables Tables { get; } = tables;
+    public RealmState State { get; }
 
-    public RealmOptions Options { get; } = options;
+    public GameTables Tables { get; }
+
+    public RealmOptions Options { get; }
+
+    public Changes Changes { get; } = new();
+
+    /// <summary>All who are in the world now.</summary>
+    public Audience Everybody { get; }
 
     /// <summary>The ports that the server list names.</summary>
     public int GamePort { get; set; }
 
     /// <summary>What everybody but game masters hears at the login while the realm is closed; none while it is open.</summary>
-    public ClosingNotice? Closed { get; set; }
+    public PlainCommand? Closed { get; set; }
 
-    /// <summary>The time by which the game counts. It has no zone, like every time in the protocol.</summary>
-    public DateTime Now => Options.Clock.GetLocalNow().DateTime;
+    /// <summary>The time by which the game counts. It is that of Greenwich, so that no summer time stretches a wait.</summary>
+    public DateTime Now => Options.Clock.GetUtcNow().UtcDateTime;
 
-    public IEnumerable<Player> Online => State.Players.Values.Where(player => player.Client is not null);
+    public IReadOnlyList<Player> Online => Everybody.Members;
 
     /// <summary>Called when a player comes into the world, see <see cref="OnEnterAttribute"/>.</summary>
     public event Action<Player>? Entering;
 
-    /// <summary>Lets a character into the world: the client is told everything about him, and then opens the map.</summary>
+    /// <summary>Called when a player's client is gone, see <see cref="OnLeaveAttribute"/>.</summary>
+    public event Action<Player>? Leaving;
+
+    /// <summary>Lets a new character live in the world.</summary>
+    public void Admit(Player player)
+    {
+        State.Players.Add(player.Id, player);
+        player.Enter(this);
+    }
+
+    /// <summary>Lets a character's player come in: the client is told everything about him, and then opens the map.</summary>
     public void Enter(Connection client, Player player)
     {
-        client.Play(player);
         client.Account!.LastServer = player.Home;
         player[ENUMLIST._FIN_PC_ISONLINE] = 1;
+        Changes.Tell();
+        client.Play(player);
         client.Value(VarTypeDef.VTD_AID, player.Id);
-        foreach (var one in State.GlobalRecords())
-            client.Record(one.Whole());
-        foreach (var one in player.Records())
-        {
-            client.Record(one.Whole());
-            one.Record.Told();
-        }
+        Everybody.Join(player);
+        foreach (var audience in player.Audiences.Where(one => one != Everybody).ToList())
+            audience.TellAll(player);
         Entering?.Invoke(player);
         client.Command(PacketCommandID.PCCOMMANDID_GC_LOAD);
+    }
+
+    public void Leave(Player player)
+    {
+        player.Client = null;
+        player[ENUMLIST._FIN_PC_ISONLINE] = 0;
+        Everybody.Leave(player);
+        Leaving?.Invoke(player);
+    }
+
+    /// <summary>Lets something happen soon, for example a battle's next turn. It is forgotten when the realm ends.</summary>
+    /// <returns>What <see cref="Cancel(Appointment?)"/> takes.</returns>
+    public Appointment At(DateTime time, Action action)
+    {
+        var appointment = timetable.Add(time, action);
+        Changes.IfItFails(() => timetable.Cancel(appointment));
+        return appointment;
+    }
+
+    /// <summary>
+    /// Lets something happen later, even after a restart: the method with this name in its <see cref="OnTimeAttribute"/> is called with
+    /// the numbers. Each name has one time for the same numbers; a second one moves it.
+    /// </summary>
+    public void At(DateTime time, string name, params long[] numbers)
+    {
+        if (!Later.ContainsKey(name))
+            throw new ArgumentException($"No method has [OnTime(\"{name}\")].", nameof(name));
+        Cancel(name, numbers);
+        timetable.Add(time, name, numbers);
+        Changes.IfItFails(() => timetable.Cancel(name, numbers));
+    }
+
+    public bool Cancel(Appointment? appointment) => appointment is not null && timetable.Cancel(appointment);
+
+    public bool Cancel(string name, params long[] numbers)
+    {
+        if (timetable.When(name, numbers) is not { } time)
+            return false;
+        Changes.IfItFails(() => timetable.Add(time, name, numbers));
+        return timetable.Cancel(name, numbers);
+    }
+
+    /// <summary>When something is to happen that was booked by name, if it is.</summary>
+    public DateTime? When(string name, params ReadOnlySpan<long> numbers) => timetable.When(name, numbers);
+
+    /// <summary>What can be asked for by name, see <see cref="OnTimeAttribute"/>.</summary>
+    public Dictionary<string, Action<long[]>> Later { get; } = [];
+
+    /// <summary>Does the next thing that is due. False when there is none.</summary>
+    public bool DoNext()
+    {
+        if (timetable.Due(Now) is not { } due)
+            return false;
+        using var attempt = Changes.Begin();
+        if (due.Action is not null)
+            due.Action();
+        else if (Later.TryGetValue(due.Name, out var action))
+            action(due.Numbers);
+        else
+            ReportOnce($"Nobody serves \"{due.Name}\", for which it was time.");
+        attempt.Succeed();
+        return true;
     }
 
     /// <summary>A number in a table; 0 when there is none.</summary>
@@ -70,5 +156,5 @@ sealed class World(RealmState state, GameTables tables, RealmOptions options)
     }
 }
 
-/// <summary>A command of the login server with its numbers, for example that the realm is being repaired.</summary>
-sealed record ClosingNotice(int Command, params long[] Numbers);
+/// <summary>A command with its numbers, as it is told to a client.</summary>
+sealed record PlainCommand(int Command, params long[] Numbers);

@@ -50,11 +50,24 @@ public class TextTests
     }
 
     [Fact]
+    public void The_game_writes_on_a_machine_without_fonts_and_its_figures_have_one_width()
+    {
+        var fonts = new Fonts([]);
+        Assert.All([false, true], bold =>
+        {
+            var face = fonts.For('a', bold);
+            Assert.True(face.Has('a') && face.Has('ß'));
+            Assert.All("0123456789", figure => Assert.Equal(face.Advance('0'), face.Advance(figure), 0.002));
+        });
+        Assert.True(fonts.Main(true).Advance('m') > fonts.Main(false).Advance('m'));
+    }
+
+    [Fact]
     public void Hangul_comes_from_another_font_and_has_its_own_width()
     {
+        Assert.SkipUnless(Fonts.System.Has('등'), "no font of this machine has Hangul");
         var layout = TextLayout.Of("lamp 등불", new TextFormat(12));
         Assert.Equal(2, layout.Runs.Count);
-        Assert.True(layout.Runs[1].Face.Has('등'), "fonts-nanum is not installed");
         Assert.True(layout.Size.X > TextLayout.WidthOf("lamp ", 12) + 15);
     }
 }

@@ -1,28 +1,29 @@
 """Battlefields in two layers, so that the view can move over them: what is far, and the ground. Run it to draw them into content/Img/backgrounds.
 
-Both are 1440 wide; the ground begins 280 below the upper edge of the screen. Its middle stays free for the armies."""
+Both are 1440 wide. The battle has the upper half of the screen: the horizon lies at 160, the armies stand between 180 and 390, and from 400
+on the commanders' cards cover the ground. The ground's picture begins at NEAR."""
 from random import Random
 import landscape as L
 from building import n
 from folders import IMG, write
 
-W, NEAR = 1440, 280
+W, NEAR, HORIZON = 1440, 140, 160
+FLAT = 'translate(0 -14) scale(1.25 .6)'                 # ground that was painted between 290 and 720
 LANDS = {                                                # ground from far to near, dabs, trees at the edges
-    "plain": (("#d8a07a", "#a3855e", "#6c6a4a", "#1a2626"), ("#c09a66", "#87825a", "#2f4038", "#5c6a4a"), ("oak", "bush")),
-    "forest": (("#b89070", "#6c7050", "#3f5440", "#14221f"), ("#8d8a58", "#4c6848", "#1f332e", "#5c7850"), ("pine", "oak", "elm", "pine")),
-    "mountains": (("#c8a490", "#8c8080", "#5c5c64", "#1e2028"), ("#b0a098", "#747480", "#33343c", "#5c5c68"), ("rock", "rock", "pine")),
-    "marsh": (("#b09880", "#6c7460", "#3f544c", "#14241f"), ("#8a9068", "#4c6858", "#1c302c", "#64806c"), ("bush", "elm", "bush")),
-    "river": (("#d0a07c", "#948a62", "#5c6a4c", "#182826"), ("#b89c6c", "#7c825c", "#2a4038", "#64784f"), ("oak", "elm", "bush")),
-    "fortress": (("#c89878", "#947c64", "#645848", "#201e20"), ("#b8906c", "#7c6c58", "#33302c", "#5c5444"), ("rock", "bush")),
+    "plain": (("#e0aa80", "#ab8c60", "#74704c", "#2c3a33"), ("#c09a66", "#87825a", "#2f4038", "#5c6a4a"), ("oak", "bush")),
+    "forest": (("#b89070", "#74785a", "#48604a", "#20332c"), ("#8d8a58", "#4c6848", "#1f332e", "#5c7850"), ("pine", "oak", "elm", "pine")),
+    "mountains": (("#c8a490", "#948888", "#66666e", "#2c2e38"), ("#b0a098", "#747480", "#33343c", "#5c5c68"), ("rock", "rock", "pine")),
+    "marsh": (("#b89c80", "#747c64", "#485e52", "#203430"), ("#8a9068", "#4c6858", "#1c302c", "#64806c"), ("bush", "elm", "bush")),
+    "river": (("#d8a880", "#9c9268", "#647254", "#243834"), ("#b89c6c", "#7c825c", "#2a4038", "#64784f"), ("oak", "elm", "bush")),
+    "fortress": (("#c89878", "#9c8468", "#6c6050", "#302e2c"), ("#b8906c", "#7c6c58", "#33302c", "#5c5444"), ("rock", "bush")),
 }
+PEAKS = {"mountains": [(40, 34, 190), (300, 56, 170), (560, 44, 160), (820, 30, 190), (1090, 40, 190)], "marsh": [(200, 112, 200), (900, 114, 220)]}
 
 
-def picture(name, title, height, *parts):
-    write(IMG / "backgrounds" / f"{name}.svg", f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {W} {height}" width="{W}" height="{height}">\n<title>{title}</title>\n' + "\n".join(parts) + "\n</svg>\n")
-
-
-def lights(land):
-    return L.defs([(0, "#10182a"), (.3, "#2f3d58"), (.55, "#7a6072"), (.78, "#d0704e"), (1, "#f9bd78")], [(k, c) for k, c in zip((0, .12, .4, 1), land)], [(0, "#f2c8a0"), (.25, "#a89090"), (1, "#2c4c5e")], (400, 236))
+def lights(land, trees=True):
+    """The hour after sunset, with the sun's place low over the left third."""
+    text = L.defs([(0, "#10182a"), (.3, "#2f3d58"), (.55, "#7a6072"), (.78, "#d0704e"), (1, "#f9bd78")], [(k, c) for k, c in zip((0, .12, .42, 1), land)], [(0, "#f2c8a0"), (.25, "#a89090"), (1, "#2c4c5e")], (400, 128), trees)
+    return text.replace('y2="240"', 'y2="146"').replace("430 0 0 130", "430 0 0 96")
 
 
 def roof(x, y, half, rise):
@@ -33,7 +34,7 @@ def roof(x, y, half, rise):
 
 
 def fortress():
-    """The wall that is fought for, with its gate and four towers."""
+    """The wall that is fought for, with its gate and four towers; its foot is at 302."""
     stones = "".join(f"M180 {y}H970" + "".join(f"M{x + y % 3 * 12} {y}v11" for x in range(190, 960, 40)) for y in range(248, 300, 11))
     parts = [f'<path d="M176 302L182 238H968L974 302Z" fill="#6e5c60"/><path d="{stones}" stroke="#3c3038" stroke-opacity=".6" fill="none"/><path d="{"".join(f"M{x} 238v-9h22v9z" for x in range(184, 950, 36))}" fill="#7c6868"/><path d="M182 238H968" stroke="#f0b088" stroke-width="1.6"/>']
     for x in (210, 400, 752, 942):
@@ -43,32 +44,42 @@ def fortress():
     return "".join(parts)
 
 
-def far(name, land, seed):
-    peaks = {"mountains": [(40, 90, 230), (330, 120, 190), (620, 100, 200), (900, 70, 230), (1130, 110, 200)], "marsh": [(200, 230, 200), (900, 236, 220)]}.get(name, [(40, 160, 170), (330, 185, 150), (760, 170, 190), (1080, 130, 200), (560, 200, 120)])
-    parts = ['<path d="M0 0H1152V320H0Z" fill="url(#sky)"/><path d="M0 0H1152V320H0Z" fill="url(#sun)"/>', L.clouds([(470, 96, 260, 9), (760, 130, 230, 7), (230, 158, 200, 7), (950, 84, 220, 8), (560, 178, 260, 5)], "#574f68", "#f0906a"), L.birds(640, 150, 6, seed, "#2c2c3e"),
-             L.chain("m1", seed, peaks, 262, "#b07a70", "#6c5a70", "#eaa87c", .42, 2), L.mist(560, 262, 560, 24, .8), L.chain("m2", seed + 14, [(1120, 176, 190), (-10, 170, 190), (180, 225, 110), (930, 226, 110)], 284, "#6e6470", "#39405a", "#c99a80", .5, 3), L.mist(540, 288, 620, 22, .9)]
+def far(name):
+    """Sky, mountains and what stands at the horizon: 1440 x 200."""
+    land, seed = LANDS[name][0], 4 + list(LANDS).index(name)
+    peaks = PEAKS.get(name, [(40, 66, 160), (330, 84, 130), (740, 72, 170), (1080, 52, 180), (560, 96, 110)])
+    parts = ['<path d="M0 0H1152V180H0Z" fill="url(#sky)"/><path d="M0 0H1152V180H0Z" fill="url(#sun)"/>', L.clouds([(470, 52, 260, 7), (760, 74, 230, 5), (230, 92, 200, 5), (950, 40, 220, 6), (560, 104, 260, 4)], "#574f68", "#f0906a"), L.birds(640, 76, 5, seed, "#2c2c3e"),
+             L.chain("m1", seed, peaks, 146, "#b07a70", "#6c5a70", "#eaa87c", .42, 1.5), L.mist(560, 146, 560, 14, .8), L.chain("m2", seed + 14, [(1130, 92, 170), (-10, 88, 170), (180, 122, 100), (930, 122, 110)], 158, "#6e6470", "#39405a", "#c99a80", .5, 2), L.mist(540, 158, 620, 13, .9)]
     if name == "fortress":
-        parts += [fortress(), L.mist(570, 296, 560, 18, .8)]
+        parts += [f'<g transform="translate(0 -22) scale(1 .62)">{fortress()}</g>', L.mist(570, 164, 560, 12, .8)]
     if name == "forest":
-        parts += [L.conifers(7, [(0, 292), (400, 286), (760, 290), (1152, 284)], "#7a6468", 30, .3), L.mist(570, 286, 600, 12, .7), L.conifers(8, [(0, 300), (330, 296), (620, 300), (1152, 294)], "#3c4a4a", 22, .3)]
-    picture(f"battle-{name}-far", f"Battlefield: {name}, far", 340, lights(land), f'<path d="M0 280H{W}V340H0Z" fill="{land[0]}"/><g transform="scale(1.25 1)">{"".join(parts)}</g>')
+        parts += [L.conifers(7, [(0, 158), (400, 154), (760, 157), (1152, 153)], "#7a6468", 22, .3), L.mist(570, 154, 600, 9, .7), L.conifers(8, [(0, 164), (330, 161), (620, 164), (1152, 160)], "#3c4a4a", 16, .3)]
+    return f'{lights(land, False)}<path d="M0 150H{W}V200H0Z" fill="{land[0]}"/><g transform="scale(1.25 1)">{"".join(parts)}</g>'
 
 
-def near(name, land, dabs, trees, seed):
+def near(name, detail=1.0):
+    """The ground: 1440 x 580. Its middle stays free for the armies."""
+    land, dabs, trees = LANDS[name]
+    seed = 4 + list(LANDS).index(name)
     r = Random(seed)
-    ground = [L.conifers(5, [(0, 300), (210, 296), (300, 299)], "#6a5c58", 9), L.conifers(6, [(850, 299), (1152, 296)], "#6a5c58", 9), L.mist(420, 330, 520, 90, .5, "#ffb46a"), L.dabs(seed, 170, (0, 330, 1152, 715), dabs, 60, .34), L.grass(seed, 330, (-10, 330, 1152, 720), "#d6c288", "#141f1e", .34)]
+    ground = [L.mist(420, 330, 520, 90, .5, "#ffb46a"), L.dabs(seed, int(170 * detail), (0, 320, 1152, 715), dabs, 60, .34), L.grass(seed, int(330 * detail), (-10, 330, 1152, 715), "#d6c288", "#1c2a28", .34)]
     if name == "river":
-        ground.insert(3, L.river([(1152, 330, 8), (900, 346, 14), (640, 352, 18), (380, 346, 14), (0, 330, 10)], "url(#water)"))
+        ground.insert(2, L.river([(1152, 330, 8), (900, 346, 14), (640, 352, 18), (380, 346, 14), (0, 330, 10)], "url(#water)"))
     if name == "marsh":
-        ground += [f'<ellipse cx="{x}" cy="{y}" rx="{w}" ry="{n(w * .2)}" fill="url(#water)" stroke="#c8c08c" stroke-opacity=".4" stroke-width="2"/><path d="' + "".join(f"M{x + r.uniform(-w, w):.0f} {y + w * .16:.0f}q2-12 {r.uniform(-5, 5):.0f}-{r.uniform(18, 30):.0f}" for _ in range(9)) + '" fill="none" stroke="#a8b878" stroke-width="2" stroke-linecap="round"/>' for x, y, w in ((90, 400, 90), (1060, 420, 100), (180, 600, 150), (980, 640, 160), (560, 690, 130), (420, 350, 60), (740, 346, 60))]
-    edges = [(x, y) for x, y in ((40, 350), (130, 338), (1010, 340), (1110, 352), (40, 420), (1110, 430), (20, 540), (1130, 560), (30, 690), (1120, 700))]
+        ground += [f'<ellipse cx="{x}" cy="{y}" rx="{w}" ry="{n(w * .2)}" fill="url(#water)" stroke="#c8c08c" stroke-opacity=".4" stroke-width="2"/><path d="' + "".join(f"M{x + r.uniform(-w, w):.0f} {y + w * .16:.0f}q2-16 {r.uniform(-5, 5):.0f}-{r.uniform(28, 46):.0f}" for _ in range(9)) + '" fill="none" stroke="#a8b878" stroke-width="2" stroke-linecap="round"/>' for x, y, w in ((90, 400, 90), (1060, 420, 100), (180, 600, 150), (980, 640, 160), (560, 690, 130), (420, 350, 60), (740, 346, 60))]
+    edge = [L.conifers(5, [(0, 164), (262, 161), (374, 163)], "#6a5c58", 8), L.conifers(6, [(1062, 163), (W, 161)], "#6a5c58", 8)]
     count = {"forest": 9, "mountains": 6}.get(name, 3)
-    ground += [L.grove(seed + i, list(trees), count, (x, y, 60, 10), (y / 460, y / 330)) for i, (x, y) in enumerate(sorted(edges, key=lambda e: e[1]))]
-    d = f"M0 14C{W * .2:.0f} 8 {W * .4:.0f} 15 {W * .55:.0f} 11S{W * .85:.0f} 9 {W} 14V440H0Z"
-    picture(f"battle-{name}-near", f"Battlefield: {name}, ground", 440, lights(land), f'<g transform="translate(0 {-NEAR})"><path d="{d}" transform="translate(0 {NEAR})" fill="{land[0]}"/><path d="M0 {NEAR + 14}C{W * .2:.0f} {NEAR + 8} {W * .4:.0f} {NEAR + 15} {W * .55:.0f} {NEAR + 11}S{W * .85:.0f} {NEAR + 9} {W} {NEAR + 14}V720H0Z" fill="url(#ground)"/><g transform="scale(1.25 1)">{"".join(ground)}</g></g>')
+    spots = [(50, 186), (162, 178), (1262, 180), (1388, 188), (50, 236), (1388, 240), (25, 306), (1412, 316), (38, 392), (1400, 398)]
+    edge += [L.grove(seed + i, list(trees), count, (x, y, 75, 7), (.2 + y / 460, .25 + y / 330)) for i, (x, y) in enumerate(sorted(spots, key=lambda e: e[1]))]
+    return (f'{lights(land)}<g transform="translate(0 {-NEAR})"><path d="M0 410H{W}V720H0Z" fill="{land[3]}"/><g transform="{FLAT}"><path d="M0 296Q300 288 576 294T1152 296V720H0Z" fill="url(#ground)"/></g>'
+            f'<g transform="{FLAT}">{"".join(ground)}</g>{"".join(edge)}</g>')
+
+
+def picture(name, title, height, body):
+    write(IMG / "backgrounds" / f"{name}.svg", f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {W} {height}" width="{W}" height="{height}">\n<title>{title}</title>\n{body}\n</svg>\n')
 
 
 if __name__ == "__main__":
-    for seed, (name, (land, dabs, trees)) in enumerate(LANDS.items(), 4):
-        far(name, land, seed)
-        near(name, land, dabs, trees, seed)
+    for name in LANDS:
+        picture(f"battle-{name}-far", f"Battlefield: {name}, far", 200, far(name))
+        picture(f"battle-{name}-near", f"Battlefield: {name}, ground", 580, near(name))

@@ -103,11 +103,15 @@ def plaque(name, title, colours, pattern=""):
 
 if __name__ == "__main__":
     for digit in "0123456789":
-        picture("battle", f"hurt-{digit}", f"Damage {digit}", digit, 40, HURT)
-        picture("battle", f"heal-{digit}", f"Healing {digit}", digit, 40, HEAL)
-    for file, text, colours in (("critical", "CRITICAL HIT", EMBER), ("dodged", "DODGED", STEEL), ("guard", "GUARD", STEEL), ("shielded", "SHIELDED", STEEL), ("barred", "BARRED", GOLD), ("barred-effect", "NO EFFECT", STEEL),
-                                ("rally", "RALLY", GOLD), ("rally-left", "RALLY", STEEL), ("rally-right", "RALLY", EMBER), ("help-left", "HELP ARRIVES", STEEL), ("help-right", "HELP ARRIVES", EMBER), ("victory", "VICTORY", GOLD), ("versus", "VS", GOLD), ("lord", "THE LORD DEFENDS", GOLD)):
-        picture("battle", file, text.capitalize(), text, 44 if file != "versus" else 90, colours, 14 if file != "versus" else 22, 12 if file != "versus" else 6)
+        picture("battle", f"hurt-{digit}", f"Damage {digit}", digit, 46, HURT, 14)
+        picture("battle", f"heal-{digit}", f"Healing {digit}", digit, 46, HEAL, 14)
+    for file, text, colours in (("critical", "CRITICAL HIT", EMBER), ("dodged", "DODGED", STEEL), ("shielded", "SHIELDED", STEEL)):
+        picture("battle", file, text.capitalize(), text, 32, colours, 8)
+    for file, text, colours in (("guard", "GUARD", STEEL), ("barred", "BARRED", GOLD), ("barred-effect", "NO EFFECT", STEEL), ("rally", "RALLY", GOLD), ("rally-left", "RALLY", STEEL), ("rally-right", "RALLY", EMBER),
+                                ("help-left", "HELP ARRIVES", STEEL), ("help-right", "HELP ARRIVES", EMBER), ("lord", "THE LORD DEFENDS", GOLD)):
+        picture("battle", file, text.capitalize(), text, 44, colours)
+    picture("battle", "victory", "Victory", "VICTORY", 40, GOLD, 13)
+    picture("battle", "versus", "Vs", "VS", 90, GOLD, 22, 6)
     for percent in (10, 20, 30):
         picture("store", f"sale-{percent}", f"{percent} percent less", f"-{percent}%", 18, HURT, 7)
     picture("store", "sale", "On sale", "SALE", 18, HURT, 7)

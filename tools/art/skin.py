@@ -224,6 +224,14 @@ for i, colour in enumerate(GRADES, 1):
 piece("top-bar", 128, 56, "Bar along the upper edge of the screen. Slices top 8, bottom 12.", fade("face", (0, "#3a271c"), (1, "#17100d")) + fade("line", (0, GLINT), (1, BRONZE)),
       lambda w, h: f'<path d="M0 0H{w}V{h}H0Z" fill="{INK}" opacity=".5"/><path d="M0 0H{w}V{h - 5}H0Z" fill="url(#face)"/><path d="M0 {n(h - 8.5)}H{w}" stroke="#b98a4a" stroke-opacity=".35"/>'
                    f'<path d="M0 {h - 5}H{w}V{h - 2}H0Z" fill="{INK}"/><path d="M0 {h - 5}H{w}V{h - 3}H0Z" fill="url(#line)"/>')
+piece("bottom-bar", 128, 60, "Bar along the lower edge of the screen. Slices top 12, bottom 8.", fade("face", (0, "#33221a"), (1, "#120c09")) + fade("line", (0, GLINT), (1, BRONZE)),
+      lambda w, h: f'<path d="M0 0H{w}V{h}H0Z" fill="{INK}" opacity=".5"/><path d="M0 3H{w}V{h}H0Z" fill="url(#face)"/><path d="M0 1H{w}V4H0Z" fill="{INK}"/><path d="M0 1.5H{w}V3.5H0Z" fill="url(#line)"/><path d="M0 7.5H{w}" stroke="#b98a4a" stroke-opacity=".3"/>')
+piece("stand-hover", 70, 60, "Lamplight behind a thing on the lower bar, while the pointer is over it. Fixed size.", spot("glow", "#ffb347", .5, cy=.75, r=.6), lambda w, h: f'<path d="M0 4H{w}V{h}H0Z" fill="url(#glow)"/>')
+for state, a, b, rim in (("normal", "#17100d", "#261a13", ".5"), ("hover", "#46321f", "#6a4a2c", ".95")):
+    piece(f"tag-{state}", 96, 24, f"Tag that hangs from the upper bar, {state}. Slices 8.", fade("face", (0, a, .94), (1, b, .86)),
+          lambda w, h, rim=rim: f'<path d="M0 0H{w}V{h - 5}L{w - 5} {h}H5L0 {h - 5}Z" fill="url(#face)"/><path d="M.5 0V{h - 5.2}L5.2 {h - .5}H{n(w - 5.2)}L{n(w - .5)} {n(h - 5.2)}V0" fill="none" stroke="#b98a4a" stroke-opacity="{rim}"/>')
+piece("veil", 64, 64, "Quiet ground for what lies on a map: missions, chat. Slices 10.", fade("face", (0, "#17100d", .84), (1, "#0d0908", .7)),
+      lambda w, h: f'<path d="{cut(0, 0, w, h, 6)}" fill="url(#face)"/><path d="{cut(.5, .5, w - 1, h - 1, 5.8)}" fill="none" stroke="#b98a4a" stroke-opacity=".4"/>')
 piece("caption", 128, 22, "Ground for names that stand on a map. Slices left and right 40.", fade("face", (0, INK, 0), (.3, INK, .78), (.7, INK, .78), (1, INK, 0), across=True) + fade("line", (0, GLINT, 0), (.5, GLINT, .8), (1, GLINT, 0), across=True),
       lambda w, h: f'<path d="M0 0H{w}V{h}H0Z" fill="url(#face)"/><path d="M0 {h - 1}H{w}V{h}H0Z" fill="url(#line)"/>')
 for state, a, b, dim in (("normal", "#5a4030", "#1e1410", .1), ("hover", "#8a6440", "#3a281c", 0), ("on", "#b8803a", "#54341a", 0)):

@@ -1,7 +1,7 @@
 """Armies that stand in the way: who leads them, who comes along, and what they leave behind. Fills rows of TroopsPosition."""
 
 import curves
-from balance import enemy_power, player_power, soldiers
+from balance import enemy_power, player_power, shoots, soldiers
 from people import GIFTS, PEOPLE, TROOPS, at_your_side, by_id
 
 # The old masters who guard the Weir with Maroha.
@@ -9,6 +9,9 @@ MASTERS = ("Galdren", "Tekkun", "Murvan", "Ashkel", "Lodrai")
 
 # From this level on everybody whom you meet is in the pay of the Weir Company, which hires in all countries.
 COMPANY = 100
+
+# Cells behind the nine, and the level from which somebody helps there.
+HELPERS = {10: 51, 11: 81, 12: 91}
 
 FRONT_CELLS, MIDDLE_CELLS, BACK_CELLS = (6, 3, 9), (5, 2, 8), (4, 1, 7)
 
@@ -20,19 +23,38 @@ def strangers(level):
 
 
 def company(general, level, boss, beaten):
-    """Who rides with the general: strangers, as good as it takes. An ordinary army is a little weaker
-    than yours, the one at the end of a front up to a fifth stronger, and none is weaker than the one that was beaten before."""
+    """Who rides with the general: strangers who together are as strong as it takes. None is weaker than the army that was beaten before."""
     size = curves.ranks(level) + (boss and level > 10)
     sworn = [general, *(PEOPLE[name] for name in MASTERS if general["name"] == "Maroha")]
+    friends = followers(general, level, sworn)
+    wanted = max(player_power(level) * share(level, boss), beaten + 1)
+
+    def miss(people):
+        return abs(enemy_power(people, level) - wanted)
+
+    able = [[*sworn, *friends[first:]][:size] for first in range(len(friends) + len(sworn) - size + 1)]
+    best = min(able, key=miss)
+    while miss(best) > wanted * NEAR_ENOUGH:  # one of them stays at home, and somebody else comes along
+        others = [[*best[:place], friend, *best[place + 1:]] for place in range(len(sworn), size) for friend in friends if friend not in best]
+        better = min(others, key=miss, default=best)
+        if miss(better) >= miss(best):
+            break
+        best = better
+    return best
+
+
+NEAR_ENOUGH = 0.02
+
+
+def share(level, boss):
+    """Of the army that a lord of this level brings. The first camps are for learning."""
+    return min(0.95, 0.8 + level / 200) if boss else 0.85 if level >= 10 else 0.7
+
+
+def followers(general, level, sworn):
     countries = (general["country"], "4") if general["country"] != "4" and level < COMPANY else ("1", "2", "3", "4")
     friends = [p for p in strangers(level) if p["country"] in countries and p not in sworn and int(p["stars"]) < min(10, 5 + level // 12)]
-    friends.sort(key=lambda p: (-int(p["stars"]), (int(p["id"]) * 7 + level) % 97))
-    able = {}
-    for first in range(len(friends) + len(sworn) - size + 1):
-        people = [*sworn, *friends[first:]][:size]
-        able[enemy_power(people, level)] = people
-    wanted = player_power(level) * (min(1.2, 0.9 + level / 100) if boss else 0.72 + level / 900)
-    return able[min([power for power in able if power > beaten] or [max(able)], key=lambda power: abs(power - wanted))]
+    return sorted(friends, key=lambda p: (-int(p["stars"]), (int(p["id"]) * 7 + level) % 97))
 
 
 def strongest(world, nation):
@@ -42,12 +64,15 @@ def strongest(world, nation):
 
 
 def army(general, level, boss, beaten):
-    """The general and his company on the nine cells: steel in front, engines behind."""
+    """The general and his company on the nine cells: steel in front, engines behind. Later some stay behind them and help."""
     cells = {"near": [*FRONT_CELLS, *MIDDLE_CELLS, *BACK_CELLS], "far": [*BACK_CELLS, *MIDDLE_CELLS, *FRONT_CELLS]}
+    people = company(general, level, boss, beaten)
     placed = {}
-    for person in company(general, level, boss, beaten):
-        order = cells["far" if int(TROOPS[person["troops"]]["near"]) else "near"]
+    for person in people:
+        order = cells["far" if shoots(person["troops"]) else "near"]
         placed[next(cell for cell in order if cell not in placed)] = int(person["id"])
+    helpers = [friend for friend in followers(general, level, people) if friend not in people]
+    placed |= {cell: int(helper["id"]) for (cell, first), helper in zip(HELPERS.items(), helpers) if level >= first}
     return {f"TPOS_CORD_{cell}": who for cell, who in sorted(placed.items())}
 
 
@@ -60,7 +85,7 @@ def add_position(world, key, name, nation, general, level, before=0, boss=False,
         TPOS_NAME=name, TPOS_STRING=name, TPOS_GENERAL_CMD=general, TPOS_SPR=f"Scenario/Corps_{'Boss' if boss else person['troops'].replace(' ', '')}", TPOS_NAT=nation, TPOS_TYPE=3 if boss else 0,
         TPOS_LV=level, TPOS_MAX_BATTLE=3 if boss else 5, TPOS_RECHARGE_COUNT=2 if boss else 3, TPOS_REQ_ATK=before, TPOS_POS_X=place[0], TPOS_POS_Y=place[1], TPOS_NEED_ORDER=2 if boss else 1,
         TPOS_BASE=1 + key % 5 if not boss else 6, TPOS_DROP_EXP=curves.experience_of_battle(level) * (2 if boss else 1), TPOS_DROP_FAME=curves.fame_of_battle(level) * (2 if boss else 1),
-        TPOS_DROP_KEEPSAKE=level // 10 if boss else 0, TPOS_DROPITEM=min(8, 1 + sum(level > top for top in (10, 20, 40, 60, 80, 100, 120))), TPOS_BATTLE_TURN=20,
+        TPOS_DROP_KEEPSAKE=level // 10 if boss else 0, TPOS_DROPITEM=min(8, 1 + sum(level > top for top in (10, 20, 40, 60, 80, 100, 120))), TPOS_BATTLE_TURN=12,
         TPOS_IS_LAST_POS=int(boss), TPOS_NUM=1 if first else 2, **spoils, **army(person, level, boss, strongest(world, nation)))
     world["TroopsPosition"].add(key, **(values | cells))
 

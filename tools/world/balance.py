@@ -1,13 +1,16 @@
 """Counts armies as the rules of the battle do, and writes the first thirty levels into content/TxtData_Normal/README.md.
 
 A commander leads CMD_MAX_FORCE men and MOS_FORCE more a level, a tenth more of those for each star. Attack and defence are those of the
-troops, plus the person (force or wits, and charm) times (10 + level) / 10, plus growth points and gear. Power is men times attack and
-defence, through 200.
+troops and of the person (force or wits, and charm), both times (10 + level) / 10, and growth points, gear and talent on top. Power is men times
+the better attack and the defence by arms, through 200, times speed, through 100.
 """
+
+from functools import cache
 
 import curves
 from curves import ranks
 from people import PEOPLE, TITLES, TROOPS, at_your_side
+from skills import TALENTS, parse_effect
 from tables import CONTENT
 
 GROWTH = 6  # what one growth point adds
@@ -16,22 +19,26 @@ GROWTH = 6  # what one growth point adds
 def commander_power(person, level, points=0, gear=0, gear_men=0, mastery=0):
     """Power of one commander, with what has been spent on him."""
     title, troops, stars = TITLES[person["title"]], TROOPS[person["troops"]], int(person["stars"])
-    taught = mastery * stars
-    arms, ruse = int(title["force"]) + 6 * stars + taught, int(title["wits"]) + 6 * stars + taught
-    charm = int(title["charm"]) + 6 * stars + taught
-    soldiers = curves.men(100 + 20 * stars, int(troops["men"]), stars, level) + gear_men
-    attack = max(curves.value(int(troops["attack"]), arms, level, points // 2, GROWTH), curves.value(int(troops["ruse"]), ruse, level, points // 2, GROWTH)) + gear
-    defence = curves.value((int(troops["defence"]) + int(troops["ruse_defence"])) // 2, charm, level, points // 2, GROWTH) + gear
-    return curves.power(soldiers, attack, defence)
+    talent = TALENTS[person["talent"]]
+    gift = {talent["raises"]: int(talent["first"])}
+
+    def value(trained, born, percent):
+        own = int(troops[trained]) + int(title[born]) + (6 + mastery) * stars
+        return curves.value(own, level, points // 2, GROWTH) + gear, 100 + gift.get(percent, 0)
+
+    attack = max(amount * share / 100 for amount, share in (value("attack", "force", "PER_PATK"), value("ruse", "wits", "PER_TATK")))
+    defence, share = value("defence", "charm", "PER_PDEF")
+    soldiers = curves.men(100 + 20 * stars, int(troops["men"]), stars, level) + gear_men + gift.get("MAX_FORCE", 0)
+    return curves.power(soldiers, attack, defence * share / 100, int(troops["speed"]) + gift.get("SPD", 0))
 
 
 LEARNED = 60  # from this level on an enemy has been taught and rides as well as you
 
 
 def enemy_power(people, level):
-    """What waits at a position: growth points spent, plain gear, and later a school of their own."""
+    """What waits at a position: growth points spent, plain gear from level 10 on, and later a school of their own."""
     old = level >= LEARNED
-    gear = round((level + 10) * (1.5 + level / 50))
+    gear = round((level + 10) * (1.5 + level / 50)) if level >= 10 else 0
     return sum(commander_power(person, level, points=level - 1, gear=gear, gear_men=2 * (level + 10) * old, mastery=min(10, level // 15) * old) for person in people)
 
 
@@ -46,12 +53,26 @@ def usual_gear(level):
     return round((level + 10) * 2 * grade * 1.2)
 
 
+GUESTS = 8  # level from which the tavern has usual people
+
+
+@cache
 def player_power(level):
-    """What a lord of this level usually brings: the best of those who have joined him and those he has hired, dressed and trained."""
-    equals = [p for p in PEOPLE.values() if int(p["stars"]) == usual_stars(level) and p["kind"] == "Ordinary"]
-    joined, hired = ([commander_power(p, level, points=level - 1, gear=usual_gear(level), gear_men=3 * (level + 10), mastery=min(6, level // 20)) for p in people]
-                     for people in (at_your_side(level), equals))
-    return sum(sorted([*joined, *[sum(hired) // len(hired)] * ranks(level)])[-ranks(level):])
+    """What a lord of this level usually brings: the best of those who have joined him and of guests, dressed and trained, no more than
+    two of a kind, and half of them in front."""
+    guests = [p for p in PEOPLE.values() if int(p["stars"]) == usual_stars(level) and p["tavern"] == "1"] if level >= GUESTS else []
+    able = {p["name"]: (commander_power(p, level, points=level - 1, gear=usual_gear(level), gear_men=3 * (level + 10), mastery=min(6, level // 20)), p["troops"])
+            for p in (*at_your_side(level), *guests)}
+    size, chosen = ranks(level), []
+    for power, troops in sorted(able.values(), reverse=True):
+        in_front = sum(not shoots(other) for _, other in chosen)
+        if len(chosen) < size and sum(other == troops for _, other in chosen) < 2 and (shoots(troops) or in_front <= size // 2):
+            chosen.append((power, troops))
+    return int(sum(power for power, _ in chosen))
+
+
+def shoots(troops):
+    return int(TROOPS[troops]["near"]) > 0
 
 
 HEAD = ("Castle", "Fame", "Battles", "Silver, castle", "Silver, the rest", "A tax round", "Rounds", "Day", "Your army", "Against you")
@@ -81,7 +102,7 @@ def level_line(world, level, spent):
     spent["rounds"] += rounds
     day = 1 + int(max((spent["battles"] - curves.ORDERS) / curves.BATTLES_A_DAY, spent["rounds"] / curves.TAXES_A_DAY, 0))
     numbers = (level, fame, battles, silver, rest, tax, rounds, day, player_power(level))
-    return [*(f"{number:,}" for number in numbers), f"{max(armies):,}" if armies else "-"]
+    return [*(f"{number:,}" for number in numbers), f"{max(armies):,.0f}" if armies else "-"]
 
 
 def soldiers(world, place):

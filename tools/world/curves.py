@@ -107,10 +107,10 @@ def men(first, a_level, stars, level):
     return first + a_level * (level - 1) * (10 + stars) // 10
 
 
-def value(base, person, level, points, each):
-    """Attack or defence: the troops, the person behind them, and growth points spent on it."""
-    return base + person * (10 + level) // 10 + points * each
+def value(base, level, points, each):
+    """Attack or defence: what troops and the person behind them have, grown with the level, and growth points spent on it."""
+    return base * (10 + level) // 10 + points * each
 
 
-def power(soldiers, attack, defence):
-    return soldiers * (attack + defence) // 200
+def power(soldiers, attack, defence, speed):
+    return soldiers * (attack + defence) / 200 * speed / 100

@@ -88,8 +88,8 @@ def grounds(world):
     for key, (name, kind) in enumerate(kinds.items(), 1):
         picture = "BG_CityWall" if name == "Fortress" else f"BG_{name}"
         world["Base"].add(key, BASE_NAME=name, BASE_BG=f"Background/{picture}_01", BASE_TYPE=kind)
-    for key, (name, line, rounds, rain) in enumerate((("Spring", "The rivers are high.", 20, 35), ("Summer", "The roads are dry.", 20, 10),
-                                                      ("Autumn", "The granaries are full.", 20, 25), ("Winter", "Everybody wants your firewood.", 18, 20)), 1):
+    for key, (name, line, rounds, rain) in enumerate((("Spring", "The rivers are high.", 12, 35), ("Summer", "The roads are dry.", 12, 10),
+                                                      ("Autumn", "The granaries are full.", 12, 25), ("Winter", "Everybody wants your firewood.", 11, 20)), 1):
         world["Sun"].add(key, SUN_NAME=name, SUN_DESC=line, SUN_TBTL_LEN=rounds, SUN_RAIN_PRO=rain)
     for key, (least, most, share) in enumerate(((81, 100, 100), (61, 80, 92), (41, 60, 82), (21, 40, 70), (1, 20, 55)), 1):
         world["Attack"].add(key, ATK_MIN_FORCE=least, ATK_MAX_FORCE=most, ATK_COR=share)

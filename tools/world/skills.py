@@ -8,6 +8,7 @@ from tables import read_list
 
 LEVELS = range(1, 6)
 
+TALENTS = {talent["name"]: talent for talent in read_list("talents")}
 FIELDS = {field["column"]: field for field in read_list("fields")}
 
 # shape -> who may be aimed at, how the blow is played, whether a missile flies
@@ -29,6 +30,22 @@ SHAPES = {
 # What the particles look like: by way of fighting and shape.
 LAUNCH = {"near": "Move/MoveDust_01", "shot": "Shot/Shot_01", "side": "Help/Help_01", "comrade": "Help/Help_01", "self": "Help/Self_01"}
 
+# Part of a whole blow that each enemy feels when a skill reaches several.
+SHARES = {"row": 0.6, "column": 0.5, "all": 0.25}
+
+# Ground and weather are effects that both sides see. Forest and rain spoil the aim of shots, mountains and walls help whoever defends them,
+# and in marsh and water only archers are as quick as ever.
+GROUND = {
+    90002: ("Forest", "Trees are in the way of every shot.", {"HIT": -60}),
+    90003: ("Mountains", "Whoever stands above aims better.", {"HIT": 60}),
+    90004: ("Marsh", "It keeps one boot in three.", {"SPD": -8}),
+    90005: ("River", "Cold, deep, and in nobody's favour.", {"SPD": -8}),
+    90010: ("Fortress", "Behind a wall one stands better.", {"PER_PDEF": 10}),
+    90020: ("Rain", "Wet strings shoot badly.", {"HIT": -60}),
+}
+
+WITHDRAW = 2
+
 MOVES_BY_TROOPS = {"Spears": 1, "Swords": 2, "Heavy foot": 3, "Riders": 4, "Bows": 5, "Crossbows": 6, "Catapults": 7, "Wagons": 8}
 
 
@@ -45,10 +62,10 @@ def wording(values):
     return ", ".join(dict.fromkeys(parts))
 
 
-def add_effect(world, key, name, text, values, rounds=0, kind=0, skill=0, icon=None, mark=0):
+def add_effect(world, key, name, text, values, rounds=0, kind=0, skill=0, icon=None, mark=0, stays=False):
     """A row of AE_Commander: values that rise or fall for some rounds (0: for this blow, or as long as its cause lasts)."""
     first = next((c for c in values if c in FIELDS), None)
-    bad = all(v < 0 for v in values.values()) if values else False
+    bad = stays or all(v < 0 for v in values.values()) if values else False
     world["AE_Commander"].add(
         key, CAE_NAME=name, CAE_DESC=text, CAE_ICON=f"CompulsoryImg/AE/{icon or (FIELDS[first]['icon'] if first else 'BUFF_TACTICS')}",
         CAE_USE_TURN=rounds, CAE_SHOW_ICON=1, CAE_BUFF_TYPE=int(bad), CAE_TYPE=kind,
@@ -56,12 +73,28 @@ def add_effect(world, key, name, text, values, rounds=0, kind=0, skill=0, icon=N
 
 
 def parse_effect(text, level):
-    """'SPD:-12:-2;HIT:40:5' at level 3 -> {'SPD': -16, 'HIT': 50}."""
+    """'SPD:-12:-2;HIT:40' at level 3 -> {'SPD': -16, 'HIT': 48}. What has no step of its own grows by a tenth."""
     values = {}
     for part in text.split(";"):
-        column, first, step = part.split(":")
-        values[column] = int(first) + int(step) * (level - 1)
+        column, first, *step = part.split(":")
+        values[column] = int(first) + int(step[0]) * (level - 1) if step else helped(int(first), level)
     return values
+
+
+def helped(value, level):
+    """Help grows by a tenth with each level."""
+    return round(value * (9 + level) / 10)
+
+
+def blow(skill, level):
+    """Percent of a plain blow. A first troop skill says it; a "full" one is as strong as it costs, and less if it reaches or does more."""
+    if skill["strike"] != "full":
+        return int(skill["strike"]) * (19 + level) // 20
+    breach = 0 if skill["effect"] == "-" else parse_effect(skill["effect"], 1).get("PPASS", 0)
+    share = SHARES.get(skill["shape"].split()[-1], 1) * (1 - breach / 1000) * (1 - grown(skill["critical"], 1) / 2000)
+    if skill["name"] == "Double Nock":
+        share /= 2
+    return round((70 + 30 * int(skill["points"])) * share * (19 + level) / 20)
 
 
 def grown(cell, level):
@@ -73,13 +106,15 @@ def build(world):
     for column, field in FIELDS.items():
         world["AEProperty"].add(field["number"], AP_KORNAME=field["name"])
     supporters(world)
+    for key, (name, text, values) in GROUND.items():
+        add_effect(world, key, name, text, values, mark=2, stays=True)
     for skill in read_list("skills"):
         if skill["owner"] == "basic":
             add_skill(world, skill, int(skill["id"]), 1, f"{skill['name']} L1" if " " in skill["name"] else skill["name"])
         else:
             for level in LEVELS:
                 add_skill(world, skill, int(skill["id"]) + level, level, f"{skill['name']} L{level}")
-    for talent in read_list("talents"):
+    for talent in TALENTS.values():
         for level in LEVELS:
             add_talent(world, talent, level)
     obtainable(world)
@@ -95,8 +130,8 @@ def supporters(world):
 
 def add_skill(world, skill, key, level, name):
     target, shape, missile = SHAPES[skill["shape"]]
-    strike = grown(skill["strike"], level)
-    cure = grown(skill["cure"], level)
+    strike = blow(skill, level)
+    cure = helped(int(skill["cure"]), level)
     ruse = skill["owner"].startswith(("Ruse", "Catapults", "Wagons"))
     critical = grown(skill["critical"], level)
     lines = []
@@ -111,17 +146,18 @@ def add_skill(world, skill, key, level, name):
         values = parse_effect(skill["effect"], level)
         effect = int(skill["effect_id"]) + level - 1 if skill["effect_id"] != "0" else 30_000 + key
         rounds = int(skill["rounds"])
-        add_effect(world, effect, skill["name"], skill["text"], values, rounds, mark=2 if effect // 10 == 2079 else 0)
+        add_effect(world, effect, skill["name"], skill["text"], values, rounds, mark=2 if effect // 10 == 2079 or "PER_FORCE" in values else 0)
         if what := wording(values):
             lines.append(what + (f" for {rounds} rounds" if rounds > 1 else ""))
     ground = {f"ASK_REQ_{place}": 1 for place in ("LAND", "FOREST", "MOUNT", "SWAMP", "RIVER", "FORTRESS")}
     if skill["rain"] == "2":
         ground |= {"ASK_REQ_MOUNT": 0, "ASK_REQ_FORTRESS": 0}
+    guards_himself = skill["shape"] == "self" and effect
     family = skill["shape"].split()[0].replace("other", "comrade")
     world["Skill_Active"].add(
         key, ASK_NAME=name, ASK_DESC="{N}".join([skill["text"], *lines]), ASK_LV=level, ASK_MAX_LV=1 if skill["owner"] == "basic" else 5,
         ASK_EFT_LAUNCH=LAUNCH[family], ASK_EFT_HIT="Hit/Fire_01" if skill["rain"] == "0" else "Hit/Water_01" if skill["rain"] == "2" else "Hit/Hit_01",
-        ASK_TYPE=2 if ruse else 1, ASK_PROJECTILE=0 if ruse else missile, ASK_RANGETYPE=shape, ASK_DIRECTTYPE=1 if key == 981 else 0,
+        ASK_TYPE=2 if ruse else 1, ASK_PROJECTILE=0 if ruse else missile, ASK_RANGETYPE=shape, ASK_DIRECTTYPE=1 if key == WITHDRAW else 5 if guards_himself else 0,
         ASK_TARGET=target, ASK_MIN_DIST=skill["near"], ASK_MAX_DIST=skill["far"], ASK_REQ_AP=skill["points"], ASK_USE_BACT=skill["points"],
         ASK_GET_AP=skill["back"], ASK_PER_PATK=0 if ruse else strike, ASK_PER_TATK=strike if ruse else 0, ASK_PER_CURE=cure, ASK_CRI=critical,
         ASK_CAE=effect, ASK_CAE_PER1=100 if effect else 0, ASK_CAE_TARGET={"-": 0, "enemy": 1, "comrade": 1, "side": 1, "self": 2}[skill["on"]] if effect else 0,

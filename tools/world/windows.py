@@ -4,12 +4,8 @@ Owns UI, ToolTipUI, Description, BanChat, BanID, ConfigVar, Calculation, StringM
 Lists: tooltips, help, banned.
 """
 
-import textwrap
-
 import curves
 from tables import read_lines
-
-LINE = 42  # letters of a line of help
 
 # Widgets with a template of their own: the gem mine, its rewards, name tags.
 WIDGETS = [f"g46_{n}" for n in range(1, 13)] + ["s5_1", "s6_1", "s7_1"]
@@ -28,7 +24,7 @@ def build(world):
             world["ToolTipUI"].add(control, TST_TOOLTIP=template)
     for control, text in read_lines("help"):
         row = len(world["Description"].rows) + 1
-        world["Description"].add(control, DESC_DETAIL=world["Description"].say(row, 122, "{N}".join(textwrap.wrap(text, LINE))))
+        world["Description"].add(control, DESC_DETAIL=world["Description"].say(row, 122, text))
     banned = {where: words.split() for where, words in read_lines("banned")}
     for table, column, words in (("BanChat", "BANCHAT_NAME", banned["anywhere"]), ("BanID", "BANID_NAME", banned["anywhere"] + banned["names"])):
         for key, word in enumerate(words, 1):

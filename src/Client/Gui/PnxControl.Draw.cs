@@ -70,6 +70,20 @@ public abstract partial class PnxControl
     public float HeightFor(string text, float width) =>
         TextLayout.Of(text, FormatFor(width - Style.Padding.Across, IsTextTyped ? Markup.None : Markup.Tags | Markup.Braces)).Size.Y + Style.Padding.Down;
 
+    /// <summary>How high the control has to be to show its text: as in its template, and more for each further line.</summary>
+    internal float RoomForText
+    {
+        get
+        {
+            var lines = Layout(Text, Rect.Width - Style.Padding.Across, Markup.Tags | Markup.Braces);
+            return InitRect.Height + lines.Size.Y - lines.Lines[0].Height;
+        }
+    }
+
+    /// <summary>The room that a text takes in these letters, in lines of at most this width.</summary>
+    public Vector2 Measure(string text, float width) =>
+        TextLayout.Of(text, FormatFor(width, IsTextTyped ? Markup.None : Markup.Tags | Markup.Braces) with { Width = 0 }).Size;
+
     protected virtual TextFormat FormatFor(float width, Markup markup) => new(Style.FontSize)
     {
         Bold = Style.Bold, Markup = markup, Width = width, Wrap = Style.Wrap ? width : 0, Align = (int)Style.Alignment % 3 - 1,

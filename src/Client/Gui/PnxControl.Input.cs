@@ -62,6 +62,8 @@ public abstract partial class PnxControl : IDragSource
             ParentWindow?.ComeForward();
         if (e.Act is PointerAct.Over or PointerAct.Out)
         {
+            if (e.Act == PointerAct.Over)
+                PnxFormsManager.Instance.Entered = ParentWindow;
             if (ParentWindow?.IsGUIActive != false)
                 (e.Act == PointerAct.Over ? MouseOver : MouseOut)?.Invoke(this, ClickEventArgs.Of(e));
             return false;

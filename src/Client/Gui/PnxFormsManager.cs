@@ -36,6 +36,19 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
         }
     }
 
+    /// <summary>The window that the pointer was last in.</summary>
+    internal PnxWindow? Entered
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            value?.TellPointerEntered();
+        }
+    }
+
     /// <summary>The open forms from back to front.</summary>
     public IReadOnlyList<PnxForm> Forms => forms;
 

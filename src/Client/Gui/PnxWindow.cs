@@ -45,9 +45,6 @@ public class PnxWindow : PnxContainerControl
 
     public float ParentYIndent { get; set; }
 
-    /// <summary>The path of the tooltip that was opened from here.</summary>
-    public string? ChildTooltip { get; set; }
-
     /// <summary>The window is on its way out: it is seen, but no longer there for the player.</summary>
     public bool IsClosing { get; internal set; }
 
@@ -56,6 +53,11 @@ public class PnxWindow : PnxContainerControl
 
     /// <summary>Hears of every control that joins the window, also of those that code adds later.</summary>
     public event Action<PnxControl>? ControlAdded;
+
+    /// <summary>The pointer has come into the window from somewhere else.</summary>
+    public event Action? PointerEntered;
+
+    internal void TellPointerEntered() => PointerEntered?.Invoke();
 
     protected override string TypeName => "Window";
 

@@ -1,4 +1,5 @@
 using Larkon.Client;
+using static ZPGUIManager.DialogButtons;
 
 namespace ZPGUIManager;
 
@@ -13,8 +14,11 @@ public sealed partial class GUIManager
 
     [Serves("160_BTN_End", "161_BTN_Cancel", "161_BTN_End", "162_BTN_Cancel", "162_BTN_End")]
     void ButtonClicked_160_BTN_Cancel(PnxControl source) => Answer(source, MSGButtonClickType.Cancel);
+}
 
-    static void Answer(PnxControl source, MSGButtonClickType clicked)
+file static class DialogButtons
+{
+    public static void Answer(PnxControl source, MSGButtonClickType clicked)
     {
         if (source.ParentWindow is { } window)
             MsgSystem.Instance.MsgUIButtonClicked(clicked, window);

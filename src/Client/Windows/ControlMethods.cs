@@ -28,10 +28,15 @@ enum Service
     Touched,
     /// <summary><c>Unselected_5554_TXT_General</c>: a row or cell is no longer chosen.</summary>
     Unselected,
-    /// <summary><c>Over_5129_BTN_Unsettled1</c>: the pointer comes to a button, also to a disabled one.</summary>
+    /// <summary>
+    /// <c>Over_5129_BTN_Unsettled1</c>: the pointer comes to a control, also to a disabled one, or to a row or cell. It replaces
+    /// the tooltip that the tables name.
+    /// </summary>
     Over,
-    /// <summary><c>Out_5129_BTN_Unsettled1</c>: the pointer leaves it.</summary>
+    /// <summary><c>Out_5129_BTN_Unsettled1</c>: the pointer leaves it. Its tooltips are closed already.</summary>
     Out,
+    /// <summary><c>Tip_5142_BTN_CWar</c>: what the pointer is told about a control, in place of the text in the table "Description".</summary>
+    Tip,
     /// <summary><c>Dropped_5554_BOX_Weapon</c>: what happens when something is let go here.</summary>
     Dropped,
     /// <summary><c>Changed_5201_TXF_Count</c>: a field, toggle, slider or list has a new value.</summary>

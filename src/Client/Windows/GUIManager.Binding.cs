@@ -17,6 +17,8 @@ public sealed partial class GUIManager
             return;
         UpdateContentsControl(window, keyVar, key);
         InUpdateContents(window, keyVar, key);
+        if (window.IsFitting)
+            window.FitContent();
     }
 
     /// <summary>Binds one group of a window.</summary>
@@ -84,7 +86,7 @@ public sealed partial class GUIManager
         }
     }
 
-    static void Show(PnxControl control, ControlContent content)
+    internal static void Show(PnxControl control, ControlContent content)
     {
         (control.IsBlank, control.IsTextTyped) = (content.IsNothing, content.IsTyped);
         if (content.IsNothing)

@@ -26,8 +26,7 @@ public sealed partial class GUIManager
             return true;
         if (window.Owner.Get<IWindowFarewell>()?.Delays() == true)
             return false;
-        if (window.ChildTooltip is { } tooltip)
-            DeleteGUIObject(tooltip);
+        DeleteTooltipGUI(window);
         if (window.DestroyAudioClip is { } sound)
             Sounds.PlayOnce(sound);
         if (window.Draggable)

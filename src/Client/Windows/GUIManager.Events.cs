@@ -18,7 +18,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>A close button needs no method of its own, and on one platform texts are checked first.</summary>
-    static ControlMethod? DeedOf(PnxControl button) =>
+    internal static ControlMethod? DeedOf(PnxControl button) =>
         (GlobalConfig.Instance.IsTessel ? ControlMethods.Find(Service.SpecialButtonClicked, button.Name) : null)
         ?? ControlMethods.Find(Service.ButtonClicked, button.Name)
         ?? (button.Name.EndsWith("_BTN_End", StringComparison.Ordinal) ? ControlMethods.Find(Service.ButtonClicked, "COMMON_BTN_End") : null);
@@ -52,15 +52,18 @@ public sealed partial class GUIManager
     {
         switch (control)
         {
-            case PnxButtonBase button:
-                button.ButtonClick += (source, _) => Instance.ButtonClicked(source);
-                button.MouseOver += (source, _) => Instance.Serve(Service.Over, source);
-                button.MouseOut += (source, _) => Instance.Serve(Service.Out, source);
-                return;
             case PnxSlot:
                 return;
             case PnxSlotList list:
                 AddEventHanderOnList(list);
+                return;
+        }
+        control.MouseOver += (source, _) => Instance.ControlMouseOver(source);
+        control.MouseOut += (source, _) => Instance.ControlMouseOut(source);
+        switch (control)
+        {
+            case PnxButtonBase button:
+                button.ButtonClick += (source, _) => Instance.ButtonClicked(source);
                 return;
             case PnxTextInput field:
                 field.TextChanged += (source, _) => Instance.Serve(Service.Changed, source);

@@ -116,5 +116,5 @@ public sealed partial class GUIManager
 
     static HighlightFrame? FrameIn(PnxWindow window) => window.GetControlByType<HighlightFrame>();
 
-    static bool IsGoingOn(long quest) => Player.GetPlayerInfo(0).IsHavingQuestIng(quest);
+    internal static bool IsGoingOn(long quest) => Player.GetPlayerInfo(0).IsHavingQuestIng(quest);
 }

@@ -7,6 +7,8 @@ public sealed partial class GUIManager
 {
     static void AddEventHanderOnList(PnxSlotList list)
     {
+        list.SlotEntered += (source, index, data) => Instance.SlotMouseOver(source, index, data);
+        list.SlotLeft += (source, index, data) => Instance.SlotMouseOut(source, index, data);
         list.SlotClicked += (source, index, data) => Instance.Serve(Service.Clicked, source, data, index);
         list.SlotTouched += (source, index, data) => Instance.Serve(Service.Touched, source, data, index);
         list.SlotDoubleClicked += (source, index, data) => Instance.Serve(Service.DoubleClicked, source, data, index);
@@ -73,6 +75,11 @@ public sealed partial class GUIManager
         return false;
     }
 
-    void Serve(Service service, PnxSlotList list, SortingData data, int index) =>
-        ControlMethods.Find(service, list.Name)?.Call(this, list, data.VarName, data.KeyValue, index);
+    bool Serve(Service service, PnxSlotList list, SortingData data, int index)
+    {
+        if (ControlMethods.Find(service, list.Name) is not { } method)
+            return false;
+        method.Call(this, list, data.VarName, data.KeyValue, index);
+        return true;
+    }
 }

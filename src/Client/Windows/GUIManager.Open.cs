@@ -101,7 +101,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>A window that already slides out no longer counts: whoever wants it gets a new one.</summary>
-    PnxWindow? FindOpen(string path) => FindGUIWindow(path) is { IsClosing: false } open ? open : null;
+    internal PnxWindow? FindOpen(string path) => FindGUIWindow(path) is { IsClosing: false } open ? open : null;
 
     /// <summary>A big window closes the other big ones; the two halves of the mission view stay together.</summary>
     void MakeRoomFor(PnxWindow coming)

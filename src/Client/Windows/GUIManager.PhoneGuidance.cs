@@ -1,11 +1,11 @@
 using Larkon.Client;
+using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>On a phone some buttons lie in menus that open first; guidance leads there.</summary>
 public sealed partial class GUIManager
 {
-    const string HudFolder = "GUI/CompulsoryGUI/HUDMainUI/";
     const string PhoneMenuButton = "5133_BTN_MainMenu";
 
     /// <summary>Buttons that stand in the bar along the lower edge.</summary>

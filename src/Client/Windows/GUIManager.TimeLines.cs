@@ -5,7 +5,7 @@ namespace ZPGUIManager;
 /// <summary>What the player can do only so often: each kind has a line of places, and one is free again when its time is over.</summary>
 public sealed partial class GUIManager
 {
-    const int PlacesInTimeLine = 9;
+    internal const int PlacesInTimeLine = 9;
 
     /// <summary>The first place that can be used now, or none. A time that need not run out leaves its place usable up to the common limit.</summary>
     /// <param name="timeLine">The line's number, a multiple of ten.</param>

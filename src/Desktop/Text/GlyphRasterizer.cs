@@ -12,11 +12,13 @@ sealed unsafe class GlyphRasterizer : IDisposable
     /// <summary>Light letters on dark ground look thinner than they are: half-covered pixels get more ink.</summary>
     static readonly byte[] Stronger = [.. Enumerable.Range(0, 256).Select(ink => (byte)(MathF.Pow(ink / 255f, 0.72f) * 255 + 0.5f))];
 
+    readonly FontFace face;
     readonly stbtt_fontinfo font;
     readonly LetterHeights heights;
 
     public GlyphRasterizer(FontFace face)
     {
+        this.face = face;
         font = CreateFont(face.Data, 0) ?? throw new InvalidDataException($"{face.Name} can't be drawn.");
         heights = new LetterHeights(font);
     }
@@ -28,7 +30,7 @@ sealed unsafe class GlyphRasterizer : IDisposable
     public (Pixels Bitmap, int X, int Y) Draw(int character, float size, float shift, float edge)
     {
         stbtt_vertex* start;
-        var count = stbtt_GetGlyphShape(font, stbtt_FindGlyphIndex(font, character), &start);
+        var count = stbtt_GetGlyphShape(font, face.GlyphOf(character), &start);
         try
         {
             var shape = new Span<stbtt_vertex>(start, count);

@@ -9,6 +9,7 @@ public sealed class FontFace
 
     readonly ushort[] advances;
     readonly GlyphMap glyphs;
+    readonly int[] figures;
     readonly float unitsPerEm;
     readonly float[] fast = new float[FastGlyphs];
 
@@ -26,6 +27,8 @@ public sealed class FontFace
         for (var i = 0; i < advances.Length; i++)
             advances[i] = BinaryPrimitives.ReadUInt16BigEndian(hmtx[(i * 4)..]);
         glyphs = new GlyphMap(tables["cmap"].ToArray());
+        var even = EvenFigures.Read(tables.Optional("GSUB"));
+        figures = [.. Enumerable.Range('0', 10).Select(figure => even.GetValueOrDefault(glyphs[figure], glyphs[figure]))];
         for (var i = 0; i < FastGlyphs; i++)
             fast[i] = ReadAdvance(i);
     }
@@ -60,8 +63,11 @@ public sealed class FontFace
 
     public bool Has(int character) => glyphs[character] != 0;
 
+    /// <summary>The number of the glyph that stands for a character; 0 when there is none.</summary>
+    public int GlyphOf(int character) => character is >= '0' and <= '9' ? figures[character - '0'] : glyphs[character];
+
     /// <summary>How far a character moves the pen, in parts of the size.</summary>
     public float Advance(int character) => (uint)character < FastGlyphs ? fast[character] : ReadAdvance(character);
 
-    float ReadAdvance(int character) => advances[Math.Min(glyphs[character], advances.Length - 1)] / unitsPerEm;
+    float ReadAdvance(int character) => advances[Math.Min(GlyphOf(character), advances.Length - 1)] / unitsPerEm;
 }

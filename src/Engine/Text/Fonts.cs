@@ -1,25 +1,20 @@
 namespace Larkon.Engine;
 
-/// <summary>
-/// The fonts of the system that the game writes with: one family for its own texts, then whatever covers the scripts that
-/// players may type.
-/// </summary>
+/// <summary>What the game writes with: letters of its own, then fonts of the system for the scripts and signs that those lack.</summary>
 public sealed class Fonts
 {
-    static readonly string[] Regular = ["DejaVuSans.ttf", "Verdana.ttf", "LiberationSans-Regular.ttf", "Arial.ttf", "Helvetica.ttc", "NotoSans-Regular.ttf"];
-    static readonly string[] Heavy = ["DejaVuSans-Bold.ttf", "Verdanab.ttf", "Verdana Bold.ttf", "LiberationSans-Bold.ttf", "Arialbd.ttf", "Arial Bold.ttf", "NotoSans-Bold.ttf"];
     static readonly string[] Others =
     [
         "NanumGothic.ttf", "NanumBarunGothic.ttf", "malgun.ttf", "AppleSDGothicNeo.ttc", "NotoSansCJK-Regular.ttc",
-        "msgothic.ttc", "simsun.ttc", "DroidSansFallbackFull.ttf", "Arial Unicode.ttf", "seguisym.ttf",
+        "msgothic.ttc", "simsun.ttc", "DroidSansFallbackFull.ttf", "DejaVuSans.ttf", "Arial Unicode.ttf", "seguisym.ttf",
     ];
-    static readonly string[] HeavyOthers = ["NanumGothicBold.ttf", "NanumBarunGothicBold.ttf", "malgunbd.ttf", "NotoSansCJK-Bold.ttc"];
+    static readonly string[] HeavyOthers = ["NanumGothicBold.ttf", "NanumBarunGothicBold.ttf", "malgunbd.ttf", "NotoSansCJK-Bold.ttc", "DejaVuSans-Bold.ttf"];
 
     static readonly Lazy<Fonts> Found = new(() => new Fonts(Folders()));
 
     readonly Dictionary<string, string> files = new(StringComparer.OrdinalIgnoreCase);
-    readonly FontFace regular;
-    readonly FontFace heavy;
+    readonly FontFace regular = OwnLetters.Read("Inter-Regular");
+    readonly FontFace heavy = OwnLetters.Read("Inter-SemiBold");
     readonly List<Lazy<FontFace?>> others;
     readonly List<Lazy<FontFace?>> heavyOthers;
 
@@ -28,14 +23,11 @@ public sealed class Fonts
         var options = new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = true };
         foreach (var file in folders.Where(Directory.Exists).SelectMany(folder => Directory.EnumerateFiles(folder, "*.tt?", options)))
             files.TryAdd(Path.GetFileName(file), file);
-        regular = Regular.Concat(files.Keys.Order()).Select(Open).FirstOrDefault(face => face?.Has('a') == true)
-            ?? throw new FileNotFoundException("No usable font was found. Please install DejaVu Sans (on Debian: fonts-dejavu-core).");
-        heavy = Heavy.Select(Open).FirstOrDefault(face => face != null) ?? regular;
         others = WhenNeeded(Others);
         heavyOthers = WhenNeeded(HeavyOthers);
     }
 
-    /// <summary>The fonts of this machine, looked up once.</summary>
+    /// <summary>The letters on this machine, looked up once.</summary>
     public static Fonts System => Found.Value;
 
     public FontFace Main(bool bold) => bold ? heavy : regular;

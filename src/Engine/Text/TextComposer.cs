@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Larkon.Engine;
 
-/// <summary>Breaks a text into lines and puts every glyph in its place.</summary>
+/// <summary>Breaks a text into lines and puts every glyph in its place. What follows a tab stands at the right edge of its line.</summary>
 sealed class TextComposer(TextFormat format)
 {
     readonly record struct Glyph(Rune Character, int Index, TextSpan Span, FontFace Face, float Size, float Advance, float Space);
@@ -34,8 +34,9 @@ sealed class TextComposer(TextFormat format)
                 {
                     var bold = span.Bold || format.Bold;
                     var size = span.Size > 0 ? span.Size : format.Size;
-                    var face = Fonts.System.For(character.Value, bold);
-                    line.Add(new Glyph(character, index, span, face, size, face.Advance(character.Value) * size, space));
+                    var shown = character.Value == '\t' ? ' ' : character.Value;
+                    var face = Fonts.System.For(shown, bold);
+                    line.Add(new Glyph(character, index, span, face, size, face.Advance(shown) * size, space));
                     space = 0;
                 }
                 index += character.Utf16SequenceLength;
@@ -91,6 +92,7 @@ sealed class TextComposer(TextFormat format)
         var x = 0f;
         var inked = 0f;
         var first = runs.Count;
+        var tab = TabIn(glyphs);
         for (var i = 0; i < glyphs.Count;)
         {
             var from = i;
@@ -104,9 +106,9 @@ sealed class TextComposer(TextFormat format)
                 var glyph = glyphs[i];
                 for (var unit = 0; unit < glyph.Character.Utf16SequenceLength; unit++)
                     carets[glyph.Index - start + unit] = x;
-                text.Append(glyph.Character.ToString());
+                text.Append(glyph.Character.Value == '\t' ? " " : glyph.Character.ToString());
                 places.Add(x);
-                x += glyph.Advance;
+                x += glyph.Advance + (tab.At == i ? tab.Width : 0);
                 if (!Rune.IsWhiteSpace(glyph.Character))
                     inked = x;
             }
@@ -118,6 +120,18 @@ sealed class TextComposer(TextFormat format)
         lines.Add(new TextLine(start, top, height, carets));
         placements.Add((align, first, runs.Count, inked));
         top += height;
+    }
+
+    /// <summary>The last tab of a line, and how far it moves the rest: by all the room that the line leaves.</summary>
+    (int At, float Width) TabIn(List<Glyph> glyphs)
+    {
+        var at = format.Width > 0 ? glyphs.FindLastIndex(glyph => glyph.Character.Value == '\t') : -1;
+        if (at < 0)
+            return (-1, 0);
+        var room = format.Width;
+        foreach (var glyph in glyphs)
+            room -= glyph.Space + glyph.Advance;
+        return (at, Math.Max(0, room));
     }
 
     readonly List<(int Align, int FirstRun, int EndRun, float Width)> placements = [];

@@ -83,7 +83,7 @@ sealed class FirstDay(World world)
     /// <summary>One thing of each kind: the leader wears what can be worn, the rest lies in the bag.</summary>
     void FillBag(Player lord)
     {
-        var gear = lord.Gear[lord[ENUMLIST._FIN_PC_LEADER_CMDID]] = [];
+        var gear = lord.Gear[lord[ENUMLIST._FIN_PC_LEADER_CMDID]];
         foreach (var item in world.Rows("Item").DistinctBy(supply.TypeOf))
         {
             var made = supply.Item(lord, item);

@@ -43,7 +43,7 @@ sealed class Founding(World world)
         lord[ENUMLIST._FIN_PC_USERID_TYPE] = account.IsGameMaster ? 1 : 0;
         foreach (var (var, value) in Purse)
             lord[var] = value;
-        lord.Nations[GameConstants.CONST_PLAYERNATIONID] = new Record { [ENUMLIST._FIN_NAT_ID] = GameConstants.CONST_PLAYERNATIONID };
+        lord.Nations[GameConstants.CONST_PLAYERNATIONID] = new Record();
 
         lord.Build(GameConstants.MainBuildingID, 1);
         Openings.Update(world, lord);
@@ -60,7 +60,7 @@ sealed class Founding(World world)
         lord[ENUMLIST._FIN_PC_TPHASE] = 1;
         WinFront(lord, FirstFront);
 
-        world.State.Players.Add(lord.Id, lord);
+        world.Admit(lord);
         account.Players.Add(lord.Id);
         return lord;
     }
@@ -78,13 +78,11 @@ sealed class Founding(World world)
     /// <summary>The enemies of a front let themselves be fought.</summary>
     public void OpenFront(Player lord, long front)
     {
-        lord.Nations[front] = new Record { [ENUMLIST._FIN_NAT_ID] = front };
-        lord.TroopPositions[front] = [];
+        lord.Nations[front] = new Record();
         foreach (var position in world.Rows("TroopsPosition").Where(row => world.Cell("TroopsPosition", "TPOS_NAT", row) == front))
         {
             lord.TroopPositions[front][position] = new Record
             {
-                [ENUMLIST._FIN_TROOPS_POS_ID] = position,
                 [ENUMLIST._FIN_TROOPS_POS_TODAY_LEFT] = world.Cell("TroopsPosition", "TPOS_MAX_BATTLE", position),
             };
         }

@@ -69,10 +69,7 @@ sealed partial class Chat(World world)
         if (world.FindPlayer(reader.ReadFixedLenString(reader.Count(reader.ReadInt64(), 1))) is not { } other)
             player.Message("CHATLOG_NoExist_User");
         else if (action is Silence or LetSpeak)
-        {
             other[ENUMLIST._FIN_PC_CHATTING_STATE] = action == Silence ? 1 : 0;
-            other.Client?.TellChanges();
-        }
         else
             world.ReportOnce($"Nobody does what a game master asks for with the number {action}.");
     }

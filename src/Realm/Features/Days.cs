@@ -3,19 +3,32 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-/// <summary>What a lord can do again on every new day.</summary>
-static class Days
+/// <summary>What a lord can do again on every new day. Days begin at midnight in Greenwich.</summary>
+sealed class Days(World world)
 {
-    /// <summary>Begins the day for a lord, unless he is in it already.</summary>
-    public static void Begin(World world, Player player)
+    const string Midnight = "Midnight";
+
+    /// <summary>Begins the day for a lord, unless he is in it already. A clock that was set back makes no new day.</summary>
+    [OnEnter(order: -2)]
+    void Begin(Player player)
     {
-        player.TimeLines.TryAdd(GameConstants.COMMAND_ID_LEVY, new Record { [_FIN_COMMAND_ID] = GameConstants.COMMAND_ID_LEVY });
+        player.TimeLines.TryAdd(GameConstants.COMMAND_ID_LEVY, new Record());
+        if (world.When(Midnight) is null)
+            world.At(world.Now.Date.AddDays(1), Midnight);
         var today = DateOnly.FromDateTime(world.Now);
-        if (player.Day == today)
+        if (player.Day >= today)
             return;
         player.Day = today;
         player[_FIN_PC_COLLECT_TAX] = player[_FIN_PC_TAX_DAYCOUNT];
         player[_FIN_PC_FORCE_COLLECT_TAX] = player[_FIN_PC_STIPEND_COUNT] = 0;
         player[_FIN_PC_LEFT_PRESENT] = player[_FIN_PC_ACC_PRESENT] < Presents.Days ? 1 : 0;
+    }
+
+    [OnTime(Midnight)]
+    void BeginForAll()
+    {
+        world.At(world.Now.Date.AddDays(1), Midnight);
+        foreach (var player in world.State.Players.Values)
+            Begin(player);
     }
 }

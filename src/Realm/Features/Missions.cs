@@ -74,7 +74,6 @@ sealed class Missions(World world)
             return;
         player.Quests.Remove(mission);
         player.FinishedQuests[mission] = new Record { [ENUMLIST._FIN_QUESTCOM_ID] = mission, [ENUMLIST._FIN_QUESTCOM_COUNT] = 1 };
-        player.Command(PCCOMMAND_GC_REQ_DELETE_INGQUEST_PAR1, mission);
         player.Command(PCCOMMAND_GC_FINISHED_QUEST_PAR1, mission);
     }
 
@@ -82,8 +81,8 @@ sealed class Missions(World world)
     [Request(PCCOMMAND_CG_REQ_DELETE_QUEST_PAR1)]
     void GiveUp(Player player, long mission)
     {
-        if (Cell("TYPE", mission) == FromList && player.Quests.Remove(mission))
-            player.Command(PCCOMMAND_GC_REQ_DELETE_INGQUEST_PAR1, mission);
+        if (Cell("TYPE", mission) == FromList)
+            player.Quests.Remove(mission);
     }
 
     /// <returns>False when there is no room for the reward: then the mission waits.</returns>

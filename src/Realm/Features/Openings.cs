@@ -32,7 +32,7 @@ static class Openings
     {
         var family = formation / Family * Family;
         if (!player.Formations.TryGetValue(family, out var record))
-            player.Formations[family] = record = new Record { [ENUMLIST._FIN_POS_UNIQID] = family };
+            player.Formations[family] = record = new Record();
         record[ENUMLIST._FIN_POS_ID] = Math.Max(record[ENUMLIST._FIN_POS_ID], formation);
     }
 }

@@ -37,7 +37,7 @@ sealed class PublicOffice(World world)
         player[_FIN_PC_PUBLIC_OFFICE_POINT]--;
         Forget(player, held);
         var buff = BuffOf(next);
-        player.Buffs[buff] = new Record { [_FIN_PBUF_AID] = player.Id, [_FIN_PBUF_ID] = buff };
+        player.Buffs[buff] = new Record { [_FIN_PBUF_AID] = player.Id };
         Buffs.Help(world, player, buff, 1);
         player.Command(PacketCommandID.PCCOMMAND_GC_UPGRADED_STISKILL_PAR1, next);
     }
@@ -74,7 +74,6 @@ sealed class PublicOffice(World world)
         if (!player.Buffs.Remove(buff))
             return;
         Buffs.Help(world, player, buff, -1);
-        player.Command(PacketCommandID.PCCOMMAND_GC_DELETED_PLAYERBUF_PAR1, buff);
     }
 
     long BuffOf(long privilege) => world.Cell("StipendTech", "STPDT_PBUF", privilege);

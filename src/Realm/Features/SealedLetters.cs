@@ -16,9 +16,8 @@ sealed class SealedLetters(World world)
             return;
         }
         player.Name = name;
-        foreach (var one in world.Online)
-            one.Words(new(PacketCommandID.PCCOMMAND_GC_CHANGENAME_BIN, player.Id), name);
-        UseUp(player, letter);
+        world.Everybody.Words(new(PacketCommandID.PCCOMMAND_GC_CHANGENAME_BIN, player.Id), name);
+        player.Bag.Remove(letter[ENUMLIST._FIN_ITEM_EID]);
     }
 
     /// <summary>Any letter will do: the request does not say which.</summary>
@@ -35,18 +34,11 @@ sealed class SealedLetters(World world)
         else
         {
             player[ENUMLIST._FIN_PC_COUNTRY] = country;
-            UseUp(player, letter);
+            player.Bag.Remove(letter[ENUMLIST._FIN_ITEM_EID]);
             player.Serialized(PacketCommandID.PCCOMMAND_GC_ACK_HANGE_COUNTRY_VAR1, country);
         }
     }
 
     static Record? Find(Player player, long item, long? place = null) => player.Bag.Values.FirstOrDefault(
         one => one[ENUMLIST._FIN_ITEM_ID] == item && (place is null || one[ENUMLIST._FIN_ITEM_INDEX] == place));
-
-    static void UseUp(Player player, Record letter)
-    {
-        player.Bag.Remove(letter[ENUMLIST._FIN_ITEM_EID]);
-        player.Command(
-            PacketCommandID.PCCOMMAND_GC_REQ_DELETEITEM_ONLIST_PAR2, letter[ENUMLIST._FIN_ITEM_ID], letter[ENUMLIST._FIN_ITEM_INDEX]);
-    }
 }

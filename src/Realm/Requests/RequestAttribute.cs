@@ -10,6 +10,26 @@ sealed class RequestAttribute(int command) : Attribute
     public int Command => command;
 }
 
-/// <summary>Marks what a player is told when he comes into the world, after his records and before the world opens.</summary>
+/// <summary>
+/// Marks what a <see cref="Player"/> is told when he comes into the world, after his records and before the world opens. What has
+/// to be earlier or later than others says so by its order.
+/// </summary>
 [AttributeUsage(AttributeTargets.Method)]
-sealed class OnEnterAttribute : Attribute;
+sealed class OnEnterAttribute(int order = 0) : Attribute
+{
+    public int Order => order;
+}
+
+/// <summary>Marks what happens when a <see cref="Player"/>'s client is gone.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+sealed class OnLeaveAttribute : Attribute;
+
+/// <summary>
+/// Marks what <see cref="World.At(DateTime, string, long[])"/> books under this name. The method gets the numbers; when its first
+/// parameter is a <see cref="Player"/>, the first number is his, and without him nothing happens.
+/// </summary>
+[AttributeUsage(AttributeTargets.Method)]
+sealed class OnTimeAttribute(string name) : Attribute
+{
+    public string Name => name;
+}

@@ -5,24 +5,26 @@ namespace Larkon.Realm;
 /// <summary>A method that answers a request, and how its parameters are taken from it.</summary>
 sealed class RequestMethod
 {
-    readonly object owner;
+    readonly object? owner;
     readonly MethodInfo method;
     readonly bool forPlayers;
     readonly int numbers;
     readonly Type? last;
 
-    public RequestMethod(object owner, MethodInfo method)
+    public RequestMethod(object? owner, MethodInfo method)
     {
         this.owner = owner;
         this.method = method;
         var types = method.GetParameters().Select(parameter => parameter.ParameterType).ToArray();
-        forPlayers = types[0] == typeof(Player);
+        forPlayers = types.FirstOrDefault() == typeof(Player);
         numbers = types.Skip(1).Count(type => type == typeof(long));
         last = types.Length > numbers + 1 ? types[^1] : null;
-        if (types.Length > numbers + (last is null ? 1 : 2) || !(forPlayers || types[0] == typeof(Connection))
+        if (types.Length > numbers + (last is null ? 1 : 2) || !(forPlayers || types.FirstOrDefault() == typeof(Connection))
             || last is not null && last != typeof(string) && last != typeof(byte[]))
             throw new InvalidOperationException($"{method.DeclaringType}.{method.Name} does not look like the answer to a request.");
     }
+
+    public override string ToString() => $"{method.DeclaringType}.{method.Name}";
 
     /// <summary>Answers the request, or tells why that is not possible.</summary>
     public string? Call(Connection client, in Request request)

@@ -3,29 +3,44 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>All requests that the realm answers, found by the attributes of the features' methods.</summary>
+/// <summary>All requests that the realm answers, found by the attributes of the features' methods like everything else they do.</summary>
 sealed class RequestTable
 {
-    const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    const BindingFlags Own =
+        BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    static readonly Type[] Marks = [typeof(RequestAttribute), typeof(OnEnterAttribute), typeof(OnLeaveAttribute), typeof(OnTimeAttribute)];
 
     readonly World world;
     readonly Dictionary<int, RequestMethod> methods = [];
 
-    public RequestTable(World world)
+    /// <exception cref="InvalidOperationException">A marked method cannot be called as it should be.</exception>
+    public RequestTable(World world, IEnumerable<Type>? features = null)
     {
         this.world = world;
-        foreach (var feature in Features)
+        var entering = new List<(int Order, Action<Player> Tell)>();
+        foreach (var feature in features ?? Features)
         {
             var needsWorld = feature.GetConstructor([typeof(World)]) != null;
-            var owner = Activator.CreateInstance(feature, needsWorld ? [world] : [])!;
+            var owner = feature.IsAbstract ? null : Activator.CreateInstance(feature, needsWorld ? [world] : []);
             foreach (var method in feature.GetMethods(Own))
             {
                 foreach (var request in method.GetCustomAttributes<RequestAttribute>())
-                    methods.Add(request.Command, new RequestMethod(owner, method));
-                if (method.IsDefined(typeof(OnEnterAttribute)))
-                    world.Entering += method.CreateDelegate<Action<Player>>(owner);
+                {
+                    var answer = new RequestMethod(owner, method);
+                    if (!methods.TryAdd(request.Command, answer))
+                        throw new InvalidOperationException($"Both {methods[request.Command]} and {answer} answer the request {request.Command}.");
+                }
+                if (method.GetCustomAttribute<OnEnterAttribute>() is { } enter)
+                    entering.Add((enter.Order, ForPlayer(owner, method)));
+                if (method.IsDefined(typeof(OnLeaveAttribute)))
+                    world.Leaving += ForPlayer(owner, method);
+                if (method.GetCustomAttribute<OnTimeAttribute>() is { } time && !world.Later.TryAdd(time.Name, TimedMethod.Bind(world, owner, method)))
+                    throw new InvalidOperationException($"{feature}.{method.Name} is not the only one that serves \"{time.Name}\".");
             }
         }
+        foreach (var (_, tell) in entering.OrderBy(one => one.Order))
+            world.Entering += tell;
     }
 
     /// <summary>The requests of clients that nobody answers yet.</summary>
@@ -45,13 +60,10 @@ sealed class RequestTable
     }
 
     static IEnumerable<Type> Features => typeof(RequestTable).Assembly.GetTypes()
-        .Where(type => type.GetMethods(Own).Any(IsForClients))
+        .Where(type => type.GetMethods(Own).Any(method => Marks.Any(mark => method.IsDefined(mark))))
         .OrderBy(type => type.Name, StringComparer.Ordinal);
 
-    static bool IsForClients(MethodInfo method) =>
-        method.IsDefined(typeof(RequestAttribute)) || method.IsDefined(typeof(OnEnterAttribute));
-
-    /// <summary>Answers one request. A failure costs that request alone.</summary>
+    /// <summary>Answers one request. A failure costs that request alone, and leaves nothing of it behind.</summary>
     public void Answer(Connection client, in Request request)
     {
         var name = PacketCommandID.Names.GetValueOrDefault(request.Command)
@@ -63,12 +75,18 @@ sealed class RequestTable
         }
         try
         {
+            using var attempt = world.Changes.Begin();
             if (method.Call(client, request) is { } refusal)
                 world.ReportOnce($"The request {request.Command} {name} {refusal}.");
+            attempt.Succeed();
         }
         catch (Exception failure) when (failure is not PacketException)
         {
             world.Report($"The request {request.Command} {name} failed: {failure}");
         }
     }
+
+    static Action<Player> ForPlayer(object? owner, MethodInfo method) =>
+        Delegate.CreateDelegate(typeof(Action<Player>), owner, method, throwOnBindFailure: false) as Action<Player>
+        ?? throw new InvalidOperationException($"{method.DeclaringType}.{method.Name} has to take a player and nothing else.");
 }

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Serialization;
 
 namespace Larkon.Realm;
@@ -5,11 +6,11 @@ namespace Larkon.Realm;
 /// <summary>Who may log in, and with what.</summary>
 sealed class Account
 {
-    public required long Id { get; init; }
+    public long Id { get; init; }
 
-    public required string Name { get; init; }
+    public string Name { get; init; } = "";
 
-    public required string Password { get; init; }
+    public string Password { get; init; } = "";
 
     public bool IsGameMaster { get; init; }
 
@@ -19,6 +20,10 @@ sealed class Account
     public List<long> Players { get; init; } = [];
 
     public int LastServer { get; set; }
+
+    /// <summary>What a newer program has kept here.</summary>
+    [JsonExtensionData]
+    public Dictionary<string, JsonElement>? Unknown { get; set; }
 
     /// <summary>What the login server gave out last. It opens the game server; 0 opens nothing.</summary>
     [JsonIgnore]

@@ -1,45 +1,72 @@
+using System.Collections.Immutable;
+using System.Reflection;
+using System.Text.Json.Serialization;
 using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-// How clients are told about a lord's things.
+// Everything that a lord owns. A new kind of record needs a line here, or in the file of its feature, and its RecordKind.
 sealed partial class Player
 {
-    /// <summary>Everything that belongs to the lord, in an order in which clients can take it.</summary>
-    public IEnumerable<PlacedRecord> Records()
-    {
-        yield return new(Pair(RecordKind.Lord, Id), Pair(RecordKind.Lord, Id), RecordKind.Lord, Lord);
-        foreach (var (nation, record) in Nations)
-            yield return new(Pair(RecordKind.Nation, nation), Pair(RecordKind.Nation, nation), RecordKind.Nation, record);
-        foreach (var (nation, positions) in TroopPositions)
-        {
-            foreach (var placed in Placed(RecordKind.TroopPosition, positions, Pair(RecordKind.Nation, nation)))
-                yield return placed;
-        }
+    static readonly VarDataPair Own = new(ENUMLIST._FIN_NAT_ID, GameConstants.CONST_PLAYERNATIONID);
 
-        var own = Pair(RecordKind.Nation, GameConstants.CONST_PLAYERNATIONID);
-        (RecordKind, SortedDictionary<long, Record>)[] children =
-        [
-            (RecordKind.Building, Buildings), (RecordKind.Commander, Commanders), (RecordKind.Item, Bag),
-            (RecordKind.Formation, Formations), (RecordKind.TimeLine, TimeLines), (RecordKind.Quest, Quests),
-            (RecordKind.FinishedQuest, FinishedQuests), (RecordKind.Buff, Buffs), (RecordKind.Halidom, Halidoms),
-            (RecordKind.Reputation, Reputations),
-        ];
-        foreach (var (kind, records) in children)
-        {
-            foreach (var placed in Placed(kind, records, own))
-                yield return placed;
-        }
-        foreach (var (commander, items) in Gear)
-        {
-            foreach (var placed in Placed(RecordKind.Item, items, Pair(RecordKind.Commander, commander)))
-                yield return placed;
-        }
+    static readonly ImmutableArray<PropertyInfo> Owned =
+        [.. typeof(Player).GetProperties().Where(one => one.PropertyType == typeof(Records) || one.PropertyType == typeof(RecordGroups))];
+
+    /// <summary>His own nation, and the fronts of the campaign.</summary>
+    public Records Nations { get; } = new(RecordKind.Nation);
+
+    public RecordGroups TroopPositions { get; } = new(RecordKind.TroopPosition, ENUMLIST._FIN_NAT_ID);
+
+    public Records Buildings { get; } = new(RecordKind.Building, Own);
+
+    public Records Commanders { get; } = new(RecordKind.Commander, Own);
+
+    public Records Bag { get; } = new(RecordKind.Item, Own);
+
+    /// <summary>The gear of each commander.</summary>
+    public RecordGroups Gear { get; } = new(RecordKind.Item, ENUMLIST._FIN_CMD_ID);
+
+    public Records Formations { get; } = new(RecordKind.Formation, Own);
+
+    public Records TimeLines { get; } = new(RecordKind.TimeLine, Own);
+
+    public Records Quests { get; } = new(RecordKind.Quest, Own);
+
+    public Records FinishedQuests { get; } = new(RecordKind.FinishedQuest, Own);
+
+    public Records Buffs { get; } = new(RecordKind.Buff, Own);
+
+    public Records Halidoms { get; } = new(RecordKind.Halidom, Own);
+
+    public Records Reputations { get; } = new(RecordKind.Reputation, Own);
+
+    /// <summary>Whose news he hears.</summary>
+    [JsonIgnore]
+    public List<Audience> Audiences { get; } = [];
+
+    /// <summary>What this program does not know of him.</summary>
+    public IEnumerable<string> UnknownNames()
+    {
+        var kept = Owned.Select(property => property.GetValue(this))
+            .SelectMany(one => one is RecordGroups groups ? groups.Values : [(Records)one!])
+            .SelectMany(records => records.Values);
+        return [.. Unknown?.Keys.AsEnumerable() ?? [], .. kept.Prepend(Lord).SelectMany(record => record.Unknown)];
     }
 
-    static IEnumerable<PlacedRecord> Placed(RecordKind kind, SortedDictionary<long, Record> records, VarDataPair category) =>
-        records.Select(one => new PlacedRecord(
-            category, Pair(kind, kind == RecordKind.Item ? one.Value[kind.Key] : one.Key), kind, one.Value));
-
-    static VarDataPair Pair(RecordKind kind, long value) => new(kind.Key, value);
+    /// <summary>Puts the lord into the world. From now on his client hears of every change.</summary>
+    public void Enter(World world)
+    {
+        World = world;
+        var own = new Audience(world.Changes);
+        own.Keep(RecordKind.Lord, Lord, Id);
+        foreach (var property in Owned)
+        {
+            if (property.GetValue(this) is RecordGroups groups)
+                groups.Open(own, Id);
+            else
+                own.Keep((Records)property.GetValue(this)!, Id);
+        }
+        own.Join(this);
+    }
 }

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Serialization;
 using Larkon.Shared;
 
@@ -9,12 +10,12 @@ namespace Larkon.Realm;
 /// </summary>
 sealed partial class Player
 {
-    public required long Id { get; init; }
+    public long Id { get; init; }
 
     /// <summary>The game server where he lives.</summary>
-    public required int Home { get; init; }
+    public int Home { get; init; }
 
-    public required string Name { get; set; }
+    public string Name { get; set; } = "";
 
     /// <summary>What visitors of his castle read.</summary>
     public string Notice { get; set; } = "";
@@ -27,31 +28,17 @@ sealed partial class Player
 
     public Record Lord { get; init; } = new();
 
-    /// <summary>His own nation, and the fronts of the campaign.</summary>
-    public SortedDictionary<long, Record> Nations { get; init; } = [];
-    public SortedDictionary<long, SortedDictionary<long, Record>> TroopPositions { get; init; } = [];
-    public SortedDictionary<long, Record> Buildings { get; init; } = [];
-    public SortedDictionary<long, Record> Commanders { get; init; } = [];
-    public SortedDictionary<long, Record> Bag { get; init; } = [];
-
-    /// <summary>The gear of each commander.</summary>
-    public SortedDictionary<long, SortedDictionary<long, Record>> Gear { get; init; } = [];
-
-    public SortedDictionary<long, Record> Formations { get; init; } = [];
-    public SortedDictionary<long, Record> TimeLines { get; init; } = [];
-    public SortedDictionary<long, Record> Quests { get; init; } = [];
-    public SortedDictionary<long, Record> FinishedQuests { get; init; } = [];
-    public SortedDictionary<long, Record> Buffs { get; init; } = [];
-
-    /// <summary>When each buff ends. Those without a time stay.</summary>
-    public SortedDictionary<long, DateTime> BuffEnds { get; init; } = [];
-
-    public SortedDictionary<long, Record> Halidoms { get; init; } = [];
-    public SortedDictionary<long, Record> Reputations { get; init; } = [];
+    /// <summary>What a newer program has kept here.</summary>
+    [JsonExtensionData]
+    public Dictionary<string, JsonElement>? Unknown { get; set; }
 
     /// <summary>Where he plays at the moment.</summary>
     [JsonIgnore]
     public Connection? Client { get; set; }
+
+    /// <summary>The world in which he lives.</summary>
+    [JsonIgnore]
+    public World World { get => field ?? throw new InvalidOperationException($"{Name} has not been admitted to the world."); set; }
 
     /// <summary>A value of the lord himself, for example his silver.</summary>
     [JsonIgnore]
@@ -64,7 +51,7 @@ sealed partial class Player
     public void Build(long building, long level)
     {
         if (!Buildings.TryGetValue(building, out var record))
-            Buildings[building] = record = new Record { [ENUMLIST._FIN_PC_BLD_ID] = building };
+            Buildings[building] = record = new Record();
         record[ENUMLIST._FIN_PC_BLD_LV] = level;
     }
 

@@ -1,28 +1,90 @@
 using System.Collections.Immutable;
 using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>A kind of record: the var that tells one record from another, and every value that a record can have.</summary>
-sealed class RecordKind(long key, long family)
+/// <summary>
+/// A kind of record: the var that tells clients one from another, all values that it can have, and the command that takes one
+/// back, where the protocol has one. Clients take the kinds in the order in which they stand here.
+/// </summary>
+sealed class RecordKind
 {
-    public static readonly RecordKind Globals = new(ENUMLIST._FIN_GLOBAL_START, ENUMLIST._FIN_GLOBAL_START);
-    public static readonly RecordKind GlobalValues = new(ENUMLIST._FIN_GLOVAR_START, ENUMLIST._FIN_GLOVAR_START);
-    public static readonly RecordKind Lord = new(ENUMLIST._FIN_PC_ID, ENUMLIST._FIN_PC_START);
-    public static readonly RecordKind Nation = new(ENUMLIST._FIN_NAT_ID, ENUMLIST._FIN_NAT_START);
-    public static readonly RecordKind Commander = new(ENUMLIST._FIN_CMD_ID, ENUMLIST._FIN_CMD_START);
-    public static readonly RecordKind TroopPosition = new(ENUMLIST._FIN_TROOPS_POS_ID, ENUMLIST._FIN_TROOPS_START);
-    public static readonly RecordKind Item = new(ENUMLIST._FIN_ITEM_ID, ENUMLIST._FIN_ITEM_START);
-    public static readonly RecordKind Halidom = new(ENUMLIST._FIN_HALIDOM_ID, ENUMLIST._FIN_HALIDOM_START);
-    public static readonly RecordKind Formation = new(ENUMLIST._FIN_POS_UNIQID, ENUMLIST._FIN_POS_START);
-    public static readonly RecordKind Building = new(ENUMLIST._FIN_PC_BLD_ID, ENUMLIST._FIN_PC_BLD_START);
-    public static readonly RecordKind TimeLine = new(ENUMLIST._FIN_COMMAND_ID, ENUMLIST._FIN_COMMAND_START);
-    public static readonly RecordKind Quest = new(ENUMLIST._FIN_QUESTING_ID, ENUMLIST._FIN_QUESTING_START);
-    public static readonly RecordKind FinishedQuest = new(ENUMLIST._FIN_QUESTCOM_ID, ENUMLIST._FIN_QUESTCOM_START);
-    public static readonly RecordKind Buff = new(ENUMLIST._FIN_PBUF_ID, ENUMLIST._FIN_PBUF_START);
-    public static readonly RecordKind Reputation = new(ENUMLIST._FIN_REPUTE_ID, ENUMLIST._FIN_REPUTE_START);
+    public static readonly RecordKind Globals = new(_FIN_GLOBAL_START, _FIN_GLOBAL_START);
+    public static readonly RecordKind GlobalValues = new(_FIN_GLOVAR_START, _FIN_GLOVAR_START);
+    public static readonly RecordKind Lord = new(_FIN_PC_ID, _FIN_PC_START);
+    public static readonly RecordKind Nation = new(_FIN_NAT_ID, _FIN_NAT_START);
+    public static readonly RecordKind TroopPosition = new(_FIN_TROOPS_POS_ID, _FIN_TROOPS_START);
+    public static readonly RecordKind Building = new(_FIN_PC_BLD_ID, _FIN_PC_BLD_START);
+    public static readonly RecordKind Commander = new(_FIN_CMD_ID, _FIN_CMD_START)
+    {
+        Removal = (at, commander) => new PlainCommand(PCCOMMAND_GC_DELETE_COMMANDER_PAR2, at.Value, commander[_FIN_CMD_ID]),
+    };
+    public static readonly RecordKind Item = new(_FIN_ITEM_ID, _FIN_ITEM_START)
+    {
+        Id = _FIN_ITEM_EID,
+        Always = [_FIN_ITEM_INDEX, _FIN_ITEM_EID],
+        Removal = (at, item) => at.Var == _FIN_CMD_ID
+            ? new PlainCommand(PCCOMMAND_GC_REQ_DELETEITEM_ONEQUIPLIST_PAR2, at.Value, item[_FIN_ITEM_ID])
+            : new PlainCommand(PCCOMMAND_GC_REQ_DELETEITEM_ONLIST_PAR2, item[_FIN_ITEM_ID], item[_FIN_ITEM_INDEX]),
+    };
+    public static readonly RecordKind Formation = new(_FIN_POS_UNIQID, _FIN_POS_START);
+    public static readonly RecordKind TimeLine = new(_FIN_COMMAND_ID, _FIN_COMMAND_START);
+    public static readonly RecordKind Quest = new(_FIN_QUESTING_ID, _FIN_QUESTING_START)
+    {
+        Removal = (_, quest) => new PlainCommand(PCCOMMAND_GC_REQ_DELETE_INGQUEST_PAR1, quest[_FIN_QUESTING_ID]),
+    };
+    public static readonly RecordKind FinishedQuest = new(_FIN_QUESTCOM_ID, _FIN_QUESTCOM_START)
+    {
+        Removal = (_, quest) => new PlainCommand(PCCOMMAND_GC_REQ_DEL_COMQUEST_PAR1, quest[_FIN_QUESTCOM_ID]),
+    };
+    public static readonly RecordKind Buff = new(_FIN_PBUF_ID, _FIN_PBUF_START)
+    {
+        Removal = (_, buff) => new PlainCommand(PCCOMMAND_GC_DELETED_PLAYERBUF_PAR1, buff[_FIN_PBUF_ID]),
+    };
+    public static readonly RecordKind Halidom = new(_FIN_HALIDOM_ID, _FIN_HALIDOM_START)
+    {
+        Removal = (_, halidom) => new PlainCommand(PCCOMMAND_GC_DELETE_HALIITEM_PAR1, halidom[_FIN_HALIDOM_ID]),
+    };
+    public static readonly RecordKind Reputation = new(_FIN_REPUTE_ID, _FIN_REPUTE_START)
+    {
+        Removal = (_, reputation) => new PlainCommand(PCCOMMAND_GC_DELETE_REPUTE_PAR1, reputation[_FIN_REPUTE_ID]),
+    };
+    public static readonly RecordKind Battle = new(_FIN_BTL_ID, _FIN_BTL_START);
+    public static readonly RecordKind Fighter = new(_FIN_BTL_CMD_ID, _FIN_BTL_OBJECT_START)
+    {
+        Removal = (_, fighter) => new PlainCommand(PCCOMMAND_GC_DELETE_BATTLEOBJECT_PAR3, fighter[_FIN_BTL_CMD_ID], 0, 0),
+    };
+    public static readonly RecordKind BattleEffect = new(_FIN_BTL_BO_AE_INDEX, _FIN_BTL_BO_AE_START)
+    {
+        Removal = (at, effect) => new PlainCommand(PCCOMMAND_GC_DELETE_BUFF_PAR3, at.Value, effect[_FIN_BTL_BO_AE_INDEX], 0),
+    };
 
-    public long Key { get; } = key;
+    /// <summary>Records that have no place yet.</summary>
+    public static readonly RecordKind Loose = new(0, 0) { Vars = [] };
 
-    public ImmutableArray<long> Vars { get; } = GameVars.Family(family);
+    static int kinds;
+
+    public RecordKind(long key, long family)
+    {
+        Key = Id = key;
+        Vars = GameVars.Family(family);
+        Order = kinds++;
+    }
+
+    public int Order { get; }
+
+    public long Key { get; }
+
+    /// <summary>The var by which the realm tells records apart, if clients need another one.</summary>
+    public long Id { get; init; }
+
+    public ImmutableArray<long> Vars { get; private init; }
+
+    /// <summary>Values that go with every change, because clients find the record by them.</summary>
+    public ImmutableArray<long> Always { get; init; } = [];
+
+    /// <summary>What takes a record back, by the pair under which it stands; none where clients only forget by themselves.</summary>
+    public Func<VarDataPair, Record, PlainCommand>? Removal { get; init; }
 }

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Larkon.Realm;
 
@@ -8,7 +9,12 @@ namespace Larkon.Realm;
 /// </summary>
 sealed class StateFile : IDisposable
 {
-    static readonly JsonSerializerOptions Format = new() { WriteIndented = true, RespectNullableAnnotations = true };
+    static readonly JsonSerializerOptions Format = new()
+    {
+        WriteIndented = true,
+        RespectNullableAnnotations = true,
+        PreferredObjectCreationHandling = JsonObjectCreationHandling.Populate,
+    };
 
     readonly string path;
     readonly FileStream claim;
@@ -31,14 +37,24 @@ sealed class StateFile : IDisposable
     }
 
     /// <summary>The state of the last run, or none. A damaged file is kept under another name.</summary>
+    /// <exception cref="IOException">There is a state, but it may not be read.</exception>
     public RealmState? Load(Action<string> report)
     {
         if (!File.Exists(path))
             return null;
         try
         {
-            return JsonSerializer.Deserialize<RealmState>(File.ReadAllBytes(path), Format)
-                ?? throw new JsonException("The file holds nothing.");
+            var state = JsonSerializer.Deserialize<RealmState>(File.ReadAllBytes(path), Format);
+            if (state is null or { Accounts.Count: 0 })
+                throw new JsonException("Nobody lives in it.");
+            OldStates.Update(state);
+            if (state.UnknownNames().Distinct().ToList() is { Count: > 0 } unknown)
+                report($"{path} holds what this program does not know, and keeps it: {string.Join(", ", unknown)}.");
+            return state;
+        }
+        catch (UnauthorizedAccessException failure)
+        {
+            throw new IOException($"{path} may not be read: {failure.Message}", failure);
         }
         catch (JsonException damage)
         {
@@ -49,20 +65,22 @@ sealed class StateFile : IDisposable
         }
     }
 
-    /// <summary>Writes the state if it is another one than before.</summary>
-    public void Save(RealmState state)
+    /// <summary>The state as it is now, for <see cref="Save"/>.</summary>
+    public static byte[] Write(RealmState state) => JsonSerializer.SerializeToUtf8Bytes(state, Format);
+
+    /// <summary>Puts a written state into the file if it is another one than before.</summary>
+    public void Save(byte[] state)
     {
-        var bytes = JsonSerializer.SerializeToUtf8Bytes(state, Format);
-        if (bytes.AsSpan().SequenceEqual(saved))
+        if (state.AsSpan().SequenceEqual(saved))
             return;
         var next = path + ".new";
         using (var file = new FileStream(next, ForOwnerOnly))
         {
-            file.Write(bytes);
+            file.Write(state);
             file.Flush(flushToDisk: true);
         }
         File.Move(next, path, overwrite: true);
-        saved = bytes;
+        saved = state;
     }
 
     public void Dispose() => claim.Dispose();

@@ -22,7 +22,7 @@ public sealed class RealmLoginTests : IDisposable
         realm.Realm.Do(world =>
         {
             world.State.Accounts.Single(account => account.Name == "corunne").IsBlocked = true;
-            world.Closed = new ClosingNotice(308, 204, 60);
+            world.Closed = new PlainCommand(308, 204, 60);
         });
 
         var guest = realm.Login(name, password, version);

@@ -1,6 +1,7 @@
 using System.Net.Http;
 using System.Text.Json;
 using CsCheck;
+using Larkon.Realm;
 using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
@@ -42,7 +43,7 @@ public sealed class RealmStateTests : IDisposable
         using var realm = new TestRealm();
         realm.Realm.Do(world =>
         {
-            var records = world.State.Players.Values.SelectMany(player => player.Records()).Select(one => one.Record).ToList();
+            var records = world.State.Players.Values.SelectMany(player => player.Audiences[0].Kept).SelectMany(kept => kept.Values).ToList();
             Assert.All(rows, one => Assert.Contains(records, record => record[one.Var] != 0));
             Assert.All(
                 from one in rows from record in records where record[one.Var] != 0 select (one.Table, Row: record[one.Var]),
@@ -54,8 +55,7 @@ public sealed class RealmStateTests : IDisposable
     [InlineData("")]
     [InlineData("null")]
     [InlineData("{ \"Players\": null }")]
-    [InlineData("{ \"Globals\": { \"_FIN_NOTHING\": 1 } }")]
-    [InlineData("{ \"Accounts\": [ { \"Id\": 1 } ] }")]
+    [InlineData("{}")]
     public void A_damaged_state_is_kept_aside(string text)
     {
         File.WriteAllText(StateFile, text);
@@ -65,6 +65,26 @@ public sealed class RealmStateTests : IDisposable
         Assert.Equal(text, File.ReadAllText(StateFile + ".damaged-1"));
         Assert.Contains(realm.Reports, report => report.Contains("damaged-1", StringComparison.Ordinal));
         realm.Enter("arden");
+    }
+
+    /// <summary>FirstState.json is what the first of all programs wrote. It has to load for ever.</summary>
+    [Fact]
+    public void An_old_state_loads_and_what_a_newer_program_knows_is_kept()
+    {
+        var old = File.ReadAllText(Path.Combine(TestRealm.Content, "../tests/Client.Tests/Realm/FirstState.json"));
+        File.WriteAllText(StateFile, old.Replace("\"Notice\": \"\"", "\"Notice\": \"Soup at six.\", \"Moods\": [ 3 ]")
+            .Replace("\"_FIN_YEAR\": 1", "\"_FIN_YEAR\": 1, \"_FIN_TIDE\": 4"));
+
+        using (var realm = new TestRealm(stateFile: StateFile))
+        {
+            Assert.Contains("Moods, _FIN_TIDE", Assert.Single(realm.Reports, report => report.Contains("does not know", StringComparison.Ordinal)));
+            var guest = realm.Enter("corunne");
+            Assert.Equal(2_000_000, guest.Know(ENUMLIST._FIN_PC_ID, guest.Slots[8], ENUMLIST._FIN_PC_SILVER));
+            Assert.Equal("Soup at six.", guest.Last(PacketCommandID.PCCOMMAND_GC_NOTICETXT_PAR1).Text);
+            realm.Realm.Do(world => Assert.Empty(world.FindPlayer("Corunne")!.Buffs)); // they have ended since
+        }
+        Assert.Contains("\"Moods\"", File.ReadAllText(StateFile));
+        Assert.Contains("\"_FIN_TIDE\": 4", File.ReadAllText(StateFile));
     }
 
     [Fact]

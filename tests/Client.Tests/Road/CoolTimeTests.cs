@@ -19,7 +19,7 @@ public sealed class CoolTimeTests
         {
             var lord = world.FindPlayer("Corunne")!;
             lord[ENUMLIST._FIN_PC_SILVERCHECK] = 0;
-            lord.BuffEnds[Clerk] = world.Now.AddSeconds(10);
+            world.At(world.Now.AddSeconds(10), Buffs.Over, lord.Id, Clerk);
         });
         game.Until(() => game.Sees("5152_TXF_IDIn"));
         game.Get<PnxTextField>("5152_TXF_IDIn").Text = "corunne";
@@ -28,8 +28,8 @@ public sealed class CoolTimeTests
         game.Until(() => game.Sees("5150_BTN_Confirm"));
         game.Click("5150_BTN_Confirm");
 
-        game.Until(() => Buffs() == 4);
-        game.Until(() => Buffs() == 3);
+        game.Until(() => ShownBuffs() == 4);
+        game.Until(() => ShownBuffs() == 3);
         Assert.StartsWith("(15) 00:09:", Taxes().Text);
 
         clock.Now = clock.Now.AddSeconds(20);
@@ -41,7 +41,7 @@ public sealed class CoolTimeTests
         Assert.Equal("4,990", game.Text("5133_LBL_Gold"));
         Assert.False(game.Sees("5120_BTN_INIT_CoolTime"));
 
-        static int Buffs() => GUIManager.Instance.OpenWindows.Count(path => path.Contains("5104_WIN_PBuff"));
+        static int ShownBuffs() => GUIManager.Instance.OpenWindows.Count(path => path.Contains("5104_WIN_PBuff"));
         static PnxLabel Taxes() => GUIManager.Instance.FindWindowNamed("5120_WIN_CoolLevy")!.GetControlByType<PnxLabel>("LBL_CoolTime")!;
     }
 

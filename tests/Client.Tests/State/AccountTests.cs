@@ -31,12 +31,12 @@ public sealed class AccountTests : IDisposable
         Enter("corunne");
         game.Realm.Realm.Do(world =>
         {
-            var records = world.State.GlobalRecords().Concat(world.FindPlayer("Corunne")!.Records()).ToList();
-            foreach (var one in records)
+            var kept = world.FindPlayer("Corunne")!.Audiences.SelectMany(audience => audience.Kept).ToList();
+            foreach (var told in kept.SelectMany(records => records.Values.Select(records.Whole)))
             {
-                var held = Held(one);
-                foreach (var pair in one.Whole()[2..])
-                    Assert.Equal((one.Key, pair), (one.Key, new VarDataPair(pair.Var, held?.GetVarValue(pair.Var) ?? -1)));
+                var held = Held(told);
+                foreach (var pair in told[2..])
+                    Assert.Equal((told[1], pair), (told[1], new VarDataPair(pair.Var, held?.GetVarValue(pair.Var) ?? -1)));
             }
             var nation = CSPlayer.Instance.MyNation!;
             var items = nation.Items.Count + nation.Commanders.Sum(one => one.Value.EquipedItemCount);
@@ -44,7 +44,7 @@ public sealed class AccountTests : IDisposable
                 (Count(RecordKind.Commander), Count(RecordKind.Item), Count(RecordKind.Formation), Count(RecordKind.Quest)),
                 (nation.Commanders.Count, items, nation.Formations.Count, nation.QuestIngs.Count));
 
-            int Count(RecordKind kind) => records.Count(one => one.Kind == kind);
+            int Count(RecordKind kind) => kept.Where(records => records.Kind == kind).Sum(records => records.Count);
         });
     }
 
@@ -143,19 +143,19 @@ public sealed class AccountTests : IDisposable
     string Objects() => string.Join('\n', game.Game.Scene.All<Component>(inactiveToo: true)
         .Where(one => one is not CS3DImage).Select(one => $"{one.Owner.Name} {one.GetType().Name}").Order());
 
-    static InventoryBase? Held(PlacedRecord placed)
+    static InventoryBase? Held(VarDataPair[] told)
     {
-        var (own, key) = (CSPlayer.Instance.GetPlayerInfo(0), placed.Key.Value);
+        var (own, under, key) = (CSPlayer.Instance.GetPlayerInfo(0), told[0], told[1].Value);
         var nation = own.MyNation!;
-        return placed.Key.Var switch
+        return told[1].Var switch
         {
             _FIN_GLOBAL_START or _FIN_GLOVAR_START => GlobalInfo.Instance,
             _FIN_PC_ID => own.NormalData,
             _FIN_NAT_ID => own.GetNation(key),
-            _FIN_TROOPS_POS_ID => own.GetTroopsPos(placed.Category.Value, key),
+            _FIN_TROOPS_POS_ID => own.GetTroopsPos(under.Value, key),
             _FIN_CMD_ID => nation.GetCommander(key),
-            _FIN_ITEM_ID when placed.Category.Var == _FIN_CMD_ID => nation.GetCommander(placed.Category.Value)?.GetItem(key),
-            _FIN_ITEM_ID => nation.GetItemByEID(placed.Record[_FIN_ITEM_EID]),
+            _FIN_ITEM_ID when under.Var == _FIN_CMD_ID => nation.GetCommander(under.Value)?.GetItem(key),
+            _FIN_ITEM_ID => nation.GetItemByEID(told.First(pair => pair.Var == _FIN_ITEM_EID).Value),
             _FIN_PC_BLD_ID => nation.Buildings[key],
             _FIN_POS_UNIQID => nation.GetFormationPosByUNIQ(key),
             _FIN_COMMAND_ID => nation.UserCommands[key],

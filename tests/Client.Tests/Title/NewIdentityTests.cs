@@ -43,7 +43,6 @@ public sealed class NewIdentityTests : IDisposable
         {
             var player = world.FindPlayer(lord)!;
             place = new Supply(world).Item(player, item)[ENUMLIST._FIN_ITEM_INDEX];
-            player.Client!.TellChanges();
         });
         game.Until(() => CSPlayer.Instance.MyNation?.GetItem(item, place) != null);
         return place;

@@ -1,20 +1,12 @@
 using Larkon.Client;
 using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.BuildingLessons;
 
 namespace ZPGUIManager;
 
 /// <summary>The buttons of the building window that missions point at.</summary>
 public sealed partial class GUIManager
 {
-    const string PromotionButton = "5129_BTN_Promotion";
-
-    static readonly (string Table, string Button, long Quest)[] BuildingPointers =
-    [
-        ("BldPrivateHouse", PromotionButton, 6), ("BldTrainingGround", PromotionButton, 7), ("BldTrainingGround", PromotionButton, 23),
-        ("BldTrainingGround", "5129_BTN_Unsettled2", 162), ("BldShop", PromotionButton, 11), ("BldBarracks", "5129_BTN_Unsettled1", 32),
-        ("BldTavern", "5129_BTN_Unsettled1", 28), ("BldCastle", "5129_BTN_Unsettled2", 31),
-    ];
-
     void CheckQuest_5129_WIN_Building(PnxWindow window, long building)
     {
         const int firstSteps = 9, formationQuest = 162, formationLevel = 10;
@@ -25,4 +17,16 @@ public sealed partial class GUIManager
         if (building == MainBuildingID && level <= firstSteps && Player.IsCanMainBuildingLevelUP(level))
             HighLightControl(window.GetControlByType<PnxButton>(PromotionButton), CONST_TUTORIAL_TEMPQUESTID_LW);
     }
+}
+
+file static class BuildingLessons
+{
+    public const string PromotionButton = "5129_BTN_Promotion";
+
+    public static readonly (string Table, string Button, long Quest)[] BuildingPointers =
+    [
+        ("BldPrivateHouse", PromotionButton, 6), ("BldTrainingGround", PromotionButton, 7), ("BldTrainingGround", PromotionButton, 23),
+        ("BldTrainingGround", "5129_BTN_Unsettled2", 162), ("BldShop", PromotionButton, 11), ("BldBarracks", "5129_BTN_Unsettled1", 32),
+        ("BldTavern", "5129_BTN_Unsettled1", 28), ("BldCastle", "5129_BTN_Unsettled2", 31),
+    ];
 }

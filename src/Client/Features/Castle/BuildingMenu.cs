@@ -1,5 +1,10 @@
 using Larkon.Client;
 using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.BuildingMenu;
+using static ZPGUIManager.BuildingWindow;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.WindowLook;
+using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
@@ -9,12 +14,6 @@ public sealed class OnBuildingMenuAttribute(string key) : HandlerAttribute(key);
 /// <summary>The menu of a building: the ways to the windows that belong to it. One that nobody has built yet stays dimmed.</summary>
 public sealed partial class GUIManager
 {
-    const int MenuEntries = 5;
-
-    static readonly Lazy<HandlerTable<string, Action<long[]>>> BuildingMenus = new(() =>
-        new HandlerTable<string, Action<long[]>>("building menu", [], _ => "")
-            .With<OnBuildingMenuAttribute>(Handlers.In(typeof(GUIManager).Assembly), Handlers.BindNumbers));
-
     static void CheckBuildingMenuButton(PnxWindow window, long building)
     {
         window.GetControlByType<PnxGroup>("5129_GRP_Menu")?.SetHidableControl(MenuKey(building, 1).Length > 1);
@@ -32,21 +31,6 @@ public sealed partial class GUIManager
             button.Enabled = BuildingMenus.Value.Find(key) != null && IsMenuOpen(button);
         }
     }
-
-    static string MenuKey(long building, int entry) => Data.GetCSVData("BldBase", $"BLD_MENU_ID_{entry}", building) ?? "";
-
-    static bool IsMenuOpen(PnxButton button) =>
-        HasMenuLevel(button) && (button.StrPar1 != "CASTLE_HALIDOM" || Player.MyCountryID is >= CONST_COUNTRY_YUI and <= CONST_COUNTRY_O);
-
-    /// <summary>Most entries wait for a level of their building, some for one of the castle.</summary>
-    static bool HasMenuLevel(PnxButton button)
-    {
-        var (building, entry) = (button.IntPar1, button.IntPar2);
-        var decides = (building, entry) is (StoreBuildingID, 1 or 3) or (TrainingBuildingID, 3) or (TavernBuildingID, 2) ? MainBuildingID : building;
-        return Player.GetBuildingLV(decides) >= MenuLevel(button);
-    }
-
-    static long MenuLevel(PnxButton button) => Data.GetCSVIntData("BldBase", $"BLD_MENU_REQ_{button.IntPar2}", button.IntPar1);
 
     [Serves("5129_BTN_Unsettled1", "5129_BTN_Unsettled2", "5129_BTN_Unsettled3", "5129_BTN_Unsettled4", "5129_BTN_Unsettled5")]
     void ButtonClicked_5129_BTN_Unsettled(PnxButton button)
@@ -75,4 +59,28 @@ public sealed partial class GUIManager
         if (button.ParentWindow is { } window)
             ExplainBuilding(window, button.IntPar1);
     }
+}
+
+file static class BuildingMenu
+{
+    public const int MenuEntries = 5;
+
+    public static readonly Lazy<HandlerTable<string, Action<long[]>>> BuildingMenus = new(() =>
+        new HandlerTable<string, Action<long[]>>("building menu", [], _ => "")
+            .With<OnBuildingMenuAttribute>(Handlers.In(typeof(GUIManager).Assembly), Handlers.BindNumbers));
+
+    public static string MenuKey(long building, int entry) => Data.GetCSVData("BldBase", $"BLD_MENU_ID_{entry}", building) ?? "";
+
+    public static bool IsMenuOpen(PnxButton button) =>
+        HasMenuLevel(button) && (button.StrPar1 != "CASTLE_HALIDOM" || Player.MyCountryID is >= CONST_COUNTRY_YUI and <= CONST_COUNTRY_O);
+
+    /// <summary>Most entries wait for a level of their building, some for one of the castle.</summary>
+    public static bool HasMenuLevel(PnxButton button)
+    {
+        var (building, entry) = (button.IntPar1, button.IntPar2);
+        var decides = (building, entry) is (StoreBuildingID, 1 or 3) or (TrainingBuildingID, 3) or (TavernBuildingID, 2) ? MainBuildingID : building;
+        return Player.GetBuildingLV(decides) >= MenuLevel(button);
+    }
+
+    public static long MenuLevel(PnxButton button) => Data.GetCSVIntData("BldBase", $"BLD_MENU_REQ_{button.IntPar2}", button.IntPar1);
 }

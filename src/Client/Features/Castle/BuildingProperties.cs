@@ -1,21 +1,14 @@
 using Larkon.Client;
 using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.BuildingProperties;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>What a building gives at a level, and what is new with the next one.</summary>
 public sealed partial class GUIManager
 {
-    const int People = 3900466;
-    const int Altogether = 3900165;
-
-    /// <summary>The levels of the drill yard that have room for a larger formation, and how many fight in it then.</summary>
-    static readonly (long Level, long Places)[] DrillSteps = [(4, 2), (11, 3), (21, 4), (41, 5), (61, 6)];
-
-    /// <summary>The levels of the tavern at which guests with more stars begin to call.</summary>
-    static readonly (long Level, long Stars)[] TavernSteps = [(16, 2), (31, 3), (46, 4), (61, 5), (76, 6)];
-
-    static int GetStrNumDefaultCExplanation(long building) => LevelCost.TableOf(building) switch
+    internal static int GetStrNumDefaultCExplanation(long building) => LevelCost.TableOf(building) switch
     {
         "BldShop" => 3900334,
         "BldTrainingGround" => 3900335,
@@ -68,31 +61,12 @@ public sealed partial class GUIManager
             CSUtils.GetString_Currency(Data.GetCSVIntData(table, column, at) + always) + (unit == 0 ? "" : " " + Text(unit));
     }
 
-    /// <summary>What all buildings of this kind come to.</summary>
-    static string SumOf(string table, long level) => table switch
-    {
-        "BldTavern" when level <= 20 => Text(3900663) ?? "",
-        "BldAccountHall" => $"{Text(Altogether)?.TrimEnd()} {Text(3900479)} {Player.PlusTaxPercent} %",
-        "BldPrivateHouse" => $"{Text(Altogether)?.TrimEnd()} {Text(3900188)} {CSUtils.GetString_Currency(Player.PeopleCount)} {Text(People)}",
-        _ => "",
-    };
-
-    /// <summary>What the next level begins.</summary>
-    static string NewsOf(string table, long level) => table switch
-    {
-        "BldShop" when level == 20 => Text(3900563) ?? "",
-        "BldTrainingGround" when BldTrainingGroundNewDisposition(level + 1) is >= 0 and var formation =>
-            Data.GetKoreanName("Formation", "FORM_NAME", formation) + Text(3900332),
-        "BldTavern" when BldTavernNewCmdGreade(level + 1) is var stars && stars > BldTavernNewCmdGreade(level) => $"{stars}{Text(3900331)}",
-        _ => "",
-    };
-
     /// <summary>The formation that a level of the drill yard opens, or -1.</summary>
-    static long BldTrainingGroundNewDisposition(long level) =>
+    internal static long BldTrainingGroundNewDisposition(long level) =>
         Data.Tables.Rows("Formation").Where(row => row.Number("FORM_REQ_LV") == level).Select(row => row.ID).FirstOrDefault(-1);
 
     /// <summary>How many stars the tavern's best guests have at a level.</summary>
-    static long BldTavernNewCmdGreade(long level)
+    internal static long BldTavernNewCmdGreade(long level)
     {
         var stars = 9;
         while (stars > 1 && Data.GetCSVIntData("BldTavern", $"BLD_TAVE_CMDPRO_{stars}", level) <= 0)
@@ -113,7 +87,38 @@ public sealed partial class GUIManager
         TavernBuildingID => $"<{NextStep(TavernSteps, building).Gain}{Text(3900331)}>",
         _ => "",
     };
+}
 
-    static (long Level, long Gain) NextStep((long Level, long)[] steps, long building) =>
+file static class BuildingProperties
+{
+    public const int People = 3900466;
+    const int Altogether = 3900165;
+
+    /// <summary>The levels of the drill yard that have room for a larger formation, and how many fight in it then.</summary>
+    public static readonly (long Level, long Places)[] DrillSteps = [(4, 2), (11, 3), (21, 4), (41, 5), (61, 6)];
+
+    /// <summary>The levels of the tavern at which guests with more stars begin to call.</summary>
+    public static readonly (long Level, long Stars)[] TavernSteps = [(16, 2), (31, 3), (46, 4), (61, 5), (76, 6)];
+
+    /// <summary>What all buildings of this kind come to.</summary>
+    public static string SumOf(string table, long level) => table switch
+    {
+        "BldTavern" when level <= 20 => Text(3900663) ?? "",
+        "BldAccountHall" => $"{Text(Altogether)?.TrimEnd()} {Text(3900479)} {Player.PlusTaxPercent} %",
+        "BldPrivateHouse" => $"{Text(Altogether)?.TrimEnd()} {Text(3900188)} {CSUtils.GetString_Currency(Player.PeopleCount)} {Text(People)}",
+        _ => "",
+    };
+
+    /// <summary>What the next level begins.</summary>
+    public static string NewsOf(string table, long level) => table switch
+    {
+        "BldShop" when level == 20 => Text(3900563) ?? "",
+        "BldTrainingGround" when BldTrainingGroundNewDisposition(level + 1) is >= 0 and var formation =>
+            Data.GetKoreanName("Formation", "FORM_NAME", formation) + Text(3900332),
+        "BldTavern" when BldTavernNewCmdGreade(level + 1) is var stars && stars > BldTavernNewCmdGreade(level) => $"{stars}{Text(3900331)}",
+        _ => "",
+    };
+
+    public static (long Level, long Gain) NextStep((long Level, long)[] steps, long building) =>
         Array.Find(steps, step => step.Level > Player.GetBuildingLV(building));
 }

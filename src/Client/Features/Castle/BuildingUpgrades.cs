@@ -1,19 +1,13 @@
 using Larkon.Client;
 using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.BuildingUpgrades;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Raising a building: how far it may grow, how much of that can be paid, and the request.</summary>
 public sealed partial class GUIManager
 {
-    const int ProvinceLimit = 3900118;
-
-    /// <summary>A refusal has no answer of its own: after so long the next request may go out.</summary>
-    const double UpgradeAnswerSeconds = 3;
-
-    /// <summary>A mission that raises a building to a certain level does it at one stroke.</summary>
-    static readonly (long Quest, long Building, long Level)[] BuildingLessons = [(7, TrainingBuildingID, 4), (11, StoreBuildingID, 9)];
-
     double upgradeAsked = double.NegativeInfinity;
 
     /// <summary>Whether an upgrade is on its way.</summary>
@@ -61,14 +55,25 @@ public sealed partial class GUIManager
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_UPGRADE_BUILDING_PAR2, building, levels);
         IsRequestUpgradeBLD = true;
     }
+}
+
+static class BuildingUpgrades
+{
+    public const int ProvinceLimit = 3900118;
+
+    /// <summary>A refusal has no answer of its own: after so long the next request may go out.</summary>
+    public const double UpgradeAnswerSeconds = 3;
+
+    /// <summary>A mission that raises a building to a certain level does it at one stroke.</summary>
+    public static readonly (long Quest, long Building, long Level)[] BuildingLessons = [(7, TrainingBuildingID, 4), (11, StoreBuildingID, 9)];
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_BUILDING_UPGRADE_PAR2)]
-    void OnBuildingUpgraded(long building, long castleLevel)
+    static void OnBuildingUpgraded(long building, long castleLevel)
     {
         if (Game.Current.Assets.Sound("CompulsorySound/UISound/UI_Good_01") is { } sound)
             Sounds.PlayOnce(sound);
         PlayerCalls.Do(PlayerCall.CheckHUDEnableDisableUI, castleLevel);
-        IsRequestUpgradeBLD = false;
-        Update_5129_WIN_Building(building);
+        Gui.IsRequestUpgradeBLD = false;
+        Gui.Update_5129_WIN_Building(building);
     }
 }

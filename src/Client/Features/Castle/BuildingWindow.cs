@@ -1,16 +1,16 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.BuildingUpgrades;
+using static ZPGUIManager.BuildingWindow;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>The window of one of the player's buildings: what it does, what its next level brings and costs, and where it leads.</summary>
 public sealed partial class GUIManager
 {
-    const int HighestCastle = 150;
-
-    static string BuildingPath => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BuildingUI/5129_WIN_Building");
-
     /// <summary>Shows a building, in the window that may be open for another one.</summary>
     public void Open_5129_WIN_Building(long building)
     {
@@ -42,19 +42,8 @@ public sealed partial class GUIManager
         CheckQuest_5129_WIN_Building(window, building);
     }
 
-    /// <summary>The building that the open window shows; 0 without one.</summary>
-    long ShownBuilding => FindGUIWindow(BuildingPath)?.Param.Param is [long building] ? building : 0;
-
     static string Onxxx_5129_WIN_Building(long building) =>
         $"{Data.GetKoreanName("BldBase", "BLD_BASE_NAME", building)}  {Player.GetBuildingLV(building)}";
-
-    /// <summary>What may change while the window is open: the purse, everything that has a level, and the missions.</summary>
-    [OnVarChanged(_FIN_PC_SILVER)]
-    [OnVarChanged(_FIN_PC_FAME)]
-    [OnVarChanged(_FIN_PC_IRON)]
-    [OnVarChanged(_FIN_PC_BLD_LV)]
-    [OnRecordChanged(_FIN_QUESTING_ID)]
-    void RefreshBuildingWindow() => Update_5129_WIN_Building(ShownBuilding);
 
     void CheckPromotionButton(PnxWindow window, long building)
     {
@@ -74,30 +63,6 @@ public sealed partial class GUIManager
         window.SetEnableControl<PnxButton>("5129_BTN_PromotionMax", mayRise);
     }
 
-    static string PictureOf(long building) =>
-        Data.GetCSVData("BldBase", "BLD_UI_IMG_PATH", building) is { Length: > 1 } path ? path : "CompulsoryImg/UI/City_infoBox_BldTavern";
-
-    static void ShowCost(PnxWindow window, string what, long cost, long owned)
-    {
-        if (window.GetControlByType<PnxGroup>("5129_GRP_Req" + what) is { Style: var style })
-            style.Normal.Background = cost <= owned ? style.Active.Background : style.OnActive.Background;
-        if (window.GetControlByType<PnxLabel>($"5129_LBL_Req{what}Conts") is not { } label)
-            return;
-        label.Text = CSUtils.GetString_Currency(cost);
-        label.Style.Normal.TextColor = cost <= owned ? CSColors.BeigeColor : CSColors.PinkColor;
-    }
-
-    /// <summary>Tells what the building is good for, or why it cannot grow.</summary>
-    void ExplainBuilding(PnxWindow window, long building)
-    {
-        if (window.GetControlByType<PnxLabel>("5129_LBL_Explanation") is not { Style: var style } label)
-            return;
-        var text = GetStrNumber5129_LBL_Explanation(building, Player.GetBuildingLV(building));
-        label.Text = Text(text) ?? "";
-        style.Normal.TextColor = text == GetStrNumDefaultCExplanation(building) ? CSColors.DarkBeigeColor : CSColors.CoralColor;
-        style.Normal.Background = text == ProvinceLimit ? style.OnActive.Background : style.Active.Background;
-    }
-
     public static int GetStrNumber5129_LBL_Explanation(long building, long level) => building switch
     {
         _ when IsRestricBldLv(level, building) => GetStrNumDefaultCExplanation(building),
@@ -112,17 +77,57 @@ public sealed partial class GUIManager
     void ButtonClicked_5129_BTN_PromotionMax(PnxButton button) =>
         UpgradeShownBuilding(button, GetUpgradeBldOnceMaxLevel(ShownBuilding, isRealUp: true));
 
-    void UpgradeShownBuilding(PnxButton button, long levels)
-    {
-        RequestUpgradeBLDSub(ShownBuilding, levels);
-        DeHighLightControl(button);
-    }
-
     static string Onxxx_5129_BTN_PromotionMax(PnxButton button, long building)
     {
         const long fewestLevels = 21;
         button.Visible = building is not (MainBuildingID or StoreBuildingID or TrainingBuildingID or TavernBuildingID)
             || Player.GetBuildingLV(building) > fewestLevels;
         return $"{Text(3900063)}+<color=#aafaa0ff>{GetUpgradeBldOnceMaxLevel(building, isRealUp: true)}</color>";
+    }
+}
+
+static class BuildingWindow
+{
+    public const int HighestCastle = 150;
+
+    /// <summary>The building that the open window shows; 0 without one.</summary>
+    public static long ShownBuilding => Gui.FindGUIWindow(BuildingPath)?.Param.Param is [long building] ? building : 0;
+
+    /// <summary>What may change while the window is open: the purse, everything that has a level, and the missions.</summary>
+    [OnVarChanged(_FIN_PC_SILVER)]
+    [OnVarChanged(_FIN_PC_FAME)]
+    [OnVarChanged(_FIN_PC_IRON)]
+    [OnVarChanged(_FIN_PC_BLD_LV)]
+    [OnRecordChanged(_FIN_QUESTING_ID)]
+    static void RefreshBuildingWindow() => Gui.Update_5129_WIN_Building(ShownBuilding);
+
+    public static string PictureOf(long building) =>
+        Data.GetCSVData("BldBase", "BLD_UI_IMG_PATH", building) is { Length: > 1 } path ? path : "CompulsoryImg/UI/City_infoBox_BldTavern";
+
+    public static void ShowCost(PnxWindow window, string what, long cost, long owned)
+    {
+        if (window.GetControlByType<PnxGroup>("5129_GRP_Req" + what) is { Style: var style })
+            style.Normal.Background = cost <= owned ? style.Active.Background : style.OnActive.Background;
+        if (window.GetControlByType<PnxLabel>($"5129_LBL_Req{what}Conts") is not { } label)
+            return;
+        label.Text = CSUtils.GetString_Currency(cost);
+        label.Style.Normal.TextColor = cost <= owned ? CSColors.BeigeColor : CSColors.PinkColor;
+    }
+
+    /// <summary>Tells what the building is good for, or why it cannot grow.</summary>
+    public static void ExplainBuilding(PnxWindow window, long building)
+    {
+        if (window.GetControlByType<PnxLabel>("5129_LBL_Explanation") is not { Style: var style } label)
+            return;
+        var text = GetStrNumber5129_LBL_Explanation(building, Player.GetBuildingLV(building));
+        label.Text = Text(text) ?? "";
+        style.Normal.TextColor = text == GetStrNumDefaultCExplanation(building) ? CSColors.DarkBeigeColor : CSColors.CoralColor;
+        style.Normal.Background = text == ProvinceLimit ? style.OnActive.Background : style.Active.Background;
+    }
+
+    public static void UpgradeShownBuilding(PnxButton button, long levels)
+    {
+        Gui.RequestUpgradeBLDSub(ShownBuilding, levels);
+        Gui.DeHighLightControl(button);
     }
 }

@@ -1,16 +1,15 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.CollectWindow;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.WindowLook;
 
 namespace ZPGUIManager;
 
 /// <summary>The window that gathers what the castle brings in: taxes, more of them for gold, the salary of the player's office, and the share of his vassals.</summary>
 public sealed partial class GUIManager
 {
-    const long TaxLesson = 13008;
-
-    static string CollectPath => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BuildingUI/5561_WIN_Collect");
-
     /// <summary>Opens the window, or closes it when it is open.</summary>
     [OnBuildingMenu("CASTLE_TEX")]
     public void Open_5561_WIN_Collect()
@@ -55,8 +54,6 @@ public sealed partial class GUIManager
         FitFoot(window, "5561_GRP_VassalTax");
     }
 
-    static long VassalShare => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_GAIN_TAX));
-
     void ButtonClicked_5561_BTN_Levy()
     {
         const long firstPhase = 1;
@@ -78,19 +75,11 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5561_BTN_VassalTax() => TakeIn(PacketCommandID.PCCOMMAND_CG_REQ_COURTIER_GAINTAX);
 
-    static void TakeIn(int request)
-    {
-        CSGameConnector.Instance.Request(request);
-        CSBackGroundViewController.Instance.ShowCoinEffect();
-    }
-
     void ButtonClicked_5561_BTN_End()
     {
         Close_5561_WIN_Collect();
         PlayerCalls.Do(PlayerCall.ClearArrowBtns);
     }
-
-    static long GoldForTaxes => Taxes.Gold(Math.Max(0, Player.GetPlayerData(0, _FIN_PC_FORCE_COLLECT_TAX)));
 
     static string Onxxx_5561_BTN_CoercionLevy() => $"{GoldForTaxes}  {Text(3900518)}";
 
@@ -106,4 +95,21 @@ public sealed partial class GUIManager
     static string Onxxx_5561_LBL_StipendMoney() => $"{Player.PlusStipendMoney}";
 
     static string? Onxxx_5561_LBL_General() => Data.GetKoreanName("Stipend", "STIPEND_NAME", Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE));
+}
+
+file static class CollectWindow
+{
+    public const long TaxLesson = 13008;
+
+    public static string CollectPath => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BuildingUI/5561_WIN_Collect");
+
+    public static long VassalShare => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_GAIN_TAX));
+
+    public static void TakeIn(int request)
+    {
+        CSGameConnector.Instance.Request(request);
+        CSBackGroundViewController.Instance.ShowCoinEffect();
+    }
+
+    public static long GoldForTaxes => Taxes.Gold(Math.Max(0, Player.GetPlayerData(0, _FIN_PC_FORCE_COLLECT_TAX)));
 }

@@ -1,49 +1,28 @@
-using System.Numerics;
 using Larkon.Client;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.PrivilegeTooltip;
+using static ZPGUIManager.Privileges;
 
 namespace ZPGUIManager;
 
 /// <summary>Tells beside a privilege what it does, what its next level brings, and what that asks for.</summary>
 public sealed partial class GUIManager
 {
-    const int CityBoard = 1;
-
-    static readonly Vector2 BesidePrivilege = new(10, 10);
-
-    PnxButton? pointedPrivilege;
+    internal PnxButton? pointedPrivilege;
 
     [Serves("5562_BTN_BattleProperty")]
-    void Over_5562_BTN_CityProperty(PnxButton button, long privilege)
+    internal void Over_5562_BTN_CityProperty(PnxButton button, long privilege)
     {
-        if (privilege <= 0 || button.ParentWindow is not { } owner)
+        if (privilege <= 0)
             return;
         var isLearned = privilege % 10 > 0;
         var kind = isLearned && Privilege("STPDT_BTL_POINT", privilege + 1) >= 0 ? 3 : isLearned || button.Enabled ? 1 : 2;
-        var path = UIPathInfo.GetGUIPath($"GUI/ToolTips/5330_TLT_PublicOfficeSkill{kind}");
-        if (AddGUIObject(path, isLearned ? 1 : 0, isLearned ? privilege : privilege + 1) is not { } tooltip)
-            return;
-        (owner.ChildTooltip, pointedPrivilege) = (path, button);
-        var place = button.CurViewPosition;
-        var room = Game.Current.Screen - tooltip.Size;
-        tooltip.ForceSetPosition(Math.Min(place.Right + BesidePrivilege.X, room.X), Math.Min(place.Y + BesidePrivilege.Y, room.Y));
+        AddFixedTooltip(button, Convert($"GUI/ToolTips/5330_TLT_PublicOfficeSkill{kind}"), isLearned ? 1 : 0, isLearned ? privilege : privilege + 1);
+        pointedPrivilege = button;
     }
 
     [Serves("5562_BTN_BattleProperty")]
-    void Out_5562_BTN_CityProperty(PnxButton button)
-    {
-        pointedPrivilege = null;
-        if (button.ParentWindow?.ChildTooltip is { } path)
-            DeleteGUIObject(path);
-    }
-
-    /// <summary>The pointer still rests on a privilege that has changed.</summary>
-    void TellOfPrivilegeAgain()
-    {
-        if (pointedPrivilege is not { } button || !button.Exists())
-            return;
-        Out_5562_BTN_CityProperty(button);
-        Over_5562_BTN_CityProperty(button, button.VarKeyValue);
-    }
+    void Out_5562_BTN_CityProperty() => pointedPrivilege = null;
 
     static string? Onxxx_5330_LBL_SkillName(long privilege) => Data.GetKoreanName("StipendTech", "STPDT_NAME", privilege);
 
@@ -76,5 +55,17 @@ public sealed partial class GUIManager
         var isThere = Player.GetMyPlayerBufBySameTypes(Privilege("STPDT_PBUF", asked)) != null;
         label.Style.Normal.TextColor = isThere ? CSColors.BrightGreenColor : CSColors.RedColor;
         return $"{Text(3900394)} : {Data.GetKoreanName("StipendTech", "STPDT_NAME", asked)}";
+    }
+}
+
+static class PrivilegeTooltip
+{
+    public const int CityBoard = 1;
+
+    /// <summary>The pointer still rests on a privilege that has changed.</summary>
+    public static void TellOfPrivilegeAgain()
+    {
+        if (Gui.pointedPrivilege is { } button && button.Exists())
+            Gui.Over_5562_BTN_CityProperty(button, button.VarKeyValue);
     }
 }

@@ -1,5 +1,8 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.PrivilegeTooltip;
+using static ZPGUIManager.Privileges;
 
 namespace ZPGUIManager;
 
@@ -9,9 +12,6 @@ namespace ZPGUIManager;
 /// </summary>
 public sealed partial class GUIManager
 {
-    /// <summary>A refusal has no answer of its own.</summary>
-    const double PrivilegeAnswerSeconds = 3;
-
     double privilegeAsked = double.NegativeInfinity;
 
     /// <summary>Whether a privilege is being learned.</summary>
@@ -56,17 +56,6 @@ public sealed partial class GUIManager
         IsRequestSTISKILL = true;
     }
 
-    [OnCommand(PacketCommandID.PCCOMMAND_GC_UPGRADED_STISKILL_PAR1)]
-    void OnPrivilegeLearned()
-    {
-        IsRequestSTISKILL = false;
-        Update5562_WIN_PublicOffice();
-        TellOfPrivilegeAgain();
-    }
-
-    [OnRecordChanged(_FIN_PBUF_ID)]
-    void OnPrivilegesChanged(long nation, long buff) => Update5562_WIN_PublicOffice();
-
     /// <summary>A privilege shows its level, or how far it goes; one that waits for others is dimmed.</summary>
     [Serves("5562_BTN_BattleProperty")]
     static string Onxxx_5562_BTN_CityProperty(PnxButton button, long privilege)
@@ -96,6 +85,23 @@ public sealed partial class GUIManager
     static string Onxxx_5562_LBL_CityPropertyPointContents() => $"{CSStipendInfo.Instance.AccUsingAffairCount}";
 
     static string Onxxx_5562_LBL_BattlePropertyPointContents() => $"{CSStipendInfo.Instance.AccUsingBattleCount}";
+}
 
-    static long Privilege(string column, long id) => Data.GetCSVIntData("StipendTech", column, id);
+static class Privileges
+{
+    /// <summary>A refusal has no answer of its own.</summary>
+    public const double PrivilegeAnswerSeconds = 3;
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_UPGRADED_STISKILL_PAR1)]
+    static void OnPrivilegeLearned()
+    {
+        Gui.IsRequestSTISKILL = false;
+        Gui.Update5562_WIN_PublicOffice();
+        TellOfPrivilegeAgain();
+    }
+
+    [OnRecordChanged(_FIN_PBUF_ID)]
+    static void OnPrivilegesChanged(long nation, long buff) => Gui.Update5562_WIN_PublicOffice();
+
+    public static long Privilege(string column, long id) => Data.GetCSVIntData("StipendTech", column, id);
 }

@@ -1,16 +1,14 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.PublicOfficeWindow;
 
 namespace ZPGUIManager;
 
 /// <summary>The window of the player's public office: what it pays, what the next one asks for, and the privileges on its two boards.</summary>
 public sealed partial class GUIManager
 {
-    static string OfficePath => UIPathInfo.GetGUIPath("GUI/CollectUI/5562_WIN_PublicOffice");
-
-    static long Office => Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE);
-
     [OnBuildingMenu("CASTLE_PROMOTION")]
     public void Open_5562_WIN_PublicOffice()
     {
@@ -44,8 +42,6 @@ public sealed partial class GUIManager
         UpdateContentsGroup(window, "5562_GRP_NextPublicOffice", _FIN_PC_PUBLIC_OFFICE, next);
     }
 
-    static long OfficeNeeds(string what, long office) => Data.GetCSVIntData("Stipend", "STIPEND_REQ_" + what, office);
-
     void ButtonClicked_5562_BTN_End()
     {
         Close_5562_WIN_PublicOffice();
@@ -76,9 +72,18 @@ public sealed partial class GUIManager
 
     static string Onxxx_5562_LBL_ReqPromotionLevel(PnxLabel label, long office) =>
         Needed(label, 3900409, OfficeNeeds("CASTLELV", office), Player.GetBuildingLV(MainBuildingID)) ?? "-";
+}
+
+file static class PublicOfficeWindow
+{
+    public static string OfficePath => UIPathInfo.GetGUIPath("GUI/CollectUI/5562_WIN_PublicOffice");
+
+    public static long Office => Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE);
+
+    public static long OfficeNeeds(string what, long office) => Data.GetCSVIntData("Stipend", "STIPEND_REQ_" + what, office);
 
     /// <summary>What an office asks for, in red as long as the player has less.</summary>
-    static string? Needed(PnxLabel label, int name, long asked, long owned)
+    public static string? Needed(PnxLabel label, int name, long asked, long owned)
     {
         label.Style.Normal.TextColor = owned < asked ? CSColors.BrightRedColor : CSColors.DarkBeigeColor;
         return asked < 1 ? null : Text(name) + CSUtils.GetString_Currency(asked);

@@ -1,19 +1,13 @@
 using Larkon.Client;
+using static ZPGUIManager.BlockList;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>Whom the player does not want to hear.</summary>
 public sealed partial class GUIManager
 {
-    const int MostBlocked = 10;
-    const int LeastName = 2;
-    const int Blocked = 3900630;
-    const int Unblock = 3900561;
-
-    static string BlockListPath => Convert("GUI/CompulsoryGUI/ChattingUI/5102_WIN_ChatingBanUser");
-
-    static string BlockNamePath => Convert("GUI/CompulsoryGUI/ChattingUI/5119_WIN_ChatingBanInput");
-
     void ButtonClicked_5134_BTN_BanUser()
     {
         DeleteGUIObject(ChannelsPath);
@@ -47,4 +41,16 @@ public sealed partial class GUIManager
         if (source.ParentWindow?.GetControl("5119_TXF_Input") is { Text: { Length: >= LeastName } name })
             CSGameConnector.Instance.RequestChatBan(name);
     }
+}
+
+file static class BlockList
+{
+    public const int MostBlocked = 10;
+    public const int LeastName = 2;
+    public const int Blocked = 3900630;
+    public const int Unblock = 3900561;
+
+    public static string BlockListPath => Convert("GUI/CompulsoryGUI/ChattingUI/5102_WIN_ChatingBanUser");
+
+    public static string BlockNamePath => Convert("GUI/CompulsoryGUI/ChattingUI/5119_WIN_ChatingBanInput");
 }

@@ -1,20 +1,16 @@
 using Larkon.Client;
+using static ZPGUIManager.ChatInput;
+using static ZPGUIManager.ChatOutput;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>Where the player talks, and the channels on which he can.</summary>
 public sealed partial class GUIManager
 {
-    const string ChatField = "5100_TXF_ChatIn";
-    const int SaySomething = 5100003;
-    const int ToWhom = 5100004;
-
     /// <summary>The channel whose shortcut stands in the field.</summary>
     ChatChannel typedChannel = ChatChannel.DEFAULT;
-
-    static string ChatInPath => Convert("GUI/CompulsoryGUI/ChattingUI/5100_WIN_ChatingInput");
-
-    static string ChannelsPath => Convert("GUI/CompulsoryGUI/ChattingUI/5550_WIN_ChatingChannel");
 
     /// <summary>
     /// Keys that mean something on the map. Enter begins to talk; a field that has the focus keeps all keys for itself.
@@ -77,24 +73,6 @@ public sealed partial class GUIManager
     /// <inheritdoc cref="LinkChat_Commander"/>
     public void LinkChat_Item(long item, long index) => Link(field => CSChatManager.Instance.AddLinkChat_Item(item, index, field.Text));
 
-    void Link(Func<PnxTextField, string?> add)
-    {
-        if (FindGUIForm(ChatInPath) is not { Owner.IsActive: true } || FindControl<PnxTextField>(ChatInPath, ChatField) is not { } field)
-            return;
-        field.Text += add(field);
-        field.SetFocus();
-        field.MoveCursorEndLine();
-    }
-
-    bool TurnToChannel(ChatChannel channel)
-    {
-        if (!Player.SetCheckChatChannel(channel))
-            return false;
-        Update_5100_WIN_ChatingInput(channel);
-        ChangeChatoutViewMenu(channel);
-        return true;
-    }
-
     /// <summary>A shortcut such as "/g " turns to its channel as soon as it is typed. One that is refused is refused once.</summary>
     void Changed_5100_TXF_ChatIn(PnxTextField field)
     {
@@ -137,17 +115,42 @@ public sealed partial class GUIManager
 
     static string Onxxx_5550_LBL_ChannelKey(PnxLabel label, long channel) => InColour(label, channel).Shortcut;
 
-    static ChannelLook InColour(PnxLabel label, long channel)
-    {
-        var look = ChannelLook.Of((ChatChannel)channel);
-        label.Style.Normal.TextColor = look.Color;
-        return look;
-    }
-
     void Clicked_5550_TXT_ChatingChannelList(long channel)
     {
         DeleteGUIObject(ChannelsPath);
         if (TurnToChannel((ChatChannel)channel))
             FindControl<PnxTextField>(ChatInPath, ChatField)?.SetFocus();
+    }
+}
+
+file static class ChatInput
+{
+    public const string ChatField = "5100_TXF_ChatIn";
+    public const int SaySomething = 5100003;
+    public const int ToWhom = 5100004;
+
+    public static void Link(Func<PnxTextField, string?> add)
+    {
+        if (Gui.FindGUIForm(ChatInPath) is not { Owner.IsActive: true } || Gui.FindControl<PnxTextField>(ChatInPath, ChatField) is not { } field)
+            return;
+        field.Text += add(field);
+        field.SetFocus();
+        field.MoveCursorEndLine();
+    }
+
+    public static bool TurnToChannel(ChatChannel channel)
+    {
+        if (!Player.SetCheckChatChannel(channel))
+            return false;
+        Gui.Update_5100_WIN_ChatingInput(channel);
+        Gui.ChangeChatoutViewMenu(channel);
+        return true;
+    }
+
+    public static ChannelLook InColour(PnxLabel label, long channel)
+    {
+        var look = ChannelLook.Of((ChatChannel)channel);
+        label.Style.Normal.TextColor = look.Color;
+        return look;
     }
 }

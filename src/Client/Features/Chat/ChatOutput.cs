@@ -1,19 +1,16 @@
 using System.Numerics;
 using Larkon.Client;
+using static ZPGUIManager.ChatOutput;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>What is said and what happens, in five views. It can be made larger, emptied, moved and folded away.</summary>
 public sealed partial class GUIManager
 {
-    static string ChatOutPath => Convert("GUI/CompulsoryGUI/ChattingUI/5101_WIN_ChatingOutput");
-
-    static string ChatButtonPath => Convert("GUI/HUDGWar/5172_WIN_GWarChat");
-
-    static string ChatStripPath => Convert("GUI/CompulsoryGUI/ChattingUI/5103_WIN_ChatingOutputOneLine");
-
     /// <summary>Where the chat stands unless the player moves it.</summary>
-    Vector2 chatHome;
+    internal Vector2 chatHome;
 
     /// <summary>The view that is shown.</summary>
     ChatType CurSecelctedTab { get; set; } = ChatType.ALL;
@@ -23,24 +20,6 @@ public sealed partial class GUIManager
 
     /// <summary>Somebody of the player's guild has said something that he may not have seen.</summary>
     public bool IsGuildAlarm { set => MarkChatTab("5101_TAB_Guild", "5101_BOX_GuildAlarm", value); }
-
-    /// <summary>Opens the chat with the map: what is said, and the field to talk.</summary>
-    [ServesPlayer(PlayerCall.OpenChat)]
-    void OpenChat()
-    {
-        if (AddGUIObject(ChatOutPath) is not { } output || AddGUIObject(ChatInPath) is not { } input)
-            return;
-        chatHome = output.Location;
-        (output.ChildWindow, input.ParentXIndent, input.ParentYIndent) = (input, input.Rect.X - output.Rect.X, input.Rect.Y - output.Rect.Y);
-        Update_5100_WIN_ChatingInput(Player.CurChatChannel);
-        Update_5101_LBL_ChatOut();
-        Game.Current.Router.Focus = null;
-        if (!GlobalConfig.Instance.IsMobile)
-            return;
-        AddGUIObject(ChatStripPath);
-        SetActive_5101_WIN_ChatingOutput(false);
-        SetActive_5100_WIN_ChatingInput(false);
-    }
 
     /// <summary>Shows the chat, or folds it to a button.</summary>
     public void SetActive_5101_WIN_ChatingOutput(bool flag)
@@ -61,9 +40,6 @@ public sealed partial class GUIManager
     /// <summary>Phones show what is new in a strip while the chat is folded.</summary>
     public void Update_5103_WIN_ChatingOutputOneLine(bool flag) =>
         FindGUIObject(ChatStripPath)?.Get<KXChatOutLine>()?.Update_OUtlineText(flag && FindGUIObject(ChatOutPath) is { IsActive: false });
-
-    [ServesPlayer(PlayerCall.Update_5103_WIN_ChatingOutputOneLine)]
-    void HideChatStrip() => Update_5103_WIN_ChatingOutputOneLine(false);
 
     public void Update_5101_LBL_ChatOut()
     {
@@ -111,20 +87,6 @@ public sealed partial class GUIManager
         HeightenChatText(more);
     }
 
-    void HeightenChatText(float more)
-    {
-        if (FindGUIWindow(ChatOutPath) is not { } window)
-            return;
-        Heighten(window, "5101_LBL_ChatOut", more);
-        window.GetControlByType<PnxLabel>("5101_LBL_ChatOut")?.SetScrollBottom();
-    }
-
-    static void Heighten(PnxWindow window, string control, float more)
-    {
-        if (window.GetControl(control) is { } found)
-            found.ForceSetSize(found.Rect.Width, found.Rect.Height + more);
-    }
-
     static string? Onxxx_5101_TAB_Guild() => ChannelLook.Of(ChatChannel.GUILD).Name;
 
     void Changed_5101_GRP_TAB(PnxToggle tab)
@@ -147,19 +109,63 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Whoever talks on another channel wants to read the answers. The first two views have them anyway.</summary>
-    void ChangeChatoutViewMenu(ChatChannel channel)
+    internal void ChangeChatoutViewMenu(ChatChannel channel)
     {
         if (CurSecelctedTab is ChatType.ALL or ChatType.NORMAL || channel == ChatChannel.WHISPER
             || (channel == ChatChannel.GUILD && CurSecelctedTab == ChatType.GUILD))
             return;
         OpenTab(FindGUIWindow(ChatOutPath), channel == ChatChannel.GUILD ? "5101_TAB_Guild" : "5101_TAB_All");
     }
+}
+
+static class ChatOutput
+{
+    public static string ChatOutPath => Convert("GUI/CompulsoryGUI/ChattingUI/5101_WIN_ChatingOutput");
+
+    public static string ChatButtonPath => Convert("GUI/HUDGWar/5172_WIN_GWarChat");
+
+    public static string ChatStripPath => Convert("GUI/CompulsoryGUI/ChattingUI/5103_WIN_ChatingOutputOneLine");
+
+    /// <summary>Opens the chat with the map: what is said, and the field to talk.</summary>
+    [ServesPlayer(PlayerCall.OpenChat)]
+    static void OpenChat()
+    {
+        if (Gui.AddGUIObject(ChatOutPath) is not { } output || Gui.AddGUIObject(ChatInPath) is not { } input)
+            return;
+        Gui.chatHome = output.Location;
+        (output.ChildWindow, input.ParentXIndent, input.ParentYIndent) = (input, input.Rect.X - output.Rect.X, input.Rect.Y - output.Rect.Y);
+        Gui.Update_5100_WIN_ChatingInput(Player.CurChatChannel);
+        Gui.Update_5101_LBL_ChatOut();
+        Game.Current.Router.Focus = null;
+        if (!GlobalConfig.Instance.IsMobile)
+            return;
+        Gui.AddGUIObject(ChatStripPath);
+        Gui.SetActive_5101_WIN_ChatingOutput(false);
+        Gui.SetActive_5100_WIN_ChatingInput(false);
+    }
+
+    [ServesPlayer(PlayerCall.Update_5103_WIN_ChatingOutputOneLine)]
+    static void HideChatStrip() => Gui.Update_5103_WIN_ChatingOutputOneLine(false);
+
+    public static void HeightenChatText(float more)
+    {
+        if (Gui.FindGUIWindow(ChatOutPath) is not { } window)
+            return;
+        Heighten(window, "5101_LBL_ChatOut", more);
+        window.GetControlByType<PnxLabel>("5101_LBL_ChatOut")?.SetScrollBottom();
+    }
+
+    public static void Heighten(PnxWindow window, string control, float more)
+    {
+        if (window.GetControl(control) is { } found)
+            found.ForceSetSize(found.Rect.Width, found.Rect.Height + more);
+    }
 
     /// <summary>Marks a view with something new, unless the player is reading it, and the button of a folded chat.</summary>
-    void MarkChatTab(string tab, string mark, bool isNew)
+    public static void MarkChatTab(string tab, string mark, bool isNew)
     {
-        FindGUIWindow(ChatButtonPath)?.SetVisibleControl<PnxControl>("5172_BOX_WhisperAlarm", isNew);
-        if (FindGUIWindow(ChatOutPath) is not { } window)
+        Gui.FindGUIWindow(ChatButtonPath)?.SetVisibleControl<PnxControl>("5172_BOX_WhisperAlarm", isNew);
+        if (Gui.FindGUIWindow(ChatOutPath) is not { } window)
             return;
         var isRead = window.Owner.IsActive && window.GetControlByType<PnxToggle>(tab) is { Value: true };
         window.SetVisibleControl<PnxControl>(mark, isNew && !isRead);

@@ -1,15 +1,13 @@
 using Larkon.Client;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.PlayerValues;
+using static ZPGUIManager.UserPopup;
 
 namespace ZPGUIManager;
 
 /// <summary>Another lord, whose name the player has clicked: who he is, and what one can do about him.</summary>
 public sealed partial class GUIManager
 {
-    /// <summary>Who is younger is left in peace, and leaves others in peace.</summary>
-    const long GrownUp = 11;
-
-    static string UserPopupPath => Convert("GUI/ToolTips/5346_TLT_TMail_UserInfo");
-
     /// <summary>The server has told what may be known of a lord.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDED_OTHER_PLAYERINFO_PAR1)]
     void Open5346_TLT_TMail_UserInfo(long account)
@@ -33,4 +31,12 @@ public sealed partial class GUIManager
         if (CSUsersInfo.Instance.GetPlayerName(account) is { Length: > 0 } name)
             CSGameConnector.Instance.RequestChatBan(name);
     }
+}
+
+file static class UserPopup
+{
+    /// <summary>Who is younger is left in peace, and leaves others in peace.</summary>
+    public const long GrownUp = 11;
+
+    public static string UserPopupPath => Convert("GUI/ToolTips/5346_TLT_TMail_UserInfo");
 }

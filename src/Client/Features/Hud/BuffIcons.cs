@@ -1,22 +1,19 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.BuffIcons;
+using static ZPGUIManager.BuffWindow;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>The pictures below the top bar: one for each thing that the player has used and that still helps him.</summary>
 public sealed partial class GUIManager
 {
-    const int BuffsInRow = 8;
-    const float BuffGap = 2;
-
-    readonly List<long> playerBuffGUIList = [];
+    internal readonly List<long> playerBuffGUIList = [];
 
     /// <summary>Not before the map has settled.</summary>
     bool showsBuffs;
-
-    static string BuffPath => Convert(HudFolder + "5104_WIN_PBuff");
-
-    static string BuffTooltipPath => Convert("GUI/CompulsoryGUI/TooltipUI/5104_TLT_PBuff");
 
     [ServesPlayer(PlayerCall.UpdatePlayerBuffUI)]
     public void UpdatePlayerBuffUI()
@@ -44,38 +41,39 @@ public sealed partial class GUIManager
 
     public void DeleteAllPlayerBuffBuffUI()
     {
-        DeleteGUIObject(BuffTooltipPath);
         foreach (var buff in playerBuffGUIList)
             DeleteGUIObject(BuffPath + buff);
         playerBuffGUIList.Clear();
     }
 
-    void AddBuffIcon(long buff, int place)
+    void Over_5104_PIC_Buff(PnxControl icon, long var, long buff) => AddFixedTooltip(icon, BuffTooltipPath, var, buff);
+}
+
+static class BuffIcons
+{
+    const int BuffsInRow = 8;
+    const float BuffGap = 2;
+
+    public static string BuffPath => Convert(HudFolder + "5104_WIN_PBuff");
+
+    public static string BuffTooltipPath => Convert("GUI/CompulsoryGUI/TooltipUI/5104_TLT_PBuff");
+
+    public static void AddBuffIcon(long buff, int place)
     {
-        if (BuildGUI(BuffPath) is not { } built || AddGUIObject(BuffPath + buff, built, _FIN_PBUF_ID, buff) is not { } window)
+        if (BuildGUI(BuffPath) is not { } built || Gui.AddGUIObject(BuffPath + buff, built, _FIN_PBUF_ID, buff) is not { } window)
             return;
-        playerBuffGUIList.Add(buff);
+        Gui.playerBuffGUIList.Add(buff);
         var (column, row) = place < BuffsInRow ? (place, 0) : (place - BuffsInRow, GlobalConfig.Instance.IsMobile ? -1 : 1);
         var (corner, size) = (window.Location, window.Size);
         window.ForceSetPosition(corner.X + column * (size.X + BuffGap), corner.Y + row * size.Y);
-        window.GetControl("5104_PIC_Buff")!.MouseOver += (_, _) => ExplainBuff(window);
-        window.GetControl("5104_PIC_Buff")!.MouseOut += (_, _) => DeleteGUIObject(BuffTooltipPath);
-    }
-
-    void ExplainBuff(PnxWindow icon)
-    {
-        if (AddGUIObject(BuffTooltipPath, icon.VarKeyName, icon.VarKeyValue) is not { } tooltip)
-            return;
-        FitTexts(tooltip);
-        tooltip.ForceSetPosition(icon.Location.X, icon.Location.Y + icon.Size.Y + BuffGap);
     }
 
     /// <summary>Runs every second: a buff whose time is over loses its picture.</summary>
-    void UpdateBuffTimes()
+    public static void UpdateBuffTimes()
     {
-        if (playerBuffGUIList.Exists(buff => BuffTimeLeft(buff) <= TimeSpan.Zero))
-            AddPlayerBuffUI();
-        if (FindGUIWindow(BuffTooltipPath) is { } tooltip)
-            UpdateContents(tooltip, tooltip.VarKeyName, tooltip.VarKeyValue);
+        if (Gui.playerBuffGUIList.Exists(buff => BuffTimeLeft(buff) <= TimeSpan.Zero))
+            Gui.AddPlayerBuffUI();
+        if (Gui.FindGUIWindow(BuffTooltipPath) is { } tooltip)
+            Gui.UpdateContents(tooltip, tooltip.VarKeyName, tooltip.VarKeyValue);
     }
 }

@@ -1,34 +1,20 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.BuffWindow;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.HudButtons;
 
 namespace ZPGUIManager;
 
 /// <summary>The list of everything that helps the player for a while: what it is, what it does, and how long still.</summary>
 public sealed partial class GUIManager
 {
-    const long HigherBounty = 20;
-    const int LongestTime = 100;
-
-    static readonly Dictionary<string, BuffType> BuffTabs = new()
-    {
-        ["5565_TAB_UseBuff"] = BuffType.BuffType_Default,
-        ["5565_TAB_GuildBuff"] = BuffType.BuffType_Guild,
-        ["5565_TAB_OfficeBuff"] = BuffType.BuffType_Offece,
-        ["5565_TAB_ItemBuff"] = BuffType.BuffType_Item,
-        ["5565_TAB_CountryBuff"] = BuffType.BuffType_Country,
-    };
-
-    static string BuffListPath => Convert("GUI/PlayerBuffUI/5565_WIN_PlayerBuff");
-
     void ButtonClicked_5143_BTN_PlayerBuff()
     {
         CloseSubMenus();
         ToggleGUIObject(BuffListPath);
     }
-
-    [OnRecordChanged(_FIN_PBUF_ID)]
-    void UpdateBuffList() => UpdateContents(BuffListPath);
 
     /// <summary>The buffs of the tab that is on. Those of the guilds' war have a place of their own.</summary>
     static RowKeys Rows_5565_TXT_PlayerBuffList(PnxControl list)
@@ -73,8 +59,28 @@ public sealed partial class GUIManager
 
     [Serves("5104_PIC_Buff")]
     static ControlContent Onxxx_5565_PIC_ListInBuff(long buff) => ControlContent.Picture(Data.GetCSVData("PBuff", "PBUFF_ICON", buff));
+}
+
+static class BuffWindow
+{
+    public const long HigherBounty = 20;
+    public const int LongestTime = 100;
+
+    public static readonly Dictionary<string, BuffType> BuffTabs = new()
+    {
+        ["5565_TAB_UseBuff"] = BuffType.BuffType_Default,
+        ["5565_TAB_GuildBuff"] = BuffType.BuffType_Guild,
+        ["5565_TAB_OfficeBuff"] = BuffType.BuffType_Offece,
+        ["5565_TAB_ItemBuff"] = BuffType.BuffType_Item,
+        ["5565_TAB_CountryBuff"] = BuffType.BuffType_Country,
+    };
+
+    public static string BuffListPath => Convert("GUI/PlayerBuffUI/5565_WIN_PlayerBuff");
+
+    [OnRecordChanged(_FIN_PBUF_ID)]
+    static void UpdateBuffList() => Gui.UpdateContents(BuffListPath);
 
     /// <summary>None for a buff that the player does not have.</summary>
-    static TimeSpan? BuffTimeLeft(long buff) =>
+    public static TimeSpan? BuffTimeLeft(long buff) =>
         Player.GetMyPlayerBuf(buff) is { } held ? Player.GetLeftTime(held.GetVarValue(_FIN_PBUF_LTIME)) : null;
 }

@@ -1,19 +1,17 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.BuffIcons;
+using static ZPGUIManager.CoolTimes;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.HudButtons;
+using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>What takes its time, at the right of the map: a bar for the taxes, and one for the commanders in training.</summary>
 public sealed partial class GUIManager
 {
-    const string CoolTimeLabel = "LBL_CoolTime";
-    const string CoolTimeGauge = "GAU_CoolTime";
-
-    static string CoolLevyPath => Convert(HudFolder + "5120_WIN_CoolLevy");
-
-    static string CoolTrainingPath => Convert(HudFolder + "5123_WIN_CoolTraining");
-
     /// <summary>Runs every second, and at once when the server changes a time.</summary>
     [ServesPlayer(PlayerCall.UpdateAllTimeLine)]
     [OnVarChanged(_FIN_COMMAND_LEFT_TIME)]
@@ -43,6 +41,27 @@ public sealed partial class GUIManager
             UpdateLevy(work);
     }
 
+    /// <summary>How many commanders are in training.</summary>
+    public static long GetCurTrainingCount() => Trainings().Count();
+
+    static string Onxxx_5123_LBL_COUNT() => $"({GetCurTrainingCount()}/{Player.GetPlayerData(0, _FIN_PC_TRAING_SLOT_COUNT)})";
+
+    void ButtonClicked_5120_BTN_CoolLevy()
+    {
+        Open_5561_WIN_Collect();
+        CloseSubMenus();
+    }
+}
+
+file static class CoolTimes
+{
+    const string CoolTimeLabel = "LBL_CoolTime";
+    const string CoolTimeGauge = "GAU_CoolTime";
+
+    static string CoolLevyPath => Convert(HudFolder + "5120_WIN_CoolLevy");
+
+    static string CoolTrainingPath => Convert(HudFolder + "5123_WIN_CoolTraining");
+
     /// <summary>A time that must run out has done so, unless the work has begun anew meanwhile.</summary>
     [DelayedCall("OnFinishedCoolTime")]
     static void OnFinishedCoolTime(long finCommandId)
@@ -51,11 +70,11 @@ public sealed partial class GUIManager
             work.Update(_FIN_COMMAND_PAR1, 0);
     }
 
-    void UpdateLevy(UserCommand work)
+    public static void UpdateLevy(UserCommand work)
     {
         var colour = work.IsLeftTime && work.GetVarValue(_FIN_COMMAND_PAR1) == 1 ? CSColors.PinkColor : CSColors.BrightBrownColor;
-        Update_5561_LBL_LevyTimeCoolTime(work.LeftTimeStr, colour);
-        if (FindGUIWindow(CoolLevyPath) is not { } window)
+        Gui.Update_5561_LBL_LevyTimeCoolTime(work.LeftTimeStr, colour);
+        if (Gui.FindGUIWindow(CoolLevyPath) is not { } window)
             return;
         ShowTime(window, work, $"({Math.Max(0, Player.GetPlayerData(0, _FIN_PC_COLLECT_TAX))}) {work.LeftTimeStr}".TrimEnd());
         window.GetControlByType<PnxLabel>(CoolTimeLabel)!.Style.Normal.TextColor = colour;
@@ -63,11 +82,11 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Of several trainings the one that ends first is shown.</summary>
-    void UpdateCoolTraining()
+    public static void UpdateCoolTraining()
     {
-        if (FindGUIWindow(CoolTrainingPath) is not { } window)
+        if (Gui.FindGUIWindow(CoolTrainingPath) is not { } window)
             return;
-        UpdateContentsControl(window.GetControl("5123_LBL_COUNT")!, 0, 0);
+        Gui.UpdateContentsControl(window.GetControl("5123_LBL_COUNT")!, 0, 0);
         var next = Trainings().MinBy(training => training.LeftTimeSec);
         window.SetVisibleControl<PnxLabel>(CoolTimeLabel, next != null);
         window.SetVisibleControl<PnxGauge>(CoolTimeGauge, next != null);
@@ -83,23 +102,5 @@ public sealed partial class GUIManager
         gauge.CurrentValue = gauge.Max_Value - (float)work.LeftTimeSec;
     }
 
-    static IEnumerable<UserCommand> Trainings()
-    {
-        for (var slot = 1; slot <= Math.Min(Player.GetPlayerData(0, _FIN_PC_TRAING_SLOT_COUNT), PlacesInTimeLine); slot++)
-        {
-            if (Player.MyNation?.UserCommands[Training_TimeLine_UNIQUEID + slot] is { IsLeftTime: true } training)
-                yield return training;
-        }
-    }
-
-    /// <summary>How many commanders are in training.</summary>
-    public static long GetCurTrainingCount() => Trainings().Count();
-
-    static string Onxxx_5123_LBL_COUNT() => $"({GetCurTrainingCount()}/{Player.GetPlayerData(0, _FIN_PC_TRAING_SLOT_COUNT)})";
-
-    void ButtonClicked_5120_BTN_CoolLevy()
-    {
-        Open_5561_WIN_Collect();
-        CloseSubMenus();
-    }
+    public static IEnumerable<UserCommand> Trainings() => Player.MyNation?.Trainings ?? [];
 }

@@ -1,26 +1,14 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.DailyGift;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.HudButtons;
 
 namespace ZPGUIManager;
 
 /// <summary>A gift for every day on which the player looks in. The calendar of all gifts opens beside the button.</summary>
 public sealed partial class GUIManager
 {
-    const long LastGift = 28;
-
-    /// <summary>The level of the castle from which on the calendar is worth a look.</summary>
-    const long CalendarLevel = 6;
-
-    static string GiftPath => Convert(HudFolder + "5106_WIN_Event");
-
-    static string CalendarPath => Convert("GUI/CompulsoryGUI/TooltipUI/5335_TLT_EventInfo");
-
-    static long GiftsTaken => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_ACC_PRESENT));
-
-    static bool HasGift => Player.GetPlayerData(0, _FIN_PC_LEFT_PRESENT) == 1;
-
-    static bool IsGiftTime => GlobalInfo.Instance.IsPresentIng && GiftsTaken < LastGift;
-
     void ButtonClicked_5106_BTN_Event()
     {
         CloseSubMenus();
@@ -31,16 +19,9 @@ public sealed partial class GUIManager
 
     void Over_5106_BTN_Event(PnxButton button)
     {
-        if (Player.GetBuildingLV(GlobalVar.MainBuildingID) < CalendarLevel || AddGUIObject(CalendarPath) is not { } calendar)
-            return;
-        button.ParentWindow!.ChildTooltip = CalendarPath;
-        calendar.ForceSetPosition(button.CurViewPosition.Centre.X - calendar.Size.X / 2, button.CurViewPosition.Y - calendar.Size.Y - 8);
+        if (Player.GetBuildingLV(GlobalVar.MainBuildingID) >= CalendarLevel)
+            AddFixedTooltip(button, CalendarPath, 0, 0);
     }
-
-    void Out_5106_BTN_Event() => DeleteGUIObject(CalendarPath);
-
-    [OnVarChanged(_FIN_PC_ACC_PRESENT)]
-    void UpdateCalendar() => UpdateContents(CalendarPath);
 
     static string Onxxx_5335_LBL_TotalPresent() => $"{Text(3900509)} {GiftsTaken}{Text(3900510)}";
 
@@ -75,6 +56,25 @@ public sealed partial class GUIManager
         { Type: 6 } gift => Amount(3900187, gift),
         _ => "",
     };
+}
 
-    static string Amount(int name, PresentReturnInfo gift) => $"{Text(name)}{{N}}{CSUtils.GetString_Currency(gift.Val_1)}";
+static class DailyGift
+{
+    const long LastGift = 28;
+
+    /// <summary>The level of the castle from which on the calendar is worth a look.</summary>
+    public const long CalendarLevel = 6;
+
+    public static string CalendarPath => Convert("GUI/CompulsoryGUI/TooltipUI/5335_TLT_EventInfo");
+
+    public static long GiftsTaken => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_ACC_PRESENT));
+
+    public static bool HasGift => Player.GetPlayerData(0, _FIN_PC_LEFT_PRESENT) == 1;
+
+    public static bool IsGiftTime => GlobalInfo.Instance.IsPresentIng && GiftsTaken < LastGift;
+
+    [OnVarChanged(_FIN_PC_ACC_PRESENT)]
+    static void UpdateCalendar() => Gui.UpdateContents(CalendarPath);
+
+    public static string Amount(int name, PresentReturnInfo gift) => $"{Text(name)}{{N}}{CSUtils.GetString_Currency(gift.Val_1)}";
 }

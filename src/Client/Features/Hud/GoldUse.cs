@@ -1,15 +1,14 @@
 using Larkon.Client;
 using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>Ends a work at once for gold, after a question.</summary>
 public sealed partial class GUIManager
 {
-    const long WorkEndedForGold = 12001;
-
     /// <summary>The work that the player was asked about last.</summary>
-    long lastSelectedCoolTimeCommand;
+    internal long lastSelectedCoolTimeCommand;
 
     /// <summary>Asks whether the player pays for what is left of a work.</summary>
     public void Make5130_WIN_GoldUse(long command)
@@ -20,12 +19,17 @@ public sealed partial class GUIManager
         MsgSystem.OnMsg("NSYS_INIT_COOLTIME_USINGGOLD", Waiting.Gold(work.LeftTimeSec, perGold));
     }
 
+    void ButtonClicked_5120_BTN_INIT_CoolTime() => Make5130_WIN_GoldUse(COMMAND_ID_LEVY);
+}
+
+file static class GoldUse
+{
+    const long WorkEndedForGold = 12001;
+
     [DialogAnswer("NSYS_INIT_COOLTIME_USINGGOLD")]
-    void EndCoolTime()
+    static void EndCoolTime()
     {
-        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_INIT_USERCOMMAND_PAR1, lastSelectedCoolTimeCommand);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_INIT_USERCOMMAND_PAR1, Gui.lastSelectedCoolTimeCommand);
         Player.CheckSpecialQuestComplete(WorkEndedForGold);
     }
-
-    void ButtonClicked_5120_BTN_INIT_CoolTime() => Make5130_WIN_GoldUse(COMMAND_ID_LEVY);
 }

@@ -1,24 +1,15 @@
 using Larkon.Client;
 using static Larkon.Client.BGMapState;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.HudButtons;
+using static ZPGUIManager.MissionListWindow;
+using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>The buttons of the two bars: from one map to the next, and to the missions.</summary>
 public sealed partial class GUIManager
 {
-    const long CastleSeen = 13021;
-
-    static readonly Dictionary<string, BGMapState> MapButtons = new()
-    {
-        ["5133_BTN_World"] = BGMapS_World,
-        ["5133_BTN_Area"] = BGMapS_City,
-        ["5133_BTN_Farmland"] = BGMapS_Farm,
-        ["5133_BTN_GoToWar"] = BGMapS_Scenario,
-        ["5133_BTN_Castle"] = BGMapS_MYCity,
-    };
-
-    static string BottomBarPath => Convert(HudFolder + "5134_WIN_MainDeco_Bottom");
-
     /// <summary>The map that is shown has a shining button.</summary>
     [ServesPlayer(PlayerCall.UpdateHUDMainBtnFontsize)]
     void UpdateHUDMainBtnFontsize()
@@ -59,7 +50,21 @@ public sealed partial class GUIManager
         CheckMissionState(out _, out var done);
         return done == 0 ? ControlContent.Nothing : $"{done}";
     }
+}
+
+static class HudButtons
+{
+    public const long CastleSeen = 13021;
+
+    public static readonly Dictionary<string, BGMapState> MapButtons = new()
+    {
+        ["5133_BTN_World"] = BGMapS_World,
+        ["5133_BTN_Area"] = BGMapS_City,
+        ["5133_BTN_Farmland"] = BGMapS_Farm,
+        ["5133_BTN_GoToWar"] = BGMapS_Scenario,
+        ["5133_BTN_Castle"] = BGMapS_MYCity,
+    };
 
     /// <summary>Whoever turns to something else has done with what he opened on the map.</summary>
-    void CloseSubMenus() => DeleteGUIObject(Convert("GUI/CompulsoryGUI/BuildingUI/5129_WIN_Building"));
+    public static void CloseSubMenus() => Gui.DeleteGUIObject(Convert("GUI/CompulsoryGUI/BuildingUI/5129_WIN_Building"));
 }

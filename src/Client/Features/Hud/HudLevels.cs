@@ -1,6 +1,12 @@
 using Larkon.Client;
 using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.DailyGift;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.HudButtons;
+using static ZPGUIManager.HudLevels;
+using static ZPGUIManager.HudSets;
+using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
@@ -10,19 +16,6 @@ namespace ZPGUIManager;
 /// </summary>
 public sealed partial class GUIManager
 {
-    const string HUDMenu = "HUDMenu";
-    const string HUDMenuPath = "HUDMENU_PRFABNAME";
-
-    /// <summary>The front behind which the world begins.</summary>
-    const long LastFrontAtHome = 120;
-
-    const long FirstCampaign = 10101;
-
-    /// <summary>Where every lord begins: there is no area around it yet.</summary>
-    const long FirstProvince = 1;
-
-    static string[] Bars => [TopBarPath, BottomBarPath];
-
     /// <summary>Enables the windows by the levels of their buildings.</summary>
     public void CheckHUDMenu()
     {
@@ -43,8 +36,24 @@ public sealed partial class GUIManager
         foreach (var button in Bars.SelectMany(bar => FindGUIWindow(bar)?.GetControlByTypes<PnxButton>() ?? []))
             Enable(button, IsOpenAt(button.Name, level) && IsServed(button));
     }
+}
 
-    static bool IsOpenAt(string button, long level) => button switch
+static class HudLevels
+{
+    public const string HUDMenu = "HUDMenu";
+    public const string HUDMenuPath = "HUDMENU_PRFABNAME";
+
+    /// <summary>The front behind which the world begins.</summary>
+    const long LastFrontAtHome = 120;
+
+    const long FirstCampaign = 10101;
+
+    /// <summary>Where every lord begins: there is no area around it yet.</summary>
+    const long FirstProvince = 1;
+
+    public static string[] Bars => [TopBarPath, BottomBarPath];
+
+    public static bool IsOpenAt(string button, long level) => button switch
     {
         "5133_BTN_GoToWar" => level >= 7 || (level == 6 && IsGoingOn(FirstCampaign)),
         "5133_BTN_Letter" => level >= 10,
@@ -57,12 +66,12 @@ public sealed partial class GUIManager
 
     static bool IsWorldOpen => Player.GetPlayerData(LastFrontAtHome, _FIN_NAT_CLEAR) == 1;
 
-    static bool IsUnlocked(TableRow row) =>
+    public static bool IsUnlocked(TableRow row) =>
         row.Number("HUDMENU_USE") == 1 && Player.GetBuildingLV(row.Number("HUDMENU_BUILDING_ID")) >= row.Number("HUDMENU_BUILDING_LV");
 
-    static bool IsServed(PnxButton button) => MapButtons.TryGetValue(button.Name, out var map) ? MapSteps.IsThere(map) : DeedOf(button) != null;
+    public static bool IsServed(PnxButton button) => MapButtons.TryGetValue(button.Name, out var map) ? MapSteps.IsThere(map) : DeedOf(button) != null;
 
-    static void Enable(PnxWindow window, bool flag)
+    public static void Enable(PnxWindow window, bool flag)
     {
         Enable((PnxControl)window, flag);
         foreach (var button in window.GetControlByTypes<PnxButton>().Where(button => !IsServed(button)))
@@ -70,7 +79,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Leaves alone what needs no change: a control may rest for a moment by itself.</summary>
-    static void Enable(PnxControl control, bool flag)
+    public static void Enable(PnxControl control, bool flag)
     {
         if (control.Enabled != flag)
             control.Enabled = flag;

@@ -1,6 +1,12 @@
 using Larkon.Client;
 using static Larkon.Client.BGMapState;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.DailyGift;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.HudLevels;
+using static ZPGUIManager.HudMenu;
+using static ZPGUIManager.HudSets;
+using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
@@ -10,12 +16,6 @@ namespace ZPGUIManager;
 /// </summary>
 public sealed partial class GUIManager
 {
-    /// <summary>Windows that come only when their building has the level for them. The others wait in the dark.</summary>
-    static readonly string[] ComeWithLevel =
-    [
-        "5106_WIN_Event", "5117_WIN_GuildWar", "5142_WIN_CWar", "6004_WIN_GuideOpen", "5120_WIN_CoolLevy", "5123_WIN_CoolTraining",
-    ];
-
     /// <summary>The windows that are open now, in the order in which they were opened.</summary>
     public List<string> HUDUIList { get; } = [];
 
@@ -67,19 +67,28 @@ public sealed partial class GUIManager
         foreach (var path in HUDUIList.ToArray())
             UpdateContents(path, _FIN_PC_ID, Player.AID);
     }
+}
+
+file static class HudMenu
+{
+    /// <summary>Windows that come only when their building has the level for them. The others wait in the dark.</summary>
+    static readonly string[] ComeWithLevel =
+    [
+        "5106_WIN_Event", "5117_WIN_GuildWar", "5142_WIN_CWar", "6004_WIN_GuideOpen", "5120_WIN_CoolLevy", "5123_WIN_CoolTraining",
+    ];
 
     /// <summary>A building has grown, or a new day has come: there may be more to do.</summary>
     [OnVarChanged(_FIN_PC_BLD_LV)]
     [OnVarChanged(_FIN_PC_LEFT_PRESENT)]
     [OnVarChanged(_FIN_GLOVAR_ATTENDING)]
-    void ExtendHUD()
+    static void ExtendHUD()
     {
-        if (HUDUIList.Count > 0 && !CSUtils.Instance.IsDisalbeDisPlay)
-            InitHUDMenu();
+        if (Gui.HUDUIList.Count > 0 && !CSUtils.Instance.IsDisalbeDisPlay)
+            Gui.InitHUDMenu();
     }
 
-    static bool IsThere(string path) => Game.Current.Templates.Has(path) || Game.Current.Templates.Has(UIPathInfo.GetOriginPath(path));
+    public static bool IsThere(string path) => Game.Current.Templates.Has(path) || Game.Current.Templates.Has(UIPathInfo.GetOriginPath(path));
 
-    static bool IsDue(string path) => (path != GiftPath || IsGiftTime)
+    public static bool IsDue(string path) => (path != GiftPath || IsGiftTime)
         && (!ComeWithLevel.Any(path.EndsWith) || Data.Tables.Rows(HUDMenu).Any(row => Convert(row.Text(HUDMenuPath)!) == path && IsUnlocked(row)));
 }

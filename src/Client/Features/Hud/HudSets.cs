@@ -1,5 +1,8 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager.HUDType;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.ServerListWindow;
+using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
@@ -19,7 +22,10 @@ public sealed partial class GUIManager
         _Dungeon_GWar,
         _Dungeon_Jewel,
     }
+}
 
+static class HudSets
+{
     // Names without a folder are those of the HUD's own.
     const string Coupon = "CompulsoryGUI_Kor/HUDMainUI/5154_WIN_HudCoupon";
     const string NearEnemy = "UIGuildAgitWar/5913_WIN_SearchNearEnemy";
@@ -98,11 +104,11 @@ public sealed partial class GUIManager
         [_Dungeon_Jewel] = (["5134_WIN_MainDeco_Bottom", "6008_WIN_JewelDunHelp"], ["5107_WIN_Profile"], [.. Menu, .. TownMenu]),
     };
 
-    static bool IsShareServer =>
+    public static bool IsShareServer =>
         Servers.FindServerData(GlobalConfig.Instance.CurGameServerID) is { ServerType: ServerRoleType.ShareGameServerType };
 
     /// <summary>The paths of a set as the running edition and layout has them.</summary>
-    static List<string> WindowsOf(HUDType type)
+    public static List<string> WindowsOf(HUDType type)
     {
         var (common, phone, desktop) = Sets[type];
         IEnumerable<string> names = [.. common, .. GlobalConfig.Instance.IsMobile ? phone : desktop];

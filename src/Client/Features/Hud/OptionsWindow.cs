@@ -1,23 +1,11 @@
 using Larkon.Client;
+using static ZPGUIManager.OptionsWindow;
 
 namespace ZPGUIManager;
 
 /// <summary>The options: how loud the music and everything else is, heard at once and kept when the window closes; and the ways out.</summary>
 public sealed partial class GUIManager
 {
-    const int MusicText = 3900640;
-    const int EffectsText = 3900641;
-    const int News = 3900833;
-
-    /// <summary>Where a slider goes when its sound is switched on, in percent.</summary>
-    const float SwitchedOn = 50;
-
-    static bool IsMobileEdition => GlobalConfig.Instance.ServerType is ServerType.FERRA_MOBILE or ServerType.FERRA_MOBILE_Test;
-
-    static string OptionPath => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/HUDMainUI/5148_WIN_Option" + (IsMobileEdition ? "_Mobile" : ""));
-
-    static CSSoundController Sound => CSSoundController.Instance;
-
     /// <summary>Who plays on a phone without an account of his own has nowhere to log out from.</summary>
     void ButtonClicked_5133_BTN_Option()
     {
@@ -37,11 +25,6 @@ public sealed partial class GUIManager
 
     static string Onxxx_5148_LBL_EffectVolume() => VolumeText(EffectsText, Sound.EffectSountVolume);
 
-    static string VolumeText(int name, float volume) => $"{StringManager.Instance.GetString_KR(name)} ( {Percent(volume)} )";
-
-    /// <summary>Whole percents, cut off; a volume that was made of percents may lie a trifle below them.</summary>
-    static long Percent(float volume) => (long)(volume * 100 + 0.001f);
-
     void Changed_5148_HSR_BgmVolume(PnxHorizontalSlider slider)
     {
         Sound.BGSountVolume = slider.Value / 100;
@@ -60,12 +43,6 @@ public sealed partial class GUIManager
 
     void Changed_5148_TGL_EffectVolume(PnxToggle toggle) => Switch(toggle, "5148_HSR_EffectVolume");
 
-    static void Switch(PnxToggle toggle, string slider)
-    {
-        if (toggle.ParentWindow?.GetControlByType<PnxHorizontalSlider>(slider) is { } found)
-            found.Value = toggle.Value ? SwitchedOn : 0;
-    }
-
     void Closed_5148_WIN_Option() => SendVolumes();
 
     void ButtonClicked_5148_BTN_Apply() => SendVolumes();
@@ -81,7 +58,34 @@ public sealed partial class GUIManager
         if (GlobalConfig.Instance.Settings.Page("Notice") is { } page && Web.IsWebAddress(page.ToString()))
             Game.Current.Host.Open(page);
     }
+}
 
-    static void SendVolumes() =>
+file static class OptionsWindow
+{
+    public const int MusicText = 3900640;
+    public const int EffectsText = 3900641;
+    public const int News = 3900833;
+
+    /// <summary>Where a slider goes when its sound is switched on, in percent.</summary>
+    const float SwitchedOn = 50;
+
+    public static bool IsMobileEdition => GlobalConfig.Instance.ServerType is ServerType.FERRA_MOBILE or ServerType.FERRA_MOBILE_Test;
+
+    public static string OptionPath => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/HUDMainUI/5148_WIN_Option" + (IsMobileEdition ? "_Mobile" : ""));
+
+    public static CSSoundController Sound => CSSoundController.Instance;
+
+    public static string VolumeText(int name, float volume) => $"{StringManager.Instance.GetString_KR(name)} ( {Percent(volume)} )";
+
+    /// <summary>Whole percents, cut off; a volume that was made of percents may lie a trifle below them.</summary>
+    static long Percent(float volume) => (long)(volume * 100 + 0.001f);
+
+    public static void Switch(PnxToggle toggle, string slider)
+    {
+        if (toggle.ParentWindow?.GetControlByType<PnxHorizontalSlider>(slider) is { } found)
+            found.Value = toggle.Value ? SwitchedOn : 0;
+    }
+
+    public static void SendVolumes() =>
         CSGameConnector.Instance.SendSoundVolume(Percent(Sound.BGSountVolume), Percent(Sound.EffectSountVolume));
 }

@@ -1,18 +1,14 @@
 using Larkon.Client;
 using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.TopBar;
 
 namespace ZPGUIManager;
 
 /// <summary>The bar along the upper edge: who the player is, how far the castle has come, and what there is in the stores.</summary>
 public sealed partial class GUIManager
 {
-    static string TopBarPath => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/HUDMainUI/5133_WIN_MainDeco_Top");
-
-    static string ProfilePath => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/HUDMainUI/5107_WIN_Profile");
-
-    static CSPlayer Player => CSPlayer.Instance;
-
     /// <summary>Shortens large amounts to thousands and millions.</summary>
     public static string GetCommaNumberK(long number) => number switch
     {
@@ -30,9 +26,6 @@ public sealed partial class GUIManager
     static string Onxxx_5133_LBL_Grain() => Stock(Player.GetPlayerData(0, _FIN_PC_FOOD), Player.MaxFood);
 
     static string Onxxx_5133_LBL_History() => Stock(Player.GetPlayerData(0, _FIN_PC_TROOPS), Player.MaxCallUpCount);
-
-    static string Stock(long amount, long room) =>
-        amount == Sentinel.ErrorValue ? "0/1" : $"{GetCommaNumberK(amount)}/{GetCommaNumberK(room)}";
 
     /// <summary>The fame on the way to the castle's next level; coloured when the castle can take no more.</summary>
     static string Onxxx_5133_LBL_Fame()
@@ -60,14 +53,20 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5107_PIC_Profile() =>
         ControlContent.Picture(CSVDataParser.Instance.Tables.GetCSVData("Commander", "CMD_PORTRAIT_MR", Player.LeaderOriginID));
 
-    /// <summary>What the castle's next level asks for.</summary>
-    static long NextFame(long level) => CSVDataParser.Instance.Tables.GetCSVIntData("BldCastle", "BLD_CAST_REQ_FAME", level + 1);
-
     /// <summary>Moves a gauge to a value.</summary>
-    static void UpdateGaugeBar(PnxGauge gauge, long now, long most)
+    internal static void UpdateGaugeBar(PnxGauge gauge, long now, long most)
     {
         gauge.Min_Value = 0;
         gauge.Max_Value = most;
         gauge.UpdateCurValueWithAni(0, 0.3f, now);
     }
+}
+
+file static class TopBar
+{
+    public static string Stock(long amount, long room) =>
+        amount == Sentinel.ErrorValue ? "0/1" : $"{GetCommaNumberK(amount)}/{GetCommaNumberK(room)}";
+
+    /// <summary>What the castle's next level asks for.</summary>
+    public static long NextFame(long level) => CSVDataParser.Instance.Tables.GetCSVIntData("BldCastle", "BLD_CAST_REQ_FAME", level + 1);
 }

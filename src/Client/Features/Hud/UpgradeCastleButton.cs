@@ -1,5 +1,7 @@
 using Larkon.Client;
 using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.HudButtons;
 
 namespace ZPGUIManager;
 
@@ -19,7 +21,10 @@ public sealed partial class GUIManager
         CloseSubMenus();
         MsgSystem.OnMsg(IsRestricBldLv(Player.Level, MainBuildingID) ? "NSYS_BUILDUP_CASTLE" : "NSYS_CANTUPGRADE_MAIN_BLD");
     }
+}
 
+file static class UpgradeCastleButton
+{
     [DialogAnswer("NSYS_BUILDUP_CASTLE")]
-    void RaiseCastle() => RequestUpgradeBLDSub(MainBuildingID, 1);
+    static void RaiseCastle() => Gui.RequestUpgradeBLDSub(MainBuildingID, 1);
 }

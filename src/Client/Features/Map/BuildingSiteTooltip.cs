@@ -1,15 +1,12 @@
 using Larkon.Client;
 using Larkon.Shared;
+using static ZPGUIManager.BuildingSiteTooltip;
 
 namespace ZPGUIManager;
 
 /// <summary>Tells above a building site what will stand there, and when.</summary>
 public sealed partial class GUIManager
 {
-    const float TooltipGap = 6;
-
-    static string SiteTooltipPath => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/TooltipUI/5382_TLT_BeginningBldInfo");
-
     public void OpenMyBuildingTooltip(CSObjectSprite site)
     {
         if (site.Sprite is not { } sprite || AddGUIObject(SiteTooltipPath, ENUMLIST._FIN_PC_BLD_ID, site.Par1) is not { } window)
@@ -26,4 +23,11 @@ public sealed partial class GUIManager
 
     static string Onxxx_5382_LBL_Level(long building) =>
         StringManager.Instance.GetString_KR(3900409) + CSVDataParser.Instance.Tables.GetCSVIntData("BldBase", "BLD_REQ_CASTLE_LV", building);
+}
+
+file static class BuildingSiteTooltip
+{
+    public const float TooltipGap = 6;
+
+    public static string SiteTooltipPath => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/TooltipUI/5382_TLT_BeginningBldInfo");
 }

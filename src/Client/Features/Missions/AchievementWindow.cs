@@ -1,17 +1,20 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.AchievementWindow;
+using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.HudButtons;
+using static ZPGUIManager.MissionTexts;
+using static ZPGUIManager.WindowLook;
+using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>The book of deeds: goals that need not be taken, on five pages, each with a reward of its own.</summary>
 public sealed partial class GUIManager
 {
-    const long PriceOfLockedPages = 5000;
-
     /// <summary>The page that is open.</summary>
     long _currentAchievePageStep = 1;
-
-    static string DeedsPath => Convert("GUI/CompulsoryGUI/QuestUI/5592_WIN_AchieveCompenUI");
 
     void ButtonClicked_5156_BTN_AchieveCompen()
     {
@@ -61,19 +64,14 @@ public sealed partial class GUIManager
         else
             Player.ReqFinishQuest(quest);
     }
+}
+
+static class AchievementWindow
+{
+    public const long PriceOfLockedPages = 5000;
 
     /// <summary>Whether the player has the reward already.</summary>
-    static bool IsTaken(long quest) => Player.MyNation?.QuestComs[quest] != null;
+    public static bool IsTaken(long quest) => Player.MyNation?.QuestComs[quest] != null;
 
-    static long PageOf(PnxToggle tab) => tab.Name[^1] - '0';
-
-    static void PlayWhile(PnxAniBox box, bool isWanted)
-    {
-        if (isWanted == box.IsPlayAni)
-            return;
-        if (isWanted)
-            box.StartBoxAni();
-        else
-            box.StopBoxAni();
-    }
+    public static long PageOf(PnxToggle tab) => tab.Name[^1] - '0';
 }

@@ -1,16 +1,13 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.MissionTexts;
+using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>The list of missions. The one that is chosen stands beside it.</summary>
 public sealed partial class GUIManager
 {
-    /// <summary>What the first lesson waits for.</summary>
-    const long MissionsRead = 13020;
-
-    static string MissionListPath => Convert("GUI/CompulsoryGUI/QuestUI/5521_WIN_MissionLeft");
-
     /// <summary>Opens the list with a mission chosen, or closes it.</summary>
     public void OpenMissionLeft(long questID)
     {
@@ -58,4 +55,10 @@ public sealed partial class GUIManager
         DeleteGUIObject(MissionListPath);
         DeleteGUIObject(MissionPath);
     }
+}
+
+static class MissionListWindow
+{
+    /// <summary>What the first lesson waits for.</summary>
+    public const long MissionsRead = 13020;
 }

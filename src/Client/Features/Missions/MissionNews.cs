@@ -1,6 +1,10 @@
 using Larkon.Client;
 using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.AchievementWindow;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.MissionWindow;
+using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
@@ -20,14 +24,6 @@ public sealed partial class GUIManager
     {
         Player.MyNation?.DeHighLightTutorialQuestGUI(quest);
         RefreshQuestAll();
-    }
-
-    /// <summary>Tells what a mission has brought.</summary>
-    [ServesPlayer(PlayerCall.ShowQuestReward)]
-    static void ShowQuestReward(long quest)
-    {
-        if (GetQuestCompensationString(quest) is { Length: > 0 } reward)
-            MessageLines.Instance.Add(new MessageLine("", $"[{Text(3900391)}] {reward}", ToGuild: false, Floats: true));
     }
 
     void RefreshQuestAll()
@@ -51,5 +47,16 @@ public sealed partial class GUIManager
             DeleteGUIObject(open);
         else
             UpdateMission(open, open.VarKeyValue);
+    }
+}
+
+file static class MissionNews
+{
+    /// <summary>Tells what a mission has brought.</summary>
+    [ServesPlayer(PlayerCall.ShowQuestReward)]
+    static void ShowQuestReward(long quest)
+    {
+        if (GetQuestCompensationString(quest) is { Length: > 0 } reward)
+            MessageLines.Instance.Add(new MessageLine("", $"[{Text(3900391)}] {reward}", ToGuild: false, Floats: true));
     }
 }

@@ -1,20 +1,15 @@
 using Larkon.Client;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.HudSets;
+using static ZPGUIManager.MissionOffers;
+using static ZPGUIManager.MissionTexts;
 
 namespace ZPGUIManager;
 
 /// <summary>Missions on offer: a balloon stands where somebody has one to give, and a click on it tells more.</summary>
 public sealed partial class GUIManager
 {
-    /// <summary>With one of these open the player has no eye for the map.</summary>
-    static readonly string[] HidingOffers =
-    [
-        "GUI/CompulsoryGUI/StoreUI/5367_WIN_Store", "GUI/UIMovement/5570_WIN_ScenarioBG", "GUI/CompulsoryGUI/QuestUI/5520_WIN_MissionRight",
-        "GUI/CompulsoryGUI/PVPUI/5292_WIN_GoToWarEnemyCorps", "GUI/CompulsoryGUI/CommanderUI/5554_WIN_Troops", "GUI/CompulsoryGUI/BuildingUI/5129_WIN_Building",
-    ];
-
     readonly List<string> balloons = [];
-
-    static string BalloonPath => Convert("GUI/CompulsoryGUI/BattleTalkBalloonUI/5486_WIN_Scenario_Castle_Dialog");
 
     /// <summary>Whether signs may stand on the map now. Balloons go when they may not.</summary>
     [ServesPlayer(PlayerCall.IsPossibleAttatchSpriteArrow)]
@@ -57,4 +52,16 @@ public sealed partial class GUIManager
         if (!Player.IsAutoBattling)
             Open_5520_WIN_MissionRight("5520_GRP_MissionAccept", balloon.ParentWindow!.VarKeyValue);
     }
+}
+
+file static class MissionOffers
+{
+    /// <summary>With one of these open the player has no eye for the map.</summary>
+    public static readonly string[] HidingOffers =
+    [
+        "GUI/CompulsoryGUI/StoreUI/5367_WIN_Store", "GUI/UIMovement/5570_WIN_ScenarioBG", "GUI/CompulsoryGUI/QuestUI/5520_WIN_MissionRight",
+        "GUI/CompulsoryGUI/PVPUI/5292_WIN_GoToWarEnemyCorps", "GUI/CompulsoryGUI/CommanderUI/5554_WIN_Troops", "GUI/CompulsoryGUI/BuildingUI/5129_WIN_Building",
+    ];
+
+    public static string BalloonPath => Convert("GUI/CompulsoryGUI/BattleTalkBalloonUI/5486_WIN_Scenario_Castle_Dialog");
 }

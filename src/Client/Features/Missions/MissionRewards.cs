@@ -1,27 +1,13 @@
 using Larkon.Client;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.MissionRewards;
+using static ZPGUIManager.MissionTexts;
 
 namespace ZPGUIManager;
 
 /// <summary>What missions pay: up to three amounts, and a thing or a commander.</summary>
 public sealed partial class GUIManager
 {
-    const int RewardKinds = 3;
-
-    /// <summary>The name and the picture of each kind of reward.</summary>
-    static readonly Dictionary<long, (long Text, string Icon)> Rewards = new()
-    {
-        [15001] = (3900054, "Img/CompulsoryImg/Icon/Icon_24_Silver"),
-        [15002] = (3900185, "Img/CompulsoryImg/Icon/Icon_24_Food"),
-        [15003] = (3900186, "Img/CompulsoryImg/Icon/Icon_64_Order"),
-        [15004] = (3900187, "Img/CompulsoryImg/Icon/Icon_24_Iron"),
-        [15005] = (3900056, "Img/CompulsoryImg/Icon/Icon_64_Fame"),
-        [15006] = (3900132, "Img/CompulsoryImg/Icon/Icon_24_Justice"),
-        [15007] = (3900188, "Img/CompulsoryImg/Icon/Icon_24_Troops"),
-        [15008] = (3900475, "Img/CompulsoryImg/Icon/Icon_64_Check"),
-        [15009] = (3900190, "Img/CompulsoryImg/Icon/Icon_64_Bang"),
-        [15010] = (3900191, "Img/CompulsoryImg/Icon/Icon_24_Troops"),
-    };
-
     public static string GetStrReturnType(long kind) => Text(Rewards.GetValueOrDefault(kind).Text)?.Trim() ?? "";
 
     public static string GetIconPathReturnType(long kind) => Rewards.GetValueOrDefault(kind).Icon ?? "";
@@ -37,15 +23,8 @@ public sealed partial class GUIManager
         return parts.Count == 0 ? "" : $"{string.Join(", ", parts)} {Text(3900344)}";
     }
 
-    static IEnumerable<(long Kind, long Value)> AmountsOf(long quest) =>
-        from number in Enumerable.Range(1, RewardKinds)
-        let kind = Data.GetCSVIntData(Quest, $"QUEST_RETURN_TYPE{number}", quest)
-        let value = Data.GetCSVIntData(Quest, $"QUEST_RETURN_VALUE{number}", quest)
-        where kind > 0 && value > 0
-        select (kind, value);
-
     /// <summary>Shows the amounts side by side, without gaps.</summary>
-    static void UpdateCompensation(PnxWindow window, long quest)
+    internal static void UpdateCompensation(PnxWindow window, long quest)
     {
         var amounts = AmountsOf(quest).ToArray();
         for (var place = 1; place <= RewardKinds; place++)
@@ -62,7 +41,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Shows the thing, or else the commander, that comes with the reward.</summary>
-    static void UpdateQuestPIC(PnxWindow window, long quest)
+    internal static void UpdateQuestPIC(PnxWindow window, long quest)
     {
         var item = Data.GetCSVIntData(Quest, "QUEST_RETURN_ITEM", quest);
         var commander = Data.GetCSVIntData(Quest, "QUEST_RETURN_CMD", quest);
@@ -71,18 +50,45 @@ public sealed partial class GUIManager
         if (item > 0)
         {
             var count = Data.GetCSVIntData(Quest, "QUEST_RETURN_ITEM_VALUE", quest);
-            Show(window, "5520_PIC_Item", ControlContent.Picture(Data.GetCSVData("Item", "ITEM_ICON", item)), count, item);
-            Show(window, "5520_BOX_ItemGrade", Onxxx_ItemID_BOX_ItemGradeImg(item), count, item);
+            ShowReward(window, "5520_PIC_Item", ControlContent.Picture(Data.GetCSVData("Item", "ITEM_ICON", item)), count, item);
+            ShowReward(window, "5520_BOX_ItemGrade", Onxxx_ItemID_BOX_ItemGradeImg(item), count, item);
             window.SetVisibleControl<PnxLabel>("5520_LBL_ItemCount", CSItemBasicInfo.Instance.IsOverlapItemCounts(item));
             window.GetControl("5520_LBL_ItemCount")?.Text = CSUtils.GetString_Currency(count);
         }
         else if (commander > 0)
         {
-            Show(window, "5520_PIC_Cmd", ControlContent.Picture(Data.GetCSVData("Commander2", "CMD_PORTRAIT_MR", commander)), 0, quest);
+            ShowReward(window, "5520_PIC_Cmd", ControlContent.Picture(Data.GetCSVData("Commander2", "CMD_PORTRAIT_MR", commander)), 0, quest);
         }
     }
+}
 
-    static void Show(PnxWindow window, string control, ControlContent content, long keyVar, long key)
+file static class MissionRewards
+{
+    public const int RewardKinds = 3;
+
+    /// <summary>The name and the picture of each kind of reward.</summary>
+    public static readonly Dictionary<long, (long Text, string Icon)> Rewards = new()
+    {
+        [15001] = (3900054, "Img/CompulsoryImg/Icon/Icon_24_Silver"),
+        [15002] = (3900185, "Img/CompulsoryImg/Icon/Icon_24_Food"),
+        [15003] = (3900186, "Img/CompulsoryImg/Icon/Icon_64_Order"),
+        [15004] = (3900187, "Img/CompulsoryImg/Icon/Icon_24_Iron"),
+        [15005] = (3900056, "Img/CompulsoryImg/Icon/Icon_64_Fame"),
+        [15006] = (3900132, "Img/CompulsoryImg/Icon/Icon_24_Justice"),
+        [15007] = (3900188, "Img/CompulsoryImg/Icon/Icon_24_Troops"),
+        [15008] = (3900475, "Img/CompulsoryImg/Icon/Icon_64_Check"),
+        [15009] = (3900190, "Img/CompulsoryImg/Icon/Icon_64_Bang"),
+        [15010] = (3900191, "Img/CompulsoryImg/Icon/Icon_24_Troops"),
+    };
+
+    public static IEnumerable<(long Kind, long Value)> AmountsOf(long quest) =>
+        from number in Enumerable.Range(1, RewardKinds)
+        let kind = Data.GetCSVIntData(Quest, $"QUEST_RETURN_TYPE{number}", quest)
+        let value = Data.GetCSVIntData(Quest, $"QUEST_RETURN_VALUE{number}", quest)
+        where kind > 0 && value > 0
+        select (kind, value);
+
+    public static void ShowReward(PnxWindow window, string control, ControlContent content, long keyVar, long key)
     {
         if (window.GetControl(control) is not { } found)
             return;

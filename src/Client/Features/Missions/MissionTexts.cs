@@ -1,17 +1,13 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.MissionTexts;
 
 namespace ZPGUIManager;
 
 /// <summary>How missions are called and drawn wherever they are shown.</summary>
 public sealed partial class GUIManager
 {
-    const string Quest = "Quest";
-    const long Lesson = 1;
-    const long GoalReached = 2;
-    const long BuildingGoal = 1001;
-    const long BattleGoal = 1002;
-
     public static string? GetStrQuestType(long type) => Text(type switch
     {
         1 => 3900192,
@@ -37,22 +33,31 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Whether the reward of a mission waits for the player.</summary>
-    static bool CheckQuestComleteButton(long quest) => FlagOfQuest(quest) == GoalReached;
+    internal static bool CheckQuestComleteButton(long quest) => FlagOfQuest(quest) == GoalReached;
+}
 
-    static List<long> ShownMissions() =>
+static class MissionTexts
+{
+    public const string Quest = "Quest";
+    public const long Lesson = 1;
+    public const long GoalReached = 2;
+    public const long BuildingGoal = 1001;
+    const long BattleGoal = 1002;
+
+    public static List<long> ShownMissions() =>
         [.. (Player.MyNation?.GetQuestIngList() ?? []).Where(quest => quest > 0 && !Data.IsAchievePageQuest(quest))];
 
-    static long FlagOfQuest(long quest) => Player.MyNation?.QuestIngs[quest]?.GetVarValue(_FIN_QUESTING_FLAG) ?? 0;
+    public static long FlagOfQuest(long quest) => Player.MyNation?.QuestIngs[quest]?.GetVarValue(_FIN_QUESTING_FLAG) ?? 0;
 
-    static string? ProgressOfQuest(long quest) =>
+    public static string? ProgressOfQuest(long quest) =>
         Text(FlagOfQuest(quest) switch { 1 => 3900198, 2 => 3900199, 3 => 3900200, 4 => 3900201, _ => 0 });
 
-    static string? NameOfQuest(long quest) => Data.GetKoreanName(Quest, "QUEST_NAME", quest);
+    public static string? NameOfQuest(long quest) => Data.GetKoreanName(Quest, "QUEST_NAME", quest);
 
-    static string? KindOfQuest(long quest) => GetStrQuestType(Data.GetCSVIntData(Quest, "QUEST_TYPE", quest));
+    public static string? KindOfQuest(long quest) => GetStrQuestType(Data.GetCSVIntData(Quest, "QUEST_TYPE", quest));
 
     /// <summary>A sign for what a mission asks for.</summary>
-    static ControlContent SignOfQuest(long quest) => ControlContent.Picture(Data.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest) switch
+    public static ControlContent SignOfQuest(long quest) => ControlContent.Picture(Data.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest) switch
     {
         BuildingGoal => "icons/hammer",
         BattleGoal => "icons/battle",

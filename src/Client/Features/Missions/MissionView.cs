@@ -1,15 +1,16 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.MissionListWindow;
+using static ZPGUIManager.MissionTexts;
+using static ZPGUIManager.MissionView;
+using static ZPGUIManager.WindowLook;
+using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>The short list of missions below the portrait. A click leads to the mission itself.</summary>
 public sealed partial class GUIManager
 {
-    const int MostMissionsInView = 6;
-
-    static string MissionViewPath => Convert("GUI/CompulsoryGUI/HUDMainUI/5139_WIN_MissionView");
-
     /// <summary>There is no room for it on phones.</summary>
     public void OpenMissionView()
     {
@@ -55,4 +56,9 @@ public sealed partial class GUIManager
         else
             OpenMissionLeft(quest);
     }
+}
+
+file static class MissionView
+{
+    public const int MostMissionsInView = 6;
 }

@@ -1,24 +1,15 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.MissionTexts;
+using static ZPGUIManager.MissionWindow;
+using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>One mission: what it is about, what it pays, and the way to take it, to finish it or to give it up.</summary>
 public sealed partial class GUIManager
 {
-    /// <summary>Kinds of missions that have a grade and are counted.</summary>
-    static readonly long[] GradedMissions = [8, 10];
-
-    /// <summary>Lords below this level are shown how to take a mission.</summary>
-    const long HighestShownLevel = 9;
-
-    const long FirstOffer = 10101;
-
-    /// <summary>The first missions whose rewards the player takes himself.</summary>
-    static readonly long[] FirstRewards = [1, 10002];
-
-    static string MissionPath => Convert("GUI/CompulsoryGUI/QuestUI/5520_WIN_MissionRight");
-
     /// <summary>Shows a mission with one group of its buttons: "5520_GRP_MissionAccept" for an offer, "5520_GRP_MissionOk" for one under way.</summary>
     public void Open_5520_WIN_MissionRight(string group, long questID)
     {
@@ -30,24 +21,6 @@ public sealed partial class GUIManager
         if (group == "5520_GRP_MissionAccept" && Data.GetCSVIntData(Quest, "QUEST_REQ_LV", questID) <= HighestShownLevel)
             PointAtButton(window, "5520_BTN_Confirm", isFirst: questID == FirstOffer);
     }
-
-    void UpdateMission(PnxWindow window, long quest)
-    {
-        UpdateContents(window, _FIN_QUESTING_ID, quest);
-        var isDone = CheckQuestComleteButton(quest);
-        window.SetEnableControl<PnxButton>("5520_BTN_Complete", isDone);
-        window.SetEnableControl<PnxButton>("5520_BTN_GiveUp", !isDone && Data.GetCSVIntData(Quest, "QUEST_TYPE", quest) != Lesson);
-        if (isDone)
-            PointAtButton(window, "5520_BTN_Complete", isFirst: FirstRewards.Contains(quest));
-        else
-            DeHighLightControl(window.GetControl("5520_BTN_Complete"));
-        UpdateQuestPIC(window, quest);
-        UpdateCompensation(window, quest);
-    }
-
-    /// <summary>Frames the button that leads on. Who does it for the first time gets a pointer as well.</summary>
-    void PointAtButton(PnxWindow window, string button, bool isFirst) =>
-        HighLightControl(window.GetControl(button), isFirst ? GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW : Sentinel.NonSelectedValue, isPointedAt: isFirst);
 
     static ControlContent Onxxx_5520_PIC_Mission(long quest) =>
         Data.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest) == BuildingGoal
@@ -91,15 +64,47 @@ public sealed partial class GUIManager
     static void ButtonClicked_5520_BTN_Complete(PnxButton button) => Player.ReqFinishQuest(button.ParentWindow!.VarKeyValue);
 
     static void ButtonClicked_5520_BTN_GiveUp() => MsgSystem.OnMsg("QSYS_QUESTING_REQDELETE");
+}
 
-    [DialogAnswer("QSYS_QUESTING_REQDELETE")]
-    void GiveUpMission()
+static class MissionWindow
+{
+    /// <summary>Kinds of missions that have a grade and are counted.</summary>
+    static readonly long[] GradedMissions = [8, 10];
+
+    /// <summary>Lords below this level are shown how to take a mission.</summary>
+    public const long HighestShownLevel = 9;
+
+    public const long FirstOffer = 10101;
+
+    /// <summary>The first missions whose rewards the player takes himself.</summary>
+    static readonly long[] FirstRewards = [1, 10002];
+
+    public static void UpdateMission(PnxWindow window, long quest)
     {
-        if (FindGUIWindow(MissionPath) is not { } window)
-            return;
-        CSGameConnector.Instance.ReqDeleteQuestIng(window.VarKeyValue);
-        DeleteGUIObject(window);
+        Gui.UpdateContents(window, _FIN_QUESTING_ID, quest);
+        var isDone = CheckQuestComleteButton(quest);
+        window.SetEnableControl<PnxButton>("5520_BTN_Complete", isDone);
+        window.SetEnableControl<PnxButton>("5520_BTN_GiveUp", !isDone && Data.GetCSVIntData(Quest, "QUEST_TYPE", quest) != Lesson);
+        if (isDone)
+            PointAtButton(window, "5520_BTN_Complete", isFirst: FirstRewards.Contains(quest));
+        else
+            Gui.DeHighLightControl(window.GetControl("5520_BTN_Complete"));
+        UpdateQuestPIC(window, quest);
+        UpdateCompensation(window, quest);
     }
 
-    static bool IsGraded(long quest) => GradedMissions.Contains(Data.GetCSVIntData(Quest, "QUEST_TYPE", quest));
+    /// <summary>Frames the button that leads on. Who does it for the first time gets a pointer as well.</summary>
+    public static void PointAtButton(PnxWindow window, string button, bool isFirst) =>
+        Gui.HighLightControl(window.GetControl(button), isFirst ? GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW : Sentinel.NonSelectedValue, isPointedAt: isFirst);
+
+    [DialogAnswer("QSYS_QUESTING_REQDELETE")]
+    static void GiveUpMission()
+    {
+        if (Gui.FindGUIWindow(MissionPath) is not { } window)
+            return;
+        CSGameConnector.Instance.ReqDeleteQuestIng(window.VarKeyValue);
+        Gui.DeleteGUIObject(window);
+    }
+
+    public static bool IsGraded(long quest) => GradedMissions.Contains(Data.GetCSVIntData(Quest, "QUEST_TYPE", quest));
 }

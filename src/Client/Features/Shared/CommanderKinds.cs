@@ -1,4 +1,6 @@
 using Larkon.Client;
+using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
 

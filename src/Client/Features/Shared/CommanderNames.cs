@@ -1,5 +1,8 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.CommanderNames;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
 
@@ -108,9 +111,12 @@ public sealed partial class GUIManager
 
     /// <summary>A commander's name by his row; game masters see the number too.</summary>
     static string GetCommanderName(long origin) => Data.GetKoreanName("Commander2", "CMD_STRING", origin) + (Player.IsGM ? $"{origin}" : "");
+}
 
+file static class CommanderNames
+{
     /// <summary>The mastery that a commander has to give. One who has been revived gives more.</summary>
-    static long MasteryFrom(long commander)
+    public static long MasteryFrom(long commander)
     {
         if (Player.GetCommander(commander) is not { } found)
             return 0;
@@ -118,9 +124,6 @@ public sealed partial class GUIManager
         return found.MyMasterPoint + revived;
     }
 
-    static string Strength(long commander, long name, long var) =>
+    public static string Strength(long commander, long name, long var) =>
         Player.GetCommander(commander) is { } found ? $"{Text(name)} : {found.GetVarValue(var)}" : "";
-
-    /// <summary>A text for the player by its id.</summary>
-    static string? Text(long id) => StringManager.Instance.GetString_KR(id);
 }

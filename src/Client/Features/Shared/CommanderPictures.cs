@@ -1,15 +1,15 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.ItemValues;
+using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
 
 /// <summary>The pictures and marks by which many windows show a commander (CmdID).</summary>
 public sealed partial class GUIManager
 {
-    const string NoPicture = "CompulsoryImg/UI/Heart_Null";
-    const string LockPicture = "CompulsoryImg/UI/lock_img_01";
-    const long EvolvedForGood = 3;
-
     [Serves("5361_BOX_ResultCmd", "5554_PIC_DetailCmd", "5589_PIC_Cmd")]
     static ControlContent Onxxx_CmdID_BOX_CmdImgFR(long commander) => Portrait("CMD_PORTRAIT_FR", Player.GetOriginCMDID(commander));
 
@@ -82,8 +82,15 @@ public sealed partial class GUIManager
     [Serves("5554_BOX_InSupportorCmd")]
     static ControlContent Onxxx_CmdID_BOX_SupportorImgMR(long commander, int place) =>
         Player.GetPlayerData(0, _FIN_PC_CHEER_COUNT) > place ? Onxxx_CmdID_BOX_CmdImgMR(commander) : ControlContent.Picture("CompulsoryImg/UI/Slot_Lock");
+}
 
-    static string? MasteryPicture(Commander? commander) => commander switch
+static class CommanderPictures
+{
+    public const string NoPicture = "CompulsoryImg/UI/Heart_Null";
+    public const string LockPicture = "CompulsoryImg/UI/lock_img_01";
+    const long EvolvedForGood = 3;
+
+    public static string? MasteryPicture(Commander? commander) => commander switch
     {
         null => NoPicture,
         { EvolutionStep: EvolvedForGood } => "CompulsoryImg/UI/CmdCard_GodStar_06",
@@ -92,5 +99,5 @@ public sealed partial class GUIManager
         _ => Data.GetCSVData("CMDMastery", "CMDMSTR_ICON", commander.EnchantLevel + 1),
     };
 
-    static ControlContent Portrait(string column, long origin) => ControlContent.Picture(Data.GetStringData("Commander2", column, origin));
+    public static ControlContent Portrait(string column, long origin) => ControlContent.Picture(Data.GetStringData("Commander2", column, origin));
 }

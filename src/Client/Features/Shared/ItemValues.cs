@@ -1,13 +1,13 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.ItemValues;
 
 namespace ZPGUIManager;
 
 /// <summary>What many windows show of a single item (ItemEID) or of a kind of item (ItemID).</summary>
 public sealed partial class GUIManager
 {
-    const string RevivedPicture = "CompulsoryImg/UI/CMD_Revive";
-
     /// <summary>The name in the colour of the grade, and how far the item is strengthened.</summary>
     [Serves(
         "5362_LBL_ChangeGemName", "5362_LBL_MythSlotName", "5366_LBL_StrengthenName", "5517_LBL_ChangeItemName", "5705_LBL_ChangeItemName")]
@@ -87,6 +87,11 @@ public sealed partial class GUIManager
     static string? Onxxx_ItemID_LBL_ItemMosType(long kind) => Data.GetCSVIntData("Item", "ITEM_SKILLBOOK", kind) == 1
         ? ItemSymbolicManager.Instance.GetStrSkillbookMosType(Data.GetCSVIntData("Item", "ITEM_USE_CMD_TYPE", kind))
         : null;
+}
 
-    static long KindOfItem(long item) => Player.GetItemByEID(item)?.ID ?? 0;
+static class ItemValues
+{
+    public const string RevivedPicture = "CompulsoryImg/UI/CMD_Revive";
+
+    public static long KindOfItem(long item) => Player.GetItemByEID(item)?.ID ?? 0;
 }

@@ -1,5 +1,8 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
 
@@ -75,20 +78,23 @@ public sealed partial class GUIManager
 
     [Serves("5325_LBL_MyAttakPower")]
     static string Onxxx_PlayerAID_LBL_MyAttackPower() => Onxxx_PlayerAID_LBL_AttackPower_Str(0);
+}
 
-    static long LevelOf(long player) => player < 1 ? 0 : CSUsersInfo.Instance.GetPlayerLevel(player);
+static class PlayerValues
+{
+    public static long LevelOf(long player) => player < 1 ? 0 : CSUsersInfo.Instance.GetPlayerLevel(player);
 
-    static long CountryOf(long player) => Player.GetPlayerInfo(player).NormalData.GetVarValue(_FIN_PC_COUNTRY);
+    public static long CountryOf(long player) => Player.GetPlayerInfo(player).NormalData.GetVarValue(_FIN_PC_COUNTRY);
 
-    static long LeaderOf(long player) => Player.GetPlayerInfo(player).NormalData.GetVarValue(_FIN_PC_LEADER_ORI_CMDID);
+    public static long LeaderOf(long player) => Player.GetPlayerInfo(player).NormalData.GetVarValue(_FIN_PC_LEADER_ORI_CMDID);
 
-    static string AmountOf(long player, long var) => CSUtils.GetString_Currency(Player.GetPlayerInfo(player).NormalData.GetVarValue(var));
+    public static string AmountOf(long player, long var) => CSUtils.GetString_Currency(Player.GetPlayerInfo(player).NormalData.GetVarValue(var));
 
-    static string? CountryName(long country) => Data.GetKoreanName("Country", "COUNTRY_NAME", CountryRow(country));
+    public static string? CountryName(long country) => Data.GetKoreanName("Country", "COUNTRY_NAME", CountryRow(country));
 
-    static ControlContent CountryFlag(long country) => ControlContent.Picture(Data.GetCSVData("Country", "COUNTRY_FLAG_PATH", CountryRow(country)));
+    public static ControlContent CountryFlag(long country) => ControlContent.Picture(Data.GetCSVData("Country", "COUNTRY_FLAG_PATH", CountryRow(country)));
 
     /// <summary>Whoever belongs to none of the three countries belongs to the land that all share.</summary>
-    static long CountryRow(long country) =>
+    public static long CountryRow(long country) =>
         country is >= GlobalVar.CONST_COUNTRY_YUI and <= GlobalVar.CONST_COUNTRY_O ? country : GlobalVar.CONST_COUNTRY_Share;
 }

@@ -1,4 +1,6 @@
 using Larkon.Client;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.RankRows;
 
 namespace ZPGUIManager;
 
@@ -38,7 +40,10 @@ public sealed partial class GUIManager
         MarkOwn(label, player);
         return Onxxx_PlayerAID_LBL_PublicOffice(player);
     }
+}
 
-    static void MarkOwn(PnxControl label, long player) =>
+file static class RankRows
+{
+    public static void MarkOwn(PnxControl label, long player) =>
         label.Style.Normal.TextColor = player == Player.AID ? CSColors.GreenColor : CSColors.BrightYellowColor;
 }

@@ -1,14 +1,14 @@
 using Larkon.Client;
 using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.Stores;
 
 namespace ZPGUIManager;
 
 /// <summary>How full the castle's stores are, and which time of which year it is.</summary>
 public sealed partial class GUIManager
 {
-    const long LastLevelOfBeginners = 10;
-
     static string Onxxx_5133_LBL_Check() => CSUtils.GetString_Currency(Math.Max(0, Player.GetPlayerData(0, _FIN_PC_SILVERCHECK)));
 
     static void Onxxx_5133_GAU_Iron(PnxGauge gauge) => ShowStore(gauge, _FIN_PC_IRON, Player.MaxIron);
@@ -20,9 +20,14 @@ public sealed partial class GUIManager
     static string Onxxx_5107_LBL_Year() => GlobalInfo.Instance.GetCount(_FIN_YEAR) + Text(3900059);
 
     static string? Onxxx_5107_LBL_Season() => Data.GetKoreanName("Sun", "SUN_NAME", GlobalInfo.Instance.GetCount(_FIN_SUN));
+}
+
+file static class Stores
+{
+    const long LastLevelOfBeginners = 10;
 
     /// <summary>For beginners the bar is nearly empty, whatever they have.</summary>
-    static void ShowStore(PnxGauge gauge, long var, long room)
+    public static void ShowStore(PnxGauge gauge, long var, long room)
     {
         var (now, most) = Player.GetPlayerData(0, var) switch
         {

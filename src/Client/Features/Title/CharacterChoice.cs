@@ -1,33 +1,16 @@
 using System.Globalization;
 using Larkon.Client;
+using static ZPGUIManager.CharacterChoice;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.ServerListWindow;
+using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>Which of the account's characters plays, where the server leaves that to the player.</summary>
 public sealed partial class GUIManager
 {
-    const float CharacterAnswerSeconds = 10;
-
-    static string CharactersPath => StartPath("5158_WIN_EventAccountList");
-
-    static string CharactersHelpPath => StartPath("5387_TLT_EventAccount");
-
-    [OnConnection(ConnectionStep.ChooseCharacter)]
-    void ChooseCharacter()
-    {
-        if (Singleton<AutomaticLogin>.Instance.Id != null)
-        {
-            CSGameConnector.Instance.SendSelectAID(Servers.GetUserCharacterData(Servers.GetUserCharacterList()[0])!.AID);
-            return;
-        }
-        FindGUIObject(ServerListPath)?.ActiveSelf = false;
-        if (AddGUIObject(CharactersPath) is not { } window)
-            return;
-        window.GetControlByType<PnxTextureTable>("5158_TXT_AccountList")?.SelectFirstNotEmptyChild();
-        window.ChildTooltip = CharactersHelpPath;
-        window.GetControl("5158_BOX_Question")?.MouseOver += (_, _) => AddGUIObject(CharactersHelpPath);
-        window.GetControl("5158_BOX_Question")?.MouseOut += (_, _) => DeleteGUIObject(CharactersHelpPath);
-    }
+    void Over_5158_BOX_Question(PnxBox question) => AddFixedTooltip(question, CharactersHelpPath, 0, 0);
 
     static IReadOnlyList<long> Rows_5158_TXT_AccountList() => Servers.GetUserCharacterList();
 
@@ -63,9 +46,32 @@ public sealed partial class GUIManager
         FindGUIObject(ServerListPath)?.ActiveSelf = true;
         LetChooseServer();
     }
+}
+
+file static class CharacterChoice
+{
+    public const float CharacterAnswerSeconds = 10;
+
+    public static string CharactersPath => StartPath("5158_WIN_EventAccountList");
+
+    public static string CharactersHelpPath => StartPath("5387_TLT_EventAccount");
+
+    [OnConnection(ConnectionStep.ChooseCharacter)]
+    static void ChooseCharacter()
+    {
+        if (Singleton<AutomaticLogin>.Instance.Id != null)
+        {
+            CSGameConnector.Instance.SendSelectAID(Servers.GetUserCharacterData(Servers.GetUserCharacterList()[0])!.AID);
+            return;
+        }
+        Gui.FindGUIObject(ServerListPath)?.ActiveSelf = false;
+        if (Gui.AddGUIObject(CharactersPath) is not { } window)
+            return;
+        window.GetControlByType<PnxTextureTable>("5158_TXT_AccountList")?.SelectFirstNotEmptyChild();
+    }
 
     /// <summary>Another server, or the same once more.</summary>
     [DialogAnswer("EVESYS_CONTACT_FAILED")]
     [DelayedCall("NonSelectedServer")]
-    void LetChooseServer() => FindControl<PnxButton>(ServerListPath, "5150_BTN_Confirm")?.Enabled = true;
+    public static void LetChooseServer() => Gui.FindControl<PnxButton>(ServerListPath, "5150_BTN_Confirm")?.Enabled = true;
 }

@@ -1,20 +1,13 @@
 using System.Text;
 using Larkon.Client;
 using Larkon.Shared;
+using static ZPGUIManager.CouponWindows;
 
 namespace ZPGUIManager;
 
 /// <summary>Two windows that take the code of a gift: one that a page of the game opens, and one that the server opens.</summary>
 public sealed partial class GUIManager
 {
-    const int CouponLength = 64;
-    const int ListedCouponLength = 12;
-    const float CouponRestSeconds = 10;
-
-    static string CouponPath => UIPathInfo.GetGUIPath("GUI/Utils/5584_WIN_Coupon");
-
-    static string ServerCouponPath => UIPathInfo.GetGUIPath("StartView/Prefabs/5609_WIN_Coupon");
-
     public void Delete_5609_WIN_Coupon() => DeleteGUIObject(ServerCouponPath);
 
     /// <summary>Asks for the gift of a code.</summary>
@@ -73,4 +66,15 @@ public sealed partial class GUIManager
         if (codes.Count > 0)
             MsgSystem.OnMsgWithString("NSYS_UNUSED_COUPON_STR_PARM", string.Join("  ", codes));
     }
+}
+
+file static class CouponWindows
+{
+    public const int CouponLength = 64;
+    public const int ListedCouponLength = 12;
+    public const float CouponRestSeconds = 10;
+
+    public static string CouponPath => UIPathInfo.GetGUIPath("GUI/Utils/5584_WIN_Coupon");
+
+    public static string ServerCouponPath => UIPathInfo.GetGUIPath("StartView/Prefabs/5609_WIN_Coupon");
 }

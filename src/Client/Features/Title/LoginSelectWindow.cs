@@ -1,18 +1,12 @@
 using Larkon.Client;
+using static ZPGUIManager.LoginSelectWindow;
+using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>The two roads into the game: the portal's own page to log in, and an account of the game itself.</summary>
 public sealed partial class GUIManager
 {
-    /// <summary>What the portal is called where players cannot use it.</summary>
-    static readonly Dictionary<ServerType, string> PortalNames = new()
-    {
-        [ServerType.TOLMI] = "No Working", [ServerType.FERRA_TEST] = "Test Server", [ServerType.FERRA_MOBILE_Test] = "Mobile Test",
-    };
-
-    static string LoginSelectPath => StartPath("5157_WIN_LoginSelect");
-
     /// <summary>Opens the window to log in that belongs to this edition, or asks the page around the game who the player is.</summary>
     public void OpenLogin()
     {
@@ -67,9 +61,20 @@ public sealed partial class GUIManager
     }
 
     static void ButtonClicked_5157_BTN_ViewNotice() => WvwDemo2.Instance.OpenWebView(WvwOpenOption.Wvw_NoticePage);
+}
+
+file static class LoginSelectWindow
+{
+    /// <summary>What the portal is called where players cannot use it.</summary>
+    public static readonly Dictionary<ServerType, string> PortalNames = new()
+    {
+        [ServerType.TOLMI] = "No Working", [ServerType.FERRA_TEST] = "Test Server", [ServerType.FERRA_MOBILE_Test] = "Mobile Test",
+    };
+
+    public static string LoginSelectPath => StartPath("5157_WIN_LoginSelect");
 
     /// <summary>Shows some of the lowest controls of a window without gaps, and moves the window's edge up to them.</summary>
-    static void CloseRanks(PnxWindow window, params (string Control, bool IsShown)[] rows)
+    public static void CloseRanks(PnxWindow window, params (string Control, bool IsShown)[] rows)
     {
         var controls = rows.Select(row => window.GetControl(row.Control)!).ToArray();
         var pitch = controls[1].InitRect.Y - controls[0].InitRect.Y;

@@ -1,12 +1,12 @@
 using Larkon.Client;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.LoginWindow;
 
 namespace ZPGUIManager;
 
 /// <summary>The window to log in: an id, a password, and one button that rests while the server thinks.</summary>
 public sealed partial class GUIManager
 {
-    static string LoginPath => UIPathInfo.GetConvertPathByPlatfrom("StartView/Prefabs/5152_WIN_Login");
-
     public void Open_5152_WIN_Login()
     {
         if (AddGUIObject(LoginPath) is not { } window)
@@ -37,11 +37,16 @@ public sealed partial class GUIManager
         CSLoginConnector.Instance.LogIn(id.Text.Trim(), password.Text);
         source.Enabled = !CSLoginConnector.Instance.IsLogining;
     }
+}
+
+file static class LoginWindow
+{
+    public static string LoginPath => UIPathInfo.GetConvertPathByPlatfrom("StartView/Prefabs/5152_WIN_Login");
 
     [OnConnection(ConnectionStep.LoginOver)]
-    void LoginIsOver()
+    static void LoginIsOver()
     {
-        if (FindControl<PnxButton>(LoginPath, "5152_BTN_Select") is { } button)
+        if (Gui.FindControl<PnxButton>(LoginPath, "5152_BTN_Select") is { } button)
             button.Enabled = true;
     }
 
@@ -50,10 +55,10 @@ public sealed partial class GUIManager
     [DialogAnswer("SYS_ConnectFail_ReLogin")]
     [DialogAnswer("SYS_ConnectFail_CloseServer")]
     [DialogAnswer("SYS_Login_Disconnect")]
-    void TypeAgain(DialogAnswer answer)
+    static void TypeAgain(DialogAnswer answer)
     {
-        if (FindControl<PnxTextField>(LoginPath, "5152_TXF_IDIn") is not { } id
-            || FindControl<PnxPasswordField>(LoginPath, "5152_PWF_PWIn") is not { } password)
+        if (Gui.FindControl<PnxTextField>(LoginPath, "5152_TXF_IDIn") is not { } id
+            || Gui.FindControl<PnxPasswordField>(LoginPath, "5152_PWF_PWIn") is not { } password)
             return;
         if (answer.Message == "SYS_LogIn_Discord")
             password.Text = "";
@@ -62,12 +67,12 @@ public sealed partial class GUIManager
 
     /// <summary>The name that was typed is kept for the next time. What a page or a passport logs in with is a secret, and is not.</summary>
     [OnConnection(ConnectionStep.LoggedIn)]
-    void IsLoggedIn()
+    static void IsLoggedIn()
     {
-        if (FindOpen(LoginPath) is not { } window)
+        if (Gui.FindOpen(LoginPath) is not { } window)
             return;
         if (window.GetControlByType<PnxTextField>("5152_TXF_IDIn") is { } id)
             PlayerPrefsInfo.Instance.Identification = id.Text.Trim();
-        DeleteGUIObject(window);
+        Gui.DeleteGUIObject(window);
     }
 }

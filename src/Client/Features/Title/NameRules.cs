@@ -1,9 +1,10 @@
 using Larkon.Client;
+using static ZPGUIManager.NameWindow;
 
 namespace ZPGUIManager;
 
 /// <summary>What all windows that take a name have in common.</summary>
-public sealed partial class GUIManager
+static class NameRules
 {
     /// <summary>A name that has been sent comes back into the player's hands after so long without an answer.</summary>
     const float NameAnswerSeconds = 10;
@@ -13,7 +14,7 @@ public sealed partial class GUIManager
     /// it is.
     /// </summary>
     /// <returns>The name, or none when there is nothing to go on with.</returns>
-    static string? TakeName(PnxControl confirm, string fieldName, string warningName)
+    public static string? TakeName(PnxControl confirm, string fieldName, string warningName)
     {
         if (confirm.ParentWindow?.GetControlByType<PnxTextField>(fieldName) is not { Text: { Length: > 0 } name } field)
             return null;
@@ -30,14 +31,14 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Asks the platform about a typed name. It answers to the button's own method.</summary>
-    static void LetCheckName(PnxControl confirm, string fieldName, string warningName)
+    public static void LetCheckName(PnxControl confirm, string fieldName, string warningName)
     {
         if (TakeName(confirm, fieldName, warningName) is { } name)
             Tessel.Instance.getNGWord(confirm.Name, name);
     }
 
     /// <summary>Says what is wrong with a name, and lets the player try another one.</summary>
-    static void RefuseName(PnxWindow? window, string warningName, int problem)
+    public static void RefuseName(PnxWindow? window, string warningName, int problem)
     {
         if (window is null)
             return;

@@ -1,18 +1,15 @@
 using Larkon.Client;
+using static ZPGUIManager.NoticeWindows;
+using static ZPGUIManager.WindowLook;
+using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>What stands before the login now and then: a notice, a program or data that is too old, the way out.</summary>
 public sealed partial class GUIManager
 {
-    static string NoticePath => StartPath("166_WIN_Notice");
-
-    static string DownloadPath => StartPath("163_WIN_DataDownloadNotice");
-
     /// <summary>Whether something stands before the login that the player has to read first.</summary>
     public bool IsNoticeOpen => IsOpened(StartPath("165_WIN_VersionUpdateNotice")) || IsOpened(DownloadPath);
-
-    static string StartPath(string window) => UIPathInfo.GetConvertPathByPlatfrom("StartView/Prefabs/" + window);
 
     /// <summary>Shows a notice, on a picture if there is one. The notice that is open already stays.</summary>
     public void OpenNoticeWindow(string message, Texture? picture = null)
@@ -61,14 +58,14 @@ public sealed partial class GUIManager
     void ButtonClicked_164_BTN_EndApp() => Game.Current.Host.Quit();
 
     void ButtonClicked_164_BTN_GotoTitle() => SceneRoads.ReturnToTitle();
+}
+
+file static class NoticeWindows
+{
+    public static string NoticePath => StartPath("166_WIN_Notice");
+
+    public static string DownloadPath => StartPath("163_WIN_DataDownloadNotice");
 
     [DialogAnswer("SYS_Exit_Game")]
     static void ExitGame() => Game.Current.Host.Quit();
-
-    /// <summary>Writes a long text into a label and makes it as high as that takes; what is around the label scrolls.</summary>
-    static void SetPage(PnxLabel label, string text)
-    {
-        label.Text = text;
-        label.ForceSetSize(label.Size.X, label.HeightFor(text, label.Size.X));
-    }
 }

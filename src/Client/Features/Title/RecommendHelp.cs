@@ -1,5 +1,7 @@
-using System.Numerics;
 using Larkon.Client;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.RecommendHelp;
+using static ZPGUIManager.RecommendWindow;
 
 namespace ZPGUIManager;
 
@@ -8,18 +10,6 @@ public enum ReCommendTooltipType { CompenIntrod = 1, CompensRecomm, Introduction
 
 public sealed partial class GUIManager
 {
-    /// <summary>A title, a first line and three more; 0 for none. The last row is for those who have a sponsor.</summary>
-    static readonly long[][] RecommendTexts =
-    [
-        [3900733, 3900734, 3900735, 3900736, 3900737],
-        [3900729, 3900730, 3900731, 3900732, 0],
-        [3900738, 3900739, 3900740, 3900741, 3900742],
-        [3900747, 3900748, 3900749, 3900736, 3900737],
-        [3900743, 3900744, 3900745, 3900746, 0],
-    ];
-
-    static string RecommendHelpPath => Convert("GUI/CompulsoryGUI/TooltipUI/5355_TLT_RecommendDesc");
-
     static string? Onxxx_5355_LBL_Title(long kind) => RecommendText(kind, 0);
 
     static string? Onxxx_5355_LBL_FirstTitle(long kind) => RecommendText(kind, 1);
@@ -42,41 +32,35 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5593_LBL_IntrodImPossible() => RecommendText((long)ReCommendTooltipType.Introduction, 4);
 
-    static string? RecommendText(long kind, int line)
+    [Serves("5593_BOX_CompensRecommQ", "5593_BOX_IntroductionQ", "5593_BOX_RecommUserQ")]
+    void Over_5593_BOX_CompenIntrodQ(PnxBox questionMark) => AddTooltip(questionMark, RecommendHelpPath, 0, (long)(questionMark.Name switch
+    {
+        "5593_BOX_CompensRecommQ" => ReCommendTooltipType.CompensRecomm,
+        "5593_BOX_IntroductionQ" => ReCommendTooltipType.Introduction,
+        "5593_BOX_RecommUserQ" => ReCommendTooltipType.RecommUser,
+        _ => ReCommendTooltipType.CompenIntrod,
+    }));
+}
+
+static class RecommendHelp
+{
+    /// <summary>A title, a first line and three more; 0 for none. The last row is for those who have a sponsor.</summary>
+    static readonly long[][] RecommendTexts =
+    [
+        [3900733, 3900734, 3900735, 3900736, 3900737],
+        [3900729, 3900730, 3900731, 3900732, 0],
+        [3900738, 3900739, 3900740, 3900741, 3900742],
+        [3900747, 3900748, 3900749, 3900736, 3900737],
+        [3900743, 3900744, 3900745, 3900746, 0],
+    ];
+
+    public static string RecommendHelpPath => Convert("GUI/CompulsoryGUI/TooltipUI/5355_TLT_RecommendDesc");
+
+    public static string? RecommendText(long kind, int line)
     {
         if (kind is < (long)ReCommendTooltipType.CompenIntrod or > (long)ReCommendTooltipType.RecommUser)
             return null;
         var texts = kind == (long)ReCommendTooltipType.Introduction && Sponsor >= 1 ? RecommendTexts[^1] : RecommendTexts[kind - 1];
         return texts[line] == 0 ? "" : StringManager.Instance.MakeString(Text(texts[line]), [Player.AID]);
-    }
-
-    /// <summary>Explains something beside a question mark, as long as the pointer is there.</summary>
-    void ExplainRecommendation(PnxWindow window, string questionMark, ReCommendTooltipType kind)
-    {
-        if (window.GetControl(questionMark) is not { } mark)
-            return;
-        window.ChildTooltip = RecommendHelpPath;
-        mark.MouseOut += (_, _) => DeleteGUIObject(RecommendHelpPath);
-        mark.MouseOver += (_, _) =>
-        {
-            if (AddGUIObject(RecommendHelpPath, 0, (long)kind) is not { } help)
-                return;
-            FitTexts(help);
-            var place = Vector2.Min(mark.CurViewPosition.Position + new Vector2(40, 30), Game.Current.Screen - help.Size);
-            help.ForceSetPosition(place.X, place.Y);
-        };
-    }
-
-    /// <summary>Gives every text the height that it takes, and the window that of all.</summary>
-    static void FitTexts(PnxWindow window)
-    {
-        var below = 0f;
-        foreach (var text in window.GetControlByTypes<PnxLabel>())
-        {
-            var height = text.Text.Length == 0 ? 0 : Math.Max(text.InitRect.Height, text.HeightFor(text.Text, text.Rect.Width));
-            text.Rect = text.InitRect with { Y = text.InitRect.Y + below, Height = height };
-            below += height - text.InitRect.Height;
-        }
-        window.ForceSetSize(window.Size.X, window.InitRect.Height + below);
     }
 }

@@ -1,15 +1,14 @@
 using Larkon.Client;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.NameRules;
+using static ZPGUIManager.NameWindow;
+using static ZPGUIManager.RecommendNameWindow;
 
 namespace ZPGUIManager;
 
 /// <summary>The friend who brought a new player into the game. Each has a gift for it.</summary>
 public sealed partial class GUIManager
 {
-    const string FriendField = "5594_TXF_NameInput";
-    const string FriendWarning = "5594_LBL_Warning";
-
-    static string FriendPath => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/UtilityUI/5594_WIN_RecommendName");
-
     public void Open_5594_WIN_RecommendName() => ToggleGUIObject(FriendPath);
 
     public void Delete_5594_WIN_RecommendName() => DeleteGUIObject(FriendPath);
@@ -25,12 +24,20 @@ public sealed partial class GUIManager
     }
 
     void SpecialButtonClicked_5594_BTN_Confirm(PnxControl source) => LetCheckName(source, FriendField, FriendWarning);
+}
+
+file static class RecommendNameWindow
+{
+    public const string FriendField = "5594_TXF_NameInput";
+    public const string FriendWarning = "5594_LBL_Warning";
+
+    public static string FriendPath => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/UtilityUI/5594_WIN_RecommendName");
 
     /// <summary>The friend can be named once only, so the player reads the name again.</summary>
     [OnNGWord("5594_BTN_Confirm", TellsRefusal = true)]
-    void AskAboutFriend(CheckedText name)
+    public static void AskAboutFriend(CheckedText name)
     {
-        if (FindGUIWindow(FriendPath) is not { } window)
+        if (Gui.FindGUIWindow(FriendPath) is not { } window)
             return;
         if (!name.IsValid)
         {
@@ -42,11 +49,11 @@ public sealed partial class GUIManager
     }
 
     [DialogAnswer("SYS_Recommand_Confirm")]
-    void FriendIsRight(DialogAnswer answer)
+    static void FriendIsRight(DialogAnswer answer)
     {
         if (answer.Clicked == MSGButtonClickType.Select)
             CSGameConnector.Instance.RequestRecommand(CSUtils.Instance.TempString);
-        else if (FindGUIWindow(FriendPath) is { } window)
+        else if (Gui.FindGUIWindow(FriendPath) is { } window)
         {
             window.GetControl(FriendField)?.Text = CSUtils.Instance.TempString;
             window.SetEnableControl<PnxButton>("5594_BTN_Confirm", true);
@@ -56,9 +63,9 @@ public sealed partial class GUIManager
 
     /// <summary>The friend has been told, and the list of all who named somebody comes.</summary>
     [DialogAnswer("SYS_Recommand_Succeed")]
-    void FriendIsNamed()
+    static void FriendIsNamed()
     {
-        Delete_5594_WIN_RecommendName();
+        Gui.Delete_5594_WIN_RecommendName();
         CSGameConnector.Instance.RequestRecommanderList();
     }
 }

@@ -1,41 +1,21 @@
 using System.Globalization;
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.RecommendHelp;
+using static ZPGUIManager.RecommendWindow;
 
 namespace ZPGUIManager;
 
 /// <summary>What it brings to have brought somebody into the game: the gifts, who brought the player, and whom he has brought.</summary>
 public sealed partial class GUIManager
 {
-    /// <summary>Who is older than this has no sponsor any more.</summary>
-    const long LastLevelForSponsor = 140;
-
-    const double NameSeconds = 1;
-
-    const int FreePlaces = 6;
-
-    static readonly long[] GiftsForNewLords = [53065, 53066, 53067, 53068, 53069, 53070];
-    static readonly long[] GiftsForSponsors = [53059, 53060, 53061, 53062, 53063, 53064];
-    static readonly long[] GiftLevels = [15, 50, 80, 100, 120, 140];
-
-    static string RecommendPath => Convert("GUI/CompulsoryGUI/UtilityUI/5593_WIN_Recommend");
-
-    static long Sponsor => Player.GetPlayerData(0, _FIN_PC_RECOMMAND_AID);
-
     [ServesPlayer(PlayerCall.Open_5593_WIN_Recommend)]
     public void Open_5593_WIN_Recommend()
     {
         DeleteBlockStateUI();
-        var isOpen = IsOpened(RecommendPath);
         if (AddGUIObject(RecommendPath, Player.AID, Sponsor) is not { } window)
             return;
-        if (!isOpen)
-        {
-            ExplainRecommendation(window, "5593_BOX_CompenIntrodQ", ReCommendTooltipType.CompenIntrod);
-            ExplainRecommendation(window, "5593_BOX_CompensRecommQ", ReCommendTooltipType.CompensRecomm);
-            ExplainRecommendation(window, "5593_BOX_IntroductionQ", ReCommendTooltipType.Introduction);
-            ExplainRecommendation(window, "5593_BOX_RecommUserQ", ReCommendTooltipType.RecommUser);
-        }
         var isYoung = Player.Level <= LastLevelForSponsor;
         window.SetVisibleControl<PnxGroup>("5593_GRP_IntrodComplete", Sponsor >= 1);
         window.SetVisibleControl<PnxGroup>("5593_GRP_IntrodPossible", Sponsor < 1 && isYoung);
@@ -49,13 +29,6 @@ public sealed partial class GUIManager
     }
 
     void Closed_5593_WIN_Recommend() => Delete_5594_WIN_RecommendName();
-
-    /// <summary>Some names are still on their way.</summary>
-    void RefreshFriends()
-    {
-        if (IsOpened(RecommendPath))
-            Open_5593_WIN_Recommend();
-    }
 
     static IReadOnlyList<long> Rows_5593_TXT_CompenIntrodList() => GiftsForNewLords;
 
@@ -95,4 +68,29 @@ public sealed partial class GUIManager
 
     [Serves("5593_PIC_Default_02_01")]
     static ControlContent Onxxx_5593_PIC_Default_01_02() => Onxxx_OriginCmdID_BOX_CmdImgMR(450);
+}
+
+static class RecommendWindow
+{
+    /// <summary>Who is older than this has no sponsor any more.</summary>
+    public const long LastLevelForSponsor = 140;
+
+    public const double NameSeconds = 1;
+
+    public const int FreePlaces = 6;
+
+    public static readonly long[] GiftsForNewLords = [53065, 53066, 53067, 53068, 53069, 53070];
+    public static readonly long[] GiftsForSponsors = [53059, 53060, 53061, 53062, 53063, 53064];
+    public static readonly long[] GiftLevels = [15, 50, 80, 100, 120, 140];
+
+    public static string RecommendPath => Convert("GUI/CompulsoryGUI/UtilityUI/5593_WIN_Recommend");
+
+    public static long Sponsor => Player.GetPlayerData(0, _FIN_PC_RECOMMAND_AID);
+
+    /// <summary>Some names are still on their way.</summary>
+    public static void RefreshFriends()
+    {
+        if (Gui.IsOpened(RecommendPath))
+            Gui.Open_5593_WIN_Recommend();
+    }
 }

@@ -1,16 +1,16 @@
 using Larkon.Client;
 using Larkon.Shared;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.NameRules;
+using static ZPGUIManager.NameWindow;
+using static ZPGUIManager.RenameWindow;
+using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>Another name for the lord. It costs the item that opens the window, so the server takes that away when it agrees.</summary>
 public sealed partial class GUIManager
 {
-    const string RenameField = "5153_TXF_NameInput";
-    const string RenameWarning = "5153_LBL_Warning";
-
-    static string RenamePath => UIPathInfo.GetGUIPath("GUI/TitleUI/5153_WIN_ChangedName");
-
     /// <summary>Opens the window for an item in the bag.</summary>
     public void Add_5153_WIN_ChangedName(long itemID, long itemIndex)
     {
@@ -33,20 +33,9 @@ public sealed partial class GUIManager
 
     void SpecialButtonClicked_5153_BTN_Confirm(PnxControl source) => LetCheckName(source, RenameField, RenameWarning);
 
-    [OnNGWord("5153_BTN_Confirm", TellsRefusal = true)]
-    void ChangeName(CheckedText name)
-    {
-        if (FindGUIWindow(RenamePath) is not { } window)
-            return;
-        if (name.IsValid)
-            CSGameConnector.Instance.RequestWithText(new(PacketCommandID.PCCOMMAND_CG_CHANGENAME_BIN, window.VarKeyName, window.VarKeyValue), name.Text);
-        else
-            UpdateChangedName();
-    }
-
     /// <summary>The name cannot be had.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_CHANGE_NAME_ERROR_PAR0)]
-    void UpdateChangedName() => RefuseName(FindGUIWindow(RenamePath), RenameWarning, NameIsForbidden);
+    internal void UpdateChangedName() => RefuseName(FindGUIWindow(RenamePath), RenameWarning, NameIsForbidden);
 
     [OnText(PacketCommandID.PCCOMMAND_GC_CHANGENAME_BIN)]
     void OnReceiveChangeName(Packet packet)
@@ -56,16 +45,35 @@ public sealed partial class GUIManager
         if (account == Player.AID)
             UpdateContents(ProfilePath, ENUMLIST._FIN_PC_ID, account);
     }
+}
+
+file static class RenameWindow
+{
+    public const string RenameField = "5153_TXF_NameInput";
+    public const string RenameWarning = "5153_LBL_Warning";
+
+    public static string RenamePath => UIPathInfo.GetGUIPath("GUI/TitleUI/5153_WIN_ChangedName");
+
+    [OnNGWord("5153_BTN_Confirm", TellsRefusal = true)]
+    public static void ChangeName(CheckedText name)
+    {
+        if (Gui.FindGUIWindow(RenamePath) is not { } window)
+            return;
+        if (name.IsValid)
+            CSGameConnector.Instance.RequestWithText(new(PacketCommandID.PCCOMMAND_CG_CHANGENAME_BIN, window.VarKeyName, window.VarKeyValue), name.Text);
+        else
+            Gui.UpdateChangedName();
+    }
 
     /// <summary>The item that a window was opened for is used up.</summary>
     [OnRecordChanged(ENUMLIST._FIN_ITEM_ID)]
-    void CloseWithItem(long nation, long item, ListDataUpdateType type)
+    static void CloseWithItem(long nation, long item, ListDataUpdateType type)
     {
         if (type != ListDataUpdateType.DELETE)
             return;
         if (item == GlobalVar.CONST_CHANGED_ITEMID)
-            Delete_5153_WIN_ChangedName();
+            Gui.Delete_5153_WIN_ChangedName();
         else if (item == GlobalVar.CONST_CHANGECONTRY_ITEMID)
-            Delete_10001_WIN_ChangeCountry();
+            Gui.Delete_10001_WIN_ChangeCountry();
     }
 }

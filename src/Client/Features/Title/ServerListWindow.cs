@@ -1,16 +1,12 @@
 using Larkon.Client;
+using static ZPGUIManager.ServerListWindow;
+using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>The servers to choose from, those with the player's own characters first.</summary>
 public sealed partial class GUIManager
 {
-    const int VisibleForGMOnly = 7;
-
-    static string ServerListPath => StartPath("5150_WIN_GServer_List");
-
-    static CSGlobalGameServerInfo Servers => CSGlobalGameServerInfo.Instance;
-
     [OnConnection(ConnectionStep.ChooseServer)]
     public void Open_5150_WIN_GServer_List()
     {
@@ -44,8 +40,6 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_5150_PIC_InIcon_04(long server) => ControlContent.Picture(Servers.GetLeadingCountryFlag(GroupOf(server)));
 
-    static long GroupOf(long server) => Servers.FindServerData(server)?.ServerGroupIndex ?? 0;
-
     void DoubleClicked_5150_TXT_ServerList() => RequestSelectServer();
 
     void ButtonClicked_5150_BTN_Confirm() => RequestSelectServer();
@@ -68,4 +62,13 @@ public sealed partial class GUIManager
 
         void SetConfirm(bool flag) => FindGUIWindow(ServerListPath)?.SetEnableControl<PnxButton>("5150_BTN_Confirm", flag);
     }
+}
+
+static class ServerListWindow
+{
+    public const int VisibleForGMOnly = 7;
+
+    public static CSGlobalGameServerInfo Servers => CSGlobalGameServerInfo.Instance;
+
+    public static long GroupOf(long server) => Servers.FindServerData(server)?.ServerGroupIndex ?? 0;
 }

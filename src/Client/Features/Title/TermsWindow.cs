@@ -1,12 +1,14 @@
 using Larkon.Client;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.TermsWindow;
+using static ZPGUIManager.WindowLook;
+using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>What players of the Tessel edition agree to before they enter a server: a short form, and two papers behind it.</summary>
 public sealed partial class GUIManager
 {
-    static string TermsPath => StartPath("5181_WIN_TermsOfUse");
-
     /// <summary>Opens the short form, or closes the window when it is open.</summary>
     public void Open_5181_WIN_TermsOfUse()
     {
@@ -54,12 +56,6 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5181_BTN_Back() => UpdateView_5181_GRP_Desc(1);
 
-    void CloseTerms()
-    {
-        DeleteGUIObject(TermsPath);
-        SetWindowEnable(ServerListPath, true);
-    }
-
     static string? Onxxx_5181_LBL_Title(long page) => StringManager.Instance.GetString_KR(page == 1 ? 3900886 : 3900887);
 
     static string Onxxx_5181_TXO_Desc_01() => CSTessel.GetMainString();
@@ -67,4 +63,15 @@ public sealed partial class GUIManager
     static string Onxxx_5181_TXO_Desc_02() => CSTessel.Get1stString();
 
     static string Onxxx_5181_TXO_Desc_03() => CSTessel.Get2andString();
+}
+
+file static class TermsWindow
+{
+    public static string TermsPath => StartPath("5181_WIN_TermsOfUse");
+
+    public static void CloseTerms()
+    {
+        Gui.DeleteGUIObject(TermsPath);
+        Gui.SetWindowEnable(ServerListPath, true);
+    }
 }

@@ -133,6 +133,9 @@ public enum PlayerCall
     MarkManToManRevenge,
     Update_5405_TXT_UserList,
 
+    /// <summary>Points at what to click in the very first battle.</summary>
+    OpenMouseClickTutorial,
+
     // Commands that waited in the queue
     /// <summary>(commander, old position, new position)</summary>
     UpdateBattleIconPosition,

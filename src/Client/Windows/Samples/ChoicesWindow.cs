@@ -1,4 +1,5 @@
 using Larkon.Client;
+using static ZPGUIManager.ChoicesWindow;
 
 namespace ZPGUIManager;
 
@@ -13,14 +14,6 @@ public sealed partial class GUIManager
     static void Onxxx_9004_DDL_Grade(PnxDropDownList list) => Offer(list, "Anybody", "A captain", "A general", "A living legend");
 
     static void Onxxx_9004_DDL_Road(PnxDropDownList list) => Offer(list, "The coast road", "The Weir", "Old Marches", "Somebody's fields");
-
-    static void Offer(PnxDropDownList list, params string[] entries)
-    {
-        if (list.Items.Count > 0)
-            return;
-        for (var i = 0; i < entries.Length; i++)
-            list.AddItem(i, entries[i]).Selected = i == 0;
-    }
 
     [Serves("9004_DDL_Skill", "9004_DDL_Grade")]
     void Changed_9004_DDL_Country(PnxDropDownList list) => UpdateContentsGroup(list.ParentWindow, "9004_GRP_Letter");
@@ -37,5 +30,16 @@ public sealed partial class GUIManager
             + $"who is good at {skill.ToLowerInvariant()}. There is a bed, and most of a roof.";
 
         string Chosen(string name) => label.ParentWindow?.GetControlByType<PnxDropDownList>("9004_DDL_" + name)?.GetSelectedCaption() ?? "";
+    }
+}
+
+static class ChoicesWindow
+{
+    public static void Offer(PnxDropDownList list, params string[] entries)
+    {
+        if (list.Items.Count > 0)
+            return;
+        for (var i = 0; i < entries.Length; i++)
+            list.AddItem(i, entries[i]).Selected = i == 0;
     }
 }

@@ -1,4 +1,5 @@
 using Larkon.Client;
+using static ZPGUIManager.FormWindow;
 
 namespace ZPGUIManager;
 

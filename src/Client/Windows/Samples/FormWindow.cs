@@ -1,12 +1,11 @@
 using Larkon.Client;
+using static ZPGUIManager.FormWindow;
 
 namespace ZPGUIManager;
 
 /// <summary>A form with every control for text: what is written on the left stands on the paper at once.</summary>
 public sealed partial class GUIManager
 {
-    static string FormPath => "GUI/Samples/9001_WIN_Form";
-
     static void Changed_9001_TXF_Name(PnxTextField field) =>
         field.ParentWindow?.GetControl("9001_LBL_Name")?.Text = field.Text.Length > 0 ? field.Text : "A boat without a name";
 
@@ -34,4 +33,9 @@ public sealed partial class GUIManager
     }
 
     void ButtonClicked_9001_BTN_TearUp() => AddGUIObject("GUI/Samples/9007_WIN_Dialog");
+}
+
+static class FormWindow
+{
+    public static string FormPath => "GUI/Samples/9001_WIN_Form";
 }

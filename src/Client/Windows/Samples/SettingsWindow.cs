@@ -1,4 +1,5 @@
 using Larkon.Client;
+using static ZPGUIManager.SettingsWindow;
 
 namespace ZPGUIManager;
 
@@ -31,6 +32,9 @@ public sealed partial class GUIManager
         foreach (var slider in button.ParentWindow?.GetControlByTypes<PnxSlider>() ?? [])
             slider.Value = 50;
     }
+}
 
-    static string Percent(PnxLabel label, string slider) => $"{label.ParentWindow?.GetControlByType<PnxHorizontalSlider>(slider)?.Value:0} %";
+file static class SettingsWindow
+{
+    public static string Percent(PnxLabel label, string slider) => $"{label.ParentWindow?.GetControlByType<PnxHorizontalSlider>(slider)?.Value:0} %";
 }

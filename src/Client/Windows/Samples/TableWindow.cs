@@ -1,4 +1,5 @@
 using Larkon.Client;
+using static ZPGUIManager.TableWindow;
 
 namespace ZPGUIManager;
 
@@ -16,8 +17,11 @@ public sealed partial class GUIManager
     static void ButtonClicked_9000_BTN_Train(PnxButton button) => SetTroops(button, 5000);
 
     static void ButtonClicked_9000_BTN_Deed(PnxButton button) => SetTroops(button, 1300);
+}
 
-    static void SetTroops(PnxButton button, int troops)
+file static class TableWindow
+{
+    public static void SetTroops(PnxButton button, int troops)
     {
         button.ParentWindow?.GetControlByType<PnxGauge>("9000_GAU_Strength")?.UpdateCurValueWithAni(0, 0.4f, troops);
         button.ParentWindow?.GetControl("9000_LBL_Count")?.Text = $"{troops:N0} / 5,000";

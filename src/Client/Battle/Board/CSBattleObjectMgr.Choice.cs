@@ -1,0 +1,205 @@
+using ZPGUIManager;
+using static Larkon.Client.BattleDetailType;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client;
+
+/// <summary>
+/// The player's choice: he points at somebody's icon, sees there what his commander can do to him, and clicks it. The time for it
+/// runs; what happens at its end is the server's decision.
+/// </summary>
+public sealed partial class CSBattleObjectMgr
+{
+    /// <summary>What everybody can do on his own place: wait, withdraw, step up, fall back.</summary>
+    static readonly long[] BasicActs = [1, 2, 971, 981];
+
+    /// <summary>The skills of a commander, and the row of "Growth_Commander" that tells from which level on he has each of them.</summary>
+    static readonly (long Var, long Growth)[] Skills =
+        [(_FIN_TASK_BS, 103), (_FIN_TASK_MOS1, 104), (_FIN_TASK_MOS2, 105), (_FIN_TASK_CMD1, 101), (_FIN_TASK_CMD2, 102)];
+
+    static string TooltipPath => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/TooltipUI/TLT_TBattle_SkillDetail");
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_SELECT_TARGET_AND_SKILL_PAR2)]
+    public void OnSelectTargetAndSkillPar2(long attackerID, long aid)
+    {
+        SelectTargetAndSkill(attackerID);
+        if (Cur_ASPE != -1 && Cur_ASPE != VarValue(_FIN_BTL_ASPE))
+            Run(StartUpdateASPE());
+        LeftTimeOfSelectTargetAndSkill = IsPVP() ? 8
+            : GetBattleDetailType() is BattleDetailType_Conquer or BattleDetailType_CWar or BattleDetailType_FreeWar or BattleDetailType_GWar_SummonAI ? 15
+            : 30;
+        KXTimer.CancelReserveFunctions("LeftTimeOfSelectTarget");
+        KXTimer.ReserveFunctions(0.1, "LeftTimeOfSelectTarget", ("FIN_BTL_ID", VarValue(_FIN_BTL_ID)));
+    }
+
+    void SelectTargetAndSkill(long attackerID)
+    {
+        if (GetBattleObject(attackerID)?.BattleWindow is null)
+            return;
+        DeleteAllBattleTargetIcon();
+        CurAttackerID = attackerID;
+        if (!IsMyCMD(attackerID))
+            return;
+        (PlayerAttackTurn, IsSpriteActing) = (true, false);
+        // The pointer may rest on somebody already.
+        if (GUI.GetRandomGUI(Game.Current.Input.Pointer) is { Param.Param: [long pointedAt] } icon && GetBattleObject(pointedAt)?.BattleWindow == icon)
+            MouseOnIcon(pointedAt, icon);
+    }
+
+    /// <summary>One second of the time for a choice. The first one of the very first battle does not count.</summary>
+    [DelayedCall("LeftTimeOfSelectTarget")]
+    void CountDown(long finBtlId)
+    {
+        if (!PlayerAttackTurn && !IsPVP())
+            return;
+        GUI.ShowChoiceTime(LeftTimeOfSelectTargetAndSkill);
+        if (LeftTimeOfSelectTargetAndSkill < 1)
+            return;
+        KXTimer.ReserveFunctions(1, "LeftTimeOfSelectTarget");
+        if (finBtlId != 1)
+            LeftTimeOfSelectTargetAndSkill--;
+    }
+
+    void StopCountDown()
+    {
+        LeftTimeOfSelectTargetAndSkill = 0;
+        KXTimer.CancelReserveFunctions("LeftTimeOfSelectTarget");
+        GUI.ShowChoiceTime(null);
+    }
+
+    /// <summary>The player points at an icon: whoever it is comes onto the stage, and his icon offers what can be done.</summary>
+    public void MouseOnIcon(long cmd, PnxWindow icon)
+    {
+        const long secondLesson = 2;
+        if (ForceOffDetectMouseOnBattle || !PlayerAttackTurn || IsSpriteActing || (IsLeftCommander(cmd) && VarValue(_FIN_BTL_ID) == secondLesson))
+            return;
+        ClearSkillList();
+        DeleteAllBattleTargetIcon();
+        if (cmd == CurAttackerID)
+        {
+            LeaveStageTo(cmd);
+        }
+        else if (IsMyCMD(cmd))
+        {
+            MyTeamCmdIDByMouserOver = cmd;
+            MakeMyTeamSprites(cmd, EnterBattleObjectType.Side);
+        }
+        else
+        {
+            MakeOtherSprites(cmd, EnterBattleObjectType.Side);
+        }
+        CurEnemyID = cmd;
+        MakeSkillList(cmd, icon);
+        SetBattleTargetIcon(cmd);
+        if (VarValue(_FIN_BTL_ID) == GlobalVar.CONST_TUTORIAL_TROOPSID_01)
+            PlayerCalls.Do(PlayerCall.OpenMouseClickTutorial);
+    }
+
+    /// <summary>Whoever acts for himself has the stage to himself.</summary>
+    void LeaveStageTo(long acting)
+    {
+        if (IsLeftCommander(acting))
+        {
+            ResetRightCommanderSprite();
+            SetActiveAllBuffInfoUI(KXDirection.RIGHT, false);
+        }
+        else
+        {
+            ResetLeftCommanderSprite();
+            SetActiveAllBuffInfoUI(KXDirection.LEFT, false);
+        }
+        if (LeftCommanderID != acting && RightCommanderID != acting)
+            MakeOtherSprites(acting, EnterBattleObjectType.Side);
+    }
+
+    void MakeSkillList(long targetID, PnxWindow icon)
+    {
+        if (Player.PlayerSpecialState != SPECIALSTATE.TBattle || GetBattleObject(CurAttackerID) is not { } attacker || GetBattleObject(targetID) is not { } target)
+            return;
+        var points = attacker.GetVarValue(_FIN_BTL_CUR_BACT);
+        if (Player.GetCommander(CurAttackerID) is { } commander)
+        {
+            target.TempSkillList.AddRange(Skills
+                .Where(slot => commander.Level >= Data.GetCSVIntData("Growth_Commander", "GROW_CMD_REQ_LV", slot.Growth))
+                .Select(slot => commander.GetVarValue(slot.Var))
+                .Where(skill => skill > 0 && IsRightTarget(attacker, target, Data.GetCSVIntData("Skill_Active", "ASK_TARGET", skill))
+                    && Data.GetCSVIntData("Skill_Active", "ASK_USE_BACT", skill) <= points));
+        }
+        UpdateSkillList(target.TempSkillList, targetID, CurAttackerID, icon);
+    }
+
+    /// <summary>Shows the skills on the icon; what can't be used now tells why.</summary>
+    void UpdateSkillList(List<long> skills, long targetID, long attackerID, PnxWindow icon)
+    {
+        var side = Prefix(targetID);
+        if (ActionPanel(side, icon) is not { } panel)
+            return;
+        panel.GetControl($"{side}_GRP_BattleGroupAct")?.Visible = true;
+        var isSelf = targetID == attackerID;
+        panel.GetControl($"{side}_GRP_BasicAct")?.Visible = isSelf;
+        for (var i = 0; isSelf && i < BasicActs.Length; i++)
+            Bind(panel, $"{side}_BTN_Act_{i + 1}", $"{side}_LBL_Act_{i + 1}", attackerID, BasicActs[i]);
+        for (var i = 0; i < Skills.Length; i++)
+        {
+            var (name, price) = ($"{side}_BTN_Skill_{i + 1}", $"{side}_LBL_Skill_{i + 1}");
+            var isThere = i < skills.Count;
+            panel.GetControl(name)?.Visible = isThere;
+            panel.GetControl(price)?.Visible = isThere;
+            if (!isThere || Bind(panel, name, price, attackerID, skills[i]) is not { } button)
+                continue;
+            var refusal = WhyNot(attackerID, targetID, skills[i]);
+            button.Enabled = refusal == 0;
+            if (refusal != 0)
+                button.VarKeyName = refusal;
+        }
+    }
+
+    /// <summary>A phone has a window of its own for what is a part of the icon elsewhere.</summary>
+    static PnxWindow? ActionPanel(string side, PnxWindow icon) =>
+        GlobalConfig.Instance.IsMobile ? GUI.AddGUIObjectWithoutUpdate(BattleUI($"{side}_WIN_BattleGroupAct")) : icon;
+
+    static PnxControl? Bind(PnxWindow panel, string button, string price, long attackerID, long skill)
+    {
+        foreach (var name in new[] { price, button })
+        {
+            if (panel.GetControl(name) is { } control)
+                GUI.UpdateContentsControl(control, attackerID, skill);
+        }
+        return panel.GetControl(button);
+    }
+
+    /// <summary>Takes all offers off the board.</summary>
+    public void ClearSkillList()
+    {
+        foreach (var (id, _) in Battledata.BattleObjects)
+            ClearSkillList(id);
+    }
+
+    public void ClearSkillList(long cmd_id)
+    {
+        if (GetBattleObject(cmd_id) is not { } fighter)
+            return;
+        fighter.TempSkillList.Clear();
+        if (GlobalConfig.Instance.IsMobile)
+            GUI.DeleteGUIObject(BattleUI($"{Prefix(cmd_id)}_WIN_BattleGroupAct"));
+        fighter.BattleWindow?.GetControl(Prefix(cmd_id) + "_GRP_BattleGroupAct")?.Visible = false;
+    }
+
+    /// <summary>Only one commander is left aimed at on his side.</summary>
+    public void ClearSkillListExcept(long TargetID)
+    {
+        foreach (var (id, fighter) in Battledata.BattleObjects)
+        {
+            if (id == TargetID)
+                continue;
+            fighter.TempSkillList.Clear();
+            if (IsLeftCommander(id) == IsLeftCommander(TargetID))
+                DeleteBattleTargetIcon(id);
+        }
+    }
+
+    public void ClearSkillTooltipOnBattleField() => GUI.DeleteGUIObject(TooltipPath);
+
+    /// <summary>The commander of a side on a place, or 0.</summary>
+    public long GetCmdIDByIndex(KXDirection direction, long index) => Battledata.GetCommanderAt(direction, index);
+}

@@ -1,0 +1,87 @@
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client;
+
+/// <summary>Which skill can be used on whom, and whom it reaches besides. The server has the last word.</summary>
+public sealed partial class CSBattleObjectMgr
+{
+    const int OutOfReach = 1;
+    const int ForbiddenByGround = 2;
+    const int ForbiddenHere = 3;
+
+    /// <summary>Passive skills, without their levels, that make rain and ground indifferent.</summary>
+    static readonly long[] Rainproof = [70, 101, 188, 189, 264, 302, 303, 338];
+
+    /// <summary>The column that allows a skill on a kind of ground; others allow everything.</summary>
+    static readonly Dictionary<long, string> Grounds = new()
+    {
+        [1] = "ASK_REQ_LAND", [2] = "ASK_REQ_FOREST", [3] = "ASK_REQ_MOUNT", [4] = "ASK_REQ_SWAMP", [5] = "ASK_REQ_RIVER", [10] = "ASK_REQ_FORTRESS",
+    };
+
+    /// <summary>Why a skill can't be used on somebody now: 0 when it can.</summary>
+    int WhyNot(long attackerID, long targetID, long skill)
+    {
+        var target = Data.GetCSVIntData("Skill_Active", "ASK_TARGET", skill);
+        return !CSBattleData.IsMyTeamTargetType(target) && !IsInSkillRange(GetBattleObject(attackerID)!, GetBattleObject(targetID)!, skill, target) ? OutOfReach
+            : !IsSkillUsableETC(Player.GetCommander(attackerID), skill) ? ForbiddenByGround
+            : !Battledata.IsSkillUsableOnThisTroopPos(skill) ? ForbiddenHere
+            : 0;
+    }
+
+    /// <summary>Whether a skill is for somebody at all: himself, an enemy, or a comrade.</summary>
+    public bool IsRightTarget(CSBattleObject attacker, CSBattleObject target, long targetType)
+    {
+        var isSameSide = IsLeftCommander(attacker.GetID_Cmd()) == IsLeftCommander(target.GetID_Cmd());
+        return targetType switch
+        {
+            1 => attacker == target,
+            >= 2 and <= 5 => !isSameSide,
+            6 or 7 => isSameSide,
+            8 or 9 => isSameSide && attacker != target,
+            _ => false,
+        };
+    }
+
+    /// <summary>Whether somebody stands within reach. Both distances count from the first lines.</summary>
+    public bool IsInSkillRange(CSBattleObject attacker, CSBattleObject target, long skillID, long targetType)
+    {
+        if (targetType is < 2 or > 5)
+            return targetType is 1 or 6 or 7;
+        var distance = CSBattleMap.GetColumnLineNumber(attacker.Position) + CSBattleMap.GetColumnLineNumber(target.Position);
+        return distance > Data.GetCSVIntData("Skill_Active", "ASK_MIN_DIST", skillID)
+            && distance - 1 <= Data.GetCSVIntData("Skill_Active", "ASK_MAX_DIST", skillID);
+    }
+
+    /// <summary>Whether weather and ground allow a skill.</summary>
+    public bool IsSkillUsableETC(Commander? commander, long skillID)
+    {
+        const long notInRain = 0, onlyInRain = 2;
+        var (rain, needs) = (VarValue(_FIN_BTL_RAIN_STAT), Data.GetCSVIntData("Skill_Active", "ASK_REQ_RAIN", skillID));
+        if (needs == onlyInRain && rain == 0)
+            return false;
+        if (needs == notInRain && rain == 1)
+            return commander?.GetVarValue(_FIN_TPSK_SP) is { } passive && passive % 10 != 0 && Rainproof.Contains(passive / 10);
+        return !Grounds.TryGetValue(Data.GetCSVIntData("Base", "BASE_TYPE", VarValue(_FIN_BTL_BASE_ID)), out var column)
+            || Data.GetCSVIntData("Skill_Active", column, skillID) != 0;
+    }
+
+    /// <summary>Marks everybody whom a skill reaches if it is used on somebody.</summary>
+    public void OnSplashSkill(long AttackerID, long TargetID, long SkillID)
+    {
+        if (GetBattleObject(TargetID) is not { } target || GetBattleObject(AttackerID) is not { } attacker)
+            return;
+        ClearSkillListExcept(TargetID);
+        var reach = Data.GetCSVIntData("Skill_Active", "ASK_MAX_DIST", SkillID) - CSBattleMap.GetColumnLineNumber(attacker.Position) + 1;
+        var reached = Data.GetCSVIntData("Skill_Active", "ASK_TARGET", SkillID) switch
+        {
+            3 => Battledata.GetSameRowBOList(target.Position, target.BOType, SkillID is >= 570 and <= 589 ? 3 : reach),
+            4 => Battledata.GetSameColumnBOList(target.Position, target.BOType),
+            5 => Battledata.GetOtherBOList(reach),
+            7 => Battledata.GetPlayerBOList(),
+            9 => Battledata.GetPlayerBOListExceptCMDID(AttackerID),
+            _ => [],
+        };
+        foreach (var id in reached.Where(id => id != TargetID))
+            SetBattleTargetIcon(id);
+    }
+}

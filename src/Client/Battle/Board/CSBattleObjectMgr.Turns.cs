@@ -1,0 +1,127 @@
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client;
+
+/// <summary>The order of turns between the two fields, and what happens when somebody's turn comes.</summary>
+public sealed partial class CSBattleObjectMgr
+{
+    /// <summary>More icons don't fit.</summary>
+    const int BattleTurnInfoCMDSize = 6;
+
+    const float BelowScreen = 800;
+
+    /// <summary>Who stood first in the order before.</summary>
+    public long LastTopCMDID { get; private set; }
+
+    string TurnIconPath(long id) => BattleUI(IsMyCMD(id) ? "WIN_TBattleTurnInfoCmd" : "WIN_TBattleTurnInfoEnemy") + id;
+
+    void MakeTurnInfoOfBattleObject()
+    {
+        foreach (var (id, fighter) in Battledata.BattleObjects)
+            MakeTurnInfoOfBattleObject_Sub(id, fighter);
+    }
+
+    void MakeTurnInfoOfBattleObject_Sub(long id, CSBattleObject fighter)
+    {
+        if (GUIManager.BuildGUI(BattleUI(IsMyCMD(id) ? "WIN_TBattleTurnInfoCmd" : "WIN_TBattleTurnInfoEnemy")) is not { } built
+            || GUI.AddGUIObject(TurnIconPath(id), built, _FIN_CMD_ID, id) is not { } icon)
+            return;
+        icon.Param.Param = [id];
+        icon.Visible = false;
+    }
+
+    /// <summary>Shows a new order: each icon slides to its place, and whoever has just acted comes up from below.</summary>
+    public void MakeActionListUI2()
+    {
+        var order = Battledata.ActionList;
+        var rounds = VarValue(_FIN_BTL_CUR_LEN);
+        UpdateBattleNumber(rounds);
+        var shown = Math.Min(Math.Min(GetTotalCurBackOfCMDs(), BattleTurnInfoCMDSize), Math.Min(rounds, order.Count));
+        for (var i = 0; i < shown; i++)
+            UpdateBattleTurnCmdName(i, order[i]);
+        if (order.Count > 0)
+            LastTopCMDID = order[0];
+        foreach (var (id, _) in Battledata.BattleObjects)
+        {
+            if (!order.Contains(id))
+                GUI.SetWindowVisible(TurnIconPath(id), false);
+        }
+    }
+
+    void UpdateBattleTurnCmdName(int index, long cmd_id)
+    {
+        if (cmd_id == 0 || GUI.FindGUIWindow(TurnIconPath(cmd_id)) is not { } icon)
+            return;
+        var screen = MainScreenController.Instance;
+        var isMobile = GlobalConfig.Instance.IsMobile;
+        var (x, y) = (screen.GetXLength(isMobile ? 516 : 512), screen.GetYLength(isMobile ? 460 + 32 * index : 472 + 34 * index));
+        var comesBack = cmd_id == LastTopCMDID || !icon.Visible;
+        icon.Visible = true;
+        if (comesBack)
+            icon.ForceSetPosition(x, screen.GetYLength(BelowScreen));
+        UIController.MoveTo(icon, BattleIconMovingTime, comesBack ? 0.2 : 0, x, y, "easeOutCubic");
+        ShowReadiness(icon, cmd_id);
+        if (icon.GetControlByType<PnxLabel>("Name_Label_1") is not { } name)
+            return;
+        name.Text = (IsPVP() || IsMyCMD(cmd_id) ? Data.GetKoreanName("Commander", "CMD_STRING", cmd_id) : GetConvertCMDName(cmd_id)) ?? name.Text;
+        name.Style.Normal.TextColor = (index == 0 ? name.Style.Active : name.Style.Focused).TextColor;
+        icon.GetControl("Name_BOX_First")?.Visible = index == 0;
+    }
+
+    /// <summary>The gauge of a turn: it is full when he may act.</summary>
+    void ShowReadiness(PnxWindow icon, long cmd_id)
+    {
+        if (GetBattleObject(cmd_id) is not { } fighter || icon.GetControlByType<PnxGauge>("Name_GAU_1") is not { } gauge)
+            return;
+        var (now, before) = (fighter.GetVarValue(_FIN_BTL_AP), fighter.GetVarValue(_FIN_BTL_AP + InventoryBase._OLD_VAR_DIFF));
+        gauge.Min_Value = 0;
+        gauge.Max_Value = 1000;
+        gauge.CurrentValue = now < before ? 0 : before;
+        gauge.UpdateCurValueWithAni(0, 0.8f, now);
+    }
+
+    void UpdateBattleNumber(long rounds)
+    {
+        if (GUI.FindGUIWindow(BattleUI("5487_WIN_BattleNumber")) is not { } window)
+            return;
+        window.GetControl("5487_LBL_Number")?.Text = $"{StringManager.Instance.GetString_KR(3900565)} {Math.Max(0, rounds)}";
+        if (IsPVP())
+            window.GetControl("5487_BTN_GiveUp")?.Visible = false;
+    }
+
+    /// <summary>Lights up whose turn it is and brings him onto the stage, with the name of what he does.</summary>
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_DRAWTOPOBJECT_PAR3)]
+    public void OnDrawTopObject(long SkillID, long TargetID, long successType)
+    {
+        if (Battledata.ActionList.Count == 0)
+            return;
+        var acting = Battledata.ActionList[0];
+        var isLeft = IsLeftCommander(acting);
+        if (IsNewTurn)
+        {
+            if (CSCameraManager.Instance.MainCamera is { } camera)
+                CSSoundController.Instance.AddAudioSource(camera.Owner, "CompulsorySound/BattleSound/SE_BattleTurnChange", false);
+            BattleViewForDesign.Instance.ProcessBattleCameraOnNewTurn(isLeft, acting);
+            IsNewTurn = false;
+        }
+        SetAllBGNormal();
+        ChangeBattleIconBG(acting, isLeft ? InBattleUIBG.ACTIVE_LEFT : InBattleUIBG.ACTIVE_RIGHT);
+        var isThere = (isLeft ? LeftCommanderID : RightCommanderID) == acting;
+        MakeOtherSprites(acting, EnterBattleObjectType.Side);
+        if (SkillID != 0 && successType != (long)USESKILL_RESULT_TYPE.CASTING)
+            ShowSkillNameUI(SkillID, isAnimation: !isThere);
+    }
+
+    /// <summary>Writes the name of a skill over the stage.</summary>
+    public void ShowSkillNameUI(long SkillID, bool isAnimation)
+    {
+        if (GUI.AddGUIObject(BattleUI("5563_WIN_ActSkill")) is not { } window)
+            return;
+        if (isAnimation)
+            UIController.MoveFrom(window, 0.5, 0, 0, window.Location.Y, "easeInOutCirc");
+        window.GetControlByType<PnxLabel>()?.Text = Data.GetKoreanName("Skill_Active", "ASK_NAME", SkillID) ?? "";
+    }
+
+    public void DeleteSkillNameUI(long cmd_id, float delayTime) => GUI.DeleteGUIObjectWithDelay(BattleUI("5563_WIN_ActSkill"), delayTime);
+}

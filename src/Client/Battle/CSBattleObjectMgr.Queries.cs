@@ -1,0 +1,53 @@
+using static Larkon.Client.CSBattleObjectMgr.PositionType;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client;
+
+/// <summary>What others want to know about the battle.</summary>
+public sealed partial class CSBattleObjectMgr
+{
+    static CSPlayer Player => CSPlayer.Instance;
+
+    static CSVDataParser Data => CSVDataParser.Instance;
+
+    /// <summary>Whether two players fight.</summary>
+    public bool IsPVP() => (int)VarValue(_FIN_BTL_TYPE) == (int)BattleStyle.BattleStyle_PVP;
+
+    public bool IsAutoPVP() => VarValue(_FIN_BTL_NID) == GlobalVar.CONST_OTHERNATIONID;
+
+    public BattleDetailType GetBattleDetailType() => (BattleDetailType)(int)VarValue(_FIN_BTL_DETAIL_TYPE);
+
+    public bool IsBattleDetailType_FreeWar() => GetBattleDetailType() == BattleDetailType.BattleDetailType_FreeWar;
+
+    public bool GetVarValue(long var, out long value) => Battledata.GetVarValue(var, out value);
+
+    /// <summary>A var of the whole battle, or <see cref="Sentinel.ErrorValue"/>.</summary>
+    public long VarValue(long var) => Battledata.GetVarValue(var, out var value) ? value : Sentinel.ErrorValue;
+
+    public CSBattleObject? GetBattleObject(long cmd_id) => Battledata.GetBattleObject(cmd_id);
+
+    public bool IsMyCMD(long cmd_id) => Battledata.IsMyCMD(cmd_id);
+
+    public bool IsLeftCommander(long cmd_id) => Battledata.IsLeftCommander(cmd_id);
+
+    public static bool IsLeftPosition(PositionType position) => position is Left or LeftOtherTeam;
+
+    public static bool IsLeftTeamPosition(PositionType position) => position is Left or RightMyTeam;
+
+    public static KXDirection GetDirection(PositionType position) => position is Right or RightMyTeam ? KXDirection.RIGHT : KXDirection.LEFT;
+
+    /// <summary>The realm of the first commander on the right, or 0.</summary>
+    public long GetEnemyNationID()
+    {
+        foreach (var (id, _) in Battledata.BattleObjects)
+        {
+            if (!IsLeftCommander(id))
+                return Player.GetPlayerInfo(0).GetNationIDByCommander(id);
+        }
+        return 0;
+    }
+
+    public long GetCurForceOrHp(long cmdid) => Player.GetPlayerData(cmdid, _FIN_CUR_FORCE);
+
+    public long GetMaxForceOrHp(long cmdid) => Player.GetPlayerData(cmdid, _FIN_MAX_FORCE);
+}

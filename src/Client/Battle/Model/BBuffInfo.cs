@@ -1,0 +1,95 @@
+using System.Text;
+
+namespace Larkon.Client;
+
+/// <summary>What stands under one sign: the sums by field, and what each effect gives to them.</summary>
+public sealed class BBuffInfo(BBuffinfoType type)
+{
+    const string Better = "<color=#00ae48ff>";
+    const string Worse = "<color=#b2153cff>";
+
+    readonly OrderedDictionary<AE_Field, long> totals = [];
+    readonly OrderedDictionary<long, OrderedDictionary<AE_Field, CSBuffValue>> effects = [];
+    bool isRemembered;
+
+    public IEnumerable<long> Effects => effects.Keys;
+
+    static CSBuffBasicManager Signs => CSBuffBasicManager.Instance;
+
+    long Total => totals.GetValueOrDefault(Signs.GetFieldByBuffType(type));
+
+    public void Add(long effect, AE_Field field, long value)
+    {
+        totals[field] = totals.GetValueOrDefault(field) + value;
+        if (!effects.TryGetValue(effect, out var values))
+            effects[effect] = values = [];
+        if (values.TryGetValue(field, out var known))
+            known.CurValue = new(known.CurValue.Key + 1, known.CurValue.Value + value);
+        else
+            values[field] = new CSBuffValue(1, value);
+    }
+
+    /// <summary>Empties the sums; fields and effects are still known, to tell what changes.</summary>
+    public void Reset()
+    {
+        foreach (var field in totals.Keys.ToArray())
+            totals[field] = 0;
+        foreach (var value in effects.Values.SelectMany(values => values.Values))
+            value.CurValue = default;
+    }
+
+    /// <summary>Forgets effects that have ended. The first time it remembers the values, so that changes can be seen later.</summary>
+    /// <returns>Whether anything is left.</returns>
+    public bool KeepWhatCounts()
+    {
+        if (!isRemembered)
+        {
+            isRemembered = true;
+            foreach (var value in effects.Values.SelectMany(values => values.Values))
+                value.Set_OriginValue();
+        }
+        foreach (var (effect, values) in effects.ToArray())
+        {
+            if (values.Values.All(value => value.CurValue.Key == 0))
+                effects.Remove(effect);
+        }
+        return effects.Count > 0;
+    }
+
+    /// <summary>Tells better from worse: below 0 the sign is one of weakness.</summary>
+    public long GetTotlaValueByBuffType() => type is BBuffinfoType._PDMG_COR or BBuffinfoType._TDMG_COR ? effects.Count : Total;
+
+    public string GetString_TotlaValueByBuffType() => type == BBuffinfoType._TACTICS
+        ? $"x{effects.Count}"
+        : Signs.GetStringOfSupprotBuffValue(Signs.GetFieldByBuffType(type), Total);
+
+    /// <summary>Writes all of it into two columns: names and values, the sums first and then what they come from.</summary>
+    public void GetString_ToBuffProperty(StringBuilder names, StringBuilder values, int fontSize)
+    {
+        foreach (var (field, total) in totals)
+        {
+            if (names.Length > 0)
+            {
+                names.Append("\n\n");
+                values.Append("\n\n");
+            }
+            names.Append($"<size={fontSize}>{CSVDataParser.Instance.GetKoreanName("AEProperty", "AP_KORNAME", (long)field)}</size>");
+            values.Append($"<size={fontSize}>{Signs.GetStringOfSupprotBuffValue(field, total)}</size>");
+            if (Signs.GetBattleAeField(type)?.Contains(field) != true)
+                continue;
+            foreach (var (effect, parts) in effects)
+            {
+                if (parts.TryGetValue(field, out var part))
+                    Write(effect, field, part, names, values);
+            }
+        }
+    }
+
+    static void Write(long effect, AE_Field field, CSBuffValue part, StringBuilder names, StringBuilder values)
+    {
+        var (count, sum) = (part.CurValue.Key, part.CurValue.Value);
+        var (colour, end) = part.IsChange ? (sum < 1 ? Worse : Better, "</color>") : ("", "");
+        names.Append($"\n · {colour}{CSVDataParser.Instance.GetKoreanName("AE_Commander", "CAE_NAME", effect)}{(count > 1 ? $"({count})" : "")}{end}");
+        values.Append($"\n {colour}{Signs.GetStringOfSupprotBuffValue(field, sum)}{end}");
+    }
+}

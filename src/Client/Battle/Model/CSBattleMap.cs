@@ -1,0 +1,58 @@
+namespace Larkon.Client;
+
+/// <summary>
+/// The nine places of a side. Place 1 to 3 are the first row; 3, 6 and 9 are the first line, nearest to the enemy.
+/// </summary>
+public sealed class CSBattleMap
+{
+    public const int MAX_CELL_W = 3;
+    public const int MAX_CELL_H = 3;
+
+    readonly long[,] commanders = new long[MAX_CELL_W, MAX_CELL_H];
+
+    /// <summary>Who stands on a place, or 0.</summary>
+    public long this[long row, long column] => IsValidIndex(row, column) ? commanders[row, column] : 0;
+
+    public void Init() => Array.Clear(commanders);
+
+    public static bool IsValidIndex(long row, long column) => row is >= 0 and < MAX_CELL_W && column is >= 0 and < MAX_CELL_H;
+
+    public bool IsEmpty2(long row, long column) => IsValidIndex(row, column) && commanders[row, column] == 0;
+
+    /// <summary>Clears a place.</summary>
+    /// <returns>Whether there is such a place.</returns>
+    public bool SetMapInfoInit(long position)
+    {
+        CSBattleData.GetMapIndex(position, out var row, out var column);
+        if (!IsValidIndex(row, column))
+            return false;
+        commanders[row, column] = 0;
+        return true;
+    }
+
+    /// <summary>Clears the place of somebody, wherever he stands.</summary>
+    public void Leave(long commander)
+    {
+        for (var i = 1; i <= commanders.Length; i++)
+        {
+            CSBattleData.GetMapIndex(i, out var row, out var column);
+            if (commanders[row, column] == commander)
+                commanders[row, column] = 0;
+        }
+    }
+
+    /// <summary>Puts somebody on a place that is free.</summary>
+    public bool SetMapInfoRed(long row, long column, long commander)
+    {
+        if (!IsEmpty2(row, column))
+            return false;
+        commanders[row, column] = commander;
+        return true;
+    }
+
+    /// <summary>The row of a position, counted from 1. Supporters count to the last one.</summary>
+    public static long GetRowNumber(long position) => position switch { < 4 => 1, > 6 => 3, _ => 2 };
+
+    /// <summary>How far a position is from the enemy: 1 is the first line.</summary>
+    public static long GetColumnLineNumber(long position) => (position % MAX_CELL_W) switch { 1 => 3, 2 => 2, _ => 1 };
+}

@@ -1,0 +1,24 @@
+using static Larkon.Client.CSBattleObjectMgr;
+
+namespace Larkon.Client;
+
+/// <summary>What all shapes know: who takes part, how it ended, and the stage that plays it.</summary>
+public abstract class BattleActionBase
+{
+    /// <summary>How long a step takes that has no motion of its own length.</summary>
+    protected const float StepTime = 1.5f;
+
+    protected static BattleView View => BattleViewForDesign.Instance;
+
+    protected static float Pace => CSBattleObjectMgr.Instance.BattleAccParameter;
+
+    protected static bool IsAvoided => CSBattleObjectMgr.Instance.CurSkillSuccessType == USESKILL_RESULT_TYPE.AVOID;
+
+    protected static (long Attacker, long Target, long Skill) Read(SkillUSE_TMSG msg) =>
+        (msg.GetIntPar("AttackerID"), msg.GetIntPar("TargetID"), msg.GetIntPar("SkillID"));
+
+    /// <summary>The variant in which a skill is shown.</summary>
+    protected static long DirectType(long skill) => CSVDataParser.Instance.GetCSVIntData("Skill_Active", "ASK_DIRECTTYPE", skill);
+
+    protected static void Avoid(long target) => View.BSAvoid(target, 0.5f * Pace);
+}

@@ -1,0 +1,82 @@
+using static Larkon.Client.CSBattleObjectMgr;
+
+namespace Larkon.Client;
+
+/// <summary>
+/// Plays the steps of a skill: each tells how long it takes, in seconds at normal speed. The base does what every step does to the
+/// board; the view of the stage adds what is seen there.
+/// </summary>
+public partial class BattleView : Behaviour
+{
+    protected static CSBattleObjectMgr Manager => CSBattleObjectMgr.Instance;
+
+    /// <summary>What happens to the target. It begins together with the use of the skill.</summary>
+    public virtual void OnViewAttacked(SkillUSE_TMSG msg, out float time)
+    {
+        UpdateValueOnSkillUseResult(msg.GetIntPar("TargetID"), msg.GetIntPar("SkillID"));
+        time = 3 * Manager.BattleAccParameter;
+    }
+
+    public virtual void OnViewUseSkillDirect(SkillUSE_TMSG msg, out float time)
+    {
+        var (attacker, target, skill) = (msg.GetIntPar("AttackerID"), msg.GetIntPar("TargetID"), msg.GetIntPar("SkillID"));
+        time = 3 * Manager.BattleAccParameter;
+        UpdateValueOnSkillUseResult(attacker, skill);
+        Manager.UpdateBattleIconUI(attacker, msg.GetIntPar("IsRequestNextSkill") == 0 ? skill : 0);
+        if (attacker != target)
+            Manager.UpdateBattleIconUI(target, 0);
+    }
+
+    public virtual void OnViewUseSkill(SkillUSE_TMSG msg, out float time) => OnViewUseSkillDirect(msg, out time);
+
+    public virtual void OnViewReUseSkill(SkillUSE_TMSG msg, out float time)
+    {
+        OnViewAttacked(msg, out _);
+        OnViewUseSkillDirect(msg, out time);
+    }
+
+    public virtual void OnViewStartMoveFirst(SkillUSE_TMSG msg, out float time) => time = 0;
+
+    public virtual void OnViewStartMoveSecond(SkillUSE_TMSG msg, out float time) => time = 0;
+
+    public virtual void OnSkillUseAniComplete(SkillUSE_TMSG msg, out float time)
+    {
+        time = 0;
+        RequestNextAttack(msg);
+    }
+
+    public virtual void ProcessBattleCameraOnNewTurn(bool isLeft, long cmd_id) { }
+
+    /// <summary>Clears the stage after a skill and tells the server that it has been seen.</summary>
+    public void RequestNextAttack(SkillUSE_TMSG msg)
+    {
+        var (attacker, target) = (msg.GetIntPar("AttackerID"), msg.GetIntPar("TargetID"));
+        if (msg.GetIntPar("IsRequestNextSkill") != 0)
+        {
+            Manager.ResetSprite(attacker);
+            Manager.ResetSprite(Manager.MyTeamCmdIDByMouserOver);
+        }
+        if (msg.GetIntPar("CURBATTLETURN") == Manager.CurbattleTurn && attacker != target)
+            Manager.ResetSprite(target);
+        if (!Manager.IsPVP() || Manager.IsMyCMD(attacker))
+            Manager.SendAniCompleteToServer(msg.GetIntPar("SkillID"), msg.GetIntPar("IsSecondSkill"));
+        Manager.DeleteSkillNameUI(attacker, 0);
+    }
+
+    /// <summary>Lets the gauges of a commander follow what has happened to him.</summary>
+    public void UpdateValueOnSkillUseResult(long cmd_id, long skill)
+    {
+        Run(Manager.StartUpdateASPE());
+        Manager.UpdateHP(cmd_id, 1.25f * Manager.BattleAccParameter);
+        Manager.UpdateCurGrdVal(cmd_id, 0);
+    }
+
+    /// <summary>Makes the sprites of a commander and his soldiers, hidden.</summary>
+    public virtual void LoadBattleSrpiteAll(long cmd_id, bool isLeft) { }
+
+    /// <summary>Lets him come onto the stage, with his portrait.</summary>
+    public virtual void OnViewSpriteEnter(long cmd_id, PositionType position, EnterBattleObjectType enterType) { }
+
+    /// <summary>Takes him off the stage again; his sprites stay for the next time.</summary>
+    public virtual void OnDeleteSpriteObject(long cmd_id) { }
+}

@@ -1,0 +1,140 @@
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Client;
+
+/// <summary>What the server says during a battle, and what it is told.</summary>
+public sealed partial class CSBattleObjectMgr
+{
+    /// <summary>Between a result and its scene.</summary>
+    const double ResultDelay = 0.2;
+
+    /// <summary>The computer chooses for the commander whose turn it is.</summary>
+    const long LeaveItToComputer = 3;
+
+    /// <summary>The battle itself changes.</summary>
+    [OnRecord(_FIN_BTL_ID)]
+    void OfBattle(CategoryRecord record) => Battledata.UpdateDataPair(record.Fields);
+
+    /// <summary>Somebody in the battle changes, or an effect on him.</summary>
+    [OnRecord(_FIN_BTL_CMD_ID)]
+    void OfFighter(CategoryRecord record)
+    {
+        var commander = record.Category.Value;
+        var fighter = Battledata.AddNewBattleObject(commander);
+        switch (record.Sub.Var)
+        {
+            case _FIN_BTL_CMD_ID:
+                fighter.UpdateDataPair(commander, record.Fields);
+                break;
+            case _FIN_BTL_BO_AE_INDEX:
+                fighter.BattleBuff.Add_Buff(record.Sub.Value).UpdateDataPair(record.Fields);
+                break;
+            default:
+                Unhandled.Report("record of a fighter", $"{record.Sub.Var}");
+                break;
+        }
+    }
+
+    /// <summary>Who acts next: pairs of a var, which does not matter, and a commander.</summary>
+    [OnSerialized(PCCOMMAND_GC_ACTIONLIST_ONBATTLE_BIN_VAR0)]
+    void OnActionList(Packet packet)
+    {
+        var body = new CInputBuffer(packet.Body);
+        var commanders = new List<long>();
+        while (body.Remaining > 0)
+        {
+            body.ReadVarint32();
+            commanders.Add(body.ReadVarint64());
+        }
+        Battledata.UpdateActionList(commanders);
+    }
+
+    [OnCommand(PCCOMMAND_GC_BATTLE_POSITION_PAR1)]
+    void OnBattlePosition(long side) => Battledata.DirectionOnBattle = side == 1 ? KXDirection.LEFT : KXDirection.RIGHT;
+
+    [OnCommand(PCCOMMAND_GC_DELETE_BATTLEOBJECT_PAR3)]
+    void OnDeleteBattleObjectFromServer(long cmdid, long aid, long delayTime) => LetGo(cmdid, delayTime / 1000.0);
+
+    [DelayedCall("ResvDeleteBattleObject")]
+    [ServesPlayer(PlayerCall.OnDeleteBattleObject)]
+    public void OnDeleteBattleObject(long CMDID)
+    {
+        DeleteBattleObjectIcon(CMDID);
+        Battledata.DeleteBattleObjectData(CMDID);
+    }
+
+    /// <summary>A result in a packet of its own: nine numbers. One that ends early is reported and dropped.</summary>
+    [OnText(PCCOMMAND_GC_RESULT_ATTACK_BIN)]
+    void OnResultAttackPar9(Packet packet)
+    {
+        const int fields = 9;
+        if (packet.Body.Length < 1)
+            return;
+        var body = new CInputBuffer(packet.Body);
+        Span<long> values = stackalloc long[fields];
+        for (var i = 0; i < fields; i++)
+            values[i] = body.ReadVarint64();
+        OnResultAttackPar9(values[0], values[1], values[2], values[3], (int)values[4], (int)values[5], (int)values[6], (int)values[7], (int)values[8]);
+    }
+
+    [OnCommand(PCCOMMAND_GC_RESULT_ATTACK_PAR9)]
+    void OnResultAttackPar9(long attackerAID, long attackerID, long targetAID, long targetID, long skillID, long isSucceed,
+        long isRequestNextSkill, long isSecondSkill, long amount)
+    {
+        if (isSucceed == (long)USESKILL_RESULT_TYPE.CASTING)
+        {
+            OnResultAttack(attackerID, targetID, skillID, isSucceed, isRequestNextSkill, isSecondSkill, amount);
+            return;
+        }
+        KXTimer.ReserveFunctions(ResultDelay, "ResultAttackFromServer", ("AttackerAID", attackerAID), ("AttackerID", attackerID),
+            ("TargetAID", targetAID), ("TargetID", targetID), ("SkillID", skillID), ("intIsSucceed", isSucceed),
+            ("IsRequestNextSkill", isRequestNextSkill), ("IsSecondSkill", isSecondSkill), ("Amount", amount));
+    }
+
+    [OnCommand(PCCOMMAND_GC_SP_PS_ON_PAR2)]
+    void SetSwitchSPExp(long cmdid, CSBattleObject.SPShowTimeOption timeOption)
+    {
+        if (GetBattleObject(cmdid) is { } fighter)
+            fighter.SPTimeOption = timeOption;
+    }
+
+    [OnCommand(PCCOMMAND_GC_DELETE_BUFF_PAR3)]
+    void OnDeleteBuff(long cmdid, long index, long unused) => GetBattleObject(cmdid)?.Remove_Buff(index);
+
+    [OnCommand(PCCOMMAND_GC_BLOCK_RANGESKILL_PAR2)]
+    static void OnBlockRangeSkill(long unused, long skill) => KXTimer.ReserveFunctions(0.8, "BlockSkill", ("SkillID", skill));
+
+    [OnCommand(PCOMMANDID_GC_REVIVAL_PAR1)]
+    void OnRevival(long target) => KXTimer.ReserveFunctions(2 * BattleAccParameter, "ShowRevivalSkillEffect", ("TargetID", target));
+
+    [OnCommand(PCCOMMAND_GC_SUCCESS_GFW_PAR0)]
+    static void OnSuccessFlagwar() => BattleViewForDesign.Instance.ShowSuccessFlagwarEffect();
+
+    [OnCommand(PCCOMMAND_GC_FAIL_GFW_PAR0)]
+    static void OnFailFlagwar() => BattleViewForDesign.Instance.ShowFailFlagwarEffect();
+
+    /// <summary>The player has chosen who is to join next.</summary>
+    [OnCommand(PCCOMMAND_GC_ACK_CHANGED_NEXTSUPPORTOR_POS_PAR1)]
+    void OnChangedNextSupportor(long position) =>
+        Update_BattleUI_TXT_Support(IsPVP() && !Player.IsMe(VarValue(_FIN_BTL_LEFT_AID)) ? KXDirection.RIGHT : KXDirection.LEFT);
+
+    /// <summary>The scene of a result has been seen: the next one may come.</summary>
+    public void SendAniCompleteToServer(long skillID, long isSecondSkill) =>
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_SKILLUSE_ANICOMPLETE_PAR2, skillID, isSecondSkill);
+
+    /// <summary>Asks for a skill; until the next choice nothing else can be.</summary>
+    public void RequestUseSkill(long enemyID, long skillID)
+    {
+        IsSpriteActing = true;
+        CSGameConnector.Instance.RequestUseSkill(enemyID, skillID);
+    }
+
+    /// <summary>Hands the player's commanders over to the computer, or takes them back.</summary>
+    public void RequestChangeEntrust(bool value)
+    {
+        CSGameConnector.Instance.SendToggleEntrust(value);
+        if (value)
+            RequestUseSkill(0, LeaveItToComputer);
+    }
+}

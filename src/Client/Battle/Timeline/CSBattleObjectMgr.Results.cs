@@ -1,0 +1,89 @@
+using static Larkon.Client.CSBattleObjectMgr.USESKILL_RESULT_TYPE;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client;
+
+/// <summary>Turns one result of the server into a short scene.</summary>
+public sealed partial class CSBattleObjectMgr
+{
+    /// <summary>The skill with which a commander leaves the field.</summary>
+    const long Withdraw = 2;
+
+    [DelayedCall("ResultAttackFromServer")]
+    public void OnResultAttack(long attackerID, long targetID, long skillID, long intIsSucceed, long isRequestNextSkill, long isSecondSkill, long amount)
+    {
+        var type = (USESKILL_RESULT_TYPE)intIsSucceed;
+        if (type is REATTACK or STOP)
+            return;
+        CurSkillSuccessType = type;
+        StopCountDown();
+        ClearSkillTooltipOnBattleField();
+        ClearSkillList();
+        PlayerAttackTurn = false;
+        PlayUseSkill3(attackerID, targetID, skillID, type, isRequestNextSkill, isSecondSkill, amount);
+    }
+
+    /// <summary>Brings those who take part onto the stage and lets the attacker begin.</summary>
+    void PlayUseSkill3(long attacker, long target, long skill, USESKILL_RESULT_TYPE success, long isRequestNextSkill, long isSecondSkill, long amount)
+    {
+        CurbattleTurn++;
+        var isGuarded = Battledata.PopVarValue(SystemVarInProgram.USED_GUARDSKILL, out var guard);
+        CurGuardState = isGuarded ? Player.GetPlayerData(guard, _FIN_BTL_CMD_STAT) : 0;
+        var enterType = isGuarded ? EnterBattleObjectType.UpDown : EnterBattleObjectType.Side;
+        var args = new Dictionary<string, object?>
+        {
+            ["AttackerID"] = attacker,
+            ["TargetID"] = isGuarded ? guard : target,
+            ["RealTargetID"] = guard,
+            ["SkillID"] = skill,
+            ["enterType"] = (long)enterType,
+            ["IsRequestNextSkill"] = isRequestNextSkill,
+            ["SuccessType"] = (long)success,
+            ["Amount"] = amount,
+            ["CURBATTLETURN"] = CurbattleTurn,
+            ["IsSecondSkill"] = isSecondSkill,
+        };
+        if (success == CASTING || isSecondSkill == 0)
+            GUI.Update_InBattle_GRP_CmdBact(attacker, skill, isPrevious: success != CASTING && isRequestNextSkill == 1);
+        if (success == CASTING)
+        {
+            KXTimerHandler.LaunchTimer(0, new(TMSG_ID.SKILLUSE_RequestNextAttack, args));
+        }
+        else
+        {
+            BringOnStage(attacker, target, Data.GetCSVIntData("Skill_Active", "ASK_TARGET", skill), enterType);
+            KXTimerHandler.LaunchTimer(0, new(isSecondSkill != 0 ? TMSG_ID.SKILLUSE_MoveSecond : TMSG_ID.SKILLUSE_MoveFirst, args));
+        }
+        CurEnemyID = 0;
+        DeleteAllBattleTargetIcon();
+        SetBattleTargetIcon(target);
+        ShowSkillNameUI(skill, isAnimation: false);
+        if (isRequestNextSkill != 0 && GetBattleObject(attacker) is { } acting)
+        {
+            IsNewTurn = true;
+            acting.BactPreViewCount = 0;
+        }
+    }
+
+    void BringOnStage(long attacker, long target, long targetType, EnterBattleObjectType enterType)
+    {
+        if (!CSBattleData.IsMyTeamTargetType(targetType))
+            MakeOtherSprites(target, enterType);
+        else if (target != attacker && target != 0)
+            MakeMyTeamSprites(target, enterType);
+    }
+
+    /// <summary>Lets the fallen, and whoever has withdrawn, leave the board.</summary>
+    [DelayedCall("CheckDeadBattleObject")]
+    public void CheckDead(long attackerID, long targetID, long skillID, float reserveTime)
+    {
+        var delay = BattleAccParameter * reserveTime;
+        var target = GetBattleObject(targetID);
+        if (GetBattleObject(attackerID)?.IsDead == true || skillID == Withdraw)
+            LetGo(attackerID, delay);
+        if (targetID != attackerID && (target?.IsDead == true || (skillID != Withdraw && target?.IsWithDraw == true)))
+            LetGo(targetID, delay);
+    }
+
+    static void LetGo(long commander, double delay) => KXTimer.ReserveFunctions(delay, "ResvDeleteBattleObject", ("CMDID", commander));
+}

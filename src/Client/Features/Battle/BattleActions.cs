@@ -1,0 +1,120 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+
+namespace ZPGUIManager;
+
+/// <summary>What the acting commander can do to whom the player points at: the buttons on that card, and what they tell.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>Uses the skill. What can't be used has a button that does nothing.</summary>
+    [Serves(
+        "692_BTN_Act_1", "692_BTN_Act_2", "692_BTN_Act_3", "692_BTN_Act_4",
+        "692_BTN_Skill_1", "692_BTN_Skill_2", "692_BTN_Skill_3", "692_BTN_Skill_4", "692_BTN_Skill_5",
+        "693_BTN_Act_1", "693_BTN_Act_2", "693_BTN_Act_3", "693_BTN_Act_4",
+        "693_BTN_Skill_1", "693_BTN_Skill_2", "693_BTN_Skill_3", "693_BTN_Skill_4", "693_BTN_Skill_5")]
+    static void ButtonClicked_692_BTN_SkillAct(long skill)
+    {
+        var battle = CSBattleObjectMgr.Instance;
+        battle.CurSkillID = skill;
+        battle.RequestUseSkill(battle.CurEnemyID, skill);
+        battle.GetBattleObject(battle.CurAttackerID)?.BactPreViewCount = 0;
+        battle.ClearSkillTooltipOnBattleField();
+        battle.ClearSkillList();
+        battle.PlayerAttackTurn = false;
+    }
+
+    [Serves(
+        "692_BTN_Skill_1", "692_BTN_Skill_2", "692_BTN_Skill_3", "692_BTN_Skill_4", "692_BTN_Skill_5",
+        "693_BTN_Skill_1", "693_BTN_Skill_2", "693_BTN_Skill_3", "693_BTN_Skill_4", "693_BTN_Skill_5")]
+    static string Onxxx_692_BTN_Act(long skill) => SkillTooltip.WithoutLevel(skill);
+
+    /// <summary>What a skill costs: the sign for points has its place between the bracket and the number.</summary>
+    [Serves(
+        "692_LBL_Act_1", "692_LBL_Act_2", "692_LBL_Act_3", "692_LBL_Act_4",
+        "692_LBL_Skill_1", "692_LBL_Skill_2", "692_LBL_Skill_3", "692_LBL_Skill_4", "692_LBL_Skill_5",
+        "693_LBL_Act_1", "693_LBL_Act_2", "693_LBL_Act_3", "693_LBL_Act_4",
+        "693_LBL_Skill_1", "693_LBL_Skill_2", "693_LBL_Skill_3", "693_LBL_Skill_4", "693_LBL_Skill_5")]
+    static string Onxxx_692_LBL_SkillAct(long attacker, long skill)
+    {
+        var cost = SkillTooltip.Column(skill, "ASK_USE_BACT");
+        return $"(    −{(cost < 0 ? CSBattleObjectMgr.Instance.GetBattleObject(attacker)?.GetVarValue(_FIN_BTL_CUR_BACT) ?? 0 : cost)})";
+    }
+
+    /// <summary>Before the click one sees whom a skill reaches, what it costs and what it does, or why it can't be used.</summary>
+    [Serves(
+        "692_BTN_Act_1", "692_BTN_Act_2", "692_BTN_Act_3", "692_BTN_Act_4",
+        "692_BTN_Skill_1", "692_BTN_Skill_2", "692_BTN_Skill_3", "692_BTN_Skill_4", "692_BTN_Skill_5",
+        "693_BTN_Act_1", "693_BTN_Act_2", "693_BTN_Act_3", "693_BTN_Act_4",
+        "693_BTN_Skill_1", "693_BTN_Skill_2", "693_BTN_Skill_3", "693_BTN_Skill_4", "693_BTN_Skill_5")]
+    void Over_692_BTN_SkillAct(PnxControl button, long reason, long skill)
+    {
+        var battle = CSBattleObjectMgr.Instance;
+        if (skill == 0 || AddGUIObject(SkillTooltip.Path, _ASK_ID, skill) is not { } tooltip)
+            return;
+        SkillTooltip.Fill(tooltip, battle.CurAttackerID, skill, button.Enabled ? 0 : reason);
+        SkillTooltip.PlaceBeside(tooltip, button);
+        if (button.Enabled)
+            battle.OnSplashSkill(battle.CurAttackerID, battle.CurEnemyID, skill);
+        battle.ShowPreBact(skill, battle.CurAttackerID);
+        battle.ShowSkillNameUI(skill, isAnimation: false);
+    }
+
+    [Serves(
+        "692_BTN_Act_1", "692_BTN_Act_2", "692_BTN_Act_3", "692_BTN_Act_4",
+        "692_BTN_Skill_1", "692_BTN_Skill_2", "692_BTN_Skill_3", "692_BTN_Skill_4", "692_BTN_Skill_5",
+        "693_BTN_Act_1", "693_BTN_Act_2", "693_BTN_Act_3", "693_BTN_Act_4",
+        "693_BTN_Skill_1", "693_BTN_Skill_2", "693_BTN_Skill_3", "693_BTN_Skill_4", "693_BTN_Skill_5")]
+    void Out_692_BTN_SkillAct(PnxControl button)
+    {
+        var battle = CSBattleObjectMgr.Instance;
+        battle.ClearSkillTooltipOnBattleField();
+        if (!battle.PlayerAttackTurn)
+            return;
+        battle.ClearSkillListExcept(battle.CurEnemyID);
+        battle.DeleteSkillNameUI(0, 0);
+        Update_InBattle_GRP_CmdBact(battle.CurAttackerID, _FIN_BTL_CMD_ID, isPrevious: false);
+    }
+}
+
+file static class SkillTooltip
+{
+    const float Gap = 8;
+
+    public static string Path => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/TooltipUI/TLT_TBattle_SkillDetail");
+
+    public static long Column(long skill, string column) => CSVDataParser.Instance.GetCSVIntData("Skill_Active", column, skill);
+
+    /// <summary>A skill's name without its level, which does not matter in a battle.</summary>
+    public static string WithoutLevel(long skill)
+    {
+        var name = CSVDataParser.Instance.GetKoreanName("Skill_Active", "ASK_NAME", skill) ?? "";
+        return name.LastIndexOf(' ') is > 0 and var end && name[end + 1] == 'L' ? name[..end] : name;
+    }
+
+    public static void Fill(PnxWindow tooltip, long attacker, long skill, long reason)
+    {
+        if (tooltip.GetControlByType<PnxLabel>("3010_LBL_Head") is not { } head || tooltip.GetControlByType<PnxLabel>("3010_LBL_Desc") is not { } desc)
+            return;
+        var cost = Column(skill, "ASK_USE_BACT");
+        head.Text = $"{{C 53A616FF}}{Text(3900395)} : {Column(skill, "ASK_MAX_DIST")}"
+            + (cost < 0 ? $" / {Text(3900018)}" : $" / {Text(3900017)} : {cost}")
+            + $" / {Text(3900476)?.TrimEnd()} {Column(skill, "ASK_REQ_AP")}";
+        desc.Text = (reason == 0
+            ? StringManager.Instance.MakeString(Text(CSVDataParser.Instance.GetCSVIntData("Skill_Active", "ASK_DESC", skill)) ?? "", [], _FIN_CMD_ID, attacker)
+            : Text(reason switch { 3 => 3900873, 2 when Column(skill, "ASK_REQ_RAIN") == 2 => 3900549, 2 => 3900389, _ => 3900390 })) ?? "";
+        if (reason != 0)
+            desc.Style.Normal.TextColor = CSColors.DarkPinkColor;
+        tooltip.ResizingWindow(desc, desc.Text, 12);
+    }
+
+    /// <summary>Right of the card, or left of it where the screen ends.</summary>
+    public static void PlaceBeside(PnxWindow tooltip, PnxControl button)
+    {
+        var card = button.ParentWindow!.Rect;
+        var screen = Game.Current.Screen;
+        var x = card.Right + Gap + tooltip.Size.X <= screen.X ? card.Right + Gap : card.X - Gap - tooltip.Size.X;
+        tooltip.ForceSetPosition(x, Math.Min(button.AbsoluteLocation.Y, screen.Y - tooltip.Size.Y - Gap));
+    }
+
+    static string? Text(long id) => StringManager.Instance.GetString_KR(id);
+}

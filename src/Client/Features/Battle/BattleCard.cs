@@ -1,0 +1,117 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+
+namespace ZPGUIManager;
+
+/// <summary>A commander's card on the board: his men, his points, his guard, and what he knows.</summary>
+public sealed partial class GUIManager
+{
+    [Serves("693_GAU_CmdForceVal")]
+    static void Onxxx_692_GAU_CmdForceVal(PnxGauge gauge, long commander) => CSBattleObjectMgr.Instance.SetForceGauge(gauge, commander);
+
+    /// <summary>His soldiers, in the cloth of their side.</summary>
+    [Serves("693_PIC_CmdMos")]
+    static ControlContent Onxxx_692_PIC_CmdMos(long commander) =>
+        ControlContent.Picture(Data.GetStringData("Mos", "MOS_ICON", Player.GetCommander(commander)?.GetVarValue(_FIN_CUR_TMOS) ?? 0));
+
+    [Serves("693_LBL_BattleStatCasting")]
+    static string Onxxx_692_LBL_BattleStatCasting(long commander) =>
+        BattleCard.WithoutLevel(Data.GetKoreanName("Skill_Active", "ASK_NAME", BattleCard.Points(commander).Casting));
+
+    /// <summary>What he has read in a book, or what he knows by himself.</summary>
+    [Serves("693_LBL_BattleStatSkillBook")]
+    static string Onxxx_692_LBL_BattleStatSkillBook(PnxControl label, long commander)
+    {
+        const long lastDays = 5;
+        if (Player.GetCommander(commander) is not { } found || BattleCard.Points(commander).Casting != 0)
+            return "";
+        if (!BattleCard.ReadsBooks(found))
+            return BattleCard.Passive(Data.GetCSVIntData("Commander2", "CMD_TPSK_SP_4", found.OriginCMDID));
+        if (!found.IsTimeLeftOfSP2)
+            return "";
+        if (found.DaysOfSP2 <= lastDays && Player.IsMyCommander(commander))
+            label.Style.Normal.TextColor = CSColors.RedColor;
+        return BattleCard.Passive(found.GetVarValue(_FIN_CMD_SP2));
+    }
+
+    [Serves("693_LBL_BattleStatSkillBook2")]
+    static string Onxxx_692_LBL_BattleStatSkillBook2(long commander) =>
+        Player.GetCommander(commander) is { } found && !BattleCard.ReadsBooks(found) && BattleCard.Points(commander).Casting == 0
+            ? BattleCard.Passive(Data.GetCSVIntData("Commander2", "CMD_TPSK_SP_5", found.OriginCMDID))
+            : "";
+
+    [Serves("693_BOX_SkillBook")]
+    static ControlContent Onxxx_692_BOX_SkillBook(long commander) => ControlContent.ShownIf(
+        Player.GetCommander(commander) is { IsTimeLeftOfSP2: true } found && found.GetVarValue(_FIN_CMD_SP2) >= 1);
+
+    [Serves(
+        "692_NBOX_SpearVal", "692_NBOX_TacticVal", "692_NBOX_RuseVal",
+        "693_NBOX_ShieldVal", "693_NBOX_SpearVal", "693_NBOX_TacticVal", "693_NBOX_RuseVal")]
+    static string Onxxx_692_NBOX_ShieldVal(long commander) => $"{CSBattleObjectMgr.Instance.GetBattleObject(commander)?.Cur_Grd_Val ?? 0} %";
+
+    /// <summary>The points that he has. What a skill takes of them shows behind the next bar.</summary>
+    static void Onxxx_InBattle_BOX_ActBact(PnxBox box, long commander) => BattleCard.SetPoints(box, BattleCard.Points(commander).Now);
+
+    /// <summary>The points that are left after the skill in the key, or the one that he prepares.</summary>
+    static void Onxxx_InBattle_BOX_CurBact(PnxBox box, long skill, long commander)
+    {
+        var (now, casting, reserved) = BattleCard.Points(commander);
+        if (casting > 0)
+            reserved = now;
+        if (skill is not (0 or _FIN_BTL_CMD_ID))
+            casting = skill;
+        var cost = casting < 1 ? 0 : BattleCard.CostOf(casting) is >= 0 and var price ? price : reserved;
+        BattleCard.SetPoints(box, now - cost);
+    }
+
+    /// <summary>Shows at once how many points there are, and what a skill would leave. One below 0 takes them all.</summary>
+    public void Update_InBattle_GRP_CmdBact(PnxWindow? window, long fin_btl_cur_bact, long ask_use_bact)
+    {
+        if (window?.GetControlByType<PnxBox>("InBattle_BOX_ActBact") is { } now)
+            BattleCard.SetPoints(now, fin_btl_cur_bact);
+        if (window?.GetControlByType<PnxBox>("InBattle_BOX_CurBact") is { } left)
+            BattleCard.SetPoints(left, ask_use_bact < 0 ? 0 : fin_btl_cur_bact - ask_use_bact);
+    }
+
+    /// <summary>Shows somebody's points.</summary>
+    /// <param name="isPrevious">The skill is paid for already, but it is yet to be seen.</param>
+    public void Update_InBattle_GRP_CmdBact(long btl_cmd_id, long skillID, bool isPrevious)
+    {
+        var icon = CSBattleObjectMgr.Instance.GetBattleFieldIcon(btl_cmd_id);
+        var cost = Math.Max(0, BattleCard.CostOf(skillID));
+        if (isPrevious)
+            Update_InBattle_GRP_CmdBact(icon, BattleCard.Points(btl_cmd_id).Now + cost, cost);
+        else
+            UpdateContentsGroup(icon, "InBattle_GRP_CmdBact", skillID, btl_cmd_id);
+    }
+}
+
+file static class BattleCard
+{
+    const float MostPoints = 8;
+
+    public static (long Now, long Casting, long Reserved) Points(long commander) =>
+        CSBattleObjectMgr.Instance.GetBattleObject(commander) is { } fighter
+            ? (Of(fighter, _FIN_BTL_CUR_BACT), Of(fighter, _FIN_BTL_SKILL), Of(fighter, _FIN_BTL_RES_CUR_BACT))
+            : default;
+
+    public static long CostOf(long skill) => CSVDataParser.Instance.GetCSVIntData("Skill_Active", "ASK_USE_BACT", skill);
+
+    /// <summary>Makes a bar as long as its points.</summary>
+    public static void SetPoints(PnxBox box, long points)
+    {
+        if (box.Parent is { } group)
+            box.ForceSetSize(Math.Clamp(points / MostPoints, 0, 1) * group.Rect.Width, box.Rect.Height);
+    }
+
+    public static bool ReadsBooks(Commander commander) => CSVDataParser.Instance.GetCSVIntData("Commander2", "CMD_TYPE", commander.OriginCMDID) == 1;
+
+    /// <summary>The name of a passive skill without its level.</summary>
+    public static string Passive(long skill) =>
+        skill > 0 ? (CSVDataParser.Instance.GetKoreanName("Skill_Passive", "PSK_NAME", skill) ?? "").Split(" L")[0] : "";
+
+    /// <summary>The name of a skill without its last word, which tells the level.</summary>
+    public static string WithoutLevel(string? name) => name?.LastIndexOf(' ') is > 0 and var end ? name[..end] : name ?? "";
+
+    static long Of(CSBattleObject fighter, long var) => fighter.GetData(var, out var value) ? value : 0;
+}

@@ -1,0 +1,133 @@
+using Larkon.Client;
+using static Larkon.Client.BattleDetailType;
+using static Larkon.Shared.ENUMLIST;
+
+namespace ZPGUIManager;
+
+/// <summary>The windows around a battle: when they open and close, and how a battle begins.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>Opens or closes the board with everything around it.</summary>
+    public void SetBattleFieldUI(bool IsOpen)
+    {
+        if (!IsOpen)
+        {
+            foreach (var window in BattleWindows.All)
+                DeleteGUIObject(BattleWindows.Path(window));
+            return;
+        }
+        foreach (var window in BattleWindows.Always)
+            AddGUIObject(BattleWindows.Path(window));
+        if (BattleWindows.HasSupporters(_FIN_BTL_LEFT_AID))
+            AddGUIObject(BattleWindows.Path(BattleWindows.LeftSupport));
+        if (BattleWindows.HasSupporters(_FIN_BTL_RIGHT_AID))
+            AddGUIObject(BattleWindows.Path(BattleWindows.RightSupport));
+        if (Player.PlayerSpecialState == SPECIALSTATE.TBattle)
+            AddGUIObject(BattleWindows.Path(BattleWindows.Aspect));
+    }
+
+    /// <summary>Both lords are announced, the music begins, and whoever has chosen automatic play before has it again.</summary>
+    public void OnMakeBattleAttackUI()
+    {
+        SetForceBattleSpeedx2();
+        AddGUIObject(BattleWindows.Path("5566_WIN_LeftCmdStart"));
+        AddGUIObject(BattleWindows.Path("5567_WIN_RightCmdStart"));
+        if (IsForceEntrust() && FindControl<PnxToggle>(BattleWindows.Path(BattleWindows.TurnInfo), "WIN_TGL_Entrust") is { } entrust)
+        {
+            entrust.SetValueWithoutEvent(true);
+            entrust.Enabled = false;
+        }
+        else
+        {
+            UpdateEntrustUI(Player.GetPlayerData(0, _FIN_PC_OPTION_ENTRUST));
+        }
+        CSBattleObjectMgr.Instance.PlayBattleStartBG();
+    }
+
+    /// <summary>Whether this battle plays by itself, whatever the player wants.</summary>
+    public bool IsForceEntrust()
+    {
+        var battle = CSBattleObjectMgr.Instance;
+        if (battle.IsPVP())
+            return IsEntrust_Season() && PlayerCalls.Ask(PlayerCall.GetDefaultDungeonType) == (long)DUNGEON_TYPE.DUNGEON_TYPE_GUILDAGIT;
+        return battle.GetEnemyNationID() == GlobalVar.CONST_OTHERNATIONID && battle.GetBattleDetailType() switch
+        {
+            BattleDetailType_Compete or BattleDetailType_CWar or BattleDetailType_FreeWar or BattleDetailType_GWar_SummonAI or BattleDetailType_Chaos_Mock => false,
+            BattleDetailType_Conquer => IsEntrust_Season(),
+            BattleDetailType_ManToMan => !battle.IsManToManRevenge,
+            _ => true,
+        };
+    }
+
+    /// <summary>In the second half of the year lords leave more to their officers.</summary>
+    static bool IsEntrust_Season() => GlobalInfo.Instance.GetVarValue(_FIN_SUN) is 3 or 4;
+
+    /// <summary>Shows whether the computer chooses for the player.</summary>
+    [OnVarChanged(_FIN_PC_OPTION_ENTRUST)]
+    public void UpdateEntrustUI(long option) =>
+        FindControl<PnxToggle>(BattleWindows.Path(BattleWindows.TurnInfo), "WIN_TGL_Entrust")?.SetValueWithoutEvent(option > 0);
+
+    static void Changed_WIN_TGL_Entrust(PnxToggle toggle) => CSBattleObjectMgr.Instance.RequestChangeEntrust(toggle.Value);
+
+    static string? Onxxx_WIN_TBattleTurnInfo() => Text(3900183);
+
+    [Serves("WIN_LBL_Entrust")]
+    static string? Onxxx_WIN_LBL_EntrustCaption() => Onxxx_WIN_TBattleTurnInfo();
+
+    /// <summary>The player's own side has lost when he gives up; the server ends the battle.</summary>
+    static void ButtonClicked_5487_BTN_GiveUp() => CSGameConnector.Instance.SendSerialPacket(PacketCommandID.PCCOMMAND_CG_GIVEUP_BATTLE_PAR0, []);
+
+    /// <summary>The seconds that are left for a choice, or nothing while nobody chooses.</summary>
+    public void ShowChoiceTime(long? seconds)
+    {
+        if (FindGUIWindow(BattleWindows.Path(BattleWindows.Count)) is not { } window)
+            return;
+        window.GetControl("5485_LBL_Count")?.Text = seconds is { } left ? $"{Text(3900566)}: {left}" : "";
+        window.GetControl("5485_PIC_Clock")?.Color = seconds is null ? Color.White.WithAlpha(BattleWindows.IdleClock) : Color.White;
+    }
+
+    /// <summary>Tells new lords in words who has the upper hand, while nobody chooses.</summary>
+    public void Update5485_LBL_Count(long aspe)
+    {
+        const long experienced = 10;
+        if (Player.GetBuildingLV(GlobalVar.MainBuildingID) <= experienced
+            && FindControl<PnxLabel>(BattleWindows.Path(BattleWindows.Aspect), "780_LBL_Words") is { } label)
+            label.Text = GetStrCurASPE(aspe) ?? "";
+    }
+
+    static string? GetStrCurASPE(long aspe) => Text(aspe switch { <= 299 => 3900623, < 500 => 3900624, 500 => 3900625, <= 700 => 3900626, _ => 3900627 });
+
+    static string Onxxx_5485_LBL_Count() => "";
+}
+
+file static class BattleWindows
+{
+    public const string TurnInfo = "WIN_TBattleTurnInfo";
+    public const string Count = "5485_WIN_BattleCount";
+    public const string Aspect = "WIN_BattleAspect";
+    public const string LeftSupport = "5173_WIN_LeftSupport";
+    public const string RightSupport = "5174_WIN_RightSupport";
+    public const float IdleClock = 0.35f;
+
+    public static readonly string[] Always =
+    [
+        "WIN_TBattleField", TurnInfo, Count, "5487_WIN_BattleNumber", "5488_WIN_Left_Disposition", "5489_WIN_Right_Disposition",
+        "5479_WIN_ActSequnce",
+    ];
+
+    public static IEnumerable<string> All => [.. Always, Aspect, LeftSupport, RightSupport];
+
+    public static string Path(string window) => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BattleUI/" + window);
+
+    /// <summary>Lords have supporters from level 51 on, enemies of the campaign where their position says so.</summary>
+    public static bool HasSupporters(long accountVar)
+    {
+        const long firstLevel = 51;
+        var battle = CSBattleObjectMgr.Instance;
+        var account = battle.VarValue(accountVar);
+        return account > 0
+            ? CSUsersInfo.Instance.GetPlayerLevel(account) >= firstLevel
+            : accountVar == _FIN_BTL_RIGHT_AID && Enumerable.Range(10, 6).Any(place =>
+                CSVDataParser.Instance.GetCSVIntData("TroopsPosition", $"TPOS_CORD_{place}", battle.VarValue(_FIN_BTL_ID)) >= 1);
+    }
+}

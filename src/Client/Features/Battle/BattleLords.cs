@@ -1,0 +1,69 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.PlayerValues;
+
+namespace ZPGUIManager;
+
+/// <summary>Both lords of a battle: at the ends of the bar that shows who is winning, and when they are announced.</summary>
+public sealed partial class GUIManager
+{
+    static void Onxxx_780_GAU_Aspect(PnxGauge gauge) => CSBattleObjectMgr.Instance.SetASPEGauge(gauge);
+
+    static string Onxxx_780_LBL_Arrow() => $"{CSBattleObjectMgr.MaxASPE}";
+
+    [Serves("5566_LBL_Name")]
+    static ControlContent Onxxx_780_LBL_Cmd() => ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(BattleLords.Left));
+
+    static string Onxxx_780_LBL_CmdLv() =>
+        BattleLords.LevelText(CSBattleObjectMgr.Instance.IsPVP() ? CSUsersInfo.Instance.GetPlayerLevel(BattleLords.Left) : Player.Level);
+
+    [Serves("5566_PIC_CountryFlag")]
+    static ControlContent Onxxx_780_PIC_CmdFlag() => CountryFlag(CountryOf(BattleLords.Left));
+
+    [Serves("5566_LBL_CountryFlag")]
+    static string Onxxx_780_LBL_CmdFlag() => BattleLords.Upright(CountryName(CountryOf(BattleLords.Left)));
+
+    [Serves("5567_LBL_Name")]
+    static ControlContent Onxxx_780_LBL_Enemy() => BattleLords.Right > 0
+        ? ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(BattleLords.Right))
+        : Data.GetKoreanName("TroopsPosition", "TPOS_STRING", BattleLords.Position);
+
+    static string Onxxx_780_LBL_EnemyLv() => BattleLords.LevelText(
+        BattleLords.Right > 0 ? CSUsersInfo.Instance.GetPlayerLevel(BattleLords.Right)
+        : CSBattleObjectMgr.Instance.RaidBoossLevel is > 0 and var boss ? boss
+        : Data.GetCSVIntData("TroopsPosition", "TPOS_LV", BattleLords.Position));
+
+    [Serves("5567_PIC_CountryFlag")]
+    static ControlContent Onxxx_780_PIC_EnemyFlag() => CountryFlag(BattleLords.RightCountry);
+
+    [Serves("5567_LBL_CountryFlag")]
+    static string Onxxx_780_LBL_EnemyFlag() => BattleLords.Upright(CountryName(BattleLords.RightCountry));
+
+    static ControlContent Onxxx_5566_PIC_Cmd() => Portrait("CMD_PORTRAIT_FR", LeaderOf(BattleLords.Left));
+
+    static ControlContent Onxxx_5567_PIC_Cmd() => Portrait("CMD_PORTRAIT_FR",
+        BattleLords.Right > 0 ? LeaderOf(BattleLords.Right) : Data.GetCSVIntData("TroopsPosition", "TPOS_GENERAL_CMD", BattleLords.Position));
+}
+
+file static class BattleLords
+{
+    static CSBattleObjectMgr Battle => CSBattleObjectMgr.Instance;
+
+    public static long Left => Battle.VarValue(_FIN_BTL_LEFT_AID);
+
+    /// <summary>The lord on the right; nobody in the campaign.</summary>
+    public static long Right => Battle.VarValue(_FIN_BTL_RIGHT_AID);
+
+    /// <summary>The position of the campaign that is fought for.</summary>
+    public static long Position => Battle.VarValue(_FIN_BTL_ID);
+
+    public static long RightCountry => Right > 0
+        ? CSPlayer.Instance.GetPlayerInfo(Right).NormalData.GetVarValue(_FIN_PC_COUNTRY)
+        : GlobalVar.CONST_COUNTRY_Share;
+
+    public static string LevelText(long level) => level > 0 ? $"Lv.{level}" : "";
+
+    /// <summary>One letter below the other, as on the flag beside it.</summary>
+    public static string Upright(string? name) => string.Join('\n', (name ?? "").Where(letter => letter != ' '));
+}

@@ -1,0 +1,77 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.CommanderPictures;
+
+namespace ZPGUIManager;
+
+/// <summary>The portraits of the two commanders on the stage, and what a list or tooltip tells of a fighter.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>Shows who has come onto one side of the stage.</summary>
+    public void OpenUI_SpriteInfo(KXDirection direction, long cmdID) => AddGUIObject(BattlePortraits.Path(direction), _FIN_BTL_CMD_ID, cmdID);
+
+    public void DeleteUI_SpriteInfo(KXDirection direction, long cmdID)
+    {
+        if (FindGUIWindow(BattlePortraits.Path(direction)) is { } window && window.VarKeyValue == cmdID)
+            DeleteGUIObject(window);
+    }
+
+    [Serves("695_LBL_CurForce")]
+    static string Onxxx_694_LBL_CurForce(long commander) => $"{BattlePortraits.Fighter(commander)?.Cur_Force}";
+
+    [Serves("695_GAU_CurForce")]
+    static void Onxxx_694_GAU_CurForce(PnxGauge gauge, long commander) => CSBattleObjectMgr.Instance.SetForceGauge(gauge, commander);
+
+    [Serves("696_LBL_CmdLv")]
+    static string Onxxx_697_LBL_CmdLv(long commander)
+    {
+        var battle = CSBattleObjectMgr.Instance;
+        var level = battle.RaidBoossLevel > 0 && !battle.IsMyCMD(commander) ? battle.RaidBoossLevel : Player.GetCommander(commander)?.Level ?? 0;
+        return level > 0 ? $"Lv.{level}" : "";
+    }
+
+    [Serves("694_PIC_Cmd", "695_PIC_Cmd")]
+    static ControlContent Onxxx_692_PIC_Cmd(long commander) => Portrait("CMD_PORTRAIT_MR", Player.GetOriginCMDID(commander));
+
+    /// <summary>The frame of his grade.</summary>
+    [Serves("695_BOX_Rim")]
+    static void Onxxx_694_BOX_Rim(PnxBox box, long commander) =>
+        box.Image = ImgFactory.LoadImage($"Img/skin/rim-{Math.Clamp(Data.GetCSVIntData("Commander", "CMD_GRADE", commander), 1, 7)}");
+
+    /// <summary>The formation by its effect, which gives it its name.</summary>
+    [Serves("5489_LBL_Disposition")]
+    static ControlContent Onxxx_5488_LBL_Disposition(long effect) => effect < 1 ? ControlContent.Nothing : Data.GetKoreanName("AE_Commander", "CAE_NAME", effect);
+
+    static ControlContent Onxxx_690_LST_TBattleTurn0(long commander) =>
+        ControlContent.Picture(Data.GetCSVData("Nation", "NAT_ICON", Player.GetPlayerInfo(0).GetNationIDByCommander(commander)));
+
+    static string? Onxxx_690_LST_TBattleTurn1(long commander) => Data.GetKoreanName("Commander", "CMD_STRING", commander);
+
+    static string? Onxxx_690_LST_TBattleTurn2(long commander) =>
+        BattlePortraits.Fighter(commander)?.GetVarValue(_FIN_BTL_SKILL) is > 0 and var skill ? Data.GetKoreanName("Skill_Active", "ASK_NAME", skill) : "";
+
+    static string Onxxx_3003_LBL_Desc2(long commander) =>
+        BattlePortraits.Fighter(commander) is { } fighter ? $"{Text(3900477)}{fighter.GetVarValue(_FIN_BTL_AP)}" : "";
+
+    static string Onxxx_3003_LBL_Desc3(long commander) =>
+        Player.GetCommander(commander) is { } found ? $"{Text(3900478)}{found.GetVarValue(_FIN_MOS_SPD)}" : "";
+
+    static string? Onxxx_1620_LBL_Head(long skill) => Data.GetKoreanName("Skill_Active", "ASK_NAME", skill);
+
+    /// <summary>Lights up who joins next, where the player has chosen one of his own.</summary>
+    [Serves("5174_BOX_SupportorBg")]
+    static void Onxxx_5173_BOX_SupportorBg(PnxBox box, long side, long commander)
+    {
+        var battle = CSBattleObjectMgr.Instance;
+        var next = battle.Battledata.Get_Supportor((KXDirection)side).GetCMD(Player.GetPlayerData(0, _FIN_PC_NEXTSUPPORTOR_POSID));
+        box.Style.Normal.Background = commander > 0 && commander == next && battle.IsMyCMD(next) ? box.Style.Active.Background : null;
+    }
+}
+
+file static class BattlePortraits
+{
+    public static string Path(KXDirection direction) => UIPathInfo.GetGUIPath(
+        "GUI/CompulsoryGUI/BattleUI/" + (direction == KXDirection.LEFT ? "WIN_TBattlePortrait_Cmd" : "WIN_TBattlePortrait_Enemy"));
+
+    public static CSBattleObject? Fighter(long commander) => CSBattleObjectMgr.Instance.GetBattleObject(commander);
+}

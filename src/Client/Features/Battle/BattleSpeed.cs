@@ -1,0 +1,73 @@
+using Larkon.Client;
+
+namespace ZPGUIManager;
+
+/// <summary>How fast a battle is played, what acts on those on the stage, and the sign that the computer plays the other lord.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>Every battle begins fast; between players it stays so.</summary>
+    public void SetForceBattleSpeedx2() => BattleSpeed.Set(CSBattleObjectMgr.BattleSpeedx2);
+
+    public void SetForceBattleSpeedx1() => BattleSpeed.Set(CSBattleObjectMgr.BattleSpeedx1);
+
+    void ButtonClicked_5479_BTN_Speed01() => SetForceBattleSpeedx2();
+
+    void ButtonClicked_5479_BTN_Speed02() => SetForceBattleSpeedx1();
+
+    void ButtonClicked_5479_BTN_Speed03() => SetForceBattleSpeedx1();
+
+    static ControlContent Onxxx_5479_BTN_Speed01() => ControlContent.ShownIf(BattleSpeed.Shows(CSBattleObjectMgr.BattleSpeedx1));
+
+    static ControlContent Onxxx_5479_BTN_Speed02(PnxControl button)
+    {
+        button.Enabled = !CSBattleObjectMgr.Instance.IsPVP();
+        return ControlContent.ShownIf(BattleSpeed.Shows(CSBattleObjectMgr.BattleSpeedx2));
+    }
+
+    static ControlContent Onxxx_5479_BTN_Speed03() => ControlContent.Nothing;
+
+    [Serves("5482_BOX_Buff")]
+    static ControlContent Onxxx_5480_BOX_Buff(long sign, long key) => ControlContent.Picture(sign == (long)BBuffinfoType._SPECIAL
+        ? Data.GetCSVData("AE_Commander", "CAE_ICON", key)
+        : CSBuffBasicManager.Instance.GetIconOfBBuffinfoType((BBuffinfoType)sign));
+
+    /// <summary>What helps lies on another ground than what hinders.</summary>
+    [Serves("5482_BOX_Buffbg")]
+    static void Onxxx_5480_BOX_Buffbg(PnxBox box, long sign, long key)
+    {
+        var isWorse = BattleSpeed.InfoOf(sign, key)?.GetTotlaValueByBuffType() < 0;
+        box.Style.Normal.Background = (isWorse ? box.Style.Focused : box.Style.Active).Background;
+    }
+
+    [Serves("5482_LBL_Desc")]
+    static string Onxxx_5480_LBL_Desc(long sign, long key) => BattleSpeed.InfoOf(sign, key)?.GetString_TotlaValueByBuffType() ?? "";
+
+    public void Add_5171_WIN_RightBattleAI()
+    {
+        if (Player.PlayerSpecialState == SPECIALSTATE.TBattle)
+            AddGUIObject(Convert(BattleSpeed.Computer));
+    }
+
+    [ServesPlayer(PlayerCall.Delete_5171_BOX_RightBattleAI)]
+    public void Delete_5171_BOX_RightBattleAI() => DeleteGUIObject(Convert(BattleSpeed.Computer));
+
+    static ControlContent Onxxx_5171_BOX_RightBattleAI() => ControlContent.Picture("CompulsoryImg/AE/AI_ICON");
+}
+
+file static class BattleSpeed
+{
+    public const string Computer = "GUI/CompulsoryGUI/BattleUI/5171_WIN_RightBattleAI";
+
+    static CSBattleObjectMgr Battle => CSBattleObjectMgr.Instance;
+
+    public static void Set(float pace)
+    {
+        Battle.BattleAccParameter = pace;
+        GUIManager.Instance.UpdateContents(UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BattleUI/5479_WIN_ActSequnce"));
+    }
+
+    public static bool Shows(float pace) => (Battle.IsPVP() ? CSBattleObjectMgr.BattleSpeedx2 : Battle.BattleAccParameter) == pace;
+
+    public static BBuffInfo? InfoOf(long sign, long commander) =>
+        sign == (long)BBuffinfoType._SPECIAL ? null : Battle.GetBattleObject(commander)?.BattleBuff.Find_BBuffInfo((BBuffinfoType)sign);
+}

@@ -1,0 +1,130 @@
+using System.Text;
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Client.ItemDescType;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
+
+namespace ZPGUIManager;
+
+/// <summary>What the tooltips of a kind of item (5370) and of a single one (5371) tell.</summary>
+public sealed partial class GUIManager
+{
+    static string? Onxxx_5370_LBL_Grade(PnxLabel label, long kind) => ItemLines.Type(label, kind);
+
+    static string? Onxxx_5371_LBL_Grade(PnxLabel label, long item) => ItemLines.Type(label, ItemLines.KindOf(item));
+
+    static string? Onxxx_5370_LBL_ReqLevel(long kind) => ItemLines.Level(kind);
+
+    static string? Onxxx_5371_LBL_ReqLevel(long item) => ItemLines.Level(ItemLines.KindOf(item));
+
+    static string Onxxx_5370_LBL_AbilityDesc(PnxLabel label, long kind) => ItemLines.Values(label, kind, ID_VALUE);
+
+    static string Onxxx_5371_LBL_AbilityDesc(PnxLabel label, long item) => ItemLines.Values(label, item, EID_VALUE | EID_PLUSVALUE);
+
+    static string? Onxxx_5370_LBL_ItemDesc(PnxLabel label, long kind) => CSItemBasicInfo.Instance.GetStringOfitemAbility(label, kind, ID_DESC);
+
+    static string? Onxxx_5371_LBL_ItemDesc(PnxLabel label, long item) => CSItemBasicInfo.Instance.GetStringOfitemAbility(label, item, EID_DESC);
+
+    static string Onxxx_5370_LBL_EnchantCount(PnxLabel label, long kind) =>
+        ItemLines.Enchant(label, kind, Data.GetCSVIntData("Item", "ITEM_LIMIT_ENCHANT", kind));
+
+    static string Onxxx_5371_LBL_EnchantCount(PnxLabel label, long item) => Player.GetItemByEID_All(item) is { } found
+        ? ItemLines.Enchant(label, found.ID, CSItemBasicInfo.Instance.GetMaxEnchantLevelOfItem(found))
+        : "";
+
+    static string? Onxxx_5370_LBL_Trade(PnxLabel label, long kind) =>
+        ItemLines.Trade(label, Data.GetCSVIntData("Item", "ITEM_TRADE_AVAILABLE", kind) == 0);
+
+    static string? Onxxx_5371_LBL_UseStateConts(PnxLabel label, long item) => ItemLines.Trade(label, Player.GetItemByEID_All(item) is { } found
+        && Data.GetCSVIntData("Item", "ITEM_TRADE_AVAILABLE", found.ID) == 0 && found.GetCount(_FIN_ITEM_TRANSCEND_LEVEL) < 1);
+
+    [Serves("5606_BOX_InItem", "5606_BOX_InJewel")]
+    static ControlContent Onxxx_5371_PIC_Item(long item) => ControlContent.Picture(Data.GetStringData("Item", "ITEM_ICON", ItemLines.KindOf(item)));
+
+    [Serves("5606_BOX_InItemGrade", "5606_BOX_InJewelGrade")]
+    static ControlContent Onxxx_5371_BOX_ItemGrade(long item) => Onxxx_ItemID_BOX_ItemGradeImg(ItemLines.KindOf(item));
+
+    [Serves("5606_BOX_Transcend")]
+    static ControlContent Onxxx_5371_BOX_Transcend(long item) => Onxxx_ItemEID_BOX_ItemTranscend(item);
+
+    static string Onxxx_5371_LBL_ItemName(PnxLabel label, long item) => Player.GetItemByEID_All(item) is { } found
+        ? Onxxx_ItemEID_LBL_ItemName(label, item) + (Player.IsGM ? $" ({found.ID})" : "")
+        : "";
+
+    static string? Onxxx_5371_LBL_ItemMosType(long item) => Onxxx_ItemID_LBL_ItemMosType(ItemLines.KindOf(item));
+
+    /// <summary>How many of them lie together. Nobody sees how much others have.</summary>
+    static ControlContent Onxxx_5371_LBL_ItemCount(long item) =>
+        Player.IsGM || Player.IsMyItem(item) ? Onxxx_ItemEID_LBL_ItemCount(item) : ControlContent.Nothing;
+
+    /// <summary>Only those who open the tooltip know of a number.</summary>
+    static ControlContent Onxxx_5370_LBL_ItemCount() => ControlContent.Nothing;
+
+    /// <summary>Tells about a kind of item, and how many there are when that matters.</summary>
+    public PnxWindow? OpenIDItemTooltip(PnxControl source, long kind, long count = 0)
+    {
+        if (kind < 1 || AddTooltip(source, ItemLines.KindPath, _FIN_ITEM_ID, kind) is not { } window)
+            return null;
+        if (count > 1 && window.GetControlByType<PnxLabel>("5370_LBL_ItemCount") is { } label)
+            (label.IsBlank, label.Text) = (false, CSUtils.GetString_Currency(count));
+        return window;
+    }
+
+    /// <summary>Tells about a single item, and what it would change for the commander who is chosen.</summary>
+    public PnxWindow? OpenEIDItemTooltip(PnxControl source, long item) => item < 1 ? null : AddTooltip(source, ItemLines.ItemPath, _FIN_ITEM_EID, item);
+}
+
+/// <summary>The lines that both tooltips have.</summary>
+file static class ItemLines
+{
+    const long Unsaleable = 40;
+
+    public static string KindPath => Convert("GUI/CompulsoryGUI/TooltipUI/5370_TLT_IDItemInfo");
+
+    public static string ItemPath => Convert("GUI/CompulsoryGUI/TooltipUI/5371_TLT_EIDItemInfo");
+
+    static CSItemBasicInfo Items => CSItemBasicInfo.Instance;
+
+    /// <summary>Also of what others wear.</summary>
+    public static long KindOf(long item) => Player.GetItemByEID_All(item)?.ID ?? 0;
+
+    public static string? Type(PnxLabel label, long kind)
+    {
+        if (Data.GetKoreanName("Item", "ITEM_STRTYPE", kind) is not { Length: > 0 } type)
+            return null;
+        label.Style.Normal.TextColor = Items.GetItemColor(kind);
+        return $"{type} [{Data.GetKoreanName("Item", "ITEM_STRGRADE", kind)}]";
+    }
+
+    public static string? Level(long kind) =>
+        Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", kind) is >= 1 and var level ? $"{Text(3900119)}:  {level}" : null;
+
+    /// <summary>A line for each value: its name at the left, the value at the right.</summary>
+    public static string Values(PnxLabel label, long id, ItemDescType type)
+    {
+        var lines = new StringBuilder();
+        foreach (var line in (Items.GetStringOfitemAbility(label, id, type) ?? "").Replace(", ", "\n").Split('\n', StringSplitOptions.RemoveEmptyEntries))
+        {
+            var colon = line.IndexOf(" : ", StringComparison.Ordinal);
+            lines.Append(lines.Length > 0 ? "\n" : "").Append(colon < 0 ? "\t" + line : $"{line[..colon]}\t{line[(colon + 3)..]}");
+        }
+        return lines.ToString();
+    }
+
+    /// <summary>How far the item can be strengthened, for what a smith takes at all.</summary>
+    public static string Enchant(PnxLabel label, long kind, long most)
+    {
+        if (!Items.IsView_MaxEnchant(Items.GetItemType(kind)))
+            return "";
+        label.Style.Normal.TextColor = most < 1 ? CSColors.DarkPinkColor : CSColors.DarkOrangeColor;
+        return most < 1 ? Text(3900470) ?? "" : $"{Text(3900322)}: {most}";
+    }
+
+    public static string? Trade(PnxLabel label, bool isFree)
+    {
+        if (!isFree)
+            label.Style.Normal.TextColor = Items.GetItemGradeColor(Unsaleable);
+        return Text(isFree ? 3941042 : 3941043);
+    }
+}

@@ -1,0 +1,79 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+
+namespace ZPGUIManager;
+
+/// <summary>
+/// The tooltip of a skill (5501). Its key is a commander, and the var tells which of his skills; with other vars it is a row of
+/// commanders, or the skill itself.
+/// </summary>
+public sealed partial class GUIManager
+{
+    /// <summary>The names of a commander's skills stand in several windows. Under each lies what it does.</summary>
+    [Serves(
+        "5402_LBL_DurationSkillName", "5402_LBL_OwnSkillName_1", "5402_LBL_OwnSkillName_2", "5402_LBL_SkillBookName", "5402_LBL_TroopsSkillName_1",
+        "5402_LBL_TroopsSkillName_2", "5402_LBL_TroopsSkillName_3", "5554_LBL_OwnSkillName_1", "5554_LBL_OwnSkillName_2", "5554_LBL_SkillBookName",
+        "5554_LBL_TroopsSkillName_1", "5554_LBL_TroopsSkillName_2", "5554_LBL_TroopsSkillName_3")]
+    void Over_5554_LBL_DurationSkillName(PnxLabel name, long commander)
+    {
+        var skill = CommanderSkills.VarOf(name);
+        if (name.Enabled && Player.GetCommander(commander) is { } found && (skill != _FIN_CMD_SP2 || found.IsTimeLeftOfSP2))
+            AddTooltip(name, CommanderSkills.TooltipPath, skill, commander);
+    }
+
+    /// <summary>The talent of a kind of commander, as it is when he is grown up.</summary>
+    void Over_5516_LBL_SelectCmdSkill(PnxLabel name, long origin) => AddTooltip(name, CommanderSkills.TooltipPath, _FIN_ORIGIN_ID, origin);
+
+    static string Onxxx_5501_LBL_Name(long kind, long key) => GetSkillName(CommanderSkills.VarOf(kind), CommanderSkills.SkillOf(kind, key));
+
+    static string Onxxx_5501_LBL_Head(long kind, long key) =>
+        GetSkillHead(CommanderSkills.Is(kind) ? Player.GetCommander(key) : null, CommanderSkills.VarOf(kind), CommanderSkills.SkillOf(kind, key));
+
+    static string Onxxx_5501_LBL_Desc(long kind, long key) =>
+        GetSkillExpl(CommanderSkills.Is(kind) ? key : 0, CommanderSkills.VarOf(kind), CommanderSkills.SkillOf(kind, key));
+
+    [Serves(
+        "5374_LBL_OwnSkillName_1", "5374_LBL_OwnSkillName_2", "5374_LBL_TroopsSkillName_1", "5374_LBL_TroopsSkillName_2", "5374_LBL_TroopsSkillName_3")]
+    static string Onxxx_5374_LBL_DurationSkillName(PnxLabel label, long commander)
+    {
+        var skill = CommanderSkills.VarOf(label);
+        return GetSkillName(skill, CommanderSkills.SkillOf(skill, commander));
+    }
+
+    /// <summary>A guest's talent; the key is one of the player's commanders.</summary>
+    static string Onxxx_5358_LBL_DuranSkillName(long commander) => GetSkillName(_FIN_TPSK_SP, CommanderSkills.SkillOf(_FIN_TPSK_SP, commander));
+
+    static string Onxxx_5358_LBL_DuranSkillDesc(long commander) => GetSkillExpl(commander, _FIN_TPSK_SP, CommanderSkills.SkillOf(_FIN_TPSK_SP, commander));
+}
+
+file static class CommanderSkills
+{
+    /// <summary>How many levels a talent grows.</summary>
+    const long GrownUp = 4;
+
+    public static string TooltipPath => GUIManager.Convert("GUI/CompulsoryGUI/TooltipUI/5501_TLT_SkillInfo");
+
+    public static bool Is(long kind) => kind is >= _FIN_TPSK_SP and <= _FIN_TASK_CMD2 or _FIN_CMD_SP2;
+
+    /// <summary>Everything else that has a skill has a talent.</summary>
+    public static long VarOf(long kind) => Is(kind) ? kind : _FIN_TPSK_SP;
+
+    public static long VarOf(PnxControl name) => name.Name[(name.Name.LastIndexOf("LBL_", StringComparison.Ordinal) + 4)..] switch
+    {
+        "OwnSkillName_1" => _FIN_TASK_CMD1,
+        "OwnSkillName_2" => _FIN_TASK_CMD2,
+        "TroopsSkillName_1" => _FIN_TASK_BS,
+        "TroopsSkillName_2" => _FIN_TASK_MOS1,
+        "TroopsSkillName_3" => _FIN_TASK_MOS2,
+        "SkillBookName" => _FIN_CMD_SP2,
+        _ => _FIN_TPSK_SP,
+    };
+
+    public static long SkillOf(long kind, long key) => true switch
+    {
+        _ when Is(kind) => CSPlayer.Instance.GetCommander(key)?.GetCount(kind) ?? 0,
+        _ when kind == _FIN_ORIGIN_ID => CSVDataParser.Instance.GetCSVIntData("Commander2", "CMD_TPSK_SP", key) + GrownUp,
+        _ => key,
+    };
+}

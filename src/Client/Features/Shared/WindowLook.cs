@@ -1,0 +1,32 @@
+using Larkon.Client;
+
+namespace ZPGUIManager;
+
+/// <summary>What windows of any feature do to their own look.</summary>
+static class WindowLook
+{
+    /// <summary>Writes a long text into a label and makes it as high as that takes; what is around the label scrolls.</summary>
+    public static void SetPage(PnxLabel label, string text)
+    {
+        label.Text = text;
+        label.ForceSetSize(label.Size.X, label.HeightFor(text, label.Size.X));
+    }
+
+    /// <summary>Lets a window end above its last group while that is hidden.</summary>
+    public static void FitFoot(PnxWindow window, string lastGroup)
+    {
+        if (window.GetControlByType<PnxGroup>(lastGroup) is { } foot)
+            window.ForceSetSize(window.Rect.Width, window.InitRect.Height - (foot.Visible ? 0 : foot.InitRect.Height));
+    }
+
+    /// <summary>Lets a box glow as long as there is a reason for it.</summary>
+    public static void PlayWhile(PnxAniBox box, bool isWanted)
+    {
+        if (isWanted == box.IsPlayAni)
+            return;
+        if (isWanted)
+            box.StartBoxAni();
+        else
+            box.StopBoxAni();
+    }
+}

@@ -1,0 +1,36 @@
+using Larkon.Client;
+using static ZPGUIManager.GUIManager;
+
+namespace ZPGUIManager;
+
+/// <summary>The windows that more than one file opens, closes or fills. A path that only its own window needs stands beside it.</summary>
+static class WindowPaths
+{
+    public const string HudFolder = "GUI/CompulsoryGUI/HUDMainUI/";
+
+    public static string StartPath(string window) => UIPathInfo.GetConvertPathByPlatfrom("StartView/Prefabs/" + window);
+
+    public static string ServerListPath => StartPath("5150_WIN_GServer_List");
+
+    public static string BuildingPath => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BuildingUI/5129_WIN_Building");
+
+    public static string ChatInPath => Convert("GUI/CompulsoryGUI/ChattingUI/5100_WIN_ChatingInput");
+
+    public static string ChannelsPath => Convert("GUI/CompulsoryGUI/ChattingUI/5550_WIN_ChatingChannel");
+
+    public static string TopBarPath => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/HUDMainUI/5133_WIN_MainDeco_Top");
+
+    public static string ProfilePath => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/HUDMainUI/5107_WIN_Profile");
+
+    public static string BottomBarPath => Convert(HudFolder + "5134_WIN_MainDeco_Bottom");
+
+    public static string GiftPath => Convert(HudFolder + "5106_WIN_Event");
+
+    public static string MissionListPath => Convert("GUI/CompulsoryGUI/QuestUI/5521_WIN_MissionLeft");
+
+    public static string MissionPath => Convert("GUI/CompulsoryGUI/QuestUI/5520_WIN_MissionRight");
+
+    public static string MissionViewPath => Convert("GUI/CompulsoryGUI/HUDMainUI/5139_WIN_MissionView");
+
+    public static string DeedsPath => Convert("GUI/CompulsoryGUI/QuestUI/5592_WIN_AchieveCompenUI");
+}

@@ -1,0 +1,83 @@
+using System.Numerics;
+using ZPGUIManager;
+
+namespace Larkon.Client;
+
+/// <summary>
+/// Keeps a tooltip on the screen, beside the pointer or where it was put, for as long as there is something to tell: until a
+/// button is let go, or what it tells about has gone.
+/// </summary>
+public sealed class CSToolTipController : Behaviour
+{
+    const float Edge = 10;
+    const float Top = 20;
+    const float FromPointer = 10;
+    const float AbovePointer = 30;
+    const float FromFinger = 40;
+
+    Vector2 offset;
+
+    /// <summary>What the tooltip tells about.</summary>
+    public PnxControl? Source { get; set; }
+
+    /// <summary>The tooltip stays where it is when the pointer moves.</summary>
+    public bool IsFixedPosition { get; private set; }
+
+    PnxWindow Window => Owner.Get<PnxForm>()!.SingleWindow!;
+
+    static MainScreenController Screen => MainScreenController.Instance;
+
+    /// <summary>Puts the tooltip beside something that it must not cover: at its right, its left, or above it.</summary>
+    public void InitByStaticPosition(Rect beside)
+    {
+        IsFixedPosition = true;
+        var (size, room) = (Window.Size, new Vector2(Screen.CurScreen_Width, Screen.CurScreen_Height));
+        var (right, left) = (beside.Right + FromPointer, beside.X - FromPointer - size.X);
+        if (right + size.X <= room.X || left >= 0)
+            Place(new Vector2(right + size.X <= room.X ? right : left, beside.Y));
+        else
+            Place(new Vector2(beside.Centre.X - size.X / 2, beside.Y > size.Y ? beside.Y - FromPointer - size.Y : beside.Bottom + FromPointer));
+    }
+
+    /// <summary>Lets the tooltip go along with the pointer, at a distance of the design.</summary>
+    public void InitOffSet(Vector2 distance)
+    {
+        IsFixedPosition = false;
+        offset = new Vector2(Screen.GetXLength(distance.X), Screen.GetYLength(distance.Y));
+        InitByMousePosition();
+    }
+
+    /// <summary>At the right of the pointer, or at the left where there is no room; above it at the lower edge of the screen.</summary>
+    public void InitByMousePosition()
+    {
+        var (pointer, size) = (Game.Current.Input.Pointer, Window.Size);
+        var isTouched = GlobalConfig.Instance.IsMobile;
+        var aside = Screen.GetXLength(isTouched ? FromFinger : FromPointer);
+        var x = pointer.X + aside + offset.X;
+        if (x + size.X > Screen.CurScreen_Width)
+            x = pointer.X - aside - size.X;
+        // A hand covers what lies below its finger.
+        var isLow = isTouched && pointer.Y > Screen.CurScreen_Height / 5;
+        var y = pointer.Y - Screen.GetYLength(isTouched ? Top : FromFinger) + offset.Y;
+        if (isLow || y + size.Y > Screen.CurScreen_Height - Edge)
+            y = pointer.Y - Screen.GetYLength(AbovePointer) - size.Y;
+        Place(new Vector2(x, Math.Max(y, Top)));
+    }
+
+    protected override void OnFrame()
+    {
+        var input = Game.Current.Input;
+        if (input.WasReleased(PointerButton.Left) || input.WasReleased(PointerButton.Right) || Source is { IsAlive: false } or { IsShown: false })
+            GUIManager.Instance.DeleteGUIObject(Window);
+        else if (!IsFixedPosition)
+            InitByMousePosition();
+    }
+
+    /// <summary>What is larger than the screen begins at its upper left corner.</summary>
+    void Place(Vector2 at)
+    {
+        var room = new Vector2(Screen.CurScreen_Width, Screen.CurScreen_Height) - Window.Size;
+        var place = Vector2.Max(Vector2.Min(at, room), Vector2.Zero);
+        Window.ForceSetPosition(MathF.Round(place.X), MathF.Round(place.Y));
+    }
+}

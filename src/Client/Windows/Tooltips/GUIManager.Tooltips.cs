@@ -1,0 +1,54 @@
+using System.Numerics;
+using Larkon.Client;
+using static ZPGUIManager.Tooltips;
+
+namespace ZPGUIManager;
+
+/// <summary>Opening and closing tooltips: small windows in front of all others, which the pointer never touches.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>Opens the tooltip that the tables name for a control. One that can't be used has none.</summary>
+    public PnxWindow? AddTooltip(PnxControl source, long keyVar, long key, Vector2? offset = null) =>
+        source.Enabled && Data.GetTooltipPrefabName(source.Name) is { } path ? OpenTooltip(source, path, keyVar, key, offset, beside: null) : null;
+
+    /// <summary>Opens a tooltip beside the pointer, with which it moves on.</summary>
+    public PnxWindow? AddTooltip(PnxControl source, string path, long keyVar, long key, Vector2? offset = null) =>
+        OpenTooltip(source, path, keyVar, key, offset, beside: null);
+
+    /// <summary>Opens a tooltip beside a control, or beside a part of it, where it stays.</summary>
+    public PnxWindow? AddFixedTooltip(PnxControl source, string path, long keyVar, long key, Rect? beside = null) =>
+        OpenTooltip(source, path, keyVar, key, offset: null, beside ?? source.CurViewPosition);
+
+    /// <summary>Closes what was opened to tell about a control, or about anything in a window.</summary>
+    public void DeleteTooltipGUI(PnxControl source) =>
+        DeleteWhere(window => TellsAbout(window) is { } told && (told == source || (told.IsAlive && told.ParentWindow == source)));
+
+    public void DeleteAllToolTip() => DeleteWhere(window => TellsAbout(window) != null);
+
+    /// <summary>A tooltip that is open already is replaced. While something is carried, nothing is told.</summary>
+    PnxWindow? OpenTooltip(PnxControl source, string path, long keyVar, long key, Vector2? offset, Rect? beside)
+    {
+        if (Game.Current.Router.Dragged != null)
+            return null;
+        DeleteGUIObject(path);
+        if (AddGUIObject(path, keyVar, key) is not { } window || window.Owner.Parent is not { } form)
+            return null;
+        window.IsClickDetecting = false;
+        form.Get<PnxForm>()!.FormDepth = GUIDepth.MostTop;
+        var place = form.Add<CSToolTipController>();
+        place.Source = source;
+        if (beside is { } still)
+            place.InitByStaticPosition(still);
+        else
+            place.InitOffSet(offset ?? BesidePointer);
+        return window;
+    }
+}
+
+file static class Tooltips
+{
+    /// <summary>How far tooltips stand from the pointer, unless their opener says otherwise.</summary>
+    public static readonly Vector2 BesidePointer = new(10, 10);
+
+    public static PnxControl? TellsAbout(PnxWindow window) => window.Owner.Parent?.Get<CSToolTipController>()?.Source;
+}

@@ -1,0 +1,33 @@
+using System.Reflection.Metadata;
+using System.Reflection.PortableExecutable;
+using System.Text;
+
+namespace Larkon.Engine;
+
+/// <summary>
+/// The family Inter, which comes with the game. It is packed as the one resource of an assembly, whose code is of no use here: the
+/// length of the list, its version and count, then name, place and size of each file, then the files.
+/// </summary>
+static class OwnLetters
+{
+    public static FontFace Read(string name)
+    {
+        using var assembly = new PEReader(typeof(OwnLetters).Assembly.GetManifestResourceStream("Inter")!);
+        var metadata = assembly.GetMetadataReader();
+        var resource = metadata.GetManifestResource(metadata.ManifestResources.Single());
+        var packed = assembly.GetSectionData(assembly.PEHeaders.CorHeader!.ResourcesDirectory.RelativeVirtualAddress).GetReader();
+        packed.Offset = (int)resource.Offset + sizeof(int);
+        var files = packed.ReadInt32() + packed.Offset;
+        _ = packed.ReadInt32();
+        for (var left = packed.ReadInt32(); left > 0; left--)
+        {
+            var file = packed.ReadUTF8(packed.ReadByte());
+            var (place, size) = (packed.ReadInt32(), packed.ReadInt32());
+            if (!file.EndsWith($"/{name}.ttf", StringComparison.Ordinal))
+                continue;
+            packed.Offset = files + place;
+            return FontFace.Read(name, packed.ReadBytes(size));
+        }
+        throw new InvalidDataException($"The letters that come with the game lack {name}.");
+    }
+}

@@ -1,0 +1,88 @@
+using System.Collections;
+using System.Diagnostics.CodeAnalysis;
+using Larkon.Shared;
+
+namespace Larkon.Realm;
+
+/// <summary>Records that lie under others, for example the gear of each commander. A group is there as soon as it is asked for.</summary>
+/// <param name="under">The var of the records under which they lie.</param>
+sealed class RecordGroups(RecordKind kind, long under) : IDictionary<long, Records>, IReadOnlyDictionary<long, Records>
+{
+    readonly SortedDictionary<long, Records> groups = [];
+    Audience? audience;
+    long? owner;
+
+    public int Count => groups.Count;
+
+    public ICollection<long> Keys => groups.Keys;
+
+    public ICollection<Records> Values => groups.Values;
+
+    public bool IsReadOnly => false;
+
+    IEnumerable<long> IReadOnlyDictionary<long, Records>.Keys => groups.Keys;
+
+    IEnumerable<Records> IReadOnlyDictionary<long, Records>.Values => groups.Values;
+
+    public Records this[long id]
+    {
+        get
+        {
+            if (groups.TryGetValue(id, out var group))
+                return group;
+            groups[id] = group = new Records(kind, new VarDataPair(under, id));
+            audience?.Keep(group, owner);
+            return group;
+        }
+        set
+        {
+            Remove(id);
+            Add(id, value);
+        }
+    }
+
+    /// <summary>Puts loose records into a group.</summary>
+    public void Add(long id, Records loose)
+    {
+        foreach (var (number, record) in loose)
+            this[id].Add(number, record);
+    }
+
+    public bool ContainsKey(long id) => groups.ContainsKey(id);
+
+    public bool TryGetValue(long id, [MaybeNullWhen(false)] out Records group) => groups.TryGetValue(id, out group);
+
+    /// <summary>Ends a group with all that is in it.</summary>
+    public bool Remove(long id)
+    {
+        if (!groups.TryGetValue(id, out var group))
+            return false;
+        group.Clear();
+        return true;
+    }
+
+    public void Clear()
+    {
+        foreach (var group in groups.Values)
+            group.Clear();
+    }
+
+    public IEnumerator<KeyValuePair<long, Records>> GetEnumerator() => groups.GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => groups.GetEnumerator();
+
+    void ICollection<KeyValuePair<long, Records>>.Add(KeyValuePair<long, Records> one) => Add(one.Key, one.Value);
+
+    bool ICollection<KeyValuePair<long, Records>>.Contains(KeyValuePair<long, Records> one) => groups.Contains(one);
+
+    void ICollection<KeyValuePair<long, Records>>.CopyTo(KeyValuePair<long, Records>[] array, int index) => groups.CopyTo(array, index);
+
+    bool ICollection<KeyValuePair<long, Records>>.Remove(KeyValuePair<long, Records> one) => Remove(one.Key);
+
+    internal void Open(Audience audience, long? owner)
+    {
+        (this.audience, this.owner) = (audience, owner);
+        foreach (var group in groups.Values)
+            audience.Keep(group, owner);
+    }
+}

@@ -1,0 +1,150 @@
+using System.Collections;
+using System.Diagnostics.CodeAnalysis;
+using Larkon.Shared;
+
+namespace Larkon.Realm;
+
+/// <summary>
+/// Records of one kind that belong together, by their numbers: a lord's buildings, the gear of one commander. What is put in or
+/// taken out reaches everybody in their <see cref="Audience"/> by itself.
+/// </summary>
+/// <param name="kind">What the records are.</param>
+/// <param name="under">The pair under which clients keep them; none for those that stand for themselves.</param>
+sealed class Records(RecordKind kind, VarDataPair? under = null) : IDictionary<long, Record>, IReadOnlyDictionary<long, Record>
+{
+    readonly SortedDictionary<long, Record> records = [];
+    Audience? audience;
+    long? owner;
+
+    /// <summary>Loose records, on their way to a place.</summary>
+    public Records() : this(RecordKind.Loose)
+    {
+    }
+
+    public RecordKind Kind => kind;
+
+    public int Count => records.Count;
+
+    public ICollection<long> Keys => records.Keys;
+
+    public ICollection<Record> Values => records.Values;
+
+    public bool IsReadOnly => false;
+
+    IEnumerable<long> IReadOnlyDictionary<long, Record>.Keys => records.Keys;
+
+    IEnumerable<Record> IReadOnlyDictionary<long, Record>.Values => records.Values;
+
+    internal Changes Changes => audience!.Changes;
+
+    public Record this[long id]
+    {
+        get => records[id];
+        set
+        {
+            Remove(id);
+            Add(id, value);
+        }
+    }
+
+    public void Add(long id, Record record)
+    {
+        records.Add(id, record);
+        if (kind != RecordKind.Loose)
+            record[kind.Id] = id;
+        if (audience is null)
+            return;
+        record.Enter(this);
+        Changes.IfItFails(() => Remove(id));
+    }
+
+    public bool Remove(long id)
+    {
+        if (!records.Remove(id, out var record))
+            return false;
+        if (audience is null)
+            return true;
+        Changes.IfItFails(() => Add(id, record));
+        record.Leave(this);
+        return true;
+    }
+
+    public void Clear()
+    {
+        foreach (var id in records.Keys.ToList())
+            Remove(id);
+    }
+
+    public bool ContainsKey(long id) => records.ContainsKey(id);
+
+    public bool TryGetValue(long id, [MaybeNullWhen(false)] out Record record) => records.TryGetValue(id, out record);
+
+    public IEnumerator<KeyValuePair<long, Record>> GetEnumerator() => records.GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => records.GetEnumerator();
+
+    void ICollection<KeyValuePair<long, Record>>.Add(KeyValuePair<long, Record> one) => Add(one.Key, one.Value);
+
+    bool ICollection<KeyValuePair<long, Record>>.Contains(KeyValuePair<long, Record> one) => records.Contains(one);
+
+    void ICollection<KeyValuePair<long, Record>>.CopyTo(KeyValuePair<long, Record>[] array, int index) => records.CopyTo(array, index);
+
+    bool ICollection<KeyValuePair<long, Record>>.Remove(KeyValuePair<long, Record> one) => records.Contains(one) && Remove(one.Key);
+
+    /// <summary>From now on this audience hears of the records.</summary>
+    /// <param name="owner">The number under which clients file them; none when it is that of whoever listens.</param>
+    internal void Open(Audience audience, long? owner)
+    {
+        (this.audience, this.owner) = (audience, owner);
+        foreach (var record in records.Values)
+            record.Enter(this);
+    }
+
+    internal void Close()
+    {
+        foreach (var record in records.Values)
+            record.Leave(this);
+        audience = null;
+    }
+
+    /// <summary>All of a record as clients are told it: under what, which one, and its values.</summary>
+    internal VarDataPair[] Whole(Record record) => Pairs(record, kind.Vars);
+
+    internal bool Hears(Player player) => audience!.Has(player);
+
+    internal void TellAll(Player player)
+    {
+        foreach (var record in records.Values)
+            player.Client?.Record(Whole(record), owner);
+    }
+
+    internal void Tell(Record record, IReadOnlyCollection<long> vars, Func<Player, bool> isTold)
+    {
+        VarDataPair[]? pairs = null;
+        foreach (var player in audience!.Members)
+        {
+            if (player.Client is { } client && isTold(player))
+                client.Record(pairs ??= Pairs(record, vars), owner);
+        }
+    }
+
+    /// <summary>Clients take back only what they keep as their own.</summary>
+    internal void TellRemoval(Record record)
+    {
+        if (kind.Removal?.Invoke(under ?? KeyOf(record), record) is not { } removal)
+            return;
+        foreach (var player in audience!.Members.Where(one => owner is null || owner == one.Id).ToList())
+            player.Command(removal.Command, removal.Numbers);
+    }
+
+    VarDataPair[] Pairs(Record record, IReadOnlyCollection<long> vars)
+    {
+        var key = KeyOf(record);
+        return
+        [
+            under ?? key, key, .. kind.Always.Where(var => !vars.Contains(var)).Concat(vars).Select(var => new VarDataPair(var, record[var])),
+        ];
+    }
+
+    VarDataPair KeyOf(Record record) => new(kind.Key, record[kind.Key]);
+}
