@@ -1,4 +1,4 @@
-namespace Larkon.Client;
+namespace Larkon.Shared;
 
 /// <summary>What a battle is fought for.</summary>
 public enum BattleDetailType
