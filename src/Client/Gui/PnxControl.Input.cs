@@ -45,6 +45,9 @@ public abstract partial class PnxControl : IDragSource
     /// <summary>Whether something can be dropped here.</summary>
     public bool IsMReleaseDetecting { get; set; }
 
+    /// <summary>Asked whether the control takes what is carried now; a list is asked for each of its places.</summary>
+    public Func<PnxControl, int, bool>? Takes { get; set; }
+
     /// <summary>Buttons, fields and their like take a press even where a mere label or picture lies over them.</summary>
     protected internal virtual bool TakesPress => false;
 
@@ -71,6 +74,8 @@ public abstract partial class PnxControl : IDragSource
                 (e.Act == PointerAct.Over ? MouseOver : MouseOut)?.Invoke(this, ClickEventArgs.Of(e));
             return false;
         }
+        if (e.Act == PointerAct.DragEnd)
+            Cargo.LetGo(this, e.Position);
         return Enabled && OnInput(e);
     }
 
@@ -97,7 +102,7 @@ public abstract partial class PnxControl : IDragSource
                 Cargo.Take(this, this, 0, new SortingData { VarName = VarKeyName, KeyValue = VarKeyValue }, Image);
                 MouseDragStart?.Invoke(this, args);
                 break;
-            case PointerAct.Drop when IsMReleaseDetecting && Cargo.IsIn(e):
+            case PointerAct.Drop when Cargo.Arrives(e, this):
                 MouseReleased?.Invoke(this, args);
                 break;
         }

@@ -41,7 +41,6 @@ public sealed record AutomaticLogin(string? Id, long? Server, long? Fight = null
         if (Fight is not { } position || isFighting)
             return;
         isFighting = true;
-        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2,
-            CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_NAT", position), position);
+        PlayerCalls.Do(PlayerCall.ReqeustGoToWarOnScenario, CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_NAT", position), position);
     }
 }
