@@ -74,7 +74,7 @@ public sealed class CSQuestUpdate : Component
         return Parser.GetCSVIntData(Quest, $"QUEST_{when}_SORT{number}", quest) switch
         {
             < 1 => unset,
-            1001 => CSPlayer.Instance.GetBuildingLV(target) >= Parser.GetCSVIntData(Quest, $"QUEST_{when}_VALUE{number}", quest),
+            1001 => BuildingRules.SameKind(target).Any(building => CSPlayer.Instance.GetBuildingLV(building) >= Parser.GetCSVIntData(Quest, $"QUEST_{when}_VALUE{number}", quest)),
             1002 => IsWon(target),
             1003 => when == "REQ" && Nation?.QuestComs[target] != null,
             1005 => when == "COM" && Nation?.IsItemInMyItemList(target) == true,
