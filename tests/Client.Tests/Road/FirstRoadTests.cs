@@ -76,6 +76,8 @@ public sealed class FirstRoadTests : IDisposable
         {
             game.Get<PnxTextField>("5151_TXF_NameInput").Text = name;
             game.Click("5151_BTN_Confirm");
+            if (name == "Arden")
+                Answer("160_BTN_Select");
             game.Until(() => game.Text("5151_LBL_NotName").Length > 0 && game.Get("5151_BTN_Confirm").Enabled);
             problems.Add(game.Text("5151_LBL_NotName"));
         }
@@ -83,6 +85,7 @@ public sealed class FirstRoadTests : IDisposable
 
         game.Get<PnxTextField>("5151_TXF_NameInput").Text = "Wetboots";
         game.Press(Engine.Key.Enter);
+        Answer("160_BTN_Select");
         game.Until(() => game.Sees("5133_LBL_Silver"));
     }
 
