@@ -23,7 +23,7 @@ sealed class LocalRealm : IDisposable
         catch (IOException failure)
         {
             Log.Warning($"The realm starts anew, without its old state: {failure.Message}");
-            opened = new Realm.Realm(options);
+            opened = new Realm.Realm(options with { IsForgetful = true });
         }
         opened.Start();
         return new LocalRealm(opened);

@@ -60,7 +60,7 @@ catch (NoWindowException failure)
         config.Settings = config.Settings.WithPatchRoot(patch.ToString());
     if (options.Show is null)
     {
-        GameClient.Start(new AutomaticLogin(options.Login, options.Enter));
+        GameClient.Start(new AutomaticLogin(options.Login, options.Enter, options.Fight));
         return (game, true);
     }
     if (GameClient.Show(options.Show))

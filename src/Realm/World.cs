@@ -8,11 +8,14 @@ sealed partial class World
 {
     readonly HashSet<string> reported = [];
     readonly Timetable timetable;
+    bool isForgetful;
 
     public World(RealmState state, GameTables tables, RealmOptions options)
     {
         (State, Tables, Options) = (state, tables, options);
+        isForgetful = options.IsForgetful;
         timetable = new Timetable(state.Appointments);
+        Supply = new Supply(this);
         Everybody = new Audience(Changes);
         Everybody.Keep(RecordKind.Globals, state.Globals);
         Everybody.Keep(RecordKind.GlobalValues, state.GlobalValues);
@@ -28,11 +31,17 @@ sealed partial class World
 
     public Changes Changes { get; } = new();
 
+    /// <summary>Where new things and people come from.</summary>
+    public Supply Supply { get; }
+
     /// <summary>All who are in the world now.</summary>
     public Audience Everybody { get; }
 
     /// <summary>The ports that the server list names.</summary>
     public int GamePort { get; set; }
+
+    /// <summary>Whether nothing that happens will be there after a restart. Players hear that before they come in.</summary>
+    public bool IsForgetful { get => Volatile.Read(ref isForgetful); set => Volatile.Write(ref isForgetful, value); }
 
     /// <summary>What everybody but game masters hears at the login while the realm is closed; none while it is open.</summary>
     public PlainCommand? Closed { get; set; }

@@ -11,20 +11,20 @@ FIELD = 404, 318
 COLUMNS = (26, 128, 230)                                 # left edges of the three ranks, 88 wide; the enemy is at the right
 
 
-def ground():
+def ground(size=FIELD, isField=True):
     """Grass at dusk, trodden down where the ranks stand; seen from above, so that cells can lie anywhere on it."""
-    W, H = FIELD
+    W, H = size
     r = Random(3)
     out = [L.gradient("grass", [(0, "#46594a"), (.5, "#33473b"), (1, "#1f312e")]), L.gradient("earth", [(0, "#b99a68"), (.5, "#8f7a52"), (1, "#5a5640")]), L.gradient("east", [(0, "#ffb46a", 0), (1, "#ffa85a", .42)], 0, 0, 1, 0),
            '<filter id="worn" x="-20%" y="-5%" width="140%" height="110%"><feGaussianBlur stdDeviation="5"/></filter>', f'<clipPath id="edge"><path d="M0 0H{W}V{H}H0Z"/></clipPath><g clip-path="url(#edge)"><path d="M0 0H{W}V{H}H0Z" fill="url(#grass)"/>']
-    for x in COLUMNS:
+    for x in COLUMNS if isField else ():
         out.append(f'<path d="M{x - 3}-20H{x + 91}V{H + 20}H{x - 3}Z" fill="url(#earth)" opacity=".5" filter="url(#worn)"/>')
     for colour, many in (("#d8c08a", 34), ("#1a2a28", 40), ("#8a9a62", 40)):
         spots = "".join(f"M{x} {y}q{w // 2}-{w // 6} {w} 0q-{w // 2} {w // 7}-{w} 0z" for x, y, w in ((r.randint(-20, W), r.randint(4, H), r.randint(18, 46)) for _ in range(many)))
         out.append(f'<path d="{spots}" fill="{colour}" opacity=".16"/>')
     blades = "".join(f"M{r.randint(0, W)} {r.randint(8, H)}l{r.randint(-2, 2)}-{r.randint(4, 7)}m3 6l2-{r.randint(3, 6)}" for _ in range(130))
     out.append(f'<path d="{blades}" stroke="#d8dc9a" stroke-opacity=".35" fill="none"/><path d="M{W - 110} 0H{W}V{H}H{W - 110}Z" fill="url(#east)"/>')
-    for i in range(3):                                   # the way to the enemy
+    for i in range(3 if isField else 0):                 # the way to the enemy
         y = 38 + 43 + i * 92
         out.append("".join(f'<path d="M{W - at} {y - size}l{size * .7:.0f} {size}-{size * .7:.0f} {size}h9l{size * .7:.0f}-{size}-{size * .7:.0f}-{size}z" fill="#ffd890" opacity="{o}"/>' for at, size, o in ((62, 15, .8), (45, 12, .5), (30, 9, .3))))
     return "\n".join(out) + "</g>"
@@ -75,13 +75,35 @@ def gained(grade):
                       f'<clipPath id="inside"><path d="{cut(12, 12, 208, 236, 8)}"/></clipPath><g clip-path="url(#inside)"><path d="M12 12H220V248H12Z" fill="url(#sun)"/><g fill="{light}" opacity=".24">{rays}</g></g>'])
 
 
+def back():
+    """Lacquer, brass and the lamp that burns at the harbour; the same size as the card of a new commander."""
+    W, H = 232, 316
+    lattice = "".join(f"M{x} 16V300" for x in range(30, 216, 16)) + "".join(f"M16 {y}H216" for y in range(30, 300, 16))
+    return "\n".join([L.gradient("rim", [(0, "#ffe9b4"), (.45, "#c8984e"), (1, "#6e4a22")]), L.gradient("face", [(0, "#7a3424"), (.5, "#4e1f18"), (1, "#2a120f")]), '<radialGradient id="light"><stop stop-color="#ffe0a0" stop-opacity=".9"/><stop offset=".4" stop-color="#ffae50" stop-opacity=".4"/><stop offset="1" stop-color="#ff9a3c" stop-opacity="0"/></radialGradient>',
+                      f'<path d="{cut(0, 0, W, H, 14)}" fill="#0a0605"/><path d="{cut(2, 2, W - 4, H - 4, 13)}" fill="url(#rim)"/><path d="{cut(6, 6, W - 12, H - 12, 11)}" fill="#0a0605"/><path d="{cut(8, 8, W - 16, H - 16, 10)}" fill="url(#face)"/>',
+                      f'<clipPath id="inside"><path d="{cut(14, 14, W - 28, H - 28, 8)}"/></clipPath><g clip-path="url(#inside)"><path d="{lattice}" stroke="#e8a070" stroke-opacity=".13" transform="rotate(45 116 158) scale(1.5) translate(-40 -52)" fill="none"/></g>',
+                      f'<path d="{cut(16, 16, W - 32, H - 32, 8)}" fill="none" stroke="#c8984e" stroke-opacity=".8" stroke-width="1.6"/>', '<path d="M116 56L196 158L116 260L36 158Z" fill="#1c0d0b" stroke="url(#rim)" stroke-width="4"/><path d="M116 68L187 158L116 248L45 158Z" fill="none" stroke="#c8984e" stroke-opacity=".45"/>',
+                      '<circle cx="116" cy="150" r="66" fill="url(#light)"/><path d="M94 186H138L146 206H86Z" fill="url(#rim)" stroke="#1a0e0a" stroke-width="2"/><path d="M96 122H136L142 134V176L136 186H96L90 176V134Z" fill="#ffb850" stroke="#1a0e0a" stroke-width="2.4"/><path d="M116 174Q102 162 112 144Q114 152 120 146Q132 160 116 174Z" fill="#fff0b8"/>'
+                      '<path d="M103 122V186M129 122V186" stroke="#7a3a1c" stroke-width="2.4"/><path d="M88 122L116 98L144 122Z" fill="url(#rim)" stroke="#1a0e0a" stroke-width="2"/><circle cx="116" cy="94" r="6" fill="none" stroke="#c8984e" stroke-width="3"/>'])
+
+
+def cloth(country):
+    """The pennant on which a guest's name stands."""
+    colour = ("#7c1a16", "#1c5a2c", "#8a6414", "#6a6454")[country - 1]
+    return f'<path d="M1 1H137L129 14L137 27H1Z" fill="{colour}" stroke="{INK}" stroke-width="1.4"/><path d="M3 3.5H131" stroke="#fff" stroke-opacity=".25"/>'
+
+
 def picture(file, title, w, h, body):
     write(IMG / file, f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {w} {h}" width="{w}" height="{h}">\n<title>{title}</title>\n{body}\n</svg>\n')
 
 
 if __name__ == "__main__":
     picture("backgrounds/formation.svg", "The field on which a team is arranged", *FIELD, ground())
+    picture("backgrounds/yard.svg", "Grass in the evening, where commanders meet", 612, 284, ground((612, 284), isField=False))
     picture("backgrounds/tavern.svg", "The taproom behind the guests", W, TABLE + 10, room())
     picture("backgrounds/tavern-table.svg", "The table before the guests", W, H - TABLE, f'<g transform="translate(0 {-TABLE})">{table()}</g>')
+    picture("cards/back.svg", "The back of a card", 232, 316, back())
+    for country in range(1, 5):
+        picture(f"cards/cloth-{country}.svg", "The pennant of a guest", 138, 28, cloth(country))
     for grade in range(1, 8):
         picture(f"cards/gained-{grade}.svg", f"The card of a new commander, grade {grade}", 232, 316, gained(grade))

@@ -164,7 +164,7 @@ def streak(t):
 def blades(t):
     """Two swords meet over the field: the battle begins."""
     i = round(t * 7)
-    off, turn = ((190, 30), (96, 14), (0, -4), (7, 1), (3, 0), (0, 0), (0, 0), (26, 6))[i]
+    off, turn = ((96, 24), (62, 14), (0, -4), (7, 1), (3, 0), (0, 0), (0, 0), (26, 6))[i]
     sword = area("M-9 60L-8-112L0-138L8-112L9 60Z", "#dbe4e4", 1, 4) + area("M0-138L8-112L9 60H0Z", "#6f828c") + stroke("M-4.6-106V48", "#ffffff", 2) + area("M-27 54Q0 66 27 54L23 72H-23Z", "#c8984e", 1, 3.4) + area("M-22 59Q-4 66 0 66V72H-22Z", "#ffe3a0") + area("M-6 72H6V102H-6Z", "#7d1f18", 1, 3) + area("M-9 102H9V114H-9Z", "#c8984e", 1, 3)
     out = "".join(f'<g transform="scale({side} 1) translate({-off} 0) rotate({46 + turn})">{sword}</g>' for side in (1, -1))
     return out + (f'<g transform="translate(0 -2) scale(1.7)">{burst(.25 * (i - 2) + .25)}</g>' if 2 <= i < 5 else "")
@@ -354,10 +354,10 @@ EFFECTS = {
         particles("particles/spark", 30, 1.5, (0, 0, 200, 40), 90, 10, 110, (0, 20), (20, 5), at=.2, till=2),
         light(LAMP[2], 220, 0, 2.6),
         sound("UI_Good_01")],
-    "CompulsoryEffect/BattleStart/BattleStart": [frames("blades", (0, 66, 1, .1), till=2.2, depth="front"), sound("SE_BattleHorn_01"), sound("EFT_Sword_03", .26)],
+    "CompulsoryEffect/BattleStart/BattleStart": [frames("blades", (0, 66, 1.9, .1), till=2.2, depth="front"), sound("SE_BattleHorn_01"), sound("EFT_Sword_03", .26)],
     "CompulsoryEffect/BattleWin/BattleWin": [
         frames("rays", (0, 150, 1.5, 0), till=2, depth="sky"),
-        particles("particles/petal", 26, 2, (0, 190, 700, 40), -85, 24, 120, (20, -10), (17, 15), 120, ("#ffd98e", "#ffffff", 1), till=1.6),
+        particles("particles/petal", 26, 2, (0, 190, 700, 40), -85, 24, 120, (20, -10), (17, 15), 120, ("#ffffff", "#ffffff", 1), till=1.6),
         sound("UI_BattleWin_02")],
     "CompulsoryEffect_Kor/BattleLose/BattleLose": [
         frames("fallen", (-40, -96, 1.5, .2), till=2, depth="front"),

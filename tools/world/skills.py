@@ -27,8 +27,13 @@ SHAPES = {
     "shot all": (5, 33, 1),
 }
 
-# What the particles look like: by way of fighting and shape.
-LAUNCH = {"near": "Move/MoveDust_01", "shot": "Shot/Shot_01", "side": "Help/Help_01", "comrade": "Help/Help_01", "self": "Help/Self_01"}
+# What is seen when a skill sets out and when it arrives; these send something else than arrows, stones or orders.
+SENT = {
+    "Slow Fire": ("Shot/Pot_01", "Hit/Fire_01"), "Fire Pots": ("Shot/Pot_01", "Hit/Fire_01"), "Hot Stones": ("Shot/Stone_01", "Hit/Fire_01"),
+    "Smoke Pot": ("Shot/Pot_01", "Hit/Smoke_01"), "Thick Smoke": ("Shot/Pot_01", "Hit/Smoke_01"), "Open Sluice": ("Shot/Ruse_01", "Hit/Water_01"),
+    "Kind Words": ("Shot/Ruse_01", "Hit/Ruse_01"), "Toll Chain": ("Shot/Ruse_01", "Hit/Ruse_01"), "Borrowed Flag": ("Shot/Ruse_01", "Hit/Ruse_01"),
+}
+WARDS = {"PER_PDEF", "PER_TDEF", "GRD", "PDOD", "TDOD"}
 
 # Part of a whole blow that each enemy feels when a skill reaches several.
 SHARES = {"row": 0.6, "column": 0.5, "all": 0.25}
@@ -128,6 +133,21 @@ def supporters(world):
         add_effect(world, key, name, "Helps the whole formation.", {}, icon=icons[key])
 
 
+def seen(skill, values):
+    """The effects of a skill on the stage: when it sets out, and when it arrives."""
+    family = skill["shape"].split()[0]
+    if skill["owner"] == "basic":
+        return "-", "-"
+    if family == "near":
+        return "Move/MoveDust_01", "Hit/Hit_01"
+    if family == "shot":
+        if skill["name"] in SENT:
+            return SENT[skill["name"]]
+        return ("Shot/Stone_01", "Hit/Stone_01") if skill["owner"].startswith("Catapults") else ("Shot/Ruse_01", "Hit/Ruse_01") if skill["owner"] == "Ruse" else ("Shot/Shot_01", "Hit/Arrow_01")
+    helps = "Help/Mend_01" if skill["cure"] != "0" else "Help/Ward_01" if WARDS & set(values) else "Help/Cheer_01"
+    return "Help/Self_01" if family == "self" else "Help/Help_01", helps
+
+
 def add_skill(world, skill, key, level, name):
     target, shape, missile = SHAPES[skill["shape"]]
     strike = blow(skill, level)
@@ -141,7 +161,7 @@ def add_skill(world, skill, key, level, name):
         lines.append(f"Critical hits {figure('CRI', critical)}")
     if cure:
         lines.append(f"Troops +{cure}%")
-    effect = 0
+    effect, values = 0, {}
     if skill["effect"] != "-":
         values = parse_effect(skill["effect"], level)
         effect = int(skill["effect_id"]) + level - 1 if skill["effect_id"] != "0" else 30_000 + key
@@ -153,11 +173,10 @@ def add_skill(world, skill, key, level, name):
     if skill["rain"] == "2":
         ground |= {"ASK_REQ_MOUNT": 0, "ASK_REQ_FORTRESS": 0}
     guards_himself = skill["shape"] == "self" and effect
-    family = skill["shape"].split()[0].replace("other", "comrade")
+    launch, arrival = seen(skill, values)
     world["Skill_Active"].add(
         key, ASK_NAME=name, ASK_DESC="{N}".join([skill["text"], *lines]), ASK_LV=level, ASK_MAX_LV=1 if skill["owner"] == "basic" else 5,
-        ASK_EFT_LAUNCH=LAUNCH[family], ASK_EFT_HIT="Hit/Fire_01" if skill["rain"] == "0" else "Hit/Water_01" if skill["rain"] == "2" else "Hit/Hit_01",
-        ASK_TYPE=2 if ruse else 1, ASK_PROJECTILE=0 if ruse else missile, ASK_RANGETYPE=shape, ASK_DIRECTTYPE=1 if key == WITHDRAW else 5 if guards_himself else 0,
+        ASK_EFT_LAUNCH=launch, ASK_EFT_HIT=arrival, ASK_TYPE=2 if ruse else 1, ASK_PROJECTILE=0 if ruse or launch == "Shot/Ruse_01" else missile, ASK_RANGETYPE=shape, ASK_DIRECTTYPE=1 if key == WITHDRAW else 5 if guards_himself else 0,
         ASK_TARGET=target, ASK_MIN_DIST=skill["near"], ASK_MAX_DIST=skill["far"], ASK_REQ_AP=skill["points"], ASK_USE_BACT=skill["points"],
         ASK_GET_AP=skill["back"], ASK_PER_PATK=0 if ruse else strike, ASK_PER_TATK=strike if ruse else 0, ASK_PER_CURE=cure, ASK_CRI=critical,
         ASK_CAE=effect, ASK_CAE_PER1=100 if effect else 0, ASK_CAE_TARGET={"-": 0, "enemy": 1, "comrade": 1, "side": 1, "self": 2}[skill["on"]] if effect else 0,

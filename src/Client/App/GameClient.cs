@@ -54,6 +54,8 @@ public static class GameClient
     /// <summary>Makes what has to be there before the first scene, in the order in which it needs each other.</summary>
     static void Prepare()
     {
+        Handlers.In(typeof(GameClient).Assembly);
+        ControlMethods.Check();
         _ = CSClientErrorReporter.Instance;
         _ = GlobalConfig.Instance;
         _ = CSVDataParser.Instance;

@@ -25,6 +25,9 @@ public abstract class PnxButtonBase : PnxControl
     /// <summary>How far a picture of its own size lies from the left edge; 0 leaves it in the middle.</summary>
     public float IconIndent { get; set; }
 
+    /// <summary>How far a picture of its own size lies above the middle.</summary>
+    public float IconRise { get; set; }
+
     /// <summary>Free parameters for the code of a window.</summary>
     public string StrPar1 { get; set; } = "";
 
@@ -92,7 +95,7 @@ public abstract class PnxButtonBase : PnxControl
 
     Rect IconPlace(Rect room)
     {
-        var corner = room.Centre - new Vector2(IconSize / 2);
+        var corner = room.Centre - new Vector2(IconSize / 2, IconSize / 2 + IconRise);
         return new Rect(IconIndent > 0 ? corner with { X = room.X + IconIndent } : corner, new Vector2(IconSize));
     }
 }

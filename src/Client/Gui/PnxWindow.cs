@@ -23,6 +23,9 @@ public class PnxWindow : PnxContainerControl
 
     public WindowFrame Frame { get; set; }
 
+    /// <summary>Only the controls take the pointer; between them it reaches what lies behind the window.</summary>
+    public bool IsSeeThrough { get; set; }
+
     /// <summary>One of the big windows, of which one is open at a time.</summary>
     public bool IsToggled { get => field || (IsToggledOnTolmiPhone && GlobalConfig.Instance.IsMobile); set; }
 
@@ -133,5 +136,5 @@ public class PnxWindow : PnxContainerControl
 
     /// <summary>The frontmost control at a point of the form's frame, or the window itself: what it covers is not reached.</summary>
     internal PnxControl? HitWindow(Vector2 point) =>
-        !Visible || !IsClickDetecting || IsClosing || !Rect.Contains(point) ? null : Hit(point, pressable: true) ?? Hit(point, pressable: false) ?? this;
+        !Visible || !IsClickDetecting || IsClosing || !Rect.Contains(point) ? null : Hit(point, pressable: true) ?? Hit(point, pressable: false) ?? (IsSeeThrough ? null : this);
 }

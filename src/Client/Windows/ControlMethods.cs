@@ -60,8 +60,14 @@ static class ControlMethods
 
     public static ControlMethod? Find(Service service, string control) => All.Value.GetValueOrDefault((service, control));
 
+    /// <summary>Reads all methods now, and fails if there is one that could never serve.</summary>
+    public static void Check() => _ = All.Value;
+
+    /// <summary>The name of every control that somebody serves, and the method.</summary>
+    public static IEnumerable<(string Control, ControlMethod Method)> Served => All.Value.Select(one => (one.Key.Item2, one.Value));
+
     /// <summary>The names of all controls that somebody serves in this way.</summary>
-    public static IEnumerable<string> Served(Service service) => All.Value.Keys.Where(key => key.Item1 == service).Select(key => key.Item2);
+    public static IEnumerable<string> ServedWith(Service service) => All.Value.Keys.Where(key => key.Item1 == service).Select(key => key.Item2);
 
     static Dictionary<(Service, string), ControlMethod> Read()
     {
@@ -72,22 +78,41 @@ static class ControlMethods
             var end = method.Name.IndexOf('_');
             if (end <= 0 || !Enum.TryParse<Service>(method.Name.AsSpan(0, end), out var service))
                 continue;
-            var serving = new ControlMethod(method);
+            var serving = new ControlMethod(service, method);
             foreach (var control in (string[])[method.Name[(end + 1)..], .. method.GetCustomAttribute<ServesAttribute>()?.Controls ?? []])
             {
                 if (!found.TryAdd((service, control), serving))
-                    throw new InvalidOperationException($"{method.Name} serves {control}, but another method does already.");
+                    throw new InvalidOperationException($"{found[(service, control)].Name} and {method.Name} both serve {control}.");
             }
         }
         return found;
     }
 }
 
-sealed class ControlMethod(MethodInfo method)
+sealed class ControlMethod
 {
-    readonly MethodInvoker invoker = MethodInvoker.Create(method);
-    readonly ParameterInfo[] parameters = method.GetParameters();
-    readonly int numbers = method.GetParameters().Count(parameter => parameter.ParameterType == typeof(long));
+    readonly MethodInfo method;
+    readonly MethodInvoker invoker;
+    readonly ParameterInfo[] parameters;
+    readonly int numbers;
+
+    /// <exception cref="InvalidOperationException">The method wants or answers what nobody can give or use.</exception>
+    public ControlMethod(Service service, MethodInfo method)
+    {
+        (this.method, invoker, parameters) = (method, MethodInvoker.Create(method), method.GetParameters());
+        var types = parameters.Select(parameter => parameter.ParameterType).ToArray();
+        numbers = types.Count(type => type == typeof(long));
+        var places = types.Select(type => type.IsAssignableTo(typeof(PnxControl)) ? 0 : type == typeof(long) ? 1 : type == typeof(int) ? 2 : -1).ToArray();
+        if (numbers > 2 || places.Contains(-1) || !places.SequenceEqual(places.Order()) || places.Count(place => place != 1) != places.Where(place => place != 1).Distinct().Count())
+            throw new InvalidOperationException($"{method.Name} can take the control, the key var, the key and the row, in this order, and nothing else.");
+        if (HasAnswer && !IsWanted(service, method.ReturnType))
+            throw new InvalidOperationException($"{method.Name} answers with a {method.ReturnType.Name}, which nobody can show.");
+    }
+
+    public string Name => method.Name;
+
+    /// <summary>Whether the method serves other controls than the one in its own name, which may then be no control's.</summary>
+    public bool ServesOthers => method.IsDefined(typeof(ServesAttribute));
 
     public bool HasAnswer => method.ReturnType != typeof(void);
 
@@ -108,4 +133,13 @@ sealed class ControlMethod(MethodInfo method)
             : type == typeof(int) ? row
             : control;
     }
+
+    static bool IsWanted(Service service, Type answer) => service switch
+    {
+        Service.Onxxx => answer == typeof(string) || answer == typeof(ControlContent),
+        Service.Rows => answer == typeof(RowKeys) || answer.IsAssignableTo(typeof(IReadOnlyList<long>)),
+        Service.Tip => answer == typeof(string),
+        Service.Takes => answer == typeof(bool),
+        _ => false,
+    };
 }

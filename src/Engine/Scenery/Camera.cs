@@ -3,12 +3,18 @@ using System.Numerics;
 namespace Larkon.Engine;
 
 /// <summary>
-/// Shows a piece of the world: everything on its layers, seen along +z without perspective. Smaller z lies in front.
+/// Shows a piece of the world: everything on its layers, seen along +z. Smaller z lies in front.
 /// </summary>
 public sealed class Camera : Component
 {
     /// <summary>Half the height of what is seen, in world units.</summary>
     public float Size { get; set; } = 100;
+
+    /// <summary>
+    /// With perspective, the distance at which things are as large as without; 0 for a camera that has none. All conversions hold
+    /// for this distance.
+    /// </summary>
+    public float Distance { get; set; }
 
     /// <summary>Cameras draw one over the other, lower orders first.</summary>
     public int Order { get; set; }
@@ -35,6 +41,17 @@ public sealed class Camera : Component
             var at = Owner.WorldPosition;
             return new Matrix3x2(scale, 0, 0, -scale, screen.X / 2 - at.X * scale, screen.Y / 2 + at.Y * scale);
         }
+    }
+
+    /// <summary>What a thing at this depth is drawn with, none if it lies behind the camera.</summary>
+    internal Matrix3x2? ViewOf(float depth)
+    {
+        var view = View;
+        var shaken = Matrix3x2.CreateTranslation(Shake.X * view.M11, Shake.Y * view.M22);
+        if (Distance == 0)
+            return view * shaken;
+        var away = depth - Owner.WorldPosition.Z;
+        return away <= 0 ? null : view * Matrix3x2.CreateScale(Distance / away, Game.Current.Screen / 2) * shaken;
     }
 
     public Vector2 WorldToScreen(Vector3 world) => Vector2.Transform(new Vector2(world.X, world.Y), View);

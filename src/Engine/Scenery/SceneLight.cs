@@ -8,20 +8,19 @@ public sealed class SceneLight : Behaviour
     /// <summary>1 is plain daylight, 0 is night.</summary>
     public float Intensity { get; set; } = 1;
 
-    internal Color Shade
-    {
-        get
-        {
-            var strength = Math.Clamp(Intensity, 0, 1);
-            return new Color((byte)(Color.R * strength), (byte)(Color.G * strength), (byte)(Color.B * strength));
-        }
-    }
+    /// <summary>White light that is there anyway.</summary>
+    public float Ambient { get; set; }
+
+    internal Color Shade => Color.FromFractions(Part(Color.R), Part(Color.G), Part(Color.B), 1);
 
     internal void DrawFlash(Canvas canvas, Rect screen)
     {
-        if (Owner.IsActive && Intensity > 1)
-            canvas.Picture(Texture.White, screen, Color.WithAlpha(Math.Min(0.8f, (Intensity - 1) / 5)), Blend.Add);
+        var excess = Ambient + Intensity * Math.Max(Color.R, Math.Max(Color.G, Color.B)) / 255 - 1;
+        if (Owner.IsActive && excess > 0.01f)
+            canvas.Picture(Texture.White, screen, Color.WithAlpha(Math.Min(0.8f, excess / 5)), Blend.Add);
     }
+
+    float Part(byte channel) => Math.Clamp(Ambient + Intensity * channel / 255, 0, 1);
 
     protected internal override void OnCreated() => Game.Current.Scenery.Lights.Add(this);
 

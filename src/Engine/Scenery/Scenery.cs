@@ -35,12 +35,16 @@ public sealed class Scenery : IScreen, IPointerLayer
                 continue;
             if (camera.Background is { } background)
                 canvas.Fill(screen, background);
-            var view = Matrix3x2.CreateTranslation(camera.Shake) * camera.View;
+            var (depth, view) = (float.NaN, (Matrix3x2?)null);
             foreach (var thing in things)
             {
-                if (thing.IsShown && thing.IsInScene && thing.Owner.IsActive && (camera.Layers & 1 << thing.Owner.Layer) != 0
-                    && Math.Abs(thing.Owner.World.M41 - camera.Owner.World.M41) < FarAside)
-                    thing.Draw(canvas, view);
+                if (!thing.IsShown || !thing.IsInScene || !thing.Owner.IsActive || (camera.Layers & 1 << thing.Owner.Layer) == 0
+                    || Math.Abs(thing.Owner.World.M41 - camera.Owner.World.M41) >= FarAside)
+                    continue;
+                if (thing.Depth != depth)
+                    (depth, view) = (thing.Depth, camera.ViewOf(thing.Depth));
+                if (view is { } seen)
+                    thing.Draw(canvas, seen);
             }
         }
         canvas.Restore();

@@ -8,7 +8,9 @@ public sealed class Sprite : Drawable
     SpriteSheet? sheet;
     SpriteAnimation[] animations = [];
     SpriteAnimation? now;
+    SpriteAnimation? next;
     double startedAt;
+    double nextAt;
 
     /// <summary>The pictures. Every sprite has its own copy of the animations' settings.</summary>
     public SpriteSheet? Sheet
@@ -18,7 +20,7 @@ public sealed class Sprite : Drawable
         {
             sheet = value;
             animations = [.. value?.Animations.Select(animation => animation with { }) ?? []];
-            now = null;
+            (now, next) = (null, null);
             PlayDefault();
         }
     }
@@ -32,6 +34,12 @@ public sealed class Sprite : Drawable
 
     /// <summary>How fast all animations run.</summary>
     public float Speed { get; set; } = 1;
+
+    /// <summary>So many pictures ahead of others is this one in animations without end: a rank of soldiers is not a machine.</summary>
+    public int Ahead { get; set; }
+
+    /// <summary>Where the feet stand, seen from the object, y upwards.</summary>
+    public Vector2 Offset { get; set; }
 
     /// <summary>The art faces left; mirrored it faces right.</summary>
     public bool IsMirrored { get; set; }
@@ -52,11 +60,17 @@ public sealed class Sprite : Drawable
 
     /// <summary>Starts an animation from its first frame.</summary>
     /// <returns>Whether the sheet has it.</returns>
-    public bool Play(string name)
+    public bool Play(string name) => Play(name, 0);
+
+    /// <inheritdoc cref="Play(string)"/>
+    /// <param name="late">So many seconds the present one goes on before.</param>
+    public bool Play(string name, double late)
     {
         if (Find(name) is not { } animation)
             return false;
-        (now, startedAt, IsShown) = (animation, Game.Current.Time.Now, true);
+        (next, nextAt) = (animation, Game.Current.Time.Now + late);
+        if (late <= 0)
+            Begin();
         return true;
     }
 
@@ -68,7 +82,9 @@ public sealed class Sprite : Drawable
 
     protected internal override void OnFrame()
     {
-        if (now is not { Loops: > 0 } playing || Played < playing.Seconds * playing.Loops)
+        if (next != null && Game.Current.Time.Now >= nextAt)
+            Begin();
+        if (now is not { Loops: > 0 } playing || playing.End == AnimationEnd.Sway || Played < playing.Seconds * playing.Loops)
             return;
         playing = now;
         switch (playing.End)
@@ -99,8 +115,10 @@ public sealed class Sprite : Drawable
             target = target with { X = sheet.Foot.X - frame.Width };
             frame = frame with { X = frame.Right, Width = -frame.Width };
         }
-        canvas.Picture(sheet.Texture, frame, new Rect(target.Position * Unit, target.Size * Unit), Color, Blend);
+        canvas.Picture(sheet.Texture, frame, new Rect(target.Position * Unit + Offset * new Vector2(1, -1), target.Size * Unit), Color, Blend);
     }
+
+    void Begin() => (now, startedAt, next, IsShown) = (next, nextAt, null, true);
 
     double Played => (Game.Current.Time.Now - startedAt) * Speed;
 
@@ -108,9 +126,11 @@ public sealed class Sprite : Drawable
     {
         if (startedAt == double.NegativeInfinity)
             return playing.Frames.Length - 1;
-        var frame = (long)(Played * playing.FramesPerSecond);
-        return playing.Loops > 0 && frame >= playing.Frames.Length * playing.Loops
-            ? playing.Frames.Length - 1
-            : (int)(frame % playing.Frames.Length);
+        var (frame, count) = ((long)(Played * playing.FramesPerSecond), playing.Frames.Length);
+        if (playing.Loops == 0)
+            return (int)((frame + Ahead) % count);
+        if (frame < count * playing.Loops)
+            return (int)(frame % count);
+        return playing.End == AnimationEnd.Sway ? count - 1 - (int)((frame - count * playing.Loops) % 2) : count - 1;
     }
 }

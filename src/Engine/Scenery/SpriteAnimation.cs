@@ -1,7 +1,14 @@
 namespace Larkon.Engine;
 
 /// <summary>What a sprite does when an animation has been played as often as it should.</summary>
-public enum AnimationEnd { Stay, Default, Hide }
+public enum AnimationEnd
+{
+    Stay,
+    Default,
+    Hide,
+    /// <summary>The last two pictures go on by turns.</summary>
+    Sway,
+}
 
 /// <summary>A named run of pictures out of one sheet.</summary>
 /// <param name="Frames">Where the pictures lie on the sheet, in design units.</param>
@@ -14,6 +21,19 @@ public sealed record SpriteAnimation(string Name, Rect[] Frames, float FramesPer
     public AnimationEnd End { get; set; }
 
     public float Seconds => FramesPerSecond <= 0 ? 0 : Frames.Length / FramesPerSecond;
+
+    /// <summary>The same with what follows it, as the tables write that.</summary>
+    internal SpriteAnimation EndingWith(string then) => this with
+    {
+        Loops = then == "loop" ? 0 : 1,
+        End = then switch
+        {
+            "once" => AnimationEnd.Default,
+            "hide" => AnimationEnd.Hide,
+            "sway" => AnimationEnd.Sway,
+            _ => AnimationEnd.Stay,
+        },
+    };
 }
 
 /// <summary>A picture with all animations of one figure, and where its feet stand in each frame.</summary>

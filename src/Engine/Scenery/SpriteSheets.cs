@@ -5,7 +5,8 @@ namespace Larkon.Engine;
 
 /// <summary>
 /// The sheets of figures and buildings. The text "frames" beside them tells for each sheet how large a cell is, where in it the
-/// feet stand, and which row holds which animation. What exists once for each country ends with its number: "figures/sword-2".
+/// feet stand, and which row holds which animation; the text "animations" names parts of them that are played by themselves. What
+/// exists once for each country ends with its number: "figures/sword-2".
 /// </summary>
 public sealed class SpriteSheets
 {
@@ -13,6 +14,7 @@ public sealed class SpriteSheets
 
     readonly Dictionary<string, SpriteSheet?> sheets = new(StringComparer.OrdinalIgnoreCase);
     readonly Dictionary<string, ILookup<string, string[]>> tables = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<string, string[][]> clips = new(StringComparer.OrdinalIgnoreCase);
 
     public static SpriteSheets Instance => Singleton<SpriteSheets>.Instance;
 
@@ -32,28 +34,37 @@ public sealed class SpriteSheets
         if (rows.Count == 0 || Game.Current.Assets.Texture(Folder + picture) is not { } texture)
             return null;
         var foot = new Vector2(Number(rows[0][3]), Number(rows[0][4]));
-        return new SpriteSheet(texture, foot, [.. rows.Select(Animation)]);
+        SpriteAnimation[] animations = [.. rows.Select(Animation)];
+        return new SpriteSheet(texture, foot, [.. animations, .. ClipsOf(picture[..^name.Length], animations)]);
     }
 
     ILookup<string, string[]> TableOf(string folder)
     {
         if (!tables.TryGetValue(folder, out var table))
-        {
-            tables[folder] = table = (Game.Current.Assets.Text(Folder + folder + "frames") ?? "").Split('\n').Skip(1)
-                .Select(line => line.TrimEnd('\r').Split('\t')).Where(cells => cells.Length >= 11).ToLookup(cells => cells[0]);
-        }
+            tables[folder] = table = Rows(folder + "frames", 11).ToLookup(cells => cells[0]);
         return table;
     }
+
+    IEnumerable<SpriteAnimation> ClipsOf(string folder, SpriteAnimation[] animations)
+    {
+        if (!clips.TryGetValue(folder, out var rows))
+            clips[folder] = rows = [.. Rows(folder + "animations", 6)];
+        foreach (var cells in rows)
+        {
+            if (Array.Find(animations, animation => animation.Name == cells[1]) is { } whole)
+                yield return new SpriteAnimation(cells[0], whole.Frames[(int)Number(cells[2])..][..(int)Number(cells[3])], Number(cells[4])).EndingWith(cells[5]);
+        }
+    }
+
+    static IEnumerable<string[]> Rows(string text, int columns) =>
+        (Game.Current.Assets.Text(Folder + text) ?? "").Split('\n').Skip(1).Select(line => line.TrimEnd('\r').Split('\t')).Where(cells => cells.Length >= columns);
 
     static SpriteAnimation Animation(string[] cells)
     {
         var (width, height, row) = (Number(cells[1]), Number(cells[2]), Number(cells[6]));
-        var frames = Enumerable.Range(0, (int)Number(cells[7])).Select(i => new Rect(i * width, row * height, width, height));
-        return new SpriteAnimation(cells[5], [.. frames], Number(cells[8]), (int)Number(cells[9], -1))
-        {
-            Loops = cells[10] == "loop" ? 0 : 1,
-            End = cells[10] == "once" ? AnimationEnd.Default : AnimationEnd.Stay,
-        };
+        var first = cells.Length > 11 ? (int)Number(cells[11]) : 0;
+        var frames = Enumerable.Range(first, (int)Number(cells[7])).Select(i => new Rect(i * width, row * height, width, height));
+        return new SpriteAnimation(cells[5], [.. frames], Number(cells[8]), (int)Number(cells[9], -1)).EndingWith(cells[10]);
     }
 
     static float Number(string cell, float otherwise = 0) => float.TryParse(cell, CultureInfo.InvariantCulture, out var number) ? number : otherwise;

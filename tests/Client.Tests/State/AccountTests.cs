@@ -131,7 +131,10 @@ public sealed class AccountTests : IDisposable
 
         var left = Memory.Read(game.Game);
         foreach (var (type, memory) in left.Where(one => !Lasting.Contains(one.Key)))
-            Assert.Equal((type, fresh.GetValueOrDefault(type) ?? Memory.Of(Activator.CreateInstance(type, nonPublic: true)!)), (type, memory));
+        {
+            var before = fresh.GetValueOrDefault(type) ?? Memory.Of(Activator.CreateInstance(type, nonPublic: true)!);
+            Assert.Equal([$"{type}", .. before.Split('\n')], [$"{type}", .. memory.Split('\n')]);
+        }
         Assert.Equal(objects, Objects());
         // The login id is kept, and the tables have a commander of that name.
         foreach (var (type, memory) in left.Where(one => one.Key != typeof(Preferences) && one.Key != typeof(CSVDataParser)))

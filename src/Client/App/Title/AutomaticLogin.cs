@@ -1,13 +1,17 @@
 namespace Larkon.Client;
 
-/// <summary>A login without hands: the name, and the server to enter. The password comes from the environment.</summary>
-public sealed record AutomaticLogin(string? Id, long? Server)
+/// <summary>
+/// A login without hands: the name, the server to enter, and the position of the campaign to fight for there. The password comes from
+/// the environment.
+/// </summary>
+public sealed record AutomaticLogin(string? Id, long? Server, long? Fight = null)
 {
     const string PasswordVariable = "LARKON_PASSWORD";
 
     public AutomaticLogin() : this(null, null) { }
 
     bool isDone;
+    bool isFighting;
 
     /// <summary>Logs in, once, when the login window would open.</summary>
     /// <returns>Whether there is nothing left for the player to do.</returns>
@@ -22,5 +26,15 @@ public sealed record AutomaticLogin(string? Id, long? Server)
         isDone = true;
         CSLoginConnector.Instance.LogIn(Id, Environment.GetEnvironmentVariable(PasswordVariable) ?? "");
         return true;
+    }
+
+    /// <summary>Goes to war, once, when the map is there.</summary>
+    public void GoToWar()
+    {
+        if (Fight is not { } position || isFighting)
+            return;
+        isFighting = true;
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2,
+            CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_NAT", position), position);
     }
 }

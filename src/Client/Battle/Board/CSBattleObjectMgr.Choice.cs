@@ -1,5 +1,5 @@
 using ZPGUIManager;
-using static Larkon.Client.BattleDetailType;
+using static Larkon.Shared.BattleDetailType;
 using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
@@ -149,6 +149,11 @@ public sealed partial class CSBattleObjectMgr
                 continue;
             var refusal = WhyNot(attackerID, targetID, skills[i]);
             button.Enabled = refusal == 0;
+            if (panel.GetControl(price) is { } label)
+            {
+                label.Enabled = button.Enabled;
+                label.Style.Normal.TextColor = (button.Enabled ? label.Style.Active : label.Style.Focused).TextColor;
+            }
             if (refusal != 0)
                 button.VarKeyName = refusal;
         }

@@ -1,39 +1,79 @@
 namespace Larkon.Client;
 
-/// <summary>The motions that a skill is made of. Those that tell a duration count it in seconds at normal speed.</summary>
+/// <summary>
+/// How a blow, a shot or a call for help begins: they storm ahead, or stay and send something off. Each tells how long it takes, in
+/// seconds at normal speed. Places are those of the world; the right side has its own, as in a mirror.
+/// </summary>
 public partial class BattleView
 {
-    public void BSMeleeMove1st_Type1(long mover, out float time) => time = 1.8f;
+    /// <summary>The view of either side: the middle of the picture, and the place of the background's camera.</summary>
+    protected static readonly (float X, float Background) LeftView = (70, 4.5f), LeftViewOfBlow = (75, 4.5f), RightView = (790, -4.5f);
 
-    public void BSMeleeMove2nd_Type1(long mover, out float time) => time = 0.6f;
+    public void BSMeleeMove1st_Type1(long mover, out float time)
+    {
+        var isLeft = Manager.IsLeftCommander(mover);
+        Hold(mover);
+        PlayAnimation(mover, "Move_01");
+        PlayEffectSoundMelee(mover);
+        After(0.3f, () =>
+        {
+            CommanderMoveTo(mover, isLeft ? 755 : 90, 1.5f, "easeInQuad");
+            RaiseDust(mover, 1.5f);
+        });
+        var (x, background) = isLeft ? RightView : LeftViewOfBlow;
+        CSCameraManager.Instance.Move_BSMeleeMove1st_Type1(ViewAt(x), background, 1.5, 0.3, Manager.BattleAccParameter);
+        time = 1.8f;
+    }
 
-    public void BSRangeMove1st_Type1(long attacker, long target, long skill, out float time) => time = 2.05f;
+    /// <summary>The way of those who strike back, or once more.</summary>
+    public void BSMeleeMove2nd_Type1(long mover, out float time)
+    {
+        var isLeft = Manager.IsLeftCommander(mover);
+        Hold(mover);
+        PlayAnimation(mover, "Move_01");
+        PlayEffectSoundMelee(mover);
+        After(0.2f, () => RaiseDust(mover, 0.5f));
+        After(0.3f, () => CommanderMoveTo(mover, isLeft ? 775 : 90, 0.3f, "linear"));
+        var (x, background) = isLeft ? RightView : LeftViewOfBlow;
+        CSCameraManager.Instance.Move_BSMeleeMove2nd_Type1(ViewAt(x), background, Manager.BattleAccParameter);
+        time = 0.6f;
+    }
+
+    public void BSRangeMove1st_Type1(long attacker, long target, long skill, out float time)
+    {
+        const float arrives = 1.8f;
+        var isLeft = Manager.IsLeftCommander(attacker);
+        var way = Tables.GetCSVIntData("Skill_Active", "ASK_PROJECTILE", skill) == 1 ? "Range" : "Tactic";
+        Hold(attacker);
+        PlayAnimation(attacker, way + "AtkCast_01");
+        After(0.55f, () =>
+        {
+            ShowSkillEffect(skill, Launch, PlaceOf(isLeft), isLeft);
+            PlayAnimation(attacker, way + "AtkAct_01");
+        });
+        var (x, background) = isLeft ? RightView : LeftView;
+        CSCameraManager.Instance.Move_BSRangeMove1st_Type1(ViewAt(x), background, arrives, Manager.BattleAccParameter);
+        time = arrives + 0.25f;
+    }
 
     public void BSRangeMove2nd_Type1(long attacker, long target, long skill, out float time) => time = 0.6f * Manager.BattleAccParameter;
 
-    public void BSSuportMove1st_Type1(long attacker, long target, long skill, out float time) => time = 1.75f;
+    public void BSSuportMove1st_Type1(long attacker, long target, long skill, out float time)
+    {
+        var isLeft = Manager.IsLeftCommander(attacker);
+        Hold(attacker);
+        PlayAnimation(attacker, "TacticAtkCast_01");
+        ShowSkillEffect(skill, Launch, PlaceOf(isLeft), isLeft);
+        After(1.65f, () => PlayAnimation(attacker, "TacticAtkAct_01"));
+        time = 1.75f;
+    }
 
-    public void BSSuportMove2nd_Type1(long attacker, out float time) => time = 0.5f;
+    public void BSSuportMove2nd_Type1(long attacker, out float time)
+    {
+        Hold(attacker);
+        After(0.25f, () => PlayAnimation(attacker, "TacticAtkAct_01"));
+        time = 0.5f;
+    }
 
-    public void BSMeleeAtk_Type1(long attacker, float playTime) { }
-
-    public void BSMeleeAtk_Type2(long attacker, long target, float playTime) { }
-
-    public void BSMeleeAtk_Type3(long attacker, long target, float playTime) { }
-
-    public void BSAvoid(long target, float moveTime) { }
-
-    public void BSMeleeHit_Type1(long attacker, long target, long skill, float playTime) { }
-
-    public void BSMeleeHit_Type2(long attacker, long target, long skill, float playTime) { }
-
-    public void BSRangeHit_Type1(long attacker, long target, long skill, out float time) => time = 1.5f;
-
-    public void BSSelfHit_Type1(long attacker, long target, long skill, float playTime) { }
-
-    public void BSSelfHit_Type2(long attacker, long target, long skill, float playTime) { }
-
-    public void BSSuportHit_Type1(long attacker, long target, long skill, float playTime) { }
-
-    public void BSRetreat(long target, float playTime) { }
+    protected static System.Numerics.Vector3 ViewAt(float x) => new(x, -18, -10);
 }

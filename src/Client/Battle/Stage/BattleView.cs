@@ -70,13 +70,4 @@ public partial class BattleView : Behaviour
         Manager.UpdateHP(cmd_id, 1.25f * Manager.BattleAccParameter);
         Manager.UpdateCurGrdVal(cmd_id, 0);
     }
-
-    /// <summary>Makes the sprites of a commander and his soldiers, hidden.</summary>
-    public virtual void LoadBattleSrpiteAll(long cmd_id, bool isLeft) { }
-
-    /// <summary>Lets him come onto the stage, with his portrait.</summary>
-    public virtual void OnViewSpriteEnter(long cmd_id, PositionType position, EnterBattleObjectType enterType) { }
-
-    /// <summary>Takes him off the stage again; his sprites stay for the next time.</summary>
-    public virtual void OnDeleteSpriteObject(long cmd_id) { }
 }

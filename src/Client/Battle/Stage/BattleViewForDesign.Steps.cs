@@ -1,12 +1,22 @@
+using static Larkon.Client.CSBattleObjectMgr;
+
 namespace Larkon.Client;
 
-/// <summary>The steps of a skill on the stage: the shape of the skill plays them.</summary>
+/// <summary>The steps of a skill on the stage: the shape of the skill plays them, and what they did is told in words and numbers.</summary>
 public sealed partial class BattleViewForDesign
 {
     public override void OnViewAttacked(SkillUSE_TMSG msg, out float time)
     {
         base.OnViewAttacked(msg, out time);
-        ActionOf(msg)?.OnViewAttacked(msg, out time);
+        var action = ActionOf(msg);
+        // Nobody knows the result before the blow.
+        After(action switch { BattleActionForShort => 0.25f, BattleActionForLong => 0.2f, _ => 0 }, () => OnViewAttackedLetterEffect(msg));
+        if (msg.GetIntPar("Amount") < 0)
+        {
+            ShowDeadEffectOfMOS(msg.GetIntPar("TargetID"));
+            ShowDeadEffectOfMOS(msg.GetIntPar("AttackerID"));
+        }
+        action?.OnViewAttacked(msg, out time);
     }
 
     public override void OnViewUseSkillDirect(SkillUSE_TMSG msg, out float time)
@@ -25,6 +35,40 @@ public sealed partial class BattleViewForDesign
     {
         base.OnViewStartMoveSecond(msg, out time);
         ActionOf(msg)?.OnViewStartMoveSecond(msg, out time);
+    }
+
+    public override void OnSkillUseAniComplete(SkillUSE_TMSG msg, out float time)
+    {
+        CatchUp();
+        base.OnSkillUseAniComplete(msg, out time);
+    }
+
+    public override void ProcessBattleCameraOnNewTurn(bool isLeft, long cmd_id)
+    {
+        CatchUp();
+        var (x, background) = isLeft ? LeftView : RightView;
+        CSCameraManager.Instance.Move_ProcessBattleCameraOnNewTurn(ViewAt(x), background);
+    }
+
+    /// <summary>Tells how the skill ended: dodged, critical, shielded, and what it cost or brought.</summary>
+    void OnViewAttackedLetterEffect(SkillUSE_TMSG msg)
+    {
+        var (target, amount) = (msg.GetIntPar("TargetID"), msg.GetIntPar("Amount"));
+        switch ((USESKILL_RESULT_TYPE)msg.GetIntPar("SuccessType"))
+        {
+            case USESKILL_RESULT_TYPE.AVOID:
+                Manager.ShowDodgeEffect();
+                return;
+            case USESKILL_RESULT_TYPE.DefenceBox:
+                for (var i = 0; i < Math.Max(1, amount); i++)
+                    KXTimer.ReserveFunctions(0.3 * i + 0.1, "ShowDefenceBoxEffect", ("TargetID", target), ("Amount", Math.Max(1, amount)));
+                return;
+            case USESKILL_RESULT_TYPE.CRITICAL:
+                Manager.ShowCriticalEffect();
+                break;
+        }
+        if (amount != 0)
+            Manager.ShowArithmeticEffect(target, Math.Abs(Math.Min(amount, Manager.GetMaxForceOrHp(target))), isDamage: amount < 0);
     }
 
     static IBattleAction? ActionOf(SkillUSE_TMSG msg) => BattleActions.GetBattleAction(msg.GetIntPar("SkillID"));

@@ -1,34 +1,165 @@
+using static Larkon.Shared.ENUMLIST;
+
 namespace Larkon.Client;
 
-/// <summary>The stage of the battle: what moves in the upper half of the screen.</summary>
+/// <summary>The stage of the battle: how it begins and ends, and its weather.</summary>
 public sealed partial class BattleViewForDesign : BattleView
 {
+    /// <summary>How far below the upper edge of the screen the signs of a battle's beginning and end stand.</summary>
+    const int SignTop = 244;
+
     public static BattleViewForDesign Instance =>
         Game.Current.Scene.First<BattleViewForDesign>() ?? new SceneObject(nameof(BattleViewForDesign)).Add<BattleViewForDesign>();
 
+    static bool IsWinter => GlobalInfo.Instance.GetVarValue(_FIN_SUN) == 4;
+
+    /// <summary>The enemy's lord defends in person: the next battle is announced so.</summary>
+    public bool IsMasterofOtherUser { get; set; }
+
     public void OnBattleStart()
     {
+        const float announced = 2.5f;
+        var pace = Manager.BattleAccParameter;
+        if (!GlobalConfig.Instance.IsTolmiPhone)
+            ShowSign("CompulsoryEffect/BattleStart/BattleStart");
+        ShowBanner();
+        IsMasterofOtherUser = false;
         Manager.IsDeputyWinForTutorial = false;
+        CheckBattleTutorials(announced * pace);
         Run(Manager.StartUpdateASPE());
         Manager.IsBattleStarted = true;
         Manager.CurbattleTurn = 0;
     }
 
-    public void OnEndBattle(long winner) => Manager.IsBattleStarted = false;
+    public void OnEndBattle(long winner)
+    {
+        const long won = 1;
+        const long lost = 2;
+        Manager.IsBattleStarted = false;
+        Manager.ResetSprite(Manager.LeftCommanderID);
+        Manager.ResetSprite(Manager.RightCommanderID);
+        ClearStage();
+        CSSoundController.Instance.EndBGM();
+        CSCameraManager.Instance.MCam?.SetMainCamPosCenter();
+        if (winner == lost)
+            ShowSign("CompulsoryEffect_Kor/BattleLose/BattleLose");
+        if (winner != won)
+            return;
+        ShowSign("CompulsoryEffect/BattleWin/BattleWin");
+        ShowPicture("Effect/CompulsoryEffect_Kor/Materials/Battle/PIC_Win", 60, 1.4f, 2);
+    }
 
-    public void ShowSuccessFlagwarEffect() { }
+    public void ShowSuccessFlagwarEffect() => ShowSign("CompulsoryEffect_Kor/gawar/gawar_success", 400);
 
-    public void ShowFailFlagwarEffect() { }
+    public void ShowFailFlagwarEffect() => ShowSign("CompulsoryEffect_Kor/gawar/gawar_fail", 400);
 
-    public void OnShowBattleWeather(bool isShow) { }
+    /// <summary>Lets it rain or snow on the battlefield, or clears the sky. A field that is still to come has another try.</summary>
+    public void OnShowBattleWeather(bool isShow)
+    {
+        if (!Manager.BackgroundGO.Exists())
+        {
+            if (isShow)
+                KXTimer.ReserveFunctions(2, "StartShowBattleWeather");
+            return;
+        }
+        var field = Manager.BackgroundGO;
+        if (field.Child(IsWinter ? "SnowSet" : "RainSet") is { } weather && field.Child("ClearSet") is { } clear)
+        {
+            (weather.ActiveSelf, clear.ActiveSelf) = (isShow, !isShow);
+            if (GlobalConfig.Instance.IsMobile && weather.Child(IsWinter ? "SnowFog" : "RainFog") is { } fog)
+                fog.ActiveSelf = false;
+        }
+        field.Child("DLight_01")?.Get<KXFieldLightEffect>()?.ShowLight(!isShow);
+        OnShowWeatherEffect(isShow, GetWeatherPath());
+    }
 
-    public string GetWeatherPath() => "";
+    /// <summary>The effect of the present weather.</summary>
+    public string GetWeatherPath() => IsWinter ? "Background/Snow/Snow" : "StartView/TitleSky/FXRain/FXRain";
 
-    public void OnShowWeatherEffect(bool turnOn, string path) { }
+    /// <summary>Shows an effect before the whole scene, wherever the view goes, until it is turned off.</summary>
+    public void OnShowWeatherEffect(bool turnOn, string path)
+    {
+        if (!turnOn)
+            DeleteEffect(path, 0);
+        else if (FindEffect(path) is null && EffectFactory.Instance.Make(path, Effects) is { } weather && CSCameraManager.Instance.EffectCamera is { } front)
+            weather.LocalPosition += front.Owner.WorldPosition + new System.Numerics.Vector3(0, 0, front.Distance - weather.LocalPosition.Z);
+    }
 
-    public void UpdateOnlyHP(long cmd_id, float delay) { }
+    /// <summary>Light falls on whoever is rallied.</summary>
+    public void ShowRevival(bool isLeft) => ShowEffectAt("SkillMagic/Effects/sacredGround", PlaceOf(isLeft), isLeft);
 
-    public void DeleteEffect(string path, float seconds) { }
+    /// <summary>On which half of the stage somebody is seen: a friend who is helped stands opposite.</summary>
+    public bool StandsLeft(long cmd_id) => TroopOf(cmd_id) is { } troop ? CSBattleObjectMgr.IsLeftPosition(troop.Position) : Manager.IsLeftCommander(cmd_id);
 
-    public void ClearAllEffects() { }
+    public void DeleteEffect(string path, float seconds) => FindEffect(path)?.Destroy(seconds);
+
+    /// <summary>Empties the stage. No step that was still to come reaches the next battle.</summary>
+    public void ClearAllEffects()
+    {
+        ClearStage();
+        ReleaseTroops();
+        Effects.Destroy();
+    }
+
+    [DelayedCall("StartShowBattleWeather")]
+    static void StartShowBattleWeather()
+    {
+        if (Manager.BackgroundGO.Exists())
+            Instance.OnShowBattleWeather(true);
+    }
+
+    SceneObject? FindEffect(string path) => Effects.Children.FirstOrDefault(effect => effect.Name == path);
+
+    void ClearStage()
+    {
+        StopRoutines(nameof(After));
+        DeleteLastMoveEffectSound();
+        EmptyStage();
+    }
+
+    /// <summary>Shows a sign in the middle of the stage, seen from where the view is when nobody fights.</summary>
+    void ShowSign(string path, int top = SignTop)
+    {
+        if (EffectFactory.Instance.Make(path, Effects) is not { } sign)
+            return;
+        CSCameraManager.Instance.SetGOPixelToWorldPos(sign, MainScreenController.DefaultXResolution / 2, MainScreenController.DefaultYResolution - top, -5);
+        if (sign.Get<ScoredEffect>() is { } played)
+            (played.Speed, played.Country) = (1 / Manager.BattleAccParameter, Player.MyCountryID);
+    }
+
+    void ShowBanner()
+    {
+        var (path, scale) = IsMasterofOtherUser
+            ? ("Img/CompulsoryImg/UI/Battle_Start_Lord_top", 0.8f)
+            : ("Img/CompulsoryImg/UI/Battle_Start_Vs_text", 1.4f);
+        if (ShowPicture(path, 110, 0.4f, 2.7f) is { } banner)
+            banner.ScaleTo(new(scale, scale, 1), 1, delay: 0.1);
+    }
+
+    /// <summary>A picture in the middle of the stage that goes after some seconds of normal speed.</summary>
+    SceneObject? ShowPicture(string path, int top, float scale, float seconds)
+    {
+        var picture = ResourceMgr.AllocImage(Effects, UIPathInfo.GetGUIPath(path), 0, top, -6).Owner;
+        picture.WorldPosition = picture.WorldPosition with { X = 0 };
+        picture.LocalScale = new(scale, scale, 1);
+        picture.Destroy(seconds * Manager.BattleAccParameter);
+        return picture;
+    }
+
+    /// <summary>The very first battles are lessons: a script explains them, and nothing can be pointed at meanwhile.</summary>
+    static void CheckBattleTutorials(float announced)
+    {
+        var script = Manager.VarValue(_FIN_BTL_ID) switch
+        {
+            GlobalVar.CONST_TUTORIAL_TROOPSID_01 => "TPhase_Warlord",
+            GlobalVar.CONST_TUTORIAL_TROOPSID_02 => "TPhase_Warlord2",
+            _ => null,
+        };
+        if (script is null)
+            return;
+        Manager.ForceOffDetectMouseOnBattle = true;
+        KXTimer.ReserveFunctions((announced + 1.5) * Manager.BattleAccParameter, "CallESS", ("ESSName", script));
+        if (GUI.FindControl<PnxToggle>(UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BattleUI/WIN_TBattleTurnInfo"), "WIN_TGL_Entrust") is { } entrust)
+            entrust.Enabled = false;
+    }
 }

@@ -1,5 +1,5 @@
 using Larkon.Client;
-using static Larkon.Client.BattleDetailType;
+using static Larkon.Shared.BattleDetailType;
 using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
@@ -69,10 +69,8 @@ public sealed partial class GUIManager
 
     static void Changed_WIN_TGL_Entrust(PnxToggle toggle) => CSBattleObjectMgr.Instance.RequestChangeEntrust(toggle.Value);
 
-    static string? Onxxx_WIN_TBattleTurnInfo() => Text(3900183);
-
     [Serves("WIN_LBL_Entrust")]
-    static string? Onxxx_WIN_LBL_EntrustCaption() => Onxxx_WIN_TBattleTurnInfo();
+    static string? Onxxx_WIN_TBattleTurnInfo() => Text(3900183);
 
     /// <summary>The player's own side has lost when he gives up; the server ends the battle.</summary>
     static void ButtonClicked_5487_BTN_GiveUp() => CSGameConnector.Instance.SendSerialPacket(PacketCommandID.PCCOMMAND_CG_GIVEUP_BATTLE_PAR0, []);

@@ -1,6 +1,7 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
 
@@ -30,7 +31,7 @@ public sealed partial class GUIManager
         return level > 0 ? $"Lv.{level}" : "";
     }
 
-    [Serves("694_PIC_Cmd", "695_PIC_Cmd")]
+    [Serves("693_PIC_Cmd", "694_PIC_Cmd", "695_PIC_Cmd")]
     static ControlContent Onxxx_692_PIC_Cmd(long commander) => Portrait("CMD_PORTRAIT_MR", Player.GetOriginCMDID(commander));
 
     /// <summary>The frame of his grade.</summary>

@@ -19,19 +19,26 @@ public sealed partial class GUIManager
     void CheckInputKey()
     {
         var input = Game.Current.Input;
+        RestChatField();
         if ((!input.WasPressed(Key.Enter) && !input.WasPressed(Key.KeypadEnter)) || Game.Current.Router.Focus != null || PnxFormsManager.Instance.IsModalWindowOpened)
             return;
         SetActive_5101_WIN_ChatingOutput(true);
         SetActive_5100_WIN_ChatingInput(true);
     }
 
-    /// <summary>Shows the field and lets the player type, or hides it and leaves its room to what is said.</summary>
+    /// <summary>Who turns to something else without having written a word has done talking.</summary>
+    void RestChatField()
+    {
+        if (!GlobalConfig.Instance.IsMobile && FindGUIForm(ChatInPath) is { Owner.IsActive: true } && !IsOpened(ChannelsPath)
+            && FindControl<PnxTextField>(ChatInPath, ChatField) is { Text: "" } field && Game.Current.Router.Focus != field && !Game.Current.Input.IsHeld(PointerButton.Left))
+            SetActive_5100_WIN_ChatingInput(false);
+    }
+
+    /// <summary>Shows the field and lets the player type, or hides it.</summary>
     public void SetActive_5100_WIN_ChatingInput(bool flag)
     {
         if (FindGUIForm(ChatInPath) is not { SingleWindow: { } window } form || window.GetControlByType<PnxTextField>(ChatField) is not { } field)
             return;
-        if (form.Owner.ActiveSelf != flag)
-            HeightenChatText(flag ? -window.Size.Y : window.Size.Y);
         form.Owner.ActiveSelf = flag;
         if (flag)
         {
@@ -83,6 +90,8 @@ public sealed partial class GUIManager
         if (channel != ChatChannel.DEFAULT)
             TurnToChannel(channel);
     }
+
+    static string? Onxxx_5134_BTN_Chat() => Text(SaySomething);
 
     void ButtonClicked_ChatSendButton()
     {

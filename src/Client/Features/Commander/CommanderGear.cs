@@ -133,8 +133,7 @@ public sealed partial class GUIManager
             return;
         if (type == (long)ListDataUpdateType.ADD && commander == GetSelectedCommanderInCommanderListT())
         {
-            if (Game.Current.Assets.Sound("CompulsorySound/UISound/item_equip") is { } sound)
-                Sounds.PlayOnce(sound);
+            Sounds.PlayOnce("CompulsorySound/UISound/item_equip");
             OnSelectDetailGoodsListViewMenu(item);
         }
         IsNeedUpdateCommanderList = true;

@@ -1,6 +1,7 @@
 using Larkon.Client;
 using static Larkon.Client.CommanderSortingType;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.CommanderPictures;
 
 namespace ZPGUIManager;
 
@@ -91,10 +92,13 @@ public sealed partial class GUIManager
         $"{Text(3900560)} ({Player.MyNation?.CommanderCount ?? 0}/{Player.GetPlayerData(0, _FIN_PC_MAX_CMDSLOT)})";
 
     /// <summary>The frame tells the grade, and who lies on a card to be merged.</summary>
-    [Serves("5201_BOX_Deco")]
-    static ControlContent Onxxx_5554_BOX_GeneralDeco(long commander) => ControlContent.Picture(RimOf(Player.GetCommander(commander)?.Grade ?? 0));
+    [Serves("5201_BOX_Deco", "5554_BOX_DispositionDeco", "5554_BOX_TrainingDeco")]
+    ControlContent Onxxx_5554_BOX_GeneralDeco(long commander) =>
+        ControlContent.Picture(IsAlreadyAddedOnMix(commander) ? "CompulsoryImg/UI/photo_Box_Red_01" : RimOf(Player.GetCommander(commander)?.Grade ?? 0));
 
-    static string RimOf(long grade) => $"skin/rim-{Math.Clamp(grade, 1, 7)}";
+    static string RimOf(long grade) => $"skin/rim-{ItemGrade.FromCommander(grade) / 10}";
+
+    static ControlContent Onxxx_5554_BOX_SupportorDeco(long commander) => ControlContent.Picture(commander > 0 ? RimOf(Player.GetCommander(commander)?.Grade ?? 0) : NoPicture);
 
     static ControlContent Onxxx_5554_PIC_GeneralLeader(PnxControl picture, long commander)
     {

@@ -35,6 +35,7 @@ public sealed partial class GUIManager
                 window.SetHidableControl<PnxToggle>(tab, false);
         }
         Update_5554_DDL_GeneralFilterList(window);
+        Update_5554_DDL_MixGradeList(window);
         UpdateContents(window);
         window.GetControlByType<PnxTextureTable>(CommanderTable)?.ChooseOnly(0, raiseEvent: false);
         OpenTab(window, window.GetControlByType<PnxToggle>(tabName) is { Visible: true } ? tabName : GeneralTab);
@@ -46,7 +47,13 @@ public sealed partial class GUIManager
     [OnBuildingMenu("GET_COMMANER_INFO")]
     void OpenCommanders() => Add_5554_WIN_Troops(GeneralTab);
 
-    void Closed_5554_WIN_Troops() => Delete_5589_WIN_ResetMos();
+    void Closed_5554_WIN_Troops()
+    {
+        ForgetMix();
+        Delete_5589_WIN_ResetMos();
+        Delete_5573_WIN_Formation();
+        DeleteGUIObject(CirclesPath);
+    }
 
     void Changed_5554_GRP_TAB(PnxToggle tab)
     {
@@ -55,6 +62,10 @@ public sealed partial class GUIManager
         if (tab.Name != GeneralTab)
             Delete_5589_WIN_ResetMos();
         ShowPage(window, tab);
+        if (window.GetControlByType<PnxLabel>("5554_LBL_OptionDesc") is { } hint)
+            hint.Text = Text(TroopsTabs.Hint(tab.Name)) ?? "";
+        window.SetVisibleControl<PnxButton>("5554_BTN_SelfSpy", tab.Name == DispositionTab);
+        ClearMixResult();
         UpdateContents_5554_WIN_Troops(window);
     }
 
@@ -69,9 +80,16 @@ public sealed partial class GUIManager
             case GeneralTab:
                 Update5554_GRP_DetailSkill(window);
                 break;
+            case DispositionTab:
+                UpdateDispositionUI(window);
+                break;
+            case MixTab:
+                UpdateMix(window);
+                break;
+            case TrainingTab:
+                UpdateTraining(window);
+                break;
         }
-        if (window.GetControlByType<PnxLabel>("5554_LBL_OptionDesc") is { } hint)
-            hint.Text = Text(TroopsTabs.Hint(tab.Name)) ?? "";
         Update_MasteryBtn(window, tab.Name == GeneralTab ? commander : 0);
     }
 }

@@ -16,6 +16,10 @@ public sealed partial class CSCameraManager
     public void Move_BSMeleeMove1st_Type1(Vector3 target, float backgroundX, double ordMoveTime, double delayMoveTime, double pace) =>
         Move(target, backgroundX, (delayMoveTime + 0.1) * pace, (ordMoveTime - 0.1) * pace, "easeInQuad");
 
+    /// <summary>Goes along with those who strike back.</summary>
+    public void Move_BSMeleeMove2nd_Type1(Vector3 target, float backgroundX, double pace) =>
+        Move(target, backgroundX, 0.3 * pace, 0.3 * pace, "easeInOutCubic");
+
     /// <summary>Turns to the side whose turn it is, whatever else was under way.</summary>
     public void Move_ProcessBattleCameraOnNewTurn(Vector3 target, float backgroundX)
     {
@@ -24,17 +28,19 @@ public sealed partial class CSCameraManager
         Move(target, backgroundX, 0, 0.25, "easeOutQuad");
     }
 
-    /// <summary>Shakes the view, less and less.</summary>
+    /// <summary>Shakes the view up and down by turns, less and less.</summary>
     /// <param name="amount">How far it is thrown at first, in world units.</param>
-    public void Move_Shake(Vector2 amount, double seconds, string ease)
+    public void Move_Shake(float amount, double seconds, string ease)
     {
+        const double turnsInSecond = 30;
         if (!MainCamera.Exists() || !BGCamera.Exists())
             return;
-        foreach (var camera in new[] { MainCamera, BGCamera })
+        var (main, background, began) = (MainCamera, BGCamera, Game.Current.Time.Now);
+        main.Owner.Tween(amount, 0f, seconds, left =>
         {
-            camera.Owner.Tween(1f, 0f, seconds, left =>
-                camera.Shake = amount * left * new Vector2(Game.Current.Random.NextSingle() * 2 - 1, Game.Current.Random.NextSingle() * 2 - 1), ease);
-        }
+            var isUp = (int)((Game.Current.Time.Now - began) * turnsInSecond) % 2 == 0;
+            main.Shake = background.Shake = new Vector2(0, isUp ? left : -left);
+        }, ease);
     }
 
     void Move(Vector3 target, float backgroundX, double delay, double seconds, string ease)

@@ -13,9 +13,10 @@ public sealed class SpriteFactory
     public static SpriteFactory Instance => Singleton<SpriteFactory>.Instance;
 
     /// <summary>A sprite at the origin, in world units; none if nobody has drawn it.</summary>
-    public SceneObject? AllocSprite(string spritePath)
+    /// <param name="country">Whose cloth it wears, if that is not fixed; the player's own unless somebody says so.</param>
+    public SceneObject? AllocSprite(string spritePath, long? country = null)
     {
-        if (SheetOf(spritePath) is not { } sheet)
+        if (SheetOf(spritePath, country ?? CSPlayer.Instance.MyCountryID) is not { } sheet)
         {
             Unhandled.Report("sprite", spritePath);
             return null;
@@ -25,17 +26,17 @@ public sealed class SpriteFactory
     }
 
     /// <summary>What wears cloth is drawn once for each country.</summary>
-    SpriteSheet? SheetOf(string spritePath)
+    SpriteSheet? SheetOf(string spritePath, long own)
     {
         if (sprites.GetStringData(spritePath, "picture") is not { } picture)
             return null;
-        var country = sprites.GetStringData(spritePath, "cloth") switch
+        var cloth = sprites.GetStringData(spritePath, "cloth") switch
         {
             null or Nothing => "",
-            OwnCountry => $"-{CSPlayer.Instance.MyCountryID}",
+            OwnCountry => $"-{own}",
             var one => $"-{one}",
         };
-        return SpriteSheets.Instance.Find(picture + country) ?? Still(picture + country);
+        return SpriteSheets.Instance.Find(picture + cloth) ?? Still(picture + cloth);
     }
 
     /// <summary>A mark or an icon is a single picture, held in its middle.</summary>

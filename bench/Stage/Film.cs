@@ -1,0 +1,54 @@
+using Larkon.Desktop;
+using Larkon.Engine;
+
+namespace Larkon.Stage;
+
+/// <summary>Plays a scene and writes pictures of it, each at its exact time: the game stands still until its picture is complete.</summary>
+sealed class Film(DesktopHost host, string to)
+{
+    readonly Queue<(double At, Action? Act)> cues = new();
+    int taken;
+    int still;
+
+    public void Play(IEnumerable<(double At, Action? Act)> scene)
+    {
+        foreach (var cue in scene)
+            cues.Enqueue(cue);
+        host.Painted += Take;
+        new SceneObject("Director").Add(new Director { Film = this });
+    }
+
+    /// <summary>Runs what is due. A cue without a deed is a picture.</summary>
+    public void Advance()
+    {
+        var game = Game.Current;
+        while (game.Time.Scale > 0 && cues.TryPeek(out var cue) && cue.At <= game.Time.Now)
+        {
+            if (cue.Act is null)
+            {
+                game.Time.Scale = 0;
+                return;
+            }
+            cues.Dequeue();
+            cue.Act();
+        }
+        if (cues.Count == 0)
+            host.Quit();
+    }
+
+    void Take(ReadOnlySpan<DrawCommand> _)
+    {
+        if (host.Game is not { Time.Scale: 0 } game || !host.IsComplete || still++ < 3)
+            return;
+        host.Save($"{to}-{++taken}.png");
+        (still, game.Time.Scale) = (0, 1);
+        cues.Dequeue();
+    }
+
+    sealed class Director : Behaviour
+    {
+        public required Film Film { get; init; }
+
+        protected override void OnLateFrame() => Film.Advance();
+    }
+}

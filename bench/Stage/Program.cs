@@ -1,0 +1,23 @@
+using Larkon.Desktop;
+using Larkon.Engine;
+using Larkon.Stage;
+
+// Plays single skills on the battle's stage with results that are given, without a server.
+// dotnet run --project bench/Stage -- strike out/strike      pictures out/strike-1.png and so on; also arrows, ruse, help, end, start
+// dotnet run --project bench/Stage -c Release -- speed       what a picture costs while two troops fight, and with everybody on the stage
+var (name, to) = args switch
+{
+    [var first, var second] => (first, second),
+    [var only] => (only, ""),
+    _ => ("speed", ""),
+};
+
+using var host = new DesktopHost(new(1152, 720));
+host.Run(() =>
+{
+    host.Game = new Game(host, ContentFolders.Open()) { Random = new Random(5) };
+    if (name == "speed")
+        Speed.Measure(host);
+    else
+        new Film(host, to).Play(Scenes.All[name]);
+});

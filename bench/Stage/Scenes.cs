@@ -1,0 +1,73 @@
+using Larkon.Client;
+using static Larkon.Client.CSBattleObjectMgr.USESKILL_RESULT_TYPE;
+using static Larkon.Stage.Armies;
+
+namespace Larkon.Stage;
+
+/// <summary>What can be filmed: at each time a deed, or a picture.</summary>
+static class Scenes
+{
+    const long Left = 101, Right = 201, Friend = 102;
+
+    /// <summary>When the first result comes: by then everybody stands on his place.</summary>
+    const double Start = 2;
+
+    public static readonly Dictionary<string, IEnumerable<(double, Action?)>> All = new()
+    {
+        ["strike"] =
+        [
+            (0, () => Prepare(20, true, 10, false)),
+            (Start, () => Use(Left, Right, Skill(20, "Move"), 0, AVOID)),
+            .. Pictures(Start, 0.2, 1.2, 2, 2.3),
+            (Start + 3.5, () => Use(Right, Left, Skill(20, "Move"), -820, again: true)),
+            .. Pictures(Start + 3.5, 0.54, 0.92, 1.3, 1.98),
+        ],
+        ["arrows"] =
+        [
+            (0, () => Prepare(40, false, 30, true)),
+            (Start, () => Use(Left, Right, Skill(30, "Shot"), -1200)),
+            .. Pictures(Start, 0.12, 0.52, 0.78, 1.2, 1.74, 2.24, 2.75, 3.36),
+        ],
+        ["ruse"] =
+        [
+            (0, () => Prepare(20, false, 10, false)),
+            (Start, () => Use(Left, Right, Skill(33, hit: "Fire"), -960)),
+            .. Pictures(Start, 0.46, 0.85, 2.2, 2.72, 3.22),
+        ],
+        ["help"] =
+        [
+            (0, () =>
+            {
+                Prepare(46, false, 10, false);
+                Muster(Friend, 30, isLeft: true, onHorse: true);
+            }),
+            (Start, () => Use(Left, Friend, Skill(10), 430)),
+            .. Pictures(Start, 0.1, 0.6, 1.1, 1.8, 2.17, 2.6),
+        ],
+        ["end"] =
+        [
+            (0, () => Prepare(15, true, 20, false)),
+            (Start, () => Use(Left, Right, Skill(20, "Move"), -2400, CRITICAL, next: true)),
+            .. Pictures(Start, 1.98, 2.13, 2.6, 3.16, 3.3),
+            (Start + 4.5, () => BattleViewForDesign.Instance.OnEndBattle(1)),
+            .. Pictures(Start + 4.5, 0.25, 0.9, 1.7),
+        ],
+        ["start"] =
+        [
+            (0, () => Prepare(15, true, 20, false, turn: false)),
+            (0.5, () => BattleViewForDesign.Instance.OnBattleStart()),
+            .. Pictures(0.5, 0.1, 0.3, 0.5, 1, 2, 2.6),
+        ],
+    };
+
+    static IEnumerable<(double, Action?)> Pictures(double start, params double[] times) => times.Select(time => (start + time, (Action?)null));
+
+    static void Prepare(long left, bool leftOnHorse, long right, bool rightOnHorse, bool turn = true)
+    {
+        Meet();
+        Muster(Left, left, isLeft: true, leftOnHorse);
+        Muster(Right, right, isLeft: false, rightOnHorse);
+        if (turn)
+            Turn(Left);
+    }
+}

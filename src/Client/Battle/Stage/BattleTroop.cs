@@ -1,0 +1,186 @@
+using System.Numerics;
+using static Larkon.Client.CSBattleObjectMgr;
+
+namespace Larkon.Client;
+
+/// <summary>
+/// A commander on the stage of a battle, with the soldiers who still stand. They do everything together, but nobody is quite in step.
+/// </summary>
+public sealed class BattleTroop : Behaviour
+{
+    /// <summary>A figure is drawn for a box of this size.</summary>
+    const float FigureBox = 180;
+
+    /// <summary>A commander's feet in his box: so far behind its middle, and below it.</summary>
+    static readonly Vector2 Feet = new(-10, -44.4f);
+
+    /// <summary>How long somebody lies there, and how much of that he fades.</summary>
+    const double LiesFor = 1.3;
+    const double FadesFor = 0.3;
+
+    readonly List<Figure> soldiers = [];
+    Figure commander = null!;
+    Routine? leaving;
+    Tween? way;
+
+    /// <summary>Somebody on his place: 0 is the commander's.</summary>
+    sealed record Figure(Sprite Sprite, int Index)
+    {
+        public SceneObject Owner => Sprite.Owner;
+
+        public bool IsStanding { get; set; }
+    }
+
+    /// <summary>How many soldiers the troop has when nobody is missing.</summary>
+    public int Slots => soldiers.Count;
+
+    /// <summary>How many of them stand.</summary>
+    public int ChildSoldiers { get; private set; }
+
+    /// <summary>Where the troop stands.</summary>
+    public PositionType Position { get; private set; }
+
+    /// <summary>The country whose cloth it wears.</summary>
+    public long Country { get; private init; }
+
+    /// <summary>Whether it has been sent off the stage and is only seen for a moment more.</summary>
+    public bool IsLeaving => leaving is { IsRunning: true };
+
+    public bool LooksRight => IsLeftTeamPosition(Position);
+
+    /// <summary>Makes a troop, hidden.</summary>
+    /// <param name="soldier">The sprite of its soldiers; none without any.</param>
+    /// <param name="isEngine">War engines need the room of two.</param>
+    public static BattleTroop? Make(SceneObject parent, long cmd_id, string sprite, string? soldier, bool isEngine, long country)
+    {
+        if (SpriteFactory.Instance.AllocSprite(sprite, country) is not { } made)
+            return null;
+        made.Name = SpritePositionInfoMgr.GetKeyName(0, cmd_id);
+        made.SetParent(parent);
+        var troop = made.Add(new BattleTroop { Country = country, commander = new Figure(made.Get<Sprite>()!, 0) });
+        for (var index = 1; index < SpritePositionInfoMgr.MOSBattleObjectCount && soldier != null; index += isEngine ? 2 : 1)
+        {
+            if (SpriteFactory.Instance.AllocSprite(soldier, country) is not { } one)
+                break;
+            one.Name = SpritePositionInfoMgr.GetKeyName(index, cmd_id);
+            one.SetParent(made);
+            var soldierly = one.Get<Sprite>()!;
+            soldierly.Ahead = index * 3;
+            troop.soldiers.Add(new Figure(soldierly, index));
+        }
+        made.ActiveSelf = false;
+        return troop;
+    }
+
+    /// <summary>Puts the troop on its place.</summary>
+    /// <param name="standing">How many soldiers are there.</param>
+    public void Stand(PositionType position, int standing)
+    {
+        (Position, ChildSoldiers) = (position, standing);
+        StopRoutines(nameof(Fall));
+        Stay();
+        way?.Cancel();
+        Owner.ActiveSelf = true;
+        var middle = SpritePositionInfoMgr.GetSpritePositionInfo(0, position).Place;
+        commander.Sprite.Offset = new Vector2(LooksRight ? Feet.X : -Feet.X, Feet.Y);
+        Place(commander, middle, isStanding: true);
+        for (var i = 0; i < soldiers.Count; i++)
+            Place(soldiers[i], middle, i < standing);
+        Turn(isBack: false);
+        Play("Stand_01");
+    }
+
+    /// <summary>Takes the troop off the stage after a while, unless it has to stay.</summary>
+    public void Leave(double delay)
+    {
+        Stay();
+        if (delay > 0)
+            leaving = Run(Leaving(delay));
+        else
+            Owner.ActiveSelf = false;
+    }
+
+    public void Stay() => leaving?.Stop();
+
+    /// <summary>Lets everybody who stands play an animation; some have another one for a battle.</summary>
+    public void Play(string animation)
+    {
+        var pace = CSBattleObjectMgr.Instance.BattleAccParameter;
+        foreach (var figure in Everybody())
+        {
+            figure.Sprite.Speed = 1 / pace;
+            var late = figure.Index * 7 % 5 * 0.025 * pace;
+            if (!figure.Sprite.Play("battle/" + animation, late))
+                figure.Sprite.Play(animation, late);
+        }
+    }
+
+    /// <summary>Sends the troop to another place. Whatever moved it before is over.</summary>
+    public void MoveTo(Vector3 place, double seconds, string ease)
+    {
+        way?.Cancel();
+        way = Owner.MoveTo(place, seconds, ease);
+    }
+
+    /// <summary>Lets everybody look away from the enemy, or to him again.</summary>
+    public void Turn(bool isBack)
+    {
+        foreach (var figure in Everybody())
+            figure.Sprite.IsMirrored = LooksRight != isBack;
+    }
+
+    /// <summary>Lets soldiers fall one after the other, the hindmost first, until only so many stand; at last the commander.</summary>
+    /// <param name="seconds">How long it takes until the last one falls.</param>
+    public void Fall(int standing, bool commanderToo, double seconds)
+    {
+        var count = ChildSoldiers - standing;
+        for (var i = 1; i <= count; i++)
+            Fall(soldiers[ChildSoldiers - i], seconds * i / count);
+        ChildSoldiers = Math.Min(ChildSoldiers, standing);
+        if (commanderToo)
+            Fall(commander, seconds);
+    }
+
+    IEnumerable<Figure> Everybody() => soldiers.Prepend(commander).Where(figure => figure.IsStanding);
+
+    IEnumerable<Wait> Leaving(double delay)
+    {
+        yield return Wait.Seconds(delay);
+        Owner.ActiveSelf = false;
+    }
+
+    void Fall(Figure figure, double delay) => Run(Falling(figure, delay), nameof(Fall));
+
+    IEnumerable<Wait> Falling(Figure figure, double delay)
+    {
+        var pace = CSBattleObjectMgr.Instance.BattleAccParameter;
+        var sprite = figure.Sprite;
+        yield return Wait.Seconds(delay);
+        figure.IsStanding = false;
+        sprite.Play("Dead_01");
+        var remains = EffectFactory.Instance.Make(figure.Index == 0 ? "CompulsoryEffect/Dead/Dead_02" : "CompulsoryEffect/Dead/Dead_01", Owner);
+        if (remains?.Get<ScoredEffect>() is { } effect)
+        {
+            remains.WorldPosition = figure.Owner.WorldPosition + new Vector3(sprite.Offset, 0);
+            remains.LocalScale = new Vector3(sprite.Unit / CSCameraManager.WorldUnit);
+            (effect.IsMirrored, effect.Speed, effect.Country) = (!LooksRight, 1 / pace, Country);
+        }
+        figure.Owner.Tween(1f, 0f, FadesFor * pace, rest => sprite.Color = Color.White.WithAlpha(rest), "linear", (LiesFor - FadesFor) * pace,
+            () => sprite.IsShown = false);
+    }
+
+    /// <summary>Puts a figure on its place, whatever has happened to it before.</summary>
+    void Place(Figure figure, Vector2 middle, bool isStanding)
+    {
+        var (place, size) = SpritePositionInfoMgr.GetSpritePositionInfo(figure.Index, Position);
+        var sprite = figure.Sprite;
+        figure.IsStanding = isStanding;
+        if (figure != commander)
+            figure.Owner.ActiveSelf = isStanding;
+        figure.Owner.CancelTweens();
+        figure.Owner.LocalPosition = new Vector3(figure.Index == 0 ? place : place - middle, 0);
+        sprite.Unit = size / FigureBox * CSCameraManager.WorldUnit;
+        sprite.SortingOrder = EffectLayer.Order(place.Y + sprite.Offset.Y);
+        (sprite.Color, sprite.IsShown) = (Color.White, true);
+    }
+}

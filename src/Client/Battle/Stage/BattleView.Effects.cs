@@ -1,0 +1,98 @@
+using System.Numerics;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client;
+
+/// <summary>What flies, burns and shines on the stage, and the noise of those who storm ahead.</summary>
+public partial class BattleView
+{
+    /// <summary>The columns that say what is seen when a skill sets out and when it arrives.</summary>
+    protected const string Launch = "ASK_EFT_LAUNCH";
+
+    /// <inheritdoc cref="Launch"/>
+    protected const string Arrival = "ASK_EFT_HIT";
+
+    /// <summary>Effects hang so far above the ground.</summary>
+    const float EffectYPos = 40;
+
+    AudioSource? lastMoveEffectSound;
+
+    static CSVDataParser Tables => CSVDataParser.Instance;
+
+    /// <summary>Does something later in the scene of a skill. Seconds are those of normal speed; what a battle leaves open never comes.</summary>
+    protected void After(float seconds, Action act)
+    {
+        Run(Later(seconds * Manager.BattleAccParameter, act), nameof(After));
+
+        static IEnumerable<Wait> Later(double delay, Action act)
+        {
+            if (delay > 0)
+                yield return Wait.Seconds(delay);
+            act();
+        }
+    }
+
+    /// <summary>Shows an effect over the ground of the stage.</summary>
+    /// <param name="looksRight">Where its forward is.</param>
+    protected void ShowEffectAt(string path, float x, bool looksRight)
+    {
+        if (EffectFactory.Instance.Make(path, Effects) is not { } effect)
+            return;
+        effect.LocalPosition = new Vector3(x, EffectYPos, 0);
+        Adjust(effect, looksRight);
+    }
+
+    /// <summary>All effects that are alive hang here.</summary>
+    protected SceneObject Effects => Owner.Child("Effects") ?? Owner.AddChild("Effects");
+
+    /// <summary>The middle of a troop that is at home.</summary>
+    protected static float PlaceOf(bool isLeft) => isLeft ? -1 : 849;
+
+    static void Adjust(SceneObject effect, bool looksRight)
+    {
+        if (effect.Get<ScoredEffect>() is { } played)
+            (played.IsMirrored, played.Height, played.Speed) = (!looksRight, EffectYPos / CSCameraManager.WorldUnit, 1 / Manager.BattleAccParameter);
+    }
+
+    void ShowSkillEffect(long skill, string column, float x, bool looksRight)
+    {
+        if (Tables.GetCSVData("Skill_Active", column, skill) is { Length: > 1 } path)
+            ShowEffectAt(path, x, looksRight);
+    }
+
+    /// <summary>Dust and grass fly past those who run.</summary>
+    void RaiseDust(long cmd_id, float seconds)
+    {
+        const float behind = 40;
+        if (TroopOf(cmd_id) is not { Owner.IsActive: true } troop || EffectFactory.Instance.Make("Move/MoveDust_01", troop.Owner) is not { } dust)
+            return;
+        dust.LocalPosition = new Vector3(troop.LooksRight ? -behind : behind, EffectYPos - troop.Owner.LocalPosition.Y, 0);
+        Adjust(dust, troop.LooksRight);
+        if (dust.Get<ScoredEffect>() is { } played)
+            played.Seconds = seconds;
+    }
+
+    void PlayEffectSoundMelee(long cmd_id)
+    {
+        DeleteLastMoveEffectSound();
+        var sound = Player.GetPlayerData(cmd_id, _FIN_CUR_TMOS) switch
+        {
+            15 or 16 => "EFT_Footstep_Horse_03",
+            32 => "EFT_Attack_Tiger",
+            35 or 36 => "EFT_Footstep_Normal_02",
+            45 or 46 => "EFT_Footstep_Wagon_01",
+            51 => "EFT_Attack_Panda",
+            60 or 61 or 62 => "EFT_Attack_Womans",
+            101 => "EFT_Attack_Pigs",
+            _ => "EFT_Attack_Mans",
+        };
+        lastMoveEffectSound = CSSoundController.Instance.AddAudioSource(null, "CompulsorySound/BattleSound/" + sound, loop: true);
+    }
+
+    protected void DeleteLastMoveEffectSound()
+    {
+        if (lastMoveEffectSound.Exists())
+            CSSoundController.Instance.DeleteAudioSource(lastMoveEffectSound.Owner);
+        lastMoveEffectSound = null;
+    }
+}

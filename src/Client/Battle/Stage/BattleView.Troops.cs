@@ -1,0 +1,173 @@
+using System.Numerics;
+using ZPGUIManager;
+using static Larkon.Client.CSBattleObjectMgr;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client;
+
+/// <summary>Who stands on the stage: each commander's troop is made once and then only comes and goes.</summary>
+public partial class BattleView
+{
+    /// <summary>Whoever is taken off stays for a moment: he may strike back, or be helped again.</summary>
+    const float Lingers = 0.7f;
+
+    readonly Dictionary<long, BattleTroop> troops = [];
+
+    /// <summary>The strength that the stage has shown. The server's numbers are ahead of what one sees.</summary>
+    readonly Dictionary<long, long> shown = [];
+
+    protected static CSPlayer Player => CSPlayer.Instance;
+
+    protected static GUIManager GUI => GUIManager.Instance;
+
+    /// <summary>Makes the figures of a commander and his soldiers, hidden.</summary>
+    public void LoadBattleSrpiteAll(long cmd_id, bool isLeft) => LoadBattleSrpite(cmd_id, isLeft ? PositionType.Left : PositionType.Right);
+
+    /// <inheritdoc cref="LoadBattleSrpiteAll"/>
+    public void LoadBattleSrpite(long cmd_id, PositionType position)
+    {
+        var tables = CSVDataParser.Instance;
+        var kind = Player.GetPlayerData(cmd_id, _FIN_CUR_TMOS);
+        var name = CmdSpriteName(tables.GetCSVData("Commander", "CMD_SPR", cmd_id), position, cmd_id);
+        if (troops.ContainsKey(cmd_id) || BattleTroop.Make(Owner, cmd_id, name, tables.GetCSVData("Mos", "MOS_SPR", kind), IsEngine(kind), CountryOf(position)) is not { } troop)
+            return;
+        troops[cmd_id] = troop;
+        shown[cmd_id] = Manager.GetCurForceOrHp(cmd_id);
+    }
+
+    /// <summary>Lets a commander come onto the stage, with his portrait.</summary>
+    public void OnViewSpriteEnter(long cmd_id, PositionType position, EnterBattleObjectType enterType)
+    {
+        if (TroopOf(cmd_id) is not { } troop)
+            return;
+        var isThere = troop.Owner.IsActive && troop.Position == position;
+        MakeRoom(troop, position);
+        troop.Stand(position, Standing(troop, cmd_id));
+        GUI.OpenUI_SpriteInfo(GetDirection(position), cmd_id);
+        var place = troop.Owner.LocalPosition;
+        if (enterType == EnterBattleObjectType.Default)
+            troop.Owner.ActiveSelf = false;
+        if (isThere || enterType == EnterBattleObjectType.Default)
+            return;
+        troop.Owner.LocalPosition = enterType == EnterBattleObjectType.UpDown
+            ? place with { Y = SpritePositionInfoMgr.GetStartYPos(position) }
+            : place with { X = SpritePositionInfoMgr.GetStartXPos(position) };
+        troop.MoveTo(place, BattleObjectEnterTime * Manager.BattleAccParameter, "easeOutExpo");
+    }
+
+    /// <summary>Takes a commander off the stage. His figures stay for the next time.</summary>
+    public void OnDeleteSpriteObject(long cmd_id)
+    {
+        if (TroopOf(cmd_id) is not { } troop)
+            return;
+        if (Manager.PlayerAttackTurn && cmd_id != Manager.RightCommanderID)
+            GUI.UpdateContents(UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BattleUI/WIN_TBattlePortrait_Enemy"), _FIN_BTL_CMD_ID, Manager.RightCommanderID);
+        else
+            GUI.DeleteUI_SpriteInfo(GetDirection(troop.Position), cmd_id);
+        troop.Leave(Manager.PlayerAttackTurn ? 0 : Lingers * Manager.BattleAccParameter);
+    }
+
+    /// <summary>Lets a troop play an animation.</summary>
+    public void PlayAnimation(long cmd_id, string animation) => TroopOf(cmd_id)?.Play(animation);
+
+    /// <summary>Sends a troop to another place along the stage.</summary>
+    /// <param name="seconds">How long it takes at normal speed.</param>
+    public void CommanderMoveTo(long cmd_id, float x, float seconds, string ease)
+    {
+        if (TroopOf(cmd_id) is { } troop)
+            troop.MoveTo(troop.Owner.LocalPosition with { X = x }, seconds * Manager.BattleAccParameter, ease);
+    }
+
+    protected BattleTroop? TroopOf(long cmd_id) => troops.GetValueOrDefault(cmd_id) is { } troop && troop.Exists() ? troop : null;
+
+    /// <summary>Somebody who acts has to be there, also when he was about to leave.</summary>
+    protected void Hold(long cmd_id)
+    {
+        if (TroopOf(cmd_id) is not { } troop)
+            return;
+        troop.Stay();
+        if (troop.Owner.IsActive)
+            return;
+        var position = Manager.IsLeftCommander(cmd_id) ? PositionType.Left : PositionType.Right;
+        MakeRoom(troop, position);
+        troop.Stand(position, Standing(troop, cmd_id));
+    }
+
+    /// <summary>Lets as many men fall as a commander has lost, and him with the last of them.</summary>
+    protected void ShowDeadEffectOfMOS(long cmd_id)
+    {
+        const double fallWithin = 1.2;
+        var force = Manager.GetCurForceOrHp(cmd_id);
+        if (force >= shown.GetValueOrDefault(cmd_id))
+            return;
+        shown[cmd_id] = force;
+        if (TroopOf(cmd_id) is { Owner.IsActive: true } troop)
+            troop.Fall(Standing(troop, cmd_id), commanderToo: force <= 0, fallWithin * Manager.BattleAccParameter);
+    }
+
+    /// <summary>What was to be seen has been seen: from now on everybody has the strength that the server knows.</summary>
+    protected void CatchUp()
+    {
+        foreach (var commander in troops.Keys)
+            shown[commander] = Manager.GetCurForceOrHp(commander);
+    }
+
+    /// <summary>Nobody is left on the stage.</summary>
+    protected void EmptyStage()
+    {
+        foreach (var troop in troops.Values)
+        {
+            if (troop.Exists())
+                troop.Leave(0);
+        }
+    }
+
+    /// <summary>Forgets all figures.</summary>
+    protected void ReleaseTroops()
+    {
+        foreach (var troop in troops.Values)
+        {
+            if (troop.Exists())
+                troop.Owner.Destroy();
+        }
+        troops.Clear();
+        shown.Clear();
+    }
+
+    /// <summary>Nobody stands where another one still lingers.</summary>
+    void MakeRoom(BattleTroop comes, PositionType position)
+    {
+        foreach (var troop in troops.Values)
+        {
+            if (troop != comes && troop.Exists() && troop.IsLeaving && IsLeftPosition(troop.Position) == IsLeftPosition(position))
+                troop.Leave(0);
+        }
+    }
+
+    /// <summary>One of the soldiers stands for a tenth of the men; the last ones count as one more.</summary>
+    int Standing(BattleTroop troop, long cmd_id) =>
+        Manager.GetMaxForceOrHp(cmd_id) is > 0 and var most ? (int)Math.Ceiling(troop.Slots * Math.Clamp((double)shown[cmd_id] / most, 0, 1)) : troop.Slots;
+
+    /// <summary>War engines need the room of two.</summary>
+    static bool IsEngine(long kind) => kind is 45 or 46;
+
+    static long CountryOf(PositionType position) =>
+        Manager.VarValue(position == PositionType.Left ? _FIN_BTL_LEFT_AID : _FIN_BTL_RIGHT_AID) is > 0 and var lord
+            ? Player.GetPlayerInfo(lord).NormalData.GetVarValue(_FIN_PC_COUNTRY) : GlobalVar.CONST_COUNTRY_Share;
+
+    /// <summary>A lord's own commanders are drawn by their kind, all others on horse or on foot.</summary>
+    static string CmdSpriteName(string? sprite, PositionType position, long cmd_id)
+    {
+        var isFoot = sprite is "CompulsorySprite/Commander/CMD_92000" or "Commander/CMD_93000";
+        var ofLord = Manager.VarValue(position == PositionType.Left ? _FIN_BTL_LEFT_AID : _FIN_BTL_RIGHT_AID) >= 1;
+        return (isFoot, ofLord ? Player.GetPlayerData(cmd_id, _FIN_CMD_TYPE) : 0) switch
+        {
+            (false, 1) => "Commander/CMD_90001",
+            (false, 2) => "Commander/CMD_94000",
+            (true, 1) => "Commander/CMD_93000",
+            (true, 2) => "Commander/CMD_95000",
+            (true, _) => "CompulsorySprite/Commander/CMD_92000",
+            _ => "CompulsorySprite/Commander/CMD_90000",
+        };
+    }
+}

@@ -1,0 +1,102 @@
+using System.Numerics;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client;
+
+/// <summary>The few words and numbers that pass over the stage.</summary>
+public sealed partial class CSBattleObjectMgr
+{
+    const string Pictures = "Img/CompulsoryImg/BattleFx/";
+
+    /// <summary>How long a word or a number is seen.</summary>
+    const double Seen = 1.5;
+
+    /// <summary>The place of the camera before which words fly away from the viewer.</summary>
+    const float FlightPlace = -1000;
+
+    /// <summary>Puts a picture into the world, around a point.</summary>
+    public static SceneObject MakeImgTextEffect(string path, Vector3 position)
+    {
+        var picture = new SceneObject(path, BattleViewForDesign.Instance.Owner).Add<CS3DImage>();
+        picture.Init(path, position);
+        return picture.Owner;
+    }
+
+    public void ShowDodgeEffect() => ShowWord("MissMsg", 20);
+
+    public void ShowCriticalEffect() => ShowWord("CriticalMsg", 20);
+
+    /// <summary>A part of the blow was caught. Several of these words stand one below the other.</summary>
+    [DelayedCall("ShowDefenceBoxEffect")]
+    public void ShowDefenceBoxEffect(long amount) => ShowWord("DefenceBoxMsg", 20 - 3 * amount);
+
+    /// <summary>A skill from afar is barred, and perhaps its effect too.</summary>
+    [DelayedCall("BlockSkill")]
+    public void ShowBlockedSkillEffect(long skillID)
+    {
+        Fly("BlockMsg", 0, 49, 200, BattleIconMovingTime, "easeInExpo", Seen);
+        if (Data.GetCSVIntData("Skill_Active", "ASK_REQ_DBUFF", skillID) == 1)
+            Fly("BlockMsg_02", 0, 28, 200, BattleIconMovingTime, "easeInExpo", Seen, 0.2);
+    }
+
+    [DelayedCall("ShowDefenceEffect")]
+    public void ShowDefenceEffect(long isLeft) => Fly("DefenceMsg", isLeft != 0 ? -48 : 42, 10, 200, BattleIconMovingTime, "easeOutQuart", Seen);
+
+    [DelayedCall("ShowRevivalSkillEffect")]
+    public void ShowRevivalSkillEffect(long targetID)
+    {
+        var isLeft = IsLeftCommander(targetID);
+        BattleViewForDesign.Instance.ShowRevival(isLeft);
+        Fly("RevivalMsg", isLeft ? -24 : 25, 1, 140, BattleIconMovingTime, "easeOutQuart", Seen);
+    }
+
+    public void ShowJoinSupportorEffect(KXDirection direction) => Announce(direction == KXDirection.LEFT ? "SupportorBlueMsg" : "SupportorRedMsg");
+
+    public void ShowRevivalEffect(KXDirection direction) => Announce(direction == KXDirection.LEFT ? "RevivalBlueMsg" : "RevivalRedMsg");
+
+    /// <summary>Shows what a commander has lost or won, on the half of the stage on which he stands.</summary>
+    public void ShowArithmeticEffect(long targetID, long amount, bool isDamage)
+    {
+        const int most = 6;
+        var digits = $"{amount}";
+        if (digits.Length > most)
+            return;
+        for (var i = 0; i < digits.Length; i++)
+            MakeOneAriEffect(i + 1, digits[i], isDamage, BattleViewForDesign.Instance.StandsLeft(targetID));
+    }
+
+    static void MakeOneAriEffect(int order, char digit, bool isDamage, bool isLeft)
+    {
+        const float wide = 15;
+        var view = CSCameraManager.Instance.GetMainCameraPosition;
+        var number = MakeImgTextEffect(Pictures + (isDamage ? "RedNumber_" : "GreenNumber_") + digit, new Vector3(view.X + (isLeft ? -110 : 60) + wide * order, 20, view.Z));
+        number.ScaleTo(Size(1.5f), 0.3, ended: () => number.ScaleTo(Vector3.One, 0.5));
+        Rise(number, 50);
+    }
+
+    /// <summary>A word in the middle of the view: it swells, shrinks and rises.</summary>
+    static void ShowWord(string name, float y)
+    {
+        var word = MakeImgTextEffect(UIPathInfo.GetGUIPath(Pictures + name), new Vector3(CSCameraManager.Instance.GetMainCameraPosition.X, y, -1));
+        word.ScaleTo(Size(1.2f), 0.3, "linear", ended: () => word.ScaleTo(Size(0.6f), 0.5, delay: 0.3));
+        Rise(word, y + 30);
+    }
+
+    static void Rise(SceneObject sign, float y)
+    {
+        sign.MoveTo(sign.LocalPosition with { Y = y }, Seen, delay: 0.6);
+        sign.Destroy(Seen);
+    }
+
+    void Announce(string name) => Fly(name, 0, 64, 200, 0.8 - BattleIconMovingTime * BattleAccParameter, "easeInExpo", 1.2);
+
+    /// <summary>A word that flies away from the viewer until it has its size.</summary>
+    static void Fly(string name, float x, float y, float depth, double seconds, string ease, double seen, double delay = 0)
+    {
+        var word = MakeImgTextEffect(UIPathInfo.GetGUIPath(Pictures + name), new Vector3(FlightPlace + x, y, 0));
+        word.MoveTo(word.LocalPosition with { Z = depth }, seconds, ease, delay);
+        word.Destroy(seen);
+    }
+
+    static Vector3 Size(float scale) => new(scale, scale, 1);
+}
