@@ -39,6 +39,9 @@ public abstract partial class PnxControl : IDragSource
 
     public bool IsDragDetecting { get; set; }
 
+    /// <summary>Texts, pictures and empty ground do nothing themselves: whoever pulls them pulls the window.</summary>
+    bool IsHandle => !TakesPress && !IsDragDetecting && this is PnxLabel or PnxBox or PnxAniBox or PnxDrawTexture or PnxGroup && Owner.GetAbove<PnxSlot>() is null;
+
     /// <summary>Whether something can be dropped here.</summary>
     public bool IsMReleaseDetecting { get; set; }
 
@@ -91,6 +94,9 @@ public abstract partial class PnxControl : IDragSource
                 break;
             case PointerAct.DoubleClick:
                 MouseDoubleClicked?.Invoke(this, args);
+                break;
+            case PointerAct.Drag when IsHandle:
+                ParentWindow?.DragBy(e.Moved);
                 break;
             case PointerAct.DragStart when IsDragDetecting:
                 Cargo.Take(this, this, 0, new SortingData { VarName = VarKeyName, KeyValue = VarKeyValue }, Image);

@@ -16,7 +16,7 @@ enum Service
     Rows,
     /// <summary><c>Shown_5260_LST_MaillList</c>: a row or cell came into view, and gets its colours and marks.</summary>
     Shown,
-    /// <summary><c>Closed_5577_WIN_TradeRegistration</c>: what happens when a window closes.</summary>
+    /// <summary><c>Closed_5577_WIN_TradeRegistration</c>: what happens when a window closes; not when it ends with its scene.</summary>
     Closed,
     /// <summary><c>Enabled_5554_WIN_Troops</c>: a big window can be used again after something else had the player's attention.</summary>
     Enabled,
@@ -63,11 +63,8 @@ static class ControlMethods
     /// <summary>Reads all methods now, and fails if there is one that could never serve.</summary>
     public static void Check() => _ = All.Value;
 
-    /// <summary>The name of every control that somebody serves, and the method.</summary>
-    public static IEnumerable<(string Control, ControlMethod Method)> Served => All.Value.Select(one => (one.Key.Item2, one.Value));
-
-    /// <summary>The names of all controls that somebody serves in this way.</summary>
-    public static IEnumerable<string> ServedWith(Service service) => All.Value.Keys.Where(key => key.Item1 == service).Select(key => key.Item2);
+    /// <summary>The name of every control that somebody serves, with what, and the method.</summary>
+    public static IEnumerable<(Service Service, string Control, ControlMethod Method)> Served => All.Value.Select(one => (one.Key.Item1, one.Key.Item2, one.Value));
 
     static Dictionary<(Service, string), ControlMethod> Read()
     {
@@ -136,9 +133,8 @@ sealed class ControlMethod
 
     static bool IsWanted(Service service, Type answer) => service switch
     {
-        Service.Onxxx => answer == typeof(string) || answer == typeof(ControlContent),
+        Service.Onxxx or Service.Tip => answer == typeof(string) || answer == typeof(ControlContent),
         Service.Rows => answer == typeof(RowKeys) || answer.IsAssignableTo(typeof(IReadOnlyList<long>)),
-        Service.Tip => answer == typeof(string),
         Service.Takes => answer == typeof(bool),
         _ => false,
     };
