@@ -57,7 +57,10 @@ sealed class BattleRoom
     public static Battle Prepare(BattleBook book, Occasion occasion, Random chance)
     {
         var muster = new Muster(book);
-        return new Battle(book, occasion.Setting, [.. Line(occasion.Left, BattleSide.Left), .. Line(occasion.Right, BattleSide.Right)], chance);
+        var battle = new Battle(book, occasion.Setting, [.. Line(occasion.Left, BattleSide.Left), .. Line(occasion.Right, BattleSide.Right)], chance);
+        battle.NextSupporter[BattleSide.Left] = occasion.Left.Lord?[_FIN_PC_NEXTSUPPORTOR_POSID] ?? 0;
+        battle.NextSupporter[BattleSide.Right] = occasion.Right.Lord?[_FIN_PC_NEXTSUPPORTOR_POSID] ?? 0;
+        return battle;
 
         List<Fighter> Line(Party party, BattleSide side)
         {
