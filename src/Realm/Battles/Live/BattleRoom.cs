@@ -269,7 +269,22 @@ sealed class BattleRoom
     void Wait(TimeSpan time, Action action)
     {
         world.Cancel(next);
-        next = world.At(world.Now + time, action);
+        next = world.At(world.Now + time, () => Try(action));
+    }
+
+    /// <summary>Whatever goes wrong ends the battle rather than holding its lords in it for ever.</summary>
+    public void Try(Action action)
+    {
+        try
+        {
+            action();
+        }
+        catch
+        {
+            world.Cancel(next);
+            Close();
+            throw;
+        }
     }
 
     Player? LordOf(Fighter one) => lords[one.Side];
