@@ -31,15 +31,21 @@ sealed class Captain(TestRealm realm, Guest guest)
     {
         for (var step = 0; step < 1000; step++)
         {
-            Current = 0;
-            while (heard < guest.Heard.Count)
-                Take(guest.Heard[heard++]);
+            Watch();
             if (IsOver || Current != 0)
                 return !IsOver;
             realm.Clock.Now += TimeSpan.FromSeconds(0.5);
             realm.Settle();
         }
         throw new TimeoutException("The battle stands still.");
+    }
+
+    /// <summary>Takes in what has happened since he looked last.</summary>
+    public void Watch()
+    {
+        Current = 0;
+        while (heard < guest.Heard.Count)
+            Take(guest.Heard[heard++]);
     }
 
     /// <summary>Fights with plain blows to the end, and waits for the result.</summary>

@@ -1,6 +1,7 @@
 using Larkon.Client;
 using static Larkon.Client.CommanderSortingType;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.CommanderPictures;
 
 namespace ZPGUIManager;
 

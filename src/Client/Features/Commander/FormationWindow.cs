@@ -1,5 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.CommanderPictures;
 
 namespace ZPGUIManager;
 

@@ -1,5 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.CommanderPictures;
 
 namespace ZPGUIManager;
 

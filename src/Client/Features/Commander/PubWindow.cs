@@ -1,6 +1,7 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.CommanderPictures;
 
 namespace ZPGUIManager;
 
@@ -115,7 +116,6 @@ public sealed partial class GUIManager
 
     static void ButtonClicked_5555_BTN_Promotion(long commander) => Hire(commander);
 
-    [DelayedCall("HireGuest")]
     static bool Hire(long commander)
     {
         if (commander <= 0 || Player.GetCommander(commander) is not { IsUsable: false })

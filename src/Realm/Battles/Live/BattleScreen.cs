@@ -129,7 +129,7 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
             lord.Command(PCCOMMAND_GC_DELETE_COMMANDER_PAR2, NationOf(one.Side), one.Id);
     }
 
-    bool IsBetweenLords => occasion.Right.Lord is not null;
+    bool IsBetweenLords => occasion.Left.Player is not null && occasion.Right.Player is not null;
 
     void Play(Scene scene)
     {
