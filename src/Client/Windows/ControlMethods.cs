@@ -58,8 +58,8 @@ static class ControlMethods
     /// <summary>Reads all methods now, and fails if there is one that could never serve.</summary>
     public static void Check() => _ = All.Value;
 
-    /// <summary>The name of every control that somebody serves, and the method.</summary>
-    public static IEnumerable<(string Control, ControlMethod Method)> Served => All.Value.Select(one => (one.Key.Item2, one.Value));
+    /// <summary>The name of every control that somebody serves, how, and the method.</summary>
+    public static IEnumerable<(Service Service, string Control, ControlMethod Method)> Served => All.Value.Select(one => (one.Key.Item1, one.Key.Item2, one.Value));
 
     static Dictionary<(Service, string), ControlMethod> Read()
     {

@@ -113,6 +113,6 @@ file static class HudMenu
     static bool IsBegun(string path)
     {
         var number = path[(path.LastIndexOf('/') + 1)..][..5];
-        return ControlMethods.Served(Service.ButtonClicked).Concat(ControlMethods.Served(Service.Changed)).Any(control => control.StartsWith(number, StringComparison.Ordinal));
+        return ControlMethods.Served.Any(one => one.Service is Service.ButtonClicked or Service.Changed && one.Control.StartsWith(number, StringComparison.Ordinal));
     }
 }
