@@ -21,47 +21,54 @@ static class Speed
             Armies.Muster(201 + i, kinds[^(i + 1)], isLeft: false, i % 2 == 1);
         }
         Armies.Turn(101);
-        var painted = 0;
+        var (painted, isMeasuring) = (0, false);
         host.Painted += _ =>
         {
+            if (isMeasuring)
+                return;
+            isMeasuring = true;
             switch (++painted)
             {
                 case 60:
                     Armies.Use(101, 201, Armies.Skill(20, "Move"), -900);
                     break;
-                case 200:
+                case 130:
                     Report(host, "two troops at a blow");
-                    ShowEverybody(kinds.Length);
+                    ShowEverybody();
                     break;
-                case 260:
+                case 190:
                     Report(host, "all commanders with all soldiers");
                     host.Quit();
                     break;
             }
+            isMeasuring = false;
         };
     }
 
-    static void ShowEverybody(int count)
+    static void ShowEverybody()
     {
         foreach (var troop in Game.Current.Scene.Find(nameof(BattleViewForDesign))!.AllBelow<BattleTroop>(inactiveToo: true))
             troop.Stand(troop.Owner.Name[7] == '1' ? Left : RightMyTeam, troop.Slots);
+        BattleViewForDesign.Instance.ProcessBattleCameraOnNewTurn(isLeft: true, 101);
     }
 
     static void Report(DesktopHost host, string what)
     {
         var canvas = new Canvas();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        var (steps, drawing) = (new Stopwatch(), Stopwatch.StartNew());
+        var (cpu, before) = (Environment.CpuUsage.TotalTime, GC.GetAllocatedBytesForCurrentThread());
+        var (steps, all) = (new Stopwatch(), Stopwatch.StartNew());
+        var commands = 0;
         for (var i = 0; i < Pictures; i++)
         {
             steps.Start();
             host.Game!.Step();
-            steps.Stop();
             host.Game.Draw(canvas);
+            steps.Stop();
             host.Window.Show();
+            commands = Math.Max(commands, canvas.Commands.Length);
         }
-        var each = drawing.Elapsed / Pictures;
-        Console.WriteLine($"{what}: a picture takes {each.TotalMilliseconds:0.00} ms ({1 / each.TotalSeconds:0} a second), of which the step {steps.Elapsed.TotalMilliseconds / Pictures:0.00} ms; "
-            + $"{canvas.Commands.Length} commands, {(GC.GetAllocatedBytesForCurrentThread() - before) / Pictures} bytes");
+        var each = all.Elapsed.TotalMilliseconds / Pictures;
+        Console.WriteLine($"{what}: a picture takes {each:0.00} ms ({1000 / each:0} a second), {(Environment.CpuUsage.TotalTime - cpu).TotalMilliseconds / Pictures:0.00} ms on all cores together, "
+            + $"of which step and recording {steps.Elapsed.TotalMilliseconds / Pictures:0.00} ms; {commands} commands, {(GC.GetAllocatedBytesForCurrentThread() - before) / Pictures} bytes");
     }
 }

@@ -26,7 +26,7 @@ public sealed record Options
     /// <summary>The program ends by itself after this time.</summary>
     public double? Seconds { get; private set; }
 
-    /// <summary>A window to show with sample data, instead of playing.</summary>
+    /// <summary>A window to look at: with the data of the lord who logs in, or alone, over a quiet background.</summary>
     public string? Show { get; private set; }
 
     /// <summary>Where to write a picture of the screen once it has come to rest; then the program ends.</summary>

@@ -182,20 +182,13 @@ public sealed class Realm : IDisposable
     {
         const int most = 1000;
         var kept = 0;
-        try
-        {
-            while (kept < most && world.DoNext())
-                kept++;
-        }
-        catch (Exception failure)
-        {
+        while (kept < most && world.DoNext())
             kept++;
-            world.Report($"What was due has failed: {failure}");
-        }
+        if (kept == 0)
+            return false;
         world.Changes.Tell();
-        if (kept > 0)
-            archive?.Note();
-        return kept > 0;
+        archive?.Note();
+        return true;
     }
 
     /// <summary>Whatever goes wrong with a client costs its own connection at most.</summary>

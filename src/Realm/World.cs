@@ -125,19 +125,26 @@ sealed partial class World
     /// <summary>What can be asked for by name, see <see cref="OnTimeAttribute"/>.</summary>
     public Dictionary<string, Action<long[]>> Later { get; } = [];
 
-    /// <summary>Does the next thing that is due. False when there is none.</summary>
+    /// <summary>Does the next thing that is due, a failure of which costs that one. False when there is none.</summary>
     public bool DoNext()
     {
         if (timetable.Due(Now) is not { } due)
             return false;
-        using var attempt = Changes.Begin();
-        if (due.Action is not null)
-            due.Action();
-        else if (Later.TryGetValue(due.Name, out var action))
-            action(due.Numbers);
-        else
-            ReportOnce($"Nobody serves \"{due.Name}\", for which it was time.");
-        attempt.Succeed();
+        try
+        {
+            using var attempt = Changes.Begin();
+            if (due.Action is not null)
+                due.Action();
+            else if (Later.TryGetValue(due.Name, out var action))
+                action(due.Numbers);
+            else
+                ReportOnce($"Nobody serves \"{due.Name}\", for which it was time.");
+            attempt.Succeed();
+        }
+        catch (Exception failure)
+        {
+            Report($"What was due {due.Name} has failed: {failure}");
+        }
         return true;
     }
 

@@ -16,6 +16,15 @@ public abstract partial class PnxControl
         if ((enabled ? NormalImage : DisableImage) is { } background)
             Style.Normal.Background = background;
         DoDraw(canvas);
+        if (this is not PnxSlotList && Cargo.IsWelcome(this))
+            DrawWelcome(canvas);
+    }
+
+    /// <summary>Something that the player carries fits here.</summary>
+    protected void DrawWelcome(Canvas canvas)
+    {
+        if (Game.Current.Templates.Skin.Find("Welcome") is { Normal.Background: { } light } frame)
+            canvas.Sliced(light, frame.Border, Rect, Color.White);
     }
 
     protected abstract void DoDraw(Canvas canvas);

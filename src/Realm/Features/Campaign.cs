@@ -29,14 +29,14 @@ sealed class Campaign(World world)
     [OnTime(NextDay)]
     void CountDays()
     {
-        world.State.Globals[_FIN_GLO_DAYPASSED_TURN] = Today;
+        world.State.Globals[_FIN_GLO_DAYPASSED_TURN] = Today(world);
         world.At(world.Now.Date.AddDays(1), NextDay);
     }
 
     [Request(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2)]
     void Attack(Player lord, long front, long position)
     {
-        if (Position(lord, front, position) is not { } record || !IsOpen(lord, position))
+        if (Position(world, lord, front, position) is not { } record || !IsOpen(lord, position))
             return;
         if (record[_FIN_TROOPS_POS_TODAY_LEFT] < 1)
             lord.Message("NSYS_ALREADY_OVER_CHANCE");
@@ -55,7 +55,7 @@ sealed class Campaign(World world)
     [Request(PCCOMMAND_CG_UPDATE_SCE_CON_COUNT_PAR2)]
     void Refresh(Player lord, long front, long position)
     {
-        if (Position(lord, front, position) is not null)
+        if (Position(world, lord, front, position) is not null)
             lord.Command(PCCOMMAND_GC_ACK_UPDATE_SCE_CON_COUNT_PAR2, front, position);
     }
 
@@ -64,22 +64,22 @@ sealed class Campaign(World world)
     void Recharge(Player lord, long position, long front)
     {
         var more = world.Cell(Table, "TPOS_RECHARGE_COUNT", position);
-        if (front < FirstFrontWithMore || more == 0 || Position(lord, front, position) is not { } record || !lord.Pay(Goods.Gold(PriceOfMoreFights)))
+        if (front < FirstFrontWithMore || more == 0 || Position(world, lord, front, position) is not { } record || !lord.Pay(Goods.Gold(PriceOfMoreFights)))
             return;
         record[_FIN_TROOPS_POS_TODAY_LEFT] += more;
         lord.Command(PCCOMMAND_GC_ACK_UPDATE_SCE_CON_COUNT_PAR2, front, position);
     }
 
-    long Today => (world.Now.Date - DateTime.UnixEpoch).Days;
+    static long Today(World world) => (world.Now.Date - DateTime.UnixEpoch).Days;
 
     /// <summary>What a lord knows of a position, with the fights of today; none when its front is closed to him.</summary>
-    Record? Position(Player lord, long front, long position)
+    public static Record? Position(World world, Player lord, long front, long position)
     {
         if (lord.TroopPositions.GetValueOrDefault(front)?.GetValueOrDefault(position) is not { } record)
             return null;
-        if (record[_FIN_TROOPS_LASTUPDATED_TURN] < Today)
+        if (record[_FIN_TROOPS_LASTUPDATED_TURN] < Today(world))
         {
-            record[_FIN_TROOPS_LASTUPDATED_TURN] = Today;
+            record[_FIN_TROOPS_LASTUPDATED_TURN] = Today(world);
             record[_FIN_TROOPS_POS_TODAY_LEFT] = world.Cell(Table, "TPOS_MAX_BATTLE", position);
         }
         return record;

@@ -40,16 +40,22 @@ sealed class CampaignBattle : Occasion
 
     public override Party Right { get; }
 
-    public override Goods Price => Goods.Orders(Cell("TPOS_NEED_ORDER"));
+    public override Goods Price => IsDrill ? Goods.None : Goods.Orders(Cell("TPOS_NEED_ORDER"));
+
+    /// <summary>With blunt weapons: everybody gets up again, and there is nothing to win but experience.</summary>
+    public bool IsDrill { get; init; }
+
+    /// <summary>Whether the lord is there and sees the result.</summary>
+    public bool IsWatched { get; init; } = true;
 
     public override void End(Battle battle)
     {
         var isWon = battle.Winner == BattleSide.Left;
-        var lost = Losses.Take(lord, battle, BattleSide.Left);
-        var others = battle.Fighters.Where(one => one.Side == BattleSide.Right).Sum(one => one.Most - one.Men);
+        var lost = IsDrill ? 0 : Losses.Take(lord, battle, BattleSide.Left);
         Teach(battle, isWon);
-        var (fame, silver, trophies, best) = isWon ? Reward(battle) : default;
-        lord.Command(PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, (long)battle.For(BattleSide.Left), lost, others, fame, silver, best, trophies);
+        var (fame, silver, trophies, best) = isWon && !IsDrill ? Reward(battle) : default;
+        if (IsWatched)
+            lord.Command(PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, (long)battle.For(BattleSide.Left), lost, battle.Fallen(BattleSide.Right), fame, silver, best, trophies);
         if (isWon)
             Advance();
     }

@@ -67,7 +67,7 @@ sealed class Record : IVarRecord
         if (!newPlaces.Remove(place))
         {
             place.Changes.Tell();
-            place.TellRemoval(this);
+            place.TellRemoval(this, player => places.Exists(other => other != place && other.Hears(player)));
         }
         places.Remove(place);
         var last = new SortedDictionary<long, long>(values);

@@ -14,6 +14,13 @@ public sealed class RealmGroundTests : IDisposable
 
     public void Dispose() => realm.Dispose();
 
+    /// <summary>Changes the world, and lets everybody hear of it.</summary>
+    void Do(Action<World> change)
+    {
+        realm.Realm.Do(change);
+        realm.Settle();
+    }
+
     [Fact]
     public void Both_sides_of_a_battle_hear_the_same_and_only_their_own_commanders_are_theirs()
     {
@@ -21,7 +28,7 @@ public sealed class RealmGroundTests : IDisposable
         var id = corunne.Slots[8];
         Audience battle = null!;
         Record state = null!, fighter = null!;
-        realm.Realm.Do(world =>
+        Do(world =>
         {
             var (left, right) = (world.FindPlayer("Arden")!, world.FindPlayer("Corunne")!);
             fighter = right.Commanders.Values.First();
@@ -35,7 +42,7 @@ public sealed class RealmGroundTests : IDisposable
 
         arden.Heard.Clear();
         corunne.Heard.Clear();
-        realm.Realm.Do(_ =>
+        Do(_ =>
         {
             fighter[_FIN_CUR_FORCE] = 12;
             state[_FIN_BTL_ASPE] = 480;
@@ -48,8 +55,8 @@ public sealed class RealmGroundTests : IDisposable
             Assert.Equal([_FIN_CUR_FORCE, _FIN_BTL_ASPE], guest.Records.Select(record => (long)record[^1].Var));
         }
 
-        realm.Realm.Do(_ => battle.End());
-        realm.Realm.Do(_ => fighter[_FIN_CUR_FORCE] = 13);
+        Do(_ => battle.End());
+        Do(_ => fighter[_FIN_CUR_FORCE] = 13);
         Assert.Equal(3, arden.Heard.Count);
         Assert.Equal(4, corunne.Heard.Count);
     }
@@ -59,7 +66,7 @@ public sealed class RealmGroundTests : IDisposable
     {
         var corunne = realm.Enter("corunne");
         long leader = 0, piece = 0;
-        realm.Realm.Do(world =>
+        Do(world =>
         {
             var lord = world.FindPlayer("Corunne")!;
             lord[_FIN_PC_MAX_ITEMSLOT] = 200;
@@ -85,7 +92,7 @@ public sealed class RealmGroundTests : IDisposable
     public void An_answer_that_fails_half_way_leaves_nothing_behind()
     {
         var arden = realm.Enter("arden");
-        realm.Realm.Do(world =>
+        Do(world =>
         {
             var lord = world.FindPlayer("Arden")!;
             var (thing, first) = (lord.Bag.Keys.First(), lord.Commanders.Keys.First());
@@ -110,7 +117,7 @@ public sealed class RealmGroundTests : IDisposable
     public void A_price_is_paid_wholly_or_not_and_income_stops_at_the_walls()
     {
         var arden = realm.Enter("arden");
-        realm.Realm.Do(world =>
+        Do(world =>
         {
             var lord = world.FindPlayer("Arden")!;
             lord[_FIN_PC_SILVERCHECK] = 3;
@@ -137,7 +144,7 @@ public sealed class RealmGroundTests : IDisposable
     public void Things_happen_in_the_order_of_time_and_a_failure_stops_no_other()
     {
         var order = new List<int>();
-        realm.Realm.Do(world =>
+        Do(world =>
         {
             world.At(world.Now.AddSeconds(2), () => order.Add(2));
             world.At(world.Now.AddSeconds(1), () => throw new InvalidOperationException("a broken feature"));
@@ -168,7 +175,7 @@ public sealed class RealmGroundTests : IDisposable
         realm.Settle();
         Assert.Equal((15, 0), Left());
 
-        void Use() => realm.Realm.Do(world =>
+        void Use() => Do(world =>
         {
             var lord = world.FindPlayer("Arden")!;
             (lord[_FIN_PC_COLLECT_TAX], lord[_FIN_PC_STIPEND_COUNT]) = (0, 1);
@@ -179,10 +186,25 @@ public sealed class RealmGroundTests : IDisposable
     }
 
     [Fact]
+    public void An_office_pays_its_salary_once_a_day()
+    {
+        var corunne = realm.Enter("corunne");
+        var before = Silver();
+        corunne.Ask(PacketCommandID.PCCOMMAND_CG_REQ_STIPEND);
+        var after = Silver();
+        corunne.Ask(PacketCommandID.PCCOMMAND_CG_REQ_STIPEND);
+
+        Assert.True(after > before);
+        Assert.Equal(after, Silver());
+
+        long Silver() => corunne.Know(_FIN_PC_ID, corunne.Slots[8], _FIN_PC_SILVER);
+    }
+
+    [Fact]
     public void Missions_count_what_was_done_before_too()
     {
         var arden = realm.Enter("arden");
-        realm.Realm.Do(world =>
+        Do(world =>
         {
             var lord = world.FindPlayer("Arden")!;
             lord.FinishedQuests[2] = new Record();
@@ -190,7 +212,7 @@ public sealed class RealmGroundTests : IDisposable
         });
         arden.Ask(PacketCommandID.PCCOMMAND_CG_REQ_GAINTAX);
         Assert.Equal("NSYS_NO_REQLV_USEITEM", arden.Last(404).Ascii);
-        realm.Realm.Do(world => world.FindPlayer("Arden")!.Build(GameConstants.MainBuildingID, 2));
+        Do(world => world.FindPlayer("Arden")!.Build(GameConstants.MainBuildingID, 2));
         arden.Ask(PacketCommandID.PCCOMMAND_CG_REQ_GAINTAX);
 
         arden.Ask(PacketCommandID.PCCOMMAND_CG_REQ_ACCEPT_QUEST_PAR1, 4);

@@ -13,6 +13,13 @@ public sealed record AutomaticLogin(string? Id, long? Server, long? Fight = null
     bool isDone;
     bool isFighting;
 
+    /// <summary>The choice of a character is left to nobody while this login is under way.</summary>
+    public bool IsUnderWay { get; private set; }
+
+    /// <summary>The castle is there: whoever logs in next does so by hand.</summary>
+    [OnCommand(PacketCommandID.PCCOMMANDID_GC_LOAD)]
+    static void IsThere() => Singleton<AutomaticLogin>.Instance.IsUnderWay = false;
+
     /// <summary>Logs in, once, when the login window would open.</summary>
     /// <returns>Whether there is nothing left for the player to do.</returns>
     public bool Run()
@@ -23,7 +30,7 @@ public sealed record AutomaticLogin(string? Id, long? Server, long? Fight = null
         CSSecuritySocketPolicy.Instance.QuickLoginServerID = isDone ? 0 : (int)(Server ?? 0);
         if (isDone)
             return false;
-        isDone = true;
+        isDone = IsUnderWay = true;
         CSLoginConnector.Instance.LogIn(Id, Environment.GetEnvironmentVariable(PasswordVariable) ?? "");
         return true;
     }
@@ -34,7 +41,6 @@ public sealed record AutomaticLogin(string? Id, long? Server, long? Fight = null
         if (Fight is not { } position || isFighting)
             return;
         isFighting = true;
-        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2,
-            CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_NAT", position), position);
+        PlayerCalls.Do(PlayerCall.ReqeustGoToWarOnScenario, CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_NAT", position), position);
     }
 }

@@ -36,6 +36,7 @@ public sealed partial class CSBattleObjectMgr
     {
         if (GetBattleObject(attackerID)?.BattleWindow is null)
             return;
+        ClearSkillList();
         DeleteAllBattleTargetIcon();
         CurAttackerID = attackerID;
         if (!IsMyCMD(attackerID))
@@ -50,7 +51,7 @@ public sealed partial class CSBattleObjectMgr
     [DelayedCall("LeftTimeOfSelectTarget")]
     void CountDown(long finBtlId)
     {
-        if (!PlayerAttackTurn && !IsPVP())
+        if ((!PlayerAttackTurn && !IsPVP()) || GUI.IsPlayingByItself)
             return;
         GUI.ShowChoiceTime(LeftTimeOfSelectTargetAndSkill);
         if (LeftTimeOfSelectTargetAndSkill < 1)

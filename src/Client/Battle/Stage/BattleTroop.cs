@@ -21,6 +21,7 @@ public sealed class BattleTroop : Behaviour
     readonly List<Figure> soldiers = [];
     Figure commander = null!;
     Routine? leaving;
+    Routine? arriving;
     Tween? way;
 
     /// <summary>Somebody on his place: 0 is the commander's.</summary>
@@ -105,6 +106,7 @@ public sealed class BattleTroop : Behaviour
     /// <summary>Lets everybody who stands play an animation; some have another one for a battle.</summary>
     public void Play(string animation)
     {
+        arriving?.Stop();
         var pace = CSBattleObjectMgr.Instance.BattleAccParameter;
         foreach (var figure in Everybody())
         {
@@ -120,6 +122,16 @@ public sealed class BattleTroop : Behaviour
     {
         way?.Cancel();
         way = Owner.MoveTo(place, seconds, ease);
+    }
+
+    /// <summary>Brings the troop to its place from somewhere else, at a run unless something else is asked of it meanwhile.</summary>
+    public void Arrive(Vector3 from, double seconds)
+    {
+        var place = Owner.LocalPosition;
+        Owner.LocalPosition = from;
+        MoveTo(place, seconds, "easeOutExpo");
+        Play("Move_01");
+        arriving = Run(Arriving(seconds / 2));
     }
 
     /// <summary>Lets everybody look away from the enemy, or to him again.</summary>
@@ -142,6 +154,12 @@ public sealed class BattleTroop : Behaviour
     }
 
     IEnumerable<Figure> Everybody() => soldiers.Prepend(commander).Where(figure => figure.IsStanding);
+
+    IEnumerable<Wait> Arriving(double seconds)
+    {
+        yield return Wait.Seconds(seconds);
+        Play("Stand_01");
+    }
 
     IEnumerable<Wait> Leaving(double delay)
     {

@@ -49,10 +49,10 @@ public partial class BattleView
             troop.Owner.ActiveSelf = false;
         if (isThere || enterType == EnterBattleObjectType.Default)
             return;
-        troop.Owner.LocalPosition = enterType == EnterBattleObjectType.UpDown
+        var from = enterType == EnterBattleObjectType.UpDown
             ? place with { Y = SpritePositionInfoMgr.GetStartYPos(position) }
             : place with { X = SpritePositionInfoMgr.GetStartXPos(position) };
-        troop.MoveTo(place, BattleObjectEnterTime * Manager.BattleAccParameter, "easeOutExpo");
+        troop.Arrive(from, BattleObjectEnterTime * Manager.BattleAccParameter);
     }
 
     /// <summary>Takes a commander off the stage. His figures stay for the next time.</summary>
@@ -60,7 +60,7 @@ public partial class BattleView
     {
         if (TroopOf(cmd_id) is not { } troop)
             return;
-        if (Manager.PlayerAttackTurn && cmd_id != Manager.RightCommanderID)
+        if (Manager.PlayerAttackTurn && Manager.RightCommanderID != 0 && cmd_id != Manager.RightCommanderID)
             GUI.UpdateContents(UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BattleUI/WIN_TBattlePortrait_Enemy"), _FIN_BTL_CMD_ID, Manager.RightCommanderID);
         else
             GUI.DeleteUI_SpriteInfo(GetDirection(troop.Position), cmd_id);

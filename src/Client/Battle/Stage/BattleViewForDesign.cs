@@ -81,8 +81,8 @@ public sealed partial class BattleViewForDesign : BattleView
     {
         if (!turnOn)
             DeleteEffect(path, 0);
-        else if (FindEffect(path) is null && EffectFactory.Instance.Make(path, Effects) is { } weather && CSCameraManager.Instance.EffectCamera is { } front)
-            weather.LocalPosition += front.Owner.WorldPosition + new System.Numerics.Vector3(0, 0, front.Distance - weather.LocalPosition.Z);
+        else if (FindEffect(path) is null && EffectFactory.Instance.Make(path, Effects) is { } weather)
+            PutInFront(weather, weather.LocalPosition);
     }
 
     /// <summary>Light falls on whoever is rallied.</summary>
@@ -117,14 +117,21 @@ public sealed partial class BattleViewForDesign : BattleView
         EmptyStage();
     }
 
-    /// <summary>Shows a sign in the middle of the stage, seen from where the view is when nobody fights.</summary>
+    /// <summary>Shows a sign in the middle of the stage.</summary>
     void ShowSign(string path, int top = SignTop)
     {
         if (EffectFactory.Instance.Make(path, Effects) is not { } sign)
             return;
-        CSCameraManager.Instance.SetGOPixelToWorldPos(sign, MainScreenController.DefaultXResolution / 2, MainScreenController.DefaultYResolution - top, -5);
+        PutInFront(sign, CSCameraManager.Instance.GetWorldPosFromPixelPos(MainScreenController.DefaultXResolution / 2, MainScreenController.DefaultYResolution - top, 0));
         if (sign.Get<ScoredEffect>() is { } played)
             (played.Speed, played.Country) = (1 / Manager.BattleAccParameter, Player.MyCountryID);
+    }
+
+    /// <summary>Puts a thing before the camera that never moves, as it would be seen by one in the middle of the world.</summary>
+    static void PutInFront(SceneObject thing, System.Numerics.Vector3 place)
+    {
+        var cameras = CSCameraManager.Instance;
+        thing.WorldPosition = cameras.EffectCamera is { } front ? front.Owner.WorldPosition + place with { Z = front.Distance + place.Z / 1000 } : place;
     }
 
     void ShowBanner()
@@ -139,8 +146,8 @@ public sealed partial class BattleViewForDesign : BattleView
     /// <summary>A picture in the middle of the stage that goes after some seconds of normal speed.</summary>
     SceneObject? ShowPicture(string path, int top, float scale, float seconds)
     {
-        var picture = ResourceMgr.AllocImage(Effects, UIPathInfo.GetGUIPath(path), 0, top, -6).Owner;
-        picture.WorldPosition = picture.WorldPosition with { X = 0 };
+        var picture = ResourceMgr.AllocImage(Effects, UIPathInfo.GetGUIPath(path), 0, top, 0).Owner;
+        PutInFront(picture, picture.WorldPosition with { X = 0, Z = -1 });
         picture.LocalScale = new(scale, scale, 1);
         picture.Destroy(seconds * Manager.BattleAccParameter);
         return picture;
@@ -155,7 +162,8 @@ public sealed partial class BattleViewForDesign : BattleView
             GlobalVar.CONST_TUTORIAL_TROOPSID_02 => "TPhase_Warlord2",
             _ => null,
         };
-        if (script is null)
+        // Without anybody to tell the lesson, the player can begin at once.
+        if (script is null || ReserveFunctions.OfClient.Find("CallESS") is null)
             return;
         Manager.ForceOffDetectMouseOnBattle = true;
         KXTimer.ReserveFunctions((announced + 1.5) * Manager.BattleAccParameter, "CallESS", ("ESSName", script));

@@ -40,6 +40,8 @@ public sealed partial class GUIManager
         else
         {
             UpdateEntrustUI(Player.GetPlayerData(0, _FIN_PC_OPTION_ENTRUST));
+            if (!BattleWindows.KnowsAutomaticPlay)
+                FindControl<PnxToggle>(BattleWindows.Path(BattleWindows.TurnInfo), "WIN_TGL_Entrust")?.Enabled = false;
         }
         CSBattleObjectMgr.Instance.PlayBattleStartBG();
     }
@@ -66,6 +68,11 @@ public sealed partial class GUIManager
     [OnVarChanged(_FIN_PC_OPTION_ENTRUST)]
     public void UpdateEntrustUI(long option) =>
         FindControl<PnxToggle>(BattleWindows.Path(BattleWindows.TurnInfo), "WIN_TGL_Entrust")?.SetValueWithoutEvent(option > 0);
+
+    /// <summary>The computer chooses for the player.</summary>
+    public bool IsPlayingByItself => FindControl<PnxToggle>(BattleWindows.Path(BattleWindows.TurnInfo), "WIN_TGL_Entrust") is { Value: true };
+
+    static string? Tip_WIN_TGL_Entrust() => Text(BattleWindows.KnowsAutomaticPlay ? 3942004 : 3942003);
 
     static void Changed_WIN_TGL_Entrust(PnxToggle toggle) => CSBattleObjectMgr.Instance.RequestChangeEntrust(toggle.Value);
 
@@ -106,6 +113,7 @@ file static class BattleWindows
     public const string LeftSupport = "5173_WIN_LeftSupport";
     public const string RightSupport = "5174_WIN_RightSupport";
     public const float IdleClock = 0.35f;
+    const long Larder = 30;
 
     public static readonly string[] Always =
     [
@@ -114,6 +122,9 @@ file static class BattleWindows
     ];
 
     public static IEnumerable<string> All => [.. Always, Aspect, LeftSupport, RightSupport];
+
+    /// <summary>Commanders choose for themselves once the masters of The Larder have taught it.</summary>
+    public static bool KnowsAutomaticPlay => CSPlayer.Instance.GetPlayerData(Larder, _FIN_TROOPS_POS_WIN) > 0;
 
     public static string Path(string window) => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BattleUI/" + window);
 

@@ -11,10 +11,14 @@ public sealed partial class GUIManager
     /// <summary>Shows who has come onto one side of the stage.</summary>
     public void OpenUI_SpriteInfo(KXDirection direction, long cmdID) => AddGUIObject(BattlePortraits.Path(direction), _FIN_BTL_CMD_ID, cmdID);
 
+    /// <summary>He has left the stage, and with him what belongs to his portrait.</summary>
     public void DeleteUI_SpriteInfo(KXDirection direction, long cmdID)
     {
-        if (FindGUIWindow(BattlePortraits.Path(direction)) is { } window && window.VarKeyValue == cmdID)
-            DeleteGUIObject(window);
+        if (FindGUIWindow(BattlePortraits.Path(direction)) is not { } window || window.VarKeyValue != cmdID)
+            return;
+        DeleteGUIObject(window);
+        CSBattleObjectMgr.Instance.SetActiveAllBuffInfoUI(direction, false);
+        CSBattleObjectMgr.Instance.ClearDisposition(direction);
     }
 
     [Serves("695_LBL_CurForce")]

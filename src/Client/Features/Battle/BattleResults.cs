@@ -83,6 +83,20 @@ static class BattleResults
         window.GetControl($"5322_LBL_Win{name}Name")?.Text = Caption(caption);
     }
 
+    /// <summary>What there is stands side by side.</summary>
+    public static void LineUpSpoils(PnxWindow window)
+    {
+        const float first = 8, step = 116;
+        var x = first;
+        foreach (var name in new[] { "Fame", "Silver", "Keepsake", "Experience" })
+        {
+            if (window.GetControl($"5322_GRP_{name}") is not { Visible: true } spoil)
+                continue;
+            spoil.ForceSetXPosition(MainScreenController.Instance.GetXLength(x));
+            x += step;
+        }
+    }
+
     public static void ShowTrophy(PnxWindow window, long item)
     {
         foreach (var name in new[] { "5322_PIC_WinItem", "5322_BOX_WinItemGrade", "5322_PIC_ItemGlow" })

@@ -37,7 +37,7 @@ public sealed partial class GUIManager
     [Serves("5482_BOX_Buffbg")]
     static void Onxxx_5480_BOX_Buffbg(PnxBox box, long sign, long key)
     {
-        var isWorse = BattleSpeed.InfoOf(sign, key)?.GetTotlaValueByBuffType() < 0;
+        var isWorse = sign == (long)BBuffinfoType._SPECIAL ? BattleSpeed.IsHarm(key) : BattleSpeed.InfoOf(sign, key)?.GetTotlaValueByBuffType() < 0;
         box.Style.Normal.Background = (isWorse ? box.Style.Focused : box.Style.Active).Background;
     }
 
@@ -86,6 +86,15 @@ file static class BattleSpeed
     }
 
     public static bool Shows(float pace) => (Battle.IsPVP() ? CSBattleObjectMgr.BattleSpeedx2 : Battle.BattleAccParameter) == pace;
+
+    /// <summary>Whether an effect takes more than it gives.</summary>
+    public static bool IsHarm(long effect)
+    {
+        var sum = 0L;
+        for (var field = AE_Field.CAE_PATK; field < AE_Field.CAE_END; field++)
+            sum += Math.Sign(CSVDataParser.Instance.GetCSVIntData("AE_Commander", $"{field}", effect));
+        return sum < 0;
+    }
 
     /// <summary>", 2 turns left" behind what ends.</summary>
     public static string EndOf(long commander, long effect) =>

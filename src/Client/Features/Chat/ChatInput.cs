@@ -12,6 +12,9 @@ public sealed partial class GUIManager
     /// <summary>The channel whose shortcut stands in the field.</summary>
     ChatChannel typedChannel = ChatChannel.DEFAULT;
 
+    /// <summary>The field gets back what the player has typed.</summary>
+    bool keepsTyped;
+
     /// <summary>
     /// Keys that mean something on the map. Enter begins to talk; a field that has the focus keeps all keys for itself.
     /// </summary>
@@ -80,15 +83,25 @@ public sealed partial class GUIManager
     /// <inheritdoc cref="LinkChat_Commander"/>
     public void LinkChat_Item(long item, long index) => Link(field => CSChatManager.Instance.AddLinkChat_Item(item, index, field.Text));
 
-    /// <summary>A shortcut such as "/g " turns to its channel as soon as it is typed. One that is refused is refused once.</summary>
+    /// <summary>
+    /// A shortcut such as "/g " turns to its channel as soon as it is typed. One that is refused is refused once. What stood before it
+    /// stays: there are words with a stroke in them.
+    /// </summary>
     void Changed_5100_TXF_ChatIn(PnxTextField field)
     {
+        if (keepsTyped)
+            return;
         var channel = CSChatManager.Instance.GetChatChannelShortuctKey(field.Text);
         if (channel == typedChannel)
             return;
         typedChannel = channel;
-        if (channel != ChatChannel.DEFAULT)
-            TurnToChannel(channel);
+        var typed = field.Text;
+        if (channel == ChatChannel.DEFAULT || !TurnToChannel(channel) || typed.StartsWith('/'))
+            return;
+        (keepsTyped, typedChannel) = (true, channel);
+        field.Text = typed;
+        field.MoveCursorEndLine();
+        keepsTyped = false;
     }
 
     static string? Onxxx_5134_BTN_Chat() => Text(SaySomething);

@@ -75,6 +75,11 @@ public sealed partial class GUIManager
 
     void DoubleClicked_5554_TXT_Gear(PnxTextureTable table, int index) => PutOn(table.GetSortData(index));
 
+    /// <summary>A thing out of the bag fits into one place.</summary>
+    [Serves("5554_TXT_DetailGemList")]
+    static bool Takes_5554_TXT_DetailItemList(PnxTextureTable table, int place) => Cargo.Current is { Source.Name: BagTable, Data.KeyValue: var item }
+        && WornThings.Places(table)[place] == CSItemBasicInfo.Instance.GetItemType(item);
+
     /// <summary>Whatever comes out of the bag goes to its own place.</summary>
     [Serves("5554_TXT_DetailGemList")]
     void Dropped_5554_TXT_DetailItemList()

@@ -116,7 +116,6 @@ public sealed partial class GUIManager
 
     static void ButtonClicked_5555_BTN_Promotion(long commander) => Hire(commander);
 
-    [DelayedCall("HireGuest")]
     static bool Hire(long commander)
     {
         if (commander <= 0 || Player.GetCommander(commander) is not { IsUsable: false })

@@ -18,7 +18,7 @@ public sealed partial class GUIManager
     [OnVarChanged(_FIN_PC_COLLECT_TAX)]
     public void UpdateAllTimeLine()
     {
-        foreach (var (id, work) in Player.MyNation?.UserCommands ?? [])
+        foreach (var (id, work) in Player.MyNation?.UserCommands.AsEnumerable() ?? [])
             UpdateTimeLine(id, work);
         UpdateCoolTraining();
         UpdateTrainingTimes();
@@ -60,7 +60,7 @@ public sealed partial class GUIManager
     }
 }
 
-file static class CoolTimes
+static class CoolTimes
 {
     const string CoolTimeLabel = "LBL_CoolTime";
     const string CoolTimeGauge = "GAU_CoolTime";

@@ -18,7 +18,6 @@ public sealed partial class GUIManager
         lastSelectedCoolTimeCommand = command;
         MsgSystem.OnMsg("NSYS_INIT_COOLTIME_USINGGOLD", Waiting.Gold(work.LeftTimeSec, perGold));
     }
-
 }
 
 file static class GoldUse

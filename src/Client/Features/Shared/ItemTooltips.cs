@@ -89,11 +89,11 @@ public sealed partial class GUIManager
     {
         var (wearer, found) = (Player.MyNation?.GetCommander(commander), Player.MyNation?.GetItemByEID(item));
         var canWear = wearer?.Level >= Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", found?.ID ?? 0);
-        return CSItemBasicInfo.Instance.GetStringOfPropertyVariation(
-            label, canWear ? found : null, canWear && found != null ? wearer!.GetItemByType(CSItemBasicInfo.Instance.GetItemType(found.ID)) : null);
+        return ItemLines.Differences(CSItemBasicInfo.Instance.GetStringOfPropertyVariation(
+            label, canWear ? found : null, canWear && found != null ? wearer!.GetItemByType(CSItemBasicInfo.Instance.GetItemType(found.ID)) : null));
     }
 
-    static ControlContent Onxxx_5349_LBL_Title(long commander) => GetCommanderName(Player.GetOriginCMDID(commander));
+    static string Onxxx_5349_LBL_Title(long commander, long item) => GetCommanderName(Player.GetOriginCMDID(commander));
 
     void Over_5554_TXT_Gear(PnxTextureTable bag, int index)
     {
@@ -167,6 +167,10 @@ file static class ItemLines
         }
         return lines.ToString();
     }
+
+    /// <summary>The value is the last thing in a line that has a colour of its own.</summary>
+    public static string Differences(string text) => string.Join('\n', text.Split('\n').Select(line =>
+        line.LastIndexOf("<color=", StringComparison.Ordinal) is > 0 and var value ? $"{line[..value].TrimEnd()}\t{line[value..]}" : line));
 
     /// <summary>How far the item can be strengthened, for what a smith takes at all.</summary>
     public static string Enchant(PnxLabel label, long kind, long most)

@@ -12,6 +12,7 @@ sealed class BattleRoom
     static readonly TimeSpan Opening = TimeSpan.FromSeconds(3);
     static readonly TimeSpan Thought = TimeSpan.FromSeconds(0.5);
     static readonly TimeSpan LongestScene = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan UsualScene = TimeSpan.FromSeconds(5);
     static readonly TimeSpan Delay = TimeSpan.FromSeconds(2);
     static readonly TimeSpan LastLook = TimeSpan.FromSeconds(3);
 
@@ -29,19 +30,20 @@ sealed class BattleRoom
     BattleRoom(World world, Occasion occasion, Battle battle)
     {
         (this.world, this.occasion, this.battle) = (world, occasion, battle);
-        lords = new() { [BattleSide.Left] = occasion.Left.Lord, [BattleSide.Right] = occasion.Right.Lord };
+        lords = new() { [BattleSide.Left] = occasion.Left.Player, [BattleSide.Right] = occasion.Right.Player };
         screens = [.. lords.Where(one => one.Value?.Client is not null).Select(one => new BattleScreen(one.Value!, one.Key, occasion, battle))];
         battle.Watcher = untold.Enqueue;
     }
 
     bool IsBetweenLords => lords.Values.All(lord => lord is not null);
 
-    /// <summary>Begins a battle if the attacker can pay for it, has somebody to send, and is not in another one.</summary>
+    /// <summary>Begins a battle if the attacker can pay for it, somebody stands on both sides, and nobody fights elsewhere.</summary>
     public static bool Open(World world, BattleBook book, Occasion occasion)
     {
-        var lord = occasion.Left.Lord!;
-        if (lord.Battle is not null || !occasion.Left.People.Keys.Any(BattlePlaces.IsOnField) || !lord.Pay(occasion.Price))
+        var players = new[] { occasion.Left.Player, occasion.Right.Player }.OfType<Player>().ToList();
+        if (players.Exists(IsBusy) || !occasion.HasSomebody || !occasion.Left.Player!.Pay(occasion.Price))
             return false;
+        players.ForEach(player => Orders.Rest(world, player));
         var room = new BattleRoom(world, occasion, Prepare(book, occasion, Random.Shared));
         foreach (var screen in room.screens)
         {
@@ -60,12 +62,17 @@ sealed class BattleRoom
         List<Fighter> Line(Party party, BattleSide side)
         {
             var line = party.People.Select(one => muster.Fighter(one.Value, side, one.Key, party.Values)).ToList();
+            if (party.IsRested)
+                line.ForEach(one => one.Men = one.Most);
             Supporters.Help(book, party.People, line);
             if (book.Effect(party.Effect) is { } effect)
                 line.ForEach(one => one.Help.Add(effect));
             return line;
         }
     }
+
+    /// <summary>Whether a lord or his commanders are in a battle.</summary>
+    public static bool IsBusy(Player lord) => lord.Battle is not null || lord[_FIN_AUTO_BAT_LEFTTURN] > 0;
 
     /// <summary>A lord has chosen for whoever of his has the turn. Anything that the rules do not allow leaves the choice to the computer.</summary>
     public void Choose(Player lord, long skill, long target)
@@ -160,8 +167,7 @@ sealed class BattleRoom
         }
         EndChoice();
         battle.Watcher = null;
-        while (battle.Next() is { } one)
-            Thinking.Play(battle, one.Skills);
+        battle.PlayToTheEnd();
         Settle();
     }
 
@@ -176,7 +182,7 @@ sealed class BattleRoom
                 if (news is not Scene scene)
                     continue;
                 playing = scene;
-                Wait(LongestScene, EndScene);
+                Wait(IsBetweenLords && LordOf(scene.User)!.Client is null ? UsualScene : LongestScene, EndScene);
                 return;
             }
             if (battle.Winner is not null)
@@ -253,6 +259,7 @@ sealed class BattleRoom
         {
             screen.Lord.Battle = null;
             screen.Close();
+            occasion.AfterTheWayHome(screen.Lord);
         }
     }
 

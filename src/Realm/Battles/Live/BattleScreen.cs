@@ -31,9 +31,8 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
             (_FIN_BTL_DETAIL_TYPE, (long)occasion.Kind));
         foreach (var one in battle.Fighters)
         {
-            if (IsVisitor(one))
-                TellCommander(one, [.. RecordKind.Commander.Vars.Select(var => (var, RecordOf(one)[var]))]);
-            TellCommander(one, (_FIN_CMD_NAT, NationOf(one.Side)), (_FIN_CUR_FORCE, one.Men), (_FIN_MAX_FORCE, one.Most));
+            (long, long)[] now = [(_FIN_CMD_NAT, NationOf(one.Side)), (_FIN_CUR_FORCE, one.Men), (_FIN_MAX_FORCE, one.Most)];
+            TellCommander(one, IsVisitor(one) ? [.. RecordKind.Commander.Vars.Select(var => (var, RecordOf(one)[var])), .. now] : now);
         }
         foreach (var one in battle.Fighters)
             Introduce(one, one.Place);
@@ -130,7 +129,7 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
             lord.Command(PCCOMMAND_GC_DELETE_COMMANDER_PAR2, NationOf(one.Side), one.Id);
     }
 
-    bool IsBetweenLords => occasion.Right.Lord is not null;
+    bool IsBetweenLords => occasion.Left.Player is not null && occasion.Right.Player is not null;
 
     void Play(Scene scene)
     {

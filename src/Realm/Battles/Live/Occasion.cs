@@ -25,6 +25,14 @@ abstract class Occasion
     /// <summary>Nobody chooses anything; the computer plays both sides.</summary>
     public virtual bool PlaysItself => false;
 
+    /// <summary>Whether anybody is there to fight.</summary>
+    public bool HasSomebody => Left.People.Keys.Any(BattlePlaces.IsOnField) && Right.People.Keys.Any(BattlePlaces.IsOnField);
+
     /// <summary>The battle is over: gives and takes what comes of it, and tells the lords.</summary>
     public abstract void End(Battle battle);
+
+    /// <summary>What a lord is told once he is out of the battle.</summary>
+    public virtual void AfterTheWayHome(Player lord)
+    {
+    }
 }

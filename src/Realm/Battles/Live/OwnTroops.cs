@@ -23,7 +23,8 @@ sealed class OwnTroops(BattleBook book)
     readonly Muster muster = new(book);
 
     /// <param name="places">A row of "ValidPosition" that closes places or lends somebody for them, or 0.</param>
-    public Party Of(Player lord, long places = 0, long level = 1)
+    /// <param name="isRested">Everybody comes with all his men, as in a battle where nobody falls for good.</param>
+    public Party Of(Player lord, long places = 0, long level = 1, bool isRested = false)
     {
         var formation = lord.Formations.GetValueOrDefault(FormationRules.FamilyOf(lord[_FIN_PC_POS_UNIQID]));
         var people = new SortedDictionary<long, Record>();
@@ -32,11 +33,12 @@ sealed class OwnTroops(BattleBook book)
             var rule = places > 0 ? tables.GetCSVIntData("ValidPosition", $"VP_MAIN_POS{place}", places) : Open;
             if (rule > Open)
                 people[place] = muster.Stranger(lord.World.State.NextId(), rule, level, GameConstants.CONST_PLAYERNATIONID);
-            else if (rule == Open && formation is not null && lord.Commanders.TryGetValue(formation[_FIN_POS_CMD_ID1 + place - 1], out var own) && own[_FIN_CUR_FORCE] > 0)
+            else if (rule == Open && formation is not null && lord.Commanders.TryGetValue(formation[_FIN_POS_CMD_ID1 + place - 1], out var own) && (isRested || own[_FIN_CUR_FORCE] > 0))
                 people[place] = own;
         }
         return new Party(lord, people)
         {
+            IsRested = isRested,
             Values = Added(lord, people.Values),
             Effect = formation is null ? 0 : Math.Max(0, tables.GetCSVIntData("Formation", "FORM_ADD_AE_1", formation[_FIN_POS_ID])),
         };

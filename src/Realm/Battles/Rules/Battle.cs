@@ -44,6 +44,7 @@ sealed partial class Battle
         Fighters.ForEach(one => one.Begin());
         DrawWeather();
         CheckEnd();
+        CloseUp();
     }
 
     public static BattleSide[] Sides { get; } = [BattleSide.Left, BattleSide.Right];
@@ -145,7 +146,7 @@ sealed partial class Battle
     {
         foreach (var side in Sides)
         {
-            var gap = On(side).Min(one => one.Line) - 1;
+            var gap = On(side).Select(one => one.Line).DefaultIfEmpty(1).Min() - 1;
             if (gap == 0)
                 continue;
             foreach (var one in On(side).ToList())

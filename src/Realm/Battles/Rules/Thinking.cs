@@ -56,6 +56,13 @@ static class Thinking
             battle.Take(null);
     }
 
+    /// <summary>Nobody watches, and the computer plays both sides.</summary>
+    public static void PlayToTheEnd(this Battle battle)
+    {
+        while (battle.Next() is { } one)
+            Play(battle, one.Skills);
+    }
+
     static double Worth(Battle battle, Fighter one, Choice choice, Func<Fighter, double, double> count)
     {
         var skill = choice.Skill;
