@@ -37,10 +37,10 @@ public sealed partial class GUIManager
 
     void UpdateMix(PnxWindow window)
     {
-        UpdateContentsGroup(window, "5554_GRP_Mix");
         var grade = CSCMDBasicInfo.Instance.GetCMDGrade(MixOne);
         window.SetVisibleControl<PnxGroup>("5554_GRP_CurMixBuffState", MergeRules.FailuresOf(grade) != 0);
         window.SetVisibleControl<PnxGroup>("5554_GRP_CurMixBuff", MixLuck.IsReady(grade));
+        UpdateContentsGroup(window, "5554_GRP_Mix");
         Update5554_BTN_Mix();
     }
 

@@ -37,11 +37,14 @@ sealed class Tavern(World world)
         var level = lord.BuildingLevel(TavernBuildingID);
         var travellers = world.Rows("Tavern").Select(row => world.Cell("Tavern", "TAVE_CMD", row))
             .Where(one => world.Cell("Commander", "CMD_REQ_TAVE", one) is var opens && opens > 0 && opens <= level)
-            .ToLookup(one => world.Cell("Commander", "CMD_GRADE", one));
+            .ToList();
         for (var seat = 0; seat < lord[_FIN_PC_MAX_TAVERN_CMDCOUNT] && travellers.Count > 0; seat++)
         {
-            var able = travellers[Stars(level)].DefaultIfEmpty(travellers.MinBy(stars => stars.Key)!.First()).ToList();
-            world.Supply.Commander(lord, able[Random.Shared.Next(able.Count)], level: 1)[_FIN_CMD_USESTATE] = Guest;
+            var stars = Stars(level);
+            var able = travellers.FindAll(one => world.Cell("Commander", "CMD_GRADE", one) == stars) is { Count: > 0 } found ? found : travellers;
+            var guest = able[Random.Shared.Next(able.Count)];
+            travellers.Remove(guest);
+            world.Supply.Commander(lord, guest, level: 1)[_FIN_CMD_USESTATE] = Guest;
         }
         lord.Command(PCCOMMAND_GC_REFRESH_TARVERN);
     }
