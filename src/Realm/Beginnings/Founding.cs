@@ -97,7 +97,6 @@ sealed class Founding(World world)
         var inLine = commanders.Take(FormationRules.MostCommanders(training)).ToList();
         foreach (var (place, commander) in PlacesFromTheMiddle.Zip(inLine))
             formation[ENUMLIST._FIN_POS_CMD_ID1 + place - 1] = commander[ENUMLIST._FIN_CMD_ID];
-        lord[ENUMLIST._FIN_PC_ATTACK_POWER] = lord[ENUMLIST._FIN_PC_CURRENT_POWER] =
-            inLine.Sum(commander => commander[ENUMLIST._FIN_ATTACK_POWER]);
+        lord.CountPower();
     }
 }

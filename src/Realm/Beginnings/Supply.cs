@@ -13,7 +13,16 @@ sealed class Supply(World world)
     public Record Commander(Player player, long origin, long level)
     {
         var id = world.State.NextId();
-        return player.Commanders[id] = values.New(id, origin, level);
+        var commander = values.New(id, origin, level);
+        commander[ENUMLIST._FIN_GROW_POINT] = level - 1;
+        return player.Commanders[id] = commander;
+    }
+
+    /// <summary>Counts a commander's values anew, after something has changed of which they are made.</summary>
+    public void Count(Player lord, Record commander)
+    {
+        values.Count(commander, values.Sum(lord.Gear.GetValueOrDefault(commander[ENUMLIST._FIN_CMD_ID])?.Values ?? []));
+        lord.CountPower();
     }
 
     /// <summary>Counts a commander's values anew, after his gear or something else about him has changed.</summary>
