@@ -34,12 +34,16 @@ sealed class Painter(GraphicsDevice device) : IDisposable
             if (command.Text != null)
                 texts.Paint(command, place, clip, batch);
             else if (command.Texture == Engine.Texture.White)
-                batch.Add(texts.White, command.Target, place, ColorOf(command.Tint, command.Blend), clip);
+                batch.Add(texts.White, AtLeastOnePixel(command.Target, place), place, ColorOf(command.Tint, command.Blend), clip);
             else if (command.Texture is { } texture && pictures.Find(texture) is { } image)
                 batch.Add(PieceOf(texture, image, command.Source), command.Target, place, ColorOf(command.Tint, command.Blend), clip);
         }
         batch.Send();
     }
+
+    /// <summary>A thin line is seen in small windows too.</summary>
+    static Rect AtLeastOnePixel(Rect target, in Matrix3x2 place) =>
+        target.Height > 0 && place is { M12: 0, M22: > 0 } && target.Height * place.M22 < 1 ? target with { Height = 1 / place.M22 } : target;
 
     public void Dispose()
     {
