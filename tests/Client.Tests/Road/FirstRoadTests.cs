@@ -164,4 +164,16 @@ public sealed class FirstRoadTests : IDisposable
             Assert.Equal("5,000", game.Text("5133_LBL_Silver"));
         }
     }
+
+    [Fact]
+    public void A_realm_that_cannot_keep_anything_says_so_at_the_door()
+    {
+        game.Realm.Realm.Do(world => world.IsForgetful = true);
+        game.Until(() => game.Sees("5152_BTN_Select"));
+        game.Click("5152_BTN_Select");
+        game.Until(() => game.Sees("140_LBL_Message"));
+        Assert.StartsWith("Nothing will be kept today.", game.Text("140_LBL_Message"));
+        game.Click("140_BTN_Confirm");
+        game.Until(() => game.Sees("5150_BTN_Confirm"));
+    }
 }

@@ -11,7 +11,7 @@ public sealed partial class GUIManager
     {
         const int firstSteps = 9, formationQuest = 162, formationLevel = 10;
         PlayerCalls.Do(PlayerCall.ClearArrowBtns);
-        var (table, level) = (LevelCost.TableOf(building), Player.GetBuildingLV(building));
+        var (table, level) = (BuildingRules.TableOf(Data.Tables, building), Player.GetBuildingLV(building));
         // What is over goes first: it may have the same button as what begins.
         foreach (var (_, button, quest) in BuildingPointers
             .Where(one => one.Table == table && (one.Quest != formationQuest || level > formationLevel))

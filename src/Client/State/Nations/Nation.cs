@@ -64,7 +64,7 @@ public sealed partial class Nation(long id) : InventoryBase(_FIN_NAT_START, _FIN
     }
 
     /// <summary>Whether a commander is in training.</summary>
-    public bool IsTraingingCMD(long cmdID) => Trainings.Any(training => training.GetVarValue(ENUMLIST._FIN_COMMAND_COUNT) == cmdID);
+    public bool IsTraingingCMD(long cmdID) => Trainings.Any(training => training.GetVarValue(_FIN_COMMAND_COUNT) == cmdID);
 
     /// <summary>Forgets all commanders and items.</summary>
     public void Reset_ItemAndCmd()
