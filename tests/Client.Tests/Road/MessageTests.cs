@@ -1,3 +1,5 @@
+using Larkon.Engine;
+
 namespace Larkon.Client.Tests;
 
 /// <summary>What the game tells a player in the castle.</summary>
@@ -50,6 +52,28 @@ public sealed class MessageTests : IDisposable
         PacketRouter.Instance.OnStep(ConnectionStep.ServerChangeFailed);
         game.Until(() => !game.Sees("5133_LBL_Silver") && game.Sees("140_LBL_Message"));
         game.Click("140_BTN_Confirm");
+        game.Until(() => game.Sees("5152_BTN_Select"));
+    }
+
+    [Fact]
+    public void Keys_answer_messages_and_close_windows()
+    {
+        game.EnterRealm();
+        game.Until(() => game.Sees("5133_BTN_Mission"));
+        game.Click("5133_BTN_Mission");
+        game.Step();
+        MsgSystem.OnMsg("SYS_GAME_LOGOUT");
+        game.Until(() => game.Sees("160_BTN_Cancel"));
+
+        game.Press(Key.Escape);
+        game.Until(() => !game.Sees("160_BTN_Cancel"));
+        Assert.True(game.Sees("5521_LST_MissionList"), "one stroke closes one window");
+        game.Press(Key.Escape);
+        Assert.False(game.Sees("5521_LST_MissionList"));
+
+        MsgSystem.OnMsg("SYS_GAME_LOGOUT");
+        game.Until(() => game.Sees("160_BTN_Select"));
+        game.Press(Key.Enter);
         game.Until(() => game.Sees("5152_BTN_Select"));
     }
 }
