@@ -1,3 +1,4 @@
+using System.Numerics;
 using Larkon.Engine;
 using Microsoft.Xna.Framework.Graphics;
 using Texture = Larkon.Engine.Texture;
@@ -5,52 +6,84 @@ using Texture = Larkon.Engine.Texture;
 namespace Larkon.Desktop;
 
 /// <summary>
-/// The game's pictures on the graphics card. Their pixels are unpacked on other threads at the first use; what nobody has drawn
-/// for a while is freed.
+/// The game's pictures on the graphics card, each as large as it is needed: the files hold them for large windows. Their pixels are
+/// unpacked on other threads at the first use; what nobody has drawn for a while is freed.
 /// </summary>
 sealed class Pictures(GraphicsDevice device) : IDisposable
 {
-    const double KeptSeconds = 60;
+    const double KeptSeconds = 20;
+
+    /// <summary>A picture is still sharp when it is drawn that much larger than its pixels are.</summary>
+    const float Tolerance = 1.07f;
 
     readonly List<Picture> all = [];
     double now;
     double tidiedAt;
 
-    sealed class Picture(Texture texture, Task<Mipmaps> reading)
+    sealed class Picture(Texture texture)
     {
         public Texture Texture => texture;
 
-        public Task<Mipmaps>? Reading = reading;
+        /// <summary>What is being unpacked, and how many of the largest versions it leaves out.</summary>
+        public Task<Mipmaps>? Reading;
 
         public Texture2D? Image;
+
+        /// <summary>Pixels for each pixel of the window at which the picture is sharp: how large it may be drawn.</summary>
+        public float Sharpness;
+
+        public bool IsOpaque;
+
+        public bool IsBroken;
 
         public double LastUsed;
     }
 
+    /// <summary>Counts the pictures that have come, and better ones of those that were there.</summary>
+    public int Uploads { get; private set; }
+
+    /// <summary>Whether everything that is drawn now is as sharp as it can be.</summary>
+    public bool IsSharp { get; private set; }
+
     /// <summary>Begins to unpack what these commands need.</summary>
+    /// <param name="scale">How many pixels of the window a design unit has.</param>
     /// <returns>Whether everything is there.</returns>
-    public bool Prepare(ReadOnlySpan<DrawCommand> commands, double time)
+    public bool Prepare(ReadOnlySpan<DrawCommand> commands, float scale, double time)
     {
         now = time;
-        if (now - tidiedAt > KeptSeconds)
+        if (now - tidiedAt > KeptSeconds / 4)
             FreeUnused();
-        var isReady = true;
+        var isReady = IsSharp = true;
         foreach (ref readonly var command in commands)
         {
             if (command.Texture is { } texture && texture != Texture.White)
-                isReady &= Touch(texture);
+                isReady &= Touch(texture, scale * SizeOf(command));
         }
         return isReady;
     }
 
     /// <summary>The picture on the graphics card, or none as long as it is being unpacked.</summary>
-    public Texture2D? Find(Texture texture) => (texture.Handle as Picture)?.Image;
+    public Texture2D? Find(Texture texture, out bool isOpaque)
+    {
+        var picture = texture.Handle as Picture;
+        isOpaque = picture?.IsOpaque == true;
+        return picture?.Image;
+    }
 
     public void Dispose()
     {
         foreach (var picture in all)
             Free(picture);
         all.Clear();
+    }
+
+    /// <summary>How much larger than designed a command draws its picture.</summary>
+    static float SizeOf(in DrawCommand command)
+    {
+        var place = command.Transform;
+        var across = place is { M12: 0 } ? Math.Abs(place.M11) : new Vector2(place.M11, place.M12).Length();
+        var down = place is { M21: 0 } ? Math.Abs(place.M22) : new Vector2(place.M21, place.M22).Length();
+        return Math.Max(across * command.Target.Width / Math.Abs(command.Source.Width), down * command.Target.Height / Math.Abs(command.Source.Height));
     }
 
     void FreeUnused()
@@ -71,23 +104,35 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
         picture.Image?.Dispose();
     }
 
-    bool Touch(Texture texture)
+    bool Touch(Texture texture, float size)
     {
         if (texture.Handle is not Picture picture)
         {
-            texture.Handle = picture = new Picture(texture, Task.Run(() => Mipmaps.Of(texture.Read())));
+            texture.Handle = picture = new Picture(texture);
             all.Add(picture);
         }
         picture.LastUsed = now;
         if (picture.Reading is { IsCompleted: true } reading)
+            Take(picture, reading);
+        if (picture.Reading is null && !picture.IsBroken && size > picture.Sharpness * Tolerance)
+            picture.Reading = Task.Run(() => Mipmaps.Of(texture.Read(), texture.Width, size / Tolerance));
+        if (picture.Reading != null)
+            IsSharp = false;
+        return picture.Image != null || picture.IsBroken;
+    }
+
+    void Take(Picture picture, Task<Mipmaps> reading)
+    {
+        picture.Reading = null;
+        if (!reading.IsCompletedSuccessfully)
         {
-            picture.Reading = null;
-            if (reading.IsCompletedSuccessfully)
-                picture.Image = Upload(reading.Result);
-            else
-                Log.Error($"The picture '{texture.Name}' can't be shown: {reading.Exception?.InnerException?.Message}");
+            picture.IsBroken = true;
+            Log.Error($"The picture '{picture.Texture.Name}' can't be shown: {reading.Exception?.InnerException?.Message}");
+            return;
         }
-        return picture.Reading is null;
+        picture.Image?.Dispose();
+        (picture.Image, picture.IsOpaque, picture.Sharpness) = (Upload(reading.Result), reading.Result.IsOpaque, reading.Result.Sharpness);
+        Uploads++;
     }
 
     Texture2D Upload(Mipmaps mipmaps)
