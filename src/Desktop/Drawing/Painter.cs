@@ -35,8 +35,8 @@ sealed class Painter(GraphicsDevice device) : IDisposable
                 texts.Paint(command, place, clip, batch);
             else if (command.Texture == Engine.Texture.White)
                 batch.Add(texts.White, command.Target, place, ColorOf(command.Tint, command.Blend), clip);
-            else if (command.Texture is { } texture && pictures.Find(texture) is { } image)
-                batch.Add(PieceOf(texture, image, command.Source), command.Target, place, ColorOf(command.Tint, command.Blend), clip);
+            else if (command.Texture is { } texture)
+                Paint(command, texture, place, clip);
         }
         batch.Send();
     }
@@ -52,10 +52,11 @@ sealed class Painter(GraphicsDevice device) : IDisposable
     public static Xna.Color ColorOf(Engine.Color color, Blend blend = Blend.Over) => new(
         (byte)(color.R * color.A / 255), (byte)(color.G * color.A / 255), (byte)(color.B * color.A / 255), blend == Blend.Add ? (byte)0 : color.A);
 
-    static Piece PieceOf(Engine.Texture texture, Texture2D image, in Rect source)
+    void Paint(in DrawCommand command, Engine.Texture texture, in Matrix3x2 place, in Xna.Rectangle clip)
     {
-        var size = new Vector2(texture.Width, texture.Height);
-        return new Piece(image, source.Position / size, new Vector2(source.Right, source.Bottom) / size);
+        var target = command.Target;
+        if (pictures.Find(texture, command.Source, ref target) is { } piece)
+            batch.Add(piece, target, place, ColorOf(command.Tint, command.Blend), clip);
     }
 
     /// <summary>The part of the window that the command may touch. What lies inside its clip needs none of its own and joins its neighbours.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Larkon.Engine;
 using Microsoft.Xna.Framework.Graphics;
 using Texture = Larkon.Engine.Texture;
@@ -16,13 +17,15 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
     double now;
     double tidiedAt;
 
-    sealed class Picture(Texture texture, Task<Mipmaps> reading)
+    sealed class Picture(Texture texture, Task<(Mipmaps, Cells?)> reading)
     {
         public Texture Texture => texture;
 
-        public Task<Mipmaps>? Reading = reading;
+        public Task<(Mipmaps Versions, Cells? Cells)>? Reading = reading;
 
         public Texture2D? Image;
+
+        public Cells? Cells;
 
         public double LastUsed;
     }
@@ -43,8 +46,20 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
         return isReady;
     }
 
-    /// <summary>The picture on the graphics card, or none as long as it is being unpacked.</summary>
-    public Texture2D? Find(Texture texture) => (texture.Handle as Picture)?.Image;
+    /// <summary>A part of a picture on the graphics card, and where to draw it; none as long as it is being unpacked.</summary>
+    public Piece? Find(Texture texture, Rect source, ref Rect target)
+    {
+        if (texture.Handle is not Picture { Image: { } image } picture)
+            return null;
+        if (picture.Cells is not { } cells)
+        {
+            var size = new Vector2(texture.Width, texture.Height);
+            return new Piece(image, source.Position / size, new Vector2(source.Right, source.Bottom) / size);
+        }
+        var pixels = new Vector2(image.Width, image.Height);
+        (var from, var to, target) = cells.Find(new Rect(source.Position * PictureFile.Scale, source.Size * PictureFile.Scale), target);
+        return new Piece(image, from / pixels, to / pixels);
+    }
 
     public void Dispose()
     {
@@ -75,7 +90,7 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
     {
         if (texture.Handle is not Picture picture)
         {
-            texture.Handle = picture = new Picture(texture, Task.Run(() => Mipmaps.Of(texture.Read())));
+            texture.Handle = picture = new Picture(texture, Task.Run(() => Unpack(texture)));
             all.Add(picture);
         }
         picture.LastUsed = now;
@@ -83,11 +98,19 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
         {
             picture.Reading = null;
             if (reading.IsCompletedSuccessfully)
-                picture.Image = Upload(reading.Result);
+                (picture.Image, picture.Cells) = (Upload(reading.Result.Versions), reading.Result.Cells);
             else
                 Log.Error($"The picture '{texture.Name}' can't be shown: {reading.Exception?.InnerException?.Message}");
         }
         return picture.Reading is null;
+    }
+
+    static (Mipmaps, Cells?) Unpack(Texture texture)
+    {
+        if (texture.Cell is not { } cell)
+            return (Mipmaps.Of(texture.Read()), null);
+        var (cells, packed) = Cells.Of(texture.Read(), cell * PictureFile.Scale);
+        return (Mipmaps.Of(packed), cells);
     }
 
     Texture2D Upload(Mipmaps mipmaps)
