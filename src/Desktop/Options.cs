@@ -8,7 +8,7 @@ public sealed record Options
 {
     public const string Usage =
         "usage: larkon [--server HOST:PORT] [--patch URL] [--size WxH] [--fullscreen] [--phone] [--seconds N]\n" +
-        "              [--show WINDOW] [--shot FILE.png] [--unhandled] [--login NAME] [--enter ID]";
+        "              [--show WINDOW] [--shot FILE.png] [--unhandled] [--login NAME] [--enter ID] [--fight POSITION]";
 
     /// <summary>The login server, or none: then the program starts one of its own.</summary>
     public (string Host, int Port)? Server { get; private set; }
@@ -26,7 +26,7 @@ public sealed record Options
     /// <summary>The program ends by itself after this time.</summary>
     public double? Seconds { get; private set; }
 
-    /// <summary>A window to show with sample data, instead of playing.</summary>
+    /// <summary>A window to look at: with the data of the lord who logs in, or alone, over a quiet background.</summary>
     public string? Show { get; private set; }
 
     /// <summary>Where to write a picture of the screen once it has come to rest; then the program ends.</summary>
@@ -40,6 +40,9 @@ public sealed record Options
 
     /// <summary>Enters with this character.</summary>
     public long? Enter { get; private set; }
+
+    /// <summary>Goes to war against this position of the campaign.</summary>
+    public long? Fight { get; private set; }
 
     /// <exception cref="FormatException">An argument is unknown or has no usable value; the message says which.</exception>
     public static Options Parse(ReadOnlySpan<string> arguments)
@@ -63,7 +66,7 @@ public sealed record Options
     }
 
     static bool IsSetting(string name) =>
-        name is "--server" or "--patch" or "--size" or "--seconds" or "--show" or "--shot" or "--login" or "--enter";
+        name is "--server" or "--patch" or "--size" or "--seconds" or "--show" or "--shot" or "--login" or "--enter" or "--fight";
 
     bool Switch(string name) => name switch
     {
@@ -96,6 +99,9 @@ public sealed record Options
             case "--enter":
                 Enter = long.TryParse(value, out var id) ? id : null;
                 return Enter != null;
+            case "--fight":
+                Fight = long.TryParse(value, out var position) ? position : null;
+                return Fight != null;
             case "--show":
                 Show = value;
                 return value.Length > 0;

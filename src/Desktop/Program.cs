@@ -29,7 +29,7 @@ if (options.Unhandled)
 try
 {
     using var host = new DesktopHost(options.Size, options.FullScreen);
-    using var realm = options is { Server: null, Show: null } ? LocalRealm.Open() : null;
+    using var realm = options is { Server: null } && (options.Show is null || options.Login != null) ? LocalRealm.Open() : null;
     ShortRun.Attach(host, options);
     var isKnown = true;
     host.Run(() => (host.Game, isKnown) = Start(host, realm));
@@ -58,9 +58,9 @@ catch (NoWindowException failure)
         config.Settings = config.Settings.WithServer(server.Host, server.Port);
     if (options.Patch is { } patch)
         config.Settings = config.Settings.WithPatchRoot(patch.ToString());
-    if (options.Show is null)
+    if (options.Show is null || options.Login != null)
     {
-        GameClient.Start(new AutomaticLogin(options.Login, options.Enter));
+        GameClient.Start(new AutomaticLogin(options.Login, options.Enter, options.Fight), options.Show);
         return (game, true);
     }
     if (GameClient.Show(options.Show))

@@ -12,6 +12,7 @@ public sealed class Game : IDisposable
     static Game? current;
 
     readonly List<InputEvent> events = [];
+    readonly OrderedDictionary<Action, bool> lastThings = [];
 
     /// <summary>Without a host the game runs headless, without assets it has none.</summary>
     public Game(IHost? host = null, Assets? assets = null)
@@ -89,8 +90,35 @@ public sealed class Game : IDisposable
         Scene.LateFrame();
         Router.Deliver(events);
         Routines.ResumeEndOfFrame(Time);
+        DoLastThings();
         Scene.DestroyDue(Time.Now);
         Scene.ChangeIfAsked();
+    }
+
+    /// <summary>
+    /// Does something once at the end of this step, however often it is asked for until then: filling a window anew, for example.
+    /// Two requests are the same when they name the same method of the same object.
+    /// </summary>
+    public void AtEndOfStep(Action act) => lastThings.TryAdd(act, true);
+
+    /// <summary>What these ask for in turn waits for the next step.</summary>
+    void DoLastThings()
+    {
+        if (lastThings.Count == 0)
+            return;
+        var now = lastThings.Keys.ToArray();
+        lastThings.Clear();
+        foreach (var act in now)
+        {
+            try
+            {
+                act();
+            }
+            catch (Exception failure)
+            {
+                Log.Exception(failure, $"End of step, {act.Method.Name}");
+            }
+        }
     }
 
     /// <summary>Records the present picture. Drawing changes nothing in the game.</summary>

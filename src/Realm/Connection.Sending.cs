@@ -26,14 +26,14 @@ sealed partial class Connection
     public void Words(in VariableStringPacket_Parameter command, ReadOnlySpan<byte> text)
     {
         TellChanges();
-        Send(VarParser.MakeCommandPacketWithVariableLenString(Short, command, text, VarOwnerType.DataVarValueList, Owner));
+        Send(VarParser.MakeCommandPacketWithVariableLenString(Short, command, Fitting(text), VarOwnerType.DataVarValueList, Owner));
     }
 
     /// <summary>A command with numbers and bytes.</summary>
     public void Binary(in VariableStringPacket_Parameter command, ReadOnlySpan<byte> data)
     {
         TellChanges();
-        Send(VarParser.MakeBinaryPacket(Short, command, data, VarOwnerType.DataVarValueList, Owner));
+        Send(VarParser.MakeBinaryPacket(Short, command, Fitting(data), VarOwnerType.DataVarValueList, Owner));
     }
 
     /// <summary>A command whose numbers are written one after another.</summary>
@@ -61,6 +61,12 @@ sealed partial class Connection
 
     /// <summary>What has changed in records, here and everywhere.</summary>
     void TellChanges() => Player?.World.Changes.Tell();
+
+    /// <summary>An answer that is too long costs its request, not the connection of whoever asked.</summary>
+    static ReadOnlySpan<byte> Fitting(ReadOnlySpan<byte> body) =>
+        body.Length <= VarParser.MAX_PACKETSIZE - Packet.HeaderSize(PacketHeader.HEADER_BINARYDATA_PACKET)
+            ? body
+            : throw new InvalidOperationException($"A body of {body.Length} bytes is too long for one packet.");
 
     void Send(int length) => Socket.Send(packet.AsSpan(0, length));
 }

@@ -5,8 +5,8 @@ namespace Larkon.Realm;
 /// <summary>One client: who it is, what it has told for its next request, and the way back to it.</summary>
 sealed partial class Connection(PacketSocket socket)
 {
-    // A client that sends without pause lets others have their turn after so many packets.
-    const int PacketsInTurn = 500;
+    // A client that sends without pause lets others have their turn after so many requests.
+    const int RequestsInTurn = 500;
 
     // Slow work leaves half of the threads to the network.
     static readonly TaskScheduler Slow =
@@ -93,10 +93,13 @@ sealed partial class Connection(PacketSocket socket)
             waiting.Then();
             answers++;
         }
-        while (answers < PacketsInTurn && pause is null && Socket.TryTake(out var bytes))
+        while (answers < RequestsInTurn && pause is null && Socket.TryTake(out var bytes))
         {
-            Take(new Packet(bytes), requests);
-            answers++;
+            if (bytes.Length > VarParser.MAX_PACKETSIZE)
+                throw new PacketException($"No client sends a packet of {bytes.Length} bytes.");
+            var packet = new Packet(bytes);
+            Take(packet, requests);
+            answers += packet.Kind == PacketHeader.HEADER_COMMANDPACKET ? Math.Max(packet.CommandCount, 1) : 1;
         }
         return answers > 0;
     }

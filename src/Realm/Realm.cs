@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using Larkon.Shared;
@@ -11,21 +10,19 @@ namespace Larkon.Realm;
 /// </summary>
 public sealed class Realm : IDisposable
 {
-    static readonly TimeSpan SaveInterval = TimeSpan.FromSeconds(1);
     static readonly TimeSpan Rest = TimeSpan.FromMilliseconds(4);
 
     readonly Lock turn = new();
     readonly World world;
     readonly RequestTable requests;
     readonly StateFile? file;
+    readonly Archive? archive;
     readonly TcpListener login;
     readonly TcpListener game;
     readonly PatchServer patch;
     readonly List<Connection> connections = [];
     readonly ManualResetEventSlim stop = new();
     Thread? thread;
-    long lastSave;
-    bool isUnsaved;
 
     /// <exception cref="IOException">The state file cannot be used.</exception>
     /// <exception cref="SocketException">A port is taken.</exception>
@@ -51,7 +48,8 @@ public sealed class Realm : IDisposable
             // A realm that was killed has not seen anybody leave.
             foreach (var player in world.State.Players.Values)
                 player[ENUMLIST._FIN_PC_ISONLINE] = 0;
-            Save();
+            archive = file is null ? null : new Archive(file, world);
+            archive?.Finish();
         }
         catch
         {
@@ -101,8 +99,7 @@ public sealed class Realm : IDisposable
                 wasBusy |= Answer(client);
             connections.RemoveAll(client => client.Socket.IsOver);
             wasBusy |= KeepAppointments();
-            if (isUnsaved && Stopwatch.GetElapsedTime(lastSave) > SaveInterval)
-                Save();
+            archive?.Step();
             return wasBusy;
         }
     }
@@ -112,7 +109,7 @@ public sealed class Realm : IDisposable
         stop.Set();
         thread?.Join();
         connections.ForEach(client => client.Socket.Close());
-        Save();
+        archive?.Finish();
         Close();
     }
 
@@ -123,7 +120,7 @@ public sealed class Realm : IDisposable
         {
             action(world);
             world.Changes.Tell();
-            isUnsaved = true;
+            archive?.Note();
         }
     }
 
@@ -170,9 +167,13 @@ public sealed class Realm : IDisposable
         var wasBusy = false;
         Guard(client, () => wasBusy = client.Answer(requests));
         if (client.Socket.IsOver)
+        {
             client.Leave();
+            archive?.Hurry();
+        }
         world.Changes.Tell();
-        isUnsaved |= wasBusy;
+        if (wasBusy)
+            archive?.Note();
         return wasBusy;
     }
 
@@ -181,19 +182,13 @@ public sealed class Realm : IDisposable
     {
         const int most = 1000;
         var kept = 0;
-        try
-        {
-            while (kept < most && world.DoNext())
-                kept++;
-        }
-        catch (Exception failure)
-        {
+        while (kept < most && world.DoNext())
             kept++;
-            world.Report($"What was due has failed: {failure}");
-        }
+        if (kept == 0)
+            return false;
         world.Changes.Tell();
-        isUnsaved |= kept > 0;
-        return kept > 0;
+        archive?.Note();
+        return true;
     }
 
     /// <summary>Whatever goes wrong with a client costs its own connection at most.</summary>
@@ -208,22 +203,6 @@ public sealed class Realm : IDisposable
             world.Report($"A connection is closed: {(failure is PacketException ? failure.Message : failure)}");
             client.Socket.Close();
             client.Leave();
-        }
-    }
-
-    void Save()
-    {
-        lastSave = Stopwatch.GetTimestamp();
-        isUnsaved = false;
-        try
-        {
-            file?.Save(StateFile.Write(world.State));
-        }
-        catch (Exception failure)
-        {
-            // The realm goes on, and tries again.
-            isUnsaved = true;
-            world.ReportOnce($"The state is not saved: {failure.Message}");
         }
     }
 

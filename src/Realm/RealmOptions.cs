@@ -15,6 +15,9 @@ public sealed record RealmOptions
     /// <summary>The file that keeps the state. Without one the state ends with the realm.</summary>
     public string? StateFile { get; init; }
 
+    /// <summary>Whether players are told that nothing will last, because the file that was meant for it cannot be used.</summary>
+    public bool IsForgetful { get; init; }
+
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
     /// <summary>Hears what goes wrong, and who comes. It can be called from any thread.</summary>

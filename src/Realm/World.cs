@@ -8,11 +8,14 @@ sealed partial class World
 {
     readonly HashSet<string> reported = [];
     readonly Timetable timetable;
+    bool isForgetful;
 
     public World(RealmState state, GameTables tables, RealmOptions options)
     {
         (State, Tables, Options) = (state, tables, options);
+        isForgetful = options.IsForgetful;
         timetable = new Timetable(state.Appointments);
+        Supply = new Supply(this);
         Everybody = new Audience(Changes);
         Everybody.Keep(RecordKind.Globals, state.Globals);
         Everybody.Keep(RecordKind.GlobalValues, state.GlobalValues);
@@ -28,11 +31,17 @@ sealed partial class World
 
     public Changes Changes { get; } = new();
 
+    /// <summary>Where new things and people come from.</summary>
+    public Supply Supply { get; }
+
     /// <summary>All who are in the world now.</summary>
     public Audience Everybody { get; }
 
     /// <summary>The ports that the server list names.</summary>
     public int GamePort { get; set; }
+
+    /// <summary>Whether nothing that happens will be there after a restart. Players hear that before they come in.</summary>
+    public bool IsForgetful { get => Volatile.Read(ref isForgetful); set => Volatile.Write(ref isForgetful, value); }
 
     /// <summary>What everybody but game masters hears at the login while the realm is closed; none while it is open.</summary>
     public PlainCommand? Closed { get; set; }
@@ -116,19 +125,26 @@ sealed partial class World
     /// <summary>What can be asked for by name, see <see cref="OnTimeAttribute"/>.</summary>
     public Dictionary<string, Action<long[]>> Later { get; } = [];
 
-    /// <summary>Does the next thing that is due. False when there is none.</summary>
+    /// <summary>Does the next thing that is due, a failure of which costs that one. False when there is none.</summary>
     public bool DoNext()
     {
         if (timetable.Due(Now) is not { } due)
             return false;
-        using var attempt = Changes.Begin();
-        if (due.Action is not null)
-            due.Action();
-        else if (Later.TryGetValue(due.Name, out var action))
-            action(due.Numbers);
-        else
-            ReportOnce($"Nobody serves \"{due.Name}\", for which it was time.");
-        attempt.Succeed();
+        try
+        {
+            using var attempt = Changes.Begin();
+            if (due.Action is not null)
+                due.Action();
+            else if (Later.TryGetValue(due.Name, out var action))
+                action(due.Numbers);
+            else
+                ReportOnce($"Nobody serves \"{due.Name}\", for which it was time.");
+            attempt.Succeed();
+        }
+        catch (Exception failure)
+        {
+            Report($"What was due {due.Name} has failed: {failure}");
+        }
         return true;
     }
 

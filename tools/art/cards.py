@@ -1,7 +1,6 @@
 """Cards of commanders and frames around them. Run it to draw them into content/Img/cards."""
 from building import mix
 from folders import IMG, write
-from icon import MATERIALS, gradient
 from skin import GLINT, GRADES, INK, cut, fade, spot
 
 
@@ -39,18 +38,18 @@ SIDES = {"left": ("#4f8fc8", "#22323c", "#0d1519"), "right": ("#c8603c", "#3a262
 
 
 def face(side, acts):
-    """A commander's card in battle without him: ground, a place for the portrait at the outer edge, a foot for the gauges, and the rim."""
+    """A commander's card in battle without him: ground, places for the portrait at the outer edge and his soldiers, a foot for the gauges, and the rim."""
     colour, lit, dark = SIDES[side]
     colour = "#f2b64c" if acts else colour
     bright, deep = mix(colour, "#ffffff", .45), mix(colour, INK, .55)
     flip = ' transform="matrix(-1 0 0 1 166 0)"' if side == "right" else ""
     body = (f'<path d="{cut(0, 0, 166, 99, 7)}" fill="{INK}"/><path d="{cut(1, 1, 164, 97, 6.6)}" fill="url(#rim)"/><path d="{cut(3.5, 3.5, 159, 92, 5.4)}" fill="{INK}"/>'
-            f'<g{flip}><path d="{cut(4.5, 4.5, 157, 90, 5)}" fill="url(#face)"/><path d="{cut(4.5, 4.5, 157, 90, 5)}" fill="url(#lamp)"/><path d="M92 4.5H128L106 73H74V60Z" fill="{GLINT}" opacity=".045"/><path d="M4.5 73H161.5V89.5L156.5 94.5H9.5L4.5 89.5Z" fill="#07090a" opacity=".62"/>'
+            f'<g{flip}><path d="{cut(4.5, 4.5, 157, 90, 5)}" fill="url(#face)"/><path d="{cut(4.5, 4.5, 157, 90, 5)}" fill="url(#lamp)"/><path d="M92 4.5H128L106 73H74V60Z" fill="{GLINT}" opacity=".045"/><ellipse cx="97" cy="56" rx="22" ry="17" fill="url(#pale)"/><path d="M4.5 73H161.5V89.5L156.5 94.5H9.5L4.5 89.5Z" fill="#07090a" opacity=".62"/>'
             f'<path d="{cut(5, 5, 68, 68, 4.6)}" fill="{INK}"/></g><path d="M6 5.2H160" stroke="#ffdca0" stroke-opacity=".25" fill="none"/>')
     if acts:
         body += "".join(f'<path d="M1 24V7.6L7.6 1H24L17 8H11L8 11V17Z" fill="{bright}" stroke="{INK}" transform="matrix({1 - 2 * x} 0 0 {1 - 2 * y} {166 * x} {99 * y})"/>' for x in (0, 1) for y in (0, 1))
     card(f"{side}{'-acts' if acts else ''}", f"Card of {'the acting commander' if acts else 'a commander'} of the {side} side", 166, 99,
-         fade("rim", (0, bright), (.4, colour), (1, deep), diagonal=True) + fade("face", (0, mix(lit, colour, .3 if acts else .08)), (1, dark), diagonal=True) + spot("lamp", "#ffb850" if acts else colour, .55 if acts else .3, .2, .5, .8), body)
+         fade("rim", (0, bright), (.4, colour), (1, deep), diagonal=True) + fade("face", (0, mix(lit, colour, .3 if acts else .08)), (1, dark), diagonal=True) + spot("lamp", "#ffb850" if acts else colour, .55 if acts else .3, .2, .5, .8) + spot("pale", "#e8d0a0", .45), body)
 
 
 if __name__ == "__main__":
@@ -62,6 +61,3 @@ if __name__ == "__main__":
     for side in SIDES:
         for acts in (False, True):
             face(side, acts)
-    for name, material in (("1", "ruby"), ("2", "emerald"), ("3", "amber"), ("4", "sapphire")):
-        knot = "M24 4L44 24L24 44L4 24Z"
-        card(f"knot-{name}", "Ornament of a country on a tavern card", 48, 48, gradient(material, MATERIALS[material]), f'<path d="{knot}" fill="{INK}" stroke="{INK}" stroke-width="5" stroke-linejoin="round"/><path d="{knot}" fill="#eeb03c"/><path d="M24 9L39 24L24 39L9 24Z" fill="{INK}"/><path d="M24 12L36 24L24 36L12 24Z" fill="url(#{material})"/><path d="M14 24L24 14" stroke="#fff" stroke-opacity=".8" stroke-width="1.6"/>')

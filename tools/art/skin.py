@@ -232,6 +232,25 @@ for state, a, b, rim in (("normal", "#17100d", "#261a13", ".5"), ("hover", "#463
           lambda w, h, rim=rim: f'<path d="M0 0H{w}V{h - 5}L{w - 5} {h}H5L0 {h - 5}Z" fill="url(#face)"/><path d="M.5 0V{h - 5.2}L5.2 {h - .5}H{n(w - 5.2)}L{n(w - .5)} {n(h - 5.2)}V0" fill="none" stroke="#b98a4a" stroke-opacity="{rim}"/>')
 piece("veil", 64, 64, "Quiet ground for what lies on a map: missions, chat. Slices 10.", fade("face", (0, "#17100d", .84), (1, "#0d0908", .7)),
       lambda w, h: f'<path d="{cut(0, 0, w, h, 6)}" fill="url(#face)"/><path d="{cut(.5, .5, w - 1, h - 1, 5.8)}" fill="none" stroke="#b98a4a" stroke-opacity=".4"/>')
+for name, top, foot in (("head", 1, 0), ("foot", 0, 1)):
+    piece(f"veil-{name}", 64, 32, f"The {'upper' if top else 'lower'} half of a veil; both together are one. Slices 10.", fade("face", (0, "#17100d", .84), (1, "#17100d" if top else "#0d0908", .84 if top else .7)),
+          lambda w, h, top=top: f'<path d="{f"M0 {h}V6L6 0H{w - 6}L{w} 6V{h}" if top else f"M0 0V{h - 6}L6 {h}H{w - 6}L{w} {h - 6}V0"}Z" fill="url(#face)"/>'
+                                f'<path d="{f"M.5 {h}V6.2L6.2 .5H{w - 6.2}L{w - .5} 6.2V{h}" if top else f"M.5 0V{h - 6.2}L6.2 {h - .5}H{w - 6.2}L{w - .5} {h - 6.2}V0"}" fill="none" stroke="#b98a4a" stroke-opacity=".4"/>')
+piece("waits", 68, 68, "Lamplight around something that waits on the map. Fixed size.", spot("glow", "#ffb650", .8), lambda w, h: f'<circle cx="34" cy="34" r="34" fill="url(#glow)"/>')
+piece("store", 24, 4, "Trough of the thin gauges on the upper bar.", "", lambda w, h: f'<path d="M0 0H{w}V{h}H0Z" fill="{INK}"/>')
+piece("store-full", 24, 2, "Filling of the thin gauges on the upper bar.", "", lambda w, h: f'<path d="M0 0H{w}V{h}H0Z" fill="#b98a4a"/>')
+for state, rim in (("", GLINT), ("-lit", "#ffffff")):
+    piece(f"badge-alarm{state}", 18, 18, "Badge without a number: something is new here. The two take turns. Fixed size.",
+          f'<radialGradient id="face" cx=".35" cy=".3" r=".8"><stop stop-color="{"#ffc07a" if state else "#ff9a5a"}"/><stop offset=".5" stop-color="{"#f0603c" if state else "#d8452c"}"/><stop offset="1" stop-color="#7d1e12"/></radialGradient>',
+          lambda w, h, rim=rim: f'<path d="{cut(0, 0, 18, 18, 6)}" fill="{INK}"/><path d="{cut(1, 1, 16, 16, 5.5)}" fill="{rim}"/><path d="{cut(2, 2, 14, 14, 5)}" fill="url(#face)"/><path d="M9 4.500V10M9 12V13.700" stroke="#fff" stroke-width="2"/>')
+
+# Thin signs of small tools, such as those of the chat.
+SMALL = {"mute": '<circle cx="12" cy="8" r="4"/><path d="M3 22q1-8 9-8t9 8M2 3l20 20"/>', "larger": '<path d="M7 11l5-5 5 5M7 17l5-5 5 5"/>',
+         "pin": '<path d="M7 5h10M9 5v6l-3 3h12l-3-3V5M12 14v5"/>', "clear": '<path d="M4 6h14M4 12h7M15 12h5M4 18h9M18 4L6 21"/>', "away": '<path d="M7 7l10 11M17 7L7 18"/>',
+         "fold": '<path d="M6 14.500l6-6 6 6"/>', "unfold": '<path d="M6 9l6 6 6-6"/>'}
+for sign, shape in SMALL.items():
+    for state, colour in (("normal", "#988a6e"), ("hover", "#fff0d0"), ("on", "#ffc85a")):
+        piece(f"sign-{sign}-{state}", 24, 24, f"Small tool: {sign}, {state}. Fixed size.", "", lambda w, h, shape=shape, colour=colour: f'<g fill="none" stroke="{colour}" stroke-width="1.8">{shape}</g>')
 piece("caption", 128, 22, "Ground for names that stand on a map. Slices left and right 40.", fade("face", (0, INK, 0), (.3, INK, .78), (.7, INK, .78), (1, INK, 0), across=True) + fade("line", (0, GLINT, 0), (.5, GLINT, .8), (1, GLINT, 0), across=True),
       lambda w, h: f'<path d="M0 0H{w}V{h}H0Z" fill="url(#face)"/><path d="M0 {h - 1}H{w}V{h}H0Z" fill="url(#line)"/>')
 for state, a, b, dim in (("normal", "#5a4030", "#1e1410", .1), ("hover", "#8a6440", "#3a281c", 0), ("on", "#b8803a", "#54341a", 0)):

@@ -5,7 +5,7 @@ of letters that fit, or "none" where a picture or a value stands and a text woul
 passes in; blank is the side on which the code joins something on.
 
 Texts are found by number. That of a control begins with the number of its window (5152_BTN_Select: 5152002), that of a message is
-7,000,000 and the number of the message. Many hands write the tables: String.world.txt and the like are parts of the same table.
+7,000,000 and the number of the message. Many hands write the tables: String.Item.txt and the like are parts of the same table.
 """
 
 import re

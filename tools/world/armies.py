@@ -1,7 +1,7 @@
 """Armies that stand in the way: who leads them, who comes along, and what they leave behind. Fills rows of TroopsPosition."""
 
 import curves
-from balance import enemy_power, player_power, shoots, soldiers
+from balance import enemy_power, player_power, shoots, soldiers, usual_stars
 from people import GIFTS, PEOPLE, TROOPS, at_your_side, by_id
 
 # The old masters who guard the Weir with Maroha.
@@ -23,17 +23,28 @@ def strangers(level):
 
 
 def company(general, level, boss, beaten):
-    """Who rides with the general: strangers who together are as strong as it takes. None is weaker than the army that was beaten before."""
-    size = curves.ranks(level) + (boss and level > 10)
+    """Who rides with the general: strangers who together are as strong as it takes. None is weaker than the army that was beaten before.
+    At the end of a front they are one more than the lord's, unless the general is worth two."""
     sworn = [general, *(PEOPLE[name] for name in MASTERS if general["name"] == "Maroha")]
-    friends = followers(general, level, sworn)
     wanted = max(player_power(level) * share(level, boss), beaten + 1)
+    sizes = (curves.ranks(level) + 1, curves.ranks(level)) if boss and level > 10 else (curves.ranks(level),)
+    found = (match(sworn, followers(level, sworn, countries), size, level, wanted) for size in sizes for countries in (loyal_to(general, level), EVERYWHERE))
+    best, missed = None, None
+    for people in found:
+        miss = abs(enemy_power(people, level) - wanted)
+        if best is None or miss < missed:
+            best, missed = people, miss
+        if missed <= wanted * ACCEPTED:
+            break
+    return best
 
+
+def match(sworn, friends, size, level, wanted):
+    """As many people as asked for, whose power comes nearest to what is wanted."""
     def miss(people):
         return abs(enemy_power(people, level) - wanted)
 
-    able = [[*sworn, *friends[first:]][:size] for first in range(len(friends) + len(sworn) - size + 1)]
-    best = min(able, key=miss)
+    best = min(([*sworn, *friends[first:]][:size] for first in range(len(friends) + len(sworn) - size + 1)), key=miss)
     while miss(best) > wanted * NEAR_ENOUGH:  # one of them stays at home, and somebody else comes along
         others = [[*best[:place], friend, *best[place + 1:]] for place in range(len(sworn), size) for friend in friends if friend not in best]
         better = min(others, key=miss, default=best)
@@ -43,18 +54,25 @@ def company(general, level, boss, beaten):
     return best
 
 
-NEAR_ENOUGH = 0.02
+# Parts of the wanted power by which a company may miss it: one is no longer changed, the other is taken if no other one comes nearer.
+NEAR_ENOUGH, ACCEPTED = 0.02, 0.05
 
 
 def share(level, boss):
     """Of the army that a lord of this level brings. The first camps are for learning."""
-    return min(0.95, 0.8 + level / 200) if boss else 0.85 if level >= 10 else 0.7
+    return min(0.95, 0.8 + level / 200) if boss else min(0.85, 0.6 + level / 50)
 
 
-def followers(general, level, sworn):
-    countries = (general["country"], "4") if general["country"] != "4" and level < COMPANY else ("1", "2", "3", "4")
+EVERYWHERE = ("1", "2", "3", "4")
+
+
+def loyal_to(general, level):
+    return (general["country"], "4") if general["country"] != "4" and level < COMPANY else EVERYWHERE
+
+
+def followers(level, sworn, countries):
     friends = [p for p in strangers(level) if p["country"] in countries and p not in sworn and int(p["stars"]) < min(10, 5 + level // 12)]
-    return sorted(friends, key=lambda p: (-int(p["stars"]), (int(p["id"]) * 7 + level) % 97))
+    return sorted(friends, key=lambda p: (-int(p["stars"]), (int(p["id"]) * 29 + level) % 97))
 
 
 def strongest(world, nation):
@@ -71,7 +89,7 @@ def army(general, level, boss, beaten):
     for person in people:
         order = cells["far" if shoots(person["troops"]) else "near"]
         placed[next(cell for cell in order if cell not in placed)] = int(person["id"])
-    helpers = [friend for friend in followers(general, level, people) if friend not in people]
+    helpers = [friend for friend in followers(level, people, EVERYWHERE) if int(friend["stars"]) <= usual_stars(level)]
     placed |= {cell: int(helper["id"]) for (cell, first), helper in zip(HELPERS.items(), helpers) if level >= first}
     return {f"TPOS_CORD_{cell}": who for cell, who in sorted(placed.items())}
 

@@ -9,7 +9,7 @@ from functools import cache
 
 import curves
 from curves import ranks
-from people import PEOPLE, TITLES, TROOPS, at_your_side
+from people import PEOPLE, TITLES, TROOPS, within_reach
 from skills import TALENTS, parse_effect
 from tables import CONTENT
 
@@ -62,7 +62,7 @@ def player_power(level):
     two of a kind, and half of them in front."""
     guests = [p for p in PEOPLE.values() if int(p["stars"]) == usual_stars(level) and p["tavern"] == "1"] if level >= GUESTS else []
     able = {p["name"]: (commander_power(p, level, points=level - 1, gear=usual_gear(level), gear_men=3 * (level + 10), mastery=min(6, level // 20)), p["troops"])
-            for p in (*at_your_side(level), *guests)}
+            for p in (*within_reach(level), *guests)}
     size, chosen = ranks(level), []
     for power, troops in sorted(able.values(), reverse=True):
         in_front = sum(not shoots(other) for _, other in chosen)

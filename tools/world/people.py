@@ -49,21 +49,41 @@ def by_id():
     return sorted(PEOPLE.values(), key=lambda person: int(person["id"]))
 
 
-def joins():
+def joins(missions):
     """At which level people come to a lord by themselves: the three volunteers, and those whom lessons, missions and deeds bring."""
-    levels = {place["id"]: place["level"] for place in read_list("places") if place["kind"] == "position"}
     found = {person["name"]: 1 for person in PEOPLE.values() if "Three Volunteers" in person["circles"]}
     found |= {line[6]: int(line[1]) for line in read_lines("lessons") if line[6] in PEOPLE}
-    found |= {line[-1]: int(levels[line[2]]) for line in read_lines("missions") if line[-1] in PEOPLE}
+    found |= missions
     found |= {line[2]: int(line[1].split()[-1]) for line in read_lines("deeds") if len(line) == 5 and line[2] in PEOPLE}
     return found
 
 
-JOINS = joins()
+def at_the_position():
+    """Whom missions bring, with the level of the position that has to be won."""
+    levels = {place["id"]: place["level"] for place in read_list("places") if place["kind"] == "position"}
+    return {line[-1]: int(levels[line[2]]) for line in read_lines("missions") if line[-1] in PEOPLE}
+
+
+def in_the_castle():
+    """The same people, with the level from which their front is open: whoever hurries has them then."""
+    found, castle = {}, 0
+    for line in read_lines("missions"):
+        castle = int(line[2]) if line[0] == "front" else castle
+        found |= {line[-1]: castle} if line[-1] in PEOPLE else {}
+    return found
+
+
+JOINS, JOINS_FIRST = joins(at_the_position()), joins(in_the_castle())
 
 
 def at_your_side(level):
+    """Who has joined every lord of this level."""
     return [PEOPLE[name] for name, joined in JOINS.items() if joined < max(level, 2)]
+
+
+def within_reach(level):
+    """Who may have joined him already."""
+    return [PEOPLE[name] for name, joined in JOINS_FIRST.items() if joined < max(level, 2)]
 
 
 def countries(world):

@@ -52,6 +52,7 @@ class Table:
         self.rows = {}
         self.texts = texts
         self.said = {}
+        self.homes = {}
 
     def add(self, key, **cells):
         """Adds a row. A string column takes its text, or the number of a text that another row has."""
@@ -75,11 +76,15 @@ class Table:
         if text not in self.said:
             self.said[text] = band * BAND + int(key)
             self.texts.add(self.said[text], STR_STRING_KR=text)
+            self.texts.homes[str(self.said[text])] = self.name
         return self.said[text]
 
-    def lines(self):
+    def lines(self, home=None):
+        """The header and all rows, or those that another table has brought."""
         yield "\t".join(self.kinds)
         for key, row in self.rows.items():
+            if home and self.homes.get(key) != home:
+                continue
             for column, cell in row.items():
                 if not cell or "\t" in cell or "\n" in cell or "\r" in cell:
                     raise ValueError(f"{self.name}, row {key}: {column} holds {cell!r}, which a table cannot keep")
@@ -103,9 +108,11 @@ class World:
         CONTENT.mkdir(parents=True, exist_ok=True)
         for table in self.tables.values():
             save(table, f"{table.name}.txt")
+        (CONTENT / "String.world.txt").unlink(missing_ok=True)
         self.texts.rows = dict(sorted(self.texts.rows.items(), key=lambda row: int(row[0])))
-        save(self.texts, "String.world.txt")
+        for home in sorted(set(self.texts.homes.values())):
+            save(self.texts, f"String.{home}.txt", home)
 
 
-def save(table, file_name):
-    (CONTENT / file_name).write_text("\n".join(table.lines()) + "\n", encoding="utf-8", newline="\n")
+def save(table, file_name, home=None):
+    (CONTENT / file_name).write_text("\n".join(table.lines(home)) + "\n", encoding="utf-8", newline="\n")

@@ -17,9 +17,11 @@ public static class GameClient
         CSSceneManager.Instance.Get_CurScene<CSSceneTitle>() != null && PnxFormsManager.Instance.Forms.All(CSLoginView.IsLoadingBar);
 
     /// <summary>Begins with the title.</summary>
-    public static void Start(AutomaticLogin? login = null)
+    /// <param name="show">A window to open as soon as the player is in the game: see <see cref="ShownWindow"/>.</param>
+    public static void Start(AutomaticLogin? login = null, string? show = null)
     {
         Prepare();
+        Game.Current.Singletons.Set(new ShownWindow { Wanted = show });
         if (login != null)
             Game.Current.Singletons.Set(login);
         CSSceneManager.Instance.LoadScene("SCN_Title_Extra");
@@ -30,15 +32,17 @@ public static class GameClient
     /// <returns>False when there is no such window.</returns>
     public static bool Show(string window)
     {
-        var path = Game.Current.Assets.Paths(AssetKind.Template).FirstOrDefault(path =>
-            path.Equals(window, StringComparison.OrdinalIgnoreCase) || path.EndsWith("/" + window, StringComparison.OrdinalIgnoreCase));
-        if (path is null)
+        if (Find(window) is not { } path)
             return false;
         Prepare();
         Game.Current.Scene.Loaded += _ => Open(path);
         Game.Current.Scene.Load("Sample");
         return true;
     }
+
+    /// <summary>The path of a window's template by its name.</summary>
+    internal static string? Find(string window) => Game.Current.Assets.Paths(AssetKind.Template).FirstOrDefault(path =>
+        path.Equals(window, StringComparison.OrdinalIgnoreCase) || path.EndsWith("/" + window, StringComparison.OrdinalIgnoreCase));
 
     static void Open(string path)
     {
@@ -54,6 +58,8 @@ public static class GameClient
     /// <summary>Makes what has to be there before the first scene, in the order in which it needs each other.</summary>
     static void Prepare()
     {
+        Handlers.In(typeof(GameClient).Assembly);
+        ControlMethods.Check();
         _ = CSClientErrorReporter.Instance;
         _ = GlobalConfig.Instance;
         _ = CSVDataParser.Instance;

@@ -47,6 +47,18 @@ public sealed partial class CSBattleObjectMgr
         return 0;
     }
 
+    [Finds(Sought.Battle)]
+    static CSBattleData FindBattle(long any) => Instance.Battledata;
+
+    [Finds(Sought.BattleObject)]
+    static CSBattleObject? FindFighter(long id) => Instance.GetBattleObject(id);
+
+    [Finds(Sought.LeftBattleBuff)]
+    static CSBuff? FindLeftBuff(long effect) => Instance.GetBattleObject(Instance.LeftCommanderID)?.BattleBuff.Find_Buff(effect);
+
+    [Finds(Sought.RightBattleBuff)]
+    static CSBuff? FindRightBuff(long effect) => Instance.GetBattleObject(Instance.RightCommanderID)?.BattleBuff.Find_Buff(effect);
+
     public long GetCurForceOrHp(long cmdid) => Player.GetPlayerData(cmdid, _FIN_CUR_FORCE);
 
     public long GetMaxForceOrHp(long cmdid) => Player.GetPlayerData(cmdid, _FIN_MAX_FORCE);

@@ -69,6 +69,14 @@ public sealed partial class CSBattleObjectMgr
     [ServesPlayer(PlayerCall.OnJewelDunFromBattle)]
     public void OnJewelDunFromBattle() => Leave();
 
+    /// <summary>Missions may have gone on, and the enemy's commanders are nobody's business any more.</summary>
+    [DelayedCall("OnReturnNormalPhaseFromBattle")]
+    static void OnReturnNormalPhaseFromBattle()
+    {
+        PlayerCalls.Do(PlayerCall.UpdateQuestList);
+        Player.InitOtherNationInfo();
+    }
+
     void Leave()
     {
         GUI.SetBattleFieldUI(false);

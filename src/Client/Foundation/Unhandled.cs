@@ -3,19 +3,24 @@ namespace Larkon.Client;
 /// <summary>What data or protocol know and nobody serves yet. Each is told once, when it is first met.</summary>
 public sealed class Unhandled
 {
+    /// <summary>Some names come from outside, and there is no end of those.</summary>
+    const int MostTold = 2000;
+
     readonly HashSet<(string, string)> met = [];
 
     /// <summary>Tells that there is no <paramref name="kind"/> of this name: a handler, a picture, a table.</summary>
     public static void Report(string kind, string name)
     {
-        if (Singleton<Unhandled>.Instance.met.Add((kind, name)))
+        if (IsNew(kind, name))
             Log.Warning($"Nobody serves the {kind} {name} yet.");
     }
 
     /// <summary>Tells of something that should not be, the first time it is met.</summary>
     public static void Warn(string text)
     {
-        if (Singleton<Unhandled>.Instance.met.Add(("", text)))
+        if (IsNew("", text))
             Log.Warning(text);
     }
+
+    static bool IsNew(string kind, string name) => Singleton<Unhandled>.Instance.met is { Count: < MostTold } met && met.Add((kind, name));
 }

@@ -5,7 +5,10 @@ namespace Larkon.Client;
 /// <summary>What all buttons share: their looks, their sounds and one event for one click.</summary>
 public abstract class PnxButtonBase : PnxControl
 {
+    const double LightSeconds = 0.08;
+
     bool justClicked;
+    double lightChangedAt = double.NegativeInfinity;
 
     /// <summary>Raised once for every click that counts.</summary>
     public event MouseEventHandler? ButtonClick;
@@ -22,6 +25,9 @@ public abstract class PnxButtonBase : PnxControl
     /// <summary>How far a picture of its own size lies from the left edge; 0 leaves it in the middle.</summary>
     public float IconIndent { get; set; }
 
+    /// <summary>How far a picture of its own size lies above the middle.</summary>
+    public float IconRise { get; set; }
+
     /// <summary>Free parameters for the code of a window.</summary>
     public string StrPar1 { get; set; } = "";
 
@@ -37,8 +43,10 @@ public abstract class PnxButtonBase : PnxControl
     protected internal override void Init()
     {
         ClickAudioClip ??= Sounds.Click;
+        MouseOut += (_, _) => lightChangedAt = Game.Current.Time.Real;
         MouseOver += (_, _) =>
         {
+            lightChangedAt = Game.Current.Time.Real;
             if (!justClicked && HoverAudioClip != null)
                 Sounds.PlayOnce(HoverAudioClip);
             justClicked = false;
@@ -59,17 +67,35 @@ public abstract class PnxButtonBase : PnxControl
 
     protected override void DoDraw(Canvas canvas)
     {
-        var look = !Enabled ? Style.Disabled : press.IsPressed ? Style.Active : press.IsOver ? Style.Hover : Style.Normal;
+        var light = Enabled && !press.IsPressed ? Light : 0;
+        var look = !Enabled ? Style.Disabled : press.IsPressed ? Style.Active : light == 1 ? Style.Hover : Style.Normal;
         DrawBackground(canvas, look);
+        if (light is > 0 and < 1)
+        {
+            canvas.Save();
+            canvas.Tint(Color.White.WithAlpha(light));
+            DrawBackground(canvas, Style.Hover);
+            canvas.Restore();
+        }
         var room = press.IsPressed ? Rect.Moved(Vector2.UnitY) : Rect;
         if (Image != null)
             canvas.Picture(Image, IconSize > 0 ? IconPlace(room) : Rect, IconTint);
         DrawText(canvas, Text, room, look.TextColor, TextEffect, Markup.Tags | Markup.Braces);
     }
 
+    /// <summary>How far the light under the pointer has come, or gone.</summary>
+    float Light
+    {
+        get
+        {
+            var part = (float)Math.Clamp((Game.Current.Time.Real - lightChangedAt) / LightSeconds, 0, 1);
+            return press.IsOver ? part : 1 - part;
+        }
+    }
+
     Rect IconPlace(Rect room)
     {
-        var corner = room.Centre - new Vector2(IconSize / 2);
+        var corner = room.Centre - new Vector2(IconSize / 2, IconSize / 2 + IconRise);
         return new Rect(IconIndent > 0 ? corner with { X = room.X + IconIndent } : corner, new Vector2(IconSize));
     }
 }

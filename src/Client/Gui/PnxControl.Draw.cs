@@ -16,6 +16,15 @@ public abstract partial class PnxControl
         if ((enabled ? NormalImage : DisableImage) is { } background)
             Style.Normal.Background = background;
         DoDraw(canvas);
+        if (this is not PnxSlotList && Cargo.IsWelcome(this))
+            DrawWelcome(canvas);
+    }
+
+    /// <summary>Something that the player carries fits here.</summary>
+    protected void DrawWelcome(Canvas canvas)
+    {
+        if (Game.Current.Templates.Skin.Find("Welcome") is { Normal.Background: { } light } frame)
+            canvas.Sliced(light, frame.Border, Rect, Color.White);
     }
 
     protected abstract void DoDraw(Canvas canvas);
@@ -30,12 +39,12 @@ public abstract partial class PnxControl
     protected Color Tint => Style.Disabled.IsSet ? Color : IconTint;
 
     /// <summary>The colour of what lies on the background: that may have a look for the dark, but a sign only fades.</summary>
-    protected Color IconTint => enabled || DisableImage != null ? Color : Color.Times(new Color(255, 255, 255, 140));
+    protected Color IconTint => enabled || DisableImage != null ? Color : Color.Times(Color.White.WithAlpha(Style.FadedTo));
 
     /// <summary>Writes a text into a rectangle as the style says.</summary>
     protected void DrawText(Canvas canvas, string text, Rect room, Color color, TextEffect effect = TextEffect.Normal, Markup markup = Markup.None)
     {
-        if (text.Length == 0)
+        if (text.Length == 0 || color.A == 0)
             return;
         var inside = room.Shrunk(Style.Padding.Left, Style.Padding.Top, Style.Padding.Right, Style.Padding.Bottom);
         var lines = Layout(text, inside.Width, markup);

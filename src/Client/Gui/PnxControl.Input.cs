@@ -39,8 +39,14 @@ public abstract partial class PnxControl : IDragSource
 
     public bool IsDragDetecting { get; set; }
 
+    /// <summary>Texts, pictures and empty ground do nothing themselves: whoever pulls them pulls the window.</summary>
+    bool IsHandle => !TakesPress && !IsDragDetecting && this is PnxLabel or PnxBox or PnxAniBox or PnxDrawTexture or PnxGroup && Owner.GetAbove<PnxSlot>() is null;
+
     /// <summary>Whether something can be dropped here.</summary>
     public bool IsMReleaseDetecting { get; set; }
+
+    /// <summary>Asked whether the control takes what is carried now; a list is asked for each of its places.</summary>
+    public Func<PnxControl, int, bool>? Takes { get; set; }
 
     /// <summary>Buttons, fields and their like take a press even where a mere label or picture lies over them.</summary>
     protected internal virtual bool TakesPress => false;
@@ -68,6 +74,8 @@ public abstract partial class PnxControl : IDragSource
                 (e.Act == PointerAct.Over ? MouseOver : MouseOut)?.Invoke(this, ClickEventArgs.Of(e));
             return false;
         }
+        if (e.Act == PointerAct.DragEnd)
+            Cargo.LetGo(this, e.Position);
         return Enabled && OnInput(e);
     }
 
@@ -87,11 +95,14 @@ public abstract partial class PnxControl : IDragSource
             case PointerAct.DoubleClick:
                 MouseDoubleClicked?.Invoke(this, args);
                 break;
+            case PointerAct.Drag when IsHandle:
+                ParentWindow?.DragBy(e.Moved);
+                break;
             case PointerAct.DragStart when IsDragDetecting:
                 Cargo.Take(this, this, 0, new SortingData { VarName = VarKeyName, KeyValue = VarKeyValue }, Image);
                 MouseDragStart?.Invoke(this, args);
                 break;
-            case PointerAct.Drop when IsMReleaseDetecting && Cargo.IsIn(e):
+            case PointerAct.Drop when Cargo.Arrives(e, this):
                 MouseReleased?.Invoke(this, args);
                 break;
         }

@@ -39,6 +39,15 @@ public abstract partial class PnxControl
     /// <summary>There is nothing to show now. Unlike a hidden control, a blank one is asked again when its window is filled.</summary>
     public bool IsBlank { get; set; }
 
+    /// <summary>Gives the control another value, and tells it when it is really another one.</summary>
+    protected void Change<T>(ref T value, T next, ValueChangedEventHandler? hear) where T : IEquatable<T>
+    {
+        if (value.Equals(next))
+            return;
+        value = next;
+        hear?.Invoke(this, next);
+    }
+
     public void SetVisibleOnlyMe(bool flag) => visible = flag;
 
     /// <summary>Shows and enables, or hides and disables, with everything inside.</summary>

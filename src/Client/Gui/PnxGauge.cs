@@ -96,7 +96,7 @@ public class PnxGauge : PnxControl
 
     string ValueText() => TextViewOption switch
     {
-        GaugeTextViewMode.CurrentValue => ((int)CurrentValue).ToString(),
+        GaugeTextViewMode.CurrentValue => $"{(long)CurrentValue:#,0}",
         GaugeTextViewMode.All => $"{(long)CurrentValue:#,0} / {(long)maximum:#,0}",
         GaugeTextViewMode.CurrentValuePer => $"{(int)CurrentValue} %",
         GaugeTextViewMode.OnlyText => Text,

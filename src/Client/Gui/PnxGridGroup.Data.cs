@@ -21,7 +21,9 @@ public partial class PnxGridGroup
     {
         IntKeyVarName = keyVar;
         rows.Fill(keys);
-        ReMakeTable();
+        RefreshInPlace(rows.IndexOf);
+        if (!IsFixedHeight)
+            FitToRows();
     }
 
     /// <summary>Puts a text into a cell; a row past the end becomes the next one.</summary>

@@ -78,7 +78,7 @@ public partial class PnxGridGroup : PnxSlotList
         slot.IsRow = true;
         for (var column = 0; column < GridItemColumn.Length; column++)
         {
-            var label = slot.AddControl<PnxLabel>("", default, slot.Style);
+            var label = slot.AddControl<PnxLabel>($"x{column}", default, slot.Style);
             label.Style.Normal.Background = null;
             if (column < ColumnAlignment.Length)
                 label.Style.Alignment = ColumnAlignment[column];
@@ -99,7 +99,6 @@ public partial class PnxGridGroup : PnxSlotList
             var width = MainScreenController.Instance.GetXLength(GridItemColumn[column]);
             if (column == 0)
                 width -= Math.Max(0, TotalWidth - RowSize.X);
-            label.Owner.Name = $"{slot.Index}x{column}";
             label.Rect = new Rect(x, 0, width, RowSize.Y);
             Show(label, cells[column]);
             x += width + WGapSize;

@@ -13,13 +13,7 @@ public abstract class PnxValueSlider : PnxSliderBase, IValueControl
     public float Value
     {
         get => value;
-        set
-        {
-            if (this.value == value)
-                return;
-            this.value = value;
-            ValueChanged?.Invoke(this, value);
-        }
+        set => Change(ref this.value, value, ValueChanged);
     }
 
     /// <summary>The handle of a whole number stands on whole numbers only.</summary>

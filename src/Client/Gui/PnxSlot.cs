@@ -57,6 +57,8 @@ public class PnxSlot : PnxGroup
         }
         if (!IsRow && state != Style.Normal && state.Background != null)
             DrawBackground(canvas, state);
+        if (List is { } list && !list.IsImpossible(Index) && Cargo.IsWelcome(list, Index))
+            DrawWelcome(canvas);
     }
 
     internal Look Look()

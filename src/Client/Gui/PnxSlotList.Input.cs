@@ -68,7 +68,7 @@ public abstract partial class PnxSlotList : IKeyTarget
                     ChooseWithoutEvent(index);
                 Cargo.Take(slot, this, index, data, slot.GetControl(CarriedPicture)?.Image);
                 break;
-            case PointerAct.Drop when IsMReleaseDetecting && Cargo.IsIn(e):
+            case PointerAct.Drop when IsMReleaseDetecting && !IsImpossible(index) && Cargo.Arrives(e, this, index):
                 SlotDropped?.Invoke(this, index, data);
                 break;
         }

@@ -18,7 +18,14 @@ public delegate void SlotEventHandler(PnxSlotList list, int index, SortingData d
 /// <summary>What is chosen. The choice belongs to the data: it stays while the list scrolls and goes with the next filling.</summary>
 public abstract partial class PnxSlotList
 {
-    public SelectionMode SelectionMode { get; set; }
+    public SelectionMode SelectionMode
+    {
+        get => ControlAdds && Game.Current.Input.IsHeld(Key.Control) ? SelectionMode.MULTIPLE : field;
+        set;
+    }
+
+    /// <summary>While Control is held, a click adds to the choice.</summary>
+    public bool ControlAdds { get; set; }
 
     /// <summary>Empty places can be chosen as well.</summary>
     public bool IsEmptySelectFlag { get; set; }

@@ -7,6 +7,7 @@ namespace Larkon.Client;
 public abstract partial class PnxSlotList : PnxContainerControl, IRowList
 {
     readonly List<PnxSlot> slots = [];
+    readonly List<string?> names = [];
 
     protected PnxSlotList() => IsScrollView = true;
 
@@ -51,6 +52,25 @@ public abstract partial class PnxSlotList : PnxContainerControl, IRowList
     /// <summary>Shows the data as they are now, without moving the view.</summary>
     public void Refresh() => Arrange(isNew: true);
 
+    /// <summary>Shows new data so that the first thing in view that is still there stays where it was.</summary>
+    /// <param name="find">Where a key is now, or -1.</param>
+    protected void RefreshInPlace(Func<long, int> find)
+    {
+        var view = ScrollPosition.Y;
+        var first = (int)((view - Top) / Pitch) * Across;
+        for (var old = first; view > 0 && GetSlot(old) is { Data: { IsHavingData: true, KeyValue: var key } }; old++)
+        {
+            var now = GetSortData(old)?.KeyValue == key ? old : find(key);
+            if (now < 0)
+                continue;
+            Refresh();
+            ScrollPosition = new System.Numerics.Vector2(0, view + (now / Across - old / Across) * Pitch);
+            return;
+        }
+        ScrollPosition = default;
+        Refresh();
+    }
+
     protected override void OnScrolled() => Arrange(isNew: false);
 
     public override void ForceSetSize(float width, float height)
@@ -91,9 +111,17 @@ public abstract partial class PnxSlotList : PnxContainerControl, IRowList
         PointTo(slots.Find(slot => slot.Index >= 0 && slot.IsUnderPointer));
     }
 
+    /// <summary>A list that is scrolled up and down makes no names anew.</summary>
+    string KnownName(int index)
+    {
+        while (names.Count <= index)
+            names.Add(null);
+        return names[index] ??= NameOf(index);
+    }
+
     void Assign(PnxSlot slot, int index)
     {
-        (slot.Index, slot.Data, slot.Owner.Name) = (index, GetSortData(index)!, NameOf(index));
+        (slot.Index, slot.Data, slot.Owner.Name) = (index, GetSortData(index)!, KnownName(index));
         slot.Rect = PlaceOf(index);
         if (!slot.Owner.ActiveSelf)
             slot.Owner.ActiveSelf = true;

@@ -77,10 +77,6 @@ public partial class PnxTextureTable
         return true;
     }
 
-    /// <summary>Shows the data as they are now, from the top.</summary>
-    public void ReMakeTable()
-    {
-        ScrollPosition = default;
-        Refresh();
-    }
+    /// <summary>Shows the data as they are now. What was in view stays there; a table of other things begins at its top.</summary>
+    public void ReMakeTable() => RefreshInPlace(GetIndexByKeyValue);
 }

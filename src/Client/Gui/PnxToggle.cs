@@ -13,13 +13,7 @@ public class PnxToggle : PnxControl, IValueControl
     public bool Value
     {
         get => value;
-        set
-        {
-            if (this.value == value)
-                return;
-            this.value = value;
-            ValueChanged?.Invoke(this, value);
-        }
+        set => Change(ref this.value, value, ValueChanged);
     }
 
     /// <summary>

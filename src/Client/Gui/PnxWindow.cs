@@ -23,6 +23,9 @@ public class PnxWindow : PnxContainerControl
 
     public WindowFrame Frame { get; set; }
 
+    /// <summary>Only the controls take the pointer; between them it reaches what lies behind the window.</summary>
+    public bool IsSeeThrough { get; set; }
+
     /// <summary>One of the big windows, of which one is open at a time.</summary>
     public bool IsToggled { get => field || (IsToggledOnTolmiPhone && GlobalConfig.Instance.IsMobile); set; }
 
@@ -126,12 +129,27 @@ public class PnxWindow : PnxContainerControl
 
     protected override bool OnInput(in PointerEvent e)
     {
-        if (e.Act == PointerAct.Drag && Draggable)
-            ForceSetPosition(Rect.X + e.Moved.X, Rect.Y + e.Moved.Y);
+        if (e.Act == PointerAct.Drag)
+            DragBy(e.Moved);
         return base.OnInput(e);
+    }
+
+    /// <summary>The player has taken hold of the window, or of something in it that does nothing itself.</summary>
+    internal void DragBy(Vector2 distance)
+    {
+        if (Draggable)
+            MoveInReach(Rect.Position + distance);
+    }
+
+    /// <summary>Moves the window, but never so far that no piece of its upper edge is left to take hold of.</summary>
+    internal void MoveInReach(Vector2 to)
+    {
+        const float handle = 80, titleBar = 40;
+        var screen = Game.Current.Screen;
+        ForceSetPosition(Math.Clamp(to.X, handle - Rect.Width, screen.X - handle), Math.Clamp(to.Y, 0, screen.Y - titleBar));
     }
 
     /// <summary>The frontmost control at a point of the form's frame, or the window itself: what it covers is not reached.</summary>
     internal PnxControl? HitWindow(Vector2 point) =>
-        !Visible || !IsClickDetecting || IsClosing || !Rect.Contains(point) ? null : Hit(point, pressable: true) ?? Hit(point, pressable: false) ?? this;
+        !Visible || !IsClickDetecting || IsClosing || !Rect.Contains(point) ? null : Hit(point, pressable: true) ?? Hit(point, pressable: false) ?? (IsSeeThrough ? null : this);
 }

@@ -13,5 +13,12 @@ static class Sounds
 
     public static SoundClip? WindowCloses => Game.Current.Assets.Sound(Folder + "UI_WindowClose_01");
 
+    /// <summary>Plays the sound of this path, if there is one.</summary>
+    public static void PlayOnce(string path)
+    {
+        if (Game.Current.Assets.Sound(path) is { } clip)
+            PlayOnce(clip);
+    }
+
     public static void PlayOnce(SoundClip clip) => CSSoundController.Instance.AddAudioSource(null, clip);
 }

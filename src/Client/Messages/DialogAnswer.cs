@@ -16,7 +16,10 @@ public sealed record DialogAnswer(string Message, MSGButtonClickType Clicked, Pn
 /// The answer to a message's dialog. A method that takes the <see cref="DialogAnswer"/> hears every button, one that takes
 /// nothing only the deed.
 /// </summary>
-public sealed class DialogAnswerAttribute(string message) : HandlerAttribute(message);
+public sealed class DialogAnswerAttribute(string message) : HandlerAttribute(message)
+{
+    public override bool Gives(Type parameter) => parameter == typeof(DialogAnswer);
+}
 
 /// <summary>Runs whenever a message is raised, however it is shown. The method takes the message's numbers.</summary>
 public sealed class OnRaisedAttribute(string message) : HandlerAttribute(message);

@@ -33,7 +33,11 @@ static class SystemCommands
     }
 
     [DelayedCall("ClientLoadingComplete")]
-    static void ClientLoadingComplete() => CSGameConnector.Instance.Request(PacketCommandID.PCOMMANDID_CG_CLIENT_LOADING_COMPLETE);
+    static void ClientLoadingComplete()
+    {
+        CSGameConnector.Instance.Request(PacketCommandID.PCOMMANDID_CG_CLIENT_LOADING_COMPLETE);
+        Singleton<AutomaticLogin>.Instance.GoToWar();
+    }
 
     [DelayedCall("SYSLogOutDouble")]
     static void LogOut() => CSGameConnector.Instance.Disconnect();

@@ -71,19 +71,10 @@ static class RecordIntake
         return record.Sub.Var switch
         {
             _FIN_NAT_ID => nation,
-            _FIN_CMD_ID => nation.Commanders.FindOrAdd(key, out isNew),
             _FIN_ITEM_ID => nation.AddNewItem(key, record.GetValue(_FIN_ITEM_INDEX), record.GetValue(_FIN_ITEM_EID), out isNew),
-            _FIN_TROOPS_POS_ID => nation.TroopsPositions.FindOrAdd(key, out isNew),
-            _FIN_HALIDOM_ID => nation.Halidoms.FindOrAdd(key, out isNew),
             // Looked up by the tens, since the last digit names a layout.
             _FIN_POS_UNIQID => nation.Formations.FindOrAdd(key / 10 * 10, out isNew),
-            _FIN_PC_BLD_ID => nation.Buildings.FindOrAdd(key, out isNew),
-            _FIN_COMMAND_ID => nation.UserCommands.FindOrAdd(key, out isNew),
-            _FIN_QUESTING_ID => nation.QuestIngs.FindOrAdd(key, out isNew),
-            _FIN_QUESTCOM_ID => nation.QuestComs.FindOrAdd(key, out isNew),
-            _FIN_PBUF_ID => nation.PlayerBufs.FindOrAdd(key, out isNew),
-            _FIN_REPUTE_ID => nation.Reputations.FindOrAdd(key, out isNew),
-            _ => null,
+            var kind => nation.Records.FirstOrDefault(records => records.Kind == kind)?.FindOrAdd(key, out isNew),
         };
     }
 

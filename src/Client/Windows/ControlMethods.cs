@@ -16,7 +16,7 @@ enum Service
     Rows,
     /// <summary><c>Shown_5260_LST_MaillList</c>: a row or cell came into view, and gets its colours and marks.</summary>
     Shown,
-    /// <summary><c>Closed_5577_WIN_TradeRegistration</c>: what happens when a window closes.</summary>
+    /// <summary><c>Closed_5577_WIN_TradeRegistration</c>: what happens when a window closes; not when it ends with its scene.</summary>
     Closed,
     /// <summary><c>Enabled_5554_WIN_Troops</c>: a big window can be used again after something else had the player's attention.</summary>
     Enabled,
@@ -37,6 +37,11 @@ enum Service
     Out,
     /// <summary><c>Tip_5142_BTN_CWar</c>: what the pointer is told about a control, in place of the text in the table "Description".</summary>
     Tip,
+    /// <summary>
+    /// <c>Takes_5554_BOX_Weapon</c>: whether something that is carried can be let go here, or in this place of a list. Without it
+    /// everything can.
+    /// </summary>
+    Takes,
     /// <summary><c>Dropped_5554_BOX_Weapon</c>: what happens when something is let go here.</summary>
     Dropped,
     /// <summary><c>Changed_5201_TXF_Count</c>: a field, toggle, slider or list has a new value.</summary>
@@ -55,8 +60,11 @@ static class ControlMethods
 
     public static ControlMethod? Find(Service service, string control) => All.Value.GetValueOrDefault((service, control));
 
-    /// <summary>The names of all controls that somebody serves in this way.</summary>
-    public static IEnumerable<string> Served(Service service) => All.Value.Keys.Where(key => key.Item1 == service).Select(key => key.Item2);
+    /// <summary>Reads all methods now, and fails if there is one that could never serve.</summary>
+    public static void Check() => _ = All.Value;
+
+    /// <summary>The name of every control that somebody serves, with what, and the method.</summary>
+    public static IEnumerable<(Service Service, string Control, ControlMethod Method)> Served => All.Value.Select(one => (one.Key.Item1, one.Key.Item2, one.Value));
 
     static Dictionary<(Service, string), ControlMethod> Read()
     {
@@ -67,34 +75,67 @@ static class ControlMethods
             var end = method.Name.IndexOf('_');
             if (end <= 0 || !Enum.TryParse<Service>(method.Name.AsSpan(0, end), out var service))
                 continue;
-            var serving = new ControlMethod(method);
+            var serving = new ControlMethod(service, method);
             foreach (var control in (string[])[method.Name[(end + 1)..], .. method.GetCustomAttribute<ServesAttribute>()?.Controls ?? []])
             {
                 if (!found.TryAdd((service, control), serving))
-                    throw new InvalidOperationException($"{method.Name} serves {control}, but another method does already.");
+                    throw new InvalidOperationException($"{found[(service, control)].Name} and {method.Name} both serve {control}.");
             }
         }
         return found;
     }
 }
 
-sealed class ControlMethod(MethodInfo method)
+sealed class ControlMethod
 {
-    readonly ParameterInfo[] parameters = method.GetParameters();
-    readonly int numbers = method.GetParameters().Count(parameter => parameter.ParameterType == typeof(long));
+    readonly MethodInfo method;
+    readonly MethodInvoker invoker;
+    readonly ParameterInfo[] parameters;
+    readonly int numbers;
+
+    /// <exception cref="InvalidOperationException">The method wants or answers what nobody can give or use.</exception>
+    public ControlMethod(Service service, MethodInfo method)
+    {
+        (this.method, invoker, parameters) = (method, MethodInvoker.Create(method), method.GetParameters());
+        var types = parameters.Select(parameter => parameter.ParameterType).ToArray();
+        numbers = types.Count(type => type == typeof(long));
+        var places = types.Select(type => type.IsAssignableTo(typeof(PnxControl)) ? 0 : type == typeof(long) ? 1 : type == typeof(int) ? 2 : -1).ToArray();
+        if (numbers > 2 || places.Contains(-1) || !places.SequenceEqual(places.Order()) || places.Count(place => place != 1) != places.Where(place => place != 1).Distinct().Count())
+            throw new InvalidOperationException($"{method.Name} can take the control, the key var, the key and the row, in this order, and nothing else.");
+        if (HasAnswer && !IsWanted(service, method.ReturnType))
+            throw new InvalidOperationException($"{method.Name} answers with a {method.ReturnType.Name}, which nobody can show.");
+    }
+
+    public string Name => method.Name;
+
+    /// <summary>Whether the method serves other controls than the one in its own name, which may then be no control's.</summary>
+    public bool ServesOthers => method.IsDefined(typeof(ServesAttribute));
 
     public bool HasAnswer => method.ReturnType != typeof(void);
 
     public object? Call(GUIManager manager, PnxControl control, long keyVar, long key, int row = 0)
     {
-        var arguments = new object?[parameters.Length];
         var number = numbers;
-        for (var i = 0; i < arguments.Length; i++)
+        var answer = parameters.Length switch
         {
-            var type = parameters[i].ParameterType;
-            arguments[i] = type == typeof(long) ? number-- == 2 ? keyVar : key : type == typeof(int) ? row : control;
-        }
-        var answer = method.Invoke(manager, BindingFlags.DoNotWrapExceptions, null, arguments, null);
+            0 => invoker.Invoke(manager),
+            1 => invoker.Invoke(manager, Next(0)),
+            2 => invoker.Invoke(manager, Next(0), Next(1)),
+            3 => invoker.Invoke(manager, Next(0), Next(1), Next(2)),
+            _ => invoker.Invoke(manager, Next(0), Next(1), Next(2), Next(3)),
+        };
         return answer is string text ? new ControlContent(text) : answer;
+
+        object Next(int parameter) => parameters[parameter].ParameterType is var type && type == typeof(long) ? number-- == 2 ? keyVar : key
+            : type == typeof(int) ? row
+            : control;
     }
+
+    static bool IsWanted(Service service, Type answer) => service switch
+    {
+        Service.Onxxx or Service.Tip => answer == typeof(string) || answer == typeof(ControlContent),
+        Service.Rows => answer == typeof(RowKeys) || answer.IsAssignableTo(typeof(IReadOnlyList<long>)),
+        Service.Takes => answer == typeof(bool),
+        _ => false,
+    };
 }

@@ -21,6 +21,23 @@ public sealed partial class GUIManager
             window.FitContent();
     }
 
+    /// <summary>
+    /// Marks an open window that shows something that has changed. It is filled once, at the end of the step, for the key that it has.
+    /// </summary>
+    public void Refresh(string? path)
+    {
+        if (FindGUIWindow(path) is { } window && Windows.Stale.Add(window))
+            Game.Current.AtEndOfStep(FillStale);
+    }
+
+    void FillStale()
+    {
+        var stale = Windows.Stale.ToArray();
+        Windows.Stale.Clear();
+        foreach (var window in stale.Where(window => window.Exists()))
+            UpdateContents(window, window.VarKeyName, window.VarKeyValue);
+    }
+
     /// <summary>Binds one group of a window.</summary>
     public void UpdateContentsGroup(PnxWindow? window, string group, long keyVar = 0, long key = 0)
     {

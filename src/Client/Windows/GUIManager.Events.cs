@@ -50,6 +50,8 @@ public sealed partial class GUIManager
     // A window may outlive the manager that has opened it, so its controls ask for the present one.
     static void AddEventHanderOnControl(PnxControl control)
     {
+        if (control.IsMReleaseDetecting)
+            control.Takes = static (place, index) => Instance.Takes(place, index);
         switch (control)
         {
             case PnxSlot:
@@ -101,6 +103,11 @@ public sealed partial class GUIManager
         if (confirm is { Enabled: true, IsShown: true })
             Process_ButtonClickHandler(confirm);
     }
+
+    /// <summary>Whether something that is carried can be let go here: as the method for that says, or wherever a drop does anything.</summary>
+    bool Takes(PnxControl place, int index) => ControlMethods.Find(Service.Takes, place.Name) is { } method
+        ? method.Call(this, place, place.VarKeyName, place.VarKeyValue, index) is true
+        : ControlMethods.Find(Service.Dropped, place.Name) != null;
 
     bool Serve(Service service, PnxControl control)
     {

@@ -65,7 +65,7 @@ public sealed partial class GUIManager
         window.ControlAdded += AddEventHanderOnControl;
         window.Register(window);
         if (window.Draggable && Windows.LastPositions.Remove(path, out var position))
-            window.ForceSetPosition(position.X, position.Y);
+            window.MoveInReach(position);
         ShowOnePage(window, window);
         if (update)
             UpdateContents(window, keyVar, key);

@@ -5,9 +5,12 @@ namespace ZPGUIManager;
 /// <summary>The controls that the game's windows are known to have, also where nobody has made the window yet.</summary>
 static class KnownControls
 {
+    public static IEnumerable<(Service Service, string Control)> All =>
+        Read(File.ReadLines(Path.Combine(ContentFolders.Content, "GUI", "Controls.txt")));
+
     /// <summary>The names of the methods that are missing for them.</summary>
     public static IEnumerable<string> Unhandled =>
-        from known in Read(File.ReadLines(Path.Combine(ContentFolders.Content, "GUI", "Controls.txt")))
+        from known in All
         where !IsServed(known.Service, known.Control)
         select $"control {known.Service}_{known.Control}";
 

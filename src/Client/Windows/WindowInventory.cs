@@ -19,6 +19,9 @@ sealed class WindowInventory
     /// <summary>The paths of the open windows, the newest last.</summary>
     public List<string> Order { get; } = [];
 
+    /// <summary>Windows that show something that has changed, until the end of the step.</summary>
+    public HashSet<PnxWindow> Stale { get; } = [];
+
     /// <summary>Where windows stood that a player can drag, until they are opened again.</summary>
     public Dictionary<string, Vector2> LastPositions { get; } = new(StringComparer.OrdinalIgnoreCase);
 

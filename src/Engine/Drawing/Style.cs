@@ -85,6 +85,9 @@ public sealed class Style
 
     public Edges Padding { get; set; }
 
+    /// <summary>How much is left of a picture while its control can't be used: 0 for none of it, 1 for all.</summary>
+    public float FadedTo { get; set; } = 0.55f;
+
     /// <summary>The parts of the background that keep their size.</summary>
     public Edges Border { get; set; }
 

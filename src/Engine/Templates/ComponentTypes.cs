@@ -13,5 +13,11 @@ static class ComponentTypes
             .Where(assembly => assembly == typeof(Component).Assembly
                 || assembly.GetReferencedAssemblies().Any(used => used.Name == typeof(Component).Assembly.GetName().Name))
             .SelectMany(assembly => assembly.GetTypes())
-            .FirstOrDefault(type => type.Name == wanted && !type.IsAbstract && type.IsSubclassOf(typeof(Component))));
+            .Where(type => type.Name == wanted && !type.IsAbstract && type.IsSubclassOf(typeof(Component)))
+            .ToArray() switch
+        {
+            [] => null,
+            [var type] => type,
+            [var type, var other, ..] => throw new InvalidOperationException($"A template can't tell {type} from {other}: give one another name."),
+        });
 }

@@ -10,8 +10,12 @@ public sealed class DelayedCalls
     readonly Dictionary<string, List<Booking>> pending = [];
     long booked;
 
-    sealed record Booking(string Name, Action Run)
+    sealed class Booking(string name, Action run)
     {
+        public string Name => name;
+
+        public Action Run => run;
+
         public bool Cancelled { get; set; }
     }
 

@@ -19,12 +19,11 @@ sealed class FirstDay(World world)
     static readonly long[] UsedBuffs = [10001, 30021, 30041, 30051];
 
     readonly Founding founding = new(world);
-    readonly Supply supply = new(world);
 
     public void Begin()
     {
         world.State.Globals[ENUMLIST._FIN_SUN] = 1;
-        world.State.Globals[ENUMLIST._FIN_YEAR] = 1;
+        world.State.Globals[ENUMLIST._FIN_YEAR] = 11;
         world.State.GlobalValues[ENUMLIST._FIN_GLOVAR_ORDER_COUNT] = 1;
         world.State.GlobalValues[ENUMLIST._FIN_GLOVAR_TRADE_CHARGE] = 5;
         world.State.GlobalValues[ENUMLIST._FIN_GLOVAR_ATTENDING] = 1;
@@ -73,7 +72,7 @@ sealed class FirstDay(World world)
         foreach (var origin in world.Rows("Commander").Where(row => world.Cell("Commander", "CMD_REQ_TAVE", row) > 0 && served.Add(row)))
         {
             if (lord.Commanders.Count < MostCommanders)
-                supply.Commander(lord, origin, OlderLevel - origin % 7);
+                world.Supply.Commander(lord, origin, OlderLevel - origin % 7);
         }
         founding.Line(lord);
         FillBag(lord);
@@ -84,10 +83,10 @@ sealed class FirstDay(World world)
     void FillBag(Player lord)
     {
         var gear = lord.Gear[lord[ENUMLIST._FIN_PC_LEADER_CMDID]];
-        foreach (var item in world.Rows("Item").DistinctBy(supply.TypeOf))
+        foreach (var item in world.Rows("Item").DistinctBy(world.Supply.TypeOf))
         {
-            var made = supply.Item(lord, item);
-            if (supply.TypeOf(item) is < ItemType.ITEMTYPE_Weapon or > ItemType.ITEMTYPE_Cape)
+            var made = world.Supply.Item(lord, item);
+            if (world.Supply.TypeOf(item) is < ItemType.ITEMTYPE_Weapon or > ItemType.ITEMTYPE_Cape)
                 continue;
             lord.Bag.Remove(made[ENUMLIST._FIN_ITEM_EID]);
             gear[made[ENUMLIST._FIN_ITEM_EID]] = made;

@@ -33,8 +33,6 @@ sealed class Founding(World world)
         (ENUMLIST._FIN_PC_OPTION_SOUND, 60), (ENUMLIST._FIN_PC_OPTION_SOUND_EF, 80),
     ];
 
-    readonly Supply supply = new(world);
-
     /// <summary>Makes the account's character on a server. Nobody can fight yet, so the boats are gone when he comes home.</summary>
     public Player NewLord(Account account, int home, string name)
     {
@@ -49,12 +47,12 @@ sealed class Founding(World world)
         Openings.Update(world, lord);
         OpenFront(lord, FirstFront);
         foreach (var volunteer in Volunteers)
-            supply.Commander(lord, volunteer, level: 1);
+            world.Supply.Commander(lord, volunteer, level: 1);
         Line(lord);
         foreach (var kind in (ItemType[])[ItemType.ITEMTYPE_Weapon, ItemType.ITEMTYPE_Armor])
         {
-            if (world.Rows("Item").FirstOrDefault(item => supply.TypeOf(item) == kind) is not 0 and var simplest)
-                supply.Item(lord, simplest);
+            if (world.Rows("Item").FirstOrDefault(item => world.Supply.TypeOf(item) == kind) is not 0 and var simplest)
+                world.Supply.Item(lord, simplest);
         }
 
         lord[ENUMLIST._FIN_PC_TPHASE] = 1;
@@ -75,17 +73,9 @@ sealed class Founding(World world)
             OpenFront(lord, next);
     }
 
-    /// <summary>The enemies of a front let themselves be fought.</summary>
-    public void OpenFront(Player lord, long front)
+    void OpenFront(Player lord, long front)
     {
-        lord.Nations[front] = new Record();
-        foreach (var position in world.Rows("TroopsPosition").Where(row => world.Cell("TroopsPosition", "TPOS_NAT", row) == front))
-        {
-            lord.TroopPositions[front][position] = new Record
-            {
-                [ENUMLIST._FIN_TROOPS_POS_TODAY_LEFT] = world.Cell("TroopsPosition", "TPOS_MAX_BATTLE", position),
-            };
-        }
+        Fronts.Open(world, lord, front);
         lord[ENUMLIST._FIN_LAST_PLAYSCENARO_NATID] = front;
     }
 
@@ -93,8 +83,7 @@ sealed class Founding(World world)
     public void Line(Player lord)
     {
         var commanders = lord.Commanders.Values.OrderByDescending(commander => commander[ENUMLIST._FIN_LV]).ToList();
-        lord[ENUMLIST._FIN_PC_LEADER_CMDID] = commanders[0][ENUMLIST._FIN_CMD_ID];
-        lord[ENUMLIST._FIN_PC_LEADER_ORI_CMDID] = commanders[0][ENUMLIST._FIN_ORIGIN_ID];
+        lord.Lead(commanders[0]);
         if (lord.Formations.Count == 0)
             return;
 

@@ -12,6 +12,9 @@ sealed partial class Chat(World world)
     const long LastProvince = 99;
     const long LastRoom = 999_999;
 
+    /// <summary>Longer than any that a client lets somebody write, links included, and short enough for a packet.</summary>
+    const int LongestLine = 1_000;
+
     // What game masters can ask for about somebody.
     const long Silence = 20;
     const long LetSpeak = 21;
@@ -30,13 +33,10 @@ sealed partial class Chat(World world)
     [Request(PacketCommandID.PCOMMANDID_CHC_CHATTING)]
     void Say(Player player, long channel, long unused, long isNotice, string text)
     {
-        if (IsSilenced(player))
+        if (IsSilenced(player) || text.Length > LongestLine)
             return;
         if (isNotice == 1 && IsGameMaster(player))
-        {
-            foreach (var one in world.Online)
-                one.Words(new(PacketCommandID.PCCOMMAND_GC_GMNOTICE_BIN), Signed(player, text));
-        }
+            world.Everybody.Words(new(PacketCommandID.PCCOMMAND_GC_GMNOTICE_BIN), Signed(player, text));
         else if (Listeners(player, channel) is { } isThere)
             Tell(world.Online.Where(one => one.Client!.Server == player.Client!.Server && isThere(one)), player, channel, text);
     }
@@ -50,7 +50,7 @@ sealed partial class Chat(World world)
         var name = reader.ReadFixedLenString(reader.Count(nameLength, 1));
         var text = reader.ReadFixedLenString(reader.Count(textLength, 1));
 
-        if (IsSilenced(player))
+        if (IsSilenced(player) || text.Length > LongestLine)
             return;
         if (world.FindPlayer(name) is not { } other)
             player.Message("CHATLOG_NoExist_User");

@@ -14,15 +14,15 @@ sealed class Deeds(World world)
     {
         foreach (var deed in world.Rows(Table).Select(row => world.Cell(Table, "APQ_QUEST_ID", row)))
         {
-            if (deed > 0 && !player.FinishedQuests.ContainsKey(deed) && !player.Quests.ContainsKey(deed))
-                player.Quests[deed] = new Record { [ENUMLIST._FIN_QUESTING_ID] = deed, [ENUMLIST._FIN_QUESTING_FLAG] = 1 };
+            if (deed > 0 && !player.HasFinished(deed) && !player.Quests.ContainsKey(deed))
+                Missions.Begin(world, player, deed);
         }
     }
 
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_ACHIEVE_PAGE_UNLOCK_PAR0)]
     static void Unlock(Player player)
     {
-        if (player[ENUMLIST._FIN_PC_ACHIEVE_PAGE_UNLOCK] != 0 || !player.PayGold(PriceOfLockedPages))
+        if (player[ENUMLIST._FIN_PC_ACHIEVE_PAGE_UNLOCK] != 0 || !player.Pay(Goods.Gold(PriceOfLockedPages)))
             return;
         player[ENUMLIST._FIN_PC_ACHIEVE_PAGE_UNLOCK] = 1;
         player.Message("NSYS_GETRIGHT_GAINLEVELQUEST_DONE");

@@ -36,7 +36,7 @@ sealed class GiftCodes(World world)
         var isGood = Gold.TryGetValue(code, out var gold) && player.UsedCodes.Add(code);
         if (isGood)
         {
-            player[ENUMLIST._FIN_PC_GOLD] += gold;
+            player.Receive(Goods.Gold(gold));
             world.Report($"{player.Name} has been given {gold} gold.");
         }
         player.Command(PacketCommandID.PCCOMMAND_GC_ACK_COUPON_PAR1, isGood ? 0 : 1);

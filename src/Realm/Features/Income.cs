@@ -9,20 +9,29 @@ sealed class Income(World world)
 {
     const string NotToday = "NSYS_ALREADY_OVER_CHANCE";
 
+    /// <summary>A lord who looks after his people is talked about, if only a little.</summary>
+    static readonly Goods FameOfRound = Goods.Fame(2);
+
     /// <summary>Between two rounds the people are left in peace.</summary>
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_GAINTAX)]
     void Collect(Player player)
     {
-        if (player.IsResting(COMMAND_ID_LEVY, world.Now))
+        if (player.IsResting(COMMAND_ID_LEVY))
             return;
+        if (player.BuildingLevel(MainBuildingID) < Taxes.LowestLevel)
+        {
+            player.Message("NSYS_NO_REQLV_USEITEM");
+            return;
+        }
         if (player[_FIN_PC_COLLECT_TAX] <= 0)
         {
             player.Message(NotToday);
             return;
         }
         player[_FIN_PC_COLLECT_TAX]--;
-        player[_FIN_PC_SILVER] += TaxesOf(player);
+        player.Earn(TaxesOf(player) + FameOfRound);
         player.Rest(COMMAND_ID_LEVY, world.Now.AddSeconds(world.Cell("TimeLine", "TIME_SECONDS", COMMAND_ID_LEVY)));
+        world.Happened(player, Deed.CollectTaxes);
     }
 
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_FORCE_GAINTAX)]
@@ -33,10 +42,11 @@ sealed class Income(World world)
             player.Message("NSYS_NO_REQLV_USEITEM");
             return;
         }
-        if (!player.PayGold(Taxes.Gold(player[_FIN_PC_FORCE_COLLECT_TAX])))
+        if (!player.Pay(Goods.Gold(Taxes.Gold(player[_FIN_PC_FORCE_COLLECT_TAX]))))
             return;
         player[_FIN_PC_FORCE_COLLECT_TAX]++;
-        player[_FIN_PC_SILVER] += TaxesOf(player);
+        player.Earn(TaxesOf(player));
+        world.Happened(player, Deed.CollectTaxes);
     }
 
     /// <summary>The lowest office has no salary.</summary>
@@ -50,19 +60,20 @@ sealed class Income(World world)
             return;
         }
         player[_FIN_PC_STIPEND_COUNT] = 1;
-        player[_FIN_PC_SILVER] += salary * (100 + Math.Max(0, player[_FIN_PC_STIPEND_PRO])) / 100;
+        player.Earn(Goods.Silver(salary * (100 + Math.Max(0, player[_FIN_PC_STIPEND_PRO])) / 100));
     }
 
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_COURTIER_GAINTAX)]
     void TakeShareOfVassals(Player player)
     {
-        player[_FIN_PC_SILVER] += player[_FIN_PC_GAIN_TAX];
+        player.Earn(Goods.Silver(player[_FIN_PC_GAIN_TAX]));
         player[_FIN_PC_GAIN_TAX] = 0;
     }
 
-    long TaxesOf(Player player)
+    Goods TaxesOf(Player player)
     {
         var more = player.BuildingLevel(AccountHall_BID) + Math.Max(0, player[_FIN_PC_TAX_PRO]) + world.State.GlobalValues[_FIN_GLOVAR_TAX_PLUSPRO];
-        return Taxes.Amount(Taxes.People(player.BuildingLevel, Math.Max(0, player[_FIN_PC_CIVILIAN_PRO])), Math.Min(more, Taxes.HighestPercent));
+        var people = Taxes.People(player.BuildingLevel, Math.Max(0, player[_FIN_PC_CIVILIAN_PRO]));
+        return Goods.Silver(Taxes.Amount(people, Math.Min(more, Taxes.HighestPercent)));
     }
 }

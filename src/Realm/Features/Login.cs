@@ -48,6 +48,8 @@ sealed class Login(World world)
     {
         account.AuthCode = BitConverter.ToInt64(RandomNumberGenerator.GetBytes(8)) & long.MaxValue | 1;
         account.ChangingTo = 0;
+        if (world.IsForgetful)
+            client.Message("SYS_Realm_Forgets");
         client.Value(VarTypeDef.VTD_AuthCode, account.AuthCode);
         client.Value(VarTypeDef.VTD_PUBID, account.Id);
         client.Value(VarTypeDef.VTD_UserType_LoginStage, account.IsGameMaster ? 1 : 0);

@@ -9,7 +9,7 @@ sealed class OtherLords(World world)
     static readonly long[] Public =
     [
         _FIN_PC_LEVEL, _FIN_PC_COUNTRY, _FIN_PC_GUILD_ID, _FIN_PC_PROVINCEID, _FIN_PC_LEADER_ORI_CMDID, _FIN_PC_ATTACK_POWER,
-        _FIN_PC_CURRENT_POWER,
+        _FIN_PC_CURRENT_POWER, _FIN_COMPE_RP, _FIN_COMPE_MYORDER,
     ];
 
     [Request(PacketCommandID.PCCOMMAND_CG_REQUEST_OTHER_PLAYERINFO_PAR1)]
@@ -17,9 +17,15 @@ sealed class OtherLords(World world)
     {
         if (!world.State.Players.TryGetValue(asked, out var other))
             return;
+        Introduce(player, other);
+        player.Command(PacketCommandID.PCCOMMAND_GC_SENDED_OTHER_PLAYERINFO_PAR1, other.Id);
+    }
+
+    /// <summary>Lets a lord's client know who another one is.</summary>
+    public static void Introduce(Player player, Player other)
+    {
         Names.Tell(player, other);
         var name = new VarDataPair(_FIN_PC_ID, other.Id);
-        player.Client!.Record([name, name, .. Public.Select(var => new VarDataPair(var, other[var]))], other.Id);
-        player.Command(PacketCommandID.PCCOMMAND_GC_SENDED_OTHER_PLAYERINFO_PAR1, other.Id);
+        player.Client?.Record([name, name, .. Public.Select(var => new VarDataPair(var, other[var]))], other.Id);
     }
 }

@@ -8,39 +8,40 @@ sealed class Presents
 {
     public const int Days = 28;
 
-    /// <summary>What each kind of gift is paid into; the number is that of the protocol.</summary>
-    static readonly Dictionary<int, long> Purses = new()
-    {
-        [1] = _FIN_PC_SILVERCHECK, [2] = _FIN_PC_SILVER, [3] = _FIN_PC_FOOD, [4] = _FIN_PC_ORDER, [6] = _FIN_PC_IRON,
-    };
-
-    static readonly (int Kind, int Amount)[] Week = [(2, 1_500), (3, 400), (4, 3), (6, 300), (2, 2_500), (4, 5), (1, 10)];
+    /// <summary>The gifts of the first week, each with its number in the protocol.</summary>
+    static readonly (int Kind, Goods Gift)[] Week =
+    [
+        (2, Goods.Silver(1_500)), (3, Goods.Food(400)), (4, Goods.Orders(3)), (6, Goods.Iron(300)), (2, Goods.Silver(2_500)),
+        (4, Goods.Orders(5)), (1, Goods.Of(_FIN_PC_SILVERCHECK, 10)),
+    ];
 
     [OnEnter]
-    void Tell(Player player)
+    static void Tell(Player player)
     {
-        byte[] list = [.. Enumerable.Range(1, Days).SelectMany(day => Bytes(day, Gift(day)))];
+        byte[] list = [.. Enumerable.Range(1, Days).SelectMany(Bytes)];
         player.Binary(new(PacketCommandID.PCCOMMAND_GC_PRESENT_LIST_BIN), list);
     }
 
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_PRESENT)]
-    void Give(Player player)
+    static void Give(Player player)
     {
         if (player[_FIN_PC_LEFT_PRESENT] > 0)
         {
             player[_FIN_PC_LEFT_PRESENT] = 0;
-            var (kind, amount) = Gift((int)++player[_FIN_PC_ACC_PRESENT]);
-            player[Purses[kind]] += amount;
+            player.Receive(On((int)++player[_FIN_PC_ACC_PRESENT]).Gift);
         }
         Tell(player);
     }
 
-    static (int Kind, int Amount) Gift(int day)
+    static (int Kind, Goods Gift) On(int day)
     {
-        var (kind, amount) = Week[(day - 1) % Week.Length];
-        return (kind, amount * ((day - 1) / Week.Length + 1));
+        var (kind, gift) = Week[(day - 1) % Week.Length];
+        return (kind, gift * ((day - 1) / Week.Length + 1));
     }
 
-    static byte[] Bytes(int day, (int Kind, int Amount) gift) =>
-        [.. new[] { day, gift.Kind, gift.Amount, 0 }.SelectMany(BitConverter.GetBytes)];
+    static byte[] Bytes(int day)
+    {
+        var (kind, gift) = On(day);
+        return [.. new[] { day, kind, (int)gift.All[0].Amount, 0 }.SelectMany(BitConverter.GetBytes)];
+    }
 }

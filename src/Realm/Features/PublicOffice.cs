@@ -9,8 +9,9 @@ sealed class PublicOffice(World world)
     /// <summary>What every office brings on top of the one below.</summary>
     public const long PointsPerOffice = 10;
 
-    const long PriceOfNewChoice = 30;
-    const long CityBoard = 1;
+    static readonly Goods PriceOfNewChoice = Goods.Gold(30);
+
+    GameTables Tables => world.Tables;
 
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_PROMOTION)]
     void Promote(Player player)
@@ -26,17 +27,19 @@ sealed class PublicOffice(World world)
         {
             player[_FIN_PC_PUBLIC_OFFICE] = next;
             player[_FIN_PC_PUBLIC_OFFICE_POINT] += PointsPerOffice;
+            world.Happened(player, Deed.TakeOffice, next);
         }
     }
 
     [Request(PacketCommandID.PCCOMMAND_CG_UPGRADE_STIPENDSKILL_PAR2)]
     void Learn(Player player, long held, long next)
     {
-        if (next != held + 1 || !MayLearn(player, held, next))
+        var (city, battle) = (PrivilegeRules.Spent(Tables, player, isCity: true), PrivilegeRules.Spent(Tables, player, isCity: false));
+        if (next != held + 1 || !PrivilegeRules.MayLearn(Tables, player, held, city, battle))
             return;
         player[_FIN_PC_PUBLIC_OFFICE_POINT]--;
         Forget(player, held);
-        var buff = BuffOf(next);
+        var buff = PrivilegeRules.BuffOf(Tables, next);
         player.Buffs[buff] = new Record { [_FIN_PBUF_AID] = player.Id };
         Buffs.Help(world, player, buff, 1);
         player.Command(PacketCommandID.PCCOMMAND_GC_UPGRADED_STISKILL_PAR1, next);
@@ -45,38 +48,20 @@ sealed class PublicOffice(World world)
     [Request(PacketCommandID.PCCOMMAND_CG_INIT_STIPEND_PAR0)]
     void ChooseAnew(Player player)
     {
-        var held = Held(player).ToList();
-        if (held.Count == 0 || !player.PayGold(PriceOfNewChoice))
+        var held = PrivilegeRules.Held(Tables, player).ToList();
+        if (held.Count == 0 || !player.Pay(PriceOfNewChoice))
             return;
         foreach (var privilege in held)
         {
-            player[_FIN_PC_PUBLIC_OFFICE_POINT] += Rank(privilege);
+            player[_FIN_PC_PUBLIC_OFFICE_POINT] += PrivilegeRules.Level(privilege);
             Forget(player, privilege);
         }
     }
 
-    bool MayLearn(Player player, long held, long next) =>
-        BuffOf(next) > 0
-        && player[_FIN_PC_PUBLIC_OFFICE_POINT] > 0
-        && (Rank(held) == 0 ? Held(player).All(other => other / 10 != held / 10) : player.Buffs.ContainsKey(BuffOf(held)))
-        && Spent(player, isCity: true) >= world.Cell("StipendTech", "STPDT_BLD_POINT", next)
-        && Spent(player, isCity: false) >= world.Cell("StipendTech", "STPDT_BTL_POINT", next)
-        && (world.Cell("StipendTech", "STPDT_REQ_SPAWN", next) is not (> 0 and var asked) || Held(player).Any(other => other / 10 == asked / 10));
-
-    long Spent(Player player, bool isCity) =>
-        Held(player).Where(privilege => world.Cell("StipendTech", "STPDT_TYPE", privilege) == CityBoard == isCity).Sum(Rank);
-
-    IEnumerable<long> Held(Player player) => world.Rows("StipendTech").Where(privilege => player.Buffs.ContainsKey(BuffOf(privilege)));
-
     void Forget(Player player, long privilege)
     {
-        var buff = BuffOf(privilege);
-        if (!player.Buffs.Remove(buff))
-            return;
-        Buffs.Help(world, player, buff, -1);
+        var buff = PrivilegeRules.BuffOf(Tables, privilege);
+        if (player.Buffs.Remove(buff))
+            Buffs.Help(world, player, buff, -1);
     }
-
-    long BuffOf(long privilege) => world.Cell("StipendTech", "STPDT_PBUF", privilege);
-
-    static long Rank(long privilege) => privilege % 10;
 }

@@ -5,8 +5,7 @@ namespace Larkon.Realm;
 /// <summary>Who has brought whom into the game.</summary>
 sealed class Sponsors(World world)
 {
-    // A sponsor is named before the lord who names him.
-    readonly Dictionary<long, long> named = [];
+    const int MostListed = 1_000;
 
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_SET_RECOMMAND_AID_BIN)]
     void Name(Connection client, string name)
@@ -18,7 +17,7 @@ sealed class Sponsors(World world)
             client.Message("MSYS_RECEIVE_WARNING");
             return;
         }
-        named[account.Id] = sponsor.Id;
+        account.Sponsor = sponsor.Id;
         client.Message("SYS_Recommand_Succeed");
     }
 
@@ -28,7 +27,7 @@ sealed class Sponsors(World world)
     {
         if (client.Player is not { } player)
             return;
-        var friends = world.State.Players.Values.Where(one => one[ENUMLIST._FIN_PC_RECOMMAND_AID] == player.Id);
+        var friends = world.State.Players.Values.Where(one => one[ENUMLIST._FIN_PC_RECOMMAND_AID] == player.Id).Take(MostListed);
         byte[] list = [.. friends.SelectMany(friend => BitConverter.GetBytes((int)friend.Id))];
         client.Words(new(PacketCommandID.PCCOMMAND_GC_ACK_RECOMMAND_LIST_BIN), list);
     }
@@ -36,7 +35,15 @@ sealed class Sponsors(World world)
     [OnEnter]
     void Keep(Player player)
     {
-        if (named.Remove(player.Client!.Account!.Id, out var sponsor) && player[ENUMLIST._FIN_PC_RECOMMAND_AID] == 0)
-            player[ENUMLIST._FIN_PC_RECOMMAND_AID] = sponsor;
+        var account = player.Client!.Account!;
+        if (player[ENUMLIST._FIN_PC_RECOMMAND_AID] == 0)
+            player[ENUMLIST._FIN_PC_RECOMMAND_AID] = account.Sponsor;
+        account.Sponsor = 0;
     }
+}
+
+sealed partial class Account
+{
+    /// <summary>Who has brought the player here. He is named before there is a lord who could remember him.</summary>
+    public long Sponsor { get; set; }
 }

@@ -9,13 +9,10 @@ sealed class Works(World world)
     void End(Player player, long timeLine)
     {
         var perGold = world.Cell("TimeLine", "TIME_COST_PER1GOLD", timeLine);
-        if (perGold == 0 || !player.IsResting(timeLine, world.Now))
+        if (perGold == 0 || !player.IsResting(timeLine))
             return;
-        var work = player.TimeLines[timeLine];
-        var left = ServerTime.ToDate(work[ENUMLIST._FIN_COMMAND_LEFT_TIME]) - world.Now;
-        if (!player.PayGold(Waiting.Gold(left.TotalSeconds, perGold)))
-            return;
-        work[ENUMLIST._FIN_COMMAND_LEFT_TIME] = ServerTime.FromDate(world.Now);
-        work[ENUMLIST._FIN_COMMAND_PAR1] = 0;
+        var left = ServerTime.ToDate(player.TimeLines[timeLine][ENUMLIST._FIN_COMMAND_LEFT_TIME]) - world.Now;
+        if (player.Pay(Goods.Gold(Waiting.Gold(left.TotalSeconds, perGold))))
+            player.EndRest(timeLine);
     }
 }

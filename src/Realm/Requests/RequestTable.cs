@@ -87,6 +87,6 @@ sealed class RequestTable
     }
 
     static Action<Player> ForPlayer(object? owner, MethodInfo method) =>
-        Delegate.CreateDelegate(typeof(Action<Player>), owner, method, throwOnBindFailure: false) as Action<Player>
+        Delegate.CreateDelegate(typeof(Action<Player>), method.IsStatic ? null : owner, method, throwOnBindFailure: false) as Action<Player>
         ?? throw new InvalidOperationException($"{method.DeclaringType}.{method.Name} has to take a player and nothing else.");
 }

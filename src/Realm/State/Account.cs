@@ -4,7 +4,7 @@ using System.Text.Json.Serialization;
 namespace Larkon.Realm;
 
 /// <summary>Who may log in, and with what.</summary>
-sealed class Account
+sealed partial class Account
 {
     public long Id { get; init; }
 

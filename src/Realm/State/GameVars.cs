@@ -9,12 +9,12 @@ namespace Larkon.Realm;
 static class GameVars
 {
     const long First = ENUMLIST._FIN_GLOBAL_START;
-    const long FirstOld = ENUMLIST._FIN_GLOBAL_START_OLD;
+    const long End = 30_000;
 
     public static FrozenDictionary<long, string> Names { get; } =
         typeof(ENUMLIST).GetFields(BindingFlags.Public | BindingFlags.Static)
             .Select(field => (Number: (long)field.GetRawConstantValue()!, field.Name))
-            .Where(one => one.Number is >= First and < FirstOld)
+            .Where(one => one.Number is >= First and <= End)
             .ToFrozenDictionary(one => one.Number, one => one.Name);
 
     public static FrozenDictionary<string, long> Numbers { get; } = Names.ToFrozenDictionary(one => one.Value, one => one.Key);

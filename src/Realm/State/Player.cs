@@ -8,7 +8,7 @@ namespace Larkon.Realm;
 /// One character: a lord with everything that he owns. His number is what the protocol calls the account id. Records are found
 /// by their own numbers, items by that of the single piece.
 /// </summary>
-sealed partial class Player
+sealed partial class Player : ILord
 {
     public long Id { get; init; }
 
@@ -56,4 +56,14 @@ sealed partial class Player
     }
 
     public long BuildingLevel(long building) => Buildings.GetValueOrDefault(building)?[ENUMLIST._FIN_PC_BLD_LV] ?? 0;
+
+    public long CountOf(long item) =>
+        Bag.Values.Where(one => one[ENUMLIST._FIN_ITEM_ID] == item).Sum(one => Math.Max(one[ENUMLIST._FIN_ITEM_VAL], 1));
+
+    public bool HasBuff(long buff) => Buffs.ContainsKey(buff);
+
+    public bool HasWon(long front, long position) =>
+        TroopPositions.GetValueOrDefault(front)?.GetValueOrDefault(position)?[ENUMLIST._FIN_TROOPS_POS_WIN] == 1;
+
+    public bool HasFinished(long mission) => FinishedQuests.ContainsKey(mission);
 }

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using Larkon.Shared;
 
 namespace Larkon.Realm;
 
@@ -8,7 +9,7 @@ namespace Larkon.Realm;
 /// what has changed.
 /// </summary>
 [JsonConverter(typeof(Converter))]
-sealed class Record
+sealed class Record : IVarRecord
 {
     readonly SortedDictionary<long, long> values = [];
     readonly SortedSet<long> changed = [];
@@ -27,6 +28,8 @@ sealed class Record
                 Say(var, value);
         }
     }
+
+    long IVarRecord.GetVarValue(long key) => this[key];
 
     /// <summary>The names of values that this program does not know. They are kept.</summary>
     public IEnumerable<string> Unknown => unknown?.Keys ?? Enumerable.Empty<string>();
@@ -64,7 +67,7 @@ sealed class Record
         if (!newPlaces.Remove(place))
         {
             place.Changes.Tell();
-            place.TellRemoval(this);
+            place.TellRemoval(this, player => places.Exists(other => other != place && other.Hears(player)));
         }
         places.Remove(place);
         var last = new SortedDictionary<long, long>(values);

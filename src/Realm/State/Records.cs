@@ -129,11 +129,11 @@ sealed class Records(RecordKind kind, VarDataPair? under = null) : IDictionary<l
     }
 
     /// <summary>Clients take back only what they keep as their own.</summary>
-    internal void TellRemoval(Record record)
+    internal void TellRemoval(Record record, Func<Player, bool> keepsIt)
     {
         if (kind.Removal?.Invoke(under ?? KeyOf(record), record) is not { } removal)
             return;
-        foreach (var player in audience!.Members.Where(one => owner is null || owner == one.Id).ToList())
+        foreach (var player in audience!.Members.Where(one => (owner is null || owner == one.Id) && !keepsIt(one)).ToList())
             player.Command(removal.Command, removal.Numbers);
     }
 

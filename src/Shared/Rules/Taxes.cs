@@ -6,6 +6,9 @@ public static class Taxes
     /// <summary>More than this is never added, whatever helps.</summary>
     public const long HighestPercent = 350;
 
+    /// <summary>Below this level of the castle nobody pays.</summary>
+    public const long LowestLevel = 2;
+
     /// <summary>From this level of the castle on, gold makes people pay twice.</summary>
     public const long LevelForGold = 5;
 

@@ -1,9 +1,13 @@
+using System.Globalization;
 using System.Reflection;
 using System.Text;
 
 namespace Larkon.Shared;
 
-/// <summary>The table of all var ids by name, made from <see cref="ENUMLIST"/>, so that the two can't differ.</summary>
+/// <summary>
+/// The table of all var ids by name, made from <see cref="ENUMLIST"/>, so that the two can't differ. What a value of the game's state
+/// was before its last change has a name and an id too, 10,000 above its own.
+/// </summary>
 static class VarNames
 {
     public const string Table = "EnumList";
@@ -12,9 +16,15 @@ static class VarNames
 
     static CSVStream Read()
     {
+        const long before = 10_000;
         var text = new StringBuilder("ENUM_NAME\tENUM_CID\n");
         foreach (var field in typeof(ENUMLIST).GetFields(BindingFlags.Public | BindingFlags.Static))
-            text.Append(field.Name).Append('\t').Append(field.GetRawConstantValue()).Append('\n');
+        {
+            var id = Convert.ToInt64(field.GetRawConstantValue(), CultureInfo.InvariantCulture);
+            text.Append(field.Name).Append('\t').Append(id).Append('\n');
+            if (id is >= 2 * before and < 3 * before)
+                text.Append(field.Name).Append("_OLD\t").Append(id + before).Append('\n');
+        }
         return new CSVStream(Table, text.ToString());
     }
 }

@@ -129,7 +129,7 @@ public sealed class CastleAffairsTests : IDisposable
         game.Until(() => game.Text("5562_LBL_CharacteristicPointContents") == "10");
         Assert.False(game.Get("5562_BTN_Promotion").Enabled);
 
-        game.Click(castle, word);
+        game.PointAt(game.Get(castle, word));
         Assert.Equal("Needs : Straight Books L1", game.Text("5330_LBL_ReqSkill2"));
         for (var level = 1; level <= 2; level++)
         {

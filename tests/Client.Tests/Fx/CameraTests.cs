@@ -50,7 +50,7 @@ public sealed class CameraTests : IDisposable
     [Fact]
     public void A_shaken_view_comes_to_rest_where_it_was()
     {
-        cameras.Move_Shake(new Vector2(0, 5), 0.5, "easeOutQuad");
+        cameras.Move_Shake(5, 0.5, "easeOutQuad");
         game.Wait(0.1);
         Assert.NotEqual(0, cameras.MainCamera!.Shake.Y);
         Assert.Equal(new Vector3(0, 0, -10), Main.LocalPosition);

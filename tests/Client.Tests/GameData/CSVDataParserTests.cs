@@ -145,7 +145,7 @@ public class CSVDataParserTests
     public void Every_value_of_the_state_has_an_old_one()
     {
         var parser = new TestPlayer().Parser;
-        for (var var = ENUMLIST._FIN_GLOBAL_START; var < ENUMLIST._FIN_GLOBAL_START_OLD; var++)
+        for (var var = ENUMLIST._FIN_GLOBAL_START; var < ENUMLIST._FIN_GLOBAL_START + InventoryBase._OLD_VAR_DIFF; var++)
         {
             if (parser.GetEnumStr(var) is { } name)
                 Assert.EndsWith(name + "_OLD", parser.GetEnumStr(var + 10000));

@@ -129,4 +129,41 @@ public sealed class ListTests
         Assert.Equal(thing, game.Get("9003_TXT_Chest", 4).Data.KeyValue);
         Assert.False(game.Get(Bag, 1).Data.IsHavingData);
     }
+
+    [Fact]
+    public void Only_places_that_take_a_thing_light_up_and_beside_them_it_goes_back()
+    {
+        using var game = TestGame.Showing("9003_WIN_Bag");
+        var chest = game.Get<PnxTextureTable>("9003_TXT_Chest");
+        chest.Takes = (_, index) => index == 2;
+        var thing = game.Get(Bag, 1).Data.KeyValue;
+
+        game.PointAt(game.Get(Bag, 1));
+        game.Press();
+        game.MoveTo(game.Get("9003_TXT_Chest", 4).CurViewPosition.Centre);
+        Assert.Equal([2], Enumerable.Range(0, 6).Where(place => Cargo.IsWelcome(chest, place)));
+        game.Release();
+        Assert.Equal(thing, game.Get(Bag, 1).Data.KeyValue);
+        Assert.False(chest.GetSortData(4)!.IsHavingData);
+
+        game.Drag(game.Get(Bag, 1), game.Get("9003_TXT_Chest", 2));
+        Assert.Equal(thing, game.Get("9003_TXT_Chest", 2).Data.KeyValue);
+    }
+
+    [Fact]
+    public void A_refilled_list_keeps_what_was_in_view()
+    {
+        using var game = TestGame.Showing("9002_WIN_List");
+        var list = game.Get<PnxGridGroup>(Lords);
+        list.Fill([.. Enumerable.Range(1, 100).Select(key => (long)key)], 0);
+        list.ScrollTo(60);
+        var at = game.Get(Lords, 58).AbsoluteLocation;
+
+        list.Fill([.. Enumerable.Range(11, 90).Select(key => (long)key)], 0);
+        Assert.Equal(59, game.Get(Lords, 48).Data.KeyValue);
+        Assert.Equal(at, game.Get(Lords, 48).AbsoluteLocation);
+
+        list.Fill([.. Enumerable.Range(1000, 90).Select(key => (long)key)], 0);
+        Assert.Equal(0, list.ScrollPosition.Y);
+    }
 }

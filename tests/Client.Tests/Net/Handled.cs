@@ -21,6 +21,12 @@ sealed class Handled
     [OnCommand(5), OnCommand(8)]
     void Both() => Calls.Add("both");
 
+    [OnCommand(9, Order = 2)]
+    void Second(long number) => Calls.Add($"second {number}");
+
+    [OnCommand(9, Order = 1)]
+    void First() => Calls.Add("first");
+
     [OnText(24)]
     void Chat(Packet packet) => Calls.Add($"{packet.Param.par1} {packet.UnicodeText}");
 

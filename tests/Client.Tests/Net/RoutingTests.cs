@@ -76,6 +76,25 @@ public sealed class RoutingTests : IDisposable
         Assert.StartsWith("[RSVFN] TryAttack failed", Assert.Single(logged));
     }
 
+    [Fact]
+    public void Several_methods_may_hear_of_one_thing()
+    {
+        Received(17, 3);
+        router.OnCommand(9, VarOwnerType.CommandOwnerType);
+        Assert.Equal(["first", "second 3"], Handled.Instance.Calls);
+    }
+
+    [Fact]
+    public void Two_answers_to_one_question_are_refused_by_name()
+    {
+        var failure = Assert.Throws<InvalidOperationException>(() => new HandlerTable<PlayerCall, Func<long[], long>>("question", [], _ => "")
+            .With<ServesPlayerAttribute>(
+                from name in (string[])["One", "Other"]
+                select (new ServesPlayerAttribute(PlayerCall.IsHavingArrowBtns) as HandlerAttribute, typeof(Answers).GetMethod(name)!),
+                Handlers.BindAnswer));
+        Assert.Contains("Answers.One and Answers.Other both answer", failure.Message);
+    }
+
     /// <summary>A method that does not fit its mark would only fail when the packet comes.</summary>
     [Fact]
     public void Every_handler_of_the_client_can_be_called()
@@ -85,6 +104,13 @@ public sealed class RoutingTests : IDisposable
         Observers.OfClient.Vars.BindAll();
         Observers.OfClient.Records.BindAll();
         PlayerCalls.OfClient.BindAll();
+    }
+
+    static class Answers
+    {
+        public static bool One() => true;
+
+        public static bool Other() => false;
     }
 
     static void Received(int slot, params long[] values)

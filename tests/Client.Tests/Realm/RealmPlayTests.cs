@@ -18,7 +18,7 @@ public sealed class RealmPlayTests : IDisposable
             "1 BldCastle C 0", "2 BldShop S 1", "7 BldShop S 3");
         Table("BldCastle", "ID C_REQ_FAME C_REQ_SILVER C_REQ_IRON", "1 0 0 0", "2 10 100 0", "3 20 200 0", "4 30 300 0");
         Table("BldShop", "ID S_REQ_FAME S_REQ_SILVER S_REQ_IRON", "1 0 0 0", "2 0 40 5", "3 0 50 6");
-        Table("WorldProvince", "ID WP_REQ_LV", "1 10");
+        Table("WorldProvince", "ID WP_REQ_LV", "1 3");
         realm = new TestRealm(content);
     }
 
@@ -40,12 +40,15 @@ public sealed class RealmPlayTests : IDisposable
         Assert.Equal(3, Lord(guest, ENUMLIST._FIN_PC_LEVEL));
         Assert.Equal((3, 1), (Level(guest, Castle), Level(guest, 7)));
         Assert.Equal(271, guest.Heard[^1].Command);
+
+        guest.Ask(93, Market, 1);
+        Assert.Equal((10, 6), (Lord(guest, ENUMLIST._FIN_PC_SILVER), Lord(guest, ENUMLIST._FIN_PC_IRON)));
     }
 
     [Theory]
     [InlineData(Castle, 1, 99, 10, 0, "NSYS_NOMONEY_SILVER")]
     [InlineData(Castle, 1, 100, 9, 0, "NSYS_NO_FAME")]
-    [InlineData(Castle, 4, 9999, 999, 0, "NSYS_CANTUPGRADE_MAIN_BLD")] // the table ends at 4
+    [InlineData(Castle, 3, 9999, 999, 0, "NSYS_CANTUPGRADE_MAIN_BLD")] // not above what its province allows
     [InlineData(Market, 1, 9999, 999, 99, "NSYS_NO_REQLV_USEITEM")] // not above the castle
     [InlineData(Castle, 0, 9999, 999, 0, null)]
     [InlineData(Castle, -1, 9999, 999, 0, null)]

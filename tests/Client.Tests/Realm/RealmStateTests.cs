@@ -67,6 +67,31 @@ public sealed class RealmStateTests : IDisposable
         realm.Enter("arden");
     }
 
+    [Fact]
+    public void Whoever_has_left_is_in_the_file_though_the_realm_goes_on()
+    {
+        using var realm = new TestRealm(stateFile: StateFile);
+        var arden = realm.Enter("arden");
+        arden.Ask(93, 1, 1);
+        arden.Socket.Close();
+
+        realm.Settle();
+        TestRealm.Until(() => realm.Realm.Step() || File.ReadAllText(StateFile).Contains("\"_FIN_PC_SILVER\": 3400", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void Players_hear_before_they_come_in_that_nothing_will_last()
+    {
+        Directory.CreateDirectory(StateFile); // a file cannot take its place
+        using var realm = new TestRealm(stateFile: StateFile);
+        Assert.Equal("SYS_Realm_Forgets", realm.Login("arden").Last(404).Ascii);
+
+        Directory.Delete(StateFile);
+        realm.Enter("arden").Ask(93, 1, 1);
+        realm.Realm.Dispose();
+        Assert.Contains("\"Arden\"", File.ReadAllText(StateFile));
+    }
+
     /// <summary>FirstState.json is what the first of all programs wrote. It has to load for ever.</summary>
     [Fact]
     public void An_old_state_loads_and_what_a_newer_program_knows_is_kept()

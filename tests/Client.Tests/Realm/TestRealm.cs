@@ -105,7 +105,7 @@ sealed class TestRealm : IDisposable
         return traffic.Count == guestTraffic.Count + GameConnections() && guestTraffic.All(traffic.Remove);
     });
 
-    static void Until(Func<bool> condition)
+    public static void Until(Func<bool> condition)
     {
         var start = Stopwatch.GetTimestamp();
         while (!condition())

@@ -18,7 +18,7 @@ public sealed class ChatTests : IDisposable
     public ChatTests()
     {
         game.EnterRealm();
-        game.Until(() => game.Sees(Field));
+        game.Until(() => game.Sees("5134_BTN_Chat"));
         corunne = game.Realm.Enter("corunne");
     }
 
@@ -108,16 +108,19 @@ public sealed class ChatTests : IDisposable
     [Fact]
     public void The_chat_grows_upwards_and_folds_to_a_button()
     {
-        var input = game.Get(Field).ParentWindow!;
-        var place = input.Rect;
+        var (top, foot) = (game.Get(Log).ParentWindow!.Rect.Y, game.Get(Log).ParentWindow!.Rect.Bottom);
         game.Click("5101_TGL_ChSizeLevelBox");
-        Assert.Equal(place, input.Rect);
+        Assert.Equal((top - 100, foot), (game.Get(Log).ParentWindow!.Rect.Y, game.Get(Log).ParentWindow!.Rect.Bottom));
         game.Click("5101_TGL_ChattingCheckBox");
         Assert.False(game.Sees(Log) || game.Sees(Field));
-        game.Click("5172_BTN_Chat");
-        Assert.True(game.Sees(Log) && game.Sees(Field) && !game.Sees("5172_BTN_Chat"));
+        game.Click("5134_BTN_Chat");
+        Assert.True(game.Sees(Log) && game.Sees(Field));
         game.Click("5101_TGL_ChSizeLevelBox");
-        Assert.Equal(place, input.Rect);
+        Assert.Equal(top, game.Get(Log).ParentWindow!.Rect.Y);
+
+        // Who turns to something else without a word has done talking.
+        game.Click("5133_BTN_Mission");
+        game.Until(() => !game.Sees(Field));
     }
 
     /// <summary>The newest line that somebody has said, as it is read.</summary>

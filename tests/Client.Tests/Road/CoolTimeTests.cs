@@ -30,16 +30,16 @@ public sealed class CoolTimeTests
 
         game.Until(() => ShownBuffs() == 4);
         game.Until(() => ShownBuffs() == 3);
-        Assert.StartsWith("(15) 00:09:", Taxes().Text);
+        Assert.StartsWith("00:09:", Taxes().Text);
 
         clock.Now = clock.Now.AddSeconds(20);
-        game.Click("5120_BTN_INIT_CoolTime");
+        GUIManager.Instance.Make5130_WIN_GoldUse(GameConstants.COMMAND_ID_LEVY);
         game.Until(() => game.Sees("160_LBL_Message"));
         Assert.Contains(" 10 gold", game.Text("160_LBL_Message"));
         game.Click("160_BTN_Select");
-        game.Until(() => Taxes().Text == "(15)");
+        game.Until(() => Taxes().Text == "");
         Assert.Equal("4,990", game.Text("5133_LBL_Gold"));
-        Assert.False(game.Sees("5120_BTN_INIT_CoolTime"));
+        Assert.Equal("(15)", game.Text("5120_LBL_Count"));
 
         static int ShownBuffs() => GUIManager.Instance.OpenWindows.Count(path => path.Contains("5104_WIN_PBuff"));
         static PnxLabel Taxes() => GUIManager.Instance.FindWindowNamed("5120_WIN_CoolLevy")!.GetControlByType<PnxLabel>("LBL_CoolTime")!;
@@ -62,7 +62,7 @@ public sealed class CoolTimeTests
         {
             var lord = world.FindPlayer("Arden")!;
             Assert.Equal(100 - price, lord[ENUMLIST._FIN_PC_GOLD]);
-            Assert.Equal(secondsLeft > 0 && price == 0, lord.IsResting(GameConstants.COMMAND_ID_LEVY, world.Now));
+            Assert.Equal(secondsLeft > 0 && price == 0, lord.IsResting(GameConstants.COMMAND_ID_LEVY));
         });
     }
 

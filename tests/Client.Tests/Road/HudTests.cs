@@ -24,15 +24,16 @@ public sealed class HudTests : IDisposable
     public void Each_lord_finds_his_own_and_only_what_leads_somewhere()
     {
         Enter("arden");
-        Assert.False(game.Sees("5133_BOX_MissionMark"));
-        Assert.False(game.Get("5133_BTN_GoToWar").Enabled);
-        Assert.False(game.Get("5115_BTN_HUDBOTTOM_General").Enabled);
+        game.Until(() => game.Text("5133_BTN_MissionCount") == "0 / 1");
+        Assert.False(game.Sees("5133_GRP_Grain") || game.Sees("5133_BTN_Letter") || game.Sees("5120_BTN_CoolLevy"));
+        game.PointAt(game.Get("5133_BTN_GoToWar"));
+        Assert.StartsWith("{C FFC85A}To war", game.Text("5131_LBL_Tip"));
 
         SceneRoads.ReturnToTitle();
         Assert.False(game.Sees("5133_BTN_Mission"));
         Enter("corunne");
-        game.Until(() => game.Sees("5133_BOX_MissionMark"));
-        Assert.Equal("1", game.Text("5133_BOX_MissionMark"));
+        game.Until(() => game.Text("5133_BTN_MissionCount") == "1 / 4");
+        Assert.True(game.Sees("5133_GRP_Grain") && game.Sees("5120_BTN_CoolLevy"));
         game.Click("5133_BTN_Mission");
         Assert.True(game.Sees("5521_LST_MissionList"));
         game.Click("5133_BTN_Mission");
@@ -58,13 +59,13 @@ public sealed class HudTests : IDisposable
         game.PointAt(game.Get("5106_BTN_Event"));
         Assert.Equal(["1", "Silver{N}1,500"], game.Texts("5335_TXT_DayEventList", 0).Select(text => text.Trim()));
         game.Click("5106_BTN_Event");
-        game.Until(() => !game.Get("5106_BTN_Event").Enabled);
+        game.Until(() => !game.Sees("5106_BTN_Event"));
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_PRESENT);
         game.Wait(1);
         Assert.Equal(silver + 1_500, CSPlayer.Instance.Silver);
 
         game.Realm.Realm.Do(world => world.FindPlayer("Corunne")![ENUMLIST._FIN_PC_LEFT_PRESENT] = 1);
-        game.Until(() => game.Get("5106_BTN_Event").Enabled);
+        game.Until(() => game.Sees("5106_BTN_Event"));
     }
 
     [Fact]

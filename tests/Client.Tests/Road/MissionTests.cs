@@ -12,7 +12,7 @@ public sealed class MissionTests
     [Fact]
     public void A_mission_is_done_and_paid_and_the_next_one_appears()
     {
-        using var game = Entered(lord => Finish(lord, 148));
+        using var game = Entered(lord => Finish(lord, 148, 3));
         game.Until(() => Shows(game, "There is a list"));
         game.Click(View, 0);
         game.Until(() => game.Get("5520_BTN_Complete").Enabled);
@@ -31,7 +31,7 @@ public sealed class MissionTests
     {
         using var game = Entered(lord =>
         {
-            Finish(lord, 148, 1, 2, 4, 5, 6, 7);
+            Finish(lord, 148, 1, 2, 3, 4, 5, 6, 7, 22, 9);
             lord.Build(GameConstants.MainBuildingID, 6);
         });
         game.Until(() => game.Sees("5486_BTN_SenseSkip"));

@@ -84,7 +84,7 @@ public sealed class AccountTests : IDisposable
         game.Until(() => player.GetBuildingLV(store) > level);
 
         Assert.Equal([$"building {store} {level + 1}", $"commander 1/{recruit} CONTENTS", $"silver {silver} > {player.Silver}"], heard.Order());
-        Assert.Equal((silver, experience), (player.GetPlayerData(0, _FIN_PC_SILVER_OLD), player.GetPlayerData(recruit, _FIN_LV_OLD)));
+        Assert.Equal((silver, experience), (player.GetPlayerData(0, _FIN_PC_SILVER + InventoryBase._OLD_VAR_DIFF), player.GetPlayerData(recruit, _FIN_LV + InventoryBase._OLD_VAR_DIFF)));
         Assert.Equal(experience + 1, player.GetPlayerData(recruit, _FIN_LV));
     }
 
@@ -131,7 +131,10 @@ public sealed class AccountTests : IDisposable
 
         var left = Memory.Read(game.Game);
         foreach (var (type, memory) in left.Where(one => !Lasting.Contains(one.Key)))
-            Assert.Equal((type, fresh.GetValueOrDefault(type) ?? Memory.Of(Activator.CreateInstance(type, nonPublic: true)!)), (type, memory));
+        {
+            var before = fresh.GetValueOrDefault(type) ?? Memory.Of(Activator.CreateInstance(type, nonPublic: true)!);
+            Assert.Equal([$"{type}", .. before.Split('\n')], [$"{type}", .. memory.Split('\n')]);
+        }
         Assert.Equal(objects, Objects());
         // The login id is kept, and the tables have a commander of that name.
         foreach (var (type, memory) in left.Where(one => one.Key != typeof(Preferences) && one.Key != typeof(CSVDataParser)))

@@ -28,7 +28,7 @@ public sealed class RecordTests : IDisposable
 
         foreach (var (key, var, value) in ((long, long, long)[])
         [
-            (0, _FIN_PC_SILVER, 800), (99, _FIN_PC_SILVER_OLD, 500), (0, _FIN_SUN, 3), (0, _FIN_NAT_CLEAR, 1), (1, _FIN_NAT_CLEAR, 1),
+            (0, _FIN_PC_SILVER, 800), (99, _FIN_PC_SILVER + InventoryBase._OLD_VAR_DIFF, 500), (0, _FIN_SUN, 3), (0, _FIN_NAT_CLEAR, 1), (1, _FIN_NAT_CLEAR, 1),
             (40, _FIN_LV, 9), (40, _FIN_CMD_ID, 40), (127, _FIN_POS_CMD_ID1, 40), (3, _FIN_PC_BLD_LV, 4), (21, _FIN_COMMAND_COUNT, 40),
             (17, _FIN_QUESTING_FLAG, 1), (16, _FIN_QUESTCOM_COUNT, 2), (29001, _FIN_TROOPS_POS_WIN, 1), (60, _FIN_LV, 30),
             (2, _FIN_NAT_CLEAR, Sentinel.ErrorValue), (41, _FIN_LV, Sentinel.ErrorValue), (0, _FIN_PC_GOLD, Sentinel.ErrorValue),
@@ -44,12 +44,12 @@ public sealed class RecordTests : IDisposable
         const long withoutTwin = 22175;
         var record = new InventoryBase(_FIN_PC_START, _FIN_PC_END);
         record.UpdateDataPair([new(_FIN_PC_SILVER, 5), new(withoutTwin, 1), new(withoutTwin, 2), new(-3, 4)]);
-        Assert.Equal((5, 5), (record.GetVarValue(_FIN_PC_SILVER), record.GetVarValue(_FIN_PC_SILVER_OLD)));
+        Assert.Equal((5, 5), (record.GetVarValue(_FIN_PC_SILVER), record.GetVarValue(_FIN_PC_SILVER + InventoryBase._OLD_VAR_DIFF)));
         record.UpdateDataPair([new(_FIN_PC_SILVER, 6), new(_FIN_PC_SILVER, 7)]);
-        Assert.Equal((7, 6), (record.GetVarValue(_FIN_PC_SILVER), record.GetVarValue(_FIN_PC_SILVER_OLD)));
+        Assert.Equal((7, 6), (record.GetVarValue(_FIN_PC_SILVER), record.GetVarValue(_FIN_PC_SILVER + InventoryBase._OLD_VAR_DIFF)));
         record.UpdateVar(_FIN_PC_SILVER, 8);
         Assert.True(record.PopData(_FIN_PC_SILVER, out var silver));
-        Assert.Equal((8, Sentinel.ErrorValue, 6), (silver, record.GetVarValue(_FIN_PC_SILVER), record.GetVarValue(_FIN_PC_SILVER_OLD)));
+        Assert.Equal((8, Sentinel.ErrorValue, 6), (silver, record.GetVarValue(_FIN_PC_SILVER), record.GetVarValue(_FIN_PC_SILVER + InventoryBase._OLD_VAR_DIFF)));
         Assert.Equal((2, false, 4), (record.GetVarValue(withoutTwin), record.IsHavingVar(withoutTwin + 10000), record.GetVarValue(-3)));
     }
 

@@ -42,7 +42,7 @@ public sealed class NewIdentityTests : IDisposable
         game.Realm.Realm.Do(world =>
         {
             var player = world.FindPlayer(lord)!;
-            place = new Supply(world).Item(player, item)[ENUMLIST._FIN_ITEM_INDEX];
+            place = world.Supply.Item(player, item)[ENUMLIST._FIN_ITEM_INDEX];
         });
         game.Until(() => CSPlayer.Instance.MyNation?.GetItem(item, place) != null);
         return place;

@@ -41,9 +41,10 @@ public sealed partial class ResourceMgr : TSingleton<ResourceMgr>
             yield return Wait.For(file);
             if (AppVersionInfo.Read(file.Result) is { } read)
                 CurAppVersionInfo = read;
-            else
+            else if (CurAppVersionInfo is null)
                 MsgSystem.OnMsg("SYS_ConnectFail_Temporary", GlobalVar.ErrorCodeAppVersionCantdownload);
-            if (file.Result != null && CurAppVersionInfo is { } version && MayPlay(version))
+            // What was read once goes on counting while the patch server is down.
+            if (CurAppVersionInfo is { } version && MayPlay(version))
                 break;
             // The player reads why, and the answer asks again.
             yield return Wait.Seconds(1);

@@ -12,6 +12,8 @@ public sealed class OnNGWordAttribute(string keyValue) : HandlerAttribute(keyVal
 {
     /// <summary>The method itself tells the player that a text was refused.</summary>
     public bool TellsRefusal { get; init; }
+
+    public override bool Gives(Type parameter) => parameter == typeof(CheckedText);
 }
 
 /// <summary>What waits for a verdict.</summary>
@@ -19,9 +21,12 @@ sealed record TextCheck(Action<CheckedText> Run, bool TellsRefusal)
 {
     static readonly Lazy<HandlerTable<string, TextCheck>> All = new(() =>
         new HandlerTable<string, TextCheck>("checked text", [], key => key)
-            .With<OnNGWordAttribute>(Handlers.In(typeof(TextCheck).Assembly), Bind));
+            .With<OnNGWordAttribute>(Handlers.In(typeof(TextCheck).Assembly), Bind, Join));
 
     public static TextCheck? Find(string keyValue) => All.Value.Find(keyValue);
+
+    static TextCheck Join(TextCheck first, TextCheck second) =>
+        new(Handlers.Join(first.Run, second.Run), first.TellsRefusal || second.TellsRefusal);
 
     static TextCheck Bind(MethodInfo method)
     {

@@ -14,14 +14,14 @@ public sealed partial class CSPlayer
     static void SilverChanged(long silver, long before)
     {
         if (silver > before)
-            PlaySound("CompulsorySound/UISound/UI_GetMoney_02");
+            Sounds.PlayOnce("CompulsorySound/UISound/UI_GetMoney_02");
     }
 
     [OnVarChanged(_FIN_PC_GOLD)]
     static void GoldChanged(long gold, long before)
     {
         if (gold < before)
-            PlaySound("Effect/UI2/invite");
+            Sounds.PlayOnce("Effect/UI2/invite");
     }
 
     [OnVarChanged(_FIN_PC_PUBLIC_OFFICE)]
@@ -64,10 +64,4 @@ public sealed partial class CSPlayer
     /// <summary>Lets the operators see a change that touches everything, and how many calls wait meanwhile.</summary>
     static void Note(string change, string more = "") =>
         CSClientErrorReporter.Instance.Report(change, $"{change} {more}timerObjs={Game.Current.Calls.Count()}");
-
-    static void PlaySound(string path)
-    {
-        if (Game.Current.Assets.Sound(path) is { } clip)
-            Sounds.PlayOnce(clip);
-    }
 }

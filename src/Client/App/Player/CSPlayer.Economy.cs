@@ -42,7 +42,7 @@ public sealed partial class CSPlayer
         RoomIn(GlobalVar.CallUPBuildingID, "BldBarracks", "BLD_BARC_MAX_TROOPS", without: 4000) * (IsHavingVIPbuf ? 5 : 1);
 
     /// <summary>How many troops come when the player calls them up himself.</summary>
-    public long MaxSelfCallUpCount => 2000 + 100 * GetBuildingLV(GlobalVar.CallUPBuildingID);
+    public long MaxSelfCallUpCount => BarracksRules.Muster(GetBuildingLV(GlobalVar.CallUPBuildingID));
 
     /// <summary>How many troops can be called up now, with the food that there is.</summary>
     public long PossibleCallUpCount
@@ -63,13 +63,9 @@ public sealed partial class CSPlayer
     public long GetBuildingLV(long id) => MyNation?.Buildings[id]?.GetCount(_FIN_PC_BLD_LV) ?? 0;
 
     /// <summary>The food that so many troops cost.</summary>
-    public long GetFoodOfTroops(long troops)
-    {
-        var food = (troops + GlobalVar.CONST_FOODTOTROOPS - 1) / GlobalVar.CONST_FOODTOTROOPS;
-        return food - food * Percent(_FIN_PC_REFORCE_PRO) / 100;
-    }
+    public long GetFoodOfTroops(long troops) => BarracksRules.Food(troops, Percent(_FIN_PC_REFORCE_PRO));
 
-    public long GetTroopsOfFood(long food) => food * GlobalVar.CONST_FOODTOTROOPS;
+    public long GetTroopsOfFood(long food) => food * BarracksRules.SoldiersPerFood;
 
     /// <summary>Whether the next level of the castle can be paid.</summary>
     public bool IsMainBuildingResource(long level) =>

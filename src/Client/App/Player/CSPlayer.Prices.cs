@@ -19,24 +19,19 @@ public sealed partial class CSPlayer
     public long ReqGoldJewelOrder => 50 + 2 * Math.Max(Amount(_FIN_PC_VIP_GRADE), 0);
 
     /// <summary>Gold for the next slot of the training ground.</summary>
-    public long GoldTrainingAddSlot => Amount(_FIN_PC_TRAING_SLOT_COUNT) switch { 1 => 100, 2 => 200, _ => 400 };
+    public long GoldTrainingAddSlot => TrainingRules.GoldForPlace(Amount(_FIN_PC_TRAING_SLOT_COUNT));
 
     /// <summary>Silver for a mail. It gets dearer with every one.</summary>
     public long EmailCharge => 50 + 200 * Math.Max(Amount(_FIN_PC_MAIL_CHARGE_COUNT), 0);
 
     /// <summary>Gold for new faces in the tavern.</summary>
-    public long Cost_TavernVisit => 2 + 2 * Amount(_FIN_PC_TAVERN_VISIT_COUNT);
+    public long Cost_TavernVisit => TavernRules.GoldForVisit(Amount(_FIN_PC_TAVERN_VISIT_COUNT));
 
     public long MaxReinforceLevel => Commander.MaxReinforceLevel;
 
     /// <summary>Silver for hiring a commander of the tavern.</summary>
-    public long GetReqSilverOnTavern(long id)
-    {
-        if (GetCommander(id) is not { } commander)
-            return 0;
-        var silver = 500 * CSCMDBasicInfo.Instance.GetReqSeedOnTavern(commander.Grade);
-        return silver + silver * Percent(_FIN_PC_ELEVATECMD_PRO) / 100;
-    }
+    public long GetReqSilverOnTavern(long id) =>
+        GetCommander(id) is { } commander ? TavernRules.Silver(commander.Grade, Percent(_FIN_PC_ELEVATECMD_PRO)) : 0;
 
     /// <summary>Gold for giving a commander other troops.</summary>
     public long GetReqGoldOfInitCMDMOS(long id) => GetCommander(id) is { } commander

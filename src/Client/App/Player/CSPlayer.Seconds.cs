@@ -41,6 +41,7 @@ public sealed partial class CSPlayer
         PlayingSecCount++;
         PlayerCalls.Do(CheckReservations);
         Begin(PlayingSecCount);
+        MapEvents.Begun((int)PlayingSecCount);
         var config = GlobalConfig.Instance;
         if (config is { ServerType: ServerType.CHINA, IsEditor: false } && PlayingSecCount % 30 == 0)
             PlayerCalls.Do(SetGameData);

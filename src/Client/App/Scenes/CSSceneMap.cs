@@ -8,11 +8,12 @@ public sealed class CSSceneMap : CSSceneBase
         GlobalConfig.Instance.ReqChangeServerState = false;
         Owner.Add<CSPingGameServer>();
         PlayerCalls.Do(PlayerCall.ChangeMapState, (long)BGMapState.BGMapS_MYCity, 1);
-        PlayerCalls.Do(PlayerCall.OpenGameMasterTools);
-        PlayerCalls.Do(PlayerCall.OpenChat);
+        MapEvents.Begun(0);
         KXTimer.ReserveFunctions(2, "PlayTownBGM");
         KXTimer.ReserveFunctions(1, "ClientLoadingComplete");
     }
+
+    protected override void OnDestroyed() => MapEvents.Left();
 
     protected override void OnFrame()
     {

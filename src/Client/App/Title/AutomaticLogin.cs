@@ -1,13 +1,24 @@
 namespace Larkon.Client;
 
-/// <summary>A login without hands: the name, and the server to enter. The password comes from the environment.</summary>
-public sealed record AutomaticLogin(string? Id, long? Server)
+/// <summary>
+/// A login without hands: the name, the server to enter, and the position of the campaign to fight for there. The password comes from
+/// the environment.
+/// </summary>
+public sealed record AutomaticLogin(string? Id, long? Server, long? Fight = null)
 {
     const string PasswordVariable = "LARKON_PASSWORD";
 
     public AutomaticLogin() : this(null, null) { }
 
     bool isDone;
+    bool isFighting;
+
+    /// <summary>The choice of a character is left to nobody while this login is under way.</summary>
+    public bool IsUnderWay { get; private set; }
+
+    /// <summary>The castle is there: whoever logs in next does so by hand.</summary>
+    [OnCommand(PacketCommandID.PCCOMMANDID_GC_LOAD)]
+    static void IsThere() => Singleton<AutomaticLogin>.Instance.IsUnderWay = false;
 
     /// <summary>Logs in, once, when the login window would open.</summary>
     /// <returns>Whether there is nothing left for the player to do.</returns>
@@ -19,8 +30,17 @@ public sealed record AutomaticLogin(string? Id, long? Server)
         CSSecuritySocketPolicy.Instance.QuickLoginServerID = isDone ? 0 : (int)(Server ?? 0);
         if (isDone)
             return false;
-        isDone = true;
+        isDone = IsUnderWay = true;
         CSLoginConnector.Instance.LogIn(Id, Environment.GetEnvironmentVariable(PasswordVariable) ?? "");
         return true;
+    }
+
+    /// <summary>Goes to war, once, when the map is there.</summary>
+    public void GoToWar()
+    {
+        if (Fight is not { } position || isFighting)
+            return;
+        isFighting = true;
+        PlayerCalls.Do(PlayerCall.ReqeustGoToWarOnScenario, CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_NAT", position), position);
     }
 }

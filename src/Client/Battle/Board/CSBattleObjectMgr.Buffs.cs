@@ -28,11 +28,18 @@ public sealed partial class CSBattleObjectMgr
     /// <summary>Names the formation that a commander fights in.</summary>
     public void ShowBufDisposition(KXDirection direction, long cmd_id)
     {
+        if (GetBattleObject(cmd_id) is { } fighter)
+            ShowDisposition(direction, fighter.BattleBuff.GetID_Buff_DisPosition());
+    }
+
+    public void ClearDisposition(KXDirection direction) => ShowDisposition(direction, 0);
+
+    static void ShowDisposition(KXDirection direction, long effect)
+    {
         var (window, label) = direction == KXDirection.LEFT
             ? ("5488_WIN_Left_Disposition", "5488_LBL_Disposition")
             : ("5489_WIN_Right_Disposition", "5489_LBL_Disposition");
-        if (GetBattleObject(cmd_id) is { } fighter)
-            GUI.UpdateControlSpecial(BattleUI(window), label, 0, fighter.BattleBuff.GetID_Buff_DisPosition());
+        GUI.UpdateControlSpecial(BattleUI(window), label, 0, effect);
     }
 
     public void SetActiveAllBuffInfoUI(KXDirection direction, bool flag)

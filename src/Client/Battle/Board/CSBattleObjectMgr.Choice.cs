@@ -1,5 +1,5 @@
 using ZPGUIManager;
-using static Larkon.Client.BattleDetailType;
+using static Larkon.Shared.BattleDetailType;
 using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
@@ -36,6 +36,7 @@ public sealed partial class CSBattleObjectMgr
     {
         if (GetBattleObject(attackerID)?.BattleWindow is null)
             return;
+        ClearSkillList();
         DeleteAllBattleTargetIcon();
         CurAttackerID = attackerID;
         if (!IsMyCMD(attackerID))
@@ -50,7 +51,7 @@ public sealed partial class CSBattleObjectMgr
     [DelayedCall("LeftTimeOfSelectTarget")]
     void CountDown(long finBtlId)
     {
-        if (!PlayerAttackTurn && !IsPVP())
+        if ((!PlayerAttackTurn && !IsPVP()) || GUI.IsPlayingByItself)
             return;
         GUI.ShowChoiceTime(LeftTimeOfSelectTargetAndSkill);
         if (LeftTimeOfSelectTargetAndSkill < 1)
@@ -149,6 +150,11 @@ public sealed partial class CSBattleObjectMgr
                 continue;
             var refusal = WhyNot(attackerID, targetID, skills[i]);
             button.Enabled = refusal == 0;
+            if (panel.GetControl(price) is { } label)
+            {
+                label.Enabled = button.Enabled;
+                label.Style.Normal.TextColor = (button.Enabled ? label.Style.Active : label.Style.Focused).TextColor;
+            }
             if (refusal != 0)
                 button.VarKeyName = refusal;
         }

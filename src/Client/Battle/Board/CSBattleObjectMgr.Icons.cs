@@ -72,7 +72,7 @@ public sealed partial class CSBattleObjectMgr
         icon.PointerEntered += () => MouseOnIcon(id, icon);
         icon.ForceSetPosition(place.X, place.Y);
         GUI.UpdateContentsGroup(icon, Prefix(id) + "_GRP_BattleGroupInfo", _FIN_BTL_CMD_ID, id);
-        DeleteBattleStateIcon(icon, id);
+        SetBattleStateIcon(icon, id, fighter.State);
         SetTargetIconVisible(icon, id, false);
         icon.GetControl(Prefix(id) + "_GRP_BattleGroupAct")?.Visible = false;
         return icon;
@@ -87,7 +87,6 @@ public sealed partial class CSBattleObjectMgr
         Battledata.Set_Buff_BattleObject(fighter.BOType, cmdID);
         ShowRevivalEffect(side);
         MakeBattleIcon(cmdID, fighter, OnScreen(side == KXDirection.LEFT ? RevivedLeft : RevivedRight));
-        SetBattleStateIcon(fighter.BattleWindow, cmdID, fighter.State);
         MakeTurnInfoOfBattleObject_Sub(cmdID, fighter);
     }
 

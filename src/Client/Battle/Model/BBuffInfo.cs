@@ -64,7 +64,8 @@ public sealed class BBuffInfo(BBuffinfoType type)
         : Signs.GetStringOfSupprotBuffValue(Signs.GetFieldByBuffType(type), Total);
 
     /// <summary>Writes all of it into two columns: names and values, the sums first and then what they come from.</summary>
-    public void GetString_ToBuffProperty(StringBuilder names, StringBuilder values, int fontSize)
+    /// <param name="endOf">Tells when an effect ends.</param>
+    public void GetString_ToBuffProperty(StringBuilder names, StringBuilder values, int fontSize, Func<long, string> endOf)
     {
         foreach (var (field, total) in totals)
         {
@@ -80,16 +81,16 @@ public sealed class BBuffInfo(BBuffinfoType type)
             foreach (var (effect, parts) in effects)
             {
                 if (parts.TryGetValue(field, out var part))
-                    Write(effect, field, part, names, values);
+                    Write(effect, field, part, endOf(effect), names, values);
             }
         }
     }
 
-    static void Write(long effect, AE_Field field, CSBuffValue part, StringBuilder names, StringBuilder values)
+    static void Write(long effect, AE_Field field, CSBuffValue part, string end, StringBuilder names, StringBuilder values)
     {
         var (count, sum) = (part.CurValue.Key, part.CurValue.Value);
-        var (colour, end) = part.IsChange ? (sum < 1 ? Worse : Better, "</color>") : ("", "");
-        names.Append($"\n · {colour}{CSVDataParser.Instance.GetKoreanName("AE_Commander", "CAE_NAME", effect)}{(count > 1 ? $"({count})" : "")}{end}");
-        values.Append($"\n {colour}{Signs.GetStringOfSupprotBuffValue(field, sum)}{end}");
+        var (colour, plain) = part.IsChange ? (sum < 1 ? Worse : Better, "</color>") : ("", "");
+        names.Append($"\n · {colour}{CSVDataParser.Instance.GetKoreanName("AE_Commander", "CAE_NAME", effect)}{(count > 1 ? $"({count})" : "")}{plain}");
+        values.Append($"\n {colour}{Signs.GetStringOfSupprotBuffValue(field, sum)}{plain}{end}");
     }
 }

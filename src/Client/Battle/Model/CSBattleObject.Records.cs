@@ -32,12 +32,14 @@ public sealed partial class CSBattleObject
         }
     }
 
-    /// <summary>Counts the number beside his guard to a new value.</summary>
+    /// <summary>Counts the number beside his guard to a new value. A guard that takes nothing off a blow has none.</summary>
     public void UpdateCurGrdVal(float delayTime, float aniTime, long curGrdVal)
     {
         Cur_Grd_Val = curGrdVal;
-        if (GuardOf(State) is { } guard)
-            BattleWindow?.GetControlByType<PnxNumAniBox>(IconPrefix + guard.Number)?.UpdateCurValueWithAni(delayTime, aniTime, (int)curGrdVal);
+        if (GuardOf(State) is not { } guard || BattleWindow?.GetControlByType<PnxNumAniBox>(IconPrefix + guard.Number) is not { } number)
+            return;
+        number.Visible = curGrdVal > 0;
+        number.UpdateCurValueWithAni(delayTime, aniTime, (int)curGrdVal);
     }
 
     /// <summary>An effect ends; his portrait tells it a little later.</summary>

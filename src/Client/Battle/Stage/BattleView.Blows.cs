@@ -107,7 +107,7 @@ public partial class BattleView
     /// <summary>What a commander has lost by the last result: from 1 to 61, and 0 for nothing.</summary>
     protected long BSEtcDamageRatio(long cmd_id)
     {
-        var (old, now) = (Player.GetPlayerData(cmd_id, ENUMLIST._FIN_CUR_FORCE_OLD), Manager.GetCurForceOrHp(cmd_id));
+        var (old, now) = (Player.GetPlayerData(cmd_id, ENUMLIST._FIN_CUR_FORCE + InventoryBase._OLD_VAR_DIFF), Manager.GetCurForceOrHp(cmd_id));
         return old > now ? (old - now) * 60 / old + 1 : 0;
     }
 

@@ -60,7 +60,7 @@ public partial class BattleView
     {
         if (TroopOf(cmd_id) is not { } troop)
             return;
-        if (Manager.PlayerAttackTurn && cmd_id != Manager.RightCommanderID)
+        if (Manager.PlayerAttackTurn && Manager.RightCommanderID != 0 && cmd_id != Manager.RightCommanderID)
             GUI.UpdateContents(UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BattleUI/WIN_TBattlePortrait_Enemy"), _FIN_BTL_CMD_ID, Manager.RightCommanderID);
         else
             GUI.DeleteUI_SpriteInfo(GetDirection(troop.Position), cmd_id);

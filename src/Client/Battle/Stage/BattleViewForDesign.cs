@@ -8,8 +8,7 @@ public sealed partial class BattleViewForDesign : BattleView
     /// <summary>How far below the upper edge of the screen the signs of a battle's beginning and end stand.</summary>
     const int SignTop = 244;
 
-    public static BattleViewForDesign Instance =>
-        Game.Current.Scene.First<BattleViewForDesign>() ?? new SceneObject(nameof(BattleViewForDesign)).Add<BattleViewForDesign>();
+    public static BattleViewForDesign Instance => SceneService.Of<BattleViewForDesign>();
 
     static bool IsWinter => GlobalInfo.Instance.GetVarValue(_FIN_SUN) == 4;
 
@@ -162,7 +161,8 @@ public sealed partial class BattleViewForDesign : BattleView
             GlobalVar.CONST_TUTORIAL_TROOPSID_02 => "TPhase_Warlord2",
             _ => null,
         };
-        if (script is null)
+        // Without anybody to tell the lesson, the player can begin at once.
+        if (script is null || ReserveFunctions.OfClient.Find("CallESS") is null)
             return;
         Manager.ForceOffDetectMouseOnBattle = true;
         KXTimer.ReserveFunctions((announced + 1.5) * Manager.BattleAccParameter, "CallESS", ("ESSName", script));

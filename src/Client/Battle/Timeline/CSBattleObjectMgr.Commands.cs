@@ -119,6 +119,11 @@ public sealed partial class CSBattleObjectMgr
     void OnChangedNextSupportor(long position) =>
         Update_BattleUI_TXT_Support(IsPVP() && !Player.IsMe(VarValue(_FIN_BTL_LEFT_AID)) ? KXDirection.RIGHT : KXDirection.LEFT);
 
+    /// <summary>Goes to war against a position of the campaign. The server begins the battle, or says why not.</summary>
+    [ServesPlayer(PlayerCall.ReqeustGoToWarOnScenario)]
+    public static void GoToWarOnScenario(long nation, long position) =>
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, nation, position);
+
     /// <summary>The scene of a result has been seen: the next one may come.</summary>
     public void SendAniCompleteToServer(long skillID, long isSecondSkill) =>
         CSGameConnector.Instance.Request(PCCOMMAND_CG_SKILLUSE_ANICOMPLETE_PAR2, skillID, isSecondSkill);

@@ -26,7 +26,7 @@ public sealed partial class GUIManager
     [Serves(
         "692_BTN_Skill_1", "692_BTN_Skill_2", "692_BTN_Skill_3", "692_BTN_Skill_4", "692_BTN_Skill_5",
         "693_BTN_Skill_1", "693_BTN_Skill_2", "693_BTN_Skill_3", "693_BTN_Skill_4", "693_BTN_Skill_5")]
-    static string Onxxx_692_BTN_Act(long skill) => SkillTooltip.WithoutLevel(skill);
+    static string Onxxx_692_BTN_Act(long skill) => CSBattleObjectMgr.NameOfSkill(skill);
 
     /// <summary>What a skill costs: the sign for points has its place between the bracket and the number.</summary>
     [Serves(
@@ -83,13 +83,6 @@ file static class SkillTooltip
     public static string Path => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/TooltipUI/TLT_TBattle_SkillDetail");
 
     public static long Column(long skill, string column) => CSVDataParser.Instance.GetCSVIntData("Skill_Active", column, skill);
-
-    /// <summary>A skill's name without its level, which does not matter in a battle.</summary>
-    public static string WithoutLevel(long skill)
-    {
-        var name = CSVDataParser.Instance.GetKoreanName("Skill_Active", "ASK_NAME", skill) ?? "";
-        return name.LastIndexOf(' ') is > 0 and var end && name[end + 1] == 'L' ? name[..end] : name;
-    }
 
     public static void Fill(PnxWindow tooltip, long attacker, long skill, long reason)
     {

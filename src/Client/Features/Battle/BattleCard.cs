@@ -16,7 +16,7 @@ public sealed partial class GUIManager
 
     [Serves("693_LBL_BattleStatCasting")]
     static string Onxxx_692_LBL_BattleStatCasting(long commander) =>
-        BattleCard.WithoutLevel(Data.GetKoreanName("Skill_Active", "ASK_NAME", BattleCard.Points(commander).Casting));
+        CSBattleObjectMgr.NameOfSkill(BattleCard.Points(commander).Casting);
 
     /// <summary>What he has read in a book, or what he knows by himself.</summary>
     [Serves("693_LBL_BattleStatSkillBook")]
@@ -109,9 +109,6 @@ file static class BattleCard
     /// <summary>The name of a passive skill without its level.</summary>
     public static string Passive(long skill) =>
         skill > 0 ? (CSVDataParser.Instance.GetKoreanName("Skill_Passive", "PSK_NAME", skill) ?? "").Split(" L")[0] : "";
-
-    /// <summary>The name of a skill without its last word, which tells the level.</summary>
-    public static string WithoutLevel(string? name) => name?.LastIndexOf(' ') is > 0 and var end ? name[..end] : name ?? "";
 
     static long Of(CSBattleObject fighter, long var) => fighter.GetData(var, out var value) ? value : 0;
 }

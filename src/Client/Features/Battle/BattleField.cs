@@ -1,5 +1,5 @@
 using Larkon.Client;
-using static Larkon.Client.BattleDetailType;
+using static Larkon.Shared.BattleDetailType;
 using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
@@ -40,6 +40,8 @@ public sealed partial class GUIManager
         else
         {
             UpdateEntrustUI(Player.GetPlayerData(0, _FIN_PC_OPTION_ENTRUST));
+            if (!BattleWindows.KnowsAutomaticPlay)
+                FindControl<PnxToggle>(BattleWindows.Path(BattleWindows.TurnInfo), "WIN_TGL_Entrust")?.Enabled = false;
         }
         CSBattleObjectMgr.Instance.PlayBattleStartBG();
     }
@@ -67,12 +69,15 @@ public sealed partial class GUIManager
     public void UpdateEntrustUI(long option) =>
         FindControl<PnxToggle>(BattleWindows.Path(BattleWindows.TurnInfo), "WIN_TGL_Entrust")?.SetValueWithoutEvent(option > 0);
 
+    /// <summary>The computer chooses for the player.</summary>
+    public bool IsPlayingByItself => FindControl<PnxToggle>(BattleWindows.Path(BattleWindows.TurnInfo), "WIN_TGL_Entrust") is { Value: true };
+
+    static string? Tip_WIN_TGL_Entrust() => Text(BattleWindows.KnowsAutomaticPlay ? 3942004 : 3942003);
+
     static void Changed_WIN_TGL_Entrust(PnxToggle toggle) => CSBattleObjectMgr.Instance.RequestChangeEntrust(toggle.Value);
 
-    static string? Onxxx_WIN_TBattleTurnInfo() => Text(3900183);
-
     [Serves("WIN_LBL_Entrust")]
-    static string? Onxxx_WIN_LBL_EntrustCaption() => Onxxx_WIN_TBattleTurnInfo();
+    static string? Onxxx_WIN_TBattleTurnInfo() => Text(3900183);
 
     /// <summary>The player's own side has lost when he gives up; the server ends the battle.</summary>
     static void ButtonClicked_5487_BTN_GiveUp() => CSGameConnector.Instance.SendSerialPacket(PacketCommandID.PCCOMMAND_CG_GIVEUP_BATTLE_PAR0, []);
@@ -108,6 +113,7 @@ file static class BattleWindows
     public const string LeftSupport = "5173_WIN_LeftSupport";
     public const string RightSupport = "5174_WIN_RightSupport";
     public const float IdleClock = 0.35f;
+    const long Larder = 30;
 
     public static readonly string[] Always =
     [
@@ -116,6 +122,9 @@ file static class BattleWindows
     ];
 
     public static IEnumerable<string> All => [.. Always, Aspect, LeftSupport, RightSupport];
+
+    /// <summary>Commanders choose for themselves once the masters of The Larder have taught it.</summary>
+    public static bool KnowsAutomaticPlay => CSPlayer.Instance.GetPlayerData(Larder, _FIN_TROOPS_POS_WIN) > 0;
 
     public static string Path(string window) => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BattleUI/" + window);
 

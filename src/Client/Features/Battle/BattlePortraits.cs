@@ -11,10 +11,14 @@ public sealed partial class GUIManager
     /// <summary>Shows who has come onto one side of the stage.</summary>
     public void OpenUI_SpriteInfo(KXDirection direction, long cmdID) => AddGUIObject(BattlePortraits.Path(direction), _FIN_BTL_CMD_ID, cmdID);
 
+    /// <summary>He has left the stage, and with him what belongs to his portrait.</summary>
     public void DeleteUI_SpriteInfo(KXDirection direction, long cmdID)
     {
-        if (FindGUIWindow(BattlePortraits.Path(direction)) is { } window && window.VarKeyValue == cmdID)
-            DeleteGUIObject(window);
+        if (FindGUIWindow(BattlePortraits.Path(direction)) is not { } window || window.VarKeyValue != cmdID)
+            return;
+        DeleteGUIObject(window);
+        CSBattleObjectMgr.Instance.SetActiveAllBuffInfoUI(direction, false);
+        CSBattleObjectMgr.Instance.ClearDisposition(direction);
     }
 
     [Serves("695_LBL_CurForce")]
@@ -31,7 +35,7 @@ public sealed partial class GUIManager
         return level > 0 ? $"Lv.{level}" : "";
     }
 
-    [Serves("694_PIC_Cmd", "695_PIC_Cmd")]
+    [Serves("693_PIC_Cmd", "694_PIC_Cmd", "695_PIC_Cmd")]
     static ControlContent Onxxx_692_PIC_Cmd(long commander) => Portrait("CMD_PORTRAIT_MR", Player.GetOriginCMDID(commander));
 
     /// <summary>The frame of his grade.</summary>

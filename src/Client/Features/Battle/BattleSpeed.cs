@@ -1,4 +1,6 @@
+using System.Text;
 using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;
 
@@ -35,12 +37,29 @@ public sealed partial class GUIManager
     [Serves("5482_BOX_Buffbg")]
     static void Onxxx_5480_BOX_Buffbg(PnxBox box, long sign, long key)
     {
-        var isWorse = BattleSpeed.InfoOf(sign, key)?.GetTotlaValueByBuffType() < 0;
+        var isWorse = sign == (long)BBuffinfoType._SPECIAL ? BattleSpeed.IsHarm(key) : BattleSpeed.InfoOf(sign, key)?.GetTotlaValueByBuffType() < 0;
         box.Style.Normal.Background = (isWorse ? box.Style.Focused : box.Style.Active).Background;
     }
 
     [Serves("5482_LBL_Desc")]
     static string Onxxx_5480_LBL_Desc(long sign, long key) => BattleSpeed.InfoOf(sign, key)?.GetString_TotlaValueByBuffType() ?? "";
+
+    /// <summary>What a sign stands for: the sum, what it comes from, and when that ends.</summary>
+    [Serves("5482_BOX_BuffOver")]
+    void Over_5480_BOX_BuffOver(PnxBox box, long sign, long key)
+    {
+        if (key < 1 || AddTooltip(box, Convert("GUI/CompulsoryGUI/TooltipUI/5398_TLT_BattleBuffInfo"), sign, key) is not { } window
+            || window.GetControl("5398_LBL_BuffToolTip") is not PnxLabel head || window.GetControl("5398_LBL_BuffToolTipValue") is not PnxLabel value)
+            return;
+        var (names, values) = (new StringBuilder(), new StringBuilder());
+        if (sign == (long)BBuffinfoType._SPECIAL)
+            names.Append($"<size={head.Style.Margin.Top}>{Data.GetKoreanName("AE_Commander", "CAE_NAME", key)}</size>\n{Data.GetKoreanName("AE_Commander", "CAE_DESC", key)}");
+        else
+            BattleSpeed.InfoOf(sign, key)?.GetString_ToBuffProperty(names, values, head.Style.Margin.Top, effect => BattleSpeed.EndOf(key, effect));
+        (head.Text, value.Text) = ($"{names}", $"{values}");
+        window.ResizingWindow(head, head.Text, 12);
+        value.ForceSetSize(value.Rect.Width, head.Rect.Height);
+    }
 
     public void Add_5171_WIN_RightBattleAI()
     {
@@ -67,6 +86,24 @@ file static class BattleSpeed
     }
 
     public static bool Shows(float pace) => (Battle.IsPVP() ? CSBattleObjectMgr.BattleSpeedx2 : Battle.BattleAccParameter) == pace;
+
+    /// <summary>Whether an effect takes more than it gives.</summary>
+    public static bool IsHarm(long effect)
+    {
+        var sum = 0L;
+        for (var field = AE_Field.CAE_PATK; field < AE_Field.CAE_END; field++)
+            sum += Math.Sign(CSVDataParser.Instance.GetCSVIntData("AE_Commander", $"{field}", effect));
+        return sum < 0;
+    }
+
+    /// <summary>", 2 turns left" behind what ends.</summary>
+    public static string EndOf(long commander, long effect) =>
+        Battle.GetBattleObject(commander)?.BattleBuff.Find_Buff(effect)?.GetVarValue(_FIN_BTL_BO_AE_LEFT_TURN) switch
+        {
+            null or < 1 => "",
+            1 => ", " + StringManager.Instance.GetString_KR(3942002),
+            var left => $", {left} {StringManager.Instance.GetString_KR(3942001)}",
+        };
 
     public static BBuffInfo? InfoOf(long sign, long commander) =>
         sign == (long)BBuffinfoType._SPECIAL ? null : Battle.GetBattleObject(commander)?.BattleBuff.Find_BBuffInfo((BBuffinfoType)sign);

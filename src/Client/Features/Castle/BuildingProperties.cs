@@ -89,7 +89,7 @@ public sealed partial class GUIManager
     };
 }
 
-file static class BuildingProperties
+static class BuildingProperties
 {
     public const int People = 3900466;
     const int Altogether = 3900165;

@@ -74,6 +74,5 @@ static class BuildingUpgrades
             Sounds.PlayOnce(sound);
         PlayerCalls.Do(PlayerCall.CheckHUDEnableDisableUI, castleLevel);
         Gui.IsRequestUpgradeBLD = false;
-        Gui.Update_5129_WIN_Building(building);
     }
 }

@@ -77,12 +77,17 @@ public sealed partial class GUIManager
     void ButtonClicked_5129_BTN_PromotionMax(PnxButton button) =>
         UpgradeShownBuilding(button, GetUpgradeBldOnceMaxLevel(ShownBuilding, isRealUp: true));
 
+    /// <summary>The window shows the price of one level; this button may take several.</summary>
+    static string Tip_5129_BTN_PromotionMax(PnxButton button, long building) =>
+        $"{DescriptionFromTable(button)}{{N}}{{C FFC85A}}{LevelCost.OfNext(building, GetUpgradeBldOnceMaxLevel(building, isRealUp: true)).InWords}{{C ?}}";
+
     static string Onxxx_5129_BTN_PromotionMax(PnxButton button, long building)
     {
         const long fewestLevels = 21;
-        button.Visible = building is not (MainBuildingID or StoreBuildingID or TrainingBuildingID or TavernBuildingID)
-            || Player.GetBuildingLV(building) > fewestLevels;
-        return $"{Text(3900063)}+<color=#aafaa0ff>{GetUpgradeBldOnceMaxLevel(building, isRealUp: true)}</color>";
+        var levels = GetUpgradeBldOnceMaxLevel(building, isRealUp: true);
+        button.Visible = levels > 1 && (building is not (MainBuildingID or StoreBuildingID or TrainingBuildingID or TavernBuildingID)
+            || Player.GetBuildingLV(building) > fewestLevels);
+        return $"{Text(3900063)} +<color=#aafaa0ff>{levels}</color>";
     }
 }
 

@@ -25,5 +25,22 @@ readonly record struct LevelCost(long Fame, long Silver, long Iron)
     public static LevelCost operator -(LevelCost one, LevelCost other) =>
         new(one.Fame - other.Fame, one.Silver - other.Silver, one.Iron - other.Iron);
 
+    public static LevelCost operator +(LevelCost one, LevelCost other) =>
+        new(one.Fame + other.Fame, one.Silver + other.Silver, one.Iron + other.Iron);
+
+    /// <summary>What the next levels of a building cost together.</summary>
+    public static LevelCost OfNext(long building, long levels)
+    {
+        var sum = default(LevelCost);
+        for (var level = CSPlayer.Instance.GetBuildingLV(building); levels > 0; levels--)
+            sum += Of(building, ++level);
+        return sum;
+    }
+
+    /// <summary>"1,200 silver, 40 fame", as it stands in a sentence.</summary>
+    public string InWords => string.Join(", ", new[] { (Silver, 3900054), (Fame, 3900056), (Iron, 3900187) }
+        .Where(part => part.Item1 > 0)
+        .Select(part => $"{CSUtils.GetString_Currency(part.Item1)} {StringManager.Instance.GetString_KR(part.Item2)?.ToLowerInvariant()}"));
+
     static long Owned(long var) => Math.Max(0, CSPlayer.Instance.GetPlayerData(0, var));
 }

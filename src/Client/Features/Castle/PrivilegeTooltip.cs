@@ -1,4 +1,5 @@
 using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.PrivilegeTooltip;
 using static ZPGUIManager.Privileges;
@@ -17,28 +18,28 @@ public sealed partial class GUIManager
             return;
         var isLearned = privilege % 10 > 0;
         var kind = isLearned && Privilege("STPDT_BTL_POINT", privilege + 1) >= 0 ? 3 : isLearned || button.Enabled ? 1 : 2;
-        AddFixedTooltip(button, Convert($"GUI/ToolTips/5330_TLT_PublicOfficeSkill{kind}"), isLearned ? 1 : 0, isLearned ? privilege : privilege + 1);
+        AddFixedTooltip(button, Convert($"GUI/ToolTips/5330_TLT_PublicOfficeSkill{kind}"), _FIN_PBUF_ID, privilege);
         pointedPrivilege = button;
     }
 
     [Serves("5562_BTN_BattleProperty")]
     void Out_5562_BTN_CityProperty() => pointedPrivilege = null;
 
-    static string? Onxxx_5330_LBL_SkillName(long privilege) => Data.GetKoreanName("StipendTech", "STPDT_NAME", privilege);
+    static string? Onxxx_5330_LBL_SkillName(long privilege) => Data.GetKoreanName("StipendTech", "STPDT_NAME", LevelToTell(privilege));
 
-    static string? Onxxx_5330_LBL_SkillDesc(long privilege) => Data.GetKoreanName("StipendTech", "STPDT_DESC", privilege);
+    static string? Onxxx_5330_LBL_SkillDesc(long privilege) => Data.GetKoreanName("StipendTech", "STPDT_DESC", LevelToTell(privilege));
 
-    static string? Onxxx_5330_LBL_NextSkillName(long privilege) => Onxxx_5330_LBL_SkillName(privilege + 1);
+    static string? Onxxx_5330_LBL_NextSkillName(long privilege) => Data.GetKoreanName("StipendTech", "STPDT_NAME", privilege + 1);
 
-    static string? Onxxx_5330_LBL_NextillDesc(long privilege) => Onxxx_5330_LBL_SkillDesc(privilege + 1);
+    static string? Onxxx_5330_LBL_NextillDesc(long privilege) => Data.GetKoreanName("StipendTech", "STPDT_DESC", privilege + 1);
 
     static string? Onxxx_5330_LBL_MaxActDesc(long privilege) =>
-        Text(Privilege("STPDT_CURLV", privilege) >= Privilege("STPDT_MAXLV", privilege) ? 3900407 : 3900406);
+        Text(Privilege("STPDT_CURLV", LevelToTell(privilege)) >= Privilege("STPDT_MAXLV", LevelToTell(privilege)) ? 3900407 : 3900406);
 
-    /// <summary>The points that must be spent on the board before. The key var tells that the privilege is learned, and the next level counts.</summary>
-    static string Onxxx_5330_LBL_ReqSkill1(PnxLabel label, long isLearned, long privilege)
+    /// <summary>The points that must be spent on the board before the next level.</summary>
+    static string Onxxx_5330_LBL_ReqSkill1(PnxLabel label, long privilege)
     {
-        var next = privilege + isLearned;
+        var next = privilege + 1;
         var (asked, spent) = Privilege("STPDT_TYPE", next) == CityBoard
             ? (Privilege("STPDT_BLD_POINT", next), CSStipendInfo.Instance.AccUsingAffairCount)
             : (Privilege("STPDT_BTL_POINT", next), CSStipendInfo.Instance.AccUsingBattleCount);
@@ -47,9 +48,9 @@ public sealed partial class GUIManager
     }
 
     /// <summary>The other privilege that must be there before.</summary>
-    static string Onxxx_5330_LBL_ReqSkill2(PnxLabel label, long isLearned, long privilege)
+    static string Onxxx_5330_LBL_ReqSkill2(PnxLabel label, long privilege)
     {
-        var asked = Privilege("STPDT_REQ_SPAWN", privilege + isLearned);
+        var asked = Privilege("STPDT_REQ_SPAWN", privilege + 1);
         if (asked < 1)
             return "";
         var isThere = Player.GetMyPlayerBufBySameTypes(Privilege("STPDT_PBUF", asked)) != null;
@@ -61,6 +62,9 @@ public sealed partial class GUIManager
 static class PrivilegeTooltip
 {
     public const int CityBoard = 1;
+
+    /// <summary>Of a privilege that is not learned the first level is told about.</summary>
+    public static long LevelToTell(long privilege) => privilege % 10 == 0 ? privilege + 1 : privilege;
 
     /// <summary>The pointer still rests on a privilege that has changed.</summary>
     public static void TellOfPrivilegeAgain()

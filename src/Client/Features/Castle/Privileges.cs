@@ -96,8 +96,8 @@ static class Privileges
     static void OnPrivilegeLearned()
     {
         Gui.IsRequestSTISKILL = false;
-        Gui.Update5562_WIN_PublicOffice();
-        TellOfPrivilegeAgain();
+        Game.Current.AtEndOfStep(Gui.Update5562_WIN_PublicOffice);
+        Game.Current.AtEndOfStep(TellOfPrivilegeAgain);
     }
 
     [OnRecordChanged(_FIN_PBUF_ID)]

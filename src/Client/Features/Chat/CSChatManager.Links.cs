@@ -42,6 +42,9 @@ public sealed partial class CSChatManager
     [OnCommand(PacketCommandID.PCCOMMAND_GC_GETCMD_FROM_MIX_PAR1)]
     static void BragOfMix(long commander) => Brag(3900177, LinkTo(commander), 3900178);
 
+    /// <summary>Tells everybody who has joined the player, between two texts.</summary>
+    public static void RequestChat_CommanderPackage(long commander, long before, long after) => Brag(before, LinkTo(commander), after);
+
     static void Brag(long before, ChatLink? link, long after)
     {
         if (link != null && $"{Text(before)} {link.Markup}{ChannelLook.Of(ChatChannel.WORLD).Code} {Text(after)}" is { Length: >= LeastBrag } line)

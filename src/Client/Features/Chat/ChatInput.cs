@@ -12,6 +12,9 @@ public sealed partial class GUIManager
     /// <summary>The channel whose shortcut stands in the field.</summary>
     ChatChannel typedChannel = ChatChannel.DEFAULT;
 
+    /// <summary>The field gets back what the player has typed.</summary>
+    bool keepsTyped;
+
     /// <summary>
     /// Keys that mean something on the map. Enter begins to talk; a field that has the focus keeps all keys for itself.
     /// </summary>
@@ -19,19 +22,26 @@ public sealed partial class GUIManager
     void CheckInputKey()
     {
         var input = Game.Current.Input;
+        RestChatField();
         if ((!input.WasPressed(Key.Enter) && !input.WasPressed(Key.KeypadEnter)) || Game.Current.Router.Focus != null || PnxFormsManager.Instance.IsModalWindowOpened)
             return;
         SetActive_5101_WIN_ChatingOutput(true);
         SetActive_5100_WIN_ChatingInput(true);
     }
 
-    /// <summary>Shows the field and lets the player type, or hides it and leaves its room to what is said.</summary>
+    /// <summary>Who turns to something else without having written a word has done talking.</summary>
+    void RestChatField()
+    {
+        if (!GlobalConfig.Instance.IsMobile && FindGUIForm(ChatInPath) is { Owner.IsActive: true } && !IsOpened(ChannelsPath)
+            && FindControl<PnxTextField>(ChatInPath, ChatField) is { Text: "" } field && Game.Current.Router.Focus != field && !Game.Current.Input.IsHeld(PointerButton.Left))
+            SetActive_5100_WIN_ChatingInput(false);
+    }
+
+    /// <summary>Shows the field and lets the player type, or hides it.</summary>
     public void SetActive_5100_WIN_ChatingInput(bool flag)
     {
         if (FindGUIForm(ChatInPath) is not { SingleWindow: { } window } form || window.GetControlByType<PnxTextField>(ChatField) is not { } field)
             return;
-        if (form.Owner.ActiveSelf != flag)
-            HeightenChatText(flag ? -window.Size.Y : window.Size.Y);
         form.Owner.ActiveSelf = flag;
         if (flag)
         {
@@ -73,16 +83,28 @@ public sealed partial class GUIManager
     /// <inheritdoc cref="LinkChat_Commander"/>
     public void LinkChat_Item(long item, long index) => Link(field => CSChatManager.Instance.AddLinkChat_Item(item, index, field.Text));
 
-    /// <summary>A shortcut such as "/g " turns to its channel as soon as it is typed. One that is refused is refused once.</summary>
+    /// <summary>
+    /// A shortcut such as "/g " turns to its channel as soon as it is typed. One that is refused is refused once. What stood before it
+    /// stays: there are words with a stroke in them.
+    /// </summary>
     void Changed_5100_TXF_ChatIn(PnxTextField field)
     {
+        if (keepsTyped)
+            return;
         var channel = CSChatManager.Instance.GetChatChannelShortuctKey(field.Text);
         if (channel == typedChannel)
             return;
         typedChannel = channel;
-        if (channel != ChatChannel.DEFAULT)
-            TurnToChannel(channel);
+        var typed = field.Text;
+        if (channel == ChatChannel.DEFAULT || !TurnToChannel(channel) || typed.StartsWith('/'))
+            return;
+        (keepsTyped, typedChannel) = (true, channel);
+        field.Text = typed;
+        field.MoveCursorEndLine();
+        keepsTyped = false;
     }
+
+    static string? Onxxx_5134_BTN_Chat() => Text(SaySomething);
 
     void ButtonClicked_ChatSendButton()
     {

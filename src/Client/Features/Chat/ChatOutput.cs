@@ -1,7 +1,8 @@
-using System.Numerics;
 using Larkon.Client;
+using System.Numerics;
 using static ZPGUIManager.ChatOutput;
 using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.WindowLook;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
@@ -21,16 +22,12 @@ public sealed partial class GUIManager
     /// <summary>Somebody of the player's guild has said something that he may not have seen.</summary>
     public bool IsGuildAlarm { set => MarkChatTab("5101_TAB_Guild", "5101_BOX_GuildAlarm", value); }
 
-    /// <summary>Shows the chat, or folds it to a button.</summary>
+    /// <summary>Shows what is said, or folds it away.</summary>
     public void SetActive_5101_WIN_ChatingOutput(bool flag)
     {
         if (FindGUIForm(ChatOutPath) is not { SingleWindow: { } window } form)
             return;
         form.Owner.ActiveSelf = flag;
-        if (!flag)
-            AddGUIObject(ChatButtonPath);
-        else
-            DeleteGUIObject(ChatButtonPath);
         // Whoever has moved it out of reach finds it at its old place.
         if (flag && window.Location is not { X: >= 0 and <= 750, Y: >= 64 and <= 580 })
             ResetPos_5101_WIN_ChatingOutput();
@@ -47,7 +44,7 @@ public sealed partial class GUIManager
             label.Text = CSChatManager.Instance.GetChatString(CurSecelctedTab) ?? "";
     }
 
-    [Serves("5134_BTN_Chat")]
+    [Serves("5134_BTN_Chat", "5284_BTN_Chat")]
     void ButtonClicked_5172_BTN_Chat()
     {
         ResetPos_5101_WIN_ChatingOutput();
@@ -74,17 +71,17 @@ public sealed partial class GUIManager
         SetActive_5100_WIN_ChatingInput(false);
     }
 
-    /// <summary>The chat grows upwards; the field to type in stays where it is.</summary>
+    /// <summary>The chat grows upwards.</summary>
     void Changed_5101_TGL_ChSizeLevelBox(PnxToggle toggle)
     {
         var more = toggle.Value ? GlobalVar.CONST_CHATTING_CHANGEDHEIGHT : -GlobalVar.CONST_CHATTING_CHANGEDHEIGHT;
-        if (toggle.ParentWindow is not { ChildWindow: { } input } window)
+        if (toggle.ParentWindow is not { } window)
             return;
-        input.ParentYIndent += more;
         window.ForceSetSize(window.Rect.Width, window.Rect.Height + more);
         window.ForceSetPosition(window.Rect.X, window.Rect.Y - more);
         Heighten(window, "5101_BOX_Panel", more);
-        HeightenChatText(more);
+        Heighten(window, "5101_LBL_ChatOut", more);
+        window.GetControlByType<PnxLabel>("5101_LBL_ChatOut")?.SetScrollBottom();
     }
 
     static string? Onxxx_5101_TAB_Guild() => ChannelLook.Of(ChatChannel.GUILD).Name;
@@ -127,33 +124,24 @@ static class ChatOutput
     public static string ChatStripPath => Convert("GUI/CompulsoryGUI/ChattingUI/5103_WIN_ChatingOutputOneLine");
 
     /// <summary>Opens the chat with the map: what is said, and the field to talk.</summary>
-    [ServesPlayer(PlayerCall.OpenChat)]
+    [OnMapBegun(Order = 1)]
     static void OpenChat()
     {
-        if (Gui.AddGUIObject(ChatOutPath) is not { } output || Gui.AddGUIObject(ChatInPath) is not { } input)
+        if (Gui.AddGUIObject(ChatOutPath) is not { } output || Gui.AddGUIObject(ChatInPath) is null)
             return;
-        Gui.chatHome = output.Location;
-        (output.ChildWindow, input.ParentXIndent, input.ParentYIndent) = (input, input.Rect.X - output.Rect.X, input.Rect.Y - output.Rect.Y);
+        Gui.chatHome = output.InitRect.Position;
         Gui.Update_5100_WIN_ChatingInput(Player.CurChatChannel);
         Gui.Update_5101_LBL_ChatOut();
         Game.Current.Router.Focus = null;
+        Gui.SetActive_5100_WIN_ChatingInput(false);
         if (!GlobalConfig.Instance.IsMobile)
             return;
         Gui.AddGUIObject(ChatStripPath);
         Gui.SetActive_5101_WIN_ChatingOutput(false);
-        Gui.SetActive_5100_WIN_ChatingInput(false);
     }
 
     [ServesPlayer(PlayerCall.Update_5103_WIN_ChatingOutputOneLine)]
     static void HideChatStrip() => Gui.Update_5103_WIN_ChatingOutputOneLine(false);
-
-    public static void HeightenChatText(float more)
-    {
-        if (Gui.FindGUIWindow(ChatOutPath) is not { } window)
-            return;
-        Heighten(window, "5101_LBL_ChatOut", more);
-        window.GetControlByType<PnxLabel>("5101_LBL_ChatOut")?.SetScrollBottom();
-    }
 
     public static void Heighten(PnxWindow window, string control, float more)
     {
@@ -161,12 +149,14 @@ static class ChatOutput
             found.ForceSetSize(found.Rect.Width, found.Rect.Height + more);
     }
 
-    /// <summary>Marks a view with something new, unless the player is reading it, and the button of a folded chat.</summary>
+    /// <summary>Marks a view with something new, unless the player is reading it, and the way to a folded chat.</summary>
     public static void MarkChatTab(string tab, string mark, bool isNew)
     {
-        Gui.FindGUIWindow(ChatButtonPath)?.SetVisibleControl<PnxControl>("5172_BOX_WhisperAlarm", isNew);
         if (Gui.FindGUIWindow(ChatOutPath) is not { } window)
             return;
+        Gui.FindGUIWindow(ChatButtonPath)?.SetVisibleControl<PnxControl>("5172_BOX_WhisperAlarm", isNew && !window.Owner.IsActive);
+        if (Gui.FindControl<PnxAniBox>(BottomBarPath, "5134_BOX_WhisperAlarm") is { } folded)
+            PlayWhile(folded, isNew && !window.Owner.IsActive);
         var isRead = window.Owner.IsActive && window.GetControlByType<PnxToggle>(tab) is { Value: true };
         window.SetVisibleControl<PnxControl>(mark, isNew && !isRead);
     }

@@ -9,7 +9,7 @@ using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
-/// <summary>What takes its time, at the right of the map: a bar for the taxes, and one for the commanders in training.</summary>
+/// <summary>What takes its time, in tags below the upper bar: the taxes, and the commanders in training.</summary>
 public sealed partial class GUIManager
 {
     /// <summary>Runs every second, and at once when the server changes a time.</summary>
@@ -18,9 +18,11 @@ public sealed partial class GUIManager
     [OnVarChanged(_FIN_PC_COLLECT_TAX)]
     public void UpdateAllTimeLine()
     {
-        foreach (var (id, work) in Player.MyNation?.UserCommands ?? [])
+        foreach (var (id, work) in Player.MyNation?.UserCommands.AsEnumerable() ?? [])
             UpdateTimeLine(id, work);
         UpdateCoolTraining();
+        UpdateTrainingTimes();
+        UpdatePubCoolTime();
         UpdateBuffTimes();
     }
 
@@ -44,6 +46,13 @@ public sealed partial class GUIManager
 
     static string Onxxx_5123_LBL_COUNT() => $"({GetCurTrainingCount()}/{Player.GetPlayerData(0, _FIN_PC_TRAING_SLOT_COUNT)})";
 
+    static string Tip_5120_BTN_CoolLevy(PnxButton tag) =>
+        $"{DescriptionFromTable(tag)}{{N}}{Math.Max(0, Player.GetPlayerData(0, _FIN_PC_COLLECT_TAX))}{Text(5133954)}";
+
+    static string? Tip_5123_BTN_CoolTraining(PnxButton tag) => Trainings().MinBy(training => training.LeftTimeSec) is { } next
+        ? $"{DescriptionFromTable(tag)}{{N}}{Text(5133955)}{next.LeftTimeStr}"
+        : DescriptionFromTable(tag);
+
     void ButtonClicked_5120_BTN_CoolLevy()
     {
         Open_5561_WIN_Collect();
@@ -51,7 +60,7 @@ public sealed partial class GUIManager
     }
 }
 
-file static class CoolTimes
+static class CoolTimes
 {
     const string CoolTimeLabel = "LBL_CoolTime";
     const string CoolTimeGauge = "GAU_CoolTime";
@@ -74,30 +83,21 @@ file static class CoolTimes
         Gui.Update_5561_LBL_LevyTimeCoolTime(work.LeftTimeStr, colour);
         if (Gui.FindGUIWindow(CoolLevyPath) is not { } window)
             return;
-        ShowTime(window, work, $"({Math.Max(0, Player.GetPlayerData(0, _FIN_PC_COLLECT_TAX))}) {work.LeftTimeStr}".TrimEnd());
-        window.GetControlByType<PnxLabel>(CoolTimeLabel)!.Style.Normal.TextColor = colour;
-        window.SetVisibleControl<PnxButton>("5120_BTN_INIT_CoolTime", work.IsLeftTime);
+        window.GetControlByType<PnxLabel>("5120_LBL_Count")!.Text = $"({Math.Max(0, Player.GetPlayerData(0, _FIN_PC_COLLECT_TAX))})";
+        ShowTime(window, work);
     }
 
-    /// <summary>Of several trainings the one that ends first is shown.</summary>
-    public static void UpdateCoolTraining()
-    {
-        if (Gui.FindGUIWindow(CoolTrainingPath) is not { } window)
-            return;
-        Gui.UpdateContentsControl(window.GetControl("5123_LBL_COUNT")!, 0, 0);
-        var next = Trainings().MinBy(training => training.LeftTimeSec);
-        window.SetVisibleControl<PnxLabel>(CoolTimeLabel, next != null);
-        window.SetVisibleControl<PnxGauge>(CoolTimeGauge, next != null);
-        if (next != null)
-            ShowTime(window, next, next.LeftTimeStr);
-    }
+    public static void UpdateCoolTraining() => Gui.UpdateControlSpecial(CoolTrainingPath, "5123_LBL_COUNT");
 
-    static void ShowTime(PnxWindow window, UserCommand work, string text)
+    /// <summary>Shows how long a work still takes. A tag without a time is shorter.</summary>
+    static void ShowTime(PnxWindow tag, UserCommand work)
     {
-        window.GetControlByType<PnxLabel>(CoolTimeLabel)!.Text = text;
-        var gauge = window.GetControlByType<PnxGauge>(CoolTimeGauge)!;
-        gauge.Max_Value = Data.GetCSVIntData("TimeLine", "TIME_SECONDS", work.GetVarValue(_FIN_COMMAND_ID));
-        gauge.CurrentValue = gauge.Max_Value - (float)work.LeftTimeSec;
+        const float TimeWidth = 60;
+        tag.GetControlByType<PnxLabel>(CoolTimeLabel)!.Text = work.LeftTimeStr;
+        var width = tag.InitRect.Width - (work.IsLeftTime ? 0 : MainScreenController.Instance.GetXLength(TimeWidth));
+        tag.ForceSetSize(width, tag.Rect.Height);
+        foreach (var ground in tag.GetControlByTypes<PnxButton>())
+            ground.ForceSetSize(width, ground.Rect.Height);
     }
 
     public static IEnumerable<UserCommand> Trainings()

@@ -11,7 +11,7 @@ public sealed partial class GUIManager
 
 file static class GameMasterTools
 {
-    [ServesPlayer(PlayerCall.OpenGameMasterTools)]
+    [OnMapBegun]
     static void OpenGameMasterTools()
     {
         if (Player.IsGM)

@@ -18,8 +18,6 @@ public sealed partial class GUIManager
         lastSelectedCoolTimeCommand = command;
         MsgSystem.OnMsg("NSYS_INIT_COOLTIME_USINGGOLD", Waiting.Gold(work.LeftTimeSec, perGold));
     }
-
-    void ButtonClicked_5120_BTN_INIT_CoolTime() => Make5130_WIN_GoldUse(COMMAND_ID_LEVY);
 }
 
 file static class GoldUse

@@ -20,6 +20,7 @@ public sealed partial class GUIManager
                 continue;
             var isShown = map == Player.CurBGMapState;
             style.Normal.Background = (isShown ? style.OnFocused : style.Focused).Background;
+            style.Bold = isShown;
             style.Normal.TextColor = isShown ? CSColors.GoldColor : CSColors.DarkBeigeColor;
         }
     }
@@ -44,11 +45,10 @@ public sealed partial class GUIManager
         OpenMissionLeft(0);
     }
 
-    /// <summary>How many rewards wait.</summary>
-    static ControlContent Onxxx_5133_BOX_MissionMark()
+    void ButtonClicked_5133_BTN_Coupon()
     {
-        CheckMissionState(out _, out var done);
-        return done == 0 ? ControlContent.Nothing : $"{done}";
+        CloseSubMenus();
+        CSGameConnector.Instance.SendCommandOne(PacketCommandID.PCCOMMAND_CG_REQ_OPEN_COUPON_UI_PAR0, VarOwnerType.CommandOwnerType, 0);
     }
 }
 

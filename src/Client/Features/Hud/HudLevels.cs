@@ -11,8 +11,8 @@ using static ZPGUIManager.WindowPaths;
 namespace ZPGUIManager;
 
 /// <summary>
-/// What of the HUD the player may use: it grows with the buildings. A button whose feature nobody serves yet stays dimmed at any
-/// level, and lights up by itself when somebody does.
+/// What of the HUD the player may use: it grows with the buildings. A button whose feature nobody serves yet stays a shadow at
+/// any level, and lights up by itself when somebody does.
 /// </summary>
 public sealed partial class GUIManager
 {
@@ -22,7 +22,7 @@ public sealed partial class GUIManager
         foreach (var row in Data.Tables.Rows(HUDMenu))
         {
             if (Convert(row.Text(HUDMenuPath)!) is var path && HUDUIList.Contains(path) && FindGUIWindow(path) is { } window)
-                Enable(window, IsUnlocked(row) && (path != GiftPath || HasGift));
+                Enable(window, IsUnlocked(row));
         }
         CheckHUDEnableDisableUI(Player.GetBuildingLV(GlobalVar.MainBuildingID));
     }
@@ -33,8 +33,15 @@ public sealed partial class GUIManager
     {
         if (CSUtils.Instance.IsDisalbeDisPlay)
             return;
-        foreach (var button in Bars.SelectMany(bar => FindGUIWindow(bar)?.GetControlByTypes<PnxButton>() ?? []))
+        if (FindGUIWindow(TopBarPath) is not { } top)
+            return;
+        ShowStores(top, level >= HudLevels.Stores, "5133_LBL_Grain", "5133_GRP_Grain", "5133_LBL_History", "5133_GRP_History");
+        ShowStores(top, level >= HudLevels.Iron, "5133_LBL_Iron", "5133_GRP_Iron");
+        foreach (var button in (PnxButton[])[.. top.GetControlByTypes<PnxButton>(), .. FindGUIWindow(BottomBarPath)?.GetControlByTypes<PnxButton>() ?? []])
             Enable(button, IsOpenAt(button.Name, level) && IsServed(button));
+        // Tools are there or not; they have no shadow.
+        var letters = top.GetControl("5133_BTN_Letter");
+        letters?.Visible = letters.Enabled;
     }
 }
 
@@ -43,26 +50,41 @@ static class HudLevels
     public const string HUDMenu = "HUDMenu";
     public const string HUDMenuPath = "HUDMENU_PRFABNAME";
 
+    /// <summary>The level of the castle from which on food and soldiers are worth a look.</summary>
+    public const long Stores = 12;
+
+    public const long Iron = 50;
+
     /// <summary>The front behind which the world begins.</summary>
-    const long LastFrontAtHome = 120;
+    public const long LastFrontAtHome = 120;
 
     const long FirstCampaign = 10101;
 
     /// <summary>Where every lord begins: there is no area around it yet.</summary>
     const long FirstProvince = 1;
 
-    public static string[] Bars => [TopBarPath, BottomBarPath];
-
-    public static bool IsOpenAt(string button, long level) => button switch
+    /// <summary>The levels of the castle at which the buttons of the upper bar open.</summary>
+    public static readonly Dictionary<string, long> Castle = new()
     {
-        "5133_BTN_GoToWar" => level >= 7 || (level == 6 && IsGoingOn(FirstCampaign)),
-        "5133_BTN_Letter" => level >= 10,
-        "5133_BTN_Farmland" => level >= 12,
-        "5133_BTN_World" => level >= 10 && IsWorldOpen,
-        "5133_BTN_Area" => level >= 10 && IsWorldOpen && Player.GetPlayerData(0, _FIN_PC_PROVINCEID) != FirstProvince,
-        "5133_BTN_Option" => true,
-        _ => level > 0,
+        ["5133_BTN_GoToWar"] = 6, ["5133_BTN_Letter"] = 10, ["5133_BTN_World"] = 10, ["5133_BTN_Area"] = 10, ["5133_BTN_Farmland"] = 12,
+    };
+
+    public static bool IsOpenAt(string button, long level) => level >= Castle.GetValueOrDefault(button) && button switch
+    {
+        "5133_BTN_GoToWar" => level > Castle[button] || IsGoingOn(FirstCampaign),
+        "5133_BTN_World" => IsWorldOpen,
+        "5133_BTN_Area" => IsWorldOpen && Player.GetPlayerData(0, _FIN_PC_PROVINCEID) != FirstProvince,
+        _ => true,
     } && !(IsShareServer && MapButtons.ContainsKey(button));
+
+    public static void ShowStores(PnxWindow window, bool flag, params ReadOnlySpan<string> controls)
+    {
+        foreach (var name in controls)
+        {
+            if (window.GetControl(name) is { } control && control.Visible != flag)
+                control.SetHidableControl(flag);
+        }
+    }
 
     static bool IsWorldOpen => Player.GetPlayerData(LastFrontAtHome, _FIN_NAT_CLEAR) == 1;
 

@@ -23,7 +23,7 @@ public sealed partial class GUIManager
     [ServesPlayer(PlayerCall.InitHUDMenu)]
     public void InitHUDMenu()
     {
-        var set = WindowsOf(Player.CurBGMapState switch
+        var map = Player.CurBGMapState switch
         {
             BGMapS_Scenario => HUDType._Scenario,
             BGMapS_Guild_House => HUDType._GHouse_Me,
@@ -31,12 +31,16 @@ public sealed partial class GUIManager
             BGMapS_Guild_City => HUDType._GCity,
             BGMapS_Jewel_Dungeon => HUDType._Dungeon_Jewel,
             _ => HUDType._Default,
-        }).FindAll(path => IsThere(path) && IsDue(path));
+        };
+        var set = WindowsOf(map).FindAll(path => IsThere(path) && IsDue(path));
         foreach (var path in HUDUIList.Except(set))
             DeleteGUIObject(path);
         HUDUIList.Clear();
         HUDUIList.AddRange(set.Where(path => AddGUIObject(path, _FIN_PC_ID, Player.AID) != null));
-        OpenMissionView();
+        foreach (var window in HUDUIList.Select(FindGUIWindow).OfType<PnxWindow>())
+            window.ForceSetXPosition(MainScreenController.Instance.GetXLength(OtherPlaces.GetValueOrDefault((window.Name, map), window.InitRect.X)));
+        if (showsMissions)
+            OpenMissionView();
         CheckHUDMenu();
         UpdateHUDMainBtnFontsize();
     }
@@ -71,11 +75,23 @@ public sealed partial class GUIManager
 
 file static class HudMenu
 {
-    /// <summary>Windows that come only when their building has the level for them. The others wait in the dark.</summary>
+    /// <summary>
+    /// Tags, tools and what waits beside the missions: they come when their building has the level for them and somebody serves them.
+    /// The things on the lower bar wait there as shadows.
+    /// </summary>
     static readonly string[] ComeWithLevel =
     [
-        "5106_WIN_Event", "5117_WIN_GuildWar", "5142_WIN_CWar", "6004_WIN_GuideOpen", "5120_WIN_CoolLevy", "5123_WIN_CoolTraining",
+        "5106_WIN_Event", "5112_WIN_HalidomAlarm", "5117_WIN_GuildWar", "5120_WIN_CoolLevy", "5121_WIN_CoolStrengthen", "5122_WIN_CoolGoToWar",
+        "5123_WIN_CoolTraining", "5142_WIN_CWar", "5143_WIN_PlayerBuff", "5146_WIN_TutorialTip", "5156_WIN_AchieveCompen", "6004_WIN_GuideOpen",
     ];
+
+    /// <summary>Where a thing stands on the lower bar, on the maps where the order is another one.</summary>
+    public static readonly Dictionary<(string Window, GUIManager.HUDType Map), float> OtherPlaces = new()
+    {
+        [("5113_WIN_PVP", GUIManager.HUDType._Scenario)] = 860, [("5113_WIN_PVP", GUIManager.HUDType._GChaos)] = 860,
+        [("5135_WIN_CombiMission", GUIManager.HUDType._Scenario)] = 790, [("5135_WIN_CombiMission", GUIManager.HUDType._GChaos)] = 790,
+        [("5114_WIN_Trade", GUIManager.HUDType._GHouse_Me)] = 580,
+    };
 
     /// <summary>A building has grown, or a new day has come: there may be more to do.</summary>
     [OnVarChanged(_FIN_PC_BLD_LV)]
@@ -89,6 +105,14 @@ file static class HudMenu
 
     public static bool IsThere(string path) => Game.Current.Templates.Has(path) || Game.Current.Templates.Has(UIPathInfo.GetOriginPath(path));
 
-    public static bool IsDue(string path) => (path != GiftPath || IsGiftTime)
-        && (!ComeWithLevel.Any(path.EndsWith) || Data.Tables.Rows(HUDMenu).Any(row => Convert(row.Text(HUDMenuPath)!) == path && IsUnlocked(row)));
+    public static bool IsDue(string path) => (path != GiftPath || (IsGiftTime && HasGift))
+        && (!ComeWithLevel.Any(path.EndsWith)
+            || (IsBegun(path) && Data.Tables.Rows(HUDMenu).Any(row => Convert(row.Text(HUDMenuPath)!) == path && IsUnlocked(row))));
+
+    /// <summary>Whether anything in a window does something: its controls carry the window's number.</summary>
+    static bool IsBegun(string path)
+    {
+        var number = path[(path.LastIndexOf('/') + 1)..][..5];
+        return ControlMethods.Served.Any(one => one.Service is Service.ButtonClicked or Service.Changed && one.Control.StartsWith(number, StringComparison.Ordinal));
+    }
 }

@@ -45,11 +45,19 @@ public sealed partial class GUIManager
 
     void Closed_5148_WIN_Option() => SendVolumes();
 
-    void ButtonClicked_5148_BTN_Apply() => SendVolumes();
+    void ButtonClicked_5148_BTN_Apply() => DeleteGUIObject(OptionPath);
 
-    void ButtonClicked_5148_BTN_LogOut() => MsgSystem.OnMsg("SYS_GAME_LOGOUT");
+    void ButtonClicked_5148_BTN_LogOut()
+    {
+        SendVolumes();
+        MsgSystem.OnMsg("SYS_GAME_LOGOUT");
+    }
 
-    void ButtonClicked_5148_BTN_EndApp() => MsgSystem.OnMsg("SYS_Exit_Game");
+    void ButtonClicked_5148_BTN_EndApp()
+    {
+        SendVolumes();
+        MsgSystem.OnMsg("SYS_Exit_Game");
+    }
 
     static string? Onxxx_5148_BTN_ViewNotice() => StringManager.Instance.GetString_KR(News);
 

@@ -19,8 +19,14 @@ public sealed partial class GUIManager
     void ButtonClicked_5133_BTN_UpgradeCastle()
     {
         CloseSubMenus();
-        MsgSystem.OnMsg(IsRestricBldLv(Player.Level, MainBuildingID) ? "NSYS_BUILDUP_CASTLE" : "NSYS_CANTUPGRADE_MAIN_BLD");
+        if (IsRestricBldLv(Player.Level, MainBuildingID))
+            MsgSystem.OnMsgWithString("NSYS_BUILDUP_CASTLE", LevelCost.OfNext(MainBuildingID, 1).InWords);
+        else
+            MsgSystem.OnMsg("NSYS_CANTUPGRADE_MAIN_BLD");
     }
+
+    static string Tip_5133_BTN_UpgradeCastle(PnxButton button) =>
+        $"{DescriptionFromTable(button)}{{N}}{{C FFC85A}}{LevelCost.OfNext(MainBuildingID, 1).InWords}{{C ?}}";
 }
 
 file static class UpgradeCastleButton

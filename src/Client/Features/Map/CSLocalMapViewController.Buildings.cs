@@ -41,12 +41,13 @@ public sealed partial class CSLocalMapViewController
         CSPlayer.Instance.CheckHalidom_Alarm();
     }
 
+    /// <summary>The sparks wait until the building stands there anew.</summary>
     [OnVarChanged(ENUMLIST._FIN_PC_BLD_LV)]
     void OnBuildingGrown(long level, long before, long building)
     {
-        MakeMyBuildingSprite();
+        Game.Current.AtEndOfStep(MakeMyBuildingSprite);
         if (level > before)
-            MakeEffectBuildingLvUp(building);
+            Game.Current.AtEndOfStep(() => MakeEffectBuildingLvUp(building));
     }
 
     /// <summary>Sparks rise from a building that has grown.</summary>

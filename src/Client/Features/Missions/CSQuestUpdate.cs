@@ -21,7 +21,7 @@ public sealed class CSQuestUpdate : Component
     readonly HashSet<long> requested = [];
 
     /// <summary>The one of the present scene.</summary>
-    public static CSQuestUpdate Instance => Game.Current.Scene.First<CSQuestUpdate>() ?? new SceneObject(nameof(CSQuestUpdate)).Add<CSQuestUpdate>();
+    public static CSQuestUpdate Instance => SceneService.Of<CSQuestUpdate>();
 
     static CSVDataParser Parser => CSVDataParser.Instance;
 

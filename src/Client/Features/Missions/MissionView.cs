@@ -1,5 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.HudButtons;
 using static ZPGUIManager.MissionListWindow;
 using static ZPGUIManager.MissionTexts;
 using static ZPGUIManager.MissionView;
@@ -8,33 +9,84 @@ using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
-/// <summary>The short list of missions below the portrait. A click leads to the mission itself.</summary>
+/// <summary>The short list of missions below the portrait. A click leads to the mission itself; the list folds to its head.</summary>
 public sealed partial class GUIManager
 {
+    /// <summary>The player has not folded the list.</summary>
+    internal bool showsMissions = true;
+
     /// <summary>There is no room for it on phones.</summary>
     public void OpenMissionView()
     {
         if (!GlobalConfig.Instance.IsMobile)
             AddGUIObject(MissionViewPath);
+        CheckBtnMissionView();
     }
 
-    public void CloseMissionView() => DeleteGUIObject(MissionViewPath);
+    public void CloseMissionView()
+    {
+        DeleteGUIObject(MissionViewPath);
+        CheckBtnMissionView();
+    }
 
-    static string? Onxxx_5139_LBL_Missions() => Text(3900373);
+    void ButtonClicked_5133_BTN_OpenView()
+    {
+        CloseSubMenus();
+        showsMissions = true;
+        OpenMissionView();
+    }
 
-    static ControlContent Onxxx_5139_LBL_MissionCount()
+    void ButtonClicked_5133_BTN_CloseView()
+    {
+        CloseSubMenus();
+        showsMissions = false;
+        CloseMissionView();
+    }
+
+    void ButtonClicked_5133_BTN_MissionCount()
+    {
+        if (IsOpened(MissionViewPath))
+            ButtonClicked_5133_BTN_CloseView();
+        else
+            ButtonClicked_5133_BTN_OpenView();
+    }
+
+    /// <summary>The head tells which way the list folds, and ends where the list begins.</summary>
+    void CheckBtnMissionView()
+    {
+        if (FindGUIWindow(TopBarPath) is not { } head)
+            return;
+        var isOpen = IsOpened(MissionViewPath);
+        head.SetVisibleControl<PnxButton>("5133_BTN_OpenView", !isOpen);
+        head.SetVisibleControl<PnxButton>("5133_BTN_CloseView", isOpen);
+        UpdateControlSpecial(TopBarPath, "5133_BOX_MissionMark");
+        head.GetControl("5133_BOX_MissionHead")?.Image = ImgFactory.LoadImage(isOpen && ShownMissions().Count > 0 ? "Img/skin/veil-head" : "Img/skin/veil");
+    }
+
+    static string Onxxx_5133_BTN_MissionCount()
     {
         CheckMissionState(out var maxCount, out var curCount);
-        return curCount == 0 ? ControlContent.Nothing : $"{curCount} / {maxCount}";
+        return maxCount == 0 ? "" : $"{curCount} / {maxCount}";
+    }
+
+    /// <summary>Glows while a reward waits that can't be seen.</summary>
+    void Onxxx_5133_BOX_MissionMark(PnxAniBox box)
+    {
+        CheckMissionState(out _, out var done);
+        PlayWhile(box, done > 0 && !IsOpened(MissionViewPath));
     }
 
     /// <summary>The window is as high as its missions need.</summary>
-    static void Rows_5139_TXT_MissionViewList(PnxTextureTable table)
+    void Rows_5139_TXT_MissionViewList(PnxTextureTable table)
     {
         var missions = ShownMissions();
         table.Fill(missions, _FIN_QUESTING_ID);
-        table.ParentWindow?.ForceSetSize(
-            table.ParentWindow.Rect.Width, MainScreenController.Instance.GetYLength(25 * Math.Min(missions.Count, MostMissionsInView) + 30));
+        var rows = MainScreenController.Instance.GetYLength(25 * Math.Min(missions.Count, MostMissionsInView));
+        if (table.ParentWindow is not { } window)
+            return;
+        window.ForceSetSize(window.Rect.Width, rows + MainScreenController.Instance.GetYLength(30));
+        window.GetControl("5139_BOX_Ground")?.ForceSetSize(window.Rect.Width, rows);
+        CheckBtnMissionView();
     }
 
     static ControlContent Onxxx_5139_PIC_Mission(long quest) => SignOfQuest(quest);

@@ -32,10 +32,10 @@ public sealed partial class GUIManager
     [Serves("5261_BOX_Cmd", "5401_PIC_Cmd")]
     static ControlContent Onxxx_OriginCmdID_BOX_CmdImgMR(long origin) => Portrait("CMD_PORTRAIT_MR", origin);
 
-    [Serves("5516_LBL_SelectCmdFlag", "5802_LBL_SelectCmdFlag", "6010_LBL_SelectCmdFlag")]
+    [Serves("5364_LBL_CountryFlag", "5516_LBL_SelectCmdFlag", "5802_LBL_SelectCmdFlag", "6010_LBL_SelectCmdFlag")]
     static string? Onxxx_OriginCmdID_LBL_CmdCountryName(long origin) => CountryName(Data.GetCSVIntData("Commander2", "CMD_NATION", origin));
 
-    [Serves("5516_PIC_SelectCmdFlag", "5802_PIC_SelectCmdFlag", "6010_PIC_SelectCmdFlag")]
+    [Serves("5364_PIC_CountryFlag", "5516_PIC_SelectCmdFlag", "5802_PIC_SelectCmdFlag", "6010_PIC_SelectCmdFlag")]
     static ControlContent Onxxx_OriginCmdID_PIC_CmdCountryFlagImg(long origin) => CountryFlag(Data.GetCSVIntData("Commander2", "CMD_NATION", origin));
 
     [Serves("5364_BOX_CmdLock")]

@@ -17,7 +17,7 @@ public sealed partial class GUIManager
     [Serves(
         "692_LBL_CmdName", "693_LBL_CmdName", "696_LBL_CmdName", "697_LBL_CmdName", "5361_LBL_AwakeName", "5361_LBL_EvolutionName",
         "5361_LBL_InName", "5361_LBL_ResultCmd", "5361_LBL_ReviveName", "5361_LBL_SlotName1", "5361_LBL_SlotName2", "5361_LBL_SlotName3",
-        "5361_LBL_SlotName4", "5361_LBL_TranscendName", "5577_LBL_CmdName")]
+        "5361_LBL_SlotName4", "5361_LBL_TranscendName", "5374_LBL_DetailCmdName", "5577_LBL_CmdName")]
     static string Onxxx_CmdID_LBL_GradeCmdName(PnxControl label, long commander)
     {
         if (Player.GetCommander(commander) is { } found)
@@ -27,7 +27,7 @@ public sealed partial class GUIManager
 
     /// <summary>The name in the colour that the label keeps for commanders of this type.</summary>
     [Serves(
-        "5374_LBL_DetailCmdName", "5402_LBL_DetailCmdName", "5554_LBL_DetailCmdName", "5554_LBL_GeneralName", "5558_LBL_DetailCmdName",
+        "5402_LBL_DetailCmdName", "5558_LBL_DetailCmdName",
         "5571_LBL_CmdName", "5575_LBL_DetailCmdName", "5589_LBL_DetailCmdName")]
     static string Onxxx_CmdID_LBL_UniqueCmdName(PnxControl label, long commander)
     {
@@ -39,7 +39,9 @@ public sealed partial class GUIManager
     }
 
     /// <summary>The same, but ordinary commanders have the colour of their grade.</summary>
-    [Serves("5262_LBL_CmdName", "5402_LBL_InName", "5516_LBL_MyCmdName", "5802_LBL_MyCmdName", "6010_LBL_MyCmdName")]
+    [Serves(
+        "5201_LBL_CmdName", "5262_LBL_CmdName", "5402_LBL_InName", "5516_LBL_MyCmdName", "5554_LBL_DetailCmdName", "5554_LBL_GeneralName",
+        "5802_LBL_MyCmdName", "6010_LBL_MyCmdName")]
     static string Onxxx_CmdID_LBL_UniqueAndGradeCmdName(PnxControl label, long commander)
     {
         if (Player.GetCommander(commander) is not { } found)

@@ -71,20 +71,76 @@ public sealed partial class GUIManager
         return window;
     }
 
-    /// <summary>Tells about a single item, and what it would change for the commander who is chosen.</summary>
+    /// <summary>Tells about a single item.</summary>
     public PnxWindow? OpenEIDItemTooltip(PnxControl source, long item) => item < 1 ? null : AddTooltip(source, ItemLines.ItemPath, _FIN_ITEM_EID, item);
+
+    /// <summary>Tells about an item beside the list that it lies in, and what it would change for the commander who is chosen.</summary>
+    public void CompareItem(PnxSlotList list, long item, Rect? beside = null)
+    {
+        if (item < 1 || AddFixedTooltip(list, ItemLines.ItemPath, _FIN_ITEM_EID, item, beside) is not { } tooltip)
+            return;
+        if (Player.MyNation?.GetItemByEID(item) is { } found && CSItemBasicInfo.Instance.IsEquipable(CSItemBasicInfo.Instance.GetItemType(found.ID))
+            && ItemLines.ChosenCommander > 0 && AddFixedTooltip(tooltip, ItemLines.ComparisonPath, ItemLines.ChosenCommander, item) is { } comparison)
+            ItemLines.PutBelow(comparison, tooltip);
+    }
+
+    /// <summary>What the chosen commander gains and loses by an item, or that he is too young for it.</summary>
+    static string Onxxx_5349_LBL_Property(PnxLabel label, long commander, long item)
+    {
+        var (wearer, found) = (Player.MyNation?.GetCommander(commander), Player.MyNation?.GetItemByEID(item));
+        var canWear = wearer?.Level >= Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", found?.ID ?? 0);
+        return ItemLines.Differences(CSItemBasicInfo.Instance.GetStringOfPropertyVariation(
+            label, canWear ? found : null, canWear && found != null ? wearer!.GetItemByType(CSItemBasicInfo.Instance.GetItemType(found.ID)) : null));
+    }
+
+    static string Onxxx_5349_LBL_Title(long commander, long item) => GetCommanderName(Player.GetOriginCMDID(commander));
+
+    void Over_5554_TXT_Gear(PnxTextureTable bag, int index)
+    {
+        if (bag.GetSortData(index) is { KeyValue: > 0 } thing)
+            CompareItem(bag, Player.MyNation?.GetItem(thing.KeyValue, thing.Par3)?.EID ?? 0);
+    }
+
+    void Over_5202_TXT_Gear(PnxTextureTable bag, int index)
+    {
+        if (bag.GetSortData(index) is { KeyValue: > 0 } thing && bag.GetSlot(index) is { } slot)
+            CompareItem(bag, Player.MyNation?.GetItem(thing.KeyValue, thing.Par3)?.EID ?? 0, slot.CurViewPosition);
+    }
+
+    /// <summary>What a commander wears.</summary>
+    [Serves("5554_TXT_DetailGemList")]
+    void Over_5554_TXT_DetailItemList(PnxTextureTable worn, int index)
+    {
+        if (worn.GetSortData(index) is { KeyValue: > 0 } thing)
+            OpenEIDItemTooltip(worn, Player.GetCommander(thing.Par4)?.GetItem(thing.KeyValue)?.EID ?? 0);
+    }
 }
 
 /// <summary>The lines that both tooltips have.</summary>
 file static class ItemLines
 {
     const long Unsaleable = 40;
+    const float Gap = 4;
 
     public static string KindPath => Convert("GUI/CompulsoryGUI/TooltipUI/5370_TLT_IDItemInfo");
 
     public static string ItemPath => Convert("GUI/CompulsoryGUI/TooltipUI/5371_TLT_EIDItemInfo");
 
     static CSItemBasicInfo Items => CSItemBasicInfo.Instance;
+
+    public static string ComparisonPath => Convert("GUI/CompulsoryGUI/TooltipUI/5349_TLT_AbilityVariation");
+
+    /// <summary>Whoever is chosen in the window of all commanders.</summary>
+    public static long ChosenCommander =>
+        Gui.FindWindowNamed("5554_WIN_Troops")?.GetSelectedKeyValueInTable("5554_TXT_General") ?? GlobalVar.NonSelectedValue;
+
+    /// <summary>Below an item's tooltip, or above it when the screen ends.</summary>
+    public static void PutBelow(PnxWindow comparison, PnxWindow tooltip)
+    {
+        var below = tooltip.Rect.Bottom + Gap;
+        var fits = below + comparison.Size.Y <= MainScreenController.Instance.CurScreen_Height;
+        comparison.ForceSetPosition(tooltip.Rect.X, fits ? below : Math.Max(0, tooltip.Rect.Y - Gap - comparison.Size.Y));
+    }
 
     /// <summary>Also of what others wear.</summary>
     public static long KindOf(long item) => Player.GetItemByEID_All(item)?.ID ?? 0;
@@ -111,6 +167,10 @@ file static class ItemLines
         }
         return lines.ToString();
     }
+
+    /// <summary>The value is the last thing in a line that has a colour of its own.</summary>
+    public static string Differences(string text) => string.Join('\n', text.Split('\n').Select(line =>
+        line.LastIndexOf("<color=", StringComparison.Ordinal) is > 0 and var value ? $"{line[..value].TrimEnd()}\t{line[value..]}" : line));
 
     /// <summary>How far the item can be strengthened, for what a smith takes at all.</summary>
     public static string Enchant(PnxLabel label, long kind, long most)

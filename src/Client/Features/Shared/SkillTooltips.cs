@@ -18,7 +18,7 @@ public sealed partial class GUIManager
     void Over_5554_LBL_DurationSkillName(PnxLabel name, long commander)
     {
         var skill = CommanderSkills.VarOf(name);
-        if (name.Enabled && Player.GetCommander(commander) is { } found && (skill != _FIN_CMD_SP2 || found.IsTimeLeftOfSP2))
+        if (name.Enabled && Player.GetCommander(commander) is { } found && found.GetCount(skill) > 0 && (skill != _FIN_CMD_SP2 || found.IsTimeLeftOfSP2))
             AddTooltip(name, CommanderSkills.TooltipPath, skill, commander);
     }
 

@@ -12,7 +12,7 @@ public sealed partial class GUIManager
     public void Add_10001_WIN_ChangeCountry(long itemID, long itemIndex)
     {
         if (!IsOpened(ChangeCountryPath))
-            AddGUIObject(ChangeCountryPath, itemID, itemIndex);
+            AddGUIObject(ChangeCountryPath, ENUMLIST._FIN_ITEM_ID, itemID);
     }
 
     public void Delete_10001_WIN_ChangeCountry() => DeleteGUIObject(ChangeCountryPath);

@@ -59,9 +59,10 @@ file static class CharacterChoice
     [OnConnection(ConnectionStep.ChooseCharacter)]
     static void ChooseCharacter()
     {
-        if (Singleton<AutomaticLogin>.Instance.Id != null)
+        if (Singleton<AutomaticLogin>.Instance is { IsUnderWay: true }
+            && (Servers.GetUserCharacterData(GlobalConfig.Instance.CurGameServerID) ?? Servers.GetUserCharacterData(Servers.GetUserCharacterList()[0])) is { } own)
         {
-            CSGameConnector.Instance.SendSelectAID(Servers.GetUserCharacterData(Servers.GetUserCharacterList()[0])!.AID);
+            CSGameConnector.Instance.SendSelectAID(own.AID);
             return;
         }
         Gui.FindGUIObject(ServerListPath)?.ActiveSelf = false;

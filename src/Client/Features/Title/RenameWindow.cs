@@ -14,9 +14,10 @@ public sealed partial class GUIManager
     /// <summary>Opens the window for an item in the bag.</summary>
     public void Add_5153_WIN_ChangedName(long itemID, long itemIndex)
     {
-        if (IsOpened(RenamePath)
-            || AddGUIObject(RenamePath, itemID, itemIndex)?.GetControlByType<PnxTextField>(RenameField) is not { } field)
+        if (IsOpened(RenamePath) || AddGUIObject(RenamePath, ENUMLIST._FIN_ITEM_ID, itemID) is not { } window
+            || window.GetControlByType<PnxTextField>(RenameField) is not { } field)
             return;
+        window.Param.Param = [itemID, itemIndex];
         if (GlobalConfig.Instance.IsTessel)
             field.MaxLenght = GlobalVar.CONST_TESSEL_MAXINPUT;
     }
@@ -59,8 +60,8 @@ file static class RenameWindow
     {
         if (Gui.FindGUIWindow(RenamePath) is not { } window)
             return;
-        if (name.IsValid)
-            CSGameConnector.Instance.RequestWithText(new(PacketCommandID.PCCOMMAND_CG_CHANGENAME_BIN, window.VarKeyName, window.VarKeyValue), name.Text);
+        if (name.IsValid && window.Param.Param is [long item, long index])
+            CSGameConnector.Instance.RequestWithText(new(PacketCommandID.PCCOMMAND_CG_CHANGENAME_BIN, item, index), name.Text);
         else
             Gui.UpdateChangedName();
     }

@@ -8,7 +8,7 @@ namespace Larkon.Client;
 public sealed class HandlerTable<TKey, THandler>(string kind, IEnumerable<TKey> known, Func<TKey, string> nameOf)
     where TKey : notnull where THandler : class
 {
-    readonly Dictionary<TKey, Lazy<THandler>> handlers = [];
+    readonly Dictionary<TKey, Entry> handlers = [];
     readonly HashSet<TKey> known = [.. known];
 
     /// <summary>The known keys that nobody handles.</summary>
@@ -17,22 +17,25 @@ public sealed class HandlerTable<TKey, THandler>(string kind, IEnumerable<TKey> 
     /// <summary>Makes every delegate now instead of when it is first wanted.</summary>
     public void BindAll()
     {
-        foreach (var handler in handlers.Values)
-            _ = handler.Value;
+        foreach (var entry in handlers.Values)
+            _ = entry.Handler.Value;
     }
 
-    public THandler? Find(TKey key) => handlers.GetValueOrDefault(key)?.Value;
+    /// <summary>What handles a key: one method, or several that run one after the other.</summary>
+    public THandler? Find(TKey key) => handlers.GetValueOrDefault(key)?.Handler.Value;
 
     /// <summary>What to call a known key in the report that nobody handles it; nothing for one that has no meaning.</summary>
     public string? Missing(TKey key) => known.Contains(key) ? Describe(key) : null;
 
     /// <param name="marked">All marked methods; those of other kinds are left out.</param>
     /// <param name="bind">Makes the delegate, when it is first wanted.</param>
-    /// <param name="join">Makes one of two that want the same key. Without it a key has one method.</param>
+    /// <param name="join">Makes one of two that want the same key.</param>
+    /// <param name="joinsAnswers">Several may answer, and <paramref name="join"/> knows what to make of that.</param>
     internal HandlerTable<TKey, THandler> With<TAttribute>(
         IEnumerable<(HandlerAttribute Mark, MethodInfo Method)> marked,
         Func<MethodInfo, THandler> bind,
-        Func<THandler, THandler, THandler>? join = null)
+        Func<THandler, THandler, THandler>? join = null,
+        bool joinsAnswers = false)
         where TAttribute : HandlerAttribute
     {
         foreach (var (mark, method) in marked)
@@ -40,16 +43,25 @@ public sealed class HandlerTable<TKey, THandler>(string kind, IEnumerable<TKey> 
             if (mark is not TAttribute)
                 continue;
             var key = (TKey)mark.Key;
-            var handler = new Lazy<THandler>(() => bind(method));
-            if (handlers.TryAdd(key, handler))
-                continue;
-            if (join is null)
-                throw new InvalidOperationException($"{method.DeclaringType}.{method.Name} handles {key}, but another method does already.");
-            var first = handlers[key];
-            handlers[key] = new Lazy<THandler>(() => join(first.Value, handler.Value));
+            var entry = new Entry(method, new Lazy<THandler>(() => bind(method)));
+            if (handlers.TryGetValue(key, out var first))
+            {
+                if (!joinsAnswers && first.Answers && entry.Answers)
+                    throw new InvalidOperationException(
+                        $"{Handlers.NameOf(first.Method)} and {Handlers.NameOf(method)} both answer for {Describe(key)}, and there can be one answer only.");
+                var handler = entry.Handler;
+                entry = new Entry(first.Answers ? first.Method : method, new Lazy<THandler>(() => (join ?? Handlers.Join)(first.Handler.Value, handler.Value)));
+            }
+            handlers[key] = entry;
         }
         return this;
     }
 
     string Describe(TKey key) => $"{kind} {key} {nameOf(key)}".TrimEnd();
+
+    /// <param name="Method">Of several the one that answers.</param>
+    sealed record Entry(MethodInfo Method, Lazy<THandler> Handler)
+    {
+        public bool Answers => Method.ReturnType != typeof(void);
+    }
 }

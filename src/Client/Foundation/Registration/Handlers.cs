@@ -12,15 +12,48 @@ public static class Handlers
     static readonly Lazy<List<(HandlerAttribute, MethodInfo)>> Own = new(() => Read(typeof(Handlers).Assembly));
 
     /// <summary>The marked methods of an assembly. Those of the client itself are looked for once.</summary>
+    /// <exception cref="InvalidOperationException">Some can never be called as they are; the message tells which, and why.</exception>
     public static List<(HandlerAttribute Mark, MethodInfo Method)> In(Assembly assembly) =>
         assembly == typeof(Handlers).Assembly ? Own.Value : Read(assembly);
 
-    static List<(HandlerAttribute, MethodInfo)> Read(Assembly assembly) =>
-        [.. from type in assembly.GetTypes()
-            from method in type.GetMethods(Declared)
-            where method.IsDefined(typeof(HandlerAttribute), false)
-            from mark in method.GetCustomAttributes<HandlerAttribute>(false)
-            select (mark, method)];
+    static List<(HandlerAttribute, MethodInfo)> Read(Assembly assembly)
+    {
+        List<(HandlerAttribute Mark, MethodInfo Method)> marked =
+            [.. from type in assembly.GetTypes()
+                from method in type.GetMethods(Declared)
+                where method.IsDefined(typeof(HandlerAttribute), false)
+                from mark in method.GetCustomAttributes<HandlerAttribute>(false)
+                orderby mark.Order
+                select (mark, method)];
+        var faults = marked.Select(one => FaultOf(one.Mark, one.Method)).OfType<string>().ToArray();
+        return faults.Length == 0 ? marked : throw new InvalidOperationException(string.Join('\n', faults));
+    }
+
+    static string? FaultOf(HandlerAttribute mark, MethodInfo method)
+    {
+        var (name, kind) = (NameOf(method), mark.GetType().Name.Replace("Attribute", ""));
+        if (Array.Find(method.GetParameters(), parameter => !mark.Gives(parameter.ParameterType)) is { } wrong)
+            return $"{name} wants a {wrong.ParameterType.Name} as '{wrong.Name}', which [{kind}] can't give.";
+        if (method.ReturnType != typeof(void) && !mark.Wants(method.ReturnType))
+            return $"{name} answers with a {method.ReturnType.Name}, which nobody wants from [{kind}].";
+        return method.IsStatic || InstanceOf(method) != null ? null : $"{name} is a handler, but its class has no static Instance.";
+    }
+
+    /// <summary>A method as a reader finds it. The compiler adds its file to the name of a class that only that file sees.</summary>
+    public static string NameOf(MethodInfo method)
+    {
+        var type = method.DeclaringType!.Name;
+        return $"{type[(type.LastIndexOf("__", StringComparison.Ordinal) is >= 0 and var end ? end + 2 : 0)..]}.{method.Name}";
+    }
+
+    /// <summary>Makes one of two that give no answer. When the first fails, the second still runs.</summary>
+    public static THandler Join<THandler>(THandler first, THandler second) where THandler : class
+    {
+        var inputs = typeof(THandler).GetMethod("Invoke")!.GetParameters().Select(parameter => Expression.Parameter(parameter.ParameterType)).ToArray();
+        return Expression.Lambda<THandler>(Expression.TryFinally(Call(first), Call(second)), inputs).Compile();
+
+        Expression Call(THandler handler) => Expression.Invoke(Expression.Constant(handler), inputs);
+    }
 
     /// <summary>
     /// Makes a delegate that calls the method, on the instance of the game that runs then, with an argument for each of its
@@ -64,14 +97,8 @@ public static class Handlers
     static Func<ParameterInfo, Expression> NumberOf(Expression values) => parameter =>
         Convert(Expression.ArrayIndex(values, Expression.Constant(parameter.Position)), parameter.ParameterType);
 
-    static MemberExpression? InstanceFor(MethodInfo method)
-    {
-        if (method.IsStatic)
-            return null;
-        var instance = method.DeclaringType!.GetProperty("Instance",
-            BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.FlattenHierarchy);
-        return instance != null
-            ? Expression.Property(null, instance)
-            : throw new InvalidOperationException($"{method.DeclaringType}.{method.Name} is a handler, but its class has no static Instance.");
-    }
+    static MemberExpression? InstanceFor(MethodInfo method) => method.IsStatic ? null : Expression.Property(null, InstanceOf(method)!);
+
+    static PropertyInfo? InstanceOf(MethodInfo method) => method.DeclaringType!.GetProperty(
+        "Instance", BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.FlattenHierarchy);
 }

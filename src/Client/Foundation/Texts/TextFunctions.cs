@@ -11,6 +11,10 @@ public sealed class TextFunctionAttribute(string name) : HandlerAttribute(name)
 {
     /// <summary>The text is one that a player typed.</summary>
     public bool IsTyped { get; init; }
+
+    public override bool Gives(Type parameter) => parameter == typeof(long);
+
+    public override bool Wants(Type answer) => answer == typeof(long) || answer == typeof(string);
 }
 
 /// <summary>The methods that features offer to the texts.</summary>

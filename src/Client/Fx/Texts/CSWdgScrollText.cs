@@ -27,6 +27,8 @@ public sealed class CSWdgScrollText : Behaviour
     static void ScrollNotice()
     {
         Notices.IsScrollNotice = true;
+        if (!IsCalm(CSPlayer.Instance.CurBGMapState))
+            return;
         if (Game.Current.Scene.First<CSWdgScrollText>() is { scrolling: not { IsRunning: true } } strip)
             strip.scrolling = strip.Run(strip.Scroll());
     }
@@ -35,9 +37,11 @@ public sealed class CSWdgScrollText : Behaviour
     [ServesPlayer(PlayerCall.Update_Wdg_Text)]
     static void Update_Wdg_Text(long before, long state)
     {
-        if ((BGMapState)state is BGMapState.BGMapS_None or BGMapState.BGMapS_Dungeon && Game.Current.Scene.First<CSWdgScrollText>() is { } strip)
+        if (!IsCalm((BGMapState)state) && Game.Current.Scene.First<CSWdgScrollText>() is { } strip)
             strip.Stop();
     }
+
+    static bool IsCalm(BGMapState state) => state is not (BGMapState.BGMapS_None or BGMapState.BGMapS_Dungeon);
 
     void Stop()
     {

@@ -4,7 +4,11 @@ using System.Reflection;
 namespace Larkon.Client;
 
 /// <summary>A command's method and how many parameters it wants.</summary>
-public sealed record CommandHandler(int Parameters, Action<long[]> Run);
+public sealed record CommandHandler(int Parameters, Action<long[]> Run)
+{
+    public static CommandHandler Join(CommandHandler first, CommandHandler second) =>
+        new(Math.Max(first.Parameters, second.Parameters), Handlers.Join(first.Run, second.Run));
+}
 
 public delegate void PacketHandler(Packet packet);
 
@@ -19,7 +23,7 @@ public sealed class PacketHandlers
     {
         var marked = Handlers.In(assembly);
         Commands = new HandlerTable<int, CommandHandler>("command", InboundPackets.Commands, PacketCommandID.NameOf)
-            .With<OnCommandAttribute>(marked, method => new CommandHandler(method.GetParameters().Length, Handlers.BindNumbers(method)));
+            .With<OnCommandAttribute>(marked, method => new CommandHandler(method.GetParameters().Length, Handlers.BindNumbers(method)), CommandHandler.Join);
         Texts = new HandlerTable<int, PacketHandler>("text", InboundPackets.Texts, PacketCommandID.NameOf)
             .With<OnTextAttribute>(marked, BindWhole<PacketHandler, Packet>);
         Binaries = new HandlerTable<int, PacketHandler>("binary", InboundPackets.Binaries, PacketCommandID.NameOf)

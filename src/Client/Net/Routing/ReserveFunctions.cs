@@ -40,7 +40,11 @@ public sealed class ReserveFunctions(HandlerTable<string, Action<Dictionary<stri
 
     public static HandlerTable<string, Action<Dictionary<string, object?>>> In(Assembly assembly) =>
         new HandlerTable<string, Action<Dictionary<string, object?>>>("delayed call", DelayedCallNames.All, _ => "")
-            .With<DelayedCallAttribute>(Handlers.In(assembly), Bind);
+            .With<DelayedCallAttribute>(Handlers.In(assembly), Bind, Join);
+
+    /// <summary>Each takes its own arguments out of the table.</summary>
+    static Action<Dictionary<string, object?>> Join(Action<Dictionary<string, object?>> first, Action<Dictionary<string, object?>> second) =>
+        Handlers.Join<Action<Dictionary<string, object?>>>(args => first(new(args)), second);
 
     static Action<Dictionary<string, object?>> Bind(MethodInfo method)
     {

@@ -25,13 +25,9 @@ public sealed partial class PlayerInfoManager
         >= _FIN_NAT_START and < _FIN_NAT_END => GetNation(key == 0 ? GlobalVar.CONST_PLAYERNATIONID : key),
         >= _FIN_POS_START and <= _FIN_POS_END => MyNation?.GetFormationPosByUNIQ(key),
         >= _FIN_TROOPS_START and <= _FIN_TROOPS_END => GetTroopsPos(CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_NAT", key), key),
-        >= _FIN_PC_BLD_START and <= _FIN_PC_BLD_END => MyNation?.Buildings[key],
-        >= _FIN_COMMAND_START and <= _FIN_COMMAND_END => MyNation?.UserCommands[key],
-        >= _FIN_QUESTCOM_START and <= _FIN_QUESTCOM_END => MyNation?.QuestComs[key],
-        >= _FIN_QUESTING_START and <= _FIN_QUESTING_END => MyNation?.QuestIngs[key],
         >= _FIN_BTL_START and <= _FIN_BTL_END => Elsewhere.Find(Sought.Battle, key),
         >= _FIN_BTL_OBJECT_START and <= _FIN_BTL_OBJECT_END => Elsewhere.Find(Sought.BattleObject, key),
-        _ => null,
+        var other => MyNation?.Records.FirstOrDefault(records => records.Holds(other))?.Find(key),
     };
 
     /// <summary>The var itself, or the one whose value of before it holds.</summary>

@@ -1,42 +1,53 @@
+using static Larkon.Shared.ENUMLIST;
+
 namespace Larkon.Client;
 
 /// <summary>
 /// A realm of an account, and everything in it: commanders, items, buildings, missions. The player's own is nation 1; enemies'
 /// realms and scenario maps are others.
 /// </summary>
-public sealed partial class Nation(long id) : InventoryBase(ENUMLIST._FIN_NAT_START, ENUMLIST._FIN_NAT_END)
+public sealed partial class Nation(long id) : InventoryBase(_FIN_NAT_START, _FIN_NAT_END)
 {
     public long NationID => id;
 
-    public RecordMap<Commander> Commanders { get; } = new();
+    public RecordMap<Commander> Commanders { get; } = new(_FIN_CMD_ID);
 
     /// <summary>The enemy camps, where the realm is a scenario map.</summary>
-    public RecordMap<TroopsPos> TroopsPositions { get; } = new();
+    public RecordMap<TroopsPos> TroopsPositions { get; } = new(_FIN_TROOPS_POS_ID);
 
     /// <summary>What takes its time, by time line.</summary>
-    public RecordMap<UserCommand> UserCommands { get; } = new();
+    public RecordMap<UserCommand> UserCommands { get; } = new(_FIN_COMMAND_ID);
 
-    public RecordMap<UserBuilding> Buildings { get; } = new();
+    public RecordMap<UserBuilding> Buildings { get; } = new(_FIN_PC_BLD_ID);
 
-    public RecordMap<FormationPos> Formations { get; } = new();
+    public RecordMap<FormationPos> Formations { get; } = new(_FIN_POS_UNIQID);
 
     /// <summary>The missions under way.</summary>
-    public RecordMap<QuestIng> QuestIngs { get; } = new();
+    public RecordMap<QuestIng> QuestIngs { get; } = new(_FIN_QUESTING_ID);
 
     /// <summary>The missions that were finished before.</summary>
-    public RecordMap<QuestCom> QuestComs { get; } = new();
+    public RecordMap<QuestCom> QuestComs { get; } = new(_FIN_QUESTCOM_ID);
 
-    public RecordMap<PlayerBuf> PlayerBufs { get; } = new();
+    public RecordMap<PlayerBuf> PlayerBufs { get; } = new(_FIN_PBUF_ID);
 
-    public RecordMap<Halidom> Halidoms { get; } = new();
+    public RecordMap<Halidom> Halidoms { get; } = new(_FIN_HALIDOM_ID);
 
-    public RecordMap<CSReputation> Reputations { get; } = new();
+    public RecordMap<CSReputation> Reputations { get; } = new(_FIN_REPUTE_ID);
+
+    /// <summary>
+    /// The records that are found by their id alone. A new kind needs a property above and a place here: records that come in and
+    /// values that are asked for find their way by themselves.
+    /// </summary>
+    public IReadOnlyList<IRecordMap> Records => field ??=
+    [
+        Commanders, TroopsPositions, UserCommands, Buildings, Formations, QuestIngs, QuestComs, PlayerBufs, Halidoms, Reputations,
+    ];
 
     /// <summary>The id of the first enemy camp, 0 when there is none.</summary>
     public long FirstTroopsPosID => TroopsPositions.Count > 0 ? TroopsPositions.Keys[0] : 0;
 
     /// <summary>Whether a special ability of troops is switched on.</summary>
-    public bool IsOnMosSpecial(long reputationID) => Reputations[reputationID]?.GetVarValue(ENUMLIST._FIN_REPUTE_PAR1) > 0;
+    public bool IsOnMosSpecial(long reputationID) => Reputations[reputationID]?.GetVarValue(_FIN_REPUTE_PAR1) > 0;
 
     /// <summary>Whether a commander is in training. The slots are filled without gaps.</summary>
     public bool IsTraingingCMD(long cmdID)
@@ -44,7 +55,7 @@ public sealed partial class Nation(long id) : InventoryBase(ENUMLIST._FIN_NAT_ST
         const long slots = 9;
         for (var slot = 1; slot <= slots && UserCommands[GlobalVar.Training_TimeLine_UNIQUEID + slot] is { } training; slot++)
         {
-            if (training.GetVarValue(ENUMLIST._FIN_COMMAND_COUNT) == cmdID && training.IsLeftTime)
+            if (training.GetVarValue(_FIN_COMMAND_COUNT) == cmdID && training.IsLeftTime)
                 return true;
         }
         return false;

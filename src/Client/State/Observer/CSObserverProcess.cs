@@ -34,24 +34,21 @@ public sealed class CSObserverProcess(Observers observers)
     public void RecordChanged(long kind, long nation, long key, ListDataUpdateType type, long index = 0, long commander = 0) =>
         Tell(observers.Records, kind, [nation, key, (long)type, index, commander]);
 
-    void Tell(HandlerTable<long, Action<long[]>[]> table, long var, long[] numbers)
+    void Tell(HandlerTable<long, Action<long[]>> table, long var, long[] numbers)
     {
-        if (table.Find(var) is not { } handlers)
+        if (table.Find(var) is not { } handler)
         {
             if (met.Add((table, var)) && table.Missing(var) is { } missing)
                 Unhandled.Report("changed", missing);
             return;
         }
-        foreach (var handler in handlers)
+        try
         {
-            try
-            {
-                handler(numbers);
-            }
-            catch (Exception failure)
-            {
-                CSClientErrorReporter.Instance.ReportAndLog($"[STATE] A change of {PacketHandlers.NameOfVar(var)} was not followed\n{failure}");
-            }
+            handler(numbers);
+        }
+        catch (Exception failure)
+        {
+            CSClientErrorReporter.Instance.ReportAndLog($"[STATE] A change of {PacketHandlers.NameOfVar(var)} was not followed\n{failure}");
         }
     }
 }

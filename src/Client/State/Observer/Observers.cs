@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 using static Larkon.Shared.ENUMLIST;
 
@@ -28,20 +29,32 @@ public sealed class Observers(Assembly assembly)
         _FIN_QUESTING_ID,
     ];
 
+    /// <summary>One for each method, however many values it waits for: so it runs once for all of them.</summary>
+    static readonly ConcurrentDictionary<MethodInfo, Action> Refreshes = [];
+
     static readonly Lazy<Observers> Own = new(() => new Observers(typeof(Observers).Assembly));
 
     /// <summary>Those of the client itself.</summary>
     public static Observers OfClient => Own.Value;
 
-    public HandlerTable<long, Action<long[]>[]> Vars { get; } = Read<OnVarChangedAttribute>("value", KnownVars, assembly);
+    public HandlerTable<long, Action<long[]>> Vars { get; } = Read<OnVarChangedAttribute>("value", KnownVars, assembly);
 
-    public HandlerTable<long, Action<long[]>[]> Records { get; } = Read<OnRecordChangedAttribute>("record", KnownRecords, assembly);
+    public HandlerTable<long, Action<long[]>> Records { get; } = Read<OnRecordChangedAttribute>("record", KnownRecords, assembly);
 
     /// <summary>The known values and records that nobody waits for.</summary>
     public IEnumerable<string> Unhandled => Vars.Unhandled.Concat(Records.Unhandled).Select(name => "changed " + name);
 
-    static HandlerTable<long, Action<long[]>[]> Read<TAttribute>(string kind, long[] known, Assembly assembly)
+    static HandlerTable<long, Action<long[]>> Read<TAttribute>(string kind, long[] known, Assembly assembly)
         where TAttribute : HandlerAttribute =>
-        new HandlerTable<long, Action<long[]>[]>(kind, known, PacketHandlers.NameOfVar)
-            .With<TAttribute>(Handlers.In(assembly), method => [Handlers.BindNumbers(method)], (first, second) => [.. first, .. second]);
+        new HandlerTable<long, Action<long[]>>(kind, known, PacketHandlers.NameOfVar)
+            .With<TAttribute>(Handlers.In(assembly), Bind);
+
+    static Action<long[]> Bind(MethodInfo method)
+    {
+        var run = Handlers.BindNumbers(method);
+        if (method.GetParameters().Length > 0)
+            return run;
+        var refresh = Refreshes.GetOrAdd(method, _ => () => run([]));
+        return _ => Game.Current.AtEndOfStep(refresh);
+    }
 }

@@ -25,6 +25,9 @@ public class InventoryBase : IVarRecord
         Clear();
     }
 
+    /// <summary>Whether a var belongs to this kind of record.</summary>
+    public bool Owns(long var) => var >= first && var < first + count;
+
     public void Clear()
     {
         Array.Fill(values, Sentinel.ErrorValue);

@@ -2,10 +2,28 @@ using System.Collections;
 
 namespace Larkon.Client;
 
-/// <summary>Records of one kind by id, in the order in which they came.</summary>
-public sealed class RecordMap<T> : IEnumerable<KeyValuePair<long, T>> where T : class, new()
+/// <summary>Records of one kind by id, whatever kind that is.</summary>
+public interface IRecordMap
 {
+    /// <summary>The var that names such records.</summary>
+    long Kind { get; }
+
+    /// <summary>Whether such records hold this var.</summary>
+    bool Holds(long var);
+
+    InventoryBase? Find(long id);
+
+    InventoryBase FindOrAdd(long id, out bool isNew);
+}
+
+/// <summary>Records of one kind by id, in the order in which they came.</summary>
+public sealed class RecordMap<T>(long kind) : IRecordMap, IEnumerable<KeyValuePair<long, T>> where T : InventoryBase, new()
+{
+    static readonly T Sample = new();
+
     readonly OrderedDictionary<long, T> records = [];
+
+    public long Kind => kind;
 
     public int Count => records.Count;
 
@@ -25,6 +43,12 @@ public sealed class RecordMap<T> : IEnumerable<KeyValuePair<long, T>> where T : 
     public bool Remove(long id) => records.Remove(id);
 
     public void Clear() => records.Clear();
+
+    public bool Holds(long var) => Sample.Owns(var);
+
+    InventoryBase? IRecordMap.Find(long id) => this[id];
+
+    InventoryBase IRecordMap.FindOrAdd(long id, out bool isNew) => FindOrAdd(id, out isNew);
 
     public OrderedDictionary<long, T>.Enumerator GetEnumerator() => records.GetEnumerator();
 

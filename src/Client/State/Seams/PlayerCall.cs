@@ -6,9 +6,7 @@ namespace Larkon.Client;
 /// </summary>
 public enum PlayerCall
 {
-    // The map scene: what opens with it, and each of its frames
-    OpenChat,
-    OpenGameMasterTools,
+    // Each frame of the map scene
     CheckInputKey,
 
     // Every second in the map scene
@@ -132,6 +130,18 @@ public enum PlayerCall
     /// <summary>The next duel avenges one before.</summary>
     MarkManToManRevenge,
     Update_5405_TXT_UserList,
+
+    // After a battle
+    /// <summary>Goes to war against a position. (front, position)</summary>
+    ReqeustGoToWarOnScenario,
+    /// <summary>Attacks the boss of a front again and again: whether that is wanted, its next fight, and its end.</summary>
+    IsSetScenarioBoss,
+    RequestGoToWarScenarioBoss,
+    ResetScenarioBoss,
+    /// <summary>Tells whether the raid's boss is still there.</summary>
+    CanRepeatRaid,
+    /// <summary>(what it is for)</summary>
+    RequestRaidInfo,
 
     /// <summary>Points at what to click in the very first battle.</summary>
     OpenMouseClickTutorial,

@@ -3,7 +3,10 @@ using System.Reflection;
 namespace Larkon.Client;
 
 /// <summary>Offers a method for a <see cref="PlayerCall"/>. It takes the call's numbers, and may answer with a number or a flag.</summary>
-public sealed class ServesPlayerAttribute(PlayerCall call) : HandlerAttribute(call);
+public sealed class ServesPlayerAttribute(PlayerCall call) : HandlerAttribute(call)
+{
+    public override bool Wants(Type answer) => IsNumber(answer);
+}
 
 /// <summary>Leads each <see cref="PlayerCall"/> to the feature that serves it.</summary>
 public sealed class PlayerCalls(HandlerTable<PlayerCall, Func<long[], long>> handlers)
@@ -29,7 +32,22 @@ public sealed class PlayerCalls(HandlerTable<PlayerCall, Func<long[], long>> han
 
     public static HandlerTable<PlayerCall, Func<long[], long>> In(Assembly assembly) =>
         new HandlerTable<PlayerCall, Func<long[], long>>("call of the player's state", Enum.GetValues<PlayerCall>(), _ => "")
-            .With<ServesPlayerAttribute>(Handlers.In(assembly), Handlers.BindAnswer);
+            .With<ServesPlayerAttribute>(Handlers.In(assembly), Handlers.BindAnswer, Join);
+
+    /// <summary>Only one of them has an answer; nothing counts as 0.</summary>
+    static Func<long[], long> Join(Func<long[], long> first, Func<long[], long> second) => numbers =>
+    {
+        var answer = 0L;
+        try
+        {
+            answer = first(numbers);
+        }
+        finally
+        {
+            answer += second(numbers);
+        }
+        return answer;
+    };
 
     long Run(PlayerCall call, long[] numbers)
     {

@@ -28,14 +28,17 @@ public enum Sought
 /// <summary>
 /// Finds records of a kind for others. The method takes an id and returns the record or none. Several may look for one kind.
 /// </summary>
-public sealed class FindsAttribute(Sought kind) : HandlerAttribute(kind);
+public sealed class FindsAttribute(Sought kind) : HandlerAttribute(kind)
+{
+    public override bool Wants(Type answer) => answer.IsAssignableTo(typeof(InventoryBase));
+}
 
 /// <summary>Looks for a record wherever a feature may keep it.</summary>
 static class Elsewhere
 {
     static readonly Lazy<HandlerTable<Sought, Func<long[], InventoryBase?>[]>> Own = new(() =>
         new HandlerTable<Sought, Func<long[], InventoryBase?>[]>("search for a record", Enum.GetValues<Sought>(), _ => "")
-            .With<FindsAttribute>(Handlers.In(typeof(Elsewhere).Assembly), Bind, (first, second) => [.. first, .. second]));
+            .With<FindsAttribute>(Handlers.In(typeof(Elsewhere).Assembly), Bind, (first, second) => [.. first, .. second], joinsAnswers: true));
 
     /// <summary>What is looked for and nobody finds yet.</summary>
     public static IEnumerable<string> Unhandled => Own.Value.Unhandled;

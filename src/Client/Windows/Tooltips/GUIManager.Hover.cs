@@ -50,9 +50,16 @@ public sealed partial class GUIManager
         window.Owner.Parent?.Get<CSToolTipController>()?.InitByMousePosition();
     }
 
-    string? DescriptionOf(PnxControl control) => ControlMethods.Find(Service.Tip, control.Name) is { } method
-        ? (method.Call(this, control, control.VarKeyName, control.VarKeyValue) as ControlContent?)?.Value
-        : StringManager.Instance.MakeString(Data.GetKoreanName("Description", "DESC_DETAIL", control.Name), [], control.VarKeyName, control.VarKeyValue);
+    string DescriptionOf(PnxControl control)
+    {
+        var description = ControlMethods.Find(Service.Tip, control.Name) is { } method
+            ? (method.Call(this, control, control.VarKeyName, control.VarKeyValue) as ControlContent?)?.Value
+            : DescriptionFromTable(control);
+        return string.Join("{N}", new[] { HudTips.TitleOf(control), description }.Where(text => !string.IsNullOrEmpty(text)));
+    }
+
+    static string? DescriptionFromTable(PnxControl control) =>
+        StringManager.Instance.MakeString(Data.GetKoreanName("Description", "DESC_DETAIL", control.Name), [], control.VarKeyName, control.VarKeyValue);
 }
 
 file static class DescriptionTip

@@ -51,4 +51,7 @@ public class CommanderRules
     /// <summary>How many times the base price a commander costs in the tavern.</summary>
     public long GetReqSeedOnTavern(long grade) =>
         grade switch { 2 => 3, 3 => 5, 4 => 8, 5 => 12, 6 => 15, 7 => 20, 8 => 30, 9 => 50, _ => 1 };
+
+    /// <summary>Gold for another skill in the place of one.</summary>
+    public static long GoldForSkill(long grade) => grade is >= 1 and <= 8 ? 200 * grade + 200 : 2000;
 }

@@ -1,0 +1,40 @@
+using System.Numerics;
+using BenchmarkDotNet.Attributes;
+using Larkon.Client;
+using Larkon.Engine;
+using ZPGUIManager;
+
+namespace Larkon.Bench;
+
+/// <summary>Scrolling by a page costs what the rows in view cost, however many there are, and makes nothing new once all were seen.</summary>
+[MemoryDiagnoser]
+public class ListScrolling
+{
+    Game game = null!;
+    PnxGridGroup list = null!;
+    float page;
+
+    [Params(20, 20_000)]
+    public int Rows { get; set; }
+
+    [GlobalSetup]
+    public void Open()
+    {
+        game = new Game(assets: ContentFolders.Open());
+        list = GUIManager.Instance.AddGUIObject("GUI/Samples/9002_WIN_List")!.GetControlByType<PnxGridGroup>()!;
+        list.Fill([.. Enumerable.Range(1, Rows).Select(row => (long)row)], 0);
+        game.Step();
+        for (var row = 0; row < Rows; row += 5)
+            list.ScrollTo(row);
+        page = list.Size.Y;
+    }
+
+    /// <summary>There and back again, through other rows each time.</summary>
+    [Benchmark]
+    public float Scroll()
+    {
+        var next = list.ScrollPosition.Y + page;
+        list.ScrollPosition = new Vector2(0, next > Rows * 20 ? 0 : next);
+        return list.ScrollPosition.Y;
+    }
+}

@@ -1,0 +1,18 @@
+namespace Larkon.Client;
+
+/// <summary>How a battle ended, from a rout to a triumph, and in the kinds of battle that know only won and lost.</summary>
+public enum BattleWinType
+{
+    WinType_LOST_3,
+    WinType_LOST_2,
+    WinType_LOST_1,
+    WinType_WIN_1,
+    WinType_WIN_2,
+    WinType_WIN_3,
+    WinType_RAID_LOST,
+    WinType_RAID_WIN,
+    WinType_COMPETE_LOST,
+    WinType_COMPETE_WIN,
+    WinType_Conquer_WIN,
+    WinType_Conquer_LOST,
+}

@@ -1,0 +1,157 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.AutoBattles;
+
+namespace ZPGUIManager;
+
+/// <summary>
+/// Battles that the player's commanders repeat without him: he chooses the kind (5282) and how many (5283), and sees how many are
+/// left (5284).
+/// </summary>
+public sealed partial class GUIManager
+{
+    /// <summary>What is fought for again and again: a position, or a dungeon.</summary>
+    long m_AutoBattleTargetID;
+
+    public void Open_5282_WIN_AutoBattleScenario(long troopsID) => ToggleGUIObject(KindPath, _FIN_TROOPS_POS_ID, troopsID);
+
+    void ButtonClicked_5282_BTN_NomarlAuto(long position) => Open_5283_WIN_AutoBattle(Drill, position);
+
+    void ButtonClicked_5282_BTN_SpecialAuto(long position) => Open_5283_WIN_AutoBattle(Campaign, position);
+
+    public void Open_5283_WIN_AutoBattle(long autoType, long keyValue)
+    {
+        if (ToggleGUIObject(CountPath, autoType, keyValue) is not { } window)
+            return;
+        m_AutoBattleTargetID = keyValue;
+        if (window.GetControlByType<PnxTextField>("5283_TXF_AutoBattleCount") is { } field)
+        {
+            field.MaxValue = (int)MostFights(autoType, keyValue);
+            field.Text = "0";
+        }
+        AllowConfirm(window);
+    }
+
+    static string? Onxxx_5283_LBL_AutoType(long autoType, long target) => GetStrAutoBattleType(autoType, target);
+
+    static string Onxxx_5283_LBL_CurBattleCount(long autoType, long target) => $"({Text(3900649)} : {FightsPossible(autoType, target)})";
+
+    static void ButtonClicked_5283_BTN_Minus(PnxButton button) => Count(button.ParentWindow, -1);
+
+    static void ButtonClicked_5283_BTN_Plus(PnxButton button) => Count(button.ParentWindow, 1);
+
+    static void ButtonClicked_5283_BTN_Max(PnxButton button) => Count(button.ParentWindow, int.MaxValue);
+
+    static void ButtonClicked_5283_BTN_Confirm(PnxButton button, long autoType, long target)
+    {
+        var count = Math.Min(Number(button.ParentWindow), autoType == Dungeon ? Player.GetPlayerData(0, _FIN_PC_PDUN_PLAYLEFTCOUNT) : FightsPossible(autoType, target));
+        if (count >= 1)
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_AUTOBATTLE_PAR3, autoType, count, target);
+    }
+
+    [OnVarChanged(_FIN_AUTO_BAT_LEFTTURN)]
+    void AutoBattleChanged(long left, long before)
+    {
+        if (before < 1 && left >= 1)
+            StartAutoBattle();
+        else if (before >= 1 && left < 1)
+            EndAutoBattle();
+        UpdateControlSpecial(ProgressPath, "5284_LBL_AutoBattleCount");
+    }
+
+    void StartAutoBattle()
+    {
+        CSUtils.Instance.IsDisalbeDisPlay = true;
+        AddGUIObject(ProgressPath);
+    }
+
+    void EndAutoBattle()
+    {
+        CSUtils.Instance.IsDisalbeDisPlay = false;
+        Close5284_WIN_AutoBattleSimulation();
+    }
+
+    /// <returns>Whether it was open.</returns>
+    public bool Close5284_WIN_AutoBattleSimulation() => DeleteGUIObject(ProgressPath);
+
+    string Onxxx_5284_LBL_CurAutoType(PnxLabel label) =>
+        $"{GetStrAutoBattleType(Player.GetPlayerData(0, _FIN_AUTO_BAT_TYPE), m_AutoBattleTargetID)}<size={label.Style.FontSize - 4}><color=#32ff00ff>{Text(3901003)}</color></size>";
+
+    static string Onxxx_5284_LBL_AutoBattleCount() => $"{Text(3900653)} : {Player.GetPlayerData(0, _FIN_AUTO_BAT_LEFTTURN)}";
+
+    /// <summary>The time runs while the battles go on.</summary>
+    [ServesPlayer(PlayerCall.Update_5284_LBL_RemainTime)]
+    void Update_5284_LBL_RemainTime()
+    {
+        if (FindControl<PnxLabel>(ProgressPath, "5284_LBL_RemainTime") is not { } label)
+            return;
+        var left = Player.AutoBattle_expireTime - Game.Current.Time.Device;
+        label.Text = (left > TimeSpan.Zero ? $"{Text(3900652)} : " : "") + CSUtils.GetTimeStr(left);
+    }
+
+    [Serves("5284_BTN_End")]
+    static void ButtonClicked_5284_BTN_Cancel() => MsgSystem.OnMsg("NSYS_AUTOBATTLE_STOP");
+
+    static void ButtonClicked_5284_BTN_QuickAutoBattle() => MsgSystem.OnMsg("NSYS_AUTOBATTLE_PROMPT", PriceOfEnd());
+}
+
+static class AutoBattles
+{
+    public const long Campaign = 0;
+    public const long Drill = 1;
+    public const long Dungeon = 2;
+
+    public static string KindPath => GUIManager.Convert("GUI/PVPUI/5282_WIN_AutoBattleScenario");
+
+    public static string CountPath => GUIManager.Convert("GUI/PVPUI/5283_WIN_AutoBattle");
+
+    public static string ProgressPath => GUIManager.Convert("GUI/PVPUI/5284_WIN_AutoBattleSimulation");
+
+    static CSPlayer Player => CSPlayer.Instance;
+
+    public static string? GetStrAutoBattleType(long autoType, long target) => autoType switch
+    {
+        Campaign => GUIManager.Text(3900650),
+        Drill => GUIManager.Text(3900651),
+        Dungeon => CSVDataParser.Instance.GetKoreanName("Dungeon", "DG_NAME", target),
+        _ => "",
+    };
+
+    public static long FightsPossible(long autoType, long target) =>
+        Math.Max(0, autoType == Dungeon ? Player.GetPlayerData(0, _FIN_PC_PDUN_LEFTCOUNT) : Player.GetPlayerData(target, _FIN_TROOPS_POS_TODAY_LEFT));
+
+    /// <summary>The campaign costs orders, too.</summary>
+    public static long MostFights(long autoType, long target)
+    {
+        var possible = FightsPossible(autoType, target);
+        if (autoType != Campaign)
+            return possible;
+        var price = CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_NEED_ORDER", target);
+        return price < 1 ? 0 : Math.Min(possible, Player.GetPlayerData(0, _FIN_PC_ORDER) / price);
+    }
+
+    /// <summary>One gold ends some minutes of waiting.</summary>
+    public static long PriceOfEnd() =>
+        Player.GetPlayerData(0, _FIN_AUTO_BAT_LEFTTURN) * (Player.GetPlayerData(0, _FIN_AUTO_BAT_TYPE) == Dungeon ? 10 : 5);
+
+    public static long Number(PnxWindow? window) =>
+        long.TryParse(window?.GetControl("5283_TXF_AutoBattleCount")?.Text, out var number) ? number : 0;
+
+    /// <summary>Changes the number in the field, within what is possible.</summary>
+    public static void Count(PnxWindow? window, long more)
+    {
+        if (window?.GetControl("5283_TXF_AutoBattleCount") is not { } field)
+            return;
+        field.Text = $"{Math.Clamp(Number(window) + more, 0, MostFights(window.VarKeyName, window.VarKeyValue))}";
+        AllowConfirm(window);
+    }
+
+    public static void AllowConfirm(PnxWindow window) => window.GetControl("5283_BTN_Confirm")?.Enabled =
+        window.VarKeyName != Campaign || Player.GetPlayerData(0, _FIN_PC_ORDER) > 0;
+
+    [DialogAnswer("NSYS_AUTOBATTLE_STOP")]
+    static void Stop() => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_CANCEL_AUTOBATTLE_PAR0);
+
+    [DialogAnswer("NSYS_AUTOBATTLE_PROMPT")]
+    static void Finish() => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FINISH_AUTOBATTLE_PAR0);
+}

@@ -1,0 +1,171 @@
+using Larkon.Client;
+using static Larkon.Client.BattleWinType;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.PlayerValues;
+
+namespace ZPGUIManager;
+
+/// <summary>How the two windows with an outcome tell it.</summary>
+static class BattleResults
+{
+    /// <summary>The next fight begins at the earliest after so many seconds.</summary>
+    public const double BeforeNext = 6;
+
+    const long HellGate = 3002;
+
+    public static string PVEResultPath => GUIManager.Convert("GUI/CompulsoryGUI/PVPUI/5322_WIN_PVE_Result");
+
+    public static string PVPResultPath => GUIManager.Convert("GUI/PVPUI/5321_WIN_PVP_Result");
+
+    /// <summary>Whether a win of the campaign, which counts against the fights of a day.</summary>
+    public static bool IsVictory(BattleWinType win) => win is WinType_WIN_1 or WinType_WIN_2 or WinType_WIN_3;
+
+    public static bool GetWinResultBool(BattleWinType win) => IsVictory(win) || win is WinType_RAID_WIN or WinType_COMPETE_WIN or WinType_Conquer_WIN;
+
+    public static long FightsLeft(long position) => Math.Max(0, Player.GetPlayerData(position, _FIN_TROOPS_POS_TODAY_LEFT));
+
+    public static bool IsRaid(long position) =>
+        Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", position) is GlobalVar.CONST_RAID_NATIONID or GlobalVar.CONST_RAID_NATIONID_2;
+
+    /// <summary>The commander who speaks for the other lord.</summary>
+    public static long OpponentsLeader()
+    {
+        var battle = CSBattleObjectMgr.Instance;
+        var left = battle.VarValue(_FIN_BTL_LEFT_AID);
+        return Math.Max(0, LeaderOf(Player.IsMe(left) ? battle.VarValue(_FIN_BTL_RIGHT_AID) : left));
+    }
+
+    /// <summary>The banner, what there is to say, and what it cost.</summary>
+    public static void ShowOutcome(PnxWindow window, string id, BattleWinType win, long myLost, long otherLost)
+    {
+        var isWon = GetWinResultBool(win);
+        window.GetControl($"{id}_PIC_Banner")?.Image = ImgFactory.LoadImage(isWon ? "Img/battle/won" : "Img/battle/lost");
+        window.GetControl($"{id}_PIC_Glow")?.Visible = isWon;
+        window.GetControl($"{id}_LBL_ResultData")?.Text = GetWinResultTitleStr(win) ?? "";
+        window.GetControl($"{id}_LBL_CorpsEnemySpeech")?.Text = GetWinResultContents(win) ?? "";
+        window.GetControl($"{id}_LBL_AllyName")?.Text = Caption(3900129);
+        window.GetControl($"{id}_LBL_LoosAllyMilitary")?.Text = CSUtils.GetString_Currency(myLost);
+        window.GetControl($"{id}_LBL_EnemyName")?.Text = Caption(3900130);
+        window.GetControl($"{id}_LBL_LoosEnemyMilitary")?.Text = CSUtils.GetString_Currency(otherLost);
+        // The next message waits until the player has read this.
+        if (MsgSystem.Instance.IsMSGDialogOpend)
+            window.Owner.GetAbove<PnxForm>()?.FormDepth = GUIDepth.Top;
+        CheckResultAdviceUI(win);
+    }
+
+    /// <summary>What a battle of this kind brings. The two first numbers mean something else in each.</summary>
+    public static void ShowSpoils(PnxWindow window, BattleWinType win, long fame, long silver, long keepsake, bool isScenario)
+    {
+        var isFromHellGate = Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", CSBattleObjectMgr.Instance.VarValue(_FIN_BTL_ID)) == HellGate;
+        var (first, second) = win switch
+        {
+            _ when !isScenario => (3900132, 3900054),
+            WinType_RAID_LOST or WinType_RAID_WIN => (3900894, 3900899),
+            WinType_COMPETE_LOST or WinType_COMPETE_WIN => (811, 0),
+            WinType_Conquer_WIN or WinType_Conquer_LOST => (3900132, 3901011),
+            _ => (isFromHellGate ? 0 : 3900131, 3900054),
+        };
+        ShowSpoil(window, "Fame", first, win == WinType_COMPETE_WIN ? fame + silver : fame);
+        ShowSpoil(window, "Silver", second, silver);
+        if (win is WinType_Conquer_WIN or WinType_Conquer_LOST)
+            ShowSpoil(window, "Keepsake", 0, 0);
+        else
+            ShowSpoil(window, "Keepsake", 3900437, keepsake);
+    }
+
+    /// <summary>A number above what it counts. Nothing is no spoil, but fame and silver are always told.</summary>
+    public static void ShowSpoil(PnxWindow window, string name, long caption, long value)
+    {
+        var isTold = caption > 0 && (value > 0 || name is "Fame" or "Silver");
+        window.GetControl($"5322_GRP_{name}")?.Visible = isTold;
+        window.GetControl($"5322_LBL_Win{name}Number")?.Text = CSUtils.GetString_Currency(value);
+        window.GetControl($"5322_LBL_Win{name}Name")?.Text = Caption(caption);
+    }
+
+    /// <summary>What there is stands side by side.</summary>
+    public static void LineUpSpoils(PnxWindow window)
+    {
+        const float first = 8, step = 116;
+        var x = first;
+        foreach (var name in new[] { "Fame", "Silver", "Keepsake", "Experience" })
+        {
+            if (window.GetControl($"5322_GRP_{name}") is not { Visible: true } spoil)
+                continue;
+            spoil.ForceSetXPosition(MainScreenController.Instance.GetXLength(x));
+            x += step;
+        }
+    }
+
+    public static void ShowTrophy(PnxWindow window, long item)
+    {
+        foreach (var name in new[] { "5322_PIC_WinItem", "5322_BOX_WinItemGrade", "5322_PIC_ItemGlow" })
+            window.GetControl(name)?.Visible = item > 0;
+        if (item <= 0 || window.GetControl("5322_PIC_WinItem") is not { } picture)
+            return;
+        (picture.VarKeyName, picture.VarKeyValue) = (_FIN_ITEM_ID, item);
+        picture.Image = ImgFactory.LoadImage("Img/" + Data.GetStringData("Item", "ITEM_ICON", item));
+        window.GetControl("5322_BOX_WinItemGrade")?.Image = ImgFactory.LoadImage("Img/" + ItemSymbolicManager.Instance.GetItemGradeBgPath(item));
+    }
+
+    /// <summary>A raid that repeats itself can be stopped; after any other one may look at it.</summary>
+    public static void ShowRaidButtons(PnxWindow window, BattleWinType win)
+    {
+        if (win == WinType_RAID_WIN)
+            Player.IsRepeatRaid = false;
+        var isRaid = win is WinType_RAID_LOST or WinType_RAID_WIN;
+        var isSeries = isRaid && Player.IsRepeatRaid;
+        if (isSeries)
+            window.GetControl("5322_BTN_BattleAgain")?.SetHidableControl(false);
+        window.GetControl("5322_BTN_ViewRaidInfo")?.SetHidableControl(isRaid && !isSeries);
+        window.GetControl("5322_BTN_ViewRaidInfo")?.Enabled = false;
+        window.GetControl("5322_BTN_ViewRaidInfo2")?.SetHidableControl(isSeries);
+        window.GetControl("5322_BTN_ViewRaidInfo2")?.Enabled = false;
+        window.GetControl("5322_BTN_BattleAgain2")?.SetHidableControl(isSeries);
+    }
+
+    /// <summary>What each commander has learned: the same for all, so the one who has learned most tells it.</summary>
+    public static long ExperienceGained() =>
+        CSBattleObjectMgr.Instance.Battledata.GetList_BattleObect_Origin(KXTarget.HIMSELF).Select(Learned).DefaultIfEmpty(0).Max();
+
+    public static string? GetWinResultTitleStr(BattleWinType win) => Text(win switch
+    {
+        WinType_LOST_3 => 3900425,
+        WinType_LOST_2 => 3900424,
+        WinType_LOST_1 => 3900423,
+        WinType_WIN_1 => 3900422,
+        WinType_WIN_2 => 3900421,
+        WinType_WIN_3 => 3900420,
+        _ => GetWinResultBool(win) ? 3900126 : 3900127,
+    })?.Trim();
+
+    public static string? GetWinResultContents(BattleWinType win) => Text(win switch
+    {
+        WinType_LOST_3 => 3900431,
+        WinType_LOST_1 => 3900429,
+        WinType_WIN_1 => 3900428,
+        WinType_WIN_3 => 3900426,
+        _ => GetWinResultBool(win) ? 3900427 : 3900430,
+    });
+
+    /// <summary>Whoever has lost gets advice a little later, once he is no beginner any more.</summary>
+    static void CheckResultAdviceUI(BattleWinType win)
+    {
+        if (win is WinType_LOST_3 or WinType_LOST_2 or WinType_LOST_1 or WinType_COMPETE_LOST
+            && Player.GetBuildingLV(GlobalVar.MainBuildingID) is >= 6 and <= 59)
+            KXTimer.ReserveFunctions(6, "AddAdviceUI");
+    }
+
+    static long Learned(long id)
+    {
+        if (Player.GetCommander(id) is not { } commander)
+            return 0;
+        const long twin = InventoryBase._OLD_VAR_DIFF;
+        var (now, before) = (commander.GetVarValue(_FIN_CUR_EXP), commander.GetVarValue(_FIN_CUR_EXP + twin));
+        // Whoever has risen a level begins the next one with what was left over.
+        return before < 0 ? 0 : now >= before ? now - before : commander.GetVarValue(_FIN_REQ_EXP + twin) - before + now;
+    }
+
+    /// <summary>The texts are written to stand before a number.</summary>
+    static string Caption(long id) => Text(id)?.TrimEnd(' ', ':') ?? "";
+}

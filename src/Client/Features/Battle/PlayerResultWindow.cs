@@ -1,0 +1,30 @@
+using Larkon.Client;
+using static ZPGUIManager.BattleResults;
+using static ZPGUIManager.CommanderPictures;
+
+namespace ZPGUIManager;
+
+/// <summary>The outcome of a battle between two players.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>The last blow has to be seen first.</summary>
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6)]
+    static void OnPVPResult(long win, long myLost, long otherLost, long fame, long justice, long unused) => KXTimer.ReserveFunctions(2, "UpdatePVPResult",
+        ("intWin", win), ("myLostSoldier", myLost), ("otherLostSoldier", otherLost), ("plusFame", fame), ("plusJustice", justice));
+
+    [DelayedCall("UpdatePVPResult")]
+    void UpdatePVPResult(BattleWinType intWin, long myLostSoldier, long otherLostSoldier, long plusFame, long plusJustice)
+    {
+        if (AddGUIObject(PVPResultPath) is not { } window)
+            return;
+        ShowOutcome(window, "5321", intWin, Math.Max(0, myLostSoldier), Math.Max(0, otherLostSoldier));
+        window.GetControl("5321_LBL_WinFameNumber")?.Text = CSUtils.GetString_Currency(plusFame);
+        window.GetControl("5321_LBL_WinPowerNumber")?.Text = CSUtils.GetString_Currency(plusJustice);
+    }
+
+    static ControlContent Onxxx_5321_PIC_CorpsEnemyGeneral() => Portrait("CMD_PORTRAIT_FR", OpponentsLeader());
+
+    static string? Onxxx_5321_LBL_WinFameName() => Text(3900131);
+
+    static string? Onxxx_5321_LBL_WinPowerName() => Text(3900132);
+}

@@ -1,0 +1,144 @@
+using Larkon.Client;
+using static Larkon.Client.BattleWinType;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.BattleResults;
+using static ZPGUIManager.CommanderPictures;
+
+namespace ZPGUIManager;
+
+/// <summary>The outcome of a battle against the campaign, a boss or a lord whom the computer plays: what it cost, and what it brings.</summary>
+public sealed partial class GUIManager
+{
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7)]
+    void OnPVEResult(BattleWinType win, long myLost, long otherLost, long fame, long silver, long item, long keepsake) =>
+        UpdatePVEResult(win, myLost, otherLost, fame, silver, item, isScenario: true, keepsake);
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_AUTOPVP_BATTLE_RESULT_PAR6)]
+    void OnAutoPVPResult(BattleWinType win, long myLost, long otherLost, long justice, long silver, long item) =>
+        UpdatePVEResult(win, myLost, otherLost, justice, silver, item, isScenario: false, keepsake: 0);
+
+    /// <summary>A raid can't go on.</summary>
+    [OnSerialized(PacketCommandID.PCCOMMAND_GC_FAILED_ATTACK_RAID_VAR0)]
+    void OnFailedRaid()
+    {
+        Player.IsRepeatRaid = false;
+        DeleteGUIObject(PVEResultPath);
+    }
+
+    void UpdatePVEResult(BattleWinType win, long myLost, long otherLost, long fame, long silver, long item, bool isScenario, long keepsake)
+    {
+        var position = CSBattleObjectMgr.Instance.VarValue(_FIN_BTL_ID);
+        if (AddGUIObject(PVEResultPath, (long)win, position) is not { } window)
+            return;
+        if (win is WinType_WIN_1 or WinType_WIN_2 or WinType_WIN_3 && position == GlobalVar.CONST_TUTORIAL_TROOPSID_02)
+            CSBattleObjectMgr.Instance.IsDeputyWinForTutorial = true;
+        ShowOutcome(window, "5322", win, myLost, otherLost);
+        (fame, silver, keepsake) = (Math.Max(0, fame), Math.Max(0, silver), Math.Max(0, keepsake));
+        ShowSpoils(window, win, fame, silver, keepsake, isScenario);
+        ShowSpoil(window, "Experience", 3900103, isScenario && win <= WinType_WIN_3 ? ExperienceGained() : 0);
+        LineUpSpoils(window);
+        ShowTrophy(window, win is WinType_Conquer_WIN or WinType_Conquer_LOST ? 0 : item);
+        ShowRaidButtons(window, win);
+    }
+
+    static string? Onxxx_5322_LBL_Win() => Text(3900900);
+
+    static ControlContent Onxxx_5322_PIC_CorpsEnemyGeneral(long position) => Portrait("CMD_PORTRAIT_FR",
+        CSBattleObjectMgr.Instance.IsAutoPVP() ? OpponentsLeader() : Data.GetCSVIntData("TroopsPosition", "TPOS_GENERAL_CMD", position));
+
+    /// <summary>Another fight is possible a little later, where there is one left today.</summary>
+    static ControlContent Onxxx_5322_BTN_BattleAgain(PnxButton button, long win, long position)
+    {
+        var nation = Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", position);
+        if (Data.GetCSVIntData("Nation", "NAT_TYPE", nation) is not (1 or 5))
+        {
+            PlayerCalls.Do(PlayerCall.ResetScenarioBoss);
+            return ControlContent.Nothing;
+        }
+        button.Enabled = false;
+        KXTimer.CancelReserveFunctions("UpdatePVEResultBtn");
+        KXTimer.ReserveFunctions(BeforeNext, "UpdatePVEResultBtn", ("TPOS_ID", position));
+        return (BattleWinType)win is WinType_RAID_LOST or WinType_RAID_WIN
+            ? Text(3900860)
+            : $"{Text(3900860)} {Math.Max(0, FightsLeft(position) - (IsVictory((BattleWinType)win) ? 1 : 0))}/{Data.GetCSVIntData("TroopsPosition", "TPOS_MAX_BATTLE", position)}";
+    }
+
+    /// <summary>The time has come: a series goes on by itself, everything else waits for a click.</summary>
+    [DelayedCall("UpdatePVEResultBtn")]
+    void OnUpdatePVEResultBtn(long tposId)
+    {
+        if (FindGUIWindow(PVEResultPath) is not { } window)
+            return;
+        if (IsRaid(tposId))
+        {
+            window.GetControl("5322_BTN_ViewRaidInfo")?.Enabled = true;
+            if (!PlayerCalls.Is(PlayerCall.CanRepeatRaid))
+                return;
+            if (Player.IsRepeatRaid && !Player.IsHavingVIPbuf)
+                MsgSystem.OnMsg("NSYS_RAID_CON_BATTLE_ERROR");
+            else if (Player.IsRepeatRaid)
+                PlayerCalls.Do(PlayerCall.RequestAttackInDungeon);
+            if (Player.IsRepeatRaid)
+                return;
+        }
+        else if (FightsLeft(tposId) < 1)
+        {
+            PlayerCalls.Do(PlayerCall.ResetScenarioBoss);
+            return;
+        }
+        else if (Data.GetCSVIntData("TroopsPosition", "TPOS_TYPE", tposId) > 0 && PlayerCalls.Is(PlayerCall.IsSetScenarioBoss))
+        {
+            PlayerCalls.Do(PlayerCall.RequestGoToWarScenarioBoss);
+            return;
+        }
+        window.GetControl("5322_BTN_BattleAgain")?.Enabled = true;
+    }
+
+    static void ButtonClicked_5322_BTN_BattleAgain(long position)
+    {
+        var nation = Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", position);
+        if (nation == GlobalVar.CONST_RAID_NATIONID)
+            PlayerCalls.Do(PlayerCall.RequestAttackInDungeon);
+        else
+            PlayerCalls.Do(PlayerCall.ReqeustGoToWarOnScenario, nation, position);
+    }
+
+    static string? Onxxx_5322_BTN_Close(long position) => Text(PlayerCalls.Is(PlayerCall.IsSetScenarioBoss) && FightsLeft(position) > 1 ? 3901008 : 3901007);
+
+    /// <summary>Leads back to where the player came from, and ends every series.</summary>
+    [Serves("5322_BTN_ResultCancel", "5322_BTN_Close")]
+    void ButtonClicked_5322_BTN_ResultOccupation()
+    {
+        Player.IsRepeatRaid = false;
+        PlayerCalls.Do(PlayerCall.ResetScenarioBoss);
+        KXTimer.CancelReserveFunctions("UpdatePVEResultBtn");
+        DeleteGUIObject(PVEResultPath);
+        if (CSBattleObjectMgr.Instance.IsDeputyWinForTutorial)
+            KXTimer.ReserveFunctions(Player.CurBGMapState == BGMapState.BGMapS_Scenario ? 0.3 : 1.5, "CallTPhase_2");
+    }
+
+    [Serves("5322_BTN_ViewRaidInfo2")]
+    static void ButtonClicked_5322_BTN_ViewRaidInfo() => PlayerCalls.Do(PlayerCall.RequestRaidInfo, 12);
+
+    static string? Onxxx_5322_BTN_ViewRaidInfo2() => Text(1761);
+
+    static string? Onxxx_5322_BTN_BattleAgain2() => Text(1856);
+
+    /// <summary>Stops a series of raids, which would go on by itself.</summary>
+    static void ButtonClicked_5322_BTN_BattleAgain2(PnxButton button)
+    {
+        KXTimer.CancelReserveFunctions("UpdatePVEResultBtn");
+        Player.IsRepeatRaid = false;
+        button.Enabled = false;
+    }
+
+    /// <summary>Takes an outcome away when something else begins, unless it is a part of that.</summary>
+    public void CloseBattleResultWindows()
+    {
+        if (Player.IsRepeatRaid || Player.IsRepeatManToMan || CSBattleObjectMgr.Instance.IsDeputyWinForTutorial)
+            return;
+        if (DeleteGUIObject(PVEResultPath))
+            PlayerCalls.Do(PlayerCall.ResetScenarioBoss);
+        DeleteGUIObject(PVPResultPath);
+    }
+}

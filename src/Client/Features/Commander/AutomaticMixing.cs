@@ -1,0 +1,100 @@
+using Larkon.Client;
+
+namespace ZPGUIManager;
+
+/// <summary>Merges everybody of one grade, pair after pair, until fewer than two are left.</summary>
+public sealed partial class GUIManager
+{
+    readonly Queue<long> mixWaiting = [];
+    long lastAutoMixingGrade = 1;
+
+    public bool IsAutoMixing { get; private set; }
+
+    void Update_5554_DDL_MixGradeList(PnxWindow window)
+    {
+        const int highest = 8;
+        if (window.GetControlByType<PnxDropDownList>("5554_DDL_MixGradeList") is not { } list)
+            return;
+        list.Clear();
+        var grades = Enumerable.Range(1, highest);
+        foreach (var grade in GlobalConfig.Instance.IsMobile ? grades : grades.Reverse())
+            list.AddItem(grade, grade + Text(3900079)).Selected = grade == lastAutoMixingGrade;
+    }
+
+    void ButtonClicked_5554_BTN_MixGrade()
+    {
+        if (TroopsWindow is not { } window || window.GetSelectedDownListValue("5554_DDL_MixGradeList") is not (>= 1 and <= 8 and var grade))
+            return;
+        var filter = Math.Max(0, window.GetSelectedDownListValue("5554_DDL_GeneralFilterList"));
+        MsgSystem.OnMsgSetKeyvalue("NSYS_MIX_GRADE_WARNING", 0, [grade, filter], grade, grade, grade);
+    }
+
+    [DialogAnswer("NSYS_MIX_GRADE_WARNING")]
+    void StartAutoMixing(DialogAnswer answer)
+    {
+        if (!answer.IsYes || IsMixing || answer.Window.Param.Param is not [long grade, long filter])
+            return;
+        TakeFromCards(isLeft: true, isRight: true);
+        lastAutoMixingGrade = grade;
+        mixWaiting.Clear();
+        foreach (var commander in Player.MyNation?.GetMixableCommanderIDList((CommanderFilterType)filter, grade) ?? [])
+            mixWaiting.Enqueue(commander);
+        IsAutoMixing = true;
+        Update5554_BTN_Mix();
+        RequestNextAutoMixing();
+    }
+
+    void RequestNextAutoMixing()
+    {
+        if (!IsAutoMixing)
+            return;
+        if (mixWaiting.Count < 2)
+        {
+            StopAutoMixing();
+            return;
+        }
+        KXTimer.ReserveFunctions(0.4, "AddCmdToLeftMix", ("CMDID", mixWaiting.Dequeue()));
+        KXTimer.ReserveFunctions(0.8, "AddCmdToRightMix", ("CMDID", mixWaiting.Dequeue()));
+        KXTimer.ReserveFunctions(1.2, "RequestNextPair");
+    }
+
+    [DelayedCall("AddCmdToLeftMix")]
+    void AddCmdToLeftMix(long cmdid) => AddAutomatically(cmdid, isLeft: true);
+
+    [DelayedCall("AddCmdToRightMix")]
+    void AddCmdToRightMix(long cmdid) => AddAutomatically(cmdid, isLeft: false);
+
+    void AddAutomatically(long commander, bool isLeft)
+    {
+        if (IsAutoMixing && AddCMDCardOnMix(commander, isLeft ? MixRightCMDID : MixLeftCMDID, isLeft))
+            Lay(commander, isLeft);
+    }
+
+    /// <summary>A pair that was refused makes room for the next one.</summary>
+    [DelayedCall("RequestNextPair")]
+    void RequestNextPair()
+    {
+        if (!IsAutoMixing)
+            return;
+        if (MixLeftCMDID > 0 && MixRightCMDID > 0)
+        {
+            RequestMixCMD();
+            return;
+        }
+        (MixLeftCMDID, MixRightCMDID) = (0, 0);
+        RequestNextAutoMixing();
+    }
+
+    void StopAutoMixing()
+    {
+        ForceStopAutoMixing();
+        MsgSystem.OnMsg("TEXTBOX_FINISH_GRADEMIX", lastAutoMixingGrade);
+        RefreshMix();
+    }
+
+    void ForceStopAutoMixing()
+    {
+        IsAutoMixing = false;
+        mixWaiting.Clear();
+    }
+}

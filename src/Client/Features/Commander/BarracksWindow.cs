@@ -1,0 +1,101 @@
+using System.Globalization;
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GameConstants;
+
+namespace ZPGUIManager;
+
+/// <summary>The barracks: soldiers are called up for food, or all at once for gold, and ten times a day a muster brings some for nothing.</summary>
+public sealed partial class GUIManager
+{
+    const string DraftField = "5390_TXF_DraftPersonnelNumber";
+    const long DraftStep = 200;
+    const long LessonOfBarracks = 32;
+
+    static string BarracksPath => Convert("GUI/BarracksUI/5390_WIN_Barracks");
+
+    static string MusterPath => Convert("GUI/BarracksUI/5391_WIN_RaiseArmy");
+
+    [OnBuildingMenu("CALL_UP")]
+    public void Open_5390_WIN_Barracks()
+    {
+        if (ToggleGUIObject(BarracksPath) is not { } window || window.GetControlByType<PnxTextField>(DraftField) is not { } field)
+            return;
+        field.MaxValue = (int)Player.PossibleCallUpCount;
+        field.Text = "0";
+        field.MoveCursorEndLine();
+        Changed_5390_TXF_DraftPersonnelNumber(field);
+    }
+
+    static long Drafted(PnxControl control) =>
+        long.TryParse(control.ParentWindow?.GetControl(DraftField)?.Text, CultureInfo.InvariantCulture, out var soldiers) ? soldiers : 0;
+
+    void Changed_5390_TXF_DraftPersonnelNumber(PnxTextField field)
+    {
+        var (soldiers, most) = (Drafted(field), Player.PossibleCallUpCount);
+        if (field.ParentWindow is not { } window)
+            return;
+        window.GetControl("5390_LBL_ReserveforcesNumber")?.Text = $"{CSUtils.GetString_Currency(soldiers)}/{CSUtils.GetString_Currency(most)}";
+        window.GetControl("5390_LBL_FoodConsumptionNumber")?.Text =
+            $"{CSUtils.GetString_Currency(Player.GetFoodOfTroops(soldiers))}/{CSUtils.GetString_Currency(Player.GetPlayerData(0, _FIN_PC_FOOD))}";
+        window.SetEnableControl<PnxButton>("5390_BTN_Confirm", soldiers > 0);
+        OnHighLightWindowInBtn(window, soldiers == most ? "5390_BTN_Confirm" : "5390_BTN_Max", LessonOfBarracks);
+    }
+
+    static void Draft(PnxButton button, long soldiers)
+    {
+        if (button.ParentWindow?.GetControlByType<PnxTextField>(DraftField) is not { } field)
+            return;
+        field.Text = Math.Clamp(soldiers, 0, Player.PossibleCallUpCount).ToString(CultureInfo.InvariantCulture);
+        field.MoveCursorEndLine();
+    }
+
+    static void ButtonClicked_5390_BTN_Minus(PnxButton button) => Draft(button, Drafted(button) - DraftStep);
+
+    static void ButtonClicked_5390_BTN_Plus(PnxButton button) => Draft(button, Drafted(button) + DraftStep);
+
+    static void ButtonClicked_5390_BTN_Max(PnxButton button) => Draft(button, Player.PossibleCallUpCount);
+
+    void ButtonClicked_5390_BTN_Confirm(PnxButton button)
+    {
+        const long calledUp = 13006;
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_CALLUP_PAR1, Drafted(button));
+        DeleteGUIObject(BarracksPath);
+        Player.CheckSpecialQuestComplete(calledUp);
+    }
+
+    static void ButtonClicked_5390_BTN_Draft()
+    {
+        var missing = Player.MaxCallUpCount - Player.GetPlayerData(0, _FIN_PC_TROOPS);
+        if (Player.MyMoney < 1)
+            MsgSystem.OnMsg("NSYS_NOMONEY_GOLD");
+        else if (missing > 0 && BarracksRules.GoldForRefill(missing, Player.MyMoney) is var gold)
+            MsgSystem.OnMsg("NSYS_REFILL_TROOPS", gold, gold * BarracksRules.SoldiersPerGold);
+    }
+
+    [DialogAnswer("NSYS_REFILL_TROOPS")]
+    static void RefillTroops()
+    {
+        const long refilled = 13012;
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUSET_REFILL_SOLDIER);
+        Player.CheckSpecialQuestComplete(refilled);
+    }
+
+    [OnBuildingMenu("SELF_CALLUP")]
+    public void Add_5391_WIN_RaiseArmy() => AddGUIObject(MusterPath);
+
+    static string Onxxx_5391_LBL_RaiseArmyRemainNumber() => $"{Math.Max(0, Player.GetPlayerData(0, _FIN_PC_SELF_CALL_UP_LEFT))}/{BarracksRules.MustersPerDay}";
+
+    static string Onxxx_5391_LBL_RecruitmentPossibilityNumber() => CSUtils.GetString_Currency(Player.MaxSelfCallUpCount);
+
+    void ButtonClicked_5391_BTN_Confirm()
+    {
+        DeleteGUIObject(MusterPath);
+        if (Player.GetPlayerData(0, _FIN_PC_SELF_CALL_UP_LEFT) < 1)
+            MsgSystem.OnMsg("NSYS_NO_RAISEARMY");
+        else if (Player.MyNation?.UserCommands[SELFCALLUP_TimeLine_UNIQUEID + 1] is { IsLeftTime: true })
+            MsgSystem.OnMsg("NSYS_COOLTIME_LEFT");
+        else
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_SELF_CALLUP);
+    }
+}

@@ -1,0 +1,114 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+
+namespace ZPGUIManager;
+
+/// <summary>Growth: every level brings a commander a point, which makes a value or a skill better.</summary>
+public sealed partial class GUIManager
+{
+    const long CommanderGrown = 13017;
+    const long LessonOfGrowth = 145;
+
+    static string BuildUpPath => Convert("GUI/CommanderUI/5201_WIN_BildUp");
+
+    /// <summary>While points are given out, the window of all commanders waits.</summary>
+    public void Open_5201_WIN_BildUp(long commander)
+    {
+        SetWindowEnable(TroopsPath, false);
+        AddGUIObject(BuildUpPath, _FIN_CMD_ID, commander);
+    }
+
+    void Closed_5201_WIN_BildUp()
+    {
+        SetWindowEnable(TroopsPath, true);
+        UpdateCommanderList();
+    }
+
+    [Serves("5201_BTN_Close")]
+    void ButtonClicked_5201_BTN_End() => DeleteGUIObject(BuildUpPath);
+
+    void ButtonClicked_5554_BTN_GeneralBuildUp(PnxButton button, long commander)
+    {
+        if (commander <= 0)
+            return;
+        button.ParentWindow?.GetControlByType<PnxTextureTable>(CommanderTable)?.SelectByKeyValue(commander);
+        DeHighLightControl(button, LessonOfGrowth);
+        Open_5201_WIN_BildUp(commander);
+    }
+
+    string Onxxx_5554_BTN_GeneralBuildUp(PnxButton button, long commander)
+    {
+        var points = Player.GetCommander(commander)?.GetCount(_FIN_GROW_POINT) ?? 0;
+        button.Enabled = points > 0 && !IsOpened(BuildUpPath);
+        return points > 0 ? $"+{points}" : "-";
+    }
+
+    static IReadOnlyList<long> Rows_5201_TXT_BildUp(long commander) => Player.GetPlayerInfo(0).GetGrowthSatisfiedList(commander);
+
+    static string Onxxx_5201_LBL_SkillPointConts(long commander) => $"{Player.GetCommander(commander)?.GetCount(_FIN_GROW_POINT)}";
+
+    static string? Onxxx_5201_LBL_Name(long growth) => Growth.Name(growth);
+
+    static string Onxxx_5201_LBL_Now(PnxControl label, long growth) => Growth.Explain(Grown(label), growth);
+
+    static string Onxxx_5201_BTN_Plus(PnxButton button)
+    {
+        button.Enabled = Grown(button)?.GetCount(_FIN_GROW_POINT) > 0;
+        return "+1";
+    }
+
+    static string Onxxx_5201_BTN_PlusMax(PnxButton button, long growth)
+    {
+        var levels = GetUpgradeCmdSkillOnceMaxLevel(Grown(button), growth);
+        button.Enabled = levels > 0;
+        return levels > 0 ? $"+ <color=#aafaa0ff>{levels}</color>" : "";
+    }
+
+    static void ButtonClicked_5201_BTN_Plus(PnxButton button, long growth) => Grow(button, growth, 1);
+
+    static void ButtonClicked_5201_BTN_PlusMax(PnxButton button, long growth) =>
+        Grow(button, growth, GetUpgradeCmdSkillOnceMaxLevel(Grown(button), growth));
+
+    static void Grow(PnxButton button, long growth, long levels)
+    {
+        if (levels > 0 && Grown(button) is { } commander)
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_GROWTH_CMD_PAR3, commander.CMDID, growth, levels);
+    }
+
+    static Commander? Grown(PnxControl control) => Player.GetCommander(control.ParentWindow?.VarKeyValue ?? 0);
+
+    /// <summary>How many levels one click can add.</summary>
+    static long GetUpgradeCmdSkillOnceMaxLevel(Commander? commander, long growth) =>
+        commander is null ? 0 : CommanderGrowth.MostLevels(CSVDataParser.Instance.Tables, commander, growth);
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_CMD_GROWTH_PAR2)]
+    void CommanderHasGrown(long commander, long growth)
+    {
+        UpdateContents(BuildUpPath, _FIN_CMD_ID, commander);
+        MsgSystem.OnMsgSetCmd($"GSYS_GrowCmd_{growth}", commander);
+        Player.CheckSpecialQuestComplete(CommanderGrown);
+    }
+}
+
+/// <summary>What one more level of a step does: the value or skill now, and then.</summary>
+file static class Growth
+{
+    static GameTables Tables => CSVDataParser.Instance.Tables;
+
+    public static string? Name(long step) => Tables.GetCSVData("Growth_Commander", "GROW_NAME", step);
+
+    public static string Explain(Commander? commander, long step)
+    {
+        if (commander is null)
+            return "";
+        if (CommanderGrowth.ValueOf(Tables, step) is var (value, _, perLevel))
+            return $"{CSUtils.GetString_Currency(commander.GetCount(value))}  >  <color=#54a518>{CSUtils.GetString_Currency(commander.GetCount(value) + perLevel)}</color>";
+        if (CommanderGrowth.SkillOf(step) is not { } skill)
+            return "";
+        var own = commander.GetCount(skill.Var);
+        return $"{NameOf(skill.Table, own)}  >  <color=#54a518>L{own % 10 + 1}</color>";
+    }
+
+    static string? NameOf(string table, long skill) =>
+        CSVDataParser.Instance.GetKoreanName(table, table == "Skill_Passive" ? "PSK_NAME" : "ASK_NAME", skill);
+}

@@ -1,0 +1,51 @@
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client;
+
+/// <summary>Moves commanders about in the formation that is being arranged.</summary>
+public sealed partial class CSPlayer
+{
+    /// <summary>Puts a commander into a place. Whoever stands there goes to the place that becomes free, or out.</summary>
+    /// <param name="wantedIndex">Counted from 0, among the nine places or the six supporters.</param>
+    public void RequestMoveDispositionCmd(int wantedIndex, long cmdID, bool isSupporter)
+    {
+        if (cmdID < 1 || Formation(CurSelectedFormationID) is not { } formation)
+            return;
+        if (GUIManager.Instance.IsAlreadyAddedOnMix(cmdID))
+        {
+            MsgSystem.OnMsg("NSYS_NOFORMATION_CMD_SUBMIX");
+            return;
+        }
+        var wanted = wantedIndex + (isSupporter ? FormationPos.Main : 0);
+        var (own, other) = (formation.PositionOf(cmdID), formation[wanted]);
+        var comesIn = !isSupporter && own is < 0 or >= FormationPos.Main && other < 1;
+        if (comesIn && formation.Count(FormationPos.Main) >= GetDispositionMaxNumber())
+        {
+            MsgSystem.OnMsg("NSYS_COMMANDER_MAXDISPOSITION");
+            return;
+        }
+        if (own >= 0 && other > 0 && other != cmdID)
+            CheckRequestConfirmCMDPOS(own + 1, other);
+        CheckRequestConfirmCMDPOS(wanted + 1, cmdID);
+    }
+
+    /// <summary>Some commanders can't be sold any more once they have had a place: the player is asked first.</summary>
+    void CheckRequestConfirmCMDPOS(long position, long cmdID)
+    {
+        if (GetCommander(cmdID) is not { } commander)
+            return;
+        var formation = ConvertFormIDToPosUniqID(CurSelectedFormationID);
+        if (Cell("Commander", "CMD_BIND", commander.OriginCMDID) < 1 || commander.IsPackingCommander)
+            CSGameConnector.Instance.RequestConfirmCMDPOS(position, cmdID, formation);
+        else
+            MsgSystem.OnMsgSetKeyvalue("NSYS_CMD_BIND", cmdID, [position, cmdID, formation]);
+    }
+
+    [DialogAnswer("NSYS_CMD_BIND")]
+    static void Bind(DialogAnswer answer)
+    {
+        if (answer.IsYes && answer.Window.Param.Param is [long position, long commander, long formation])
+            CSGameConnector.Instance.RequestConfirmCMDPOS(position, commander, formation);
+    }
+}

@@ -1,0 +1,28 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+
+namespace ZPGUIManager;
+
+/// <summary>More places for commanders, for gold.</summary>
+public sealed partial class GUIManager
+{
+    static void ButtonClicked_5554_BTN_SlotAdd()
+    {
+        if (Player.GetPlayerData(0, _FIN_PC_MAX_CMDSLOT) + CommanderBeds.AtOnce > CommanderBeds.Most)
+            MsgSystem.OnMsg("NSYS_NOADDSLOT_COMMANDER");
+        else
+            MsgSystem.OnMsg("NSYS_ADDSLOT_COMMANDER", CommanderBeds.Price);
+    }
+
+    [DialogAnswer("NSYS_ADDSLOT_COMMANDER")]
+    [DialogAnswer("NSYS_NOCMDSLOT_ADDCMDSLOT")]
+    static void BuyBeds()
+    {
+        const long bedsBought = 13002;
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_ADD_CMDSLOT);
+        Player.CheckSpecialQuestComplete(bedsBought);
+    }
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_ADD_CMDSLOT)]
+    void BedsBought() => UpdateControlSpecial(TroopsPath, "5554_LBL_General");
+}

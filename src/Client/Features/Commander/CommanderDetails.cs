@@ -1,0 +1,101 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GameConstants;
+
+namespace ZPGUIManager;
+
+/// <summary>One commander in the window of all: who it is, how many men are there, and what can be done with them.</summary>
+public sealed partial class GUIManager
+{
+    const long Tutor = 1;
+    const long LevelForNewTroops = 21;
+    const long LevelForMastery = 41;
+
+    public void Update5554_GRP_DetailSkill(PnxWindow window)
+    {
+        var id = window.GetSelectedKeyValueInTable(CommanderTable);
+        if (Player.MyNation?.GetCommander(id) is not { } commander)
+        {
+            window.SetVisibleControl<PnxGroup>("5554_GRP_DetailSkill", false);
+            return;
+        }
+        window.SetVisibleControl<PnxGroup>("5554_GRP_DetailSkill", true);
+        ShowOnePage(window, window.GetControl("5554_GRP_DetailSkill")!);
+        UpdateContentsGroup(window, "5554_GRP_DetailSkill", _FIN_CMD_ID, id);
+        PutBehind(window, "5554_LBL_DetailCmdName", "5554_PIC_DetailCmdFlag");
+        if (window.GetControl("5554_PIC_DetailCmdFlag") is { } flag)
+            window.GetControl("5554_LBL_DetailCmdFlag")?.ForceSetXPosition(flag.Rect.Right + FlagDistance);
+        UpdateVisibleRetentionSkill(window, id);
+        UpdateSkillCheckBox(window, id);
+
+        var isTutor = Data.GetCSVIntData("Commander2", "CMD_REQ_MIX_1", commander.OriginCMDID) == Tutor;
+        window.SetEnableControl<PnxButton>("5554_BTN_CmdInitMos", Player.GetBuildingLV(TavernBuildingID) >= LevelForNewTroops && !isTutor);
+        window.SetEnableControl<PnxButton>(
+            "5554_BTN_CmdInitSkill", commander.Level >= 10 && commander.GetCount(_FIN_GROW_POINT) < commander.Level - 1 && !isTutor);
+    }
+
+    /// <summary>Those who cannot be merged can be dismissed; late in the game everybody can be taught by others.</summary>
+    public void Update_MasteryBtn(PnxWindow window, long id)
+    {
+        var commander = Player.GetCommander(id);
+        window.SetHidableControl<PnxButton>("5554_BTN_Dismiss", commander != null && Data.IsLock_Commander(commander.OriginCMDID));
+        window.SetHidableControl<PnxButton>("5554_BTN_Mastery", commander != null && Player.GetBuildingLV(MainBuildingID) >= LevelForMastery);
+    }
+
+    static string Onxxx_5554_LBL_DetailInfoMilitaryValue(long commander) => Player.GetCommander(commander) is { } found
+        ? $"{CSUtils.GetString_Currency(found.GetCount(_FIN_CUR_FORCE))}/{CSUtils.GetString_Currency(found.GetCount(_FIN_MAX_FORCE))}"
+        : "";
+
+    static void Onxxx_5554_GAU_DetailMilitary(PnxGauge gauge, long commander) => ShowPart(gauge, commander, _FIN_CUR_FORCE, _FIN_MAX_FORCE);
+
+    [Serves("5554_GAU_TrainingExp")]
+    static void Onxxx_5554_GAU_GeneralExp(PnxGauge gauge, long commander) => ShowPart(gauge, commander, _FIN_CUR_EXP, _FIN_REQ_EXP);
+
+    static void ShowPart(PnxGauge gauge, long commander, long now, long most)
+    {
+        var value = Player.GetPlayerData(commander, now);
+        UpdateGaugeBar(gauge, Math.Max(0, value), value == Sentinel.ErrorValue ? 1 : Player.GetPlayerData(commander, most));
+    }
+
+    static string Onxxx_5554_TGL_DetailCheckBox(PnxToggle toggle, long commander)
+    {
+        toggle.SetValueWithoutEvent(commander == Player.LeaderCommander);
+        toggle.Enabled = true;
+        return GlobalConfig.Instance.IsMobile ? Text(3900820) ?? "" : "";
+    }
+
+    /// <summary>Somebody always leads: a leader is not taken back, another one is chosen.</summary>
+    void Changed_5554_TGL_DetailCheckBox(PnxToggle toggle, long commander)
+    {
+        if (toggle.Value)
+            Player.RequestLeaderCommander(commander);
+        UpdateCommanderList();
+    }
+
+    static string? Onxxx_5554_LBL_Tradable(PnxLabel label, long commander)
+    {
+        const long fourthGrade = 4;
+        var isTradable = Player.IsTradableCMD_EID(commander);
+        label.Style.Normal.TextColor = isTradable ? CSColors.BrightGreenColor : CSItemBasicInfo.Instance.GetItemGradeColor(fourthGrade);
+        return Text(isTradable ? 3941042 : 3941043);
+    }
+
+    void ButtonClicked_5554_BTN_CmdInitSkill()
+    {
+        if (Player.GetCommander(GetSelectedCommanderInCommanderListT()) is not { } commander)
+            return;
+        var gold = CSCMDBasicInfo.Instance.GetReqGoldOfInitSkillPoint(commander.Grade);
+        MsgSystem.OnMsgSetKeyvalue("NSYS_INIT_CMDSKILL", 0, [commander.CMDID, gold], gold, commander.CMDID);
+    }
+
+    [DialogAnswer("NSYS_INIT_CMDSKILL")]
+    static void InitCmdSkill(DialogAnswer answer)
+    {
+        if (!answer.IsYes || answer.Window.Param.Param is not [long commander, long gold])
+            return;
+        if (Player.MyMoney < gold)
+            MsgSystem.OnMsg("NSYS_NOMONEY_GOLD");
+        else
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_INIT_CMDSKILL_PAR1, commander);
+    }
+}

@@ -1,0 +1,200 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.ItemValues;
+
+namespace ZPGUIManager;
+
+/// <summary>What the chosen commander wears, and what lies in the bag for it.</summary>
+public sealed partial class GUIManager
+{
+    const string BagTable = "5554_TXT_Gear";
+    const string GemTab = "5554_TAB_DetailGem";
+    const long GearPutOn = 13010;
+
+    static bool IsGemTab(PnxWindow window) => CurrentTab(window, "5554_GRP_DetailGoodsTAB")?.Name == GemTab;
+
+    static string WornTable(PnxWindow window) => IsGemTab(window) ? "5554_TXT_DetailGemList" : "5554_TXT_DetailItemList";
+
+    void Changed_5554_GRP_DetailGoodsTAB(PnxToggle tab)
+    {
+        if (tab.ParentWindow is not { } window)
+            return;
+        ShowPage(window, tab);
+        Update5554_GRP_DetailSkill(window);
+    }
+
+    /// <summary>The newest first.</summary>
+    void Rows_5554_TXT_Gear(PnxTextureTable table)
+    {
+        if (table.ParentWindow is not { } window)
+            return;
+        var (isGem, rules, index) = (IsGemTab(window), CSItemBasicInfo.Instance, 0);
+        table.IntKeyVarName = _FIN_ITEM_ID;
+        table.InitDataWithoutDelete();
+        foreach (var item in (Player.MyNation?.Items ?? []).Where(item => rules.IsEquipable(rules.GetItemType(item.ID)) && rules.IsGem(rules.GetItemType(item.ID)) == isGem)
+            .OrderByDescending(item => item.EID))
+            table.AddData(index++, null, item.ID, item.Index, item.EID, 0);
+        table.ReMakeTable();
+        window.SetEnableControl<PnxButton>("5554_BTN_Equip", false);
+    }
+
+    [Serves("5554_TXT_DetailGemList")]
+    void Rows_5554_TXT_DetailItemList(PnxTextureTable table, long commander)
+    {
+        table.InitDataWithoutDelete();
+        table.IntKeyVarName = commander;
+        foreach (var (place, type) in WornThings.Places(table).Index())
+        {
+            var worn = Player.GetCommander(commander)?.GetItemByType(type)?.ID ?? 0;
+            table.AddData(place, null, worn, 0, commander, worn > 0 ? 1 : 0);
+        }
+        table.ReMakeTable();
+        table.ParentWindow?.SetEnableControl<PnxButton>("5554_BTN_EquipCancel", false);
+    }
+
+    /// <summary>An empty place shows in the dark what belongs there.</summary>
+    [Serves("5554_TXT_DetailGemList")]
+    static void Shown_5554_TXT_DetailItemList(PnxTextureTable table, long item, int place)
+    {
+        if (table.GetSlot(place)?.GetControlByType<PnxDrawTexture>() is not { } picture)
+            return;
+        picture.Color = Color.White.WithAlpha(item > 0 ? 1 : 0.14f);
+        if (item <= 0)
+            picture.Image = ImgFactory.LoadImage("Img/" + WornThings.Shadow(WornThings.Places(table)[place]));
+    }
+
+    [Serves("5554_TXT_DetailGemList")]
+    void Clicked_5554_TXT_DetailItemList(PnxTextureTable table, long item) =>
+        table.ParentWindow?.SetEnableControl<PnxButton>("5554_BTN_EquipCancel", item > 0);
+
+    [Serves("5554_TXT_DetailGemList")]
+    void DoubleClicked_5554_TXT_DetailItemList(long item) => TakeOff(item);
+
+    void Clicked_5554_TXT_Gear(PnxTextureTable table, long item) =>
+        table.ParentWindow?.SetEnableControl<PnxButton>("5554_BTN_Equip", item > 0 && CheckUsedItem(item, GetSelectedCommanderInCommanderListT()));
+
+    void DoubleClicked_5554_TXT_Gear(PnxTextureTable table, int index) => PutOn(table.GetSortData(index));
+
+    /// <summary>A thing out of the bag fits into one place.</summary>
+    [Serves("5554_TXT_DetailGemList")]
+    static bool Takes_5554_TXT_DetailItemList(PnxTextureTable table, int place) => Cargo.Current is { Source.Name: BagTable, Data.KeyValue: var item }
+        && WornThings.Places(table)[place] == CSItemBasicInfo.Instance.GetItemType(item);
+
+    /// <summary>Whatever comes out of the bag goes to its own place.</summary>
+    [Serves("5554_TXT_DetailGemList")]
+    void Dropped_5554_TXT_DetailItemList()
+    {
+        if (Cargo.Current is { Source.Name: BagTable, Data: var item })
+            PutOn(item);
+    }
+
+    void ButtonClicked_5554_BTN_Equip() => PutOn(TroopsWindow?.GetSelectedItemInTable(BagTable));
+
+    void ButtonClicked_5554_BTN_EquipCancel()
+    {
+        if (TroopsWindow is { } window)
+            TakeOff(window.GetSelectedKeyValueInTable(WornTable(window)));
+    }
+
+    void ButtonClicked_5554_BTN_EquipCancelAll() => Player.EquipCancelAll(GetSelectedCommanderInCommanderListT());
+
+    static string? Onxxx_5554_BTN_EquipCancelAll() => Text(GlobalConfig.Instance.IsMobile ? 3901071 : 3901073);
+
+    /// <summary>Whether a commander's level allows an item.</summary>
+    static bool CheckUsedItem(long item, long commander) =>
+        commander > 0 && Player.GetPlayerData(commander, _FIN_LV) >= Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item);
+
+    void PutOn(SortingData? item)
+    {
+        if (item is null || Player.MyNation?.GetCommander(GetSelectedCommanderInCommanderListT()) is not { } commander
+            || !CheckUsedItem(item.KeyValue, commander.CMDID))
+            return;
+        var users = WornThings.Users(item.KeyValue);
+        if (users.Count > 0 && !users.Contains(commander.OriginCMDID))
+        {
+            MsgSystem.OnMsg("NSYS_ITEM_CMD_NA", Data.GetCSVIntData("Commander2", "CMD_GRADE", users[0]), users[0]);
+            return;
+        }
+        CSGameConnector.Instance.RequestEquipItem(item.KeyValue, commander.CMDID, item.Par3);
+        Player.CheckSpecialQuestComplete(GearPutOn);
+    }
+
+    void TakeOff(long item)
+    {
+        if (item > 0 && GetSelectedCommanderInCommanderListT() is > 0 and var commander)
+            CSGameConnector.Instance.RequestUnEquipItem(item, commander, 0);
+    }
+
+    /// <summary>Something has changed hands: the bag and the worn things are shown anew, and the page that it is on.</summary>
+    [OnRecordChanged(_FIN_ITEM_ID)]
+    void UpdateItemUI(long nation, long item, long type, long index, long commander)
+    {
+        if (TroopsWindow is not { } window || CurrentTab(window, "5554_GRP_TAB")?.Name != GeneralTab)
+            return;
+        if (type == (long)ListDataUpdateType.ADD && commander == GetSelectedCommanderInCommanderListT())
+        {
+            Sounds.PlayOnce("CompulsorySound/UISound/item_equip");
+            OnSelectDetailGoodsListViewMenu(item);
+        }
+        IsNeedUpdateCommanderList = true;
+    }
+
+    void OnSelectDetailGoodsListViewMenu(long item)
+    {
+        var tab = CSItemBasicInfo.Instance.IsGem(CSItemBasicInfo.Instance.GetItemType(item)) ? GemTab : "5554_TAB_DetailItem";
+        if (TroopsWindow is { } window && CurrentTab(window, "5554_GRP_DetailGoodsTAB")?.Name != tab)
+            OpenTab(window, tab);
+    }
+
+    static ControlContent Onxxx_5554_PIC_Transcend(PnxControl picture, long item) =>
+        TranscendMark(picture.Parent is PnxSlot { Data: var data } ? Player.MyNation?.GetItem(item, data.Par3) : null);
+
+    static ControlContent Onxxx_5554_PIC_DetailTranscend(PnxControl picture, long item) => TranscendMark(WornBy(picture, item));
+
+    static string Onxxx_5554_LBL_ItemEnLv(PnxControl label, long item) =>
+        EnchantText(label.Parent is PnxSlot { Data: var data } ? Player.MyNation?.GetItem(item, data.Par3) : null);
+
+    static string Onxxx_5554_LBL_DetailItemEnLv(PnxControl label, long item) => EnchantText(WornBy(label, item));
+
+    static string Onxxx_5554_LBL_DetailReqLv(long item) => Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item) is > 0 and var level ? $"Lv{level}" : "";
+
+    static ItemComponent? WornBy(PnxControl control, long item) =>
+        control.Parent is PnxSlot { Data: var data } ? Player.GetCommander(data.Par4)?.GetItem(item) : null;
+
+    static string EnchantText(ItemComponent? item) => item?.GetCount(_FIN_ITEM_CUR_ENCHANT) is > 0 and var steps ? $"+{steps}" : "";
+
+    static ControlContent TranscendMark(ItemComponent? item) => ControlContent.Picture(item?.GetCount(_FIN_ITEM_TRANSCEND_LEVEL) switch
+    {
+        null or < 1 => null,
+        2 => RevivedPicture,
+        _ => "CompulsoryImg/UI/Cmd_Up_10",
+    });
+}
+
+file static class WornThings
+{
+    static readonly ItemType[] Gear =
+    [
+        ItemType.ITEMTYPE_Weapon, ItemType.ITEMTYPE_Cape, ItemType.ITEMTYPE_Armor, ItemType.ITEMTYPE_Vehicle, ItemType.ITEMTYPE_Accessory,
+        ItemType.ITEMTYPE_Helmet,
+    ];
+
+    static readonly ItemType[] Gems =
+    [
+        ItemType.ITEMTYPE_Jewel_Red_1, ItemType.ITEMTYPE_Jewel_Green_2, ItemType.ITEMTYPE_Jewel_Blue_3, ItemType.ITEMTYPE_Jewel_Yellow_4,
+        ItemType.ITEMTYPE_Jewel_Purple_5, ItemType.ITEMTYPE_Jewel_White_6,
+    ];
+
+    static readonly string[] UserColumns =
+        ["ITEM_UNIQUE_USER", "ITEM_UNIQUE_USER2", "ITEM_UNIQUE_USER3", "ITEM_UNIQUE_USER4", "ITEM_UNIQUE_USER5", "ITEM_UNIQUE_USER6"];
+
+    public static ItemType[] Places(PnxTextureTable table) => table.Name == "5554_TXT_DetailGemList" ? Gems : Gear;
+
+    /// <summary>The simplest thing of a kind stands for all of them.</summary>
+    public static string Shadow(ItemType type) =>
+        CSVDataParser.Instance.GetStringData("Item", "ITEM_ICON", CSVDataParser.Instance.GetColumnSameKey("Item", "ITEM_TYPE", (long)type)) ?? "";
+
+    /// <summary>For whom alone an item was made; nobody means for everybody.</summary>
+    public static List<long> Users(long item) =>
+        [.. UserColumns.Select(column => CSVDataParser.Instance.GetCSVIntData("Item", column, item)).Where(user => user > 0)];
+}

@@ -1,0 +1,131 @@
+using Larkon.Client;
+using static Larkon.Client.CommanderSortingType;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.CommanderPictures;
+
+namespace ZPGUIManager;
+
+/// <summary>The player's commanders in their window: which are listed, in which order, and what stands in each row.</summary>
+public sealed partial class GUIManager
+{
+    const string CommanderTable = "5554_TXT_General";
+    const int FlagDistance = 8;
+
+    bool m_IsCommanderSortingTypeLevel = true;
+
+    /// <summary>A commander has come, gone or changed since the list was filled.</summary>
+    internal bool IsNeedUpdateCommanderList { get; set; }
+
+    /// <summary>The chosen commander; -1 when there is none, or no window.</summary>
+    public long GetSelectedCommanderInCommanderListT() => TroopsWindow?.GetSelectedKeyValueInTable(CommanderTable) ?? GlobalVar.NonSelectedValue;
+
+    /// <summary>Fills the list anew, and keeps whoever is chosen.</summary>
+    public void UpdateCommanderList()
+    {
+        IsNeedUpdateCommanderList = false;
+        if (TroopsWindow?.GetControlByType<PnxTextureTable>(CommanderTable) is not { } table)
+            return;
+        var chosen = table.SelectedKey;
+        var view = table.ScrollPosition;
+        Rows_5554_TXT_General(table);
+        table.ScrollPosition = view;
+        table.ChooseOnly(Math.Max(0, table.GetIndexByKeyValue(chosen)), raiseEvent: false);
+        UpdateContents_5554_WIN_Troops(TroopsWindow);
+    }
+
+    void Enabled_5554_WIN_Troops() => UpdateCommanderList();
+
+    [OnRecordChanged(_FIN_CMD_ID)]
+    void UpdateCommanderUI() => IsNeedUpdateCommanderList = true;
+
+    void Rows_5554_TXT_General(PnxTextureTable table)
+    {
+        var filter = (CommanderFilterType)Math.Max(0, table.ParentWindow?.GetSelectedDownListValue("5554_DDL_GeneralFilterList") ?? 0);
+        table.Fill(Player.MyNation?.GetCommanderIDList(m_IsCommanderSortingTypeLevel ? CST_GradeLevel : CST_LevelGrade, filter) ?? [], _FIN_CMD_ID);
+        if (table.ParentWindow?.GetControlByType<PnxLabel>("5554_LBL_General") is { } count)
+            UpdateContentsControl(count, 0, 0);
+    }
+
+    /// <summary>A name is as long as it is; the flag stands behind it.</summary>
+    static void Shown_5554_TXT_General(PnxTextureTable table, long commander, int index)
+    {
+        if (table.GetSlot(index) is { } row)
+            PutBehind(row, "5554_LBL_GeneralName", "5554_PIC_GeneralCountryFlag");
+    }
+
+    static void PutBehind(PnxContainerControl container, string label, string control)
+    {
+        if (container.GetControlByType<PnxLabel>(label) is { Style: var style } name && container.GetControl(control) is { } next)
+            next.ForceSetXPosition(name.Rect.X + TextLayout.WidthOf(name.Text, style.FontSize, style.Bold) + FlagDistance);
+    }
+
+    void Clicked_5554_TXT_General(PnxTextureTable table, long commander)
+    {
+        UpdateContents_5554_WIN_Troops(table.ParentWindow);
+        LinkChat_Commander(commander);
+    }
+
+    void Unselected_5554_TXT_General() => Delete_5589_WIN_ResetMos();
+
+    void Update_5554_DDL_GeneralFilterList(PnxWindow window)
+    {
+        if (window.GetControlByType<PnxDropDownList>("5554_DDL_GeneralFilterList") is not { } list)
+            return;
+        var chosen = Math.Max(0, list.GetSelectedKeyLong());
+        list.Clear();
+        foreach (var (filter, text) in CommanderFilters.Texts)
+            list.AddItem((long)filter, Text(text) ?? "").Selected = (long)filter == chosen;
+    }
+
+    void Changed_5554_DDL_GeneralFilterList() => UpdateCommanderList();
+
+    void Changed_5554_TGL_GeneralList(PnxToggle toggle)
+    {
+        m_IsCommanderSortingTypeLevel = !m_IsCommanderSortingTypeLevel;
+        UpdateContentsControl(toggle, 0, 0);
+        UpdateCommanderList();
+    }
+
+    string? Onxxx_5554_TGL_GeneralList() => Text(m_IsCommanderSortingTypeLevel ? 3900667 : 3900564);
+
+    static string Onxxx_5554_LBL_General() =>
+        $"{Text(3900560)} ({Player.MyNation?.CommanderCount ?? 0}/{Player.GetPlayerData(0, _FIN_PC_MAX_CMDSLOT)})";
+
+    /// <summary>The frame tells the grade, and who lies on a card to be merged.</summary>
+    [Serves("5201_BOX_Deco", "5554_BOX_DispositionDeco", "5554_BOX_TrainingDeco")]
+    ControlContent Onxxx_5554_BOX_GeneralDeco(long commander) =>
+        ControlContent.Picture(IsAlreadyAddedOnMix(commander) ? "CompulsoryImg/UI/photo_Box_Red_01" : RimOf(Player.GetCommander(commander)?.Grade ?? 0));
+
+    static string RimOf(long grade) => $"skin/rim-{ItemGrade.FromCommander(grade) / 10}";
+
+    static ControlContent Onxxx_5554_BOX_SupportorDeco(long commander) => ControlContent.Picture(commander > 0 ? RimOf(Player.GetCommander(commander)?.Grade ?? 0) : NoPicture);
+
+    static ControlContent Onxxx_5554_PIC_GeneralLeader(PnxControl picture, long commander)
+    {
+        picture.Color = Color.White.WithAlpha(commander == Player.LeaderCommander ? 1 : 0);
+        return ControlContent.Picture(ControlContent.Unchanged);
+    }
+
+    static string Onxxx_5554_LBL_GeneralDisPos(PnxLabel label, long commander)
+    {
+        Player.GetDisposInCMD(commander, out var first, out var total);
+        label.Style.Normal.TextColor = total > 0 ? CSColors.GreenColor : CSColors.SandyBrownColor;
+        return total switch
+        {
+            0 => Text(3901140) ?? "",
+            1 => FirstWord(Data.GetKoreanName("Formation", "FORM_NAME", first)),
+            _ => $"{FirstWord(Data.GetKoreanName("Formation", "FORM_NAME", first))}  {Text(3900439)} {total - 1}",
+        };
+    }
+
+    static string FirstWord(string? name) => name?.Split(' ')[0] ?? "";
+}
+
+file static class CommanderFilters
+{
+    public static readonly (CommanderFilterType Filter, long Text)[] Texts =
+    [
+        (CommanderFilterType.CST_All, 3900545), (CommanderFilterType.CST_Resolution, 3900944), (CommanderFilterType.CST_NoResolution, 3900945),
+        (CommanderFilterType.CST_Disposition, 3900946), (CommanderFilterType.CST_EquipItem, 3900947), (CommanderFilterType.CST_Mixable, 3900948),
+    ];
+}

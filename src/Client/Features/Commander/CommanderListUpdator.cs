@@ -1,0 +1,23 @@
+using ZPGUIManager;
+
+namespace Larkon.Client;
+
+/// <summary>Fills the list of commanders anew when one of them has changed; many changes at once cost one filling.</summary>
+public sealed class CommanderListUpdator : Behaviour
+{
+    const float First = 1;
+    const float Interval = 0.4f;
+
+    double next;
+
+    protected override void OnStarted() => next = Game.Current.Time.Now + First;
+
+    protected override void OnFrame()
+    {
+        if (Game.Current.Time.Now < next)
+            return;
+        next = Game.Current.Time.Now + Interval;
+        if (GUIManager.Instance.IsNeedUpdateCommanderList)
+            GUIManager.Instance.UpdateCommanderList();
+    }
+}

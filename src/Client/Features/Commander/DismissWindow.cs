@@ -1,0 +1,41 @@
+using Larkon.Client;
+
+namespace ZPGUIManager;
+
+/// <summary>A commander leaves for good, once the player has typed the word for it.</summary>
+public sealed partial class GUIManager
+{
+    const long WordForDismissing = 3900880;
+
+    static string DismissPath => Convert("GUI/CompulsoryGUI/CommanderUI/5590_WIN_ConfirmDismiss");
+
+    void ButtonClicked_5554_BTN_Dismiss()
+    {
+        if (GetSelectedCommanderInCommanderListT() is not (> 0 and var commander))
+            return;
+        Delete_5589_WIN_ResetMos();
+        Open_5590_WIN_ConfirmDismiss(commander);
+    }
+
+    public void Open_5590_WIN_ConfirmDismiss(long commander) => AddGUIObject(DismissPath, 0, commander);
+
+    void ButtonClicked_5590_BTN_Confirm(PnxButton button, long commander)
+    {
+        var isMeant = button.ParentWindow?.GetControl("5590_TXF_InputText")?.Text == Text(WordForDismissing);
+        DeleteGUIObject(DismissPath);
+        if (isMeant)
+            RequestFireCommander(commander);
+        else
+            MsgSystem.OnMsg("NSYS_NODISMISS_DISCORD");
+    }
+
+    /// <summary>Whoever is busy or wears something stays; the player is told why.</summary>
+    public static void RequestFireCommander(long commander)
+    {
+        if (Player.IsAttachableCommander(commander))
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FIRE_PAR1, commander);
+    }
+
+    [DialogAnswer("NSYS_DISMISS_SHADOW")]
+    void Dismiss() => RequestFireCommander(GetSelectedCommanderInCommanderListT());
+}

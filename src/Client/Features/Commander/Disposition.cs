@@ -1,0 +1,232 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.BuildingProperties;
+
+namespace ZPGUIManager;
+
+/// <summary>The formation in the window of commanders: its nine places are filled by dragging.</summary>
+public sealed partial class GUIManager
+{
+    const string PlaceTable = "5554_TST_Disposition";
+    const string SupportTable = "5554_TXT_DispositionSupport";
+    const string FormationTable = "5554_TXT_CurFormation";
+    const long LessonOfPlaces = 22;
+
+    [OnBuildingMenu("GET_FORMATION")]
+    void OpenFormation() => Add_5554_WIN_Troops(DispositionTab);
+
+    /// <summary>Shows the formation that is being arranged: one of the two that fight, or another that was chosen.</summary>
+    void UpdateDispositionUI(PnxWindow window)
+    {
+        if (window.GetControlByType<PnxTextureTable>(FormationTable) is not { } fighting)
+            return;
+        if (Player.MyNation?.GetFormationPosByUNIQ(Player.CurSelectedFormationID) is null)
+            Player.CurSelectedFormationID = Formations.Fighting[0];
+        var formation = Player.CurSelectedFormationID;
+        UpdateContentsGroup(window, "5554_GRP_Disposition", _FIN_POS_ID, formation);
+        var isFighting = Formations.Fighting.Contains(formation);
+        window.SetHidableControl<PnxGroup>("5554_GRP_CurFormation", isFighting);
+        window.SetHidableControl<PnxGroup>("5554_GRP_SelectFormation", !isFighting);
+        if (isFighting)
+            fighting.SelectByKeyValue(formation, raiseEvent: false);
+        MarkPlaces(window, window.GetSelectedKeyValueInTable(CommanderTable));
+        window.GetControlByType<PnxTextureTable>(CommanderTable)?.Refresh();
+        Update_5559_WIN_DispositionBuff();
+    }
+
+    static void MarkPlaces(PnxWindow window, long commander)
+    {
+        foreach (var table in (string[])[PlaceTable, SupportTable])
+            window.GetControlByType<PnxTextureTable>(table)?.Update_Selected_ItemAll(commander, raiseEvent: false);
+    }
+
+    /// <summary>The server has changed a formation, or which of them fight.</summary>
+    [OnRecordChanged(_FIN_POS_UNIQID)]
+    [OnVarChanged(_FIN_PC_POS_UNIQID)]
+    [OnVarChanged(_FIN_PC_DEFPOS_UNIQID)]
+    [OnVarChanged(_FIN_PC_ATTACK_POWER)]
+    [OnVarChanged(_FIN_PC_CURRENT_POWER)]
+    void FormationChanged()
+    {
+        if (TroopsWindow is { } window && CurrentTab(window, "5554_GRP_TAB")?.Name == DispositionTab)
+            UpdateDispositionUI(window);
+        Update_5573_WIN_Formation();
+    }
+
+    void Rows_5554_TXT_CurFormation(PnxTextureTable table) => table.Fill(Formations.Fighting, _FIN_POS_ID);
+
+    void Clicked_5554_TXT_CurFormation(PnxTextureTable table, long formation)
+    {
+        Player.CurSelectedFormationID = formation;
+        UpdateDispositionUI(table.ParentWindow!);
+        Update_5573_WIN_Formation();
+    }
+
+    static void Rows_5554_TST_Disposition(PnxTextureTable table, long formation) => FillPlaces(table, formation, 0, FormationPos.Main);
+
+    static void FillPlaces(PnxTextureTable table, long formation, int first, int end)
+    {
+        table.IntKeyVarName = _FIN_CMD_ID;
+        table.InitDataWithoutDelete();
+        for (var place = first; place < end && Player.MyNation?.GetFormationPosByUNIQ(formation) is { } record; place++)
+            table.AddData(place - first, null, Math.Max(0, record[place]), isHavingData: record[place] > 0 || first > 0);
+        table.ReMakeTable();
+    }
+
+    /// <summary>Whoever is clicked in the formation is chosen in the list as well.</summary>
+    [Serves(SupportTable)]
+    void Clicked_5554_TST_Disposition(PnxTextureTable table, long commander)
+    {
+        if (commander > 0 && table.ParentWindow?.GetControlByType<PnxTextureTable>(CommanderTable) is { } list && list.SelectedKey != commander)
+        {
+            list.Set_VerticalScrollPosByKeyValue(commander);
+            list.SelectByKeyValue(commander);
+        }
+    }
+
+    void Dropped_5554_TST_Disposition(int place)
+    {
+        if (Carried is not (> 0 and var commander) || IsMixing)
+            return;
+        if (IsGoingOn(LessonOfPlaces))
+            Player.CheckSpecialQuestComplete(Formations.PlaceGiven);
+        if (CheckDispositionCmdMos(commander, place, Player.GetPlayerData(commander, _FIN_CUR_TMOS)))
+            Player.RequestMoveDispositionCmd(place, commander, isSupporter: false);
+    }
+
+    void Dropped_5554_TXT_DispositionSupport(int place)
+    {
+        if (Carried is > 0 and var commander && !IsMixing)
+            Player.RequestMoveDispositionCmd(place, commander, isSupporter: true);
+    }
+
+    /// <summary>The commander whom the player carries out of the list or from one place to another.</summary>
+    static long Carried => Cargo.Current is { Source.Name: CommanderTable or PlaceTable or SupportTable, Data.KeyValue: var commander } ? commander : 0;
+
+    /// <summary>Young lords are warned of troops that shoot in front, and of those behind who can't.</summary>
+    static bool CheckDispositionCmdMos(long commander, int index, long troops)
+    {
+        if (Player.GetBuildingLV(MainBuildingID) > Formations.LastWarnedLevel)
+            return true;
+        var warning = index % 3 == 2
+            ? Formations.Shooting.Contains(troops) ? "NSYS_FORMATION_LONGDISTANCE" : null
+            : Formations.Close.Contains(troops) ? "NSYS_FORMATION_SHORTDISTANCE" : null;
+        if (warning != null)
+            MsgSystem.OnMsgSetKeyvalue(warning, 0, [commander, index]);
+        return warning is null;
+    }
+
+    [DialogAnswer("NSYS_FORMATION_LONGDISTANCE")]
+    [DialogAnswer("NSYS_FORMATION_SHORTDISTANCE")]
+    static void PlaceAllTheSame(DialogAnswer answer)
+    {
+        if (answer.IsYes && answer.Window.Param.Param is [long commander, long index])
+            Player.RequestMoveDispositionCmd((int)index, commander, isSupporter: false);
+    }
+
+    void DoubleClicked_5554_TST_Disposition(long commander) => SubDispositionCmd(commander);
+
+    static void DoubleClicked_5554_TXT_DispositionSupport(long commander) => SubDispositionSupportorCmd(commander);
+
+    /// <summary>Takes a commander out of the formation. One that fights keeps its last one.</summary>
+    public static void SubDispositionCmd(long commander)
+    {
+        if (commander < 1)
+            return;
+        if (Player.CheckMinCMDInfaultPos(Player.CurSelectedFormationID))
+            SubDispositionSupportorCmd(commander);
+        else
+            MsgSystem.OnMsg("NSYS_NOFORMATION_CMD_MINIMUM");
+    }
+
+    public static void SubDispositionSupportorCmd(long commander)
+    {
+        if (commander > 0)
+            CSGameConnector.Instance.RequestConfirmCMDPOS(-1, commander, Player.ConvertFormIDToPosUniqID(Player.CurSelectedFormationID));
+    }
+
+    void ButtonClicked_5554_BTN_DispositionCancel()
+    {
+        if (TroopsWindow is not { } window)
+            return;
+        if (window.GetSelectedKeyValueInTable(PlaceTable) is > 0 and var placed)
+            SubDispositionCmd(placed);
+        else
+            SubDispositionSupportorCmd(window.GetSelectedKeyValueInTable(SupportTable));
+    }
+
+    void ButtonClicked_5554_BTN_AllDispositionCancel()
+    {
+        var commander = GetSelectedCommanderInCommanderListT();
+        if (commander < 1)
+            return;
+        var left = Player.RequestAllSubCmdPos(commander, out var isLast);
+        foreach (var formation in left)
+            CSGameConnector.Instance.RequestConfirmCMDPOS(-1, commander, formation);
+        if (isLast)
+            MsgSystem.OnMsg("NSYS_NOFORMATION_CMD_MINIMUM");
+    }
+
+    static void ButtonClicked_5554_BTN_Offense(long formation) => LetFight(formation, isAttack: true);
+
+    static void ButtonClicked_5554_BTN_Defense(long formation) => LetFight(formation, isAttack: false);
+
+    /// <summary>Makes a formation the one that marches out, or the one that stays at home. An empty one can do neither.</summary>
+    static void LetFight(long formation, bool isAttack)
+    {
+        if (isAttack ? Player.IsEqualPosUniqOffenseID(formation) : Player.IsEqualPosUniqDefenseID(formation))
+            return;
+        if (!Player.CheckUseDisposition(formation))
+            MsgSystem.OnMsg("NSYS_NOFORMATION_CMD_MINIMUM");
+        else if (isAttack)
+            CSGameConnector.Instance.RequestUseDispositionOffense(Player.ConvertFormIDToPosUniqID(formation));
+        else
+            CSGameConnector.Instance.RequestUseDispositionDefense(Player.ConvertFormIDToPosUniqID(formation));
+    }
+
+    static ControlContent Onxxx_5554_BOX_InFormationIcon(int row) =>
+        ControlContent.Picture(row == 0 ? "CompulsoryImg/Icon/Icon_64_Offense_01" : "CompulsoryImg/Icon/Icon_64_Defense_01");
+
+    [Serves("5554_LBL_SubFormationName", "5573_LBL_InName")]
+    static string? Onxxx_5554_LBL_InFormationName(long formation) => Data.GetKoreanName("Formation", "FORM_NAME", formation);
+
+    [Serves("5554_LBL_SubFormationDesc", "5573_LBL_InDesc")]
+    static string? Onxxx_5554_LBL_InFormationDesc(long formation) => Data.GetKoreanName("Formation", "FORM_DESC", formation);
+
+    static string Onxxx_5554_LBL_InFormationPower(PnxControl label, int row) =>
+        $"{Text(3900658)} : {CSUtils.GetString_Currency(Math.Max(0, Player.GetPlayerData(0, row == 0 ? _FIN_PC_CURRENT_POWER : _FIN_PC_ATTACK_POWER)))}";
+
+    static string Onxxx_5554_LBL_OwnDisposition() => Text(3900349) + Player.GetDispositionMaxNumber();
+
+    static string Onxxx_5554_LBL_DispositionDesc() =>
+        NextStep(DrillSteps, TrainingBuildingID).Level is > 0 and var level ? $"{Text(3900665)} {level}" : "";
+
+    static string? Onxxx_5554_BTN_AllDispositionCancel() => Text(GlobalConfig.Instance.IsMobile ? 3901072 : 3901074);
+
+    [Serves("5573_BTN_Select", "5573_LBL_Title")]
+    static string? Onxxx_5554_BTN_FomationChange() => Text(5554912);
+
+    [Serves("5554_BTN_Offense")]
+    static string? Onxxx_5573_BTN_Offense() => Text(641);
+
+    [Serves("5554_BTN_Defense")]
+    static string? Onxxx_5573_BTN_Defense() => Text(1860);
+}
+
+file static class Formations
+{
+    public const long LastWarnedLevel = 20;
+    public const long PlaceGiven = 10003;
+
+    /// <summary>Bows, crossbows, catapults and wagons.</summary>
+    public static readonly long[] Shooting = [40, 41, 42, 45, 46];
+
+    public static readonly long[] Close = [10, 11, 15, 16, 20, 30, 31, 32, 101];
+
+    /// <summary>The formation that marches out, and the one that stays at home, as they are laid out.</summary>
+    public static long[] Fighting => [Layout(_FIN_PC_POS_UNIQID), Layout(_FIN_PC_DEFPOS_UNIQID)];
+
+    static long Layout(long chosen) =>
+        CSPlayer.Instance.MyNation?.GetFormationPosByUNIQ(CSPlayer.Instance.GetPlayerData(0, chosen))?.GetVarValue(_FIN_POS_ID) ?? 0;
+}

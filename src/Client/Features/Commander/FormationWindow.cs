@@ -1,0 +1,76 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.CommanderPictures;
+
+namespace ZPGUIManager;
+
+/// <summary>The choice among all formations: the basic ones, and those that special troops have been drilled for.</summary>
+public sealed partial class GUIManager
+{
+    const string DrilledTab = "5573_TAB_Advance";
+    const long FirstDrilled = 1000;
+
+    static string FormationPath => Convert("GUI/CompulsoryGUI/CommanderUI/5573_WIN_Formation");
+
+    public void Open_5573_WIN_Formation(long formation)
+    {
+        DeleteGUIObject(CirclesPath);
+        if (formation <= 0 || ToggleGUIObject(FormationPath, _FIN_POS_ID, formation) is not { } window)
+            return;
+        OpenTab(window, formation < FirstDrilled ? "5573_TAB_Normal" : DrilledTab);
+        Update_5573_WIN_Formation();
+    }
+
+    public void Delete_5573_WIN_Formation() => DeleteGUIObject(FormationPath);
+
+    void ButtonClicked_5554_BTN_FomationChange() => Open_5573_WIN_Formation(Player.CurSelectedFormationID);
+
+    public void Update_5573_WIN_Formation()
+    {
+        if (FindGUIWindow(FormationPath) is not { } window)
+            return;
+        UpdateContents(window, _FIN_POS_ID, Player.CurSelectedFormationID);
+        var isUsable = Player.IsEnabledFormation(Player.CurSelectedFormationID);
+        window.SetEnableControl<PnxButton>("5573_BTN_Offense", isUsable);
+        window.SetEnableControl<PnxButton>("5573_BTN_Defense", isUsable);
+    }
+
+    [Serves("5573_TXT_FormationList_A")]
+    static void Rows_5573_TXT_FormationList(PnxTextureTable list, long chosen)
+    {
+        var view = list.ScrollPosition;
+        list.IntKeyVarName = _FIN_POS_ID;
+        list.InitDataWithoutDelete();
+        foreach (var (index, formation) in (Player.MyNation?.GetDisposIDList(list.Name.EndsWith("_A", StringComparison.Ordinal) ? 2 : 1) ?? []).Index())
+            list.AddData(index, null, formation, Player.IsEnabledFormation(formation) ? SortingDataType.SDT_Normal : SortingDataType.SDT_Impossible);
+        list.ReMakeTable();
+        list.ScrollPosition = view;
+        list.SelectByKeyValue(chosen, raiseEvent: false);
+    }
+
+    [Serves("5573_TXT_FormationList_A")]
+    void Clicked_5573_TXT_FormationList(long formation)
+    {
+        Player.CurSelectedFormationID = formation;
+        FormationChanged();
+    }
+
+    static void ButtonClicked_5573_BTN_Offense() => LetFight(Player.CurSelectedFormationID, isAttack: true);
+
+    static void ButtonClicked_5573_BTN_Defense() => LetFight(Player.CurSelectedFormationID, isAttack: false);
+
+    void ButtonClicked_5573_BTN_Select() => Delete_5573_WIN_Formation();
+
+    static string Onxxx_5573_LBL_InPerson(long formation) =>
+        Player.MyNation?.GetTotalCountCMDOnFormation(formation) is > 0 and var people ? $"{people}{Text(3900466)}".TrimEnd() : "";
+
+    static ControlContent Onxxx_5573_PIC_InPerson(long formation) =>
+        ControlContent.Picture(Player.MyNation?.GetTotalCountCMDOnFormation(formation) > 0 ? "icons/commander" : NoPicture);
+
+    static ControlContent Onxxx_5573_BOX_InIcon_01(long formation) => ControlContent.Picture(
+        Player.IsEqualPosUniqOffenseID(formation) ? "CompulsoryImg/Icon/Icon_64_Offense_01"
+        : Player.IsEnabledFormation(formation) ? NoPicture : "CompulsoryImg/UI/Box_Lock_01");
+
+    static ControlContent Onxxx_5573_BOX_InIcon_02(long formation) =>
+        ControlContent.Picture(Player.IsEqualPosUniqDefenseID(formation) ? "CompulsoryImg/Icon/Icon_64_Defense_01" : NoPicture);
+}

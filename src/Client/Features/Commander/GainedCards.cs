@@ -1,0 +1,103 @@
+using System.Buffers.Binary;
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+
+namespace ZPGUIManager;
+
+/// <summary>Whoever joins the player is shown on a card. When several come at once they are dealt face down, and turned one by one.</summary>
+public sealed partial class GUIManager
+{
+    const double SecondsBetweenCards = 0.3;
+    const double SecondsFaceDown = 2.2;
+    const int CardsInRow = 5;
+
+    /// <summary>The last of those who are coming; meanwhile nothing else can be used.</summary>
+    long eventLastCMDEID;
+
+    public void OpenGainCmd(long commander) => OpenCard("GUI/CompulsoryGUI/UtilityUI/5558_WIN_GainCmd", commander)?.Owner.Get<ActionGainGoods>()?.Move(commander);
+
+    static string? CardPath(string template, long commander) => Convert(template) + commander;
+
+    PnxWindow? OpenCard(string template, long commander) =>
+        BuildGUI(Convert(template)) is { } built ? AddGUIObject(CardPath(template, commander)!, built, _FIN_CMD_ID, commander) : null;
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_GAINCMD_BYQUEST_PAR1)]
+    void GainCmdByQuest(long commander)
+    {
+        OpenGainCmd(commander);
+        PrintTextBoxCmd(commander);
+    }
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_GETCMD_APPOINTMENT_PAR1)]
+    void GainCmdfromAppointment(long commander)
+    {
+        OpenGainCmd(commander);
+        CSChatManager.RequestChat_CommanderPackage(commander, 3900607, 3900542);
+    }
+
+    [OnRaised("USERLOG_GAIN_CMD")]
+    void GainedCommander(long commander, long kind, long isShown)
+    {
+        if (isShown >= 0)
+            OpenGainCmd(commander);
+    }
+
+    /// <summary>"[Mirune] has joined you" over the screen.</summary>
+    static void PrintTextBoxCmd(long commander) =>
+        CSTextBoardManager.Instance.OnTextBoard($"[{Onxxx_CmdID_LBL_CmdName(commander)}] {Text(3900392)}");
+
+    [Serves("5575_BOX_Card")]
+    static ControlContent Onxxx_5558_BOX_Card(long commander) =>
+        ControlContent.Picture($"cards/gained-{ItemGrade.FromCommander(Player.GetCommander(commander)?.Grade ?? 0) / 10}");
+
+    [Serves("5575_PIC_Cmd")]
+    static ControlContent Onxxx_5558_PIC_Cmd(long commander) => CutOut(Player.GetOriginCMDID(commander));
+
+    /// <summary>Several at once: the packet is their ids, one after the other.</summary>
+    [OnBinary(PacketCommandID.PCCOMMAND_GC_CMDLIST_BIN)]
+    void CommandersArrived(Packet packet)
+    {
+        for (var (at, order) = (0, 0); at + sizeof(long) <= packet.Body.Length; at += sizeof(long), order++)
+        {
+            eventLastCMDEID = BinaryPrimitives.ReadInt64LittleEndian(packet.Body[at..]);
+            KXTimer.ReserveFunctions(SecondsBetweenCards * order, "UpdateGainEventCmd", ("CMDID", eventLastCMDEID), ("ORDER", (long)order));
+        }
+        if (eventLastCMDEID > 0)
+            DisableToogleedUI();
+    }
+
+    [DelayedCall("UpdateGainEventCmd")]
+    void OpenGainEventCmd(long cmdid, long order)
+    {
+        if (cmdid <= 0 || OpenCard("GUI/Utils/5575_WIN_GainEventCmd", cmdid) is not { } card)
+            return;
+        if (order == 0 && cmdid == eventLastCMDEID)
+            order = CardsInRow / 2;
+        card.ForceSetPosition(136 * (order % CardsInRow) + 240, order < CardsInRow ? 150 : 340);
+        card.SetVisibleControl<PnxGroup>("5575_GRP_DetailProfile", false);
+        KXTimer.ReserveFunctions(SecondsFaceDown, "MovingGainEventCmd", ("CMDID2", cmdid));
+    }
+
+    /// <summary>A card that was closed meanwhile ends the event all the same, if it was the last.</summary>
+    [DelayedCall("MovingGainEventCmd")]
+    void MoveEventCmdCard(long cmdid2)
+    {
+        if (FindGUIWindow(CardPath("GUI/Utils/5575_WIN_GainEventCmd", cmdid2)) is not { } card || card.Owner.Get<ActionGainGoods>() is not { } flight)
+        {
+            Reset_EventLastCmdEID(cmdid2);
+            return;
+        }
+        card.SetVisibleControl<PnxBox>("5575_BOX_CardBack", false);
+        card.SetVisibleControl<PnxGroup>("5575_GRP_DetailProfile", true);
+        CSChatManager.RequestChat_CommanderPackage(cmdid2, 3900541, 3900542);
+        flight.Move(cmdid2, Reset_EventLastCmdEID);
+    }
+
+    void Reset_EventLastCmdEID(long commander)
+    {
+        if (commander != eventLastCMDEID)
+            return;
+        eventLastCMDEID = 0;
+        EnableToogleedUI();
+    }
+}

@@ -1,0 +1,54 @@
+using Larkon.Client;
+using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.CommanderPictures;
+
+namespace ZPGUIManager;
+
+/// <summary>The second tab of the tavern: commanders on leave, whom a lord can hire once the castle is high enough.</summary>
+public sealed partial class GUIManager
+{
+    static IReadOnlyList<long> Rows_5555_TXT_OfficePubSlot() => TavernRules.OnLeave;
+
+    static bool IsHere(long origin) => Player.MyNation?.IsOrigindCmdInMyCmdList(origin, 0) == true;
+
+    static bool IsTooEarly(long origin) => Player.GetBuildingLV(MainBuildingID) < Data.GetCSVIntData("Commander2", "CMD_REQ_PLV", origin);
+
+    void Clicked_5555_TXT_OfficePubSlot(PnxTextureTable table, long origin)
+    {
+        if (table.ParentWindow is not { } window)
+            return;
+        window.GetControl("5555_LBL_EmplyCostConts")?.Text = CSUtils.GetString_Currency(TavernRules.SilverOnLeave(Data.GetCSVIntData("Commander2", "CMD_GRADE", origin)));
+        window.SetEnableControl<PnxButton>("5555_BTN_Employ", !IsTooEarly(origin) && !IsHere(origin));
+    }
+
+    void ButtonClicked_5555_BTN_Employ()
+    {
+        var origin = GetSelectedPubOfficeCmdInCmdID();
+        if (origin < 1)
+            return;
+        if (IsHere(origin))
+            MsgSystem.OnMsg("NSYS_NOMORE_SHADOW");
+        else
+            MsgSystem.OnMsg("NSYS_EMPLOY_SHADOW", origin, TavernRules.SilverOnLeave(Data.GetCSVIntData("Commander2", "CMD_GRADE", origin)));
+    }
+
+    public long GetSelectedPubOfficeCmdInCmdID() => FindGUIWindow(PubPath)?.GetSelectedKeyValueInTable(LeaveTable) ?? Sentinel.ErrorValue;
+
+    [DialogAnswer("NSYS_EMPLOY_SHADOW")]
+    void Employ()
+    {
+        if (GetSelectedPubOfficeCmdInCmdID() is > 0 and var origin)
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_HIRE_PAR1, origin);
+    }
+
+    static ControlContent Onxxx_5555_PIC_OfficeCmd(long origin) => Portrait("CMD_PORTRAIT_MR", origin);
+
+    static ControlContent Onxxx_5555_BOX_OfficeBlank(long origin) => ControlContent.Picture(RimOf(Data.GetCSVIntData("Commander2", "CMD_GRADE", origin)));
+
+    static string Onxxx_5555_LBL_OfficeName(PnxLabel label, long origin) => Onxxx_OriginCmdID_LBL_GradeCmdName(label, origin) ?? "";
+
+    static ControlContent Onxxx_5555_BOX_OfficeLock(long origin) => ControlContent.Picture(IsTooEarly(origin) ? "icons/lock" : NoPicture);
+
+    static string? Onxxx_5555_LBL_OfficeUsed(long origin) =>
+        IsHere(origin) ? Text(5555909) : IsTooEarly(origin) ? $"{Text(5555910)} {Data.GetCSVIntData("Commander2", "CMD_REQ_PLV", origin)}" : "";
+}

@@ -1,0 +1,209 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.CommanderPictures;
+
+namespace ZPGUIManager;
+
+/// <summary>The tavern: guests who can be hired, and commanders who are on leave from somewhere else.</summary>
+public sealed partial class GUIManager
+{
+    const string GuestTab = "5555_TAB_Pub";
+    const string LeaveTab = "5555_TAB_OutOfOffice";
+    const string LeaveTable = "5555_TXT_OfficePubSlot";
+    const long LevelForLeave = 8;
+    const long LessonOfTavern = 28;
+    const long SomebodyHired = 10002;
+    const double SecondsBetweenHires = 0.4;
+
+    static string PubPath => Convert("GUI/PubUI/5555_WIN_Pub");
+
+    public void Open5555_WIN_Pub(string tabName)
+    {
+        if (ToggleGUIObject(PubPath) is not { } window)
+            return;
+        Sounds.PlayOnce("Effect/UI2/UI_CitySelect_Village_01");
+        window.SetHidableControl<PnxToggle>(LeaveTab, Player.GetBuildingLV(MainBuildingID) >= LevelForLeave);
+        OpenTab(window, tabName);
+        UpdatePubCoolTime();
+    }
+
+    void ButtonClicked_5138_BTN_HUDBOTTOM_Pub() => Open5555_WIN_Pub(GuestTab);
+
+    [OnBuildingMenu("TAVERN_RECRUIT")]
+    void OpenGuests() => Open5555_WIN_Pub(GuestTab);
+
+    [OnBuildingMenu("TAVERN_SHADOW")]
+    void OpenLeave() => Open5555_WIN_Pub(LeaveTab);
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_UPDATE_TAVERNUI)]
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_REFRESH_TARVERN)]
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_ADD_TARVERNSLOT)]
+    [OnRecordChanged(_FIN_CMD_ID)]
+    public void Update_TXT_PubSlot()
+    {
+        if (FindGUIWindow(PubPath) is { } window)
+            SelectTab(CurrentTab(window, "5555_GRP_TAB"));
+    }
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_SUCCESS_RECRUIT_CMD_PAR1)]
+    void Recruited()
+    {
+        Update_TXT_PubSlot();
+        Sounds.PlayOnce("Effect/UI2/UI_Placate_01");
+    }
+
+    static List<long> Guests => Player.MyNation?.GetStoreCommanderIDList(1) ?? [];
+
+    /// <summary>Every seat that is there; where nobody sits the chair is free.</summary>
+    static void Rows_5555_TXT_PubSlot(PnxTextureTable table)
+    {
+        var guests = Guests;
+        var seats = (int)Math.Clamp(Player.GetPlayerData(0, _FIN_PC_MAX_TAVERN_CMDCOUNT), 0, TavernRules.MostSeats);
+        table.IntKeyVarName = _FIN_CMD_ID;
+        table.InitDataWithoutDelete();
+        for (var seat = 0; seat < Math.Max(seats, guests.Count); seat++)
+            table.AddData(seat, null, seat < guests.Count ? guests[seat] : 0);
+        table.ReMakeTable();
+        table.ParentWindow?.SetEnableControl<PnxButton>("5555_BTN_SlotAdd", Player.GetPlayerInfo(0).IsHavingQuestCom(LessonOfTavern));
+        table.ParentWindow?.SetEnableControl<PnxButton>("5555_BTN_AllVisitTavern", guests.Count > 0);
+    }
+
+    static ControlContent Onxxx_5555_PIC_Cmd(long commander) => CutOut(Player.GetOriginCMDID(commander));
+
+    /// <summary>The portrait without the country behind it.</summary>
+    static ControlContent CutOut(long origin) => ControlContent.Picture(
+        Data.GetStringData("Commander2", "CMD_PORTRAIT_FR", origin)?.Replace("Portrait_FR", "Portrait_Cut").Replace("_FR", "_CUT") ?? NoPicture);
+
+    static string Onxxx_5555_LBL_Name(PnxLabel label, long commander)
+    {
+        label.Style.Normal.Background = commander < 1 ? null : ImgFactory.LoadImage(GetPubFlagPath(Data.GetCSVIntData("Commander", "CMD_NATION", commander)));
+        return Onxxx_CmdID_LBL_CmdName(commander);
+    }
+
+    static string GetPubFlagPath(long country) => "Img/CompulsoryImg/UI/Pub_CmdInfo_Deco2_Normal_" + country switch
+    {
+        CONST_COUNTRY_YUI => "R",
+        CONST_COUNTRY_CHOC => "G",
+        CONST_COUNTRY_O => "Y",
+        _ => "B",
+    };
+
+    static ControlContent Onxxx_5555_PIC_MosType(long commander) =>
+        ControlContent.Picture(commander < 1 ? NoPicture : GetOrgCmdIDKindofMosTypeIcon(Player.GetOriginCMDID(commander)));
+
+    static string GetOrgCmdIDKindofMosTypeIcon(long origin) => Data.GetCSVIntData("Commander2", "CMD_TYPE_TMOS", origin) is >= 1 and <= 3 and var type
+        ? $"CompulsoryImg/Mos/MOS_Type_0{type}"
+        : "CompulsoryImg/UI/Question";
+
+    static ControlContent Onxxx_5555_PIC_DuranSkill(long commander)
+    {
+        var skill = commander < 1 ? 0 : Data.GetCSVIntData("Commander", "CMD_TPSK_SP", commander);
+        return ControlContent.Picture(skill > 0 ? Data.GetStringData("AE_Commander", "CAE_ICON", Data.GetCSVIntData("Skill_Passive", "PSK_CAE_1", skill)) : NoPicture);
+    }
+
+    static ControlContent Onxxx_5555_PIC_Silver(long commander) => ControlContent.Picture(commander > 0 ? "icons/silver" : NoPicture);
+
+    static string Onxxx_5555_LBL_CostMoney(long commander) => commander > 0 ? CSUtils.GetString_Currency(Player.GetReqSilverOnTavern(commander)) : "";
+
+    static string? Onxxx_5555_LBL_Free(long commander) => commander > 0 ? "" : Text(5555907);
+
+    static string? Onxxx_5555_BTN_Promotion(PnxButton button, long commander)
+    {
+        button.SetHidableControl(commander > 0);
+        return Text(3900491);
+    }
+
+    static void ButtonClicked_5555_BTN_Promotion(long commander) => Hire(commander);
+
+    static bool Hire(long commander)
+    {
+        if (commander <= 0 || Player.GetCommander(commander) is not { IsUsable: false })
+            return false;
+        if (Player.GetPlayerData(0, _FIN_PC_SILVER) < Player.GetReqSilverOnTavern(commander))
+        {
+            MsgSystem.OnMsg("NSYS_NOMONEY_SILVER");
+            return false;
+        }
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_ELEVATE_ONTAVERN_PAR1, commander);
+        Player.CheckSpecialQuestComplete(SomebodyHired);
+        return true;
+    }
+
+    /// <summary>Hires as many as there are beds and silver for, one after the other.</summary>
+    void ButtonClicked_5555_BTN_AllVisitTavern(PnxButton button)
+    {
+        button.ParentWindow?.SetDelayEnableControl<PnxButton>("5555_BTN_FreeInitializationVisit", true, 4);
+        button.ParentWindow?.GetControlByType<PnxButton>("5555_BTN_FreeInitializationVisit")?.Enabled = false;
+        var guests = Guests;
+        var beds = Player.GetPlayerData(0, _FIN_PC_MAX_CMDSLOT) - (Player.MyNation?.CommanderCount ?? 0);
+        if (guests.Count > 0 && beds < 1)
+        {
+            MsgSystem.OnMsg("NSYS_ADDSLOT_COMMANDER", CommanderBeds.Price);
+            return;
+        }
+        var silver = Player.GetPlayerData(0, _FIN_PC_SILVER);
+        foreach (var (number, guest) in guests.Take((int)Math.Min(beds, guests.Count)).Reverse().Index())
+        {
+            silver -= Player.GetReqSilverOnTavern(guest);
+            if (silver < 0)
+            {
+                MsgSystem.OnMsg("NSYS_NOMONEY_SILVER");
+                return;
+            }
+            Game.Current.Calls.Book(number * SecondsBetweenHires, "HireGuest", () => Hire(guest));
+        }
+    }
+
+    static bool IsTavernVisitFree => Player.MyNation?.UserCommands[COMMAND_ID_TAVERN] is not { IsLeftTime: true };
+
+    void ButtonClicked_5555_BTN_FreeInitializationVisit()
+    {
+        if (IsTavernVisitFree)
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_VISITTAVERN);
+        else
+            MsgSystem.OnMsg("NSYS_REVISIT_COMMANDER", Player.Cost_TavernVisit);
+    }
+
+    [DialogAnswer("NSYS_REVISIT_COMMANDER")]
+    static void VisitForGold()
+    {
+        const long invited = 10006;
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FORCE_VISITTAVERN);
+        Player.CheckSpecialQuestComplete(invited);
+    }
+
+    static string Onxxx_5555_BTN_FreeInitializationVisit() =>
+        IsTavernVisitFree ? Text(3900517) ?? "" : $"{Text(3900517)}  <color=#ffe3a0><size=12>{Player.Cost_TavernVisit} {Text(5555908)}</size></color>";
+
+    /// <summary>When the next guests come by themselves; runs every second with all other times.</summary>
+    void UpdatePubCoolTime()
+    {
+        if (FindGUIWindow(PubPath) is not { } window || window.GetControlByType<PnxLabel>("5555_LBL_CoolTime") is not { IsShown: true } label)
+            return;
+        var left = Player.MyNation?.UserCommands[COMMAND_ID_TAVERN]?.LeftTimeStr ?? "";
+        if ((left.Length == 0) != (label.Text.Length == 0))
+            UpdateContentsControl(window.GetControl("5555_BTN_FreeInitializationVisit")!, 0, 0);
+        label.Text = left;
+        window.SetVisibleControl<PnxLabel>("5555_LBL_NextVisit", left.Length > 0);
+    }
+
+    static void ButtonClicked_5555_BTN_SlotAdd()
+    {
+        var seats = Player.GetPlayerData(0, _FIN_PC_MAX_TAVERN_CMDCOUNT);
+        if (seats >= TavernRules.MostSeats)
+            MsgSystem.OnMsg("NSYS_NOADDTAVERN_COMMANDER");
+        else
+            MsgSystem.OnMsg("NSYS_ADDTAVERN_COMMANDER", TavernRules.GoldForSeat(seats));
+    }
+
+    [DialogAnswer("NSYS_ADDTAVERN_COMMANDER")]
+    static void BuySeat()
+    {
+        const long seatBought = 13003;
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_ADD_TARVERNSLOT);
+        Player.CheckSpecialQuestComplete(seatBought);
+    }
+
+    void ButtonClicked_5555_BTN_End() => DeleteGUIObject(PubPath);
+}

@@ -1,0 +1,65 @@
+using Larkon.Client;
+
+namespace ZPGUIManager;
+
+/// <summary>Circles: commanders who belong together help the formation in which all of them stand.</summary>
+public sealed partial class GUIManager
+{
+    const int FewestEffects = 6;
+
+    static string CirclesPath => Convert("GUI/CompulsoryGUI/CommanderUI/5559_WIN_DispositionBuff");
+
+    /// <summary>The circles of the commander who is chosen; three rows at least.</summary>
+    void Rows_5554_TXT_CmdBufList(PnxTextureTable table)
+    {
+        var circles = CSCMDSetBufInfo.Instance.GetCMDSetBufList(Player.GetOriginCMDID(GetSelectedCommanderInCommanderListT())) ?? [];
+        table.InitDataWithoutDelete();
+        for (var row = 0; row < Math.Max(3, circles.Count); row++)
+            table.AddData(row, null, row < circles.Count ? circles[row] : 0, SortingDataType.SDT_Normal, isHavingData: row < circles.Count);
+        table.ReMakeTable();
+    }
+
+    string Onxxx_5554_LBL_CmdBuf() => Onxxx_CmdID_LBL_CmdName(GetSelectedCommanderInCommanderListT());
+
+    /// <summary>Green when the circle is complete here, and the commander part of it.</summary>
+    string? Onxxx_5554_LBL_BufName(PnxLabel label, long circle)
+    {
+        var formation = Player.CurSelectedFormationID;
+        var isComplete = CSCMDSetBufInfo.Instance.IsBuffCmdInDisposition(circle, formation) && Player.IsCMDInPos(GetSelectedCommanderInCommanderListT(), formation);
+        label.Style.Normal.TextColor = (isComplete ? label.Style.Active : label.Style.Hover).TextColor;
+        return Data.GetKoreanName("CommanderSetInfo", "CSI_NAME", circle);
+    }
+
+    void ButtonClicked_5554_BTN_ViewBuff()
+    {
+        Delete_5573_WIN_Formation();
+        ToggleGUIObject(CirclesPath);
+    }
+
+    public void Update_5559_WIN_DispositionBuff() => UpdateContents(CirclesPath);
+
+    void ButtonClicked_5559_BTN_End() => DeleteGUIObject(CirclesPath);
+
+    static string Onxxx_5559_LBL_DispositionBuff() =>
+        $"{FirstWord(Data.GetKoreanName("Formation", "FORM_NAME", Player.CurSelectedFormationID))} {Text(3900369)}";
+
+    /// <summary>Two effects lie side by side, and six places at least.</summary>
+    static void Rows_5559_TXT_BufProperty(PnxTextureTable table)
+    {
+        var circles = CSCMDSetBufInfo.Instance.GetCMDSetBufListOnFormation(Player.CurSelectedFormationID);
+        table.InitDataWithoutDelete();
+        for (var place = 0; place < Math.Max(FewestEffects, circles.Count + circles.Count % 2); place++)
+            table.AddData(place, null, place < circles.Count ? circles[place] : 0, SortingDataType.SDT_Normal, isHavingData: place < circles.Count);
+        table.ReMakeTable();
+    }
+
+    static string? Onxxx_5559_LBL_BufName(long circle) => Data.GetKoreanName("CommanderSetInfo", "CSI_NAME", circle);
+
+    [Serves("5559_LBL_Property_2", "5559_LBL_Property_3", "5559_LBL_Property_4", "5559_LBL_Property_5", "5559_LBL_Property_6", "5559_LBL_Property_7")]
+    static string? Onxxx_5559_LBL_Property_1(PnxLabel label, long circle)
+    {
+        var text = CSBuffBasicManager.Instance.GetString_NameOfAEPowerList(Data.GetCSVIntData("CommanderSetInfo", "CSI_CAE", circle), label.Name[^1] - '0', out var isGain);
+        label.Style.Normal.TextColor = isGain ? CSColors.GreenColor : CSColors.DarkPinkColor;
+        return text;
+    }
+}

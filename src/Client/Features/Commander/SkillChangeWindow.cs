@@ -1,0 +1,74 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+
+namespace ZPGUIManager;
+
+/// <summary>Another skill in the place of one of a commander's own, chosen among those that the troops can learn. It keeps its level.</summary>
+public sealed partial class GUIManager
+{
+    static string SkillChangePath => Convert("GUI/CommanderUI/6009_WIN_CMDSkill_Change");
+
+    void ButtonClicked_5589_BTN_ChangeSkill_1(long commander) => OpenSkillChange(commander, _FIN_TASK_CMD1);
+
+    void ButtonClicked_5589_BTN_ChangeSkill_2(long commander) => OpenSkillChange(commander, _FIN_TASK_CMD2);
+
+    /// <summary>The window's key is the skill, and its var the commander.</summary>
+    void OpenSkillChange(long commander, long skill)
+    {
+        if (Player.GetPlayerData(commander, skill) is > 0 and var own)
+            ToggleGUIObject(SkillChangePath, commander, own);
+    }
+
+    static IReadOnlyList<long>? Rows_6009_TXT_SkillList(PnxTextureTable table) =>
+        Data.GetDicMosGetSkillList(Data.GetCSVIntData("Mos", "MOS_ASK_TYPE", Player.GetPlayerData(table.ParentWindow!.VarKeyName, _FIN_CUR_TMOS)));
+
+    void Clicked_6009_TXT_SkillList(PnxTextureTable table)
+    {
+        if (table.ParentWindow is not { } window)
+            return;
+        UpdateContentsGroup(window, "6009_GRP_SelectedSkill", window.VarKeyName, NewSkill(window));
+        window.SetEnableControl<PnxButton>("6009_BTN_Change", true);
+    }
+
+    /// <summary>The chosen skill at the level of the one that goes.</summary>
+    static long NewSkill(PnxWindow window) =>
+        Data.GetCSVIntData("Skill_GetActive", "GASK_ASK", window.GetSelectedKeyValueInTable("6009_TXT_SkillList")) is > 0 and var first
+            ? first + window.VarKeyValue % 10 - 1
+            : 0;
+
+    static string? Onxxx_6009_LBL_SkillName(long learnt) =>
+        WithoutLevel(Data.GetKoreanName("Skill_Active", "ASK_NAME", Data.GetCSVIntData("Skill_GetActive", "GASK_ASK", learnt)));
+
+    static string WithoutLevel(string? name) => name is null ? "" : name.LastIndexOf(' ') is > 0 and var end ? name[..end] : name;
+
+    static string Onxxx_6009_LBL_Title(PnxControl label) => label.ParentWindow is { } window
+        ? $"<color=#63b553ff>{Onxxx_CmdID_LBL_CmdName(window.VarKeyName)}</color>: {Data.GetKoreanName("Skill_Active", "ASK_NAME", window.VarKeyValue)}"
+        : "";
+
+    static string? Onxxx_6009_LBL_RightSkillName(long skill) => Data.GetKoreanName("Skill_Active", "ASK_NAME", skill);
+
+    static string? Onxxx_6009_LBL_SkillExp(long skill) => Data.GetKoreanName("Skill_Active", "ASK_DESC", skill);
+
+    static string Onxxx_6009_BTN_Change(PnxButton button)
+    {
+        button.Enabled = button.ParentWindow is { } window && NewSkill(window) > 0;
+        return CSUtils.GetString_Currency(PriceOfSkill(button));
+    }
+
+    static long PriceOfSkill(PnxControl control) => CommanderRules.GoldForSkill(CSCMDBasicInfo.Instance.GetCMDGrade(control.ParentWindow!.VarKeyName));
+
+    static void ButtonClicked_6009_BTN_Change(PnxButton button)
+    {
+        if (button.ParentWindow is not { } window || NewSkill(window) is not (> 0 and var next))
+            return;
+        var (commander, old) = (window.VarKeyName, window.VarKeyValue);
+        MsgSystem.OnMsgSetKeyvalue("SYS_CHANGE_CMD_SKILL", 0, [commander, old, next], commander, old, next, PriceOfSkill(button));
+    }
+
+    [DialogAnswer("SYS_CHANGE_CMD_SKILL")]
+    static void ChangeSkill(DialogAnswer answer)
+    {
+        if (answer.IsYes && answer.Window.Param.Param is [long commander, long old, long next])
+            CSGameConnector.Instance.SendSerialized(PacketCommandID.PCCOMMAND_CG_REQ_CHANGE_CMDSKILL_PAR3, commander, old, next);
+    }
+}

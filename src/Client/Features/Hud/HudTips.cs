@@ -1,0 +1,51 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.HudLevels;
+
+namespace ZPGUIManager;
+
+/// <summary>The names of buttons that show none, and what a shadow waits for.</summary>
+static class HudTips
+{
+    const int CastleLevel = 3900409;
+    const int NotOpen = 5133951;
+    const int Needed = 5133952;
+    const int FirstWin = 5133953;
+
+    /// <summary>What stands in front of a control's description: its name, where that can't be read, and what it waits for.</summary>
+    public static string? TitleOf(PnxControl control)
+    {
+        var waitsFor = control.Enabled ? null : WaitsFor(control);
+        var isNameless = (control.Enabled ? control.Style.Normal : control.Style.Disabled).TextColor.A == 0;
+        var name = isNameless ? StringManager.Instance.GetOriginStringFromUITable(control.Name) : null;
+        return (name, waitsFor) switch
+        {
+            ({ Length: > 0 }, { }) => $"{{C FFC85A}}{name}{{C ?}}{{N}}{waitsFor}",
+            ({ Length: > 0 }, null) => $"{{C FFC85A}}{name}{{C ?}}",
+            _ => waitsFor,
+        };
+    }
+
+    /// <summary>Why a button can't be used: nobody serves it yet, or something has to grow first. Otherwise its window knows.</summary>
+    static string? WaitsFor(PnxControl control)
+    {
+        if (control is not PnxButton button || button.IsGridTitle)
+            return null;
+        if (!IsServed(button))
+            return Text(NotOpen);
+        if (Castle.TryGetValue(button.Name, out var level))
+            return Player.Level < level ? $"{Text(CastleLevel)}{level}" : $"{Text(FirstWin)}{Data.GetKoreanName("Nation", "NAT_NAME", LastFrontAtHome)}";
+        var window = button.ParentWindow?.Owner.Parent?.Name;
+        foreach (var row in Data.Tables.Rows(HUDMenu))
+        {
+            if (Convert(row.Text(HUDMenuPath)!) != window || IsUnlocked(row))
+                continue;
+            var (building, needed) = (row.Number("HUDMENU_BUILDING_ID"), row.Number("HUDMENU_BUILDING_LV"));
+            return building == GlobalVar.MainBuildingID
+                ? $"{Text(CastleLevel)}{needed}"
+                : $"{Text(Needed)}{Data.GetKoreanName("BldBase", "BLD_BASE_NAME", building)} {needed}";
+        }
+        return null;
+    }
+}

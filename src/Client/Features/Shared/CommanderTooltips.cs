@@ -1,0 +1,62 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.CommanderLines;
+using static ZPGUIManager.GUIManager;
+
+namespace ZPGUIManager;
+
+/// <summary>What the tooltips of a kind of commander (5364) and of a single one (5374) tell.</summary>
+public sealed partial class GUIManager
+{
+    [Serves("5364_LBL_DetailCmdName")]
+    static string? Onxxx_5364_LBL_CmdName(PnxLabel label, long origin) => Onxxx_OriginCmdID_LBL_GradeCmdName(label, origin);
+
+    static string? Onxxx_5364_LBL_UseState(PnxLabel label, long origin) => Trade(label, Player.IsTradableCMD_OriginID(origin));
+
+    static string? Onxxx_5374_LBL_UseState(PnxLabel label, long commander) => Trade(label, Player.IsTradableCMD_EID(commander));
+
+    static string Onxxx_5364_LBL_DurationSkillName(long origin) =>
+        GetSkillName(_FIN_TPSK_SP, Data.GetCSVIntData("Commander2", "CMD_TPSK_SP", origin));
+
+    static string Onxxx_5364_LBL_OwnSkillName_1(long origin) => OwnSkill("CMD_GET_SKILL_1", origin);
+
+    static string Onxxx_5364_LBL_OwnSkillName_2(long origin) => OwnSkill("CMD_GET_SKILL_2", origin);
+
+    static string Onxxx_5364_LBL_TroopsSkillName_1(long origin) => TroopsSkill("MOS_TASK_BS", origin);
+
+    static string Onxxx_5364_LBL_TroopsSkillName_2(long origin) => TroopsSkill("MOS_TASK_1", origin);
+
+    static string Onxxx_5364_LBL_TroopsSkillName_3(long origin) => TroopsSkill("MOS_TASK_2", origin);
+
+    static RowKeys Rows_5364_LST_CmdBufList(long origin) => new(CSCMDSetBufInfo.Instance.GetCMDSetBufList(origin), _FIN_PBUF_ID);
+
+    static RowKeys Rows_5374_LST_CmdBufList(long commander) => Rows_5364_LST_CmdBufList(Player.GetOriginCMDID(commander));
+
+    [Serves("5364_LST_CmdBufList0")]
+    static string? Onxxx_5374_LST_CmdBufList0(long set) => set < 1 ? "" : Data.GetKoreanName("CommanderSetInfo", "CSI_NAME", set);
+
+    /// <summary>Tells about one of the commanders that the player knows.</summary>
+    public PnxWindow? OpenEIDCmdInfo(PnxControl source, long commander) =>
+        commander < 1 ? null : AddTooltip(source, Convert("GUI/CompulsoryGUI/TooltipUI/5374_TLT_EIDCmdInfo"), _FIN_CMD_ID, commander);
+
+    /// <summary>Tells about a kind of commander.</summary>
+    public PnxWindow? OpenIDCmdInfo(PnxControl source, long origin) =>
+        origin < 1 ? null : AddTooltip(source, Convert("GUI/CompulsoryGUI/TooltipUI/5364_TLT_IDCmdInfo"), _FIN_ORIGIN_ID, origin);
+}
+
+file static class CommanderLines
+{
+    const long Unsaleable = 40;
+
+    public static string? Trade(PnxLabel label, bool isFree)
+    {
+        label.Style.Normal.TextColor = isFree ? CSColors.BrightGreenColor : CSItemBasicInfo.Instance.GetItemGradeColor(Unsaleable);
+        return Text(isFree ? 3941042 : 3941043);
+    }
+
+    public static string OwnSkill(string column, long origin) =>
+        GetSkillName(_FIN_TASK_CMD1, Data.GetCSVIntData("Skill_GetActive", "GASK_ASK", Data.GetCSVIntData("Commander2", column, origin)));
+
+    public static string TroopsSkill(string column, long origin) =>
+        GetSkillName(_FIN_TASK_BS, Data.GetCSVIntData("Mos", column, Data.GetCSVIntData("Commander2", "CMD_CUR_TMOS", origin)));
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Larkon.Client;
+
+/// <summary>Lets a button move and grow while the pointer rests on it, and go back when that leaves or clicks it.</summary>
+public sealed class KXButtonAction : Behaviour
+{
+    Tween? move;
+    Rect rest;
+
+    /// <summary>How far the button moves, in the units of its window.</summary>
+    public Vector2 Offset { get; set; }
+
+    /// <summary>How many times as large it becomes.</summary>
+    public Vector2 Scale { get; set; } = Vector2.One;
+
+    /// <summary>The point that stays in place while it grows.</summary>
+    public Alignment ScaleAnchor { get; set; } = Alignment.MiddleCentre;
+
+    public float Duration { get; set; } = 1;
+
+    /// <summary>The name of the movement's curve.</summary>
+    public string MoveType { get; set; } = "easeInQuad";
+
+    PnxButtonBase? Button => Owner.Get<PnxButtonBase>();
+
+    protected override void OnStarted()
+    {
+        if (Button is not { } button)
+        {
+            Log.Error($"'{Owner.Name}' is no button, and can't answer to the pointer.");
+            return;
+        }
+        rest = button.Rect;
+        button.MouseOver += (_, _) =>
+        {
+            if (button.Enabled)
+                MoveHover();
+        };
+        button.MouseOut += (_, _) => MoveOut();
+        button.ButtonClick += (_, _) => MoveOut();
+    }
+
+    public void MoveHover()
+    {
+        var size = rest.Size * Scale;
+        var anchor = new Vector2((int)ScaleAnchor % 3, (int)ScaleAnchor / 3) / 2;
+        Go(new Rect(rest.Position + Offset + (rest.Size - size) * anchor, size));
+    }
+
+    public void MoveOut() => Go(rest);
+
+    /// <summary>From wherever the button is now.</summary>
+    void Go(Rect to)
+    {
+        move?.Cancel();
+        if (Button is not { } button || button.Rect == to)
+            return;
+        var from = button.Rect;
+        move = Owner.Tween(0f, 1f, Duration, done => button.Rect = new Rect(Vector2.Lerp(from.Position, to.Position, done), Vector2.Lerp(from.Size, to.Size, done)), MoveType);
+    }
+}

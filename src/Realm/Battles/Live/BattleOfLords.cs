@@ -1,0 +1,38 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Realm;
+
+/// <summary>
+/// One lord against another one, with as many as stand in their formations. Nobody falls for good. Unless both play, the computer plays
+/// for the one who was challenged.
+/// </summary>
+abstract class BattleOfLords : Occasion
+{
+    const long Plain = 1;
+
+    protected BattleOfLords(World world, BattleBook book, Player challenger, Player other, bool bothPlay = false)
+    {
+        (World, Challenger, Other) = (world, challenger, other);
+        var troops = new OwnTroops(book);
+        Left = troops.Of(challenger, isRested: true);
+        Right = troops.Of(other, isRested: true) with { PlaysItself = !bothPlay };
+        var season = world.State.Globals[_FIN_SUN];
+        Setting = new BattleSetting
+        {
+            Base = Plain, Rounds = (int)world.Cell("Sun", "SUN_TBTL_LEN", season), ChanceOfRain = world.Cell("Sun", "SUN_RAIN_PRO", season),
+        };
+    }
+
+    public override BattleSetting Setting { get; }
+
+    public override Party Left { get; }
+
+    public override Party Right { get; }
+
+    protected World World { get; }
+
+    protected Player Challenger { get; }
+
+    protected Player Other { get; }
+}

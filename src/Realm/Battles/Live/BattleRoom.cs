@@ -1,0 +1,284 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Realm;
+
+/// <summary>
+/// A battle that lords watch and play. It asks whose turn it is, waits for his choice and for the end of each scene, but never for
+/// ever: then the computer chooses, and the next scene begins.
+/// </summary>
+sealed class BattleRoom
+{
+    static readonly TimeSpan Opening = TimeSpan.FromSeconds(3);
+    static readonly TimeSpan Thought = TimeSpan.FromSeconds(0.5);
+    static readonly TimeSpan LongestScene = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan UsualScene = TimeSpan.FromSeconds(5);
+    static readonly TimeSpan Delay = TimeSpan.FromSeconds(2);
+    static readonly TimeSpan LastLook = TimeSpan.FromSeconds(3);
+
+    readonly World world;
+    readonly Occasion occasion;
+    readonly Battle battle;
+    readonly Queue<News> untold = [];
+    readonly List<BattleScreen> screens;
+    readonly Dictionary<BattleSide, Player?> lords;
+    Appointment? next;
+    Scene? playing;
+    bool isChoosing;
+    bool isSettled;
+
+    BattleRoom(World world, Occasion occasion, Battle battle)
+    {
+        (this.world, this.occasion, this.battle) = (world, occasion, battle);
+        lords = new() { [BattleSide.Left] = occasion.Left.Player, [BattleSide.Right] = occasion.Right.Player };
+        screens = [.. lords.Where(one => one.Value?.Client is not null).Select(one => new BattleScreen(one.Value!, one.Key, occasion, battle))];
+        battle.Watcher = untold.Enqueue;
+    }
+
+    bool IsBetweenLords => lords.Values.All(lord => lord is not null);
+
+    /// <summary>Begins a battle if the attacker can pay for it, somebody stands on both sides, and nobody fights elsewhere.</summary>
+    public static bool Open(World world, BattleBook book, Occasion occasion)
+    {
+        var players = new[] { occasion.Left.Player, occasion.Right.Player }.OfType<Player>().ToList();
+        if (players.Exists(IsBusy) || !occasion.HasSomebody || !occasion.Left.Player!.Pay(occasion.Price))
+            return false;
+        players.ForEach(player => Orders.Rest(world, player));
+        var room = new BattleRoom(world, occasion, Prepare(book, occasion, Random.Shared));
+        foreach (var screen in room.screens)
+        {
+            screen.Lord.Battle = room;
+            screen.Open();
+        }
+        room.Wait(Opening, room.Continue);
+        return true;
+    }
+
+    public static Battle Prepare(BattleBook book, Occasion occasion, Random chance)
+    {
+        var muster = new Muster(book);
+        return new Battle(book, occasion.Setting, [.. Line(occasion.Left, BattleSide.Left), .. Line(occasion.Right, BattleSide.Right)], chance);
+
+        List<Fighter> Line(Party party, BattleSide side)
+        {
+            var line = party.People.Select(one => muster.Fighter(one.Value, side, one.Key, party.Values)).ToList();
+            if (party.IsRested)
+                line.ForEach(one => one.Men = one.Most);
+            Supporters.Help(book, party.People, line);
+            if (book.Effect(party.Effect) is { } effect)
+                line.ForEach(one => one.Help.Add(effect));
+            return line;
+        }
+    }
+
+    /// <summary>Whether a lord or his commanders are in a battle.</summary>
+    public static bool IsBusy(Player lord) => lord.Battle is not null || lord[_FIN_AUTO_BAT_LEFTTURN] > 0;
+
+    /// <summary>A lord has chosen for whoever of his has the turn. Anything that the rules do not allow leaves the choice to the computer.</summary>
+    public void Choose(Player lord, long skill, long target)
+    {
+        if (!isChoosing || LordOf(battle.Current!) != lord)
+            return;
+        if (skill == BattleSkill.Automatic)
+        {
+            if (IsAutomatic(lord))
+                PlayByComputer();
+            return;
+        }
+        EndChoice();
+        var one = battle.Current!;
+        switch (skill)
+        {
+            case BattleSkill.Wait:
+                battle.Take(null);
+                break;
+            case BattleSkill.StepUp:
+                battle.Step(1);
+                break;
+            case BattleSkill.FallBack:
+                battle.Step(-1);
+                break;
+            case BattleSkill.Withdraw:
+                battle.Withdraw();
+                break;
+            default:
+                if (one.Skills.FirstOrDefault(known => known.Id == skill) is { } known
+                    && battle.Fighters.Find(other => other.Id == target) is { } aim && battle.Allows(new Choice(known, aim)))
+                    battle.Take(new Choice(known, aim));
+                else
+                {
+                    lord.Command(PacketCommandID.PCCOMMAND_GC_BLOCK_RANGESKILL_PAR2, 0, skill);
+                    Thinking.Play(battle, one.Skills);
+                }
+                break;
+        }
+        Continue();
+    }
+
+    /// <summary>A client has shown a scene to its end. Between two lords only that of the striker counts.</summary>
+    public void EndScene(Player lord, long skill, long isSecond)
+    {
+        if (playing is not { } scene || scene.Skill != skill || scene.IsSecond != (isSecond != 0) || IsBetweenLords && LordOf(scene.User) != lord)
+            return;
+        EndScene();
+    }
+
+    /// <summary>A lord lets the computer play for him, or takes the reins again.</summary>
+    public void PlayByItself(Player lord, bool isOn)
+    {
+        if (isOn && !MayPlayByItself(lord))
+        {
+            lord.Lord.Say(_FIN_PC_OPTION_ENTRUST, 0);
+            if (isChoosing && LordOf(battle.Current!) == lord)
+                screens.ForEach(screen => screen.Ask(battle.Current!));
+            return;
+        }
+        lord[_FIN_PC_OPTION_ENTRUST] = isOn ? 1 : 0;
+    }
+
+    public void GiveUp(Player lord)
+    {
+        if (battle.Winner is not null || IsBetweenLords)
+            return;
+        EndChoice();
+        playing = null;
+        untold.Clear();
+        battle.GiveUp(lords[BattleSide.Left] == lord ? BattleSide.Left : BattleSide.Right);
+        Continue();
+    }
+
+    public void ChooseSupporter(Player lord, long place)
+    {
+        battle.NextSupporter[lords[BattleSide.Left] == lord ? BattleSide.Left : BattleSide.Right] = place;
+    }
+
+    /// <summary>A lord's client is gone. The computer goes on for him, and at once to the end when nobody is left to watch.</summary>
+    public void Leave(Player lord)
+    {
+        lord.Battle = null;
+        screens.RemoveAll(screen => screen.Lord == lord);
+        if (screens.Count > 0)
+        {
+            if (isChoosing && LordOf(battle.Current!) == lord)
+                PlayByComputer();
+            else if (playing is not null && LordOf(playing.User) == lord)
+                EndScene();
+            return;
+        }
+        EndChoice();
+        battle.Watcher = null;
+        battle.PlayToTheEnd();
+        Settle();
+    }
+
+    /// <summary>Tells what has happened up to the next scene, then whose turn it is.</summary>
+    void Continue()
+    {
+        while (true)
+        {
+            while (untold.TryDequeue(out var news))
+            {
+                screens.ForEach(screen => screen.Tell(news));
+                if (news is not Scene scene)
+                    continue;
+                playing = scene;
+                Wait(IsBetweenLords && LordOf(scene.User)!.Client is null ? UsualScene : LongestScene, EndScene);
+                return;
+            }
+            if (battle.Winner is not null)
+            {
+                screens.ForEach(screen => screen.TellEnd(battle.Winner.Value));
+                Wait(Delay, () =>
+                {
+                    Settle();
+                    Wait(LastLook, Close);
+                });
+                return;
+            }
+            battle.Next();
+            if (untold.Count == 0 && battle.Current is { } one)
+            {
+                Ask(one);
+                return;
+            }
+        }
+    }
+
+    void Ask(Fighter one)
+    {
+        screens.ForEach(screen => screen.Turn(one));
+        isChoosing = true;
+        if (LordOf(one) is { Client: not null } lord && !occasion.PlaysItself && !IsAutomatic(lord))
+            Wait(TimeToChoose + Delay, PlayByComputer);
+        else
+            Wait(Thought, PlayByComputer);
+    }
+
+    /// <summary>As long as clients count.</summary>
+    TimeSpan TimeToChoose => TimeSpan.FromSeconds(IsBetweenLords ? 8 : occasion.Kind switch
+    {
+        BattleDetailType.BattleDetailType_Conquer or BattleDetailType.BattleDetailType_CWar or BattleDetailType.BattleDetailType_FreeWar
+            or BattleDetailType.BattleDetailType_GWar_SummonAI => 15,
+        _ => 30,
+    });
+
+    void PlayByComputer()
+    {
+        EndChoice();
+        var one = battle.Current!;
+        Thinking.Play(battle, LordOf(one) is { } lord && IsAutomatic(lord) ? one.Favourites : one.Skills);
+        Continue();
+    }
+
+    void EndScene()
+    {
+        var scene = playing!;
+        playing = null;
+        world.Cancel(next);
+        screens.ForEach(screen => screen.TakeAwayTheFallen(scene));
+        Continue();
+    }
+
+    void EndChoice()
+    {
+        isChoosing = false;
+        world.Cancel(next);
+    }
+
+    void Settle()
+    {
+        if (isSettled)
+            return;
+        isSettled = true;
+        occasion.End(battle);
+    }
+
+    void Close()
+    {
+        foreach (var screen in screens)
+        {
+            screen.Lord.Battle = null;
+            screen.Close();
+            occasion.AfterTheWayHome(screen.Lord);
+        }
+    }
+
+    void Wait(TimeSpan time, Action action)
+    {
+        world.Cancel(next);
+        next = world.At(world.Now + time, action);
+    }
+
+    Player? LordOf(Fighter one) => lords[one.Side];
+
+    bool IsAutomatic(Player lord) => lord[_FIN_PC_OPTION_ENTRUST] > 0 && MayPlayByItself(lord);
+
+    static bool MayPlayByItself(Player lord) => lord.HasWon(Campaign.FrontOfLarder, Campaign.Larder);
+}
+
+sealed partial class Player
+{
+    /// <summary>The battle that he watches at the moment.</summary>
+    [System.Text.Json.Serialization.JsonIgnore]
+    public BattleRoom? Battle { get; set; }
+}

@@ -1,0 +1,221 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>
+/// Tells one lord's client a battle. Its records are not kept: in a battle the same value may have to be said twice, and the order
+/// decides what clients show.
+/// </summary>
+sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battle battle)
+{
+    const long AtHome = 0, InBattle = 1;
+    const long Won = 1, Lost = 2;
+    const long Withdrawn = 1, Dead = 2;
+    const int MostIcons = 6;
+    const long FullGauge = 1000;
+    const long MillisecondsToTheBlow = 2000;
+
+    public Player Lord => lord;
+
+    /// <summary>The way into the battle.</summary>
+    public void Open()
+    {
+        TellPlace(InBattle);
+        lord.Command(PCCOMMAND_GC_BATTLE_POSITION_PAR1, side == BattleSide.Left ? 1 : 2);
+        TellBattle(
+            (_FIN_BTL_TYPE, IsBetweenLords ? 1 : 0), (_FIN_BTL_ID, occasion.Position), (_FIN_BTL_LEFT_AID, occasion.Left.Lord?.Id ?? 0),
+            (_FIN_BTL_RIGHT_AID, occasion.Right.Lord?.Id ?? 0), (_FIN_BTL_NID, NationOf(Battle.Against(side))), (_FIN_BTL_BASE_ID, occasion.Setting.Base),
+            (_FIN_BTL_ASPE, (long)battle.UpperHand), (_FIN_BTL_CUR_LEN, battle.RoundsLeft), (_FIN_BTL_RAIN_STAT, battle.IsRaining ? 1 : 0),
+            (_FIN_BTL_DETAIL_TYPE, (long)occasion.Kind));
+        foreach (var one in battle.Fighters)
+        {
+            (long, long)[] now = [(_FIN_CMD_NAT, NationOf(one.Side)), (_FIN_CUR_FORCE, one.Men), (_FIN_MAX_FORCE, one.Most)];
+            TellCommander(one, IsVisitor(one) ? [.. RecordKind.Commander.Vars.Select(var => (var, RecordOf(one)[var])), .. now] : now);
+        }
+        foreach (var one in battle.Fighters)
+            Introduce(one, one.Place);
+        lord.Command(PCCOMMAND_GC_MAKE_START_BATTLE_UI);
+    }
+
+    /// <summary>Somebody has his turn.</summary>
+    public void Turn(Fighter current)
+    {
+        foreach (var one in battle.Fighters.Where(one => one.IsOnField))
+            TellFighter(one, (_FIN_BTL_AP, Math.Min(one.Gauge, FullGauge)));
+        TellBattle((_FIN_BTL_ASPE, (long)battle.UpperHand), (_FIN_BTL_CUR_LEN, battle.RoundsLeft));
+        var icons = (int)Math.Min(Math.Min(MostIcons, battle.RoundsLeft), battle.Fighters.Where(one => one.IsOnField).Sum(one => one.Points));
+        lord.Serialized(PCCOMMAND_GC_ACTIONLIST_ONBATTLE_BIN_VAR0, [.. battle.Order().Take(icons).SelectMany(one => (long[])[_FIN_BTL_CMD_ID, one.Id])]);
+        lord.Command(PCCOMMAND_GC_DRAWTOPOBJECT_PAR3, 0, 0, 0);
+        Ask(current);
+    }
+
+    /// <summary>The client lets its lord choose, if it is his turn.</summary>
+    public void Ask(Fighter current) => lord.Command(PCCOMMAND_GC_SELECT_TARGET_AND_SKILL_PAR2, current.Id, AccountOf(current));
+
+    public void Tell(News news)
+    {
+        switch (news)
+        {
+            case Scene scene:
+                Play(scene);
+                break;
+            case Weather weather:
+                TellBattle((_FIN_BTL_RAIN_STAT, weather.IsRaining ? 1 : 0));
+                break;
+            case Moved moved:
+                // The icon waits until the commander has gone there himself.
+                if (moved.IsStep)
+                    TellFighter(moved.Who, (SystemVarInProgram.UPDATEPOSITION_DELAY, 1));
+                TellFighter(moved.Who, (_FIN_BTL_POSITION, moved.Place));
+                break;
+            case Joined joined:
+                TellFighter(joined.Who, (_FIN_BTL_AP, Math.Min(joined.Who.Gauge, FullGauge)), (_FIN_BTL_CUR_BACT, joined.Who.Points), (_FIN_BTL_RES_CUR_BACT, joined.Who.Points));
+                TellFighter(joined.Who, (_FIN_BTL_POSITION, joined.Place));
+                break;
+            case Rose rose:
+                TellCommander(rose.Who, (_FIN_CUR_FORCE, rose.Men));
+                Introduce(rose.Who, GameConstants.CONST_DEAD_COMANDER_POSITION);
+                TellFighter(rose.Who, (_FIN_BTL_POSITION, rose.Place));
+                lord.Command(PCOMMANDID_GC_REVIVAL_PAR1, rose.Who.Id);
+                break;
+            case Burned burned:
+                TellBattle((_FIN_BTL_ASPE, burned.UpperHand));
+                TellCommander(burned.Who, (_FIN_CUR_FORCE, burned.Men));
+                lord.Command(PCOMMANDID_GC_UPDATEHP_ALLCMD_PAR2, 0, 0);
+                break;
+            case Points points:
+                TellFighter(points.Who, (_FIN_BTL_CUR_BACT, points.Amount), (_FIN_BTL_RES_CUR_BACT, points.Amount));
+                if (!points.IsCost)
+                    lord.Command(PCOMMANDID_GC_UPDATEAP_CMD_PAR2, 0, points.Who.Id);
+                break;
+            case EffectBegan began:
+                TellEffect(began.Who, began.Effect);
+                TellGuard(began.Who, began.Effect);
+                break;
+            case EffectEnded ended:
+                lord.Command(PCCOMMAND_GC_DELETE_BUFF_PAR3, ended.Who.Id, ended.Effect.Index, 0);
+                TellGuard(ended.Who, ended.Effect);
+                break;
+        }
+    }
+
+    /// <summary>Clients take away whoever was aimed at; the others who fell in a scene are taken away from here.</summary>
+    public void TakeAwayTheFallen(Scene scene)
+    {
+        foreach (var (one, men) in scene.Men)
+        {
+            if (men == 0 && one != scene.User && one != (scene.Guard ?? scene.Target))
+                lord.Command(PCCOMMAND_GC_DELETE_BATTLEOBJECT_PAR3, one.Id, AccountOf(one), 0);
+        }
+    }
+
+    public void TellEnd(BattleSide winner) => lord.Command(PCCOMMAND_GC_BATTLE_END_PAR1, winner == side ? Won : Lost);
+
+    /// <summary>The way back, where everybody is as he has been left.</summary>
+    public void Close()
+    {
+        foreach (var one in battle.Fighters)
+        {
+            if (lord.Commanders.TryGetValue(one.Id, out var own))
+            {
+                foreach (var var in (long[])[_FIN_CUR_FORCE, _FIN_MAX_FORCE, _FIN_MOS_GRD])
+                    own.Say(var, own[var]);
+            }
+        }
+        TellPlace(AtHome);
+        foreach (var one in battle.Fighters.Where(IsVisitor))
+            lord.Command(PCCOMMAND_GC_DELETE_COMMANDER_PAR2, NationOf(one.Side), one.Id);
+    }
+
+    bool IsBetweenLords => occasion.Left.Player is not null && occasion.Right.Player is not null;
+
+    void Play(Scene scene)
+    {
+        if (scene.Skill == BattleSkill.Withdraw)
+            TellFighter(scene.User, (_FIN_BTL_CMD_STAT, Withdrawn));
+        if (scene.Guard is { } guard)
+            TellBattle((_FIN_BTL_ASPE, scene.UpperHand), (SystemVarInProgram.USED_GUARDSKILL, guard.Id));
+        else
+            TellBattle((_FIN_BTL_ASPE, scene.UpperHand));
+        foreach (var (one, men) in scene.Men)
+        {
+            TellCommander(one, (_FIN_CUR_FORCE, men));
+            if (men == 0)
+                TellFighter(one, (_FIN_BTL_POSITION, GameConstants.CONST_DEAD_COMANDER_POSITION), (_FIN_BTL_CMD_STAT, Dead));
+        }
+
+        var body = new COutputBuffer(stackalloc byte[9 * 10]);
+        foreach (var number in (long[])
+                 [
+                     AccountOf(scene.User), scene.User.Id, AccountOf(scene.Target), scene.Target.Id, scene.Skill, (long)scene.Success,
+                     scene.IsLast ? 1 : 0, scene.IsSecond ? 1 : 0, scene.Success == Success.Covered ? 1 : scene.Amount,
+                 ])
+            body.WriteVariant64(number);
+        lord.Client?.Words(new(PCCOMMAND_GC_RESULT_ATTACK_BIN), body.Written);
+        if (scene.Men.Length > 2)
+            lord.Command(PCOMMANDID_GC_UPDATEHP_ALLCMD_PAR2, MillisecondsToTheBlow, scene.Target.Id);
+    }
+
+    void Introduce(Fighter one, long place)
+    {
+        TellFighter(
+            one, (_FIN_BTL_POSITION, place), (_FIN_BTL_CMD_ID, one.Id), (_FIN_BTL_CMD_STAT, 0), (_FIN_BTL_AP, Math.Min(one.Gauge, FullGauge)),
+            (_FIN_BTL_CUR_BACT, one.Points), (_FIN_BTL_SKILL, 0), (_FIN_BTL_RES_CUR_BACT, one.Points));
+        foreach (var effect in one.Effects)
+            TellEffect(one, effect);
+    }
+
+    void TellEffect(Fighter one, Effect effect) => Record(
+        new(_FIN_BTL_CMD_ID, one.Id), new(_FIN_BTL_BO_AE_INDEX, effect.Index), (_FIN_BTL_BO_AE_ID, effect.Kind.Id), (_FIN_BTL_BO_AE_LEFT_TURN, effect.Left));
+
+    /// <summary>Whoever steps in for others has a sign beside him, with his guard.</summary>
+    void TellGuard(Fighter one, Effect effect)
+    {
+        if (Guards.StateOf(effect.Cause) == 0)
+            return;
+        TellCommander(one, (_FIN_MOS_GRD, one[AE_Field.CAE_GRD]));
+        TellFighter(one, (_FIN_BTL_CMD_STAT, Guards.StateOf(one.Guard?.Cause ?? 0)));
+    }
+
+    /// <summary>Where the lord is, which changes his whole screen.</summary>
+    void TellPlace(long place) => Record(new(_FIN_PC_ID, lord.Id), new(_FIN_PC_ID, lord.Id), (_FIN_SYSTEM_STATE, place));
+
+    void TellBattle(params ReadOnlySpan<(long Var, long Value)> values)
+    {
+        var battle = new VarDataPair(_FIN_BTL_ID, occasion.Position);
+        Record(battle, battle, values);
+    }
+
+    void TellFighter(Fighter one, params ReadOnlySpan<(long Var, long Value)> values)
+    {
+        var fighter = new VarDataPair(_FIN_BTL_CMD_ID, one.Id);
+        Record(fighter, fighter, values);
+    }
+
+    void TellCommander(Fighter one, params ReadOnlySpan<(long Var, long Value)> values) =>
+        Record(new(_FIN_NAT_ID, NationOf(one.Side)), new(_FIN_CMD_ID, one.Id), values);
+
+    void Record(VarDataPair at, VarDataPair key, params ReadOnlySpan<(long Var, long Value)> values)
+    {
+        var pairs = new List<VarDataPair>(values.Length + 2) { at, key };
+        foreach (var (var, value) in values)
+            pairs.Add(new(var, value));
+        lord.Client?.Record([.. pairs]);
+    }
+
+    /// <summary>Somebody whom the client knows only for this battle.</summary>
+    bool IsVisitor(Fighter one) => !lord.Commanders.ContainsKey(one.Id);
+
+    Record RecordOf(Fighter one) => Of(one.Side).People.Values.First(record => record[_FIN_CMD_ID] == one.Id);
+
+    Party Of(BattleSide whose) => whose == BattleSide.Left ? occasion.Left : occasion.Right;
+
+    long AccountOf(Fighter one) => Of(one.Side).Lord?.Id ?? 0;
+
+    /// <summary>The nation under which the client files a side: its own, that of a front, or simply the other one.</summary>
+    long NationOf(BattleSide whose) => whose == side
+        ? GameConstants.CONST_PLAYERNATIONID
+        : Of(whose).Lord is null ? Of(whose).People.Values.First()[_FIN_CMD_NAT] : GameConstants.CONST_OTHERNATIONID;
+}

@@ -1,0 +1,65 @@
+using Larkon.Shared;
+using static Larkon.Shared.AE_Field;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Realm;
+
+/// <summary>A lord's army as it goes to war: who stands in his formation, and what he, the formation and old friendships add.</summary>
+sealed class OwnTroops(BattleBook book)
+{
+    const long Open = 1;
+    const int LongestCircle = 6;
+
+    /// <summary>What the lord's own values raise, in percent or as they are.</summary>
+    static readonly (long Var, AE_Field[] Fields)[] OfLord =
+    [
+        (_FIN_PC_ATK_PRO, [CAE_PER_PATK, CAE_PER_TATK]), (_FIN_PC_PATK_PRO, [CAE_PER_PATK]), (_FIN_PC_TATK_PRO, [CAE_PER_TATK]),
+        (_FIN_PC_PDEF_PRO, [CAE_PER_PDEF]), (_FIN_PC_TDEF_PRO, [CAE_PER_TDEF]), (_FIN_PC_CRI_ALL, [CAE_CRI]), (_FIN_PC_PDOD_PRO, [CAE_PDOD]),
+        (_FIN_PC_TDOD_PRO, [CAE_TDOD]), (_FIN_PC_SPD_ALL, [CAE_SPD]), (_FIN_PC_GRD_ALL, [CAE_GRD]), (_FIN_PC_DMGCOR_ALL, [CAE_PDMG_COR, CAE_TDMG_COR]),
+        (_FIN_PC_HIT_ALL, [CAE_HIT]), (_FIN_PC_CATK_ALL, [CAE_CATK]),
+    ];
+
+    readonly GameTables tables = book.Tables;
+    readonly Muster muster = new(book);
+
+    /// <param name="places">A row of "ValidPosition" that closes places or lends somebody for them, or 0.</param>
+    /// <param name="isRested">Everybody comes with all his men, as in a battle where nobody falls for good.</param>
+    public Party Of(Player lord, long places = 0, long level = 1, bool isRested = false)
+    {
+        var formation = lord.Formations.GetValueOrDefault(FormationRules.FamilyOf(lord[_FIN_PC_POS_UNIQID]));
+        var people = new SortedDictionary<long, Record>();
+        for (var place = 1; place <= BattlePlaces.LastHelper; place++)
+        {
+            var rule = places > 0 ? tables.GetCSVIntData("ValidPosition", $"VP_MAIN_POS{place}", places) : Open;
+            if (rule > Open)
+                people[place] = muster.Stranger(lord.World.State.NextId(), rule, level, GameConstants.CONST_PLAYERNATIONID);
+            else if (rule == Open && formation is not null && lord.Commanders.TryGetValue(formation[_FIN_POS_CMD_ID1 + place - 1], out var own) && (isRested || own[_FIN_CUR_FORCE] > 0))
+                people[place] = own;
+        }
+        return new Party(lord, people)
+        {
+            IsRested = isRested,
+            Values = Added(lord, people.Values),
+            Effect = formation is null ? 0 : Math.Max(0, tables.GetCSVIntData("Formation", "FORM_ADD_AE_1", formation[_FIN_POS_ID])),
+        };
+    }
+
+    Values Added(Player lord, IReadOnlyCollection<Record> people)
+    {
+        var added = new Values();
+        foreach (var (var, fields) in OfLord)
+        {
+            foreach (var field in fields)
+                added[field] += Math.Max(0, lord[var]);
+        }
+        var here = people.Select(one => tables.GetCSVIntData("Commander", "CMD_FORM_ID", one[_FIN_ORIGIN_ID])).ToHashSet();
+        foreach (var circle in tables.Rows("CommanderSetInfo"))
+        {
+            var members = Enumerable.Range(1, LongestCircle).Select(number => circle.Number($"CSI_CMD{number}")).Where(member => member > 0).ToList();
+            if (members.Count > 0 && members.TrueForAll(member => here.Contains(tables.GetCSVIntData("Commander", "CMD_FORM_ID", member)))
+                && book.Effect(circle.Number("CSI_CAE")) is { } effect)
+                added.Add(effect.Values);
+        }
+        return added;
+    }
+}

@@ -1,0 +1,196 @@
+using Larkon.Shared;
+
+namespace Larkon.Realm;
+
+/// <summary>
+/// A battle by its rules alone: <see cref="Next"/> says whose turn it is, <see cref="Take"/> plays it, until there is a winner. The
+/// same chances give the same battle.
+/// </summary>
+sealed partial class Battle
+{
+    const int BeatsOfRound = 10;
+    const int RoundsOfWeather = 3;
+    const long FullGauge = 1000;
+    const long Even = 500;
+
+    // Effects of ground and weather in "AE_Commander".
+    const long GroundEffects = 90000;
+    const long RainEffect = 90020;
+
+    readonly BattleBook book;
+    readonly BattleSetting setting;
+    readonly Random chance;
+    readonly Dictionary<BattleSide, long> menAtFirst;
+    readonly List<News> afterwards = [];
+    readonly int rounds;
+    int beats;
+    bool isActing;
+    long lastEffect;
+
+    public Battle(BattleBook book, BattleSetting setting, IEnumerable<Fighter> fighters, Random chance)
+    {
+        (this.book, this.setting, this.chance) = (book, setting, chance);
+        Fighters = [.. fighters.OrderBy(one => one.Side).ThenBy(one => one.Place)];
+        Ground = book.Tables.GetCSVIntData("Base", "BASE_TYPE", setting.Base);
+        foreach (var one in Fighters)
+        {
+            one.Help.ForEach(help => Begin(one, help, cause: 0));
+            if (IsShapedBy(one, Ground))
+                Begin(one, GroundEffects + Ground);
+        }
+        menAtFirst = Sides.ToDictionary(side => side, side => On(side).Sum(one => one.Men));
+        rounds = setting.Rounds + (int)Fighters.Where(one => one.IsOnField).Select(one => one[AE_Field.CAE_TBTL_LEN]).DefaultIfEmpty().Max();
+        UpperHand = Math.Clamp(Even + Lead(BattleSide.Left) - Lead(BattleSide.Right), 0, 2 * Even);
+        Fighters.ForEach(one => one.Begin());
+        DrawWeather();
+        CheckEnd();
+        CloseUp();
+    }
+
+    public static BattleSide[] Sides { get; } = [BattleSide.Left, BattleSide.Right];
+
+    /// <summary>Hears of everything that happens from now on.</summary>
+    public Action<News>? Watcher { get; set; }
+
+    public List<Fighter> Fighters { get; }
+
+    /// <summary>The BASE_TYPE of the ground.</summary>
+    public long Ground { get; }
+
+    public bool IsRaining { get; private set; }
+
+    /// <summary>From 0, when the right side has it, to 1,000.</summary>
+    public double UpperHand { get; private set; }
+
+    /// <summary>The rounds that are left, with the present one.</summary>
+    public int RoundsLeft => Math.Max(0, rounds - Math.Max(0, beats - 1) / BeatsOfRound);
+
+    /// <summary>Whose turn it is.</summary>
+    public Fighter? Current { get; private set; }
+
+    public BattleSide? Winner { get; private set; }
+
+    /// <summary>Where the supporter stands who is to come in first; without a choice it is the lowest place.</summary>
+    public Dictionary<BattleSide, long> NextSupporter { get; } = [];
+
+    /// <summary>Who stands on the nine places of a side.</summary>
+    public IEnumerable<Fighter> On(BattleSide side) => Fighters.Where(one => one.Side == side && one.IsOnField);
+
+    /// <summary>How much of a side still stands, 0 to 1.</summary>
+    public double Standing(BattleSide side) => menAtFirst[side] == 0 ? 0 : (double)On(side).Sum(one => one.Men) / menAtFirst[side];
+
+    public static BattleSide Against(BattleSide side) => side == BattleSide.Left ? BattleSide.Right : BattleSide.Left;
+
+    /// <summary>Lets time pass until somebody has his turn. None when the battle is over.</summary>
+    public Fighter? Next()
+    {
+        if (Current is not null)
+            return Current;
+        while (Winner is null && Current is null)
+        {
+            Current = Fighters.Where(one => one.IsOnField && one.Gauge >= FullGauge).MaxBy(one => one.Gauge);
+            if (Current is null)
+                Beat();
+        }
+        if (Current is not null)
+        {
+            CloseUp();
+            Burn(Current);
+        }
+        return Current;
+    }
+
+    /// <summary>Who acts next, the present one first, each once.</summary>
+    public IEnumerable<Fighter> Order() => Fighters.Where(one => one.IsOnField)
+        .OrderBy(one => one == Current ? -1 : Math.Max(0, FullGauge - one.Gauge + one.Speed - 1) / one.Speed)
+        .ThenByDescending(one => one.Gauge);
+
+    public void GiveUp(BattleSide side) => End(Against(side));
+
+    void Beat()
+    {
+        if (beats == BeatsOfRound * rounds)
+        {
+            End(BattleSide.Right);
+            return;
+        }
+        if (beats > 0 && beats % (RoundsOfWeather * BeatsOfRound) == 0)
+            DrawWeather();
+        beats++;
+        foreach (var one in Fighters)
+        {
+            if (one.IsOnField)
+                one.Gauge += one.Speed;
+        }
+    }
+
+    void End(BattleSide winner)
+    {
+        Winner ??= winner;
+        Current = null;
+    }
+
+    void CheckEnd()
+    {
+        foreach (var side in Sides)
+        {
+            if (!On(side).Any())
+                End(Against(side));
+        }
+    }
+
+    long Lead(BattleSide side) => On(side).Sum(one => one[AE_Field.CAE_TBTL_ASPE]);
+
+    /// <summary>A side whose first line is empty moves up as a whole.</summary>
+    void CloseUp()
+    {
+        foreach (var side in Sides)
+        {
+            var gap = On(side).Select(one => one.Line).DefaultIfEmpty(1).Min() - 1;
+            if (gap == 0)
+                continue;
+            foreach (var one in On(side).ToList())
+                Move(one, one.Place + gap);
+        }
+    }
+
+    /// <summary>What comes of a skill is told when its scenes are over.</summary>
+    void Tell(News news)
+    {
+        if (isActing)
+            afterwards.Add(news);
+        else
+            Watcher?.Invoke(news);
+    }
+
+    void Move(Fighter one, long place, bool isStep = false)
+    {
+        one.Place = place;
+        Watcher?.Invoke(new Moved(one, place, isStep));
+    }
+
+    void DrawWeather()
+    {
+        var rains = chance.NextDouble() * 100 < setting.ChanceOfRain;
+        if (rains == IsRaining)
+            return;
+        IsRaining = rains;
+        Watcher?.Invoke(new Weather(rains));
+        foreach (var one in Fighters.Where(one => one.Shoots))
+        {
+            if (rains)
+                Begin(one, RainEffect);
+            else if (one.Effects.FirstOrDefault(effect => effect.Kind.Id == RainEffect) is { } rain)
+                Finish(one, rain);
+        }
+    }
+
+    /// <summary>Woods are in the way of shots and water in that of walkers; rocks and walls help whoever defends them.</summary>
+    static bool IsShapedBy(Fighter one, long ground) => ground switch
+    {
+        2 => one.Shoots,
+        3 or 10 => one.Side == BattleSide.Right,
+        4 or 5 => !one.Shoots,
+        _ => false,
+    };
+}

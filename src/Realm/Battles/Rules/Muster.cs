@@ -1,0 +1,95 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Realm;
+
+/// <summary>Lines up commanders for a battle: out of their records, or out of the tables when nobody owns them.</summary>
+sealed class Muster(BattleBook book)
+{
+    const long Archers = 5;
+
+    // From these levels on an enemy has gear, and then a school of his own.
+    const long Geared = 10;
+    const long Taught = 60;
+
+    // The wreckers of the first front are half asleep.
+    const long FirstFront = 100;
+
+    /// <summary>Skills with the rows of "Growth_Commander" that say from which level on they can be used, and the var that ticks them.</summary>
+    static readonly (long Skill, long Opens, long Ticked)[] SkillSlots =
+    [
+        (_FIN_TASK_BS, 103, _FIN_TASK_ENT_BS), (_FIN_TASK_MOS1, 104, _FIN_TASK_ENT_MOS1), (_FIN_TASK_MOS2, 105, _FIN_TASK_ENT_MOS2),
+        (_FIN_TASK_CMD1, 101, _FIN_TASK_ENT_CMD1), (_FIN_TASK_CMD2, 102, _FIN_TASK_ENT_CMD2),
+    ];
+
+    readonly GameTables tables = book.Tables;
+    readonly CommanderValues values = new(book);
+
+    /// <param name="more">What comes from outside the commander, for example from his lord.</param>
+    public Fighter Fighter(Record commander, BattleSide side, long place, Values? more = null)
+    {
+        var own = new Values();
+        foreach (var gift in values.Gifts(commander))
+            own.Add(gift.Values);
+        foreach (var (field, var) in CommanderValues.Vars)
+            own[field] = commander[var];
+        if (more is not null)
+            own.Add(more);
+
+        var known = SkillSlots.Where(slot => commander[_FIN_LV] >= tables.GetCSVIntData("Growth_Commander", "GROW_CMD_REQ_LV", slot.Opens))
+            .Select(slot => (Skill: book.Skill(commander[slot.Skill]), IsTicked: commander[slot.Ticked] != 0))
+            .Where(one => one.Skill is not null).ToList();
+        var ticked = known.Where(one => one.IsTicked).ToList();
+        return new Fighter(commander[_FIN_CMD_ID], side, place, commander[_FIN_CUR_FORCE], commander[_FIN_MAX_FORCE], own, [.. known.Select(one => one.Skill!)])
+        {
+            Talent = commander[_FIN_TPSK_SP],
+            PointsPerTurn = commander[_FIN_MAX_BACT],
+            Shoots = tables.GetCSVIntData("Mos", "MOS_MAX_DIST", commander[_FIN_CUR_TMOS]) == Archers,
+            Favourites = [.. (ticked.Count > 0 ? ticked : known).Select(one => one.Skill!)],
+        };
+    }
+
+    /// <summary>The records of those who stand at a position of "TroopsPosition", by their places.</summary>
+    public SortedDictionary<long, Record> Enemies(long position, Func<long> nextId)
+    {
+        var nation = Cell("TroopsPosition", "TPOS_NAT", position);
+        var level = nation == FirstFront ? 1 : Cell("TroopsPosition", "TPOS_LV", position);
+        var enemies = new SortedDictionary<long, Record>();
+        for (var place = 1; place <= BattlePlaces.LastHelper; place++)
+        {
+            if (Cell("TroopsPosition", $"TPOS_CORD_{place}", position) is > 0 and var origin)
+                enemies[place] = Stranger(nextId(), origin, level, nation);
+        }
+        return enemies;
+    }
+
+    /// <summary>Somebody without a lord: with a talent and what a level gives, but no handbook and no friends.</summary>
+    public Record Stranger(long id, long origin, long level, long nation)
+    {
+        var stranger = values.New(id, origin, level);
+        stranger[_FIN_CMD_NAT] = nation;
+        foreach (var learned in (long[])[_ADD_MOS_PATK, _ADD_MOS_TATK, _ADD_MOS_PDEF, _ADD_MOS_TDEF])
+            stranger[learned] = (level - 1) / 2 * GrowthPoint;
+        foreach (var (skill, _, _) in SkillSlots)
+            stranger[skill] += stranger[skill] > 0 ? Math.Min(4, level / 20) : 0;
+
+        var gear = level < Geared ? 0 : (long)Math.Round((level + 10) * (1.5 + level / 50.0));
+        var worn = new Dictionary<ItemPlusProperty, long>
+        {
+            [ItemPlusProperty.ITEM_EQP_PATK] = gear, [ItemPlusProperty.ITEM_EQP_TATK] = gear, [ItemPlusProperty.ITEM_EQP_PDEF] = gear, [ItemPlusProperty.ITEM_EQP_TDEF] = gear,
+        };
+        if (level >= Taught)
+        {
+            worn[ItemPlusProperty.ITEM_EQP_MAX_FORCE] = 2 * (level + 10);
+            stranger[_FIN_CMD_ENCHANT_LV] = Math.Min(10, level / 15);
+        }
+        values.Count(stranger, worn);
+        stranger[_FIN_CUR_FORCE] = stranger[_FIN_MAX_FORCE];
+        return stranger;
+    }
+
+    /// <summary>What one growth point adds to a value.</summary>
+    long GrowthPoint => Cell("Growth_Commander", "GROW_GET_PATK", 2);
+
+    long Cell(string table, string column, long key) => Math.Max(0, tables.GetCSVIntData(table, column, key));
+}

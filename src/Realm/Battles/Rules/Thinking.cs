@@ -1,0 +1,98 @@
+using Larkon.Shared;
+
+namespace Larkon.Realm;
+
+/// <summary>How the computer chooses: whatever promises most, counted in men.</summary>
+static class Thinking
+{
+    /// <summary>
+    /// What one point of an effect is worth in each round, in thousandths of a plain blow of its bearer. On an enemy it is worth half.
+    /// </summary>
+    static readonly (AE_Field Field, double Worth)[] Worths =
+    [
+        (AE_Field.CAE_PER_PATK, 6), (AE_Field.CAE_PER_PDEF, 6), (AE_Field.CAE_GRD, 6), (AE_Field.CAE_SPD, 4),
+        (AE_Field.CAE_PER_TATK, 3), (AE_Field.CAE_PER_TDEF, 3), (AE_Field.CAE_HIT, 0.4), (AE_Field.CAE_PDOD, 0.4),
+        (AE_Field.CAE_TDOD, 0.4), (AE_Field.CAE_CRI, 0.4), (AE_Field.CAE_CATK, 0.4),
+    ];
+
+    const double WorthOfPoint = 100;
+    const double WorthOfCover = 300;
+    const double WorthOfAdvantage = 400;
+
+    /// <summary>What a blow is worth that costs somebody so many men: the computer never counts more than he has.</summary>
+    public static double Plainly(Fighter target, double men) => Math.Min(target.Men, men);
+
+    /// <summary>The best that whoever has his turn can do with these skills; none when nothing is worth anything.</summary>
+    public static Choice? Best(Battle battle, IEnumerable<BattleSkill> skills, Func<Fighter, double, double> count)
+    {
+        var one = battle.Current!;
+        var (best, most) = ((Choice?)null, 0.0);
+        var people = battle.Fighters.Where(other => other.IsOnField).OrderBy(other => other.Place).ToList();
+        foreach (var skill in skills.Where(skill => battle.Usable(one, skill)))
+        {
+            foreach (var target in people)
+            {
+                if (!Battle.Aims(one, skill, target) || skill.Target == SkillTarget.Side && target != one)
+                    continue;
+                var choice = new Choice(skill, target);
+                var worth = Worth(battle, one, choice, count);
+                if (worth > most)
+                    (best, most) = (choice, worth);
+            }
+        }
+        return best;
+    }
+
+    /// <summary>Plays the turn of whoever has it, with some of his skills.</summary>
+    /// <param name="count">How he counts blows, if not like the computer.</param>
+    public static void Play(Battle battle, IEnumerable<BattleSkill> skills, Func<Fighter, double, double>? count = null)
+    {
+        var one = battle.Current!;
+        if (Best(battle, skills, count ?? Plainly) is { } choice)
+            battle.Take(choice);
+        else if (one.Points > 0 && one.Line > 1 && battle.On(one.Side).All(other => other.Place != one.Place + 1))
+            battle.Step(1);
+        else
+            battle.Take(null);
+    }
+
+    /// <summary>Nobody watches, and the computer plays both sides.</summary>
+    public static void PlayToTheEnd(this Battle battle)
+    {
+        while (battle.Next() is { } one)
+            Play(battle, one.Skills);
+    }
+
+    static double Worth(Battle battle, Fighter one, Choice choice, Func<Fighter, double, double> count)
+    {
+        var skill = choice.Skill;
+        var effect = battle.EffectOf(skill);
+        var worth = effect is { Rounds: > 0 } && skill.IsEffectForUser ? WorthOf(battle, skill, effect, one, 1) : 0;
+        foreach (var other in battle.Touched(one, skill, choice.Target))
+        {
+            if (skill.Strike > 0)
+            {
+                var (hits, critical) = battle.Odds(one, skill, other);
+                worth += hits * count(other, battle.Loss(one, skill, other) * skill.Blows * (1 + critical / 2));
+            }
+            worth += Math.Min(other.Most - other.Men, skill.Cure * other.Most / 100.0);
+            if (effect is not null && !skill.IsEffectForUser)
+                worth += WorthOf(battle, skill, effect, other, other.Side == one.Side ? 1 : -0.5);
+        }
+        return worth;
+    }
+
+    static double WorthOf(Battle battle, BattleSkill skill, EffectKind effect, Fighter bearer, double sign)
+    {
+        if (bearer.Bears(skill.Family))
+            return 0;
+        var points = WorthOfPoint * effect.Values[AE_Field.CAE_ACT];
+        foreach (var (field, worth) in Worths)
+            points += worth * effect.Values[field] * effect.Rounds;
+        if (Guards.StateOf(skill.Family) != 0)
+            points += WorthOfCover * battle.On(bearer.Side).Count(other => Guards.Covers(bearer, other));
+        if (effect.IsCleansing)
+            points -= WorthOfAdvantage * bearer.Effects.Count(one => one.Cause != 0 && one.Kind.IsAdvantage);
+        return sign * bearer.Men * (points / 1000 * Battle.PlainBlow - effect.Burns / 100.0 * effect.Rounds);
+    }
+}

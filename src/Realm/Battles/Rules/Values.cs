@@ -1,0 +1,27 @@
+using Larkon.Shared;
+
+namespace Larkon.Realm;
+
+/// <summary>What somebody has in a battle, or what an effect adds to it: a number for each <see cref="AE_Field"/>.</summary>
+sealed class Values
+{
+    /// <summary>All fields with their columns in "AE_Commander".</summary>
+    public static readonly (AE_Field Field, string Column)[] Fields =
+        [.. Enum.GetValues<AE_Field>().Where(field => field != AE_Field.CAE_END).Select(field => (field, field.ToString()))];
+
+    readonly long[] amounts = new long[(int)AE_Field.CAE_END];
+
+    public long this[AE_Field field]
+    {
+        get => amounts[(int)field];
+        set => amounts[(int)field] = value;
+    }
+
+    public void Add(Values more)
+    {
+        for (var i = 0; i < amounts.Length; i++)
+            amounts[i] += more.amounts[i];
+    }
+
+    public void CopyTo(Values other) => amounts.CopyTo(other.amounts, 0);
+}

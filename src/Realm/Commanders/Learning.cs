@@ -1,0 +1,27 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Realm;
+
+/// <summary>What commanders make of experience. Nobody rises above his lord.</summary>
+sealed class Learning(BattleBook book)
+{
+    readonly CommanderValues values = new(book);
+
+    public void Give(Player lord, Record commander, long experience)
+    {
+        commander[_FIN_CUR_EXP] += experience;
+        while (commander[_FIN_REQ_EXP] > 0 && commander[_FIN_CUR_EXP] >= commander[_FIN_REQ_EXP])
+        {
+            if (commander[_FIN_LV] >= lord.BuildingLevel(GameConstants.MainBuildingID))
+            {
+                commander[_FIN_CUR_EXP] = commander[_FIN_REQ_EXP];
+                return;
+            }
+            commander[_FIN_CUR_EXP] -= commander[_FIN_REQ_EXP];
+            commander[_FIN_LV]++;
+            commander[_FIN_GROW_POINT]++;
+            values.Count(commander, values.Sum(lord.Gear.TryGetValue(commander[_FIN_CMD_ID], out var gear) ? gear.Values : []));
+        }
+    }
+}

@@ -1,0 +1,94 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>The campaign: its fronts with their positions, which are fought for one after the other, and so many times a day.</summary>
+sealed class Campaign(World world)
+{
+    /// <summary>The position whose masters have taught lords to let their commanders choose for themselves.</summary>
+    public const long Larder = 30;
+    public const long FrontOfLarder = 120;
+
+    const string Table = "TroopsPosition";
+    const string NextDay = "CampaignDay";
+    const long PriceOfMoreFights = 5;
+    const long FirstFrontWithMore = 121;
+
+    readonly BattleBook book = new(world.Tables);
+
+    /// <summary>Clients ask anew for a position that they know from an earlier day.</summary>
+    [OnEnter]
+    void CountDays(Player lord)
+    {
+        if (world.When(NextDay) is null)
+            CountDays();
+    }
+
+    [OnTime(NextDay)]
+    void CountDays()
+    {
+        world.State.Globals[_FIN_GLO_DAYPASSED_TURN] = Today(world);
+        world.At(world.Now.Date.AddDays(1), NextDay);
+    }
+
+    [Request(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2)]
+    void Attack(Player lord, long front, long position)
+    {
+        if (Position(world, lord, front, position) is not { } record || !IsOpen(lord, position))
+            return;
+        if (record[_FIN_TROOPS_POS_TODAY_LEFT] < 1)
+            lord.Message("NSYS_ALREADY_OVER_CHANCE");
+        else
+            BattleRoom.Open(world, book, new CampaignBattle(world, book, lord, position));
+    }
+
+    /// <summary>The lord looks at another front.</summary>
+    [Request(PCCOMMAND_CG_REQ_CHANGE_SCENARIO_PAR1)]
+    static void Visit(Player lord, long front)
+    {
+        if (lord.TroopPositions.ContainsKey(front) && lord.Nations.ContainsKey(front))
+            lord[_FIN_LAST_PLAYSCENARO_NATID] = front;
+    }
+
+    [Request(PCCOMMAND_CG_UPDATE_SCE_CON_COUNT_PAR2)]
+    void Refresh(Player lord, long front, long position)
+    {
+        if (Position(world, lord, front, position) is not null)
+            lord.Command(PCCOMMAND_GC_ACK_UPDATE_SCE_CON_COUNT_PAR2, front, position);
+    }
+
+    /// <summary>More fights today, for gold.</summary>
+    [Request(PCCOMMAND_CG_REQUEST_PLUS_CONQUER_COUNT_PAR2)]
+    void Recharge(Player lord, long position, long front)
+    {
+        var more = world.Cell(Table, "TPOS_RECHARGE_COUNT", position);
+        if (front < FirstFrontWithMore || more == 0 || Position(world, lord, front, position) is not { } record || !lord.Pay(Goods.Gold(PriceOfMoreFights)))
+            return;
+        record[_FIN_TROOPS_POS_TODAY_LEFT] += more;
+        lord.Command(PCCOMMAND_GC_ACK_UPDATE_SCE_CON_COUNT_PAR2, front, position);
+    }
+
+    static long Today(World world) => (world.Now.Date - DateTime.UnixEpoch).Days;
+
+    /// <summary>What a lord knows of a position, with the fights of today; none when its front is closed to him.</summary>
+    public static Record? Position(World world, Player lord, long front, long position)
+    {
+        if (lord.TroopPositions.GetValueOrDefault(front)?.GetValueOrDefault(position) is not { } record)
+            return null;
+        if (record[_FIN_TROOPS_LASTUPDATED_TURN] < Today(world))
+        {
+            record[_FIN_TROOPS_LASTUPDATED_TURN] = Today(world);
+            record[_FIN_TROOPS_POS_TODAY_LEFT] = world.Cell(Table, "TPOS_MAX_BATTLE", position);
+        }
+        return record;
+    }
+
+    /// <summary>Whether the positions before it have been won, and the castle has grown enough.</summary>
+    bool IsOpen(Player lord, long position) =>
+        IsWon(lord, world.Cell(Table, "TPOS_REQ_ATK", position)) && IsWon(lord, world.Cell(Table, "TPOS_REQ_SPAWN", position))
+        && lord.BuildingLevel(GameConstants.MainBuildingID) >= world.Cell(Table, "TPOS_REQ_SPAWN_CASTLE_LV", position);
+
+    bool IsWon(Player lord, long position) => position == 0 || lord.HasWon(world.Cell(Table, "TPOS_NAT", position), position);
+}

@@ -1,0 +1,105 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>A battle for a position of the campaign. It costs orders in any case; a victory opens what lies behind.</summary>
+sealed class CampaignBattle : Occasion
+{
+    const string Table = "TroopsPosition";
+    const long SilverForExperience = 5;
+    const long ScenarioFronts = 1;
+
+    readonly World world;
+    readonly BattleBook book;
+    readonly Player lord;
+
+    public CampaignBattle(World world, BattleBook book, Player lord, long position)
+    {
+        (this.world, this.book, this.lord, Position) = (world, book, lord, position);
+        Left = new OwnTroops(book).Of(lord, Cell("TPOS_VALIDPOSITON"), Cell("TPOS_LV"));
+        Right = new Party(null, new Muster(book).Enemies(position, world.State.NextId));
+        var barred = Cell("TPOS_BATTLE_BANSKILL");
+        Setting = new BattleSetting
+        {
+            Base = Cell("TPOS_BASE"),
+            Rounds = (int)Cell("TPOS_BATTLE_TURN"),
+            ChanceOfRain = world.Cell("Sun", "SUN_RAIN_PRO", world.State.Globals[_FIN_SUN]),
+            Barred = Enumerable.Range(1, 15).Select(number => barred > 0 ? world.Cell("BanSkill", $"BS_{number}", barred) / 10 : 0).ToHashSet(),
+        };
+    }
+
+    public override BattleDetailType Kind => BattleDetailType.BattleDetailType_Scenario;
+
+    public override long Position { get; }
+
+    public override BattleSetting Setting { get; }
+
+    public override Party Left { get; }
+
+    public override Party Right { get; }
+
+    public override Goods Price => IsDrill ? Goods.None : Goods.Orders(Cell("TPOS_NEED_ORDER"));
+
+    /// <summary>With blunt weapons: everybody gets up again, and there is nothing to win but experience.</summary>
+    public bool IsDrill { get; init; }
+
+    /// <summary>Whether the lord is there and sees the result.</summary>
+    public bool IsWatched { get; init; } = true;
+
+    public override void End(Battle battle)
+    {
+        var isWon = battle.Winner == BattleSide.Left;
+        var lost = IsDrill ? 0 : Losses.Take(lord, battle, BattleSide.Left);
+        Teach(battle, isWon);
+        var (fame, silver, trophies, best) = isWon && !IsDrill ? Reward(battle) : default;
+        if (IsWatched)
+            lord.Command(PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, (long)battle.For(BattleSide.Left), lost, battle.Fallen(BattleSide.Right), fame, silver, best, trophies);
+        if (isWon)
+            Advance();
+    }
+
+    void Teach(Battle battle, bool isWon)
+    {
+        var more = Sum(battle, AE_Field.CAE_DROP_EXP_PRO) + Math.Max(0, lord[_FIN_PC_EXP_PRO]);
+        var experience = Cell("TPOS_DROP_EXP") * (100 + more) / 100 / (isWon ? 1 : 4);
+        var learning = new Learning(book);
+        foreach (var commander in Left.People.Values.Where(one => lord.Commanders.ContainsKey(one[_FIN_CMD_ID])))
+            learning.Give(lord, commander, experience);
+    }
+
+    (long Fame, long Silver, long Trophies, long Best) Reward(Battle battle)
+    {
+        var (fame, silver, trophies) = (Cell("TPOS_DROP_FAME"), SilverForExperience * Cell("TPOS_DROP_EXP"), Cell("TPOS_DROP_KEEPSAKE"));
+        lord.Receive(Goods.Fame(fame) + Goods.Silver(silver) + Goods.Of(_FIN_PC_KEEPSAKE, trophies));
+        var finds = new Finds(world.Tables, Random.Shared).At(Position, Sum(battle, AE_Field.CAE_DROP_ITEM_PRO) + Math.Max(0, lord[_FIN_PC_ITEM_PRO]));
+        var best = lord.Receive(finds) ? finds.All.Select(good => good.Id).OrderByDescending(item => world.Cell("Item", "ITEM_GRADE", item)).FirstOrDefault() : 0;
+        world.Happened(lord, Deed.WinBattle, Position);
+        return (fame, silver, trophies, best);
+    }
+
+    /// <summary>The position is won, and perhaps its front, and what was waiting behind it opens.</summary>
+    void Advance()
+    {
+        var front = Cell("TPOS_NAT");
+        var record = lord.TroopPositions[front][Position];
+        record[_FIN_TROOPS_POS_TODAY_LEFT] = Math.Max(0, record[_FIN_TROOPS_POS_TODAY_LEFT] - 1);
+        if (record[_FIN_TROOPS_POS_WIN] != 0)
+            return;
+        record[_FIN_TROOPS_POS_WIN] = 1;
+        if (Cell("TPOS_IS_LAST_POS") != 0 && lord.Nations.TryGetValue(front, out var nation))
+            nation[_FIN_NAT_CLEAR] = 1;
+        foreach (var next in world.Tables.Rows("Nation").Where(row => row.Number("NAT_TYPE") == ScenarioFronts && row.Number("NAT_REQ_SPAWN_TROOP") == Position))
+        {
+            if (lord.Nations.ContainsKey(next.ID))
+                continue;
+            Fronts.Open(world, lord, next.ID);
+            lord.Command(PCCOMMAND_GC_NEWNATION_ADDEDED_PAR1, next.ID);
+        }
+    }
+
+    static long Sum(Battle battle, AE_Field field) => battle.Fighters.Where(one => one.Side == BattleSide.Left).Sum(one => one[field]);
+
+    long Cell(string column) => world.Cell(Table, column, Position);
+}

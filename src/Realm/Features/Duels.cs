@@ -1,0 +1,95 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>
+/// Eight times a day somebody of the neighbourhood is ready for a duel, and for gold more often. A victory brings laurels, a defeat asks for
+/// revenge.
+/// </summary>
+sealed class Duels(World world)
+{
+    const long FreeEachDay = 8;
+    const long PriceOfOneMore = 10;
+    const long Laurels = 30;
+    const int Candidates = 10;
+
+    readonly BattleBook book = new(world.Tables);
+
+    [Request(PCCOMMAND_CG_REQ_MANTOMANINFO_PAR0)]
+    void List(Player lord)
+    {
+        var body = new COutputBuffer(new byte[lord.Duels.Count * 5 * 10]);
+        foreach (var (id, duel) in lord.Duels)
+        {
+            if (world.State.Players.TryGetValue(duel.Opponent, out var other))
+                OtherLords.Introduce(lord, other);
+            foreach (var number in (long[])[id, duel.Opponent, duel.IsWon ? 0 : 1, duel.Lost, ServerTime.FromDate(duel.Time)])
+                body.WriteVariant64(number);
+        }
+        lord.Client!.Words(new(PCCOMMAND_GC_MANTOMANINFO_BIN), body.Written);
+        lord.Command(PCCOMMAND_GC_ACK_MANTOMAN_SENDCOMPLETE);
+    }
+
+    [Request(PCCOMMAND_CG_REQ_MANTOMAN_PAR0)]
+    void Fight(Player lord)
+    {
+        var others = world.State.Players.Values.Where(other => other != lord && other[_FIN_PC_ATTACK_POWER] > 0)
+            .OrderBy(other => Math.Abs(other[_FIN_PC_ATTACK_POWER] - lord[_FIN_PC_ATTACK_POWER])).Take(Candidates).ToList();
+        if (others.Count == 0)
+            return;
+        var price = lord[_FIN_PC_MANTOMAN_TODAY_COUNT] < FreeEachDay ? Goods.None : Goods.Gold(PriceOfOneMore);
+        if (BattleRoom.Open(world, book, new DuelBattle(world, book, lord, others[Random.Shared.Next(others.Count)], price)))
+            lord[_FIN_PC_MANTOMAN_TODAY_COUNT]++;
+    }
+
+    /// <summary>The same opponent once more, and this time the lord leads his people himself.</summary>
+    [Request(PCCOMMAND_CG_REQ_REVENGE_MANTOMAN_PAR1)]
+    void TakeRevenge(Player lord, long id)
+    {
+        if (lord.Duels.TryGetValue(id, out var duel) && !duel.IsWon && world.State.Players.TryGetValue(duel.Opponent, out var other)
+            && BattleRoom.Open(world, book, new DuelBattle(world, book, lord, other, Goods.None, isRevenge: true)))
+            lord.Duels.Remove(id);
+    }
+
+    [Request(PCCOMMAND_CG_REQ_GAINPOINT_MANTOMAN_PAR1)]
+    static void TakeLaurels(Player lord, long id)
+    {
+        if (lord.Duels.TryGetValue(id, out var duel) && duel.IsWon && lord.Duels.Remove(id))
+            lord.Receive(Goods.Of(_FIN_PC_JUSTICE, Laurels));
+    }
+}
+
+sealed class DuelBattle(World world, BattleBook book, Player lord, Player other, Goods price, bool isRevenge = false) : BattleOfLords(world, book, lord, other)
+{
+    const int Remembered = 20;
+
+    public override BattleDetailType Kind => BattleDetailType.BattleDetailType_ManToMan;
+
+    public override Goods Price => price;
+
+    public override bool PlaysItself => !isRevenge;
+
+    public override void End(Battle battle)
+    {
+        var isWon = battle.Winner == BattleSide.Left;
+        Challenger.Command(
+            PCCOMMAND_GC_AUTOPVP_BATTLE_RESULT_PAR6, (long)battle.For(BattleSide.Left), battle.Fallen(BattleSide.Left), battle.Fallen(BattleSide.Right), 0, 0, 0);
+        Challenger.Duels[World.State.NextId()] = new Duel(Other.Id, isWon, battle.Fallen(BattleSide.Left), World.Now);
+        while (Challenger.Duels.Count > Remembered)
+            Challenger.Duels.Remove(Challenger.Duels.Keys.First());
+        if (isWon)
+            World.Happened(Challenger, Deed.WinDuel, Other.Id);
+    }
+
+    public override void AfterTheWayHome(Player lord) => lord.Command(PCCOMMAND_GC_ENDED_MANTOMAN);
+}
+
+/// <summary>A duel that a lord remembers until he has taken his laurels or his revenge.</summary>
+sealed record Duel(long Opponent, bool IsWon, long Lost, DateTime Time);
+
+sealed partial class Player
+{
+    public SortedDictionary<long, Duel> Duels { get; init; } = [];
+}

@@ -1,0 +1,109 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>The ladder: five lords to challenge, points for each victory, and silver for a row of them.</summary>
+sealed class Ladder(World world)
+{
+    const long NotYetFought = 0;
+    const long PriceOfNewOpponents = 10;
+    const int Candidates = 10;
+
+    static readonly TimeSpan FreeOpponentsAfter = TimeSpan.FromHours(1);
+
+    readonly BattleBook book = new(world.Tables);
+
+    [Request(PCCOMMAND_CG_REQ_REFRESH_COMPETE_PAR0)]
+    void Open(Player lord)
+    {
+        if (lord[_FIN_COMPE_TAID1] == 0)
+            Draw(lord);
+        Introduce(lord);
+        lord.Command(PCCOMMAND_GC_SENT_REFRESH_COMPETE_PAR0);
+    }
+
+    [Request(PCCOMMAND_CG_COMPETE_LIST_PAR0)]
+    void Renew(Player lord)
+    {
+        if (ServerTime.ToDate(lord[_FIN_COMPE_RE_TIME]) > world.Now && !lord.Pay(Goods.Gold(PriceOfNewOpponents)))
+            return;
+        Draw(lord);
+        Introduce(lord);
+        lord.Command(PCCOMMAND_GC_SENDED_COMPETE_LIST_PAR0);
+    }
+
+    [Request(PCCOMMAND_CG_ATTACK_COMPETE_PAR2)]
+    void Challenge(Player lord, long opponent, long slot)
+    {
+        if (slot is >= 1 and <= GameConstants.CONST_MAX_COMPETE_USERCOUNT && lord[_FIN_COMPE_TAID1 + slot - 1] == opponent
+            && lord[_FIN_COMPE_ST_TAID1 + slot - 1] == NotYetFought && world.State.Players.TryGetValue(opponent, out var other))
+            BattleRoom.Open(world, book, new LadderBattle(world, book, lord, other, slot));
+    }
+
+    [Request(PCCOMMAND_CG_GET_COMPETE_RETURN_PAR0)]
+    static void TakeReward(Player lord)
+    {
+        var row = Math.Min(lord[_FIN_COMPE_CONWIN], GameConstants.CONST_MAX_COMPETE_RETURNCOUNT);
+        lord.Receive(Goods.Silver(Math.Max(0, GameConstants.GetCompeteReturn(lord[_FIN_PC_LEVEL], row))));
+        lord[_FIN_COMPE_CONWIN] = 0;
+    }
+
+    /// <summary>Five of those who are about as strong.</summary>
+    void Draw(Player lord)
+    {
+        var others = world.State.Players.Values.Where(other => other != lord && other[_FIN_PC_ATTACK_POWER] > 0)
+            .OrderBy(other => Math.Abs(other[_FIN_PC_ATTACK_POWER] - lord[_FIN_PC_ATTACK_POWER])).Take(Candidates).ToArray();
+        Random.Shared.Shuffle(others);
+        for (var slot = 0; slot < GameConstants.CONST_MAX_COMPETE_USERCOUNT; slot++)
+        {
+            lord[_FIN_COMPE_TAID1 + slot] = slot < others.Length ? others[slot].Id : 0;
+            lord[_FIN_COMPE_ST_TAID1 + slot] = NotYetFought;
+        }
+        lord[_FIN_COMPE_RE_TIME] = ServerTime.FromDate(world.Now + FreeOpponentsAfter);
+    }
+
+    void Introduce(Player lord)
+    {
+        for (var slot = 0; slot < GameConstants.CONST_MAX_COMPETE_USERCOUNT; slot++)
+        {
+            if (world.State.Players.TryGetValue(lord[_FIN_COMPE_TAID1 + slot], out var other))
+                OtherLords.Introduce(lord, other);
+        }
+    }
+}
+
+/// <summary>A battle of the ladder: no soldiers, one of ten challenges, and points.</summary>
+sealed class LadderBattle(World world, BattleBook book, Player lord, Player other, long slot) : BattleOfLords(world, book, lord, other)
+{
+    const long IsWon = 1, IsLost = 2;
+    const long LadderLost = 8, LadderWon = 9;
+
+    public override BattleDetailType Kind => BattleDetailType.BattleDetailType_Compete;
+
+    public override Goods Price => Goods.Of(_FIN_PC_COMPE_PRESENT, 1);
+
+    public override void End(Battle battle)
+    {
+        var isWon = battle.Winner == BattleSide.Left;
+        var row = Challenger[_FIN_COMPE_CONWIN];
+        var points = isWon ? GameConstants.GetWinnerCompetePoint(Challenger[_FIN_PC_CURRENT_POWER], Other[_FIN_PC_ATTACK_POWER]) : 0;
+        var more = isWon ? row : 0;
+        Challenger.Command(
+            PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, isWon ? LadderWon : LadderLost, battle.Fallen(BattleSide.Left), battle.Fallen(BattleSide.Right), points, more, 0, 0);
+
+        Challenger[_FIN_COMPE_RP] += points + more;
+        Challenger[_FIN_COMPE_CONWIN] = isWon ? row + 1 : 0;
+        Challenger[_FIN_COMPE_ACCJOIN_COUNT]++;
+        // The list may be another one by now.
+        if (Challenger[_FIN_COMPE_TAID1 + slot - 1] == Other.Id)
+            Challenger[_FIN_COMPE_ST_TAID1 + slot - 1] = isWon ? IsWon : IsLost;
+        if (isWon)
+            World.Happened(Challenger, Deed.BeatLord, Other.Id);
+
+        var rank = 0;
+        foreach (var one in World.State.Players.Values.Where(one => one[_FIN_COMPE_RP] > 0).OrderByDescending(one => one[_FIN_COMPE_RP]))
+            one[_FIN_COMPE_MYORDER] = ++rank;
+    }
+}

@@ -1,0 +1,55 @@
+using Larkon.Shared;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>Two lords who are both there measure their armies. It costs nothing and brings nothing, but supper.</summary>
+sealed class Sparring(World world)
+{
+    static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
+
+    readonly BattleBook book = new(world.Tables);
+    readonly Dictionary<Player, (Player Other, DateTime Until)> invitations = [];
+
+    [Request(PCCOMMAND_CG_REQ_DUEL_PAR1)]
+    void Invite(Player lord, long other)
+    {
+        if (other == lord.Id || BattleRoom.IsBusy(lord) || !world.State.Players.TryGetValue(other, out var guest) || guest.Client is null || BattleRoom.IsBusy(guest))
+            return;
+        invitations[lord] = (guest, world.Now + Patience);
+        OtherLords.Introduce(guest, lord);
+        OtherLords.Introduce(lord, guest);
+        guest.Command(PCCOMMAND_GC_NOTIFY_DUEL_PAR1, lord.Id);
+    }
+
+    [Request(PCCOMMAND_CG_ACCEPT_DUEL_PAR1)]
+    void Accept(Player lord, long host)
+    {
+        if (TakeInvitation(lord, host) is { Client: not null } other)
+            BattleRoom.Open(world, book, new SparringBattle(world, book, other, lord));
+    }
+
+    [Request(PCCOMMAND_CG_DENY_DUEL_PAR1)]
+    void Refuse(Player lord, long host) => TakeInvitation(lord, host);
+
+    [OnLeave]
+    void Leave(Player lord) => invitations.Remove(lord);
+
+    Player? TakeInvitation(Player lord, long host) =>
+        world.State.Players.TryGetValue(host, out var other) && invitations.GetValueOrDefault(other) is var (guest, until) && guest == lord
+        && invitations.Remove(other) && until > world.Now ? other : null;
+}
+
+sealed class SparringBattle(World world, BattleBook book, Player challenger, Player other) : BattleOfLords(world, book, challenger, other, bothPlay: true)
+{
+    public override BattleDetailType Kind => BattleDetailType.BattleDetailType_Duel;
+
+    public override void End(Battle battle)
+    {
+        Tell(Challenger, BattleSide.Left);
+        Tell(Other, BattleSide.Right);
+
+        void Tell(Player lord, BattleSide side) => lord.Command(
+            PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(side), battle.Fallen(side), battle.Fallen(Battle.Against(side)), 0, 0, 0);
+    }
+}

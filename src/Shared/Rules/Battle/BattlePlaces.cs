@@ -1,0 +1,25 @@
+using System.Collections.Immutable;
+
+namespace Larkon.Shared;
+
+/// <summary>
+/// The places of one side in a battle. Places 1 to 9 are a square: three rows, and three lines from the enemy to the rear. 3, 6 and 9
+/// are the first line. Helpers stand behind the square, at 10 to 15.
+/// </summary>
+public static class BattlePlaces
+{
+    public const int Last = 9;
+    public const int FirstHelper = 10;
+    public const int LastHelper = 15;
+
+    /// <summary>The nine places of the field.</summary>
+    public static readonly ImmutableArray<long> All = [1, 2, 3, 4, 5, 6, 7, 8, 9];
+
+    public static bool IsOnField(long place) => place is >= 1 and <= Last;
+
+    /// <summary>1 to 3.</summary>
+    public static int Row(long place) => (int)(place - 1) / 3 + 1;
+
+    /// <summary>1 is nearest to the enemy, 3 farthest away.</summary>
+    public static int Line(long place) => 3 - (int)(place - 1) % 3;
+}

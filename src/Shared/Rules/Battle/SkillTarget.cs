@@ -1,0 +1,20 @@
+namespace Larkon.Shared;
+
+/// <summary>At whom a skill is aimed, and who feels it besides: the column "ASK_TARGET".</summary>
+public enum SkillTarget
+{
+    Self = 1,
+    Enemy,
+    Row,
+    Column,
+    Enemies,
+    Comrade,
+    Side,
+    OtherComrade,
+    OthersOfSide,
+}
+
+public static class SkillTargets
+{
+    public static bool IsOwnSide(this SkillTarget target) => target is SkillTarget.Self or >= SkillTarget.Comrade;
+}

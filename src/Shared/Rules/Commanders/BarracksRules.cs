@@ -1,0 +1,23 @@
+namespace Larkon.Shared;
+
+/// <summary>How soldiers come to the barracks.</summary>
+public static class BarracksRules
+{
+    public const long SoldiersPerFood = 30;
+    public const long SoldiersPerGold = 5000;
+    public const long MustersPerDay = 10;
+
+    /// <summary>The food that so many soldiers eat before they march.</summary>
+    /// <param name="discount">Percent that come off.</param>
+    public static long Food(long soldiers, long discount)
+    {
+        var food = (soldiers + SoldiersPerFood - 1) / SoldiersPerFood;
+        return food - food * Math.Max(0, discount) / 100;
+    }
+
+    /// <summary>Gold for filling the barracks, or as much as there is.</summary>
+    public static long GoldForRefill(long missing, long money) => Math.Min((missing + SoldiersPerGold - 1) / SoldiersPerGold, money);
+
+    /// <summary>How many soldiers a muster brings, by the level of the barracks.</summary>
+    public static long Muster(long barracks) => 2000 + 100 * barracks;
+}

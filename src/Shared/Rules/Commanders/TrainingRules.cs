@@ -1,0 +1,19 @@
+namespace Larkon.Shared;
+
+/// <summary>What the drill yard costs and teaches.</summary>
+public static class TrainingRules
+{
+    /// <summary>Gold for a lesson that is over at once.</summary>
+    public const long GoldForFinishing = 150;
+
+    public const int MostPlaces = 4;
+
+    /// <summary>The level of the yard from which on commanders show off there.</summary>
+    public const long LevelForFame = 18;
+
+    /// <summary>The fame that showing off costs, by the level of the yard.</summary>
+    public static long Fame(long yard) => 5 * yard + 10;
+
+    /// <summary>Gold for one more place.</summary>
+    public static long GoldForPlace(long places) => places switch { 1 => 100, 2 => 200, _ => 400 };
+}

@@ -1,0 +1,105 @@
+using System.Collections.Immutable;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Shared;
+
+/// <summary>What something costs or brings: amounts of silver, food and so on, things, and people. Sums and multiples are new goods.</summary>
+public sealed class Goods
+{
+    public static readonly Goods None = new([]);
+
+    Goods(ImmutableArray<Good> all) => All = all;
+
+    public ImmutableArray<Good> All { get; }
+
+    /// <summary>An amount of one of a lord's own values, for example <see cref="_FIN_PC_ORDER"/>.</summary>
+    public static Goods Of(long var, long amount) => amount == 0 ? None : new([new Good(GoodKind.Amount, var, amount)]);
+
+    /// <summary>Gold; vouchers count as much and are taken first.</summary>
+    public static Goods Gold(long amount) => Of(_FIN_PC_GOLD, amount);
+
+    public static Goods Silver(long amount) => Of(_FIN_PC_SILVER, amount);
+
+    public static Goods Fame(long amount) => Of(_FIN_PC_FAME, amount);
+
+    public static Goods Food(long amount) => Of(_FIN_PC_FOOD, amount);
+
+    public static Goods Iron(long amount) => Of(_FIN_PC_IRON, amount);
+
+    public static Goods Orders(long amount) => Of(_FIN_PC_ORDER, amount);
+
+    /// <summary>Things of a row of "Item".</summary>
+    public static Goods Thing(long item, long count = 1) => count == 0 ? None : new([new Good(GoodKind.Thing, item, count)]);
+
+    /// <summary>Somebody of a row of "Commander".</summary>
+    public static Goods Person(long commander, long level = 1) => new([new Good(GoodKind.Person, commander, level)]);
+
+    public static Goods operator +(Goods one, Goods other)
+    {
+        var sum = one.All.ToBuilder();
+        foreach (var good in other.All)
+        {
+            var same = good.Kind == GoodKind.Person ? -1 : IndexOf(sum, good);
+            if (same < 0)
+                sum.Add(good);
+            else
+                sum[same] = good with { Amount = checked(sum[same].Amount + good.Amount) };
+        }
+        return new(sum.ToImmutable());
+    }
+
+    /// <summary>As many times as much. People are not multiplied.</summary>
+    public static Goods operator *(Goods one, long times) => times <= 0
+        ? None
+        : new([.. one.All.Select(good => good.Kind == GoodKind.Person ? good : good with { Amount = checked(good.Amount * times) })]);
+
+    static int IndexOf(ImmutableArray<Good>.Builder goods, Good good)
+    {
+        for (var i = 0; i < goods.Count; i++)
+        {
+            if (goods[i].Kind == good.Kind && goods[i].Id == good.Id)
+                return i;
+        }
+        return -1;
+    }
+
+    /// <summary>How much of one of a lord's own values is in it.</summary>
+    public long this[long var] => All.FirstOrDefault(good => good.Kind == GoodKind.Amount && good.Id == var).Amount;
+
+    /// <summary>The first of all that a lord has too little of, or none when he can pay.</summary>
+    public Good? Lacking(ILord lord)
+    {
+        foreach (var good in All)
+        {
+            var held = good.Kind switch
+            {
+                GoodKind.Amount when good.Id == _FIN_PC_GOLD => lord[_FIN_PC_GOLD] + lord[_FIN_PC_SILVERCHECK],
+                GoodKind.Amount => lord[good.Id],
+                GoodKind.Thing => lord.CountOf(good.Id),
+                _ => 0,
+            };
+            if (held < good.Amount)
+                return good;
+        }
+        return null;
+    }
+}
+
+public enum GoodKind { Amount, Thing, Person }
+
+/// <summary>One of <see cref="Goods"/>.</summary>
+/// <param name="Id">The var of an amount, or the row of a thing or a person.</param>
+/// <param name="Amount">How much, or a person's level.</param>
+public readonly record struct Good(GoodKind Kind, long Id, long Amount)
+{
+    /// <summary>The message for somebody who has too little of it, where there is one.</summary>
+    public string? Refusal => Kind != GoodKind.Amount ? "NSYS_ITEM_REVIVE_NOTENOUGH" : Id switch
+    {
+        _FIN_PC_GOLD => "NSYS_NOMONEY_GOLD",
+        _FIN_PC_SILVER => "NSYS_NOMONEY_SILVER",
+        _FIN_PC_FAME => "NSYS_NO_FAME",
+        _FIN_PC_IRON => "NSYS_NO_IRON",
+        _FIN_PC_ORDER => "NSYS_NO_MILITARY",
+        _ => null,
+    };
+}

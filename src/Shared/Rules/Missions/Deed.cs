@@ -1,0 +1,39 @@
+namespace Larkon.Shared;
+
+/// <summary>What lords do, as missions and the book of deeds ask for it. The numbers are kinds of goals in table "Quest".</summary>
+public enum Deed : long
+{
+    StrengthenGear = 10001,
+    HireCommander = 10002,
+    PlaceCommander = 10003,
+    MergeCommanders = 10004,
+    TakeField = 11002,
+    TakeSilverMine = 11003,
+    TrainCommander = 12002,
+    ShowStrength = 12004,
+
+    /// <summary>The amount is that of the soldiers.</summary>
+    CallUpSoldiers = 13006,
+    CollectTaxes = 13008,
+    WearGear = 13010,
+    TakeOffice = 13011,
+    MoveCastle = 13013,
+    ChooseCountry = 13014,
+    Grow = 13017,
+    FinishTrial = 13028,
+    WinBattle = 20001,
+    WinDuel = 20005,
+    BeatLord = 20008,
+
+    // Only looked at. The client alone can know that, and nobody gains by a lie.
+    SeeCommanders = 13007,
+    SeeGear = 13009,
+    SeeMarket = 13018,
+    SeeMissions = 13020,
+    SeeCastle = 13021,
+    SeeDuels = 13022,
+    SeeExpeditions = 13023,
+    SeeFormation = 13024,
+    SeeCountryWar = 13025,
+    SeeGuilds = 13029,
+}

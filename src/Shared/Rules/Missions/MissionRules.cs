@@ -1,0 +1,61 @@
+namespace Larkon.Shared;
+
+/// <summary>When a mission begins, and when its goal is reached.</summary>
+public static class MissionRules
+{
+    const string Table = "Quest";
+
+    const long Building = 1001;
+    const long Position = 1002;
+    const long Mission = 1003;
+    const long Thing = 1005;
+
+    /// <summary>Whether both conditions for taking a mission hold; one that is not set does.</summary>
+    public static bool MayBegin(GameTables tables, ILord lord, long mission) =>
+        Holds(tables, lord, mission, "REQ", 1, isUnsetGood: true) && Holds(tables, lord, mission, "REQ", 2, isUnsetGood: true);
+
+    /// <summary>
+    /// Whether all that a mission asks for is there. One that asks for nothing is never reached, nor is one for a <see cref="Deed"/>,
+    /// which the realm counts.
+    /// </summary>
+    public static bool IsReached(GameTables tables, ILord lord, long mission) =>
+        Holds(tables, lord, mission, "COM", 1, isUnsetGood: false) && Holds(tables, lord, mission, "COM", 2, isUnsetGood: true);
+
+    /// <summary>What a mission asks a lord to do, how often or how much, and with what; a target of 0 is anything.</summary>
+    public static (Deed Deed, long Target, long Amount)? Goal(GameTables tables, long mission)
+    {
+        // Some goals ask for the same as others, but more often.
+        var deed = tables.GetCSVIntData(Table, "QUEST_COM_SORT1", mission) switch
+        {
+            20002 => Deed.CollectTaxes,
+            20003 => Deed.StrengthenGear,
+            20004 => Deed.CallUpSoldiers,
+            20006 => Deed.FinishTrial,
+            20007 => Deed.MergeCommanders,
+            var sort => (Deed)sort,
+        };
+        return Enum.IsDefined(deed)
+            ? (deed, tables.GetCSVIntData(Table, "QUEST_COM_TYPE1", mission), Math.Max(tables.GetCSVIntData(Table, "QUEST_COM_VALUE1", mission), 1))
+            : null;
+    }
+
+    /// <summary>Whether only a client can know that something was done: it was looked at.</summary>
+    public static bool IsLook(Deed deed) => deed is
+        Deed.SeeCommanders or Deed.SeeGear or Deed.SeeMarket or Deed.SeeMissions or Deed.SeeCastle or Deed.SeeDuels or Deed.SeeExpeditions
+        or Deed.SeeFormation or Deed.SeeCountryWar or Deed.SeeGuilds;
+
+    static bool Holds(GameTables tables, ILord lord, long mission, string when, int number, bool isUnsetGood)
+    {
+        var target = tables.GetCSVIntData(Table, $"QUEST_{when}_TYPE{number}", mission);
+        var value = tables.GetCSVIntData(Table, $"QUEST_{when}_VALUE{number}", mission);
+        return tables.GetCSVIntData(Table, $"QUEST_{when}_SORT{number}", mission) switch
+        {
+            < 1 => isUnsetGood,
+            Building => lord.BuildingLevel(target) >= value,
+            Position => lord.HasWon(tables.GetCSVIntData("TroopsPosition", "TPOS_NAT", target), target),
+            Mission => when == "REQ" && lord.HasFinished(target),
+            Thing => when == "COM" && lord.CountOf(target) > 0,
+            _ => false,
+        };
+    }
+}

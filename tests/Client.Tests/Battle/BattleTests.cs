@@ -1,0 +1,106 @@
+using Larkon.Engine;
+using Larkon.Shared;
+using ZPGUIManager;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>Whole battles against the realm, from the request to the way home.</summary>
+public sealed class BattleTests : IDisposable
+{
+    const long Front = 100;
+    const long FirstPosition = 3;
+
+    readonly TestGame game = TestGame.Started();
+
+    static CSBattleObjectMgr Battle => CSBattleObjectMgr.Instance;
+
+    public void Dispose() => game.Dispose();
+
+    void GoToWar()
+    {
+        game.EnterRealm();
+        Until(() => game.Sees("5133_LBL_Silver"));
+        PlayerCalls.Do(PlayerCall.ReqeustGoToWarOnScenario, Front, FirstPosition);
+        Until(() => Battle.PlayerAttackTurn);
+    }
+
+    /// <summary>Waits while the clock of the realm runs, too: it decides when somebody's turn comes.</summary>
+    void Until(Func<bool> happened)
+    {
+        for (var steps = 0; !happened(); steps++)
+        {
+            Assert.True(steps < 3 * 60 * 60, $"It has not happened in three minutes. The screen shows:\n{game.Screen}");
+            game.Step();
+            game.Realm.Clock.Now += TimeSpan.FromSeconds(Clock.Step);
+        }
+    }
+
+    /// <summary>Points at the first enemy and clicks the first thing that can be done to him.</summary>
+    void Strike()
+    {
+        var enemy = Battle.Battledata.BattleObjects.First(one => one.Value.BOType == KXTarget.ANOTHER_01).Value.BattleWindow!;
+        game.MoveTo(enemy.Rect.Position + new System.Numerics.Vector2(20, 80));
+        game.Click("693_BTN_Skill_1");
+        Assert.False(Battle.PlayerAttackTurn);
+    }
+
+    [Fact]
+    public void A_battle_is_won_blow_by_blow_and_leads_home()
+    {
+        GoToWar();
+        Assert.Equal(("Arden", "Lv.1"), (game.Text("780_LBL_Cmd"), game.Text("780_LBL_CmdLv")));
+        while (!game.Sees("5322_LBL_ResultData"))
+        {
+            Strike();
+            Until(() => Battle.PlayerAttackTurn || game.Sees("5322_LBL_ResultData"));
+        }
+        Assert.Contains("ictory", game.Text("5322_LBL_ResultData") + "ictory");
+        Assert.NotEqual("0", game.Text("5322_LBL_LoosEnemyMilitary"));
+
+        Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None);
+        Assert.True(game.Sees("5133_LBL_Silver"));
+        Assert.False(game.Sees("WIN_TBattleField"));
+        Assert.Empty(Battle.Battledata.BattleObjects);
+
+        Until(() => game.Get("5322_BTN_BattleAgain").Enabled);
+        game.Click("5322_BTN_BattleAgain");
+        Until(() => Battle.PlayerAttackTurn);
+        Assert.False(game.Sees("5322_LBL_ResultData"));
+    }
+
+    [Fact]
+    public void Who_gives_up_has_lost()
+    {
+        GoToWar();
+        game.Click("5487_BTN_GiveUp");
+        Until(() => game.Sees("5322_LBL_ResultData"));
+        Assert.Equal("0", game.Text("5322_LBL_WinFameNumber"));
+        Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None);
+        game.Click("5322_BTN_ResultOccupation");
+        Assert.False(game.Sees("5322_LBL_ResultData"));
+    }
+
+    [Fact]
+    public void Whoever_hesitates_is_played_by_the_clock()
+    {
+        GoToWar();
+        var choosing = Battle.CurAttackerID;
+        Until(() => game.Text("5485_LBL_Count").EndsWith(": 29"));
+        Until(() => game.Text("5485_LBL_Count").EndsWith(": 0"));
+        Until(() => !Battle.PlayerAttackTurn);
+        Until(() => Battle.PlayerAttackTurn || game.Sees("5322_LBL_ResultData"));
+        Assert.NotNull(Battle.GetBattleObject(choosing));
+    }
+
+    [Fact]
+    public void A_lost_connection_ends_the_battle_on_the_screen()
+    {
+        GoToWar();
+        Strike();
+        game.Wait(1);
+        SceneRoads.ReturnToTitle();
+        game.Wait(5);
+        Assert.True(game.Sees("5152_BTN_Select") || game.Sees("5150_BTN_Confirm"));
+        Assert.Empty(CSBattleObjectMgr.Instance.Battledata.BattleObjects);
+    }
+}

@@ -1,0 +1,88 @@
+using Larkon.Engine;
+using ZPGUIManager;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>What the board tells a player before he clicks: on whom a skill can be used, whom it reaches, and what it costs.</summary>
+public sealed class BoardTests : IDisposable
+{
+    // Five stand on each side: own on 1, 3, 4, 6 and 9, enemies on 1, 3, 4, 6 and 7.
+    readonly TestGame game = TestGame.Showing("9010_WIN_Battle");
+
+    static CSBattleObjectMgr Battle => CSBattleObjectMgr.Instance;
+
+    public void Dispose() => game.Dispose();
+
+    static CSBattleObject At(KXDirection side, long place) => Battle.GetBattleObject(Battle.GetCmdIDByIndex(side, place))!;
+
+    static string[] Aimed() => [.. Battle.Battledata.BattleObjects
+        .Where(one => one.Value.BattleWindow?.GetControlByTypes<PnxLabel>().Exists(label => label.Name.EndsWith("_LBL_BattleTarget") && label.Visible) == true)
+        .Select(one => $"{Battle.Battledata.GetDirection_Commander(one.Key)} {one.Value.Position}")];
+
+    void PointAt(CSBattleObject fighter) => game.MoveTo(fighter.BattleWindow!.Rect.Position + new System.Numerics.Vector2(10, 85));
+
+    [Theory]
+    [InlineData(1, 3, 3, false)]    // for oneself
+    [InlineData(2, 3, 3, false)]    // for an enemy
+    [InlineData(6, 3, 3, true)]     // for anybody of the own side
+    [InlineData(8, 3, 3, true)]
+    [InlineData(8, 3, 0, false)]    // for a comrade, not for oneself
+    [InlineData(1, 3, 0, true)]
+    public void Comrades_and_enemies_get_other_skills(long target, long from, long to, bool isRight) =>
+        Assert.Equal(isRight, Battle.IsRightTarget(At(KXDirection.LEFT, from), At(KXDirection.LEFT, to == 0 ? from : 4), target));
+
+    [Theory]
+    [InlineData(3, 3, 101, true)]      // first line to first line
+    [InlineData(1, 3, 101, true)]      // three lines away, as far as a spear reaches
+    [InlineData(1, 1, 101, false)]
+    [InlineData(1, 1, 211, true)]      // arrows reach everybody
+    public void Distance_counts_the_lines_between(long from, long to, long skill, bool isInReach) =>
+        Assert.Equal(isInReach, Battle.IsInSkillRange(At(KXDirection.LEFT, from), At(KXDirection.RIGHT, to), skill, 2));
+
+    [Fact]
+    public void A_skill_under_the_pointer_marks_everybody_whom_it_reaches()
+    {
+        game.Until(() => Battle.PlayerAttackTurn);
+        PointAt(At(KXDirection.RIGHT, 6));
+        Assert.Equal(["RIGHT 6"], Aimed());
+
+        var row = game.Get("693_BTN_Skill_2");
+        Assert.Equal("Volley Fire", row.Text);
+        game.PointAt(row);
+        Assert.Equal(["RIGHT 4", "RIGHT 6"], Aimed());
+        Assert.Contains("3", game.Text("3010_LBL_Head"));
+
+        // One of four points is left.
+        var card = At(KXDirection.LEFT, 1).BattleWindow!;
+        Assert.Equal(1 / 4f, card.GetControl("InBattle_BOX_CurBact")!.Size.X / card.GetControl("InBattle_BOX_ActBact")!.Size.X);
+
+        PointAt(At(KXDirection.RIGHT, 3));
+        Assert.Equal(["RIGHT 3"], Aimed());
+        Assert.False(game.Sees("3010_LBL_Head"));
+    }
+
+    [Fact]
+    public void On_his_own_place_a_commander_can_wait_withdraw_and_move()
+    {
+        game.Until(() => Battle.PlayerAttackTurn);
+        PointAt(At(KXDirection.LEFT, 1));
+        Assert.True(game.Sees("692_BTN_Act_1") && game.Sees("692_BTN_Act_4"));
+        PointAt(At(KXDirection.LEFT, 3));
+        Assert.False(game.Sees("692_BTN_Act_1"));
+    }
+
+    [Fact]
+    public void The_fallen_leave_the_board_and_those_who_move_change_places()
+    {
+        var (moving, side) = (At(KXDirection.LEFT, 4), KXDirection.LEFT);
+        var start = moving.BattleWindow!.Location;
+        moving.UpdateDataPair(moving.GetID_Cmd(), [new(Larkon.Shared.ENUMLIST._FIN_BTL_POSITION, 5)]);
+        game.Wait(1);
+        Assert.Equal(169, moving.BattleWindow!.Location.X - start.X);
+        Assert.Equal(moving.GetID_Cmd(), Battle.Battledata.Get_BattleMap(side)[1, 1]);
+
+        Battle.OnDeleteBattleObject(moving.GetID_Cmd());
+        Assert.Equal(0, Battle.Battledata.Get_BattleMap(side)[1, 1]);
+        Assert.Null(moving.BattleWindow);
+    }
+}

@@ -1,0 +1,216 @@
+using Larkon.Realm;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>Battles of the campaign from the request to the way home, as a client sees them.</summary>
+public sealed class CampaignTests : IDisposable
+{
+    const long Front = 120;
+    const long LandingSteps = 21;
+
+    readonly TestRealm realm = new();
+
+    public void Dispose() => realm.Dispose();
+
+    [Fact]
+    public void A_victory_costs_orders_and_brings_fame_experience_and_the_next_position()
+    {
+        var captain = GoToWar("corunne");
+        var before = Lord("corunne");
+        var (orders, fame) = (before[_FIN_PC_ORDER], before[_FIN_PC_FAME]);
+
+        var result = captain.FightToTheEnd();
+
+        Assert.InRange(result[0], 3, 5);
+        Assert.Equal(orders, Lord("corunne")[_FIN_PC_ORDER]);
+        Assert.Equal(fame + result[3], Lord("corunne")[_FIN_PC_FAME]);
+        Assert.Equal(0, captain.Guest.Know(_FIN_PC_ID, Lord("corunne").Id, _FIN_SYSTEM_STATE));
+        Assert.Empty(realm.Reports);
+    }
+
+    [Fact]
+    public void A_defeat_costs_the_same_and_brings_little()
+    {
+        var captain = GoToWar("arden");
+        var lord = Lord("arden");
+        var fights = lord.TroopPositions[Front][LandingSteps][_FIN_TROOPS_POS_TODAY_LEFT];
+
+        var result = captain.FightToTheEnd();
+
+        Assert.InRange(result[0], 0, 2);
+        Assert.Equal([0L, 0, 0, 0], result[3..]);
+        Assert.Equal((59, fights), (lord[_FIN_PC_ORDER], lord.TroopPositions[Front][LandingSteps][_FIN_TROOPS_POS_TODAY_LEFT]));
+        Assert.False(lord.HasWon(Front, LandingSteps));
+        Assert.True(lord[_FIN_PC_TROOPS] < 500);
+    }
+
+    [Fact]
+    public void Whoever_does_nothing_is_played_by_the_clock()
+    {
+        var captain = GoToWar("corunne");
+        Assert.True(captain.WatchUntilMyTurn());
+        var (current, scenes) = (captain.Current, captain.Scenes.Count);
+
+        Pass(31);
+        Assert.Equal(scenes, Scenes(captain));
+        Pass(1);
+
+        Assert.Equal(scenes + 1, Scenes(captain));
+        Assert.True(captain.WatchUntilMyTurn() || captain.IsOver);
+        Assert.Equal(current, captain.Scenes[scenes][1]);
+    }
+
+    [Fact]
+    public void A_scene_without_an_end_does_not_hold_up_the_battle()
+    {
+        var captain = GoToWar("corunne");
+        captain.WatchUntilMyTurn();
+        captain.Guest.Ask(PCCOMMAND_CG_USESKILL_PAR2, BattleSkill.Wait, 0);
+        var heard = captain.Guest.Heard.Count;
+
+        Pass(9);
+        Assert.Equal(heard, captain.Guest.Heard.Count);
+        Pass(1);
+
+        Assert.Contains(captain.Guest.Heard.Skip(heard), one => one.Command == PCCOMMAND_GC_SELECT_TARGET_AND_SKILL_PAR2);
+    }
+
+    [Fact]
+    public void Steps_that_nobody_may_take_do_not_count()
+    {
+        var captain = GoToWar("corunne");
+        captain.Guest.Ask(PCCOMMAND_CG_USESKILL_PAR2, BattleSkill.Withdraw, 0); // too early
+        captain.WatchUntilMyTurn();
+        var (scenes, own, enemy) = (Scenes(captain), captain.Of(own: true).Last(id => id != captain.Current), captain.Of(own: false).First());
+
+        // A skill that he has not got, at one of his own: the computer chooses for him.
+        captain.Guest.Ask(PCCOMMAND_CG_USESKILL_PAR2, 645, own);
+        // Once more in the same turn, with everything.
+        captain.Guest.Ask(PCCOMMAND_CG_USESKILL_PAR2, BattleSkill.Withdraw, 0);
+        captain.Guest.Ask(PCCOMMAND_CG_USESKILL_PAR2, long.MinValue, long.MaxValue);
+        // The end of another scene.
+        captain.Guest.Ask(PCCOMMAND_CG_SKILLUSE_ANICOMPLETE_PAR2, 1, 1);
+
+        Assert.Equal(scenes + 1, Scenes(captain));
+        Assert.Contains(captain.Guest.Heard, one => one.Command == PCCOMMAND_GC_BLOCK_RANGESKILL_PAR2 && one.Numbers[1] == 645);
+        Assert.True(captain.Men(enemy) >= 0);
+        Assert.InRange(captain.FightToTheEnd()[0], 3, 5);
+        Assert.DoesNotContain(captain.Scenes, scene => scene[4] is BattleSkill.Withdraw or 645);
+    }
+
+    [Fact]
+    public void A_cut_connection_ends_the_battle_by_its_rules()
+    {
+        var captain = GoToWar("corunne");
+        captain.WatchUntilMyTurn();
+        var fame = Lord("corunne")[_FIN_PC_FAME];
+
+        captain.Guest.Socket.Close();
+        realm.Settle();
+
+        Assert.Null(Lord("corunne").Battle);
+        Assert.True(Lord("corunne")[_FIN_PC_FAME] > fame);
+        var again = realm.Enter("corunne");
+        Assert.Equal(0, again.Know(_FIN_PC_ID, Lord("corunne").Id, _FIN_SYSTEM_STATE));
+        again.Ask(PCCOMMAND_CG_USESKILL_PAR2, BattleSkill.Wait, 0);
+        again.Ask(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, Front, LandingSteps);
+        Assert.Equal(PCCOMMAND_GC_MAKE_START_BATTLE_UI, again.Heard[^1].Command);
+        Assert.Empty(realm.Reports);
+    }
+
+    [Fact]
+    public void Giving_up_is_a_defeat()
+    {
+        var captain = GoToWar("corunne");
+        captain.WatchUntilMyTurn();
+
+        captain.Guest.Serialized(PCCOMMAND_CG_GIVEUP_BATTLE_PAR0, 0);
+
+        Assert.Equal([2L], captain.Guest.Last(PCCOMMAND_GC_BATTLE_END_PAR1).Numbers);
+        Assert.InRange(captain.Result()[0], 0, 2);
+        Assert.Null(Lord("corunne").Battle);
+    }
+
+    [Fact]
+    public void Commanders_choose_for_themselves_once_the_larder_is_won()
+    {
+        var novice = GoToWar("corunne");
+        var lord = Lord("corunne");
+        lord.TroopPositions[Front][Campaign.Larder][_FIN_TROOPS_POS_WIN] = 0;
+        novice.WatchUntilMyTurn();
+        novice.Guest.Ask(PCCOMMAND_CG_TOGGLE_ENTRUST_PAR1, 1);
+        novice.Guest.Ask(PCCOMMAND_CG_USESKILL_PAR2, BattleSkill.Automatic, 0);
+        Assert.Equal(PCCOMMAND_GC_SELECT_TARGET_AND_SKILL_PAR2, novice.Guest.Heard[^1].Command);
+        Assert.Equal(0, novice.Guest.Know(_FIN_PC_ID, lord.Id, _FIN_PC_OPTION_ENTRUST));
+
+        lord.TroopPositions[Front][Campaign.Larder][_FIN_TROOPS_POS_WIN] = 1;
+        novice.Guest.Ask(PCCOMMAND_CG_TOGGLE_ENTRUST_PAR1, 1);
+        novice.Guest.Ask(PCCOMMAND_CG_USESKILL_PAR2, BattleSkill.Automatic, 0);
+        for (var turn = 0; turn < 100 && !novice.IsOver; turn++)
+            novice.WatchUntilMyTurn();
+
+        Assert.InRange(novice.Result()[0], 3, 5);
+    }
+
+    [Theory]
+    [InlineData(Front, 22, null)] // the one before it is not won
+    [InlineData(130, 10109, null)] // another front
+    [InlineData(Front, 999_999, null)]
+    [InlineData(long.MinValue, -1, null)]
+    [InlineData(Front, LandingSteps, "NSYS_NO_MILITARY")] // no orders left
+    public void Whoever_cannot_go_to_war_stays_at_home(long front, long position, string? message)
+    {
+        var guest = realm.Enter("arden");
+        Lord("arden")[_FIN_PC_ORDER] = 0;
+        var heard = guest.Heard.Count;
+
+        guest.Ask(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, front, position);
+
+        Assert.DoesNotContain(guest.Heard.Skip(heard), one => one.Command == PCCOMMAND_GC_MAKE_START_BATTLE_UI);
+        Assert.Equal(message is null ? [] : [message], guest.Heard.Skip(heard).Where(one => one.Command == PCCOMMAND_GC_MSGSYSTEM_BIN).Select(one => one.Ascii));
+        Assert.Null(Lord("arden").Battle);
+    }
+
+    [Fact]
+    public void The_last_victory_of_a_front_opens_the_next_one()
+    {
+        var captain = GoToWar("corunne");
+        var lord = Lord("corunne");
+        captain.FightToTheEnd();
+        lord.Nations.Remove(130);
+        lord.TroopPositions[Front][Campaign.Larder][_FIN_TROOPS_POS_WIN] = 0;
+
+        captain.Guest.Ask(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, Front, Campaign.Larder);
+        new Captain(realm, captain.Guest).FightToTheEnd();
+
+        Assert.True(lord.HasWon(Front, Campaign.Larder));
+        Assert.Equal([130L], captain.Guest.Last(PCCOMMAND_GC_NEWNATION_ADDEDED_PAR1).Numbers);
+        Assert.Contains(lord.TroopPositions[130].Values, position => position[_FIN_TROOPS_POS_TODAY_LEFT] > 0);
+    }
+
+    void Pass(double seconds)
+    {
+        realm.Clock.Now += TimeSpan.FromSeconds(seconds);
+        realm.Settle();
+    }
+
+    static int Scenes(Captain captain) => captain.Guest.Heard.Count(one => one.Command == PCCOMMAND_GC_RESULT_ATTACK_BIN);
+
+    Captain GoToWar(string name, long position = LandingSteps)
+    {
+        var guest = realm.Enter(name);
+        guest.Ask(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, Front, position);
+        Assert.Equal(PCCOMMAND_GC_MAKE_START_BATTLE_UI, guest.Heard[^1].Command);
+        return new Captain(realm, guest);
+    }
+
+    Player Lord(string name)
+    {
+        Player? found = null;
+        realm.Realm.Do(world => found = world.FindPlayer(name));
+        return found!;
+    }
+}

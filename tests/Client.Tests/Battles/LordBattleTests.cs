@@ -1,0 +1,142 @@
+using Larkon.Realm;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>Lords against lords, and battles that commanders fight without theirs.</summary>
+public sealed class LordBattleTests : IDisposable
+{
+    readonly TestRealm realm = new();
+
+    public void Dispose() => realm.Dispose();
+
+    [Fact]
+    public void The_ladder_takes_a_challenge_and_no_soldiers_and_pays_for_victories_in_a_row()
+    {
+        var (guest, lord) = (realm.Enter("corunne"), Lord("corunne"));
+        var (men, silver) = (lord.Commanders.Values.Sum(one => one[_FIN_CUR_FORCE]), lord[_FIN_PC_SILVER]);
+        guest.Ask(PCCOMMAND_CG_REQ_REFRESH_COMPETE_PAR0);
+        Assert.Equal((Lord("arden").Id, 0), (lord[_FIN_COMPE_TAID1], lord[_FIN_COMPE_TAID2]));
+
+        guest.Ask(PCCOMMAND_CG_ATTACK_COMPETE_PAR2, lord[_FIN_COMPE_TAID1], 1);
+        var result = new Captain(realm, guest).FightToTheEnd();
+        guest.Ask(PCCOMMAND_CG_ATTACK_COMPETE_PAR2, lord[_FIN_COMPE_TAID1], 1); // he has had enough
+
+        Assert.Equal(9, result[0]);
+        Assert.Equal((9, 1, result[3]), (lord[_FIN_PC_COMPE_PRESENT], lord[_FIN_COMPE_CONWIN], lord[_FIN_COMPE_RP]));
+        Assert.Equal(men, lord.Commanders.Values.Sum(one => one[_FIN_CUR_FORCE]));
+        Assert.Null(lord.Battle);
+
+        guest.Ask(PCCOMMAND_CG_GET_COMPETE_RETURN_PAR0);
+        guest.Ask(PCCOMMAND_CG_GET_COMPETE_RETURN_PAR0);
+        Assert.Equal(silver + GameConstants.GetCompeteReturn(30, 1), lord[_FIN_PC_SILVER]);
+        Assert.Empty(realm.Reports);
+    }
+
+    [Fact]
+    public void Two_lords_spar_and_each_plays_his_own_side()
+    {
+        var (host, guest) = (realm.Enter("corunne"), realm.Enter("arden"));
+        host.Ask(PCCOMMAND_CG_REQ_DUEL_PAR1, Lord("arden").Id);
+        Assert.Equal([Lord("corunne").Id], guest.Last(PCCOMMAND_GC_NOTIFY_DUEL_PAR1).Numbers);
+        guest.Ask(PCCOMMAND_CG_ACCEPT_DUEL_PAR1, Lord("corunne").Id);
+        var (left, right) = (new Captain(realm, host), new Captain(realm, guest));
+        Assert.Equal((1, 2), (host.Last(PCCOMMAND_GC_BATTLE_POSITION_PAR1).Numbers[0], guest.Last(PCCOMMAND_GC_BATTLE_POSITION_PAR1).Numbers[0]));
+
+        // Whoever has his turn does nothing; only his own client counts for the end of a scene.
+        WatchToTheEnd(left, right);
+
+        Assert.InRange(host.Last(PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6).Numbers[0], 3, 5);
+        Assert.InRange(guest.Last(PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6).Numbers[0], 0, 2);
+        Pass(3);
+        Assert.Null(Lord("arden").Battle);
+        Assert.Empty(realm.Reports);
+    }
+
+    [Fact]
+    public void A_lord_who_leaves_a_sparring_match_is_played_to_the_end()
+    {
+        var (host, guest) = (realm.Enter("corunne"), realm.Enter("arden"));
+        host.Ask(PCCOMMAND_CG_REQ_DUEL_PAR1, Lord("arden").Id);
+        guest.Ask(PCCOMMAND_CG_ACCEPT_DUEL_PAR1, Lord("corunne").Id);
+        guest.Socket.Close();
+        realm.Settle();
+
+        var captain = new Captain(realm, host);
+        while (captain.WatchUntilMyTurn())
+            host.Ask(PCCOMMAND_CG_USESKILL_PAR2, BattleSkill.Wait, 0);
+        Pass(2);
+
+        Assert.NotNull(host.Last(PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6));
+        Assert.Empty(realm.Reports);
+    }
+
+    [Fact]
+    public void A_duel_plays_itself_and_its_laurels_are_taken_once()
+    {
+        var (guest, lord) = (realm.Enter("corunne"), Lord("corunne"));
+        guest.Ask(PCCOMMAND_CG_REQ_MANTOMAN_PAR0);
+        WatchToTheEnd(new Captain(realm, guest));
+        Pass(3);
+        Assert.Equal(PCCOMMAND_GC_ENDED_MANTOMAN, guest.Heard[^1].Command);
+
+        var laurels = lord[_FIN_PC_JUSTICE];
+        var duel = Assert.Single(lord.Duels).Key;
+        guest.Ask(PCCOMMAND_CG_REQ_MANTOMANINFO_PAR0);
+        guest.Ask(PCCOMMAND_CG_REQ_GAINPOINT_MANTOMAN_PAR1, duel);
+        guest.Ask(PCCOMMAND_CG_REQ_GAINPOINT_MANTOMAN_PAR1, duel);
+
+        Assert.Equal((laurels + 30, 1), (lord[_FIN_PC_JUSTICE], lord[_FIN_PC_MANTOMAN_TODAY_COUNT]));
+        Assert.Empty(realm.Reports);
+    }
+
+    [Theory]
+    [InlineData(0, 2, 2)] // a campaign costs orders
+    [InlineData(1, 2, 0)] // a drill does not
+    public void Commanders_repeat_a_battle_without_their_lord(long kind, long count, long orders)
+    {
+        const long front = 130, position = 10101;
+        var (guest, lord) = (realm.Enter("corunne"), Lord("corunne"));
+        var (fame, before) = (lord[_FIN_PC_FAME], lord[_FIN_PC_ORDER]);
+
+        guest.Ask(PCCOMMAND_CG_REQ_AUTOBATTLE_PAR3, kind, count, position);
+        guest.Ask(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, front, position); // they are away
+        Assert.Equal((count, null), (lord[_FIN_AUTO_BAT_LEFTTURN], lord.Battle));
+        Pass(300);
+        Assert.Equal(count - 1, lord[_FIN_AUTO_BAT_LEFTTURN]);
+        guest.Ask(PCCOMMAND_CG_REQ_FINISH_AUTOBATTLE_PAR0);
+
+        Assert.Equal((0, before - orders), (lord[_FIN_AUTO_BAT_LEFTTURN], lord[_FIN_PC_ORDER]));
+        Assert.Equal(kind == 0, lord[_FIN_PC_FAME] > fame);
+        Assert.Equal(3, lord.TroopPositions[front][position][_FIN_TROOPS_POS_TODAY_LEFT]);
+        Assert.Equal("NSYS_AUTOBATTLE_COMPLETED", guest.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
+        Pass(1200);
+        Assert.Equal(Math.Min(60, before - orders + 1), lord[_FIN_PC_ORDER]);
+        Assert.Empty(realm.Reports);
+    }
+
+    void WatchToTheEnd(params Captain[] captains)
+    {
+        for (var second = 0; second < 1000 && !captains[0].IsOver; second++)
+        {
+            Array.ForEach(captains, captain => captain.Watch());
+            Pass(1);
+        }
+        Pass(2);
+    }
+
+    void Pass(double seconds)
+    {
+        realm.Clock.Now += TimeSpan.FromSeconds(seconds);
+        realm.Settle();
+    }
+
+    Player Lord(string name)
+    {
+        Player? found = null;
+        realm.Realm.Do(world => found = world.FindPlayer(name));
+        return found!;
+    }
+}

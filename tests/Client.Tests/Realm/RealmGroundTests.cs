@@ -1,0 +1,223 @@
+using Larkon.Realm;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using Record = Larkon.Realm.Record;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>What all features of the realm stand on: who hears of records, what time it is, and that nothing is done by half.</summary>
+public sealed class RealmGroundTests : IDisposable
+{
+    const int EnemyArmy = 30;
+
+    readonly TestRealm realm = new();
+
+    public void Dispose() => realm.Dispose();
+
+    /// <summary>Changes the world, and lets everybody hear of it.</summary>
+    void Do(Action<World> change)
+    {
+        realm.Realm.Do(change);
+        realm.Settle();
+    }
+
+    [Fact]
+    public void Both_sides_of_a_battle_hear_the_same_and_only_their_own_commanders_are_theirs()
+    {
+        var (arden, corunne) = (realm.Enter("arden"), realm.Enter("corunne"));
+        var id = corunne.Slots[8];
+        Audience battle = null!;
+        Record state = null!, fighter = null!;
+        Do(world =>
+        {
+            var (left, right) = (world.FindPlayer("Arden")!, world.FindPlayer("Corunne")!);
+            fighter = right.Commanders.Values.First();
+            battle = new Audience(world.Changes);
+            battle.Keep(RecordKind.Battle, state = new Record { [_FIN_BTL_ID] = 4, [_FIN_BTL_RIGHT_AID] = id });
+            battle.Keep(new Records(RecordKind.Commander, new(_FIN_NAT_ID, 1)) { { fighter[_FIN_CMD_ID], fighter } }, owner: id);
+            battle.Join(left);
+            battle.Join(right);
+        });
+        Assert.Equal(id, arden.Know(_FIN_BTL_ID, 4, _FIN_BTL_RIGHT_AID));
+
+        arden.Heard.Clear();
+        corunne.Heard.Clear();
+        Do(_ =>
+        {
+            fighter[_FIN_CUR_FORCE] = 12;
+            state[_FIN_BTL_ASPE] = 480;
+            battle.Command(PacketCommandID.PCCOMMAND_GC_BATTLE_END_PAR1, 1);
+        });
+        foreach (var guest in (Guest[])[arden, corunne])
+        {
+            // Once each, the commander first, and both before the command.
+            Assert.Equal([0, 0, PacketCommandID.PCCOMMAND_GC_BATTLE_END_PAR1], guest.Heard.Select(one => one.Command));
+            Assert.Equal([_FIN_CUR_FORCE, _FIN_BTL_ASPE], guest.Records.Select(record => (long)record[^1].Var));
+        }
+
+        Do(_ => battle.End());
+        Do(_ => fighter[_FIN_CUR_FORCE] = 13);
+        Assert.Equal(3, arden.Heard.Count);
+        Assert.Equal(4, corunne.Heard.Count);
+    }
+
+    [Fact]
+    public void Whatever_is_taken_out_is_taken_back_from_the_client()
+    {
+        var corunne = realm.Enter("corunne");
+        long leader = 0, piece = 0;
+        Do(world =>
+        {
+            var lord = world.FindPlayer("Corunne")!;
+            lord[_FIN_PC_MAX_ITEMSLOT] = 200;
+            leader = lord[_FIN_PC_LEADER_CMDID];
+            piece = lord.Gear[leader].Keys.First();
+            lord.Rest(GameConstants.Training_TimeLine_UNIQUEID + 1, world.Now.AddHours(1))[_FIN_COMMAND_COUNT] = leader;
+
+            Assert.True(lord.LetGo(leader));
+
+            Assert.Empty(lord.Gear[leader]);
+            Assert.Contains(piece, lord.Bag.Keys);
+            Assert.NotEqual(leader, lord[_FIN_PC_LEADER_CMDID]);
+            Assert.Contains(lord[_FIN_PC_LEADER_CMDID], lord.Commanders.Keys);
+            Assert.False(lord.IsResting(GameConstants.Training_TimeLine_UNIQUEID + 1));
+            Assert.DoesNotContain(lord.Formations.Values, formation =>
+                Enumerable.Range(0, 15).Any(place => formation[_FIN_POS_CMD_ID1 + place] == leader));
+        });
+        Assert.Equal([1, leader], corunne.Last(PacketCommandID.PCCOMMAND_GC_DELETE_COMMANDER_PAR2).Numbers);
+        Assert.Contains(corunne.Heard, one => one.Command == PacketCommandID.PCCOMMAND_GC_REQ_DELETEITEM_ONEQUIPLIST_PAR2);
+    }
+
+    [Fact]
+    public void An_answer_that_fails_half_way_leaves_nothing_behind()
+    {
+        var arden = realm.Enter("arden");
+        Do(world =>
+        {
+            var lord = world.FindPlayer("Arden")!;
+            var (thing, first) = (lord.Bag.Keys.First(), lord.Commanders.Keys.First());
+            using (world.Changes.Begin())
+            {
+                Assert.True(lord.Pay(Goods.Silver(100)));
+                Assert.True(lord.Receive(Goods.Thing(60019, 3) + Goods.Person(EnemyArmy)));
+                lord.Bag[thing][_FIN_ITEM_VAL] = 7;
+                lord.Bag.Remove(thing);
+                lord.LetGo(first);
+                world.At(world.Now, () => Assert.Fail("This was taken back."));
+                world.Happened(lord, Deed.CollectTaxes);
+            }
+            Assert.Equal((5_000, 2, 3), (lord[_FIN_PC_SILVER], lord.Bag.Count, lord.Commanders.Count));
+            Assert.Equal((1, first), (lord.Bag[thing][_FIN_ITEM_VAL], lord[_FIN_PC_LEADER_CMDID]));
+            Assert.Equal(0, lord.Done.GetValueOrDefault((long)Deed.CollectTaxes));
+        });
+        Assert.Equal(5_000, arden.Know(_FIN_PC_ID, arden.Slots[8], _FIN_PC_SILVER));
+    }
+
+    [Fact]
+    public void A_price_is_paid_wholly_or_not_and_income_stops_at_the_walls()
+    {
+        var arden = realm.Enter("arden");
+        Do(world =>
+        {
+            var lord = world.FindPlayer("Arden")!;
+            lord[_FIN_PC_SILVERCHECK] = 3;
+            Assert.False(lord.Pay(Goods.Silver(10) + Goods.Gold(104)));
+            Assert.True(lord.Pay(Goods.Silver(10) + Goods.Gold(5)));
+            Assert.Equal((4_990, 0, 98), (lord[_FIN_PC_SILVER], lord[_FIN_PC_SILVERCHECK], lord[_FIN_PC_GOLD]));
+
+            lord.Earn(Goods.Food(999_999));
+            Assert.Equal(Stores.Food(world.Tables, lord), lord[_FIN_PC_FOOD]);
+            lord.Receive(Goods.Food(10));
+            lord.Earn(Goods.Food(10));
+            Assert.Equal(Stores.Food(world.Tables, lord) + 10, lord[_FIN_PC_FOOD]);
+
+            Assert.True(lord.Receive(Goods.Thing(60019, 5)));
+            Assert.True(lord.Pay(Goods.Thing(60019, 4)));
+            Assert.False(lord.Pay(Goods.Thing(60019, 2)));
+            Assert.False(lord.Receive(Goods.Silver(1) + Goods.Thing(lord.Bag.Values.First()[_FIN_ITEM_ID], 99)));
+            Assert.Equal(4_990, lord[_FIN_PC_SILVER]);
+        });
+        Assert.Equal("MSYS_ITEM_FULL", arden.Last(404).Ascii);
+    }
+
+    [Fact]
+    public void Things_happen_in_the_order_of_time_and_a_failure_stops_no_other()
+    {
+        var order = new List<int>();
+        Do(world =>
+        {
+            world.At(world.Now.AddSeconds(2), () => order.Add(2));
+            world.At(world.Now.AddSeconds(1), () => throw new InvalidOperationException("a broken feature"));
+            world.At(world.Now.AddSeconds(1), () => order.Add(1));
+            world.Cancel(world.At(world.Now.AddSeconds(1), () => order.Add(9)));
+            Assert.Throws<ArgumentException>(() => world.At(world.Now, "Nobody"));
+        });
+        realm.Clock.Now += TimeSpan.FromSeconds(1);
+        realm.Settle();
+        Assert.Equal([1], order);
+        realm.Clock.Now += TimeSpan.FromMinutes(1);
+        realm.Settle();
+        Assert.Equal([1, 2], order);
+        Assert.Contains(realm.Reports, report => report.Contains("a broken feature", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void A_new_day_comes_at_midnight_and_not_by_turning_the_clock_back()
+    {
+        var arden = realm.Enter("arden");
+        Use();
+        realm.Clock.Now -= TimeSpan.FromDays(2);
+        realm.Enter("corunne");
+        arden.Ask(PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER);
+        Assert.Equal((0, 1), Left());
+
+        realm.Clock.Now += TimeSpan.FromDays(3);
+        realm.Settle();
+        Assert.Equal((15, 0), Left());
+
+        void Use() => Do(world =>
+        {
+            var lord = world.FindPlayer("Arden")!;
+            (lord[_FIN_PC_COLLECT_TAX], lord[_FIN_PC_STIPEND_COUNT]) = (0, 1);
+        });
+
+        (long Rounds, long Salaries) Left() =>
+            (arden.Know(_FIN_PC_ID, arden.Slots[8], _FIN_PC_COLLECT_TAX), arden.Know(_FIN_PC_ID, arden.Slots[8], _FIN_PC_STIPEND_COUNT));
+    }
+
+    [Fact]
+    public void An_office_pays_its_salary_once_a_day()
+    {
+        var corunne = realm.Enter("corunne");
+        var before = Silver();
+        corunne.Ask(PacketCommandID.PCCOMMAND_CG_REQ_STIPEND);
+        var after = Silver();
+        corunne.Ask(PacketCommandID.PCCOMMAND_CG_REQ_STIPEND);
+
+        Assert.True(after > before);
+        Assert.Equal(after, Silver());
+
+        long Silver() => corunne.Know(_FIN_PC_ID, corunne.Slots[8], _FIN_PC_SILVER);
+    }
+
+    [Fact]
+    public void Missions_count_what_was_done_before_too()
+    {
+        var arden = realm.Enter("arden");
+        Do(world =>
+        {
+            var lord = world.FindPlayer("Arden")!;
+            lord.FinishedQuests[2] = new Record();
+            Missions.Begin(world, lord, 402);
+        });
+        arden.Ask(PacketCommandID.PCCOMMAND_CG_REQ_GAINTAX);
+        Assert.Equal("NSYS_NO_REQLV_USEITEM", arden.Last(404).Ascii);
+        Do(world => world.FindPlayer("Arden")!.Build(GameConstants.MainBuildingID, 2));
+        arden.Ask(PacketCommandID.PCCOMMAND_CG_REQ_GAINTAX);
+
+        arden.Ask(PacketCommandID.PCCOMMAND_CG_REQ_ACCEPT_QUEST_PAR1, 4);
+
+        Assert.Equal(2, arden.Know(_FIN_QUESTING_ID, 4, _FIN_QUESTING_FLAG));
+        Assert.Equal(1, arden.Know(_FIN_QUESTING_ID, 402, _FIN_QUESTING_COUNT)); // the fourth of these would be its goal
+    }
+}

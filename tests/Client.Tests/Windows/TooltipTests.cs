@@ -1,0 +1,76 @@
+using System.Numerics;
+using Larkon.Engine;
+
+namespace Larkon.Client.Tests;
+
+public sealed class TooltipTests
+{
+    const string Bag = "9003_TXT_Bag";
+    const string Tooltip = "5370_TLT_IDItemInfo";
+
+    [Fact]
+    public void The_pointer_tells_what_lies_under_it_until_it_leaves_or_a_button_is_let_go()
+    {
+        using var game = TestGame.Showing("9003_WIN_Bag");
+        game.PointAt(game.Get(Bag, 0));
+        var first = game.Text("5370_LBL_ItemName");
+        game.PointAt(game.Get(Bag, 1));
+        Assert.NotEqual(first, game.Text("5370_LBL_ItemName"));
+        game.PointAt(game.Get(Bag, 4));
+        Assert.False(game.Sees(Tooltip), "an empty place has nothing to tell");
+
+        game.PointAt(game.Get(Bag, 1));
+        game.Press(PointerButton.Right);
+        game.Release(PointerButton.Right);
+        game.Wait(0.1);
+        Assert.False(game.Sees(Tooltip));
+    }
+
+    [Fact]
+    public void A_tooltip_goes_with_what_it_tells_about()
+    {
+        using var game = TestGame.Showing("9003_WIN_Bag");
+        game.PointAt(game.Get(Bag, 0));
+        game.Get("9003_GRP_Bag").Visible = false;
+        game.Step();
+        Assert.False(game.Sees(Tooltip));
+    }
+
+    [Theory]
+    [InlineData(2, 2)]
+    [InlineData(1150, 2)]
+    [InlineData(2, 718)]
+    [InlineData(1150, 718)]
+    [InlineData(600, 360)]
+    [InlineData(900, 560)]
+    public void A_tooltip_stays_on_the_screen_and_beside_the_pointer(float x, float y)
+    {
+        using var game = TestGame.Showing("9003_WIN_Bag");
+        game.PointAt(game.Get(Bag, 3));
+        var tooltip = game.Get<PnxWindow>(Tooltip);
+        game.Get<PnxWindow>("9003_WIN_Bag").ForceSetPosition(x - 300, y - 200);
+        game.MoveTo(new Vector2(x, y));
+        tooltip.Owner.Parent!.Get<CSToolTipController>()!.InitByMousePosition();
+        var place = tooltip.CurViewPosition;
+        Assert.True(place is { X: >= 0, Y: >= 0, Right: <= 1152, Bottom: <= 720 }, $"{place}");
+        Assert.False(place.Contains(game.Game.Input.Pointer));
+    }
+
+    [Fact]
+    public void Rows_without_anything_to_tell_close_up_and_long_texts_make_room()
+    {
+        using var game = TestGame.Showing("9003_WIN_Bag");
+        game.PointAt(game.Get(Bag, 0));
+        var (window, description) = (game.Get<PnxWindow>(Tooltip), game.Get("5370_LBL_ItemDesc"));
+        var (height, needs) = (window.Size.Y, game.Get("5370_LBL_ReqLevel").AbsoluteLocation.Y);
+        description.Text = "One line.\nAnother one.\nA third one.";
+        window.FitContent();
+        var grown = window.Size.Y - height;
+        Assert.True(grown > 10);
+        Assert.Equal(needs + grown, game.Get("5370_LBL_ReqLevel").AbsoluteLocation.Y);
+
+        description.Text = "";
+        window.FitContent();
+        Assert.True(window.Size.Y < height);
+    }
+}
