@@ -12,8 +12,10 @@ sealed class NativeWindow : Xna.Game
 
     readonly Xna.GraphicsDeviceManager graphics;
     readonly Pacer pacer = new();
+    readonly Tempo tempo = new();
     readonly Canvas canvas = new();
     Painter? painter;
+    Stage? stage;
     Action? start;
     double? waitingSince;
 
@@ -26,6 +28,8 @@ sealed class NativeWindow : Xna.Game
             PreferredBackBufferWidth = (int)size.X, PreferredBackBufferHeight = (int)size.Y, IsFullScreen = fullScreen,
             HardwareModeSwitch = false, GraphicsProfile = GraphicsProfile.HiDef, PreferredDepthStencilFormat = DepthFormat.None,
         };
+        graphics.PreparingDeviceSettings += (_, e) =>
+            e.GraphicsDeviceInformation.PresentationParameters.RenderTargetUsage = RenderTargetUsage.PreserveContents;
         Window.Title = "Larkon";
         Window.AllowUserResizing = true;
         IsMouseVisible = true;
@@ -82,13 +86,24 @@ sealed class NativeWindow : Xna.Game
         }
     }
 
-    /// <summary>Brings what was recorded last into the window.</summary>
+    /// <summary>Paints all that was recorded last, whatever stands in the window already.</summary>
     public void Show()
     {
-        GraphicsDevice.Viewport = new Viewport(0, 0, Back.BackBufferWidth, Back.BackBufferHeight); // software graphics notice a new size only here
         painter!.Paint(canvas.Commands, Input.View);
         Painted?.Invoke(canvas.Commands);
         GraphicsDevice.Present();
+    }
+
+    /// <summary>Brings what was recorded last into the window, as far as it is new.</summary>
+    public void Refresh()
+    {
+        GraphicsDevice.Viewport = new Viewport(0, 0, Back.BackBufferWidth, Back.BackBufferHeight); // software graphics notice a new size only here
+        var isNew = stage!.Paint(canvas.Commands, Input.View, Back.BackBufferWidth, Back.BackBufferHeight);
+        if (!stage.IsCalm)
+            tempo.Stir(Time.Seconds);
+        Painted?.Invoke(canvas.Commands);
+        if (isNew)
+            GraphicsDevice.Present();
     }
 
     public Pixels Capture()
@@ -125,6 +140,7 @@ sealed class NativeWindow : Xna.Game
     protected override void LoadContent()
     {
         painter = new Painter(GraphicsDevice);
+        stage = new Stage(GraphicsDevice, painter);
         FitView();
         start?.Invoke();
     }
@@ -134,14 +150,16 @@ sealed class NativeWindow : Xna.Game
     {
         FitView();
         var steps = pacer.Take(Time.Seconds);
-        if (Game is { } game)
+        if (Input.HasCome)
+            tempo.Stir(Time.Seconds);
+        for (var step = 0; step < steps; step++)
+            Game?.Step();
+        if (tempo.IsDue(steps, Time.Seconds, IsActive, Sdl.IsVisible(Window.Handle)))
         {
-            for (; steps > 0; steps--)
-                game.Step();
-            game.Draw(canvas);
+            Game?.Draw(canvas);
+            if (IsDue())
+                Refresh();
         }
-        if (IsDue())
-            Show();
         Sound.Update();
         Thread.Sleep((int)Math.Ceiling(pacer.Rest(Time.Seconds) * 1000));
     }
@@ -155,6 +173,7 @@ sealed class NativeWindow : Xna.Game
         {
             Input.Dispose();
             Sound.Dispose();
+            stage?.Dispose();
             painter?.Dispose();
         }
         base.Dispose(disposing);
@@ -166,8 +185,9 @@ sealed class NativeWindow : Xna.Game
     bool IsDue()
     {
         var now = Time.Seconds;
-        IsComplete = painter!.Prepare(canvas.Commands, now);
-        if (IsComplete)
+        var isReady = painter!.Prepare(canvas.Commands, Input.View, now);
+        IsComplete = isReady && painter.IsSharp;
+        if (isReady)
         {
             waitingSince = null;
             return true;

@@ -18,6 +18,9 @@ static unsafe partial class Sdl
     /// <summary>Through what the windows are shown: "x11", "wayland", "windows", "cocoa"; "offscreen" or "dummy" when nobody can see them.</summary>
     public static string VideoDriver => Marshal.PtrToStringUTF8(GetVideoDriver()) ?? "";
 
+    /// <summary>Whether a window is on the screen at all: neither hidden nor folded away.</summary>
+    public static bool IsVisible(nint window) => (GetWindowFlags(window) & (WindowHidden | WindowMinimized)) == 0;
+
     [LibraryImport(Library, EntryPoint = "SDL_AddEventWatch")]
     public static partial void AddEventWatch(delegate* unmanaged[Cdecl]<nint, SdlEvent*, int> watch, nint state);
 
@@ -60,6 +63,11 @@ static unsafe partial class Sdl
             Free(text);
         }
     }
+
+    const uint WindowHidden = 0x8, WindowMinimized = 0x40;
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetWindowFlags")]
+    private static partial uint GetWindowFlags(nint window);
 
     [LibraryImport(Library, EntryPoint = "SDL_GetCurrentVideoDriver")]
     private static partial nint GetVideoDriver();

@@ -16,10 +16,17 @@ sealed class Appointment
 }
 
 /// <summary>What is to happen when, in the order of time.</summary>
-/// <param name="kept">The long appointments, which are part of the state.</param>
-sealed class Timetable(List<Appointment> kept)
+sealed class Timetable
 {
     readonly List<Appointment> soon = [];
+    readonly List<Appointment> kept;
+
+    /// <param name="kept">The long appointments, which are part of the state.</param>
+    public Timetable(List<Appointment> kept)
+    {
+        this.kept = kept;
+        kept.Sort((one, other) => one.Time.CompareTo(other.Time));
+    }
 
     public Appointment Add(DateTime time, Action action) => Insert(soon, new Appointment { Time = time, Action = action });
 

@@ -20,10 +20,10 @@ public sealed class CellsTests
     [InlineData(20, -20, 100, 28, 6)]     // the first cell, mirrored
     public void A_packed_figure_is_drawn_where_it_was_in_its_cell(float x, float width, byte brightness, float left, float top)
     {
-        var (cells, packed) = Cells.Of(Sheet(), new Vector2(20, 10));
+        var (cells, packed) = Cells.Of(Sheet(), new Vector2(20, 10), 1);
         Assert.True(packed.Data.Length < Sheet().Data.Length);
         var (from, _, target) = cells.Find(new Rect(x, 0, width, 10), new Rect(0, 0, 40, 20));
-        Assert.Equal(brightness, packed.Data[((int)from.Y * packed.Width + (int)from.X) * 4]);
+        Assert.Equal(brightness, packed.Data[((int)MathF.Round(from.Y * packed.Height) * packed.Width + (int)MathF.Round(from.X * packed.Width)) * 4]);
         Assert.Equal((left, top, 2), (Math.Min(target.X, target.Right), target.Y, Math.Abs(target.Width)));
     }
 }

@@ -12,19 +12,22 @@ sealed class Cells
     const int Apart = 4;
 
     readonly Vector2 cell;
+    readonly float scale;
     readonly int columns;
+    readonly Vector2 size;
     readonly Box[] boxes;
 
-    Cells(Vector2 cell, int columns, Box[] boxes) => (this.cell, this.columns, this.boxes) = (cell, columns, boxes);
+    Cells(Vector2 cell, float scale, int columns, Vector2 size, Box[] boxes) =>
+        (this.cell, this.scale, this.columns, this.size, this.boxes) = (cell, scale, columns, size, boxes);
 
     /// <summary>What a cell holds: where it was in the sheet and where it is now, both in pixels.</summary>
     record struct Box(int X, int Y, int Width, int Height, int NewX, int NewY);
 
     /// <summary>Packs a sheet.</summary>
-    /// <param name="cell">The size of a cell in pixels.</param>
-    public static (Cells Cells, Pixels Packed) Of(Pixels sheet, Vector2 cell)
+    /// <param name="cell">The size of a cell in design units, each of them so many pixels wide.</param>
+    public static (Cells Cells, Pixels Packed) Of(Pixels sheet, Vector2 cell, float scale)
     {
-        var (width, height) = ((int)cell.X, (int)cell.Y);
+        var (width, height) = ((int)(cell.X * scale), (int)(cell.Y * scale));
         var (columns, rows) = (sheet.Width / width, sheet.Height / height);
         var boxes = Enumerable.Range(0, columns * rows).Select(i => Filled(sheet, i % columns * width, i / columns * height, width, height)).ToArray();
         var packed = new Pixels(sheet.Width, 0, []);
@@ -43,20 +46,20 @@ sealed class Cells
             for (var row = 0; row < box.Height; row++)
                 sheet.Data.AsSpan(((box.Y + row) * sheet.Width + box.X) * 4, box.Width * 4).CopyTo(packed.Data.AsSpan(((box.NewY + row) * packed.Width + box.NewX) * 4));
         }
-        return (new Cells(cell, columns, boxes), packed);
+        return (new Cells(cell, scale, columns, new Vector2(packed.Width, packed.Height), boxes), packed);
     }
 
     /// <summary>Finds what is to be drawn of a cell, and where: both shrink to what the cell holds.</summary>
-    /// <param name="source">The cell in pixels of the sheet; a negative width mirrors it.</param>
-    /// <returns>Two corners in the packed picture, and the new target.</returns>
+    /// <param name="source">The cell on the sheet; a negative width mirrors it.</param>
+    /// <returns>Two corners in the packed picture, from 0 to 1, and the new target.</returns>
     public (Vector2 From, Vector2 To, Rect Target) Find(Rect source, Rect target)
     {
         var middle = source.Centre / cell;
         var box = boxes[(int)middle.Y * columns + (int)middle.X];
         var zoom = target.Size / source.Size;
         var from = new Vector2(box.NewX, box.NewY);
-        var size = new Vector2(box.Width, box.Height);
-        return (from, from + size, new Rect(target.Position + (new Vector2(box.X, box.Y) - source.Position) * zoom, size * zoom));
+        var held = new Vector2(box.Width, box.Height);
+        return (from / size, (from + held) / size, new Rect(target.Position + (new Vector2(box.X, box.Y) / scale - source.Position) * zoom, held / scale * zoom));
     }
 
     static int Rounded(int pixels) => (pixels + Apart - 1) / Apart * Apart;

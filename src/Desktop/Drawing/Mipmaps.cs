@@ -4,14 +4,25 @@ using Larkon.Engine;
 namespace Larkon.Desktop;
 
 /// <summary>A picture and its smaller versions, each half as large as the one before, for drawing it small without flicker.</summary>
-sealed record Mipmaps(IReadOnlyList<Pixels> Levels)
+/// <param name="Sharpness">How many pixels of the window a design unit may have before the picture blurs; without end for the whole picture.</param>
+/// <param name="IsOpaque">Nothing behind the picture can be seen.</param>
+sealed record Mipmaps(IReadOnlyList<Pixels> Levels, float Sharpness, bool IsOpaque)
 {
-    public static Mipmaps Of(Pixels pixels)
+    /// <param name="width">The picture's width in design units.</param>
+    /// <param name="size">How many pixels of the window a design unit has: versions that are larger than that are left out.</param>
+    public static Mipmaps Of(Pixels pixels, float width, float size)
     {
+        var isOpaque = !MemoryMarshal.Cast<byte, uint>(pixels.Data).ContainsAnyInRange(0u, 0xfeffffffu);
+        var sharpness = float.PositiveInfinity;
+        while (pixels.Width / 2 >= width * size && pixels is { Width: > 1, Height: > 1 })
+        {
+            pixels = Half(pixels);
+            sharpness = pixels.Width / width;
+        }
         var levels = new List<Pixels> { pixels };
         while (pixels.Width > 1 || pixels.Height > 1)
             levels.Add(pixels = Half(pixels));
-        return new Mipmaps(levels);
+        return new Mipmaps(levels, sharpness, isOpaque);
     }
 
     static Pixels Half(Pixels from)

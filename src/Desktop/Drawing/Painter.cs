@@ -6,7 +6,7 @@ using Xna = Microsoft.Xna.Framework;
 
 namespace Larkon.Desktop;
 
-/// <summary>Paints recorded commands into the window, as sharp as it is large.</summary>
+/// <summary>Paints recorded commands, as sharp as the window is large.</summary>
 sealed class Painter(GraphicsDevice device) : IDisposable
 {
     static readonly Xna.Color Surround = new(8, 7, 6);
@@ -14,29 +14,38 @@ sealed class Painter(GraphicsDevice device) : IDisposable
     readonly QuadBatch batch = new(device);
     readonly Pictures pictures = new(device);
     readonly TextPainter texts = new(device);
+    Placed[] placed = new Placed[1024];
+
+    /// <summary>Where a command lies in the window.</summary>
+    readonly record struct Placed(Matrix3x2 Place, Xna.Rectangle Clip, Rect Bounds);
+
+    /// <summary>Pictures have come, or better ones: what was painted without them is out of date.</summary>
+    public int PicturesRead => pictures.Uploads;
+
+    /// <summary>Whether every picture is there in the sharpness that it needs now.</summary>
+    public bool IsSharp => pictures.IsSharp;
 
     /// <summary>Starts to load what the commands need.</summary>
     /// <returns>False as long as a picture is missing.</returns>
-    public bool Prepare(ReadOnlySpan<DrawCommand> commands, double now) => pictures.Prepare(commands, now);
+    public bool Prepare(ReadOnlySpan<DrawCommand> commands, in View view, double now) => pictures.Prepare(commands, view.Scale, now);
 
-    public void Paint(ReadOnlySpan<DrawCommand> commands, in View view)
+    /// <summary>Paints everything.</summary>
+    public void Paint(ReadOnlySpan<DrawCommand> commands, in View view) =>
+        Paint(commands, view, [device.Viewport.Bounds]);
+
+    /// <summary>Paints some parts of the window anew; the rest stays as it is.</summary>
+    public void Paint(ReadOnlySpan<DrawCommand> commands, in View view, IReadOnlyList<Xna.Rectangle> parts)
     {
-        device.Clear(Surround);
-        var screen = new Xna.Rectangle(view.X, view.Y, view.Width, view.Height);
-        var toWindow = view.ToWindow;
         texts.Begin();
-        foreach (ref readonly var command in commands)
+        Place(commands, view);
+        var whole = device.Viewport.Bounds;
+        for (var i = 0; i < parts.Count; i++)
         {
-            var place = command.Transform * toWindow;
-            var clip = ClipOf(command, place, screen, view);
-            if (clip.IsEmpty)
-                continue;
-            if (command.Text != null)
-                texts.Paint(command, place, clip, batch);
-            else if (command.Texture == Engine.Texture.White)
-                batch.Add(texts.White, command.Target, place, ColorOf(command.Tint, command.Blend), clip);
-            else if (command.Texture is { } texture)
-                Paint(command, texture, place, clip);
+            var first = FirstSeen(commands, parts[i]);
+            if (first < 0)
+                batch.Add(texts.White, new Rect(parts[i].X, parts[i].Y, parts[i].Width, parts[i].Height), Matrix3x2.Identity, Surround, parts[i], whole);
+            for (var at = Math.Max(0, first); at < commands.Length; at++)
+                Paint(commands[at], placed[at], parts[i], whole);
         }
         batch.Send();
     }
@@ -52,30 +61,57 @@ sealed class Painter(GraphicsDevice device) : IDisposable
     public static Xna.Color ColorOf(Engine.Color color, Blend blend = Blend.Over) => new(
         (byte)(color.R * color.A / 255), (byte)(color.G * color.A / 255), (byte)(color.B * color.A / 255), blend == Blend.Add ? (byte)0 : color.A);
 
-    void Paint(in DrawCommand command, Engine.Texture texture, in Matrix3x2 place, in Xna.Rectangle clip)
+    /// <summary>The area that a command may touch. Letters reach a little beyond their lines.</summary>
+    public static Rect BoundsOf(in DrawCommand command, in Matrix3x2 place) =>
+        (command.Text is null ? command.Target : command.Target.Shrunk(-4 - command.Outline)).Transformed(place);
+
+    void Place(ReadOnlySpan<DrawCommand> commands, in View view)
     {
-        var target = command.Target;
-        if (pictures.Find(texture, command.Source, ref target) is { } piece)
-            batch.Add(piece, target, place, ColorOf(command.Tint, command.Blend), clip);
+        if (placed.Length < commands.Length)
+            placed = new Placed[commands.Length * 2];
+        var toWindow = view.ToWindow;
+        for (var i = 0; i < commands.Length; i++)
+        {
+            var place = commands[i].Transform * toWindow;
+            placed[i] = new Placed(place, ClipOf(commands[i].Clip, view), BoundsOf(commands[i], place));
+        }
     }
 
-    /// <summary>The part of the window that the command may touch. What lies inside its clip needs none of its own and joins its neighbours.</summary>
-    static Xna.Rectangle ClipOf(in DrawCommand command, in Matrix3x2 place, in Xna.Rectangle screen, in View view)
+    void Paint(in DrawCommand command, in Placed at, in Xna.Rectangle part, in Xna.Rectangle whole)
     {
-        var clip = view.ToWindowRect(command.Clip);
-        var bounds = Bounds(command.Text is null ? command.Target : command.Target.Shrunk(-4), place);
-        if (bounds.X >= clip.X && bounds.Y >= clip.Y && bounds.Right <= clip.Right && bounds.Bottom <= clip.Bottom)
-            return screen;
-        var (left, top) = ((int)MathF.Round(Math.Max(clip.X, screen.Left)), (int)MathF.Round(Math.Max(clip.Y, screen.Top)));
-        var (right, bottom) = ((int)MathF.Round(Math.Min(clip.Right, screen.Right)), (int)MathF.Round(Math.Min(clip.Bottom, screen.Bottom)));
+        if (at.Bounds.X >= part.Right || at.Bounds.Y >= part.Bottom || at.Bounds.Right <= part.X || at.Bounds.Bottom <= part.Y)
+            return;
+        var clip = Xna.Rectangle.Intersect(at.Clip, part);
+        if (clip.IsEmpty)
+            return;
+        if (command.Text != null)
+            texts.Paint(command, at.Place, clip, whole, batch);
+        else if (command.Texture == Engine.Texture.White)
+            batch.Add(texts.White, command.Target, at.Place, ColorOf(command.Tint, command.Blend), clip, whole);
+        else if (Pictures.Find(command, out var target) is { } piece)
+            batch.Add(piece, target, at.Place, ColorOf(command.Tint, command.Blend), clip, whole);
+    }
+
+    /// <summary>What lies below a picture that covers the whole part need not be painted.</summary>
+    int FirstSeen(ReadOnlySpan<DrawCommand> commands, in Xna.Rectangle part)
+    {
+        for (var i = commands.Length - 1; i >= 0; i--)
+        {
+            ref readonly var command = ref commands[i];
+            ref readonly var at = ref placed[i];
+            if (command.Text is null && command is { Tint.A: 255, Blend: Blend.Over, Texture: { } texture } && at.Place is { M12: 0, M21: 0 }
+                && at.Bounds.X <= part.X && at.Bounds.Y <= part.Y && at.Bounds.Right >= part.Right && at.Bounds.Bottom >= part.Bottom
+                && at.Clip.Contains(part) && (texture == Engine.Texture.White || (pictures.Find(texture, out var isOpaque) != null && isOpaque)))
+                return i;
+        }
+        return -1;
+    }
+
+    static Xna.Rectangle ClipOf(in Rect clip, in View view)
+    {
+        var inWindow = view.ToWindowRect(clip);
+        var (left, top) = ((int)MathF.Round(Math.Max(inWindow.X, view.X)), (int)MathF.Round(Math.Max(inWindow.Y, view.Y)));
+        var (right, bottom) = ((int)MathF.Round(Math.Min(inWindow.Right, view.X + view.Width)), (int)MathF.Round(Math.Min(inWindow.Bottom, view.Y + view.Height)));
         return right <= left || bottom <= top ? Xna.Rectangle.Empty : new Xna.Rectangle(left, top, right - left, bottom - top);
-    }
-
-    static Rect Bounds(in Rect rect, in Matrix3x2 place)
-    {
-        var (a, b) = (Vector2.Transform(rect.Position, place), Vector2.Transform(new Vector2(rect.Right, rect.Y), place));
-        var (c, d) = (Vector2.Transform(new Vector2(rect.X, rect.Bottom), place), Vector2.Transform(new Vector2(rect.Right, rect.Bottom), place));
-        var least = Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d));
-        return new Rect(least, Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)) - least);
     }
 }

@@ -6,59 +6,86 @@ using Texture = Larkon.Engine.Texture;
 namespace Larkon.Desktop;
 
 /// <summary>
-/// The game's pictures on the graphics card. Their pixels are unpacked on other threads at the first use; what nobody has drawn
-/// for a while is freed.
+/// The game's pictures on the graphics card, each as large as it is needed: the files hold them for large windows. Their pixels are
+/// unpacked on other threads at the first use; what nobody has drawn for a while is freed.
 /// </summary>
 sealed class Pictures(GraphicsDevice device) : IDisposable
 {
-    const double KeptSeconds = 60;
+    const double KeptSeconds = 20;
+
+    /// <summary>A picture is still sharp when it is drawn that much larger than its pixels are.</summary>
+    const float Tolerance = 1.07f;
 
     readonly List<Picture> all = [];
     double now;
     double tidiedAt;
 
-    sealed class Picture(Texture texture, Task<(Mipmaps, Cells?)> reading)
+    sealed class Picture(Texture texture)
     {
         public Texture Texture => texture;
 
-        public Task<(Mipmaps Versions, Cells? Cells)>? Reading = reading;
+        /// <summary>What is being unpacked, and how many of the largest versions it leaves out.</summary>
+        public Task<(Mipmaps, Cells?)>? Reading;
 
         public Texture2D? Image;
 
+        /// <summary>Where the figures of a sheet lie in the image.</summary>
         public Cells? Cells;
+
+        /// <summary>Pixels for each pixel of the window at which the picture is sharp: how large it may be drawn.</summary>
+        public float Sharpness;
+
+        public bool IsOpaque;
+
+        public bool IsBroken;
 
         public double LastUsed;
     }
 
+    /// <summary>Counts the pictures that have come, and better ones of those that were there.</summary>
+    public int Uploads { get; private set; }
+
+    /// <summary>Whether everything that is drawn now is as sharp as it can be.</summary>
+    public bool IsSharp { get; private set; }
+
     /// <summary>Begins to unpack what these commands need.</summary>
+    /// <param name="scale">How many pixels of the window a design unit has.</param>
     /// <returns>Whether everything is there.</returns>
-    public bool Prepare(ReadOnlySpan<DrawCommand> commands, double time)
+    public bool Prepare(ReadOnlySpan<DrawCommand> commands, float scale, double time)
     {
         now = time;
-        if (now - tidiedAt > KeptSeconds)
+        if (now - tidiedAt > KeptSeconds / 4)
             FreeUnused();
-        var isReady = true;
+        var isReady = IsSharp = true;
         foreach (ref readonly var command in commands)
         {
             if (command.Texture is { } texture && texture != Texture.White)
-                isReady &= Touch(texture);
+                isReady &= Touch(texture, scale * SizeOf(command));
         }
         return isReady;
     }
 
-    /// <summary>A part of a picture on the graphics card, and where to draw it; none as long as it is being unpacked.</summary>
-    public Piece? Find(Texture texture, Rect source, ref Rect target)
+    /// <summary>The picture on the graphics card, or none as long as it is being unpacked.</summary>
+    public Texture2D? Find(Texture texture, out bool isOpaque)
     {
-        if (texture.Handle is not Picture { Image: { } image } picture)
+        var picture = texture.Handle as Picture;
+        isOpaque = picture?.IsOpaque == true;
+        return picture?.Image;
+    }
+
+    /// <summary>The part of a picture that a command shows, and where; none as long as it is being unpacked.</summary>
+    public static Piece? Find(in DrawCommand command, out Rect target)
+    {
+        target = command.Target;
+        if (command.Texture is not { Handle: Picture { Image: { } image } picture } texture)
             return null;
-        if (picture.Cells is not { } cells)
+        if (picture.Cells is { } cells)
         {
-            var size = new Vector2(texture.Width, texture.Height);
-            return new Piece(image, source.Position / size, new Vector2(source.Right, source.Bottom) / size);
+            (var first, var last, target) = cells.Find(command.Source, command.Target);
+            return new Piece(image, first, last);
         }
-        var pixels = new Vector2(image.Width, image.Height);
-        (var from, var to, target) = cells.Find(new Rect(source.Position * PictureFile.Scale, source.Size * PictureFile.Scale), target);
-        return new Piece(image, from / pixels, to / pixels);
+        var size = new Vector2(texture.Width, texture.Height);
+        return new Piece(image, command.Source.Position / size, new Vector2(command.Source.Right, command.Source.Bottom) / size, picture.IsOpaque);
     }
 
     public void Dispose()
@@ -66,6 +93,15 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
         foreach (var picture in all)
             Free(picture);
         all.Clear();
+    }
+
+    /// <summary>How much larger than designed a command draws its picture.</summary>
+    static float SizeOf(in DrawCommand command)
+    {
+        var place = command.Transform;
+        var across = place is { M12: 0 } ? Math.Abs(place.M11) : new Vector2(place.M11, place.M12).Length();
+        var down = place is { M21: 0 } ? Math.Abs(place.M22) : new Vector2(place.M21, place.M22).Length();
+        return Math.Max(across * command.Target.Width / Math.Abs(command.Source.Width), down * command.Target.Height / Math.Abs(command.Source.Height));
     }
 
     void FreeUnused()
@@ -86,31 +122,44 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
         picture.Image?.Dispose();
     }
 
-    bool Touch(Texture texture)
+    bool Touch(Texture texture, float size)
     {
         if (texture.Handle is not Picture picture)
         {
-            texture.Handle = picture = new Picture(texture, Task.Run(() => Unpack(texture)));
+            texture.Handle = picture = new Picture(texture);
             all.Add(picture);
         }
         picture.LastUsed = now;
         if (picture.Reading is { IsCompleted: true } reading)
-        {
-            picture.Reading = null;
-            if (reading.IsCompletedSuccessfully)
-                (picture.Image, picture.Cells) = (Upload(reading.Result.Versions), reading.Result.Cells);
-            else
-                Log.Error($"The picture '{texture.Name}' can't be shown: {reading.Exception?.InnerException?.Message}");
-        }
-        return picture.Reading is null;
+            Take(picture, reading);
+        if (picture.Reading is null && !picture.IsBroken && size > picture.Sharpness * Tolerance)
+            picture.Reading = Task.Run(() => Unpack(texture, size / Tolerance));
+        if (picture.Reading != null)
+            IsSharp = false;
+        return picture.Image != null || picture.IsBroken;
     }
 
-    static (Mipmaps, Cells?) Unpack(Texture texture)
+    static (Mipmaps, Cells?) Unpack(Texture texture, float size)
     {
         if (texture.Cell is not { } cell)
-            return (Mipmaps.Of(texture.Read()), null);
-        var (cells, packed) = Cells.Of(texture.Read(), cell * PictureFile.Scale);
-        return (Mipmaps.Of(packed), cells);
+            return (Mipmaps.Of(texture.Read(), texture.Width, size), null);
+        var (cells, packed) = Cells.Of(texture.Read(), cell, PictureFile.Scale);
+        return (Mipmaps.Of(packed, texture.Width, size), cells);
+    }
+
+    void Take(Picture picture, Task<(Mipmaps, Cells?)> reading)
+    {
+        picture.Reading = null;
+        if (!reading.IsCompletedSuccessfully)
+        {
+            picture.IsBroken = true;
+            Log.Error($"The picture '{picture.Texture.Name}' can't be shown: {reading.Exception?.InnerException?.Message}");
+            return;
+        }
+        picture.Image?.Dispose();
+        var (versions, cells) = reading.Result;
+        (picture.Image, picture.IsOpaque, picture.Sharpness, picture.Cells) = (Upload(versions), versions.IsOpaque, versions.Sharpness, cells);
+        Uploads++;
     }
 
     Texture2D Upload(Mipmaps mipmaps)

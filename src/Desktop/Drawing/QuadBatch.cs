@@ -1,20 +1,24 @@
 using System.Numerics;
-using Larkon.Engine;
+using System.Runtime.InteropServices;
 using Microsoft.Xna.Framework.Graphics;
 using Xna = Microsoft.Xna.Framework;
 
 namespace Larkon.Desktop;
 
 /// <summary>A piece of a texture on its way to the window: two corners in the texture, from 0 to 1.</summary>
-readonly record struct Piece(Texture2D Texture, Vector2 From, Vector2 To);
+/// <param name="IsOpaque">Nothing below it can be seen.</param>
+readonly record struct Piece(Texture2D Texture, Vector2 From, Vector2 To, bool IsOpaque = false);
 
 /// <summary>
-/// Collects four-cornered pieces of textures in the order in which they lie, and sends them off together wherever neighbours
-/// share texture and clip.
+/// Collects four-cornered pieces of textures in the order in which they lie, and sends them off in few runs: a piece joins an earlier
+/// run of its texture as long as nothing lies between the two.
 /// </summary>
 sealed class QuadBatch : IDisposable
 {
     const int MostQuads = 16384;
+
+    /// <summary>How many runs a piece may go back.</summary>
+    const int LookBack = 16;
 
     readonly GraphicsDevice device;
     readonly SpriteEffect effect;
@@ -22,7 +26,9 @@ sealed class QuadBatch : IDisposable
     readonly List<Run> runs = [];
     DynamicVertexBuffer buffer;
     VertexPositionColorTexture[] vertices = new VertexPositionColorTexture[4096];
-    int count;
+    VertexPositionColorTexture[] sorted = new VertexPositionColorTexture[4096];
+    int[] runOf = new int[1024];
+    int quads;
 
     static readonly RasterizerState Clipped = new() { CullMode = CullMode.None, ScissorTestEnable = true };
 
@@ -33,7 +39,18 @@ sealed class QuadBatch : IDisposable
         AddressU = TextureAddressMode.Clamp, AddressV = TextureAddressMode.Clamp,
     };
 
-    record struct Run(Texture2D Texture, Xna.Rectangle Clip, int Start, int Count);
+    struct Run
+    {
+        public Texture2D Texture;
+        public Xna.Rectangle Clip;
+        public bool IsOpaque;
+        public Vector2 Least;
+        public Vector2 Most;
+        public int Start;
+        public int Count;
+
+        public readonly bool Touches(Vector2 least, Vector2 most) => Least.X < most.X && Least.Y < most.Y && Most.X > least.X && Most.Y > least.Y;
+    }
 
     public QuadBatch(GraphicsDevice device)
     {
@@ -52,48 +69,68 @@ sealed class QuadBatch : IDisposable
     }
 
     /// <summary>Adds a piece whose rectangle is placed by a transform into the window.</summary>
-    public void Add(in Piece piece, in Rect target, in Matrix3x2 place, Xna.Color color, in Xna.Rectangle clip)
+    /// <param name="clip">What may be touched. An upright piece is cut to fit; others need a run with this clip.</param>
+    /// <param name="whole">The clip that most have in common.</param>
+    public void Add(Piece piece, in Engine.Rect target, in Matrix3x2 place, Xna.Color color, in Xna.Rectangle clip, in Xna.Rectangle whole)
     {
-        if (count + 4 > vertices.Length)
-            Array.Resize(ref vertices, vertices.Length * 2);
-        if (runs.Count == 0 || runs[^1] is var last && (last.Texture != piece.Texture || last.Clip != clip || last.Count == MostQuads))
-            runs.Add(new Run(piece.Texture, clip, count, 0));
-        runs[^1] = runs[^1] with { Count = runs[^1].Count + 1 };
-        var corner = vertices.AsSpan(count, 4);
-        Set(ref corner[0], target.X, target.Y, piece.From.X, piece.From.Y, place, color);
-        Set(ref corner[1], target.Right, target.Y, piece.To.X, piece.From.Y, place, color);
-        Set(ref corner[2], target.X, target.Bottom, piece.From.X, piece.To.Y, place, color);
-        Set(ref corner[3], target.Right, target.Bottom, piece.To.X, piece.To.Y, place, color);
-        count += 4;
+        if (place is { M12: 0, M21: 0, M11: > 0, M22: > 0 })
+        {
+            var from = new Vector2(target.X * place.M11 + place.M31, target.Y * place.M22 + place.M32);
+            var to = new Vector2(target.Right * place.M11 + place.M31, target.Bottom * place.M22 + place.M32);
+            var (least, most) = (Vector2.Max(from, new Vector2(clip.Left, clip.Top)), Vector2.Min(to, new Vector2(clip.Right, clip.Bottom)));
+            if (least.X >= most.X || least.Y >= most.Y)
+                return;
+            if (least != from || most != to)
+            {
+                var across = (piece.To - piece.From) / (to - from);
+                piece = piece with { From = piece.From + (least - from) * across, To = piece.To - (to - most) * across };
+            }
+            var upright = Next(piece, color, least, most, whole);
+            Set(ref upright[0], least.X, least.Y, piece.From.X, piece.From.Y, color);
+            Set(ref upright[1], most.X, least.Y, piece.To.X, piece.From.Y, color);
+            Set(ref upright[2], least.X, most.Y, piece.From.X, piece.To.Y, color);
+            Set(ref upright[3], most.X, most.Y, piece.To.X, piece.To.Y, color);
+            return;
+        }
+        var bounds = target.Transformed(place);
+        var (low, high) = (bounds.Position, bounds.Position + bounds.Size);
+        if (low.X >= clip.Right || low.Y >= clip.Bottom || high.X <= clip.Left || high.Y <= clip.Top)
+            return;
+        var isInside = low.X >= clip.Left && low.Y >= clip.Top && high.X <= clip.Right && high.Y <= clip.Bottom;
+        var corner = Next(piece with { IsOpaque = false }, color, low, high, isInside ? whole : clip);
+        Set(ref corner[0], target.X, target.Y, piece.From.X, piece.From.Y, color, place);
+        Set(ref corner[1], target.Right, target.Y, piece.To.X, piece.From.Y, color, place);
+        Set(ref corner[2], target.X, target.Bottom, piece.From.X, piece.To.Y, color, place);
+        Set(ref corner[3], target.Right, target.Bottom, piece.To.X, piece.To.Y, color, place);
     }
 
     /// <summary>Draws what was added.</summary>
     public void Send()
     {
-        if (count == 0)
+        if (quads == 0)
             return;
-        if (buffer.VertexCount < count)
+        Sort();
+        if (buffer.VertexCount < quads * 4)
         {
             buffer.Dispose();
             buffer = new DynamicVertexBuffer(device, VertexPositionColorTexture.VertexDeclaration, vertices.Length, BufferUsage.WriteOnly);
         }
-        buffer.SetData(vertices, 0, count, SetDataOptions.Discard);
+        buffer.SetData(sorted, 0, quads * 4, SetDataOptions.Discard);
         device.SetVertexBuffer(buffer);
         device.Indices = indices;
-        device.BlendState = BlendState.AlphaBlend;
         device.DepthStencilState = DepthStencilState.None;
         device.RasterizerState = Clipped;
         device.SamplerStates[0] = Sampling;
         effect.CurrentTechnique.Passes[0].Apply();
-        for (var i = 0; i < runs.Count; i++)
+        foreach (ref readonly var run in CollectionsMarshal.AsSpan(runs))
         {
-            var run = runs[i];
+            device.BlendState = run.IsOpaque ? BlendState.Opaque : BlendState.AlphaBlend;
             device.Textures[0] = run.Texture;
             device.ScissorRectangle = run.Clip;
-            device.DrawIndexedPrimitives(PrimitiveType.TriangleList, run.Start, 0, run.Count * 2);
+            device.DrawIndexedPrimitives(PrimitiveType.TriangleList, run.Start * 4, 0, run.Count * 2);
         }
         runs.Clear();
-        count = 0;
+        quads = 0;
     }
 
     public void Dispose()
@@ -103,10 +140,64 @@ sealed class QuadBatch : IDisposable
         effect.Dispose();
     }
 
-    static void Set(ref VertexPositionColorTexture vertex, float x, float y, float u, float v, in Matrix3x2 place, Xna.Color color)
+    /// <summary>Room for the corners of one more piece, in the run that it belongs to.</summary>
+    Span<VertexPositionColorTexture> Next(in Piece piece, Xna.Color color, Vector2 least, Vector2 most, in Xna.Rectangle clip)
     {
-        vertex.Position = new Xna.Vector3(x * place.M11 + y * place.M21 + place.M31, x * place.M12 + y * place.M22 + place.M32, 0);
+        if (quads == runOf.Length)
+        {
+            Array.Resize(ref runOf, quads * 2);
+            Array.Resize(ref vertices, quads * 8);
+        }
+        runOf[quads] = FindRun(piece.Texture, piece.IsOpaque && color.A == 255, least, most, clip);
+        return vertices.AsSpan(4 * quads++, 4);
+    }
+
+    int FindRun(Texture2D texture, bool isOpaque, Vector2 least, Vector2 most, in Xna.Rectangle clip)
+    {
+        var all = CollectionsMarshal.AsSpan(runs);
+        for (var i = all.Length - 1; i >= Math.Max(0, all.Length - LookBack); i--)
+        {
+            ref var run = ref all[i];
+            if (run.Texture == texture && run.IsOpaque == isOpaque && run.Count < MostQuads && run.Clip == clip)
+            {
+                (run.Least, run.Most) = (Vector2.Min(run.Least, least), Vector2.Max(run.Most, most));
+                run.Count++;
+                return i;
+            }
+            if (run.Touches(least, most))
+                break;
+        }
+        runs.Add(new Run { Texture = texture, Clip = clip, IsOpaque = isOpaque, Least = least, Most = most, Count = 1 });
+        return runs.Count - 1;
+    }
+
+    /// <summary>Puts the pieces of each run side by side.</summary>
+    void Sort()
+    {
+        if (sorted.Length < vertices.Length)
+            sorted = new VertexPositionColorTexture[vertices.Length];
+        var all = CollectionsMarshal.AsSpan(runs);
+        var start = 0;
+        foreach (ref var run in all)
+        {
+            run.Start = start;
+            start += run.Count;
+            run.Count = 0;
+        }
+        for (var quad = 0; quad < quads; quad++)
+        {
+            ref var run = ref all[runOf[quad]];
+            vertices.AsSpan(4 * quad, 4).CopyTo(sorted.AsSpan(4 * (run.Start + run.Count++)));
+        }
+    }
+
+    static void Set(ref VertexPositionColorTexture vertex, float x, float y, float u, float v, Xna.Color color)
+    {
+        vertex.Position = new Xna.Vector3(x, y, 0);
         vertex.Color = color;
         vertex.TextureCoordinate = new Xna.Vector2(u, v);
     }
+
+    static void Set(ref VertexPositionColorTexture vertex, float x, float y, float u, float v, Xna.Color color, in Matrix3x2 place) =>
+        Set(ref vertex, x * place.M11 + y * place.M21 + place.M31, x * place.M12 + y * place.M22 + place.M32, u, v, color);
 }

@@ -24,6 +24,9 @@ sealed unsafe class InputSource : IDisposable
     /// <summary>Where the screen lies in the window now.</summary>
     public View View { get; set; }
 
+    /// <summary>Whether the player has done something since the last step.</summary>
+    public bool HasCome => waiting.Count > 0;
+
     public void Take(List<InputEvent> into)
     {
         into.AddRange(waiting);

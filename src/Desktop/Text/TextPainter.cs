@@ -29,7 +29,7 @@ sealed class TextPainter(GraphicsDevice device) : IDisposable
         white = null;
     }
 
-    public void Paint(in DrawCommand command, in Matrix3x2 place, in Xna.Rectangle clip, QuadBatch batch)
+    public void Paint(in DrawCommand command, in Matrix3x2 place, in Xna.Rectangle clip, in Xna.Rectangle whole, QuadBatch batch)
     {
         var runs = command.Text!.Runs;
         var isUpright = place is { M12: 0, M21: 0, M11: > 0 } && Math.Abs(place.M11 - place.M22) < 1e-4f;
@@ -43,15 +43,15 @@ sealed class TextPainter(GraphicsDevice device) : IDisposable
             var sheet = GlyphsOf(run.Face).Find(size, MathF.Round(command.Outline * scale * 4) / 4);
             var color = Painter.ColorOf(((command.IsPlain ? null : run.Color) ?? command.Ink).Times(command.Tint));
             if (isUpright && size < LargestSize)
-                PaintUpright(run, sheet, command.Target.Position, place, color, clip, batch);
+                PaintUpright(run, sheet, command.Target.Position, place, color, clip, whole, batch);
             else
-                PaintStretched(run, sheet, command.Target.Position, place, size / run.Size, color, clip, batch);
+                PaintStretched(run, sheet, command.Target.Position, place, size / run.Size, color, clip, whole, batch);
         }
     }
 
     public void Dispose() => atlas.Dispose();
 
-    static void PaintUpright(GlyphRun run, FaceGlyphs.Sheet sheet, Vector2 at, in Matrix3x2 place, Xna.Color color, in Xna.Rectangle clip, QuadBatch batch)
+    static void PaintUpright(GlyphRun run, FaceGlyphs.Sheet sheet, Vector2 at, in Matrix3x2 place, Xna.Color color, in Xna.Rectangle clip, in Xna.Rectangle whole, QuadBatch batch)
     {
         var line = MathF.Round((at.Y + run.Baseline) * place.M22 + place.M32);
         for (int i = 0, letter = 0; i < run.Text.Length; i++, letter++)
@@ -61,11 +61,11 @@ sealed class TextPainter(GraphicsDevice device) : IDisposable
             var column = MathF.Floor(pen);
             var glyph = sheet.Find(character, (int)((pen - column) * FaceGlyphs.Shifts));
             if (glyph != Glyph.Blank)
-                batch.Add(glyph.Piece, glyph.Bounds.Moved(new Vector2(column, line)), Matrix3x2.Identity, color, clip);
+                batch.Add(glyph.Piece, glyph.Bounds.Moved(new Vector2(column, line)), Matrix3x2.Identity, color, clip, whole);
         }
     }
 
-    static void PaintStretched(GlyphRun run, FaceGlyphs.Sheet sheet, Vector2 at, in Matrix3x2 place, float scale, Xna.Color color, in Xna.Rectangle clip, QuadBatch batch)
+    static void PaintStretched(GlyphRun run, FaceGlyphs.Sheet sheet, Vector2 at, in Matrix3x2 place, float scale, Xna.Color color, in Xna.Rectangle clip, in Xna.Rectangle whole, QuadBatch batch)
     {
         for (int i = 0, letter = 0; i < run.Text.Length; i++, letter++)
         {
@@ -74,7 +74,7 @@ sealed class TextPainter(GraphicsDevice device) : IDisposable
                 continue;
             var pen = new Vector2(at.X + run.X[letter], at.Y + run.Baseline);
             var (piece, bounds) = glyph.WithEdge;
-            batch.Add(piece, new Rect(pen + bounds.Position / scale, bounds.Size / scale), place, color, clip);
+            batch.Add(piece, new Rect(pen + bounds.Position / scale, bounds.Size / scale), place, color, clip, whole);
         }
     }
 

@@ -19,6 +19,9 @@ public sealed class Canvas
 
     public ReadOnlySpan<DrawCommand> Commands => commands.AsSpan(0, count);
 
+    /// <summary>What follows lives by itself: see <see cref="DrawCommand.IsAmbient"/>.</summary>
+    public bool IsAmbient { get; set; }
+
     /// <summary>The part of the virtual screen that can be drawn on now.</summary>
     public Rect Clip => state.Clip;
 
@@ -28,6 +31,7 @@ public sealed class Canvas
         count = 0;
         saved.Clear();
         state = State.Fresh;
+        IsAmbient = false;
     }
 
     /// <summary>Keeps transform, clip and tint, to be put back by <see cref="Restore"/>.</summary>
@@ -76,7 +80,7 @@ public sealed class Canvas
             return;
         Add(new DrawCommand
         {
-            Texture = texture, Source = source, Target = target, Tint = tint.Times(state.Tint), Blend = blend,
+            Texture = texture, Source = source, Target = target, Tint = tint.Times(state.Tint), Blend = blend, IsAmbient = IsAmbient,
             Transform = state.Transform, Clip = state.Clip,
         });
     }

@@ -42,4 +42,7 @@ public readonly record struct DrawCommand
     public Color Tint { get; init; }
 
     public Blend Blend { get; init; }
+
+    /// <summary>Part of what lives by itself and by which nobody goes, such as weather: it may be drawn less often.</summary>
+    public bool IsAmbient { get; init; }
 }

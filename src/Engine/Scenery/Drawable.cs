@@ -15,6 +15,9 @@ public abstract class Drawable : Component
     /// <summary>Not drawn while this is off; everything else goes on.</summary>
     public bool IsShown { get; set; } = true;
 
+    /// <summary>Weather, clouds, smoke: what moves by itself and need not move as smoothly as everything else.</summary>
+    public bool IsAmbient { get; set; }
+
     internal float Depth { get; private set; }
 
     /// <summary>False for what hangs among widgets: they draw it themselves.</summary>
@@ -29,5 +32,10 @@ public abstract class Drawable : Component
 
     internal void ReadPlace(WidgetLayer widgets) => (Depth, IsInScene) = (Owner.World.M43, !widgets.Holds(Owner));
 
-    internal void Draw(Canvas canvas, Matrix3x2 view) => canvas.Draw(this, Owner.Flat * view, static (thing, on) => thing.Draw(on));
+    internal void Draw(Canvas canvas, Matrix3x2 view)
+    {
+        canvas.IsAmbient = IsAmbient;
+        canvas.Draw(this, Owner.Flat * view, static (thing, on) => thing.Draw(on));
+        canvas.IsAmbient = false;
+    }
 }

@@ -104,8 +104,7 @@ sealed class FirstDay(World world)
             lord.FinishedQuests[quest] = new Record { [ENUMLIST._FIN_QUESTCOM_ID] = quest, [ENUMLIST._FIN_QUESTCOM_COUNT] = 1 };
 
         lord.Rest(GameConstants.COMMAND_ID_LEVY, world.Now.AddMinutes(10));
-        var training = lord.Rest(GameConstants.Training_TimeLine_UNIQUEID + 1, world.Now.AddHours(4));
-        training[ENUMLIST._FIN_COMMAND_COUNT] = lord.Commanders.Keys.Last();
+        DrillYard.Teach(world, lord, lord.Commanders.Keys.Last(), GameConstants.Training_TimeLine_UNIQUEID + 1, world.Now.AddHours(4));
         foreach (var buff in UsedBuffs)
             Buffs.Begin(world, lord, buff);
     }

@@ -64,9 +64,8 @@ sealed class CampaignBattle : Occasion
     {
         var more = Sum(battle, AE_Field.CAE_DROP_EXP_PRO) + Math.Max(0, lord[_FIN_PC_EXP_PRO]);
         var experience = Cell("TPOS_DROP_EXP") * (100 + more) / 100 / (isWon ? 1 : 4);
-        var learning = new Learning(book);
         foreach (var commander in Left.People.Values.Where(one => lord.Commanders.ContainsKey(one[_FIN_CMD_ID])))
-            learning.Give(lord, commander, experience);
+            Learning.Give(lord, commander, experience);
     }
 
     (long Fame, long Silver, long Trophies, long Best) Reward(Battle battle)

@@ -7,7 +7,7 @@ namespace Larkon.Shared;
 public static class FormationRules
 {
     // From these levels of the training ground one more commander can stand in a formation, and one more formation is possible.
-    static readonly long[] Ladder = [4, 11, 21, 41, 61, 71, 101];
+    public static readonly long[] Ladder = [4, 11, 21, 41, 61, 71, 101];
 
     public static long FamilyOf(long formation) => formation / 10 * 10;
 

@@ -3,6 +3,7 @@ using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.BuildingMenu;
 using static ZPGUIManager.BuildingWindow;
 using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.HudTips;
 using static ZPGUIManager.WindowLook;
 using static ZPGUIManager.WindowPaths;
 
@@ -47,7 +48,8 @@ public sealed partial class GUIManager
     {
         if (button.ParentWindow?.GetControlByType<PnxLabel>("5129_LBL_Explanation") is { } label)
         {
-            label.Text = HasMenuLevel(button)
+            label.Text = BuildingMenus.Value.Find(button.StrPar1) is null ? Text(NotOpen) ?? ""
+                : HasMenuLevel(button)
                 ? Data.GetKoreanName("BldBase", $"BLD_MENU_EXP_{button.IntPar2}", button.IntPar1) ?? ""
                 : $"{MenuLevel(button)}{Text(3900343)}";
         }

@@ -8,7 +8,7 @@ namespace ZPGUIManager;
 /// <summary>What a building gives at a level, and what is new with the next one.</summary>
 public sealed partial class GUIManager
 {
-    internal static int GetStrNumDefaultCExplanation(long building) => LevelCost.TableOf(building) switch
+    internal static int GetStrNumDefaultCExplanation(long building) => BuildingRules.TableOf(Data.Tables, building) switch
     {
         "BldShop" => 3900334,
         "BldTrainingGround" => 3900335,
@@ -24,7 +24,7 @@ public sealed partial class GUIManager
 
     void UpdateBuildingComent(PnxWindow window, long building, long level)
     {
-        var table = LevelCost.TableOf(building);
+        var table = BuildingRules.TableOf(Data.Tables, building);
         var (title, value) = table switch
         {
             "BldCastle" => (3900321, at => $"{at}"),

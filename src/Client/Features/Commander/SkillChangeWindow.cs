@@ -33,7 +33,7 @@ public sealed partial class GUIManager
     /// <summary>The chosen skill at the level of the one that goes.</summary>
     static long NewSkill(PnxWindow window) =>
         Data.GetCSVIntData("Skill_GetActive", "GASK_ASK", window.GetSelectedKeyValueInTable("6009_TXT_SkillList")) is > 0 and var first
-            ? first + window.VarKeyValue % 10 - 1
+            ? SkillLevels.At(first, SkillLevels.Of(window.VarKeyValue))
             : 0;
 
     static string? Onxxx_6009_LBL_SkillName(long learnt) =>

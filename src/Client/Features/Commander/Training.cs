@@ -71,7 +71,7 @@ public sealed partial class GUIManager
 
     /// <summary>The place where a commander trains, or none.</summary>
     public static UserCommand? GetTrainingCommand(long commander) =>
-        commander <= 0 ? null : Trainings().FirstOrDefault(lesson => lesson.GetVarValue(_FIN_COMMAND_COUNT) == commander);
+        commander <= 0 ? null : Player.MyNation?.Trainings.FirstOrDefault(lesson => lesson.GetVarValue(_FIN_COMMAND_COUNT) == commander);
 
     /// <summary>No commander rises above the lord.</summary>
     static bool CheckCMDTrainingLevel(long commander) => Player.GetPlayerData(commander, _FIN_LV) < Player.Level;

@@ -15,8 +15,11 @@ public abstract class HandlerAttribute(object key) : Attribute
     /// <summary>Whether a parameter of this type can be given to the method: numbers, flags and enumerations for most kinds.</summary>
     public virtual bool Gives(Type parameter) => IsNumber(parameter);
 
-    /// <summary>Whether somebody wants an answer of this type. Most kinds want none.</summary>
-    public virtual bool Wants(Type answer) => false;
+    /// <summary>Whether the method is asked for something. Most are told something, and what they answer interests nobody.</summary>
+    public virtual bool IsQuestion => false;
+
+    /// <summary>Whether the answer to a question may have this type.</summary>
+    public virtual bool Wants(Type answer) => IsNumber(answer);
 
     protected static bool IsNumber(Type type) => type.IsPrimitive || type.IsEnum;
 }

@@ -43,14 +43,14 @@ public sealed class HandlerTable<TKey, THandler>(string kind, IEnumerable<TKey> 
             if (mark is not TAttribute)
                 continue;
             var key = (TKey)mark.Key;
-            var entry = new Entry(method, new Lazy<THandler>(() => bind(method)));
+            var entry = new Entry(method, mark.IsQuestion && method.ReturnType != typeof(void), new Lazy<THandler>(() => bind(method)));
             if (handlers.TryGetValue(key, out var first))
             {
                 if (!joinsAnswers && first.Answers && entry.Answers)
                     throw new InvalidOperationException(
                         $"{Handlers.NameOf(first.Method)} and {Handlers.NameOf(method)} both answer for {Describe(key)}, and there can be one answer only.");
                 var handler = entry.Handler;
-                entry = new Entry(first.Answers ? first.Method : method, new Lazy<THandler>(() => (join ?? Handlers.Join)(first.Handler.Value, handler.Value)));
+                entry = new Entry(first.Answers ? first.Method : method, first.Answers || entry.Answers, new Lazy<THandler>(() => (join ?? Handlers.Join)(first.Handler.Value, handler.Value)));
             }
             handlers[key] = entry;
         }
@@ -60,8 +60,5 @@ public sealed class HandlerTable<TKey, THandler>(string kind, IEnumerable<TKey> 
     string Describe(TKey key) => $"{kind} {key} {nameOf(key)}".TrimEnd();
 
     /// <param name="Method">Of several the one that answers.</param>
-    sealed record Entry(MethodInfo Method, Lazy<THandler> Handler)
-    {
-        public bool Answers => Method.ReturnType != typeof(void);
-    }
+    sealed record Entry(MethodInfo Method, bool Answers, Lazy<THandler> Handler);
 }

@@ -34,8 +34,8 @@ public static class Handlers
         var (name, kind) = (NameOf(method), mark.GetType().Name.Replace("Attribute", ""));
         if (Array.Find(method.GetParameters(), parameter => !mark.Gives(parameter.ParameterType)) is { } wrong)
             return $"{name} wants a {wrong.ParameterType.Name} as '{wrong.Name}', which [{kind}] can't give.";
-        if (method.ReturnType != typeof(void) && !mark.Wants(method.ReturnType))
-            return $"{name} answers with a {method.ReturnType.Name}, which nobody wants from [{kind}].";
+        if (mark.IsQuestion && method.ReturnType != typeof(void) && !mark.Wants(method.ReturnType))
+            return $"{name} answers with a {method.ReturnType.Name}, which [{kind}] has no use for.";
         return method.IsStatic || InstanceOf(method) != null ? null : $"{name} is a handler, but its class has no static Instance.";
     }
 

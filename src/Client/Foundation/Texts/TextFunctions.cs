@@ -14,6 +14,8 @@ public sealed class TextFunctionAttribute(string name) : HandlerAttribute(name)
 
     public override bool Gives(Type parameter) => parameter == typeof(long);
 
+    public override bool IsQuestion => true;
+
     public override bool Wants(Type answer) => answer == typeof(long) || answer == typeof(string);
 }
 

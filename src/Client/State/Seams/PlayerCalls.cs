@@ -5,7 +5,7 @@ namespace Larkon.Client;
 /// <summary>Offers a method for a <see cref="PlayerCall"/>. It takes the call's numbers, and may answer with a number or a flag.</summary>
 public sealed class ServesPlayerAttribute(PlayerCall call) : HandlerAttribute(call)
 {
-    public override bool Wants(Type answer) => IsNumber(answer);
+    public override bool IsQuestion => true;
 }
 
 /// <summary>Leads each <see cref="PlayerCall"/> to the feature that serves it.</summary>

@@ -30,6 +30,8 @@ public enum Sought
 /// </summary>
 public sealed class FindsAttribute(Sought kind) : HandlerAttribute(kind)
 {
+    public override bool IsQuestion => true;
+
     public override bool Wants(Type answer) => answer.IsAssignableTo(typeof(InventoryBase));
 }
 

@@ -57,7 +57,10 @@ sealed class BattleRoom
     public static Battle Prepare(BattleBook book, Occasion occasion, Random chance)
     {
         var muster = new Muster(book);
-        return new Battle(book, occasion.Setting, [.. Line(occasion.Left, BattleSide.Left), .. Line(occasion.Right, BattleSide.Right)], chance);
+        var battle = new Battle(book, occasion.Setting, [.. Line(occasion.Left, BattleSide.Left), .. Line(occasion.Right, BattleSide.Right)], chance);
+        battle.NextSupporter[BattleSide.Left] = occasion.Left.Lord?[_FIN_PC_NEXTSUPPORTOR_POSID] ?? 0;
+        battle.NextSupporter[BattleSide.Right] = occasion.Right.Lord?[_FIN_PC_NEXTSUPPORTOR_POSID] ?? 0;
+        return battle;
 
         List<Fighter> Line(Party party, BattleSide side)
         {
@@ -266,7 +269,22 @@ sealed class BattleRoom
     void Wait(TimeSpan time, Action action)
     {
         world.Cancel(next);
-        next = world.At(world.Now + time, action);
+        next = world.At(world.Now + time, () => Try(action));
+    }
+
+    /// <summary>Whatever goes wrong ends the battle rather than holding its lords in it for ever.</summary>
+    public void Try(Action action)
+    {
+        try
+        {
+            action();
+        }
+        catch
+        {
+            world.Cancel(next);
+            Close();
+            throw;
+        }
     }
 
     Player? LordOf(Fighter one) => lords[one.Side];

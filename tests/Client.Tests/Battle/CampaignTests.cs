@@ -191,6 +191,28 @@ public sealed class CampaignTests : IDisposable
         Assert.Contains(lord.TroopPositions[130].Values, position => position[_FIN_TROOPS_POS_TODAY_LEFT] > 0);
     }
 
+    [Fact]
+    public void Long_battles_tell_nothing_of_those_who_have_fallen()
+    {
+        var captain = GoToWar("corunne");
+        var lord = Lord("corunne");
+        captain.FightToTheEnd();
+        foreach (var position in (long[])[10113, 10119, 10121, 10123])
+        {
+            realm.Realm.Do(world =>
+            {
+                var front = world.Cell("TroopsPosition", "TPOS_NAT", position);
+                if (!lord.TroopPositions[front].ContainsKey(position))
+                    Fronts.Open(world, lord, front);
+                lord.TroopPositions[front].Values.ToList().ForEach(one => one[_FIN_TROOPS_POS_WIN] = 1);
+                captain.Guest.Ask(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, front, position);
+            });
+            new Captain(realm, captain.Guest).FightToTheEnd();
+        }
+        Assert.Null(lord.Battle);
+        Assert.Empty(realm.Reports);
+    }
+
     void Pass(double seconds)
     {
         realm.Clock.Now += TimeSpan.FromSeconds(seconds);

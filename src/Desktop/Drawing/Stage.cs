@@ -1,0 +1,62 @@
+using Larkon.Engine;
+using Microsoft.Xna.Framework.Graphics;
+using Xna = Microsoft.Xna.Framework;
+
+namespace Larkon.Desktop;
+
+/// <summary>
+/// Keeps what stands in the window in a picture of its own and paints only what has changed into it. When nearly everything moves,
+/// that detour would cost more than it saves, and the window is painted directly.
+/// </summary>
+sealed class Stage(GraphicsDevice device, Painter painter) : IDisposable
+{
+    readonly Damage damage = new();
+    readonly QuadBatch copier = new(device);
+    RenderTarget2D? kept;
+    int picturesRead;
+    bool isStale = true;
+
+    /// <summary>Whether the last change was only one of weather and clouds, or none at all.</summary>
+    public bool IsCalm { get; private set; }
+
+    /// <summary>Paints what has changed since the last picture.</summary>
+    /// <returns>Whether there is anything new to be shown.</returns>
+    public bool Paint(ReadOnlySpan<DrawCommand> commands, in View view, int width, int height)
+    {
+        var hasNewPictures = picturesRead != painter.PicturesRead;
+        damage.Compare(commands, view, afresh: kept is null || kept.Width != width || kept.Height != height || hasNewPictures);
+        IsCalm = damage.IsAmbient;
+        picturesRead = painter.PicturesRead;
+        if (damage.Parts.Count == 0)
+            return false;
+        if (damage.Area > (long)width * height / 2 && kept != null && !hasNewPictures && kept.Width == width && kept.Height == height)
+        {
+            isStale = true;
+            painter.Paint(commands, view);
+            return true;
+        }
+        if (kept is null || kept.Width != width || kept.Height != height)
+        {
+            kept?.Dispose();
+            kept = new RenderTarget2D(device, width, height, false, SurfaceFormat.Color, DepthFormat.None, 0, RenderTargetUsage.PreserveContents);
+            isStale = true;
+        }
+        device.SetRenderTarget(kept);
+        if (isStale)
+            painter.Paint(commands, view);
+        else
+            painter.Paint(commands, view, damage.Parts);
+        isStale = false;
+        device.SetRenderTarget(null);
+        var whole = new Xna.Rectangle(0, 0, width, height);
+        copier.Add(new Piece(kept, default, System.Numerics.Vector2.One, IsOpaque: true), new Rect(0, 0, width, height), System.Numerics.Matrix3x2.Identity, Xna.Color.White, whole, whole);
+        copier.Send();
+        return true;
+    }
+
+    public void Dispose()
+    {
+        kept?.Dispose();
+        copier.Dispose();
+    }
+}
