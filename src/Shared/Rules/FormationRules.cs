@@ -7,11 +7,14 @@ namespace Larkon.Shared;
 public static class FormationRules
 {
     // From these levels of the training ground one more commander can stand in a formation, and one more formation is possible.
-    public static readonly long[] Ladder = [4, 11, 21, 41, 61, 71, 101];
+    static readonly long[] Ladder = [4, 11, 21, 41, 61, 71, 101];
 
     public static long FamilyOf(long formation) => formation / 10 * 10;
 
     public static int MostCommanders(long trainingLevel) => 1 + Ladder.Count(step => trainingLevel >= step);
+
+    /// <summary>The next level of the training ground that allows one more; 0 when there is none.</summary>
+    public static long NextStep(long trainingLevel) => Array.Find(Ladder, step => step > trainingLevel);
 
     /// <summary>The formations that a training ground of this level has taught, the highest level of each family.</summary>
     public static IEnumerable<long> Taught(GameTables tables, long trainingLevel) =>

@@ -23,7 +23,7 @@ public sealed partial class CSPlayer
     public int GetDispositionMaxNumber() => GetDispositionMaxNumber(GetBuildingLV(GlobalVar.TrainingBuildingID));
 
     /// <summary>The level of the training ground that allows one more in a formation; 0 when there is none.</summary>
-    public long NextDispositionLevel => Array.Find(FormationRules.Ladder, step => step > GetBuildingLV(GlobalVar.TrainingBuildingID));
+    public long NextDispositionLevel => FormationRules.NextStep(GetBuildingLV(GlobalVar.TrainingBuildingID));
 
     public bool IsCMDInPos(long cmdID, long formationID) => Formation(formationID)?.IsHavingAllCommander(cmdID) == true;
 
