@@ -17,14 +17,26 @@ public sealed partial class CWorldMapViewController
     /// <param name="isOnHover">Whether it is seen only while the pointer rests on the thing.</param>
     public static void MakeObjectName(CSObjectSprite thing, string name, long level, bool isOnHover = false)
     {
-        if (thing.Sprite is not { } sprite)
+        // A name that a player has typed does not colour itself.
+        if (MakeName(thing, $"{name.Replace('<', ' ')}  <color=#ffc85aff>{level}</color>") is not { } label)
             return;
+        label.ActiveSelf = !isOnHover;
+        if (isOnHover)
+            thing.Lit += isOn => label.ActiveSelf = isOn;
+    }
+
+    /// <summary>Writes the name of a position below those who hold it.</summary>
+    public static void MakeScenarioObjectName(CSObjectSprite thing, string name) => MakeName(thing, name);
+
+    static SceneObject? MakeName(CSObjectSprite thing, string text)
+    {
+        if (thing.Sprite is not { } sprite)
+            return null;
         var ground = Game.Current.Templates.Skin.Find("Caption")!;
         var label = new SceneObject("Name", thing.Owner) { LocalPosition = new Vector3(0, sprite.Centre.Y - sprite.Size.Y / 2 - BelowPicture, InFront) };
         label.Add(new Caption
         {
-            // A name that a player has typed does not colour itself.
-            Text = $"{name.Replace('<', ' ')}  <color=#ffc85aff>{level}</color>",
+            Text = text,
             Size = LetterSize,
             Markup = Markup.Tags,
             Color = ground.Normal.TextColor,
@@ -32,8 +44,6 @@ public sealed partial class CWorldMapViewController
             GroundBorder = ground.Border,
             GroundMargin = Margin,
         });
-        label.ActiveSelf = !isOnHover;
-        if (isOnHover)
-            thing.Lit += isOn => label.ActiveSelf = isOn;
+        return label;
     }
 }
