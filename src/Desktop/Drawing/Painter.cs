@@ -50,6 +50,10 @@ sealed class Painter(GraphicsDevice device) : IDisposable
         batch.Send();
     }
 
+    /// <summary>A thin line is seen in small windows too.</summary>
+    static Rect Visible(Rect target, in Matrix3x2 place) =>
+        target.Height > 0 && place is { M12: 0, M22: > 0 } && target.Height * place.M22 < 1 ? target with { Height = 1 / place.M22 } : target;
+
     public void Dispose()
     {
         batch.Dispose();
@@ -63,7 +67,7 @@ sealed class Painter(GraphicsDevice device) : IDisposable
 
     /// <summary>The area that a command may touch. Letters reach a little beyond their lines.</summary>
     public static Rect BoundsOf(in DrawCommand command, in Matrix3x2 place) =>
-        (command.Text is null ? command.Target : command.Target.Shrunk(-4 - command.Outline)).Transformed(place);
+        (command.Text is null ? Visible(command.Target, place) : command.Target.Shrunk(-4 - command.Outline)).Transformed(place);
 
     void Place(ReadOnlySpan<DrawCommand> commands, in View view)
     {
@@ -87,7 +91,7 @@ sealed class Painter(GraphicsDevice device) : IDisposable
         if (command.Text != null)
             texts.Paint(command, at.Place, clip, whole, batch);
         else if (command.Texture == Engine.Texture.White)
-            batch.Add(texts.White, command.Target, at.Place, ColorOf(command.Tint, command.Blend), clip, whole);
+            batch.Add(texts.White, Visible(command.Target, at.Place), at.Place, ColorOf(command.Tint, command.Blend), clip, whole);
         else if (Pictures.Find(command, out var target) is { } piece)
             batch.Add(piece, target, at.Place, ColorOf(command.Tint, command.Blend), clip, whole);
     }
