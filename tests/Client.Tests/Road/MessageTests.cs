@@ -1,3 +1,5 @@
+using Larkon.Engine;
+
 namespace Larkon.Client.Tests;
 
 /// <summary>What the game tells a player in the castle.</summary>
@@ -25,6 +27,7 @@ public sealed class MessageTests : IDisposable
     }
 
     [Fact]
+<<<<<<< HEAD
     public void One_question_follows_the_other()
     {
         game.EnterRealm();
@@ -50,6 +53,26 @@ public sealed class MessageTests : IDisposable
         PacketRouter.Instance.OnStep(ConnectionStep.ServerChangeFailed);
         game.Until(() => !game.Sees("5133_LBL_Silver") && game.Sees("140_LBL_Message"));
         game.Click("140_BTN_Confirm");
+=======
+    public void Keys_answer_messages_and_close_windows()
+    {
+        game.EnterRealm();
+        game.Until(() => game.Sees("5133_BTN_Mission"));
+        game.Click("5133_BTN_Mission");
+        game.Step();
+        MsgSystem.OnMsg("SYS_GAME_LOGOUT");
+        game.Until(() => game.Sees("160_BTN_Cancel"));
+
+        game.Press(Key.Escape);
+        game.Until(() => !game.Sees("160_BTN_Cancel"));
+        Assert.True(game.Sees("5521_LST_MissionList"), "one stroke closes one window");
+        game.Press(Key.Escape);
+        Assert.False(game.Sees("5521_LST_MissionList"));
+
+        MsgSystem.OnMsg("SYS_GAME_LOGOUT");
+        game.Until(() => game.Sees("160_BTN_Select"));
+        game.Press(Key.Enter);
+>>>>>>> windows
         game.Until(() => game.Sees("5152_BTN_Select"));
     }
 }

@@ -80,6 +80,6 @@ public sealed class TooltipTests
         using var game = TestGame.Showing("9003_WIN_Bag");
         var missing = CSVDataParser.Instance.Tables.Rows("ToolTipUI").Select(row => CSVDataParser.Instance.GetTooltipPrefabName(row.Key))
             .Distinct().Where(path => !game.Game.Templates.Has(path!));
-        Assert.Equal(["GUI/CompulsoryGUI/TooltipUI/TLT_TBattle_Count"], missing);
+        Assert.Empty(missing);
     }
 }
