@@ -27,7 +27,6 @@ public sealed class MessageTests : IDisposable
     }
 
     [Fact]
-<<<<<<< HEAD
     public void One_question_follows_the_other()
     {
         game.EnterRealm();
@@ -53,7 +52,10 @@ public sealed class MessageTests : IDisposable
         PacketRouter.Instance.OnStep(ConnectionStep.ServerChangeFailed);
         game.Until(() => !game.Sees("5133_LBL_Silver") && game.Sees("140_LBL_Message"));
         game.Click("140_BTN_Confirm");
-=======
+        game.Until(() => game.Sees("5152_BTN_Select"));
+    }
+
+    [Fact]
     public void Keys_answer_messages_and_close_windows()
     {
         game.EnterRealm();
@@ -72,7 +74,6 @@ public sealed class MessageTests : IDisposable
         MsgSystem.OnMsg("SYS_GAME_LOGOUT");
         game.Until(() => game.Sees("160_BTN_Select"));
         game.Press(Key.Enter);
->>>>>>> windows
         game.Until(() => game.Sees("5152_BTN_Select"));
     }
 }
