@@ -100,8 +100,7 @@ sealed class NativeWindow : Xna.Game
     {
         GraphicsDevice.Viewport = new Viewport(0, 0, Back.BackBufferWidth, Back.BackBufferHeight); // software graphics notice a new size only here
         var isNew = stage!.Paint(canvas.Commands, Input.View, Back.BackBufferWidth, Back.BackBufferHeight);
-        if (!stage.IsCalm)
-            tempo.Stir(Time.Seconds);
+        tempo.Drawn(!stage.IsCalm, Time.Seconds);
         Painted?.Invoke(canvas.Commands);
         if (isNew)
             GraphicsDevice.Present();

@@ -92,8 +92,8 @@ sealed class Painter(GraphicsDevice device) : IDisposable
             texts.Paint(command, at.Place, clip, whole, batch);
         else if (command.Texture == Engine.Texture.White)
             batch.Add(texts.White, Visible(command.Target, at.Place), at.Place, ColorOf(command.Tint, command.Blend), clip, whole);
-        else if (command.Texture is { } texture && pictures.Find(texture, out var isOpaque) is { } image)
-            batch.Add(PieceOf(texture, image, command.Source, isOpaque), command.Target, at.Place, ColorOf(command.Tint, command.Blend), clip, whole);
+        else if (Pictures.Find(command, out var target) is { } piece)
+            batch.Add(piece, target, at.Place, ColorOf(command.Tint, command.Blend), clip, whole);
     }
 
     /// <summary>What lies below a picture that covers the whole part need not be painted.</summary>
@@ -109,12 +109,6 @@ sealed class Painter(GraphicsDevice device) : IDisposable
                 return i;
         }
         return -1;
-    }
-
-    static Piece PieceOf(Engine.Texture texture, Texture2D image, in Rect source, bool isOpaque)
-    {
-        var size = new Vector2(texture.Width, texture.Height);
-        return new Piece(image, source.Position / size, new Vector2(source.Right, source.Bottom) / size, isOpaque);
     }
 
     static Xna.Rectangle ClipOf(in Rect clip, in View view)

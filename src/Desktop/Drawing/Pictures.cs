@@ -25,9 +25,12 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
         public Texture Texture => texture;
 
         /// <summary>What is being unpacked, and how many of the largest versions it leaves out.</summary>
-        public Task<Mipmaps>? Reading;
+        public Task<(Mipmaps, Cells?)>? Reading;
 
         public Texture2D? Image;
+
+        /// <summary>Where the figures of a sheet lie in the image.</summary>
+        public Cells? Cells;
 
         /// <summary>Pixels for each pixel of the window at which the picture is sharp: how large it may be drawn.</summary>
         public float Sharpness;
@@ -68,6 +71,21 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
         var picture = texture.Handle as Picture;
         isOpaque = picture?.IsOpaque == true;
         return picture?.Image;
+    }
+
+    /// <summary>The part of a picture that a command shows, and where; none as long as it is being unpacked.</summary>
+    public static Piece? Find(in DrawCommand command, out Rect target)
+    {
+        target = command.Target;
+        if (command.Texture is not { Handle: Picture { Image: { } image } picture } texture)
+            return null;
+        if (picture.Cells is { } cells)
+        {
+            (var first, var last, target) = cells.Find(command.Source, command.Target);
+            return new Piece(image, first, last);
+        }
+        var size = new Vector2(texture.Width, texture.Height);
+        return new Piece(image, command.Source.Position / size, new Vector2(command.Source.Right, command.Source.Bottom) / size, picture.IsOpaque);
     }
 
     public void Dispose()
@@ -115,13 +133,21 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
         if (picture.Reading is { IsCompleted: true } reading)
             Take(picture, reading);
         if (picture.Reading is null && !picture.IsBroken && size > picture.Sharpness * Tolerance)
-            picture.Reading = Task.Run(() => Mipmaps.Of(texture.Read(), texture.Width, size / Tolerance));
+            picture.Reading = Task.Run(() => Unpack(texture, size / Tolerance));
         if (picture.Reading != null)
             IsSharp = false;
         return picture.Image != null || picture.IsBroken;
     }
 
-    void Take(Picture picture, Task<Mipmaps> reading)
+    static (Mipmaps, Cells?) Unpack(Texture texture, float size)
+    {
+        if (texture.Cell is not { } cell)
+            return (Mipmaps.Of(texture.Read(), texture.Width, size), null);
+        var (cells, packed) = Cells.Of(texture.Read(), cell, PictureFile.Scale);
+        return (Mipmaps.Of(packed, texture.Width, size), cells);
+    }
+
+    void Take(Picture picture, Task<(Mipmaps, Cells?)> reading)
     {
         picture.Reading = null;
         if (!reading.IsCompletedSuccessfully)
@@ -131,7 +157,8 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
             return;
         }
         picture.Image?.Dispose();
-        (picture.Image, picture.IsOpaque, picture.Sharpness) = (Upload(reading.Result), reading.Result.IsOpaque, reading.Result.Sharpness);
+        var (versions, cells) = reading.Result;
+        (picture.Image, picture.IsOpaque, picture.Sharpness, picture.Cells) = (Upload(versions), versions.IsOpaque, versions.Sharpness, cells);
         Uploads++;
     }
 
