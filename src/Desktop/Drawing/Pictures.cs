@@ -16,6 +16,9 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
     /// <summary>A picture is still sharp when it is drawn that much larger than its pixels are.</summary>
     const float Tolerance = 1.07f;
 
+    /// <summary>Drawn smaller than that, a picture flickers without a smaller version.</summary>
+    const float Least = 0.54f;
+
     readonly List<Picture> all = [];
     double now;
     double tidiedAt;
@@ -24,17 +27,16 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
     {
         public Texture Texture => texture;
 
-        /// <summary>What is being unpacked, and how many of the largest versions it leaves out.</summary>
         public Task<Mipmaps>? Reading;
 
         public Texture2D? Image;
 
-        /// <summary>Pixels for each pixel of the window at which the picture is sharp: how large it may be drawn.</summary>
-        public float Sharpness;
+        /// <summary>How many pixels of the window a design unit may have, at least and at most.</summary>
+        public float Smallest = float.PositiveInfinity;
+
+        public float Largest;
 
         public bool IsOpaque;
-
-        public bool IsBroken;
 
         public double LastUsed;
     }
@@ -114,11 +116,14 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
         picture.LastUsed = now;
         if (picture.Reading is { IsCompleted: true } reading)
             Take(picture, reading);
-        if (picture.Reading is null && !picture.IsBroken && size > picture.Sharpness * Tolerance)
-            picture.Reading = Task.Run(() => Mipmaps.Of(texture.Read(), texture.Width, size / Tolerance));
+        if (picture.Reading is null && (size > picture.Largest || size < picture.Smallest))
+        {
+            var (largest, withSmaller) = (Math.Max(size, picture.Image is null ? 0 : picture.Largest), picture.Image != null && size < picture.Smallest);
+            picture.Reading = Task.Run(() => Mipmaps.Of(texture.Read(), texture.Width, largest / Tolerance, withSmaller));
+        }
         if (picture.Reading != null)
             IsSharp = false;
-        return picture.Image != null || picture.IsBroken;
+        return picture.Image != null || picture.Reading is null;
     }
 
     void Take(Picture picture, Task<Mipmaps> reading)
@@ -126,12 +131,15 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
         picture.Reading = null;
         if (!reading.IsCompletedSuccessfully)
         {
-            picture.IsBroken = true;
+            (picture.Smallest, picture.Largest) = (0, float.PositiveInfinity);
             Log.Error($"The picture '{picture.Texture.Name}' can't be shown: {reading.Exception?.InnerException?.Message}");
             return;
         }
         picture.Image?.Dispose();
-        (picture.Image, picture.IsOpaque, picture.Sharpness) = (Upload(reading.Result), reading.Result.IsOpaque, reading.Result.Sharpness);
+        var read = reading.Result;
+        (picture.Image, picture.IsOpaque) = (Upload(read), read.IsOpaque);
+        picture.Largest = read.IsWhole ? float.PositiveInfinity : read.Density * Tolerance;
+        picture.Smallest = read.Levels.Count > 1 ? 0 : read.Density * Least;
         Uploads++;
     }
 
