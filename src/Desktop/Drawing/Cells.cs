@@ -57,9 +57,9 @@ sealed class Cells
         var middle = source.Centre / cell;
         var box = boxes[(int)middle.Y * columns + (int)middle.X];
         var zoom = target.Size / source.Size;
-        var (from, to) = (new Vector2(box.NewX, box.NewY) / size, new Vector2(box.NewX + box.Width, box.NewY + box.Height) / size);
+        var (first, last) = (new Vector2(box.NewX, box.NewY) / size, new Vector2(box.NewX + box.Width, box.NewY + box.Height) / size);
         var shown = new Rect(target.Position + (new Vector2(box.X, box.Y) / scale - source.Position) * zoom, new Vector2(box.Width, box.Height) / scale * zoom);
-        return zoom.X > 0 ? (from, to, shown) : (from with { X = to.X }, to with { X = from.X }, shown with { X = shown.Right, Width = -shown.Width });
+        return zoom.X > 0 ? (first, last, shown) : (first with { X = last.X }, last with { X = first.X }, shown with { X = shown.Right, Width = -shown.Width });
     }
 
     static int Rounded(int pixels) => (pixels + Apart - 1) / Apart * Apart;

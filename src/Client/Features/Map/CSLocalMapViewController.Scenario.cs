@@ -71,7 +71,7 @@ public sealed partial class CSLocalMapViewController
             return;
         (made.SPType, made.Par1, made.Par2) = (SpriteObjectType.SPOT_ScenarioNat, front, position);
         if (Position("TPOS_TYPE", position) != WithoutName)
-            CWorldMapViewController.MakeScenarioObjectName(made, NameOfPosition(position));
+            CWorldMapViewController.MakeObjectName(made, NameOfPosition(position));
         if (Own.IsClearTroopsPos(front, position))
         {
             made.Rest = "Lose";
