@@ -43,7 +43,7 @@ THINGS = {
     "stables": [(svg(places.stables), .76, -40, -34)],
     "cellar": [(svg(places.cellar_door), .8, -48, -22)],
     "council": [(svg(places.council_hall), .84, -30, -36)],
-    "keep": [(svg(places.keep), .78, -30, -40)],
+    "keep": [(svg(places.keep), .66, -30, -40)],
     "board": [(svg(places.notice_board), .9, -62, -10)],
     "bell": [(svg(places.raid_bell), .84, -56, -20)],
     "stone": [(svg(places.horn_stone), .9, -60, -12)],

@@ -40,6 +40,7 @@ public sealed partial class CSLocalMapViewController
 
     /// <summary>A position has been won, or another one can be seen now.</summary>
     [OnVarChanged(_FIN_TROOPS_POS_WIN)]
+    [OnVarChanged(_FIN_PC_BLD_LV)]
     void UpdateFront()
     {
         if (CSPlayer.Instance.CurBGMapState != BGMapState.BGMapS_Scenario)
