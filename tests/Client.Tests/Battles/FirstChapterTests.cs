@@ -1,0 +1,97 @@
+using System.Numerics;
+using Larkon.Engine;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>The first chapter of the campaign, from the first landing to the ninth pin, as a player takes it who leaves the fighting to his commanders as soon as he may.</summary>
+public sealed class FirstChapterTests : IDisposable
+{
+    static readonly long[] Fronts = [120, 130, 131];
+
+    readonly TestGame game = TestGame.Started();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Commanders_win_the_isles_by_themselves()
+    {
+        game.Game.Singletons.Set(new ReadyAccount { Id = "corunne", Password = "lamplight" });
+        game.Realm.Realm.Do(world => StartAnew(world, world.FindPlayer("Corunne")!));
+        game.EnterRealm();
+        game.Until(() => game.Sees("5133_BTN_GoToWar"));
+        game.Wait(1);
+        game.Click("5133_BTN_GoToWar");
+        foreach (var front in Fronts)
+        {
+            Until(() => CSLocalMapViewController.PlayedFront == front && !CSUtils.Instance.IsHUDMainBtnState);
+            while (Next() is { } troop)
+                Win(troop);
+            game.Click("5293_BTN_Right");
+        }
+        Until(() => game.Text("5293_LBL_Main") == "Tollmouth");
+    }
+
+    /// <summary>Whatever he has won, but for his own gate, is the enemy's again.</summary>
+    static void StartAnew(Realm.World world, Realm.Player lord)
+    {
+        foreach (var front in lord.Nations.Keys.Where(front => front > Fronts[0]).ToList())
+        {
+            lord.Nations.Remove(front);
+            lord.TroopPositions.Remove(front);
+        }
+        Realm.Fronts.Open(world, lord, Fronts[0]);
+        lord[_FIN_LAST_PLAYSCENARO_NATID] = Fronts[0];
+    }
+
+    /// <summary>The position with the crossed swords.</summary>
+    static CSObjectSprite? Next() =>
+        CSCharacterObjectInfoManager.Instance.FindObjectInfo("CompulsorySprite/Etc/World_MAttackable_Sign")?.Owner.Parent!.Get<CSObjectSprite>();
+
+    void Win(CSObjectSprite troop)
+    {
+        var position = troop.Par2;
+        game.MoveTo(CSCameraManager.Instance.MainCamera!.WorldToScreen(troop.Owner.WorldPosition + new Vector3(troop.Sprite!.Centre, 0)));
+        game.Press();
+        game.Release();
+        game.Until(() => game.Sees("5292_BTN_Corps"));
+        game.Click("5292_BTN_Corps");
+        if (game.Sees("160_BTN_Select"))
+            game.Click("160_BTN_Select");
+        Until(() => Battle.PlayerAttackTurn || CSPlayer.Instance.GetPlayerData(0, _FIN_PC_OPTION_ENTRUST) == 1);
+        if (troop.Par1 > Fronts[0] && CSPlayer.Instance.GetPlayerData(0, _FIN_PC_OPTION_ENTRUST) != 1)
+            game.Click("WIN_TGL_Entrust");
+        while (!IsHome)
+        {
+            if (troop.Par1 == Fronts[0] && Battle.PlayerAttackTurn)
+                Strike();
+            game.Step();
+            Until(() => IsHome || troop.Par1 == Fronts[0] && Battle.PlayerAttackTurn);
+        }
+        Assert.True(CSPlayer.Instance.GetPlayerInfo(0).IsClearTroopsPos(troop.Par1, position), $"Position {position}:\n{game.Screen}");
+        game.Click("5322_BTN_ResultOccupation");
+    }
+
+    static CSBattleObjectMgr Battle => CSBattleObjectMgr.Instance;
+
+    bool IsHome => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None && game.Sees("5322_BTN_ResultOccupation");
+
+    /// <summary>Commanders learn to choose for themselves at the end of the first front. Until then the player points at somebody.</summary>
+    void Strike()
+    {
+        var enemy = Battle.Battledata.BattleObjects.Select(one => one.Value).First(one => one is { BOType: KXTarget.ANOTHER_01, IsDead: false, BattleWindow: not null });
+        game.MoveTo(enemy.BattleWindow!.Rect.Position + new Vector2(20, 80));
+        game.Click("693_BTN_Skill_1");
+    }
+
+    void Until(Func<bool> happened)
+    {
+        for (var steps = 0; !happened(); steps++)
+        {
+            Assert.True(steps < 10 * 60 * 60, $"It has not happened in ten minutes. The screen shows:\n{game.Screen}");
+            game.Step();
+            game.Realm.Clock.Now += TimeSpan.FromSeconds(Clock.Step);
+        }
+    }
+}
