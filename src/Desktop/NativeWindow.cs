@@ -18,6 +18,7 @@ sealed class NativeWindow : Xna.Game
     Stage? stage;
     Action? start;
     double? waitingSince;
+    bool pointsAtText;
 
     NativeWindow(Vector2 size, bool fullScreen)
     {
@@ -99,8 +100,7 @@ sealed class NativeWindow : Xna.Game
     {
         GraphicsDevice.Viewport = new Viewport(0, 0, Back.BackBufferWidth, Back.BackBufferHeight); // software graphics notice a new size only here
         var isNew = stage!.Paint(canvas.Commands, Input.View, Back.BackBufferWidth, Back.BackBufferHeight);
-        if (!stage.IsCalm)
-            tempo.Stir(Time.Seconds);
+        tempo.Drawn(!stage.IsCalm, Time.Seconds);
         Painted?.Invoke(canvas.Commands);
         if (isNew)
             GraphicsDevice.Present();
@@ -154,6 +154,7 @@ sealed class NativeWindow : Xna.Game
             tempo.Stir(Time.Seconds);
         for (var step = 0; step < steps; step++)
             Game?.Step();
+        ShowPointer(isOverText: Game?.Router.Over is ITypingTarget);
         if (tempo.IsDue(steps, Time.Seconds, IsActive, Sdl.IsVisible(Window.Handle)))
         {
             Game?.Draw(canvas);
@@ -177,6 +178,15 @@ sealed class NativeWindow : Xna.Game
             painter?.Dispose();
         }
         base.Dispose(disposing);
+    }
+
+    /// <summary>Over a field to type in the pointer is a thin line.</summary>
+    void ShowPointer(bool isOverText)
+    {
+        if (isOverText == pointsAtText)
+            return;
+        pointsAtText = isOverText;
+        Xna.Input.Mouse.SetCursor(isOverText ? Xna.Input.MouseCursor.IBeam : Xna.Input.MouseCursor.Arrow);
     }
 
     void FitView() => Input.View = View.Fit(Game?.Screen ?? Size, Back.BackBufferWidth, Back.BackBufferHeight);

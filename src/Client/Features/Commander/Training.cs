@@ -55,8 +55,13 @@ public sealed partial class GUIManager
             return;
         for (var place = 0; place < table.SlotCount; place++)
         {
-            if (table.GetSlot(place) is not { Data: { IsHavingData: true, KeyValue: var commander } } row || GetTrainingCommand(commander) is not { } lesson)
+            if (table.GetSlot(place) is not { Data: { IsHavingData: true, KeyValue: > 0 and var commander } } row)
                 continue;
+            if (GetTrainingCommand(commander) is not { } lesson)
+            {
+                UpdateTrainingUI2();
+                return;
+            }
             row.GetControlByType<PnxLabel>("5554_LBL_TrainingTimeValue")?.Text = lesson.LeftTimeStr;
             if (row.GetControlByType<PnxGauge>("5554_GAU_TrainingTimeValue") is not { } gauge)
                 continue;
