@@ -18,6 +18,7 @@ sealed class NativeWindow : Xna.Game
     Stage? stage;
     Action? start;
     double? waitingSince;
+    bool pointsAtText;
 
     NativeWindow(Vector2 size, bool fullScreen)
     {
@@ -153,6 +154,7 @@ sealed class NativeWindow : Xna.Game
             tempo.Stir(Time.Seconds);
         for (var step = 0; step < steps; step++)
             Game?.Step();
+        ShowPointer(isOverText: Game?.Router.Over is ITypingTarget);
         if (tempo.IsDue(steps, Time.Seconds, IsActive, Sdl.IsVisible(Window.Handle)))
         {
             Game?.Draw(canvas);
@@ -176,6 +178,15 @@ sealed class NativeWindow : Xna.Game
             painter?.Dispose();
         }
         base.Dispose(disposing);
+    }
+
+    /// <summary>Over a field to type in the pointer is a thin line.</summary>
+    void ShowPointer(bool isOverText)
+    {
+        if (isOverText == pointsAtText)
+            return;
+        pointsAtText = isOverText;
+        Xna.Input.Mouse.SetCursor(isOverText ? Xna.Input.MouseCursor.IBeam : Xna.Input.MouseCursor.Arrow);
     }
 
     void FitView() => Input.View = View.Fit(Game?.Screen ?? Size, Back.BackBufferWidth, Back.BackBufferHeight);

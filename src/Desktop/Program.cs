@@ -54,6 +54,7 @@ catch (NoWindowException failure)
     if (game.Assets.Texture("Img/icons/castle") is { } icon)
         host.SetIcon(icon);
     game.Singletons.Set(new Preferences(Preferences.UserFile));
+    game.Singletons.Set(new BundleCache { Folder = Path.Combine(Path.GetDirectoryName(Preferences.UserFile)!, "tables") });
     var config = GlobalConfig.Instance;
     config.IsTestTolmiUI |= options.Phone;
     realm?.Enter(config);

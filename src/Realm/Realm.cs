@@ -43,8 +43,11 @@ public sealed class Realm : IDisposable
             var state = file?.Load(options.Report);
             world = new World(state ?? new RealmState { Version = OldStates.Now }, tables, options) { GamePort = GamePort };
             requests = new RequestTable(world);
+            if (options.HasNeighbours)
+                new Neighbours(world).Settle();
             if (state is null)
                 new FirstDay(world).Begin();
+            world.SettleAll();
             // A realm that was killed has not seen anybody leave.
             foreach (var player in world.State.Players.Values)
                 player[ENUMLIST._FIN_PC_ISONLINE] = 0;

@@ -16,12 +16,19 @@ sealed class Appointment
 }
 
 /// <summary>What is to happen when, in the order of time.</summary>
-/// <param name="kept">The long appointments, which are part of the state.</param>
-sealed class Timetable(List<Appointment> kept)
+sealed class Timetable
 {
     readonly List<Appointment> soon = [];
+    readonly List<Appointment> kept;
 
-    public Appointment Add(DateTime time, Action action) => Insert(soon, new Appointment { Time = time, Action = action });
+    /// <param name="kept">The long appointments, which are part of the state.</param>
+    public Timetable(List<Appointment> kept)
+    {
+        this.kept = kept;
+        kept.Sort((one, other) => one.Time.CompareTo(other.Time));
+    }
+
+    public void Add(Appointment appointment) => Insert(soon, appointment);
 
     public void Add(DateTime time, string name, long[] numbers) =>
         Insert(kept, new Appointment { Time = time, Name = name, Numbers = numbers });
@@ -53,9 +60,6 @@ sealed class Timetable(List<Appointment> kept)
         return null;
     }
 
-    static Appointment Insert(List<Appointment> list, Appointment one)
-    {
+    static void Insert(List<Appointment> list, Appointment one) =>
         list.Insert(list.FindLastIndex(other => other.Time <= one.Time) + 1, one);
-        return one;
-    }
 }

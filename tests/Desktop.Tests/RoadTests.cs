@@ -26,6 +26,7 @@ public sealed class RoadTests(TestWindow window)
             player.Click("5151_TXF_NameInput");
             player.Type("Wetboots");
             player.Click("5151_BTN_Confirm");
+            player.Click("160_BTN_Select");
             player.SeeBackground(Castle, insteadOf: Title);
             player.Click("5133_BTN_Option");
         }

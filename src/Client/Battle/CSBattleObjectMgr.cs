@@ -38,16 +38,7 @@ public sealed partial class CSBattleObjectMgr : Behaviour
     /// <summary>The frames of the icons on the board.</summary>
     public enum InBattleUIBG { NORMAL_LEFT, NORMAL_RIGHT, ACTIVE_LEFT, ACTIVE_RIGHT, DEFAULT }
 
-    public static CSBattleObjectMgr Instance
-    {
-        get
-        {
-            var holder = Singleton<Holder>.Instance;
-            if (!holder.Manager.Exists())
-                holder.Manager = Game.Current.Scene.First<CSBattleObjectMgr>() ?? new SceneObject(nameof(CSBattleObjectMgr)).Add<CSBattleObjectMgr>();
-            return holder.Manager;
-        }
-    }
+    public static CSBattleObjectMgr Instance => SceneService.Of<CSBattleObjectMgr>();
 
     /// <summary>All delays of a battle are multiplied by it. The player's choice stays from battle to battle.</summary>
     public float BattleAccParameter { get; set; } = BattleSpeedx1;
@@ -112,10 +103,4 @@ public sealed partial class CSBattleObjectMgr : Behaviour
 
     /// <summary>The battle itself.</summary>
     public CSBattleData Battledata { get; } = new();
-
-    // A scene takes its manager along; whoever asks later gets another one.
-    sealed class Holder
-    {
-        public CSBattleObjectMgr? Manager { get; set; }
-    }
 }

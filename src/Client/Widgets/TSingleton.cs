@@ -6,18 +6,7 @@ namespace Larkon.Client;
 /// </summary>
 public abstract class TSingleton<T> : Component where T : TSingleton<T>, new()
 {
-    sealed class Holder { public T? Instance; }
-
-    public static T Instance
-    {
-        get
-        {
-            var holder = Singleton<Holder>.Instance;
-            if (!holder.Instance.Exists())
-                holder.Instance = Game.Current.Scene.First<T>() ?? new SceneObject(typeof(T).Name).Add<T>();
-            return holder.Instance;
-        }
-    }
+    public static T Instance => SceneService.Of<T>();
 
     /// <summary>A second one that a scene brings along goes; the first stays for good.</summary>
     protected override void OnStarted()

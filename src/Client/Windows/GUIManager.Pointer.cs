@@ -26,6 +26,7 @@ public sealed partial class GUIManager
     }.SelectMany(row => row.Quests.Select(quest => (quest, row.Side))).ToDictionary();
 
     HighlightFrame? pointed;
+    ArrowBtnPos pointedSide;
 
     /// <summary>Whether a control is being pointed at.</summary>
     public bool IsHavingMouseLeftUI => pointed != null;
@@ -56,20 +57,29 @@ public sealed partial class GUIManager
     {
         if (SideFor(frame) is not { } side || AddGUIObject(PointerPath) is not { } window)
             return;
-        pointed = frame;
+        (pointed, pointedSide) = (frame, side);
         PlayerCalls.Do(PlayerCall.ClearArrowBtns);
-        var control = frame.Target.CurViewPosition;
-        var middle = control.Centre - window.Size / 2;
-        var (picture, place) = side switch
-        {
-            ABP_East => ("Right", middle with { X = control.X - window.Size.X }),
-            ABP_West => ("Left", middle with { X = control.Right }),
-            ABP_South => ("Down", middle with { Y = control.Y - window.Size.Y }),
-            _ => ("Top", middle with { Y = control.Bottom }),
-        };
+        var picture = side switch { ABP_East => "Right", ABP_West => "Left", ABP_South => "Down", _ => "Top" };
         var button = frame.Quest is >= CONST_TUTORIAL_TEMPQUESTID_RE and <= CONST_TUTORIAL_TEMPQUESTID_RN ? 'R' : 'L';
         foreach (var group in window.ChildControls)
             group.Visible = group.Name == $"5468_GRP_{button}Mouse{picture}";
+        FollowPointed(frame);
+    }
+
+    /// <summary>The pointer stays beside what it points at, wherever that is dragged.</summary>
+    internal void FollowPointed(HighlightFrame frame)
+    {
+        if (pointed != frame || FindGUIWindow(PointerPath) is not { } window)
+            return;
+        var control = frame.Target.CurViewPosition;
+        var middle = control.Centre - window.Size / 2;
+        var place = pointedSide switch
+        {
+            ABP_East => middle with { X = control.X - window.Size.X },
+            ABP_West => middle with { X = control.Right },
+            ABP_South => middle with { Y = control.Y - window.Size.Y },
+            _ => middle with { Y = control.Bottom },
+        };
         window.ForceSetPosition(place.X, place.Y);
     }
 

@@ -18,7 +18,7 @@ sealed class HighlightFrame : PnxAniBox
     /// <summary>The mission that is about the control, or 0.</summary>
     public long Quest { get; private set; }
 
-    public bool IsWanted => target.Exists() && target.IsShown && target.ParentWindow is { IsClosing: false };
+    public bool IsWanted => target.Exists() && target is { IsShown: true, Enabled: true } && target.ParentWindow is { IsClosing: false };
 
     /// <summary>Lays a frame around a control, in the same container.</summary>
     public static HighlightFrame Lay(PnxContainerControl container, PnxControl target, long quest, GUIDepth depth)
@@ -40,7 +40,10 @@ sealed class HighlightFrame : PnxAniBox
     protected override void OnFrame()
     {
         if (IsWanted)
+        {
             Follow();
+            GUIManager.Instance.FollowPointed(this);
+        }
         else
             Owner.Destroy();
     }

@@ -73,7 +73,10 @@ public sealed class TextEditor
     /// <summary>Selects the word around this gap.</summary>
     public void SelectWord(int index)
     {
-        MoveTo(WordStart(index));
+        var start = Math.Clamp(index, 0, text.Length);
+        while (start > 0 && !char.IsWhiteSpace(text[start - 1]))
+            start--;
+        MoveTo(start);
         MoveTo(WordEnd(index), select: true);
     }
 
@@ -145,7 +148,7 @@ public sealed class TextEditor
             case Key.Enter or Key.KeypadEnter when IsMultiLine:
                 Insert("\n");
                 break;
-            case Key.Enter or Key.KeypadEnter:
+            case Key.Enter or Key.KeypadEnter when !e.IsRepeat:
                 Submitted?.Invoke();
                 break;
             case Key.A when command:

@@ -7,8 +7,6 @@ sealed class Founding(World world)
 {
     const long FirstFront = 100;
 
-    // Levels of the training ground from which one more commander can stand in a formation.
-    static readonly long[] MoreCommandersFrom = [4, 11, 21, 41, 61, 71, 101];
     static readonly long[] PlacesFromTheMiddle = [5, 2, 8, 4, 6, 1, 3, 7];
 
     // Turrok, Farrun and Venshi step forward when the boats come.
@@ -36,13 +34,8 @@ sealed class Founding(World world)
     /// <summary>Makes the account's character on a server. Nobody can fight yet, so the boats are gone when he comes home.</summary>
     public Player NewLord(Account account, int home, string name)
     {
-        var lord = new Player { Id = world.State.NextId(), Home = home, Name = name };
-        lord[ENUMLIST._FIN_PC_ID] = lord.Id;
+        var lord = Settler(home, name);
         lord[ENUMLIST._FIN_PC_USERID_TYPE] = account.IsGameMaster ? 1 : 0;
-        foreach (var (var, value) in Purse)
-            lord[var] = value;
-        lord.Nations[GameConstants.CONST_PLAYERNATIONID] = new Record();
-
         lord.Build(GameConstants.MainBuildingID, 1);
         Openings.Update(world, lord);
         OpenFront(lord, FirstFront);
@@ -60,6 +53,17 @@ sealed class Founding(World world)
 
         world.Admit(lord);
         account.Players.Add(lord.Id);
+        return lord;
+    }
+
+    /// <summary>Somebody with no more than his purse.</summary>
+    public Player Settler(int home, string name)
+    {
+        var lord = new Player { Id = world.State.NextId(), Home = home, Name = name };
+        lord[ENUMLIST._FIN_PC_ID] = lord.Id;
+        foreach (var (var, value) in Purse)
+            lord[var] = value;
+        lord.Nations[GameConstants.CONST_PLAYERNATIONID] = new Record();
         return lord;
     }
 
@@ -90,10 +94,9 @@ sealed class Founding(World world)
         var (family, formation) = lord.Formations.First();
         lord[ENUMLIST._FIN_PC_POS_UNIQID] = lord[ENUMLIST._FIN_PC_DEFPOS_UNIQID] = family;
         var training = lord.BuildingLevel(GameConstants.TrainingBuildingID);
-        var inLine = commanders.Take(1 + MoreCommandersFrom.Count(level => training >= level)).ToList();
+        var inLine = commanders.Take(FormationRules.MostCommanders(training)).ToList();
         foreach (var (place, commander) in PlacesFromTheMiddle.Zip(inLine))
             formation[ENUMLIST._FIN_POS_CMD_ID1 + place - 1] = commander[ENUMLIST._FIN_CMD_ID];
-        lord[ENUMLIST._FIN_PC_ATTACK_POWER] = lord[ENUMLIST._FIN_PC_CURRENT_POWER] =
-            inLine.Sum(commander => commander[ENUMLIST._FIN_ATTACK_POWER]);
+        lord.CountPower();
     }
 }

@@ -13,8 +13,21 @@ sealed class Supply(World world)
     public Record Commander(Player player, long origin, long level)
     {
         var id = world.State.NextId();
-        return player.Commanders[id] = values.New(id, origin, level);
+        var commander = values.New(id, origin, level);
+        commander[ENUMLIST._FIN_GROW_POINT] = level - 1;
+        return player.Commanders[id] = commander;
     }
+
+    /// <summary>Counts a commander's values anew, after something has changed of which they are made.</summary>
+    public void Count(Player lord, Record commander)
+    {
+        values.Count(commander, values.Sum(lord.Gear.GetValueOrDefault(commander[ENUMLIST._FIN_CMD_ID])?.Values ?? []));
+        lord.CountPower();
+    }
+
+    /// <summary>Counts a commander's values anew, after his gear or something else about him has changed.</summary>
+    public void Count(Player player, long commander) =>
+        values.Count(player.Commanders[commander], values.Sum(player.Gear[commander].Values));
 
     public ItemType TypeOf(long item) => (ItemType)world.Cell("Item", "ITEM_TYPE", item);
 

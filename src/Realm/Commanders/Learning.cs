@@ -4,11 +4,9 @@ using static Larkon.Shared.ENUMLIST;
 namespace Larkon.Realm;
 
 /// <summary>What commanders make of experience. Nobody rises above his lord.</summary>
-sealed class Learning(BattleBook book)
+static class Learning
 {
-    readonly CommanderValues values = new(book);
-
-    public void Give(Player lord, Record commander, long experience)
+    public static void Give(Player lord, Record commander, long experience)
     {
         commander[_FIN_CUR_EXP] += experience;
         while (commander[_FIN_REQ_EXP] > 0 && commander[_FIN_CUR_EXP] >= commander[_FIN_REQ_EXP])
@@ -21,7 +19,8 @@ sealed class Learning(BattleBook book)
             commander[_FIN_CUR_EXP] -= commander[_FIN_REQ_EXP];
             commander[_FIN_LV]++;
             commander[_FIN_GROW_POINT]++;
-            values.Count(commander, values.Sum(lord.Gear.TryGetValue(commander[_FIN_CMD_ID], out var gear) ? gear.Values : []));
+            lord.World.Supply.Count(lord, commander);
+            lord.Message("USERLOG_Cmd_LevelUp", commander[_FIN_CMD_ID]);
         }
     }
 }

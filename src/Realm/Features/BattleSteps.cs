@@ -7,16 +7,16 @@ namespace Larkon.Realm;
 sealed class BattleSteps
 {
     [Request(PCCOMMAND_CG_USESKILL_PAR2)]
-    static void Choose(Player lord, long skill, long target) => lord.Battle?.Choose(lord, skill, target);
+    static void Choose(Player lord, long skill, long target) => Do(lord, battle => battle.Choose(lord, skill, target));
 
     [Request(PCCOMMAND_CG_SKILLUSE_ANICOMPLETE_PAR2)]
-    static void EndScene(Player lord, long skill, long isSecond) => lord.Battle?.EndScene(lord, skill, isSecond);
+    static void EndScene(Player lord, long skill, long isSecond) => Do(lord, battle => battle.EndScene(lord, skill, isSecond));
 
     [Request(PCCOMMAND_CG_TOGGLE_ENTRUST_PAR1)]
-    static void PlayByItself(Player lord, long isOn) => lord.Battle?.PlayByItself(lord, isOn != 0);
+    static void PlayByItself(Player lord, long isOn) => Do(lord, battle => battle.PlayByItself(lord, isOn != 0));
 
     [Request(PCCOMMAND_CG_GIVEUP_BATTLE_PAR0)]
-    static void GiveUp(Player lord) => lord.Battle?.GiveUp(lord);
+    static void GiveUp(Player lord) => Do(lord, battle => battle.GiveUp(lord));
 
     /// <summary>Who is to come in when somebody falls.</summary>
     [Request(PCCOMMAND_CG_CHANGE_NEXTSUPPORTOR_POS_PAR1)]
@@ -30,5 +30,11 @@ sealed class BattleSteps
     }
 
     [OnLeave]
-    static void Leave(Player lord) => lord.Battle?.Leave(lord);
+    static void Leave(Player lord) => Do(lord, battle => battle.Leave(lord));
+
+    static void Do(Player lord, Action<BattleRoom> step)
+    {
+        if (lord.Battle is { } battle)
+            battle.Try(() => step(battle));
+    }
 }

@@ -10,6 +10,7 @@ sealed class CampaignBattle : Occasion
     const string Table = "TroopsPosition";
     const long SilverForExperience = 5;
     const long ScenarioFronts = 1;
+    const long WithoutWindow = -1;
 
     readonly World world;
     readonly BattleBook book;
@@ -64,9 +65,8 @@ sealed class CampaignBattle : Occasion
     {
         var more = Sum(battle, AE_Field.CAE_DROP_EXP_PRO) + Math.Max(0, lord[_FIN_PC_EXP_PRO]);
         var experience = Cell("TPOS_DROP_EXP") * (100 + more) / 100 / (isWon ? 1 : 4);
-        var learning = new Learning(book);
         foreach (var commander in Left.People.Values.Where(one => lord.Commanders.ContainsKey(one[_FIN_CMD_ID])))
-            learning.Give(lord, commander, experience);
+            Learning.Give(lord, commander, experience);
     }
 
     (long Fame, long Silver, long Trophies, long Best) Reward(Battle battle)
@@ -74,9 +74,18 @@ sealed class CampaignBattle : Occasion
         var (fame, silver, trophies) = (Cell("TPOS_DROP_FAME"), SilverForExperience * Cell("TPOS_DROP_EXP"), Cell("TPOS_DROP_KEEPSAKE"));
         lord.Receive(Goods.Fame(fame) + Goods.Silver(silver) + Goods.Of(_FIN_PC_KEEPSAKE, trophies));
         var finds = new Finds(world.Tables, Random.Shared).At(Position, Sum(battle, AE_Field.CAE_DROP_ITEM_PRO) + Math.Max(0, lord[_FIN_PC_ITEM_PRO]));
-        var best = lord.Receive(finds) ? finds.All.Select(good => good.Id).OrderByDescending(item => world.Cell("Item", "ITEM_GRADE", item)).FirstOrDefault() : 0;
+        var best = TakeHome(finds);
         world.Happened(lord, Deed.WinBattle, Position);
         return (fame, silver, trophies, best);
+    }
+
+    /// <summary>Puts into the bag what has room there, and names the best of it. The lord reads of the rest.</summary>
+    long TakeHome(Goods finds)
+    {
+        var taken = finds.All.Where(find => lord.Receive(Goods.Thing(find.Id, find.Amount))).OrderByDescending(find => world.Cell("Item", "ITEM_GRADE", find.Id)).ToList();
+        foreach (var find in taken.Skip(IsWatched ? 1 : 0))
+            lord.Message("USERLOG_GAIN_ITEM_Count", find.Id, find.Amount, WithoutWindow);
+        return taken.FirstOrDefault().Id;
     }
 
     /// <summary>The position is won, and perhaps its front, and what was waiting behind it opens.</summary>

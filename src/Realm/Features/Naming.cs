@@ -25,7 +25,11 @@ sealed class Naming(World world)
         else if (world.FindPlayer(name) is not null)
             client.Command(PacketCommandID.PCCOMMAND_GC_INSERT_ANOTHERCHARACTER_NAME);
         else
-            world.Enter(client, new Founding(world).NewLord(account, client.Home, name));
+        {
+            var lord = new Founding(world).NewLord(account, client.Home, name);
+            world.Settle(lord, Land.Castle, lord[ENUMLIST._FIN_PC_PROVINCEID]);
+            world.Enter(client, lord);
+        }
     }
 
     /// <summary>Whether a lord may be called so.</summary>

@@ -7,7 +7,7 @@ static class Notices
     public static readonly object[] All =
     [
         Notice("The lamp at Ternholm is lit again.", "Boats may come in until midnight."),
-        Notice("Taxes rest for a few minutes after each round. So do the people who pay them."),
+        Notice("Taxes rest for half an hour after each round. So do the people who pay them."),
         Notice("The Weir Company reminds everybody that there is nothing to see at the Weir."),
     ];
 

@@ -30,7 +30,6 @@ static class OldStates
             return;
         foreach (var (buff, end) in ends.Deserialize<Dictionary<long, DateTime>>()!)
             state.Appointments.Add(new Appointment { Time = ToUtc(end), Name = Buffs.Over, Numbers = [player.Id, buff] });
-        state.Appointments.Sort((one, other) => one.Time.CompareTo(other.Time));
     }
 
     static DateTime ToUtc(DateTime local) => DateTime.SpecifyKind(local, DateTimeKind.Local).ToUniversalTime();

@@ -27,6 +27,18 @@ sealed partial class Player
         return true;
     }
 
+    /// <summary>Takes gold where vouchers are not good enough.</summary>
+    public bool PayWithoutVouchers(long gold)
+    {
+        if (this[_FIN_PC_GOLD] < gold)
+        {
+            Message("NSYS_NOMONEY_GOLD");
+            return false;
+        }
+        this[_FIN_PC_GOLD] -= gold;
+        return true;
+    }
+
     /// <summary>Gives the lord a present, a reward or what he has bought. If there is no room for it he hears of it and gets nothing.</summary>
     public bool Receive(Goods goods)
     {
@@ -59,7 +71,7 @@ sealed partial class Player
         var isCramped = places > 0 && Bag.Count + places > this[_FIN_PC_MAX_ITEMSLOT];
         if (isCramped)
             Message("MSYS_ITEM_FULL");
-        else if (people > 0 && Commanders.Count + people > this[_FIN_PC_MAX_CMDSLOT])
+        else if (people > FreeBeds && people > 0)
             Message("MSYS_COMMANDER_FULL");
         else
             return true;
@@ -80,9 +92,10 @@ sealed partial class Player
     /// <summary>Lets somebody go over to another lord, without gear. False when one has no room for him, or the other for his gear.</summary>
     public bool HandCommander(long commander, Player other)
     {
-        if (other.Commanders.Count >= other[_FIN_PC_MAX_CMDSLOT] || !Commanders.TryGetValue(commander, out var record) || !LetGo(commander))
+        if (other.FreeBeds < 1 || !Commanders.TryGetValue(commander, out var record) || !LetGo(commander))
             return false;
         other.Commanders[commander] = record;
+        World.Supply.Count(other, commander);
         return true;
     }
 
@@ -121,7 +134,8 @@ sealed partial class Player
         }
         Commanders.Remove(commander);
         if (this[_FIN_PC_LEADER_CMDID] == commander)
-            Lead(Commanders.Values.MaxBy(one => one[_FIN_LV]));
+            Lead(Retinue.MaxBy(one => one[_FIN_LV]));
+        CountPower();
         return true;
     }
 

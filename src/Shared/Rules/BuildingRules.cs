@@ -32,6 +32,14 @@ public static class BuildingRules
         ? tables.GetCSVIntData("WorldProvince", "WP_REQ_LV", lord[ENUMLIST._FIN_PC_PROVINCEID])
         : lord.BuildingLevel(MainBuildingID);
 
+    /// <summary>The buildings that count as one: any house is as good as another.</summary>
+    public static IEnumerable<long> SameKind(long building)
+    {
+        if (building is < PrivateHouseBID_Start or > PrivateHouseBID_End)
+            return [building];
+        return Enumerable.Range((int)PrivateHouseBID_Start, (int)(PrivateHouseBID_End - PrivateHouseBID_Start + 1)).Select(house => (long)house);
+    }
+
     /// <summary>Whether the table knows a level of a building.</summary>
     public static bool Exists(GameTables tables, long building, long level) =>
         level > 0 && tables[TableOf(tables, building)]?.GetStringData(level, tables[TableOf(tables, building)]!.KeyColumn) != null;

@@ -13,6 +13,9 @@ public static class FormationRules
 
     public static int MostCommanders(long trainingLevel) => 1 + Ladder.Count(step => trainingLevel >= step);
 
+    /// <summary>The next level of the training ground that allows one more; 0 when there is none.</summary>
+    public static long NextStep(long trainingLevel) => Array.Find(Ladder, step => step > trainingLevel);
+
     /// <summary>The formations that a training ground of this level has taught, the highest level of each family.</summary>
     public static IEnumerable<long> Taught(GameTables tables, long trainingLevel) =>
         from row in tables.Rows("Formation")

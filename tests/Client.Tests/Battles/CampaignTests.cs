@@ -191,6 +191,44 @@ public sealed class CampaignTests : IDisposable
         Assert.Contains(lord.TroopPositions[130].Values, position => position[_FIN_TROOPS_POS_TODAY_LEFT] > 0);
     }
 
+    [Theory]
+    [InlineData(3)]
+    [InlineData(2)]
+    [InlineData(1)]
+    public void A_lord_wins_the_first_morning_before_he_knows_what_gear_is(long position) => realm.Realm.Do(world =>
+    {
+        var book = new BattleBook(world.Tables);
+        var won = Enumerable.Range(0, 100).Count(seed =>
+        {
+            var battle = BattleRoom.Prepare(book, new CampaignBattle(world, book, world.FindPlayer("arden")!, position), new Random(seed));
+            battle.PlayToTheEnd();
+            return battle.Winner == BattleSide.Left;
+        });
+        Assert.InRange(won, 98, 100);
+    });
+
+    [Fact]
+    public void Long_battles_tell_nothing_of_those_who_have_fallen()
+    {
+        var captain = GoToWar("corunne");
+        var lord = Lord("corunne");
+        captain.FightToTheEnd();
+        foreach (var position in (long[])[10113, 10119, 10121, 10123])
+        {
+            realm.Realm.Do(world =>
+            {
+                var front = world.Cell("TroopsPosition", "TPOS_NAT", position);
+                if (!lord.TroopPositions[front].ContainsKey(position))
+                    Fronts.Open(world, lord, front);
+                lord.TroopPositions[front].Values.ToList().ForEach(one => one[_FIN_TROOPS_POS_WIN] = 1);
+                captain.Guest.Ask(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, front, position);
+            });
+            new Captain(realm, captain.Guest).FightToTheEnd();
+        }
+        Assert.Null(lord.Battle);
+        Assert.Empty(realm.Reports);
+    }
+
     void Pass(double seconds)
     {
         realm.Clock.Now += TimeSpan.FromSeconds(seconds);

@@ -6,6 +6,8 @@ namespace Larkon.Client.Tests;
 /// <summary>A guest who fights: he answers each scene as a client does, and chooses when one of his commanders has his turn.</summary>
 sealed class Captain(TestRealm realm, Guest guest)
 {
+    readonly HashSet<long> fallen = [];
+    readonly HashSet<long> forgotten = [];
     readonly int begun = guest.Heard.Count;
     int heard = guest.Heard.Count;
 
@@ -71,6 +73,7 @@ sealed class Captain(TestRealm realm, Guest guest)
 
     void Take(Heard one)
     {
+        Remember(one.Record);
         if (one.Command == PCCOMMAND_GC_SELECT_TARGET_AND_SKILL_PAR2 && IsOwn(one.Numbers[0]))
             Current = one.Numbers[0];
         if (one.Command != PCCOMMAND_GC_RESULT_ATTACK_BIN)
@@ -81,6 +84,21 @@ sealed class Captain(TestRealm realm, Guest guest)
         foreach (ref var number in scene.AsSpan())
             number = reader.ReadVarint64();
         Scenes.Add(scene);
+        forgotten.UnionWith(fallen);
+        fallen.Clear();
         guest.Ask(PCCOMMAND_CG_SKILLUSE_ANICOMPLETE_PAR2, scene[4], scene[7]);
+    }
+
+    /// <summary>A client forgets the fallen with the scene. Whoever is named afterwards would stand there again as a ghost.</summary>
+    void Remember(VarDataPair[] record)
+    {
+        const long dead = 2;
+        if (record is not [{ Var: ENUMLIST._FIN_BTL_CMD_ID, Value: var id }, ..])
+            return;
+        if (record.Contains(new(ENUMLIST._FIN_BTL_CMD_STAT, dead)))
+            fallen.Add(id);
+        else if (record.Skip(2).Any(pair => pair.Var == ENUMLIST._FIN_BTL_CMD_ID))
+            forgotten.Remove(id);
+        Assert.DoesNotContain(id, forgotten);
     }
 }

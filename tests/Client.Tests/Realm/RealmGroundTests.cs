@@ -98,7 +98,11 @@ public sealed class RealmGroundTests : IDisposable
             var (thing, first) = (lord.Bag.Keys.First(), lord.Commanders.Keys.First());
             using (world.Changes.Begin())
             {
-                Assert.True(lord.Pay(Goods.Silver(100)));
+                using (var part = world.Changes.Begin())
+                {
+                    Assert.True(lord.Pay(Goods.Silver(100)));
+                    part.Succeed();
+                }
                 Assert.True(lord.Receive(Goods.Thing(60019, 3) + Goods.Person(EnemyArmy)));
                 lord.Bag[thing][_FIN_ITEM_VAL] = 7;
                 lord.Bag.Remove(thing);
@@ -219,5 +223,62 @@ public sealed class RealmGroundTests : IDisposable
 
         Assert.Equal(2, arden.Know(_FIN_QUESTING_ID, 4, _FIN_QUESTING_FLAG));
         Assert.Equal(1, arden.Know(_FIN_QUESTING_ID, 402, _FIN_QUESTING_COUNT)); // the fourth of these would be its goal
+    }
+
+    [Fact]
+    public void The_locked_pages_of_the_book_of_deeds_can_be_bought()
+    {
+        var corunne = realm.Enter("corunne");
+        corunne.Ask(PacketCommandID.PCCOMMAND_CG_REQ_ACHIEVE_PAGE_UNLOCK_PAR0);
+        Assert.Equal(1, corunne.Know(_FIN_PC_ID, corunne.Slots[8], _FIN_PC_ACHIEVE_PAGE_UNLOCK));
+        Assert.Equal(500, corunne.Know(_FIN_PC_ID, corunne.Slots[8], _FIN_PC_GOLD)); // and all vouchers
+    }
+
+    [Theory]
+    [InlineData(typeof(WantsTooMuch), "WantsTooMuch.Tell has to take a player")]
+    [InlineData(typeof(AnswersAgain), "AnswersAgain.Two")]
+    [InlineData(typeof(WantsText), "WantsText.Do has to take numbers")]
+    public void A_method_that_can_never_serve_is_refused_at_the_start(Type feature, string reason) => Do(world =>
+        Assert.Contains(reason, Assert.Throws<InvalidOperationException>(() => new RequestTable(world, [feature])).Message));
+
+    static class WantsTooMuch
+    {
+        [OnEnter]
+        static void Tell(Player player, long number) => player.Command((int)number);
+    }
+
+    static class AnswersAgain
+    {
+        [Request(1)]
+        static void One(Player player) => player.Command(1);
+
+        [Request(1)]
+        static void Two(Player player) => player.Command(2);
+    }
+
+    static class WantsText
+    {
+        [OnTime("Test")]
+        static void Do(string text) => Assert.Fail(text);
+    }
+
+    [Fact]
+    public void The_island_is_inhabited_and_nobody_stands_on_anothers_ground()
+    {
+        using var inhabited = new TestRealm(hasNeighbours: true);
+        inhabited.Realm.Do(world =>
+        {
+            var lords = world.State.Players.Values.Where(lord => lord.Name is not ("Arden" or "Corunne")).ToList();
+            Assert.Equal(90, lords.Count);
+            Assert.All(lords, lord =>
+            {
+                Assert.Contains(lord[_FIN_PC_LEADER_CMDID], lord.Commanders.Keys);
+                Assert.True(lord[_FIN_PC_ATTACK_POWER] > 0, lord.Name);
+                Assert.InRange(lord.BuildingLevel(GameConstants.MainBuildingID), 1, BuildingRules.HighestLevel(world.Tables, lord, GameConstants.MainBuildingID));
+            });
+            Assert.Distinct(world.State.Estates.Select(one => (one.Land, one.Province, one.Floor, one.Spot)));
+            Assert.Equal(92, world.State.Estates.Count(one => one.Land == Land.Castle));
+            Assert.Contains(world.State.Estates, one => one.Land == Land.Farm);
+        });
     }
 }

@@ -90,6 +90,16 @@ public sealed class RealmPlayTests : IDisposable
     }
 
     [Fact]
+    public void A_line_that_fits_into_no_packet_is_not_told_and_costs_nothing_else()
+    {
+        var arden = realm.Enter("arden");
+        arden.Words(new(24, 1000), new string('a', 2_500));
+        arden.Ask(166);
+        Assert.Equal(91, arden.Heard[^1].Command);
+        Assert.DoesNotContain(arden.Heard, one => one.Command == 24);
+    }
+
+    [Fact]
     public void A_whisper_reaches_one_who_is_there()
     {
         var arden = realm.Enter("arden");

@@ -12,7 +12,7 @@ sealed class TestRealm : IDisposable
 
     readonly List<Guest> guests = [];
 
-    public TestRealm(string? content = null, string? stateFile = null, VersionFile? version = null)
+    public TestRealm(string? content = null, string? stateFile = null, VersionFile? version = null, bool hasNeighbours = false)
     {
         Realm = new Realm.Realm(new RealmOptions
         {
@@ -22,6 +22,7 @@ sealed class TestRealm : IDisposable
             Report = Reports.Add,
             Version = version ?? new VersionFile(),
             PasswordRounds = 1,
+            HasNeighbours = hasNeighbours,
         });
     }
 

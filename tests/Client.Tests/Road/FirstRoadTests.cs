@@ -76,6 +76,8 @@ public sealed class FirstRoadTests : IDisposable
         {
             game.Get<PnxTextField>("5151_TXF_NameInput").Text = name;
             game.Click("5151_BTN_Confirm");
+            if (name == "Arden")
+                Answer("160_BTN_Select");
             game.Until(() => game.Text("5151_LBL_NotName").Length > 0 && game.Get("5151_BTN_Confirm").Enabled);
             problems.Add(game.Text("5151_LBL_NotName"));
         }
@@ -83,6 +85,7 @@ public sealed class FirstRoadTests : IDisposable
 
         game.Get<PnxTextField>("5151_TXF_NameInput").Text = "Wetboots";
         game.Press(Engine.Key.Enter);
+        Answer("160_BTN_Select");
         game.Until(() => game.Sees("5133_LBL_Silver"));
     }
 
@@ -160,5 +163,17 @@ public sealed class FirstRoadTests : IDisposable
             game.Until(() => game.Sees("5133_LBL_Silver") && !GlobalConfig.Instance.ReqChangeServerState);
             Assert.Equal("5,000", game.Text("5133_LBL_Silver"));
         }
+    }
+
+    [Fact]
+    public void A_realm_that_cannot_keep_anything_says_so_at_the_door()
+    {
+        game.Realm.Realm.Do(world => world.IsForgetful = true);
+        game.Until(() => game.Sees("5152_BTN_Select"));
+        game.Click("5152_BTN_Select");
+        game.Until(() => game.Sees("140_LBL_Message"));
+        Assert.StartsWith("Nothing will be kept today.", game.Text("140_LBL_Message"));
+        game.Click("140_BTN_Confirm");
+        game.Until(() => game.Sees("5150_BTN_Confirm"));
     }
 }

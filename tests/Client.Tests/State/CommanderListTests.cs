@@ -67,7 +67,7 @@ public sealed class CommanderListTests : IDisposable
         lord.Owns(_FIN_COMMAND_ID, 21, (_FIN_COMMAND_COUNT, 2), (_FIN_COMMAND_LEFT_TIME, end));
         lord.Owns(_FIN_COMMAND_ID, 23, (_FIN_COMMAND_COUNT, 3), (_FIN_COMMAND_LEFT_TIME, end));
         Assert.Empty(Nation.GetMixableCommanderIDList(CommanderFilterType.CST_All, 3));
-        Assert.Equal((true, false), (Nation.IsTraingingCMD(2), Nation.IsTraingingCMD(3)));
+        Assert.Equal((true, true), (Nation.IsTraingingCMD(2), Nation.IsTraingingCMD(3)));
     }
 
     [Fact]

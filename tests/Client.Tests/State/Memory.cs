@@ -15,7 +15,7 @@ static class Memory
     {
         var slots = (object?[])typeof(Singletons).GetField("slots", Own)!.GetValue(game.Singletons)!;
         return slots.OfType<object>()
-            .Select(one => one.GetType().Name == "Holder" ? one.GetType().GetField("Instance", Own)!.GetValue(one) : one)
+            .Select(one => one.GetType().Name == "Holder`1" ? one.GetType().GetField("Instance", Own)!.GetValue(one) : one)
             .OfType<object>()
             .ToDictionary(one => one.GetType(), Of);
     }

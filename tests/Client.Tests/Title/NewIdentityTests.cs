@@ -65,7 +65,11 @@ public sealed class NewIdentityTests : IDisposable
         Answer("140_BTN_Confirm");
         game.Until(() => !game.Sees("5594_BTN_Confirm"));
 
+        Type("5151_TXF_NameInput", "Wetbots", "5151_BTN_Confirm");
+        Answer("160_BTN_Cancel");
+        Assert.Equal("Wetbots", game.Text("5151_TXF_NameInput"));
         Type("5151_TXF_NameInput", "Wetboots", "5151_BTN_Confirm");
+        Answer("160_BTN_Select");
         game.Until(() => game.Sees("5133_LBL_Silver"));
         CSGameConnector.Instance.RequestRecommanderList();
         game.Until(() => game.Sees("5593_LBL_IntrodName") && game.Text("5593_LBL_IntrodName") == "Arden");

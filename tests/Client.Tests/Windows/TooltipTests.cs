@@ -73,4 +73,13 @@ public sealed class TooltipTests
         window.FitContent();
         Assert.True(window.Size.Y < height);
     }
+
+    [Fact]
+    public void The_tables_name_tooltips_that_are_there()
+    {
+        using var game = TestGame.Showing("9003_WIN_Bag");
+        var missing = CSVDataParser.Instance.Tables.Rows("ToolTipUI").Select(row => CSVDataParser.Instance.GetTooltipPrefabName(row.Key))
+            .Distinct().Where(path => !game.Game.Templates.Has(path!));
+        Assert.Empty(missing);
+    }
 }

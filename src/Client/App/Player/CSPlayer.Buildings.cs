@@ -29,7 +29,8 @@ public sealed partial class CSPlayer
         };
         if (!isScript)
         {
-            if (building == GlobalVar.MainBuildingID)
+            // The window makes room for the news as soon as there is somebody to tell them.
+            if (building == GlobalVar.MainBuildingID && ReserveFunctions.Instance.IsServed("CallESS"))
                 GUIManager.Instance.DeleteGUIObject(BuildingWindow);
             TempBuildingMSG = message;
         }

@@ -5,11 +5,8 @@ namespace Larkon.Client;
 /// <summary>What the castle brings in and can hold.</summary>
 public sealed partial class CSPlayer
 {
-    /// <summary>The buffs of patrons, the best first.</summary>
-    static readonly long[] PatronBuffs = [40145, 40144, 40143, 40142, 40141];
-
     /// <summary>Whether the player is a patron, who has more room and more choices.</summary>
-    public bool IsHavingVIPbuf => MyNation is { } nation && Array.Exists(PatronBuffs, buff => nation.PlayerBufs[buff] != null);
+    public bool IsHavingVIPbuf => Stores.IsPatron(this);
 
     /// <summary>The percentage that the player's country adds to silver.</summary>
     public long CountrySilverBuff => PlayerCalls.Ask(PlayerCall.GetCountrySilverBuf, MyCountryID);
@@ -38,8 +35,7 @@ public sealed partial class CSPlayer
         Math.Max(Cell("Stipend", "STIPEND_GET", Amount(_FIN_PC_PUBLIC_OFFICE)), 0) * (100 + Percent(_FIN_PC_STIPEND_PRO)) / 100;
 
     /// <summary>How many troops the player can have.</summary>
-    public long MaxCallUpCount =>
-        RoomIn(GlobalVar.CallUPBuildingID, "BldBarracks", "BLD_BARC_MAX_TROOPS", without: 4000) * (IsHavingVIPbuf ? 5 : 1);
+    public long MaxCallUpCount => Stores.Troops(Tables, this);
 
     /// <summary>How many troops come when the player calls them up himself.</summary>
     public long MaxSelfCallUpCount => BarracksRules.Muster(GetBuildingLV(GlobalVar.CallUPBuildingID));
@@ -54,10 +50,9 @@ public sealed partial class CSPlayer
         }
     }
 
-    public long MaxFood => RoomIn(GlobalVar.CONST_Bread_BID, "BldBreadbasket", "BLD_BRED_MAX_FOOD", without: 5000) * (IsHavingVIPbuf ? 3 : 1);
+    public long MaxFood => Stores.Food(Tables, this);
 
-    public long MaxIron =>
-        (6000 + RoomIn(GlobalVar.CONST_IronStorage_BID, "BldIronStorage", "BLD_IRON_MAX_IRON", without: 0)) * (IsHavingVIPbuf ? 2 : 1);
+    public long MaxIron => Stores.Iron(Tables, this);
 
     /// <summary>A building's level, 0 when it is not built.</summary>
     public long GetBuildingLV(long id) => MyNation?.Buildings[id]?.GetCount(_FIN_PC_BLD_LV) ?? 0;
@@ -69,13 +64,13 @@ public sealed partial class CSPlayer
 
     /// <summary>Whether the next level of the castle can be paid.</summary>
     public bool IsMainBuildingResource(long level) =>
-        Silver >= Cell("BldCastle", "BLD_CAST_REQ_SILVER", level + 1) && Iron >= Cell("BldCastle", "BLD_CAST_REQ_IRON", level + 1);
+        BuildingRules.Price(Tables, GlobalVar.MainBuildingID, level + 1) is var price && Silver >= price[_FIN_PC_SILVER] && Iron >= price[_FIN_PC_IRON];
 
     /// <summary>Whether the player is famous enough for the next level of the castle.</summary>
-    public bool IsCanMainBuildingLevelUP(long level) => Amount(_FIN_PC_FAME) >= Cell("BldCastle", "BLD_CAST_REQ_FAME", level + 1);
+    public bool IsCanMainBuildingLevelUP(long level) =>
+        Amount(_FIN_PC_FAME) >= BuildingRules.Price(Tables, GlobalVar.MainBuildingID, level + 1)[_FIN_PC_FAME];
 
-    long RoomIn(long building, string table, string column, long without) =>
-        GetBuildingLV(building) is >= 1 and var level ? Cell(table, column, level) : without;
+    static GameTables Tables => CSVDataParser.Instance.Tables;
 
     static long Cell(string table, string column, long key) => CSVDataParser.Instance.GetCSVIntData(table, column, key);
 }

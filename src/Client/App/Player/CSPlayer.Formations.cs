@@ -5,15 +5,12 @@ namespace Larkon.Client;
 /// <summary>Where the player's commanders stand, and how many formations there may be.</summary>
 public sealed partial class CSPlayer
 {
-    // How many formations, and how many commanders in one, the training ground allows below these levels.
-    static readonly long[] Ladder = [4, 11, 21, 41, 61, 71, 101];
-
     bool isWarnedOfTraining;
 
     /// <summary>The formation that its window shows.</summary>
     public long CurSelectedFormationID { get; set; }
 
-    public long ConvertFormIDToPosUniqID(long formID) => formID / 10 * 10;
+    public long ConvertFormIDToPosUniqID(long formID) => FormationRules.FamilyOf(formID);
 
     public bool IsEqualPosUniqOffenseID(long formID) => ConvertFormIDToPosUniqID(formID) == Amount(_FIN_PC_POS_UNIQID);
 
@@ -21,9 +18,12 @@ public sealed partial class CSPlayer
 
     public bool IsEqualPosUniqID(long formID) => IsEqualPosUniqOffenseID(formID) || IsEqualPosUniqDefenseID(formID);
 
-    public int GetDispositionMaxNumber(long level) => Ladder.Count(step => level >= step) + 1;
+    public int GetDispositionMaxNumber(long level) => FormationRules.MostCommanders(level);
 
     public int GetDispositionMaxNumber() => GetDispositionMaxNumber(GetBuildingLV(GlobalVar.TrainingBuildingID));
+
+    /// <summary>The level of the training ground that allows one more in a formation; 0 when there is none.</summary>
+    public long NextDispositionLevel => FormationRules.NextStep(GetBuildingLV(GlobalVar.TrainingBuildingID));
 
     public bool IsCMDInPos(long cmdID, long formationID) => Formation(formationID)?.IsHavingAllCommander(cmdID) == true;
 

@@ -101,9 +101,12 @@ public sealed partial class CSPlayer
     {
         var level = GetBuildingLV(GlobalVar.MainBuildingID);
         PlayerCalls.Do(UpdateAllTimeLine);
-        CheckMainBuildingLevelUP();
         if (level <= HighestTaughtLevel)
+        {
             PlayerCalls.Do(CheckHUDEnableDisableUI, level);
+            MyNation?.CheckTutorialQuestGUIHighLight();
+        }
+        CheckMainBuildingLevelUP();
     }
 
     void KeepDungeon()

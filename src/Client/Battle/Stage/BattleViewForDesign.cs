@@ -8,8 +8,7 @@ public sealed partial class BattleViewForDesign : BattleView
     /// <summary>How far below the upper edge of the screen the signs of a battle's beginning and end stand.</summary>
     const int SignTop = 244;
 
-    public static BattleViewForDesign Instance =>
-        Game.Current.Scene.First<BattleViewForDesign>() ?? new SceneObject(nameof(BattleViewForDesign)).Add<BattleViewForDesign>();
+    public static BattleViewForDesign Instance => SceneService.Of<BattleViewForDesign>();
 
     static bool IsWinter => GlobalInfo.Instance.GetVarValue(_FIN_SUN) == 4;
 

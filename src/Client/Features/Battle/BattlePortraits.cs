@@ -55,6 +55,16 @@ public sealed partial class GUIManager
     static string? Onxxx_690_LST_TBattleTurn2(long commander) =>
         BattlePortraits.Fighter(commander)?.GetVarValue(_FIN_BTL_SKILL) is > 0 and var skill ? Data.GetKoreanName("Skill_Active", "ASK_NAME", skill) : "";
 
+    /// <summary>Tells how soon somebody acts; the clock tells it of the one who does now.</summary>
+    [Serves("Name_Label_1", "5485_LBL_Count")]
+    void Over_Name_GAU_1(PnxControl source, long commander)
+    {
+        if (commander == 0)
+            commander = CSBattleObjectMgr.Instance.CurAttackerID;
+        if (commander > 0)
+            AddTooltip(source, Convert("GUI/CompulsoryGUI/TooltipUI/TLT_TBattle_Count"), _FIN_CMD_ID, commander);
+    }
+
     static string Onxxx_3003_LBL_Desc2(long commander) =>
         BattlePortraits.Fighter(commander) is { } fighter ? $"{Text(3900477)}{fighter.GetVarValue(_FIN_BTL_AP)}" : "";
 

@@ -11,8 +11,11 @@ public sealed partial class GUIManager
     {
         const int firstSteps = 9, formationQuest = 162, formationLevel = 10;
         PlayerCalls.Do(PlayerCall.ClearArrowBtns);
-        var (table, level) = (LevelCost.TableOf(building), Player.GetBuildingLV(building));
-        foreach (var (_, button, quest) in BuildingPointers.Where(one => one.Table == table && (one.Quest != formationQuest || level > formationLevel)))
+        var (table, level) = (BuildingRules.TableOf(Data.Tables, building), Player.GetBuildingLV(building));
+        // What is over goes first: it may have the same button as what begins.
+        foreach (var (_, button, quest) in BuildingPointers
+            .Where(one => one.Table == table && (one.Quest != formationQuest || level > formationLevel))
+            .OrderBy(one => IsGoingOn(one.Quest)))
             OnHighLightWindowInBtn(window, button, quest);
         if (building == MainBuildingID && level <= firstSteps && Player.IsCanMainBuildingLevelUP(level))
             HighLightControl(window.GetControlByType<PnxButton>(PromotionButton), CONST_TUTORIAL_TEMPQUESTID_LW);

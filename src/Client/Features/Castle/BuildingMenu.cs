@@ -3,6 +3,7 @@ using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.BuildingMenu;
 using static ZPGUIManager.BuildingWindow;
 using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.HudTips;
 using static ZPGUIManager.WindowLook;
 using static ZPGUIManager.WindowPaths;
 
@@ -45,9 +46,15 @@ public sealed partial class GUIManager
     [Serves("5129_BTN_Unsettled1", "5129_BTN_Unsettled2", "5129_BTN_Unsettled3", "5129_BTN_Unsettled4", "5129_BTN_Unsettled5")]
     void Over_5129_BTN_Unsettled(PnxButton button)
     {
+        // What the province forbids is more important to a small castle.
+        const long grown = 50;
+        var level = Player.GetBuildingLV(button.IntPar1);
+        if (level < grown && GetStrNumber5129_LBL_Explanation(button.IntPar1, level) == BuildingUpgrades.ProvinceLimit)
+            return;
         if (button.ParentWindow?.GetControlByType<PnxLabel>("5129_LBL_Explanation") is { } label)
         {
-            label.Text = HasMenuLevel(button)
+            label.Text = BuildingMenus.Value.Find(button.StrPar1) is null ? Text(NotOpen) ?? ""
+                : HasMenuLevel(button)
                 ? Data.GetKoreanName("BldBase", $"BLD_MENU_EXP_{button.IntPar2}", button.IntPar1) ?? ""
                 : $"{MenuLevel(button)}{Text(3900343)}";
         }

@@ -18,9 +18,11 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Whether a building may still grow: the province limits the castle, the castle everything else.</summary>
-    public static bool IsRestricBldLv(long level, long building) => level < (building == MainBuildingID
-        ? Data.GetCSVIntData("WorldProvince", "WP_REQ_LV", Player.GetPlayerData(0, ENUMLIST._FIN_PC_PROVINCEID))
-        : Player.GetBuildingLV(MainBuildingID));
+    public static bool IsRestricBldLv(long level, long building) => level < BuildingRules.HighestLevel(Data.Tables, Player, building);
+
+    /// <summary>What the next levels of a building cost together.</summary>
+    internal static Goods PriceOfNext(long building, long levels) =>
+        BuildingRules.Price(Data.Tables, building, Player.GetBuildingLV(building), levels);
 
     /// <summary>How many levels can be built and paid at once.</summary>
     /// <param name="isRealUp">Stop at a level that a mission asks for, or that has something to say.</param>
@@ -30,13 +32,8 @@ public sealed partial class GUIManager
             return 0;
         var most = building == MainBuildingID ? 1 : Math.Min(Player.GetBuildingLV(MainBuildingID) - level, CONST_BUILDUP_ONCE_MAXLEVEL);
         var levels = 0L;
-        for (var purse = LevelCost.Purse; levels < most; levels++)
-        {
-            var cost = LevelCost.Of(building, level + levels + 1);
-            if (!purse.Covers(cost))
-                break;
-            purse -= cost;
-        }
+        while (levels < most && BuildingRules.Price(Data.Tables, building, level, levels + 1).Lacking(Player) is null)
+            levels++;
         var kind = building is >= PrivateHouseBID_Start and <= PrivateHouseBID_End ? PrivateHouseBID_Start : building;
         if (isRealUp && Data.buildingMaxLevelUpDic.TryGetValue(kind, out var stops))
             levels = stops.Where(stop => stop > level).Select(stop => stop - level).Append(levels).Min();

@@ -48,17 +48,16 @@ public sealed partial class GUIManager
     void CheckPromotionButton(PnxWindow window, long building)
     {
         var level = Player.GetBuildingLV(building);
-        var cost = LevelCost.Of(building, level + 1);
-        var purse = LevelCost.Purse;
+        var price = BuildingRules.Price(Data.Tables, building, level + 1);
         if (window.GetControlByType<PnxDrawTexture>("5129_PIC_Building") is { } picture)
             picture.Image = ImgFactory.LoadImage("Img/" + PictureOf(building));
-        ShowCost(window, "Fame", cost.Fame, purse.Fame);
-        ShowCost(window, "Iron", cost.Iron, purse.Iron);
-        ShowCost(window, "Silver", cost.Silver, purse.Silver);
+        ShowCost(window, "Fame", price, _FIN_PC_FAME);
+        ShowCost(window, "Iron", price, _FIN_PC_IRON);
+        ShowCost(window, "Silver", price, _FIN_PC_SILVER);
         UpdateBuildingComent(window, building, level);
 
         ExplainBuilding(window, building);
-        var mayRise = IsRestricBldLv(level, building) && purse.Covers(cost);
+        var mayRise = IsRestricBldLv(level, building) && price.Lacking(Player) is null;
         window.SetEnableControl<PnxButton>("5129_BTN_Promotion", mayRise);
         window.SetEnableControl<PnxButton>("5129_BTN_PromotionMax", mayRise);
     }
@@ -79,7 +78,7 @@ public sealed partial class GUIManager
 
     /// <summary>The window shows the price of one level; this button may take several.</summary>
     static string Tip_5129_BTN_PromotionMax(PnxButton button, long building) =>
-        $"{DescriptionFromTable(button)}{{N}}{{C FFC85A}}{LevelCost.OfNext(building, GetUpgradeBldOnceMaxLevel(building, isRealUp: true)).InWords}{{C ?}}";
+        $"{DescriptionFromTable(button)}{{N}}{{C FFC85A}}{PriceOfNext(building, GetUpgradeBldOnceMaxLevel(building, isRealUp: true)).InWords()}{{C ?}}";
 
     static string Onxxx_5129_BTN_PromotionMax(PnxButton button, long building)
     {
@@ -106,11 +105,18 @@ static class BuildingWindow
     [OnRecordChanged(_FIN_QUESTING_ID)]
     static void RefreshBuildingWindow() => Gui.Update_5129_WIN_Building(ShownBuilding);
 
-    public static string PictureOf(long building) =>
-        Data.GetCSVData("BldBase", "BLD_UI_IMG_PATH", building) is { Length: > 1 } path ? path : "CompulsoryImg/UI/City_infoBox_BldTavern";
-
-    public static void ShowCost(PnxWindow window, string what, long cost, long owned)
+    /// <summary>The building as it stands on the map: small ones have pictures of their own, with the number of their stage.</summary>
+    public static string PictureOf(long building)
     {
+        if (Data.GetCSVData("BldBase", "BLD_UI_IMG_PATH", building) is not { Length: > 1 } path)
+            return "CompulsoryImg/UI/City_infoBox_BldTavern";
+        var stage = CSLocalMapViewController.GetBldSpriteName(building, Player.GetBuildingLV(building))?[^1];
+        return stage is '1' or '2' ? $"{path}_{stage}" : path;
+    }
+
+    public static void ShowCost(PnxWindow window, string what, Goods price, long var)
+    {
+        var (cost, owned) = (price[var], Player.GetPlayerData(0, var));
         if (window.GetControlByType<PnxGroup>("5129_GRP_Req" + what) is { Style: var style })
             style.Normal.Background = cost <= owned ? style.Active.Background : style.OnActive.Background;
         if (window.GetControlByType<PnxLabel>($"5129_LBL_Req{what}Conts") is not { } label)

@@ -56,10 +56,7 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5561_BTN_Levy()
     {
-        const long firstPhase = 1;
         TakeIn(PacketCommandID.PCCOMMAND_CG_REQ_GAINTAX);
-        if (Player.GetPlayerData(0, _FIN_PC_TPHASE) == firstPhase)
-            Close_5561_WIN_Collect();
         Player.CheckSpecialQuestComplete(TaxLesson);
     }
 

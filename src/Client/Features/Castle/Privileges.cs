@@ -28,24 +28,16 @@ public sealed partial class GUIManager
     /// <summary>Whether the player has done enough for the next level of a privilege.</summary>
     public static bool IsUpgradableStipend(long privilege, long citySpent, long battleSpent, out bool isMax)
     {
-        var next = privilege + 1;
-        isMax = false;
-        if (Privilege("STPDT_REQ_SPAWN", next) is > 0 and var asked && Privilege("STPDT_PBUF", asked) is > 0 and var buff
-            && Player.GetMyPlayerBufBySameTypes(buff) == null)
-            return false;
-        var (battle, city) = (Privilege("STPDT_BTL_POINT", next), Privilege("STPDT_BLD_POINT", next));
-        isMax = battle < 0 || city < 0;
-        return !isMax && battleSpent >= battle && citySpent >= city;
+        isMax = !PrivilegeRules.CanGrow(Data.Tables, privilege);
+        return PrivilegeRules.IsOpen(Data.Tables, Player, privilege, citySpent, battleSpent);
     }
 
     static bool IsUpgradableStipend(long privilege, out bool isMax) =>
         IsUpgradableStipend(privilege, CSStipendInfo.Instance.AccUsingAffairCount, CSStipendInfo.Instance.AccUsingBattleCount, out isMax);
 
     /// <summary>The same, with a point left to pay for it.</summary>
-    public static bool IsUpgradableStipendState(long privilege) =>
-        Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE_POINT) > 0
-        && (privilege % 10 == 0 || Player.GetMyPlayerBuf(Privilege("STPDT_PBUF", privilege)) != null)
-        && IsUpgradableStipend(privilege, out _);
+    public static bool IsUpgradableStipendState(long privilege) => PrivilegeRules.MayLearn(
+        Data.Tables, Player, privilege, CSStipendInfo.Instance.AccUsingAffairCount, CSStipendInfo.Instance.AccUsingBattleCount);
 
     [Serves("5562_BTN_BattleProperty")]
     void ButtonClicked_5562_BTN_CityProperty(long privilege)

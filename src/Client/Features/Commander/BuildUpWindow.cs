@@ -106,7 +106,7 @@ file static class Growth
         if (CommanderGrowth.SkillOf(step) is not { } skill)
             return "";
         var own = commander.GetCount(skill.Var);
-        return $"{NameOf(skill.Table, own)}  >  <color=#54a518>L{own % 10 + 1}</color>";
+        return $"{NameOf(skill.Table, own)}  >  <color=#54a518>L{SkillLevels.Of(own) + 1}</color>";
     }
 
     static string? NameOf(string table, long skill) =>

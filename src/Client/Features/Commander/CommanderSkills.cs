@@ -13,7 +13,7 @@ public sealed partial class GUIManager
         {
             var isOpen = level >= skill.Level;
             window.GetControlByType<PnxLabel>("5554_LBL_" + skill.Name)?.Style.Normal.TextColor = isOpen ? CSColors.DarkBeigeColor : CSColors.SandyBrownColor;
-            window.SetVisibleControl<PnxToggle>("5554_TGL_" + skill.Box, isOpen);
+            window.SetVisibleControl<PnxToggle>("5554_TGL_" + skill.Box, isOpen && Player.GetPlayerData(commander, skill.Own) > 0);
         }
     }
 
@@ -38,18 +38,19 @@ public sealed partial class GUIManager
 }
 
 /// <param name="Level">From which on the skill can be used.</param>
+/// <param name="Own">Where the commander's own one stands.</param>
 /// <param name="Option">The var that allows it without an order.</param>
-file sealed record SkillRow(string Name, string Box, long Level, long Option);
+file sealed record SkillRow(string Name, string Box, long Level, long Own, long Option);
 
 file static class SkillRows
 {
     public static readonly SkillRow[] All =
     [
-        new("OwnSkillName_1", "OwnSkillBox_1", 10, _FIN_TASK_ENT_CMD1),
-        new("OwnSkillName_2", "OwnSkillBox_2", 30, _FIN_TASK_ENT_CMD2),
-        new("TroopsSkillName_1", "TroopsSkillBox_1", 1, _FIN_TASK_ENT_BS),
-        new("TroopsSkillName_2", "TroopsSkillBox_2", 20, _FIN_TASK_ENT_MOS1),
-        new("TroopsSkillName_3", "TroopsSkillBox_3", 40, _FIN_TASK_ENT_MOS2),
+        new("OwnSkillName_1", "OwnSkillBox_1", 10, _FIN_TASK_CMD1, _FIN_TASK_ENT_CMD1),
+        new("OwnSkillName_2", "OwnSkillBox_2", 30, _FIN_TASK_CMD2, _FIN_TASK_ENT_CMD2),
+        new("TroopsSkillName_1", "TroopsSkillBox_1", 1, _FIN_TASK_BS, _FIN_TASK_ENT_BS),
+        new("TroopsSkillName_2", "TroopsSkillBox_2", 20, _FIN_TASK_MOS1, _FIN_TASK_ENT_MOS1),
+        new("TroopsSkillName_3", "TroopsSkillBox_3", 40, _FIN_TASK_MOS2, _FIN_TASK_ENT_MOS2),
     ];
 
     public static SkillRow Of(PnxToggle box) => Array.Find(All, skill => box.Name.EndsWith(skill.Box, StringComparison.Ordinal))!;

@@ -200,7 +200,7 @@ public sealed partial class GUIManager
     static string Onxxx_5554_LBL_OwnDisposition() => Text(3900349) + Player.GetDispositionMaxNumber();
 
     static string Onxxx_5554_LBL_DispositionDesc() =>
-        NextStep(DrillSteps, TrainingBuildingID).Level is > 0 and var level ? $"{Text(3900665)} {level}" : "";
+        Player.NextDispositionLevel is > 0 and var level ? $"{Text(3900665)} {level}" : "";
 
     static string? Onxxx_5554_BTN_AllDispositionCancel() => Text(GlobalConfig.Instance.IsMobile ? 3901072 : 3901074);
 

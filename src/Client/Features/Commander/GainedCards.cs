@@ -1,5 +1,5 @@
-using System.Buffers.Binary;
 using Larkon.Client;
+using System.Buffers.Binary;
 using static Larkon.Shared.ENUMLIST;
 
 namespace ZPGUIManager;

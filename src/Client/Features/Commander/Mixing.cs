@@ -37,10 +37,10 @@ public sealed partial class GUIManager
 
     void UpdateMix(PnxWindow window)
     {
-        UpdateContentsGroup(window, "5554_GRP_Mix");
         var grade = CSCMDBasicInfo.Instance.GetCMDGrade(MixOne);
-        window.SetVisibleControl<PnxGroup>("5554_GRP_CurMixBuffState", MixLuck.VarOf(grade) != 0);
+        window.SetVisibleControl<PnxGroup>("5554_GRP_CurMixBuffState", MergeRules.FailuresOf(grade) != 0);
         window.SetVisibleControl<PnxGroup>("5554_GRP_CurMixBuff", MixLuck.IsReady(grade));
+        UpdateContentsGroup(window, "5554_GRP_Mix");
         Update5554_BTN_Mix();
     }
 
@@ -246,15 +246,12 @@ public sealed partial class GUIManager
 /// <summary>Merges of one grade are counted; after five the next one has luck.</summary>
 file static class MixLuck
 {
-    const long Full = 5;
-
-    public static long VarOf(long grade) => grade is >= 4 and <= 8 ? _FIN_PC_MIX_FCOUNT_4 + grade - 4 : 0;
-
-    public static bool IsReady(long grade) => VarOf(grade) is not 0 and var count && CSPlayer.Instance.GetPlayerData(0, count) >= Full;
+    public static bool IsReady(long grade) =>
+        MergeRules.FailuresOf(grade) is not 0 and var count && CSPlayer.Instance.GetPlayerData(0, count) >= MergeRules.FailuresForLuck;
 
     public static void Show(PnxGauge gauge, long grade)
     {
-        gauge.Max_Value = Full;
-        gauge.CurrentValue = VarOf(grade) is not 0 and var count ? Math.Max(0, CSPlayer.Instance.GetPlayerData(0, count)) : 0;
+        gauge.Max_Value = MergeRules.FailuresForLuck;
+        gauge.CurrentValue = MergeRules.FailuresOf(grade) is not 0 and var count ? Math.Max(0, CSPlayer.Instance.GetPlayerData(0, count)) : 0;
     }
 }

@@ -7,7 +7,11 @@ namespace ZPGUIManager;
 /// <summary>The second tab of the tavern: commanders on leave, whom a lord can hire once the castle is high enough.</summary>
 public sealed partial class GUIManager
 {
-    static IReadOnlyList<long> Rows_5555_TXT_OfficePubSlot() => TavernRules.OnLeave;
+    static IReadOnlyList<long> Rows_5555_TXT_OfficePubSlot(PnxTextureTable table)
+    {
+        table.ParentWindow?.SetEnableControl<PnxButton>("5555_BTN_Employ", false);
+        return TavernRules.OnLeave;
+    }
 
     static bool IsHere(long origin) => Player.MyNation?.IsOrigindCmdInMyCmdList(origin, 0) == true;
 

@@ -125,7 +125,11 @@ public sealed partial class GUIManager
 
     [OnCommand(PCCOMMAND_GC_ACK_INIT_CMDSKILL_PAR1)]
     [OnCommand(PCCOMMAND_GC_ACK_INIT_MOS_PAR1)]
-    void CommanderChanged() => UpdateCommanderList();
+    void CommanderChanged()
+    {
+        UpdateCommanderList();
+        OnReceiveInitMos();
+    }
 
     /// <summary>What the next changes of troops cost: less with each.</summary>
     static void Rows_5589_TXT_ReqGoldList(PnxTextureTable table, long commander)

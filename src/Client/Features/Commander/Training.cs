@@ -55,8 +55,13 @@ public sealed partial class GUIManager
             return;
         for (var place = 0; place < table.SlotCount; place++)
         {
-            if (table.GetSlot(place) is not { Data: { IsHavingData: true, KeyValue: var commander } } row || GetTrainingCommand(commander) is not { } lesson)
+            if (table.GetSlot(place) is not { Data: { IsHavingData: true, KeyValue: > 0 and var commander } } row)
                 continue;
+            if (GetTrainingCommand(commander) is not { } lesson)
+            {
+                UpdateTrainingUI2();
+                return;
+            }
             row.GetControlByType<PnxLabel>("5554_LBL_TrainingTimeValue")?.Text = lesson.LeftTimeStr;
             if (row.GetControlByType<PnxGauge>("5554_GAU_TrainingTimeValue") is not { } gauge)
                 continue;
@@ -71,7 +76,7 @@ public sealed partial class GUIManager
 
     /// <summary>The place where a commander trains, or none.</summary>
     public static UserCommand? GetTrainingCommand(long commander) =>
-        commander <= 0 ? null : Trainings().FirstOrDefault(lesson => lesson.GetVarValue(_FIN_COMMAND_COUNT) == commander);
+        commander <= 0 ? null : Player.MyNation?.Trainings.FirstOrDefault(lesson => lesson.GetVarValue(_FIN_COMMAND_COUNT) == commander);
 
     /// <summary>No commander rises above the lord.</summary>
     static bool CheckCMDTrainingLevel(long commander) => Player.GetPlayerData(commander, _FIN_LV) < Player.Level;

@@ -100,12 +100,5 @@ static class CoolTimes
             ground.ForceSetSize(width, ground.Rect.Height);
     }
 
-    public static IEnumerable<UserCommand> Trainings()
-    {
-        for (var slot = 1; slot <= Math.Min(Player.GetPlayerData(0, _FIN_PC_TRAING_SLOT_COUNT), PlacesInTimeLine); slot++)
-        {
-            if (Player.MyNation?.UserCommands[Training_TimeLine_UNIQUEID + slot] is { IsLeftTime: true } training)
-                yield return training;
-        }
-    }
+    public static IEnumerable<UserCommand> Trainings() => Player.MyNation?.Trainings ?? [];
 }

@@ -46,7 +46,7 @@ public sealed partial class GUIManager
         _ => "",
     });
 
-    static string Onxxx_5335_LBL_Compensation(long day) => Player.FindPresentReturnInfo((int)day) switch
+    internal static string Onxxx_5335_LBL_Compensation(long day) => Player.FindPresentReturnInfo((int)day) switch
     {
         { Type: 1 } gift => Amount(3900475, gift),
         { Type: 2, Val_1: > 1 } gift => Amount(3900054, gift),
@@ -73,8 +73,14 @@ static class DailyGift
 
     public static bool IsGiftTime => GlobalInfo.Instance.IsPresentIng && GiftsTaken < LastGift;
 
+    /// <summary>Tells what the gift was.</summary>
     [OnVarChanged(_FIN_PC_ACC_PRESENT)]
-    static void UpdateCalendar() => Gui.UpdateContents(CalendarPath);
+    static void GiftTaken(long taken, long before)
+    {
+        Gui.UpdateContents(CalendarPath);
+        if (Player.IsMapScene && taken == before + 1 && Onxxx_5335_LBL_Compensation(taken) is { Length: > 0 } gift)
+            MessageLines.Instance.Add(new MessageLine("", $"[{Text(3900391)}] {gift.Replace("{N}", " ")}", ToGuild: false, Floats: true));
+    }
 
     public static string Amount(int name, PresentReturnInfo gift) => $"{Text(name)}{{N}}{CSUtils.GetString_Currency(gift.Val_1)}";
 }

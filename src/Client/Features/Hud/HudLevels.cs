@@ -22,7 +22,7 @@ public sealed partial class GUIManager
         foreach (var row in Data.Tables.Rows(HUDMenu))
         {
             if (Convert(row.Text(HUDMenuPath)!) is var path && HUDUIList.Contains(path) && FindGUIWindow(path) is { } window)
-                Enable(window, IsUnlocked(row));
+                Enable(window, IsUnlocked(row) && !(path.EndsWith("5120_WIN_CoolLevy", StringComparison.Ordinal) && IsBeforeTaxes));
         }
         CheckHUDEnableDisableUI(Player.GetBuildingLV(GlobalVar.MainBuildingID));
     }
@@ -59,6 +59,9 @@ static class HudLevels
     public const long LastFrontAtHome = 120;
 
     const long FirstCampaign = 10101;
+
+    /// <summary>The first mission comes before the first taxes.</summary>
+    public static bool IsBeforeTaxes => Player.GetBuildingLV(GlobalVar.MainBuildingID) <= 2 && !Player.GetPlayerInfo(0).IsHavingQuestCom(1);
 
     /// <summary>Where every lord begins: there is no area around it yet.</summary>
     const long FirstProvince = 1;

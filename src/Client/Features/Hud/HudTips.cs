@@ -9,7 +9,7 @@ namespace ZPGUIManager;
 static class HudTips
 {
     const int CastleLevel = 3900409;
-    const int NotOpen = 5133951;
+    public const int NotOpen = 5133951;
     const int Needed = 5133952;
     const int FirstWin = 5133953;
 

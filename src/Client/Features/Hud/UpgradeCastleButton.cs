@@ -20,13 +20,13 @@ public sealed partial class GUIManager
     {
         CloseSubMenus();
         if (IsRestricBldLv(Player.Level, MainBuildingID))
-            MsgSystem.OnMsgWithString("NSYS_BUILDUP_CASTLE", LevelCost.OfNext(MainBuildingID, 1).InWords);
+            MsgSystem.OnMsgWithString("NSYS_BUILDUP_CASTLE", PriceOfNext(MainBuildingID, 1).InWords());
         else
             MsgSystem.OnMsg("NSYS_CANTUPGRADE_MAIN_BLD");
     }
 
     static string Tip_5133_BTN_UpgradeCastle(PnxButton button) =>
-        $"{DescriptionFromTable(button)}{{N}}{{C FFC85A}}{LevelCost.OfNext(MainBuildingID, 1).InWords}{{C ?}}";
+        $"{DescriptionFromTable(button)}{{N}}{{C FFC85A}}{PriceOfNext(MainBuildingID, 1).InWords()}{{C ?}}";
 }
 
 file static class UpgradeCastleButton

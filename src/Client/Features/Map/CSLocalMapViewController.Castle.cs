@@ -6,7 +6,7 @@ namespace Larkon.Client;
 public sealed partial class CSLocalMapViewController
 {
     /// <summary>The windows that belong to the castle and are closed with it.</summary>
-    static readonly string[] CastleWindows = ["GUI/UIGuildAgit/5802_WIN_MOSSpecial", "GUI/UIGuildAgit/6010_WIN_FormSpecial"];
+    static readonly string[] CastleWindows = ["GUI/CollectUI/5562_WIN_PublicOffice", "GUI/UIGuildAgit/5802_WIN_MOSSpecial", "GUI/UIGuildAgit/6010_WIN_FormSpecial"];
 
     /// <summary>The valley around the castle fills up as the castle grows.</summary>
     static string GetMyCityMap() => CSPlayer.Instance.GetBuildingLV(GlobalVar.MainBuildingID) switch

@@ -20,9 +20,12 @@ public sealed class MapArrows : IAccountState
     }
 
     [ServesPlayer(PlayerCall.PointAtMainBuilding)]
-    void PointAtMainBuilding()
+    void PointAtMainBuilding() => PointAt(CSPlayer.MainBuildingArrow);
+
+    /// <summary>Points at a building of the castle.</summary>
+    public void PointAt(TutorialArrow pointer)
     {
-        var (_, _, building, _, _, place) = CSPlayer.MainBuildingArrow;
+        var (_, _, building, _, _, place) = pointer;
         if (CSLocalMapViewController.FindBuildingSprite(building) is not { } target
             || SpriteFactory.Instance.AllocSprite("CompulsorySprite/Tutorial/TutorialArrow_Right") is not { } made)
             return;

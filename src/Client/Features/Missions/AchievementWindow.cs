@@ -38,6 +38,13 @@ public sealed partial class GUIManager
         UpdateContents(DeedsPath);
     }
 
+    /// <summary>What a deed brings: a commander, or a thing.</summary>
+    void Over_5592_TXT_AchieveItemList(PnxTextureTable deeds, long quest)
+    {
+        if (OpenIDCmdInfo(deeds, Data.GetCSVIntData("Quest", "QUEST_RETURN_CMD", quest)) is null)
+            OpenIDItemTooltip(deeds, Data.GetCSVIntData("Quest", "QUEST_RETURN_ITEM", quest));
+    }
+
     IReadOnlyList<long> Rows_5592_TXT_AchieveItemList() => Data.GetList_AchievePageQuest(_currentAchievePageStep, 0);
 
     static ControlContent Onxxx_5592_PIC_ItemIcon(long quest) => Data.GetCSVIntData(Quest, "QUEST_RETURN_CMD", quest) is > 0 and var commander

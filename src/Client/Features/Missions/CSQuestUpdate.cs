@@ -1,5 +1,4 @@
 using ZPGUIManager;
-using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
@@ -21,11 +20,9 @@ public sealed class CSQuestUpdate : Component
     readonly HashSet<long> requested = [];
 
     /// <summary>The one of the present scene.</summary>
-    public static CSQuestUpdate Instance => Game.Current.Scene.First<CSQuestUpdate>() ?? new SceneObject(nameof(CSQuestUpdate)).Add<CSQuestUpdate>();
+    public static CSQuestUpdate Instance => SceneService.Of<CSQuestUpdate>();
 
     static CSVDataParser Parser => CSVDataParser.Instance;
-
-    static PlayerInfoManager Own => CSPlayer.Instance.GetPlayerInfo(0);
 
     static Nation? Nation => CSPlayer.Instance.MyNation;
 
@@ -62,28 +59,11 @@ public sealed class CSQuestUpdate : Component
     public void ClearReadyAcceptQuest() => offered.Clear();
 
     /// <summary>Whether a mission may begin.</summary>
-    public static bool IsQuestStartCondi(long quest) => Holds(quest, "REQ", 1, unset: true) && Holds(quest, "REQ", 2, unset: true);
+    public static bool IsQuestStartCondi(long quest) => MissionRules.MayBegin(Parser.Tables, CSPlayer.Instance, quest);
 
     /// <summary>Whether the goal of a mission is reached, as far as the client can tell. Deeds are reported when they are done.</summary>
     [ServesPlayer(PlayerCall.CheckQuestCompleteCondi)]
-    public static bool CheckQuestCompleteCondi(long quest) => Holds(quest, "COM", 1, unset: false) && Holds(quest, "COM", 2, unset: true);
-
-    static bool Holds(long quest, string when, int number, bool unset)
-    {
-        var target = Parser.GetCSVIntData(Quest, $"QUEST_{when}_TYPE{number}", quest);
-        return Parser.GetCSVIntData(Quest, $"QUEST_{when}_SORT{number}", quest) switch
-        {
-            < 1 => unset,
-            1001 => CSPlayer.Instance.GetBuildingLV(target) >= Parser.GetCSVIntData(Quest, $"QUEST_{when}_VALUE{number}", quest),
-            1002 => IsWon(target),
-            1003 => when == "REQ" && Nation?.QuestComs[target] != null,
-            1005 => when == "COM" && Nation?.IsItemInMyItemList(target) == true,
-            _ => false,
-        };
-    }
-
-    static bool IsWon(long position) =>
-        Own.GetNation(Parser.GetCSVIntData("TroopsPosition", "TPOS_NAT", position))?.TroopsPositions[position]?.GetVarValue(_FIN_TROOPS_POS_WIN) == 1;
+    public static bool CheckQuestCompleteCondi(long quest) => MissionRules.IsReached(Parser.Tables, CSPlayer.Instance, quest);
 
     IEnumerable<Wait> EverySecond()
     {

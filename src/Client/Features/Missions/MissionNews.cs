@@ -52,6 +52,16 @@ public sealed partial class GUIManager
 
 file static class MissionNews
 {
+    /// <summary>A mission that was given up is on offer again.</summary>
+    [OnRecordChanged(_FIN_QUESTING_ID)]
+    static void LookForOffers()
+    {
+        if (!Player.IsMapScene)
+            return;
+        CSQuestUpdate.Instance.ClearReadyAcceptQuest();
+        CSQuestUpdate.Instance.UpdateQuestList();
+    }
+
     /// <summary>Tells what a mission has brought.</summary>
     [ServesPlayer(PlayerCall.ShowQuestReward)]
     static void ShowQuestReward(long quest)

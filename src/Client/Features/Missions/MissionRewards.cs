@@ -8,6 +8,10 @@ namespace ZPGUIManager;
 /// <summary>What missions pay: up to three amounts, and a thing or a commander.</summary>
 public sealed partial class GUIManager
 {
+    void Over_5520_PIC_Item(PnxControl picture, long count, long item) => OpenIDItemTooltip(picture, item, count);
+
+    void Over_5520_PIC_Cmd(PnxControl picture, long quest) => OpenIDCmdInfo(picture, Data.GetCSVIntData("Quest", "QUEST_RETURN_CMD", quest));
+
     public static string GetStrReturnType(long kind) => Text(Rewards.GetValueOrDefault(kind).Text)?.Trim() ?? "";
 
     public static string GetIconPathReturnType(long kind) => Rewards.GetValueOrDefault(kind).Icon ?? "";

@@ -60,7 +60,7 @@ public sealed partial class GUIManager
     static string Onxxx_CmdID_LBL_GradeStr(PnxControl label, long commander)
     {
         label.Style.Normal.TextColor = CSCMDBasicInfo.Instance.GetCMDColorByID(commander);
-        return Data.GetCSVData("Commander", "CMD_GRADE", commander) + Text(3900079);
+        return commander > 0 ? Data.GetCSVData("Commander", "CMD_GRADE", commander) + Text(3900079) : "";
     }
 
     /// <summary>The grade, on the background that the label keeps for commanders of this type.</summary>

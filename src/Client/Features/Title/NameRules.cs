@@ -16,8 +16,14 @@ static class NameRules
     /// <returns>The name, or none when there is nothing to go on with.</returns>
     public static string? TakeName(PnxControl confirm, string fieldName, string warningName)
     {
-        if (confirm.ParentWindow?.GetControlByType<PnxTextField>(fieldName) is not { Text: { Length: > 0 } name } field)
+        if (confirm.ParentWindow?.GetControlByType<PnxTextField>(fieldName) is not { Text: var name } field)
             return null;
+        if (name.Length == 0)
+        {
+            RefuseName(confirm.ParentWindow, warningName, NameIsEmpty);
+            field.SetFocus();
+            return null;
+        }
         if (name.Contains(' '))
         {
             RefuseName(confirm.ParentWindow, warningName, NameHasBlank);

@@ -10,6 +10,9 @@ namespace ZPGUIManager;
 /// <summary>The name of a new lord. What is wrong with one stands under the field.</summary>
 public sealed partial class GUIManager
 {
+    /// <summary>The name that the player is asked about.</summary>
+    internal string chosenName = "";
+
     void ButtonClicked_5151_BTN_Confirm(PnxControl source)
     {
         if (TakeName(source, NameField, NameWarning) is { } name)
@@ -20,13 +23,14 @@ public sealed partial class GUIManager
 
     /// <summary>The server finds a name.</summary>
     [Serves("5151_BTN_AutoCreateSub")]
-    void ButtonClicked_5151_BTN_AutoCreate() => RequestName("temp", byChance: true);
+    void ButtonClicked_5151_BTN_AutoCreate() => MsgSystem.OnMsg("SYS_Choose_Name");
 }
 
 static class NameWindow
 {
     public const int NameIsForbidden = 3900040;
     public const int NameHasBlank = 3900041;
+    public const int NameIsEmpty = 5151951;
     const int NameIsTaken = 3900043;
 
     public const string NameField = "5151_TXF_NameInput";
@@ -54,11 +58,31 @@ static class NameWindow
     [OnNGWord("5151_BTN_Confirm", TellsRefusal = true)]
     public static void UseName(CheckedText name)
     {
-        if (name.IsValid)
-            RequestName(name.Text, byChance: false);
-        else
+        if (!name.IsValid)
+        {
             TellAboutName(NameIsForbidden);
+            return;
+        }
+        Gui.chosenName = name.Text;
+        MsgSystem.OnMsgWithString("SYS_Take_Name", Gui.chosenName);
     }
+
+    /// <summary>The lord is founded when the player has read his name once more. Otherwise he goes on writing it.</summary>
+    [DialogAnswer("SYS_Take_Name")]
+    static void FoundLord(DialogAnswer answer)
+    {
+        if (answer.IsYes)
+        {
+            RequestName(Gui.chosenName, byChance: false);
+            return;
+        }
+        TellAboutName(null);
+        if (Gui.FindControl<PnxTextField>(NamePath, NameField) is { } field)
+            field.Text = Gui.chosenName;
+    }
+
+    [DialogAnswer("SYS_Choose_Name")]
+    static void FoundLordByChance() => RequestName("temp", byChance: true);
 
     public static void RequestName(string name, bool byChance)
     {

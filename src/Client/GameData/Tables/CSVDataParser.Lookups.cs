@@ -72,7 +72,7 @@ public sealed partial class CSVDataParser
 
     /// <summary>The template of the tooltip for a control, turned for edition and layout; none when it has no tooltip.</summary>
     public string? GetTooltipPrefabName(string controlName) =>
-        Tables["ToolTipUI"]?.GetStringData(controlName, "TST_TOOLTIP") is { } path ? UIPathInfo.GetGUIPath(path) : null;
+        Tables["ToolTipUI"]?.GetStringData(controlName, "TST_TOOLTIP") is { } path ? UIPathInfo.GetGUIPath("GUI/" + path) : null;
 
     /// <summary>The keys of the rows whose cell is this text; blanks in the cell don't count.</summary>
     public List<long> GetColumnSameList(string tableName, string columnName, string text) =>

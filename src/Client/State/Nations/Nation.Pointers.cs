@@ -35,7 +35,7 @@ public sealed partial class Nation
     {
         if (ControlOf(questID) != null)
             PlayerCalls.Do(PlayerCall.UpdateQuestComUI, questID);
-        else if (ArrowOf(questID).X > 0)
+        if (ArrowOf(questID).X > 0)
             PlayerCalls.Do(PlayerCall.ClearArrowBtns);
     }
 
@@ -50,14 +50,14 @@ public sealed partial class Nation
         .Where(quest => ArrowOf(quest).X >= 1)
         .SelectMany(quest => quest switch
         {
-            FarmQuest => map == BGMapState.BGMapS_Farm && FlagOf(QuestIngs[quest]!) == InProgress ? FieldArrows(quest) : [],
+            FarmQuest => map == BGMapState.BGMapS_Farm ? FieldArrows(quest) : [],
             CityQuest => map == BGMapState.BGMapS_World
                 ? [new(quest, ArrowTarget.City, 2, ArrowBtnPos.ABP_East, ArrowOf(quest) + new Vector2(110, 26), new(-25.39f, -0.63f, -2))]
                 : [],
             _ => map == BGMapState.BGMapS_MYCity ? BuildingArrows(quest) : [],
         });
 
-    IEnumerable<long> TutorialQuests => QuestIngs.Keys.Where(quest => Parser.GetCSVIntData(Quest, "QUEST_TYPE", quest) == 1);
+    IEnumerable<long> TutorialQuests => QuestIngs.Keys.Where(quest => FlagOf(QuestIngs[quest]!) == InProgress && Parser.GetCSVIntData(Quest, "QUEST_TYPE", quest) == 1);
 
     static IEnumerable<TutorialArrow> FieldArrows(long quest)
     {

@@ -16,8 +16,6 @@ public sealed partial class Nation
     const long Done = 2;
     const long Asked = 3;
 
-    readonly HashSet<long> finishing = [];
-
     static CSVDataParser Parser => CSVDataParser.Instance;
 
     /// <summary>Asks the server to complete every mission whose conditions hold.</summary>
@@ -58,7 +56,6 @@ public sealed partial class Nation
                 Check_QUEST_FINISH_EVENT(questID);
                 break;
             case > 0:
-                finishing.Add(questID);
                 CSGameConnector.Instance.ReqFinishQuest(questID);
                 break;
         }
@@ -101,8 +98,7 @@ public sealed partial class Nation
     /// <summary>The server has finished a mission.</summary>
     internal void Finished(long questID)
     {
-        if (finishing.Remove(questID))
-            PlayerCalls.Do(PlayerCall.ShowQuestReward, questID);
+        PlayerCalls.Do(PlayerCall.ShowQuestReward, questID);
         if (Parser.GetCSVIntData(Quest, "QUEST_COMPLETE_TYPE", questID) > 0)
             Check_QUEST_FINISH_EVENT(questID);
     }

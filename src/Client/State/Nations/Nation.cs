@@ -49,17 +49,22 @@ public sealed partial class Nation(long id) : InventoryBase(_FIN_NAT_START, _FIN
     /// <summary>Whether a special ability of troops is switched on.</summary>
     public bool IsOnMosSpecial(long reputationID) => Reputations[reputationID]?.GetVarValue(_FIN_REPUTE_PAR1) > 0;
 
-    /// <summary>Whether a commander is in training. The slots are filled without gaps.</summary>
-    public bool IsTraingingCMD(long cmdID)
+    /// <summary>The lessons that are under way in the drill yard.</summary>
+    public IEnumerable<UserCommand> Trainings
     {
-        const long slots = 9;
-        for (var slot = 1; slot <= slots && UserCommands[GlobalVar.Training_TimeLine_UNIQUEID + slot] is { } training; slot++)
+        get
         {
-            if (training.GetVarValue(_FIN_COMMAND_COUNT) == cmdID && training.IsLeftTime)
-                return true;
+            const long places = 9;
+            for (var place = 1; place <= places; place++)
+            {
+                if (UserCommands[GlobalVar.Training_TimeLine_UNIQUEID + place] is { IsLeftTime: true } training)
+                    yield return training;
+            }
         }
-        return false;
     }
+
+    /// <summary>Whether a commander is in training.</summary>
+    public bool IsTraingingCMD(long cmdID) => Trainings.Any(training => training.GetVarValue(_FIN_COMMAND_COUNT) == cmdID);
 
     /// <summary>Forgets all commanders and items.</summary>
     public void Reset_ItemAndCmd()

@@ -5,17 +5,17 @@ using static ZPGUIManager.DescriptionTip;
 namespace ZPGUIManager;
 
 /// <summary>
-/// What the pointer rests on tells about itself: a sentence from the table "Description", and a tooltip, which a method of its
-/// name opens or the table "ToolTipUI" names.
+/// What the pointer rests on tells about itself: in a tooltip, which a method of its name opens or the table "ToolTipUI" names, or
+/// in a sentence from the table "Description".
 /// </summary>
 public sealed partial class GUIManager
 {
     void ControlMouseOver(PnxControl source)
     {
-        if (DescriptionOf(source) is { Length: > 0 } description)
-            Open_5131_TLT_DescriptionTip(source, description);
         if (!Serve(Service.Over, source))
             AddTooltip(source, source.VarKeyName, source.VarKeyValue);
+        if (!HasTooltip(source) && DescriptionOf(source) is { Length: > 0 } description)
+            Open_5131_TLT_DescriptionTip(source, description);
     }
 
     void ControlMouseOut(PnxControl source)

@@ -23,6 +23,8 @@ public sealed partial class GUIManager
     public void DeleteTooltipGUI(PnxControl source) =>
         DeleteWhere(window => TellsAbout(window) is { } told && (told == source || (told.IsAlive && told.ParentWindow == source)));
 
+    bool HasTooltip(PnxControl source) => Windows.Order.Exists(path => FindGUIWindow(path) is { } window && TellsAbout(window) == source);
+
     public void DeleteAllToolTip() => DeleteWhere(window => TellsAbout(window) != null);
 
     /// <summary>A tooltip that is open already is replaced. While something is carried, nothing is told.</summary>

@@ -154,8 +154,9 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
                  ])
             body.WriteVariant64(number);
         lord.Client?.Words(new(PCCOMMAND_GC_RESULT_ATTACK_BIN), body.Written);
-        if (scene.Men.Length > 2)
-            lord.Command(PCOMMANDID_GC_UPDATEHP_ALLCMD_PAR2, MillisecondsToTheBlow, scene.Target.Id);
+        var struck = scene.Guard ?? scene.Target;
+        if (Array.Exists(scene.Men, one => one.Who != scene.User && one.Who != scene.Target && one.Who != struck))
+            lord.Command(PCOMMANDID_GC_UPDATEHP_ALLCMD_PAR2, MillisecondsToTheBlow, struck.Id);
     }
 
     void Introduce(Fighter one, long place)

@@ -7,6 +7,7 @@ namespace Larkon.Realm;
 /// <summary>A lord's army as it goes to war: who stands in his formation, and what he, the formation and old friendships add.</summary>
 sealed class OwnTroops(BattleBook book)
 {
+    const long FirstSupporters = 51; // level of the lord
     const long Open = 1;
     const int LongestCircle = 6;
 
@@ -28,7 +29,8 @@ sealed class OwnTroops(BattleBook book)
     {
         var formation = lord.Formations.GetValueOrDefault(FormationRules.FamilyOf(lord[_FIN_PC_POS_UNIQID]));
         var people = new SortedDictionary<long, Record>();
-        for (var place = 1; place <= BattlePlaces.LastHelper; place++)
+        var last = lord[_FIN_PC_LEVEL] >= FirstSupporters ? BattlePlaces.LastHelper : BattlePlaces.Last;
+        for (var place = 1; place <= last; place++)
         {
             var rule = places > 0 ? tables.GetCSVIntData("ValidPosition", $"VP_MAIN_POS{place}", places) : Open;
             if (rule > Open)

@@ -153,7 +153,7 @@ sealed partial class Battle
         }
         scenes.Clear();
         isActing = false;
-        afterwards.ForEach(news => Watcher?.Invoke(news));
+        afterwards.ForEach(Tell);
         afterwards.Clear();
 
         Age(one);
@@ -162,7 +162,7 @@ sealed partial class Battle
         if (one.IsOnField)
         {
             one.Points = Math.Min(Fighter.MostPoints, one.Points + one.PointsPerTurn);
-            Watcher?.Invoke(new Points(one, one.Points, IsCost: false));
+            Tell(new Points(one, one.Points, IsCost: false));
         }
         TakeAwayTheFallen();
         CheckEnd();

@@ -159,7 +159,7 @@ sealed partial class Battle
     {
         if (isActing)
             afterwards.Add(news);
-        else
+        else if (news is not PersonalNews { Who: { Men: 0 } or { Place: GameConstants.CONST_DEAD_COMANDER_POSITION } })
             Watcher?.Invoke(news);
     }
 

@@ -25,6 +25,9 @@ sealed class Muster(BattleBook book)
     readonly GameTables tables = book.Tables;
     readonly CommanderValues values = new(book);
 
+    /// <summary>Whether a value says that the computer may use a skill.</summary>
+    public static bool IsTick(long var) => Array.Exists(SkillSlots, slot => slot.Ticked == var);
+
     /// <param name="more">What comes from outside the commander, for example from his lord.</param>
     public Fighter Fighter(Record commander, BattleSide side, long place, Values? more = null)
     {

@@ -62,10 +62,9 @@ public static class CommanderGrowth
             : 0;
     }
 
-    /// <summary>The last figure of a skill's number is its level.</summary>
     static long LevelsLeft(GameTables tables, IVarRecord commander, (string Table, long Var) skill)
     {
         var own = commander.GetCount(skill.Var);
-        return tables.GetCSVIntData(skill.Table, skill.Table == ActiveSkills ? "ASK_MAX_LV" : "PSK_MAX_LV", own) - own % 10;
+        return tables.GetCSVIntData(skill.Table, skill.Table == ActiveSkills ? "ASK_MAX_LV" : "PSK_MAX_LV", own) - SkillLevels.Of(own);
     }
 }

@@ -3,10 +3,24 @@ namespace Larkon.Shared;
 /// <summary>Which two commanders can merge: those of equal stars, and ten stars only under an elder.</summary>
 public static class MergeRules
 {
+    /// <summary>After so many failures the next merge is sure to succeed.</summary>
+    public const long FailuresForLuck = 5;
+
     const long HighestOrdinary = 9;
 
     static readonly long[] GreatElders = [542, 543, 544, 554, 555, 556];
     static readonly long[] Elders = [453, 454, 455, 481, 482, 483];
+
+    /// <summary>How likely it is, in percent, that two of these stars become one who has one more.</summary>
+    public static int Chance(long grade) => grade switch { < 4 => 100, 4 => 80, 5 => 70, 6 => 60, 7 => 50, 8 => 40, _ => 30 };
+
+    /// <summary>The lord's own value that counts failures with commanders of these stars; 0 where nobody counts.</summary>
+    public static long FailuresOf(long grade) => grade is >= 4 and <= 8 ? ENUMLIST._FIN_PC_MIX_FCOUNT_4 + grade - 4 : 0;
+
+    /// <summary>Whether two can lie on the cards, in whatever order they were laid there.</summary>
+    public static bool CanMerge((long Origin, long Grade) left, (long Origin, long Grade) right) =>
+        Refusal(left.Origin, left.Grade, 0, isLeft: true) is null && Refusal(right.Origin, right.Grade, left.Grade, isLeft: false) is null
+        || Refusal(right.Origin, right.Grade, 0, isLeft: false) is null && Refusal(left.Origin, left.Grade, right.Grade, isLeft: true) is null;
 
     /// <summary>Somebody who is only on leave here cannot merge at all.</summary>
     public static bool IsOnLeave(GameTables tables, long origin) => tables.GetCSVIntData("Commander", "CMD_REQ_PLV", origin) >= 1;

@@ -51,7 +51,7 @@ public static class MissionRules
         return tables.GetCSVIntData(Table, $"QUEST_{when}_SORT{number}", mission) switch
         {
             < 1 => isUnsetGood,
-            Building => lord.BuildingLevel(target) >= value,
+            Building => BuildingRules.SameKind(target).Any(building => lord.BuildingLevel(building) >= value),
             Position => lord.HasWon(tables.GetCSVIntData("TroopsPosition", "TPOS_NAT", target), target),
             Mission => when == "REQ" && lord.HasFinished(target),
             Thing => when == "COM" && lord.CountOf(target) > 0,

@@ -35,7 +35,7 @@ public sealed class BoardTests : IDisposable
     [InlineData(3, 3, 101, true)]      // first line to first line
     [InlineData(1, 3, 101, true)]      // three lines away, as far as a spear reaches
     [InlineData(1, 1, 101, false)]
-    [InlineData(1, 1, 211, true)]      // arrows reach everybody
+    [InlineData(1, 1, 221, true)]      // arrows reach everybody
     public void Distance_counts_the_lines_between(long from, long to, long skill, bool isInReach) =>
         Assert.Equal(isInReach, Battle.IsInSkillRange(At(KXDirection.LEFT, from), At(KXDirection.RIGHT, to), skill, 2));
 

@@ -1,0 +1,20 @@
+using Larkon.Shared;
+
+namespace Larkon.Client;
+
+/// <summary>The player as the rules see him that the realm goes by, too.</summary>
+public sealed partial class CSPlayer : ILord
+{
+    long ILord.this[long var] => Amount(var);
+
+    long ILord.BuildingLevel(long building) => GetBuildingLV(building);
+
+    long ILord.CountOf(long item) =>
+        MyNation?.GetItems(item).Sum(one => Math.Max(one.GetCount(ENUMLIST._FIN_ITEM_VAL), 1)) ?? 0;
+
+    bool ILord.HasBuff(long buff) => GetMyPlayerBuf(buff) != null;
+
+    bool ILord.HasWon(long front, long position) => own.IsClearTroopsPos(front, position);
+
+    bool ILord.HasFinished(long mission) => MyNation?.QuestComs[mission] != null;
+}

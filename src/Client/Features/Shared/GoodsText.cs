@@ -1,0 +1,15 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+
+namespace ZPGUIManager;
+
+/// <summary>Prices and rewards as they stand in a sentence.</summary>
+static class GoodsText
+{
+    static readonly (long Var, long Name)[] Names = [(_FIN_PC_SILVER, 3900054), (_FIN_PC_FAME, 3900056), (_FIN_PC_IRON, 3900187)];
+
+    /// <summary>For example "1,200 silver, 40 fame".</summary>
+    public static string InWords(this Goods goods) => string.Join(", ", Names
+        .Where(one => goods[one.Var] > 0)
+        .Select(one => $"{CSUtils.GetString_Currency(goods[one.Var])} {StringManager.Instance.GetString_KR(one.Name)?.ToLowerInvariant()}"));
+}

@@ -1,0 +1,126 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Realm;
+
+/// <summary>
+/// The lords who live on the island already, so that a lone player finds it inhabited. They follow the tables as he does, and are the
+/// same in every realm.
+/// </summary>
+sealed class Neighbours(World world)
+{
+    const string List = "Realm/Lords.txt";
+    const int Home = 1;
+    const int MostOfOneTroop = 2;
+    const long LadderFrom = 10;
+
+    /// <summary>How many levels an army lies below its lord's castle, by what he likes to do.</summary>
+    static readonly Dictionary<string, long> Behind = new() { ["fighter"] = 1, ["builder"] = 2, ["miner"] = 2, ["trader"] = 3, ["sleeper"] = 5 };
+
+    static readonly Dictionary<string, Land> Lands = new() { ["farm"] = Land.Farm, ["silver"] = Land.SilverMine, ["iron"] = Land.IronMine };
+
+    /// <summary>The quality of usual gear from these levels on.</summary>
+    static readonly (long Level, long Grade)[] UsualGear = [(100, 50), (60, 40), (30, 30), (10, 20), (0, 10)];
+
+    readonly Founding founding = new(world);
+    readonly List<TableRow> gear = [.. Rows(world, "Item", "ITEM_TYPE", (long)ItemType.ITEMTYPE_Weapon, (long)ItemType.ITEMTYPE_Armor)];
+    readonly List<TableRow> guests = [.. Rows(world, "Commander", "CMD_REQ_TAVE", 1).OrderByDescending(StrengthOf)];
+
+    /// <summary>Lets those move in who are missing, before anybody else looks for a place.</summary>
+    public void Settle()
+    {
+        var file = Path.Combine(world.Options.Content, List);
+        if (!File.Exists(file))
+            return;
+        foreach (var row in new CSVStream(List, File.ReadAllText(file), world.Report).Rows.Where(row => world.FindPlayer(row.Key) is null))
+            MoveIn(row);
+    }
+
+    void MoveIn(TableRow row)
+    {
+        var castle = row.Number("castle");
+        var lord = founding.Settler(Home, row.Key);
+        lord.Notice = row.Text("motto") ?? "";
+        lord[_FIN_PC_COUNTRY] = RowIn(row, "country");
+        lord[_FIN_PC_PROVINCEID] = RowIn(row, "province");
+        Build(lord, castle);
+        for (var level = 2; level <= castle; level++)
+            lord[_FIN_PC_ACC_FAME] += BuildingRules.Price(world.Tables, GameConstants.MainBuildingID, level)[_FIN_PC_FAME];
+        Recruit(lord, RowIn(row, "leader"), Math.Max(castle - Behind.GetValueOrDefault(row.Text("plays") ?? ""), 1));
+        // One victory over an equal for each level since the ladder opened to him.
+        var victory = GameConstants.GetWinnerCompetePoint(lord[_FIN_PC_ATTACK_POWER], lord[_FIN_PC_ATTACK_POWER]);
+        lord[_FIN_COMPE_RP] = Math.Max(castle - LadderFrom, 0) * victory * (row.Text("plays") == "climber" ? 2 : 1);
+        world.Admit(lord);
+
+        world.Settle(lord, Land.Castle, lord[_FIN_PC_PROVINCEID]);
+        foreach (var land in (row.Text("holds") ?? "").Split(' ').Where(Lands.ContainsKey))
+            world.Settle(lord, Lands[land], lord[_FIN_PC_PROVINCEID]);
+    }
+
+    void Build(Player lord, long castle)
+    {
+        lord.Build(GameConstants.MainBuildingID, castle);
+        Openings.Update(world, lord);
+        foreach (var building in lord.Buildings.Keys.Where(building => lord.BuildingLevel(building) > 0).ToList())
+        {
+            if (BuildingRules.Exists(world.Tables, building, castle))
+                lord.Build(building, castle);
+        }
+        Openings.Update(world, lord);
+    }
+
+    /// <summary>The leader and the best guests of the tavern whom a lord of this level has, in usual gear.</summary>
+    void Recruit(Player lord, long leader, long level)
+    {
+        var first = world.Supply.Commander(lord, leader, level);
+        var troops = new List<long> { first[_FIN_CUR_TMOS] };
+        var stars = Math.Min(8, 1 + level / 16);
+        foreach (var guest in guests.Where(guest => guest.ID != leader && guest.Number("CMD_GRADE") <= stars))
+        {
+            if (troops.Count >= FormationRules.MostCommanders(lord.BuildingLevel(GameConstants.TrainingBuildingID)))
+                break;
+            if (troops.Count(one => one == guest.Number("CMD_CUR_TMOS")) >= MostOfOneTroop)
+                continue;
+            troops.Add(world.Supply.Commander(lord, guest.ID, level)[_FIN_CUR_TMOS]);
+        }
+        foreach (var (id, commander) in lord.Commanders)
+        {
+            Dress(lord, id, level);
+            Teach(commander, level);
+            world.Supply.Count(lord, id);
+            commander[_FIN_CUR_FORCE] = commander[_FIN_MAX_FORCE];
+        }
+        founding.Line(lord);
+        lord.Lead(first);
+    }
+
+    void Dress(Player lord, long commander, long level)
+    {
+        var grade = UsualGear.First(one => level >= one.Level).Grade;
+        foreach (var kind in gear.Where(item => item.Number("ITEM_GRADE") == grade && item.Number("ITEM_REQ_UP_LV") <= level).GroupBy(item => item.Number("ITEM_TYPE")))
+        {
+            var piece = world.Supply.Item(lord, kind.MaxBy(item => item.Number("ITEM_REQ_UP_LV")).ID);
+            lord.Bag.Remove(piece[_FIN_ITEM_EID]);
+            piece[_FIN_ITEM_CUR_ENCHANT] = piece[_FIN_ITEM_ENCHANT_MAXCOUNT] / 2;
+            lord.Gear[commander][piece[_FIN_ITEM_EID]] = piece;
+        }
+    }
+
+    /// <summary>Each level brings a point; half of them go into the better attack, half into the defence against arms.</summary>
+    static void Teach(Record commander, long level)
+    {
+        const long gainOfPoint = 6;
+        commander[_FIN_CMD_ENCHANT_LV] = Math.Min(6, level / 20);
+        commander[commander[_FIN_MOS_PATK] >= commander[_FIN_MOS_TATK] ? _ADD_MOS_PATK : _ADD_MOS_TATK] = gainOfPoint * (level / 2);
+        commander[_ADD_MOS_PDEF] = gainOfPoint * ((level - 1) / 2);
+    }
+
+    static long StrengthOf(TableRow commander) =>
+        commander.Number("CMD_GRADE") * 1_000 + commander.Number("CMD_STR") + commander.Number("CMD_INT") + commander.Number("CMD_WIL");
+
+    static IEnumerable<TableRow> Rows(World world, string table, string column, params long[] values) =>
+        world.Tables.Rows(table).Where(row => values.Contains(row.Number(column)));
+
+    /// <summary>The row of another table, behind the name that people read.</summary>
+    static long RowIn(TableRow row, string column) => CSVStream.GetInt((row.Text(column) ?? "").Split(' ')[^1]);
+}

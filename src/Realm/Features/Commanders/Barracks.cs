@@ -1,0 +1,47 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GameConstants;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>Soldiers come to the barracks for food or gold, or because there is a muster.</summary>
+sealed class Barracks(World world)
+{
+    const long MusterLine = SELFCALLUP_TimeLine_UNIQUEID + 1;
+
+    [Request(PCCOMMAND_CG_REQUEST_CALLUP_PAR1)]
+    void CallUp(Player lord, long soldiers)
+    {
+        if (soldiers < 1 || soldiers > Missing(lord) || !lord.Pay(Goods.Food(BarracksRules.Food(soldiers, lord[_FIN_PC_REFORCE_PRO]))))
+            return;
+        lord[_FIN_PC_TROOPS] += soldiers;
+        world.Happened(lord, Deed.CallUpSoldiers, amount: soldiers);
+    }
+
+    [Request(PCCOMMAND_CG_REQUEST_SELF_CALLUP)]
+    void Muster(Player lord)
+    {
+        var refusal = lord[_FIN_PC_SELF_CALL_UP_LEFT] < 1 ? "NSYS_NO_RAISEARMY" : lord.IsResting(MusterLine) ? "NSYS_COOLTIME_LEFT" : null;
+        if (refusal is not null)
+        {
+            lord.Message(refusal);
+            return;
+        }
+        lord[_FIN_PC_SELF_CALL_UP_LEFT]--;
+        lord.Earn(Goods.Of(_FIN_PC_TROOPS, BarracksRules.Muster(lord.BuildingLevel(CallUPBuildingID))));
+        lord.Rest(MusterLine, world.Now.AddSeconds(world.Cell("TimeLine", "TIME_SECONDS", MusterLine)));
+    }
+
+    /// <summary>Fills the barracks, or as much of them as the lord's gold is good for.</summary>
+    [Request(PCCOMMAND_CG_REQUSET_REFILL_SOLDIER)]
+    void Refill(Player lord)
+    {
+        var missing = Missing(lord);
+        var gold = BarracksRules.GoldForRefill(missing, lord[_FIN_PC_GOLD] + lord[_FIN_PC_SILVERCHECK]);
+        if (missing > 0 && gold > 0 && lord.Pay(Goods.Gold(gold)))
+            lord[_FIN_PC_TROOPS] += Math.Min(missing, gold * BarracksRules.SoldiersPerGold);
+    }
+
+    long Missing(Player lord) => Math.Max(0, Stores.Troops(world.Tables, lord) - lord[_FIN_PC_TROOPS]);
+}

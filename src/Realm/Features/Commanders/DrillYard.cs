@@ -1,0 +1,111 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GameConstants;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>Commanders learn in the drill yard: some hours of lessons, or a moment of showing off.</summary>
+sealed class DrillYard(World world)
+{
+    const string Over = "LessonOver";
+    const long Tutor = 1;
+    const long UnderWay = 1;
+    const long ShowingOff = FameTraining_TimeLine_UNIQUEID + 1;
+
+    [Request(PCCOMMAND_CG_REQ_TRAINING_PAR1)]
+    void Begin(Player lord, long commander)
+    {
+        if (lord.Commander(commander) is not { } pupil)
+            return;
+        var free = Enumerable.Range(1, (int)lord[_FIN_PC_TRAING_SLOT_COUNT]).Select(place => Training_TimeLine_UNIQUEID + place)
+            .FirstOrDefault(line => !lord.IsResting(line));
+        var refusal = lord.WhyBusy(commander) == "MSYS_COMMANDER_TRAINING" ? "NSYS_ALREADY_TRAININGCMD" : free == 0 ? "NSYS_FULL_TRAINING" : WhyNot(lord, pupil);
+        if (refusal is not null)
+        {
+            lord.Message(refusal);
+            return;
+        }
+        Teach(world, lord, commander, free, world.Now.AddSeconds(world.Cell("TimeLine", "TIME_SECONDS", free)));
+        world.Happened(lord, Deed.TrainCommander);
+        lord.Command(PCCOMMAND_GC_UPDATE_TRAINING_UI);
+    }
+
+    /// <summary>A lesson is under way in one of the places of the yard.</summary>
+    public static void Teach(World world, Player lord, long commander, long place, DateTime end)
+    {
+        lord.Rest(place, end)[_FIN_COMMAND_COUNT] = commander;
+        world.At(end, Over, lord.Id, place);
+    }
+
+    /// <summary>Whoever breaks off a lesson has learnt nothing.</summary>
+    [Request(PCCOMMAND_CG_CANCEL_TRAINING_PAR2)]
+    void BreakOff(Player lord, long place, long commander)
+    {
+        if (!IsLesson(lord, place, commander))
+            return;
+        world.Cancel(Over, lord.Id, place);
+        lord.EndRest(place);
+        lord.Command(PCCOMMAND_GC_UPDATE_TRAINING_UI);
+    }
+
+    [Request(PCCOMMAND_CG_FINISH_TRAINING_PAR2)]
+    void FinishNow(Player lord, long place, long commander)
+    {
+        if (!IsLesson(lord, place, commander) || !lord.Pay(Goods.Gold(TrainingRules.GoldForFinishing)))
+            return;
+        world.Cancel(Over, lord.Id, place);
+        End(lord, place);
+    }
+
+    [OnTime(Over)]
+    void End(Player lord, long place)
+    {
+        if (lord.TimeLines.GetValueOrDefault(place) is not { } lesson || lesson[_FIN_COMMAND_PAR1] != UnderWay)
+            return;
+        if (lord.Commander(lesson[_FIN_COMMAND_COUNT]) is { } pupil)
+            Learning.Give(lord, pupil, Experience(lord, "BLD_TRAG_EXP_NORMAL"));
+        lord.EndRest(place);
+        lord.Command(PCCOMMAND_GC_UPDATE_TRAINING_UI);
+    }
+
+    [Request(PCCOMMAND_CG_REQ_FAME_TRAINING_PAR1)]
+    void ShowOff(Player lord, long commander)
+    {
+        var yard = lord.BuildingLevel(TrainingBuildingID);
+        if (lord.Commander(commander) is not { } pupil || yard < TrainingRules.LevelForFame || lord.IsResting(ShowingOff))
+            return;
+        if (WhyNot(lord, pupil) is { } refusal)
+        {
+            lord.Message(refusal);
+            return;
+        }
+        if (!lord.Pay(Goods.Fame(TrainingRules.Fame(yard))))
+            return;
+        Learning.Give(lord, pupil, Experience(lord, "BLD_TRAG_EXP_SPECIAL"));
+        lord.Rest(ShowingOff, world.Now.AddSeconds(world.Cell("TimeLine", "TIME_SECONDS", ShowingOff)));
+        world.Happened(lord, Deed.ShowStrength);
+        lord.Command(PCCOMMAND_GC_FAME_TRAINING_COMPLETE_PAR1, commander);
+    }
+
+    [Request(PCCOMMAND_CG_REQ_ADD_TRAINING_SLOT)]
+    static void AddPlace(Player lord)
+    {
+        var places = lord[_FIN_PC_TRAING_SLOT_COUNT];
+        if (places >= TrainingRules.MostPlaces || !lord.Pay(Goods.Gold(TrainingRules.GoldForPlace(places))))
+            return;
+        lord[_FIN_PC_TRAING_SLOT_COUNT]++;
+        lord.Command(PCCOMMAND_GC_UPDATE_TRAINING_UI);
+    }
+
+    static bool IsLesson(Player lord, long place, long commander) =>
+        place - Training_TimeLine_UNIQUEID is > 0 and <= TrainingRules.MostPlaces && lord.IsResting(place) && lord.TimeLines[place][_FIN_COMMAND_COUNT] == commander;
+
+    string? WhyNot(Player lord, Record pupil) =>
+        world.Cell("Commander", "CMD_REQ_MIX_1", pupil[_FIN_ORIGIN_ID]) == Tutor ? "NSYS_ICCMDREINFORCE_DISABLE"
+        : pupil[_FIN_LV] >= lord.BuildingLevel(MainBuildingID) ? "NSYS_NOEXP_MAXCASTLELV"
+        : null;
+
+    long Experience(Player lord, string column) => world.Cell("BldTrainingGround", column, lord.BuildingLevel(TrainingBuildingID))
+        * (100 + Math.Max(0, lord[_FIN_PC_CMDEXP_PRO]) + world.State.GlobalValues[_FIN_GLOVAR_CMDTRAIN_PLUSPRO]) / 100;
+}

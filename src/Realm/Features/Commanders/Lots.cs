@@ -1,0 +1,111 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>A commander gets other troops, other skills or other values, drawn by lot, or one other skill of his lord's choice.</summary>
+sealed class Lots(World world)
+{
+    const long ForGold = 0;
+    const long Ticket = 60241;
+    const long Certificate = 60242;
+    const int LeastPercent = 80;
+    const int MostPercent = 120;
+
+    static readonly CommanderRules Prices = new();
+
+    static readonly (long Var, string Column)[] TroopSkills =
+        [(_FIN_TASK_BS, "MOS_TASK_BS"), (_FIN_TASK_MOS1, "MOS_TASK_1"), (_FIN_TASK_MOS2, "MOS_TASK_2")];
+
+    static readonly (long Var, string Column)[] Talents = [(_ORD_CMD_STR, "CMD_STR"), (_ORD_CMD_INT, "CMD_INT"), (_ORD_CMD_WIL, "CMD_WIL")];
+
+    static readonly long[] OwnSkills = [_FIN_TASK_CMD1, _FIN_TASK_CMD2];
+
+    bool HasDiscount => world.State.Globals[_FIN_GLO_CHANGECMD_DISCOUNT] != 0;
+
+    /// <summary>Troops of the same kind. The commander is as good with their skills as he was with the old ones.</summary>
+    [Request(PCCOMMAND_CG_REQ_INIT_MOS_PAR2)]
+    void ChangeTroops(Player lord, long id, long payment)
+    {
+        if (lord.Commander(id) is not { } commander)
+            return;
+        var (now, grade) = (commander[_FIN_CUR_TMOS], commander[_FIN_CMD_GRADE]);
+        var others = world.Rows("Mos").Where(troops => troops != now && Cell("MOS_TYPE", troops) == Cell("MOS_TYPE", now)).ToList();
+        if (others.Count == 0 || !(payment == ForGold
+            ? lord.Pay(Goods.Gold(Prices.GetReqGoldOfInitCMDMOS_Kor(grade, commander[_FIN_TASK_CMD3], HasDiscount)))
+            : PayTickets(lord, Ticket, Prices.GetReqTicketOfInitCMDMOS(grade))))
+            return;
+        commander[_FIN_CUR_TMOS] = others[Random.Shared.Next(others.Count)];
+        commander[_FIN_TASK_CMD3]++;
+        foreach (var (skill, column) in TroopSkills)
+            commander[skill] = SkillLevels.At(Cell(column, commander[_FIN_CUR_TMOS]), SkillLevels.Of(commander[skill]));
+        Tell(lord, commander, PCCOMMAND_GC_ACK_INIT_MOS_PAR1);
+        lord.Message("NSYS_CONFIRM_CMDMOS");
+    }
+
+    [Request(PCCOMMAND_CG_REQ_INIT_CMDSKILL_ONLYVALUE_PAR2)]
+    void ChangeSkills(Player lord, long id, long payment)
+    {
+        if (lord.Commander(id) is not { } commander)
+            return;
+        var (grade, able) = (commander[_FIN_CMD_GRADE], SkillsFor(commander));
+        var learnt = OwnSkills.Where(skill => commander[skill] > 0).ToList();
+        if (learnt.Count == 0 || able.Count < learnt.Count || !(payment == ForGold
+            ? lord.PayWithoutVouchers(Prices.GetReqGold_InitCmdSkill(grade, HasDiscount))
+            : lord.Pay(Goods.Of(_FIN_PC_SILVERCHECK, Prices.GetReqSilverCheck_InitCmdSkill(grade, HasDiscount)))))
+            return;
+        var drawn = able.ToArray();
+        Random.Shared.Shuffle(drawn);
+        foreach (var (skill, next) in learnt.Zip(drawn))
+            commander[skill] = SkillLevels.At(next, SkillLevels.Of(commander[skill]));
+        Tell(lord, commander, PCCOMMAND_GC_ACK_INIT_CMDSKILL_PAR1);
+    }
+
+    [Request(PCCOMMAND_CG_REQ_CHANGE_CMDSKILL_PAR3)]
+    void ChooseSkill(Player lord, long id, long old, long next)
+    {
+        if (lord.Commander(id) is not { } commander || Array.Find(OwnSkills, skill => commander[skill] == old && old > 0) is not (> 0 and var place)
+            || !SkillsFor(commander).Contains(SkillLevels.First(next)) || SkillLevels.Of(next) != SkillLevels.Of(old)
+            || Array.Exists(OwnSkills, skill => SkillLevels.First(commander[skill]) == SkillLevels.First(next))
+            || !lord.Pay(Goods.Gold(CommanderRules.GoldForSkill(commander[_FIN_CMD_GRADE]))))
+            return;
+        commander[place] = next;
+        Tell(lord, commander, PCCOMMAND_GC_ACK_INIT_CMDSKILL_PAR1);
+    }
+
+    /// <summary>Each value is drawn anew around what the commander was born with.</summary>
+    [Request(PCCOMMAND_CG_REQ_CHANGE_CMDSTATUS_PAR2)]
+    void ChangeTalents(Player lord, long id)
+    {
+        if (lord.Commander(id) is not { } commander || commander[_FIN_CMD_TYPE] == 2
+            || !PayTickets(lord, Certificate, Prices.GetReqItemCountOfChangeStatus(commander[_FIN_CMD_GRADE])))
+            return;
+        foreach (var (talent, column) in Talents)
+            commander[talent] = world.Cell("Commander", column, commander[_FIN_ORIGIN_ID]) * Random.Shared.Next(LeastPercent, MostPercent + 1) / 100;
+        Tell(lord, commander, PCCOMMAND_GC_ACK_INIT_MOS_PAR1);
+    }
+
+    static bool PayTickets(Player lord, long ticket, long count)
+    {
+        if (lord.CountOf(ticket) >= count)
+            return lord.Pay(Goods.Thing(ticket, count));
+        lord.Message("NSYS_NOINIT_NOTICKET");
+        return false;
+    }
+
+    /// <summary>What can be learnt with a commander's troops, each at its first level.</summary>
+    List<long> SkillsFor(Record commander)
+    {
+        var kind = Cell("MOS_ASK_TYPE", commander[_FIN_CUR_TMOS]);
+        return [.. world.Tables.Rows("Skill_GetActive").Where(row => row.Number("GASK_TYPE") == kind).Select(row => row.Number("GASK_ASK"))];
+    }
+
+    void Tell(Player lord, Record commander, int answer)
+    {
+        world.Supply.Count(lord, commander);
+        lord.Command(answer, commander[_FIN_CMD_ID]);
+    }
+
+    long Cell(string column, long troops) => world.Cell("Mos", column, troops);
+}

@@ -1,0 +1,68 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>Two commanders become one, who often has a star more than they had. Some pairs make somebody who can't be had otherwise.</summary>
+sealed class Merging(World world)
+{
+    const long Peerless = 2;
+    const long MostStars = 10;
+
+    [Request(PCCOMMAND_CG_REQ_MIX_CMD_PAR4)]
+    void Merge(Player lord, long second, long first)
+    {
+        if (first == second || lord.Commander(first) is not { } left || lord.Commander(second) is not { } right)
+            return;
+        if ((lord.WhyBusy(first) ?? lord.WhyBusy(second)) is { } refusal)
+        {
+            lord.Message(refusal);
+            return;
+        }
+        if (!CanMerge(left) || !CanMerge(right) || !MergeRules.CanMerge(Card(left), Card(right)))
+            return;
+
+        var stars = Math.Min(left[_FIN_CMD_GRADE], right[_FIN_CMD_GRADE]);
+        var recipes = Recipes(left[_FIN_ORIGIN_ID], right[_FIN_ORIGIN_ID]);
+        var succeeds = recipes.Count > 0 || Succeeds(lord, stars);
+        var able = recipes.Count > 0 ? recipes : Ordinary(Math.Min(MostStars, succeeds ? stars + 1 : stars));
+        if (able.Count == 0)
+            return;
+        var level = Math.Min(left[_FIN_LV], right[_FIN_LV]);
+        lord.LetGo(first);
+        lord.LetGo(second);
+        var made = world.Supply.Commander(lord, able[Random.Shared.Next(able.Count)], level);
+        made[_FIN_CMD_TYPE] = recipes.Count > 0 ? Peerless : 0;
+        if (lord[_FIN_PC_LEADER_CMDID] == 0)
+            lord.Lead(made);
+        world.Happened(lord, Deed.MergeCommanders);
+        lord.Command(PCCOMMAND_GC_RESULT_MIX_CMD_PAR5, first, second, made[_FIN_CMD_ID], succeeds ? 1 : 0, made[_FIN_CMD_TYPE]);
+    }
+
+    /// <summary>Failures are counted, so that nobody has bad luck for ever.</summary>
+    static bool Succeeds(Player lord, long stars)
+    {
+        var failures = MergeRules.FailuresOf(stars);
+        var isLucky = failures != 0 && lord[failures] >= MergeRules.FailuresForLuck;
+        var succeeds = isLucky || Random.Shared.Next(100) < MergeRules.Chance(stars);
+        if (failures != 0)
+            lord[failures] = succeeds ? 0 : lord[failures] + 1;
+        return succeeds;
+    }
+
+    static (long Origin, long Grade) Card(Record commander) => (commander[_FIN_ORIGIN_ID], commander[_FIN_CMD_GRADE]);
+
+    bool CanMerge(Record commander) =>
+        Cell("CMD_REQ_MIX_1", commander[_FIN_ORIGIN_ID]) == 0 && !MergeRules.IsOnLeave(world.Tables, commander[_FIN_ORIGIN_ID]);
+
+    List<long> Recipes(long one, long other) =>
+        [.. world.Rows("Commander").Where(row => Cell("CMD_REQ_MIX", row) == 1
+            && (Cell("CMD_MIX_MET1", row), Cell("CMD_MIX_MET2", row)) is var pair && (pair == (one, other) || pair == (other, one)))];
+
+    /// <summary>Those who come to taverns; with the most stars nobody does.</summary>
+    List<long> Ordinary(long stars) => [.. world.Rows("Commander").Where(
+        row => Cell("CMD_GRADE", row) == stars && Cell(stars == MostStars ? "CMD_REQ_MIX" : "CMD_REQ_TAVE", row) > 0)];
+
+    long Cell(string column, long origin) => world.Cell("Commander", column, origin);
+}

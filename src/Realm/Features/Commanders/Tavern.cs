@@ -1,0 +1,110 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GameConstants;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>Guests of the tavern wait to be hired, and others come on leave from somewhere else.</summary>
+sealed class Tavern(World world)
+{
+    const long Guest = 1;
+    const int MostStars = 9;
+
+    [Request(PCCOMMAND_CG_REQ_VISITTAVERN)]
+    void Invite(Player lord)
+    {
+        if (lord.BuildingLevel(TavernBuildingID) < 1 || lord.IsResting(COMMAND_ID_TAVERN))
+            return;
+        lord.Rest(COMMAND_ID_TAVERN, world.Now.AddSeconds(world.Cell("TimeLine", "TIME_SECONDS", COMMAND_ID_TAVERN)));
+        Seat(lord);
+    }
+
+    [Request(PCCOMMAND_CG_REQ_FORCE_VISITTAVERN)]
+    void InviteForGold(Player lord)
+    {
+        if (lord.BuildingLevel(TavernBuildingID) < 1 || !lord.Pay(Goods.Gold(TavernRules.GoldForVisit(lord[_FIN_PC_TAVERN_VISIT_COUNT]))))
+            return;
+        lord[_FIN_PC_TAVERN_VISIT_COUNT]++;
+        Seat(lord);
+    }
+
+    /// <summary>Those who were there go, and on every seat is somebody new. A better tavern has better guests.</summary>
+    void Seat(Player lord)
+    {
+        foreach (var guest in lord.Guests.ToList())
+            lord.Commanders.Remove(guest[_FIN_CMD_ID]);
+        var level = lord.BuildingLevel(TavernBuildingID);
+        var travellers = world.Rows("Tavern").Select(row => world.Cell("Tavern", "TAVE_CMD", row))
+            .Where(one => world.Cell("Commander", "CMD_REQ_TAVE", one) is var opens && opens > 0 && opens <= level)
+            .ToList();
+        for (var seat = 0; seat < lord[_FIN_PC_MAX_TAVERN_CMDCOUNT] && travellers.Count > 0; seat++)
+        {
+            var stars = Stars(level);
+            var able = travellers.FindAll(one => world.Cell("Commander", "CMD_GRADE", one) == stars) is { Count: > 0 } found ? found : travellers;
+            var guest = able[Random.Shared.Next(able.Count)];
+            travellers.Remove(guest);
+            world.Supply.Commander(lord, guest, level: 1)[_FIN_CMD_USESTATE] = Guest;
+        }
+        lord.Command(PCCOMMAND_GC_REFRESH_TARVERN);
+    }
+
+    long Stars(long level)
+    {
+        var weights = Enumerable.Range(1, MostStars).Select(stars => world.Cell("BldTavern", $"BLD_TAVE_CMDPRO_{stars}", level)).ToList();
+        var lot = Random.Shared.NextInt64(Math.Max(1, weights.Sum()));
+        return 1 + Math.Max(0, weights.FindIndex(weight => (lot -= weight) < 0));
+    }
+
+    [Request(PCCOMMAND_CG_REQ_ELEVATE_ONTAVERN_PAR1)]
+    void Hire(Player lord, long id)
+    {
+        if (lord.Commanders.GetValueOrDefault(id) is not { } guest || guest[_FIN_CMD_USESTATE] != Guest)
+            return;
+        if (lord.FreeBeds < 1)
+        {
+            lord.Message("NSYS_NOCMDSLOT_ADDCMDSLOT", CommanderBeds.Price);
+            return;
+        }
+        if (!lord.Pay(Goods.Silver(TavernRules.Silver(guest[_FIN_CMD_GRADE], lord[_FIN_PC_ELEVATECMD_PRO]))))
+            return;
+        guest[_FIN_CMD_USESTATE] = 0;
+        Welcome(lord, guest);
+    }
+
+    [Request(PCCOMMAND_CG_REQ_HIRE_PAR1)]
+    void HireOnLeave(Player lord, long origin)
+    {
+        var from = world.Cell("Commander", "CMD_REQ_PLV", origin);
+        if (!TavernRules.OnLeave.Contains(origin) || from < 1 || lord.BuildingLevel(MainBuildingID) < from)
+            return;
+        if (lord.Retinue.Any(one => one[_FIN_ORIGIN_ID] == origin))
+            lord.Message("NSYS_NOMORE_SHADOW");
+        else if (lord.FreeBeds < 1)
+            lord.Message("NSYS_NOCMDSLOT_ADDCMDSLOT", CommanderBeds.Price);
+        else if (lord.Pay(Goods.Silver(TavernRules.SilverOnLeave(world.Cell("Commander", "CMD_GRADE", origin)))))
+            Welcome(lord, world.Supply.Commander(lord, origin, level: 1));
+    }
+
+    void Welcome(Player lord, Record commander)
+    {
+        world.Happened(lord, Deed.HireCommander);
+        lord.Command(PCCOMMAND_GC_SUCCESS_RECRUIT_CMD_PAR1, commander[_FIN_CMD_ID]);
+        lord.Message("USERLOG_GAIN_CMD", commander[_FIN_CMD_ID]);
+    }
+
+    [Request(PCCOMMAND_CG_REQ_ADD_TARVERNSLOT)]
+    static void AddSeat(Player lord)
+    {
+        var seats = lord[_FIN_PC_MAX_TAVERN_CMDCOUNT];
+        if (seats >= TavernRules.MostSeats)
+        {
+            lord.Message("NSYS_NOADDTAVERN_COMMANDER");
+            return;
+        }
+        if (!lord.Pay(Goods.Gold(TavernRules.GoldForSeat(seats))))
+            return;
+        lord[_FIN_PC_MAX_TAVERN_CMDCOUNT]++;
+        lord.Command(PCCOMMAND_GC_ACK_ADD_TARVERNSLOT);
+    }
+}

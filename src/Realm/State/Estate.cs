@@ -1,0 +1,53 @@
+using Larkon.Shared;
+
+namespace Larkon.Realm;
+
+/// <summary>What lords hold on the maps of a province. The numbers are those of the protocol.</summary>
+enum Land { Castle = 1, Farm, SilverMine, IronMine }
+
+/// <summary>A spot on one of the maps of a province, and who holds it. Spots without an estate are free.</summary>
+sealed class Estate
+{
+    public Land Land { get; init; }
+
+    public long Province { get; init; }
+
+    /// <summary>The map, from 0 on. A new one opens when all others are full.</summary>
+    public long Floor { get; init; }
+
+    /// <summary>The row of the table with the spots of such a map.</summary>
+    public long Spot { get; init; }
+
+    public long Owner { get; set; }
+}
+
+sealed partial class RealmState
+{
+    public List<Estate> Estates { get; init; } = [];
+}
+
+sealed partial class World
+{
+    /// <summary>Gives everybody a place for his castle who has none yet.</summary>
+    public void SettleAll()
+    {
+        var settled = State.Estates.Where(one => one.Land == Land.Castle).Select(one => one.Owner).ToHashSet();
+        foreach (var lord in State.Players.Values.Where(lord => !settled.Contains(lord.Id)))
+            Settle(lord, Land.Castle, lord[ENUMLIST._FIN_PC_PROVINCEID]);
+    }
+
+    /// <summary>Gives a lord the first free spot of a province.</summary>
+    public Estate Settle(Player lord, Land land, long province)
+    {
+        var taken = State.Estates.Where(one => one.Land == land && one.Province == province).Select(one => (one.Floor, one.Spot)).ToHashSet();
+        var spots = Rows(land switch
+        {
+            Land.Castle => "LocalEstate", Land.Farm => "LocalEstate_Farm", Land.SilverMine => "LocalEstate_Silver", _ => "LocalEstate_Iron",
+        }).DefaultIfEmpty().ToList();
+        var (floor, spot) = Enumerable.Range(0, taken.Count + 1).SelectMany(floor => spots.Select(spot => ((long)floor, spot))).First(one => !taken.Contains(one));
+        var estate = new Estate { Land = land, Province = province, Floor = floor, Spot = spot, Owner = lord.Id };
+        State.Estates.Add(estate);
+        Changes.IfItFails(() => State.Estates.Remove(estate));
+        return estate;
+    }
+}

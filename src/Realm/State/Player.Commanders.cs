@@ -1,0 +1,47 @@
+using System.Text.Json.Serialization;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Realm;
+
+// The commanders of a lord: those in his service, and guests of his tavern who wait to be hired.
+sealed partial class Player
+{
+    [JsonIgnore]
+    public IEnumerable<Record> Retinue => Commanders.Values.Where(one => one[_FIN_CMD_USESTATE] == 0);
+
+    [JsonIgnore]
+    public IEnumerable<Record> Guests => Commanders.Values.Where(one => one[_FIN_CMD_USESTATE] != 0);
+
+    [JsonIgnore]
+    public long FreeBeds => this[_FIN_PC_MAX_CMDSLOT] - Retinue.Count();
+
+    /// <summary>Somebody in the lord's service, or none.</summary>
+    public Record? Commander(long id) => Commanders.GetValueOrDefault(id) is { } found && found[_FIN_CMD_USESTATE] == 0 ? found : null;
+
+    /// <summary>The message that says why somebody can neither leave nor become another, or none.</summary>
+    public string? WhyBusy(long commander) =>
+        TimeLines.Any(one => IsTraining(one.Key) && one.Value[_FIN_COMMAND_COUNT] == commander && IsResting(one.Key)) ? "MSYS_COMMANDER_TRAINING"
+        : Formations.Values.Any(formation => PlaceIn(formation, commander) > 0) ? "MSYS_COMMANDER_FORMATION"
+        : Gear.GetValueOrDefault(commander)?.Count > 0 ? "MSYS_COMMANDER_EQUIPITEM"
+        : null;
+
+    /// <summary>Where a commander stands in a formation, from 1 on; 0 for nowhere.</summary>
+    public static int PlaceIn(Record formation, long commander) =>
+        Enumerable.Range(1, BattlePlaces.LastHelper).FirstOrDefault(place => formation[_FIN_POS_CMD_ID1 + place - 1] == commander);
+
+    /// <summary>How many stand on the field in a formation.</summary>
+    public static int CountIn(Record formation) =>
+        BattlePlaces.All.Count(place => formation[_FIN_POS_CMD_ID1 + place - 1] > 0);
+
+    /// <summary>Adds up how strong those are who march out, and those who stay at home.</summary>
+    public void CountPower()
+    {
+        this[_FIN_PC_CURRENT_POWER] = PowerOf(this[_FIN_PC_POS_UNIQID]);
+        this[_FIN_PC_ATTACK_POWER] = PowerOf(this[_FIN_PC_DEFPOS_UNIQID]);
+    }
+
+    long PowerOf(long family) => Formations.GetValueOrDefault(FormationRules.FamilyOf(family)) is { } formation
+        ? BattlePlaces.All.Sum(place => Commanders.GetValueOrDefault(formation[_FIN_POS_CMD_ID1 + place - 1])?[_FIN_ATTACK_POWER] ?? 0)
+        : 0;
+}
