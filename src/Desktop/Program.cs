@@ -34,8 +34,14 @@ try
     using var host = new DesktopHost(options.Size, options.FullScreen);
     ShortRun.Attach(host, options);
     var isKnown = true;
-    host.Run(() => (host.Game, isKnown) = Start(host, opening.GetAwaiter().GetResult()));
-    opening.Result?.Dispose();
+    try
+    {
+        host.Run(() => (host.Game, isKnown) = Start(host, opening.GetAwaiter().GetResult()));
+    }
+    finally
+    {
+        opening.GetAwaiter().GetResult()?.Dispose();
+    }
     if (isKnown)
         return 0;
     Console.Error.WriteLine($"There is no window '{options.Show}'.");
