@@ -197,10 +197,9 @@ public sealed class CampaignTests : IDisposable
     [InlineData(1)]
     public void A_lord_wins_the_first_morning_before_he_knows_what_gear_is(long position) => realm.Realm.Do(world =>
     {
-        var book = new BattleBook(world.Tables);
         var won = Enumerable.Range(0, 100).Count(seed =>
         {
-            var battle = BattleRoom.Prepare(book, new CampaignBattle(world, book, world.FindPlayer("arden")!, position), new Random(seed));
+            var battle = BattleRoom.Prepare(world.Book, new CampaignBattle(world.FindPlayer("arden")!, position), new Random(seed));
             battle.PlayToTheEnd();
             return battle.Winner == BattleSide.Left;
         });
