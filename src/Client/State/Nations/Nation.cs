@@ -49,15 +49,15 @@ public sealed partial class Nation(long id) : InventoryBase(_FIN_NAT_START, _FIN
     /// <summary>Whether a special ability of troops is switched on.</summary>
     public bool IsOnMosSpecial(long reputationID) => Reputations[reputationID]?.GetVarValue(_FIN_REPUTE_PAR1) > 0;
 
-    /// <summary>The lessons that are under way in the drill yard, whose places are filled without gaps.</summary>
+    /// <summary>The lessons that are under way in the drill yard.</summary>
     public IEnumerable<UserCommand> Trainings
     {
         get
         {
             const long places = 9;
-            for (var place = 1; place <= places && UserCommands[GlobalVar.Training_TimeLine_UNIQUEID + place] is { } training; place++)
+            for (var place = 1; place <= places; place++)
             {
-                if (training.IsLeftTime)
+                if (UserCommands[GlobalVar.Training_TimeLine_UNIQUEID + place] is { IsLeftTime: true } training)
                     yield return training;
             }
         }
