@@ -93,7 +93,7 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
                 && window.HitWindow(Vector2.Transform(point, inverse)) is { } hit)
                 return isBlocked && window.FormMode != FormModes.Modal ? blocked : hit;
         }
-        return null;
+        return isBlocked ? blocked : null;
     }
 
     public void BringToFront(PnxForm form)

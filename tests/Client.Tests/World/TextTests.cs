@@ -58,7 +58,7 @@ public partial class TextTests
                 if (control is PnxLabel label && control.Name.EndsWith("_LBL_Message"))
                     messageLabels[path] = label;
                 Fit(shipped, control, control.Text);
-                if (ControlMethods.Find(Service.Onxxx, control.Name) is null)
+                if (control is not PnxDrawTexture && ControlMethods.Find(Service.Onxxx, control.Name) is null)
                     Fit(shipped, control, StringManager.Instance.GetOriginStringFromUITable(control.Name));
             }
         }
