@@ -113,7 +113,7 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
     internal void Remove(PnxForm form)
     {
         forms.Remove(form);
-        if (Entered?.Owner.Parent == form.Owner)
+        if (Entered is { } window && FormOf(window) == form)
             Entered = null;
     }
 

@@ -57,7 +57,8 @@ sealed partial class BattleRoom
     public static Battle Prepare(BattleBook book, Occasion occasion, Random chance)
     {
         var muster = new Muster(book);
-        var battle = new Battle(book, occasion.Setting, [.. Line(occasion.Left, BattleSide.Left), .. Line(occasion.Right, BattleSide.Right)], chance);
+        List<Fighter> fighters = [.. Line(occasion.Left, BattleSide.Left), .. Line(occasion.Right, BattleSide.Right)];
+        var battle = new Battle(book, occasion.Setting, fighters, chance);
         battle.NextSupporter[BattleSide.Left] = occasion.Left.Lord?[_FIN_PC_NEXTSUPPORTOR_POSID] ?? 0;
         battle.NextSupporter[BattleSide.Right] = occasion.Right.Lord?[_FIN_PC_NEXTSUPPORTOR_POSID] ?? 0;
         return battle;
