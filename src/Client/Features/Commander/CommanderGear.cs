@@ -70,8 +70,13 @@ public sealed partial class GUIManager
     [Serves("5554_TXT_DetailGemList")]
     void DoubleClicked_5554_TXT_DetailItemList(long item) => TakeOff(item);
 
-    void Clicked_5554_TXT_Gear(PnxTextureTable table, long item) =>
-        table.ParentWindow?.SetEnableControl<PnxButton>("5554_BTN_Equip", item > 0 && CheckUsedItem(item, GetSelectedCommanderInCommanderListT()));
+    void Clicked_5554_TXT_Gear(PnxTextureTable table, long item)
+    {
+        if (table.ParentWindow is not { } window)
+            return;
+        window.SetEnableControl<PnxButton>("5554_BTN_Equip", item > 0 && CheckUsedItem(item, GetSelectedCommanderInCommanderListT()));
+        QuestHighLightWindowTglStep(window);
+    }
 
     void DoubleClicked_5554_TXT_Gear(PnxTextureTable table, int index) => PutOn(table.GetSortData(index));
 

@@ -91,6 +91,7 @@ public sealed partial class GUIManager
                 break;
         }
         Update_MasteryBtn(window, tab.Name == GeneralTab ? commander : 0);
+        QuestHighLightWindowTglStep(window);
     }
 }
 
