@@ -135,7 +135,6 @@ sealed class ControlMethod
     {
         Service.Onxxx or Service.Tip => answer == typeof(string) || answer == typeof(ControlContent),
         Service.Rows => answer == typeof(RowKeys) || answer.IsAssignableTo(typeof(IReadOnlyList<long>)),
-        Service.Takes => answer == typeof(bool),
         _ => false,
     };
 }
