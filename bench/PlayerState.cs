@@ -26,6 +26,7 @@ public class PlayerState
     readonly Canvas canvas = new();
     Game game = null!;
     Nation nation = null!;
+    int notches;
 
     [GlobalSetup]
     public void Enter()
@@ -86,6 +87,26 @@ public class PlayerState
         game.Step();
         game.Draw(canvas);
         GUIManager.Instance.DeleteGUIObject("GUI/CompulsoryGUI/CommanderUI/5554_WIN_Troops");
+        return canvas.Commands.Length;
+    }
+
+    [GlobalSetup(Target = nameof(ScrollCommanders))]
+    public void OpenList()
+    {
+        Enter();
+        GUIManager.Instance.Add_5554_WIN_Troops("5554_TAB_General");
+        for (var i = 0; i < 60; i++)
+            game.Step();
+    }
+
+    /// <summary>A notch of the wheel over all commanders, up to the finished picture. At 60 a second there are 16 ms for it.</summary>
+    [Benchmark]
+    public int ScrollCommanders()
+    {
+        var notch = ++notches / 100 % 2 == 0 ? -1 : 1;
+        ((HeadlessHost)game.Host).Put(new InputEvent(InputKind.Wheel) { Position = new(240, 400), Wheel = notch });
+        game.Step();
+        game.Draw(canvas);
         return canvas.Commands.Length;
     }
 

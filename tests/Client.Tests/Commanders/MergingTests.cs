@@ -39,6 +39,20 @@ public sealed class MergingTests : CommanderStory
     }
 
     [Fact]
+    public void All_of_a_grade_merge_one_pair_after_the_other()
+    {
+        for (var joined = 0; joined < 5; joined++)
+            Join(Ferrane);
+        Open("5554_TAB_Mix");
+        game.Choose("5554_DDL_MixGradeList", "2★");
+        game.Click("5554_BTN_MixGrade");
+        Yes();
+        game.Until(() => Mine.Length == 6, 30);
+        Assert.Equal([1, 1, 1, 2, 3, 3], Ask(lord => lord.Commanders.Values.Select(one => one[_FIN_CMD_GRADE]).ToArray()));
+        game.Until(() => game.Get("5554_BTN_MixGrade").Enabled, 20);
+    }
+
+    [Fact]
     public void Bad_luck_ends_after_five_times()
     {
         Ask(lord => lord[_FIN_PC_MIX_FCOUNT_4] = MergeRules.FailuresForLuck);
