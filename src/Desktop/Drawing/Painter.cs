@@ -14,6 +14,7 @@ sealed class Painter(GraphicsDevice device) : IDisposable
     readonly QuadBatch batch = new(device);
     readonly Pictures pictures = new(device);
     readonly TextPainter texts = new(device);
+    readonly Xna.Rectangle[] everything = new Xna.Rectangle[1];
     Placed[] placed = new Placed[1024];
 
     /// <summary>Where a command lies in the window.</summary>
@@ -30,8 +31,11 @@ sealed class Painter(GraphicsDevice device) : IDisposable
     public bool Prepare(ReadOnlySpan<DrawCommand> commands, in View view, double now) => pictures.Prepare(commands, view.Scale, now);
 
     /// <summary>Paints everything.</summary>
-    public void Paint(ReadOnlySpan<DrawCommand> commands, in View view) =>
-        Paint(commands, view, [device.Viewport.Bounds]);
+    public void Paint(ReadOnlySpan<DrawCommand> commands, in View view)
+    {
+        everything[0] = device.Viewport.Bounds;
+        Paint(commands, view, everything);
+    }
 
     /// <summary>Paints some parts of the window anew; the rest stays as it is.</summary>
     public void Paint(ReadOnlySpan<DrawCommand> commands, in View view, IReadOnlyList<Xna.Rectangle> parts)

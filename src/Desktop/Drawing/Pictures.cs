@@ -16,6 +16,9 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
     /// <summary>A picture is still sharp when it is drawn that much larger than its pixels are.</summary>
     const float Tolerance = 1.07f;
 
+    /// <summary>Drawn smaller than that, a picture flickers without a smaller version.</summary>
+    const float Least = 0.54f;
+
     readonly List<Picture> all = [];
     double now;
     double tidiedAt;
@@ -32,12 +35,12 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
         /// <summary>Where the figures of a sheet lie in the image.</summary>
         public Cells? Cells;
 
-        /// <summary>Pixels for each pixel of the window at which the picture is sharp: how large it may be drawn.</summary>
-        public float Sharpness;
+        /// <summary>How many pixels of the window a design unit may have, at least and at most.</summary>
+        public float Smallest = float.PositiveInfinity;
+
+        public float Largest;
 
         public bool IsOpaque;
-
-        public bool IsBroken;
 
         public double LastUsed;
     }
@@ -132,19 +135,22 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
         picture.LastUsed = now;
         if (picture.Reading is { IsCompleted: true } reading)
             Take(picture, reading);
-        if (picture.Reading is null && !picture.IsBroken && size > picture.Sharpness * Tolerance)
-            picture.Reading = Task.Run(() => Unpack(texture, size / Tolerance));
+        if (picture.Reading is null && (size > picture.Largest || size < picture.Smallest))
+        {
+            var (largest, withSmaller) = (Math.Max(size, picture.Image is null ? 0 : picture.Largest), picture.Image != null && size < picture.Smallest);
+            picture.Reading = Task.Run(() => Unpack(texture, largest / Tolerance, withSmaller));
+        }
         if (picture.Reading != null)
             IsSharp = false;
-        return picture.Image != null || picture.IsBroken;
+        return picture.Image != null || picture.Reading is null;
     }
 
-    static (Mipmaps, Cells?) Unpack(Texture texture, float size)
+    static (Mipmaps, Cells?) Unpack(Texture texture, float density, bool withSmaller)
     {
         if (texture.Cell is not { } cell)
-            return (Mipmaps.Of(texture.Read(), texture.Width, size), null);
+            return (Mipmaps.Of(texture.Read(), texture.Width, density, withSmaller), null);
         var (cells, packed) = Cells.Of(texture.Read(), cell, PictureFile.Scale);
-        return (Mipmaps.Of(packed, texture.Width, size), cells);
+        return (Mipmaps.Of(packed, (float)packed.Width / PictureFile.Scale, density, withSmaller), cells);
     }
 
     void Take(Picture picture, Task<(Mipmaps, Cells?)> reading)
@@ -152,13 +158,15 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
         picture.Reading = null;
         if (!reading.IsCompletedSuccessfully)
         {
-            picture.IsBroken = true;
+            (picture.Smallest, picture.Largest) = (0, float.PositiveInfinity);
             Log.Error($"The picture '{picture.Texture.Name}' can't be shown: {reading.Exception?.InnerException?.Message}");
             return;
         }
         picture.Image?.Dispose();
-        var (versions, cells) = reading.Result;
-        (picture.Image, picture.IsOpaque, picture.Sharpness, picture.Cells) = (Upload(versions), versions.IsOpaque, versions.Sharpness, cells);
+        var (read, cells) = reading.Result;
+        (picture.Image, picture.IsOpaque, picture.Cells) = (Upload(read), read.IsOpaque, cells);
+        picture.Largest = read.IsWhole ? float.PositiveInfinity : read.Density * Tolerance;
+        picture.Smallest = read.Levels.Count > 1 ? 0 : read.Density * Least;
         Uploads++;
     }
 
