@@ -100,5 +100,5 @@ class Screen:
 
     def save(self, file):
         write(file, "\n".join([
-            f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {self.width} {self.height}" width="{self.width}" height="{self.height}" font-family="DejaVu Sans">',
+            f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {self.width} {self.height}" width="{self.width}" height="{self.height}" font-family="Inter, DejaVu Sans">',
             f"<title>{self.title}</title>", "<defs>", *self.cast.defs, *self.defs, "</defs>", *self.out, "</svg>", ""]))

@@ -13,14 +13,13 @@ sealed class CampaignBattle : Occasion
     const long WithoutWindow = -1;
 
     readonly World world;
-    readonly BattleBook book;
     readonly Player lord;
 
-    public CampaignBattle(World world, BattleBook book, Player lord, long position)
+    public CampaignBattle(Player lord, long position)
     {
-        (this.world, this.book, this.lord, Position) = (world, book, lord, position);
-        Left = new OwnTroops(book).Of(lord, Cell("TPOS_VALIDPOSITON"), Cell("TPOS_LV"));
-        Right = new Party(null, new Muster(book).Enemies(position, world.State.NextId));
+        (world, this.lord, Position) = (lord.World, lord, position);
+        Left = new OwnTroops(world.Book).Of(lord, Cell("TPOS_VALIDPOSITON"), Cell("TPOS_LV"));
+        Right = new Party(null, new Muster(world.Book).Enemies(position, world.State.NextId));
         var barred = Cell("TPOS_BATTLE_BANSKILL");
         Setting = new BattleSetting
         {

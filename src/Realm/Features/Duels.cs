@@ -14,8 +14,6 @@ sealed class Duels(World world)
     const long PriceOfOneMore = 10;
     const long Laurels = 30;
 
-    readonly BattleBook book = new(world.Tables);
-
     [Request(PCCOMMAND_CG_REQ_MANTOMANINFO_PAR0)]
     void List(Player lord)
     {
@@ -37,7 +35,7 @@ sealed class Duels(World world)
         if (OtherLords.LikeHim(world, lord).FirstOrDefault() is not { } other)
             return;
         var price = lord[_FIN_PC_MANTOMAN_TODAY_COUNT] < FreeEachDay ? Goods.None : Goods.Gold(PriceOfOneMore);
-        if (BattleRoom.Open(world, book, new DuelBattle(world, book, lord, other, price)))
+        if (BattleRoom.Open(new DuelBattle(lord, other, price)))
             lord[_FIN_PC_MANTOMAN_TODAY_COUNT]++;
     }
 
@@ -46,7 +44,7 @@ sealed class Duels(World world)
     void TakeRevenge(Player lord, long id)
     {
         if (lord.Duels.TryGetValue(id, out var duel) && !duel.IsWon && world.State.Players.TryGetValue(duel.Opponent, out var other)
-            && BattleRoom.Open(world, book, new DuelBattle(world, book, lord, other, Goods.None, isRevenge: true)))
+            && BattleRoom.Open(new DuelBattle(lord, other, Goods.None, isRevenge: true)))
             lord.Duels.Remove(id);
     }
 
@@ -58,8 +56,8 @@ sealed class Duels(World world)
     }
 }
 
-sealed class DuelBattle(World world, BattleBook book, Player lord, Player other, Goods price, bool isRevenge = false)
-    : BattleOfLords(world, book, lord, other)
+sealed class DuelBattle(Player lord, Player other, Goods price, bool isRevenge = false)
+    : BattleOfLords(lord, other)
 {
     const int Remembered = 20;
 

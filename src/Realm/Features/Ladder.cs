@@ -12,8 +12,6 @@ sealed class Ladder(World world)
 
     static readonly TimeSpan FreeOpponentsAfter = TimeSpan.FromHours(1);
 
-    readonly BattleBook book = new(world.Tables);
-
     [Request(PCCOMMAND_CG_REQ_REFRESH_COMPETE_PAR0)]
     void Open(Player lord)
     {
@@ -38,7 +36,7 @@ sealed class Ladder(World world)
     {
         if (slot is >= 1 and <= GameConstants.CONST_MAX_COMPETE_USERCOUNT && lord[_FIN_COMPE_TAID1 + slot - 1] == opponent
             && lord[_FIN_COMPE_ST_TAID1 + slot - 1] == NotYetFought && world.State.Players.TryGetValue(opponent, out var other))
-            BattleRoom.Open(world, book, new LadderBattle(world, book, lord, other, slot));
+            BattleRoom.Open(new LadderBattle(lord, other, slot));
     }
 
     [Request(PCCOMMAND_CG_GET_COMPETE_RETURN_PAR0)]
@@ -72,7 +70,7 @@ sealed class Ladder(World world)
 }
 
 /// <summary>A battle of the ladder: no soldiers, one of ten challenges, and points.</summary>
-sealed class LadderBattle(World world, BattleBook book, Player lord, Player other, long slot) : BattleOfLords(world, book, lord, other)
+sealed class LadderBattle(Player lord, Player other, long slot) : BattleOfLords(lord, other)
 {
     const long IsWon = 1, IsLost = 2;
     const long LadderLost = 8, LadderWon = 9;

@@ -38,13 +38,14 @@ sealed partial class BattleRoom
     bool IsBetweenLords => lords.Values.All(lord => lord is not null);
 
     /// <summary>Begins a battle if the attacker can pay for it, somebody stands on both sides, and nobody fights elsewhere.</summary>
-    public static bool Open(World world, BattleBook book, Occasion occasion)
+    public static bool Open(Occasion occasion)
     {
         var players = new[] { occasion.Left.Player, occasion.Right.Player }.OfType<Player>().ToList();
         if (players.Exists(IsBusy) || !occasion.HasSomebody || !occasion.Left.Player!.Pay(occasion.Price))
             return false;
+        var world = players[0].World;
         players.ForEach(player => Orders.Rest(world, player));
-        var room = new BattleRoom(world, occasion, Prepare(book, occasion, Random.Shared));
+        var room = new BattleRoom(world, occasion, Prepare(world.Book, occasion, Random.Shared));
         foreach (var screen in room.screens)
         {
             screen.Lord.Battle = room;
