@@ -3,6 +3,7 @@ using BenchmarkDotNet.Attributes;
 using Larkon.Client;
 using Larkon.Engine;
 using Larkon.Shared;
+using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Bench;
@@ -22,12 +23,14 @@ public class PlayerState
     readonly List<byte[]> stream = [];
     readonly List<VarDataPair> pairs = [];
     readonly byte[] buffer = new byte[VarParser.MAX_PACKETSIZE];
+    readonly Canvas canvas = new();
+    Game game = null!;
     Nation nation = null!;
 
     [GlobalSetup]
     public void Enter()
     {
-        _ = new Game(assets: ContentFolders.Open());
+        game = new Game(assets: ContentFolders.Open());
         var tables = CSVDataParser.Instance.Tables;
         long[] commanders = [.. tables.Rows("Commander").Select(row => row.ID)];
         long[] items = [.. tables.Rows("Item").Select(row => row.ID)];
@@ -74,6 +77,17 @@ public class PlayerState
 
     [Benchmark]
     public object SkillBooks() => nation.GetSBookAndExchangeItemList();
+
+    /// <summary>The window of all commanders, from the click to its first picture. It has to stay under 50 ms.</summary>
+    [Benchmark]
+    public int OpenCommanders()
+    {
+        GUIManager.Instance.Add_5554_WIN_Troops("5554_TAB_General");
+        game.Step();
+        game.Draw(canvas);
+        GUIManager.Instance.DeleteGUIObject("GUI/CompulsoryGUI/CommanderUI/5554_WIN_Troops");
+        return canvas.Commands.Length;
+    }
 
     /// <summary>Everything that the server sends when a lord enters the game.</summary>
     [Benchmark]

@@ -16,7 +16,8 @@ static class Armies
         _ = GlobalConfig.Instance;
         _ = CSVDataParser.Instance;
         CSPlayer.Instance.PlayerSpecialState = SPECIALSTATE.TBattle;
-        Game.Current.Templates.TryBuild("Scenes/SCN_MAP");
+        if (Game.Current.Scene.Find("Main Camera") is null)
+            Game.Current.Templates.TryBuild("Scenes/SCN_MAP");
         Battle.Battledata.UpdateDataPair([new(_FIN_BTL_LEFT_AID, 11), new(_FIN_BTL_RIGHT_AID, 12), new(_FIN_BTL_BASE_ID, place)]);
         CSPlayer.Instance.GetPlayerInfo(11).NormalData.UpdateDataPair([new(_FIN_PC_COUNTRY, leftCountry)]);
         CSPlayer.Instance.GetPlayerInfo(12).NormalData.UpdateDataPair([new(_FIN_PC_COUNTRY, rightCountry)]);

@@ -58,6 +58,33 @@ static class Scenes
             (0.5, () => BattleViewForDesign.Instance.OnBattleStart()),
             .. Pictures(0.5, 0.1, 0.3, 0.5, 1, 2, 2.6),
         ],
+        ["words"] =
+        [
+            (0, () => Prepare(20, false, 10, false)),
+            (Start, () => Battle.ShowJoinSupportorEffect(KXDirection.LEFT)),
+            .. Pictures(Start, 0.12, 0.5),
+            (Start + 1.5, () => Battle.ShowDefenceEffect(1)),
+            .. Pictures(Start + 1.5, 0.05, 0.5),
+            (Start + 3, () => Battle.ShowBlockedSkillEffect(101)),
+            .. Pictures(Start + 3, 0.8),
+            (Start + 5, () => Battle.ShowRevivalSkillEffect(Left)),
+            .. Pictures(Start + 5, 0.1, 0.8),
+            (Start + 7, () => Use(Left, Right, Skill(20, "Move"), 3, DefenceBox)),
+            .. Pictures(Start + 7, 2.4, 2.9),
+        ],
+        ["places"] = [.. Enumerable.Range(1, 6).SelectMany(place => new (double, Action?)[]
+        {
+            (place * 3, () =>
+            {
+                Battle.DeleteBackGround();
+                Meet(place);
+                if (place == 1)
+                    Prepare(20, false, 10, false);
+                BattleViewForDesign.Instance.OnShowBattleWeather(place % 2 == 0);
+                Turn(place % 3 == 0 ? Right : Left);
+            }),
+            (place * 3 + 2.5, null),
+        })],
     };
 
     static IEnumerable<(double, Action?)> Pictures(double start, params double[] times) => times.Select(time => (start + time, (Action?)null));

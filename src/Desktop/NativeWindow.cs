@@ -18,6 +18,7 @@ sealed class NativeWindow : Xna.Game
     Stage? stage;
     Action? start;
     double? waitingSince;
+    bool pointsAtText;
 
     NativeWindow(Vector2 size, bool fullScreen)
     {
@@ -39,6 +40,9 @@ sealed class NativeWindow : Xna.Game
     }
 
     public event PicturePainted? Painted;
+
+    /// <summary>What is painted next.</summary>
+    internal Canvas Canvas => canvas;
 
     public Game? Game { get; set; }
 
@@ -99,17 +103,23 @@ sealed class NativeWindow : Xna.Game
     {
         GraphicsDevice.Viewport = new Viewport(0, 0, Back.BackBufferWidth, Back.BackBufferHeight); // software graphics notice a new size only here
         var isNew = stage!.Paint(canvas.Commands, Input.View, Back.BackBufferWidth, Back.BackBufferHeight);
-        if (!stage.IsCalm)
-            tempo.Stir(Time.Seconds);
+        tempo.Drawn(!stage.IsCalm, Time.Seconds);
         Painted?.Invoke(canvas.Commands);
         if (isNew)
             GraphicsDevice.Present();
     }
 
+    /// <summary>What was recorded last, painted whole.</summary>
     public Pixels Capture()
     {
-        var pixels = new Pixels(Back.BackBufferWidth, Back.BackBufferHeight, new byte[Back.BackBufferWidth * Back.BackBufferHeight * 4]);
         painter!.Paint(canvas.Commands, Input.View);
+        return Read();
+    }
+
+    /// <summary>What was painted last. Once the window shows it, it may be gone from here.</summary>
+    internal Pixels Read()
+    {
+        var pixels = new Pixels(Back.BackBufferWidth, Back.BackBufferHeight, new byte[Back.BackBufferWidth * Back.BackBufferHeight * 4]);
         GraphicsDevice.GetBackBufferData(pixels.Data);
         for (var i = 3; i < pixels.Data.Length; i += 4)
             pixels.Data[i] = 255;
@@ -154,6 +164,7 @@ sealed class NativeWindow : Xna.Game
             tempo.Stir(Time.Seconds);
         for (var step = 0; step < steps; step++)
             Game?.Step();
+        ShowPointer(isOverText: Game?.Router.Over is ITypingTarget);
         if (tempo.IsDue(steps, Time.Seconds, IsActive, Sdl.IsVisible(Window.Handle)))
         {
             Game?.Draw(canvas);
@@ -177,6 +188,15 @@ sealed class NativeWindow : Xna.Game
             painter?.Dispose();
         }
         base.Dispose(disposing);
+    }
+
+    /// <summary>Over a field to type in the pointer is a thin line.</summary>
+    void ShowPointer(bool isOverText)
+    {
+        if (isOverText == pointsAtText)
+            return;
+        pointsAtText = isOverText;
+        Xna.Input.Mouse.SetCursor(isOverText ? Xna.Input.MouseCursor.IBeam : Xna.Input.MouseCursor.Arrow);
     }
 
     void FitView() => Input.View = View.Fit(Game?.Screen ?? Size, Back.BackBufferWidth, Back.BackBufferHeight);

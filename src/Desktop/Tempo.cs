@@ -7,14 +7,23 @@ namespace Larkon.Desktop;
 sealed class Tempo
 {
     const double LivelySeconds = 0.25;
-    const int StepsWhenCalm = 3;
+    const int StepsWhenCalm = 4;
     const int StepsBehindOthers = 6;
 
     double livelyUntil = LivelySeconds;
     int steps;
+    bool hasChanged;
 
-    /// <summary>The player does something, or something moves that he looks at.</summary>
+    /// <summary>The player does something.</summary>
     public void Stir(double now) => livelyUntil = now + LivelySeconds;
+
+    /// <summary>Hears of each picture whether anything but weather was different. What blinks now and then is no movement yet.</summary>
+    public void Drawn(bool isDifferent, double now)
+    {
+        if (isDifferent && hasChanged)
+            Stir(now);
+        hasChanged = isDifferent;
+    }
 
     /// <summary>Counts the steps that have passed.</summary>
     /// <returns>Whether it is time for a picture.</returns>

@@ -28,7 +28,7 @@ sealed class Timetable
         kept.Sort((one, other) => one.Time.CompareTo(other.Time));
     }
 
-    public Appointment Add(DateTime time, Action action) => Insert(soon, new Appointment { Time = time, Action = action });
+    public void Add(Appointment appointment) => Insert(soon, appointment);
 
     public void Add(DateTime time, string name, long[] numbers) =>
         Insert(kept, new Appointment { Time = time, Name = name, Numbers = numbers });
@@ -60,9 +60,6 @@ sealed class Timetable
         return null;
     }
 
-    static Appointment Insert(List<Appointment> list, Appointment one)
-    {
+    static void Insert(List<Appointment> list, Appointment one) =>
         list.Insert(list.FindLastIndex(other => other.Time <= one.Time) + 1, one);
-        return one;
-    }
 }

@@ -7,7 +7,6 @@ namespace Larkon.Realm;
 sealed partial class World
 {
     readonly HashSet<string> reported = [];
-    readonly Timetable timetable;
     bool isForgetful;
 
     public World(RealmState state, GameTables tables, RealmOptions options)
@@ -84,68 +83,19 @@ sealed partial class World
         player.Client = null;
         player[ENUMLIST._FIN_PC_ISONLINE] = 0;
         Everybody.Leave(player);
-        Leaving?.Invoke(player);
-    }
-
-    /// <summary>Lets something happen soon, for example a battle's next turn. It is forgotten when the realm ends.</summary>
-    /// <returns>What <see cref="Cancel(Appointment?)"/> takes.</returns>
-    public Appointment At(DateTime time, Action action)
-    {
-        var appointment = timetable.Add(time, action);
-        Changes.IfItFails(() => timetable.Cancel(appointment));
-        return appointment;
-    }
-
-    /// <summary>
-    /// Lets something happen later, even after a restart: the method with this name in its <see cref="OnTimeAttribute"/> is called with
-    /// the numbers. Each name has one time for the same numbers; a second one moves it.
-    /// </summary>
-    public void At(DateTime time, string name, params long[] numbers)
-    {
-        if (!Later.ContainsKey(name))
-            throw new ArgumentException($"No method has [OnTime(\"{name}\")].", nameof(name));
-        Cancel(name, numbers);
-        timetable.Add(time, name, numbers);
-        Changes.IfItFails(() => timetable.Cancel(name, numbers));
-    }
-
-    public bool Cancel(Appointment? appointment) => appointment is not null && timetable.Cancel(appointment);
-
-    public bool Cancel(string name, params long[] numbers)
-    {
-        if (timetable.When(name, numbers) is not { } time)
-            return false;
-        Changes.IfItFails(() => timetable.Add(time, name, numbers));
-        return timetable.Cancel(name, numbers);
-    }
-
-    /// <summary>When something is to happen that was booked by name, if it is.</summary>
-    public DateTime? When(string name, params ReadOnlySpan<long> numbers) => timetable.When(name, numbers);
-
-    /// <summary>What can be asked for by name, see <see cref="OnTimeAttribute"/>.</summary>
-    public Dictionary<string, Action<long[]>> Later { get; } = [];
-
-    /// <summary>Does the next thing that is due, a failure of which costs that one. False when there is none.</summary>
-    public bool DoNext()
-    {
-        if (timetable.Due(Now) is not { } due)
-            return false;
-        try
+        foreach (var follow in Delegate.EnumerateInvocationList(Leaving))
         {
-            using var attempt = Changes.Begin();
-            if (due.Action is not null)
-                due.Action();
-            else if (Later.TryGetValue(due.Name, out var action))
-                action(due.Numbers);
-            else
-                ReportOnce($"Nobody serves \"{due.Name}\", for which it was time.");
-            attempt.Succeed();
+            try
+            {
+                using var attempt = Changes.Begin();
+                follow(player);
+                attempt.Succeed();
+            }
+            catch (Exception failure)
+            {
+                Report($"{follow.Method.DeclaringType} has failed when {player.Name} left: {failure}");
+            }
         }
-        catch (Exception failure)
-        {
-            Report($"What was due {due.Name} has failed: {failure}");
-        }
-        return true;
     }
 
     /// <summary>A number in a table; 0 when there is none.</summary>

@@ -103,6 +103,39 @@ public sealed class SceneryTests : IDisposable
     }
 
     [Fact]
+    public void A_sprite_goes_on_a_little_before_the_next_animation_and_sways_in_its_last_pictures()
+    {
+        var frames = Enumerable.Range(0, 5).Select(i => new Rect(i * 10, 0, 10, 10)).ToArray();
+        var sheet = new SpriteSheet(Texture.White, new Vector2(5, 10), [new("Stand", frames[..1], 10), new("Order", frames[1..], 10) { Loops = 1, End = AnimationEnd.Sway }]);
+        var sprite = new SceneObject("soldier").Add(new Sprite { Sheet = sheet });
+        AddCamera();
+        sprite.Play("Order", late: 0.1);
+        var seen = new List<int>();
+        for (var step = 0; step < 60; step += 6)
+        {
+            game.Draw(canvas);
+            seen.Add((int)canvas.Commands[0].Source.X / 10);
+            for (var i = 0; i < 6; i++)
+                game.Step();
+        }
+        Assert.Equal([0, 1, 2, 3, 4, 4, 3, 4, 3, 4], seen);
+    }
+
+    [Fact]
+    public void With_perspective_the_near_moves_farther_than_the_far()
+    {
+        var camera = AddCamera();
+        camera.Distance = 100;
+        AddPicture("far", 90);
+        AddPicture("near", 15);
+        AddPicture("behind", -20);
+        Assert.Equal("far near", Drawn());
+        camera.Owner.LocalPosition += new Vector3(10, 0, 0);
+        game.Draw(canvas);
+        Assert.Equal([576 - 36, 576 - 144], canvas.Commands.ToArray().Select(command => (int)MathF.Round(Vector2.Transform(command.Target.Centre, command.Transform).X)));
+    }
+
+    [Fact]
     public void Particles_are_born_fly_and_die()
     {
         var smoke = new SceneObject("smoke").Add(new ParticleSystem { Burst = 5, Rate = 60, Duration = 0.5f, Life = 0.2f });

@@ -29,6 +29,27 @@ public sealed class TextEditorTests : IDisposable
         Assert.Equal("gatold the ", editor.Text);
     }
 
+    [Theory]
+    [InlineData(5, "the")] // right before its first letter
+    [InlineData(8, "the")]
+    [InlineData(0, "hold")]
+    public void A_word_is_marked_alone(int gap, string word)
+    {
+        Type("hold the gate");
+        editor.SelectWord(gap);
+        Assert.Equal(word, editor.Selected);
+    }
+
+    [Fact]
+    public void Enter_counts_once_however_long_it_is_held()
+    {
+        var times = 0;
+        editor.Submitted += () => times++;
+        Press(Key.Enter);
+        editor.OnInput(new InputEvent(InputKind.KeyDown) { Key = Key.Enter, IsRepeat = true });
+        Assert.Equal(1, times);
+    }
+
     [Fact]
     public void The_limit_holds_for_typing_pasting_and_assigning_and_never_splits_a_character()
     {

@@ -349,6 +349,10 @@ EFFECTS = {
         sound("EFT_Support_01")],
     "CompulsoryEffect/Dead/Dead_01": [frames("helmet", (-16, 0, .8, .25), till=1.3), frames("dust", (-24, 0, .9, .25))],
     "CompulsoryEffect/Dead/Dead_02": [frames("fallen", (-50, 4, .62, .1), till=1.3), frames("dust", (-30, 0, .9, .35)), sound("EFT_Death_01")],
+    "CompulsoryEffect/Cheer/Cheer_Hit": [
+        frames("lantern", (-90, 20, 1.5, 0), (-30, 54, 1.8, .1), (40, 40, 1.6, .2), (100, 12, 1.4, .3), till=8, depth="front"),
+        particles("particles/petal", 18, 2, (0, 150, 420, 40), -85, 24, 90, (20, -10), (15, 13), 120, ("#ffffff", "#ffffff", 1), till=6),
+        sound("UI_Good_01")],
     "SkillMagic/Effects/sacredGround": [
         frames("ring", (0, 0, 1.2, 0), (0, 0, 1.5, .5), (0, 0, 1.8, 1)),
         particles("particles/spark", 30, 1.5, (0, 0, 200, 40), 90, 10, 110, (0, 20), (20, 5), at=.2, till=2),

@@ -21,7 +21,9 @@ TALENTS = {talent["name"]: int(talent["id"]) + 1 for talent in read_list("talent
 # First commander id of the tutors: one for each number of stars, up to seven.
 TUTORS = 6000
 
-# The wreckers of the first morning fight half asleep: rows of their own, with one star.
+# The wreckers of the first morning fight half asleep: rows of their own, with one star, and with those who have got up. A lord has to win
+# before he knows what gear is.
+AWAKE = 65
 SLEEPY = {"Olbek": 9001, "Brannok": 9002, "Norrek": 9003}
 
 
@@ -130,7 +132,7 @@ def commanders(world):
     for stars, name in enumerate(("Turrok", "Cheldar", "Dushkel", "Ashune", "Ilune", "Denshari", "Tarkhai"), 1):
         add_commander(world, TUTORS + stars, PEOPLE[name] | {"stars": stars}, CMD_REQ_MIX_1=1, CMD_REQ_TRADE=1)
     for name, key in SLEEPY.items():
-        add_commander(world, key, PEOPLE[name] | {"stars": 1}, CMD_REQ_MIX_1=1, CMD_REQ_TRADE=1)
+        add_commander(world, key, PEOPLE[name] | {"stars": 1}, men=AWAKE, CMD_REQ_MIX_1=1, CMD_REQ_TRADE=1)
 
 
 def list_of_troops(text):
@@ -148,7 +150,7 @@ def add_commander(world, key, person, **cells):
     world["Commander"].add(
         key, CMD_NAME=person["name"], CMD_STRING=person["name"], CMD_DESC=person["line"], CMD_TYPE=1, CMD_GRADE=stars, CMD_PORTRAIT_TYPE=KINDS[person["kind"]],
         CMD_LV=1, CMD_STR=int(title["force"]) + 6 * stars, CMD_INT=int(title["wits"]) + 6 * stars, CMD_WIL=int(title["charm"]) + 6 * stars, CMD_BACT=2,
-        CMD_MAX_FORCE=100 + 20 * stars, CMD_TYPE_TMOS=t["way"], CMD_CUR_TMOS=t["id"], CMD_TPSK_SP=TALENTS[person["talent"]], CMD_GET_SKILL_1=own[0],
+        CMD_MAX_FORCE=cells.pop("men", 100 + 20 * stars), CMD_TYPE_TMOS=t["way"], CMD_CUR_TMOS=t["id"], CMD_TPSK_SP=TALENTS[person["talent"]], CMD_GET_SKILL_1=own[0],
         CMD_GET_SKILL_2=own[1] if len(own) > 1 else 0, CMD_PORTRAIT_FR=f"CompulsoryImg/Portrait_FR/CMD_{main:05}_FR",
         CMD_PORTRAIT_MR=f"CompulsoryImg/Portrait_MR/CMD_{main:05}_MR", CMD_SPR=f"CompulsorySprite/Commander/CMD_{90000 if mounted else 92000}",
         CMD_DIALOGUE_TXT=person["before_a_fight"], CMD_NATION=person["country"], CMD_FORM_ID=main, CMD_ENTRY_ID=main, **cells)

@@ -1,8 +1,14 @@
 namespace Larkon.Client;
 
-/// <summary>What data or protocol know and nobody serves yet. Each is told once, when it is first met.</summary>
+/// <summary>
+/// What data or protocol know and nobody serves yet. Each is told once, when it is first met, to those who develop the game: they set
+/// LARKON_REPORT.
+/// </summary>
 public sealed class Unhandled
 {
+    /// <summary>Whether it is told at all.</summary>
+    public static bool IsTold { get; set; } = Environment.GetEnvironmentVariable("LARKON_REPORT") is { Length: > 0 };
+
     /// <summary>Some names come from outside, and there is no end of those.</summary>
     const int MostTold = 2000;
 
@@ -11,7 +17,7 @@ public sealed class Unhandled
     /// <summary>Tells that there is no <paramref name="kind"/> of this name: a handler, a picture, a table.</summary>
     public static void Report(string kind, string name)
     {
-        if (IsNew(kind, name))
+        if (IsTold && IsNew(kind, name))
             Log.Warning($"Nobody serves the {kind} {name} yet.");
     }
 

@@ -35,12 +35,16 @@ public sealed record Cargo(PnxControl Source, int Index, SortingData Data, Textu
     internal static bool IsWelcome(PnxControl place, int index = 0) =>
         place is { IsMReleaseDetecting: true, Enabled: true } && Current is { IsCarried: true } cargo && cargo.Fits(place, index);
 
-    /// <summary>Hands the cargo over, if this event brings it and the place takes it. Other drags are those of scroll bars, windows and texts.</summary>
+    /// <summary>
+    /// Whether this event brings the cargo; others end drags of scroll bars, windows and texts. Where it does not fit it goes back,
+    /// and whoever owns the place can say why.
+    /// </summary>
     internal static bool Arrives(in PointerEvent e, PnxControl place, int index = 0)
     {
-        if (!place.IsMReleaseDetecting || Current is not { handle: { } carried } cargo || carried != e.Dragged || !cargo.Fits(place, index))
+        if (!place.IsMReleaseDetecting || Current is not { handle: { } carried } cargo || carried != e.Dragged)
             return false;
-        cargo.fallenAt = double.NegativeInfinity;
+        if (cargo.Fits(place, index))
+            cargo.fallenAt = double.NegativeInfinity;
         return true;
     }
 

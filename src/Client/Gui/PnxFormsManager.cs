@@ -93,7 +93,7 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
                 && window.HitWindow(Vector2.Transform(point, inverse)) is { } hit)
                 return isBlocked && window.FormMode != FormModes.Modal ? blocked : hit;
         }
-        return null;
+        return isBlocked ? blocked : null;
     }
 
     public void BringToFront(PnxForm form)
@@ -110,7 +110,12 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
         forms.Insert(at, form);
     }
 
-    internal void Remove(PnxForm form) => forms.Remove(form);
+    internal void Remove(PnxForm form)
+    {
+        forms.Remove(form);
+        if (Entered is { } window && FormOf(window) == form)
+            Entered = null;
+    }
 
     static PnxForm FormOf(PnxControl control) => control.Owner.GetAbove<PnxForm>()!;
 

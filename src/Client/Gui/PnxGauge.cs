@@ -12,6 +12,7 @@ public class PnxGauge : PnxControl
     float minimum;
     Tween? moving;
     float target;
+    double arrival;
 
     protected override string TypeName => "Gauge";
 
@@ -57,7 +58,7 @@ public class PnxGauge : PnxControl
         set
         {
             if (moving is { IsRunning: true })
-                target = GetRangeValue(value);
+                MoveTo(GetRangeValue(value), 0, (float)Math.Max(0, arrival - Game.Current.Time.Now));
             else
                 this.value = GetRangeValue(value);
         }
@@ -71,13 +72,21 @@ public class PnxGauge : PnxControl
     /// <summary>The text of the mode that shows just a text.</summary>
     public void ForceSetText(string text) => Text = text;
 
+    /// <summary>Moves to a value. One that is on its way already turns from where it is.</summary>
     public void UpdateCurValueWithAni(float delay, float seconds, float wanted)
     {
-        target = GetRangeValue(wanted);
-        if (moving is { IsRunning: true })
-            return;
+        if (moving is not { IsRunning: true })
+            MoveTo(GetRangeValue(wanted), delay, seconds);
+        else if (target != GetRangeValue(wanted))
+            MoveTo(GetRangeValue(wanted), 0, seconds);
+    }
+
+    void MoveTo(float end, float delay, float seconds)
+    {
+        moving?.Cancel();
         var from = CurrentValue;
-        moving = Owner.Tween(0f, 1f, seconds, part => value = part == 1 ? target : from + (target - from) * part, "linear", delay);
+        (target, arrival) = (end, Game.Current.Time.Now + delay + seconds);
+        moving = Owner.Tween(0f, 1f, seconds, part => value = part == 1 ? end : from + (end - from) * part, "linear", delay);
     }
 
     public void ReSetValue() => moving?.Cancel();

@@ -94,7 +94,7 @@ public abstract partial class PnxSlotList : PnxContainerControl, IRowList
         }
         foreach (var slot in slots)
         {
-            if (slot.Index >= to || slot.Index < from)
+            if (isNew || slot.Index >= to || slot.Index < from)
                 slot.Index = -1;
         }
         for (var i = from; i < to; i++)

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Larkon.Client;
 
 /// <summary>What all fields to type in share: caret, selection, focus, and one event for each real change.</summary>
-public abstract class PnxTextInput : PnxControl, IKeyTarget
+public abstract class PnxTextInput : PnxControl, ITypingTarget
 {
     static readonly Color Marked = new(0xc8, 0x98, 0x4e, 110);
 

@@ -38,8 +38,8 @@ enum Service
     /// <summary><c>Tip_5142_BTN_CWar</c>: what the pointer is told about a control, in place of the text in the table "Description".</summary>
     Tip,
     /// <summary>
-    /// <c>Takes_5554_BOX_Weapon</c>: whether something that is carried can be let go here, or in this place of a list. Without it
-    /// everything can.
+    /// <c>Takes_5554_BOX_Weapon</c>: whether something that is carried fits here, or into this place of a list, which then lights up.
+    /// Without it everything does.
     /// </summary>
     Takes,
     /// <summary><c>Dropped_5554_BOX_Weapon</c>: what happens when something is let go here.</summary>
@@ -134,6 +134,7 @@ sealed class ControlMethod
     static bool IsWanted(Service service, Type answer) => service switch
     {
         Service.Onxxx or Service.Tip => answer == typeof(string) || answer == typeof(ControlContent),
+        Service.Takes => answer == typeof(bool),
         Service.Rows => answer == typeof(RowKeys) || answer.IsAssignableTo(typeof(IReadOnlyList<long>)),
         Service.Takes => answer == typeof(bool),
         _ => false,

@@ -109,7 +109,7 @@ public sealed partial class GUIManager
         if (content.IsNothing)
             return;
         if (!content.IsPicture)
-            control.Text = control is PnxLabel { IsOnlyString: false } ? Grouped(content.Value ?? "") : content.Value ?? "";
+            control.Text = control is PnxLabel { IsOnlyString: false } && !content.IsTyped ? Grouped(content.Value ?? "") : content.Value ?? "";
         else if (string.IsNullOrEmpty(content.Value))
             control.SetImageToOrigin();
         else if (content.Value != ControlContent.Unchanged)

@@ -4,25 +4,25 @@ using Larkon.Engine;
 namespace Larkon.Desktop;
 
 /// <summary>A picture and its smaller versions, each half as large as the one before, for drawing it small without flicker.</summary>
-/// <param name="Sharpness">How many pixels of the window a design unit may have before the picture blurs; without end for the whole picture.</param>
+/// <param name="Density">How many pixels the largest version has for each design unit.</param>
+/// <param name="IsWhole">There is no larger version.</param>
 /// <param name="IsOpaque">Nothing behind the picture can be seen.</param>
-sealed record Mipmaps(IReadOnlyList<Pixels> Levels, float Sharpness, bool IsOpaque)
+sealed record Mipmaps(IReadOnlyList<Pixels> Levels, float Density, bool IsWhole, bool IsOpaque)
 {
     /// <param name="width">The picture's width in design units.</param>
     /// <param name="size">How many pixels of the window a design unit has: versions that are larger than that are left out.</param>
-    public static Mipmaps Of(Pixels pixels, float width, float size)
+    /// <param name="withSmaller">The picture is drawn much smaller than that somewhere else. Without other versions it is drawn faster.</param>
+    public static Mipmaps Of(Pixels pixels, float width, float size, bool withSmaller)
     {
         var isOpaque = !MemoryMarshal.Cast<byte, uint>(pixels.Data).ContainsAnyInRange(0u, 0xfeffffffu);
-        var sharpness = float.PositiveInfinity;
+        var isWhole = true;
         while (pixels.Width / 2 >= width * size && pixels is { Width: > 1, Height: > 1 })
-        {
-            pixels = Half(pixels);
-            sharpness = pixels.Width / width;
-        }
+            (pixels, isWhole) = (Half(pixels), false);
+        var density = pixels.Width / width;
         var levels = new List<Pixels> { pixels };
-        while (pixels.Width > 1 || pixels.Height > 1)
+        while (withSmaller && (pixels.Width > 1 || pixels.Height > 1))
             levels.Add(pixels = Half(pixels));
-        return new Mipmaps(levels, sharpness, isOpaque);
+        return new Mipmaps(levels, density, isWhole, isOpaque);
     }
 
     static Pixels Half(Pixels from)

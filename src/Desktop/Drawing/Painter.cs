@@ -14,6 +14,7 @@ sealed class Painter(GraphicsDevice device) : IDisposable
     readonly QuadBatch batch = new(device);
     readonly Pictures pictures = new(device);
     readonly TextPainter texts = new(device);
+    readonly Xna.Rectangle[] everything = new Xna.Rectangle[1];
     Placed[] placed = new Placed[1024];
 
     /// <summary>Where a command lies in the window.</summary>
@@ -30,8 +31,11 @@ sealed class Painter(GraphicsDevice device) : IDisposable
     public bool Prepare(ReadOnlySpan<DrawCommand> commands, in View view, double now) => pictures.Prepare(commands, view.Scale, now);
 
     /// <summary>Paints everything.</summary>
-    public void Paint(ReadOnlySpan<DrawCommand> commands, in View view) =>
-        Paint(commands, view, [device.Viewport.Bounds]);
+    public void Paint(ReadOnlySpan<DrawCommand> commands, in View view)
+    {
+        everything[0] = device.Viewport.Bounds;
+        Paint(commands, view, everything);
+    }
 
     /// <summary>Paints some parts of the window anew; the rest stays as it is.</summary>
     public void Paint(ReadOnlySpan<DrawCommand> commands, in View view, IReadOnlyList<Xna.Rectangle> parts)
@@ -50,6 +54,10 @@ sealed class Painter(GraphicsDevice device) : IDisposable
         batch.Send();
     }
 
+    /// <summary>A thin line is seen in small windows too.</summary>
+    static Rect Visible(Rect target, in Matrix3x2 place) =>
+        target.Height > 0 && place is { M12: 0, M22: > 0 } && target.Height * place.M22 < 1 ? target with { Height = 1 / place.M22 } : target;
+
     public void Dispose()
     {
         batch.Dispose();
@@ -63,7 +71,7 @@ sealed class Painter(GraphicsDevice device) : IDisposable
 
     /// <summary>The area that a command may touch. Letters reach a little beyond their lines.</summary>
     public static Rect BoundsOf(in DrawCommand command, in Matrix3x2 place) =>
-        (command.Text is null ? command.Target : command.Target.Shrunk(-4 - command.Outline)).Transformed(place);
+        (command.Text is null ? Visible(command.Target, place) : command.Target.Shrunk(-4 - command.Outline)).Transformed(place);
 
     void Place(ReadOnlySpan<DrawCommand> commands, in View view)
     {
@@ -87,9 +95,9 @@ sealed class Painter(GraphicsDevice device) : IDisposable
         if (command.Text != null)
             texts.Paint(command, at.Place, clip, whole, batch);
         else if (command.Texture == Engine.Texture.White)
-            batch.Add(texts.White, command.Target, at.Place, ColorOf(command.Tint, command.Blend), clip, whole);
-        else if (command.Texture is { } texture && pictures.Find(texture, out var isOpaque) is { } image)
-            batch.Add(PieceOf(texture, image, command.Source, isOpaque), command.Target, at.Place, ColorOf(command.Tint, command.Blend), clip, whole);
+            batch.Add(texts.White, Visible(command.Target, at.Place), at.Place, ColorOf(command.Tint, command.Blend), clip, whole);
+        else if (Pictures.Find(command, out var target) is { } piece)
+            batch.Add(piece, target, at.Place, ColorOf(command.Tint, command.Blend), clip, whole);
     }
 
     /// <summary>What lies below a picture that covers the whole part need not be painted.</summary>
@@ -105,12 +113,6 @@ sealed class Painter(GraphicsDevice device) : IDisposable
                 return i;
         }
         return -1;
-    }
-
-    static Piece PieceOf(Engine.Texture texture, Texture2D image, in Rect source, bool isOpaque)
-    {
-        var size = new Vector2(texture.Width, texture.Height);
-        return new Piece(image, source.Position / size, new Vector2(source.Right, source.Bottom) / size, isOpaque);
     }
 
     static Xna.Rectangle ClipOf(in Rect clip, in View view)

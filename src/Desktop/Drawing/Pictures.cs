@@ -16,6 +16,9 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
     /// <summary>A picture is still sharp when it is drawn that much larger than its pixels are.</summary>
     const float Tolerance = 1.07f;
 
+    /// <summary>Drawn smaller than that, a picture flickers without a smaller version.</summary>
+    const float Least = 0.54f;
+
     readonly List<Picture> all = [];
     double now;
     double tidiedAt;
@@ -25,16 +28,19 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
         public Texture Texture => texture;
 
         /// <summary>What is being unpacked, and how many of the largest versions it leaves out.</summary>
-        public Task<Mipmaps>? Reading;
+        public Task<(Mipmaps, Cells?)>? Reading;
 
         public Texture2D? Image;
 
-        /// <summary>Pixels for each pixel of the window at which the picture is sharp: how large it may be drawn.</summary>
-        public float Sharpness;
+        /// <summary>Where the figures of a sheet lie in the image.</summary>
+        public Cells? Cells;
+
+        /// <summary>How many pixels of the window a design unit may have, at least and at most.</summary>
+        public float Smallest = float.PositiveInfinity;
+
+        public float Largest;
 
         public bool IsOpaque;
-
-        public bool IsBroken;
 
         public double LastUsed;
     }
@@ -68,6 +74,21 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
         var picture = texture.Handle as Picture;
         isOpaque = picture?.IsOpaque == true;
         return picture?.Image;
+    }
+
+    /// <summary>The part of a picture that a command shows, and where; none as long as it is being unpacked.</summary>
+    public static Piece? Find(in DrawCommand command, out Rect target)
+    {
+        target = command.Target;
+        if (command.Texture is not { Handle: Picture { Image: { } image } picture } texture)
+            return null;
+        if (picture.Cells is { } cells)
+        {
+            (var first, var last, target) = cells.Find(command.Source, command.Target);
+            return new Piece(image, first, last);
+        }
+        var size = new Vector2(texture.Width, texture.Height);
+        return new Piece(image, command.Source.Position / size, new Vector2(command.Source.Right, command.Source.Bottom) / size, picture.IsOpaque);
     }
 
     public void Dispose()
@@ -114,24 +135,38 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
         picture.LastUsed = now;
         if (picture.Reading is { IsCompleted: true } reading)
             Take(picture, reading);
-        if (picture.Reading is null && !picture.IsBroken && size > picture.Sharpness * Tolerance)
-            picture.Reading = Task.Run(() => Mipmaps.Of(texture.Read(), texture.Width, size / Tolerance));
+        if (picture.Reading is null && (size > picture.Largest || size < picture.Smallest))
+        {
+            var (largest, withSmaller) = (Math.Max(size, picture.Image is null ? 0 : picture.Largest), picture.Image != null && size < picture.Smallest);
+            picture.Reading = Task.Run(() => Unpack(texture, largest / Tolerance, withSmaller));
+        }
         if (picture.Reading != null)
             IsSharp = false;
-        return picture.Image != null || picture.IsBroken;
+        return picture.Image != null || picture.Reading is null;
     }
 
-    void Take(Picture picture, Task<Mipmaps> reading)
+    static (Mipmaps, Cells?) Unpack(Texture texture, float density, bool withSmaller)
+    {
+        if (texture.Cell is not { } cell)
+            return (Mipmaps.Of(texture.Read(), texture.Width, density, withSmaller), null);
+        var (cells, packed) = Cells.Of(texture.Read(), cell, PictureFile.Scale);
+        return (Mipmaps.Of(packed, (float)packed.Width / PictureFile.Scale, density, withSmaller), cells);
+    }
+
+    void Take(Picture picture, Task<(Mipmaps, Cells?)> reading)
     {
         picture.Reading = null;
         if (!reading.IsCompletedSuccessfully)
         {
-            picture.IsBroken = true;
+            (picture.Smallest, picture.Largest) = (0, float.PositiveInfinity);
             Log.Error($"The picture '{picture.Texture.Name}' can't be shown: {reading.Exception?.InnerException?.Message}");
             return;
         }
         picture.Image?.Dispose();
-        (picture.Image, picture.IsOpaque, picture.Sharpness) = (Upload(reading.Result), reading.Result.IsOpaque, reading.Result.Sharpness);
+        var (read, cells) = reading.Result;
+        (picture.Image, picture.IsOpaque, picture.Cells) = (Upload(read), read.IsOpaque, cells);
+        picture.Largest = read.IsWhole ? float.PositiveInfinity : read.Density * Tolerance;
+        picture.Smallest = read.Levels.Count > 1 ? 0 : read.Density * Least;
         Uploads++;
     }
 

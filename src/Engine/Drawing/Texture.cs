@@ -15,6 +15,9 @@ public sealed class Texture(string name, float width, float height, Func<Pixels>
 
     public float Height { get; } = height;
 
+    /// <summary>The size of a cell, if the picture is a sheet of them and each is always drawn whole.</summary>
+    public System.Numerics.Vector2? Cell { get; set; }
+
     /// <summary>What the host made of the pixels.</summary>
     public object? Handle { get; set; }
 

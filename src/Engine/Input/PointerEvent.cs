@@ -56,6 +56,9 @@ public interface IPointerLayer
 }
 
 /// <summary>Something that can be typed into.</summary>
+public interface ITypingTarget : IKeyTarget;
+
+/// <summary>Takes keys while it has the focus.</summary>
 public interface IKeyTarget
 {
     bool IsAlive { get; }

@@ -148,7 +148,7 @@ public sealed class TextEditor
             case Key.Enter or Key.KeypadEnter when IsMultiLine:
                 Insert("\n");
                 break;
-            case Key.Enter or Key.KeypadEnter:
+            case Key.Enter or Key.KeypadEnter when !e.IsRepeat:
                 Submitted?.Invoke();
                 break;
             case Key.A when command:

@@ -33,6 +33,7 @@ public sealed class SpriteSheets
         var rows = table[table.Contains(name) ? name : name[..Math.Max(0, name.LastIndexOf('-'))]].ToList();
         if (rows.Count == 0 || Game.Current.Assets.Texture(Folder + picture) is not { } texture)
             return null;
+        texture.Cell = new Vector2(Number(rows[0][1]), Number(rows[0][2]));
         var foot = new Vector2(Number(rows[0][3]), Number(rows[0][4]));
         SpriteAnimation[] animations = [.. rows.Select(Animation)];
         return new SpriteSheet(texture, foot, [.. animations, .. ClipsOf(picture[..^name.Length], animations)]);

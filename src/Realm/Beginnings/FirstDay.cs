@@ -52,7 +52,7 @@ sealed class FirstDay(World world)
         [
             (ENUMLIST._FIN_PC_GOLD, 5_000), (ENUMLIST._FIN_PC_SILVERCHECK, 500), (ENUMLIST._FIN_PC_SILVER, 2_000_000),
             (ENUMLIST._FIN_PC_FAME, 3_900), (ENUMLIST._FIN_PC_ACC_FAME, 90_000), (ENUMLIST._FIN_PC_FOOD, 20_000),
-            (ENUMLIST._FIN_PC_IRON, 5_000), (ENUMLIST._FIN_PC_TROOPS, 20_000), (ENUMLIST._FIN_PC_JUSTICE, 400),
+            (ENUMLIST._FIN_PC_IRON, 5_000), (ENUMLIST._FIN_PC_TROOPS, 9_000), (ENUMLIST._FIN_PC_JUSTICE, 400),
             (ENUMLIST._FIN_PC_KEEPSAKE, 25), (ENUMLIST._FIN_PC_COUNTRY, Reed), (ENUMLIST._FIN_PC_PUBLIC_OFFICE, 3), (ENUMLIST._FIN_PC_PUBLIC_OFFICE_POINT, 2 * PublicOffice.PointsPerOffice),
             (ENUMLIST._FIN_PC_TRAING_SLOT_COUNT, 2), (ENUMLIST._FIN_PC_MAX_ITEMSLOT, 80), (ENUMLIST._FIN_PC_MAX_CMDSLOT, 40),
             (ENUMLIST._FIN_PC_PROVINCEID, Province(Reed, OlderLevel)),
@@ -91,6 +91,9 @@ sealed class FirstDay(World world)
             lord.Bag.Remove(made[ENUMLIST._FIN_ITEM_EID]);
             gear[made[ENUMLIST._FIN_ITEM_EID]] = made;
         }
+        var leader = lord.Commanders[lord[ENUMLIST._FIN_PC_LEADER_CMDID]];
+        world.Supply.Count(lord, leader);
+        leader[ENUMLIST._FIN_CUR_FORCE] = leader[ENUMLIST._FIN_MAX_FORCE];
     }
 
     /// <summary>Missions done and under way, and what takes its time at the moment.</summary>

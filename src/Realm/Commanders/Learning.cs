@@ -20,6 +20,7 @@ static class Learning
             commander[_FIN_LV]++;
             commander[_FIN_GROW_POINT]++;
             lord.World.Supply.Count(lord, commander);
+            lord.Message("USERLOG_Cmd_LevelUp", commander[_FIN_CMD_ID]);
         }
     }
 }

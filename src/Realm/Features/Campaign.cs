@@ -64,7 +64,8 @@ sealed class Campaign(World world)
     void Recharge(Player lord, long position, long front)
     {
         var more = world.Cell(Table, "TPOS_RECHARGE_COUNT", position);
-        if (front < FirstFrontWithMore || more == 0 || Position(world, lord, front, position) is not { } record || !lord.Pay(Goods.Gold(PriceOfMoreFights)))
+        if (front < FirstFrontWithMore || more == 0 || Position(world, lord, front, position) is not { } record
+            || !lord.Pay(Goods.Gold(PriceOfMoreFights)))
             return;
         record[_FIN_TROOPS_POS_TODAY_LEFT] += more;
         lord.Command(PCCOMMAND_GC_ACK_UPDATE_SCE_CON_COUNT_PAR2, front, position);

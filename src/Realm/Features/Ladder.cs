@@ -9,7 +9,6 @@ sealed class Ladder(World world)
 {
     const long NotYetFought = 0;
     const long PriceOfNewOpponents = 10;
-    const int Candidates = 10;
 
     static readonly TimeSpan FreeOpponentsAfter = TimeSpan.FromHours(1);
 
@@ -53,9 +52,7 @@ sealed class Ladder(World world)
     /// <summary>Five of those who are about as strong.</summary>
     void Draw(Player lord)
     {
-        var others = world.State.Players.Values.Where(other => other != lord && other[_FIN_PC_ATTACK_POWER] > 0)
-            .OrderBy(other => Math.Abs(other[_FIN_PC_ATTACK_POWER] - lord[_FIN_PC_ATTACK_POWER])).Take(Candidates).ToArray();
-        Random.Shared.Shuffle(others);
+        var others = OtherLords.LikeHim(world, lord);
         for (var slot = 0; slot < GameConstants.CONST_MAX_COMPETE_USERCOUNT; slot++)
         {
             lord[_FIN_COMPE_TAID1 + slot] = slot < others.Length ? others[slot].Id : 0;
@@ -91,7 +88,8 @@ sealed class LadderBattle(World world, BattleBook book, Player lord, Player othe
         var points = isWon ? GameConstants.GetWinnerCompetePoint(Challenger[_FIN_PC_CURRENT_POWER], Other[_FIN_PC_ATTACK_POWER]) : 0;
         var more = isWon ? row : 0;
         Challenger.Command(
-            PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, isWon ? LadderWon : LadderLost, battle.Fallen(BattleSide.Left), battle.Fallen(BattleSide.Right), points, more, 0, 0);
+            PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7,
+            isWon ? LadderWon : LadderLost, battle.Fallen(BattleSide.Left), battle.Fallen(BattleSide.Right), points, more, 0, 0);
 
         Challenger[_FIN_COMPE_RP] += points + more;
         Challenger[_FIN_COMPE_CONWIN] = isWon ? row + 1 : 0;

@@ -14,7 +14,8 @@ sealed class Sparring(World world)
     [Request(PCCOMMAND_CG_REQ_DUEL_PAR1)]
     void Invite(Player lord, long other)
     {
-        if (other == lord.Id || BattleRoom.IsBusy(lord) || !world.State.Players.TryGetValue(other, out var guest) || guest.Client is null || BattleRoom.IsBusy(guest))
+        if (BattleRoom.IsBusy(lord) || world.State.Players.GetValueOrDefault(other) is not { Client: not null } guest || guest == lord
+            || BattleRoom.IsBusy(guest))
             return;
         invitations[lord] = (guest, world.Now + Patience);
         OtherLords.Introduce(guest, lord);
@@ -40,7 +41,8 @@ sealed class Sparring(World world)
         && invitations.Remove(other) && until > world.Now ? other : null;
 }
 
-sealed class SparringBattle(World world, BattleBook book, Player challenger, Player other) : BattleOfLords(world, book, challenger, other, bothPlay: true)
+sealed class SparringBattle(World world, BattleBook book, Player challenger, Player other)
+    : BattleOfLords(world, book, challenger, other, bothPlay: true)
 {
     public override BattleDetailType Kind => BattleDetailType.BattleDetailType_Duel;
 

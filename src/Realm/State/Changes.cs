@@ -3,9 +3,9 @@ namespace Larkon.Realm;
 /// <summary>What has changed in records since clients were told, and what takes it back when an answer fails half-way.</summary>
 sealed class Changes
 {
-    readonly HashSet<Record> untold = [];
+    readonly List<Record> untold = [];
     readonly List<Action> undo = [];
-    bool isAttempt;
+    int attempts;
 
     /// <summary>Tells every audience what has changed in its records.</summary>
     public void Tell()
@@ -19,34 +19,40 @@ sealed class Changes
 
     /// <summary>
     /// Begins something that is done wholly or not at all: unless <see cref="Attempt.Succeed"/> is called, all records are again what
-    /// they were when the attempt is disposed.
+    /// they were when the attempt is disposed. One may lie within another.
     /// </summary>
     public Attempt Begin()
     {
-        undo.Clear();
-        isAttempt = true;
-        return new Attempt(this);
+        attempts++;
+        return new Attempt(this, undo.Count);
     }
 
     /// <summary>How to take back something beside the records, should the present answer fail.</summary>
     public void IfItFails(Action takeBack)
     {
-        if (isAttempt)
+        if (attempts > 0)
             undo.Add(takeBack);
     }
 
     internal void Enlist(Record record) => untold.Add(record);
 
-    internal readonly struct Attempt(Changes changes) : IDisposable
+    internal sealed class Attempt(Changes changes, int start) : IDisposable
     {
-        public void Succeed() => changes.undo.Clear();
+        bool hasSucceeded;
+
+        public void Succeed() => hasSucceeded = true;
 
         public void Dispose()
         {
-            changes.isAttempt = false;
-            foreach (var step in Enumerable.Reverse(changes.undo))
+            var steps = hasSucceeded ? [] : changes.undo[start..];
+            if (!hasSucceeded || changes.attempts == 1)
+                changes.undo.RemoveRange(start, changes.undo.Count - start);
+            // Steps back are changes as well, but nobody takes them back.
+            var others = changes.attempts - 1;
+            changes.attempts = 0;
+            foreach (var step in Enumerable.Reverse(steps))
                 step();
-            changes.undo.Clear();
+            changes.attempts = others;
         }
     }
 }

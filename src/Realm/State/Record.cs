@@ -16,6 +16,8 @@ sealed class Record : IVarRecord
     readonly List<Records> places = [];
     readonly List<Records> newPlaces = [];
 
+    bool isEnlisted;
+
     // What an older or newer program has kept here under a name that this one does not know.
     Dictionary<string, long>? unknown;
 
@@ -45,10 +47,9 @@ sealed class Record : IVarRecord
         if (places.Count == 0)
             return;
         changed.Add(var);
-        var changes = places[0].Changes;
-        changes.Enlist(this);
+        Enlist(places[0].Changes);
         if (before != value)
-            changes.IfItFails(() => this[var] = before);
+            places[0].Changes.IfItFails(() => this[var] = before);
     }
 
     /// <summary>Where the record counts among the kinds of records, for the order in which clients hear of them.</summary>
@@ -58,7 +59,7 @@ sealed class Record : IVarRecord
     {
         places.Add(place);
         newPlaces.Add(place);
-        place.Changes.Enlist(this);
+        Enlist(place.Changes);
     }
 
     internal void Leave(Records place)
@@ -90,6 +91,15 @@ sealed class Record : IVarRecord
         }
         newPlaces.Clear();
         changed.Clear();
+        isEnlisted = false;
+    }
+
+    void Enlist(Changes changes)
+    {
+        if (isEnlisted)
+            return;
+        isEnlisted = true;
+        changes.Enlist(this);
     }
 
     /// <summary>Writes the values under their names, so that a person can read and change them.</summary>

@@ -40,6 +40,9 @@ public sealed partial class CSVStream
         }
     }
 
+    /// <summary>The row with a key, or none.</summary>
+    public TableRow? Row(long key) => rows.Find(key) is >= 0 and var row ? new TableRow(this, row) : null;
+
     public bool HasColumn(string varName) => columns.ContainsKey(varName);
 
     /// <summary>The text of a cell, or none.</summary>

@@ -23,8 +23,11 @@ public static class VarParser
         return End(writer, PacketHeader.HEADER_DATAPACKET, commander1);
     }
 
+    /// <summary>Commands without parameters. Without any there is no packet.</summary>
     public static int MakeCommandPacket(Span<byte> dest, ReadOnlySpan<int> commandIDs, VarOwnerType ownerType, long ownerID)
     {
+        if (commandIDs.IsEmpty)
+            return 0;
         var writer = Begin(dest, ownerType, ownerID);
         foreach (var id in commandIDs)
             writer.WriteInt32(id);

@@ -20,6 +20,8 @@ public class ExpressionTests
     [InlineData("1<2", "True")]
     [InlineData("1+1==2&&3>=4", "False")]
     [InlineData("1<0&&1<2||2!=3", "True")]
+    [InlineData("1>2&&5", "False")]  // settled by the left side
+    [InlineData("1<2||5", "True")]
     public void An_expression_has_a_value(string text, string value)
     {
         Assert.True(RPNParser.TryEvaluate(text, out var found));

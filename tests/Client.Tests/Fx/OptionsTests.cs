@@ -28,10 +28,6 @@ public sealed class OptionsTests : IDisposable
         game.Get<PnxHorizontalSlider>("5148_HSR_BgmVolume").Value = 30;
         Assert.Equal((0.3f, true), (Volumes.Item1, game.Get<PnxToggle>("5148_TGL_BgmVolume").Value));
         game.Click("5148_TGL_EffectVolume");
-        game.Click("5148_BTN_End");
-        game.Wait(0.5);
-
-        game.Click("5133_BTN_Option");
         game.Click("5148_BTN_LogOut");
         game.Click("160_BTN_Select");
         game.Until(() => game.Sees("5152_BTN_Select"));

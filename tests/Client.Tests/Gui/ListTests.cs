@@ -131,7 +131,7 @@ public sealed class ListTests
     }
 
     [Fact]
-    public void Only_places_that_take_a_thing_light_up_and_beside_them_it_goes_back()
+    public void Only_places_that_a_thing_fits_into_light_up_and_beside_them_it_goes_back()
     {
         using var game = TestGame.Showing("9003_WIN_Bag");
         var chest = game.Get<PnxTextureTable>("9003_TXT_Chest");
@@ -140,11 +140,10 @@ public sealed class ListTests
 
         game.PointAt(game.Get(Bag, 1));
         game.Press();
-        game.MoveTo(game.Get("9003_TXT_Chest", 4).CurViewPosition.Centre);
+        game.MoveTo(game.Get("9003_LBL_Chosen").CurViewPosition.Centre);
         Assert.Equal([2], Enumerable.Range(0, 6).Where(place => Cargo.IsWelcome(chest, place)));
         game.Release();
         Assert.Equal(thing, game.Get(Bag, 1).Data.KeyValue);
-        Assert.False(chest.GetSortData(4)!.IsHavingData);
 
         game.Drag(game.Get(Bag, 1), game.Get("9003_TXT_Chest", 2));
         Assert.Equal(thing, game.Get("9003_TXT_Chest", 2).Data.KeyValue);

@@ -41,6 +41,26 @@ public sealed class WindowTests
         }
     }
 
+    [Theory]
+    [InlineData(-3000, -3000)]
+    [InlineData(3000, 3000)]
+    public void A_window_that_is_pulled_by_a_text_stays_within_reach(int x, int y)
+    {
+        using var game = TestGame.Showing("5148_WIN_Option");
+        var text = game.Get("5148_LBL_BgmVolume");
+        var window = text.ParentWindow!;
+        game.PointAt(text);
+        game.Press();
+        game.MoveTo(new(x, y));
+        game.Release();
+        Assert.NotEqual(window.InitRect, window.Rect);
+        GUIManager.Instance.DeleteGUIObject(window);
+
+        var place = game.Open("5148_WIN_Option").Rect;
+        Assert.InRange(place.Right, 80, game.Game.Screen.X + place.Width - 80);
+        Assert.InRange(place.Y, 0, game.Game.Screen.Y - 40);
+    }
+
     [Fact]
     public void One_click_is_one_event()
     {

@@ -98,7 +98,11 @@ public sealed class RealmGroundTests : IDisposable
             var (thing, first) = (lord.Bag.Keys.First(), lord.Commanders.Keys.First());
             using (world.Changes.Begin())
             {
-                Assert.True(lord.Pay(Goods.Silver(100)));
+                using (var part = world.Changes.Begin())
+                {
+                    Assert.True(lord.Pay(Goods.Silver(100)));
+                    part.Succeed();
+                }
                 Assert.True(lord.Receive(Goods.Thing(60019, 3) + Goods.Person(EnemyArmy)));
                 lord.Bag[thing][_FIN_ITEM_VAL] = 7;
                 lord.Bag.Remove(thing);

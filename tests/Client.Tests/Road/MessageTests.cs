@@ -1,3 +1,5 @@
+using Larkon.Engine;
+
 namespace Larkon.Client.Tests;
 
 /// <summary>What the game tells a player in the castle.</summary>
@@ -22,5 +24,56 @@ public sealed class MessageTests : IDisposable
         Assert.Empty(told);
         game.Until(() => told.Count > 0);
         Assert.Equal("Corunne has been sent home.", Assert.Single(told));
+    }
+
+    [Fact]
+    public void One_question_follows_the_other()
+    {
+        game.EnterRealm();
+        game.Until(() => game.Sees("5133_LBL_Silver"));
+        game.Wait(3);
+        MsgSystem.Instance.IsMsgSystemEnable = false;
+        MsgSystem.OnMsg("SYS_Exit_Game");
+        MsgSystem.OnMsg("SYS_GAME_LOGOUT");
+        Assert.False(MsgSystem.Instance.IsMSGDialogOpend);
+
+        MsgSystem.Instance.IsMsgSystemEnable = true;
+        game.Until(() => game.Sees("160_BTN_Cancel"));
+        var first = game.Text("160_LBL_Message");
+        game.Click("160_BTN_Cancel");
+        game.Until(() => game.Sees("160_BTN_Cancel") && game.Text("160_LBL_Message") != first);
+    }
+
+    [Fact]
+    public void A_server_out_of_reach_is_explained_at_the_title()
+    {
+        game.EnterRealm();
+        game.Until(() => game.Sees("5133_LBL_Silver"));
+        PacketRouter.Instance.OnStep(ConnectionStep.ServerChangeFailed);
+        game.Until(() => !game.Sees("5133_LBL_Silver") && game.Sees("140_LBL_Message"));
+        game.Click("140_BTN_Confirm");
+        game.Until(() => game.Sees("5152_BTN_Select"));
+    }
+
+    [Fact]
+    public void Keys_answer_messages_and_close_windows()
+    {
+        game.EnterRealm();
+        game.Until(() => game.Sees("5133_BTN_Mission"));
+        game.Click("5133_BTN_Mission");
+        game.Step();
+        MsgSystem.OnMsg("SYS_GAME_LOGOUT");
+        game.Until(() => game.Sees("160_BTN_Cancel"));
+
+        game.Press(Key.Escape);
+        game.Until(() => !game.Sees("160_BTN_Cancel"));
+        Assert.True(game.Sees("5521_LST_MissionList"), "one stroke closes one window");
+        game.Press(Key.Escape);
+        Assert.False(game.Sees("5521_LST_MissionList"));
+
+        MsgSystem.OnMsg("SYS_GAME_LOGOUT");
+        game.Until(() => game.Sees("160_BTN_Select"));
+        game.Press(Key.Enter);
+        game.Until(() => game.Sees("5152_BTN_Select"));
     }
 }

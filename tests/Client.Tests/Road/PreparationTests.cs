@@ -70,6 +70,36 @@ public sealed class PreparationTests : IDisposable
         Assert.Equal("Fresh from the server", StringManager.Instance.GetString_KR(3900017));
     }
 
+    [Fact]
+    public void What_was_fetched_is_kept_until_it_is_old_or_broken()
+    {
+        var fetched = 0;
+        var bundle = files["TextBundle_Normal"];
+        files["TextBundle_Normal"] = () =>
+        {
+            fetched++;
+            return bundle();
+        };
+        var folder = Directory.CreateTempSubdirectory("larkon").FullName;
+        game.Game.Singletons.Set(new BundleCache { Folder = folder });
+        ToTitle();
+        ToTitle();
+        Assert.Equal(1, fetched);
+
+        File.WriteAllText(Assert.Single(Directory.GetFiles(folder)), "no table");
+        ToTitle();
+        Assert.Equal(2, fetched);
+        Directory.Delete(folder, recursive: true);
+
+        void ToTitle()
+        {
+            game.Until(() => game.Sees("5152_BTN_Select"), 30);
+            SceneRoads.ReturnToTitle();
+            game.Until(() => !game.Sees("5152_BTN_Select"));
+            game.Until(() => game.Sees("5152_BTN_Select"), 30);
+        }
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("{\"AppVersion\":1")]

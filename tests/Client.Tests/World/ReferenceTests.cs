@@ -27,6 +27,7 @@ public partial class ReferenceTests
                     "string" => cell is "0" || HasRow(shipped, "String", cell),
                     "picture" => All(path => shipped.Game.Assets.Has(AssetKind.Texture, path)),
                     "template" => All(path => HasTemplate(shipped, path)),
+                    "effect" => EffectFactory.Instance.Score.ContainsKey(cell),
                     "sound" => shipped.Game.Assets.Has(AssetKind.Sound, cell),
                     "talk" => HasTalk(shipped, cell),
                     "sprite" => sprites.GetStringData(cell, "picture") != null,
@@ -46,6 +47,23 @@ public partial class ReferenceTests
                 shipped.Fault($"there is no picture {picture}");
             else if (picture.Split('/')[0] is "figures" or "buildings" && SpriteSheets.Instance.Find(picture) is null)
                 shipped.Fault($"nothing tells what lies where in {picture}");
+        }
+    }
+
+    [Fact]
+    public void Every_effect_of_the_score_has_its_pictures_and_sounds()
+    {
+        using var shipped = new ShippedGame();
+        foreach (var (effect, parts) in EffectFactory.Instance.Score)
+        {
+            shipped.Place = effect;
+            foreach (var part in parts)
+            {
+                var isThere = part.Way == EffectWay.Sound ? shipped.Game.Assets.Has(AssetKind.Sound, "Sound/" + part.Picture)
+                    : shipped.Game.Assets.Has(AssetKind.Texture, "Img/" + part.Picture) || SpriteSheets.Instance.Find(part.Picture + "-1") != null;
+                if (!isThere)
+                    shipped.Fault($"there is no {part.Way} {part.Picture}");
+            }
         }
     }
 

@@ -91,7 +91,8 @@ public sealed partial class ResourceMgr : TSingleton<ResourceMgr>
         var config = GlobalConfig.Instance;
         var address = $"{config.TextDataUrl}TextBundle_{name}_{config.ExeVer}.vantor3d";
         var cache = Singleton<BundleCache>.Instance;
-        var kept = cache.Find(name, version);
+        // A kept file may have been damaged since: then it is fetched again.
+        var kept = cache.Find(name, version) is { } old && TextBundle.Read(name, old) != null ? old : null;
         for (var attempt = 1; kept is null && attempt <= Attempts; attempt++)
         {
             if (attempt > 1)

@@ -8,6 +8,8 @@ public abstract class CSSceneBase : Behaviour
     /// <summary>The back key of an Android phone closes the web page over the game, or asks whether to leave.</summary>
     protected override void OnFrame()
     {
+        if (!GlobalConfig.Instance.IsMobile)
+            GUIManager.Instance.CheckWindowKeys();
         if (GlobalConfig.Instance.Platform != HostPlatform.AndroidPlayer || !Game.Current.Input.WasReleased(Key.Escape))
             return;
         if (WvwDemo2.Instance.IsOpen)

@@ -27,6 +27,7 @@ public sealed class CSSceneTitle : CSSceneBase
         Run(ChangePictures(), nameof(ChangePictures));
         SceneMusic.PlayTitle();
         ResourceMgr.Instance.Prepare();
+        MsgSystem.Instance.CheckMsgSystemQueue(); // It may tell why the player is here again.
     }
 
     IEnumerable<Wait> OpenLogin()

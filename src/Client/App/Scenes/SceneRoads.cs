@@ -20,7 +20,14 @@ static class SceneRoads
         CSSceneManager.Instance.LoadScene("SCN_Temp");
     }
 
+    /// <summary>Back at the title the player reads why: the message of the connection went with the scene.</summary>
     [OnConnection(ConnectionStep.ServerChangeFailed)]
+    static void ServerIsOutOfReach()
+    {
+        ReturnToTitle();
+        MsgSystem.Instance.AddMsgFromServer("SYS_ConnectFail_CheckUpServer", 0, []);
+    }
+
     [DialogAnswer("SYS_GAME_LOGOUT")]
     public static void ReturnToTitle()
     {

@@ -12,9 +12,10 @@ public sealed class CSLoginView
     const int FirstTip = 3941001;
     const int Tips = 14;
     const int Pictures = 6;
+    const int PicturesInChina = 3;
 
     readonly SceneObject owner;
-    readonly ShuffledNumbers pictures = new(1, Pictures);
+    readonly ShuffledNumbers pictures = new(1, GlobalConfig.Instance.ServerType == ServerType.CHINA ? PicturesInChina : Pictures);
     readonly ShuffledNumbers tips = new(FirstTip, Tips);
     readonly Sign name;
     readonly List<CS3DImage> ratings = [];

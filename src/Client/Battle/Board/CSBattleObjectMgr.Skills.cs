@@ -9,15 +9,6 @@ public sealed partial class CSBattleObjectMgr
     const int ForbiddenByGround = 2;
     const int ForbiddenHere = 3;
 
-    /// <summary>Passive skills, without their levels, that make rain and ground indifferent.</summary>
-    static readonly long[] Rainproof = [70, 101, 188, 189, 264, 302, 303, 338];
-
-    /// <summary>The column that allows a skill on a kind of ground; others allow everything.</summary>
-    static readonly Dictionary<long, string> Grounds = new()
-    {
-        [1] = "ASK_REQ_LAND", [2] = "ASK_REQ_FOREST", [3] = "ASK_REQ_MOUNT", [4] = "ASK_REQ_SWAMP", [5] = "ASK_REQ_RIVER", [10] = "ASK_REQ_FORTRESS",
-    };
-
     /// <summary>Why a skill can't be used on somebody now: 0 when it can.</summary>
     int WhyNot(long attackerID, long targetID, long skill)
     {
@@ -47,23 +38,12 @@ public sealed partial class CSBattleObjectMgr
     {
         if (targetType is < 2 or > 5)
             return targetType is 1 or 6 or 7;
-        var distance = CSBattleMap.GetColumnLineNumber(attacker.Position) + CSBattleMap.GetColumnLineNumber(target.Position);
-        return distance > Data.GetCSVIntData("Skill_Active", "ASK_MIN_DIST", skillID)
-            && distance - 1 <= Data.GetCSVIntData("Skill_Active", "ASK_MAX_DIST", skillID);
+        return BattleSkill.Of(Data.Tables, skillID)?.Reaches(attacker.Position, target.Position) == true;
     }
 
     /// <summary>Whether weather and ground allow a skill.</summary>
-    public bool IsSkillUsableETC(Commander? commander, long skillID)
-    {
-        const long notInRain = 0, onlyInRain = 2;
-        var (rain, needs) = (VarValue(_FIN_BTL_RAIN_STAT), Data.GetCSVIntData("Skill_Active", "ASK_REQ_RAIN", skillID));
-        if (needs == onlyInRain && rain == 0)
-            return false;
-        if (needs == notInRain && rain == 1)
-            return commander?.GetVarValue(_FIN_TPSK_SP) is { } passive && passive % 10 != 0 && Rainproof.Contains(passive / 10);
-        return !Grounds.TryGetValue(Data.GetCSVIntData("Base", "BASE_TYPE", VarValue(_FIN_BTL_BASE_ID)), out var column)
-            || Data.GetCSVIntData("Skill_Active", column, skillID) != 0;
-    }
+    public bool IsSkillUsableETC(Commander? commander, long skillID) => BattleSkill.Of(Data.Tables, skillID)?.Suits(
+        Data.GetCSVIntData("Base", "BASE_TYPE", VarValue(_FIN_BTL_BASE_ID)), VarValue(_FIN_BTL_RAIN_STAT) == 1, commander?.GetCount(_FIN_TPSK_SP) ?? 0) == true;
 
     /// <summary>Marks everybody whom a skill reaches if it is used on somebody.</summary>
     public void OnSplashSkill(long AttackerID, long TargetID, long SkillID)

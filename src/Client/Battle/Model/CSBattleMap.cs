@@ -51,8 +51,8 @@ public sealed class CSBattleMap
     }
 
     /// <summary>The row of a position, counted from 1. Supporters count to the last one.</summary>
-    public static long GetRowNumber(long position) => position switch { < 4 => 1, > 6 => 3, _ => 2 };
+    public static long GetRowNumber(long position) => BattlePlaces.Row(position);
 
     /// <summary>How far a position is from the enemy: 1 is the first line.</summary>
-    public static long GetColumnLineNumber(long position) => (position % MAX_CELL_W) switch { 1 => 3, 2 => 2, _ => 1 };
+    public static long GetColumnLineNumber(long position) => BattlePlaces.Line(position);
 }

@@ -153,6 +153,21 @@ public sealed class BattleTroop : Behaviour
             Fall(commander, seconds);
     }
 
+    /// <summary>Lets soldiers come back until so many stand.</summary>
+    public void Rise(int standing)
+    {
+        const double seconds = 0.4;
+        var middle = SpritePositionInfoMgr.GetSpritePositionInfo(0, Position).Place;
+        for (; ChildSoldiers < standing; ChildSoldiers++)
+        {
+            var sprite = soldiers[ChildSoldiers].Sprite;
+            Place(soldiers[ChildSoldiers], middle, isStanding: true);
+            sprite.IsMirrored = LooksRight;
+            sprite.Play("Stand_01");
+            sprite.Owner.Tween(0f, 1f, seconds, part => sprite.Color = Color.White.WithAlpha(part), "linear");
+        }
+    }
+
     IEnumerable<Figure> Everybody() => soldiers.Prepend(commander).Where(figure => figure.IsStanding);
 
     IEnumerable<Wait> Arriving(double seconds)

@@ -93,16 +93,23 @@ public partial class BattleView
         troop.Stand(position, Standing(troop, cmd_id));
     }
 
-    /// <summary>Lets as many men fall as a commander has lost, and him with the last of them.</summary>
+    /// <summary>How many men a commander has lost since the stage has last shown him.</summary>
+    protected long Lost(long cmd_id) => shown.GetValueOrDefault(cmd_id) - Manager.GetCurForceOrHp(cmd_id);
+
+    /// <summary>Lets as many men fall as a commander has lost, and him with the last of them; or those stand up whom he has won back.</summary>
     protected void ShowDeadEffectOfMOS(long cmd_id)
     {
         const double fallWithin = 1.2;
-        var force = Manager.GetCurForceOrHp(cmd_id);
-        if (force >= shown.GetValueOrDefault(cmd_id))
+        var lost = Lost(cmd_id);
+        if (lost == 0)
             return;
-        shown[cmd_id] = force;
-        if (TroopOf(cmd_id) is { Owner.IsActive: true } troop)
+        var force = shown[cmd_id] = Manager.GetCurForceOrHp(cmd_id);
+        if (TroopOf(cmd_id) is not { Owner.IsActive: true } troop)
+            return;
+        if (lost > 0)
             troop.Fall(Standing(troop, cmd_id), commanderToo: force <= 0, fallWithin * Manager.BattleAccParameter);
+        else
+            troop.Rise(Standing(troop, cmd_id));
     }
 
     /// <summary>What was to be seen has been seen: from now on everybody has the strength that the server knows.</summary>

@@ -11,11 +11,8 @@ public sealed partial class BattleViewForDesign
         var action = ActionOf(msg);
         // Nobody knows the result before the blow.
         After(action switch { BattleActionForShort => 0.25f, BattleActionForLong => 0.2f, _ => 0 }, () => OnViewAttackedLetterEffect(msg));
-        if (msg.GetIntPar("Amount") < 0)
-        {
-            ShowDeadEffectOfMOS(msg.GetIntPar("TargetID"));
-            ShowDeadEffectOfMOS(msg.GetIntPar("AttackerID"));
-        }
+        ShowDeadEffectOfMOS(msg.GetIntPar("TargetID"));
+        ShowDeadEffectOfMOS(msg.GetIntPar("AttackerID"));
         action?.OnViewAttacked(msg, out time);
     }
 
@@ -45,7 +42,16 @@ public sealed partial class BattleViewForDesign
 
     public override void ProcessBattleCameraOnNewTurn(bool isLeft, long cmd_id)
     {
-        CatchUp();
+        // What a skill took has been seen by now: only what still burns costs men between two turns.
+        if (Lost(cmd_id) is > 0 and var burned)
+        {
+            After(0.5f, () =>
+            {
+                ShowEffectAt("Hit/Burn_01", PlaceOf(isLeft), isLeft);
+                Manager.ShowArithmeticEffect(cmd_id, burned, isDamage: true);
+                ShowDeadEffectOfMOS(cmd_id);
+            });
+        }
         var (x, background) = isLeft ? LeftView : RightView;
         CSCameraManager.Instance.Move_ProcessBattleCameraOnNewTurn(ViewAt(x), background);
     }
@@ -61,7 +67,7 @@ public sealed partial class BattleViewForDesign
                 return;
             case USESKILL_RESULT_TYPE.DefenceBox:
                 for (var i = 0; i < Math.Max(1, amount); i++)
-                    KXTimer.ReserveFunctions(0.3 * i + 0.1, "ShowDefenceBoxEffect", ("TargetID", target), ("Amount", Math.Max(1, amount)));
+                    KXTimer.ReserveFunctions(0.3 * i + 0.1, "ShowDefenceBoxEffect", ("Number", (long)i));
                 return;
             case USESKILL_RESULT_TYPE.CRITICAL:
                 Manager.ShowCriticalEffect();

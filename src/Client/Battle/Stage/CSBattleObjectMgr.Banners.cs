@@ -26,9 +26,10 @@ public sealed partial class CSBattleObjectMgr
 
     public void ShowCriticalEffect() => ShowWord("CriticalMsg", 20);
 
-    /// <summary>A part of the blow was caught. Several of these words stand one below the other.</summary>
+    /// <summary>Parts of the blow were caught: their words come one after the other, each below the last.</summary>
+    /// <param name="number">Which of them it is, from 0 on.</param>
     [DelayedCall("ShowDefenceBoxEffect")]
-    public void ShowDefenceBoxEffect(long amount) => ShowWord("DefenceBoxMsg", 20 - 3 * amount);
+    public void ShowDefenceBoxEffect(long number) => ShowWord("DefenceBoxMsg", 20 - 14 * Math.Min(number, 2));
 
     /// <summary>A skill from afar is barred, and perhaps its effect too.</summary>
     [DelayedCall("BlockSkill")]

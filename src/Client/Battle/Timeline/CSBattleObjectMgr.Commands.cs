@@ -120,7 +120,6 @@ public sealed partial class CSBattleObjectMgr
         Update_BattleUI_TXT_Support(IsPVP() && !Player.IsMe(VarValue(_FIN_BTL_LEFT_AID)) ? KXDirection.RIGHT : KXDirection.LEFT);
 
     /// <summary>Goes to war against a position of the campaign. The server begins the battle, or says why not.</summary>
-    [ServesPlayer(PlayerCall.ReqeustGoToWarOnScenario)]
     public static void GoToWarOnScenario(long nation, long position) =>
         CSGameConnector.Instance.Request(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, nation, position);
 

@@ -46,6 +46,11 @@ public sealed partial class GUIManager
     [Serves("5129_BTN_Unsettled1", "5129_BTN_Unsettled2", "5129_BTN_Unsettled3", "5129_BTN_Unsettled4", "5129_BTN_Unsettled5")]
     void Over_5129_BTN_Unsettled(PnxButton button)
     {
+        // What the province forbids is more important to a small castle.
+        const long grown = 50;
+        var level = Player.GetBuildingLV(button.IntPar1);
+        if (level < grown && GetStrNumber5129_LBL_Explanation(button.IntPar1, level) == BuildingUpgrades.ProvinceLimit)
+            return;
         if (button.ParentWindow?.GetControlByType<PnxLabel>("5129_LBL_Explanation") is { } label)
         {
             label.Text = BuildingMenus.Value.Find(button.StrPar1) is null ? Text(NotOpen) ?? ""

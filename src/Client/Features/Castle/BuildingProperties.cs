@@ -109,12 +109,25 @@ static class BuildingProperties
         _ => "",
     };
 
+    /// <summary>The next level of the vassals' hall that has room for one more.</summary>
+    static long? NextVassal(long level)
+    {
+        var room = Data.GetCSVIntData("BldVassalHall", "BLD_VASS_MAX_VASSAL", level);
+        foreach (var row in Data.Tables.Rows("BldVassalHall"))
+        {
+            if (row.ID > level && row.Number("BLD_VASS_MAX_VASSAL") > room)
+                return row.ID;
+        }
+        return null;
+    }
+
     /// <summary>What the next level begins.</summary>
     public static string NewsOf(string table, long level) => table switch
     {
         "BldShop" when level == 20 => Text(3900563) ?? "",
         "BldTrainingGround" when BldTrainingGroundNewDisposition(level + 1) is >= 0 and var formation =>
             Data.GetKoreanName("Formation", "FORM_NAME", formation) + Text(3900332),
+        "BldVassalHall" when NextVassal(level) is { } next => $"{Text(5129951)}{next}",
         "BldTavern" when BldTavernNewCmdGreade(level + 1) is var stars && stars > BldTavernNewCmdGreade(level) => $"{stars}{Text(3900331)}",
         _ => "",
     };

@@ -105,8 +105,14 @@ static class BuildingWindow
     [OnRecordChanged(_FIN_QUESTING_ID)]
     static void RefreshBuildingWindow() => Gui.Update_5129_WIN_Building(ShownBuilding);
 
-    public static string PictureOf(long building) =>
-        Data.GetCSVData("BldBase", "BLD_UI_IMG_PATH", building) is { Length: > 1 } path ? path : "CompulsoryImg/UI/City_infoBox_BldTavern";
+    /// <summary>The building as it stands on the map: small ones have pictures of their own, with the number of their stage.</summary>
+    public static string PictureOf(long building)
+    {
+        if (Data.GetCSVData("BldBase", "BLD_UI_IMG_PATH", building) is not { Length: > 1 } path)
+            return "CompulsoryImg/UI/City_infoBox_BldTavern";
+        var stage = CSLocalMapViewController.GetBldSpriteName(building, Player.GetBuildingLV(building))?[^1];
+        return stage is '1' or '2' ? $"{path}_{stage}" : path;
+    }
 
     public static void ShowCost(PnxWindow window, string what, Goods price, long var)
     {

@@ -1,5 +1,5 @@
-using Larkon.Client;
 using System.Numerics;
+using Larkon.Client;
 using static ZPGUIManager.ChatOutput;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WindowLook;
@@ -12,6 +12,9 @@ public sealed partial class GUIManager
 {
     /// <summary>Where the chat stands unless the player moves it.</summary>
     internal Vector2 chatHome;
+
+    /// <summary>Where it stood before a battle.</summary>
+    internal Vector2 chatPlace;
 
     /// <summary>The view that is shown.</summary>
     ChatType CurSecelctedTab { get; set; } = ChatType.ALL;
@@ -130,6 +133,7 @@ static class ChatOutput
         if (Gui.AddGUIObject(ChatOutPath) is not { } output || Gui.AddGUIObject(ChatInPath) is null)
             return;
         Gui.chatHome = output.InitRect.Position;
+        Gui.chatPlace = output.Location;
         Gui.Update_5100_WIN_ChatingInput(Player.CurChatChannel);
         Gui.Update_5101_LBL_ChatOut();
         Game.Current.Router.Focus = null;
@@ -138,6 +142,36 @@ static class ChatOutput
             return;
         Gui.AddGUIObject(ChatStripPath);
         Gui.SetActive_5101_WIN_ChatingOutput(false);
+    }
+
+    /// <summary>
+    /// In a battle the chat makes way, unless it is pinned: then it waits in the middle, without a ground. Afterwards it is where it was.
+    /// </summary>
+    [ServesPlayer(PlayerCall.Update_Position_ChatOutAndOutline)]
+    static void MoveChat(BGMapState before, BGMapState now)
+    {
+        const float middleX = 350, middleY = 250;
+        if (Gui.FindGUIWindow(ChatOutPath) is not { } window || window.Owner.GetAbove<PnxForm>() is not { } form)
+            return;
+        var isFighting = now == BGMapState.BGMapS_None;
+        if (GlobalConfig.Instance.IsMobile)
+        {
+            Gui.SetActive_5101_WIN_ChatingOutput(false);
+            Gui.SetActive_5100_WIN_ChatingInput(false);
+        }
+        else if (isFighting != (before == BGMapState.BGMapS_None))
+        {
+            Gui.SetActive_5100_WIN_ChatingInput(false);
+            Gui.SetActive_5101_WIN_ChatingOutput(!isFighting || window.GetControlByType<PnxToggle>("5101_TGL_AutoCall") is { Value: true });
+            window.SetVisibleControl<PnxBox>("5101_BOX_Panel", !isFighting);
+            window.SetVisibleControl<PnxButton>("5101_BTN_Clear", !isFighting);
+            if (isFighting)
+                Gui.chatPlace = window.Location;
+            var isLarge = window.GetControlByType<PnxToggle>("5101_TGL_ChSizeLevelBox") is { Value: true };
+            var place = isFighting ? new Vector2(middleX, middleY - (isLarge ? GlobalVar.CONST_CHATTING_CHANGEDHEIGHT : 0)) : Gui.chatPlace;
+            window.ForceSetPosition(place.X, place.Y);
+        }
+        form.FormDepth = isFighting ? GUIDepth.Middle : GUIDepth.Bottom;
     }
 
     [ServesPlayer(PlayerCall.Update_5103_WIN_ChatingOutputOneLine)]

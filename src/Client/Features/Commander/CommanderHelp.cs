@@ -38,6 +38,24 @@ public sealed partial class GUIManager
         };
     }
 
+    /// <summary>Somebody is needed to win others over: who they are.</summary>
+    [Serves("5554_PIC_GeneralResol")]
+    void Over_5554_BOX_DetailResol(PnxControl sign, long commander)
+    {
+        if (Player.GetCommander(commander) is { } found)
+            AddTooltip(sign, Convert("GUI/CompulsoryGUI/TooltipUI/5401_TLT_EIDCmdResol"), _FIN_ORIGIN_ID, found.OriginCMDID);
+    }
+
+    static string? Onxxx_5401_LBL_Title() => Text(3900944);
+
+    static RowKeys Rows_5401_TXT_CmdList(long origin) => new(Data.GetContainsValueList_GaResolution(origin), _FIN_ORIGIN_ID);
+
+    /// <summary>The talent without its level.</summary>
+    static string? Onxxx_5401_LBL_PassiveSkill(long origin) =>
+        Data.GetKoreanName("Skill_Passive", "PSK_NAME", Data.GetCSVIntData("Commander2", "CMD_TPSK_SP", origin)) is { } talent
+            ? talent[..(talent.LastIndexOf(" L", StringComparison.Ordinal) is > 0 and var level ? level : talent.Length)]
+            : null;
+
     static string Tip_5554_BOX_MixQuestion() => Page(3900678, 3900680, 3900681, 3941047, 3941073);
 
     void Over_5554_PIC_Card_CMD_1(PnxBox card) => OpenEIDCmdInfo(card, MixLeftCMDID);

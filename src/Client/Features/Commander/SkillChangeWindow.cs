@@ -27,8 +27,13 @@ public sealed partial class GUIManager
         if (table.ParentWindow is not { } window)
             return;
         UpdateContentsGroup(window, "6009_GRP_SelectedSkill", window.VarKeyName, NewSkill(window));
-        window.SetEnableControl<PnxButton>("6009_BTN_Change", true);
+        window.SetEnableControl<PnxButton>("6009_BTN_Change", CanLearn(window));
     }
+
+    /// <summary>Nobody learns the same skill twice.</summary>
+    static bool CanLearn(PnxWindow window) => NewSkill(window) is > 0 and var next && Player.GetCommander(window.VarKeyName) is { } commander
+        && SkillLevels.First(next) != SkillLevels.First(commander.GetCount(_FIN_TASK_CMD1))
+        && SkillLevels.First(next) != SkillLevels.First(commander.GetCount(_FIN_TASK_CMD2));
 
     /// <summary>The chosen skill at the level of the one that goes.</summary>
     static long NewSkill(PnxWindow window) =>
@@ -51,7 +56,7 @@ public sealed partial class GUIManager
 
     static string Onxxx_6009_BTN_Change(PnxButton button)
     {
-        button.Enabled = button.ParentWindow is { } window && NewSkill(window) > 0;
+        button.Enabled = button.ParentWindow is { } window && CanLearn(window);
         return CSUtils.GetString_Currency(PriceOfSkill(button));
     }
 

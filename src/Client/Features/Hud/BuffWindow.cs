@@ -17,12 +17,9 @@ public sealed partial class GUIManager
     }
 
     /// <summary>The buffs of the tab that is on. Those of the guilds' war have a place of their own.</summary>
-    static RowKeys Rows_5565_TXT_PlayerBuffList(PnxControl list)
-    {
-        var type = CurrentTab(list.ParentWindow, "5565_GRP_TAB") is { } tab ? BuffTabs[tab.Name] : BuffType.BuffType_Default;
-        var buffs = Player.MyNation?.GetPlayerBufList(type) ?? [];
-        return new RowKeys([.. buffs.Where(buff => buff > 0 && (buff <= CONST_MAX_COUNTRYSILVERBUFF || Nation.TypeOf(buff) != BuffType.BuffType_GWar))], _FIN_PBUF_ID);
-    }
+    static RowKeys Rows_5565_TXT_PlayerBuffList(PnxControl list) => new(ShownBuffs(list), _FIN_PBUF_ID);
+
+    static ControlContent Onxxx_5565_LBL_Empty(PnxLabel label) => ShownBuffs(label).Count == 0 ? Text(5565951) : ControlContent.Nothing;
 
     static string? Onxxx_5565_LBL_ListInBuffType(long buff) => Text(buff < CONST_MAX_COUNTRYSILVERBUFF ? 3900110 : Nation.TypeOf(buff) switch
     {
@@ -63,6 +60,14 @@ public sealed partial class GUIManager
 
 static class BuffWindow
 {
+    /// <summary>What the open tab shows.</summary>
+    public static List<long> ShownBuffs(PnxControl inWindow)
+    {
+        var type = CurrentTab(inWindow.ParentWindow, "5565_GRP_TAB") is { } tab ? BuffTabs[tab.Name] : BuffType.BuffType_Default;
+        var buffs = Player.MyNation?.GetPlayerBufList(type) ?? [];
+        return [.. buffs.Where(buff => buff > 0 && (buff <= CONST_MAX_COUNTRYSILVERBUFF || Nation.TypeOf(buff) != BuffType.BuffType_GWar))];
+    }
+
     public const long HigherBounty = 20;
     public const int LongestTime = 100;
 

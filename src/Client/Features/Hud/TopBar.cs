@@ -66,6 +66,14 @@ public sealed partial class GUIManager
 
 file static class TopBar
 {
+    /// <summary>The player's own name may arrive after the castle has opened.</summary>
+    [OnText(PacketCommandID.PCCOMMAND_GC_PLAYERNAME_PAR4, Order = 1)]
+    static void NameArrived(Packet packet)
+    {
+        if (Player.IsMe(packet.Param.par1))
+            Gui.UpdateHUD();
+    }
+
     public static string Stock(long amount, long room) =>
         amount == Sentinel.ErrorValue ? "0/1" : $"{GetCommaNumberK(amount)}/{GetCommaNumberK(room)}";
 

@@ -13,8 +13,8 @@ public sealed partial class GUIManager
             return;
         var tables = CSVDataParser.Instance.Tables;
         var top = tables.GetCSVIntData("BldBase", "BLD_BASE_YPOS", site.Par1) - (sprite.Centre.Y + sprite.Size.Y / 2) / CSCameraManager.WorldUnit;
-        window.ForceSetPosition(
-            tables.GetCSVIntData("BldBase", "BLD_BASE_XPOS", site.Par1) - window.CurViewPosition.Width / 2, top - window.CurViewPosition.Height - TooltipGap);
+        var left = tables.GetCSVIntData("BldBase", "BLD_BASE_XPOS", site.Par1) - window.Size.X / 2;
+        window.ForceSetPosition(Math.Clamp(left, 0, Game.Current.Screen.X - window.Size.X), top - window.Size.Y - TooltipGap);
     }
 
     public void CloseMyBuildingTooltip() => DeleteGUIObject(SiteTooltipPath);

@@ -34,6 +34,7 @@ public sealed partial class CSBackGroundViewController : IAccountState
             return false;
         }
         MapSteps.Close(before, state);
+        CSLocalMapViewController.Instance.CloseMap(before, state);
         CurBGMapState = state;
         PlayerCalls.Do(PlayerCall.ClearArrowBtns);
         MapSteps.Open(state);

@@ -9,7 +9,6 @@ public sealed partial class CSLocalMapViewController
     const int Stages = 3;
 
     const float BeforeBuildings = -3;
-    const double EffectSeconds = 3;
 
     static GameTables Tables => CSVDataParser.Instance.Tables;
 
@@ -53,10 +52,8 @@ public sealed partial class CSLocalMapViewController
     /// <summary>Sparks rise from a building that has grown.</summary>
     static void MakeEffectBuildingLvUp(long building)
     {
-        if (FindBuildingSprite(building) is not { } grown || Game.Current.Templates.TryBuild("Effect/SkillMagic/Effects/manaRitual") is not { } effect)
-            return;
-        effect.WorldPosition = grown.Owner.WorldPosition with { Z = BeforeBuildings };
-        effect.Destroy(EffectSeconds);
+        if (FindBuildingSprite(building) is { } grown)
+            CSParticleEffectMgr.Instance.CreateEffect("Effect/SkillMagic/Effects/manaRitual", grown.Owner.WorldPosition with { Z = BeforeBuildings });
     }
 
     [OnSpriteClicked(SpriteObjectType.SPOT_MyBuilding)]

@@ -5,9 +5,6 @@ namespace Larkon.Client;
 /// <summary>The player's own castle.</summary>
 public sealed partial class CSLocalMapViewController
 {
-    /// <summary>The windows that belong to the castle and are closed with it.</summary>
-    static readonly string[] CastleWindows = ["GUI/UIGuildAgit/5802_WIN_MOSSpecial", "GUI/UIGuildAgit/6010_WIN_FormSpecial"];
-
     /// <summary>The valley around the castle fills up as the castle grows.</summary>
     static string GetMyCityMap() => CSPlayer.Instance.GetBuildingLV(GlobalVar.MainBuildingID) switch
     {
@@ -19,7 +16,7 @@ public sealed partial class CSLocalMapViewController
     [OpensMap(BGMapState.BGMapS_MYCity)]
     void OpenCastle()
     {
-        ShowBackground(GetMyCityMap());
+        OpenMap(GetMyCityMap());
         CSBackGroundViewController.Instance.LoadCloudShadow(true);
         CSBackGroundViewController.Instance.OpenSeasonEffect();
         MakeMyBuildingSprite();
@@ -30,13 +27,9 @@ public sealed partial class CSLocalMapViewController
     [ClosesMap(BGMapState.BGMapS_MYCity)]
     void CloseCastle()
     {
-        RemoveBackground();
         CSBackGroundViewController.Instance.LoadCloudShadow(false);
         CSBackGroundViewController.Instance.CloseSeasonEffect();
-        DeleteAllLocalMapViewObject();
         GUIManager.Instance.Close_5129_WIN_Building();
-        foreach (var window in CastleWindows)
-            GUIManager.Instance.DeleteGUIObject(UIPathInfo.GetGUIPath(window));
         PlayerCalls.Do(PlayerCall.ClearQuestDialog);
     }
 }

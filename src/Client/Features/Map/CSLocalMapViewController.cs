@@ -18,6 +18,26 @@ public sealed partial class CSLocalMapViewController : IAccountState
 
     public static CSLocalMapViewController Instance => Singleton<CSLocalMapViewController>.Instance;
 
+    /// <summary>
+    /// Lays the ground of a map. What stands there is put up in the same call: whatever came with the map before has gone by then, so
+    /// that the player never sees one map with the things of another.
+    /// </summary>
+    /// <param name="picture">As large as the screen.</param>
+    public void OpenMap(string? picture)
+    {
+        CSCameraManager.Instance.MCam?.InitMainCameraSizeAndPosition();
+        if (picture != null)
+            ShowBackground(picture);
+    }
+
+    /// <summary>Takes away the ground, everything that stands on it, and the windows that only this map has.</summary>
+    public void CloseMap(BGMapState map, BGMapState next)
+    {
+        RemoveBackground();
+        DeleteAllLocalMapViewObject();
+        MapWindows.Close(map, next);
+    }
+
     /// <summary>Hides the picture while the windows around the map are hidden, or shows it again.</summary>
     public void ActiveBackGround(bool flag)
     {

@@ -13,9 +13,9 @@ public sealed partial class CWorldMapViewController
 
     static readonly Vector2 Margin = new(30, 3);
 
-    /// <summary>Writes a name below a thing, and its level in gold.</summary>
+    /// <summary>Writes a name below a thing, and its level, if it has one, in gold.</summary>
     /// <param name="isOnHover">Whether it is seen only while the pointer rests on the thing.</param>
-    public static void MakeObjectName(CSObjectSprite thing, string name, long level, bool isOnHover = false)
+    public static void MakeObjectName(CSObjectSprite thing, string name, long level = 0, bool isOnHover = false)
     {
         if (thing.Sprite is not { } sprite)
             return;
@@ -24,7 +24,7 @@ public sealed partial class CWorldMapViewController
         label.Add(new Caption
         {
             // A name that a player has typed does not colour itself.
-            Text = $"{name.Replace('<', ' ')}  <color=#ffc85aff>{level}</color>",
+            Text = name.Replace('<', ' ') + (level > 0 ? $"  <color=#ffc85aff>{level}</color>" : ""),
             Size = LetterSize,
             Markup = Markup.Tags,
             Color = ground.Normal.TextColor,

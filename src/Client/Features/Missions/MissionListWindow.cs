@@ -25,6 +25,8 @@ public sealed partial class GUIManager
         list.ParentWindow?.SetVisibleControl<PnxButton>("5521_BTN_TAKEALL", missions.Count(CheckQuestComleteButton) >= 2);
     }
 
+    static ControlContent Onxxx_5521_LBL_Empty() => ShownMissions().Count == 0 ? Text(5521951) : ControlContent.Nothing;
+
     static string Onxxx_5521_LST_MissionList0(long quest) => $"[{KindOfQuest(quest)}]";
 
     static string? Onxxx_5521_LST_MissionList1(long quest) => NameOfQuest(quest);

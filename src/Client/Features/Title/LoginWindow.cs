@@ -29,6 +29,7 @@ public sealed partial class GUIManager
             || source.ParentWindow.GetControlByType<PnxPasswordField>("5152_PWF_PWIn") is not { } password)
             return;
         source.Enabled = false;
+        PlayerPrefsInfo.Instance.Identification = id.Text.Trim();
         if (GlobalConfig.Instance is { ServerType: ServerType.CHINA, IsWinClient: true })
         {
             CSLoginWWW.Instance.StartWWWPost(id.Text.Trim(), password.Text);
@@ -65,14 +66,6 @@ file static class LoginWindow
         (id.Text.Length == 0 ? (PnxTextInput)id : password).SetFocus();
     }
 
-    /// <summary>The name that was typed is kept for the next time. What a page or a passport logs in with is a secret, and is not.</summary>
     [OnConnection(ConnectionStep.LoggedIn)]
-    static void IsLoggedIn()
-    {
-        if (Gui.FindOpen(LoginPath) is not { } window)
-            return;
-        if (window.GetControlByType<PnxTextField>("5152_TXF_IDIn") is { } id)
-            PlayerPrefsInfo.Instance.Identification = id.Text.Trim();
-        Gui.DeleteGUIObject(window);
-    }
+    static void IsLoggedIn() => Gui.DeleteGUIObject(LoginPath);
 }

@@ -51,9 +51,10 @@ public sealed class UIPathInfo
             ServerType.JAPAN or ServerType.JAPAN_TEST => "_Jpn/",
             _ => Korean,
         };
-        var folder = CountryFolders.FirstOrDefault(folder => path.StartsWith(folder, StringComparison.Ordinal)) ?? "";
-        turned = Swap(path, folder, folder.Replace(Korean, country));
-        if (config.IsMobile)
+        turned = Array.Find(CountryFolders, folder => path.StartsWith(folder, StringComparison.Ordinal)) is { } folder
+            ? path.Replace(folder, folder.Replace(Korean, country))
+            : path;
+        if (config.IsMobile && path != Desktop)
             turned = Swap(Swap(turned, Desktop, Phone), StartView, PhoneStartView);
         return known[(config.IsMobile, path)] = turned;
     }

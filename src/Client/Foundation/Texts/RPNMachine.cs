@@ -51,6 +51,9 @@ ref struct RPNMachine(Span<RPNValue> operands, Span<RPNOperator> operators)
     static RPNValue? Apply(RPNOperator sign, RPNValue left, RPNValue right)
     {
         var isLogic = sign <= RPNOperator.And;
+        // The left side alone may settle it, whatever stands at the right.
+        if (isLogic && left.IsTruth && left.Number != 0 == (sign == RPNOperator.Or))
+            return left;
         if (left.IsTruth != isLogic || right.IsTruth != isLogic)
             return null;
         var (a, b) = (left.Number, right.Number);

@@ -2,14 +2,54 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>The main camera's own place, from which it shows the middle of a scene.</summary>
+/// <summary>Where the main camera stands. A map that is larger than the screen lets it travel, within limits.</summary>
 public sealed partial class mCam
 {
+    const float OneScreen = 100;
+
     static readonly Vector3 Centre = new(0, 0, -10);
 
-    public void SetMainCamPosCenter()
+    /// <summary>Between which points the camera's middle may move.</summary>
+    public ViewRect MainCameraViewRect { get; private set; }
+
+    public record struct ViewRect(float minX, float maxX, float minY, float maxY);
+
+    public void SetMainCamPosCenter() => SetPosition(Centre);
+
+    public void SetPosition(Vector3 position)
     {
         Owner.CancelTweens();
-        Owner.WorldPosition = Centre;
+        Owner.WorldPosition = position;
     }
+
+    /// <summary>Shows a map that has just been opened, from its middle.</summary>
+    public void InitMainCameraSizeAndPosition()
+    {
+        SetMainCamPosCenter();
+        foreach (var camera in (Camera?[])[CSCameraManager.Instance.MainCamera, CSCameraManager.Instance.StaticCamera])
+            camera?.Size = OneScreen;
+        SetViewRectOfCamera();
+    }
+
+    /// <summary>Moves with a finger or with one's own troop. Who stands outside of the limits may come back.</summary>
+    public void UpdateMainCamearaPosition(Vector3 target)
+    {
+        var (now, limits) = (Owner.WorldPosition, MainCameraViewRect);
+        Owner.WorldPosition = new Vector3(Towards(now.X, target.X, limits.minX, limits.maxX), Towards(now.Y, target.Y, limits.minY, limits.maxY), Centre.Z);
+    }
+
+    /// <summary>Moves by so much.</summary>
+    public void UpdateMainCamearaPosition2(Vector3 by) => UpdateMainCamearaPosition(Owner.WorldPosition + by);
+
+    /// <summary>Most maps are as large as the screen.</summary>
+    void SetViewRectOfCamera() => MainCameraViewRect = CSPlayer.Instance.CurBGMapState switch
+    {
+        BGMapState.BGMapS_Guild_House => new(0, 320, -200, 0),
+        BGMapState.BGMapS_Guild_Chaos => new(0, 160, -100, 0),
+        BGMapState.BGMapS_Jewel_Dungeon => new(-2, 408, -174, -10),
+        _ => default,
+    };
+
+    static float Towards(float now, float target, float least, float most) =>
+        target < now ? Math.Max(target, Math.Min(least, now)) : Math.Min(target, Math.Max(most, now));
 }

@@ -33,6 +33,9 @@ public static class CSCharacterEventResponse
     {
         if (!IsListening || MsgSystem.Instance.IsMSGDialogOpend || CSPlayer.Instance.IsESSOpened || CSUtils.Instance.IsDisalbeDisPlay)
             return;
+        // The server of all realms has three ways out, and nothing of one's own.
+        if (ZPGUIManager.HudSets.IsShareServer && (int)thing.SPType is not (9 or 16 or 20))
+            return;
         if (Clicks.Value.Find(thing.SPType) is { } handler)
             handler([thing.Par1, thing.Par2]);
         else

@@ -27,6 +27,17 @@ public sealed class CSCharacterObjectInfoManager : IAccountState
         return things[keyName] = made.Add<CSObjectSprite>();
     }
 
+    /// <summary>Hangs a sprite on a thing of the map, which takes it along wherever it goes. Its path is its key, so that there is one of each.</summary>
+    /// <returns>The sprite; none if there is no such sprite, or if another thing has it.</returns>
+    public CSObjectSprite? AttatchSprite(CSObjectSprite thing, string spritePath, Vector3 place)
+    {
+        if (FindObjectInfo(spritePath) != null || SpriteFactory.Instance.AllocSprite(spritePath) is not { } made)
+            return null;
+        made.SetParent(thing.Owner, keepPlace: false);
+        made.LocalPosition = place;
+        return things[spritePath] = made.Add<CSObjectSprite>();
+    }
+
     /// <summary>Takes a thing off the map, with everything that hangs on it.</summary>
     /// <returns>Whether it was there.</returns>
     public bool DeleteSpriteObject(string keyName)

@@ -15,6 +15,17 @@ public sealed class CSObjectSprite : Behaviour
 
     public long Par2 { get; set; }
 
+    /// <summary>The animation that the thing plays while nothing happens.</summary>
+    public string Rest
+    {
+        get;
+        set
+        {
+            field = value;
+            PlayAnim(value);
+        }
+    } = "Stand";
+
     /// <summary>The pointer has come to the thing, or left it.</summary>
     public event Action<bool>? Lit;
 
@@ -26,7 +37,7 @@ public sealed class CSObjectSprite : Behaviour
     /// <summary>Lights the thing up under the pointer, or lets it go dark again.</summary>
     public void Light(bool isOn)
     {
-        PlayAnim(isOn ? "Hover" : "Stand");
+        PlayAnim(isOn ? "Hover" : Rest);
         Lit?.Invoke(isOn);
     }
 

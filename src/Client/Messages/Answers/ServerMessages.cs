@@ -10,6 +10,11 @@ static class ServerMessages
     static void Raise(Packet packet)
     {
         var (id, param) = (packet.AsciiText, packet.Param);
+        if (CSVDataParser.Instance.Tables["MsgSystem"]?.GetStringData(id, "MSGS_TYPE") is null)
+        {
+            Log.Warning($"The server raises the message '{id}', which there is not.");
+            return;
+        }
         long[] numbers = (param.par1, param.par2, param.par3) is (0, 0, 0) ? [] : [param.par1, param.par2, param.par3];
         if (id == WaitsForGame && !CSPlayer.Instance.IsMapScene)
             MsgSystem.Instance.AddMsgFromServer(id, param.par4, numbers);

@@ -6,6 +6,9 @@ namespace Larkon.Client;
 /// </summary>
 public sealed class CSObserverProcess(Observers observers)
 {
+    /// <summary>Values whose first arrival is news already. Of all others it is the state that the player has left behind.</summary>
+    static readonly HashSet<long> FirstIsNews = [ENUMLIST._FIN_AUTO_BAT_LEFTTURN, ENUMLIST._FIN_GLO_FREEWARSTATE, ENUMLIST._FIN_GLOVAR_FLAGWAR_STEALPERCENT];
+
     readonly HashSet<(object Table, long Var)> met = [];
 
     public CSObserverProcess() : this(Observers.OfClient) { }
@@ -21,7 +24,7 @@ public sealed class CSObserverProcess(Observers observers)
     {
         var before = new long[dataList.Length];
         for (var i = 0; i < before.Length; i++)
-            before[i] = record.GetData(dataList[i].Var, out var old) ? old : dataList[i].Value;
+            before[i] = record.GetData(dataList[i].Var, out var old) ? old : FirstIsNews.Contains(dataList[i].Var) ? Sentinel.ErrorValue : dataList[i].Value;
         record.UpdateDataPair(dataList);
         for (var i = 0; i < before.Length; i++)
             ProcessRespons(dataList[i].Var, dataList[i].Value, before[i], key);

@@ -7,7 +7,7 @@ namespace Larkon.Realm;
 /// A battle that lords watch and play. It asks whose turn it is, waits for his choice and for the end of each scene, but never for
 /// ever: then the computer chooses, and the next scene begins.
 /// </summary>
-sealed class BattleRoom
+sealed partial class BattleRoom
 {
     static readonly TimeSpan Opening = TimeSpan.FromSeconds(3);
     static readonly TimeSpan Thought = TimeSpan.FromSeconds(0.5);
@@ -57,7 +57,8 @@ sealed class BattleRoom
     public static Battle Prepare(BattleBook book, Occasion occasion, Random chance)
     {
         var muster = new Muster(book);
-        var battle = new Battle(book, occasion.Setting, [.. Line(occasion.Left, BattleSide.Left), .. Line(occasion.Right, BattleSide.Right)], chance);
+        List<Fighter> fighters = [.. Line(occasion.Left, BattleSide.Left), .. Line(occasion.Right, BattleSide.Right)];
+        var battle = new Battle(book, occasion.Setting, fighters, chance);
         battle.NextSupporter[BattleSide.Left] = occasion.Left.Lord?[_FIN_PC_NEXTSUPPORTOR_POSID] ?? 0;
         battle.NextSupporter[BattleSide.Right] = occasion.Right.Lord?[_FIN_PC_NEXTSUPPORTOR_POSID] ?? 0;
         return battle;
@@ -76,103 +77,6 @@ sealed class BattleRoom
 
     /// <summary>Whether a lord or his commanders are in a battle.</summary>
     public static bool IsBusy(Player lord) => lord.Battle is not null || lord[_FIN_AUTO_BAT_LEFTTURN] > 0;
-
-    /// <summary>A lord has chosen for whoever of his has the turn. Anything that the rules do not allow leaves the choice to the computer.</summary>
-    public void Choose(Player lord, long skill, long target)
-    {
-        if (!isChoosing || LordOf(battle.Current!) != lord)
-            return;
-        if (skill == BattleSkill.Automatic)
-        {
-            if (IsAutomatic(lord))
-                PlayByComputer();
-            return;
-        }
-        EndChoice();
-        var one = battle.Current!;
-        switch (skill)
-        {
-            case BattleSkill.Wait:
-                battle.Take(null);
-                break;
-            case BattleSkill.StepUp:
-                battle.Step(1);
-                break;
-            case BattleSkill.FallBack:
-                battle.Step(-1);
-                break;
-            case BattleSkill.Withdraw:
-                battle.Withdraw();
-                break;
-            default:
-                if (one.Skills.FirstOrDefault(known => known.Id == skill) is { } known
-                    && battle.Fighters.Find(other => other.Id == target) is { } aim && battle.Allows(new Choice(known, aim)))
-                    battle.Take(new Choice(known, aim));
-                else
-                {
-                    lord.Command(PacketCommandID.PCCOMMAND_GC_BLOCK_RANGESKILL_PAR2, 0, skill);
-                    Thinking.Play(battle, one.Skills);
-                }
-                break;
-        }
-        Continue();
-    }
-
-    /// <summary>A client has shown a scene to its end. Between two lords only that of the striker counts.</summary>
-    public void EndScene(Player lord, long skill, long isSecond)
-    {
-        if (playing is not { } scene || scene.Skill != skill || scene.IsSecond != (isSecond != 0) || IsBetweenLords && LordOf(scene.User) != lord)
-            return;
-        EndScene();
-    }
-
-    /// <summary>A lord lets the computer play for him, or takes the reins again.</summary>
-    public void PlayByItself(Player lord, bool isOn)
-    {
-        if (isOn && !MayPlayByItself(lord))
-        {
-            lord.Lord.Say(_FIN_PC_OPTION_ENTRUST, 0);
-            if (isChoosing && LordOf(battle.Current!) == lord)
-                screens.ForEach(screen => screen.Ask(battle.Current!));
-            return;
-        }
-        lord[_FIN_PC_OPTION_ENTRUST] = isOn ? 1 : 0;
-    }
-
-    public void GiveUp(Player lord)
-    {
-        if (battle.Winner is not null || IsBetweenLords)
-            return;
-        EndChoice();
-        playing = null;
-        untold.Clear();
-        battle.GiveUp(lords[BattleSide.Left] == lord ? BattleSide.Left : BattleSide.Right);
-        Continue();
-    }
-
-    public void ChooseSupporter(Player lord, long place)
-    {
-        battle.NextSupporter[lords[BattleSide.Left] == lord ? BattleSide.Left : BattleSide.Right] = place;
-    }
-
-    /// <summary>A lord's client is gone. The computer goes on for him, and at once to the end when nobody is left to watch.</summary>
-    public void Leave(Player lord)
-    {
-        lord.Battle = null;
-        screens.RemoveAll(screen => screen.Lord == lord);
-        if (screens.Count > 0)
-        {
-            if (isChoosing && LordOf(battle.Current!) == lord)
-                PlayByComputer();
-            else if (playing is not null && LordOf(playing.User) == lord)
-                EndScene();
-            return;
-        }
-        EndChoice();
-        battle.Watcher = null;
-        battle.PlayToTheEnd();
-        Settle();
-    }
 
     /// <summary>Tells what has happened up to the next scene, then whose turn it is.</summary>
     void Continue()

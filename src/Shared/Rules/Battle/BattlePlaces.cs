@@ -17,9 +17,9 @@ public static class BattlePlaces
 
     public static bool IsOnField(long place) => place is >= 1 and <= Last;
 
-    /// <summary>1 to 3.</summary>
-    public static int Row(long place) => (int)(place - 1) / 3 + 1;
+    /// <summary>The row of a place, 1 to 3. Helpers count to the last one.</summary>
+    public static int Row(long place) => place switch { < 4 => 1, > 6 => 3, _ => 2 };
 
     /// <summary>1 is nearest to the enemy, 3 farthest away.</summary>
-    public static int Line(long place) => 3 - (int)(place - 1) % 3;
+    public static int Line(long place) => (place % 3) switch { 1 => 3, 2 => 2, _ => 1 };
 }

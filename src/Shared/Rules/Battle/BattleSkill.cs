@@ -49,6 +49,9 @@ public sealed class BattleSkill
         barredGrounds = [.. Grounds.Where(one => row.Number(one.Column) == 0).Select(one => one.Ground)];
     }
 
+    /// <summary>A skill by its number, or none.</summary>
+    public static BattleSkill? Of(GameTables tables, long id) => tables["Skill_Active"]?.Row(id) is { } row ? new BattleSkill(row) : null;
+
     public long Id { get; }
 
     /// <summary>The skill whatever its level.</summary>

@@ -191,6 +191,22 @@ public sealed class CampaignTests : IDisposable
         Assert.Contains(lord.TroopPositions[130].Values, position => position[_FIN_TROOPS_POS_TODAY_LEFT] > 0);
     }
 
+    [Theory]
+    [InlineData(3)]
+    [InlineData(2)]
+    [InlineData(1)]
+    public void A_lord_wins_the_first_morning_before_he_knows_what_gear_is(long position) => realm.Realm.Do(world =>
+    {
+        var book = new BattleBook(world.Tables);
+        var won = Enumerable.Range(0, 100).Count(seed =>
+        {
+            var battle = BattleRoom.Prepare(book, new CampaignBattle(world, book, world.FindPlayer("arden")!, position), new Random(seed));
+            battle.PlayToTheEnd();
+            return battle.Winner == BattleSide.Left;
+        });
+        Assert.InRange(won, 98, 100);
+    });
+
     [Fact]
     public void Long_battles_tell_nothing_of_those_who_have_fallen()
     {

@@ -1,0 +1,104 @@
+using Larkon.Client;
+using static Larkon.Client.CSLocalMapViewController;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.FrontSign;
+
+namespace ZPGUIManager;
+
+/// <summary>The sign over a front of the campaign: its name, and the ways to the fronts around it.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>Puts up the sign. A new lord sees it when he has won his own gate.</summary>
+    public void Open_5293_WIN_GoToWarScenario()
+    {
+        if (PlayedFront == FirstFront && !Player.GetPlayerInfo(0).IsClearTroopsPos(FirstFront, OwnGate))
+            return;
+        if (!IsOpened(SignPath))
+            AddGUIObject(SignPath);
+        Update5293_WIN_GoToWarScenario();
+    }
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_NEWNATION_ADDEDED_PAR1)]
+    [OnVarChanged(_FIN_NAT_CLEAR)]
+    [OnVarChanged(_FIN_TROOPS_POS_WIN)]
+    public void Update5293_WIN_GoToWarScenario()
+    {
+        if (FindGUIWindow(SignPath) is not { } window)
+            return;
+        var front = PlayedFront;
+        window.GetControl("5293_LBL_Main")?.Text = NameOfFront(front);
+        window.SetHidableControl<PnxButton>("5293_BTN_AllBG", front != FirstFront);
+        var neighbour = Data.GetCSVIntData("Nation", "NAT_NEIGHBOR", front) is > 0 and var side && Player.GetPlayerInfo(0).GetNation(side) != null ? side : 0;
+        var isMain = Data.GetCSVIntData("Nation", "NAT_IS_MAIN", front) == 1;
+        ShowWay(window, "Up", isMain ? neighbour : 0, IsEnterableNation(neighbour));
+        ShowLeftScenarioNation(window, isMain ? GetPreNationIDOnScenario(front) : neighbour);
+        ShowRightScenarioNation(window, GetPostNationIDOnScenario(front));
+    }
+
+    void ButtonClicked_5293_BTN_Left(PnxButton button) => Go(button, isLeft: true);
+
+    void ButtonClicked_5293_BTN_Right(PnxButton button) => Go(button, isLeft: false);
+
+    void ButtonClicked_5293_BTN_Up(PnxButton button)
+    {
+        DeHighLightControl(button);
+        CSGameConnector.Instance.RequestChangePlayScenario(button.VarKeyValue);
+    }
+
+    void Go(PnxButton button, bool isLeft)
+    {
+        DeHighLightControl(button);
+        ScenarioChangeBtnClicked(isLeft);
+    }
+}
+
+file static class FrontSign
+{
+    public const long FirstFront = 100;
+    public const long OwnGate = 1;
+
+    /// <summary>One does not go back to the wreckers, nor forward from them by this way.</summary>
+    const long FirstOnTheRoad = 101;
+    const long BehindTheWreckers = 120;
+
+    // Where missions lead the player along the road.
+    const long Ropewalk = 130;
+    const long RopewalkProvince = 2;
+    const long HomeOfTheSmith = 140;
+    const long WayBackMission = 10601;
+    const long LastBeforeWayBack = 10219;
+
+    public static string SignPath => GUIManager.Convert("GUI/CompulsoryGUI/MovementUI/5293_WIN_GoToWarScenario");
+
+    public static string NameOfFront(long front) => GUIManager.Data.GetKoreanName("Nation", "NAT_NAME", front) ?? "";
+
+    /// <summary>The way to another front, or none.</summary>
+    public static void ShowWay(PnxWindow window, string side, long front, bool isOpen)
+    {
+        window.SetHidableControl<PnxGroup>($"5293_GRP_Arrow{side}", front > 0);
+        if (front < 1 || window.GetControlByType<PnxButton>($"5293_BTN_{side}") is not { } button)
+            return;
+        (button.Text, button.VarKeyValue) = (NameOfFront(front), front);
+        window.SetEnableControl<PnxGroup>($"5293_GRP_Arrow{side}", isOpen);
+    }
+
+    public static void ShowLeftScenarioNation(PnxWindow window, long front)
+    {
+        ShowWay(window, "Left", front >= FirstOnTheRoad ? front : 0, isOpen: true);
+        var own = GUIManager.Player.GetPlayerInfo(0);
+        if (front == HomeOfTheSmith && own.IsHavingQuestIng(WayBackMission)
+            && own.IsClearTroopsPos(GUIManager.Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", LastBeforeWayBack), LastBeforeWayBack))
+            GUIManager.Gui.HighLightControl(window.GetControl("5293_BTN_Left"), CONST_TUTORIAL_TEMPQUESTID_LS);
+    }
+
+    public static void ShowRightScenarioNation(PnxWindow window, long front)
+    {
+        var player = GUIManager.Player;
+        var isShown = front is > 0 and not BehindTheWreckers && (front != Ropewalk || player.GetBuildingLV(MainBuildingID) >= 2);
+        var isOpen = isShown && IsEnterableNation(front);
+        ShowWay(window, "Right", isShown ? front : 0, isOpen);
+        if (isOpen && front == Ropewalk && player.GetPlayerData(0, _FIN_PC_PROVINCEID) == RopewalkProvince)
+            GUIManager.Gui.HighLightControl(window.GetControl("5293_BTN_Right"), CONST_TUTORIAL_TEMPQUESTID_LS);
+    }
+}

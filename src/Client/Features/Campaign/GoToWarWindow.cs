@@ -1,0 +1,208 @@
+using Larkon.Client;
+using static Larkon.Client.CSLocalMapViewController;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.GoToWarWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>Before a fight of the campaign: who waits at a position, what there is to win, how often today, and the ways to fight.</summary>
+public sealed partial class GUIManager
+{
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_UPDATE_SCE_CON_COUNT_PAR2)]
+    public void OpenAssetUI_5292_WIN_GoToWarEnemyCorps(long nationID, long troopsPosID)
+    {
+        Player.IsRepeatRaid = false;
+        CloseBattleResultWindows();
+        if (nationID <= LastSimpleFront)
+            PlayerCalls.Do(PlayerCall.ClearArrowBtns);
+        var open = FindOpen(GoToWarPath);
+        if (open != null)
+            UpdateContents(open, _FIN_TROOPS_POS_ID, troopsPosID);
+        if ((open ?? AddGUIObject(GoToWarPath, _FIN_TROOPS_POS_ID, troopsPosID)) is not { } window)
+            return;
+        window.Param.Param = [nationID, troopsPosID];
+        var speech = GetString_5292_LBL_CorpsEnemySpeech(troopsPosID, out var canFight);
+        window.GetControl("5292_LBL_CorpsEnemySpeech")?.Text = speech;
+        ShowWaysToFight(window, nationID, troopsPosID, canFight);
+        if (canFight)
+            PointAtAttack(window, nationID, troopsPosID);
+        if ((Data.GetKoreanName(Positions, "TPOS_ADVICE", troopsPosID)?.Length ?? 0) > 1)
+            Open_5323_WIN_BattleHint(troopsPosID);
+        else
+            Delete_5323_WIN_BattleHint();
+    }
+
+    /// <summary>More fights are possible today, or one less.</summary>
+    [OnVarChanged(_FIN_TROOPS_POS_TODAY_LEFT)]
+    void UpdateAssetUI_5292_WIN_GoToWarEnemyCorps(long left, long before, long troopsPosID)
+    {
+        if (left > 0 && FindOpen(GoToWarPath)?.VarKeyValue == troopsPosID)
+            OpenAssetUI_5292_WIN_GoToWarEnemyCorps(Cell("TPOS_NAT", troopsPosID), troopsPosID);
+    }
+
+    static ControlContent Onxxx_5292_PIC_General(long position) => Portrait("CMD_PORTRAIT_FR", Cell("TPOS_GENERAL_CMD", position));
+
+    static void Rows_5292_TST_MOS(PnxTextureTable table, long position) => FillTroops(table, position, first: 1, count: 9);
+
+    /// <summary>Only those who are called first have a place here.</summary>
+    static void Rows_5292_TST_SubMos(PnxTextureTable table, long position) => FillTroops(table, position, first: 10, count: 3);
+
+    static string Onxxx_5292_LBL_CorpsRewardSilver(long position)
+    {
+        var experience = Cell("TPOS_DROP_EXP", position);
+        return CSUtils.GetString_Currency(Player.MyNation?.PlayerBufs[LessonsOfWar] is null ? experience : experience * 3 / 2);
+    }
+
+    static string Onxxx_5292_LBL_CorpsRewardGear(long position) =>
+        string.Join(", ", Gifts(position).Select(item => Data.GetKoreanName("Item", "ITEM_NAME", item)));
+
+    static ControlContent Onxxx_5292_BOX_Reward_01(long position) =>
+        ItemSymbolicManager.Instance.GetDropItemIconPath(position) is { } icon ? ControlContent.Picture(icon) : ControlContent.Nothing;
+
+    static ControlContent Onxxx_5292_BOX_Reward_01_Back(long position) =>
+        ControlContent.ShownIf(ItemSymbolicManager.Instance.GetDropItemIconPath(position) != null);
+
+    static ControlContent Onxxx_5292_BOX_Reward_02_Item(long position) => GiftPicture(position, 0);
+
+    static ControlContent Onxxx_5292_BOX_Reward_02(long position) => GiftFrame(position, 0);
+
+    static ControlContent Onxxx_5292_BOX_Reward_02_Back(long position) => ControlContent.ShownIf(GiftAt(position, 0) > 0);
+
+    static ControlContent Onxxx_5292_BOX_Reward_03_Item(long position) => GiftPicture(position, 1);
+
+    static ControlContent Onxxx_5292_BOX_Reward_03(long position) => GiftFrame(position, 1);
+
+    static ControlContent Onxxx_5292_BOX_Reward_03_Back(long position) => ControlContent.ShownIf(GiftAt(position, 1) > 0);
+
+    static string Onxxx_5292_LBL_FightsLeft(long position) => $"{FightsLeftAt(position)} / {Cell("TPOS_MAX_BATTLE", position)}";
+
+    static string Onxxx_5292_BTN_Corps(PnxButton button, long position) =>
+        $"{Text(3901002)} <size={button.Style.FontSize - 4}>{Text(3900186)}{Cell("TPOS_NEED_ORDER", position)}</size>";
+
+    static string Onxxx_5292_BTN_CorpsInitialization(long position) => $"{PriceOfFights}   {Text(3900647)} +{Cell("TPOS_RECHARGE_COUNT", position)}";
+
+    void ButtonClicked_5292_BTN_Corps(PnxButton button)
+    {
+        DeHighLightControl(button);
+        ResetScenarioBoss();
+        GoToWarFrom(button);
+    }
+
+    void ButtonClicked_5292_BTN_AutoBattle(long position)
+    {
+        ResetScenarioBoss();
+        Open_5282_WIN_AutoBattleScenario(position);
+    }
+
+    /// <summary>Fights the same battle again and again, until no fight is left or the player has had enough.</summary>
+    void ButtonClicked_5292_BTN_BossBattle(PnxButton button)
+    {
+        if (button.ParentWindow!.Param.Param is not [long nation, long position])
+            return;
+        (scenarioBossNation, scenarioBoss) = (nation, position);
+        RequestGoToWarScenarioBoss();
+    }
+
+    static void ButtonClicked_5292_BTN_CorpsInitialization(PnxButton button, long position)
+    {
+        if (Player.MyMoney < PriceOfFights)
+        {
+            MsgSystem.OnMsg("NSYS_NOMONEY_GOLD");
+            return;
+        }
+        button.Enabled = false;
+        button.SetDelayEnable(true, AnswerSeconds);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_PLUS_CONQUER_COUNT_PAR2, position, PlayedFront);
+    }
+
+    void GoToWarFrom(PnxButton button)
+    {
+        if (button.ParentWindow!.Param.Param is [long nation, long position])
+            ReqeustGoToWarOnScenario(nation, position);
+    }
+
+    /// <summary>What the general has to say, which may be that there will be no fight.</summary>
+    static string GetString_5292_LBL_CorpsEnemySpeech(long position, out bool enableCorps)
+    {
+        enableCorps = false;
+        if (FightsLeftAt(position) < 1)
+            return $"{Text(3900139 + Random.Shared.Next(2))}";
+        enableCorps = IsAttackableTroops(position, out var required);
+        return enableCorps
+            ? $"{Data.GetKoreanName("Commander2", "CMD_DIALOGUE_TXT", Cell("TPOS_GENERAL_CMD", position))}"
+            : $"{{C E9995EFF}}{Data.GetKoreanName(Positions, "TPOS_STRING", required)}{{C D9C4A3FF}} {Text(3900136 + Random.Shared.Next(2))}";
+    }
+}
+
+file static class GoToWarWindow
+{
+    public const string Positions = "TroopsPosition";
+    public const long PriceOfFights = 5;
+    public const long LastSimpleFront = 129;
+    public const float AnswerSeconds = 5;
+
+    /// <summary>A buff that lets commanders learn half as much again.</summary>
+    public const long LessonsOfWar = 10001;
+
+    const long Wreckers = 100;
+    const long FirstFrontWithMore = 121;
+    const long BossPosition = 3;
+
+    public static string GoToWarPath => GUIManager.Convert("GUI/CompulsoryGUI/PVPUI/5292_WIN_GoToWarEnemyCorps");
+
+    public static long Cell(string column, long position) => GUIManager.Data.GetCSVIntData(Positions, column, position);
+
+    public static long FightsLeftAt(long position) =>
+        Math.Max(0, GUIManager.Player.GetPlayerInfo(0).GetTroopsPos(Cell("TPOS_NAT", position), position)?.GetVarValue(_FIN_TROOPS_POS_TODAY_LEFT) ?? 0);
+
+    /// <summary>Things that the position always has, up to three.</summary>
+    public static IEnumerable<long> Gifts(long position) =>
+        Enumerable.Range(1, 3).Select(number => Cell($"TPOS_DROPITEM_{number}", position)).TakeWhile(item => item > 0);
+
+    public static long GiftAt(long position, int index) => Gifts(position).ElementAtOrDefault(index);
+
+    public static ControlContent GiftPicture(long position, int index) => GiftAt(position, index) is > 0 and var item
+        ? ControlContent.Picture(GUIManager.Data.GetStringData("Item", "ITEM_ICON", item))
+        : ControlContent.Nothing;
+
+    public static ControlContent GiftFrame(long position, int index) => GiftAt(position, index) is > 0 and var item
+        ? ControlContent.Picture(ItemSymbolicManager.Instance.GetItemGradeBgPath(item))
+        : ControlContent.Nothing;
+
+    /// <summary>They look at the player: each row is seen from the other side.</summary>
+    public static void FillTroops(PnxTextureTable table, long position, int first, int count)
+    {
+        table.InitDataWithoutDelete();
+        for (var place = 0; place < count; place++)
+        {
+            if (Cell($"TPOS_CORD_{first + place}", position) is not (> 0 and var commander))
+                continue;
+            var troops = GUIManager.Data.GetCSVIntData("Commander2", "CMD_CUR_TMOS", commander);
+            table.AddData(place / 3 * 3 + 2 - place % 3, GUIManager.Data.GetStringData("Mos", "MOS_ICON", troops), troops);
+        }
+        table.ReMakeTable();
+    }
+
+    /// <summary>What has been won once can be fought for again: by hand, by itself, or until nothing is left.</summary>
+    public static void ShowWaysToFight(PnxWindow window, long nation, long position, bool canFight)
+    {
+        var hasMore = nation >= FirstFrontWithMore && Cell("TPOS_RECHARGE_COUNT", position) > 0;
+        var isRepeatable = hasMore && canFight && GUIManager.Player.GetPlayerInfo(0).IsClearTroopsPos(nation, position);
+        window.SetEnableControl<PnxButton>("5292_BTN_Corps", canFight);
+        window.SetHidableControl<PnxButton>("5292_BTN_CorpsInitialization", hasMore);
+        window.SetEnableControl<PnxButton>("5292_BTN_AutoBattle", isRepeatable && Cell("TPOS_TYPE", position) != BossPosition);
+        window.SetEnableControl<PnxButton>("5292_BTN_BossBattle", isRepeatable);
+    }
+
+    /// <summary>The first fronts show a new lord where to click.</summary>
+    public static void PointAtAttack(PnxWindow window, long nation, long position)
+    {
+        var attack = window.GetControl("5292_BTN_Corps");
+        if (nation == Wreckers)
+            GUIManager.Gui.HighLightControl(attack, CONST_TUTORIAL_TEMPQUESTID_LW);
+        else if (nation <= LastSimpleFront && !GUIManager.Player.GetPlayerInfo(0).IsClearTroopsPos(nation, position))
+            GUIManager.Gui.HighLightControl(attack);
+    }
+}

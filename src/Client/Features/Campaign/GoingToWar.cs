@@ -1,0 +1,64 @@
+using Larkon.Client;
+using static Larkon.Client.GlobalVar;
+
+namespace ZPGUIManager;
+
+/// <summary>The order to attack a position of the campaign, with the warnings before it, and the fight that repeats itself.</summary>
+public sealed partial class GUIManager
+{
+    long scenarioBossNation;
+    long scenarioBoss;
+
+    /// <summary>Attacks, unless the player had better be warned.</summary>
+    [ServesPlayer(PlayerCall.ReqeustGoToWarOnScenario)]
+    public void ReqeustGoToWarOnScenario(long nationID, long troopsPosID)
+    {
+        CloseBattleResultWindows();
+        var places = Data.GetCSVIntData("TroopsPosition", "TPOS_VALIDPOSITON", troopsPosID);
+        if (places > 0 && !Player.GetPlayerInfo(0).IsValidPositionOfScenario(places))
+            MsgSystem.OnMsg("NSYS_WARNING_NOCMD");
+        else if (places > 0 || Player.IsAttackState(CONST_LACKTROOPS_SCENARIO, nationID, troopsPosID))
+            CSBattleObjectMgr.GoToWarOnScenario(nationID, troopsPosID);
+    }
+
+    [ServesPlayer(PlayerCall.IsSetScenarioBoss)]
+    bool IsSetScenarioBoss() => scenarioBoss > 0;
+
+    [ServesPlayer(PlayerCall.RequestGoToWarScenarioBoss)]
+    void RequestGoToWarScenarioBoss() => ReqeustGoToWarOnScenario(scenarioBossNation, scenarioBoss);
+
+    [ServesPlayer(PlayerCall.ResetScenarioBoss)]
+    void ResetScenarioBoss() => (scenarioBossNation, scenarioBoss) = (0, 0);
+}
+
+/// <summary>What the player does about a warning before an attack: he attacks all the same, or sees to what is missing.</summary>
+file static class AttackWarnings
+{
+    [DialogAnswer("NSYS_WARNING_LACKTROOPS")]
+    static void OnLackOfTroops(DialogAnswer answer) => Attack(answer);
+
+    [DialogAnswer("NSYS_WARNING_NOCMDSTATE")]
+    static void OnFreePlaces(DialogAnswer answer)
+    {
+        if (!Attack(answer))
+            GUIManager.Instance.Add_5554_WIN_Troops("5554_TAB_Disposition");
+    }
+
+    [DialogAnswer("NSYS_WARNING_NOCMDSTATE_LOWLEVEL")]
+    static void OnSmallDrillYard(DialogAnswer answer)
+    {
+        if (Attack(answer) || CSUtils.Instance.IsHUDMainBtnState)
+            return;
+        if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_MYCity || CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_MYCity))
+            GUIManager.Instance.Open_5129_WIN_Building(GlobalVar.TrainingBuildingID);
+    }
+
+    /// <summary>Sends the order that the warning has held back.</summary>
+    /// <returns>Whether that was the answer.</returns>
+    static bool Attack(DialogAnswer answer)
+    {
+        if (answer.IsYes && answer.Window.Param.Param is [CONST_LACKTROOPS_SCENARIO, long nation, long position, ..])
+            CSBattleObjectMgr.GoToWarOnScenario(nation, position);
+        return answer.IsYes;
+    }
+}

@@ -1,0 +1,30 @@
+using Larkon.Client;
+
+namespace ZPGUIManager;
+
+/// <summary>What one hears from a position of the enemy when one comes near.</summary>
+public sealed partial class GUIManager
+{
+    static string BalloonPath => Convert("GUI/CompulsoryGUI/BattleTalkBalloonUI/5484_WIN_Scenario_NPC_Dialog");
+
+    public void MakeNPCDialLog(long position)
+    {
+        if (AddGUIObject(BalloonPath) is not { } window)
+            return;
+        var screen = MainScreenController.Instance;
+        window.Set_Location(
+            screen.GetXLength(Data.GetCSVIntData("TroopsPosition", "TPOS_POS_X", position) - SpeechBalloon.Left),
+            screen.GetYLength(Data.GetCSVIntData("TroopsPosition", "TPOS_POS_Y", position) - GlobalVar.CONST_SECNARIO_SPRITE_MARGIN - SpeechBalloon.Height));
+        window.GetControl("5484_LBL_Dialog")?.Text = Text(SpeechBalloon.FirstLine + Random.Shared.Next(SpeechBalloon.Lines)) ?? "";
+    }
+
+    public void CloseNPCDialLog() => DeleteGUIObject(BalloonPath);
+}
+
+file static class SpeechBalloon
+{
+    public const int Left = 77;
+    public const int Height = 130;
+    public const long FirstLine = 3900149;
+    public const int Lines = 13;
+}

@@ -1,0 +1,118 @@
+using System.Numerics;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client;
+
+/// <summary>A front of the campaign: its positions along the road, who holds them, and which can be attacked.</summary>
+public sealed partial class CSLocalMapViewController
+{
+    const string AttackableSign = "CompulsorySprite/Etc/World_MAttackable_Sign";
+    const long WithoutName = 1;
+
+    /// <summary>Above the heads of a troop.</summary>
+    static readonly Vector3 SignPlace = new(0, 23, -2);
+
+    [OpensMap(BGMapState.BGMapS_Scenario)]
+    void OpenFront()
+    {
+        OpenMap(Tables.GetCSVData("Nation", "NAT_BG", PlayedFront));
+        MakeScenarioObject(PlayedFront);
+        GUIManager.Instance.Open_5293_WIN_GoToWarScenario();
+        if (PlayedFront > FirstFront)
+            CSSoundController.Instance.AddAudioSource(null, "Effect/UI2/UI_CitySelect_Fortress_01");
+    }
+
+    [ClosesMap(BGMapState.BGMapS_Scenario)]
+    static void CloseFront() => PlayerCalls.Do(PlayerCall.ClearQuestDialog);
+
+    /// <summary>The server has led the player to another front.</summary>
+    [OnVarChanged(_FIN_LAST_PLAYSCENARO_NATID)]
+    static void ShowOtherFront()
+    {
+        if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Scenario && CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_Scenario))
+            GUIManager.Instance.DeleteToggledUI();
+    }
+
+    /// <summary>A position has been won, or another one can be seen now.</summary>
+    [OnVarChanged(_FIN_TROOPS_POS_WIN)]
+    void UpdateFront()
+    {
+        if (CSPlayer.Instance.CurBGMapState != BGMapState.BGMapS_Scenario)
+            return;
+        DeleteAllLocalMapViewObject();
+        MakeScenarioObject(PlayedFront);
+    }
+
+    void MakeScenarioObject(long front)
+    {
+        if (Own.GetNation(front) is not { } nation)
+            return;
+        foreach (var (position, _) in nation.TroopsPositions)
+        {
+            if (IsThere(position) && (front != FirstFront || position <= FirstFront))
+                AddPosition(front, position);
+        }
+    }
+
+    /// <summary>Some positions are hidden until others have been won, or until the castle has grown.</summary>
+    static bool IsThere(long position)
+    {
+        var (castle, needed) = (CSPlayer.Instance.GetBuildingLV(GlobalVar.MainBuildingID), Position("TPOS_REQ_SPAWN_CASTLE_LV", position));
+        return (castle == 0 || castle >= needed) && IsWonOrNone(Position("TPOS_REQ_SPAWN", position));
+    }
+
+    void AddPosition(long front, long position)
+    {
+        var made = MakeSpriteObject(
+            Tables.GetCSVData("TroopsPosition", "TPOS_SPR", position) ?? "", position,
+            Position("TPOS_POS_X", position), Position("TPOS_POS_Y", position) - GlobalVar.CONST_SECNARIO_SPRITE_MARGIN);
+        if (made is null)
+            return;
+        (made.SPType, made.Par1, made.Par2) = (SpriteObjectType.SPOT_ScenarioNat, front, position);
+        if (Position("TPOS_TYPE", position) != WithoutName)
+            CWorldMapViewController.MakeObjectName(made, NameOfPosition(position));
+        if (Own.IsClearTroopsPos(front, position))
+        {
+            made.Rest = "Lose";
+            return;
+        }
+        made.Lit += isOn => ListenTo(position, isOn);
+        if (IsAttackableTroops(position, out _))
+            AttachSign(made);
+        else
+            made.Rest = "IdleStand";
+    }
+
+    static string NameOfPosition(long position) => CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", position) ?? "";
+
+    /// <summary>One sign shows where the road goes on.</summary>
+    void AttachSign(CSObjectSprite troop)
+    {
+        if (objects.Contains(AttackableSign) || CSCharacterObjectInfoManager.Instance.AttatchSprite(troop, AttackableSign, SignPlace) is null)
+            return;
+        objects.Add(AttackableSign);
+    }
+
+    static void ListenTo(long position, bool isOn)
+    {
+        if (isOn)
+            GUIManager.Instance.MakeNPCDialLog(position);
+        else
+            GUIManager.Instance.CloseNPCDialLog();
+    }
+
+    /// <summary>The server is asked first when the day has changed since it last told of the position.</summary>
+    [OnSpriteClicked(SpriteObjectType.SPOT_ScenarioNat)]
+    static void OnTroopsClicked(long front, long position)
+    {
+        if (Own.GetTroopsPos(front, position) is not { } record)
+            return;
+        if (CSPlayer.Instance.IsGM)
+            CSChatManager.Instance.Update_Chat(ChatType.NORMAL, ChatChannel.GM, $"[GM] NID = {front}, TPOS_ID = {position}, TPOS_NAME = {NameOfPosition(position)}, LV = {Position("TPOS_LV", position)}");
+        if (record.GetVarValue(_FIN_TROOPS_LASTUPDATED_TURN) < GlobalInfo.Instance.GetCount(_FIN_GLO_DAYPASSED_TURN))
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_UPDATE_SCE_CON_COUNT_PAR2, front, position);
+        else
+            GUIManager.Instance.OpenAssetUI_5292_WIN_GoToWarEnemyCorps(front, position);
+    }
+}

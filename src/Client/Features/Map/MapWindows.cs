@@ -1,0 +1,30 @@
+using ZPGUIManager;
+using static Larkon.Client.BGMapState;
+
+namespace Larkon.Client;
+
+/// <summary>Windows that belong to some maps. They stay while the player goes from one of these to another.</summary>
+static class MapWindows
+{
+    static readonly (string Path, BGMapState[] Maps)[] All =
+    [
+        ("GUI/UIArea/5281_WIN_WorldCity", [BGMapS_World]),
+        ("GUI/CollectUI/5562_WIN_PublicOffice", [BGMapS_MYCity]),
+        ("GUI/UIGuildAgit/5802_WIN_MOSSpecial", [BGMapS_MYCity]),
+        ("GUI/UIGuildAgit/6010_WIN_FormSpecial", [BGMapS_MYCity]),
+        ("GUI/UIMovement/5294_WIN_AreaMovement", [BGMapS_City]),
+        ("GUI/UIMovement/5295_WIN_ResourceMovement", [BGMapS_Farm, BGMapS_Silver, BGMapS_Iron]),
+        ("GUI/CompulsoryGUI/MovementUI/5293_WIN_GoToWarScenario", [BGMapS_Scenario]),
+        ("GUI/CompulsoryGUI/BattleTalkBalloonUI/5484_WIN_Scenario_NPC_Dialog", [BGMapS_Scenario]),
+        ("GUI/UIMovement/5291_WIN_GuildAreaMovement", [BGMapS_Guild_City]),
+    ];
+
+    public static void Close(BGMapState map, BGMapState next)
+    {
+        foreach (var (path, maps) in All)
+        {
+            if (maps.Contains(map) && !maps.Contains(next))
+                GUIManager.Instance.DeleteGUIObject(UIPathInfo.GetGUIPath(path));
+        }
+    }
+}

@@ -1,0 +1,99 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.BuildingProperties;
+using static ZPGUIManager.GUIManager;
+
+namespace ZPGUIManager;
+
+/// <summary>Values that texts ask for and that stand in no cell of a table: "FUN[FUN_VAL_NAME_LIMIT]".</summary>
+static class TextValues
+{
+    const long PlaceOfDrill = GameConstants.TrainingBuildingID;
+    const long RaidBuff = 4031;
+    const long MostTimes = 5;
+
+    static readonly long[] LaurelsForSupport = [10_000, 20_000];
+    static readonly long[] VouchersForSupport = [500, 1_000, 2_000, 2_000, 7_000];
+    static readonly long[] GoldForSupport = [500, 1_000, 1_000, 1_000, 3_500];
+
+    [TextFunction("FUN_VAL_NAME_LIMIT")]
+    static long LongestName() => GlobalConfig.Instance.IsTessel ? GlobalVar.CONST_TESSEL_MAXINPUT : GlobalVar.CONST_DEFAULT_MAXINPUT;
+
+    /// <summary>How many will fight in a formation once the drill yard has grown.</summary>
+    [TextFunction("FUN_VAL_NEXT_DISPOSTION")]
+    static long NextPlaces() => NextStep(DrillSteps, PlaceOfDrill).Gain;
+
+    [TextFunction("FUN_VAL_REQLV_TRAININGBLD")]
+    static long LevelOfNextPlaces() => NextStep(DrillSteps, PlaceOfDrill).Level;
+
+    // What mastery has added to a commander's strengths: his stars for each step in what his troops fight with, less in the rest.
+
+    [TextFunction("FUN_VAL_CMD_MSTR")]
+    static long ArmsOfMaster(long commander) => Mastered(commander, 1);
+
+    [TextFunction("FUN_VAL_CMD_MINT")]
+    static long WitsOfMaster(long commander) => Mastered(commander, 2);
+
+    [TextFunction("FUN_VAL_CMD_MWIL")]
+    static long WillOfMaster(long commander) => Mastered(commander, 0);
+
+    /// <summary>How often a commander has got new troops.</summary>
+    [TextFunction("FUN_STR_INITMOSCOUNT_CMDID")]
+    static string TimesOfNewTroops(long commander) =>
+        Player.GetCommander(commander)?.GetVarValue(_FIN_TASK_CMD3) switch { null => "", >= MostTimes => $"{MostTimes}+", var times => $"{times}" };
+
+    [TextFunction("FUN_STR_OPENSUPPORT_REQJUSTICE")]
+    static string? LaurelsForPlace(long place) => Price(LaurelsForSupport, place);
+
+    [TextFunction("FUN_STR_OPENSUPPORT_REQSILVERCHECK")]
+    static string VouchersForPlace(long place) => Price(VouchersForSupport, place) ?? "0";
+
+    [TextFunction("FUN_STR_OPENSUPPORT_REQGOLD")]
+    static string GoldForPlace(long place) => Price(GoldForSupport, place) ?? "0";
+
+    [TextFunction("FUN_STR_AGITRESOURCE_TYPE:xxx")]
+    static string? GoodsOfGuildHouse(long kind) =>
+        kind switch { 0 => Text(3900054), 1 => Text(3900187), 2 => Data.GetKoreanName("Item", "ITEM_NAME", 60030), _ => "" };
+
+    /// <summary>An item in the colour of its grade.</summary>
+    [TextFunction("FUN_STR_CASHITEM:xxx")]
+    static string ColouredItem(long kind) =>
+        $"{CSItemBasicInfo.Instance.GetStrItemColorToHex(kind)}{Data.GetKoreanName("Item", "ITEM_NAME", kind)}{{C F0DCBE}}";
+
+    /// <summary>What an effect does. That of a raid depends on the side, that of a supporter on who stands there in this battle.</summary>
+    [TextFunction("FUN_STR_AEDESC_AEID")]
+    static string? Effect(long side, long effect)
+    {
+        if (effect == RaidBuff)
+            return CSBuffBasicManager.Instance.GetStringNameOfRaidBuff(effect, side);
+        if (effect is not (4001 or 4011 or 4021))
+            return Data.GetKoreanName("AE_Commander", "CAE_DESC", effect);
+        var place = 10 + (effect - 4001) / 10;
+        return Player.GetCommander(SupporterAt((int)place)) is { } supporter ? CSBuffBasicManager.Instance.GetStringNameOfSupprotBuff(place, supporter) : null;
+    }
+
+    static long SupporterAt(int place)
+    {
+        var battle = CSBattleObjectMgr.Instance;
+        var lord = battle.VarValue(_FIN_BTL_LEFT_AID);
+        return lord < 1 ? 0 : battle.Battledata.Get_Supportor(Player.IsMe(lord) ? KXDirection.LEFT : KXDirection.RIGHT).GetCMD(place);
+    }
+
+    /// <param name="strength">1 for arms, 2 for wits; anything else is will, which grows for all troops alike.</param>
+    static long Mastered(long commander, long strength)
+    {
+        if (Player.GetCommander(commander) is not { EnchantLevel: >= 1 } master)
+            return 0;
+        var stars = master.Grade;
+        return master.EnchantLevel * (Data.GetCSVIntData("Commander2", "CMD_TYPE_TMOS", master.OriginCMDID) switch
+        {
+            < 1 or > 3 => 0,
+            _ when strength == 0 => stars,
+            3 => Math.Max(stars - 3, 1),
+            var troops => troops == strength ? stars : Math.Max(stars - 5, 1),
+        });
+    }
+
+    static string? Price(long[] prices, long place) => place >= 1 && place <= prices.Length ? CSUtils.GetString_Currency(prices[place - 1]) : null;
+}

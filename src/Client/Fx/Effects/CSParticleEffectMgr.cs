@@ -1,0 +1,91 @@
+using System.Numerics;
+
+namespace Larkon.Client;
+
+/// <summary>Effects that belong to no battle: over buildings and troops, and those that celebrate a record.</summary>
+public sealed class CSParticleEffectMgr : Behaviour
+{
+    const double Seen = 3;
+
+    /// <summary>Where the fire of the hall of fame burns, before the camera of the effects.</summary>
+    static readonly Vector3 HallOfFame = new(-999.33f, 0.3f, 16);
+
+    readonly List<SceneObject> celebration = [];
+    SceneObject? fire;
+
+    public static CSParticleEffectMgr Instance => SceneService.Of<CSParticleEffectMgr>();
+
+    /// <summary>Whether the player wants to see the effects of a battle.</summary>
+    public bool IsViewBattleEffect { get; set; } = true;
+
+    /// <summary>The time that was needed for the last dungeon, in milliseconds.</summary>
+    public long PDungeonClearTime { get; set; }
+
+    /// <summary>Begins to celebrate. It goes on until <see cref="DeleteAllEffect"/>.</summary>
+    public void AddEffect(string effectName)
+    {
+        if (EffectFactory.Instance.Make(Below(effectName), Owner) is not { } effect)
+            return;
+        effect.WorldPosition = new Vector3(14, -28, 0);
+        celebration.Add(effect);
+    }
+
+    /// <summary>Writes the time that was needed over everything that celebrates it.</summary>
+    [DelayedCall("UpdateResultPDunEffect")]
+    public static void UpdatePDunResultEffect()
+    {
+        var time = TimeSpan.FromMilliseconds(Instance.PDungeonClearTime);
+        foreach (var effect in Instance.celebration.Where(effect => effect.Exists()))
+        {
+            var label = new SceneObject("Record", effect) { LocalPosition = new Vector3(0, 12, -10) };
+            label.Add(new Caption { Text = $"{StringManager.Instance.GetString_KR(3900578)}\n{time:mm\\:ss\\.ff}", Size = 5.2f, Bold = true });
+        }
+        KXTimer.ReserveFunctions(6, "DeleteResultPDunEffect");
+    }
+
+    [DelayedCall("DeleteResultPDunEffect")]
+    public static void DeleteAllEffect()
+    {
+        Instance.celebration.ForEach(effect => effect.Destroy());
+        Instance.celebration.Clear();
+    }
+
+    /// <summary>Shows an effect at a place of the world, for a moment.</summary>
+    public void CreateEffect(string path, Vector3 position)
+    {
+        if (EffectFactory.Instance.Make(Below(path)) is not { } effect)
+            return;
+        effect.WorldPosition = position;
+        effect.Destroy(Seen);
+    }
+
+    /// <summary>Hangs an effect on something that stands on a map.</summary>
+    /// <param name="scale">Below 1 for what hangs on small troops.</param>
+    public SceneObject? AttatchEffectToTObject(SceneObject parentSprite, string path, string name, Vector3 offsetPosition, float scale = 1)
+    {
+        if (EffectFactory.Instance.Make(path, parentSprite) is not { } effect)
+            return null;
+        (effect.Name, effect.LocalPosition, effect.LocalScale) = (name, offsetPosition, new Vector3(scale));
+        return effect;
+    }
+
+    /// <summary>Lights the fire of the hall of fame, unless it burns.</summary>
+    /// <param name="isBreath">Whether it turns to the gate first.</param>
+    public void AddEffectfireBreathBase(bool isBreath)
+    {
+        if (fire.Exists() || EffectFactory.Instance.Make("SkillMagic/Effects/fireBreathBase") is not { } made)
+            return;
+        made.WorldPosition = HallOfFame;
+        made.Get<CSParticleRotate>()?.SetDelay(6, 8, isRotate: true, isBreath);
+        fire = made;
+    }
+
+    /// <summary>Puts the fire out.</summary>
+    public void RemoveAllParticle()
+    {
+        if (fire.Exists())
+            fire.Destroy();
+    }
+
+    static string Below(string path) => path.StartsWith("Effect/", StringComparison.Ordinal) ? path["Effect/".Length..] : path;
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+
+namespace Larkon.Client;
+
+/// <summary>Plays its particles again and again after pauses of chance, and turns them now and then: the breath of a fire.</summary>
+public sealed class CSParticleRotate : Behaviour
+{
+    /// <summary>One time in ten it turns to the first side.</summary>
+    const int Rarely = 10;
+
+    static readonly Vector3 First = new(18, -136, 0);
+    static readonly Vector3 Second = new(-21, -16, 0);
+
+    ParticleSystem? particles;
+    bool isOnceRotate;
+
+    public float MinDelay { get; set; } = 4;
+
+    public float MaxDelay { get; set; } = 10;
+
+    public bool IsRotate { get; set; }
+
+    /// <summary>Ends the play at its next turn.</summary>
+    public bool IsOnlyOne { get; set; }
+
+    public void SetDelay(float min, float max, bool isRotate, bool isOnce)
+    {
+        (MinDelay, MaxDelay, IsRotate, isOnceRotate) = (min, max, isRotate, isOnce);
+        ChangeRotate();
+    }
+
+    /// <summary>Plays once more, if nothing plays.</summary>
+    public void PlayParticle()
+    {
+        if (particles is not { IsPlaying: false } ended)
+            return;
+        ended.Rewind();
+        ended.Play();
+        ChangeRotate();
+    }
+
+    public void ChangeRotate()
+    {
+        if (!IsRotate)
+            return;
+        var isFirst = isOnceRotate || Game.Current.Random.Next(Rarely) == 0;
+        Owner.LocalRotation = isFirst ? First : Second;
+        isOnceRotate &= !isFirst;
+    }
+
+    protected override void OnStarted()
+    {
+        particles = Owner.FirstBelow<ParticleSystem>();
+        Run(Cycle());
+    }
+
+    IEnumerable<Wait> Cycle()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(MinDelay + (MaxDelay - MinDelay) * Game.Current.Random.NextSingle());
+            if (IsOnlyOne)
+                yield break;
+            PlayParticle();
+        }
+    }
+}

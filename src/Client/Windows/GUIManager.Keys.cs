@@ -1,0 +1,73 @@
+using Larkon.Client;
+using static ZPGUIManager.WindowKeys;
+
+namespace ZPGUIManager;
+
+/// <summary>
+/// What keys do to windows, whatever has the focus: Escape closes the front one, Enter and Space answer a message. A key counts
+/// when it is let go over the window that it was pressed for, so that one stroke never answers twice.
+/// </summary>
+public sealed partial class GUIManager
+{
+    PnxWindow? keyWindow;
+
+    /// <summary>Looks at the keys of this step.</summary>
+    public void CheckWindowKeys()
+    {
+        var input = Game.Current.Input;
+        foreach (var key in Keys)
+        {
+            if (input.WasPressed(key))
+            {
+                keyWindow = AnsweringWindow(key);
+                if (key == Key.Escape && keyWindow is null && Game.Current.Router.Focus is PnxTextInput)
+                    Game.Current.Router.Focus = null;
+            }
+            else if (input.WasReleased(key) && keyWindow is { } window)
+                Press(key, window);
+        }
+    }
+
+    void Press(Key key, PnxWindow window)
+    {
+        keyWindow = null;
+        if (window.Exists() && AnsweringWindow(key) == window && ButtonFor(key, window) is { } button)
+            button.MakeButtonClick(new ClickEventArgs(MouseButton.Left));
+    }
+}
+
+file static class WindowKeys
+{
+    public static readonly Key[] Keys = [Key.Escape, Key.Enter, Key.KeypadEnter, Key.Space];
+
+    /// <summary>A message comes first. Other windows hear Escape only, and Enter where nobody could want to talk; a field keeps all keys but that.</summary>
+    public static PnxWindow? AnsweringWindow(Key key)
+    {
+        var forms = PnxFormsManager.Instance.Forms;
+        var isMessage = PnxFormsManager.Instance.IsModalWindowOpened;
+        if (PnxFormsManager.Instance.OpenedDropDown != null)
+            return null;
+        if (Game.Current.Router.Focus is PnxTextInput { ParentWindow: { IsGUIActive: true } typed })
+            return key == Key.Escape && ButtonFor(key, typed) != null ? typed : null;
+        if (key != Key.Escape && !isMessage && (key == Key.Space || CSPlayer.Instance.IsMapScene))
+            return null;
+        for (var i = forms.Count - 1; i >= 0; i--)
+        {
+            if (forms[i] is { Visible: true, Owner.IsActive: true, SingleWindow: { IsShown: true, IsClosing: false, Enabled: true } window }
+                && (window.FormMode == FormModes.Modal || !isMessage) && ButtonFor(key, window) != null)
+                return window;
+        }
+        return null;
+    }
+
+    /// <summary>The button that says no or closes the window, or the one that says yes.</summary>
+    public static PnxButton? ButtonFor(Key key, PnxWindow window)
+    {
+        var buttons = window.GetControlByTypes<PnxButton>().FindAll(button => button is { Enabled: true, IsShown: true });
+        if (key != Key.Escape)
+            return buttons.Find(button => button.IsConfirm);
+        return buttons.Find(button => button.Name.EndsWith("_BTN_End", StringComparison.Ordinal))
+            ?? buttons.Find(button => button.Name.EndsWith("_BTN_Cancel", StringComparison.Ordinal))
+            ?? (window.FormMode == FormModes.Modal && buttons is [var only] ? only : null);
+    }
+}

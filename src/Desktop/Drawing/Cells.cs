@@ -1,0 +1,80 @@
+using System.Numerics;
+using Larkon.Engine;
+
+namespace Larkon.Desktop;
+
+/// <summary>
+/// A sheet of figures without the air around them: what is drawn in each cell lies close together in a much smaller picture.
+/// </summary>
+sealed class Cells
+{
+    /// <summary>Free pixels between two figures, so that smaller versions don't mix them.</summary>
+    const int Apart = 4;
+
+    readonly Vector2 cell;
+    readonly float scale;
+    readonly int columns;
+    readonly Vector2 size;
+    readonly Box[] boxes;
+
+    Cells(Vector2 cell, float scale, int columns, Vector2 size, Box[] boxes) =>
+        (this.cell, this.scale, this.columns, this.size, this.boxes) = (cell, scale, columns, size, boxes);
+
+    /// <summary>What a cell holds: where it was in the sheet and where it is now, both in pixels.</summary>
+    record struct Box(int X, int Y, int Width, int Height, int NewX, int NewY);
+
+    /// <summary>Packs a sheet.</summary>
+    /// <param name="cell">The size of a cell in design units, each of them so many pixels wide.</param>
+    public static (Cells Cells, Pixels Packed) Of(Pixels sheet, Vector2 cell, float scale)
+    {
+        var (width, height) = ((int)(cell.X * scale), (int)(cell.Y * scale));
+        var (columns, rows) = (sheet.Width / width, sheet.Height / height);
+        var boxes = Enumerable.Range(0, columns * rows).Select(i => Filled(sheet, i % columns * width, i / columns * height, width, height)).ToArray();
+        var packed = new Pixels(sheet.Width, 0, []);
+        var (x, y, lowest) = (0, 0, 0);
+        foreach (var i in Enumerable.Range(0, boxes.Length).OrderByDescending(i => boxes[i].Height))
+        {
+            if (x + boxes[i].Width > packed.Width)
+                (x, y) = (0, lowest);
+            (boxes[i].NewX, boxes[i].NewY) = (x, y);
+            x += Rounded(boxes[i].Width + Apart);
+            lowest = Math.Max(lowest, y + Rounded(boxes[i].Height + Apart));
+        }
+        packed = packed with { Height = lowest, Data = new byte[packed.Width * lowest * 4] };
+        foreach (var box in boxes)
+        {
+            for (var row = 0; row < box.Height; row++)
+                sheet.Data.AsSpan(((box.Y + row) * sheet.Width + box.X) * 4, box.Width * 4).CopyTo(packed.Data.AsSpan(((box.NewY + row) * packed.Width + box.NewX) * 4));
+        }
+        return (new Cells(cell, scale, columns, new Vector2(packed.Width, packed.Height), boxes), packed);
+    }
+
+    /// <summary>Finds what is to be drawn of a cell, and where: both shrink to what the cell holds.</summary>
+    /// <param name="source">The cell on the sheet; a negative width mirrors it.</param>
+    /// <returns>Two corners in the packed picture, from 0 to 1, and the new target.</returns>
+    public (Vector2 From, Vector2 To, Rect Target) Find(Rect source, Rect target)
+    {
+        var middle = source.Centre / cell;
+        var box = boxes[(int)middle.Y * columns + (int)middle.X];
+        var zoom = target.Size / source.Size;
+        var (first, last) = (new Vector2(box.NewX, box.NewY) / size, new Vector2(box.NewX + box.Width, box.NewY + box.Height) / size);
+        var shown = new Rect(target.Position + (new Vector2(box.X, box.Y) / scale - source.Position) * zoom, new Vector2(box.Width, box.Height) / scale * zoom);
+        return zoom.X > 0 ? (first, last, shown) : (first with { X = last.X }, last with { X = first.X }, shown with { X = shown.Right, Width = -shown.Width });
+    }
+
+    static int Rounded(int pixels) => (pixels + Apart - 1) / Apart * Apart;
+
+    static Box Filled(Pixels sheet, int left, int top, int width, int height)
+    {
+        var (x0, y0, x1, y1) = (width, height, -1, -1);
+        for (var y = 0; y < height; y++)
+        {
+            var row = System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(sheet.Data.AsSpan(((top + y) * sheet.Width + left) * 4, width * 4));
+            var first = row.IndexOfAnyExcept(0u);
+            if (first < 0)
+                continue;
+            (x0, x1, y0, y1) = (Math.Min(x0, first), Math.Max(x1, row.LastIndexOfAnyExcept(0u)), Math.Min(y0, y), y);
+        }
+        return x1 < 0 ? new Box(left, top, 0, 0, 0, 0) : new Box(left + x0, top + y0, x1 - x0 + 1, y1 - y0 + 1, 0, 0);
+    }
+}

@@ -1,0 +1,106 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Realm;
+
+// What lords do in their battle.
+sealed partial class BattleRoom
+{
+    /// <summary>
+    /// A lord has chosen for whoever of his has the turn. Anything that the rules do not allow leaves the choice to the computer.
+    /// </summary>
+    public void Choose(Player lord, long skill, long target)
+    {
+        if (!isChoosing || occasion.PlaysItself || LordOf(battle.Current!) != lord)
+            return;
+        if (skill == BattleSkill.Automatic)
+        {
+            if (IsAutomatic(lord))
+                PlayByComputer();
+            return;
+        }
+        EndChoice();
+        var one = battle.Current!;
+        switch (skill)
+        {
+            case BattleSkill.Wait:
+                battle.Take(null);
+                break;
+            case BattleSkill.StepUp:
+                battle.Step(1);
+                break;
+            case BattleSkill.FallBack:
+                battle.Step(-1);
+                break;
+            case BattleSkill.Withdraw:
+                battle.Withdraw();
+                break;
+            default:
+                if (one.Skills.FirstOrDefault(known => known.Id == skill) is { } known
+                    && battle.Fighters.Find(other => other.Id == target) is { } aim && battle.Allows(new Choice(known, aim)))
+                    battle.Take(new Choice(known, aim));
+                else
+                {
+                    lord.Command(PacketCommandID.PCCOMMAND_GC_BLOCK_RANGESKILL_PAR2, 0, skill);
+                    Thinking.Play(battle, one.Skills);
+                }
+                break;
+        }
+        Continue();
+    }
+
+    /// <summary>A client has shown a scene to its end. Between two lords only that of the striker counts.</summary>
+    public void EndScene(Player lord, long skill, long isSecond)
+    {
+        if (playing is { } scene && scene.Skill == skill && scene.IsSecond == (isSecond != 0) && (!IsBetweenLords || LordOf(scene.User) == lord))
+            EndScene();
+    }
+
+    /// <summary>A lord lets the computer play for him, or takes the reins again.</summary>
+    public void PlayByItself(Player lord, bool isOn)
+    {
+        if (isOn && !MayPlayByItself(lord))
+        {
+            lord.Lord.Say(_FIN_PC_OPTION_ENTRUST, 0);
+            if (isChoosing && LordOf(battle.Current!) == lord)
+                screens.ForEach(screen => screen.Ask(battle.Current!));
+            return;
+        }
+        lord[_FIN_PC_OPTION_ENTRUST] = isOn ? 1 : 0;
+    }
+
+    public void GiveUp(Player lord)
+    {
+        if (battle.Winner is not null || IsBetweenLords)
+            return;
+        EndChoice();
+        playing = null;
+        untold.Clear();
+        battle.GiveUp(lords[BattleSide.Left] == lord ? BattleSide.Left : BattleSide.Right);
+        Continue();
+    }
+
+    public void ChooseSupporter(Player lord, long place)
+    {
+        battle.NextSupporter[lords[BattleSide.Left] == lord ? BattleSide.Left : BattleSide.Right] = place;
+    }
+
+    /// <summary>A lord's client is gone. The computer goes on for him, and at once to the end when nobody is left to watch.</summary>
+    public void Leave(Player lord)
+    {
+        lord.Battle = null;
+        screens.RemoveAll(screen => screen.Lord == lord);
+        if (screens.Count > 0)
+        {
+            if (isChoosing && LordOf(battle.Current!) == lord)
+                PlayByComputer();
+            else if (playing is not null && LordOf(playing.User) == lord)
+                EndScene();
+            return;
+        }
+        EndChoice();
+        battle.Watcher = null;
+        battle.PlayToTheEnd();
+        Settle();
+    }
+}

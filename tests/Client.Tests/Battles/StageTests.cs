@@ -1,0 +1,84 @@
+using Larkon.Engine;
+using Larkon.Shared;
+using static Larkon.Client.CSBattleObjectMgr;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>What a player sees of a blow: who falls, where the numbers stand, and that nothing of it outlives the battle.</summary>
+public sealed class StageTests : IDisposable
+{
+    readonly TestGame game = TestGame.Showing("9010_WIN_Battle");
+
+    static CSBattleObjectMgr Battle => CSBattleObjectMgr.Instance;
+
+    static long Own => Battle.GetCmdIDByIndex(KXDirection.LEFT, 3);
+
+    static long Enemy => Battle.GetCmdIDByIndex(KXDirection.RIGHT, 3);
+
+    /// <summary>Everybody is there, and nobody acts by himself.</summary>
+    public StageTests()
+    {
+        game.Wait(0.1);
+        var sample = Game.Current.Scene.First<SampleBattle>()!;
+        sample.Owner.Remove(sample);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    static BattleTroop Troop(long commander) =>
+        Game.Current.Scene.Find(SpritePositionInfoMgr.GetKeyName(0, commander), inactiveToo: true)!.Get<BattleTroop>()!;
+
+    /// <summary>How many soldiers are on their feet.</summary>
+    static int Standing(long commander) =>
+        Troop(commander).Owner.Children.Count(one => one.IsActive && one.Get<Sprite>() is { IsShown: true, Current.Name: not "Dead_01" });
+
+    static void SetForce(long commander, long men, long most = 1000) => CSPlayer.Instance.GetCommander(commander)!
+        .UpdateDataPair([new(ENUMLIST._FIN_MAX_FORCE, most), new(ENUMLIST._FIN_CUR_FORCE, men)]);
+
+    static void Strike(long amount, USESKILL_RESULT_TYPE result = USESKILL_RESULT_TYPE.SUCCEED) =>
+        Battle.OnResultAttack(Own, Enemy, 101, (long)result, isRequestNextSkill: 0, isSecondSkill: 0, amount);
+
+    static string Numbers() => string.Concat(Game.Current.Scene.Find(nameof(BattleViewForDesign))!.Children
+        .Where(sign => sign.Name.Contains("Number_")).OrderBy(sign => sign.WorldPosition.X).Select(sign => sign.Name[^1]));
+
+    [Fact]
+    public void As_many_soldiers_fall_as_men_and_nobody_before_the_blow()
+    {
+        SetForce(Enemy, 1000);
+        game.Wait(0.1);
+        BattleViewForDesign.Instance.ProcessBattleCameraOnNewTurn(isLeft: true, Own);
+        SetForce(Enemy, 500);
+        Strike(-500);
+        game.Wait(1.8 * Battle.BattleAccParameter);
+        Assert.Equal((10, ""), (Standing(Enemy), Numbers()));
+        game.Wait(0.4 * Battle.BattleAccParameter);
+        Assert.Equal("500", Numbers());
+        game.Wait(1.2 * Battle.BattleAccParameter);
+        Assert.Equal(5, Standing(Enemy));
+
+        game.Wait(2);
+        Battle.MakeOtherSprites(Enemy, EnterBattleObjectType.Side);
+        Assert.Equal(5, Standing(Enemy));
+    }
+
+    [Fact]
+    public void A_step_of_a_battle_that_has_ended_touches_nothing()
+    {
+        Strike(-1);
+        game.Wait(0.2);
+        Battle.Reset();
+        game.Wait(4);
+        Assert.Equal("", Numbers());
+        Assert.DoesNotContain(Game.Current.Scene.Find(nameof(BattleViewForDesign))!.Children, child => child.Get<BattleTroop>() != null);
+    }
+
+    [Theory]
+    [InlineData(7, "7")]
+    [InlineData(999_999, "999999")]
+    [InlineData(1_000_000, "")]
+    public void A_number_has_six_digits_at_most(long amount, string seen)
+    {
+        Battle.ShowArithmeticEffect(Enemy, amount, isDamage: true);
+        Assert.Equal(seen, Numbers());
+    }
+}
