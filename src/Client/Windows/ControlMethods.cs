@@ -136,7 +136,6 @@ sealed class ControlMethod
         Service.Onxxx or Service.Tip => answer == typeof(string) || answer == typeof(ControlContent),
         Service.Takes => answer == typeof(bool),
         Service.Rows => answer == typeof(RowKeys) || answer.IsAssignableTo(typeof(IReadOnlyList<long>)),
-        Service.Takes => answer == typeof(bool),
         _ => false,
     };
 }
