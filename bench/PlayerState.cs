@@ -3,6 +3,7 @@ using BenchmarkDotNet.Attributes;
 using Larkon.Client;
 using Larkon.Engine;
 using Larkon.Shared;
+using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Bench;
@@ -22,12 +23,15 @@ public class PlayerState
     readonly List<byte[]> stream = [];
     readonly List<VarDataPair> pairs = [];
     readonly byte[] buffer = new byte[VarParser.MAX_PACKETSIZE];
+    readonly Canvas canvas = new();
+    Game game = null!;
     Nation nation = null!;
+    int notches;
 
     [GlobalSetup]
     public void Enter()
     {
-        _ = new Game(assets: ContentFolders.Open());
+        game = new Game(assets: ContentFolders.Open());
         var tables = CSVDataParser.Instance.Tables;
         long[] commanders = [.. tables.Rows("Commander").Select(row => row.ID)];
         long[] items = [.. tables.Rows("Item").Select(row => row.ID)];
@@ -74,6 +78,37 @@ public class PlayerState
 
     [Benchmark]
     public object SkillBooks() => nation.GetSBookAndExchangeItemList();
+
+    /// <summary>The window of all commanders, from the click to its first picture. It has to stay under 50 ms.</summary>
+    [Benchmark]
+    public int OpenCommanders()
+    {
+        GUIManager.Instance.Add_5554_WIN_Troops("5554_TAB_General");
+        game.Step();
+        game.Draw(canvas);
+        GUIManager.Instance.DeleteGUIObject("GUI/CompulsoryGUI/CommanderUI/5554_WIN_Troops");
+        return canvas.Commands.Length;
+    }
+
+    [GlobalSetup(Target = nameof(ScrollCommanders))]
+    public void OpenList()
+    {
+        Enter();
+        GUIManager.Instance.Add_5554_WIN_Troops("5554_TAB_General");
+        for (var i = 0; i < 60; i++)
+            game.Step();
+    }
+
+    /// <summary>A notch of the wheel over all commanders, up to the finished picture. At 60 a second there are 16 ms for it.</summary>
+    [Benchmark]
+    public int ScrollCommanders()
+    {
+        var notch = ++notches / 100 % 2 == 0 ? -1 : 1;
+        ((HeadlessHost)game.Host).Put(new InputEvent(InputKind.Wheel) { Position = new(240, 400), Wheel = notch });
+        game.Step();
+        game.Draw(canvas);
+        return canvas.Commands.Length;
+    }
 
     /// <summary>Everything that the server sends when a lord enters the game.</summary>
     [Benchmark]

@@ -41,6 +41,9 @@ sealed class NativeWindow : Xna.Game
 
     public event PicturePainted? Painted;
 
+    /// <summary>What is painted next.</summary>
+    internal Canvas Canvas => canvas;
+
     public Game? Game { get; set; }
 
     public SystemTime Time { get; } = new();
@@ -106,10 +109,17 @@ sealed class NativeWindow : Xna.Game
             GraphicsDevice.Present();
     }
 
+    /// <summary>What was recorded last, painted whole.</summary>
     public Pixels Capture()
     {
-        var pixels = new Pixels(Back.BackBufferWidth, Back.BackBufferHeight, new byte[Back.BackBufferWidth * Back.BackBufferHeight * 4]);
         painter!.Paint(canvas.Commands, Input.View);
+        return Read();
+    }
+
+    /// <summary>What was painted last. Once the window shows it, it may be gone from here.</summary>
+    internal Pixels Read()
+    {
+        var pixels = new Pixels(Back.BackBufferWidth, Back.BackBufferHeight, new byte[Back.BackBufferWidth * Back.BackBufferHeight * 4]);
         GraphicsDevice.GetBackBufferData(pixels.Data);
         for (var i = 3; i < pixels.Data.Length; i += 4)
             pixels.Data[i] = 255;
@@ -161,6 +171,8 @@ sealed class NativeWindow : Xna.Game
             if (IsDue())
                 Refresh();
         }
+        if (tempo.IsTimeToTidy(painter!.PicturesRead, Time.Seconds))
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
         Sound.Update();
         Thread.Sleep((int)Math.Ceiling(pacer.Rest(Time.Seconds) * 1000));
     }

@@ -28,11 +28,20 @@ if (options.Unhandled)
 
 try
 {
+    // Both take their time, and neither needs the window.
+    GameClient.Warm();
+    var opening = Task.Run(() => options is { Server: null } && (options.Show is null || options.Login != null) ? LocalRealm.Open() : null);
     using var host = new DesktopHost(options.Size, options.FullScreen);
-    using var realm = options is { Server: null } && (options.Show is null || options.Login != null) ? LocalRealm.Open() : null;
     ShortRun.Attach(host, options);
     var isKnown = true;
-    host.Run(() => (host.Game, isKnown) = Start(host, realm));
+    try
+    {
+        host.Run(() => (host.Game, isKnown) = Start(host, opening.GetAwaiter().GetResult()));
+    }
+    finally
+    {
+        opening.GetAwaiter().GetResult()?.Dispose();
+    }
     if (isKnown)
         return 0;
     Console.Error.WriteLine($"There is no window '{options.Show}'.");

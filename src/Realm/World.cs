@@ -14,6 +14,7 @@ sealed partial class World
         (State, Tables, Options) = (state, tables, options);
         isForgetful = options.IsForgetful;
         timetable = new Timetable(state.Appointments);
+        Book = new BattleBook(tables);
         Supply = new Supply(this);
         Everybody = new Audience(Changes);
         Everybody.Keep(RecordKind.Globals, state.Globals);
@@ -25,6 +26,9 @@ sealed partial class World
     public RealmState State { get; }
 
     public GameTables Tables { get; }
+
+    /// <summary>The tables of battles.</summary>
+    public BattleBook Book { get; }
 
     public RealmOptions Options { get; }
 

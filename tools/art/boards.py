@@ -50,7 +50,7 @@ def skills():
     for state, fill, rim in (("normal", "#3d2b20", "#74552f"), ("hover", "#8a5a22", "#ffc85a"), ("disabled", "#1d1917", "#2f2924")):
         save(f"skill-{state}", f"Button of a skill, {state}", 156, 17, f'<path d="{cut(.5, .5, 155, 16, 3)}" fill="{fill}" stroke="{rim}"/>')
     save("veil", "Darkens a card below its buttons", 156, 89, f'<path d="{cut(0, 0, 156, 89, 4)}" fill="#0b0f11"/>')
-    save("price", "The sign for points in the price of a skill", 54, 17, f'<path d="M26 4l4 4.500-4 4.500-4-4.500z" fill="{BLUE}" stroke="{INK}"/>')
+    save("price", "The sign for points in the price of a skill", 54, 17, f'<path d="M30 4l4 4.500-4 4.500-4-4.500z" fill="{BLUE}" stroke="{INK}"/>')
     for name, turned in (("forward", 1), ("back", -1)):
         save(name, f"Step {name}", 24, 24, f'<path d="M-7-4H0V-8L8 0 0 8V4H-7Z" transform="translate(12 12) scale({turned} .9)" fill="#ffc85a" stroke="{INK}"/>')
 

@@ -102,5 +102,5 @@ class Screen:
         """cloth = the colour that stands for that of a country, in pictures that every country has in its own."""
         color = f' color="{cloth}"' if cloth else ""
         write(file, "\n".join([
-            f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {self.width} {self.height}" width="{self.width}" height="{self.height}"{color} font-family="DejaVu Sans">',
+            f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {self.width} {self.height}" width="{self.width}" height="{self.height}"{color} font-family="Inter, DejaVu Sans">',
             f"<title>{self.title}</title>", "<defs>", *self.cast.defs, *self.defs, "</defs>", *self.out, "</svg>", ""]))

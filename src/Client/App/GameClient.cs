@@ -16,6 +16,13 @@ public static class GameClient
     public static bool IsOnItsWay =>
         CSSceneManager.Instance.Get_CurScene<CSSceneTitle>() != null && PnxFormsManager.Instance.Forms.All(CSLoginView.IsLoadingBar);
 
+    /// <summary>Begins to read the methods of all features, which every game needs, beside whatever else the host has to do first.</summary>
+    public static void Warm() => Task.Run(() =>
+    {
+        _ = Handlers.In(typeof(GameClient).Assembly);
+        ControlMethods.Check();
+    });
+
     /// <summary>Begins with the title.</summary>
     /// <param name="show">A window to open as soon as the player is in the game: see <see cref="ShownWindow"/>.</param>
     public static void Start(AutomaticLogin? login = null, string? show = null)

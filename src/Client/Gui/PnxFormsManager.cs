@@ -110,7 +110,12 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
         forms.Insert(at, form);
     }
 
-    internal void Remove(PnxForm form) => forms.Remove(form);
+    internal void Remove(PnxForm form)
+    {
+        forms.Remove(form);
+        if (Entered is { } window && FormOf(window) == form)
+            Entered = null;
+    }
 
     static PnxForm FormOf(PnxControl control) => control.Owner.GetAbove<PnxForm>()!;
 

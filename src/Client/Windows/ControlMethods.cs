@@ -134,8 +134,8 @@ sealed class ControlMethod
     static bool IsWanted(Service service, Type answer) => service switch
     {
         Service.Onxxx or Service.Tip => answer == typeof(string) || answer == typeof(ControlContent),
-        Service.Rows => answer == typeof(RowKeys) || answer.IsAssignableTo(typeof(IReadOnlyList<long>)),
         Service.Takes => answer == typeof(bool),
+        Service.Rows => answer == typeof(RowKeys) || answer.IsAssignableTo(typeof(IReadOnlyList<long>)),
         _ => false,
     };
 }

@@ -75,7 +75,7 @@ public sealed partial class GUIManager
                 chosen.ValueChanged += (source, _) => Instance.ValueChanged(source);
                 break;
             case PnxLabel label:
-                label.TextLinkClicked += (_, link) => CSGameConnector.Instance.RequestOtherDataInfo(link.Account, link.Id, KindOf(link));
+                label.TextLinkClicked += (_, link) => Instance.AskAbout(label, link);
                 break;
         }
         control.MouseClicked += (source, e) => Instance.Serve(e.MouseButton == MouseButton.Right ? Service.DoubleClicked : Service.Clicked, source);
@@ -90,9 +90,6 @@ public sealed partial class GUIManager
         else
             Serve(Service.Changed, source);
     }
-
-    /// <summary>What the server calls the things that people talk about.</summary>
-    static long KindOf(TextLink link) => link.Kind switch { "CMD" => 1, "ITM" => 2, "AID" => 3, _ => 0 };
 
     /// <summary>Enter does what the window's confirm button would do now.</summary>
     void Enter(PnxControl field)

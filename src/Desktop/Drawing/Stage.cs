@@ -12,7 +12,12 @@ sealed class Stage(GraphicsDevice device, Painter painter) : IDisposable
 {
     readonly Damage damage = new();
     readonly QuadBatch copier = new(device);
+
+    /// <summary>Software graphics copy their picture into the window and keep it: then it needs no copy of its own.</summary>
+    readonly bool isKeptAnyway = GraphicsAdapter.DefaultAdapter.Description.Contains("llvmpipe", StringComparison.Ordinal);
+
     RenderTarget2D? kept;
+    (int, int) size;
     int picturesRead;
     bool isStale = true;
 
@@ -23,13 +28,16 @@ sealed class Stage(GraphicsDevice device, Painter painter) : IDisposable
     /// <returns>Whether there is anything new to be shown.</returns>
     public bool Paint(ReadOnlySpan<DrawCommand> commands, in View view, int width, int height)
     {
-        var hasNewPictures = picturesRead != painter.PicturesRead;
-        damage.Compare(commands, view, afresh: kept is null || kept.Width != width || kept.Height != height || hasNewPictures);
-        IsCalm = damage.IsAmbient;
-        picturesRead = painter.PicturesRead;
+        damage.Compare(commands, view, afresh: size != (width, height) || picturesRead != painter.PicturesRead);
+        (size, picturesRead, IsCalm) = ((width, height), painter.PicturesRead, damage.IsAmbient);
         if (damage.Parts.Count == 0)
             return false;
-        if (damage.Area > (long)width * height / 2 && kept != null && !hasNewPictures && kept.Width == width && kept.Height == height)
+        if (isKeptAnyway)
+        {
+            painter.Paint(commands, view, damage.Parts);
+            return true;
+        }
+        if (damage.Area > (long)width * height / 2)
         {
             isStale = true;
             painter.Paint(commands, view);

@@ -91,6 +91,9 @@ sealed class FirstDay(World world)
             lord.Bag.Remove(made[ENUMLIST._FIN_ITEM_EID]);
             gear[made[ENUMLIST._FIN_ITEM_EID]] = made;
         }
+        var leader = lord.Commanders[lord[ENUMLIST._FIN_PC_LEADER_CMDID]];
+        world.Supply.Count(lord, leader);
+        leader[ENUMLIST._FIN_CUR_FORCE] = leader[ENUMLIST._FIN_MAX_FORCE];
     }
 
     /// <summary>Missions done and under way, and what takes its time at the moment.</summary>

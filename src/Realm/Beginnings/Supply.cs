@@ -5,7 +5,7 @@ namespace Larkon.Realm;
 /// <summary>Makes the records of commanders and things that come to a lord, from the tables.</summary>
 sealed class Supply(World world)
 {
-    readonly CommanderValues values = new(new BattleBook(world.Tables));
+    readonly CommanderValues values = new(world.Book);
 
     readonly ItemRules rules = new(world.Tables);
 

@@ -99,21 +99,9 @@ sealed class CommanderValues(BattleBook book)
     public IReadOnlyDictionary<ItemPlusProperty, long> Sum(IEnumerable<Record> gear)
     {
         var sum = new Dictionary<ItemPlusProperty, long>();
-        foreach (var item in gear)
-        {
-            foreach (var property in ItemProperties.All)
-            {
-                var value = Cell("Item", property.Column(), item[_FIN_ITEM_ID]);
-                if (value > 0 && property.GrowsWithEnchant())
-                    value += Cell("Item", "ITEM_ADD_ENCHANT", item[_FIN_ITEM_ID]) * item[_FIN_ITEM_CUR_ENCHANT];
-                Add(property, value);
-            }
-            Add((ItemPlusProperty)item[_FIN_ITEM_PLUS_TYPE1], item[_FIN_ITEM_PLUS_MOUNT1]);
-            Add((ItemPlusProperty)item[_FIN_ITEM_PLUS_TYPE2], item[_FIN_ITEM_PLUS_MOUNT2]);
-        }
+        foreach (var (property, value, _) in gear.SelectMany(item => GearValues.Of(tables, item)))
+            sum[property] = sum.GetValueOrDefault(property) + value;
         return sum;
-
-        void Add(ItemPlusProperty property, long value) => sum[property] = sum.GetValueOrDefault(property) + value;
     }
 
     /// <summary>The effects of his talent and of the handbook that he has read.</summary>

@@ -18,8 +18,6 @@ sealed class BattleSeries(World world)
 
     static readonly TimeSpan Length = TimeSpan.FromMinutes(5);
 
-    readonly BattleBook book = new(world.Tables);
-
     [Request(PCCOMMAND_CG_REQ_AUTOBATTLE_PAR3)]
     void Begin(Player lord, long kind, long count, long position)
     {
@@ -61,12 +59,12 @@ sealed class BattleSeries(World world)
     void FightOne(Player lord)
     {
         var (position, isDrill) = (lord[_FIN_AUTO_BAT_TARGETID], lord[_FIN_AUTO_BAT_TYPE] == ADrill);
-        var occasion = new CampaignBattle(world, book, lord, position) { IsDrill = isDrill, IsWatched = false };
+        var occasion = new CampaignBattle(lord, position) { IsDrill = isDrill, IsWatched = false };
         var canFight = LeftToday(lord, position) > 0 && occasion.HasSomebody && lord.Pay(occasion.Price);
         if (canFight)
         {
             Orders.Rest(world, lord);
-            var battle = BattleRoom.Prepare(book, occasion, Random.Shared);
+            var battle = BattleRoom.Prepare(world.Book, occasion, Random.Shared);
             battle.PlayToTheEnd();
             occasion.End(battle);
         }

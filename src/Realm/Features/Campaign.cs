@@ -16,8 +16,6 @@ sealed class Campaign(World world)
     const long PriceOfMoreFights = 5;
     const long FirstFrontWithMore = 121;
 
-    readonly BattleBook book = new(world.Tables);
-
     /// <summary>Clients ask anew for a position that they know from an earlier day.</summary>
     [OnEnter]
     void CountDays(Player lord)
@@ -41,7 +39,7 @@ sealed class Campaign(World world)
         if (record[_FIN_TROOPS_POS_TODAY_LEFT] < 1)
             lord.Message("NSYS_ALREADY_OVER_CHANCE");
         else
-            BattleRoom.Open(world, book, new CampaignBattle(world, book, lord, position));
+            BattleRoom.Open(new CampaignBattle(lord, position));
     }
 
     /// <summary>The lord looks at another front.</summary>
@@ -64,7 +62,8 @@ sealed class Campaign(World world)
     void Recharge(Player lord, long position, long front)
     {
         var more = world.Cell(Table, "TPOS_RECHARGE_COUNT", position);
-        if (front < FirstFrontWithMore || more == 0 || Position(world, lord, front, position) is not { } record || !lord.Pay(Goods.Gold(PriceOfMoreFights)))
+        if (front < FirstFrontWithMore || more == 0 || Position(world, lord, front, position) is not { } record
+            || !lord.Pay(Goods.Gold(PriceOfMoreFights)))
             return;
         record[_FIN_TROOPS_POS_TODAY_LEFT] += more;
         lord.Command(PCCOMMAND_GC_ACK_UPDATE_SCE_CON_COUNT_PAR2, front, position);

@@ -13,14 +13,13 @@ sealed class CampaignBattle : Occasion
     const long WithoutWindow = -1;
 
     readonly World world;
-    readonly BattleBook book;
     readonly Player lord;
 
-    public CampaignBattle(World world, BattleBook book, Player lord, long position)
+    public CampaignBattle(Player lord, long position)
     {
-        (this.world, this.book, this.lord, Position) = (world, book, lord, position);
-        Left = new OwnTroops(book).Of(lord, Cell("TPOS_VALIDPOSITON"), Cell("TPOS_LV"));
-        Right = new Party(null, new Muster(book).Enemies(position, world.State.NextId));
+        (world, this.lord, Position) = (lord.World, lord, position);
+        Left = new OwnTroops(world.Book).Of(lord, Cell("TPOS_VALIDPOSITON"), Cell("TPOS_LV"));
+        Right = new Party(null, new Muster(world.Book).Enemies(position, world.State.NextId));
         var barred = Cell("TPOS_BATTLE_BANSKILL");
         Setting = new BattleSetting
         {
@@ -56,7 +55,11 @@ sealed class CampaignBattle : Occasion
         Teach(battle, isWon);
         var (fame, silver, trophies, best) = isWon && !IsDrill ? Reward(battle) : default;
         if (IsWatched)
-            lord.Command(PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, (long)battle.For(BattleSide.Left), lost, battle.Fallen(BattleSide.Right), fame, silver, best, trophies);
+        {
+            lord.Command(
+                PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7,
+                (long)battle.For(BattleSide.Left), lost, battle.Fallen(BattleSide.Right), fame, silver, best, trophies);
+        }
         if (isWon)
             Advance();
     }
@@ -73,8 +76,8 @@ sealed class CampaignBattle : Occasion
     {
         var (fame, silver, trophies) = (Cell("TPOS_DROP_FAME"), SilverForExperience * Cell("TPOS_DROP_EXP"), Cell("TPOS_DROP_KEEPSAKE"));
         lord.Receive(Goods.Fame(fame) + Goods.Silver(silver) + Goods.Of(_FIN_PC_KEEPSAKE, trophies));
-        var finds = new Finds(world.Tables, Random.Shared).At(Position, Sum(battle, AE_Field.CAE_DROP_ITEM_PRO) + Math.Max(0, lord[_FIN_PC_ITEM_PRO]));
-        var best = TakeHome(finds);
+        var luck = Sum(battle, AE_Field.CAE_DROP_ITEM_PRO) + Math.Max(0, lord[_FIN_PC_ITEM_PRO]);
+        var best = TakeHome(new Finds(world.Tables, Random.Shared).At(Position, luck));
         world.Happened(lord, Deed.WinBattle, Position);
         return (fame, silver, trophies, best);
     }
@@ -82,7 +85,8 @@ sealed class CampaignBattle : Occasion
     /// <summary>Puts into the bag what has room there, and names the best of it. The lord reads of the rest.</summary>
     long TakeHome(Goods finds)
     {
-        var taken = finds.All.Where(find => lord.Receive(Goods.Thing(find.Id, find.Amount))).OrderByDescending(find => world.Cell("Item", "ITEM_GRADE", find.Id)).ToList();
+        var taken = finds.All.Where(find => lord.Receive(Goods.Thing(find.Id, find.Amount)))
+            .OrderByDescending(find => world.Cell("Item", "ITEM_GRADE", find.Id)).ToList();
         foreach (var find in taken.Skip(IsWatched ? 1 : 0))
             lord.Message("USERLOG_GAIN_ITEM_Count", find.Id, find.Amount, WithoutWindow);
         return taken.FirstOrDefault().Id;
@@ -99,9 +103,9 @@ sealed class CampaignBattle : Occasion
         record[_FIN_TROOPS_POS_WIN] = 1;
         if (Cell("TPOS_IS_LAST_POS") != 0 && lord.Nations.TryGetValue(front, out var nation))
             nation[_FIN_NAT_CLEAR] = 1;
-        foreach (var next in world.Tables.Rows("Nation").Where(row => row.Number("NAT_TYPE") == ScenarioFronts && row.Number("NAT_REQ_SPAWN_TROOP") == Position))
+        foreach (var next in world.Tables.Rows("Nation").Where(row => row.Number("NAT_REQ_SPAWN_TROOP") == Position))
         {
-            if (lord.Nations.ContainsKey(next.ID))
+            if (next.Number("NAT_TYPE") != ScenarioFronts || lord.Nations.ContainsKey(next.ID))
                 continue;
             Fronts.Open(world, lord, next.ID);
             lord.Command(PCCOMMAND_GC_NEWNATION_ADDEDED_PAR1, next.ID);

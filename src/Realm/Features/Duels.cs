@@ -13,9 +13,6 @@ sealed class Duels(World world)
     const long FreeEachDay = 8;
     const long PriceOfOneMore = 10;
     const long Laurels = 30;
-    const int Candidates = 10;
-
-    readonly BattleBook book = new(world.Tables);
 
     [Request(PCCOMMAND_CG_REQ_MANTOMANINFO_PAR0)]
     void List(Player lord)
@@ -35,12 +32,10 @@ sealed class Duels(World world)
     [Request(PCCOMMAND_CG_REQ_MANTOMAN_PAR0)]
     void Fight(Player lord)
     {
-        var others = world.State.Players.Values.Where(other => other != lord && other[_FIN_PC_ATTACK_POWER] > 0)
-            .OrderBy(other => Math.Abs(other[_FIN_PC_ATTACK_POWER] - lord[_FIN_PC_ATTACK_POWER])).Take(Candidates).ToList();
-        if (others.Count == 0)
+        if (OtherLords.LikeHim(world, lord).FirstOrDefault() is not { } other)
             return;
         var price = lord[_FIN_PC_MANTOMAN_TODAY_COUNT] < FreeEachDay ? Goods.None : Goods.Gold(PriceOfOneMore);
-        if (BattleRoom.Open(world, book, new DuelBattle(world, book, lord, others[Random.Shared.Next(others.Count)], price)))
+        if (BattleRoom.Open(new DuelBattle(lord, other, price)))
             lord[_FIN_PC_MANTOMAN_TODAY_COUNT]++;
     }
 
@@ -49,7 +44,7 @@ sealed class Duels(World world)
     void TakeRevenge(Player lord, long id)
     {
         if (lord.Duels.TryGetValue(id, out var duel) && !duel.IsWon && world.State.Players.TryGetValue(duel.Opponent, out var other)
-            && BattleRoom.Open(world, book, new DuelBattle(world, book, lord, other, Goods.None, isRevenge: true)))
+            && BattleRoom.Open(new DuelBattle(lord, other, Goods.None, isRevenge: true)))
             lord.Duels.Remove(id);
     }
 
@@ -61,7 +56,8 @@ sealed class Duels(World world)
     }
 }
 
-sealed class DuelBattle(World world, BattleBook book, Player lord, Player other, Goods price, bool isRevenge = false) : BattleOfLords(world, book, lord, other)
+sealed class DuelBattle(Player lord, Player other, Goods price, bool isRevenge = false)
+    : BattleOfLords(lord, other)
 {
     const int Remembered = 20;
 
@@ -75,7 +71,8 @@ sealed class DuelBattle(World world, BattleBook book, Player lord, Player other,
     {
         var isWon = battle.Winner == BattleSide.Left;
         Challenger.Command(
-            PCCOMMAND_GC_AUTOPVP_BATTLE_RESULT_PAR6, (long)battle.For(BattleSide.Left), battle.Fallen(BattleSide.Left), battle.Fallen(BattleSide.Right), 0, 0, 0);
+            PCCOMMAND_GC_AUTOPVP_BATTLE_RESULT_PAR6,
+            (long)battle.For(BattleSide.Left), battle.Fallen(BattleSide.Left), battle.Fallen(BattleSide.Right), 0, 0, 0);
         Challenger.Duels[World.State.NextId()] = new Duel(Other.Id, isWon, battle.Fallen(BattleSide.Left), World.Now);
         while (Challenger.Duels.Count > Remembered)
             Challenger.Duels.Remove(Challenger.Duels.Keys.First());

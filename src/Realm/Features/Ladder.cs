@@ -9,11 +9,8 @@ sealed class Ladder(World world)
 {
     const long NotYetFought = 0;
     const long PriceOfNewOpponents = 10;
-    const int Candidates = 10;
 
     static readonly TimeSpan FreeOpponentsAfter = TimeSpan.FromHours(1);
-
-    readonly BattleBook book = new(world.Tables);
 
     [Request(PCCOMMAND_CG_REQ_REFRESH_COMPETE_PAR0)]
     void Open(Player lord)
@@ -39,7 +36,7 @@ sealed class Ladder(World world)
     {
         if (slot is >= 1 and <= GameConstants.CONST_MAX_COMPETE_USERCOUNT && lord[_FIN_COMPE_TAID1 + slot - 1] == opponent
             && lord[_FIN_COMPE_ST_TAID1 + slot - 1] == NotYetFought && world.State.Players.TryGetValue(opponent, out var other))
-            BattleRoom.Open(world, book, new LadderBattle(world, book, lord, other, slot));
+            BattleRoom.Open(new LadderBattle(lord, other, slot));
     }
 
     [Request(PCCOMMAND_CG_GET_COMPETE_RETURN_PAR0)]
@@ -53,9 +50,7 @@ sealed class Ladder(World world)
     /// <summary>Five of those who are about as strong.</summary>
     void Draw(Player lord)
     {
-        var others = world.State.Players.Values.Where(other => other != lord && other[_FIN_PC_ATTACK_POWER] > 0)
-            .OrderBy(other => Math.Abs(other[_FIN_PC_ATTACK_POWER] - lord[_FIN_PC_ATTACK_POWER])).Take(Candidates).ToArray();
-        Random.Shared.Shuffle(others);
+        var others = OtherLords.LikeHim(world, lord);
         for (var slot = 0; slot < GameConstants.CONST_MAX_COMPETE_USERCOUNT; slot++)
         {
             lord[_FIN_COMPE_TAID1 + slot] = slot < others.Length ? others[slot].Id : 0;
@@ -75,7 +70,7 @@ sealed class Ladder(World world)
 }
 
 /// <summary>A battle of the ladder: no soldiers, one of ten challenges, and points.</summary>
-sealed class LadderBattle(World world, BattleBook book, Player lord, Player other, long slot) : BattleOfLords(world, book, lord, other)
+sealed class LadderBattle(Player lord, Player other, long slot) : BattleOfLords(lord, other)
 {
     const long IsWon = 1, IsLost = 2;
     const long LadderLost = 8, LadderWon = 9;
@@ -91,7 +86,8 @@ sealed class LadderBattle(World world, BattleBook book, Player lord, Player othe
         var points = isWon ? GameConstants.GetWinnerCompetePoint(Challenger[_FIN_PC_CURRENT_POWER], Other[_FIN_PC_ATTACK_POWER]) : 0;
         var more = isWon ? row : 0;
         Challenger.Command(
-            PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, isWon ? LadderWon : LadderLost, battle.Fallen(BattleSide.Left), battle.Fallen(BattleSide.Right), points, more, 0, 0);
+            PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7,
+            isWon ? LadderWon : LadderLost, battle.Fallen(BattleSide.Left), battle.Fallen(BattleSide.Right), points, more, 0, 0);
 
         Challenger[_FIN_COMPE_RP] += points + more;
         Challenger[_FIN_COMPE_CONWIN] = isWon ? row + 1 : 0;

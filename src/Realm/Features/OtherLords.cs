@@ -21,6 +21,16 @@ sealed class OtherLords(World world)
         player.Command(PacketCommandID.PCCOMMAND_GC_SENDED_OTHER_PLAYERINFO_PAR1, other.Id);
     }
 
+    /// <summary>Some others who are about as strong as a lord, in any order.</summary>
+    public static Player[] LikeHim(World world, Player lord)
+    {
+        const int several = 10;
+        var others = world.State.Players.Values.Where(other => other != lord && other[_FIN_PC_ATTACK_POWER] > 0)
+            .OrderBy(other => Math.Abs(other[_FIN_PC_ATTACK_POWER] - lord[_FIN_PC_ATTACK_POWER])).Take(several).ToArray();
+        Random.Shared.Shuffle(others);
+        return others;
+    }
+
     /// <summary>Lets a lord's client know who another one is.</summary>
     public static void Introduce(Player player, Player other)
     {

@@ -8,13 +8,13 @@ sealed class Sparring(World world)
 {
     static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 
-    readonly BattleBook book = new(world.Tables);
     readonly Dictionary<Player, (Player Other, DateTime Until)> invitations = [];
 
     [Request(PCCOMMAND_CG_REQ_DUEL_PAR1)]
     void Invite(Player lord, long other)
     {
-        if (other == lord.Id || BattleRoom.IsBusy(lord) || !world.State.Players.TryGetValue(other, out var guest) || guest.Client is null || BattleRoom.IsBusy(guest))
+        if (BattleRoom.IsBusy(lord) || world.State.Players.GetValueOrDefault(other) is not { Client: not null } guest || guest == lord
+            || BattleRoom.IsBusy(guest))
             return;
         invitations[lord] = (guest, world.Now + Patience);
         OtherLords.Introduce(guest, lord);
@@ -26,7 +26,7 @@ sealed class Sparring(World world)
     void Accept(Player lord, long host)
     {
         if (TakeInvitation(lord, host) is { Client: not null } other)
-            BattleRoom.Open(world, book, new SparringBattle(world, book, other, lord));
+            BattleRoom.Open(new SparringBattle(other, lord));
     }
 
     [Request(PCCOMMAND_CG_DENY_DUEL_PAR1)]
@@ -40,7 +40,7 @@ sealed class Sparring(World world)
         && invitations.Remove(other) && until > world.Now ? other : null;
 }
 
-sealed class SparringBattle(World world, BattleBook book, Player challenger, Player other) : BattleOfLords(world, book, challenger, other, bothPlay: true)
+sealed class SparringBattle(Player challenger, Player other) : BattleOfLords(challenger, other, bothPlay: true)
 {
     public override BattleDetailType Kind => BattleDetailType.BattleDetailType_Duel;
 

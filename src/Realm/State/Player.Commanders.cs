@@ -19,9 +19,9 @@ sealed partial class Player
     /// <summary>Somebody in the lord's service, or none.</summary>
     public Record? Commander(long id) => Commanders.GetValueOrDefault(id) is { } found && found[_FIN_CMD_USESTATE] == 0 ? found : null;
 
-    /// <summary>The message that says why somebody can neither leave nor become another, or none.</summary>
-    public string? WhyBusy(long commander) =>
-        TimeLines.Any(one => IsTraining(one.Key) && one.Value[_FIN_COMMAND_COUNT] == commander && IsResting(one.Key)) ? "MSYS_COMMANDER_TRAINING"
+    /// <summary>The message that says why somebody can neither leave nor become another, or none. Nobody leaves in the middle of a battle.</summary>
+    public string? WhyBusy(long commander) => Battle is not null ? "MSYS_COMMANDER_FORMATION"
+        : TimeLines.Any(one => IsTraining(one.Key) && one.Value[_FIN_COMMAND_COUNT] == commander && IsResting(one.Key)) ? "MSYS_COMMANDER_TRAINING"
         : Formations.Values.Any(formation => PlaceIn(formation, commander) > 0) ? "MSYS_COMMANDER_FORMATION"
         : Gear.GetValueOrDefault(commander)?.Count > 0 ? "MSYS_COMMANDER_EQUIPITEM"
         : null;

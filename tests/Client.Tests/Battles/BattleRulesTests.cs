@@ -7,7 +7,8 @@ namespace Larkon.Client.Tests;
 /// <summary>How battles are decided, with people of a thousand men, and a hundred of everything else.</summary>
 public sealed class BattleRulesTests
 {
-    const long Thrust = 101, Shot = 221, HammerBlow = 431, DoubleNock = 711, SlowFire = 501, GateStand = 411, WarmBeds = 591, Volley = 231, FinePrint = 611;
+    const long Thrust = 101, Shot = 221, HammerBlow = 431, DoubleNock = 711, SlowFire = 501, GateStand = 411, WarmBeds = 591;
+    const long Volley = 231, FinePrint = 611, SteadyDrum = 481;
 
     static readonly BattleBook Book = new(Tables());
 
@@ -172,6 +173,19 @@ public sealed class BattleRulesTests
         Assert.Equal((1000, -1, 3), (rear.Men, rear.Place, Until(battle, front).Place));
         battle.Withdraw();
         Assert.Equal(BattleSide.Right, battle.Winner);
+    }
+
+    [Theory]
+    [InlineData(1000, SteadyDrum)]
+    [InlineData(10, Thrust)] // nobody drums when one blow will do
+    public void The_computer_prepares_for_whoever_is_worth_it(long men, long chosen)
+    {
+        var (drummer, enemy) = (Somebody(BattleSide.Left, 3, SteadyDrum), Somebody(BattleSide.Right, 3));
+        var battle = Between([drummer, enemy, .. ((long[])[2, 5, 6, 8, 9]).Select(place => Somebody(BattleSide.Left, place))]);
+        Until(battle, drummer);
+        enemy.Men = men;
+
+        Assert.Equal(chosen, Thinking.Best(battle, drummer.Skills, Thinking.Plainly)!.Value.Skill.Id);
     }
 
     [Fact]

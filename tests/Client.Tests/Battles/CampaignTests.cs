@@ -191,16 +191,48 @@ public sealed class CampaignTests : IDisposable
         Assert.Contains(lord.TroopPositions[130].Values, position => position[_FIN_TROOPS_POS_TODAY_LEFT] > 0);
     }
 
+    [Fact]
+    public void Whatever_a_client_sends_every_battle_ends()
+    {
+        var (guest, lord, chance) = (realm.Enter("corunne"), Lord("corunne"), new Random(5));
+        int[] requests =
+        [
+            PCCOMMAND_CG_USESKILL_PAR2, PCCOMMAND_CG_USESKILL_PAR2, PCCOMMAND_CG_SKILLUSE_ANICOMPLETE_PAR2, PCCOMMAND_CG_TOGGLE_ENTRUST_PAR1,
+            PCCOMMAND_CG_CHANGE_NEXTSUPPORTOR_POS_PAR1, PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, PCCOMMAND_CG_REQ_MANTOMAN_PAR0,
+        ];
+        for (var battle = 0; battle < 5; battle++)
+        {
+            lord[_FIN_PC_ORDER] = 60;
+            guest.Ask(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, Front, chance.Next(21, 26));
+            for (var step = 0; lord.Battle is not null; step++)
+            {
+                Assert.True(step < 2000, "The battle does not end.");
+                guest.Ask(requests[chance.Next(requests.Length)], Anything(), Anything());
+                Pass(chance.NextDouble() * 4);
+            }
+        }
+        Assert.Empty(realm.Reports);
+
+        // Numbers that mean something, and some that do not.
+        long Anything() => chance.Next(5) switch
+        {
+            0 => chance.Next(4),
+            1 => chance.Next(1000, 1200),
+            2 => lord.Commanders.Values.ElementAt(chance.Next(lord.Commanders.Count))[_FIN_TASK_BS],
+            3 => chance.NextInt64(),
+            _ => 970 + chance.Next(20),
+        };
+    }
+
     [Theory]
     [InlineData(3)]
     [InlineData(2)]
     [InlineData(1)]
     public void A_lord_wins_the_first_morning_before_he_knows_what_gear_is(long position) => realm.Realm.Do(world =>
     {
-        var book = new BattleBook(world.Tables);
         var won = Enumerable.Range(0, 100).Count(seed =>
         {
-            var battle = BattleRoom.Prepare(book, new CampaignBattle(world, book, world.FindPlayer("arden")!, position), new Random(seed));
+            var battle = BattleRoom.Prepare(world.Book, new CampaignBattle(world.FindPlayer("arden")!, position), new Random(seed));
             battle.PlayToTheEnd();
             return battle.Winner == BattleSide.Left;
         });

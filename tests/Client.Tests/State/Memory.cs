@@ -10,13 +10,14 @@ static class Memory
 {
     const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    /// <summary>All singletons by their types. A service of the scene stands for itself.</summary>
+    /// <summary>All singletons by their types. A service of the scene stands for itself, until it went with its scene.</summary>
     public static Dictionary<Type, string> Read(Game game)
     {
         var slots = (object?[])typeof(Singletons).GetField("slots", Own)!.GetValue(game.Singletons)!;
         return slots.OfType<object>()
             .Select(one => one.GetType().Name == "Holder`1" ? one.GetType().GetField("Instance", Own)!.GetValue(one) : one)
             .OfType<object>()
+            .Where(one => one is not Component { IsAlive: false })
             .ToDictionary(one => one.GetType(), Of);
     }
 

@@ -58,7 +58,7 @@ public partial class TextTests
                 if (control is PnxLabel label && control.Name.EndsWith("_LBL_Message"))
                     messageLabels[path] = label;
                 Fit(shipped, control, control.Text);
-                if (ControlMethods.Find(Service.Onxxx, control.Name) is null)
+                if (control is not PnxDrawTexture && ControlMethods.Find(Service.Onxxx, control.Name) is null)
                     Fit(shipped, control, StringManager.Instance.GetOriginStringFromUITable(control.Name));
             }
         }
@@ -74,8 +74,8 @@ public partial class TextTests
 
     static void Fit(ShippedGame shipped, PnxControl control, string? text)
     {
-        // Small tools have names that only the pointer tells.
-        if (string.IsNullOrEmpty(text) || control.Style.Normal.TextColor.A == 0)
+        // Small tools have names that only the pointer tells, and the text of a picture is its path.
+        if (string.IsNullOrEmpty(text) || control is PnxDrawTexture || control.Style.Normal.TextColor.A == 0)
             return;
         var style = control.Style;
         var (width, height) = (control.Rect.Width - style.Padding.Across, control.Rect.Height + style.FontSize / 4f);

@@ -72,7 +72,7 @@ public sealed partial class CSBattleObjectMgr
     public void MouseOnIcon(long cmd, PnxWindow icon)
     {
         const long secondLesson = 2;
-        if (ForceOffDetectMouseOnBattle || !PlayerAttackTurn || IsSpriteActing || (IsLeftCommander(cmd) && VarValue(_FIN_BTL_ID) == secondLesson))
+        if (ForceOffDetectMouseOnBattle || !PlayerAttackTurn || IsSpriteActing || GUI.IsPlayingByItself || (IsLeftCommander(cmd) && VarValue(_FIN_BTL_ID) == secondLesson))
             return;
         ClearSkillList();
         DeleteAllBattleTargetIcon();
@@ -135,8 +135,8 @@ public sealed partial class CSBattleObjectMgr
         var side = Prefix(targetID);
         if (ActionPanel(side, icon) is not { } panel)
             return;
-        panel.GetControl($"{side}_GRP_BattleGroupAct")?.Visible = true;
         var isSelf = targetID == attackerID;
+        panel.GetControl($"{side}_GRP_BattleGroupAct")?.Visible = isSelf || skills.Count > 0;
         panel.GetControl($"{side}_GRP_BasicAct")?.Visible = isSelf;
         for (var i = 0; isSelf && i < BasicActs.Length; i++)
             Bind(panel, $"{side}_BTN_Act_{i + 1}", $"{side}_LBL_Act_{i + 1}", attackerID, BasicActs[i]);

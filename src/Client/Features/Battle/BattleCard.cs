@@ -11,8 +11,10 @@ public sealed partial class GUIManager
 
     /// <summary>His soldiers, in the cloth of their side.</summary>
     [Serves("693_PIC_CmdMos")]
-    static ControlContent Onxxx_692_PIC_CmdMos(long commander) =>
-        ControlContent.Picture(Data.GetStringData("Mos", "MOS_ICON", Player.GetCommander(commander)?.GetVarValue(_FIN_CUR_TMOS) ?? 0));
+    static ControlContent Onxxx_692_PIC_CmdMos(long commander) => ControlContent.Picture(Data.GetStringData("Mos", "MOS_ICON", BattleCard.Troops(commander)));
+
+    [Serves("693_PIC_CmdMos")]
+    void Over_692_PIC_CmdMos(PnxControl soldiers, long commander) => AddTooltip(soldiers, _MOS_ID, BattleCard.Troops(commander));
 
     [Serves("693_LBL_BattleStatCasting")]
     static string Onxxx_692_LBL_BattleStatCasting(long commander) =>
@@ -88,6 +90,8 @@ public sealed partial class GUIManager
 
 file static class BattleCard
 {
+    public static long Troops(long commander) => CSPlayer.Instance.GetCommander(commander)?.GetVarValue(_FIN_CUR_TMOS) ?? 0;
+
     const float MostPoints = 8;
 
     public static (long Now, long Casting, long Reserved) Points(long commander) =>

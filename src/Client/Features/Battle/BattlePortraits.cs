@@ -81,6 +81,15 @@ public sealed partial class GUIManager
         var next = battle.Battledata.Get_Supportor((KXDirection)side).GetCMD(Player.GetPlayerData(0, _FIN_PC_NEXTSUPPORTOR_POSID));
         box.Style.Normal.Background = commander > 0 && commander == next && battle.IsMyCMD(next) ? box.Style.Active.Background : null;
     }
+
+    /// <summary>The player chooses which of his own joins next.</summary>
+    [Serves("5174_TXT_Support")]
+    static void Clicked_5173_TXT_Support(PnxTextureTable table, long commander, int cell)
+    {
+        if (CSBattleObjectMgr.Instance.IsMyCMD(commander))
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_CHANGE_NEXTSUPPORTOR_POS_PAR1,
+                CSBattleSupportor.PositionOfCell((KXDirection)table.IntKeyVarName, cell));
+    }
 }
 
 file static class BattlePortraits

@@ -61,6 +61,8 @@ public sealed partial class GUIManager
         value.ForceSetSize(value.Rect.Width, head.Rect.Height);
     }
 
+    /// <summary>The computer plays the other side of a country's battle.</summary>
+    [OnRaised("CHATLOG_CWar_AIMatching")]
     public void Add_5171_WIN_RightBattleAI()
     {
         if (Player.PlayerSpecialState == SPECIALSTATE.TBattle)

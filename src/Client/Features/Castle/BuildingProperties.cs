@@ -121,10 +121,13 @@ static class BuildingProperties
         return null;
     }
 
+    /// <summary>One edition trades only where lords fight each other.</summary>
+    static bool HasTrade => GlobalConfig.Instance is not { ServerType: ServerType.JAPAN or ServerType.JAPAN_TEST, ServerMode: not ServerMode.COMBAT_JP };
+
     /// <summary>What the next level begins.</summary>
     public static string NewsOf(string table, long level) => table switch
     {
-        "BldShop" when level == 20 => Text(3900563) ?? "",
+        "BldShop" when level == 20 && HasTrade => Text(3900563) ?? "",
         "BldTrainingGround" when BldTrainingGroundNewDisposition(level + 1) is >= 0 and var formation =>
             Data.GetKoreanName("Formation", "FORM_NAME", formation) + Text(3900332),
         "BldVassalHall" when NextVassal(level) is { } next => $"{Text(5129951)}{next}",

@@ -45,6 +45,8 @@ public sealed partial class GUIManager
         if (FindGUIForm(ChatInPath) is not { SingleWindow: { } window } form || window.GetControlByType<PnxTextField>(ChatField) is not { } field)
             return;
         form.Owner.ActiveSelf = flag;
+        foreach (var below in (string[])["5134_BTN_Chat", "5134_BTN_BanUser"])
+            FindControl<PnxButton>(BottomBarPath, below)?.Visible = !flag;
         if (flag)
         {
             form.Focus();

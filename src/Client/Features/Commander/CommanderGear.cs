@@ -1,5 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.ItemValues;
 
 namespace ZPGUIManager;
@@ -70,8 +71,13 @@ public sealed partial class GUIManager
     [Serves("5554_TXT_DetailGemList")]
     void DoubleClicked_5554_TXT_DetailItemList(long item) => TakeOff(item);
 
-    void Clicked_5554_TXT_Gear(PnxTextureTable table, long item) =>
-        table.ParentWindow?.SetEnableControl<PnxButton>("5554_BTN_Equip", item > 0 && CheckUsedItem(item, GetSelectedCommanderInCommanderListT()));
+    void Clicked_5554_TXT_Gear(PnxTextureTable table, long item)
+    {
+        if (table.ParentWindow is not { } window)
+            return;
+        window.SetEnableControl<PnxButton>("5554_BTN_Equip", item > 0 && CheckUsedItem(item, GetSelectedCommanderInCommanderListT()));
+        QuestHighLightWindowTglStep(window);
+    }
 
     void DoubleClicked_5554_TXT_Gear(PnxTextureTable table, int index) => PutOn(table.GetSortData(index));
 
@@ -106,17 +112,32 @@ public sealed partial class GUIManager
 
     void PutOn(SortingData? item)
     {
-        if (item is null || Player.MyNation?.GetCommander(GetSelectedCommanderInCommanderListT()) is not { } commander
-            || !CheckUsedItem(item.KeyValue, commander.CMDID))
+        if (item is null || Player.MyNation?.GetCommander(GetSelectedCommanderInCommanderListT()) is not { } commander)
             return;
-        var users = WornThings.Users(item.KeyValue);
-        if (users.Count > 0 && !users.Contains(commander.OriginCMDID))
-        {
+        var (kind, id, users) = (item.KeyValue, commander.CMDID, WornThings.Users(item.KeyValue));
+        if (IsAlreadyAddedOnMix(id))
+            MsgSystem.OnMsg("MSYS_COMMANDER_CMD_SUBMIX");
+        else if (users.Count > 0 && !users.Contains(commander.OriginCMDID))
             MsgSystem.OnMsg("NSYS_ITEM_CMD_NA", Data.GetCSVIntData("Commander2", "CMD_GRADE", users[0]), users[0]);
-            return;
-        }
-        CSGameConnector.Instance.RequestEquipItem(item.KeyValue, commander.CMDID, item.Par3);
+        else if (!CheckUsedItem(kind, id))
+            MsgSystem.OnMsg("NSYS_NOEQUIP_COMMANDERLV");
+        else if (Player.GetBuildingLV(MainBuildingID) <= WornThings.LastWarnedLevel && !WornThings.Suits(kind, commander.OriginCMDID))
+            MsgSystem.OnMsgSetKeyvalue("NSYS_EQUIP_UNSUITABLE", 0, [kind, id, item.Par3]);
+        else
+            PutOn(kind, id, item.Par3);
+    }
+
+    static void PutOn(long kind, long commander, long place)
+    {
+        CSGameConnector.Instance.RequestEquipItem(kind, commander, place);
         Player.CheckSpecialQuestComplete(GearPutOn);
+    }
+
+    [DialogAnswer("NSYS_EQUIP_UNSUITABLE")]
+    static void PutOnAllTheSame(DialogAnswer answer)
+    {
+        if (answer.IsYes && answer.Window.Param.Param is [long kind, long commander, long place])
+            PutOn(kind, commander, place);
     }
 
     void TakeOff(long item)
@@ -173,6 +194,11 @@ public sealed partial class GUIManager
 
 file static class WornThings
 {
+    /// <summary>Whoever has a larger castle knows which weapon is for whom.</summary>
+    public const long LastWarnedLevel = 20;
+
+    const long Anything = 3;
+
     static readonly ItemType[] Gear =
     [
         ItemType.ITEMTYPE_Weapon, ItemType.ITEMTYPE_Cape, ItemType.ITEMTYPE_Armor, ItemType.ITEMTYPE_Vehicle, ItemType.ITEMTYPE_Accessory,
@@ -193,6 +219,15 @@ file static class WornThings
     /// <summary>The simplest thing of a kind stands for all of them.</summary>
     public static string Shadow(ItemType type) =>
         CSVDataParser.Instance.GetStringData("Item", "ITEM_ICON", CSVDataParser.Instance.GetColumnSameKey("Item", "ITEM_TYPE", (long)type)) ?? "";
+
+    /// <summary>Weapons for blows are wasted on those who fight by ruse, and the other way round.</summary>
+    public static bool Suits(long item, long commander)
+    {
+        var tables = CSVDataParser.Instance;
+        var troops = tables.GetCSVIntData("Commander2", "CMD_TYPE_TMOS", commander);
+        return troops == Anything || tables.GetCSVIntData("Item", "ITEM_TYPE", item) != (long)ItemType.ITEMTYPE_Weapon
+            || troops == (tables.GetCSVIntData("Item", "ITEM_EQP_PATK", item) >= 1 ? 1 : 2);
+    }
 
     /// <summary>For whom alone an item was made; nobody means for everybody.</summary>
     public static List<long> Users(long item) =>

@@ -39,7 +39,6 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Somebody is needed to win others over: who they are.</summary>
-    [Serves("5554_PIC_GeneralResol")]
     void Over_5554_BOX_DetailResol(PnxControl sign, long commander)
     {
         if (Player.GetCommander(commander) is { } found)
@@ -72,6 +71,8 @@ public sealed partial class GUIManager
             ? CSBuffBasicManager.Instance.GetStringNameOfSupprotBuff(place + 10, Player.GetCommander(commander))
             : Text(free) + (place < Player.GetPlayerData(0, _FIN_PC_CHEER_COUNT) ? "" : "{N}" + Text(closed))));
     }
+
+    void Over_5555_TXT_PubSlot(PnxTextureTable guests, long commander) => OpenIDCmdInfo(guests, Player.GetOriginCMDID(commander));
 
     /// <summary>Who is on leave comes back for a large castle only.</summary>
     void Over_5555_TXT_OfficePubSlot(PnxTextureTable guests, long origin)

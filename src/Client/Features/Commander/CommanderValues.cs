@@ -1,61 +1,93 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.ItemPlusProperty;
 
 namespace ZPGUIManager;
 
-/// <summary>What a commander and the troops are worth in battle, each value beside its name.</summary>
+/// <summary>What a commander and the troops are worth in battle, each value beside its name, and under the pointer where it comes from.</summary>
 public sealed partial class GUIManager
 {
     [Serves(
         "5554_LBL_BasicAbilityLbl", "5554_LBL_TrickLbl", "5554_LBL_Speed", "5554_LBL_Hit", "5554_LBL_Defense", "5554_LBL_Fatal", "5554_LBL_CFatal",
         "5554_LBL_Counterattack", "5554_LBL_CCounterattack", "5554_LBL_Recovery", "5554_LBL_DMG", "5554_LBL_ATK", "5554_LBL_DOD", "5554_LBL_DEF",
         "5554_LBL_DEFPER", "5554_LBL_PASS")]
-    static string? Onxxx_5554_LBL_AttackLbl(PnxLabel label) => Text(CommanderValues.Of(label).Caption);
+    static string? Onxxx_5554_LBL_AttackLbl(PnxLabel label) => Text(CommanderValue.Of(label).Caption);
 
     [Serves(
         "5554_LBL_TrickConts", "5554_LBL_SpeedConts", "5554_LBL_HitConts", "5554_LBL_DefenseConts", "5554_LBL_FatalConts", "5554_LBL_CFatalConts",
         "5554_LBL_CounterattackConts", "5554_LBL_CCounterattackConts", "5554_LBL_RecoveryConts", "5554_LBL_DMGConts", "5554_LBL_ATKConts",
         "5554_LBL_DODConts", "5554_LBL_DEFConts", "5554_LBL_DEFPERConts", "5554_LBL_PASSConts")]
     static string Onxxx_5554_LBL_AttackConts(PnxLabel label, long commander) =>
-        Player.GetCommander(commander) is { } found ? CommanderValues.Of(label).Value(found) : "";
+        Player.GetCommander(commander) is { } found ? CommanderValue.Of(label).Shown(found) : "";
+
+    [Serves(
+        "5554_LBL_TrickConts", "5554_LBL_SpeedConts", "5554_LBL_HitConts", "5554_LBL_DefenseConts", "5554_LBL_FatalConts", "5554_LBL_CFatalConts",
+        "5554_LBL_CounterattackConts", "5554_LBL_CCounterattackConts", "5554_LBL_RecoveryConts", "5554_LBL_DMGConts", "5554_LBL_ATKConts",
+        "5554_LBL_DODConts", "5554_LBL_DEFConts", "5554_LBL_DEFPERConts", "5554_LBL_PASSConts")]
+    static string? Tip_5554_LBL_AttackConts(PnxLabel label, long commander) =>
+        Player.GetCommander(commander) is { } found ? CommanderValue.Of(label).Reason(found) : null;
 }
 
-file static class CommanderValues
+/// <summary>A value out of a commander's record. Where there are two, arms and ruse, the one counts at which the troops are better.</summary>
+/// <param name="Caption">The text that names it.</param>
+/// <param name="Unit">Chances are kept in thousandths, the rest as it is shown.</param>
+file sealed record CommanderValue(long Caption, Unit Unit, params (long Var, long Learnt, ItemPlusProperty Gear)[] Sources)
 {
-    static readonly Dictionary<string, (long Caption, Func<Commander, string> Value)> All = new()
+    const long FromWithin = 5554920;
+    const long Learnt = 5554921;
+    const long FromGear = 5554922;
+
+    static readonly Dictionary<string, CommanderValue> All = new()
     {
-        ["BasicAbility"] = (3900854, _ => ""),
-        ["Attack"] = (3900546, Plain(_FIN_CMD_STR)),
-        ["Trick"] = (3900634, Plain(_FIN_CMD_INT)),
-        ["Speed"] = (3900093, Plain(_FIN_MOS_SPD)),
-        ["ATK"] = (3900855, Better(_FIN_MOS_PATK, _FIN_MOS_TATK)),
-        ["DMG"] = (3900849, Better(_FIN_MOS_PDMG_COR, _FIN_MOS_TDMG_COR)),
-        ["DEF"] = (3900857, Plain(_FIN_MOS_PDEF)),
-        ["DEFPER"] = (3900858, commander => $"{commander.GetCount(_FIN_MOS_GRD)}%"),
-        ["Hit"] = (3900852, Chance(_FIN_CMD_HIT)),
-        ["DOD"] = (3900856, Chance(_FIN_MOS_PDOD)),
-        ["Defense"] = (3900850, Chance(_FIN_MOS_TDOD)),
-        ["Fatal"] = (3900851, Chance(_FIN_MOS_CRI)),
-        ["CFatal"] = (3900847, Chance(_FIN_MOS_CCRI)),
-        ["Counterattack"] = (3900848, Chance(_FIN_MOS_CATK)),
-        ["CCounterattack"] = (3900846, Chance(_FIN_MOS_CCATK)),
-        ["PASS"] = (3900859, Chance(_FIN_MOS_PPASS)),
-        ["Recovery"] = (3900853, Chance(_FIN_MOS_CURE)),
+        ["BasicAbility"] = new(3900854, Unit.Plain),
+        ["Attack"] = new(3900546, Unit.Plain, (_FIN_CMD_STR, 0, ITEM_EQP_STR)),
+        ["Trick"] = new(3900634, Unit.Plain, (_FIN_CMD_INT, 0, ITEM_EQP_INT)),
+        ["Speed"] = new(3900093, Unit.Plain, (_FIN_MOS_SPD, 0, ITEM_EQP_SPD)),
+        ["ATK"] = new(3900855, Unit.Plain, (_FIN_MOS_PATK, _ADD_MOS_PATK, ITEM_EQP_PATK), (_FIN_MOS_TATK, _ADD_MOS_TATK, ITEM_EQP_TATK)),
+        ["DMG"] = new(3900849, Unit.Plain, (_FIN_MOS_PDMG_COR, 0, ITEM_EQP_PDMG_COR), (_FIN_MOS_TDMG_COR, 0, ITEM_EQP_TDMG_COR)),
+        ["DEF"] = new(3900857, Unit.Plain, (_FIN_MOS_PDEF, _ADD_MOS_PDEF, ITEM_EQP_PDEF)),
+        ["DEFPER"] = new(3900858, Unit.Percent, (_FIN_MOS_GRD, 0, ITEM_EQP_GRD)),
+        ["Hit"] = new(3900852, Unit.Thousandth, (_FIN_CMD_HIT, 0, ITEM_EQP_HIT)),
+        ["DOD"] = new(3900856, Unit.Thousandth, (_FIN_MOS_PDOD, 0, ITEM_EQP_PDOD)),
+        ["Defense"] = new(3900850, Unit.Thousandth, (_FIN_MOS_TDOD, 0, ITEM_EQP_TDOD)),
+        ["Fatal"] = new(3900851, Unit.Thousandth, (_FIN_MOS_CRI, 0, ITEM_EQP_CRI)),
+        ["CFatal"] = new(3900847, Unit.Thousandth, (_FIN_MOS_CCRI, 0, 0)),
+        ["Counterattack"] = new(3900848, Unit.Thousandth, (_FIN_MOS_CATK, 0, ITEM_EQP_CATK)),
+        ["CCounterattack"] = new(3900846, Unit.Thousandth, (_FIN_MOS_CCATK, 0, 0)),
+        ["PASS"] = new(3900859, Unit.Thousandth, (_FIN_MOS_PPASS, 0, 0)),
+        ["Recovery"] = new(3900853, Unit.Thousandth, (_FIN_MOS_CURE, 0, ITEM_EQP_CURE)),
     };
 
     /// <summary>By the name of the caption ("5554_LBL_Hit", "5554_LBL_AttackLbl") or of the value ("5554_LBL_HitConts").</summary>
-    public static (long Caption, Func<Commander, string> Value) Of(PnxLabel label)
+    public static CommanderValue Of(PnxLabel label)
     {
         var name = label.Name["5554_LBL_".Length..];
         return All[name.EndsWith("Conts", StringComparison.Ordinal) ? name[..^5] : name.EndsWith("Lbl", StringComparison.Ordinal) ? name[..^3] : name];
     }
 
-    static Func<Commander, string> Plain(long var) => commander => CSUtils.GetString_Currency(commander.GetCount(var));
+    public string Shown(Commander commander) => Sources.Length == 0 ? "" : Write(Sources.Max(one => commander.GetCount(one.Var)));
 
-    /// <summary>By arms or by ruse, whichever the troops are better at.</summary>
-    static Func<Commander, string> Better(long arms, long ruse) =>
-        commander => CSUtils.GetString_Currency(Math.Max(commander.GetCount(arms), commander.GetCount(ruse)));
+    /// <summary>What the commander brings along, what growth and what gear have added.</summary>
+    public string? Reason(Commander commander)
+    {
+        if (Sources.Length == 0)
+            return null;
+        var (var, learntVar, property) = Sources.MaxBy(one => commander.GetCount(one.Var));
+        var learnt = learntVar == 0 ? 0 : commander.GetCount(learntVar);
+        var gear = commander.EquipedItems.SelectMany(item => GearValues.Of(CSVDataParser.Instance.Tables, item)).Where(one => one.Property == property).Sum(one => one.Value);
+        return $"{Text(FromWithin)}  {Write(commander.GetCount(var) - learnt - gear)}" + More(Learnt, learnt) + More(FromGear, gear);
+    }
 
-    /// <summary>Chances are kept in thousandths.</summary>
-    static Func<Commander, string> Chance(long var) => commander => $"{commander.GetCount(var) / 10}%";
+    string More(long text, long amount) => amount == 0 ? "" : $"{{N}}{Text(text)}  {{C AAFAA0FF}}+{Write(amount)}{{C ?}}";
+
+    string Write(long value) => Unit switch
+    {
+        Unit.Percent => $"{value}%",
+        Unit.Thousandth => $"{value / 10}%",
+        _ => CSUtils.GetString_Currency(value),
+    };
+
+    static string? Text(long id) => StringManager.Instance.GetString_KR(id);
 }
+
+file enum Unit { Plain, Percent, Thousandth }

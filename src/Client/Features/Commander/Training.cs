@@ -57,21 +57,29 @@ public sealed partial class GUIManager
         {
             if (table.GetSlot(place) is not { Data: { IsHavingData: true, KeyValue: > 0 and var commander } } row)
                 continue;
-            if (GetTrainingCommand(commander) is not { } lesson)
+            if (GetTrainingCommand(commander) is null)
             {
                 UpdateTrainingUI2();
                 return;
             }
-            row.GetControlByType<PnxLabel>("5554_LBL_TrainingTimeValue")?.Text = lesson.LeftTimeStr;
-            if (row.GetControlByType<PnxGauge>("5554_GAU_TrainingTimeValue") is not { } gauge)
-                continue;
-            gauge.Max_Value = Data.GetCSVIntData("TimeLine", "TIME_SECONDS", lesson.GetVarValue(_FIN_COMMAND_ID));
-            gauge.CurrentValue = gauge.Max_Value - (float)lesson.LeftTimeSec;
+            row.GetControlByType<PnxLabel>("5554_LBL_TrainingTimeValue")?.Text = Onxxx_5554_LBL_TrainingTimeValue(commander);
+            if (row.GetControlByType<PnxGauge>("5554_GAU_TrainingTimeValue") is { } gauge)
+                Onxxx_5554_GAU_TrainingTimeValue(gauge, commander);
         }
         var rest = Player.MyNation?.UserCommands[FameTraining_TimeLine_UNIQUEID + 1];
         if (window.GetControlByType<PnxLabel>("5554_LBL_FameTrainingValue") is { } left)
             left.Text = rest?.LeftTimeStr ?? "";
         window.SetHidableControl<PnxButton>("5554_BTN_TrainingCoolTime", rest?.IsLeftTime == true);
+    }
+
+    static string Onxxx_5554_LBL_TrainingTimeValue(long commander) => GetTrainingCommand(commander)?.LeftTimeStr ?? "";
+
+    static void Onxxx_5554_GAU_TrainingTimeValue(PnxGauge gauge, long commander)
+    {
+        if (GetTrainingCommand(commander) is not { } lesson)
+            return;
+        gauge.Max_Value = Data.GetCSVIntData("TimeLine", "TIME_SECONDS", lesson.GetVarValue(_FIN_COMMAND_ID));
+        gauge.CurrentValue = gauge.Max_Value - (float)lesson.LeftTimeSec;
     }
 
     /// <summary>The place where a commander trains, or none.</summary>

@@ -64,10 +64,13 @@ public sealed partial class GUIManager
         ShowPage(window, tab);
         if (window.GetControlByType<PnxLabel>("5554_LBL_OptionDesc") is { } hint)
             hint.Text = Text(TroopsTabs.Hint(tab.Name)) ?? "";
-        window.SetVisibleControl<PnxButton>("5554_BTN_SelfSpy", tab.Name == DispositionTab);
+        window.SetVisibleControl<PnxButton>("5554_BTN_SelfSpy", tab.Name == DispositionTab && HasService("5554_BTN_SelfSpy"));
         ClearMixResult();
         UpdateContents_5554_WIN_Troops(window);
     }
+
+    /// <summary>A button for a window that is not there yet stays away.</summary>
+    static bool HasService(string button) => ControlMethods.Find(Service.ButtonClicked, button) != null;
 
     /// <summary>Fills the tab that is on for the commander who is chosen.</summary>
     public void UpdateContents_5554_WIN_Troops(PnxWindow? window)
@@ -91,6 +94,7 @@ public sealed partial class GUIManager
                 break;
         }
         Update_MasteryBtn(window, tab.Name == GeneralTab ? commander : 0);
+        QuestHighLightWindowTglStep(window);
     }
 }
 

@@ -32,12 +32,26 @@ public sealed partial class GUIManager
         DeleteAllPlayerBuffBuffUI();
         if (Player.PlayerSpecialState != SPECIALSTATE.None)
             return;
+        CheckGMBufUI();
         foreach (var buff in Player.MyNation?.GetPlayerBufList(BuffType.BuffType_Item) ?? [])
         {
             if (BuffTimeLeft(buff) > TimeSpan.Zero)
                 AddBuffIcon(buff, playerBuffGUIList.Count);
         }
     }
+
+    /// <summary>A sign beside the missions while the game masters give something to everybody.</summary>
+    public void CheckGMBufUI()
+    {
+        if (showsBuffs && GlobalInfo.Instance.IngGlobaGMBuf)
+            AddGUIObject(GMBuffPath);
+        else
+            DeleteGUIObject(GMBuffPath);
+    }
+
+    /// <summary>The title of the day, and every bonus that runs.</summary>
+    static string Tip_5299_BOX_Buff() => string.Join("{N}",
+        GlobalInfo.Instance.GetGlobaGMBufConstStringList().Select(bonus => Text(bonus.constrID)).Prepend(GlobalInfo.Instance.ConstWeekBufTitle));
 
     public void DeleteAllPlayerBuffBuffUI()
     {
@@ -53,6 +67,8 @@ static class BuffIcons
 {
     const int BuffsInRow = 8;
     const float BuffGap = 2;
+
+    public static string GMBuffPath => Convert(HudFolder + "5299_WIN_GMBuff");
 
     public static string BuffPath => Convert(HudFolder + "5104_WIN_PBuff");
 

@@ -34,7 +34,7 @@ public sealed partial class GUIManager
         : GlobalConfig.Instance.ServerType is ServerType.JAPAN or ServerType.JAPAN_TEST ? "CompulsoryImg/UI/check_on"
         : "CompulsoryImg/UI/check_on_2");
 
-    static ControlContent Onxxx_5335_BOX_Icon(long day) => ControlContent.Picture(Player.FindPresentReturnInfo((int)day) switch
+    internal static ControlContent Onxxx_5335_BOX_Icon(long day) => ControlContent.Picture(Player.FindPresentReturnInfo((int)day) switch
     {
         { Type: 1 } => "CompulsoryImg/Icon/Icon_64_Check",
         { Type: 2, Val_1: < 2 } => "CompulsoryImg/UI/Box_Lock_01",
@@ -79,7 +79,7 @@ static class DailyGift
     {
         Gui.UpdateContents(CalendarPath);
         if (Player.IsMapScene && taken == before + 1 && Onxxx_5335_LBL_Compensation(taken) is { Length: > 0 } gift)
-            MessageLines.Instance.Add(new MessageLine("", $"[{Text(3900391)}] {gift.Replace("{N}", " ")}", ToGuild: false, Floats: true));
+            RewardSlip.Show(Text(5106001) ?? "", [new RewardPart(ImgFactory.LoadImage("Img/" + Onxxx_5335_BOX_Icon(taken).Value), gift.Replace("{N}", " "))], $"[{Text(5106001)}] {gift.Replace("{N}", " ")}");
     }
 
     public static string Amount(int name, PresentReturnInfo gift) => $"{Text(name)}{{N}}{CSUtils.GetString_Currency(gift.Val_1)}";

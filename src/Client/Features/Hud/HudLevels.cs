@@ -66,15 +66,13 @@ static class HudLevels
     /// <summary>Where every lord begins: there is no area around it yet.</summary>
     const long FirstProvince = 1;
 
-    /// <summary>The levels of the castle at which the buttons of the upper bar open.</summary>
-    public static readonly Dictionary<string, long> Castle = new()
-    {
-        ["5133_BTN_GoToWar"] = 6, ["5133_BTN_Letter"] = 10, ["5133_BTN_World"] = 10, ["5133_BTN_Area"] = 10, ["5133_BTN_Farmland"] = 12,
-    };
+    /// <summary>The level of the castle for which a button of the bars waits: its row in the table of the HUD; 0 for one without.</summary>
+    public static long LevelFor(string button) =>
+        Data.Tables.Rows(HUDMenu).Where(row => row.Text(HUDMenuPath) == button).Select(row => row.Number("HUDMENU_BUILDING_LV")).FirstOrDefault();
 
-    public static bool IsOpenAt(string button, long level) => level >= Castle.GetValueOrDefault(button) && button switch
+    public static bool IsOpenAt(string button, long level) => level >= LevelFor(button) && button switch
     {
-        "5133_BTN_GoToWar" => level > Castle[button] || IsGoingOn(FirstCampaign),
+        "5133_BTN_GoToWar" => level > LevelFor(button) || IsGoingOn(FirstCampaign),
         "5133_BTN_World" => IsWorldOpen,
         "5133_BTN_Area" => IsWorldOpen && Player.GetPlayerData(0, _FIN_PC_PROVINCEID) != FirstProvince,
         _ => true,

@@ -34,7 +34,7 @@ static class HudTips
             return null;
         if (!IsServed(button))
             return Text(NotOpen);
-        if (Castle.TryGetValue(button.Name, out var level))
+        if (LevelFor(button.Name) is > 0 and var level)
             return Player.Level < level ? $"{Text(CastleLevel)}{level}" : $"{Text(FirstWin)}{Data.GetKoreanName("Nation", "NAT_NAME", LastFrontAtHome)}";
         var window = button.ParentWindow?.Owner.Parent?.Name;
         foreach (var row in Data.Tables.Rows(HUDMenu))

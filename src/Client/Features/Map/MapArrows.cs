@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Larkon.Client;
 
 /// <summary>The arrow that leads a new lord to what he should click next in his castle. It goes with the building that it points at.</summary>
@@ -5,7 +7,10 @@ public sealed class MapArrows : IAccountState
 {
     const float NodWidth = 3;
 
+    static readonly Vector3 OverCastle = new(-12, 18, -1);
+
     SceneObject? arrow;
+    SceneObject? bell;
 
     public static MapArrows Instance => Singleton<MapArrows>.Instance;
 
@@ -17,6 +22,22 @@ public sealed class MapArrows : IAccountState
     {
         if (arrow.Exists())
             arrow.Destroy();
+    }
+
+    /// <summary>A bell over the castle: a set of relics is complete.</summary>
+    [ServesPlayer(PlayerCall.ShowHalidomAlarm)]
+    void ShowHalidomAlarm(bool isComplete)
+    {
+        if (isComplete && bell.Exists())
+            return;
+        if (bell.Exists())
+            bell.Destroy();
+        if (!isComplete || CSLocalMapViewController.FindBuildingSprite(GlobalVar.MainBuildingID) is not { } castle
+            || SpriteFactory.Instance.AllocSprite("Utils/Halidom_Alarm_01") is not { } made)
+            return;
+        bell = made;
+        bell.SetParent(castle.Owner, keepPlace: false);
+        bell.LocalPosition = OverCastle;
     }
 
     [ServesPlayer(PlayerCall.PointAtMainBuilding)]

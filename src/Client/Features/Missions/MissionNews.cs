@@ -3,6 +3,7 @@ using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.AchievementWindow;
 using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.MissionTexts;
 using static ZPGUIManager.MissionWindow;
 using static ZPGUIManager.WindowPaths;
 
@@ -67,6 +68,6 @@ file static class MissionNews
     static void ShowQuestReward(long quest)
     {
         if (GetQuestCompensationString(quest) is { Length: > 0 } reward)
-            MessageLines.Instance.Add(new MessageLine("", $"[{Text(3900391)}] {reward}", ToGuild: false, Floats: true));
+            RewardSlip.Show(NameOfQuest(quest) ?? "", GetQuestCompensation(quest), $"[{Text(3900391)}] {reward}");
     }
 }

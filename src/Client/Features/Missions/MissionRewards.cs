@@ -27,6 +27,17 @@ public sealed partial class GUIManager
         return parts.Count == 0 ? "" : $"{string.Join(", ", parts)} {Text(3900344)}";
     }
 
+    /// <summary>All that a mission pays, with pictures.</summary>
+    internal static List<RewardPart> GetQuestCompensation(long quest)
+    {
+        List<RewardPart> parts = [.. AmountsOf(quest).Select(one => new RewardPart(ImgFactory.LoadImage(GetIconPathReturnType(one.Kind)), CSUtils.GetString_Currency(one.Value)))];
+        if (Data.GetCSVIntData(Quest, "QUEST_RETURN_ITEM", quest) is > 0 and var item)
+            parts.Add(new RewardPart(ImgFactory.LoadImage("Img/" + Data.GetCSVData("Item", "ITEM_ICON", item)), Data.GetKoreanName("Item", "ITEM_NAME", item) ?? ""));
+        if (Data.GetCSVIntData(Quest, "QUEST_RETURN_CMD", quest) is > 0 and var commander)
+            parts.Add(new RewardPart(ImgFactory.LoadImage("Img/" + Data.GetCSVData("Commander2", "CMD_PORTRAIT_MR", commander)), GetCommanderName(commander) ?? ""));
+        return parts;
+    }
+
     /// <summary>Shows the amounts side by side, without gaps.</summary>
     internal static void UpdateCompensation(PnxWindow window, long quest)
     {

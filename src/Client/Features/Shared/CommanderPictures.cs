@@ -57,7 +57,8 @@ public sealed partial class GUIManager
         : ControlContent.Picture(Data.IsLock_Commander(Player.GetOriginCMDID(commander)) ? LockPicture : NoPicture);
 
     [Serves(
-        "5526_BOX_InMos", "5526_BOX_InSupprotMos", "5537_BOX_InMos", "5537_BOX_InSupportMos", "5606_BOX_InMos", "5606_BOX_InSupprotMos")]
+        "5526_BOX_InMos", "5526_BOX_InSupprotMos", "5537_BOX_InMos", "5537_BOX_InSupportMos", "5589_PIC_Troops", "5606_BOX_InMos",
+        "5606_BOX_InSupprotMos")]
     static ControlContent Onxxx_CmdID_BOX_CmdMos(long commander) => ControlContent.Picture(Player.GetCommander(commander) is { } found
         ? Data.GetStringData("Mos", "MOS_ICON", found.GetVarValue(_FIN_CUR_TMOS))
         : null);

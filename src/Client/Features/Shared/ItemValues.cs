@@ -13,7 +13,7 @@ public sealed partial class GUIManager
         "5362_LBL_ChangeGemName", "5362_LBL_MythSlotName", "5366_LBL_StrengthenName", "5517_LBL_ChangeItemName", "5705_LBL_ChangeItemName")]
     static string Onxxx_ItemEID_LBL_ItemName(PnxControl label, long item)
     {
-        if (Player.GetItemByEID(item) is not { } found)
+        if (Player.GetItemByEID_All(item) is not { } found)
             return "";
         label.Style.Normal.TextColor = CSItemBasicInfo.Instance.GetItemColor(found.ID);
         var name = Data.GetKoreanName("Item", "ITEM_NAME", found.ID);

@@ -34,7 +34,9 @@ public sealed partial class GUIManager
         GetSkillExpl(CommanderSkills.Is(kind) ? key : 0, CommanderSkills.VarOf(kind), CommanderSkills.SkillOf(kind, key));
 
     [Serves(
-        "5374_LBL_OwnSkillName_1", "5374_LBL_OwnSkillName_2", "5374_LBL_TroopsSkillName_1", "5374_LBL_TroopsSkillName_2", "5374_LBL_TroopsSkillName_3")]
+        "5374_LBL_OwnSkillName_1", "5374_LBL_OwnSkillName_2", "5374_LBL_TroopsSkillName_1", "5374_LBL_TroopsSkillName_2", "5374_LBL_TroopsSkillName_3",
+        "5554_LBL_DurationSkillName", "5554_LBL_OwnSkillName_1", "5554_LBL_OwnSkillName_2", "5554_LBL_TroopsSkillName_1", "5554_LBL_TroopsSkillName_2",
+        "5554_LBL_TroopsSkillName_3", "5589_LBL_DurationSkillName", "5589_LBL_OwnSkillName_1", "5589_LBL_OwnSkillName_2")]
     static string Onxxx_5374_LBL_DurationSkillName(PnxLabel label, long commander)
     {
         var skill = CommanderSkills.VarOf(label);

@@ -23,8 +23,10 @@ public sealed partial class CSCameraManager
     /// <summary>Turns to the side whose turn it is, whatever else was under way.</summary>
     public void Move_ProcessBattleCameraOnNewTurn(Vector3 target, float backgroundX)
     {
-        MainCamera?.Owner.CancelTweens();
-        BGCamera?.Owner.CancelTweens();
+        if (!MainCamera.Exists() || !BGCamera.Exists())
+            return;
+        MainCamera.Owner.CancelTweens();
+        BGCamera.Owner.CancelTweens();
         Move(target, backgroundX, 0, 0.25, "easeOutQuad");
     }
 

@@ -36,29 +36,15 @@ public sealed partial class CSItemBasicInfo
         string Option(ItemPlusProperty kind, long amount) => $"{NameOf(kind)} : +{Amount(kind, amount)}";
     }
 
-    void AddTo(OrderedDictionary<ItemPlusProperty, long> sums, HashSet<ItemPlusProperty> plus, IVarRecord? item, int sign)
+    static void AddTo(OrderedDictionary<ItemPlusProperty, long> sums, HashSet<ItemPlusProperty> plus, IVarRecord? item, int sign)
     {
         if (item is null)
             return;
-        var id = item.GetVarValue(ENUMLIST._FIN_ITEM_ID);
-        var enchant = Math.Max(item.GetCount(ENUMLIST._FIN_ITEM_CUR_ENCHANT), 0);
-        foreach (var kind in ItemProperties.All)
+        foreach (var (property, value, isPlus) in GearValues.Of(CSVDataParser.Instance.Tables, item))
         {
-            if (Cell(id, kind.Column()) is > 0 and var value)
-                Add(kind, value + (kind.GrowsWithEnchant() ? Cell(id, "ITEM_ADD_ENCHANT") * enchant : 0));
+            sums[property] = sums.GetValueOrDefault(property) + sign * value;
+            if (isPlus)
+                plus.Add(property);
         }
-        AddPlus(ENUMLIST._FIN_ITEM_PLUS_TYPE1, ENUMLIST._FIN_ITEM_PLUS_MOUNT1);
-        AddPlus(ENUMLIST._FIN_ITEM_PLUS_TYPE2, ENUMLIST._FIN_ITEM_PLUS_MOUNT2);
-
-        void AddPlus(long kindVar, long amountVar)
-        {
-            if ((ItemPlusProperty)item.GetCount(kindVar) is >= ItemPlusProperty.ITEM_EQP_PATK and var kind)
-            {
-                Add(kind, item.GetCount(amountVar));
-                plus.Add(kind);
-            }
-        }
-
-        void Add(ItemPlusProperty kind, long value) => sums[kind] = sums.GetValueOrDefault(kind) + sign * value;
     }
 }

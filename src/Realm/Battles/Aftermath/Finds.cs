@@ -50,7 +50,9 @@ sealed class Finds(GameTables tables, Random chance)
             var drawn = 1;
             while ((lot -= row($"RATE_{drawn}")) >= 0)
                 drawn++;
-            var amount = kind == "CONSUMABLE" ? row($"COUNT_{drawn}") : chance.NextInt64(row($"COUNT_MIN_{drawn}"), row($"COUNT_MAX_{drawn}") + 1);
+            var amount = kind == "CONSUMABLE"
+                ? row($"COUNT_{drawn}")
+                : chance.NextInt64(row($"COUNT_MIN_{drawn}"), row($"COUNT_MAX_{drawn}") + 1);
             return Goods.Thing(row($"{drawn}"), amount);
         }
         return Goods.None;

@@ -11,10 +11,11 @@ abstract class BattleOfLords : Occasion
 {
     const long Plain = 1;
 
-    protected BattleOfLords(World world, BattleBook book, Player challenger, Player other, bool bothPlay = false)
+    protected BattleOfLords(Player challenger, Player other, bool bothPlay = false)
     {
-        (World, Challenger, Other) = (world, challenger, other);
-        var troops = new OwnTroops(book);
+        (Challenger, Other) = (challenger, other);
+        var world = challenger.World;
+        var troops = new OwnTroops(world.Book);
         Left = troops.Of(challenger, isRested: true);
         Right = troops.Of(other, isRested: true) with { PlaysItself = !bothPlay };
         var season = world.State.Globals[_FIN_SUN];
@@ -30,7 +31,7 @@ abstract class BattleOfLords : Occasion
 
     public override Party Right { get; }
 
-    protected World World { get; }
+    protected World World => Challenger.World;
 
     protected Player Challenger { get; }
 

@@ -6,7 +6,9 @@ namespace Larkon.Realm;
 // What lords do in their battle.
 sealed partial class BattleRoom
 {
-    /// <summary>A lord has chosen for whoever of his has the turn. Anything that the rules do not allow leaves the choice to the computer.</summary>
+    /// <summary>
+    /// A lord has chosen for whoever of his has the turn. Anything that the rules do not allow leaves the choice to the computer.
+    /// </summary>
     public void Choose(Player lord, long skill, long target)
     {
         if (!isChoosing || occasion.PlaysItself || LordOf(battle.Current!) != lord)
@@ -50,9 +52,8 @@ sealed partial class BattleRoom
     /// <summary>A client has shown a scene to its end. Between two lords only that of the striker counts.</summary>
     public void EndScene(Player lord, long skill, long isSecond)
     {
-        if (playing is not { } scene || scene.Skill != skill || scene.IsSecond != (isSecond != 0) || IsBetweenLords && LordOf(scene.User) != lord)
-            return;
-        EndScene();
+        if (playing is { } scene && scene.Skill == skill && scene.IsSecond == (isSecond != 0) && (!IsBetweenLords || LordOf(scene.User) == lord))
+            EndScene();
     }
 
     /// <summary>A lord lets the computer play for him, or takes the reins again.</summary>

@@ -38,13 +38,14 @@ sealed partial class BattleRoom
     bool IsBetweenLords => lords.Values.All(lord => lord is not null);
 
     /// <summary>Begins a battle if the attacker can pay for it, somebody stands on both sides, and nobody fights elsewhere.</summary>
-    public static bool Open(World world, BattleBook book, Occasion occasion)
+    public static bool Open(Occasion occasion)
     {
         var players = new[] { occasion.Left.Player, occasion.Right.Player }.OfType<Player>().ToList();
         if (players.Exists(IsBusy) || !occasion.HasSomebody || !occasion.Left.Player!.Pay(occasion.Price))
             return false;
+        var world = players[0].World;
         players.ForEach(player => Orders.Rest(world, player));
-        var room = new BattleRoom(world, occasion, Prepare(book, occasion, Random.Shared));
+        var room = new BattleRoom(world, occasion, Prepare(world.Book, occasion, Random.Shared));
         foreach (var screen in room.screens)
         {
             screen.Lord.Battle = room;
@@ -57,7 +58,8 @@ sealed partial class BattleRoom
     public static Battle Prepare(BattleBook book, Occasion occasion, Random chance)
     {
         var muster = new Muster(book);
-        var battle = new Battle(book, occasion.Setting, [.. Line(occasion.Left, BattleSide.Left), .. Line(occasion.Right, BattleSide.Right)], chance);
+        List<Fighter> fighters = [.. Line(occasion.Left, BattleSide.Left), .. Line(occasion.Right, BattleSide.Right)];
+        var battle = new Battle(book, occasion.Setting, fighters, chance);
         battle.NextSupporter[BattleSide.Left] = occasion.Left.Lord?[_FIN_PC_NEXTSUPPORTOR_POSID] ?? 0;
         battle.NextSupporter[BattleSide.Right] = occasion.Right.Lord?[_FIN_PC_NEXTSUPPORTOR_POSID] ?? 0;
         return battle;

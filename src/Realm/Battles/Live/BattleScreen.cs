@@ -26,8 +26,8 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
         lord.Command(PCCOMMAND_GC_BATTLE_POSITION_PAR1, side == BattleSide.Left ? 1 : 2);
         TellBattle(
             (_FIN_BTL_TYPE, IsBetweenLords ? 1 : 0), (_FIN_BTL_ID, occasion.Position), (_FIN_BTL_LEFT_AID, occasion.Left.Lord?.Id ?? 0),
-            (_FIN_BTL_RIGHT_AID, occasion.Right.Lord?.Id ?? 0), (_FIN_BTL_NID, NationOf(Battle.Against(side))), (_FIN_BTL_BASE_ID, occasion.Setting.Base),
-            (_FIN_BTL_ASPE, (long)battle.UpperHand), (_FIN_BTL_CUR_LEN, battle.RoundsLeft), (_FIN_BTL_RAIN_STAT, battle.IsRaining ? 1 : 0),
+            (_FIN_BTL_RIGHT_AID, occasion.Right.Lord?.Id ?? 0), (_FIN_BTL_NID, NationOf(Battle.Against(side))),
+            (_FIN_BTL_BASE_ID, occasion.Setting.Base), (_FIN_BTL_ASPE, (long)battle.UpperHand), (_FIN_BTL_CUR_LEN, battle.RoundsLeft), (_FIN_BTL_RAIN_STAT, battle.IsRaining ? 1 : 0),
             (_FIN_BTL_DETAIL_TYPE, (long)occasion.Kind));
         foreach (var one in battle.Fighters)
         {
@@ -46,7 +46,8 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
             TellFighter(one, (_FIN_BTL_AP, Math.Min(one.Gauge, FullGauge)));
         TellBattle((_FIN_BTL_ASPE, (long)battle.UpperHand), (_FIN_BTL_CUR_LEN, battle.RoundsLeft));
         var icons = (int)Math.Min(Math.Min(MostIcons, battle.RoundsLeft), battle.Fighters.Where(one => one.IsOnField).Sum(one => one.Points));
-        lord.Serialized(PCCOMMAND_GC_ACTIONLIST_ONBATTLE_BIN_VAR0, [.. battle.Order().Take(icons).SelectMany(one => (long[])[_FIN_BTL_CMD_ID, one.Id])]);
+        var order = battle.Order().Take(icons).SelectMany(one => (long[])[_FIN_BTL_CMD_ID, one.Id]);
+        lord.Serialized(PCCOMMAND_GC_ACTIONLIST_ONBATTLE_BIN_VAR0, [.. order]);
         lord.Command(PCCOMMAND_GC_DRAWTOPOBJECT_PAR3, 0, 0, 0);
         Ask(current);
     }
@@ -71,7 +72,9 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
                 TellFighter(moved.Who, (_FIN_BTL_POSITION, moved.Place));
                 break;
             case Joined joined:
-                TellFighter(joined.Who, (_FIN_BTL_AP, Math.Min(joined.Who.Gauge, FullGauge)), (_FIN_BTL_CUR_BACT, joined.Who.Points), (_FIN_BTL_RES_CUR_BACT, joined.Who.Points));
+                TellFighter(
+                    joined.Who, (_FIN_BTL_AP, Math.Min(joined.Who.Gauge, FullGauge)), (_FIN_BTL_CUR_BACT, joined.Who.Points),
+                    (_FIN_BTL_RES_CUR_BACT, joined.Who.Points));
                 TellFighter(joined.Who, (_FIN_BTL_POSITION, joined.Place));
                 break;
             case Rose rose:
@@ -169,7 +172,8 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
     }
 
     void TellEffect(Fighter one, Effect effect) => Record(
-        new(_FIN_BTL_CMD_ID, one.Id), new(_FIN_BTL_BO_AE_INDEX, effect.Index), (_FIN_BTL_BO_AE_ID, effect.Kind.Id), (_FIN_BTL_BO_AE_LEFT_TURN, effect.Left));
+        new(_FIN_BTL_CMD_ID, one.Id), new(_FIN_BTL_BO_AE_INDEX, effect.Index),
+        (_FIN_BTL_BO_AE_ID, effect.Kind.Id), (_FIN_BTL_BO_AE_LEFT_TURN, effect.Left));
 
     /// <summary>Whoever steps in for others has a sign beside him, with his guard.</summary>
     void TellGuard(Fighter one, Effect effect)

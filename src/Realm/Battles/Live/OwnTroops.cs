@@ -35,7 +35,8 @@ sealed class OwnTroops(BattleBook book)
             var rule = places > 0 ? tables.GetCSVIntData("ValidPosition", $"VP_MAIN_POS{place}", places) : Open;
             if (rule > Open)
                 people[place] = muster.Stranger(lord.World.State.NextId(), rule, level, GameConstants.CONST_PLAYERNATIONID);
-            else if (rule == Open && formation is not null && lord.Commanders.TryGetValue(formation[_FIN_POS_CMD_ID1 + place - 1], out var own) && (isRested || own[_FIN_CUR_FORCE] > 0))
+            else if (rule == Open && lord.Commanders.TryGetValue(formation?[_FIN_POS_CMD_ID1 + place - 1] ?? 0, out var own)
+                     && (isRested || own[_FIN_CUR_FORCE] > 0))
                 people[place] = own;
         }
         return new Party(lord, people)
@@ -57,7 +58,8 @@ sealed class OwnTroops(BattleBook book)
         var here = people.Select(one => tables.GetCSVIntData("Commander", "CMD_FORM_ID", one[_FIN_ORIGIN_ID])).ToHashSet();
         foreach (var circle in tables.Rows("CommanderSetInfo"))
         {
-            var members = Enumerable.Range(1, LongestCircle).Select(number => circle.Number($"CSI_CMD{number}")).Where(member => member > 0).ToList();
+            var members = Enumerable.Range(1, LongestCircle).Select(number => circle.Number($"CSI_CMD{number}"))
+                .Where(member => member > 0).ToList();
             if (members.Count > 0 && members.TrueForAll(member => here.Contains(tables.GetCSVIntData("Commander", "CMD_FORM_ID", member)))
                 && book.Effect(circle.Number("CSI_CAE")) is { } effect)
                 added.Add(effect.Values);

@@ -46,6 +46,7 @@ sealed partial class Battle
     long? FreePlace(BattleSide side)
     {
         var taken = On(side).Select(one => one.Place).ToHashSet();
-        return BattlePlaces.All.Where(place => !taken.Contains(place)).OrderByDescending(BattlePlaces.Line).Select(place => (long?)place).FirstOrDefault();
+        return BattlePlaces.All.Where(place => !taken.Contains(place)).OrderByDescending(BattlePlaces.Line)
+            .Select(place => (long?)place).FirstOrDefault();
     }
 }

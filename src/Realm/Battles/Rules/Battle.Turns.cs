@@ -13,7 +13,8 @@ sealed partial class Battle
     readonly List<Scene> scenes = [];
 
     /// <summary>Whether whoever has his turn may use a skill on somebody.</summary>
-    public bool Allows(Choice choice) => Current is { } one && choice.Target.IsOnField && Usable(one, choice.Skill) && Aims(one, choice.Skill, choice.Target);
+    public bool Allows(Choice choice) =>
+        Current is { } one && choice.Target.IsOnField && Usable(one, choice.Skill) && Aims(one, choice.Skill, choice.Target);
 
     /// <summary>The skills that somebody can use now.</summary>
     public bool Usable(Fighter one, BattleSkill skill) =>
@@ -134,7 +135,9 @@ sealed partial class Battle
         Add(struck, striker, null, struck.Skills[0].Id, success, -fallen, isSecond: true);
     }
 
-    void Add(Fighter user, Fighter target, Fighter? guard, long skill, Success success, long amount, IEnumerable<Fighter>? touched = null, bool isSecond = false)
+    void Add(
+        Fighter user, Fighter target, Fighter? guard, long skill, Success success, long amount, IEnumerable<Fighter>? touched = null,
+        bool isSecond = false)
     {
         Fighter[] people = [.. new[] { user, target, guard }.OfType<Fighter>().Concat(touched ?? []).Distinct()];
         scenes.Add(new Scene(user, target, guard, skill, success, amount, isSecond, (long)UpperHand, [.. people.Select(one => (one, one.Men))]));

@@ -14,7 +14,7 @@ sealed class BattleBook
         Tables = tables;
         skills = tables.Rows("Skill_Active").ToDictionary(row => row.ID, row => new BattleSkill(row));
         effects = tables.Rows("AE_Commander").ToDictionary(row => row.ID, row => new EffectKind(row));
-        strengths = [.. tables.Rows("Attack").Select(row => (row.Number("ATK_MIN_FORCE"), row.Number("ATK_COR") / 100.0)).OrderByDescending(one => one.Item1)];
+        strengths = [.. tables.Rows("Attack").Select(row => (From: row.Number("ATK_MIN_FORCE"), row.Number("ATK_COR") / 100.0)).OrderByDescending(one => one.From)];
     }
 
     public GameTables Tables { get; }

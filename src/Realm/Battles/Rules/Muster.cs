@@ -43,7 +43,8 @@ sealed class Muster(BattleBook book)
             .Select(slot => (Skill: book.Skill(commander[slot.Skill]), IsTicked: commander[slot.Ticked] != 0))
             .Where(one => one.Skill is not null).ToList();
         var ticked = known.Where(one => one.IsTicked).ToList();
-        return new Fighter(commander[_FIN_CMD_ID], side, place, commander[_FIN_CUR_FORCE], commander[_FIN_MAX_FORCE], own, [.. known.Select(one => one.Skill!)])
+        List<BattleSkill> skills = [.. known.Select(one => one.Skill!)];
+        return new Fighter(commander[_FIN_CMD_ID], side, place, commander[_FIN_CUR_FORCE], commander[_FIN_MAX_FORCE], own, skills)
         {
             Talent = commander[_FIN_TPSK_SP],
             PointsPerTurn = commander[_FIN_MAX_BACT],
@@ -79,7 +80,8 @@ sealed class Muster(BattleBook book)
         var gear = level < Geared ? 0 : (long)Math.Round((level + 10) * (1.5 + level / 50.0));
         var worn = new Dictionary<ItemPlusProperty, long>
         {
-            [ItemPlusProperty.ITEM_EQP_PATK] = gear, [ItemPlusProperty.ITEM_EQP_TATK] = gear, [ItemPlusProperty.ITEM_EQP_PDEF] = gear, [ItemPlusProperty.ITEM_EQP_TDEF] = gear,
+            [ItemPlusProperty.ITEM_EQP_PATK] = gear, [ItemPlusProperty.ITEM_EQP_TATK] = gear,
+            [ItemPlusProperty.ITEM_EQP_PDEF] = gear, [ItemPlusProperty.ITEM_EQP_TDEF] = gear,
         };
         if (level >= Taught)
         {

@@ -15,7 +15,8 @@ enum Success { Missed = 0, Hit = 1, Critical = 2, Covered = 8 }
 /// <param name="IsSecond">A second blow, or one that is struck back.</param>
 /// <param name="Men">How many men everybody has now whom the skill has touched.</param>
 sealed record Scene(
-    Fighter User, Fighter Target, Fighter? Guard, long Skill, Success Success, long Amount, bool IsSecond, long UpperHand, (Fighter Who, long Men)[] Men) : News
+    Fighter User, Fighter Target, Fighter? Guard, long Skill, Success Success, long Amount, bool IsSecond, long UpperHand,
+    (Fighter Who, long Men)[] Men) : News
 {
     /// <summary>The turn ends with this scene.</summary>
     public bool IsLast { get; set; }

@@ -15,6 +15,9 @@ static class Thinking
         (AE_Field.CAE_TDOD, 0.4), (AE_Field.CAE_CRI, 0.4), (AE_Field.CAE_CATK, 0.4),
     ];
 
+    // Help is never worth more than this part of the men who still stand against it.
+    const double MostHelp = 0.5;
+
     const double WorthOfPoint = 100;
     const double WorthOfCover = 300;
     const double WorthOfAdvantage = 400;
@@ -67,7 +70,7 @@ static class Thinking
     {
         var skill = choice.Skill;
         var effect = battle.EffectOf(skill);
-        var worth = effect is { Rounds: > 0 } && skill.IsEffectForUser ? WorthOf(battle, skill, effect, one, 1) : 0;
+        var (worth, help) = (0.0, effect is { Rounds: > 0 } && skill.IsEffectForUser ? WorthOf(battle, skill, effect, one, 1) : 0);
         foreach (var other in battle.Touched(one, skill, choice.Target))
         {
             if (skill.Strike > 0)
@@ -75,11 +78,12 @@ static class Thinking
                 var (hits, critical) = battle.Odds(one, skill, other);
                 worth += hits * count(other, battle.Loss(one, skill, other) * skill.Blows * (1 + critical / 2));
             }
-            worth += Math.Min(other.Most - other.Men, skill.Cure * other.Most / 100.0);
+            help += Math.Min(other.Most - other.Men, skill.Cure * other.Most / 100.0);
             if (effect is not null && !skill.IsEffectForUser)
-                worth += WorthOf(battle, skill, effect, other, other.Side == one.Side ? 1 : -0.5);
+                help += WorthOf(battle, skill, effect, other, other.Side == one.Side ? 1 : -0.5);
         }
-        return worth;
+        // An enemy who has hardly anybody left is to be beaten, not prepared for.
+        return worth + Math.Min(help, MostHelp * battle.On(Battle.Against(one.Side)).Sum(other => other.Men));
     }
 
     static double WorthOf(Battle battle, BattleSkill skill, EffectKind effect, Fighter bearer, double sign)

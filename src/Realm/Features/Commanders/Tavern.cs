@@ -63,7 +63,7 @@ sealed class Tavern(World world)
             return;
         if (lord.FreeBeds < 1)
         {
-            lord.Message("NSYS_NOCMDSLOT_ADDCMDSLOT", CommanderBeds.Price);
+            lord.Message("NSYS_NOCMDSLOT_ADDCMDSLOT");
             return;
         }
         if (!lord.Pay(Goods.Silver(TavernRules.Silver(guest[_FIN_CMD_GRADE], lord[_FIN_PC_ELEVATECMD_PRO]))))
@@ -81,7 +81,7 @@ sealed class Tavern(World world)
         if (lord.Retinue.Any(one => one[_FIN_ORIGIN_ID] == origin))
             lord.Message("NSYS_NOMORE_SHADOW");
         else if (lord.FreeBeds < 1)
-            lord.Message("NSYS_NOCMDSLOT_ADDCMDSLOT", CommanderBeds.Price);
+            lord.Message("NSYS_NOCMDSLOT_ADDCMDSLOT");
         else if (lord.Pay(Goods.Silver(TavernRules.SilverOnLeave(world.Cell("Commander", "CMD_GRADE", origin)))))
             Welcome(lord, world.Supply.Commander(lord, origin, level: 1));
     }

@@ -1,0 +1,45 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+
+namespace ZPGUIManager;
+
+/// <summary>Lessons about commanders point at the tab that a new lord needs, and once he is there at what he has to use.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>The last lesson of the list that goes on is the one that counts.</summary>
+    void QuestHighLightWindowTglStep(PnxWindow window)
+    {
+        DeHighLightControls(window);
+        if (Array.FindLast(TroopsLessons.All, one => IsGoingOn(one.Lesson)) is not { Tab.Length: > 0 } step
+            || window.GetControlByType<PnxToggle>(step.Tab) is not { Visible: true } tab)
+            return;
+        HighLightControl(!tab.Value ? tab : step.Lesson switch
+        {
+            TroopsLessons.Places => FreePlace(window),
+            TroopsLessons.Gear => window.GetSelectedItemInTable(BagTable) is { KeyValue: > 0 }
+                ? window.GetControlByType<PnxButton>("5554_BTN_Equip")
+                : window.GetControlByType<PnxTextureTable>(BagTable)?.GetSlot(0)?.GetControlByType<PnxDrawTexture>("5554_PIC_Item"),
+            LessonOfGrowth => window.GetControlByType<PnxTextureTable>(CommanderTable)?.GetSlot(0)?.GetControlByType<PnxButton>("5554_BTN_GeneralBuildUp"),
+            _ => window.GetControlByType<PnxButton>(step.Button),
+        }, step.Lesson);
+    }
+
+    /// <summary>The middle of the front, if nobody stands there.</summary>
+    static PnxSlot? FreePlace(PnxWindow window) => window.GetControlByType<PnxTextureTable>(PlaceTable) is { } places
+        ? TroopsLessons.PlacesInOrder.Select(places.GetSlot).FirstOrDefault(place => place?.Data.KeyValue == 0)
+        : null;
+}
+
+file static class TroopsLessons
+{
+    public const long Places = 22;
+    public const long Gear = 9;
+
+    public static readonly int[] PlacesInOrder = [5, 4, 3, 1, 7];
+
+    public static readonly (long Lesson, string Tab, string Button)[] All =
+    [
+        (43, "5554_TAB_Training", "5554_BTN_FameTraining"), (41, "5554_TAB_Training", "5554_BTN_Training"), (29, "5554_TAB_Mix", "5554_BTN_Mix"),
+        (Places, "5554_TAB_Disposition", ""), (Gear, "5554_TAB_General", ""), (145, "5554_TAB_General", ""),
+    ];
+}

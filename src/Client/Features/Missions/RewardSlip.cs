@@ -1,0 +1,54 @@
+using Larkon.Client;
+using static ZPGUIManager.GUIManager;
+
+namespace ZPGUIManager;
+
+/// <summary>One thing that the player gets: its picture, and how much or who it is.</summary>
+public readonly record struct RewardPart(Texture? Picture, string Text);
+
+/// <summary>Shows for a moment what the player has got. Several such slips hang below each other.</summary>
+static class RewardSlip
+{
+    const int MostSlips = 4;
+    const int MostParts = 5;
+    const float Seconds = 4;
+    const float Edge = 22;
+    const float Gap = 20;
+    const float AfterPicture = 7;
+
+    static string SlipPath => Convert("GUI/CompulsoryGUI/QuestUI/RewardSlip");
+
+    /// <summary>Shows a reward, and keeps it in the chat in words.</summary>
+    public static void Show(string title, IReadOnlyList<RewardPart> parts, string inWords)
+    {
+        MessageLines.Instance.Add(new MessageLine("", inWords, ToGuild: false, Floats: false));
+        var place = Enumerable.Range(0, MostSlips).FirstOrDefault(place => !Gui.IsOpened(SlipPath + place));
+        if (parts.Count == 0 || BuildGUI(SlipPath) is not { } built || Gui.AddGUIObject(SlipPath + place, built, 0, 0) is not { } slip)
+            return;
+        var heading = slip.GetControlByType<PnxLabel>("RewardSlip_LBL_Title")!;
+        heading.Text = title;
+        var width = Math.Max(Fill(slip, parts), heading.Measure(title, slip.Size.X * 2).X + 2 * Edge);
+        foreach (var across in new PnxControl[] { slip, slip.GetControl("RewardSlip_BOX_Ground")!, heading })
+            across.ForceSetSize(width, across.Rect.Height);
+        slip.ForceSetPosition(MathF.Round((Game.Current.Screen.X - width) / 2), slip.Rect.Y + place * slip.Size.Y);
+        Gui.DeleteGUIObjectWithDelay(SlipPath + place, Seconds);
+    }
+
+    /// <summary>Puts the parts side by side.</summary>
+    /// <returns>How much room they take.</returns>
+    static float Fill(PnxWindow slip, IReadOnlyList<RewardPart> parts)
+    {
+        var x = Edge;
+        for (var i = 0; i < Math.Min(parts.Count, MostParts); i++)
+        {
+            var picture = slip.GetControl($"RewardSlip_PIC_{i + 1}")!;
+            var text = slip.GetControlByType<PnxLabel>($"RewardSlip_LBL_{i + 1}")!;
+            (picture.Visible, text.Visible, picture.Image, text.Text) = (true, true, parts[i].Picture, parts[i].Text);
+            picture.ForceSetXPosition(x);
+            text.ForceSetXPosition(x + picture.Size.X + AfterPicture);
+            text.ForceSetSize(MathF.Ceiling(text.Measure(parts[i].Text, Game.Current.Screen.X).X) + 2, text.Size.Y);
+            x = text.Rect.Right + Gap;
+        }
+        return x - Gap + Edge;
+    }
+}

@@ -1,0 +1,11 @@
+using Larkon.Client;
+
+namespace ZPGUIManager;
+
+/// <summary>What a kind of troops is good for.</summary>
+public sealed partial class GUIManager
+{
+    static string? Onxxx_5353_LBL_MosName(long kind) => Data.GetKoreanName("Mos", "MOS_NAME", kind);
+
+    static string? Onxxx_5353_LBL_MosExplain(long kind) => Data.GetKoreanName("Mos", "MOS_DESC", kind);
+}

@@ -1,0 +1,39 @@
+using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client.Tests;
+
+public sealed class BarracksTests : CommanderStory
+{
+    [Fact]
+    public void Soldiers_come_for_food_for_gold_and_to_a_muster()
+    {
+        Change(lord => (lord[_FIN_PC_TROOPS], lord[_FIN_PC_FOOD]) = (0, 100));
+        GUIManager.Instance.Open_5390_WIN_Barracks();
+        game.Step();
+        game.Click("5390_BTN_Max");
+        Assert.Equal(("3,000/3,000", "100/100"), (game.Text("5390_LBL_ReserveforcesNumber"), game.Text("5390_LBL_FoodConsumptionNumber")));
+        game.Click("5390_BTN_Confirm");
+        game.Until(() => Ask(lord => lord[_FIN_PC_TROOPS]) == 3_000);
+        Assert.Equal(0, Ask(lord => lord[_FIN_PC_FOOD]));
+
+        for (var muster = 0; muster < 2; muster++)
+        {
+            GUIManager.Instance.Add_5391_WIN_RaiseArmy();
+            game.Step();
+            game.Click("5391_BTN_Confirm");
+            game.Wait(0.3);
+        }
+        Told();
+        Assert.Equal((7_000, 9), Ask(lord => (lord[_FIN_PC_TROOPS], lord[_FIN_PC_SELF_CALL_UP_LEFT])));
+
+        GUIManager.Instance.Open_5390_WIN_Barracks();
+        game.Step();
+        game.Click("5390_BTN_Draft");
+        Assert.Contains("1 gold", game.Text("160_LBL_Message"));
+        Yes();
+        game.Until(() => Ask(lord => lord[_FIN_PC_TROOPS]) == 12_000);
+        Assert.Equal(999, Ask(lord => lord[_FIN_PC_GOLD]));
+    }
+}

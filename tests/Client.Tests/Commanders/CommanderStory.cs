@@ -1,0 +1,95 @@
+using Larkon.Realm;
+using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>A young lord with a castle where everything is open, three commanders, and a purse that the test fills.</summary>
+public abstract class CommanderStory : IDisposable
+{
+    private protected readonly TestGame game = TestGame.Started();
+
+    protected CommanderStory()
+    {
+        game.EnterRealm();
+        game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_MYCity);
+        Change(lord =>
+        {
+            // Nobody pays rewards in the middle of a story.
+            foreach (var mission in lord.World.Rows("Quest"))
+                lord.FinishedQuests[mission] = new();
+            lord.Quests.Clear();
+            foreach (var building in lord.Buildings.Keys)
+                lord.Build(building, 20);
+            lord[_FIN_PC_LEVEL] = 20;
+            lord[_FIN_PC_SILVER] = 1_000_000;
+            lord[_FIN_PC_GOLD] = 1_000;
+        });
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private protected T Ask<T>(Func<Player, T> question)
+    {
+        T answer = default!;
+        game.Realm.Realm.Do(world => answer = question(world.FindPlayer("Arden")!));
+        return answer;
+    }
+
+    private protected void Change(Action<Player> change)
+    {
+        Ask(lord =>
+        {
+            change(lord);
+            return 0;
+        });
+        game.Wait(0.2);
+    }
+
+    /// <summary>Somebody of the table joins the lord, with all points to grow.</summary>
+    private protected long Join(long origin, long level = 1)
+    {
+        var joined = Ask(lord => lord.World.Supply.Commander(lord, origin, level)[_FIN_CMD_ID]);
+        game.Wait(0.2);
+        return joined;
+    }
+
+    protected void Open(string tab)
+    {
+        GUIManager.Instance.Add_5554_WIN_Troops(tab);
+        game.Step();
+    }
+
+    protected bool IsFilled(string list, int place) => game.Get(list, place).Data is { IsHavingData: true, KeyValue: > 0 };
+
+    /// <summary>A control in a place of a list.</summary>
+    protected PnxControl In(string list, int place, string control) => game.Get(list, place).GetControl(control)!;
+
+    /// <summary>The line of a commander in the list.</summary>
+    protected PnxSlot Line(long commander)
+    {
+        var list = game.Get<PnxTextureTable>("5554_TXT_General");
+        for (var place = 0; place < list.SlotCount; place++)
+        {
+            if (list.GetSlot(place) is { Data: { IsHavingData: true, KeyValue: var key } } line && key == commander)
+                return line;
+        }
+        throw new KeyNotFoundException($"{commander} is not in view.");
+    }
+
+    protected long[] Mine => Ask(lord => lord.Commanders.Keys.ToArray());
+
+    protected void Yes() => game.Click("160_BTN_Select");
+
+    /// <summary>What a message says, which the player then puts away.</summary>
+    protected string Told()
+    {
+        game.Until(() => game.Sees("140_LBL_Message"));
+        var text = game.Text("140_LBL_Message");
+        game.Wait(0.5);
+        game.Click("140_BTN_Confirm");
+        game.Step();
+        return text;
+    }
+}

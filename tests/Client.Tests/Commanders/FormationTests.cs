@@ -1,0 +1,88 @@
+using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client.Tests;
+
+public sealed class FormationStoryTests : CommanderStory
+{
+    const string Places = "5554_TST_Disposition";
+    const string Tab = "5554_TAB_Disposition";
+
+    long[] Standing => Ask(lord => Enumerable.Range(0, 15).Select(place => lord.Formations.First().Value[_FIN_POS_CMD_ID1 + place]).ToArray());
+
+    [Fact]
+    public void Commanders_are_dragged_to_their_places_as_long_as_there_is_room()
+    {
+        var (a, b, c) = (Mine[0], Mine[1], Mine[2]);
+        Change(lord =>
+        {
+            lord.Build(GameConstants.TrainingBuildingID, 4);
+            lord.Build(GameConstants.MainBuildingID, 30);
+        });
+        Open(Tab);
+        var first = Array.IndexOf(Standing, a);
+        var power = Ask(lord => lord[_FIN_PC_CURRENT_POWER]);
+        Assert.Equal([a], Standing.Where(one => one > 0));
+
+        game.Drag(Line(b), game.Get(Places, 0));
+        game.Until(() => Standing[0] == b);
+        Assert.True(Ask(lord => lord[_FIN_PC_CURRENT_POWER]) > power);
+        game.Drag(Line(c), game.Get(Places, 8));
+        Assert.Contains("full", Told());
+
+        game.Drag(game.Get(Places, 0), game.Get(Places, first));
+        game.Until(() => Standing[first] == b);
+        Assert.Equal(a, Standing[0]);
+        game.Drag(Line(c), game.Get(Places, 0));
+        game.Until(() => Standing[0] == c);
+        Assert.DoesNotContain(a, Standing);
+    }
+
+    [Fact]
+    public void Somebody_stays_in_a_formation_that_fights()
+    {
+        Open(Tab);
+        var last = Array.FindIndex(Standing, one => one > 0);
+        game.Click(Places, last);
+        game.Click("5554_BTN_DispositionCancel");
+        Told();
+        CSGameConnector.Instance.RequestConfirmCMDPOS(-1, Standing[last], Ask(lord => lord[_FIN_PC_POS_UNIQID]));
+        game.Wait(0.3);
+        Assert.True(Standing[last] > 0);
+    }
+
+    [Fact]
+    public void An_empty_formation_cannot_fight_and_another_can()
+    {
+        var (now, next) = Ask(lord => (lord[_FIN_PC_POS_UNIQID], lord.Formations.Keys.Last()));
+        CSGameConnector.Instance.RequestUseDispositionOffense(next);
+        game.Wait(0.3);
+        Assert.Equal(now, Ask(lord => lord[_FIN_PC_POS_UNIQID]));
+
+        CSGameConnector.Instance.RequestConfirmCMDPOS(5, Mine[0], next);
+        CSGameConnector.Instance.RequestUseDispositionOffense(next);
+        game.Wait(0.3);
+        Assert.Equal((next, now), Ask(lord => (lord[_FIN_PC_POS_UNIQID], lord[_FIN_PC_DEFPOS_UNIQID])));
+    }
+
+    [Fact]
+    public void A_place_for_a_supporter_is_bought_and_filled()
+    {
+        Open(Tab);
+        game.Drag(Line(Mine[1]), game.Get("5554_TXT_DispositionSupport", 0));
+        game.Until(() => Standing[9] == Mine[1]);
+        CSGameConnector.Instance.RequestConfirmCMDPOS(11, Mine[2], Ask(lord => lord[_FIN_PC_POS_UNIQID]));
+        game.Wait(0.3);
+        Assert.Equal(0, Standing[10]);
+
+        game.Click("5554_BTN_InSupportorActive");
+        Assert.Equal("500", game.Text("5204_LBL_Money"));
+        game.Click("5204_BTN_Use_02");
+        Yes();
+        game.Until(() => Ask(lord => lord[_FIN_PC_CHEER_COUNT]) == 2);
+        Assert.Equal(500, Ask(lord => lord[_FIN_PC_GOLD]));
+        game.Drag(Line(Mine[2]), game.Get("5554_TXT_DispositionSupport", 1));
+        game.Until(() => Standing[10] == Mine[2]);
+    }
+}

@@ -1,0 +1,57 @@
+using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client.Tests;
+
+public sealed class GearTests : CommanderStory
+{
+    const string Bag = "5554_TXT_Gear";
+    const string Worn = "5554_TXT_DetailItemList";
+
+    long Attack(long commander) => Ask(lord => lord.Commanders[commander][_FIN_MOS_PATK]);
+
+    long[] Wears(long commander) => Ask(lord => lord.Gear[commander].Values.Select(item => item[_FIN_ITEM_ID]).ToArray());
+
+    [Fact]
+    public void Gear_is_put_on_changed_and_taken_off()
+    {
+        var wearer = Mine[0];
+        var spear = Ask(lord => lord.Bag.Values.First(item => lord.World.Supply.TypeOf(item[_FIN_ITEM_ID]) == ItemType.ITEMTYPE_Weapon)[_FIN_ITEM_ID]);
+        Change(lord => lord.World.Supply.Item(lord, spear));
+        var (attack, things) = (Attack(wearer), Ask(lord => lord.Bag.Count));
+        Open("5554_TAB_General");
+        game.Click(Line(wearer));
+
+        game.Drag(BagPlace(spear), game.Get(Worn, 0));
+        game.Until(() => Wears(wearer).SequenceEqual([spear]));
+        Assert.True(Attack(wearer) > attack);
+        game.DoubleClick(BagPlace(spear));
+        game.Wait(0.3);
+        Assert.Equal((spear, things - 1), (Assert.Single(Wears(wearer)), Ask(lord => lord.Bag.Count)));
+
+        game.Wait(1);
+        game.Click(Worn, 0);
+        game.Click("5554_BTN_EquipCancel");
+        game.Until(() => Wears(wearer).Length == 0);
+        Assert.Equal((attack, things), (Attack(wearer), Ask(lord => lord.Bag.Count)));
+    }
+
+    [Fact]
+    public void Nobody_wears_what_is_too_heavy_for_his_level()
+    {
+        var heavy = Ask(lord => lord.World.Rows("Item").First(item =>
+            lord.World.Supply.TypeOf(item) == ItemType.ITEMTYPE_Weapon && lord.World.Cell("Item", "ITEM_REQ_UP_LV", item) > 20));
+        Change(lord => lord.World.Supply.Item(lord, heavy));
+        var place = Ask(lord => lord.Bag.Values.First(item => item[_FIN_ITEM_ID] == heavy)[_FIN_ITEM_INDEX]);
+        CSGameConnector.Instance.RequestEquipItem(heavy, Mine[0], place);
+        game.Wait(0.3);
+        Assert.Empty(Wears(Mine[0]));
+    }
+
+    PnxSlot BagPlace(long item)
+    {
+        var list = game.Get<PnxTextureTable>(Bag);
+        return Enumerable.Range(0, list.SlotCount).Select(list.GetSlot).First(place => place?.Data.KeyValue == item)!;
+    }
+}

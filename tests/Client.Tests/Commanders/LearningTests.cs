@@ -1,0 +1,148 @@
+using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client.Tests;
+
+public sealed class LearningTests : CommanderStory
+{
+    const string Places = "5554_TXT_Traning";
+    const long Wadrin = 17;     // four stars, two skills of his own
+
+    long Of(long commander, long var) => Ask(lord => lord.Commanders[commander][var]);
+
+    [Fact]
+    public void Six_hours_in_the_yard_bring_experience_and_one_hour_none()
+    {
+        var pupil = Mine[1];
+        Open("5554_TAB_Training");
+        game.Click(Line(pupil));
+        game.Click("5554_BTN_Training");
+        game.Until(() => IsFilled(Places, 0));
+        Assert.StartsWith("05:59", In(Places, 0, "5554_LBL_TrainingTimeValue").Text);
+        game.Realm.Clock.Now += TimeSpan.FromHours(5.9);
+        game.Wait(0.5);
+        Assert.Equal((1L, 0L), (Of(pupil, _FIN_LV), Of(pupil, _FIN_CUR_EXP)));
+        game.Realm.Clock.Now += TimeSpan.FromHours(0.2);
+        game.Wait(0.5);
+        Assert.True(Of(pupil, _FIN_LV) > 1);
+        Assert.Equal(Of(pupil, _FIN_LV) - 1, Of(pupil, _FIN_GROW_POINT));
+    }
+
+    [Fact]
+    public void A_lesson_can_be_bought_to_its_end_or_broken_off()
+    {
+        var (first, second) = (Mine[0], Mine[1]);
+        Change(lord => lord[_FIN_PC_TRAING_SLOT_COUNT] = 1);
+        Open("5554_TAB_Training");
+        game.Click(Line(first));
+        game.Click("5554_BTN_Training");
+        game.Until(() => IsFilled(Places, 0));
+        game.Click(Line(second));
+        game.Click("5554_BTN_Training");
+        Told();
+
+        game.Click("5554_BTN_TrainingCancel");
+        Yes();
+        game.Until(() => !IsFilled(Places, 0));
+        Assert.Equal(0, Of(first, _FIN_CUR_EXP));
+        game.Click("5554_BTN_Training");
+        game.Until(() => IsFilled(Places, 0));
+        game.Click("5554_BTN_NomalMode");
+        Yes();
+        game.Until(() => Of(second, _FIN_LV) > 1);
+        Assert.Equal(850, Ask(lord => lord[_FIN_PC_GOLD]));
+    }
+
+    [Fact]
+    public void Showing_off_costs_fame_and_needs_a_rest()
+    {
+        var pupil = Mine[1];
+        Change(lord => lord[_FIN_PC_FAME] = 500);
+        Open("5554_TAB_Training");
+        game.Click(Line(pupil));
+        game.Click("5554_BTN_FameTraining");
+        Assert.Contains("110 fame", game.Text("160_LBL_Message"));
+        Yes();
+        game.Until(() => Of(pupil, _FIN_LV) > 1);
+        Assert.Equal(390, Ask(lord => lord[_FIN_PC_FAME]));
+        game.Until(() => !game.Get("5554_BTN_FameTraining").Enabled);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FAME_TRAINING_PAR1, pupil);
+        game.Wait(0.3);
+        Assert.Equal(390, Ask(lord => lord[_FIN_PC_FAME]));
+    }
+
+    [Fact]
+    public void Points_make_values_and_skills_better_and_gold_brings_them_back()
+    {
+        var pupil = Join(Wadrin, 15);
+        Open("5554_TAB_General");
+        game.Click(Line(pupil));
+        var (attack, skill) = (Of(pupil, _FIN_MOS_PATK), Of(pupil, _FIN_TASK_CMD1));
+        GUIManager.Instance.Open_5201_WIN_BildUp(pupil);
+        game.Step();
+        game.Click("5201_BTN_PlusMax");
+        game.Until(() => Of(pupil, _FIN_GROW_POINT) == 5);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_GROWTH_CMD_PAR3, pupil, 101, 4);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_GROWTH_CMD_PAR3, pupil, 101, 1);
+        game.Wait(0.3);
+        Assert.Equal((1, skill + 4), (Of(pupil, _FIN_GROW_POINT), Of(pupil, _FIN_TASK_CMD1)));
+        Assert.True(Of(pupil, _FIN_MOS_PATK) + Of(pupil, _FIN_MOS_PDEF) > attack);
+
+        game.Click("5201_BTN_Close");
+        game.Click("5554_BTN_CmdInitSkill");
+        Yes();
+        game.Until(() => Of(pupil, _FIN_GROW_POINT) == 14);
+        Assert.Equal((attack, skill, 990L), (Of(pupil, _FIN_MOS_PATK), Of(pupil, _FIN_TASK_CMD1), Ask(lord => lord[_FIN_PC_GOLD])));
+    }
+
+    [Fact]
+    public void Lots_bring_other_troops_and_skills_for_their_price()
+    {
+        var commander = Join(Wadrin, 15);
+        Ask(lord => lord.Commanders[commander][_FIN_TASK_BS] += 2);
+        var troops = Of(commander, _FIN_CUR_TMOS);
+        GUIManager.Instance.Open_5589_WIN_ResetMos(commander);
+        game.Step();
+        Assert.Equal("5", game.Text("5589_BTN_ResetMosGold"));
+        game.Click("5589_BTN_ResetMosGold");
+        Yes();
+        game.Until(() => Of(commander, _FIN_CUR_TMOS) != troops);
+        Told();
+        Assert.Equal((995L, 1L, 3L), (Ask(lord => lord[_FIN_PC_GOLD]), Of(commander, _FIN_TASK_CMD3), Of(commander, _FIN_TASK_BS) % 10));
+
+        game.Click("5589_BTN_ResetMosItem");
+        Yes();
+        game.Wait(1.5);
+        Assert.Contains("ticket", Told());
+
+        game.Click("5589_BTN_InitCmdSkill_01");
+        Yes();
+        game.Until(() => Ask(lord => lord[_FIN_PC_GOLD]) == 990);
+        Assert.NotEqual(Of(commander, _FIN_TASK_CMD1), Of(commander, _FIN_TASK_CMD2));
+    }
+
+    [Fact]
+    public void Another_skill_keeps_the_level_of_the_old_one()
+    {
+        var commander = Join(Wadrin, 15);
+        Change(lord =>
+        {
+            lord[_FIN_PC_GOLD] = 1_500;
+            lord.Commanders[commander][_FIN_TASK_CMD1] += 2;
+        });
+        var old = Of(commander, _FIN_TASK_CMD1);
+        GUIManager.Instance.Open_5589_WIN_ResetMos(commander);
+        game.Step();
+        game.Click("5589_BTN_ChangeSkill_1");
+        Assert.Equal("1,000", game.Text("6009_BTN_Change"));
+        game.Click("6009_TXT_SkillList", 1);
+        game.Click("6009_BTN_Change");
+        Yes();
+        game.Until(() => Of(commander, _FIN_TASK_CMD1) != old);
+        Assert.Equal((3, 500), (Of(commander, _FIN_TASK_CMD1) % 10, Ask(lord => lord[_FIN_PC_GOLD])));
+        CSGameConnector.Instance.SendSerialized(PacketCommandID.PCCOMMAND_CG_REQ_CHANGE_CMDSKILL_PAR3, commander, Of(commander, _FIN_TASK_CMD1), old);
+        game.Wait(0.3);
+        Assert.Equal(500, Ask(lord => lord[_FIN_PC_GOLD]));
+    }
+}

@@ -1,0 +1,98 @@
+using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client.Tests;
+
+public sealed class MergingTests : CommanderStory
+{
+    const long Ferrane = 49;    // two stars
+    const long Wadrin = 17;     // four
+
+    static void Merge(long one, long other) => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_MIX_CMD_PAR4, other, one, 0, 0);
+
+    [Fact]
+    public void Two_of_equal_stars_become_one_who_has_more()
+    {
+        var (one, other) = (Join(Ferrane, 7), Join(Ferrane, 5));
+        Open("5554_TAB_Mix");
+        game.Drag(Line(one), game.Get("5554_PIC_Card_CMD_1"));
+        game.Drag(Line(other), game.Get("5554_PIC_Card_CMD_2"));
+        game.Click("5554_BTN_Mix");
+        game.Until(() => !Mine.Contains(one));
+        var made = Mine[^1];
+        Assert.Equal((4, 3L, 5L, 4L), Ask(lord => (lord.Commanders.Count, lord.Commanders[made][_FIN_CMD_GRADE], lord.Commanders[made][_FIN_LV], lord.Commanders[made][_FIN_GROW_POINT])));
+        game.Until(() => game.Text("5554_LBL_MixInGreade") == "3★");
+    }
+
+    [Fact]
+    public void Nobody_merges_with_himself_or_with_other_stars_or_while_busy()
+    {
+        var (two, four, fresh) = (Join(Ferrane), Join(Wadrin), Join(Ferrane));
+        var before = Mine;
+        Merge(two, two);
+        Merge(two, four);
+        Ask(lord => lord.Gear[fresh][900_001] = new() { [_FIN_ITEM_ID] = 1 });
+        Merge(two, fresh);
+        game.Wait(0.5);
+        Assert.Equal(before, Mine);
+    }
+
+    [Fact]
+    public void All_of_a_grade_merge_one_pair_after_the_other()
+    {
+        for (var joined = 0; joined < 5; joined++)
+            Join(Ferrane);
+        Open("5554_TAB_Mix");
+        game.Choose("5554_DDL_MixGradeList", "2★");
+        game.Click("5554_BTN_MixGrade");
+        Yes();
+        game.Until(() => Mine.Length == 6, 30);
+        Assert.Equal([1, 1, 1, 2, 3, 3], Ask(lord => lord.Commanders.Values.Select(one => one[_FIN_CMD_GRADE]).ToArray()));
+        game.Until(() => game.Get("5554_BTN_MixGrade").Enabled, 20);
+    }
+
+    [Fact]
+    public void Bad_luck_ends_after_five_times()
+    {
+        Ask(lord => lord[_FIN_PC_MIX_FCOUNT_4] = MergeRules.FailuresForLuck);
+        var (one, other) = (Join(Wadrin), Join(Wadrin));
+        Merge(one, other);
+        game.Until(() => !Mine.Contains(one));
+        Assert.Equal((5L, 0L), Ask(lord => (lord.Commanders.Values.Last()[_FIN_CMD_GRADE], lord[_FIN_PC_MIX_FCOUNT_4])));
+    }
+
+    [Fact]
+    public void Some_pairs_make_somebody_who_cannot_be_had_otherwise()
+    {
+        var (one, other) = (Join(298), Join(60));
+        Merge(one, other);
+        game.Until(() => !Mine.Contains(one));
+        Assert.Equal((2L, 2L), Ask(lord => (lord.Commanders.Values.Last()[_FIN_ORIGIN_ID], lord.Commanders.Values.Last()[_FIN_CMD_TYPE])));
+    }
+
+    [Fact]
+    public void Whoever_is_dismissed_leaves_for_good_once_the_word_is_typed()
+    {
+        var leaving = Join(TavernRules.OnLeave[0]);
+        Open("5554_TAB_General");
+        game.Click(Line(leaving));
+        game.Click("5554_BTN_Dismiss");
+        game.Click("5590_TXF_InputText");
+        game.Type("go");
+        game.Click("5590_BTN_Confirm");
+        Told();
+        Assert.Contains(leaving, Mine);
+
+        game.Click("5554_BTN_Dismiss");
+        game.Click("5590_TXF_InputText");
+        game.Type("dismiss");
+        game.Click("5590_BTN_Confirm");
+        game.Until(() => !Mine.Contains(leaving));
+
+        // The leader stands in a formation.
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FIRE_PAR1, Mine[0]);
+        Told();
+        Assert.Equal(3, Mine.Length);
+    }
+}

@@ -1,0 +1,101 @@
+using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client.Tests;
+
+public sealed class TavernTests : CommanderStory
+{
+    const string Seats = "5555_TXT_PubSlot";
+
+    void Enter(string tab)
+    {
+        GUIManager.Instance.Open5555_WIN_Pub(tab);
+        game.Step();
+    }
+
+    long[] Guests => Ask(lord => lord.Guests.Select(guest => guest[_FIN_CMD_ID]).ToArray());
+
+    long Hired => Ask(lord => lord.Retinue.Count());
+
+    [Fact]
+    public void Guests_come_for_nothing_once_an_hour_and_for_gold_at_any_time()
+    {
+        Enter("5555_TAB_Pub");
+        Assert.Equal(["A free chair"], game.Texts(Seats, 0));
+        game.Click("5555_BTN_FreeInitializationVisit");
+        game.Until(() => IsFilled(Seats, 2));
+        var first = Guests;
+        Assert.Equal(3, first.Length);
+
+        game.Click("5555_BTN_FreeInitializationVisit");
+        game.Step();
+        Assert.Contains("2 gold", game.Text("160_LBL_Message"));
+        Yes();
+        game.Until(() => !Guests.Intersect(first).Any());
+        Assert.Equal((3, 998L, 1L), (Guests.Length, Ask(lord => lord[_FIN_PC_GOLD]), Ask(lord => lord[_FIN_PC_TAVERN_VISIT_COUNT])));
+        game.Until(() => game.Text("5555_BTN_FreeInitializationVisit").Contains("4 gold"));
+    }
+
+    [Fact]
+    public void A_guest_is_hired_for_the_price_on_the_table()
+    {
+        Enter("5555_TAB_Pub");
+        game.Click("5555_BTN_FreeInitializationVisit");
+        game.Until(() => IsFilled(Seats, 2));
+        var price = long.Parse(In(Seats, 0, "5555_LBL_CostMoney").Text.Replace(",", ""));
+        game.Click(In(Seats, 0, "5555_BTN_Promotion"));
+        game.Until(() => Hired == 4);
+        Assert.Equal((1_000_000 - price, 2), (Ask(lord => lord[_FIN_PC_SILVER]), Guests.Length));
+        game.Until(() => game.Sees("5558_WIN_GainGeneral") || game.Sees("5558_LBL_DetailCmdName"));
+    }
+
+    [Fact]
+    public void Nobody_is_hired_without_silver_or_without_a_bed()
+    {
+        Enter("5555_TAB_Pub");
+        game.Click("5555_BTN_FreeInitializationVisit");
+        game.Until(() => IsFilled(Seats, 2));
+        Change(lord => lord[_FIN_PC_SILVER] = 499);
+        game.Click(In(Seats, 0, "5555_BTN_Promotion"));
+        Assert.Contains("silver", Told());
+
+        Change(lord => (lord[_FIN_PC_SILVER], lord[_FIN_PC_MAX_CMDSLOT]) = (1_000_000, 3));
+        game.Click(In(Seats, 0, "5555_BTN_Promotion"));
+        game.Until(() => game.Sees("160_LBL_Message"));
+        Assert.Contains("20", game.Text("160_LBL_Message"));
+        Yes();
+        game.Until(() => Ask(lord => lord[_FIN_PC_MAX_CMDSLOT]) == 8);
+        Assert.Equal((3L, 980L), (Hired, Ask(lord => lord[_FIN_PC_GOLD])));
+    }
+
+    [Fact]
+    public void Somebody_on_leave_serves_only_once_and_only_in_a_large_castle()
+    {
+        Enter("5555_TAB_OutOfOffice");
+        Assert.False(game.Get("5555_BTN_Employ").Enabled);
+        game.Click("5555_TXT_OfficePubSlot", 0);
+        Assert.Equal("10,000", game.Text("5555_LBL_EmplyCostConts"));
+        game.Click("5555_BTN_Employ");
+        Yes();
+        game.Until(() => Hired == 4);
+        var (origin, silver) = (TavernRules.OnLeave[0], Ask(lord => lord[_FIN_PC_SILVER]));
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_HIRE_PAR1, origin);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_HIRE_PAR1, TavernRules.OnLeave[^1]);
+        game.Wait(0.5);
+        Assert.Equal((4, silver), (Hired, Ask(lord => lord[_FIN_PC_SILVER])));
+    }
+
+    [Fact]
+    public void More_seats_are_bought_until_the_room_is_full()
+    {
+        Enter("5555_TAB_Pub");
+        Change(lord => lord[_FIN_PC_MAX_TAVERN_CMDCOUNT] = 5);
+        game.Click("5555_BTN_SlotAdd");
+        Yes();
+        game.Until(() => Ask(lord => lord[_FIN_PC_MAX_TAVERN_CMDCOUNT]) == 6);
+        Assert.Equal(600, Ask(lord => lord[_FIN_PC_GOLD]));
+        game.Click("5555_BTN_SlotAdd");
+        Told();
+    }
+}

@@ -1,0 +1,28 @@
+using Larkon.Engine;
+using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client.Tests;
+
+public sealed class TextLinkTests : CommanderStory
+{
+    [Fact]
+    public void A_name_in_the_chat_tells_about_another_lord_s_commander_and_gear()
+    {
+        (long Lord, long Commander, long Thing) shown = default;
+        game.Realm.Realm.Do(world =>
+        {
+            var other = world.FindPlayer("Corunne")!;
+            var leader = other[_FIN_PC_LEADER_CMDID];
+            shown = (other.Id, leader, other.Gear[leader].Keys.First());
+        });
+        var line = game.Get<PnxLabel>("5133_LBL_Silver");
+        game.PointAt(line);
+        GUIManager.Instance.AskAbout(line, new TextLink("CMD", shown.Lord, shown.Commander, 0));
+        game.Until(() => game.Sees("5374_LBL_DetailCmdName"));
+        Assert.Equal("Ferrane", game.Text("5374_LBL_DetailCmdName"));
+        GUIManager.Instance.AskAbout(line, new TextLink("ITM", shown.Lord, shown.Thing, 0));
+        game.Until(() => game.Sees("5371_LBL_ItemName") && game.Text("5371_LBL_ItemName") == "Reed spear", 2);
+    }
+}
