@@ -1,4 +1,5 @@
 using Larkon.Client;
+using Larkon.Shared;
 using static Larkon.Client.CSBattleObjectMgr.USESKILL_RESULT_TYPE;
 using static Larkon.Stage.Armies;
 
@@ -7,7 +8,7 @@ namespace Larkon.Stage;
 /// <summary>What can be filmed: at each time a deed, or a picture.</summary>
 static class Scenes
 {
-    const long Left = 101, Right = 201, Friend = 102;
+    const long Left = 101, Right = 201, Friend = 102, Guard = 202;
 
     /// <summary>When the first result comes: by then everybody stands on his place.</summary>
     const double Start = 2;
@@ -57,6 +58,21 @@ static class Scenes
             (0, () => Prepare(15, true, 20, false, turn: false)),
             (0.5, () => BattleViewForDesign.Instance.OnBattleStart()),
             .. Pictures(0.5, 0.1, 0.3, 0.5, 1, 2, 2.6),
+        ],
+        ["guard"] =
+        [
+            (0, () =>
+            {
+                Prepare(30, false, 40, false);
+                Muster(Guard, 20, isLeft: false);
+                Battle.BattleAccParameter = CSBattleObjectMgr.BattleSpeedx2;
+            }),
+            (Start, () =>
+            {
+                Battle.Battledata.UpdateDataPair([new(SystemVarInProgram.USED_GUARDSKILL, Guard)]);
+                Use(Left, Right, Skill(20, "Move"), 0);
+            }),
+            .. Pictures(Start, 0.7, 0.8, 0.9, 1, 1.15, 1.4, 1.6, 2),
         ],
         ["words"] =
         [

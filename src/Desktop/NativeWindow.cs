@@ -171,6 +171,8 @@ sealed class NativeWindow : Xna.Game
             if (IsDue())
                 Refresh();
         }
+        if (tempo.IsTimeToTidy(painter!.PicturesRead, Time.Seconds))
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
         Sound.Update();
         Thread.Sleep((int)Math.Ceiling(pacer.Rest(Time.Seconds) * 1000));
     }

@@ -7,11 +7,13 @@ namespace Larkon.Desktop;
 sealed class Tempo
 {
     const double LivelySeconds = 0.25;
-    const int StepsWhenCalm = 4;
+    const int StepsWhenCalm = 3;
     const int StepsBehindOthers = 6;
+    const double QuietSeconds = 2;
 
     double livelyUntil = LivelySeconds;
     int steps;
+    int tidiedUp;
     bool hasChanged;
 
     /// <summary>The player does something.</summary>
@@ -23,6 +25,19 @@ sealed class Tempo
         if (isDifferent && hasChanged)
             Stir(now);
         hasChanged = isDifferent;
+    }
+
+    /// <summary>
+    /// Unpacking pictures leaves much behind, which nobody clears away while little happens. A quiet moment after it is a good one: the
+    /// player doesn't notice the pause.
+    /// </summary>
+    /// <param name="unpacked">How many pictures have been unpacked so far.</param>
+    public bool IsTimeToTidy(int unpacked, double now)
+    {
+        if (unpacked == tidiedUp || now < livelyUntil + QuietSeconds)
+            return false;
+        tidiedUp = unpacked;
+        return true;
     }
 
     /// <summary>Counts the steps that have passed.</summary>

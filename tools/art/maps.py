@@ -133,7 +133,7 @@ def isles():
     s.add(lamp(1076, 412, .6))
     for x, y, size, cloth in ((330, 470, 1.1, "#3a3440"), (540, 600, 1.4, "#f0e6be"), (980, 260, .7, "#b40000"), (520, 270, .7, "#00a000"), (760, 610, 1.3, "#e1a500")):
         s.add(ship(x, y, size, cloth))
-    save(s, "front-1")
+    save(s, "campaign-1")
 
 
 def coast():
@@ -142,7 +142,7 @@ def coast():
         d = L.smooth([(1000, 176), (940, 230), (960, 300), (1040, 370), (1030, 460), (930, 540), (760, 600), (560, 640), (420, 760), (1300, 760), (1300, 176)])
         s.add(f'<path d="{d}" fill="#e8d0a0" stroke="#e8d0a0" stroke-width="16" opacity=".5"/><path d="{d}" fill="url(#water)"/><clipPath id="bay"><path d="{d}"/></clipPath><g clip-path="url(#bay)">{sea(5, 180, "#fff0d0", 220, .45)}</g>')
         s.add(ship(1090, 330, .9, "#b40000") + ship(880, 640, 1.4, "#e1a500") + ship(1080, 560, 1.2, "#00a000"))
-    save(front(102, "the coast road", "valley", draw, ((90, 240, 6), (330, 226, 5), (560, 300, 4), (760, 232, 5), (90, 560, 8), (330, 520, 5), (520, 540, 5), (200, 680, 7)), [(936, 316)]), "front-2")
+    save(front(102, "the coast road", "valley", draw, ((90, 240, 6), (330, 226, 5), (560, 300, 4), (760, 232, 5), (90, 560, 8), (330, 520, 5), (520, 540, 5), (200, 680, 7)), [(936, 316)]), "campaign-2")
 
 
 def slag():
@@ -152,7 +152,7 @@ def slag():
         for x, y, size in ((980, 240, .6), (130, 270, .6), (520, 600, 1)):
             s.put("shed", x, y, size, town.iron_shed(3).svg(""))
             s.add(L.smoke(x - 10, y - int(70 * size), int(70 * size), .5))
-    save(front(103, "slag country", "iron", draw, ((50, 236, 5), (250, 226, 4), (560, 300, 4), (700, 222, 4), (1090, 236, 5), (60, 540, 6), (240, 500, 4), (660, 560, 5), (880, 500, 6), (1080, 460, 6), (1000, 670, 7), (260, 680, 7))), "front-3")
+    save(front(103, "slag country", "iron", draw, ((50, 236, 5), (250, 226, 4), (560, 300, 4), (700, 222, 4), (1090, 236, 5), (60, 540, 6), (240, 500, 4), (660, 560, 5), (880, 500, 6), (1080, 460, 6), (1000, 670, 7), (260, 680, 7))), "campaign-3")
 
 
 def pasture():
@@ -165,7 +165,7 @@ def pasture():
         s.defs.append(cow)
         r = Random(4)
         s.add("".join(f'<use href="#cow" transform="translate({x:.0f} {y:.0f}) scale({.5 + y / 700:.2f})" color="{r.choice(("#5c3a30", "#e8dcc8", "#2c2226", "#a8744c"))}"/>' for y, x in sorted((cy + r.uniform(-26, 26), cx + r.uniform(-70, 70)) for cx, cy in ((150, 300), (540, 230), (380, 530), (780, 530), (640, 630), (160, 620)) for _ in range(6))))
-    save(front(104, "cattle country", "pasture", draw, ((90, 240, 6), (330, 226, 5), (560, 300, 4), (760, 232, 5), (1080, 240, 6), (90, 560, 8), (330, 520, 5), (520, 560, 6), (860, 500, 5), (1110, 470, 6), (860, 680, 5), (260, 680, 7)), bridges=[(912, 314, .62)]), "front-4")
+    save(front(104, "cattle country", "pasture", draw, ((90, 240, 6), (330, 226, 5), (560, 300, 4), (760, 232, 5), (1080, 240, 6), (90, 560, 8), (330, 520, 5), (520, 560, 6), (860, 500, 5), (1110, 470, 6), (860, 680, 5), (260, 680, 7)), bridges=[(912, 314, .62)]), "campaign-4")
 
 
 def fen():
@@ -178,7 +178,7 @@ def fen():
         banks = [(x + w * k, y + w * .26 * j) for x, y, w in ((140, 250, 110), (850, 228, 100), (1080, 380, 90), (900, 450, 110), (90, 570, 170), (470, 570, 180), (900, 610, 200)) for k, j in ((-.9, .3), (-.2, .9), (.9, -.4))]
         reeds = "".join(f"M{x + r.uniform(-16, 16):.0f} {y + r.uniform(-4, 6):.0f}q{r.uniform(-3, 3):.0f}-{8 + y / 50:.0f} {r.uniform(-5, 5):.0f}-{14 + y / 30:.0f}" for x, y in banks for _ in range(12))
         s.add(f'<path d="{reeds}" fill="none" stroke="#a8b878" stroke-width="1.8" stroke-linecap="round"/>' + L.mist(300, 330, 420, 30, .6) + L.mist(860, 420, 460, 36, .5))
-    save(front(105, "fen country", "fen", draw, ((30, 330, 4), (280, 286, 3), (540, 290, 4), (1010, 226, 4), (700, 510, 4), (1140, 500, 3), (600, 690, 5), (1120, 700, 4), (30, 680, 3))), "front-5")
+    save(front(105, "fen country", "fen", draw, ((30, 330, 4), (280, 286, 3), (540, 290, 4), (1010, 226, 4), (700, 510, 4), (1140, 500, 3), (600, 690, 5), (1120, 700, 4), (30, 680, 3))), "campaign-5")
 
 
 def lost():
@@ -194,7 +194,7 @@ def lost():
         ruin.block(8, 20, 8, 14, 0, 6, courses=1)
         for x, y, size in ((330, 260, .8), (700, 290, .9), (260, 560, 1.4), (620, 620, 1.5), (940, 400, 1.1)):
             s.put("ruin", x, y, size, ruin.svg(""))
-    save(front(106, "the lost village", "winter", draw, bridges=[(528, 398, .78)]), "front-6")
+    save(front(106, "the lost village", "winter", draw, bridges=[(528, 398, .78)]), "campaign-6")
 
 
 def locks_front():
@@ -204,7 +204,7 @@ def locks_front():
     s.put("locks", 640, 372, .9, scenes.locks().svg(""))
     s.add(L.roads(9, [(-30, 520), (210, 446), (430, 420), (640, 470), (860, 580), (1190, 690)], [(430, 420), (300, 300), (180, 220)]))
     woods(s, t, 9, [(70, 240, 6), (180, 300, 5), (90, 400, 6), (330, 540, 7), (560, 600, 8), (120, 640, 9), (960, 690, 6), (760, 660, 7)])
-    save(s, "front-7")
+    save(s, "campaign-7")
 
 
 def yard():

@@ -45,6 +45,10 @@ if __name__ == "__main__":
     mark("banner-place", "You may move here", 64, 64, GOLD + shape("M30 4H36V60H30Z", "#8f5531", 4) + shape("M36 6H60L52 16L60 26H36Z", "#54a518", 4) + shape("M16 52H50V60H16Z", "url(#gold)", 4))
     bubble = "M6 4H38L42 8V30L38 34H26L20 44L16 34H6L2 30V8Z"
     mark("alarm", "Somebody has something to say", 44, 48, '<defs><linearGradient id="paper" x1="0" y1="0" x2="1" y2="1"><stop stop-color="#fff4d8"/><stop offset="1" stop-color="#d8b684"/></linearGradient></defs>' + shape(bubble, "url(#paper)", 4) + line("M22 10V21M22 27V28", "#a93626", 5) + line("M7 6.5H36", "#fff", 1.4))
+    for side, d in (("left", "M7 1V11L1 6Z"), ("right", "M1 1V11L7 6Z")):
+        mark(f"way-{side}", f"There is more on the {side}", 8, 12, f'<path d="{d}" fill="#ffc85a" stroke="{INK}" stroke-linejoin="round"/>')
+    mark("speech-tip", "Leads from a speech down to who says it", 16, 13, '<path d="M0 0L8 12L16 0Z" fill="#c8984e"/><path d="M2.4 0L8 9L13.6 0Z" fill="#1c120d"/>')
+    mark("speech-side", "Leads from a speech to who says it, at its left", 13, 16, '<path d="M13 0L1 8L13 16Z" fill="#c8984e"/><path d="M13 2.4L4 8L13 13.6Z" fill="#1c120d"/>')
     mark("outline", "Around the town under the pointer", 128, 64, f'<ellipse cx="64" cy="32" rx="58" ry="27" fill="#ffe2a0" opacity=".18"/><ellipse cx="64" cy="32" rx="58" ry="27" fill="none" stroke="{INK}" stroke-width="5"/><ellipse cx="64" cy="32" rx="58" ry="27" fill="none" stroke="#ffc85a" stroke-width="2.6"/>')
     mark("outline-own", "Around the own town", 128, 64, f'<ellipse cx="64" cy="32" rx="58" ry="27" fill="#8fce4a" opacity=".16"/><ellipse cx="64" cy="32" rx="58" ry="27" fill="none" stroke="{INK}" stroke-width="5"/><ellipse cx="64" cy="32" rx="58" ry="27" fill="none" stroke="#8fce4a" stroke-width="2.6"/>')
     mark("outline-enemy", "Around a town that may be attacked", 128, 64, f'<ellipse cx="64" cy="32" rx="58" ry="27" fill="#f0603c" opacity=".16"/><ellipse cx="64" cy="32" rx="58" ry="27" fill="none" stroke="{INK}" stroke-width="5"/><ellipse cx="64" cy="32" rx="58" ry="27" fill="none" stroke="#f0603c" stroke-width="2.6" stroke-dasharray="12 5"/>')

@@ -98,7 +98,9 @@ class Screen:
             more += f' stroke="#0a0605" stroke-width="{halo}" paint-order="stroke" stroke-linejoin="round"'
         self.add(f'<text x="{n(x)}" y="{n(y)}" font-size="{size}" fill="{fill}"{more}>{words}</text>')
 
-    def save(self, file):
+    def save(self, file, cloth=""):
+        """cloth = the colour that stands for that of a country, in pictures that every country has in its own."""
+        color = f' color="{cloth}"' if cloth else ""
         write(file, "\n".join([
-            f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {self.width} {self.height}" width="{self.width}" height="{self.height}" font-family="Inter, DejaVu Sans">',
+            f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {self.width} {self.height}" width="{self.width}" height="{self.height}"{color} font-family="Inter, DejaVu Sans">',
             f"<title>{self.title}</title>", "<defs>", *self.cast.defs, *self.defs, "</defs>", *self.out, "</svg>", ""]))

@@ -17,13 +17,6 @@ ROOMS = {int(key): names for key, *names in read_lines("rooms")}
 
 MODES = ((0, "", 0, 0), (1, "hard", 1000, 20), (2, "grim", 2000, 40))  # class, what it is called here, added to fronts, added to levels
 MODE_POSITIONS = 100_000
-ROAD = {  # where the positions of a front stand, boss last
-    6: [((180, 520), (320, 430), (470, 500), (610, 400), (760, 470), (930, 330)), ((200, 300), (330, 400), (490, 330), (640, 440), (790, 380), (940, 480)),
-        ((940, 520), (800, 440), (660, 510), (520, 420), (370, 350), (210, 430)), ((170, 400), (300, 510), (450, 440), (580, 330), (740, 300), (920, 410))],
-    7: [((180, 520), (320, 430), (470, 500), (610, 400), (760, 470), (930, 330), (200, 300))],
-    4: [((220, 480), (440, 400), (680, 460), (920, 350))],
-    3: [((330, 480), (560, 380), (830, 430))],
-}
 FRONT_BUTTONS = ((210, 430), (430, 330), (640, 440), (850, 320), (640, 220))
 
 
@@ -141,14 +134,13 @@ def fronts(world, mode, word, step, harder, pages):
         side = key in (3003, 3004)
         before, gate = entry(front, previous, boss_of, mode, step)
         world["Nation"].add(
-            key + step, NAT_NAME=front["name"], NAT_STRING=front["line"], NAT_TYPE=1, NAT_INDEX=front["of"].split()[-1], NAT_BG=f"SecondBundles/Img/Scenario/Map_{number(front['of'])}",
+            key + step, NAT_NAME=front["name"], NAT_STRING=front["line"], NAT_TYPE=1, NAT_INDEX=front["of"].split()[-1], NAT_BG=f"SecondBundles/Img/Scenario/Front_{front['name'].lower().replace(' ', '-').replace(chr(39), '')}",
             NAT_IS_MAIN=int(not side), NAT_NEIGHBOR={133: 3003, 3003: 133, 3004: 3003}.get(key, 0) + (step if key in (133, 3003, 3004) else 0), NAT_REQ_SPAWN=before, NAT_REQ_SPAWN_TROOP=gate,
             NAT_BTN_XPOS=x, NAT_BTN_YPOS=y, NAT_BTN_XPOS_MB=x, NAT_BTN_YPOS_MB=y, NAT_MODE_CLASS=mode, NAT_MODE_LINK=0 if key == 100 else {0: key + 1000, 1: key, 2: key + 1000}[mode],
             NAT_MAP_NUM=page + mode * pages, NAT_REP_CMD=number(front["general"]))
         own = positions[front["id"]]
-        road = ROAD[len(own)][key % len(ROAD[len(own)])]
         for n, place in enumerate(own):
-            soldiers(world, place, key, mode, step, harder, n == 0, road[n])
+            soldiers(world, place, key, mode, step, harder, n == 0)
         if not side:
             previous = key
 
@@ -173,7 +165,7 @@ def entry(front, previous, boss_of, mode, step):
     return before + step, boss_of[str(before)] + shift
 
 
-def soldiers(world, place, front, mode, step, harder, first, where):
+def soldiers(world, place, front, mode, step, harder, first):
     key = int(place["id"])
     boss = is_boss(place)
     before = number(place["opens_after"])
@@ -190,7 +182,7 @@ def soldiers(world, place, front, mode, step, harder, first, where):
         cells |= boss_gift(int(place["level"]) + harder)
     if front == 100:
         cells |= {f"TPOS_CORD_{cell}": 0 for cell in range(1, 10)} | {"TPOS_CORD_5": SLEEPY[place["general"].split()[0]]}
-    add_position(world, key + shift, place["name"], front + step, number(place["general"]), min(160, int(place["level"]) + harder), 0 if hidden or not before else before + shift, boss, first, where,
+    add_position(world, key + shift, place["name"], front + step, number(place["general"]), min(160, int(place["level"]) + harder), 0 if hidden or not before else before + shift, boss, first, (place["x"], place["y"]),
                  TPOS_REQ_SPAWN=before + shift if hidden else 0, **cells)
 
 

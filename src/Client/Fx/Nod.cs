@@ -10,7 +10,12 @@ public sealed class Nod : Behaviour
     /// <summary>How far it goes.</summary>
     public float Width { get; set; }
 
-    protected override void OnStarted() => start = Owner.LocalPosition.X;
+    protected override void OnStarted()
+    {
+        start = Owner.LocalPosition.X;
+        foreach (var picture in Owner.AllBelow<Drawable>())
+            picture.IsAmbient = true;
+    }
 
     protected override void OnFrame() =>
         Owner.LocalPosition = Owner.LocalPosition with { X = start + Width * (float)(1 - Math.Cos(Game.Current.Time.Now / Seconds * Math.Tau)) / 2 };

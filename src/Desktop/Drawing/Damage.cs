@@ -10,7 +10,7 @@ namespace Larkon.Desktop;
 /// </summary>
 sealed class Damage
 {
-    const int MostParts = 16;
+    const int MostParts = 80;
 
     /// <summary>How far a command is looked for that has come or gone in between.</summary>
     const int LookAhead = 12;

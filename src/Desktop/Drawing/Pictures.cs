@@ -19,6 +19,8 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
     /// <summary>Drawn smaller than that, a picture flickers without a smaller version.</summary>
     const float Least = 0.54f;
 
+    static readonly Lock Sheets = new();
+
     readonly List<Picture> all = [];
     double now;
     double tidiedAt;
@@ -149,8 +151,12 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
     {
         if (texture.Cell is not { } cell)
             return (Mipmaps.Of(texture.Read(), texture.Width, density, withSmaller), null);
-        var (cells, packed) = Cells.Of(texture.Read(), cell, PictureFile.Scale);
-        return (Mipmaps.Of(packed, (float)packed.Width / PictureFile.Scale, density, withSmaller), cells);
+        // Sheets are large, and an army has many of them: one at a time.
+        lock (Sheets)
+        {
+            var (cells, packed) = Cells.Of(texture.Read(), cell, PictureFile.Scale);
+            return (Mipmaps.Of(packed, (float)packed.Width / PictureFile.Scale, density, withSmaller), cells);
+        }
     }
 
     void Take(Picture picture, Task<(Mipmaps, Cells?)> reading)

@@ -12,6 +12,10 @@ sealed class Stage(GraphicsDevice device, Painter painter) : IDisposable
 {
     readonly Damage damage = new();
     readonly QuadBatch copier = new(device);
+
+    /// <summary>Software graphics copy their picture into the window and keep it: then it needs no copy of its own.</summary>
+    readonly bool isKeptAnyway = GraphicsAdapter.DefaultAdapter.Description.Contains("llvmpipe", StringComparison.Ordinal);
+
     RenderTarget2D? kept;
     (int, int) size;
     int picturesRead;
@@ -28,6 +32,11 @@ sealed class Stage(GraphicsDevice device, Painter painter) : IDisposable
         (size, picturesRead, IsCalm) = ((width, height), painter.PicturesRead, damage.IsAmbient);
         if (damage.Parts.Count == 0)
             return false;
+        if (isKeptAnyway)
+        {
+            painter.Paint(commands, view, damage.Parts);
+            return true;
+        }
         if (damage.Area > (long)width * height / 2)
         {
             isStale = true;

@@ -54,8 +54,7 @@ public sealed partial class CSBattleObjectMgr
         if (cmd_id == 0 || GUI.FindGUIWindow(TurnIconPath(cmd_id)) is not { } icon)
             return;
         var screen = MainScreenController.Instance;
-        var isMobile = GlobalConfig.Instance.IsMobile;
-        var (x, y) = (screen.GetXLength(isMobile ? 516 : 512), screen.GetYLength(isMobile ? 460 + 32 * index : 472 + 34 * index));
+        var (x, y) = (screen.GetXLength(512), screen.GetYLength(472 + 34 * index));
         var comesBack = cmd_id == LastTopCMDID || !icon.Visible;
         icon.Visible = true;
         if (comesBack)

@@ -49,6 +49,18 @@ public sealed class BattleTroop : Behaviour
 
     public bool LooksRight => IsLeftTeamPosition(Position);
 
+    /// <summary>The pictures of the troop, and how large they are drawn.</summary>
+    public IEnumerable<(SpriteSheet Sheet, float Unit)> Sheets
+    {
+        get
+        {
+            const float largestSoldier = 320;
+            yield return (commander.Sprite.Sheet!, 2 * CSCameraManager.WorldUnit);
+            if (soldiers.Count > 0)
+                yield return (soldiers[0].Sprite.Sheet!, largestSoldier / FigureBox * CSCameraManager.WorldUnit);
+        }
+    }
+
     /// <summary>Makes a troop, hidden.</summary>
     /// <param name="soldier">The sprite of its soldiers; none without any.</param>
     /// <param name="isEngine">War engines need the room of two.</param>

@@ -85,11 +85,11 @@ public partial class BattleView
 
     public void BSSelfHit_Type2(long attacker, long target, long skill, float playTime) => HelpOneself(attacker, skill, "Guard_01");
 
-    /// <summary>Help arrives where the friend stands: opposite him who sent it.</summary>
+    /// <summary>Help arrives where the friend stands: opposite him who sent it, unless he helps himself with all others.</summary>
     public void BSSuportHit_Type1(long attacker, long target, long skill, float playTime)
     {
         var isLeft = Manager.IsLeftCommander(target);
-        ShowSkillEffect(skill, Arrival, isLeft ? 114 : 721, isLeft);
+        ShowSkillEffect(skill, Arrival, attacker == target ? PlaceOf(isLeft) : isLeft ? 114 : 721, isLeft);
     }
 
     /// <summary>A commander leaves the field with all his men.</summary>

@@ -31,6 +31,11 @@ public partial class BattleView
         var name = CmdSpriteName(tables.GetCSVData("Commander", "CMD_SPR", cmd_id), position, cmd_id);
         if (troops.ContainsKey(cmd_id) || BattleTroop.Make(Owner, cmd_id, name, tables.GetCSVData("Mos", "MOS_SPR", kind), IsEngine(kind), CountryOf(position)) is not { } troop)
             return;
+        if (troops.Count == 0 && CSCameraManager.Instance.EffectCamera is { } still)
+        {
+            var ahead = new SceneObject(nameof(TroopsAhead), Owner) { WorldPosition = still.Owner.WorldPosition + new Vector3(0, 0, still.Distance) };
+            ahead.Add(new TroopsAhead { Expected = Expected });
+        }
         troops[cmd_id] = troop;
         shown[cmd_id] = Manager.GetCurForceOrHp(cmd_id);
     }
@@ -139,6 +144,19 @@ public partial class BattleView
         }
         troops.Clear();
         shown.Clear();
+        Owner.Child(nameof(TroopsAhead))?.Destroy();
+    }
+
+    /// <summary>Everybody on the stage, and the next two in turn.</summary>
+    IEnumerable<BattleTroop> Expected()
+    {
+        const int soon = 3;
+        var order = Manager.Battledata.ActionList;
+        foreach (var (commander, troop) in troops)
+        {
+            if (troop.Exists() && (troop.Owner.IsActive || order.Take(soon).Contains(commander)))
+                yield return troop;
+        }
     }
 
     /// <summary>Nobody stands where another one still lingers.</summary>

@@ -69,10 +69,11 @@ public sealed partial class CSBattleObjectMgr
     static void MakeOneAriEffect(int order, char digit, bool isDamage, bool isLeft)
     {
         const float wide = 15;
+        const float belowPortraits = 30;
         var view = CSCameraManager.Instance.GetMainCameraPosition;
         var number = MakeImgTextEffect(Pictures + (isDamage ? "RedNumber_" : "GreenNumber_") + digit, new Vector3(view.X + (isLeft ? -110 : 60) + wide * order, 20, view.Z));
         number.ScaleTo(Size(1.5f), 0.3, ended: () => number.ScaleTo(Vector3.One, 0.5));
-        Rise(number, 50);
+        Rise(number, belowPortraits);
     }
 
     /// <summary>A word in the middle of the view: it swells, shrinks and rises.</summary>

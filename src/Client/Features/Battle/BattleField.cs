@@ -80,7 +80,7 @@ public sealed partial class GUIManager
     static string? Onxxx_WIN_TBattleTurnInfo() => Text(3900183);
 
     /// <summary>The player's own side has lost when he gives up; the server ends the battle.</summary>
-    static void ButtonClicked_5487_BTN_GiveUp() => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_GIVEUP_BATTLE_PAR0);
+    static void ButtonClicked_5487_BTN_GiveUp() => CSGameConnector.Instance.SendSerialPacket(PacketCommandID.PCCOMMAND_CG_GIVEUP_BATTLE_PAR0, []);
 
     /// <summary>The seconds that are left for a choice, or nothing while nobody chooses.</summary>
     public void ShowChoiceTime(long? seconds)

@@ -50,7 +50,7 @@ public sealed partial class GUIManager
     {
         if (window.GetControlByType<PnxGroup>("5570_GRP_GotoBtn") is not { } group || window.GetControlByType<PnxButton>("5570_BTN_Style") is not { } template)
             return;
-        window.GetControl("5570_PIC_Map")?.Image = ImgFactory.LoadImage($"Img/SecondBundles/Img/Scenario/Map_{100 + page}");
+        window.GetControl("5570_PIC_Map")?.Image = ImgFactory.LoadImage($"SecondBundles/Img/Scenario/Map_{100 + page}");
         foreach (var old in group.GetControlByTypes<PnxButton>())
             old.Owner.Destroy();
         template.Visible = true;

@@ -17,9 +17,6 @@ public sealed partial class GUIManager
 
     public void Delete_5323_WIN_BattleHint() => DeleteGUIObject(BattleHintPath);
 
-    /// <summary>The advice belongs to the window beside it.</summary>
-    void Closed_5292_WIN_GoToWarEnemyCorps() => Delete_5323_WIN_BattleHint();
-
     static string? Onxxx_5323_LBL_Advice(long position) => Data.GetKoreanName("TroopsPosition", "TPOS_ADVICE", position);
 
     static void Rows_5323_TXT_PositionList(PnxTextureTable table, long position) => BattleHint.FillPlaces(table, position, first: 1, count: 9);

@@ -21,6 +21,7 @@ public sealed partial class GUIManager
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_NEWNATION_ADDEDED_PAR1)]
     [OnVarChanged(_FIN_NAT_CLEAR)]
+    [OnVarChanged(_FIN_PC_BLD_LV)]
     [OnVarChanged(_FIN_TROOPS_POS_WIN)]
     public void Update5293_WIN_GoToWarScenario()
     {

@@ -10,6 +10,9 @@ namespace ZPGUIManager;
 /// <summary>Before a fight of the campaign: who waits at a position, what there is to win, how often today, and the ways to fight.</summary>
 public sealed partial class GUIManager
 {
+    /// <summary>The position that the player is looking at, or 0.</summary>
+    public long PositionInView => FindOpen(GoToWarPath)?.VarKeyValue ?? 0;
+
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_UPDATE_SCE_CON_COUNT_PAR2)]
     public void OpenAssetUI_5292_WIN_GoToWarEnemyCorps(long nationID, long troopsPosID)
     {
@@ -26,6 +29,7 @@ public sealed partial class GUIManager
         var speech = GetString_5292_LBL_CorpsEnemySpeech(troopsPosID, out var canFight);
         window.GetControl("5292_LBL_CorpsEnemySpeech")?.Text = speech;
         ShowWaysToFight(window, nationID, troopsPosID, canFight);
+        CSLocalMapViewController.Instance.MarkPosition();
         if (canFight)
             PointAtAttack(window, nationID, troopsPosID);
         if ((Data.GetKoreanName(Positions, "TPOS_ADVICE", troopsPosID)?.Length ?? 0) > 1)
@@ -38,8 +42,14 @@ public sealed partial class GUIManager
     [OnVarChanged(_FIN_TROOPS_POS_TODAY_LEFT)]
     void UpdateAssetUI_5292_WIN_GoToWarEnemyCorps(long left, long before, long troopsPosID)
     {
-        if (left > 0 && FindOpen(GoToWarPath)?.VarKeyValue == troopsPosID)
+        if (left > 0 && PositionInView == troopsPosID)
             OpenAssetUI_5292_WIN_GoToWarEnemyCorps(Cell("TPOS_NAT", troopsPosID), troopsPosID);
+    }
+
+    void Closed_5292_WIN_GoToWarEnemyCorps()
+    {
+        Delete_5323_WIN_BattleHint();
+        CSLocalMapViewController.Instance.MarkPosition();
     }
 
     static ControlContent Onxxx_5292_PIC_General(long position) => Portrait("CMD_PORTRAIT_FR", Cell("TPOS_GENERAL_CMD", position));
@@ -131,7 +141,7 @@ public sealed partial class GUIManager
             return $"{Text(3900139 + Random.Shared.Next(2))}";
         enableCorps = IsAttackableTroops(position, out var required);
         return enableCorps
-            ? $"{Data.GetKoreanName("Commander2", "CMD_DIALOGUE_TXT", Cell("TPOS_GENERAL_CMD", position))}"
+            ? $"{Data.GetStringData("Commander2", "CMD_DIALOGUE_TXT", Cell("TPOS_GENERAL_CMD", position))}"
             : $"{{C E9995EFF}}{Data.GetKoreanName(Positions, "TPOS_STRING", required)}{{C D9C4A3FF}} {Text(3900136 + Random.Shared.Next(2))}";
     }
 }

@@ -8,10 +8,14 @@ namespace Larkon.Client;
 public sealed partial class CSLocalMapViewController
 {
     const string AttackableSign = "CompulsorySprite/Etc/World_MAttackable_Sign";
+    const string ChosenSign = "Utils/SELECT_02";
     const long WithoutName = 1;
 
     /// <summary>Above the heads of a troop.</summary>
-    static readonly Vector3 SignPlace = new(0, 23, -2);
+    static readonly Vector3 SignPlace = new(0, 24, -2);
+
+    /// <summary>Around their feet.</summary>
+    static readonly Vector3 RingPlace = new(0, -GlobalVar.CONST_SECNARIO_SPRITE_MARGIN * CSCameraManager.WorldUnit, 3);
 
     [OpensMap(BGMapState.BGMapS_Scenario)]
     void OpenFront()
@@ -36,12 +40,14 @@ public sealed partial class CSLocalMapViewController
 
     /// <summary>A position has been won, or another one can be seen now.</summary>
     [OnVarChanged(_FIN_TROOPS_POS_WIN)]
+    [OnVarChanged(_FIN_PC_BLD_LV)]
     void UpdateFront()
     {
         if (CSPlayer.Instance.CurBGMapState != BGMapState.BGMapS_Scenario)
             return;
         DeleteAllLocalMapViewObject();
         MakeScenarioObject(PlayedFront);
+        MarkPosition();
     }
 
     void MakeScenarioObject(long front)
@@ -72,6 +78,7 @@ public sealed partial class CSLocalMapViewController
         (made.SPType, made.Par1, made.Par2) = (SpriteObjectType.SPOT_ScenarioNat, front, position);
         if (Position("TPOS_TYPE", position) != WithoutName)
             CWorldMapViewController.MakeObjectName(made, NameOfPosition(position));
+        made.Lit += isOn => MarkPosition(isOn ? made : null);
         if (Own.IsClearTroopsPos(front, position))
         {
             made.Rest = "Lose";
@@ -92,6 +99,17 @@ public sealed partial class CSLocalMapViewController
         if (objects.Contains(AttackableSign) || CSCharacterObjectInfoManager.Instance.AttatchSprite(troop, AttackableSign, SignPlace) is null)
             return;
         objects.Add(AttackableSign);
+    }
+
+    /// <summary>Lays a ring around a position under the pointer; otherwise around the one whose general the player is looking at.</summary>
+    public void MarkPosition(CSObjectSprite? pointed = null)
+    {
+        var things = CSCharacterObjectInfoManager.Instance;
+        things.DeleteSpriteObject(ChosenSign);
+        if (pointed is null && GUIManager.Instance.PositionInView is > 0 and var chosen)
+            pointed = things.FindObjectInfo(Tables.GetCSVData("TroopsPosition", "TPOS_SPR", chosen) + chosen);
+        if (pointed.Exists())
+            things.AttatchSprite(pointed, ChosenSign, RingPlace);
     }
 
     static void ListenTo(long position, bool isOn)

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Larkon.Client;
 
 /// <summary>The strip below the top bar through which notices run from right to left, one part after the other.</summary>
@@ -5,6 +7,9 @@ public sealed class CSWdgScrollText : Behaviour
 {
     const float Speed = 1.4f;
     const double Pause = 4;
+
+    /// <summary>On fronts of the campaign a sign hangs where the strip is elsewhere.</summary>
+    const float SignHeight = 76;
 
     Routine? scrolling;
 
@@ -37,8 +42,11 @@ public sealed class CSWdgScrollText : Behaviour
     [ServesPlayer(PlayerCall.Update_Wdg_Text)]
     static void Update_Wdg_Text(long before, long state)
     {
-        if (!IsCalm((BGMapState)state) && Game.Current.Scene.First<CSWdgScrollText>() is { } strip)
+        if (Game.Current.Scene.First<CSWdgScrollText>() is not { } strip)
+            return;
+        if (!IsCalm((BGMapState)state))
             strip.Stop();
+        strip.Owner.LocalPosition = new Vector3(0, state == (long)BGMapState.BGMapS_Scenario ? -SignHeight : 0, 0);
     }
 
     static bool IsCalm(BGMapState state) => state is not (BGMapState.BGMapS_None or BGMapState.BGMapS_Dungeon);

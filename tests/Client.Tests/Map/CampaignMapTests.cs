@@ -1,0 +1,146 @@
+using System.Numerics;
+using Larkon.Engine;
+using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>The way from the castle to the fronts of the campaign, into battle, and back to the same place.</summary>
+public sealed class CampaignMapTests : IDisposable
+{
+    const long PetrelStack = 120;
+    const long LandingSteps = 21;
+    const long GullLedge = 22;
+    const long Ropewalk = 130;
+
+    readonly TestGame game = TestGame.Started();
+
+    public CampaignMapTests()
+    {
+        game.EnterRealm();
+        game.Until(() => game.Sees("5133_BTN_GoToWar"));
+        Lord(lord => lord.Build(GameConstants.MainBuildingID, 10));
+        game.Wait(1);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    void Lord(Action<Realm.Player> change) => game.Realm.Realm.Do(world => change(world.FindPlayer("Arden")!));
+
+    static CSObjectSprite? Troop(long position) => CSCharacterObjectInfoManager.Instance.FindObjectInfo(
+        CSVDataParser.Instance.GetCSVData("TroopsPosition", "TPOS_SPR", position) + position);
+
+    void ClickTroop(long position)
+    {
+        var sprite = Troop(position)!.Sprite!;
+        game.MoveTo(CSCameraManager.Instance.MainCamera!.WorldToScreen(sprite.Owner.WorldPosition + new Vector3(sprite.Centre, 0)));
+        game.Press();
+        game.Release();
+        game.Until(() => game.Sees("5292_BTN_Corps"));
+    }
+
+    void GoToFront()
+    {
+        game.Click("5133_BTN_GoToWar");
+        game.Wait(1);
+    }
+
+    /// <summary>The battle takes the time of the realm, too.</summary>
+    void Until(Func<bool> happened, double minutes = 5)
+    {
+        for (var steps = 0; !happened(); steps++)
+        {
+            Assert.True(steps < minutes * 60 / Clock.Step, $"It has not happened in {minutes} minutes. The screen shows:\n{game.Screen}");
+            game.Step();
+            game.Realm.Clock.Now += TimeSpan.FromSeconds(Clock.Step);
+        }
+    }
+
+    [Fact]
+    public void Every_map_looks_the_same_wherever_one_comes_from()
+    {
+        var maps = Enum.GetValues<BGMapState>().Where(map => map != BGMapState.BGMapS_None && MapSteps.IsThere(map)).ToList();
+        var seen = new Dictionary<BGMapState, string[]>();
+        foreach (var (from, to) in maps.SelectMany(from => maps.Select(to => (from, to))))
+        {
+            CSBackGroundViewController.Instance.ChangeState(from);
+            if (!CSBackGroundViewController.Instance.ChangeState(to))
+                continue;
+            // At once, before another picture has been drawn.
+            string[] now =
+            [
+                .. game.Game.Scene.All<CSObjectSprite>().Select(thing => thing.Owner.Name).Order(),
+                .. game.Game.Scene.All<CS3DImage>().Select(image => image.Owner.Name).Order(), .. GUIManager.Instance.OpenWindows.Order(),
+            ];
+            Assert.Equal(seen.TryAdd(to, now) ? now : seen[to], now);
+        }
+        Assert.True(seen.Count > 1);
+    }
+
+    [Fact]
+    public void A_fight_leads_back_to_the_front_where_it_began()
+    {
+        GoToFront();
+        Assert.Equal("Petrel Stack", game.Text("5293_LBL_Main"));
+        Assert.False(game.Sees("5293_BTN_Left"));
+        ClickTroop(LandingSteps);
+        Assert.Equal("5 / 5", game.Text("5292_LBL_FightsLeft"));
+
+        game.Click("5292_BTN_Corps");
+        game.Click("160_BTN_Select"); // There is a warning: the drill yard is small.
+        Until(() => CSBattleObjectMgr.Instance.PlayerAttackTurn);
+        Assert.False(game.Sees("5293_LBL_Main"));
+        game.Click("5487_BTN_GiveUp");
+        Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None);
+
+        Assert.Equal("Petrel Stack", game.Text("5293_LBL_Main"));
+        Assert.Equal("Stand", Troop(LandingSteps)!.Rest);
+        Assert.Equal("IdleStand", Troop(GullLedge)!.Rest);
+    }
+
+    [Fact]
+    public void A_position_can_be_attacked_in_its_order_and_so_often_a_day()
+    {
+        GoToFront();
+        ClickTroop(GullLedge);
+        Assert.False(game.Get("5292_BTN_Corps").Enabled);
+        Assert.Contains("Landing Steps", game.Text("5292_LBL_CorpsEnemySpeech"));
+
+        Lord(lord => lord.TroopPositions[PetrelStack][LandingSteps][_FIN_TROOPS_POS_WIN] = 1);
+        game.Wait(0.1);
+        Assert.Equal("Lose", Troop(LandingSteps)!.Rest);
+        ClickTroop(GullLedge);
+        Assert.True(game.Get("5292_BTN_Corps").Enabled);
+
+        Lord(lord => lord.TroopPositions[PetrelStack][GullLedge][_FIN_TROOPS_POS_TODAY_LEFT] = 0);
+        game.Wait(0.1);
+        ClickTroop(GullLedge);
+        Assert.False(game.Get("5292_BTN_Corps").Enabled);
+        Assert.Equal("0 / 5", game.Text("5292_LBL_FightsLeft"));
+    }
+
+    [Fact]
+    public void The_next_front_opens_with_the_last_victory_and_a_larger_castle()
+    {
+        GoToFront();
+        Assert.False(game.Get("5293_BTN_Right").Enabled);
+        Lord(lord =>
+        {
+            lord.Build(GameConstants.MainBuildingID, 1);
+            lord.TroopPositions[PetrelStack][Realm.Campaign.Larder][_FIN_TROOPS_POS_WIN] = 1;
+        });
+        game.Realm.Realm.Do(world => Realm.Fronts.Open(world, world.FindPlayer("Arden")!, Ropewalk));
+        game.Wait(0.1);
+        Assert.False(game.Sees("5293_BTN_Right"));
+
+        Lord(lord => lord.Build(GameConstants.MainBuildingID, 2));
+        game.Wait(0.1);
+        game.Click("5293_BTN_Right");
+        game.Until(() => game.Text("5293_LBL_Main") == "Ropewalk");
+        Assert.Null(Troop(LandingSteps));
+        Assert.Equal("Stand", Troop(10101)!.Rest);
+        game.Click("5293_BTN_Left");
+        game.Until(() => Troop(LandingSteps) != null);
+    }
+}
