@@ -132,6 +132,7 @@ sealed partial class DungeonRun
         troops.Remove(troop);
         troop.Free(world);
         lord.Dungeon = null;
+        lord.Room?.Leave(lord);
         fighting.Remove(lord);
         if (isHere)
             lord.TellPlace(Place.Home);
@@ -178,6 +179,7 @@ sealed partial class DungeonRun
         {
             TurnForHim(lord);
             lord.Dungeon = null;
+            lord.Room?.Leave(lord);
             if (IsHere(lord))
                 lord.TellPlace(Place.Home);
         }

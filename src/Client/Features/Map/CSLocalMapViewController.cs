@@ -54,15 +54,16 @@ public sealed partial class CSLocalMapViewController : IAccountState
     }
 
     /// <summary>Puts something on the map that a table names, at a point of the design.</summary>
-    CSObjectSprite? MakeSpriteObject(string spritePath, long id, long x, long y)
+    CSObjectSprite? MakeSpriteObject(string spritePath, long id, long x, long y, long? country = null)
     {
         var key = spritePath + id;
-        var made = CSCharacterObjectInfoManager.Instance.AddSpriteObject(
-            spritePath, key, x, y, Farthest - y * DepthOfScreen / MainScreenController.DefaultYResolution);
+        var made = CSCharacterObjectInfoManager.Instance.AddSpriteObject(spritePath, key, x, y, DepthAt(y), country);
         if (made != null)
             objects.Add(key);
         return made;
     }
+
+    static float DepthAt(float y) => Farthest - y * DepthOfScreen / MainScreenController.DefaultYResolution;
 
     /// <summary>Lays a picture under the map, as large as the screen. The one that lies there may stay.</summary>
     void ShowBackground(string path)
