@@ -65,7 +65,7 @@ public sealed partial class CSLocalMapViewController
             return;
         var label = new SceneObject("Name", shown.Owner) { LocalPosition = new Vector3(0, -BelowFeet, -1) };
         label.LocalScale = new Vector3(1 / shown.Owner.LocalScale.X);
-        label.Add(new Caption { Text = name, Size = NameSize, Bold = true, Outline = 0.3f, Color = troop.IsMyPlayer() ? CSColors.GoldColor : Color.White });
+        label.Add(new Caption { Text = name, Size = NameSize, Bold = true, Color = troop.IsMyPlayer() ? CSColors.GoldColor : Color.White });
     }
 
     static void ShowBattleSign(CSObjectSprite shown, bool isFighting)
