@@ -60,6 +60,8 @@ sealed partial class DungeonRun
 
     public bool IsOver => isOver;
 
+    public IReadOnlyList<DungeonTroop> Troops => troops;
+
     long Mode => Cell("DG_MODE");
 
     IEnumerable<DungeonTroop> Enemies => troops.Where(one => one.Team == Dwellers);

@@ -1,0 +1,19 @@
+using Larkon.Realm;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>Makes dungeons short enough for a test.</summary>
+static class Expedition
+{
+    /// <summary>One man stands for each enemy.</summary>
+    public static void Weaken(DungeonRun run)
+    {
+        foreach (var people in run.Troops.Where(troop => troop.Army is not null).Select(troop => troop.Army!.People.Values))
+        {
+            foreach (var (number, one) in people.Index())
+                one[_FIN_CUR_FORCE] = number == 0 ? 1 : 0;
+        }
+    }
+}
