@@ -5,11 +5,9 @@ namespace ZPGUIManager;
 /// <summary>What one hears from a position of the enemy when one comes near.</summary>
 public sealed partial class GUIManager
 {
-    static string BalloonPath => Convert("GUI/CompulsoryGUI/BattleTalkBalloonUI/5484_WIN_Scenario_NPC_Dialog");
-
     public void MakeNPCDialLog(long position)
     {
-        if (AddGUIObject(BalloonPath) is not { } window)
+        if (AddGUIObject(SpeechBalloon.WindowPath) is not { } window)
             return;
         var screen = MainScreenController.Instance;
         window.Set_Location(
@@ -18,7 +16,7 @@ public sealed partial class GUIManager
         window.GetControl("5484_LBL_Dialog")?.Text = Text(SpeechBalloon.FirstLine + Random.Shared.Next(SpeechBalloon.Lines)) ?? "";
     }
 
-    public void CloseNPCDialLog() => DeleteGUIObject(BalloonPath);
+    public void CloseNPCDialLog() => DeleteGUIObject(SpeechBalloon.WindowPath);
 }
 
 file static class SpeechBalloon
@@ -27,4 +25,6 @@ file static class SpeechBalloon
     public const int Height = 130;
     public const long FirstLine = 3900149;
     public const int Lines = 13;
+
+    public static string WindowPath => GUIManager.Convert("GUI/CompulsoryGUI/BattleTalkBalloonUI/5484_WIN_Scenario_NPC_Dialog");
 }
