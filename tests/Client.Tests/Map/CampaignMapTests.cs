@@ -121,6 +121,21 @@ public sealed class CampaignMapTests : IDisposable
     }
 
     [Fact]
+    public void An_army_without_orders_can_get_more_for_gold()
+    {
+        Lord(lord => (lord[_FIN_PC_ORDER], lord[_FIN_PC_TROOPS]) = (0, 500));
+        GoToFront();
+        Assert.Equal("(0/60)", game.Text("5122_LBL_MilitaryOrderNumber"));
+        ClickTroop(LandingSteps);
+        game.Click("5292_BTN_Corps");
+        game.Click("160_BTN_Select"); // The drill yard is small.
+        game.Until(() => game.Sees("160_BTN_Select") && game.Text("160_LBL_Message").Contains("orders"));
+        game.Click("160_BTN_Select");
+        game.Until(() => game.Text("5122_LBL_MilitaryOrderNumber") == "(10/60)");
+        Assert.Equal("80", game.Text("5133_LBL_Gold"));
+    }
+
+    [Fact]
     public void The_next_front_opens_with_the_last_victory_and_a_larger_castle()
     {
         GoToFront();
