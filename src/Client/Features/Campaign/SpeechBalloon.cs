@@ -1,4 +1,5 @@
 using Larkon.Client;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -7,7 +8,7 @@ public sealed partial class GUIManager
 {
     public void MakeNPCDialLog(long position)
     {
-        if (AddGUIObject(SpeechBalloon.WindowPath) is not { } window)
+        if (AddGUIObject(SpeechBalloon.Path) is not { } window)
             return;
         var screen = MainScreenController.Instance;
         window.Set_Location(
@@ -16,15 +17,15 @@ public sealed partial class GUIManager
         window.GetControl("5484_LBL_Dialog")?.Text = Text(SpeechBalloon.FirstLine + Random.Shared.Next(SpeechBalloon.Lines)) ?? "";
     }
 
-    public void CloseNPCDialLog() => DeleteGUIObject(SpeechBalloon.WindowPath);
+    public void CloseNPCDialLog() => DeleteGUIObject(SpeechBalloon.Path);
 }
 
 file static class SpeechBalloon
 {
+    public static string Path => Convert("GUI/CompulsoryGUI/BattleTalkBalloonUI/5484_WIN_Scenario_NPC_Dialog");
+
     public const int Left = 77;
     public const int Height = 130;
     public const long FirstLine = 3900149;
     public const int Lines = 13;
-
-    public static string WindowPath => GUIManager.Convert("GUI/CompulsoryGUI/BattleTalkBalloonUI/5484_WIN_Scenario_NPC_Dialog");
 }

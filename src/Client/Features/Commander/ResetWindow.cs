@@ -25,6 +25,8 @@ public sealed partial class GUIManager
         if (Player.MyNation?.GetCommander(id) is not { } commander || AddGUIObject(ResetPath, _FIN_CMD_ID, id) is not { } window)
             return;
         UpdateVisibleRetentionSkill(window, id);
+        window.SetHidableControl<PnxButton>("5589_BTN_ChangeSkill_1", commander.GetCount(_FIN_TASK_CMD1) > 0);
+        window.SetHidableControl<PnxButton>("5589_BTN_ChangeSkill_2", commander.GetCount(_FIN_TASK_CMD2) > 0);
         var type = commander.GetVarValue(_FIN_CMD_TYPE);
         window.SetHidableControl<PnxButton>("5589_BTN_InitCmdStat", type is not (1 or 2));
         window.SetVisibleControl<PnxButton>("5589_BTN_InitSPCmdStat", type is 1 or 2);
