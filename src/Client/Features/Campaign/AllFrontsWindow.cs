@@ -58,6 +58,8 @@ public sealed partial class GUIManager
             var screen = MainScreenController.Instance;
             button.ForceSetPosition(
                 screen.GetXLength(front.Number("NAT_BTN_XPOS") - AllFronts.Margin.X), screen.GetYLength(front.Number("NAT_BTN_YPOS") + AllFronts.Margin.Y));
+            if (front.ID == PlayedFront)
+                button.Style.Normal.TextColor = CSColors.GoldColor;
             (button.VarKeyValue, button.Text) = (front.ID, Data.GetKoreanName("Nation", "NAT_NAME", front.ID) ?? "");
         }
         template.Visible = false;
