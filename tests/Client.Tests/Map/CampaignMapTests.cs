@@ -13,6 +13,7 @@ public sealed class CampaignMapTests : IDisposable
     const long LandingSteps = 21;
     const long GullLedge = 22;
     const long Ropewalk = 130;
+    const long HarbourOffice = 10109;
 
     readonly TestGame game = TestGame.Started();
 
@@ -133,6 +134,32 @@ public sealed class CampaignMapTests : IDisposable
         game.Click("160_BTN_Select");
         game.Until(() => game.Text("5122_LBL_MilitaryOrderNumber") == "(10/60)");
         Assert.Equal("80", game.Text("5133_LBL_Gold"));
+    }
+
+    [Fact]
+    public void A_boss_is_faced_again_and_again_until_the_player_has_had_enough()
+    {
+        game.Realm.Realm.Do(world => Realm.Fronts.Open(world, world.FindPlayer("Arden")!, Ropewalk));
+        Lord(lord =>
+        {
+            foreach (var position in lord.TroopPositions[Ropewalk].Values)
+                position[_FIN_TROOPS_POS_WIN] = 1;
+            lord[_FIN_LAST_PLAYSCENARO_NATID] = Ropewalk;
+        });
+        GoToFront();
+        ClickTroop(HarbourOffice);
+        game.Click("5292_BTN_BossBattle");
+        for (var fight = 0; fight < 2; fight++)
+        {
+            Until(() => game.Sees("160_BTN_Select") || CSBattleObjectMgr.Instance.PlayerAttackTurn);
+            if (game.Sees("160_BTN_Select"))
+                game.Click("160_BTN_Select");
+            Until(() => CSBattleObjectMgr.Instance.PlayerAttackTurn);
+            game.Click("5487_BTN_GiveUp");
+            Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None && game.Sees("5322_BTN_ResultOccupation"));
+        }
+        game.Click("5322_BTN_ResultOccupation");
+        Assert.False(PlayerCalls.Is(PlayerCall.IsSetScenarioBoss));
     }
 
     [Fact]

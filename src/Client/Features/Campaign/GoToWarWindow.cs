@@ -17,7 +17,7 @@ public sealed partial class GUIManager
     public void OpenAssetUI_5292_WIN_GoToWarEnemyCorps(long nationID, long troopsPosID)
     {
         Player.IsRepeatRaid = false;
-        CloseBattleResultWindows();
+        DeleteQuestDialogPvpUI();
         if (nationID <= LastSimpleFront)
             PlayerCalls.Do(PlayerCall.ClearArrowBtns);
         var open = FindOpen(GoToWarPath);
