@@ -218,6 +218,7 @@ file static class GoToWarWindow
         var isRepeatable = hasMore && canFight && GUIManager.Player.GetPlayerInfo(0).IsClearTroopsPos(nation, position);
         window.SetEnableControl<PnxButton>("5292_BTN_Corps", canFight);
         window.SetHidableControl<PnxButton>("5292_BTN_CorpsInitialization", hasMore);
+        window.SetVisibleControl<PnxDrawTexture>("5292_PIC_Gold", hasMore);
         window.SetEnableControl<PnxButton>("5292_BTN_AutoBattle", isRepeatable && Cell("TPOS_TYPE", position) != BossPosition);
         window.SetEnableControl<PnxButton>("5292_BTN_BossBattle", isRepeatable);
     }

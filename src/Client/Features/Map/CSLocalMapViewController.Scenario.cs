@@ -11,8 +11,8 @@ public sealed partial class CSLocalMapViewController
     const string ChosenSign = "Utils/SELECT_02";
     const long WithoutName = 1;
 
-    /// <summary>Above the heads of a troop.</summary>
-    static readonly Vector3 SignPlace = new(0, 24, -2);
+    /// <summary>Above the heads of a troop, and in front of the names of others.</summary>
+    static readonly Vector3 SignPlace = new(0, 24, -7);
 
     static readonly Vector3 ArrowPlace = new(-23, -3.2f, -2);
 
