@@ -24,6 +24,9 @@ TYPE_NAMES = {1: 3900826, 10: 3900360, 20: 3900361, 30: 3900363, 40: 3900362, 50
               110: 3900984, 120: 3900985, 130: 3900986, 140: 3900987, 150: 3900988, 160: 3900989}
 HANDBOOK = 3900916
 
+# The first steps of strengthening always succeed; then each one does in so many of a hundred tries less, down to the least.
+CHANCES = (("StrengthenSurely", 10), ("StrengthenLoss", 2), ("StrengthenLeast", 30))
+
 LEFTOVERS = {10: 60034, 20: 60035, 30: 60036, 40: 60037, 50: 60038, 60: 60039, 70: 60040}
 STRONGEST = {10: 20, 20: 30, 30: 40, 40: 50, 50: 60, 60: 60, 70: 70}
 WORKSHOP_GRADE = {30: 1, 40: 2, 50: 3, 60: 4, 70: 5}

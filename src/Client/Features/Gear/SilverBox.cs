@@ -43,18 +43,29 @@ public sealed partial class GUIManager
     [DelayedCall("Request_SilverBox")]
     void Request_SilverBox()
     {
-        if (FindGUIWindow(WaitingPath) is { VarKeyName: var place, VarKeyValue: var item })
-            ItemUse.UseUp(item, place);
+        const double secondsUntilLost = 5;
+        if (FindGUIWindow(WaitingPath) is not { VarKeyName: var place, VarKeyValue: var item })
+            return;
+        ItemUse.UseUp(item, place);
+        KXTimer.ReserveFunctions(secondsUntilLost, "SilverBoxLost");
     }
+
+    [DelayedCall("SilverBoxLost")]
+    void StopWaitingForSilver() => DeleteGUIObject(WaitingPath);
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_OPEN_SIVER_BOX_PAR1)]
     void UpdateGainItemBox(long silver)
     {
         const float secondsToRead = 2.2f;
-        DeleteGUIObject(WaitingPath);
-        if (FindGUIWindow(BoxPath) is not { } window)
+        KXTimer.CancelReserveFunctions("SilverBoxLost");
+        if (FindGUIWindow(BoxPath) is not { VarKeyValue: var item } window)
+        {
+            DeleteGUIObject(WaitingPath);
             return;
-        var (layout, item) = (LayoutOf(window.VarKeyValue), window.VarKeyValue);
+        }
+        var layout = LayoutOf(item);
+        window.SetHidableControl<PnxGroup>("5588_GRP_BeforeOpen" + layout, false);
+        DeleteGUIObject(WaitingPath);
         foreach (var box in AnimationsOf(window, layout))
             box.StopBoxAni();
         if (silver < 1)
@@ -65,7 +76,6 @@ public sealed partial class GUIManager
         DeleteGUIObjectWithDelay(BoxPath, secondsToRead);
         CSBackGroundViewController.Instance.ShowCoinEffect();
         Sounds.PlayOnce("CompulsorySound/UISound/UI_GetItem_01");
-        window.SetHidableControl<PnxGroup>("5588_GRP_BeforeOpen" + layout, false);
         window.SetHidableControl<PnxGroup>("5588_GRP_GainBoxItem" + layout, true);
         window.GetControlByType<PnxLabel>("5588_LBL_GainSilver" + layout)?.Text = CSUtils.GetString_Currency(silver);
         if (silver < JackpotOf(item))
@@ -77,8 +87,8 @@ public sealed partial class GUIManager
     /// <summary>A chest that nobody is waiting for any more does not stand around.</summary>
     void Closed_5579_WIN_WaitingGauge()
     {
-        if (FindGUIWindow(BoxPath)?.GetControl("5588_GRP_BeforeOpen" + LayoutOf(FindGUIWindow(BoxPath)!.VarKeyValue)) is { Visible: true })
-            DeleteGUIObjectWithDelay(BoxPath, 0.1f);
+        if (FindGUIWindow(BoxPath) is { VarKeyValue: var item } box && box.GetControl("5588_GRP_BeforeOpen" + LayoutOf(item)) is { Visible: true })
+            DeleteGUIObject(box);
     }
 
     static string Onxxx_5579_GAU_WaitingGauge(PnxGauge gauge)

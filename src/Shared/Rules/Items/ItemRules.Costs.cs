@@ -48,8 +48,7 @@ public partial class ItemRules
     public long GetSellPrice(IVarRecord item)
     {
         var id = item.GetVarValue(ENUMLIST._FIN_ITEM_ID);
-        var one = Cell(id, "ITEM_SELL_PRICE")
-            + GetACCReqSilverOnStrengthenItem(item.GetCount(ENUMLIST._FIN_ITEM_CUR_ENCHANT), Cell(id, "ITEM_GRADE")) * 50 / 100;
+        var one = Cell(id, "ITEM_SELL_PRICE") + GetSilverOfReset(item);
         return IsOverlapItemCounts(id) ? one * item.GetCount(ENUMLIST._FIN_ITEM_VAL) : one;
     }
 
