@@ -33,11 +33,13 @@ public sealed partial class GUIManager
     IEnumerable<Wait> Strike(PnxWindow window, long item)
     {
         yield return Wait.Seconds(isAutoStrengthen ? SecondsBetweenStrikes : SecondsOfStrike);
+        var isAnswerDue = false;
         while (Player.GetItemByEID(0, item) is { } piece && CheckAbleStrengthen(piece))
         {
             Smithy.Ask(piece, PCCOMMAND_CG_REQUEST_STRENGTH_ITEM_PAR2, PCCOMMAND_CG_REQUEST_STRENGTH_ITEMINCMD_PAR2);
             Player.CheckSpecialQuestComplete(GearStrengthened);
-            if (!isAutoStrengthen)
+            isAnswerDue = !isAutoStrengthen;
+            if (isAnswerDue)
                 break;
             yield return Wait.Seconds(SecondsBetweenStrikes);
             if (!isAutoStrengthen)
@@ -47,7 +49,8 @@ public sealed partial class GUIManager
         if (isAutoStrengthen)
             StopAutoStrengthen(window);
         // An answer shows everything anew. One that is lost must not leave the smith waiting.
-        yield return Wait.Seconds(SecondsUntilLost);
+        if (isAnswerDue)
+            yield return Wait.Seconds(SecondsUntilLost);
         Update_5366_GRP_StrengthenGearLayer(window);
     }
 
