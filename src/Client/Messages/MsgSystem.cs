@@ -39,7 +39,7 @@ public sealed partial class MsgSystem
     /// <summary>Raises a message whose text takes words. What players typed in them is never read as a template.</summary>
     public static void OnMsgWithString(string id, params string[] words) => OnMsgWithString(id, [], words);
 
-    /// <summary>Raises a question whose text takes words, and whose answer needs some numbers: they stay with the dialog.</summary>
+    /// <summary>The same for a question whose answer needs some numbers.</summary>
     public static void OnMsgWithString(string id, long[] kept, params string[] words)
     {
         if (TextOf(id) is { } template && StringManager.Instance.MakeStringWithStrParam(template, words) is { } text)

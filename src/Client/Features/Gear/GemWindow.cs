@@ -130,7 +130,10 @@ public sealed partial class GUIManager
         var tab = CurrentTab(window, GemTabs)?.Name;
         gemOnCloth = gem;
         if (tab == CutTab)
+        {
             Update_StrengthenGemInfo(window, gem);
+            PointAtGems(window);
+        }
         else if (tab == SwapTab)
             Update_5362_GRP_ChangeGem(window, gem);
         else if (tab == PeerlessTab)

@@ -25,6 +25,8 @@ public sealed partial class GUIManager
             return;
         else if (Player.GetBuildingLV(MainBuildingID) < Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item))
             MsgSystem.OnMsg("NSYS_NO_REQLV_USEITEM");
+        else if (Data.GetCSVIntData("Item", "ITEM_SKILLBOOK", item) == 1)
+            PlayerCalls.Do(PlayerCall.Open_5402_WIN_SkillBookCmd);
         else if (rules.IsOverlapItemCounts(type))
             UsePieces(item, place);
         else if (item == CONST_CHANGED_ITEMID)
@@ -55,7 +57,12 @@ static class ItemUse
         }
     }
 
-    public static void UseUp(long item, long place) => CSGameConnector.Instance.RequestEquipItem(item, Nobody, place);
+    public static void UseUp(long item, long place)
+    {
+        const long thingUsed = 13010;
+        CSGameConnector.Instance.RequestEquipItem(item, Nobody, place);
+        GUIManager.Player.CheckSpecialQuestComplete(thingUsed);
+    }
 
     public static void UseAll(List<ItemComponent> things)
     {

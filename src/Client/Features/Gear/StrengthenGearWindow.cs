@@ -19,6 +19,7 @@ public sealed partial class GUIManager
             return;
         Sounds.PlayOnce("CompulsorySound/UISound/UI_GetItem_01");
         InitAdd_5366_WIN_StrengthenGear(window);
+        PointInSmithy(window);
     }
 
     [OnBuildingMenu("SHOP_UP")]
@@ -109,6 +110,7 @@ public sealed partial class GUIManager
         window.GetControl("5366_BOX_SoltItemGrade")?.Image = ImgFactory.LoadImage("Img/" + ItemSymbolicManager.Instance.GetItemGradeBgPath(item.ID));
         window.GetControlByType<PnxTextureTable>(GearList)?.Update_Selected_ItemAll(id, raiseEvent: false);
         Update_5366_GRP_StrengthenGearLayer(window);
+        PointInSmithy(window);
     }
 
     /// <summary>Shows everything about the piece on the anvil, and what can be done to it now.</summary>

@@ -51,6 +51,7 @@ sealed class Boxes(World world)
             Buffs.Begin(world, lord, buff);
             lord.Message("CHATLOG_ItemBuff_Start", item);
         }
+        world.Happened(lord, Deed.WearGear, item);
         Tell(lord, found, rules.IsSilveBox(item));
         lord.Command(PCCOMMAND_GC_EQUIPITEM_COMPOSE_PAR0);
     }
