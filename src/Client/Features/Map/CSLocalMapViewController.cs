@@ -51,6 +51,7 @@ public sealed partial class CSLocalMapViewController : IAccountState
             CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(key);
         objects.Clear();
         GUIManager.Instance.CloseMyBuildingTooltip();
+        GUIManager.Instance.CloseNPCDialLog();
     }
 
     /// <summary>Puts something on the map that a table names, at a point of the design.</summary>
@@ -63,7 +64,8 @@ public sealed partial class CSLocalMapViewController : IAccountState
         return made;
     }
 
-    static float DepthAt(float y) => Farthest - y * DepthOfScreen / MainScreenController.DefaultYResolution;
+    /// <summary>How deep something lies that stands at this height of the design.</summary>
+    public static float DepthAt(float y) => Farthest - y * DepthOfScreen / MainScreenController.DefaultYResolution;
 
     /// <summary>Lays a picture under the map, as large as the screen. The one that lies there may stay.</summary>
     void ShowBackground(string path)
