@@ -28,9 +28,9 @@ def units(x, y):
 
 lines = ["<!-- Walls of an expedition. tools/art/barriers.py writes this. -->", '<Object name="ShieldBrg_Col">']
 for kind, x, y in PIECES:
-    lines.append(f'  <Object position="{units(x - MIDDLE[0], MIDDLE[1] - y)}">')
+    lines.append(f'  <Object position="{units(x - MIDDLE[0], MIDDLE[1] - y)} 0">')
     lines.append(f'    <MapPiece look="Dungeon/{kind}" />')
     middles, size = boxes(kind)
-    lines.extend(f'    <Object position="{units(a, -b)}"><Wall size="{units(*size)}" /></Object>' for a, b in middles)
+    lines.extend(f'    <Object position="{units(a, -b)} 0"><Wall size="{units(*size)}" /></Object>' for a, b in middles)
     lines.append("  </Object>")
 write(ROOT / "content" / "Mesh" / "DunCollision" / "ShieldBrg_Col.xml", "\n".join([*lines, "</Object>", ""]))

@@ -104,7 +104,7 @@ sealed class Room(World world, long id, long dungeon, string title, long passwor
     void TellMembers(Player lord)
     {
         var room = new VarDataPair(_FIN_INSROOM_START, id);
-        lord.Client?.Record([room, .. members.Concat(Helpers).Select(one => new VarDataPair(_FIN_INSROOM_CHANNEL_NUM, one.Id))]);
+        lord.Client?.Record([room, room, .. members.Concat(Helpers).Select(one => new VarDataPair(_FIN_INSROOM_CHANNEL_NUM, one.Id))]);
     }
 }
 

@@ -54,7 +54,6 @@ public sealed class CSDungeonChannelMgr : IAccountState
         if (FindChannelInfo_Dun(record.Category.Value) is not { } room)
             return;
         room.UserList.Clear();
-        room.UserList.Add(record.Sub.Value);
         foreach (var member in record.Fields)
             room.UserList.Add(member.Value);
     }

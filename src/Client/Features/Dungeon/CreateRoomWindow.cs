@@ -14,7 +14,10 @@ public sealed partial class GUIManager
     {
         if (ToggleGUIObject(CreateRoomPath) is not { } window)
             return;
-        window.SetHidableControl<PnxLabel>("5525_LBL_NothingOpen", GetDungeonList(DUNGEON_TYPE.DUNGEON_TYPE_NORMAL).Count == 0);
+        var fitting = FittingDungeon(DUNGEON_TYPE.DUNGEON_TYPE_NORMAL);
+        window.SetHidableControl<PnxLabel>("5525_LBL_NothingOpen", fitting == 0);
+        if (fitting > 0)
+            window.SelectGridGroupByKeyValue("5525_LST_DungeonList", fitting);
         var title = PlayerPrefsInfo.Instance.DungeonName;
         window.GetControl("5525_TXF_SubjectConts")?.Text = title.Length > 0 ? title : CSUsersInfo.Instance.GetPlayerName(Player.AID) ?? "";
     }

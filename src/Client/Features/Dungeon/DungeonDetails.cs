@@ -15,6 +15,13 @@ public sealed partial class GUIManager
     public static List<long> GetDungeonList(DUNGEON_TYPE mode) =>
         [.. Data.Tables.Rows("Dungeon").Where(row => row.Number("DG_MODE") == (long)mode && CheckDunTroop(row.ID)).Select(row => row.ID).Order()];
 
+    /// <summary>The easiest one that the player has not outgrown, or the hardest; none if nothing is open to him.</summary>
+    static long FittingDungeon(DUNGEON_TYPE mode)
+    {
+        var open = GetDungeonList(mode);
+        return open.Find(dungeon => Cell("DG_CMD_REQLV", dungeon) >= Player.Level) is > 0 and var fitting ? fitting : open.LastOrDefault();
+    }
+
     /// <summary>Whether the player has won the position that bars the way.</summary>
     public static bool CheckDunTroop(long dungeon)
     {

@@ -33,7 +33,7 @@ public sealed partial class GUIManager
         if (chosen > 0)
             ShowTrial(window, chosen);
         else if (list.SlotCount > 0)
-            window.SelectGridGroupByKeyValue("5523_LST_DungeonList", FittingTrial());
+            window.SelectGridGroupByKeyValue("5523_LST_DungeonList", FittingDungeon(DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE));
         window.SetEnableControl<PnxButton>("5523_BTN_Start", list.SlotCount > 0 && RunsLeft > 0);
     }
 
@@ -116,13 +116,6 @@ file static class TrialWindow
     public static long RunsLeft => Math.Max(0, GUIManager.Player.GetPlayerData(0, _FIN_PC_PDUN_PLAYLEFTCOUNT));
 
     public static long CardsLeft => Math.Max(0, GUIManager.Player.GetPlayerData(0, _FIN_PC_PDUN_LEFTCOUNT));
-
-    /// <summary>The easiest one in which the player's time counts.</summary>
-    public static long FittingTrial()
-    {
-        var open = GUIManager.GetDungeonList(DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE);
-        return open.Find(trial => Cell("DG_CMD_REQLV", trial) >= GUIManager.Player.Level) is > 0 and var fitting ? fitting : open[^1];
-    }
 
     public static string TimeText(long? time) => time is > 0 and var known ? $@"{TimeSpan.FromMilliseconds(known):mm\ \:\ ss\ \.\ ff}" : "-";
 }
