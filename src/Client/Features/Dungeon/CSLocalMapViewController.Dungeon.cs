@@ -66,7 +66,7 @@ public sealed partial class CSLocalMapViewController
         }
         troop.Update_Position();
         CheckDunTObjectTransform(troop.GetID());
-        ShowBattleSign(shown, troop.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Battle);
+        ShowBattleSign(shown, troop.IsPlayer() && troop.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Battle);
     }
 
     /// <summary>What shows a troop on the map, or none.</summary>
