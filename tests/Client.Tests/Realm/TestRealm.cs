@@ -12,7 +12,7 @@ sealed class TestRealm : IDisposable
 
     readonly List<Guest> guests = [];
 
-    public TestRealm(string? content = null, string? stateFile = null, VersionFile? version = null, bool hasNeighbours = false)
+    public TestRealm(string? content = null, string? stateFile = null, VersionFile? version = null, bool hasNeighbours = false, bool hasOpening = false)
     {
         Realm = new Realm.Realm(new RealmOptions
         {
@@ -23,6 +23,7 @@ sealed class TestRealm : IDisposable
             Version = version ?? new VersionFile(),
             PasswordRounds = 1,
             HasNeighbours = hasNeighbours,
+            HasOpening = hasOpening,
         });
     }
 
