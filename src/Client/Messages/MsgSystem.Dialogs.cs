@@ -127,6 +127,7 @@ public sealed partial class MsgSystem
         OnOpened(path);
         if (LabelOf(window) is { } label)
             label.Text = message.Text ?? StringManager.Instance.MakeString(TextOf(message.Id), message.Parameters, CommanderVar, message.Key) ?? "";
+        WindowLook.MakeRoom(window, LabelOf(window));
         if (Table?.GetStringData(message.Id, "MSGS_SE") is { Length: > 1 } sound && Game.Current.Assets.Sound(sound) is { } clip)
             Sounds.PlayOnce(clip);
     }
