@@ -5,7 +5,7 @@ using Larkon.Engine;
 
 namespace Larkon.Stage;
 
-/// <summary>How long it takes from one map to the next, up to its first picture, and what each picture costs then.</summary>
+/// <summary>How long it takes from one map to the next, up to its first picture, and what each picture costs then; the last one is an expedition with a crowd.</summary>
 static class Maps
 {
     const int Pictures = 300;
@@ -28,6 +28,8 @@ static class Maps
             isMeasuring = true;
             foreach (var map in Way)
                 Measure(host, map);
+            Crowd.Gather(100);
+            Measure(host, BGMapState.BGMapS_Dungeon);
             host.Quit();
             realm.Dispose();
         };
