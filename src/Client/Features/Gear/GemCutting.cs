@@ -68,13 +68,15 @@ public sealed partial class GUIManager
     }
 
     [OnCommand(PCCOMMAND_GC_COMPE_CHANGE_JEWEL_PAR1)]
-    void OnReceive_Jewel_ChangeGem(long gem)
+    void OnReceive_Jewel_ChangeGem(long gem) => ShowWhatBecameOf(gem, SwapTab, "5362_BOX_ChangeEffectAniCom", "5362_LBL_ChangeSuccessful");
+
+    void ShowWhatBecameOf(long gem, string tab, string light, string label)
     {
-        if (FindGUIWindow(GemPath) is not { } window || CurrentTab(window, GemTabs)?.Name != SwapTab)
+        if (FindGUIWindow(GemPath) is not { } window || CurrentTab(window, GemTabs)?.Name != tab)
             return;
         ShowGems(window, gem);
         Pick(window, gem);
-        Celebrate(window, "5362_BOX_ChangeEffectAniCom", "5362_LBL_ChangeSuccessful");
+        Celebrate(window, light, label);
     }
 
     static ControlContent Onxxx_5362_BOX_ReqPowder(long item) => Onxxx_ItemID_BOX_ItemIconImg(Data.GetCSVIntData("Item", "ITEM_CRV_MATRL", item));

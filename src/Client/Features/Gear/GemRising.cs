@@ -57,14 +57,7 @@ public sealed partial class GUIManager
     }
 
     [OnCommand(PCCOMMAND_GC_ACK_UPGRADE_MYTHJEWEL_PAR1)]
-    void OnReceive_Jewel_UpdateMyth(long gem)
-    {
-        if (FindGUIWindow(GemPath) is not { } window || CurrentTab(window, GemTabs)?.Name != PeerlessTab)
-            return;
-        ShowGems(window, gem);
-        Pick(window, gem);
-        Celebrate(window, "5362_BOX_MythEffectAniCom", "5362_LBL_MythSuccessful");
-    }
+    void OnReceive_Jewel_UpdateMyth(long gem) => ShowWhatBecameOf(gem, PeerlessTab, "5362_BOX_MythEffectAniCom", "5362_LBL_MythSuccessful");
 
     void Update_5362_GRP_DecomposeGem(PnxWindow window, long gem)
     {
