@@ -39,7 +39,9 @@ sealed class FirstDay(World world)
         world.State.GlobalValues[ENUMLIST._FIN_GLOVAR_SHARE_SERVER_OPENSTATE] = 1;
 
         founding.NewLord(Add("arden"), Ferra, "Arden");
-        GrowOld(founding.NewLord(Add("corunne"), Ferra, "Corunne"));
+        var older = founding.NewLord(Add("corunne"), Ferra, "Corunne");
+        founding.Settle(older);
+        GrowOld(older);
         Add("newcomer");
     }
 
