@@ -140,7 +140,7 @@ static class GemResults
     }
 
     /// <summary>"Gem shards ×80, Bright shards ×1"</summary>
-    public static string NamesOf(Goods things) => string.Join(", ", things.All.Where(good => good.Kind == GoodKind.Thing)
+    public static string ListOf(Goods things) => string.Join(", ", things.All.Where(good => good.Kind == GoodKind.Thing)
         .Select(good => $"{CSVDataParser.Instance.GetKoreanName("Item", "ITEM_NAME", good.Id)} ×{CSUtils.GetString_Currency(good.Amount)}"));
 
     /// <summary>"Bright ruby: Attack : 96", in the colour of its grade.</summary>
