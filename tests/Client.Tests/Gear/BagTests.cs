@@ -108,11 +108,13 @@ public sealed class BagTests : CommanderStory
         game.DoubleClick(game.Get(Cells, 0));
         game.Until(() => Kinds.Contains(60031));
 
-        Put(53129);
-        Change(lord => lord[_FIN_PC_MAX_ITEMSLOT] = 2);
+        // Three pouches and some shards need more than that.
+        const long bundle = 52187;
+        Put(bundle);
+        Change(lord => lord[_FIN_PC_MAX_ITEMSLOT] = 3);
         game.DoubleClick(game.Get(Cells, 2));
         Told();
-        Assert.Contains(53129, Kinds);
+        Assert.Contains(bundle, Kinds);
     }
 
     [Fact]
