@@ -10,10 +10,12 @@ sealed class FirstDay(World world)
     const string Password = "lamplight";
     const int Ferra = 1;
 
-    const long OlderLevel = 30;
+    const long OlderLevel = 60;
     const long Reed = 2;
     const long MostCommanders = 20;
     const long MissionFromList = 2;
+    const long Tarkhai = 167;
+    const long Peerless = 21;
 
     // Good teachers, an honest clerk, a field surgeon and quick masons.
     static readonly long[] UsedBuffs = [10001, 30021, 30041, 30051];
@@ -77,6 +79,25 @@ sealed class FirstDay(World world)
         founding.Line(lord);
         FillBag(lord);
         Remember(lord);
+        BeginCareers(lord);
+    }
+
+    /// <summary>One commander can be tempered and one renewed, with the colleagues and the material for it, and there are handbooks to read.</summary>
+    void BeginCareers(Player lord)
+    {
+        const long peerless = 2;
+        foreach (var (origin, step, mastery) in new[] { (Tarkhai, CareerStep.Temper, MasteryRules.Limit), (Peerless, CareerStep.Renew, MasteryRules.LimitOfTempered) })
+        {
+            var riser = world.Supply.Commander(lord, origin, OlderLevel);
+            riser[ENUMLIST._FIN_CMD_ENCHANT_LV] = mastery;
+            if (step == CareerStep.Renew)
+                (riser[ENUMLIST._FIN_CMD_TYPE], riser[ENUMLIST._FIN_CMD_INTPAR2]) = (peerless, 1);
+            world.Supply.Commander(lord, CareerRules.Colleague(world.Tables, step, riser), 1);
+            lord.Receive(CareerRules.Material(world.Tables, step, riser));
+            world.Supply.Count(lord, riser);
+        }
+        foreach (var book in world.Rows("Item").Where(item => world.Cell("Item", "ITEM_SKILLBOOK", item) > 0).Take(4))
+            world.Supply.Item(lord, book);
     }
 
     /// <summary>One thing of each kind: the leader wears what can be worn, the rest lies in the bag.</summary>
