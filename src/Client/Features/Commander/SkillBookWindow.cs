@@ -3,6 +3,7 @@ using Larkon.Client;
 using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
+using static ZPGUIManager.Handbook;
 using static ZPGUIManager.ItemValues;
 
 namespace ZPGUIManager;
@@ -13,14 +14,9 @@ namespace ZPGUIManager;
 /// </summary>
 public sealed partial class GUIManager
 {
-    const long Reading = 1;
-    const long Writing = 2;
-
     static string SkillBookPath => Convert("GUI/StrengthenGearUI/5402_WIN_SkillBookCmd");
 
     PnxWindow? SkillBookWindow => FindGUIWindow(SkillBookPath) is { IsClosing: false } open ? open : null;
-
-    static long GetTabNumber(PnxWindow window) => CurrentTab(window, "5402_GRP_TAB")?.Name == "5402_TAB_02" ? Writing : Reading;
 
     public void Open_5402_WIN_SkillBookCmd()
     {
@@ -47,8 +43,6 @@ public sealed partial class GUIManager
         UpdateContentsGroup(window, "5402_GRP_CmdList", tab);
         OnClicked_5402_TXT_CmdList(window, 0);
     }
-
-    static void Tell(PnxWindow window, string text) => window.GetControlByType<PnxLabel>("5402_LBL_Done")!.Text = text;
 
     static void Rows_5402_TXT_CmdList(PnxTextureTable table, long tab, long key)
     {
@@ -81,14 +75,6 @@ public sealed partial class GUIManager
         window.SetEnableControl<PnxButton>("5402_BTN_UseSkillBook", commander > 0 && book > 0);
         window.SetEnableControl<PnxButton>("5402_BTN_GainSkillBook", commander > 0 && book > 0);
     }
-
-    void ShowIfThere(PnxWindow window, string group, long tab, long key)
-    {
-        window.SetVisibleControl<PnxGroup>(group, key > 0);
-        UpdateContentsGroup(window, group, tab, key);
-    }
-
-    static long KeyOf(PnxWindow window, string group) => window.GetControlByType<PnxGroup>(group)?.VarKeyValue ?? 0;
 
     static void Rows_5402_TXT_ItemList(PnxTextureTable table, long tab, long commander) => table.Fill(
         tab == Writing ? Player.MyNation?.GetSBookAndExchangeItemList() ?? []
@@ -179,9 +165,6 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5402_LBL_OptionDesc(long tab, long key) => Text(tab == Reading ? 3900956 : 3900955);
 
-    /// <summary>The first tab shows one book of the bag, the second a kind of book.</summary>
-    static long KindOfBook(long tab, long key) => tab == Writing ? key : KindOfItem(key);
-
     static ControlContent Onxxx_5402_BOX_ItemGrade(long tab, long key) => Onxxx_ItemID_BOX_ItemGradeImg(KindOfBook(tab, key));
 
     static ControlContent Onxxx_5402_PIC_ItemIcon(long tab, long key) => Onxxx_ItemID_BOX_ItemIconImg(KindOfBook(tab, key));
@@ -214,4 +197,25 @@ public sealed partial class GUIManager
     static string Onxxx_5402_LBL_RemainTime(long tab, long commander) => tab == Reading && Player.GetCommander(commander) is { IsTimeLeftOfSP2: true } reader
         ? $"{CSUtils.GetConvertedDateTimeFromLong(reader.GetVarValue(_FIN_CMD_SP2_EXPIRETIME)).ToString("yyyy-MM-dd , HH:mm", CultureInfo.InvariantCulture)} {Text(3900553)}"
         : "";
+}
+
+file static class Handbook
+{
+    public const long Reading = 1;
+    public const long Writing = 2;
+
+    public static long GetTabNumber(PnxWindow window) => GUIManager.CurrentTab(window, "5402_GRP_TAB")?.Name == "5402_TAB_02" ? Writing : Reading;
+
+    public static void Tell(PnxWindow window, string text) => window.GetControlByType<PnxLabel>("5402_LBL_Done")!.Text = text;
+
+    public static long KeyOf(PnxWindow window, string group) => window.GetControlByType<PnxGroup>(group)?.VarKeyValue ?? 0;
+
+    /// <summary>The first tab shows one book of the bag, the second a kind of book.</summary>
+    public static long KindOfBook(long tab, long key) => tab == Writing ? key : KindOfItem(key);
+
+    public static void ShowIfThere(PnxWindow window, string group, long tab, long key)
+    {
+        window.SetVisibleControl<PnxGroup>(group, key > 0);
+        GUIManager.Instance.UpdateContentsGroup(window, group, tab, key);
+    }
 }

@@ -142,8 +142,6 @@ public sealed partial class GUIManager
 
     /// <summary>Whether somebody can retire now. The player is told what he is busy with.</summary>
     static bool CanLeave(long commander) => Player.IsMyCommander(commander) && Player.IsAttachableCommander(commander);
-
-    static string NamesOf(IEnumerable<long> commanders) => string.Join(", ", commanders.Select(Onxxx_CmdID_LBL_CmdName));
 }
 
 file static class StrengthenTabs

@@ -101,4 +101,8 @@ static class CommanderPictures
     };
 
     public static ControlContent Portrait(string column, long origin) => ControlContent.Picture(Data.GetStringData("Commander2", column, origin));
+
+    /// <summary>The portrait without the country behind it.</summary>
+    public static ControlContent CutOut(long origin) => ControlContent.Picture(
+        Data.GetStringData("Commander2", "CMD_PORTRAIT_FR", origin)?.Replace("Portrait_FR", "Portrait_Cut").Replace("_FR", "_CUT") ?? NoPicture);
 }
