@@ -43,16 +43,20 @@ sealed class FirstDay(World world)
         world.State.GlobalValues[ENUMLIST._FIN_GLOVAR_SHARE_SERVER_OPENSTATE] = 1;
 
         founding.NewLord(Add("arden"), Ferra, "Arden");
-        var older = founding.NewLord(Add("corunne"), Ferra, "Corunne");
-        founding.Settle(older);
-        GrowOld(older, OlderLevel);
+        OldLord("corunne", "Corunne", OlderLevel);
         Add("newcomer");
         if (!world.Options.HasNeighbours)
             return;
-        var oldest = founding.NewLord(Add("oruna"), Ferra, "Oruna");
-        founding.Settle(oldest);
-        GrowOld(oldest, OldestLevel);
-        BeginCareers(oldest);
+        BeginCareers(OldLord("oruna", "Oruna", OldestLevel));
+    }
+
+    Player OldLord(string account, string name, long level)
+    {
+        var lord = founding.NewLord(Add(account), Ferra, name);
+        if (world.Options.HasOpening)
+            founding.Settle(lord);
+        GrowOld(lord, level);
+        return lord;
     }
 
     Account Add(string name)

@@ -22,6 +22,8 @@ public sealed class OtherLordWindowTests : CommanderStory
         game.Click(In("5500_TXT_Ranking_01", 0, "5500_BTN_Spy"));
         game.Until(() => game.Sees("5606_TXT_CMD"));
         Assert.Contains("Corunne", game.Text("5606_LBL_Name"));
+        var leader = Ask(lord => lord.World.FindPlayer("Corunne")![_FIN_PC_LEADER_CMDID]);
+        game.Click("5606_TXT_CMD", game.Get<PnxTextureTable>("5606_TXT_CMD").GetIndexByKeyValue(leader));
         Assert.True(game.Text("5606_LBL_EquipCmd").Length > 0);
         Assert.True(IsFilled("5606_TXT_ItemList", 0));
         Assert.Contains("Home", game.Text("5606_LBL_Fomation"));
