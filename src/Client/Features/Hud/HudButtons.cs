@@ -66,5 +66,9 @@ static class HudButtons
     };
 
     /// <summary>Whoever turns to something else has done with what he opened on the map.</summary>
-    public static void CloseSubMenus() => Gui.DeleteGUIObject(Convert("GUI/CompulsoryGUI/BuildingUI/5129_WIN_Building"));
+    public static void CloseSubMenus()
+    {
+        Gui.DeleteGUIObject(BuildingPath);
+        Gui.Set_5121_TGL_CoolStrengthen(false);
+    }
 }
