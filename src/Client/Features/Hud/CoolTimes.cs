@@ -23,6 +23,7 @@ public sealed partial class GUIManager
         UpdateCoolTraining();
         UpdateTrainingTimes();
         UpdatePubCoolTime();
+        UpdateCompeteTimeLine();
         UpdateBuffTimes();
     }
 
