@@ -55,8 +55,8 @@ public sealed partial class GUIManager
     {
         if (FindGUIWindow(CompetePath) is not { } window)
             return;
-        UpdateContents(window);
         Update5325_GRP_CurWin(window);
+        UpdateContents(window);
     }
 
     /// <summary>Lays the mark for the present row of victories over its place among the rewards.</summary>
