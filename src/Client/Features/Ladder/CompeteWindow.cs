@@ -116,6 +116,14 @@ public sealed partial class GUIManager
         MsgSystem.OnMsgSetKeyvalue("NSYS_COMPETE_CHALLENGE", 0, [lord, button.Owner.GetAbove<PnxSlot>()!.Index + 1], lord, points);
     }
 
+    /// <summary>Who that is, and a duel between friends.</summary>
+    static void Clicked_5325_TXT_CompeteList(long lord)
+    {
+        const long wholeLord = 3;
+        if (lord > 0)
+            CSGameConnector.Instance.RequestOtherDataInfo(lord, 0, wholeLord);
+    }
+
     [DialogAnswer("NSYS_COMPETE_CHALLENGE")]
     static void Challenge(DialogAnswer answer)
     {

@@ -18,9 +18,8 @@ public sealed partial class CSLocalMapViewController
     /// <summary>The ring where lords fight each other.</summary>
     void AddManToManSprite()
     {
-        const long levelForDuels = 11;
         const int duels = 3900973;
-        if (CSPlayer.Instance.GetBuildingLV(GlobalVar.MainBuildingID) < levelForDuels
+        if (CSPlayer.Instance.GetBuildingLV(GlobalVar.MainBuildingID) < GameConstants.LevelForDuels
             || MakeSpriteObject("CompulsorySprite/Building/ManToMan_01", 0, 262, 520) is not { } ring)
             return;
         ring.SPType = SpriteObjectType.SPOT_ManToMan;
