@@ -66,6 +66,8 @@ file static class AttackWarnings
     {
         if (answer.IsYes && answer.Window.Param.Param is [CONST_LACKTROOPS_SCENARIO, long nation, long position, ..])
             CSBattleObjectMgr.GoToWarOnScenario(nation, position);
+        else if (answer.IsYes && answer.Window.Param.Param is [CONST_LACKTROOPS_COMPETE, long lord, long slot, ..])
+            CSGameConnector.Instance.AttackCompeteTarget(lord, slot);
         return answer.IsYes;
     }
 }

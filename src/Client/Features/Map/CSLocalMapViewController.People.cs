@@ -15,6 +15,17 @@ public sealed partial class CSLocalMapViewController
         CWorldMapViewController.MakeObjectName(clerk, StringManager.Instance.GetString_KR(sponsors) ?? "", isOnHover: true);
     }
 
+    /// <summary>The ring where lords fight each other.</summary>
+    void AddManToManSprite()
+    {
+        const int duels = 3900973;
+        if (CSPlayer.Instance.GetBuildingLV(GlobalVar.MainBuildingID) < GameConstants.LevelForDuels
+            || MakeSpriteObject("CompulsorySprite/Building/ManToMan_01", 0, 262, 520) is not { } ring)
+            return;
+        ring.SPType = SpriteObjectType.SPOT_ManToMan;
+        CWorldMapViewController.MakeObjectName(ring, StringManager.Instance.GetString_KR(duels) ?? "");
+    }
+
     [OnSpriteClicked(SpriteObjectType.SPOT_Recommend)]
     static void OnRecommendClicked()
     {
