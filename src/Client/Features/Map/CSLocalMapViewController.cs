@@ -55,15 +55,17 @@ public sealed partial class CSLocalMapViewController : IAccountState
     }
 
     /// <summary>Puts something on the map that a table names, at a point of the design.</summary>
-    CSObjectSprite? MakeSpriteObject(string spritePath, long id, long x, long y)
+    CSObjectSprite? MakeSpriteObject(string spritePath, long id, long x, long y, long? country = null)
     {
         var key = spritePath + id;
-        var made = CSCharacterObjectInfoManager.Instance.AddSpriteObject(
-            spritePath, key, x, y, Farthest - y * DepthOfScreen / MainScreenController.DefaultYResolution);
+        var made = CSCharacterObjectInfoManager.Instance.AddSpriteObject(spritePath, key, x, y, DepthAt(y), country);
         if (made != null)
             objects.Add(key);
         return made;
     }
+
+    /// <summary>How deep something lies that stands at this height of the design.</summary>
+    public static float DepthAt(float y) => Farthest - y * DepthOfScreen / MainScreenController.DefaultYResolution;
 
     /// <summary>Lays a picture under the map, as large as the screen. The one that lies there may stay.</summary>
     void ShowBackground(string path)
