@@ -21,6 +21,17 @@ sealed class OtherLords(World world)
         player.Command(PacketCommandID.PCCOMMAND_GC_SENDED_OTHER_PLAYERINFO_PAR1, other.Id);
     }
 
+    /// <summary>Who somebody is whose land a lord has found on the map.</summary>
+    [Request(PacketCommandID.PCCOMMAND_CG_REQ_OTHERPLAYERINFO_INLOCAL_PAR1)]
+    void TellOfNeighbour(Player player, long asked)
+    {
+        if (!world.State.Players.TryGetValue(asked, out var other))
+            return;
+        Introduce(player, other);
+        Names.TellNotice(player, other);
+        player.Command(PacketCommandID.PCCOMMAND_GC_ACK_OTHERPLAYERINFO_INLOCAL_PAR1, other.Id);
+    }
+
     /// <summary>Some others who are about as strong as a lord, in any order.</summary>
     public static Player[] LikeHim(World world, Player lord)
     {

@@ -45,7 +45,8 @@ public sealed partial class CSLocalMapViewController : IAccountState
             background.Owner.ActiveSelf = flag;
     }
 
-    void DeleteAllLocalMapViewObject()
+    /// <summary>Clears the map. Its ground stays.</summary>
+    public void DeleteAllLocalMapViewObject()
     {
         foreach (var key in objects)
             CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(key);
@@ -54,7 +55,7 @@ public sealed partial class CSLocalMapViewController : IAccountState
     }
 
     /// <summary>Puts something on the map that a table names, at a point of the design.</summary>
-    CSObjectSprite? MakeSpriteObject(string spritePath, long id, long x, long y)
+    public CSObjectSprite? MakeSpriteObject(string spritePath, long id, long x, long y)
     {
         var key = spritePath + id;
         var made = CSCharacterObjectInfoManager.Instance.AddSpriteObject(
