@@ -49,6 +49,9 @@ public sealed partial class GUIManager
         DeleteGUIObject(button.ParentWindow);
     }
 
+    [Serves("5290_WIN_AreaAlly")]
+    static string? Onxxx_5289_WIN_AreaMyCastel() => Text(3900058);
+
     [Serves("5290_LBL_AllyCastleName")]
     static ControlContent Onxxx_5289_LBL_MyCastleName(long lord) => ControlContent.Typed($"{CSUsersInfo.Instance.GetPlayerName(lord)}  Lv{LevelOf(lord)}");
 
@@ -62,7 +65,8 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5289_PIC_Cmd(long lord) => Portrait("CMD_PORTRAIT_FR", LeaderOf(lord));
 
     [Serves("5290_LBL_AllyNoticComent")]
-    static ControlContent Onxxx_5289_LBL_MyCastleNoticComent(long lord) => ControlContent.Typed(Player.GetPlayerInfo(lord).NoticeStr);
+    static ControlContent Onxxx_5289_LBL_MyCastleNoticComent(long lord) =>
+        Player.GetPlayerInfo(lord).NoticeStr is { Length: > 0 } words ? ControlContent.Typed(words) : ControlContent.Nothing;
 
     [Serves("5290_LBL_Protected")]
     static string? Onxxx_5289_LBL_Protected() => Text(3901009);

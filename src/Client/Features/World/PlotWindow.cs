@@ -23,7 +23,7 @@ public sealed partial class GUIManager
         window.Text = Text(name) ?? "";
         window.GetControl("5220_LBL_FarmComent")?.Text = Text(comment) ?? "";
         window.GetControl("5220_PIC_Output")?.Image = ImgFactory.LoadImage("Img/icons/" + goods);
-        var isOwn = Player.IsMe(ownerAID);
+        var isOwn = ownerAID > 0 && Player.IsMe(ownerAID);
         window.SetHidableControl<PnxButton>("5220_BTN_FarmAbandon", isOwn);
         window.SetHidableControl<PnxButton>("5220_BTN_FarmOccupation", !isOwn);
         var spot = CSCurLocalMapInfo.Instance.GetLocalResources(subIndex);
