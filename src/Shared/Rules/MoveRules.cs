@@ -14,6 +14,10 @@ public static class MoveRules
 
     /// <param name="isWon">Whether the lord has won a front.</param>
     public static bool MayMove(GameTables tables, long province, long home, long level, long country, Func<long, bool> isWon) =>
-        province != home && IsLevelRight(tables, province, level) && tables.GetCSVIntData(Table, "WP_GROUP", province) == country
+        province != home && IsLevelRight(tables, province, level) && CountryOf(tables.GetCSVIntData(Table, "WP_GROUP", province)) == CountryOf(country)
         && (level > LastGuidedLevel || (tables.GetCSVIntData(Table, "WP_REQ_CLEAR_NAT", province) is > 0 and var front && isWon(front)));
+
+    /// <summary>Whoever and whatever belongs to none of the three countries belongs to the land that all share.</summary>
+    static long CountryOf(long country) =>
+        country is >= GameConstants.CONST_COUNTRY_YUI and <= GameConstants.CONST_COUNTRY_O ? country : GameConstants.CONST_COUNTRY_Share;
 }
