@@ -1,15 +1,14 @@
 using Larkon.Client;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
 /// <summary>What one hears from a position of the enemy when one comes near.</summary>
 public sealed partial class GUIManager
 {
-    static string BalloonPath => Convert("GUI/CompulsoryGUI/BattleTalkBalloonUI/5484_WIN_Scenario_NPC_Dialog");
-
     public void MakeNPCDialLog(long position)
     {
-        if (AddGUIObject(BalloonPath) is not { } window)
+        if (AddGUIObject(SpeechBalloon.Path) is not { } window)
             return;
         var screen = MainScreenController.Instance;
         window.Set_Location(
@@ -18,11 +17,13 @@ public sealed partial class GUIManager
         window.GetControl("5484_LBL_Dialog")?.Text = Text(SpeechBalloon.FirstLine + Random.Shared.Next(SpeechBalloon.Lines)) ?? "";
     }
 
-    public void CloseNPCDialLog() => DeleteGUIObject(BalloonPath);
+    public void CloseNPCDialLog() => DeleteGUIObject(SpeechBalloon.Path);
 }
 
 file static class SpeechBalloon
 {
+    public static string Path => Convert("GUI/CompulsoryGUI/BattleTalkBalloonUI/5484_WIN_Scenario_NPC_Dialog");
+
     public const int Left = 77;
     public const int Height = 130;
     public const long FirstLine = 3900149;
