@@ -51,12 +51,14 @@ sealed class PlotBattle : Occasion
     public override void End(Battle battle)
     {
         var isWon = battle.Winner == BattleSide.Left;
+        var fame = isWon ? world.Cell("TroopsPosition", "TPOS_DROP_FAME", PlotRules.Guards(world.Tables, map.Province)) : 0;
         lord.Command(
             PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7,
-            (long)battle.For(BattleSide.Left), Losses.Take(lord, battle, BattleSide.Left), battle.Fallen(BattleSide.Right), 0, 0, 0, 0);
+            (long)battle.For(BattleSide.Left), Losses.Take(lord, battle, BattleSide.Left), battle.Fallen(BattleSide.Right), fame, 0, 0, 0);
         holder?.Message(isWon ? Words[map.Land].Loss : "USERLOG_Defence_Success", lord.Id);
         if (!isWon)
             return;
+        lord.Receive(Goods.Fame(fame));
         Plots.HandOver(world, lord, map, spot);
         lord.Message("TEXTBOX_TAKEAWAY_Success");
         if (Words[map.Land].Taken is { } deed)
