@@ -23,19 +23,26 @@ sealed class PlotBattle : Occasion
     readonly long spot;
     readonly Player? holder;
 
+    /// <summary>The lords who come out of the tables always have all their men.</summary>
+    readonly bool isNeighbour;
+
     public PlotBattle(Player lord, MapInView map, long spot, Player? holder)
     {
         (world, this.lord, this.map, this.spot, this.holder) = (lord.World, lord, map, spot, holder);
+        isNeighbour = lord.Client is null;
         var troops = new OwnTroops(world.Book);
         Position = holder is null ? PlotRules.Guards(world.Tables, map.Province) : 0;
-        Left = troops.Of(lord);
-        Right = holder is null ? new Party(null, new Muster(world.Book).Enemies(Position, world.State.NextId)) : troops.Of(holder, isRested: true) with { PlaysItself = true };
+        Left = troops.Of(lord, isRested: isNeighbour);
+        Right = holder is null ? new Party(null, new Muster(world.Book).Enemies(Position, world.State.NextId)) : troops.Of(holder, isRested: true, isAtHome: true) with { PlaysItself = true };
         var season = world.State.Globals[_FIN_SUN];
         Setting = new BattleSetting
         {
             Base = 1, Rounds = (int)world.Cell("Sun", "SUN_TBTL_LEN", season), ChanceOfRain = world.Cell("Sun", "SUN_RAIN_PRO", season),
         };
-        holder?.Message(Words[map.Land].Attack, lord.Id);
+        if (holder is null)
+            return;
+        OtherLords.Introduce(holder, lord);
+        holder.Message(Words[map.Land].Attack, lord.Id);
     }
 
     public override BattleDetailType Kind => BattleDetailType.BattleDetailType_Resource;
@@ -51,10 +58,11 @@ sealed class PlotBattle : Occasion
     public override void End(Battle battle)
     {
         var isWon = battle.Winner == BattleSide.Left;
+        var lost = isNeighbour ? 0 : Losses.Take(lord, battle, BattleSide.Left);
         var fame = isWon ? world.Cell("TroopsPosition", "TPOS_DROP_FAME", PlotRules.Guards(world.Tables, map.Province)) : 0;
         lord.Command(
             PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7,
-            (long)battle.For(BattleSide.Left), Losses.Take(lord, battle, BattleSide.Left), battle.Fallen(BattleSide.Right), fame, 0, 0, 0);
+            (long)battle.For(BattleSide.Left), lost, battle.Fallen(BattleSide.Right), fame, 0, 0, 0);
         holder?.Message(isWon ? Words[map.Land].Loss : "USERLOG_Defence_Success", lord.Id);
         if (!isWon)
             return;

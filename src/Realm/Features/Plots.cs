@@ -104,9 +104,21 @@ sealed class Plots(World world)
         {
             world.Abandon(before);
             if (world.State.Players.TryGetValue(before.Owner, out var loser))
+            {
                 TellPlaces(world, loser);
+                loser.LostPlot = new LostPlot(map.Province, map.Land, map.Floor, spot);
+            }
         }
         world.Settle(to, map.Land, map.Province, map.Floor, spot).TruceUntil = world.Now + Truce;
         TellPlaces(world, to);
     }
+}
+
+/// <summary>A plot that somebody has taken from a lord.</summary>
+sealed record LostPlot(long Province, Land Land, long Floor, long Spot);
+
+sealed partial class Player
+{
+    /// <summary>What he may want back.</summary>
+    public LostPlot? LostPlot { get; set; }
 }

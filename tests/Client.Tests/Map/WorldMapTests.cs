@@ -147,6 +147,62 @@ public sealed class WorldMapTests : IDisposable
         });
     }
 
+    [Fact]
+    public void A_raider_comes_for_what_was_taken_from_him()
+    {
+        var (taken, raider) = (default(Estate), default(Player));
+        Lord(lord =>
+        {
+            raider = lord.World.FindPlayer("Drywell")!;
+            taken = lord.World.EstateOf(raider, Land.SilverMine)!;
+            Fight(lord, new MapInView(taken.Province, taken.Land, taken.Floor), taken.Spot, raider, isWon: true);
+        });
+        Estate Now() => raider!.World.EstateAt(taken!.Land, taken.Province, taken.Floor, taken.Spot)!;
+
+        game.Realm.Clock.Now += Plots.Truce - TimeSpan.FromMinutes(1);
+        game.Wait(0.1);
+        Assert.NotEqual(raider!.Id, Now().Owner);
+        game.Realm.Clock.Now += TimeSpan.FromMinutes(20);
+        game.Wait(0.1);
+        Assert.Equal(raider.Id, Now().Owner);
+    }
+
+    [Theory]
+    [InlineData("nights", "2026-12-23 23:10", true)]
+    [InlineData("nights", "2026-12-23 22:10", false)] // half an hour late
+    [InlineData("nights", "2026-12-23 03:10", true)]
+    [InlineData("sundays", "2026-12-27 16:00", true)]
+    [InlineData("sundays", "2026-12-28 16:00", false)]
+    [InlineData("gone", "2026-12-27 16:00", false)]
+    public void Neighbours_keep_their_hours(string habit, string now, bool isThere) =>
+        Assert.Equal(isThere, Visits.IsThere(habit, DateTime.Parse(now, System.Globalization.CultureInfo.InvariantCulture), late: 30));
+
+    [Fact]
+    public void A_hand_drags_the_view_over_maps_that_are_larger_than_the_screen()
+    {
+        var camera = CSCameraManager.Instance.MCam!;
+        var from = new Vector2(340, 340);
+        Drag(-200, -100);
+        Assert.Equal(Vector3.Zero with { Z = -10 }, camera.Owner.WorldPosition);
+
+        from = new Vector2(500, 200); // On the castle, which does not take that for a click.
+        CSPlayer.Instance.CurBGMapState = BGMapState.BGMapS_Guild_Chaos;
+        camera.InitMainCameraSizeAndPosition();
+        Drag(-200, -100);
+        Assert.Equal(new Vector3(100, -50, -10), camera.Owner.WorldPosition);
+        Assert.False(game.Sees("5129_WIN_Building"));
+        Drag(-200, 300);
+        Assert.Equal(new Vector3(160, 0, -10), camera.Owner.WorldPosition);
+
+        void Drag(float x, float y)
+        {
+            game.MoveTo(from);
+            game.Press();
+            game.MoveTo(from + new Vector2(x, y));
+            game.Release();
+        }
+    }
+
     static void Fight(Player lord, MapInView map, long spot, Player? holder, bool isWon)
     {
         var occasion = new PlotBattle(lord, map, spot, holder);

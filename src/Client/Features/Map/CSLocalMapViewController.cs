@@ -73,6 +73,7 @@ public sealed partial class CSLocalMapViewController : IAccountState
         RemoveBackground();
         background = ResourceMgr.AllocImage(
             null, path, 0, 0, BackgroundDepth, MainScreenController.DefaultXResolution, MainScreenController.DefaultYResolution);
+        background?.Owner.Add(new BoxCollider { Size = background.Size }).Pointer += (_, e) => CSCameraManager.Instance.MCam?.OnPointer(e);
     }
 
     void RemoveBackground()

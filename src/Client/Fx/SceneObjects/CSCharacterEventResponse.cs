@@ -22,7 +22,10 @@ public static class CSCharacterEventResponse
             case PointerAct.Out:
                 thing.Light(false);
                 break;
-            case PointerAct.Click when e.Button == PointerButton.Left:
+            case PointerAct.Press or PointerAct.Drag:
+                CSCameraManager.Instance.MCam?.OnPointer(e);
+                break;
+            case PointerAct.Click when e.Button == PointerButton.Left && CSCameraManager.Instance.MCam?.IsDragged != true:
                 DisPatchSpriteLeftEvent(thing);
                 break;
         }
