@@ -33,6 +33,7 @@ public sealed partial class CWorldMapViewController
             GroundBorder = ground.Border,
             GroundMargin = Margin,
         });
+        label.LocalScale = Vector3.One / thing.Owner.WorldScale;
         label.ActiveSelf = !isOnHover;
         if (isOnHover)
             thing.Lit += isOn => label.ActiveSelf = isOn;
