@@ -3,8 +3,9 @@ using Larkon.Engine;
 using Larkon.Stage;
 
 // Plays single skills on the battle's stage with results that are given, without a server.
-// dotnet run --project bench/Stage -- strike out/strike      pictures out/strike-1.png and so on; also arrows, ruse, help, end, start
+// dotnet run --project bench/Stage -- strike out/strike      pictures out/strike-1.png and so on; also arrows, ruse, help, end, start, guard, words, places
 // dotnet run --project bench/Stage -c Release -- speed       what a picture costs while two troops fight, and with everybody on the stage
+// dotnet run --project bench/Stage -c Release -- maps        how long the way from map to map takes
 // dotnet run --project bench/Stage -c Release -- battles     what fifty battles leave behind
 var (name, to) = args switch
 {
@@ -19,6 +20,8 @@ host.Run(() =>
     host.Game = new Game(host, ContentFolders.Open()) { Random = new Random(5) };
     if (name == "speed")
         Speed.Measure(host);
+    else if (name == "maps")
+        Maps.Measure(host);
     else if (name == "battles")
         Campaign.Run(host);
     else

@@ -52,11 +52,11 @@ public sealed class TemplateTests : IDisposable
                       <Plate name="a" />
                       <Repeat count="2"><Plate name="row{n}" text="{i}" height="30" /></Repeat>
                     </Rows>
-                    <Include template="GUI/Part" name="b" text="mine"><Object name="inner" active="false" /></Include>
+                    <Include template="GUI/Part" name="b" text="mine" with.kind="small"><Object name="inner" active="false" /></Include>
                   </Plate>
                 </Object>
                 """),
-            ("GUI/Part.xml", """<Plate name="part" text="theirs" rect="1 1 1 1" />"""),
+            ("GUI/Part.xml", """<Plate name="part" text="theirs" rect="1 1 1 1"><Object name="{kind}" /></Plate>"""),
             ("Skin.xml", """<Skin><Style name="Big" fontSize="18" normal.textColor="ff0000" /></Skin>"""))!;
 
         var panel = root.FindBelow("window")!.Get<Plate>()!;
@@ -66,6 +66,7 @@ public sealed class TemplateTests : IDisposable
         Assert.Equal((2.5f, "b", 2), (panel.Owner.Get<Marker>()!.Speed, panel.Owner.Get<Marker>()!.Target!.Name, panel.Owner.Get<Marker>()!.Names.Length));
         Assert.Equal(new Rect(5, 60, 90, 30), root.FindBelow("row2")!.Get<Plate>()!.Rect);
         Assert.False(root.FindBelow("inner")!.IsActive);
+        Assert.NotNull(root.FindBelow("small"));
         Assert.Empty(faults);
 
         var copy = panel.Owner.Duplicate(root, "copy").Get<Plate>()!;

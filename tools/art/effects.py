@@ -358,7 +358,7 @@ EFFECTS = {
         particles("particles/spark", 30, 1.5, (0, 0, 200, 40), 90, 10, 110, (0, 20), (20, 5), at=.2, till=2),
         light(LAMP[2], 220, 0, 2.6),
         sound("UI_Good_01")],
-    "CompulsoryEffect/BattleStart/BattleStart": [frames("blades", (0, 66, 1.9, .1), till=2.2, depth="front"), sound("SE_BattleHorn_01"), sound("EFT_Sword_03", .26)],
+    "CompulsoryEffect/BattleStart/BattleStart": [frames("blades", (0, 66, 1.5, .1), till=2.2, depth="front"), sound("SE_BattleHorn_01"), sound("EFT_Sword_03", .26)],
     "CompulsoryEffect/BattleWin/BattleWin": [
         frames("rays", (0, 150, 1.5, 0), till=2, depth="sky"),
         particles("particles/petal", 26, 2, (0, 190, 700, 40), -85, 24, 120, (20, -10), (17, 15), 120, ("#ffffff", "#ffffff", 1), till=1.6),

@@ -24,6 +24,9 @@ TYPE_NAMES = {1: 3900826, 10: 3900360, 20: 3900361, 30: 3900363, 40: 3900362, 50
               110: 3900984, 120: 3900985, 130: 3900986, 140: 3900987, 150: 3900988, 160: 3900989}
 HANDBOOK = 3900916
 
+# The first steps of strengthening always succeed; then each one does in so many of a hundred tries less, down to the least.
+CHANCES = (("StrengthenSurely", 10), ("StrengthenLoss", 2), ("StrengthenLeast", 30))
+
 LEFTOVERS = {10: 60034, 20: 60035, 30: 60036, 40: 60037, 50: 60038, 60: 60039, 70: 60040}
 STRONGEST = {10: 20, 20: 30, 30: 40, 40: 50, 50: 60, 60: 60, 70: 70}
 WORKSHOP_GRADE = {30: 1, 40: 2, 50: 3, 60: 4, 70: 5}
@@ -245,14 +248,20 @@ def reward(world, key, gives, name):
     return key
 
 
+# Least and most stars of whoever arrives.
+COACH_STARS = {20: (1, 3), 30: (2, 5), 40: (3, 6), 50: (4, 8)}
+LETTER_STARS = {"Seven": (7, 7), "Eight": (8, 8), "Nine": (9, 9)}
+
+
 def coaches(world):
     """Bundles of commanders. Who is in them is drawn; the same bundle comes in several sizes."""
     for ids, name, grade, gold, line in read_lines("coaches"):
         picture = f"letter-{name.split('-')[0].lower()}" if "letter" in name else f"coach-{name.split()[0].lower()}"
+        least, most = LETTER_STARS.get(name.split("-")[0]) or COACH_STARS[int(grade)]
         for size, key in zip((1, 5, 10, 1), ids.split()):
             single = size == 1
             cells = {"ITEM_STORE_ACTIVE": 1, "ITEM_REQ_GOLD": nice(int(gold) * size * (1 if single else 0.9)), "ITEM_GOLDSHOP_TYPE": 4 if "letter" in name else 1}
-            world["CouponReward"].add(key, CR_PRODUCT_ID=key, CR_PRODUCT_DESC=name, CR_CMD_COUNT=size)
+            world["CouponReward"].add(key, CR_PRODUCT_ID=key, CR_PRODUCT_DESC=name, CR_CMD_COUNT=size, CR_CMD_GRADE=least, CR_CMD_GRADE_MAX=most)
             add_item(world, key, name if single else f"{name} ×{size}", line, 1, int(grade), 1, picture, ITEM_TRADE_AVAILABLE=1,
                      ITEM_SELL_PRICE=1000, ITEM_GET_CMD_AMOUNT=size, ITEM_CouponReward=key, **cells)
 

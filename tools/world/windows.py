@@ -5,6 +5,7 @@ Lists: tooltips, help, banned.
 """
 
 import curves
+import items
 from tables import read_lines
 
 # Widgets with a template of their own: the gem mine, its rewards, name tags.
@@ -31,7 +32,7 @@ def build(world):
             world[table].add(key, **{column: word})
     for name, value, text in SETTINGS:
         world["ConfigVar"].add(name, CF_PAR1=value, CF_DESC=text)
-    for name, value in (("TaxesADay", curves.TAXES_A_DAY), ("BattlesADay", curves.BATTLES_A_DAY), ("TopLevel", curves.TOP_LEVEL)):
+    for name, value in (("TaxesADay", curves.TAXES_A_DAY), ("BattlesADay", curves.BATTLES_A_DAY), ("TopLevel", curves.TOP_LEVEL), *items.CHANCES):
         world["Calculation"].add(name, CALC_VALUE=value)
     world["StringMsg"].add(1, STR_STRING_KR="Continue")
     world["SystemText"].add(1, STXT_STRING="Larkon")

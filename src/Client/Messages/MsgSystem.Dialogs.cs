@@ -16,6 +16,9 @@ public sealed partial class MsgSystem
 
         public string Last { get; set; } = "";
 
+        /// <summary>The window in which somebody has spoken last.</summary>
+        public string Speech { get; set; } = "";
+
         public long Key { get; set; }
     }
 
@@ -121,8 +124,10 @@ public sealed partial class MsgSystem
         manager.FindGUIForm(path)?.Focus();
         window.Param.MsgSystemID = message.Id;
         window.Param.Param = [.. message.Kept.Cast<object?>()];
+        OnOpened(path);
         if (LabelOf(window) is { } label)
             label.Text = message.Text ?? StringManager.Instance.MakeString(TextOf(message.Id), message.Parameters, CommanderVar, message.Key) ?? "";
+        WindowLook.MakeRoom(window, LabelOf(window));
         if (Table?.GetStringData(message.Id, "MSGS_SE") is { Length: > 1 } sound && Game.Current.Assets.Sound(sound) is { } clip)
             Sounds.PlayOnce(clip);
     }

@@ -37,10 +37,13 @@ public sealed partial class MsgSystem
         Instance.Raise(new Message(id, key, kept, parameters));
 
     /// <summary>Raises a message whose text takes words. What players typed in them is never read as a template.</summary>
-    public static void OnMsgWithString(string id, params string[] words)
+    public static void OnMsgWithString(string id, params string[] words) => OnMsgWithString(id, [], words);
+
+    /// <summary>The same for a question whose answer needs some numbers.</summary>
+    public static void OnMsgWithString(string id, long[] kept, params string[] words)
     {
         if (TextOf(id) is { } template && StringManager.Instance.MakeStringWithStrParam(template, words) is { } text)
-            Instance.Raise(new Message(id, 0, [], []) { Text = text });
+            Instance.Raise(new Message(id, 0, kept, []) { Text = text });
     }
 
     /// <summary>Shows what the connections have to say.</summary>

@@ -19,6 +19,10 @@ sealed class Stage(GraphicsDevice device, Painter painter) : IDisposable
     RenderTarget2D? kept;
     (int, int) size;
     int picturesRead;
+
+    /// <summary>Software graphics take a new size only after some pictures: so many more have to be whole.</summary>
+    int wholeOnes;
+
     bool isStale = true;
 
     /// <summary>Whether the last change was only one of weather and clouds, or none at all.</summary>
@@ -28,7 +32,8 @@ sealed class Stage(GraphicsDevice device, Painter painter) : IDisposable
     /// <returns>Whether there is anything new to be shown.</returns>
     public bool Paint(ReadOnlySpan<DrawCommand> commands, in View view, int width, int height)
     {
-        damage.Compare(commands, view, afresh: size != (width, height) || picturesRead != painter.PicturesRead);
+        wholeOnes = size != (width, height) ? 4 : Math.Max(0, wholeOnes - 1);
+        damage.Compare(commands, view, afresh: wholeOnes > 0 || picturesRead != painter.PicturesRead);
         (size, picturesRead, IsCalm) = ((width, height), painter.PicturesRead, damage.IsAmbient);
         if (damage.Parts.Count == 0)
             return false;

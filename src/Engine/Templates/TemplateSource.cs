@@ -11,12 +11,15 @@ sealed record SourceLine(string File, int Line)
 
 /// <summary>
 /// Reads template files and unfolds what saves their authors work:
-/// <c>Include template="..."</c> is another template's root, with these attributes and further children;
+/// <c>Include template="..."</c> is another template's root, with these attributes and further children; <c>with.step="Renew"</c>
+/// says what stands there for {step};
 /// <c>Repeat count="10"</c> repeats its children with {n} from 1 and {i} from 0;
 /// <c>Rows x="" y="" width="" height="" gap=""</c> and <c>Columns</c> place their children one after the other.
 /// </summary>
 sealed class TemplateSource(Assets assets)
 {
+    const string Word = "with.";
+
     public XElement? Read(string path, int depth = 0)
     {
         if (assets.File(AssetKind.Template, path) is not { } file)
@@ -92,7 +95,12 @@ sealed class TemplateSource(Assets assets)
         var path = element.Attribute("template")?.Value ?? throw Fault(element, "Include needs a 'template'.");
         var root = Read(path, depth + 1) ?? throw Fault(element, $"There is no template '{path}'.");
         foreach (var attribute in element.Attributes().Where(a => a.Name != "template"))
-            root.SetAttributeValue(attribute.Name, attribute.Value);
+        {
+            if (attribute.Name.LocalName.StartsWith(Word, StringComparison.Ordinal))
+                Replace(root, $"{{{attribute.Name.LocalName[Word.Length..]}}}", attribute.Value);
+            else
+                root.SetAttributeValue(attribute.Name, attribute.Value);
+        }
         root.Add(inside);
         return root;
     }
@@ -105,13 +113,19 @@ sealed class TemplateSource(Assets assets)
             foreach (var child in inside)
             {
                 var copy = Copy(child);
-                foreach (var attribute in copy.DescendantsAndSelf().Attributes())
-                {
-                    if (attribute.Value.Contains('{'))
-                        attribute.Value = attribute.Value.Replace("{n}", (i + 1).ToString()).Replace("{i}", i.ToString());
-                }
+                Replace(copy, "{n}", (i + 1).ToString());
+                Replace(copy, "{i}", i.ToString());
                 yield return copy;
             }
+        }
+    }
+
+    static void Replace(XElement element, string word, string value)
+    {
+        foreach (var attribute in element.DescendantsAndSelf().Attributes())
+        {
+            if (attribute.Value.Contains(word))
+                attribute.Value = attribute.Value.Replace(word, value);
         }
     }
 

@@ -18,6 +18,15 @@ sealed class FirstDay(World world)
     // Good teachers, an honest clerk, a field surgeon and quick masons.
     static readonly long[] UsedBuffs = [10001, 30021, 30041, 30051];
 
+    // What many years leave behind in a bag, how many of it, and the steps by which gear was strengthened.
+    static readonly (long Item, long Count, long Steps)[] Collected =
+    [
+        (1501, 1, 9), (10501, 1, 7), (30401, 1, 6), (1301, 2, 0), (1401, 1, 3), (20301, 1, 2), (45201, 1, 0), (5201, 1, 4), (1701, 1, 12),
+        (52115, 1, 0), (52116, 1, 0), (52136, 3, 0), (51006, 1, 0), (53108, 1, 0), (51019, 1, 0), (60019, 1_200, 0), (60200, 240, 0), (60031, 400, 0),
+        (60034, 1_204, 0), (60036, 86, 0), (60037, 60, 0), (60038, 45, 0), (60039, 30, 0), (60040, 12, 0), (60123, 4, 0),
+        (65004, 1, 0), (66005, 1, 0), (67008, 1, 0), (65011, 1, 0), (69003, 1, 0),
+    ];
+
     readonly Founding founding = new(world);
 
     public void Begin()
@@ -30,7 +39,9 @@ sealed class FirstDay(World world)
         world.State.GlobalValues[ENUMLIST._FIN_GLOVAR_SHARE_SERVER_OPENSTATE] = 1;
 
         founding.NewLord(Add("arden"), Ferra, "Arden");
-        GrowOld(founding.NewLord(Add("corunne"), Ferra, "Corunne"));
+        var older = founding.NewLord(Add("corunne"), Ferra, "Corunne");
+        founding.Settle(older);
+        GrowOld(older);
         Add("newcomer");
     }
 
@@ -90,6 +101,12 @@ sealed class FirstDay(World world)
                 continue;
             lord.Bag.Remove(made[ENUMLIST._FIN_ITEM_EID]);
             gear[made[ENUMLIST._FIN_ITEM_EID]] = made;
+        }
+        foreach (var (item, count, steps) in Collected)
+        {
+            world.Supply.Items(lord, item, count);
+            if (steps > 0)
+                lord.Bag.Values.Last(one => one[ENUMLIST._FIN_ITEM_ID] == item)[ENUMLIST._FIN_ITEM_CUR_ENCHANT] = steps;
         }
         var leader = lord.Commanders[lord[ENUMLIST._FIN_PC_LEADER_CMDID]];
         world.Supply.Count(lord, leader);

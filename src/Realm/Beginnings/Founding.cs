@@ -5,7 +5,7 @@ namespace Larkon.Realm;
 /// <summary>What a lord has on his first day.</summary>
 sealed class Founding(World world)
 {
-    const long FirstFront = 100;
+    public const long FirstFront = 100;
 
     static readonly long[] PlacesFromTheMiddle = [5, 2, 8, 4, 6, 1, 3, 7];
 
@@ -31,7 +31,7 @@ sealed class Founding(World world)
         (ENUMLIST._FIN_PC_OPTION_SOUND, 60), (ENUMLIST._FIN_PC_OPTION_SOUND_EF, 80),
     ];
 
-    /// <summary>Makes the account's character on a server. Nobody can fight yet, so the boats are gone when he comes home.</summary>
+    /// <summary>Makes the account's character on a server. Three boats lie in his harbour.</summary>
     public Player NewLord(Account account, int home, string name)
     {
         var lord = Settler(home, name);
@@ -48,9 +48,6 @@ sealed class Founding(World world)
                 world.Supply.Item(lord, simplest);
         }
 
-        lord[ENUMLIST._FIN_PC_TPHASE] = 1;
-        WinFront(lord, FirstFront);
-
         world.Admit(lord);
         account.Players.Add(lord.Id);
         return lord;
@@ -65,6 +62,13 @@ sealed class Founding(World world)
             lord[var] = value;
         lord.Nations[GameConstants.CONST_PLAYERNATIONID] = new Record();
         return lord;
+    }
+
+    /// <summary>Sends the boats away, as if he had beaten their crews himself.</summary>
+    public void Settle(Player lord)
+    {
+        lord[ENUMLIST._FIN_PC_TPHASE] = 1;
+        WinFront(lord, FirstFront);
     }
 
     /// <summary>Wins a front, and opens the next of the table.</summary>

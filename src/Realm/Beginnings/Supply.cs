@@ -59,14 +59,15 @@ sealed class Supply(World world)
     /// <summary>A thing goes into the first free place of the bag.</summary>
     public Record Item(Player player, long item, long count = 1)
     {
-        var id = world.State.NextId();
-        return player.Bag[id] = new Record
+        var made = new Record
         {
             [ENUMLIST._FIN_ITEM_ID] = item,
             [ENUMLIST._FIN_ITEM_INDEX] = FreePlace(player),
             [ENUMLIST._FIN_ITEM_VAL] = count,
             [ENUMLIST._FIN_ITEM_ENCHANT_MAXCOUNT] = world.Cell("Item", "ITEM_ABLE_ENCHANT", item),
         };
+        Extras.Add(rules, made, world.Cell("Item", "ITEM_GRADE", item));
+        return player.Bag[world.State.NextId()] = made;
     }
 
     static Record? Heap(Player player, long item) => player.Bag.Values.FirstOrDefault(one => one[ENUMLIST._FIN_ITEM_ID] == item);

@@ -73,8 +73,12 @@ sealed class CommanderValues(BattleBook book)
     public void Count(Record commander, IReadOnlyDictionary<ItemPlusProperty, long> gear)
     {
         var (level, grade, troops) = (commander[_FIN_LV], commander[_FIN_CMD_GRADE], commander[_FIN_CUR_TMOS]);
+        var (lessons, lesson) = (MasteryRules.Levels(commander), MasteryRules.Gain(tables, commander));
         foreach (var (now, born, column) in Person)
-            commander[now] = commander[born] + commander[_FIN_CMD_ENCHANT_LV] * grade + Worn(gear, column);
+        {
+            var learnt = now switch { _FIN_CMD_STR => lesson.Force, _FIN_CMD_INT => lesson.Wits, _ => lesson.Will };
+            commander[now] = commander[born] + lessons * learnt + Worn(gear, column);
+        }
 
         List<EffectKind> gifts = [.. Gifts(commander)];
         foreach (var (field, var) in Vars)

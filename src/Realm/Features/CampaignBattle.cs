@@ -103,6 +103,8 @@ sealed class CampaignBattle : Occasion
         record[_FIN_TROOPS_POS_WIN] = 1;
         if (Cell("TPOS_IS_LAST_POS") != 0 && lord.Nations.TryGetValue(front, out var nation))
             nation[_FIN_NAT_CLEAR] = 1;
+        if (lord[_FIN_PC_TPHASE] == 0 && Cell("TPOS_IS_LAST_POS") != 0)
+            lord[_FIN_PC_TPHASE] = 1;
         foreach (var next in world.Tables.Rows("Nation").Where(row => row.Number("NAT_REQ_SPAWN_TROOP") == Position))
         {
             if (next.Number("NAT_TYPE") != ScenarioFronts || lord.Nations.ContainsKey(next.ID))

@@ -18,10 +18,27 @@ sealed class Orders(World world)
         Rest(lord);
     }
 
+    /// <summary>More orders at once, for gold.</summary>
+    [Request(PacketCommandID.PCCOMMAND_CG_BUY_BATTLE_CMD_PAR1)]
+    static void Buy(Player lord, long count)
+    {
+        if (count != MoreOrders.Count || lord[_FIN_PC_BUYORD_COUNT] >= MoreOrders.MostPurchases || !lord.Pay(Goods.Gold(MoreOrders.Price)))
+            return;
+        lord.Receive(Goods.Orders(count));
+        lord[_FIN_PC_BUYORD_COUNT] = Math.Max(0, lord[_FIN_PC_BUYORD_COUNT]) + 1;
+    }
+
     /// <summary>Lets the lord's army rest until it has all its orders again.</summary>
     public static void Rest(World world, Player lord)
     {
-        if (lord[_FIN_PC_ORDER] < lord[_FIN_PC_MAXORDER] && world.When(OneMore, lord.Id) is null)
-            world.At(world.Now.AddSeconds(world.Cell("TimeLine", "TIME_SECONDS", GameConstants.COMMAND_ID_GOTOWAR)), OneMore, lord.Id);
+        if (lord[_FIN_PC_ORDER] >= lord[_FIN_PC_MAXORDER])
+        {
+            lord.EndRest(GameConstants.COMMAND_ID_GOTOWAR);
+            return;
+        }
+        var next = world.When(OneMore, lord.Id) ?? world.Now.AddSeconds(world.Cell("TimeLine", "TIME_SECONDS", GameConstants.COMMAND_ID_GOTOWAR));
+        if (world.When(OneMore, lord.Id) is null)
+            world.At(next, OneMore, lord.Id);
+        lord.Rest(GameConstants.COMMAND_ID_GOTOWAR, next);
     }
 }

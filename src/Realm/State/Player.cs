@@ -60,6 +60,17 @@ sealed partial class Player : ILord
     public long CountOf(long item) =>
         Bag.Values.Where(one => one[ENUMLIST._FIN_ITEM_ID] == item).Sum(one => Math.Max(one[ENUMLIST._FIN_ITEM_VAL], 1));
 
+    /// <summary>What lies in a place of the bag, with its own number; none when it is something else by now.</summary>
+    public (long Thing, Record Record)? InBag(long item, long place)
+    {
+        foreach (var (thing, record) in Bag)
+        {
+            if (record[ENUMLIST._FIN_ITEM_ID] == item && record[ENUMLIST._FIN_ITEM_INDEX] == place)
+                return (thing, record);
+        }
+        return null;
+    }
+
     public bool HasBuff(long buff) => Buffs.ContainsKey(buff);
 
     public bool HasWon(long front, long position) =>

@@ -33,6 +33,19 @@ public sealed class CameraTests : IDisposable
         Assert.Equal(new Vector3(x, y, 10), cameras.ConvertWorldToScreen(new Vector3(worldX, worldY, 10)));
     }
 
+    [Theory]
+    [InlineData(BGMapState.BGMapS_MYCity, 500, 500, 0, 0)]
+    [InlineData(BGMapState.BGMapS_Guild_House, 500, 500, 320, 0)]
+    [InlineData(BGMapState.BGMapS_Guild_House, 40, -500, 40, -200)]
+    [InlineData(BGMapState.BGMapS_Jewel_Dungeon, -50, -300, -2, -174)]
+    public void The_view_stays_on_the_map(BGMapState map, float toX, float toY, float x, float y)
+    {
+        CSPlayer.Instance.CurBGMapState = map;
+        cameras.MCam!.InitMainCameraSizeAndPosition();
+        cameras.MCam.UpdateMainCamearaPosition(new Vector3(toX, toY, 0));
+        Assert.Equal(new Vector3(x, y, -10), Main.WorldPosition);
+    }
+
     [Fact]
     public void A_new_turn_calls_the_cameras_back_from_any_move()
     {

@@ -13,6 +13,7 @@ public sealed class CampaignMapTests : IDisposable
     const long LandingSteps = 21;
     const long GullLedge = 22;
     const long Ropewalk = 130;
+    const long HarbourOffice = 10109;
 
     readonly TestGame game = TestGame.Started();
 
@@ -118,6 +119,47 @@ public sealed class CampaignMapTests : IDisposable
         ClickTroop(GullLedge);
         Assert.False(game.Get("5292_BTN_Corps").Enabled);
         Assert.Equal("0 / 5", game.Text("5292_LBL_FightsLeft"));
+    }
+
+    [Fact]
+    public void An_army_without_orders_can_get_more_for_gold()
+    {
+        Lord(lord => (lord[_FIN_PC_ORDER], lord[_FIN_PC_TROOPS]) = (0, 500));
+        GoToFront();
+        Assert.Equal("(0/60)", game.Text("5122_LBL_MilitaryOrderNumber"));
+        ClickTroop(LandingSteps);
+        game.Click("5292_BTN_Corps");
+        game.Click("160_BTN_Select"); // The drill yard is small.
+        game.Until(() => game.Sees("160_BTN_Select") && game.Text("160_LBL_Message").Contains("orders"));
+        game.Click("160_BTN_Select");
+        game.Until(() => game.Text("5122_LBL_MilitaryOrderNumber") == "(10/60)");
+        Assert.Equal("80", game.Text("5133_LBL_Gold"));
+    }
+
+    [Fact]
+    public void A_boss_is_faced_again_and_again_until_the_player_has_had_enough()
+    {
+        game.Realm.Realm.Do(world => Realm.Fronts.Open(world, world.FindPlayer("Arden")!, Ropewalk));
+        Lord(lord =>
+        {
+            foreach (var position in lord.TroopPositions[Ropewalk].Values)
+                position[_FIN_TROOPS_POS_WIN] = 1;
+            lord[_FIN_LAST_PLAYSCENARO_NATID] = Ropewalk;
+        });
+        GoToFront();
+        ClickTroop(HarbourOffice);
+        game.Click("5292_BTN_BossBattle");
+        for (var fight = 0; fight < 2; fight++)
+        {
+            Until(() => game.Sees("160_BTN_Select") || CSBattleObjectMgr.Instance.PlayerAttackTurn);
+            if (game.Sees("160_BTN_Select"))
+                game.Click("160_BTN_Select");
+            Until(() => CSBattleObjectMgr.Instance.PlayerAttackTurn);
+            game.Click("5487_BTN_GiveUp");
+            Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None && game.Sees("5322_BTN_ResultOccupation"));
+        }
+        game.Click("5322_BTN_ResultOccupation");
+        Assert.False(PlayerCalls.Is(PlayerCall.IsSetScenarioBoss));
     }
 
     [Fact]

@@ -7,10 +7,9 @@ public sealed class CSSceneMap : CSSceneBase
     {
         GlobalConfig.Instance.ReqChangeServerState = false;
         Owner.Add<CSPingGameServer>();
-        PlayerCalls.Do(PlayerCall.ChangeMapState, (long)BGMapState.BGMapS_MYCity, 1);
+        CSSceneController.Instance.GameStart();
         MapEvents.Begun(0);
         KXTimer.ReserveFunctions(2, "PlayTownBGM");
-        KXTimer.ReserveFunctions(1, "ClientLoadingComplete");
     }
 
     protected override void OnDestroyed() => MapEvents.Left();

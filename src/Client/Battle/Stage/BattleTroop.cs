@@ -137,11 +137,16 @@ public sealed class BattleTroop : Behaviour
     }
 
     /// <summary>Brings the troop to its place from somewhere else, at a run unless something else is asked of it meanwhile.</summary>
-    public void Arrive(Vector3 from, double seconds)
+    public void Arrive(Vector3 from, Vector3 place, double seconds)
     {
-        var place = Owner.LocalPosition;
         Owner.LocalPosition = from;
+        Turn(isBack: false);
         MoveTo(place, seconds, "easeOutExpo");
+        if (from == place)
+        {
+            Play("Stand_01");
+            return;
+        }
         Play("Move_01");
         arriving = Run(Arriving(seconds / 2));
     }

@@ -36,7 +36,7 @@ public partial class BattleView
     /// <param name="looksRight">Where its forward is.</param>
     protected void ShowEffectAt(string path, float x, bool looksRight)
     {
-        if (EffectFactory.Instance.Make(path, Effects) is not { } effect)
+        if (!CSParticleEffectMgr.Instance.IsViewBattleEffect || EffectFactory.Instance.Make(path, Effects) is not { } effect)
             return;
         effect.LocalPosition = new Vector3(x, EffectYPos, 0);
         Adjust(effect, looksRight);

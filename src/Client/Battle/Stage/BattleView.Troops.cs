@@ -45,19 +45,25 @@ public partial class BattleView
     {
         if (TroopOf(cmd_id) is not { } troop)
             return;
-        var isThere = troop.Owner.IsActive && troop.Position == position;
+        const float fewSteps = 70;
+        var place = new Vector3(SpritePositionInfoMgr.GetSpritePositionInfo(0, position).Place, 0);
+        var seconds = BattleObjectEnterTime * Manager.BattleAccParameter;
         MakeRoom(troop, position);
-        troop.Stand(position, Standing(troop, cmd_id));
         GUI.OpenUI_SpriteInfo(GetDirection(position), cmd_id);
-        var place = troop.Owner.LocalPosition;
+        if (troop.Owner.IsActive && troop.Position == position && Vector3.Distance(troop.Owner.LocalPosition, place) < fewSteps)
+        {
+            // He was thrown back, or about to leave.
+            troop.Stay();
+            troop.Arrive(troop.Owner.LocalPosition, place, seconds);
+            return;
+        }
+        troop.Stand(position, Standing(troop, cmd_id));
         if (enterType == EnterBattleObjectType.Default)
             troop.Owner.ActiveSelf = false;
-        if (isThere || enterType == EnterBattleObjectType.Default)
-            return;
-        var from = enterType == EnterBattleObjectType.UpDown
-            ? place with { Y = SpritePositionInfoMgr.GetStartYPos(position) }
-            : place with { X = SpritePositionInfoMgr.GetStartXPos(position) };
-        troop.Arrive(from, BattleObjectEnterTime * Manager.BattleAccParameter);
+        else if (enterType == EnterBattleObjectType.UpDown)
+            troop.Arrive(place with { Y = SpritePositionInfoMgr.GetStartYPos(position) }, place, seconds);
+        else
+            troop.Arrive(place with { X = SpritePositionInfoMgr.GetStartXPos(position) }, place, seconds);
     }
 
     /// <summary>Takes a commander off the stage. His figures stay for the next time.</summary>

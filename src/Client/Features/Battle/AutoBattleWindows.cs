@@ -36,9 +36,9 @@ public sealed partial class GUIManager
 
     static string Onxxx_5283_LBL_CurBattleCount(long autoType, long target) => $"({Text(3900649)} : {FightsPossible(autoType, target)})";
 
-    static void ButtonClicked_5283_BTN_Minus(PnxButton button) => Count(button.ParentWindow, -1);
+    static void ButtonClicked_5283_BTN_Minus(PnxControl button) => Count(button.ParentWindow, -1);
 
-    static void ButtonClicked_5283_BTN_Plus(PnxButton button) => Count(button.ParentWindow, 1);
+    static void ButtonClicked_5283_BTN_Plus(PnxControl button) => Count(button.ParentWindow, 1);
 
     static void ButtonClicked_5283_BTN_Max(PnxButton button) => Count(button.ParentWindow, int.MaxValue);
 

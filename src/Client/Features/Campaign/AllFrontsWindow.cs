@@ -6,8 +6,6 @@ namespace ZPGUIManager;
 /// <summary>All fronts of the campaign, a part of the island at a time; a click on one leads there.</summary>
 public sealed partial class GUIManager
 {
-    static string AllFrontsPath => Convert("GUI/UIMovement/5570_WIN_ScenarioBG");
-
     void ButtonClicked_5293_BTN_AllBG() => AddScenarioMapBG();
 
     void ButtonClicked_5570_BTN_END() => AddScenarioMapBG();
@@ -15,7 +13,7 @@ public sealed partial class GUIManager
     /// <summary>Opens the window on the part where the player is, or closes it.</summary>
     public void AddScenarioMapBG()
     {
-        if (ToggleGUIObject(AllFrontsPath) is not { } window)
+        if (ToggleGUIObject(AllFronts.WindowPath) is not { } window)
             return;
         var page = Data.GetCSVIntData("Nation", "NAT_MAP_NUM", PlayedFront);
         Update_5570_DDL_ScenairoList(window, page);
@@ -60,6 +58,8 @@ public sealed partial class GUIManager
             var screen = MainScreenController.Instance;
             button.ForceSetPosition(
                 screen.GetXLength(front.Number("NAT_BTN_XPOS") - AllFronts.Margin.X), screen.GetYLength(front.Number("NAT_BTN_YPOS") + AllFronts.Margin.Y));
+            if (front.ID == PlayedFront)
+                button.Style.Normal.TextColor = CSColors.GoldColor;
             (button.VarKeyValue, button.Text) = (front.ID, Data.GetKoreanName("Nation", "NAT_NAME", front.ID) ?? "");
         }
         template.Visible = false;
@@ -69,6 +69,8 @@ public sealed partial class GUIManager
 file static class AllFronts
 {
     public const float RestSeconds = 2;
+
+    public static string WindowPath => GUIManager.Convert("GUI/UIMovement/5570_WIN_ScenarioBG");
 
     public static readonly System.Numerics.Vector2 Margin = new(10, 3);
 }

@@ -7,15 +7,13 @@ namespace ZPGUIManager;
 /// <summary>Advice before a hard fight: where one's own commanders may stand there, who joins them, and which skills are barred.</summary>
 public sealed partial class GUIManager
 {
-    static string BattleHintPath => Convert("GUI/CompulsoryGUI/PVPUI/5323_WIN_BattleHint");
-
     public void Open_5323_WIN_BattleHint(long troopsID)
     {
-        if (AddGUIObject(BattleHintPath, _FIN_TROOPOBJ_TPOSID, troopsID) is { } window)
+        if (AddGUIObject(BattleHint.WindowPath, _FIN_TROOPOBJ_TPOSID, troopsID) is { } window)
             window.SetHidableControl<PnxGroup>("5323_GRP_BanSkill", Data.GetCSVIntData("TroopsPosition", "TPOS_BATTLE_BANSKILL", troopsID) > 0);
     }
 
-    public void Delete_5323_WIN_BattleHint() => DeleteGUIObject(BattleHintPath);
+    public void Delete_5323_WIN_BattleHint() => DeleteGUIObject(BattleHint.WindowPath);
 
     static string? Onxxx_5323_LBL_Advice(long position) => Data.GetKoreanName("TroopsPosition", "TPOS_ADVICE", position);
 
@@ -47,6 +45,8 @@ public sealed partial class GUIManager
 
 file static class BattleHint
 {
+    public static string WindowPath => GUIManager.Convert("GUI/CompulsoryGUI/PVPUI/5323_WIN_BattleHint");
+
     /// <summary>What each place is for: 1 for one's own commanders, 0 for nobody, or somebody's number.</summary>
     public static void FillPlaces(PnxTextureTable table, long position, int first, int count)
     {

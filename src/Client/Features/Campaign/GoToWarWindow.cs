@@ -17,7 +17,7 @@ public sealed partial class GUIManager
     public void OpenAssetUI_5292_WIN_GoToWarEnemyCorps(long nationID, long troopsPosID)
     {
         Player.IsRepeatRaid = false;
-        CloseBattleResultWindows();
+        DeleteQuestDialogPvpUI();
         if (nationID <= LastSimpleFront)
             PlayerCalls.Do(PlayerCall.ClearArrowBtns);
         var open = FindOpen(GoToWarPath);
@@ -85,6 +85,22 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5292_BOX_Reward_03(long position) => GiftFrame(position, 1);
 
     static ControlContent Onxxx_5292_BOX_Reward_03_Back(long position) => ControlContent.ShownIf(GiftAt(position, 1) > 0);
+
+    void Over_5292_BOX_Reward_01(PnxBox gear, long position) => AddTooltip(gear, Convert("GUI/ToolTips/5376_TLT_ItemSymbolicDesc"), _FIN_TROOPS_POS_ID, position);
+
+    void Over_5292_BOX_Reward_02_Item(PnxBox gift, long position) => OpenIDItemTooltip(gift, GiftAt(position, 0));
+
+    void Over_5292_BOX_Reward_03_Item(PnxBox gift, long position) => OpenIDItemTooltip(gift, GiftAt(position, 1));
+
+    /// <summary>How good the gear can be that lies about there.</summary>
+    static string Onxxx_5376_LBL_Grade(PnxLabel label, long position)
+    {
+        var name = ItemSymbolicManager.Instance.GetDropItemID(position, out var grade);
+        label.Style.Normal.TextColor = CSItemBasicInfo.Instance.GetItemGradeColor(grade);
+        return $"[{name}]";
+    }
+
+    static string Onxxx_5376_LBL_Explanation(long position) => $"{Text(3900351)} {ItemSymbolicManager.Instance.GetDropItemStrDesc(position)}{Text(3900352)}";
 
     static string Onxxx_5292_LBL_FightsLeft(long position) => $"{FightsLeftAt(position)} / {Cell("TPOS_MAX_BATTLE", position)}";
 
@@ -202,6 +218,7 @@ file static class GoToWarWindow
         var isRepeatable = hasMore && canFight && GUIManager.Player.GetPlayerInfo(0).IsClearTroopsPos(nation, position);
         window.SetEnableControl<PnxButton>("5292_BTN_Corps", canFight);
         window.SetHidableControl<PnxButton>("5292_BTN_CorpsInitialization", hasMore);
+        window.SetVisibleControl<PnxDrawTexture>("5292_PIC_Gold", hasMore);
         window.SetEnableControl<PnxButton>("5292_BTN_AutoBattle", isRepeatable && Cell("TPOS_TYPE", position) != BossPosition);
         window.SetEnableControl<PnxButton>("5292_BTN_BossBattle", isRepeatable);
     }

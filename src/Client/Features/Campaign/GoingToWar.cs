@@ -13,12 +13,19 @@ public sealed partial class GUIManager
     [ServesPlayer(PlayerCall.ReqeustGoToWarOnScenario)]
     public void ReqeustGoToWarOnScenario(long nationID, long troopsPosID)
     {
-        CloseBattleResultWindows();
+        DeleteQuestDialogPvpUI();
         var places = Data.GetCSVIntData("TroopsPosition", "TPOS_VALIDPOSITON", troopsPosID);
         if (places > 0 && !Player.GetPlayerInfo(0).IsValidPositionOfScenario(places))
             MsgSystem.OnMsg("NSYS_WARNING_NOCMD");
         else if (places > 0 || Player.IsAttackState(CONST_LACKTROOPS_SCENARIO, nationID, troopsPosID))
             CSBattleObjectMgr.GoToWarOnScenario(nationID, troopsPosID);
+    }
+
+    /// <summary>The outcome of the fight before goes when the next one begins. A series goes on.</summary>
+    void DeleteQuestDialogPvpUI()
+    {
+        DeleteGUIObject(BattleResults.PVEResultPath);
+        DeleteGUIObject(BattleResults.PVPResultPath);
     }
 
     [ServesPlayer(PlayerCall.IsSetScenarioBoss)]

@@ -62,6 +62,12 @@ public sealed partial class CSChatManager
             case "/gm":
                 SendTo(Player.CurChatChannelID, text[3..], isNotice: true);
                 break;
+            case "/essdup" when about.Length > 0:
+                CSEventController.Instance.TestOverlapESS(about, words.ElementAtOrDefault(2));
+                break;
+            case "/essdup":
+                CSEventController.Instance.TestOverlapESS();
+                break;
             case "/exception":
                 CSClientErrorReporter.Instance.SendTestException();
                 break;

@@ -158,9 +158,13 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5554_BTN_AllDispositionCancel()
     {
-        var commander = GetSelectedCommanderInCommanderListT();
-        if (commander < 1)
-            return;
+        if (GetSelectedCommanderInCommanderListT() is > 0 and var commander)
+            LeaveFormations(commander);
+    }
+
+    /// <summary>Takes a commander out of all formations but one that would be empty without him.</summary>
+    static void LeaveFormations(long commander)
+    {
         var left = Player.RequestAllSubCmdPos(commander, out var isLast);
         foreach (var formation in left)
             CSGameConnector.Instance.RequestConfirmCMDPOS(-1, commander, formation);

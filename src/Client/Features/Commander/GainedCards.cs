@@ -1,6 +1,7 @@
 using Larkon.Client;
 using System.Buffers.Binary;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.CommanderPictures;
 
 namespace ZPGUIManager;
 

@@ -71,10 +71,6 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_5555_PIC_Cmd(long commander) => CutOut(Player.GetOriginCMDID(commander));
 
-    /// <summary>The portrait without the country behind it.</summary>
-    static ControlContent CutOut(long origin) => ControlContent.Picture(
-        Data.GetStringData("Commander2", "CMD_PORTRAIT_FR", origin)?.Replace("Portrait_FR", "Portrait_Cut").Replace("_FR", "_CUT") ?? NoPicture);
-
     static string Onxxx_5555_LBL_Name(PnxLabel label, long commander)
     {
         label.Style.Normal.Background = commander < 1 ? null : ImgFactory.LoadImage(GetPubFlagPath(Data.GetCSVIntData("Commander", "CMD_NATION", commander)));

@@ -9,13 +9,14 @@ using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
-/// <summary>What takes its time, in tags below the upper bar: the taxes, and the commanders in training.</summary>
+/// <summary>What takes its time, in tags below the upper bar: the taxes, the orders, and the commanders in training.</summary>
 public sealed partial class GUIManager
 {
     /// <summary>Runs every second, and at once when the server changes a time.</summary>
     [ServesPlayer(PlayerCall.UpdateAllTimeLine)]
     [OnVarChanged(_FIN_COMMAND_LEFT_TIME)]
     [OnVarChanged(_FIN_PC_COLLECT_TAX)]
+    [OnVarChanged(_FIN_PC_ORDER)]
     public void UpdateAllTimeLine()
     {
         foreach (var (id, work) in Player.MyNation?.UserCommands.AsEnumerable() ?? [])
@@ -39,6 +40,8 @@ public sealed partial class GUIManager
         }
         if (id == COMMAND_ID_LEVY)
             UpdateLevy(work);
+        else if (id == COMMAND_ID_GOTOWAR)
+            UpdateOrders(work);
     }
 
     /// <summary>How many commanders are in training.</summary>
@@ -67,6 +70,8 @@ static class CoolTimes
 
     static string CoolLevyPath => Convert(HudFolder + "5120_WIN_CoolLevy");
 
+    static string OrdersPath => Convert(HudFolder + "5122_WIN_CoolGoToWar");
+
     static string CoolTrainingPath => Convert(HudFolder + "5123_WIN_CoolTraining");
 
     /// <summary>A time that must run out has done so, unless the work has begun anew meanwhile.</summary>
@@ -85,6 +90,15 @@ static class CoolTimes
             return;
         window.GetControlByType<PnxLabel>("5120_LBL_Count")!.Text = $"({Math.Max(0, Player.GetPlayerData(0, _FIN_PC_COLLECT_TAX))})";
         ShowTime(window, work);
+    }
+
+    /// <summary>How many orders are left, and when the next one comes.</summary>
+    public static void UpdateOrders(UserCommand rest)
+    {
+        if (Gui.FindGUIWindow(OrdersPath) is not { } window)
+            return;
+        Gui.UpdateControlSpecial(OrdersPath, "5122_LBL_MilitaryOrderNumber");
+        ShowTime(window, rest);
     }
 
     public static void UpdateCoolTraining() => Gui.UpdateControlSpecial(CoolTrainingPath, "5123_LBL_COUNT");

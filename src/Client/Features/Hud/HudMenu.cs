@@ -105,7 +105,7 @@ file static class HudMenu
 
     public static bool IsThere(string path) => Game.Current.Templates.Has(path) || Game.Current.Templates.Has(UIPathInfo.GetOriginPath(path));
 
-    public static bool IsDue(string path) => (path != GiftPath || (IsGiftTime && HasGift))
+    public static bool IsDue(string path) => (path != GiftPath || (IsGiftTime && HasGift)) && (path != Modes.ButtonPath || Modes.HasOther)
         && (!ComeWithLevel.Any(path.EndsWith)
             || (IsBegun(path) && Data.Tables.Rows(HUDMenu).Any(row => Convert(row.Text(HUDMenuPath)!) == path && IsUnlocked(row))));
 

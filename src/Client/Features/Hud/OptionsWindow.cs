@@ -43,6 +43,22 @@ public sealed partial class GUIManager
 
     void Changed_5148_TGL_EffectVolume(PnxToggle toggle) => Switch(toggle, "5148_HSR_EffectVolume");
 
+    static string? Onxxx_5148_TGL_BattleViewEffect(PnxToggle toggle)
+    {
+        toggle.SetValueWithoutEvent(CSParticleEffectMgr.Instance.IsViewBattleEffect);
+        return StringManager.Instance.GetString_KR(EffectsInBattle);
+    }
+
+    static string? Onxxx_5148_TGL_BattleViewBuff(PnxToggle toggle)
+    {
+        toggle.SetValueWithoutEvent(CSBuffBasicManager.Instance.IsBattleBuffView);
+        return StringManager.Instance.GetString_KR(SignsInBattle);
+    }
+
+    static void Changed_5148_TGL_BattleViewEffect(PnxToggle toggle) => CSParticleEffectMgr.Instance.IsViewBattleEffect = toggle.Value;
+
+    static void Changed_5148_TGL_BattleViewBuff(PnxToggle toggle) => CSBuffBasicManager.Instance.IsBattleBuffView = toggle.Value;
+
     void Closed_5148_WIN_Option() => SendVolumes();
 
     void ButtonClicked_5148_BTN_Apply() => DeleteGUIObject(OptionPath);
@@ -73,6 +89,8 @@ file static class OptionsWindow
     public const int MusicText = 3900640;
     public const int EffectsText = 3900641;
     public const int News = 3900833;
+    public const int EffectsInBattle = 5148010;
+    public const int SignsInBattle = 5148011;
 
     /// <summary>Where a slider goes when its sound is switched on, in percent.</summary>
     const float SwitchedOn = 50;

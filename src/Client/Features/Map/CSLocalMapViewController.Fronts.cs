@@ -8,6 +8,7 @@ public sealed partial class CSLocalMapViewController
 {
     /// <summary>The wreckers before the player's own gate.</summary>
     const long FirstFront = 100;
+    const long SecondFront = 120;
 
     /// <summary>Another side front lies behind this one.</summary>
     const long FrontWithFollower = 3003;

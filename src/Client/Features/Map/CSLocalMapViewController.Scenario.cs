@@ -11,8 +11,10 @@ public sealed partial class CSLocalMapViewController
     const string ChosenSign = "Utils/SELECT_02";
     const long WithoutName = 1;
 
-    /// <summary>Above the heads of a troop.</summary>
-    static readonly Vector3 SignPlace = new(0, 24, -2);
+    /// <summary>Above the heads of a troop, and in front of the names of others.</summary>
+    static readonly Vector3 SignPlace = new(0, 24, -7);
+
+    static readonly Vector3 ArrowPlace = new(-23, -3.2f, -2);
 
     /// <summary>Around their feet.</summary>
     static readonly Vector3 RingPlace = new(0, -GlobalVar.CONST_SECNARIO_SPRITE_MARGIN * CSCameraManager.WorldUnit, 3);
@@ -110,6 +112,15 @@ public sealed partial class CSLocalMapViewController
             pointed = things.FindObjectInfo(Tables.GetCSVData("TroopsPosition", "TPOS_SPR", chosen) + chosen);
         if (pointed.Exists())
             things.AttatchSprite(pointed, ChosenSign, RingPlace);
+    }
+
+    /// <summary>On his first fronts a lord is shown where the road goes on. Runs every second.</summary>
+    [ServesPlayer(PlayerCall.CheckScenarioObject)]
+    static void CheckScenarioObject(long front)
+    {
+        if (front is FirstFront or SecondFront && !PlayerCalls.Is(PlayerCall.IsHavingArrowBtns) && GUIManager.Instance.IsPossibleAttatchSpriteArrow()
+            && CSCharacterObjectInfoManager.Instance.FindObjectInfo(AttackableSign)?.Owner.Parent?.Get<CSObjectSprite>() is { } next)
+            MapArrows.Instance.PointAt(next, ArrowPlace);
     }
 
     static void ListenTo(long position, bool isOn)

@@ -52,6 +52,7 @@ public sealed partial class CSLocalMapViewController : IAccountState
             CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(key);
         objects.Clear();
         GUIManager.Instance.CloseMyBuildingTooltip();
+        GUIManager.Instance.CloseNPCDialLog();
     }
 
     /// <summary>Puts something on the map that a table names, at a point of the design.</summary>

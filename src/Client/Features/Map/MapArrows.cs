@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>The arrow that leads a new lord to what he should click next in his castle. It goes with the building that it points at.</summary>
+/// <summary>The arrow that leads a new lord to what he should click next on the map. It goes with the thing that it points at.</summary>
 public sealed class MapArrows : IAccountState
 {
     const float NodWidth = 3;
@@ -47,8 +47,15 @@ public sealed class MapArrows : IAccountState
     public void PointAt(TutorialArrow pointer)
     {
         var (_, _, building, _, _, place) = pointer;
-        if (CSLocalMapViewController.FindBuildingSprite(building) is not { } target
-            || SpriteFactory.Instance.AllocSprite("CompulsorySprite/Tutorial/TutorialArrow_Right") is not { } made)
+        if (CSLocalMapViewController.FindBuildingSprite(building) is { } target)
+            PointAt(target, place);
+    }
+
+    /// <summary>Points at a thing from its left.</summary>
+    /// <param name="place">Where the arrow stands, seen from the thing.</param>
+    public void PointAt(CSObjectSprite target, Vector3 place)
+    {
+        if (SpriteFactory.Instance.AllocSprite("CompulsorySprite/Tutorial/TutorialArrow_Right") is not { } made)
             return;
         ClearArrowBtns();
         arrow = made;

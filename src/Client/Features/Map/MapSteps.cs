@@ -1,9 +1,12 @@
 namespace Larkon.Client;
 
-/// <summary>Builds up a map. The player can go to a map as soon as somebody does that for it.</summary>
+/// <summary>
+/// Builds up a map, beginning with <see cref="CSLocalMapViewController.OpenMap"/>. The player can go to a map as soon as somebody does
+/// that for it. Its ground, what stands on it and its <see cref="MapWindows"/> go by themselves when he leaves.
+/// </summary>
 public sealed class OpensMapAttribute(BGMapState map) : HandlerAttribute(map);
 
-/// <summary>Takes a map down again. The method may take the map that follows.</summary>
+/// <summary>Ends whatever else a map has begun: weather, requests. The method may take the map that follows.</summary>
 public sealed class ClosesMapAttribute(BGMapState map) : HandlerAttribute(map);
 
 /// <summary>Who builds up which map, and who takes it down.</summary>

@@ -15,7 +15,6 @@ static class MapWindows
         ("GUI/UIMovement/5294_WIN_AreaMovement", [BGMapS_City]),
         ("GUI/UIMovement/5295_WIN_ResourceMovement", [BGMapS_Farm, BGMapS_Silver, BGMapS_Iron]),
         ("GUI/CompulsoryGUI/MovementUI/5293_WIN_GoToWarScenario", [BGMapS_Scenario]),
-        ("GUI/CompulsoryGUI/BattleTalkBalloonUI/5484_WIN_Scenario_NPC_Dialog", [BGMapS_Scenario]),
         ("GUI/UIMovement/5291_WIN_GuildAreaMovement", [BGMapS_Guild_City]),
     ];
 

@@ -1,4 +1,5 @@
 using Larkon.Client;
+using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.CommanderNames;
 using static ZPGUIManager.GUIManager;
@@ -9,7 +10,7 @@ namespace ZPGUIManager;
 /// <summary>What many windows write about a commander (CmdID).</summary>
 public sealed partial class GUIManager
 {
-    [Serves("3003_LBL_Desc1", "5361_LBL_MaterialName0", "5554_LBL_TrainingName")]
+    [Serves("3003_LBL_Desc1", "5554_LBL_TrainingName")]
     static string Onxxx_CmdID_LBL_CmdName(long commander) =>
         commander > 0 ? Data.GetKoreanName("Commander", "CMD_STRING", commander) ?? "" : "";
 
@@ -56,7 +57,7 @@ public sealed partial class GUIManager
         return GetCommanderName(found.OriginCMDID);
     }
 
-    [Serves("5554_LBL_GeneralGreade", "5555_LBL_Grade")]
+    [Serves("5361_LBL_InGrade", "5554_LBL_GeneralGreade", "5555_LBL_Grade")]
     static string Onxxx_CmdID_LBL_GradeStr(PnxControl label, long commander)
     {
         label.Style.Normal.TextColor = CSCMDBasicInfo.Instance.GetCMDColorByID(commander);
@@ -96,7 +97,8 @@ public sealed partial class GUIManager
 
     /// <summary>The mastery that another one gets when he is given up.</summary>
     [Serves("5361_LBL_SlotExp1", "5361_LBL_SlotExp2", "5361_LBL_SlotExp3", "5361_LBL_SlotExp4")]
-    static string Onxxx_CmdID_LBL_ProvidExp(long commander) => CSUtils.GetString_Currency(MasteryFrom(commander));
+    static string Onxxx_CmdID_LBL_ProvidExp(long commander) => 
+        Player.GetCommander(commander) is { } found ? CSUtils.GetString_Currency(MasteryRules.LeftBy(Data.Tables, found)) : "";
 
     /// <summary>What he knows for a while out of a book.</summary>
     [Serves("5374_LBL_SkillBookName", "5402_LBL_SkillBookName", "5554_LBL_SkillBookName", "5589_LBL_SkillBookName")]
@@ -115,15 +117,6 @@ public sealed partial class GUIManager
 
 file static class CommanderNames
 {
-    /// <summary>The mastery that a commander has to give. One who has been revived gives more.</summary>
-    public static long MasteryFrom(long commander)
-    {
-        if (Player.GetCommander(commander) is not { } found)
-            return 0;
-        var revived = found.EvolutionStep >= 1 ? Data.GetCSVIntData("CMDProvide", $"CMDPRV_REQ_{found.Grade}", 11) : 0;
-        return found.MyMasterPoint + revived;
-    }
-
     public static string Strength(long commander, long name, long var) =>
         Player.GetCommander(commander) is { } found ? $"{Text(name)} : {found.GetVarValue(var)}" : "";
 }

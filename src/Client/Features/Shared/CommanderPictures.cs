@@ -15,7 +15,7 @@ public sealed partial class GUIManager
 
     [Serves(
         "5173_PIC_InSupportorCmd", "5174_PIC_InSupportorCmd", "5201_PIC_Cmd", "5262_BOX_Cmd", "5361_BOX_AwakeCmd", "5361_BOX_EvolutionCmd",
-        "5361_BOX_InCmd", "5361_BOX_Material0", "5361_BOX_ReviveCmd", "5361_BOX_SlotCmd1", "5361_BOX_SlotCmd2", "5361_BOX_SlotCmd3",
+        "5361_BOX_InCmd", "5361_BOX_ReviveCmd", "5361_BOX_SlotCmd1", "5361_BOX_SlotCmd2", "5361_BOX_SlotCmd3",
         "5361_BOX_SlotCmd4", "5361_BOX_TranscendCmd", "5402_BOX_InCmd", "5516_BOX_MyCmd", "5526_BOX_InCmd", "5526_BOX_InSupprotCmd",
         "5554_PIC_DispositionCmd", "5554_PIC_GeneralCmd", "5554_PIC_TrainingCmd", "5556_BOX_Cmd", "5577_PIC_Cmd", "5606_BOX_InCmd",
         "5606_BOX_InSupprotCmd", "5802_BOX_MyCmd", "6010_BOX_MyCmd")]
@@ -101,4 +101,8 @@ static class CommanderPictures
     };
 
     public static ControlContent Portrait(string column, long origin) => ControlContent.Picture(Data.GetStringData("Commander2", column, origin));
+
+    /// <summary>The portrait without the country behind it.</summary>
+    public static ControlContent CutOut(long origin) => ControlContent.Picture(
+        Data.GetStringData("Commander2", "CMD_PORTRAIT_FR", origin)?.Replace("Portrait_FR", "Portrait_Cut").Replace("_FR", "_CUT") ?? NoPicture);
 }

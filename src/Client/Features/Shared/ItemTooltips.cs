@@ -101,12 +101,6 @@ public sealed partial class GUIManager
             CompareItem(bag, Player.MyNation?.GetItem(thing.KeyValue, thing.Par3)?.EID ?? 0);
     }
 
-    void Over_5202_TXT_Gear(PnxTextureTable bag, int index)
-    {
-        if (bag.GetSortData(index) is { KeyValue: > 0 } thing && bag.GetSlot(index) is { } slot)
-            CompareItem(bag, Player.MyNation?.GetItem(thing.KeyValue, thing.Par3)?.EID ?? 0, slot.CurViewPosition);
-    }
-
     /// <summary>What a commander wears.</summary>
     [Serves("5554_TXT_DetailGemList")]
     void Over_5554_TXT_DetailItemList(PnxTextureTable worn, int index)

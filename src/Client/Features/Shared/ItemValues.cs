@@ -64,7 +64,7 @@ public sealed partial class GUIManager
     }
 
     [Serves(
-        "5261_BOX_Item", "5262_BOX_Item", "5361_BOX_AMaterial1", "5361_BOX_AMaterial2", "5361_BOX_AMaterial3", "5361_BOX_AMaterial4",
+        "5202_PIC_Item", "5261_BOX_Item", "5262_BOX_Item", "5361_BOX_AMaterial1", "5361_BOX_AMaterial2", "5361_BOX_AMaterial3", "5361_BOX_AMaterial4",
         "5361_BOX_EVMaterial1", "5361_BOX_EVMaterial2", "5361_BOX_EVMaterial3", "5361_BOX_EVMaterial4", "5361_BOX_Material1",
         "5361_BOX_Material2", "5361_BOX_Material3", "5361_BOX_Material4", "5361_BOX_RMaterial1", "5361_BOX_RMaterial2",
         "5361_BOX_RMaterial3", "5361_BOX_RMaterial4", "5362_BOX_ReqGem", "5362_PIC_InHoldItem", "5362_PIC_MythItem", "5370_PIC_Item",

@@ -27,16 +27,16 @@ static class TextValues
     [TextFunction("FUN_VAL_REQLV_TRAININGBLD")]
     static long LevelOfNextPlaces() => NextStep(DrillSteps, PlaceOfDrill).Level;
 
-    // What mastery has added to a commander's strengths: his stars for each step in what his troops fight with, less in the rest.
+    // What mastery has added to a commander's strengths.
 
     [TextFunction("FUN_VAL_CMD_MSTR")]
-    static long ArmsOfMaster(long commander) => Mastered(commander, 1);
+    static long ForceOfMaster(long commander) => Mastered(commander).Force;
 
     [TextFunction("FUN_VAL_CMD_MINT")]
-    static long WitsOfMaster(long commander) => Mastered(commander, 2);
+    static long WitsOfMaster(long commander) => Mastered(commander).Wits;
 
     [TextFunction("FUN_VAL_CMD_MWIL")]
-    static long WillOfMaster(long commander) => Mastered(commander, 0);
+    static long WillOfMaster(long commander) => Mastered(commander).Will;
 
     /// <summary>How often a commander has got new troops.</summary>
     [TextFunction("FUN_STR_INITMOSCOUNT_CMDID")]
@@ -80,19 +80,12 @@ static class TextValues
         return lord < 1 ? 0 : battle.Battledata.Get_Supportor(Player.IsMe(lord) ? KXDirection.LEFT : KXDirection.RIGHT).GetCMD(place);
     }
 
-    /// <param name="strength">1 for arms, 2 for wits; anything else is will, which grows for all troops alike.</param>
-    static long Mastered(long commander, long strength)
+    static (long Force, long Wits, long Will) Mastered(long commander)
     {
-        if (Player.GetCommander(commander) is not { EnchantLevel: >= 1 } master)
-            return 0;
-        var stars = master.Grade;
-        return master.EnchantLevel * (Data.GetCSVIntData("Commander2", "CMD_TYPE_TMOS", master.OriginCMDID) switch
-        {
-            < 1 or > 3 => 0,
-            _ when strength == 0 => stars,
-            3 => Math.Max(stars - 3, 1),
-            var troops => troops == strength ? stars : Math.Max(stars - 5, 1),
-        });
+        if (Player.GetCommander(commander) is not { EnchantLevel: >= 1 and var level } master)
+            return default;
+        var (force, wits, will) = MasteryRules.Gain(Data.Tables, master);
+        return (level * force, level * wits, level * will);
     }
 
     static string? Price(long[] prices, long place) => place >= 1 && place <= prices.Length ? CSUtils.GetString_Currency(prices[place - 1]) : null;

@@ -12,6 +12,21 @@ static class WindowLook
         label.ForceSetSize(label.Size.X, label.HeightFor(text, label.Size.X));
     }
 
+    /// <summary>Makes a window higher when a label has more to say than fits, and moves down what stands below it.</summary>
+    public static void MakeRoom(PnxWindow window, PnxLabel? label)
+    {
+        if (label is not { Style.Wrap: true } || label.HeightFor(label.Text, label.Size.X) - label.Size.Y is not (> 0 and var more))
+            return;
+        var foot = label.Rect.Bottom;
+        foreach (var control in window.ChildControls)
+        {
+            if (control.Rect.Y >= foot)
+                control.ForceSetYPosition(control.Rect.Y + more);
+        }
+        label.ForceSetSize(label.Size.X, label.Size.Y + more);
+        window.ForceSetSize(window.Size.X, window.Size.Y + more);
+    }
+
     /// <summary>Lets a window end above its last group while that is hidden.</summary>
     public static void FitFoot(PnxWindow window, string lastGroup)
     {

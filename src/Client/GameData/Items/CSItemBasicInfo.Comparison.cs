@@ -36,6 +36,13 @@ public sealed partial class CSItemBasicInfo
         string Option(ItemPlusProperty kind, long amount) => $"{NameOf(kind)} : +{Amount(kind, amount)}";
     }
 
+    /// <summary>Between what a plus effect lies when it is rolled anew: "Attack: +7 to +34".</summary>
+    public string GetTextOfPlusRange(IVarRecord item, ItemPlusProperty kind)
+    {
+        var (least, most) = GetPlusRange(item, kind);
+        return $"{NameOf(kind)}: +{Amount(kind, least)} {Text(5366954)} +{Amount(kind, most)}";
+    }
+
     static void AddTo(OrderedDictionary<ItemPlusProperty, long> sums, HashSet<ItemPlusProperty> plus, IVarRecord? item, int sign)
     {
         if (item is null)

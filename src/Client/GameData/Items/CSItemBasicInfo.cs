@@ -3,11 +3,6 @@ namespace Larkon.Client;
 /// <summary>How items look and what the player can do with them.</summary>
 public sealed partial class CSItemBasicInfo() : ItemRules(CSVDataParser.Instance.Tables)
 {
-    // The bag does not grow further; before that, more room costs this much gold for this many places.
-    const long MostSlots = 220;
-    const long SlotPrice = 20;
-    const long SlotsAtOnce = 5;
-
     public static CSItemBasicInfo Instance => Singleton<CSItemBasicInfo>.Instance;
 
     static CSVDataParser Parser => CSVDataParser.Instance;
@@ -74,9 +69,9 @@ public sealed partial class CSItemBasicInfo() : ItemRules(CSVDataParser.Instance
             MsgSystem.OnMsg("NSYS_NOMONEY_CASH");
             return false;
         }
-        if (host.GetPlayerData(ENUMLIST._FIN_PC_MAX_ITEMSLOT) is var slots && (slots >= MostSlots || slots > host.ItemCount))
+        if (host.GetPlayerData(ENUMLIST._FIN_PC_MAX_ITEMSLOT) is var slots && (slots >= BagRules.MostPlaces || slots > host.ItemCount))
             return true;
-        MsgSystem.OnMsg("NSYS_NOINVENTORY_GETITEM", SlotPrice, SlotsAtOnce);
+        MsgSystem.OnMsg("NSYS_NOINVENTORY_GETITEM", BagRules.GoldForPlaces, BagRules.NewPlaces);
         return false;
     }
 

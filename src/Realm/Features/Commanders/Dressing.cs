@@ -11,12 +11,16 @@ sealed class Dressing(World world)
         ["ITEM_UNIQUE_USER", "ITEM_UNIQUE_USER2", "ITEM_UNIQUE_USER3", "ITEM_UNIQUE_USER4", "ITEM_UNIQUE_USER5", "ITEM_UNIQUE_USER6"];
 
     readonly ItemRules rules = new(world.Tables);
+    readonly Boxes boxes = new(world);
 
     [Request(PCCOMMAND_CG_EQUIPITEM_PAR3)]
     void PutOn(Player lord, long commander, long item, long place)
     {
-        var (thing, record) = lord.Bag.FirstOrDefault(one => one.Value[_FIN_ITEM_ID] == item && one.Value[_FIN_ITEM_INDEX] == place);
-        if (record is null || lord.Commander(commander) is not { } wearer || !Fits(item, wearer))
+        if (lord.InBag(item, place) is not var (thing, record))
+            return;
+        if (rules.IsConsumables(rules.GetItemType(item)))
+            boxes.Open(lord, thing, record);
+        if (lord.Commander(commander) is not { } wearer || !Fits(item, wearer))
             return;
         var (worn, gear) = (lord.Gear[commander], rules.GetItemType(item));
         lord.Bag.Remove(thing);

@@ -26,7 +26,7 @@ sealed class Merging(World world)
         var stars = Math.Min(left[_FIN_CMD_GRADE], right[_FIN_CMD_GRADE]);
         var recipes = Recipes(left[_FIN_ORIGIN_ID], right[_FIN_ORIGIN_ID]);
         var succeeds = recipes.Count > 0 || Succeeds(lord, stars);
-        var able = recipes.Count > 0 ? recipes : Ordinary(Math.Min(MostStars, succeeds ? stars + 1 : stars));
+        var able = recipes.Count > 0 ? recipes : Ordinary(world, Math.Min(MostStars, succeeds ? stars + 1 : stars));
         if (able.Count == 0)
             return;
         var level = Math.Min(left[_FIN_LV], right[_FIN_LV]);
@@ -61,8 +61,8 @@ sealed class Merging(World world)
             && (Cell("CMD_MIX_MET1", row), Cell("CMD_MIX_MET2", row)) is var pair && (pair == (one, other) || pair == (other, one)))];
 
     /// <summary>Those who come to taverns; with the most stars nobody does.</summary>
-    List<long> Ordinary(long stars) => [.. world.Rows("Commander").Where(
-        row => Cell("CMD_GRADE", row) == stars && Cell(stars == MostStars ? "CMD_REQ_MIX" : "CMD_REQ_TAVE", row) > 0)];
+    public static List<long> Ordinary(World world, long stars) => [.. world.Rows("Commander").Where(
+        row => world.Cell("Commander", "CMD_GRADE", row) == stars && world.Cell("Commander", stars == MostStars ? "CMD_REQ_MIX" : "CMD_REQ_TAVE", row) > 0)];
 
     long Cell(string column, long origin) => world.Cell("Commander", column, origin);
 }

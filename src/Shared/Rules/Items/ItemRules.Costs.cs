@@ -44,6 +44,14 @@ public partial class ItemRules
         return sum;
     }
 
+    /// <summary>What a merchant pays for everything in one place of the bag, with half of the silver that made it stronger.</summary>
+    public long GetSellPrice(IVarRecord item)
+    {
+        var id = item.GetVarValue(ENUMLIST._FIN_ITEM_ID);
+        var one = Cell(id, "ITEM_SELL_PRICE") + GetSilverOfReset(item);
+        return IsOverlapItemCounts(id) ? one * item.GetCount(ENUMLIST._FIN_ITEM_VAL) : one;
+    }
+
     /// <summary>Seven tenths of the price, for gems of the right material.</summary>
     public int GetCost_Jewel_Discount(long cost) => (int)MathF.Floor(cost * 0.7f);
 

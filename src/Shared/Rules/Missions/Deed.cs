@@ -15,6 +15,8 @@ public enum Deed : long
     /// <summary>The amount is that of the soldiers.</summary>
     CallUpSoldiers = 13006,
     CollectTaxes = 13008,
+
+    /// <summary>Or use something else out of the bag.</summary>
     WearGear = 13010,
     TakeOffice = 13011,
     MoveCastle = 13013,

@@ -1,0 +1,30 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+
+namespace ZPGUIManager;
+
+/// <summary>The orders that an army can still carry out, and more of them for gold.</summary>
+public sealed partial class GUIManager
+{
+    static string? Onxxx_5122_BTN_CoolGoToWar() => Text(GlobalConfig.Instance.IsMobile ? 3900821 : 3900186);
+
+    static string Onxxx_5122_LBL_MilitaryOrderNumber() => $"({Player.GetPlayerData(0, _FIN_PC_ORDER)}/{Player.MyMaxOrder})";
+
+    static void ButtonClicked_5122_BTN_CoolGoToWar()
+    {
+        HudButtons.CloseSubMenus();
+        var bought = Math.Max(0, Player.GetPlayerData(0, _FIN_PC_BUYORD_COUNT));
+        if (bought >= MoreOrders.MostPurchases)
+            MsgSystem.OnMsg("NSYS_MILITARY_ENDREFILL");
+        else
+            MsgSystem.OnMsg("NSYS_REFILL_MILITARY", MoreOrders.Price, MoreOrders.Count, bought);
+    }
+}
+
+/// <summary>A server that has no orders left for a fight offers them, too.</summary>
+file static class OrderPurchase
+{
+    [DialogAnswer("NSYS_REFILL_MILITARY")]
+    [DialogAnswer("NSYS_NO_MILITARY")]
+    static void Buy() => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_BUY_BATTLE_CMD_PAR1, MoreOrders.Count);
+}

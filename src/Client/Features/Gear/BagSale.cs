@@ -1,0 +1,93 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.BagSale;
+using static ZPGUIManager.BagWindow;
+using static ZPGUIManager.GUIManager;
+
+namespace ZPGUIManager;
+
+/// <summary>What a merchant pays for what is marked in the bag, and the sale, which names first what will be gone.</summary>
+public sealed partial class GUIManager
+{
+    const int MostOfAKind = 10;
+
+    /// <summary>The price of what is marked, or of what the pointer rests on.</summary>
+    static void ShowSellPrice(PnxWindow? window, List<SortingData>? things = null)
+    {
+        things ??= window?.GetControlByType<PnxTextureTable>(BagCells)?.GetSelectedItemList() ?? [];
+        if (window?.GetControlByType<PnxLabel>("5202_LBL_SellPriceNumber") is { } label && PriceOf(things) is { } price)
+            label.Text = CSUtils.GetString_Currency(price);
+    }
+
+    /// <summary>Whether all of a kind are used or sold together.</summary>
+    public bool IsCheckedGroupItemUse() => FindGUIWindow(BagPath)?.GetControlByType<PnxToggle>("5202_TGL_AutoUse")?.Value == true;
+
+    /// <summary>The thing itself, and what else is the same in the bag. What has been worked on is not sold along with it.</summary>
+    List<ItemComponent> GetSameItemList(long item, long place, bool exceptEnchant)
+    {
+        if (Player.MyNation?.GetItem(item, place) is not { } first)
+            return [];
+        var others = Player.MyNation.GetItems(item).Where(other => other != first && !(exceptEnchant && IsImproved(other))).OrderBy(other => other.Index);
+        return [first, .. others.Take(MostOfAKind - 1)];
+    }
+
+    void ButtonClicked_5202_BTN_Sell()
+    {
+        if (CSSupportManager.Instance.IsRequestConsumeMaterial || FindGUIWindow(BagPath)?.GetControlByType<PnxTextureTable>(BagCells)?.GetSelectedItemList() is not { Count: > 0 } marked)
+            return;
+        var rules = CSItemBasicInfo.Instance;
+        if (marked.Exists(thing => !rules.IsAbleToSell(thing.KeyValue)))
+        {
+            MsgSystem.OnMsg("TEXTBOX_NO_SELLBLOCK");
+            return;
+        }
+        var things = marked.Select(thing => Player.MyNation?.GetItemByEID(thing.Par4)).OfType<ItemComponent>().ToList();
+        var caution = things.Find(thing => rules.IsAbleToMultiSellOfGrade(thing.ID) || thing.GetCount(_FIN_ITEM_CUR_ENCHANT) > 0);
+        if (caution != null)
+            Ask(rules.IsAbleToMultiSellOfGrade(caution.ID) ? "NSYS_CONFIRM_SELLRARE" : "NSYS_CONFIRM_SELLBUILDUP", things);
+        else if (things is [var one] && IsCheckedGroupItemUse() && rules.IsAbleToSell_Group(one.ID))
+            Ask("NSYS_CONFIRM_SELLITEM_GROUP", GetSameItemList(one.ID, one.Index, exceptEnchant: true));
+        else if (things.Count > 0)
+            Ask(GlobalConfig.Instance.IsMobile ? "NSYS_CONFIRM_SELLITEM" : "NSYS_CONFIRM_SELLBLOCK", things);
+    }
+}
+
+static class BagSale
+{
+    /// <summary>Steps of strengthening or a tempering that somebody has paid for.</summary>
+    public static bool IsImproved(ItemComponent item) => item.GetCount(_FIN_ITEM_CUR_ENCHANT) > 0 || item.GetCount(_FIN_ITEM_TRANSCEND_LEVEL) > 0;
+
+    /// <summary>None while something of it is missing.</summary>
+    public static long? PriceOf(List<SortingData> things)
+    {
+        var found = things.ConvertAll(thing => Player.MyNation?.GetItemByEID(thing.Par4));
+        return found.Contains(null) ? null : found.Sum(item => CSItemBasicInfo.Instance.GetSellPrice(item!));
+    }
+
+    /// <summary>The question names everything that will be gone, and keeps it: what is marked meanwhile does not count.</summary>
+    public static void Ask(string question, List<ItemComponent> things) => MsgSystem.OnMsgWithString(
+        question, [.. things.Select(thing => thing.EID)], NamesOf(things), CSUtils.GetString_Currency(things.Sum(CSItemBasicInfo.Instance.GetSellPrice)));
+
+    /// <summary>"Reed spear +3, Rivets ×120"</summary>
+    public static string NamesOf(IEnumerable<ItemComponent> things) => string.Join(", ", things
+        .GroupBy(thing => (thing.ID, Steps: thing.GetCount(_FIN_ITEM_CUR_ENCHANT)))
+        .Select(same =>
+        {
+            var count = same.Sum(thing => CSItemBasicInfo.Instance.IsOverlapItemCounts(thing.ID) ? thing.GetCount(_FIN_ITEM_VAL) : 1);
+            var name = CSVDataParser.Instance.GetKoreanName("Item", "ITEM_NAME", same.Key.ID);
+            return $"{name}{(same.Key.Steps > 0 ? $" +{same.Key.Steps}" : "")}{(count > 1 ? $" ×{CSUtils.GetString_Currency(count)}" : "")}";
+        }));
+
+    [DialogAnswer("NSYS_CONFIRM_SELLITEM"), DialogAnswer("NSYS_CONFIRM_SELLBLOCK"), DialogAnswer("NSYS_CONFIRM_SELLRARE")]
+    [DialogAnswer("NSYS_CONFIRM_SELLBUILDUP"), DialogAnswer("NSYS_CONFIRM_SELLITEM_GROUP")]
+    static void Sell(DialogAnswer answer)
+    {
+        if (!answer.IsYes)
+            return;
+        foreach (var thing in answer.Window.Param.Param?.OfType<long>() ?? [])
+        {
+            if (Player.MyNation?.GetItemByEID(thing) is { } item)
+                CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_SELL_ITEM_PAR2, item.ID, item.Index);
+        }
+    }
+}

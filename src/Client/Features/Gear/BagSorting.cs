@@ -1,0 +1,59 @@
+using Larkon.Client;
+using static ZPGUIManager.BagWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>Has the realm sort the bag, at most every twenty seconds. Until all is in its new place the old order is shown.</summary>
+public sealed partial class GUIManager
+{
+    const double SecondsBetweenSorts = 20;
+
+    /// <summary>When the bag can be sorted again, by the clock that nobody turns back.</summary>
+    double arrangeItemCoolTime;
+
+    bool isArranging;
+
+    /// <summary>A sort has been asked for. An answer that takes longer than the rest afterwards is lost.</summary>
+    public bool IsRequestArrangeItem => isArranging && !IsEnableSortItemBtn;
+
+    public bool IsEnableSortItemBtn => Game.Current.Time.Real >= arrangeItemCoolTime;
+
+    public bool IsOpenStrengthenUI() => IsOpened(StrengthenGearPath) || IsOpened(GemPath);
+
+    void ButtonClicked_5202_BTN_Sort()
+    {
+        if (IsOpenStrengthenUI())
+        {
+            MsgSystem.OnMsg("NSYS_ITEM_ARRAY_DISABLE");
+            return;
+        }
+        if (CSSupportManager.Instance.IsRequestConsumeMaterial || !IsEnableSortItemBtn)
+            return;
+        (isArranging, arrangeItemCoolTime) = (true, Game.Current.Time.Real + SecondsBetweenSorts);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_ARRANGEITEM_PAR1, 0);
+        ShowTimeToSort();
+    }
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_COMPLETE_ARRANGEITEM_PAR0)]
+    void ReceiveArrangeItem()
+    {
+        isArranging = false;
+        Update5202_TXT_Gear();
+    }
+
+    /// <summary>Counts down on the button as long as the bag is open.</summary>
+    [DelayedCall("ArrangeItemCooTiem")]
+    void ShowTimeToSort()
+    {
+        KXTimer.CancelReserveFunctions("ArrangeItemCooTiem");
+        if (FindGUIWindow(BagPath)?.GetControlByType<PnxButton>("5202_BTN_Sort") is not { } button)
+            return;
+        var left = (long)Math.Max(0, arrangeItemCoolTime - Game.Current.Time.Real);
+        button.Enabled = left < 1;
+        UpdateContentsControl(button, 0, left);
+        if (left > 0)
+            KXTimer.ReserveFunctions(1, "ArrangeItemCooTiem");
+    }
+
+    static string? Onxxx_5202_BTN_Sort(long secondsLeft) => secondsLeft < 1 ? Text(3900210) : secondsLeft + Text(3900596);
+}

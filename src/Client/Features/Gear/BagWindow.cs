@@ -1,0 +1,222 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.BagWindow;
+using static ZPGUIManager.ItemValues;
+using static ZPGUIManager.WindowPaths;
+
+namespace ZPGUIManager;
+
+/// <summary>
+/// The bag: everything that nobody wears, each thing in its place, or only the things of one kind. A right click uses a thing; phones
+/// have a button for it.
+/// </summary>
+public sealed partial class GUIManager
+{
+    bool _missionViewWasOpenBeforeGear;
+
+    /// <summary>Opens the bag, or closes it.</summary>
+    public void Open_5202_WIN_Gear()
+    {
+        if (ToggleGUIObject(BagPath) is not { } window)
+            return;
+        CloseMissionViewForGear();
+        window.SetEnableControl<PnxButton>("5202_BTN_Use", false);
+        window.SetHidableControl<PnxButton>("5202_BTN_Use", GlobalConfig.Instance.IsMobile);
+        ShowTimeToSort();
+        Player.CheckSpecialQuestComplete(BagSeen);
+    }
+
+    public void Delete_5202_WIN_Gear() => DeleteGUIObject(BagPath);
+
+    void ButtonClicked_5118_BTN_HUDBOTTOM_Reinforce() => Open_5202_WIN_Gear();
+
+    [OnBuildingMenu("SHOP_SELL")]
+    void OpenBagToSell()
+    {
+        if (!IsOpened(BagPath))
+            Open_5202_WIN_Gear();
+    }
+
+    void Closed_5202_WIN_Gear()
+    {
+        if (_missionViewWasOpenBeforeGear)
+            OpenMissionView();
+        _missionViewWasOpenBeforeGear = false;
+    }
+
+    void CloseMissionViewForGear()
+    {
+        _missionViewWasOpenBeforeGear = IsOpened(MissionViewPath);
+        if (_missionViewWasOpenBeforeGear)
+            CloseMissionView();
+    }
+
+    void Changed_5202_GRP_TAB(PnxToggle tab)
+    {
+        if (tab.ParentWindow is not { } window)
+            return;
+        ShowPage(window, tab);
+        window.SetEnableControl<PnxButton>("5202_BTN_Use", false);
+        if (window.GetControlByType<PnxTextureTable>(BagCells) is not { } cells)
+            return;
+        Rows_5202_TXT_Gear(cells);
+        cells.ScrollPosition = default;
+    }
+
+    /// <summary>Something has come, gone or changed. While the bag is being sorted it is shown when all is in its place.</summary>
+    [OnRecordChanged(_FIN_ITEM_ID)]
+    [OnVarChanged(_FIN_PC_MAX_ITEMSLOT)]
+    void Update5202_TXT_Gear()
+    {
+        if (!IsRequestArrangeItem)
+            Refresh(BagPath);
+    }
+
+    void Rows_5202_TXT_Gear(PnxTextureTable cells)
+    {
+        if (cells.ParentWindow is not { } window)
+            return;
+        const long firstLevelToSell = 7;
+        if (Player.Level < firstLevelToSell)
+            window.SetEnableControl<PnxButton>("5202_BTN_Sell", false);
+        var things = Player.MyNation?.Items ?? [];
+        cells.IntKeyVarName = _FIN_ITEM_ID;
+        cells.InitDataWithoutDelete();
+        if (FilterOf(window) is { } belongs)
+        {
+            foreach (var (cell, thing) in things.Where(thing => belongs(CSItemBasicInfo.Instance.GetItemType(thing.ID))).OrderBy(thing => thing.Index).Index())
+                cells.AddData(cell, null, thing.ID, thing.Index, thing.EID, 0);
+            cells.PossibleCount = -1;
+        }
+        else
+        {
+            foreach (var thing in things)
+                cells.AddData((int)thing.Index, null, thing.ID, thing.Index, thing.EID, 0);
+            cells.PossibleCount = (int)Player.GetPlayerData(0, _FIN_PC_MAX_ITEMSLOT);
+        }
+        cells.RowCount = (int)Math.Max(BagRules.MostPlaces, things.Select(thing => thing.Index + 1).DefaultIfEmpty().Max() + cells.ColumnCount - 1) / cells.ColumnCount;
+        cells.ReMakeTable();
+        ShowSellPrice(window);
+    }
+
+    void Clicked_5202_TXT_Gear(PnxTextureTable cells, long item)
+    {
+        if (cells.ParentWindow is not { } window)
+            return;
+        if (cells.SelectedIndexes.Count > 1 && !CSItemBasicInfo.Instance.IsAbleToSell(item))
+        {
+            MsgSystem.OnMsg("TEXTBOX_NO_SELLBLOCK");
+            cells.DeSelectItemAll();
+        }
+        window.SetEnableControl<PnxButton>("5202_BTN_Use", cells.GetSelectedItemList() is [var chosen] && IsUsable(chosen));
+        ShowSellPrice(window);
+    }
+
+    void Unselected_5202_TXT_Gear(PnxTextureTable cells) => ShowSellPrice(cells.ParentWindow);
+
+    void DoubleClicked_5202_TXT_Gear(PnxTextureTable cells, int place)
+    {
+        if (cells.GetSortData(place) is { KeyValue: > 0 and var item, Par3: var index })
+            EquipItem(item, index);
+    }
+
+    void Over_5202_TXT_Gear(PnxTextureTable cells, int place)
+    {
+        if (cells.GetSortData(place) is not { KeyValue: > 0 } thing || cells.GetSlot(place) is not { } slot)
+            return;
+        CompareItem(cells, thing.Par4, slot.CurViewPosition);
+        if (cells.FirstSelected < 0 && cells.ParentWindow is { } window)
+            ShowSellPrice(window, [thing]);
+    }
+
+    /// <summary>Things are moved by hand where every thing has its own place.</summary>
+    void Dropped_5202_TXT_Gear(PnxTextureTable cells, int place)
+    {
+        if (Cargo.Current is not { Source.Name: BagCells, Data: var thing } || cells.ParentWindow is not { } window)
+            return;
+        if (FilterOf(window) != null)
+            CSTextBoardManager.Instance.OnTextBoard(Text(3941083) ?? "");
+        else if (place < cells.PossibleCount && place != thing.Par3)
+            CSGameConnector.Instance.Request(
+                PacketCommandID.PCCOMMAND_CG_REQ_MOVEITEM_PAR4, thing.KeyValue, thing.Par3, cells.GetSortData(place)?.KeyValue ?? 0, place);
+    }
+
+    void ButtonClicked_5202_BTN_Use()
+    {
+        if (FindGUIWindow(BagPath)?.GetSelectedItemInTable(BagCells) is { KeyValue: > 0 and var item, Par3: var index })
+            EquipItem(item, index);
+    }
+
+    void ButtonClicked_5202_BTN_Link()
+    {
+        if (FindGUIWindow(BagPath)?.GetSelectedItemInTable(BagCells) is not { KeyValue: > 0 and var item, Par3: var index })
+            return;
+        SetActive_5101_WIN_ChatingOutput(true);
+        SetActive_5100_WIN_ChatingInput(true);
+        LinkChat_Item(item, index);
+    }
+
+    static void ButtonClicked_5202_BTN_SpaceExpansion()
+    {
+        if (CSSupportManager.Instance.IsRequestConsumeMaterial)
+            return;
+        if (Player.GetPlayerData(0, _FIN_PC_MAX_ITEMSLOT) >= BagRules.MostPlaces)
+            MsgSystem.OnMsg("NSYS_NOADDSLOT_ITEM");
+        else
+            MsgSystem.OnMsg("NSYS_ADDSLOT_ITEM_USINGGOLD", BagRules.GoldForPlaces, BagRules.NewPlaces);
+    }
+
+    [DialogAnswer("NSYS_ADDSLOT_ITEM_USINGGOLD")]
+    static void BuyPlaces()
+    {
+        const long bagEnlarged = 13005;
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_EXPENDITEMSLOT);
+        Player.CheckSpecialQuestComplete(bagEnlarged);
+    }
+
+    static string Onxxx_5202_LBL_Gear() => $"{Text(5202950)} [{Player.GetPlayerData(0, _FIN_PC_MAX_ITEMSLOT)}/{BagRules.MostPlaces}]";
+
+    static ControlContent Onxxx_5202_BOX_Transcend(PnxControl picture) => TranscendMark(ThingIn(picture));
+
+    /// <summary>How many lie together, or how far a single thing has been strengthened.</summary>
+    static string Onxxx_5202_LBL_ItemCount(PnxControl label, long item) => CSItemBasicInfo.Instance.IsOverlapItemCounts(item)
+        ? CSUtils.GetString_Currency(ThingIn(label)?.GetCount(_FIN_ITEM_VAL) ?? 0)
+        : EnchantText(ThingIn(label));
+}
+
+static class BagWindow
+{
+    public const string BagCells = "5202_TXT_Gear";
+    public const long BagSeen = 13009;
+
+    public static string StrengthenGearPath => GUIManager.Convert("GUI/StrengthenGearUI/5366_WIN_StrengthenGear");
+
+    public static string GemPath => GUIManager.Convert("GUI/StrengthenGearUI/5362_WIN_StrengthenGem");
+
+    public static string BagPath => GUIManager.Convert("GUI/CompulsoryGUI/CommanderUI/5202_WIN_Gear");
+
+    /// <summary>What lies in the cell that a control belongs to.</summary>
+    public static ItemComponent? ThingIn(PnxControl control) => control.Parent is PnxSlot { Data.Par4: var thing } ? GUIManager.Player.MyNation?.GetItemByEID(thing) : null;
+
+    /// <summary>What belongs on the tab that is on; none where everything does.</summary>
+    public static Func<ItemType, bool>? FilterOf(PnxWindow window) => GUIManager.CurrentTab(window, "5202_GRP_TAB")?.Name switch
+    {
+        "5202_TAB_Equip" => CSItemBasicInfo.Instance.IsView_MaxEnchant,
+        "5202_TAB_Box" => type => type == ItemType.ITEMTYPE_Consume,
+        "5202_TAB_Resource" => type => type is ItemType.ITEMTYPE_Material or ItemType.ITEMTYPE_ConsumeMaterial,
+        "5202_TAB_Jewel" => CSItemBasicInfo.Instance.IsGem,
+        _ => null,
+    };
+
+    /// <summary>Things that are used up, and pieces once there are enough of them.</summary>
+    public static bool IsUsable(SortingData thing)
+    {
+        var tables = CSVDataParser.Instance;
+        return CSItemBasicInfo.Instance.GetItemType(thing.KeyValue) == ItemType.ITEMTYPE_Consume
+            || (CSItemBasicInfo.Instance.IsOverlapItemCounts(thing.KeyValue)
+                && (tables.GetCSVIntData("Item", "ITEM_SKILLBOOK", thing.KeyValue) == 1
+                    || (tables.GetCSVIntData("Item", "ITEM_PIECE_COUNT", thing.KeyValue) is > 0 and var pieces
+                        && GUIManager.Player.MyNation?.GetItemByEID(thing.Par4)?.GetCount(_FIN_ITEM_VAL) >= pieces)));
+    }
+}

@@ -1,0 +1,45 @@
+using Larkon.Client;
+using static ZPGUIManager.GainedItems;
+
+namespace ZPGUIManager;
+
+/// <summary>What has just come into the bag is shown for a moment, and flies there.</summary>
+public sealed partial class GUIManager
+{
+    long gainedItems;
+
+    [OnRaised("USERLOG_GAIN_ITEM")]
+    [OnRaised("USERLOG_GAIN_ITEM_Count")]
+    void GainedItem(long item, long count, long isShown)
+    {
+        if (item > 0 && isShown >= 0)
+            OpenGainItem(item, count);
+    }
+
+    /// <summary>Several can be on their way at once, side by side.</summary>
+    public void OpenGainItem(long item, long count)
+    {
+        if (BuildGUI(GainPath) is not { } built || AddGUIObject(GainPath + ++gainedItems, built, count, item) is not { } window)
+            return;
+        var beside = Game.Current.Time.Real - lastGain < TogetherSeconds ? ++gainsTogether : gainsTogether = 0;
+        lastGain = Game.Current.Time.Real;
+        window.ForceSetPosition(window.Location.X + MainScreenController.Instance.GetXLength((beside + 1) / 2 * (beside % 2 == 0 ? -Apart : Apart)), window.Location.Y);
+        window.Owner.Get<ActionGainGoods>()?.Move(item);
+    }
+
+    double lastGain = double.NegativeInfinity;
+    int gainsTogether;
+
+    static void Onxxx_5568_LBL_ItemDeco(PnxLabel label, long item) =>
+        label.Style.Normal.Background = item > 0 ? ImgFactory.LoadImage(ItemSymbolicManager.Instance.GetGainItemGradeBgPath(item)) : null;
+
+    static string Onxxx_5568_LBL_ItemCount(long count, long item) => count > 1 ? CSUtils.GetString_Currency(count) : "";
+}
+
+file static class GainedItems
+{
+    public const double TogetherSeconds = 1;
+    public const int Apart = 84;
+
+    public static string GainPath => GUIManager.Convert("GUI/CompulsoryGUI/UtilityUI/5568_WIN_GainItem");
+}

@@ -1,0 +1,131 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+using static ZPGUIManager.BagWindow;
+using static ZPGUIManager.GearExtras;
+using static ZPGUIManager.StrengthenGear;
+
+namespace ZPGUIManager;
+
+/// <summary>The two extras of the piece on the anvil, which can be drawn anew for gold; undoing all steps; and taking it off.</summary>
+public sealed partial class GUIManager
+{
+    void ShowExtras(PnxWindow window, ItemComponent item)
+    {
+        var isFree = !IsRequestStrengthen && !isAutoStrengthen;
+        foreach (var extra in All)
+        {
+            var kind = (ItemPlusProperty)item.GetCount(extra.Kind);
+            var exists = kind >= ItemPlusProperty.ITEM_EQP_PATK;
+            window.SetHidableControl<PnxLabel>($"5366_LBL_NoneItemOption{extra.Number}", !exists);
+            foreach (var button in new[] { extra.KindButton, extra.ValueButton }.Select(window.GetControlByType<PnxButton>).OfType<PnxButton>())
+            {
+                button.SetHidableControl(exists);
+                UpdateContentsControl(button, _FIN_ITEM_EID, item.EID);
+            }
+            window.SetEnableControl<PnxButton>(extra.KindButton, exists && isFree);
+            window.SetEnableControl<PnxButton>(extra.ValueButton, exists && isFree && item.GetCount(extra.Value) < CSItemBasicInfo.Instance.GetPlusRange(item, kind).Most);
+        }
+    }
+
+    [Serves("5366_BTN_StrengthenEffects2", "5366_BTN_StrengthenEffectsValue", "5366_BTN_StrengthenEffectsValue2")]
+    void ButtonClicked_5366_BTN_StrengthenEffects(PnxButton button)
+    {
+        if (IsRequestStrengthen || Get5366_BOX_Item(button.ParentWindow) is not { } item)
+            return;
+        var extra = ExtraOf(button);
+        Smithy.Ask(item, PCCOMMAND_CG_REQUEST_INITPLUSEFFECT_ITEM_PAR4, PCCOMMAND_CG_REQUEST_INITPLUSEFFECT_ITEMINCMD_PAR4, extra.Number, ChangeBy(button));
+    }
+
+    [Serves("5366_BTN_StrengthenEffects2", "5366_BTN_StrengthenEffectsValue", "5366_BTN_StrengthenEffectsValue2")]
+    static string Onxxx_5366_BTN_StrengthenEffects(PnxButton button) => Get5366_BOX_Item(button.ParentWindow) is { } item
+        ? $"{CSItemBasicInfo.Instance.GetReqGoldChangePlusEffect(Data.GetCSVIntData("Item", "ITEM_GRADE", item.ID), ChangeBy(button))}"
+        : "";
+
+    /// <summary>What the draw can bring; everything in it is as likely.</summary>
+    [Serves("5366_BTN_StrengthenEffects2", "5366_BTN_StrengthenEffectsValue", "5366_BTN_StrengthenEffectsValue2")]
+    static string? Tip_5366_BTN_StrengthenEffects(PnxButton button)
+    {
+        if (Get5366_BOX_Item(button.ParentWindow) is not { } item)
+            return null;
+        var (rules, extra) = (CSItemBasicInfo.Instance, ExtraOf(button));
+        var now = (ItemPlusProperty)item.GetCount(extra.Kind);
+        if (ChangeBy(button) == OtherValue)
+            return $"{Text(5366952)}{{N}}{rules.GetTextOfPlusRange(item, now)}";
+        var taken = All.Select(other => (ItemPlusProperty)item.GetCount(other.Kind)).ToList();
+        return $"{Text(5366953)}{{N}}{string.Join("{N}", ItemRules.GetPlusKinds(rules.GetItemType(item.ID)).Except(taken).Select(kind => rules.GetTextOfPlusRange(item, kind)))}";
+    }
+
+    static string? Onxxx_5366_LBL_Str_ItemOptionName1(PnxLabel label, long item) => CSItemBasicInfo.Instance.GetStringOfitemAbility(label, item, ItemDescType.EID_PLUSFIRST);
+
+    static string? Onxxx_5366_LBL_Str_ItemOptionName2(PnxLabel label, long item) => CSItemBasicInfo.Instance.GetStringOfitemAbility(label, item, ItemDescType.EID_PLUSSECOND);
+
+    [OnCommand(PCCOMMAND_GC_SUCCESS_INITPLUSEFFECT_ITEM_PAR1)]
+    void OnReceive_Update_5366_GRP_StrengthenGearLayer()
+    {
+        if (FindGUIWindow(StrengthenGearPath) is { } window)
+            Update_5366_GRP_StrengthenGearLayer(window);
+    }
+
+    [OnCommand(PCCOMMAND_GC_CHANGED_ITEM_PLUSEFFECT_PAR4)]
+    static void TextMsgChangedItemOption(long beforeType, long beforeVal, long afterType, long afterVal)
+    {
+        if (Math.Min(Math.Min(beforeType, beforeVal), Math.Min(afterType, afterVal)) < 1)
+            return;
+        Sounds.PlayOnce("Effect/UI2/e_upgrade_success");
+        CSTextBoardManager.Instance.OnTextBoard(
+            CSItemBasicInfo.Instance.GetTextItemOption((ItemPlusProperty)beforeType, beforeVal, (ItemPlusProperty)afterType, afterVal));
+    }
+
+    /// <summary>The question names the piece and what comes back, and keeps the piece: another one may lie there when it is answered.</summary>
+    static void ButtonClicked_5366_BTN_INITItem(PnxButton button)
+    {
+        if (Get5366_BOX_Item(button.ParentWindow) is { } item && BagSale.IsImproved(item))
+            MsgSystem.OnMsgWithString("NSYS_INIT_ITEM_REINFORCE", [item.EID], BagSale.NamesOf([item]), $"{ItemRules.GoldForReset}",
+                CSUtils.GetString_Currency(CSItemBasicInfo.Instance.GetSilverOfReset(item)));
+    }
+
+    [DialogAnswer("NSYS_INIT_ITEM_REINFORCE")]
+    static void RequestInitStrengthenItem(DialogAnswer answer)
+    {
+        if (!answer.IsYes || answer.Window.Param.Param is not [long eid] || Player.GetItemByEID(0, eid) is not { } item || !BagSale.IsImproved(item))
+            return;
+        Smithy.AskInOne(item, PCCOMMAND_CG_INITITEM_REINFORCE_PAR2, PCCOMMAND_CG_INITITEM_REINFORCE_INCMD_PAR2);
+    }
+
+    [OnCommand(PCCOMMAND_GC_RESULT_INIT_STRENGTH_PAR3)]
+    void StepsUndone(long isSuccess, long item, long silver)
+    {
+        OnReceive_Update_5366_GRP_StrengthenGearLayer();
+        if (silver > 0)
+            MsgSystem.OnMsg("TEXTBOX_INITENCHANT_RETURN", silver);
+    }
+
+    void ButtonClicked_5366_BTN_UnEquipItem(PnxButton button)
+    {
+        if (!IsRequestStrengthen && Get5366_BOX_Item(button.ParentWindow) is { } item && Player.Find_CmdIDbyItemEID_Me(item.EID) is > 0 and var wearer)
+            CSGameConnector.Instance.RequestUnEquipItem(item.ID, wearer, 0);
+    }
+}
+
+/// <param name="KindButton">Draws what it is good for.</param>
+/// <param name="ValueButton">Draws how good it is.</param>
+sealed record GearExtra(int Number, long Kind, long Value, string KindButton, string ValueButton);
+
+static class GearExtras
+{
+    public const int OtherValue = 2;
+
+    const int OtherKind = 1;
+
+    public static readonly GearExtra[] All =
+    [
+        new(1, _FIN_ITEM_PLUS_TYPE1, _FIN_ITEM_PLUS_MOUNT1, "5366_BTN_StrengthenEffects", "5366_BTN_StrengthenEffectsValue"),
+        new(2, _FIN_ITEM_PLUS_TYPE2, _FIN_ITEM_PLUS_MOUNT2, "5366_BTN_StrengthenEffects2", "5366_BTN_StrengthenEffectsValue2"),
+    ];
+
+    public static GearExtra ExtraOf(PnxButton button) => Array.Find(All, extra => button.Name == extra.KindButton || button.Name == extra.ValueButton)!;
+
+    public static int ChangeBy(PnxButton button) => ExtraOf(button).KindButton == button.Name ? OtherKind : OtherValue;
+}

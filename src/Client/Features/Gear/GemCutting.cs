@@ -1,0 +1,147 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+using static ZPGUIManager.BagWindow;
+using static ZPGUIManager.GemResults;
+using static ZPGUIManager.GemWork;
+using static ZPGUIManager.Smithy;
+
+namespace ZPGUIManager;
+
+/// <summary>Cutting a gem, which makes it better, and swapping it, which makes it another one.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>The gem to cut lies at the left. What comes of it appears at the right, and then the left is empty.</summary>
+    void Update_StrengthenGemInfo(PnxWindow window, long gem)
+    {
+        var item = Player.MyNation?.GetItemByEID(gem);
+        window.SetHidableControl<PnxGroup>("5362_GRP_ReqMaterial", item != null);
+        window.SetHidableControl<PnxGroup>("5362_GRP_ReqMaterialDesc", item is null);
+        UpdateContentsGroup(window, "5362_GRP_MaterialGem", item?.Index ?? 0, item?.ID ?? 0);
+        UpdateContentsGroup(window, "5362_GRP_ReqMaterial", item?.Index ?? 0, item?.ID ?? 0);
+        UpdateContentsGroup(window, "5362_GRP_ReqMaterialDesc", _FIN_ITEM_EID, gemJustCut);
+        foreach (var name in (string[])["5362_BOX_ResultItem", "5362_BOX_ResultItemGrade"])
+        {
+            if (window.GetControl(name) is { } box)
+                UpdateContentsControl(box, _FIN_ITEM_EID, gemJustCut);
+        }
+        window.SetEnableControl<PnxButton>("5362_BTN_Manufacture", item != null);
+    }
+
+    void ButtonClicked_5362_BTN_Manufacture(PnxButton button)
+    {
+        if (button.ParentWindow is not { } window || Player.MyNation?.GetItemByEID(Gui.gemOnCloth) is not { } gem)
+            return;
+        if (CSItemBasicInfo.Instance.GetCarvePrice(gem.ID).Lacking(Player) != null)
+        {
+            MsgSystem.OnMsg("NSYS_NOCARVE_MATERIAL", Data.GetCSVIntData("Item", "ITEM_CRV_MATRL", gem.ID));
+            return;
+        }
+        Sounds.PlayOnce("Effect/UI2/e_upgrade");
+        Shine(window, "5362_BOX_EffectAni", SecondsUntilLost);
+        AskAndWait(button, PCCOMMAND_CG_REQ_CARVES_JEWEL_PAR2, gem);
+    }
+
+    [OnCommand(PCCOMMAND_GC_COMPE_CARVEING_PAR1)]
+    void OnReceive_Jewel_CompeCarveing(long gem)
+    {
+        if (FindGUIWindow(GemPath) is not { } window || CurrentTab(window, GemTabs)?.Name != CutTab)
+            return;
+        window.GetControlByType<PnxAniBox>("5362_BOX_EffectAni")?.StopBoxAni();
+        ShowGems(window, gem);
+        gemJustCut = gem;
+        Pick(window, 0);
+        Celebrate(window, "5362_BOX_EffectAniCom", "5362_LBL_ResultSuccessful");
+    }
+
+    void Update_5362_GRP_ChangeGem(PnxWindow window, long gem)
+    {
+        UpdateContentsGroup(window, "5362_GRP_ChangeGem", _FIN_ITEM_EID, gem);
+        window.SetEnableControl<PnxButton>("5362_BTN_Change", Player.MyNation?.GetItemByEID(gem) is { } item && Goods.Gold(GoldForSwap(item.ID)).Lacking(Player) is null);
+    }
+
+    void ButtonClicked_5362_BTN_Change(PnxButton button)
+    {
+        if (button.ParentWindow is { } window && Player.MyNation?.GetItemByEID(Gui.gemOnCloth) is { } gem)
+            AskAndWait(button, PCCOMMAND_CG_REQ_CHANGE_JEWEL_PAR2, gem);
+    }
+
+    [OnCommand(PCCOMMAND_GC_COMPE_CHANGE_JEWEL_PAR1)]
+    void OnReceive_Jewel_ChangeGem(long gem)
+    {
+        if (FindGUIWindow(GemPath) is not { } window || CurrentTab(window, GemTabs)?.Name != SwapTab)
+            return;
+        ShowGems(window, gem);
+        Pick(window, gem);
+        Celebrate(window, "5362_BOX_ChangeEffectAniCom", "5362_LBL_ChangeSuccessful");
+    }
+
+    static ControlContent Onxxx_5362_BOX_ReqPowder(long item) => Onxxx_ItemID_BOX_ItemIconImg(Data.GetCSVIntData("Item", "ITEM_CRV_MATRL", item));
+
+    static string Onxxx_5362_LBL_ReqPowder(long item) => item < 1 ? "" : Data.GetKoreanName("Item", "ITEM_NAME", Data.GetCSVIntData("Item", "ITEM_CRV_MATRL", item)) ?? "";
+
+    static string Onxxx_5362_LBL_ReqPowderConts(PnxLabel label, long item)
+    {
+        if (item < 1)
+            return "0/0";
+        var (held, needed) = (((ILord)Player).CountOf(Data.GetCSVIntData("Item", "ITEM_CRV_MATRL", item)), Data.GetCSVIntData("Item", "ITEM_CRV_COUNT", item));
+        label.Style.Normal.TextColor = (held < needed ? label.Style.Focused : label.Style.Active).TextColor;
+        return $"{CSUtils.GetString_Currency(held)}/{CSUtils.GetString_Currency(needed)}";
+    }
+
+    static string Onxxx_5362_LBL_ReqSilverConts(PnxLabel label, long item)
+    {
+        var silver = item < 1 ? 0 : Data.GetCSVIntData("Item", "ITEM_CRV_REQ_SILVER", item);
+        label.Style.Normal.TextColor = (Player.GetPlayerData(0, _FIN_PC_SILVER) < silver ? label.Style.Focused : label.Style.Active).TextColor;
+        return CSUtils.GetString_Currency(silver);
+    }
+
+    /// <summary>What the cut will make of the gem.</summary>
+    static string Onxxx_5362_LBL_CutBrings(PnxLabel label, long item) =>
+        item > 0 && CSItemBasicInfo.Instance.GetCarvedGem(item) is > 0 and var better ? $"{Text(5362950)} {NameAndValue(label, better)}" : "";
+
+    /// <summary>What the last cut has made, or what to do.</summary>
+    static string? Onxxx_5362_LBL_CutHint(PnxLabel label, long gem) => Player.GetItemByEID(gem) is { } made ? NameAndValue(label, made.ID) : Text(5362951);
+
+    static string? Onxxx_5362_LBL_ChangeGemAbility(PnxLabel label, long gem) => CSItemBasicInfo.Instance.GetStringOfitemAbility(label, gem, ItemDescType.EID_VALUE);
+
+    /// <summary>What the swap can bring, and how likely it is.</summary>
+    static string? Onxxx_5362_LBL_SwapBrings(long gem) => Player.GetItemByEID(gem) is { } found
+        ? $"{Text(5362952)} {CSItemBasicInfo.Instance.GetSwappedGems(found.ID).Count} {Text(5362953)}"
+        : Text(5362954);
+
+    static string? Onxxx_5362_BTN_Change(long gem) => Player.GetItemByEID(gem) is { } found ? $"{Text(3900516)}    {GoldForSwap(found.ID)}" : Text(3900516);
+}
+
+static class GemResults
+{
+    const float SecondsToAdmire = 1.2f;
+
+    public static long GoldForSwap(long item) => CSItemBasicInfo.Instance.GetChangeGemGold(
+        CSVDataParser.Instance.GetCSVIntData("Item", "ITEM_GRADE", item), CSVDataParser.Instance.GetCSVIntData("Item", "ITEM_MYTH_GRADE", item));
+
+    /// <summary>The button waits for the answer, which shows everything anew; if that is lost, the button comes back by itself.</summary>
+    public static void AskAndWait(PnxButton button, int request, ItemComponent gem)
+    {
+        button.Enabled = false;
+        button.SetDelayEnable(true, SecondsUntilLost);
+        CSGameConnector.Instance.Request(request, gem.ID, gem.Index);
+    }
+
+    public static void Celebrate(PnxWindow window, string light, string label)
+    {
+        Sounds.PlayOnce("Effect/UI2/e_upgrade_success");
+        Shine(window, light, SecondsToAdmire);
+        window.SetHidableControl<PnxLabel>(label, true);
+        window.SetDelayHidableControl<PnxLabel>(label, false, SecondsToAdmire);
+    }
+
+    /// <summary>"Gem shards ×80, Bright shards ×1"</summary>
+    public static string NamesOf(Goods things) => string.Join(", ", things.All.Where(good => good.Kind == GoodKind.Thing)
+        .Select(good => $"{CSVDataParser.Instance.GetKoreanName("Item", "ITEM_NAME", good.Id)} ×{CSUtils.GetString_Currency(good.Amount)}"));
+
+    /// <summary>"Bright ruby: Attack : 96", in the colour of its grade.</summary>
+    public static string NameAndValue(PnxLabel label, long item) =>
+        $"{CSItemBasicInfo.Instance.GetStrItemColorToHex(item)}{CSVDataParser.Instance.GetKoreanName("Item", "ITEM_NAME", item)}{{C ?}}{{N}}{CSItemBasicInfo.Instance.GetStringOfitemAbility(label, item, ItemDescType.ID_VALUE)}";
+}

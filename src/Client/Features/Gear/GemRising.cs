@@ -1,0 +1,127 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+using static ZPGUIManager.BagWindow;
+using static ZPGUIManager.GemResults;
+using static ZPGUIManager.GemWork;
+
+namespace ZPGUIManager;
+
+/// <summary>Peerless gems rise to better ones, and any gem can be taken apart. Both are asked about first.</summary>
+public sealed partial class GUIManager
+{
+    void Update_5362_GRP_MythGradeGem(PnxWindow window, long gem)
+    {
+        UpdateContentsGroup(window, "5362_GRP_MythGradeMterial", _FIN_ITEM_EID, gem);
+        if (window.GetControlByType<PnxTextureTable>("5362_TXT_MythGradeList") is not { } list)
+            return;
+        var kind = Player.MyNation?.GetItemByEID(gem)?.ID ?? 0;
+        list.IntKeyVarName = gem;
+        list.Fill(kind > 0 && Data.GetCSVIntData("Item", "ITEM_MYTH_GRADE", kind) is > 0 and var rise
+            ? Data.GetList_MythGrade(CSItemBasicInfo.Instance.GetItemType(kind), rise + 1) ?? [] : [], gem);
+    }
+
+    static string? Onxxx_5362_LBL_MythSlotProperty(PnxLabel label, long gem) => CSItemBasicInfo.Instance.GetStringOfitemAbility(label, gem, ItemDescType.EID_VALUE);
+
+    static string? Onxxx_5362_LBL_MythSlotDesc(long gem) => gem < 1 ? Text(1186) : "";
+
+    static string Onxxx_5362_LBL_MythDesc(PnxLabel label, long target) => NameAndValue(label, target);
+
+    static string Onxxx_5362_LBL_MythPieces(long gem, long target) =>
+        Player.GetItemByEID(gem) is { } found ? CSUtils.GetString_Currency(CSItemBasicInfo.Instance.GetRisePrice(found.ID, target).All[0].Amount) : "";
+
+    static string Onxxx_5362_LBL_MythSilver(long gem, long target) =>
+        Player.GetItemByEID(gem) is { } found ? CSUtils.GetString_Currency(CSItemBasicInfo.Instance.GetRisePrice(found.ID, target)[_FIN_PC_SILVER]) : "";
+
+    static string? Onxxx_5362_BTN_MythApply(PnxButton button, long gem, long target)
+    {
+        button.Enabled = Player.MyNation?.GetItemByEID(gem) is { } found && CSItemBasicInfo.Instance.GetRisePrice(found.ID, target).Lacking(Player) is null;
+        return Text(3900306);
+    }
+
+    static void ButtonClicked_5362_BTN_MythApply(long gem, long target)
+    {
+        if (Player.MyNation?.GetItemByEID(gem) is not { } found)
+            return;
+        var price = CSItemBasicInfo.Instance.GetRisePrice(found.ID, target);
+        MsgSystem.OnMsgWithString("NSYS_CRV_UPGRADE", [gem, target], BagSale.NamesOf([found]), NamesOf(price), CSUtils.GetString_Currency(price[_FIN_PC_SILVER]),
+            Data.GetKoreanName("Item", "ITEM_NAME", target) ?? "");
+    }
+
+    [DialogAnswer("NSYS_CRV_UPGRADE")]
+    static void Request_Jewel_UpdateMyth(DialogAnswer answer)
+    {
+        if (answer.IsYes && answer.Window.Param.Param is [long gem, long target] && Player.MyNation?.GetItemByEID(gem) is { } found)
+            CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_UPGRADE_MYTHJEWEL_PAR3, found.ID, found.Index, target);
+    }
+
+    [OnCommand(PCCOMMAND_GC_ACK_UPGRADE_MYTHJEWEL_PAR1)]
+    void OnReceive_Jewel_UpdateMyth(long gem)
+    {
+        if (FindGUIWindow(GemPath) is not { } window || CurrentTab(window, GemTabs)?.Name != PeerlessTab)
+            return;
+        ShowGems(window, gem);
+        Pick(window, gem);
+        Celebrate(window, "5362_BOX_MythEffectAniCom", "5362_LBL_MythSuccessful");
+    }
+
+    void Update_5362_GRP_DecomposeGem(PnxWindow window, long gem)
+    {
+        UpdateContentsGroup(window, "5362_GRP_DecomposeGem", _FIN_ITEM_EID, gem);
+        if (window.GetControlByType<PnxTextureTable>("5362_TXT_PieceItemList") is { } pieces)
+            pieces.Fill([.. (Player.MyNation?.Items ?? []).Where(item => CSItemBasicInfo.Instance.IsMaterialFromGem(item.ID)).Select(item => item.EID)], _FIN_ITEM_EID);
+        foreach (var button in (string[])["5362_BTN_Decompose", "5362_BTN_DecomposeGold"])
+            window.SetEnableControl<PnxButton>(button, gem > 0);
+    }
+
+    static ControlContent Onxxx_5362_BOX_SlotItem(long gem) => Onxxx_ItemID_BOX_ItemIconImg(ItemValues.KindOfItem(gem));
+
+    static ControlContent Onxxx_5362_BOX_SoltItemGrade(long gem) => Onxxx_ItemID_BOX_ItemGradeImg(ItemValues.KindOfItem(gem));
+
+    [Serves("5362_BOX_GainItem2")]
+    static ControlContent Onxxx_5362_BOX_GainItem(PnxControl box, long gem) => Onxxx_ItemID_BOX_ItemGradeImg(PieceIn(box, gem).Id);
+
+    [Serves("5362_PIC_GainItem2")]
+    static ControlContent Onxxx_5362_PIC_GainItem(PnxControl picture, long gem) => PieceIn(picture, gem) is { Id: > 0 and var piece } ? Onxxx_ItemID_BOX_ItemIconImg(piece)
+        : ControlContent.Picture(picture.Name.EndsWith('2') ? "CompulsoryImg/UI/Box_Lock_01" : null);
+
+    [Serves("5362_LBL_GainItemNum2")]
+    static string Onxxx_5362_LBL_GainItemNum(PnxControl label, long gem) => PieceIn(label, gem) is { Amount: > 0 and var count } ? CSUtils.GetString_Currency(count) : "";
+
+    static Good PieceIn(PnxControl place, long gem) =>
+        CSItemBasicInfo.Instance.GetPiecesOfGem(ItemValues.KindOfItem(gem), isCareful: false).All.ElementAtOrDefault(place.Name.EndsWith('2') ? 1 : 0);
+
+    static string? Onxxx_5362_BTN_DecomposeGold(long gem) => ItemValues.KindOfItem(gem) is > 0 and var item
+        ? $"{Text(5362007)}    {CSItemBasicInfo.Instance.GetReqGoldDecomposeJewel(item)}"
+        : Text(5362007);
+
+    [Serves("5362_BTN_DecomposeGold")]
+    static void ButtonClicked_5362_BTN_Decompose(PnxButton button)
+    {
+        if (button.ParentWindow is not { } window || Player.MyNation?.GetItemByEID(Gui.gemOnCloth) is not { } gem)
+            return;
+        var isCareful = button.Name == "5362_BTN_DecomposeGold";
+        var (name, pieces) = (BagSale.NamesOf([gem]), NamesOf(CSItemBasicInfo.Instance.GetPiecesOfGem(gem.ID, isCareful)));
+        if (isCareful)
+            MsgSystem.OnMsgWithString("NSYS_JEWEL_DECOMPOSITION_SP", [gem.EID, 1], name, $"{CSItemBasicInfo.Instance.GetReqGoldDecomposeJewel(gem.ID)}", pieces);
+        else
+            MsgSystem.OnMsgWithString("NSYS_JEWEL_DECOMPOSITION_NM", [gem.EID, 0], name, pieces);
+    }
+
+    [DialogAnswer("NSYS_JEWEL_DECOMPOSITION_NM")]
+    [DialogAnswer("NSYS_JEWEL_DECOMPOSITION_SP")]
+    static void Request_Jewel_Decompose(DialogAnswer answer)
+    {
+        if (answer.IsYes && answer.Window.Param.Param is [long gem, long isCareful])
+            CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_DECOMPOSE_JEWEL_PAR2, gem, isCareful);
+    }
+
+    [OnCommand(PCCOMMAND_GC_ACK_DECOMPOSE_JEWEL_PAR1)]
+    void OnReceive_Jewel_Decompose()
+    {
+        Sounds.PlayOnce("Effect/UI2/e_upgrade_success");
+        if (FindGUIWindow(GemPath) is { } window && CurrentTab(window, GemTabs)?.Name == ApartTab)
+            Reset_5362_WIN_StrengthenGem(window);
+    }
+}

@@ -1,0 +1,182 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.BagWindow;
+using static ZPGUIManager.GemWork;
+
+namespace ZPGUIManager;
+
+/// <summary>The gem cutter's bench: five kinds of work, each with its list of gems, and the one that lies on the cloth.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>What is being worked on, by its own number; 0 for nothing.</summary>
+    long gemOnCloth;
+
+    /// <summary>What the last cut has made, as long as nothing else is chosen.</summary>
+    long gemJustCut;
+
+    public void Open_5362_WIN_StrengthenGem()
+    {
+        if (ToggleGUIObject(GemPath) is { } window && CurrentTab(window, GemTabs) is { } tab)
+            Changed_5362_GRP_TAB(tab);
+    }
+
+    [OnBuildingMenu("GEM_UP")]
+    void OpenGemCutter() => Open_5362_WIN_StrengthenGem();
+
+    void Changed_5362_GRP_TAB(PnxToggle tab)
+    {
+        if (tab.ParentWindow is not { } window)
+            return;
+        ShowPage(window, tab);
+        window.SetHidableControl<PnxButton>("5362_BTN_Select", GlobalConfig.Instance.IsMobile && tab.Name != WornTab);
+        Reset_5362_WIN_StrengthenGem(window);
+    }
+
+    /// <summary>The work begins anew: the cloth is empty.</summary>
+    void Reset_5362_WIN_StrengthenGem(PnxWindow window)
+    {
+        var tab = CurrentTab(window, GemTabs)?.Name;
+        window.GetControl("5362_LBL_Title")?.Text = Text(Titles.GetValueOrDefault(tab ?? "")) ?? "";
+        foreach (var label in (string[])["5362_LBL_ResultSuccessful", "5362_LBL_ChangeSuccessful"])
+            window.SetHidableControl<PnxLabel>(label, false);
+        gemJustCut = 0;
+        if (tab == WornTab)
+        {
+            if (window.GetControl("5362_BTN_UnEquipGem") is { } button)
+                UpdateContentsControl(button, 0, 0);
+            FillFilters(window);
+            Update_5362_TXT_HoldingGem();
+            return;
+        }
+        ShowGems(window, 0);
+        Pick(window, 0);
+    }
+
+    /// <summary>Gems have come, gone or changed; so have shards and silver.</summary>
+    [OnRecordChanged(_FIN_ITEM_ID)]
+    [OnVarChanged(_FIN_PC_SILVER)]
+    [OnVarChanged(_FIN_PC_GOLD)]
+    [OnVarChanged(_FIN_PC_SILVERCHECK)]
+    void Update_5362_WIN_StrengthenGem()
+    {
+        if (FindGUIWindow(GemPath) is not { } window)
+            return;
+        if (CurrentTab(window, GemTabs)?.Name == WornTab)
+        {
+            Update_5362_TXT_HoldingGem();
+            return;
+        }
+        var picked = Player.MyNation?.GetItemByEID(gemOnCloth) is { EID: var gem } ? gem : 0;
+        ShowGems(window, picked);
+        Pick(window, picked);
+    }
+
+    /// <summary>Fills the list of the tab that is on, and marks the gem on the cloth.</summary>
+    static void ShowGems(PnxWindow window, long picked)
+    {
+        var tab = CurrentTab(window, GemTabs)?.Name;
+        if (window.GetControlByType<PnxTextureTable>(tab == ApartTab ? "5362_TXT_MaterialItemList" : "5362_TXT_KindOfGem") is not { } list)
+            return;
+        list.IntKeyVarName = picked;
+        list.InitDataWithoutDelete();
+        foreach (var (row, gem) in (Player.MyNation?.Items ?? []).Where(item => IsListed(item.ID, tab)).Index())
+            list.AddData(row, null, gem.ID, gem.Index, gem.EID, 0);
+        list.ReMakeTable();
+        var place = Enumerable.Range(0, list.SlotCount).FirstOrDefault(row => list.GetSortData(row)?.Par4 == picked, -1);
+        if (picked > 0 && place >= 0)
+            list.ChooseOnly(place, raiseEvent: false);
+    }
+
+    [Serves("5362_TXT_MaterialItemList")]
+    void Clicked_5362_TXT_KindOfGem(PnxTextureTable list, int row)
+    {
+        if (!GlobalConfig.Instance.IsMobile)
+            PickFrom(list, row);
+    }
+
+    [Serves("5362_TXT_MaterialItemList")]
+    void DoubleClicked_5362_TXT_KindOfGem(PnxTextureTable list, int row) => PickFrom(list, row);
+
+    [Serves("5362_BOX_ChangeResultItem", "5362_BOX_MythSlot", "5362_BOX_SlotItem")]
+    static bool Takes_5362_BOX_ReqGem() => Cargo.Current?.Source.Name is "5362_TXT_KindOfGem" or "5362_TXT_MaterialItemList";
+
+    [Serves("5362_BOX_ChangeResultItem", "5362_BOX_MythSlot", "5362_BOX_SlotItem")]
+    void Dropped_5362_BOX_ReqGem()
+    {
+        if (Cargo.Current is { Source: PnxTextureTable list, Index: var row } && Takes_5362_BOX_ReqGem())
+            PickFrom(list, row);
+    }
+
+    void ButtonClicked_5362_BTN_Select(PnxButton button)
+    {
+        foreach (var list in (button.ParentWindow?.GetControlByTypes<PnxTextureTable>() ?? []).Where(list => list is { IsShown: true, FirstSelected: >= 0 }))
+            PickFrom(list, list.FirstSelected);
+    }
+
+    void PickFrom(PnxTextureTable list, int row)
+    {
+        if (list.ParentWindow is { } window && list.GetSortData(row) is { IsHavingData: true, KeyValue: var item, Par4: var gem }
+            && (CurrentTab(window, GemTabs)?.Name != CutTab || CSItemBasicInfo.Instance.GetCarvedGem(item) > 0))
+        {
+            gemJustCut = 0;
+            Pick(window, gem);
+        }
+    }
+
+    /// <summary>Lays a gem on the cloth, for whatever work is being done.</summary>
+    void Pick(PnxWindow window, long gem)
+    {
+        var tab = CurrentTab(window, GemTabs)?.Name;
+        gemOnCloth = gem;
+        if (tab == CutTab)
+        {
+            Update_StrengthenGemInfo(window, gem);
+            PointAtGems(window);
+        }
+        else if (tab == SwapTab)
+            Update_5362_GRP_ChangeGem(window, gem);
+        else if (tab == PeerlessTab)
+            Update_5362_GRP_MythGradeGem(window, gem);
+        else
+            Update_5362_GRP_DecomposeGem(window, gem);
+    }
+
+    [Serves("5362_PIC_MaterialItem")]
+    static ControlContent Onxxx_5362_PIC_InItem(long item) => Onxxx_ItemID_BOX_ItemIconImg(item);
+
+    /// <summary>What can't be cut any further lies in the dark.</summary>
+    static ControlContent Onxxx_5362_BOX_InItemGrade(PnxBox box, long item)
+    {
+        var isDim = CurrentTab(box.ParentWindow, GemTabs)?.Name == CutTab && CSItemBasicInfo.Instance.GetCarvedGem(item) == 0;
+        box.IsAlpha = isDim;
+        if (box.Parent is PnxSlot slot && slot.GetControlByType<PnxDrawTexture>("5362_PIC_InItem") is { } picture)
+            picture.Color = Color.White.WithAlpha(isDim ? 0.4f : 1);
+        return Onxxx_ItemID_BOX_ItemGradeImg(item);
+    }
+
+    static ControlContent Onxxx_5362_BOX_MaterialItemGrade(long item) => Onxxx_ItemID_BOX_ItemGradeImg(item);
+}
+
+/// <summary>The tabs of the bench, and which gems each of them is for.</summary>
+static class GemWork
+{
+    public const string GemTabs = "5362_GRP_TAB";
+    public const string CutTab = "5362_TAB_StrengthenGem";
+    public const string SwapTab = "5362_TAB_ChangeGem";
+    public const string PeerlessTab = "5362_TAB_MythGradeGem";
+    public const string ApartTab = "5362_TAB_Decompose";
+    public const string WornTab = "5362_TAB_EquipGem";
+
+    public static readonly Dictionary<string, long> Titles = new()
+    {
+        [CutTab] = 3900631, [SwapTab] = 3900632, [PeerlessTab] = 1872, [ApartTab] = 1879, [WornTab] = 3900983,
+    };
+
+    public static bool IsListed(long item, string? tab) => CSItemBasicInfo.Instance.IsGem(CSItemBasicInfo.Instance.GetItemType(item)) && tab switch
+    {
+        CutTab => CSVDataParser.Instance.GetCSVIntData("Item", "ITEM_MYTH_GRADE", item) < 2,
+        PeerlessTab => CSVDataParser.Instance.GetCSVIntData("Item", "ITEM_GRADE", item) == ItemGradeGlobalInfo.ItemGradeGI_Mix,
+        _ => true,
+    };
+}

@@ -1,0 +1,72 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.ItemUse;
+
+namespace ZPGUIManager;
+
+/// <summary>Uses something out of the bag: gear is put on, boxes are opened, pieces are put together, and papers have windows of their own.</summary>
+public sealed partial class GUIManager
+{
+    public void EquipItem(long item, long place)
+    {
+        var rules = CSItemBasicInfo.Instance;
+        var type = rules.GetItemType(item);
+        if (item <= 0 || CSSupportManager.Instance.IsRequestConsumeMaterial)
+            return;
+        if (rules.IsEquipable(type))
+        {
+            if (GetSelectedCommanderInCommanderListT() > 0)
+                PutOn(new SortingData { KeyValue = item, Par3 = place });
+            else
+                MsgSystem.OnMsg("NSYS_NOEQUIP_NOCMDWINDOW");
+        }
+        else if (!rules.IsConsumables(type))
+            return;
+        else if (Player.GetBuildingLV(MainBuildingID) < Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item))
+            MsgSystem.OnMsg("NSYS_NO_REQLV_USEITEM");
+        else if (Data.GetCSVIntData("Item", "ITEM_SKILLBOOK", item) == 1)
+            PlayerCalls.Do(PlayerCall.Open_5402_WIN_SkillBookCmd);
+        else if (rules.IsOverlapItemCounts(type))
+            UsePieces(item, place);
+        else if (item == CONST_CHANGED_ITEMID)
+            Add_5153_WIN_ChangedName(item, place);
+        else if (item == CONST_CHANGECONTRY_ITEMID)
+            Add_10001_WIN_ChangeCountry(item, place);
+        else if (rules.IsSilveBox(item))
+            OpenSilverBox(item, place);
+        else if (Data.GetCSVIntData("Item", "ITEM_GET_CMD_AMOUNT", item) < 1 && IsCheckedGroupItemUse())
+            UseAll(GetSameItemList(item, place, exceptEnchant: false));
+        else
+            UseUp(item, place);
+    }
+}
+
+static class ItemUse
+{
+    const long Nobody = -1;
+
+    /// <summary>Only as many as make something whole.</summary>
+    public static void UsePieces(long item, long place)
+    {
+        if (CSVDataParser.Instance.GetCSVIntData("Item", "ITEM_PIECE_COUNT", item) is > 0 and var pieces
+            && GUIManager.Player.MyNation?.GetItem(item, place)?.GetCount(_FIN_ITEM_VAL) >= pieces && GUIManager.Player.IsItemEquipEffect())
+        {
+            CSSupportManager.Instance.IsRequestConsumeMaterial = true;
+            UseUp(item, place);
+        }
+    }
+
+    public static void UseUp(long item, long place)
+    {
+        const long thingUsed = 13010;
+        CSGameConnector.Instance.RequestEquipItem(item, Nobody, place);
+        GUIManager.Player.CheckSpecialQuestComplete(thingUsed);
+    }
+
+    public static void UseAll(List<ItemComponent> things)
+    {
+        foreach (var thing in things)
+            UseUp(thing.ID, thing.Index);
+    }
+}

@@ -1,0 +1,127 @@
+using Larkon.Client;
+using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.SilverBox;
+
+namespace ZPGUIManager;
+
+/// <summary>A chest full of silver: it rattles while somebody counts, opens, and shows how much it was.</summary>
+public sealed partial class GUIManager
+{
+    public void OpenSilverBox(long item, long place)
+    {
+        if (!Player.IsItemEquipEffect())
+            return;
+        OpenGainItemBox(item, place);
+        Open_5579_WIN_WaitingGauge(item, place);
+    }
+
+    void OpenGainItemBox(long item, long place)
+    {
+        RemoveGUI(BoxPath);
+        if (AddGUIObject(BoxPath, place, item) is not { } window)
+            return;
+        var layout = LayoutOf(item);
+        window.SetHidableControl<PnxGroup>("5588_GRP_GainBox" + (layout == "One" ? "Two" : "One"), false);
+        window.SetHidableControl<PnxGroup>("5588_GRP_GainBoxItem" + layout, false);
+        foreach (var box in AnimationsOf(window, layout))
+            box.StartBoxAni();
+    }
+
+    void Open_5579_WIN_WaitingGauge(long item, long place)
+    {
+        const float secondsToFill = 1.2f;
+        const double secondsToOpen = 1.4;
+        if (AddGUIObject(WaitingPath, place, item)?.GetControlByType<PnxGauge>("5579_GAU_WaitingGauge") is not { } gauge)
+            return;
+        CSSupportManager.Instance.IsRequestConsumeMaterial = true;
+        gauge.UpdateCurValueWithAni(0, secondsToFill, FullGauge);
+        KXTimer.CancelReserveFunctions("Request_SilverBox");
+        KXTimer.ReserveFunctions(secondsToOpen, "Request_SilverBox");
+    }
+
+    /// <summary>Whoever closes the window before leaves the chest shut.</summary>
+    [DelayedCall("Request_SilverBox")]
+    void Request_SilverBox()
+    {
+        const double secondsUntilLost = 5;
+        if (FindGUIWindow(WaitingPath) is not { VarKeyName: var place, VarKeyValue: var item })
+            return;
+        ItemUse.UseUp(item, place);
+        KXTimer.ReserveFunctions(secondsUntilLost, "SilverBoxLost");
+    }
+
+    [DelayedCall("SilverBoxLost")]
+    void StopWaitingForSilver() => DeleteGUIObject(WaitingPath);
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_OPEN_SIVER_BOX_PAR1)]
+    void UpdateGainItemBox(long silver)
+    {
+        const float secondsToRead = 2.2f;
+        KXTimer.CancelReserveFunctions("SilverBoxLost");
+        if (FindGUIWindow(BoxPath) is not { VarKeyValue: var item } window)
+        {
+            DeleteGUIObject(WaitingPath);
+            return;
+        }
+        var layout = LayoutOf(item);
+        window.SetHidableControl<PnxGroup>("5588_GRP_BeforeOpen" + layout, false);
+        DeleteGUIObject(WaitingPath);
+        foreach (var box in AnimationsOf(window, layout))
+            box.StopBoxAni();
+        if (silver < 1)
+        {
+            DeleteGUIObject(window);
+            return;
+        }
+        DeleteGUIObjectWithDelay(BoxPath, secondsToRead);
+        CSBackGroundViewController.Instance.ShowCoinEffect();
+        Sounds.PlayOnce("CompulsorySound/UISound/UI_GetItem_01");
+        window.SetHidableControl<PnxGroup>("5588_GRP_GainBoxItem" + layout, true);
+        window.GetControlByType<PnxLabel>("5588_LBL_GainSilver" + layout)?.Text = CSUtils.GetString_Currency(silver);
+        if (silver < JackpotOf(item))
+            MsgSystem.OnMsg("TEXTBOX_GAIN_SILVER", silver);
+        else
+            CSTextBoardManager.Instance.OnTextBoard($"{Text(3900054)} {CSUtils.GetString_Currency(silver)} {Text(3900344)}");
+    }
+
+    /// <summary>A chest that nobody is waiting for any more does not stand around.</summary>
+    void Closed_5579_WIN_WaitingGauge()
+    {
+        if (FindGUIWindow(BoxPath) is { VarKeyValue: var item } box && box.GetControl("5588_GRP_BeforeOpen" + LayoutOf(item)) is { Visible: true })
+            DeleteGUIObject(box);
+    }
+
+    static string Onxxx_5579_GAU_WaitingGauge(PnxGauge gauge)
+    {
+        (gauge.Max_Value, gauge.CurrentValue) = (FullGauge, 0);
+        return "";
+    }
+
+    static string? Onxxx_5579_LBL_VariableText(long item) => Text(CSItemBasicInfo.Instance.IsSilveBox(item) ? 3900622 : 3900570);
+
+    [Serves("5588_PIC_BoxTwo")]
+    static ControlContent Onxxx_5588_PIC_BoxOne(long item) => Onxxx_ItemID_BOX_ItemIconImg(item);
+}
+
+file static class SilverBox
+{
+    public const int FullGauge = 100;
+
+    public static string BoxPath => GUIManager.Convert("GUI/Utils/5588_WIN_GainBoxItem");
+
+    public static string WaitingPath => GUIManager.Convert("GUI/Utils/5579_WIN_WaitingGauge");
+
+    /// <summary>Small chests and large ones look different.</summary>
+    public static string LayoutOf(long item) => item is CONST_SILVERBOX_01 or CONST_SILVERBOX_03 or CONST_SILVERBOX_06 ? "One" : "Two";
+
+    /// <summary>From how much silver on everybody should hear of it.</summary>
+    public static long JackpotOf(long item) => item switch
+    {
+        CONST_SILVERBOX_01 or CONST_SILVERBOX_03 => CONST_JACKPOT_SILVER_01,
+        CONST_SILVERBOX_06 => CONST_JACKPOT_SILVER_03,
+        _ => CONST_JACKPOT_SILVER_02,
+    };
+
+    public static IEnumerable<PnxAniBox> AnimationsOf(PnxWindow window, string layout) =>
+        new[] { "1", "2" }.Select(number => window.GetControlByType<PnxAniBox>($"5588_BOX_OpenAniBox{layout}{number}")).OfType<PnxAniBox>();
+}

@@ -1,0 +1,240 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.BagWindow;
+using static ZPGUIManager.ItemValues;
+using static ZPGUIManager.StrengthenGear;
+
+namespace ZPGUIManager;
+
+/// <summary>The smithy: all gear at the left, what is worn first, and at the right the piece on the anvil with all that can be done to it.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>The smith is at work: nothing else can be laid on the anvil.</summary>
+    public bool IsRequestStrengthen { get; private set; }
+
+    public void Add_5366_WIN_StrengthenGear()
+    {
+        if (ToggleGUIObject(StrengthenGearPath) is not { } window)
+            return;
+        Sounds.PlayOnce("CompulsorySound/UISound/UI_GetItem_01");
+        InitAdd_5366_WIN_StrengthenGear(window);
+        PointInSmithy(window);
+    }
+
+    [OnBuildingMenu("SHOP_UP")]
+    void OpenSmithy() => Add_5366_WIN_StrengthenGear();
+
+    static void InitAdd_5366_WIN_StrengthenGear(PnxWindow window)
+    {
+        foreach (var button in GearExtras.All.SelectMany(extra => (string[])[extra.KindButton, extra.ValueButton]))
+            window.SetHidableControl<PnxButton>(button, false);
+        foreach (var label in (string[])["5366_LBL_NoneItemOption1", "5366_LBL_NoneItemOption2", .. Results])
+            window.SetHidableControl<PnxLabel>(label, false);
+        foreach (var button in (string[])["5366_BTN_BuildUp", "5366_BTN_Transcend", "5366_BTN_INITItem", "5366_BTN_UnEquipItem"])
+            window.SetEnableControl<PnxButton>(button, false);
+        window.SetHidableControl<PnxButton>("5366_BTN_Select", GlobalConfig.Instance.IsMobile);
+        window.SetHidableControl<PnxGroup>("5366_GRP_AutoEnable", false);
+        window.SetEnableControl<PnxToggle>("5366_TGL_AutoBuild", Player.GetPlayerInfo(0).IsHavingQuestCom(LessonOfSmithy));
+    }
+
+    void Closed_5366_WIN_StrengthenGear()
+    {
+        (IsRequestStrengthen, isAutoStrengthen) = (false, false);
+        Delete_5930_WIN_TranscendGear();
+    }
+
+    /// <summary>What lies on the anvil, as it is now.</summary>
+    public static ItemComponent? Get5366_BOX_Item(PnxWindow? window) => window?.GetControl("5366_BOX_Item") is { VarKeyValue: > 0 and var item } ? Player.GetItemByEID(0, item) : null;
+
+    void Changed_5366_GRP_TAB(PnxToggle tab)
+    {
+        if (tab.ParentWindow is not { } window)
+            return;
+        ShowPage(window, tab);
+        if (window.GetControlByType<PnxTextureTable>(GearList) is { } list)
+            Rows_5366_TXT_AllKind(list);
+    }
+
+    [OnRecordChanged(_FIN_ITEM_ID)]
+    void Update5366_TXT_AllKind()
+    {
+        if (FindGUIWindow(StrengthenGearPath) is not { } window || window.GetControlByType<PnxTextureTable>(GearList) is not { } list)
+            return;
+        // A better piece moves up only when the list changes anyway, not under the player's hand.
+        if (Listed(window).Select(row => row.Item.EID).ToHashSet().SetEquals(Enumerable.Range(0, list.SlotCount).Select(row => list.GetSortData(row)!.KeyValue)))
+            list.Refresh();
+        else
+            Rows_5366_TXT_AllKind(list);
+        Update_5366_GRP_StrengthenGearLayer(window);
+    }
+
+    void Rows_5366_TXT_AllKind(PnxTextureTable list)
+    {
+        if (list.ParentWindow is not { } window)
+            return;
+        list.IntKeyVarName = _FIN_ITEM_EID;
+        list.InitDataWithoutDelete();
+        foreach (var (row, (item, wearer)) in Listed(window).OrderByDescending(row => row.Wearer).ThenByDescending(row => Data.GetCSVIntData("Item", "ITEM_GRADE", row.Item.ID))
+            .ThenByDescending(row => row.Item.GetCount(_FIN_ITEM_CUR_ENCHANT)).ThenBy(row => row.Item.Index).Index())
+            list.AddData(row, null, item.EID, wearer > 0 ? 0 : item.Index, (long)KindOnTab(window), wearer);
+        list.ReMakeTable();
+        if (Get5366_BOX_Item(window) is { EID: var chosen })
+            list.Update_Selected_ItemAll(chosen, raiseEvent: false);
+    }
+
+    void Clicked_5366_TXT_AllKind(PnxTextureTable list, long item)
+    {
+        if (!GlobalConfig.Instance.IsMobile)
+            LayOnAnvil(list.ParentWindow, item);
+    }
+
+    void DoubleClicked_5366_TXT_AllKind(PnxTextureTable list, long item) => LayOnAnvil(list.ParentWindow, item);
+
+    void ButtonClicked_5366_BTN_Select(PnxButton button) => LayOnAnvil(button.ParentWindow, button.ParentWindow?.GetSelectedKeyValueInTable(GearList) ?? 0);
+
+    static bool Takes_5366_BOX_Item() => Cargo.Current?.Source.Name == GearList;
+
+    void Dropped_5366_BOX_Item(PnxBox box)
+    {
+        if (Cargo.Current is { Source.Name: GearList, Data.KeyValue: var item })
+            LayOnAnvil(box.ParentWindow, item);
+    }
+
+    void LayOnAnvil(PnxWindow? window, long id)
+    {
+        if (IsRequestStrengthen || IsOpened(TranscendPath) || window?.GetControl("5366_BOX_Item") is not { } place || Player.GetItemByEID(0, id) is not { } item)
+            return;
+        (place.VarKeyName, place.VarKeyValue) = (_FIN_ITEM_EID, item.EID);
+        place.Image = ImgFactory.LoadImage("Img/" + CSItemBasicInfo.Instance.GetItemIconName_TID(item.ID));
+        window.GetControl("5366_BOX_SoltItemGrade")?.Image = ImgFactory.LoadImage("Img/" + ItemSymbolicManager.Instance.GetItemGradeBgPath(item.ID));
+        window.GetControlByType<PnxTextureTable>(GearList)?.Update_Selected_ItemAll(id, raiseEvent: false);
+        Update_5366_GRP_StrengthenGearLayer(window);
+        PointInSmithy(window);
+    }
+
+    /// <summary>Shows everything about the piece on the anvil, and what can be done to it now.</summary>
+    void Update_5366_GRP_StrengthenGearLayer(PnxWindow window)
+    {
+        if (Get5366_BOX_Item(window) is not { } item)
+        {
+            ClearAnvil(window);
+            return;
+        }
+        UpdateContentsGroup(window, "5366_GRP_StrengthenGearLayer", _FIN_ITEM_EID, item.EID);
+        UpdateContentsGroup(window, "5366_GRP_StrengthenPrice", _FIN_ITEM_EID, item.EID);
+        UpdateContentsGroup(window, "5366_GRP_AutoDisable", _FIN_ITEM_EID, item.EID);
+        ShowExtras(window, item);
+        var (rules, isFree) = (CSItemBasicInfo.Instance, !IsRequestStrengthen);
+        window.SetEnableControl<PnxButton>("5366_BTN_BuildUp", isFree && item.GetCount(_FIN_ITEM_CUR_ENCHANT) < rules.GetMaxEnchantLevelOfItem(item));
+        window.SetEnableControl<PnxButton>("5366_BTN_Transcend", isFree && (rules.CanRevive(item) || rules.CanTranscend(item)));
+        window.GetControlByType<PnxButton>("5366_BTN_Transcend")?.Text = Text(rules.CanRevive(item) ? RenewCaption : TemperCaption) ?? "";
+        window.SetEnableControl<PnxButton>("5366_BTN_INITItem", isFree && BagSale.IsImproved(item));
+        window.SetEnableControl<PnxButton>("5366_BTN_UnEquipItem", isFree && Player.IsMyCmdEquipedItem(item.EID));
+    }
+
+    /// <summary>What lay there has been sold, or has gone in another way.</summary>
+    static void ClearAnvil(PnxWindow window)
+    {
+        if (window.GetControl("5366_BOX_Item") is not { VarKeyValue: > 0 } place)
+            return;
+        place.VarKeyValue = 0;
+        place.Image = window.GetControl("5366_BOX_SoltItemGrade")?.Image = null;
+        Gui.UpdateContentsGroup(window, "5366_GRP_StrengthenGearLayer", _FIN_ITEM_EID, 0);
+        Gui.UpdateContentsGroup(window, "5366_GRP_StrengthenPrice", _FIN_ITEM_EID, 0);
+        Gui.UpdateContentsGroup(window, "5366_GRP_AutoDisable", _FIN_ITEM_EID, 0);
+        InitAdd_5366_WIN_StrengthenGear(window);
+    }
+
+    static ControlContent Onxxx_5366_PIC_Transcend(long item) => TranscendMark(Player.GetItemByEID(item));
+
+    static ControlContent Onxxx_5366_PIC_SlotTranscend(long item) => TranscendMark(Player.GetItemByEID(item));
+
+    static string Onxxx_5366_LBL_UseCmd(PnxLabel label)
+    {
+        if (label.Parent is not PnxSlot { Data.Par5: > 0 and var wearer })
+            return "";
+        label.Style.Normal.TextColor = CSCMDBasicInfo.Instance.GetCMDColorByID(wearer);
+        return Data.GetKoreanName("Commander", "CMD_STRING", wearer) ?? "";
+    }
+
+    static string Onxxx_5366_LBL_EnchantLv(long item) => EnchantText(Player.GetItemByEID(item));
+
+    static string Onxxx_5366_LBL_StrengthenLv(long item) => item < 1 ? "" : $"Lv {Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", KindOfItem(item))}";
+
+    static string Onxxx_5366_LBL_StrengthenrGrade(PnxLabel label, long item)
+    {
+        if (KindOfItem(item) is not (> 0 and var kind) || Data.GetKoreanName("Item", "ITEM_STRGRADE", kind) is not { Length: > 0 } grade)
+            return "";
+        label.Style.Normal.TextColor = CSItemBasicInfo.Instance.GetItemColor(kind);
+        return $"[{grade}]";
+    }
+
+    static string? Onxxx_5366_LBL_StrengthenProperty(PnxLabel label, long item) => CSItemBasicInfo.Instance.GetStringOfitemAbility(label, item, ItemDescType.EID_VALUE);
+
+    /// <summary>How likely the next step succeeds.</summary>
+    static string Onxxx_5366_LBL_StrengthenGain(long item) => Player.GetItemByEID(item) is { } found
+        && found.GetCount(_FIN_ITEM_CUR_ENCHANT) is var steps && steps < CSItemBasicInfo.Instance.GetMaxEnchantLevelOfItem(found)
+        ? $"{Text(5366950)}: {CSItemBasicInfo.Instance.GetChanceToStrengthen(steps)}%"
+        : "";
+
+    static string? Onxxx_5366_LBL_StrengthenPrice(long item) => item > 0 ? Text(3900209) : "";
+
+    static string Onxxx_5366_LBL_StrengthenPriceNumber(long item) => Player.GetItemByEID(item) is { } found ? CSUtils.GetString_Currency(PriceOfStep(found)) : "";
+
+    static string Onxxx_5366_LBL_StrengthenEnchantCount(PnxLabel label, long item)
+    {
+        if (Player.GetItemByEID(item) is not { } found || !CSItemBasicInfo.Instance.IsView_MaxEnchant(CSItemBasicInfo.Instance.GetItemType(found.ID)))
+            return "";
+        var most = CSItemBasicInfo.Instance.GetMaxEnchantLevelOfItem(found);
+        label.Style.Normal.TextColor = most < 1 ? CSColors.DarkPinkColor : CSColors.DarkOrangeColor;
+        return most < 1 ? Text(3900470) ?? "" : $"{Text(3900322)}: {most}";
+    }
+
+    /// <summary>The smith has something to say, about each piece something else.</summary>
+    static string? Onxxx_5366_LBL_OptionDesc(long item) => Text(item > 0 ? 3900380 + item % 2 : 3900382);
+}
+
+static class StrengthenGear
+{
+    public const string GearList = "5366_TXT_AllKind";
+    public const long LessonOfSmithy = 12;
+    public const long RenewCaption = 3941057;
+    public const long TemperCaption = 3901114;
+
+    public static readonly string[] Results = ["5366_LBL_ResultSuccessful", "5366_LBL_ResultFailed", "5366_LBL_ResultTranscend"];
+
+    public static string TranscendPath => GUIManager.Convert("GUI/StrengthenGearUI/5930_WIN_TranscendGear");
+
+    /// <summary>The tab whose name is that of the helmets shows all gear; helmets have nothing to strengthen.</summary>
+    public static ItemType KindOnTab(PnxWindow window) => GUIManager.CurrentTab(window, "5366_GRP_TAB")?.Name switch
+    {
+        "5366_TAB_Armor" => ItemType.ITEMTYPE_Armor,
+        "5366_TAB_Jewelry" => ItemType.ITEMTYPE_Accessory,
+        "5366_TAB_Horse" => ItemType.ITEMTYPE_Vehicle,
+        "5366_TAB_Cape" => ItemType.ITEMTYPE_Cape,
+        "5366_TAB_Weapon" => ItemType.ITEMTYPE_Weapon,
+        _ => ItemType.ITEMTYPE_Helmet,
+    };
+
+    /// <summary>What is worn and what lies in the bag, and who wears it.</summary>
+    public static List<(ItemComponent Item, long Wearer)> Listed(PnxWindow window)
+    {
+        var (kind, nation) = (KindOnTab(window), GUIManager.Player.MyNation);
+        var rows = new List<(ItemComponent Item, long Wearer)>();
+        foreach (var commander in nation?.Commanders.Select(one => one.Value).Where(one => one.IsUsable) ?? [])
+            rows.AddRange(commander.EquipedItems.Where(item => IsListed(item, kind, isWorn: true)).Select(item => (item, commander.CMDID)));
+        rows.AddRange((nation?.Items ?? []).Where(item => IsListed(item, kind, isWorn: false)).Select(item => (item, 0L)));
+        return rows;
+    }
+
+    static bool IsListed(ItemComponent item, ItemType kind, bool isWorn)
+    {
+        var (rules, type) = (CSItemBasicInfo.Instance, CSItemBasicInfo.Instance.GetItemType(item.ID));
+        return (kind != ItemType.ITEMTYPE_Helmet ? type == kind : isWorn ? rules.IsView_MaxEnchant(type) : rules.IsStrengthenable(type))
+            && CSVDataParser.Instance.GetCSVIntData("Item", "ITEM_ABLE_ENCHANT", item.ID) == 1;
+    }
+
+    public static long PriceOfStep(ItemComponent item) => CSItemBasicInfo.Instance.GetStrengthItemSilverValue(
+        CSVDataParser.Instance.GetCSVIntData("Item", "ITEM_GRADE", item.ID), item.GetCount(_FIN_ITEM_CUR_ENCHANT));
+}

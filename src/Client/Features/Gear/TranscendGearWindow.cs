@@ -1,0 +1,141 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+using static ZPGUIManager.BagWindow;
+using static ZPGUIManager.Smithy;
+using static ZPGUIManager.StrengthenGear;
+using static ZPGUIManager.Tempering;
+
+namespace ZPGUIManager;
+
+/// <summary>Tempering, after which gear can be strengthened further, and renewing what has been tempered: the material, and the deed.</summary>
+public sealed partial class GUIManager
+{
+    void ButtonClicked_5366_BTN_Transcend(PnxButton button)
+    {
+        if (!IsRequestStrengthen && Get5366_BOX_Item(button.ParentWindow) is { } item)
+            Open_5930_WIN_TranscendGear(item.EID);
+    }
+
+    public void Open_5930_WIN_TranscendGear(long eid)
+    {
+        if (IsOpened(TranscendPath) || Player.GetItemByEID(0, eid) is not { } item || AddGUIObject(TranscendPath, _FIN_ITEM_EID, eid) is not { } window)
+            return;
+        for (var place = 1; place <= MaterialPlaces; place++)
+        {
+            window.SetHidableControl<PnxGroup>($"5930_GRP_Material{place}", place <= PriceOfTempering(item).All.Length);
+            UpdateContentsGroup(window, $"5930_GRP_Material{place}", place, eid);
+        }
+        var caption = Text(CSItemBasicInfo.Instance.CanRevive(item) ? RenewCaption : TemperCaption) ?? "";
+        window.GetControl("5930_LBL_Title")?.Text = caption;
+        window.GetControl("5930_BTN_Transend")?.Text = caption;
+        window.SetEnableControl<PnxButton>("5930_BTN_Transend", CanTemper(item));
+    }
+
+    public void Delete_5930_WIN_TranscendGear() => DeleteGUIObject(TranscendPath);
+
+    void ButtonClicked_5930_BTN_Transend(PnxButton button)
+    {
+        if (button.ParentWindow is not { } window || Player.GetItemByEID(0, window.VarKeyValue) is not { } item)
+            return;
+        var isAgain = CSItemBasicInfo.Instance.CanRevive(item);
+        if (!CanTemper(item))
+        {
+            MsgSystem.OnMsg(isAgain ? "NSYS_ITEM_REVIVE_NOTENOUGH" : "NSYS_TRANSCEND_NOTENOUGH");
+            return;
+        }
+        (button.Enabled, IsRequestStrengthen) = (false, true);
+        if (isAgain)
+            AskInOne(item, PCCOMMAND_CG_REVIVE_ITEM_PAR2, PCCOMMAND_CG_REVIVE_ITEM_INCMD_PAR2);
+        else
+            AskInOne(item, PCCOMMAND_CG_TRANSCEND_ITEM_PAR2, PCCOMMAND_CG_TRANSCEND_ITEM_INCMD_PAR2);
+        KXTimer.ReserveFunctions(SecondsUntilLost, "TemperingLost");
+    }
+
+    [OnSerialized(PCCOMMAND_GC_ACK_TRANSCEND_ITEM_PAR2)]
+    void UpdateTranscendItemResult(long result) => ShowTempering(result, TemperCaption);
+
+    [OnSerialized(PCCOMMAND_GC_ACK_REVIVE_ITEM_PAR2)]
+    void UpdateReviveItemResult(long result) => ShowTempering(result, RenewCaption);
+
+    void ShowTempering(long result, long caption)
+    {
+        KXTimer.CancelReserveFunctions("TemperingLost");
+        if (result != 1 || FindGUIWindow(StrengthenGearPath) is not { } window)
+        {
+            StopTempering();
+            return;
+        }
+        Delete_5930_WIN_TranscendGear();
+        Sounds.PlayOnce("Effect/UI2/e_upgrade");
+        Shine(window, "5366_BOX_EffectAniT", SecondsOfStrike);
+        window.Run(Later());
+
+        IEnumerable<Wait> Later()
+        {
+            const float secondsToRead = 0.8f;
+            yield return Wait.Seconds(SecondsOfStrike);
+            IsRequestStrengthen = false;
+            window.GetControl("5366_LBL_ResultTranscend")?.Text = Text(caption) ?? "";
+            Sounds.PlayOnce("Effect/UI2/e_upgrade_success");
+            ShowResult(window, "5366_LBL_ResultTranscend", secondsToRead);
+            Shine(window, "5366_BOX_EffectAniCom", secondsToRead);
+            Update5366_TXT_AllKind();
+        }
+    }
+
+    /// <summary>The realm has refused, or its answer is lost: the player can go on.</summary>
+    [DelayedCall("TemperingLost")]
+    void StopTempering()
+    {
+        IsRequestStrengthen = false;
+        if (FindGUIWindow(TranscendPath) is { } window && Player.GetItemByEID(0, window.VarKeyValue) is { } item)
+            window.SetEnableControl<PnxButton>("5930_BTN_Transend", CanTemper(item));
+        OnReceive_Update_5366_GRP_StrengthenGearLayer();
+    }
+
+    static string Onxxx_5930_LBL_TranscendName(PnxLabel label, long item) => Onxxx_ItemEID_LBL_ItemName(label, item);
+
+    /// <summary>What the player gets for the material.</summary>
+    static string? Onxxx_5930_LBL_TranscendGain(long item) => Player.GetItemByEID(0, item) is { } found ? Text(CSItemBasicInfo.Instance.CanRevive(found) ? 5930951 : 5930950) : null;
+
+    [Serves("5930_BOX_MaterialGrade2", "5930_BOX_MaterialGrade3", "5930_BOX_MaterialGrade4")]
+    static ControlContent Onxxx_5930_BOX_MaterialGrade1(long place, long item) =>
+        Material(place, item) is { Kind: GoodKind.Thing, Id: var material } ? Onxxx_ItemID_BOX_ItemGradeImg(material) : ControlContent.Picture(null);
+
+    [Serves("5930_BOX_Material2", "5930_BOX_Material3", "5930_BOX_Material4")]
+    static ControlContent Onxxx_5930_BOX_Material1(long place, long item) => Material(place, item) switch
+    {
+        { Kind: GoodKind.Thing, Id: var material } => Onxxx_ItemID_BOX_ItemIconImg(material),
+        { } => ControlContent.Picture("CompulsoryImg/Icon/Icon_64_Iron"),
+        null => ControlContent.Picture(null),
+    };
+
+    /// <summary>What one has, and what is needed.</summary>
+    [Serves("5930_LBL_MaterialCount2", "5930_LBL_MaterialCount3", "5930_LBL_MaterialCount4")]
+    static string Onxxx_5930_LBL_MaterialCount1(PnxLabel label, long place, long item)
+    {
+        if (Material(place, item) is not { } material)
+            return "";
+        var held = material.Kind == GoodKind.Thing ? ((ILord)Player).CountOf(material.Id) : Player.GetPlayerData(0, material.Id);
+        label.Style.Normal.TextColor = (held >= material.Amount ? label.Style.Hover : label.Style.Active).TextColor;
+        return $"{CSUtils.GetString_Currency(held)}/{CSUtils.GetString_Currency(material.Amount)}";
+    }
+}
+
+file static class Tempering
+{
+    public const int MaterialPlaces = 4;
+
+    public static bool CanTemper(ItemComponent item) =>
+        (CSItemBasicInfo.Instance.CanRevive(item) || CSItemBasicInfo.Instance.CanTranscend(item)) && PriceOfTempering(item).Lacking(GUIManager.Player) is null;
+
+    public static Goods PriceOfTempering(ItemComponent item) => CSItemBasicInfo.Instance.CanRevive(item)
+        ? CSItemBasicInfo.Instance.GetRevivePrice(item.ID)
+        : CSItemBasicInfo.Instance.GetTranscendPrice(item.ID);
+
+    public static Good? Material(long place, long item) => GUIManager.Player.GetItemByEID(0, item) is { } found && PriceOfTempering(found).All is var all && place >= 1 && place <= all.Length
+        ? all[(int)place - 1]
+        : null;
+}

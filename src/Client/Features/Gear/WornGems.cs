@@ -1,0 +1,73 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.BagWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>All gems, worn ones first, of a kind and for a purpose; those that are worn can be taken off.</summary>
+public sealed partial class GUIManager
+{
+    static void FillFilters(PnxWindow window)
+    {
+        const int purposesBeforeAll = 8;
+        var all = ItemSymbolicManager.Instance.GetStrItemType(ItemType.ITEMTYPE_All);
+        if (window.GetControlByType<PnxDropDownList>("5362_DDL_TypeFilter_01") is { } kinds)
+        {
+            kinds.Clear();
+            for (var kind = ItemType.ITEMTYPE_Jewel_Red_1; kind <= ItemType.ITEMTYPE_Jewel_White_6; kind += 10)
+                kinds.AddItem((long)kind, ItemSymbolicManager.Instance.GetStrItemType(kind));
+            kinds.AddItem((long)ItemType.ITEMTYPE_All, all).Selected = true;
+        }
+        if (window.GetControlByType<PnxDropDownList>("5362_DDL_TypeFilter_02") is not { } purposes)
+            return;
+        purposes.Clear();
+        for (var purpose = ItemPlusProperty.ITEM_EQP_PATK; purpose < ItemPlusProperty.ITEM_EQP_END; purpose++)
+        {
+            purposes.AddItem((long)purpose, Data.GetKoreanName("ItemPlusProperty", "IPP_KORNAME", (long)purpose) ?? "");
+            if ((int)purpose == purposesBeforeAll)
+                purposes.AddItem((long)ItemType.ITEMTYPE_All, all).Selected = true;
+        }
+    }
+
+    [Serves("5362_DDL_TypeFilter_02")]
+    void Changed_5362_DDL_TypeFilter_01() => Update_5362_TXT_HoldingGem();
+
+    void Update_5362_TXT_HoldingGem()
+    {
+        if (FindGUIWindow(GemPath) is not { } window || window.GetControlByType<PnxTextureTable>("5362_TXT_HoldingGem") is not { } list)
+            return;
+        var (kind, purpose) = (window.GetSelectedDownListValue("5362_DDL_TypeFilter_01"), window.GetSelectedDownListValue("5362_DDL_TypeFilter_02"));
+        list.InitDataWithoutDelete();
+        var row = 0;
+        foreach (var commander in Player.MyNation?.Commanders.Select(one => one.Value).Where(one => one.IsUsable) ?? [])
+        {
+            foreach (var gem in commander.EquipedItems.Where(IsWanted).OrderBy(gem => CSItemBasicInfo.Instance.GetItemType(gem.ID)))
+                list.AddData(row++, null, gem.ID, gem.Index, commander.OriginCMDID, commander.CMDID);
+        }
+        foreach (var gem in (Player.MyNation?.Items ?? []).Where(IsWanted))
+            list.AddData(row++, null, gem.ID, gem.Index, 0, 0);
+        list.ReMakeTable();
+        window.SetEnableControl<PnxButton>("5362_BTN_UnEquipGem", false);
+
+        bool IsWanted(ItemComponent item) => CSItemBasicInfo.Instance.GetItemType(item.ID) is var type && CSItemBasicInfo.Instance.IsGem(type)
+            && (kind == (long)ItemType.ITEMTYPE_All || kind == (long)type)
+            && (purpose == (long)ItemType.ITEMTYPE_All || purpose == (long)CSItemBasicInfo.Instance.GetItemBasicPropery(item.ID));
+    }
+
+    static void Clicked_5362_TXT_HoldingGem(PnxTextureTable list) => list.ParentWindow?.SetEnableControl<PnxButton>("5362_BTN_UnEquipGem", list.GetSelectedItemList().Exists(gem => gem.Par5 > 0));
+
+    static string Onxxx_5362_LBL_InHoldUseCmd(PnxLabel label)
+    {
+        if (label.Parent is not PnxSlot { Data: { Par4: var origin, Par5: > 0 } })
+            return "";
+        label.Style.Normal.TextColor = CSCMDBasicInfo.Instance.GetCMDColorByOriginID(origin);
+        return GetCommanderName(origin);
+    }
+
+    static void ButtonClicked_5362_BTN_UnEquipGem(PnxButton button)
+    {
+        foreach (var gem in button.ParentWindow?.GetControlByType<PnxTextureTable>("5362_TXT_HoldingGem")?.GetSelectedItemList().Where(gem => gem.Par5 > 0) ?? [])
+            CSGameConnector.Instance.RequestUnEquipItem(gem.KeyValue, gem.Par5, 0);
+    }
+}

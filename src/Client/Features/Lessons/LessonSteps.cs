@@ -1,0 +1,47 @@
+using Larkon.Client;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.WindowPaths;
+
+namespace ZPGUIManager;
+
+/// <summary>What scripts do besides talking.</summary>
+static class LessonSteps
+{
+    const long Builder = 191;
+
+    [ScriptStep("StartTheOpening")]
+    static void StartTheOpening()
+    {
+        Gui.InitHUDMenu();
+        PlayerCalls.Do(PlayerCall.ClearArrowBtns);
+    }
+
+    /// <summary>A hand moves to whom a click would hit.</summary>
+    [ScriptStep("ShowWhereToClick")]
+    static void ShowWhereToClick()
+    {
+        CSTextBoardManager.Instance.OnTextBoard(Text(GlobalConfig.Instance.IsMobile ? 3900825 : 3900205) ?? "");
+        KXTimer.ReserveFunctions(0.12, "OpenMouseCursorMove", ("Number", 1L));
+    }
+
+    [ScriptStep("LetTheBattleBegin")]
+    static void LetTheBattleBegin() => CSBattleObjectMgr.Instance.ForceOffDetectMouseOnBattle = false;
+
+    [ScriptStep("SayWhatTheBuildingSays")]
+    static void SayWhatTheBuildingSays()
+    {
+        if (Player.TempBuildingMSG is { } message)
+            MsgSystem.OnMsgSetCmd(message, Builder);
+        Player.TempBuildingMSG = null;
+    }
+
+    [ScriptStep("LetTheMapBeClicked")]
+    static void LetTheMapBeClicked() => CSCharacterObjectInfoManager.Instance.IsEventHandlerEnable = true;
+
+    [ScriptStep("PointToTheWar")]
+    static void PointToTheWar()
+    {
+        if (Player.CurBGMapState == BGMapState.BGMapS_MYCity)
+            Gui.HighLightControl(TopBarPath, "5133_BTN_GoToWar", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
+    }
+}

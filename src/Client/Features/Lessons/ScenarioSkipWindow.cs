@@ -1,0 +1,27 @@
+using Larkon.Client;
+
+namespace ZPGUIManager;
+
+/// <summary>Lets somebody who knows the game leave out its first battles.</summary>
+public sealed partial class GUIManager
+{
+    static string ScenarioSkipPath => Convert("GUI/CompulsoryGUI/TutorialUI/5462_WIN_ScenarioSkip");
+
+    [ScriptStep("OfferToSkip")]
+    public void Open_5462_WIN_ScenarioSkip()
+    {
+        if (!IsOpened(ScenarioSkipPath))
+            AddGUIObject(ScenarioSkipPath);
+    }
+
+    static string? Onxxx_5462_BTN_Skip() => Text(5462901);
+
+    static void ButtonClicked_5462_BTN_Skip(PnxButton button)
+    {
+        button.Enabled = false;
+        CSGameConnector.Instance.SendCommandOne(PacketCommandID.PCCOMMAND_CG_SKIP_DEPUTY_PAR0, VarOwnerType.CommandOwnerType, Player.AID);
+    }
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_COMPLETE_SKIP_DEPUTY_PAR0)]
+    void ScenarioSkipped() => DeleteGUIObject(ScenarioSkipPath);
+}

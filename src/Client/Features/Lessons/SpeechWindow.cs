@@ -1,0 +1,26 @@
+using Larkon.Client;
+using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.WindowPaths;
+
+namespace ZPGUIManager;
+
+/// <summary>What people say in scripts: who speaks, and how the talk goes on.</summary>
+public sealed partial class GUIManager
+{
+    static string Onxxx_5460_LBL_Speaker(long commander) => GetCommanderName(commander);
+
+    static ControlContent Onxxx_5460_PIC_Speaker(long commander) => CutOut(commander);
+
+    static void ButtonClicked_5460_BTN_Skip() => CSEventController.Instance.NextButtonClicked();
+
+    static void ButtonClicked_5460_BTN_SkipAll() => CSEventController.Instance.SkipAll();
+
+    /// <summary>Whatever lies over the map makes room for a script.</summary>
+    public void ClearStageForTalk()
+    {
+        DeleteGUIObject(MissionListPath);
+        DeleteGUIObject(MissionPath);
+        CloseBattleResultWindows();
+        Close_5129_WIN_Building();
+    }
+}

@@ -1,0 +1,26 @@
+using ZPGUIManager;
+
+namespace Larkon.Client;
+
+/// <summary>The dialogs in which people speak. Scripts open them one after the other, and close them.</summary>
+public sealed partial class MsgSystem
+{
+    static readonly string[] SpeechWindows = ["5460_WIN_Tutorial", "5461_WIN_TutorialScenario"];
+
+    /// <summary>Ends what is being said, and shows what has waited meanwhile.</summary>
+    public void DeleteCurTutorialMsgUI()
+    {
+        if (GUIManager.Instance.FindGUIWindow(Dialogs.Speech) is { IsClosing: false } window)
+            GUIManager.Instance.DeleteGUIObject(window);
+        CheckMsgSystemQueue();
+    }
+
+    static void OnOpened(string path)
+    {
+        if (!SpeechWindows.Any(path.Contains))
+            return;
+        Dialogs.Speech = path;
+        PlayerCalls.Do(PlayerCall.ClearArrowBtns);
+        PlayerCalls.Do(PlayerCall.ClearQuestDialog);
+    }
+}

@@ -1,0 +1,93 @@
+namespace Larkon.Client;
+
+/// <summary>
+/// Starts scripts and leads the player through them. There is one at a time: a talk about a mission ends whatever is going on, every
+/// other script is refused meanwhile.
+/// </summary>
+public sealed class CSEventController
+{
+    const string SecondTest = "TPhase_Migration_020";
+
+    StepScript? script;
+    Quest_ESS_Template? talk;
+    int lastId;
+
+    public static CSEventController Instance => Singleton<CSEventController>.Instance;
+
+    static CSClientErrorReporter Reporter => CSClientErrorReporter.Instance;
+
+    /// <summary>Starts a script by its name.</summary>
+    /// <returns>Whether it will begin.</returns>
+    [DelayedCall("CallESS")]
+    public bool OpenESS(string essName)
+    {
+        if (script.Exists())
+        {
+            Reporter.ReportAndLog(
+                $"[ESS] dropped. running={script.Name} requested={essName}", $"[ESS] dropped. running={script.Name} {script.State} requested={essName}");
+            return false;
+        }
+        if (talk.Exists())
+        {
+            Reporter.ReportAndLog(
+                $"[ESS] dropped. quest ESS running. requested={essName}",
+                $"[ESS] dropped. quest ESS running. runningMsgsID={talk.MsgsID} {talk.State} requested={essName}");
+            return false;
+        }
+        if (ScriptLibrary.Instance.Find(essName) is not { } steps)
+        {
+            Reporter.ReportAndLog("[ESS] type not found. name=" + essName);
+            return false;
+        }
+        script = new SceneObject(essName).Add(new StepScript(essName, steps));
+        return true;
+    }
+
+    /// <summary>Starts the talk about a mission.</summary>
+    /// <param name="essName">How the names of its messages begin.</param>
+    [DelayedCall("MakeQuestESS")]
+    public void MakeQuestESS(string essName)
+    {
+        if (talk.Exists())
+            talk.AutoRequestNext();
+        else if (script.Exists())
+            script.AutoRequestNext();
+        talk = new SceneObject(essName).Add(new Quest_ESS_Template(essName));
+        talk.Init();
+    }
+
+    /// <summary>The player wants to hear the next line. What a script has left behind can be closed as well.</summary>
+    public void NextButtonClicked()
+    {
+        if (!script.Exists() && !talk.Exists())
+            MsgSystem.Instance.DeleteCurTutorialMsgUI();
+        if (script.Exists())
+            script.RequestNext();
+        if (talk.Exists())
+            talk.RequestNext();
+    }
+
+    /// <summary>The player has heard enough.</summary>
+    public void SkipAll()
+    {
+        MsgSystem.Instance.DeleteCurTutorialMsgUI();
+        if (script.Exists())
+            script.AutoRequestNext();
+        if (talk.Exists())
+            talk.AutoRequestNext();
+    }
+
+    /// <summary>Shows a game master what becomes of a script that comes too early.</summary>
+    public void TestOverlapESS(string first = SecondTest, string? second = null)
+    {
+        Log.Error($"[ESS] TestOverlap start. first={first} second={second ?? first}");
+        var isOpened = OpenESS(first);
+        Log.Error($"[ESS] TestOverlap first opened={isOpened} id={(script.Exists() ? script.ESSId : -1)}");
+        KXTimer.ReserveFunctions(2, "CallESS", ("ESSName", second ?? first));
+    }
+
+    internal int NextId() => ++lastId;
+
+    [OnText(PacketCommandID.PCCOMMAND_GC_OPEN_ESS)]
+    void OnOpenESS(Packet packet) => OpenESS(packet.AsciiText);
+}

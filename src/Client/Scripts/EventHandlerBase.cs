@@ -1,0 +1,85 @@
+namespace Larkon.Client;
+
+/// <summary>
+/// A talk or a lesson that is going on. The player goes through it step by step; a step that fails is reported and left out. While
+/// there is one, the map takes no clicks and nothing is pointed at.
+/// </summary>
+public abstract class EventHandlerBase : Component
+{
+    double openTime = -1;
+
+    /// <summary>Its number among all that were asked for theirs, in reports.</summary>
+    public int ESSId => field == 0 ? field = CSEventController.Instance.NextId() : field;
+
+    /// <summary>Whether a click leads on.</summary>
+    public bool BtnClickEnable { get; set; }
+
+    /// <summary>The next step.</summary>
+    public int CurrentStep { get; private set; }
+
+    public abstract int StepCount { get; }
+
+    public double OpenedSeconds => openTime < 0 ? -1 : Game.Current.Time.Real - openTime;
+
+    protected abstract string Title { get; }
+
+    /// <summary>How it stands, for reports.</summary>
+    public string State => FormattableString.Invariant($"id={ESSId} step={CurrentStep}/{StepCount} openSec={OpenedSeconds:F1}");
+
+    /// <summary>The player has clicked.</summary>
+    public void RequestNext()
+    {
+        if (!BtnClickEnable)
+            return;
+        MsgSystem.Instance.DeleteCurTutorialMsgUI();
+        if (CurrentStep >= StepCount)
+            Close();
+        else
+            RunNext();
+    }
+
+    /// <summary>Does all that is left at once, so that nothing of it is lost, and ends.</summary>
+    public void AutoRequestNext()
+    {
+        while (this.Exists())
+        {
+            MsgSystem.Instance.DeleteCurTutorialMsgUI();
+            if (CurrentStep >= StepCount)
+                Close();
+            else
+                RunNext();
+        }
+    }
+
+    public void Close() => Owner.Destroy();
+
+    protected abstract void Run(int step);
+
+    protected void Begin()
+    {
+        openTime = Game.Current.Time.Real;
+        CSPlayer.Instance.IsESSOpened = true;
+        RunNext();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (openTime >= 0)
+            CSPlayer.Instance.IsESSOpened = false;
+    }
+
+    void RunNext()
+    {
+        var step = CurrentStep++;
+        try
+        {
+            Run(step);
+        }
+        catch (Exception failure)
+        {
+            CSClientErrorReporter.Instance.ReportAndLog($"[ESS] step failed ess={Title} step={step}/{StepCount}\n{failure}");
+            // Nobody can click on what has not appeared.
+            BtnClickEnable = true;
+        }
+    }
+}

@@ -1,0 +1,81 @@
+namespace Larkon.Client;
+
+/// <summary>All scripts by name, as "Scripts/Talks" has them. What is written there is explained in its first lines.</summary>
+sealed class ScriptLibrary
+{
+    const string LeaderOfArmy = "leader";
+    const string Nobody = "nobody";
+    const string Lord = "lord";
+
+    static readonly Lazy<HandlerTable<string, Action<long[]>>> Deeds = new(() =>
+        new HandlerTable<string, Action<long[]>>("deed of a script", [], _ => "").With<ScriptStepAttribute>(Handlers.In(typeof(ScriptLibrary).Assembly), Handlers.BindNumbers));
+
+    readonly Dictionary<string, List<ScriptStep>> scripts = [];
+    readonly CSVDataParser data;
+
+    /// <exception cref="FormatException">Something in the text means nothing, or names what there is not.</exception>
+    public ScriptLibrary(string text, CSVDataParser data)
+    {
+        this.data = data;
+        List<ScriptStep>? script = null;
+        foreach (var (number, line) in text.Split('\n').Index())
+        {
+            var words = line.TrimEnd();
+            if (words is "" or ['#', ..])
+                continue;
+            if (!char.IsWhiteSpace(words[0]))
+            {
+                if (!scripts.TryAdd(words, script = []))
+                    throw Fault($"there are two scripts '{words}'");
+                continue;
+            }
+            if (script is null)
+                throw Fault("a step stands before the first script");
+            script.Add(words.Split(',').Select(deed => Read(deed.Split(' ', StringSplitOptions.RemoveEmptyEntries), Fault)).Aggregate((first, second) => first + second));
+
+            FormatException Fault(string reason) => new($"Scripts/Talks, line {number + 1}: {reason}.");
+        }
+    }
+
+    public static ScriptLibrary Instance => Singleton<Loaded>.Instance.Library;
+
+    public IEnumerable<string> Names => scripts.Keys;
+
+    public IReadOnlyList<ScriptStep>? Find(string name) => scripts.GetValueOrDefault(name);
+
+    ScriptStep Read(string[] deed, Func<string, FormatException> fault) => deed switch
+    {
+        ["say", var speaker, var message, .. var arguments] => Say(speaker, message, arguments, fault),
+        ["wait"] => script => script.BtnClickEnable = true,
+        ["finish", var mission] when long.TryParse(mission, out var quest) && data.GetCSVData("Quest", "QUEST_TYPE", quest) != null =>
+            _ => CSPlayer.Instance.ReqFinishQuest(quest),
+        ["close"] => script => script.Close(),
+        [var name] when Deeds.Value.Find(name) is { } own => _ => own([]),
+        _ => throw fault($"'{string.Join(' ', deed)}' is nothing that a script can do"),
+    };
+
+    ScriptStep Say(string speaker, string message, string[] arguments, Func<string, FormatException> fault)
+    {
+        if (data.Tables["MsgSystem"]?.GetStringData(message, "MSGS_STRING") is null)
+            throw fault($"there is no message '{message}'");
+        if (arguments.Any(argument => argument != Lord))
+            throw fault($"a message can be given '{Lord}', not '{string.Join(' ', arguments)}'");
+        Func<long> who = speaker switch
+        {
+            LeaderOfArmy => () => CSPlayer.Instance.LeaderOriginID,
+            Nobody => () => 0,
+            _ when long.TryParse(speaker, out var commander) && data.GetCSVData("Commander2", "CMD_PORTRAIT_FR", commander) != null => () => commander,
+            _ => throw fault($"there is no speaker '{speaker}'"),
+        };
+        return _ => MsgSystem.OnMsgSetCmd(message, who(), [.. arguments.Select(_ => CSPlayer.Instance.AID)]);
+    }
+
+    /// <summary>The scripts of the game, read when the first one is wanted.</summary>
+    sealed class Loaded
+    {
+        public ScriptLibrary Library { get; } = new(Game.Current.Assets.Text("Scripts/Talks") ?? "", CSVDataParser.Instance);
+    }
+}
+
+/// <summary>What happens in one step of a script.</summary>
+delegate void ScriptStep(EventHandlerBase script);

@@ -1,0 +1,103 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>Things that are used up: boxes with something in them, pieces that become something whole, and what helps for a while.</summary>
+sealed class Boxes(World world)
+{
+    const string Contents = "CouponReward";
+    const int KindsOfThings = 2;
+
+    static readonly (string Column, long Var, string Told)[] Amounts =
+    [
+        ("CR_ETC_FOOD", _FIN_PC_FOOD, "TEXTBOX_GAIN_FOOD"), ("CR_ETC_IRON", _FIN_PC_IRON, "TEXTBOX_GAIN_IRON"), ("CR_ETC_ORDER", _FIN_PC_ORDER, "TEXTBOX_GAIN_ORDER"),
+        ("CR_ETC_LAUREL", _FIN_PC_JUSTICE, "TEXTBOX_GAIN_LAUREL"), ("CR_ETC_MEDAL", _FIN_PC_COMPETE_MONEY, "TEXTBOX_GAIN_MEDAL"),
+    ];
+
+    readonly ItemRules rules = new(world.Tables);
+
+    /// <summary>Uses up what lies in a place of the bag, or one whole out of its pieces, and tells what was in it.</summary>
+    public void Open(Player lord, long thing, Record record)
+    {
+        var item = record[_FIN_ITEM_ID];
+        var isPiece = rules.IsOverlapItemCounts(item);
+        var pieces = isPiece ? world.Cell("Item", "ITEM_PIECE_COUNT", item) : 1;
+        var (box, buff) = (world.Cell("Item", "ITEM_CouponReward", item), world.Cell("Item", "ITEM_PBUF", item));
+        if (pieces < 1 || (isPiece && record[_FIN_ITEM_VAL] < pieces) || (box < 1 && buff < 1))
+            return;
+        if (lord.BuildingLevel(GameConstants.MainBuildingID) < world.Cell("Item", "ITEM_REQ_UP_LV", item))
+        {
+            lord.Message("NSYS_NO_REQLV_USEITEM");
+            return;
+        }
+        var found = box > 0 ? Draw(box) : Goods.None;
+        if (!lord.HasRoom(found))
+        {
+            lord.Command(PCCOMMAND_GC_EQUIPITEM_COMPOSE_PAR0);
+            return;
+        }
+        if (isPiece && record[_FIN_ITEM_VAL] > pieces)
+            record[_FIN_ITEM_VAL] -= pieces;
+        else
+            lord.Bag.Remove(thing);
+        var before = lord.Commanders.Keys.ToHashSet();
+        lord.Receive(found);
+        if (lord.Commanders.Keys.Except(before).ToList() is { Count: > 0 } arrived)
+            lord.Binary(new(PCCOMMAND_GC_CMDLIST_BIN), [.. arrived.SelectMany(BitConverter.GetBytes)]);
+        if (buff > 0)
+        {
+            Buffs.Begin(world, lord, buff);
+            lord.Message("CHATLOG_ItemBuff_Start", item);
+        }
+        world.Happened(lord, Deed.WearGear, item);
+        Tell(lord, found, rules.IsSilveBox(item));
+        lord.Command(PCCOMMAND_GC_EQUIPITEM_COMPOSE_PAR0);
+    }
+
+    Goods Draw(long box)
+    {
+        var (least, most) = (Cell("CR_ETC_SILVER", box), Cell("CR_ETC_SILVER_MAX", box));
+        var found = Goods.Silver(most > least ? Random.Shared.NextInt64(least, most + 1) : least);
+        foreach (var (column, value, _) in Amounts)
+            found += Goods.Of(value, Cell(column, box));
+        for (var kind = 1; kind <= KindsOfThings; kind++)
+        {
+            if (Cell($"CR_ITEM_ID_{kind}", box) is > 0 and var item)
+                found += Goods.Thing(item, Cell($"CR_ITEM_VAL_{kind}", box));
+        }
+        if (Cell("CR_GEM_GRADE", box) is > 0 and var grade)
+            found += Goods.Thing(OneOf([.. world.Rows("Item").Where(item => world.Cell("Item", "ITEM_GRADE", item) == grade && rules.IsGem(rules.GetItemType(item)))]));
+        for (var people = Cell("CR_CMD_COUNT", box); people > 0; people--)
+            found += Goods.Person(OneOf(Merging.Ordinary(world, Stars(Cell("CR_CMD_GRADE", box), Cell("CR_CMD_GRADE_MAX", box)))));
+        return found;
+    }
+
+    /// <summary>Each star more is half as likely.</summary>
+    static long Stars(long least, long most)
+    {
+        while (least < most && Random.Shared.Next(2) == 0)
+            least++;
+        return least;
+    }
+
+    static long OneOf(List<long> all) => all[Random.Shared.Next(all.Count)];
+
+    static void Tell(Player lord, Goods found, bool isSilverBox)
+    {
+        if (isSilverBox)
+            lord.Command(PCCOMMAND_GC_OPEN_SIVER_BOX_PAR1, found[_FIN_PC_SILVER]);
+        else if (found[_FIN_PC_SILVER] > 0)
+            lord.Message("TEXTBOX_GAIN_SILVER", found[_FIN_PC_SILVER]);
+        foreach (var (_, value, told) in Amounts)
+        {
+            if (found[value] > 0)
+                lord.Message(told, found[value]);
+        }
+        foreach (var thing in found.All.Where(good => good.Kind == GoodKind.Thing))
+            lord.Message("USERLOG_GAIN_ITEM_Count", thing.Id, thing.Amount);
+    }
+
+    long Cell(string column, long box) => Math.Max(0, world.Cell(Contents, column, box));
+}

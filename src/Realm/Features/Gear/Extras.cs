@@ -1,0 +1,33 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Realm;
+
+/// <summary>What named gear is good for beyond its kind: one extra, and two from rare gear on. They are drawn when the piece is made.</summary>
+static class Extras
+{
+    static readonly (long Kind, long Value, long FromGrade)[] Places =
+    [
+        (_FIN_ITEM_PLUS_TYPE1, _FIN_ITEM_PLUS_MOUNT1, ItemGradeGlobalInfo.ItemGradeGI_Named),
+        (_FIN_ITEM_PLUS_TYPE2, _FIN_ITEM_PLUS_MOUNT2, ItemGradeGlobalInfo.ItemGradeGI_Rare),
+    ];
+
+    public static void Add(ItemRules rules, Record gear, long grade)
+    {
+        var kinds = ItemRules.GetPlusKinds(rules.GetItemType(gear[_FIN_ITEM_ID])).ToList();
+        foreach (var (kind, value, from) in Places)
+        {
+            if (grade < from || kinds.Count == 0)
+                return;
+            (gear[kind], gear[value]) = Draw(rules, gear, kinds);
+            kinds.Remove((ItemPlusProperty)gear[kind]);
+        }
+    }
+
+    public static (long Kind, long Value) Draw(ItemRules rules, Record gear, IReadOnlyList<ItemPlusProperty> kinds)
+    {
+        var kind = kinds[Random.Shared.Next(kinds.Count)];
+        var (least, most) = rules.GetPlusRange(gear, kind);
+        return ((long)kind, Random.Shared.NextInt64(least, most + 1));
+    }
+}

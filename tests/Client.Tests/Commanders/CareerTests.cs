@@ -1,0 +1,136 @@
+using Larkon.Realm;
+using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client.Tests;
+
+public sealed class CareerTests : CommanderStory
+{
+    const string List = "5361_TXT_KindOfCmd";
+    const long Ferrane = 49;    // two stars
+    const long Tarkhai = 167;   // retires for whoever is renewed with eight
+
+    long Of(long commander, long var) => Ask(lord => lord.Commanders[commander][var]);
+
+    void OpenCareers(string tab = "5361_TAB_StrengthenCmd")
+    {
+        GUIManager.Instance.Open_5361_WIN_StrengthenCmd();
+        game.Step();
+        game.Click(tab);
+    }
+
+    /// <summary>A double click lays somebody on the next free place.</summary>
+    void Place(long commander)
+    {
+        var list = game.Get<PnxTextureTable>(List);
+        list.Set_VerticalScrollPosByKeyValue(commander);
+        game.Step();
+        game.DoubleClick(game.Get(List, list.GetIndexByKeyValue(commander)));
+    }
+
+    string Asked()
+    {
+        game.Until(() => game.Sees("161_LBL_Message"));
+        game.Wait(0.5);
+        return game.Text("161_LBL_Message");
+    }
+
+    [Fact]
+    public void Those_who_teach_retire_and_leave_what_they_know()
+    {
+        var (pupil, first, second) = (Join(Ferrane), Join(Ferrane), Join(Ask(lord => lord.Commanders.Values.First()[_FIN_ORIGIN_ID])));
+        var force = Of(pupil, _FIN_CMD_STR);
+        OpenCareers();
+        Place(pupil);
+        Place(first);
+        Place(second);
+        Assert.Equal("30/20", game.Text("5361_LBL_CurExp"));
+        Assert.Equal("First lesson", game.Text("5361_LBL_NextRating"));
+        game.Click("5361_BTN_UpgradeCmd");
+        Assert.Contains("Ferrane, ", Asked());
+        game.Click("161_BTN_Select");
+        game.Wait(1);
+        Assert.Equal(6, Mine.Length);
+        game.Until(() => game.Text("5361_LBL_Taught").StartsWith("Ferrane: First lesson"));
+        Assert.Equal((4, 1L, true), (Mine.Length, Of(pupil, _FIN_CMD_ENCHANT_LV), Of(pupil, _FIN_CMD_STR) > force));
+        Assert.Equal("First lesson", game.Text("5361_LBL_CurRating"));
+    }
+
+    [Fact]
+    public void Nobody_retires_when_somebody_else_left_meanwhile_or_no_answer_comes()
+    {
+        var (pupil, teacher) = (Join(Ferrane), Join(Ferrane));
+        OpenCareers();
+        Place(pupil);
+        Place(teacher);
+        game.Click("5361_BTN_UpgradeCmd");
+        Asked();
+        Change(lord => lord.LetGo(teacher));
+        game.Click("161_BTN_Select");
+        game.Wait(4);
+        Assert.Equal(0, Of(pupil, _FIN_CMD_MASTERY));
+        Assert.False(game.Get("5361_BTN_UpgradeCmd").Enabled);
+
+        // Whoever stands in a formation by the time of the lesson stays, and the window can be used again.
+        var other = Join(Ferrane);
+        Place(other);
+        game.Click("5361_BTN_UpgradeCmd");
+        Asked();
+        game.Click("161_BTN_Select");
+        Ask(lord => lord.Gear[other][900_001] = new() { [_FIN_ITEM_ID] = 1 });
+        Assert.Contains("gear", Told(), StringComparison.OrdinalIgnoreCase);
+        Assert.Contains(other, Mine);
+        Ask(lord => lord.Gear[other].Remove(900_001));
+        game.Wait(0.5);
+        Place(other);
+        game.Until(() => game.Get("5361_BTN_UpgradeCmd").Enabled);
+    }
+
+    [Fact]
+    public void A_career_has_four_steps_and_each_takes_a_colleague_and_material()
+    {
+        var hero = Join(21);
+        Change(lord =>
+        {
+            lord.Commanders[hero][_FIN_CMD_ENCHANT_LV] = 6;
+            lord.Commanders[hero][_FIN_CMD_TYPE] = 2;
+            lord[_FIN_PC_MAX_CMDSLOT] = 50;
+        });
+        (string Tab, long Colleague, CareerStep Step)[] steps =
+        [
+            ("Transcend", 21, CareerStep.Temper), ("Revive", Tarkhai, CareerStep.Renew), ("Awake", 101, CareerStep.Prove), ("Evolution", 21, CareerStep.Crown),
+        ];
+        OpenCareers();
+        foreach (var (tab, who, step) in steps)
+        {
+            var colleague = Join(who);
+            var force = Of(hero, _FIN_CMD_STR);
+            game.Click("5361_TAB_" + tab);
+            Place(hero);
+            Change(lord => lord.Commanders[colleague][_FIN_CMD_ENCHANT_LV] = step == CareerStep.Crown ? 6 : 0);
+            Place(colleague);
+            Assert.False(game.Get($"5361_BTN_{tab}Cmd").Enabled);
+            Change(lord => lord.Receive(CareerRules.Material(lord.World.Tables, step, lord.Commanders[hero])));
+            game.Click($"5361_BTN_{tab}Cmd");
+            Assert.Contains("iron", Asked(), StringComparison.OrdinalIgnoreCase);
+            game.Click("161_BTN_Select");
+            game.Until(() => !Mine.Contains(colleague));
+            game.Until(() => game.Text($"5361_LBL_{tab}Done").Length > 0);
+            Assert.Equal(0, Ask(lord => CareerRules.Material(lord.World.Tables, step, lord.Commanders[hero]).All.Sum(thing => lord.CountOf(thing.Id))));
+            Assert.True(Of(hero, _FIN_CMD_STR) >= force);
+            Change(lord => lord.Commanders[hero][_FIN_CMD_ENCHANT_LV] = 10);
+        }
+        Assert.Equal((1L, 3L), (Of(hero, _FIN_CMD_INTPAR2), Of(hero, _FIN_CMD_INTPAR3)));
+        game.Click("5361_TAB_StrengthenCmd");
+        Place(hero);
+        Assert.Contains("Nobody can teach", Told());
+    }
+
+    [Fact]
+    public void One_lesson_in_ten_is_a_very_good_one()
+    {
+        var lucky = Enumerable.Range(0, 10_000).Count(_ => Careers.Luck(100) == 50);
+        Assert.InRange(lucky, 850, 1_150);
+    }
+}

@@ -1,0 +1,134 @@
+using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client.Tests;
+
+public sealed class BagTests : CommanderStory
+{
+    const string Cells = "5202_TXT_Gear";
+    const long Spear = 1101;
+    const long Rivets = 60034;
+    const long Shards = 60019;
+    const long SmallChest = 52115;
+    const long SaltBox = 51006;
+
+    public BagTests()
+    {
+        Change(lord => lord.Bag.Clear());
+        game.Click("5118_BTN_HUDBOTTOM_Reinforce");
+        game.Until(() => game.Sees(Cells));
+    }
+
+    void Put(long item, long count = 1) => Change(lord => lord.World.Supply.Items(lord, item, count));
+
+    long Steps(int place) => Ask(lord => lord.Bag.Values.Single(one => one[_FIN_ITEM_INDEX] == place)[_FIN_ITEM_CUR_ENCHANT]);
+
+    long[] Kinds => Ask(lord => lord.Bag.Values.OrderBy(one => one[_FIN_ITEM_INDEX]).Select(one => one[_FIN_ITEM_ID]).ToArray());
+
+    [Fact]
+    public void What_is_marked_is_named_and_sold_and_nothing_else()
+    {
+        Put(Spear);
+        Put(Rivets, 5);
+        Put(Shards, 7);
+        var silver = Ask(lord => lord[_FIN_PC_SILVER]);
+        var price = Ask(lord => lord.World.Cell("Item", "ITEM_SELL_PRICE", Rivets)) * 5;
+
+        game.Click(Cells, 1);
+        Assert.Equal(CSUtils.GetString_Currency(price), game.Text("5202_LBL_SellPriceNumber"));
+        game.Click("5202_BTN_Sell");
+        Assert.Equal($"Sell Rivets ×5 for {CSUtils.GetString_Currency(price)} silver?", game.Text("160_LBL_Message"));
+        // Another thing comes to lie in that place before the answer.
+        Change(lord =>
+        {
+            foreach (var one in lord.Bag.Values)
+                one[_FIN_ITEM_INDEX] = (one[_FIN_ITEM_INDEX] + 1) % 3;
+        });
+        Yes();
+
+        game.Until(() => Kinds.Length == 2);
+        Assert.DoesNotContain(Rivets, Kinds);
+        Assert.Equal(silver + price, Ask(lord => lord[_FIN_PC_SILVER]));
+    }
+
+    [Fact]
+    public void Strengthened_gear_is_not_sold_along_with_its_kind()
+    {
+        Put(Spear, 3);
+        Change(lord => lord.Bag.Values.Single(one => one[_FIN_ITEM_INDEX] == 2)[_FIN_ITEM_CUR_ENCHANT] = 4);
+        game.Click("5202_TGL_AutoUse");
+        game.Click(Cells, 0);
+        game.Click("5202_BTN_Sell");
+        game.Click("161_BTN_Select");
+        game.Until(() => Kinds.Length == 1);
+        Assert.Equal(4, Steps(2));
+
+        game.Click(Cells, 2);
+        game.Click("5202_BTN_Sell");
+        Assert.Contains("+4", game.Text("161_LBL_Message"));
+    }
+
+    [Fact]
+    public void Sorting_brings_order_and_rests_for_twenty_seconds()
+    {
+        Put(Rivets, 5);
+        Put(SaltBox);
+        Put(Spear);
+        game.Click("5202_BTN_Sort");
+        game.Until(() => Kinds.SequenceEqual([Spear, SaltBox, Rivets]));
+        game.Until(() => game.Get<PnxTextureTable>(Cells).GetSortData(0)!.KeyValue == Spear);
+        Assert.False(game.Get<PnxButton>("5202_BTN_Sort").Enabled);
+        game.Wait(21);
+        Assert.True(game.Get<PnxButton>("5202_BTN_Sort").Enabled);
+
+        GUIManager.Instance.Add_5366_WIN_StrengthenGear();
+        game.Step();
+        game.Click("5202_BTN_Sort");
+        Assert.Equal("The smith has your bag open. Finish there, then sort.", Told());
+    }
+
+    [Fact]
+    public void A_lost_answer_leaves_the_bag_as_it_was()
+    {
+        Put(Spear);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_MOVEITEM_PAR4, Spear, 9, 0, 3);
+        game.Wait(0.3);
+        Assert.True(IsFilled(Cells, 0));
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_MOVEITEM_PAR4, Spear, 0, 0, 3);
+        game.Until(() => IsFilled(Cells, 3) && !IsFilled(Cells, 0));
+    }
+
+    [Fact]
+    public void Boxes_tell_what_was_in_them()
+    {
+        Put(SaltBox);
+        Put(SmallChest);
+        var silver = Ask(lord => lord[_FIN_PC_SILVER]);
+        game.DoubleClick(game.Get(Cells, 0));
+        game.Until(() => Kinds.Contains(60031));
+        game.Until(() => game.Sees("5568_BOX_Item"));
+
+        game.DoubleClick(game.Get(Cells, 1));
+        Assert.True(game.Sees("5579_GAU_WaitingGauge"));
+        game.Until(() => game.Sees("5588_LBL_GainSilverOne"));
+        Assert.Equal(CSUtils.GetString_Currency(Ask(lord => lord[_FIN_PC_SILVER]) - silver), game.Text("5588_LBL_GainSilverOne"));
+        game.Wait(3);
+        Assert.False(game.Sees("5588_LBL_GainSilverOne"));
+        Assert.DoesNotContain(SmallChest, Kinds);
+    }
+
+    [Fact]
+    public void A_bag_grows_for_gold_until_it_is_as_large_as_bags_get()
+    {
+        Change(lord => lord[_FIN_PC_MAX_ITEMSLOT] = BagRules.MostPlaces - BagRules.NewPlaces);
+        game.Click("5202_BTN_SpaceExpansion");
+        Yes();
+        game.Until(() => Ask(lord => lord[_FIN_PC_MAX_ITEMSLOT]) == BagRules.MostPlaces);
+        Assert.Equal(1_000 - BagRules.GoldForPlaces, Ask(lord => lord[_FIN_PC_GOLD]));
+        game.Until(() => game.Text("5202_LBL_Gear") == "Bag [220/220]");
+        game.Wait(0.5);
+        game.Click("5202_BTN_SpaceExpansion");
+        Assert.Equal("There is no larger bag in Larkon.", Told());
+    }
+}

@@ -1,0 +1,156 @@
+using Larkon.Realm;
+using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client.Tests;
+
+public sealed class SmithTests : CommanderStory
+{
+    const string List = "5366_TXT_AllKind";
+    const long Sword = 1501;
+    const long Noble = 1601;
+
+    readonly long sword;
+
+    public SmithTests()
+    {
+        Change(lord => lord.Bag.Clear());
+        sword = Give(Sword);
+        GUIManager.Instance.Add_5366_WIN_StrengthenGear();
+        game.Step();
+        game.Click(List, 0);
+    }
+
+    long Give(long item)
+    {
+        var made = Ask(lord => lord.World.Supply.Item(lord, item)[_FIN_ITEM_EID]);
+        game.Wait(0.2);
+        return made;
+    }
+
+    long Of(long thing, long var) => Ask(lord => lord.Bag[thing][var]);
+
+    void Set(long thing, long var, long value) => Change(lord => lord.Bag[thing][var] = value);
+
+    [Fact]
+    public void A_step_costs_silver_and_shows_how_it_went()
+    {
+        var silver = Ask(lord => lord[_FIN_PC_SILVER]);
+        Assert.Equal("Chance: 100%", game.Text("5366_LBL_StrengthenGain"));
+        var price = game.Text("5366_LBL_StrengthenPriceNumber");
+        game.Click("5366_BTN_BuildUp");
+        Assert.False(game.Get<PnxButton>("5366_BTN_BuildUp").Enabled);
+        game.Until(() => game.Sees("5366_LBL_ResultSuccessful"));
+        Assert.Equal(1, Of(sword, _FIN_ITEM_CUR_ENCHANT));
+        Assert.Equal(price, CSUtils.GetString_Currency(silver - Ask(lord => lord[_FIN_PC_SILVER])));
+        Assert.True(game.Get<PnxButton>("5366_BTN_BuildUp").Enabled);
+    }
+
+    [Fact]
+    public void The_smith_goes_on_until_he_reaches_the_limit_of_the_market()
+    {
+        Set(sword, _FIN_ITEM_CUR_ENCHANT, 7);
+        Change(lord => lord.Build(GameConstants.StoreBuildingID, 9));
+        game.Click("5366_TGL_AutoBuild");
+        game.Click("5366_BTN_BuildUp");
+        Assert.Equal("The smith has reached his limit. Raise the market, and he can go on.", Told());
+        Assert.Equal(9, Of(sword, _FIN_ITEM_CUR_ENCHANT));
+        Assert.False(game.Get<PnxToggle>("5366_TGL_AutoBuild").Value);
+        Assert.True(game.Get<PnxButton>("5366_BTN_BuildUp").Enabled);
+    }
+
+    [Fact]
+    public void Steps_succeed_as_often_as_the_tables_say()
+    {
+        const int tries = 10_000;
+        var (steps, chance, taken) = Ask(lord =>
+        {
+            lord.Build(GameConstants.StoreBuildingID, 100);
+            var (smith, gear) = (new Smith(lord.World), lord.Bag[sword]);
+            const long from = 30;
+            var succeeded = 0;
+            for (var attempt = 0; attempt < tries; attempt++)
+            {
+                (gear[_FIN_ITEM_CUR_ENCHANT], lord[_FIN_PC_SILVER]) = (from, 1_000_000);
+                smith.Strengthen(new Smith.Piece(lord, gear, null));
+                succeeded += (int)(gear[_FIN_ITEM_CUR_ENCHANT] - from);
+            }
+            return (from, new ItemRules(lord.World.Tables).GetChanceToStrengthen(from), succeeded);
+        });
+        Assert.InRange(chance, 31, 99);
+        // Five times the usual deviation: this fails once in a million runs.
+        Assert.InRange(taken, tries * chance / 100 - 250, tries * chance / 100 + 250);
+    }
+
+    [Fact]
+    public void Extras_are_drawn_anew_for_gold()
+    {
+        var (kind, other) = (Of(sword, _FIN_ITEM_PLUS_TYPE1), Of(sword, _FIN_ITEM_PLUS_TYPE2));
+        Assert.NotEqual(kind, other);
+        game.Click("5366_BTN_StrengthenEffects");
+        game.Until(() => Of(sword, _FIN_ITEM_PLUS_TYPE1) != kind);
+        Assert.NotEqual(other, Of(sword, _FIN_ITEM_PLUS_TYPE1));
+        Assert.Equal(990, Ask(lord => lord[_FIN_PC_GOLD]));
+
+        Set(sword, _FIN_ITEM_PLUS_MOUNT2, 1_000_000);
+        Assert.False(game.Get<PnxButton>("5366_BTN_StrengthenEffectsValue2").Enabled);
+        Assert.True(game.Get<PnxButton>("5366_BTN_StrengthenEffectsValue").Enabled);
+    }
+
+    [Fact]
+    public void Tempering_takes_material_and_raises_the_limit()
+    {
+        Assert.Equal("Strengthen up to: 60", game.Text("5366_LBL_StrengthenEnchantCount"));
+        game.Click("5366_BTN_Transcend");
+        Assert.False(game.Get<PnxButton>("5930_BTN_Transend").Enabled);
+        game.Click("5930_BTN_End");
+        Change(lord =>
+        {
+            lord[_FIN_PC_IRON] = 3_600;
+            foreach (var (material, count) in ((long, long)[])[(60037, 20), (60038, 8), (60031, 50)])
+                lord.World.Supply.Items(lord, material, count);
+        });
+        game.Wait(0.5);
+        game.Click("5366_BTN_Transcend");
+        // The material goes elsewhere before the player decides.
+        Change(lord => lord[_FIN_PC_IRON] = 100);
+        game.Click("5930_BTN_Transend");
+        Assert.Equal("Tempering this takes more material or more iron than you have.", Told());
+        Change(lord => lord[_FIN_PC_IRON] = 3_600);
+        game.Click("5930_BTN_Transend");
+        game.Until(() => game.Sees("5366_LBL_ResultTranscend"));
+        Assert.Equal((1, 0, 1), (Of(sword, _FIN_ITEM_TRANSCEND_LEVEL), Ask(lord => lord[_FIN_PC_IRON]), Ask(lord => lord.Bag.Count)));
+        Assert.Equal("Strengthen up to: 90", game.Text("5366_LBL_StrengthenEnchantCount"));
+    }
+
+    [Fact]
+    public void Undoing_names_the_piece_and_keeps_it_when_another_is_laid_there()
+    {
+        var noble = Give(Noble);
+        Set(sword, _FIN_ITEM_CUR_ENCHANT, 5);
+        Set(noble, _FIN_ITEM_CUR_ENCHANT, 6);
+        var silver = Ask(lord => lord[_FIN_PC_SILVER]);
+        game.Click("5366_BTN_INITItem");
+        Assert.Contains("Ember of the Ford +5", game.Text("161_LBL_Message"));
+        game.Click("161_BTN_Select");
+        game.Until(() => Of(sword, _FIN_ITEM_CUR_ENCHANT) == 0);
+        Assert.Equal(6, Of(noble, _FIN_ITEM_CUR_ENCHANT));
+        Assert.True(Ask(lord => lord[_FIN_PC_SILVER]) > silver);
+        Assert.Equal(980, Ask(lord => lord[_FIN_PC_GOLD]));
+    }
+
+    [Fact]
+    public void Silence_does_not_keep_the_smith_waiting()
+    {
+        game.Click("5366_BTN_BuildUp");
+        game.Wait(1.4);
+        // Sold meanwhile by somebody quicker: the realm has nothing to say about it.
+        var other = Give(Sword);
+        Change(lord => lord.Bag.Remove(sword));
+        game.Wait(4);
+        game.Click(List, 0);
+        game.Click("5366_BTN_BuildUp");
+        game.Until(() => Of(other, _FIN_ITEM_CUR_ENCHANT) == 1);
+    }
+}
