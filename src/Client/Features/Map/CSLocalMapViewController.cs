@@ -56,7 +56,7 @@ public sealed partial class CSLocalMapViewController : IAccountState
     }
 
     /// <summary>Puts something on the map that a table names, at a point of the design.</summary>
-    public CSObjectSprite? MakeSpriteObject(string spritePath, long id, long x, long y)
+    CSObjectSprite? MakeSpriteObject(string spritePath, long id, long x, long y)
     {
         var key = spritePath + id;
         var made = CSCharacterObjectInfoManager.Instance.AddSpriteObject(
@@ -74,7 +74,9 @@ public sealed partial class CSLocalMapViewController : IAccountState
         RemoveBackground();
         background = ResourceMgr.AllocImage(
             null, path, 0, 0, BackgroundDepth, MainScreenController.DefaultXResolution, MainScreenController.DefaultYResolution);
-        background?.Owner.Add(new BoxCollider { Size = background.Size }).Pointer += (_, e) => CSCameraManager.Instance.MCam?.OnPointer(e);
+        // Elsewhere the ground is there to be walked on.
+        if (!CSBackGroundViewController.Instance.IsMovableMapState)
+            background?.Owner.Add(new BoxCollider { Size = background.Size }).Pointer += (_, e) => CSCameraManager.Instance.MCam?.OnPointer(e);
     }
 
     void RemoveBackground()

@@ -21,6 +21,10 @@ public sealed partial class CSLocalMapViewController
         [WorldAssetType_Iron] = (BGMapState.BGMapS_Iron, "LocalEstate_Iron", "LOCAL_ESTATE_IRON", "LOCAL_ESTATE_IRON_SPR", SpriteObjectType.SPOT_LocalIron),
     };
 
+    /// <summary>Puts up the town of a province on the map of the world.</summary>
+    public CSObjectSprite? MakeTown(TableRow province) =>
+        MakeSpriteObject(province.Text("WP_SPR") ?? "", province.ID, province.Number("WP_POS_X"), province.Number("WP_POS_Y"));
+
     /// <summary>Puts up the spots of the map that is shown, once the server has told who holds them.</summary>
     public void MakeLocalObjectSprite(WorldAssetType land)
     {

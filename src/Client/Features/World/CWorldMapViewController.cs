@@ -60,9 +60,7 @@ public sealed partial class CWorldMapViewController : IAccountState
 
     static void MakeCity(TableRow province)
     {
-        var made = CSLocalMapViewController.Instance.MakeSpriteObject(
-            province.Text("WP_SPR") ?? "", province.ID, province.Number("WP_POS_X"), province.Number("WP_POS_Y"));
-        if (made is null)
+        if (CSLocalMapViewController.Instance.MakeTown(province) is not { } made)
             return;
         var view = new ProvinceView(province);
         (made.Par1, made.SPType) = (province.ID, view.IsCity ? SpriteObjectType.SPOT_WorldCity : SpriteObjectType.SPOT_WorldAsset);
