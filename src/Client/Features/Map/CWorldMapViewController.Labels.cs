@@ -27,6 +27,7 @@ public sealed partial class CWorldMapViewController
             // A name that a player has typed does not colour itself.
             Text = name.Replace('<', ' ') + (level > 0 ? $"  <color=#ffc85aff>{level}</color>" : ""),
             Size = LetterSize,
+            Bold = colour != null,
             Markup = Markup.Tags,
             Color = colour ?? ground.Normal.TextColor,
             Ground = ground.Normal.Background,

@@ -59,10 +59,15 @@ public sealed partial class CSLocalMapViewController
     [OpensMap(BGMapState.BGMapS_Iron)]
     void OpenIronMine() => OpenMap(Grounds + "IronMap");
 
-    /// <summary>Castles also tell how far their lords have come.</summary>
-    static void NameOwner(CSObjectSprite spot, long owner, bool isCastle) => CWorldMapViewController.MakeObjectName(
-        spot, CSUsersInfo.Instance.GetPlayerName(owner) ?? "", isCastle ? CSUsersInfo.Instance.GetPlayerLevel(owner) : 0,
-        colour: CSPlayer.Instance.IsMe(owner) ? OwnSpot : OthersSpot);
+    /// <summary>Castles also tell how far their lords have come, and who leads for them.</summary>
+    static void NameOwner(CSObjectSprite spot, long owner, bool isCastle)
+    {
+        CWorldMapViewController.MakeObjectName(
+            spot, CSUsersInfo.Instance.GetPlayerName(owner) ?? "", isCastle ? CSUsersInfo.Instance.GetPlayerLevel(owner) : 0,
+            colour: CSPlayer.Instance.IsMe(owner) ? OwnSpot : OthersSpot);
+        if (isCastle)
+            CWorldMapViewController.MakePortrait(spot, CSPlayer.Instance.GetPlayerInfo(owner).NormalData.GetVarValue(ENUMLIST._FIN_PC_LEADER_ORI_CMDID));
+    }
 
     [OnSpriteClicked(SpriteObjectType.SPOT_LocalOtherUser)]
     static void OnLocalOtherUserClicked(long owner, long spot)

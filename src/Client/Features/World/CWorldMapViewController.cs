@@ -16,6 +16,9 @@ public sealed partial class CWorldMapViewController : IAccountState
 
     const byte Faded = 128;
 
+    /// <summary>Towns are smaller than the troops on whom the sign is seen elsewhere.</summary>
+    const float SignScale = 0.65f;
+
     static readonly Color OwnProvince = new(255, 235, 4);
 
     // Where the marks of a town stand, seen from its middle.
@@ -77,7 +80,7 @@ public sealed partial class CWorldMapViewController : IAccountState
         if (view.IsFacing)
             AttatchCitySprite(province.ID, "World2/Etcs/World_RedCity_Line", AroundTown);
         if (view.IsAttackable)
-            AttatchCitySprite(province.ID, AttackableSign, BesideTown);
+            AttatchCitySprite(province.ID, AttackableSign, BesideTown, SignScale);
         else if (view.IsMovable)
             AttatchCitySprite(province.ID, "World2/Etcs/World_Movable_Sign", BesideTown);
         if (Flags.TryGetValue(view.Country, out var flag))
@@ -91,12 +94,12 @@ public sealed partial class CWorldMapViewController : IAccountState
     }
 
     /// <summary>Hangs a mark on a town. It goes with it, and the pointer does not feel it.</summary>
-    static void AttatchCitySprite(long ProID, string spritePath, Vector3 place)
+    static void AttatchCitySprite(long ProID, string spritePath, Vector3 place, float scale = 1)
     {
         if (GetCitySprite(ProID) is not { } town || SpriteFactory.Instance.AllocSprite(spritePath) is not { } mark)
             return;
         mark.SetParent(town.Owner, keepPlace: false);
-        mark.LocalPosition = place;
+        (mark.LocalPosition, mark.LocalScale) = (place, new Vector3(scale));
     }
 
     static void DetatchCitySprite(long ProID, string spritePath)
