@@ -145,6 +145,28 @@ public sealed class WorldMapTests : IDisposable
             Fight(other, map, 9, lord, isWon: true);
             Assert.Equal((null, -1), (lord.World.EstateOf(lord, Land.Farm), lord[_FIN_PC_FARM_INDEX]));
         });
+        CSGameConnector.Instance.SendRequestOccupation((long)Land.Farm, 0, 9, Ropewalk, 0);
+        game.Wait(0.1);
+        Assert.Contains("truce", game.Text("140_LBL_Message"));
+    }
+
+    [Theory]
+    [InlineData(40, 2, "7 8")] // The last eight bytes are no whole record.
+    [InlineData(40, 1, "7 8")]
+    [InlineData(15, 2, "")]
+    [InlineData(0, 9, "")]
+    public void Damaged_maps_show_what_can_be_read(int length, long land, string owners)
+    {
+        var body = new byte[length];
+        for (var record = 0; record < length / 16; record++)
+        {
+            body[16 * record] = (byte)(7 + record);
+            body[16 * record + 4] = (byte)record;
+        }
+        var map = CSCurLocalMapInfo.Instance;
+        map.AddNewLocalResource(5);
+        map.OnArrivedNewLocalInfo(Ropewalk, land, 0, body);
+        Assert.Equal(owners, string.Join(' ', Enumerable.Range(0, 10).Select(spot => map.GetLocalResources(spot)?.Owner).Where(owner => owner != null)));
     }
 
     [Fact]
