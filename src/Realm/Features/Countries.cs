@@ -50,7 +50,8 @@ sealed class Countries(World world)
     [Request(PCCOMMAND_CG_REQ_MOVE_CITY_PAR1)]
     void Move(Player lord, long province)
     {
-        if (!MoveRules.MayMove(world.Tables, province, lord[_FIN_PC_PROVINCEID], lord[_FIN_PC_LEVEL], lord[_FIN_PC_COUNTRY], front => IsWon(lord, front)))
+        if (BattleRoom.IsBusy(lord) || !MoveRules.MayMove(world.Tables, province, lord[_FIN_PC_PROVINCEID], lord[_FIN_PC_LEVEL], lord[_FIN_PC_COUNTRY],
+                front => IsWon(lord, front)))
             return;
         foreach (var estate in world.State.Estates.Where(estate => estate.Owner == lord.Id).ToList())
             world.Abandon(estate);

@@ -57,6 +57,9 @@ sealed class Plots(World world)
         world.At(world.Now.AddHours(1), Hour);
         foreach (var estate in world.State.Estates.Where(estate => estate.Land != Land.Castle))
         {
+            // Land from before there were harvests begins now.
+            if (estate.HarvestedUntil == default)
+                estate.HarvestedUntil = world.Now;
             var hours = (long)(world.Now - estate.HarvestedUntil).TotalHours;
             if (hours < 1 || !world.State.Players.TryGetValue(estate.Owner, out var owner))
                 continue;
@@ -94,7 +97,7 @@ sealed class Plots(World world)
             return;
         world.Abandon(estate);
         TellPlaces(world, lord);
-        Refresh(lord, land, floor, spot, estate.Province);
+        Provinces.TellViewers(world, new MapInView(estate.Province, estate.Land, estate.Floor));
     }
 
     /// <summary>A plot has a new lord, and the one before hears of it.</summary>
@@ -111,6 +114,7 @@ sealed class Plots(World world)
         }
         world.Settle(to, map.Land, map.Province, map.Floor, spot).TruceUntil = world.Now + Truce;
         TellPlaces(world, to);
+        Provinces.TellViewers(world, map);
     }
 }
 

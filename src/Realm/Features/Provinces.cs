@@ -38,6 +38,13 @@ sealed class Provinces(World world)
             TellMap(world, lord, new MapInView(province, (Land)land, Math.Clamp(floor, 0, world.LastFloor((Land)land, province))));
     }
 
+    /// <summary>Something has changed hands: everybody who looks at that map sees it.</summary>
+    public static void TellViewers(World world, MapInView map)
+    {
+        foreach (var lord in world.Online.Where(lord => lord.MapInView == map).ToList())
+            TellMap(world, lord, map);
+    }
+
     public static void TellMap(World world, Player lord, MapInView map)
     {
         lord.MapInView = map;
