@@ -28,8 +28,11 @@ public sealed partial class GUIManager
         var mayWrite = !GlobalConfig.Instance.IsTessel;
         window.SetHidableControl<PnxLabel>("5290_LBL_AllyNoticComent", mayWrite);
         // Letters and looks into formations belong to other windows, which may not be there.
-        foreach (var name in (string[])["5290_BTN_AllyLatter", "5290_BTN_Spy"])
-            window.SetHidableControl<PnxButton>(name, ControlMethods.Find(Service.ButtonClicked, name) != null && (mayWrite || name != "5290_BTN_AllyLatter"));
+        var (write, look) = (mayWrite && IsServed("5290_BTN_AllyLatter"), IsServed("5290_BTN_Spy"));
+        window.SetHidableControl<PnxButton>("5290_BTN_AllyLatter", write);
+        window.SetHidableControl<PnxButton>("5290_BTN_Spy", look);
+        window.SetHidableControl<PnxGroup>("5290_GRP_Foot", write || look);
+        WindowLook.FitFoot(window, "5290_GRP_Foot");
     }
 
     /// <summary>The player's own words have come back from the server.</summary>
@@ -84,6 +87,8 @@ static class LordWindows
     public static string OtherCastlePath => GUIManager.Convert("GUI/UIArea/5290_WIN_AreaAlly");
 
     public static string NoticePath => GUIManager.Convert("GUI/UIArea/5296_WIN_AreaMyCastelGreeting");
+
+    public static bool IsServed(string button) => ControlMethods.Find(Service.ButtonClicked, button) != null;
 
     /// <summary>How long nobody may attack a castle after its last defeat.</summary>
     public static TimeSpan ProtectedFor(long lord) =>
