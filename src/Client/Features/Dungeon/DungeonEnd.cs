@@ -9,7 +9,7 @@ namespace ZPGUIManager;
 /// <summary>The end of a dungeon, and the ranking of an expedition: who has won how often.</summary>
 public sealed partial class GUIManager
 {
-    static string RankingPath => DungeonPath("5527_WIN_CombiResultInfo");
+    static string ExpeditionResultPath => DungeonPath("5527_WIN_CombiResultInfo");
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ONEND_DUNGEON_PAR4)]
     void OnDungeonEnded(long winner, long delay, long time, long clearEvent)
@@ -19,7 +19,7 @@ public sealed partial class GUIManager
         var isWon = winner == (long)DungeonTeamType.DunTeamType_Left;
         dungeon.M_GWarDun_BattleState = GWarDun_BattleState.DunState_After;
         PDungeonClearTime = dungeon.GetMode() == DUNGEON_TYPE_PRIVATE && isWon ? time : 0;
-        DeleteGUIObject(RankingPath);
+        DeleteGUIObject(ExpeditionResultPath);
         OpenDunResultInfo();
         if (isWon)
             OpenDungeonResult(clearEvent);
@@ -31,7 +31,7 @@ public sealed partial class GUIManager
 
     void TellOutcome(bool isWon)
     {
-        FindGUIWindow(RankingPath)?.GetControl("5527_LBL_Result")?.Text = Text(isWon ? 3900126 : 3900127)?.Trim() ?? "";
+        FindGUIWindow(ExpeditionResultPath)?.GetControl("5527_LBL_Result")?.Text = Text(isWon ? 3900126 : 3900127)?.Trim() ?? "";
         Sounds.PlayOnce("CompulsorySound/UISound/" + (isWon ? "UI_BattleWin_02" : "UI_BattleLose_01"));
     }
 
@@ -57,7 +57,7 @@ public sealed partial class GUIManager
     public void OpenDunResultInfo()
     {
         if (DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE_NORMAL)
-            ToggleGUIObject(RankingPath);
+            ToggleGUIObject(ExpeditionResultPath);
     }
 
     public void DeleteDunResult()
