@@ -45,7 +45,8 @@ public sealed partial class CSLocalMapViewController : IAccountState
             background.Owner.ActiveSelf = flag;
     }
 
-    void DeleteAllLocalMapViewObject()
+    /// <summary>Clears the map. Its ground stays.</summary>
+    public void DeleteAllLocalMapViewObject()
     {
         foreach (var key in objects)
             CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(key);
@@ -75,6 +76,9 @@ public sealed partial class CSLocalMapViewController : IAccountState
         RemoveBackground();
         background = ResourceMgr.AllocImage(
             null, path, 0, 0, BackgroundDepth, MainScreenController.DefaultXResolution, MainScreenController.DefaultYResolution);
+        // Elsewhere the ground is there to be walked on.
+        if (!CSBackGroundViewController.Instance.IsMovableMapState)
+            background?.Owner.Add(new BoxCollider { Size = background.Size }).Pointer += (_, e) => CSCameraManager.Instance.MCam?.OnPointer(e);
     }
 
     void RemoveBackground()
