@@ -1,3 +1,4 @@
+using Larkon.Shared;
 using ZPGUIManager;
 
 namespace Larkon.Client;
@@ -13,6 +14,24 @@ public sealed partial class CSLocalMapViewController
             return;
         clerk.SPType = SpriteObjectType.SPOT_Recommend;
         CWorldMapViewController.MakeObjectName(clerk, StringManager.Instance.GetString_KR(sponsors) ?? "", isOnHover: true);
+    }
+
+    /// <summary>Somebody has brought a relic.</summary>
+    void AddHalidomSprite()
+    {
+        var seller = CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_DROPED_HALIID);
+        if (seller is >= 1 and <= 3 && MakeSpriteObject($"CompulsorySprite/NPC/Npc_0{(seller == 1 ? 1 : seller + 2)}", 0, 372, 262) is { } made)
+            (made.SPType, made.Par1) = (SpriteObjectType.SPOT_Halidom, seller);
+    }
+
+    [OnVarChanged(ENUMLIST._FIN_PC_DROPED_HALIID)]
+    void CheckHaliItem() => Game.Current.AtEndOfStep(MakeMyBuildingSprite);
+
+    [OnSpriteClicked(SpriteObjectType.SPOT_Halidom)]
+    static void OnHalidomClicked(long seller)
+    {
+        if (seller > 0)
+            MsgSystem.OnMsg("NSYS_HALIDOM_BUY", RelicRules.Price);
     }
 
     [OnSpriteClicked(SpriteObjectType.SPOT_Recommend)]
