@@ -10,7 +10,7 @@ namespace ZPGUIManager;
 /// <summary>Who is ahead: a ranking on each tab, and the player's own place above it. The key var of the rows is the ranking.</summary>
 public sealed partial class GUIManager
 {
-    static string RankingPath => Convert("GUI/RankUI/5500_WIN_MyRanking");
+    static string MyRankingPath => Convert("GUI/RankUI/5500_WIN_MyRanking");
 
     void ButtonClicked_5298_BTN_HUDBOTTOM_Rank()
     {
@@ -21,7 +21,7 @@ public sealed partial class GUIManager
     /// <summary>The window opens when the server has told all.</summary>
     public void Open_5500_WIN_MyRanking()
     {
-        if (FindGUIWindow(RankingPath) is { IsClosing: false } open)
+        if (FindGUIWindow(MyRankingPath) is { IsClosing: false } open)
             DeleteGUIObject(open);
         else
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_RANK_LIST_PAR1, CSRankManager.Instance.RankUpdateIndex);
@@ -29,7 +29,7 @@ public sealed partial class GUIManager
 
     public void Add_5500_WIN_MyRanking()
     {
-        if (FindGUIWindow(RankingPath) is { IsClosing: false } || AddGUIObject(RankingPath) is not { } window)
+        if (FindGUIWindow(MyRankingPath) is { IsClosing: false } || AddGUIObject(MyRankingPath) is not { } window)
             return;
         OpenTab(window, CurrentTab(window, "5500_GRP_TAB")?.Name ?? "");
     }
