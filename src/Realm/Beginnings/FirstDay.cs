@@ -43,11 +43,13 @@ sealed class FirstDay(World world)
         world.State.GlobalValues[ENUMLIST._FIN_GLOVAR_SHARE_SERVER_OPENSTATE] = 1;
 
         founding.NewLord(Add("arden"), Ferra, "Arden");
-        OldLord("corunne", "Corunne", OlderLevel);
+        var corunne = OldLord("corunne", "Corunne", OlderLevel);
         Add("newcomer");
         if (!world.Options.HasNeighbours)
             return;
-        BeginCareers(OldLord("oruna", "Oruna", OldestLevel));
+        var oruna = OldLord("oruna", "Oruna", OldestLevel);
+        BeginCareers(oruna);
+        Vassalage.Bind(oruna, corunne);
     }
 
     Player OldLord(string account, string name, long level)

@@ -74,8 +74,9 @@ public sealed partial class GUIManager
     static string? Onxxx_5500_LBL_InCountry_01(PnxLabel label, long account) => Marked(label, account, CountryName(CountryOf(account)) ?? "");
 
     /// <summary>Nobody peeks at himself.</summary>
-    static ControlContent Onxxx_5500_BTN_Spy(long account) => account == Player.AID ? ControlContent.Nothing : Text(5346911);
+    static ControlContent Onxxx_5500_BTN_Spy(long account) => account == Player.AID ? ControlContent.Nothing : Onxxx_Zembo();
 
+    [Serves("5290_BTN_Spy")]
     void ButtonClicked_5500_BTN_Spy(long account) => Request_OtherPlayerInfo(account, FormationType.DEFENSE);
 }
 
