@@ -18,6 +18,16 @@ public sealed partial class GUIManager
         CloseSubMenus();
     }
 
+    /// <summary>From the ladder one comes to the ranking of the ladder.</summary>
+    void ButtonClicked_5325_BTN_Order()
+    {
+        IsCompeteOrderRequest = true;
+        Open_5500_WIN_MyRanking();
+        CloseSubMenus();
+    }
+
+    bool IsCompeteOrderRequest { get; set; }
+
     /// <summary>The window opens when the server has told all.</summary>
     public void Open_5500_WIN_MyRanking()
     {
@@ -31,7 +41,8 @@ public sealed partial class GUIManager
     {
         if (FindGUIWindow(MyRankingPath) is { IsClosing: false } || AddGUIObject(MyRankingPath) is not { } window)
             return;
-        OpenTab(window, CurrentTab(window, "5500_GRP_TAB")?.Name ?? "");
+        OpenTab(window, IsCompeteOrderRequest ? "5500_TAB_Pvp" : CurrentTab(window, "5500_GRP_TAB")?.Name ?? "");
+        IsCompeteOrderRequest = false;
     }
 
     void Changed_5500_GRP_TAB(PnxToggle tab)
