@@ -36,8 +36,7 @@ public sealed partial class CSLocalMapViewController
         ShowBackground(GetMyCityMap());
         foreach (var (building, _) in nation.Buildings)
             AddBuilding(building, CSPlayer.Instance.GetBuildingLV(building));
-        AddRecommendSprite();
-        AddManToManSprite();
+        AddPeople();
         CSPlayer.Instance.CheckHalidom_Alarm();
     }
 
