@@ -10,12 +10,10 @@ public sealed record CSPDunRank(long DunOID, long WeekBest, long Best);
 public sealed record CSPDunWeek(long AID, long Time, long Level, int Order);
 
 /// <summary>The rankings that the server has sent: here those of the trials.</summary>
-public sealed partial class CSRankManager : IAccountState
+public sealed partial class CSRankManager
 {
     readonly Dictionary<long, CSPDunRank> trials = [];
     readonly Dictionary<long, CSPDunWeek[]> weeks = [];
-
-    public static CSRankManager Instance => Singleton<CSRankManager>.Instance;
 
     public void ResetDunRank()
     {

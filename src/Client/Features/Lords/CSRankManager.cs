@@ -1,8 +1,8 @@
 using System.Buffers.Binary;
-using Larkon.Client;
+using ZPGUIManager;
 using static Larkon.Shared.PacketCommandID;
 
-namespace ZPGUIManager;
+namespace Larkon.Client;
 
 /// <summary>What lords are ranked by.</summary>
 public enum RankType { _Fame = 0, _Justice = 1, _Pvp = 2, _WeekFame = 5, _WeekJustice = 6 }
@@ -11,7 +11,7 @@ public enum RankType { _Fame = 0, _Justice = 1, _Pvp = 2, _WeekFame = 5, _WeekJu
 public sealed record CSRank(long AID, long AccValue, long Order);
 
 /// <summary>The rankings as the server has told them last.</summary>
-public sealed class CSRankManager : IAccountState
+public sealed partial class CSRankManager : IAccountState
 {
     readonly Dictionary<RankType, List<CSRank>> tables = [];
 
