@@ -25,6 +25,9 @@ public sealed partial class GUIManager
         }
     }
 
+    /// <summary>The rankings are on their way, and are to open on that of the ladder.</summary>
+    public bool IsCompeteOrderRequest { get; private set; }
+
     /// <summary>The answer opens the window.</summary>
     static void ButtonClicked_5113_BTN_HUDBOTTOM_PVP()
     {
@@ -158,6 +161,12 @@ public sealed partial class GUIManager
             MsgSystem.OnMsg("NSYS_COMPETE_INIT", PriceOfNewOpponents);
         else
             CSGameConnector.Instance.RequestCompeteList();
+    }
+
+    void ButtonClicked_5325_BTN_Order()
+    {
+        IsCompeteOrderRequest = true;
+        Open_5500_WIN_MyRanking();
     }
 
     [DialogAnswer("NSYS_COMPETE_INIT")]

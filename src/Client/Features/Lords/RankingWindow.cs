@@ -29,9 +29,11 @@ public sealed partial class GUIManager
 
     public void Add_5500_WIN_MyRanking()
     {
+        var isLadder = IsCompeteOrderRequest;
+        IsCompeteOrderRequest = false;
         if (FindGUIWindow(RankingPath) is { IsClosing: false } || AddGUIObject(RankingPath) is not { } window)
             return;
-        OpenTab(window, CurrentTab(window, "5500_GRP_TAB")?.Name ?? "");
+        OpenTab(window, isLadder ? "5500_TAB_Pvp" : CurrentTab(window, "5500_GRP_TAB")?.Name ?? "");
     }
 
     void Changed_5500_GRP_TAB(PnxToggle tab)
