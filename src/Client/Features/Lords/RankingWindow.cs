@@ -39,10 +39,11 @@ public sealed partial class GUIManager
 
     public void Add_5500_WIN_MyRanking()
     {
+        var isLadder = IsCompeteOrderRequest;
+        IsCompeteOrderRequest = false;
         if (FindGUIWindow(MyRankingPath) is { IsClosing: false } || AddGUIObject(MyRankingPath) is not { } window)
             return;
-        OpenTab(window, IsCompeteOrderRequest ? "5500_TAB_Pvp" : CurrentTab(window, "5500_GRP_TAB")?.Name ?? "");
-        IsCompeteOrderRequest = false;
+        OpenTab(window, isLadder ? "5500_TAB_Pvp" : CurrentTab(window, "5500_GRP_TAB")?.Name ?? "");
     }
 
     void Changed_5500_GRP_TAB(PnxToggle tab)
