@@ -10,8 +10,10 @@ public sealed partial class GUIManager
     void QuestHighLightWindowTglStep(PnxWindow window)
     {
         DeHighLightControls(window);
-        if (Array.FindLast(TroopsLessons.All, one => IsGoingOn(one.Lesson)) is not { Tab.Length: > 0 } step
-            || window.GetControlByType<PnxToggle>(step.Tab) is not { Visible: true } tab)
+        var step = Array.FindLast(TroopsLessons.All, one => IsGoingOn(one.Lesson));
+        var tab = step.Tab is null ? null : window.GetControlByType<PnxToggle>(step.Tab);
+        IsDispositionTutorialUI = step.Lesson == TroopsLessons.Places && tab is { Visible: true, Value: true };
+        if (tab is not { Visible: true })
             return;
         HighLightControl(!tab.Value ? tab : step.Lesson switch
         {

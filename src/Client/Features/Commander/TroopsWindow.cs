@@ -50,6 +50,7 @@ public sealed partial class GUIManager
     void Closed_5554_WIN_Troops()
     {
         ForgetMix();
+        IsDispositionTutorialUI = false;
         Delete_5589_WIN_ResetMos();
         Delete_5573_WIN_Formation();
         DeleteGUIObject(CirclesPath);

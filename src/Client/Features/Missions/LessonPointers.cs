@@ -1,34 +1,107 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.MissionTexts;
+using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
 /// <summary>Shows new lords where the next lesson goes on: a control on the screen, or a building on the map.</summary>
 static class LessonPointers
 {
+    /// <summary>Where a lesson goes on once its first window is open. Other windows show their own next steps.</summary>
+    static readonly (long Lesson, string Window, string Control)[] NextSteps =
+    [
+        (4, "CompulsoryGUI/BuildingUI/5561_WIN_Collect", "5561_BTN_Levy"), (12, "CompulsoryGUI/HUDMainUI/5149_WIN_StrengtheningBtn", "5149_BTN_Item"),
+        (28, "PubUI/5555_WIN_Pub", "5555_BTN_Promotion"), (161, "UIDungeon/5523_WIN_PrivateDungeon", "5523_BTN_Start"),
+        (161, "UIDungeon/5522_WIN_DungeonMode", "5522_BTN_PrivateDun"), (165, "UIDungeon/5522_WIN_DungeonMode", "5522_BTN_NormalDun"),
+        (170, "CompulsoryGUI/HUDMainUI/5149_WIN_StrengtheningBtn", "5149_BTN_Gem"),
+    ];
+
     /// <summary>One thing at a time, and none while the player has to answer something.</summary>
     [ServesPlayer(PlayerCall.ShowTutorialPointers)]
     static void ShowTutorialPointers()
     {
-        if (Player.MyNation is not { } nation || Gui.IsHavingMouseLeftUI || MsgSystem.Instance.IsMSGDialogOpend)
+        if (Player.MyNation is not { } nation || Gui.IsHavingMouseLeftUI || MsgSystem.Instance.IsMSGDialogOpend || PointAtWayOut() || PointAtReward())
             return;
-        foreach (var (quest, window, name) in nation.GetTutorialControls())
+        foreach (var (quest, firstWindow, firstControl) in nation.GetTutorialControls())
         {
+            var (window, name) = NextSteps.Where(step => step.Lesson == quest).Select(step => (Convert("GUI/" + step.Window), step.Control))
+                .FirstOrDefault(step => Gui.IsOpened(step.Item1), (firstWindow, firstControl));
             if (Gui.FindControl<PnxControl>(window, name) is not { Enabled: true, IsShown: true } control)
                 continue;
             Gui.HighLightControl(control, quest);
             if (Gui.IsHavingMouseLeftUI)
                 return;
         }
-        if (!Gui.IsPossibleAttatchSpriteArrow() || PlayerCalls.Is(PlayerCall.IsHavingArrowBtns))
+        if (LeaveBuilding() || !Gui.IsPossibleAttatchSpriteArrow() || PlayerCalls.Is(PlayerCall.IsHavingArrowBtns))
             return;
-        foreach (var arrow in nation.GetTutorialArrows(Player.CurBGMapState).Where(arrow => arrow.Target == ArrowTarget.Building).Take(1))
+        if (nation.GetTutorialArrows(Player.CurBGMapState).FirstOrDefault(IsOfUse) is { Number: > 0 } arrow)
             MapArrows.Instance.PointAt(arrow);
+        else if (Player.Level <= MissionWindow.HighestShownLevel && !MayRise(GlobalVar.MainBuildingID))
+            PointAtIncome();
     }
 
-    /// <summary>The lesson is over, and so is the pointing.</summary>
+    /// <summary>A building that is to grow must be able to. Otherwise the castle comes first.</summary>
+    static bool IsOfUse(TutorialArrow arrow) => arrow.Target == ArrowTarget.Building
+        && (Data.GetCSVIntData(Quest, "QUEST_COM_SORT1", arrow.Quest) != BuildingGoal || MayRise(arrow.Number));
+
+    /// <summary>Shows new lords the way out of a building where there is nothing to do now.</summary>
+    static bool LeaveBuilding()
+    {
+        if (Player.Level > MissionWindow.HighestShownLevel || Gui.FindGUIWindow(BuildingPath) is not { IsClosing: false } window || MayRise(window.VarKeyValue))
+            return false;
+        Gui.HighLightControl(window.GetControl("5129_BTN_BuildingEnd"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+        return true;
+    }
+
+    /// <summary>When the castle can't grow, taxes bring silver, and battles everything.</summary>
+    static void PointAtIncome()
+    {
+        if (PriceOfNext(GlobalVar.MainBuildingID, 1).Lacking(Player)?.Id == ENUMLIST._FIN_PC_SILVER)
+            Gui.HighLightControl(Gui.FindControl<PnxControl>(Convert(HudFolder + "5120_WIN_CoolLevy"), "5120_BTN_CoolLevy"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
+        if (!Gui.IsHavingMouseLeftUI)
+            Gui.HighLightControl(Gui.FindControl<PnxControl>(TopBarPath, "5133_BTN_GoToWar"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
+    }
+
+    /// <summary>What is done gets paid first: the next step may need it. Whoever has a larger castle looks after that himself.</summary>
+    static bool PointAtReward()
+    {
+        if (Player.Level > MissionWindow.HighestShownLevel || Gui.IsOpened(MissionListPath)
+            || Gui.FindGUIWindow(MissionViewPath)?.GetControlByType<PnxTextureTable>("5139_TXT_MissionViewList") is not { } missions)
+            return false;
+        var row = Enumerable.Range(0, missions.SlotCount).Select(missions.GetSlot)
+            .FirstOrDefault(row => row is { IsShown: true, Data: { IsHavingData: true, KeyValue: var quest } } && CheckQuestComleteButton(quest));
+        Gui.HighLightControl(row?.GetControl("5139_BOX_Mission"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+        return Gui.IsHavingMouseLeftUI;
+    }
+
+    /// <summary>When everything is paid, the way back to the castle is shown.</summary>
+    [ServesPlayer(PlayerCall.CatchFinishQuestCom)]
+    static void PointOut()
+    {
+        if (Player.Level <= MissionWindow.HighestShownLevel && !ShownMissions().Any(CheckQuestComleteButton))
+            Gui.HighLightControl(MissionListPath, "5521_BTN_End", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+    }
+
+    /// <summary>The lesson is over, and so is the pointing. What it has opened can be closed.</summary>
     [ServesPlayer(PlayerCall.UpdateQuestComUI)]
-    static void EndPointing(long quest) =>
+    static void EndPointing(long quest)
+    {
         Gui.DeHighLightControl(Convert(Data.GetCSVData(Quest, "QUEST_GUI_NAME", quest) ?? ""), Data.GetCSVData(Quest, "QUEST_GUI_CON_NAME", quest) ?? "", quest);
+        Singleton<WayOut>.Instance.Window = Gui.OpenWindows.LastOrDefault(path => Gui.FindGUIWindow(path) is { IsToggled: true, IsClosing: false }) ?? "";
+    }
+
+    /// <summary>A lesson has ended in a large window: the next one is somewhere else.</summary>
+    static bool PointAtWayOut()
+    {
+        var end = Gui.FindGUIWindow(Singleton<WayOut>.Instance.Window) is { IsClosing: false } window ? window.GetControl(window.Name[..window.Name.IndexOf('_')] + "_BTN_End") : null;
+        Gui.HighLightControl(end, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+        return end != null;
+    }
+
+    /// <summary>The window in which the last lesson has ended.</summary>
+    sealed class WayOut : IAccountState
+    {
+        public string Window { get; set; } = "";
+    }
 }
