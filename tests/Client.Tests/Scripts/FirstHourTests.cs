@@ -29,14 +29,14 @@ public sealed class FirstHourTests(ITestOutputHelper output) : IDisposable
         while (CSPlayer.Instance.GetBuildingLV(GlobalVar.MainBuildingID) < Wanted)
         {
             var deed = "";
-            for (var seconds = 0.0; deed == ""; seconds += 0.5)
+            for (var seconds = 0.0; deed == ""; seconds += 1.1)
             {
                 Assert.True(seconds < 120, $"Nothing to do for two minutes. {State()}\n{string.Join('\n', deeds.TakeLast(40))}\n{game.Screen}");
-                Pass(0.5);
+                Pass(1.1);
                 deed = Follow();
             }
             deeds.Add($"{State()}: {deed}");
-            Assert.True(deeds.Count < 2000 && (deeds.Count < 30 || deeds.TakeLast(30).Distinct().Count() > 2), $"He walks in a circle.\n{string.Join('\n', deeds.TakeLast(60))}\n{game.Screen}");
+            Assert.True(deeds.Count < 2000 && (deeds.Count < 40 || deeds.TakeLast(40).Distinct().Count() > 3), $"He walks in a circle.\n{string.Join('\n', deeds.TakeLast(60))}\n{game.Screen}");
         }
     }
 
@@ -44,7 +44,8 @@ public sealed class FirstHourTests(ITestOutputHelper output) : IDisposable
     {
         var player = CSPlayer.Instance;
         var missions = player.MyNation!.QuestIngs.Where(one => !player.MyNation.IsAchieveQuest(one.Key)).Select(one => $"{one.Key}/{one.Value.GetVarValue(ENUMLIST._FIN_QUESTING_FLAG)}");
-        return $"{player.GetBuildingLV(GlobalVar.MainBuildingID)} f{player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME)} s{player.GetPlayerData(0, ENUMLIST._FIN_PC_SILVER)} o{player.GetPlayerData(0, ENUMLIST._FIN_PC_ORDER)} {player.CurBGMapState} [{string.Join(' ', missions)}]";
+        var army = string.Join(' ', player.MyNation.Commanders.Select(one => $"{one.Value.Level}:{one.Value.GetVarValue(ENUMLIST._FIN_CUR_FORCE)}"));
+        return $"p{player.GetPlayerData(0, ENUMLIST._FIN_PC_ATTACK_POWER)} {army} {player.GetBuildingLV(GlobalVar.MainBuildingID)} f{player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME)} s{player.GetPlayerData(0, ENUMLIST._FIN_PC_SILVER)} o{player.GetPlayerData(0, ENUMLIST._FIN_PC_ORDER)} {player.CurBGMapState} [{string.Join(' ', missions)}]";
     }
 
     /// <summary>Does the one thing that the game asks for now.</summary>
@@ -59,7 +60,7 @@ public sealed class FirstHourTests(ITestOutputHelper output) : IDisposable
             return Battle.PlayerAttackTurn && !Battle.ForceOffDetectMouseOnBattle ? Strike() : "";
         if (game.Sees("5322_BTN_ResultOccupation"))
             return Click("5322_BTN_ResultOccupation");
-        if (GUIManager.Instance.IsHavingMouseLeftUI && Pointed() is { } frame)
+        if (Pointed() is { } frame)
         {
             var target = frame.Target;
             if (target is PnxSlot place && GUIManager.Instance.IsDispositionTutorialUI)
@@ -83,7 +84,7 @@ public sealed class FirstHourTests(ITestOutputHelper output) : IDisposable
     }
 
     static HighlightFrame? Pointed() => GUIManager.Instance.OpenWindows.Select(GUIManager.Instance.FindGUIWindow)
-        .Select(window => window?.GetControlByType<HighlightFrame>()).FirstOrDefault(frame => frame is { Quest: > 0, IsWanted: true });
+        .Select(window => window?.GetControlByType<HighlightFrame>()).FirstOrDefault(frame => frame is { IsWanted: true });
 
     string Click(string name)
     {
@@ -95,12 +96,22 @@ public sealed class FirstHourTests(ITestOutputHelper output) : IDisposable
         return name;
     }
 
+    /// <summary>Whoever is in reach is struck. If there is nobody, it is time to step up, or to wait.</summary>
     string Strike()
     {
-        var enemy = Battle.Battledata.BattleObjects.First(one => one.Value.BOType == KXTarget.ANOTHER_01).Value.BattleWindow!;
-        game.MoveTo(enemy.Rect.Position + new Vector2(20, 80));
-        game.Click("693_BTN_Skill_1");
-        return "a blow";
+        foreach (var card in Battle.Battledata.BattleObjects.Where(one => one.Value.BOType == KXTarget.ANOTHER_01).Select(one => one.Value.BattleWindow).OfType<PnxWindow>())
+        {
+            game.MoveTo(card.Rect.Position + new Vector2(20, 80));
+            if (card.GetControl("693_BTN_Skill_1") is { IsShown: true, Enabled: true } skill)
+            {
+                game.Click(skill);
+                return "a blow";
+            }
+        }
+        var own = Battle.GetBattleObject(Battle.CurAttackerID)!.BattleWindow!;
+        game.MoveTo(own.Rect.Position + new Vector2(20, 80));
+        game.Click(new[] { "692_BTN_Act_3", "692_BTN_Act_1" }.Select(own.GetControl).First(act => act is { IsShown: true, Enabled: true })!);
+        return "a step";
     }
 
     string ClickSprite(CSObjectSprite thing)

@@ -51,7 +51,7 @@ static class HudLevels
     public const string HUDMenuPath = "HUDMENU_PRFABNAME";
 
     /// <summary>The level of the castle from which on food and soldiers are worth a look.</summary>
-    public const long Stores = 12;
+    public const long Stores = BarracksRules.FirstLevel;
 
     public const long Iron = 50;
 

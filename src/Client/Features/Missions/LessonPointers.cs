@@ -33,11 +33,11 @@ static class LessonPointers
             if (Gui.IsHavingMouseLeftUI)
                 return;
         }
-        if (LeaveBuilding() || !Gui.IsPossibleAttatchSpriteArrow() || PlayerCalls.Is(PlayerCall.IsHavingArrowBtns))
+        if (LeaveBuilding() || GoHome() || !Gui.IsPossibleAttatchSpriteArrow() || PlayerCalls.Is(PlayerCall.IsHavingArrowBtns))
             return;
         if (nation.GetTutorialArrows(Player.CurBGMapState).FirstOrDefault(IsOfUse) is { Number: > 0 } arrow)
             MapArrows.Instance.PointAt(arrow);
-        else if (Player.Level <= MissionWindow.HighestShownLevel && !MayRise(GlobalVar.MainBuildingID))
+        else if (Player is { Level: <= MissionWindow.HighestShownLevel, CurBGMapState: BGMapState.BGMapS_MYCity } && !MayRise(GlobalVar.MainBuildingID))
             PointAtIncome();
     }
 
@@ -51,6 +51,15 @@ static class LessonPointers
         if (Player.Level > MissionWindow.HighestShownLevel || Gui.FindGUIWindow(BuildingPath) is not { IsClosing: false } window || MayRise(window.VarKeyValue))
             return false;
         Gui.HighLightControl(window.GetControl("5129_BTN_BuildingEnd"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+        return true;
+    }
+
+    /// <summary>A castle that can grow is worth the way home.</summary>
+    static bool GoHome()
+    {
+        if (Player.Level > MissionWindow.HighestShownLevel || Player.CurBGMapState == BGMapState.BGMapS_MYCity || CSSceneController.Instance.IsFirstGame || !MayRise(GlobalVar.MainBuildingID))
+            return false;
+        Gui.HighLightControl(TopBarPath, "5133_BTN_Castle", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
         return true;
     }
 
