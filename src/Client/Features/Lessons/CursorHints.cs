@@ -56,7 +56,7 @@ public sealed partial class GUIManager
         var standing = Player.GetPlayerInfo(0).GetFormation(FormationType.OFFENSE);
         var list = troops.GetControlByType<PnxTextureTable>(CommanderTable);
         return list is null ? null : Enumerable.Range(0, list.SlotCount).Select(list.GetSlot)
-            .Where(line => line is { IsShown: true, Data.KeyValue: > 0 and var commander } && !Enumerable.Range(0, FormationPos.Main).Any(place => standing?[place] == commander))
+            .Where(line => line != null && HighlightFrame.IsInView(line) && line is { IsShown: true, Data.KeyValue: > 0 and var commander } && !Enumerable.Range(0, FormationPos.Main).Any(place => standing?[place] == commander))
             .MaxBy(line => Data.GetCSVIntData("Commander", "CMD_GRADE", Player.GetOriginCMDID(line!.Data.KeyValue)));
     }
 

@@ -12,7 +12,7 @@ static class LessonPointers
     static readonly (long Lesson, string Window, string Control)[] NextSteps =
     [
         (4, "CompulsoryGUI/BuildingUI/5561_WIN_Collect", "5561_BTN_Levy"), (12, "CompulsoryGUI/HUDMainUI/5149_WIN_StrengtheningBtn", "5149_BTN_Item"),
-        (28, "PubUI/5555_WIN_Pub", "5555_BTN_Promotion"), (161, "UIDungeon/5523_WIN_PrivateDungeon", "5523_BTN_Start"),
+        (28, "PubUI/5555_WIN_Pub", "5555_BTN_Promotion"), (28, "PubUI/5555_WIN_Pub", "5555_BTN_FreeInitializationVisit"), (161, "UIDungeon/5523_WIN_PrivateDungeon", "5523_BTN_Start"),
         (161, "UIDungeon/5522_WIN_DungeonMode", "5522_BTN_PrivateDun"), (165, "UIDungeon/5522_WIN_DungeonMode", "5522_BTN_NormalDun"),
         (170, "CompulsoryGUI/HUDMainUI/5149_WIN_StrengtheningBtn", "5149_BTN_Gem"),
     ];
@@ -25,11 +25,11 @@ static class LessonPointers
             return;
         foreach (var (quest, firstWindow, firstControl) in nation.GetTutorialControls())
         {
-            var (window, name) = NextSteps.Where(step => step.Lesson == quest).Select(step => (Convert("GUI/" + step.Window), step.Control))
-                .FirstOrDefault(step => Gui.IsOpened(step.Item1), (firstWindow, firstControl));
-            if (Gui.FindControl<PnxControl>(window, name) is not { Enabled: true, IsShown: true } control)
-                continue;
-            Gui.HighLightControl(control, quest);
+            var steps = NextSteps.Where(step => step.Lesson == quest).Select(step => (Window: Convert("GUI/" + step.Window), step.Control)).Where(step => Gui.IsOpened(step.Window)).ToList();
+            // The window of commanders knows by itself what comes next.
+            if (steps.Count == 0 && !(firstControl == "5115_BTN_HUDBOTTOM_General" && Gui.IsOpened(TroopsPath)))
+                steps.Add((firstWindow, firstControl));
+            Gui.HighLightControl(steps.SelectMany(step => AllNamed(step.Window, step.Control)).FirstOrDefault(control => control is { Enabled: true, IsShown: true }), quest);
             if (Gui.IsHavingMouseLeftUI)
                 return;
         }
@@ -40,6 +40,10 @@ static class LessonPointers
         else if (Player is { Level: <= MissionWindow.HighestShownLevel, CurBGMapState: BGMapState.BGMapS_MYCity } && !MayRise(GlobalVar.MainBuildingID))
             PointAtIncome();
     }
+
+    /// <summary>A control of a window, or those of all lines of a list that are about something.</summary>
+    static IEnumerable<PnxControl> AllNamed(string window, string control) => Gui.FindGUIWindow(window)?.GetControlByTypes<PnxControl>()
+        .Where(one => one.Name == control && one.Owner.GetAbove<PnxSlot>() is null or { Data: { IsHavingData: true, KeyValue: > 0 } }) ?? [];
 
     /// <summary>A building that is to grow must be able to. Otherwise the castle comes first.</summary>
     static bool IsOfUse(TutorialArrow arrow) => arrow.Target == ArrowTarget.Building
@@ -80,8 +84,15 @@ static class LessonPointers
             return false;
         var row = Enumerable.Range(0, missions.SlotCount).Select(missions.GetSlot)
             .FirstOrDefault(row => row is { IsShown: true, Data: { IsHavingData: true, KeyValue: var quest } } && CheckQuestComleteButton(quest));
-        Gui.HighLightControl(row?.GetControl("5139_BOX_Mission"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
-        return Gui.IsHavingMouseLeftUI;
+        if (row is null)
+            return false;
+        if (LargeWindow is { } covering)
+        {
+            Singleton<WayOut>.Instance.Window = covering;
+            return PointAtWayOut();
+        }
+        Gui.HighLightControl(row.GetControl("5139_BOX_Mission"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+        return true;
     }
 
     /// <summary>When everything is paid, the way back to the castle is shown.</summary>
@@ -97,8 +108,11 @@ static class LessonPointers
     static void EndPointing(long quest)
     {
         Gui.DeHighLightControl(Convert(Data.GetCSVData(Quest, "QUEST_GUI_NAME", quest) ?? ""), Data.GetCSVData(Quest, "QUEST_GUI_CON_NAME", quest) ?? "", quest);
-        Singleton<WayOut>.Instance.Window = Gui.OpenWindows.LastOrDefault(path => Gui.FindGUIWindow(path) is { IsToggled: true, IsClosing: false }) ?? "";
+        Singleton<WayOut>.Instance.Window = LargeWindow ?? "";
     }
+
+    /// <summary>One of the windows that leave no room for anything else.</summary>
+    static string? LargeWindow => Gui.OpenWindows.LastOrDefault(path => Gui.FindGUIWindow(path) is { IsToggled: true, IsClosing: false });
 
     /// <summary>A lesson has ended in a large window: the next one is somewhere else.</summary>
     static bool PointAtWayOut()
