@@ -73,12 +73,12 @@ public sealed class FirstHourTests(ITestOutputHelper output) : IDisposable
             game.Click(target is PnxButton or PnxToggle ? target : target.Owner.GetAbove<PnxSlot>() ?? target, button);
             return $"{target.Name} for {frame.Quest}";
         }
-        if (game.Game.Scene.All<Nod>().FirstOrDefault() is { } arrow)
-            return ClickSprite(arrow.Owner.GetAbove<CSObjectSprite>()!);
         if (game.Sees("5486_BTN_SenseSkip"))
             return Click("5486_BTN_SenseSkip");
         if (game.Sees("5520_BTN_Confirm"))
             return Click("5520_BTN_Confirm");
+        if (game.Game.Scene.All<Nod>().FirstOrDefault() is { } arrow)
+            return ClickSprite(arrow.Owner.GetAbove<CSObjectSprite>()!);
         if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Scenario && CSCharacterObjectInfoManager.Instance.FindObjectInfo("CompulsorySprite/Etc/World_MAttackable_Sign") is { } sign)
             return ClickSprite(sign.Owner.Parent!.GetAbove<CSObjectSprite>()!);
         return "";

@@ -95,11 +95,15 @@ static class LessonPointers
         return true;
     }
 
-    /// <summary>When everything is paid, the way back to the castle is shown.</summary>
+    /// <summary>The next reward that waits is chosen. When everything is paid, the way back to the map is shown.</summary>
     [ServesPlayer(PlayerCall.CatchFinishQuestCom)]
     static void PointOut()
     {
-        if (Player.Level <= MissionWindow.HighestShownLevel && !ShownMissions().Any(CheckQuestComleteButton))
+        if (Player.Level > MissionWindow.HighestShownLevel || Gui.FindGUIWindow(MissionListPath) is not { IsClosing: false } list)
+            return;
+        if (ShownMissions().Find(CheckQuestComleteButton) is > 0 and var next)
+            list.SelectGridGroupByKeyValue("5521_LST_MissionList", next);
+        else
             Gui.HighLightControl(MissionListPath, "5521_BTN_End", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
     }
 
