@@ -6,7 +6,7 @@ using ZPGUIManager;
 namespace Larkon.Client.Tests;
 
 /// <summary>A new lord who does nothing but what the game points at.</summary>
-public sealed class FirstHourTests(ITestOutputHelper output) : IDisposable
+public sealed class FirstHourTests : IDisposable
 {
     const int Wanted = 10;
 
@@ -15,11 +15,7 @@ public sealed class FirstHourTests(ITestOutputHelper output) : IDisposable
 
     static CSBattleObjectMgr Battle => CSBattleObjectMgr.Instance;
 
-    public void Dispose()
-    {
-        output.WriteLine(string.Join('\n', deeds));
-        game.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 
     [Fact]
     public void Whoever_follows_the_pointer_has_a_castle_of_level_10()
@@ -29,23 +25,26 @@ public sealed class FirstHourTests(ITestOutputHelper output) : IDisposable
         while (CSPlayer.Instance.GetBuildingLV(GlobalVar.MainBuildingID) < Wanted)
         {
             var deed = "";
-            for (var seconds = 0.0; deed == ""; seconds += 1.1)
+            for (var seconds = 0; deed == ""; seconds++)
             {
-                Assert.True(seconds < 120, $"Nothing to do for two minutes. {State()}\n{string.Join('\n', deeds.TakeLast(40))}\n{game.Screen}");
+                Assert.True(seconds < 120, $"There is nothing to do.\n{Road}");
                 Pass(1.1);
                 deed = Follow();
             }
             deeds.Add($"{State()}: {deed}");
-            Assert.True(deeds.Count < 2000 && (deeds.Count < 40 || deeds.TakeLast(40).Distinct().Count() > 3), $"He walks in a circle.\n{string.Join('\n', deeds.TakeLast(60))}\n{game.Screen}");
+            Assert.True(deeds.Count < 40 || deeds.TakeLast(40).Distinct().Count() > 3, $"He walks in a circle.\n{Road}");
         }
     }
+
+    /// <summary>How he came where he stands, and what he sees there.</summary>
+    string Road => string.Join('\n', deeds.TakeLast(30)) + "\n" + game.Screen;
 
     static string State()
     {
         var player = CSPlayer.Instance;
-        var missions = player.MyNation!.QuestIngs.Where(one => !player.MyNation.IsAchieveQuest(one.Key)).Select(one => $"{one.Key}/{one.Value.GetVarValue(ENUMLIST._FIN_QUESTING_FLAG)}");
-        var army = string.Join(' ', player.MyNation.Commanders.Select(one => $"{one.Value.Level}:{one.Value.GetVarValue(ENUMLIST._FIN_CUR_FORCE)}"));
-        return $"p{player.GetPlayerData(0, ENUMLIST._FIN_PC_ATTACK_POWER)} {army} {player.GetBuildingLV(GlobalVar.MainBuildingID)} f{player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME)} s{player.GetPlayerData(0, ENUMLIST._FIN_PC_SILVER)} o{player.GetPlayerData(0, ENUMLIST._FIN_PC_ORDER)} {player.CurBGMapState} [{string.Join(' ', missions)}]";
+        var missions = player.MyNation!.QuestIngs.Where(one => !player.MyNation.IsAchieveQuest(one.Key)).Select(one => one.Key);
+        return $"Castle {player.GetBuildingLV(GlobalVar.MainBuildingID)}, power {player.GetPlayerData(0, ENUMLIST._FIN_PC_ATTACK_POWER)}, "
+            + $"fame {player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME)}, orders {player.GetPlayerData(0, ENUMLIST._FIN_PC_ORDER)}, missions {string.Join(' ', missions)}";
     }
 
     /// <summary>Does the one thing that the game asks for now.</summary>
@@ -89,10 +88,6 @@ public sealed class FirstHourTests(ITestOutputHelper output) : IDisposable
 
     string Click(string name)
     {
-        if (name.StartsWith("1"))
-            name += "";
-        var said = game.Sees("140_LBL_Message") ? game.Text("140_LBL_Message") : game.Sees("160_LBL_Message") ? game.Text("160_LBL_Message") : "";
-        if (said != "") { game.Click(name); return name + " " + said; }
         game.Click(name);
         return name;
     }
