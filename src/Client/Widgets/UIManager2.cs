@@ -31,14 +31,19 @@ public abstract class UIManager2 : Behaviour
     }
 
     /// <summary>Fills one part, which remembers its key for those who are asked about it later.</summary>
-    public void UpdateControl(SceneObject part, long keyName, long keyValue, IReadOnlyList<long> parameters)
+    /// <param name="known">What it showed for this key before, if nothing has changed since.</param>
+    /// <returns>What it shows now; nothing, when its value has shown itself.</returns>
+    public ControlContent UpdateControl(
+        SceneObject part, long keyName, long keyValue, IReadOnlyList<long> parameters, ControlContent? known = null)
     {
         var contents = part.GetOrAdd<UIContents>();
         (contents.KeyName, contents.KeyValue, contents.Params) = (keyName, keyValue, parameters);
-        if (values.GetValueOrDefault(part.Name) is { } value)
-            Show(part, value(part, keyValue, parameters));
-        else if (StringManager.Instance.GetStringFromUITable2(part.Name, keyName, keyValue) is { Value: { Length: > 0 } } text)
-            Show(part, text);
+        var content = known is { IsNothing: false } shown ? shown
+            : values.GetValueOrDefault(part.Name) is { } value ? value(part, keyValue, parameters)
+            : StringManager.Instance.GetStringFromUITable2(part.Name, keyName, keyValue) is { Value: { Length: > 0 } } text ? text
+            : ControlContent.Nothing;
+        Show(part, content);
+        return content;
     }
 
     /// <summary>The first part with this name; one that is missing is reported.</summary>

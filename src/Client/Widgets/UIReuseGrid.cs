@@ -15,6 +15,9 @@ public sealed class UIReuseGrid : Behaviour
     readonly List<int> shown = [];
     IReadOnlyList<UIReuseContentsData> items = [];
 
+    /// <summary>What the parts of each item showed that was in view: a list that is scrolled up and down asks for no text anew.</summary>
+    ControlContent?[]?[] known = [];
+
     /// <summary>What a cell looks like; the template itself is never seen.</summary>
     public SceneObject? Cell { get; set; }
 
@@ -46,6 +49,7 @@ public sealed class UIReuseGrid : Behaviour
         var view = ViewOf(scroll);
         scroll.Content = new Rect(view.X, view.Y, view.Width, Math.Max(Lines * Pitch.Y, view.Height));
         scroll.RestrictWithinBounds();
+        known = new ControlContent?[]?[items.Count];
         for (var i = 0; i < shown.Count; i++)
             shown[i] = -1;
         Arrange(scroll);
@@ -76,8 +80,10 @@ public sealed class UIReuseGrid : Behaviour
     {
         if (Cell is null)
             return;
-        var first = Math.Max(0, (int)(scroll.Position.Y / Pitch.Y)) * Column;
-        var most = ((int)(ViewOf(scroll).Height / Pitch.Y) + 2) * Column;
+        var lines = (int)(ViewOf(scroll).Height / Pitch.Y) + 2;
+        var most = lines * Column;
+        // At the end of the list the cells before the view are filled, so that none has to go for a moment.
+        var first = Math.Clamp((int)(scroll.Position.Y / Pitch.Y), 0, Math.Max(0, Lines - lines)) * Column;
         while (cells.Count < Math.Min(items.Count, most))
             Make();
         for (var i = 0; i < cells.Count; i++)
@@ -119,7 +125,8 @@ public sealed class UIReuseGrid : Behaviour
         var data = items[item];
         if (Owner.GetAbove<UIManager2>() is not { } window)
             return;
-        foreach (var part in parts)
-            window.UpdateControl(part, data.KeyName, data.KeyValue, data.Params);
+        var contents = known[item] ??= new ControlContent?[parts.Length];
+        for (var i = 0; i < parts.Length; i++)
+            contents[i] = window.UpdateControl(parts[i], data.KeyName, data.KeyValue, data.Params, contents[i]);
     }
 }

@@ -15,10 +15,10 @@ public sealed partial class GUIManager
         var isGrown = Player.GetBuildingLV(GlobalVar.MainBuildingID) > LevelForTavern;
         window.SetHidableControl<PnxButton>("5326_BTN_MoveCmd", isGrown);
         window.SetHidableControl<PnxButton>("5326_BTN_MoveSkill", !isGrown);
-        var canStrengthen = Player.GetBuildingLV(GlobalVar.StoreBuildingID) > LevelForSmith && IsThere(Smith);
+        var canStrengthen = Player.GetBuildingLV(GlobalVar.StoreBuildingID) > LevelForSmith;
         window.SetHidableControl<PnxLabel>("5326_LBL_Strengthen", canStrengthen);
         window.SetHidableControl<PnxButton>("5326_BTN_MoveStrengthen", canStrengthen);
-        window.SetHidableControl<PnxButton>("5326_BTN_MoveStore", IsThere(Store));
+        window.SetHidableControl<PnxButton>("5326_BTN_MoveStore", ControlMethods.Find(Service.ButtonClicked, StoreButton) != null);
     }
 
     static string? Onxxx_5326_LBL_Desc() => Text(Player.GetPlayerData(0, _FIN_PC_OPTION_ENTRUST) > 0 ? 3900662 : 3900661);
@@ -35,16 +35,17 @@ public sealed partial class GUIManager
         Add_5554_WIN_Troops("5554_TAB_General");
     }
 
-    void ButtonClicked_5326_BTN_MoveStore() => GoBy(Store);
-
-    void ButtonClicked_5326_BTN_MoveStrengthen() => GoBy(Smith);
-
-    /// <summary>Goes where a button of the lower bar leads.</summary>
-    void GoBy((string Window, string Button) way)
+    void ButtonClicked_5326_BTN_MoveStore()
     {
         DeleteGUIObject(AdvicePath);
-        if (FindControl<PnxButton>(Convert(WindowPaths.HudFolder + way.Window), way.Button) is { } button)
+        if (FindControl<PnxButton>(Convert(WindowPaths.HudFolder + "5137_WIN_Store"), StoreButton) is { } button)
             Process_ButtonClickHandler(button);
+    }
+
+    void ButtonClicked_5326_BTN_MoveStrengthen()
+    {
+        DeleteGUIObject(AdvicePath);
+        Add_5366_WIN_StrengthenGear();
     }
 }
 
@@ -52,14 +53,12 @@ file static class AdviceWindow
 {
     public const long LevelForTavern = 9, LevelForSmith = 8;
 
-    public static readonly (string Window, string Button) Store = ("5137_WIN_Store", "5137_BTN_HUDBOTTOM_Store");
-    public static readonly (string Window, string Button) Smith = ("5118_WIN_Reinforce", "5118_BTN_HUDBOTTOM_Reinforce");
+    /// <summary>The button of the lower bar that leads to the store, once there is one.</summary>
+    public const string StoreButton = "5137_BTN_HUDBOTTOM_Store";
 
     const double Shown = 9;
 
     public static string AdvicePath => GUIManager.Convert("GUI/CompulsoryGUI/PVPUI/5326_WIN_Advice");
-
-    public static bool IsThere((string Window, string Button) way) => ControlMethods.Find(Service.ButtonClicked, way.Button) != null;
 
     [DelayedCall("AddAdviceUI")]
     static void AddAdvice()

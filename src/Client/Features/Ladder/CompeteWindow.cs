@@ -25,6 +25,9 @@ public sealed partial class GUIManager
         }
     }
 
+    /// <summary>The rankings are on their way, and are to open on that of the ladder.</summary>
+    public bool IsCompeteOrderRequest { get; private set; }
+
     /// <summary>The answer opens the window.</summary>
     static void ButtonClicked_5113_BTN_HUDBOTTOM_PVP()
     {
@@ -96,9 +99,9 @@ public sealed partial class GUIManager
         return state switch { Won => Text(3900492)?.Trim(), Lost => Text(3900493)?.Trim(), _ => "" };
     }
 
-    static string Onxxx_5325_LBL_Rank(long lord) => $"{Text(3900657)} : {(ValueOf(lord, _FIN_COMPE_MYORDER) is > 0 and var rank ? rank : "-")}";
+    static string Onxxx_5325_LBL_Rank(long lord) => $"{Text(3900657)} : {(Known(lord, _FIN_COMPE_MYORDER) is > 0 and var rank ? rank : "-")}";
 
-    static string Onxxx_5325_LBL_Score(long lord) => lord < 1 ? "" : $"{Text(3900659)} : {CSUtils.GetString_Currency(Math.Max(0, ValueOf(lord, _FIN_COMPE_RP)))}";
+    static string Onxxx_5325_LBL_Score(long lord) => lord < 1 ? "" : $"{Text(3900659)} : {CSUtils.GetString_Currency(Math.Max(0, Known(lord, _FIN_COMPE_RP)))}";
 
     static string Onxxx_5325_LBL_AtkPower(long lord) => lord < 1 ? "-" : $"{Text(3901015)}: {AmountOf(lord, _FIN_PC_ATTACK_POWER)}";
 
@@ -112,7 +115,7 @@ public sealed partial class GUIManager
     {
         if (lord < 1)
             return;
-        var points = GetWinnerCompetePoint(Player.GetPlayerData(0, _FIN_PC_CURRENT_POWER), ValueOf(lord, _FIN_PC_ATTACK_POWER));
+        var points = GetWinnerCompetePoint(Player.GetPlayerData(0, _FIN_PC_CURRENT_POWER), Known(lord, _FIN_PC_ATTACK_POWER));
         MsgSystem.OnMsgSetKeyvalue("NSYS_COMPETE_CHALLENGE", 0, [lord, button.Owner.GetAbove<PnxSlot>()!.Index + 1], lord, points);
     }
 
@@ -160,6 +163,12 @@ public sealed partial class GUIManager
             CSGameConnector.Instance.RequestCompeteList();
     }
 
+    void ButtonClicked_5325_BTN_Order()
+    {
+        IsCompeteOrderRequest = true;
+        Open_5500_WIN_MyRanking();
+    }
+
     [DialogAnswer("NSYS_COMPETE_INIT")]
     static void DrawOpponents() => CSGameConnector.Instance.RequestCompeteList();
 }
@@ -179,7 +188,7 @@ file static class CompeteWindow
 
     public static long Opponent(int slot) => Math.Max(0, GUIManager.Player.GetPlayerData(0, CSVDataParser.Instance.GetEnum_Compe_TaID(slot)));
 
-    public static long ValueOf(long lord, long var) => lord < 1 ? 0 : GUIManager.Player.GetPlayerInfo(lord).NormalData.GetVarValue(var);
+    public static long Known(long lord, long var) => lord < 1 ? 0 : GUIManager.Player.GetPlayerInfo(lord).NormalData.GetVarValue(var);
 
     public static long StateOf(int slot) => GUIManager.Player.GetPlayerData(0, CSVDataParser.Instance.GetEnum_Compe_STTaID(slot));
 

@@ -34,6 +34,9 @@ public sealed partial class GUIManager
     static string Onxxx_5324_LBL_Message(long challenger) =>
         $"{TypedText.Quote(CSUsersInfo.Instance.GetPlayerName(challenger) ?? "")}{{C AF9B80FF}}{Text(3900434)}";
 
+    /// <summary>Looks at the army first; the invitation stays.</summary>
+    void ButtonClicked_5324_BTN_Spy(long challenger) => Request_OtherPlayerInfo(challenger, FormationType.OFFENSE);
+
     void ButtonClicked_5324_BTN_Acceptance(long challenger)
     {
         CSGameConnector.Instance.Request(PCCOMMAND_CG_ACCEPT_DUEL_PAR1, challenger);

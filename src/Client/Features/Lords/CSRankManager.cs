@@ -1,8 +1,8 @@
 using System.Buffers.Binary;
-using Larkon.Client;
+using ZPGUIManager;
 using static Larkon.Shared.PacketCommandID;
 
-namespace ZPGUIManager;
+namespace Larkon.Client;
 
 /// <summary>What lords are ranked by.</summary>
 public enum RankType { _Fame = 0, _Justice = 1, _Pvp = 2, _WeekFame = 5, _WeekJustice = 6 }
