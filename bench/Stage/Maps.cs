@@ -35,6 +35,8 @@ static class Maps
             isMeasuring = true;
             foreach (var map in Way)
                 Measure(host, map);
+            Crowd.Gather(100);
+            Measure(host, BGMapState.BGMapS_Dungeon);
             host.Quit();
             realm.Dispose();
         };

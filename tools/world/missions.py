@@ -30,7 +30,7 @@ WINDOWS = {
     "5120": "HUDMainUI/5120_WIN_CoolLevy", "5121": "HUDMainUI/5121_WIN_CoolStrengthen", "5129": "BuildingUI/5129_WIN_Building",
     "5133": "HUDMainUI/5133_WIN_MainDeco_Top", "5135": "HUDMainUI/5135_WIN_CombiMission", "5137": "HUDMainUI/5137_WIN_Store", "5142": "HUDMainUI/5142_WIN_CWar",
 }
-GOES_TO = {"hire somebody": 7, "take an office": 1, "call up soldiers": 4, "see the formation": 3, "take a field": 1, "move to Ropewalk": 1}  # the building that an arrow shows
+GOES_TO = {"hire somebody": 7, "strengthen gear": 2, "take an office": 1, "call up soldiers": 4, "see the formation": 3, "take a field": 1, "move to Ropewalk": 1}  # the building that an arrow shows
 
 
 def build(world):

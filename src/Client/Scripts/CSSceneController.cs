@@ -53,12 +53,12 @@ public sealed class CSSceneController
     }
 
     [DelayedCall("CallTPhase_1")]
-    static void CallTPhase_1() => CSEventController.Instance.OpenESS("TPhase_1");
+    static void CallTPhase_1() => KXTimer.ReserveFunctions(0, "CallESS", ("ESSName", "TPhase_1"));
 
     [DelayedCall("CallTPhase_2")]
     static void CallTPhase_2()
     {
         CSBattleObjectMgr.Instance.IsDeputyWinForTutorial = false;
-        CSEventController.Instance.OpenESS("TPhase_2");
+        KXTimer.ReserveFunctions(0, "CallESS", ("ESSName", "TPhase_2"));
     }
 }

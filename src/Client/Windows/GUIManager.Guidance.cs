@@ -116,5 +116,6 @@ public sealed partial class GUIManager
 
     static HighlightFrame? FrameIn(PnxWindow window) => window.GetControlByType<HighlightFrame>();
 
-    internal static bool IsGoingOn(long quest) => Player.GetPlayerInfo(0).IsHavingQuestIng(quest);
+    /// <summary>Whether there is still something to do for a mission.</summary>
+    internal static bool IsGoingOn(long quest) => Player.GetPlayerInfo(0).IsHavingQuestIng(quest) && Player.MyNation?.IsQuestCompleteByQuestIng(quest) != true;
 }

@@ -18,7 +18,19 @@ sealed class HighlightFrame : PnxAniBox
     /// <summary>The mission that is about the control, or 0.</summary>
     public long Quest { get; private set; }
 
-    public bool IsWanted => target.Exists() && target is { IsShown: true, Enabled: true } && target.ParentWindow is { IsClosing: false };
+    public bool IsWanted => target.Exists() && target is { IsShown: true, Enabled: true } && target.ParentWindow is { IsClosing: false } && IsInView(target);
+
+    /// <summary>Whether a control can be seen, wherever the lists around it are scrolled to.</summary>
+    public static bool IsInView(PnxControl control)
+    {
+        var middle = control.CurViewPosition.Centre;
+        for (var around = control.Parent; around is PnxContainerControl and not PnxWindow; around = around.Parent)
+        {
+            if (around is PnxSlotList && !around.CurViewPosition.Contains(middle))
+                return false;
+        }
+        return true;
+    }
 
     /// <summary>Lays a frame around a control, in the same container.</summary>
     public static HighlightFrame Lay(PnxContainerControl container, PnxControl target, long quest, GUIDepth depth)

@@ -43,11 +43,13 @@ sealed class FirstDay(World world)
         world.State.GlobalValues[ENUMLIST._FIN_GLOVAR_SHARE_SERVER_OPENSTATE] = 1;
 
         founding.NewLord(Add("arden"), Ferra, "Arden");
-        OldLord("corunne", "Corunne", OlderLevel);
+        var corunne = OldLord("corunne", "Corunne", OlderLevel);
         Add("newcomer");
         if (!world.Options.HasNeighbours)
             return;
-        BeginCareers(OldLord("oruna", "Oruna", OldestLevel));
+        var oruna = OldLord("oruna", "Oruna", OldestLevel);
+        BeginCareers(oruna);
+        Vassalage.Bind(oruna, corunne);
     }
 
     Player OldLord(string account, string name, long level)
@@ -104,7 +106,7 @@ sealed class FirstDay(World world)
         Remember(lord, level);
     }
 
-    /// <summary>One commander can be tempered and one renewed, with the colleagues and the material for it, and there are handbooks to read.</summary>
+    /// <summary>One commander can be tempered and one renewed, with the colleagues and the material for it; there are handbooks to read, and relics.</summary>
     void BeginCareers(Player lord)
     {
         const long peerless = 2;
@@ -120,6 +122,8 @@ sealed class FirstDay(World world)
         }
         foreach (var book in world.Rows("Item").Where(item => world.Cell("Item", "ITEM_SKILLBOOK", item) > 0).Take(4))
             world.Supply.Item(lord, book);
+        foreach (var relic in world.Rows("Halidom").Take(RelicRules.PiecesOfSet + 3))
+            lord.Halidoms[relic] = new Record { [ENUMLIST._FIN_HALIDOM_COUNT] = 1 };
     }
 
     /// <summary>One thing of each kind: the leader wears what can be worn, the rest lies in the bag.</summary>

@@ -3,19 +3,23 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-/// <summary>What commanders make of experience. Nobody rises above his lord.</summary>
+/// <summary>What commanders make of experience. Nobody rises above his lord, but what he has learned stays until his lord has risen, too.</summary>
 static class Learning
 {
+    /// <summary>The castle has grown: whoever has learned enough grows with it.</summary>
+    public static void CatchUp(Player lord)
+    {
+        foreach (var commander in lord.Commanders.Values)
+            Give(lord, commander, 0);
+    }
+
     public static void Give(Player lord, Record commander, long experience)
     {
         commander[_FIN_CUR_EXP] += experience;
         while (commander[_FIN_REQ_EXP] > 0 && commander[_FIN_CUR_EXP] >= commander[_FIN_REQ_EXP])
         {
             if (commander[_FIN_LV] >= lord.BuildingLevel(GameConstants.MainBuildingID))
-            {
-                commander[_FIN_CUR_EXP] = commander[_FIN_REQ_EXP];
                 return;
-            }
             commander[_FIN_CUR_EXP] -= commander[_FIN_REQ_EXP];
             commander[_FIN_LV]++;
             commander[_FIN_GROW_POINT]++;

@@ -78,12 +78,17 @@ sealed class Room(World world, long id, long dungeon, string title, long passwor
     /// <summary>The last helper makes room for somebody who plays himself.</summary>
     public void MakeRoom()
     {
-        if (Helpers.Count == 0 || members.Count + Helpers.Count < Places)
+        if (Helpers.Count > 0 && members.Count + Helpers.Count >= Places)
+            Dismiss(Helpers[^1].Id);
+    }
+
+    /// <summary>Sends a helper home. Another one may come.</summary>
+    public void Dismiss(long helper)
+    {
+        if (Helpers.RemoveAll(one => one.Id == helper) == 0)
             return;
-        var helper = Helpers[^1];
-        Helpers.Remove(helper);
         foreach (var one in members)
-            one.Command(PCCOMMAND_GC_USER_OUT_INSDUN_PAR2, helper.Id, id);
+            one.Command(PCCOMMAND_GC_USER_OUT_INSDUN_PAR2, helper, id);
     }
 
     void Introduce(Player lord)

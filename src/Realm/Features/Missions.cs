@@ -67,7 +67,7 @@ sealed class Missions(World world)
     void Finish(Player player, long mission)
     {
         if (player.Quests.GetValueOrDefault(mission)?[_FIN_QUESTING_FLAG] != Done || !Deeds.MayTake(world, player, mission)
-            || !player.Receive(RewardOf(mission)))
+            || !player.Receive(RewardOf(player, mission)))
             return;
         player.Quests.Remove(mission);
         player.FinishedQuests[mission] = new Record { [_FIN_QUESTCOM_COUNT] = 1 };
@@ -82,7 +82,7 @@ sealed class Missions(World world)
             player.Quests.Remove(mission);
     }
 
-    Goods RewardOf(long mission)
+    Goods RewardOf(Player player, long mission)
     {
         var reward = Goods.None;
         for (var number = 1; number <= 3; number++)
@@ -93,7 +93,7 @@ sealed class Missions(World world)
         if (Cell("RETURN_ITEM", mission) is > 0 and var item)
             reward += Goods.Thing(item, Math.Max(1, Cell("RETURN_ITEM_VALUE", mission)));
         if (Cell("RETURN_CMD", mission) is > 0 and var commander)
-            reward += Goods.Person(commander);
+            reward += Goods.Person(commander, Math.Max(1, player.BuildingLevel(GameConstants.MainBuildingID)));
         return reward;
     }
 

@@ -15,8 +15,18 @@ static class Openings
             if (player.BuildingLevel(building) == 0)
                 player.Build(building, world.Cell("BldBase", "BLD_REQ_CASTLE_LV", building) <= castle ? 1 : 0);
         }
+        Learning.CatchUp(player);
+        LeaveHarbour(world, player);
         foreach (var formation in FormationRules.Taught(world.Tables, player.BuildingLevel(GameConstants.TrainingBuildingID)))
             Drill(player, formation);
+    }
+
+    /// <summary>Once the boats are gone and the castle grows, the war goes on behind the harbour.</summary>
+    static void LeaveHarbour(World world, Player player)
+    {
+        if (player[ENUMLIST._FIN_LAST_PLAYSCENARO_NATID] == Founding.FirstFront && player.Nations.GetValueOrDefault(Founding.FirstFront)?[ENUMLIST._FIN_NAT_CLEAR] == 1
+            && player.Nations.Keys.FirstOrDefault(front => world.Cell("Nation", "NAT_REQ_SPAWN", front) == Founding.FirstFront) is > 0 and var next)
+            player[ENUMLIST._FIN_LAST_PLAYSCENARO_NATID] = next;
     }
 
     static void Drill(Player player, long formation)

@@ -72,6 +72,11 @@ sealed class Plots(World world)
     [Request(PCCOMMAND_CG_REQ_OCCUPATION_PAR5)]
     void Take(Player lord, long land, long floor, long spot, long province, long forGold)
     {
+        if ((Land)land == Land.Castle)
+        {
+            Vassalage.Rise(world, lord, province, floor, spot);
+            return;
+        }
         if (lord.MapInView is not { Land: not Land.Castle } map || map.Land != (Land)land || map.Province != province
             || province != lord[_FIN_PC_PROVINCEID] || !world.Spots(map.Land).Contains(spot) || Yield(world, map.Land, province) == Goods.None
             || world.EstateOf(lord, map.Land) is not null)

@@ -25,15 +25,6 @@ sealed class TestRealm : IDisposable
             HasNeighbours = hasNeighbours,
             HasOpening = hasOpening,
         });
-        if (!hasOpening)
-            Realm.Do(SendBoatsAway);
-    }
-
-    /// <summary>Most stories begin when Arden has come home from his first battles.</summary>
-    static void SendBoatsAway(World world)
-    {
-        if (world.FindPlayer("Arden") is { } arden && arden[ENUMLIST._FIN_PC_TPHASE] == 0)
-            new Founding(world).Settle(arden);
     }
 
     public static string Content

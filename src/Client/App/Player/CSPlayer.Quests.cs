@@ -15,6 +15,16 @@ public sealed partial class CSPlayer
         CSGameConnector.Instance.ReqFinishQuest(questID);
     }
 
+    /// <summary>A lesson that was learned by doing it has nothing more to ask. Others are finished by whoever speaks last, or by the player.</summary>
+    [OnVarChanged(ENUMLIST._FIN_QUESTING_FLAG)]
+    static void LessonLearned(long flag, long before, long questID)
+    {
+        const long done = 2, lesson = 1;
+        if (flag == done && CSVDataParser.Instance.GetCSVIntData("Quest", "QUEST_TYPE", questID) == lesson
+            && CSVDataParser.Instance.GetCSVIntData("Quest", "QUEST_COMPLETE_TYPE", questID) > 0)
+            CSGameConnector.Instance.ReqFinishQuest(questID);
+    }
+
     /// <summary>The server has finished a mission: its scripts begin, and the reward is told.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_FINISHED_QUEST_PAR1)]
     void QuestFinished(long questID)

@@ -18,7 +18,7 @@ public sealed partial class CSPlayer
         if (CurBGMapState == BGMapState.BGMapS_MYCity
             && level <= HighestPointedLevel
             && !IsESSOpened
-            && IsCanMainBuildingLevelUP(level)
+            && GUIManager.MayRise(GlobalVar.MainBuildingID)
             && !GUIManager.Instance.IsOpened(BuildingWindow)
             && PlayerCalls.Is(PlayerCall.IsPossibleAttatchSpriteArrow)
             && !PlayerCalls.Is(PlayerCall.IsHavingArrowBtns))

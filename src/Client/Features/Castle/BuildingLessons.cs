@@ -1,6 +1,8 @@
 using Larkon.Client;
+using Larkon.Shared;
 using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.BuildingLessons;
+using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
 
@@ -17,7 +19,7 @@ public sealed partial class GUIManager
             .Where(one => one.Table == table && (one.Quest != formationQuest || level > formationLevel))
             .OrderBy(one => IsGoingOn(one.Quest)))
             OnHighLightWindowInBtn(window, button, quest);
-        if (building == MainBuildingID && level <= firstSteps && Player.IsCanMainBuildingLevelUP(level))
+        if (MayRise(building) && (IsToGrow(building) || (building == MainBuildingID && level <= firstSteps)))
             HighLightControl(window.GetControlByType<PnxButton>(PromotionButton), CONST_TUTORIAL_TEMPQUESTID_LW);
     }
 }
@@ -26,10 +28,16 @@ file static class BuildingLessons
 {
     public const string PromotionButton = "5129_BTN_Promotion";
 
+    /// <summary>Whether a lesson asks for another level.</summary>
+    public static bool IsToGrow(long building) => Player.MyNation?.QuestIngs.Any(one => IsGoingOn(one.Key)
+        && Data.GetCSVIntData("Quest", "QUEST_TYPE", one.Key) == MissionTexts.Lesson
+        && Data.GetCSVIntData("Quest", "QUEST_COM_SORT1", one.Key) == MissionTexts.BuildingGoal
+        && BuildingRules.SameKind(Data.GetCSVIntData("Quest", "QUEST_COM_TYPE1", one.Key)).Contains(building)) == true;
+
     public static readonly (string Table, string Button, long Quest)[] BuildingPointers =
     [
         ("BldPrivateHouse", PromotionButton, 6), ("BldTrainingGround", PromotionButton, 7), ("BldTrainingGround", PromotionButton, 23),
-        ("BldTrainingGround", "5129_BTN_Unsettled2", 162), ("BldShop", PromotionButton, 11), ("BldBarracks", "5129_BTN_Unsettled1", 32),
+        ("BldTrainingGround", "5129_BTN_Unsettled2", 162), ("BldShop", PromotionButton, 11), ("BldShop", "5129_BTN_Unsettled3", 12), ("BldBarracks", "5129_BTN_Unsettled1", 32),
         ("BldTavern", "5129_BTN_Unsettled1", 28), ("BldCastle", "5129_BTN_Unsettled2", 31),
     ];
 }

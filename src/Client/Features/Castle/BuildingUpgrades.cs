@@ -20,6 +20,9 @@ public sealed partial class GUIManager
     /// <summary>Whether a building may still grow: the province limits the castle, the castle everything else.</summary>
     public static bool IsRestricBldLv(long level, long building) => level < BuildingRules.HighestLevel(Data.Tables, Player, building);
 
+    /// <summary>Whether the next level of a building can be built now.</summary>
+    public static bool MayRise(long building) => IsRestricBldLv(Player.GetBuildingLV(building), building) && PriceOfNext(building, 1).Lacking(Player) is null;
+
     /// <summary>What the next levels of a building cost together.</summary>
     internal static Goods PriceOfNext(long building, long levels) =>
         BuildingRules.Price(Data.Tables, building, Player.GetBuildingLV(building), levels);

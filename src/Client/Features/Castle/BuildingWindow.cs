@@ -57,7 +57,7 @@ public sealed partial class GUIManager
         UpdateBuildingComent(window, building, level);
 
         ExplainBuilding(window, building);
-        var mayRise = IsRestricBldLv(level, building) && price.Lacking(Player) is null;
+        var mayRise = MayRise(building);
         window.SetEnableControl<PnxButton>("5129_BTN_Promotion", mayRise);
         window.SetEnableControl<PnxButton>("5129_BTN_PromotionMax", mayRise);
     }

@@ -129,6 +129,7 @@ public sealed partial class GUIManager
             return;
         UpdateMix(window);
         window.GetControlByType<PnxTextureTable>(CommanderTable)?.Refresh();
+        QuestHighLightWindowTglStep(window);
     }
 
     /// <summary>Whether somebody may lie on a card; the player is told why not.</summary>

@@ -10,9 +10,16 @@ public sealed partial class GUIManager
     void QuestHighLightWindowTglStep(PnxWindow window)
     {
         DeHighLightControls(window);
-        if (Array.FindLast(TroopsLessons.All, one => IsGoingOn(one.Lesson)) is not { Tab.Length: > 0 } step
-            || window.GetControlByType<PnxToggle>(step.Tab) is not { Visible: true } tab)
+        var step = Array.FindLast(TroopsLessons.All, one => IsGoingOn(one.Lesson));
+        var tab = step.Tab is null ? null : window.GetControlByType<PnxToggle>(step.Tab);
+        IsDispositionTutorialUI = step.Lesson == TroopsLessons.Places && tab is { Visible: true, Value: true };
+        if (tab is not { Visible: true })
             return;
+        if (step.Lesson == TroopsLessons.Merge && tab.Value && PartnerToMerge(window) is { } partner)
+        {
+            HighLightControl(partner, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_RW);
+            return;
+        }
         HighLightControl(!tab.Value ? tab : step.Lesson switch
         {
             TroopsLessons.Places => FreePlace(window),
@@ -24,6 +31,26 @@ public sealed partial class GUIManager
         }, step.Lesson);
     }
 
+    /// <summary>A lesson has begun or is learned.</summary>
+    [OnVarChanged(_FIN_QUESTING_FLAG)]
+    void RefreshTroopsLesson()
+    {
+        if (TroopsWindow is { } window)
+            QuestHighLightWindowTglStep(window);
+    }
+
+    /// <summary>Who could lie on the next card: somebody free with as many stars as somebody else. Nobody when both cards are taken.</summary>
+    PnxSlot? PartnerToMerge(PnxWindow window)
+    {
+        if ((MixLeftCMDID > 0 && MixRightCMDID > 0) || window.GetControlByType<PnxTextureTable>(CommanderTable) is not { } list)
+            return null;
+        var free = Enumerable.Range(0, list.SlotCount).Select(list.GetSlot).OfType<PnxSlot>()
+            .Where(line => HighlightFrame.IsInView(line) && line is { IsShown: true, Data.KeyValue: > 0 and var id } && !IsAlreadyAddedOnMix(id) && !Player.IsCMDInAllPos(id) && !Player.IsTraingingCMD(id)
+                && Player.GetCommander(id) is { IsEquipedItem: false })
+            .GroupBy(line => Player.GetCommander(line.Data.KeyValue)!.Grade);
+        return (MixOne > 0 ? free.FirstOrDefault(stars => stars.Key == CSCMDBasicInfo.Instance.GetCMDGrade(MixOne)) : free.FirstOrDefault(stars => stars.Count() > 1))?.First();
+    }
+
     /// <summary>The middle of the front, if nobody stands there.</summary>
     static PnxSlot? FreePlace(PnxWindow window) => window.GetControlByType<PnxTextureTable>(PlaceTable) is { } places
         ? TroopsLessons.PlacesInOrder.Select(places.GetSlot).FirstOrDefault(place => place?.Data.KeyValue == 0)
@@ -32,6 +59,7 @@ public sealed partial class GUIManager
 
 file static class TroopsLessons
 {
+    public const long Merge = 29;
     public const long Places = 22;
     public const long Gear = 9;
 
@@ -39,7 +67,7 @@ file static class TroopsLessons
 
     public static readonly (long Lesson, string Tab, string Button)[] All =
     [
-        (43, "5554_TAB_Training", "5554_BTN_FameTraining"), (41, "5554_TAB_Training", "5554_BTN_Training"), (29, "5554_TAB_Mix", "5554_BTN_Mix"),
+        (43, "5554_TAB_Training", "5554_BTN_FameTraining"), (41, "5554_TAB_Training", "5554_BTN_Training"), (Merge, "5554_TAB_Mix", "5554_BTN_Mix"),
         (Places, "5554_TAB_Disposition", ""), (Gear, "5554_TAB_General", ""), (145, "5554_TAB_General", ""),
     ];
 }

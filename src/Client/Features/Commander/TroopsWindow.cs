@@ -13,7 +13,7 @@ public sealed partial class GUIManager
     const string TrainingTab = "5554_TAB_Training";
     const long CommandersSeen = 13007;
 
-    static string TroopsPath => Convert("GUI/CompulsoryGUI/CommanderUI/5554_WIN_Troops");
+    internal static string TroopsPath => Convert("GUI/CompulsoryGUI/CommanderUI/5554_WIN_Troops");
 
     PnxWindow? TroopsWindow => FindGUIWindow(TroopsPath) is { IsClosing: false } open ? open : null;
 
@@ -50,6 +50,7 @@ public sealed partial class GUIManager
     void Closed_5554_WIN_Troops()
     {
         ForgetMix();
+        IsDispositionTutorialUI = false;
         Delete_5589_WIN_ResetMos();
         Delete_5573_WIN_Formation();
         DeleteGUIObject(CirclesPath);

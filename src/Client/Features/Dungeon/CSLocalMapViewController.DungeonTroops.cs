@@ -9,7 +9,7 @@ public sealed partial class CSLocalMapViewController
 {
     const string Commander = "CompulsorySprite/Commander/CMD_92000";
     const float NameSize = 13 * CSCameraManager.WorldUnit;
-    const float BelowFeet = 14 * CSCameraManager.WorldUnit;
+    const float BelowFeet = 22 * CSCameraManager.WorldUnit;
 
     /// <summary>A way that is shorter is none.</summary>
     const float ShortestWay = 2;
@@ -44,7 +44,8 @@ public sealed partial class CSLocalMapViewController
         made.Rest = "Stand_01";
         sprite.IsMirrored = x < MainScreenController.DefaultXResolution / 2;
         made.Owner.LocalScale = new Vector3(RankOf(troop) switch { 2 => 1.3f, >= 3 => 1.8f, _ => 1 });
-        AddName(made, troop);
+        if (!troop.IsClear)
+            AddName(made, troop);
         CheckDunTObjectTransform(troop.GetID());
         if (troop.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Dead)
             made.PlayAnim("Dead_01");

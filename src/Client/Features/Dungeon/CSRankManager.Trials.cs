@@ -1,7 +1,8 @@
 using System.Buffers.Binary;
+using Larkon.Client;
 using static Larkon.Shared.PacketCommandID;
 
-namespace Larkon.Client;
+namespace ZPGUIManager;
 
 /// <summary>The player's best times in a trial, in milliseconds.</summary>
 public sealed record CSPDunRank(long DunOID, long WeekBest, long Best);
@@ -9,7 +10,7 @@ public sealed record CSPDunRank(long DunOID, long WeekBest, long Best);
 /// <summary>A lord in the ranking of a week.</summary>
 public sealed record CSPDunWeek(long AID, long Time, long Level, int Order);
 
-/// <summary>The rankings that the server has sent: here those of the trials.</summary>
+/// <summary>Who has mastered which trial how fast.</summary>
 public sealed partial class CSRankManager
 {
     readonly Dictionary<long, CSPDunRank> trials = [];

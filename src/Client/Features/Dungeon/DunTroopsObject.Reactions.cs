@@ -25,6 +25,7 @@ public sealed partial class DunTroopsObject
                 if (CSLocalMapViewController.Instance.SelectObectID == GetID())
                     CSLocalMapViewController.Instance.FreeSelectObject();
                 Shown?.PlayAnim("Dead_01");
+                Shown?.Owner.Child("Name")?.Destroy();
                 break;
             case _FIN_TROOPOBJ_HP when IsShield():
                 ShowDamage(isNew: false);

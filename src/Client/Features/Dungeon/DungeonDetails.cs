@@ -1,6 +1,7 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.DungeonDetails;
 using static ZPGUIManager.DungeonWindows;
 using static ZPGUIManager.PlayerValues;
 
@@ -9,8 +10,6 @@ namespace ZPGUIManager;
 /// <summary>What a window tells about an expedition or a trial: who waits there, how long one may stay, and what one may find.</summary>
 public sealed partial class GUIManager
 {
-    static readonly long[] Speeches = [3900522, 3900523, 3900524, 3900525, 3900526, 3900544, 3900621, 3900872, 3901001];
-
     /// <summary>The dungeons of a kind that are open to the player.</summary>
     public static List<long> GetDungeonList(DUNGEON_TYPE mode) =>
         [.. Data.Tables.Rows("Dungeon").Where(row => row.Number("DG_MODE") == (long)mode && CheckDunTroop(row.ID)).Select(row => row.ID).Order()];
@@ -28,8 +27,6 @@ public sealed partial class GUIManager
         var gate = Cell("DG_REQ_TPOS_ID", dungeon);
         return Player.GetPlayerInfo(0).GetTroopsPos(Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", gate), gate)?.GetVarValue(_FIN_TROOPS_POS_WIN) == 1;
     }
-
-    static long GeneralOf(long dungeon) => Data.GetCSVIntData("TroopsPosition", "TPOS_GENERAL_CMD", Cell("DG_REQ_TPOS_ID", dungeon));
 
     [Serves("5523_PIC_Cmd")]
     static ControlContent Onxxx_5525_PIC_Cmd(long dungeon) => Portrait("CMD_PORTRAIT_FR", GeneralOf(dungeon));
@@ -62,4 +59,12 @@ public sealed partial class GUIManager
 
     [Serves("5525_BOX_CompensationQ", "5526_BOX_CompensationQ")]
     void Over_5523_BOX_CompensationQ(PnxControl sign, long dungeon) => Open_5341_TLT_DunCompensationInfo(sign, dungeon);
+}
+
+file static class DungeonDetails
+{
+    /// <summary>What those who wait there have to say.</summary>
+    public static readonly long[] Speeches = [3900522, 3900523, 3900524, 3900525, 3900526, 3900544, 3900621, 3900872, 3901001];
+
+    public static long GeneralOf(long dungeon) => GUIManager.Data.GetCSVIntData("TroopsPosition", "TPOS_GENERAL_CMD", Cell("DG_REQ_TPOS_ID", dungeon));
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Larkon.Client;
 using static Larkon.Client.DUNGEON_TYPE;
 using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.DungeonEnd;
 using static ZPGUIManager.DungeonWindows;
 
 namespace ZPGUIManager;
@@ -9,8 +10,6 @@ namespace ZPGUIManager;
 /// <summary>The end of a dungeon, and the ranking of an expedition: who has won how often.</summary>
 public sealed partial class GUIManager
 {
-    static string ExpeditionResultPath => DungeonPath("5527_WIN_CombiResultInfo");
-
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ONEND_DUNGEON_PAR4)]
     void OnDungeonEnded(long winner, long delay, long time, long clearEvent)
     {
@@ -33,24 +32,6 @@ public sealed partial class GUIManager
     {
         FindGUIWindow(ExpeditionResultPath)?.GetControl("5527_LBL_Result")?.Text = Text(isWon ? 3900126 : 3900127)?.Trim() ?? "";
         Sounds.PlayOnce("CompulsorySound/UISound/" + (isWon ? "UI_BattleWin_02" : "UI_BattleLose_01"));
-    }
-
-    /// <summary>A record is celebrated, a defeat is not kept from anybody.</summary>
-    static void EndTrial(long trial, bool isWon, long time)
-    {
-        if (!isWon)
-        {
-            if (EffectFactory.Instance.Make("CompulsoryEffect_Kor/BattleLose/BattleLose") is not { } lost)
-                return;
-            lost.WorldPosition = new Vector3(0, 30, -5);
-            lost.Destroy(2);
-            return;
-        }
-        CSParticleEffectMgr.Instance.PDungeonClearTime = time;
-        if (!CSRankManager.Instance.CheckNewRecordPDunBestRank(trial, time))
-            return;
-        CSParticleEffectMgr.Instance.AddEffect("Effect/CompulsoryEffect/Cheer/Cheer_Hit");
-        KXTimer.ReserveFunctions(2, "UpdateResultPDunEffect");
     }
 
     /// <summary>Shows how the lords of an expedition do, or closes that again.</summary>
@@ -92,7 +73,31 @@ public sealed partial class GUIManager
     [Serves("5527_LST_ChartList$7")]
     static string Onxxx_ChartPoints(long troop) => CSUtils.GetString_Currency(Troop(troop)?.GetMyPoint() ?? 0);
 
-    static DunTroopsObject? Troop(long troop) => DungeonManager.Instance.GetDunTroopsObject(troop);
+}
 
-    static string ValueOf(long troop, long var) => CSUtils.GetString_Currency(Math.Max(0, Troop(troop)?.GetVarValue(var) ?? 0));
+file static class DungeonEnd
+{
+    public static string ExpeditionResultPath => DungeonPath("5527_WIN_CombiResultInfo");
+
+    public static DunTroopsObject? Troop(long troop) => DungeonManager.Instance.GetDunTroopsObject(troop);
+
+    public static string ValueOf(long troop, long var) => CSUtils.GetString_Currency(Math.Max(0, Troop(troop)?.GetVarValue(var) ?? 0));
+
+    /// <summary>A record is celebrated, a defeat is not kept from anybody.</summary>
+    public static void EndTrial(long trial, bool isWon, long time)
+    {
+        if (!isWon)
+        {
+            if (EffectFactory.Instance.Make("CompulsoryEffect_Kor/BattleLose/BattleLose") is not { } lost)
+                return;
+            lost.WorldPosition = new Vector3(0, 30, -5);
+            lost.Destroy(2);
+            return;
+        }
+        CSParticleEffectMgr.Instance.PDungeonClearTime = time;
+        if (!CSRankManager.Instance.CheckNewRecordPDunBestRank(trial, time))
+            return;
+        CSParticleEffectMgr.Instance.AddEffect("Effect/CompulsoryEffect/Cheer/Cheer_Hit");
+        KXTimer.ReserveFunctions(2, "UpdateResultPDunEffect");
+    }
 }

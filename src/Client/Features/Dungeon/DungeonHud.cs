@@ -19,9 +19,9 @@ public sealed partial class GUIManager
             DUNGEON_TYPE_GWAR => HUDType._Dungeon_GWar,
             _ => null,
         };
+        SleepHUDMenu();
         if (type is not { } set)
             return;
-        SleepHUDMenu();
         HUDUIList.AddRange(WindowsOf(set).Where(path => Game.Current.Templates.Has(path) && AddGUIObject(path) != null));
         if (set != HUDType._Dungeon_Private)
             return;

@@ -51,7 +51,7 @@ static class HudLevels
     public const string HUDMenuPath = "HUDMENU_PRFABNAME";
 
     /// <summary>The level of the castle from which on food and soldiers are worth a look.</summary>
-    public const long Stores = 12;
+    public const long Stores = BarracksRules.FirstLevel;
 
     public const long Iron = 50;
 
@@ -72,7 +72,7 @@ static class HudLevels
 
     public static bool IsOpenAt(string button, long level) => level >= LevelFor(button) && button switch
     {
-        "5133_BTN_GoToWar" => level > LevelFor(button) || IsGoingOn(FirstCampaign),
+        "5133_BTN_GoToWar" => level > LevelFor(button) || Player.GetPlayerInfo(0).IsHavingQuestIng(FirstCampaign),
         "5133_BTN_World" => IsWorldOpen,
         "5133_BTN_Area" => IsWorldOpen && Player.GetPlayerData(0, _FIN_PC_PROVINCEID) != FirstProvince,
         _ => true,

@@ -20,6 +20,46 @@ public sealed partial class GUIManager
             OpenCursor(number, "5467_BOX_Cursor_02")?.StartMove(enemy + AboveEnemy, enemy);
     }
 
+    /// <summary>Whether the player is being shown how commanders get to their places.</summary>
+    public bool IsDispositionTutorialUI
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            if (!value)
+                DeleteGUIObject(DragLessonPath);
+            else if (AddGUIObject(DragLessonPath) != null)
+                KXTimer.ReserveFunctions(0.1, nameof(OpenMouseCursorMoveOnDisPos), ("Number", 1L));
+        }
+    }
+
+    /// <summary>Carries somebody who has no place yet from the list to the place that is framed.</summary>
+    [DelayedCall(nameof(OpenMouseCursorMoveOnDisPos))]
+    void OpenMouseCursorMoveOnDisPos(long number)
+    {
+        if (!IsDispositionTutorialUI || TroopsWindow is not { } troops || FreePlace(troops) is not { } place || WithoutPlace(troops) is not { } commander)
+            return;
+        OpenCursor(number, "5467_BOX_Cursor_01")?.StartMove(
+            commander.CurViewPosition.Centre, place.CurViewPosition.Centre, goesOn: () => IsDispositionTutorialUI, ended: () =>
+            {
+                if (number == 1)
+                    KXTimer.ReserveFunctions(1.3, nameof(OpenMouseCursorMoveOnDisPos), ("Number", 2L));
+            });
+    }
+
+    /// <summary>The line of the best commander whom the formation lacks.</summary>
+    static PnxSlot? WithoutPlace(PnxWindow troops)
+    {
+        var standing = Player.GetPlayerInfo(0).GetFormation(FormationType.OFFENSE);
+        var list = troops.GetControlByType<PnxTextureTable>(CommanderTable);
+        return list is null ? null : Enumerable.Range(0, list.SlotCount).Select(list.GetSlot)
+            .Where(line => line != null && HighlightFrame.IsInView(line) && line is { IsShown: true, Data.KeyValue: > 0 and var commander } && !Enumerable.Range(0, FormationPos.Main).Any(place => standing?[place] == commander))
+            .MaxBy(line => Data.GetCSVIntData("Commander", "CMD_GRADE", Player.GetOriginCMDID(line!.Data.KeyValue)));
+    }
+
     /// <summary>Points at the first thing that can be done to an enemy.</summary>
     [ServesPlayer(PlayerCall.OpenMouseClickTutorial)]
     void OpenMouseClickTutorial()
@@ -31,6 +71,8 @@ public sealed partial class GUIManager
 
 file static class CursorHints
 {
+    public static string DragLessonPath => GUIManager.Convert("GUI/CompulsoryGUI_Kor/TutorialUI/5476_WIN_TutorialMouseDrop");
+
     public static readonly Vector2 AboveEnemy = new(60, -140);
 
     static string Path => GUIManager.Convert("GUI/CompulsoryGUI/UtilityUI/5467_WIN_Cursor");

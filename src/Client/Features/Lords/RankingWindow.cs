@@ -10,7 +10,7 @@ namespace ZPGUIManager;
 /// <summary>Who is ahead: a ranking on each tab, and the player's own place above it. The key var of the rows is the ranking.</summary>
 public sealed partial class GUIManager
 {
-    static string RankingPath => Convert("GUI/RankUI/5500_WIN_MyRanking");
+    static string MyRankingPath => Convert("GUI/RankUI/5500_WIN_MyRanking");
 
     void ButtonClicked_5298_BTN_HUDBOTTOM_Rank()
     {
@@ -18,10 +18,20 @@ public sealed partial class GUIManager
         CloseSubMenus();
     }
 
+    /// <summary>From the ladder one comes to the ranking of the ladder.</summary>
+    void ButtonClicked_5325_BTN_Order()
+    {
+        IsCompeteOrderRequest = true;
+        Open_5500_WIN_MyRanking();
+        CloseSubMenus();
+    }
+
+    bool IsCompeteOrderRequest { get; set; }
+
     /// <summary>The window opens when the server has told all.</summary>
     public void Open_5500_WIN_MyRanking()
     {
-        if (FindGUIWindow(RankingPath) is { IsClosing: false } open)
+        if (FindGUIWindow(MyRankingPath) is { IsClosing: false } open)
             DeleteGUIObject(open);
         else
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_RANK_LIST_PAR1, CSRankManager.Instance.RankUpdateIndex);
@@ -31,7 +41,7 @@ public sealed partial class GUIManager
     {
         var isLadder = IsCompeteOrderRequest;
         IsCompeteOrderRequest = false;
-        if (FindGUIWindow(RankingPath) is { IsClosing: false } || AddGUIObject(RankingPath) is not { } window)
+        if (FindGUIWindow(MyRankingPath) is { IsClosing: false } || AddGUIObject(MyRankingPath) is not { } window)
             return;
         OpenTab(window, isLadder ? "5500_TAB_Pvp" : CurrentTab(window, "5500_GRP_TAB")?.Name ?? "");
     }
@@ -76,8 +86,9 @@ public sealed partial class GUIManager
     static string? Onxxx_5500_LBL_InCountry_01(PnxLabel label, long account) => Marked(label, account, CountryName(CountryOf(account)) ?? "");
 
     /// <summary>Nobody peeks at himself.</summary>
-    static ControlContent Onxxx_5500_BTN_Spy(long account) => account == Player.AID ? ControlContent.Nothing : Text(5346911);
+    static ControlContent Onxxx_5500_BTN_Spy(long account) => account == Player.AID ? ControlContent.Nothing : Onxxx_Zembo();
 
+    [Serves("5290_BTN_Spy")]
     void ButtonClicked_5500_BTN_Spy(long account) => Request_OtherPlayerInfo(account, FormationType.DEFENSE);
 }
 

@@ -37,6 +37,7 @@ public sealed partial class CSLocalMapViewController
         foreach (var (building, _) in nation.Buildings)
             AddBuilding(building, CSPlayer.Instance.GetBuildingLV(building));
         AddPeople();
+        AddHalidomSprite();
         CSPlayer.Instance.CheckHalidom_Alarm();
     }
 

@@ -1,3 +1,4 @@
+using Larkon.Shared;
 using ZPGUIManager;
 using static Larkon.Client.SpriteObjectType;
 
@@ -33,6 +34,27 @@ public sealed partial class CSLocalMapViewController
             CWorldMapViewController.MakeObjectName(
                 made, (name > 0 ? StringManager.Instance.GetString_KR(name) : CSUtils.GetLocalString("BLDNAME__1")) ?? "", isOnHover: true);
         }
+    }
+
+    /// <summary>Somebody has brought a relic.</summary>
+    void AddHalidomSprite()
+    {
+        var seller = CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_DROPED_HALIID);
+        if (seller is >= 1 and <= 3 && MakeSpriteObject($"CompulsorySprite/NPC/Npc_0{(seller == 1 ? 1 : seller + 2)}", 0, 932, 232) is { } made)
+        {
+            (made.SPType, made.Par1) = (SPOT_Halidom, seller);
+            made.Owner.LocalScale *= SmallerThanBuildings;
+        }
+    }
+
+    [OnVarChanged(ENUMLIST._FIN_PC_DROPED_HALIID)]
+    void CheckHaliItem() => Game.Current.AtEndOfStep(MakeMyBuildingSprite);
+
+    [OnSpriteClicked(SPOT_Halidom)]
+    static void OnHalidomClicked(long seller)
+    {
+        if (seller > 0)
+            MsgSystem.OnMsg("NSYS_HALIDOM_BUY", RelicRules.Price);
     }
 
     [OnSpriteClicked(SPOT_Recommend)]

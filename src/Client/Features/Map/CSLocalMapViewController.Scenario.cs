@@ -120,8 +120,15 @@ public sealed partial class CSLocalMapViewController
     {
         if (front is FirstFront or SecondFront && !PlayerCalls.Is(PlayerCall.IsHavingArrowBtns) && GUIManager.Instance.IsPossibleAttatchSpriteArrow()
             && CSCharacterObjectInfoManager.Instance.FindObjectInfo(AttackableSign)?.Owner.Parent?.Get<CSObjectSprite>() is { } next)
-            MapArrows.Instance.PointAt(next, ArrowPlace);
+            MapArrows.Instance.PointAt((next.Par2 == GUIManager.Instance.PositionTooStrong ? EasierThan(front, next.Par2) : null) ?? next, ArrowPlace);
     }
+
+    /// <summary>The last position before this one that can be fought for again today. Whoever has lost learns something there.</summary>
+    static CSObjectSprite? EasierThan(long front, long position) => Own.GetNation(front)?.TroopsPositions.AsEnumerable()
+        .Where(one => one.Key != position && one.Value.GetVarValue(_FIN_TROOPS_POS_WIN) > 0 && one.Value.GetVarValue(_FIN_TROOPS_POS_TODAY_LEFT) > 0)
+        .OrderByDescending(one => Position("TPOS_LV", one.Key))
+        .Select(one => CSCharacterObjectInfoManager.Instance.FindObjectInfo(Tables.GetCSVData("TroopsPosition", "TPOS_SPR", one.Key) + one.Key))
+        .FirstOrDefault(troop => troop != null);
 
     static void ListenTo(long position, bool isOn)
     {

@@ -80,23 +80,33 @@ public sealed class CSQuestUpdate : Component
         offered.AddRange(candidates.Where(quest => !offered.Contains(quest) && IsQuestStartCondi(quest)));
         if (player.PlayerSpecialState is SPECIALSTATE.None or SPECIALSTATE.GuildAgit)
             Nation?.CheckQuestCompleteCondi();
-        if (player.CurBGMapState == BGMapState.BGMapS_MYCity && offered.Count > 0 && GUIManager.Instance.IsPossibleAttatchSpriteArrow())
-            ShowOffersInCastle();
+        if (offered.Count > 0 && GUIManager.Instance.IsPossibleAttatchSpriteArrow())
+            ShowOffers(player.CurBGMapState);
     }
 
-    /// <summary>Whoever has a mission to give waits at a building. Several at one building stand above each other.</summary>
-    void ShowOffersInCastle()
+    /// <summary>Whoever has a mission to give waits at a building, or where the battle will be. Several at one place stand above each other.</summary>
+    void ShowOffers(BGMapState map)
     {
-        const long atBuilding = 1001;
         const int height = 50;
-        var atCastle = offered.Where(quest => Parser.GetCSVIntData(Quest, "QUEST_CLIENT_SORT", quest) == atBuilding);
-        foreach (var place in atCastle.GroupBy(quest => Parser.GetCSVIntData(Quest, "QUEST_CLIENT_TYPE", quest)))
+        foreach (var place in offered.GroupBy(quest => (Sort: Parser.GetCSVIntData(Quest, "QUEST_CLIENT_SORT", quest), Number: Parser.GetCSVIntData(Quest, "QUEST_CLIENT_TYPE", quest))))
         {
-            var (x, y) = place.Key == GlobalVar.MainBuildingID ? (46, -84) : (-73, -150);
-            x += (int)Parser.GetCSVIntData("BldBase", "BLD_BASE_XPOS", place.Key);
-            y += (int)Parser.GetCSVIntData("BldBase", "BLD_BASE_YPOS", place.Key);
+            if (PlaceOf(map, place.Key.Sort, place.Key.Number) is not var (x, y))
+                continue;
             foreach (var (number, quest) in place.Index())
                 GUIManager.Instance.AddQuestDialogUI(quest, MainScreenController.Instance.GetXLength(x), MainScreenController.Instance.GetYLength(y - number * height));
         }
+    }
+
+    static (long X, long Y)? PlaceOf(BGMapState map, long sort, long number)
+    {
+        const long building = 1001, position = 1002, above = 75;
+        if (map == BGMapState.BGMapS_MYCity && sort == building)
+        {
+            var (x, y) = number == GlobalVar.MainBuildingID ? (46, -84) : (-73, -150);
+            return (x + Parser.GetCSVIntData("BldBase", "BLD_BASE_XPOS", number), y + Parser.GetCSVIntData("BldBase", "BLD_BASE_YPOS", number));
+        }
+        if (map == BGMapState.BGMapS_Scenario && sort == position && Parser.GetCSVIntData("TroopsPosition", "TPOS_NAT", number) == CSLocalMapViewController.PlayedFront)
+            return (Parser.GetCSVIntData("TroopsPosition", "TPOS_POS_X", number) - 25, Parser.GetCSVIntData("TroopsPosition", "TPOS_POS_Y", number) - GlobalVar.CONST_SECNARIO_SPRITE_MARGIN - above);
+        return null;
     }
 }

@@ -102,6 +102,8 @@ public sealed partial class GUIManager
 
     void Clicked_5139_TXT_MissionViewList(long quest)
     {
+        if (FindGUIWindow(MissionViewPath) is { } view)
+            DeHighLightControls(view);
         Player.CheckSpecialQuestComplete(MissionsRead);
         if (FindGUIWindow(MissionListPath) is { } list)
             list.SelectGridGroupByKeyValue("5521_LST_MissionList", quest);

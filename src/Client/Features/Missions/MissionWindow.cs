@@ -86,7 +86,7 @@ static class MissionWindow
         window.SetEnableControl<PnxButton>("5520_BTN_Complete", isDone);
         window.SetEnableControl<PnxButton>("5520_BTN_GiveUp", !isDone && Data.GetCSVIntData(Quest, "QUEST_TYPE", quest) != Lesson);
         if (isDone)
-            PointAtButton(window, "5520_BTN_Complete", isFirst: FirstRewards.Contains(quest));
+            PointAtButton(window, "5520_BTN_Complete", isFirst: Player.Level <= HighestShownLevel || FirstRewards.Contains(quest));
         else
             Gui.DeHighLightControl(window.GetControl("5520_BTN_Complete"));
         UpdateQuestPIC(window, quest);

@@ -29,9 +29,9 @@ public sealed partial class GUIManager
         window.SetHidableControl<PnxLabel>("5290_LBL_AllyNoticComent", mayWrite);
         // Letters and looks into formations belong to other windows, which may not be there.
         var (write, look) = (mayWrite && IsServed("5290_BTN_AllyLatter"), IsServed("5290_BTN_Spy"));
+        window.SetHidableControl<PnxGroup>("5290_GRP_Foot", write || look);
         window.SetHidableControl<PnxButton>("5290_BTN_AllyLatter", write);
         window.SetHidableControl<PnxButton>("5290_BTN_Spy", look);
-        window.SetHidableControl<PnxGroup>("5290_GRP_Foot", write || look);
         WindowLook.FitFoot(window, "5290_GRP_Foot");
     }
 

@@ -4,7 +4,7 @@ using static Larkon.Shared.ENUMLIST;
 namespace Larkon.Realm;
 
 /// <summary>
-/// What a battle has cost a lord. Some of the wounded stand up again, and the barracks replace the others, the first line first. When
+/// The soldiers of a lord before and after a battle. What a battle has cost a lord. Some of the wounded stand up again, and the barracks replace the others, the first line first. When
 /// they are empty the gaps stay.
 /// </summary>
 static class Losses
@@ -19,11 +19,30 @@ static class Losses
                 continue;
             var fallen = Math.Max(0, commander[_FIN_CUR_FORCE] - one.Men);
             var gone = fallen - fallen * Math.Clamp(one[AE_Field.CAE_CURE] + lord[_FIN_PC_CURE_ALL], 0, 1000) / 1000;
-            var replaced = Math.Min(gone, lord[_FIN_PC_TROOPS]);
-            commander[_FIN_CUR_FORCE] -= gone - replaced;
-            lord[_FIN_PC_TROOPS] -= replaced;
+            commander[_FIN_CUR_FORCE] -= gone - Replace(lord, gone);
             lost += gone;
         }
         return lost;
+    }
+
+    /// <summary>Whoever leads more men since he has grown gets them before he marches, as far as there are any.</summary>
+    public static void FillRanks(Player lord, Record? formation)
+    {
+        for (var place = 0; place < BattlePlaces.Last; place++)
+        {
+            if (lord.Commanders.TryGetValue(formation?[_FIN_POS_CMD_ID1 + place] ?? 0, out var commander)
+                && commander[_FIN_MAX_FORCE] - commander[_FIN_CUR_FORCE] is > 0 and var missing)
+                commander[_FIN_CUR_FORCE] += Replace(lord, missing);
+        }
+    }
+
+    /// <returns>How many men the barracks have sent. A young lord has them from his village, without end.</returns>
+    static long Replace(Player lord, long missing)
+    {
+        if (lord.BuildingLevel(GameConstants.MainBuildingID) < BarracksRules.FirstLevel)
+            return missing;
+        var sent = Math.Min(missing, lord[_FIN_PC_TROOPS]);
+        lord[_FIN_PC_TROOPS] -= sent;
+        return sent;
     }
 }

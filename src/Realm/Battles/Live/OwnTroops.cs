@@ -31,6 +31,8 @@ sealed class OwnTroops(BattleBook book)
         var formation = lord.Formations.GetValueOrDefault(FormationRules.FamilyOf(lord[isAtHome ? _FIN_PC_DEFPOS_UNIQID : _FIN_PC_POS_UNIQID]));
         var people = new SortedDictionary<long, Record>();
         var last = lord[_FIN_PC_LEVEL] >= FirstSupporters ? BattlePlaces.LastHelper : BattlePlaces.Last;
+        if (!isRested)
+            Losses.FillRanks(lord, formation);
         for (var place = 1; place <= last; place++)
         {
             var rule = places > 0 ? tables.GetCSVIntData("ValidPosition", $"VP_MAIN_POS{place}", places) : Open;

@@ -3,6 +3,9 @@ namespace Larkon.Shared;
 /// <summary>How soldiers come to the barracks.</summary>
 public static class BarracksRules
 {
+    /// <summary>The level of the castle from which on a lord has to care for his soldiers. Before, the village sends its sons.</summary>
+    public const long FirstLevel = 12;
+
     public const long SoldiersPerFood = 30;
     public const long SoldiersPerGold = 5000;
     public const long MustersPerDay = 10;

@@ -1,0 +1,90 @@
+using ZPGUIManager;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>Talks and lessons: how they are read, begin, go on and end.</summary>
+public sealed class ScriptTests
+{
+    [Fact]
+    public void Every_script_leads_from_its_first_step_to_its_last()
+    {
+        using var game = AtHome();
+        Assert.Equal(217, ScriptLibrary.Instance.Names.Count());
+        foreach (var name in ScriptLibrary.Instance.Names)
+        {
+            game.Until(() => !CSEventController.Instance.IsBusy);
+            Assert.True(CSEventController.Instance.OpenESS(name), name);
+            game.Step();
+            for (var clicks = 0; CSEventController.Instance.IsBusy; clicks++)
+            {
+                Assert.True(clicks < 30, $"{name} does not end.\n{game.Screen}");
+                Assert.NotEqual("", game.Text("5460_LBL_TutorialSpeech"));
+                game.Click("5460_BTN_Skip");
+            }
+            Assert.False(CSPlayer.Instance.IsESSOpened);
+            if (game.Sees("5460_BTN_Skip"))
+                game.Click("5460_BTN_Skip");
+        }
+    }
+
+    [Theory]
+    [InlineData("A\n  sing 55 SCSYS_Opening1", "line 2: 'sing 55 SCSYS_Opening1'")]
+    [InlineData("A\n  say 55 NoSuchMessage", "no message 'NoSuchMessage'")]
+    [InlineData("A\n  say 999999 SCSYS_Opening1", "no speaker '999999'")]
+    [InlineData("A\n  say 55 SCSYS_Opening1 king", "not 'king'")]
+    [InlineData("A\n  finish 999999", "'finish 999999'")]
+    [InlineData("A\n  close\nA", "two scripts 'A'")]
+    [InlineData("  close", "before the first script")]
+    public void A_script_says_nothing_that_the_game_does_not_know(string text, string reason)
+    {
+        using var game = new TestGame();
+        Assert.Contains(reason, Assert.Throws<FormatException>(() => new ScriptLibrary(text, CSVDataParser.Instance)).Message);
+    }
+
+    [Fact]
+    public void One_talk_waits_for_the_other_and_one_about_a_mission_for_nobody()
+    {
+        using var game = AtHome();
+        KXTimer.ReserveFunctions(0, "CallESS", ("ESSName", "TPhase_Castle_009"));
+        KXTimer.ReserveFunctions(0, "CallESS", ("ESSName", "TPhase_Castle_014"));
+        game.Wait(1);
+        var first = game.Text("5460_LBL_TutorialSpeech");
+        game.Click("5460_BTN_Skip");
+        game.Until(() => game.Sees("5460_LBL_TutorialSpeech") && game.Text("5460_LBL_TutorialSpeech") != first);
+
+        CSEventController.Instance.MakeQuestESS("QSYS_10005_Fin");
+        Assert.Equal("Pelluk", game.Text("5460_LBL_Speaker"));
+        Assert.Single(GUIManager.Instance.OpenWindows, window => window.Contains("TutorialUI"));
+        game.Click("5460_BTN_SkipAll");
+        Assert.False(game.Sees("5460_BTN_SkipAll"));
+    }
+
+    [Fact]
+    public void A_lesson_goes_on_where_it_was_left()
+    {
+        using var game = AtHome();
+        game.Until(() => GUIManager.Instance.IsHavingMouseLeftUI);
+        game.Click("5133_BTN_Castle");
+        game.Until(() => game.Sees("5460_BTN_SkipAll"));
+        game.Click("5460_BTN_SkipAll");
+        game.Until(() => Pointed() == "5133_BTN_Mission");
+
+        game.Click("5133_BTN_Option");
+        game.Click("5148_BTN_LogOut");
+        game.Click("160_BTN_Select");
+        game.EnterRealm();
+        game.Until(() => Pointed() == "5133_BTN_Mission", 30);
+    }
+
+    static string? Pointed() => GUIManager.Instance.OpenWindows.Select(GUIManager.Instance.FindGUIWindow)
+        .Select(window => window?.GetControlByType<HighlightFrame>()).FirstOrDefault(frame => frame != null)?.Target.Name;
+
+    /// <summary>The castle on the first evening, before anybody has spoken.</summary>
+    static TestGame AtHome()
+    {
+        var game = TestGame.Started();
+        game.EnterRealm();
+        game.Until(() => game.Sees("5133_BTN_Castle"));
+        return game;
+    }
+}
