@@ -25,9 +25,6 @@ public sealed partial class GUIManager
         }
     }
 
-    /// <summary>The rankings are on their way, and are to open on that of the ladder.</summary>
-    public bool IsCompeteOrderRequest { get; private set; }
-
     /// <summary>The answer opens the window.</summary>
     static void ButtonClicked_5113_BTN_HUDBOTTOM_PVP()
     {
@@ -161,12 +158,6 @@ public sealed partial class GUIManager
             MsgSystem.OnMsg("NSYS_COMPETE_INIT", PriceOfNewOpponents);
         else
             CSGameConnector.Instance.RequestCompeteList();
-    }
-
-    void ButtonClicked_5325_BTN_Order()
-    {
-        IsCompeteOrderRequest = true;
-        Open_5500_WIN_MyRanking();
     }
 
     [DialogAnswer("NSYS_COMPETE_INIT")]
