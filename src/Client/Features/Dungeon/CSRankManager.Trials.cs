@@ -1,8 +1,7 @@
 using System.Buffers.Binary;
-using Larkon.Client;
 using static Larkon.Shared.PacketCommandID;
 
-namespace ZPGUIManager;
+namespace Larkon.Client;
 
 /// <summary>The player's best times in a trial, in milliseconds.</summary>
 public sealed record CSPDunRank(long DunOID, long WeekBest, long Best);
