@@ -15,7 +15,8 @@ public sealed class LadderTests : IDisposable
     [Fact]
     public void A_lost_challenge_counts_is_seen_on_the_ladder_and_brings_advice()
     {
-        Enter();
+        // Arden is not to fall before it is her turn.
+        Enter(lord => lord.World.FindPlayer("Arden")!.Commanders.Values.ToList().ForEach(one => one[_FIN_MAX_FORCE] = 50_000));
         game.Click("5113_BTN_HUDBOTTOM_PVP");
         Until(() => game.Sees("5325_LBL_CurCountConts"));
         Assert.Equal("10/10", game.Text("5325_LBL_CurCountConts"));
