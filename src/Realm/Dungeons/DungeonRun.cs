@@ -18,7 +18,7 @@ sealed partial class DungeonRun
     const long Whole = 100;
     const long SecondsForCards = 10;
 
-    static readonly TimeSpan LongestFarewell = TimeSpan.FromMinutes(3);
+    static readonly TimeSpan LongestFarewell = TimeSpan.FromSeconds(90);
 
     readonly World world;
     readonly long row;

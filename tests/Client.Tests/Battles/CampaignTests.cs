@@ -31,9 +31,12 @@ public sealed class CampaignTests : IDisposable
         Assert.Empty(realm.Reports);
     }
 
-    [Fact]
-    public void A_defeat_costs_the_same_and_brings_little()
+    [Theory]
+    [InlineData(1, false)] // the village of a young lord sends its sons
+    [InlineData(BarracksRules.FirstLevel, true)]
+    public void A_defeat_costs_the_same_and_brings_little(long castle, bool costsSoldiers)
     {
+        Lord("arden").Build(GameConstants.MainBuildingID, castle);
         var captain = GoToWar("arden");
         var lord = Lord("arden");
         var fights = lord.TroopPositions[Front][LandingSteps][_FIN_TROOPS_POS_TODAY_LEFT];
@@ -44,7 +47,7 @@ public sealed class CampaignTests : IDisposable
         Assert.Equal([0L, 0, 0, 0], result[3..]);
         Assert.Equal((59, fights), (lord[_FIN_PC_ORDER], lord.TroopPositions[Front][LandingSteps][_FIN_TROOPS_POS_TODAY_LEFT]));
         Assert.False(lord.HasWon(Front, LandingSteps));
-        Assert.True(lord[_FIN_PC_TROOPS] < 500);
+        Assert.Equal(costsSoldiers, lord[_FIN_PC_TROOPS] < 500);
     }
 
     [Fact]

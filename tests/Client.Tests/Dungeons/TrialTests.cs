@@ -105,6 +105,24 @@ public sealed class TrialTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_beaten_gets_up_where_he_came_in()
+    {
+        Begin();
+        var own = DungeonManager.Instance.GetPlayerDunTroopsObject()!;
+        Click(NextEnemy()!);
+        game.Click("5538_BTN_Attack");
+        Until(() => game.Sees("5487_BTN_GiveUp"));
+        game.Click("5487_BTN_GiveUp");
+
+        Until(() => game.Sees("5169_LBL_Time"));
+        Assert.Equal(DunTObjBattleState.DunTObjBattleState_Dead, own.PreBatlleState);
+        Until(() => own.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Normal, minutes: 0.5);
+        Assert.False(game.Sees("5169_LBL_Time"));
+        Assert.Equal((150, 420), (own.m_MoveInfo.CurPosX, own.m_MoveInfo.CurPosY));
+        Assert.Equal(1, own.GetVarValue(_FIN_TROOPOBJ_LOSECOUNT));
+    }
+
+    [Fact]
     public void A_right_click_leads_the_troop_and_nobody_walks_off_the_map()
     {
         Begin();

@@ -17,12 +17,12 @@ public sealed class ScriptTests
             game.Step();
             for (var clicks = 0; CSEventController.Instance.IsBusy; clicks++)
             {
-                Assert.True(clicks < 30, $"{name} does not end.\n{game.Screen}");
+                Assert.True(clicks < 60, $"{name} does not end.\n{game.Screen}");
                 Assert.NotEqual("", game.Text("5460_LBL_TutorialSpeech"));
                 game.Click("5460_BTN_Skip");
             }
             Assert.False(CSPlayer.Instance.IsESSOpened);
-            if (game.Sees("5460_BTN_Skip"))
+            while (game.Sees("5460_BTN_Skip"))
                 game.Click("5460_BTN_Skip");
         }
     }
@@ -48,6 +48,7 @@ public sealed class ScriptTests
         KXTimer.ReserveFunctions(0, "CallESS", ("ESSName", "TPhase_Castle_009"));
         KXTimer.ReserveFunctions(0, "CallESS", ("ESSName", "TPhase_Castle_014"));
         game.Wait(1);
+        game.Click("5460_BTN_Skip");
         var first = game.Text("5460_LBL_TutorialSpeech");
         game.Click("5460_BTN_Skip");
         game.Until(() => game.Sees("5460_LBL_TutorialSpeech") && game.Text("5460_LBL_TutorialSpeech") != first);

@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using ZPGUIManager;
 using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;

@@ -47,6 +47,7 @@ public sealed partial class GUIManager
         KXTimer.CancelReserveFunctions("UpdateResultPDunEffect");
         KXTimer.CancelReserveFunctions("DeleteResultPDunEffect");
         CSParticleEffectMgr.DeleteAllEffect();
+        RepeatedExpedition.Instance.End();
     }
 
     void ButtonClicked_5531_BTN_Score() => OpenDunResultInfo();
@@ -75,6 +76,28 @@ public sealed partial class GUIManager
         }
         PlayerPrefsInfo.Instance.AutoBattleOptionInDungeon = toggle.Value;
         MsgSystem.OnMsg(toggle.Value ? "TEXTBOX_On_AUTOBAT_DUN" : "TEXTBOX_Off_AUTOBAT_DUN");
+    }
+
+    static void Onxxx_5533_TGL_AutoDungeon(PnxToggle toggle)
+    {
+        toggle.SetValueWithoutEvent(RepeatedExpedition.Instance.IsOn && Player.IsHavingVIPbuf);
+        toggle.Text = Text(5533903) ?? "";
+    }
+
+    /// <summary>Lets this expedition be repeated, which only patrons can.</summary>
+    static void Changed_5533_TGL_AutoDungeon(PnxToggle toggle)
+    {
+        if (toggle.Value && !Player.IsHavingVIPbuf)
+        {
+            toggle.SetValueWithoutEvent(false);
+            MsgSystem.OnMsg("TEXTBOX_CANT_AUTOBAT");
+            return;
+        }
+        if (toggle.Value)
+            RepeatedExpedition.Instance.Begin(DungeonManager.Instance.GetDefaultDungeonOID());
+        else
+            RepeatedExpedition.Instance.End();
+        MsgSystem.OnMsg(toggle.Value ? "TEXTBOX_On_AUTO_DUN" : "TEXTBOX_Off_AUTO_DUN");
     }
 
     static void Onxxx_5534_GAU_StrongholdHP(PnxGauge gauge)

@@ -46,6 +46,7 @@ public sealed partial class GUIManager
         UpdateContentsGroup(window, "5526_GRP_RoomInfo", _FIN_GMEM_AID, member);
         var isLeader = RoomOf(window.VarKeyValue)?.LeaderAID == Player.AID;
         window.SetHidableControl<PnxButton>("5526_BTN_Start", isLeader);
+        window.SetHidableControl<PnxButton>("5526_BTN_MultiStart", isLeader);
         window.SetHidableControl<PnxLabel>("5526_LBL_Waits", !isLeader);
         window.SetHidableControl<PnxButton>("5526_BTN_Banishment", isLeader && member != Player.AID);
         window.SetHidableControl<PnxButton>("5526_BTN_Whisper", member != Player.AID);
@@ -101,6 +102,24 @@ public sealed partial class GUIManager
     {
         if (FindControl<PnxButton>(RoomPath, "5526_BTN_Out") is { } way)
             ButtonClicked_5526_BTN_Out(way);
+    }
+
+    void ButtonClicked_5526_BTN_MultiStart(PnxButton button)
+    {
+        if (!Player.IsHavingVIPbuf)
+        {
+            MsgSystem.OnMsg("NSYS_RAID_CON_BATTLE_ERROR");
+            return;
+        }
+        Player.TempAutoDungeonID = DungeonOf(button.ParentWindow!.VarKeyValue);
+        MsgSystem.OnMsg("SYS_Auto_Dun", Math.Min(Player.GetPlayerData(0, _FIN_PC_DUN_LEFTCOUNT), Player.GetPlayerData(0, _FIN_PC_DUN_PLAYLEFTCOUNT)));
+    }
+
+    [DialogAnswer("SYS_Auto_Dun")]
+    static void Start_AutoMultiDungeon()
+    {
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_STARTDUNGEON);
+        RepeatedExpedition.Instance.Begin(Player.TempAutoDungeonID);
     }
 
     [DialogAnswer("DSYS_DUNGEON_REENTRY")]

@@ -1,0 +1,50 @@
+namespace Larkon.Client;
+
+/// <summary>Lets the words of a label appear as fast as one reads. They stand where they will stand in the end.</summary>
+public sealed class SpokenText : Behaviour
+{
+    const float LettersPerSecond = 55;
+
+    string text = "";
+    string shown = "";
+    float letters;
+
+    public bool IsSpeaking => letters < text.Length;
+
+    /// <summary>Shows all of it at once.</summary>
+    public void Finish()
+    {
+        letters = text.Length;
+        Show();
+    }
+
+    protected override void OnStarted() => Listen();
+
+    protected override void OnFrame()
+    {
+        Listen();
+        if (!IsSpeaking)
+            return;
+        letters += LettersPerSecond * (float)Clock.Step;
+        Show();
+    }
+
+    void Listen()
+    {
+        if (Owner.Get<PnxLabel>()?.Text is not { } now || now == shown)
+            return;
+        text = shown = now;
+        // Markup can't be cut anywhere.
+        letters = now.AsSpan().ContainsAny('{', '<') ? now.Length : 0;
+        Show();
+    }
+
+    void Show()
+    {
+        var heard = Math.Min((int)letters, text.Length);
+        if (heard > 0 && heard < text.Length && char.IsLowSurrogate(text[heard]))
+            heard++;
+        shown = heard == text.Length ? text : $"{text[..heard]}<color=#00000000>{text[heard..]}</color>";
+        Owner.Get<PnxLabel>()?.Text = shown;
+    }
+}
