@@ -14,7 +14,7 @@ public class ListScrolling
     PnxGridGroup list = null!;
     float page;
 
-    [Params(20, 20_000)]
+    [Params(20, 200, 20_000)]
     public int Rows { get; set; }
 
     [GlobalSetup]

@@ -5,13 +5,20 @@ using Larkon.Engine;
 
 namespace Larkon.Stage;
 
-/// <summary>How long it takes from one map to the next, up to its first picture, and what each picture costs then.</summary>
+/// <summary>
+/// How long it takes from one map to the next, up to its first picture and until everything stands there, and what each picture costs
+/// then while the view travels.
+/// </summary>
 static class Maps
 {
     const int Pictures = 300;
     const int Settling = 240;
 
-    static readonly BGMapState[] Way = [BGMapState.BGMapS_Scenario, BGMapState.BGMapS_MYCity, BGMapState.BGMapS_Scenario, BGMapState.BGMapS_MYCity];
+    static readonly BGMapState[] Way =
+    [
+        BGMapState.BGMapS_Scenario, BGMapState.BGMapS_MYCity, BGMapState.BGMapS_World, BGMapState.BGMapS_City, BGMapState.BGMapS_Farm,
+        BGMapState.BGMapS_Scenario, BGMapState.BGMapS_MYCity, BGMapState.BGMapS_World, BGMapState.BGMapS_City, BGMapState.BGMapS_Farm,
+    ];
 
     public static void Measure(DesktopHost host)
     {
@@ -28,6 +35,8 @@ static class Maps
             isMeasuring = true;
             foreach (var map in Way)
                 Measure(host, map);
+            Crowd.Gather(100);
+            Measure(host, BGMapState.BGMapS_Dungeon);
             host.Quit();
             realm.Dispose();
         };
@@ -37,16 +46,27 @@ static class Maps
     {
         var canvas = new Canvas();
         var watch = Stopwatch.StartNew();
-        CSBackGroundViewController.Instance.ChangeState(map);
+        var maps = CSBackGroundViewController.Instance;
+        maps.ChangeState(map);
+        if (map == BGMapState.BGMapS_World)
+            maps.RequestWorldInfo();
+        else if (map is BGMapState.BGMapS_City or BGMapState.BGMapS_Farm)
+            maps.RequestOwnLand(map == BGMapState.BGMapS_City ? WorldAssetType.WorldAssetType_City : WorldAssetType.WorldAssetType_Farm);
         Show();
         var change = watch.Elapsed.TotalMilliseconds;
+        while (host.Game!.Scene.First<CSObjectSprite>() is null)
+            Show();
+        var whole = watch.Elapsed.TotalMilliseconds;
         for (var i = 0; i < 60; i++)
             Show();
         watch.Restart();
         for (var i = 0; i < Pictures; i++)
+        {
+            CSCameraManager.Instance.MainCamera!.Owner.LocalPosition = new System.Numerics.Vector3(i % 60 - 30, 0, -10);
             Show();
+        }
         var each = watch.Elapsed.TotalMilliseconds / Pictures;
-        Console.WriteLine($"{map}: there after {change:0} ms; a picture takes {each:0.00} ms ({1000 / each:0} a second), {canvas.Commands.Length} commands");
+        Console.WriteLine($"{map}: there after {change:0} ms, with everything after {whole:0} ms; a picture takes {each:0.00} ms ({1000 / each:0} a second), {canvas.Commands.Length} commands");
 
         void Show()
         {

@@ -14,7 +14,7 @@ public sealed class RoadTests(TestWindow window)
     [Fact]
     public void A_new_lord_comes_from_the_start_into_the_castle()
     {
-        using var realm = new Realm.Realm(new RealmOptions { Content = ContentFolders.Content, PasswordRounds = 1 });
+        using var realm = new Realm.Realm(new RealmOptions { Content = ContentFolders.Content, PasswordRounds = 1, HasOpening = false });
         realm.Start();
         window.Play(host => Start(host, realm));
         try

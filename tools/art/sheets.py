@@ -3,6 +3,7 @@
 A sheet holds a building at rest and, below it, under the pointer. `frames.tsv` has the same columns as that of the figures."""
 import places
 import town
+import walls
 from folders import IMG, write
 from world import city
 
@@ -19,6 +20,7 @@ PLACES = {
     "council-hall": places.council_hall, "stables": places.stables, "weavers": places.weavers, "postern": places.postern, "notice-board": places.notice_board, "raid-bell": places.raid_bell,
     "horn-stone": places.horn_stone, "shaft-up": lambda: places.floor_shaft("#ffc85a"), "shaft-down": lambda: places.floor_shaft("#5fb4ff"), **{f"gallery-{k}": lambda look=look: places.mine(*look) for k, look in enumerate(GALLERIES, 1)},
     **{f"barricade-{k}": lambda k=k: places.barricade(k) for k in range(4)},
+    "wall-left": lambda: walls.wall("x"), "wall-right": lambda: walls.wall("y"), "wall-broken": lambda: walls.wall("x", broken=True), "wall-post": walls.post,
 }
 ROWS = ["sheet\twidth\theight\tfoot x\tfoot y\tanimation\trow\tframes\tper second\tact\tthen"]
 
@@ -29,6 +31,17 @@ def sheet(name, title, drawing):
     ROWS.extend("\t".join(map(str, (name, w, h, -x0, -y0, animation, row, 1, 1, "-", "loop"))) for row, animation in enumerate(("Stand", "Hover")))
 
 
+def stronghold():
+    """The gate that a party holds, whole and in three states of ruin. A blow shows the next state for a moment."""
+    drawings = [walls.stronghold(damage) for damage in range(4)]
+    x0, y0, w, h = drawings[0].frame(8)
+    defs = {key: value for drawing in drawings for key, value in drawing.defs.items()}
+    cells = "".join(f'<svg y="{row * h}" width="{w}" height="{h}" viewBox="{x0} {y0} {w} {h}"><g fill="none">{"".join(drawing.out)}</g></svg>' for row, drawing in enumerate(drawings))
+    write(IMG / "buildings" / "stronghold.svg", f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {w} {4 * h}" width="{w}" height="{4 * h}" color="#b40000">\n<title>Stronghold</title>\n<defs>{"".join(defs.values())}</defs>\n{cells}\n</svg>\n')
+    states = [(f"Normal_0{row + 1}", row, "loop") for row in range(4)] + [(f"Damage_0{row + 1}", row + 1, "once") for row in range(3)]
+    ROWS.extend("\t".join(map(str, ("stronghold", w, h, -x0, -y0, animation, row, 1, 2, "-", then))) for animation, row, then in states)
+
+
 if __name__ == "__main__":
     for name, draw in TOWN.items():
         title = name.capitalize().replace("-", " ")
@@ -37,4 +50,5 @@ if __name__ == "__main__":
             sheet(f"{name}-{level}", f"{title}, level {level}", draw("currentColor", level) if draw in FLAGGED else draw(level=level))
     for name, draw in PLACES.items():
         sheet(name, name.capitalize().replace("-", " "), draw())
+    stronghold()
     write(IMG / "buildings" / "frames.tsv", "\n".join(ROWS) + "\n")

@@ -58,8 +58,7 @@ public static class GameClient
             GUIManager.Instance.AddGUIObject(path);
             return;
         }
-        var root = Game.Current.Widgets.Root ?? new SceneObject("Wdg_Root") { Tag = "Wdg_Root" }.Add<WidgetRoot>();
-        Game.Current.Templates.TryBuild(path, root.Owner);
+        UIPrefabManager.Instance.UIOpen(path);
     }
 
     /// <summary>Makes what has to be there before the first scene, in the order in which it needs each other.</summary>

@@ -1,3 +1,4 @@
+using System.Linq.Expressions;
 using System.Reflection;
 using Larkon.Client;
 
@@ -88,10 +89,15 @@ static class ControlMethods
 
 sealed class ControlMethod
 {
+    /// <summary>Whoever is called more often, such as for each row of a list, is worth a way that packs no numbers into objects.</summary>
+    const int CallsUntilWorth = 100;
+
     readonly MethodInfo method;
     readonly MethodInvoker invoker;
     readonly ParameterInfo[] parameters;
     readonly int numbers;
+    Func<GUIManager, PnxControl, long, long, int, object?>? shortWay;
+    int calls;
 
     /// <exception cref="InvalidOperationException">The method wants or answers what nobody can give or use.</exception>
     public ControlMethod(Service service, MethodInfo method)
@@ -115,8 +121,10 @@ sealed class ControlMethod
 
     public object? Call(GUIManager manager, PnxControl control, long keyVar, long key, int row = 0)
     {
+        if (shortWay is null && ++calls > CallsUntilWorth)
+            shortWay = MakeShortWay();
         var number = numbers;
-        var answer = parameters.Length switch
+        var answer = shortWay != null ? shortWay(manager, control, keyVar, key, row) : parameters.Length switch
         {
             0 => invoker.Invoke(manager),
             1 => invoker.Invoke(manager, Next(0)),
@@ -129,6 +137,18 @@ sealed class ControlMethod
         object Next(int parameter) => parameters[parameter].ParameterType is var type && type == typeof(long) ? number-- == 2 ? keyVar : key
             : type == typeof(int) ? row
             : control;
+    }
+
+    Func<GUIManager, PnxControl, long, long, int, object?> MakeShortWay()
+    {
+        var (manager, control) = (Expression.Parameter(typeof(GUIManager)), Expression.Parameter(typeof(PnxControl)));
+        var (keyVar, key, row) = (Expression.Parameter(typeof(long)), Expression.Parameter(typeof(long)), Expression.Parameter(typeof(int)));
+        var number = numbers;
+        var given = parameters.Select(parameter => parameter.ParameterType).Select(Expression (type) =>
+            type == typeof(long) ? number-- == 2 ? keyVar : key : type == typeof(int) ? row : Expression.Convert(control, type));
+        var call = Expression.Call(method.IsStatic ? null : manager, method, given);
+        Expression answer = HasAnswer ? Expression.Convert(call, typeof(object)) : Expression.Block(call, Expression.Constant(null));
+        return Expression.Lambda<Func<GUIManager, PnxControl, long, long, int, object?>>(answer, manager, control, keyVar, key, row).Compile();
     }
 
     static bool IsWanted(Service service, Type answer) => service switch

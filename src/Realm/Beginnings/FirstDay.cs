@@ -3,7 +3,8 @@ using Larkon.Shared;
 namespace Larkon.Realm;
 
 /// <summary>
-/// The state of a new realm, with three accounts: arden on his first evening, corunne years later, and somebody who has no lord yet.
+/// The state of a new realm, with four accounts: arden on his first evening, corunne and oruna years later, and
+/// somebody who has no lord yet.
 /// </summary>
 sealed class FirstDay(World world)
 {
@@ -11,9 +12,12 @@ sealed class FirstDay(World world)
     const int Ferra = 1;
 
     const long OlderLevel = 30;
+    const long OldestLevel = 60;
     const long Reed = 2;
     const long MostCommanders = 20;
     const long MissionFromList = 2;
+    const long Tarkhai = 167;
+    const long Peerless = 21;
 
     // Good teachers, an honest clerk, a field surgeon and quick masons.
     static readonly long[] UsedBuffs = [10001, 30021, 30041, 30051];
@@ -39,11 +43,22 @@ sealed class FirstDay(World world)
         world.State.GlobalValues[ENUMLIST._FIN_GLOVAR_SHARE_SERVER_OPENSTATE] = 1;
 
         founding.NewLord(Add("arden"), Ferra, "Arden");
-        var older = founding.NewLord(Add("corunne"), Ferra, "Corunne");
-        if (world.Options.HasOpening)
-            founding.Settle(older);
-        GrowOld(older);
+        var corunne = OldLord("corunne", "Corunne", OlderLevel);
         Add("newcomer");
+        if (!world.Options.HasNeighbours)
+            return;
+        var oruna = OldLord("oruna", "Oruna", OldestLevel);
+        BeginCareers(oruna);
+        Vassalage.Bind(oruna, corunne);
+    }
+
+    Player OldLord(string account, string name, long level)
+    {
+        var lord = founding.NewLord(Add(account), Ferra, name);
+        if (world.Options.HasOpening)
+            founding.Settle(lord);
+        GrowOld(lord, level);
+        return lord;
     }
 
     Account Add(string name)
@@ -57,7 +72,7 @@ sealed class FirstDay(World world)
     }
 
     /// <summary>A lord who has seen most of the game, so that its screens have something to show.</summary>
-    void GrowOld(Player lord)
+    void GrowOld(Player lord, long level)
     {
         lord[ENUMLIST._FIN_PC_TPHASE] = 10;
         (long Var, long Value)[] purse =
@@ -67,15 +82,15 @@ sealed class FirstDay(World world)
             (ENUMLIST._FIN_PC_IRON, 5_000), (ENUMLIST._FIN_PC_TROOPS, 9_000), (ENUMLIST._FIN_PC_JUSTICE, 400),
             (ENUMLIST._FIN_PC_KEEPSAKE, 25), (ENUMLIST._FIN_PC_COUNTRY, Reed), (ENUMLIST._FIN_PC_PUBLIC_OFFICE, 3), (ENUMLIST._FIN_PC_PUBLIC_OFFICE_POINT, 2 * PublicOffice.PointsPerOffice),
             (ENUMLIST._FIN_PC_TRAING_SLOT_COUNT, 2), (ENUMLIST._FIN_PC_MAX_ITEMSLOT, 80), (ENUMLIST._FIN_PC_MAX_CMDSLOT, 40),
-            (ENUMLIST._FIN_PC_PROVINCEID, Province(Reed, OlderLevel)),
+            (ENUMLIST._FIN_PC_PROVINCEID, Province(Reed, level)),
         ];
         foreach (var (var, value) in purse)
             lord[var] = value;
 
-        lord.Build(GameConstants.MainBuildingID, OlderLevel);
+        lord.Build(GameConstants.MainBuildingID, level);
         Openings.Update(world, lord);
         foreach (var building in lord.Buildings.Keys.Where(building => building != GameConstants.MainBuildingID && lord.BuildingLevel(building) > 0))
-            lord.Build(building, OlderLevel - building % 4);
+            lord.Build(building, level - building % 4);
         Openings.Update(world, lord);
         for (var front = 0; front < 3; front++)
             founding.WinFront(lord, lord[ENUMLIST._FIN_LAST_PLAYSCENARO_NATID]);
@@ -84,11 +99,31 @@ sealed class FirstDay(World world)
         foreach (var origin in world.Rows("Commander").Where(row => world.Cell("Commander", "CMD_REQ_TAVE", row) > 0 && served.Add(row)))
         {
             if (lord.Commanders.Count < MostCommanders)
-                world.Supply.Commander(lord, origin, OlderLevel - origin % 7);
+                world.Supply.Commander(lord, origin, level - origin % 7);
         }
         founding.Line(lord);
         FillBag(lord);
-        Remember(lord);
+        Remember(lord, level);
+    }
+
+    /// <summary>One commander can be tempered and one renewed, with the colleagues and the material for it; there are handbooks to read, and relics.</summary>
+    void BeginCareers(Player lord)
+    {
+        const long peerless = 2;
+        foreach (var (origin, step, mastery) in new[] { (Tarkhai, CareerStep.Temper, MasteryRules.Limit), (Peerless, CareerStep.Renew, MasteryRules.LimitOfTempered) })
+        {
+            var riser = world.Supply.Commander(lord, origin, OldestLevel);
+            riser[ENUMLIST._FIN_CMD_ENCHANT_LV] = mastery;
+            if (step == CareerStep.Renew)
+                (riser[ENUMLIST._FIN_CMD_TYPE], riser[ENUMLIST._FIN_CMD_INTPAR2]) = (peerless, 1);
+            world.Supply.Commander(lord, CareerRules.Colleague(world.Tables, step, riser), 1);
+            lord.Receive(CareerRules.Material(world.Tables, step, riser));
+            world.Supply.Count(lord, riser);
+        }
+        foreach (var book in world.Rows("Item").Where(item => world.Cell("Item", "ITEM_SKILLBOOK", item) > 0).Take(4))
+            world.Supply.Item(lord, book);
+        foreach (var relic in world.Rows("Halidom").Take(RelicRules.PiecesOfSet + 3))
+            lord.Halidoms[relic] = new Record { [ENUMLIST._FIN_HALIDOM_COUNT] = 1 };
     }
 
     /// <summary>One thing of each kind: the leader wears what can be worn, the rest lies in the bag.</summary>
@@ -115,9 +150,9 @@ sealed class FirstDay(World world)
     }
 
     /// <summary>Missions done and under way, and what takes its time at the moment.</summary>
-    void Remember(Player lord)
+    void Remember(Player lord, long level)
     {
-        var quests = world.Rows("Quest").Where(quest => world.Cell("Quest", "QUEST_REQ_LV", quest) <= OlderLevel).ToList();
+        var quests = world.Rows("Quest").Where(quest => world.Cell("Quest", "QUEST_REQ_LV", quest) <= level).ToList();
         var running = quests.Where(quest => world.Cell("Quest", "QUEST_TYPE", quest) == MissionFromList).TakeLast(3).ToHashSet();
         foreach (var quest in running)
             lord.Quests[quest] = new Record { [ENUMLIST._FIN_QUESTING_ID] = quest, [ENUMLIST._FIN_QUESTING_FLAG] = 1 };

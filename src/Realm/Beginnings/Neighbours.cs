@@ -26,13 +26,17 @@ sealed class Neighbours(World world)
     readonly List<TableRow> gear = [.. Rows(world, "Item", "ITEM_TYPE", (long)ItemType.ITEMTYPE_Weapon, (long)ItemType.ITEMTYPE_Armor)];
     readonly List<TableRow> guests = [.. Rows(world, "Commander", "CMD_REQ_TAVE", 1).OrderByDescending(StrengthOf)];
 
+    /// <summary>The list of them, by their names.</summary>
+    public static IEnumerable<TableRow> Read(World world)
+    {
+        var file = Path.Combine(world.Options.Content, List);
+        return File.Exists(file) ? new CSVStream(List, File.ReadAllText(file), world.Report).Rows : [];
+    }
+
     /// <summary>Lets those move in who are missing, before anybody else looks for a place.</summary>
     public void Settle()
     {
-        var file = Path.Combine(world.Options.Content, List);
-        if (!File.Exists(file))
-            return;
-        foreach (var row in new CSVStream(List, File.ReadAllText(file), world.Report).Rows.Where(row => world.FindPlayer(row.Key) is null))
+        foreach (var row in Read(world).Where(row => world.FindPlayer(row.Key) is null))
             MoveIn(row);
     }
 

@@ -52,7 +52,7 @@ sealed class CampaignBattle : Occasion
     {
         var isWon = battle.Winner == BattleSide.Left;
         var lost = IsDrill ? 0 : Losses.Take(lord, battle, BattleSide.Left);
-        Teach(battle, isWon);
+        Lessons.Give(lord, Left, battle, Cell("TPOS_DROP_EXP"));
         var (fame, silver, trophies, best) = isWon && !IsDrill ? Reward(battle) : default;
         if (IsWatched)
         {
@@ -64,19 +64,11 @@ sealed class CampaignBattle : Occasion
             Advance();
     }
 
-    void Teach(Battle battle, bool isWon)
-    {
-        var more = Sum(battle, AE_Field.CAE_DROP_EXP_PRO) + Math.Max(0, lord[_FIN_PC_EXP_PRO]);
-        var experience = Cell("TPOS_DROP_EXP") * (100 + more) / 100 / (isWon ? 1 : 4);
-        foreach (var commander in Left.People.Values.Where(one => lord.Commanders.ContainsKey(one[_FIN_CMD_ID])))
-            Learning.Give(lord, commander, experience);
-    }
-
     (long Fame, long Silver, long Trophies, long Best) Reward(Battle battle)
     {
         var (fame, silver, trophies) = (Cell("TPOS_DROP_FAME"), SilverForExperience * Cell("TPOS_DROP_EXP"), Cell("TPOS_DROP_KEEPSAKE"));
         lord.Receive(Goods.Fame(fame) + Goods.Silver(silver) + Goods.Of(_FIN_PC_KEEPSAKE, trophies));
-        var luck = Sum(battle, AE_Field.CAE_DROP_ITEM_PRO) + Math.Max(0, lord[_FIN_PC_ITEM_PRO]);
+        var luck = Lessons.Sum(battle, AE_Field.CAE_DROP_ITEM_PRO) + Math.Max(0, lord[_FIN_PC_ITEM_PRO]);
         var best = TakeHome(new Finds(world.Tables, Random.Shared).At(Position, luck));
         world.Happened(lord, Deed.WinBattle, Position);
         return (fame, silver, trophies, best);
@@ -113,8 +105,6 @@ sealed class CampaignBattle : Occasion
             lord.Command(PCCOMMAND_GC_NEWNATION_ADDEDED_PAR1, next.ID);
         }
     }
-
-    static long Sum(Battle battle, AE_Field field) => battle.Fighters.Where(one => one.Side == BattleSide.Left).Sum(one => one[field]);
 
     long Cell(string column) => world.Cell(Table, column, Position);
 }

@@ -10,6 +10,7 @@ sealed partial class Chat(World world)
     const long Everybody = 1000;
     const long Countries = 3;
     const long LastProvince = 99;
+    const long FirstRoom = 10_000;
     const long LastRoom = 999_999;
 
     /// <summary>Longer than any that a client lets somebody write, links included, and short enough for a packet.</summary>
@@ -31,6 +32,7 @@ sealed partial class Chat(World world)
     }
 
     [Request(PacketCommandID.PCOMMANDID_CHC_CHATTING)]
+    [Request(PacketCommandID.PCOMMANDID_CHC_DUNCHATTING_DUN)]
     void Say(Player player, long channel, long unused, long isNotice, string text)
     {
         if (IsSilenced(player) || text.Length > LongestLine)
@@ -84,6 +86,7 @@ sealed partial class Chat(World world)
             Everybody => _ => true,
             > Everybody and <= Everybody + Countries => one => one[ENUMLIST._FIN_PC_COUNTRY] == channel - Everybody,
             > 0 and <= LastProvince => one => one[ENUMLIST._FIN_PC_PROVINCEID] == channel,
+            >= FirstRoom and <= LastRoom => one => one.Room?.Id == channel,
             > LastRoom => one => one[ENUMLIST._FIN_PC_GUILD_ID] == channel,
             _ => _ => false,
         };

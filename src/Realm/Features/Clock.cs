@@ -9,6 +9,7 @@ sealed class Clock(World world)
     [OnEnter(order: -1)]
     void Set(Player player)
     {
+        player.StandardTime = world.Now;
         var now = DateRecord.Write(world.Now);
         player.Binary(new(PacketCommandID.PCCOMMAND_GC_PLAYER_STANDARDTIME_BIN), now);
         player.Binary(new(PacketCommandID.PCCOMMAND_GC_SERVER_TIME_BIN), now);
@@ -17,4 +18,13 @@ sealed class Clock(World world)
     [Request(PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER)]
     void Answer(Player player) =>
         player.Binary(new(PacketCommandID.PCCOMMAND_GC_SERVER_TIME_BIN), DateRecord.Write(world.Now));
+}
+
+sealed partial class Player
+{
+    /// <summary>When he came. His client counts some times from there.</summary>
+    [System.Text.Json.Serialization.JsonIgnore]
+    public DateTime StandardTime { get; set; }
+
+    public long SecondsUntil(DateTime time) => Math.Max(0, (long)(time - StandardTime).TotalSeconds);
 }

@@ -32,8 +32,9 @@ sealed class Duels(World world)
     [Request(PCCOMMAND_CG_REQ_MANTOMAN_PAR0)]
     void Fight(Player lord)
     {
-        if (OtherLords.LikeHim(world, lord).FirstOrDefault() is not { } other)
+        if (lord[_FIN_PC_LEVEL] < GameConstants.LevelForDuels || OtherLords.LikeHim(world, lord).FirstOrDefault() is not { } other)
             return;
+        OtherLords.Introduce(lord, other);
         var price = lord[_FIN_PC_MANTOMAN_TODAY_COUNT] < FreeEachDay ? Goods.None : Goods.Gold(PriceOfOneMore);
         if (BattleRoom.Open(new DuelBattle(lord, other, price)))
             lord[_FIN_PC_MANTOMAN_TODAY_COUNT]++;

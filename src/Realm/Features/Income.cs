@@ -29,7 +29,7 @@ sealed class Income(World world)
             return;
         }
         player[_FIN_PC_COLLECT_TAX]--;
-        player.Earn(TaxesOf(player) + FameOfRound);
+        Raise(player, FameOfRound);
         player.Rest(COMMAND_ID_LEVY, world.Now.AddSeconds(world.Cell("TimeLine", "TIME_SECONDS", COMMAND_ID_LEVY)));
         world.Happened(player, Deed.CollectTaxes);
     }
@@ -45,7 +45,7 @@ sealed class Income(World world)
         if (!player.Pay(Goods.Gold(Taxes.Gold(player[_FIN_PC_FORCE_COLLECT_TAX]))))
             return;
         player[_FIN_PC_FORCE_COLLECT_TAX]++;
-        player.Earn(TaxesOf(player));
+        Raise(player, Goods.None);
         world.Happened(player, Deed.CollectTaxes);
     }
 
@@ -70,7 +70,14 @@ sealed class Income(World world)
         player[_FIN_PC_GAIN_TAX] = 0;
     }
 
-    Goods TaxesOf(Player player)
+    void Raise(Player player, Goods more)
+    {
+        var taxes = TaxesOf(world, player);
+        player.Earn(taxes + more);
+        Vassalage.Share(player, taxes[_FIN_PC_SILVER]);
+    }
+
+    internal static Goods TaxesOf(World world, Player player)
     {
         var more = player.BuildingLevel(AccountHall_BID) + Math.Max(0, player[_FIN_PC_TAX_PRO]) + world.State.GlobalValues[_FIN_GLOVAR_TAX_PLUSPRO];
         var people = Taxes.People(player.BuildingLevel, Math.Max(0, player[_FIN_PC_CIVILIAN_PRO]));

@@ -15,8 +15,11 @@ sealed class Ladder(World world)
     [Request(PCCOMMAND_CG_REQ_REFRESH_COMPETE_PAR0)]
     void Open(Player lord)
     {
+        if (!IsOpenTo(lord))
+            return;
         if (lord[_FIN_COMPE_TAID1] == 0)
             Draw(lord);
+        Rank(world);
         Introduce(lord);
         lord.Command(PCCOMMAND_GC_SENT_REFRESH_COMPETE_PAR0);
     }
@@ -24,7 +27,7 @@ sealed class Ladder(World world)
     [Request(PCCOMMAND_CG_COMPETE_LIST_PAR0)]
     void Renew(Player lord)
     {
-        if (ServerTime.ToDate(lord[_FIN_COMPE_RE_TIME]) > world.Now && !lord.Pay(Goods.Gold(PriceOfNewOpponents)))
+        if (!IsOpenTo(lord) || ServerTime.ToDate(lord[_FIN_COMPE_RE_TIME]) > world.Now && !lord.Pay(Goods.Gold(PriceOfNewOpponents)))
             return;
         Draw(lord);
         Introduce(lord);
@@ -34,7 +37,7 @@ sealed class Ladder(World world)
     [Request(PCCOMMAND_CG_ATTACK_COMPETE_PAR2)]
     void Challenge(Player lord, long opponent, long slot)
     {
-        if (slot is >= 1 and <= GameConstants.CONST_MAX_COMPETE_USERCOUNT && lord[_FIN_COMPE_TAID1 + slot - 1] == opponent
+        if (IsOpenTo(lord) && slot is >= 1 and <= GameConstants.CONST_MAX_COMPETE_USERCOUNT && lord[_FIN_COMPE_TAID1 + slot - 1] == opponent
             && lord[_FIN_COMPE_ST_TAID1 + slot - 1] == NotYetFought && world.State.Players.TryGetValue(opponent, out var other))
             BattleRoom.Open(new LadderBattle(lord, other, slot));
     }
@@ -47,16 +50,35 @@ sealed class Ladder(World world)
         lord[_FIN_COMPE_CONWIN] = 0;
     }
 
-    /// <summary>Five of those who are about as strong.</summary>
+    static bool IsOpenTo(Player lord) => lord.BuildingLevel(GameConstants.MainBuildingID) >= GameConstants.LevelForDuels;
+
+    /// <summary>Who has more points stands higher.</summary>
+    public static void Rank(World world)
+    {
+        var rank = 0;
+        foreach (var one in world.State.Players.Values.Where(one => one[_FIN_COMPE_RP] > 0).OrderByDescending(one => one[_FIN_COMPE_RP]))
+            one[_FIN_COMPE_MYORDER] = ++rank;
+    }
+
+    /// <summary>Three who are no stronger than the lord and two who are, the nearest first; whoever was there before makes room for others.</summary>
     void Draw(Player lord)
     {
-        var others = OtherLords.LikeHim(world, lord);
-        for (var slot = 0; slot < GameConstants.CONST_MAX_COMPETE_USERCOUNT; slot++)
+        const int weaker = 3, all = (int)GameConstants.CONST_MAX_COMPETE_USERCOUNT;
+        var before = Enumerable.Range(0, all).Select(slot => lord[_FIN_COMPE_TAID1 + slot]).ToHashSet();
+        var power = lord[_FIN_PC_ATTACK_POWER];
+        var (below, above) = (Nearest(other => other <= power).ToArray(), Nearest(other => other > power).ToArray());
+        var stronger = Math.Min(above.Length, Math.Max(all - weaker, all - below.Length));
+        var drawn = below.Take(all - stronger).Concat(above.Take(stronger)).OrderBy(other => other[_FIN_PC_ATTACK_POWER]).ToArray();
+        for (var slot = 0; slot < all; slot++)
         {
-            lord[_FIN_COMPE_TAID1 + slot] = slot < others.Length ? others[slot].Id : 0;
+            lord[_FIN_COMPE_TAID1 + slot] = slot < drawn.Length ? drawn[slot].Id : 0;
             lord[_FIN_COMPE_ST_TAID1 + slot] = NotYetFought;
         }
         lord[_FIN_COMPE_RE_TIME] = ServerTime.FromDate(world.Now + FreeOpponentsAfter);
+
+        IEnumerable<Player> Nearest(Func<long, bool> isOnThisSide) => world.State.Players.Values
+            .Where(other => other != lord && other[_FIN_PC_ATTACK_POWER] > 0 && isOnThisSide(other[_FIN_PC_ATTACK_POWER]))
+            .OrderBy(other => before.Contains(other.Id)).ThenBy(other => Math.Abs(other[_FIN_PC_ATTACK_POWER] - power)).ThenBy(other => other.Id);
     }
 
     void Introduce(Player lord)
@@ -97,9 +119,6 @@ sealed class LadderBattle(Player lord, Player other, long slot) : BattleOfLords(
             Challenger[_FIN_COMPE_ST_TAID1 + slot - 1] = isWon ? IsWon : IsLost;
         if (isWon)
             World.Happened(Challenger, Deed.BeatLord, Other.Id);
-
-        var rank = 0;
-        foreach (var one in World.State.Players.Values.Where(one => one[_FIN_COMPE_RP] > 0).OrderByDescending(one => one[_FIN_COMPE_RP]))
-            one[_FIN_COMPE_MYORDER] = ++rank;
+        Ladder.Rank(World);
     }
 }

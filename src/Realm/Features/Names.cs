@@ -34,6 +34,6 @@ sealed class Names(World world)
         TellNotice(player, player);
     }
 
-    static void TellNotice(Player player, Player of) =>
+    public static void TellNotice(Player player, Player of) =>
         player.Words(new(PacketCommandID.PCCOMMAND_GC_NOTICETXT_PAR1, of.Id), of.Notice);
 }

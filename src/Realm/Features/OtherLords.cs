@@ -9,7 +9,7 @@ sealed class OtherLords(World world)
     static readonly long[] Public =
     [
         _FIN_PC_LEVEL, _FIN_PC_COUNTRY, _FIN_PC_GUILD_ID, _FIN_PC_PROVINCEID, _FIN_PC_LEADER_ORI_CMDID, _FIN_PC_ATTACK_POWER,
-        _FIN_PC_CURRENT_POWER, _FIN_COMPE_RP, _FIN_COMPE_MYORDER,
+        _FIN_PC_CURRENT_POWER, _FIN_PC_POS_UNIQID, _FIN_PC_DEFPOS_UNIQID, _FIN_PC_CASTLEFLOOR_INDEX, _FIN_PC_CASTLE_INDEX, _FIN_COMPE_RP, _FIN_COMPE_MYORDER, _FIN_PC_ISONLINE,
     ];
 
     [Request(PacketCommandID.PCCOMMAND_CG_REQUEST_OTHER_PLAYERINFO_PAR1)]
@@ -19,6 +19,45 @@ sealed class OtherLords(World world)
             return;
         Introduce(player, other);
         player.Command(PacketCommandID.PCCOMMAND_GC_SENDED_OTHER_PLAYERINFO_PAR1, other.Id);
+    }
+
+    /// <summary>Shows the formations of a lord, who stands in them and what they wear.</summary>
+    [Request(PacketCommandID.PCCOMMAND_CG_REQ_OTHERPLAYERINFO_CMD_ITEM_PAR1)]
+    void Show(Player player, long asked)
+    {
+        if (!world.State.Players.TryGetValue(asked, out var other))
+            return;
+        if (other != player)
+        {
+            Introduce(player, other);
+            ShowArmy(player, other);
+        }
+        player.Command(PacketCommandID.PCCOMMAND_GC_ACK_OTHERPLAYERINFO_CMD_ITEM_PAR1, other.Id);
+    }
+
+    static void ShowArmy(Player player, Player other)
+    {
+        var families = new[] { other[_FIN_PC_POS_UNIQID], other[_FIN_PC_DEFPOS_UNIQID] }.Distinct();
+        var formations = families.Select(family => other.Formations.GetValueOrDefault(family)).OfType<Record>().ToList();
+        foreach (var (id, commander) in other.Commanders.Where(one => formations.Exists(formation => Player.PlaceIn(formation, one.Key) > 0)))
+        {
+            player.Client?.Record(other.Commanders.Whole(commander), other.Id);
+            foreach (var thing in other.Gear[id].Values)
+                player.Client?.Record(other.Gear[id].Whole(thing), other.Id);
+        }
+        foreach (var formation in formations)
+            player.Client?.Record(other.Formations.Whole(formation), other.Id);
+    }
+
+    /// <summary>Who somebody is whose land a lord has found on the map.</summary>
+    [Request(PacketCommandID.PCCOMMAND_CG_REQ_OTHERPLAYERINFO_INLOCAL_PAR1)]
+    void TellOfNeighbour(Player player, long asked)
+    {
+        if (!world.State.Players.TryGetValue(asked, out var other))
+            return;
+        Introduce(player, other);
+        Names.TellNotice(player, other);
+        player.Command(PacketCommandID.PCCOMMAND_GC_ACK_OTHERPLAYERINFO_INLOCAL_PAR1, other.Id);
     }
 
     /// <summary>Some others who are about as strong as a lord, in any order.</summary>

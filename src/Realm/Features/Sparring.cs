@@ -13,9 +13,14 @@ sealed class Sparring(World world)
     [Request(PCCOMMAND_CG_REQ_DUEL_PAR1)]
     void Invite(Player lord, long other)
     {
-        if (BattleRoom.IsBusy(lord) || world.State.Players.GetValueOrDefault(other) is not { Client: not null } guest || guest == lord
-            || BattleRoom.IsBusy(guest))
+        if (BattleRoom.IsBusy(lord) || world.State.Players.GetValueOrDefault(other) is not { } guest || guest == lord
+            || Math.Min(lord[ENUMLIST._FIN_PC_LEVEL], guest[ENUMLIST._FIN_PC_LEVEL]) < GameConstants.LevelForDuels)
             return;
+        if (guest.Client is null || BattleRoom.IsBusy(guest))
+        {
+            lord.Message(guest.Client is null ? "CHATLOG_NoConnect_User" : "CHATLOG_Duel_Busy", guest.Id);
+            return;
+        }
         invitations[lord] = (guest, world.Now + Patience);
         OtherLords.Introduce(guest, lord);
         OtherLords.Introduce(lord, guest);
@@ -30,7 +35,7 @@ sealed class Sparring(World world)
     }
 
     [Request(PCCOMMAND_CG_DENY_DUEL_PAR1)]
-    void Refuse(Player lord, long host) => TakeInvitation(lord, host);
+    void Refuse(Player lord, long host) => TakeInvitation(lord, host)?.Message("CHATLOG_Duel_Declined", lord.Id);
 
     [OnLeave]
     void Leave(Player lord) => invitations.Remove(lord);

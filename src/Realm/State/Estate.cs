@@ -19,6 +19,12 @@ sealed class Estate
     public long Spot { get; init; }
 
     public long Owner { get; set; }
+
+    /// <summary>Whoever has just taken it may keep it for a while.</summary>
+    public DateTime TruceUntil { get; set; }
+
+    /// <summary>Up to when its harvest has been brought in.</summary>
+    public DateTime HarvestedUntil { get; set; }
 }
 
 sealed partial class RealmState
@@ -40,14 +46,37 @@ sealed partial class World
     public Estate Settle(Player lord, Land land, long province)
     {
         var taken = State.Estates.Where(one => one.Land == land && one.Province == province).Select(one => (one.Floor, one.Spot)).ToHashSet();
-        var spots = Rows(land switch
-        {
-            Land.Castle => "LocalEstate", Land.Farm => "LocalEstate_Farm", Land.SilverMine => "LocalEstate_Silver", _ => "LocalEstate_Iron",
-        }).DefaultIfEmpty().ToList();
-        var (floor, spot) = Enumerable.Range(0, taken.Count + 1).SelectMany(floor => spots.Select(spot => ((long)floor, spot))).First(one => !taken.Contains(one));
-        var estate = new Estate { Land = land, Province = province, Floor = floor, Spot = spot, Owner = lord.Id };
+        var (floor, spot) = Enumerable.Range(0, taken.Count + 1).SelectMany(floor => Spots(land).Select(spot => ((long)floor, spot))).First(one => !taken.Contains(one));
+        return Settle(lord, land, province, floor, spot);
+    }
+
+    public Estate Settle(Player lord, Land land, long province, long floor, long spot)
+    {
+        var estate = new Estate { Land = land, Province = province, Floor = floor, Spot = spot, Owner = lord.Id, HarvestedUntil = Now };
         State.Estates.Add(estate);
         Changes.IfItFails(() => State.Estates.Remove(estate));
         return estate;
     }
+
+    public void Abandon(Estate estate)
+    {
+        if (State.Estates.Remove(estate))
+            Changes.IfItFails(() => State.Estates.Add(estate));
+    }
+
+    /// <summary>What a lord holds of a kind of land: his castle, his field, or one of the mines. He has one of each at the most.</summary>
+    public Estate? EstateOf(Player lord, Land land) => State.Estates.Find(one => one.Land == land && one.Owner == lord.Id);
+
+    public Estate? EstateAt(Land land, long province, long floor, long spot) =>
+        State.Estates.Find(one => one.Land == land && one.Province == province && one.Floor == floor && one.Spot == spot);
+
+    /// <summary>The last map of a province with somebody on it.</summary>
+    public long LastFloor(Land land, long province) =>
+        State.Estates.Where(one => one.Land == land && one.Province == province).Select(one => one.Floor).DefaultIfEmpty().Max();
+
+    /// <summary>The spots of each map of a kind of land.</summary>
+    public List<long> Spots(Land land) => [.. Rows(land switch
+    {
+        Land.Castle => "LocalEstate", Land.Farm => "LocalEstate_Farm", Land.SilverMine => "LocalEstate_Silver", _ => "LocalEstate_Iron",
+    }).DefaultIfEmpty()];
 }

@@ -64,11 +64,12 @@ sealed partial class Player
     }
 
     /// <summary>Whether there is room for goods. If not, the lord hears of it.</summary>
-    public bool HasRoom(Goods goods)
+    /// <param name="freed">How many places of the bag will be free by then.</param>
+    public bool HasRoom(Goods goods, int freed = 0)
     {
         var places = goods.All.Where(good => good.Kind == GoodKind.Thing).Sum(good => World.Supply.PlacesFor(this, good.Id, good.Amount));
         var people = goods.All.Count(good => good.Kind == GoodKind.Person);
-        var isCramped = places > 0 && Bag.Count + places > this[_FIN_PC_MAX_ITEMSLOT];
+        var isCramped = places > 0 && Bag.Count - freed + places > this[_FIN_PC_MAX_ITEMSLOT];
         if (isCramped)
             Message("MSYS_ITEM_FULL");
         else if (people > FreeBeds && people > 0)

@@ -13,5 +13,21 @@ sealed partial class Player
 
     public void Serialized(int command, params ReadOnlySpan<long> numbers) => Client?.Serialized(command, numbers);
 
+    /// <summary>Where he is now, which changes his whole screen. Nobody keeps that: whoever comes back begins at home.</summary>
+    public void TellPlace(Place place)
+    {
+        var lord = new VarDataPair(ENUMLIST._FIN_PC_ID, Id);
+        World.Changes.Tell();
+        Client?.Record([lord, lord, new(ENUMLIST._FIN_SYSTEM_STATE, (long)place)]);
+    }
+
     public void Message(string id, long first = 0, long second = 0, long third = 0) => Client?.Message(id, first, second, third);
+}
+
+/// <summary>Where a lord can be. The numbers are those of the protocol.</summary>
+enum Place
+{
+    Home = 0,
+    Battle = 1,
+    Dungeon = 3,
 }

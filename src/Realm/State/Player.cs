@@ -26,6 +26,16 @@ sealed partial class Player : ILord
     /// <summary>The day that he is in. What can be done so many times a day counts from its beginning.</summary>
     public DateOnly Day { get; set; }
 
+    /// <summary>The number of the last day on which somebody has brought a relic.</summary>
+    public int RelicDay { get; set; }
+
+    /// <summary>The Monday of his week, and the fame and laurels that he had gained in all his life by then.</summary>
+    public DateOnly Week { get; set; }
+
+    public long FameBefore { get; set; }
+
+    public long LaurelsBefore { get; set; }
+
     public Record Lord { get; init; } = new();
 
     /// <summary>What a newer program has kept here.</summary>

@@ -61,6 +61,10 @@ sealed class RecordKind
         Removal = (at, effect) => new PlainCommand(PCCOMMAND_GC_DELETE_BUFF_PAR3, at.Value, effect[_FIN_BTL_BO_AE_INDEX], 0),
     };
 
+    public static readonly RecordKind Dungeon = new(_FIN_DUN_ID, _FIN_DUN_START);
+    public static readonly RecordKind DungeonTeam = new(_FIN_DUN_TEAM_ID, _FIN_DUN_TEAM_START);
+    public static readonly RecordKind DungeonTroop = new(_FIN_TROOPOBJ_ID, _FIN_TROOPOBJ_START);
+
     /// <summary>Records that have no place yet.</summary>
     public static readonly RecordKind Loose = new(0, 0) { Vars = [] };
 

@@ -87,6 +87,9 @@ public abstract partial class GameConstants
     public const long CONST_MAX_COUNTRYSILVERBUFF = 100;
     public const long CONST_MAX_COMPETE_RETURNCOUNT = 10;
     public const long CONST_MAX_COMPETE_USERCOUNT = 5;
+
+    /// <summary>Younger lords are left in peace, and leave others in peace.</summary>
+    public const long LevelForDuels = 11;
     public const long CONST_MAX_GUILD_RANKCOUNT = 50;
     public const long CONST_REQ_ORDER_GOLD = 10;
     public const long CONST_REQ_ORDER_PLAYERLEVEL = 70;

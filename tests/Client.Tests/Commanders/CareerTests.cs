@@ -128,6 +128,35 @@ public sealed class CareerTests : CommanderStory
     }
 
     [Fact]
+    public void A_handbook_is_known_for_thirty_days_and_another_one_written_by_somebody_who_leaves()
+    {
+        const long book = 50613;
+        var reader = Join(Ferrane, HandbookRules.ReadersLevel);
+        Change(lord => lord.Receive(Goods.Thing(book)));
+        GUIManager.Instance.Open_5402_WIN_SkillBookCmd();
+        game.Step();
+        game.Click("5402_TXT_CmdList", 0);
+        game.Click("5402_TXT_ItemList", 0);
+        game.Click("5402_BTN_UseSkillBook");
+        Yes();
+        game.Until(() => Of(reader, _FIN_CMD_SP2) > 0);
+        game.Until(() => game.Text("5402_LBL_Done").Length > 0);
+        Assert.Equal(0, Ask(lord => lord.CountOf(book)));
+        game.Realm.Clock.Now += TimeSpan.FromDays(30.1);
+        game.Until(() => Of(reader, _FIN_CMD_SP2) == 0);
+
+        var writer = Join(Tarkhai);
+        game.Click("5402_TAB_02");
+        game.Click("5402_TXT_CmdList", 0);
+        var written = Ask(lord => HandbookRules.WrittenBy(lord.World.Tables, lord.Commanders[writer]).All[0].Id);
+        game.Click("5402_BTN_GainSkillBook");
+        Assert.Contains("leave for good", Asked());
+        game.Click("161_BTN_Select");
+        game.Until(() => !Mine.Contains(writer));
+        Assert.Equal(1, Ask(lord => lord.CountOf(written)));
+    }
+
+    [Fact]
     public void One_lesson_in_ten_is_a_very_good_one()
     {
         var lucky = Enumerable.Range(0, 10_000).Count(_ => Careers.Luck(100) == 50);

@@ -115,6 +115,15 @@ public sealed partial class TestGame : IDisposable
         }
     }
 
+    /// <summary>The same for what takes the time of the realm, too, such as a battle.</summary>
+    public void BothUntil(Func<bool> happened, double minutes = 5) => Until(
+        () =>
+        {
+            realm!.Clock.Now += TimeSpan.FromSeconds(Clock.Step);
+            return happened();
+        },
+        minutes * 60);
+
     void Settle()
     {
         var start = System.Diagnostics.Stopwatch.GetTimestamp();

@@ -89,14 +89,32 @@ public sealed class BagTests : CommanderStory
     }
 
     [Fact]
-    public void A_lost_answer_leaves_the_bag_as_it_was()
+    public void Things_are_carried_to_other_places()
     {
         Put(Spear);
-        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_MOVEITEM_PAR4, Spear, 9, 0, 3);
-        game.Wait(0.3);
-        Assert.True(IsFilled(Cells, 0));
-        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_MOVEITEM_PAR4, Spear, 0, 0, 3);
-        game.Until(() => IsFilled(Cells, 3) && !IsFilled(Cells, 0));
+        Put(SaltBox);
+        game.Drag(game.Get(Cells, 0), game.Get(Cells, 1));
+        game.Until(() => Kinds.SequenceEqual([SaltBox, Spear]));
+        game.Drag(game.Get(Cells, 0), game.Get(Cells, 6));
+        game.Until(() => IsFilled(Cells, 6) && !IsFilled(Cells, 0));
+    }
+
+    [Fact]
+    public void A_box_is_opened_in_a_full_bag_when_its_own_place_is_enough()
+    {
+        Put(SaltBox);
+        Put(Spear);
+        Change(lord => lord[_FIN_PC_MAX_ITEMSLOT] = 2);
+        game.DoubleClick(game.Get(Cells, 0));
+        game.Until(() => Kinds.Contains(60031));
+
+        // Three pouches and some shards need more than that.
+        const long bundle = 52187;
+        Put(bundle);
+        Change(lord => lord[_FIN_PC_MAX_ITEMSLOT] = 3);
+        game.DoubleClick(game.Get(Cells, 2));
+        Told();
+        Assert.Contains(bundle, Kinds);
     }
 
     [Fact]

@@ -48,6 +48,23 @@ public sealed class SmithTests : CommanderStory
     }
 
     [Fact]
+    public void Whoever_wears_the_piece_is_stronger_at_once()
+    {
+        const long spear = 1101;
+        var wearer = Mine[0];
+        Give(spear);
+        CSGameConnector.Instance.RequestEquipItem(spear, wearer, 1);
+        game.Wait(0.3);
+        var attack = Ask(lord => lord.Commanders[wearer][_FIN_MOS_PATK]);
+        game.Click(List, 0);
+        game.Click("5366_BTN_BuildUp");
+        game.Until(() => game.Text("5366_LBL_StrengthenName") == "Reed spear +1");
+        Assert.True(Ask(lord => lord.Commanders[wearer][_FIN_MOS_PATK]) > attack);
+        game.Click("5366_BTN_UnEquipItem");
+        game.Until(() => Ask(lord => lord.Gear[wearer].Count) == 0);
+    }
+
+    [Fact]
     public void The_smith_goes_on_until_he_reaches_the_limit_of_the_market()
     {
         Set(sword, _FIN_ITEM_CUR_ENCHANT, 7);

@@ -268,7 +268,7 @@ public sealed class RealmGroundTests : IDisposable
         using var inhabited = new TestRealm(hasNeighbours: true);
         inhabited.Realm.Do(world =>
         {
-            var lords = world.State.Players.Values.Where(lord => lord.Name is not ("Arden" or "Corunne")).ToList();
+            var lords = world.State.Players.Values.Where(lord => lord.Name is not ("Arden" or "Corunne" or "Oruna")).ToList();
             Assert.Equal(90, lords.Count);
             Assert.All(lords, lord =>
             {
@@ -277,7 +277,7 @@ public sealed class RealmGroundTests : IDisposable
                 Assert.InRange(lord.BuildingLevel(GameConstants.MainBuildingID), 1, BuildingRules.HighestLevel(world.Tables, lord, GameConstants.MainBuildingID));
             });
             Assert.Distinct(world.State.Estates.Select(one => (one.Land, one.Province, one.Floor, one.Spot)));
-            Assert.Equal(92, world.State.Estates.Count(one => one.Land == Land.Castle));
+            Assert.Equal(93, world.State.Estates.Count(one => one.Land == Land.Castle));
             Assert.Contains(world.State.Estates, one => one.Land == Land.Farm);
         });
     }

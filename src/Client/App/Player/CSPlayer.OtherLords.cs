@@ -32,6 +32,9 @@ public sealed partial class CSPlayer
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_OTHERPLAYERINFO_INLOCAL_PAR1, aid);
     }
 
+    /// <summary>The player has gone elsewhere. An answer that is still on its way is not waited for.</summary>
+    public void ForgetRequestOfOther() => realmDue = 0;
+
     /// <summary>Forgets the commanders of the enemy's realm that was sent along with the player's own.</summary>
     public void InitOtherNationInfo() => own.GetNation(GlobalVar.CONST_OTHERNATIONID)?.Commanders.Clear();
 
@@ -49,6 +52,6 @@ public sealed partial class CSPlayer
     void RealmArrived(long aid)
     {
         PlayerCalls.Do(PlayerCall.ShowLocalOtherUserInfo, aid);
-        realmDue = 0;
+        ForgetRequestOfOther();
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class CSPlayer
     public bool IsSpecialState => PlayerSpecialState != None;
 
     /// <summary>Whether the player walks among others' troops: in a dungeon or a guild house.</summary>
-    public bool IsDungeionSpecialState => PlayerSpecialState is Dungeon or GuildAgit or JewelDun;
+    public bool IsDungeionSpecialState => PlayerSpecialState is SPECIALSTATE.Dungeon or GuildAgit or JewelDun;
 
     /// <summary>Whether a script is on the stage. It sets this itself.</summary>
     public bool IsESSOpened { get; set; }
@@ -52,7 +52,7 @@ public sealed partial class CSPlayer
             case Event:
                 PlayerSpecialState = Event;
                 break;
-            case Dungeon:
+            case SPECIALSTATE.Dungeon:
                 EnterDungeon();
                 break;
             case GuildAgit:
@@ -84,7 +84,7 @@ public sealed partial class CSPlayer
         BeforeMapState = CurBGMapState;
         ChangeMap(BGMapState.BGMapS_Dungeon);
         PlayerCalls.Do(EnableSpriteEvents);
-        PlayerSpecialState = Dungeon;
+        PlayerSpecialState = SPECIALSTATE.Dungeon;
     }
 
     void EnterGuildHouse()

@@ -27,7 +27,7 @@ public sealed partial class CSPlayer
 
     /// <summary>Whether the player may choose a country now.</summary>
     public bool IsSelectableCountry =>
-        Amount(_FIN_PC_COUNTRY) == 0 && Level >= LevelForCountry && GetPlayerData(FrontForCountry, _FIN_NAT_CLEAR) == 1;
+        MyCountryID == GlobalVar.CONST_COUNTRY_Share && Level >= LevelForCountry && GetPlayerData(FrontForCountry, _FIN_NAT_CLEAR) == 1;
 
     public bool IsSameCountryUser(long aid) =>
         GetPlayerInfo(aid).NormalData.GetVarValue(_FIN_PC_COUNTRY) == own.NormalData.GetVarValue(_FIN_PC_COUNTRY);

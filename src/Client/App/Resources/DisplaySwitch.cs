@@ -63,7 +63,7 @@ public sealed class DisplaySwitch : IAccountState
             case GuildAgit:
                 Leave(ToWar);
                 break;
-            case Dungeon:
+            case SPECIALSTATE.Dungeon:
                 SetHUD(false);
                 break;
             case TBattle when Player.CurBGMapState == BGMapState.BGMapS_Guild_House:
@@ -75,12 +75,12 @@ public sealed class DisplaySwitch : IAccountState
     void EnableAllDisplay()
     {
         CSCameraManager.Instance.Set_EnableDisPlay(false);
-        if (Player.PlayerSpecialState is not (None or GuildAgit or Dungeon))
+        if (Player.PlayerSpecialState is not (None or GuildAgit or SPECIALSTATE.Dungeon))
             return;
         SetHUD(true);
         Enable(true, ToWar, ToArea);
         GUIManager.Instance.Update5293_WIN_GoToWarScenario();
-        if (Player.PlayerSpecialState != Dungeon && !IsEnableInitHUD)
+        if (Player.PlayerSpecialState != SPECIALSTATE.Dungeon && !IsEnableInitHUD)
             PlayerCalls.Do(PlayerCall.InitHUDMenu);
     }
 

@@ -44,7 +44,7 @@ public sealed partial class GUIManager
 
     static void ButtonClicked_5283_BTN_Confirm(PnxButton button, long autoType, long target)
     {
-        var count = Math.Min(Number(button.ParentWindow), autoType == Dungeon ? Player.GetPlayerData(0, _FIN_PC_PDUN_PLAYLEFTCOUNT) : FightsPossible(autoType, target));
+        var count = Math.Min(Number(button.ParentWindow), autoType == OfTrials ? Player.GetPlayerData(0, _FIN_PC_PDUN_PLAYLEFTCOUNT) : FightsPossible(autoType, target));
         if (count >= 1)
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_AUTOBATTLE_PAR3, autoType, count, target);
     }
@@ -99,7 +99,7 @@ static class AutoBattles
 {
     public const long Campaign = 0;
     public const long Drill = 1;
-    public const long Dungeon = 2;
+    public const long OfTrials = 2;
 
     public static string KindPath => GUIManager.Convert("GUI/PVPUI/5282_WIN_AutoBattleScenario");
 
@@ -113,12 +113,12 @@ static class AutoBattles
     {
         Campaign => GUIManager.Text(3900650),
         Drill => GUIManager.Text(3900651),
-        Dungeon => CSVDataParser.Instance.GetKoreanName("Dungeon", "DG_NAME", target),
+        OfTrials => CSVDataParser.Instance.GetKoreanName("Dungeon", "DG_NAME", target),
         _ => "",
     };
 
     public static long FightsPossible(long autoType, long target) =>
-        Math.Max(0, autoType == Dungeon ? Player.GetPlayerData(0, _FIN_PC_PDUN_LEFTCOUNT) : Player.GetPlayerData(target, _FIN_TROOPS_POS_TODAY_LEFT));
+        Math.Max(0, autoType == OfTrials ? Player.GetPlayerData(0, _FIN_PC_PDUN_LEFTCOUNT) : Player.GetPlayerData(target, _FIN_TROOPS_POS_TODAY_LEFT));
 
     /// <summary>The campaign costs orders, too.</summary>
     public static long MostFights(long autoType, long target)
@@ -132,7 +132,7 @@ static class AutoBattles
 
     /// <summary>One gold ends some minutes of waiting.</summary>
     public static long PriceOfEnd() =>
-        Player.GetPlayerData(0, _FIN_AUTO_BAT_LEFTTURN) * (Player.GetPlayerData(0, _FIN_AUTO_BAT_TYPE) == Dungeon ? 10 : 5);
+        Player.GetPlayerData(0, _FIN_AUTO_BAT_LEFTTURN) * (Player.GetPlayerData(0, _FIN_AUTO_BAT_TYPE) == OfTrials ? 10 : 5);
 
     public static long Number(PnxWindow? window) =>
         long.TryParse(window?.GetControl("5283_TXF_AutoBattleCount")?.Text, out var number) ? number : 0;

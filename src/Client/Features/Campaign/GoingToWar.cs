@@ -64,8 +64,8 @@ file static class AttackWarnings
     /// <returns>Whether that was the answer.</returns>
     static bool Attack(DialogAnswer answer)
     {
-        if (answer.IsYes && answer.Window.Param.Param is [CONST_LACKTROOPS_SCENARIO, long nation, long position, ..])
-            CSBattleObjectMgr.GoToWarOnScenario(nation, position);
+        if (answer.IsYes)
+            GUIManager.Instance.RequestAttackOrder(answer.Window);
         return answer.IsYes;
     }
 }

@@ -171,6 +171,9 @@ static class ChatOutput
             var place = isFighting ? new Vector2(middleX, middleY - (isLarge ? GlobalVar.CONST_CHATTING_CHANGEDHEIGHT : 0)) : Gui.chatPlace;
             window.ForceSetPosition(place.X, place.Y);
         }
+        // In a dungeon the troops stand where the chat lies; a button brings it back.
+        if (now == BGMapState.BGMapS_Dungeon || (before == BGMapState.BGMapS_Dungeon && !isFighting))
+            Gui.SetActive_5101_WIN_ChatingOutput(now != BGMapState.BGMapS_Dungeon || window.GetControlByType<PnxToggle>("5101_TGL_AutoCall") is { Value: true });
         form.FormDepth = isFighting ? GUIDepth.Middle : GUIDepth.Bottom;
     }
 

@@ -14,7 +14,9 @@ public sealed partial class GUIManager
     {
         if (account == Player.AID || AddGUIObject(UserPopupPath, 0, account) is not { } window)
             return;
-        window.SetHidableControl<PnxButton>("5346_BTN_Whisper", Player.Level >= GrownUp && LevelOf(account) >= GrownUp && !GlobalConfig.Instance.IsTessel);
+        var areGrownUp = Player.Level >= GameConstants.LevelForDuels && LevelOf(account) >= GameConstants.LevelForDuels;
+        window.SetHidableControl<PnxButton>("5346_BTN_Attack", areGrownUp);
+        window.SetHidableControl<PnxButton>("5346_BTN_Whisper", areGrownUp && !GlobalConfig.Instance.IsTessel);
         window.SetHidableControl<PnxButton>("5346_BTN_BanUser", !GlobalConfig.Instance.IsTessel);
     }
 
@@ -23,6 +25,13 @@ public sealed partial class GUIManager
         DeleteGUIObject(UserPopupPath);
         if (CSUsersInfo.Instance.GetPlayerName(account) is { Length: > 0 } name)
             Set_ChatChannel_Wishper(name);
+    }
+
+    /// <summary>Invites him to a duel between friends.</summary>
+    void ButtonClicked_5346_BTN_Attack(long account)
+    {
+        DeleteGUIObject(UserPopupPath);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_DUEL_PAR1, account);
     }
 
     void ButtonClicked_5346_BTN_BanUser(long account)
@@ -35,8 +44,5 @@ public sealed partial class GUIManager
 
 file static class UserPopup
 {
-    /// <summary>Who is younger is left in peace, and leaves others in peace.</summary>
-    public const long GrownUp = 11;
-
     public static string UserPopupPath => Convert("GUI/ToolTips/5346_TLT_TMail_UserInfo");
 }

@@ -199,22 +199,10 @@ file static class WornThings
 
     const long Anything = 3;
 
-    static readonly ItemType[] Gear =
-    [
-        ItemType.ITEMTYPE_Weapon, ItemType.ITEMTYPE_Cape, ItemType.ITEMTYPE_Armor, ItemType.ITEMTYPE_Vehicle, ItemType.ITEMTYPE_Accessory,
-        ItemType.ITEMTYPE_Helmet,
-    ];
-
-    static readonly ItemType[] Gems =
-    [
-        ItemType.ITEMTYPE_Jewel_Red_1, ItemType.ITEMTYPE_Jewel_Green_2, ItemType.ITEMTYPE_Jewel_Blue_3, ItemType.ITEMTYPE_Jewel_Yellow_4,
-        ItemType.ITEMTYPE_Jewel_Purple_5, ItemType.ITEMTYPE_Jewel_White_6,
-    ];
-
     static readonly string[] UserColumns =
         ["ITEM_UNIQUE_USER", "ITEM_UNIQUE_USER2", "ITEM_UNIQUE_USER3", "ITEM_UNIQUE_USER4", "ITEM_UNIQUE_USER5", "ITEM_UNIQUE_USER6"];
 
-    public static ItemType[] Places(PnxTextureTable table) => table.Name == "5554_TXT_DetailGemList" ? Gems : Gear;
+    public static ItemType[] Places(PnxTextureTable table) => table.Name == "5554_TXT_DetailGemList" ? WornPlaces.Gems : WornPlaces.Gear;
 
     /// <summary>The simplest thing of a kind stands for all of them.</summary>
     public static string Shadow(ItemType type) =>

@@ -86,7 +86,7 @@ public sealed partial class GUIManager
         var question = teachers.Exists(one => one.Grade > LastOrdinaryGrade) ? "NSYS_CMDREINFORCE_GRADE_WARNING"
             : teachers.Exists(one => one.EnchantLevel > 0) ? "NSYS_CMDREINFORCE_REINFORCED_WARNING"
             : "NSYS_CMDREINFORCE_WARNING";
-        MsgSystem.OnMsgWithString(question, [m_Lesson.Pupil, .. m_Lesson.Teachers], NamesOf(teachers.Select(one => one.CMDID)));
+        MsgSystem.OnMsgWithString(question, [m_Lesson.Pupil, .. m_Lesson.Teachers], string.Join(", ", teachers.Select(one => Onxxx_CmdID_LBL_CmdName(one.CMDID))));
     }
 
     [DialogAnswer("NSYS_CMDREINFORCE_GRADE_WARNING")]

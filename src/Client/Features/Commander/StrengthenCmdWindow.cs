@@ -126,6 +126,7 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5361_BTN_AllDispositionCancel() => Text(3901110);
 
+    [Serves("5402_BOX_InCmdRim")]
     static ControlContent Onxxx_5361_BOX_InCmdRim(long commander) => ControlContent.Picture(RimOf(Player.GetCommander(commander)?.Grade ?? 0));
 
     /// <summary>What is going to happen to somebody in the list, or to the one who takes a step.</summary>
@@ -141,8 +142,6 @@ public sealed partial class GUIManager
 
     /// <summary>Whether somebody can retire now. The player is told what he is busy with.</summary>
     static bool CanLeave(long commander) => Player.IsMyCommander(commander) && Player.IsAttachableCommander(commander);
-
-    static string NamesOf(IEnumerable<long> commanders) => string.Join(", ", commanders.Select(Onxxx_CmdID_LBL_CmdName));
 }
 
 file static class StrengthenTabs

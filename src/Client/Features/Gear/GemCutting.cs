@@ -68,13 +68,15 @@ public sealed partial class GUIManager
     }
 
     [OnCommand(PCCOMMAND_GC_COMPE_CHANGE_JEWEL_PAR1)]
-    void OnReceive_Jewel_ChangeGem(long gem)
+    void OnReceive_Jewel_ChangeGem(long gem) => ShowWhatBecameOf(gem, SwapTab, "5362_BOX_ChangeEffectAniCom", "5362_LBL_ChangeSuccessful");
+
+    void ShowWhatBecameOf(long gem, string tab, string light, string label)
     {
-        if (FindGUIWindow(GemPath) is not { } window || CurrentTab(window, GemTabs)?.Name != SwapTab)
+        if (FindGUIWindow(GemPath) is not { } window || CurrentTab(window, GemTabs)?.Name != tab)
             return;
         ShowGems(window, gem);
         Pick(window, gem);
-        Celebrate(window, "5362_BOX_ChangeEffectAniCom", "5362_LBL_ChangeSuccessful");
+        Celebrate(window, light, label);
     }
 
     static ControlContent Onxxx_5362_BOX_ReqPowder(long item) => Onxxx_ItemID_BOX_ItemIconImg(Data.GetCSVIntData("Item", "ITEM_CRV_MATRL", item));
@@ -138,7 +140,7 @@ static class GemResults
     }
 
     /// <summary>"Gem shards ×80, Bright shards ×1"</summary>
-    public static string NamesOf(Goods things) => string.Join(", ", things.All.Where(good => good.Kind == GoodKind.Thing)
+    public static string ListOf(Goods things) => string.Join(", ", things.All.Where(good => good.Kind == GoodKind.Thing)
         .Select(good => $"{CSVDataParser.Instance.GetKoreanName("Item", "ITEM_NAME", good.Id)} ×{CSUtils.GetString_Currency(good.Amount)}"));
 
     /// <summary>"Bright ruby: Attack : 96", in the colour of its grade.</summary>

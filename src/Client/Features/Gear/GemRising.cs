@@ -45,7 +45,7 @@ public sealed partial class GUIManager
         if (Player.MyNation?.GetItemByEID(gem) is not { } found)
             return;
         var price = CSItemBasicInfo.Instance.GetRisePrice(found.ID, target);
-        MsgSystem.OnMsgWithString("NSYS_CRV_UPGRADE", [gem, target], BagSale.NamesOf([found]), GemResults.NamesOf(price), CSUtils.GetString_Currency(price[_FIN_PC_SILVER]),
+        MsgSystem.OnMsgWithString("NSYS_CRV_UPGRADE", [gem, target], BagSale.NamesOf([found]), ListOf(price), CSUtils.GetString_Currency(price[_FIN_PC_SILVER]),
             Data.GetKoreanName("Item", "ITEM_NAME", target) ?? "");
     }
 
@@ -57,14 +57,7 @@ public sealed partial class GUIManager
     }
 
     [OnCommand(PCCOMMAND_GC_ACK_UPGRADE_MYTHJEWEL_PAR1)]
-    void OnReceive_Jewel_UpdateMyth(long gem)
-    {
-        if (FindGUIWindow(GemPath) is not { } window || CurrentTab(window, GemTabs)?.Name != PeerlessTab)
-            return;
-        ShowGems(window, gem);
-        Pick(window, gem);
-        Celebrate(window, "5362_BOX_MythEffectAniCom", "5362_LBL_MythSuccessful");
-    }
+    void OnReceive_Jewel_UpdateMyth(long gem) => ShowWhatBecameOf(gem, PeerlessTab, "5362_BOX_MythEffectAniCom", "5362_LBL_MythSuccessful");
 
     void Update_5362_GRP_DecomposeGem(PnxWindow window, long gem)
     {
@@ -102,7 +95,7 @@ public sealed partial class GUIManager
         if (button.ParentWindow is not { } window || Player.MyNation?.GetItemByEID(Gui.gemOnCloth) is not { } gem)
             return;
         var isCareful = button.Name == "5362_BTN_DecomposeGold";
-        var (name, pieces) = (BagSale.NamesOf([gem]), GemResults.NamesOf(CSItemBasicInfo.Instance.GetPiecesOfGem(gem.ID, isCareful)));
+        var (name, pieces) = (BagSale.NamesOf([gem]), ListOf(CSItemBasicInfo.Instance.GetPiecesOfGem(gem.ID, isCareful)));
         if (isCareful)
             MsgSystem.OnMsgWithString("NSYS_JEWEL_DECOMPOSITION_SP", [gem.EID, 1], name, $"{CSItemBasicInfo.Instance.GetReqGoldDecomposeJewel(gem.ID)}", pieces);
         else

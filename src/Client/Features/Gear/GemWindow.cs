@@ -17,7 +17,10 @@ public sealed partial class GUIManager
 
     public void Open_5362_WIN_StrengthenGem()
     {
-        if (ToggleGUIObject(GemPath) is { } window && CurrentTab(window, GemTabs) is { } tab)
+        if (ToggleGUIObject(GemPath) is not { } window)
+            return;
+        DeleteGUIObject(StrengthenGearPath);
+        if (CurrentTab(window, GemTabs) is { } tab)
             Changed_5362_GRP_TAB(tab);
     }
 
@@ -97,6 +100,9 @@ public sealed partial class GUIManager
 
     [Serves("5362_TXT_MaterialItemList")]
     void DoubleClicked_5362_TXT_KindOfGem(PnxTextureTable list, int row) => PickFrom(list, row);
+
+    [Serves("5362_TXT_MaterialItemList")]
+    void Over_5362_TXT_KindOfGem(PnxTextureTable list, int row) => OpenEIDItemTooltip(list, list.GetSortData(row)?.Par4 ?? 0);
 
     [Serves("5362_BOX_ChangeResultItem", "5362_BOX_MythSlot", "5362_BOX_SlotItem")]
     static bool Takes_5362_BOX_ReqGem() => Cargo.Current?.Source.Name is "5362_TXT_KindOfGem" or "5362_TXT_MaterialItemList";

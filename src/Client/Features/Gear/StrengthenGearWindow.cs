@@ -17,6 +17,7 @@ public sealed partial class GUIManager
     {
         if (ToggleGUIObject(StrengthenGearPath) is not { } window)
             return;
+        DeleteGUIObject(GemPath);
         Sounds.PlayOnce("CompulsorySound/UISound/UI_GetItem_01");
         InitAdd_5366_WIN_StrengthenGear(window);
         PointInSmithy(window);
@@ -35,6 +36,7 @@ public sealed partial class GUIManager
             window.SetEnableControl<PnxButton>(button, false);
         window.SetHidableControl<PnxButton>("5366_BTN_Select", GlobalConfig.Instance.IsMobile);
         window.SetHidableControl<PnxGroup>("5366_GRP_AutoEnable", false);
+        window.SetHidableControl<PnxGroup>("5366_GRP_StrengthenPrice", false);
         window.SetEnableControl<PnxToggle>("5366_TGL_AutoBuild", Player.GetPlayerInfo(0).IsHavingQuestCom(LessonOfSmithy));
     }
 
@@ -62,7 +64,8 @@ public sealed partial class GUIManager
         if (FindGUIWindow(StrengthenGearPath) is not { } window || window.GetControlByType<PnxTextureTable>(GearList) is not { } list)
             return;
         // A better piece moves up only when the list changes anyway, not under the player's hand.
-        if (Listed(window).Select(row => row.Item.EID).ToHashSet().SetEquals(Enumerable.Range(0, list.SlotCount).Select(row => list.GetSortData(row)!.KeyValue)))
+        var shown = Enumerable.Range(0, list.SlotCount).Select(row => list.GetSortData(row)!).Select(row => (row.KeyValue, row.Par5));
+        if (Listed(window).Select(row => (row.Item.EID, row.Wearer)).ToHashSet().SetEquals(shown))
             list.Refresh();
         else
             Rows_5366_TXT_AllKind(list);
@@ -121,6 +124,7 @@ public sealed partial class GUIManager
             ClearAnvil(window);
             return;
         }
+        window.SetHidableControl<PnxGroup>("5366_GRP_StrengthenPrice", true);
         UpdateContentsGroup(window, "5366_GRP_StrengthenGearLayer", _FIN_ITEM_EID, item.EID);
         UpdateContentsGroup(window, "5366_GRP_StrengthenPrice", _FIN_ITEM_EID, item.EID);
         UpdateContentsGroup(window, "5366_GRP_AutoDisable", _FIN_ITEM_EID, item.EID);
@@ -141,7 +145,6 @@ public sealed partial class GUIManager
         place.VarKeyValue = 0;
         place.Image = window.GetControl("5366_BOX_SoltItemGrade")?.Image = null;
         Gui.UpdateContentsGroup(window, "5366_GRP_StrengthenGearLayer", _FIN_ITEM_EID, 0);
-        Gui.UpdateContentsGroup(window, "5366_GRP_StrengthenPrice", _FIN_ITEM_EID, 0);
         Gui.UpdateContentsGroup(window, "5366_GRP_AutoDisable", _FIN_ITEM_EID, 0);
         InitAdd_5366_WIN_StrengthenGear(window);
     }

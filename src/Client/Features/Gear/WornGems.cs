@@ -57,6 +57,8 @@ public sealed partial class GUIManager
 
     static void Clicked_5362_TXT_HoldingGem(PnxTextureTable list) => list.ParentWindow?.SetEnableControl<PnxButton>("5362_BTN_UnEquipGem", list.GetSelectedItemList().Exists(gem => gem.Par5 > 0));
 
+    void Over_5362_TXT_HoldingGem(PnxTextureTable list, long gem) => OpenIDItemTooltip(list, gem);
+
     static string Onxxx_5362_LBL_InHoldUseCmd(PnxLabel label)
     {
         if (label.Parent is not PnxSlot { Data: { Par4: var origin, Par5: > 0 } })

@@ -16,6 +16,17 @@ public sealed partial class GUIManager
         ToggleGUIObject(BuffListPath);
     }
 
+    [OnRaised("CHATLOG_ItemBuff_Start")]
+    void ShowNewBuff() => Refresh(BuffListPath);
+
+    [OnRaised("NSYS_PERIOD_COMPLETED_ITEM")]
+    void EndBuffOfItem(long item)
+    {
+        if (item > 0)
+            MsgSystem.OnMsg("CHATLOG_ItemBuff_End", item);
+        Refresh(BuffListPath);
+    }
+
     /// <summary>The buffs of the tab that is on. Those of the guilds' war have a place of their own.</summary>
     static RowKeys Rows_5565_TXT_PlayerBuffList(PnxControl list) => new(ShownBuffs(list), _FIN_PBUF_ID);
 

@@ -24,6 +24,7 @@ public sealed partial class GUIManager
         UpdateCoolTraining();
         UpdateTrainingTimes();
         UpdatePubCoolTime();
+        UpdateCompeteTimeLine();
         UpdateBuffTimes();
     }
 

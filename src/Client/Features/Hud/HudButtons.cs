@@ -34,8 +34,12 @@ public sealed partial class GUIManager
         CloseSubMenus();
         if (map == BGMapS_MYCity)
             Player.CheckSpecialQuestComplete(CastleSeen);
-        if (map != Player.CurBGMapState && CSBackGroundViewController.Instance.ChangeState(map))
-            DeleteToggledUI();
+        if (map == Player.CurBGMapState || !CSBackGroundViewController.Instance.ChangeState(map))
+            return;
+        DeHighLightControl(button);
+        DeleteResourceSubInfoWindow();
+        DeleteToggledUI();
+        Questions.GetValueOrDefault(map)?.Invoke(CSBackGroundViewController.Instance);
     }
 
     void ButtonClicked_5133_BTN_Mission()
@@ -65,6 +69,18 @@ static class HudButtons
         ["5133_BTN_Castle"] = BGMapS_MYCity,
     };
 
+    /// <summary>What the server has to tell before there is anything to be seen on a map.</summary>
+    public static readonly Dictionary<BGMapState, Action<CSBackGroundViewController>> Questions = new()
+    {
+        [BGMapS_World] = maps => maps.RequestWorldInfo(),
+        [BGMapS_City] = maps => maps.RequestOwnLand(WorldAssetType.WorldAssetType_City),
+        [BGMapS_Farm] = maps => maps.RequestOwnLand(WorldAssetType.WorldAssetType_Farm),
+    };
+
     /// <summary>Whoever turns to something else has done with what he opened on the map.</summary>
-    public static void CloseSubMenus() => Gui.DeleteGUIObject(Convert("GUI/CompulsoryGUI/BuildingUI/5129_WIN_Building"));
+    public static void CloseSubMenus()
+    {
+        Gui.DeleteGUIObject(BuildingPath);
+        Gui.Set_5121_TGL_CoolStrengthen(false);
+    }
 }

@@ -36,7 +36,8 @@ public sealed partial class CSLocalMapViewController
         ShowBackground(GetMyCityMap());
         foreach (var (building, _) in nation.Buildings)
             AddBuilding(building, CSPlayer.Instance.GetBuildingLV(building));
-        AddRecommendSprite();
+        AddPeople();
+        AddHalidomSprite();
         CSPlayer.Instance.CheckHalidom_Alarm();
     }
 

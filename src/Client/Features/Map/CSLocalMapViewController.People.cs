@@ -1,21 +1,63 @@
+using Larkon.Shared;
 using ZPGUIManager;
+using static Larkon.Client.SpriteObjectType;
 
 namespace Larkon.Client;
 
-/// <summary>Those who wait before the castle for its lord.</summary>
+/// <summary>Those who wait before the castle for its lord, and the ways that lead out of it.</summary>
 public sealed partial class CSLocalMapViewController
 {
-    /// <summary>The clerk who keeps the list of sponsors.</summary>
-    void AddRecommendSprite()
+    const float SmallerThanBuildings = 0.8f;
+    const long Sponsors = 5593901;
+
+    /// <summary>Who stands where, from which level of the castle on. They come when somebody serves them.</summary>
+    static readonly (SpriteObjectType Kind, string Sprite, int X, int Y, long Level, long Name)[] People =
+    [
+        (SPOT_Recommend, "CompulsorySprite/NPC/Npc_02", 752, 384, 0, Sponsors),
+        (SPOT_EnterGuild, "CompulsorySprite/NPC/Npc_03", 752, 446, 0, 3900822),
+        (SPOT_HallofFame, "CompulsorySprite/Building/HallofFame_01", 850, 300, 0, 3900957),
+        (SPOT_ManToMan, "CompulsorySprite/Building/ManToMan_01", 262, 520, 11, 3900973),
+        (SPOT_JewelDungeon, "CompulsorySprite/Building/JewelDungeon_01", 385, 276, 11, 0),
+        (SPOT_LotteryQuest, "CompulsorySprite/NPC/lotteryquest/Npc_LotteryQuestp", 604, 452, 36, 3901141),
+    ];
+
+    void AddPeople()
     {
-        const int sponsors = 5593901;
-        if (GlobalConfig.Instance.IsTessel || MakeSpriteObject("CompulsorySprite/NPC/Npc_02", 0, 752, 384) is not { } clerk)
-            return;
-        clerk.SPType = SpriteObjectType.SPOT_Recommend;
-        CWorldMapViewController.MakeObjectName(clerk, StringManager.Instance.GetString_KR(sponsors) ?? "", isOnHover: true);
+        foreach (var (kind, sprite, x, y, level, name) in People)
+        {
+            if (!CSCharacterEventResponse.IsServed(kind) || CSPlayer.Instance.GetBuildingLV(GlobalVar.MainBuildingID) < level
+                || (kind == SPOT_Recommend && GlobalConfig.Instance.IsTessel) || MakeSpriteObject(sprite, 0, x, y) is not { } made)
+                continue;
+            made.SPType = kind;
+            if (kind != SPOT_Recommend)
+                made.Owner.LocalScale *= SmallerThanBuildings;
+            CWorldMapViewController.MakeObjectName(
+                made, (name > 0 ? StringManager.Instance.GetString_KR(name) : CSUtils.GetLocalString("BLDNAME__1")) ?? "", isOnHover: true);
+        }
     }
 
-    [OnSpriteClicked(SpriteObjectType.SPOT_Recommend)]
+    /// <summary>Somebody has brought a relic.</summary>
+    void AddHalidomSprite()
+    {
+        var seller = CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_DROPED_HALIID);
+        if (seller is >= 1 and <= 3 && MakeSpriteObject($"CompulsorySprite/NPC/Npc_0{(seller == 1 ? 1 : seller + 2)}", 0, 932, 232) is { } made)
+        {
+            (made.SPType, made.Par1) = (SPOT_Halidom, seller);
+            made.Owner.LocalScale *= SmallerThanBuildings;
+        }
+    }
+
+    [OnVarChanged(ENUMLIST._FIN_PC_DROPED_HALIID)]
+    void CheckHaliItem() => Game.Current.AtEndOfStep(MakeMyBuildingSprite);
+
+    [OnSpriteClicked(SPOT_Halidom)]
+    static void OnHalidomClicked(long seller)
+    {
+        if (seller > 0)
+            MsgSystem.OnMsg("NSYS_HALIDOM_BUY", RelicRules.Price);
+    }
+
+    [OnSpriteClicked(SPOT_Recommend)]
     static void OnRecommendClicked()
     {
         GUIManager.Instance.AddBlockStateUI();

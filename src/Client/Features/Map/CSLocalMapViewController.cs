@@ -45,7 +45,8 @@ public sealed partial class CSLocalMapViewController : IAccountState
             background.Owner.ActiveSelf = flag;
     }
 
-    void DeleteAllLocalMapViewObject()
+    /// <summary>Clears the map. Its ground stays.</summary>
+    public void DeleteAllLocalMapViewObject()
     {
         foreach (var key in objects)
             CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(key);
@@ -55,15 +56,17 @@ public sealed partial class CSLocalMapViewController : IAccountState
     }
 
     /// <summary>Puts something on the map that a table names, at a point of the design.</summary>
-    CSObjectSprite? MakeSpriteObject(string spritePath, long id, long x, long y)
+    CSObjectSprite? MakeSpriteObject(string spritePath, long id, long x, long y, long? country = null)
     {
         var key = spritePath + id;
-        var made = CSCharacterObjectInfoManager.Instance.AddSpriteObject(
-            spritePath, key, x, y, Farthest - y * DepthOfScreen / MainScreenController.DefaultYResolution);
+        var made = CSCharacterObjectInfoManager.Instance.AddSpriteObject(spritePath, key, x, y, DepthAt(y), country);
         if (made != null)
             objects.Add(key);
         return made;
     }
+
+    /// <summary>How deep something lies that stands at this height of the design.</summary>
+    public static float DepthAt(float y) => Farthest - y * DepthOfScreen / MainScreenController.DefaultYResolution;
 
     /// <summary>Lays a picture under the map, as large as the screen. The one that lies there may stay.</summary>
     void ShowBackground(string path)
@@ -73,6 +76,9 @@ public sealed partial class CSLocalMapViewController : IAccountState
         RemoveBackground();
         background = ResourceMgr.AllocImage(
             null, path, 0, 0, BackgroundDepth, MainScreenController.DefaultXResolution, MainScreenController.DefaultYResolution);
+        // Elsewhere the ground is there to be walked on.
+        if (!CSBackGroundViewController.Instance.IsMovableMapState)
+            background?.Owner.Add(new BoxCollider { Size = background.Size }).Pointer += (_, e) => CSCameraManager.Instance.MCam?.OnPointer(e);
     }
 
     void RemoveBackground()

@@ -14,8 +14,9 @@ public sealed partial class CWorldMapViewController
     static readonly Vector2 Margin = new(30, 3);
 
     /// <summary>Writes a name below a thing, and its level, if it has one, in gold.</summary>
+    /// <param name="colour">The colour of the name, if it is to tell something.</param>
     /// <param name="isOnHover">Whether it is seen only while the pointer rests on the thing.</param>
-    public static void MakeObjectName(CSObjectSprite thing, string name, long level = 0, bool isOnHover = false)
+    public static void MakeObjectName(CSObjectSprite thing, string name, long level = 0, bool isOnHover = false, Color? colour = null)
     {
         if (thing.Sprite is not { } sprite)
             return;
@@ -26,12 +27,14 @@ public sealed partial class CWorldMapViewController
             // A name that a player has typed does not colour itself.
             Text = name.Replace('<', ' ') + (level > 0 ? $"  <color=#ffc85aff>{level}</color>" : ""),
             Size = LetterSize,
+            Bold = colour != null,
             Markup = Markup.Tags,
-            Color = ground.Normal.TextColor,
+            Color = colour ?? ground.Normal.TextColor,
             Ground = ground.Normal.Background,
             GroundBorder = ground.Border,
             GroundMargin = Margin,
         });
+        label.LocalScale = Vector3.One / thing.Owner.WorldScale;
         label.ActiveSelf = !isOnHover;
         if (isOnHover)
             thing.Lit += isOn => label.ActiveSelf = isOn;

@@ -18,6 +18,20 @@ static class MapWindows
         ("GUI/UIMovement/5291_WIN_GuildAreaMovement", [BGMapS_Guild_City]),
     ];
 
+    /// <summary>Windows about one thing on a map. They go when the player turns to another one.</summary>
+    static readonly string[] AboutOneThing =
+    [
+        "GUI/UIArea/5290_WIN_AreaAlly", "GUI/NaturalResources/5220_WIN_NaturalResources", "GUI/CompulsoryGUI/PVPUI/5292_WIN_GoToWarEnemyCorps",
+        "GUI/PVPUI/5283_WIN_AutoBattle", "GUI/PVPUI/5282_WIN_AutoBattleScenario", "GUI/UIArea/5289_WIN_AreaMyCastel", "GUI/UIArea/5281_WIN_WorldCity",
+        "GUI/UIMovement/5570_WIN_ScenarioBG",
+    ];
+
+    public static void CloseAboutOneThing()
+    {
+        foreach (var path in AboutOneThing)
+            GUIManager.Instance.DeleteGUIObject(UIPathInfo.GetGUIPath(path));
+    }
+
     public static void Close(BGMapState map, BGMapState next)
     {
         foreach (var (path, maps) in All)

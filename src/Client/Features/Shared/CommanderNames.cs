@@ -57,7 +57,7 @@ public sealed partial class GUIManager
         return GetCommanderName(found.OriginCMDID);
     }
 
-    [Serves("5361_LBL_InGrade", "5554_LBL_GeneralGreade", "5555_LBL_Grade")]
+    [Serves("5361_LBL_InGrade", "5402_LBL_InGrade", "5554_LBL_GeneralGreade", "5555_LBL_Grade")]
     static string Onxxx_CmdID_LBL_GradeStr(PnxControl label, long commander)
     {
         label.Style.Normal.TextColor = CSCMDBasicInfo.Instance.GetCMDColorByID(commander);

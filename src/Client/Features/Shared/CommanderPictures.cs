@@ -16,7 +16,7 @@ public sealed partial class GUIManager
     [Serves(
         "5173_PIC_InSupportorCmd", "5174_PIC_InSupportorCmd", "5201_PIC_Cmd", "5262_BOX_Cmd", "5361_BOX_AwakeCmd", "5361_BOX_EvolutionCmd",
         "5361_BOX_InCmd", "5361_BOX_ReviveCmd", "5361_BOX_SlotCmd1", "5361_BOX_SlotCmd2", "5361_BOX_SlotCmd3",
-        "5361_BOX_SlotCmd4", "5361_BOX_TranscendCmd", "5402_BOX_InCmd", "5516_BOX_MyCmd", "5526_BOX_InCmd", "5526_BOX_InSupprotCmd",
+        "5361_BOX_SlotCmd4", "5361_BOX_TranscendCmd", "5402_BOX_Cmd", "5402_BOX_InCmd", "5516_BOX_MyCmd", "5526_BOX_InCmd", "5526_BOX_InSupprotCmd",
         "5554_PIC_DispositionCmd", "5554_PIC_GeneralCmd", "5554_PIC_TrainingCmd", "5556_BOX_Cmd", "5577_PIC_Cmd", "5606_BOX_InCmd",
         "5606_BOX_InSupprotCmd", "5802_BOX_MyCmd", "6010_BOX_MyCmd")]
     static ControlContent Onxxx_CmdID_BOX_CmdImgMR(long commander) => Portrait("CMD_PORTRAIT_MR", Player.GetOriginCMDID(commander));

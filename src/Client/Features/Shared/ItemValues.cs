@@ -10,7 +10,7 @@ public sealed partial class GUIManager
 {
     /// <summary>The name in the colour of the grade, and how far the item is strengthened.</summary>
     [Serves(
-        "5362_LBL_ChangeGemName", "5362_LBL_MythSlotName", "5366_LBL_StrengthenName", "5517_LBL_ChangeItemName", "5705_LBL_ChangeItemName")]
+        "5362_LBL_ChangeGemName", "5362_LBL_MythSlotName", "5366_LBL_StrengthenName", "5402_LBL_InItemName", "5517_LBL_ChangeItemName", "5705_LBL_ChangeItemName")]
     static string Onxxx_ItemEID_LBL_ItemName(PnxControl label, long item)
     {
         if (Player.GetItemByEID_All(item) is not { } found)

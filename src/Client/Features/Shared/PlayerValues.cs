@@ -60,7 +60,7 @@ public sealed partial class GUIManager
         "5800_PIC_InRecordInfoRankCmd")]
     static ControlContent Onxxx_PlayerAID_PIC_LeaderCmdImgFR(long player) => Portrait("CMD_PORTRAIT_FR", player < 1 ? 0 : LeaderOf(player));
 
-    [Serves("5420_PIC_UserCmd", "5526_BOX_InUserCmd", "5540_PIC_ApplicantListCmd", "5540_PIC_MemberListCmd", "5593_BOX_IntrodCmd")]
+    [Serves("5420_PIC_UserCmd", "5606_PIC_Lord", "5526_BOX_InUserCmd", "5540_PIC_ApplicantListCmd", "5540_PIC_MemberListCmd", "5593_BOX_IntrodCmd")]
     static ControlContent Onxxx_PlayerAID_PIC_LeaderCmdImgMR(long player) => Portrait("CMD_PORTRAIT_MR", LeaderOf(player));
 
     [Serves("5323_PIC_MyCommander", "5326_PIC_Cmd")]

@@ -22,6 +22,7 @@ public sealed partial class GUIManager
             field.MaxLenght = GlobalVar.CONST_TESSEL_MAXINPUT;
     }
 
+    [OnRaised("NSYS_NO_INVENTORY")]
     public void Delete_5153_WIN_ChangedName() => DeleteGUIObject(RenamePath);
 
     void ButtonClicked_5153_BTN_End() => Delete_5153_WIN_ChangedName();

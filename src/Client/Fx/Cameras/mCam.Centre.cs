@@ -41,6 +41,19 @@ public sealed partial class mCam
     /// <summary>Moves by so much.</summary>
     public void UpdateMainCamearaPosition2(Vector3 by) => UpdateMainCamearaPosition(Owner.WorldPosition + by);
 
+    /// <summary>Whether the view has moved since the pointer was pressed: then its release is no click.</summary>
+    public bool IsDragged { get; private set; }
+
+    /// <summary>A hand that drags the map moves the view the other way. In dungeons it walks with the player's troop.</summary>
+    public void OnPointer(in PointerEvent e)
+    {
+        const float speed = 0.5f;
+        var before = Owner.WorldPosition;
+        if (e.Act == PointerAct.Drag && CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None)
+            UpdateMainCamearaPosition2(new Vector3(-e.Moved.X, e.Moved.Y, 0) * speed);
+        IsDragged = (IsDragged && e.Act != PointerAct.Press) || Owner.WorldPosition != before;
+    }
+
     /// <summary>Most maps are as large as the screen.</summary>
     void SetViewRectOfCamera() => MainCameraViewRect = CSPlayer.Instance.CurBGMapState switch
     {

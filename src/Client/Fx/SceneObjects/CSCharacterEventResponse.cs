@@ -10,6 +10,9 @@ public static class CSCharacterEventResponse
         new HandlerTable<SpriteObjectType, Action<long[]>>("thing on a map", Enum.GetValues<SpriteObjectType>(), _ => "")
             .With<OnSpriteClickedAttribute>(Handlers.In(typeof(CSCharacterEventResponse).Assembly), Handlers.BindNumbers));
 
+    /// <summary>Whether a click on such a thing does anything.</summary>
+    public static bool IsServed(SpriteObjectType kind) => Clicks.Value.Find(kind) != null;
+
     static bool IsListening => CSCharacterObjectInfoManager.Instance.IsEventHandlerEnable && !CSPlayer.Instance.IsAutoBattling;
 
     public static void Hear(CSObjectSprite thing, in PointerEvent e)
@@ -22,7 +25,10 @@ public static class CSCharacterEventResponse
             case PointerAct.Out:
                 thing.Light(false);
                 break;
-            case PointerAct.Click when e.Button == PointerButton.Left:
+            case PointerAct.Press or PointerAct.Drag:
+                CSCameraManager.Instance.MCam?.OnPointer(e);
+                break;
+            case PointerAct.Click when e.Button == PointerButton.Left && CSCameraManager.Instance.MCam?.IsDragged != true:
                 DisPatchSpriteLeftEvent(thing);
                 break;
         }

@@ -17,10 +17,11 @@ public sealed class CSCharacterObjectInfoManager : IAccountState
     /// <summary>Puts a sprite on the map, its feet at a point of the design.</summary>
     /// <param name="y">Counts down from the upper edge.</param>
     /// <param name="depth">Smaller ones stand in front.</param>
+    /// <param name="country">Whose cloth it wears, if not the player's.</param>
     /// <returns>The thing; none if there is no such sprite, or if the key is taken.</returns>
-    public CSObjectSprite? AddSpriteObject(string spritePath, string keyName, float x, float y, float depth)
+    public CSObjectSprite? AddSpriteObject(string spritePath, string keyName, float x, float y, float depth, long? country = null)
     {
-        if (FindObjectInfo(keyName) != null || SpriteFactory.Instance.AllocSprite(spritePath) is not { } made)
+        if (FindObjectInfo(keyName) != null || SpriteFactory.Instance.AllocSprite(spritePath, country) is not { } made)
             return null;
         made.Name = keyName;
         CSCameraManager.Instance.SetGOPixelToWorldPos(made, x, MainScreenController.DefaultYResolution - y, depth);

@@ -34,10 +34,11 @@ public sealed class CSObjectSprite : Behaviour
     /// <returns>Whether the sprite has this animation.</returns>
     public bool PlayAnim(string name) => Sprite?.Play(name) == true;
 
-    /// <summary>Lights the thing up under the pointer, or lets it go dark again.</summary>
+    /// <summary>Lights the thing up under the pointer, or lets it go dark again. Troops have no such picture, and go on with what they do.</summary>
     public void Light(bool isOn)
     {
-        PlayAnim(isOn ? "Hover" : Rest);
+        if (Sprite?.Find("Hover") != null)
+            PlayAnim(isOn ? "Hover" : Rest);
         Lit?.Invoke(isOn);
     }
 

@@ -8,8 +8,13 @@ public sealed class CSWdgScrollText : Behaviour
     const float Speed = 1.4f;
     const double Pause = 4;
 
-    /// <summary>On fronts of the campaign a sign hangs where the strip is elsewhere.</summary>
     const float SignHeight = 76;
+
+    /// <summary>On these maps a sign hangs where the strip is elsewhere.</summary>
+    static readonly BGMapState[] WithSign =
+    [
+        BGMapState.BGMapS_Scenario, BGMapState.BGMapS_City, BGMapState.BGMapS_Farm, BGMapState.BGMapS_Silver, BGMapState.BGMapS_Iron,
+    ];
 
     Routine? scrolling;
 
@@ -46,10 +51,10 @@ public sealed class CSWdgScrollText : Behaviour
             return;
         if (!IsCalm((BGMapState)state))
             strip.Stop();
-        strip.Owner.LocalPosition = new Vector3(0, state == (long)BGMapState.BGMapS_Scenario ? -SignHeight : 0, 0);
+        strip.Owner.LocalPosition = new Vector3(0, WithSign.Contains((BGMapState)state) ? -SignHeight : 0, 0);
     }
 
-    static bool IsCalm(BGMapState state) => state is not (BGMapState.BGMapS_None or BGMapState.BGMapS_Dungeon);
+    static bool IsCalm(BGMapState state) => state is not (BGMapState.BGMapS_None or BGMapState.BGMapS_Dungeon or BGMapState.BGMapS_Guild_Chaos);
 
     void Stop()
     {

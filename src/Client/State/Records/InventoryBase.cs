@@ -54,7 +54,7 @@ public class InventoryBase : IVarRecord
     }
 
     /// <summary>Stores what a packet brought, in its order.</summary>
-    public void UpdateDataPair(ReadOnlySpan<VarDataPair> dataList)
+    public virtual void UpdateDataPair(ReadOnlySpan<VarDataPair> dataList)
     {
         foreach (var pair in dataList)
             Update(pair.Var, pair.Value);

@@ -5,8 +5,6 @@ namespace Larkon.Client;
 /// <summary>The player's latest duels, which can be avenged or bring points, and the requests for them.</summary>
 public sealed partial class CSUsersInfo
 {
-    const long LowestLevel = 11;
-
     readonly SortedDictionary<long, ManToManInfo> duels = [];
     double duelsDue;
 
@@ -26,7 +24,7 @@ public sealed partial class CSUsersInfo
         var server = CSGlobalGameServerInfo.Instance.FindServerData(GlobalConfig.Instance.CurGameServerID);
         if (IsRequestManToMan
             || server is { ServerType: ServerRoleType.ShareGameServerType }
-            || CSPlayer.Instance is { Level: < LowestLevel } or { IsSpecialState: true })
+            || CSPlayer.Instance is { Level: < GameConstants.LevelForDuels } or { IsSpecialState: true })
             return;
         duelsDue = Game.Current.Time.Real + AnswerLimit;
         duels.Clear();

@@ -10,7 +10,6 @@ namespace Larkon.Realm;
 /// </summary>
 sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battle battle)
 {
-    const long AtHome = 0, InBattle = 1;
     const long Won = 1, Lost = 2;
     const long Withdrawn = 1, Dead = 2;
     const int MostIcons = 6;
@@ -22,7 +21,7 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
     /// <summary>The way into the battle.</summary>
     public void Open()
     {
-        TellPlace(InBattle);
+        lord.TellPlace(Place.Battle);
         lord.Command(PCCOMMAND_GC_BATTLE_POSITION_PAR1, side == BattleSide.Left ? 1 : 2);
         TellBattle(
             (_FIN_BTL_TYPE, IsBetweenLords ? 1 : 0), (_FIN_BTL_ID, occasion.Position), (_FIN_BTL_LEFT_AID, occasion.Left.Lord?.Id ?? 0),
@@ -127,7 +126,7 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
                     own.Say(var, own[var]);
             }
         }
-        TellPlace(AtHome);
+        occasion.LeadBack(lord);
         foreach (var one in battle.Fighters.Where(IsVisitor))
             lord.Command(PCCOMMAND_GC_DELETE_COMMANDER_PAR2, NationOf(one.Side), one.Id);
     }
@@ -183,9 +182,6 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
         TellCommander(one, (_FIN_MOS_GRD, one[AE_Field.CAE_GRD]));
         TellFighter(one, (_FIN_BTL_CMD_STAT, Guards.StateOf(one.Guard?.Cause ?? 0)));
     }
-
-    /// <summary>Where the lord is, which changes his whole screen.</summary>
-    void TellPlace(long place) => Record(new(_FIN_PC_ID, lord.Id), new(_FIN_PC_ID, lord.Id), (_FIN_SYSTEM_STATE, place));
 
     void TellBattle(params ReadOnlySpan<(long Var, long Value)> values)
     {

@@ -31,6 +31,9 @@ abstract class Occasion
     /// <summary>The battle is over: gives and takes what comes of it, and tells the lords.</summary>
     public abstract void End(Battle battle);
 
+    /// <summary>Shows a lord the place from which he came to the battle.</summary>
+    public virtual void LeadBack(Player lord) => lord.TellPlace(Place.Home);
+
     /// <summary>What a lord is told once he is out of the battle.</summary>
     public virtual void AfterTheWayHome(Player lord)
     {

@@ -25,9 +25,10 @@ sealed class OwnTroops(BattleBook book)
 
     /// <param name="places">A row of "ValidPosition" that closes places or lends somebody for them, or 0.</param>
     /// <param name="isRested">Everybody comes with all his men, as in a battle where nobody falls for good.</param>
-    public Party Of(Player lord, long places = 0, long level = 1, bool isRested = false)
+    /// <param name="isAtHome">They stand as they defend their lord's land.</param>
+    public Party Of(Player lord, long places = 0, long level = 1, bool isRested = false, bool isAtHome = false)
     {
-        var formation = lord.Formations.GetValueOrDefault(FormationRules.FamilyOf(lord[_FIN_PC_POS_UNIQID]));
+        var formation = lord.Formations.GetValueOrDefault(FormationRules.FamilyOf(lord[isAtHome ? _FIN_PC_DEFPOS_UNIQID : _FIN_PC_POS_UNIQID]));
         var people = new SortedDictionary<long, Record>();
         var last = lord[_FIN_PC_LEVEL] >= FirstSupporters ? BattlePlaces.LastHelper : BattlePlaces.Last;
         if (!isRested)

@@ -32,13 +32,14 @@ sealed class Boxes(World world)
             lord.Message("NSYS_NO_REQLV_USEITEM");
             return;
         }
+        var isLeft = isPiece && record[_FIN_ITEM_VAL] > pieces;
         var found = box > 0 ? Draw(box) : Goods.None;
-        if (!lord.HasRoom(found))
+        if (!lord.HasRoom(found, freed: isLeft ? 0 : 1))
         {
             lord.Command(PCCOMMAND_GC_EQUIPITEM_COMPOSE_PAR0);
             return;
         }
-        if (isPiece && record[_FIN_ITEM_VAL] > pieces)
+        if (isLeft)
             record[_FIN_ITEM_VAL] -= pieces;
         else
             lord.Bag.Remove(thing);

@@ -38,7 +38,7 @@ sealed class GemCutter(World world)
             return;
         var item = record[_FIN_ITEM_ID];
         var pieces = rules.GetPiecesOfGem(item, isCareful == 1);
-        if (!lord.HasRoom(pieces) || (isCareful == 1 && !lord.Pay(Goods.Gold(rules.GetReqGoldDecomposeJewel(item)))))
+        if (!lord.HasRoom(pieces, freed: 1) || (isCareful == 1 && !lord.Pay(Goods.Gold(rules.GetReqGoldDecomposeJewel(item)))))
             return;
         lord.Bag.Remove(gem);
         lord.Receive(pieces);

@@ -1,0 +1,36 @@
+using BenchmarkDotNet.Attributes;
+using Larkon.Client;
+using Larkon.Engine;
+
+namespace Larkon.Bench;
+
+/// <summary>The same as <see cref="ListScrolling"/> for lists made of widgets.</summary>
+[MemoryDiagnoser]
+public class WidgetScrolling
+{
+    const int Page = 7;
+
+    UIReuseGrid list = null!;
+    int first;
+
+    [Params(20, 200, 20_000)]
+    public int Rows { get; set; }
+
+    [GlobalSetup]
+    public void Open()
+    {
+        var game = new Game(assets: ContentFolders.Open());
+        list = UIPrefabManager.Instance.UIOpen("Widgets/Samples/Foreman")!.Owner.FirstBelow<UIReuseGrid>()!;
+        game.Step();
+        list.ChangeItem([.. Enumerable.Range(1, Rows).Select(row => new UIReuseContentsData(row))]);
+        for (var row = 0; row < Rows * 2; row += Page)
+            Scroll();
+    }
+
+    [Benchmark]
+    public int Scroll()
+    {
+        list.SetPostion(first);
+        return first = first + Page < Rows ? first + Page : 0;
+    }
+}

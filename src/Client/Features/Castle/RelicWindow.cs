@@ -1,0 +1,134 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+using static ZPGUIManager.RelicWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>The lord's relics: sets of six, each with what it becomes once it is whole. The key of the right side is the set.</summary>
+public sealed partial class GUIManager
+{
+    static string RelicPath => Convert("GUI/CollectUI/5421_WIN_Halidom");
+
+    [OnBuildingMenu("CASTLE_HALIDOM")]
+    public void Open5421_WIN_Halidom()
+    {
+        if (ToggleGUIObject(RelicPath) is { } window)
+            ShowSet(window, Data.Tables.Rows("HalidomSet").First().ID);
+    }
+
+    [OnRecordChanged(_FIN_HALIDOM_ID)]
+    void Update5421_WIN_Halidom()
+    {
+        if (FindGUIWindow(RelicPath) is not { IsClosing: false } window)
+            return;
+        var set = window.GetControlByType<PnxGroup>("5421_GRP_HalidomInfo")?.VarKeyValue ?? 0;
+        UpdateContentsGroup(window, "5421_GRP_HalidomList");
+        ShowSet(window, set);
+    }
+
+    static void Rows_5421_TXT_HalidomList(PnxTextureTable table) => table.Fill([.. Data.Tables.Rows("HalidomSet").Select(set => set.ID)], _FIN_HALIDOM_ID);
+
+    void Clicked_5421_TXT_HalidomList(PnxTextureTable table, long set) => ShowSet(table.ParentWindow!, set);
+
+    void ShowSet(PnxWindow window, long set)
+    {
+        window.GetControlByType<PnxTextureTable>("5421_TXT_HalidomList")?.SelectByKeyValue(set, raiseEvent: false);
+        UpdateContentsGroup(window, "5421_GRP_HalidomInfo", _FIN_HALIDOM_ID, set);
+        window.SetEnableControl<PnxButton>("5421_BTN_Gain", IsWhole(set));
+    }
+
+    [Serves("5421_LBL_HalidomSetName")]
+    static string? Onxxx_5421_LBL_InSetName(long set) => Data.GetKoreanName("HalidomSet", "HALISET_NAME", set);
+
+    static string Onxxx_5421_LBL_InSetCount(PnxLabel label, long set)
+    {
+        label.Style.Normal.TextColor = IsWhole(set) ? CSColors.GreenColor : CSColors.SandyBrownColor;
+        return $"{Player.MyNation?.GetHalidomSetCount(set) ?? 0}/{RelicRules.PiecesOfSet}";
+    }
+
+    static void Rows_5421_TXT_HalidomSet(PnxTextureTable table, long set) =>
+        table.Fill([.. Enumerable.Range(1, RelicRules.PiecesOfSet).Select(number => set + number)], _FIN_HALIDOM_ID);
+
+    /// <summary>What is missing lies there as a shadow.</summary>
+    static ControlContent Onxxx_5421_BOX_Halidom(long piece) =>
+        ControlContent.Picture(Data.GetStringData("Halidom", "HALIDOM_ICON", piece) + (Held(piece) > 0 ? "" : "_Disable"));
+
+    static string? Onxxx_5421_LBL_HalidomName(long piece) => Data.GetKoreanName("Halidom", "HALIDOM_NAME", piece);
+
+    static string Onxxx_5421_LBL_HalidomCount(long piece) => $"{Held(piece)}";
+
+    static void Rows_5421_TXT_Reward(PnxTextureTable table, long set) => table.Fill([.. RelicRules.Rewards(Data.Tables, set).Select(reward => reward.Item)], _FIN_ITEM_ID);
+
+    static ControlContent Onxxx_5421_BOX_InReward(long item) => Onxxx_ItemID_BOX_ItemIconImg(item);
+
+    static ControlContent Onxxx_5421_BOX_InRewardGrade(long item) => Onxxx_ItemID_BOX_ItemGradeImg(item);
+
+    static string Onxxx_5421_LBL_InReward(PnxLabel label, long item) => Onxxx_ItemID_LBL_ItemName(label, item);
+
+    static string Onxxx_5421_LBL_InChance(PnxLabel label, long item) =>
+        $"{RelicRules.Rewards(Data.Tables, SetOf(label)).FirstOrDefault(reward => reward.Item == item).Chance}%";
+
+    void Over_5421_TXT_Reward(PnxTextureTable table, long item) => OpenIDItemTooltip(table, item);
+
+    static void ButtonClicked_5421_BTN_Gain(PnxButton button)
+    {
+        if (SetOf(button) is var set && IsWhole(set))
+            MsgSystem.OnMsgWithString("NSYS_HALIDOM_MIX", [set], Data.GetKoreanName("HalidomSet", "HALISET_NAME", set) ?? "");
+    }
+
+    /// <summary>The rewards turn for a moment before it is decided. Whoever closes the window by then has changed his mind.</summary>
+    [DialogAnswer("NSYS_HALIDOM_MIX")]
+    void RequestMixHalidom(DialogAnswer answer)
+    {
+        if (!answer.IsYes || answer.Window.Param.Param is not [long set] || FindGUIWindow(RelicPath) is not { } window || window.GetControlByType<PnxAniBox>("5421_BOX_SwapBox_1") is not { } wheel)
+            return;
+        wheel.PTextureList = [.. RelicRules.Rewards(Data.Tables, set).Select(reward => ImgFactory.LoadImage("Img/" + Data.GetStringData("Item", "ITEM_ICON", reward.Item))).OfType<Texture>()];
+        window.SetEnableControl<PnxButton>("5421_BTN_Gain", false);
+        Sounds.PlayOnce("Effect/UI2/g_combine");
+        wheel.StartBoxAni();
+        window.Run(Later());
+
+        IEnumerable<Wait> Later()
+        {
+            yield return Wait.Seconds(SecondsOfWheel);
+            wheel.StopBoxAni();
+            CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_HALIITEM_MIX_PAR1, set);
+            yield return Wait.Seconds(1);
+            Update5421_WIN_Halidom();
+        }
+    }
+
+    /// <summary>Something has come into the bag; when it is what a set has become, it stands where the wheel was.</summary>
+    [OnRaised("USERLOG_GAIN_ITEM")]
+    void UpdateReturnHalidomBox(long item)
+    {
+        if (FindGUIWindow(RelicPath) is not { IsClosing: false } window || window.GetControlByType<PnxAniBox>("5421_BOX_SwapBox_1") is not { IsPlayAni: false } wheel
+            || !RelicRules.Rewards(Data.Tables, SetOf(wheel)).Any(reward => reward.Item == item))
+            return;
+        wheel.Image = ImgFactory.LoadImage("Img/" + Data.GetStringData("Item", "ITEM_ICON", item));
+        Sounds.PlayOnce("Effect/UI2/g_combine_success");
+    }
+
+    [OnCommand(PCCOMMAND_GC_GET_HALIITEM_PAR1)]
+    void RelicBought(long piece)
+    {
+        MsgSystem.OnMsg("TEXTBOX_GET_HALIDOM", piece);
+        Sounds.PlayOnce("CompulsorySound/UISound/UI_GetItem_01");
+    }
+
+    [DialogAnswer("NSYS_HALIDOM_BUY")]
+    static void RequestBuyHalidom() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_BUY_HALIITEM_PAR0);
+}
+
+file static class RelicWindow
+{
+    public const double SecondsOfWheel = 3.4;
+
+    public static long SetOf(PnxControl control) => control.ParentWindow?.GetControlByType<PnxGroup>("5421_GRP_HalidomInfo")?.VarKeyValue ?? 0;
+
+    public static long Held(long piece) => CSPlayer.Instance.MyNation?.Halidoms[piece]?.GetCount(_FIN_HALIDOM_COUNT) ?? 0;
+
+    public static bool IsWhole(long set) => CSPlayer.Instance.MyNation?.GetHalidomSetCount(set) == RelicRules.PiecesOfSet;
+}

@@ -1,0 +1,73 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Client.GlobalVar;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.PlayerValues;
+using static ZPGUIManager.VassalHall;
+
+namespace ZPGUIManager;
+
+/// <summary>The vassals' hall: the player's own lord, and those whose lord he is.</summary>
+public sealed partial class GUIManager
+{
+    [OnBuildingMenu("VASSAL_TEX")]
+    public void Add_5420_WIN_VassalHall()
+    {
+        if (ToggleGUIObject(HallPath, _FIN_PC_ID, Player.AID) is { } window)
+            ShowHall(window);
+    }
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_MASTER_PAR2, Order = 1)]
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_COURTIER_PAR3, Order = 1)]
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_DELETECOURTIER_PAR2, Order = 1)]
+    void VassalsChanged()
+    {
+        if (FindGUIWindow(HallPath) is { IsClosing: false } window)
+            ShowHall(window);
+    }
+
+    void ShowHall(PnxWindow window)
+    {
+        window.SetHidableControl<PnxGroup>("5420_GRP_LordInfo", Master > 0);
+        window.SetHidableControl<PnxGroup>("5420_GRP_LordNon", Master <= 0);
+        UpdateContents(window, _FIN_PC_ID, Player.AID);
+        window.SetHidableControl<PnxButton>("5420_BTN_LordBribeReceipt", HasService("5420_BTN_LordBribeReceipt"));
+    }
+
+    static void Rows_5420_TXT_VassalLst(PnxTextureTable table) => table.Fill(Player.GetPlayerInfo(0).CourtierList, _FIN_PC_ID);
+
+    static ControlContent Onxxx_5420_PIC_LordCmd() => Onxxx_PlayerAID_PIC_LeaderCmdImgMR(Master);
+
+    static ControlContent Onxxx_5420_LBL_LordName() => Master > 0 ? Onxxx_PlayerAID_LBL_Name(Master) : "";
+
+    static string Onxxx_5420_LBL_LordAccumulateBribeMoney() => CSUtils.GetString_Currency(Math.Max(0, Player.GetPlayerData(0, _FIN_PC_MASTER_TAX)));
+
+    static string Onxxx_5420_LBL_AllVassalHall() => $"{Text(3900401)} ({Player.GetPlayerInfo(0).CourtierList.Count}/{GameConstants.CONST_MAX_VASSAL_COUNT})";
+
+    static string Onxxx_5420_LBL_AccumulateBribeMoney(long vassal) => CSUtils.GetString_Currency(Math.Max(0, Player.GetPlayerInfo(0).GetGainedTax(vassal)));
+
+    /// <summary>The vassal marches to his lord's castle. A warning may hold the order back.</summary>
+    void ButtonClicked_5420_BTN_LordReverseAttack()
+    {
+        var lord = Player.GetPlayerInfo(Master).NormalData;
+        var (province, floor, spot) = (lord.GetVarValue(_FIN_PC_PROVINCEID), lord.GetVarValue(_FIN_PC_CASTLEFLOOR_INDEX), lord.GetVarValue(_FIN_PC_CASTLE_INDEX));
+        if (Master > 0 && Player.IsAttackState(CONST_LACKTROOPS_SUBJECTUSERATTACK, floor, spot, province))
+            RequestAttackOrder(CONST_LACKTROOPS_SUBJECTUSERATTACK, floor, spot, province);
+    }
+
+    static void ButtonClicked_5420_BTN_VassalGiveUp(long vassal) => MsgSystem.OnMsgWithString("NSYS_VASSAL_RELEASE", [vassal], CSUsersInfo.Instance.GetPlayerName(vassal) ?? "");
+
+    [DialogAnswer("NSYS_VASSAL_RELEASE")]
+    static void ReleaseVassal(DialogAnswer answer)
+    {
+        if (answer.IsYes && answer.Window.Param.Param is [long vassal])
+            CSGameConnector.Instance.RequestReleaseCourtier(vassal);
+    }
+}
+
+file static class VassalHall
+{
+    public static string HallPath => GUIManager.Convert("GUI/VassalHallUI/5420_WIN_VassalHall");
+
+    public static long Master => CSPlayer.Instance.GetPlayerInfo(0).MasterAID;
+}

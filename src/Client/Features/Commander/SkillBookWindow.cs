@@ -1,0 +1,221 @@
+using System.Globalization;
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+using static ZPGUIManager.Handbook;
+using static ZPGUIManager.ItemValues;
+
+namespace ZPGUIManager;
+
+/// <summary>
+/// Handbooks: on the first tab a commander reads one and knows its skill for some days, on the second he writes down his own talent and
+/// leaves. The key var of everything here is the number of the tab.
+/// </summary>
+public sealed partial class GUIManager
+{
+    static string SkillBookPath => Convert("GUI/StrengthenGearUI/5402_WIN_SkillBookCmd");
+
+    PnxWindow? SkillBookWindow => FindGUIWindow(SkillBookPath) is { IsClosing: false } open ? open : null;
+
+    public void Open_5402_WIN_SkillBookCmd()
+    {
+        if (ToggleGUIObject(SkillBookPath) is { } window)
+            OpenTab(window, CurrentTab(window, "5402_GRP_TAB")?.Name ?? "");
+    }
+
+    void Changed_5402_GRP_TAB(PnxToggle toggle)
+    {
+        if (toggle.ParentWindow is not { } window)
+            return;
+        ShowPage(window, toggle);
+        var tab = GetTabNumber(window);
+        foreach (var (group, isAbove) in new[] { ("5402_GRP_CmdInfo", tab == Writing), ("5402_GRP_ItemInfo", tab == Reading) })
+        {
+            if (window.GetControlByType<PnxGroup>(group) is { } found)
+                found.ForceSetYPosition(isAbove ? found.Style.Margin.Top : found.Style.Margin.Bottom);
+        }
+        window.Text = Text(tab == Reading ? 3900949 : 3900950) ?? "";
+        window.SetHidableControl<PnxButton>("5402_BTN_UseSkillBook", tab == Reading);
+        window.SetHidableControl<PnxButton>("5402_BTN_GainSkillBook", tab == Writing);
+        window.SetVisibleControl<PnxBox>("5402_BOX_Direction", tab == Writing);
+        Tell(window, "");
+        UpdateContentsGroup(window, "5402_GRP_CmdList", tab);
+        OnClicked_5402_TXT_CmdList(window, 0);
+    }
+
+    static void Rows_5402_TXT_CmdList(PnxTextureTable table, long tab, long key)
+    {
+        var all = Player.MyNation?.GetCommanderIDList(CommanderSortingType.CST_GradeLevel, CommanderFilterType.CST_All) ?? [];
+        table.Fill(all.FindAll(id => Player.GetCommander(id) is { } one
+            && (tab == Reading ? one.Level >= HandbookRules.ReadersLevel : HandbookRules.WrittenBy(Data.Tables, one).All.Length > 0)), _FIN_CMD_ID);
+    }
+
+    void Clicked_5402_TXT_CmdList(PnxTextureTable table, long commander)
+    {
+        Tell(table.ParentWindow!, "");
+        OnClicked_5402_TXT_CmdList(table.ParentWindow!, commander);
+    }
+
+    /// <summary>Shows a commander with the books that he can read, or the one that he can write; 0 for nobody.</summary>
+    void OnClicked_5402_TXT_CmdList(PnxWindow window, long commander)
+    {
+        var tab = GetTabNumber(window);
+        UpdateContentsGroup(window, "5402_GRP_Deed", tab, commander);
+        ShowIfThere(window, "5402_GRP_CmdInfo", tab, commander);
+        UpdateContentsGroup(window, "5402_GRP_ItemList", tab, commander);
+        var written = tab == Writing && Player.GetCommander(commander) is { } writer ? HandbookRules.WrittenBy(Data.Tables, writer).All : [];
+        ShowBook(window, written.Length > 0 ? written[0].Id : 0);
+    }
+
+    void ShowBook(PnxWindow window, long book)
+    {
+        ShowIfThere(window, "5402_GRP_ItemInfo", GetTabNumber(window), book);
+        var commander = KeyOf(window, "5402_GRP_CmdInfo");
+        window.SetEnableControl<PnxButton>("5402_BTN_UseSkillBook", commander > 0 && book > 0);
+        window.SetEnableControl<PnxButton>("5402_BTN_GainSkillBook", commander > 0 && book > 0);
+    }
+
+    static void Rows_5402_TXT_ItemList(PnxTextureTable table, long tab, long commander) => table.Fill(
+        tab == Writing ? Player.MyNation?.GetSBookAndExchangeItemList() ?? []
+        : Player.GetCommander(commander) is { } reader
+            ? Player.MyNation?.GetSkillBookItemListByMosType(Data.GetCSVIntData("Commander2", "CMD_TYPE_TMOS", reader.OriginCMDID)) ?? []
+            : [], _FIN_ITEM_EID);
+
+    void Clicked_5402_TXT_ItemList(PnxTextureTable table, long book)
+    {
+        if (table.ParentWindow is { } window && GetTabNumber(window) == Reading)
+            ShowBook(window, book);
+    }
+
+    void Over_5402_TXT_ItemList(PnxTextureTable table, long book) => OpenEIDItemTooltip(table, book);
+
+    void ButtonClicked_5402_BTN_UseSkillBook(PnxButton button)
+    {
+        var window = button.ParentWindow!;
+        if (Player.GetCommander(KeyOf(window, "5402_GRP_CmdInfo")) is not { } reader || Player.GetItemByEID(KeyOf(window, "5402_GRP_ItemInfo")) is not { } book)
+            return;
+        var (taught, inUse) = (Data.GetCSVIntData("Item", "ITEM_GET_PS", book.ID), reader.GetCount(_FIN_CMD_SP2));
+        long[] kept = [reader.CMDID, book.EID];
+        if (HandbookRules.Knows(reader, taught))
+            MsgSystem.OnMsg("SBSYS_SB_USE_EQUAL");
+        else if (!reader.IsTimeLeftOfSP2)
+            MsgSystem.OnMsgSetKeyvalue("SBSYS_SB_USE", 0, kept, reader.CMDID, book.ID);
+        else if (taught == inUse)
+            MsgSystem.OnMsgSetKeyvalue("SBSYS_SB_USE_RE", 0, kept, inUse, taught);
+        else
+            MsgSystem.OnMsgSetKeyvalue("SBSYS_SB_USE_IN", 0, kept, reader.CMDID, inUse, taught);
+    }
+
+    [DialogAnswer("SBSYS_SB_USE")]
+    [DialogAnswer("SBSYS_SB_USE_IN")]
+    [DialogAnswer("SBSYS_SB_USE_RE")]
+    static void RequestSpecialItemTOCmd(DialogAnswer answer)
+    {
+        if (answer.IsYes && answer.Window.Param.Param is [long commander, long book])
+            CSGameConnector.Instance.Request(PCCOMMAND_CG_ADD_SPECIALITEM_TOCMD_PAR2, commander, book);
+    }
+
+    [OnCommand(PCCOMMAND_GC_ACK_SPECIALITEM_TOCMD_PAR2)]
+    void OnReceiveSpecialItemTOCmd(long commander, long book)
+    {
+        if (SkillBookWindow is not { } window)
+            return;
+        Sounds.PlayOnce("CompulsorySound/UISound/UI_LevelUp_01");
+        OnClicked_5402_TXT_CmdList(window, commander);
+        Tell(window, $"{Onxxx_CmdID_LBL_CmdName(commander)} {Text(5402911)} {Data.GetKoreanName("Skill_Passive", "PSK_NAME", Player.GetPlayerData(commander, _FIN_CMD_SP2))}.");
+    }
+
+    void ButtonClicked_5402_BTN_GainSkillBook(PnxButton button)
+    {
+        if (Player.GetCommander(KeyOf(button.ParentWindow!, "5402_GRP_CmdInfo")) is not { } writer || HandbookRules.WrittenBy(Data.Tables, writer).All is not [var books, ..]
+            || !CanLeave(writer.CMDID))
+            return;
+        if (books.Id == GlobalVar.CONST_ITEMID_SBEXCHANGE)
+        {
+            MsgSystem.OnMsgSetKeyvalue("SBSYS_BEXCHANGE_EXPORT", 0, [writer.CMDID], writer.OriginCMDID, books.Id, books.Amount);
+            return;
+        }
+        var talent = writer.GetCount(_FIN_TPSK_SP);
+        MsgSystem.OnMsgSetKeyvalue("SBSYS_SB_EXPORT", 0, [writer.CMDID], writer.OriginCMDID, SkillLevels.At(talent, Data.GetCSVIntData("Skill_Passive", "PSK_MAX_LV", talent)));
+    }
+
+    [DialogAnswer("SBSYS_SB_EXPORT")]
+    [DialogAnswer("SBSYS_BEXCHANGE_EXPORT")]
+    static void RequestWritingTOCmd(DialogAnswer answer)
+    {
+        if (answer.IsYes && answer.Window.Param.Param is [long commander])
+            CSGameConnector.Instance.Request(PCCOMMAND_CG_REQUEST_WRITING_PAR1, commander);
+    }
+
+    [OnCommand(PCCOMMAND_GC_ACK_REQUEST_WRITING_PAR0)]
+    void OnReceiveAckWritingTOCmd()
+    {
+        if (SkillBookWindow is not { } window)
+            return;
+        Sounds.PlayOnce("CompulsorySound/UISound/UI_GetItem_01");
+        UpdateContentsGroup(window, "5402_GRP_CmdList", GetTabNumber(window));
+        OnClicked_5402_TXT_CmdList(window, 0);
+        Tell(window, Text(5402912) ?? "");
+    }
+
+    static string? Onxxx_5402_LBL_CmdList(long tab, long key) => Text(tab == Reading ? 3900951 : 3900952);
+
+    static string? Onxxx_5402_LBL_ItemList(long tab, long key) => Text(tab == Reading ? 3900954 : 3900953);
+
+    static string? Onxxx_5402_LBL_OptionDesc(long tab, long key) => Text(tab == Reading ? 3900956 : 3900955);
+
+    static ControlContent Onxxx_5402_BOX_ItemGrade(long tab, long key) => Onxxx_ItemID_BOX_ItemGradeImg(KindOfBook(tab, key));
+
+    static ControlContent Onxxx_5402_PIC_ItemIcon(long tab, long key) => Onxxx_ItemID_BOX_ItemIconImg(KindOfBook(tab, key));
+
+    static string Onxxx_5402_LBL_ItemName(PnxLabel label, long tab, long key) => Onxxx_ItemID_LBL_ItemName(label, KindOfBook(tab, key));
+
+    static string Onxxx_5402_LBL_ItemGrade(PnxLabel label, long tab, long key)
+    {
+        if (KindOfBook(tab, key) is not (> 0 and var book))
+            return "";
+        label.Style.Normal.TextColor = CSItemBasicInfo.Instance.GetItemColor(book);
+        return $"[{Data.GetKoreanName("Item", "ITEM_STRGRADE", book)}]";
+    }
+
+    static string Onxxx_5402_LBL_ItemCount(PnxLabel label, long tab, long key)
+    {
+        if (KindOfBook(tab, key) < 1)
+            return "";
+        var writer = tab == Writing ? Player.GetCommander(KeyOf(label.ParentWindow!, "5402_GRP_CmdInfo")) : null;
+        return $"x{(writer is null ? 1 : HandbookRules.WrittenBy(Data.Tables, writer).All[0].Amount)}";
+    }
+
+    static string Onxxx_5402_LBL_ItemRemain(long tab, long key) => KindOfBook(tab, key) switch
+    {
+        < 1 => "",
+        GlobalVar.CONST_ITEMID_SBEXCHANGE => "-",
+        var book => $"{Text(3900915)}{Data.GetCSVIntData("Item", "ITEM_USE_TIME", book)}{Text(3900069)}",
+    };
+
+    static string Onxxx_5402_LBL_RemainTime(long tab, long commander) => tab == Reading && Player.GetCommander(commander) is { IsTimeLeftOfSP2: true } reader
+        ? $"{CSUtils.GetConvertedDateTimeFromLong(reader.GetVarValue(_FIN_CMD_SP2_EXPIRETIME)).ToString("yyyy-MM-dd , HH:mm", CultureInfo.InvariantCulture)} {Text(3900553)}"
+        : "";
+}
+
+file static class Handbook
+{
+    public const long Reading = 1;
+    public const long Writing = 2;
+
+    public static long GetTabNumber(PnxWindow window) => GUIManager.CurrentTab(window, "5402_GRP_TAB")?.Name == "5402_TAB_02" ? Writing : Reading;
+
+    public static void Tell(PnxWindow window, string text) => window.GetControlByType<PnxLabel>("5402_LBL_Done")!.Text = text;
+
+    public static long KeyOf(PnxWindow window, string group) => window.GetControlByType<PnxGroup>(group)?.VarKeyValue ?? 0;
+
+    /// <summary>The first tab shows one book of the bag, the second a kind of book.</summary>
+    public static long KindOfBook(long tab, long key) => tab == Writing ? key : KindOfItem(key);
+
+    public static void ShowIfThere(PnxWindow window, string group, long tab, long key)
+    {
+        window.SetVisibleControl<PnxGroup>(group, key > 0);
+        GUIManager.Instance.UpdateContentsGroup(window, group, tab, key);
+    }
+}

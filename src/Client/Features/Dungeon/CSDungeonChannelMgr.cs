@@ -1,0 +1,91 @@
+using ZPGUIManager;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Client;
+
+/// <summary>A room in which lords meet for an expedition. It is a channel of the chat as well.</summary>
+/// <param name="IsLocked">The server alone knows the password.</param>
+public sealed record DunChannelInfo(long channelID, long dungeonID, string channelName, bool IsLocked)
+{
+    public long LeaderAID { get; set; }
+
+    public List<long> UserList { get; } = [];
+}
+
+/// <summary>The rooms that the server has told of, and the one in which the player is.</summary>
+public sealed class CSDungeonChannelMgr : IAccountState
+{
+    readonly SortedDictionary<long, DunChannelInfo> rooms = [];
+
+    public static CSDungeonChannelMgr Instance => Singleton<CSDungeonChannelMgr>.Instance;
+
+    /// <summary>In the order of their numbers.</summary>
+    public IReadOnlyCollection<DunChannelInfo> Rooms => rooms.Values;
+
+    /// <summary>The room in which the player is, 0 for none. Who leaves it talks to everybody again.</summary>
+    public long CurDunChannelID
+    {
+        get => CSPlayer.Instance.CurDunChannelID;
+        set
+        {
+            if (value < 1 && CSPlayer.Instance.CurChatChannel == ChatChannel.DUNGEON && CSPlayer.Instance.SetCheckChatChannel(ChatChannel.WORLD))
+                GUIManager.Instance.Update_5100_WIN_ChatingInput(ChatChannel.WORLD);
+            CSPlayer.Instance.CurDunChannelID = value;
+        }
+    }
+
+    public DunChannelInfo? FindChannelInfo_Dun(long channelID) => rooms.GetValueOrDefault(channelID);
+
+    [OnText(PCOMMANDID_GC_CHANNEL_ITEM_DUN)]
+    void OnRoom(Packet packet)
+    {
+        var (id, leader, password, dungeon) = (packet.Param.par1, packet.Param.par2, packet.Param.par3, packet.Param.par4);
+        var members = FindChannelInfo_Dun(id)?.UserList ?? [];
+        rooms[id] = new DunChannelInfo(id, dungeon, packet.UnicodeText, password >= DungeonRules.LeastPassword) { LeaderAID = leader };
+        rooms[id].UserList.AddRange(members);
+    }
+
+    [OnText(PCOMMANDID_GC_DELETECHANNEL_ITEM_DUN)]
+    void OnRoomGone(Packet packet) => rooms.Remove(packet.Param.par1);
+
+    [OnRecord(ENUMLIST._FIN_INSROOM_START)]
+    void OnMembers(CategoryRecord record)
+    {
+        if (FindChannelInfo_Dun(record.Category.Value) is not { } room)
+            return;
+        room.UserList.Clear();
+        foreach (var member in record.Fields)
+            room.UserList.Add(member.Value);
+    }
+
+    [OnCommand(PCOMMANDID_GC_ENTERED_DUN_PAR1)]
+    void OnEntered(long room)
+    {
+        GUIManager.Instance.OpenCombiJoinRoom(room);
+        CurDunChannelID = room;
+    }
+
+    [OnCommand(PCCOMMAND_GC_NEWUSER_ENTERED_INSDUN_PAR2)]
+    void OnJoined(long account, long room)
+    {
+        if (FindChannelInfo_Dun(room) is { } info && !info.UserList.Contains(account))
+            info.UserList.Add(account);
+        GUIManager.Instance.UpdateCombiJoinRoom(room);
+    }
+
+    [OnCommand(PCCOMMAND_GC_USER_OUT_INSDUN_PAR2)]
+    void OnLeft(long account, long room)
+    {
+        FindChannelInfo_Dun(room)?.UserList.Remove(account);
+        if (account == CSPlayer.Instance.AID)
+            CurDunChannelID = 0;
+        GUIManager.Instance.UpdateCombiJoinRoom(room);
+    }
+
+    [OnCommand(PCCOMMAND_GC_CHANGE_LEADER_PAR2)]
+    void OnNewLeader(long account, long room)
+    {
+        FindChannelInfo_Dun(room)?.LeaderAID = account;
+        GUIManager.Instance.UpdateCombiJoinRoom(room);
+    }
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+using ZPGUIManager;
+using static Larkon.Client.DUNGEON_TYPE;
+
+namespace Larkon.Client;
+
+/// <summary>Attacks in a dungeon. Who is too far away goes nearer first, and tries again every second.</summary>
+public sealed partial class CSLocalMapViewController
+{
+    const int WidestRange = 525;
+
+    /// <summary>Whether the troop is on its way to somebody.</summary>
+    public bool IsAlreadyTryAttack { get; private set; }
+
+    /// <summary>Whether an attack was asked for and its battle has not begun.</summary>
+    public bool IsSendingTryAttack { get; private set; }
+
+    [ServesPlayer(PlayerCall.IsAlreadyTryAttack)]
+    bool AsksAlready() => IsAlreadyTryAttack;
+
+    [ServesPlayer(PlayerCall.IsSendingTryAttack)]
+    bool AsksSending() => IsSendingTryAttack;
+
+    [DelayedCall("SetFalseSendingTryAttack")]
+    void SetFalseSendingTryAttack() => IsSendingTryAttack = false;
+
+    /// <summary>Attacks a troop, unless a wall lies between.</summary>
+    public void RequestAttackInDungeon(long toid)
+    {
+        var manager = DungeonManager.Instance;
+        StopTryAttack();
+        if (manager.GetDunTroopsObject(toid) is not { IsClear: false } target || manager.GetPlayerDunTroopsObject() is not { } own || own == target)
+            return;
+        if (mCam.IsLineCollistionDetection(GetTObjectPosition(own), GetTObjectPosition(target)) || DungeonManager.DistanceOf(own, target) > WidestRange)
+            MsgSystem.OnMsg("TEXTBOX_NoAttack_Distance");
+        else
+            TryAttack(toid);
+    }
+
+    [ServesPlayer(PlayerCall.RequestAttackInDungeon)]
+    void AttackChosen() => RequestAttackInDungeon(SelectObectID);
+
+    /// <returns>Whether the attack has been asked for.</returns>
+    [DelayedCall("TryAttack")]
+    bool TryAttack(long toId)
+    {
+        IsAlreadyTryAttack = false;
+        var manager = DungeonManager.Instance;
+        if (manager.GetPlayerDunTroopsObject() is not { } own || manager.GetDunTroopsObject(toId) is not { IsClear: false } target || GetInDunObject(target) is not { } shown)
+            return false;
+        var range = manager.GetDefaultDungeonType() switch { DUNGEON_TYPE_GWAR => 18, DUNGEON_TYPE_GUILDAGIT => 50, _ => 10 };
+        if (DungeonManager.DistanceOf(own, target) <= range)
+        {
+            RequestAttack(own, target);
+            return true;
+        }
+        var place = PointOf(shown.Owner.WorldPosition);
+        if (!CSPlayer.Instance.OnRequestMoveInDungeon((int)place.X, (int)place.Y))
+            return false;
+        KXTimer.ReserveFunctions(1, "TryAttack", ("TO_ID", toId));
+        IsAlreadyTryAttack = true;
+        return false;
+    }
+
+    /// <summary>The player wants something else.</summary>
+    public void StopTryAttack()
+    {
+        KXTimer.CancelReserveFunctions("TryAttack");
+        IsAlreadyTryAttack = false;
+    }
+
+    void RequestAttack(DunTroopsObject own, DunTroopsObject target)
+    {
+        var (from, to) = (PointOf(GetTObjectPosition(own)), PointOf(GetTObjectPosition(target)));
+        CSGameConnector.Instance.Request(
+            PacketCommandID.PCCOMMAND_CG_REQ_ATTACK_PAR6, target.GetID(), (long)from.X, (long)from.Y, (long)to.X, (long)to.Y, CSPlayer.Instance.IsRepeatRaid ? 1 : 0);
+        IsSendingTryAttack = true;
+        KXTimer.ReserveFunctions(1, "SetFalseSendingTryAttack");
+    }
+
+    /// <summary>The point of the design over a place in the world, counted from the upper left corner.</summary>
+    public static Vector2 PointOf(Vector3 place)
+    {
+        var screen = CSCameraManager.Instance.ConvertWorldToScreen(place);
+        return MainScreenController.Instance.GetDefaultResolutionPoint(new Vector2(screen.X, Game.Current.Screen.Y - screen.Y));
+    }
+}

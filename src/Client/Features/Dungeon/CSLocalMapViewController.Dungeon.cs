@@ -1,0 +1,112 @@
+using System.Numerics;
+using ZPGUIManager;
+
+namespace Larkon.Client;
+
+/// <summary>The map of a dungeon: its ground, its walls, and the troops on it.</summary>
+public sealed partial class CSLocalMapViewController
+{
+    SceneObject? m_DunCollision;
+
+    [OpensMap(BGMapState.BGMapS_Dungeon)]
+    void OpenDungeon()
+    {
+        var manager = DungeonManager.Instance;
+        OpenMap(Tables.GetCSVData("Dungeon", "DG_MAP_PATH", manager.GetDefaultDungeonOID()));
+        if (manager.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_NORMAL)
+            m_DunCollision = Game.Current.Templates.TryBuild("Mesh/DunCollision/ShieldBrg_Col");
+        // Behind everything, so that whatever stands there hears the pointer first.
+        var ground = new SceneObject("Ground", background?.Owner) { WorldPosition = new Vector3(0, 0, BackgroundDepth) };
+        ground.Add<DungeonGround>();
+        GUIManager.Instance.WakeUpDungeonHUD();
+        MakeAllDungeonObject();
+        CSSoundController.Instance.AddAudioSource(null, "Effect/UI2/UI_CitySelect_Fortress_01");
+        if (!GlobalConfig.Instance.IsMobile)
+            MsgSystem.OnMsg("TEXTBOX_LeftAttack_RightMove");
+    }
+
+    [ClosesMap(BGMapState.BGMapS_Dungeon)]
+    void CloseDungeon()
+    {
+        FreeSelectObject();
+        if (m_DunCollision.Exists())
+            m_DunCollision.Destroy();
+        m_DunCollision = null;
+        GUIManager.Instance.SleepDungeonHUD();
+        PlayerCalls.Do(PlayerCall.ClearQuestDialog);
+    }
+
+    [ServesPlayer(PlayerCall.EnableSpriteEvents)]
+    static void EnableSpriteEvents() => CSCharacterObjectInfoManager.Instance.IsEventHandlerEnable = true;
+
+    /// <summary>Puts up everybody who is in the dungeon.</summary>
+    void MakeAllDungeonObject()
+    {
+        foreach (var troop in DungeonManager.Instance.GetDefaultDungeon()?.GetListDunTroopsObject() ?? [])
+            MakeDungeonObject(troop);
+        if (DungeonManager.Instance.GetPlayerDunTroopsObject() is { PreBatlleState: DunTObjBattleState.DunTObjBattleState_Dead })
+            GUIManager.Instance.Add_5169_WIN_RegenTime(1);
+    }
+
+    /// <summary>Brings up to date what nobody tells: who has come meanwhile, and who fights.</summary>
+    public void UpdateDungeonObjects()
+    {
+        foreach (var troop in DungeonManager.Instance.GetDefaultDungeon()?.GetListDunTroopsObject() ?? [])
+            UpdateDungeonObjectSprite(troop);
+    }
+
+    void UpdateDungeonObjectSprite(DunTroopsObject troop)
+    {
+        if (troop.IsClear)
+            return;
+        if (GetInDunObject(troop) is not { } shown)
+        {
+            MakeDungeonObject(troop);
+            return;
+        }
+        troop.Update_Position();
+        CheckDunTObjectTransform(troop.GetID());
+        ShowBattleSign(shown, troop.IsPlayer() && troop.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Battle);
+    }
+
+    /// <summary>What shows a troop on the map, or none.</summary>
+    public static CSObjectSprite? GetInDunObject(DunTroopsObject? troop) =>
+        troop is null ? null : CSCharacterObjectInfoManager.Instance.FindObjectInfo(troop.SpriteKeyName);
+
+    /// <summary>Where a troop is seen in the world.</summary>
+    public static Vector3 GetTObjectPosition(DunTroopsObject? troop) => GetInDunObject(troop)?.Owner.WorldPosition ?? default;
+
+    public void DeleteInDunObject(DunTroopsObject troop)
+    {
+        if (SelectObectID == troop.GetID())
+            FreeSelectObject();
+        if (objects.Remove(troop.SpriteKeyName))
+            CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(troop.SpriteKeyName);
+    }
+}
+
+/// <summary>Hears where the player wants to go, and keeps the dungeon up to date.</summary>
+public sealed class DungeonGround : Behaviour
+{
+    protected override void OnCreated()
+    {
+        Owner.Add(new BoxCollider { Size = new Vector2(2000) }).Pointer += (_, e) => Hear(e);
+        Run(EverySecond());
+    }
+
+    /// <summary>On phones, where nobody has a right button, a touch is enough.</summary>
+    public static void Hear(in PointerEvent e)
+    {
+        if (e.Act == PointerAct.Click && (e.Button == PointerButton.Right || GlobalConfig.Instance.IsMobile))
+            CSCameraManager.Instance.MCam?.OnMouseRightClickedInDungeon(e.Position);
+    }
+
+    static IEnumerable<Wait> EverySecond()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(1);
+            CSLocalMapViewController.Instance.UpdateDungeonObjects();
+        }
+    }
+}

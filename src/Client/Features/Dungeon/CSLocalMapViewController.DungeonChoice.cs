@@ -1,0 +1,51 @@
+using System.Numerics;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client;
+
+/// <summary>Choosing a troop in a dungeon: a ring lies around it, and a window tells about it.</summary>
+public sealed partial class CSLocalMapViewController
+{
+    const string Ring = "Utils/SELECT_02/";
+
+    static readonly Vector3 RingBelowFeet = new(0, 0.5f, 0.01f);
+
+    /// <summary>The chosen troop, 0 for none.</summary>
+    public long SelectObectID { get; private set; }
+
+    [OnSpriteClicked(SpriteObjectType.SPOT_DungeonTObj)]
+    void OnDunObjectLeftClicked(long id)
+    {
+        FreeSelectObject();
+        SelectObectID = id;
+        if (DungeonManager.Instance.GetDunTroopsObject(id) is not { IsClear: false } troop || troop.IsMyPlayer() || troop.IsShield() || GetInDunObject(troop) is not { } shown)
+            return;
+        var isOwn = troop.GetMyTeamType() == DungeonTeamType.DunTeamType_Left;
+        CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, Ring + (isOwn ? "Select_01" : "Select_02"), RingBelowFeet);
+        if (isOwn)
+            GUIManager.Instance.Open_5537_WIN_DunCmdInfo(id);
+        else
+            GUIManager.Instance.Open5538_WIN_DunEnemyInfo(id);
+    }
+
+    public void FreeSelectObject()
+    {
+        if (SelectObectID > 0)
+        {
+            GUIManager.Instance.DeleteNormalDunInfoUI();
+            foreach (var ring in (string[])["Select_01", "Select_02"])
+                CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(Ring + ring);
+        }
+        SelectObectID = 0;
+    }
+
+    /// <summary>Chooses the nearest enemy who can be reached; if there is none, the chosen one again.</summary>
+    [ServesPlayer(PlayerCall.SelectOtherNPC)]
+    public void SelectOtherNPC()
+    {
+        var nearest = DungeonManager.Instance.GetNearestDunTroopsObject(SelectObectID)?.GetID() ?? SelectObectID;
+        if (nearest > 0)
+            OnDunObjectLeftClicked(nearest);
+    }
+}

@@ -1,0 +1,123 @@
+using System.Numerics;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client;
+
+/// <summary>How the troops of a dungeon look, and how they walk.</summary>
+public sealed partial class CSLocalMapViewController
+{
+    const string Commander = "CompulsorySprite/Commander/CMD_92000";
+    const float NameSize = 13 * CSCameraManager.WorldUnit;
+    const float BelowFeet = 22 * CSCameraManager.WorldUnit;
+
+    /// <summary>A way that is shorter is none.</summary>
+    const float ShortestWay = 2;
+
+    /// <summary>Above the heads of a troop.</summary>
+    static readonly Vector3 BattleSignPlace = new(0, 28, -2);
+
+    /// <summary>Which picture shows a troop: a lord as a commander, an enemy by his rank, and what has to be held as the dungeon says.</summary>
+    public static string? GetDunTroopsPath(DunTroopsObject troop)
+    {
+        if (troop.IsPlayer())
+            return Commander;
+        if (troop.IsShield())
+            return Tables.GetCSVData("Dungeon", "DG_SHIELD_SP_PATH", troop.OwnerDunTeam.OwnerDungeon.GetDunOID());
+        return RankOf(troop) >= 2 ? "NPC/MOS_445" : "NPC/MOS_444";
+    }
+
+    /// <summary>Puts a troop on the map where it is by now.</summary>
+    CSObjectSprite? MakeDungeonObject(DunTroopsObject troop)
+    {
+        troop.GetCurPos(out var x, out var y);
+        if (GetDunTroopsPath(troop) is not { } path || MakeSpriteObject(path, troop.GetID(), x, y, CountryOf(troop)) is not { Sprite: { } sprite } made)
+            return null;
+        troop.SpriteKeyName = path + troop.GetID();
+        (made.SPType, made.Par1, made.Par2) = (SpriteObjectType.SPOT_DungeonTObj, troop.GetID(), troop.GetVarValue(_FIN_TROOPOBJ_NID));
+        made.Owner.Get<BoxCollider>()!.Pointer += (_, e) => DungeonGround.Hear(e);
+        if (troop.IsShield())
+        {
+            troop.ShowDamage(isNew: true);
+            return made;
+        }
+        made.Rest = "Stand_01";
+        sprite.IsMirrored = x < MainScreenController.DefaultXResolution / 2;
+        made.Owner.LocalScale = new Vector3(RankOf(troop) switch { 2 => 1.3f, >= 3 => 1.8f, _ => 1 });
+        if (!troop.IsClear)
+            AddName(made, troop);
+        CheckDunTObjectTransform(troop.GetID());
+        if (troop.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Dead)
+            made.PlayAnim("Dead_01");
+        return made;
+    }
+
+    /// <summary>0 for ordinary troops, 2 and more for their masters.</summary>
+    static long RankOf(DunTroopsObject troop) => troop.IsPlayer() ? 0 : Tables.GetCSVIntData("TroopsPosition", "TPOS_TYPE", troop.GetVarValue(_FIN_TROOPOBJ_TPOSID));
+
+    static long? CountryOf(DunTroopsObject troop) => troop.IsPlayer() ? PlayerValues.CountryRow(PlayerValues.CountryOf(troop.GetAID())) : null;
+
+    /// <summary>Lords and masters have their names below their feet.</summary>
+    static void AddName(CSObjectSprite shown, DunTroopsObject troop)
+    {
+        var name = troop.IsPlayer() ? CSUsersInfo.Instance.GetPlayerName(troop.GetAID())
+            : RankOf(troop) >= 2 ? CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", troop.GetVarValue(_FIN_TROOPOBJ_TPOSID)) : null;
+        if (string.IsNullOrEmpty(name))
+            return;
+        var label = new SceneObject("Name", shown.Owner) { LocalPosition = new Vector3(0, -BelowFeet, -1) };
+        label.LocalScale = new Vector3(1 / shown.Owner.LocalScale.X);
+        label.Add(new Caption { Text = name, Size = NameSize, Bold = true, Color = troop.IsMyPlayer() ? CSColors.GoldColor : Color.White });
+    }
+
+    static void ShowBattleSign(CSObjectSprite shown, bool isFighting)
+    {
+        var sign = shown.Owner.Child("Battle");
+        if (!isFighting)
+            sign?.Destroy();
+        else if (sign is null && SpriteFactory.Instance.AllocSprite(AttackableSign) is { } made)
+        {
+            made.Name = "Battle";
+            made.SetParent(shown.Owner, keepPlace: false);
+            made.LocalPosition = BattleSignPlace;
+        }
+    }
+
+    /// <summary>Lets a troop go where the server sends it.</summary>
+    public static void CheckDunTObjectTransform(long id)
+    {
+        if (DungeonManager.Instance.GetDunTroopsObject(id) is not { m_MoveInfo_Clinet: { IsInit: true } shown } troop)
+            return;
+        (shown.DesPosX, shown.DesPosY) = (troop.m_MoveInfo.DesPosX, troop.m_MoveInfo.DesPosY);
+        if (GetInDunObject(troop) is not { } sprite)
+            return;
+        var (from, to) = (sprite.Owner.WorldPosition, PlaceOf(shown.DesPosX, shown.DesPosY));
+        var way = new Vector2(to.X - from.X, to.Y - from.Y).Length();
+        if (way > ShortestWay && troop.m_MoveInfo.Speed >= 1)
+            SpriteMoveTo(sprite, to, way / CSCameraManager.WorldUnit / troop.m_MoveInfo.Speed);
+    }
+
+    /// <summary>Puts a troop where the server has it, in a whirl of dust.</summary>
+    public static void WarpTObjectTransform(DunTroopsObject troop)
+    {
+        if (GetInDunObject(troop) is not { } sprite)
+            return;
+        sprite.Owner.CancelTweens();
+        sprite.Owner.WorldPosition = PlaceOf(troop.m_MoveInfo_Clinet.CurPosX, troop.m_MoveInfo_Clinet.CurPosY);
+        CSParticleEffectMgr.Instance.AttatchEffectToTObject(sprite.Owner, "Temple_EFF/whirlwindBase", troop.GetID() + "WarpEffect", new Vector3(0, -4, 0));
+    }
+
+    static void SpriteMoveTo(CSObjectSprite shown, Vector3 target, float seconds)
+    {
+        shown.Owner.CancelTweens();
+        if (shown.Sprite is not { } sprite)
+            return;
+        sprite.IsMirrored = target.X > shown.Owner.WorldPosition.X;
+        if (sprite.Current?.Name != "Move_01")
+            shown.PlayAnim("Move_01");
+        shown.Owner.MoveTo(target, seconds, "linear", ended: () => shown.PlayAnim("Stand_01"));
+    }
+
+    /// <summary>The place in the world of a point of the design. Who stands lower on the screen stands in front.</summary>
+    static Vector3 PlaceOf(float x, float y) =>
+        CSCameraManager.Instance.GetWorldPosFromPixelPos(x, MainScreenController.DefaultYResolution - y, DepthAt(y));
+}

@@ -1,0 +1,54 @@
+using System.Buffers.Binary;
+using ZPGUIManager;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Client;
+
+/// <summary>The player's best times in a trial, in milliseconds.</summary>
+public sealed record CSPDunRank(long DunOID, long WeekBest, long Best);
+
+/// <summary>A lord in the ranking of a week.</summary>
+public sealed record CSPDunWeek(long AID, long Time, long Level, int Order);
+
+/// <summary>Who has mastered which trial how fast.</summary>
+public sealed partial class CSRankManager
+{
+    readonly Dictionary<long, CSPDunRank> trials = [];
+    readonly Dictionary<long, CSPDunWeek[]> weeks = [];
+
+    public void ResetDunRank()
+    {
+        trials.Clear();
+        weeks.Clear();
+    }
+
+    public CSPDunRank? GetPDunRank(long dunOID) => trials.GetValueOrDefault(dunOID);
+
+    /// <summary>The ranking of this week, the fastest first.</summary>
+    public IReadOnlyList<CSPDunWeek> GetPDunWeekRank(long dunOID) => weeks.GetValueOrDefault(dunOID) ?? [];
+
+    /// <summary>Whether a time is better than all before.</summary>
+    public bool CheckNewRecordPDunBestRank(long dunOID, long time) => GetPDunRank(dunOID) is not { } record || time < record.Best;
+
+    [OnBinary(PCCOMMAND_GC_PDUN_RECORD_BIN)]
+    void OnArrivedCSPDunRank(Packet packet)
+    {
+        foreach (var one in Numbers(packet.Body).Chunk(3).Where(one => one.Length == 3))
+            trials[one[0]] = new CSPDunRank(one[0], one[1], one[2]);
+    }
+
+    [OnBinary(PCCOMMAND_GC_RANK_PDUN_LIST)]
+    void OnArrivedCSPDunWeekRank(Packet packet)
+    {
+        foreach (var trial in Numbers(packet.Body).Chunk(4).Where(one => one.Length == 4).GroupBy(one => one[2]))
+            weeks[trial.Key] = [.. trial.OrderBy(one => one[1]).Select((one, place) => new CSPDunWeek(one[0], one[1], one[3], place))];
+    }
+
+    static int[] Numbers(ReadOnlySpan<byte> body)
+    {
+        var numbers = new int[body.Length / sizeof(int)];
+        for (var i = 0; i < numbers.Length; i++)
+            numbers[i] = BinaryPrimitives.ReadInt32LittleEndian(body[(i * sizeof(int))..]);
+        return numbers;
+    }
+}

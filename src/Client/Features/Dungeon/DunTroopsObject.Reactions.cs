@@ -1,0 +1,86 @@
+using System.Numerics;
+using ZPGUIManager;
+using static Larkon.Client.DunTObjBattleState;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client;
+
+/// <summary>What is seen when something happens to a troop.</summary>
+public sealed partial class DunTroopsObject
+{
+    CSObjectSprite? Shown => CSLocalMapViewController.GetInDunObject(this);
+
+    public override void UpdateDataPair(ReadOnlySpan<VarDataPair> dataList)
+    {
+        base.UpdateDataPair(dataList);
+        foreach (var pair in dataList)
+            React(pair.Var, pair.Value);
+    }
+
+    void React(long var, long value)
+    {
+        switch (var)
+        {
+            case _FIN_TROOPOBJ_CLEAR when value > 0 && !IsPlayer():
+                if (CSLocalMapViewController.Instance.SelectObectID == GetID())
+                    CSLocalMapViewController.Instance.FreeSelectObject();
+                Shown?.PlayAnim("Dead_01");
+                Shown?.Owner.Child("Name")?.Destroy();
+                break;
+            case _FIN_TROOPOBJ_HP when IsShield():
+                ShowDamage(isNew: false);
+                GUIManager.Instance.Update_5534_GAU_StrongholdHP();
+                break;
+            case _FIN_TROOPOBJ_HP:
+                GUIManager.Instance.Refresh(GUIManager.Convert("GUI/HUDDungeon/5538_WIN_DunEnemyInfo"));
+                break;
+            case _FIN_TROOPOBJ_BATTLESTATE when (DunTObjBattleState)value != PreBatlleState:
+                PreBatlleState = (DunTObjBattleState)value;
+                OnStateChanged();
+                break;
+            case _FIN_TROOPOBJ_KILLTROOPS when value > 0:
+                Shown?.PlayAnim("MeleeAtkInst_01");
+                break;
+            case _FIN_TROOPOBJ_DEADTROOPS when value > 0 && Shown is { } hurt:
+                hurt.PlayAnim("Damage_01");
+                CSParticleEffectMgr.Instance.AttatchEffectToTObject(hurt.Owner, "EnergyEffects/Prefab/Power_Burst", GetID() + "DamageEffect", new Vector3(0, 8, -1));
+                break;
+        }
+    }
+
+    void OnStateChanged()
+    {
+        Shown?.Owner.CancelTweens();
+        switch (PreBatlleState)
+        {
+            case DunTObjBattleState_Normal:
+                if (IsMyPlayer())
+                    GUIManager.Instance.Delete_5169_WIN_RegenTime();
+                Shown?.PlayAnim("Stand_01");
+                break;
+            case DunTObjBattleState_Dead:
+                if (IsMyPlayer())
+                    GUIManager.Instance.Set_RegenTime_War();
+                Shown?.PlayAnim("Dead_01");
+                break;
+        }
+    }
+
+    /// <summary>How much of what has to be held still stands: 1 for nearly all, 4 for nearly nothing.</summary>
+    public int CheckShieldSpriteHP()
+    {
+        var most = (double)CSVDataParser.Instance.GetCSVIntData("Dungeon", "DG_SHIELD_HP", owner.OwnerDungeon.GetDunOID());
+        return (GetVarValue(_FIN_TROOPOBJ_HP) / most) switch { >= 0.7 => 1, >= 0.4 => 2, >= 0.1 => 3, _ => 4 };
+    }
+
+    /// <summary>Shows the damage, after the blow that has done it.</summary>
+    public void ShowDamage(bool isNew)
+    {
+        if (Shown?.Sprite is not { } sprite)
+            return;
+        var stage = CheckShieldSpriteHP();
+        sprite.DefaultAnimation = $"Normal_0{stage}";
+        if (isNew || !sprite.Play($"Damage_0{Math.Min(stage, 3)}"))
+            sprite.PlayDefault();
+    }
+}

@@ -1,0 +1,204 @@
+using Larkon.Client;
+using static Larkon.Client.DUNGEON_TYPE;
+using static Larkon.Shared.Dun_ReturnType;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.DungeonCards;
+using static ZPGUIManager.DungeonWindows;
+
+namespace ZPGUIManager;
+
+/// <summary>The reward of a dungeon: something for everybody, and five cards. Each lord may turn one, and sees what the others get.</summary>
+public sealed partial class GUIManager
+{
+    void OpenDungeonResult(long clearEvent)
+    {
+        if (RewardWindow() is not { } path || IsOpened(path) || AddGUIObject(path, clearEvent, SecondsForCards) is not { } window)
+            return;
+        ShowCards(isGiveUp: false);
+        window.SetEnableControl<PnxButton>("5528_BTN_Confirmation", false);
+        window.SetEnableControl<PnxButton>("5535_BTN_End", false);
+        window.SetHidableControl<PnxBox>("5528_BOX_EvemtEffect", clearEvent != 0);
+        FindControl<PnxButton>(OperationPath, "5531_BTN_Out")?.Enabled = false;
+        window.Run(CountDown(window), nameof(CountDown));
+    }
+
+    /// <summary>The way out opens when everybody has had time to choose.</summary>
+    IEnumerable<Wait> CountDown(PnxWindow window)
+    {
+        for (var left = SecondsForCards; left >= 0; left--)
+        {
+            foreach (var name in TimeLabels)
+                window.GetControl(name)?.Text = $@"{TimeSpan.FromSeconds(left):mm\ \:\ ss}";
+            yield return Wait.Seconds(1);
+        }
+        window.SetEnableControl<PnxButton>("5528_BTN_Confirmation", true);
+        window.SetEnableControl<PnxButton>("5535_BTN_End", true);
+        FindControl<PnxButton>(OperationPath, "5531_BTN_Out")?.Enabled = true;
+    }
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_RETURNINFO_DUN_PAR5)]
+    void OnCardTurned(Dun_ReturnType type, long troop, long value, int index, long count)
+    {
+        if (DungeonManager.Instance.GetDefaultDungeon() is not { } dungeon)
+            return;
+        dungeon.UpdateDunReturnInfo(index, type, troop, value, count);
+        ShowCards(isGiveUp: false);
+    }
+
+    [OnVarChanged(_FIN_PC_DUN_LEFTCOUNT)]
+    void UpdateNormalDunReturnUI()
+    {
+        ShowCards(isGiveUp: false);
+        Update_Dun_LeftCount();
+    }
+
+    void UpdatePrivateDunReturnUI(bool isGiveUp) => ShowCards(isGiveUp);
+
+    void ShowCards(bool isGiveUp)
+    {
+        if (FindGUIWindow(RewardWindow()) is not { } window || DungeonManager.Instance.GetDefaultDungeon() is not { } dungeon)
+            return;
+        var number = window.Name[..4];
+        for (var card = 1; card <= DungeonRules.Cards; card++)
+        {
+            if (dungeon.GetDunReturnInfo(card - 1) is { } info)
+                ShowCard(window, number, card, info, !isGiveUp && CardsLeft > 0 && !dungeon.IsAlreadySelect);
+        }
+        UpdateControlSpecial(RewardWindow(), number + "_LBL_Compensation");
+        window.SetEnableControl<PnxButton>(number + "_BTN_RefillCount", CardsLeft < RunsLeft && !isGiveUp);
+        window.SetEnableControl<PnxButton>(number + "_BTN_GiveUp", !isGiveUp && !dungeon.IsAlreadySelect);
+    }
+
+    static void ShowCard(PnxWindow window, string number, int card, DunReturnInfo info, bool canChoose)
+    {
+        var (isClosed, isThing) = (info.type == DG_DROP_UNIDENTIFY, info.type == DG_DROP_ITEM);
+        window.SetVisibleControl<PnxBox>($"{number}_BOX_Back_{card}", isClosed);
+        window.SetVisibleControl<PnxBox>($"{number}_BOX_Item_{card}", !isClosed);
+        window.SetVisibleControl<PnxBox>($"{number}_BOX_Grade_{card}", isThing);
+        window.GetControl($"{number}_BOX_Item_{card}")?.Image = ImgFactory.LoadImage(GetPICBGPath(info.type, info.Par1));
+        window.GetControl($"{number}_BOX_Grade_{card}")?.Image = isThing ? ImgFactory.LoadImage("Img/" + ItemSymbolicManager.Instance.GetItemGradeBgPath(info.Par1)) : null;
+        if (window.GetControl($"{number}_BTN_Return_{card}") is { } button)
+            (button.Text, button.Enabled) = (GetRetLableName(info.type) ?? "", isClosed && canChoose);
+        if (window.GetControl($"{number}_LBL_ReturnValue_{card}") is { } value)
+        {
+            value.Text = GetRetLableValName(info.type, info.Par1) ?? "";
+            value.Style.Normal.TextColor = isThing ? CSItemBasicInfo.Instance.GetItemColor(info.Par1) : CSColors.GoldColor;
+        }
+        var isCounted = isThing && info.ItemCount > 1;
+        window.SetVisibleControl<PnxLabel>($"{number}_LBL_ItemCount_{card}", isCounted);
+        window.GetControl($"{number}_LBL_ItemCount_{card}")?.Text = $"{info.ItemCount}";
+        if (window.GetControl($"{number}_LBL_Name_{card}") is { } name)
+        {
+            (name.Text, name.IsTextTyped) = (info.AID > 0 ? CSUsersInfo.Instance.GetPlayerName(info.AID) ?? "" : "", true);
+            name.Style.Normal.TextColor = info.AID == Player.AID ? CSColors.CoralColor : CSColors.SandyBrownColor;
+        }
+    }
+
+    /// <summary>What lies under a card, in a word.</summary>
+    public static string? GetRetLableName(Dun_ReturnType type) => Text(Kinds.GetValueOrDefault(type).Name);
+
+    public static string GetPICBGPath(Dun_ReturnType type, long value) =>
+        "Img/" + (type == DG_DROP_ITEM ? Data.GetStringData("Item", "ITEM_ICON", value) : Kinds.GetValueOrDefault(type).Icon);
+
+    public static string? GetRetLableValName(Dun_ReturnType type, long value) => type switch
+    {
+        DG_DROP_NONE or DG_DROP_UNIDENTIFY => "",
+        DG_DROP_ITEM => Data.GetKoreanName("Item", "ITEM_NAME", value),
+        _ => CSUtils.GetString_Currency(value),
+    };
+
+    /// <summary>The number of the card is the last letter of the button's name.</summary>
+    [Serves(
+        "5528_BTN_Return_2", "5528_BTN_Return_3", "5528_BTN_Return_4", "5528_BTN_Return_5",
+        "5535_BTN_Return_1", "5535_BTN_Return_2", "5535_BTN_Return_3", "5535_BTN_Return_4", "5535_BTN_Return_5")]
+    static void ButtonClicked_5528_BTN_Return_1(PnxButton button)
+    {
+        button.ParentWindow?.SetEnableControl<PnxButton>(button.Name[..4] + "_BTN_GiveUp", false);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_SELECT_RETURN_DUN_PAR1, button.Name[^1] - '1');
+    }
+
+    [Serves("5535_BTN_GiveUp")]
+    void ButtonClicked_5528_BTN_GiveUp()
+    {
+        ShowCards(isGiveUp: true);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_GIVEUP_DUNRETURN_PAR0);
+    }
+
+    [Serves("5535_BTN_RefillCount", "5524_BTN_RefillCount")]
+    static string Onxxx_5528_BTN_RefillCount() => $"{DungeonRules.PriceOfCard}";
+
+    [Serves("5524_BTN_RefillCount")]
+    static void ButtonClicked_5528_BTN_RefillCount() => Request_Rechage_DunReturnCount(DUNGEON_TYPE_NORMAL);
+
+    static void ButtonClicked_5535_BTN_RefillCount() => Request_Rechage_DunReturnCount(DUNGEON_TYPE_PRIVATE);
+
+    /// <summary>One more card today, for gold.</summary>
+    static void Request_Rechage_DunReturnCount(DUNGEON_TYPE type) =>
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_RECHARGE_DUNRETURNCOUNT_PAR1, (long)type);
+
+    [Serves("5535_LBL_Compensation")]
+    static string Onxxx_5528_LBL_Compensation() => $"{Text(3900648)} : {CardsLeft}";
+
+    [Serves("5535_LBL_Basic")]
+    static string Onxxx_5528_LBL_Basic() =>
+        CSUtils.GetString_Currency(Cell("DG_RETURN_SILVER", PresentDungeon) * (DungeonManager.Instance.CheckBonusSilver() ? DungeonRules.SilverOfGuildParty : 1));
+
+    [Serves("5535_LBL_StandardItem")]
+    static string Onxxx_5528_LBL_StandardItem() => $"{Cell("DG_RETURN_JEWEL", PresentDungeon)}";
+
+    static string Onxxx_5528_LBL_GuildScore() => DungeonManager.Instance.CheckBonusSilver() ? "100" : "0";
+
+    static string? Onxxx_5528_LBL_GuildEffect() => DungeonManager.Instance.CheckBonusSilver() ? Text(3900864) : "";
+
+    [Serves("5528_BOX_AddItem2", "5528_BOX_AddItem3", "5535_BOX_AddItem", "5535_BOX_AddItem2")]
+    static ControlContent Onxxx_5528_BOX_AddItem(PnxControl box) => GiftOf(box) is ( > 0 and var item, _)
+        ? ControlContent.Picture(Data.GetStringData("Item", "ITEM_ICON", item))
+        : ControlContent.Nothing;
+
+    [Serves("5528_BOX_AddItemEffect2", "5528_BOX_AddItemEffect3", "5535_BOX_AddItemEffect", "5535_BOX_AddItemEffect2")]
+    static ControlContent Onxxx_5528_BOX_AddItemEffect(PnxControl box) => GiftOf(box) is ( > 0 and var item, _)
+        ? ControlContent.Picture(ItemSymbolicManager.Instance.GetItemGradeBgPath(item))
+        : ControlContent.Nothing;
+
+    [Serves("5528_LBL_AddItemVal2", "5528_LBL_AddItemVal3", "5535_LBL_AddItemVal", "5535_LBL_AddItemVal2")]
+    static string Onxxx_5528_LBL_AddItemVal(PnxControl label) => GiftOf(label) is ( > 0, > 0 and var count) ? $"{count}" : "";
+}
+
+file static class DungeonCards
+{
+    public const int SecondsForCards = 10;
+
+    public static readonly string[] TimeLabels = ["5528_LBL_Time", "5535_LBL_Time"];
+
+    public static readonly Dictionary<Dun_ReturnType, (long Name, string Icon)> Kinds = new()
+    {
+        [DG_DROP_NONE] = (3900305, "CompulsoryImg/Icon/Icon_64_Bang"), [DG_DROP_FAME] = (3900056, "CompulsoryImg/Icon/Icon_64_Fame"),
+        [DG_DROP_FOOD] = (3900185, "CompulsoryImg/Icon/Icon_64_Food"), [DG_DROP_ORDER] = (3900186, "CompulsoryImg/Icon/Icon_64_Order"),
+        [DG_DROP_SILVER] = (3900054, "CompulsoryImg/Icon/Icon_64_Silver"), [DG_DROP_ITEM] = (3900134, ""),
+        [DG_DROP_UNIDENTIFY] = (3900306, "CompulsoryImg/UI/PartyPlay_Clear_Item_01"),
+    };
+
+    public static long PresentDungeon => DungeonManager.Instance.GetDefaultDungeonOID();
+
+    public static bool IsTrial => DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE_PRIVATE;
+
+    public static long CardsLeft => Math.Max(0, GUIManager.Player.GetPlayerData(0, IsTrial ? _FIN_PC_PDUN_LEFTCOUNT : _FIN_PC_DUN_LEFTCOUNT));
+
+    public static long RunsLeft => Math.Max(0, GUIManager.Player.GetPlayerData(0, IsTrial ? _FIN_PC_PDUN_PLAYLEFTCOUNT : _FIN_PC_DUN_PLAYLEFTCOUNT));
+
+    /// <summary>The window with the cards of the dungeon that the player is in.</summary>
+    public static string? RewardWindow() => DungeonManager.Instance.GetDefaultDungeonType() switch
+    {
+        DUNGEON_TYPE_PRIVATE => DungeonPath("5535_WIN_PrivateResult"),
+        DUNGEON_TYPE_NORMAL => DungeonPath("5528_WIN_CombiResult"),
+        _ => null,
+    };
+
+    /// <summary>The thing and its count that belong to a control: the first two always, the third at a feast.</summary>
+    public static (long Item, long Count) GiftOf(PnxControl control) => control.Name[^1] switch
+    {
+        '3' => RewardTooltip.IsFeast ? (Cell("DGE_RETURN_ITEM_01", PresentDungeon), Cell("DGE_RETURN_ITEM_COUNT_01", PresentDungeon)) : default,
+        '2' => (Cell("DG_RETURN_ITEM_02", PresentDungeon), Cell("DG_RETURN_ITEM_COUNT_02", PresentDungeon)),
+        _ => (Cell("DG_RETURN_ITEM_01", PresentDungeon), Cell("DG_RETURN_ITEM_COUNT_01", PresentDungeon)),
+    };
+}

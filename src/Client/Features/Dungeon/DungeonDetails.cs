@@ -1,0 +1,70 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.DungeonDetails;
+using static ZPGUIManager.DungeonWindows;
+using static ZPGUIManager.PlayerValues;
+
+namespace ZPGUIManager;
+
+/// <summary>What a window tells about an expedition or a trial: who waits there, how long one may stay, and what one may find.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>The dungeons of a kind that are open to the player.</summary>
+    public static List<long> GetDungeonList(DUNGEON_TYPE mode) =>
+        [.. Data.Tables.Rows("Dungeon").Where(row => row.Number("DG_MODE") == (long)mode && CheckDunTroop(row.ID)).Select(row => row.ID).Order()];
+
+    /// <summary>The easiest one that the player has not outgrown, or the hardest; none if nothing is open to him.</summary>
+    static long FittingDungeon(DUNGEON_TYPE mode)
+    {
+        var open = GetDungeonList(mode);
+        return open.Find(dungeon => Cell("DG_CMD_REQLV", dungeon) >= Player.Level) is > 0 and var fitting ? fitting : open.LastOrDefault();
+    }
+
+    /// <summary>Whether the player has won the position that bars the way.</summary>
+    public static bool CheckDunTroop(long dungeon)
+    {
+        var gate = Cell("DG_REQ_TPOS_ID", dungeon);
+        return Player.GetPlayerInfo(0).GetTroopsPos(Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", gate), gate)?.GetVarValue(_FIN_TROOPS_POS_WIN) == 1;
+    }
+
+    [Serves("5523_PIC_Cmd")]
+    static ControlContent Onxxx_5525_PIC_Cmd(long dungeon) => Portrait("CMD_PORTRAIT_FR", GeneralOf(dungeon));
+
+    [Serves("5523_PIC_CountryFlag")]
+    static ControlContent Onxxx_5525_PIC_CountryFlag(long dungeon) => CountryFlag(Data.GetCSVIntData("Commander", "CMD_NATION", GeneralOf(dungeon)));
+
+    [Serves("5523_LBL_CountryFlag")]
+    static string? Onxxx_5525_LBL_CountryFlag(long dungeon) => CountryName(Data.GetCSVIntData("Commander", "CMD_NATION", GeneralOf(dungeon)));
+
+    [Serves("5523_LBL_CorpsSpeechConts")]
+    static string? Onxxx_5525_LBL_CorpsSpeechConts(long dungeon) => dungeon < 1 ? "" : Text(Speeches.ElementAtOrDefault((int)(dungeon % 100) - 1) is > 0 and var speech ? speech : 3900544);
+
+    [Serves("5523_LBL_MaxPersonsConts")]
+    static string Onxxx_5525_LBL_MaxPersonsConts(long dungeon) => dungeon < 1 ? "" : $"{Cell("DG_MAX_USER", dungeon)}";
+
+    [Serves("5523_LBL_LimitTimeConts")]
+    static string Onxxx_5525_LBL_LimitTimeConts(long dungeon) => dungeon < 1 ? "" : $"{Cell("DG_REQ_TIME", dungeon)}";
+
+    [Serves("5523_LBL_ReturnItemValue")]
+    static string Onxxx_5525_LBL_ReturnItemValue(long dungeon)
+    {
+        if (dungeon < 1)
+            return "";
+        var kind = ItemSymbolicManager.Instance.GetDungeonDropItemStr(dungeon, out var item);
+        return $"{CSItemBasicInfo.Instance.GetStrItemColorToHex(item)}[{Data.GetKoreanName("Item", "ITEM_STRGRADE", item)}]{{C DAC2A4FF}} {kind}";
+    }
+
+    static string? Onxxx_5525_LBL_OptionDesc() => Text(990);
+
+    [Serves("5525_BOX_CompensationQ", "5526_BOX_CompensationQ")]
+    void Over_5523_BOX_CompensationQ(PnxControl sign, long dungeon) => Open_5341_TLT_DunCompensationInfo(sign, dungeon);
+}
+
+file static class DungeonDetails
+{
+    /// <summary>What those who wait there have to say.</summary>
+    public static readonly long[] Speeches = [3900522, 3900523, 3900524, 3900525, 3900526, 3900544, 3900621, 3900872, 3901001];
+
+    public static long GeneralOf(long dungeon) => GUIManager.Data.GetCSVIntData("TroopsPosition", "TPOS_GENERAL_CMD", Cell("DG_REQ_TPOS_ID", dungeon));
+}

@@ -1,0 +1,103 @@
+using System.Numerics;
+using Larkon.Client;
+using static Larkon.Client.DUNGEON_TYPE;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.DungeonEnd;
+using static ZPGUIManager.DungeonWindows;
+
+namespace ZPGUIManager;
+
+/// <summary>The end of a dungeon, and the ranking of an expedition: who has won how often.</summary>
+public sealed partial class GUIManager
+{
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_ONEND_DUNGEON_PAR4)]
+    void OnDungeonEnded(long winner, long delay, long time, long clearEvent)
+    {
+        if (DungeonManager.Instance.GetDefaultDungeon() is not { } dungeon)
+            return;
+        var isWon = winner == (long)DungeonTeamType.DunTeamType_Left;
+        dungeon.M_GWarDun_BattleState = GWarDun_BattleState.DunState_After;
+        PDungeonClearTime = dungeon.GetMode() == DUNGEON_TYPE_PRIVATE && isWon ? time : 0;
+        DeleteGUIObject(ExpeditionResultPath);
+        OpenDunResultInfo();
+        if (isWon)
+            OpenDungeonResult(clearEvent);
+        if (dungeon.GetMode() == DUNGEON_TYPE_NORMAL)
+            TellOutcome(isWon);
+        else if (dungeon.GetMode() == DUNGEON_TYPE_PRIVATE)
+            EndTrial(dungeon.GetDunOID(), isWon, time);
+    }
+
+    void TellOutcome(bool isWon)
+    {
+        FindGUIWindow(ExpeditionResultPath)?.GetControl("5527_LBL_Result")?.Text = Text(isWon ? 3900126 : 3900127)?.Trim() ?? "";
+        Sounds.PlayOnce("CompulsorySound/UISound/" + (isWon ? "UI_BattleWin_02" : "UI_BattleLose_01"));
+    }
+
+    /// <summary>Shows how the lords of an expedition do, or closes that again.</summary>
+    public void OpenDunResultInfo()
+    {
+        if (DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE_NORMAL)
+            ToggleGUIObject(ExpeditionResultPath);
+    }
+
+    public void DeleteDunResult()
+    {
+        foreach (var window in (string[])["5527_WIN_CombiResultInfo", "5528_WIN_CombiResult", "5535_WIN_PrivateResult"])
+            DeleteGUIObject(DungeonPath(window));
+    }
+
+    static RowKeys Rows_5527_LST_ChartList() => new(DungeonManager.Instance.GetKeyListByRank(), _FIN_TROOPOBJ_ID);
+
+    [Serves("5527_LST_ChartList$0")]
+    static string Onxxx_ChartPlace(long troop) => $"{Troop(troop)?.MyOrder:000}";
+
+    [Serves("5527_LST_ChartList$1")]
+    static string Onxxx_ChartLevel(long troop) => Onxxx_PlayerAID_LBL_LevelValue(Troop(troop)?.GetAID() ?? 0);
+
+    [Serves("5527_LST_ChartList$2")]
+    static ControlContent Onxxx_ChartName(long troop) => Onxxx_PlayerAID_LBL_Name(Troop(troop)?.GetAID() ?? 0);
+
+    [Serves("5527_LST_ChartList$3")]
+    static string Onxxx_ChartWins(long troop) => ValueOf(troop, _FIN_TROOPOBJ_WINCOUNT);
+
+    [Serves("5527_LST_ChartList$4")]
+    static string Onxxx_ChartLosses(long troop) => ValueOf(troop, _FIN_TROOPOBJ_LOSECOUNT);
+
+    [Serves("5527_LST_ChartList$5")]
+    static string Onxxx_ChartKilled(long troop) => ValueOf(troop, _FIN_TROOPOBJ_KILLTROOPS);
+
+    [Serves("5527_LST_ChartList$6")]
+    static string Onxxx_ChartFallen(long troop) => ValueOf(troop, _FIN_TROOPOBJ_DEADTROOPS);
+
+    [Serves("5527_LST_ChartList$7")]
+    static string Onxxx_ChartPoints(long troop) => CSUtils.GetString_Currency(Troop(troop)?.GetMyPoint() ?? 0);
+
+}
+
+file static class DungeonEnd
+{
+    public static string ExpeditionResultPath => DungeonPath("5527_WIN_CombiResultInfo");
+
+    public static DunTroopsObject? Troop(long troop) => DungeonManager.Instance.GetDunTroopsObject(troop);
+
+    public static string ValueOf(long troop, long var) => CSUtils.GetString_Currency(Math.Max(0, Troop(troop)?.GetVarValue(var) ?? 0));
+
+    /// <summary>A record is celebrated, a defeat is not kept from anybody.</summary>
+    public static void EndTrial(long trial, bool isWon, long time)
+    {
+        if (!isWon)
+        {
+            if (EffectFactory.Instance.Make("CompulsoryEffect_Kor/BattleLose/BattleLose") is not { } lost)
+                return;
+            lost.WorldPosition = new Vector3(0, 30, -5);
+            lost.Destroy(2);
+            return;
+        }
+        CSParticleEffectMgr.Instance.PDungeonClearTime = time;
+        if (!CSRankManager.Instance.CheckNewRecordPDunBestRank(trial, time))
+            return;
+        CSParticleEffectMgr.Instance.AddEffect("Effect/CompulsoryEffect/Cheer/Cheer_Hit");
+        KXTimer.ReserveFunctions(2, "UpdateResultPDunEffect");
+    }
+}

@@ -1,0 +1,157 @@
+using Larkon.Client;
+using static Larkon.Client.DUNGEON_TYPE;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.DungeonWindows;
+using static ZPGUIManager.HudSets;
+
+namespace ZPGUIManager;
+
+/// <summary>What lies around the map of a dungeon: the way out, the soldiers who are left, and what has to be held or beaten: a gate or the clock.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>Opens the windows of the dungeon that the player is in.</summary>
+    public void WakeUpDungeonHUD()
+    {
+        HUDType? type = DungeonManager.Instance.GetDefaultDungeonType() switch
+        {
+            DUNGEON_TYPE_NORMAL => HUDType._Dungeon_Normal,
+            DUNGEON_TYPE_PRIVATE => HUDType._Dungeon_Private,
+            DUNGEON_TYPE_GWAR => HUDType._Dungeon_GWar,
+            _ => null,
+        };
+        SleepHUDMenu();
+        if (type is not { } set)
+            return;
+        HUDUIList.AddRange(WindowsOf(set).Where(path => Game.Current.Templates.Has(path) && AddGUIObject(path) != null));
+        if (set != HUDType._Dungeon_Private)
+            return;
+        FindGUIWindow(HudPath("5533_WIN_Reservist"))?.SetHidableControl<PnxGroup>("5533_GRP_AutoDungeon", false);
+        FindGUIWindow(OperationPath)?.SetHidableControl<PnxButton>("5531_BTN_Score", false);
+        FindGUIWindow(HudPath("5530_WIN_DescHelp"))?.ForceSetPosition(HelpOfTrial.X, HelpOfTrial.Y);
+    }
+
+    /// <summary>Closes them, with everything that tells about the dungeon.</summary>
+    public void SleepDungeonHUD()
+    {
+        SleepHUDMenu();
+        DeleteNormalDunInfoUI();
+        DeleteDunResult();
+    }
+
+    static void ButtonClicked_5531_BTN_Out() => MsgSystem.OnMsg("DSYS_INDUNGEON_OUT");
+
+    [DialogAnswer("DSYS_INDUNGEON_OUT")]
+    static void ExitDungeon()
+    {
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_EXITDUNGEON);
+        KXTimer.CancelReserveFunctions("UpdateResultPDunEffect");
+        KXTimer.CancelReserveFunctions("DeleteResultPDunEffect");
+        CSParticleEffectMgr.DeleteAllEffect();
+        RepeatedExpedition.Instance.End();
+    }
+
+    void ButtonClicked_5531_BTN_Score() => OpenDunResultInfo();
+
+    static string Onxxx_5533_LBL_ReservistConts() => CSUtils.GetString_Currency(Math.Max(0, Player.GetPlayerData(0, _FIN_PC_TROOPS)));
+
+    [OnVarChanged(_FIN_PC_TROOPS)]
+    void Update5533_LBL_ReservistConts() => UpdateControlSpecial(HudPath("5533_WIN_Reservist"), "5533_LBL_ReservistConts");
+
+    void ButtonClicked_5533_BTN_Reservist() => Open_5390_WIN_Barracks();
+
+    static void Onxxx_5533_TGL_AutoBattle(PnxToggle toggle)
+    {
+        toggle.SetValueWithoutEvent(Player.CanAutoBattleInDungeon());
+        toggle.Text = Text(5533902) ?? "";
+    }
+
+    /// <summary>Only patrons can let their troops attack by themselves.</summary>
+    static void Changed_5533_TGL_AutoBattle(PnxToggle toggle)
+    {
+        if (toggle.Value && !Player.IsHavingVIPbuf)
+        {
+            toggle.SetValueWithoutEvent(false);
+            MsgSystem.OnMsg("TEXTBOX_CANT_AUTOBAT");
+            return;
+        }
+        PlayerPrefsInfo.Instance.AutoBattleOptionInDungeon = toggle.Value;
+        MsgSystem.OnMsg(toggle.Value ? "TEXTBOX_On_AUTOBAT_DUN" : "TEXTBOX_Off_AUTOBAT_DUN");
+    }
+
+    static void Onxxx_5533_TGL_AutoDungeon(PnxToggle toggle)
+    {
+        toggle.SetValueWithoutEvent(RepeatedExpedition.Instance.IsOn && Player.IsHavingVIPbuf);
+        toggle.Text = Text(5533903) ?? "";
+    }
+
+    /// <summary>Lets this expedition be repeated, which only patrons can.</summary>
+    static void Changed_5533_TGL_AutoDungeon(PnxToggle toggle)
+    {
+        if (toggle.Value && !Player.IsHavingVIPbuf)
+        {
+            toggle.SetValueWithoutEvent(false);
+            MsgSystem.OnMsg("TEXTBOX_CANT_AUTOBAT");
+            return;
+        }
+        if (toggle.Value)
+            RepeatedExpedition.Instance.Begin(DungeonManager.Instance.GetDefaultDungeonOID());
+        else
+            RepeatedExpedition.Instance.End();
+        MsgSystem.OnMsg(toggle.Value ? "TEXTBOX_On_AUTO_DUN" : "TEXTBOX_Off_AUTO_DUN");
+    }
+
+    static void Onxxx_5534_GAU_StrongholdHP(PnxGauge gauge)
+    {
+        if (DungeonManager.Instance.GetLeftTeamShield() is not { } shield)
+            return;
+        var left = Math.Max(0, shield.GetVarValue(_FIN_TROOPOBJ_HP));
+        gauge.Max_Value = Data.GetCSVIntData("Dungeon", "DG_SHIELD_HP", DungeonManager.Instance.GetDefaultDungeonOID());
+        gauge.UpdateCurValueWithAni(0, GaugeSeconds, left);
+        gauge.ParentWindow?.GetControl("5534_LBL_StrongholdConts")?.Text = CSUtils.GetString_Currency(left);
+    }
+
+    public void Update_5534_GAU_StrongholdHP() => UpdateControlSpecial(HudPath("5534_WIN_StrongholdHP"), "5534_GAU_StrongholdHP");
+
+    /// <summary>When the trial began, by the device's clock.</summary>
+    public DateTime PriDunStartTime { get; private set; }
+
+    /// <summary>How long it has taken; none while it goes on, and 0 after a defeat.</summary>
+    public long? PDungeonClearTime { get; private set; }
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_PDUN_LEFTTIME)]
+    void OnTrialBegun() => (PriDunStartTime, PDungeonClearTime) = (Game.Current.Time.Device, null);
+
+    /// <summary>The clock runs by itself while the trial does.</summary>
+    void Onxxx_5441_LBL_DunTime(PnxLabel label)
+    {
+        label.StopRoutines(nameof(RunClock));
+        label.Run(RunClock(label), nameof(RunClock));
+    }
+
+    IEnumerable<Wait> RunClock(PnxLabel label)
+    {
+        while (true)
+        {
+            var time = PDungeonClearTime is { } clear ? TimeSpan.FromMilliseconds(clear) : Game.Current.Time.Device - PriDunStartTime;
+            label.Text = $@"{time:mm\:ss\.ff}";
+            yield return Wait.Frame;
+        }
+    }
+
+    static void ButtonClicked_5539_BTN_SerchNearEnemy() => CSLocalMapViewController.Instance.SelectOtherNPC();
+}
+
+static class DungeonWindows
+{
+    public const float GaugeSeconds = 0.6f;
+
+    public static readonly System.Numerics.Vector2 HelpOfTrial = new(85, 14);
+
+    public static string OperationPath => HudPath("5531_WIN_Operation");
+
+    public static string HudPath(string window) => GUIManager.Convert("GUI/HUDDungeon/" + window);
+
+    public static string DungeonPath(string window) => GUIManager.Convert("GUI/UIDungeon/" + window);
+
+    public static long Cell(string column, long dungeon) => GUIManager.Data.GetCSVIntData("Dungeon", column, dungeon);
+}

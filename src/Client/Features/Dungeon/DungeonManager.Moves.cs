@@ -1,0 +1,40 @@
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Client;
+
+/// <summary>Who goes where, and who goes for good.</summary>
+public sealed partial class DungeonManager
+{
+    [OnBinary(PCCOMMAND_GC_DUNTOBJ_TRANSFORMINFO_BIN)]
+    void OnArrivedTransformInfo(Packet packet)
+    {
+        if (GetDunTroopsObject(packet.Param.par3) is not { } troop || !troop.ReadMove(packet.Body))
+            return;
+        // The first word says where the troop is, the later ones where it goes.
+        if (!troop.m_MoveInfo_Clinet.IsInit)
+        {
+            troop.m_MoveInfo_Clinet.IsInit = true;
+            CSLocalMapViewController.WarpTObjectTransform(troop);
+        }
+        CSLocalMapViewController.CheckDunTObjectTransform(troop.GetID());
+    }
+
+    [OnBinary(PCCOMMAND_GC_WARP_DUNTOBJ_BIN)]
+    void OnWarpTransformInfo(Packet packet)
+    {
+        if (GetDunTroopsObject(packet.Param.par3) is { } troop && troop.ReadMove(packet.Body))
+            CSLocalMapViewController.WarpTObjectTransform(troop);
+    }
+
+    [OnCommand(PCCOMMAND_GC_USER_OUT_DUNGEON_PAR2)]
+    void OnUserOutDungeon(long TO_ID, long account)
+    {
+        if (GetDunTroopsObject(TO_ID) is { } troop)
+        {
+            CSLocalMapViewController.Instance.DeleteInDunObject(troop);
+            troop.OwnerDunTeam.DeleteDunTroopObject(TO_ID);
+        }
+        if (account == CSPlayer.Instance.AID)
+            CSDungeonChannelMgr.Instance.CurDunChannelID = 0;
+    }
+}

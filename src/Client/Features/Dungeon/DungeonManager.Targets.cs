@@ -1,0 +1,38 @@
+using System.Numerics;
+
+namespace Larkon.Client;
+
+/// <summary>How far troops are from each other, and who can be reached. What counts is where they are seen.</summary>
+public sealed partial class DungeonManager
+{
+    const int RangeOfSearch = 150;
+
+    /// <summary>The whole units of the world between two troops.</summary>
+    public static int DistanceOf(DunTroopsObject troop, DunTroopsObject other)
+    {
+        var (a, b) = (CSLocalMapViewController.GetTObjectPosition(troop), CSLocalMapViewController.GetTObjectPosition(other));
+        return (int)Vector2.Distance(new(a.X, a.Y), new(b.X, b.Y));
+    }
+
+    /// <summary>The nearest enemy who is free and not behind a wall, except one.</summary>
+    public DunTroopsObject? GetNearestDunTroopsObject(long except)
+    {
+        if (GetPlayerDunTroopsObject() is not { } own || GetDefaultDungeon()?.GetOtherDunTeam() is not { } others)
+            return null;
+        var here = CSLocalMapViewController.GetTObjectPosition(own);
+        return others.Troops
+            .Where(troop => troop.GetID() != except && IsTarget(troop) && DistanceOf(own, troop) <= RangeOfSearch
+                && !mCam.IsLineCollistionDetection(here, CSLocalMapViewController.GetTObjectPosition(troop)))
+            .MinBy(troop => DistanceOf(own, troop));
+    }
+
+    /// <summary>Who fights already, has been beaten, or has walked off the screen is none.</summary>
+    static bool IsTarget(DunTroopsObject troop)
+    {
+        const long noTarget = 2;
+        if (troop.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Battle || troop.GetVarValue(ENUMLIST._FIN_TROOPOBJ_TYPE) == noTarget || troop.IsShield())
+            return false;
+        troop.GetCurPos(out var x, out _);
+        return x < MainScreenController.DefaultXResolution;
+    }
+}

@@ -1,0 +1,35 @@
+using Larkon.Client;
+using static ZPGUIManager.DungeonWindows;
+
+namespace ZPGUIManager;
+
+/// <summary>The choice between an expedition with others and a trial alone.</summary>
+public sealed partial class GUIManager
+{
+    static string DungeonModePath => DungeonPath("5522_WIN_DungeonMode");
+
+    [Serves("5135_BTN_HUDBOTTOM_Combination")]
+    void ButtonClicked_5135_BTN_Combination(PnxButton button)
+    {
+        DeHighLightControl(button);
+        ToggleGUIObject(DungeonModePath);
+        HudButtons.CloseSubMenus();
+    }
+
+    void ButtonClicked_5522_BTN_Cancel() => DeleteGUIObject(DungeonModePath);
+
+    void ButtonClicked_5522_BTN_NormalDun()
+    {
+        const long seen = 13023;
+        Player.CheckSpecialQuestComplete(seen);
+        DeleteGUIObject(DungeonModePath);
+        OpenCombiWaitingRoom();
+    }
+
+    /// <summary>The trials open when the realm has sent the best times.</summary>
+    static void ButtonClicked_5522_BTN_PrivateDun()
+    {
+        CSRankManager.Instance.ResetDunRank();
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_PRUN_RANK_LIST_PAR0);
+    }
+}

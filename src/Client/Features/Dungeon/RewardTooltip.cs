@@ -1,0 +1,73 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.DungeonWindows;
+using static ZPGUIManager.RewardTooltip;
+
+namespace ZPGUIManager;
+
+/// <summary>What there is to win in a dungeon: something for everybody, and what may lie under the cards.</summary>
+public sealed partial class GUIManager
+{
+    void Open_5341_TLT_DunCompensationInfo(PnxControl source, long dungeon)
+    {
+        if (dungeon > 0)
+            AddTooltip(source, Convert("GUI/ToolTips/5341_TLT_DunCompensationInfo"), 0, dungeon);
+    }
+
+    static string Onxxx_5341_LBL_Title(long dungeon) => $"{Data.GetKoreanName("Dungeon", "DG_NAME", dungeon)} ({Text(3900655)})";
+
+    static string Onxxx_5341_LBL_BasicGem(long dungeon)
+    {
+        List<string> parts = [];
+        if (Cell("DG_RETURN_JEWEL", dungeon) is > 0 and var gems)
+            parts.Add($"{NameOf(DungeonRules.Gems)} : {gems}");
+        if (Cell("DG_RETURN_SILVER", dungeon) is > 0 and var silver)
+            parts.Add($"{Text(3900054)} : {CSUtils.GetString_Currency(silver)}");
+        foreach (var (column, of) in IsFeast ? [("DG_", "01"), ("DG_", "02"), ("DGE_", "01")] : ((string, string)[])[("DG_", "01"), ("DG_", "02")])
+        {
+            if ((Cell($"{column}RETURN_ITEM_{of}", dungeon), Cell($"{column}RETURN_ITEM_COUNT_{of}", dungeon)) is ( > 0 and var item, > 0 and var count))
+                parts.Add($"{NameOf(item)}: {count}");
+        }
+        return string.Join(GlobalConfig.Instance.IsMobile ? "\n\n" : " / ", parts);
+    }
+
+    /// <summary>Four amounts first, then the things.</summary>
+    static void Rows_5341_TXT_AddComepnItem(PnxTextureTable table, long dungeon)
+    {
+        table.InitDataWithoutDelete();
+        foreach (var (place, column) in Amounts.Index())
+            table.AddData(place, null, Cell(column.Column, dungeon));
+        foreach (var (place, item) in GetDunCompenItemList(dungeon).Index())
+            table.AddData(Amounts.Length + place, null, item);
+        table.ReMakeTable();
+    }
+
+    static ControlContent Onxxx_5341_BOX_InItem(long item, int place) =>
+        ControlContent.Picture(place < Amounts.Length ? Amounts[place].Icon : Data.GetStringData("Item", "ITEM_ICON", item));
+
+    static ControlContent Onxxx_5341_BOX_InItemGrade(long item, int place) =>
+        ControlContent.Picture(place < Amounts.Length ? CommanderPictures.NoPicture : ItemSymbolicManager.Instance.GetItemGradeBgPath(item));
+
+    static string? Onxxx_5341_LBL_InItemName(long item, int place) => place < Amounts.Length ? Text(Amounts[place].Name) : NameOf(item);
+
+    /// <summary>The things that can lie under a card, each once.</summary>
+    public static List<long> GetDunCompenItemList(long dungeon) =>
+    [
+        .. Enumerable.Range(1, 5).Select(number => Cell($"{(IsFeast ? "DGE" : "DG")}_DROPITEM_{number}", dungeon)).Where(item => item > 0).Distinct(),
+        .. IsFeast && Cell("DGE_RETURN_ITEM_01", dungeon) is > 0 and var gift ? (long[])[gift] : [],
+    ];
+}
+
+static class RewardTooltip
+{
+    public static readonly (string Column, string Icon, long Name)[] Amounts =
+    [
+        ("DG_DROP_FAME", "CompulsoryImg/Icon/Icon_64_Fame", 3900056), ("DG_DROP_FOOD", "CompulsoryImg/Icon/Icon_64_Food", 3900185),
+        ("DG_DROP_ORDER", "CompulsoryImg/Icon/Icon_64_Order", 3900186), ("DG_DROP_SILVER", "CompulsoryImg/Icon/Icon_64_Silver", 3900054),
+    ];
+
+    /// <summary>Whether there is more to find than usual.</summary>
+    public static bool IsFeast => GlobalInfo.Instance.GetVarValue(_FIN_GLO_DUNGEON_DROPEVENT) == 1;
+
+    public static string? NameOf(long item) => GUIManager.Data.GetKoreanName("Item", "ITEM_NAME", item);
+}

@@ -1,0 +1,144 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.DungeonWindows;
+using static ZPGUIManager.RoomListWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>The rooms in which lords meet for expeditions, ten on a page.</summary>
+public sealed partial class GUIManager
+{
+    int roomPage = 1;
+
+    [DialogAnswer("MSYS_DUNGEONROOM_FULL")]
+    [DialogAnswer("MSYS_PASSWORD_WARNING")]
+    [DialogAnswer("MSYS_CANNOTJOIN_EXPROOM")]
+    [DialogAnswer("MSYS_NOTFOUND_ROOM")]
+    public void OpenCombiWaitingRoom()
+    {
+        roomPage = 1;
+        if (ToggleGUIObject(RoomsPath) is not { } window)
+            return;
+        window.SetHidableControl<PnxButton>("5524_BTN_Create", !IsOpened(RoomPath));
+        window.SetHidableControl<PnxButton>("5524_BTN_Join", !IsOpened(RoomPath));
+        Update_Dun_LeftCount();
+    }
+
+    [OnCommand(PacketCommandID.PCOMMANDID_HC_UPDATE_CHANNELLIST)]
+    void OnRoomsChanged() => Refresh(RoomsPath);
+
+    void Rows_5524_TXT_RoomList(PnxTextureTable table)
+    {
+        var window = table.ParentWindow!;
+        var rooms = CSDungeonChannelMgr.Instance.Rooms;
+        var pages = Math.Max(1, (rooms.Count + RoomsOnPage - 1) / RoomsOnPage);
+        roomPage = Math.Clamp(roomPage, 1, pages);
+        var onlyOpen = window.GetControlByType<PnxToggle>("5524_TGL_RoomCheckBox")?.Value == true;
+        var shown = rooms.Skip((roomPage - 1) * RoomsOnPage).Take(RoomsOnPage).Where(room => !onlyOpen || CheckDunTroop(room.dungeonID)).ToList();
+        table.Fill(shown.ConvertAll(room => room.channelID), 0);
+        window.SetEnableControl<PnxButton>("5524_BTN_ArrowLeft", roomPage > 1);
+        window.SetEnableControl<PnxButton>("5524_BTN_ArrowRight", roomPage < pages);
+        window.GetControl("5524_LBL_Mark")?.Text = $"{roomPage} / {pages}";
+        window.SetVisibleControl<PnxLabel>("5524_LBL_NoRoom", shown.Count == 0);
+    }
+
+    void ButtonClicked_5524_BTN_ArrowLeft() => TurnRoomPage(-1);
+
+    void ButtonClicked_5524_BTN_ArrowRight() => TurnRoomPage(1);
+
+    void TurnRoomPage(int by)
+    {
+        roomPage += by;
+        Refresh(RoomsPath);
+    }
+
+    void Changed_5524_TGL_RoomCheckBox() => Refresh(RoomsPath);
+
+    static string Onxxx_5524_LBL_InRoomNumber(long room) => room < 1 ? "" : $"{room % 10000:0000}";
+
+    static string? Onxxx_5524_LBL_InDunName(long room) => Data.GetKoreanName("Dungeon", "DG_NAME", DungeonOf(room));
+
+    static ControlContent Onxxx_5524_LBL_InRoomName(long room) => ControlContent.Typed(RoomOf(room)?.channelName);
+
+    static ControlContent Onxxx_5524_LBL_InRoomLeader(long room) => ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(RoomOf(room)?.LeaderAID ?? 0));
+
+    static ControlContent Onxxx_5524_PIC_InPassword(long room) =>
+        ControlContent.Picture(RoomOf(room)?.IsLocked == true ? "CompulsoryImg/UI/PartPlay_Lock" : CommanderPictures.NoPicture);
+
+    static string? Onxxx_5524_LBL_InCompleteSce(PnxLabel label, long room)
+    {
+        var isOpen = CheckDunTroop(DungeonOf(room));
+        label.Style.Normal.TextColor = isOpen ? CSColors.GreenColor : CSColors.CoralColor;
+        return Text(isOpen ? 3900452 : 3900453);
+    }
+
+    static string? Onxxx_5524_LBL_RoomLeader() => Text(3900435);
+
+    static string Onxxx_5524_LBL_PlayCountConts() => $"{Math.Max(0, Player.GetPlayerData(0, _FIN_PC_DUN_PLAYLEFTCOUNT))}/{DungeonRules.RunsPerDay}";
+
+    [Serves("5526_LBL_Compensation")]
+    static string Onxxx_5524_LBL_Compensation() => $"{Text(3900648)} : {Math.Max(0, Player.GetPlayerData(0, _FIN_PC_DUN_LEFTCOUNT))}";
+
+    void Update_Dun_LeftCount()
+    {
+        UpdateControlSpecial(RoomsPath, "5524_LBL_Compensation");
+        FindGUIWindow(RoomsPath)?.SetEnableControl<PnxButton>(
+            "5524_BTN_RefillCount", Player.GetPlayerData(0, _FIN_PC_DUN_LEFTCOUNT) < Player.GetPlayerData(0, _FIN_PC_DUN_PLAYLEFTCOUNT));
+    }
+
+    void ButtonClicked_5524_BTN_Create()
+    {
+        DeleteGUIObject(RoomsPath);
+        OpenCombiCreateRoom();
+    }
+
+    /// <summary>A room with a password asks for it first.</summary>
+    void ButtonClicked_5524_BTN_Join(PnxButton button)
+    {
+        if (RoomOf(button.ParentWindow!.GetSelectedKeyValueInTable("5524_TXT_RoomList")) is not { } room)
+            return;
+        if (!CheckDunTroop(room.dungeonID))
+        {
+            MsgSystem.OnMsg("MSYS_MISSION_IMPERFECT");
+            return;
+        }
+        DeleteGUIObject(RoomsPath);
+        if (room.IsLocked)
+            AddGUIObject(DungeonPath("5529_WIN_CombiPassword"), 0, room.channelID);
+        else
+            CSGameConnector.Instance.RequestJoinChannel(room.channelID, 0);
+    }
+
+    static ControlContent Onxxx_5529_LBL_SubjectConts(long room) => Onxxx_5524_LBL_InRoomName(room);
+
+    void ButtonClicked_5529_BTN_Join(PnxButton button, long room)
+    {
+        var window = button.ParentWindow!;
+        CSGameConnector.Instance.RequestJoinChannel(room, PasswordIn(window, "5529_TXF_PasswordConts"));
+        DeleteGUIObject(window);
+    }
+
+    [Serves("5529_BTN_End")]
+    void ButtonClicked_5529_BTN_Close(PnxButton button)
+    {
+        DeleteGUIObject(button.ParentWindow);
+        OpenCombiWaitingRoom();
+    }
+}
+
+static class RoomListWindow
+{
+    public const int RoomsOnPage = 10;
+
+    public static string RoomsPath => DungeonPath("5524_WIN_CombiWaitingRoom");
+
+    public static string RoomPath => DungeonPath("5526_WIN_CombiJoinRoom");
+
+    public static DunChannelInfo? RoomOf(long room) => CSDungeonChannelMgr.Instance.FindChannelInfo_Dun(room);
+
+    public static long DungeonOf(long room) => RoomOf(room)?.dungeonID ?? 0;
+
+    /// <summary>What was typed as a password: 0 for nothing, and for what is no number.</summary>
+    public static long PasswordIn(PnxWindow window, string field) =>
+        long.TryParse(window.GetControl(field)?.Text, System.Globalization.CultureInfo.InvariantCulture, out var password) ? password : 0;
+}

@@ -1,0 +1,127 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+using static ZPGUIManager.RoomListWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>The room in which the player waits for others: who is there, with which formation, and what its leader may do.</summary>
+public sealed partial class GUIManager
+{
+    public void OpenCombiJoinRoom(long channelID)
+    {
+        if (ToggleGUIObject(RoomPath, 0, channelID) is { } window)
+            ShowMember(window, Player.AID);
+    }
+
+    public void UpdateCombiJoinRoom(long channelID)
+    {
+        if (FindGUIWindow(RoomPath) is not { } window || window.VarKeyValue != channelID)
+            return;
+        UpdateContents(window, 0, channelID);
+        ShowMember(window, Player.AID);
+    }
+
+    static IReadOnlyList<long> Rows_5526_TXT_UserList(long room) => RoomOf(room)?.UserList ?? [];
+
+    /// <summary>What is not known of a member's formation is asked for.</summary>
+    void Clicked_5526_TXT_UserList(PnxTextureTable table, long member)
+    {
+        if (member == Player.AID || Player.GetPlayerInfo(member).GetDefaultFormationCMDInfo(out _, out _, out _))
+            ShowMember(table.ParentWindow!, member);
+        else
+            CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_OTHERUSER_FORMATIONINFO_PAR1, member);
+    }
+
+    [OnCommand(PCCOMMAND_GC_SENDCOMPLETE_OTHERUSER_FORMATIONINFO_PAR1)]
+    void Update5526_GRP_RoomInfo(long member)
+    {
+        if (member > 0 && FindGUIWindow(RoomPath) is { } window)
+            ShowMember(window, member);
+    }
+
+    void ShowMember(PnxWindow window, long member)
+    {
+        window.GetControlByType<PnxTextureTable>("5526_TXT_UserList")?.SelectByKeyValue(member, raiseEvent: false);
+        UpdateContentsGroup(window, "5526_GRP_RoomInfo", _FIN_GMEM_AID, member);
+        var isLeader = RoomOf(window.VarKeyValue)?.LeaderAID == Player.AID;
+        window.SetHidableControl<PnxButton>("5526_BTN_Start", isLeader);
+        window.SetHidableControl<PnxButton>("5526_BTN_MultiStart", isLeader);
+        window.SetHidableControl<PnxLabel>("5526_LBL_Waits", !isLeader);
+        window.SetHidableControl<PnxButton>("5526_BTN_Banishment", isLeader && member != Player.AID);
+        window.SetHidableControl<PnxButton>("5526_BTN_Whisper", member != Player.AID);
+    }
+
+    static void Rows_5526_TXT_CMD(PnxTextureTable table, long member) =>
+        TroopWindows.FillCommanders(table, Player.GetPlayerInfo(member).GetFormationCMDs(FormationType.OFFENSE));
+
+    static void Rows_5526_TXT_CMD_Support(PnxTextureTable table, long member) =>
+        TroopWindows.FillCommanders(table, Player.GetPlayerInfo(member).GetFormationCMD_Support(FormationType.OFFENSE));
+
+    static ControlContent Onxxx_5526_LBL_Title(long room) => Onxxx_5524_LBL_InRoomName(room);
+
+    static string Onxxx_5526_LBL_RoomNumber(long room) => room < 1 ? "" : $"{room % 10000:00000}";
+
+    static string? Onxxx_5526_LBL_UserListTitle() => Text(3900436);
+
+    static string Onxxx_5526_LBL_InUserState(PnxControl label, long member) =>
+        RoomOf(label.ParentWindow!.VarKeyValue)?.LeaderAID == member ? $"({Text(3900435)})" : "";
+
+    static string Onxxx_5526_LBL_InUserGuild() => $"{Text(3900109)} : -";
+
+    static string Onxxx_5526_LBL_CompenDesc(long room) => $": {Onxxx_5524_LBL_InDunName(room)} {Text(3900655)}";
+
+    [Serves("5526_BTN_End")]
+    void ButtonClicked_5526_BTN_Out(PnxButton button)
+    {
+        CSGameConnector.Instance.RequestLeaveChannel(button.ParentWindow!.VarKeyValue);
+        DeleteGUIObject(RoomPath);
+        OpenCombiWaitingRoom();
+    }
+
+    long ChosenMember => FindGUIWindow(RoomPath)?.GetSelectedKeyValueInTable("5526_TXT_UserList") ?? 0;
+
+    void ButtonClicked_5526_BTN_Whisper()
+    {
+        if (ChosenMember > 0 && ChosenMember != Player.AID && CSUsersInfo.Instance.GetPlayerName(ChosenMember) is { Length: > 0 } name)
+            Set_ChatChannel_Wishper(name);
+    }
+
+    void ButtonClicked_5526_BTN_Banishment() => MsgSystem.OnMsg(ChosenMember == Player.AID ? "MSYS_BANISHMENT_SELF" : "MSYS_BANISHMENT_HOST", ChosenMember);
+
+    [DialogAnswer("MSYS_BANISHMENT_HOST")]
+    void Banish()
+    {
+        if (ChosenMember > 0 && ChosenMember != Player.AID)
+            CSGameConnector.Instance.Request(PCOMMANDID_CG_EXPELL_OTHER_DUN_PAR1, ChosenMember);
+    }
+
+    /// <summary>The leader has sent the player away.</summary>
+    [DialogAnswer("MSYS_BANISHMENT_GUEST")]
+    void LeaveBanished()
+    {
+        if (FindControl<PnxButton>(RoomPath, "5526_BTN_Out") is { } way)
+            ButtonClicked_5526_BTN_Out(way);
+    }
+
+    void ButtonClicked_5526_BTN_MultiStart(PnxButton button)
+    {
+        if (!Player.IsHavingVIPbuf)
+        {
+            MsgSystem.OnMsg("NSYS_RAID_CON_BATTLE_ERROR");
+            return;
+        }
+        Player.TempAutoDungeonID = DungeonOf(button.ParentWindow!.VarKeyValue);
+        MsgSystem.OnMsg("SYS_Auto_Dun", Math.Min(Player.GetPlayerData(0, _FIN_PC_DUN_LEFTCOUNT), Player.GetPlayerData(0, _FIN_PC_DUN_PLAYLEFTCOUNT)));
+    }
+
+    [DialogAnswer("SYS_Auto_Dun")]
+    static void Start_AutoMultiDungeon()
+    {
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_STARTDUNGEON);
+        RepeatedExpedition.Instance.Begin(Player.TempAutoDungeonID);
+    }
+
+    [DialogAnswer("DSYS_DUNGEON_REENTRY")]
+    static void RejoinDungeon() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_REJOIN_DUN_PAR0);
+}

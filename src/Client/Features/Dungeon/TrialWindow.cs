@@ -1,0 +1,121 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.DungeonWindows;
+using static ZPGUIManager.TrialWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>The trials that are open to the player, with his best times and those of others, and the way in.</summary>
+public sealed partial class GUIManager
+{
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDCOMPLETE_PDUN_RANK)]
+    void OpenPrivateDungeon()
+    {
+        if (ToggleGUIObject(TrialsPath) is { } window)
+            Changed_5523_GRP_TAB(CurrentTab(window, "5523_GRP_TAB"));
+        DeleteGUIObject(DungeonModePath);
+    }
+
+    static IReadOnlyList<long> Rows_5523_LST_DungeonList() => GetDungeonList(DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE);
+
+    [Serves("5523_LST_DungeonList$0", "5525_LST_DungeonList$0")]
+    static string Onxxx_DungeonName(long dungeon) =>
+        Data.GetKoreanName("Dungeon", "DG_NAME", dungeon) + (Cell("DG_MODE", dungeon) == 1 ? $" (~{Cell("DG_CMD_REQLV", dungeon)}Lv)" : "");
+
+    /// <summary>Something is always chosen: the trial that fits the player, so that nobody has to guess what the empty half is for.</summary>
+    void Changed_5523_GRP_TAB(PnxToggle? tab)
+    {
+        SelectTab(tab);
+        if (tab?.ParentWindow is not { } window || window.GetControlByType<PnxGridGroup>("5523_LST_DungeonList") is not { } list)
+            return;
+        var chosen = window.GetSelectedGridGroupValue("5523_LST_DungeonList");
+        window.SetHidableControl<PnxLabel>("5523_LBL_NothingOpen", list.SlotCount == 0);
+        if (chosen > 0)
+            ShowTrial(window, chosen);
+        else if (list.SlotCount > 0)
+            window.SelectGridGroupByKeyValue("5523_LST_DungeonList", FittingDungeon(DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE));
+        window.SetEnableControl<PnxButton>("5523_BTN_Start", list.SlotCount > 0 && RunsLeft > 0);
+    }
+
+    void Clicked_5523_LST_DungeonList(PnxGridGroup list, long dungeon) => ShowTrial(list.ParentWindow!, dungeon);
+
+    void ShowTrial(PnxWindow window, long dungeon)
+    {
+        foreach (var group in (string[])["5523_GRP_DungeonInfo", "5523_GRP_DungeonRank"])
+            UpdateContentsGroup(window, group, 0, dungeon);
+        Update_5523_BTN_ChargeCompen(window);
+    }
+
+    [OnVarChanged(_FIN_PC_PDUN_LEFTCOUNT)]
+    void UpdatePirvetDunLeftCount()
+    {
+        UpdatePrivateDunReturnUI(isGiveUp: false);
+        if (FindGUIWindow(TrialsPath) is not { } window)
+            return;
+        UpdateControlSpecial(TrialsPath, "5523_LBL_CompensCount");
+        Update_5523_BTN_ChargeCompen(window);
+    }
+
+    static void Update_5523_BTN_ChargeCompen(PnxWindow window) => window.SetEnableControl<PnxButton>("5523_BTN_ChargeCompen", CardsLeft < RunsLeft);
+
+    [Serves("5523_LBL_MyDunRecordConts")]
+    static string Onxxx_5523_LBL_MyRecordConts(long dungeon) => TimeText(CSRankManager.Instance.GetPDunRank(dungeon)?.Best);
+
+    [Serves("5523_LBL_MyDunWeekRecordConts")]
+    static string Onxxx_5523_LBL_WeekRecordConts(long dungeon) => TimeText(CSRankManager.Instance.GetPDunRank(dungeon)?.WeekBest);
+
+    [Serves("5523_BOX_MyDunRankBox")]
+    static ControlContent Onxxx_5523_BOX_RankBox(long dungeon)
+    {
+        var own = CSRankManager.Instance.GetPDunWeekRank(dungeon).FirstOrDefault(one => one.AID == Player.AID);
+        return ControlContent.Picture($"Dungeon/solodungeon_Ranking_{Math.Min((own?.Order ?? -1) + 1, 10):00}");
+    }
+
+    static RowKeys Rows_5523_LST_DunRankList(long dungeon) => new([.. CSRankManager.Instance.GetPDunWeekRank(dungeon).Select(one => one.AID)], dungeon);
+
+    [Serves("5523_LST_DunRankList$0")]
+    static string Onxxx_TrialPlace(int row) => $"{row + 1}";
+
+    [Serves("5523_LST_DunRankList$3")]
+    static string Onxxx_TrialTime(long dungeon, long account) =>
+        TimeText(CSRankManager.Instance.GetPDunWeekRank(dungeon).FirstOrDefault(one => one.AID == account)?.Time);
+
+    static string Onxxx_5523_LBL_PlayCount() => $"{Text(3900646)} : {{C 32FF00FF}} {RunsLeft}/{DungeonRules.RunsPerDay}";
+
+    static string Onxxx_5523_LBL_CompensCount() => $"{Text(3900648)} : {CardsLeft}";
+
+    static string Onxxx_5523_BTN_ChargeCompen() => $"{DungeonRules.PriceOfCard}   {Text(3900648)} +1";
+
+    static void ButtonClicked_5523_BTN_ChargeCompen() => Request_Rechage_DunReturnCount(DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE);
+
+    /// <summary>Whoever has outgrown a trial is told that his time does not count for much.</summary>
+    void ButtonClicked_5523_BTN_Start()
+    {
+        if (ChosenTrial is not (> 0 and var dungeon))
+            return;
+        if (Player.Level <= Cell("DG_CMD_REQLV", dungeon))
+            StartTrial();
+        else
+            MsgSystem.OnMsg("DSYS_DUNGEON_RECORD_WARNING", Player.Level, dungeon);
+    }
+
+    long ChosenTrial => FindControl<PnxGroup>(TrialsPath, "5523_GRP_DungeonInfo")?.VarKeyValue ?? 0;
+
+    [DialogAnswer("DSYS_DUNGEON_RECORD_WARNING")]
+    void StartTrial()
+    {
+        if (ChosenTrial > 0)
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_START_PDUNGEON_PAR1, ChosenTrial);
+    }
+}
+
+file static class TrialWindow
+{
+    public static string TrialsPath => DungeonPath("5523_WIN_PrivateDungeon");
+
+    public static long RunsLeft => Math.Max(0, GUIManager.Player.GetPlayerData(0, _FIN_PC_PDUN_PLAYLEFTCOUNT));
+
+    public static long CardsLeft => Math.Max(0, GUIManager.Player.GetPlayerData(0, _FIN_PC_PDUN_LEFTCOUNT));
+
+    public static string TimeText(long? time) => time is > 0 and var known ? $@"{TimeSpan.FromMilliseconds(known):mm\ \:\ ss\ \.\ ff}" : "-";
+}

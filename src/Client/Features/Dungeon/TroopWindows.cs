@@ -1,0 +1,102 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.DungeonWindows;
+using static ZPGUIManager.TroopWindows;
+
+namespace ZPGUIManager;
+
+/// <summary>Who a chosen troop is: an enemy with his soldiers and the button to attack him, or a lord of one's own side.</summary>
+public sealed partial class GUIManager
+{
+    public void Open5538_WIN_DunEnemyInfo(long to_id) => AddGUIObject(EnemyPath, _FIN_TROOPOBJ_ID, to_id);
+
+    public void Open_5537_WIN_DunCmdInfo(long to_id)
+    {
+        if (DungeonManager.Instance.GetDunTroopsObject(to_id) is { } troop)
+            AddGUIObject(FriendPath, troop.GetAID(), to_id);
+    }
+
+    public void DeleteNormalDunInfoUI()
+    {
+        DeleteGUIObject(FriendPath);
+        DeleteGUIObject(EnemyPath);
+    }
+
+    /// <summary>Whoever closes the window has chosen nobody.</summary>
+    [Serves("5538_BTN_End")]
+    static void ButtonClicked_5537_BTN_End() => CSLocalMapViewController.Instance.FreeSelectObject();
+
+    static ControlContent Onxxx_5538_PIC_Enemy(long troop) => Portrait("CMD_PORTRAIT_FR", Data.GetCSVIntData(Positions, "TPOS_GENERAL_CMD", PositionOf(troop)));
+
+    static string? Onxxx_5538_LBL_Name(long troop) => Data.GetKoreanName(Positions, "TPOS_STRING", PositionOf(troop));
+
+    static string Onxxx_5538_LBL_LevelConts(long troop) => $"Lv. {Data.GetCSVIntData(Positions, "TPOS_LV", PositionOf(troop))}";
+
+    static void Onxxx_5538_GAU_Force(PnxGauge gauge, long troop)
+    {
+        var left = Math.Max(0, DungeonManager.Instance.GetDunTroopsObject(troop)?.GetVarValue(_FIN_TROOPOBJ_HP) ?? 0);
+        gauge.Max_Value = 100;
+        gauge.UpdateCurValueWithAni(0, GaugeSeconds, left);
+        gauge.ParentWindow?.GetControl("5538_LBL_ForceConts")?.Text = $"{left}";
+    }
+
+    static ControlContent Onxxx_5538_PIC_CityFlag() => ControlContent.Picture(Data.GetCSVData("Country", "COUNTRY_FLAG_PATH", GlobalVar.CONST_COUNTRY_Share));
+
+    static string? Onxxx_5538_LBL_CityFlag() => Data.GetKoreanName("Nation", "NAT_STRING", NationOf(DungeonManager.Instance.GetDefaultDungeonOID())) is { } text
+        ? Data.GetKoreanName("Nation", "NAT_NAME", NationOf(DungeonManager.Instance.GetDefaultDungeonOID())) ?? text : null;
+
+    static void Rows_5538_TST_MOS(PnxTextureTable table, long troop) => FillSoldiers(table, PositionOf(troop), first: 1, count: 9);
+
+    static void Rows_5538_TST_SubMos(PnxTextureTable table, long troop) => FillSoldiers(table, PositionOf(troop), first: 10, count: 6);
+
+    static void ButtonClicked_5538_BTN_Attack(long troop) => CSLocalMapViewController.Instance.RequestAttackInDungeon(troop);
+
+    static ControlContent Onxxx_5537_PIC_Cmd(long account, long troop) => Onxxx_PlayerAID_PIC_LeaderCmdImgFR(account);
+
+    static ControlContent Onxxx_5537_LBL_Name(long account, long troop) => Onxxx_PlayerAID_LBL_Name(account);
+
+    static string Onxxx_5537_LBL_Level(long account, long troop) => Onxxx_PlayerAID_LBL_Level(account);
+
+    static string Onxxx_5537_LBL_Power(long account, long troop) => Onxxx_PlayerAID_LBL_AttackPower_Str(account);
+
+    static void Rows_5537_TXT_CMD(PnxTextureTable table, long account, long troop) =>
+        FillCommanders(table, Player.GetPlayerInfo(account).GetFormationCMDs(FormationType.OFFENSE));
+
+    static void Rows_5537_TXT_CMD_Support(PnxTextureTable table, long account, long troop) =>
+        FillCommanders(table, Player.GetPlayerInfo(account).GetFormationCMD_Support(FormationType.OFFENSE));
+}
+
+static class TroopWindows
+{
+    public const string Positions = "TroopsPosition";
+
+    public static string EnemyPath => HudPath("5538_WIN_DunEnemyInfo");
+
+    public static string FriendPath => HudPath("5537_WIN_DunCmdInfo");
+
+    public static long PositionOf(long troop) => DungeonManager.Instance.GetDunTroopsObject(troop)?.GetVarValue(_FIN_TROOPOBJ_TPOSID) ?? 0;
+
+    public static long NationOf(long dungeon) => Cell("DG_NAT_ID", dungeon);
+
+    /// <summary>They look at the player: each row is seen from the other side. Empty places are shown as well.</summary>
+    public static void FillSoldiers(PnxTextureTable table, long position, int first, int count)
+    {
+        table.InitDataWithoutDelete();
+        for (var place = 0; place < count; place++)
+        {
+            var commander = GUIManager.Data.GetCSVIntData(Positions, $"TPOS_CORD_{first + place}", position);
+            var troops = commander < 1 ? 0 : GUIManager.Data.GetCSVIntData("Commander2", "CMD_CUR_TMOS", commander);
+            table.AddData(place / 3 * 3 + 2 - place % 3, troops < 1 ? null : GUIManager.Data.GetStringData("Mos", "MOS_ICON", troops), troops, isHavingData: troops > 0);
+        }
+        table.ReMakeTable();
+    }
+
+    public static void FillCommanders(PnxTextureTable table, List<long> commanders)
+    {
+        table.InitDataWithoutDelete();
+        foreach (var (place, commander) in commanders.Index().Where(one => one.Item > 0))
+            table.AddData(place, null, commander);
+        table.ReMakeTable();
+    }
+}

@@ -1,0 +1,55 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static ZPGUIManager.StrengtheningMenu;
+using static ZPGUIManager.WindowPaths;
+
+namespace ZPGUIManager;
+
+/// <summary>The menu below the anvil: gear, gems, commanders and handbooks, each from a level of the castle on.</summary>
+public sealed partial class GUIManager
+{
+    void Changed_5121_TGL_CoolStrengthen(PnxToggle toggle)
+    {
+        if (toggle.Value)
+            Open_5149_WIN_StrengtheningBtn();
+        else
+            Close_5149_WIN_StrengtheningBtn();
+    }
+
+    public void Set_5121_TGL_CoolStrengthen(bool isOn)
+    {
+        if (FindControl<PnxToggle>(AnvilPath, "5121_TGL_CoolStrengthen") is { } toggle && toggle.Value != isOn)
+            toggle.Value = isOn;
+    }
+
+    public void Open_5149_WIN_StrengtheningBtn()
+    {
+        if (AddGUIObject(MenuPath) is not { } window)
+            return;
+        foreach (var (button, level) in Levels)
+            window.SetEnableControl<PnxButton>(button, Player.GetBuildingLV(GameConstants.MainBuildingID) >= level && HasService(button));
+    }
+
+    public void Close_5149_WIN_StrengtheningBtn() => DeleteGUIObject(MenuPath);
+
+    void ButtonClicked_5149_BTN_Cmd()
+    {
+        Set_5121_TGL_CoolStrengthen(false);
+        Open_5361_WIN_StrengthenCmd();
+    }
+
+    void ButtonClicked_5149_BTN_Book()
+    {
+        Set_5121_TGL_CoolStrengthen(false);
+        Open_5402_WIN_SkillBookCmd();
+    }
+}
+
+file static class StrengtheningMenu
+{
+    public static readonly (string Button, long Level)[] Levels = [("5149_BTN_Item", 1), ("5149_BTN_Gem", 11), ("5149_BTN_Cmd", 41), ("5149_BTN_Book", 51)];
+
+    public static string MenuPath => GUIManager.Convert(HudFolder + "5149_WIN_StrengtheningBtn");
+
+    public static string AnvilPath => GUIManager.Convert(HudFolder + "5121_WIN_CoolStrengthen");
+}

@@ -1,0 +1,75 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.AdviceWindow;
+using static ZPGUIManager.GUIManager;
+
+namespace ZPGUIManager;
+
+/// <summary>What the player's leader thinks of a defeat, with ways to where one grows stronger. It comes and goes by itself.</summary>
+public sealed partial class GUIManager
+{
+    public void Open_5326_WIN_Advice()
+    {
+        if (FindGUIWindow(AdvicePath) != null || AddGUIObject(AdvicePath) is not { } window)
+            return;
+        var isGrown = Player.GetBuildingLV(GlobalVar.MainBuildingID) > LevelForTavern;
+        window.SetHidableControl<PnxButton>("5326_BTN_MoveCmd", isGrown);
+        window.SetHidableControl<PnxButton>("5326_BTN_MoveSkill", !isGrown);
+        var canStrengthen = Player.GetBuildingLV(GlobalVar.StoreBuildingID) > LevelForSmith;
+        window.SetHidableControl<PnxLabel>("5326_LBL_Strengthen", canStrengthen);
+        window.SetHidableControl<PnxButton>("5326_BTN_MoveStrengthen", canStrengthen);
+        window.SetHidableControl<PnxButton>("5326_BTN_MoveStore", ControlMethods.Find(Service.ButtonClicked, StoreButton) != null);
+    }
+
+    static string? Onxxx_5326_LBL_Desc() => Text(Player.GetPlayerData(0, _FIN_PC_OPTION_ENTRUST) > 0 ? 3900662 : 3900661);
+
+    void ButtonClicked_5326_BTN_MoveCmd()
+    {
+        DeleteGUIObject(AdvicePath);
+        Open5555_WIN_Pub(GuestTab);
+    }
+
+    void ButtonClicked_5326_BTN_MoveSkill()
+    {
+        DeleteGUIObject(AdvicePath);
+        Add_5554_WIN_Troops("5554_TAB_General");
+    }
+
+    void ButtonClicked_5326_BTN_MoveStore()
+    {
+        DeleteGUIObject(AdvicePath);
+        if (FindControl<PnxButton>(Convert(WindowPaths.HudFolder + "5137_WIN_Store"), StoreButton) is { } button)
+            Process_ButtonClickHandler(button);
+    }
+
+    void ButtonClicked_5326_BTN_MoveStrengthen()
+    {
+        DeleteGUIObject(AdvicePath);
+        Add_5366_WIN_StrengthenGear();
+    }
+}
+
+file static class AdviceWindow
+{
+    public const long LevelForTavern = 9, LevelForSmith = 8;
+
+    /// <summary>The button of the lower bar that leads to the store, once there is one.</summary>
+    public const string StoreButton = "5137_BTN_HUDBOTTOM_Store";
+
+    const double Shown = 9;
+
+    public static string AdvicePath => GUIManager.Convert("GUI/CompulsoryGUI/PVPUI/5326_WIN_Advice");
+
+    [DelayedCall("AddAdviceUI")]
+    static void AddAdvice()
+    {
+        if (Player.IsSpecialState)
+            return;
+        Gui.Open_5326_WIN_Advice();
+        KXTimer.ReserveFunctions(Shown, "DeleteAdviceUI");
+    }
+
+    /// <summary>The window slides out by itself.</summary>
+    [DelayedCall("DeleteAdviceUI")]
+    static void DeleteAdvice() => Gui.DeleteGUIObject(AdvicePath);
+}

@@ -1,0 +1,16 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+
+namespace ZPGUIManager;
+
+/// <summary>What the player has reached on the ladder (5336).</summary>
+public sealed partial class GUIManager
+{
+    void Over_5325_BOX_Question(PnxBox question) => AddFixedTooltip(question, Convert("GUI/ToolTips/5336_TLT_CompeteInfo"), 0, 0);
+
+    static string Onxxx_5336_LBL_RankConts() => Player.GetPlayerData(0, _FIN_COMPE_MYORDER) is > 0 and var rank ? $"{rank}" : "-";
+
+    static string Onxxx_5336_LBL_ScoreConts() => CSUtils.GetString_Currency(Math.Max(0, Player.GetPlayerData(0, _FIN_COMPE_RP)));
+
+    static string Onxxx_5336_LBL_AccCompeteConts() => CSUtils.GetString_Currency(Math.Max(0, Player.GetPlayerData(0, _FIN_COMPE_ACCJOIN_COUNT)));
+}

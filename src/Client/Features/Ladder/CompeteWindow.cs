@@ -1,0 +1,187 @@
+using Larkon.Client;
+using static Larkon.Client.GlobalVar;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.CompeteWindow;
+using static ZPGUIManager.PlayerValues;
+using static ZPGUIManager.WindowPaths;
+
+namespace ZPGUIManager;
+
+/// <summary>The ladder: five lords who can be challenged, and the silver that victories in a row bring.</summary>
+public sealed partial class GUIManager
+{
+    bool isPvpAlarmState;
+
+    /// <summary>New opponents have come, and there are fights left for them.</summary>
+    public bool IsPvpAlarmState
+    {
+        get => isPvpAlarmState;
+        set
+        {
+            isPvpAlarmState = value && Player.GetPlayerData(0, _FIN_PC_COMPE_PRESENT) >= 1;
+            if (FindControl<PnxAniBox>(Convert(HudFolder + "5113_WIN_PVP"), "5113_BOX_PvpAlarm") is { } mark)
+                WindowLook.PlayWhile(mark, isPvpAlarmState);
+        }
+    }
+
+    /// <summary>The answer opens the window.</summary>
+    static void ButtonClicked_5113_BTN_HUDBOTTOM_PVP()
+    {
+        HudButtons.CloseSubMenus();
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_REFRESH_COMPETE_PAR0);
+    }
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_SENT_REFRESH_COMPETE_PAR0)]
+    void OnOpponentsHere()
+    {
+        Player.CheckSpecialQuestComplete((long)Deed.SeeDuels);
+        Open_5325_WIN_Compete();
+    }
+
+    public void Open_5325_WIN_Compete()
+    {
+        if (Player.IsSpecialState || ToggleGUIObject(CompetePath) is not { } window)
+            return;
+        Update5325_GRP_CurWin(window);
+        UpdateCompeteTimeLine();
+        CloseBattleResultWindows();
+    }
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDED_COMPETE_LIST_PAR0)]
+    [OnVarChanged(_FIN_COMPE_CONWIN)]
+    [OnVarChanged(_FIN_PC_COMPE_PRESENT)]
+    public void Update_5325_WIN_Compete()
+    {
+        if (FindGUIWindow(CompetePath) is not { } window)
+            return;
+        Update5325_GRP_CurWin(window);
+        UpdateContents(window);
+    }
+
+    /// <summary>Lays the mark for the present row of victories over its place among the rewards.</summary>
+    static void Update5325_GRP_CurWin(PnxWindow window)
+    {
+        if (window.GetControl("5325_GRP_CurWin") is not { } mark || window.GetControl("5325_TXT_SeriesOfVictories") is not PnxTextureTable rewards)
+            return;
+        mark.SetHidableControl(VictoriesInARow > 0);
+        if (rewards.GetChild(0, (int)Math.Clamp(VictoriesInARow, 1, CONST_MAX_COMPETE_RETURNCOUNT) - 1) is { } place)
+            mark.ForceSetXPosition(rewards.Rect.X + place.Rect.X);
+    }
+
+    /// <summary>Runs every second with all other times.</summary>
+    void UpdateCompeteTimeLine()
+    {
+        const long levelForMark = 13;
+        var left = TimeToNewOpponents;
+        IsPvpAlarmState = left <= TimeSpan.Zero && Player.GetBuildingLV(MainBuildingID) > levelForMark;
+        if (FindGUIWindow(CompetePath) is { } window)
+        {
+            window.GetControl("5325_LBL_CoolTimeConts")?.Text = left > TimeSpan.Zero ? CSUtils.GetTimeStr(left) : "";
+            window.SetVisibleControl<PnxLabel>("5325_LBL_CoolTime", left > TimeSpan.Zero);
+        }
+    }
+
+    static RowKeys Rows_5325_TXT_CompeteList() => new([.. Enumerable.Range(0, (int)CONST_MAX_COMPETE_USERCOUNT).Select(Opponent)]);
+
+    static RowKeys Rows_5325_TXT_SeriesOfVictories() => new([.. Enumerable.Range(1, (int)CONST_MAX_COMPETE_RETURNCOUNT)]);
+
+    static ControlContent Onxxx_5325_PIC_Cmd(long lord, int slot) =>
+        lord > 0 && StateOf(slot) == NotYetFought ? CommanderPictures.Portrait("CMD_PORTRAIT_FR", LeaderOf(lord)) : ControlContent.Picture("CompulsoryImg/UI/Compete_Die");
+
+    static string? Onxxx_5325_LBL_StateWin(PnxLabel label, long lord, int slot)
+    {
+        var state = lord > 0 ? StateOf(slot) : NotYetFought;
+        label.Style.Normal.TextColor = state == Lost ? CSColors.BrightRedColor : CSColors.BrightOrangeColor;
+        return state switch { Won => Text(3900492)?.Trim(), Lost => Text(3900493)?.Trim(), _ => "" };
+    }
+
+    static string Onxxx_5325_LBL_Rank(long lord) => $"{Text(3900657)} : {(Known(lord, _FIN_COMPE_MYORDER) is > 0 and var rank ? rank : "-")}";
+
+    static string Onxxx_5325_LBL_Score(long lord) => lord < 1 ? "" : $"{Text(3900659)} : {CSUtils.GetString_Currency(Math.Max(0, Known(lord, _FIN_COMPE_RP)))}";
+
+    static string Onxxx_5325_LBL_AtkPower(long lord) => lord < 1 ? "-" : $"{Text(3901015)}: {AmountOf(lord, _FIN_PC_ATTACK_POWER)}";
+
+    static string? Onxxx_5325_BTN_Challenge(PnxButton button, long lord, int slot)
+    {
+        button.Enabled = lord > 0 && StateOf(slot) == NotYetFought && Player.GetPlayerData(0, _FIN_PC_COMPE_PRESENT) > 0;
+        return Text(3900483);
+    }
+
+    static void ButtonClicked_5325_BTN_Challenge(PnxButton button, long lord)
+    {
+        if (lord < 1)
+            return;
+        var points = GetWinnerCompetePoint(Player.GetPlayerData(0, _FIN_PC_CURRENT_POWER), Known(lord, _FIN_PC_ATTACK_POWER));
+        MsgSystem.OnMsgSetKeyvalue("NSYS_COMPETE_CHALLENGE", 0, [lord, button.Owner.GetAbove<PnxSlot>()!.Index + 1], lord, points);
+    }
+
+    /// <summary>Who that is, and a duel between friends.</summary>
+    static void Clicked_5325_TXT_CompeteList(long lord)
+    {
+        const long wholeLord = 3;
+        if (lord > 0)
+            CSGameConnector.Instance.RequestOtherDataInfo(lord, 0, wholeLord);
+    }
+
+    [DialogAnswer("NSYS_COMPETE_CHALLENGE")]
+    static void Challenge(DialogAnswer answer)
+    {
+        if (answer.IsYes && answer.Window.Param.Param is [long lord, long slot, ..] && Player.IsAttackState(CONST_LACKTROOPS_COMPETE, lord, slot))
+            CSGameConnector.Instance.AttackCompeteTarget(lord, slot);
+    }
+
+    static string Onxxx_5325_LBL_CurCountConts() => $"{Math.Max(0, Player.GetPlayerData(0, _FIN_PC_COMPE_PRESENT))}/{CONST_MAX_COMPETE_RETURNCOUNT}";
+
+    static string Onxxx_5325_LBL_WinsConts(long victories) => victories == VictoriesInARow ? "" : $"{victories}{Text(3900494)}";
+
+    static string Onxxx_5325_LBL_CompensationConts(long victories) => victories == VictoriesInARow ? "" : Reward(victories);
+
+    static string Onxxx_5325_LBL_CurWinConts() => VictoriesInARow < 1 ? "" : $"{VictoriesInARow}{Text(3900494)}";
+
+    static string Onxxx_5325_LBL_CurWinGainConts() => VictoriesInARow < 1 ? "" : Reward(VictoriesInARow);
+
+    static string? Onxxx_5325_BTN_Gain(PnxButton button)
+    {
+        button.Enabled = VictoriesInARow > 0;
+        return Text(3900484);
+    }
+
+    static void ButtonClicked_5325_BTN_Gain() => MsgSystem.OnMsg("NSYS_COMPETE_GAIN");
+
+    [DialogAnswer("NSYS_COMPETE_GAIN")]
+    static void TakeReward() => CSGameConnector.Instance.RequestCompleteReturn();
+
+    static void ButtonClicked_5325_BTN_InitVisit()
+    {
+        if (TimeToNewOpponents >= TimeSpan.FromSeconds(1))
+            MsgSystem.OnMsg("NSYS_COMPETE_INIT", PriceOfNewOpponents);
+        else
+            CSGameConnector.Instance.RequestCompeteList();
+    }
+
+    [DialogAnswer("NSYS_COMPETE_INIT")]
+    static void DrawOpponents() => CSGameConnector.Instance.RequestCompeteList();
+}
+
+file static class CompeteWindow
+{
+    public const long NotYetFought = 0, Won = 1, Lost = 2;
+
+    public const long PriceOfNewOpponents = 10;
+
+    public static string CompetePath => GUIManager.Convert("GUI/PVPUI/5325_WIN_Compete");
+
+    public static long VictoriesInARow => GUIManager.Player.GetPlayerData(0, _FIN_COMPE_CONWIN);
+
+    public static TimeSpan TimeToNewOpponents =>
+        GUIManager.Player.GetDiffTimeWithServerTime(CSUtils.GetConvertedDateTimeFromLong(GUIManager.Player.GetPlayerData(0, _FIN_COMPE_RE_TIME)));
+
+    public static long Opponent(int slot) => Math.Max(0, GUIManager.Player.GetPlayerData(0, CSVDataParser.Instance.GetEnum_Compe_TaID(slot)));
+
+    public static long Known(long lord, long var) => lord < 1 ? 0 : GUIManager.Player.GetPlayerInfo(lord).NormalData.GetVarValue(var);
+
+    public static long StateOf(int slot) => GUIManager.Player.GetPlayerData(0, CSVDataParser.Instance.GetEnum_Compe_STTaID(slot));
+
+    public static string Reward(long victories) => CSUtils.GetString_Currency(GetCompeteReturn(GUIManager.Player.Level, victories));
+}

@@ -1,0 +1,60 @@
+using Larkon.Client;
+using static Larkon.Shared.PacketCommandID;
+using static ZPGUIManager.BattleResults;
+using static ZPGUIManager.DuelWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>Another lord would like to measure his army with the player's.</summary>
+public sealed partial class GUIManager
+{
+    [OnCommand(PCCOMMAND_GC_NOTIFY_DUEL_PAR1)]
+    void OnInvited(long challenger)
+    {
+        Open5324_WIN_Duel(challenger);
+        Sounds.PlayOnce("Effect/UI2/PvP");
+    }
+
+    /// <summary>Whoever is busy declines without being asked.</summary>
+    public void Open5324_WIN_Duel(long challenger)
+    {
+        if (Player.IsSpecialState)
+        {
+            RequestDuleRefusal(challenger);
+            return;
+        }
+        DeleteGUIObject(PVPResultPath);
+        DeleteGUIObject(PVEResultPath);
+        if (AddGUIObject(DuelPath, 0, challenger) is { } window && GlobalConfig.Instance.IsTolmiPhone)
+            window.ForceSetPosition(0, MainScreenController.Instance.GetYLength(BelowBarOnPhones));
+    }
+
+    static void RequestDuleRefusal(long challenger) => CSGameConnector.Instance.Request(PCCOMMAND_CG_DENY_DUEL_PAR1, challenger);
+
+    static string Onxxx_5324_LBL_Message(long challenger) =>
+        $"{TypedText.Quote(CSUsersInfo.Instance.GetPlayerName(challenger) ?? "")}{{C AF9B80FF}}{Text(3900434)}";
+
+    /// <summary>Looks at the army first; the invitation stays.</summary>
+    void ButtonClicked_5324_BTN_Spy(long challenger) => Request_OtherPlayerInfo(challenger, FormationType.OFFENSE);
+
+    void ButtonClicked_5324_BTN_Acceptance(long challenger)
+    {
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_ACCEPT_DUEL_PAR1, challenger);
+        DeleteGUIObject(DuelPath);
+    }
+
+    [Serves("5324_BTN_End")]
+    void ButtonClicked_5324_BTN_Refusal(long challenger)
+    {
+        if (challenger > 0)
+            RequestDuleRefusal(challenger);
+        DeleteGUIObject(DuelPath);
+    }
+}
+
+file static class DuelWindow
+{
+    public const float BelowBarOnPhones = 60;
+
+    public static string DuelPath => GUIManager.Convert("GUI/PVPUI/5324_WIN_Duel");
+}

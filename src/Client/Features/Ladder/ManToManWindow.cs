@@ -1,0 +1,141 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.ManToManWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>The latest duels, each with its laurels or a rematch, and the next one. The window's key is how many were fought today.</summary>
+public sealed partial class GUIManager
+{
+    [ServesPlayer(PlayerCall.Open_5405_WIN_ManToMan)]
+    public void Open_5405_WIN_ManToMan()
+    {
+        if (ToggleGUIObject(ManToManPath, 0, DuelsToday) is not null && Player.IsRepeatManToMan)
+            KXTimer.ReserveFunctions(BeforeNextDuel, "RequestCompete");
+    }
+
+    /// <summary>The list is asked for first, and opens the window.</summary>
+    public void OnClickManToMan()
+    {
+        if (!DeleteGUIObject(ManToManPath))
+            CSUsersInfo.Instance.RequestManToManInfoList();
+    }
+
+    public static bool IsLeftFreeMantoMan => DuelsToday < Player.ManToManMinCoount;
+
+    [ServesPlayer(PlayerCall.Update_5405_TXT_UserList)]
+    void Update_5405_TXT_UserList() => Refresh(ManToManPath);
+
+    [ServesPlayer(PlayerCall.MarkManToManRevenge)]
+    static void MarkManToManRevenge() => CSBattleObjectMgr.Instance.IsManToManRevenge = true;
+
+    static string? Onxxx_5405_LBL_Tilte() => Text(3900973);
+
+    static string Onxxx_5405_LBL_OptionDesc(long today) =>
+        $"{Text(3900972)} : {Math.Max(0, Player.ManToManMinCoount - today)}/{Player.ManToManMinCoount}";
+
+    static string? Onxxx_5405_BTN_Compete(PnxButton button, long today)
+    {
+        button.SetHidableControl(today < Player.ManToManMinCoount);
+        return Text(3900974);
+    }
+
+    static string Onxxx_5405_BTN_CompeteGold(PnxButton button, long today)
+    {
+        button.SetHidableControl(today >= Player.ManToManMinCoount);
+        return $"{PriceOfDuel} {Text(3900974)}";
+    }
+
+    static void ButtonClicked_5405_BTN_Compete() => MsgSystem.OnMsg("DUELSYS_COMPETE");
+
+    static void ButtonClicked_5405_BTN_CompeteGold() => MsgSystem.OnMsg("DUELSYS_COMPETE_GOLD");
+
+    [DialogAnswer("DUELSYS_COMPETE")]
+    [DialogAnswer("DUELSYS_COMPETE_GOLD")]
+    static void FindOpponent() => CSUsersInfo.Instance.RequestManToManCompete();
+
+    /// <summary>A patron's duels follow each other until the free ones are used up, or he closes a window.</summary>
+    static void ButtonClicked_5405_BTN_RepeatCompete()
+    {
+        if (!Player.IsHavingVIPbuf)
+        {
+            MsgSystem.OnMsg("NSYS_RAID_CON_BATTLE_ERROR");
+        }
+        else if (!IsLeftFreeMantoMan)
+        {
+            MsgSystem.OnMsg("SYS_ManToMan_Repeat");
+        }
+        else
+        {
+            Player.IsRepeatManToMan = true;
+            CSUsersInfo.Instance.RequestManToManCompete();
+        }
+    }
+
+    static string? Tip_5405_BOX_Question() => Text(5405903);
+
+    static string? Onxxx_5405_LBL_NoDuels() => CSUsersInfo.Instance.IsManToManInfoLIst ? "" : Text(5405902);
+
+    static RowKeys Rows_5405_TXT_UserList() => new(CSUsersInfo.Instance.GetManToManInfoList());
+
+    static ControlContent Onxxx_5405_LBL_InUserName(long duel) => Onxxx_PlayerAID_LBL_Name(OpponentIn(duel));
+
+    static string Onxxx_5405_LBL_InUserLevel(long duel) => Onxxx_PlayerAID_LBL_Level(OpponentIn(duel));
+
+    static ControlContent Onxxx_5405_PIC_InUserCmd(long duel) => Onxxx_PlayerAID_PIC_LeaderCmdImgFR(OpponentIn(duel));
+
+    static void Onxxx_5405_BOX_InUserResult(PnxBox box, long duel) => box.Style.Normal.Background = ResultOf(duel) switch
+    {
+        ManToManResult.WIN => box.Style.Active.Background,
+        ManToManResult.Lose => box.Style.Focused.Background,
+        _ => null,
+    };
+
+    static string Onxxx_5405_LBL_InLoseTroops(long duel) =>
+        Text(3900129) + CSUtils.GetString_Currency(CSUsersInfo.Instance.FindManToManInfo(duel)?.LoseTroops ?? 0);
+
+    static string Onxxx_5405_LBL_InTime(long duel) =>
+        CSUtils.GetConvertedStrMMDDDateTimeFromLong(CSUsersInfo.Instance.FindManToManInfo(duel)?.Time ?? 0);
+
+    static string? Onxxx_5405_BTN_InRevenge(PnxButton button, long duel)
+    {
+        button.SetHidableControl(ResultOf(duel) != ManToManResult.WIN);
+        return Text(3900396);
+    }
+
+    static string Onxxx_5405_BTN_InReward(PnxButton button, long duel)
+    {
+        button.SetHidableControl(ResultOf(duel) == ManToManResult.WIN);
+        return $"{Text(3900971)}\n<size={button.Style.FontSize - 4}>({Text(3900132)} +{Laurels})</size>";
+    }
+
+    static void ButtonClicked_5405_BTN_InRevenge(long duel) => CSUsersInfo.Instance.RequestManToManRevenge(duel);
+
+    static void ButtonClicked_5405_BTN_InReward(long duel) => CSUsersInfo.Instance.RequestManToManReward(duel);
+}
+
+file static class ManToManWindow
+{
+    public const double BeforeNextDuel = 2;
+    public const long PriceOfDuel = 10, Laurels = 30;
+
+    public static string ManToManPath => GUIManager.Convert("GUI/CompulsoryGUI/BuildingUI/5405_WIN_ManToMan");
+
+    public static long DuelsToday => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_MANTOMAN_TODAY_COUNT));
+
+    public static long OpponentIn(long duel) => CSUsersInfo.Instance.FindManToManInfo(duel)?.AID ?? 0;
+
+    public static ManToManResult ResultOf(long duel) => CSUsersInfo.Instance.FindManToManInfo(duel)?.Result ?? ManToManResult.Default;
+
+    [OnSpriteClicked(SpriteObjectType.SPOT_ManToMan)]
+    static void OnRingClicked() => Gui.OnClickManToMan();
+
+    /// <summary>The next duel of a series.</summary>
+    [DelayedCall("RequestCompete")]
+    static void NextDuel()
+    {
+        if (Player is { IsHavingVIPbuf: true, IsRepeatManToMan: true } && IsLeftFreeMantoMan)
+            CSUsersInfo.Instance.RequestManToManCompete();
+    }
+}

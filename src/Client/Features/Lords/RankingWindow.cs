@@ -1,0 +1,120 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.HudButtons;
+using static ZPGUIManager.PlayerValues;
+using static ZPGUIManager.Rankings;
+
+namespace ZPGUIManager;
+
+/// <summary>Who is ahead: a ranking on each tab, and the player's own place above it. The key var of the rows is the ranking.</summary>
+public sealed partial class GUIManager
+{
+    static string MyRankingPath => Convert("GUI/RankUI/5500_WIN_MyRanking");
+
+    void ButtonClicked_5298_BTN_HUDBOTTOM_Rank()
+    {
+        Open_5500_WIN_MyRanking();
+        CloseSubMenus();
+    }
+
+    /// <summary>From the ladder one comes to the ranking of the ladder.</summary>
+    void ButtonClicked_5325_BTN_Order()
+    {
+        IsCompeteOrderRequest = true;
+        Open_5500_WIN_MyRanking();
+        CloseSubMenus();
+    }
+
+    bool IsCompeteOrderRequest { get; set; }
+
+    /// <summary>The window opens when the server has told all.</summary>
+    public void Open_5500_WIN_MyRanking()
+    {
+        if (FindGUIWindow(MyRankingPath) is { IsClosing: false } open)
+            DeleteGUIObject(open);
+        else
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_RANK_LIST_PAR1, CSRankManager.Instance.RankUpdateIndex);
+    }
+
+    public void Add_5500_WIN_MyRanking()
+    {
+        var isLadder = IsCompeteOrderRequest;
+        IsCompeteOrderRequest = false;
+        if (FindGUIWindow(MyRankingPath) is { IsClosing: false } || AddGUIObject(MyRankingPath) is not { } window)
+            return;
+        OpenTab(window, isLadder ? "5500_TAB_Pvp" : CurrentTab(window, "5500_GRP_TAB")?.Name ?? "");
+    }
+
+    void Changed_5500_GRP_TAB(PnxToggle tab)
+    {
+        if (tab.ParentWindow is not { } window)
+            return;
+        ShowPage(window, tab);
+        UpdateContentsGroup(window, "5500_GRP_Ranking_01", (long)ByTab[tab.Name].Type);
+        Update5500_GRP_MyRankingInfo(window, tab.Name);
+    }
+
+    static void Update5500_GRP_MyRankingInfo(PnxWindow window, string tab)
+    {
+        var ranking = ByTab[tab];
+        var place = CSRankManager.Instance.GetCSRank_Order(ranking.Type, Player.AID);
+        Write("5500_LBL_Tilte", Text(ranking.Title));
+        Write("5500_LBL_MyRank", $"{Text(3900418)}{Text(ranking.Title)} : ");
+        Write("5500_LBL_MyRankConts", place is >= 1 and <= LastShown ? $"{place:000}" : Text(3900419));
+        Write("5500_LBL_MySocreConts", CSUtils.GetString_Currency(Math.Max(0, ranking.Score())));
+
+        void Write(string label, string? text) => window.GetControlByType<PnxLabel>(label)!.Text = text ?? "";
+    }
+
+    static void Rows_5500_TXT_Ranking_01(PnxTextureTable table, long type, long key) => table.Fill(CSRankManager.Instance.GetCSRankList((RankType)type), type);
+
+    static string Onxxx_5500_LBL_InRanking_01(PnxLabel label, long type, long account) =>
+        Marked(label, account, $"{CSRankManager.Instance.GetCSRank_Order((RankType)type, account):000}");
+
+    static ControlContent Onxxx_5500_LBL_InName_01(PnxLabel label, long account)
+    {
+        Marked(label, account, "");
+        return Onxxx_PlayerAID_LBL_Name(account);
+    }
+
+    static string Onxxx_5500_LBL_InLv_01(PnxLabel label, long account) => Marked(label, account, Onxxx_PlayerAID_LBL_Level(account));
+
+    static string Onxxx_5500_LBL_InScore_01(PnxLabel label, long type, long account) =>
+        Marked(label, account, CSUtils.GetString_Currency(CSRankManager.Instance.GetCSRank_AccValue((RankType)type, account)));
+
+    static string? Onxxx_5500_LBL_InCountry_01(PnxLabel label, long account) => Marked(label, account, CountryName(CountryOf(account)) ?? "");
+
+    /// <summary>Nobody peeks at himself.</summary>
+    static ControlContent Onxxx_5500_BTN_Spy(long account) => account == Player.AID ? ControlContent.Nothing : Onxxx_Zembo();
+
+    [Serves("5290_BTN_Spy")]
+    void ButtonClicked_5500_BTN_Spy(long account) => Request_OtherPlayerInfo(account, FormationType.DEFENSE);
+}
+
+/// <summary>A ranking: its title, and what the player has achieved in it.</summary>
+file sealed record Ranking(RankType Type, long Title, Func<long> Score);
+
+file static class Rankings
+{
+    /// <summary>Places behind this one are not told.</summary>
+    public const long LastShown = 100;
+
+    public static readonly Dictionary<string, Ranking> ByTab = new()
+    {
+        ["5500_TAB_Fame"] = new(RankType._Fame, 3900414, () => Own(_FIN_PC_ACC_FAME)),
+        ["5500_TAB_Power"] = new(RankType._Justice, 3900415, () => Own(_FIN_PC_ACCUMULATE_JUSTICE)),
+        ["5500_TAB_Pvp"] = new(RankType._Pvp, 3900416, () => Own(_FIN_COMPE_RP)),
+        ["5500_TAB_WeekFame"] = new(RankType._WeekFame, 3900414, () => CSRankManager.Instance.WeekFameAccScore),
+        ["5500_TAB_WeekJustice"] = new(RankType._WeekJustice, 3900415, () => CSRankManager.Instance.WeekJusticeAccScore),
+    };
+
+    static long Own(long var) => CSPlayer.Instance.GetPlayerData(0, var);
+
+    /// <summary>The player finds himself at a glance.</summary>
+    public static string Marked(PnxLabel label, long account, string text)
+    {
+        label.Style.Normal.TextColor = account == CSPlayer.Instance.AID ? CSColors.GreenColor : CSColors.DarkBeigeColor;
+        return text;
+    }
+}

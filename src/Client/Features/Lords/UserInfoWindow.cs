@@ -1,0 +1,150 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.PlayerValues;
+using static ZPGUIManager.Peeking;
+
+namespace ZPGUIManager;
+
+/// <summary>A peek at a lord's formation: who stands in it, and what they wear. The key is the lord's account.</summary>
+public sealed partial class GUIManager
+{
+    static string UserInfoPath => Convert("GUI/UIArea/5606_WIN_UserInfo");
+
+    /// <summary>Which formation the player has asked to see.</summary>
+    FormationType _curFormationType;
+
+    /// <summary>Asks for a lord's commanders; the window opens when they have come.</summary>
+    public void Request_OtherPlayerInfo(long account, FormationType type)
+    {
+        if (account < 1)
+            return;
+        _curFormationType = type;
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_OTHERPLAYERINFO_CMD_ITEM_PAR1, account);
+    }
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_OTHERPLAYERINFO_CMD_ITEM_PAR1)]
+    void OnReceive_OtherPlayerInfo(long account) => Open_5606_WIN_UserInfo(account, _curFormationType);
+
+    public void Open_5606_WIN_UserInfo(long account, FormationType type)
+    {
+        _curFormationType = type == FormationType.OFFENSE ? type : FormationType.DEFENSE;
+        if (AddGUIObject(UserInfoPath, account, account) is not { } window)
+            return;
+        window.GetControlByType<PnxToggle>("5606_TGL_Fomation")?.SetValueWithoutEvent(type == FormationType.OFFENSE);
+        Update_5606_GRP_CMD(window);
+    }
+
+    void ButtonClicked_5554_BTN_SelfSpy() => Open_5606_WIN_UserInfo(Player.AID, FormationType.DEFAULT);
+
+    void ButtonClicked_5346_BTN_Spy(long account) => Request_OtherPlayerInfo(account, FormationType.OFFENSE);
+
+    void Changed_5606_TGL_Fomation(PnxToggle toggle)
+    {
+        _curFormationType = toggle.Value ? FormationType.OFFENSE : FormationType.DEFENSE;
+        Update_5606_GRP_CMD(toggle.ParentWindow!);
+    }
+
+    void Update_5606_GRP_CMD(PnxWindow window)
+    {
+        UpdateContents(window, window.VarKeyValue, window.VarKeyValue);
+        var first = Player.GetPlayerInfo(window.VarKeyValue).GetFormationCMDs(_curFormationType).Find(one => one > 0);
+        window.GetControlByType<PnxTextureTable>("5606_TXT_CMD")?.SelectByKeyValue(first, raiseEvent: false);
+        Update_5606_GRP_EquipList(window, first);
+    }
+
+    void Rows_5606_TXT_CMD(PnxTextureTable table, long account) => FillFormation(table, Player.GetPlayerInfo(account).GetFormationCMDs(_curFormationType));
+
+    void Rows_5606_TXT_CMD_Support(PnxTextureTable table, long account) =>
+        FillFormation(table, Player.GetPlayerInfo(account).GetFormationCMD_Support(_curFormationType));
+
+    /// <summary>One commander is chosen, in the formation or beside it.</summary>
+    [Serves("5606_TXT_CMD_Support")]
+    void Clicked_5606_TXT_CMD(PnxTextureTable table, long commander)
+    {
+        var window = table.ParentWindow!;
+        var other = table.Name == "5606_TXT_CMD" ? "5606_TXT_CMD_Support" : "5606_TXT_CMD";
+        window.GetControlByType<PnxTextureTable>(other)?.Update_Selected_ItemAll(0, raiseEvent: false);
+        Update_5606_GRP_EquipList(window, commander);
+    }
+
+    void Update_5606_GRP_EquipList(PnxWindow window, long commander) => UpdateContentsGroup(window, "5606_GRP_EquipList", _FIN_CMD_ID, commander);
+
+    static void Rows_5606_TXT_ItemList(PnxTextureTable table, long commander) => FillWorn(table, commander, WornPlaces.Gear);
+
+    static void Rows_5606_TXT_JewelList(PnxTextureTable table, long commander) => FillWorn(table, commander, WornPlaces.Gems);
+
+    static string? Onxxx_5606_LBL_FomationTitle() => Text(3901079);
+
+    static string? Onxxx_5606_LBL_Equip() => Text(3901080);
+
+    static ControlContent Onxxx_5606_LBL_Name(long account) =>
+        account < 1 ? "" : ControlContent.Typed($"Lv{LevelOf(account)}  {CSUsersInfo.Instance.GetPlayerName(account)}");
+
+    static string Onxxx_5606_LBL_Country(PnxLabel label, long account)
+    {
+        label.Style.Normal.TextColor = CSColors.OfCountry(CountryOf(account));
+        return $"{Text(3900110)} : {CountryName(CountryOf(account))}";
+    }
+
+    string Onxxx_5606_LBL_Defense(PnxLabel label, long account)
+    {
+        var isAttack = _curFormationType == FormationType.OFFENSE;
+        label.Style.Normal.TextColor = isAttack ? CSColors.DarkPinkColor : CSColors.BlueColor;
+        return $"{Text(isAttack ? 3901014 : 3901015)} : {AmountOf(account, isAttack ? _FIN_PC_CURRENT_POWER : _FIN_PC_ATTACK_POWER)}";
+    }
+
+    string? Onxxx_5606_LBL_Fomation(PnxLabel label)
+    {
+        var isAttack = _curFormationType == FormationType.OFFENSE;
+        label.Style.Normal.TextColor = isAttack ? CSColors.DarkPinkColor : CSColors.BlueColor;
+        return Text(isAttack ? 641 : 1860);
+    }
+
+    /// <summary>The other formation is a click away.</summary>
+    string? Onxxx_5606_TGL_Fomation() => Text(_curFormationType == FormationType.OFFENSE ? 1860 : 641);
+
+    string? Onxxx_5606_LBL_FomationName(long account) => Player.GetPlayerInfo(account).GetFormation(_curFormationType) is { } formation
+        ? Data.GetKoreanName("Formation", "FORM_NAME", formation.GetVarValue(_FIN_POS_ID))
+        : "";
+
+    static string Onxxx_5606_LBL_EquipCmd(PnxLabel label, long id)
+    {
+        if (Player.GetCommander(id) is not { } commander)
+            return "";
+        label.Style.Normal.TextColor = CSCMDBasicInfo.Instance.GetCMDColorByOriginID(commander.OriginCMDID);
+        return $"{GetCommanderName(commander.OriginCMDID)}  {commander.Grade}{Text(3900079)}  Lv{commander.Level}";
+    }
+
+    static ControlContent Onxxx_5606_BOX_InRim(long commander) => ControlContent.Picture(commander > 0 ? RimOf(Player.GetCommander(commander)?.Grade ?? 0) : CommanderPictures.NoPicture);
+
+    static string Onxxx_5606_LBL_ItemEnLv(long item) =>
+        Player.GetItemByEID_All(item)?.GetCount(_FIN_ITEM_CUR_ENCHANT) is > 0 and var steps ? $"+{steps}" : "";
+
+    static string Onxxx_5606_LBL_ItemReqLv(long item) =>
+        Player.GetItemByEID_All(item) is { } found && Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", found.ID) is > 0 and var level ? $"Lv{level}" : "";
+}
+
+file static class Peeking
+{
+    /// <summary>Everybody in his place; where nobody stands, the place is empty.</summary>
+    public static void FillFormation(PnxTextureTable table, List<long> commanders)
+    {
+        table.InitDataWithoutDelete();
+        table.IntKeyVarName = _FIN_CMD_ID;
+        foreach (var (place, commander) in commanders.Index())
+            table.AddData(place, null, commander, isHavingData: commander > 0);
+        table.ReMakeTable();
+    }
+
+    public static void FillWorn(PnxTextureTable table, long commander, ItemType[] places)
+    {
+        table.InitDataWithoutDelete();
+        table.IntKeyVarName = _FIN_ITEM_EID;
+        foreach (var (place, type) in places.Index())
+        {
+            var worn = CSPlayer.Instance.GetCommander(commander)?.GetItemByType(type)?.EID ?? 0;
+            table.AddData(place, null, worn, isHavingData: worn > 0);
+        }
+        table.ReMakeTable();
+    }
+}

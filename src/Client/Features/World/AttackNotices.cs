@@ -1,0 +1,63 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.AttackNotices;
+using static ZPGUIManager.GUIManager;
+
+namespace ZPGUIManager;
+
+/// <summary>The signs that somebody attacks the player's castle or land, or defends him.</summary>
+public sealed partial class GUIManager
+{
+    static ControlContent Onxxx_5141_LBL_AttackState(long lord) => Words(lord, "#e20403ff", 3900403);
+
+    static ControlContent Onxxx_5144_LBL_DefenseState(long lord) => Words(lord, "#06e100ff", 3900473);
+}
+
+file static class AttackNotices
+{
+    static string AttackPath => GUIManager.Convert(WindowPaths.HudFolder + "5141_WIN_AttackState");
+
+    static string DefencePath => GUIManager.Convert(WindowPaths.HudFolder + "5144_WIN_DefenseState");
+
+    /// <summary>The name was typed by a player and colours nothing.</summary>
+    public static string Words(long lord, string colour, long deed) => lord < 1
+        ? ""
+        : $"{CSUsersInfo.Instance.GetPlayerName(lord)?.Replace('<', ' ')} <color=#ffffffff>{Text(3900402)} </color><color={colour}>({Text(deed)})</color>";
+
+    [OnRaised("USERLOG_City_Attacked")]
+    [OnRaised("USERLOG_Farm_Attacked")]
+    [OnRaised("USERLOG_Silver_Attacked")]
+    [OnRaised("USERLOG_Iron_Attacked")]
+    [OnRaised("USERLOG_Attacked_PlusMsg_Master")]
+    static void OnUSERLOG_City_Attacked(long lord) => Toggle(AttackPath, "5141_BOX_AttackState", lord);
+
+    [OnRaised("USERLOG_Attacked_PlusMsg_Courtier")]
+    static void OnUSERLOG_City_LordDefensed(long lord)
+    {
+        Gui.DeleteGUIObject(AttackPath);
+        Toggle(DefencePath, "5144_BOX_DefenseState", lord);
+    }
+
+    [OnRaised("USERLOG_Defence_Success")]
+    [OnRaised("USERLOG_Defence_Failed")]
+    [OnRaised("USERLOG_CityDef_Failed")]
+    [OnRaised("USERLOG_FarmDef_Failed")]
+    [OnRaised("USERLOG_SilverDef_Failed")]
+    [OnRaised("USERLOG_IronDef_Failed")]
+    [OnRaised("USERLOG_Master_CityDef_Failed")]
+    [OnRaised("USERLOG_Master_FarmDef_Failed")]
+    [OnRaised("USERLOG_Master_SilverDef_Failed")]
+    [OnRaised("USERLOG_Master_IronDef_Failed")]
+    [OnRaised("TEXTBOX_TAKEAWAY_Success")]
+    static void OnUSERLOG_Defence_Success()
+    {
+        Gui.DeleteGUIObject(AttackPath);
+        Gui.DeleteGUIObject(DefencePath);
+    }
+
+    static void Toggle(string path, string sign, long lord)
+    {
+        if (lord > 0 && Gui.ToggleGUIObject(path, _FIN_PC_ID, lord)?.GetControlByType<PnxAniBox>(sign) is { } box)
+            box.StartBoxAni();
+    }
+}

@@ -1,0 +1,50 @@
+using Larkon.Client;
+using static Larkon.Client.GlobalVar;
+
+namespace ZPGUIManager;
+
+/// <summary>Orders to attack, which a warning may have held back.</summary>
+public sealed partial class GUIManager
+{
+    const double RefreshSeconds = 1;
+
+    /// <summary>Windows about one thing on the map go when the player turns to another one.</summary>
+    public void DeleteResourceSubInfoWindow() => MapWindows.CloseAboutOneThing();
+
+    /// <summary>Sends the order that a warning has held back.</summary>
+    public void RequestAttackOrder(PnxWindow? window)
+    {
+        if (window?.Param.Param is [long kind, long first, long second, long third])
+            RequestAttackOrder(kind, first, second, third);
+    }
+
+    /// <param name="kind">One of the kinds that <see cref="CSPlayer.IsAttackState"/> takes; the other numbers belong to it.</param>
+    public static void RequestAttackOrder(long kind, long first, long second, long third)
+    {
+        var game = CSGameConnector.Instance;
+        var province = CSCurLocalMapInfo.Instance.LastRequestProID;
+        switch (kind)
+        {
+            case CONST_LACKTROOPS_SCENARIO:
+                CSBattleObjectMgr.GoToWarOnScenario(first, second);
+                break;
+            case CONST_LACKTROOPS_RESOURCE or CONST_LACKTROOPS_USERATTACK:
+                game.RequestOccupation(first, second, third, province);
+                break;
+            case CONST_LACKTROOPS_USERRESOURCE:
+                game.RequestRefreshResource(province, first, second, third);
+                KXTimer.ReserveFunctions(
+                    RefreshSeconds, "ReRequestOccupation", ("ResourceType", first), ("Floor", second), ("SubIndex", third), ("LastRequestProID", province));
+                break;
+            case CONST_LACKTROOPS_COMPETE:
+                game.AttackCompeteTarget(first, second);
+                break;
+            case CONST_LACKTROOPS_MAILUSERATTACK:
+                game.Request(PacketCommandID.PCCOMMAND_CG_ATTACK_POPULARWAR_PAR2, first, 0);
+                break;
+            case CONST_LACKTROOPS_SUBJECTUSERATTACK:
+                game.RequestOccupation((long)WorldAssetType.WorldAssetType_City, first, second, third);
+                break;
+        }
+    }
+}

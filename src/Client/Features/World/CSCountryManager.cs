@@ -1,0 +1,31 @@
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client;
+
+/// <summary>One of the three countries: how its war goes, and whether it takes in new lords.</summary>
+public sealed class CSCountry() : InventoryBase(_FIN_COUNTRY_START, _FIN_COUNTRY_END);
+
+/// <summary>What the server has told of the countries.</summary>
+public sealed class CSCountryManager : IAccountState
+{
+    readonly RecordMap<CSCountry> countries = new(_FIN_COUNTRY_ID);
+
+    public static CSCountryManager Instance => Singleton<CSCountryManager>.Instance;
+
+    public CSCountry GetNewCountry(long CountryID, out bool IsNew) => countries.FindOrAdd(CountryID, out IsNew);
+
+    public CSCountry? FindCountry(long CountryID) => countries[CountryID];
+
+    [OnRecord(_FIN_COUNTRY_ID)]
+    void CountryArrived(CategoryRecord record)
+    {
+        var country = GetNewCountry(record.Category.Value, out _);
+        country.UpdateDataPair([record.Category, record.Sub]);
+        country.UpdateDataPair(record.Fields);
+        GUIManager.Instance.Update5560_WIN_NationButtons();
+    }
+
+    [ServesPlayer(PlayerCall.GetCountrySilverBuf)]
+    long GetCountrySilverBuf(long country) => Math.Max(0, FindCountry(country)?.GetVarValue(_FIN_COUNTRY_SILVERBUF) ?? 0);
+}

@@ -1,0 +1,116 @@
+using ZPGUIManager;
+using static Larkon.Client.WorldAssetType;
+
+namespace Larkon.Client;
+
+/// <summary>The maps of a province: ten castles, ten fields or ten mines each, and whose they are.</summary>
+public sealed partial class CSLocalMapViewController
+{
+    const string Grounds = "SecondBundles/Img/Background/";
+
+    static readonly Color OwnSpot = new(0, 255, 220);
+    static readonly Color OthersSpot = new(255, 235, 4);
+
+    /// <summary>Where the spots of each kind of land stand, on which map, and what a click there means.</summary>
+    static readonly Dictionary<WorldAssetType, (BGMapState Map, string Table, string Column, string Sprite, SpriteObjectType Kind)> Lands = new()
+    {
+        [WorldAssetType_City] = (BGMapState.BGMapS_City, "LocalEstate", "LOCAL_ESTATE", "LOCAL_ESTATE_USER_SPR", SpriteObjectType.SPOT_LocalOtherUser),
+        [WorldAssetType_Farm] = (BGMapState.BGMapS_Farm, "LocalEstate_Farm", "LOCAL_ESTATE_FARM", "LOCAL_ESTATE_FARM_SPR", SpriteObjectType.SPOT_LocalFarm),
+        [WorldAssetType_Silver] =
+            (BGMapState.BGMapS_Silver, "LocalEstate_Silver", "LOCAL_ESTATE_SILVER", "LOCAL_ESTATE_SILVER_SPR", SpriteObjectType.SPOT_LocalSilver),
+        [WorldAssetType_Iron] = (BGMapState.BGMapS_Iron, "LocalEstate_Iron", "LOCAL_ESTATE_IRON", "LOCAL_ESTATE_IRON_SPR", SpriteObjectType.SPOT_LocalIron),
+    };
+
+    /// <summary>Puts up the town of a province on the map of the world.</summary>
+    public CSObjectSprite? MakeTown(TableRow province) =>
+        MakeSpriteObject(province.Text("WP_SPR") ?? "", province.ID, province.Number("WP_POS_X"), province.Number("WP_POS_Y"));
+
+    /// <summary>Puts up the spots of the map that is shown, once the server has told who holds them.</summary>
+    public void MakeLocalObjectSprite(WorldAssetType land)
+    {
+        if (!Lands.TryGetValue(land, out var spots) || CSPlayer.Instance.CurBGMapState != spots.Map)
+            return;
+        DeleteAllLocalMapViewObject();
+        foreach (var row in Tables.Rows(spots.Table))
+        {
+            var owner = CSCurLocalMapInfo.Instance.GetLocalResources(row.ID)?.Owner ?? 0;
+            if ((land == WorldAssetType_City && owner < 1)
+                || MakeSpriteObject(row.Text(spots.Sprite) ?? "", row.ID, row.Number(spots.Column + "_X"), row.Number(spots.Column + "_Y")) is not { } made)
+                continue;
+            (made.SPType, made.Par1, made.Par2) = (spots.Kind, owner, row.ID);
+            if (owner > 0)
+                NameOwner(made, owner, isCastle: land == WorldAssetType_City);
+        }
+    }
+
+    [OpensMap(BGMapState.BGMapS_City)]
+    void OpenArea() => OpenMap(Grounds + "ForeignMap");
+
+    [OpensMap(BGMapState.BGMapS_Farm)]
+    void OpenFarmland()
+    {
+        CSSoundController.Instance.AddAudioSource(null, "Effect/UI2/UI_CitySelect_Field_01");
+        OpenMap(Grounds + "FarmMap");
+    }
+
+    [OpensMap(BGMapState.BGMapS_Silver)]
+    void OpenSilverMine() => OpenMap(Grounds + "SilverMap");
+
+    [OpensMap(BGMapState.BGMapS_Iron)]
+    void OpenIronMine() => OpenMap(Grounds + "IronMap");
+
+    /// <summary>Castles also tell how far their lords have come, and who leads for them.</summary>
+    static void NameOwner(CSObjectSprite spot, long owner, bool isCastle)
+    {
+        CWorldMapViewController.MakeObjectName(
+            spot, CSUsersInfo.Instance.GetPlayerName(owner) ?? "", isCastle ? CSUsersInfo.Instance.GetPlayerLevel(owner) : 0,
+            colour: CSPlayer.Instance.IsMe(owner) ? OwnSpot : OthersSpot);
+        if (isCastle)
+            CWorldMapViewController.MakePortrait(spot, CSPlayer.Instance.GetPlayerInfo(owner).NormalData.GetVarValue(ENUMLIST._FIN_PC_LEADER_ORI_CMDID));
+    }
+
+    [OnSpriteClicked(SpriteObjectType.SPOT_LocalOtherUser)]
+    static void OnLocalOtherUserClicked(long owner, long spot)
+    {
+        if (!CSPlayer.Instance.IsMe(owner))
+        {
+            CSPlayer.Instance.RequestOtherUserinfo(RequestOtherPlayerInfoType.RequestOtherPlayerInfoType_CITY, owner);
+            return;
+        }
+        GUIManager.Instance.OpenAssetUI_5289_WIN_AreaMyCastel(owner);
+        CSPlayer.Instance.ForgetRequestOfOther();
+    }
+
+    [OnSpriteClicked(SpriteObjectType.SPOT_LocalFarm)]
+    static void OnLocalFarmClicked(long owner, long spot) => OnLocalAssetClicked(owner, spot, WorldAssetType_Farm);
+
+    [OnSpriteClicked(SpriteObjectType.SPOT_LocalSilver)]
+    static void OnLocalSilverClicked(long owner, long spot) => OnLocalAssetClicked(owner, spot, WorldAssetType_Silver);
+
+    [OnSpriteClicked(SpriteObjectType.SPOT_LocalIron)]
+    static void OnLocalIronClicked(long owner, long spot) => OnLocalAssetClicked(owner, spot, WorldAssetType_Iron);
+
+    /// <summary>Who somebody else is has to be asked first.</summary>
+    static void OnLocalAssetClicked(long owner, long spot, WorldAssetType land)
+    {
+        if (owner > 0 && !CSPlayer.Instance.IsMe(owner))
+            CSPlayer.Instance.RequestOtherUserinfo(RequestOtherPlayerInfoType.RequestOtherPlayerInfoType_CITY, owner);
+        else
+            GUIManager.Instance.OpenAssetUI_5220_WIN_NaturalResources(land, owner, spot);
+    }
+
+    /// <summary>The server has told who somebody is whose spot was clicked.</summary>
+    [ServesPlayer(PlayerCall.ShowLocalOtherUserInfo)]
+    static void ShowLocalOtherUserInfo(long account)
+    {
+        var shown = (WorldAssetType)CSCurLocalMapInfo.Instance.LastReqResourceType;
+        if (CSPlayer.Instance.IsRequestingOtherPlayerInfo != RequestOtherPlayerInfoType.RequestOtherPlayerInfoType_CITY
+            || !Lands.TryGetValue(shown, out var land) || CSPlayer.Instance.CurBGMapState != land.Map)
+            return;
+        var spot = CSCurLocalMapInfo.Instance.GetLocalResourcesIndex(account);
+        if (shown == WorldAssetType_City)
+            GUIManager.Instance.OpenAssetUI_5290_WIN_AreaAlly(account, spot);
+        else
+            GUIManager.Instance.OpenAssetUI_5220_WIN_NaturalResources(shown, account, spot);
+    }
+}

@@ -1,0 +1,110 @@
+using System.Numerics;
+using ZPGUIManager;
+using static Larkon.Shared.GameConstants;
+
+namespace Larkon.Client;
+
+/// <summary>The island from above, with a town for each province: where the player lives, who faces him, and where he could move.</summary>
+public sealed partial class CWorldMapViewController : IAccountState
+{
+    const string Provinces = "WorldProvince";
+    const string AttackableSign = "CompulsorySprite/Etc/World_MAttackable_Sign";
+    const string HoverLine = "World2/Etcs/World_HoverCity_Line";
+
+    /// <summary>Groups of provinces that are not on the map.</summary>
+    const long FirstHidden = 10, SecondHidden = 20;
+
+    const byte Faded = 128;
+
+    /// <summary>Towns are smaller than the troops on whom the sign is seen elsewhere.</summary>
+    const float SignScale = 0.65f;
+
+    static readonly Color OwnProvince = new(255, 235, 4);
+
+    // Where the marks of a town stand, seen from its middle.
+    static readonly Vector3 AroundTown = new(1.1f, -5, 0.02f);
+    static readonly Vector3 BesideTown = new(-7, 10.5f, -0.01f);
+    static readonly Vector3 OverTown = new(9.2f, 9, -0.01f);
+
+    static readonly Dictionary<long, string> Flags = new()
+    {
+        [CONST_COUNTRY_YUI] = "Flag/World_Flag_Wei", [CONST_COUNTRY_CHOC] = "Flag/World_Flag_Chok", [CONST_COUNTRY_O] = "Flag/World_Flag_Wu",
+    };
+
+    public static CWorldMapViewController Instance => Singleton<CWorldMapViewController>.Instance;
+
+    /// <summary>The town of a province, if the map of the world is shown.</summary>
+    public static CSObjectSprite? GetCitySprite(long ProID) =>
+        CSCharacterObjectInfoManager.Instance.FindObjectInfo(CSVDataParser.Instance.GetCSVData(Provinces, "WP_SPR", ProID) + ProID);
+
+    /// <summary>Puts up the towns, once the server has told of all provinces.</summary>
+    public void MakeCitySprite()
+    {
+        if (CSPlayer.Instance.CurBGMapState != BGMapState.BGMapS_World)
+            return;
+        CSLocalMapViewController.Instance.DeleteAllLocalMapViewObject();
+        foreach (var province in CSVDataParser.Instance.Tables.Rows(Provinces).Where(row => row.Number("WP_GROUP") is not (FirstHidden or SecondHidden)))
+            MakeCity(province);
+    }
+
+    [OpensMap(BGMapState.BGMapS_World)]
+    static void LoadWorldBackGround() => CSLocalMapViewController.Instance.OpenMap("SecondBundles/Img/Background/WorldMapIMG");
+
+    [OnSpriteClicked(SpriteObjectType.SPOT_WorldCity)]
+    static void OnWorldCityClicked(long ProID) => GUIManager.Instance.OpenAssetUI_5281_WIN_WorldCity(ProID);
+
+    /// <summary>The deputy has gone, and with him the quarrels with the neighbours.</summary>
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_COMPLETE_SKIP_DEPUTY_PAR0)]
+    static void DetachedAllSpriteAttackableSign()
+    {
+        foreach (var province in CSVDataParser.Instance.Tables.Rows(Provinces))
+            DetatchCitySprite(province.ID, AttackableSign);
+    }
+
+    static void MakeCity(TableRow province)
+    {
+        if (CSLocalMapViewController.Instance.MakeTown(province) is not { } made)
+            return;
+        var view = new ProvinceView(province);
+        (made.Par1, made.SPType) = (province.ID, view.IsCity ? SpriteObjectType.SPOT_WorldCity : SpriteObjectType.SPOT_WorldAsset);
+        if (!view.IsInReach)
+        {
+            made.Sprite!.Color = made.Sprite.Color with { A = Faded };
+            made.Owner.Get<BoxCollider>()!.IsOn = !view.IsCity;
+            return;
+        }
+        MakeObjectName(
+            made, CSVDataParser.Instance.GetKoreanName(Provinces, "WP_NAME", province.ID) ?? "", colour: view.IsOwn ? OwnProvince : Color.White);
+        if (view.IsOwn)
+            AttatchCitySprite(province.ID, "World2/Etcs/World_MyCity_Line", AroundTown);
+        if (view.IsFacing)
+            AttatchCitySprite(province.ID, "World2/Etcs/World_RedCity_Line", AroundTown);
+        if (view.IsAttackable)
+            AttatchCitySprite(province.ID, AttackableSign, BesideTown, SignScale);
+        else if (view.IsMovable)
+            AttatchCitySprite(province.ID, "World2/Etcs/World_Movable_Sign", BesideTown);
+        if (Flags.TryGetValue(view.Country, out var flag))
+            AttatchCitySprite(province.ID, flag, OverTown);
+        made.Lit += isOn =>
+        {
+            DetatchCitySprite(province.ID, HoverLine);
+            if (isOn)
+                AttatchCitySprite(province.ID, HoverLine, AroundTown);
+        };
+    }
+
+    /// <summary>Hangs a mark on a town. It goes with it, and the pointer does not feel it.</summary>
+    static void AttatchCitySprite(long ProID, string spritePath, Vector3 place, float scale = 1)
+    {
+        if (GetCitySprite(ProID) is not { } town || SpriteFactory.Instance.AllocSprite(spritePath) is not { } mark)
+            return;
+        mark.SetParent(town.Owner, keepPlace: false);
+        (mark.LocalPosition, mark.LocalScale) = (place, new Vector3(scale));
+    }
+
+    static void DetatchCitySprite(long ProID, string spritePath)
+    {
+        if (GetCitySprite(ProID)?.Owner.FindBelow(spritePath) is { } mark)
+            mark.Destroy();
+    }
+}

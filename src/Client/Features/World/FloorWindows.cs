@@ -1,0 +1,119 @@
+using System.Globalization;
+using Larkon.Client;
+using static Larkon.Client.WorldAssetType;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.FloorWindows;
+using static ZPGUIManager.GUIManager;
+
+namespace ZPGUIManager;
+
+/// <summary>The ways from map to map within a province: to other castles, and between fields and mines.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>Marks the map that has come, and the ways that lead on from there.</summary>
+    public void SetFloorOnGUI(long ProID, long assetType, long Floor)
+    {
+        if (assetType == (long)WorldAssetType_City)
+            ShowArea(AddOnMap(AreaPath, BGMapState.BGMapS_City), ProID, Floor);
+        else
+            ShowLand(AddOnMap(LandPath, BGMapState.BGMapS_Farm, BGMapState.BGMapS_Silver, BGMapState.BGMapS_Iron), ProID, assetType);
+    }
+
+    [Serves("5295_BTN_LeftArrow")]
+    void ButtonClicked_5294_BTN_LeftArrow()
+    {
+        DeleteResourceSubInfoWindow();
+        CSCurLocalMapInfo.Instance.ResourceMovementLeftButtonClicked();
+    }
+
+    [Serves("5295_BTN_Arrow")]
+    void ButtonClicked_5294_BTN_Arrow()
+    {
+        DeleteResourceSubInfoWindow();
+        CSCurLocalMapInfo.Instance.ResourceMovementRightButtonClicked();
+    }
+
+    void Entered_5294_TXF_AreaNumber() => ButtonClicked_5294_BTN_Area();
+
+    /// <summary>What is no number of a map leaves the player where he is.</summary>
+    void ButtonClicked_5294_BTN_Area()
+    {
+        if (FindControl<PnxTextField>(AreaPath, "5294_TXF_AreaNumber") is not { } field)
+            return;
+        if (!long.TryParse(field.Text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) || number < 1)
+        {
+            field.Text = $"{CSCurLocalMapInfo.Instance.LastReqFloor + 1}";
+            return;
+        }
+        DeleteResourceSubInfoWindow();
+        CSCurLocalMapInfo.Instance.ResourceMovementAreaButtonClicked(number);
+    }
+
+    /// <summary>The tab of the map that is shown stays chosen.</summary>
+    [Serves("5295_TAB_Silver", "5295_TAB_Iron")]
+    void Changed_5295_TAB_Grain(PnxToggle tab)
+    {
+        var land = Tabs.Find(one => one.Tab == tab.Name);
+        if (land.Map == Player.CurBGMapState)
+        {
+            ChooseTab(tab.ParentWindow!, CSCurLocalMapInfo.Instance.LastReqResourceType);
+            return;
+        }
+        DeleteResourceSubInfoWindow();
+        ChooseTab(tab.ParentWindow!, (long)land.Land);
+        if (CSBackGroundViewController.Instance.ChangeState(land.Map))
+            CSBackGroundViewController.Instance.RequestLocalInfo(CSCurLocalMapInfo.Instance.LastRequestProID, (long)land.Land, 0);
+    }
+}
+
+file static class FloorWindows
+{
+    public static readonly List<(string Tab, WorldAssetType Land, BGMapState Map, string Column)> Tabs =
+    [
+        ("5295_TAB_Grain", WorldAssetType_Farm, BGMapState.BGMapS_Farm, ""), ("5295_TAB_Silver", WorldAssetType_Silver, BGMapState.BGMapS_Silver, "WP_SILVER"),
+        ("5295_TAB_Iron", WorldAssetType_Iron, BGMapState.BGMapS_Iron, "WP_IRON"),
+    ];
+
+    public static string AreaPath => GUIManager.Convert("GUI/UIMovement/5294_WIN_AreaMovement");
+
+    public static string LandPath => GUIManager.Convert("GUI/UIMovement/5295_WIN_ResourceMovement");
+
+    /// <summary>The window, unless the player has gone elsewhere meanwhile. It does not take the keys.</summary>
+    public static PnxWindow? AddOnMap(string path, params ReadOnlySpan<BGMapState> maps)
+    {
+        if (!maps.Contains(Player.CurBGMapState))
+            return null;
+        var focus = Game.Current.Router.Focus;
+        var window = Gui.AddGUIObject(path);
+        Game.Current.Router.Focus = focus;
+        return window;
+    }
+
+    public static void ShowArea(PnxWindow? window, long province, long floor)
+    {
+        if (window is null)
+            return;
+        window.GetControl("5294_TXF_AreaNumber")?.Text = $"{floor + 1}";
+        window.GetControl("5294_LBL_Name")?.Text = Data.GetKoreanName("WorldProvince", "WP_NAME", province) ?? "";
+        window.SetHidableControl<PnxGroup>("5294_GRP_Left", floor > 0);
+        window.SetHidableControl<PnxGroup>(
+            "5294_GRP_Right", floor + 1 <= CWorldMapDataMgr.Instance.GetWorldProvinceVar(province, _FIN_PROVI_LAST_USER_INDEX));
+    }
+
+    /// <summary>Not every province has mines.</summary>
+    public static void ShowLand(PnxWindow? window, long province, long land)
+    {
+        if (window is null)
+            return;
+        window.GetControl("5295_LBL_Name")?.Text = Data.GetKoreanName("WorldProvince", "WP_NAME", province) ?? "";
+        foreach (var (tab, _, _, column) in Tabs)
+            window.SetHidableControl<PnxToggle>(tab, column.Length == 0 || Data.GetCSVIntData("WorldProvince", column, province) > 0);
+        ChooseTab(window, land);
+    }
+
+    public static void ChooseTab(PnxWindow window, long land)
+    {
+        foreach (var (tab, own, _, _) in Tabs)
+            window.GetControlByType<PnxToggle>(tab)?.SetTABValueWithoutEvent((long)own == land);
+    }
+}

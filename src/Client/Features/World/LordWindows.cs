@@ -1,0 +1,98 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.LordWindows;
+using static ZPGUIManager.PlayerValues;
+
+namespace ZPGUIManager;
+
+/// <summary>Castles on the map of a province: the player's own, with his words for visitors, and those of others.</summary>
+public sealed partial class GUIManager
+{
+    public void OpenAssetUI_5289_WIN_AreaMyCastel(long ownerAID)
+    {
+        if (IsOpened(VassalHallPath) || AddGUIObject(OwnCastlePath, _FIN_PC_ID, ownerAID) is not { } window)
+            return;
+        var hasNotice = !GlobalConfig.Instance.IsTessel;
+        window.SetHidableControl<PnxButton>("5289_BTN_MyCastleNotice", hasNotice);
+        window.SetHidableControl<PnxLabel>("5289_LBL_MyCastleNoticComent", hasNotice);
+        window.SetHidableControl<PnxGroup>("5289_GRP_Protected", ProtectedFor(ownerAID) > TimeSpan.Zero);
+    }
+
+    public void OpenAssetUI_5290_WIN_AreaAlly(long ownerAID, long subIndex)
+    {
+        if (IsOpened(VassalHallPath) || AddGUIObject(OtherCastlePath, _FIN_PC_ID, ownerAID) is not { } window)
+            return;
+        window.Param.Param = [subIndex, ownerAID];
+        var mayWrite = !GlobalConfig.Instance.IsTessel;
+        window.SetHidableControl<PnxLabel>("5290_LBL_AllyNoticComent", mayWrite);
+        // Letters and looks into formations belong to other windows, which may not be there.
+        var (write, look) = (mayWrite && IsServed("5290_BTN_AllyLatter"), IsServed("5290_BTN_Spy"));
+        window.SetHidableControl<PnxGroup>("5290_GRP_Foot", write || look);
+        window.SetHidableControl<PnxButton>("5290_BTN_AllyLatter", write);
+        window.SetHidableControl<PnxButton>("5290_BTN_Spy", look);
+        WindowLook.FitFoot(window, "5290_GRP_Foot");
+    }
+
+    /// <summary>The player's own words have come back from the server.</summary>
+    [ServesPlayer(PlayerCall.UpdateMyNotice)]
+    public void CheckMyNoticeUI() => Refresh(OwnCastlePath);
+
+    void ButtonClicked_5289_BTN_MyCastleNotice()
+    {
+        if (!IsOpened(NoticePath) && AddGUIObject(NoticePath)?.GetControl("5296_TXF_GreetingInput") is { } field)
+            field.Text = Player.GetPlayerInfo(0).NoticeStr ?? "";
+    }
+
+    void ButtonClicked_5296_BTN_Confirm(PnxButton button)
+    {
+        var words = button.ParentWindow!.GetControl("5296_TXF_GreetingInput")?.Text ?? "";
+        CSGameConnector.Instance.RequestChangeNotice(CSBanString.Instance.GetFiltedContainingBanChatField(words));
+        DeleteGUIObject(button.ParentWindow);
+    }
+
+    [Serves("5290_WIN_AreaAlly")]
+    static string? Onxxx_5289_WIN_AreaMyCastel() => Text(3900058);
+
+    [Serves("5290_LBL_AllyCastleName")]
+    static ControlContent Onxxx_5289_LBL_MyCastleName(long lord) => ControlContent.Typed($"{CSUsersInfo.Instance.GetPlayerName(lord)}  Lv{LevelOf(lord)}");
+
+    [Serves("5290_PIC_CityFlag")]
+    static ControlContent Onxxx_5289_PIC_CityFlag(long lord) => CountryFlag(CountryOf(lord));
+
+    [Serves("5290_LBL_CityFlag")]
+    static string? Onxxx_5289_LBL_CityFlag(long lord) => CountryName(CountryOf(lord));
+
+    [Serves("5290_PIC_Cmd")]
+    static ControlContent Onxxx_5289_PIC_Cmd(long lord) => Portrait("CMD_PORTRAIT_FR", LeaderOf(lord));
+
+    [Serves("5290_LBL_AllyNoticComent")]
+    static ControlContent Onxxx_5289_LBL_MyCastleNoticComent(long lord) =>
+        Player.GetPlayerInfo(lord).NoticeStr is { Length: > 0 } words ? ControlContent.Typed(words) : ControlContent.Nothing;
+
+    [Serves("5290_LBL_Protected")]
+    static string? Onxxx_5289_LBL_Protected() => Text(3901009);
+
+    [Serves("5290_LBL_ProtectedTime")]
+    static string Onxxx_5289_LBL_ProtectedTime(long lord) => InWords(ProtectedFor(lord));
+}
+
+static class LordWindows
+{
+    public static string VassalHallPath => GUIManager.Convert("GUI/VassalHallUI/5420_WIN_VassalHall");
+
+    public static string OwnCastlePath => GUIManager.Convert("GUI/UIArea/5289_WIN_AreaMyCastel");
+
+    public static string OtherCastlePath => GUIManager.Convert("GUI/UIArea/5290_WIN_AreaAlly");
+
+    public static string NoticePath => GUIManager.Convert("GUI/UIArea/5296_WIN_AreaMyCastelGreeting");
+
+    public static bool IsServed(string button) => ControlMethods.Find(Service.ButtonClicked, button) != null;
+
+    /// <summary>How long nobody may attack a castle after its last defeat.</summary>
+    public static TimeSpan ProtectedFor(long lord) =>
+        CSUtils.GetConvertedDateTimeFromLong(Player.GetPlayerInfo(lord).NormalData.GetVarValue(_FIN_PC_LAST_DEFTIME)) - Player.CurSyncTime;
+
+    public static string InWords(TimeSpan time) => time <= TimeSpan.Zero ? "" : $"{(int)time.TotalHours:00}:{time:mm\\:ss}";
+}

@@ -1,0 +1,89 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.NationWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>The choice of a country, for lords who have come far enough without one.</summary>
+public sealed partial class GUIManager
+{
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDCOMPLETE_COUNTRYINFO)]
+    [DialogAnswer("NSYS_NOCHOOSE_COUNTRY")]
+    public void Open_5560_WIN_Nation()
+    {
+        if (!Player.IsSelectableCountry || AddGUIObject(NationPath) is null)
+            return;
+        CSCharacterObjectInfoManager.Instance.IsEventHandlerEnable = false;
+        Update5560_WIN_NationButtons();
+    }
+
+    public void Delete_5560_WIN_Nation() => DeleteGUIObject(NationPath);
+
+    /// <summary>A country that has lords enough takes more of them only for gold.</summary>
+    public void Update5560_WIN_NationButtons()
+    {
+        if (FindGUIWindow(NationPath) is not { } window)
+            return;
+        foreach (var (name, country) in Countries)
+        {
+            if (CSCountryManager.Instance.FindCountry(country) is not { } record)
+                continue;
+            var isOpen = record.GetVarValue(_FIN_COUNTRY_ADJUST) >= 1;
+            window.SetEnableControl<PnxButton>($"5560_BTN_{name}Select", isOpen);
+            window.SetVisibleControl<PnxButton>($"5560_BTN_{name}Constraint", !isOpen);
+        }
+    }
+
+    /// <summary>The things on the map can be clicked again, however the window was closed.</summary>
+    void Closed_5560_WIN_Nation() => CSCharacterObjectInfoManager.Instance.IsEventHandlerEnable = true;
+
+    /// <summary>The server has taken the lord in.</summary>
+    [OnVarChanged(_FIN_PC_COUNTRY)]
+    void CountryChosen(long country, long before)
+    {
+        if (country == before)
+            return;
+        Delete_5560_WIN_Nation();
+        CWorldMapViewController.Instance.MakeCitySprite();
+    }
+
+    [Serves("5560_BTN_ChocSelect", "5560_BTN_OSelect", "5560_BTN_RanSelect")]
+    static void ButtonClicked_5560_BTN_YuiSelect(PnxButton button) => RequestSelectCountry(CountryOf(button, "Select"));
+
+    [Serves("5560_BTN_ChocConstraint", "5560_BTN_OConstraint")]
+    static void ButtonClicked_5560_BTN_YuiConstraint(PnxButton button) => RequestForceSelectCountry(CountryOf(button, "Constraint"));
+}
+
+file static class NationWindow
+{
+    const long PriceOfChoice = 70;
+
+    public static readonly Dictionary<string, long> Countries = new() { ["Yui"] = CONST_COUNTRY_YUI, ["Choc"] = CONST_COUNTRY_CHOC, ["O"] = CONST_COUNTRY_O };
+
+    public static string NationPath => GUIManager.Convert("GUI/NationUI/5560_WIN_Nation");
+
+    /// <summary>The country of a button, 0 for the one that draws lots.</summary>
+    public static long CountryOf(PnxButton button, string end) => Countries.GetValueOrDefault(button.Name["5560_BTN_".Length..^end.Length]);
+
+    public static void RequestSelectCountry(long country)
+    {
+        if (country == 0)
+            MsgSystem.OnMsgSetCmd("NSYS_CHOOSE_COUNTRY_RANDOM", 0);
+        else
+            MsgSystem.OnMsg("NSYS_CHOOSE_COUNTRY_CONFIRM", country);
+        MsgSystem.Instance.LastMSGKeyValue = country;
+    }
+
+    public static void RequestForceSelectCountry(long country)
+    {
+        if (Player.MyMoney < PriceOfChoice)
+        {
+            MsgSystem.OnMsg("NSYS_NOMONEY_GOLD");
+            return;
+        }
+        MsgSystem.OnMsg("NSYS_CHOOSE_COUNTRY_USINGGOLD", PriceOfChoice, country);
+        MsgSystem.Instance.LastMSGKeyValue = country;
+    }
+}

@@ -1,0 +1,109 @@
+using Larkon.Client;
+using static Larkon.Client.GlobalVar;
+using static Larkon.Client.WorldAssetType;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.LordWindows;
+using static ZPGUIManager.PlayerValues;
+using static ZPGUIManager.PlotWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>A field or a mine: who holds it, what it brings, and the way to take it or to let it go.</summary>
+public sealed partial class GUIManager
+{
+    public void OpenAssetUI_5220_WIN_NaturalResources(WorldAssetType passetType, long ownerAID, long subIndex)
+    {
+        if (AddGUIObject(PlotPath, _FIN_PC_ID, ownerAID) is not { } window)
+            return;
+        window.Param.Param = [subIndex, ownerAID];
+        var (name, comment, goods) = Words[passetType];
+        window.Text = Text(name) ?? "";
+        window.GetControl("5220_LBL_FarmComent")?.Text = Text(comment) ?? "";
+        window.GetControl("5220_PIC_Output")?.Image = ImgFactory.LoadImage("Img/icons/" + goods);
+        var isOwn = ownerAID > 0 && Player.IsMe(ownerAID);
+        window.SetHidableControl<PnxButton>("5220_BTN_FarmAbandon", isOwn);
+        window.SetHidableControl<PnxButton>("5220_BTN_FarmOccupation", !isOwn);
+        var spot = CSCurLocalMapInfo.Instance.GetLocalResources(subIndex);
+        window.GetControl("5220_LBL_FarmOutputNumber")?.Text = CSUtils.GetString_Currency(spot?.GetVarValue(_FIN_SM_AMOUNT) ?? 0);
+        KXTimer.CancelReserveFunctions("ResourceAssetCoolTime");
+        ShowTruce(subIndex);
+    }
+
+    /// <summary>Counts the truce down, as long as the window shows this plot.</summary>
+    [DelayedCall("ResourceAssetCoolTime")]
+    void ShowTruce(long subIndex)
+    {
+        if (FindOpen(PlotPath) is not { } window || window.Param.Param is not [long shown, ..] || shown != subIndex)
+            return;
+        var left = TruceOf(subIndex);
+        window.SetHidableControl<PnxGroup>("5220_GRP_Truce", left > TimeSpan.Zero);
+        window.GetControl("5220_LBL_CoolTime")?.Text = InWords(left);
+        window.SetEnableControl<PnxButton>("5220_BTN_FarmOccupation", left <= TimeSpan.Zero);
+        if (left > TimeSpan.Zero)
+            KXTimer.ReserveFunctions(1, "ResourceAssetCoolTime", ("SubIndex", subIndex));
+    }
+
+    void ButtonClicked_5220_BTN_FarmOccupation(PnxButton button)
+    {
+        DeHighLightControl(button);
+        var map = CSCurLocalMapInfo.Instance;
+        var (land, floor) = (map.LastReqResourceType, Player.GetPlayerData(0, _FIN_PC_CASTLEFLOOR_INDEX));
+        if (!Held.TryGetValue((WorldAssetType)land, out var held) || button.ParentWindow!.Param.Param is not [long spot, long owner]
+            || map.GetLocalResources(spot) is not { } record)
+            return;
+        // After a truce somebody else may have been faster.
+        var kind = owner > 0 && record.GetVarValue(_FIN_SM_LEFT_TIME) > 0 ? CONST_LACKTROOPS_USERRESOURCE : CONST_LACKTROOPS_RESOURCE;
+        if (Player.GetPlayerData(0, held.Spot) >= 0)
+            MsgSystem.OnMsg(held.Refusal, 1);
+        else if (Player.IsAttackState(kind, land, floor, spot))
+            RequestAttackOrder(kind, land, floor, spot);
+    }
+
+    void ButtonClicked_5220_BTN_FarmAbandon(PnxButton button)
+    {
+        var map = CSCurLocalMapInfo.Instance;
+        if (button.ParentWindow!.Param.Param is [long spot, ..])
+            CSGameConnector.Instance.RequestGiveUpResource(map.LastReqResourceType, map.LastReqFloor, spot);
+        DeleteGUIObject(button.ParentWindow);
+    }
+
+    static ControlContent Onxxx_5220_LBL_OwnerName(long lord) =>
+        lord > 0 ? ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(lord)) : Data.GetKoreanName("TroopsPosition", "TPOS_STRING", Guards);
+
+    static string Onxxx_5220_LBL_OwnerLevel(long lord) => $"Lv{(lord > 0 ? LevelOf(lord) : Data.GetCSVIntData("TroopsPosition", "TPOS_LV", Guards))}";
+
+    static ControlContent Onxxx_5220_PIC_CityFlag(long lord) => CountryFlag(lord > 0 ? CountryOf(lord) : CONST_COUNTRY_Share);
+
+    static string? Onxxx_5220_LBL_CityFlag(long lord) =>
+        lord > 0 ? CountryName(CountryOf(lord)) : Data.GetKoreanName("Nation", "NAT_NAME", Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", Guards));
+
+    static ControlContent Onxxx_5220_PIC_LeaderCmd(long lord) =>
+        Portrait("CMD_PORTRAIT_FR", lord > 0 ? LeaderOf(lord) : Data.GetCSVIntData("TroopsPosition", "TPOS_GENERAL_CMD", Guards));
+}
+
+file static class PlotWindow
+{
+    public static readonly Dictionary<WorldAssetType, (int Name, int Comment, string Goods)> Words = new()
+    {
+        [WorldAssetType_Farm] = (3900044, 3900048, "food"), [WorldAssetType_Silver] = (3900045, 3900049, "silver"),
+        [WorldAssetType_Iron] = (3900046, 3900050, "iron"),
+    };
+
+    /// <summary>Where the player's own plots stand, and what he hears who wants another one.</summary>
+    public static readonly Dictionary<WorldAssetType, (long Spot, string Refusal)> Held = new()
+    {
+        [WorldAssetType_Farm] = (_FIN_PC_FARM_INDEX, "NSYS_MAX_GETFARM"), [WorldAssetType_Silver] = (_FIN_PC_SMINE_INDEX, "NSYS_MAX_GETSMINE"),
+        [WorldAssetType_Iron] = (_FIN_PC_IRON_INDEX, "NSYS_MAX_GETIRON"),
+    };
+
+    public static string PlotPath => GUIManager.Convert("GUI/NaturalResources/5220_WIN_NaturalResources");
+
+    /// <summary>The position of those who defend what belongs to nobody.</summary>
+    public static long Guards => PlotRules.Guards(Data.Tables, Player.GetPlayerData(0, _FIN_PC_PROVINCEID));
+
+    public static TimeSpan TruceOf(long spot) =>
+        CSCurLocalMapInfo.Instance.GetLocalResources(spot)?.GetVarValue(_FIN_SM_LEFT_TIME) is > 0 and var left ? Player.GetLeftTime(left) : TimeSpan.Zero;
+}

@@ -1,0 +1,40 @@
+using static Larkon.Shared.GameConstants;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client;
+
+/// <summary>A province as the player sees it from where he lives.</summary>
+readonly struct ProvinceView(TableRow province)
+{
+    const long City = 1;
+
+    static CSPlayer Player => CSPlayer.Instance;
+
+    static long Home => Player.GetPlayerData(0, _FIN_PC_PROVINCEID);
+
+    /// <summary>The country that it belongs to, or the land that all share.</summary>
+    public long Country => province.Number("WP_GROUP") is >= CONST_COUNTRY_YUI and <= CONST_COUNTRY_O and var country ? country : CONST_COUNTRY_Share;
+
+    public bool IsCity => province.Number("WP_TYPE") <= City;
+
+    public bool IsOwn => province.ID == Home;
+
+    /// <summary>Whether its lords are not all far above the player.</summary>
+    public bool IsInReach => IsCity && Least <= CSVDataParser.Instance.GetCSVIntData("WorldProvince", "WP_REQ_LV", Home);
+
+    /// <summary>Whether it stands against the player's own: provinces come in threes, one for each country.</summary>
+    public bool IsFacing => !IsOwn && Country != CONST_COUNTRY_Share && province.ID == FirstOfThree + Country - CONST_COUNTRY_YUI;
+
+    public bool IsAttackable => IsFacing && Country != Player.MyCountryID;
+
+    /// <summary>Whether the player will be able to move there soon, or could have until lately.</summary>
+    public bool IsMovable =>
+        !IsOwn && Player.Level + Most - Least is var reach && reach >= Least && reach <= Most
+        && (Player.MyCountryID == CONST_COUNTRY_Share || Player.MyCountryID == province.Number("WP_GROUP"));
+
+    long Least => province.Number("WP_REQ_LOW_LV");
+
+    long Most => province.Number("WP_REQ_LV");
+
+    static long FirstOfThree => Home - Player.MyCountryID switch { CONST_COUNTRY_CHOC => 1, CONST_COUNTRY_O => 2, _ => 0 };
+}

@@ -1,0 +1,89 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.PlayerValues;
+using static ZPGUIManager.WorldCityWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>A province on the map of the world: what is told of it, whom it takes in, and the ways there.</summary>
+public sealed partial class GUIManager
+{
+    public void OpenAssetUI_5281_WIN_WorldCity(long ProID)
+    {
+        if (AddGUIObject(WorldCityPath, _FIN_PROVI_ID, ProID) is not { } window)
+            return;
+        var mayMove = MayMoveTo(ProID);
+        window.SetEnableControl<PnxButton>("5281_BTN_CityMigration", mayMove);
+        window.SetHidableControl<PnxGroup>("5281_GRP_ReqNation", IsFrontAsked);
+        if (mayMove)
+            HighLightControl(window.GetControl("5281_BTN_CityMigration"), CONST_TUTORIAL_TEMPQUESTID_LW);
+    }
+
+    static string? Onxxx_5281_WIN_WorldCity(long province) => Data.GetKoreanName(Provinces, "WP_NAME", province);
+
+    static ControlContent Onxxx_5281_PIC_CityCastle(long province) => ControlContent.Picture(Data.GetCSVData(Provinces, "WP_IMG_PATH", province));
+
+    static ControlContent Onxxx_5281_PIC_CityFlag(long province) => CountryFlag(Cell("WP_GROUP", province));
+
+    static string? Onxxx_5281_LBL_CityFlag(long province) => CountryName(Cell("WP_GROUP", province));
+
+    static ControlContent Onxxx_5281_PIC_Cmd() => Portrait("CMD_PORTRAIT_FR", Player.LeaderOriginID);
+
+    static string? Onxxx_5281_LBL_CityDesc(long province) => Data.GetKoreanName(Provinces, "WP_DESC", province);
+
+    static string? Onxxx_5281_LBL_AskLv() => Text(3900397);
+
+    static string Onxxx_5281_LBL_ReqLevel(PnxControl label, long province)
+    {
+        label.Style.Normal.TextColor = IsLevelRight(province) ? CSColors.GreenColor
+            : Player.Level >= Cell("WP_REQ_LV", province) || province == Home ? CSColors.BeigeColor
+            : CSColors.BrightRedColor;
+        return $"{Cell("WP_REQ_LOW_LV", province)} Lv";
+    }
+
+    static string Onxxx_5281_LBL_ReqNation(PnxControl label, long province)
+    {
+        var front = Cell("WP_REQ_CLEAR_NAT", province);
+        label.Style.Normal.TextColor = Home >= province ? CSColors.BeigeColor : IsFrontWon(province) ? CSColors.GreenColor : CSColors.BrightRedColor;
+        return front < 1 ? "" : $"{Data.GetKoreanName("Nation", "NAT_NAME", front)} {Text(3900142)}";
+    }
+
+    void ButtonClicked_5281_BTN_Admission(PnxButton button, long province)
+    {
+        DeleteGUIObject(button.ParentWindow);
+        if (CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_City))
+            CSBackGroundViewController.Instance.RequestLocalInfo(province, (long)WorldAssetType.WorldAssetType_City, 0);
+    }
+
+    /// <summary>The map follows when the castle has moved.</summary>
+    void ButtonClicked_5281_BTN_CityMigration(PnxButton button, long province)
+    {
+        DeHighLightControl(button);
+        DeleteGUIObject(button.ParentWindow);
+        CSGameConnector.Instance.RequestMoveCity(province);
+    }
+}
+
+file static class WorldCityWindow
+{
+    public const string Provinces = "WorldProvince";
+
+    public static string WorldCityPath => GUIManager.Convert("GUI/UIArea/5281_WIN_WorldCity");
+
+    public static long Home => Player.GetPlayerData(0, _FIN_PC_PROVINCEID);
+
+    /// <summary>Lords without a country have to win a front before a province takes them in, until they may choose one.</summary>
+    public static bool IsFrontAsked => Player.Level <= MoveRules.LastGuidedLevel && Player.MyCountryID == GlobalVar.CONST_COUNTRY_Share;
+
+    public static bool IsLevelRight(long province) => province != Home && MoveRules.IsLevelRight(Data.Tables, province, Player.Level);
+
+    public static bool IsFrontWon(long province) => Cell("WP_REQ_CLEAR_NAT", province) is > 0 and var front && Player.GetPlayerData(front, _FIN_NAT_CLEAR) == 1;
+
+    public static bool MayMoveTo(long province) => MoveRules.MayMove(
+        Data.Tables, province, Home, Player.Level, Player.GetPlayerData(0, _FIN_PC_COUNTRY), front => Player.GetPlayerData(front, _FIN_NAT_CLEAR) == 1);
+
+    public static long Cell(string column, long province) => Data.GetCSVIntData(Provinces, column, province);
+}

@@ -1,0 +1,33 @@
+namespace Larkon.Client;
+
+/// <summary>What happens as soon as the server says something, however the player is told.</summary>
+static class ServerWords
+{
+    [OnRaised("SYS_LogOut_Banishment")]
+    static void EndAllConnections()
+    {
+        CSGameConnector.Instance.Disconnect();
+        CSLoginConnector.Instance.Disconnect();
+    }
+
+    [OnRaised("SYS_LogIn_DoubleOut")]
+    static void EndGame() => CSGameConnector.Instance.Disconnect();
+
+    [OnRaised("SYS_LogOut_Double")]
+    static void EndGameSoon() => KXTimer.ReserveFunctions(0.8, "SYSLogOutDouble");
+
+    /// <summary>The battles that went on by themselves are over, and with them all questions about them.</summary>
+    [OnRaised("NSYS_AUTOBATTLE_COMPLETED")]
+    static void ForgetQuestionsAboutBattles()
+    {
+        MsgSystem.Instance.DeleteMsgUI("NSYS_AUTOBATTLE_STOP");
+        MsgSystem.Instance.DeleteMsgUI("NSYS_AUTOBATTLE_PROMPT");
+    }
+
+    [OnRaised("USERLOG_Login")]
+    static void SomebodyCame(long account)
+    {
+        if (account > 0)
+            CSPlayer.Instance.GetPlayerInfo(account).NormalData.Update(ENUMLIST._FIN_PC_ISONLINE, 1);
+    }
+}

@@ -1,0 +1,39 @@
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client;
+
+/// <summary>One of the sides in a dungeon, with its troops in the order in which they came.</summary>
+public sealed class DunTeam(Dungeon owner) : InventoryBase(_FIN_DUN_TEAM_START, _FIN_DUN_TEAM_END)
+{
+    readonly OrderedDictionary<long, DunTroopsObject> m_troopObjectDic = [];
+
+    public Dungeon OwnerDungeon => owner;
+
+    /// <summary>What the team has to hold, if anything.</summary>
+    public DunTroopsObject? ShieldTroopObject { get; set; }
+
+    public IReadOnlyList<DunTroopsObject> Troops => m_troopObjectDic.Values;
+
+    public long GetTeamID() => GetVarValue(_FIN_DUN_TEAM_ID);
+
+    public DunTroopsObject GetNewDunTroopObject(long TOID, out bool isNew)
+    {
+        isNew = !m_troopObjectDic.TryGetValue(TOID, out var troop);
+        if (isNew)
+            m_troopObjectDic.Add(TOID, troop = new DunTroopsObject(this));
+        return troop!;
+    }
+
+    public DunTroopsObject? GetDunTroopObject(long TOID) => m_troopObjectDic.GetValueOrDefault(TOID);
+
+    public bool DeleteDunTroopObject(long TOID) => m_troopObjectDic.Remove(TOID);
+
+    /// <summary>How many of the player's own guild are here.</summary>
+    public int GetCountSameGuildUser() => Troops.Count(troop => troop.IsPlayer() && IsOfMyGuild(troop.GetAID()));
+
+    public bool CheckSameGuildUser(long otherAID) => IsOfMyGuild(otherAID) && Troops.Any(troop => troop.GetAID() == otherAID);
+
+    static bool IsOfMyGuild(long account) => GuildOf(0) > 0 && GuildOf(account) == GuildOf(0);
+
+    static long GuildOf(long account) => CSPlayer.Instance.GetPlayerInfo(account).NormalData.GetVarValue(_FIN_PC_GUILD_ID);
+}

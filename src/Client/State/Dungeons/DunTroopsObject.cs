@@ -1,0 +1,112 @@
+using System.Buffers.Binary;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client;
+
+/// <summary>What a troop on a dungeon's map does.</summary>
+public enum DunTObjBattleState
+{
+    DunTObjBattleState_Normal,
+    DunTObjBattleState_Battle,
+    DunTObjBattleState_Rest,
+    DunTObjBattleState_Dead,
+    DunTObjBattleState_Flagwarpoint,
+}
+
+/// <summary>
+/// A troop on a dungeon's map: a lord's, an enemy's, or what a team has to hold. Between two words of the server the client moves it on.
+/// Positions are points of the design, counted from the upper left corner; in the jewel dungeon they are places of the world.
+/// </summary>
+public sealed partial class DunTroopsObject(DunTeam owner) : InventoryBase(_FIN_TROOPOBJ_START, _FIN_TROOPOBJ_END)
+{
+    public const int MoveLength = 12;
+
+    public DunTeam OwnerDunTeam => owner;
+
+    /// <summary>The server's order.</summary>
+    public MoveInfo m_MoveInfo { get; } = new();
+
+    /// <summary>How far the client has come with it.</summary>
+    public MoveInfo_Client m_MoveInfo_Clinet { get; } = new();
+
+    /// <summary>The key of the sprite that shows the troop.</summary>
+    public string SpriteKeyName { get; set; } = "";
+
+    /// <summary>The battle state that the map shows.</summary>
+    public DunTObjBattleState PreBatlleState { get; private set; }
+
+    /// <summary>The place in the ranking of a party, from 1 on.</summary>
+    public long MyOrder { get; set; }
+
+    public long GetID() => GetVarValue(_FIN_TROOPOBJ_ID);
+
+    public long GetAID() => GetVarValue(_FIN_TROOPOBJ_AID);
+
+    public bool IsPlayer() => GetAID() > 0;
+
+    public bool IsMyPlayer() => IsPlayer() && GetAID() == CSPlayer.Instance.AID;
+
+    /// <summary>Whether this is what a team has to hold.</summary>
+    public bool IsShield() => GetVarValue(_FIN_TROOPOBJ_NID) < 0;
+
+    public bool IsClear => GetVarValue(_FIN_TROOPOBJ_CLEAR) > 0;
+
+    public bool IsMyTeam(DunTroopsObject? target) => target?.OwnerDunTeam == owner;
+
+    public DungeonTeamType GetMyTeamType() => (DungeonTeamType)owner.GetTeamID();
+
+    /// <summary>What the troop has done for its party.</summary>
+    public long GetMyPoint() =>
+        1000 * GetCount(_FIN_TROOPOBJ_WINCOUNT) + GetCount(_FIN_TROOPOBJ_KILLTROOPS) - 500 * GetCount(_FIN_TROOPOBJ_LOSECOUNT) - GetCount(_FIN_TROOPOBJ_DEADTROOPS);
+
+    /// <summary>Takes in a move as the server writes it. One of another length is none.</summary>
+    public bool ReadMove(ReadOnlySpan<byte> body)
+    {
+        if (body.Length != MoveLength)
+            return false;
+        var move = m_MoveInfo;
+        (move.CurPosX, move.CurPosY, move.DesPosX, move.DesPosY) = (At(body, 0), At(body, 1), At(body, 2), At(body, 3));
+        (move.Size, move.Speed, move.StartTime) = (At(body, 4), At(body, 5), CSPlayer.Instance.CurSyncTime);
+        SyncPosition();
+        return true;
+
+        static short At(ReadOnlySpan<byte> body, int number) => BinaryPrimitives.ReadInt16LittleEndian(body[(2 * number)..]);
+    }
+
+    public void SyncPosition() =>
+        (m_MoveInfo_Clinet.CurPosX, m_MoveInfo_Clinet.CurPosY, m_MoveInfo_Clinet.DesPosX, m_MoveInfo_Clinet.DesPosY) =
+        (m_MoveInfo.CurPosX, m_MoveInfo.CurPosY, m_MoveInfo.DesPosX, m_MoveInfo.DesPosY);
+
+    public bool IsDestinationArrived() =>
+        (m_MoveInfo_Clinet.CurPosX, m_MoveInfo_Clinet.CurPosY) == (m_MoveInfo_Clinet.DesPosX, m_MoveInfo_Clinet.DesPosY);
+
+    /// <summary>Goes on towards the destination for the time that has passed. A lord's troop begins anew where the server saw it last.</summary>
+    public void Update_Position()
+    {
+        var (now, shown) = (CSPlayer.Instance.CurSyncTime, m_MoveInfo_Clinet);
+        if (!IsDestinationArrived())
+        {
+            if (IsPlayer())
+                SyncPosition();
+            var (x, y) = (shown.DesPosX - shown.CurPosX, shown.DesPosY - shown.CurPosY);
+            var (way, moved) = (MathF.Sqrt(x * x + y * y), (long)(now - m_MoveInfo.StartTime).TotalMilliseconds * 0.001f * m_MoveInfo.Speed);
+            if (moved >= way)
+                (shown.CurPosX, shown.CurPosY) = (shown.DesPosX, shown.DesPosY);
+            else
+            {
+                shown.SetCurPosX(x, Math.Abs(x / way * moved));
+                shown.SetCurPosY(y, Math.Abs(y / way * moved));
+            }
+        }
+        m_MoveInfo.StartTime = now;
+    }
+
+    /// <summary>Where the troop is by now.</summary>
+    public void GetCurPos(out int xPos, out int yPos)
+    {
+        Update_Position();
+        (xPos, yPos) = (m_MoveInfo_Clinet.CurPosX, m_MoveInfo_Clinet.CurPosY);
+    }
+
+    long GetCount(long var) => Math.Max(0, GetVarValue(var));
+}

@@ -1,0 +1,95 @@
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client;
+
+/// <summary>All dungeons that the client knows, and the one that the player is in.</summary>
+public sealed partial class DungeonManager : IAccountState
+{
+    readonly OrderedDictionary<long, Dungeon> m_DungeonH = [];
+
+    public static DungeonManager Instance => Singleton<DungeonManager>.Instance;
+
+    /// <summary>The player's own troop.</summary>
+    public long PlayerTOID { get; private set; }
+
+    public Dungeon? GetDungeon(long dungeonID) => m_DungeonH.GetValueOrDefault(dungeonID);
+
+    /// <summary>The dungeon that the player is in, or none.</summary>
+    public Dungeon? GetDefaultDungeon() => GetDungeon(CSPlayer.Instance.CurDunID);
+
+    [ServesPlayer(PlayerCall.GetDefaultDungeonType)]
+    public DUNGEON_TYPE GetDefaultDungeonType() => GetDefaultDungeon()?.GetMode() ?? DUNGEON_TYPE.DUNGEON_TYPE_UNDEFINE;
+
+    /// <summary>The row of table "Dungeon", or 0.</summary>
+    public long GetDefaultDungeonOID() => GetDefaultDungeon()?.GetDunOID() ?? 0;
+
+    public DunTroopsObject? GetDunTroopsObject(long TO_ID) => GetDefaultDungeon()?.GetDunTroopsObject(TO_ID);
+
+    public DunTroopsObject? GetPlayerDunTroopsObject() => GetDunTroopsObject(PlayerTOID);
+
+    public DunTeam? GetMyDungeonTeam() => GetDefaultDungeon()?.GetDunTeamByTO_ID(PlayerTOID);
+
+    public DunTroopsObject? GetLeftTeamShield() => GetDefaultDungeon()?.GetDunTeam(DungeonTeamType.DunTeamType_Left)?.ShieldTroopObject;
+
+    public bool IsSameTeamObject(long target) => GetMyDungeonTeam() is { } team && team.GetDunTroopObject(target) != null;
+
+    /// <summary>From three lords of one guild on, an expedition brings more silver.</summary>
+    public bool CheckBonusSilver() =>
+        GetDefaultDungeon()?.GetDunTeam(DungeonTeamType.DunTeamType_Left)?.GetCountSameGuildUser() >= DungeonRules.GuildParty;
+
+    /// <summary>The lords of the player's party, the best first. Each of them learns his place.</summary>
+    public List<long> GetKeyListByRank()
+    {
+        var ranked = (GetDefaultDungeon()?.GetDunTeam(DungeonTeamType.DunTeamType_Left)?.Troops ?? [])
+            .Where(troop => troop.IsPlayer()).OrderByDescending(troop => troop.GetMyPoint()).ToList();
+        foreach (var (place, troop) in ranked.Index())
+            troop.MyOrder = place + 1;
+        return ranked.ConvertAll(troop => troop.GetID());
+    }
+
+    [ServesPlayer(PlayerCall.ResetDungeons)]
+    public void Reset() => m_DungeonH.Clear();
+
+    [OnRecord(_FIN_DUN_ID)]
+    void OnDungeonRecord(CategoryRecord record)
+    {
+        var (category, sub) = (record.Category.Value, record.Sub);
+        if (!m_DungeonH.TryGetValue(category, out var dungeon))
+            m_DungeonH.Add(category, dungeon = new Dungeon());
+        switch (sub.Var)
+        {
+            case _FIN_DUN_ID:
+                CSPlayer.Instance.CurDunID = category;
+                dungeon.UpdateDataPair(record.Fields);
+                break;
+            case _FIN_DUN_TEAM_ID:
+                var team = dungeon.GetNewDunTeam(sub.Value);
+                team.Update(_FIN_DUN_TEAM_ID, sub.Value);
+                team.UpdateDataPair(record.Fields);
+                break;
+            default:
+                Unhandled.Report("record of a dungeon", $"{sub.Var}");
+                break;
+        }
+    }
+
+    /// <summary>The dungeon owns such a record. A troop whose team is not there yet belongs to nobody.</summary>
+    [OnRecord(_FIN_DUN_TEAM_ID)]
+    void OnTroopRecord(CategoryRecord record)
+    {
+        if (GetDungeon(record.OwnerID)?.GetDunTeam((DungeonTeamType)record.Category.Value) is not { } team)
+        {
+            Unhandled.Warn("The server sends a troop of a dungeon before its team.");
+            return;
+        }
+        var troop = team.GetNewDunTroopObject(record.Sub.Value, out var isNew);
+        troop.Update(_FIN_TROOPOBJ_ID, record.Sub.Value);
+        troop.UpdateDataPair(record.Fields);
+        if (!isNew)
+            return;
+        if (troop.IsMyPlayer())
+            PlayerTOID = troop.GetID();
+        if (troop.IsShield())
+            team.ShieldTroopObject = troop;
+    }
+}

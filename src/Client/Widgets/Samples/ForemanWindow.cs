@@ -1,0 +1,69 @@
+namespace Larkon.Client;
+
+/// <summary>A window of widgets to try everything on: a list of 20,000 shifts, finds that tell what they are, and somebody whose patience ends.</summary>
+public sealed class ForemanWindow : UIManager2
+{
+    const int Shifts = 20_000;
+
+    static readonly (string Picture, string Name, string Text)[] Finds =
+    [
+        ("icons/jewel", "A stone", "Blue in the daylight, green by the lamp."), ("icons/ring", "A ring", "Somebody has looked for it since spring."),
+        ("icons/iron", "Iron", "Two bars, stamped in Kiln."), ("icons/key", "A key", "It fits nothing down here."),
+        ("icons/pot", "A pot", "Still warm. Nobody says why."), ("icons/lantern", "A lantern", "Full of oil, and lost for a year."),
+        ("icons/boot", "A boot", "The left one."), ("icons/bell", "A bell", "It rings a little flat."),
+    ];
+
+    long chosen = 1;
+    float patience = 0.62f;
+
+    protected override void InitUIManager()
+    {
+        AddValue("Crew", (_, shift, _) => $"Shift {shift:N0}");
+        AddValue("Baskets", (_, shift, _) => $"[ffc85a]{40 + shift * 37 % 160}[-] baskets");
+        AddValue("Dug", (bar, shift, _) =>
+        {
+            bar.Get<ProgressBar>()!.Value = shift * 13 % 100 / 100f;
+            return ControlContent.Nothing;
+        });
+        AddValue("Shift", (row, shift, _) =>
+        {
+            row.Get<Toggle>()!.Value = shift == chosen;
+            return ControlContent.Nothing;
+        });
+        AddValue("FindPicture", (_, find, _) => ControlContent.Picture(Finds[find].Picture));
+        AddValue("Left", (_, _, _) => $"Patience: {patience * 100:0} of 100");
+        EventButtonAdder("Close", () => UIPrefabManager.Instance.UIDelete(Owner.Name));
+        EventButtonAdder("Talk", () => Try(patience - 0.1f));
+        EventButtonAdder("Wait", () => Try(patience + 0.1f));
+    }
+
+    protected override void OnStarted()
+    {
+        var list = Owner.FirstBelow<UIReuseGrid>()!;
+        list.CellMade += row => row.Get<Toggle>()!.Clicked.Add(() =>
+        {
+            chosen = UIContents.KeyOf(row);
+            list.UpdateAllCellData();
+        });
+        list.ChangeItem([.. Enumerable.Range(1, Shifts).Select(shift => new UIReuseContentsData(shift))]);
+
+        var finds = Owner.FirstBelow<WdgGridBuilder>()!;
+        for (var find = 0; find < Finds.Length; find++)
+            finds.AddData(new SortingData2 { KeyValue = find });
+        finds.ReMakeTable(cell => CSTooltipManager.OnAddEvent(cell, GetGameObject("Tip")!, Explain));
+    }
+
+    void Explain(SceneObject find)
+    {
+        var (_, name, text) = Finds[UIContents.KeyOf(find)];
+        GetGameObject("TipName")!.Get<Label>()!.Text = name;
+        GetGameObject("TipText")!.Get<Label>()!.Text = text;
+    }
+
+    void Try(float value)
+    {
+        patience = Math.Clamp(value, 0, 1);
+        UpdateProgressBar("Patience", patience);
+        UpdateControl(GetGameObject("Left")!, 0, 0, []);
+    }
+}

@@ -1,0 +1,132 @@
+using System.Numerics;
+
+namespace Larkon.Client;
+
+/// <summary>What one line of a long list is about.</summary>
+public sealed record UIReuseContentsData(long KeyValue, long KeyName = 0, params IReadOnlyList<long> Params);
+
+/// <summary>
+/// A list of any length inside a panel that scrolls. It has only as many cells as can be seen, and whichever leaves the view at one
+/// end comes back at the other with the next line.
+/// </summary>
+public sealed class UIReuseGrid : Behaviour
+{
+    readonly List<(SceneObject Made, SceneObject[] Parts)> cells = [];
+    readonly List<int> shown = [];
+    IReadOnlyList<UIReuseContentsData> items = [];
+
+    /// <summary>What the parts of each item showed that was in view: a list that is scrolled up and down asks for no text anew.</summary>
+    ControlContent?[]?[] known = [];
+
+    /// <summary>What a cell looks like; the template itself is never seen.</summary>
+    public SceneObject? Cell { get; set; }
+
+    /// <summary>From one cell to the next.</summary>
+    public Vector2 Pitch { get; set; } = new(100, 100);
+
+    /// <summary>How many cells lie side by side.</summary>
+    public int Column { get; set; } = 1;
+
+    /// <summary>Told when a cell was made, for whoever wants to hear clicks on it.</summary>
+    public event Action<SceneObject>? CellMade;
+
+    ScrollView? Scroll => Owner.GetAbove<ScrollView>();
+
+    int Lines => (items.Count + Column - 1) / Column;
+
+    /// <summary>Shows other things. Whoever wants to begin at the top calls <see cref="SetPostion"/> too.</summary>
+    public void ChangeItem(IReadOnlyList<UIReuseContentsData> list)
+    {
+        items = list;
+        UpdateAllCellData();
+    }
+
+    /// <summary>Fills all cells anew, where the view is.</summary>
+    public void UpdateAllCellData()
+    {
+        if (Scroll is not { } scroll)
+            return;
+        var view = ViewOf(scroll);
+        scroll.Content = new Rect(view.X, view.Y, view.Width, Math.Max(Lines * Pitch.Y, view.Height));
+        scroll.RestrictWithinBounds();
+        known = new ControlContent?[]?[items.Count];
+        for (var i = 0; i < shown.Count; i++)
+            shown[i] = -1;
+        Arrange(scroll);
+    }
+
+    /// <summary>Makes an item the first one in view, as far as there are enough behind it.</summary>
+    public void SetPostion(int item)
+    {
+        if (Scroll is not { } scroll || Lines == 0)
+            return;
+        var hidden = Lines * Pitch.Y - ViewOf(scroll).Height;
+        scroll.SetDragAmount(0, hidden <= 0 ? 0 : Math.Clamp(item / Column * Pitch.Y / hidden, 0, 1));
+        Arrange(scroll);
+    }
+
+    protected override void OnCreated() => Cell?.ActiveSelf = false;
+
+    /// <summary>The view has moved by now.</summary>
+    protected override void OnLateFrame()
+    {
+        if (Scroll is { } scroll)
+            Arrange(scroll);
+    }
+
+    static Rect ViewOf(ScrollView scroll) => new(scroll.Panel.Size / -2, scroll.Panel.Size);
+
+    void Arrange(ScrollView scroll)
+    {
+        if (Cell is null)
+            return;
+        var lines = (int)(ViewOf(scroll).Height / Pitch.Y) + 2;
+        var most = lines * Column;
+        // At the end of the list the cells before the view are filled, so that none has to go for a moment.
+        var first = Math.Clamp((int)(scroll.Position.Y / Pitch.Y), 0, Math.Max(0, Lines - lines)) * Column;
+        while (cells.Count < Math.Min(items.Count, most))
+            Make();
+        for (var i = 0; i < cells.Count; i++)
+        {
+            // The item of this cell is the only one in view whose number leaves this remainder.
+            var item = first + (i - first % cells.Count + cells.Count) % cells.Count;
+            if (item >= items.Count || item >= first + most)
+                Hide(i);
+            else if (shown[i] != item)
+                Show(i, item);
+        }
+    }
+
+    void Make()
+    {
+        var made = Cell!.Duplicate(Owner);
+        cells.Add((made, [.. made.AllBelow<Widget>().Select(widget => widget.Owner)]));
+        // The more cells there are, the fewer items share one: all of them change places.
+        shown.Add(-1);
+        for (var i = 0; i < shown.Count; i++)
+            shown[i] = -1;
+        CellMade?.Invoke(made);
+    }
+
+    void Hide(int cell)
+    {
+        if (shown[cell] < 0 && !cells[cell].Made.ActiveSelf)
+            return;
+        (shown[cell], cells[cell].Made.ActiveSelf) = (-1, false);
+    }
+
+    void Show(int cell, int item)
+    {
+        var (made, parts) = cells[cell];
+        shown[cell] = item;
+        if (made.Get<Widget>() is { } widget)
+            widget.Place(new Rect(new Vector2(item % Column, item / Column) * Pitch, widget.Size));
+        made.ActiveSelf = true;
+        var data = items[item];
+        if (Owner.GetAbove<UIManager2>() is not { } window)
+            return;
+        var contents = known[item] ??= new ControlContent?[parts.Length];
+        for (var i = 0; i < parts.Length; i++)
+            contents[i] = window.UpdateControl(parts[i], data.KeyName, data.KeyValue, data.Params, contents[i]);
+    }
+}

@@ -1,0 +1,19 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Realm;
+
+/// <summary>What an attacker's people learn in a battle. A defeat teaches a quarter.</summary>
+static class Lessons
+{
+    public static void Give(Player lord, Party army, Battle battle, long experience)
+    {
+        var more = Sum(battle, AE_Field.CAE_DROP_EXP_PRO) + Math.Max(0, lord[_FIN_PC_EXP_PRO]);
+        var learned = experience * (100 + more) / 100 / (battle.Winner == BattleSide.Left ? 1 : 4);
+        foreach (var commander in army.People.Values.Where(one => lord.Commanders.ContainsKey(one[_FIN_CMD_ID])))
+            Learning.Give(lord, commander, learned);
+    }
+
+    /// <summary>What the attacker's people add together.</summary>
+    public static long Sum(Battle battle, AE_Field field) => battle.Fighters.Where(one => one.Side == BattleSide.Left).Sum(one => one[field]);
+}

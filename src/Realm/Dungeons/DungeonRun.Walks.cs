@@ -1,0 +1,118 @@
+using System.Numerics;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+// Who goes where: lords by their orders, helpers to the next enemy, and the enemies of a party to its stronghold.
+sealed partial class DungeonRun
+{
+    const float Edge = 15;
+    const float BeforeGate = 70;
+
+    /// <summary>How many blows the stronghold takes.</summary>
+    const long Blows = 60;
+
+    static readonly Vector2 Screen = new(1152, 720);
+    static readonly TimeSpan FirstMarch = TimeSpan.FromSeconds(45);
+    static readonly TimeSpan NextMarch = TimeSpan.FromSeconds(75);
+    static readonly TimeSpan Blow = TimeSpan.FromSeconds(8);
+    static readonly TimeSpan Thought = TimeSpan.FromSeconds(3);
+
+    /// <summary>A lord sends his troop somewhere, as far as no wall stands in its way.</summary>
+    public void Move(Player lord, Vector2 goal)
+    {
+        if (isOver || TroopOf(lord) is not { State: TroopState.Ready } troop)
+            return;
+        goal = Vector2.Clamp(goal, new(Edge), Screen - new Vector2(Edge));
+        troop.Walk(ground.Reach(troop.PlaceAt(world.Now), goal), world.Now);
+        TellMove(troop);
+    }
+
+    /// <summary>Those who live there do not wait for ever: one after the other they come for the stronghold. Their master stays.</summary>
+    void March()
+    {
+        if (stronghold is null)
+            return;
+        foreach (var (number, enemy) in Enemies.SkipLast(1).Index())
+        {
+            After(FirstMarch + number * NextMarch, () =>
+            {
+                enemy.IsOnMarch = true;
+                if (enemy.State == TroopState.Ready)
+                    GoOn(enemy);
+            });
+        }
+    }
+
+    void GoOn(DungeonTroop enemy)
+    {
+        if (enemy.IsOnMarch && !isOver)
+            Follow(enemy, ground.Way(enemy.PlaceAt(world.Now), stronghold!.Goal + new Vector2(BeforeGate, 0)), () => Strike(enemy));
+    }
+
+    void Strike(DungeonTroop enemy)
+    {
+        stronghold!.Record[_FIN_TROOPOBJ_HP] = Math.Max(0, stronghold.Record[_FIN_TROOPOBJ_HP] - Cell("DG_SHIELD_HP") / Blows);
+        enemy.Record[_FIN_TROOPOBJ_KILLTROOPS]++; // which lets clients show the blow
+        enemy.Later(world, Blow, () => Strike(enemy));
+        CheckEnd();
+    }
+
+    /// <summary>Whether the computer plays for a lord.</summary>
+    bool IsLed(DungeonTroop troop) => troop.Lord is { } lord && (lord.Dungeon != this || !IsHere(lord));
+
+    /// <summary>Lets the computer lead a lord's troop to the nearest enemy.</summary>
+    void Lead(DungeonTroop troop) => troop.Later(world, Thought, () =>
+    {
+        if (!IsLed(troop) || isOver)
+            return;
+        var here = troop.PlaceAt(world.Now);
+        var enemy = Enemies.Where(one => one is { State: TroopState.Ready, IsBeaten: false }).MinBy(one => Vector2.Distance(one.PlaceAt(world.Now), here));
+        if (enemy is null)
+            Lead(troop);
+        else if (Vector2.Distance(enemy.PlaceAt(world.Now), here) > Reach / 2)
+            Follow(troop, ground.Way(here, Beside(enemy, here)), () => Lead(troop));
+        else
+            Fight(troop, enemy);
+    });
+
+    /// <summary>Nobody watches this fight, but it takes its time.</summary>
+    void Fight(DungeonTroop helper, DungeonTroop enemy)
+    {
+        var occasion = new DungeonBattle(this, helper, enemy, isRested: true);
+        if (!occasion.HasSomebody)
+            return;
+        BeginFight(helper, enemy);
+        helper.Later(world, TimeSpan.FromSeconds(Random.Shared.Next(35, 60)), () =>
+        {
+            var battle = BattleRoom.Prepare(world.Book, occasion, Random.Shared);
+            battle.PlayToTheEnd();
+            occasion.End(battle);
+        });
+    }
+
+    Vector2 Beside(DungeonTroop enemy, Vector2 from)
+    {
+        var place = enemy.PlaceAt(world.Now);
+        return place + new Vector2(from.X < place.X ? -Reach / 3 : Reach / 3, 0);
+    }
+
+    /// <summary>Goes a way turn by turn.</summary>
+    void Follow(DungeonTroop troop, List<Vector2> way, Action arrived)
+    {
+        if (way.Count == 0)
+        {
+            arrived();
+            return;
+        }
+        var time = troop.Walk(way[0], world.Now);
+        TellMove(troop);
+        troop.Later(world, time, () => Follow(troop, way[1..], arrived));
+    }
+
+    void TellMove(DungeonTroop troop) => audience.Binary(MoveOf(troop, PCCOMMAND_GC_DUNTOBJ_TRANSFORMINFO_BIN), troop.Move(world.Now));
+
+    VariableStringPacket_Parameter MoveOf(DungeonTroop troop, int command) => new(command, id, troop.Team, troop.Id);
+}

@@ -1,0 +1,120 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>Where lords wait for each other before an expedition. The room knows its password, and nobody else does.</summary>
+sealed class Room(World world, long id, long dungeon, string title, long password)
+{
+    readonly List<Player> members = [];
+
+    public long Id => id;
+
+    public long Dungeon => dungeon;
+
+    /// <summary>Who is there, the leader first.</summary>
+    public IReadOnlyList<Player> Members => members;
+
+    /// <summary>Lords whom the computer plays, in the places that nobody has taken.</summary>
+    public List<Player> Helpers { get; } = [];
+
+    public Player? Leader => members.FirstOrDefault();
+
+    public int Places => (int)world.Cell("Dungeon", "DG_MAX_USER", dungeon);
+
+    /// <summary>The expedition is under way, and nobody can join any more.</summary>
+    public bool HasLeft { get; set; }
+
+    public bool Opens(long given) => password == 0 || password == given;
+
+    /// <summary>What clients know of the room. They only hear whether there is a password.</summary>
+    /// <param name="founder">Who leads it, when he has not come in yet.</param>
+    public void Announce(Player to, Player? founder = null)
+    {
+        var leader = founder ?? Leader!;
+        Names.Tell(to, leader);
+        to.Words(new(PCOMMANDID_GC_CHANNEL_ITEM_DUN, id, leader.Id, password > 0 ? DungeonRules.LeastPassword : 0, dungeon), title);
+    }
+
+    public void Join(Player lord)
+    {
+        members.Add(lord);
+        lord.Room = this;
+        Introduce(lord);
+        TellMembers(lord);
+        lord.Command(PCOMMANDID_GC_ENTERED_DUN_PAR1, id);
+        TellArrival(lord);
+    }
+
+    public void Leave(Player lord)
+    {
+        var wasLeader = lord == Leader;
+        foreach (var one in members)
+            one.Command(PCCOMMAND_GC_USER_OUT_INSDUN_PAR2, lord.Id, id);
+        members.Remove(lord);
+        lord.Room = null;
+        if (!wasLeader || Leader is not { } next)
+            return;
+        foreach (var one in members)
+            one.Command(PCCOMMAND_GC_CHANGE_LEADER_PAR2, next.Id, id);
+    }
+
+    /// <summary>One of the realm's lords comes along, if there is a place.</summary>
+    public bool Invite()
+    {
+        if (HasLeft || members.Count == 0 || members.Count + Helpers.Count >= Places)
+            return false;
+        var accounts = world.State.Accounts.SelectMany(account => account.Players).ToHashSet();
+        if (OtherLords.LikeHim(world, Leader!).FirstOrDefault(one => !accounts.Contains(one.Id) && !Helpers.Contains(one)) is not { } helper)
+            return false;
+        Helpers.Add(helper);
+        foreach (var one in members)
+            OtherLords.Introduce(one, helper);
+        TellArrival(helper);
+        return true;
+    }
+
+    /// <summary>The last helper makes room for somebody who plays himself.</summary>
+    public void MakeRoom()
+    {
+        if (Helpers.Count > 0 && members.Count + Helpers.Count >= Places)
+            Dismiss(Helpers[^1].Id);
+    }
+
+    /// <summary>Sends a helper home. Another one may come.</summary>
+    public void Dismiss(long helper)
+    {
+        if (Helpers.RemoveAll(one => one.Id == helper) == 0)
+            return;
+        foreach (var one in members)
+            one.Command(PCCOMMAND_GC_USER_OUT_INSDUN_PAR2, helper, id);
+    }
+
+    void Introduce(Player lord)
+    {
+        foreach (var other in members.Concat(Helpers).Where(one => one != lord))
+        {
+            OtherLords.Introduce(lord, other);
+            OtherLords.Introduce(other, lord);
+        }
+    }
+
+    void TellArrival(Player lord)
+    {
+        foreach (var one in members.Where(one => one != lord))
+            one.Command(PCCOMMAND_GC_NEWUSER_ENTERED_INSDUN_PAR2, lord.Id, id);
+    }
+
+    void TellMembers(Player lord)
+    {
+        var room = new VarDataPair(_FIN_INSROOM_START, id);
+        lord.Client?.Record([room, room, .. members.Concat(Helpers).Select(one => new VarDataPair(_FIN_INSROOM_CHANNEL_NUM, one.Id))]);
+    }
+}
+
+sealed partial class Player
+{
+    [System.Text.Json.Serialization.JsonIgnore]
+    public Room? Room { get; set; }
+}

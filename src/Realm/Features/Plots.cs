@@ -1,0 +1,133 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>
+/// Fields and mines: a lord can hold one of each kind in his province. He takes it from the people there or from another lord, it brings
+/// something every hour, and after a fight there is a truce.
+/// </summary>
+sealed class Plots(World world)
+{
+    const string Hour = "Harvest";
+
+    public static readonly TimeSpan Truce = TimeSpan.FromHours(2);
+
+    /// <summary>Where clients find what a lord holds.</summary>
+    static readonly Dictionary<Land, (long Floor, long Spot)> Places = new()
+    {
+        [Land.Castle] = (_FIN_PC_CASTLEFLOOR_INDEX, _FIN_PC_CASTLE_INDEX), [Land.Farm] = (_FIN_PC_FARMFLOOR_INDEX, _FIN_PC_FARM_INDEX),
+        [Land.SilverMine] = (_FIN_PC_SMINEFLOOR_INDEX, _FIN_PC_SMINE_INDEX), [Land.IronMine] = (_FIN_PC_IRONFLOOR_INDEX, _FIN_PC_IRON_INDEX),
+    };
+
+    /// <summary>What a plot brings in an hour.</summary>
+    public static Goods Yield(World world, Land land, long province) => land switch
+    {
+        Land.Farm => Goods.Food(world.Cell("WorldProvince", "WP_PRODUCT_FOOD", province)),
+        Land.SilverMine => Goods.Silver(world.Cell("WorldProvince", "WP_PRODUCT_SILVER", province)),
+        Land.IronMine => Goods.Iron(world.Cell("WorldProvince", "WP_PRODUCT_IRON", province)),
+        _ => Goods.None,
+    };
+
+    /// <summary>Lets a lord's client know where his land is; less than 0 stands for none.</summary>
+    public static void TellPlaces(World world, Player lord)
+    {
+        foreach (var (land, (floor, spot)) in Places)
+        {
+            var estate = world.EstateOf(lord, land);
+            (lord[floor], lord[spot]) = (estate?.Floor ?? 0, estate?.Spot ?? -1);
+        }
+    }
+
+    [OnEnter]
+    void Enter(Player lord)
+    {
+        if (world.EstateOf(lord, Land.Castle) is null)
+            world.Settle(lord, Land.Castle, lord[_FIN_PC_PROVINCEID]);
+        TellPlaces(world, lord);
+        if (world.When(Hour) is null)
+            world.At(world.Now.AddHours(1), Hour);
+    }
+
+    /// <summary>Whole hours count, also those when the realm was away.</summary>
+    [OnTime(Hour)]
+    void BringIn()
+    {
+        world.At(world.Now.AddHours(1), Hour);
+        foreach (var estate in world.State.Estates.Where(estate => estate.Land != Land.Castle))
+        {
+            // Land from before there were harvests begins now.
+            if (estate.HarvestedUntil == default)
+                estate.HarvestedUntil = world.Now;
+            var hours = (long)(world.Now - estate.HarvestedUntil).TotalHours;
+            if (hours < 1 || !world.State.Players.TryGetValue(estate.Owner, out var owner))
+                continue;
+            owner.Earn(Yield(world, estate.Land, estate.Province) * hours);
+            estate.HarvestedUntil = estate.HarvestedUntil.AddHours(hours);
+        }
+    }
+
+    /// <summary>Clients tell the floor of their castle; what counts is the map that they see.</summary>
+    [Request(PCCOMMAND_CG_REQ_OCCUPATION_PAR5)]
+    void Take(Player lord, long land, long floor, long spot, long province, long forGold)
+    {
+        if ((Land)land == Land.Castle)
+        {
+            Vassalage.Rise(world, lord, province, floor, spot);
+            return;
+        }
+        if (lord.MapInView is not { Land: not Land.Castle } map || map.Land != (Land)land || map.Province != province
+            || province != lord[_FIN_PC_PROVINCEID] || !world.Spots(map.Land).Contains(spot) || Yield(world, map.Land, province) == Goods.None
+            || world.EstateOf(lord, map.Land) is not null)
+            return;
+        var estate = world.EstateAt(map.Land, province, map.Floor, spot);
+        if (estate?.TruceUntil > world.Now)
+            lord.Message("NSYS_PLOT_TRUCE");
+        else
+            BattleRoom.Open(new PlotBattle(lord, map, spot, estate is null ? null : world.State.Players.GetValueOrDefault(estate.Owner)));
+    }
+
+    [Request(PCCOMMAND_CG_REQ_REFRESH_RESOURCE_PAR4)]
+    void Refresh(Player lord, long land, long floor, long spot, long province)
+    {
+        if (lord.MapInView is { } map)
+            Provinces.TellMap(world, lord, map);
+    }
+
+    [Request(PCCOMMAND_CG_REQ_GIVEUP_RESOURCE_PAR3)]
+    void GiveUp(Player lord, long land, long floor, long spot)
+    {
+        if ((Land)land == Land.Castle || world.EstateOf(lord, (Land)land) is not { } estate || (estate.Floor, estate.Spot) != (floor, spot))
+            return;
+        world.Abandon(estate);
+        TellPlaces(world, lord);
+        Provinces.TellViewers(world, new MapInView(estate.Province, estate.Land, estate.Floor));
+    }
+
+    /// <summary>A plot has a new lord, and the one before hears of it.</summary>
+    public static void HandOver(World world, Player to, MapInView map, long spot)
+    {
+        if (world.EstateAt(map.Land, map.Province, map.Floor, spot) is { } before)
+        {
+            world.Abandon(before);
+            if (world.State.Players.TryGetValue(before.Owner, out var loser))
+            {
+                TellPlaces(world, loser);
+                loser.LostPlot = new LostPlot(map.Province, map.Land, map.Floor, spot);
+            }
+        }
+        world.Settle(to, map.Land, map.Province, map.Floor, spot).TruceUntil = world.Now + Truce;
+        TellPlaces(world, to);
+        Provinces.TellViewers(world, map);
+    }
+}
+
+/// <summary>A plot that somebody has taken from a lord.</summary>
+sealed record LostPlot(long Province, Land Land, long Floor, long Spot);
+
+sealed partial class Player
+{
+    /// <summary>What he may want back.</summary>
+    public LostPlot? LostPlot { get; set; }
+}

@@ -1,0 +1,69 @@
+using System.Buffers.Binary;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>Who is ahead of all lords, in their lives and in this week. Weeks begin on Monday.</summary>
+sealed class Rankings(World world)
+{
+    const string Monday = "Monday";
+    const int Listed = 100;
+
+    [Request(PCCOMMAND_CG_REQ_RANK_LIST_PAR1)]
+    void Tell(Player lord)
+    {
+        lord.Command(PCCOMMAND_GC_RESET_RANK_PAR1, 1);
+        var told = new HashSet<long> { lord.Id };
+        foreach (var (command, score) in new (int, Func<Player, long>)[]
+        {
+            (PCCOMMAND_GC_RANK_FAME_LIST, one => one[_FIN_PC_ACC_FAME]), (PCCOMMAND_GC_RANK_JUSTICE_LIST, one => one[_FIN_PC_ACCUMULATE_JUSTICE]),
+            (PCCOMMAND_GC_RANK_PVP_LIST, one => one[_FIN_COMPE_RP]), (PCCOMMAND_GC_RANK_WEEK_FAME_LIST, FameOfWeek), (PCCOMMAND_GC_RANK_WEEK_JUSTICE_LIST, LaurelsOfWeek),
+        })
+        {
+            var first = world.State.Players.Values.Select(one => (Lord: one, Score: score(one))).Where(one => one.Score > 0).OrderByDescending(one => one.Score).Take(Listed).ToList();
+            foreach (var (other, _) in first.Where(one => told.Add(one.Lord.Id)))
+                OtherLords.Introduce(lord, other);
+            lord.Binary(new(command), Written(first));
+        }
+        lord.Command(PCCOMMAND_GC_SENDCOMPLETE_RANK, FameOfWeek(lord), LaurelsOfWeek(lord));
+    }
+
+    /// <summary>Twelve bytes for each lord: who, how much, and his place.</summary>
+    static byte[] Written(List<(Player Lord, long Score)> first)
+    {
+        const int size = 12;
+        var body = new byte[size * first.Count];
+        foreach (var (index, (lord, score)) in first.Index())
+        {
+            var row = body.AsSpan(size * index);
+            BinaryPrimitives.WriteInt32LittleEndian(row, (int)lord.Id);
+            BinaryPrimitives.WriteInt32LittleEndian(row[4..], (int)Math.Min(score, int.MaxValue));
+            BinaryPrimitives.WriteInt32LittleEndian(row[8..], index + 1);
+        }
+        return body;
+    }
+
+    long FameOfWeek(Player lord) => lord.Week == ThisMonday ? lord[_FIN_PC_ACC_FAME] - lord.FameBefore : 0;
+
+    long LaurelsOfWeek(Player lord) => lord.Week == ThisMonday ? lord[_FIN_PC_ACCUMULATE_JUSTICE] - lord.LaurelsBefore : 0;
+
+    DateOnly ThisMonday => DateOnly.FromDateTime(world.Now.AddDays(-(((int)world.Now.DayOfWeek + 6) % 7)));
+
+    [OnEnter]
+    void Begin(Player lord)
+    {
+        if (world.When(Monday) is null)
+            world.At(ThisMonday.AddDays(7).ToDateTime(TimeOnly.MinValue), Monday);
+        if (lord.Week < ThisMonday)
+            (lord.Week, lord.FameBefore, lord.LaurelsBefore) = (ThisMonday, lord[_FIN_PC_ACC_FAME], lord[_FIN_PC_ACCUMULATE_JUSTICE]);
+    }
+
+    [OnTime(Monday)]
+    void BeginForAll()
+    {
+        foreach (var lord in world.State.Players.Values)
+            Begin(lord);
+    }
+}

@@ -1,0 +1,72 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>Every day somebody brings a relic to the castle of those who belong to a country. Six that fit become a reward.</summary>
+sealed class Relics(World world)
+{
+    const string Morning = "RelicMorning";
+    const int Sellers = 3;
+
+    /// <summary>Who comes depends on the day alone, so that two looks show the same one.</summary>
+    [OnEnter]
+    [OnTime(Morning)]
+    void Bring(Player lord)
+    {
+        world.At(world.Now.Date.AddDays(1), Morning, lord.Id);
+        var today = DateOnly.FromDateTime(world.Now).DayNumber;
+        if (lord.RelicDay == today || !Seeks(lord))
+            return;
+        lord.RelicDay = today;
+        lord[_FIN_PC_DROPED_HALIID] = 1 + today % Sellers;
+    }
+
+    static bool Seeks(Player lord) => lord.BuildingLevel(GameConstants.MainBuildingID) >= RelicRules.Level
+        && lord[_FIN_PC_COUNTRY] is >= GameConstants.CONST_COUNTRY_YUI and <= GameConstants.CONST_COUNTRY_O;
+
+    [Request(PCCOMMAND_CG_REQ_BUY_HALIITEM_PAR0)]
+    void Buy(Player lord)
+    {
+        var pieces = world.Rows("Halidom").ToList();
+        if (lord[_FIN_PC_DROPED_HALIID] == 0 || pieces.Count == 0 || !lord.Pay(Goods.Gold(RelicRules.Price)))
+            return;
+        lord[_FIN_PC_DROPED_HALIID] = 0;
+        var piece = pieces[Random.Shared.Next(pieces.Count)];
+        if (lord.Halidoms.TryGetValue(piece, out var held))
+            held[_FIN_HALIDOM_COUNT]++;
+        else
+            lord.Halidoms[piece] = new Record { [_FIN_HALIDOM_COUNT] = 1 };
+        lord.Command(PCCOMMAND_GC_GET_HALIITEM_PAR1, piece);
+    }
+
+    [Request(PCCOMMAND_CG_REQ_HALIITEM_MIX_PAR1)]
+    void Join(Player lord, long set)
+    {
+        var pieces = Enumerable.Range(1, RelicRules.PiecesOfSet).Select(number => set + number).ToList();
+        if (!pieces.TrueForAll(lord.Halidoms.ContainsKey) || Draw(RelicRules.Rewards(world.Tables, set)) is not (> 0 and var reward) || !lord.Receive(Goods.Thing(reward)))
+            return;
+        foreach (var piece in pieces)
+        {
+            if (lord.Halidoms[piece][_FIN_HALIDOM_COUNT] > 1)
+                lord.Halidoms[piece][_FIN_HALIDOM_COUNT]--;
+            else
+                lord.Halidoms.Remove(piece);
+        }
+        lord.Message("USERLOG_GAIN_ITEM", reward);
+    }
+
+    /// <summary>One of several rewards, each as often as its part of the whole.</summary>
+    internal static long Draw((long Item, long Chance)[] rewards)
+    {
+        var lot = rewards.Length == 0 ? 0 : Random.Shared.NextInt64(rewards.Sum(reward => reward.Chance));
+        foreach (var (item, chance) in rewards)
+        {
+            if (lot < chance)
+                return item;
+            lot -= chance;
+        }
+        return 0;
+    }
+}

@@ -1,0 +1,69 @@
+using System.Buffers.Binary;
+using System.Globalization;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>Trials: dungeons for a lord alone, against the clock. The best times of a week are ranked.</summary>
+sealed class Trials(World world)
+{
+    const int LongestRanking = 100;
+
+    [Request(PCCOMMAND_CG_REQ_PRUN_RANK_LIST_PAR0)]
+    void Open(Player lord)
+    {
+        lord.Binary(new(PCCOMMAND_GC_PDUN_RECORD_BIN), Write(lord.TrialTimes.SelectMany(one => (long[])[one.Key, one.Value.BestOf(world.Now), one.Value.Best])));
+        foreach (var trial in world.Tables.Rows("Dungeon").Where(row => row.Number("DG_MODE") == DungeonRun.Trial).Select(row => row.ID))
+        {
+            var ranking = world.State.Players.Values.Select(one => (Lord: one, Time: one.TrialTimes.GetValueOrDefault(trial)?.BestOf(world.Now) ?? 0))
+                .Where(one => one.Time > 0).OrderBy(one => one.Time).Take(LongestRanking).ToList();
+            if (ranking.Count == 0)
+                continue;
+            ranking.ForEach(one => OtherLords.Introduce(lord, one.Lord));
+            lord.Binary(new(PCCOMMAND_GC_RANK_PDUN_LIST), Write(ranking.SelectMany(one => (long[])[one.Lord.Id, one.Time, trial, one.Lord[_FIN_PC_LEVEL]])));
+        }
+        lord.Command(PCCOMMAND_GC_SENDCOMPLETE_PDUN_RANK);
+    }
+
+    [Request(PCCOMMAND_CG_START_PDUNGEON_PAR1)]
+    void Begin(Player lord, long trial)
+    {
+        if (world.Cell("Dungeon", "DG_MODE", trial) != DungeonRun.Trial || !Dungeons.MayEnter(world, lord, trial) || lord[_FIN_PC_PDUN_PLAYLEFTCOUNT] < 1)
+            return;
+        lord[_FIN_PC_PDUN_PLAYLEFTCOUNT]--;
+        DungeonRun.Open(world, trial, [lord], []);
+    }
+
+    /// <summary>Keeps a time if it is better than those before.</summary>
+    public static void Remember(Player lord, long trial, long time)
+    {
+        var (now, before) = (lord.World.Now, lord.TrialTimes.GetValueOrDefault(trial));
+        lord.TrialTimes[trial] = new TrialTime(Better(before?.Best ?? 0), Better(before?.BestOf(now) ?? 0), TrialTime.WeekOf(now));
+
+        long Better(long old) => old == 0 ? time : Math.Min(old, time);
+    }
+
+    static byte[] Write(IEnumerable<long> numbers) => [.. numbers.SelectMany(number =>
+    {
+        var bytes = new byte[4];
+        BinaryPrimitives.WriteInt32LittleEndian(bytes, (int)Math.Min(number, int.MaxValue));
+        return bytes;
+    })];
+}
+
+/// <summary>A lord's best times in one trial, in milliseconds.</summary>
+/// <param name="Week">The week of <paramref name="BestOfWeek"/>.</param>
+sealed record TrialTime(long Best, long BestOfWeek, int Week)
+{
+    public static int WeekOf(DateTime time) => ISOWeek.GetYear(time) * 100 + ISOWeek.GetWeekOfYear(time);
+
+    /// <summary>The best time in the present week, or 0.</summary>
+    public long BestOf(DateTime now) => WeekOf(now) == Week ? BestOfWeek : 0;
+}
+
+sealed partial class Player
+{
+    public SortedDictionary<long, TrialTime> TrialTimes { get; init; } = [];
+}

@@ -1,0 +1,105 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>Vassals give their lord a part of their taxes, until he sets them free or they beat him before his own castle.</summary>
+sealed class Vassalage(World world)
+{
+    const string Evening = "VassalEvening";
+    const int ShareInPercent = 10;
+
+    [OnEnter]
+    void Tell(Player lord)
+    {
+        if (world.When(Evening) is null)
+            world.At(world.Now.Date.AddDays(1), Evening);
+        foreach (var id in lord.Vassals.Keys.Append(lord.Master))
+        {
+            if (world.State.Players.TryGetValue(id, out var other))
+                OtherLords.Introduce(lord, other);
+        }
+        lord.Command(PCCOMMAND_GC_MASTER_PAR2, lord.Id, lord.Master);
+        foreach (var (vassal, tax) in lord.Vassals)
+            lord.Command(PCCOMMAND_GC_COURTIER_PAR3, lord.Id, vassal, tax);
+    }
+
+    [Request(PCCOMMAND_CG_REQ_RELEASE_COURTIER_PAR1)]
+    void Release(Player lord, long vassal)
+    {
+        if (lord.Vassals.ContainsKey(vassal) && world.State.Players.TryGetValue(vassal, out var free))
+            Part(lord, free);
+    }
+
+    /// <summary>Lords who come out of the tables raise their taxes once a day.</summary>
+    [OnTime(Evening)]
+    void Collect()
+    {
+        world.At(world.Now.Date.AddDays(1), Evening);
+        foreach (var vassal in world.State.Players.Values.Where(one => one.Master > 0 && one.Client is null))
+            Share(vassal, Income.TaxesOf(world, vassal)[_FIN_PC_SILVER]);
+    }
+
+    /// <summary>A vassal has raised taxes, and his lord gets his share on top of them.</summary>
+    public static void Share(Player vassal, long silver)
+    {
+        if (vassal.Master == 0 || !vassal.World.State.Players.TryGetValue(vassal.Master, out var lord))
+            return;
+        var share = silver * ShareInPercent / 100;
+        vassal[_FIN_PC_MASTER_TAX] += share;
+        lord[_FIN_PC_GAIN_TAX] += share;
+        lord.Vassals[vassal.Id] += share;
+        lord.Command(PCCOMMAND_GC_COURTIER_PAR3, lord.Id, vassal.Id, lord.Vassals[vassal.Id]);
+    }
+
+    public static bool Bind(Player lord, Player vassal)
+    {
+        if (lord == vassal || vassal.Master > 0 || lord.Master == vassal.Id || lord.Vassals.Count >= GameConstants.CONST_MAX_VASSAL_COUNT)
+            return false;
+        (vassal.Master, lord.Vassals[vassal.Id]) = (lord.Id, 0);
+        OtherLords.Introduce(lord, vassal);
+        OtherLords.Introduce(vassal, lord);
+        lord.Command(PCCOMMAND_GC_COURTIER_PAR3, lord.Id, vassal.Id, 0);
+        vassal.Command(PCCOMMAND_GC_MASTER_PAR2, vassal.Id, lord.Id);
+        return true;
+    }
+
+    public static void Part(Player lord, Player vassal)
+    {
+        lord.Vassals.Remove(vassal.Id);
+        (vassal.Master, vassal[_FIN_PC_MASTER_TAX]) = (0, 0);
+        lord.Command(PCCOMMAND_GC_DELETECOURTIER_PAR2, lord.Id, vassal.Id);
+        vassal.Command(PCCOMMAND_GC_MASTER_PAR2, vassal.Id, 0);
+    }
+
+    /// <summary>Somebody marches to a castle. Only that of his own lord is worth the way.</summary>
+    public static void Rise(World world, Player vassal, long province, long floor, long spot)
+    {
+        if (vassal.Master > 0 && world.EstateAt(Land.Castle, province, floor, spot)?.Owner == vassal.Master && world.State.Players.TryGetValue(vassal.Master, out var lord))
+            BattleRoom.Open(new Uprising(vassal, lord));
+    }
+}
+
+/// <summary>A vassal against his lord, for his freedom.</summary>
+sealed class Uprising(Player vassal, Player lord) : BattleOfLords(vassal, lord)
+{
+    public override BattleDetailType Kind => BattleDetailType.BattleDetailType_Conquer;
+
+    public override void End(Battle battle)
+    {
+        Challenger.Command(
+            PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(BattleSide.Left), battle.Fallen(BattleSide.Left), battle.Fallen(BattleSide.Right), 0, 0, 0);
+        if (battle.Winner == BattleSide.Left && Challenger.Master == Other.Id)
+            Vassalage.Part(Other, Challenger);
+    }
+}
+
+sealed partial class Player
+{
+    /// <summary>The lord whose vassal he is, or 0.</summary>
+    public long Master { get; set; }
+
+    /// <summary>His vassals, with the taxes that each has brought in.</summary>
+    public SortedDictionary<long, long> Vassals { get; init; } = [];
+}

@@ -1,0 +1,49 @@
+using Larkon.Realm;
+using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client.Tests;
+
+public sealed class RelicTests : CommanderStory
+{
+    [Fact]
+    public void A_relic_can_be_bought_each_day_and_six_that_fit_become_a_reward()
+    {
+        Change(lord => lord[_FIN_PC_COUNTRY] = 2);
+        Assert.Equal(0, Ask(lord => lord[_FIN_PC_DROPED_HALIID]));
+        game.Realm.Clock.Now += TimeSpan.FromDays(1);
+        game.Until(() => Ask(lord => lord[_FIN_PC_DROPED_HALIID]) > 0);
+        MsgSystem.OnMsg("NSYS_HALIDOM_BUY", RelicRules.Price);
+        game.Step();
+        Yes();
+        game.Until(() => Ask(lord => lord.Halidoms.Count) == 1);
+        Assert.Equal((800L, 0L), Ask(lord => (lord[_FIN_PC_GOLD], lord[_FIN_PC_DROPED_HALIID])));
+
+        Change(lord =>
+        {
+            lord.Halidoms.Clear();
+            for (var piece = 11; piece <= 16; piece++)
+                lord.Halidoms[piece] = new() { [_FIN_HALIDOM_COUNT] = piece == 11 ? 2 : 1 };
+        });
+        GUIManager.Instance.Open5421_WIN_Halidom();
+        game.Step();
+        Assert.Equal("6/6", game.Texts("5421_TXT_HalidomList", 0)[1]);
+        game.Click("5421_BTN_Gain");
+        game.Until(() => game.Sees("161_BTN_Select"));
+        game.Wait(0.5);
+        game.Click("161_BTN_Select");
+        game.Until(() => Ask(lord => lord.Halidoms.Count) == 1);
+        Assert.Equal(1, Ask(lord => RelicRules.Rewards(lord.World.Tables, 10).Sum(reward => lord.CountOf(reward.Item))));
+        game.Until(() => game.Texts("5421_TXT_HalidomList", 0)[1] == "1/6");
+        Assert.False(game.Get("5421_BTN_Gain").Enabled);
+    }
+
+    [Fact]
+    public void Rewards_come_as_often_as_their_table_says()
+    {
+        var rewards = Ask(lord => RelicRules.Rewards(lord.World.Tables, 10));
+        var drawn = Enumerable.Range(0, 10_000).Select(_ => Relics.Draw(rewards)).CountBy(item => item).ToDictionary();
+        Assert.All(rewards, reward => Assert.InRange(drawn[reward.Item], reward.Chance * 100 - 250, reward.Chance * 100 + 250));
+    }
+}

@@ -1,0 +1,45 @@
+using Larkon.Realm;
+using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client.Tests;
+
+public sealed class VassalTests : CommanderStory
+{
+    static Player Corunne(Player lord) => lord.World.FindPlayer("Corunne")!;
+
+    [Fact]
+    public void A_vassal_shares_his_taxes_until_he_is_set_free()
+    {
+        Change(lord => Vassalage.Bind(lord, Corunne(lord)));
+        Change(lord => Vassalage.Share(Corunne(lord), 1_000));
+        GUIManager.Instance.Add_5420_WIN_VassalHall();
+        game.Step();
+        Assert.Equal(["Corunne", "100"], game.Texts("5420_TXT_VassalLst", 0)[..2]);
+        Assert.Equal("Vassals (1/2)", game.Text("5420_LBL_AllVassalHall"));
+        Assert.Equal(100, Ask(lord => lord[_FIN_PC_GAIN_TAX]));
+
+        game.Click(In("5420_TXT_VassalLst", 0, "5420_BTN_VassalGiveUp"));
+        game.Until(() => game.Sees("161_BTN_Select"));
+        game.Wait(0.5);
+        game.Click("161_BTN_Select");
+        game.Until(() => game.Text("5420_LBL_AllVassalHall") == "Vassals (0/2)");
+        Assert.Equal(0, Ask(lord => Corunne(lord).Master));
+    }
+
+    [Fact]
+    public void Whoever_beats_his_lord_is_free()
+    {
+        Change(lord =>
+        {
+            lord.World.SettleAll();
+            Vassalage.Bind(Corunne(lord), lord);
+        });
+        GUIManager.Instance.Add_5420_WIN_VassalHall();
+        game.Until(() => game.Sees("5420_LBL_LordName") && game.Text("5420_LBL_LordName") == "Corunne");
+        var estate = Ask(lord => lord.World.EstateOf(Corunne(lord), Land.Castle)!);
+        CSGameConnector.Instance.SendRequestOccupation((long)WorldAssetType.WorldAssetType_City, estate.Floor, estate.Spot, estate.Province, 0);
+        game.Until(() => Ask(lord => lord.Battle != null));
+    }
+}

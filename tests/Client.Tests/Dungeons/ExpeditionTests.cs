@@ -1,0 +1,179 @@
+using Larkon.Realm;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>Two lords go on an expedition together, as their clients hear of it, and one of them may be cut off on the way.</summary>
+public sealed class ExpeditionTests : IDisposable
+{
+    const long WreckersCove = 1;
+    const long Password = 4711;
+    const long AtHome = 0, InDungeon = 3;
+
+    readonly TestRealm realm = new(hasNeighbours: true);
+    readonly Guest host;
+    Guest guest;
+
+    public ExpeditionTests()
+    {
+        (host, guest) = (realm.Enter("corunne"), realm.Enter("arden"));
+        Expedition.OpenWay(Lord("arden"));
+    }
+
+    public void Dispose() => realm.Dispose();
+
+    Player Lord(string name)
+    {
+        Player? found = null;
+        realm.Realm.Do(world => found = world.FindPlayer(name));
+        return found!;
+    }
+
+    void Pass(double seconds)
+    {
+        for (; seconds > 0; seconds--)
+        {
+            realm.Clock.Now += TimeSpan.FromSeconds(1);
+            realm.Settle();
+        }
+    }
+
+    long PlaceOf(Guest who, string name) => who.Know(_FIN_PC_ID, Lord(name).Id, _FIN_SYSTEM_STATE);
+
+    long Meet()
+    {
+        host.Words(new(PCOMMANDID_CG_MAKE_CHANNEL_DUN, WreckersCove, Password), "Low tide");
+        var room = host.Last(PCOMMANDID_GC_ENTERED_DUN_PAR1).Numbers[0];
+        guest.Words(new(PCOMMANDID_CG_JOIN_CHANNEL_DUN_PAR2, room, Password), " ");
+        return room;
+    }
+
+    void SetOut()
+    {
+        Meet();
+        host.Ask(PCCOMMAND_CG_STARTDUNGEON);
+        Expedition.Weaken(Lord("corunne").Dungeon!);
+    }
+
+    /// <summary>The host walks to an enemy and fights, and the helpers do the rest.</summary>
+    void Win()
+    {
+        var run = Lord("corunne").Dungeon!;
+        var enemy = run.Troops.First(troop => troop.Army is not null);
+        host.Ask(PCCOMMAND_CG_REQ_MOVE_PAR2, (long)enemy.Goal.X - 20, (long)enemy.Goal.Y);
+        Pass(8);
+        host.Ask(PCCOMMAND_CG_REQ_ATTACK_PAR6, enemy.Id, 0, 0, 0, 0, 0);
+        if (Lord("corunne").Battle is not null)
+            new Captain(realm, host).FightToTheEnd();
+        for (var minute = 0; !run.IsOver; minute++)
+        {
+            Assert.True(minute < 15, "The expedition has no end.");
+            Pass(60);
+        }
+    }
+
+    [Fact]
+    public void A_password_opens_the_room_and_nobody_ever_hears_it()
+    {
+        var room = Meet();
+        var told = guest.Last(PCOMMANDID_GC_CHANNEL_ITEM_DUN);
+        Assert.Equal((room, DungeonRules.LeastPassword, "Low tide"), (told.Numbers[0], told.Numbers[2], told.Text));
+        Assert.DoesNotContain(host.Heard.Concat(guest.Heard), one => one.Numbers.Contains(Password));
+        Assert.Equal([Lord("arden").Id, room], host.Last(PCCOMMAND_GC_NEWUSER_ENTERED_INSDUN_PAR2).Numbers);
+
+        guest.Words(new(PCOMMANDID_CG_LEAVE_CHANNEL_DUN, room), " ");
+        guest.Words(new(PCOMMANDID_CG_JOIN_CHANNEL_DUN_PAR2, room, Password + 1), " ");
+        Assert.Equal("MSYS_PASSWORD_WARNING", guest.Heard[^1].Ascii);
+        guest.Words(new(PCOMMANDID_CG_JOIN_CHANNEL_DUN_PAR2, room + 1, Password), " ");
+        Assert.Equal("MSYS_NOTFOUND_ROOM", guest.Heard[^1].Ascii);
+    }
+
+    [Fact]
+    public void Two_lords_and_their_helpers_win_and_each_turns_one_card()
+    {
+        SetOut();
+        Assert.Equal((InDungeon, InDungeon), (PlaceOf(host, "corunne"), PlaceOf(guest, "arden")));
+        Assert.Equal(4, Lord("arden").Dungeon!.Troops.Count(troop => troop.Lord is not null));
+        var silver = Lord("arden")[_FIN_PC_SILVER];
+
+        Win();
+
+        foreach (var one in (Guest[])[host, guest])
+            Assert.Equal(1, one.Last(PCCOMMAND_GC_ONEND_DUNGEON_PAR4).Numbers[0]);
+        Assert.Equal(silver + 110_000, Lord("arden")[_FIN_PC_SILVER]);
+        var cards = Enumerable.Range(0, 5).Select(card => (long)card).ToList();
+        foreach (var one in (Guest[])[host, guest])
+            cards.ForEach(card => one.Ask(PCCOMMAND_CG_SELECT_RETURN_DUN_PAR1, card));
+        Assert.Equal((2, 2), (Lord("corunne")[_FIN_PC_DUN_LEFTCOUNT], Lord("arden")[_FIN_PC_DUN_LEFTCOUNT]));
+        Assert.Equal(guest.Heard.Count(one => one.Command == PCCOMMAND_GC_RETURNINFO_DUN_PAR5), host.Heard.Count(one => one.Command == PCCOMMAND_GC_RETURNINFO_DUN_PAR5));
+
+        guest.Ask(PCCOMMAND_CG_EXITDUNGEON);
+        Assert.Equal((InDungeon, AtHome), (PlaceOf(host, "corunne"), PlaceOf(guest, "arden")));
+        Pass(200);
+        Assert.Equal(AtHome, PlaceOf(host, "corunne"));
+        Assert.Empty(realm.Reports);
+    }
+
+    [Theory]
+    [InlineData("room")]
+    [InlineData("map")]
+    [InlineData("battle")]
+    [InlineData("cards")]
+    public void A_lord_who_is_cut_off_loses_nothing_and_holds_up_nobody(string stage)
+    {
+        var lord = Lord("arden");
+        if (stage == "room")
+            Meet();
+        else
+            SetOut();
+        var silver = lord[_FIN_PC_SILVER];
+        if (stage == "battle")
+        {
+            var enemy = lord.Dungeon!.Troops.First(troop => troop.Army is not null);
+            lord.Dungeon.Troops.First(troop => troop.Lord == lord).Put(enemy.Goal);
+            guest.Ask(PCCOMMAND_CG_REQ_ATTACK_PAR6, enemy.Id, 0, 0, 0, 0, 0);
+            Assert.NotNull(lord.Battle);
+        }
+        if (stage == "cards")
+            Win();
+
+        guest.Socket.Close();
+        realm.Settle();
+        if (stage == "room")
+        {
+            Assert.Equal(lord.Id, host.Last(PCCOMMAND_GC_USER_OUT_INSDUN_PAR2).Numbers[0]);
+            host.Ask(PCCOMMAND_CG_STARTDUNGEON);
+            Assert.Equal((InDungeon, null), (PlaceOf(host, "corunne"), lord.Dungeon));
+            return;
+        }
+        if (stage != "cards")
+            Win();
+        Assert.Equal(1, host.Last(PCCOMMAND_GC_ONEND_DUNGEON_PAR4).Numbers[0]);
+
+        guest = realm.Enter("arden");
+        Assert.Null(lord.Dungeon);
+        Assert.Equal(2, lord[_FIN_PC_DUN_LEFTCOUNT]);
+        Assert.InRange(lord[_FIN_PC_SILVER] - silver, 110_000, 165_000 + 5_000); // what all get, and perhaps the card with silver
+        Assert.Empty(realm.Reports);
+    }
+
+    [Fact]
+    public void Whoever_comes_back_in_time_may_go_on()
+    {
+        SetOut();
+        guest.Socket.Close();
+        realm.Settle();
+        guest = realm.Enter("arden");
+        Assert.Contains(guest.Heard, one => one.Ascii == "DSYS_DUNGEON_REENTRY");
+
+        guest.Ask(PCCOMMAND_CG_REQ_REJOIN_DUN_PAR0);
+
+        Assert.Equal(InDungeon, PlaceOf(guest, "arden"));
+        guest.Ask(PCCOMMAND_CG_EXITDUNGEON);
+        host.Ask(PCCOMMAND_CG_EXITDUNGEON);
+        Assert.Equal((AtHome, AtHome), (PlaceOf(host, "corunne"), PlaceOf(guest, "arden")));
+        Assert.Empty(realm.Reports);
+    }
+}

@@ -1,0 +1,106 @@
+using System.Numerics;
+using Larkon.Engine;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>Walls, ways and ranges on a dungeon's map, on both sides of the wire.</summary>
+public sealed class GroundTests : IDisposable
+{
+    readonly TestGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>A wall 20 units wide and high stands around (50, 0); the troop goes from the middle to the right unless it says otherwise.</summary>
+    [Theory]
+    [InlineData(0, 0, 3, 0, true, null)] // not worth a step
+    [InlineData(0, 0, 30, 0, false, null)]
+    [InlineData(0, 0, 80, 0, true, 39f)] // up to a unit before the wall
+    [InlineData(0, 30, 80, 30, false, null)] // above it
+    [InlineData(32, 0, 80, 0, true, null)] // it stands before the wall already
+    [InlineData(50, 0, 80, 0, true, 31f)] // out of the wall, on the side of the camp
+    public void A_way_ends_before_a_wall(float x, float y, float toX, float toY, bool isBarred, float? end)
+    {
+        var wall = new SceneObject("Wall") { LocalPosition = new Vector3(50, 0, 0) };
+        wall.Add(new Wall { Size = new Vector2(20) });
+        var target = new Vector2(toX, toY);
+
+        Assert.Equal(isBarred, mCam.IsLineCollistionDetection2(new Vector2(x, y), ref target, out var isWorthIt));
+        Assert.Equal(end != null, isWorthIt);
+        Assert.Equal(end ?? toX, target.X, 0.1f);
+    }
+
+    /// <summary>The realm has a wall from (500, 300) to (600, 400), and keeps troops a little away from it.</summary>
+    [Theory]
+    [InlineData(100, 100, 300, 100, 1)]
+    [InlineData(400, 350, 700, 350, 3)] // around one of its ends
+    [InlineData(400, 290, 700, 290, 1)]
+    [InlineData(550, 200, 550, 500, 3)]
+    [InlineData(400, 350, 550, 350, 0)] // nobody stands in a wall
+    public void The_realm_finds_the_way_around(float x, float y, float toX, float toY, int turns)
+    {
+        var ground = new Realm.DungeonGround([(new Vector2(500, 300), new Vector2(600, 400))]);
+        var (from, to) = (new Vector2(x, y), new Vector2(toX, toY));
+        var way = ground.Way(from, to);
+
+        Assert.Equal(turns, way.Count);
+        foreach (var (start, end) in way.Prepend(from).Zip(way))
+            Assert.True(ground.IsFree(start, end));
+        Assert.Equal(turns == 1 ? to : ground.Reach(from, to), ground.Reach(from, to));
+        Assert.Equal(turns == 1, ground.Reach(from, to) == to);
+    }
+
+    [Fact]
+    public void Both_sides_read_the_same_walls()
+    {
+        var built = game.Game.Templates.TryBuild("Mesh/DunCollision/ShieldBrg_Col")!;
+        var ground = Realm.DungeonGround.Read(TestRealm.Content, "Mesh/DunCollision/ShieldBrg_Col");
+        var walls = built.AllBelow<Wall>();
+        Assert.NotEmpty(walls);
+        foreach (var wall in walls)
+        {
+            var middle = new Vector2(576 + 3.6f * wall.Owner.WorldPosition.X, 360 - 3.6f * wall.Owner.WorldPosition.Y);
+            Assert.False(ground.IsFree(middle, middle));
+        }
+        // From the camp of the enemies to the gate.
+        Assert.NotEmpty(ground.Way(new Vector2(1090, 250), new Vector2(310, 380)));
+    }
+
+    static DunTroopsObject Troop(long account = 0)
+    {
+        var troop = new DunTroopsObject(new DunTeam(new Dungeon()));
+        troop.Update(_FIN_TROOPOBJ_AID, account);
+        return troop;
+    }
+
+    [Theory]
+    [InlineData(300, 400, 50, 2, 60, 80)]
+    [InlineData(-300, 0, 50, 2, -100, 0)]
+    [InlineData(30, 40, 50, 2, 30, 40)] // there already
+    [InlineData(300, 400, 0, 2, 0, 0)]
+    public void A_troop_walks_between_two_words_of_the_server(short toX, short toY, short speed, double seconds, int x, int y)
+    {
+        var troop = Troop();
+        var body = new byte[12];
+        foreach (var (number, value) in ((short[])[0, 0, toX, toY, 1, speed]).Index())
+            BitConverter.TryWriteBytes(body.AsSpan(2 * number), value);
+        Assert.False(troop.ReadMove(body.AsSpan(1)));
+        Assert.False(troop.ReadMove([.. body, 0]));
+        Assert.True(troop.ReadMove(body));
+
+        game.Host.Clock.Advance(seconds);
+
+        troop.GetCurPos(out var nowX, out var nowY);
+        Assert.Equal((x, y), (nowX, nowY));
+    }
+
+    [Fact]
+    public void Victories_count_more_than_the_fallen()
+    {
+        var troop = Troop(account: 5);
+        foreach (var (var, value) in ((long, long)[])[(_FIN_TROOPOBJ_WINCOUNT, 3), (_FIN_TROOPOBJ_LOSECOUNT, 2), (_FIN_TROOPOBJ_KILLTROOPS, 150), (_FIN_TROOPOBJ_DEADTROOPS, 40)])
+            troop.Update(var, value);
+        Assert.Equal(2110, troop.GetMyPoint());
+    }
+}

@@ -1,0 +1,139 @@
+using System.Numerics;
+using Larkon.Engine;
+using Larkon.Realm;
+using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+using Clock = Larkon.Engine.Clock;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>A trial as a player goes through it, from the castle and back.</summary>
+public sealed class TrialTests : IDisposable
+{
+    const long HempCellars = 102;
+
+    readonly TestGame game = TestGame.Started();
+
+    public TrialTests()
+    {
+        game.Game.Singletons.Set(new ReadyAccount { Id = "corunne", Password = "lamplight" });
+        game.EnterRealm();
+        game.Until(() => game.Sees("5135_BTN_HUDBOTTOM_Combination"));
+    }
+
+    public void Dispose() => game.Dispose();
+
+    void Lord(Action<Realm.Player> change) => game.Realm.Realm.Do(world => change(world.FindPlayer("Corunne")!));
+
+    /// <summary>Battles and walks take the time of the realm, too.</summary>
+    void Until(Func<bool> happened, double minutes = 3)
+    {
+        for (var steps = 0; !happened(); steps++)
+        {
+            Assert.True(steps < minutes * 60 / Clock.Step, $"It has not happened in {minutes} minutes. The screen shows:\n{game.Screen}");
+            game.Step();
+            game.Realm.Clock.Now += TimeSpan.FromSeconds(Clock.Step);
+        }
+    }
+
+    void Begin()
+    {
+        game.Click("5135_BTN_HUDBOTTOM_Combination");
+        game.Click("5522_BTN_PrivateDun");
+        game.Until(() => game.Sees("5523_BTN_Start"));
+        game.Click("5523_BTN_Start");
+        game.Until(() => game.Sees("5441_LBL_DunTime"));
+        Lord(lord => Expedition.Weaken(lord.Dungeon!));
+    }
+
+    static DunTroopsObject? NextEnemy() => DungeonManager.Instance.GetDefaultDungeon()!.GetDunTeam(DungeonTeamType.DunTeamType_Right)!.Troops.FirstOrDefault(troop => !troop.IsClear);
+
+    void Click(DunTroopsObject troop, PointerButton button = PointerButton.Left)
+    {
+        var sprite = CSLocalMapViewController.GetInDunObject(troop)!.Sprite!;
+        game.MoveTo(CSCameraManager.Instance.MainCamera!.WorldToScreen(sprite.Owner.WorldPosition + new Vector3(sprite.Centre, 0)));
+        game.Press(button);
+        game.Release(button);
+    }
+
+    void Beat(DunTroopsObject enemy)
+    {
+        Click(enemy);
+        game.Click("5538_BTN_Attack");
+        Until(() => CSBattleObjectMgr.Instance.PlayerAttackTurn || enemy.IsClear);
+        while (!enemy.IsClear)
+        {
+            var target = CSBattleObjectMgr.Instance.Battledata.BattleObjects.First(one => one.Value.BOType == KXTarget.ANOTHER_01).Value.BattleWindow!;
+            game.MoveTo(target.Rect.Position + new Vector2(20, 80));
+            game.Click("693_BTN_Skill_1");
+            Until(() => CSBattleObjectMgr.Instance.PlayerAttackTurn || enemy.IsClear);
+        }
+        Until(() => game.Sees("5441_LBL_DunTime"));
+    }
+
+    [Fact]
+    public void A_trial_is_won_enemy_by_enemy_and_pays_once()
+    {
+        Begin();
+        Assert.Equal("9/10", $"{CSPlayer.Instance.GetPlayerData(0, _FIN_PC_PDUN_PLAYLEFTCOUNT)}/10");
+        while (NextEnemy() is { } enemy)
+            Beat(enemy);
+        Until(() => game.Sees("5535_BTN_Return_1"));
+
+        Assert.False(game.Get("5535_BTN_End").Enabled);
+        var time = game.Text("5441_LBL_DunTime");
+        game.Click("5535_BTN_Return_2");
+        game.Until(() => game.Text("5535_BTN_Return_2") != "Choose");
+        Assert.Equal("Corunne", game.Text("5535_LBL_Name_2"));
+        Assert.False(game.Get("5535_BTN_Return_1").Enabled);
+        Assert.Equal("Rewards left : 2", game.Text("5535_LBL_Compensation"));
+        Until(() => game.Get("5535_BTN_End").Enabled);
+        Assert.Equal(time, game.Text("5441_LBL_DunTime"));
+        game.Click("5535_BTN_End");
+
+        game.Click("5531_BTN_Out");
+        game.Click("160_BTN_Select");
+        game.Until(() => game.Sees("5133_BTN_GoToWar"));
+        Assert.Equal(SPECIALSTATE.None, CSPlayer.Instance.PlayerSpecialState);
+        Lord(lord =>
+        {
+            Assert.Null(lord.Dungeon);
+            Assert.Equal(2, lord[_FIN_PC_PDUN_LEFTCOUNT]);
+            Assert.True(lord.TrialTimes[HempCellars].Best > 0);
+        });
+    }
+
+    [Fact]
+    public void Whoever_is_beaten_gets_up_where_he_came_in()
+    {
+        Begin();
+        var own = DungeonManager.Instance.GetPlayerDunTroopsObject()!;
+        Click(NextEnemy()!);
+        game.Click("5538_BTN_Attack");
+        Until(() => game.Sees("5487_BTN_GiveUp"));
+        game.Click("5487_BTN_GiveUp");
+
+        Until(() => game.Sees("5169_LBL_Time"));
+        Assert.Equal(DunTObjBattleState.DunTObjBattleState_Dead, own.PreBatlleState);
+        Until(() => own.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Normal, minutes: 0.5);
+        Assert.False(game.Sees("5169_LBL_Time"));
+        Assert.Equal((150, 420), (own.m_MoveInfo.CurPosX, own.m_MoveInfo.CurPosY));
+        Assert.Equal(1, own.GetVarValue(_FIN_TROOPOBJ_LOSECOUNT));
+    }
+
+    [Fact]
+    public void A_right_click_leads_the_troop_and_nobody_walks_off_the_map()
+    {
+        Begin();
+        var own = DungeonManager.Instance.GetPlayerDunTroopsObject()!;
+        game.MoveTo(new Vector2(500, 500));
+        game.Press(PointerButton.Right);
+        game.Release(PointerButton.Right);
+        Until(() => Vector2.Distance(CSLocalMapViewController.PointOf(CSLocalMapViewController.GetTObjectPosition(own)), new Vector2(500, 500)) < 4);
+
+        Lord(lord => lord.Dungeon!.Move(lord, new Vector2(-5000, 99_999)));
+        game.Wait(0.1);
+        Assert.Equal((15, 705), (own.m_MoveInfo.DesPosX, own.m_MoveInfo.DesPosY));
+    }
+}

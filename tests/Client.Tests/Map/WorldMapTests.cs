@@ -1,0 +1,256 @@
+using System.Numerics;
+using Larkon.Engine;
+using Larkon.Realm;
+using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>Out of the castle: to the provinces of the island, to the neighbours, and to their land.</summary>
+public sealed class WorldMapTests : IDisposable
+{
+    const long Ropewalk = 2, Highmoor = 3, Reedwater = 4;
+    const long PetrelStack = 120, NinthPin = 131;
+
+    readonly TestGame game = TestGame.Started(new TestRealm(hasNeighbours: true));
+
+    public WorldMapTests()
+    {
+        game.EnterRealm();
+        game.Until(() => game.Sees("5133_BTN_World"));
+    }
+
+    public void Dispose() => game.Dispose();
+
+    void Lord(Action<Player> change)
+    {
+        game.Realm.Realm.Do(world => change(world.FindPlayer("Arden")!));
+        game.Wait(0.1);
+    }
+
+    /// <summary>Lets the lord be somebody who has come so far.</summary>
+    void Grow(long castle, long front, long province)
+    {
+        Lord(lord =>
+        {
+            lord.Build(GameConstants.MainBuildingID, castle);
+            Openings.Update(lord.World, lord);
+            for (var next = PetrelStack; next <= front; next = next == PetrelStack ? 130 : next + 1)
+            {
+                Fronts.Open(lord.World, lord, next);
+                lord.Nations[next][_FIN_NAT_CLEAR] = 1;
+            }
+        });
+        if (province > 1)
+            Lord(lord =>
+            {
+                lord.World.Abandon(lord.World.EstateOf(lord, Land.Castle)!);
+                lord.World.Settle(lord, Land.Castle, province);
+                Plots.TellPlaces(lord.World, lord);
+                lord[_FIN_PC_PROVINCEID] = province;
+            });
+        game.Wait(1);
+    }
+
+    void GoTo(string button)
+    {
+        game.Click(button);
+        game.Wait(1);
+    }
+
+    void Click(CSObjectSprite thing)
+    {
+        game.MoveTo(CSCameraManager.Instance.MainCamera!.WorldToScreen(thing.Owner.WorldPosition + new Vector3(thing.Sprite!.Centre, 0)));
+        game.Press();
+        game.Release();
+        game.Wait(0.1);
+    }
+
+    CSObjectSprite Spot(Func<CSObjectSprite, bool> which) => game.Game.Scene.All<CSObjectSprite>().Last(thing => thing.SPType != default && which(thing));
+
+    [Fact]
+    public void A_lord_moves_his_castle_and_meets_his_new_neighbours()
+    {
+        Grow(castle: 10, PetrelStack, province: 1);
+        GoTo("5133_BTN_World");
+        Assert.Null(CWorldMapViewController.GetCitySprite(Highmoor)!.Owner.FirstBelow<Caption>());
+
+        Click(CWorldMapViewController.GetCitySprite(1)!);
+        Assert.False(game.Get("5281_BTN_CityMigration").Enabled);
+        Click(CWorldMapViewController.GetCitySprite(Ropewalk)!);
+        Assert.Equal(("Ropewalk", "10 Lv", "Petrel Stack has to be won first"), (game.Text("5281_WIN_WorldCity"), game.Text("5281_LBL_ReqLevel"), game.Text("5281_LBL_ReqNation")));
+        game.Click("5281_BTN_CityMigration");
+        game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_City && game.Sees("5294_LBL_Name"));
+        game.Wait(0.1);
+
+        Assert.Equal("Ropewalk", game.Text("5294_LBL_Name"));
+        Click(Spot(thing => thing.Par1 == CSPlayer.Instance.AID));
+        Assert.StartsWith("Arden", game.Text("5289_LBL_MyCastleName"));
+        game.Click("5294_BTN_LeftArrow");
+        game.Wait(0.1);
+        Click(Spot(thing => thing.Par1 != CSPlayer.Instance.AID));
+        Assert.NotEmpty(game.Text("5290_LBL_AllyNoticComent"));
+    }
+
+    [Fact]
+    public void A_field_is_fought_for_and_the_battle_leads_back_to_it()
+    {
+        Grow(castle: 14, PetrelStack, Ropewalk);
+        GoTo("5133_BTN_Farmland");
+        Click(Spot(thing => thing.Par1 > 0));
+        Assert.True(game.Get("5220_BTN_FarmOccupation").Enabled);
+        Click(Spot(thing => thing.Par1 == 0));
+        Assert.False(game.Sees("5220_BTN_FarmAbandon"));
+        game.Click("5220_BTN_FarmOccupation");
+        game.Click("160_BTN_Select"); // There is a warning: the drill yard is small.
+        game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle);
+        game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None);
+        game.Until(() => game.Sees("5295_LBL_Name"));
+        game.Wait(0.1);
+        Assert.Equal(SpriteObjectType.SPOT_LocalFarm, Spot(thing => thing.Par1 == 0).SPType);
+    }
+
+    [Fact]
+    public void A_field_that_was_won_feeds_its_lord_until_he_lets_it_go_or_loses_it()
+    {
+        Grow(castle: 14, PetrelStack, Ropewalk);
+        var map = new MapInView(Ropewalk, Land.Farm, 0);
+        Lord(lord => Fight(lord, map, 9, null, isWon: false));
+        Lord(lord => Assert.Null(lord.World.EstateOf(lord, Land.Farm)));
+        Lord(lord => Fight(lord, map, 9, null, isWon: true));
+
+        Lord(lord => lord[_FIN_PC_FOOD] = 0);
+        game.Realm.Clock.Now += TimeSpan.FromHours(3);
+        game.Wait(0.1);
+        Lord(lord => Assert.Equal(3 * 45, lord[_FIN_PC_FOOD]));
+
+        game.Click("5322_BTN_ResultCancel");
+        GoTo("5133_BTN_Farmland");
+        Click(Spot(thing => thing.Par1 == 0));
+        game.Click("5220_BTN_FarmOccupation");
+        Assert.Contains("Let go of yours first", game.Text("140_LBL_Message"));
+        game.Click("140_BTN_Confirm");
+        game.Click("5220_BTN_End");
+        game.Wait(0.5);
+        Click(Spot(thing => thing.Par1 == CSPlayer.Instance.AID));
+        game.Click("5220_BTN_FarmAbandon");
+        game.Wait(0.1);
+        Assert.DoesNotContain(game.Game.Scene.All<CSObjectSprite>(), thing => thing.Par1 == CSPlayer.Instance.AID);
+
+        Lord(lord =>
+        {
+            Fight(lord, map, 9, null, isWon: true);
+            var other = lord.World.State.Players.Values.First(one => one != lord && one[_FIN_PC_PROVINCEID] == Ropewalk);
+            Fight(other, map, 9, lord, isWon: true);
+            Assert.Equal((null, -1), (lord.World.EstateOf(lord, Land.Farm), lord[_FIN_PC_FARM_INDEX]));
+        });
+        CSGameConnector.Instance.SendRequestOccupation((long)Land.Farm, 0, 9, Ropewalk, 0);
+        game.Wait(0.1);
+        Assert.Contains("truce", game.Text("140_LBL_Message"));
+    }
+
+    [Theory]
+    [InlineData(40, 2, "7 8")] // The last eight bytes are no whole record.
+    [InlineData(40, 1, "7 8")]
+    [InlineData(15, 2, "")]
+    [InlineData(0, 9, "")]
+    public void Damaged_maps_show_what_can_be_read(int length, long land, string owners)
+    {
+        var body = new byte[length];
+        for (var record = 0; record < length / 16; record++)
+        {
+            body[16 * record] = (byte)(7 + record);
+            body[16 * record + 4] = (byte)record;
+        }
+        var map = CSCurLocalMapInfo.Instance;
+        map.AddNewLocalResource(5);
+        map.OnArrivedNewLocalInfo(Ropewalk, land, 0, body);
+        Assert.Equal(owners, string.Join(' ', Enumerable.Range(0, 10).Select(spot => map.GetLocalResources(spot)?.Owner).Where(owner => owner != null)));
+    }
+
+    [Fact]
+    public void A_raider_comes_for_what_was_taken_from_him()
+    {
+        var (taken, raider) = (default(Estate), default(Player));
+        Lord(lord =>
+        {
+            raider = lord.World.FindPlayer("Drywell")!;
+            taken = lord.World.EstateOf(raider, Land.SilverMine)!;
+            Fight(lord, new MapInView(taken.Province, taken.Land, taken.Floor), taken.Spot, raider, isWon: true);
+        });
+        Estate Now() => raider!.World.EstateAt(taken!.Land, taken.Province, taken.Floor, taken.Spot)!;
+
+        game.Realm.Clock.Now += Plots.Truce - TimeSpan.FromMinutes(1);
+        game.Wait(0.1);
+        Assert.NotEqual(raider!.Id, Now().Owner);
+        game.Realm.Clock.Now += TimeSpan.FromMinutes(20);
+        game.Wait(0.1);
+        Assert.Equal(raider.Id, Now().Owner);
+    }
+
+    [Theory]
+    [InlineData("nights", "2026-12-23 23:10", true)]
+    [InlineData("nights", "2026-12-23 22:10", false)] // half an hour late
+    [InlineData("nights", "2026-12-23 03:10", true)]
+    [InlineData("sundays", "2026-12-27 16:00", true)]
+    [InlineData("sundays", "2026-12-28 16:00", false)]
+    [InlineData("gone", "2026-12-27 16:00", false)]
+    public void Neighbours_keep_their_hours(string habit, string now, bool isThere) =>
+        Assert.Equal(isThere, Visits.IsThere(habit, DateTime.Parse(now, System.Globalization.CultureInfo.InvariantCulture), late: 30));
+
+    [Fact]
+    public void A_hand_drags_the_view_over_maps_that_are_larger_than_the_screen()
+    {
+        var camera = CSCameraManager.Instance.MCam!;
+        var from = new Vector2(340, 340);
+        Drag(-200, -100);
+        Assert.Equal(Vector3.Zero with { Z = -10 }, camera.Owner.WorldPosition);
+
+        from = new Vector2(500, 200); // On the castle, which does not take that for a click.
+        CSPlayer.Instance.CurBGMapState = BGMapState.BGMapS_Guild_Chaos;
+        camera.InitMainCameraSizeAndPosition();
+        Drag(-200, -100);
+        Assert.Equal(new Vector3(100, -50, -10), camera.Owner.WorldPosition);
+        Assert.False(game.Sees("5129_WIN_Building"));
+        Drag(-200, 300);
+        Assert.Equal(new Vector3(160, 0, -10), camera.Owner.WorldPosition);
+
+        void Drag(float x, float y)
+        {
+            game.MoveTo(from);
+            game.Press();
+            game.MoveTo(from + new Vector2(x, y));
+            game.Release();
+        }
+    }
+
+    static void Fight(Player lord, MapInView map, long spot, Player? holder, bool isWon)
+    {
+        var occasion = new PlotBattle(lord, map, spot, holder);
+        var battle = BattleRoom.Prepare(lord.World.Book, occasion, new Random(1));
+        battle.GiveUp(isWon ? BattleSide.Right : BattleSide.Left);
+        occasion.End(battle);
+    }
+
+    [Fact]
+    public void Who_has_come_far_enough_chooses_a_country_on_the_map()
+    {
+        Grow(castle: 19, NinthPin, Ropewalk);
+        GoTo("5133_BTN_World");
+        Assert.False(game.Sees("5560_BTN_YuiSelect"));
+        Lord(lord => lord.Build(GameConstants.MainBuildingID, 20));
+        Lord(lord => Openings.Update(lord.World, lord));
+        GoTo("5133_BTN_Castle");
+        GoTo("5133_BTN_World");
+
+        game.Click("5560_BTN_ChocSelect");
+        game.Click("160_BTN_Select");
+        game.Until(() => !game.Sees("5560_BTN_ChocSelect"));
+        Assert.Equal(GameConstants.CONST_COUNTRY_CHOC, CSPlayer.Instance.MyCountryID);
+        Click(CWorldMapViewController.GetCitySprite(Reedwater)!);
+        Assert.True(game.Get("5281_BTN_CityMigration").Enabled);
+        Click(CWorldMapViewController.GetCitySprite(Highmoor)!);
+        Assert.False(game.Get("5281_BTN_CityMigration").Enabled);
+    }
+}

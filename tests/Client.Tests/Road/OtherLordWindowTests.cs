@@ -1,0 +1,46 @@
+using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client.Tests;
+
+public sealed class OtherLordWindowTests : CommanderStory
+{
+    [Fact]
+    public void The_rankings_lead_to_a_lord_and_to_what_his_commanders_wear()
+    {
+        Change(lord => lord[_FIN_PC_ACC_FAME] += 1_000);
+        GUIManager.Instance.Open_5500_WIN_MyRanking();
+        game.Until(() => game.Sees("5500_TXT_Ranking_01"));
+        Assert.Equal("Corunne", game.Texts("5500_TXT_Ranking_01", 0)[1]);
+        Assert.Equal("002", game.Text("5500_LBL_MyRankConts"));
+
+        game.Click("5500_TAB_WeekFame");
+        Assert.Equal(("001", "1,000"), (game.Text("5500_LBL_MyRankConts"), game.Text("5500_LBL_MySocreConts")));
+
+        game.Click("5500_TAB_Fame");
+        game.Click(In("5500_TXT_Ranking_01", 0, "5500_BTN_Spy"));
+        game.Until(() => game.Sees("5606_TXT_CMD"));
+        Assert.Contains("Corunne", game.Text("5606_LBL_Name"));
+        var leader = Ask(lord => lord.World.FindPlayer("Corunne")![_FIN_PC_LEADER_CMDID]);
+        game.Click("5606_TXT_CMD", game.Get<PnxTextureTable>("5606_TXT_CMD").GetIndexByKeyValue(leader));
+        Assert.True(game.Text("5606_LBL_EquipCmd").Length > 0);
+        Assert.True(IsFilled("5606_TXT_ItemList", 0));
+        Assert.Contains("Home", game.Text("5606_LBL_Fomation"));
+        game.Click("5606_TGL_Fomation");
+        Assert.Contains("Field", game.Text("5606_LBL_Fomation"));
+    }
+
+    [Fact]
+    public void Lists_are_merged_by_place()
+    {
+        var ranks = CSRankManager.Instance;
+        ranks.OnArrivedCSRank(RankType._Fame, Body((7, 50, 2), (8, 90, 1)));
+        Assert.Equal([8L, 7L], ranks.GetCSRankList(RankType._Fame));
+        ranks.OnArrivedCSRank(RankType._Fame, Body((9, 95, 1)));
+        Assert.Equal([9L, 8L, 7L], ranks.GetCSRankList(RankType._Fame));
+
+        static byte[] Body(params (int Id, int Score, int Place)[] rows) =>
+            [.. rows.SelectMany(row => new[] { row.Id, row.Score, row.Place }).SelectMany(BitConverter.GetBytes)];
+    }
+}
