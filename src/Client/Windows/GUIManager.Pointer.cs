@@ -55,8 +55,9 @@ public sealed partial class GUIManager
 
     void PointAt(HighlightFrame frame)
     {
-        if (SideFor(frame) is not { } side || AddGUIObject(PointerPath) is not { } window)
+        if (SideFor(frame) is not { } wanted || AddGUIObject(PointerPath) is not { } window)
             return;
+        var side = WhereThereIsRoom(wanted, frame.Target.CurViewPosition, window.Size);
         (pointed, pointedSide) = (frame, side);
         PlayerCalls.Do(PlayerCall.ClearArrowBtns);
         var picture = side switch { ABP_East => "Right", ABP_West => "Left", ABP_South => "Down", _ => "Top" };
@@ -83,7 +84,17 @@ public sealed partial class GUIManager
         window.ForceSetPosition(place.X, place.Y);
     }
 
-    /// <summary>Where the pointer has room. On a phone it stays out of the right half.</summary>
+    /// <summary>At the edge of the screen the pointer changes sides.</summary>
+    static ArrowBtnPos WhereThereIsRoom(ArrowBtnPos side, Rect target, Vector2 size) => side switch
+    {
+        ABP_East when target.X < size.X => ABP_West,
+        ABP_West when target.Right + size.X > Game.Current.Screen.X => ABP_East,
+        ABP_South when target.Y < size.Y => ABP_North,
+        ABP_North when target.Bottom + size.Y > Game.Current.Screen.Y => ABP_South,
+        _ => side,
+    };
+
+    /// <summary>On which side the pointer stands. On a phone it stays out of the right half.</summary>
     static ArrowBtnPos? SideFor(HighlightFrame frame)
     {
         if (frame.Quest <= CONST_TUTORIAL_TEMPQUESTID_NON)

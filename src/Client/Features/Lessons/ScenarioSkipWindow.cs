@@ -23,5 +23,9 @@ public sealed partial class GUIManager
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_COMPLETE_SKIP_DEPUTY_PAR0)]
-    void ScenarioSkipped() => DeleteGUIObject(ScenarioSkipPath);
+    void ScenarioSkipped()
+    {
+        DeleteGUIObject(ScenarioSkipPath);
+        CSQuestUpdate.Instance.UpdateQuestList();
+    }
 }

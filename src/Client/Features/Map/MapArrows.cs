@@ -9,6 +9,8 @@ public sealed class MapArrows : IAccountState
 
     static readonly Vector3 OverCastle = new(-12, 18, -1);
 
+    static readonly Vector3 BesideField = new(-30, -2, -2);
+
     SceneObject? arrow;
     SceneObject? bell;
 
@@ -43,12 +45,18 @@ public sealed class MapArrows : IAccountState
     [ServesPlayer(PlayerCall.PointAtMainBuilding)]
     void PointAtMainBuilding() => PointAt(CSPlayer.MainBuildingArrow);
 
-    /// <summary>Points at a building of the castle.</summary>
+    /// <summary>What an arrow belongs to: a building of the castle, a town of the island or a free field, if the map shows it.</summary>
+    public static CSObjectSprite? TargetOf(TutorialArrow pointer) => pointer.Target switch
+    {
+        ArrowTarget.City => CWorldMapViewController.GetCitySprite(pointer.Number),
+        ArrowTarget.Farm => CSLocalMapViewController.FindFreeField(pointer.Number - 1),
+        _ => CSLocalMapViewController.FindBuildingSprite(pointer.Number),
+    };
+
     public void PointAt(TutorialArrow pointer)
     {
-        var (_, _, building, _, _, place) = pointer;
-        if (CSLocalMapViewController.FindBuildingSprite(building) is { } target)
-            PointAt(target, place);
+        if (TargetOf(pointer) is { } target)
+            PointAt(target, pointer.Place == default ? BesideField : pointer.Place);
     }
 
     /// <summary>Points at a thing from its left.</summary>

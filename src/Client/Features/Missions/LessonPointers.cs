@@ -45,9 +45,9 @@ static class LessonPointers
     static IEnumerable<PnxControl> AllNamed(string window, string control) => Gui.FindGUIWindow(window)?.GetControlByTypes<PnxControl>()
         .Where(one => one.Name == control && one.Owner.GetAbove<PnxSlot>() is null or { Data: { IsHavingData: true, KeyValue: > 0 } }) ?? [];
 
-    /// <summary>A building that is to grow must be able to. Otherwise the castle comes first.</summary>
-    static bool IsOfUse(TutorialArrow arrow) => arrow.Target == ArrowTarget.Building
-        && (Data.GetCSVIntData(Quest, "QUEST_COM_SORT1", arrow.Quest) != BuildingGoal || MayRise(arrow.Number));
+    /// <summary>There must be something to point at, and a building that is to grow must be able to. Otherwise the castle comes first.</summary>
+    static bool IsOfUse(TutorialArrow arrow) => MapArrows.TargetOf(arrow) != null
+        && (arrow.Target != ArrowTarget.Building || Data.GetCSVIntData(Quest, "QUEST_COM_SORT1", arrow.Quest) != BuildingGoal || MayRise(arrow.Number));
 
     /// <summary>Shows new lords the way out of a building where there is nothing to do now.</summary>
     static bool LeaveBuilding()

@@ -25,6 +25,10 @@ public sealed partial class CSLocalMapViewController
     public CSObjectSprite? MakeTown(TableRow province) =>
         MakeSpriteObject(province.Text("WP_SPR") ?? "", province.ID, province.Number("WP_POS_X"), province.Number("WP_POS_Y"));
 
+    /// <summary>A field on the map that belongs to nobody.</summary>
+    public static CSObjectSprite? FindFreeField(long spot) =>
+        CSCharacterObjectInfoManager.Instance.FindObjectInfo(Tables.GetCSVData("LocalEstate_Farm", "LOCAL_ESTATE_FARM_SPR", spot) + spot) is { Par1: 0 } field ? field : null;
+
     /// <summary>Puts up the spots of the map that is shown, once the server has told who holds them.</summary>
     public void MakeLocalObjectSprite(WorldAssetType land)
     {
