@@ -40,12 +40,6 @@ public sealed class UIPrefabManager : IAccountState
         windows.Remove(name);
     }
 
-    public void UIDeleteAll()
-    {
-        foreach (var name in windows.Keys.ToArray())
-            UIDelete(name);
-    }
-
     /// <summary>A window that is there, shown or not.</summary>
     public UIManager2? GetUIManager(string name) => windows.GetValueOrDefault(name) is { IsAlive: true } window ? window : null;
 

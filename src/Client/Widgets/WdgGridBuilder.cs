@@ -41,8 +41,5 @@ public sealed class WdgGridBuilder : Behaviour
         }
     }
 
-    /// <summary>The cell that shows a key, or none.</summary>
-    public SceneObject? GetChildByKeyValue(long keyValue) => data.FindIndex(cell => cell.KeyValue == keyValue) is >= 0 and var index ? cells[index] : null;
-
     protected override void OnCreated() => Template?.ActiveSelf = false;
 }

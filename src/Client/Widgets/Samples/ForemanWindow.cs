@@ -15,6 +15,8 @@ public sealed class ForemanWindow : UIManager2
 
     long chosen = 1;
     float patience = 0.62f;
+    float costOfTalk = 0.1f;
+    bool isQuiet;
 
     protected override void InitUIManager()
     {
@@ -33,8 +35,11 @@ public sealed class ForemanWindow : UIManager2
         AddValue("FindPicture", (_, find, _) => ControlContent.Picture(Finds[find].Picture));
         AddValue("Left", (_, _, _) => $"Patience: {patience * 100:0} of 100");
         EventButtonAdder("Close", () => UIPrefabManager.Instance.UIDelete(Owner.Name));
-        EventButtonAdder("Talk", () => Try(patience - 0.1f));
+        EventButtonAdder("Talk", () => Try(patience - (isQuiet ? costOfTalk / 2 : costOfTalk)));
         EventButtonAdder("Wait", () => Try(patience + 0.1f));
+        EventToggleAdder("Quiet", isOn => isQuiet = isOn);
+        // Soup helps.
+        EventPopupListAdder("Order", order => costOfTalk = order switch { 0 => 0.05f, 1 => 0.1f, _ => -0.1f });
     }
 
     protected override void OnStarted()

@@ -41,6 +41,8 @@ sealed partial class BattleRoom
     public static bool Open(Occasion occasion)
     {
         var players = new[] { occasion.Left.Player, occasion.Right.Player }.OfType<Player>().ToList();
+        if (occasion.Left.Player is { Battle: null } attacker && IsBusy(attacker))
+            attacker.Message("NSYS_COMMANDERS_AWAY");
         if (players.Exists(IsBusy) || !occasion.HasSomebody || !occasion.Left.Player!.Pay(occasion.Price))
             return false;
         var world = players[0].World;
