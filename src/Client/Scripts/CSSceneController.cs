@@ -40,14 +40,19 @@ public sealed class CSSceneController
     {
         if (CSPlayer.Instance.IsCreatedCharacter)
             CSGameConnector.Instance.RequestChangeNotice(StringManager.Instance.GetString_KR(FirstGreeting + Random.Shared.Next(Greetings)) ?? "Welcome^^");
+        // There is something to see when the white light goes.
+        ShowHarbour();
         CSCameraManager.Instance.MainCamera_FadeIn(Color.White);
         KXTimer.ReserveFunctions(2, "CallTPhase_0");
     }
 
+    static void ShowHarbour() => CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_Scenario, isMakeHUD: false);
+
     [DelayedCall("CallTPhase_0")]
     static void CallTPhase_0()
     {
-        CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_Scenario, isMakeHUD: false);
+        if (CSPlayer.Instance.CurBGMapState != BGMapState.BGMapS_Scenario)
+            ShowHarbour();
         CSEventController.Instance.OpenESS("TPhase_0");
         KXTimer.ReserveFunctions(1, "ClientLoadingComplete");
     }

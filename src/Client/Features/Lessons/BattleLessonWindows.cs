@@ -12,6 +12,9 @@ public sealed partial class GUIManager
     [ScriptStep("ShowSecondLesson")]
     public void OpenBattleTutorialUI2() => OpenForSomeSeconds(SecondPath, nameof(EndDeleteBattleTutorialUI2));
 
+    [Serves("5475_BTN_End")]
+    static string? Onxxx_5471_BTN_End() => Text(5471905);
+
     static void ButtonClicked_5471_BTN_End()
     {
         KXTimer.CancelReserveFunctions(nameof(EndDeleteBattleTutorialUI));
