@@ -79,6 +79,23 @@ public sealed class BattleRulesTests
     }
 
     [Fact]
+    public void The_one_who_is_named_next_comes_next()
+    {
+        for (var seed = 0; seed < 50; seed++)
+        {
+            var chance = new Random(seed);
+            var army = Battle.Sides.SelectMany(side => Enumerable.Range(1, 9).Select(place => Somebody(side, place, more: (CAE_SPD, chance.Next(40))))).ToArray();
+            var battle = Between(army);
+            while (battle.Next() is { } one)
+            {
+                var named = battle.Order().ElementAt(1);
+                battle.Take(null);
+                Assert.True(battle.Next() is not { } next || next == named || next == one, $"{seed}: {named.Id} was named, {battle.Current?.Id} came.");
+            }
+        }
+    }
+
+    [Fact]
     public void A_guard_takes_the_blow_for_those_behind_him_and_beside_him()
     {
         var guard = Somebody(BattleSide.Right, 6, GateStand);

@@ -158,6 +158,25 @@ public sealed class CampaignTests : IDisposable
         Assert.InRange(novice.Result()[0], 3, 5);
     }
 
+    [Fact]
+    public void The_turns_of_every_effect_are_counted_down_before_the_client()
+    {
+        const long steadyDrum = 481;
+        foreach (var commander in Lord("corunne").Commanders.Values)
+            commander[_FIN_TASK_MOS1] = steadyDrum;
+        var captain = GoToWar("corunne");
+        captain.WatchUntilMyTurn();
+        var drummer = captain.Current;
+        captain.Guest.Ask(PCCOMMAND_CG_USESKILL_PAR2, steadyDrum, drummer);
+        while (captain.WatchUntilMyTurn())
+            captain.Guest.Ask(PCCOMMAND_CG_USESKILL_PAR2, BattleSkill.Wait, 0);
+
+        var told = captain.Guest.Records.Where(record => record[0].Value == drummer && record[1].Var == _FIN_BTL_BO_AE_INDEX)
+            .GroupBy(record => record[1].Value, record => record.Single(pair => pair.Var == _FIN_BTL_BO_AE_LEFT_TURN).Value);
+
+        Assert.Equal([2L, 1], told.Last());
+    }
+
     [Theory]
     [InlineData(Front, 22, null)] // the one before it is not won
     [InlineData(130, 10109, null)] // another front

@@ -96,6 +96,9 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
                 TellEffect(began.Who, began.Effect);
                 TellGuard(began.Who, began.Effect);
                 break;
+            case EffectLasts lasts:
+                TellEffect(lasts.Who, lasts.Effect);
+                break;
             case EffectEnded ended:
                 lord.Command(PCCOMMAND_GC_DELETE_BUFF_PAR3, ended.Who.Id, ended.Effect.Index, 0);
                 TellGuard(ended.Who, ended.Effect);

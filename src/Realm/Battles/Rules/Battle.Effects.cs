@@ -57,6 +57,8 @@ sealed partial class Battle
                 effect.IsNew = false;
             else if (--effect.Left <= 0)
                 Finish(one, effect);
+            else
+                Tell(new EffectLasts(one, effect));
         }
     }
 }

@@ -88,8 +88,9 @@ sealed partial class Battle
             return Current;
         while (Winner is null && Current is null)
         {
-            Current = Fighters.Where(one => one.IsOnField && one.Gauge >= FullGauge).MaxBy(one => one.Gauge);
-            if (Current is null)
+            if (Order().First() is { Gauge: >= FullGauge } ready)
+                Current = ready;
+            else
                 Beat();
         }
         if (Current is not null)
@@ -102,10 +103,13 @@ sealed partial class Battle
 
     /// <summary>Who acts next, the present one first, each once.</summary>
     public IEnumerable<Fighter> Order() => Fighters.Where(one => one.IsOnField)
-        .OrderBy(one => one == Current ? -1 : Math.Max(0, FullGauge - one.Gauge + one.Speed - 1) / one.Speed)
-        .ThenByDescending(one => one.Gauge);
+        .OrderBy(one => one == Current ? -1 : BeatsToTurn(one))
+        .ThenByDescending(one => one.Gauge + BeatsToTurn(one) * one.Speed)
+        .ThenBy(one => one.Side).ThenBy(one => one.Place);
 
     public void GiveUp(BattleSide side) => End(Against(side));
+
+    static long BeatsToTurn(Fighter one) => Math.Max(0, FullGauge - one.Gauge + one.Speed - 1) / one.Speed;
 
     void Beat()
     {

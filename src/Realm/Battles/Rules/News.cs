@@ -40,4 +40,7 @@ sealed record Points(Fighter Who, long Amount, bool IsCost) : PersonalNews(Who);
 
 sealed record EffectBegan(Fighter Who, Effect Effect) : PersonalNews(Who);
 
+/// <summary>An effect goes on, for one turn less.</summary>
+sealed record EffectLasts(Fighter Who, Effect Effect) : PersonalNews(Who);
+
 sealed record EffectEnded(Fighter Who, Effect Effect) : PersonalNews(Who);
