@@ -21,6 +21,9 @@ public sealed record RealmOptions
     /// <summary>Whether other lords live on the island from the beginning.</summary>
     public bool HasNeighbours { get; init; } = true;
 
+    /// <summary>New lords begin with the battle in the harbour; without it they come home at once.</summary>
+    public bool HasOpening { get; init; } = true;
+
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
     /// <summary>Hears what goes wrong, and who comes. It can be called from any thread.</summary>

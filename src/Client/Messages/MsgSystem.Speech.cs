@@ -7,6 +7,9 @@ public sealed partial class MsgSystem
 {
     static readonly string[] SpeechWindows = ["5460_WIN_Tutorial", "5461_WIN_TutorialScenario"];
 
+    /// <summary>Whether somebody is speaking, or about to.</summary>
+    public bool IsSpeaking => Dialogs.Waiting.Count > 0 || GUIManager.Instance.FindGUIWindow(Dialogs.Speech) is { IsClosing: false };
+
     /// <summary>Ends what is being said, and shows what has waited meanwhile.</summary>
     public void DeleteCurTutorialMsgUI()
     {

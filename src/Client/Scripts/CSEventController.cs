@@ -6,6 +6,7 @@ namespace Larkon.Client;
 /// </summary>
 public sealed class CSEventController
 {
+    const double SecondsBetweenTries = 0.3;
     const string SecondTest = "TPhase_Migration_020";
 
     StepScript? script;
@@ -16,9 +17,10 @@ public sealed class CSEventController
 
     static CSClientErrorReporter Reporter => CSClientErrorReporter.Instance;
 
-    /// <summary>Starts a script by its name.</summary>
+    public bool IsBusy => script.Exists() || talk.Exists();
+
+    /// <summary>Starts a script by its name, unless one is going on.</summary>
     /// <returns>Whether it will begin.</returns>
-    [DelayedCall("CallESS")]
     public bool OpenESS(string essName)
     {
         if (script.Exists())
@@ -43,6 +45,16 @@ public sealed class CSEventController
         return true;
     }
 
+    /// <summary>Starts a script as soon as nobody else is speaking: several things may happen at once, and each has somebody to tell it.</summary>
+    [DelayedCall("CallESS")]
+    void CallESS(string essName)
+    {
+        if (IsBusy)
+            KXTimer.ReserveFunctions(SecondsBetweenTries, "CallESS", ("ESSName", essName));
+        else
+            OpenESS(essName);
+    }
+
     /// <summary>Starts the talk about a mission.</summary>
     /// <param name="essName">How the names of its messages begin.</param>
     [DelayedCall("MakeQuestESS")]
@@ -59,7 +71,7 @@ public sealed class CSEventController
     /// <summary>The player wants to hear the next line. What a script has left behind can be closed as well.</summary>
     public void NextButtonClicked()
     {
-        if (!script.Exists() && !talk.Exists())
+        if (!IsBusy)
             MsgSystem.Instance.DeleteCurTutorialMsgUI();
         if (script.Exists())
             script.RequestNext();
@@ -83,7 +95,7 @@ public sealed class CSEventController
         Log.Error($"[ESS] TestOverlap start. first={first} second={second ?? first}");
         var isOpened = OpenESS(first);
         Log.Error($"[ESS] TestOverlap first opened={isOpened} id={(script.Exists() ? script.ESSId : -1)}");
-        KXTimer.ReserveFunctions(2, "CallESS", ("ESSName", second ?? first));
+        Game.Current.Calls.Book(2, nameof(TestOverlapESS), () => OpenESS(second ?? first));
     }
 
     internal int NextId() => ++lastId;

@@ -16,14 +16,17 @@ public sealed class CSSceneController
     /// <summary>How far a new lord has come; 0 until his first front is won.</summary>
     public long GetPhaseNumber() => CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_TPHASE);
 
+    /// <summary>Whether the boats are still in the harbour.</summary>
+    public bool IsFirstGame => GetPhaseNumber() == 0;
+
     public void GameStart()
     {
-        if (GetPhaseNumber() == 0 && !HasWonSecondBoat())
+        if (IsFirstGame && !HasWonSecondBoat())
         {
             BeginFirstGame();
             return;
         }
-        CSBackGroundViewController.Instance.ChangeState(GetPhaseNumber() == 0 ? BGMapState.BGMapS_Scenario : BGMapState.BGMapS_MYCity);
+        CSBackGroundViewController.Instance.ChangeState(IsFirstGame ? BGMapState.BGMapS_Scenario : BGMapState.BGMapS_MYCity);
         KXTimer.ReserveFunctions(1, "ClientLoadingComplete");
     }
 

@@ -78,8 +78,10 @@ public abstract class EventHandlerBase : Component
         catch (Exception failure)
         {
             CSClientErrorReporter.Instance.ReportAndLog($"[ESS] step failed ess={Title} step={step}/{StepCount}\n{failure}");
-            // Nobody can click on what has not appeared.
             BtnClickEnable = true;
         }
+        // Nobody can click on words that have not been said.
+        if (this.Exists() && !MsgSystem.Instance.IsSpeaking)
+            RequestNext();
     }
 }

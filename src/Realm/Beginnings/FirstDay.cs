@@ -40,7 +40,8 @@ sealed class FirstDay(World world)
 
         founding.NewLord(Add("arden"), Ferra, "Arden");
         var older = founding.NewLord(Add("corunne"), Ferra, "Corunne");
-        founding.Settle(older);
+        if (world.Options.HasOpening)
+            founding.Settle(older);
         GrowOld(older);
         Add("newcomer");
     }

@@ -48,6 +48,8 @@ sealed class Founding(World world)
                 world.Supply.Item(lord, simplest);
         }
 
+        if (!world.Options.HasOpening)
+            Settle(lord);
         world.Admit(lord);
         account.Players.Add(lord.Id);
         return lord;

@@ -36,7 +36,10 @@ public sealed class CastleAffairsTests : IDisposable
         Visit(MainBuildingID);
         Assert.Equal("Castle  1", game.Text("5129_WIN_Building"));
         game.Click("5129_BTN_Promotion");
-        game.Until(() => game.Text("5129_WIN_Building") == "Castle  2");
+        game.Until(() => game.Sees("5460_BTN_SkipAll"));
+        game.Click("5460_BTN_SkipAll");
+        Visit(MainBuildingID);
+        Assert.Equal("Castle  2", game.Text("5129_WIN_Building"));
         Assert.Equal("3,400", game.Text("5133_LBL_Silver"));
 
         Assert.False(game.Get("5129_BTN_Promotion").Enabled);
@@ -78,6 +81,7 @@ public sealed class CastleAffairsTests : IDisposable
         Assert.Equal("2 is the level you need.", game.Text("5129_LBL_Explanation"));
 
         Change(lord => lord.Build(MainBuildingID, 2));
+        Visit(MainBuildingID);
         game.Click("5129_BTN_Unsettled1");
         Assert.False(game.Sees("5129_WIN_Building"));
         Assert.Equal("3,750", game.Text("5561_LBL_LevyMoney"));

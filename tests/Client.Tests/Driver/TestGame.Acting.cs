@@ -40,9 +40,14 @@ public sealed partial class TestGame
         Release();
     }
 
-    /// <summary>Rests the pointer on the middle of a control, once its window stands still.</summary>
+    /// <summary>Rests the pointer on the middle of a control, once its window stands still. Whoever speaks in front of it is cut short.</summary>
     public void PointAt(PnxControl control)
     {
+        while (Find<PnxButton>("5460_BTN_SkipAll") is { } skip && skip.ParentWindow != control.ParentWindow)
+        {
+            Click(skip);
+            Wait(0.5);
+        }
         Until(() => control.ParentWindow?.Owner.Get<KXWindowAction>() is not { IsMoving: true });
         var at = Middle(control);
         if (Game.Router.Hit(at) is var hit && hit != control && !(hit is PnxControl inside && inside.Owner.GetAbove<PnxSlot>() == control))

@@ -12,7 +12,7 @@ sealed class TestRealm : IDisposable
 
     readonly List<Guest> guests = [];
 
-    public TestRealm(string? content = null, string? stateFile = null, VersionFile? version = null, bool hasNeighbours = false)
+    public TestRealm(string? content = null, string? stateFile = null, VersionFile? version = null, bool hasNeighbours = false, bool hasOpening = false)
     {
         Realm = new Realm.Realm(new RealmOptions
         {
@@ -23,7 +23,17 @@ sealed class TestRealm : IDisposable
             Version = version ?? new VersionFile(),
             PasswordRounds = 1,
             HasNeighbours = hasNeighbours,
+            HasOpening = hasOpening,
         });
+        if (!hasOpening)
+            Realm.Do(SendBoatsAway);
+    }
+
+    /// <summary>Most stories begin when Arden has come home from his first battles.</summary>
+    static void SendBoatsAway(World world)
+    {
+        if (world.FindPlayer("Arden") is { } arden && arden[ENUMLIST._FIN_PC_TPHASE] == 0)
+            new Founding(world).Settle(arden);
     }
 
     public static string Content

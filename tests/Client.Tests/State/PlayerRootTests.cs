@@ -135,7 +135,7 @@ public sealed class PlayerRootTests : IDisposable
 
         lord.Pass(21);
         Assert.Equal(1, Flag(4));
-        Assert.Contains(lord.Logged, line => line.Contains("delayed call MakeQuestESS", StringComparison.Ordinal));
+        Assert.Contains(lord.Logged, line => line.Contains("empty msg list. msgsID=Late_End", StringComparison.Ordinal));
     }
 
     long Flag(long quest) => lord.Player.GetPlayerData(quest, _FIN_QUESTING_FLAG);

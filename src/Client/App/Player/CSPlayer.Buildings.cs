@@ -7,8 +7,8 @@ public sealed partial class CSPlayer
 {
     const long HighestToldLevel = 20;
 
-    /// <summary>The text that the script for such news is about to show.</summary>
-    public string? TempBuildingMSG { get; set; }
+    /// <summary>The texts that the script for such news is about to show, one each time.</summary>
+    public Queue<string> TempBuildingMSG { get; } = [];
 
     static string BuildingWindow => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BuildingUI/5129_WIN_Building");
 
@@ -32,7 +32,7 @@ public sealed partial class CSPlayer
             // The window makes room for the news as soon as there is somebody to tell them.
             if (building == GlobalVar.MainBuildingID && ReserveFunctions.Instance.IsServed("CallESS"))
                 GUIManager.Instance.DeleteGUIObject(BuildingWindow);
-            TempBuildingMSG = message;
+            TempBuildingMSG.Enqueue(message);
         }
         KXTimer.ReserveFunctions(0, "CallESS", ("ESSName", isScript ? message : "TPhase_TrainingTemplate"));
     }

@@ -161,8 +161,7 @@ public sealed partial class BattleViewForDesign : BattleView
             GlobalVar.CONST_TUTORIAL_TROOPSID_02 => "TPhase_Warlord2",
             _ => null,
         };
-        // Without anybody to tell the lesson, the player can begin at once.
-        if (script is null || ReserveFunctions.OfClient.Find("CallESS") is null)
+        if (script is null || !CSSceneController.Instance.IsFirstGame)
             return;
         Manager.ForceOffDetectMouseOnBattle = true;
         KXTimer.ReserveFunctions((announced + 1.5) * Manager.BattleAccParameter, "CallESS", ("ESSName", script));

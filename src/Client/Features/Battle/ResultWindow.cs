@@ -30,7 +30,7 @@ public sealed partial class GUIManager
         var position = CSBattleObjectMgr.Instance.VarValue(_FIN_BTL_ID);
         if (AddGUIObject(PVEResultPath, (long)win, position) is not { } window)
             return;
-        if (win is WinType_WIN_1 or WinType_WIN_2 or WinType_WIN_3 && position == GlobalVar.CONST_TUTORIAL_TROOPSID_02)
+        if (win is WinType_WIN_1 or WinType_WIN_2 or WinType_WIN_3 && position == GlobalVar.CONST_TUTORIAL_TROOPSID_02 && CSSceneController.Instance.IsFirstGame)
             CSBattleObjectMgr.Instance.IsDeputyWinForTutorial = true;
         ShowOutcome(window, "5322", win, myLost, otherLost);
         (fame, silver, keepsake) = (Math.Max(0, fame), Math.Max(0, silver), Math.Max(0, keepsake));
@@ -112,7 +112,10 @@ public sealed partial class GUIManager
         Player.IsRepeatRaid = false;
         PlayerCalls.Do(PlayerCall.ResetScenarioBoss);
         KXTimer.CancelReserveFunctions("UpdatePVEResultBtn");
+        var isLost = FindGUIWindow(PVEResultPath) is { VarKeyName: var win } && !IsVictory((BattleWinType)win);
         DeleteGUIObject(PVEResultPath);
+        if (isLost && CSSceneController.Instance.IsFirstGame)
+            KXTimer.ReserveFunctions(0.3, "CallESS", ("ESSName", "TPhase_3"));
         if (CSBattleObjectMgr.Instance.IsDeputyWinForTutorial)
             KXTimer.ReserveFunctions(Player.CurBGMapState == BGMapState.BGMapS_Scenario ? 0.3 : 1.5, "CallTPhase_2");
     }

@@ -30,9 +30,8 @@ static class LessonSteps
     [ScriptStep("SayWhatTheBuildingSays")]
     static void SayWhatTheBuildingSays()
     {
-        if (Player.TempBuildingMSG is { } message)
+        if (Player.TempBuildingMSG.TryDequeue(out var message))
             MsgSystem.OnMsgSetCmd(message, Builder);
-        Player.TempBuildingMSG = null;
     }
 
     [ScriptStep("LetTheMapBeClicked")]

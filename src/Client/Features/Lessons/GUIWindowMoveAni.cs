@@ -1,0 +1,45 @@
+using System.Numerics;
+using ZPGUIManager;
+
+namespace Larkon.Client;
+
+/// <summary>Moves its window once from one place to another, and closes it there.</summary>
+public sealed class GUIWindowMoveAni : Behaviour
+{
+    public float PlayTime { get; set; } = 0.8f;
+
+    public float DelayTime { get; set; } = 0.3f;
+
+    public string StrEaseType { get; set; } = "easeInQuad";
+
+    /// <param name="ended">What follows when nobody has stopped it.</param>
+    /// <param name="goesOn">Whether there is still a reason for it.</param>
+    public void StartMove(Vector2 start, Vector2 end, Action? ended = null, Func<bool>? goesOn = null)
+    {
+        if (Owner.Get<PnxWindow>() is not { } window)
+            return;
+        window.ForceSetPosition(start.X, start.Y);
+        Owner.Tween(start, end, PlayTime, Step, StrEaseType, DelayTime, End);
+
+        void Step(Vector2 place)
+        {
+            if (goesOn?.Invoke() == false)
+                StopMoveAni();
+            else
+                window.ForceSetPosition(place.X, place.Y);
+        }
+
+        void End()
+        {
+            ended?.Invoke();
+            StopMoveAni();
+        }
+    }
+
+    public void StopMoveAni()
+    {
+        Owner.CancelTweens();
+        if (Owner.Get<PnxWindow>() is { } window)
+            GUIManager.Instance.DeleteGUIObject(window);
+    }
+}
