@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using System.Net;
 using System.Net.Sockets;
@@ -9,39 +10,54 @@ namespace Larkon.Desktop;
 
 /// <summary>
 /// The server on this machine, for everybody who names no other one. It keeps its world in the player's own folder. A second program
-/// plays in the realm of the first one.
+/// plays in the realm of the first one, and carries it on when that one ends.
 /// </summary>
 sealed class LocalRealm : IDisposable
 {
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan Rest = TimeSpan.FromMilliseconds(300);
     static readonly string Folder = Path.GetDirectoryName(Preferences.UserFile)!;
+    static readonly string State = Path.Combine(Folder, "realm.json");
 
     /// <summary>Where the realm of this folder can be found, while it runs.</summary>
     static readonly string Address = Path.Combine(Folder, "realm.ports");
 
-    readonly Realm.Realm? realm;
+    readonly CancellationTokenSource end = new();
     readonly (int Login, int Patch) ports;
+    readonly Task<Realm.Realm?> realm;
 
-    LocalRealm(Realm.Realm? realm, (int, int) ports) => (this.realm, this.ports) = (realm, ports);
+    LocalRealm(Realm.Realm realm) => (this.realm, ports) = (Task.FromResult<Realm.Realm?>(realm), (realm.LoginPort, realm.PatchPort));
+
+    LocalRealm((int Login, int Patch) neighbour)
+    {
+        ports = neighbour;
+        realm = Task.Run(Inherit);
+    }
+
+    static RealmOptions Options => new() { Content = ContentFolders.Content, Report = Log.Warning };
 
     /// <summary>Opens the realm, or finds the one that another program has opened. Only without both there is one that forgets everything.</summary>
     public static LocalRealm Open()
     {
-        var options = new RealmOptions { Content = ContentFolders.Content, Report = Log.Warning };
-        try
+        var begun = Stopwatch.GetTimestamp();
+        while (true)
         {
-            var opened = new Realm.Realm(options with { StateFile = Path.Combine(Folder, "realm.json") });
-            opened.Start();
-            File.WriteAllText(Address, string.Create(CultureInfo.InvariantCulture, $"{opened.LoginPort} {opened.PatchPort}"));
-            return new LocalRealm(opened, (opened.LoginPort, opened.PatchPort));
-        }
-        catch (IOException failure)
-        {
-            if (FindNeighbour() is { } neighbour)
-                return new LocalRealm(null, neighbour);
-            Log.Warning($"The realm starts anew, without its old state: {failure.Message}");
-            var forgetful = new Realm.Realm(options with { IsForgetful = true });
-            forgetful.Start();
-            return new LocalRealm(forgetful, (forgetful.LoginPort, forgetful.PatchPort));
+            try
+            {
+                return new LocalRealm(Begin(Options with { StateFile = State }));
+            }
+            catch (IOException failure)
+            {
+                if (FindNeighbour() is { } neighbour)
+                    return new LocalRealm(neighbour);
+                if (failure is StateInUseException && Stopwatch.GetElapsedTime(begun) < Patience)
+                {
+                    Thread.Sleep(Rest); // The other program is still busy with opening its realm, or with closing it.
+                    continue;
+                }
+                Log.Warning($"The realm starts anew, without its old state: {failure.Message}");
+                return new LocalRealm(Begin(Options with { IsForgetful = true }));
+            }
         }
     }
 
@@ -52,7 +68,46 @@ sealed class LocalRealm : IDisposable
         Game.Current.Singletons.Set(new ReadyAccount { Id = "arden", Password = "lamplight" });
     }
 
-    public void Dispose() => realm?.Dispose();
+    public void Dispose()
+    {
+        end.Cancel();
+        realm.GetAwaiter().GetResult()?.Dispose();
+        end.Dispose();
+    }
+
+    static Realm.Realm Begin(RealmOptions options)
+    {
+        var realm = new Realm.Realm(options);
+        realm.Start();
+        if (options.StateFile is null)
+            return realm;
+        try
+        {
+            File.WriteAllText(Address, string.Create(CultureInfo.InvariantCulture, $"{realm.LoginPort} {realm.PatchPort}"));
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Other programs will not find this realm: {failure.Message}");
+        }
+        return realm;
+    }
+
+    /// <summary>Waits until the other program has ended, and opens its realm again where everybody looks for it.</summary>
+    Realm.Realm? Inherit()
+    {
+        while (!end.Token.WaitHandle.WaitOne(Rest))
+        {
+            try
+            {
+                return Begin(Options with { StateFile = State, LoginPort = ports.Login, PatchPort = ports.Patch });
+            }
+            catch (Exception failure) when (failure is IOException or SocketException)
+            {
+                // It is still there, a third program was faster, or the ports are not free yet.
+            }
+        }
+        return null;
+    }
 
     /// <summary>The ports of a realm that answers.</summary>
     static (int, int)? FindNeighbour()

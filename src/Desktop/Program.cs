@@ -29,7 +29,7 @@ if (options.Unhandled)
 try
 {
     // Both take their time, and neither needs the window.
-    GameClient.Warm();
+    GameClient.Rehearse();
     var opening = Task.Run(() => options is { Server: null } && (options.Show is null || options.Login != null) ? LocalRealm.Open() : null);
     using var host = new DesktopHost(options.Size, options.FullScreen);
     ShortRun.Attach(host, options);

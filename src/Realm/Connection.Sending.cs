@@ -6,6 +6,9 @@ namespace Larkon.Realm;
 // What a client is told. Changed records always go before the command that lets the client look at them.
 sealed partial class Connection
 {
+    /// <summary>So many bytes can follow the numbers of a command.</summary>
+    static readonly int LongestBody = VarParser.MAX_PACKETSIZE - Packet.HeaderSize(PacketHeader.HEADER_BINARYDATA_PACKET);
+
     readonly byte[] packet = new byte[short.MaxValue];
 
     long Owner => Player?.Id ?? 0;
@@ -36,6 +39,18 @@ sealed partial class Connection
         Send(VarParser.MakeBinaryPacket(Short, command, Fitting(data), VarOwnerType.DataVarValueList, Owner));
     }
 
+    /// <summary>A list whose rows all have one size, in as many packets as it takes. Clients add what each of them brings.</summary>
+    public void Rows(in VariableStringPacket_Parameter command, ReadOnlySpan<byte> rows, int size)
+    {
+        do
+        {
+            var now = rows[..Math.Min(rows.Length, LongestBody / size * size)];
+            Binary(command, now);
+            rows = rows[now.Length..];
+        }
+        while (!rows.IsEmpty);
+    }
+
     /// <summary>A command whose numbers are written one after another.</summary>
     public void Serialized(int command, params ReadOnlySpan<long> numbers)
     {
@@ -64,7 +79,7 @@ sealed partial class Connection
 
     /// <summary>An answer that is too long costs its request, not the connection of whoever asked.</summary>
     static ReadOnlySpan<byte> Fitting(ReadOnlySpan<byte> body) =>
-        body.Length <= VarParser.MAX_PACKETSIZE - Packet.HeaderSize(PacketHeader.HEADER_BINARYDATA_PACKET)
+        body.Length <= LongestBody
             ? body
             : throw new InvalidOperationException($"A body of {body.Length} bytes is too long for one packet.");
 

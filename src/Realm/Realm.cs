@@ -24,6 +24,7 @@ public sealed class Realm : IDisposable
     readonly ManualResetEventSlim stop = new();
     Thread? thread;
 
+    /// <exception cref="StateInUseException">Another realm has the state file.</exception>
     /// <exception cref="IOException">The state file cannot be used.</exception>
     /// <exception cref="SocketException">A port is taken.</exception>
     public Realm(RealmOptions options)

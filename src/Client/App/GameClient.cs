@@ -16,11 +16,17 @@ public static class GameClient
     public static bool IsOnItsWay =>
         CSSceneManager.Instance.Get_CurScene<CSSceneTitle>() != null && PnxFormsManager.Instance.Forms.All(CSLoginView.IsLoadingBar);
 
-    /// <summary>Begins to read the methods of all features, which every game needs, beside whatever else the host has to do first.</summary>
-    public static void Warm() => Task.Run(() =>
+    /// <summary>
+    /// Goes through the beginning of the title where nobody sees it, beside whatever else the host has to do first: the features are
+    /// read then, and the first picture needn't wait for any code.
+    /// </summary>
+    public static void Rehearse() => Task.Run(() =>
     {
-        _ = Handlers.In(typeof(GameClient).Assembly);
-        ControlMethods.Check();
+        using var game = new Game(assets: ContentFolders.Open());
+        Prepare();
+        new CSLoginView(new SceneObject("Rehearsal")).StartLoading();
+        game.Step();
+        game.Draw(new Canvas());
     });
 
     /// <summary>Begins with the title.</summary>

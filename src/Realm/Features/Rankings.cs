@@ -10,6 +10,7 @@ sealed class Rankings(World world)
 {
     const string Monday = "Monday";
     const int Listed = 100;
+    const int RowSize = 12;
 
     [Request(PCCOMMAND_CG_REQ_RANK_LIST_PAR1)]
     void Tell(Player lord)
@@ -25,19 +26,18 @@ sealed class Rankings(World world)
             var first = world.State.Players.Values.Select(one => (Lord: one, Score: score(one))).Where(one => one.Score > 0).OrderByDescending(one => one.Score).Take(Listed).ToList();
             foreach (var (other, _) in first.Where(one => told.Add(one.Lord.Id)))
                 OtherLords.Introduce(lord, other);
-            lord.Binary(new(command), Written(first));
+            lord.Rows(new(command), Written(first), RowSize);
         }
         lord.Command(PCCOMMAND_GC_SENDCOMPLETE_RANK, FameOfWeek(lord), LaurelsOfWeek(lord));
     }
 
-    /// <summary>Twelve bytes for each lord: who, how much, and his place.</summary>
+    /// <summary>For each lord who it is, how much, and his place.</summary>
     static byte[] Written(List<(Player Lord, long Score)> first)
     {
-        const int size = 12;
-        var body = new byte[size * first.Count];
+        var body = new byte[RowSize * first.Count];
         foreach (var (index, (lord, score)) in first.Index())
         {
-            var row = body.AsSpan(size * index);
+            var row = body.AsSpan(RowSize * index);
             BinaryPrimitives.WriteInt32LittleEndian(row, (int)lord.Id);
             BinaryPrimitives.WriteInt32LittleEndian(row[4..], (int)Math.Min(score, int.MaxValue));
             BinaryPrimitives.WriteInt32LittleEndian(row[8..], index + 1);

@@ -11,6 +11,8 @@ sealed partial class Player
 
     public void Binary(in VariableStringPacket_Parameter command, ReadOnlySpan<byte> data) => Client?.Binary(command, data);
 
+    public void Rows(in VariableStringPacket_Parameter command, ReadOnlySpan<byte> rows, int size) => Client?.Rows(command, rows, size);
+
     public void Serialized(int command, params ReadOnlySpan<long> numbers) => Client?.Serialized(command, numbers);
 
     /// <summary>Where he is now, which changes his whole screen. Nobody keeps that: whoever comes back begins at home.</summary>

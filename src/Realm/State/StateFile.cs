@@ -20,7 +20,8 @@ sealed class StateFile : IDisposable
     readonly FileStream claim;
     byte[] saved = [];
 
-    /// <exception cref="IOException">The file cannot be used here, or another realm has it.</exception>
+    /// <exception cref="StateInUseException">Another realm has it.</exception>
+    /// <exception cref="IOException">The file cannot be used here.</exception>
     public StateFile(string path)
     {
         this.path = Path.GetFullPath(path);
@@ -30,9 +31,13 @@ sealed class StateFile : IDisposable
             claim = new FileStream(
                 this.path + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1, FileOptions.DeleteOnClose);
         }
+        catch (IOException failure) when (File.Exists(this.path + ".lock"))
+        {
+            throw new StateInUseException($"Another realm has {path} open: {failure.Message}", failure);
+        }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            throw new IOException($"{path} cannot be used, perhaps because another realm has it open: {failure.Message}", failure);
+            throw new IOException($"{path} cannot be used: {failure.Message}", failure);
         }
     }
 
@@ -96,3 +101,6 @@ sealed class StateFile : IDisposable
         }
     }
 }
+
+/// <summary>Another realm lives in the state file.</summary>
+public sealed class StateInUseException(string message, Exception cause) : IOException(message, cause);

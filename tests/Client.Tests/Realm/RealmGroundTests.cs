@@ -235,6 +235,24 @@ public sealed class RealmGroundTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0, 1)]
+    [InlineData(100, 1)]
+    [InlineData(1_000, 3)]
+    public void A_long_list_comes_in_several_packets_and_no_row_is_torn(int rows, int packets)
+    {
+        var arden = realm.Enter("arden");
+        var list = new byte[rows * 12];
+        Random.Shared.NextBytes(list);
+
+        Do(world => world.FindPlayer("Arden")!.Rows(new(PacketCommandID.PCCOMMAND_GC_RANK_FAME_LIST), list, 12));
+
+        var heard = arden.Heard.Where(one => one.Command == PacketCommandID.PCCOMMAND_GC_RANK_FAME_LIST).ToList();
+        Assert.Equal(packets, heard.Count);
+        Assert.All(heard, one => Assert.Equal(0, one.Body.Length % 12));
+        Assert.Equal(list, heard.SelectMany(one => one.Body));
+    }
+
+    [Theory]
     [InlineData(typeof(WantsTooMuch), "WantsTooMuch.Tell has to take a player")]
     [InlineData(typeof(AnswersAgain), "AnswersAgain.Two")]
     [InlineData(typeof(WantsText), "WantsText.Do has to take numbers")]

@@ -20,7 +20,7 @@ public sealed class RealmStateTests : IDisposable
     {
         using (var realm = new TestRealm(stateFile: StateFile))
         {
-            Assert.Throws<IOException>(() => new TestRealm(stateFile: StateFile));
+            Assert.Throws<StateInUseException>(() => new TestRealm(stateFile: StateFile));
             realm.Enter("arden").Ask(93, 1, 1);
         }
         File.WriteAllText(StateFile + ".new", "{ \"Accounts\": [");
