@@ -58,18 +58,6 @@ public partial class PnxGridGroup
 
     public void ClearData() => rows.Clear();
 
-    /// <summary>Asks for the texts of one row again.</summary>
-    public void RefreshRow(long keyValue)
-    {
-        var row = rows.IndexOf(keyValue);
-        if (row < 0)
-            return;
-        var state = rows[row][0].Stype;
-        rows.Put(row, keyValue, MakeRow(keyValue, row));
-        rows[row][0].Stype = state;
-        Refresh();
-    }
-
     public void SortData(int column, SortType sortType, bool isUp = true)
     {
         if ((uint)column >= (uint)GridItemColumn.Length)

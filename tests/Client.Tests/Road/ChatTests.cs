@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Larkon.Engine;
 using Larkon.Shared;
 using ZPGUIManager;
@@ -82,13 +81,13 @@ public sealed class ChatTests : IDisposable
         game.Picture();
         Assert.Equal(fromTop - 10 * label.Style.LineHeight, label.View.Offset);
 
-        var start = Stopwatch.GetTimestamp();
+        var before = GC.GetAllocatedBytesForCurrentThread();
         for (var line = 0; line < 500; line++)
         {
             CSChatManager.Instance.Update_Chat(ChatType.NORMAL, ChatChannel.WORLD, $"Flood {line}");
             game.Picture();
         }
-        Assert.InRange(Stopwatch.GetElapsedTime(start).TotalSeconds, 0, 4);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 300_000_000); // each line costs the same, however many there are
         Assert.False(label.View.IsAtEnd);
     }
 

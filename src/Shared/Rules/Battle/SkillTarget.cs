@@ -13,8 +13,3 @@ public enum SkillTarget
     OtherComrade,
     OthersOfSide,
 }
-
-public static class SkillTargets
-{
-    public static bool IsOwnSide(this SkillTarget target) => target is SkillTarget.Self or >= SkillTarget.Comrade;
-}
