@@ -39,6 +39,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>What a deed brings: a commander, or a thing.</summary>
+    [Serves("5751_TXT_AchieveItemList", "5751_TXT_AchieveCmdList")]
     void Over_5592_TXT_AchieveItemList(PnxTextureTable deeds, long quest)
     {
         if (OpenIDCmdInfo(deeds, Data.GetCSVIntData("Quest", "QUEST_RETURN_CMD", quest)) is null)
@@ -47,10 +48,16 @@ public sealed partial class GUIManager
 
     IReadOnlyList<long> Rows_5592_TXT_AchieveItemList() => Data.GetList_AchievePageQuest(_currentAchievePageStep, 0);
 
+    static IReadOnlyList<long>? Rows_5751_TXT_AchieveItemList() => Data.GetList_AchieveQuest(GoodsType.ITEM);
+
+    static IReadOnlyList<long>? Rows_5751_TXT_AchieveCmdList() => Data.GetList_AchieveQuest(GoodsType.COMMANDER);
+
+    [Serves("5751_PIC_CmdIcon")]
     static ControlContent Onxxx_5592_PIC_ItemIcon(long quest) => Data.GetCSVIntData(Quest, "QUEST_RETURN_CMD", quest) is > 0 and var commander
         ? ControlContent.Picture(Data.GetCSVData("Commander2", "CMD_PORTRAIT_MR", commander))
         : ControlContent.Picture(Data.GetCSVData("Item", "ITEM_ICON", Data.GetCSVIntData(Quest, "QUEST_RETURN_ITEM", quest)));
 
+    [Serves("5751_LBL_ItemQuestName", "5751_LBL_CmdQuestName")]
     static string? Onxxx_5592_LBL_ItemQuestName(long quest) => NameOfQuest(quest);
 
     /// <summary>The last line of a mission's text is its goal.</summary>
@@ -58,12 +65,14 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_5592_BOX_ItemCheck(long quest) => ControlContent.Picture(IsTaken(quest) ? "CompulsoryImg/UI/check_on_2" : NoPicture);
 
+    [Serves("5751_BTN_ItemIcon", "5751_BTN_CmdComplete")]
     static string? Onxxx_5592_BTN_ItemComplete(PnxButton button, long quest)
     {
         button.Enabled = CheckQuestComleteButton(quest);
         return Text(IsTaken(quest) ? 3900675 : button.Enabled ? 3900676 : 3900677);
     }
 
+    [Serves("5751_BTN_ItemIcon", "5751_BTN_CmdComplete")]
     static void ButtonClicked_5592_BTN_ItemComplete(long quest)
     {
         if (Data.GetAchievePageQuestCheckUnlock(quest) == 1 && Player.GetPlayerData(0, _FIN_PC_ACHIEVE_PAGE_UNLOCK) <= 0)

@@ -32,5 +32,7 @@ static class WindowPaths
 
     public static string MissionViewPath => Convert("GUI/CompulsoryGUI/HUDMainUI/5139_WIN_MissionView");
 
-    public static string DeedsPath => Convert("GUI/CompulsoryGUI/QuestUI/5592_WIN_AchieveCompenUI");
+    /// <summary>The book of deeds has no pages where lords fight one another.</summary>
+    public static string DeedsPath =>
+        Convert($"GUI/CompulsoryGUI/QuestUI/{(GlobalConfig.Instance.IsPKServer ? 5751 : 5592)}_WIN_AchieveCompenUI");
 }
