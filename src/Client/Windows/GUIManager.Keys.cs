@@ -23,7 +23,8 @@ public sealed partial class GUIManager
                 if (key == Key.Escape && keyWindow is null && Game.Current.Router.Focus is PnxTextInput)
                     Game.Current.Router.Focus = null;
             }
-            else if (input.WasReleased(key) && keyWindow is { } window)
+            // A short stroke may come and go within one step.
+            if (input.WasReleased(key) && keyWindow is { } window)
                 Press(key, window);
         }
     }
@@ -39,6 +40,9 @@ public sealed partial class GUIManager
 file static class WindowKeys
 {
     public static readonly Key[] Keys = [Key.Escape, Key.Enter, Key.KeypadEnter, Key.Space];
+
+    /// <summary>How the names of buttons end that close a window.</summary>
+    static readonly string[] ClosingNames = ["End", "END", "_BTN_Cancel", "ResultCancel"];
 
     /// <summary>A message comes first. Other windows hear Escape only, and Enter where nobody could want to talk; a field keeps all keys but that.</summary>
     public static PnxWindow? AnsweringWindow(Key key)
@@ -66,8 +70,7 @@ file static class WindowKeys
         var buttons = window.GetControlByTypes<PnxButton>().FindAll(button => button is { Enabled: true, IsShown: true });
         if (key != Key.Escape)
             return buttons.Find(button => button.IsConfirm);
-        return buttons.Find(button => button.Name.EndsWith("_BTN_End", StringComparison.Ordinal))
-            ?? buttons.Find(button => button.Name.EndsWith("_BTN_Cancel", StringComparison.Ordinal))
+        return ClosingNames.Select(name => buttons.Find(button => button.Name.EndsWith(name, StringComparison.Ordinal))).FirstOrDefault(button => button != null)
             ?? (window.FormMode == FormModes.Modal && buttons is [var only] ? only : null);
     }
 }

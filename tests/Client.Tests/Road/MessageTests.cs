@@ -1,4 +1,6 @@
 using Larkon.Engine;
+using Larkon.Shared;
+using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
@@ -68,8 +70,17 @@ public sealed class MessageTests : IDisposable
         game.Press(Key.Escape);
         game.Until(() => !game.Sees("160_BTN_Cancel"));
         Assert.True(game.Sees("5521_LST_MissionList"), "one stroke closes one window");
-        game.Press(Key.Escape);
+        // A short stroke comes and goes within one step.
+        game.Host.Put(new InputEvent(InputKind.KeyDown) { Key = Key.Escape });
+        game.Host.Put(new InputEvent(InputKind.KeyUp) { Key = Key.Escape });
+        game.Step();
         Assert.False(game.Sees("5521_LST_MissionList"));
+
+        GUIManager.Instance.Open_5129_WIN_Building(GameConstants.MainBuildingID);
+        game.Step();
+        Assert.True(game.Sees("5129_BTN_BuildingEnd"));
+        game.Press(Key.Escape);
+        Assert.False(game.Sees("5129_BTN_BuildingEnd"));
 
         MsgSystem.OnMsg("SYS_GAME_LOGOUT");
         game.Until(() => game.Sees("160_BTN_Select"));

@@ -102,7 +102,13 @@ static class CoolTimes
         ShowTime(window, rest);
     }
 
-    public static void UpdateCoolTraining() => Gui.UpdateControlSpecial(CoolTrainingPath, "5123_LBL_COUNT");
+    /// <summary>How many are in training, close behind the orders, whose tag is not always as long.</summary>
+    public static void UpdateCoolTraining()
+    {
+        Gui.UpdateControlSpecial(CoolTrainingPath, "5123_LBL_COUNT");
+        if (Gui.FindGUIWindow(CoolTrainingPath) is { } training && Gui.FindGUIWindow(OrdersPath) is { } orders)
+            training.ForceSetPosition(training.InitRect.X - (orders.InitRect.Width - orders.Rect.Width), training.Rect.Y);
+    }
 
     /// <summary>Shows how long a work still takes. A tag without a time is shorter.</summary>
     static void ShowTime(PnxWindow tag, UserCommand work)

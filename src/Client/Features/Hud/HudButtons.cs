@@ -20,8 +20,9 @@ public sealed partial class GUIManager
                 continue;
             var isShown = map == Player.CurBGMapState;
             style.Normal.Background = (isShown ? style.OnFocused : style.Focused).Background;
-            style.Bold = isShown;
-            style.Normal.TextColor = isShown ? CSColors.GoldColor : CSColors.DarkBeigeColor;
+            var isGolden = isShown || map == BGMapS_Scenario; // the way to war is always the one that shines
+            style.Bold = isGolden;
+            style.Normal.TextColor = isGolden ? CSColors.GoldColor : CSColors.DarkBeigeColor;
         }
     }
 
