@@ -205,6 +205,42 @@ public sealed class RealmGroundTests : IDisposable
     }
 
     [Fact]
+    public void Orders_are_sold_so_many_times_a_day()
+    {
+        var arden = realm.Enter("arden");
+        Do(world => (world.FindPlayer("Arden")![_FIN_PC_GOLD], world.FindPlayer("Arden")![_FIN_PC_BUYORD_COUNT]) = (1_000, MoreOrders.MostPurchases - 1));
+
+        for (var time = 0; time < 3; time++)
+            arden.Ask(PacketCommandID.PCCOMMAND_CG_BUY_BATTLE_CMD_PAR1, MoreOrders.Count);
+
+        Assert.Equal(1_000 - MoreOrders.Price, arden.Know(_FIN_PC_ID, arden.Slots[8], _FIN_PC_GOLD));
+    }
+
+    [Theory]
+    [InlineData(1_499, 2)]
+    [InlineData(1_500, 3)]
+    public void Nobody_without_a_name_gets_a_higher_office(long fame, long office)
+    {
+        var corunne = realm.Enter("corunne");
+        Do(world =>
+        {
+            var lord = world.FindPlayer("Corunne")!;
+            (lord[_FIN_PC_PUBLIC_OFFICE], lord[_FIN_PC_FAME], lord[_FIN_PC_JUSTICE]) = (2, fame, 50);
+        });
+        corunne.Ask(PacketCommandID.PCCOMMAND_CG_REQ_PROMOTION);
+        Assert.Equal(office, corunne.Know(_FIN_PC_ID, corunne.Slots[8], _FIN_PC_PUBLIC_OFFICE));
+    }
+
+    [Fact]
+    public void Only_game_masters_speak_for_the_realm()
+    {
+        var (arden, corunne) = (realm.Enter("arden"), realm.Enter("corunne"));
+        arden.Words(new(PacketCommandID.PCOMMANDID_CHC_CHATTING, 1000, 0, 1), "The war is over.");
+        Assert.EndsWith("The war is over.", corunne.Last(PacketCommandID.PCOMMANDID_CHC_CHATTING).Text, StringComparison.Ordinal);
+        Assert.DoesNotContain(corunne.Heard, one => one.Command == PacketCommandID.PCCOMMAND_GC_GMNOTICE_BIN);
+    }
+
+    [Fact]
     public void Missions_count_what_was_done_before_too()
     {
         var arden = realm.Enter("arden");
