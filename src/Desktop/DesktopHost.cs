@@ -13,7 +13,11 @@ public sealed class DesktopHost : IHost, IDisposable
 {
     /// <summary>Prepares the window. It opens with <see cref="Run"/>.</summary>
     /// <exception cref="NoWindowException">This machine has no usable screen.</exception>
-    public DesktopHost(Vector2 size, bool fullScreen = false) => Window = NativeWindow.Prepare(size, fullScreen);
+    public DesktopHost(Vector2 size, bool fullScreen = false)
+    {
+        NativeMemory.GiveBackWhatIsFreed();
+        Window = NativeWindow.Prepare(size, fullScreen);
+    }
 
     internal NativeWindow Window { get; }
 

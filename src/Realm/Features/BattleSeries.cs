@@ -6,7 +6,7 @@ namespace Larkon.Realm;
 
 /// <summary>
 /// Commanders repeat a battle that their lord has won, while he does something else. A campaign is like any battle; a drill costs neither
-/// orders nor soldiers, and brings experience alone.
+/// orders nor soldiers, and brings experience alone. Whoever loses comes home instead of losing everybody in the next battles.
 /// </summary>
 sealed class BattleSeries(World world)
 {
@@ -67,6 +67,12 @@ sealed class BattleSeries(World world)
             var battle = BattleRoom.Prepare(world.Book, occasion, Random.Shared);
             battle.PlayToTheEnd();
             occasion.End(battle);
+            if (battle.Winner == BattleSide.Right && !isDrill)
+            {
+                lord[_FIN_AUTO_BAT_LEFTTURN] = 0;
+                lord.Message("NSYS_AUTOBATTLE_LOST", occasion.Lost);
+                return;
+            }
         }
         lord[_FIN_AUTO_BAT_LEFTTURN] = canFight ? lord[_FIN_AUTO_BAT_LEFTTURN] - 1 : 0;
         if (lord[_FIN_AUTO_BAT_LEFTTURN] == 0)

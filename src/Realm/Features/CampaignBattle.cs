@@ -48,17 +48,20 @@ sealed class CampaignBattle : Occasion
     /// <summary>Whether the lord is there and sees the result.</summary>
     public bool IsWatched { get; init; } = true;
 
+    /// <summary>The soldiers whom it has cost.</summary>
+    public long Lost { get; private set; }
+
     public override void End(Battle battle)
     {
         var isWon = battle.Winner == BattleSide.Left;
-        var lost = IsDrill ? 0 : Losses.Take(lord, battle, BattleSide.Left);
+        Lost = IsDrill ? 0 : Losses.Take(lord, battle, BattleSide.Left);
         Lessons.Give(lord, Left, battle, Cell("TPOS_DROP_EXP"));
         var (fame, silver, trophies, best) = isWon && !IsDrill ? Reward(battle) : default;
         if (IsWatched)
         {
             lord.Command(
                 PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7,
-                (long)battle.For(BattleSide.Left), lost, battle.Fallen(BattleSide.Right), fame, silver, best, trophies);
+                (long)battle.For(BattleSide.Left), Lost, battle.Fallen(BattleSide.Right), fame, silver, best, trophies);
         }
         if (isWon)
             Advance();

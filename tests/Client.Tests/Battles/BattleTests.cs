@@ -69,10 +69,14 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
-    public void Who_gives_up_has_lost()
+    public void Who_gives_up_is_asked_first_and_has_lost()
     {
         GoToWar();
         game.Click("5487_BTN_GiveUp");
+        game.Click("160_BTN_Cancel");
+        Assert.True(Battle.PlayerAttackTurn);
+        game.Click("5487_BTN_GiveUp");
+        game.Click("160_BTN_Select");
         Until(() => game.Sees("5322_LBL_ResultData"));
         Assert.Equal("0", game.Text("5322_LBL_WinFameNumber"));
         Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None);

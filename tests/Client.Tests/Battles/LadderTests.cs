@@ -27,6 +27,7 @@ public sealed class LadderTests : IDisposable
         game.Click("160_BTN_Select");
         Until(() => CSBattleObjectMgr.Instance.PlayerAttackTurn);
         game.Click("5487_BTN_GiveUp");
+        game.Click("160_BTN_Select");
         Until(() => game.Sees("5322_LBL_ResultData"));
         Until(() => game.Sees("5326_LBL_Desc"));
         Until(() => !game.Sees("5326_LBL_Desc"));

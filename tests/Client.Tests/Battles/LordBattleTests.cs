@@ -119,6 +119,26 @@ public sealed class LordBattleTests : IDisposable
         Assert.Empty(realm.Reports);
     }
 
+    [Fact]
+    public void A_lost_battle_ends_the_series()
+    {
+        const long position = 10101;
+        var (guest, lord) = (realm.Enter("corunne"), Lord("corunne"));
+        guest.Ask(PCCOMMAND_CG_REQ_AUTOBATTLE_PAR3, 0, 3, position);
+        lord[_FIN_PC_TROOPS] = 0;
+        var (leader, _) = lord.Commanders.First(one => lord.Formations.Values.Any(formation => formation[_FIN_POS_CMD_ID1 + 4] == one.Key));
+        foreach (var (id, commander) in lord.Commanders)
+            commander[_FIN_CUR_FORCE] = id == leader ? 1 : 0;
+        var orders = lord[_FIN_PC_ORDER];
+
+        Pass(300);
+
+        Assert.Equal((0, orders - 1), (lord[_FIN_AUTO_BAT_LEFTTURN], lord[_FIN_PC_ORDER]));
+        Assert.Equal("NSYS_AUTOBATTLE_LOST", guest.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
+        Pass(300);
+        Assert.Equal(orders - 1, lord[_FIN_PC_ORDER]);
+    }
+
     void WatchToTheEnd(params Captain[] captains)
     {
         for (var second = 0; second < 1000 && !captains[0].IsOver; second++)

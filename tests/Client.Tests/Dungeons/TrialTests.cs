@@ -113,6 +113,7 @@ public sealed class TrialTests : IDisposable
         game.Click("5538_BTN_Attack");
         Until(() => game.Sees("5487_BTN_GiveUp"));
         game.Click("5487_BTN_GiveUp");
+        game.Click("160_BTN_Select");
 
         Until(() => game.Sees("5169_LBL_Time"));
         Assert.Equal(DunTObjBattleState.DunTObjBattleState_Dead, own.PreBatlleState);

@@ -139,17 +139,18 @@ public sealed class BattleTroop : Behaviour
     /// <summary>Brings the troop to its place from somewhere else, at a run unless something else is asked of it meanwhile.</summary>
     public void Arrive(Vector3 from, Vector3 place, double seconds)
     {
-        Owner.LocalPosition = from;
-        Turn(isBack: false);
-        MoveTo(place, seconds, "easeOutExpo");
         if (from == place)
         {
+            Turn(isBack: false);
+            Owner.LocalPosition = place;
             Play("Stand_01");
             return;
         }
-        Play("Move_01");
-        arriving = Run(Arriving(seconds / 2));
+        Come(from, place, seconds, "easeOutExpo", seconds / 2);
     }
+
+    /// <summary>Leads the troop in at an even pace.</summary>
+    public void March(Vector3 from, Vector3 place, double seconds) => Come(from, place, seconds, "easeOutQuad", seconds * 0.9);
 
     /// <summary>Lets everybody look away from the enemy, or to him again.</summary>
     public void Turn(bool isBack)
@@ -183,6 +184,15 @@ public sealed class BattleTroop : Behaviour
             sprite.Play("Stand_01");
             sprite.Owner.Tween(0f, 1f, seconds, part => sprite.Color = Color.White.WithAlpha(part), "linear");
         }
+    }
+
+    void Come(Vector3 from, Vector3 place, double seconds, string ease, double runsFor)
+    {
+        Owner.LocalPosition = from;
+        Turn(isBack: false);
+        MoveTo(place, seconds, ease);
+        Play("Move_01");
+        arriving = Run(Arriving(runsFor));
     }
 
     IEnumerable<Figure> Everybody() => soldiers.Prepend(commander).Where(figure => figure.IsStanding);

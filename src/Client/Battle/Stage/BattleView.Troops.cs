@@ -66,6 +66,25 @@ public partial class BattleView
             troop.Arrive(place with { X = SpritePositionInfoMgr.GetStartXPos(position) }, place, seconds);
     }
 
+    /// <summary>The first of each side lead their men onto the stage, until somebody has his turn.</summary>
+    protected void MarchIn()
+    {
+        const float apart = 72;
+        const float beyond = 185;
+        const double seconds = 0.8;
+        CSCameraManager.Instance.MCam?.SetPosition(ViewAt(0));
+        foreach (var side in Manager.Battledata.BattleObjects.Where(one => BattlePlaces.IsOnField(one.Value.Position)).GroupBy(one => Manager.IsLeftCommander(one.Key)))
+        {
+            var first = side.MinBy(one => CSBattleMap.GetColumnLineNumber(one.Value.Position)).Key;
+            if (TroopOf(first) is not { } troop)
+                continue;
+            var way = side.Key ? -1 : 1;
+            troop.Stand(side.Key ? PositionType.Left : PositionType.Right, Standing(troop, first));
+            var place = new Vector3(SpritePositionInfoMgr.GetSpritePositionInfo(0, troop.Position).Place, 0) with { X = way * apart };
+            troop.March(place with { X = way * beyond }, place, seconds);
+        }
+    }
+
     /// <summary>Takes a commander off the stage. His figures stay for the next time.</summary>
     public void OnDeleteSpriteObject(long cmd_id)
     {

@@ -42,6 +42,7 @@ public sealed partial class BattleViewForDesign
 
     public override void ProcessBattleCameraOnNewTurn(bool isLeft, long cmd_id)
     {
+        EndAnnouncement();
         // What a skill took has been seen by now: only what still burns costs men between two turns.
         if (Lost(cmd_id) is > 0 and var burned)
         {

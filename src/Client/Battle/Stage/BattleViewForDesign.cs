@@ -8,6 +8,9 @@ public sealed partial class BattleViewForDesign : BattleView
     /// <summary>How far below the upper edge of the screen the signs of a battle's beginning and end stand.</summary>
     const int SignTop = 244;
 
+    /// <summary>What announces the battle, until the first turn.</summary>
+    readonly List<SceneObject> announcement = [];
+
     public static BattleViewForDesign Instance => SceneService.Of<BattleViewForDesign>();
 
     static bool IsWinter => GlobalInfo.Instance.GetVarValue(_FIN_SUN) == 4;
@@ -19,15 +22,35 @@ public sealed partial class BattleViewForDesign : BattleView
     {
         const float announced = 2.5f;
         var pace = Manager.BattleAccParameter;
-        if (!GlobalConfig.Instance.IsTolmiPhone)
-            ShowSign("CompulsoryEffect/BattleStart/BattleStart");
+        announcement.Clear();
+        if (!GlobalConfig.Instance.IsTolmiPhone && ShowSign("CompulsoryEffect/BattleStart/BattleStart") is { } sign)
+            announcement.Add(sign);
         ShowBanner();
+        MarchIn();
         IsMasterofOtherUser = false;
         Manager.IsDeputyWinForTutorial = false;
         CheckBattleTutorials(announced * pace);
         Run(Manager.StartUpdateASPE());
         Manager.IsBattleStarted = true;
         Manager.CurbattleTurn = 0;
+    }
+
+    /// <summary>The first turn begins: whatever still announces the battle makes room for it.</summary>
+    void EndAnnouncement()
+    {
+        const double seconds = 0.15;
+        if (announcement.Count == 0)
+            return;
+        foreach (var sign in announcement.Where(sign => sign.Exists()))
+        {
+            sign.CancelTweens();
+            sign.ScaleTo(sign.LocalScale * 0.2f, seconds, "easeInQuad");
+            sign.Destroy(seconds);
+        }
+        announcement.Clear();
+        GUI.DeleteGUIObject(UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BattleUI/5566_WIN_LeftCmdStart"));
+        GUI.DeleteGUIObject(UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BattleUI/5567_WIN_RightCmdStart"));
+        EmptyStage();
     }
 
     public void OnEndBattle(long winner)
@@ -117,13 +140,14 @@ public sealed partial class BattleViewForDesign : BattleView
     }
 
     /// <summary>Shows a sign in the middle of the stage.</summary>
-    void ShowSign(string path, int top = SignTop)
+    SceneObject? ShowSign(string path, int top = SignTop)
     {
         if (EffectFactory.Instance.Make(path, Effects) is not { } sign)
-            return;
+            return null;
         PutInFront(sign, CSCameraManager.Instance.GetWorldPosFromPixelPos(MainScreenController.DefaultXResolution / 2, MainScreenController.DefaultYResolution - top, 0));
         if (sign.Get<ScoredEffect>() is { } played)
             (played.Speed, played.Country) = (1 / Manager.BattleAccParameter, Player.MyCountryID);
+        return sign;
     }
 
     /// <summary>Puts a thing before the camera that never moves, as it would be seen by one in the middle of the world.</summary>
@@ -138,8 +162,10 @@ public sealed partial class BattleViewForDesign : BattleView
         var (path, scale) = IsMasterofOtherUser
             ? ("Img/CompulsoryImg/UI/Battle_Start_Lord_top", 0.8f)
             : ("Img/CompulsoryImg/UI/Battle_Start_Vs_text", 1.4f);
-        if (ShowPicture(path, 110, 0.4f, 2.7f) is { } banner)
-            banner.ScaleTo(new(scale, scale, 1), 1, delay: 0.1);
+        if (ShowPicture(path, 110, 0.4f, 2.7f) is not { } banner)
+            return;
+        banner.ScaleTo(new(scale, scale, 1), 1, delay: 0.1);
+        announcement.Add(banner);
     }
 
     /// <summary>A picture in the middle of the stage that goes after some seconds of normal speed.</summary>

@@ -79,8 +79,8 @@ public sealed partial class GUIManager
     [Serves("WIN_LBL_Entrust")]
     static string? Onxxx_WIN_TBattleTurnInfo() => Text(3900183);
 
-    /// <summary>The player's own side has lost when he gives up; the server ends the battle.</summary>
-    static void ButtonClicked_5487_BTN_GiveUp() => CSGameConnector.Instance.SendSerialPacket(PacketCommandID.PCCOMMAND_CG_GIVEUP_BATTLE_PAR0, []);
+    /// <summary>The player hears what is lost before he gives up.</summary>
+    static void ButtonClicked_5487_BTN_GiveUp() => BattleWindows.AskToGiveUp();
 
     /// <summary>The seconds that are left for a choice, or nothing while nobody chooses.</summary>
     public void ShowChoiceTime(long? seconds)
@@ -115,6 +115,8 @@ file static class BattleWindows
     public const float IdleClock = 0.35f;
     const long Larder = 30;
 
+    static readonly string[] GivingUp = ["NSYS_GIVEUP_CAMPAIGN", "NSYS_GIVEUP_BATTLE", "NSYS_GIVEUP_CONTEST"];
+
     public static readonly string[] Always =
     [
         "WIN_TBattleField", TurnInfo, Count, "5487_WIN_BattleNumber", "5488_WIN_Left_Disposition", "5489_WIN_Right_Disposition",
@@ -125,6 +127,37 @@ file static class BattleWindows
 
     /// <summary>Commanders choose for themselves once the masters of The Larder have taught it.</summary>
     public static bool KnowsAutomaticPlay => CSPlayer.Instance.GetPlayerData(Larder, _FIN_TROOPS_POS_WIN) > 0;
+
+    /// <summary>Asks whether a battle is to be given up, and names what that costs in a battle of this kind.</summary>
+    public static void AskToGiveUp()
+    {
+        var battle = CSBattleObjectMgr.Instance;
+        var orders = CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_NEED_ORDER", battle.VarValue(_FIN_BTL_ID));
+        switch (battle.GetBattleDetailType())
+        {
+            case BattleDetailType_Scenario when orders > 0:
+                MsgSystem.OnMsg("NSYS_GIVEUP_CAMPAIGN", orders);
+                break;
+            case BattleDetailType_Scenario or BattleDetailType_Dungeon or BattleDetailType_Resource:
+                MsgSystem.OnMsg("NSYS_GIVEUP_BATTLE");
+                break;
+            default:
+                MsgSystem.OnMsg("NSYS_GIVEUP_CONTEST");
+                break;
+        }
+    }
+
+    /// <summary>The battle is over before the player has answered.</summary>
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_BATTLE_END_PAR1)]
+    static void StopAsking()
+    {
+        foreach (var question in GivingUp)
+            MsgSystem.Instance.DeleteMsgUI(question);
+    }
+
+    /// <summary>The player's own side has lost; the server ends the battle.</summary>
+    [DialogAnswer("NSYS_GIVEUP_CAMPAIGN"), DialogAnswer("NSYS_GIVEUP_BATTLE"), DialogAnswer("NSYS_GIVEUP_CONTEST")]
+    static void GiveUp() => CSGameConnector.Instance.SendSerialPacket(PacketCommandID.PCCOMMAND_CG_GIVEUP_BATTLE_PAR0, []);
 
     public static string Path(string window) => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BattleUI/" + window);
 

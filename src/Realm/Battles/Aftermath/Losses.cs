@@ -4,8 +4,8 @@ using static Larkon.Shared.ENUMLIST;
 namespace Larkon.Realm;
 
 /// <summary>
-/// The soldiers of a lord before and after a battle. What a battle has cost a lord. Some of the wounded stand up again, and the barracks replace the others, the first line first. When
-/// they are empty the gaps stay.
+/// The soldiers of a lord before and after a battle. Some of the wounded stand up again, and the barracks replace the others, the first
+/// line first. When they are empty the gaps stay.
 /// </summary>
 static class Losses
 {

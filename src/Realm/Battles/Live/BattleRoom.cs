@@ -9,7 +9,7 @@ namespace Larkon.Realm;
 /// </summary>
 sealed partial class BattleRoom
 {
-    static readonly TimeSpan Opening = TimeSpan.FromSeconds(3);
+    static readonly TimeSpan Opening = TimeSpan.FromSeconds(1);
     static readonly TimeSpan Thought = TimeSpan.FromSeconds(0.5);
     static readonly TimeSpan LongestScene = TimeSpan.FromSeconds(10);
     static readonly TimeSpan UsualScene = TimeSpan.FromSeconds(5);

@@ -3,15 +3,15 @@ using ZPGUIManager;
 namespace Larkon.Client;
 
 /// <summary>Closes a window that only announces something.</summary>
-public sealed class ClosesItself : Behaviour
+public sealed class ActionBattleStart : Behaviour
 {
-    public float Seconds { get; set; } = 2;
+    public float DelayTime { get; set; } = 2;
 
     protected override void OnStarted() => Run(Close());
 
     IEnumerable<Wait> Close()
     {
-        yield return Wait.Seconds(Seconds);
+        yield return Wait.Seconds(DelayTime);
         GUIManager.Instance.DeleteGUIObject(Owner.Get<PnxWindow>());
     }
 }
