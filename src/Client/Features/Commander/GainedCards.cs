@@ -41,6 +41,7 @@ public sealed partial class GUIManager
     {
         if (isShown >= 0)
             OpenGainCmd(commander);
+        PrintTextBoxCmd(commander);
     }
 
     /// <summary>"[Mirune] has joined you" over the screen.</summary>
