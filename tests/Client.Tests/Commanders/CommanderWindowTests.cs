@@ -38,6 +38,18 @@ public sealed class CommanderWindowTests : CommanderStory
     }
 
     [Fact]
+    public void Whoever_is_clicked_while_the_player_talks_is_named_in_the_line()
+    {
+        Open("5554_TAB_General");
+        game.Click("5134_BTN_Chat");
+        game.Wait(0.5);
+        var line = Line(Mine[1]);
+        game.Click(line);
+        game.Wait(0.5);
+        Assert.Contains(line.GetControl("5554_LBL_GeneralName")!.Text, game.Text("5100_TXF_ChatIn"));
+    }
+
+    [Fact]
     public void A_skill_without_a_tick_is_kept_for_orders()
     {
         var commander = Mine[0];
