@@ -23,11 +23,7 @@ public sealed partial class GUIManager
         BuildGUI(Convert(template)) is { } built ? AddGUIObject(CardPath(template, commander)!, built, _FIN_CMD_ID, commander) : null;
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_GAINCMD_BYQUEST_PAR1)]
-    void GainCmdByQuest(long commander)
-    {
-        OpenGainCmd(commander);
-        PrintTextBoxCmd(commander);
-    }
+    void GainCmdByQuest(long commander) => OpenGainCmd(commander);
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_GETCMD_APPOINTMENT_PAR1)]
     void GainCmdfromAppointment(long commander)
@@ -41,12 +37,14 @@ public sealed partial class GUIManager
     {
         if (isShown >= 0)
             OpenGainCmd(commander);
-        PrintTextBoxCmd(commander);
+        else
+            PrintTextBoxCmd(commander);
     }
 
-    /// <summary>"[Mirune] has joined you" over the screen.</summary>
-    static void PrintTextBoxCmd(long commander) =>
-        CSTextBoardManager.Instance.OnTextBoard($"[{Onxxx_CmdID_LBL_CmdName(commander)}] {Text(3900392)}");
+    /// <summary>"[Mirune] has joined you" over the screen, where no card says so.</summary>
+    static void PrintTextBoxCmd(long commander) => CSTextBoardManager.Instance.OnTextBoard(Onxxx_5558_LBL_Joined(commander));
+
+    static string Onxxx_5558_LBL_Joined(long commander) => $"[{Onxxx_CmdID_LBL_CmdName(commander)}] {Text(3900392)}";
 
     [Serves("5575_BOX_Card")]
     static ControlContent Onxxx_5558_BOX_Card(long commander) =>
