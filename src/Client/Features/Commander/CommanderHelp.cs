@@ -38,6 +38,12 @@ public sealed partial class GUIManager
         };
     }
 
+    static string? Tip_5554_BTN_CmdInitMos() => Text(5554916);
+
+    static string? Tip_5554_BTN_CmdInitSkill() => Text(5554917);
+
+    static string? Tip_5554_BTN_MixGrade() => Text(5554918);
+
     /// <summary>Somebody is needed to win others over: who they are.</summary>
     void Over_5554_BOX_DetailResol(PnxControl sign, long commander)
     {
