@@ -18,8 +18,7 @@ public sealed partial class GUIManager
     });
 
     /// <summary>What the stars mean, for each of the three kinds of commanders.</summary>
-    [Serves("5554_LBL_DetailInGrade")]
-    static string? Tip_5554_BOX_DetailQuestion(long commander) =>
+    static string? Tip_5554_LBL_DetailInGrade(long commander) =>
         Text(Player.GetCommander(commander)?.GetVarValue(_FIN_CMD_TYPE) switch { 2 => 3900881, 1 => 3900468, _ => 3900467 });
 
     /// <summary>What the sign of a master says. Those who have outgrown all signs have one for their stars.</summary>
