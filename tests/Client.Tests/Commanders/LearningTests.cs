@@ -42,6 +42,9 @@ public sealed class LearningTests : CommanderStory
         game.Click("5554_BTN_Training");
         Told();
 
+        game.Click("5554_BTN_TrainingSlotAdd");
+        Yes();
+        game.Until(() => Ask(lord => lord[_FIN_PC_TRAING_SLOT_COUNT]) == 2);
         game.Click("5554_BTN_TrainingCancel");
         Yes();
         game.Until(() => !IsFilled(Places, 0));
@@ -51,7 +54,7 @@ public sealed class LearningTests : CommanderStory
         game.Click("5554_BTN_NomalMode");
         Yes();
         game.Until(() => Of(second, _FIN_LV) > 1);
-        Assert.Equal(850, Ask(lord => lord[_FIN_PC_GOLD]));
+        Assert.Equal(750, Ask(lord => lord[_FIN_PC_GOLD]));
     }
 
     [Fact]
