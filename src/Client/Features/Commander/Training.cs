@@ -107,7 +107,8 @@ public sealed partial class GUIManager
     {
         if (IsMixing || IsAlreadyAddedOnMix(id) || Player.MyNation?.GetCommander(id) is not { } commander)
             return;
-        var refusal = GetTrainingCommand(id) != null ? "NSYS_ALREADY_TRAININGCMD"
+        var refusal = CommanderRules.IsTutor(Data.Tables, commander.OriginCMDID) ? WhyNotTrain(commander)
+            : GetTrainingCommand(id) != null ? "NSYS_ALREADY_TRAININGCMD"
             : GetCurTrainingCount() >= Player.GetPlayerData(0, _FIN_PC_TRAING_SLOT_COUNT) ? "NSYS_FULL_TRAINING"
             : WhyNotTrain(commander);
         if (refusal != null)
