@@ -22,7 +22,7 @@ public abstract class CommanderStory : IDisposable
             lord.Quests.Clear();
             foreach (var building in lord.Buildings.Keys)
                 lord.Build(building, 20);
-            lord[_FIN_PC_LEVEL] = 20;
+            Openings.Update(lord.World, lord);
             lord[_FIN_PC_SILVER] = 1_000_000;
             lord[_FIN_PC_GOLD] = 1_000;
         });

@@ -67,6 +67,26 @@ public sealed class FormationStoryTests : CommanderStory
     }
 
     [Fact]
+    public void Another_formation_is_chosen_filled_and_sent_out()
+    {
+        var (old, next) = Ask(lord => (lord[_FIN_PC_POS_UNIQID], lord.Formations.Keys.ElementAt(1)));
+        Open(Tab);
+        game.Click("5554_BTN_FomationChange");
+        game.Step();
+        var list = game.Get<PnxTextureTable>("5573_TXT_FormationList");
+        var line = Enumerable.Range(0, list.SlotCount).Select(list.GetSlot).First(one => one!.Data.KeyValue / 10 * 10 == next)!;
+        var name = line.GetControl("5573_LBL_InName")!.Text;
+        game.Click(line);
+        game.Click("5573_BTN_Select");
+        Assert.Equal(name, game.Text("5554_LBL_SubFormationName"));
+        game.Drag(Line(Mine[1]), game.Get(Places, 4));
+        game.Until(() => Ask(lord => lord.Formations[next][_FIN_POS_CMD_ID5]) == Mine[1]);
+        game.Click("5554_BTN_Offense");
+        game.Until(() => Ask(lord => lord[_FIN_PC_POS_UNIQID]) == next);
+        Assert.Equal(old, Ask(lord => lord[_FIN_PC_DEFPOS_UNIQID]));
+    }
+
+    [Fact]
     public void A_place_for_a_supporter_is_bought_and_filled()
     {
         Open(Tab);

@@ -42,6 +42,9 @@ public sealed class LearningTests : CommanderStory
         game.Click("5554_BTN_Training");
         Told();
 
+        game.Click("5554_BTN_TrainingSlotAdd");
+        Yes();
+        game.Until(() => Ask(lord => lord[_FIN_PC_TRAING_SLOT_COUNT]) == 2);
         game.Click("5554_BTN_TrainingCancel");
         Yes();
         game.Until(() => !IsFilled(Places, 0));
@@ -51,7 +54,7 @@ public sealed class LearningTests : CommanderStory
         game.Click("5554_BTN_NomalMode");
         Yes();
         game.Until(() => Of(second, _FIN_LV) > 1);
-        Assert.Equal(850, Ask(lord => lord[_FIN_PC_GOLD]));
+        Assert.Equal(750, Ask(lord => lord[_FIN_PC_GOLD]));
     }
 
     [Fact]
@@ -83,6 +86,8 @@ public sealed class LearningTests : CommanderStory
         game.Step();
         game.Click("5201_BTN_PlusMax");
         game.Until(() => Of(pupil, _FIN_GROW_POINT) == 5);
+        game.Wait(0.5);
+        Assert.False(game.Get("5554_BTN_CmdInitSkill").Enabled);
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_GROWTH_CMD_PAR3, pupil, 101, 4);
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_GROWTH_CMD_PAR3, pupil, 101, 1);
         game.Wait(0.3);
@@ -102,6 +107,11 @@ public sealed class LearningTests : CommanderStory
         var commander = Join(Wadrin, 15);
         Ask(lord => lord.Commanders[commander][_FIN_TASK_BS] += 2);
         var troops = Of(commander, _FIN_CUR_TMOS);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_INIT_MOS_PAR2, commander, 0);
+        game.Wait(0.3);
+        Assert.Equal((troops, 1_000L), (Of(commander, _FIN_CUR_TMOS), Ask(lord => lord[_FIN_PC_GOLD])));
+
+        Change(lord => lord.Build(GameConstants.TavernBuildingID, 21));
         GUIManager.Instance.Open_5589_WIN_ResetMos(commander);
         game.Step();
         Assert.Equal("5", game.Text("5589_BTN_ResetMosGold"));
@@ -129,6 +139,7 @@ public sealed class LearningTests : CommanderStory
         Change(lord =>
         {
             lord[_FIN_PC_GOLD] = 1_500;
+            lord.Build(GameConstants.TavernBuildingID, 21);
             lord.Commanders[commander][_FIN_TASK_CMD1] += 2;
         });
         var old = Of(commander, _FIN_TASK_CMD1);
@@ -137,6 +148,7 @@ public sealed class LearningTests : CommanderStory
         game.Click("5589_BTN_ChangeSkill_1");
         Assert.Equal("1,000", game.Text("6009_BTN_Change"));
         game.Click("6009_TXT_SkillList", 1);
+        Assert.Contains("Reach", game.Text("6009_LBL_SkillHead"));
         game.Click("6009_BTN_Change");
         Yes();
         game.Until(() => Of(commander, _FIN_TASK_CMD1) != old);

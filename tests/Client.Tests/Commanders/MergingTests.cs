@@ -1,3 +1,4 @@
+using Larkon.Realm;
 using Larkon.Shared;
 using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
@@ -36,6 +37,46 @@ public sealed class MergingTests : CommanderStory
         Merge(two, fresh);
         game.Wait(0.5);
         Assert.Equal(before, Mine);
+    }
+
+    /// <summary>What the window never offers, a forged request still asks for.</summary>
+    [Theory]
+    [InlineData("trains")]
+    [InlineData("stands in a formation")]
+    [InlineData("watches a battle")]
+    [InlineData("serves another lord")]
+    [InlineData("is a guest in the tavern")]
+    public void Nobody_is_merged_or_dismissed_who(string busy)
+    {
+        var (one, other) = (Join(Ferrane), Join(Ferrane));
+        var asked = Ask(lord =>
+        {
+            switch (busy)
+            {
+                case "trains":
+                    DrillYard.Teach(lord.World, lord, one, GameConstants.Training_TimeLine_UNIQUEID + 1, lord.World.Now.AddHours(1));
+                    break;
+                case "stands in a formation":
+                    lord.Formations.Last().Value[_FIN_POS_CMD_ID15] = one;
+                    break;
+                case "watches a battle":
+                    BattleRoom.Open(new SparringBattle(lord, lord.World.FindPlayer("Corunne")!));
+                    break;
+                case "serves another lord":
+                    return lord.World.FindPlayer("Corunne")!.Retinue.Last()[_FIN_CMD_ID];
+                default:
+                    lord.Commanders[one][_FIN_CMD_USESTATE] = 1;
+                    break;
+            }
+            return one;
+        });
+        var before = Everybody();
+        Merge(asked, other);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FIRE_PAR1, asked);
+        game.Wait(0.3);
+        Assert.Equal(before, Everybody());
+
+        long[] Everybody() => Ask(lord => (long[])[.. lord.Commanders.Keys, .. lord.World.FindPlayer("Corunne")!.Commanders.Keys]);
     }
 
     [Fact]

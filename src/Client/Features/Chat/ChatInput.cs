@@ -31,9 +31,14 @@ public sealed partial class GUIManager
         SetActive_5100_WIN_ChatingInput(true);
     }
 
-    /// <summary>Who turns to something else without having written a word has done talking.</summary>
+    /// <summary>
+    /// Who turns to something else without having written a word has done talking; but a click may put a name into the field, and is
+    /// heard after this.
+    /// </summary>
     void RestChatField()
     {
+        if (Game.Current.Input.WasReleased(PointerButton.Left))
+            return;
         if (!GlobalConfig.Instance.IsMobile && FindGUIForm(ChatInPath) is { Owner.IsActive: true } && !IsOpened(ChannelsPath)
             && FindControl<PnxTextField>(ChatInPath, ChatField) is { Text: "" } field && Game.Current.Router.Focus != field && !Game.Current.Input.IsHeld(PointerButton.Left))
             SetActive_5100_WIN_ChatingInput(false);

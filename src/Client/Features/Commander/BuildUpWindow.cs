@@ -11,6 +11,8 @@ public sealed partial class GUIManager
 
     static string BuildUpPath => Convert("GUI/CommanderUI/5201_WIN_BildUp");
 
+    bool IsGrowing => FindGUIWindow(BuildUpPath) is { IsClosing: false };
+
     /// <summary>While points are given out, the window of all commanders waits.</summary>
     public void Open_5201_WIN_BildUp(long commander)
     {
@@ -39,7 +41,7 @@ public sealed partial class GUIManager
     string Onxxx_5554_BTN_GeneralBuildUp(PnxButton button, long commander)
     {
         var points = Player.GetCommander(commander)?.GetCount(_FIN_GROW_POINT) ?? 0;
-        button.Enabled = points > 0 && !IsOpened(BuildUpPath);
+        button.Enabled = points > 0 && !IsGrowing;
         return points > 0 ? $"+{points}" : "-";
     }
 

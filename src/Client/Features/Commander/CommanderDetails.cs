@@ -7,8 +7,6 @@ namespace ZPGUIManager;
 /// <summary>One commander in the window of all: who it is, how many men are there, and what can be done with them.</summary>
 public sealed partial class GUIManager
 {
-    const long Tutor = 1;
-    const long LevelForNewTroops = 21;
     const long LevelForMastery = 41;
 
     public void Update5554_GRP_DetailSkill(PnxWindow window)
@@ -28,10 +26,10 @@ public sealed partial class GUIManager
         UpdateVisibleRetentionSkill(window, id);
         UpdateSkillCheckBox(window, id);
 
-        var isTutor = Data.GetCSVIntData("Commander2", "CMD_REQ_MIX_1", commander.OriginCMDID) == Tutor;
-        window.SetEnableControl<PnxButton>("5554_BTN_CmdInitMos", Player.GetBuildingLV(TavernBuildingID) >= LevelForNewTroops && !isTutor);
         window.SetEnableControl<PnxButton>(
-            "5554_BTN_CmdInitSkill", commander.Level >= 10 && commander.GetCount(_FIN_GROW_POINT) < commander.Level - 1 && !isTutor);
+            "5554_BTN_CmdInitMos", CommanderRules.CanChange(Data.Tables, commander.OriginCMDID, Player.GetBuildingLV(TavernBuildingID)));
+        window.SetEnableControl<PnxButton>("5554_BTN_EquipCancelAll", commander.IsEquipedItem);
+        window.SetEnableControl<PnxButton>("5554_BTN_CmdInitSkill", CommanderGrowth.CanForget(Data.Tables, commander));
     }
 
     /// <summary>Those who cannot be merged can be dismissed; late in the game everybody can be taught by others.</summary>

@@ -18,8 +18,7 @@ public sealed partial class GUIManager
     });
 
     /// <summary>What the stars mean, for each of the three kinds of commanders.</summary>
-    [Serves("5554_LBL_DetailInGrade")]
-    static string? Tip_5554_BOX_DetailQuestion(long commander) =>
+    static string? Tip_5554_LBL_DetailInGrade(long commander) =>
         Text(Player.GetCommander(commander)?.GetVarValue(_FIN_CMD_TYPE) switch { 2 => 3900881, 1 => 3900468, _ => 3900467 });
 
     /// <summary>What the sign of a master says. Those who have outgrown all signs have one for their stars.</summary>
@@ -37,6 +36,12 @@ public sealed partial class GUIManager
             _ => null,
         };
     }
+
+    static string? Tip_5554_BTN_CmdInitMos() => Text(5554916);
+
+    static string? Tip_5554_BTN_CmdInitSkill() => Text(5554917);
+
+    static string? Tip_5554_BTN_MixGrade() => Text(5554918);
 
     /// <summary>Somebody is needed to win others over: who they are.</summary>
     void Over_5554_BOX_DetailResol(PnxControl sign, long commander)

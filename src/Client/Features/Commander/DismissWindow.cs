@@ -19,6 +19,8 @@ public sealed partial class GUIManager
 
     public void Open_5590_WIN_ConfirmDismiss(long commander) => AddGUIObject(DismissPath, 0, commander);
 
+    static string Onxxx_5590_LBL_Explain(long commander) => $"{Onxxx_CmdID_LBL_CmdName(commander)} {Text(5590902)}";
+
     void ButtonClicked_5590_BTN_Confirm(PnxButton button, long commander)
     {
         var isMeant = button.ParentWindow?.GetControl("5590_TXF_InputText")?.Text == Text(WordForDismissing);

@@ -24,10 +24,10 @@ public sealed partial class GUIManager
         if (Player.MyNation?.GetFormationPosByUNIQ(Player.CurSelectedFormationID) is null)
             Player.CurSelectedFormationID = Formations.Fighting[0];
         var formation = Player.CurSelectedFormationID;
-        UpdateContentsGroup(window, "5554_GRP_Disposition", _FIN_POS_ID, formation);
         var isFighting = Formations.Fighting.Contains(formation);
         window.SetHidableControl<PnxGroup>("5554_GRP_CurFormation", isFighting);
         window.SetHidableControl<PnxGroup>("5554_GRP_SelectFormation", !isFighting);
+        UpdateContentsGroup(window, "5554_GRP_Disposition", _FIN_POS_ID, formation);
         if (isFighting)
             fighting.SelectByKeyValue(formation, raiseEvent: false);
         MarkPlaces(window, window.GetSelectedKeyValueInTable(CommanderTable));

@@ -12,6 +12,9 @@ public sealed partial class GUIManager
     const double SecondsFaceDown = 2.2;
     const int CardsInRow = 5;
 
+    /// <summary>The cards of those with more stars shine before they are turned.</summary>
+    const long Ordinary = 6;
+
     /// <summary>The last of those who are coming; meanwhile nothing else can be used.</summary>
     long eventLastCMDEID;
 
@@ -23,11 +26,7 @@ public sealed partial class GUIManager
         BuildGUI(Convert(template)) is { } built ? AddGUIObject(CardPath(template, commander)!, built, _FIN_CMD_ID, commander) : null;
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_GAINCMD_BYQUEST_PAR1)]
-    void GainCmdByQuest(long commander)
-    {
-        OpenGainCmd(commander);
-        PrintTextBoxCmd(commander);
-    }
+    void GainCmdByQuest(long commander) => OpenGainCmd(commander);
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_GETCMD_APPOINTMENT_PAR1)]
     void GainCmdfromAppointment(long commander)
@@ -41,11 +40,14 @@ public sealed partial class GUIManager
     {
         if (isShown >= 0)
             OpenGainCmd(commander);
+        else
+            PrintTextBoxCmd(commander);
     }
 
-    /// <summary>"[Mirune] has joined you" over the screen.</summary>
-    static void PrintTextBoxCmd(long commander) =>
-        CSTextBoardManager.Instance.OnTextBoard($"[{Onxxx_CmdID_LBL_CmdName(commander)}] {Text(3900392)}");
+    /// <summary>"[Mirune] has joined you" over the screen, where no card says so.</summary>
+    static void PrintTextBoxCmd(long commander) => CSTextBoardManager.Instance.OnTextBoard(Onxxx_5558_LBL_Joined(commander));
+
+    static string Onxxx_5558_LBL_Joined(long commander) => $"[{Onxxx_CmdID_LBL_CmdName(commander)}] {Text(3900392)}";
 
     [Serves("5575_BOX_Card")]
     static ControlContent Onxxx_5558_BOX_Card(long commander) =>
@@ -76,6 +78,8 @@ public sealed partial class GUIManager
             order = CardsInRow / 2;
         card.ForceSetPosition(136 * (order % CardsInRow) + 240, order < CardsInRow ? 150 : 340);
         card.SetVisibleControl<PnxGroup>("5575_GRP_DetailProfile", false);
+        if (Player.GetCommander(cmdid)?.Grade > Ordinary && card.GetControlByType<PnxBox>("5575_BOX_EffectAni_01") is { } light)
+            light.Owner.Tween(0, 1, (float)SecondsFaceDown / 2, alpha => light.Alpha = alpha);
         KXTimer.ReserveFunctions(SecondsFaceDown, "MovingGainEventCmd", ("CMDID2", cmdid));
     }
 

@@ -53,6 +53,9 @@ public sealed partial class GUIManager
         table.ReMakeTable();
     }
 
+    static string? Onxxx_5559_LBL_NoBuff() =>
+        CSCMDSetBufInfo.Instance.GetCMDSetBufListOnFormation(Player.CurSelectedFormationID).Count == 0 ? Text(5559902) : "";
+
     static string? Onxxx_5559_LBL_BufName(long circle) => Data.GetKoreanName("CommanderSetInfo", "CSI_NAME", circle);
 
     [Serves("5559_LBL_Property_2", "5559_LBL_Property_3", "5559_LBL_Property_4", "5559_LBL_Property_5", "5559_LBL_Property_6", "5559_LBL_Property_7")]

@@ -52,7 +52,10 @@ public sealed partial class GUIManager
 
     static string? Onxxx_6009_LBL_RightSkillName(long skill) => Data.GetKoreanName("Skill_Active", "ASK_NAME", skill);
 
-    static string? Onxxx_6009_LBL_SkillExp(long skill) => Data.GetKoreanName("Skill_Active", "ASK_DESC", skill);
+    static string Onxxx_6009_LBL_SkillHead(PnxControl label, long commander, long skill) => GetSkillHead(
+        Player.GetCommander(commander), Player.GetPlayerData(commander, _FIN_TASK_CMD2) == label.ParentWindow?.VarKeyValue ? _FIN_TASK_CMD2 : _FIN_TASK_CMD1, skill);
+
+    static string Onxxx_6009_LBL_SkillExp(long commander, long skill) => GetSkillExpl(commander, _FIN_TASK_CMD1, skill);
 
     static string Onxxx_6009_BTN_Change(PnxButton button)
     {

@@ -36,17 +36,26 @@ public sealed partial class GUIManager
     /// <summary>Each place has its row, whether somebody trains there or not.</summary>
     static void Rows_5554_TXT_Traning(PnxTextureTable table)
     {
-        var places = (int)Math.Clamp(Player.GetPlayerData(0, _FIN_PC_TRAING_SLOT_COUNT), 0, TrainingRules.MostPlaces);
         table.IntKeyVarName = _FIN_CMD_ID;
         table.InitDataWithoutDelete();
-        for (var place = 0; place < places; place++)
+        for (var place = 0; place < TrainingRules.MostPlaces; place++)
         {
-            if (Player.MyNation?.UserCommands[Training_TimeLine_UNIQUEID + 1 + place] is { IsLeftTime: true } lesson && lesson.GetCount(_FIN_COMMAND_COUNT) is > 0 and var commander)
-                table.AddData(place, null, commander);
+            var lesson = place < TrainingPlaces ? Player.MyNation?.UserCommands[Training_TimeLine_UNIQUEID + 1 + place] : null;
+            table.AddData(place, null, lesson is { IsLeftTime: true } ? lesson.GetCount(_FIN_COMMAND_COUNT) : 0);
         }
-        table.PossibleCount = places;
+        table.PossibleCount = (int)TrainingPlaces;
         table.ReMakeTable();
     }
+
+    static long TrainingPlaces => Math.Clamp(Player.GetPlayerData(0, _FIN_PC_TRAING_SLOT_COUNT), 0, TrainingRules.MostPlaces);
+
+    static void Shown_5554_TXT_Traning(PnxTextureTable table, long commander, int place)
+    {
+        foreach (var control in table.GetSlot(place)!.ChildControls)
+            control.Visible = control.Name == "5554_LBL_TrainingFree" != commander > 0;
+    }
+
+    static string? Onxxx_5554_LBL_TrainingFree(int place) => place > TrainingPlaces ? "" : Text(place < TrainingPlaces ? 5554914 : 5554915);
 
     /// <summary>What is left of each lesson; runs every second with all other times.</summary>
     void UpdateTrainingTimes()
@@ -91,14 +100,15 @@ public sealed partial class GUIManager
 
     /// <summary>The message that says why somebody can't learn anything now, or none.</summary>
     static string? WhyNotTrain(Commander commander) =>
-        Data.GetCSVIntData("Commander2", "CMD_REQ_MIX_1", commander.OriginCMDID) == Tutor ? "NSYS_ICCMDREINFORCE_DISABLE"
+        CommanderRules.IsTutor(Data.Tables, commander.OriginCMDID) ? "NSYS_ICCMDREINFORCE_DISABLE"
         : CheckCMDTrainingLevel(commander.CMDID) ? null : "NSYS_NOEXP_MAXCASTLELV";
 
     public void RequestTraining(long id)
     {
         if (IsMixing || IsAlreadyAddedOnMix(id) || Player.MyNation?.GetCommander(id) is not { } commander)
             return;
-        var refusal = GetTrainingCommand(id) != null ? "NSYS_ALREADY_TRAININGCMD"
+        var refusal = CommanderRules.IsTutor(Data.Tables, commander.OriginCMDID) ? WhyNotTrain(commander)
+            : GetTrainingCommand(id) != null ? "NSYS_ALREADY_TRAININGCMD"
             : GetCurTrainingCount() >= Player.GetPlayerData(0, _FIN_PC_TRAING_SLOT_COUNT) ? "NSYS_FULL_TRAINING"
             : WhyNotTrain(commander);
         if (refusal != null)

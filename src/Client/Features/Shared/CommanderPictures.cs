@@ -79,10 +79,14 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_CmdID_BOX_Resol(long commander) =>
         ControlContent.ShownIf(Player.GetCommander(commander) is { } found && Data.IsContains_GaResoutionMaterial(found.OriginCMDID));
 
-    /// <summary>A supporter, or a lock on a place that is not open yet.</summary>
+    /// <summary>A supporter, a drum that waits for one, or a lock on a place that is not open yet.</summary>
     [Serves("5554_BOX_InSupportorCmd")]
-    static ControlContent Onxxx_CmdID_BOX_SupportorImgMR(long commander, int place) =>
-        Player.GetPlayerData(0, _FIN_PC_CHEER_COUNT) > place ? Onxxx_CmdID_BOX_CmdImgMR(commander) : ControlContent.Picture("CompulsoryImg/UI/Slot_Lock");
+    static ControlContent Onxxx_CmdID_BOX_SupportorImgMR(PnxControl picture, long commander, int place)
+    {
+        var isOpen = Player.GetPlayerData(0, _FIN_PC_CHEER_COUNT) > place;
+        picture.Color = Color.White.WithAlpha(isOpen && commander < 1 ? 0.16f : 1);
+        return !isOpen ? ControlContent.Picture("CompulsoryImg/UI/Slot_Lock") : commander < 1 ? ControlContent.Picture("icons/drum") : Onxxx_CmdID_BOX_CmdImgMR(commander);
+    }
 }
 
 static class CommanderPictures

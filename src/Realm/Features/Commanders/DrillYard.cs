@@ -9,7 +9,6 @@ namespace Larkon.Realm;
 sealed class DrillYard(World world)
 {
     const string Over = "LessonOver";
-    const long Tutor = 1;
     const long UnderWay = 1;
     const long ShowingOff = FameTraining_TimeLine_UNIQUEID + 1;
 
@@ -102,7 +101,7 @@ sealed class DrillYard(World world)
         place - Training_TimeLine_UNIQUEID is > 0 and <= TrainingRules.MostPlaces && lord.IsResting(place) && lord.TimeLines[place][_FIN_COMMAND_COUNT] == commander;
 
     string? WhyNot(Player lord, Record pupil) =>
-        world.Cell("Commander", "CMD_REQ_MIX_1", pupil[_FIN_ORIGIN_ID]) == Tutor ? "NSYS_ICCMDREINFORCE_DISABLE"
+        CommanderRules.IsTutor(world.Tables, pupil[_FIN_ORIGIN_ID]) ? "NSYS_ICCMDREINFORCE_DISABLE"
         : pupil[_FIN_LV] >= lord.BuildingLevel(MainBuildingID) ? "NSYS_NOEXP_MAXCASTLELV"
         : null;
 

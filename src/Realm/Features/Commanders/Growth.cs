@@ -31,7 +31,7 @@ sealed class Growth(World world)
     [Request(PCCOMMAND_CG_REQ_INIT_CMDSKILL_PAR1)]
     void Forget(Player lord, long id)
     {
-        if (lord.Commander(id) is not { } commander || commander[_FIN_GROW_POINT] >= commander[_FIN_LV] - 1
+        if (lord.Commander(id) is not { } commander || !CommanderGrowth.CanForget(world.Tables, commander)
             || !lord.Pay(Goods.Gold(new CommanderRules().GetReqGoldOfInitSkillPoint(commander[_FIN_CMD_GRADE]))))
             return;
         for (var step = 1; step <= Values; step++)

@@ -28,7 +28,7 @@ sealed class Lots(World world)
     [Request(PCCOMMAND_CG_REQ_INIT_MOS_PAR2)]
     void ChangeTroops(Player lord, long id, long payment)
     {
-        if (lord.Commander(id) is not { } commander)
+        if (Changeable(lord, id) is not { } commander)
             return;
         var (now, grade) = (commander[_FIN_CUR_TMOS], commander[_FIN_CMD_GRADE]);
         var others = world.Rows("Mos").Where(troops => troops != now && Cell("MOS_TYPE", troops) == Cell("MOS_TYPE", now)).ToList();
@@ -47,7 +47,7 @@ sealed class Lots(World world)
     [Request(PCCOMMAND_CG_REQ_INIT_CMDSKILL_ONLYVALUE_PAR2)]
     void ChangeSkills(Player lord, long id, long payment)
     {
-        if (lord.Commander(id) is not { } commander)
+        if (Changeable(lord, id) is not { } commander)
             return;
         var (grade, able) = (commander[_FIN_CMD_GRADE], SkillsFor(commander));
         var learnt = OwnSkills.Where(skill => commander[skill] > 0).ToList();
@@ -65,7 +65,7 @@ sealed class Lots(World world)
     [Request(PCCOMMAND_CG_REQ_CHANGE_CMDSKILL_PAR3)]
     void ChooseSkill(Player lord, long id, long old, long next)
     {
-        if (lord.Commander(id) is not { } commander || Array.Find(OwnSkills, skill => commander[skill] == old && old > 0) is not (> 0 and var place)
+        if (Changeable(lord, id) is not { } commander || Array.Find(OwnSkills, skill => commander[skill] == old && old > 0) is not (> 0 and var place)
             || !SkillsFor(commander).Contains(SkillLevels.First(next)) || SkillLevels.Of(next) != SkillLevels.Of(old)
             || Array.Exists(OwnSkills, skill => SkillLevels.First(commander[skill]) == SkillLevels.First(next))
             || !lord.Pay(Goods.Gold(CommanderRules.GoldForSkill(commander[_FIN_CMD_GRADE]))))
@@ -78,13 +78,17 @@ sealed class Lots(World world)
     [Request(PCCOMMAND_CG_REQ_CHANGE_CMDSTATUS_PAR2)]
     void ChangeTalents(Player lord, long id)
     {
-        if (lord.Commander(id) is not { } commander || commander[_FIN_CMD_TYPE] == 2
+        if (Changeable(lord, id) is not { } commander || commander[_FIN_CMD_TYPE] == 2
             || !PayTickets(lord, Certificate, Prices.GetReqItemCountOfChangeStatus(commander[_FIN_CMD_GRADE])))
             return;
         foreach (var (talent, column) in Talents)
             commander[talent] = world.Cell("Commander", column, commander[_FIN_ORIGIN_ID]) * Random.Shared.Next(LeastPercent, MostPercent + 1) / 100;
         Tell(lord, commander, PCCOMMAND_GC_ACK_INIT_MOS_PAR1);
     }
+
+    /// <summary>A commander who can become another here, or none.</summary>
+    Record? Changeable(Player lord, long id) =>
+        lord.Commander(id) is { } one && CommanderRules.CanChange(world.Tables, one[_FIN_ORIGIN_ID], lord.BuildingLevel(GameConstants.TavernBuildingID)) ? one : null;
 
     static bool PayTickets(Player lord, long ticket, long count)
     {

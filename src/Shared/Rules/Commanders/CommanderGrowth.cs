@@ -62,6 +62,10 @@ public static class CommanderGrowth
             : 0;
     }
 
+    /// <summary>Whether a commander can take all points back: the young have spent too few to ask for them.</summary>
+    public static bool CanForget(GameTables tables, IVarRecord commander) => commander.GetCount(ENUMLIST._FIN_LV) is >= 10 and var level
+        && commander.GetCount(ENUMLIST._FIN_GROW_POINT) < level - 1 && !CommanderRules.IsTutor(tables, commander.GetCount(ENUMLIST._FIN_ORIGIN_ID));
+
     static long LevelsLeft(GameTables tables, IVarRecord commander, (string Table, long Var) skill)
     {
         var own = commander.GetCount(skill.Var);

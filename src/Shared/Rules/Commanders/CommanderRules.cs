@@ -14,6 +14,15 @@ public class CommanderRules
         { 500, 450, 400, 350, 300, 250 },
     };
 
+    /// <summary>The tavern's level from which on people can be found who make another commander of one.</summary>
+    const long TavernForChanges = 21;
+
+    /// <summary>Whether somebody only teaches. Such people neither learn nor change.</summary>
+    public static bool IsTutor(GameTables tables, long origin) => tables.GetCSVIntData("Commander", "CMD_REQ_MIX_1", origin) == 1;
+
+    /// <summary>Whether a commander can get other troops, skills or values.</summary>
+    public static bool CanChange(GameTables tables, long origin, long tavern) => tavern >= TavernForChanges && !IsTutor(tables, origin);
+
     /// <summary>Gold for rolling a commander's troops anew. It gets cheaper with every time.</summary>
     /// <param name="isDiscount">While the discount runs, grades above 6 pay half.</param>
     public long GetReqGoldOfInitCMDMOS_Kor(long grade, long changedCount, bool isDiscount)

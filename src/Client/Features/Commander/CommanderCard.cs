@@ -1,0 +1,56 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.CommanderPictures;
+
+namespace ZPGUIManager;
+
+/// <summary>The card of a commander (5571): the face in the light of the grade, and the stars.</summary>
+public sealed partial class GUIManager
+{
+    void Over_5554_BOX_DetailQuestion(PnxBox sign, long commander)
+    {
+        if (commander > 0)
+            AddTooltip(sign, Convert("GUI/CompulsoryGUI/TooltipUI/5571_TLT_CmdDetailInfo"), _FIN_CMD_ID, commander);
+    }
+
+    static ControlContent Onxxx_5571_PIC_Cmd(long commander) => CutOut(Player.GetOriginCMDID(commander));
+
+    [Serves("5571_LBL_GradeAura")]
+    static void Onxxx_5571_LBL_GradeBg(PnxLabel light, long commander)
+    {
+        if (commander > 0)
+            light.Style.Normal.Background = ImgFactory.LoadImage(CommanderStars.Light(light.Name["5571_LBL_Grade".Length..], Player.GetCommander(commander)?.Grade ?? 0));
+    }
+
+    [Serves(
+        "5571_BOX_Grade_2", "5571_BOX_Grade_3", "5571_BOX_Grade_4", "5571_BOX_Grade_5", "5571_BOX_Grade_6", "5571_BOX_Grade_7", "5571_BOX_Grade_8",
+        "5571_BOX_Grade_9", "5571_BOX_Grade_10")]
+    static ControlContent Onxxx_5571_BOX_Grade_1(PnxBox star, long commander) => ControlContent.Picture(
+        Player.GetCommander(commander) is { } found && CommanderStars.IsLit(int.Parse(star.Name["5571_BOX_Grade_".Length..]), found.Grade)
+            ? CommanderStars.Picture(found.Grade, found.GetVarValue(_FIN_CMD_TYPE))
+            : NoPicture);
+
+    static string? Onxxx_5571_LBL_Explain(long commander) => Tip_5554_LBL_DetailInGrade(commander);
+}
+
+file static class CommanderStars
+{
+    const int Last = 10;
+
+    /// <summary>Nine stars stand in a row; ten are a single large one in the last place.</summary>
+    public static bool IsLit(int place, long grade) => grade < Last ? place <= grade : place == Last;
+
+    public static string Picture(long grade, long type) => "CompulsoryImg/UI/CmdCard_" + (type, grade < Last) switch
+    {
+        (1, true) => "GoldStar",
+        (2, true) => "GodStar_04",
+        (_, true) => "SilverStar",
+        (1, _) => "GoldStar_02",
+        (2, _) => "GodStar_03",
+        _ => "SilverStar_02",
+    };
+
+    /// <param name="part">"Bg" lies behind the face, "Aura" over it.</param>
+    public static string Light(string part, long grade) =>
+        $"Img/CompulsoryImg/UI/CmdCard_{part}_{grade switch { 3 or 4 => "G", 5 or 6 => "B", 7 or 8 => "O", 9 => "R", 10 => "10", _ => "W" }}";
+}
