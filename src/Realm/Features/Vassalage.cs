@@ -84,7 +84,12 @@ sealed class Vassalage(World world)
 /// <summary>A vassal against his lord, for his freedom.</summary>
 sealed class Uprising(Player vassal, Player lord) : BattleOfLords(vassal, lord)
 {
+    const long Autumn = 3;
+
     public override BattleDetailType Kind => BattleDetailType.BattleDetailType_Conquer;
+
+    /// <summary>In the second half of the year lords leave it to their officers.</summary>
+    public override bool PlaysItself => World.State.Globals[_FIN_SUN] >= Autumn;
 
     public override void End(Battle battle)
     {
