@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Vassals give their lord a part of their taxes, until he sets them free or they beat him before his own castle.</summary>
+/// <summary>Lords who were beaten in a duel give the victor a part of their taxes, until he sets them free or they beat him before his own castle.</summary>
 sealed class Vassalage(World world)
 {
     const string Evening = "VassalEvening";
@@ -51,6 +51,14 @@ sealed class Vassalage(World world)
         lord[_FIN_PC_GAIN_TAX] += share;
         lord.Vassals[vassal.Id] += share;
         lord.Command(PCCOMMAND_GC_COURTIER_PAR3, lord.Id, vassal.Id, lord.Vassals[vassal.Id]);
+    }
+
+    /// <summary>Who has lost a duel becomes a vassal, if the victor's hall has room for him and he serves nobody yet.</summary>
+    public static void Win(Player lord, Player beaten)
+    {
+        var room = lord.World.Cell("BldVassalHall", "BLD_VASS_MAX_VASSAL", lord.BuildingLevel(GameConstants.VassalsHall_BID));
+        if (lord.Vassals.Count < room && Bind(lord, beaten))
+            lord.Message("USERLOG_VASSAL_WON", beaten.Id);
     }
 
     public static bool Bind(Player lord, Player vassal)
