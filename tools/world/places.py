@@ -17,7 +17,7 @@ ROOMS = {int(key): names for key, *names in read_lines("rooms")}
 
 MODES = ((0, "", 0, 0), (1, "hard", 1000, 20), (2, "grim", 2000, 40))  # class, what it is called here, added to fronts, added to levels
 MODE_POSITIONS = 100_000
-FRONT_BUTTONS = ((210, 430), (430, 330), (640, 440), (850, 320), (640, 220))
+FRONT_BUTTONS = ((145, 440), (365, 340), (575, 450), (785, 330), (575, 230))  # the upper left corners, so that their middles lie on the fronts of tools/art/maps.py
 
 
 def build(world):

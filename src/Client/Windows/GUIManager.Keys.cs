@@ -66,8 +66,11 @@ file static class WindowKeys
         var buttons = window.GetControlByTypes<PnxButton>().FindAll(button => button is { Enabled: true, IsShown: true });
         if (key != Key.Escape)
             return buttons.Find(button => button.IsConfirm);
-        return buttons.Find(button => button.Name.EndsWith("_BTN_End", StringComparison.Ordinal))
-            ?? buttons.Find(button => button.Name.EndsWith("_BTN_Cancel", StringComparison.Ordinal))
+        return buttons.Find(button => Ends(button, "End") || Ends(button, "END"))
+            ?? buttons.Find(button => Ends(button, "Cancel"))
             ?? (window.FormMode == FormModes.Modal && buttons is [var only] ? only : null);
+
+        // Some have a word of their own before it, such as "CityEnd".
+        static bool Ends(PnxButton button, string word) => button.Name.EndsWith(word, StringComparison.Ordinal);
     }
 }

@@ -255,5 +255,7 @@ public sealed class WorldMapTests : IDisposable
         Assert.True(game.Get("5281_BTN_CityMigration").Enabled);
         Click(CWorldMapViewController.GetCitySprite(Highmoor)!);
         Assert.False(game.Get("5281_BTN_CityMigration").Enabled);
+        game.Press(Key.Escape);
+        game.Until(() => !game.Sees("5281_BTN_CityMigration"));
     }
 }
