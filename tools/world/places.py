@@ -17,7 +17,7 @@ ROOMS = {int(key): names for key, *names in read_lines("rooms")}
 
 MODES = ((0, "", 0, 0), (1, "hard", 1000, 20), (2, "grim", 2000, 40))  # class, what it is called here, added to fronts, added to levels
 MODE_POSITIONS = 100_000
-FRONT_BUTTONS = ((210, 430), (430, 330), (640, 440), (850, 320), (640, 220))
+FRONT_BUTTONS = ((145, 440), (365, 340), (575, 450), (785, 330), (575, 230))  # the upper left corners, so that their middles lie on the fronts of tools/art/maps.py
 
 
 def build(world):
@@ -25,6 +25,7 @@ def build(world):
     plots(world)
     grounds(world)
     campaign(world)
+    guards(world)
     mine(world)
     cellars(world)
     guild_enemies(world)
@@ -45,7 +46,13 @@ def number(text):
 
 # Provinces and plots
 
-GUARDS = {1: 100, 10: 120, 20: 132, 40: 138, 60: 141, 80: 144, 110: 147}
+# Who defends the fields and mines that have no lord, by the lowest level of a province: as strong as the first position of a front.
+GUARDS = {
+    1: (100, "Field hands"), 10: (120, "Night watch"), 20: (132, "Village watch"), 40: (138, "Harvest watch"), 60: (141, "Drovers"), 80: (144, "Fen wardens"),
+    110: (147, "Old soldiers"),
+}
+FIRST_GUARDS = 900
+GUARD_POSITIONS = 43_000
 
 
 def provinces(world):
@@ -55,7 +62,7 @@ def provinces(world):
         silver = curves.silver_a_day(low) // 24 // 4  # one plot brings a quarter of the taxes
         world["WorldProvince"].add(
             key, WP_NAME=place["name"], WP_DESC=place["line"], WP_TYPE=1, WP_REQ_LOW_LV=low, WP_REQ_LV=high, WP_GROUP=number(place["of"]), WP_POS_X=place["x"], WP_POS_Y=place["y"],
-            WP_SILVER=int(key > 1), WP_IRON=int(low >= 40), WP_REQ_CLEAR_NAT=number(place["opens_after"]), WP_DEF_ENEMY=GUARDS[low], WP_SPR=f"World2/City/City_{key:02}",
+            WP_SILVER=int(key > 1), WP_IRON=int(low >= 40), WP_REQ_CLEAR_NAT=number(place["opens_after"]), WP_DEF_ENEMY=FIRST_GUARDS + low, WP_SPR=f"World2/City/City_{key:02}",
             WP_IMG_PATH=f"Province/Province_{key:02}", WP_PRODUCT_FOOD=max(10, nice(silver / curves.SILVER_FOR_FOOD)), WP_PRODUCT_SILVER=nice(silver), WP_PRODUCT_IRON=nice(curves.iron_an_hour(low)) if low >= 40 else 0)
 
 
@@ -184,6 +191,15 @@ def soldiers(world, place, front, mode, step, harder, first):
         cells |= {f"TPOS_CORD_{cell}": 0 for cell in range(1, 10)} | {"TPOS_CORD_5": SLEEPY[place["general"].split()[0]]}
     add_position(world, key + shift, place["name"], front + step, number(place["general"]), min(160, int(place["level"]) + harder), 0 if hidden or not before else before + shift, boss, first, (place["x"], place["y"]),
                  TPOS_REQ_SPAWN=before + shift if hidden else 0, **cells)
+
+
+def guards(world):
+    fronts = world["TroopsPosition"]
+    for level, (front, name) in GUARDS.items():
+        like = next(row for row in fronts.rows.values() if row["TPOS_NAT"] == str(front))
+        cells = {column: int(like[column]) if kind.startswith("string ") else like[column] for column, kind in fronts.kinds.items() if column != fronts.key}
+        world["Nation"].add(FIRST_GUARDS + level, NAT_NAME=name, NAT_STRING="No lord")
+        fronts.add(GUARD_POSITIONS + level, **cells | {"TPOS_NAME": name, "TPOS_STRING": name, "TPOS_NAT": FIRST_GUARDS + level, "TPOS_REQ_ATK": 0, "TPOS_ADVICE": 0})
 
 
 # The gem mine

@@ -39,10 +39,17 @@ public abstract partial class PnxContainerControl : PnxControl
     }
 
     /// <summary>Whether there is more than fits, and so a bar at the right edge.</summary>
-    protected bool HasBar => IsScrollView && scroller.CanScroll;
+    protected internal bool HasBar => IsScrollView && scroller.CanScroll;
 
     /// <summary>How far one notch of the wheel goes.</summary>
     protected float WheelStep { get => scroller.Notch; set => scroller.Notch = value; }
+
+    /// <summary>A finger pulls the children along, long ones faster than it goes itself.</summary>
+    internal void DragContent(float by)
+    {
+        Measure();
+        ScrollPosition -= new Vector2(0, by * Math.Max(scroller.Content / scroller.View, 1));
+    }
 
     /// <summary>The children have moved, or may have.</summary>
     protected virtual void OnScrolled() { }
@@ -95,6 +102,8 @@ public abstract partial class PnxContainerControl : PnxControl
         }
         return null;
     }
+
+    protected override bool CanBeCarried => bar.IsHeld || base.CanBeCarried;
 
     protected override bool OnInput(in PointerEvent e)
     {

@@ -56,7 +56,24 @@ public abstract partial class PnxControl : IDragSource
 
     IPointerTarget? IPointerTarget.Outer => Parent;
 
-    bool IDragSource.IsClick(bool afterDrag) => IsClick(afterDrag);
+    bool IDragSource.IsClick(bool afterDrag) => !(afterDrag && UnderFinger is not null) && IsClick(afterDrag);
+
+    /// <summary>Whether a drag takes the control, or what it shows, away from its place.</summary>
+    protected virtual bool CanBeCarried => IsDragDetecting;
+
+    /// <summary>The list that a finger moves from here. A mouse has its wheel.</summary>
+    PnxContainerControl? UnderFinger
+    {
+        get
+        {
+            if (!GlobalConfig.Instance.IsMobile || CanBeCarried)
+                return null;
+            PnxControl? around = this;
+            while (around is not (null or PnxContainerControl { HasBar: true }))
+                around = around.Parent;
+            return around as PnxContainerControl;
+        }
+    }
 
     /// <summary>Whether a press that ends on the control is a click, also when the pointer moved about in between.</summary>
     protected virtual bool IsClick(bool afterDrag) => !afterDrag || !IsDragDetecting;
@@ -76,6 +93,11 @@ public abstract partial class PnxControl : IDragSource
         }
         if (e.Act == PointerAct.DragEnd)
             Cargo.LetGo(this, e.Position);
+        if (e.Act == PointerAct.Drag && UnderFinger is { } list)
+        {
+            list.DragContent(e.Moved.Y);
+            return true;
+        }
         return Enabled && OnInput(e);
     }
 

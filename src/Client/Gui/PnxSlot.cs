@@ -35,7 +35,9 @@ public class PnxSlot : PnxGroup
     }
 
     /// <summary>Letting go after a drag is a drop, even over the slot itself.</summary>
-    protected override bool IsClick(bool afterDrag) => !afterDrag || List?.IsDragDetecting != true;
+    protected override bool CanBeCarried => List?.IsDragDetecting == true;
+
+    protected override bool IsClick(bool afterDrag) => !afterDrag || !CanBeCarried;
 
     protected override bool OnInput(in PointerEvent e)
     {

@@ -5,7 +5,8 @@ sealed class ScrollBar(Scroller scroller)
 {
     public const float Width = 12;
 
-    bool isHeld;
+    /// <summary>Whether the pointer moves the bar itself.</summary>
+    public bool IsHeld { get; private set; }
 
     /// <summary>Where the bar lies in a view.</summary>
     public static Rect In(Rect view) => view with { X = view.Right - Width, Width = Width };
@@ -32,12 +33,12 @@ sealed class ScrollBar(Scroller scroller)
                 return scroller.Wheel(e.Wheel);
             case PointerAct.Press when e.Button == PointerButton.Left && scroller.CanScroll && e.Position.X >= bar.X:
                 scroller.Press(e.Position.Y - bar.Y, bar.Height);
-                return isHeld = true;
-            case PointerAct.Drag when isHeld:
+                return IsHeld = true;
+            case PointerAct.Drag when IsHeld:
                 scroller.Drag(e.Position.Y - bar.Y, bar.Height);
                 return true;
             case PointerAct.Release:
-                isHeld = false;
+                IsHeld = false;
                 return false;
             default:
                 return false;

@@ -77,8 +77,10 @@ sealed class DuelBattle(Player lord, Player other, Goods price, bool isRevenge =
         Challenger.Duels[World.State.NextId()] = new Duel(Other.Id, isWon, battle.Fallen(BattleSide.Left), World.Now);
         while (Challenger.Duels.Count > Remembered)
             Challenger.Duels.Remove(Challenger.Duels.Keys.First());
-        if (isWon)
-            World.Happened(Challenger, Deed.WinDuel, Other.Id);
+        if (!isWon)
+            return;
+        World.Happened(Challenger, Deed.WinDuel, Other.Id);
+        Vassalage.Win(Challenger, Other);
     }
 
     public override void AfterTheWayHome(Player lord) => lord.Command(PCCOMMAND_GC_ENDED_MANTOMAN);

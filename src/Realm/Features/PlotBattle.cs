@@ -55,6 +55,9 @@ sealed class PlotBattle : Occasion
 
     public override Party Right { get; }
 
+    /// <summary>Against another lord's people officers lead; clients know it, and offer no choice.</summary>
+    public override bool PlaysItself => holder is not null;
+
     public override void End(Battle battle)
     {
         var isWon = battle.Winner == BattleSide.Left;

@@ -58,6 +58,17 @@ sealed class Rankings(World world)
             world.At(ThisMonday.AddDays(7).ToDateTime(TimeOnly.MinValue), Monday);
         if (lord.Week < ThisMonday)
             (lord.Week, lord.FameBefore, lord.LaurelsBefore) = (ThisMonday, lord[_FIN_PC_ACC_FAME], lord[_FIN_PC_ACCUMULATE_JUSTICE]);
+        TellSettlements(lord);
+    }
+
+    /// <summary>Of everything that is counted by the week: its number, when it begins anew, and when it did last.</summary>
+    void TellSettlements(Player lord)
+    {
+        const long trials = 2, laurels = 6, fame = 7;
+        var (next, last) = (AsNumber(ThisMonday.AddDays(7)), AsNumber(ThisMonday));
+        lord.Client?.Serialized(PCCOMMAND_GC_SETTLEMENT_TIME_INFO, 3, trials, next, last, laurels, next, last, fame, next, last);
+
+        static long AsNumber(DateOnly day) => ServerTime.FromDate(day.ToDateTime(TimeOnly.MinValue));
     }
 
     [OnTime(Monday)]

@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Vassals give their lord a part of their taxes, until he sets them free or they beat him before his own castle.</summary>
+/// <summary>Lords who were beaten in a duel give the victor a part of their taxes, until he sets them free or they beat him before his own castle.</summary>
 sealed class Vassalage(World world)
 {
     const string Evening = "VassalEvening";
@@ -53,6 +53,14 @@ sealed class Vassalage(World world)
         lord.Command(PCCOMMAND_GC_COURTIER_PAR3, lord.Id, vassal.Id, lord.Vassals[vassal.Id]);
     }
 
+    /// <summary>Who has lost a duel becomes a vassal, if the victor's hall has room for him and he serves nobody yet.</summary>
+    public static void Win(Player lord, Player beaten)
+    {
+        var room = lord.World.Cell("BldVassalHall", "BLD_VASS_MAX_VASSAL", lord.BuildingLevel(GameConstants.VassalsHall_BID));
+        if (lord.Vassals.Count < room && Bind(lord, beaten))
+            lord.Message("USERLOG_VASSAL_WON", beaten.Id);
+    }
+
     public static bool Bind(Player lord, Player vassal)
     {
         if (lord == vassal || vassal.Master > 0 || lord.Master == vassal.Id || lord.Vassals.Count >= GameConstants.CONST_MAX_VASSAL_COUNT)
@@ -84,7 +92,12 @@ sealed class Vassalage(World world)
 /// <summary>A vassal against his lord, for his freedom.</summary>
 sealed class Uprising(Player vassal, Player lord) : BattleOfLords(vassal, lord)
 {
+    const long Autumn = 3;
+
     public override BattleDetailType Kind => BattleDetailType.BattleDetailType_Conquer;
+
+    /// <summary>In the second half of the year lords leave it to their officers.</summary>
+    public override bool PlaysItself => World.State.Globals[_FIN_SUN] >= Autumn;
 
     public override void End(Battle battle)
     {

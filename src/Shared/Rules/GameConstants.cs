@@ -18,6 +18,7 @@ public abstract partial class GameConstants
     public const long CONST_Bread_BID = 5;
     public const long CONST_IronStorage_BID = 6;
     public const long TavernBuildingID = 7;
+    public const long VassalsHall_BID = 8;
     public const long AccountHall_BID = 11;
     public const long PrivateHouseBID_Start = 12;
     public const long PrivateHouseBID_End = 20;

@@ -76,7 +76,7 @@ public sealed class LordBattleTests : IDisposable
     }
 
     [Fact]
-    public void A_duel_plays_itself_and_its_laurels_are_taken_once()
+    public void A_duel_plays_itself_its_laurels_are_taken_once_and_the_beaten_lord_is_a_vassal()
     {
         var (guest, lord) = (realm.Enter("corunne"), Lord("corunne"));
         guest.Ask(PCCOMMAND_CG_REQ_MANTOMAN_PAR0);
@@ -91,6 +91,7 @@ public sealed class LordBattleTests : IDisposable
         guest.Ask(PCCOMMAND_CG_REQ_GAINPOINT_MANTOMAN_PAR1, duel);
 
         Assert.Equal((laurels + 30, 1), (lord[_FIN_PC_JUSTICE], lord[_FIN_PC_MANTOMAN_TODAY_COUNT]));
+        Assert.Equal(Lord("arden").Id, Assert.Single(lord.Vassals).Key);
         Assert.Empty(realm.Reports);
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Larkon.Engine;
 
 namespace Larkon.Client.Tests;
@@ -164,5 +165,24 @@ public sealed class ListTests
 
         list.Fill([.. Enumerable.Range(1000, 90).Select(key => (long)key)], 0);
         Assert.Equal(0, list.ScrollPosition.Y);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)] // a mouse has its wheel
+    public void A_finger_pulls_a_long_list_and_chooses_nothing(bool isPhone)
+    {
+        using var game = TestGame.Showing("9002_WIN_List");
+        GlobalConfig.Instance.IsTestTolmiUI = isPhone;
+        var list = game.Get<PnxGridGroup>(Lords);
+        list.Fill([.. Enumerable.Range(1, 100).Select(key => (long)key)], 0);
+        game.Step();
+        var finger = game.Get(Lords, 3).CurViewPosition.Centre;
+        game.MoveTo(finger);
+        game.Press();
+        game.MoveTo(finger - new Vector2(0, 20));
+        game.Release();
+        Assert.Equal(isPhone, list.ScrollPosition.Y > 0);
+        Assert.Empty(list.SelectedIndexes);
     }
 }

@@ -93,19 +93,22 @@ public sealed class WorldMapTests : IDisposable
         Assert.NotEmpty(game.Text("5290_LBL_AllyNoticComent"));
     }
 
-    [Fact]
-    public void A_field_is_fought_for_and_the_battle_leads_back_to_it()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // Nobody is asked: against another lord the officers lead.
+    public void A_field_is_fought_for_and_the_battle_leads_back_to_it(bool isHeld)
     {
         Grow(castle: 14, PetrelStack, Ropewalk);
         GoTo("5133_BTN_Farmland");
-        Click(Spot(thing => thing.Par1 > 0));
-        Assert.True(game.Get("5220_BTN_FarmOccupation").Enabled);
-        Click(Spot(thing => thing.Par1 == 0));
+        Click(Spot(thing => thing.Par1 > 0 == isHeld));
+        Assert.Equal(isHeld ? "Free" : "No lord", game.Text("5220_LBL_CityFlag"));
         Assert.False(game.Sees("5220_BTN_FarmAbandon"));
         game.Click("5220_BTN_FarmOccupation");
         game.Click("160_BTN_Select"); // There is a warning: the drill yard is small.
         game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle);
-        game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None);
+        if (!isHeld)
+            Lord(lord => lord.Battle!.GiveUp(lord));
+        game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None, minutes: 2);
         game.Until(() => game.Sees("5295_LBL_Name"));
         game.Wait(0.1);
         Assert.Equal(SpriteObjectType.SPOT_LocalFarm, Spot(thing => thing.Par1 == 0).SPType);
@@ -252,5 +255,7 @@ public sealed class WorldMapTests : IDisposable
         Assert.True(game.Get("5281_BTN_CityMigration").Enabled);
         Click(CWorldMapViewController.GetCitySprite(Highmoor)!);
         Assert.False(game.Get("5281_BTN_CityMigration").Enabled);
+        game.Press(Key.Escape);
+        game.Until(() => !game.Sees("5281_BTN_CityMigration"));
     }
 }

@@ -15,7 +15,10 @@ public sealed class OtherLordWindowTests : CommanderStory
         Assert.Equal("Corunne", game.Texts("5500_TXT_Ranking_01", 0)[1]);
         Assert.Equal("002", game.Text("5500_LBL_MyRankConts"));
 
+        Assert.Equal("Always up to date", game.Text("5500_LBL_RenewalTime_01"));
+
         game.Click("5500_TAB_WeekFame");
+        Assert.Matches(@"^Begins anew \d+/\d+ 00:00:00$", game.Text("5500_LBL_RenewalTime_01"));
         Assert.Equal(("001", "1,000"), (game.Text("5500_LBL_MyRankConts"), game.Text("5500_LBL_MySocreConts")));
 
         game.Click("5500_TAB_Fame");

@@ -11,6 +11,8 @@ public partial class BattleView
     /// <summary>Whoever is taken off stays for a moment: he may strike back, or be helped again.</summary>
     const float Lingers = 0.7f;
 
+    const long ClothOfCompanies = 5;
+
     readonly Dictionary<long, BattleTroop> troops = [];
 
     /// <summary>The strength that the stage has shown. The server's numbers are ahead of what one sees.</summary>
@@ -201,9 +203,10 @@ public partial class BattleView
     /// <summary>War engines need the room of two.</summary>
     static bool IsEngine(long kind) => kind is 45 or 46;
 
+    /// <summary>Whose cloth a side wears. The companies of the campaign have a grey one of their own.</summary>
     static long CountryOf(PositionType position) =>
         Manager.VarValue(position == PositionType.Left ? _FIN_BTL_LEFT_AID : _FIN_BTL_RIGHT_AID) is > 0 and var lord
-            ? Player.GetPlayerInfo(lord).NormalData.GetVarValue(_FIN_PC_COUNTRY) : GlobalVar.CONST_COUNTRY_Share;
+            ? Player.GetPlayerInfo(lord).NormalData.GetVarValue(_FIN_PC_COUNTRY) : ClothOfCompanies;
 
     /// <summary>A lord's own commanders are drawn by their kind, all others on horse or on foot.</summary>
     static string CmdSpriteName(string? sprite, PositionType position, long cmd_id)

@@ -93,8 +93,9 @@ file static class HudMenu
         [("5114_WIN_Trade", GUIManager.HUDType._GHouse_Me)] = 580,
     };
 
-    /// <summary>A building has grown, or a new day has come: there may be more to do.</summary>
+    /// <summary>A building has grown, a new day has come, or somebody with a relic: there may be more to do.</summary>
     [OnVarChanged(_FIN_PC_BLD_LV)]
+    [OnVarChanged(_FIN_PC_DROPED_HALIID)]
     [OnVarChanged(_FIN_PC_LEFT_PRESENT)]
     [OnVarChanged(_FIN_GLOVAR_ATTENDING)]
     static void ExtendHUD()
@@ -105,7 +106,8 @@ file static class HudMenu
 
     public static bool IsThere(string path) => Game.Current.Templates.Has(path) || Game.Current.Templates.Has(UIPathInfo.GetOriginPath(path));
 
-    public static bool IsDue(string path) => (path != GiftPath || (IsGiftTime && HasGift)) && (path != Modes.ButtonPath || Modes.HasOther)
+    public static bool IsDue(string path) => (path != GiftPath || (IsGiftTime && HasGift)) && (path != RelicSignPath || Player.GetPlayerData(0, _FIN_PC_DROPED_HALIID) > 0)
+        && (path != Modes.ButtonPath || Modes.HasOther)
         && (!ComeWithLevel.Any(path.EndsWith)
             || (IsBegun(path) && Data.Tables.Rows(HUDMenu).Any(row => Convert(row.Text(HUDMenuPath)!) == path && IsUnlocked(row))));
 

@@ -1,4 +1,5 @@
 using Larkon.Client;
+using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.ManToManWindow;
@@ -73,6 +74,19 @@ public sealed partial class GUIManager
         }
     }
 
+    /// <summary>The relics have the name that they have in the castle's menu, and open with them.</summary>
+    static string? Onxxx_5405_BTN_Halidom(PnxButton button)
+    {
+        button.SetHidableControl(AreRelicsOpen);
+        return Data.GetKoreanName("BldBase", "BLD_MENU_3", GlobalVar.MainBuildingID);
+    }
+
+    void ButtonClicked_5405_BTN_Halidom(PnxButton button)
+    {
+        DeleteGUIObject(button.ParentWindow);
+        Open5421_WIN_Halidom();
+    }
+
     static string? Tip_5405_BOX_Question() => Text(5405903);
 
     static string? Onxxx_5405_LBL_NoDuels() => CSUsersInfo.Instance.IsManToManInfoLIst ? "" : Text(5405902);
@@ -119,6 +133,8 @@ file static class ManToManWindow
 {
     public const double BeforeNextDuel = 2;
     public const long PriceOfDuel = 10, Laurels = 30;
+
+    public static bool AreRelicsOpen => Player.GetBuildingLV(GlobalVar.MainBuildingID) >= RelicRules.Level && Player.MyCountryID != GlobalVar.CONST_COUNTRY_Share;
 
     public static string ManToManPath => GUIManager.Convert("GUI/CompulsoryGUI/BuildingUI/5405_WIN_ManToMan");
 

@@ -52,6 +52,7 @@ public sealed partial class GUIManager
             return;
         ShowPage(window, tab);
         UpdateContentsGroup(window, "5500_GRP_Ranking_01", (long)ByTab[tab.Name].Type);
+        window.GetControl("5500_LBL_RenewalTime_01")?.Text = RenewalOf(ByTab[tab.Name]);
         Update5500_GRP_MyRankingInfo(window, tab.Name);
     }
 
@@ -93,7 +94,8 @@ public sealed partial class GUIManager
 }
 
 /// <summary>A ranking: its title, and what the player has achieved in it.</summary>
-file sealed record Ranking(RankType Type, long Title, Func<long> Score);
+/// <param name="Settled">What it belongs to, if it begins anew on some day.</param>
+file sealed record Ranking(RankType Type, long Title, Func<long> Score, SettleContentType Settled = SettleContentType.NONE);
 
 file static class Rankings
 {
@@ -104,10 +106,15 @@ file static class Rankings
     {
         ["5500_TAB_Fame"] = new(RankType._Fame, 3900414, () => Own(_FIN_PC_ACC_FAME)),
         ["5500_TAB_Power"] = new(RankType._Justice, 3900415, () => Own(_FIN_PC_ACCUMULATE_JUSTICE)),
-        ["5500_TAB_Pvp"] = new(RankType._Pvp, 3900416, () => Own(_FIN_COMPE_RP)),
-        ["5500_TAB_WeekFame"] = new(RankType._WeekFame, 3900414, () => CSRankManager.Instance.WeekFameAccScore),
-        ["5500_TAB_WeekJustice"] = new(RankType._WeekJustice, 3900415, () => CSRankManager.Instance.WeekJusticeAccScore),
+        ["5500_TAB_Pvp"] = new(RankType._Pvp, 3900416, () => Own(_FIN_COMPE_RP), SettleContentType.COMPETE),
+        ["5500_TAB_WeekFame"] = new(RankType._WeekFame, 3900414, () => CSRankManager.Instance.WeekFameAccScore, SettleContentType.WEEK_FAME),
+        ["5500_TAB_WeekJustice"] = new(RankType._WeekJustice, 3900415, () => CSRankManager.Instance.WeekJusticeAccScore, SettleContentType.WEEK_JUSTICE),
     };
+
+    /// <summary>When a ranking begins anew. Most are always up to date.</summary>
+    public static string RenewalOf(Ranking ranking) => CSRankManager.Instance.GetSettleTime(ranking.Settled) is > 0 and var next
+        ? $"{GUIManager.Text(5500921)} {CSUtils.GetConvertedDateTimeFromLong(next):M/d HH:mm:ss}"
+        : GUIManager.Text(339) ?? "";
 
     static long Own(long var) => CSPlayer.Instance.GetPlayerData(0, var);
 

@@ -63,7 +63,7 @@ public sealed partial class GUIManager
     {
         var window = table.ParentWindow!;
         var other = table.Name == "5606_TXT_CMD" ? "5606_TXT_CMD_Support" : "5606_TXT_CMD";
-        window.GetControlByType<PnxTextureTable>(other)?.Update_Selected_ItemAll(0, raiseEvent: false);
+        window.GetControlByType<PnxTextureTable>(other)?.Update_Selected_ItemAll(Sentinel.ErrorValue, raiseEvent: false);
         Update_5606_GRP_EquipList(window, commander);
     }
 

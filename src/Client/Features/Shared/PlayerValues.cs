@@ -19,13 +19,11 @@ public sealed partial class GUIManager
         "5580_LBL_ParticipantLevel", "5580_LST_MyGWarInfoList$1", "5593_LBL_IntrodLevel")]
     static string Onxxx_PlayerAID_LBL_LevelValue(long player) => LevelOf(player) is > 0 and var level ? $"{level}" : "-";
 
-    /// <summary>The player's own level. Game masters see which commander a tooltip is about.</summary>
-    [Serves("5107_LBL_CharactorLv", "5364_LBL_CmdLevel")]
-    static string Onxxx_PlayerAID_LBL_MyLevel(PnxControl label, long key)
-    {
-        var level = Player.Level < 1 ? "" : $"Lv{Player.Level}";
-        return Player.IsGM && label.Name == "5364_LBL_CmdLevel" ? $"{level} ({CSCMDBasicInfo.Instance.GetCMDTID(key)})" : level;
-    }
+    [Serves("5107_LBL_CharactorLv")]
+    static string Onxxx_PlayerAID_LBL_MyLevel() => Player.Level < 1 ? "" : $"Lv{Player.Level}";
+
+    /// <summary>A kind of commander has no level yet. Game masters see which one it is.</summary>
+    static string Onxxx_5364_LBL_CmdLevel(long key) => Player.IsGM ? $"({CSCMDBasicInfo.Instance.GetCMDTID(key)})" : "";
 
     [Serves("5133_LBL_UserLv")]
     static string Onxxx_PlayerAID_LBL_MyLevelValue() => $"{Player.Level}";

@@ -26,6 +26,8 @@ static class WindowPaths
 
     public static string GiftPath => Convert(HudFolder + "5106_WIN_Event");
 
+    public static string RelicSignPath => Convert("GUI/CompulsoryGUI_Kor/HUDMainUI/5112_WIN_HalidomAlarm");
+
     public static string MissionListPath => Convert("GUI/CompulsoryGUI/QuestUI/5521_WIN_MissionLeft");
 
     public static string MissionPath => Convert("GUI/CompulsoryGUI/QuestUI/5520_WIN_MissionRight");

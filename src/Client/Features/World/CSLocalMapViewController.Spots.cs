@@ -94,13 +94,16 @@ public sealed partial class CSLocalMapViewController
     [OnSpriteClicked(SpriteObjectType.SPOT_LocalIron)]
     static void OnLocalIronClicked(long owner, long spot) => OnLocalAssetClicked(owner, spot, WorldAssetType_Iron);
 
-    /// <summary>Who somebody else is has to be asked first.</summary>
+    /// <summary>Who somebody else is has to be asked first. An answer about him that is still on its way does not cover the next plot.</summary>
     static void OnLocalAssetClicked(long owner, long spot, WorldAssetType land)
     {
         if (owner > 0 && !CSPlayer.Instance.IsMe(owner))
+        {
             CSPlayer.Instance.RequestOtherUserinfo(RequestOtherPlayerInfoType.RequestOtherPlayerInfoType_CITY, owner);
-        else
-            GUIManager.Instance.OpenAssetUI_5220_WIN_NaturalResources(land, owner, spot);
+            return;
+        }
+        CSPlayer.Instance.ForgetRequestOfOther();
+        GUIManager.Instance.OpenAssetUI_5220_WIN_NaturalResources(land, owner, spot);
     }
 
     /// <summary>The server has told who somebody is whose spot was clicked.</summary>

@@ -31,6 +31,8 @@ public sealed partial class CWorldMapViewController : IAccountState
         [CONST_COUNTRY_YUI] = "Flag/World_Flag_Wei", [CONST_COUNTRY_CHOC] = "Flag/World_Flag_Chok", [CONST_COUNTRY_O] = "Flag/World_Flag_Wu",
     };
 
+    SceneObject? clouds;
+
     public static CWorldMapViewController Instance => Singleton<CWorldMapViewController>.Instance;
 
     /// <summary>The town of a province, if the map of the world is shown.</summary>
@@ -48,7 +50,18 @@ public sealed partial class CWorldMapViewController : IAccountState
     }
 
     [OpensMap(BGMapState.BGMapS_World)]
-    static void LoadWorldBackGround() => CSLocalMapViewController.Instance.OpenMap("SecondBundles/Img/Background/WorldMapIMG");
+    void LoadWorldBackGround()
+    {
+        CSLocalMapViewController.Instance.OpenMap("SecondBundles/Img/Background/WorldMapIMG");
+        clouds = Game.Current.Templates.TryBuild("Effect/Background/MapCloud/MapCloudMain");
+    }
+
+    [ClosesMap(BGMapState.BGMapS_World)]
+    void UnloadWorldBackGround()
+    {
+        if (clouds.Exists())
+            clouds.Destroy();
+    }
 
     [OnSpriteClicked(SpriteObjectType.SPOT_WorldCity)]
     static void OnWorldCityClicked(long ProID) => GUIManager.Instance.OpenAssetUI_5281_WIN_WorldCity(ProID);

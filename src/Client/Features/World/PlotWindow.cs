@@ -78,7 +78,7 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5220_PIC_CityFlag(long lord) => CountryFlag(lord > 0 ? CountryOf(lord) : CONST_COUNTRY_Share);
 
     static string? Onxxx_5220_LBL_CityFlag(long lord) =>
-        lord > 0 ? CountryName(CountryOf(lord)) : Data.GetKoreanName("Nation", "NAT_NAME", Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", Guards));
+        lord > 0 ? CountryName(CountryOf(lord)) : Data.GetKoreanName("Nation", "NAT_STRING", Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", Guards));
 
     static ControlContent Onxxx_5220_PIC_LeaderCmd(long lord) =>
         Portrait("CMD_PORTRAIT_FR", lord > 0 ? LeaderOf(lord) : Data.GetCSVIntData("TroopsPosition", "TPOS_GENERAL_CMD", Guards));

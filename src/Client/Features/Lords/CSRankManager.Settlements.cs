@@ -1,0 +1,27 @@
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Client;
+
+/// <summary>What is counted up to a day and then begins anew.</summary>
+public enum SettleContentType { NONE, COMPETE, PDUN, FLAGWAR, PK, GUILDRAID, WEEK_JUSTICE, WEEK_FAME, MAX }
+
+// When rankings begin anew.
+public sealed partial class CSRankManager
+{
+    readonly Dictionary<SettleContentType, (long Next, long Last)> settlements = [];
+
+    /// <summary>When a ranking begins anew, by the server's clock, or 0.</summary>
+    public long GetSettleTime(SettleContentType type) => settlements.GetValueOrDefault(type).Next;
+
+    public long GetLastSettledTime(SettleContentType type) => settlements.GetValueOrDefault(type).Last;
+
+    /// <summary>Takes in all times; those of before are over.</summary>
+    [OnSerialized(PCCOMMAND_GC_SETTLEMENT_TIME_INFO)]
+    void ParseSettleTimeInfo(Packet packet)
+    {
+        settlements.Clear();
+        var body = new CInputBuffer(packet.Body);
+        for (var left = body.ReadVarint64(); left > 0 && body.Remaining > 0; left--)
+            settlements[(SettleContentType)body.ReadVarint64()] = (body.ReadVarint64(), body.ReadVarint64());
+    }
+}

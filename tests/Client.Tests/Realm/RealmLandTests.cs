@@ -1,0 +1,59 @@
+using System.Text;
+using Larkon.Realm;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>What the windows of the maps never ask, but a made-up client may.</summary>
+public sealed class RealmLandTests : IDisposable
+{
+    const long Reedwater = 4, Field = 2, Castle = 1, Far = 99_999;
+
+    readonly TestRealm realm = new(hasNeighbours: true);
+
+    public void Dispose() => realm.Dispose();
+
+    public static TheoryData<int, long[]> Forged => new()
+    {
+        { PCCOMMAND_CG_SELECT_NATION_PAR1, [2] }, // too young
+        { PCCOMMAND_CG_FORCE_SELECT_NATION_PAR1, [2] },
+        { PCCOMMAND_CG_REQ_MOVE_CITY_PAR1, [Reedwater] },
+        { PCCOMMAND_CG_REQ_MOVE_CITY_PAR1, [Far] },
+        { PCCOMMAND_CG_REQ_OCCUPATION_PAR5, [Field, 0, 3, Reedwater, 0] }, // in another province
+        { PCCOMMAND_CG_REQ_OCCUPATION_PAR5, [Field, 0, Far, 1, 0] },
+        { PCCOMMAND_CG_REQ_OCCUPATION_PAR5, [Castle, 0, 0, 1, 0] }, // nobody's vassal
+        { PCCOMMAND_CG_REQ_GIVEUP_RESOURCE_PAR3, [Field, 0, 0] }, // another lord's
+        { PCCOMMAND_CG_REQ_GIVEUP_RESOURCE_PAR3, [Castle, 0, 0] },
+        { PCCOMMAND_CG_REQ_BUY_HALIITEM_PAR0, [] }, // nobody sells one
+        { PCCOMMAND_CG_REQ_HALIITEM_MIX_PAR1, [Far] },
+        { PCCOMMAND_CG_REQ_RELEASE_COURTIER_PAR1, [1] },
+        { PCCOMMAND_CG_REQ_CHANGE_SCENARIO_PAR1, [152] },
+        { PCCOMMAND_CG_REQUEST_PLUS_CONQUER_COUNT_PAR2, [1, 100] },
+    };
+
+    [Theory]
+    [MemberData(nameof(Forged))]
+    public void Nothing_is_given_for_the_asking(int request, long[] numbers)
+    {
+        var (guest, lord) = (realm.Enter("arden"), default(Player)!);
+        realm.Realm.Do(world =>
+        {
+            lord = world.FindPlayer("Arden")!;
+            lord[_FIN_PC_GOLD] = 1_000;
+        });
+        guest.Ask(PCCOMMAND_CG_REQ_LOCALINFO_PAR3, 1, Field, 0);
+        var before = State();
+        guest.Ask(request, numbers);
+        Assert.Equal(before, State());
+        Assert.Null(lord.Battle);
+        Assert.Empty(realm.Reports);
+    }
+
+    string State()
+    {
+        var state = "";
+        realm.Realm.Do(world => state = Encoding.UTF8.GetString(StateFile.Write(world.State)));
+        return state;
+    }
+}
