@@ -219,7 +219,7 @@ sealed partial class DungeonRun
     }
 
     /// <summary>Where the lords come in, one beside the other.</summary>
-    Vector2 Start(int number) => Point("PLAYER") + new Vector2(number % 2 * 60, number * 44);
+    Vector2 Start(int number) => Point("PLAYER") + new Vector2(number % 2 * 100, number * 50);
 
     Vector2 Point(string of) => new(Cell($"DG_{of}_XPOS"), Cell($"DG_{of}_YPOS"));
 
