@@ -62,7 +62,7 @@ sealed partial class DungeonRun
         }
         CheckEnd();
         if (isWon && !isOver && IsLed(attacker))
-            Lead(attacker);
+            attacker.Later(world, Patience, () => Lead(attacker));
     }
 
     /// <summary>Whoever was beaten gathers his people where they came in.</summary>

@@ -24,6 +24,9 @@ sealed partial class DungeonRun
     static readonly TimeSpan Blow = TimeSpan.FromSeconds(8);
     static readonly TimeSpan Thought = TimeSpan.FromSeconds(3);
 
+    /// <summary>So long those whom the computer plays leave the choice to others, at first and after each fight.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
+
     /// <summary>A lord sends his troop somewhere, round the walls if need be.</summary>
     public void Move(Player lord, Vector2 goal)
     {
@@ -83,14 +86,14 @@ sealed partial class DungeonRun
 
     /// <summary>
     /// The nearest enemy to a place. Those who play themselves have their choice first: for half of the time nobody takes from them whoever
-    /// stands nearest to them, or the master of the place. Whoever comes for the stronghold is everybody's business.
+    /// stands where they go, or the master of the place. Whoever comes for the stronghold is everybody's business.
     /// </summary>
     DungeonTroop? FindFor(Vector2 here)
     {
         var free = Enemies.Where(one => one is { State: TroopState.Ready, IsBeaten: false }).ToList();
         if (world.Now - began < TimeSpan.FromMinutes(Cell("DG_REQ_TIME")) / 2)
         {
-            var kept = troops.Where(one => one.Lord is not null && !IsLed(one)).Select(one => NearestTo(one.PlaceAt(world.Now))).Append(Enemies.Last()).ToHashSet();
+            var kept = troops.Where(one => one.Lord is not null && !IsLed(one)).Select(one => NearestTo(one.Goal)).Append(Enemies.Last()).ToHashSet();
             free.RemoveAll(one => !one.IsOnMarch && kept.Contains(one));
         }
         return NearestTo(here);

@@ -91,7 +91,7 @@ sealed partial class DungeonRun
         });
         run.March();
         foreach (var helper in run.troops.Where(one => one.Lord is { } lord && lord.Dungeon != run))
-            run.Lead(helper);
+            run.After(Patience, () => run.Lead(helper));
         return run;
     }
 
@@ -99,7 +99,10 @@ sealed partial class DungeonRun
     public void Enter(Player lord)
     {
         foreach (var other in troops.Where(one => one.Lord is not null && one.Lord != lord))
+        {
             OtherLords.Introduce(lord, other.Lord!);
+            OtherLords.ShowArmy(lord, other.Lord!);
+        }
         audience.Join(lord);
         Return(lord);
         if (Mode == Trial)
