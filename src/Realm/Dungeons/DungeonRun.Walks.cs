@@ -104,10 +104,11 @@ sealed partial class DungeonRun
     /// <summary>Nobody watches this fight, but it takes its time.</summary>
     void Fight(DungeonTroop helper, DungeonTroop enemy)
     {
-        var occasion = new DungeonBattle(this, helper, enemy, isRested: true);
+        var occasion = new BattleOnMap(this, helper, enemy, isRested: true);
         if (!occasion.HasSomebody)
             return;
         BeginFight(helper, enemy);
+        helper.FightsAlone = true;
         helper.Later(world, TimeSpan.FromSeconds(Random.Shared.Next(35, 60)), () =>
         {
             var battle = BattleRoom.Prepare(world.Book, occasion, Random.Shared);

@@ -29,6 +29,9 @@ sealed class Dungeons
     {
         if (lord.Battle is null)
             lord.Dungeon?.Leave(lord);
+        if (lord.News is { } news)
+            lord.Message(news);
+        lord.News = null;
     }
 
     [Request(PCCOMMAND_CG_SELECT_RETURN_DUN_PAR1)]

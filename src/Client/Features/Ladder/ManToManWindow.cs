@@ -73,6 +73,15 @@ public sealed partial class GUIManager
         }
     }
 
+    /// <summary>What laurels are good for.</summary>
+    static string? Onxxx_5405_BTN_Halidom() => Data.GetKoreanName("BldBase", "BLD_MENU_3", GlobalVar.MainBuildingID);
+
+    void ButtonClicked_5405_BTN_Halidom()
+    {
+        DeleteGUIObject(ManToManPath);
+        Open5421_WIN_Halidom();
+    }
+
     static string? Tip_5405_BOX_Question() => Text(5405903);
 
     static string? Onxxx_5405_LBL_NoDuels() => CSUsersInfo.Instance.IsManToManInfoLIst ? "" : Text(5405902);
