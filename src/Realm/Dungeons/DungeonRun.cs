@@ -19,7 +19,7 @@ sealed partial class DungeonRun
     const long SecondsForCards = 10;
 
     static readonly TimeSpan LongestFarewell = TimeSpan.FromSeconds(90);
-    static readonly TimeSpan LongestAbsence = TimeSpan.FromSeconds(60);
+    static readonly TimeSpan LongestAbsence = TimeSpan.FromMinutes(3);
 
     readonly World world;
     readonly long row;
@@ -201,7 +201,7 @@ sealed partial class DungeonRun
     {
         if (!isOver)
         {
-            foreach (var lord in Lords)
+            foreach (var lord in Lords.Where(lord => lord.Client is null))
                 lord.News = News;
         }
         isOver = true;
