@@ -112,7 +112,12 @@ public sealed class Realm : IDisposable
     {
         stop.Set();
         thread?.Join();
-        connections.ForEach(client => client.Socket.Close());
+        // Everybody goes as if he had gone himself, so that nothing is lost that he had won.
+        foreach (var client in connections)
+        {
+            client.Socket.Close();
+            Guard(client, client.Leave);
+        }
         archive?.Finish();
         Close();
     }

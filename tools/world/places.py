@@ -280,6 +280,9 @@ def guild_enemies(world):
 
 # Expeditions and trials
 
+CAMPS = ((390, 370), (530, 490), (690, 326), (840, 386), (955, 470), (1060, 392))  # beside the walls, the master last
+
+
 def expeditions(world):
     """Nine places to enter with others or alone. The enemies of both stand in the nation of the place."""
     world["NationGroup"].add(14, NATG_NAME="Expeditions", NATG_INDEX=4, NATG_NUM=1)
@@ -292,7 +295,7 @@ def expeditions(world):
             boss = n == 6
             who = folk[(key * 11 + n * 5) % len(folk)]
             add_position(world, 50000 + key * 100 + n, room, nation, int(who["id"]), level - 6 + n, boss=boss, first=n == 1,
-                         place=(250 + 140 * n, 250 + 120 * (n % 3)), TPOS_MAX_BATTLE=99)
+                         place=CAMPS[n - 1], TPOS_MAX_BATTLE=99)
         add_dungeon(world, key, place["name"], nation, 0, level, number(place["opens_after"]))
         add_dungeon(world, 100 + key, place["name"], nation, 1, level, number(place["opens_after"]))
     add_dungeon(world, 201, "Guild war", 3010, 2, 60, 10139, DG_MAP_PATH="SecondBundles/Img/Background/NoMansLand")

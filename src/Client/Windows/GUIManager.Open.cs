@@ -77,7 +77,7 @@ public sealed partial class GUIManager
     static void LetType(PnxWindow window)
     {
         if (window.FormMode == FormModes.Modal || Game.Current.Router.Focus is not PnxTextInput)
-            window.GetControlByTypes<PnxTextField>().Find(field => field is { Enabled: true, IsShown: true })?.SetFocus();
+            window.GetControlByTypes<PnxTextInput>().Find(field => field is (PnxTextField or PnxPasswordField) and { Enabled: true, IsShown: true })?.SetFocus();
     }
 
     /// <summary>

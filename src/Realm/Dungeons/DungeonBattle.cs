@@ -4,26 +4,22 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>A battle on a dungeon's map. It brings experience; everything else lies under the cards.</summary>
-sealed class DungeonBattle : Occasion
+/// <summary>A battle against somebody who lives in a dungeon. It brings experience; everything else lies under the cards.</summary>
+class DungeonBattle : Occasion
 {
-    readonly DungeonRun run;
-    readonly DungeonTroop attacker;
-    readonly DungeonTroop enemy;
+    readonly Player lord;
 
     /// <param name="isRested">The lord only helps: he comes with all his men and loses none.</param>
-    public DungeonBattle(DungeonRun run, DungeonTroop attacker, DungeonTroop enemy, bool isRested = false)
+    public DungeonBattle(Player lord, long position, Party enemy, bool isRested = false)
     {
-        (this.run, this.attacker, this.enemy) = (run, attacker, enemy);
-        var (world, lord) = (attacker.Lord!.World, attacker.Lord);
-        Position = enemy.Record[_FIN_TROOPOBJ_TPOSID];
-        Left = new OwnTroops(world.Book).Of(lord, level: lord[_FIN_PC_LEVEL], isRested: isRested);
-        Right = enemy.Army! with { People = new(enemy.Army!.People.Where(one => one.Value[_FIN_CUR_FORCE] > 0).ToDictionary()) };
+        (this.lord, Position) = (lord, position);
+        Left = new OwnTroops(lord.World.Book).Of(lord, level: lord[_FIN_PC_LEVEL], isRested: isRested);
+        Right = enemy with { People = new(enemy.People.Where(one => one.Value[_FIN_CUR_FORCE] > 0).ToDictionary()) };
         Setting = new BattleSetting
         {
             Base = Cell("TPOS_BASE"),
             Rounds = (int)Cell("TPOS_BATTLE_TURN"),
-            ChanceOfRain = world.Cell("Sun", "SUN_RAIN_PRO", world.State.Globals[_FIN_SUN]),
+            ChanceOfRain = lord.World.Cell("Sun", "SUN_RAIN_PRO", lord.World.State.Globals[_FIN_SUN]),
         };
     }
 
@@ -37,19 +33,32 @@ sealed class DungeonBattle : Occasion
 
     public override Party Right { get; }
 
+    /// <summary>The wounds of an enemy stay with him.</summary>
     public override void End(Battle battle)
     {
-        var lord = attacker.Lord!;
-        var lost = Left.IsRested ? 0 : Losses.Take(lord, battle, BattleSide.Left);
+        Lost = Left.IsRested ? 0 : Losses.Take(lord, battle, BattleSide.Left);
         if (!Left.IsRested)
             Lessons.Give(lord, Left, battle, Cell("TPOS_DROP_EXP"));
-        lord.Command(PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, (long)battle.For(BattleSide.Left), lost, battle.Fallen(BattleSide.Right), 0, 0, 0, 0);
         foreach (var one in battle.Fighters.Where(one => one.Side == BattleSide.Right))
             Right.People.Values.First(record => record[_FIN_CMD_ID] == one.Id)[_FIN_CUR_FORCE] = one.Men;
+    }
+
+    /// <summary>How many soldiers it has cost the lord.</summary>
+    protected long Lost { get; private set; }
+
+    long Cell(string column) => lord.World.Cell("TroopsPosition", column, Position);
+}
+
+/// <summary>Such a battle on a dungeon's map.</summary>
+sealed class BattleOnMap(DungeonRun run, DungeonTroop attacker, DungeonTroop enemy, bool isRested = false)
+    : DungeonBattle(attacker.Lord!, enemy.Record[_FIN_TROOPOBJ_TPOSID], enemy.Army!, isRested)
+{
+    public override void End(Battle battle)
+    {
+        base.End(battle);
+        attacker.Lord!.Command(PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, (long)battle.For(BattleSide.Left), Lost, battle.Fallen(BattleSide.Right), 0, 0, 0, 0);
         run.EndFight(attacker, enemy, battle.Winner == BattleSide.Left, battle.Fallen(BattleSide.Right), battle.Fallen(BattleSide.Left));
     }
 
     public override void LeadBack(Player lord) => run.Return(lord);
-
-    long Cell(string column) => attacker.Lord!.World.Cell("TroopsPosition", column, Position);
 }

@@ -15,6 +15,8 @@ sealed class DungeonGround
 
     const float AtCorner = Margin + 4;
 
+    const float NearlyAll = 0.9f;
+
     static readonly Vector2 Middle = new(576, 360);
 
     readonly List<(Vector2 Low, Vector2 High)> walls;
@@ -33,16 +35,12 @@ sealed class DungeonGround
         return new(File.Exists(file) ? XDocument.Load(file).Descendants("Wall").Select(Read) : []);
     }
 
-    /// <summary>Whether nothing stands between two places.</summary>
-    public bool IsFree(Vector2 from, Vector2 to) => !walls.Exists(wall => Meet(wall, from, to) is not null);
-
-    /// <summary>How far a troop comes on a straight way.</summary>
-    public Vector2 Reach(Vector2 from, Vector2 to)
-    {
-        var nearest = walls.Select(wall => Meet(wall, from, to)).Min() ?? 1;
-        // Whoever stands too near to a wall already may go away from it.
-        return nearest == 0 && IsFree(to) ? to : nearest == 1 ? to : from + (to - from) * nearest;
-    }
+    /// <summary>
+    /// Whether nothing stands between two places. Whoever is nearer to a wall than he should be may go along it and away from it, and
+    /// whoever has got into one may come out.
+    /// </summary>
+    public bool IsFree(Vector2 from, Vector2 to) => !walls.Exists(wall =>
+        Gap(wall, from) is > 0 and var gap && Meets(wall, Math.Min(Margin, Math.Min(gap, Math.Max(0, Gap(wall, to))) * NearlyAll), from, to));
 
     /// <summary>The shortest way around the walls, from turn to turn. None if there is no way.</summary>
     public List<Vector2> Way(Vector2 from, Vector2 to)
@@ -64,7 +62,7 @@ sealed class DungeonGround
         return [];
     }
 
-    bool IsFree(Vector2 place) => IsFree(place, place);
+    bool IsFree(Vector2 place) => walls.TrueForAll(wall => Gap(wall, place) > Margin);
 
     static (Vector2, Vector2) Read(XElement wall)
     {
@@ -86,20 +84,26 @@ sealed class DungeonGround
         return [low, high, new(low.X, high.Y), new(high.X, low.Y)];
     }
 
-    /// <summary>The part of a way that lies before a wall: 0 when it begins there, none when it passes.</summary>
-    static float? Meet((Vector2 Low, Vector2 High) wall, Vector2 from, Vector2 to)
+    /// <summary>How far a place lies beside a wall, or above or below it. Nothing or less in the wall itself.</summary>
+    static float Gap((Vector2 Low, Vector2 High) wall, Vector2 place)
+    {
+        var beside = Vector2.Max(wall.Low - place, place - wall.High);
+        return Math.Max(beside.X, beside.Y);
+    }
+
+    static bool Meets((Vector2 Low, Vector2 High) wall, float margin, Vector2 from, Vector2 to)
     {
         var (enter, leave) = (0f, 1f);
         for (var axis = 0; axis < 2; axis++)
         {
-            var (low, high, way) = (wall.Low[axis] - Margin - from[axis], wall.High[axis] + Margin - from[axis], to[axis] - from[axis]);
+            var (low, high, way) = (wall.Low[axis] - margin - from[axis], wall.High[axis] + margin - from[axis], to[axis] - from[axis]);
             if (way == 0 && (low > 0 || high < 0))
-                return null;
+                return false;
             if (way == 0)
                 continue;
             enter = Math.Max(enter, Math.Min(low / way, high / way));
             leave = Math.Min(leave, Math.Max(low / way, high / way));
         }
-        return enter <= leave ? enter : null;
+        return enter <= leave;
     }
 }

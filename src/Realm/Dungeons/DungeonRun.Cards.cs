@@ -8,8 +8,6 @@ namespace Larkon.Realm;
 // What a victory brings: something for everybody, and five cards of which each lord may turn one.
 sealed partial class DungeonRun
 {
-    static readonly string[] Both = ["01", "02"];
-
     readonly Card?[] cards = new Card?[DungeonRules.Cards];
 
     /// <summary>Those who have had their card, or did not want one.</summary>
@@ -34,7 +32,11 @@ sealed partial class DungeonRun
         return true;
     }
 
-    public void Refuse(Player lord) => served.Add(lord);
+    public void Refuse(Player lord)
+    {
+        if (isOver)
+            served.Add(lord);
+    }
 
     /// <summary>Who goes without a word gets a card all the same, one that fits into any bag if there is one.</summary>
     void TurnForHim(Player lord)
@@ -46,14 +48,14 @@ sealed partial class DungeonRun
         }
     }
 
-    void Reward(long time, bool isFeast)
+    void Reward(long time, DungeonRewards rewards)
     {
-        Deal(isFeast);
+        foreach (var (number, (kind, goods)) in rewards.Deal().Index())
+            cards[number] = new Card(kind, goods);
         foreach (var lord in Lords)
         {
             var party = troops.Count(one => one.Lord is not null && lord[_FIN_PC_GUILD_ID] > 0 && one.Lord[_FIN_PC_GUILD_ID] == lord[_FIN_PC_GUILD_ID]);
-            var silver = Goods.Silver(Cell("DG_RETURN_SILVER")) * (party >= DungeonRules.GuildParty ? DungeonRules.SilverOfGuildParty : 1);
-            lord.ReceiveOrKeep(silver + Goods.Thing(DungeonRules.Gems, Cell("DG_RETURN_JEWEL")) + Things("DG_", Both) + (isFeast ? Things("DGE_", ["01"]) : Goods.None));
+            lord.ReceiveOrKeep(rewards.ForAll(isGuildParty: party >= DungeonRules.GuildParty));
             world.Happened(lord, Deed.FinishTrial, row);
             if (Mode == Trial)
                 Trials.Remember(lord, row, time);
@@ -79,30 +81,4 @@ sealed partial class DungeonRun
         var isThing = good.Kind == GoodKind.Thing;
         audience.Command(PCCOMMAND_GC_RETURNINFO_DUN_PAR5, (long)card.Kind, troop.Id, isThing ? good.Id : good.Amount, number, isThing ? good.Amount : 0);
     }
-
-    void Deal(bool isFeast)
-    {
-        Card[] dealt =
-        [
-            new(DG_DROP_FAME, Goods.Fame(Cell("DG_DROP_FAME"))), new(DG_DROP_FOOD, Goods.Food(Cell("DG_DROP_FOOD"))),
-            new(DG_DROP_ORDER, Goods.Orders(Cell("DG_DROP_ORDER"))), new(DG_DROP_SILVER, Goods.Silver(Cell("DG_DROP_SILVER"))),
-            new(DG_DROP_ITEM, Goods.Thing(DrawThing(isFeast ? "DGE_DROPITEM_" : "DG_DROPITEM_"))),
-        ];
-        Random.Shared.Shuffle(dealt);
-        dealt.CopyTo(cards, 0);
-    }
-
-    long DrawThing(string column)
-    {
-        var chances = Enumerable.Range(1, 5).Select(number => Cell($"DG_DROPITEM_PRO_{number}")).ToArray();
-        var lot = Random.Shared.NextInt64(chances.Sum());
-        var drawn = 0;
-        while ((lot -= chances[drawn]) >= 0)
-            drawn++;
-        return Cell($"{column}{drawn + 1}");
-    }
-
-    Goods Things(string kind, string[] numbers) => numbers
-        .Select(number => Goods.Thing(Cell($"{kind}RETURN_ITEM_{number}"), Cell($"{kind}RETURN_ITEM_COUNT_{number}")))
-        .Aggregate(Goods.None, (sum, one) => sum + one);
 }

@@ -23,7 +23,7 @@ sealed partial class DungeonRun
         if (isOver || TroopOf(lord) is not { State: TroopState.Ready } attacker || troops.Find(one => one.Id == target) is not { State: TroopState.Ready } enemy
             || enemy.Army is null || enemy.IsBeaten || Vector2.Distance(attacker.PlaceAt(world.Now), enemy.PlaceAt(world.Now)) > Reach)
             return;
-        if (!BattleRoom.Open(new DungeonBattle(this, attacker, enemy)))
+        if (!BattleRoom.Open(new BattleOnMap(this, attacker, enemy)))
             return;
         fighting.Add(lord);
         BeginFight(attacker, enemy);
@@ -47,6 +47,7 @@ sealed partial class DungeonRun
         attacker.Record[_FIN_TROOPOBJ_KILLTROOPS] += killed;
         attacker.Record[_FIN_TROOPOBJ_DEADTROOPS] += lost;
         attacker.Record[isWon ? _FIN_TROOPOBJ_WINCOUNT : _FIN_TROOPOBJ_LOSECOUNT]++;
+        attacker.FightsAlone = false;
         attacker.State = isWon ? TroopState.Ready : TroopState.Down;
         if (isWon)
         {
@@ -62,7 +63,7 @@ sealed partial class DungeonRun
         }
         CheckEnd();
         if (isWon && !isOver && IsLed(attacker))
-            Lead(attacker);
+            attacker.Later(world, Patience, () => Lead(attacker));
     }
 
     /// <summary>Whoever was beaten gathers his people where they came in.</summary>

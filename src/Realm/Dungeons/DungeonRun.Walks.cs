@@ -9,6 +9,10 @@ namespace Larkon.Realm;
 sealed partial class DungeonRun
 {
     const float Edge = 15;
+
+    /// <summary>Above it lie the sky, the sea and the far walls of cellars.</summary>
+    const float Horizon = 290;
+
     const float BeforeGate = 70;
 
     /// <summary>How many blows the stronghold takes.</summary>
@@ -20,14 +24,17 @@ sealed partial class DungeonRun
     static readonly TimeSpan Blow = TimeSpan.FromSeconds(8);
     static readonly TimeSpan Thought = TimeSpan.FromSeconds(3);
 
-    /// <summary>A lord sends his troop somewhere, as far as no wall stands in its way.</summary>
+    /// <summary>So long those whom the computer plays leave the choice to others, at first and after each fight.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
+
+    /// <summary>A lord sends his troop somewhere, round the walls if need be.</summary>
     public void Move(Player lord, Vector2 goal)
     {
         if (isOver || TroopOf(lord) is not { State: TroopState.Ready } troop)
             return;
-        goal = Vector2.Clamp(goal, new(Edge), Screen - new Vector2(Edge));
-        troop.Walk(ground.Reach(troop.PlaceAt(world.Now), goal), world.Now);
-        TellMove(troop);
+        goal = Vector2.Clamp(goal, new(Edge, Horizon), Screen - new Vector2(Edge));
+        if (ground.Way(troop.PlaceAt(world.Now), goal) is { Count: > 0 } way)
+            Follow(troop, way, () => { });
     }
 
     /// <summary>Those who live there do not wait for ever: one after the other they come for the stronghold. Their master stays.</summary>
@@ -63,14 +70,13 @@ sealed partial class DungeonRun
     /// <summary>Whether the computer plays for a lord.</summary>
     bool IsLed(DungeonTroop troop) => troop.Lord is { } lord && (lord.Dungeon != this || !IsHere(lord));
 
-    /// <summary>Lets the computer lead a lord's troop to the nearest enemy.</summary>
+    /// <summary>Lets the computer lead a lord's troop to an enemy.</summary>
     void Lead(DungeonTroop troop) => troop.Later(world, Thought, () =>
     {
         if (!IsLed(troop) || isOver)
             return;
         var here = troop.PlaceAt(world.Now);
-        var enemy = Enemies.Where(one => one is { State: TroopState.Ready, IsBeaten: false }).MinBy(one => Vector2.Distance(one.PlaceAt(world.Now), here));
-        if (enemy is null)
+        if (FindFor(here) is not { } enemy)
             Lead(troop);
         else if (Vector2.Distance(enemy.PlaceAt(world.Now), here) > Reach / 2)
             Follow(troop, ground.Way(here, Beside(enemy, here)), () => Lead(troop));
@@ -78,13 +84,31 @@ sealed partial class DungeonRun
             Fight(troop, enemy);
     });
 
+    /// <summary>
+    /// The nearest enemy to a place. Those who play themselves have their choice first: for half of the time nobody takes from them whoever
+    /// stands where they go, or the master of the place. Whoever comes for the stronghold is everybody's business.
+    /// </summary>
+    DungeonTroop? FindFor(Vector2 here)
+    {
+        var free = Enemies.Where(one => one is { State: TroopState.Ready, IsBeaten: false }).ToList();
+        if (world.Now - began < TimeSpan.FromMinutes(Cell("DG_REQ_TIME")) / 2)
+        {
+            var kept = troops.Where(one => one.Lord is not null && !IsLed(one)).Select(one => NearestTo(one.Goal)).Append(Enemies.Last()).ToHashSet();
+            free.RemoveAll(one => !one.IsOnMarch && kept.Contains(one));
+        }
+        return NearestTo(here);
+
+        DungeonTroop? NearestTo(Vector2 place) => free.MinBy(one => Vector2.Distance(one.PlaceAt(world.Now), place));
+    }
+
     /// <summary>Nobody watches this fight, but it takes its time.</summary>
     void Fight(DungeonTroop helper, DungeonTroop enemy)
     {
-        var occasion = new DungeonBattle(this, helper, enemy, isRested: true);
+        var occasion = new BattleOnMap(this, helper, enemy, isRested: true);
         if (!occasion.HasSomebody)
             return;
         BeginFight(helper, enemy);
+        helper.FightsAlone = true;
         helper.Later(world, TimeSpan.FromSeconds(Random.Shared.Next(35, 60)), () =>
         {
             var battle = BattleRoom.Prepare(world.Book, occasion, Random.Shared);

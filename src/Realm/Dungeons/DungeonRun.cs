@@ -19,6 +19,7 @@ sealed partial class DungeonRun
     const long SecondsForCards = 10;
 
     static readonly TimeSpan LongestFarewell = TimeSpan.FromSeconds(90);
+    static readonly TimeSpan LongestAbsence = TimeSpan.FromMinutes(3);
 
     readonly World world;
     readonly long row;
@@ -49,7 +50,7 @@ sealed partial class DungeonRun
         ground = Mode == Party ? DungeonGround.Read(world.Options.Content, "Mesh/DunCollision/ShieldBrg_Col") : new([]);
         if (Mode == Party)
             stronghold = Add(Comers, Point("SHIELD"), new Record { [_FIN_TROOPOBJ_NID] = -1, [_FIN_TROOPOBJ_HP] = Cell("DG_SHIELD_HP") });
-        foreach (var position in Dwelling())
+        foreach (var position in DwellersOf(world, row))
             Add(position);
     }
 
@@ -59,6 +60,8 @@ sealed partial class DungeonRun
     public long Row => row;
 
     public bool IsOver => isOver;
+
+    bool IsWon => cards[0] is not null;
 
     public IReadOnlyList<DungeonTroop> Troops => troops;
 
@@ -91,7 +94,7 @@ sealed partial class DungeonRun
         });
         run.March();
         foreach (var helper in run.troops.Where(one => one.Lord is { } lord && lord.Dungeon != run))
-            run.Lead(helper);
+            run.After(Patience, () => run.Lead(helper));
         return run;
     }
 
@@ -99,7 +102,10 @@ sealed partial class DungeonRun
     public void Enter(Player lord)
     {
         foreach (var other in troops.Where(one => one.Lord is not null && one.Lord != lord))
+        {
             OtherLords.Introduce(lord, other.Lord!);
+            OtherLords.ShowArmy(lord, other.Lord!);
+        }
         audience.Join(lord);
         Return(lord);
         if (Mode == Trial)
@@ -116,7 +122,7 @@ sealed partial class DungeonRun
                 lord.Binary(MoveOf(troop, PCCOMMAND_GC_DUNTOBJ_TRANSFORMINFO_BIN), troop.Move(world.Now));
             lord.TellPlace(Place.Dungeon);
         }
-        if (TroopOf(lord) is { State: TroopState.InBattle } stuck)
+        if (TroopOf(lord) is { State: TroopState.InBattle, FightsAlone: false } stuck)
             stuck.State = TroopState.Ready;
         CheckEnd();
     }
@@ -138,23 +144,37 @@ sealed partial class DungeonRun
         fighting.Remove(lord);
         if (isHere)
             lord.TellPlace(Place.Home);
-        if (audience.Members.Count == 0)
+        if (!Lords.Any())
             Close();
+        else if (audience.Members.Count == 0)
+            After(LongestAbsence, CloseEmpty);
     }
 
-    /// <summary>A lord's client is gone. His people stay and fight on without him, as long as others are there to see it.</summary>
+    /// <summary>
+    /// A lord's client is gone. His people stay and fight on without him. If nobody is there to see it any more, they wait a little for
+    /// somebody to come back.
+    /// </summary>
     public void Lose(Player lord)
     {
         audience.Leave(lord);
         fighting.Remove(lord);
-        if (audience.Members.Count == 0)
+        if (isOver)
         {
-            Close();
-            return;
+            TurnForHim(lord);
+            lord.News = News;
         }
-        CheckEnd();
-        if (!isOver && TroopOf(lord) is { State: TroopState.Ready } troop)
+        else
+            CheckEnd();
+        if (audience.Members.Count == 0)
+            After(LongestAbsence, CloseEmpty);
+        else if (!isOver && TroopOf(lord) is { State: TroopState.Ready } troop)
             Lead(troop);
+    }
+
+    void CloseEmpty()
+    {
+        if (audience.Members.Count == 0)
+            Close();
     }
 
     void Finish(bool isWon)
@@ -164,16 +184,26 @@ sealed partial class DungeonRun
         timers.Clear();
         troops.ForEach(troop => troop.Free(world));
         var time = (long)(world.Now - began).TotalMilliseconds;
-        var isFeast = world.State.Globals[_FIN_GLO_DUNGEON_DROPEVENT] == 1;
+        var rewards = new DungeonRewards(world, row);
         if (isWon)
-            Reward(time, isFeast);
-        audience.Command(PCCOMMAND_GC_ONEND_DUNGEON_PAR4, isWon ? Comers : Dwellers, SecondsForCards, time, isFeast ? 1 : 0);
+            Reward(time, rewards);
+        audience.Command(PCCOMMAND_GC_ONEND_DUNGEON_PAR4, isWon ? Comers : Dwellers, SecondsForCards, time, rewards.IsFeast ? 1 : 0);
+        foreach (var lord in Lords.Where(lord => !IsHere(lord)))
+            lord.News = News;
         After(LongestFarewell, Close);
     }
+
+    /// <summary>What somebody will be told who was not there at the end.</summary>
+    string News => !isOver ? "NSYS_DUNGEON_ABANDONED" : IsWon ? "NSYS_DUNGEON_WON_WITHOUT" : "NSYS_DUNGEON_LOST_WITHOUT";
 
     /// <summary>Nobody is left to play, or has stayed long enough.</summary>
     void Close()
     {
+        if (!isOver)
+        {
+            foreach (var lord in Lords.Where(lord => lord.Client is null))
+                lord.News = News;
+        }
         isOver = true;
         timers.ForEach(timer => world.Cancel(timer));
         troops.ForEach(troop => troop.Free(world));
@@ -192,12 +222,12 @@ sealed partial class DungeonRun
 
     DungeonTroop? TroopOf(Player lord) => troops.Find(one => one.Lord == lord);
 
-    /// <summary>Who lives there: the strongest, as many as there is work for.</summary>
-    IEnumerable<long> Dwelling()
+    /// <summary>Who lives in a dungeon: the strongest, as many as there is work for.</summary>
+    public static IEnumerable<long> DwellersOf(World world, long dungeon)
     {
-        var nation = Cell("DG_NAT_ID");
+        var nation = world.Cell(Table, "DG_NAT_ID", dungeon);
         var all = world.Tables.Rows("TroopsPosition").Where(position => position.Number("TPOS_NAT") == nation).Select(position => position.ID).ToList();
-        return all.TakeLast((int)(Cell("DG_CLEAR_COUNT") * Cell("DG_MAX_USER")));
+        return all.TakeLast((int)(world.Cell(Table, "DG_CLEAR_COUNT", dungeon) * world.Cell(Table, "DG_MAX_USER", dungeon)));
     }
 
     void Add(long position)
@@ -219,7 +249,7 @@ sealed partial class DungeonRun
     }
 
     /// <summary>Where the lords come in, one beside the other.</summary>
-    Vector2 Start(int number) => Point("PLAYER") + new Vector2(number % 2 * 60, number * 44);
+    Vector2 Start(int number) => Point("PLAYER") + new Vector2(number % 2 * 100, number * 50);
 
     Vector2 Point(string of) => new(Cell($"DG_{of}_XPOS"), Cell($"DG_{of}_YPOS"));
 
@@ -233,4 +263,7 @@ sealed partial class Player
     /// <summary>The dungeon that he is in, also while his client is gone for a moment.</summary>
     [System.Text.Json.Serialization.JsonIgnore]
     public DungeonRun? Dungeon { get; set; }
+
+    /// <summary>A message that waits for him: how a dungeon has ended from which he was cut off.</summary>
+    public string? News { get; set; }
 }

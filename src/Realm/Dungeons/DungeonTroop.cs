@@ -40,6 +40,9 @@ sealed class DungeonTroop(Record record, long team, Vector2 place)
         set => record[_FIN_TROOPOBJ_BATTLESTATE] = (long)value;
     }
 
+    /// <summary>Whether the computer plays the fight in which a lord's troop is.</summary>
+    public bool FightsAlone { get; set; }
+
     /// <summary>Whether an enemy has set out for the stronghold.</summary>
     public bool IsOnMarch { get; set; }
 

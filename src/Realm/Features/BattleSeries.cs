@@ -6,27 +6,36 @@ namespace Larkon.Realm;
 
 /// <summary>
 /// Commanders repeat a battle that their lord has won, while he does something else. A campaign is like any battle; a drill costs neither
-/// orders nor soldiers, and brings experience alone. Whoever loses comes home instead of losing everybody in the next battles.
+/// orders nor soldiers, and brings experience alone. Trials can be repeated as well. Whoever loses comes home instead of losing everybody in
+/// the next battles.
 /// </summary>
 sealed class BattleSeries(World world)
 {
     const string NextBattle = "NextOfSeries";
-    const long ACampaign = 0, ADrill = 1;
-    const long GoldForEach = 5;
+    const long ACampaign = 0, ADrill = 1, ATrial = 2;
+    const long GoldForEach = 5, GoldForTrial = 10;
     const long FirstFront = 121;
     const long Boss = 3;
 
     static readonly TimeSpan Length = TimeSpan.FromMinutes(5);
 
     [Request(PCCOMMAND_CG_REQ_AUTOBATTLE_PAR3)]
-    void Begin(Player lord, long kind, long count, long position)
+    void Begin(Player lord, long kind, long count, long target)
     {
-        if (kind is not (ACampaign or ADrill) || count < 1 || lord.Battle is not null || lord[_FIN_AUTO_BAT_LEFTTURN] > 0
-            || !MayRepeat(lord, position) || count > LeftToday(lord, position)
-            || kind == ACampaign && lord[_FIN_PC_ORDER] < world.Cell("TroopsPosition", "TPOS_NEED_ORDER", position) * count)
+        if (count < 1 || lord.Battle is not null || lord.Dungeon?.IsHere(lord) == true || lord[_FIN_AUTO_BAT_LEFTTURN] > 0)
+            return;
+        var isPossible = kind switch
+        {
+            ATrial => RepeatedTrial.IsPossible(lord, target) && count <= lord[_FIN_PC_PDUN_PLAYLEFTCOUNT],
+            ADrill => MayRepeat(lord, target) && count <= LeftToday(lord, target),
+            ACampaign => MayRepeat(lord, target) && count <= LeftToday(lord, target)
+                && lord[_FIN_PC_ORDER] >= world.Cell("TroopsPosition", "TPOS_NEED_ORDER", target) * count,
+            _ => false,
+        };
+        if (!isPossible)
             return;
         lord[_FIN_AUTO_BAT_TYPE] = kind;
-        lord[_FIN_AUTO_BAT_TARGETID] = position;
+        lord[_FIN_AUTO_BAT_TARGETID] = target;
         lord[_FIN_AUTO_BAT_LEFTTURN] = count;
         world.At(world.Now + Length, NextBattle, lord.Id);
     }
@@ -41,7 +50,7 @@ sealed class BattleSeries(World world)
     [Request(PCCOMMAND_CG_REQ_FINISH_AUTOBATTLE_PAR0)]
     void FinishNow(Player lord)
     {
-        if (lord[_FIN_AUTO_BAT_LEFTTURN] <= 0 || !lord.Pay(Goods.Gold(GoldForEach) * lord[_FIN_AUTO_BAT_LEFTTURN]))
+        if (lord[_FIN_AUTO_BAT_LEFTTURN] <= 0 || !lord.Pay(Goods.Gold(lord[_FIN_AUTO_BAT_TYPE] == ATrial ? GoldForTrial : GoldForEach) * lord[_FIN_AUTO_BAT_LEFTTURN]))
             return;
         world.Cancel(NextBattle, lord.Id);
         while (lord[_FIN_AUTO_BAT_LEFTTURN] > 0)
@@ -58,25 +67,28 @@ sealed class BattleSeries(World world)
 
     void FightOne(Player lord)
     {
-        var (position, isDrill) = (lord[_FIN_AUTO_BAT_TARGETID], lord[_FIN_AUTO_BAT_TYPE] == ADrill);
-        var occasion = new CampaignBattle(lord, position) { IsDrill = isDrill, IsWatched = false };
-        var canFight = LeftToday(lord, position) > 0 && occasion.HasSomebody && lord.Pay(occasion.Price);
-        if (canFight)
-        {
-            Orders.Rest(world, lord);
-            var battle = BattleRoom.Prepare(world.Book, occasion, Random.Shared);
-            battle.PlayToTheEnd();
-            occasion.End(battle);
-            if (battle.Winner == BattleSide.Right && !isDrill)
-            {
-                lord[_FIN_AUTO_BAT_LEFTTURN] = 0;
-                lord.Message("NSYS_AUTOBATTLE_LOST", occasion.Lost);
-                return;
-            }
-        }
-        lord[_FIN_AUTO_BAT_LEFTTURN] = canFight ? lord[_FIN_AUTO_BAT_LEFTTURN] - 1 : 0;
-        if (lord[_FIN_AUTO_BAT_LEFTTURN] == 0)
+        var target = lord[_FIN_AUTO_BAT_TARGETID];
+        var (goesOn, lost) = lord[_FIN_AUTO_BAT_TYPE] == ATrial
+            ? (RepeatedTrial.Play(lord, target), null)
+            : FightFor(lord, target, isDrill: lord[_FIN_AUTO_BAT_TYPE] == ADrill);
+        lord[_FIN_AUTO_BAT_LEFTTURN] = goesOn ? lord[_FIN_AUTO_BAT_LEFTTURN] - 1 : 0;
+        if (lost is { } soldiers)
+            lord.Message("NSYS_AUTOBATTLE_LOST", soldiers);
+        else if (lord[_FIN_AUTO_BAT_LEFTTURN] == 0)
             lord.Message("NSYS_AUTOBATTLE_COMPLETED");
+    }
+
+    /// <returns>Whether they may fight again, and how many soldiers a defeat has cost.</returns>
+    (bool GoesOn, long? Lost) FightFor(Player lord, long position, bool isDrill)
+    {
+        var occasion = new CampaignBattle(lord, position) { IsDrill = isDrill, IsWatched = false };
+        if (LeftToday(lord, position) < 1 || !occasion.HasSomebody || !lord.Pay(occasion.Price))
+            return (false, null);
+        Orders.Rest(world, lord);
+        var battle = BattleRoom.Prepare(world.Book, occasion, Random.Shared);
+        battle.PlayToTheEnd();
+        occasion.End(battle);
+        return battle.Winner == BattleSide.Right && !isDrill ? (false, occasion.Lost) : (true, null);
     }
 
     bool MayRepeat(Player lord, long position)

@@ -60,12 +60,17 @@ sealed class Dungeons
             lord.Message("DSYS_DUNGEON_REENTRY");
         else
             lord.Dungeon?.Leave(lord);
+        if (lord.News is { } news)
+            lord.Message(news);
+        lord.News = null;
     }
 
     [Request(PCCOMMAND_CG_REQ_REJOIN_DUN_PAR0)]
     static void ComeBack(Player lord)
     {
-        if (lord.Dungeon is { IsOver: false } run && lord.Battle is null)
+        if (lord.Dungeon is not { IsOver: false } run)
+            lord.Message("NSYS_DUNGEON_ABANDONED");
+        else if (!run.IsHere(lord) && lord.Battle is null)
             run.Enter(lord);
     }
 }

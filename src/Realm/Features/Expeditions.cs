@@ -87,10 +87,8 @@ sealed class Expeditions(World world)
     {
         if (lord.Room is not { } room || room.Members.Concat(room.Helpers).FirstOrDefault(one => one.Id == other) is not { } member)
             return;
-        var chosen = new VarDataPair(_FIN_PC_ID, member.Id);
-        lord.Client?.Record([chosen, chosen, new(_FIN_PC_POS_UNIQID, member[_FIN_PC_POS_UNIQID])], member.Id);
-        foreach (var records in (Records[])[member.Formations, member.Commanders])
-            records.TellAll(lord);
+        if (member != lord)
+            OtherLords.ShowArmy(lord, member);
         lord.Command(PCCOMMAND_GC_SENDCOMPLETE_OTHERUSER_FORMATIONINFO_PAR1, other);
     }
 

@@ -35,7 +35,8 @@ sealed class OtherLords(World world)
         player.Command(PacketCommandID.PCCOMMAND_GC_ACK_OTHERPLAYERINFO_CMD_ITEM_PAR1, other.Id);
     }
 
-    static void ShowArmy(Player player, Player other)
+    /// <summary>Sends the same without an answer.</summary>
+    public static void ShowArmy(Player player, Player other)
     {
         var families = new[] { other[_FIN_PC_POS_UNIQID], other[_FIN_PC_DEFPOS_UNIQID] }.Distinct();
         var formations = families.Select(family => other.Formations.GetValueOrDefault(family)).OfType<Record>().ToList();

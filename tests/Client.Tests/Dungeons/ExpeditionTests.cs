@@ -8,7 +8,7 @@ namespace Larkon.Client.Tests;
 /// <summary>Two lords go on an expedition together, as their clients hear of it, and one of them may be cut off on the way.</summary>
 public sealed class ExpeditionTests : IDisposable
 {
-    const long WreckersCove = 1;
+    const long WreckersCove = 1, TrialOfCove = 101;
     const long Password = 4711;
     const long AtHome = 0, InDungeon = 3;
 
@@ -174,6 +174,45 @@ public sealed class ExpeditionTests : IDisposable
         guest.Ask(PCCOMMAND_CG_EXITDUNGEON);
         host.Ask(PCCOMMAND_CG_EXITDUNGEON);
         Assert.Equal((AtHome, AtHome), (PlaceOf(host, "corunne"), PlaceOf(guest, "arden")));
+        Assert.Empty(realm.Reports);
+    }
+
+    [Theory]
+    [InlineData(60, true)]
+    [InlineData(400, false)] // nobody was there for too long
+    public void A_trial_waits_a_little_for_a_lord_who_is_cut_off(int seconds, bool isStillThere)
+    {
+        guest.Ask(PCCOMMAND_CG_START_PDUNGEON_PAR1, TrialOfCove);
+        Assert.Equal(InDungeon, PlaceOf(guest, "arden"));
+        guest.Socket.Close();
+        Assert.True(SpinWait.SpinUntil(() => { realm.Settle(); return Lord("arden").Client is null; }, TimeSpan.FromSeconds(10)));
+        Pass(seconds);
+
+        guest = realm.Enter("arden");
+
+        Assert.Contains(guest.Heard, one => one.Ascii == (isStillThere ? "DSYS_DUNGEON_REENTRY" : "NSYS_DUNGEON_ABANDONED"));
+        guest.Ask(PCCOMMAND_CG_REQ_REJOIN_DUN_PAR0);
+        Assert.Equal(isStillThere, PlaceOf(guest, "arden") == InDungeon);
+        Assert.Empty(realm.Reports);
+    }
+
+    [Fact]
+    public void Commanders_repeat_a_trial_that_was_passed_once()
+    {
+        var lord = Lord("corunne");
+        void Ask() => host.Ask(PCCOMMAND_CG_REQ_AUTOBATTLE_PAR3, 2, 1, TrialOfCove);
+        Ask();
+        Assert.Equal(0, Math.Max(0, lord[_FIN_AUTO_BAT_LEFTTURN]));
+
+        Trials.Remember(lord, TrialOfCove, 60_000);
+        Ask();
+        Assert.Equal(1, lord[_FIN_AUTO_BAT_LEFTTURN]);
+        var silver = lord[_FIN_PC_SILVER];
+        Pass(310);
+
+        Assert.Equal((0, 9), (lord[_FIN_AUTO_BAT_LEFTTURN], lord[_FIN_PC_PDUN_PLAYLEFTCOUNT]));
+        Assert.InRange(lord[_FIN_PC_SILVER] - silver, 55_000, 55_000 + 27_000 + 5_000);
+        Assert.Equal(2, lord[_FIN_PC_PDUN_LEFTCOUNT]);
         Assert.Empty(realm.Reports);
     }
 }

@@ -38,6 +38,11 @@ public sealed class GroundTests : IDisposable
     [InlineData(400, 290, 700, 290, 1)]
     [InlineData(550, 200, 550, 500, 3)]
     [InlineData(400, 350, 550, 350, 0)] // nobody stands in a wall
+    [InlineData(497, 350, 300, 350, 1)] // away from it, however near
+    [InlineData(450, 297, 650, 297, 3)] // not along it, if there is time to keep away
+    [InlineData(520, 297, 650, 280, 1)] // along it for whoever is there already
+    [InlineData(497, 350, 700, 350, 3)] // but never through it
+    [InlineData(550, 350, 550, 200, 1)] // out of it
     public void The_realm_finds_the_way_around(float x, float y, float toX, float toY, int turns)
     {
         var ground = new Realm.DungeonGround([(new Vector2(500, 300), new Vector2(600, 400))]);
@@ -47,8 +52,6 @@ public sealed class GroundTests : IDisposable
         Assert.Equal(turns, way.Count);
         foreach (var (start, end) in way.Prepend(from).Zip(way))
             Assert.True(ground.IsFree(start, end));
-        Assert.Equal(turns == 1 ? to : ground.Reach(from, to), ground.Reach(from, to));
-        Assert.Equal(turns == 1, ground.Reach(from, to) == to);
     }
 
     [Fact]
@@ -61,10 +64,10 @@ public sealed class GroundTests : IDisposable
         foreach (var wall in walls)
         {
             var middle = new Vector2(576 + 3.6f * wall.Owner.WorldPosition.X, 360 - 3.6f * wall.Owner.WorldPosition.Y);
-            Assert.False(ground.IsFree(middle, middle));
+            Assert.Empty(ground.Way(new Vector2(150, 420), middle));
         }
         // From the camp of the enemies to the gate.
-        Assert.NotEmpty(ground.Way(new Vector2(1090, 250), new Vector2(310, 380)));
+        Assert.NotEmpty(ground.Way(new Vector2(1060, 392), new Vector2(310, 380)));
     }
 
     static DunTroopsObject Troop(long account = 0)

@@ -31,7 +31,9 @@ public sealed partial class CSLocalMapViewController
         StopTryAttack();
         if (manager.GetDunTroopsObject(toid) is not { IsClear: false } target || manager.GetPlayerDunTroopsObject() is not { } own || own == target)
             return;
-        if (mCam.IsLineCollistionDetection(GetTObjectPosition(own), GetTObjectPosition(target)) || DungeonManager.DistanceOf(own, target) > WidestRange)
+        if (target.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Battle)
+            MsgSystem.OnMsg("TEXTBOX_Attack_Taken");
+        else if (mCam.IsLineCollistionDetection(GetTObjectPosition(own), GetTObjectPosition(target)) || DungeonManager.DistanceOf(own, target) > WidestRange)
             MsgSystem.OnMsg("TEXTBOX_NoAttack_Distance");
         else
             TryAttack(toid);

@@ -8,6 +8,7 @@ public sealed partial class CSPlayer
     const double ClickPause = 0.15;
     const double MarkSeconds = 0.8;
     const int MapEdge = 15;
+    const float BeforeTroops = -2;
 
     /// <summary>Whether an order waits to be sent.</summary>
     public bool IsReservedReqMove { get; private set; }
@@ -69,7 +70,7 @@ public sealed partial class CSPlayer
     {
         if (SpriteFactory.Instance.AllocSprite(sprite) is not { } mark)
             return;
-        CSCameraManager.Instance.SetMouseGOPixelToWorldPos(mark, point.X, Game.Current.Screen.Y - point.Y, -1);
+        CSCameraManager.Instance.SetMouseGOPixelToWorldPos(mark, point.X, Game.Current.Screen.Y - point.Y, BeforeTroops);
         mark.Destroy(MarkSeconds);
     }
 }

@@ -1,5 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.PacketCommandID;
+using static ZPGUIManager.CreateRoom;
 using static ZPGUIManager.DungeonWindows;
 using static ZPGUIManager.RoomListWindow;
 
@@ -18,6 +19,11 @@ public sealed partial class GUIManager
         window.SetHidableControl<PnxLabel>("5525_LBL_NothingOpen", fitting == 0);
         if (fitting > 0)
             window.SelectGridGroupByKeyValue("5525_LST_DungeonList", fitting);
+        if (GlobalConfig.Instance.IsTessel)
+        {
+            window.GetControlByType<PnxTextField>("5525_TXF_SubjectConts")?.MaxLenght = GlobalVar.CONST_TESSEL_MAXINPUT;
+            window.GetControlByType<PnxPasswordField>(PasswordField)?.MaxLenght = GlobalVar.CONST_TESSEL_MAXINPUT;
+        }
         var title = PlayerPrefsInfo.Instance.DungeonName;
         window.GetControl("5525_TXF_SubjectConts")?.Text = title.Length > 0 ? title : CSUsersInfo.Instance.GetPlayerName(Player.AID) ?? "";
     }
@@ -29,23 +35,30 @@ public sealed partial class GUIManager
     void ButtonClicked_5525_BTN_Create(PnxButton button)
     {
         var window = button.ParentWindow!;
-        var (dungeon, title) = (window.GetSelectedGridGroupValue("5525_LST_DungeonList"), window.GetControl("5525_TXF_SubjectConts")?.Text ?? "");
-        var password = PasswordIn(window, "5525_TXF_PasswordConts");
-        if (dungeon < 1)
-            MsgSystem.OnMsg("MSYS_DUNGEON_NOSELECT");
-        else if (title.Length == 0)
-            MsgSystem.OnMsg("MSYS_ROOMTITLE_EMPTY");
-        else if (window.GetControl("5525_TXF_PasswordConts") is { Text.Length: > 0 } field && password < DungeonRules.LeastPassword)
-        {
-            field.Text = "";
-            MsgSystem.OnMsg("MSYS_PASSWORD_MISTAKE");
-        }
-        else
-        {
-            PlayerPrefsInfo.Instance.DungeonName = title;
-            CSGameConnector.Instance.RequestMakeChannel_Dun(CSBanString.Instance.GetFiltedContainingBanChatField(title), dungeon, password);
-            DeleteGUIObject(window);
-        }
+        if (!IsRoomDescribed(window, out var title) || !IsPasswordGood(window))
+            return;
+        PlayerPrefsInfo.Instance.DungeonName = title;
+        OpenRoom(window, CSBanString.Instance.GetFiltedContainingBanChatField(title));
+    }
+
+    /// <summary>The platform reads the title. The password is a number and nobody's business.</summary>
+    static void SpecialButtonClicked_5525_BTN_Create(PnxButton button)
+    {
+        if (IsRoomDescribed(button.ParentWindow!, out var title))
+            Tessel.Instance.getNGWord(TitleCheck, title);
+    }
+
+    [OnNGWord(TitleCheck)]
+    void Running_5525_BTN_Create_01(CheckedText title)
+    {
+        if (title.IsValid && FindGUIWindow(CreateRoomPath) is { } window && IsRoomDescribed(window, out _) && IsPasswordGood(window))
+            OpenRoom(window, title.Text);
+    }
+
+    void OpenRoom(PnxWindow window, string title)
+    {
+        CSGameConnector.Instance.RequestMakeChannel_Dun(title, window.GetSelectedGridGroupValue("5525_LST_DungeonList"), PasswordIn(window, PasswordField));
+        DeleteGUIObject(window);
     }
 
     void ButtonClicked_5525_BTN_End()
@@ -56,4 +69,31 @@ public sealed partial class GUIManager
 
     /// <summary>Asks the server to let the expedition begin.</summary>
     static void ButtonClicked_5526_BTN_Start() => CSGameConnector.Instance.Request(PCCOMMAND_CG_STARTDUNGEON);
+}
+
+file static class CreateRoom
+{
+    public const string PasswordField = "5525_TXF_PasswordConts";
+
+    public const string TitleCheck = "5525_BTN_Create_01";
+
+    /// <summary>Whether the player has said where to go and how the room is called.</summary>
+    public static bool IsRoomDescribed(PnxWindow window, out string title)
+    {
+        title = window.GetControl("5525_TXF_SubjectConts")?.Text ?? "";
+        var lacking = window.GetSelectedGridGroupValue("5525_LST_DungeonList") < 1 ? "MSYS_DUNGEON_NOSELECT" : title.Length == 0 ? "MSYS_ROOMTITLE_EMPTY" : null;
+        if (lacking != null)
+            MsgSystem.OnMsg(lacking);
+        return lacking is null;
+    }
+
+    /// <summary>No password is a good one, too.</summary>
+    public static bool IsPasswordGood(PnxWindow window)
+    {
+        if (window.GetControl(PasswordField) is not { Text.Length: > 0 } field || PasswordIn(window, PasswordField) >= DungeonRules.LeastPassword)
+            return true;
+        field.Text = "";
+        MsgSystem.OnMsg("MSYS_PASSWORD_MISTAKE");
+        return false;
+    }
 }

@@ -57,6 +57,13 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5525_LBL_OptionDesc() => Text(990);
 
+    /// <summary>Which victory opens which dungeon.</summary>
+    [Serves("5524_BOX_DungeonOpenConTooltip")]
+    static string Tip_5523_BOX_DungeonOpenConTooltip() => string.Join('\n', Data.Tables.Rows("Dungeon")
+        .Where(row => row.Number("DG_MODE") == (long)DUNGEON_TYPE.DUNGEON_TYPE_NORMAL)
+        .Select(row => $"{Data.GetKoreanName("Dungeon", "DG_NAME", row.ID)}: {Data.GetKoreanName("TroopsPosition", "TPOS_STRING", row.Number("DG_REQ_TPOS_ID"))}")
+        .Prepend(Text(5523952)));
+
     [Serves("5525_BOX_CompensationQ", "5526_BOX_CompensationQ")]
     void Over_5523_BOX_CompensationQ(PnxControl sign, long dungeon) => Open_5341_TLT_DunCompensationInfo(sign, dungeon);
 }

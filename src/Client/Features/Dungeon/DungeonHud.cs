@@ -139,6 +139,10 @@ public sealed partial class GUIManager
     }
 
     static void ButtonClicked_5539_BTN_SerchNearEnemy() => CSLocalMapViewController.Instance.SelectOtherNPC();
+
+    static string? Onxxx_5539_BTN_Cancel() => Text(3901076);
+
+    static void ButtonClicked_5539_BTN_Cancel() => CSLocalMapViewController.Instance.FreeSelectObject();
 }
 
 static class DungeonWindows

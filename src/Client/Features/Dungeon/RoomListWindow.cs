@@ -72,6 +72,8 @@ public sealed partial class GUIManager
         return Text(isOpen ? 3900452 : 3900453);
     }
 
+    void Over_5524_PIC_InCompensationQ(PnxControl sign, long room) => Open_5341_TLT_DunCompensationInfo(sign, DungeonOf(room));
+
     static string? Onxxx_5524_LBL_RoomLeader() => Text(3900435);
 
     static string Onxxx_5524_LBL_PlayCountConts() => $"{Math.Max(0, Player.GetPlayerData(0, _FIN_PC_DUN_PLAYLEFTCOUNT))}/{DungeonRules.RunsPerDay}";

@@ -44,6 +44,8 @@ public sealed partial class GUIManager
         foreach (var group in (string[])["5523_GRP_DungeonInfo", "5523_GRP_DungeonRank"])
             UpdateContentsGroup(window, group, 0, dungeon);
         Update_5523_BTN_ChargeCompen(window);
+        window.SetVisibleControl<PnxLabel>("5523_LBL_NoRanking", CSRankManager.Instance.GetPDunWeekRank(dungeon).Count == 0);
+        window.SetEnableControl<PnxButton>("5523_BTN_AutoBattle", CSRankManager.Instance.GetPDunRank(dungeon) is { Best: > 0 } && RunsLeft > 0);
     }
 
     [OnVarChanged(_FIN_PC_PDUN_LEFTCOUNT)]
@@ -98,6 +100,12 @@ public sealed partial class GUIManager
         else
             MsgSystem.OnMsg("DSYS_DUNGEON_RECORD_WARNING", Player.Level, dungeon);
     }
+
+    void ButtonClicked_5523_BTN_AutoBattle() => Open_5283_WIN_AutoBattle(AutoBattles.OfTrials, ChosenTrial);
+
+    static string? Tip_5523_BTN_AutoBattle() => Text(5523953);
+
+    static string? Tip_5523_BOX_RankComQ() => Text(5523954);
 
     long ChosenTrial => FindControl<PnxGroup>(TrialsPath, "5523_GRP_DungeonInfo")?.VarKeyValue ?? 0;
 

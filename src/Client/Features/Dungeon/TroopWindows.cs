@@ -56,9 +56,13 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_5537_LBL_Name(long account, long troop) => Onxxx_PlayerAID_LBL_Name(account);
 
-    static string Onxxx_5537_LBL_Level(long account, long troop) => Onxxx_PlayerAID_LBL_Level(account);
+    static string Onxxx_5537_LBL_LevelConts(long account, long troop) => Onxxx_PlayerAID_LBL_Level(account);
 
-    static string Onxxx_5537_LBL_Power(long account, long troop) => Onxxx_PlayerAID_LBL_AttackPower_Str(account);
+    static ControlContent Onxxx_5537_PIC_CityFlag(long account, long troop) => Onxxx_PlayerAID_PIC_CountryFlagImg(account);
+
+    static string? Onxxx_5537_LBL_CityFlag(long account, long troop) => Onxxx_PlayerAID_LBL_CountryName(account);
+
+    static string Onxxx_5537_LBL_AttackPower(long account, long troop) => Onxxx_PlayerAID_LBL_AttackPower_Str(account);
 
     static void Rows_5537_TXT_CMD(PnxTextureTable table, long account, long troop) =>
         FillCommanders(table, Player.GetPlayerInfo(account).GetFormationCMDs(FormationType.OFFENSE));

@@ -43,6 +43,9 @@ sealed partial class BattleRoom
         var players = new[] { occasion.Left.Player, occasion.Right.Player }.OfType<Player>().ToList();
         if (occasion.Left.Player is { Battle: null } attacker && IsBusy(attacker))
             attacker.Message("NSYS_COMMANDERS_AWAY");
+        // Whoever is in a dungeon fights there and nowhere else.
+        if (occasion is not BattleOnMap && players.Exists(player => player.Dungeon?.IsHere(player) == true))
+            return false;
         if (players.Exists(IsBusy) || !occasion.HasSomebody || !occasion.Left.Player!.Pay(occasion.Price))
             return false;
         var world = players[0].World;

@@ -1,0 +1,48 @@
+using Larkon.Shared;
+using static Larkon.Shared.Dun_ReturnType;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Realm;
+
+/// <summary>What a dungeon has for those who win there.</summary>
+sealed class DungeonRewards(World world, long dungeon)
+{
+    static readonly string[] Both = ["01", "02"];
+
+    /// <summary>There is more to find than usual.</summary>
+    public bool IsFeast { get; } = world.State.Globals[_FIN_GLO_DUNGEON_DROPEVENT] == 1;
+
+    /// <summary>What everybody gets.</summary>
+    public Goods ForAll(bool isGuildParty = false) =>
+        Goods.Silver(Cell("DG_RETURN_SILVER")) * (isGuildParty ? DungeonRules.SilverOfGuildParty : 1) + Goods.Thing(DungeonRules.Gems, Cell("DG_RETURN_JEWEL"))
+        + Things("DG_", Both) + (IsFeast ? Things("DGE_", ["01"]) : Goods.None);
+
+    /// <summary>What lies under the five cards.</summary>
+    public (Dun_ReturnType Kind, Goods Goods)[] Deal()
+    {
+        (Dun_ReturnType, Goods)[] dealt =
+        [
+            (DG_DROP_FAME, Goods.Fame(Cell("DG_DROP_FAME"))), (DG_DROP_FOOD, Goods.Food(Cell("DG_DROP_FOOD"))),
+            (DG_DROP_ORDER, Goods.Orders(Cell("DG_DROP_ORDER"))), (DG_DROP_SILVER, Goods.Silver(Cell("DG_DROP_SILVER"))),
+            (DG_DROP_ITEM, Goods.Thing(DrawThing(IsFeast ? "DGE_DROPITEM_" : "DG_DROPITEM_"))),
+        ];
+        Random.Shared.Shuffle(dealt);
+        return dealt;
+    }
+
+    long DrawThing(string column)
+    {
+        var chances = Enumerable.Range(1, 5).Select(number => Cell($"DG_DROPITEM_PRO_{number}")).ToArray();
+        var lot = Random.Shared.NextInt64(chances.Sum());
+        var drawn = 0;
+        while ((lot -= chances[drawn]) >= 0)
+            drawn++;
+        return Cell($"{column}{drawn + 1}");
+    }
+
+    Goods Things(string kind, string[] numbers) => numbers
+        .Select(number => Goods.Thing(Cell($"{kind}RETURN_ITEM_{number}"), Cell($"{kind}RETURN_ITEM_COUNT_{number}")))
+        .Aggregate(Goods.None, (sum, one) => sum + one);
+
+    long Cell(string column) => world.Cell("Dungeon", column, dungeon);
+}
