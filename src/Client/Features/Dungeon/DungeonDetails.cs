@@ -58,6 +58,9 @@ public sealed partial class GUIManager
     static string? Onxxx_5525_LBL_OptionDesc() => Text(990);
 
     [Serves("5525_BOX_CompensationQ", "5526_BOX_CompensationQ")]
+    /// <summary>How the best times of the week are ranked.</summary>
+    void Over_5523_BOX_RankComQ(PnxBox question) => AddFixedTooltip(question, Convert("GUI/ToolTips/5383_TLT_PrivateDunInfo"), 0, 0);
+
     void Over_5523_BOX_CompensationQ(PnxControl sign, long dungeon) => Open_5341_TLT_DunCompensationInfo(sign, dungeon);
 }
 
