@@ -68,8 +68,10 @@ public sealed class MessageTests : IDisposable
         game.Press(Key.Escape);
         game.Until(() => !game.Sees("160_BTN_Cancel"));
         Assert.True(game.Sees("5521_LST_MissionList"), "one stroke closes one window");
-        game.Press(Key.Escape);
-        Assert.False(game.Sees("5521_LST_MissionList"));
+        game.Host.Put(new InputEvent(InputKind.KeyDown) { Key = Key.Escape });
+        game.Host.Put(new InputEvent(InputKind.KeyUp) { Key = Key.Escape });
+        game.Step();
+        Assert.False(game.Sees("5521_LST_MissionList"), "a stroke shorter than a step counts as well");
 
         MsgSystem.OnMsg("SYS_GAME_LOGOUT");
         game.Until(() => game.Sees("160_BTN_Select"));
