@@ -23,9 +23,11 @@ def build(world):
     for template, controls in read_lines("tooltips"):
         for control in controls.split():
             world["ToolTipUI"].add(control, TST_TOOLTIP=template)
-    for control, text in read_lines("help"):
+    for controls, text in read_lines("help"):
         row = len(world["Description"].rows) + 1
-        world["Description"].add(control, DESC_DETAIL=world["Description"].say(row, 122, text))
+        said = world["Description"].say(row, 122, text)
+        for control in controls.split():
+            world["Description"].add(control, DESC_DETAIL=said)
     banned = {where: words.split() for where, words in read_lines("banned")}
     for table, column, words in (("BanChat", "BANCHAT_NAME", banned["anywhere"]), ("BanID", "BANID_NAME", banned["anywhere"] + banned["names"])):
         for key, word in enumerate(words, 1):

@@ -81,7 +81,7 @@ public sealed record Cargo(PnxControl Source, int Index, SortingData Data, Textu
             return false;
         var slot = under.Owner.GetAbove<PnxSlot>();
         return slot?.Parent is PnxSlotList list
-            ? list != Current!.Source && !IsWelcome(list, slot.Index)
+            ? list != Current!.Source && !IsWelcome(list, slot.Index) && !(list.IsSorting && Enumerable.Range(0, list.SlotCount).Any(place => IsWelcome(list, place)))
             : under != Current!.Source && !IsWelcome(under);
     }
 

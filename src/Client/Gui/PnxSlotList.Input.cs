@@ -22,6 +22,9 @@ public abstract partial class PnxSlotList : IKeyTarget
     /// <summary>The control in each slot whose picture follows the pointer when the slot's content is carried away.</summary>
     public string CarriedPicture { get; set; } = "";
 
+    /// <summary>What one of the places takes can be let go over any of them, and goes to its own.</summary>
+    public bool IsSorting { get; set; }
+
     /// <summary>The place that the player last pointed at or clicked; when the pointer has gone, the chosen one.</summary>
     public int LastFocused { get; private set; }
 

@@ -40,6 +40,25 @@ public sealed class FormationStoryTests : CommanderStory
     }
 
     [Fact]
+    public void A_row_tells_who_it_is_and_a_sign_in_it_what_that_stands_for()
+    {
+        Open(Tab);
+        var leader = Line(Mine.Single(one => one == CSPlayer.Instance.LeaderCommander));
+        game.PointAt(leader);
+        Assert.True(game.Sees("5374_TLT_EIDCmdInfo"));
+
+        game.MoveTo(leader.GetControl("5554_PIC_GeneralLeader")!.CurViewPosition.Centre);
+        game.Step();
+        Assert.Equal("Your leader.", game.Text("5131_LBL_Tip"));
+        Assert.False(game.Sees("5374_TLT_EIDCmdInfo"));
+
+        game.PointAt(leader);
+        game.Step();
+        Assert.True(game.Sees("5374_TLT_EIDCmdInfo"));
+        Assert.False(game.Sees("5131_LBL_Tip"));
+    }
+
+    [Fact]
     public void Somebody_stays_in_a_formation_that_fights()
     {
         Open(Tab);

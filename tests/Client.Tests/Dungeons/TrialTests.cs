@@ -132,6 +132,8 @@ public sealed class TrialTests : IDisposable
         game.Press(PointerButton.Right);
         game.Release(PointerButton.Right);
         Until(() => Vector2.Distance(CSLocalMapViewController.PointOf(CSLocalMapViewController.GetTObjectPosition(own)), new Vector2(500, 500)) < 4);
+        game.Press(Key.Tab);
+        Assert.True(game.Sees("5538_BTN_Attack"), "the tabulator finds who is near");
 
         Lord(lord => lord.Dungeon!.Move(lord, new Vector2(-5000, 99_999)));
         game.Wait(0.1);

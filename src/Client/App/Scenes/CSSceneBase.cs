@@ -9,7 +9,10 @@ public abstract class CSSceneBase : Behaviour
     protected override void OnFrame()
     {
         if (!GlobalConfig.Instance.IsMobile)
+        {
             GUIManager.Instance.CheckWindowKeys();
+            GUIManager.Instance.CheckRowParts();
+        }
         if (GlobalConfig.Instance.Platform != HostPlatform.AndroidPlayer || !Game.Current.Input.WasReleased(Key.Escape))
             return;
         if (WvwDemo2.Instance.IsOpen)

@@ -16,6 +16,15 @@ public sealed partial class GUIManager
     [Serves("693_PIC_CmdMos")]
     void Over_692_PIC_CmdMos(PnxControl soldiers, long commander) => AddTooltip(soldiers, _MOS_ID, BattleCard.Troops(commander));
 
+    /// <summary>The sign of a roof of shields over his men.</summary>
+    [Serves("693_BOX_CmdBufType8")]
+    static ControlContent Onxxx_692_BOX_CmdBufType8(long commander)
+    {
+        const long shieldRoof = 20791;
+        return CSBattleObjectMgr.Instance.GetBattleObject(commander)?.BattleBuff.Find_Buff_Div(shieldRoof) != null
+            ? ControlContent.Picture(Data.GetStringData("AE_Commander", "CAE_ICON", shieldRoof)) : ControlContent.Nothing;
+    }
+
     [Serves("693_LBL_BattleStatCasting")]
     static string Onxxx_692_LBL_BattleStatCasting(long commander) =>
         CSBattleObjectMgr.NameOfSkill(BattleCard.Points(commander).Casting);

@@ -44,6 +44,10 @@ public sealed partial class GUIManager
     [Serves("5482_LBL_Desc")]
     static string Onxxx_5480_LBL_Desc(long sign, long key) => BattleSpeed.InfoOf(sign, key)?.GetString_TotlaValueByBuffType() ?? "";
 
+    /// <summary>An effect on commanders, such as that of their formation.</summary>
+    static string Onxxx_5342_LBL_BuffToolTip(long effect) =>
+        $"{{C FFC85A}}{Data.GetKoreanName("AE_Commander", "CAE_NAME", effect)}{{C ?}}{{N}}{Data.GetKoreanName("AE_Commander", "CAE_DESC", effect)}";
+
     /// <summary>What a sign stands for: the sum, what it comes from, and when that ends.</summary>
     [Serves("5482_BOX_BuffOver")]
     void Over_5480_BOX_BuffOver(PnxBox box, long sign, long key)

@@ -20,6 +20,14 @@ public sealed partial class GUIManager
         Check5561_BTN(window);
     }
 
+    [Serves("5561_BOX_StipendQuestion", "5561_BOX_VassalTaxQuestion")]
+    void Over_5561_BOX_PeopleLevyQuestion(PnxBox question) =>
+        AddFixedTooltip(question, Convert("GUI/CompulsoryGUI/TooltipUI/5369_TLT_BildingExplanation"), 0, ExplanationOf[question.Name]);
+
+    static string? Onxxx_5369_LBL_BildingComentName(long explanation) => Text(explanation);
+
+    static string? Onxxx_5369_LBL_BildingExplanation(long explanation) => Text(explanation + 1);
+
     public void Close_5561_WIN_Collect() => DeleteGUIObject(CollectPath);
 
     [OnVarChanged(_FIN_PC_SILVER)]
@@ -97,6 +105,14 @@ public sealed partial class GUIManager
 file static class CollectWindow
 {
     public const long TaxLesson = 13008;
+
+    /// <summary>Each question mark's heading; the text below it is the next one.</summary>
+    public static readonly Dictionary<string, long> ExplanationOf = new()
+    {
+        ["5561_BOX_PeopleLevyQuestion"] = 3900374,
+        ["5561_BOX_StipendQuestion"] = 3900376,
+        ["5561_BOX_VassalTaxQuestion"] = 3900378,
+    };
 
     public static string CollectPath => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BuildingUI/5561_WIN_Collect");
 

@@ -70,8 +70,6 @@ public sealed partial class GUIManager
     static string Onxxx_5421_LBL_InChance(PnxLabel label, long item) =>
         $"{RelicRules.Rewards(Data.Tables, SetOf(label)).FirstOrDefault(reward => reward.Item == item).Chance}%";
 
-    void Over_5421_TXT_Reward(PnxTextureTable table, long item) => OpenIDItemTooltip(table, item);
-
     static void ButtonClicked_5421_BTN_Gain(PnxButton button)
     {
         if (SetOf(button) is var set && IsWhole(set))

@@ -9,6 +9,7 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     /// <summary>Where the commander comes from.</summary>
+    [Serves("5402_LBL_CountryFlag", "5402_PIC_CountryFlag", "5554_PIC_DetailCmdFlag", "5589_LBL_DetailCmdFlag", "5589_PIC_DetailCmdFlag")]
     static string? Tip_5554_LBL_DetailCmdFlag(long commander) => Text(Data.GetCSVIntData("Commander", "CMD_NATION", commander) switch
     {
         GlobalVar.CONST_COUNTRY_YUI => 3900458,
@@ -18,21 +19,28 @@ public sealed partial class GUIManager
     });
 
     /// <summary>What the stars mean, for each of the three kinds of commanders.</summary>
+    [Serves("5402_LBL_DetailInGrade", "5402_PIC_Star", "5554_PIC_DetailInGrade", "5589_LBL_DetailInGrade", "5589_PIC_Star")]
     static string? Tip_5554_LBL_DetailInGrade(long commander) =>
         Text(Player.GetCommander(commander)?.GetVarValue(_FIN_CMD_TYPE) switch { 2 => 3900881, 1 => 3900468, _ => 3900467 });
 
+    /// <summary>Whether the troops fight with steel, with ruse, or either way.</summary>
+    static string? Onxxx_5357_LBL_MosTypeExplain(long commander) =>
+        Data.GetCSVIntData("Commander", "CMD_TYPE_TMOS", commander) is >= 1 and <= 3 and var way ? Text(3900121 + way) : "";
+
     /// <summary>What the sign of a master says. Those who have outgrown all signs have one for their stars.</summary>
+    [Serves("5402_BOX_DetailMastery", "5589_BOX_DetailMastery")]
     static string? Tip_5554_BOX_DetailMastery(long commander) => Player.GetCommander(commander) is not { EnchantLevel: >= 1 } master ? null
         : Data.GetKoreanName("CMDMastery", "CMDMSTR_DESC", !master.IsEvolution ? master.EnchantLevel + 1 : master.Grade switch { <= 8 => 311, 9 => 312, _ => 313 });
 
-    static string? Tip_5554_BOX_DetailLock(PnxControl sign, long commander)
+    [Serves("5402_BOX_CmdLock", "5589_BOX_DetailLock")]
+    static string? Tip_5554_BOX_DetailLock(long commander)
     {
         var origin = Player.GetOriginCMDID(commander);
         return (Data.GetCSVIntData("Commander2", "CMD_REQ_MIX_1", origin), Data.GetCSVIntData("Commander2", "CMD_REQ_PLV", origin)) switch
         {
             (2, _) => Text(3901070),
             (1, _) => Text(3901065),
-            (_, >= 1) => Data.GetKoreanName("Description", "DESC_DETAIL", sign.Name),
+            (_, >= 1) => Data.GetKoreanName("Description", "DESC_DETAIL", "5554_BOX_DetailLock"),
             _ => null,
         };
     }
@@ -44,6 +52,7 @@ public sealed partial class GUIManager
     static string? Tip_5554_BTN_MixGrade() => Text(5554918);
 
     /// <summary>Somebody is needed to win others over: who they are.</summary>
+    [Serves("5402_BOX_DetailResol")]
     void Over_5554_BOX_DetailResol(PnxControl sign, long commander)
     {
         if (Player.GetCommander(commander) is { } found)
@@ -60,21 +69,88 @@ public sealed partial class GUIManager
             ? talent[..(talent.LastIndexOf(" L", StringComparison.Ordinal) is > 0 and var level ? level : talent.Length)]
             : null;
 
-    static string Tip_5554_BOX_MixQuestion() => Page(3900678, 3900680, 3900681, 3941047, 3941073);
+    void Over_5554_BOX_MixQuestion(PnxBox question) => AddFixedTooltip(question, Convert("GUI/ToolTips/5337_TLT_CmdMixBufInfo"), 0, 0);
+
+    static string? Onxxx_5337_LBL_Title() => Text(3900678);
+
+    static string? Onxxx_5337_LBL_FirstTitle() => Text(3900679);
+
+    static string? Onxxx_5337_LBL_FirstDesc1() => Text(3900680);
+
+    static string? Onxxx_5337_LBL_FirstDesc2() => Text(3900681);
+
+    static string? Onxxx_5337_LBL_FirstDesc3() => Text(3941047);
+
+    static string? Onxxx_5337_LBL_FirstDesc4() => Text(3941073);
+
+    void Over_5554_BOX_SupportQuestion(PnxBox question) =>
+        AddFixedTooltip(question, Convert("GUI/CompulsoryGUI/TooltipUI/5354_TLT_SupportDesc"), 0, 0);
+
+    void Over_5555_BOX_Question(PnxBox question) => AddFixedTooltip(question, Convert("GUI/ToolTips/5351_TLT_PubShadowCmdInfo"), 0, 0);
+
+    /// <summary>The formation that is chosen, and how it goes with the others.</summary>
+    void Over_5573_BOX_FormQuestion(PnxBox question) =>
+        AddFixedTooltip(question, Convert("GUI/ToolTips/6011_TLT_AVFormTooltip"), _FIN_POS_ID, Player.CurSelectedFormationID);
+
+    static string? Onxxx_6011_LBL_Name(long formation) => Data.GetKoreanName("Formation", "FORM_NAME", formation);
+
+    static string? Onxxx_6011_LBL_Desc(long formation) => Data.GetKoreanName("Formation", "FORM_DESC", formation);
+
+    /// <summary>Beside the list of commanders the chosen one is shown, unless something else takes that place.</summary>
+    void Over_5554_TXT_General(PnxTextureTable list, long commander)
+    {
+        if (CurrentTab(list.ParentWindow, "5554_GRP_TAB")?.Name != "5554_TAB_General")
+            OpenEIDCmdInfo(list, commander);
+    }
+
+    [Serves("5526_TXT_CMD", "5526_TXT_CMD_Support", "5537_TXT_CMD", "5537_TXT_CMD_Support", "5606_TXT_CMD", "5606_TXT_CMD_Support")]
+    void Over_5554_TXT_Traning(PnxTextureTable places, long commander) => OpenEIDCmdInfo(places, commander);
+
+    /// <summary>Whoever has been put in place to learn or to teach.</summary>
+    [Serves(
+        "5361_BOX_SlotData1", "5361_BOX_SlotData2", "5361_BOX_SlotData3", "5361_BOX_SlotData4", "5361_BOX_TranscendCol", "5361_BOX_ReviveCol",
+        "5361_BOX_AwakeCol", "5361_BOX_EvolutionCol", "5402_BOX_Cmd")]
+    void Over_5361_BOX_ResultCmd(PnxControl place, long commander) => OpenEIDCmdInfo(place, commander);
+
+    /// <summary>Who stands by at a step of a career, or who could.</summary>
+    [Serves("5361_BOX_RMaterialCmdCol0", "5361_BOX_AMaterialCmdCol0", "5361_BOX_EVMaterialCmdCol0")]
+    void Over_5361_BOX_MaterialCmdCol0(PnxControl place, long isThere, long who)
+    {
+        if (isThere == 1)
+            OpenEIDCmdInfo(place, who);
+        else
+            OpenIDCmdInfo(place, who);
+    }
+
+    /// <summary>What a step of a career uses up.</summary>
+    [Serves(
+        "5361_BOX_MaterialOver2", "5361_BOX_MaterialOver3", "5361_BOX_MaterialOver4",
+        "5361_BOX_RMaterialOver1", "5361_BOX_RMaterialOver2", "5361_BOX_RMaterialOver3", "5361_BOX_RMaterialOver4",
+        "5361_BOX_AMaterialOver1", "5361_BOX_AMaterialOver2", "5361_BOX_AMaterialOver3", "5361_BOX_AMaterialOver4",
+        "5361_BOX_EVMaterialOver1", "5361_BOX_EVMaterialOver2", "5361_BOX_EVMaterialOver3", "5361_BOX_EVMaterialOver4")]
+    void Over_5361_BOX_MaterialOver1(PnxBox row, long kind) => OpenIDItemTooltip(row, kind);
 
     void Over_5554_PIC_Card_CMD_1(PnxBox card) => OpenEIDCmdInfo(card, MixLeftCMDID);
 
     void Over_5554_PIC_Card_CMD_2(PnxBox card) => OpenEIDCmdInfo(card, MixRightCMDID);
 
-    /// <summary>What a place beside the formation is good for, or what it brings with the one who stands there.</summary>
     void Over_5554_TXT_DispositionSupport(PnxTextureTable places, long commander, int place)
     {
-        if (place >= SupportPlaces.Length)
-            return;
+        if (place < SupportPlaces.Length)
+            AddTooltip(places, Convert("GUI/CompulsoryGUI/TooltipUI/5352_TLT_SupporterInfo"), place, commander);
+    }
+
+    static string? Onxxx_5352_LBL_SupproterType(long place, long commander) => CSCMDBasicInfo.Instance.GetStringNameOfSupprotTitle(place + 10);
+
+    /// <summary>What a place beside the formation is good for, or what it brings with the one who stands there.</summary>
+    static string? Onxxx_5352_LBL_SupproterDesc(long place, long commander)
+    {
+        if (commander > 0)
+            return CSBuffBasicManager.Instance.GetStringNameOfSupprotBuff(place + 10, Player.GetCommander(commander));
+        if (place < 0 || place >= SupportPlaces.Length)
+            return "";
         var (free, closed) = SupportPlaces[place];
-        Open_5131_TLT_DescriptionTip(places, $"{Heading(CSCMDBasicInfo.Instance.GetStringNameOfSupprotTitle(place + 10))}{{N}}" + (commander > 0
-            ? CSBuffBasicManager.Instance.GetStringNameOfSupprotBuff(place + 10, Player.GetCommander(commander))
-            : Text(free) + (place < Player.GetPlayerData(0, _FIN_PC_CHEER_COUNT) ? "" : "{N}" + Text(closed))));
+        return Text(free) + (place < Player.GetPlayerData(0, _FIN_PC_CHEER_COUNT) ? "" : "{N}" + Text(closed));
     }
 
     void Over_5555_TXT_PubSlot(PnxTextureTable guests, long commander) => OpenIDCmdInfo(guests, Player.GetOriginCMDID(commander));
@@ -82,18 +158,43 @@ public sealed partial class GUIManager
     /// <summary>Who is on leave comes back for a large castle only.</summary>
     void Over_5555_TXT_OfficePubSlot(PnxTextureTable guests, long origin)
     {
-        if (Data.GetCSVIntData("Commander2", "CMD_REQ_PLV", origin) is var level && level > Player.GetBuildingLV(Larkon.Shared.GameConstants.MainBuildingID))
-            Open_5131_TLT_DescriptionTip(guests, $"{Heading(GetCommanderName(origin))}{{N}}{Text(3900409)}{level}");
+        if (LevelToReturn(origin) > Player.GetBuildingLV(Larkon.Shared.GameConstants.MainBuildingID))
+            AddTooltip(guests, Convert("GUI/ToolTips/5363_TLT_PubReqLevel"), _FIN_ORIGIN_ID, origin);
         else
             OpenIDCmdInfo(guests, origin);
     }
+
+    static string? Onxxx_5363_LBL_CmdName(long origin) => GetCommanderName(origin);
+
+    static string Onxxx_5363_LBL_ReqLevel(long origin) => $"{Text(3900409)}{LevelToReturn(origin)}";
 
     /// <summary>A skill that can grow: what it does now, and one level further.</summary>
     void Over_5201_TXT_BildUp(PnxTextureTable steps, long growth)
     {
         if (steps.ParentWindow?.VarKeyValue is { } commander && Larkon.Shared.CommanderGrowth.SkillOf(growth) is { } skill)
-            Open_5131_TLT_DescriptionTip(steps, $"{GetGrothSkillExpl(commander, skill.Var, 0)}{{N}}{{C 54A518FF}}{GetGrothSkillExpl(commander, skill.Var, 1)}");
+            AddFixedTooltip(steps, Convert("GUI/ToolTips/5343_TLT_Growth_SkillDetail"), skill.Var, commander);
     }
+
+    static string Onxxx_5343_LBL_Desc_1(long skillVar, long commander) => GetGrothSkillExpl(commander, skillVar, 0);
+
+    static string Onxxx_5343_LBL_Desc_2(long skillVar, long commander) => GetGrothSkillExpl(commander, skillVar, 1);
+
+    static string? Onxxx_6005_LBL_Title() => Text(3901151);
+
+    void Over_5361_BOX_Question5(PnxBox question) =>
+        AddFixedTooltip(question, Convert("GUI/CompulsoryGUI/TooltipUI/6005_TLT_CMDReinforceInfo"), 0, 0);
+
+    static RowKeys Rows_6005_TXT_Experience() => new([1, 2, 3, 4, 5, 6, 7, 8, 9, 10]);
+
+    [Serves("6005_LBL_Column2", "6005_LBL_Column3", "6005_LBL_Column4", "6005_LBL_Column5", "6005_LBL_Column6", "6005_LBL_Column7")]
+    static string Onxxx_6005_LBL_Column1(PnxLabel label) => $"{label.Name[^1] - '1'}";
+
+    static string Onxxx_6005_LBL_Grade(long stars) => $"{stars}{Text(3900079)}";
+
+    /// <summary>What somebody with so many stars can teach, from no mastery on.</summary>
+    [Serves("6005_LBL_Mastery2", "6005_LBL_Mastery3", "6005_LBL_Mastery4", "6005_LBL_Mastery5", "6005_LBL_Mastery6", "6005_LBL_Mastery7")]
+    static string Onxxx_6005_LBL_Mastery1(PnxLabel label, long stars) =>
+        CSUtils.GetString_Currency(Data.GetCSVIntData("CMDProvide", $"CMDPRV_REQ_{stars}", label.Name[^1] - '0'));
 }
 
 file static class CommanderHelp
@@ -102,8 +203,7 @@ file static class CommanderHelp
     public static readonly (long Free, long Closed)[] SupportPlaces =
         [(3900718, 3900719), (3900722, 3900723), (3900725, 3900726), (3901108, 3901109), (3901122, 3901123), (3941015, 3941016)];
 
-    public static string Heading(string? text) => $"{{C FFC85AFF}}{text}{{C ?}}";
+    public static readonly Color Missing = Color.White.WithAlpha(0.15f);
 
-    /// <summary>A heading, and a paragraph for each text.</summary>
-    public static string Page(long heading, params long[] texts) => Heading(Text(heading)) + string.Concat(texts.Select(text => "{N}" + Text(text)));
+    public static long LevelToReturn(long origin) => Data.GetCSVIntData("Commander2", "CMD_REQ_PLV", origin);
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.ItemPlusProperty;
@@ -25,7 +26,7 @@ public sealed partial class GUIManager
         "5554_LBL_CounterattackConts", "5554_LBL_CCounterattackConts", "5554_LBL_RecoveryConts", "5554_LBL_DMGConts", "5554_LBL_ATKConts",
         "5554_LBL_DODConts", "5554_LBL_DEFConts", "5554_LBL_DEFPERConts", "5554_LBL_PASSConts")]
     static string? Tip_5554_LBL_AttackConts(PnxLabel label, long commander) =>
-        Player.GetCommander(commander) is { } found ? CommanderValue.Of(label).Reason(found) : null;
+        Player.GetCommander(commander) is { } found ? $"{CommanderValue.Meaning(label)}{{N}}{CommanderValue.Of(label).Reason(found)}" : null;
 }
 
 /// <summary>A value out of a commander's record. Where there are two, arms and ruse, the one counts at which the troops are better.</summary>
@@ -65,6 +66,13 @@ file sealed record CommanderValue(long Caption, Unit Unit, params (long Var, lon
         return All[name.EndsWith("Conts", StringComparison.Ordinal) ? name[..^5] : name.EndsWith("Lbl", StringComparison.Ordinal) ? name[..^3] : name];
     }
 
+    /// <summary>What the caption before the value says under the pointer.</summary>
+    public static string? Meaning(PnxLabel value)
+    {
+        var caption = value.Name[..^"Conts".Length];
+        return CSVDataParser.Instance.GetKoreanName("Description", "DESC_DETAIL", caption) ?? CSVDataParser.Instance.GetKoreanName("Description", "DESC_DETAIL", caption + "Lbl");
+    }
+
     public string Shown(Commander commander) => Sources.Length == 0 ? "" : Write(Sources.Max(one => commander.GetCount(one.Var)));
 
     /// <summary>What the commander brings along, what growth and what gear have added.</summary>
@@ -75,10 +83,10 @@ file sealed record CommanderValue(long Caption, Unit Unit, params (long Var, lon
         var (var, learntVar, property) = Sources.MaxBy(one => commander.GetCount(one.Var));
         var learnt = learntVar == 0 ? 0 : commander.GetCount(learntVar);
         var gear = commander.EquipedItems.SelectMany(item => GearValues.Of(CSVDataParser.Instance.Tables, item)).Where(one => one.Property == property).Sum(one => one.Value);
-        return $"{Text(FromWithin)}  {Write(commander.GetCount(var) - learnt - gear)}" + More(Learnt, learnt) + More(FromGear, gear);
+        return $"{Text(FromWithin)}  {WriteExactly(commander.GetCount(var) - learnt - gear)}" + More(Learnt, learnt) + More(FromGear, gear);
     }
 
-    string More(long text, long amount) => amount == 0 ? "" : $"{{N}}{Text(text)}  {{C AAFAA0FF}}+{Write(amount)}{{C ?}}";
+    string More(long text, long amount) => amount == 0 ? "" : $"{{N}}{Text(text)}  {{C AAFAA0FF}}+{WriteExactly(amount)}{{C ?}}";
 
     string Write(long value) => Unit switch
     {
@@ -86,6 +94,9 @@ file sealed record CommanderValue(long Caption, Unit Unit, params (long Var, lon
         Unit.Thousandth => $"{value / 10}%",
         _ => CSUtils.GetString_Currency(value),
     };
+
+    /// <summary>Small parts of a chance count, too.</summary>
+    string WriteExactly(long value) => Unit == Unit.Thousandth ? string.Create(CultureInfo.InvariantCulture, $"{value / 10.0:0.#}%") : Write(value);
 
     static string? Text(long id) => StringManager.Instance.GetString_KR(id);
 }

@@ -151,6 +151,18 @@ public sealed partial class GUIManager
         }
     }
 
+    /// <summary>New guests can be asked in for nothing: the tavern's button says so.</summary>
+    public bool IsPubAlarmState
+    {
+        get;
+        set
+        {
+            field = value;
+            if (FindControl<PnxAniBox>(Convert(WindowPaths.HudFolder + "5138_WIN_Pub"), "5138_BOX_PubAlarm") is { } mark)
+                WindowLook.PlayWhile(mark, value);
+        }
+    }
+
     static bool IsTavernVisitFree => Player.MyNation?.UserCommands[COMMAND_ID_TAVERN] is not { IsLeftTime: true };
 
     void ButtonClicked_5555_BTN_FreeInitializationVisit()
@@ -175,6 +187,8 @@ public sealed partial class GUIManager
     /// <summary>When the next guests come by themselves; runs every second with all other times.</summary>
     void UpdatePubCoolTime()
     {
+        const long levelForMark = 12;
+        IsPubAlarmState = IsTavernVisitFree && Player.GetBuildingLV(MainBuildingID) > levelForMark;
         if (FindGUIWindow(PubPath) is not { } window || window.GetControlByType<PnxLabel>("5555_LBL_CoolTime") is not { IsShown: true } label)
             return;
         var left = Player.MyNation?.UserCommands[COMMAND_ID_TAVERN]?.LeftTimeStr ?? "";

@@ -40,6 +40,14 @@ public sealed partial class CSLocalMapViewController
         SelectObectID = 0;
     }
 
+    /// <summary>The tabulator goes on to the next enemy.</summary>
+    [ServesPlayer(PlayerCall.CheckInputKey)]
+    public void CheckKeyOfChoice()
+    {
+        if (Game.Current.Input.WasPressed(Key.Tab) && Game.Current.Router.Focus is not PnxTextInput && DungeonManager.Instance.GetDefaultDungeon() != null)
+            SelectOtherNPC();
+    }
+
     /// <summary>Chooses the nearest enemy who can be reached; if there is none, the chosen one again.</summary>
     [ServesPlayer(PlayerCall.SelectOtherNPC)]
     public void SelectOtherNPC()

@@ -64,6 +64,9 @@ public sealed partial class GUIManager
         .Select(row => $"{Data.GetKoreanName("Dungeon", "DG_NAME", row.ID)}: {Data.GetKoreanName("TroopsPosition", "TPOS_STRING", row.Number("DG_REQ_TPOS_ID"))}")
         .Prepend(Text(5523952)));
 
+    /// <summary>How the best times of the week are ranked.</summary>
+    void Over_5523_BOX_RankComQ(PnxBox question) => AddFixedTooltip(question, Convert("GUI/ToolTips/5383_TLT_PrivateDunInfo"), 0, 0);
+
     [Serves("5525_BOX_CompensationQ", "5526_BOX_CompensationQ")]
     void Over_5523_BOX_CompensationQ(PnxControl sign, long dungeon) => Open_5341_TLT_DunCompensationInfo(sign, dungeon);
 }

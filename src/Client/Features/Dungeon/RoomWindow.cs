@@ -24,6 +24,13 @@ public sealed partial class GUIManager
 
     static IReadOnlyList<long> Rows_5526_TXT_UserList(long room) => RoomOf(room)?.UserList ?? [];
 
+    /// <summary>What another lord is to the player. Of some lords only the country is known.</summary>
+    static string? Onxxx_5332_LBL_Tip(long account)
+    {
+        var isKnown = PlayerValues.LevelOf(account) >= 1;
+        return Text(PlayerValues.CountryOf(account) == PlayerValues.CountryOf(Player.AID) ? isKnown ? 3900440 : 3900874 : isKnown ? 3900441 : 3900875);
+    }
+
     /// <summary>What is not known of a member's formation is asked for.</summary>
     void Clicked_5526_TXT_UserList(PnxTextureTable table, long member)
     {

@@ -105,8 +105,6 @@ public sealed partial class GUIManager
 
     static string? Tip_5523_BTN_AutoBattle() => Text(5523953);
 
-    static string? Tip_5523_BOX_RankComQ() => Text(5523954);
-
     long ChosenTrial => FindControl<PnxGroup>(TrialsPath, "5523_GRP_DungeonInfo")?.VarKeyValue ?? 0;
 
     [DialogAnswer("DSYS_DUNGEON_RECORD_WARNING")]

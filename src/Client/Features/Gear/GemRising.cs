@@ -82,6 +82,9 @@ public sealed partial class GUIManager
     [Serves("5362_LBL_GainItemNum2")]
     static string Onxxx_5362_LBL_GainItemNum(PnxControl label, long gem) => PieceIn(label, gem) is { Amount: > 0 and var count } ? CSUtils.GetString_Currency(count) : "";
 
+    [Serves("5362_PIC_GainItem2")]
+    void Over_5362_PIC_GainItem(PnxControl picture, long gem) => OpenIDItemTooltip(picture, PieceIn(picture, gem).Id);
+
     static Good PieceIn(PnxControl place, long gem) =>
         CSItemBasicInfo.Instance.GetPiecesOfGem(ItemValues.KindOfItem(gem), isCareful: false).All.ElementAtOrDefault(place.Name.EndsWith('2') ? 1 : 0);
 

@@ -87,8 +87,6 @@ public sealed partial class GUIManager
         Open5421_WIN_Halidom();
     }
 
-    static string? Tip_5405_BOX_Question() => Text(5405903);
-
     static string? Onxxx_5405_LBL_NoDuels() => CSUsersInfo.Instance.IsManToManInfoLIst ? "" : Text(5405902);
 
     static RowKeys Rows_5405_TXT_UserList() => new(CSUsersInfo.Instance.GetManToManInfoList());

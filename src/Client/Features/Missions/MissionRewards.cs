@@ -12,6 +12,13 @@ public sealed partial class GUIManager
 
     void Over_5520_PIC_Cmd(PnxControl picture, long quest) => OpenIDCmdInfo(picture, Data.GetCSVIntData("Quest", "QUEST_RETURN_CMD", quest));
 
+    /// <summary>What a picture beside an amount stands for.</summary>
+    [Serves("5520_BOX_Return_2", "5520_BOX_Return_3")]
+    void Over_5520_BOX_Return_1(PnxBox picture, long kind) =>
+        AddTooltip(picture, Convert("GUI/CompulsoryGUI/TooltipUI/5377_TLT_MissionReturnType"), 0, kind);
+
+    static string Onxxx_5377_LBL_MissionReturnType(long kind) => kind > 0 ? GetStrReturnType(kind) : "";
+
     public static string GetStrReturnType(long kind) => Text(Rewards.GetValueOrDefault(kind).Text)?.Trim() ?? "";
 
     public static string GetIconPathReturnType(long kind) => Rewards.GetValueOrDefault(kind).Icon ?? "";

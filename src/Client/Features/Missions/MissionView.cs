@@ -89,6 +89,13 @@ public sealed partial class GUIManager
         CheckBtnMissionView();
     }
 
+    /// <summary>What there is to do, without opening the mission.</summary>
+    void Over_5139_TXT_MissionViewList(PnxTextureTable missions, long quest)
+    {
+        if (Data.GetKoreanName("Quest", "QUEST_INFO", quest) is { Length: > 0 } content)
+            Open_5131_TLT_DescriptionTip(missions, content);
+    }
+
     static ControlContent Onxxx_5139_PIC_Mission(long quest) => SignOfQuest(quest);
 
     static string? Onxxx_5139_BOX_Mission(PnxAniBox box, long quest)

@@ -95,6 +95,20 @@ public sealed partial class GUIManager
 
     static string Onxxx_5349_LBL_Title(long commander, long item) => GetCommanderName(Player.GetOriginCMDID(commander));
 
+    /// <summary>What lies in the place where the player works on it.</summary>
+    [Serves("5362_BOX_ChangeResultItem", "5362_BOX_MythSlot", "5362_BOX_ResultItem", "5362_BOX_SlotItem")]
+    void Over_5366_BOX_Item(PnxControl place, long item) => OpenEIDItemTooltip(place, item);
+
+    void Over_5362_BOX_ReqGem(PnxControl place, long index, long kind) => OpenEIDItemTooltip(place, Player.MyNation?.GetItem(kind, index)?.EID ?? 0);
+
+    /// <summary>Things that a list names by their kind.</summary>
+    [Serves("5421_TXT_Reward")]
+    void Over_5362_TXT_MythGradeList(PnxTextureTable list, long kind) => OpenIDItemTooltip(list, kind);
+
+    /// <summary>What somebody wears whom the player looks at.</summary>
+    [Serves("5606_TXT_JewelList")]
+    void Over_5606_TXT_ItemList(PnxTextureTable worn, long item) => OpenEIDItemTooltip(worn, item);
+
     void Over_5554_TXT_Gear(PnxTextureTable bag, int index)
     {
         if (bag.GetSortData(index) is { KeyValue: > 0 } thing)

@@ -27,6 +27,7 @@ public sealed partial class GUIManager
         window.Param.Param = [subIndex, ownerAID];
         var mayWrite = !GlobalConfig.Instance.IsTessel;
         window.SetHidableControl<PnxLabel>("5290_LBL_AllyNoticComent", mayWrite);
+        window.SetHidableControl<PnxGroup>("5290_GRP_Protected", ProtectedFor(ownerAID) > TimeSpan.Zero);
         // Letters and looks into formations belong to other windows, which may not be there.
         var (write, look) = (mayWrite && IsServed("5290_BTN_AllyLatter"), IsServed("5290_BTN_Spy"));
         window.SetHidableControl<PnxGroup>("5290_GRP_Foot", write || look);

@@ -10,12 +10,14 @@ namespace ZPGUIManager;
 /// </summary>
 public sealed partial class GUIManager
 {
+    readonly Dictionary<string, bool> tellingParts = [];
+    PnxControl? toldPart;
+
     void ControlMouseOver(PnxControl source)
     {
         if (!Serve(Service.Over, source))
             AddTooltip(source, source.VarKeyName, source.VarKeyValue);
-        if (!HasTooltip(source) && DescriptionOf(source) is { Length: > 0 } description)
-            Open_5131_TLT_DescriptionTip(source, description);
+        Describe(source);
     }
 
     void ControlMouseOut(PnxControl source)
@@ -26,14 +28,88 @@ public sealed partial class GUIManager
 
     void SlotMouseOver(PnxSlotList list, int index, SortingData data)
     {
-        if (!Serve(Service.Over, list, data, index) && data.IsHavingData)
-            AddTooltip(list, data.VarName, data.KeyValue);
+        toldPart = PartUnderPointer();
+        if (toldPart != null)
+            ControlMouseOver(toldPart);
+        else
+            TellAboutSlot(list, index, data);
     }
 
     void SlotMouseOut(PnxSlotList list, int index, SortingData data)
     {
+        LeavePart();
         DeleteTooltipGUI(list);
         Serve(Service.Out, list, data, index);
+    }
+
+    /// <summary>In a row some pictures and texts tell something of their own. The pointer may come to them while it stays in the row.</summary>
+    public void CheckRowParts()
+    {
+        if (Game.Current.Router.Over is not PnxSlot { Parent: PnxSlotList list } slot || list.IsImpossible(slot.Index))
+            return;
+        var part = PartUnderPointer();
+        if (part == toldPart)
+            return;
+        LeavePart();
+        toldPart = part;
+        DeleteTooltipGUI(list);
+        if (part != null)
+            ControlMouseOver(part);
+        else
+            TellAboutSlot(list, slot.Index, slot.Data);
+    }
+
+    void LeavePart()
+    {
+        if (toldPart is { IsAlive: true } left)
+            ControlMouseOut(left);
+        toldPart = null;
+    }
+
+    /// <summary>The picture or text in the row below the pointer that has something to tell.</summary>
+    PnxControl? PartUnderPointer() =>
+        Game.Current.Router.Over is PnxSlot { Data.IsHavingData: true } slot ? TellingPart(slot, Game.Current.Input.Pointer) : null;
+
+    PnxControl? TellingPart(PnxContainerControl container, Vector2 pointer)
+    {
+        for (var i = container.Owner.Children.Count - 1; i >= 0; i--)
+        {
+            if (container.Owner.Children[i] is not { IsActive: true } at || at.Get<PnxControl>() is not { Visible: true } part || !part.CurViewPosition.Contains(pointer))
+                continue;
+            if (part is PnxContainerControl inner && TellingPart(inner, pointer) is { } deeper)
+                return deeper;
+            if ((part.Image != null || part.Text.Length > 0) && HasSomethingToTell(part.Name))
+                return part;
+        }
+        return null;
+    }
+
+    bool HasSomethingToTell(string control)
+    {
+        if (!tellingParts.TryGetValue(control, out var has))
+        {
+            has = ControlMethods.Find(Service.Over, control) != null || ControlMethods.Find(Service.Tip, control) != null
+                || Data.GetTooltipPrefabName(control) != null || Data.GetKoreanName("Description", "DESC_DETAIL", control) != null;
+            tellingParts[control] = has;
+        }
+        return has;
+    }
+
+    void TellAboutSlot(PnxSlotList list, int index, SortingData data)
+    {
+        var isServed = Serve(Service.Over, list, data, index);
+        if (!data.IsHavingData)
+            return;
+        if (!isServed)
+            AddTooltip(list, data.VarName, data.KeyValue);
+        Describe(list);
+    }
+
+    /// <summary>What has no tooltip of its own is told about in a sentence.</summary>
+    void Describe(PnxControl source)
+    {
+        if (!HasTooltip(source) && DescriptionOf(source) is { Length: > 0 } description)
+            Open_5131_TLT_DescriptionTip(source, description);
     }
 
     /// <summary>Tells one text beside the pointer, in a window as large as that.</summary>
