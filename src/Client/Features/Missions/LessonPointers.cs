@@ -21,7 +21,7 @@ static class LessonPointers
     [ServesPlayer(PlayerCall.ShowTutorialPointers)]
     static void ShowTutorialPointers()
     {
-        if (Player.MyNation is not { } nation || Gui.IsHavingMouseLeftUI || MsgSystem.Instance.IsMSGDialogOpend || PointAtWayOut() || PointAtReward())
+        if (Player.MyNation is not { } nation || Gui.IsHavingMouseLeftUI || MsgSystem.Instance.IsMSGDialogOpend || Gui.IsBattleResultOpen || PointAtWayOut() || PointAtReward())
             return;
         foreach (var (quest, firstWindow, firstControl) in nation.GetTutorialControls())
         {
