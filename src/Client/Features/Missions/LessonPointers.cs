@@ -35,7 +35,10 @@ static class LessonPointers
         }
         if (LeaveBuilding() || GoHome() || !Gui.IsPossibleAttatchSpriteArrow() || PlayerCalls.Is(PlayerCall.IsHavingArrowBtns))
             return;
-        if (nation.GetTutorialArrows(Player.CurBGMapState).FirstOrDefault(IsOfUse) is { Number: > 0 } arrow)
+        var arrow = nation.GetTutorialArrows(Player.CurBGMapState).FirstOrDefault(IsOfUse);
+        if (LargeWindow is { } covering)
+            Singleton<WayOut>.Instance.Wait(arrow.Number > 0 ? covering : "");
+        else if (arrow.Number > 0)
             MapArrows.Instance.PointAt(arrow);
         else if (Player is { Level: <= MissionWindow.HighestShownLevel, CurBGMapState: BGMapState.BGMapS_MYCity } && !MayRise(GlobalVar.MainBuildingID))
             PointAtIncome();
@@ -126,9 +129,23 @@ static class LessonPointers
         return end != null;
     }
 
-    /// <summary>The window in which the last lesson has ended.</summary>
+    /// <summary>The window in which the last lesson has ended, or which has nothing to do with the next one.</summary>
     sealed class WayOut : IAccountState
     {
+        const int SecondsToFinish = 6;
+
+        string covering = "";
+        int seconds;
+
         public string Window { get; set; } = "";
+
+        /// <summary>A window lies over what comes next. Whoever is busy in it gets some time.</summary>
+        public void Wait(string window)
+        {
+            seconds = window == covering ? seconds + 1 : 0;
+            covering = window;
+            if (window != "" && seconds >= SecondsToFinish)
+                (Window, seconds) = (window, 0);
+        }
     }
 }
