@@ -17,6 +17,9 @@ static class LessonPointers
         (170, "CompulsoryGUI/HUDMainUI/5149_WIN_StrengtheningBtn", "5149_BTN_Gem"),
     ];
 
+    /// <summary>Until this level a lord is told that his castle can grow.</summary>
+    const long LedHomeUntil = 20;
+
     /// <summary>One thing at a time, and none while the player has to answer something.</summary>
     [ServesPlayer(PlayerCall.ShowTutorialPointers)]
     static void ShowTutorialPointers()
@@ -26,8 +29,8 @@ static class LessonPointers
         foreach (var (quest, firstWindow, firstControl) in nation.GetTutorialControls())
         {
             var steps = NextSteps.Where(step => step.Lesson == quest).Select(step => (Window: Convert("GUI/" + step.Window), step.Control)).Where(step => Gui.IsOpened(step.Window)).ToList();
-            // The window of commanders knows by itself what comes next.
-            if (steps.Count == 0 && !(firstControl == "5115_BTN_HUDBOTTOM_General" && Gui.IsOpened(TroopsPath)))
+            // The window of commanders knows by itself what comes next, and who is on a map needs no way there.
+            if (steps.Count == 0 && HudButtons.MapButtons.GetValueOrDefault(firstControl, BGMapState.BGMapS_None) != Player.CurBGMapState && !(firstControl == "5115_BTN_HUDBOTTOM_General" && Gui.IsOpened(TroopsPath)))
                 steps.Add((firstWindow, firstControl));
             Gui.HighLightControl(steps.SelectMany(step => AllNamed(step.Window, step.Control)).FirstOrDefault(control => control is { Enabled: true, IsShown: true }), quest);
             if (Gui.IsHavingMouseLeftUI)
@@ -64,7 +67,7 @@ static class LessonPointers
     /// <summary>A castle that can grow is worth the way home.</summary>
     static bool GoHome()
     {
-        if (Player.Level > MissionWindow.HighestShownLevel || Player.CurBGMapState == BGMapState.BGMapS_MYCity || CSSceneController.Instance.IsFirstGame || !MayRise(GlobalVar.MainBuildingID))
+        if (Player.Level > LedHomeUntil || Player.CurBGMapState == BGMapState.BGMapS_MYCity || CSSceneController.Instance.IsFirstGame || !MayRise(GlobalVar.MainBuildingID))
             return false;
         Gui.HighLightControl(TopBarPath, "5133_BTN_Castle", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
         return true;
