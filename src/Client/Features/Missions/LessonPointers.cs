@@ -14,8 +14,10 @@ static class LessonPointers
         (4, "CompulsoryGUI/BuildingUI/5561_WIN_Collect", "5561_BTN_Levy"),
         (28, "PubUI/5555_WIN_Pub", "5555_BTN_Promotion"), (28, "PubUI/5555_WIN_Pub", "5555_BTN_FreeInitializationVisit"), (161, "UIDungeon/5523_WIN_PrivateDungeon", "5523_BTN_Start"),
         (161, "UIDungeon/5522_WIN_DungeonMode", "5522_BTN_PrivateDun"), (165, "UIDungeon/5522_WIN_DungeonMode", "5522_BTN_NormalDun"),
-        (170, "CompulsoryGUI/HUDMainUI/5149_WIN_StrengtheningBtn", "5149_BTN_Gem"),
+        (170, "CompulsoryGUI/HUDMainUI/5149_WIN_StrengtheningBtn", "5149_BTN_Gem"), (LessonOfOffice, "CollectUI/5562_WIN_PublicOffice", "5562_BTN_Promotion"),
     ];
+
+    const long LessonOfOffice = 31;
 
     /// <summary>Until this level a lord is told that his castle can grow.</summary>
     const long LedHomeUntil = 20;
@@ -52,8 +54,11 @@ static class LessonPointers
         .Where(one => one.Name == control && one.Owner.GetAbove<PnxSlot>() is null or { Data: { IsHavingData: true, KeyValue: > 0 } }) ?? [];
 
     /// <summary>There must be something to point at, and a building that is to grow must be able to. Otherwise the castle comes first.</summary>
-    static bool IsOfUse(TutorialArrow arrow) => MapArrows.TargetOf(arrow) != null
+    static bool IsOfUse(TutorialArrow arrow) => MapArrows.TargetOf(arrow) != null && (arrow.Quest != LessonOfOffice || IsKnownEnoughForOffice)
         && (arrow.Target != ArrowTarget.Building || Data.GetCSVIntData(Quest, "QUEST_COM_SORT1", arrow.Quest) != BuildingGoal || MayRise(arrow.Number));
+
+    static bool IsKnownEnoughForOffice =>
+        Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME) >= Data.GetCSVIntData("Stipend", "STIPEND_REQ_FAME", Player.GetPlayerData(0, ENUMLIST._FIN_PC_PUBLIC_OFFICE) + 1);
 
     /// <summary>Shows new lords the way out of a building where there is nothing to do now.</summary>
     static bool LeaveBuilding()
