@@ -28,11 +28,12 @@ static class LessonPointers
     {
         if (Player.MyNation is not { } nation || Gui.IsHavingMouseLeftUI || MsgSystem.Instance.IsMSGDialogOpend || Gui.IsBattleResultOpen || PointAtWayOut() || PointAtReward())
             return;
+        var arrows = nation.GetTutorialArrows(Player.CurBGMapState).Select(arrow => arrow.Quest).ToHashSet();
         foreach (var (quest, firstWindow, firstControl) in nation.GetTutorialControls())
         {
             var steps = NextSteps.Where(step => step.Lesson == quest).Select(step => (Window: Convert("GUI/" + step.Window), step.Control)).Where(step => Gui.IsOpened(step.Window)).ToList();
-            // The window of commanders knows by itself what comes next, and who is on a map needs no way there.
-            if (steps.Count == 0 && HudButtons.MapButtons.GetValueOrDefault(firstControl, BGMapState.BGMapS_None) != Player.CurBGMapState && !(firstControl == "5115_BTN_HUDBOTTOM_General" && Gui.IsOpened(TroopsPath)))
+            // The window of commanders knows by itself what comes next. Who is on a map needs no way there, unless the way is the lesson.
+            if (steps.Count == 0 && !(IsShown(firstControl) && (Player.CurBGMapState == BGMapState.BGMapS_World || arrows.Contains(quest))) && !(firstControl == "5115_BTN_HUDBOTTOM_General" && Gui.IsOpened(TroopsPath)))
                 steps.Add((firstWindow, firstControl));
             Gui.HighLightControl(steps.SelectMany(step => AllNamed(step.Window, step.Control)).FirstOrDefault(control => control is { Enabled: true, IsShown: true }), quest);
             if (Gui.IsHavingMouseLeftUI)
@@ -52,6 +53,9 @@ static class LessonPointers
     /// <summary>A control of a window, or those of all lines of a list that are about something.</summary>
     static IEnumerable<PnxControl> AllNamed(string window, string control) => Gui.FindGUIWindow(window)?.GetControlByTypes<PnxControl>()
         .Where(one => one.Name == control && one.Owner.GetAbove<PnxSlot>() is null or { Data: { IsHavingData: true, KeyValue: > 0 } }) ?? [];
+
+    /// <summary>Whether a button leads to the map that is there already.</summary>
+    static bool IsShown(string mapButton) => HudButtons.MapButtons.TryGetValue(mapButton, out var map) && map == Player.CurBGMapState;
 
     /// <summary>There must be something to point at, and a building that is to grow must be able to. Otherwise the castle comes first.</summary>
     static bool IsOfUse(TutorialArrow arrow) => MapArrows.TargetOf(arrow) != null && (arrow.Quest != LessonOfOffice || IsKnownEnoughForOffice)
