@@ -28,6 +28,8 @@ sealed partial class DungeonRun
             return false;
         served.Add(lord);
         lord[CardsLeft]--;
+        lord[_FIN_PC_DUN_GOT_REWARDCOUNT]++;
+        FullDays.Check(lord);
         Show(number, card, troop);
         return true;
     }

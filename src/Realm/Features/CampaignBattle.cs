@@ -42,6 +42,9 @@ sealed class CampaignBattle : Occasion
 
     public override Goods Price => IsDrill ? Goods.None : Goods.Orders(Cell("TPOS_NEED_ORDER"));
 
+    public override bool IsLesson =>
+        Position is GameConstants.CONST_TUTORIAL_TROOPSID_01 or GameConstants.CONST_TUTORIAL_TROOPSID_02 && lord[_FIN_PC_TPHASE] == 0;
+
     /// <summary>With blunt weapons: everybody gets up again, and there is nothing to win but experience.</summary>
     public bool IsDrill { get; init; }
 

@@ -36,8 +36,10 @@ sealed class Duels(World world)
             return;
         OtherLords.Introduce(lord, other);
         var price = lord[_FIN_PC_MANTOMAN_TODAY_COUNT] < FreeEachDay ? Goods.None : Goods.Gold(PriceOfOneMore);
-        if (BattleRoom.Open(new DuelBattle(lord, other, price)))
-            lord[_FIN_PC_MANTOMAN_TODAY_COUNT]++;
+        if (!BattleRoom.Open(new DuelBattle(lord, other, price)))
+            return;
+        lord[_FIN_PC_MANTOMAN_TODAY_COUNT]++;
+        FullDays.Check(lord);
     }
 
     /// <summary>The same opponent once more, and this time the lord leads his people himself.</summary>

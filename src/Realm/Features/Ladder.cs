@@ -120,5 +120,6 @@ sealed class LadderBattle(Player lord, Player other, long slot) : BattleOfLords(
         if (isWon)
             World.Happened(Challenger, Deed.BeatLord, Other.Id);
         Ladder.Rank(World);
+        FullDays.Check(Challenger);
     }
 }

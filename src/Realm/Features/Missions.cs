@@ -90,7 +90,7 @@ sealed class Missions(World world)
             if (Purses.TryGetValue(Cell($"RETURN_TYPE{number}", mission), out var purse))
                 reward += Goods.Of(purse, Cell($"RETURN_VALUE{number}", mission));
         }
-        if (Cell("RETURN_ITEM", mission) is > 0 and var item)
+        if (FullDays.BoxFor(player, mission, Cell("RETURN_ITEM", mission)) is > 0 and var item)
             reward += Goods.Thing(item, Math.Max(1, Cell("RETURN_ITEM_VALUE", mission)));
         if (Cell("RETURN_CMD", mission) is > 0 and var commander)
             reward += Goods.Person(commander, Math.Max(1, player.BuildingLevel(GameConstants.MainBuildingID)));

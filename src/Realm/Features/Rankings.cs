@@ -49,7 +49,9 @@ sealed class Rankings(World world)
 
     long LaurelsOfWeek(Player lord) => lord.Week == ThisMonday ? lord[_FIN_PC_ACCUMULATE_JUSTICE] - lord.LaurelsBefore : 0;
 
-    DateOnly ThisMonday => DateOnly.FromDateTime(world.Now.AddDays(-(((int)world.Now.DayOfWeek + 6) % 7)));
+    DateOnly ThisMonday => MondayOf(world.Now);
+
+    public static DateOnly MondayOf(DateTime time) => DateOnly.FromDateTime(time.AddDays(-(((int)time.DayOfWeek + 6) % 7)));
 
     [OnEnter]
     void Begin(Player lord)
@@ -74,6 +76,7 @@ sealed class Rankings(World world)
     [OnTime(Monday)]
     void BeginForAll()
     {
+        Contests.Settle(world);
         foreach (var lord in world.State.Players.Values)
             Begin(lord);
     }

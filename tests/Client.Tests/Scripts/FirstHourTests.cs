@@ -50,7 +50,7 @@ public sealed class FirstHourTests : IDisposable
     /// <summary>Does the one thing that the game asks for now.</summary>
     string Follow()
     {
-        foreach (var answer in new[] { "5460_BTN_SkipAll", "5471_BTN_End", "5475_BTN_End", "140_BTN_Confirm", "141_BTN_Confirm", "160_BTN_Select" })
+        foreach (var answer in new[] { "5460_BTN_SkipAll", "5471_BTN_End", "5472_BTN_End", "5475_BTN_End", "140_BTN_Confirm", "141_BTN_Confirm", "160_BTN_Select" })
         {
             if (game.Sees(answer))
                 return Click(answer);

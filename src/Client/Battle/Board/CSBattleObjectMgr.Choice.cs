@@ -47,7 +47,7 @@ public sealed partial class CSBattleObjectMgr
             MouseOnIcon(pointedAt, icon);
     }
 
-    /// <summary>One second of the time for a choice. The first one of the very first battle does not count.</summary>
+    /// <summary>One second of the time for a choice. It does not count while a lesson is going on, nor at the very first position.</summary>
     [DelayedCall("LeftTimeOfSelectTarget")]
     void CountDown(long finBtlId)
     {
@@ -57,7 +57,7 @@ public sealed partial class CSBattleObjectMgr
         if (LeftTimeOfSelectTargetAndSkill < 1)
             return;
         KXTimer.ReserveFunctions(1, "LeftTimeOfSelectTarget");
-        if (finBtlId != 1)
+        if (finBtlId != 1 && !ForceOffDetectMouseOnBattle)
             LeftTimeOfSelectTargetAndSkill--;
     }
 

@@ -139,6 +139,9 @@ public sealed partial class GUIManager
         button.Enabled = false;
     }
 
+    /// <summary>Whether an outcome is being read. What follows may begin with a talk.</summary>
+    public bool IsBattleResultOpen => IsOpened(PVEResultPath) || IsOpened(PVPResultPath);
+
     /// <summary>Takes an outcome away when something else begins, unless it is a part of that.</summary>
     public void CloseBattleResultWindows()
     {

@@ -13,6 +13,7 @@ public sealed partial class GUIManager
         var step = Array.FindLast(TroopsLessons.All, one => IsGoingOn(one.Lesson));
         var tab = step.Tab is null ? null : window.GetControlByType<PnxToggle>(step.Tab);
         IsDispositionTutorialUI = step.Lesson == TroopsLessons.Places && tab is { Visible: true, Value: true };
+        IsTutorialCmdMixUI = step.Lesson == TroopsLessons.Merge && tab is { Visible: true, Value: true };
         if (tab is not { Visible: true })
             return;
         if (step.Lesson == TroopsLessons.Merge && tab.Value && PartnerToMerge(window) is { } partner)

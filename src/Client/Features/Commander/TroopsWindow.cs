@@ -51,6 +51,7 @@ public sealed partial class GUIManager
     {
         ForgetMix();
         IsDispositionTutorialUI = false;
+        IsTutorialCmdMixUI = false;
         Delete_5589_WIN_ResetMos();
         Delete_5573_WIN_Formation();
         DeleteGUIObject(CirclesPath);

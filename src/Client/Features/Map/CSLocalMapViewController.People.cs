@@ -34,6 +34,7 @@ public sealed partial class CSLocalMapViewController
             CWorldMapViewController.MakeObjectName(
                 made, (name > 0 ? StringManager.Instance.GetString_KR(name) : CSUtils.GetLocalString("BLDNAME__1")) ?? "", isOnHover: true);
         }
+        PlayerCalls.Do(PlayerCall.UpdateLotteryAlarm);
     }
 
     /// <summary>Somebody has brought a relic.</summary>

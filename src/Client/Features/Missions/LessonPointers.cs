@@ -14,20 +14,26 @@ static class LessonPointers
         (4, "CompulsoryGUI/BuildingUI/5561_WIN_Collect", "5561_BTN_Levy"),
         (28, "PubUI/5555_WIN_Pub", "5555_BTN_Promotion"), (28, "PubUI/5555_WIN_Pub", "5555_BTN_FreeInitializationVisit"), (161, "UIDungeon/5523_WIN_PrivateDungeon", "5523_BTN_Start"),
         (161, "UIDungeon/5522_WIN_DungeonMode", "5522_BTN_PrivateDun"), (165, "UIDungeon/5522_WIN_DungeonMode", "5522_BTN_NormalDun"),
-        (170, "CompulsoryGUI/HUDMainUI/5149_WIN_StrengtheningBtn", "5149_BTN_Gem"),
+        (170, "CompulsoryGUI/HUDMainUI/5149_WIN_StrengtheningBtn", "5149_BTN_Gem"), (LessonOfOffice, "CollectUI/5562_WIN_PublicOffice", "5562_BTN_Promotion"),
     ];
+
+    const long LessonOfOffice = 31;
+
+    /// <summary>Until this level a lord is told that his castle can grow.</summary>
+    const long LedHomeUntil = 20;
 
     /// <summary>One thing at a time, and none while the player has to answer something.</summary>
     [ServesPlayer(PlayerCall.ShowTutorialPointers)]
     static void ShowTutorialPointers()
     {
-        if (Player.MyNation is not { } nation || Gui.IsHavingMouseLeftUI || MsgSystem.Instance.IsMSGDialogOpend || PointAtWayOut() || PointAtReward())
+        if (Player.MyNation is not { } nation || Gui.IsHavingMouseLeftUI || MsgSystem.Instance.IsMSGDialogOpend || Gui.IsBattleResultOpen || PointAtWayOut() || PointAtReward())
             return;
+        var arrows = nation.GetTutorialArrows(Player.CurBGMapState).Select(arrow => arrow.Quest).ToHashSet();
         foreach (var (quest, firstWindow, firstControl) in nation.GetTutorialControls())
         {
             var steps = NextSteps.Where(step => step.Lesson == quest).Select(step => (Window: Convert("GUI/" + step.Window), step.Control)).Where(step => Gui.IsOpened(step.Window)).ToList();
-            // The window of commanders knows by itself what comes next.
-            if (steps.Count == 0 && !(firstControl == "5115_BTN_HUDBOTTOM_General" && Gui.IsOpened(TroopsPath)))
+            // The window of commanders knows by itself what comes next. Who is on a map needs no way there, unless the way is the lesson.
+            if (steps.Count == 0 && !(IsShown(firstControl) && (Player.CurBGMapState == BGMapState.BGMapS_World || arrows.Contains(quest))) && !(firstControl == "5115_BTN_HUDBOTTOM_General" && Gui.IsOpened(TroopsPath)))
                 steps.Add((firstWindow, firstControl));
             Gui.HighLightControl(steps.SelectMany(step => AllNamed(step.Window, step.Control)).FirstOrDefault(control => control is { Enabled: true, IsShown: true }), quest);
             if (Gui.IsHavingMouseLeftUI)
@@ -35,7 +41,10 @@ static class LessonPointers
         }
         if (LeaveBuilding() || GoHome() || !Gui.IsPossibleAttatchSpriteArrow() || PlayerCalls.Is(PlayerCall.IsHavingArrowBtns))
             return;
-        if (nation.GetTutorialArrows(Player.CurBGMapState).FirstOrDefault(IsOfUse) is { Number: > 0 } arrow)
+        var arrow = nation.GetTutorialArrows(Player.CurBGMapState).FirstOrDefault(IsOfUse);
+        if (LargeWindow is { } covering)
+            Singleton<WayOut>.Instance.Wait(arrow.Number > 0 ? covering : "");
+        else if (arrow.Number > 0)
             MapArrows.Instance.PointAt(arrow);
         else if (Player is { Level: <= MissionWindow.HighestShownLevel, CurBGMapState: BGMapState.BGMapS_MYCity } && !MayRise(GlobalVar.MainBuildingID))
             PointAtIncome();
@@ -45,9 +54,15 @@ static class LessonPointers
     static IEnumerable<PnxControl> AllNamed(string window, string control) => Gui.FindGUIWindow(window)?.GetControlByTypes<PnxControl>()
         .Where(one => one.Name == control && one.Owner.GetAbove<PnxSlot>() is null or { Data: { IsHavingData: true, KeyValue: > 0 } }) ?? [];
 
+    /// <summary>Whether a button leads to the map that is there already.</summary>
+    static bool IsShown(string mapButton) => HudButtons.MapButtons.TryGetValue(mapButton, out var map) && map == Player.CurBGMapState;
+
     /// <summary>There must be something to point at, and a building that is to grow must be able to. Otherwise the castle comes first.</summary>
-    static bool IsOfUse(TutorialArrow arrow) => MapArrows.TargetOf(arrow) != null
+    static bool IsOfUse(TutorialArrow arrow) => MapArrows.TargetOf(arrow) != null && (arrow.Quest != LessonOfOffice || IsKnownEnoughForOffice)
         && (arrow.Target != ArrowTarget.Building || Data.GetCSVIntData(Quest, "QUEST_COM_SORT1", arrow.Quest) != BuildingGoal || MayRise(arrow.Number));
+
+    static bool IsKnownEnoughForOffice =>
+        Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME) >= Data.GetCSVIntData("Stipend", "STIPEND_REQ_FAME", Player.GetPlayerData(0, ENUMLIST._FIN_PC_PUBLIC_OFFICE) + 1);
 
     /// <summary>Shows new lords the way out of a building where there is nothing to do now.</summary>
     static bool LeaveBuilding()
@@ -61,7 +76,7 @@ static class LessonPointers
     /// <summary>A castle that can grow is worth the way home.</summary>
     static bool GoHome()
     {
-        if (Player.Level > MissionWindow.HighestShownLevel || Player.CurBGMapState == BGMapState.BGMapS_MYCity || CSSceneController.Instance.IsFirstGame || !MayRise(GlobalVar.MainBuildingID))
+        if (Player.Level > LedHomeUntil || Player.CurBGMapState == BGMapState.BGMapS_MYCity || CSSceneController.Instance.IsFirstGame || !MayRise(GlobalVar.MainBuildingID))
             return false;
         Gui.HighLightControl(TopBarPath, "5133_BTN_Castle", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
         return true;
@@ -126,9 +141,23 @@ static class LessonPointers
         return end != null;
     }
 
-    /// <summary>The window in which the last lesson has ended.</summary>
+    /// <summary>The window in which the last lesson has ended, or which has nothing to do with the next one.</summary>
     sealed class WayOut : IAccountState
     {
+        const int SecondsToFinish = 6;
+
+        string covering = "";
+        int seconds;
+
         public string Window { get; set; } = "";
+
+        /// <summary>A window lies over what comes next. Whoever is busy in it gets some time.</summary>
+        public void Wait(string window)
+        {
+            seconds = window == covering ? seconds + 1 : 0;
+            covering = window;
+            if (window != "" && seconds >= SecondsToFinish)
+                (Window, seconds) = (window, 0);
+        }
     }
 }

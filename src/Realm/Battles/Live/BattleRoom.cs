@@ -127,9 +127,10 @@ sealed partial class BattleRoom
             Wait(Thought, PlayByComputer);
     }
 
-    /// <summary>As long as clients count.</summary>
+    /// <summary>As long as clients count. They don't count while they explain something.</summary>
     TimeSpan TimeToChoose => TimeSpan.FromSeconds(IsBetweenLords ? 8 : occasion.Kind switch
     {
+        _ when occasion.IsLesson => 300,
         BattleDetailType.BattleDetailType_Conquer or BattleDetailType.BattleDetailType_CWar or BattleDetailType.BattleDetailType_FreeWar
             or BattleDetailType.BattleDetailType_GWar_SummonAI => 15,
         _ => 30,

@@ -25,6 +25,9 @@ abstract class Occasion
     /// <summary>Nobody chooses anything; the computer plays both sides.</summary>
     public virtual bool PlaysItself => false;
 
+    /// <summary>The lord is learning how it is done: nobody hurries him.</summary>
+    public virtual bool IsLesson => false;
+
     /// <summary>Whether anybody is there to fight.</summary>
     public bool HasSomebody => Left.People.Keys.Any(BattlePlaces.IsOnField) && Right.People.Keys.Any(BattlePlaces.IsOnField);
 

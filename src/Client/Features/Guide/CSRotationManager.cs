@@ -1,0 +1,113 @@
+using Larkon.Shared;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Client;
+
+/// <summary>What a contest pays to places of a range.</summary>
+public readonly record struct RotationRewardEntry(
+    long RankMin, long RankMax, long SilverMoney, long Item1Id, long Item1Count, long Item2Id, long Item2Count, long Item3Id, long Item3Count);
+
+/// <summary>The contest of the week: which one it is, who is ahead, and what it pays.</summary>
+public sealed class CSRotationManager : IAccountState
+{
+    public const int Max_ShortRankDisplayCount = 50;
+
+    public const long ROT_CT_COMPETE = 1;
+    public const long ROT_CT_PK = 4;
+    public const long ROT_CT_GUILDRAID = 5;
+    public const long ROT_CT_WEEK_FAME = 7;
+
+    const string Rewards = "RotationWeekEvent";
+    const double BetweenQuestions = 3;
+
+    /// <summary>The contests whose places are those of a ranking. Guilds keep their own.</summary>
+    static readonly Dictionary<long, RankType> Rankings = new() { [ROT_CT_COMPETE] = RankType._Pvp, [ROT_CT_WEEK_FAME] = RankType._WeekFame };
+
+    PnxWindow? listener;
+
+    public static CSRotationManager Instance => Singleton<CSRotationManager>.Instance;
+
+    public long NextRotationOrder { get; private set; }
+
+    public long CurrentOrderNo { get; private set; }
+
+    /// <summary>Which contest it is; 0 before the server has told.</summary>
+    public long CurrentContentType { get; private set; }
+
+    /// <summary>The name of the contest in the table of rewards.</summary>
+    public string CurrentContentCode { get; private set; } = "";
+
+    /// <summary>The player's place, below 1 when he has none.</summary>
+    public long MyCurrentOrder { get; private set; }
+
+    /// <summary>The ranking that comes next is for the short list of the guide.</summary>
+    public bool IsShortRankRequested { get; set; }
+
+    /// <summary>The lords of the present contest, the first one first.</summary>
+    public List<long> GetCurrentRankAIDList() => Rankings.TryGetValue(CurrentContentType, out var ranking) ? CSRankManager.Instance.GetCSRankList(ranking) : [];
+
+    public long GetRankScore(long aid) => Rankings.TryGetValue(CurrentContentType, out var ranking) ? CSRankManager.Instance.GetCSRank_AccValue(ranking, aid) : 0;
+
+    public void RequestCurrentRankList()
+    {
+        if (Rankings.ContainsKey(CurrentContentType))
+            CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_RANK_LIST_PAR1, CSRankManager.Instance.RankUpdateIndex);
+    }
+
+    /// <summary>What the present contest pays, the first places first.</summary>
+    public List<RotationRewardEntry> GetCurrentContentRewards() =>
+    [
+        .. from row in CSVDataParser.Instance.Tables.Rows(Rewards)
+           where CurrentContentCode != "" && row.Text("RWE_ContentType") == CurrentContentCode
+           let first = row.Number("RWE_RankMin")
+           orderby first
+           select new RotationRewardEntry(
+               first, row.Number("RWE_RankMax"), row.Number("RWE_SilverMoney"), row.Number("RWE_Item1Name"), row.Number("RWE_Item1Count"),
+               row.Number("RWE_Item2Name"), row.Number("RWE_Item2Count"), row.Number("RWE_Item3Name"), row.Number("RWE_Item3Count")),
+    ];
+
+    public static void RequestMyOrder() => CSGameConnector.Instance.SendCommandOne(PCCOMMAND_CG_REQ_ROTATION_MYORDER, VarOwnerType.CommandOwnerType, 0);
+
+    /// <summary>Asks for the player's place again and again, as long as the window is there.</summary>
+    public void StartPolling(PnxWindow window)
+    {
+        StopPolling();
+        listener = window;
+        window.Run(EveryThreeSeconds(), nameof(StartPolling));
+    }
+
+    public void StopPolling()
+    {
+        if (listener.Exists())
+            listener.StopRoutines(nameof(StartPolling));
+        listener = null;
+    }
+
+    static IEnumerable<Wait> EveryThreeSeconds()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(BetweenQuestions);
+            RequestMyOrder();
+        }
+    }
+
+    [OnText(PCCOMMAND_GC_ROTATION_INFO)]
+    void ParseRotationInfo(Packet packet)
+    {
+        var body = new CInputBuffer(packet.Body);
+        (NextRotationOrder, CurrentOrderNo, CurrentContentType) = (body.ReadVarint64(), body.ReadVarint64(), body.ReadVarint64());
+        CurrentContentCode = body.ReadAsciiString();
+    }
+
+    /// <summary>An answer about a contest that is over counts no longer.</summary>
+    [OnText(PCCOMMAND_GC_ROTATION_MYORDER)]
+    void ParseMyOrder(Packet packet)
+    {
+        var body = new CInputBuffer(packet.Body);
+        if (body.ReadVarint64() != CurrentContentType)
+            return;
+        MyCurrentOrder = body.ReadVarint64();
+        ZPGUIManager.GuideWindow.ShowPlace();
+    }
+}

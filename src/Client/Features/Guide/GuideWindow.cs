@@ -1,0 +1,211 @@
+using System.Globalization;
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Client.CSRotationManager;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.GuideWindow;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.HudButtons;
+using static ZPGUIManager.WindowPaths;
+
+namespace ZPGUIManager;
+
+/// <summary>What there is to do today, this week and this month, the contest of the week, and where else one meets.</summary>
+public sealed partial class GUIManager
+{
+    void ButtonClicked_6004_BTN_Guide()
+    {
+        CloseSubMenus();
+        if (DeleteGUIObject(GuidePath) || AddGUIObject(GuidePath) is not { } window)
+            return;
+        OpenTab(window, "6003_TAB_DailyGuide");
+        Update_6003_BTN_Reward();
+    }
+
+    /// <summary>The player's place in the contest is worth a question only while he sees it.</summary>
+    void Changed_6003_GRP_TAB(PnxToggle tab)
+    {
+        SelectTab(tab);
+        Rotation.StopPolling();
+        if (tab is not { Name: "6003_TAB_RotationWeek", ParentWindow: { } window })
+            return;
+        RequestMyOrder();
+        Rotation.StartPolling(window);
+    }
+
+    static void Closed_6003_WIN_Guide() => Rotation.StopPolling();
+
+    public bool IsDunFinished => Own(_FIN_PC_DUN_GOT_REWARDCOUNT) >= CardsWanted;
+
+    /// <summary>The box for a full day shines until it is taken.</summary>
+    public void Update_6003_BTN_Reward()
+    {
+        if (FindGUIWindow(GuidePath) is not { } window)
+            return;
+        UpdateControlSpecial(GuidePath, "6003_BTN_Reward", 0, Player.IsHavingVIPbuf ? PatronsBox : Data.GetCSVIntData("Quest", "QUEST_RETURN_ITEM", FullDay));
+        if (window.GetControl("6003_BOX_RewardEffect") is PnxAniBox shine)
+            WindowLook.PlayWhile(shine, Player.MyNation is { } nation && nation.QuestComs[FullDay] is null && nation.IsQuestCompleteByQuestIng(FullDay));
+    }
+
+    static ControlContent Onxxx_6003_BTN_Reward(long item) => ControlContent.Picture(Data.GetCSVData("Item", "ITEM_ICON", item));
+
+    static void ButtonClicked_6003_BTN_Reward()
+    {
+        if (Player.MyNation is not { } nation)
+            return;
+        if (nation.QuestComs[FullDay] != null)
+            MsgSystem.OnMsg("SYS_DailyContents_AlreadyGeting");
+        else if (nation.IsQuestCompleteByQuestIng(FullDay))
+            CSGameConnector.Instance.ReqFinishQuest(FullDay);
+        else
+            MsgSystem.OnMsg("SYS_DailyContents_NotYet");
+    }
+
+    static string Onxxx_6003_LBL_MantomanState() => Left(Player.ManToManMinCoount - Own(_FIN_PC_MANTOMAN_TODAY_COUNT), Player.ManToManMinCoount);
+
+    static string Onxxx_6003_LBL_DungeonState() => Left(CardsWanted - Own(_FIN_PC_DUN_GOT_REWARDCOUNT), CardsWanted);
+
+    static string Onxxx_6003_LBL_CompeteState() => Left(Own(_FIN_PC_COMPE_PRESENT), CONST_MAX_COMPETE_RETURNCOUNT);
+
+    static string Onxxx_6003_LBL_ChaosState() => Left(Own(_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT), FeudsEachDay);
+
+    static ControlContent Onxxx_6003_LBL_Mantoman_Complete() => ControlContent.ShownIf(!IsLeftFreeMantoMan);
+
+    static ControlContent Onxxx_6003_LBL_Dungeon_Complete() => ControlContent.ShownIf(Gui.IsDunFinished);
+
+    static ControlContent Onxxx_6003_LBL_Compete_Complete() => ControlContent.ShownIf(Own(_FIN_PC_COMPE_PRESENT) < 1);
+
+    static ControlContent Onxxx_6003_LBL_Chaos_Complete() => ControlContent.ShownIf(Own(_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT) < 1);
+
+    void ButtonClicked_6003_BTN_Mantoman_Goto() => OnClickManToMan();
+
+    static void ButtonClicked_6003_BTN_Compete_Goto() => ButtonClicked_5113_BTN_HUDBOTTOM_PVP();
+
+    void ButtonClicked_6003_BTN_Dungeon_Goto() => OpenCombiWaitingRoom();
+
+    /// <summary>Feuds are a matter of guilds.</summary>
+    static void ButtonClicked_6003_BTN_Chaos_Goto() => MsgSystem.OnMsg("GASYS_NOTJOINED_GUILD");
+
+    static string? Onxxx_6003_TAB_RotationWeek() => Text(3941059);
+
+    /// <summary>There is no way out into the world when nobody has named one.</summary>
+    static ControlContent Onxxx_6003_TAB_Community() => Places.Any(place => PageOf(place) != null) ? Text(3941076) : ControlContent.Nothing;
+
+    [Serves("6003_BTN_C_Chat_Goto", "6003_BTN_C_Guide_Goto", "6003_BTN_C_Notice_Goto", "6003_BTN_C_FreeBoard_Goto", "6003_BTN_C_StrategyBoard_Goto",
+        "6003_BTN_C_Support_Goto", "6003_BTN_C_SupportReply_Goto", "6003_BTN_C_BuyGold_Goto")]
+    static string? Onxxx_6003_BTN_C_Goto(PnxButton button)
+    {
+        button.Enabled = PageOf(button.Name) != null;
+        return Text(3941077);
+    }
+
+    [Serves("6003_BTN_C_Chat_Goto", "6003_BTN_C_Guide_Goto", "6003_BTN_C_Notice_Goto", "6003_BTN_C_FreeBoard_Goto", "6003_BTN_C_StrategyBoard_Goto",
+        "6003_BTN_C_Support_Goto", "6003_BTN_C_SupportReply_Goto", "6003_BTN_C_BuyGold_Goto")]
+    static void ButtonClicked_6003_BTN_C_Goto(PnxButton button)
+    {
+        if (PageOf(button.Name) is { } page)
+            Game.Current.Host.Open(page);
+    }
+
+    static ControlContent Onxxx_6003_BOX_RotationWeekRight() => ControlContent.Picture(PictureOfContest);
+
+    static string? Onxxx_6003_LBL_MyOrderDesc() => Text(3941060);
+
+    static string? Onxxx_6003_LBL_MyOrder() => Rotation switch
+    {
+        { CurrentContentType: < 1 } => "",
+        { MyCurrentOrder: < 1 } => Text(3941063),
+        _ => Text(3941061) + " : ",
+    };
+
+    static string Onxxx_6003_LBL_MyOrder1() => Rotation is { CurrentContentType: > 0, MyCurrentOrder: > 0 and var place } ? $"{place}{Text(3941062)}" : "";
+
+    static string? Onxxx_6003_LBL_Contest() => Onxxx_6019_LBL_ShortRank();
+
+    static List<long> Rows_6003_TXT_Rewards() => [.. Enumerable.Range(0, Rotation.GetCurrentContentRewards().Count)];
+
+    static string Onxxx_6003_LBL_InPlaces(int row) => Rotation.GetCurrentContentRewards()[row] is { RankMin: var first, RankMax: var last } && first < last ? $"{first} – {last}" : $"{first}";
+
+    static string Onxxx_6003_LBL_InReward(int row) => InWords(Rotation.GetCurrentContentRewards()[row]);
+
+    /// <summary>From when to when the contest runs. The first one has begun a week before its end.</summary>
+    static string Onxxx_6003_LBL_RotationWeekTime()
+    {
+        var (last, next) = CSRankManager.Instance.GetSettleTimes(Rotation.CurrentContentType);
+        if (next <= 0)
+            return "";
+        var end = CSUtils.GetConvertedDateTimeFromLong(next);
+        return $"{Written(last > 0 ? CSUtils.GetConvertedDateTimeFromLong(last) : end.AddDays(-7))} ~ {Written(end)}";
+    }
+}
+
+static class GuideWindow
+{
+    /// <summary>The mission behind the box for a full day.</summary>
+    public const long FullDay = 280;
+
+    public const long PatronsBox = 52819;
+    public const long CardsWanted = 5;
+    public const long FeudsEachDay = 12;
+
+    public static readonly string[] Places =
+    [
+        "6003_BTN_C_Chat_Goto", "6003_BTN_C_Guide_Goto", "6003_BTN_C_Notice_Goto", "6003_BTN_C_FreeBoard_Goto", "6003_BTN_C_StrategyBoard_Goto",
+        "6003_BTN_C_Support_Goto", "6003_BTN_C_SupportReply_Goto", "6003_BTN_C_BuyGold_Goto",
+    ];
+
+    public static string GuidePath => GUIManager.Convert("GUI/Utils/6003_WIN_Guide");
+
+    static string ButtonPath => GUIManager.Convert(HudFolder + "6004_WIN_GuideOpen");
+
+    public static CSRotationManager Rotation => CSRotationManager.Instance;
+
+    public static string PictureOfContest => "CompulsoryImg/UI/260720/" + Rotation.CurrentContentType switch
+    {
+        ROT_CT_PK => "RW_RightBG_Chaos",
+        ROT_CT_GUILDRAID => "RW_RightBG_Raid",
+        ROT_CT_WEEK_FAME => "RW_RightBG_Fame",
+        _ => "RW_RightBG_Compete",
+    };
+
+    public static long Own(long var) => Math.Max(0, Player.GetPlayerData(0, var));
+
+    public static string Left(long left, long all) => $"{Math.Max(0, left)}/{all}";
+
+    public static Uri? PageOf(string button) => GlobalConfig.Instance.Settings.Page(button) is { } page && Web.IsWebAddress(page.ToString()) ? page : null;
+
+    public static string Written(DateTime time) => time.ToString("M/d HH:mm:ss", CultureInfo.InvariantCulture);
+
+    /// <summary>For example "300,000 silver, Gem shards 5".</summary>
+    public static string InWords(RotationRewardEntry reward) => string.Join(", ",
+        new[] { Goods.Silver(reward.SilverMoney).InWords() }.Concat(
+            new (long Item, long Count)[] { (reward.Item1Id, reward.Item1Count), (reward.Item2Id, reward.Item2Count), (reward.Item3Id, reward.Item3Count) }
+                .Where(one => one is { Item: > 0, Count: > 0 }).Select(one => $"{Data.GetKoreanName("Item", "ITEM_NAME", one.Item)} {one.Count}")));
+
+    /// <summary>The player's place in the contest has come.</summary>
+    public static void ShowPlace()
+    {
+        Gui.UpdateControlSpecial(GuidePath, "6003_LBL_MyOrder");
+        Gui.UpdateControlSpecial(GuidePath, "6003_LBL_MyOrder1");
+    }
+
+    /// <summary>Whether anything of today is left to be done. Feuds need a guild.</summary>
+    static bool CheckGuideMissions() => Own(_FIN_PC_COMPE_PRESENT) > 0 || GUIManager.IsLeftFreeMantoMan || !Gui.IsDunFinished;
+
+    [OnMapBegun]
+    [OnVarChanged(_FIN_PC_COMPE_PRESENT)]
+    [OnVarChanged(_FIN_PC_MANTOMAN_TODAY_COUNT)]
+    [OnVarChanged(_FIN_PC_DUN_GOT_REWARDCOUNT)]
+    [OnVarChanged(_FIN_PC_BLD_LV)]
+    static void CheckIsTodayGuideOpen()
+    {
+        if (Gui.FindControl<PnxAniBox>(ButtonPath, "6004_BOX_AlarmMark") is { } mark)
+            WindowLook.PlayWhile(mark, CheckGuideMissions());
+        Gui.UpdateContents(GuidePath);
+    }
+
+    [OnVarChanged(_FIN_QUESTING_FLAG)]
+    [OnRecordChanged(_FIN_QUESTCOM_ID)]
+    static void ShowReward() => Gui.Update_6003_BTN_Reward();
+}

@@ -1,0 +1,101 @@
+using System.Numerics;
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.ItemGradeGlobalInfo;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.LotteryWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>Missions out of an urn: ten draws a day, half of them free.</summary>
+public sealed partial class GUIManager
+{
+    [OnSerialized(PacketCommandID.PCCOMMAND_GC_OPEN_LOTTERYINFO_VAR0)]
+    void Open_5801_WIN_LotteryMission()
+    {
+        if (!IsOpened(LotteryPath))
+            AddGUIObject(LotteryPath);
+    }
+
+    [OnVarChanged(_FIN_PC_LOTTERY_TODAY_COUNT)]
+    [ServesPlayer(PlayerCall.Update_5801_WIN_LotteryMission)]
+    void Update_5801_WIN_LotteryMission() => Refresh(LotteryPath);
+
+    /// <summary>How many missions of a grade the urn holds in the morning.</summary>
+    public static long GetMaxCountOfLottery(long lottery, long grade)
+    {
+        for (var number = 1; number <= Grades; number++)
+        {
+            if (Data.GetCSVIntData("LotteryInfo", $"LOTTERY_TYPE_{number}", lottery) == grade)
+                return Data.GetCSVIntData("LotteryInfo", $"LOTTERY_MAXCOUNT_{number}", lottery);
+        }
+        return Sentinel.NonSelectedValue;
+    }
+
+    static string Onxxx_5801_LBL_MythValue() => Drawn(ItemGradeGI_Mix);
+
+    static string Onxxx_5801_LBL_LegendValue() => Drawn(ItemGradeGI_Legend);
+
+    static string Onxxx_5801_LBL_RareValue() => Drawn(ItemGradeGI_Rare);
+
+    static string Onxxx_5801_LBL_NamedValue() => Drawn(ItemGradeGI_Named);
+
+    static string Onxxx_5801_LBL_TodayPickupCount() => $" {DrawsToday}/{MostDraws}";
+
+    static string? Onxxx_5801_BTN_Lottery(PnxButton button)
+    {
+        button.Enabled = DrawsToday < MostDraws;
+        button.ParentWindow?.SetVisibleControl<PnxControl>("5801_PIC_Gold", DrawsToday >= FreeDraws);
+        return DrawsToday < FreeDraws ? Text(3901140) : PriceOfDraw;
+    }
+
+    static void ButtonClicked_5801_BTN_Lottery()
+    {
+        if (DrawsToday >= MostDraws)
+            MsgSystem.OnMsg("TEXTBOX_Reject_Get_LotteryQUESTItem");
+        else
+            CSGameConnector.Instance.SendSerialized(PacketCommandID.PCCOMMAND_CG_CHOOSE_LOTTERYQUEST_VAR1, DrawsToday >= FreeDraws ? 1 : 0);
+    }
+}
+
+file static class LotteryWindow
+{
+    const long Urn = 1;
+    const string Man = "CompulsorySprite/NPC/lotteryquest/Npc_LotteryQuestp";
+    const string Mark = "Utils/Mark";
+
+    public const int Grades = 4;
+    public const long FreeDraws = 5;
+    public const long MostDraws = 10;
+    public const string PriceOfDraw = "30";
+
+    static readonly Vector3 OverHisHead = new(0, 7, -2);
+
+    public static string LotteryPath => GUIManager.Convert("GUI/CompulsoryGUI/HUDMainUI/5801_WIN_LotteryMission");
+
+    public static long DrawsToday => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_LOTTERY_TODAY_COUNT));
+
+    public static string Drawn(long grade) => $" {LotteryInfoManager.Instance.GetValue(Urn, grade)}/{GUIManager.GetMaxCountOfLottery(Urn, grade)}";
+
+    [OnSpriteClicked(SpriteObjectType.SPOT_LotteryQuest)]
+    static void OnLotteryQuestClicked() => CSGameConnector.Instance.RequestLotteryInfo();
+
+    /// <summary>He has a mark over his head as long as draws are free.</summary>
+    [OnVarChanged(_FIN_PC_LOTTERY_TODAY_COUNT)]
+    [ServesPlayer(PlayerCall.UpdateLotteryAlarm)]
+    static void UpdateLotteryAlarm()
+    {
+        if (CSCharacterObjectInfoManager.Instance.FindObjectInfo(Man) is not { } man)
+            return;
+        var mark = man.Owner.Children.FirstOrDefault(child => child.Name == Mark);
+        if (mark is null && SpriteFactory.Instance.AllocSprite(Mark) is { } made)
+        {
+            mark = made;
+            mark.Name = Mark;
+            mark.SetParent(man.Owner, keepPlace: false);
+            mark.LocalPosition = OverHisHead;
+        }
+        mark?.ActiveSelf = DrawsToday < FreeDraws;
+    }
+}

@@ -1,0 +1,71 @@
+using Larkon.Client;
+using static ZPGUIManager.GuideWindow;
+using static ZPGUIManager.ShortRankWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>The first fifty of the week's contest.</summary>
+public sealed partial class GUIManager
+{
+    static string? Onxxx_6003_BTN_ShortRanking() => Text(3941082);
+
+    /// <summary>The list opens when it has come.</summary>
+    void ButtonClicked_6003_BTN_ShortRanking()
+    {
+        if (DeleteGUIObject(ShortRankPath))
+            return;
+        Rotation.IsShortRankRequested = true;
+        if (Rotation.CurrentContentType < 1)
+            Open_6019_WIN_ShortRank();
+        else
+            Rotation.RequestCurrentRankList();
+    }
+
+    public void Open_6019_WIN_ShortRank()
+    {
+        if (!Rotation.IsShortRankRequested)
+            return;
+        Rotation.IsShortRankRequested = false;
+        AddGUIObject(ShortRankPath);
+    }
+
+    static void Rows_6019_TXT_Ranking(PnxTextureTable table) =>
+        table.Fill([.. Rotation.GetCurrentRankAIDList().Take(CSRotationManager.Max_ShortRankDisplayCount)], Rotation.CurrentContentType);
+
+    static string Onxxx_6019_LBL_InRanking(PnxLabel label, long account, int row) => Marked(label, account, $"{row + 1:000}");
+
+    static ControlContent Onxxx_6019_LBL_InName(PnxLabel label, long account)
+    {
+        Marked(label, account, "");
+        return Onxxx_PlayerAID_LBL_Name(account);
+    }
+
+    static string Onxxx_6019_LBL_InScore(PnxLabel label, long account) => Marked(label, account, CSUtils.GetString_Currency(Rotation.GetRankScore(account)));
+
+    static string? Onxxx_6019_LBL_ShortRank() => Text(Rotation.CurrentContentType switch
+    {
+        CSRotationManager.ROT_CT_COMPETE => 337,
+        CSRotationManager.ROT_CT_PK => 1375,
+        CSRotationManager.ROT_CT_GUILDRAID => 6930012,
+        CSRotationManager.ROT_CT_WEEK_FAME => 1457,
+        _ => 3941059,
+    });
+
+    static string? Onxxx_6019_LBL_FameName() => Text(342);
+
+    static string? Onxxx_6019_LBL_FameRanking() => Text(341);
+
+    static string? Onxxx_6019_LBL_FameScore() => Text(344);
+}
+
+file static class ShortRankWindow
+{
+    public static string ShortRankPath => GUIManager.Convert("GUI/RankUI/6019_WIN_ShortRank");
+
+    /// <summary>The player finds himself at a glance.</summary>
+    public static string Marked(PnxLabel label, long account, string text)
+    {
+        label.Style.Normal.TextColor = account == CSPlayer.Instance.AID ? CSColors.GreenColor : CSColors.BeigeColor;
+        return text;
+    }
+}

@@ -1,0 +1,62 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>Missions out of an urn: each day it holds the same lots, and what was drawn does not go back until midnight.</summary>
+sealed class Lottery(World world)
+{
+    const string Table = "LotteryInfo";
+    const long Only = 1;
+    const int Grades = 4;
+    const long FirstLevel = 36;
+    const long FreeDraws = 5, Draws = 10;
+    const long Price = 30;
+    const long Drawn = 10;
+
+    [Request(PCCOMMAND_CG_REQUEST_LOTTERYINFO_VAR0)]
+    void Open(Player lord)
+    {
+        Tell(lord);
+        lord.Serialized(PCCOMMAND_GC_OPEN_LOTTERYINFO_VAR0);
+    }
+
+    /// <summary>What a draw costs is for the realm to know, whatever the client has shown.</summary>
+    [Request(PCCOMMAND_CG_CHOOSE_LOTTERYQUEST_VAR1)]
+    void Draw(Player lord, byte[] body)
+    {
+        if (lord.BuildingLevel(GameConstants.MainBuildingID) < FirstLevel || lord[_FIN_PC_LOTTERY_TODAY_COUNT] >= Draws)
+            return;
+        var isPaid = lord[_FIN_PC_LOTTERY_TODAY_COUNT] >= FreeDraws;
+        var missions = world.Rows("Quest").Where(row => Cell("TYPE", row) == Drawn && !lord.Quests.ContainsKey(row)).ToLookup(row => Cell("GRADE", row));
+        var urn = Enumerable.Range(1, Grades).Select(GradeOf).Where(grade => missions.Contains(grade.Grade)).ToList();
+        var lots = urn.Sum(grade => Left(lord, grade));
+        if (isPaid != new CInputBuffer(body).ReadVarint64() > 0 || lots < 1 || (isPaid && !lord.Pay(Goods.Gold(Price))))
+            return;
+        var lot = Random.Shared.NextInt64(lots);
+        var drawn = urn.First(grade => (lot -= Left(lord, grade)) < 0).Grade;
+        var mission = missions[drawn].ElementAt(Random.Shared.Next(missions[drawn].Count()));
+        lord.FinishedQuests.Remove(mission);
+        Missions.Begin(world, lord, mission);
+        lord.Lots[drawn] = lord.Lots.GetValueOrDefault(drawn) + 1;
+        lord[_FIN_PC_LOTTERY_TODAY_COUNT]++;
+        Tell(lord);
+    }
+
+    (long Grade, long Most) GradeOf(int number) => (world.Cell(Table, $"LOTTERY_TYPE_{number}", Only), world.Cell(Table, $"LOTTERY_MAXCOUNT_{number}", Only));
+
+    static long Left(Player lord, (long Grade, long Most) grade) => Math.Max(0, grade.Most - lord.Lots.GetValueOrDefault(grade.Grade));
+
+    void Tell(Player lord) => lord.Serialized(
+        PCCOMMAND_GC_LOTTERYINFO_VAR9,
+        [Grades, .. Enumerable.Range(1, Grades).SelectMany(number => new[] { GradeOf(number).Grade, lord.Lots.GetValueOrDefault(GradeOf(number).Grade) })]);
+
+    long Cell(string column, long mission) => world.Cell("Quest", "QUEST_" + column, mission);
+}
+
+sealed partial class Player
+{
+    /// <summary>How many missions of each grade he has drawn today.</summary>
+    public SortedDictionary<long, long> Lots { get; init; } = [];
+}
