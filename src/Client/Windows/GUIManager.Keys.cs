@@ -23,7 +23,8 @@ public sealed partial class GUIManager
                 if (key == Key.Escape && keyWindow is null && Game.Current.Router.Focus is PnxTextInput)
                     Game.Current.Router.Focus = null;
             }
-            else if (input.WasReleased(key) && keyWindow is { } window)
+            // A short stroke is over within one step.
+            if (input.WasReleased(key) && keyWindow is { } window)
                 Press(key, window);
         }
     }
