@@ -61,7 +61,7 @@ static class BagSale
     public static long? PriceOf(List<SortingData> things)
     {
         var found = things.ConvertAll(thing => Player.MyNation?.GetItemByEID(thing.Par4));
-        return found.Contains(null) ? null : found.Sum(item => CSItemBasicInfo.Instance.GetSellPrice(item!));
+        return found.Contains(null) ? null : found.Sum(item => CSItemBasicInfo.Instance.IsAbleToSell(item!.ID) ? CSItemBasicInfo.Instance.GetSellPrice(item) : 0);
     }
 
     /// <summary>The question names everything that will be gone, and keeps it: what is marked meanwhile does not count.</summary>

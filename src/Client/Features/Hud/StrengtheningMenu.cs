@@ -32,6 +32,10 @@ public sealed partial class GUIManager
 
     public void Close_5149_WIN_StrengtheningBtn() => DeleteGUIObject(MenuPath);
 
+    /// <summary>When something opens that is a shadow now.</summary>
+    [Serves("5149_BTN_Gem", "5149_BTN_Cmd", "5149_BTN_Book")]
+    static string? Tip_5149_BTN_Item(PnxButton button) => button.Enabled ? null : $"{button.Text}{{N}}{Text(5149950)} {Array.Find(Levels, one => one.Button == button.Name).Level}.";
+
     void ButtonClicked_5149_BTN_Item()
     {
         Set_5121_TGL_CoolStrengthen(false);
