@@ -1,0 +1,116 @@
+using System.Text;
+using Larkon.Realm;
+using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>A client that asks for what no window would ask for.</summary>
+public sealed class ForgeryTests : CommanderStory
+{
+    const long Sword = 1501;
+    const long Spear = 1101;
+    const long RoughRuby = 65001;
+    const long Heartfire = 65011;
+    const long Chest = 52115;
+    const long Book = 50613;
+    const long Ferrane = 49;
+
+    string Everything
+    {
+        get
+        {
+            var state = "";
+            game.Realm.Realm.Do(world => state = Encoding.UTF8.GetString(StateFile.Write(world.State)));
+            return state;
+        }
+    }
+
+    [Fact]
+    public void Requests_for_what_is_not_ones_own_or_not_there_change_nothing()
+    {
+        var (pupil, dressed, drilled) = (Join(Ferrane), Join(Ferrane), Join(Ferrane));
+        Change(lord =>
+        {
+            lord.Bag.Clear();
+            lord[_FIN_PC_IRON] = 100_000;
+            foreach (var (thing, count) in ((long, long)[])[(Sword, 1), (RoughRuby, 1), (Heartfire, 1), (Chest, 1), (Book, 1), (60019, 5_000), (60200, 5_000)])
+                lord.World.Supply.Items(lord, thing, count);
+            var spear = lord.World.Supply.Item(lord, Spear);
+            lord.Bag.Remove(spear[_FIN_ITEM_EID]);
+            lord.Gear[dressed][spear[_FIN_ITEM_EID]] = spear;
+        });
+        var (sword, ruby) = Ask(lord => (lord.Bag.Values.Single(one => one[_FIN_ITEM_ID] == Sword), lord.Bag.Values.Single(one => one[_FIN_ITEM_ID] == RoughRuby)));
+        var (swordAt, rubyAt, chestAt) = (sword[_FIN_ITEM_INDEX], ruby[_FIN_ITEM_INDEX], Ask(lord => lord.Bag.Values.Single(one => one[_FIN_ITEM_ID] == Chest)[_FIN_ITEM_INDEX]));
+        var worn = Ask(lord => lord.Gear[dressed].Keys.Single());
+        var (theirs, theirThing) = Ask(lord => lord.World.State.Players.Values.First(one => one != lord && one.Commanders.Count > 0 && one.Bag.Count > 0) is var other
+            ? (other.Commanders.Keys.Last(), other.Bag.Keys.First()) : default);
+        var before = Everything;
+
+        (int Command, long[] Numbers)[] forged =
+        [
+            (PCCOMMAND_CG_REQUEST_SELL_ITEM_PAR2, [Sword, swordAt + 1]), (PCCOMMAND_CG_REQUEST_SELL_ITEM_PAR2, [Spear, 0]), (PCCOMMAND_CG_REQUEST_SELL_ITEM_PAR2, [Chest, chestAt]),
+            (PCCOMMAND_CG_REQ_MOVEITEM_PAR4, [Sword, swordAt, 0, -1]), (PCCOMMAND_CG_REQ_MOVEITEM_PAR4, [Sword, swordAt, 0, 10_000]),
+            (PCCOMMAND_CG_REQUEST_STRENGTH_ITEM_PAR2, [RoughRuby, rubyAt]), (PCCOMMAND_CG_REQUEST_STRENGTH_ITEMINCMD_PAR2, [theirs, 10]),
+            (PCCOMMAND_CG_REQUEST_INITPLUSEFFECT_ITEM_PAR4, [Sword, swordAt, 3, 1]), (PCCOMMAND_CG_REQUEST_INITPLUSEFFECT_ITEM_PAR4, [Sword, swordAt, 1, -1]),
+            (PCCOMMAND_CG_REQ_CARVES_JEWEL_PAR2, [Sword, swordAt]), (PCCOMMAND_CG_REQ_CHANGE_JEWEL_PAR2, [Sword, swordAt]),
+            (PCCOMMAND_CG_REQ_UPGRADE_MYTHJEWEL_PAR3, [RoughRuby, rubyAt, Heartfire]), (PCCOMMAND_CG_REQ_UPGRADE_MYTHJEWEL_PAR3, [Heartfire, rubyAt + 1, Heartfire + 2]),
+            (PCCOMMAND_CG_REQ_DECOMPOSE_JEWEL_PAR2, [sword[_FIN_ITEM_EID], 0]), (PCCOMMAND_CG_REQ_DECOMPOSE_JEWEL_PAR2, [worn, 1]), (PCCOMMAND_CG_REQ_DECOMPOSE_JEWEL_PAR2, [theirThing, 1]),
+            (PCCOMMAND_CG_REQ_CMDREINFORCE_PAR5, [pupil, drilled, drilled, 0, 0]), (PCCOMMAND_CG_REQ_CMDREINFORCE_PAR5, [pupil, pupil, 0, 0, 0]),
+            (PCCOMMAND_CG_REQ_CMDREINFORCE_PAR5, [pupil, dressed, 0, 0, 0]), (PCCOMMAND_CG_REQ_CMDREINFORCE_PAR5, [pupil, theirs, 0, 0, 0]),
+            (PCCOMMAND_CG_REQ_CMDREINFORCE_PAR5, [pupil, -drilled, 0, 0, 0]), (PCCOMMAND_CG_REQ_CMDTSD_PAR2, [pupil, pupil]), (PCCOMMAND_CG_REQ_CMDTSD_PAR2, [pupil, drilled]),
+            (PCCOMMAND_CG_ADD_SPECIALITEM_TOCMD_PAR2, [theirs, ruby[_FIN_ITEM_EID]]), (PCCOMMAND_CG_ADD_SPECIALITEM_TOCMD_PAR2, [pupil, ruby[_FIN_ITEM_EID]]),
+            (PCCOMMAND_CG_DELETE_SPECIALITEM_TOCMD_PAR1, [theirs]), (PCCOMMAND_CG_REQUEST_WRITING_PAR1, [theirs]), (PCCOMMAND_CG_REQUEST_WRITING_PAR1, [dressed]),
+        ];
+        foreach (var (command, numbers) in forged)
+        {
+            CSGameConnector.Instance.Request(command, numbers);
+            game.Wait(0.1);
+            Assert.True(before == Everything, $"{PacketCommandID.Names[command]} {string.Join(' ', numbers)}");
+        }
+        foreach (var command in (int[])[PCCOMMAND_CG_INITITEM_REINFORCE_PAR2, PCCOMMAND_CG_REVIVE_ITEM_PAR2, PCCOMMAND_CG_TRANSCEND_ITEM_PAR2])
+        {
+            CSGameConnector.Instance.SendSerialized(command, Sword, swordAt);
+            game.Wait(0.1);
+            Assert.True(before == Everything, PacketCommandID.Names[command]);
+        }
+    }
+
+    [Fact]
+    public void What_is_asked_for_twice_happens_once()
+    {
+        var (pupil, teacher) = (Join(Ferrane), Join(Ferrane));
+        Change(lord =>
+        {
+            lord.Bag.Clear();
+            lord.World.Supply.Items(lord, RoughRuby, 1);
+            lord.World.Supply.Items(lord, Sword, 1);
+        });
+        var (ruby, sword) = Ask(lord => (lord.Bag.Values.First()[_FIN_ITEM_EID], lord.Bag.Values.Last()));
+        var price = Ask(lord => new ItemRules(lord.World.Tables).GetSellPrice(sword));
+        var shards = Ask(lord => new ItemRules(lord.World.Tables).GetPiecesOfGem(RoughRuby, false).All[0]);
+        for (var time = 0; time < 2; time++)
+        {
+            CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_DECOMPOSE_JEWEL_PAR2, ruby, 0);
+            CSGameConnector.Instance.Request(PCCOMMAND_CG_REQUEST_SELL_ITEM_PAR2, Sword, 1);
+            CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_CMDREINFORCE_PAR5, pupil, teacher, 0, 0, 0);
+        }
+        game.Wait(0.3);
+        Assert.Equal((shards.Amount, 1_000_000 + price, 1), Ask(lord => (lord.CountOf(shards.Id), lord[_FIN_PC_SILVER], lord.Bag.Count)));
+        Assert.Equal(1, Ask(lord => lord.Commanders[pupil][_FIN_CMD_ENCHANT_LV]));
+    }
+
+    [Theory]
+    [InlineData("5149_BTN_Item", "5366_BTN_BuildUp")]
+    [InlineData("5149_BTN_Gem", "5362_BTN_Manufacture")]
+    public void The_menu_below_the_anvil_leads_to_the_work(string button, string work)
+    {
+        game.Click("5121_TGL_CoolStrengthen");
+        game.Until(() => game.Sees(button));
+        game.Click(button);
+        Assert.True(game.Sees(work));
+        Assert.False(game.Sees(button));
+    }
+}
