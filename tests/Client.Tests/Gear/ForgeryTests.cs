@@ -102,6 +102,63 @@ public sealed class ForgeryTests : CommanderStory
         Assert.Equal(1, Ask(lord => lord.Commanders[pupil][_FIN_CMD_ENCHANT_LV]));
     }
 
+    /// <summary>The realm does what it is asked for, and the player never hears of it.</summary>
+    [Theory]
+    [InlineData("5362_TAB_StrengthenGem", "5362_BTN_Manufacture")]
+    [InlineData("5362_TAB_ChangeGem", "5362_BTN_Change")]
+    [InlineData("", "5930_BTN_Transend")]
+    public void A_lost_answer_locks_no_button(string tab, string button)
+    {
+        Change(lord =>
+        {
+            lord.Bag.Clear();
+            lord.World.Supply.Items(lord, RoughRuby, 1);
+            lord.World.Supply.Items(lord, 60019, 500);
+            lord.Receive(new ItemRules(lord.World.Tables).GetTranscendPrice(Sword));
+            lord.World.Supply.Items(lord, Sword, 1);
+        });
+        if (tab.Length > 0)
+        {
+            GUIManager.Instance.Open_5362_WIN_StrengthenGem();
+            game.Step();
+            game.Click(tab);
+            game.Click("5362_TXT_KindOfGem", 0);
+        }
+        else
+        {
+            GUIManager.Instance.Add_5366_WIN_StrengthenGear();
+            game.Step();
+            game.Click("5366_TXT_AllKind", 0);
+            game.Click("5366_BTN_Transcend");
+        }
+        Ask(lord => lord.Client = null);
+        game.Click(button);
+        Assert.False(game.Get<PnxButton>(button).Enabled);
+        game.Wait(4);
+        Assert.True(game.Get<PnxButton>(button).Enabled);
+    }
+
+    [Fact]
+    public void A_lost_answer_empties_no_bag()
+    {
+        Change(lord =>
+        {
+            lord.Bag.Clear();
+            lord.World.Supply.Items(lord, Chest, 2);
+        });
+        game.Click("5118_BTN_HUDBOTTOM_Reinforce");
+        game.Until(() => game.Sees("5202_TXT_Gear"));
+        var connection = Ask(lord => lord.Client);
+        Ask(lord => lord.Client = null);
+        game.Click("5202_BTN_Sort");
+        game.DoubleClick(game.Get("5202_TXT_Gear", 0));
+        game.Wait(21);
+        Assert.True(IsFilled("5202_TXT_Gear", 0) && !game.Sees("5579_GAU_WaitingGauge") && game.Get("5202_BTN_Sort").Enabled);
+        Ask(lord => lord.Client = connection);
+        Change(lord => lord.World.Supply.Items(lord, Spear, 1));
+        game.Until(() => IsFilled("5202_TXT_Gear", 2) || IsFilled("5202_TXT_Gear", 1));
+    }
+
     [Theory]
     [InlineData("5149_BTN_Item", "5366_BTN_BuildUp")]
     [InlineData("5149_BTN_Gem", "5362_BTN_Manufacture")]
