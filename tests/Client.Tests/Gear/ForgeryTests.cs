@@ -18,15 +18,15 @@ public sealed class ForgeryTests : CommanderStory
     const long Book = 50613;
     const long Ferrane = 49;
 
-    string Everything
+    /// <summary>The whole state of the realm, but for how long somebody has played.</summary>
+    string Everything => Ask(lord =>
     {
-        get
-        {
-            var state = "";
-            game.Realm.Realm.Do(world => state = Encoding.UTF8.GetString(StateFile.Write(world.State)));
-            return state;
-        }
-    }
+        var played = lord[_FIN_PC_LAST_PLAYTIME];
+        lord[_FIN_PC_LAST_PLAYTIME] = 0;
+        var state = Encoding.UTF8.GetString(StateFile.Write(lord.World.State));
+        lord[_FIN_PC_LAST_PLAYTIME] = played;
+        return state;
+    });
 
     [Fact]
     public void Requests_for_what_is_not_ones_own_or_not_there_change_nothing()
@@ -100,6 +100,50 @@ public sealed class ForgeryTests : CommanderStory
         game.Wait(0.3);
         Assert.Equal((shards.Amount, 1_000_000 + price, 1), Ask(lord => (lord.CountOf(shards.Id), lord[_FIN_PC_SILVER], lord.Bag.Count)));
         Assert.Equal(1, Ask(lord => lord.Commanders[pupil][_FIN_CMD_ENCHANT_LV]));
+    }
+
+    [Fact]
+    public void Whoever_says_no_keeps_everything()
+    {
+        var (riser, colleague) = (Join(21), Join(21));
+        Change(lord =>
+        {
+            lord.Bag.Clear();
+            lord.Commanders[riser][_FIN_CMD_ENCHANT_LV] = 6;
+            (lord.Commanders[colleague][_FIN_CMD_TYPE], lord.Commanders[colleague][_FIN_LV]) = (2, HandbookRules.ReadersLevel);
+            lord.Receive(CareerRules.Material(lord.World.Tables, CareerStep.Temper, lord.Commanders[riser]));
+            foreach (var (thing, count) in ((long, long)[])[(Sword, 1), (Heartfire, 1), (Book, 1), (60019, 5_000), (60200, 5_000)])
+                lord.World.Supply.Items(lord, thing, count);
+            lord.Bag.Values.Single(one => one[_FIN_ITEM_ID] == Sword)[_FIN_ITEM_CUR_ENCHANT] = 5;
+            lord[_FIN_PC_SILVER] = 100_000_000;
+        });
+        var (sword, gem, book) = (Thing(Sword), Thing(Heartfire), Thing(Book));
+        var before = Everything;
+        (string Question, long[] About)[] questions =
+        [
+            ("NSYS_CONFIRM_SELLRARE", [sword]), ("NSYS_CONFIRM_SELLITEM_GROUP", [sword]), ("NSYS_INIT_ITEM_REINFORCE", [sword]), ("NSYS_CRV_UPGRADE", [gem, Heartfire + 1]),
+            ("NSYS_JEWEL_DECOMPOSITION_NM", [gem, 0]), ("NSYS_JEWEL_DECOMPOSITION_SP", [gem, 1]), ("NSYS_TRANSCEND_WARNING", [riser, colleague]),
+            ("SBSYS_SB_USE", [colleague, book]), ("SBSYS_SB_EXPORT", [colleague]), ("NSYS_ADDSLOT_ITEM_USINGGOLD", []),
+        ];
+        foreach (var (question, about) in questions)
+        {
+            Answer(question, about, "_BTN_Cancel");
+            Assert.True(before == Everything, question);
+        }
+        Answer("NSYS_JEWEL_DECOMPOSITION_NM", [gem, 0], "_BTN_Select");
+        Assert.True(before != Everything);
+
+        long Thing(long item) => Ask(lord => lord.Bag.Single(one => one.Value[_FIN_ITEM_ID] == item).Key);
+
+        void Answer(string question, long[] about, string button)
+        {
+            MsgSystem.OnMsgWithString(question, about, "a", "b", "c", "d");
+            game.Until(() => game.Sees("160_LBL_Message") || game.Sees("161_LBL_Message"));
+            game.Wait(0.5);
+            var dialog = game.Sees("161_LBL_Message") ? "161" : "160";
+            game.Click(dialog + button);
+            game.Wait(0.5);
+        }
     }
 
     /// <summary>The realm does what it is asked for, and the player never hears of it.</summary>
