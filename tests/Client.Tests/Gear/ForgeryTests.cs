@@ -12,10 +12,13 @@ public sealed class ForgeryTests : CommanderStory
 {
     const long Sword = 1501;
     const long Spear = 1101;
+    const long Noble = 1601;
     const long RoughRuby = 65001;
     const long Heartfire = 65011;
     const long Chest = 52115;
+    const long LargeChest = 52116;
     const long Book = 50613;
+    const long BookForArms = 50611;
     const long Ferrane = 49;
 
     /// <summary>The whole state of the realm, but for how long somebody has played.</summary>
@@ -28,22 +31,31 @@ public sealed class ForgeryTests : CommanderStory
         return state;
     });
 
+    long Thing(long item) => Ask(lord => lord.Bag.Single(one => one.Value[_FIN_ITEM_ID] == item).Key);
+
+    long PlaceOf(long item) => Ask(lord => lord.Bag.Values.Single(one => one[_FIN_ITEM_ID] == item)[_FIN_ITEM_INDEX]);
+
     [Fact]
     public void Requests_for_what_is_not_ones_own_or_not_there_change_nothing()
     {
-        var (pupil, dressed, drilled) = (Join(Ferrane), Join(Ferrane), Join(Ferrane));
+        var (pupil, dressed, drilled, reader, riser) = (Join(Ferrane), Join(Ferrane), Join(Ferrane), Join(101, 60), Join(21));
         Change(lord =>
         {
             lord.Bag.Clear();
             lord[_FIN_PC_IRON] = 100_000;
-            foreach (var (thing, count) in ((long, long)[])[(Sword, 1), (RoughRuby, 1), (Heartfire, 1), (Chest, 1), (Book, 1), (60019, 5_000), (60200, 5_000)])
+            foreach (var (thing, count) in ((long, long)[])[(Sword, 1), (RoughRuby, 1), (Heartfire, 1), (Chest, 1), (LargeChest, 1), (Book, 1), (BookForArms, 1), (60019, 5_000), (60200, 5_000)])
                 lord.World.Supply.Items(lord, thing, count);
+            // One of them is as good as it gets, the other as good as this market makes it.
+            lord.Build(GameConstants.StoreBuildingID, 30);
+            lord.World.Supply.Item(lord, Spear)[_FIN_ITEM_CUR_ENCHANT] = 20;
+            lord.World.Supply.Item(lord, Noble)[_FIN_ITEM_CUR_ENCHANT] = 30;
+            lord.Commanders[riser][_FIN_CMD_ENCHANT_LV] = 6;
+            lord.Receive(CareerRules.Material(lord.World.Tables, CareerStep.Temper, lord.Commanders[riser]));
             var spear = lord.World.Supply.Item(lord, Spear);
             lord.Bag.Remove(spear[_FIN_ITEM_EID]);
             lord.Gear[dressed][spear[_FIN_ITEM_EID]] = spear;
         });
-        var (sword, ruby) = Ask(lord => (lord.Bag.Values.Single(one => one[_FIN_ITEM_ID] == Sword), lord.Bag.Values.Single(one => one[_FIN_ITEM_ID] == RoughRuby)));
-        var (swordAt, rubyAt, chestAt) = (sword[_FIN_ITEM_INDEX], ruby[_FIN_ITEM_INDEX], Ask(lord => lord.Bag.Values.Single(one => one[_FIN_ITEM_ID] == Chest)[_FIN_ITEM_INDEX]));
+        var (swordAt, rubyAt) = (PlaceOf(Sword), PlaceOf(RoughRuby));
         var worn = Ask(lord => lord.Gear[dressed].Keys.Single());
         var (theirs, theirThing) = Ask(lord => lord.World.State.Players.Values.First(one => one != lord && one.Commanders.Count > 0 && one.Bag.Count > 0) is var other
             ? (other.Commanders.Keys.Last(), other.Bag.Keys.First()) : default);
@@ -51,17 +63,21 @@ public sealed class ForgeryTests : CommanderStory
 
         (int Command, long[] Numbers)[] forged =
         [
-            (PCCOMMAND_CG_REQUEST_SELL_ITEM_PAR2, [Sword, swordAt + 1]), (PCCOMMAND_CG_REQUEST_SELL_ITEM_PAR2, [Spear, 0]), (PCCOMMAND_CG_REQUEST_SELL_ITEM_PAR2, [Chest, chestAt]),
+            (PCCOMMAND_CG_REQUEST_SELL_ITEM_PAR2, [Sword, swordAt + 1]), (PCCOMMAND_CG_REQUEST_SELL_ITEM_PAR2, [Spear, 0]), (PCCOMMAND_CG_REQUEST_SELL_ITEM_PAR2, [Chest, PlaceOf(Chest)]),
             (PCCOMMAND_CG_REQ_MOVEITEM_PAR4, [Sword, swordAt, 0, -1]), (PCCOMMAND_CG_REQ_MOVEITEM_PAR4, [Sword, swordAt, 0, 10_000]),
+            (PCCOMMAND_CG_EQUIPITEM_PAR3, [-1, LargeChest, PlaceOf(LargeChest)]),
+            (PCCOMMAND_CG_REQUEST_STRENGTH_ITEM_PAR2, [Spear, PlaceOf(Spear)]), (PCCOMMAND_CG_REQUEST_STRENGTH_ITEM_PAR2, [Noble, PlaceOf(Noble)]),
             (PCCOMMAND_CG_REQUEST_STRENGTH_ITEM_PAR2, [RoughRuby, rubyAt]), (PCCOMMAND_CG_REQUEST_STRENGTH_ITEMINCMD_PAR2, [theirs, 10]),
             (PCCOMMAND_CG_REQUEST_INITPLUSEFFECT_ITEM_PAR4, [Sword, swordAt, 3, 1]), (PCCOMMAND_CG_REQUEST_INITPLUSEFFECT_ITEM_PAR4, [Sword, swordAt, 1, -1]),
             (PCCOMMAND_CG_REQ_CARVES_JEWEL_PAR2, [Sword, swordAt]), (PCCOMMAND_CG_REQ_CHANGE_JEWEL_PAR2, [Sword, swordAt]),
             (PCCOMMAND_CG_REQ_UPGRADE_MYTHJEWEL_PAR3, [RoughRuby, rubyAt, Heartfire]), (PCCOMMAND_CG_REQ_UPGRADE_MYTHJEWEL_PAR3, [Heartfire, rubyAt + 1, Heartfire + 2]),
-            (PCCOMMAND_CG_REQ_DECOMPOSE_JEWEL_PAR2, [sword[_FIN_ITEM_EID], 0]), (PCCOMMAND_CG_REQ_DECOMPOSE_JEWEL_PAR2, [worn, 1]), (PCCOMMAND_CG_REQ_DECOMPOSE_JEWEL_PAR2, [theirThing, 1]),
+            (PCCOMMAND_CG_REQ_DECOMPOSE_JEWEL_PAR2, [Thing(Sword), 0]), (PCCOMMAND_CG_REQ_DECOMPOSE_JEWEL_PAR2, [worn, 1]), (PCCOMMAND_CG_REQ_DECOMPOSE_JEWEL_PAR2, [theirThing, 1]),
             (PCCOMMAND_CG_REQ_CMDREINFORCE_PAR5, [pupil, drilled, drilled, 0, 0]), (PCCOMMAND_CG_REQ_CMDREINFORCE_PAR5, [pupil, pupil, 0, 0, 0]),
             (PCCOMMAND_CG_REQ_CMDREINFORCE_PAR5, [pupil, dressed, 0, 0, 0]), (PCCOMMAND_CG_REQ_CMDREINFORCE_PAR5, [pupil, theirs, 0, 0, 0]),
             (PCCOMMAND_CG_REQ_CMDREINFORCE_PAR5, [pupil, -drilled, 0, 0, 0]), (PCCOMMAND_CG_REQ_CMDTSD_PAR2, [pupil, pupil]), (PCCOMMAND_CG_REQ_CMDTSD_PAR2, [pupil, drilled]),
-            (PCCOMMAND_CG_ADD_SPECIALITEM_TOCMD_PAR2, [theirs, ruby[_FIN_ITEM_EID]]), (PCCOMMAND_CG_ADD_SPECIALITEM_TOCMD_PAR2, [pupil, ruby[_FIN_ITEM_EID]]),
+            (PCCOMMAND_CG_REQ_CMDTSD_PAR2, [riser, drilled]),
+            (PCCOMMAND_CG_ADD_SPECIALITEM_TOCMD_PAR2, [theirs, Thing(Book)]), (PCCOMMAND_CG_ADD_SPECIALITEM_TOCMD_PAR2, [reader, Thing(RoughRuby)]),
+            (PCCOMMAND_CG_ADD_SPECIALITEM_TOCMD_PAR2, [pupil, Thing(Book)]), (PCCOMMAND_CG_ADD_SPECIALITEM_TOCMD_PAR2, [reader, Thing(BookForArms)]),
             (PCCOMMAND_CG_DELETE_SPECIALITEM_TOCMD_PAR1, [theirs]), (PCCOMMAND_CG_REQUEST_WRITING_PAR1, [theirs]), (PCCOMMAND_CG_REQUEST_WRITING_PAR1, [dressed]),
         ];
         foreach (var (command, numbers) in forged)
@@ -70,8 +86,14 @@ public sealed class ForgeryTests : CommanderStory
             game.Wait(0.1);
             Assert.True(before == Everything, $"{PacketCommandID.Names[command]} {string.Join(' ', numbers)}");
         }
-        foreach (var command in (int[])[PCCOMMAND_CG_INITITEM_REINFORCE_PAR2, PCCOMMAND_CG_REVIVE_ITEM_PAR2, PCCOMMAND_CG_TRANSCEND_ITEM_PAR2])
+        foreach (var command in (int[])[PCCOMMAND_CG_INITITEM_REINFORCE_PAR2, PCCOMMAND_CG_TRANSCEND_ITEM_PAR2, PCCOMMAND_CG_REVIVE_ITEM_PAR2])
         {
+            // Whoever has all the material still can't renew what was never tempered.
+            if (command == PCCOMMAND_CG_REVIVE_ITEM_PAR2)
+            {
+                Change(lord => lord.Receive(new ItemRules(lord.World.Tables).GetRevivePrice(Sword)));
+                before = Everything;
+            }
             CSGameConnector.Instance.SendSerialized(command, Sword, swordAt);
             game.Wait(0.1);
             Assert.True(before == Everything, PacketCommandID.Names[command]);
@@ -132,8 +154,6 @@ public sealed class ForgeryTests : CommanderStory
         }
         Answer("NSYS_JEWEL_DECOMPOSITION_NM", [gem, 0], "_BTN_Select");
         Assert.True(before != Everything);
-
-        long Thing(long item) => Ask(lord => lord.Bag.Single(one => one.Value[_FIN_ITEM_ID] == item).Key);
 
         void Answer(string question, long[] about, string button)
         {
