@@ -12,7 +12,7 @@ public sealed class ForgeryTests : CommanderStory
 {
     const long Sword = 1501;
     const long Spear = 1101;
-    const long Noble = 1601;
+    const long Noble = 1701;
     const long RoughRuby = 65001;
     const long Heartfire = 65011;
     const long Chest = 52115;
@@ -86,15 +86,13 @@ public sealed class ForgeryTests : CommanderStory
             game.Wait(0.1);
             Assert.True(before == Everything, $"{PacketCommandID.Names[command]} {string.Join(' ', numbers)}");
         }
-        foreach (var command in (int[])[PCCOMMAND_CG_INITITEM_REINFORCE_PAR2, PCCOMMAND_CG_TRANSCEND_ITEM_PAR2, PCCOMMAND_CG_REVIVE_ITEM_PAR2])
+        // All the material is there to renew it, but it was never tempered.
+        Change(lord => lord.Receive(new ItemRules(lord.World.Tables).GetRevivePrice(Noble)));
+        before = Everything;
+        foreach (var (command, thing) in ((int, long)[])
+            [(PCCOMMAND_CG_INITITEM_REINFORCE_PAR2, Sword), (PCCOMMAND_CG_TRANSCEND_ITEM_PAR2, Spear), (PCCOMMAND_CG_REVIVE_ITEM_PAR2, Noble)])
         {
-            // Whoever has all the material still can't renew what was never tempered.
-            if (command == PCCOMMAND_CG_REVIVE_ITEM_PAR2)
-            {
-                Change(lord => lord.Receive(new ItemRules(lord.World.Tables).GetRevivePrice(Sword)));
-                before = Everything;
-            }
-            CSGameConnector.Instance.SendSerialized(command, Sword, swordAt);
+            CSGameConnector.Instance.SendSerialized(command, thing, PlaceOf(thing));
             game.Wait(0.1);
             Assert.True(before == Everything, PacketCommandID.Names[command]);
         }

@@ -9,7 +9,7 @@ public sealed class SmithTests : CommanderStory
 {
     const string List = "5366_TXT_AllKind";
     const long Sword = 1501;
-    const long Noble = 1601;
+    const long Noble = 1701;
 
     readonly long sword;
 
