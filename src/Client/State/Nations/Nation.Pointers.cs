@@ -81,6 +81,7 @@ public sealed partial class Nation
             32 => GlobalVar.CallUPBuildingID,
             31 => GlobalVar.MainBuildingID,
             28 => GlobalVar.TavernBuildingID,
+            12 => GlobalVar.StoreBuildingID,
             _ => Parser.GetCSVIntData(Quest, "QUEST_COM_TYPE1", quest),
         };
         var (side, place) = building == GlobalVar.StoreBuildingID
