@@ -137,6 +137,15 @@ public sealed class BagTests : CommanderStory
     }
 
     [Fact]
+    public void Ten_shards_make_a_gem_and_the_others_stay()
+    {
+        Put(Shards, 25);
+        game.DoubleClick(game.Get(Cells, 0));
+        game.Until(() => Kinds.Length == 2);
+        Assert.Equal(15, Ask(lord => lord.CountOf(Shards)));
+    }
+
+    [Fact]
     public void A_bag_grows_for_gold_until_it_is_as_large_as_bags_get()
     {
         Change(lord => lord[_FIN_PC_MAX_ITEMSLOT] = BagRules.MostPlaces - BagRules.NewPlaces);

@@ -9,7 +9,7 @@ public sealed class SmithTests : CommanderStory
 {
     const string List = "5366_TXT_AllKind";
     const long Sword = 1501;
-    const long Noble = 1601;
+    const long Noble = 1701;
 
     readonly long sword;
 
@@ -64,15 +64,18 @@ public sealed class SmithTests : CommanderStory
         game.Until(() => Ask(lord => lord.Gear[wearer].Count) == 0);
     }
 
-    [Fact]
-    public void The_smith_goes_on_until_he_reaches_the_limit_of_the_market()
+    [Theory]
+    [InlineData(0, 7, 9)]
+    [InlineData(1, 12, 13)]     // half as many steps again
+    [InlineData(2, 15, 16)]     // eight tenths more
+    public void The_smith_goes_on_until_he_reaches_the_limit_of_the_market(int tempered, int steps, int most)
     {
-        Set(sword, _FIN_ITEM_CUR_ENCHANT, 7);
+        Change(lord => (lord.Bag[sword][_FIN_ITEM_TRANSCEND_LEVEL], lord.Bag[sword][_FIN_ITEM_CUR_ENCHANT]) = (tempered, steps));
         Change(lord => lord.Build(GameConstants.StoreBuildingID, 9));
         game.Click("5366_TGL_AutoBuild");
         game.Click("5366_BTN_BuildUp");
         Assert.Equal("The smith has reached his limit. Raise the market, and he can go on.", Told());
-        Assert.Equal(9, Of(sword, _FIN_ITEM_CUR_ENCHANT));
+        Assert.Equal(most, Of(sword, _FIN_ITEM_CUR_ENCHANT));
         Assert.False(game.Get<PnxToggle>("5366_TGL_AutoBuild").Value);
         Assert.True(game.Get<PnxButton>("5366_BTN_BuildUp").Enabled);
     }
@@ -145,15 +148,16 @@ public sealed class SmithTests : CommanderStory
     public void Undoing_names_the_piece_and_keeps_it_when_another_is_laid_there()
     {
         var noble = Give(Noble);
-        Set(sword, _FIN_ITEM_CUR_ENCHANT, 5);
+        Change(lord => (lord.Bag[sword][_FIN_ITEM_TRANSCEND_LEVEL], lord.Bag[sword][_FIN_ITEM_CUR_ENCHANT]) = (1, 5));
         Set(noble, _FIN_ITEM_CUR_ENCHANT, 6);
         var silver = Ask(lord => lord[_FIN_PC_SILVER]);
+        var spent = Ask(lord => new ItemRules(lord.World.Tables).GetACCReqSilverOnStrengthenItem(5, 50));
         game.Click("5366_BTN_INITItem");
-        Assert.Contains("Ember of the Ford +5", game.Text("161_LBL_Message"));
+        Assert.StartsWith("Undo all steps and the tempering of Ember of the Ford +5", game.Text("161_LBL_Message"));
         game.Click("161_BTN_Select");
         game.Until(() => Of(sword, _FIN_ITEM_CUR_ENCHANT) == 0);
         Assert.Equal(6, Of(noble, _FIN_ITEM_CUR_ENCHANT));
-        Assert.True(Ask(lord => lord[_FIN_PC_SILVER]) > silver);
+        Assert.Equal((0, silver + spent / 2), (Of(sword, _FIN_ITEM_TRANSCEND_LEVEL), Ask(lord => lord[_FIN_PC_SILVER])));
         Assert.Equal(980, Ask(lord => lord[_FIN_PC_GOLD]));
     }
 

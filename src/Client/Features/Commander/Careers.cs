@@ -167,10 +167,20 @@ public sealed partial class GUIManager
         ShowCareer(window, career);
         if (window.GetControlByType<PnxAniBox>($"5361_BOX_{career.Name}Light") is not { } light)
             return;
+        // Whoever has taken the step stands in the light for a moment.
+        UpdateContentsGroup(window, $"5361_GRP_{career.Name}Cmd", _FIN_CMD_ID, commander);
+        window.Run(LeaveLight());
         light.Visible = true;
         light.StartBoxAni();
         light.DelayStopBoxAni(SecondsOfLight);
         light.SetDelayHidable(false, SecondsOfLight);
+
+        IEnumerable<Wait> LeaveLight()
+        {
+            yield return Wait.Seconds(SecondsOfLight);
+            if (CurrentCareer == career)
+                ShowCareer(window, career);
+        }
     }
 
     [DialogAnswer("NSYS_REINFORCE_TRANSCEND")]
@@ -188,6 +198,16 @@ public sealed partial class GUIManager
 
     [Serves("5361_BOX_RMaterial0", "5361_BOX_AMaterial0", "5361_BOX_EVMaterial0")]
     static ControlContent Onxxx_5361_BOX_Material0(long isThere, long who) => Portrait("CMD_PORTRAIT_MR", RowOfColleague(isThere, who));
+
+    /// <summary>The colleague, or the one who is needed.</summary>
+    [Serves("5361_BOX_RMaterialCmdCol0", "5361_BOX_AMaterialCmdCol0", "5361_BOX_EVMaterialCmdCol0")]
+    void Over_5361_BOX_MaterialCmdCol0(PnxControl place, long isThere, long who)
+    {
+        if (isThere == 1)
+            OpenEIDCmdInfo(place, who);
+        else
+            OpenIDCmdInfo(place, who);
+    }
 
     [Serves("5361_BOX_RMaterialOver0", "5361_BOX_AMaterialOver0", "5361_BOX_EVMaterialOver0")]
     static void Onxxx_5361_BOX_MaterialOver0(PnxBox veil, long isThere, long who) =>

@@ -194,6 +194,12 @@ public sealed partial class GUIManager
         var book => $"{Text(3900915)}{Data.GetCSVIntData("Item", "ITEM_USE_TIME", book)}{Text(3900069)}",
     };
 
+    /// <summary>What the book is good for.</summary>
+    static string Onxxx_5402_LBL_ItemTeaches(long tab, long key) =>
+        KindOfBook(tab, key) is > 0 and var book && Data.GetCSVIntData("Item", "ITEM_GET_PS", book) is > 0 and var skill
+            ? Data.GetKoreanName("Skill_Passive", "PSK_DESC", skill) ?? ""
+            : "";
+
     static string Onxxx_5402_LBL_RemainTime(long tab, long commander) => tab == Reading && Player.GetCommander(commander) is { IsTimeLeftOfSP2: true } reader
         ? $"{CSUtils.GetConvertedDateTimeFromLong(reader.GetVarValue(_FIN_CMD_SP2_EXPIRETIME)).ToString("yyyy-MM-dd , HH:mm", CultureInfo.InvariantCulture)} {Text(3900553)}"
         : "";

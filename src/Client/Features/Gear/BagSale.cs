@@ -42,7 +42,7 @@ public sealed partial class GUIManager
             return;
         }
         var things = marked.Select(thing => Player.MyNation?.GetItemByEID(thing.Par4)).OfType<ItemComponent>().ToList();
-        var caution = things.Find(thing => rules.IsAbleToMultiSellOfGrade(thing.ID) || thing.GetCount(_FIN_ITEM_CUR_ENCHANT) > 0);
+        var caution = things.Find(thing => rules.IsAbleToMultiSellOfGrade(thing.ID) || IsImproved(thing));
         if (caution != null)
             Ask(rules.IsAbleToMultiSellOfGrade(caution.ID) ? "NSYS_CONFIRM_SELLRARE" : "NSYS_CONFIRM_SELLBUILDUP", things);
         else if (things is [var one] && IsCheckedGroupItemUse() && rules.IsAbleToSell_Group(one.ID))
@@ -61,7 +61,7 @@ static class BagSale
     public static long? PriceOf(List<SortingData> things)
     {
         var found = things.ConvertAll(thing => Player.MyNation?.GetItemByEID(thing.Par4));
-        return found.Contains(null) ? null : found.Sum(item => CSItemBasicInfo.Instance.GetSellPrice(item!));
+        return found.Contains(null) ? null : found.Sum(item => CSItemBasicInfo.Instance.IsAbleToSell(item!.ID) ? CSItemBasicInfo.Instance.GetSellPrice(item) : 0);
     }
 
     /// <summary>The question names everything that will be gone, and keeps it: what is marked meanwhile does not count.</summary>

@@ -41,7 +41,7 @@ public sealed partial class GUIManager
         Update5202_TXT_Gear();
     }
 
-    /// <summary>Counts down on the button as long as the bag is open.</summary>
+    /// <summary>Counts down on the button as long as the bag is open. If the answer is lost, the bag shows what it has.</summary>
     [DelayedCall("ArrangeItemCooTiem")]
     void ShowTimeToSort()
     {
@@ -53,6 +53,8 @@ public sealed partial class GUIManager
         UpdateContentsControl(button, 0, left);
         if (left > 0)
             KXTimer.ReserveFunctions(1, "ArrangeItemCooTiem");
+        else if (isArranging)
+            ReceiveArrangeItem();
     }
 
     static string? Onxxx_5202_BTN_Sort(long secondsLeft) => secondsLeft < 1 ? Text(3900210) : secondsLeft + Text(3900596);

@@ -77,8 +77,7 @@ public sealed partial class GUIManager
     {
         if (cells.ParentWindow is not { } window)
             return;
-        const long firstLevelToSell = 7;
-        if (Player.Level < firstLevelToSell)
+        if (Player.Level < FirstLevelToSell)
             window.SetEnableControl<PnxButton>("5202_BTN_Sell", false);
         var things = Player.MyNation?.Items ?? [];
         cells.IntKeyVarName = _FIN_ITEM_ID;
@@ -100,6 +99,8 @@ public sealed partial class GUIManager
         ShowSellPrice(window);
     }
 
+    static string? Tip_5202_BTN_Sell() => Player.Level < FirstLevelToSell ? Text(5202953) : null;
+
     void Clicked_5202_TXT_Gear(PnxTextureTable cells, long item)
     {
         if (cells.ParentWindow is not { } window)
@@ -109,7 +110,8 @@ public sealed partial class GUIManager
             MsgSystem.OnMsg("TEXTBOX_NO_SELLBLOCK");
             cells.DeSelectItemAll();
         }
-        window.SetEnableControl<PnxButton>("5202_BTN_Use", cells.GetSelectedItemList() is [var chosen] && IsUsable(chosen));
+        window.SetEnableControl<PnxButton>("5202_BTN_Use", cells.GetSelectedItemList() is [var chosen]
+            && IsUsable(chosen.KeyValue, Player.MyNation?.GetItemByEID(chosen.Par4)?.GetCount(_FIN_ITEM_VAL) ?? 0));
         ShowSellPrice(window);
     }
 
@@ -119,6 +121,15 @@ public sealed partial class GUIManager
     {
         if (cells.GetSortData(place) is { KeyValue: > 0 and var item, Par3: var index })
             EquipItem(item, index);
+    }
+
+    /// <summary>What can be done at once with a thing that lies in the open bag.</summary>
+    string? Onxxx_5371_LBL_UseHint(long item)
+    {
+        if (!IsOpened(BagPath) || GlobalConfig.Instance.IsMobile || Player.MyNation?.GetItemByEID(item) is not { } thing)
+            return "";
+        return CSItemBasicInfo.Instance.IsEquipable(CSItemBasicInfo.Instance.GetItemType(thing.ID)) ? GetSelectedCommanderInCommanderListT() > 0 ? Text(5202952) : ""
+            : IsUsable(thing.ID, thing.GetCount(_FIN_ITEM_VAL)) ? Text(5202951) : "";
     }
 
     void Over_5202_TXT_Gear(PnxTextureTable cells, int place)
@@ -189,6 +200,7 @@ static class BagWindow
 {
     public const string BagCells = "5202_TXT_Gear";
     public const long BagSeen = 13009;
+    public const long FirstLevelToSell = 7;
 
     public static string StrengthenGearPath => GUIManager.Convert("GUI/StrengthenGearUI/5366_WIN_StrengthenGear");
 
@@ -210,13 +222,12 @@ static class BagWindow
     };
 
     /// <summary>Things that are used up, and pieces once there are enough of them.</summary>
-    public static bool IsUsable(SortingData thing)
+    public static bool IsUsable(long item, long count)
     {
         var tables = CSVDataParser.Instance;
-        return CSItemBasicInfo.Instance.GetItemType(thing.KeyValue) == ItemType.ITEMTYPE_Consume
-            || (CSItemBasicInfo.Instance.IsOverlapItemCounts(thing.KeyValue)
-                && (tables.GetCSVIntData("Item", "ITEM_SKILLBOOK", thing.KeyValue) == 1
-                    || (tables.GetCSVIntData("Item", "ITEM_PIECE_COUNT", thing.KeyValue) is > 0 and var pieces
-                        && GUIManager.Player.MyNation?.GetItemByEID(thing.Par4)?.GetCount(_FIN_ITEM_VAL) >= pieces)));
+        return CSItemBasicInfo.Instance.GetItemType(item) == ItemType.ITEMTYPE_Consume
+            || (CSItemBasicInfo.Instance.IsOverlapItemCounts(item)
+                && (tables.GetCSVIntData("Item", "ITEM_SKILLBOOK", item) == 1
+                    || (tables.GetCSVIntData("Item", "ITEM_PIECE_COUNT", item) is > 0 and var pieces && count >= pieces)));
     }
 }

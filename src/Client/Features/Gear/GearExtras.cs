@@ -82,7 +82,7 @@ public sealed partial class GUIManager
     static void ButtonClicked_5366_BTN_INITItem(PnxButton button)
     {
         if (Get5366_BOX_Item(button.ParentWindow) is { } item && BagSale.IsImproved(item))
-            MsgSystem.OnMsgWithString("NSYS_INIT_ITEM_REINFORCE", [item.EID], BagSale.NamesOf([item]), $"{ItemRules.GoldForReset}",
+            MsgSystem.OnMsgWithString("NSYS_INIT_ITEM_REINFORCE", [item.EID], WorkOn(item), BagSale.NamesOf([item]), $"{ItemRules.GoldForReset}",
                 CSUtils.GetString_Currency(CSItemBasicInfo.Instance.GetSilverOfReset(item)));
     }
 
@@ -124,6 +124,10 @@ static class GearExtras
         new(1, _FIN_ITEM_PLUS_TYPE1, _FIN_ITEM_PLUS_MOUNT1, "5366_BTN_StrengthenEffects", "5366_BTN_StrengthenEffectsValue"),
         new(2, _FIN_ITEM_PLUS_TYPE2, _FIN_ITEM_PLUS_MOUNT2, "5366_BTN_StrengthenEffects2", "5366_BTN_StrengthenEffectsValue2"),
     ];
+
+    /// <summary>What the smith has done to a piece so far.</summary>
+    public static string WorkOn(ItemComponent item) =>
+        GUIManager.Text(item.GetCount(_FIN_ITEM_TRANSCEND_LEVEL) == 0 ? 5366959 : item.GetCount(_FIN_ITEM_CUR_ENCHANT) > 0 ? 5366960 : 5366961) ?? "";
 
     public static GearExtra ExtraOf(PnxButton button) => Array.Find(All, extra => button.Name == extra.KindButton || button.Name == extra.ValueButton)!;
 

@@ -28,11 +28,20 @@ public sealed partial class GUIManager
 
     static string Onxxx_5362_LBL_MythDesc(PnxLabel label, long target) => NameAndValue(label, target);
 
-    static string Onxxx_5362_LBL_MythPieces(long gem, long target) =>
-        Player.GetItemByEID(gem) is { } found ? CSUtils.GetString_Currency(CSItemBasicInfo.Instance.GetRisePrice(found.ID, target).All[0].Amount) : "";
+    static string Onxxx_5362_LBL_MythPieces(PnxLabel label, long gem, long target) => RisePart(label, gem, target, GoodKind.Thing);
 
-    static string Onxxx_5362_LBL_MythSilver(long gem, long target) =>
-        Player.GetItemByEID(gem) is { } found ? CSUtils.GetString_Currency(CSItemBasicInfo.Instance.GetRisePrice(found.ID, target)[_FIN_PC_SILVER]) : "";
+    static string Onxxx_5362_LBL_MythSilver(PnxLabel label, long gem, long target) => RisePart(label, gem, target, GoodKind.Amount);
+
+    /// <summary>One part of the price, in another colour while there is too little of it.</summary>
+    static string RisePart(PnxLabel label, long gem, long target, GoodKind kind)
+    {
+        if (Player.GetItemByEID(gem) is not { } found)
+            return "";
+        var part = CSItemBasicInfo.Instance.GetRisePrice(found.ID, target).All.First(good => good.Kind == kind);
+        var held = kind == GoodKind.Thing ? ((ILord)Player).CountOf(part.Id) : Player.GetPlayerData(0, part.Id);
+        label.Style.Normal.TextColor = (held < part.Amount ? label.Style.Focused : label.Style.Active).TextColor;
+        return CSUtils.GetString_Currency(part.Amount);
+    }
 
     static string? Onxxx_5362_BTN_MythApply(PnxButton button, long gem, long target)
     {

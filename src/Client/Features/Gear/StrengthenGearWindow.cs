@@ -183,7 +183,14 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5366_LBL_StrengthenPrice(long item) => item > 0 ? Text(3900209) : "";
 
-    static string Onxxx_5366_LBL_StrengthenPriceNumber(long item) => Player.GetItemByEID(item) is { } found ? CSUtils.GetString_Currency(PriceOfStep(found)) : "";
+    static string Onxxx_5366_LBL_StrengthenPriceNumber(PnxLabel label, long item)
+    {
+        if (Player.GetItemByEID(item) is not { } found)
+            return "";
+        var price = PriceOfStep(found);
+        label.Style.Normal.TextColor = (Player.GetPlayerData(0, _FIN_PC_SILVER) < price ? label.Style.Focused : label.Style.Active).TextColor;
+        return CSUtils.GetString_Currency(price);
+    }
 
     static string Onxxx_5366_LBL_StrengthenEnchantCount(PnxLabel label, long item)
     {

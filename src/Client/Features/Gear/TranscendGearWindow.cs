@@ -112,6 +112,13 @@ public sealed partial class GUIManager
         null => ControlContent.Picture(null),
     };
 
+    [Serves("5930_BOX_Material2", "5930_BOX_Material3", "5930_BOX_Material4")]
+    void Over_5930_BOX_Material1(PnxControl picture, long place, long item)
+    {
+        if (Material(place, item) is { Kind: GoodKind.Thing, Id: var material })
+            OpenIDItemTooltip(picture, material);
+    }
+
     /// <summary>What one has, and what is needed.</summary>
     [Serves("5930_LBL_MaterialCount2", "5930_LBL_MaterialCount3", "5930_LBL_MaterialCount4")]
     static string Onxxx_5930_LBL_MaterialCount1(PnxLabel label, long place, long item)

@@ -27,10 +27,26 @@ public sealed partial class GUIManager
         if (AddGUIObject(MenuPath) is not { } window)
             return;
         foreach (var (button, level) in Levels)
-            window.SetEnableControl<PnxButton>(button, Player.GetBuildingLV(GameConstants.MainBuildingID) >= level && HasService(button));
+            window.SetEnableControl<PnxButton>(button, Player.GetBuildingLV(GameConstants.MainBuildingID) >= level);
     }
 
     public void Close_5149_WIN_StrengtheningBtn() => DeleteGUIObject(MenuPath);
+
+    /// <summary>When something opens that is a shadow now.</summary>
+    [Serves("5149_BTN_Gem", "5149_BTN_Cmd", "5149_BTN_Book")]
+    static string? Tip_5149_BTN_Item(PnxButton button) => button.Enabled ? null : $"{button.Text}{{N}}{Text(5149950)} {Array.Find(Levels, one => one.Button == button.Name).Level}.";
+
+    void ButtonClicked_5149_BTN_Item()
+    {
+        Set_5121_TGL_CoolStrengthen(false);
+        Add_5366_WIN_StrengthenGear();
+    }
+
+    void ButtonClicked_5149_BTN_Gem()
+    {
+        Set_5121_TGL_CoolStrengthen(false);
+        Open_5362_WIN_StrengthenGem();
+    }
 
     void ButtonClicked_5149_BTN_Cmd()
     {

@@ -56,12 +56,12 @@ public sealed class MapArrows : IAccountState
     public void PointAt(TutorialArrow pointer)
     {
         if (TargetOf(pointer) is { } target)
-            PointAt(target, pointer.Place == default ? BesideField : pointer.Place);
+            PointAt(target, pointer.Place == default ? BesideField : pointer.Place, isAbove: pointer is { Side: ArrowBtnPos.ABP_South, Target: ArrowTarget.Building });
     }
 
-    /// <summary>Points at a thing from its left.</summary>
+    /// <summary>Points at a thing from its left, or down at it.</summary>
     /// <param name="place">Where the arrow stands, seen from the thing.</param>
-    public void PointAt(CSObjectSprite target, Vector3 place)
+    public void PointAt(CSObjectSprite target, Vector3 place, bool isAbove = false)
     {
         if (SpriteFactory.Instance.AllocSprite("CompulsorySprite/Tutorial/TutorialArrow_Right") is not { } made)
             return;
@@ -69,6 +69,8 @@ public sealed class MapArrows : IAccountState
         arrow = made;
         arrow.SetParent(target.Owner, keepPlace: false);
         arrow.LocalPosition = place;
-        arrow.Add<Nod>().Width = NodWidth;
+        if (isAbove)
+            arrow.LocalRotation = new(0, 0, -90);
+        arrow.Add<Nod>().Way = isAbove ? new(0, -NodWidth, 0) : new(NodWidth, 0, 0);
     }
 }

@@ -20,6 +20,10 @@ static class TextValues
     [TextFunction("FUN_VAL_NAME_LIMIT")]
     static long LongestName() => GlobalConfig.Instance.IsTessel ? GlobalVar.CONST_TESSEL_MAXINPUT : GlobalVar.CONST_DEFAULT_MAXINPUT;
 
+    /// <summary>A large number in groups of three.</summary>
+    [TextFunction("FUN_STR_AMOUNT:xxx")]
+    static string Amount(long amount) => CSUtils.GetString_Currency(amount);
+
     /// <summary>How many will fight in a formation once the drill yard has grown.</summary>
     [TextFunction("FUN_VAL_NEXT_DISPOSTION")]
     static long NextPlaces() => NextStep(DrillSteps, PlaceOfDrill).Gain;

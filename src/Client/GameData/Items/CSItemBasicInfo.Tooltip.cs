@@ -59,8 +59,12 @@ public sealed partial class CSItemBasicInfo
             text.Append(EscapedText.Read(description)).Append('\n');
         if (Cell(itemID, "ITEM_SKILLBOOK") == 1)
         {
-            var column = (int)(control.Rect.Width / TextLayout.WidthOf(".", control.Style.FontSize, control.Style.Bold) * 0.9f);
-            text.Append(Coloured(BookTime, Text(3900915).PadLeft(column) + Cell(itemID, "ITEM_USE_TIME") + Text(3900069))).Append('\n');
+            // Blanks push it to the right edge.
+            var time = Text(3900915) + Cell(itemID, "ITEM_USE_TIME") + Text(3900069);
+            var free = control.Rect.Width * 0.98f - WidthOf(time);
+            text.Append(Coloured(BookTime, new string(' ', Math.Max(0, (int)(free / WidthOf(" "))) ) + time)).Append('\n');
+
+            float WidthOf(string part) => TextLayout.WidthOf(part, control.Style.FontSize, control.Style.Bold);
         }
 
         if (control.ParentWindow is not { } window || window.GetControlByType<PnxLabel>(SeparatorLabel) is not { } line)
