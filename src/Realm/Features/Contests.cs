@@ -22,17 +22,6 @@ sealed class Contests(World world)
     void Tell(Player lord)
     {
         var monday = Rankings.MondayOf(world.Now);
-        var (begun, ends) = (Time(monday), Time(monday.AddDays(7)));
-        var times = new COutputBuffer(stackalloc byte[80]);
-        times.WriteVariant64(Turns.Length);
-        foreach (var (number, _, _) in Turns)
-        {
-            times.WriteVariant64(number);
-            times.WriteVariant64(ends);
-            times.WriteVariant64(begun);
-        }
-        lord.Client?.Words(new(PCCOMMAND_GC_SETTLEMENT_TIME_INFO), times.Written);
-
         var contest = new COutputBuffer(stackalloc byte[80]);
         contest.WriteVariant64(WeekOf(monday) + 1);
         contest.WriteVariant64(WeekOf(monday));

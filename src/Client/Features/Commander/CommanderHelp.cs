@@ -112,16 +112,6 @@ public sealed partial class GUIManager
         "5361_BOX_AwakeCol", "5361_BOX_EvolutionCol", "5402_BOX_Cmd")]
     void Over_5361_BOX_ResultCmd(PnxControl place, long commander) => OpenEIDCmdInfo(place, commander);
 
-    /// <summary>Who stands by at a step of a career, or who could.</summary>
-    [Serves("5361_BOX_RMaterialCmdCol0", "5361_BOX_AMaterialCmdCol0", "5361_BOX_EVMaterialCmdCol0")]
-    void Over_5361_BOX_MaterialCmdCol0(PnxControl place, long isThere, long who)
-    {
-        if (isThere == 1)
-            OpenEIDCmdInfo(place, who);
-        else
-            OpenIDCmdInfo(place, who);
-    }
-
     /// <summary>What a step of a career uses up.</summary>
     [Serves(
         "5361_BOX_MaterialOver2", "5361_BOX_MaterialOver3", "5361_BOX_MaterialOver4",

@@ -129,14 +129,14 @@ public sealed partial class GUIManager
 
     static string Onxxx_6003_LBL_InReward(int row) => InWords(Rotation.GetCurrentContentRewards()[row]);
 
-    /// <summary>From when to when the contest runs. The first one has begun a week before its end.</summary>
+    /// <summary>From when to when the contest runs: it begins and ends with the week.</summary>
     static string Onxxx_6003_LBL_RotationWeekTime()
     {
-        var (last, next) = CSRankManager.Instance.GetSettleTimes(Rotation.CurrentContentType);
+        var next = CSRankManager.Instance.GetSettleTime(SettleContentType.WEEK_FAME);
         if (next <= 0)
             return "";
         var end = CSUtils.GetConvertedDateTimeFromLong(next);
-        return $"{Written(last > 0 ? CSUtils.GetConvertedDateTimeFromLong(last) : end.AddDays(-7))} ~ {Written(end)}";
+        return $"{Written(end.AddDays(-7))} ~ {Written(end)}";
     }
 }
 

@@ -14,7 +14,6 @@ public sealed record CSRank(long AID, long AccValue, long Order);
 public sealed partial class CSRankManager : IAccountState
 {
     readonly Dictionary<RankType, List<CSRank>> tables = [];
-    readonly Dictionary<long, (long Last, long Next)> settled = [];
 
     public static CSRankManager Instance => Singleton<CSRankManager>.Instance;
 
@@ -32,9 +31,6 @@ public sealed partial class CSRankManager : IAccountState
     public long GetCSRank_Order(RankType type, long aid) => Find(type, aid)?.Order ?? 0;
 
     public long GetCSRank_AccValue(RankType type, long aid) => Find(type, aid)?.AccValue ?? 0;
-
-    /// <summary>When a contest was settled last and will be next, as server times; 0 where that is unknown.</summary>
-    public (long Last, long Next) GetSettleTimes(long contest) => settled.GetValueOrDefault(contest);
 
     public void ResetRank(long rankUpdateIndex)
     {
@@ -82,19 +78,6 @@ public sealed partial class CSRankManager : IAccountState
             GUIManager.Instance.Open_6019_WIN_ShortRank();
         else
             GUIManager.Instance.Add_5500_WIN_MyRanking();
-    }
-
-    /// <summary>A list that is shorter than it says counts as far as it goes.</summary>
-    [OnText(PCCOMMAND_GC_SETTLEMENT_TIME_INFO)]
-    void ParseSettleTimeInfo(Packet packet)
-    {
-        settled.Clear();
-        var body = new CInputBuffer(packet.Body);
-        for (var left = body.ReadVarint64(); left > 0 && body.Remaining > 0; left--)
-        {
-            var (contest, next) = (body.ReadVarint64(), body.ReadVarint64());
-            settled[contest] = (body.ReadVarint64(), next);
-        }
     }
 
     List<CSRank> Table(RankType type) => tables.GetValueOrDefault(type) ?? [];
