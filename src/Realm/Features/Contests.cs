@@ -71,8 +71,6 @@ sealed class Contests(World world)
 
     static List<Player> Best(World world, Func<Player, long> score) =>
         [.. world.State.Players.Values.Where(lord => score(lord) > 0).OrderByDescending(score).ThenBy(lord => lord.Id).Take(Paid)];
-
-    static long Time(DateOnly day) => ServerTime.FromDate(day.ToDateTime(TimeOnly.MinValue));
 }
 
 sealed partial class Player
