@@ -193,7 +193,5 @@ file static class CommanderHelp
     public static readonly (long Free, long Closed)[] SupportPlaces =
         [(3900718, 3900719), (3900722, 3900723), (3900725, 3900726), (3901108, 3901109), (3901122, 3901123), (3941015, 3941016)];
 
-    public static readonly Color Missing = Color.White.WithAlpha(0.15f);
-
     public static long LevelToReturn(long origin) => Data.GetCSVIntData("Commander2", "CMD_REQ_PLV", origin);
 }

@@ -84,9 +84,6 @@ public sealed partial class GUIManager
 
     void ButtonClicked_6003_BTN_Dungeon_Goto() => OpenCombiWaitingRoom();
 
-    /// <summary>Feuds are a matter of guilds.</summary>
-    static void ButtonClicked_6003_BTN_Chaos_Goto() => MsgSystem.OnMsg("GASYS_NOTJOINED_GUILD");
-
     static string? Onxxx_6003_TAB_RotationWeek() => Text(3941059);
 
     /// <summary>There is no way out into the world when nobody has named one.</summary>
@@ -132,11 +129,12 @@ public sealed partial class GUIManager
     /// <summary>From when to when the contest runs: it begins and ends with the week.</summary>
     static string Onxxx_6003_LBL_RotationWeekTime()
     {
-        var next = CSRankManager.Instance.GetSettleTime(SettleContentType.WEEK_FAME);
-        if (next <= 0)
-            return "";
-        var end = CSUtils.GetConvertedDateTimeFromLong(next);
-        return $"{Written(end.AddDays(-7))} ~ {Written(end)}";
+        var ranks = CSRankManager.Instance;
+        return ranks.GetSettleTime(SettleContentType.WEEK_FAME) is > 0 and var end
+            ? $"{Day(ranks.GetLastSettledTime(SettleContentType.WEEK_FAME))} ~ {Day(end)}"
+            : "";
+
+        static string Day(long time) => Written(CSUtils.GetConvertedDateTimeFromLong(time));
     }
 }
 
