@@ -26,6 +26,9 @@ public sealed record RealmOptions
 
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
+    /// <summary>What all chances are drawn from.</summary>
+    public Random Random { get; init; } = Random.Shared;
+
     /// <summary>Hears what goes wrong, and who comes. It can be called from any thread.</summary>
     public Action<string> Report { get; init; } = _ => { };
 

@@ -52,6 +52,9 @@ sealed partial class World
     /// <summary>The time by which the game counts. It is that of Greenwich, so that no summer time stretches a wait.</summary>
     public DateTime Now => Options.Clock.GetUtcNow().UtcDateTime;
 
+    /// <summary>Decides whatever is left to chance.</summary>
+    public Random Random => Options.Random;
+
     public IReadOnlyList<Player> Online => Everybody.Members;
 
     /// <summary>Called when a player comes into the world, see <see cref="OnEnterAttribute"/>.</summary>

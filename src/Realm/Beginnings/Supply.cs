@@ -66,7 +66,7 @@ sealed class Supply(World world)
             [ENUMLIST._FIN_ITEM_VAL] = count,
             [ENUMLIST._FIN_ITEM_ENCHANT_MAXCOUNT] = world.Cell("Item", "ITEM_ABLE_ENCHANT", item),
         };
-        Extras.Add(rules, made, world.Cell("Item", "ITEM_GRADE", item));
+        Extras.Add(world.Random, rules, made, world.Cell("Item", "ITEM_GRADE", item));
         return player.Bag[world.State.NextId()] = made;
     }
 

@@ -26,14 +26,14 @@ sealed class DungeonRewards(World world, long dungeon)
             (DG_DROP_ORDER, Goods.Orders(Cell("DG_DROP_ORDER"))), (DG_DROP_SILVER, Goods.Silver(Cell("DG_DROP_SILVER"))),
             (DG_DROP_ITEM, Goods.Thing(DrawThing(IsFeast ? "DGE_DROPITEM_" : "DG_DROPITEM_"))),
         ];
-        Random.Shared.Shuffle(dealt);
+        world.Random.Shuffle(dealt);
         return dealt;
     }
 
     long DrawThing(string column)
     {
         var chances = Enumerable.Range(1, 5).Select(number => Cell($"DG_DROPITEM_PRO_{number}")).ToArray();
-        var lot = Random.Shared.NextInt64(chances.Sum());
+        var lot = world.Random.NextInt64(chances.Sum());
         var drawn = 0;
         while ((lot -= chances[drawn]) >= 0)
             drawn++;

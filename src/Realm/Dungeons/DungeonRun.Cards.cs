@@ -63,7 +63,7 @@ sealed partial class DungeonRun
                 Trials.Remember(lord, row, time);
         }
         foreach (var helper in troops.Where(one => one.Lord is { } lord && lord.Dungeon != this))
-            After(TimeSpan.FromSeconds(Random.Shared.Next(2, 8)), () => TurnForHelper(helper));
+            After(TimeSpan.FromSeconds(world.Random.Next(2, 8)), () => TurnForHelper(helper));
     }
 
     /// <summary>Helpers turn cards like everybody else, and leave to the others what lies there.</summary>
@@ -72,7 +72,7 @@ sealed partial class DungeonRun
         var closed = cards.Index().Where(one => one.Item is { TakenBy: null }).ToArray();
         if (closed.Length <= Lords.Count(lord => !served.Contains(lord)))
             return;
-        var (number, card) = closed[Random.Shared.Next(closed.Length)];
+        var (number, card) = closed[world.Random.Next(closed.Length)];
         Show(number, card!, helper);
     }
 

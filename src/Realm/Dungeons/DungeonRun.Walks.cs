@@ -109,9 +109,9 @@ sealed partial class DungeonRun
             return;
         BeginFight(helper, enemy);
         helper.FightsAlone = true;
-        helper.Later(world, TimeSpan.FromSeconds(Random.Shared.Next(35, 60)), () =>
+        helper.Later(world, TimeSpan.FromSeconds(world.Random.Next(35, 60)), () =>
         {
-            var battle = BattleRoom.Prepare(world.Book, occasion, Random.Shared);
+            var battle = BattleRoom.Prepare(world.Book, occasion, world.Random);
             battle.PlayToTheEnd();
             occasion.End(battle);
         });

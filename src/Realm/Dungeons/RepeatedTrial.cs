@@ -27,11 +27,11 @@ static class RepeatedTrial
 
     static bool IsBeaten(Player lord, long position)
     {
-        var book = lord.World.Book;
+        var (book, chance) = (lord.World.Book, lord.World.Random);
         var occasion = new DungeonBattle(lord, position, new Party(null, new Muster(book).Enemies(position, lord.World.State.NextId)));
         if (!occasion.HasSomebody)
             return false;
-        var battle = BattleRoom.Prepare(book, occasion, Random.Shared);
+        var battle = BattleRoom.Prepare(book, occasion, chance);
         battle.PlayToTheEnd();
         occasion.End(battle);
         return battle.Winner == BattleSide.Left;

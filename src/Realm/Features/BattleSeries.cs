@@ -85,7 +85,7 @@ sealed class BattleSeries(World world)
         if (LeftToday(lord, position) < 1 || !occasion.HasSomebody || !lord.Pay(occasion.Price))
             return (false, null);
         Orders.Rest(world, lord);
-        var battle = BattleRoom.Prepare(world.Book, occasion, Random.Shared);
+        var battle = BattleRoom.Prepare(world.Book, occasion, world.Random);
         battle.PlayToTheEnd();
         occasion.End(battle);
         return battle.Winner == BattleSide.Right && !isDrill ? (false, occasion.Lost) : (true, null);

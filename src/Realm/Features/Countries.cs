@@ -34,7 +34,7 @@ sealed class Countries(World world)
     {
         var open = All.Where(IsOpen).ToArray();
         if (country == 0)
-            country = open[Random.Shared.Next(open.Length)];
+            country = open[world.Random.Next(open.Length)];
         if (MayChoose(lord) && open.Contains(country))
             Join(lord, country);
     }

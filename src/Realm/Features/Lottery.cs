@@ -34,9 +34,9 @@ sealed class Lottery(World world)
         var lots = urn.Sum(grade => Left(lord, grade));
         if (isPaid != new CInputBuffer(body).ReadVarint64() > 0 || lots < 1 || (isPaid && !lord.Pay(Goods.Gold(Price))))
             return;
-        var lot = Random.Shared.NextInt64(lots);
+        var lot = world.Random.NextInt64(lots);
         var drawn = urn.First(grade => (lot -= Left(lord, grade)) < 0).Grade;
-        var mission = missions[drawn].ElementAt(Random.Shared.Next(missions[drawn].Count()));
+        var mission = missions[drawn].ElementAt(world.Random.Next(missions[drawn].Count()));
         lord.FinishedQuests.Remove(mission);
         Missions.Begin(world, lord, mission);
         lord.Lots[drawn] = lord.Lots.GetValueOrDefault(drawn) + 1;

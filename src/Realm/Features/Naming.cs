@@ -48,7 +48,7 @@ sealed class Naming(World world)
     string Invent()
     {
         var beginnings = Column(world, "RandomNamePrefix", "PREFIX_NAME").DefaultIfEmpty("Lord").ToArray();
-        var beginning = beginnings[Random.Shared.Next(beginnings.Length)];
+        var beginning = beginnings[world.Random.Next(beginnings.Length)];
         return Enumerable.Range(2, 10_000).Select(number => $"{beginning}{number}").Prepend(beginning)
             .FirstOrDefault(name => IsAllowed(world, name) && world.FindPlayer(name) is null, "");
     }

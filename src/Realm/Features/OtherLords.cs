@@ -67,7 +67,7 @@ sealed class OtherLords(World world)
         const int several = 10;
         var others = world.State.Players.Values.Where(other => other != lord && other[_FIN_PC_ATTACK_POWER] > 0)
             .OrderBy(other => Math.Abs(other[_FIN_PC_ATTACK_POWER] - lord[_FIN_PC_ATTACK_POWER])).Take(several).ToArray();
-        Random.Shared.Shuffle(others);
+        world.Random.Shuffle(others);
         return others;
     }
 

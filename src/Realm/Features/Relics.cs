@@ -33,7 +33,7 @@ sealed class Relics(World world)
         if (lord[_FIN_PC_DROPED_HALIID] == 0 || pieces.Count == 0 || !lord.Pay(Goods.Gold(RelicRules.Price)))
             return;
         lord[_FIN_PC_DROPED_HALIID] = 0;
-        var piece = pieces[Random.Shared.Next(pieces.Count)];
+        var piece = pieces[world.Random.Next(pieces.Count)];
         if (lord.Halidoms.TryGetValue(piece, out var held))
             held[_FIN_HALIDOM_COUNT]++;
         else
@@ -45,7 +45,7 @@ sealed class Relics(World world)
     void Join(Player lord, long set)
     {
         var pieces = Enumerable.Range(1, RelicRules.PiecesOfSet).Select(number => set + number).ToList();
-        if (!pieces.TrueForAll(lord.Halidoms.ContainsKey) || Draw(RelicRules.Rewards(world.Tables, set)) is not (> 0 and var reward) || !lord.Receive(Goods.Thing(reward)))
+        if (!pieces.TrueForAll(lord.Halidoms.ContainsKey) || Draw(world.Random, RelicRules.Rewards(world.Tables, set)) is not (> 0 and var reward) || !lord.Receive(Goods.Thing(reward)))
             return;
         foreach (var piece in pieces)
         {
@@ -58,9 +58,9 @@ sealed class Relics(World world)
     }
 
     /// <summary>One of several rewards, each as often as its part of the whole.</summary>
-    internal static long Draw((long Item, long Chance)[] rewards)
+    internal static long Draw(Random random, (long Item, long Chance)[] rewards)
     {
-        var lot = rewards.Length == 0 ? 0 : Random.Shared.NextInt64(rewards.Sum(reward => reward.Chance));
+        var lot = rewards.Length == 0 ? 0 : random.NextInt64(rewards.Sum(reward => reward.Chance));
         foreach (var (item, chance) in rewards)
         {
             if (lot < chance)

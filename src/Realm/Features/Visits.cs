@@ -66,7 +66,7 @@ sealed class Visits(World world)
         var occasion = new PlotBattle(lord, new MapInView(lost.Province, lost.Land, lost.Floor), lost.Spot, holder);
         if (!occasion.HasSomebody)
             return;
-        var battle = BattleRoom.Prepare(world.Book, occasion, Random.Shared);
+        var battle = BattleRoom.Prepare(world.Book, occasion, world.Random);
         battle.PlayToTheEnd();
         occasion.End(battle);
     }

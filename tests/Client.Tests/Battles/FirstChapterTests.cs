@@ -71,7 +71,7 @@ public sealed class FirstChapterTests : IDisposable
         {
             if (troop.Par1 == Fronts[0] && Battle.PlayerAttackTurn)
                 Strike();
-            game.Step();
+            Step();
             Until(() => IsHome || troop.Par1 == Fronts[0] && Battle.PlayerAttackTurn);
         }
         var isWon = CSPlayer.Instance.GetPlayerInfo(0).IsClearTroopsPos(troop.Par1, position);
@@ -83,10 +83,11 @@ public sealed class FirstChapterTests : IDisposable
 
     bool IsHome => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None && game.Sees("5322_BTN_ResultOccupation");
 
-    /// <summary>Commanders learn to choose for themselves at the end of the first front. Until then the player points at somebody.</summary>
+    /// <summary>Commanders learn to choose for themselves at the end of the first front. Until then the player points at whoever is nearest.</summary>
     void Strike()
     {
-        var enemy = Battle.Battledata.BattleObjects.Select(one => one.Value).First(one => one is { BOType: KXTarget.ANOTHER_01, IsDead: false, BattleWindow: not null });
+        var enemy = Battle.Battledata.BattleObjects.Select(one => one.Value)
+            .Where(one => one is { BOType: KXTarget.ANOTHER_01, IsDead: false, BattleWindow: not null }).MinBy(one => one.BattleWindow!.Rect.X)!;
         game.MoveTo(enemy.BattleWindow!.Rect.Position + new Vector2(20, 80));
         game.Click("693_BTN_Skill_1");
     }
@@ -96,8 +97,13 @@ public sealed class FirstChapterTests : IDisposable
         for (var steps = 0; !happened(); steps++)
         {
             Assert.True(steps < 10 * 60 * 60, $"It has not happened in ten minutes. The screen shows:\n{game.Screen}");
-            game.Step();
-            game.Realm.Clock.Now += TimeSpan.FromSeconds(Clock.Step);
+            Step();
         }
+    }
+
+    void Step()
+    {
+        game.Step();
+        game.Realm.Clock.Now += TimeSpan.FromSeconds(Clock.Step);
     }
 }

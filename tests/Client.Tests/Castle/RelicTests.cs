@@ -43,7 +43,8 @@ public sealed class RelicTests : CommanderStory
     public void Rewards_come_as_often_as_their_table_says()
     {
         var rewards = Ask(lord => RelicRules.Rewards(lord.World.Tables, 10));
-        var drawn = Enumerable.Range(0, 10_000).Select(_ => Relics.Draw(rewards)).CountBy(item => item).ToDictionary();
+        var chance = new Random(1);
+        var drawn = Enumerable.Range(0, 10_000).Select(_ => Relics.Draw(chance, rewards)).CountBy(item => item).ToDictionary();
         Assert.All(rewards, reward => Assert.InRange(drawn[reward.Item], reward.Chance * 100 - 250, reward.Chance * 100 + 250));
     }
 }

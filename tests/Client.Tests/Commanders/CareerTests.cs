@@ -159,7 +159,8 @@ public sealed class CareerTests : CommanderStory
     [Fact]
     public void One_lesson_in_ten_is_a_very_good_one()
     {
-        var lucky = Enumerable.Range(0, 10_000).Count(_ => Careers.Luck(100) == 50);
+        var chance = new Random(1);
+        var lucky = Enumerable.Range(0, 10_000).Count(_ => Careers.Luck(chance, 100) == 50);
         Assert.InRange(lucky, 850, 1_150);
     }
 }

@@ -10,6 +10,9 @@ sealed class TestRealm : IDisposable
     /// <summary>How long the busiest machine may take for what happens at once on any other.</summary>
     public static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 
+    /// <summary>Chances fall the same way in each run.</summary>
+    const int Luck = 2;
+
     readonly List<Guest> guests = [];
 
     public TestRealm(string? content = null, string? stateFile = null, VersionFile? version = null, bool hasNeighbours = false, bool hasOpening = false)
@@ -24,6 +27,7 @@ sealed class TestRealm : IDisposable
             PasswordRounds = 1,
             HasNeighbours = hasNeighbours,
             HasOpening = hasOpening,
+            Random = new Random(Luck),
         });
     }
 

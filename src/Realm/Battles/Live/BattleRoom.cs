@@ -50,7 +50,7 @@ sealed partial class BattleRoom
             return false;
         var world = players[0].World;
         players.ForEach(player => Orders.Rest(world, player));
-        var room = new BattleRoom(world, occasion, Prepare(world.Book, occasion, Random.Shared));
+        var room = new BattleRoom(world, occasion, Prepare(world.Book, occasion, world.Random));
         foreach (var screen in room.screens)
         {
             screen.Lord.Battle = room;

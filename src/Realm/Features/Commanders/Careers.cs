@@ -26,7 +26,7 @@ sealed class Careers(World world)
         }
 
         var given = all.Sum(teacher => MasteryRules.LeftBy(world.Tables, teacher));
-        var bonus = Luck(given);
+        var bonus = Luck(world.Random, given);
         foreach (var teacher in teachers)
             lord.LetGo(teacher);
         var before = pupil[_FIN_CMD_ENCHANT_LV];
@@ -38,7 +38,7 @@ sealed class Careers(World world)
     }
 
     /// <summary>What a lesson brings beyond what the teachers know: mostly nothing, now and then half as much again.</summary>
-    internal static long Luck(long given) => Random.Shared.Next(100) < MasteryRules.LuckyLessons ? given / 2 : 0;
+    internal static long Luck(Random chance, long given) => chance.Next(100) < MasteryRules.LuckyLessons ? given / 2 : 0;
 
     string? FirstRefusal(Player lord, List<Record> teachers) =>
         teachers.Select(teacher => lord.WhyBusy(teacher[_FIN_CMD_ID]) ?? MasteryRules.RefusalOfTeacher(world.Tables, teacher)).FirstOrDefault(refusal => refusal != null);

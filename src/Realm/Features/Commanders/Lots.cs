@@ -36,7 +36,7 @@ sealed class Lots(World world)
             ? lord.Pay(Goods.Gold(Prices.GetReqGoldOfInitCMDMOS_Kor(grade, commander[_FIN_TASK_CMD3], HasDiscount)))
             : PayTickets(lord, Ticket, Prices.GetReqTicketOfInitCMDMOS(grade))))
             return;
-        commander[_FIN_CUR_TMOS] = others[Random.Shared.Next(others.Count)];
+        commander[_FIN_CUR_TMOS] = others[world.Random.Next(others.Count)];
         commander[_FIN_TASK_CMD3]++;
         foreach (var (skill, column) in TroopSkills)
             commander[skill] = SkillLevels.At(Cell(column, commander[_FIN_CUR_TMOS]), SkillLevels.Of(commander[skill]));
@@ -56,7 +56,7 @@ sealed class Lots(World world)
             : lord.Pay(Goods.Of(_FIN_PC_SILVERCHECK, Prices.GetReqSilverCheck_InitCmdSkill(grade, HasDiscount)))))
             return;
         var drawn = able.ToArray();
-        Random.Shared.Shuffle(drawn);
+        world.Random.Shuffle(drawn);
         foreach (var (skill, next) in learnt.Zip(drawn))
             commander[skill] = SkillLevels.At(next, SkillLevels.Of(commander[skill]));
         Tell(lord, commander, PCCOMMAND_GC_ACK_INIT_CMDSKILL_PAR1);
@@ -82,7 +82,7 @@ sealed class Lots(World world)
             || !PayTickets(lord, Certificate, Prices.GetReqItemCountOfChangeStatus(commander[_FIN_CMD_GRADE])))
             return;
         foreach (var (talent, column) in Talents)
-            commander[talent] = world.Cell("Commander", column, commander[_FIN_ORIGIN_ID]) * Random.Shared.Next(LeastPercent, MostPercent + 1) / 100;
+            commander[talent] = world.Cell("Commander", column, commander[_FIN_ORIGIN_ID]) * world.Random.Next(LeastPercent, MostPercent + 1) / 100;
         Tell(lord, commander, PCCOMMAND_GC_ACK_INIT_MOS_PAR1);
     }
 

@@ -32,7 +32,7 @@ sealed class Merging(World world)
         var level = Math.Min(left[_FIN_LV], right[_FIN_LV]);
         lord.LetGo(first);
         lord.LetGo(second);
-        var made = world.Supply.Commander(lord, able[Random.Shared.Next(able.Count)], level);
+        var made = world.Supply.Commander(lord, able[world.Random.Next(able.Count)], level);
         made[_FIN_CMD_TYPE] = recipes.Count > 0 ? Peerless : 0;
         if (lord[_FIN_PC_LEADER_CMDID] == 0)
             lord.Lead(made);
@@ -41,11 +41,11 @@ sealed class Merging(World world)
     }
 
     /// <summary>Failures are counted, so that nobody has bad luck for ever.</summary>
-    static bool Succeeds(Player lord, long stars)
+    bool Succeeds(Player lord, long stars)
     {
         var failures = MergeRules.FailuresOf(stars);
         var isLucky = failures != 0 && lord[failures] >= MergeRules.FailuresForLuck;
-        var succeeds = isLucky || Random.Shared.Next(100) < MergeRules.Chance(stars);
+        var succeeds = isLucky || world.Random.Next(100) < MergeRules.Chance(stars);
         if (failures != 0)
             lord[failures] = succeeds ? 0 : lord[failures] + 1;
         return succeeds;

@@ -42,7 +42,7 @@ sealed class Tavern(World world)
         {
             var stars = Stars(level);
             var able = travellers.FindAll(one => world.Cell("Commander", "CMD_GRADE", one) == stars) is { Count: > 0 } found ? found : travellers;
-            var guest = able[Random.Shared.Next(able.Count)];
+            var guest = able[world.Random.Next(able.Count)];
             travellers.Remove(guest);
             world.Supply.Commander(lord, guest, level: 1)[_FIN_CMD_USESTATE] = Guest;
         }
@@ -52,7 +52,7 @@ sealed class Tavern(World world)
     long Stars(long level)
     {
         var weights = Enumerable.Range(1, MostStars).Select(stars => world.Cell("BldTavern", $"BLD_TAVE_CMDPRO_{stars}", level)).ToList();
-        var lot = Random.Shared.NextInt64(Math.Max(1, weights.Sum()));
+        var lot = world.Random.NextInt64(Math.Max(1, weights.Sum()));
         return 1 + Math.Max(0, weights.FindIndex(weight => (lot -= weight) < 0));
     }
 

@@ -60,7 +60,7 @@ sealed class Boxes(World world)
     Goods Draw(long box)
     {
         var (least, most) = (Cell("CR_ETC_SILVER", box), Cell("CR_ETC_SILVER_MAX", box));
-        var found = Goods.Silver(most > least ? Random.Shared.NextInt64(least, most + 1) : least);
+        var found = Goods.Silver(most > least ? world.Random.NextInt64(least, most + 1) : least);
         foreach (var (column, value, _) in Amounts)
             found += Goods.Of(value, Cell(column, box));
         for (var kind = 1; kind <= KindsOfThings; kind++)
@@ -76,14 +76,14 @@ sealed class Boxes(World world)
     }
 
     /// <summary>Each star more is half as likely.</summary>
-    static long Stars(long least, long most)
+    long Stars(long least, long most)
     {
-        while (least < most && Random.Shared.Next(2) == 0)
+        while (least < most && world.Random.Next(2) == 0)
             least++;
         return least;
     }
 
-    static long OneOf(List<long> all) => all[Random.Shared.Next(all.Count)];
+    long OneOf(List<long> all) => all[world.Random.Next(all.Count)];
 
     static void Tell(Player lord, Goods found, bool isSilverBox)
     {

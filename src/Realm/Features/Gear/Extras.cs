@@ -12,22 +12,22 @@ static class Extras
         (_FIN_ITEM_PLUS_TYPE2, _FIN_ITEM_PLUS_MOUNT2, ItemGradeGlobalInfo.ItemGradeGI_Rare),
     ];
 
-    public static void Add(ItemRules rules, Record gear, long grade)
+    public static void Add(Random chance, ItemRules rules, Record gear, long grade)
     {
         var kinds = ItemRules.GetPlusKinds(rules.GetItemType(gear[_FIN_ITEM_ID])).ToList();
         foreach (var (kind, value, from) in Places)
         {
             if (grade < from || kinds.Count == 0)
                 return;
-            (gear[kind], gear[value]) = Draw(rules, gear, kinds);
+            (gear[kind], gear[value]) = Draw(chance, rules, gear, kinds);
             kinds.Remove((ItemPlusProperty)gear[kind]);
         }
     }
 
-    public static (long Kind, long Value) Draw(ItemRules rules, Record gear, IReadOnlyList<ItemPlusProperty> kinds)
+    public static (long Kind, long Value) Draw(Random chance, ItemRules rules, Record gear, IReadOnlyList<ItemPlusProperty> kinds)
     {
-        var kind = kinds[Random.Shared.Next(kinds.Count)];
+        var kind = kinds[chance.Next(kinds.Count)];
         var (least, most) = rules.GetPlusRange(gear, kind);
-        return ((long)kind, Random.Shared.NextInt64(least, most + 1));
+        return ((long)kind, chance.NextInt64(least, most + 1));
     }
 }

@@ -21,7 +21,7 @@ sealed class GemCutter(World world)
     {
         if (lord.InBag(item, place) is var (gem, record) && rules.GetSwappedGems(item) is { Count: > 0 } others
             && lord.Pay(Goods.Gold(rules.GetChangeGemGold(Cell("ITEM_GRADE", item), Cell("ITEM_MYTH_GRADE", item)))))
-            Become(lord, gem, record, others[Random.Shared.Next(others.Count)], PCCOMMAND_GC_COMPE_CHANGE_JEWEL_PAR1);
+            Become(lord, gem, record, others[world.Random.Next(others.Count)], PCCOMMAND_GC_COMPE_CHANGE_JEWEL_PAR1);
     }
 
     [Request(PCCOMMAND_CG_REQ_UPGRADE_MYTHJEWEL_PAR3)]

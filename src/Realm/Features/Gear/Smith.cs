@@ -68,7 +68,7 @@ sealed class Smith(World world)
             lord.Message("NSYS_BUILDUP_SHOPLV");
         else if (lord.Pay(Goods.Silver(rules.GetStrengthItemSilverValue(world.Cell("Item", "ITEM_GRADE", piece.Item), steps))))
         {
-            var succeeds = Random.Shared.Next(100) < rules.GetChanceToStrengthen(steps);
+            var succeeds = world.Random.Next(100) < rules.GetChanceToStrengthen(steps);
             if (succeeds)
                 piece.Gear[_FIN_ITEM_CUR_ENCHANT]++;
             world.Happened(lord, Deed.StrengthenGear, piece.Item);
@@ -90,7 +90,7 @@ sealed class Smith(World world)
         if (oldKind < 1 || kinds.Count == 0 || (change == OtherValue && oldValue >= rules.GetPlusRange(gear, kinds[0]).Most)
             || !lord.Pay(Goods.Gold(rules.GetReqGoldChangePlusEffect(world.Cell("Item", "ITEM_GRADE", piece.Item), change))))
             return;
-        (gear[kindVar], gear[valueVar]) = Extras.Draw(rules, gear, kinds);
+        (gear[kindVar], gear[valueVar]) = Extras.Draw(world.Random, rules, gear, kinds);
         Tell(piece, PCCOMMAND_GC_SUCCESS_INITPLUSEFFECT_ITEM_PAR1, piece.Item);
         lord.Command(PCCOMMAND_GC_CHANGED_ITEM_PLUSEFFECT_PAR4, oldKind, oldValue, gear[kindVar], gear[valueVar]);
     }
