@@ -42,6 +42,7 @@ public sealed partial class GUIManager
         if (showsMissions)
             OpenMissionView();
         CheckHUDMenu();
+        CheckHUDAlarm();
         UpdateHUDMainBtnFontsize();
     }
 
