@@ -1,4 +1,5 @@
 using Larkon.Client;
+using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HudAlarms;
 using static ZPGUIManager.WindowPaths;
 
@@ -23,10 +24,15 @@ public sealed partial class GUIManager
 
 static class HudAlarms
 {
-    /// <summary>Lights a sign or puts it out. There is nothing to do while its button isn't on the screen.</summary>
+    /// <summary>
+    /// Lights a sign or puts it out. There is nothing to do while its button isn't on the screen; on phones the menu that holds the
+    /// buttons has a light for all of them.
+    /// </summary>
     public static void Update_HUDAlarm(string window, string box, bool isLit)
     {
-        if (GUIManager.Gui.FindControl<PnxAniBox>(GUIManager.Convert(HudFolder + window), box) is { } sign)
+        if (Gui.FindControl<PnxAniBox>(Convert(HudFolder + window), box) is { } sign)
             WindowLook.PlayWhile(sign, isLit);
+        if (Gui.FindControl<PnxAniBox>(BottomBarPath, "5133_BOX_MenuMark") is { } onPhones)
+            WindowLook.PlayWhile(onPhones, Gui.IsCmdAlarmState || Gui.IsPubAlarmState || Gui.IsPvpAlarmState);
     }
 }
