@@ -44,6 +44,7 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5115_BTN_HUDBOTTOM_General()
     {
+        HudButtons.CloseSubMenus();
         IsCmdAlarmState = false;
         Add_5554_WIN_Troops(GeneralTab);
     }
