@@ -39,10 +39,11 @@ public sealed class CSCharacterObjectInfoManager : IAccountState
         return things[spritePath] = made.Add<CSObjectSprite>();
     }
 
-    /// <summary>Takes a thing off the map, with everything that hangs on it.</summary>
+    /// <summary>Takes a thing off the map, with everything that hangs on it, and the tag over it.</summary>
     /// <returns>Whether it was there.</returns>
     public bool DeleteSpriteObject(string keyName)
     {
+        CS2DAssetManager.Instance.DestroyClone("s6_1", keyName);
         if (!things.Remove(keyName, out var thing) || !thing.Exists())
             return false;
         thing.Owner.Destroy();
