@@ -168,6 +168,8 @@ public sealed partial class GUIManager
         LinkChat_Item(item, index);
     }
 
+    static string? Tip_5202_BTN_SpaceExpansion(PnxButton button) => DescriptionFromTable(button, Goods.Gold(BagRules.GoldForPlaces));
+
     static void ButtonClicked_5202_BTN_SpaceExpansion()
     {
         if (CSSupportManager.Instance.IsRequestConsumeMaterial)
