@@ -155,12 +155,7 @@ public sealed partial class GUIManager
     public bool IsPubAlarmState
     {
         get;
-        set
-        {
-            field = value;
-            if (FindControl<PnxAniBox>(Convert(WindowPaths.HudFolder + "5138_WIN_Pub"), "5138_BOX_PubAlarm") is { } mark)
-                WindowLook.PlayWhile(mark, value);
-        }
+        set => HudAlarms.Update_HUDAlarm("5138_WIN_Pub", "5138_BOX_PubAlarm", field = value);
     }
 
     static bool IsTavernVisitFree => Player.MyNation?.UserCommands[COMMAND_ID_TAVERN] is not { IsLeftTime: true };

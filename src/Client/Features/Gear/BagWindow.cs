@@ -29,7 +29,11 @@ public sealed partial class GUIManager
 
     public void Delete_5202_WIN_Gear() => DeleteGUIObject(BagPath);
 
-    void ButtonClicked_5118_BTN_HUDBOTTOM_Reinforce() => Open_5202_WIN_Gear();
+    void ButtonClicked_5118_BTN_HUDBOTTOM_Reinforce()
+    {
+        HudButtons.CloseSubMenus();
+        Open_5202_WIN_Gear();
+    }
 
     [OnBuildingMenu("SHOP_SELL")]
     void OpenBagToSell()

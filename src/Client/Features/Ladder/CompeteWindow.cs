@@ -20,8 +20,7 @@ public sealed partial class GUIManager
         set
         {
             isPvpAlarmState = value && Player.GetPlayerData(0, _FIN_PC_COMPE_PRESENT) >= 1;
-            if (FindControl<PnxAniBox>(Convert(HudFolder + "5113_WIN_PVP"), "5113_BOX_PvpAlarm") is { } mark)
-                WindowLook.PlayWhile(mark, isPvpAlarmState);
+            HudAlarms.Update_HUDAlarm("5113_WIN_PVP", "5113_BOX_PvpAlarm", isPvpAlarmState);
         }
     }
 

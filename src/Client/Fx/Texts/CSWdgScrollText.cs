@@ -67,11 +67,12 @@ public sealed class CSWdgScrollText : Behaviour
         var label = Strip.Owner.FirstBelow<Label>()!;
         while (Notices.GetString_ScrollNotice() is { } text)
         {
-            Strip.Owner.ActiveSelf = true;
             label.Text = text;
             var edge = Strip.Width / 2;
-            for (var x = edge; x > -edge - label.Width; x -= Speed)
+            for (var x = edge; x > -edge - label.Width; x -= Strip.Owner.ActiveSelf ? Speed : 0)
             {
+                // Nobody reads two things at once: while a story is told, the notice waits.
+                Strip.Owner.ActiveSelf = !CSPlayer.Instance.IsESSOpened;
                 label.Owner.LocalPosition = label.Owner.LocalPosition with { X = x };
                 yield return Wait.Frame;
             }
