@@ -103,7 +103,7 @@ public sealed partial class GUIManager
         ShowSellPrice(window);
     }
 
-    static string? Tip_5202_BTN_Sell() => Player.Level < FirstLevelToSell ? Text(5202953) : null;
+    static string? Tip_5202_BTN_Sell(PnxButton button) => Player.Level < FirstLevelToSell ? Text(5202953) : DescriptionFromTable(button);
 
     void Clicked_5202_TXT_Gear(PnxTextureTable cells, long item)
     {
