@@ -193,6 +193,9 @@ public sealed partial class GUIManager
         window.SetVisibleControl<PnxLabel>("5555_LBL_NextVisit", left.Length > 0);
     }
 
+    static string? Tip_5555_BTN_SlotAdd(PnxButton button) =>
+        DescriptionFromTable(button, Goods.Gold(TavernRules.GoldForSeat(Player.GetPlayerData(0, _FIN_PC_MAX_TAVERN_CMDCOUNT))));
+
     static void ButtonClicked_5555_BTN_SlotAdd()
     {
         var seats = Player.GetPlayerData(0, _FIN_PC_MAX_TAVERN_CMDCOUNT);

@@ -103,7 +103,7 @@ public sealed partial class GUIManager
         ShowSellPrice(window);
     }
 
-    static string? Tip_5202_BTN_Sell() => Player.Level < FirstLevelToSell ? Text(5202953) : null;
+    static string? Tip_5202_BTN_Sell(PnxButton button) => Player.Level < FirstLevelToSell ? Text(5202953) : DescriptionFromTable(button);
 
     void Clicked_5202_TXT_Gear(PnxTextureTable cells, long item)
     {
@@ -171,6 +171,8 @@ public sealed partial class GUIManager
         SetActive_5100_WIN_ChatingInput(true);
         LinkChat_Item(item, index);
     }
+
+    static string? Tip_5202_BTN_SpaceExpansion(PnxButton button) => DescriptionFromTable(button, Goods.Gold(BagRules.GoldForPlaces));
 
     static void ButtonClicked_5202_BTN_SpaceExpansion()
     {
