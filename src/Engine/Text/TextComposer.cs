@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using System.Text;
 
 namespace Larkon.Engine;
@@ -18,7 +19,7 @@ sealed class TextComposer(TextFormat format)
 
     public TextLayout Compose(string text)
     {
-        var line = new List<Glyph>();
+        var line = new List<Glyph>(text.Length);
         var index = 0;
         foreach (var span in MarkupReader.Read(text, format.Markup))
         {
@@ -68,15 +69,15 @@ sealed class TextComposer(TextFormat format)
             if (at == paragraph.Count)
                 break;
             var next = breakAt > start ? breakAt : at;
-            Place(paragraph[start..next], paragraph[next].Index);
+            Place(CollectionsMarshal.AsSpan(paragraph)[start..next], paragraph[next].Index);
             start = next;
         }
-        Place(paragraph[start..], end);
+        Place(CollectionsMarshal.AsSpan(paragraph)[start..], end);
     }
 
     static bool IsIdeograph(Rune character) => character.Value is >= 0x2e80 and <= 0x9fff or >= 0xac00 and <= 0xd7a3;
 
-    void Place(List<Glyph> glyphs, int end)
+    void Place(ReadOnlySpan<Glyph> glyphs, int end)
     {
         var main = Fonts.System.Main(format.Bold);
         var (ascent, descent) = (main.Ascent * format.Size, main.Descent * format.Size);
@@ -87,13 +88,13 @@ sealed class TextComposer(TextFormat format)
         }
         var height = format.LineHeight > 0 ? Math.Max(format.LineHeight, 0) : ascent + descent;
         var baseline = top + (height - ascent - descent) / 2 + ascent;
-        var start = glyphs.Count > 0 ? glyphs[0].Index : end;
+        var start = glyphs.Length > 0 ? glyphs[0].Index : end;
         var carets = new float[end - start + 1];
         var x = 0f;
         var inked = 0f;
         var first = runs.Count;
         var tab = TabIn(glyphs);
-        for (var i = 0; i < glyphs.Count;)
+        for (var i = 0; i < glyphs.Length;)
         {
             var from = i;
             var head = glyphs[i];
@@ -101,7 +102,7 @@ sealed class TextComposer(TextFormat format)
             var left = x;
             var text = new StringBuilder();
             var places = new List<float>();
-            for (; i < glyphs.Count && (i == from || BelongTogether(head, glyphs[i])); i++)
+            for (; i < glyphs.Length && (i == from || BelongTogether(head, glyphs[i])); i++)
             {
                 var glyph = glyphs[i];
                 for (var unit = 0; unit < glyph.Character.Utf16SequenceLength; unit++)
@@ -115,7 +116,7 @@ sealed class TextComposer(TextFormat format)
             runs.Add(new GlyphRun(text.ToString(), [.. places], baseline, head.Size, ColorOf(head.Span), head.Face));
             Decorate(head, new Rect(left, top, x - left, height), baseline);
         }
-        carets.AsSpan(glyphs.Count == 0 ? 0 : Math.Min(carets.Length - 1, glyphs[^1].Index - start + glyphs[^1].Character.Utf16SequenceLength)).Fill(x);
+        carets.AsSpan(glyphs.Length == 0 ? 0 : Math.Min(carets.Length - 1, glyphs[^1].Index - start + glyphs[^1].Character.Utf16SequenceLength)).Fill(x);
         widest = Math.Max(widest, format.Wrap > 0 ? inked : x);
         lines.Add(new TextLine(start, top, height, carets));
         placements.Add((align, first, runs.Count, inked));
@@ -123,9 +124,11 @@ sealed class TextComposer(TextFormat format)
     }
 
     /// <summary>The last tab of a line, and how far it moves the rest: by all the room that the line leaves.</summary>
-    (int At, float Width) TabIn(List<Glyph> glyphs)
+    (int At, float Width) TabIn(ReadOnlySpan<Glyph> glyphs)
     {
-        var at = format.Width > 0 ? glyphs.FindLastIndex(glyph => glyph.Character.Value == '\t') : -1;
+        var at = format.Width > 0 ? glyphs.Length - 1 : -1;
+        while (at >= 0 && glyphs[at].Character.Value != '\t')
+            at--;
         if (at < 0)
             return (-1, 0);
         var room = format.Width;
