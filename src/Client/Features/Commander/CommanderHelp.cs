@@ -104,7 +104,9 @@ public sealed partial class GUIManager
             OpenEIDCmdInfo(list, commander);
     }
 
-    [Serves("5526_TXT_CMD", "5526_TXT_CMD_Support", "5537_TXT_CMD", "5537_TXT_CMD_Support", "5606_TXT_CMD", "5606_TXT_CMD_Support")]
+    [Serves(
+        "5173_TXT_Support", "5174_TXT_Support", "5526_TXT_CMD", "5526_TXT_CMD_Support", "5537_TXT_CMD", "5537_TXT_CMD_Support", "5606_TXT_CMD",
+        "5606_TXT_CMD_Support")]
     void Over_5554_TXT_Traning(PnxTextureTable places, long commander) => OpenEIDCmdInfo(places, commander);
 
     /// <summary>Whoever has been put in place to learn or to teach.</summary>
