@@ -143,7 +143,7 @@ public sealed partial class GUIManager
         if (place < 0 || place >= SupportPlaces.Length)
             return "";
         var (free, closed) = SupportPlaces[place];
-        return Text(free) + (place < Player.GetPlayerData(0, _FIN_PC_CHEER_COUNT) ? "" : "{N}" + Text(closed));
+        return Text(free) + (place < Player.GetPlayerData(0, _FIN_PC_CHEER_COUNT) ? "" : "{N}" + StringManager.Instance.MakeString(Text(closed), [], 0, place));
     }
 
     void Over_5555_TXT_PubSlot(PnxTextureTable guests, long commander) => OpenIDCmdInfo(guests, Player.GetOriginCMDID(commander));
