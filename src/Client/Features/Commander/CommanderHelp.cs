@@ -53,7 +53,7 @@ public sealed partial class GUIManager
     static string? Tip_5554_BTN_MixGrade() => Text(5554918);
 
     /// <summary>Somebody is needed to win others over: who they are.</summary>
-    [Serves("5402_BOX_DetailResol")]
+    [Serves("5402_BOX_DetailResol", "5589_BOX_DetailResol")]
     void Over_5554_BOX_DetailResol(PnxControl sign, long commander)
     {
         if (Player.GetCommander(commander) is { } found)
