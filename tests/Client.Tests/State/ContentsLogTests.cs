@@ -28,8 +28,8 @@ public sealed class ContentsLogTests : IDisposable
         foreach (var value in logs.SelectMany(log => log))
             body.WriteVariant64(value);
         var packet = new byte[4096];
-        var length = VarParser.MakeBinaryPacket(packet, new(command, 0, 0, 0, 0, 0), body.Written, VarOwnerType.DataVarValueList, 0);
-        PacketRouter.Instance.OnBinary(new Packet(packet[..length]));
+        var length = VarParser.MakeCommandPacketWithVariableLenString(packet, new(command, 0, 0, 0, 0, 0), body.Written, VarOwnerType.DataVarValueList, 0);
+        PacketRouter.Instance.OnText(new Packet(packet[..length]));
     }
 
     [Fact]

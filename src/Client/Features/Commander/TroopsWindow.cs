@@ -40,6 +40,7 @@ public sealed partial class GUIManager
         window.GetControlByType<PnxTextureTable>(CommanderTable)?.ChooseOnly(0, raiseEvent: false);
         OpenTab(window, window.GetControlByType<PnxToggle>(tabName) is { Visible: true } ? tabName : GeneralTab);
         Player.CheckSpecialQuestComplete(CommandersSeen);
+        IsCmdAlarmState = false;
     }
 
     void ButtonClicked_5115_BTN_HUDBOTTOM_General()

@@ -93,16 +93,10 @@ file static class LotteryWindow
     [ServesPlayer(PlayerCall.UpdateLotteryAlarm)]
     static void UpdateLotteryAlarm()
     {
-        if (CSCharacterObjectInfoManager.Instance.FindObjectInfo(Man) is not { } man)
-            return;
-        var mark = man.Owner.Children.FirstOrDefault(child => child.Name == Mark);
-        if (mark is null && SpriteFactory.Instance.AllocSprite(Mark) is { } made)
-        {
-            mark = made;
-            mark.Name = Mark;
-            mark.SetParent(man.Owner, keepPlace: false);
-            mark.LocalPosition = OverHisHead;
-        }
-        mark?.ActiveSelf = DrawsToday < FreeDraws;
+        var things = CSCharacterObjectInfoManager.Instance;
+        if (DrawsToday >= FreeDraws)
+            things.DeleteSpriteObject(Mark);
+        else if (things.FindObjectInfo(Man) is { } man)
+            things.AttatchSprite(man, Mark, OverHisHead);
     }
 }

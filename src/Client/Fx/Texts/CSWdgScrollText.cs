@@ -39,11 +39,10 @@ public sealed class CSWdgScrollText : Behaviour
         Notices.IsScrollNotice = true;
         if (!IsCalm(CSPlayer.Instance.CurBGMapState))
             return;
-        if (Game.Current.Scene.First<CSWdgScrollText>() is { scrolling: not { IsRunning: true } } strip)
-            strip.scrolling = strip.Run(strip.Scroll());
+        Game.Current.Scene.First<CSWdgScrollText>()?.GoOn();
     }
 
-    /// <summary>Nothing runs over battles and dungeons.</summary>
+    /// <summary>Nothing runs over battles and dungeons. What is left of a notice goes on after a battle.</summary>
     [ServesPlayer(PlayerCall.Update_Wdg_Text)]
     static void Update_Wdg_Text(long before, long state)
     {
@@ -51,10 +50,18 @@ public sealed class CSWdgScrollText : Behaviour
             return;
         if (!IsCalm((BGMapState)state))
             strip.Stop();
+        else if ((BGMapState)before is BGMapState.BGMapS_None or BGMapState.BGMapS_Guild_Chaos)
+            strip.GoOn();
         strip.Owner.LocalPosition = new Vector3(0, WithSign.Contains((BGMapState)state) ? -SignHeight : 0, 0);
     }
 
     static bool IsCalm(BGMapState state) => state is not (BGMapState.BGMapS_None or BGMapState.BGMapS_Dungeon or BGMapState.BGMapS_Guild_Chaos);
+
+    void GoOn()
+    {
+        if (scrolling is not { IsRunning: true })
+            scrolling = Run(Scroll());
+    }
 
     void Stop()
     {

@@ -24,7 +24,7 @@ public sealed class CSContentsLogManager
     /// <summary>The feuds of the player himself.</summary>
     public PageDataInven<ChaosLog> Chaos { get; private set; } = new(ChaosRows);
 
-    [OnBinary(PacketCommandID.PCCOMMAND_GC_ACK_FLAGWARLOGLIST_BIN)]
+    [OnText(PacketCommandID.PCCOMMAND_GC_ACK_FLAGWARLOGLIST_BIN)]
     public void OnReceive_Parsing_GuildFlagWarLog(Packet packet)
     {
         var logs = new List<GuildFlagWarLog>();
@@ -39,7 +39,7 @@ public sealed class CSContentsLogManager
         FlagWar.SetData(logs);
     }
 
-    [OnBinary(PacketCommandID.PCCOMMAND_GC_CHAOSLOG_PERSONAL_BIN)]
+    [OnText(PacketCommandID.PCCOMMAND_GC_CHAOSLOG_PERSONAL_BIN)]
     public void OnReceive_Parsing_ChoasLog(Packet packet)
     {
         var logs = new List<ChaosLog>();
