@@ -68,6 +68,7 @@ public sealed class FirstHourTests : IDisposable
                 game.Drag(Enumerable.Range(0, list.SlotCount).Select(list.GetSlot).First(line => line!.GetControl("5554_LBL_GeneralName")?.Text == "Cheldar")!, place);
                 return "a commander to his place";
             }
+            var button = frame.Quest is >= GameConstants.CONST_TUTORIAL_TEMPQUESTID_RE and <= GameConstants.CONST_TUTORIAL_TEMPQUESTID_RN ? PointerButton.Right : PointerButton.Left;
             game.Click(target is PnxButton or PnxToggle ? target : target.Owner.GetAbove<PnxSlot>() ?? target, button);
             return $"{target.Name} for {frame.Quest}";
         }
