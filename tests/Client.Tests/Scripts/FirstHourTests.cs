@@ -77,7 +77,7 @@ public sealed class FirstHourTests : IDisposable
         if (game.Sees("5520_BTN_Confirm"))
             return Click("5520_BTN_Confirm");
         if (game.Game.Scene.All<Nod>().FirstOrDefault() is { } arrow)
-            return ClickSprite(arrow.Owner.GetAbove<CSObjectSprite>()!);
+            return ClickSprite(arrow.Owner.Parent!.Get<CSObjectSprite>()!);
         if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Scenario && CSCharacterObjectInfoManager.Instance.FindObjectInfo("CompulsorySprite/Etc/World_MAttackable_Sign") is { } sign)
             return ClickSprite(sign.Owner.Parent!.GetAbove<CSObjectSprite>()!);
         return "";

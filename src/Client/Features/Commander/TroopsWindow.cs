@@ -43,7 +43,12 @@ public sealed partial class GUIManager
         IsCmdAlarmState = false;
     }
 
-    void ButtonClicked_5115_BTN_HUDBOTTOM_General() => Add_5554_WIN_Troops(GeneralTab);
+    void ButtonClicked_5115_BTN_HUDBOTTOM_General()
+    {
+        HudButtons.CloseSubMenus();
+        IsCmdAlarmState = false;
+        Add_5554_WIN_Troops(GeneralTab);
+    }
 
     [OnBuildingMenu("GET_COMMANER_INFO")]
     void OpenCommanders() => Add_5554_WIN_Troops(GeneralTab);

@@ -45,7 +45,7 @@ static class LessonPointers
         if (LargeWindow is { } covering)
             Singleton<WayOut>.Instance.Wait(arrow.Number > 0 ? covering : "");
         else if (arrow.Number > 0)
-            MapArrows.Instance.PointAt(arrow);
+            MapArrows.PointAt(arrow);
         else if (Player.CurBGMapState == BGMapState.BGMapS_MYCity && IsIdle && !MayRise(GlobalVar.MainBuildingID))
             PointAtIncome();
     }
