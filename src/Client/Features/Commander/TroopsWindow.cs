@@ -46,7 +46,6 @@ public sealed partial class GUIManager
     void ButtonClicked_5115_BTN_HUDBOTTOM_General()
     {
         HudButtons.CloseSubMenus();
-        IsCmdAlarmState = false;
         Add_5554_WIN_Troops(GeneralTab);
     }
 

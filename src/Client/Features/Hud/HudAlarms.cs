@@ -20,6 +20,9 @@ public sealed partial class GUIManager
 
     [OnRaised("USERLOG_Cmd_LevelUp")]
     void TellOfRisenCommander() => IsCmdAlarmState = true;
+
+    [OnMapLeft]
+    void ForgetRisenCommander() => IsCmdAlarmState = false;
 }
 
 static class HudAlarms
