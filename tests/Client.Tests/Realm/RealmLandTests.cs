@@ -70,6 +70,24 @@ public sealed class RealmLandTests : IDisposable
         Assert.Equal(isTaken ? (yoke, 0) : (0, price), (lord[_FIN_PC_COUNTRY], lord[_FIN_PC_GOLD]));
     }
 
+    [Fact]
+    public void Nobody_holds_two_fields()
+    {
+        var (guest, lord) = (realm.Enter("corunne"), default(Player)!);
+        realm.Realm.Do(world =>
+        {
+            lord = world.FindPlayer("Corunne")!;
+            world.Settle(lord, Land.Farm, Reedwater, 0, 3);
+        });
+        guest.Ask(PCCOMMAND_CG_REQ_LOCALINFO_PAR3, Reedwater, Field, 0);
+
+        guest.Ask(PCCOMMAND_CG_REQ_OCCUPATION_PAR5, Field, 0, 9, Reedwater, 0);
+        Assert.Null(lord.Battle);
+        guest.Ask(PCCOMMAND_CG_REQ_GIVEUP_RESOURCE_PAR3, Field, 0, 3);
+        guest.Ask(PCCOMMAND_CG_REQ_OCCUPATION_PAR5, Field, 0, 9, Reedwater, 0);
+        Assert.NotNull(lord.Battle);
+    }
+
     string State()
     {
         var state = "";
