@@ -59,8 +59,10 @@ public sealed class TavernTests : CommanderStory
         Change(lord => lord[_FIN_PC_MAX_CMDSLOT] = 5);
         var (stays, price) = (Guests[2], Ask(lord => lord.Guests.Take(2).Sum(guest => TavernRules.Silver(guest[_FIN_CMD_GRADE], 0))));
         game.Click("5555_BTN_AllVisitTavern");
+        Assert.False(game.Get("5555_BTN_FreeInitializationVisit").Enabled);
         game.Until(() => Hired == 5);
-        game.Wait(1);
+        game.Wait(4);
+        Assert.True(game.Get("5555_BTN_FreeInitializationVisit").Enabled);
         Assert.Equal((stays, 1_000_000 - price), (Assert.Single(Guests), Ask(lord => lord[_FIN_PC_SILVER])));
     }
 
