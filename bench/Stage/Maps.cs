@@ -51,7 +51,7 @@ static class Maps
 
     static void Measure(DesktopHost host, BGMapState map)
     {
-        var canvas = new Canvas();
+        var canvas = host.Window.Canvas;
         var watch = Stopwatch.StartNew();
         var maps = CSBackGroundViewController.Instance;
         maps.ChangeState(map);

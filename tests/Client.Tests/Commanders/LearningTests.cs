@@ -27,6 +27,11 @@ public sealed class LearningTests : CommanderStory
         game.Wait(0.5);
         Assert.True(Of(pupil, _FIN_LV) > 1);
         Assert.Equal(Of(pupil, _FIN_LV) - 1, Of(pupil, _FIN_GROW_POINT));
+
+        var sign = game.Get<PnxAniBox>("5115_BOX_GeneralAlarm");
+        Assert.True(sign.IsPlayAni);
+        game.Click("5115_BTN_HUDBOTTOM_General");
+        Assert.False(sign.IsPlayAni);
     }
 
     [Fact]

@@ -61,17 +61,22 @@ public sealed class ExpeditionTests : IDisposable
     void Win()
     {
         var run = Lord("corunne").Dungeon!;
+        Fight(run);
+        for (var minute = 0; !run.IsOver; minute++)
+        {
+            Assert.True(minute < 15, "The expedition has no end.");
+            Pass(60);
+        }
+    }
+
+    void Fight(DungeonRun run)
+    {
         var enemy = run.Troops.First(troop => troop.Army is not null);
         host.Ask(PCCOMMAND_CG_REQ_MOVE_PAR2, (long)enemy.Goal.X - 20, (long)enemy.Goal.Y);
         Pass(8);
         host.Ask(PCCOMMAND_CG_REQ_ATTACK_PAR6, enemy.Id, 0, 0, 0, 0, 0);
         if (Lord("corunne").Battle is not null)
             new Captain(realm, host).FightToTheEnd();
-        for (var minute = 0; !run.IsOver; minute++)
-        {
-            Assert.True(minute < 15, "The expedition has no end.");
-            Pass(60);
-        }
     }
 
     [Fact]
@@ -157,6 +162,37 @@ public sealed class ExpeditionTests : IDisposable
         Assert.Equal(2, lord[_FIN_PC_DUN_LEFTCOUNT]);
         Assert.InRange(lord[_FIN_PC_SILVER] - silver, 110_000, 165_000 + 5_000); // what all get, and perhaps the card with silver
         Assert.Empty(realm.Reports);
+    }
+
+    [Theory]
+    [InlineData("map", "NSYS_DUNGEON_BROKEN_OFF")]
+    [InlineData("cards", "NSYS_DUNGEON_CARD_KEPT")]
+    [InlineData("home", null)]
+    public void When_the_realm_is_killed_a_run_is_given_back_and_a_victory_kept(string stage, string? news)
+    {
+        var (runs, cards, soldiers) = Stores(Lord("corunne"));
+        SetOut();
+        var run = Lord("corunne").Dungeon!;
+        if (stage == "map")
+            run.Troops.First(troop => troop.Army is not null).Army!.People.Values.ToList().ForEach(one => one[_FIN_CUR_FORCE] = one[_FIN_MAX_FORCE]);
+        Fight(run);
+        Assert.Equal((runs - 1, cards), (Lord("corunne")[_FIN_PC_DUN_PLAYLEFTCOUNT], Lord("corunne")[_FIN_PC_DUN_LEFTCOUNT]));
+        var fallen = soldiers - Lord("corunne")[_FIN_PC_TROOPS];
+        if (stage == "cards")
+            Win();
+        if (stage == "home")
+            host.Ask(PCCOMMAND_CG_EXITDUNGEON);
+
+        using var next = realm.AfterKill();
+        var heard = next.Enter("corunne").Heard.Select(one => one.Ascii).Where(text => text.StartsWith("NSYS_DUNGEON", StringComparison.Ordinal));
+
+        Assert.Equal(news is null ? [] : [news], heard);
+        Player? lord = null;
+        next.Realm.Do(world => lord = world.FindPlayer("Corunne"));
+        Assert.Equal(stage == "map" ? (runs, cards, soldiers) : (runs - 1, stage == "cards" ? cards - 1 : cards, soldiers - fallen), Stores(lord!));
+        Assert.True(stage != "map" || fallen > 0);
+
+        static (long, long, long) Stores(Player of) => (of[_FIN_PC_DUN_PLAYLEFTCOUNT], of[_FIN_PC_DUN_LEFTCOUNT], of[_FIN_PC_TROOPS]);
     }
 
     [Fact]

@@ -101,6 +101,19 @@ public sealed class CampaignMapTests : IDisposable
         Assert.Equal("IdleStand", Troop(GullLedge)!.Rest);
     }
 
+    /// <summary>The crossed swords over the next position mean the position itself.</summary>
+    [Fact]
+    public void The_sign_of_a_position_can_be_clicked_like_the_position()
+    {
+        GoToFront();
+        var sign = CSCharacterObjectInfoManager.Instance.FindObjectInfo("CompulsorySprite/Etc/World_MAttackable_Sign")!.Sprite!;
+        game.MoveTo(CSCameraManager.Instance.MainCamera!.WorldToScreen(sign.Owner.WorldPosition + new Vector3(sign.Centre, 0)));
+        game.Press();
+        game.Release();
+        game.Until(() => game.Sees("5292_BTN_Corps"));
+        Assert.True(game.Get("5292_BTN_Corps").Enabled);
+    }
+
     [Fact]
     public void A_position_can_be_attacked_in_its_order_and_so_often_a_day()
     {

@@ -77,8 +77,8 @@ public sealed partial class GUIManager
         UpgradeShownBuilding(button, GetUpgradeBldOnceMaxLevel(ShownBuilding, isRealUp: true));
 
     /// <summary>The window shows the price of one level; this button may take several.</summary>
-    static string Tip_5129_BTN_PromotionMax(PnxButton button, long building) =>
-        $"{DescriptionFromTable(button)}{{N}}{{C FFC85A}}{PriceOfNext(building, GetUpgradeBldOnceMaxLevel(building, isRealUp: true)).InWords()}{{C ?}}";
+    static string? Tip_5129_BTN_PromotionMax(PnxButton button, long building) =>
+        DescriptionFromTable(button, PriceOfNext(building, GetUpgradeBldOnceMaxLevel(building, isRealUp: true)));
 
     static string Onxxx_5129_BTN_PromotionMax(PnxButton button, long building)
     {

@@ -12,7 +12,7 @@ public sealed partial class GUIManager
     const double SecondsFaceDown = 2.2;
     const int CardsInRow = 5;
 
-    /// <summary>The cards of those with more stars shine before they are turned.</summary>
+    /// <summary>The cards of those with more stars shine.</summary>
     const long Ordinary = 6;
 
     /// <summary>The last of those who are coming; meanwhile nothing else can be used.</summary>
@@ -78,8 +78,8 @@ public sealed partial class GUIManager
             order = CardsInRow / 2;
         card.ForceSetPosition(136 * (order % CardsInRow) + 240, order < CardsInRow ? 150 : 340);
         card.SetVisibleControl<PnxGroup>("5575_GRP_DetailProfile", false);
-        if (Player.GetCommander(cmdid)?.Grade > Ordinary && card.GetControlByType<PnxBox>("5575_BOX_EffectAni_01") is { } light)
-            light.Owner.Tween(0, 1, (float)SecondsFaceDown / 2, alpha => light.Alpha = alpha);
+        if (Player.GetCommander(cmdid)?.Grade > Ordinary)
+            card.Owner.AllBelow<KXPnxBoxFadeColor>().ForEach(light => light.FadeColor());
         KXTimer.ReserveFunctions(SecondsFaceDown, "MovingGainEventCmd", ("CMDID2", cmdid));
     }
 

@@ -155,12 +155,7 @@ public sealed partial class GUIManager
     public bool IsPubAlarmState
     {
         get;
-        set
-        {
-            field = value;
-            if (FindControl<PnxAniBox>(Convert(WindowPaths.HudFolder + "5138_WIN_Pub"), "5138_BOX_PubAlarm") is { } mark)
-                WindowLook.PlayWhile(mark, value);
-        }
+        set => HudAlarms.Update_HUDAlarm("5138_WIN_Pub", "5138_BOX_PubAlarm", field = value);
     }
 
     static bool IsTavernVisitFree => Player.MyNation?.UserCommands[COMMAND_ID_TAVERN] is not { IsLeftTime: true };
@@ -197,6 +192,9 @@ public sealed partial class GUIManager
         label.Text = left;
         window.SetVisibleControl<PnxLabel>("5555_LBL_NextVisit", left.Length > 0);
     }
+
+    static string? Tip_5555_BTN_SlotAdd(PnxButton button) =>
+        DescriptionFromTable(button, Goods.Gold(TavernRules.GoldForSeat(Player.GetPlayerData(0, _FIN_PC_MAX_TAVERN_CMDCOUNT))));
 
     static void ButtonClicked_5555_BTN_SlotAdd()
     {

@@ -40,9 +40,14 @@ public sealed partial class GUIManager
         window.GetControlByType<PnxTextureTable>(CommanderTable)?.ChooseOnly(0, raiseEvent: false);
         OpenTab(window, window.GetControlByType<PnxToggle>(tabName) is { Visible: true } ? tabName : GeneralTab);
         Player.CheckSpecialQuestComplete(CommandersSeen);
+        IsCmdAlarmState = false;
     }
 
-    void ButtonClicked_5115_BTN_HUDBOTTOM_General() => Add_5554_WIN_Troops(GeneralTab);
+    void ButtonClicked_5115_BTN_HUDBOTTOM_General()
+    {
+        HudButtons.CloseSubMenus();
+        Add_5554_WIN_Troops(GeneralTab);
+    }
 
     [OnBuildingMenu("GET_COMMANER_INFO")]
     void OpenCommanders() => Add_5554_WIN_Troops(GeneralTab);

@@ -31,7 +31,7 @@ public sealed partial class CSLocalMapViewController
     CSObjectSprite? MakeDungeonObject(DunTroopsObject troop)
     {
         troop.GetCurPos(out var x, out var y);
-        if (GetDunTroopsPath(troop) is not { } path || MakeSpriteObject(path, troop.GetID(), x, y, CountryOf(troop)) is not { Sprite: { } sprite } made)
+        if (GetDunTroopsPath(troop) is not { } path || MakeTroopObject(path, troop.GetID(), x, y, CountryOf(troop)) is not { Sprite: { } sprite } made)
             return null;
         troop.SpriteKeyName = path + troop.GetID();
         (made.SPType, made.Par1, made.Par2) = (SpriteObjectType.SPOT_DungeonTObj, troop.GetID(), troop.GetVarValue(_FIN_TROOPOBJ_NID));
@@ -71,15 +71,11 @@ public sealed partial class CSLocalMapViewController
 
     static void ShowBattleSign(CSObjectSprite shown, bool isFighting)
     {
-        var sign = shown.Owner.Child("Battle");
-        if (!isFighting)
-            sign?.Destroy();
-        else if (sign is null && SpriteFactory.Instance.AllocSprite(AttackableSign) is { } made)
-        {
-            made.Name = "Battle";
-            made.SetParent(shown.Owner, keepPlace: false);
-            made.LocalPosition = BattleSignPlace;
-        }
+        var key = "Battle" + shown.Par1;
+        if (isFighting)
+            CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, AttackableSign, BattleSignPlace, key);
+        else
+            CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(key);
     }
 
     /// <summary>Lets a troop go where the server sends it.</summary>
@@ -93,7 +89,7 @@ public sealed partial class CSLocalMapViewController
         var (from, to) = (sprite.Owner.WorldPosition, PlaceOf(shown.DesPosX, shown.DesPosY));
         var way = new Vector2(to.X - from.X, to.Y - from.Y).Length();
         if (way > ShortestWay && troop.m_MoveInfo.Speed >= 1)
-            SpriteMoveTo(sprite, to, way / CSCameraManager.WorldUnit / troop.m_MoveInfo.Speed);
+            sprite.MoveToTagert("Move_01", to, way / CSCameraManager.WorldUnit / troop.m_MoveInfo.Speed);
     }
 
     /// <summary>Puts a troop where the server has it, in a whirl of dust.</summary>
@@ -101,20 +97,9 @@ public sealed partial class CSLocalMapViewController
     {
         if (GetInDunObject(troop) is not { } sprite)
             return;
-        sprite.Owner.CancelTweens();
+        sprite.StopMove();
         sprite.Owner.WorldPosition = PlaceOf(troop.m_MoveInfo_Clinet.CurPosX, troop.m_MoveInfo_Clinet.CurPosY);
         CSParticleEffectMgr.Instance.AttatchEffectToTObject(sprite.Owner, "Temple_EFF/whirlwindBase", troop.GetID() + "WarpEffect", new Vector3(0, -4, 0));
-    }
-
-    static void SpriteMoveTo(CSObjectSprite shown, Vector3 target, float seconds)
-    {
-        shown.Owner.CancelTweens();
-        if (shown.Sprite is not { } sprite)
-            return;
-        sprite.IsMirrored = target.X > shown.Owner.WorldPosition.X;
-        if (sprite.Current?.Name != "Move_01")
-            shown.PlayAnim("Move_01");
-        shown.Owner.MoveTo(target, seconds, "linear", ended: () => shown.PlayAnim("Stand_01"));
     }
 
     /// <summary>The place in the world of a point of the design. Who stands lower on the screen stands in front.</summary>

@@ -50,7 +50,7 @@ public sealed partial class DunTroopsObject
 
     void OnStateChanged()
     {
-        Shown?.Owner.CancelTweens();
+        Shown?.StopMove();
         switch (PreBatlleState)
         {
             case DunTObjBattleState_Normal:

@@ -86,6 +86,8 @@ public sealed partial class GUIManager
             CSItemBasicInfo.Instance.GetTextItemOption((ItemPlusProperty)beforeType, beforeVal, (ItemPlusProperty)afterType, afterVal));
     }
 
+    static string? Tip_5366_BTN_INITItem(PnxButton button) => DescriptionFromTable(button, Goods.Gold(ItemRules.GoldForReset));
+
     /// <summary>The question names the piece and what comes back, and keeps the piece: another one may lie there when it is answered.</summary>
     static void ButtonClicked_5366_BTN_INITItem(PnxButton button)
     {
