@@ -52,6 +52,7 @@ public sealed partial class CSLocalMapViewController
         made.Owner.LocalScale = new Vector3(RankOf(troop) switch { 2 => 1.3f, >= 3 => 1.8f, _ => 1 });
         if (!troop.IsClear)
             AddName(made, troop);
+        made.Lit += isOn => OnDunObejctMouseEnter(troop, made, isOn);
         if (troop.IsMyPlayer())
             CSCharacterObjectInfoManager.Instance.AttatchSprite(made, OwnRing, RingBelowFeet, "Oneself");
         else if (!troop.IsClear && RankOf(troop) >= 3)

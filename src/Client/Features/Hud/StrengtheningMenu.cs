@@ -22,6 +22,14 @@ public sealed partial class GUIManager
             toggle.Value = isOn;
     }
 
+    /// <summary>The menu has no button of its own to close it.</summary>
+    [ServesPlayer(PlayerCall.CheckInputKey)]
+    void CloseMenuByKey()
+    {
+        if (Game.Current.Input.WasPressed(Key.Escape) && !PnxFormsManager.Instance.IsModalWindowOpened)
+            Set_5121_TGL_CoolStrengthen(false);
+    }
+
     public void Open_5149_WIN_StrengtheningBtn()
     {
         if (AddGUIObject(MenuPath) is not { } window)
