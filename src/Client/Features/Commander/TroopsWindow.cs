@@ -22,6 +22,7 @@ public sealed partial class GUIManager
     /// <summary>Opens the window on one of its tabs, or closes it.</summary>
     public void Add_5554_WIN_Troops(string tabName)
     {
+        IsCmdAlarmState = false;
         if (TroopsWindow is { } open)
         {
             DeleteGUIObject(open);
@@ -40,7 +41,6 @@ public sealed partial class GUIManager
         window.GetControlByType<PnxTextureTable>(CommanderTable)?.ChooseOnly(0, raiseEvent: false);
         OpenTab(window, window.GetControlByType<PnxToggle>(tabName) is { Visible: true } ? tabName : GeneralTab);
         Player.CheckSpecialQuestComplete(CommandersSeen);
-        IsCmdAlarmState = false;
     }
 
     void ButtonClicked_5115_BTN_HUDBOTTOM_General()
