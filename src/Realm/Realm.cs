@@ -70,6 +70,9 @@ public sealed class Realm : IDisposable
 
     public int PatchPort => patch.Port;
 
+    /// <summary>The lines to the clients, for whoever wants to see what happens when one breaks.</summary>
+    internal IEnumerable<PacketSocket> Lines => connections.Select(connection => connection.Socket);
+
     /// <summary>
     /// For each open connection how many bytes of the client have been dealt with, and how many were sent to it. Nothing is under way
     /// when the clients count the same numbers.

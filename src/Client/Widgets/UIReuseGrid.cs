@@ -11,12 +11,19 @@ public sealed record UIReuseContentsData(long KeyValue, long KeyName = 0, params
 /// </summary>
 public sealed class UIReuseGrid : Behaviour
 {
+    /// <summary>What a part showed for an item.</summary>
+    struct Shown
+    {
+        public ControlContent? Content;
+        public KnownLines? Lines;
+    }
+
     readonly List<(SceneObject Made, SceneObject[] Parts)> cells = [];
     readonly List<int> shown = [];
     IReadOnlyList<UIReuseContentsData> items = [];
 
-    /// <summary>What the parts of each item showed that was in view: a list that is scrolled up and down asks for no text anew.</summary>
-    ControlContent?[]?[] known = [];
+    /// <summary>Of each item that was in view: a list that is scrolled up and down asks for no text anew.</summary>
+    Shown[]?[] known = [];
 
     /// <summary>What a cell looks like; the template itself is never seen.</summary>
     public SceneObject? Cell { get; set; }
@@ -49,7 +56,7 @@ public sealed class UIReuseGrid : Behaviour
         var view = ViewOf(scroll);
         scroll.Content = new Rect(view.Position, Vector2.Max(view.Size, Way(scroll) * Lines * Pitch));
         scroll.RestrictWithinBounds();
-        known = new ControlContent?[]?[items.Count];
+        known = new Shown[]?[items.Count];
         for (var i = 0; i < shown.Count; i++)
             shown[i] = -1;
         Arrange(scroll);
@@ -145,8 +152,13 @@ public sealed class UIReuseGrid : Behaviour
         var data = items[item];
         if (Owner.GetAbove<UIManager2>() is not { } window)
             return;
-        var contents = known[item] ??= new ControlContent?[parts.Length];
+        var contents = known[item] ??= new Shown[parts.Length];
         for (var i = 0; i < parts.Length; i++)
-            contents[i] = window.UpdateControl(parts[i], data.KeyName, data.KeyValue, data.Params, contents[i]);
+        {
+            ref var part = ref contents[i];
+            if (parts[i].Get<Label>() is { } label)
+                label.Known = part.Lines ??= new KnownLines();
+            part.Content = window.UpdateControl(parts[i], data.KeyName, data.KeyValue, data.Params, part.Content);
+        }
     }
 }

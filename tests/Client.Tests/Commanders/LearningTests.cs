@@ -87,8 +87,7 @@ public sealed class LearningTests : CommanderStory
         Open("5554_TAB_General");
         game.Click(Line(pupil));
         var (attack, skill) = (Of(pupil, _FIN_MOS_PATK), Of(pupil, _FIN_TASK_CMD1));
-        GUIManager.Instance.Open_5201_WIN_BildUp(pupil);
-        game.Step();
+        game.Click(Line(pupil).GetControl("5554_BTN_GeneralBuildUp")!);
         game.Click("5201_BTN_PlusMax");
         game.Until(() => Of(pupil, _FIN_GROW_POINT) == 5);
         game.Wait(0.5);

@@ -196,6 +196,20 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
+    public void On_Sundays_everybody_finds_one_thing_more()
+    {
+        var found = new List<int>();
+        for (var day = 0; day < 7; day++)
+        {
+            realm.Clock.Now += TimeSpan.FromDays(1);
+            realm.Settle();
+            realm.Realm.Do(world => found.Add(new DungeonRewards(world, WreckersCove).ForAll().All.Length * (world.Now.DayOfWeek == DayOfWeek.Sunday ? -1 : 1)));
+        }
+        Assert.Equal(1, -found.Min() - found.Max());
+        Assert.Single(found.Distinct(), count => count > 0);
+    }
+
+    [Fact]
     public void Whoever_comes_back_in_time_may_go_on()
     {
         SetOut();

@@ -73,6 +73,28 @@ public sealed class WidgetWindowTests : IDisposable
     }
 
     [Fact]
+    public void An_effect_lies_over_its_own_window_and_behind_the_next_unless_it_is_for_all()
+    {
+        const string glow = "Effect/Environment/IconHighlight/eff_timepvp_icon";
+        const string burst = "SkillMagic/Effects/manaRitual";
+        var back = Open();
+        UIPrefabManager.Instance.UIOpen("Widgets/Samples/foreman");
+        Assert.NotNull(CSEffectManager.OnPlay(glow, Vector3.Zero, back.Owner));
+        Assert.Null(CSEffectManager.OnPlayOneShot("no such effect", Vector3.Zero, back.Owner));
+        Assert.NotNull(CSEffectManager.OnPlayOneShot(burst, Vector3.Zero, back.Owner));
+        for (var step = 0; step < 30; step++)
+            game.Game.Step();
+
+        var drawn = Drawn();
+        var (sparks, portraits) = (PlacesOf("particles/"), PlacesOf("CMD_00581"));
+        Assert.Equal(2, portraits.Length);
+        Assert.Contains(sparks, spark => spark > portraits[0] && spark < portraits[1]);
+        Assert.Equal(drawn.Length - 1, sparks[^1]);
+
+        int[] PlacesOf(string picture) => [.. Enumerable.Range(0, drawn.Length).Where(at => drawn[at].Contains(picture, StringComparison.OrdinalIgnoreCase))];
+    }
+
+    [Fact]
     public void A_list_can_run_to_the_right()
     {
         var list = Open().Owner.FirstBelow<UIReuseGrid>()!;
@@ -138,6 +160,13 @@ public sealed class WidgetWindowTests : IDisposable
         var window = UIPrefabManager.Instance.UIOpen(Foreman)!;
         game.Step();
         return window;
+    }
+
+    string[] Drawn()
+    {
+        var canvas = new Canvas();
+        game.Game.Draw(canvas);
+        return [.. canvas.Commands.ToArray().Select(command => command.Texture?.Name ?? "")];
     }
 
     static SceneObject Row(UIReuseGrid list, long shift) => list.Owner.Children.Single(row => row.IsActive && UIContents.KeyOf(row) == shift);

@@ -12,7 +12,7 @@ public sealed partial class GUIManager
     const double SecondsFaceDown = 2.2;
     const int CardsInRow = 5;
 
-    /// <summary>The cards of those with more stars shine.</summary>
+    /// <summary>The cards of those with more stars shine before they are turned.</summary>
     const long Ordinary = 6;
 
     /// <summary>The last of those who are coming; meanwhile nothing else can be used.</summary>

@@ -31,7 +31,7 @@ public sealed partial class GUIManager
     /// <summary>Nothing is left on the cards when the window closes.</summary>
     void ForgetMix()
     {
-        (MixLeftCMDID, MixRightCMDID, isMixPending) = (0, 0, false);
+        (MixLeftCMDID, MixRightCMDID, isMixPending, lastAutoMixingGrade) = (0, 0, false, 1);
         ForceStopAutoMixing();
     }
 

@@ -129,8 +129,6 @@ public sealed partial class GUIManager
     /// <summary>Hires as many as there are beds and silver for, one after the other.</summary>
     void ButtonClicked_5555_BTN_AllVisitTavern(PnxButton button)
     {
-        button.ParentWindow?.SetDelayEnableControl<PnxButton>("5555_BTN_FreeInitializationVisit", true, 4);
-        button.ParentWindow?.GetControlByType<PnxButton>("5555_BTN_FreeInitializationVisit")?.Enabled = false;
         var guests = Guests;
         var beds = Player.GetPlayerData(0, _FIN_PC_MAX_CMDSLOT) - (Player.MyNation?.CommanderCount ?? 0);
         if (guests.Count > 0 && beds < 1)
@@ -138,6 +136,8 @@ public sealed partial class GUIManager
             MsgSystem.OnMsg("NSYS_ADDSLOT_COMMANDER", CommanderBeds.Price);
             return;
         }
+        button.ParentWindow?.SetEnableControl<PnxButton>("5555_BTN_FreeInitializationVisit", false);
+        button.ParentWindow?.SetDelayEnableControl<PnxButton>("5555_BTN_FreeInitializationVisit", true, 4);
         var silver = Player.GetPlayerData(0, _FIN_PC_SILVER);
         foreach (var (number, guest) in guests.Take((int)Math.Min(beds, guests.Count)).Reverse().Index())
         {

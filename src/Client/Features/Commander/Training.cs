@@ -22,6 +22,7 @@ public sealed partial class GUIManager
     [OnRecordChanged(_FIN_COMMAND_ID)]
     void UpdateTrainingUI2()
     {
+        IsNeedUpdateCommanderList = true;
         if (TroopsWindow is { } window && CurrentTab(window, "5554_GRP_TAB")?.Name == TrainingTab)
             UpdateTraining(window);
     }

@@ -8,20 +8,26 @@ namespace Larkon.Client;
 public sealed partial class CSLocalMapViewController
 {
     const string Commander = "CompulsorySprite/Commander/CMD_92000";
+    const string Rider = "CompulsorySprite/Commander/CMD_90000";
+    const string OwnRing = "Utils/SELECT_02/Oneself";
+    const string Glow = "EnergyEffects/Prefab/Red_Run";
     const float NameSize = 13 * CSCameraManager.WorldUnit;
     const float BelowFeet = 22 * CSCameraManager.WorldUnit;
 
     /// <summary>A way that is shorter is none.</summary>
     const float ShortestWay = 2;
 
+    static readonly Color Dimmed = Color.White with { A = 140 };
+    static readonly Vector3 GlowBehind = new(0, 11, 0.02f);
+
     /// <summary>Above the heads of a troop.</summary>
     static readonly Vector3 BattleSignPlace = new(0, 28, -2);
 
-    /// <summary>Which picture shows a troop: a lord as a commander, an enemy by his rank, and what has to be held as the dungeon says.</summary>
+    /// <summary>Which picture shows a troop: a lord as a commander, the player himself on a horse, an enemy by his rank, and what has to be held as the dungeon says.</summary>
     public static string? GetDunTroopsPath(DunTroopsObject troop)
     {
         if (troop.IsPlayer())
-            return Commander;
+            return troop.IsMyPlayer() ? Rider : Commander;
         if (troop.IsShield())
             return Tables.GetCSVData("Dungeon", "DG_SHIELD_SP_PATH", troop.OwnerDunTeam.OwnerDungeon.GetDunOID());
         return RankOf(troop) >= 2 ? "NPC/MOS_445" : "NPC/MOS_444";
@@ -46,6 +52,11 @@ public sealed partial class CSLocalMapViewController
         made.Owner.LocalScale = new Vector3(RankOf(troop) switch { 2 => 1.3f, >= 3 => 1.8f, _ => 1 });
         if (!troop.IsClear)
             AddName(made, troop);
+        made.Lit += isOn => OnDunObejctMouseEnter(troop, made, isOn);
+        if (troop.IsMyPlayer())
+            CSCharacterObjectInfoManager.Instance.AttatchSprite(made, OwnRing, RingBelowFeet, "Oneself");
+        else if (!troop.IsClear && RankOf(troop) >= 3)
+            CSCharacterObjectInfoManager.Instance.AttatchSprite(made, Glow, GlowBehind, troop.GetID() + "AuraEffect")?.Sprite?.Color = Dimmed;
         CheckDunTObjectTransform(troop.GetID());
         if (troop.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Dead)
             made.PlayAnim("Dead_01");

@@ -81,8 +81,6 @@ public sealed partial class GUIManager
     {
         if (cells.ParentWindow is not { } window)
             return;
-        if (Player.Level < FirstLevelToSell)
-            window.SetEnableControl<PnxButton>("5202_BTN_Sell", false);
         var things = Player.MyNation?.Items ?? [];
         cells.IntKeyVarName = _FIN_ITEM_ID;
         cells.InitDataWithoutDelete();

@@ -141,9 +141,9 @@ public sealed partial class GUIManager
         return StringManager.Instance.MakeString(text, [], control.VarKeyName, control.VarKeyValue);
     }
 
-    /// <summary>The same, and below it what that costs now.</summary>
-    static string? DescriptionFromTable(PnxControl control, Goods price) =>
-        price.All.IsEmpty ? DescriptionFromTable(control) : $"{DescriptionFromTable(control)}{{N}}{{C FFC85A}}{price.InWords()}{{C ?}}";
+    /// <summary>The same, and below it what that costs now; one line for each way to pay.</summary>
+    static string? DescriptionFromTable(PnxControl control, params IEnumerable<Goods> prices) =>
+        DescriptionFromTable(control) + string.Concat(prices.Where(price => !price.All.IsEmpty).Select(price => $"{{N}}{{C FFC85A}}{price.InWords()}{{C ?}}"));
 
     static string? DescriptionOfName(string? name) => string.IsNullOrEmpty(name) ? null : Data.GetKoreanName("Description", "DESC_DETAIL", name);
 }
