@@ -49,9 +49,11 @@ public sealed class Realm : IDisposable
             if (state is null)
                 new FirstDay(world).Begin();
             world.SettleAll();
-            // A realm that was killed has not seen anybody leave.
             foreach (var player in world.State.Players.Values)
-                player[ENUMLIST._FIN_PC_ISONLINE] = 0;
+            {
+                player[ENUMLIST._FIN_PC_ISONLINE] = 0; // A realm that was killed has not seen anybody leave.
+                player.TakeBackStakes();
+            }
             archive = file is null ? null : new Archive(file, world);
             archive?.Finish();
         }

@@ -88,7 +88,7 @@ public sealed partial class GUIManager
     static ArrowBtnPos WhereThereIsRoom(ArrowBtnPos side, Rect target, Vector2 size) => side switch
     {
         ABP_East when target.X < size.X => ABP_West,
-        ABP_West when target.Right + size.X > Game.Current.Screen.X => ABP_East,
+        ABP_West when target.Right + size.X > Game.Current.Screen.X => target.Bottom + size.Y > Game.Current.Screen.Y ? ABP_East : ABP_North,
         ABP_South when target.Y < size.Y => ABP_North,
         ABP_North when target.Bottom + size.Y > Game.Current.Screen.Y => ABP_South,
         _ => side,

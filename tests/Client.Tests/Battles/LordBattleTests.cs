@@ -42,6 +42,12 @@ public sealed class LordBattleTests : IDisposable
         Lord("arden")[_FIN_PC_LEVEL] = GameConstants.LevelForDuels;
         host.Ask(PCCOMMAND_CG_REQ_DUEL_PAR1, Lord("arden").Id);
         Assert.Equal([Lord("corunne").Id], guest.Last(PCCOMMAND_GC_NOTIFY_DUEL_PAR1).Numbers);
+        Assert.Equal("TEXTBOX_Duel_Invited", host.Heard[^1].Ascii);
+        Pass(61);
+        Assert.Equal("CHATLOG_Duel_Unanswered", host.Heard[^1].Ascii);
+        guest.Ask(PCCOMMAND_CG_ACCEPT_DUEL_PAR1, Lord("corunne").Id);
+        Assert.Equal("TEXTBOX_Duel_TooLate", guest.Heard[^1].Ascii);
+        host.Ask(PCCOMMAND_CG_REQ_DUEL_PAR1, Lord("arden").Id);
         guest.Ask(PCCOMMAND_CG_ACCEPT_DUEL_PAR1, Lord("corunne").Id);
         var (left, right) = (new Captain(realm, host), new Captain(realm, guest));
         Assert.Equal((1, 2), (host.Last(PCCOMMAND_GC_BATTLE_POSITION_PAR1).Numbers[0], guest.Last(PCCOMMAND_GC_BATTLE_POSITION_PAR1).Numbers[0]));

@@ -41,6 +41,20 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void A_phone_unfolds_what_it_has_no_room_for()
+    {
+        GlobalConfig.Instance.IsTestTolmiUI = true;
+        Enter("corunne");
+        Assert.False(game.Sees("5115_BTN_HUDBOTTOM_General") || game.Sees("5120_BTN_CoolLevy"));
+        game.Click("5126_TGL_CoolGroup");
+        Assert.True(game.Sees("5120_BTN_CoolLevy"));
+        game.Click("5133_BTN_MainMenu");
+        Assert.False(game.Sees("5120_BTN_CoolLevy"));
+        game.Click("5115_BTN_HUDBOTTOM_General");
+        Assert.True(game.Sees("5554_WIN_Troops"));
+    }
+
+    [Fact]
     public void A_castle_that_can_grow_is_raised_from_the_bar()
     {
         Enter("corunne");

@@ -8,7 +8,7 @@ namespace Larkon.Client.Tests;
 /// <summary>A new lord who does nothing but what the game points at.</summary>
 public sealed class FirstHourTests : IDisposable
 {
-    const int Wanted = 10;
+    const long Ropewalk = 2;
 
     readonly TestGame game = TestGame.Started(new TestRealm(hasOpening: true));
     readonly List<string> deeds = [];
@@ -18,11 +18,11 @@ public sealed class FirstHourTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void Whoever_follows_the_pointer_has_a_castle_of_level_10()
+    public void Whoever_follows_the_pointer_comes_out_into_the_world_and_moves_his_castle()
     {
         game.EnterRealm();
         Until(() => game.Sees("5460_BTN_SkipAll"));
-        while (CSPlayer.Instance.GetBuildingLV(GlobalVar.MainBuildingID) < Wanted)
+        while (CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_PROVINCEID) != Ropewalk)
         {
             var deed = "";
             for (var seconds = 0; deed == ""; seconds++)
@@ -77,7 +77,7 @@ public sealed class FirstHourTests : IDisposable
         if (game.Sees("5520_BTN_Confirm"))
             return Click("5520_BTN_Confirm");
         if (game.Game.Scene.All<Nod>().FirstOrDefault() is { } arrow)
-            return ClickSprite(arrow.Owner.GetAbove<CSObjectSprite>()!);
+            return ClickSprite(arrow.Owner.Parent!.Get<CSObjectSprite>()!);
         if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Scenario && CSCharacterObjectInfoManager.Instance.FindObjectInfo("CompulsorySprite/Etc/World_MAttackable_Sign") is { } sign)
             return ClickSprite(sign.Owner.Parent!.GetAbove<CSObjectSprite>()!);
         return "";

@@ -114,7 +114,8 @@ public sealed class NewIdentityTests : IDisposable
         Answer("140_BTN_Confirm");
 
         Type("5609_TXF_CouponIn", "LASTLAMP", "5609_BTN_Confirm");
-        game.Wait(0.5);
+        game.Until(() => game.Sees("140_BTN_Confirm"));
+        Answer("140_BTN_Confirm");
         Type("5609_TXF_CouponIn", " firstlamp ", "5609_BTN_Confirm");
         game.Until(() => !game.Sees("5609_BTN_Confirm"));
         game.Until(() => game.Text("5133_LBL_Gold") == "150");

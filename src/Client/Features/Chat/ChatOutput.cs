@@ -132,6 +132,7 @@ static class ChatOutput
     {
         if (Gui.AddGUIObject(ChatOutPath) is not { } output || Gui.AddGUIObject(ChatInPath) is null)
             return;
+        output.SetHidableControl<PnxToggle>("5101_TAB_Whisper", !GlobalConfig.Instance.IsTessel);
         Gui.chatHome = output.InitRect.Position;
         Gui.chatPlace = output.Location;
         Gui.Update_5100_WIN_ChatingInput(Player.CurChatChannel);

@@ -71,6 +71,8 @@ static class CoolTimes
 
     static string CoolLevyPath => Convert(HudFolder + "5120_WIN_CoolLevy");
 
+    static string CoolInfoPath => Convert(HudFolder + "5127_WIN_CoolInfo");
+
     static string OrdersPath => Convert(HudFolder + "5122_WIN_CoolGoToWar");
 
     static string CoolTrainingPath => Convert(HudFolder + "5123_WIN_CoolTraining");
@@ -87,6 +89,8 @@ static class CoolTimes
     {
         var colour = work.IsLeftTime && work.GetVarValue(_FIN_COMMAND_PAR1) == 1 ? CSColors.PinkColor : CSColors.BrightBrownColor;
         Gui.Update_5561_LBL_LevyTimeCoolTime(work.LeftTimeStr, colour);
+        if (Gui.FindControl<PnxLabel>(CoolInfoPath, CoolTimeLabel) is { } onPhones)
+            onPhones.Text = work.LeftTimeStr;
         if (Gui.FindGUIWindow(CoolLevyPath) is not { } window)
             return;
         window.GetControlByType<PnxLabel>("5120_LBL_Count")!.Text = $"({Math.Max(0, Player.GetPlayerData(0, _FIN_PC_COLLECT_TAX))})";

@@ -42,6 +42,7 @@ public sealed partial class GUIManager
         if (showsMissions)
             OpenMissionView();
         CheckHUDMenu();
+        CheckHUDAlarm();
         UpdateHUDMainBtnFontsize();
     }
 
@@ -73,7 +74,7 @@ public sealed partial class GUIManager
     }
 }
 
-file static class HudMenu
+static class HudMenu
 {
     /// <summary>
     /// Tags, tools and what waits beside the missions: they come when their building has the level for them and somebody serves them.
@@ -82,7 +83,7 @@ file static class HudMenu
     static readonly string[] ComeWithLevel =
     [
         "5106_WIN_Event", "5112_WIN_HalidomAlarm", "5117_WIN_GuildWar", "5120_WIN_CoolLevy", "5121_WIN_CoolStrengthen", "5122_WIN_CoolGoToWar",
-        "5123_WIN_CoolTraining", "5142_WIN_CWar", "5143_WIN_PlayerBuff", "5146_WIN_TutorialTip", "5156_WIN_AchieveCompen", "6004_WIN_GuideOpen",
+        "5123_WIN_CoolTraining", "5126_WIN_CoolMenu", "5142_WIN_CWar", "5143_WIN_PlayerBuff", "5146_WIN_TutorialTip", "5156_WIN_AchieveCompen", "6004_WIN_GuideOpen",
     ];
 
     /// <summary>Where a thing stands on the lower bar, on the maps where the order is another one.</summary>

@@ -87,21 +87,14 @@ public sealed partial class CSLocalMapViewController
             return;
         }
         made.Lit += isOn => ListenTo(position, isOn);
+        // One sign shows where the road goes on.
         if (IsAttackableTroops(position, out _))
-            AttachSign(made);
+            CSCharacterObjectInfoManager.Instance.AttatchSprite(made, AttackableSign, SignPlace, isSign: true);
         else
             made.Rest = "IdleStand";
     }
 
     static string NameOfPosition(long position) => CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", position) ?? "";
-
-    /// <summary>One sign shows where the road goes on.</summary>
-    void AttachSign(CSObjectSprite troop)
-    {
-        if (objects.Contains(AttackableSign) || CSCharacterObjectInfoManager.Instance.AttatchSprite(troop, AttackableSign, SignPlace) is null)
-            return;
-        objects.Add(AttackableSign);
-    }
 
     /// <summary>Lays a ring around a position under the pointer; otherwise around the one whose general the player is looking at.</summary>
     public void MarkPosition(CSObjectSprite? pointed = null)
@@ -120,7 +113,7 @@ public sealed partial class CSLocalMapViewController
     {
         if (front is FirstFront or SecondFront && !PlayerCalls.Is(PlayerCall.IsHavingArrowBtns) && GUIManager.Instance.IsPossibleAttatchSpriteArrow()
             && CSCharacterObjectInfoManager.Instance.FindObjectInfo(AttackableSign)?.Owner.Parent?.Get<CSObjectSprite>() is { } next)
-            MapArrows.Instance.PointAt((next.Par2 == GUIManager.Instance.PositionTooStrong ? EasierThan(front, next.Par2) : null) ?? next, ArrowPlace);
+            MapArrows.PointAt((next.Par2 == GUIManager.Instance.PositionTooStrong ? EasierThan(front, next.Par2) : null) ?? next, ArrowPlace);
     }
 
     /// <summary>The last position before this one that can be fought for again today. Whoever has lost learns something there.</summary>

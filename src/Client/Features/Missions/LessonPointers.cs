@@ -45,10 +45,13 @@ static class LessonPointers
         if (LargeWindow is { } covering)
             Singleton<WayOut>.Instance.Wait(arrow.Number > 0 ? covering : "");
         else if (arrow.Number > 0)
-            MapArrows.Instance.PointAt(arrow);
-        else if (Player is { Level: <= MissionWindow.HighestShownLevel, CurBGMapState: BGMapState.BGMapS_MYCity } && !MayRise(GlobalVar.MainBuildingID))
+            MapArrows.PointAt(arrow);
+        else if (Player.CurBGMapState == BGMapState.BGMapS_MYCity && IsIdle && !MayRise(GlobalVar.MainBuildingID))
             PointAtIncome();
     }
+
+    /// <summary>Later on only whoever has no mission left is reminded of the war: the next ones wait there.</summary>
+    static bool IsIdle => Player.Level <= MissionWindow.HighestShownLevel || (Player.Level <= LedHomeUntil && ShownMissions().Count == 0);
 
     /// <summary>A control of a window, or those of all lines of a list that are about something.</summary>
     static IEnumerable<PnxControl> AllNamed(string window, string control) => Gui.FindGUIWindow(window)?.GetControlByTypes<PnxControl>()
