@@ -44,6 +44,17 @@ public sealed partial class GUIManager
         CheckHUDMenu();
         CheckHUDAlarm();
         UpdateHUDMainBtnFontsize();
+        ActiveHUDMenu();
+    }
+
+    /// <summary>On phones it all is out of the way while a window fills the screen.</summary>
+    public void ActiveHUDMenu()
+    {
+        var isInTheWay = OpenWindows.Any(path => FindGUIWindow(path) is { IsFullViewOnTolmiPhone: true });
+        if (isInTheWay)
+            Update_5103_WIN_ChatingOutputOneLine(false);
+        foreach (var path in (string[])[.. HUDUIList, .. SignsOnMap.Select(Convert), .. playerBuffGUIList.Select(buff => BuffIcons.BuffPath + buff)])
+            FindGUIObject(path)?.ActiveSelf = !isInTheWay;
     }
 
     /// <summary>Closes it all; the next map or the end of the battle brings it back.</summary>
@@ -104,6 +115,13 @@ static class HudMenu
         if (Gui.HUDUIList.Count > 0 && !CSUtils.Instance.IsDisalbeDisPlay)
             Gui.InitHUDMenu();
     }
+
+    /// <summary>What belongs to the HUD, but comes from elsewhere.</summary>
+    public static readonly string[] SignsOnMap =
+    [
+        HudFolder + "5299_WIN_GMBuff", "GUI/CompulsoryGUI/MovementUI/5293_WIN_GoToWarScenario", "GUI/UIMovement/5294_WIN_AreaMovement",
+        "GUI/UIMovement/5295_WIN_ResourceMovement",
+    ];
 
     public static bool IsThere(string path) => Game.Current.Templates.Has(path) || Game.Current.Templates.Has(UIPathInfo.GetOriginPath(path));
 
