@@ -10,6 +10,7 @@ namespace Larkon.Bench;
 [MemoryDiagnoser]
 public class ListScrolling
 {
+    readonly Canvas canvas = new();
     Game game = null!;
     PnxGridGroup list = null!;
     float page;
@@ -27,6 +28,8 @@ public class ListScrolling
         for (var row = 0; row < Rows; row += 5)
             list.ScrollTo(row);
         page = list.Size.Y;
+        for (var row = 0; row < Rows; row += 5)
+            Picture();
     }
 
     /// <summary>There and back again, through other rows each time.</summary>
@@ -36,5 +39,15 @@ public class ListScrolling
         var next = list.ScrollPosition.Y + page;
         list.ScrollPosition = new Vector2(0, next > Rows * 20 ? 0 : next);
         return list.ScrollPosition.Y;
+    }
+
+    /// <inheritdoc cref="WidgetScrolling.Picture"/>
+    [Benchmark]
+    public int Picture()
+    {
+        Scroll();
+        game.Step();
+        game.Draw(canvas);
+        return canvas.Commands.Length;
     }
 }

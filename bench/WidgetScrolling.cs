@@ -10,6 +10,8 @@ public class WidgetScrolling
 {
     const int Page = 7;
 
+    readonly Canvas canvas = new();
+    Game game = null!;
     UIReuseGrid list = null!;
     int first;
 
@@ -19,12 +21,12 @@ public class WidgetScrolling
     [GlobalSetup]
     public void Open()
     {
-        var game = new Game(assets: ContentFolders.Open());
+        game = new Game(assets: ContentFolders.Open());
         list = UIPrefabManager.Instance.UIOpen("Widgets/Samples/Foreman")!.Owner.FirstBelow<UIReuseGrid>()!;
         game.Step();
         list.ChangeItem([.. Enumerable.Range(1, Rows).Select(row => new UIReuseContentsData(row))]);
         for (var row = 0; row < Rows * 2; row += Page)
-            Scroll();
+            Picture();
     }
 
     [Benchmark]
@@ -32,5 +34,15 @@ public class WidgetScrolling
     {
         list.SetPostion(first);
         return first = first + Page < Rows ? first + Page : 0;
+    }
+
+    /// <summary>With everything that a player waits for: the step, and the picture of it.</summary>
+    [Benchmark]
+    public int Picture()
+    {
+        Scroll();
+        game.Step();
+        game.Draw(canvas);
+        return canvas.Commands.Length;
     }
 }

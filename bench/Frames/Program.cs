@@ -29,7 +29,7 @@ void Measure(ReadOnlySpan<DrawCommand> _)
     if (painted != 60)
         return;
     host.Painted -= Measure;
-    var canvas = new Canvas();
+    var canvas = host.Window.Canvas;
     var before = GC.GetAllocatedBytesForCurrentThread();
     var watch = Stopwatch.StartNew();
     for (var i = 0; i < Pictures; i++)

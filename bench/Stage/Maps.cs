@@ -22,11 +22,7 @@ static class Maps
 
     public static void Measure(DesktopHost host)
     {
-        Environment.SetEnvironmentVariable("LARKON_PASSWORD", "lamplight");
-        var realm = LocalRealm.Open();
-        host.Game!.Singletons.Set(new Preferences());
-        realm.Enter(GlobalConfig.Instance);
-        GameClient.Start(new AutomaticLogin("corunne", 1));
+        var realm = Enter(host);
         var (painted, isMeasuring) = (0, false);
         host.Painted += _ =>
         {
@@ -42,9 +38,20 @@ static class Maps
         };
     }
 
+    /// <summary>On the way into an old lord's castle.</summary>
+    public static LocalRealm Enter(DesktopHost host)
+    {
+        Environment.SetEnvironmentVariable("LARKON_PASSWORD", "lamplight");
+        var realm = LocalRealm.Open();
+        host.Game!.Singletons.Set(new Preferences());
+        realm.Enter(GlobalConfig.Instance);
+        GameClient.Start(new AutomaticLogin("corunne", 1));
+        return realm;
+    }
+
     static void Measure(DesktopHost host, BGMapState map)
     {
-        var canvas = new Canvas();
+        var canvas = host.Window.Canvas;
         var watch = Stopwatch.StartNew();
         var maps = CSBackGroundViewController.Instance;
         maps.ChangeState(map);

@@ -54,7 +54,7 @@ static class Speed
 
     static void Report(DesktopHost host, string what)
     {
-        var canvas = new Canvas();
+        var canvas = host.Window.Canvas;
         var (cpu, before) = (Environment.CpuUsage.TotalTime, GC.GetAllocatedBytesForCurrentThread());
         var (steps, all) = (new Stopwatch(), Stopwatch.StartNew());
         var commands = 0;

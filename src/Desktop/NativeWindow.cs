@@ -90,10 +90,11 @@ sealed class NativeWindow : Xna.Game
         }
     }
 
-    /// <summary>Paints all that was recorded last, whatever stands in the window already.</summary>
+    /// <summary>Paints all that was recorded last, with the pictures that are there, whatever stands in the window already.</summary>
     public void Show()
     {
-        painter!.Paint(canvas.Commands, Input.View);
+        painter!.Prepare(canvas.Commands, Input.View, Time.Seconds);
+        painter.Paint(canvas.Commands, Input.View);
         Painted?.Invoke(canvas.Commands);
         GraphicsDevice.Present();
     }

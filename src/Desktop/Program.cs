@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Larkon.Client;
 using Larkon.Desktop;
 using Larkon.Engine;
@@ -32,6 +33,12 @@ try
     GameClient.Rehearse();
     var opening = Task.Run(() => options is { Server: null } && (options.Show is null || options.Login != null) ? LocalRealm.Open() : null);
     using var host = new DesktopHost(options.Size, options.FullScreen);
+    // When the system ends the program, the realm in it still closes its books.
+    using var end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal =>
+    {
+        signal.Cancel = true;
+        host.Quit();
+    });
     ShortRun.Attach(host, options);
     var isKnown = true;
     try

@@ -49,9 +49,11 @@ public sealed class Realm : IDisposable
             if (state is null)
                 new FirstDay(world).Begin();
             world.SettleAll();
-            // A realm that was killed has not seen anybody leave.
             foreach (var player in world.State.Players.Values)
-                player[ENUMLIST._FIN_PC_ISONLINE] = 0;
+            {
+                player[ENUMLIST._FIN_PC_ISONLINE] = 0; // A realm that was killed has not seen anybody leave.
+                player.TakeBackStakes();
+            }
             archive = file is null ? null : new Archive(file, world);
             archive?.Finish();
         }
@@ -67,6 +69,9 @@ public sealed class Realm : IDisposable
     public int GamePort => PortOf(game);
 
     public int PatchPort => patch.Port;
+
+    /// <summary>The lines to the clients, for whoever wants to see what happens when one breaks.</summary>
+    internal IEnumerable<PacketSocket> Lines => connections.Select(connection => connection.Socket);
 
     /// <summary>
     /// For each open connection how many bytes of the client have been dealt with, and how many were sent to it. Nothing is under way

@@ -22,7 +22,8 @@ public sealed class CellsTests
     {
         var (cells, packed) = Cells.Of(Sheet(), new Vector2(20, 10), 1);
         Assert.True(packed.Data.Length < Sheet().Data.Length);
-        var (from, to, target) = cells.Find(new Rect(x, 0, width, 10), new Rect(0, 0, 40, 20));
+        var (from, to, target) = Enumerable.Range(0, Cells.Bands).Select(band => cells.Find(new Rect(x, 0, width, 10), new Rect(0, 0, 40, 20), band))
+            .Single(found => found.Target.Height > 0);
         var point = Vector2.Min(from, to) * new Vector2(packed.Width, packed.Height);
         Assert.Equal(brightness, packed.Data[((int)MathF.Round(point.Y) * packed.Width + (int)MathF.Round(point.X)) * 4]);
         Assert.Equal((left, top, 2, width < 0), (target.X, target.Y, target.Width, from.X > to.X));

@@ -45,6 +45,10 @@ if __name__ == "__main__":
     mark("banner-place", "You may move here", 64, 64, GOLD + shape("M30 4H36V60H30Z", "#8f5531", 4) + shape("M36 6H60L52 16L60 26H36Z", "#54a518", 4) + shape("M16 52H50V60H16Z", "url(#gold)", 4))
     bubble = "M6 4H38L42 8V30L38 34H26L20 44L16 34H6L2 30V8Z"
     mark("alarm", "Somebody has something to say", 44, 48, '<defs><linearGradient id="paper" x1="0" y1="0" x2="1" y2="1"><stop stop-color="#fff4d8"/><stop offset="1" stop-color="#d8b684"/></linearGradient></defs>' + shape(bubble, "url(#paper)", 4) + line("M22 10V21M22 27V28", "#a93626", 5) + line("M7 6.5H36", "#fff", 1.4))
+    lamp = "M9 9H19L22 14L19 19H9L6 14Z"
+    for name, title, face, glow in (("lamp", "A lantern of a row, dark", "#5a2f22", ""), ("lamp-lit", "The same, lit", "url(#lit)", '<circle cx="14" cy="14" r="14" fill="url(#halo)"/>')):
+        mark(name, title, 28, 28, GOLD + '<defs><radialGradient id="halo"><stop offset=".3" stop-color="#ffb850" stop-opacity=".8"/><stop offset="1" stop-color="#ffb850" stop-opacity="0"/></radialGradient><radialGradient id="lit"><stop stop-color="#fffbe0"/><stop offset="1" stop-color="#ffb850"/></radialGradient></defs>'
+             + glow + shape(lamp, face, 2.4) + line("M12 9.6L10.4 14L12 18.4M16 9.6L17.6 14L16 18.4", "#a93626", .8) + f'<path d="M11 6.4H17V9H11ZM11 19H17V21.4H11Z" fill="url(#gold)" stroke="{INK}" stroke-width=".8"/>')
     for side, d in (("left", "M7 1V11L1 6Z"), ("right", "M1 1V11L7 6Z")):
         mark(f"way-{side}", f"There is more on the {side}", 8, 12, f'<path d="{d}" fill="#ffc85a" stroke="{INK}" stroke-linejoin="round"/>')
     mark("speech-tip", "Leads from a speech down to who says it", 16, 13, '<path d="M0 0L8 12L16 0Z" fill="#c8984e"/><path d="M2.4 0L8 9L13.6 0Z" fill="#1c120d"/>')

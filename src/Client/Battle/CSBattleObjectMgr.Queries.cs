@@ -17,6 +17,9 @@ public sealed partial class CSBattleObjectMgr
 
     public BattleDetailType GetBattleDetailType() => (BattleDetailType)(int)VarValue(_FIN_BTL_DETAIL_TYPE);
 
+    /// <summary>Lords measure themselves with each other: whoever falls gets up afterwards.</summary>
+    public bool IsContest => GetBattleDetailType() is not (BattleDetailType.BattleDetailType_Scenario or BattleDetailType.BattleDetailType_Dungeon or BattleDetailType.BattleDetailType_Resource);
+
     public bool IsBattleDetailType_FreeWar() => GetBattleDetailType() == BattleDetailType.BattleDetailType_FreeWar;
 
     public bool GetVarValue(long var, out long value) => Battledata.GetVarValue(var, out value);

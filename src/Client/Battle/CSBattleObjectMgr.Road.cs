@@ -11,7 +11,6 @@ public sealed partial class CSBattleObjectMgr
     {
         CSCameraManager.Instance.MCam?.SetMainCamPosCenter();
         CSUtils.Instance.IsEnableInitHUD = true;
-        PlayerCalls.Do(PlayerCall.SetNormalMouseCursor);
         GUI.DeleteAllGUIObject();
         PlayerCalls.Do(PlayerCall.SleepHUDMenu);
         Player.BeforeMapState = Player.CurBGMapState;

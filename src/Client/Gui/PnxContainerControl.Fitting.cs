@@ -44,15 +44,16 @@ public abstract partial class PnxContainerControl
     {
         switch (control)
         {
+            case PnxContainerControl { IsFitting: true } container when container.Visible || container.IsBlank:
+                container.FitContent();
+                container.IsBlank = !container.HasSomethingToTell;
+                return container.Visible ? container.Rect.Height : 0;
             case { Visible: false }:
                 return 0;
             case PnxLabel { IsUsingFancy: false }:
                 return control.Text.Length > 0 ? control.RoomForText : control.Image != null || control.Style.Normal.Background != null ? control.InitRect.Height : 0;
             case PnxSlotList list:
                 return list.SlotCount > 0 ? list.ContentHeight : 0;
-            case PnxContainerControl { IsFitting: true } container:
-                container.FitContent();
-                return container.HasSomethingToTell ? container.Rect.Height : 0;
             default:
                 return control.InitRect.Height;
         }

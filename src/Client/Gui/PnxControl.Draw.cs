@@ -5,9 +5,6 @@ namespace Larkon.Client;
 /// <summary>Drawing: the look for the present state, the background, and texts that are laid out once.</summary>
 public abstract partial class PnxControl
 {
-    TextLayout? layout;
-    (string Text, TextFormat Format) laidOut;
-
     /// <summary>Draws the control with everything inside. The canvas counts in the parent's units.</summary>
     public void Draw(Canvas canvas)
     {
@@ -61,18 +58,15 @@ public abstract partial class PnxControl
     /// <summary>A player has typed the text: no letter in it is a sign for colours or the like.</summary>
     public bool IsTextTyped { get; set; }
 
+    /// <summary>A list gives its labels those of the row that they show.</summary>
+    internal KnownLines? KnownText { private get; set; }
+
     /// <summary>The text as it stands in this width. Kept until text, style or width change.</summary>
     protected TextLayout Layout(string text, float width, Markup markup = Markup.None)
     {
         if (IsTextTyped)
             markup = Markup.None;
-        var format = FormatFor(width, markup);
-        if (layout is null || laidOut.Text != text || laidOut.Format != format)
-        {
-            layout = TextLayout.Of(text, format);
-            laidOut = (text, format);
-        }
-        return layout;
+        return (KnownText ??= new KnownLines()).Of(text, FormatFor(width, markup));
     }
 
     /// <summary>How high the control has to be to show this text in this width, padding included.</summary>

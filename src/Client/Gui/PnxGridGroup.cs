@@ -125,5 +125,6 @@ public partial class PnxGridGroup : PnxSlotList
         label.Image = isPicture ? ImgFactory.LoadImage("Img/" + text[..^PictureMark.Length]) : null;
         label.Text = isPicture ? "" : text;
         label.IsTextTyped = cell.IsTyped;
+        label.KnownText = cell.Lines ??= new KnownLines();
     }
 }

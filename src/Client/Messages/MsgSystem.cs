@@ -67,15 +67,17 @@ public sealed partial class MsgSystem
         // The Tessel platform sells its gold by itself.
         if (GlobalConfig.Instance.IsTessel && message.Id is "NSYS_NOMONEY_CASH" or "NSYS_NOMONEY_GOLD")
             message = message with { Id = message.Id + "2" };
-        var type = Table?.GetStringData(message.Id, "MSGS_TYPE");
-        var isLine = type is null or "3" or "4" or "6" or "7" or "8";
-        if (isLine)
-            ShowLine(message, type);
+        var isDialog = IsDialog(message.Id);
+        if (!isDialog)
+            ShowLine(message, Table?.GetStringData(message.Id, "MSGS_TYPE"));
         // Whoever listens may change what a dialog is about to show.
         MessageHandlers.Raised.Find(message.Id)?.Invoke(message.Parameters);
-        if (!isLine)
+        if (isDialog)
             Show(message);
     }
+
+    /// <summary>Whether a message opens a window. The others are lines in the chat or over the map.</summary>
+    public static bool IsDialog(string id) => Table?.GetStringData(id, "MSGS_TYPE") is not (null or "3" or "4" or "6" or "7" or "8");
 
     /// <summary>What other lords do is told when their names are known. The first number of such a line is a lord, in one line the second as well.</summary>
     static void ShowLine(Message message, string? type)

@@ -9,23 +9,27 @@ public static class CSTooltipManager
     const float Margin = 0.02f;
     const float Below = 26;
 
-    /// <param name="tip">Made visible and put beside the pointer.</param>
-    /// <param name="fill">Fills the tip for the widget, whatever that shows at the moment.</param>
-    public static void OnAddEvent(SceneObject control, SceneObject tip, Action<SceneObject> fill)
+    const string TextTip = "Widgets/Tip";
+
+    /// <summary>Has something shown and hidden again. A widget that is bound anew forgets what it showed before.</summary>
+    public static void OnAddEvent(SceneObject control, Action<SceneObject> show, Action hide)
     {
-        var trigger = control.GetOrAdd<EventTrigger>();
-        foreach (var kind in (TriggerKind[])[TriggerKind.HoverOver, TriggerKind.Press])
-        {
-            trigger[kind].Add(() =>
-            {
-                tip.ActiveSelf = true;
-                fill(control);
-                SetTooltipPosition(tip);
-            });
-        }
-        foreach (var kind in (TriggerKind[])[TriggerKind.HoverOut, TriggerKind.Release])
-            trigger[kind].Add(() => tip.ActiveSelf = false);
+        var (trigger, tip) = (control.GetOrAdd<EventTrigger>(), control.GetOrAdd<Told>());
+        (tip.OnShow, tip.OnHide) = (show, hide);
+        trigger[TriggerKind.HoverOver].Add(tip.Show);
+        trigger[TriggerKind.Press].Add(tip.Show);
+        trigger[TriggerKind.HoverOut].Add(tip.Hide);
+        trigger[TriggerKind.Release].Add(tip.Hide);
     }
+
+    /// <summary>Has a heading and a few lines shown beside the pointer, over all windows.</summary>
+    public static void OnAddEvent(SceneObject control, Func<SceneObject, (string Name, string Text)> tell) => OnAddEvent(control, widget =>
+    {
+        if (CS2DAssetManager.Instance.OpenGO(TextTip) is not { } tip)
+            return;
+        tip.Get<WidgetTip>()?.Write(tell(widget));
+        SetTooltipPosition(tip);
+    }, static () => CS2DAssetManager.Instance.CloseGO(TextTip));
 
     /// <summary>Puts a tip on the side of the pointer where there is more room, and never beyond the edge of the screen.</summary>
     public static void SetTooltipPosition(SceneObject tip)
@@ -39,5 +43,30 @@ public static class CSTooltipManager
         place = Vector2.Clamp(place, size / 2 - half, half - size / 2);
         var around = tip.Parent?.WorldPosition ?? Vector3.Zero;
         tip.LocalPosition = new Vector3(place.X - around.X, place.Y - around.Y, 0);
+    }
+
+    /// <summary>What a widget has shown goes with it.</summary>
+    sealed class Told : Behaviour
+    {
+        bool isShown;
+
+        public Action<SceneObject>? OnShow { get; set; }
+
+        public Action? OnHide { get; set; }
+
+        public void Show()
+        {
+            isShown = true;
+            OnShow?.Invoke(Owner);
+        }
+
+        public void Hide()
+        {
+            if (isShown)
+                OnHide?.Invoke();
+            isShown = false;
+        }
+
+        protected override void OnDisabled() => Hide();
     }
 }

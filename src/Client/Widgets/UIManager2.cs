@@ -1,70 +1,61 @@
 namespace Larkon.Client;
 
-/// <summary>What a part of a window shows for a key; nothing, when it has been shown already.</summary>
-/// <param name="part">The object with the widget.</param>
-/// <param name="keyValue">The key of the window, or of the cell around the part.</param>
-/// <param name="parameters">Up to three more numbers, in cells.</param>
-public delegate ControlContent WidgetValue(SceneObject part, long keyValue, IReadOnlyList<long> parameters);
-
 /// <summary>
 /// The controller of a window made of widgets; it stands on the window's outermost object. Every part that has a value of its own,
 /// or a text in the table of texts, is filled by its name.
 /// </summary>
-public abstract class UIManager2 : Behaviour
+public abstract partial class UIManager2 : Behaviour
 {
-    const double TimeOfBars = 0.3;
-
-    readonly Dictionary<string, WidgetValue> values = [];
-
     /// <summary>Names the values of the window's parts and what its buttons do. Runs once, when the window has been made.</summary>
     protected abstract void InitUIManager();
 
-    /// <summary>Fills the window for a key.</summary>
-    public virtual void Refresh(long keyName, long keyValue) => UpdateContents(Owner, keyName, keyValue);
-
-    /// <summary>Fills everything in a tree, hidden parts too.</summary>
-    public void UpdateContents(SceneObject tree, long keyName, long keyValue, params IReadOnlyList<long> parameters)
+    /// <summary>Shows, hides or fills the window or a part of it.</summary>
+    /// <param name="part">The name of the part; a part that is missing is left alone.</param>
+    public virtual void OnMsg2(UIMessage message, long keyName, long keyValue, string part = "")
     {
-        UpdateControl(tree, keyName, keyValue, parameters);
-        foreach (var child in tree.Children.ToArray())
-            UpdateContents(child, keyName, keyValue, parameters);
+        if ((message == UIMessage.UI_UPDATE ? Owner : Owner.FindBelow(part)) is not { } target)
+            return;
+        if (message == UIMessage.UI_DISABLEACTIVE_GAMEOBJECT)
+        {
+            target.ActiveSelf = false;
+            return;
+        }
+        if (message == UIMessage.UI_UPDATE_PAR_GAMEOBJECT)
+            ShowAll(target);
+        UpdateContents(target, keyName, keyValue, [], hiddenToo: message != UIMessage.UI_UPDATE_IN_CHILDRENS);
     }
 
-    /// <summary>Fills one part, which remembers its key for those who are asked about it later.</summary>
-    /// <param name="known">What it showed for this key before, if nothing has changed since.</param>
-    /// <returns>What it shows now; nothing, when its value has shown itself.</returns>
-    public ControlContent UpdateControl(
-        SceneObject part, long keyName, long keyValue, IReadOnlyList<long> parameters, ControlContent? known = null)
+    /// <summary>Fills the window once more for what it shows.</summary>
+    public void Refresh()
     {
-        var contents = part.GetOrAdd<UIContents>();
-        (contents.KeyName, contents.KeyValue, contents.Params) = (keyName, keyValue, parameters);
-        var content = known is { IsNothing: false } shown ? shown
-            : values.GetValueOrDefault(part.Name) is { } value ? value(part, keyValue, parameters)
-            : StringManager.Instance.GetStringFromUITable2(part.Name, keyName, keyValue) is { Value: { Length: > 0 } } text ? text
-            : ControlContent.Nothing;
-        Show(part, content);
-        return content;
+        var shown = Owner.Get<UIContents>();
+        OnMsg2(UIMessage.UI_UPDATE, shown?.KeyName ?? 0, shown?.KeyValue ?? 0);
     }
+
+    /// <summary>Fills a grid for a key, and shows it.</summary>
+    public void UpdateGridByKeyValue(string grid, long keyValue)
+    {
+        if (GetGameObject(grid) is not { } found)
+            return;
+        found.ActiveSelf = true;
+        if (found.Get<WdgGridBuilder>() is { } builder)
+            UpdateGridControls(builder, keyValue);
+    }
+
+    /// <summary>Gives a grid its cells.</summary>
+    protected virtual void UpdateGridControls(WdgGridBuilder grid, long keyValue) { }
+
+    /// <summary>What the button does that closes the window.</summary>
+    protected virtual void OnBackButton() => UIPrefabManager.Instance.UIDelete(Owner.Name);
 
     /// <summary>The first part with this name; one that is missing is reported.</summary>
-    public SceneObject? GetGameObject(string name)
+    protected SceneObject? GetGameObject(string name)
     {
         if (Owner.FindBelow(name) is { } found)
             return found;
         Log.Error($"The window '{Owner.Name}' has no '{name}'.");
         return null;
     }
-
-    /// <summary>Moves a bar to a new value.</summary>
-    protected void UpdateProgressBar(string name, float value)
-    {
-        if (GetGameObject(name)?.Get<ProgressBar>() is not { } bar || bar.Value == value)
-            return;
-        bar.Owner.CancelTweens();
-        bar.Owner.Tween(bar.Value, value, TimeOfBars, now => bar.Value = now, "linear");
-    }
-
-    protected void AddValue(string part, WidgetValue value) => values[part] = value;
 
     protected void EventButtonAdder(string name, Action clicked) => GetGameObject(name)?.Get<Button>()?.Clicked.Add(clicked);
 
@@ -82,36 +73,10 @@ public abstract class UIManager2 : Behaviour
 
     protected override void OnCreated() => InitUIManager();
 
-    protected override void OnDestroyed() => UIPrefabManager.Instance.Forget(this);
-
-    static void Show(SceneObject part, ControlContent content)
+    static void ShowAll(SceneObject tree)
     {
-        if (content.IsNothing)
-            return;
-        if (part.Get<Label>() is { } label && !content.IsPicture)
-            (label.Text, label.Markup) = (content.Value ?? "", content.IsTyped ? Markup.None : Markup.All);
-        else if (content is { IsPicture: true, Value: { Length: > 0 } path } && path != ControlContent.Unchanged)
-            ShowPicture(part, ImgFactory.LoadImage("Img/" + path));
+        tree.ActiveSelf = true;
+        foreach (var child in tree.Children.ToArray())
+            ShowAll(child);
     }
-
-    static void ShowPicture(SceneObject part, Texture? picture)
-    {
-        if (part.Get<TextureWidget>() is { } large)
-            large.Texture = picture;
-        else if (part.Get<Picture>() is { } small)
-            small.Texture = picture;
-    }
-}
-
-/// <summary>What a part of a window was last filled for.</summary>
-public sealed class UIContents : Behaviour
-{
-    public long KeyName { get; set; }
-
-    public long KeyValue { get; set; }
-
-    public IReadOnlyList<long> Params { get; set; } = [];
-
-    /// <summary>The key of the cell or window to which a part belongs.</summary>
-    public static long KeyOf(SceneObject part) => part.Get<UIContents>()?.KeyValue ?? 0;
 }

@@ -4,76 +4,80 @@ namespace Larkon.Client;
 /// The windows that are made of widgets, by the names under which they were opened. The one that was opened last lies in front of
 /// all others; a closed one keeps its state until it is opened again or deleted.
 /// </summary>
-public sealed class UIPrefabManager : IAccountState
+public sealed class UIPrefabManager : IAccountState, IDisposable
 {
     readonly Dictionary<string, UIManager2> windows = [];
-    int nextDepth = 1;
+
+    /// <summary>The open windows, the rearmost first.</summary>
+    readonly List<string> stack = [];
 
     public static UIPrefabManager Instance => Singleton<UIPrefabManager>.Instance;
 
-    /// <summary>Under what all windows hang.</summary>
-    public static SceneObject UIMainRoot =>
-        Game.Current.Widgets.Root?.Owner ?? new SceneObject("Wdg_Root") { Tag = "Wdg_Root" }.Add<WidgetRoot>().Owner;
-
     /// <summary>Opens a window and fills it for a key.</summary>
     /// <param name="name">A row of the table of screens, or the path of a template.</param>
+    /// <param name="isUpdate">Without it a window that was open before comes back as it was.</param>
     /// <returns>Null when there is no such window.</returns>
-    public UIManager2? UIOpen(string name, long keyName = 0, long keyValue = 0)
+    public UIManager2? UIOpen(string name, long keyName = 0, long keyValue = 0, bool isUpdate = true)
     {
-        if (GetUIManager(name) is not { } window)
-        {
-            if (Make(name) is not { } made)
-                return null;
-            windows[name] = window = made;
-        }
+        if ((GetUIManager(name) ?? Make(name)) is not { } window)
+            return null;
+        windows[name] = window;
+        stack.Remove(name);
+        stack.Add(name);
         window.Owner.ActiveSelf = true;
-        BringToFront(window.Owner);
-        window.Refresh(keyName, keyValue);
+        CSUIDepthManager.Instance.OpenUIDepth(window.Owner);
+        if (isUpdate)
+            window.OnMsg2(UIMessage.UI_UPDATE, keyName, keyValue);
         return window;
     }
 
-    public void UIClose(string name) => GetUIManager(name)?.Owner.ActiveSelf = false;
+    /// <summary>Hides a window as it is.</summary>
+    public void UIClose(string name)
+    {
+        stack.Remove(name);
+        GetUIManager(name)?.Owner.ActiveSelf = false;
+    }
 
     public void UIDelete(string name)
     {
-        GetUIManager(name)?.Owner.Destroy();
-        windows.Remove(name);
+        stack.Remove(name);
+        if (windows.Remove(name, out var window))
+            window.Owner.Destroy();
     }
+
+    public void UIDeleteAll() => windows.Keys.ToList().ForEach(UIDelete);
 
     /// <summary>A window that is there, shown or not.</summary>
     public UIManager2? GetUIManager(string name) => windows.GetValueOrDefault(name) is { IsAlive: true } window ? window : null;
 
     public bool IsUIActivate(string name) => GetUIManager(name) is { Owner.ActiveSelf: true };
 
-    internal void Forget(UIManager2 window)
+    /// <summary>Tells a window, if it is there, to show, hide or fill a part of itself.</summary>
+    public void SendMsg(string name, UIMessage message, long keyName, long keyValue, string part = "") =>
+        GetUIManager(name)?.OnMsg2(message, keyName, keyValue, part);
+
+    /// <summary>Counts the depths from the beginning again. The windows that are open keep their order.</summary>
+    public void ResetDepths()
     {
-        foreach (var (name, _) in windows.Where(one => one.Value == window).ToArray())
-            windows.Remove(name);
+        CSUIDepthManager.Instance.Reset();
+        foreach (var name in stack)
+        {
+            if (GetUIManager(name) is { } window)
+                CSUIDepthManager.Instance.OpenUIDepth(window.Owner);
+        }
     }
+
+    /// <summary>The windows go with the account.</summary>
+    public void Dispose() => UIDeleteAll();
 
     static UIManager2? Make(string name)
     {
-        var path = CSVDataParser.Instance.GetCSVTable("UI")?.GetStringData(name.ToLowerInvariant(), "PATH") ?? name;
-        if (Game.Current.Templates.TryBuild(path, UIMainRoot) is not { } made)
+        if (CS2DAssetManager.GetUIPrefab(name, CS2DAssetManager.UIMainRoot) is not { } made)
             return null;
-        made.Name = name;
         if (made.Get<UIManager2>() is { } window)
             return window;
         made.Destroy();
-        Log.Error($"The window '{path}' has no controller on its outermost object.");
+        Log.Error($"The window '{name}' has no controller on its outermost object.");
         return null;
-    }
-
-    /// <summary>Lifts all panels of a window above everything that was opened before. Among themselves they keep their order.</summary>
-    void BringToFront(SceneObject window)
-    {
-        var panels = window.AllBelow<Panel>();
-        if (panels.Count == 0)
-            return;
-        var lowest = panels.Min(panel => panel.Depth);
-        var lift = nextDepth - lowest;
-        foreach (var panel in panels)
-            panel.Depth += lift;
-        nextDepth = panels.Max(panel => panel.Depth) + 1;
     }
 }

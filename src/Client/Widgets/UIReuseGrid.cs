@@ -3,20 +3,27 @@ using System.Numerics;
 namespace Larkon.Client;
 
 /// <summary>What one line of a long list is about.</summary>
-public sealed record UIReuseContentsData(long KeyValue, long KeyName = 0, params IReadOnlyList<long> Params);
+public sealed record UIReuseContentsData(long KeyValue, long KeyName = 0, params long[] Params);
 
 /// <summary>
-/// A list of any length inside a panel that scrolls. It has only as many cells as can be seen, and whichever leaves the view at one
-/// end comes back at the other with the next line.
+/// A list of any length inside a panel that scrolls, down or to the right. It has only as many cells as can be seen, and whichever
+/// leaves the view at one end comes back at the other with the next line.
 /// </summary>
 public sealed class UIReuseGrid : Behaviour
 {
+    /// <summary>What a part showed for an item.</summary>
+    struct Shown
+    {
+        public ControlContent? Content;
+        public KnownLines? Lines;
+    }
+
     readonly List<(SceneObject Made, SceneObject[] Parts)> cells = [];
     readonly List<int> shown = [];
     IReadOnlyList<UIReuseContentsData> items = [];
 
-    /// <summary>What the parts of each item showed that was in view: a list that is scrolled up and down asks for no text anew.</summary>
-    ControlContent?[]?[] known = [];
+    /// <summary>Of each item that was in view: a list that is scrolled up and down asks for no text anew.</summary>
+    Shown[]?[] known = [];
 
     /// <summary>What a cell looks like; the template itself is never seen.</summary>
     public SceneObject? Cell { get; set; }
@@ -24,7 +31,7 @@ public sealed class UIReuseGrid : Behaviour
     /// <summary>From one cell to the next.</summary>
     public Vector2 Pitch { get; set; } = new(100, 100);
 
-    /// <summary>How many cells lie side by side.</summary>
+    /// <summary>How many cells lie side by side, or above each other in a list that runs to the right.</summary>
     public int Column { get; set; } = 1;
 
     /// <summary>Told when a cell was made, for whoever wants to hear clicks on it.</summary>
@@ -47,21 +54,30 @@ public sealed class UIReuseGrid : Behaviour
         if (Scroll is not { } scroll)
             return;
         var view = ViewOf(scroll);
-        scroll.Content = new Rect(view.X, view.Y, view.Width, Math.Max(Lines * Pitch.Y, view.Height));
+        scroll.Content = new Rect(view.Position, Vector2.Max(view.Size, Way(scroll) * Lines * Pitch));
         scroll.RestrictWithinBounds();
-        known = new ControlContent?[]?[items.Count];
+        known = new Shown[]?[items.Count];
         for (var i = 0; i < shown.Count; i++)
             shown[i] = -1;
         Arrange(scroll);
     }
 
+    /// <summary>Fills one item anew, if it is in view.</summary>
+    public void UpdateCellData(int item)
+    {
+        if ((uint)item >= (uint)known.Length)
+            return;
+        known[item] = null;
+        if (shown.IndexOf(item) is >= 0 and var cell)
+            Show(cell, item);
+    }
+
     /// <summary>Makes an item the first one in view, as far as there are enough behind it.</summary>
     public void SetPostion(int item)
     {
-        if (Scroll is not { } scroll || Lines == 0)
+        if (Scroll is not { } scroll)
             return;
-        var hidden = Lines * Pitch.Y - ViewOf(scroll).Height;
-        scroll.SetDragAmount(0, hidden <= 0 ? 0 : Math.Clamp(item / Column * Pitch.Y / hidden, 0, 1));
+        scroll.MoveTo(Way(scroll) * (item / Column) * Pitch);
         Arrange(scroll);
     }
 
@@ -76,14 +92,22 @@ public sealed class UIReuseGrid : Behaviour
 
     static Rect ViewOf(ScrollView scroll) => new(scroll.Panel.Size / -2, scroll.Panel.Size);
 
+    /// <summary>Where the list runs.</summary>
+    static Vector2 Way(ScrollView scroll) => scroll.Movement == ScrollMovement.Horizontal ? Vector2.UnitX : Vector2.UnitY;
+
+    static float Along(ScrollView scroll, Vector2 length) => Vector2.Dot(Way(scroll), length);
+
     void Arrange(ScrollView scroll)
     {
         if (Cell is null)
             return;
-        var lines = (int)(ViewOf(scroll).Height / Pitch.Y) + 2;
+        var pitch = Along(scroll, Pitch);
+        var lines = (int)(Along(scroll, ViewOf(scroll).Size) / pitch) + 2;
         var most = lines * Column;
+        // So far down a long list a place is only exact to a part of a unit.
+        var passed = (int)((Along(scroll, scroll.Position) + 0.5f) / pitch);
         // At the end of the list the cells before the view are filled, so that none has to go for a moment.
-        var first = Math.Clamp((int)(scroll.Position.Y / Pitch.Y), 0, Math.Max(0, Lines - lines)) * Column;
+        var first = Math.Clamp(passed, 0, Math.Max(0, Lines - lines)) * Column;
         while (cells.Count < Math.Min(items.Count, most))
             Make();
         for (var i = 0; i < cells.Count; i++)
@@ -120,13 +144,21 @@ public sealed class UIReuseGrid : Behaviour
         var (made, parts) = cells[cell];
         shown[cell] = item;
         if (made.Get<Widget>() is { } widget)
-            widget.Place(new Rect(new Vector2(item % Column, item / Column) * Pitch, widget.Size));
+        {
+            var place = new Vector2(item % Column, item / Column);
+            widget.Place(new Rect((Scroll is { Movement: ScrollMovement.Horizontal } ? new Vector2(place.Y, place.X) : place) * Pitch, widget.Size));
+        }
         made.ActiveSelf = true;
         var data = items[item];
         if (Owner.GetAbove<UIManager2>() is not { } window)
             return;
-        var contents = known[item] ??= new ControlContent?[parts.Length];
+        var contents = known[item] ??= new Shown[parts.Length];
         for (var i = 0; i < parts.Length; i++)
-            contents[i] = window.UpdateControl(parts[i], data.KeyName, data.KeyValue, data.Params, contents[i]);
+        {
+            ref var part = ref contents[i];
+            if (parts[i].Get<Label>() is { } label)
+                label.Known = part.Lines ??= new KnownLines();
+            part.Content = window.UpdateControl(parts[i], data.KeyName, data.KeyValue, data.Params, part.Content);
+        }
     }
 }

@@ -17,6 +17,9 @@ public sealed class WdgGridBuilder : Behaviour
     /// <summary>From one cell to the next.</summary>
     public Vector2 Pitch { get; set; } = new(120, 80);
 
+    /// <summary>The cells that can be seen, in their order. "Find_1x2" is the third in the second row.</summary>
+    public IReadOnlyList<SceneObject> Cells => [.. cells.Take(data.Count)];
+
     public void AddData(SortingData2 cell) => data.Add(cell);
 
     public void ClearData() => data.Clear();
@@ -29,15 +32,17 @@ public sealed class WdgGridBuilder : Behaviour
             return;
         for (var index = cells.Count; index < data.Count; index++)
         {
-            cells.Add(Template.Duplicate(Owner));
-            cells[index].LocalPosition += new Vector3(index % ColumnLimit * Pitch.X, -(index / ColumnLimit) * Pitch.Y, 0);
-            made?.Invoke(cells[index]);
+            var (row, column) = (index / ColumnLimit, index % ColumnLimit);
+            var cell = Template.Duplicate(Owner, $"{Template.Name}_{row}x{column}");
+            cell.LocalPosition += new Vector3(column * Pitch.X, -row * Pitch.Y, 0);
+            cells.Add(cell);
+            made?.Invoke(cell);
         }
         foreach (var (index, cell) in cells.Index())
         {
             cell.ActiveSelf = index < data.Count;
             if (index < data.Count)
-                window.UpdateContents(cell, data[index].VarName, data[index].KeyValue, data[index].Par1, data[index].Par2, data[index].Par3);
+                window.UpdateContents(cell, data[index].VarName, data[index].KeyValue, [data[index].Par1, data[index].Par2, data[index].Par3]);
         }
     }
 

@@ -41,8 +41,9 @@ file static class WindowKeys
 {
     public static readonly Key[] Keys = [Key.Escape, Key.Enter, Key.KeypadEnter, Key.Space];
 
-    /// <summary>How the names of buttons end that close a window.</summary>
-    static readonly string[] ClosingNames = ["End", "END", "_BTN_Cancel", "ResultCancel"];
+    /// <summary>How the names of buttons end that close a window, or else lead back.</summary>
+    static readonly string[] ClosingNames =
+        ["End", "END", "_BTN_Cancel", "ResultCancel", "_BTN_Close", "_BTN_SkipAll", "_BTN_Back", "_BTN_Disagree", "_BTN_ChangeAccount", "_BTN_Confirmation"];
 
     /// <summary>A message comes first. Other windows hear Escape only, and Enter where nobody could want to talk; a field keeps all keys but that.</summary>
     public static PnxWindow? AnsweringWindow(Key key)

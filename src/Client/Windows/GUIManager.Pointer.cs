@@ -88,7 +88,7 @@ public sealed partial class GUIManager
     static ArrowBtnPos WhereThereIsRoom(ArrowBtnPos side, Rect target, Vector2 size) => side switch
     {
         ABP_East when target.X < size.X => ABP_West,
-        ABP_West when target.Right + size.X > Game.Current.Screen.X => ABP_East,
+        ABP_West when target.Right + size.X > Game.Current.Screen.X => target.Bottom + size.Y > Game.Current.Screen.Y ? ABP_East : ABP_North,
         ABP_South when target.Y < size.Y => ABP_North,
         ABP_North when target.Bottom + size.Y > Game.Current.Screen.Y => ABP_South,
         _ => side,
@@ -101,7 +101,7 @@ public sealed partial class GUIManager
             return null;
         if (GlobalConfig.Instance.IsMobile)
         {
-            if (frame.Quest == 4 || frame.Target.Name == PhoneMenuButton || PhoneBottomButtons.Contains(frame.Target.Name))
+            if (frame.Quest == 4 || frame.Target.Name == PhoneMenuButton)
                 return ABP_East;
             if (PointerSides.GetValueOrDefault(frame.Quest, ABP_Non) == ABP_West && frame.Target.AbsoluteLocation.X > Game.Current.Screen.X / 2)
                 return ABP_East;

@@ -4,23 +4,27 @@ using Larkon.Engine;
 namespace Larkon.Desktop;
 
 /// <summary>
-/// A sheet of figures without the air around them: what is drawn in each cell lies close together in a much smaller picture.
+/// A sheet of figures without the air around them: what is drawn in each cell lies close together in a much smaller picture. A figure
+/// is drawn in bands, each as wide as it is there: a spear costs no room beside the feet.
 /// </summary>
 sealed class Cells
 {
     /// <summary>Free pixels between two figures, so that smaller versions don't mix them.</summary>
     const int Apart = 4;
 
+    /// <summary>In how many bands a figure is drawn.</summary>
+    public const int Bands = 6;
+
     readonly Vector2 cell;
     readonly float scale;
     readonly int columns;
     readonly Vector2 size;
-    readonly Box[] boxes;
+    readonly Box[] bands;
 
-    Cells(Vector2 cell, float scale, int columns, Vector2 size, Box[] boxes) =>
-        (this.cell, this.scale, this.columns, this.size, this.boxes) = (cell, scale, columns, size, boxes);
+    Cells(Vector2 cell, float scale, int columns, Vector2 size, Box[] bands) =>
+        (this.cell, this.scale, this.columns, this.size, this.bands) = (cell, scale, columns, size, bands);
 
-    /// <summary>What a cell holds: where it was in the sheet and where it is now, both in pixels.</summary>
+    /// <summary>What a cell or a band of it holds: where it was in the sheet and where it is now, both in pixels.</summary>
     record struct Box(int X, int Y, int Width, int Height, int NewX, int NewY);
 
     /// <summary>Packs a sheet.</summary>
@@ -30,6 +34,7 @@ sealed class Cells
         var (width, height) = ((int)(cell.X * scale), (int)(cell.Y * scale));
         var (columns, rows) = (sheet.Width / width, sheet.Height / height);
         var boxes = Enumerable.Range(0, columns * rows).Select(i => Filled(sheet, i % columns * width, i / columns * height, width, height)).ToArray();
+        var bands = new Box[boxes.Length * Bands];
         var packed = new Pixels(sheet.Width, 0, []);
         var (x, y, lowest) = (0, 0, 0);
         foreach (var i in Enumerable.Range(0, boxes.Length).OrderByDescending(i => boxes[i].Height))
@@ -41,25 +46,39 @@ sealed class Cells
             lowest = Math.Max(lowest, y + Rounded(boxes[i].Height + Apart));
         }
         packed = packed with { Height = lowest, Data = new byte[packed.Width * lowest * 4] };
-        foreach (var box in boxes)
+        for (var i = 0; i < boxes.Length; i++)
         {
+            var box = boxes[i];
             for (var row = 0; row < box.Height; row++)
                 sheet.Data.AsSpan(((box.Y + row) * sheet.Width + box.X) * 4, box.Width * 4).CopyTo(packed.Data.AsSpan(((box.NewY + row) * packed.Width + box.NewX) * 4));
+            for (var band = 0; band < Bands; band++)
+                bands[i * Bands + band] = BandOf(sheet, box, box.Height * band / Bands, box.Height * (band + 1) / Bands);
         }
-        return (new Cells(cell, scale, columns, new Vector2(packed.Width, packed.Height), boxes), packed);
+        return (new Cells(cell, scale, columns, new Vector2(packed.Width, packed.Height), bands), packed);
     }
 
-    /// <summary>Finds what is to be drawn of a cell, and where: both shrink to what the cell holds.</summary>
+    /// <summary>Finds what is to be drawn of a band of a cell, and where: both shrink to what the band holds.</summary>
     /// <param name="source">The cell on the sheet; a negative width mirrors it.</param>
-    /// <returns>Two corners in the packed picture, from 0 to 1, and the new target.</returns>
-    public (Vector2 From, Vector2 To, Rect Target) Find(Rect source, Rect target)
+    /// <returns>Two corners in the packed picture, from 0 to 1, and the new target, which may be empty.</returns>
+    public (Vector2 From, Vector2 To, Rect Target) Find(Rect source, Rect target, int band)
     {
         var middle = source.Centre / cell;
-        var box = boxes[(int)middle.Y * columns + (int)middle.X];
+        var box = bands[((int)middle.Y * columns + (int)middle.X) * Bands + band];
         var zoom = target.Size / source.Size;
         var (first, last) = (new Vector2(box.NewX, box.NewY) / size, new Vector2(box.NewX + box.Width, box.NewY + box.Height) / size);
         var shown = new Rect(target.Position + (new Vector2(box.X, box.Y) / scale - source.Position) * zoom, new Vector2(box.Width, box.Height) / scale * zoom);
         return zoom.X > 0 ? (first, last, shown) : (first with { X = last.X }, last with { X = first.X }, shown with { X = shown.Right, Width = -shown.Width });
+    }
+
+    /// <summary>What some rows of a packed figure hold. Its edge has room to fade where the picture is drawn smaller.</summary>
+    static Box BandOf(Pixels sheet, Box figure, int from, int to)
+    {
+        const int edge = Apart / 2;
+        var filled = Filled(sheet, figure.X, figure.Y + from, figure.Width, to - from);
+        if (filled.Width == 0)
+            return filled;
+        var (left, right) = (Math.Max(figure.X, filled.X - edge), Math.Min(figure.X + figure.Width, filled.X + filled.Width + edge));
+        return new Box(left, figure.Y + from, right - left, to - from, figure.NewX + left - figure.X, figure.NewY + from);
     }
 
     static int Rounded(int pixels) => (pixels + Apart - 1) / Apart * Apart;

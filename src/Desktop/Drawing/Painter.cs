@@ -96,8 +96,8 @@ sealed class Painter(GraphicsDevice device) : IDisposable
             texts.Paint(command, at.Place, clip, whole, batch);
         else if (command.Texture == Engine.Texture.White)
             batch.Add(texts.White, Visible(command.Target, at.Place), at.Place, ColorOf(command.Tint, command.Blend), clip, whole);
-        else if (Pictures.Find(command, out var target) is { } piece)
-            batch.Add(piece, target, at.Place, ColorOf(command.Tint, command.Blend), clip, whole);
+        else
+            Pictures.Paint(command, at.Place, ColorOf(command.Tint, command.Blend), clip, whole, batch);
     }
 
     /// <summary>What lies below a picture that covers the whole part need not be painted.</summary>
@@ -107,12 +107,14 @@ sealed class Painter(GraphicsDevice device) : IDisposable
         {
             ref readonly var command = ref commands[i];
             ref readonly var at = ref placed[i];
-            if (command.Text is null && command is { Tint.A: 255, Blend: Blend.Over, Texture: { } texture } && at.Place is { M12: 0, M21: 0 }
-                && at.Bounds.X <= part.X && at.Bounds.Y <= part.Y && at.Bounds.Right >= part.Right && at.Bounds.Bottom >= part.Bottom
-                && at.Clip.Contains(part) && (texture == Engine.Texture.White || (pictures.Find(texture, out var isOpaque) != null && isOpaque)))
+            if (command.Text is null && command is { Tint.A: 255, Blend: Blend.Over } && at.Place is { M12: 0, M21: 0 } && at.Clip.Contains(part)
+                && Holds(at.Bounds, part) && (command.Texture == Engine.Texture.White || Holds(Pictures.OpaquePart(command).Transformed(at.Place), part)))
                 return i;
         }
         return -1;
+
+        static bool Holds(in Rect outer, in Xna.Rectangle inner) =>
+            outer.X <= inner.X && outer.Y <= inner.Y && outer.Right >= inner.Right && outer.Bottom >= inner.Bottom;
     }
 
     static Xna.Rectangle ClipOf(in Rect clip, in View view)

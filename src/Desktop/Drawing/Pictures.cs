@@ -1,7 +1,9 @@
+using System.Diagnostics;
 using System.Numerics;
 using Larkon.Engine;
 using Microsoft.Xna.Framework.Graphics;
 using Texture = Larkon.Engine.Texture;
+using Xna = Microsoft.Xna.Framework;
 
 namespace Larkon.Desktop;
 
@@ -18,6 +20,9 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
 
     /// <summary>Drawn smaller than that, a picture flickers without a smaller version.</summary>
     const float Least = 0.54f;
+
+    /// <summary>Small pictures are unpacked in a part of the time that a step has left.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(6);
 
     static readonly Lock Sheets = new();
 
@@ -42,7 +47,8 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
 
         public float Largest;
 
-        public bool IsOpaque;
+        /// <inheritdoc cref="Mipmaps.Opaque"/>
+        public (float From, float To) Opaque;
 
         public double LastUsed;
     }
@@ -61,6 +67,11 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
         now = time;
         if (now - tidiedAt > KeptSeconds / 4)
             FreeUnused();
+        return TouchAll(commands, scale) || (AreSoonUnpacked() && TouchAll(commands, scale));
+    }
+
+    bool TouchAll(ReadOnlySpan<DrawCommand> commands, float scale)
+    {
         var isReady = IsSharp = true;
         foreach (ref readonly var command in commands)
         {
@@ -70,27 +81,78 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
         return isReady;
     }
 
-    /// <summary>The picture on the graphics card, or none as long as it is being unpacked.</summary>
-    public Texture2D? Find(Texture texture, out bool isOpaque)
+    /// <summary>Waits for what is missing, so that a list which scrolls to new faces doesn't stand still for a moment.</summary>
+    bool AreSoonUnpacked()
     {
-        var picture = texture.Handle as Picture;
-        isOpaque = picture?.IsOpaque == true;
-        return picture?.Image;
+        var begun = Stopwatch.GetTimestamp();
+        foreach (var picture in all)
+        {
+            if (picture is not { Image: null, Reading: { } reading })
+                continue;
+            var left = Patience - Stopwatch.GetElapsedTime(begun);
+            if (!reading.IsCompleted && (left <= TimeSpan.Zero || !Task.WhenAny(reading).Wait(left)))
+                return false;
+        }
+        return true;
     }
 
-    /// <summary>The part of a picture that a command shows, and where; none as long as it is being unpacked.</summary>
-    public static Piece? Find(in DrawCommand command, out Rect target)
+    /// <summary>Adds what a command shows of its picture, as far as it has been unpacked.</summary>
+    public static void Paint(in DrawCommand command, in Matrix3x2 place, Xna.Color color, in Xna.Rectangle clip, in Xna.Rectangle whole, QuadBatch batch)
     {
-        target = command.Target;
         if (command.Texture is not { Handle: Picture { Image: { } image } picture } texture)
-            return null;
+            return;
         if (picture.Cells is { } cells)
         {
-            (var first, var last, target) = cells.Find(command.Source, command.Target);
-            return new Piece(image, first, last);
+            for (var band = 0; band < Cells.Bands; band++)
+            {
+                var (first, last, target) = cells.Find(command.Source, command.Target, band);
+                if (target.Height > 0)
+                    batch.Add(new Piece(image, first, last), target, place, color, clip, whole);
+            }
+            return;
         }
+        var (piece, (from, to)) = (PieceOf(command, texture, image), picture.Opaque);
+        if (from < to)
+            PaintRows(piece with { IsOpaque = true }, from, to, command.Target, place, color, clip, whole, batch);
+        if (from > 0 || to < 1)
+        {
+            PaintRows(piece, 0, from, command.Target, place, color, clip, whole, batch);
+            PaintRows(piece, Math.Max(from, to), 1, command.Target, place, color, clip, whole, batch);
+        }
+    }
+
+    /// <summary>The part of a command's target through which nothing below can be seen, if its colour has no part in that.</summary>
+    public static Rect OpaquePart(in DrawCommand command)
+    {
+        if (command.Texture is not { Handle: Picture { Image: { } image, Cells: null, Opaque: var (from, to) } } texture || from >= to)
+            return default;
+        var piece = PieceOf(command, texture, image);
+        return Rows(ref piece, from, to, command.Target);
+    }
+
+    static Piece PieceOf(in DrawCommand command, Texture texture, Texture2D image)
+    {
         var size = new Vector2(texture.Width, texture.Height);
-        return new Piece(image, command.Source.Position / size, new Vector2(command.Source.Right, command.Source.Bottom) / size, picture.IsOpaque);
+        return new Piece(image, command.Source.Position / size, new Vector2(command.Source.Right, command.Source.Bottom) / size);
+    }
+
+    static void PaintRows(Piece piece, float from, float to, Rect target, in Matrix3x2 place, Xna.Color color, in Xna.Rectangle clip, in Xna.Rectangle whole, QuadBatch batch)
+    {
+        target = Rows(ref piece, from, to, target);
+        if (target.Height > 0)
+            batch.Add(piece, target, place, color, clip, whole);
+    }
+
+    /// <summary>Cuts a piece down to some rows of its picture, and its target with it.</summary>
+    static Rect Rows(ref Piece piece, float from, float to, Rect target)
+    {
+        var (first, last) = (Math.Max(from, piece.From.Y), Math.Min(to, piece.To.Y));
+        if (first >= last)
+            return default;
+        var unit = target.Height / (piece.To.Y - piece.From.Y);
+        target = target with { Y = target.Y + (first - piece.From.Y) * unit, Height = (last - first) * unit };
+        piece = piece with { From = piece.From with { Y = first }, To = piece.To with { Y = last } };
+        return target;
     }
 
     public void Dispose()
@@ -170,7 +232,7 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
         }
         picture.Image?.Dispose();
         var (read, cells) = reading.Result;
-        (picture.Image, picture.IsOpaque, picture.Cells) = (Upload(read), read.IsOpaque, cells);
+        (picture.Image, picture.Opaque, picture.Cells) = (Upload(read), read.Opaque, cells);
         picture.Largest = read.IsWhole ? float.PositiveInfinity : read.Density * Tolerance;
         picture.Smallest = read.Levels.Count > 1 ? 0 : read.Density * Least;
         Uploads++;

@@ -31,6 +31,14 @@ sealed class TextPainter(GraphicsDevice device) : IDisposable
 
     public void Paint(in DrawCommand command, in Matrix3x2 place, in Xna.Rectangle clip, in Xna.Rectangle whole, QuadBatch batch)
     {
+        // First the edges of all letters: else each would lie over the letter before it.
+        if (command.Outline > 0)
+            Paint(command, command.Outline, place, clip, whole, batch);
+        Paint(command, 0, place, clip, whole, batch);
+    }
+
+    void Paint(in DrawCommand command, float outline, in Matrix3x2 place, in Xna.Rectangle clip, in Xna.Rectangle whole, QuadBatch batch)
+    {
         var runs = command.Text!.Runs;
         var isUpright = place is { M12: 0, M21: 0, M11: > 0 } && Math.Abs(place.M11 - place.M22) < 1e-4f;
         var scale = MathF.Sqrt(Math.Abs(place.GetDeterminant()));
@@ -40,8 +48,10 @@ sealed class TextPainter(GraphicsDevice device) : IDisposable
             var size = Math.Min(LargestSize, MathF.Round(run.Size * scale * 8) / 8);
             if (size < 1)
                 continue;
-            var sheet = GlyphsOf(run.Face).Find(size, MathF.Round(command.Outline * scale * 4) / 4);
+            var sheet = GlyphsOf(run.Face).Find(size, MathF.Round(outline * scale * 4) / 4);
             var color = Painter.ColorOf(((command.IsPlain ? null : run.Color) ?? command.Ink).Times(command.Tint));
+            if (outline > 0)
+                color = new Xna.Color(0, 0, 0, (int)color.A);
             if (isUpright && size < LargestSize)
                 PaintUpright(run, sheet, command.Target.Position, place, color, clip, whole, batch);
             else

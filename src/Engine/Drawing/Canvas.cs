@@ -85,7 +85,7 @@ public sealed class Canvas
         });
     }
 
-    /// <summary>A picture whose corners keep their size while edges and middle stretch.</summary>
+    /// <summary>A picture whose corners keep their size while edges and middle stretch. Where there is hardly room for them, they are cut.</summary>
     public void Sliced(Texture texture, Edges border, Rect target, Color tint)
     {
         if (border == default)
@@ -97,21 +97,26 @@ public sealed class Canvas
             return;
         var across = Math.Min(1, target.Width / Math.Max(1, border.Across));
         var down = Math.Min(1, target.Height / Math.Max(1, border.Down));
-        Span<float> sourceX = [0, border.Left, texture.Width - border.Right, texture.Width];
-        Span<float> sourceY = [0, border.Top, texture.Height - border.Bottom, texture.Height];
         Span<float> targetX = [target.X, target.X + border.Left * across, target.Right - border.Right * across, target.Right];
         Span<float> targetY = [target.Y, target.Y + border.Top * down, target.Bottom - border.Bottom * down, target.Bottom];
+        var (middleX, middleWidth) = Middle(border.Left, texture.Width - border.Across, targetX[2] - targetX[1]);
+        var (middleY, middleHeight) = Middle(border.Top, texture.Height - border.Down, targetY[2] - targetY[1]);
+        Span<(float At, float Size)> sourceX = [(0, border.Left), (middleX, middleWidth), (texture.Width - border.Right, border.Right)];
+        Span<(float At, float Size)> sourceY = [(0, border.Top), (middleY, middleHeight), (texture.Height - border.Bottom, border.Bottom)];
         for (var row = 0; row < 3; row++)
         {
             for (var column = 0; column < 3; column++)
             {
                 Picture(texture,
-                    new Rect(sourceX[column], sourceY[row], sourceX[column + 1] - sourceX[column], sourceY[row + 1] - sourceY[row]),
+                    new Rect(sourceX[column].At, sourceY[row].At, sourceX[column].Size, sourceY[row].Size),
                     new Rect(targetX[column], targetY[row], targetX[column + 1] - targetX[column], targetY[row + 1] - targetY[row]),
                     tint);
             }
         }
     }
+
+    /// <summary>What is squeezed to less than half its length would be blurred in the other direction, too.</summary>
+    static (float At, float Size) Middle(float at, float size, float room) => size <= 2 * room ? (at, size) : (at + (size - room) / 2, room);
 
     /// <summary>A rectangle of one colour.</summary>
     public void Fill(Rect target, Color color) => Picture(Texture.White, target, color);

@@ -5,8 +5,7 @@ namespace Larkon.Engine;
 /// <summary>A text in the world, centred on its object: the name under a building, the number over a wound.</summary>
 public sealed class Caption : Drawable
 {
-    TextLayout? layout;
-    (string, TextFormat) laidOut;
+    readonly KnownLines known = new();
 
     public string Text { get; set; } = "";
 
@@ -33,9 +32,7 @@ public sealed class Caption : Drawable
             return;
         // Laid out in the size of ordinary letters and scaled: glyphs are made for the size on the screen anyway.
         const float Letters = 12;
-        var format = new TextFormat(Letters) { Bold = Bold, Markup = Markup, Align = 0 };
-        if (layout is null || laidOut != (Text, format))
-            (layout, laidOut) = (TextLayout.Of(Text, format), (Text, format));
+        var layout = known.Of(Text, new TextFormat(Letters) { Bold = Bold, Markup = Markup, Align = 0 });
         canvas.Save();
         canvas.Transform(Matrix3x2.CreateScale(Size / Letters));
         if (Ground != null)

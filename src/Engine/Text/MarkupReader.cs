@@ -9,7 +9,7 @@ static class MarkupReader
     public static List<TextSpan> Read(string text, Markup markup)
     {
         var spans = new List<TextSpan>();
-        if (markup == Markup.None)
+        if (markup == Markup.None || !text.AsSpan().ContainsAny(@"{<[\"))
         {
             spans.Add(new TextSpan(text));
             return spans;

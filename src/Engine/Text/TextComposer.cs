@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using System.Text;
 
 namespace Larkon.Engine;
@@ -6,8 +7,10 @@ namespace Larkon.Engine;
 /// <summary>Breaks a text into lines and puts every glyph in its place. What follows a tab stands at the right edge of its line.</summary>
 sealed class TextComposer(TextFormat format)
 {
-    readonly record struct Glyph(Rune Character, int Index, TextSpan Span, FontFace Face, float Size, float Advance, float Space);
+    /// <param name="Span">Which piece of <see cref="spans"/> it belongs to.</param>
+    readonly record struct Glyph(Rune Character, int Index, int Span, FontFace Face, float Size, float Advance, float Space);
 
+    List<TextSpan> spans = [];
     readonly List<GlyphRun> runs = [];
     readonly List<TextLine> lines = [];
     readonly List<TextBar> bars = [];
@@ -18,10 +21,12 @@ sealed class TextComposer(TextFormat format)
 
     public TextLayout Compose(string text)
     {
-        var line = new List<Glyph>();
+        var line = new List<Glyph>(text.Length);
         var index = 0;
-        foreach (var span in MarkupReader.Read(text, format.Markup))
+        spans = MarkupReader.Read(text, format.Markup);
+        for (var part = 0; part < spans.Count; part++)
         {
+            var span = spans[part];
             var space = span.Space;
             foreach (var character in span.Text.EnumerateRunes())
             {
@@ -36,7 +41,7 @@ sealed class TextComposer(TextFormat format)
                     var size = span.Size > 0 ? span.Size : format.Size;
                     var shown = character.Value == '\t' ? ' ' : character.Value;
                     var face = Fonts.System.For(shown, bold);
-                    line.Add(new Glyph(character, index, span, face, size, face.Advance(shown) * size, space));
+                    line.Add(new Glyph(character, index, part, face, size, face.Advance(shown) * size, space));
                     space = 0;
                 }
                 index += character.Utf16SequenceLength;
@@ -68,54 +73,55 @@ sealed class TextComposer(TextFormat format)
             if (at == paragraph.Count)
                 break;
             var next = breakAt > start ? breakAt : at;
-            Place(paragraph[start..next], paragraph[next].Index);
+            Place(CollectionsMarshal.AsSpan(paragraph)[start..next], paragraph[next].Index);
             start = next;
         }
-        Place(paragraph[start..], end);
+        Place(CollectionsMarshal.AsSpan(paragraph)[start..], end);
     }
 
     static bool IsIdeograph(Rune character) => character.Value is >= 0x2e80 and <= 0x9fff or >= 0xac00 and <= 0xd7a3;
 
-    void Place(List<Glyph> glyphs, int end)
+    void Place(ReadOnlySpan<Glyph> glyphs, int end)
     {
         var main = Fonts.System.Main(format.Bold);
         var (ascent, descent) = (main.Ascent * format.Size, main.Descent * format.Size);
         foreach (var glyph in glyphs)
         {
             (ascent, descent) = (Math.Max(ascent, glyph.Face.Ascent * glyph.Size), Math.Max(descent, glyph.Face.Descent * glyph.Size));
-            align = glyph.Span.Align ?? align;
+            align = spans[glyph.Span].Align ?? align;
         }
         var height = format.LineHeight > 0 ? Math.Max(format.LineHeight, 0) : ascent + descent;
         var baseline = top + (height - ascent - descent) / 2 + ascent;
-        var start = glyphs.Count > 0 ? glyphs[0].Index : end;
+        var start = glyphs.Length > 0 ? glyphs[0].Index : end;
         var carets = new float[end - start + 1];
         var x = 0f;
         var inked = 0f;
         var first = runs.Count;
         var tab = TabIn(glyphs);
-        for (var i = 0; i < glyphs.Count;)
+        Span<char> letter = stackalloc char[2];
+        for (var i = 0; i < glyphs.Length;)
         {
             var from = i;
             var head = glyphs[i];
             x += head.Space;
             var left = x;
-            var text = new StringBuilder();
-            var places = new List<float>();
-            for (; i < glyphs.Count && (i == from || BelongTogether(head, glyphs[i])); i++)
+            var text = new StringBuilder(glyphs.Length - i);
+            var places = new List<float>(glyphs.Length - i);
+            for (; i < glyphs.Length && (i == from || BelongTogether(head, glyphs[i])); i++)
             {
                 var glyph = glyphs[i];
                 for (var unit = 0; unit < glyph.Character.Utf16SequenceLength; unit++)
                     carets[glyph.Index - start + unit] = x;
-                text.Append(glyph.Character.Value == '\t' ? " " : glyph.Character.ToString());
+                text.Append(glyph.Character.Value == '\t' ? " " : letter[..glyph.Character.EncodeToUtf16(letter)]);
                 places.Add(x);
                 x += glyph.Advance + (tab.At == i ? tab.Width : 0);
                 if (!Rune.IsWhiteSpace(glyph.Character))
                     inked = x;
             }
-            runs.Add(new GlyphRun(text.ToString(), [.. places], baseline, head.Size, ColorOf(head.Span), head.Face));
+            runs.Add(new GlyphRun(text.ToString(), [.. places], baseline, head.Size, ColorOf(spans[head.Span]), head.Face));
             Decorate(head, new Rect(left, top, x - left, height), baseline);
         }
-        carets.AsSpan(glyphs.Count == 0 ? 0 : Math.Min(carets.Length - 1, glyphs[^1].Index - start + glyphs[^1].Character.Utf16SequenceLength)).Fill(x);
+        carets.AsSpan(glyphs.Length == 0 ? 0 : Math.Min(carets.Length - 1, glyphs[^1].Index - start + glyphs[^1].Character.Utf16SequenceLength)).Fill(x);
         widest = Math.Max(widest, format.Wrap > 0 ? inked : x);
         lines.Add(new TextLine(start, top, height, carets));
         placements.Add((align, first, runs.Count, inked));
@@ -123,9 +129,11 @@ sealed class TextComposer(TextFormat format)
     }
 
     /// <summary>The last tab of a line, and how far it moves the rest: by all the room that the line leaves.</summary>
-    (int At, float Width) TabIn(List<Glyph> glyphs)
+    (int At, float Width) TabIn(ReadOnlySpan<Glyph> glyphs)
     {
-        var at = format.Width > 0 ? glyphs.FindLastIndex(glyph => glyph.Character.Value == '\t') : -1;
+        var at = format.Width > 0 ? glyphs.Length - 1 : -1;
+        while (at >= 0 && glyphs[at].Character.Value != '\t')
+            at--;
         if (at < 0)
             return (-1, 0);
         var room = format.Width;
@@ -142,7 +150,7 @@ sealed class TextComposer(TextFormat format)
 
     void Decorate(in Glyph head, Rect room, float baseline)
     {
-        var span = head.Span;
+        var span = spans[head.Span];
         var thickness = Math.Max(1, head.Size / 14);
         if (span.Background is { } background)
             bars.Add(new TextBar(room, background));

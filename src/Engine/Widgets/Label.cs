@@ -8,9 +8,6 @@ namespace Larkon.Engine;
 /// </summary>
 public class Label : Widget
 {
-    TextLayout? layout;
-    (string Text, TextFormat Format) laidOut;
-
     public string Text { get; set => field = value ?? ""; } = "";
 
     /// <summary>What in the text is obeyed instead of shown. Nothing, for a text that another player typed.</summary>
@@ -29,6 +26,9 @@ public class Label : Widget
         set => Style.Normal.TextColor = value;
     }
 
+    /// <summary>A list gives its labels those of the line that they show.</summary>
+    public KnownLines Known { private get; set; } = new();
+
     /// <summary>The text in its lines, as it stands now.</summary>
     public TextLayout Lines
     {
@@ -41,9 +41,7 @@ public class Label : Widget
                 Bold = style.Bold, Markup = Markup, Width = width, Wrap = style.Wrap ? width : 0,
                 Align = (int)style.Alignment % 3 - 1, LineHeight = style.LineHeight,
             };
-            if (layout is null || laidOut.Text != Text || laidOut.Format != format)
-                (layout, laidOut) = (TextLayout.Of(Text, format), (Text, format));
-            return layout;
+            return Known.Of(Text, format);
         }
     }
 

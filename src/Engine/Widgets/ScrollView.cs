@@ -61,9 +61,16 @@ public class ScrollView : Behaviour
     /// <summary>Leads to a part of the content at once: 0 is the beginning, 1 the end.</summary>
     public void SetDragAmount(float x, float y)
     {
+        Measure();
+        MoveTo(new Vector2(x * Across.Furthest, y * Down.Furthest));
+    }
+
+    /// <summary>Leads at once to where <see cref="Position"/> is this, or as far as the content goes.</summary>
+    public void MoveTo(Vector2 position)
+    {
         Stop();
         Measure();
-        MoveBy(new Vector2(x * Across.Furthest, y * Down.Furthest) - Position);
+        MoveBy(Vector2.Clamp(position, Vector2.Zero, new Vector2(Across.Furthest, Down.Furthest)) - Position);
     }
 
     public void ResetPosition() => SetDragAmount(PositionOnReset.X, PositionOnReset.Y);

@@ -56,7 +56,9 @@ sealed class BattleOnMap(DungeonRun run, DungeonTroop attacker, DungeonTroop ene
     public override void End(Battle battle)
     {
         base.End(battle);
-        attacker.Lord!.Command(PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, (long)battle.For(BattleSide.Left), Lost, battle.Fallen(BattleSide.Right), 0, 0, 0, 0);
+        if (attacker.Lord!.Venture is { } venture)
+            attacker.Lord.Venture = venture with { Fallen = venture.Fallen + Lost };
+        attacker.Lord.Command(PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, (long)battle.For(BattleSide.Left), Lost, battle.Fallen(BattleSide.Right), 0, 0, 0, 0);
         run.EndFight(attacker, enemy, battle.Winner == BattleSide.Left, battle.Fallen(BattleSide.Right), battle.Fallen(BattleSide.Left));
     }
 

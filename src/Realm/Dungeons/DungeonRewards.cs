@@ -30,6 +30,16 @@ sealed class DungeonRewards(World world, long dungeon)
         return dealt;
     }
 
+    /// <summary>A card that nobody has chosen, if the lord may turn one more today.</summary>
+    public Goods DrawFor(Player lord)
+    {
+        var cards = Cell("DG_MODE") == DungeonRun.Trial ? _FIN_PC_PDUN_LEFTCOUNT : _FIN_PC_DUN_LEFTCOUNT;
+        if (lord[cards] < 1)
+            return Goods.None;
+        lord[cards]--;
+        return Deal()[0].Goods;
+    }
+
     long DrawThing(string column)
     {
         var chances = Enumerable.Range(1, 5).Select(number => Cell($"DG_DROPITEM_PRO_{number}")).ToArray();

@@ -27,6 +27,7 @@ sealed partial class DungeonRun
             || lord[CardsLeft] < 1 || !lord.Receive(card.Goods))
             return false;
         served.Add(lord);
+        lord.Venture = null;
         lord[CardsLeft]--;
         lord[_FIN_PC_DUN_GOT_REWARDCOUNT]++;
         FullDays.Check(lord);
@@ -36,8 +37,10 @@ sealed partial class DungeonRun
 
     public void Refuse(Player lord)
     {
-        if (isOver)
-            served.Add(lord);
+        if (!isOver)
+            return;
+        served.Add(lord);
+        lord.Venture = null;
     }
 
     /// <summary>Who goes without a word gets a card all the same, one that fits into any bag if there is one.</summary>

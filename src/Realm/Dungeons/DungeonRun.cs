@@ -84,6 +84,7 @@ sealed partial class DungeonRun
                 continue;
             lord.Dungeon?.Leave(lord);
             lord.Dungeon = run;
+            lord.Venture = new Venture(row);
         }
         foreach (var lord in lords)
             run.Enter(lord);
@@ -133,6 +134,7 @@ sealed partial class DungeonRun
         if (lord.Dungeon != this)
             return;
         TurnForHim(lord);
+        lord.Venture = null;
         var (troop, isHere) = (TroopOf(lord)!, IsHere(lord));
         audience.Command(PCCOMMAND_GC_USER_OUT_DUNGEON_PAR2, troop.Id, lord.Id);
         audience.Leave(lord);
@@ -188,8 +190,12 @@ sealed partial class DungeonRun
         if (isWon)
             Reward(time, rewards);
         audience.Command(PCCOMMAND_GC_ONEND_DUNGEON_PAR4, isWon ? Comers : Dwellers, SecondsForCards, time, rewards.IsFeast ? 1 : 0);
-        foreach (var lord in Lords.Where(lord => !IsHere(lord)))
-            lord.News = News;
+        foreach (var lord in Lords)
+        {
+            lord.Venture = isWon ? new Venture(row, IsWon: true) : null;
+            if (!IsHere(lord))
+                lord.News = News;
+        }
         After(LongestFarewell, Close);
     }
 
@@ -210,6 +216,7 @@ sealed partial class DungeonRun
         foreach (var lord in Lords.ToList())
         {
             TurnForHim(lord);
+            lord.Venture = null;
             lord.Dungeon = null;
             lord.Room?.Leave(lord);
             if (IsHere(lord))

@@ -39,12 +39,7 @@ static class RepeatedTrial
 
     static void Reward(Player lord, DungeonRewards rewards)
     {
-        var found = rewards.ForAll();
-        if (lord[_FIN_PC_PDUN_LEFTCOUNT] > 0)
-        {
-            lord[_FIN_PC_PDUN_LEFTCOUNT]--;
-            found += rewards.Deal()[0].Goods;
-        }
+        var found = rewards.ForAll() + rewards.DrawFor(lord);
         lord.ReceiveOrKeep(found);
         foreach (var thing in found.All.Where(good => good.Kind == GoodKind.Thing))
             lord.Message("USERLOG_GAIN_ITEM_Count", thing.Id, thing.Amount, WithoutWindow);

@@ -50,11 +50,15 @@ sealed class BattleSeries(World world)
     [Request(PCCOMMAND_CG_REQ_FINISH_AUTOBATTLE_PAR0)]
     void FinishNow(Player lord)
     {
-        if (lord[_FIN_AUTO_BAT_LEFTTURN] <= 0 || !lord.Pay(Goods.Gold(lord[_FIN_AUTO_BAT_TYPE] == ATrial ? GoldForTrial : GoldForEach) * lord[_FIN_AUTO_BAT_LEFTTURN]))
+        var (price, count) = (lord[_FIN_AUTO_BAT_TYPE] == ATrial ? GoldForTrial : GoldForEach, lord[_FIN_AUTO_BAT_LEFTTURN]);
+        if (count <= 0 || !lord.Pay(Goods.Gold(price * count)))
             return;
         world.Cancel(NextBattle, lord.Id);
-        while (lord[_FIN_AUTO_BAT_LEFTTURN] > 0)
+        for (; lord[_FIN_AUTO_BAT_LEFTTURN] > 0; count--)
             FightOne(lord);
+        // Who comes home early gets back what the other battles would have cost.
+        if (count > 0)
+            lord.Receive(Goods.Gold(price * count));
     }
 
     [OnTime(NextBattle)]

@@ -26,8 +26,12 @@ sealed class BlockLists(World world)
             player.Message("CHATLOG_NoExist_User");
             return;
         }
-        if (player.Blocked.Count < Most)
-            player.Blocked.Add(other.Id);
+        if (player.Blocked.Count >= Most && !player.Blocked.Contains(other.Id))
+        {
+            player.Message("NSYS_BLOCK_LIST_FULL", Most);
+            return;
+        }
+        player.Blocked.Add(other.Id);
         Tell(player);
     }
 

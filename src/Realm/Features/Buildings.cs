@@ -19,6 +19,7 @@ sealed class Buildings(World world)
             return;
         player.Build(building, level + levels);
         Openings.Update(world, player);
+        Sponsors.Reward(world, player);
         player.Command(PacketCommandID.PCCOMMAND_GC_BUILDING_UPGRADE_PAR2, building, player.BuildingLevel(GameConstants.MainBuildingID));
     }
 }

@@ -59,11 +59,14 @@ sealed class Contests(World world)
                 if (Cell(row, $"Item{number}Name") is > 0 and var item && Cell(row, $"Item{number}Count") is > 0 and var count)
                     reward += Goods.Thing(item, count);
             }
-            lord.ReceiveOrKeep(reward);
+            var received = lord.ReceiveOrKeep(reward);
             if (lord.Client is null)
+            {
                 lord.PlaceInContest = place;
-            else
-                lord.Message("CHATLOG_Contest_Paid", place);
+                continue;
+            }
+            lord.Message("CHATLOG_Contest_Paid", place);
+            lord.TellGain(received);
         }
 
         long Cell(long row, string column) => Math.Max(0, world.Cell(Table, "RWE_" + column, row));

@@ -54,8 +54,11 @@ sealed class Duels(World world)
     [Request(PCCOMMAND_CG_REQ_GAINPOINT_MANTOMAN_PAR1)]
     static void TakeLaurels(Player lord, long id)
     {
-        if (lord.Duels.TryGetValue(id, out var duel) && duel.IsWon && lord.Duels.Remove(id))
-            lord.Receive(Goods.Of(_FIN_PC_JUSTICE, Laurels));
+        if (!lord.Duels.TryGetValue(id, out var duel) || !duel.IsWon || !lord.Duels.Remove(id))
+            return;
+        var reward = Goods.Of(_FIN_PC_JUSTICE, Laurels);
+        lord.Receive(reward);
+        lord.TellGain(reward);
     }
 }
 

@@ -37,7 +37,12 @@ sealed class GiftCodes(World world)
         if (isGood)
         {
             player.Receive(Goods.Gold(gold));
+            player.TellGain(Goods.Gold(gold));
             world.Report($"{player.Name} has been given {gold} gold.");
+        }
+        else
+        {
+            player.Message("NSYS_COUPON_UNKNOWN");
         }
         player.Command(PacketCommandID.PCCOMMAND_GC_ACK_COUPON_PAR1, isGood ? 0 : 1);
     }

@@ -46,7 +46,9 @@ sealed class Ladder(World world)
     static void TakeReward(Player lord)
     {
         var row = Math.Min(lord[_FIN_COMPE_CONWIN], GameConstants.CONST_MAX_COMPETE_RETURNCOUNT);
-        lord.Receive(Goods.Silver(Math.Max(0, GameConstants.GetCompeteReturn(lord[_FIN_PC_LEVEL], row))));
+        var reward = Goods.Silver(Math.Max(0, GameConstants.GetCompeteReturn(lord[_FIN_PC_LEVEL], row)));
+        lord.Receive(reward);
+        lord.TellGain(reward);
         lord[_FIN_COMPE_CONWIN] = 0;
     }
 

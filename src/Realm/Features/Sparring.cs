@@ -21,17 +21,27 @@ sealed class Sparring(World world)
             lord.Message(guest.Client is null ? "CHATLOG_NoConnect_User" : "CHATLOG_Duel_Busy", guest.Id);
             return;
         }
-        invitations[lord] = (guest, world.Now + Patience);
+        var invitation = invitations[lord] = (guest, world.Now + Patience);
         OtherLords.Introduce(guest, lord);
         OtherLords.Introduce(lord, guest);
         guest.Command(PCCOMMAND_GC_NOTIFY_DUEL_PAR1, lord.Id);
+        lord.Message("TEXTBOX_Duel_Invited", guest.Id);
+        world.At(invitation.Until, () =>
+        {
+            if (invitations.GetValueOrDefault(lord) != invitation)
+                return;
+            invitations.Remove(lord);
+            lord.Message("CHATLOG_Duel_Unanswered", guest.Id);
+        });
     }
 
     [Request(PCCOMMAND_CG_ACCEPT_DUEL_PAR1)]
     void Accept(Player lord, long host)
     {
-        if (TakeInvitation(lord, host) is { Client: not null } other)
-            BattleRoom.Open(new SparringBattle(other, lord));
+        if (TakeInvitation(lord, host) is not { Client: not null } other)
+            lord.Message("TEXTBOX_Duel_TooLate", host);
+        else if (!BattleRoom.Open(new SparringBattle(other, lord)))
+            lord.Message("CHATLOG_Duel_Busy", host);
     }
 
     [Request(PCCOMMAND_CG_DENY_DUEL_PAR1)]

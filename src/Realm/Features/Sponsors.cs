@@ -39,7 +39,27 @@ sealed class Sponsors(World world)
         if (player[ENUMLIST._FIN_PC_RECOMMAND_AID] == 0)
             player[ENUMLIST._FIN_PC_RECOMMAND_AID] = account.Sponsor;
         account.Sponsor = 0;
+        Reward(world, player);
     }
+
+    /// <summary>A castle has grown: its lord and his sponsor get what they have not had yet.</summary>
+    public static void Reward(World world, Player player)
+    {
+        if (!world.State.Players.TryGetValue(player[ENUMLIST._FIN_PC_RECOMMAND_AID], out var sponsor))
+            return;
+        var level = player.BuildingLevel(GameConstants.MainBuildingID);
+        for (; player.SponsorGifts < SponsorGifts.All.Length && SponsorGifts.All[player.SponsorGifts] is var gift && gift.Level <= level; player.SponsorGifts++)
+        {
+            player.TellGain(player.ReceiveOrKeep(Goods.Thing(gift.ForNewLord)));
+            sponsor.TellGain(sponsor.ReceiveOrKeep(Goods.Thing(gift.ForSponsor)));
+        }
+    }
+}
+
+sealed partial class Player
+{
+    /// <summary>How many of the gifts he and his sponsor have had that come as his castle grows.</summary>
+    public int SponsorGifts { get; set; }
 }
 
 sealed partial class Account

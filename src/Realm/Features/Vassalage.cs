@@ -84,7 +84,11 @@ sealed class Vassalage(World world)
     /// <summary>Somebody marches to a castle. Only that of his own lord is worth the way.</summary>
     public static void Rise(World world, Player vassal, long province, long floor, long spot)
     {
-        if (vassal.Master > 0 && world.EstateAt(Land.Castle, province, floor, spot)?.Owner == vassal.Master && world.State.Players.TryGetValue(vassal.Master, out var lord))
+        if (vassal.Master == 0 || world.EstateAt(Land.Castle, province, floor, spot)?.Owner != vassal.Master || !world.State.Players.TryGetValue(vassal.Master, out var lord))
+            return;
+        if (ServerTime.ToDate(lord[_FIN_PC_LAST_DEFTIME]) > world.Now)
+            vassal.Message("NSYS_PLOT_TRUCE");
+        else
             BattleRoom.Open(new Uprising(vassal, lord));
     }
 }
@@ -103,7 +107,11 @@ sealed class Uprising(Player vassal, Player lord) : BattleOfLords(vassal, lord)
     {
         Challenger.Command(
             PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(BattleSide.Left), battle.Fallen(BattleSide.Left), battle.Fallen(BattleSide.Right), 0, 0, 0);
-        if (battle.Winner == BattleSide.Left && Challenger.Master == Other.Id)
+        if (battle.Winner != BattleSide.Left)
+            return;
+        // A castle that has fallen is left in peace for a while.
+        Other[_FIN_PC_LAST_DEFTIME] = ServerTime.FromDate(World.Now + Plots.Truce);
+        if (Challenger.Master == Other.Id)
             Vassalage.Part(Other, Challenger);
     }
 }

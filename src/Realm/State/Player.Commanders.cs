@@ -26,6 +26,9 @@ sealed partial class Player
         : Gear.GetValueOrDefault(commander)?.Count > 0 ? "MSYS_COMMANDER_EQUIPITEM"
         : null;
 
+    /// <summary>The message that says why a commander can't leave for good, or none. Somebody always stays.</summary>
+    public string? WhyNotLeave(long commander) => WhyBusy(commander) ?? (Retinue.Skip(1).Any() ? null : "NSYS_NOFORMATION_CMD_MINIMUM");
+
     /// <summary>Where a commander stands in a formation, from 1 on; 0 for nowhere.</summary>
     public static int PlaceIn(Record formation, long commander) =>
         Enumerable.Range(1, BattlePlaces.LastHelper).FirstOrDefault(place => formation[_FIN_POS_CMD_ID1 + place - 1] == commander);

@@ -5,6 +5,13 @@ namespace Larkon.Realm;
 // The way to the lord's client. Who is not there hears nothing, and finds everything changed when he comes.
 sealed partial class Player
 {
+    static readonly Dictionary<long, string> Gains = new()
+    {
+        [ENUMLIST._FIN_PC_SILVER] = "TEXTBOX_GAIN_SILVER", [ENUMLIST._FIN_PC_GOLD] = "TEXTBOX_GAIN_GOLD", [ENUMLIST._FIN_PC_FOOD] = "TEXTBOX_GAIN_FOOD",
+        [ENUMLIST._FIN_PC_IRON] = "TEXTBOX_GAIN_IRON", [ENUMLIST._FIN_PC_ORDER] = "TEXTBOX_GAIN_ORDER", [ENUMLIST._FIN_PC_JUSTICE] = "TEXTBOX_GAIN_LAUREL",
+        [ENUMLIST._FIN_PC_COMPETE_MONEY] = "TEXTBOX_GAIN_MEDAL",
+    };
+
     public void Command(int command, params ReadOnlySpan<long> numbers) => Client?.Command(command, numbers);
 
     public void Words(in VariableStringPacket_Parameter command, string text) => Client?.Words(command, text);
@@ -21,6 +28,18 @@ sealed partial class Player
         var lord = new VarDataPair(ENUMLIST._FIN_PC_ID, Id);
         World.Changes.Tell();
         Client?.Record([lord, lord, new(ENUMLIST._FIN_SYSTEM_STATE, (long)place)]);
+    }
+
+    /// <summary>What he has just got, which his client shows with its pictures.</summary>
+    public void TellGain(Goods gained)
+    {
+        foreach (var good in gained.All)
+        {
+            if (good.Kind == GoodKind.Thing)
+                Message("USERLOG_GAIN_ITEM_Count", good.Id, good.Amount);
+            else if (good is { Kind: GoodKind.Amount, Amount: > 0 } && Gains.TryGetValue(good.Id, out var message))
+                Message(message, good.Amount);
+        }
     }
 
     public void Message(string id, long first = 0, long second = 0, long third = 0) => Client?.Message(id, first, second, third);

@@ -9,15 +9,19 @@ sealed partial class Player
     public SortedDictionary<long, long> WaitingThings { get; init; } = [];
 
     /// <summary>Gives the lord a reward that he cannot take later. Things without room wait for him.</summary>
-    public void ReceiveOrKeep(Goods goods)
+    /// <returns>What he has now.</returns>
+    public Goods ReceiveOrKeep(Goods goods)
     {
+        var received = Goods.None;
         foreach (var good in goods.All)
         {
-            if (good.Kind != GoodKind.Thing)
-                Receive(Goods.Of(good.Id, good.Amount));
-            else if (!Receive(Goods.Thing(good.Id, good.Amount)))
+            var one = good.Kind == GoodKind.Thing ? Goods.Thing(good.Id, good.Amount) : Goods.Of(good.Id, good.Amount);
+            if (Receive(one))
+                received += one;
+            else
                 WaitingThings[good.Id] = WaitingThings.GetValueOrDefault(good.Id) + good.Amount;
         }
+        return received;
     }
 
     /// <summary>Hands out what has room by now.</summary>

@@ -97,14 +97,19 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
-    public void A_lost_connection_ends_the_battle_on_the_screen()
+    public void A_cut_connection_leads_to_the_title_and_after_the_next_login_the_battle_is_over()
     {
         GoToWar();
         Strike();
-        game.Wait(1);
-        SceneRoads.ReturnToTitle();
-        game.Wait(5);
-        Assert.True(game.Sees("5152_BTN_Select") || game.Sees("5150_BTN_Confirm"));
-        Assert.Empty(CSBattleObjectMgr.Instance.Battledata.BattleObjects);
+        Until(() => Battle.CurbattleTurn > 0);
+        game.Realm.Realm.Lines.ToList().ForEach(line => line.Close());
+        Until(() => game.Sees("141_BTN_Confirm"));
+        game.Click("141_BTN_Confirm");
+        Until(() => game.Sees("5152_BTN_Select"));
+        Assert.Empty(Battle.Battledata.BattleObjects);
+        Assert.False(game.Sees("WIN_TBattleField"));
+
+        GoToWar();
+        Assert.Equal("12", game.Text("5487_LBL_Number").Split(' ')[^1]);
     }
 }

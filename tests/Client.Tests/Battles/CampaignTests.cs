@@ -51,6 +51,18 @@ public sealed class CampaignTests : IDisposable
     }
 
     [Fact]
+    public void Orders_come_back_when_the_realm_is_killed_during_the_battle()
+    {
+        var orders = Lord("corunne")[_FIN_PC_ORDER];
+        GoToWar("corunne");
+
+        using var next = realm.AfterKill();
+
+        Assert.Contains(next.Enter("corunne").Heard, one => one.Ascii == "NSYS_BATTLE_BROKEN_OFF");
+        next.Realm.Do(world => Assert.Equal(orders, world.FindPlayer("Corunne")![_FIN_PC_ORDER]));
+    }
+
+    [Fact]
     public void Whoever_does_nothing_is_played_by_the_clock()
     {
         var captain = GoToWar("corunne");

@@ -42,6 +42,12 @@ public sealed class LordBattleTests : IDisposable
         Lord("arden")[_FIN_PC_LEVEL] = GameConstants.LevelForDuels;
         host.Ask(PCCOMMAND_CG_REQ_DUEL_PAR1, Lord("arden").Id);
         Assert.Equal([Lord("corunne").Id], guest.Last(PCCOMMAND_GC_NOTIFY_DUEL_PAR1).Numbers);
+        Assert.Equal("TEXTBOX_Duel_Invited", host.Heard[^1].Ascii);
+        Pass(61);
+        Assert.Equal("CHATLOG_Duel_Unanswered", host.Heard[^1].Ascii);
+        guest.Ask(PCCOMMAND_CG_ACCEPT_DUEL_PAR1, Lord("corunne").Id);
+        Assert.Equal("TEXTBOX_Duel_TooLate", guest.Heard[^1].Ascii);
+        host.Ask(PCCOMMAND_CG_REQ_DUEL_PAR1, Lord("arden").Id);
         guest.Ask(PCCOMMAND_CG_ACCEPT_DUEL_PAR1, Lord("corunne").Id);
         var (left, right) = (new Captain(realm, host), new Captain(realm, guest));
         Assert.Equal((1, 2), (host.Last(PCCOMMAND_GC_BATTLE_POSITION_PAR1).Numbers[0], guest.Last(PCCOMMAND_GC_BATTLE_POSITION_PAR1).Numbers[0]));
@@ -73,6 +79,17 @@ public sealed class LordBattleTests : IDisposable
 
         Assert.NotNull(host.Last(PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6));
         Assert.Empty(realm.Reports);
+    }
+
+    [Fact]
+    public void Revenge_is_taken_once()
+    {
+        const long duel = 77;
+        var guest = realm.Enter("corunne");
+        Lord("corunne").Duels[duel] = new Duel(Lord("arden").Id, IsWon: false, 0, realm.Clock.Now.UtcDateTime);
+        guest.Ask(PCCOMMAND_CG_REQ_REVENGE_MANTOMAN_PAR1, duel);
+        Assert.NotNull(Lord("corunne").Battle);
+        Assert.DoesNotContain(duel, Lord("corunne").Duels.Keys);
     }
 
     [Fact]
@@ -130,11 +147,11 @@ public sealed class LordBattleTests : IDisposable
         var (leader, _) = lord.Commanders.First(one => lord.Formations.Values.Any(formation => formation[_FIN_POS_CMD_ID1 + 4] == one.Key));
         foreach (var (id, commander) in lord.Commanders)
             commander[_FIN_CUR_FORCE] = id == leader ? 1 : 0;
-        var orders = lord[_FIN_PC_ORDER];
+        var (orders, money) = (lord[_FIN_PC_ORDER], lord[_FIN_PC_GOLD] + lord[_FIN_PC_SILVERCHECK]);
 
-        Pass(300);
+        guest.Ask(PCCOMMAND_CG_REQ_FINISH_AUTOBATTLE_PAR0); // all three at once, but the first is lost
 
-        Assert.Equal((0, orders - 1), (lord[_FIN_AUTO_BAT_LEFTTURN], lord[_FIN_PC_ORDER]));
+        Assert.Equal((0, orders - 1, money - 5), (lord[_FIN_AUTO_BAT_LEFTTURN], lord[_FIN_PC_ORDER], lord[_FIN_PC_GOLD] + lord[_FIN_PC_SILVERCHECK]));
         Assert.Equal("NSYS_AUTOBATTLE_LOST", guest.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
         Pass(300);
         Assert.Equal(orders - 1, lord[_FIN_PC_ORDER]);

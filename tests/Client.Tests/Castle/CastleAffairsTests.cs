@@ -73,6 +73,26 @@ public sealed class CastleAffairsTests : IDisposable
     }
 
     [Fact]
+    public void A_lesson_that_takes_several_levels_at_once_names_their_price()
+    {
+        const long lesson = 7;
+        Change(lord =>
+        {
+            lord.Build(MainBuildingID, 4);
+            lord.Build(TrainingBuildingID, 1);
+            lord[ENUMLIST._FIN_PC_SILVER] = lord[ENUMLIST._FIN_PC_FAME] = 100_000;
+            lord.Quests.Clear();
+            Missions.Begin(lord.World, lord, lesson);
+        });
+        Visit(TrainingBuildingID);
+        Assert.Equal(("Level 4", "Level 4 costs"), (game.Text("5129_LBL_Next"), game.Text("5129_LBL_Cost")));
+        var price = long.Parse(game.Text("5129_LBL_ReqSilverConts"), System.Globalization.NumberStyles.AllowThousands, System.Globalization.CultureInfo.InvariantCulture);
+        game.Click("5129_BTN_Promotion");
+        game.Until(() => CSPlayer.Instance.GetBuildingLV(TrainingBuildingID) == 4);
+        Assert.Equal(100_000 - price, CSPlayer.Instance.Silver);
+    }
+
+    [Fact]
     public void People_pay_their_taxes_and_are_left_in_peace_for_a_while()
     {
         Visit(MainBuildingID);

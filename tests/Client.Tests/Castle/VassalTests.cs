@@ -29,7 +29,7 @@ public sealed class VassalTests : CommanderStory
     }
 
     [Fact]
-    public void Whoever_beats_his_lord_is_free()
+    public void A_vassal_marches_against_his_lord_unless_that_one_has_just_been_beaten()
     {
         Change(lord =>
         {
@@ -39,7 +39,15 @@ public sealed class VassalTests : CommanderStory
         GUIManager.Instance.Add_5420_WIN_VassalHall();
         game.Until(() => game.Sees("5420_LBL_LordName") && game.Text("5420_LBL_LordName") == "Corunne");
         var estate = Ask(lord => lord.World.EstateOf(Corunne(lord), Land.Castle)!);
-        CSGameConnector.Instance.SendRequestOccupation((long)WorldAssetType.WorldAssetType_City, estate.Floor, estate.Spot, estate.Province, 0);
+        Change(lord => Corunne(lord)[_FIN_PC_LAST_DEFTIME] = ServerTime.FromDate(lord.World.Now.AddHours(1)));
+        March();
+        game.Until(() => game.Sees("140_LBL_Message"));
+        Assert.Null(Ask(lord => lord.Battle));
+
+        Change(lord => Corunne(lord)[_FIN_PC_LAST_DEFTIME] = 0);
+        March();
         game.Until(() => Ask(lord => lord.Battle != null));
+
+        void March() => CSGameConnector.Instance.SendRequestOccupation((long)WorldAssetType.WorldAssetType_City, estate.Floor, estate.Spot, estate.Province, 0);
     }
 }

@@ -50,6 +50,20 @@ public sealed class CommanderWindowTests : CommanderStory
     }
 
     [Fact]
+    public void What_gold_buys_tells_its_price_and_coins_and_close_buttons_tell_what_they_are()
+    {
+        Open("5554_TAB_General");
+        game.PointAt(game.Get("5554_BTN_SlotAdd"));
+        Assert.EndsWith("{N}{C FFC85A}20 gold{C ?}", game.Text("5131_LBL_Tip"));
+        game.PointAt(game.Get("5554_BTN_End"));
+        Assert.StartsWith("Closes the window.", game.Text("5131_LBL_Tip"));
+        game.Click("5554_BTN_End");
+        GUIManager.Instance.Open_5561_WIN_Collect();
+        game.PointAt(game.Get("5561_PIC_LevyMoney"));
+        Assert.StartsWith("Silver builds", game.Text("5131_LBL_Tip"));
+    }
+
+    [Fact]
     public void A_skill_without_a_tick_is_kept_for_orders()
     {
         var commander = Mine[0];

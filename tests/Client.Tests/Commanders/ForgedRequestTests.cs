@@ -44,6 +44,12 @@ public sealed class ForgedRequestTests : CommanderStory
         Refused(PCCOMMAND_CG_REQ_CHANGE_CHEEREUP_SLOT_PAR1, (long)SupporterPayment.Gold);
         Refused(PCCOMMAND_CG_EQUIPITEM_PAR3, grown, reserved.Kind, reserved.Place);
         Refused(PCCOMMAND_CG_UNEQUIPTEM_PAR3, grown, worn, 0);
+        const long lesson = GameConstants.Training_TimeLine_UNIQUEID + 1;
+        Change(lord => DrillYard.Teach(lord.World, lord, young, lesson, lord.World.Now.AddHours(1)));
+        Refused(PCCOMMAND_CG_CANCEL_TRAINING_PAR2, lesson, grown);
+        Refused(PCCOMMAND_CG_FINISH_TRAINING_PAR2, lesson, grown);
+        Change(lord => lord[_FIN_PC_TROOPS] = Stores.Troops(lord.World.Tables, lord));
+        Refused(PCCOMMAND_CG_REQUEST_CALLUP_PAR1, 1);
         var before = Everything();
         CSGameConnector.Instance.SendSerialized(PCCOMMAND_CG_REQ_CHANGE_CMDSKILL_PAR3, grown, skill, other);
         game.Wait(0.2);

@@ -85,10 +85,12 @@ public sealed class FormationStoryTests : CommanderStory
         Assert.Equal((next, now), Ask(lord => (lord[_FIN_PC_POS_UNIQID], lord[_FIN_PC_DEFPOS_UNIQID])));
     }
 
-    [Fact]
-    public void Another_formation_is_chosen_filled_and_sent_out()
+    [Theory]
+    [InlineData("5554_BTN_Offense", _FIN_PC_POS_UNIQID, _FIN_PC_DEFPOS_UNIQID)]
+    [InlineData("5554_BTN_Defense", _FIN_PC_DEFPOS_UNIQID, _FIN_PC_POS_UNIQID)]
+    public void Another_formation_is_chosen_filled_and_sent_out_or_left_at_home(string button, long task, long otherTask)
     {
-        var (old, next) = Ask(lord => (lord[_FIN_PC_POS_UNIQID], lord.Formations.Keys.ElementAt(1)));
+        var (old, next) = Ask(lord => (lord[otherTask], lord.Formations.Keys.ElementAt(1)));
         Open(Tab);
         game.Click("5554_BTN_FomationChange");
         game.Step();
@@ -100,9 +102,55 @@ public sealed class FormationStoryTests : CommanderStory
         Assert.Equal(name, game.Text("5554_LBL_SubFormationName"));
         game.Drag(Line(Mine[1]), game.Get(Places, 4));
         game.Until(() => Ask(lord => lord.Formations[next][_FIN_POS_CMD_ID5]) == Mine[1]);
-        game.Click("5554_BTN_Offense");
-        game.Until(() => Ask(lord => lord[_FIN_PC_POS_UNIQID]) == next);
-        Assert.Equal(old, Ask(lord => lord[_FIN_PC_DEFPOS_UNIQID]));
+        game.Click(button);
+        game.Until(() => Ask(lord => lord[task]) == next);
+        Assert.Equal(old, Ask(lord => lord[otherTask]));
+    }
+
+    [Fact]
+    public void Somebody_leaves_all_formations_at_once_but_for_one_that_would_be_empty()
+    {
+        var (last, second) = (Standing.Single(one => one > 0), Mine[1]);
+        Change(lord =>
+        {
+            foreach (var formation in lord.Formations.Values.Take(2))
+                formation[_FIN_POS_CMD_ID9] = second;
+            lord.Formations.Values.Last()[_FIN_POS_CMD_ID15] = last;
+        });
+        Open(Tab);
+        game.Click(Line(second));
+        game.Click("5554_BTN_AllDispositionCancel");
+        game.Until(() => !Placed(second));
+
+        game.Click(Line(last));
+        game.Click("5554_BTN_AllDispositionCancel");
+        Told();
+        Assert.Equal(0, Ask(lord => lord.Formations.Values.Last()[_FIN_POS_CMD_ID15]));
+        Assert.Contains(last, Standing);
+
+        bool Placed(long commander) => Ask(lord => lord.Formations.Values.Any(formation => Realm.Player.PlaceIn(formation, commander) > 0));
+    }
+
+    [Fact]
+    public void A_circle_helps_once_all_of_it_stand_together()
+    {
+        long[] circle = [Join(60), Join(167), Join(177)];
+        Change(lord =>
+        {
+            lord.Build(GameConstants.MainBuildingID, 30);
+            lord.Build(GameConstants.TrainingBuildingID, 30);
+            foreach (var (place, member) in circle[..2].Index())
+                lord.Formations.First().Value[_FIN_POS_CMD_ID1 + place] = member;
+        });
+        Open(Tab);
+        game.Click("5554_BTN_ViewBuff");
+        Assert.False(IsFilled("5559_TXT_BufProperty", 0));
+        game.Click("5559_BTN_End");
+        game.Wait(0.5);
+        game.Drag(Line(circle[2]), game.Get(Places, 2));
+        game.Until(() => Standing[2] == circle[2]);
+        game.Click("5554_BTN_ViewBuff");
+        game.Until(() => IsFilled("5559_TXT_BufProperty", 0));
     }
 
     [Fact]

@@ -26,6 +26,9 @@ public sealed class GearTests : CommanderStory
         game.Drag(BagPlace(spear), game.Get(Worn, 0));
         game.Until(() => Wears(wearer).SequenceEqual([spear]));
         Assert.True(Attack(wearer) > attack);
+        game.Wait(1);
+        game.PointAt(game.Get("5554_LBL_ATKConts"));
+        Assert.Contains($"+{Attack(wearer) - attack}", game.Text("5131_LBL_Tip"));
         game.DoubleClick(BagPlace(spear));
         game.Wait(0.3);
         Assert.Equal((spear, things - 1), (Assert.Single(Wears(wearer)), Ask(lord => lord.Bag.Count)));
@@ -35,6 +38,31 @@ public sealed class GearTests : CommanderStory
         game.Click("5554_BTN_EquipCancel");
         game.Until(() => Wears(wearer).Length == 0);
         Assert.Equal((attack, things), (Attack(wearer), Ask(lord => lord.Bag.Count)));
+    }
+
+    [Fact]
+    public void All_comes_off_at_once_if_the_bag_can_take_it()
+    {
+        var wearer = Mine[0];
+        Open("5554_TAB_General");
+        game.Click(Line(wearer));
+        Change(lord =>
+        {
+            foreach (var (thing, item) in lord.Bag.Take(2).ToList())
+            {
+                lord.Bag.Remove(thing);
+                lord.Gear[wearer][thing] = item;
+            }
+            lord[_FIN_PC_MAX_ITEMSLOT] = lord.Bag.Count + 2;
+        });
+        game.Wait(1);
+        game.Click("5554_BTN_EquipCancelAll");
+        Told();
+        Assert.Equal(2, Wears(wearer).Length);
+
+        Change(lord => lord[_FIN_PC_MAX_ITEMSLOT] += 1);
+        game.Click("5554_BTN_EquipCancelAll");
+        game.Until(() => Wears(wearer).Length == 0);
     }
 
     [Fact]

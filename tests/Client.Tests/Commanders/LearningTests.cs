@@ -27,6 +27,11 @@ public sealed class LearningTests : CommanderStory
         game.Wait(0.5);
         Assert.True(Of(pupil, _FIN_LV) > 1);
         Assert.Equal(Of(pupil, _FIN_LV) - 1, Of(pupil, _FIN_GROW_POINT));
+
+        var sign = game.Get<PnxAniBox>("5115_BOX_GeneralAlarm");
+        Assert.True(sign.IsPlayAni);
+        game.Click("5115_BTN_HUDBOTTOM_General");
+        Assert.False(sign.IsPlayAni);
     }
 
     [Fact]
@@ -82,8 +87,7 @@ public sealed class LearningTests : CommanderStory
         Open("5554_TAB_General");
         game.Click(Line(pupil));
         var (attack, skill) = (Of(pupil, _FIN_MOS_PATK), Of(pupil, _FIN_TASK_CMD1));
-        GUIManager.Instance.Open_5201_WIN_BildUp(pupil);
-        game.Step();
+        game.Click(Line(pupil).GetControl("5554_BTN_GeneralBuildUp")!);
         game.Click("5201_BTN_PlusMax");
         game.Until(() => Of(pupil, _FIN_GROW_POINT) == 5);
         game.Wait(0.5);

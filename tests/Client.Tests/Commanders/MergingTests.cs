@@ -112,6 +112,23 @@ public sealed class MergingTests : CommanderStory
         Assert.Equal((2L, 2L), Ask(lord => (lord.Commanders.Values.Last()[_FIN_ORIGIN_ID], lord.Commanders.Values.Last()[_FIN_CMD_TYPE])));
     }
 
+    [Theory]
+    [InlineData(PacketCommandID.PCCOMMAND_CG_REQ_FIRE_PAR1)]
+    [InlineData(PacketCommandID.PCCOMMAND_CG_REQUEST_WRITING_PAR1)]
+    public void The_last_one_neither_is_dismissed_nor_writes_a_book_and_leaves(int request)
+    {
+        const long author = 167;
+        var last = Join(author);
+        Change(lord =>
+        {
+            foreach (var other in lord.Commanders.Keys.Where(one => one != last).ToList())
+                lord.LetGo(other);
+        });
+        CSGameConnector.Instance.Request(request, last);
+        Assert.Equal("Somebody has to stay. Place another commander first.", Told());
+        Assert.Equal([last], Mine);
+    }
+
     [Fact]
     public void Whoever_is_dismissed_leaves_for_good_once_the_word_is_typed()
     {

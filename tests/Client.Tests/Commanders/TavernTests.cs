@@ -51,6 +51,22 @@ public sealed class TavernTests : CommanderStory
     }
 
     [Fact]
+    public void All_guests_are_hired_one_after_the_other_as_long_as_there_are_beds()
+    {
+        Enter("5555_TAB_Pub");
+        game.Click("5555_BTN_FreeInitializationVisit");
+        game.Until(() => IsFilled(Seats, 2));
+        Change(lord => lord[_FIN_PC_MAX_CMDSLOT] = 5);
+        var (stays, price) = (Guests[2], Ask(lord => lord.Guests.Take(2).Sum(guest => TavernRules.Silver(guest[_FIN_CMD_GRADE], 0))));
+        game.Click("5555_BTN_AllVisitTavern");
+        Assert.False(game.Get("5555_BTN_FreeInitializationVisit").Enabled);
+        game.Until(() => Hired == 5);
+        game.Wait(4);
+        Assert.True(game.Get("5555_BTN_FreeInitializationVisit").Enabled);
+        Assert.Equal((stays, 1_000_000 - price), (Assert.Single(Guests), Ask(lord => lord[_FIN_PC_SILVER])));
+    }
+
+    [Fact]
     public void Nobody_is_hired_without_silver_or_without_a_bed()
     {
         Enter("5555_TAB_Pub");

@@ -61,17 +61,22 @@ public sealed class ExpeditionTests : IDisposable
     void Win()
     {
         var run = Lord("corunne").Dungeon!;
+        Fight(run);
+        for (var minute = 0; !run.IsOver; minute++)
+        {
+            Assert.True(minute < 15, "The expedition has no end.");
+            Pass(60);
+        }
+    }
+
+    void Fight(DungeonRun run)
+    {
         var enemy = run.Troops.First(troop => troop.Army is not null);
         host.Ask(PCCOMMAND_CG_REQ_MOVE_PAR2, (long)enemy.Goal.X - 20, (long)enemy.Goal.Y);
         Pass(8);
         host.Ask(PCCOMMAND_CG_REQ_ATTACK_PAR6, enemy.Id, 0, 0, 0, 0, 0);
         if (Lord("corunne").Battle is not null)
             new Captain(realm, host).FightToTheEnd();
-        for (var minute = 0; !run.IsOver; minute++)
-        {
-            Assert.True(minute < 15, "The expedition has no end.");
-            Pass(60);
-        }
     }
 
     [Fact]
@@ -91,6 +96,21 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
+    public void Only_the_leader_sends_others_home_and_sets_out()
+    {
+        Meet();
+        var (leader, other) = (Lord("corunne"), Lord("arden"));
+        guest.Ask(PCOMMANDID_CG_EXPELL_OTHER_DUN_PAR1, leader.Id);
+        guest.Ask(PCCOMMAND_CG_STARTDUNGEON);
+        Assert.Equal((leader.Room, null), (other.Room, other.Dungeon));
+        Assert.NotNull(leader.Room);
+
+        host.Ask(PCOMMANDID_CG_EXPELL_OTHER_DUN_PAR1, other.Id);
+        Assert.Null(other.Room);
+        Assert.Contains(guest.Heard, one => one.Ascii == "MSYS_BANISHMENT_GUEST");
+    }
+
+    [Fact]
     public void Two_lords_and_their_helpers_win_and_each_turns_one_card()
     {
         SetOut();
@@ -107,6 +127,9 @@ public sealed class ExpeditionTests : IDisposable
         foreach (var one in (Guest[])[host, guest])
             cards.ForEach(card => one.Ask(PCCOMMAND_CG_SELECT_RETURN_DUN_PAR1, card));
         Assert.Equal((2, 2), (Lord("corunne")[_FIN_PC_DUN_LEFTCOUNT], Lord("arden")[_FIN_PC_DUN_LEFTCOUNT]));
+        var vouchers = Lord("corunne")[_FIN_PC_SILVERCHECK];
+        host.Ask(PCCOMMAND_CG_RECHARGE_DUNRETURNCOUNT_PAR1, 0);
+        Assert.Equal((3, vouchers - DungeonRules.PriceOfCard), (Lord("corunne")[_FIN_PC_DUN_LEFTCOUNT], Lord("corunne")[_FIN_PC_SILVERCHECK]));
         Assert.Equal(guest.Heard.Count(one => one.Command == PCCOMMAND_GC_RETURNINFO_DUN_PAR5), host.Heard.Count(one => one.Command == PCCOMMAND_GC_RETURNINFO_DUN_PAR5));
 
         guest.Ask(PCCOMMAND_CG_EXITDUNGEON);
@@ -157,6 +180,51 @@ public sealed class ExpeditionTests : IDisposable
         Assert.Equal(2, lord[_FIN_PC_DUN_LEFTCOUNT]);
         Assert.InRange(lord[_FIN_PC_SILVER] - silver, 110_000, 165_000 + 5_000); // what all get, and perhaps the card with silver
         Assert.Empty(realm.Reports);
+    }
+
+    [Theory]
+    [InlineData("map", "NSYS_DUNGEON_BROKEN_OFF")]
+    [InlineData("cards", "NSYS_DUNGEON_CARD_KEPT")]
+    [InlineData("home", null)]
+    public void When_the_realm_is_killed_a_run_is_given_back_and_a_victory_kept(string stage, string? news)
+    {
+        var (runs, cards, soldiers) = Stores(Lord("corunne"));
+        SetOut();
+        var run = Lord("corunne").Dungeon!;
+        if (stage == "map")
+            run.Troops.First(troop => troop.Army is not null).Army!.People.Values.ToList().ForEach(one => one[_FIN_CUR_FORCE] = one[_FIN_MAX_FORCE]);
+        Fight(run);
+        Assert.Equal((runs - 1, cards), (Lord("corunne")[_FIN_PC_DUN_PLAYLEFTCOUNT], Lord("corunne")[_FIN_PC_DUN_LEFTCOUNT]));
+        var fallen = soldiers - Lord("corunne")[_FIN_PC_TROOPS];
+        if (stage == "cards")
+            Win();
+        if (stage == "home")
+            host.Ask(PCCOMMAND_CG_EXITDUNGEON);
+
+        using var next = realm.AfterKill();
+        var heard = next.Enter("corunne").Heard.Select(one => one.Ascii).Where(text => text.StartsWith("NSYS_DUNGEON", StringComparison.Ordinal));
+
+        Assert.Equal(news is null ? [] : [news], heard);
+        Player? lord = null;
+        next.Realm.Do(world => lord = world.FindPlayer("Corunne"));
+        Assert.Equal(stage == "map" ? (runs, cards, soldiers) : (runs - 1, stage == "cards" ? cards - 1 : cards, soldiers - fallen), Stores(lord!));
+        Assert.True(stage != "map" || fallen > 0);
+
+        static (long, long, long) Stores(Player of) => (of[_FIN_PC_DUN_PLAYLEFTCOUNT], of[_FIN_PC_DUN_LEFTCOUNT], of[_FIN_PC_TROOPS]);
+    }
+
+    [Fact]
+    public void On_Saturdays_everybody_finds_one_thing_more()
+    {
+        var found = new List<int>();
+        for (var day = 0; day < 7; day++)
+        {
+            realm.Clock.Now += TimeSpan.FromDays(1);
+            realm.Settle();
+            realm.Realm.Do(world => found.Add(new DungeonRewards(world, WreckersCove).ForAll().All.Length * (world.Now.DayOfWeek == DayOfWeek.Saturday ? -1 : 1)));
+        }
+        Assert.Equal(1, -found.Min() - found.Max());
+        Assert.Single(found.Distinct(), count => count > 0);
     }
 
     [Fact]

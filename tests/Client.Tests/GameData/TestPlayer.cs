@@ -33,9 +33,12 @@ sealed class TestPlayer : NoPlayer
 
     public Dictionary<long, long[]> Supports { get; } = [];
 
+    /// <summary>The positions that he has won.</summary>
+    public HashSet<long> Won { get; } = [];
+
     public override int ItemCount => Items.Count;
 
-    public override long GetPlayerData(long var, long key = 0) => Values.GetValueOrDefault(var, Sentinel.ErrorValue);
+    public override long GetPlayerData(long var, long key = 0) => var == ENUMLIST._FIN_TROOPS_POS_WIN ? Won.Count(key.Equals) : Values.GetValueOrDefault(var, Sentinel.ErrorValue);
 
     public override long GetOriginCMDID(long commander) => Commanders.GetValueOrDefault(commander);
 

@@ -143,7 +143,7 @@ public sealed class ForgeryTests : CommanderStory
         [
             ("NSYS_CONFIRM_SELLRARE", [sword]), ("NSYS_CONFIRM_SELLITEM_GROUP", [sword]), ("NSYS_INIT_ITEM_REINFORCE", [sword]), ("NSYS_CRV_UPGRADE", [gem, Heartfire + 1]),
             ("NSYS_JEWEL_DECOMPOSITION_NM", [gem, 0]), ("NSYS_JEWEL_DECOMPOSITION_SP", [gem, 1]), ("NSYS_TRANSCEND_WARNING", [riser, colleague]),
-            ("SBSYS_SB_USE", [colleague, book]), ("SBSYS_SB_EXPORT", [colleague]), ("NSYS_ADDSLOT_ITEM_USINGGOLD", []),
+            ("SYS_SWAP_GEM", [gem]), ("SYS_CHANGE_EXTRA", [sword, 1, 1]), ("SBSYS_SB_USE", [colleague, book]), ("SBSYS_SB_EXPORT", [colleague]), ("NSYS_ADDSLOT_ITEM_USINGGOLD", []),
         ];
         foreach (var (question, about) in questions)
         {
@@ -195,6 +195,8 @@ public sealed class ForgeryTests : CommanderStory
         }
         Ask(lord => lord.Client = null);
         game.Click(button);
+        if (game.Sees("160_BTN_Select"))
+            Yes();
         Assert.False(game.Get<PnxButton>(button).Enabled);
         game.Wait(4);
         Assert.True(game.Get<PnxButton>(button).Enabled);

@@ -67,6 +67,8 @@ public sealed class GemTests : CommanderStory
         Turn("ChangeGem");
         game.Click(Gems, 0);
         game.Click("5362_BTN_Change");
+        Assert.Equal("Give Rough ruby and 5 gold for another gem that is as good?", game.Text("160_LBL_Message"));
+        Yes();
         game.Until(() => Count(RoughRuby) == 0);
         var gem = Ask(lord => lord.Bag.Values.Single()[_FIN_ITEM_ID]);
         Assert.Equal((10, 995), (Ask(lord => lord.World.Cell("Item", "ITEM_GRADE", gem)), Ask(lord => lord[_FIN_PC_GOLD])));

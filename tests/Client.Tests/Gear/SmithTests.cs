@@ -109,6 +109,8 @@ public sealed class SmithTests : CommanderStory
         var (kind, other) = (Of(sword, _FIN_ITEM_PLUS_TYPE1), Of(sword, _FIN_ITEM_PLUS_TYPE2));
         Assert.NotEqual(kind, other);
         game.Click("5366_BTN_StrengthenEffects");
+        Assert.Matches(@"^Give up .+ : \+\d+%? on Ember of the Ford for another extra\? That costs 10 gold\.$", game.Text("160_LBL_Message"));
+        Yes();
         game.Until(() => Of(sword, _FIN_ITEM_PLUS_TYPE1) != kind);
         Assert.NotEqual(other, Of(sword, _FIN_ITEM_PLUS_TYPE1));
         Assert.Equal(990, Ask(lord => lord[_FIN_PC_GOLD]));
@@ -148,16 +150,21 @@ public sealed class SmithTests : CommanderStory
     public void Undoing_names_the_piece_and_keeps_it_when_another_is_laid_there()
     {
         var noble = Give(Noble);
-        Change(lord => (lord.Bag[sword][_FIN_ITEM_TRANSCEND_LEVEL], lord.Bag[sword][_FIN_ITEM_CUR_ENCHANT]) = (1, 5));
+        var most = Ask(lord => new ItemRules(lord.World.Tables).GetPlusRange(lord.Bag[sword], ItemPlusProperty.ITEM_EQP_PATK).Most);
+        Change(lord =>
+        {
+            (lord.Bag[sword][_FIN_ITEM_TRANSCEND_LEVEL], lord.Bag[sword][_FIN_ITEM_CUR_ENCHANT]) = (1, 5);
+            (lord.Bag[sword][_FIN_ITEM_PLUS_TYPE1], lord.Bag[sword][_FIN_ITEM_PLUS_MOUNT1]) = ((long)ItemPlusProperty.ITEM_EQP_PATK, most + 9);
+        });
         Set(noble, _FIN_ITEM_CUR_ENCHANT, 6);
         var silver = Ask(lord => lord[_FIN_PC_SILVER]);
         var spent = Ask(lord => new ItemRules(lord.World.Tables).GetACCReqSilverOnStrengthenItem(5, 50));
         game.Click("5366_BTN_INITItem");
-        Assert.StartsWith("Undo all steps and the tempering of Ember of the Ford +5", game.Text("161_LBL_Message"));
+        Assert.StartsWith("Undo all steps and the tempering, Attack : +9 of Ember of the Ford +5", game.Text("161_LBL_Message"));
         game.Click("161_BTN_Select");
         game.Until(() => Of(sword, _FIN_ITEM_CUR_ENCHANT) == 0);
         Assert.Equal(6, Of(noble, _FIN_ITEM_CUR_ENCHANT));
-        Assert.Equal((0, silver + spent / 2), (Of(sword, _FIN_ITEM_TRANSCEND_LEVEL), Ask(lord => lord[_FIN_PC_SILVER])));
+        Assert.Equal((0, most, silver + spent / 2), (Of(sword, _FIN_ITEM_TRANSCEND_LEVEL), Of(sword, _FIN_ITEM_PLUS_MOUNT1), Ask(lord => lord[_FIN_PC_SILVER])));
         Assert.Equal(980, Ask(lord => lord[_FIN_PC_GOLD]));
     }
 

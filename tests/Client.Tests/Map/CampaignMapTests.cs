@@ -101,6 +101,38 @@ public sealed class CampaignMapTests : IDisposable
         Assert.Equal("IdleStand", Troop(GullLedge)!.Rest);
     }
 
+    /// <summary>The crossed swords over the next position mean the position itself.</summary>
+    [Fact]
+    public void The_sign_of_a_position_can_be_clicked_like_the_position()
+    {
+        GoToFront();
+        var sign = CSCharacterObjectInfoManager.Instance.FindObjectInfo("CompulsorySprite/Etc/World_MAttackable_Sign")!.Sprite!;
+        game.MoveTo(CSCameraManager.Instance.MainCamera!.WorldToScreen(sign.Owner.WorldPosition + new Vector3(sign.Centre, 0)));
+        game.Press();
+        game.Release();
+        game.Until(() => game.Sees("5292_BTN_Corps"));
+        Assert.True(game.Get("5292_BTN_Corps").Enabled);
+    }
+
+    [Fact]
+    public void The_rest_of_a_notice_waits_until_a_battle_is_over()
+    {
+        var maps = CSBackGroundViewController.Instance;
+        CSNoticeManager.Instance.Set_Parsing_KXNotice("""
+            { "notices": [ { "notice_01": "The river", "notice_02": "is high", "notice_03": "-", "notice_04": "-", "notice_05": "-" } ] }
+            """u8.ToArray());
+        PlayerCalls.Do(PlayerCall.ScrollNotice);
+        game.Until(() => Running() == "The river");
+
+        maps.ChangeState(BGMapState.BGMapS_None);
+        game.Wait(30);
+        Assert.Equal("The river", Running());
+        maps.ChangeState(BGMapState.BGMapS_MYCity);
+        game.Until(() => Running() == "is high");
+
+        string Running() => game.Game.Scene.First<CSWdgScrollText>()!.Owner.FirstBelow<Label>()!.Text;
+    }
+
     [Fact]
     public void A_position_can_be_attacked_in_its_order_and_so_often_a_day()
     {

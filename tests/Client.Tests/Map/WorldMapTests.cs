@@ -73,6 +73,11 @@ public sealed class WorldMapTests : IDisposable
     public void A_lord_moves_his_castle_and_meets_his_new_neighbours()
     {
         Grow(castle: 10, PetrelStack, province: 1);
+        Lord(lord =>
+        {
+            lord.World.Settle(lord, Land.Farm, 1, 0, 3);
+            Plots.TellPlaces(lord.World, lord);
+        });
         GoTo("5133_BTN_World");
         Assert.Null(CWorldMapViewController.GetCitySprite(Highmoor)!.Owner.FirstBelow<Caption>());
 
@@ -80,11 +85,13 @@ public sealed class WorldMapTests : IDisposable
         Assert.False(game.Get("5281_BTN_CityMigration").Enabled);
         Click(CWorldMapViewController.GetCitySprite(Ropewalk)!);
         Assert.Equal(("Ropewalk", "10 Lv", "Petrel Stack has to be won first"), (game.Text("5281_WIN_WorldCity"), game.Text("5281_LBL_ReqLevel"), game.Text("5281_LBL_ReqNation")));
+        Assert.NotEmpty(game.Text("5281_LBL_LeftBehind"));
         game.Click("5281_BTN_CityMigration");
         game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_City && game.Sees("5294_LBL_Name"));
         game.Wait(0.1);
 
         Assert.Equal("Ropewalk", game.Text("5294_LBL_Name"));
+        Lord(lord => Assert.Null(lord.World.EstateOf(lord, Land.Farm)));
         Click(Spot(thing => thing.Par1 == CSPlayer.Instance.AID));
         Assert.StartsWith("Arden", game.Text("5289_LBL_MyCastleName"));
         game.Click("5294_BTN_LeftArrow");

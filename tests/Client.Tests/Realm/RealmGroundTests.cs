@@ -190,6 +190,29 @@ public sealed class RealmGroundTests : IDisposable
     }
 
     [Fact]
+    public void A_growing_castle_brings_its_lord_and_his_sponsor_one_gift_each()
+    {
+        const long forNewLord = 53065, forSponsor = 53059;
+        Do(world =>
+        {
+            var arden = world.FindPlayer("Arden")!;
+            arden[_FIN_PC_RECOMMAND_AID] = world.FindPlayer("Corunne")!.Id;
+            arden.Build(GameConstants.MainBuildingID, 15);
+        });
+        realm.Enter("arden").Socket.Close();
+        realm.Settle();
+        realm.Enter("arden");
+        Assert.Equal((1, 1), (Count("Arden", forNewLord), Count("Corunne", forSponsor)));
+
+        int Count(string lord, long item)
+        {
+            var count = 0;
+            realm.Realm.Do(world => count = world.FindPlayer(lord)!.Bag.Values.Count(thing => thing[_FIN_ITEM_ID] == item));
+            return count;
+        }
+    }
+
+    [Fact]
     public void An_office_pays_its_salary_once_a_day()
     {
         var corunne = realm.Enter("corunne");

@@ -50,6 +50,44 @@ public sealed class RealmLandTests : IDisposable
         Assert.Empty(realm.Reports);
     }
 
+    [Theory]
+    [InlineData(19, true, false)]
+    [InlineData(20, false, false)]
+    [InlineData(20, true, true)]
+    public void A_country_takes_grown_lords_who_have_won_their_front_and_its_price(long level, bool hasWon, bool isTaken)
+    {
+        const long frontBefore = 131, yoke = 3, price = 70;
+        var (guest, lord) = (realm.Enter("corunne"), default(Player)!);
+        realm.Realm.Do(world =>
+        {
+            lord = world.FindPlayer("Corunne")!;
+            (lord[_FIN_PC_COUNTRY], lord[_FIN_PC_LEVEL], lord[_FIN_PC_SILVERCHECK], lord[_FIN_PC_GOLD]) = (0, level, 0, price);
+            lord.Nations[frontBefore][_FIN_NAT_CLEAR] = hasWon ? 1 : 0;
+        });
+
+        guest.Ask(PCCOMMAND_CG_FORCE_SELECT_NATION_PAR1, yoke);
+
+        Assert.Equal(isTaken ? (yoke, 0) : (0, price), (lord[_FIN_PC_COUNTRY], lord[_FIN_PC_GOLD]));
+    }
+
+    [Fact]
+    public void Nobody_holds_two_fields()
+    {
+        var (guest, lord) = (realm.Enter("corunne"), default(Player)!);
+        realm.Realm.Do(world =>
+        {
+            lord = world.FindPlayer("Corunne")!;
+            world.Settle(lord, Land.Farm, Reedwater, 0, 3);
+        });
+        guest.Ask(PCCOMMAND_CG_REQ_LOCALINFO_PAR3, Reedwater, Field, 0);
+
+        guest.Ask(PCCOMMAND_CG_REQ_OCCUPATION_PAR5, Field, 0, 9, Reedwater, 0);
+        Assert.Null(lord.Battle);
+        guest.Ask(PCCOMMAND_CG_REQ_GIVEUP_RESOURCE_PAR3, Field, 0, 3);
+        guest.Ask(PCCOMMAND_CG_REQ_OCCUPATION_PAR5, Field, 0, 9, Reedwater, 0);
+        Assert.NotNull(lord.Battle);
+    }
+
     string State()
     {
         var state = "";

@@ -14,6 +14,7 @@ sealed class TestRealm : IDisposable
     const int Luck = 2;
 
     readonly List<Guest> guests = [];
+    string? ownFile;
 
     public TestRealm(string? content = null, string? stateFile = null, VersionFile? version = null, bool hasNeighbours = false, bool hasOpening = false)
     {
@@ -52,6 +53,16 @@ sealed class TestRealm : IDisposable
     {
         guests.ForEach(guest => guest.Socket.Close());
         Realm.Dispose();
+        if (ownFile is not null)
+            File.Delete(ownFile);
+    }
+
+    /// <summary>The realm that begins again after this one has been killed now.</summary>
+    public TestRealm AfterKill()
+    {
+        var file = Path.GetTempFileName();
+        Realm.Do(world => File.WriteAllBytes(file, StateFile.Write(world.State)));
+        return new TestRealm(stateFile: file) { ownFile = file };
     }
 
     public Guest Connect(int port)

@@ -56,6 +56,14 @@ public sealed class FirstRoadTests : IDisposable
     }
 
     [Fact]
+    public void What_happened_while_a_lord_was_away_is_told_at_home()
+    {
+        game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.News = "NSYS_DUNGEON_ABANDONED");
+        game.EnterRealm();
+        game.Until(() => game.Sees("5133_LBL_Silver") && game.Sees("140_BTN_Confirm"));
+    }
+
+    [Fact]
     public void A_wrong_password_gets_its_message_and_a_new_try()
     {
         LogIn("arden", "lamp");

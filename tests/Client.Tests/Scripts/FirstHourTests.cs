@@ -1,20 +1,22 @@
+using Larkon.Shared;
+
 namespace Larkon.Client.Tests;
 
 /// <summary>A new lord who does nothing but what the game points at.</summary>
 public sealed class FirstHourTests : IDisposable
 {
-    const int Wanted = 10;
+    const long Ropewalk = 2;
 
     readonly TestGame game = TestGame.Started(new TestRealm(hasOpening: true));
 
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void Whoever_follows_the_pointer_has_a_castle_of_level_10()
+    public void Whoever_follows_the_pointer_comes_out_into_the_world_and_moves_his_castle()
     {
         var lord = new ObedientLord(game);
         lord.Begin();
-        while (ObedientLord.Castle < Wanted)
+        while (CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_PROVINCEID) != Ropewalk)
             Assert.True(lord.GoOn(), $"There is nothing to do.\n{lord.Road}");
     }
 }

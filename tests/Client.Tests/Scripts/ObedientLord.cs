@@ -90,7 +90,7 @@ sealed class ObedientLord(TestGame game)
         if (game.Sees("5292_BTN_Corps") && game.Get("5292_BTN_Corps").Enabled)
             return Click("5292_BTN_Corps");
         if (game.Game.Scene.All<Nod>().FirstOrDefault() is { } arrow)
-            return ClickSprite(arrow.Owner.GetAbove<CSObjectSprite>()!);
+            return ClickSprite(arrow.Owner.Parent!.Get<CSObjectSprite>()!);
         if (Player.CurBGMapState == BGMapState.BGMapS_Scenario && CSCharacterObjectInfoManager.Instance.FindObjectInfo("CompulsorySprite/Etc/World_MAttackable_Sign") is { } sign)
             return ClickSprite(sign.Owner.Parent!.GetAbove<CSObjectSprite>()!);
         return "";

@@ -51,7 +51,7 @@ public sealed class PlayerRootTests : IDisposable
         lord.Player.CurBGMapState = BGMapState.BGMapS_World;
         lord.Has((_FIN_SYSTEM_STATE, (long)SPECIALSTATE.Dungeon));
         Assert.Equal(
-            ["SetNormalMouseCursor", "Update_5103_WIN_ChatingOutputOneLine", "SleepHUDMenu", "ChangeMapState", "EnableSpriteEvents", "DisableInitHUD"],
+            ["Update_5103_WIN_ChatingOutputOneLine", "SleepHUDMenu", "ChangeMapState", "EnableSpriteEvents", "DisableInitHUD"],
             lord.Missed(Calls));
         Assert.Equal((SPECIALSTATE.Dungeon, BGMapState.BGMapS_World), (lord.Player.PlayerSpecialState, lord.Player.BeforeMapState));
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Larkon.Engine;
 
 namespace Larkon.Client.Tests;
@@ -40,6 +41,9 @@ public sealed class WidgetWindowTests : IDisposable
         var first = Open();
         var second = UIPrefabManager.Instance.UIOpen("Widgets/Samples/foreman")!;
         Assert.True(Depths(first).Max() < Depths(second).Min());
+        UIPrefabManager.Instance.ResetDepths();
+        Assert.Equal(1, Depths(first).Min());
+        Assert.True(Depths(first).Max() < Depths(second).Min());
 
         UIPrefabManager.Instance.UIClose(Foreman);
         Assert.False(UIPrefabManager.Instance.IsUIActivate(Foreman));
@@ -51,6 +55,106 @@ public sealed class WidgetWindowTests : IDisposable
         Assert.Null(UIPrefabManager.Instance.UIOpen("no such window"));
     }
 
+    [Fact]
+    public void A_tip_lies_over_all_windows_and_goes_with_what_it_is_about()
+    {
+        var window = Open();
+        window.Owner.FindBelow("Reward")!.Get<Toggle>()!.Click();
+        var key = window.Owner.FirstBelow<WdgGridBuilder>()!.Cells[3];
+        Assert.Equal("Find_0x3", key.Name);
+        game.Host.Put(new InputEvent(InputKind.PointerMoved) { Position = game.Game.Widgets.Root!.ToScreen(new Vector2(key.WorldPosition.X, key.WorldPosition.Y)) });
+        game.Step();
+
+        var tip = CS2DAssetManager.UIMainRoot.FirstBelow<WidgetTip>()!;
+        Assert.Equal("A key", tip.Heading!.Text);
+        Assert.True(tip.Owner.Get<Panel>()!.Depth > Depths(window).Max());
+        UIPrefabManager.Instance.UIDelete(Foreman);
+        Assert.False(tip.Owner.IsActive);
+    }
+
+    [Fact]
+    public void An_effect_lies_over_its_own_window_and_behind_the_next_unless_it_is_for_all()
+    {
+        const string glow = "Effect/Environment/IconHighlight/eff_timepvp_icon";
+        const string burst = "SkillMagic/Effects/manaRitual";
+        var back = Open();
+        UIPrefabManager.Instance.UIOpen("Widgets/Samples/foreman");
+        Assert.NotNull(CSEffectManager.OnPlay(glow, Vector3.Zero, back.Owner));
+        Assert.Null(CSEffectManager.OnPlayOneShot("no such effect", Vector3.Zero, back.Owner));
+        Assert.NotNull(CSEffectManager.OnPlayOneShot(burst, Vector3.Zero, back.Owner));
+        for (var step = 0; step < 30; step++)
+            game.Game.Step();
+
+        var drawn = Drawn();
+        var (sparks, portraits) = (PlacesOf("particles/"), PlacesOf("CMD_00581"));
+        Assert.Equal(2, portraits.Length);
+        Assert.Contains(sparks, spark => spark > portraits[0] && spark < portraits[1]);
+        Assert.Equal(drawn.Length - 1, sparks[^1]);
+
+        int[] PlacesOf(string picture) => [.. Enumerable.Range(0, drawn.Length).Where(at => drawn[at].Contains(picture, StringComparison.OrdinalIgnoreCase))];
+    }
+
+    [Fact]
+    public void A_list_can_run_to_the_right()
+    {
+        var list = Open().Owner.FirstBelow<UIReuseGrid>()!;
+        list.Owner.GetAbove<ScrollView>()!.Movement = ScrollMovement.Horizontal;
+        list.Pitch = new Vector2(200, 45);
+        list.UpdateAllCellData();
+
+        list.SetPostion(9_999);
+        game.Step();
+
+        Assert.InRange(list.Owner.Children.Count, 3, 12);
+        Assert.Equal("Shift 10,000", Crews(list)[0]);
+        var (first, second) = (Row(list, 10_000), Row(list, 10_001));
+        Assert.Equal(new Vector3(200, 0, 0), second.LocalPosition - first.LocalPosition);
+    }
+
+    /// <summary>A window with a group of two labels, of which one is hidden, tells them apart by what they have been filled for.</summary>
+    [Theory]
+    [InlineData(UIMessage.UI_UPDATE, 5, 5, true, false)]
+    [InlineData(UIMessage.UI_UPDATE_PAR_GAMEOBJECT, 5, 5, true, true)]
+    [InlineData(UIMessage.UI_DISABLEACTIVE_GAMEOBJECT, 0, 0, false, false)]
+    [InlineData(UIMessage.UI_UPDATE_IN_CHILDRENS, 5, 0, true, false)]
+    [InlineData(UIMessage.UI_UPDATE_DE_CHILDRENS, 5, 5, true, false)]
+    public void Messages_fill_show_and_hide_parts_of_a_window(UIMessage message, long seen, long hidden, bool isGroupThere, bool isHiddenThere)
+    {
+        var window = SceneObject.Build("window", CS2DAssetManager.UIMainRoot, built =>
+        {
+            built.Add<BareWindow>();
+            var group = built.AddChild("group");
+            group.AddChild("seen");
+            group.AddChild("hidden").ActiveSelf = false;
+        });
+
+        window.Get<UIManager2>()!.OnMsg2(message, 0, 5, "group");
+
+        Assert.Equal((seen, hidden), (UIContents.KeyOf(window.FindBelow("seen")!), UIContents.KeyOf(window.FindBelow("hidden")!)));
+        Assert.Equal((isGroupThere, isHiddenThere), (window.FindBelow("seen")!.IsActive, window.FindBelow("hidden")!.IsActive));
+    }
+
+    [Fact]
+    public void Things_beside_the_windows_are_there_once_or_many_times()
+    {
+        var things = CS2DAssetManager.Instance;
+        var tip = things.OpenGO("Widgets/Tip", CS2DAssetManager.UIMainRoot, new Vector3(5, 0, 0))!;
+        things.CloseGO("Widgets/Tip");
+        Assert.Same(tip, things.OpenGO("Widgets/Tip"));
+        Assert.Equal((true, 5), (tip.IsActive, tip.LocalPosition.X));
+        tip.Destroy();
+        Assert.False(things.IsGO("Widgets/Tip"));
+        Assert.NotSame(tip, things.OpenGO("Widgets/Tip"));
+        Assert.Null(things.OpenGO("no such thing"));
+
+        var (sorane, other, last) = (things.OpenClone("Widgets/Tip", "Sorane")!, things.OpenClone("Widgets/Tip", "Sorane")!, things.OpenClone("Widgets/Tip", "Marl")!);
+        Assert.Same(sorane, things.GetClone("Widgets/Tip", "Sorane"));
+        things.DestroyClone("Widgets/Tip", "Sorane");
+        Assert.Equal((false, false, true), (sorane.IsAlive, other.IsAlive, last.IsAlive));
+        AccountState.Clear();
+        Assert.False(last.IsAlive);
+    }
+
     UIManager2 Open()
     {
         var window = UIPrefabManager.Instance.UIOpen(Foreman)!;
@@ -58,8 +162,22 @@ public sealed class WidgetWindowTests : IDisposable
         return window;
     }
 
+    string[] Drawn()
+    {
+        var canvas = new Canvas();
+        game.Game.Draw(canvas);
+        return [.. canvas.Commands.ToArray().Select(command => command.Texture?.Name ?? "")];
+    }
+
+    static SceneObject Row(UIReuseGrid list, long shift) => list.Owner.Children.Single(row => row.IsActive && UIContents.KeyOf(row) == shift);
+
     static string[] Crews(UIReuseGrid list) => [.. list.Owner.Children.Where(row => row.IsActive).OrderBy(UIContents.KeyOf)
         .Select(row => row.FindBelow("Crew")!.Get<Label>()!.Text)];
 
     static IEnumerable<int> Depths(UIManager2 window) => window.Owner.AllBelow<Panel>().Select(panel => panel.Depth);
+
+    sealed class BareWindow : UIManager2
+    {
+        protected override void InitUIManager() { }
+    }
 }

@@ -12,7 +12,7 @@ public sealed class BundleCache
         {
             return PathOf(name, version) is { } path && File.Exists(path) ? File.ReadAllBytes(path) : null;
         }
-        catch (IOException failure)
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Log.Warning(failure.Message);
             return null;

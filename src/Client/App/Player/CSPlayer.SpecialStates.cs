@@ -42,7 +42,6 @@ public sealed partial class CSPlayer
     {
         if (!IsMapScene || (state == None && PlayerSpecialState == None))
             return;
-        PlayerCalls.Do(SetNormalMouseCursor);
         PlayerCalls.Do(Update_5103_WIN_ChatingOutputOneLine);
         switch (state)
         {

@@ -5,15 +5,17 @@ namespace Larkon.Client;
 /// <summary>What a scene does while it is shown.</summary>
 public abstract class CSSceneBase : Behaviour
 {
-    /// <summary>The back key of an Android phone closes the web page over the game, or asks whether to leave.</summary>
+    /// <summary>Keys answer windows. The back key of an Android phone closes the web page over the game, or asks whether to leave.</summary>
     protected override void OnFrame()
     {
         if (!GlobalConfig.Instance.IsMobile)
+            GUIManager.Instance.CheckRowParts();
+        if (GlobalConfig.Instance.Platform != HostPlatform.AndroidPlayer)
         {
             GUIManager.Instance.CheckWindowKeys();
-            GUIManager.Instance.CheckRowParts();
+            return;
         }
-        if (GlobalConfig.Instance.Platform != HostPlatform.AndroidPlayer || !Game.Current.Input.WasReleased(Key.Escape))
+        if (!Game.Current.Input.WasReleased(Key.Escape))
             return;
         if (WvwDemo2.Instance.IsOpen)
             WvwDemo2.Instance.CloseWebView();

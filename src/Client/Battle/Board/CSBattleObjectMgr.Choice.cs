@@ -133,10 +133,10 @@ public sealed partial class CSBattleObjectMgr
     void UpdateSkillList(List<long> skills, long targetID, long attackerID, PnxWindow icon)
     {
         var side = Prefix(targetID);
-        if (ActionPanel(side, icon) is not { } panel)
-            return;
         var isSelf = targetID == attackerID;
-        panel.GetControl($"{side}_GRP_BattleGroupAct")?.Visible = isSelf || skills.Count > 0;
+        if ((!isSelf && skills.Count == 0) || ActionPanel(side, icon) is not { } panel)
+            return;
+        panel.GetControl($"{side}_GRP_BattleGroupAct")?.Visible = true;
         panel.GetControl($"{side}_GRP_BasicAct")?.Visible = isSelf;
         for (var i = 0; isSelf && i < BasicActs.Length; i++)
             Bind(panel, $"{side}_BTN_Act_{i + 1}", $"{side}_LBL_Act_{i + 1}", attackerID, BasicActs[i]);

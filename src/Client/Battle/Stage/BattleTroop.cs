@@ -73,13 +73,11 @@ public sealed class BattleTroop : Behaviour
         var troop = made.Add(new BattleTroop { Country = country, commander = new Figure(made.Get<Sprite>()!, 0) });
         for (var index = 1; index < SpritePositionInfoMgr.MOSBattleObjectCount && soldier != null; index += isEngine ? 2 : 1)
         {
-            if (SpriteFactory.Instance.AllocSprite(soldier, country) is not { } one)
+            if (CSManagedSpriteMgr.Instance.MakeSpriteUsingMG(soldier, country) is not { } one)
                 break;
             one.Name = SpritePositionInfoMgr.GetKeyName(index, cmd_id);
             one.SetParent(made);
-            var soldierly = one.Get<Sprite>()!;
-            soldierly.Ahead = index * 3;
-            troop.soldiers.Add(new Figure(soldierly, index));
+            troop.soldiers.Add(new Figure(one.Get<Sprite>()!, index));
         }
         made.ActiveSelf = false;
         return troop;

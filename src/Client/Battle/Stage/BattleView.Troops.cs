@@ -171,6 +171,7 @@ public partial class BattleView
         }
         troops.Clear();
         shown.Clear();
+        CSManagedSpriteMgr.Instance.ReleaseAllSpriteMG();
         Owner.Child(nameof(TroopsAhead))?.Destroy();
     }
 

@@ -2,7 +2,7 @@ namespace Larkon.Client;
 
 /// <summary>
 /// Has the pictures of troops ready that will soon be seen: those that stand where the view is not yet, and whoever acts next. It
-/// shows one figure of each, far too faint for the eye.
+/// shows a speck of one figure of each, far too faint for the eye.
 /// </summary>
 public sealed class TroopsAhead : Drawable
 {
@@ -15,7 +15,9 @@ public sealed class TroopsAhead : Drawable
 
     protected override void Draw(Canvas canvas)
     {
+        const float speck = 0.5f * CSCameraManager.WorldUnit;
         shown.Clear();
+        canvas.ClipTo(new Rect(0, 0, speck, speck));
         foreach (var troop in Expected())
         {
             foreach (var (sheet, unit) in troop.Sheets)

@@ -13,7 +13,7 @@ public sealed partial class GUIManager
     [Serves("693_PIC_CmdMos")]
     static ControlContent Onxxx_692_PIC_CmdMos(long commander) => ControlContent.Picture(Data.GetStringData("Mos", "MOS_ICON", BattleCard.Troops(commander)));
 
-    [Serves("693_PIC_CmdMos")]
+    [Serves("693_PIC_CmdMos", "5589_PIC_Troops")]
     void Over_692_PIC_CmdMos(PnxControl soldiers, long commander) => AddTooltip(soldiers, _MOS_ID, BattleCard.Troops(commander));
 
     /// <summary>The sign of a roof of shields over his men.</summary>

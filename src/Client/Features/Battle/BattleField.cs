@@ -133,18 +133,12 @@ file static class BattleWindows
     {
         var battle = CSBattleObjectMgr.Instance;
         var orders = CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_NEED_ORDER", battle.VarValue(_FIN_BTL_ID));
-        switch (battle.GetBattleDetailType())
-        {
-            case BattleDetailType_Scenario when orders > 0:
-                MsgSystem.OnMsg("NSYS_GIVEUP_CAMPAIGN", orders);
-                break;
-            case BattleDetailType_Scenario or BattleDetailType_Dungeon or BattleDetailType_Resource:
-                MsgSystem.OnMsg("NSYS_GIVEUP_BATTLE");
-                break;
-            default:
-                MsgSystem.OnMsg("NSYS_GIVEUP_CONTEST");
-                break;
-        }
+        if (battle.IsContest)
+            MsgSystem.OnMsg("NSYS_GIVEUP_CONTEST");
+        else if (battle.GetBattleDetailType() == BattleDetailType_Scenario && orders > 0)
+            MsgSystem.OnMsg("NSYS_GIVEUP_CAMPAIGN", orders);
+        else
+            MsgSystem.OnMsg("NSYS_GIVEUP_BATTLE");
     }
 
     /// <summary>The battle is over before the player has answered.</summary>

@@ -40,13 +40,14 @@ static class BattleResults
     public static void ShowOutcome(PnxWindow window, string id, BattleWinType win, long myLost, long otherLost)
     {
         var isWon = GetWinResultBool(win);
+        var (own, enemy) = CSBattleObjectMgr.Instance.IsContest ? (3942005, 3942006) : (3900129, 3900130);
         window.GetControl($"{id}_PIC_Banner")?.Image = ImgFactory.LoadImage(isWon ? "Img/battle/won" : "Img/battle/lost");
         window.GetControl($"{id}_PIC_Glow")?.Visible = isWon;
         window.GetControl($"{id}_LBL_ResultData")?.Text = GetWinResultTitleStr(win) ?? "";
         window.GetControl($"{id}_LBL_CorpsEnemySpeech")?.Text = GetWinResultContents(win) ?? "";
-        window.GetControl($"{id}_LBL_AllyName")?.Text = Caption(3900129);
+        window.GetControl($"{id}_LBL_AllyName")?.Text = Caption(own);
         window.GetControl($"{id}_LBL_LoosAllyMilitary")?.Text = CSUtils.GetString_Currency(myLost);
-        window.GetControl($"{id}_LBL_EnemyName")?.Text = Caption(3900130);
+        window.GetControl($"{id}_LBL_EnemyName")?.Text = Caption(enemy);
         window.GetControl($"{id}_LBL_LoosEnemyMilitary")?.Text = CSUtils.GetString_Currency(otherLost);
         // The next message waits until the player has read this.
         if (MsgSystem.Instance.IsMSGDialogOpend)

@@ -131,6 +131,8 @@ public sealed partial class GUIManager
         RequestGoToWarScenarioBoss();
     }
 
+    static string? Tip_5292_BTN_CorpsInitialization(PnxButton button) => DescriptionFromTable(button, Goods.Gold(PriceOfFights));
+
     static void ButtonClicked_5292_BTN_CorpsInitialization(PnxButton button, long position)
     {
         if (Player.MyMoney < PriceOfFights)

@@ -11,9 +11,9 @@ public sealed partial class GUIManager
     [Serves("5111_BTN_ScenarioHero")]
     void ButtonClicked_5111_BTN_ScenarioNormal() => Open_5297_WIN_ScenarioModeUI();
 
-    static ControlContent Onxxx_5111_BTN_ScenarioNormal() => Modes.IsHard(PlayedFront) ? ControlContent.Nothing : Text(5111002);
+    static ControlContent Onxxx_5111_BTN_ScenarioNormal() => Modes.IsHard(PlayedFront) ? ControlContent.Nothing : CSUtilManager.GetNationMode(PlayedFront);
 
-    static ControlContent Onxxx_5111_BTN_ScenarioHero() => Modes.IsHard(PlayedFront) ? Text(5111001) : ControlContent.Nothing;
+    static ControlContent Onxxx_5111_BTN_ScenarioHero() => Modes.IsHard(PlayedFront) ? CSUtilManager.GetNationMode(PlayedFront) : ControlContent.Nothing;
 
     public void Open_5297_WIN_ScenarioModeUI()
     {

@@ -10,6 +10,8 @@ public sealed partial class GUIManager
 
     static string Onxxx_5122_LBL_MilitaryOrderNumber() => $"({Player.GetPlayerData(0, _FIN_PC_ORDER)}/{Player.MyMaxOrder})";
 
+    static string? Tip_5122_BTN_CoolGoToWar(PnxButton tag) => DescriptionFromTable(tag, Goods.Gold(MoreOrders.Price));
+
     static void ButtonClicked_5122_BTN_CoolGoToWar()
     {
         HudButtons.CloseSubMenus();

@@ -43,7 +43,7 @@ public sealed partial class GUIManager
         Write("5129_LBL_CurrentProperty", name);
         Write("5129_LBL_NextProperty", name);
         Write("5129_LBL_CurrentPropertyConts", value(level));
-        Write("5129_LBL_NextPropertyConts", value(level + 1));
+        Write("5129_LBL_NextPropertyConts", value(level + LevelsAtOnce(building)));
         Write("5129_LBL_CurSpecialProperty", SumOf(table, level));
         Write("5129_LBL_NextAddProperty", NewsOf(table, level));
         var hasSteps = (table == "BldTrainingGround" && level <= 60) || (table == "BldTavern" && level <= 75);

@@ -43,16 +43,18 @@ public sealed partial class GUIManager
         return levels;
     }
 
+    /// <summary>How many levels a building rises when the player asks for the next one.</summary>
+    internal static long LevelsAtOnce(long building)
+    {
+        var lesson = Array.Find(BuildingLessons, one => one.Building == building && IsGoingOn(one.Quest));
+        return Math.Max(1, Math.Min(lesson.Level - Player.GetBuildingLV(building), GetUpgradeBldOnceMaxLevel(building, isRealUp: false)));
+    }
+
     public void RequestUpgradeBLDSub(long building, long levels)
     {
         if (IsRequestUpgradeBLD)
             return;
-        foreach (var (quest, taught, goal) in BuildingLessons)
-        {
-            if (building == taught && IsGoingOn(quest))
-                levels = Math.Max(levels, Math.Min(goal - Player.GetBuildingLV(building), GetUpgradeBldOnceMaxLevel(building, isRealUp: false)));
-        }
-        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_UPGRADE_BUILDING_PAR2, building, levels);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_UPGRADE_BUILDING_PAR2, building, Math.Max(levels, LevelsAtOnce(building)));
         IsRequestUpgradeBLD = true;
     }
 }

@@ -48,7 +48,7 @@ public sealed partial class GUIManager
     void CheckPromotionButton(PnxWindow window, long building)
     {
         var level = Player.GetBuildingLV(building);
-        var price = BuildingRules.Price(Data.Tables, building, level + 1);
+        var price = PriceOfNext(building, LevelsAtOnce(building));
         if (window.GetControlByType<PnxDrawTexture>("5129_PIC_Building") is { } picture)
             picture.Image = ImgFactory.LoadImage("Img/" + PictureOf(building));
         ShowCost(window, "Fame", price, _FIN_PC_FAME);
@@ -61,6 +61,14 @@ public sealed partial class GUIManager
         window.SetEnableControl<PnxButton>("5129_BTN_Promotion", mayRise);
         window.SetEnableControl<PnxButton>("5129_BTN_PromotionMax", mayRise);
     }
+
+    static string Onxxx_5129_LBL_Next(long building) => NameOfNext(building) ?? Text(5129904) ?? "";
+
+    static string Onxxx_5129_LBL_Cost(long building) => NameOfNext(building) is { } next ? $"{next} {Text(5129953)}" : Text(5129905) ?? "";
+
+    /// <summary>A lesson takes several levels at one stroke, and says to which.</summary>
+    static string? NameOfNext(long building) =>
+        LevelsAtOnce(building) is > 1 and var levels ? $"{Text(5129952)} {Player.GetBuildingLV(building) + levels}" : null;
 
     public static int GetStrNumber5129_LBL_Explanation(long building, long level) => building switch
     {
@@ -77,8 +85,8 @@ public sealed partial class GUIManager
         UpgradeShownBuilding(button, GetUpgradeBldOnceMaxLevel(ShownBuilding, isRealUp: true));
 
     /// <summary>The window shows the price of one level; this button may take several.</summary>
-    static string Tip_5129_BTN_PromotionMax(PnxButton button, long building) =>
-        $"{DescriptionFromTable(button)}{{N}}{{C FFC85A}}{PriceOfNext(building, GetUpgradeBldOnceMaxLevel(building, isRealUp: true)).InWords()}{{C ?}}";
+    static string? Tip_5129_BTN_PromotionMax(PnxButton button, long building) =>
+        DescriptionFromTable(button, PriceOfNext(building, GetUpgradeBldOnceMaxLevel(building, isRealUp: true)));
 
     static string Onxxx_5129_BTN_PromotionMax(PnxButton button, long building)
     {

@@ -68,6 +68,8 @@ public sealed partial class GUIManager
         Player.CheckSpecialQuestComplete(TaxLesson);
     }
 
+    static string? Tip_5561_BTN_CoercionLevy(PnxButton button) => DescriptionFromTable(button, Goods.Gold(GoldForTaxes));
+
     void ButtonClicked_5561_BTN_CoercionLevy()
     {
         if (Player.MyMoney >= GoldForTaxes)

@@ -50,11 +50,9 @@ public sealed partial class GUIManager
 
     static void ButtonClicked_5562_BTN_Promotion() => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_PROMOTION);
 
-    static void ButtonClicked_5562_BTN_INIT()
-    {
-        const long price = 30;
-        MsgSystem.OnMsg("NSYS_INIT_STIPENDSKILL", price);
-    }
+    static string? Tip_5562_BTN_INIT(PnxButton button) => DescriptionFromTable(button, Goods.Gold(PriceOfPoints));
+
+    static void ButtonClicked_5562_BTN_INIT() => MsgSystem.OnMsg("NSYS_INIT_STIPENDSKILL", PriceOfPoints);
 
     [Serves("5562_LBL_NextOffice")]
     static string Onxxx_5562_LBL_Office(long office) => Data.GetKoreanName("Stipend", "STIPEND_NAME", office) ?? "-";
@@ -76,6 +74,8 @@ public sealed partial class GUIManager
 
 file static class PublicOfficeWindow
 {
+    public const long PriceOfPoints = 30;
+
     public static string OfficePath => UIPathInfo.GetGUIPath("GUI/CollectUI/5562_WIN_PublicOffice");
 
     public static long Office => Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE);

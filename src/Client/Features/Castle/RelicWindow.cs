@@ -76,36 +76,35 @@ public sealed partial class GUIManager
             MsgSystem.OnMsgWithString("NSYS_HALIDOM_MIX", [set], Data.GetKoreanName("HalidomSet", "HALISET_NAME", set) ?? "");
     }
 
-    /// <summary>The rewards turn for a moment before it is decided. Whoever closes the window by then has changed his mind.</summary>
+    /// <summary>The rewards run past for a moment before it is decided. Whoever closes the window by then has changed his mind.</summary>
     [DialogAnswer("NSYS_HALIDOM_MIX")]
     void RequestMixHalidom(DialogAnswer answer)
     {
-        if (!answer.IsYes || answer.Window.Param.Param is not [long set] || FindGUIWindow(RelicPath) is not { } window || window.GetControlByType<PnxAniBox>("5421_BOX_SwapBox_1") is not { } wheel)
+        if (!answer.IsYes || answer.Window.Param.Param is not [long set] || FindGUIWindow(RelicPath) is not { } window || ReelOf(window) is not { } reel)
             return;
-        wheel.PTextureList = [.. RelicRules.Rewards(Data.Tables, set).Select(reward => ImgFactory.LoadImage("Img/" + Data.GetStringData("Item", "ITEM_ICON", reward.Item))).OfType<Texture>()];
         window.SetEnableControl<PnxButton>("5421_BTN_Gain", false);
         Sounds.PlayOnce("Effect/UI2/g_combine");
-        wheel.StartBoxAni();
+        reel.StartSwapEffect(RelicRules.Rewards(Data.Tables, set).Select(reward => Data.GetStringData("Item", "ITEM_ICON", reward.Item)));
         window.Run(Later());
 
         IEnumerable<Wait> Later()
         {
-            yield return Wait.Seconds(SecondsOfWheel);
-            wheel.StopBoxAni();
+            yield return Wait.Seconds(SecondsOfReel);
+            reel.StopSwapEffect();
             CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_HALIITEM_MIX_PAR1, set);
             yield return Wait.Seconds(1);
             Update5421_WIN_Halidom();
         }
     }
 
-    /// <summary>Something has come into the bag; when it is what a set has become, it stands where the wheel was.</summary>
+    /// <summary>Something has come into the bag; when it is what a set has become, it lies where they ran past.</summary>
     [OnRaised("USERLOG_GAIN_ITEM")]
     void UpdateReturnHalidomBox(long item)
     {
-        if (FindGUIWindow(RelicPath) is not { IsClosing: false } window || window.GetControlByType<PnxAniBox>("5421_BOX_SwapBox_1") is not { IsPlayAni: false } wheel
-            || !RelicRules.Rewards(Data.Tables, SetOf(wheel)).Any(reward => reward.Item == item))
+        if (FindGUIWindow(RelicPath) is not { IsClosing: false } window || ReelOf(window) is not { IsRunning: false } reel
+            || !RelicRules.Rewards(Data.Tables, SetOf(reel.Front)).Any(reward => reward.Item == item))
             return;
-        wheel.Image = ImgFactory.LoadImage("Img/" + Data.GetStringData("Item", "ITEM_ICON", item));
+        reel.Front.Image = ImgFactory.LoadImage("Img/" + Data.GetStringData("Item", "ITEM_ICON", item));
         Sounds.PlayOnce("Effect/UI2/g_combine_success");
     }
 
@@ -127,9 +126,11 @@ public sealed partial class GUIManager
 
 file static class RelicWindow
 {
-    public const double SecondsOfWheel = 3.4;
+    public const double SecondsOfReel = 3.4;
 
     public static long SetOf(PnxControl control) => control.ParentWindow?.GetControlByType<PnxGroup>("5421_GRP_HalidomInfo")?.VarKeyValue ?? 0;
+
+    public static SwapItemEffect? ReelOf(PnxWindow window) => window.Owner.FirstBelow<SwapItemEffect>();
 
     public static long Held(long piece) => CSPlayer.Instance.MyNation?.Halidoms[piece]?.GetCount(_FIN_HALIDOM_COUNT) ?? 0;
 

@@ -26,6 +26,8 @@ public sealed partial class GUIManager
 
     static IReadOnlyList<long> Rows_5102_TXT_BanUserList() => Player.ChatBans;
 
+    static ControlContent Onxxx_5102_LBL_Empty() => Player.ChatBans.Count == 0 ? Text(NobodyBlocked) : ControlContent.Nothing;
+
     static string? Onxxx_5102_BTN_FreeUser() => Text(Unblock);
 
     static string Onxxx_5102_LBL_UserCount() => $"{Text(Blocked)} ({Player.ChatBans.Count} / {MostBlocked})";
@@ -47,8 +49,9 @@ file static class BlockList
 {
     public const int MostBlocked = 10;
     public const int LeastName = 2;
-    public const int Blocked = 3900630;
+    public const int Blocked = 5102953;
     public const int Unblock = 3900561;
+    public const int NobodyBlocked = 5102952;
 
     public static string BlockListPath => Convert("GUI/CompulsoryGUI/ChattingUI/5102_WIN_ChatingBanUser");
 

@@ -23,7 +23,8 @@ public sealed partial class GUIManager
     {
         var input = Game.Current.Input;
         RestChatField();
-        if (input.WasPressed(PointerButton.Left) && IsOpened(ChannelsPath) && GetRandomGUI(input.Pointer)?.Name is not ("5550_WIN_ChatingChannel" or "5100_WIN_ChatingInput"))
+        var hasTurnedAway = input.WasPressed(PointerButton.Left) && GetRandomGUI(input.Pointer)?.Name is not ("5550_WIN_ChatingChannel" or "5100_WIN_ChatingInput");
+        if (IsOpened(ChannelsPath) && (hasTurnedAway || input.WasPressed(Key.Escape)))
             DeleteGUIObject(ChannelsPath);
         if ((!input.WasPressed(Key.Enter) && !input.WasPressed(Key.KeypadEnter)) || Game.Current.Router.Focus != null || PnxFormsManager.Instance.IsModalWindowOpened)
             return;

@@ -132,6 +132,7 @@ static class ChatOutput
     {
         if (Gui.AddGUIObject(ChatOutPath) is not { } output || Gui.AddGUIObject(ChatInPath) is null)
             return;
+        output.SetHidableControl<PnxToggle>("5101_TAB_Whisper", !GlobalConfig.Instance.IsTessel);
         Gui.chatHome = output.InitRect.Position;
         Gui.chatPlace = output.Location;
         Gui.Update_5100_WIN_ChatingInput(Player.CurChatChannel);
@@ -170,11 +171,22 @@ static class ChatOutput
             var isLarge = window.GetControlByType<PnxToggle>("5101_TGL_ChSizeLevelBox") is { Value: true };
             var place = isFighting ? new Vector2(middleX, middleY - (isLarge ? GlobalVar.CONST_CHATTING_CHANGEDHEIGHT : 0)) : Gui.chatPlace;
             window.ForceSetPosition(place.X, place.Y);
+            PlaceField(isFighting ? place with { Y = place.Y + window.Size.Y } : null);
         }
         // In a dungeon the troops stand where the chat lies; a button brings it back.
         if (now == BGMapState.BGMapS_Dungeon || (before == BGMapState.BGMapS_Dungeon && !isFighting))
             Gui.SetActive_5101_WIN_ChatingOutput(now != BGMapState.BGMapS_Dungeon || window.GetControlByType<PnxToggle>("5101_TGL_AutoCall") is { Value: true });
         form.FormDepth = isFighting ? GUIDepth.Middle : GUIDepth.Bottom;
+    }
+
+    /// <summary>The field to talk has its place on the lower bar; in a battle the board lies there, and it goes with the chat.</summary>
+    static void PlaceField(Vector2? place)
+    {
+        if (Gui.FindGUIWindow(ChatInPath) is not { } field || field.Owner.GetAbove<PnxForm>() is not { } form)
+            return;
+        var to = place ?? field.InitRect.Position;
+        field.ForceSetPosition(to.X, to.Y);
+        form.FormDepth = place is null ? GUIDepth.Bottom : GUIDepth.Middle;
     }
 
     [ServesPlayer(PlayerCall.Update_5103_WIN_ChatingOutputOneLine)]

@@ -60,7 +60,7 @@ static class ArmyPointers
         else if (Gui.FindGUIWindow(BuildingPath) is { IsClosing: false, VarKeyValue: GlobalVar.CallUPBuildingID } building)
             Gui.HighLightControl(building.GetControl("5129_BTN_Unsettled1"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         else if (!PlayerCalls.Is(PlayerCall.IsHavingArrowBtns) && Gui.IsPossibleAttatchSpriteArrow())
-            MapArrows.Instance.PointAt(CSPlayer.MainBuildingArrow with { Number = GlobalVar.CallUPBuildingID, Place = BesideBuilding });
+            MapArrows.PointAt(CSPlayer.MainBuildingArrow with { Number = GlobalVar.CallUPBuildingID, Place = BesideBuilding });
     }
 
     static bool HasLearned(long lesson) => Player.GetPlayerInfo(0).IsHavingQuestCom(lesson);

@@ -66,9 +66,14 @@ public sealed partial class GUIManager
         Player.CheckSpecialQuestComplete(calledUp);
     }
 
+    static long MissingSoldiers => Player.MaxCallUpCount - Player.GetPlayerData(0, _FIN_PC_TROOPS);
+
+    static string? Tip_5390_BTN_Draft(PnxButton button) =>
+        DescriptionFromTable(button, Goods.Gold(BarracksRules.GoldForRefill(Math.Max(0, MissingSoldiers), long.MaxValue)));
+
     static void ButtonClicked_5390_BTN_Draft()
     {
-        var missing = Player.MaxCallUpCount - Player.GetPlayerData(0, _FIN_PC_TROOPS);
+        var missing = MissingSoldiers;
         if (Player.MyMoney < 1)
             MsgSystem.OnMsg("NSYS_NOMONEY_GOLD");
         else if (missing > 0 && BarracksRules.GoldForRefill(missing, Player.MyMoney) is var gold)

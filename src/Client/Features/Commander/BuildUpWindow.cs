@@ -31,7 +31,7 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5554_BTN_GeneralBuildUp(PnxButton button, long commander)
     {
-        if (commander <= 0)
+        if (commander <= 0 || IsAlreadyAddedOnMix(commander))
             return;
         button.ParentWindow?.GetControlByType<PnxTextureTable>(CommanderTable)?.SelectByKeyValue(commander);
         DeHighLightControl(button, LessonOfGrowth);

@@ -6,6 +6,8 @@ namespace ZPGUIManager;
 /// <summary>More places for commanders, for gold.</summary>
 public sealed partial class GUIManager
 {
+    static string? Tip_5554_BTN_SlotAdd(PnxButton button) => DescriptionFromTable(button, Goods.Gold(CommanderBeds.Price));
+
     static void ButtonClicked_5554_BTN_SlotAdd()
     {
         if (Player.GetPlayerData(0, _FIN_PC_MAX_CMDSLOT) + CommanderBeds.AtOnce > CommanderBeds.Most)

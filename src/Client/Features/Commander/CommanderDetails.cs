@@ -55,11 +55,10 @@ public sealed partial class GUIManager
         UpdateGaugeBar(gauge, Math.Max(0, value), value == Sentinel.ErrorValue ? 1 : Player.GetPlayerData(commander, most));
     }
 
-    static string Onxxx_5554_TGL_DetailCheckBox(PnxToggle toggle, long commander)
+    static void Onxxx_5554_TGL_DetailCheckBox(PnxToggle toggle, long commander)
     {
         toggle.SetValueWithoutEvent(commander == Player.LeaderCommander);
         toggle.Enabled = true;
-        return GlobalConfig.Instance.IsMobile ? Text(3900820) ?? "" : "";
     }
 
     /// <summary>Somebody always leads: a leader is not taken back, another one is chosen.</summary>

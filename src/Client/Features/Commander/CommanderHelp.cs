@@ -47,12 +47,13 @@ public sealed partial class GUIManager
 
     static string? Tip_5554_BTN_CmdInitMos() => Text(5554916);
 
-    static string? Tip_5554_BTN_CmdInitSkill() => Text(5554917);
+    string? Tip_5554_BTN_CmdInitSkill(PnxButton button) => DescriptionFromTable(
+        button, Player.GetCommander(GetSelectedCommanderInCommanderListT()) is { } chosen ? Goods.Gold(CSCMDBasicInfo.Instance.GetReqGoldOfInitSkillPoint(chosen.Grade)) : Goods.None);
 
     static string? Tip_5554_BTN_MixGrade() => Text(5554918);
 
     /// <summary>Somebody is needed to win others over: who they are.</summary>
-    [Serves("5402_BOX_DetailResol")]
+    [Serves("5402_BOX_DetailResol", "5589_BOX_DetailResol")]
     void Over_5554_BOX_DetailResol(PnxControl sign, long commander)
     {
         if (Player.GetCommander(commander) is { } found)
@@ -103,7 +104,9 @@ public sealed partial class GUIManager
             OpenEIDCmdInfo(list, commander);
     }
 
-    [Serves("5526_TXT_CMD", "5526_TXT_CMD_Support", "5537_TXT_CMD", "5537_TXT_CMD_Support", "5606_TXT_CMD", "5606_TXT_CMD_Support")]
+    [Serves(
+        "5173_TXT_Support", "5174_TXT_Support", "5526_TXT_CMD", "5526_TXT_CMD_Support", "5537_TXT_CMD", "5537_TXT_CMD_Support", "5606_TXT_CMD",
+        "5606_TXT_CMD_Support")]
     void Over_5554_TXT_Traning(PnxTextureTable places, long commander) => OpenEIDCmdInfo(places, commander);
 
     /// <summary>Whoever has been put in place to learn or to teach.</summary>
@@ -140,7 +143,7 @@ public sealed partial class GUIManager
         if (place < 0 || place >= SupportPlaces.Length)
             return "";
         var (free, closed) = SupportPlaces[place];
-        return Text(free) + (place < Player.GetPlayerData(0, _FIN_PC_CHEER_COUNT) ? "" : "{N}" + Text(closed));
+        return Text(free) + (place < Player.GetPlayerData(0, _FIN_PC_CHEER_COUNT) ? "" : "{N}" + StringManager.Instance.MakeString(Text(closed), [], 0, place));
     }
 
     void Over_5555_TXT_PubSlot(PnxTextureTable guests, long commander) => OpenIDCmdInfo(guests, Player.GetOriginCMDID(commander));

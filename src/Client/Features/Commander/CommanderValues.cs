@@ -41,7 +41,7 @@ file sealed record CommanderValue(long Caption, Unit Unit, params (long Var, lon
     static readonly Dictionary<string, CommanderValue> All = new()
     {
         ["BasicAbility"] = new(3900854, Unit.Plain),
-        ["Attack"] = new(3900546, Unit.Plain, (_FIN_CMD_STR, 0, ITEM_EQP_STR)),
+        ["Attack"] = new(3900633, Unit.Plain, (_FIN_CMD_STR, 0, ITEM_EQP_STR)),
         ["Trick"] = new(3900634, Unit.Plain, (_FIN_CMD_INT, 0, ITEM_EQP_INT)),
         ["Speed"] = new(3900093, Unit.Plain, (_FIN_MOS_SPD, 0, ITEM_EQP_SPD)),
         ["ATK"] = new(3900855, Unit.Plain, (_FIN_MOS_PATK, _ADD_MOS_PATK, ITEM_EQP_PATK), (_FIN_MOS_TATK, _ADD_MOS_TATK, ITEM_EQP_TATK)),

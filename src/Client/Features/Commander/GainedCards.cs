@@ -78,8 +78,8 @@ public sealed partial class GUIManager
             order = CardsInRow / 2;
         card.ForceSetPosition(136 * (order % CardsInRow) + 240, order < CardsInRow ? 150 : 340);
         card.SetVisibleControl<PnxGroup>("5575_GRP_DetailProfile", false);
-        if (Player.GetCommander(cmdid)?.Grade > Ordinary && card.GetControlByType<PnxBox>("5575_BOX_EffectAni_01") is { } light)
-            light.Owner.Tween(0, 1, (float)SecondsFaceDown / 2, alpha => light.Alpha = alpha);
+        if (Player.GetCommander(cmdid)?.Grade > Ordinary)
+            card.Owner.AllBelow<KXPnxBoxFadeColor>().ForEach(light => light.FadeColor());
         KXTimer.ReserveFunctions(SecondsFaceDown, "MovingGainEventCmd", ("CMDID2", cmdid));
     }
 

@@ -1,21 +1,52 @@
 namespace Larkon.Client;
 
-/// <summary>The light between the cards: it grows while two commanders merge, and flares up when it has worked.</summary>
+/// <summary>The lanterns around the cards: a light runs from one to the next while two commanders merge, and all flare up when it has worked.</summary>
 public sealed class MixShineEffect : Behaviour
 {
-    const float FlareSeconds = 1.2f;
+    const double StepSeconds = 0.05;
+    const double FlareSeconds = 0.6;
 
-    Tween? light;
+    List<PnxDrawTexture> lanterns = [];
+    Routine? show;
 
-    PnxBox? Lamp => Owner.AllBelow<PnxBox>().Find(box => box.IsAlpha);
+    /// <summary>A dark lantern.</summary>
+    public Texture? NormalBG { get; set; }
 
-    public void Shine(float seconds) => Glow(0, 1, seconds);
+    /// <summary>A lit one.</summary>
+    public Texture? ShineBG { get; set; }
 
-    public void Succeed() => Glow(1, 0, FlareSeconds);
+    public void StartShineEffect() => Play(GoRound());
 
-    void Glow(float from, float to, float seconds)
+    public void StopShineEffect() => Play([]);
+
+    public void StartSuccessEffect() => Play(Flare());
+
+    protected override void OnStarted() => lanterns = Owner.AllBelow<PnxDrawTexture>().FindAll(picture => picture.Image == NormalBG);
+
+    void Play(IEnumerable<Wait> next)
     {
-        light?.Cancel();
-        light = Owner.Tween(from, to, seconds, alpha => Lamp?.Alpha = alpha, "easeInQuad", ended: () => Lamp?.Alpha = 0);
+        show?.Stop();
+        lanterns.ForEach(lantern => lantern.Image = NormalBG);
+        show = Run(next);
+    }
+
+    IEnumerable<Wait> GoRound()
+    {
+        while (true)
+        {
+            foreach (var lantern in lanterns)
+            {
+                lantern.Image = ShineBG;
+                yield return Wait.Seconds(StepSeconds);
+                lantern.Image = NormalBG;
+            }
+        }
+    }
+
+    IEnumerable<Wait> Flare()
+    {
+        lanterns.ForEach(lantern => lantern.Image = ShineBG);
+        yield return Wait.Seconds(FlareSeconds);
+        lanterns.ForEach(lantern => lantern.Image = NormalBG);
     }
 }

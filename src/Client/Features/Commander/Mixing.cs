@@ -31,7 +31,7 @@ public sealed partial class GUIManager
     /// <summary>Nothing is left on the cards when the window closes.</summary>
     void ForgetMix()
     {
-        (MixLeftCMDID, MixRightCMDID, isMixPending) = (0, 0, false);
+        (MixLeftCMDID, MixRightCMDID, isMixPending, lastAutoMixingGrade) = (0, 0, false, 1);
         ForceStopAutoMixing();
     }
 
@@ -180,7 +180,7 @@ public sealed partial class GUIManager
             return;
         isMixPending = true;
         Sounds.PlayOnce("Effect/UI2/g_combine");
-        MixShine?.Shine(ShineSeconds);
+        MixShine?.StartShineEffect();
         Update5554_BTN_Mix();
         KXTimer.ReserveFunctions(ShineSeconds, "RequestMixCommander");
     }
@@ -193,6 +193,7 @@ public sealed partial class GUIManager
         if (!isMixPending)
             return;
         isMixPending = false;
+        MixShine?.StopShineEffect();
         RequestMixCMD();
         Player.CheckSpecialQuestComplete(CommandersMerged);
     }
@@ -215,7 +216,7 @@ public sealed partial class GUIManager
         if (TroopsWindow is { } window)
         {
             if (outcome > 0)
-                MixShine?.Succeed();
+                MixShine?.StartSuccessEffect();
             ShowMixResult(window, result);
         }
         RequestNextAutoMixing();

@@ -129,8 +129,6 @@ public sealed partial class GUIManager
     /// <summary>Hires as many as there are beds and silver for, one after the other.</summary>
     void ButtonClicked_5555_BTN_AllVisitTavern(PnxButton button)
     {
-        button.ParentWindow?.SetDelayEnableControl<PnxButton>("5555_BTN_FreeInitializationVisit", true, 4);
-        button.ParentWindow?.GetControlByType<PnxButton>("5555_BTN_FreeInitializationVisit")?.Enabled = false;
         var guests = Guests;
         var beds = Player.GetPlayerData(0, _FIN_PC_MAX_CMDSLOT) - (Player.MyNation?.CommanderCount ?? 0);
         if (guests.Count > 0 && beds < 1)
@@ -138,6 +136,8 @@ public sealed partial class GUIManager
             MsgSystem.OnMsg("NSYS_ADDSLOT_COMMANDER", CommanderBeds.Price);
             return;
         }
+        button.ParentWindow?.SetEnableControl<PnxButton>("5555_BTN_FreeInitializationVisit", false);
+        button.ParentWindow?.SetDelayEnableControl<PnxButton>("5555_BTN_FreeInitializationVisit", true, 4);
         var silver = Player.GetPlayerData(0, _FIN_PC_SILVER);
         foreach (var (number, guest) in guests.Take((int)Math.Min(beds, guests.Count)).Reverse().Index())
         {
@@ -155,12 +155,7 @@ public sealed partial class GUIManager
     public bool IsPubAlarmState
     {
         get;
-        set
-        {
-            field = value;
-            if (FindControl<PnxAniBox>(Convert(WindowPaths.HudFolder + "5138_WIN_Pub"), "5138_BOX_PubAlarm") is { } mark)
-                WindowLook.PlayWhile(mark, value);
-        }
+        set => HudAlarms.Update_HUDAlarm("5138_WIN_Pub", "5138_BOX_PubAlarm", field = value);
     }
 
     static bool IsTavernVisitFree => Player.MyNation?.UserCommands[COMMAND_ID_TAVERN] is not { IsLeftTime: true };
@@ -197,6 +192,9 @@ public sealed partial class GUIManager
         label.Text = left;
         window.SetVisibleControl<PnxLabel>("5555_LBL_NextVisit", left.Length > 0);
     }
+
+    static string? Tip_5555_BTN_SlotAdd(PnxButton button) =>
+        DescriptionFromTable(button, Goods.Gold(TavernRules.GoldForSeat(Player.GetPlayerData(0, _FIN_PC_MAX_TAVERN_CMDCOUNT))));
 
     static void ButtonClicked_5555_BTN_SlotAdd()
     {

@@ -55,6 +55,11 @@ public sealed partial class GUIManager
     [Serves("5589_BTN_InitSPCmdStat")]
     static string Onxxx_5589_BTN_InitCmdStat(long commander) => Lots.Find("5589_BTN_InitCmdStat").Text(commander);
 
+    [Serves("5589_BTN_InitCmdSkill_01", "5589_BTN_InitCmdSkill_02")]
+    static string? Tip_5589_BTN_ResetMosGold(PnxButton button, long id) =>
+        DescriptionFromTable(button, Player.GetCommander(id) is { } commander
+            ? Goods.Of(button.Name == "5589_BTN_InitCmdSkill_02" ? _FIN_PC_SILVERCHECK : _FIN_PC_GOLD, Lots.Find(button.Name).Price(commander)) : Goods.None);
+
     [Serves("5589_BTN_ResetMosItem", "5589_BTN_InitCmdSkill_01", "5589_BTN_InitCmdSkill_02", "5589_BTN_InitCmdStat", "5589_BTN_InitSPCmdStat")]
     static void ButtonClicked_5589_BTN_ResetMosGold(PnxButton button, long id)
     {

@@ -88,6 +88,8 @@ public sealed partial class GUIManager
             ShowBook(window, book);
     }
 
+    void Over_5402_BOX_ItemGrade(PnxBox picture, long tab, long key) => OpenIDItemTooltip(picture, KindOfBook(tab, key));
+
     void Over_5402_TXT_ItemList(PnxTextureTable table, long book) => OpenEIDItemTooltip(table, book);
 
     void ButtonClicked_5402_BTN_UseSkillBook(PnxButton button)

@@ -22,6 +22,14 @@ public sealed partial class GUIManager
         return Text(5554911);
     }
 
+    static string? Tip_5554_BTN_InSupportorActive(PnxButton button)
+    {
+        var place = (button.Parent as PnxSlot)?.Index ?? 0;
+        return DescriptionFromTable(button, Payments.Where(payment => SupporterPlaces.IsOffered(place, payment)).Select(payment => Goods.Of(
+            payment switch { SupporterPayment.Justice => _FIN_PC_JUSTICE, SupporterPayment.Vouchers => _FIN_PC_SILVERCHECK, _ => _FIN_PC_GOLD },
+            SupporterPlaces.Cost(place, payment))));
+    }
+
     void ButtonClicked_5554_BTN_InSupportorActive(PnxButton button)
     {
         if (button.Parent is PnxSlot { Index: var place })

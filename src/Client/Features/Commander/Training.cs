@@ -22,6 +22,7 @@ public sealed partial class GUIManager
     [OnRecordChanged(_FIN_COMMAND_ID)]
     void UpdateTrainingUI2()
     {
+        IsNeedUpdateCommanderList = true;
         if (TroopsWindow is { } window && CurrentTab(window, "5554_GRP_TAB")?.Name == TrainingTab)
             UpdateTraining(window);
     }
@@ -135,6 +136,8 @@ public sealed partial class GUIManager
     [DialogAnswer("NSYS_TRAINING_CENCEL")]
     static void CancelTraining(DialogAnswer answer) => EndTraining(answer, PacketCommandID.PCCOMMAND_CG_CANCEL_TRAINING_PAR2);
 
+    static string? Tip_5554_BTN_NomalMode(PnxButton button) => DescriptionFromTable(button, Goods.Gold(TrainingRules.GoldForFinishing));
+
     static void ButtonClicked_5554_BTN_NomalMode(long commander)
     {
         if (commander < 1)
@@ -173,7 +176,11 @@ public sealed partial class GUIManager
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FAME_TRAINING_PAR1, commander);
     }
 
+    static string? Tip_5554_BTN_TrainingCoolTime(PnxButton button) => DescriptionFromTable(button, PriceOfWaiting(FameTraining_TimeLine_UNIQUEID + 1));
+
     void ButtonClicked_5554_BTN_TrainingCoolTime() => Make5130_WIN_GoldUse(FameTraining_TimeLine_UNIQUEID + 1);
+
+    static string? Tip_5554_BTN_TrainingSlotAdd(PnxButton button) => DescriptionFromTable(button, Goods.Gold(Player.GoldTrainingAddSlot));
 
     static void ButtonClicked_5554_BTN_TrainingSlotAdd() => MsgSystem.OnMsg("NSYS_ADDSLOT_TRAINING", Player.GoldTrainingAddSlot);
 

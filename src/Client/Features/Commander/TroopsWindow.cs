@@ -22,6 +22,7 @@ public sealed partial class GUIManager
     /// <summary>Opens the window on one of its tabs, or closes it.</summary>
     public void Add_5554_WIN_Troops(string tabName)
     {
+        IsCmdAlarmState = false;
         if (TroopsWindow is { } open)
         {
             DeleteGUIObject(open);
@@ -42,7 +43,11 @@ public sealed partial class GUIManager
         Player.CheckSpecialQuestComplete(CommandersSeen);
     }
 
-    void ButtonClicked_5115_BTN_HUDBOTTOM_General() => Add_5554_WIN_Troops(GeneralTab);
+    void ButtonClicked_5115_BTN_HUDBOTTOM_General()
+    {
+        HudButtons.CloseSubMenus();
+        Add_5554_WIN_Troops(GeneralTab);
+    }
 
     [OnBuildingMenu("GET_COMMANER_INFO")]
     void OpenCommanders() => Add_5554_WIN_Troops(GeneralTab);

@@ -19,8 +19,8 @@ public sealed class CSDungeonChannelMgr : IAccountState
 
     public static CSDungeonChannelMgr Instance => Singleton<CSDungeonChannelMgr>.Instance;
 
-    /// <summary>In the order of their numbers.</summary>
-    public IReadOnlyCollection<DunChannelInfo> Rooms => rooms.Values;
+    /// <summary>In the order of their numbers, ten on a page.</summary>
+    public PageDataInven<DunChannelInfo> DunChInven { get; } = new(onePageItemCount: 10);
 
     /// <summary>The room in which the player is, 0 for none. Who leaves it talks to everybody again.</summary>
     public long CurDunChannelID
@@ -43,10 +43,15 @@ public sealed class CSDungeonChannelMgr : IAccountState
         var members = FindChannelInfo_Dun(id)?.UserList ?? [];
         rooms[id] = new DunChannelInfo(id, dungeon, packet.UnicodeText, password >= DungeonRules.LeastPassword) { LeaderAID = leader };
         rooms[id].UserList.AddRange(members);
+        DunChInven.SetData(rooms.Values);
     }
 
     [OnText(PCOMMANDID_GC_DELETECHANNEL_ITEM_DUN)]
-    void OnRoomGone(Packet packet) => rooms.Remove(packet.Param.par1);
+    void OnRoomGone(Packet packet)
+    {
+        rooms.Remove(packet.Param.par1);
+        DunChInven.SetData(rooms.Values);
+    }
 
     [OnRecord(ENUMLIST._FIN_INSROOM_START)]
     void OnMembers(CategoryRecord record)

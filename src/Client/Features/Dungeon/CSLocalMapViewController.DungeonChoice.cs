@@ -29,6 +29,15 @@ public sealed partial class CSLocalMapViewController
             GUIManager.Instance.Open5538_WIN_DunEnemyInfo(id);
     }
 
+    /// <summary>The pointer shows who can be attacked: a ring lies around him too.</summary>
+    static void OnDunObejctMouseEnter(DunTroopsObject troop, CSObjectSprite shown, bool isOn)
+    {
+        const string pointed = "Pointed";
+        CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(pointed);
+        if (isOn && !troop.IsClear && troop.GetMyTeamType() != DungeonTeamType.DunTeamType_Left)
+            CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, Ring + "Select_02", RingBelowFeet, pointed);
+    }
+
     public void FreeSelectObject()
     {
         if (SelectObectID > 0)

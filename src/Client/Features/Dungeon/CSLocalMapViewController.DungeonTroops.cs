@@ -8,20 +8,26 @@ namespace Larkon.Client;
 public sealed partial class CSLocalMapViewController
 {
     const string Commander = "CompulsorySprite/Commander/CMD_92000";
+    const string Rider = "CompulsorySprite/Commander/CMD_90000";
+    const string OwnRing = "Utils/SELECT_02/Oneself";
+    const string Glow = "EnergyEffects/Prefab/Red_Run";
     const float NameSize = 13 * CSCameraManager.WorldUnit;
     const float BelowFeet = 22 * CSCameraManager.WorldUnit;
 
     /// <summary>A way that is shorter is none.</summary>
     const float ShortestWay = 2;
 
+    static readonly Color Dimmed = Color.White with { A = 140 };
+    static readonly Vector3 GlowBehind = new(0, 11, 0.02f);
+
     /// <summary>Above the heads of a troop.</summary>
     static readonly Vector3 BattleSignPlace = new(0, 28, -2);
 
-    /// <summary>Which picture shows a troop: a lord as a commander, an enemy by his rank, and what has to be held as the dungeon says.</summary>
+    /// <summary>Which picture shows a troop: a lord as a commander, the player himself on a horse, an enemy by his rank, and what has to be held as the dungeon says.</summary>
     public static string? GetDunTroopsPath(DunTroopsObject troop)
     {
         if (troop.IsPlayer())
-            return Commander;
+            return troop.IsMyPlayer() ? Rider : Commander;
         if (troop.IsShield())
             return Tables.GetCSVData("Dungeon", "DG_SHIELD_SP_PATH", troop.OwnerDunTeam.OwnerDungeon.GetDunOID());
         return RankOf(troop) >= 2 ? "NPC/MOS_445" : "NPC/MOS_444";
@@ -31,7 +37,7 @@ public sealed partial class CSLocalMapViewController
     CSObjectSprite? MakeDungeonObject(DunTroopsObject troop)
     {
         troop.GetCurPos(out var x, out var y);
-        if (GetDunTroopsPath(troop) is not { } path || MakeSpriteObject(path, troop.GetID(), x, y, CountryOf(troop)) is not { Sprite: { } sprite } made)
+        if (GetDunTroopsPath(troop) is not { } path || MakeTroopObject(path, troop.GetID(), x, y, CountryOf(troop)) is not { Sprite: { } sprite } made)
             return null;
         troop.SpriteKeyName = path + troop.GetID();
         (made.SPType, made.Par1, made.Par2) = (SpriteObjectType.SPOT_DungeonTObj, troop.GetID(), troop.GetVarValue(_FIN_TROOPOBJ_NID));
@@ -46,6 +52,11 @@ public sealed partial class CSLocalMapViewController
         made.Owner.LocalScale = new Vector3(RankOf(troop) switch { 2 => 1.3f, >= 3 => 1.8f, _ => 1 });
         if (!troop.IsClear)
             AddName(made, troop);
+        made.Lit += isOn => OnDunObejctMouseEnter(troop, made, isOn);
+        if (troop.IsMyPlayer())
+            CSCharacterObjectInfoManager.Instance.AttatchSprite(made, OwnRing, RingBelowFeet, "Oneself");
+        else if (!troop.IsClear && RankOf(troop) >= 3)
+            CSCharacterObjectInfoManager.Instance.AttatchSprite(made, Glow, GlowBehind, troop.GetID() + "AuraEffect")?.Sprite?.Color = Dimmed;
         CheckDunTObjectTransform(troop.GetID());
         if (troop.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Dead)
             made.PlayAnim("Dead_01");
@@ -71,15 +82,11 @@ public sealed partial class CSLocalMapViewController
 
     static void ShowBattleSign(CSObjectSprite shown, bool isFighting)
     {
-        var sign = shown.Owner.Child("Battle");
-        if (!isFighting)
-            sign?.Destroy();
-        else if (sign is null && SpriteFactory.Instance.AllocSprite(AttackableSign) is { } made)
-        {
-            made.Name = "Battle";
-            made.SetParent(shown.Owner, keepPlace: false);
-            made.LocalPosition = BattleSignPlace;
-        }
+        var key = "Battle" + shown.Par1;
+        if (isFighting)
+            CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, AttackableSign, BattleSignPlace, key);
+        else
+            CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(key);
     }
 
     /// <summary>Lets a troop go where the server sends it.</summary>
@@ -93,7 +100,7 @@ public sealed partial class CSLocalMapViewController
         var (from, to) = (sprite.Owner.WorldPosition, PlaceOf(shown.DesPosX, shown.DesPosY));
         var way = new Vector2(to.X - from.X, to.Y - from.Y).Length();
         if (way > ShortestWay && troop.m_MoveInfo.Speed >= 1)
-            SpriteMoveTo(sprite, to, way / CSCameraManager.WorldUnit / troop.m_MoveInfo.Speed);
+            sprite.MoveToTagert("Move_01", to, way / CSCameraManager.WorldUnit / troop.m_MoveInfo.Speed);
     }
 
     /// <summary>Puts a troop where the server has it, in a whirl of dust.</summary>
@@ -101,20 +108,9 @@ public sealed partial class CSLocalMapViewController
     {
         if (GetInDunObject(troop) is not { } sprite)
             return;
-        sprite.Owner.CancelTweens();
+        sprite.StopMove();
         sprite.Owner.WorldPosition = PlaceOf(troop.m_MoveInfo_Clinet.CurPosX, troop.m_MoveInfo_Clinet.CurPosY);
         CSParticleEffectMgr.Instance.AttatchEffectToTObject(sprite.Owner, "Temple_EFF/whirlwindBase", troop.GetID() + "WarpEffect", new Vector3(0, -4, 0));
-    }
-
-    static void SpriteMoveTo(CSObjectSprite shown, Vector3 target, float seconds)
-    {
-        shown.Owner.CancelTweens();
-        if (shown.Sprite is not { } sprite)
-            return;
-        sprite.IsMirrored = target.X > shown.Owner.WorldPosition.X;
-        if (sprite.Current?.Name != "Move_01")
-            shown.PlayAnim("Move_01");
-        shown.Owner.MoveTo(target, seconds, "linear", ended: () => shown.PlayAnim("Stand_01"));
     }
 
     /// <summary>The place in the world of a point of the design. Who stands lower on the screen stands in front.</summary>

@@ -26,6 +26,7 @@ public sealed partial class DunTroopsObject
                     CSLocalMapViewController.Instance.FreeSelectObject();
                 Shown?.PlayAnim("Dead_01");
                 Shown?.Owner.Child("Name")?.Destroy();
+                CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(GetID() + "AuraEffect");
                 break;
             case _FIN_TROOPOBJ_HP when IsShield():
                 ShowDamage(isNew: false);
@@ -50,7 +51,7 @@ public sealed partial class DunTroopsObject
 
     void OnStateChanged()
     {
-        Shown?.Owner.CancelTweens();
+        Shown?.StopMove();
         switch (PreBatlleState)
         {
             case DunTObjBattleState_Normal:

@@ -127,6 +127,9 @@ public sealed partial class GUIManager
     [Serves("5535_BTN_RefillCount", "5524_BTN_RefillCount")]
     static string Onxxx_5528_BTN_RefillCount() => $"{DungeonRules.PriceOfCard}";
 
+    [Serves("5523_BTN_ChargeCompen", "5524_BTN_RefillCount", "5535_BTN_RefillCount")]
+    static string? Tip_5528_BTN_RefillCount(PnxButton button) => DescriptionFromTable(button, Goods.Gold(DungeonRules.PriceOfCard));
+
     [Serves("5524_BTN_RefillCount")]
     static void ButtonClicked_5528_BTN_RefillCount() => Request_Rechage_DunReturnCount(DUNGEON_TYPE_NORMAL);
 

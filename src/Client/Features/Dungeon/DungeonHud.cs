@@ -121,21 +121,10 @@ public sealed partial class GUIManager
     [OnCommand(PacketCommandID.PCCOMMAND_GC_PDUN_LEFTTIME)]
     void OnTrialBegun() => (PriDunStartTime, PDungeonClearTime) = (Game.Current.Time.Device, null);
 
-    /// <summary>The clock runs by itself while the trial does.</summary>
-    void Onxxx_5441_LBL_DunTime(PnxLabel label)
+    string Onxxx_5441_LBL_DunTime()
     {
-        label.StopRoutines(nameof(RunClock));
-        label.Run(RunClock(label), nameof(RunClock));
-    }
-
-    IEnumerable<Wait> RunClock(PnxLabel label)
-    {
-        while (true)
-        {
-            var time = PDungeonClearTime is { } clear ? TimeSpan.FromMilliseconds(clear) : Game.Current.Time.Device - PriDunStartTime;
-            label.Text = $@"{time:mm\:ss\.ff}";
-            yield return Wait.Frame;
-        }
+        var time = PDungeonClearTime is { } clear ? TimeSpan.FromMilliseconds(clear) : Game.Current.Time.Device - PriDunStartTime;
+        return $@"{time:mm\:ss\.ff}";
     }
 
     static void ButtonClicked_5539_BTN_SerchNearEnemy() => CSLocalMapViewController.Instance.SelectOtherNPC();

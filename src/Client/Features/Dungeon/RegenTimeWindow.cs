@@ -25,21 +25,7 @@ public sealed partial class GUIManager
 
     static string Onxxx_5169_LBL_Desc2() => $"{RegenTimes.InCamp}{Text(3900602)}";
 
-    void Onxxx_5169_LBL_Time(PnxLabel label)
-    {
-        label.StopRoutines(nameof(CountToRise));
-        label.Run(CountToRise(label), nameof(CountToRise));
-    }
-
-    IEnumerable<Wait> CountToRise(PnxLabel label)
-    {
-        while (SecondsToRise >= 0)
-        {
-            label.Text = $"{Text(3900595)} {SecondsToRise:00} {Text(3900596)}";
-            yield return Wait.Seconds(0.25);
-        }
-        Delete_5169_WIN_RegenTime();
-    }
+    string Onxxx_5169_LBL_Time() => SecondsToRise >= 0 ? $"{Text(3900595)} {SecondsToRise:00} {Text(3900596)}" : "";
 }
 
 file static class RegenTimes

@@ -8,15 +8,13 @@ namespace ZPGUIManager;
 /// <summary>The rooms in which lords meet for expeditions, ten on a page.</summary>
 public sealed partial class GUIManager
 {
-    int roomPage = 1;
-
     [DialogAnswer("MSYS_DUNGEONROOM_FULL")]
     [DialogAnswer("MSYS_PASSWORD_WARNING")]
     [DialogAnswer("MSYS_CANNOTJOIN_EXPROOM")]
     [DialogAnswer("MSYS_NOTFOUND_ROOM")]
     public void OpenCombiWaitingRoom()
     {
-        roomPage = 1;
+        RoomPages.GetItemList(RequestPageType.RPType_First);
         if (ToggleGUIObject(RoomsPath) is not { } window)
             return;
         window.SetHidableControl<PnxButton>("5524_BTN_Create", !IsOpened(RoomPath));
@@ -30,25 +28,23 @@ public sealed partial class GUIManager
     void Rows_5524_TXT_RoomList(PnxTextureTable table)
     {
         var window = table.ParentWindow!;
-        var rooms = CSDungeonChannelMgr.Instance.Rooms;
-        var pages = Math.Max(1, (rooms.Count + RoomsOnPage - 1) / RoomsOnPage);
-        roomPage = Math.Clamp(roomPage, 1, pages);
         var onlyOpen = window.GetControlByType<PnxToggle>("5524_TGL_RoomCheckBox")?.Value == true;
-        var shown = rooms.Skip((roomPage - 1) * RoomsOnPage).Take(RoomsOnPage).Where(room => !onlyOpen || CheckDunTroop(room.dungeonID)).ToList();
+        var shown = RoomPages.GetItemList(RequestPageType.RPType_Refresh).FindAll(room => !onlyOpen || CheckDunTroop(room.dungeonID));
+        var (page, pages) = (RoomPages.CurPageNumber, RoomPages.MaxPageCount);
         table.Fill(shown.ConvertAll(room => room.channelID), 0);
-        window.SetEnableControl<PnxButton>("5524_BTN_ArrowLeft", roomPage > 1);
-        window.SetEnableControl<PnxButton>("5524_BTN_ArrowRight", roomPage < pages);
-        window.GetControl("5524_LBL_Mark")?.Text = $"{roomPage} / {pages}";
+        window.SetEnableControl<PnxButton>("5524_BTN_ArrowLeft", page > 1);
+        window.SetEnableControl<PnxButton>("5524_BTN_ArrowRight", page < pages);
+        window.GetControl("5524_LBL_Mark")?.Text = $"{page} / {pages}";
         window.SetVisibleControl<PnxLabel>("5524_LBL_NoRoom", shown.Count == 0);
     }
 
-    void ButtonClicked_5524_BTN_ArrowLeft() => TurnRoomPage(-1);
+    void ButtonClicked_5524_BTN_ArrowLeft() => TurnRoomPage(RequestPageType.RPType_Before);
 
-    void ButtonClicked_5524_BTN_ArrowRight() => TurnRoomPage(1);
+    void ButtonClicked_5524_BTN_ArrowRight() => TurnRoomPage(RequestPageType.RPType_After);
 
-    void TurnRoomPage(int by)
+    void TurnRoomPage(RequestPageType page)
     {
-        roomPage += by;
+        RoomPages.GetItemList(page);
         Refresh(RoomsPath);
     }
 
@@ -130,11 +126,11 @@ public sealed partial class GUIManager
 
 static class RoomListWindow
 {
-    public const int RoomsOnPage = 10;
-
     public static string RoomsPath => DungeonPath("5524_WIN_CombiWaitingRoom");
 
     public static string RoomPath => DungeonPath("5526_WIN_CombiJoinRoom");
+
+    public static PageDataInven<DunChannelInfo> RoomPages => CSDungeonChannelMgr.Instance.DunChInven;
 
     public static DunChannelInfo? RoomOf(long room) => CSDungeonChannelMgr.Instance.FindChannelInfo_Dun(room);
 

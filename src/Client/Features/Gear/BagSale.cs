@@ -11,10 +11,15 @@ public sealed partial class GUIManager
 {
     const int MostOfAKind = 10;
 
-    /// <summary>The price of what is marked, or of what the pointer rests on.</summary>
+    /// <summary>The price of what is marked, which can then be sold or talked about, or of what the pointer rests on.</summary>
     static void ShowSellPrice(PnxWindow? window, List<SortingData>? things = null)
     {
-        things ??= window?.GetControlByType<PnxTextureTable>(BagCells)?.GetSelectedItemList() ?? [];
+        if (things is null)
+        {
+            things = window?.GetControlByType<PnxTextureTable>(BagCells)?.GetSelectedItemList() ?? [];
+            window?.SetEnableControl<PnxButton>("5202_BTN_Sell", things.Count > 0 && Player.Level >= FirstLevelToSell);
+            window?.SetEnableControl<PnxButton>("5202_BTN_Link", things.Count > 0);
+        }
         if (window?.GetControlByType<PnxLabel>("5202_LBL_SellPriceNumber") is { } label && PriceOf(things) is { } price)
             label.Text = CSUtils.GetString_Currency(price);
     }

@@ -20,6 +20,7 @@ public sealed partial class GUIManager
     {
         if (ToggleGUIObject(BagPath) is not { } window)
             return;
+        IsReinforceAlarmState = false;
         CloseMissionViewForGear();
         window.SetEnableControl<PnxButton>("5202_BTN_Use", false);
         window.SetHidableControl<PnxButton>("5202_BTN_Use", GlobalConfig.Instance.IsMobile);
@@ -29,7 +30,11 @@ public sealed partial class GUIManager
 
     public void Delete_5202_WIN_Gear() => DeleteGUIObject(BagPath);
 
-    void ButtonClicked_5118_BTN_HUDBOTTOM_Reinforce() => Open_5202_WIN_Gear();
+    void ButtonClicked_5118_BTN_HUDBOTTOM_Reinforce()
+    {
+        HudButtons.CloseSubMenus();
+        Open_5202_WIN_Gear();
+    }
 
     [OnBuildingMenu("SHOP_SELL")]
     void OpenBagToSell()
@@ -77,8 +82,6 @@ public sealed partial class GUIManager
     {
         if (cells.ParentWindow is not { } window)
             return;
-        if (Player.Level < FirstLevelToSell)
-            window.SetEnableControl<PnxButton>("5202_BTN_Sell", false);
         var things = Player.MyNation?.Items ?? [];
         cells.IntKeyVarName = _FIN_ITEM_ID;
         cells.InitDataWithoutDelete();
@@ -99,7 +102,7 @@ public sealed partial class GUIManager
         ShowSellPrice(window);
     }
 
-    static string? Tip_5202_BTN_Sell() => Player.Level < FirstLevelToSell ? Text(5202953) : null;
+    static string? Tip_5202_BTN_Sell(PnxButton button) => Player.Level < FirstLevelToSell ? Text(5202953) : DescriptionFromTable(button);
 
     void Clicked_5202_TXT_Gear(PnxTextureTable cells, long item)
     {
@@ -167,6 +170,8 @@ public sealed partial class GUIManager
         SetActive_5100_WIN_ChatingInput(true);
         LinkChat_Item(item, index);
     }
+
+    static string? Tip_5202_BTN_SpaceExpansion(PnxButton button) => DescriptionFromTable(button, Goods.Gold(BagRules.GoldForPlaces));
 
     static void ButtonClicked_5202_BTN_SpaceExpansion()
     {

@@ -34,8 +34,16 @@ public sealed partial class GUIManager
     {
         if (IsRequestStrengthen || Get5366_BOX_Item(button.ParentWindow) is not { } item)
             return;
-        var extra = ExtraOf(button);
-        Smithy.Ask(item, PCCOMMAND_CG_REQUEST_INITPLUSEFFECT_ITEM_PAR4, PCCOMMAND_CG_REQUEST_INITPLUSEFFECT_ITEMINCMD_PAR4, extra.Number, ChangeBy(button));
+        var (extra, change) = (ExtraOf(button), ChangeBy(button));
+        MsgSystem.OnMsgWithString("SYS_CHANGE_EXTRA", [item.EID, extra.Number, change], TextOf(item, extra, item.GetCount(extra.Value)), BagSale.NamesOf([item]),
+            Text(change == OtherValue ? 5366964 : 5366963) ?? "", Onxxx_5366_BTN_StrengthenEffects(button));
+    }
+
+    [DialogAnswer("SYS_CHANGE_EXTRA")]
+    void RequestStrengthenEffect(DialogAnswer answer)
+    {
+        if (answer.IsYes && !IsRequestStrengthen && answer.Window.Param.Param is [long eid, long number, long change] && Player.GetItemByEID(0, eid) is { } item)
+            Smithy.Ask(item, PCCOMMAND_CG_REQUEST_INITPLUSEFFECT_ITEM_PAR4, PCCOMMAND_CG_REQUEST_INITPLUSEFFECT_ITEMINCMD_PAR4, number, change);
     }
 
     [Serves("5366_BTN_StrengthenEffects2", "5366_BTN_StrengthenEffectsValue", "5366_BTN_StrengthenEffectsValue2")]
@@ -77,6 +85,8 @@ public sealed partial class GUIManager
         CSTextBoardManager.Instance.OnTextBoard(
             CSItemBasicInfo.Instance.GetTextItemOption((ItemPlusProperty)beforeType, beforeVal, (ItemPlusProperty)afterType, afterVal));
     }
+
+    static string? Tip_5366_BTN_INITItem(PnxButton button) => DescriptionFromTable(button, Goods.Gold(ItemRules.GoldForReset));
 
     /// <summary>The question names the piece and what comes back, and keeps the piece: another one may lie there when it is answered.</summary>
     static void ButtonClicked_5366_BTN_INITItem(PnxButton button)
@@ -125,9 +135,18 @@ static class GearExtras
         new(2, _FIN_ITEM_PLUS_TYPE2, _FIN_ITEM_PLUS_MOUNT2, "5366_BTN_StrengthenEffects2", "5366_BTN_StrengthenEffectsValue2"),
     ];
 
-    /// <summary>What the smith has done to a piece so far.</summary>
-    public static string WorkOn(ItemComponent item) =>
-        GUIManager.Text(item.GetCount(_FIN_ITEM_TRANSCEND_LEVEL) == 0 ? 5366959 : item.GetCount(_FIN_ITEM_CUR_ENCHANT) > 0 ? 5366960 : 5366961) ?? "";
+    /// <summary>What the smith has done to a piece so far, and how much of its extras goes with it.</summary>
+    public static string WorkOn(ItemComponent item)
+    {
+        var work = GUIManager.Text(item.GetCount(_FIN_ITEM_TRANSCEND_LEVEL) == 0 ? 5366959 : item.GetCount(_FIN_ITEM_CUR_ENCHANT) > 0 ? 5366960 : 5366961) ?? "";
+        var lost = All.Where(extra => LostOf(item, extra) > 0).Select(extra => TextOf(item, extra, LostOf(item, extra)));
+        return string.Join(", ", lost.Prepend(work));
+    }
+
+    static long LostOf(ItemComponent item, GearExtra extra) => item.GetCount(extra.Kind) < 1 ? 0
+        : item.GetCount(extra.Value) - CSItemBasicInfo.Instance.GetPlusAfterReset(item, (ItemPlusProperty)item.GetCount(extra.Kind), item.GetCount(extra.Value));
+
+    public static string TextOf(ItemComponent item, GearExtra extra, long value) => CSItemBasicInfo.Instance.GetTextOfPlus((ItemPlusProperty)item.GetCount(extra.Kind), value);
 
     public static GearExtra ExtraOf(PnxButton button) => Array.Find(All, extra => button.Name == extra.KindButton || button.Name == extra.ValueButton)!;
 

@@ -61,9 +61,18 @@ public sealed partial class GUIManager
         window.SetEnableControl<PnxButton>("5362_BTN_Change", Player.MyNation?.GetItemByEID(gem) is { } item && Goods.Gold(GoldForSwap(item.ID)).Lacking(Player) is null);
     }
 
-    void ButtonClicked_5362_BTN_Change(PnxButton button)
+    /// <summary>Which gem comes is left to luck, and the old one is gone.</summary>
+    void ButtonClicked_5362_BTN_Change()
     {
-        if (button.ParentWindow is { } window && Player.MyNation?.GetItemByEID(Gui.gemOnCloth) is { } gem)
+        if (Player.MyNation?.GetItemByEID(gemOnCloth) is { } gem)
+            MsgSystem.OnMsgWithString("SYS_SWAP_GEM", [gem.EID], BagSale.NamesOf([gem]), $"{GoldForSwap(gem.ID)}");
+    }
+
+    [DialogAnswer("SYS_SWAP_GEM")]
+    void RequestChangeJewel(DialogAnswer answer)
+    {
+        if (answer.IsYes && answer.Window.Param.Param is [long eid] && Player.MyNation?.GetItemByEID(eid) is { } gem
+            && FindGUIWindow(GemPath)?.GetControlByType<PnxButton>("5362_BTN_Change") is { } button)
             AskAndWait(button, PCCOMMAND_CG_REQ_CHANGE_JEWEL_PAR2, gem);
     }
 

@@ -101,6 +101,9 @@ public sealed partial class GUIManager
         ? $"{Text(5362007)}    {CSItemBasicInfo.Instance.GetReqGoldDecomposeJewel(item)}"
         : Text(5362007);
 
+    static string? Tip_5362_BTN_DecomposeGold(PnxButton button, long gem) =>
+        DescriptionFromTable(button, Goods.Gold(ItemValues.KindOfItem(gem) is > 0 and var item ? CSItemBasicInfo.Instance.GetReqGoldDecomposeJewel(item) : 0));
+
     [Serves("5362_BTN_DecomposeGold")]
     static void ButtonClicked_5362_BTN_Decompose(PnxButton button)
     {

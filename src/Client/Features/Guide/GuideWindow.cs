@@ -198,8 +198,7 @@ static class GuideWindow
     [OnVarChanged(_FIN_PC_BLD_LV)]
     static void CheckIsTodayGuideOpen()
     {
-        if (Gui.FindControl<PnxAniBox>(ButtonPath, "6004_BOX_AlarmMark") is { } mark)
-            WindowLook.PlayWhile(mark, CheckGuideMissions());
+        HudAlarms.Update_HUDAlarm("6004_WIN_GuideOpen", "6004_BOX_AlarmMark", CheckGuideMissions());
         Gui.UpdateContents(GuidePath);
     }
 

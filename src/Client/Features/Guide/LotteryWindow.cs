@@ -19,6 +19,7 @@ public sealed partial class GUIManager
     }
 
     [OnVarChanged(_FIN_PC_LOTTERY_TODAY_COUNT)]
+    [OnVarChanged(_FIN_PC_SILVERCHECK)]
     [ServesPlayer(PlayerCall.Update_5801_WIN_LotteryMission)]
     void Update_5801_WIN_LotteryMission() => Refresh(LotteryPath);
 
@@ -46,9 +47,15 @@ public sealed partial class GUIManager
     static string? Onxxx_5801_BTN_Lottery(PnxButton button)
     {
         button.Enabled = DrawsToday < MostDraws;
-        button.ParentWindow?.SetVisibleControl<PnxControl>("5801_PIC_Gold", DrawsToday >= FreeDraws);
-        return DrawsToday < FreeDraws ? Text(3901140) : PriceOfDraw;
+        if (button.ParentWindow?.GetControl("5801_PIC_Gold") is { } coin)
+        {
+            coin.Visible = DrawsToday >= FreeDraws;
+            coin.Image = ImgFactory.LoadImage(Player.GetPlayerData(0, _FIN_PC_SILVERCHECK) >= PriceOfDraw ? "Img/icons/vouchers" : "Img/icons/gold");
+        }
+        return DrawsToday < FreeDraws ? Text(3901140) : $"{PriceOfDraw}";
     }
+
+    static string? Tip_5801_BTN_Lottery(PnxButton button) => DrawsToday < FreeDraws ? DescriptionFromTable(button) : Text(5801912);
 
     static void ButtonClicked_5801_BTN_Lottery()
     {
@@ -68,7 +75,7 @@ file static class LotteryWindow
     public const int Grades = 4;
     public const long FreeDraws = 5;
     public const long MostDraws = 10;
-    public const string PriceOfDraw = "30";
+    public const long PriceOfDraw = 30;
 
     static readonly Vector3 OverHisHead = new(0, 7, -2);
 
@@ -86,16 +93,10 @@ file static class LotteryWindow
     [ServesPlayer(PlayerCall.UpdateLotteryAlarm)]
     static void UpdateLotteryAlarm()
     {
-        if (CSCharacterObjectInfoManager.Instance.FindObjectInfo(Man) is not { } man)
-            return;
-        var mark = man.Owner.Children.FirstOrDefault(child => child.Name == Mark);
-        if (mark is null && SpriteFactory.Instance.AllocSprite(Mark) is { } made)
-        {
-            mark = made;
-            mark.Name = Mark;
-            mark.SetParent(man.Owner, keepPlace: false);
-            mark.LocalPosition = OverHisHead;
-        }
-        mark?.ActiveSelf = DrawsToday < FreeDraws;
+        var things = CSCharacterObjectInfoManager.Instance;
+        if (DrawsToday >= FreeDraws)
+            things.DeleteSpriteObject(Mark);
+        else if (things.FindObjectInfo(Man) is { } man)
+            things.AttatchSprite(man, Mark, OverHisHead);
     }
 }

@@ -71,6 +71,8 @@ static class CoolTimes
 
     static string CoolLevyPath => Convert(HudFolder + "5120_WIN_CoolLevy");
 
+    static string CoolInfoPath => Convert(HudFolder + "5127_WIN_CoolInfo");
+
     static string OrdersPath => Convert(HudFolder + "5122_WIN_CoolGoToWar");
 
     static string CoolTrainingPath => Convert(HudFolder + "5123_WIN_CoolTraining");
@@ -87,6 +89,8 @@ static class CoolTimes
     {
         var colour = work.IsLeftTime && work.GetVarValue(_FIN_COMMAND_PAR1) == 1 ? CSColors.PinkColor : CSColors.BrightBrownColor;
         Gui.Update_5561_LBL_LevyTimeCoolTime(work.LeftTimeStr, colour);
+        if (Gui.FindControl<PnxLabel>(CoolInfoPath, CoolTimeLabel) is { } onPhones)
+            onPhones.Text = work.LeftTimeStr;
         if (Gui.FindGUIWindow(CoolLevyPath) is not { } window)
             return;
         window.GetControlByType<PnxLabel>("5120_LBL_Count")!.Text = $"({Math.Max(0, Player.GetPlayerData(0, _FIN_PC_COLLECT_TAX))})";
@@ -102,12 +106,24 @@ static class CoolTimes
         ShowTime(window, rest);
     }
 
-    /// <summary>How many are in training, close behind the orders, whose tag is not always as long.</summary>
+    /// <summary>How many are in training.</summary>
     public static void UpdateCoolTraining()
     {
         Gui.UpdateControlSpecial(CoolTrainingPath, "5123_LBL_COUNT");
-        if (Gui.FindGUIWindow(CoolTrainingPath) is { } training && Gui.FindGUIWindow(OrdersPath) is { } orders)
-            training.ForceSetPosition(training.InitRect.X - (orders.InitRect.Width - orders.Rect.Width), training.Rect.Y);
+        CloseRanks();
+    }
+
+    /// <summary>Each tag follows close behind the one before, which is not always as long.</summary>
+    static void CloseRanks()
+    {
+        var saved = 0f;
+        foreach (var path in new[] { CoolLevyPath, OrdersPath, CoolTrainingPath })
+        {
+            if (Gui.FindGUIWindow(path) is not { } tag)
+                continue;
+            tag.ForceSetPosition(tag.InitRect.X - saved, tag.Rect.Y);
+            saved += tag.InitRect.Width - tag.Rect.Width;
+        }
     }
 
     /// <summary>Shows how long a work still takes. A tag without a time is shorter.</summary>

@@ -1,5 +1,5 @@
 using Larkon.Client;
-using static Larkon.Shared.GameConstants;
+using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -13,11 +13,17 @@ public sealed partial class GUIManager
     /// <summary>Asks whether the player pays for what is left of a work.</summary>
     public void Make5130_WIN_GoldUse(long command)
     {
-        if (Player.MyNation?.UserCommands[command] is not { } work || Data.GetCSVIntData("TimeLine", "TIME_COST_PER1GOLD", command) is not (>= 1 and var perGold))
+        if (PriceOfWaiting(command)[_FIN_PC_GOLD] is not (> 0 and var gold))
             return;
         lastSelectedCoolTimeCommand = command;
-        MsgSystem.OnMsg("NSYS_INIT_COOLTIME_USINGGOLD", Waiting.Gold(work.LeftTimeSec, perGold));
+        MsgSystem.OnMsg("NSYS_INIT_COOLTIME_USINGGOLD", gold);
     }
+
+    /// <summary>What it costs to end a work now; nothing when nobody sells that.</summary>
+    static Goods PriceOfWaiting(long command) =>
+        Player.MyNation?.UserCommands[command] is { } work && Data.GetCSVIntData("TimeLine", "TIME_COST_PER1GOLD", command) is >= 1 and var perGold
+            ? Goods.Gold(Waiting.Gold(work.LeftTimeSec, perGold))
+            : Goods.None;
 }
 
 file static class GoldUse

@@ -83,5 +83,7 @@ static class HudButtons
     {
         Gui.DeleteGUIObject(BuildingPath);
         Gui.Set_5121_TGL_CoolStrengthen(false);
+        Gui.OpenMainMenuOnTolmiPhone(false);
+        Gui.OpenCoolMainMenuOnTolmiPhone(false);
     }
 }

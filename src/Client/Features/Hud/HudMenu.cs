@@ -42,7 +42,19 @@ public sealed partial class GUIManager
         if (showsMissions)
             OpenMissionView();
         CheckHUDMenu();
+        CheckHUDAlarm();
         UpdateHUDMainBtnFontsize();
+        ActiveHUDMenu();
+    }
+
+    /// <summary>On phones it all is out of the way while a window fills the screen.</summary>
+    public void ActiveHUDMenu()
+    {
+        var isInTheWay = OpenWindows.Any(path => FindGUIWindow(path) is { IsFullViewOnTolmiPhone: true });
+        if (isInTheWay)
+            Update_5103_WIN_ChatingOutputOneLine(false);
+        foreach (var path in (string[])[.. HUDUIList, .. SignsOnMap.Select(Convert), .. playerBuffGUIList.Select(buff => BuffIcons.BuffPath + buff)])
+            FindGUIObject(path)?.ActiveSelf = !isInTheWay;
     }
 
     /// <summary>Closes it all; the next map or the end of the battle brings it back.</summary>
@@ -73,7 +85,7 @@ public sealed partial class GUIManager
     }
 }
 
-file static class HudMenu
+static class HudMenu
 {
     /// <summary>
     /// Tags, tools and what waits beside the missions: they come when their building has the level for them and somebody serves them.
@@ -82,7 +94,7 @@ file static class HudMenu
     static readonly string[] ComeWithLevel =
     [
         "5106_WIN_Event", "5112_WIN_HalidomAlarm", "5117_WIN_GuildWar", "5120_WIN_CoolLevy", "5121_WIN_CoolStrengthen", "5122_WIN_CoolGoToWar",
-        "5123_WIN_CoolTraining", "5142_WIN_CWar", "5143_WIN_PlayerBuff", "5146_WIN_TutorialTip", "5156_WIN_AchieveCompen", "6004_WIN_GuideOpen",
+        "5123_WIN_CoolTraining", "5126_WIN_CoolMenu", "5142_WIN_CWar", "5143_WIN_PlayerBuff", "5146_WIN_TutorialTip", "5156_WIN_AchieveCompen", "6004_WIN_GuideOpen",
     ];
 
     /// <summary>Where a thing stands on the lower bar, on the maps where the order is another one.</summary>
@@ -103,6 +115,13 @@ file static class HudMenu
         if (Gui.HUDUIList.Count > 0 && !CSUtils.Instance.IsDisalbeDisPlay)
             Gui.InitHUDMenu();
     }
+
+    /// <summary>What belongs to the HUD, but comes from elsewhere.</summary>
+    public static readonly string[] SignsOnMap =
+    [
+        HudFolder + "5299_WIN_GMBuff", "GUI/CompulsoryGUI/MovementUI/5293_WIN_GoToWarScenario", "GUI/UIMovement/5294_WIN_AreaMovement",
+        "GUI/UIMovement/5295_WIN_ResourceMovement",
+    ];
 
     public static bool IsThere(string path) => Game.Current.Templates.Has(path) || Game.Current.Templates.Has(UIPathInfo.GetOriginPath(path));
 

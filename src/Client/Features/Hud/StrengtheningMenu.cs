@@ -22,6 +22,14 @@ public sealed partial class GUIManager
             toggle.Value = isOn;
     }
 
+    /// <summary>The menu has no button of its own to close it.</summary>
+    [ServesPlayer(PlayerCall.CheckInputKey)]
+    void CloseMenuByKey()
+    {
+        if (Game.Current.Input.WasPressed(Key.Escape) && !PnxFormsManager.Instance.IsModalWindowOpened)
+            Set_5121_TGL_CoolStrengthen(false);
+    }
+
     public void Open_5149_WIN_StrengtheningBtn()
     {
         if (AddGUIObject(MenuPath) is not { } window)
@@ -34,7 +42,7 @@ public sealed partial class GUIManager
 
     /// <summary>When something opens that is a shadow now.</summary>
     [Serves("5149_BTN_Gem", "5149_BTN_Cmd", "5149_BTN_Book")]
-    static string? Tip_5149_BTN_Item(PnxButton button) => button.Enabled ? null : $"{button.Text}{{N}}{Text(5149950)} {Array.Find(Levels, one => one.Button == button.Name).Level}.";
+    static string? Tip_5149_BTN_Item(PnxButton button) => button.Enabled ? DescriptionFromTable(button) : $"{button.Text}{{N}}{Text(5149950)} {Array.Find(Levels, one => one.Button == button.Name).Level}.";
 
     void ButtonClicked_5149_BTN_Item()
     {

@@ -25,8 +25,7 @@ public sealed partial class GUIManager
             MsgSystem.OnMsg("NSYS_CANTUPGRADE_MAIN_BLD");
     }
 
-    static string Tip_5133_BTN_UpgradeCastle(PnxButton button) =>
-        $"{DescriptionFromTable(button)}{{N}}{{C FFC85A}}{PriceOfNext(MainBuildingID, 1).InWords()}{{C ?}}";
+    static string? Tip_5133_BTN_UpgradeCastle(PnxButton button) => DescriptionFromTable(button, PriceOfNext(MainBuildingID, 1));
 }
 
 file static class UpgradeCastleButton

@@ -20,8 +20,7 @@ public sealed partial class GUIManager
         set
         {
             isPvpAlarmState = value && Player.GetPlayerData(0, _FIN_PC_COMPE_PRESENT) >= 1;
-            if (FindControl<PnxAniBox>(Convert(HudFolder + "5113_WIN_PVP"), "5113_BOX_PvpAlarm") is { } mark)
-                WindowLook.PlayWhile(mark, isPvpAlarmState);
+            HudAlarms.Update_HUDAlarm("5113_WIN_PVP", "5113_BOX_PvpAlarm", isPvpAlarmState);
         }
     }
 
@@ -152,9 +151,12 @@ public sealed partial class GUIManager
     [DialogAnswer("NSYS_COMPETE_GAIN")]
     static void TakeReward() => CSGameConnector.Instance.RequestCompleteReturn();
 
+    static string? Tip_5325_BTN_InitVisit(PnxButton button) =>
+        DescriptionFromTable(button, IsWaitingForOpponents ? Goods.Gold(PriceOfNewOpponents) : Goods.None);
+
     static void ButtonClicked_5325_BTN_InitVisit()
     {
-        if (TimeToNewOpponents >= TimeSpan.FromSeconds(1))
+        if (IsWaitingForOpponents)
             MsgSystem.OnMsg("NSYS_COMPETE_INIT", PriceOfNewOpponents);
         else
             CSGameConnector.Instance.RequestCompeteList();
@@ -173,6 +175,8 @@ file static class CompeteWindow
     public static string CompetePath => GUIManager.Convert("GUI/PVPUI/5325_WIN_Compete");
 
     public static long VictoriesInARow => GUIManager.Player.GetPlayerData(0, _FIN_COMPE_CONWIN);
+
+    public static bool IsWaitingForOpponents => TimeToNewOpponents >= TimeSpan.FromSeconds(1);
 
     public static TimeSpan TimeToNewOpponents =>
         GUIManager.Player.GetDiffTimeWithServerTime(CSUtils.GetConvertedDateTimeFromLong(GUIManager.Player.GetPlayerData(0, _FIN_COMPE_RE_TIME)));

@@ -35,6 +35,7 @@ public sealed partial class CSBackGroundViewController : IAccountState
         }
         MapSteps.Close(before, state);
         CSLocalMapViewController.Instance.CloseMap(before, state);
+        UIPrefabManager.Instance.ResetDepths();
         CurBGMapState = state;
         PlayerCalls.Do(PlayerCall.ClearArrowBtns);
         MapSteps.Open(state);

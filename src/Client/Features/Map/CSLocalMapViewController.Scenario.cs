@@ -87,8 +87,9 @@ public sealed partial class CSLocalMapViewController
             return;
         }
         made.Lit += isOn => ListenTo(position, isOn);
+        // One sign shows where the road goes on.
         if (IsAttackableTroops(position, out _))
-            AttachSign(made);
+            CSCharacterObjectInfoManager.Instance.AttatchSprite(made, AttackableSign, SignPlace, isSign: true);
         else
             made.Rest = "IdleStand";
     }
@@ -97,14 +98,6 @@ public sealed partial class CSLocalMapViewController
 
     /// <summary>Whether there is somebody to fight on the front in view who has not been beaten.</summary>
     public static bool HasNextPosition => CSCharacterObjectInfoManager.Instance.FindObjectInfo(AttackableSign) != null;
-
-    /// <summary>One sign shows where the road goes on.</summary>
-    void AttachSign(CSObjectSprite troop)
-    {
-        if (objects.Contains(AttackableSign) || CSCharacterObjectInfoManager.Instance.AttatchSprite(troop, AttackableSign, SignPlace) is null)
-            return;
-        objects.Add(AttackableSign);
-    }
 
     /// <summary>Lays a ring around a position under the pointer; otherwise around the one whose general the player is looking at.</summary>
     public void MarkPosition(CSObjectSprite? pointed = null)
@@ -123,7 +116,7 @@ public sealed partial class CSLocalMapViewController
     {
         if ((front is FirstFront or SecondFront || CSPlayer.Instance.Level <= LessonPointers.LedUntil) && !PlayerCalls.Is(PlayerCall.IsHavingArrowBtns) && GUIManager.Instance.IsPossibleAttatchSpriteArrow()
             && CSCharacterObjectInfoManager.Instance.FindObjectInfo(AttackableSign)?.Owner.Parent?.Get<CSObjectSprite>() is { } next)
-            MapArrows.Instance.PointAt((next.Par2 == GUIManager.Instance.PositionTooStrong ? EasierThan(front, next.Par2) : null) ?? next, ArrowPlace);
+            MapArrows.PointAt((next.Par2 == GUIManager.Instance.PositionTooStrong ? EasierThan(front, next.Par2) : null) ?? next, ArrowPlace);
     }
 
     /// <summary>The last position before this one that can be fought for again today. Whoever has lost learns something there.</summary>

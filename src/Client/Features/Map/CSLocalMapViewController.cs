@@ -51,18 +51,30 @@ public sealed partial class CSLocalMapViewController : IAccountState
         foreach (var key in objects)
             CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(key);
         objects.Clear();
+        CSManagedSpriteMgr.Instance.ReleaseAllSpriteMG();
         GUIManager.Instance.CloseMyBuildingTooltip();
         GUIManager.Instance.CloseNPCDialLog();
     }
 
     /// <summary>Puts something on the map that a table names, at a point of the design.</summary>
-    CSObjectSprite? MakeSpriteObject(string spritePath, long id, long x, long y, long? country = null)
+    CSObjectSprite? MakeSpriteObject(string spritePath, long id, long x, long y)
     {
         var key = spritePath + id;
-        var made = CSCharacterObjectInfoManager.Instance.AddSpriteObject(spritePath, key, x, y, DepthAt(y), country);
+        var made = CSCharacterObjectInfoManager.Instance.AddSpriteObject(spritePath, key, x, y, DepthAt(y));
         if (made != null)
             objects.Add(key);
         return made;
+    }
+
+    /// <summary>Puts one of many troops on the map.</summary>
+    /// <param name="country">Whose cloth it wears, if not the player's.</param>
+    CSObjectSprite? MakeTroopObject(string spritePath, long id, long x, long y, long? country)
+    {
+        var key = spritePath + id;
+        if (CSCharacterObjectInfoManager.Instance.FindObjectInfo(key) != null || CSManagedSpriteMgr.Instance.MakeSpriteUsingMG(spritePath, country) is not { } made)
+            return null;
+        objects.Add(key);
+        return CSCharacterObjectInfoManager.Instance.AddSpriteObject2(made, key, x, y, DepthAt(y));
     }
 
     /// <summary>How deep something lies that stands at this height of the design.</summary>

@@ -50,7 +50,7 @@ static class LessonPointers
         else if (!Gui.IsPossibleAttatchSpriteArrow())
             return;
         else if (arrow.Number > 0)
-            MapArrows.Instance.PointAt(arrow);
+            MapArrows.PointAt(arrow);
         else if (Player is { Level: <= LedUntil, CurBGMapState: BGMapState.BGMapS_MYCity })
             PointAtNextLevel();
     }
@@ -103,7 +103,7 @@ static class LessonPointers
     {
         if (MayRise(GlobalVar.MainBuildingID))
         {
-            MapArrows.Instance.PointAt(CSPlayer.MainBuildingArrow);
+            MapArrows.PointAt(CSPlayer.MainBuildingArrow);
             return;
         }
         if (PriceOfNext(GlobalVar.MainBuildingID, 1).Lacking(Player)?.Id == ENUMLIST._FIN_PC_SILVER)

@@ -18,10 +18,11 @@ static class RewardSlip
 
     static string SlipPath => Convert("GUI/CompulsoryGUI/QuestUI/RewardSlip");
 
-    /// <summary>Shows a reward, and keeps it in the chat in words.</summary>
-    public static void Show(string title, IReadOnlyList<RewardPart> parts, string inWords)
+    /// <summary>Shows a reward, and keeps it in the chat if there are words for it.</summary>
+    public static void Show(string title, IReadOnlyList<RewardPart> parts, string? inWords = null)
     {
-        MessageLines.Instance.Add(new MessageLine("", inWords, ToGuild: false, Floats: false));
+        if (inWords != null)
+            MessageLines.Instance.Add(new MessageLine("", inWords, ToGuild: false, Floats: false));
         var place = Enumerable.Range(0, MostSlips).FirstOrDefault(place => !Gui.IsOpened(SlipPath + place));
         if (parts.Count == 0 || BuildGUI(SlipPath) is not { } built || Gui.AddGUIObject(SlipPath + place, built, 0, 0) is not { } slip)
             return;

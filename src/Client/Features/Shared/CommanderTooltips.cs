@@ -37,7 +37,7 @@ public sealed partial class GUIManager
 
     /// <summary>Tells about one of the commanders that the player knows.</summary>
     public PnxWindow? OpenEIDCmdInfo(PnxControl source, long commander) =>
-        commander < 1 ? null : AddTooltip(source, Convert("GUI/CompulsoryGUI/TooltipUI/5374_TLT_EIDCmdInfo"), _FIN_CMD_ID, commander);
+        Player.GetCommander(commander) is null ? null : AddTooltip(source, Convert("GUI/CompulsoryGUI/TooltipUI/5374_TLT_EIDCmdInfo"), _FIN_CMD_ID, commander);
 
     /// <summary>Tells about a kind of commander.</summary>
     public PnxWindow? OpenIDCmdInfo(PnxControl source, long origin) =>

@@ -6,7 +6,8 @@ namespace ZPGUIManager;
 /// <summary>Prices and rewards as they stand in a sentence.</summary>
 static class GoodsText
 {
-    static readonly (long Var, long Name)[] Names = [(_FIN_PC_SILVER, 3900054), (_FIN_PC_FAME, 3900056), (_FIN_PC_IRON, 3900187)];
+    static readonly (long Var, long Name)[] Names = [(_FIN_PC_SILVER, 3900054), (_FIN_PC_FAME, 3900056), (_FIN_PC_IRON, 3900187), (_FIN_PC_GOLD, 3900189),
+        (_FIN_PC_JUSTICE, 3900132), (_FIN_PC_SILVERCHECK, 3900475)];
 
     /// <summary>For example "1,200 silver, 40 fame".</summary>
     public static string InWords(this Goods goods) => string.Join(", ", Names

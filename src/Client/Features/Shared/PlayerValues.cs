@@ -61,7 +61,7 @@ public sealed partial class GUIManager
     [Serves("5420_PIC_UserCmd", "5606_PIC_Lord", "5526_BOX_InUserCmd", "5540_PIC_ApplicantListCmd", "5540_PIC_MemberListCmd", "5593_BOX_IntrodCmd")]
     static ControlContent Onxxx_PlayerAID_PIC_LeaderCmdImgMR(long player) => Portrait("CMD_PORTRAIT_MR", LeaderOf(player));
 
-    [Serves("5323_PIC_MyCommander", "5326_PIC_Cmd")]
+    [Serves("5108_PIC_Lord", "5323_PIC_MyCommander", "5326_PIC_Cmd")]
     static ControlContent Onxxx_PlayerAID_PIC_MyLeaderCmdImgFR() => Portrait("CMD_PORTRAIT_FR", Player.LeaderOriginID);
 
     /// <summary>How strong the player is at home.</summary>

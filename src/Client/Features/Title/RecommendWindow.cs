@@ -30,14 +30,14 @@ public sealed partial class GUIManager
 
     void Closed_5593_WIN_Recommend() => Delete_5594_WIN_RecommendName();
 
-    static IReadOnlyList<long> Rows_5593_TXT_CompenIntrodList() => GiftsForNewLords;
+    static IReadOnlyList<long> Rows_5593_TXT_CompenIntrodList() => [.. SponsorGifts.All.Select(gift => gift.ForNewLord)];
 
-    static IReadOnlyList<long> Rows_5593_TXT_CompensRecommList() => GiftsForSponsors;
+    static IReadOnlyList<long> Rows_5593_TXT_CompensRecommList() => [.. SponsorGifts.All.Select(gift => gift.ForSponsor)];
 
     /// <summary>The level that the new lord's castle reaches for a gift.</summary>
     [TextFunction("FUN_VAL_RECOMMEND_ITEMLEVEL")]
     static long GetRecommendCompenstionItemLevel(long gift) =>
-        Math.Max(Array.IndexOf(GiftsForNewLords, gift), Array.IndexOf(GiftsForSponsors, gift)) is >= 0 and var place ? GiftLevels[place] : 0;
+        Array.Find(SponsorGifts.All, one => one.ForNewLord == gift || one.ForSponsor == gift).Level;
 
     [Serves("5593_LBL_InRecommLevel")]
     static string Onxxx_5593_LBL_InIntrodLevel(long gift) => $"{GetRecommendCompenstionItemLevel(gift)}";
@@ -78,10 +78,6 @@ static class RecommendWindow
     public const double NameSeconds = 1;
 
     public const int FreePlaces = 6;
-
-    public static readonly long[] GiftsForNewLords = [53065, 53066, 53067, 53068, 53069, 53070];
-    public static readonly long[] GiftsForSponsors = [53059, 53060, 53061, 53062, 53063, 53064];
-    public static readonly long[] GiftLevels = [15, 50, 80, 100, 120, 140];
 
     public static string RecommendPath => Convert("GUI/CompulsoryGUI/UtilityUI/5593_WIN_Recommend");
 

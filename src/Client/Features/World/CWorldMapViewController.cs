@@ -93,7 +93,7 @@ public sealed partial class CWorldMapViewController : IAccountState
         if (view.IsFacing)
             AttatchCitySprite(province.ID, "World2/Etcs/World_RedCity_Line", AroundTown);
         if (view.IsAttackable)
-            AttatchCitySprite(province.ID, AttackableSign, BesideTown, SignScale);
+            AttatchCitySprite(province.ID, AttackableSign, BesideTown)?.Owner.LocalScale = new Vector3(SignScale);
         else if (view.IsMovable)
             AttatchCitySprite(province.ID, "World2/Etcs/World_Movable_Sign", BesideTown);
         if (Flags.TryGetValue(view.Country, out var flag))
@@ -106,18 +106,10 @@ public sealed partial class CWorldMapViewController : IAccountState
         };
     }
 
-    /// <summary>Hangs a mark on a town. It goes with it, and the pointer does not feel it.</summary>
-    static void AttatchCitySprite(long ProID, string spritePath, Vector3 place, float scale = 1)
-    {
-        if (GetCitySprite(ProID) is not { } town || SpriteFactory.Instance.AllocSprite(spritePath) is not { } mark)
-            return;
-        mark.SetParent(town.Owner, keepPlace: false);
-        (mark.LocalPosition, mark.LocalScale) = (place, new Vector3(scale));
-    }
+    /// <summary>Hangs a mark on a town. The swords beside it can be clicked like the town itself; the pointer does not feel the others.</summary>
+    static CSObjectSprite? AttatchCitySprite(long ProID, string spritePath, Vector3 place) => GetCitySprite(ProID) is { } town
+        ? CSCharacterObjectInfoManager.Instance.AttatchSprite(town, spritePath, place, spritePath + ProID, isSign: spritePath == AttackableSign)
+        : null;
 
-    static void DetatchCitySprite(long ProID, string spritePath)
-    {
-        if (GetCitySprite(ProID)?.Owner.FindBelow(spritePath) is { } mark)
-            mark.Destroy();
-    }
+    static void DetatchCitySprite(long ProID, string spritePath) => CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(spritePath + ProID);
 }

@@ -18,6 +18,7 @@ public sealed partial class GUIManager
         var mayMove = MayMoveTo(ProID);
         window.SetEnableControl<PnxButton>("5281_BTN_CityMigration", mayMove);
         window.SetHidableControl<PnxGroup>("5281_GRP_ReqNation", IsFrontAsked);
+        window.SetHidableControl<PnxLabel>("5281_LBL_LeftBehind", mayMove && HoldsLand);
         if (mayMove)
             HighLightControl(window.GetControl("5281_BTN_CityMigration"), CONST_TUTORIAL_TEMPQUESTID_LW);
     }
@@ -77,6 +78,10 @@ file static class WorldCityWindow
 
     /// <summary>Lords without a country have to win a front before a province takes them in, until they may choose one.</summary>
     public static bool IsFrontAsked => Player.Level <= MoveRules.LastGuidedLevel && Player.MyCountryID == GlobalVar.CONST_COUNTRY_Share;
+
+    /// <summary>Fields and mines do not move with the castle.</summary>
+    public static bool HoldsLand => Player.GetPlayerData(0, _FIN_PC_FARM_INDEX) >= 0 || Player.GetPlayerData(0, _FIN_PC_SMINE_INDEX) >= 0
+        || Player.GetPlayerData(0, _FIN_PC_IRON_INDEX) >= 0;
 
     public static bool IsLevelRight(long province) => province != Home && MoveRules.IsLevelRight(Data.Tables, province, Player.Level);
 

@@ -19,7 +19,7 @@ public sealed class Preferences(string? file)
 
     /// <summary>The file in the user's own folder.</summary>
     public static string UserFile => Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.Create), "Larkon", "preferences.json");
+        Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Larkon", "preferences.json");
 
     /// <summary>A remembered text; what was never set is empty.</summary>
     public string this[string key]

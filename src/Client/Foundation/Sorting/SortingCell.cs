@@ -22,6 +22,9 @@ public abstract class SortingCell
 
     public bool IsHavingData { get; set; } = true;
 
+    /// <summary>The text as it was last laid out in a list.</summary>
+    internal KnownLines? Lines { get; set; }
+
     public virtual void Clear()
     {
         (VarName, KeyValue, Stype, Text, IsTyped, IsHavingData) = (0, 0, SortingDataType.SDT_Normal, null, false, false);

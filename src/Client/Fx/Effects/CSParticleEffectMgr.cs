@@ -24,7 +24,7 @@ public sealed class CSParticleEffectMgr : Behaviour
     /// <summary>Begins to celebrate. It goes on until <see cref="DeleteAllEffect"/>.</summary>
     public void AddEffect(string effectName)
     {
-        if (EffectFactory.Instance.Make(Below(effectName), Owner) is not { } effect)
+        if (EffectFactory.Instance.Make(effectName, Owner) is not { } effect)
             return;
         effect.WorldPosition = new Vector3(14, -28, 0);
         celebration.Add(effect);
@@ -53,7 +53,7 @@ public sealed class CSParticleEffectMgr : Behaviour
     /// <summary>Shows an effect at a place of the world, for a moment.</summary>
     public void CreateEffect(string path, Vector3 position)
     {
-        if (EffectFactory.Instance.Make(Below(path)) is not { } effect)
+        if (EffectFactory.Instance.Make(path) is not { } effect)
             return;
         effect.WorldPosition = position;
         effect.Destroy(Seen);
@@ -86,6 +86,4 @@ public sealed class CSParticleEffectMgr : Behaviour
         if (fire.Exists())
             fire.Destroy();
     }
-
-    static string Below(string path) => path.StartsWith("Effect/", StringComparison.Ordinal) ? path["Effect/".Length..] : path;
 }

@@ -42,6 +42,9 @@ public static class CSCharacterEventResponse
         // The server of all realms has three ways out, and nothing of one's own.
         if (ZPGUIManager.HudSets.IsShareServer && (int)thing.SPType is not (9 or 16 or 20))
             return;
+        // Whoever turns to something else on the map has done with the building that he looked at.
+        if (thing.SPType != SpriteObjectType.SPOT_MyBuilding)
+            ZPGUIManager.HudButtons.CloseSubMenus();
         if (Clicks.Value.Find(thing.SPType) is { } handler)
             handler([thing.Par1, thing.Par2]);
         else

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>Knows everything that stands on a map by the key that its maker chose.</summary>
+/// <summary>Knows everything that stands on a map, and the marks that hang there, by the key that its maker chose.</summary>
 public sealed class CSCharacterObjectInfoManager : IAccountState
 {
     readonly Dictionary<string, CSObjectSprite> things = [];
@@ -17,35 +17,56 @@ public sealed class CSCharacterObjectInfoManager : IAccountState
     /// <summary>Puts a sprite on the map, its feet at a point of the design.</summary>
     /// <param name="y">Counts down from the upper edge.</param>
     /// <param name="depth">Smaller ones stand in front.</param>
-    /// <param name="country">Whose cloth it wears, if not the player's.</param>
     /// <returns>The thing; none if there is no such sprite, or if the key is taken.</returns>
-    public CSObjectSprite? AddSpriteObject(string spritePath, string keyName, float x, float y, float depth, long? country = null)
+    public CSObjectSprite? AddSpriteObject(string spritePath, string keyName, float x, float y, float depth) =>
+        FindObjectInfo(keyName) is null && SpriteFactory.Instance.AllocSprite(spritePath) is { } made ? AddSpriteObject2(made, keyName, x, y, depth) : null;
+
+    /// <summary>Puts a figure on the map that somebody else has made.</summary>
+    /// <inheritdoc cref="AddSpriteObject"/>
+    public CSObjectSprite AddSpriteObject2(SceneObject made, string keyName, float x, float y, float depth)
     {
-        if (FindObjectInfo(keyName) != null || SpriteFactory.Instance.AllocSprite(spritePath, country) is not { } made)
-            return null;
-        made.Name = keyName;
         CSCameraManager.Instance.SetGOPixelToWorldPos(made, x, MainScreenController.DefaultYResolution - y, depth);
-        return things[keyName] = made.Add<CSObjectSprite>();
+        var thing = AddSpriteHashTable(keyName, made);
+        thing.Set_CharacterObjectEventHandler();
+        return thing;
     }
 
-    /// <summary>Hangs a sprite on a thing of the map, which takes it along wherever it goes. Its path is its key, so that there is one of each.</summary>
-    /// <returns>The sprite; none if there is no such sprite, or if another thing has it.</returns>
-    public CSObjectSprite? AttatchSprite(CSObjectSprite thing, string spritePath, Vector3 place)
+    /// <summary>Hangs a mark on a thing of the map, which takes it along wherever it goes.</summary>
+    /// <param name="place">Seen from the thing.</param>
+    /// <param name="keyName">The mark is found and taken off by it; its path, if there is only one on the map.</param>
+    /// <param name="isSign">Whether a touch of the mark means the thing. Otherwise the pointer does not feel it.</param>
+    /// <returns>The mark, also one that hung there before; none if there is no such sprite.</returns>
+    public CSObjectSprite? AttatchSprite(CSObjectSprite thing, string spritePath, Vector3 place, string? keyName = null, bool isSign = false)
     {
-        if (FindObjectInfo(spritePath) != null || SpriteFactory.Instance.AllocSprite(spritePath) is not { } made)
+        keyName ??= spritePath;
+        if (FindObjectInfo(keyName) is { } there)
+            return there;
+        if (SpriteFactory.Instance.AllocSprite(spritePath) is not { } made)
             return null;
         made.SetParent(thing.Owner, keepPlace: false);
         made.LocalPosition = place;
-        return things[spritePath] = made.Add<CSObjectSprite>();
+        var mark = AddSpriteHashTable(keyName, made);
+        if (isSign)
+            mark.Set_CharacterObjectEventHandler(thing);
+        return mark;
     }
 
-    /// <summary>Takes a thing off the map, with everything that hangs on it.</summary>
+    /// <summary>Takes a thing off the map, with everything that hangs on it, and the tag over it.</summary>
     /// <returns>Whether it was there.</returns>
     public bool DeleteSpriteObject(string keyName)
     {
-        if (!things.Remove(keyName, out var thing) || !thing.Exists())
+        CS2DAssetManager.Instance.DestroyClone("s6_1", keyName);
+        if (FindObjectInfo(keyName) is not { } thing)
             return false;
+        foreach (var gone in thing.Owner.AllBelow<CSObjectSprite>())
+            things.Remove(gone.Owner.Name);
         thing.Owner.Destroy();
         return true;
+    }
+
+    CSObjectSprite AddSpriteHashTable(string keyName, SceneObject made)
+    {
+        made.Name = keyName;
+        return things[keyName] = made.Add<CSObjectSprite>();
     }
 }

@@ -2,11 +2,13 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>Makes a sprite a thing of the map: it knows what it stands for, and the pointer finds it.</summary>
+/// <summary>Makes a sprite a thing of the map: it knows what it stands for, the pointer finds it, and it goes where it is sent.</summary>
 public sealed class CSObjectSprite : Behaviour
 {
     /// <summary>How much of the picture can be touched: its edges are shadows and air.</summary>
     static readonly Vector2 Solid = new(0.76f, 0.84f);
+
+    Tween? way;
 
     public SpriteObjectType SPType { get; set; }
 
@@ -22,6 +24,7 @@ public sealed class CSObjectSprite : Behaviour
         set
         {
             field = value;
+            Sprite?.DefaultAnimation = value;
             PlayAnim(value);
         }
     } = "Stand";
@@ -42,11 +45,35 @@ public sealed class CSObjectSprite : Behaviour
         Lit?.Invoke(isOn);
     }
 
-    protected override void OnCreated()
+    /// <summary>Sends the thing straight to a place, where it rests. It faces the way it goes, and whatever happens to it on the way, it goes on.</summary>
+    public void MoveToTagert(string startAnim, Vector3 target, double seconds)
+    {
+        StopMove();
+        if (Sprite is not { } sprite)
+            return;
+        sprite.IsMirrored = target.X > Owner.WorldPosition.X;
+        sprite.DefaultAnimation = startAnim;
+        if (sprite.Current?.Name != startAnim)
+            PlayAnim(startAnim);
+        way = Owner.MoveTo(target, seconds, "linear", ended: () => Rest = Rest);
+    }
+
+    /// <summary>The thing goes no farther.</summary>
+    public void StopMove()
+    {
+        if (way is not { IsRunning: true })
+            return;
+        way.Cancel();
+        Sprite?.DefaultAnimation = Rest;
+    }
+
+    /// <summary>Lets the pointer find the picture.</summary>
+    /// <param name="meant">What a touch means, when the picture is only the sign of another thing.</param>
+    public void Set_CharacterObjectEventHandler(CSObjectSprite? meant = null)
     {
         if (Sprite is not { } sprite)
             return;
         var collider = Owner.Add(new BoxCollider { Centre = sprite.Centre, Size = sprite.Size * Solid });
-        collider.Pointer += (_, e) => CSCharacterEventResponse.Hear(this, e);
+        collider.Pointer += (_, e) => CSCharacterEventResponse.Hear(meant ?? this, e);
     }
 }

@@ -39,11 +39,10 @@ public sealed class CSWdgScrollText : Behaviour
         Notices.IsScrollNotice = true;
         if (!IsCalm(CSPlayer.Instance.CurBGMapState))
             return;
-        if (Game.Current.Scene.First<CSWdgScrollText>() is { scrolling: not { IsRunning: true } } strip)
-            strip.scrolling = strip.Run(strip.Scroll());
+        Game.Current.Scene.First<CSWdgScrollText>()?.GoOn();
     }
 
-    /// <summary>Nothing runs over battles and dungeons.</summary>
+    /// <summary>Nothing runs over battles and dungeons. What is left of a notice goes on after a battle.</summary>
     [ServesPlayer(PlayerCall.Update_Wdg_Text)]
     static void Update_Wdg_Text(long before, long state)
     {
@@ -51,10 +50,18 @@ public sealed class CSWdgScrollText : Behaviour
             return;
         if (!IsCalm((BGMapState)state))
             strip.Stop();
+        else if ((BGMapState)before is BGMapState.BGMapS_None or BGMapState.BGMapS_Guild_Chaos)
+            strip.GoOn();
         strip.Owner.LocalPosition = new Vector3(0, WithSign.Contains((BGMapState)state) ? -SignHeight : 0, 0);
     }
 
     static bool IsCalm(BGMapState state) => state is not (BGMapState.BGMapS_None or BGMapState.BGMapS_Dungeon or BGMapState.BGMapS_Guild_Chaos);
+
+    void GoOn()
+    {
+        if (scrolling is not { IsRunning: true })
+            scrolling = Run(Scroll());
+    }
 
     void Stop()
     {
@@ -67,11 +74,12 @@ public sealed class CSWdgScrollText : Behaviour
         var label = Strip.Owner.FirstBelow<Label>()!;
         while (Notices.GetString_ScrollNotice() is { } text)
         {
-            Strip.Owner.ActiveSelf = true;
             label.Text = text;
             var edge = Strip.Width / 2;
-            for (var x = edge; x > -edge - label.Width; x -= Speed)
+            for (var x = edge; x > -edge - label.Width; x -= Strip.Owner.ActiveSelf ? Speed : 0)
             {
+                // Nobody reads two things at once: while a story is told, the notice waits.
+                Strip.Owner.ActiveSelf = !CSPlayer.Instance.IsESSOpened;
                 label.Owner.LocalPosition = label.Owner.LocalPosition with { X = x };
                 yield return Wait.Frame;
             }

@@ -31,10 +31,10 @@ public sealed partial class CSItemBasicInfo
     /// <summary>A plus effect before and after it was rolled anew.</summary>
     public string GetTextItemOption(ItemPlusProperty oldKind, long oldAmount, ItemPlusProperty newKind, long newAmount)
     {
-        return $"{Text(3900472)}[{Option(oldKind, oldAmount)}] -> [{Option(newKind, newAmount)}]";
-
-        string Option(ItemPlusProperty kind, long amount) => $"{NameOf(kind)} : +{Amount(kind, amount)}";
+        return $"{Text(3900472)}[{GetTextOfPlus(oldKind, oldAmount)}] -> [{GetTextOfPlus(newKind, newAmount)}]";
     }
+
+    public string GetTextOfPlus(ItemPlusProperty kind, long amount) => $"{NameOf(kind)} : +{Amount(kind, amount)}";
 
     /// <summary>Between what a plus effect lies when it is rolled anew: "Attack: +7 to +34".</summary>
     public string GetTextOfPlusRange(IVarRecord item, ItemPlusProperty kind)

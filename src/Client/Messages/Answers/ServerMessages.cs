@@ -3,8 +3,13 @@ namespace Larkon.Client;
 /// <summary>Shows what the game server has to say, mostly why it refuses something.</summary>
 static class ServerMessages
 {
-    /// <summary>The question whether to go on in a battle has to wait until the game is there.</summary>
-    const string WaitsForGame = "DSYS_DUNGEON_REENTRY";
+    /// <summary>What a lord is told at the door would go with the title.</summary>
+    static bool IsOnHisWayIn => CSPlayer.Instance is { AID: > 0, IsMapScene: false };
+
+    const string NothingIsKept = "SYS_Realm_Forgets";
+
+    /// <summary>Who is led through the title has no time to read there.</summary>
+    static bool IsHurrying => Singleton<AutomaticLogin>.Instance.IsUnderWay;
 
     [OnText(PacketCommandID.PCCOMMAND_GC_MSGSYSTEM_BIN)]
     static void Raise(Packet packet)
@@ -16,7 +21,7 @@ static class ServerMessages
             return;
         }
         long[] numbers = (param.par1, param.par2, param.par3) is (0, 0, 0) ? [] : [param.par1, param.par2, param.par3];
-        if (id == WaitsForGame && !CSPlayer.Instance.IsMapScene)
+        if ((IsOnHisWayIn && MsgSystem.IsDialog(id)) || (IsHurrying && id == NothingIsKept))
             MsgSystem.Instance.AddMsgFromServer(id, param.par4, numbers);
         else
             MsgSystem.OnMsgSetCmd(id, param.par4, numbers);

@@ -41,7 +41,6 @@ public enum PlayerCall
     OnAgitFromBattle,
     OnJewelDunFromBattle,
     OnNoneFromBattle,
-    SetNormalMouseCursor,
     Update_5103_WIN_ChatingOutputOneLine,
     InitHUDMenu,
     SleepHUDMenu,

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Larkon.Client;
 
 /// <summary>A window of widgets to try everything on: a list of 20,000 shifts, finds that tell what they are, and somebody whose patience ends.</summary>
@@ -17,6 +19,7 @@ public sealed class ForemanWindow : UIManager2
     float patience = 0.62f;
     float costOfTalk = 0.1f;
     bool isQuiet;
+    SceneObject? glow;
 
     protected override void InitUIManager()
     {
@@ -34,7 +37,7 @@ public sealed class ForemanWindow : UIManager2
         });
         AddValue("FindPicture", (_, find, _) => ControlContent.Picture(Finds[find].Picture));
         AddValue("Left", (_, _, _) => $"Patience: {patience * 100:0} of 100");
-        EventButtonAdder("Close", () => UIPrefabManager.Instance.UIDelete(Owner.Name));
+        EventButtonAdder("Close", OnBackButton);
         EventButtonAdder("Talk", () => Try(patience - (isQuiet ? costOfTalk / 2 : costOfTalk)));
         EventButtonAdder("Wait", () => Try(patience + 0.1f));
         EventToggleAdder("Quiet", isOn => isQuiet = isOn);
@@ -47,28 +50,43 @@ public sealed class ForemanWindow : UIManager2
         var list = Owner.FirstBelow<UIReuseGrid>()!;
         list.CellMade += row => row.Get<Toggle>()!.Clicked.Add(() =>
         {
+            var before = chosen;
             chosen = UIContents.KeyOf(row);
-            list.UpdateAllCellData();
+            list.UpdateCellData((int)before - 1);
+            list.UpdateCellData((int)chosen - 1);
         });
         list.ChangeItem([.. Enumerable.Range(1, Shifts).Select(shift => new UIReuseContentsData(shift))]);
-
-        var finds = Owner.FirstBelow<WdgGridBuilder>()!;
-        for (var find = 0; find < Finds.Length; find++)
-            finds.AddData(new SortingData2 { KeyValue = find });
-        finds.ReMakeTable(cell => CSTooltipManager.OnAddEvent(cell, GetGameObject("Tip")!, Explain));
+        UpdateGridByKeyValue("Cells", 0);
     }
 
-    void Explain(SceneObject find)
+    protected override void UpdateGridControls(WdgGridBuilder grid, long keyValue)
     {
-        var (_, name, text) = Finds[UIContents.KeyOf(find)];
-        GetGameObject("TipName")!.Get<Label>()!.Text = name;
-        GetGameObject("TipText")!.Get<Label>()!.Text = text;
+        grid.ClearData();
+        for (var find = 0; find < Finds.Length; find++)
+            grid.AddData(new SortingData2 { KeyValue = find });
+        grid.ReMakeTable(cell => CSTooltipManager.OnAddEvent(cell, static shown => (Finds[UIContents.KeyOf(shown)].Name, Finds[UIContents.KeyOf(shown)].Text)));
     }
 
     void Try(float value)
     {
+        var before = patience;
         patience = Math.Clamp(value, 0, 1);
         UpdateProgressBar("Patience", patience);
+        UpdateSkillValueLabel("Change", Percent(before), Percent(patience));
         UpdateControl(GetGameObject("Left")!, 0, 0, []);
+        if (patience == 0 && before > 0)
+            CSEffectManager.OnPlayOneShot("SkillMagic/Effects/manaRitual", Vector3.Zero, GetGameObject("Portrait")!)?.Destroy(3);
+        ShowGlow(patience == 1);
     }
+
+    /// <summary>A full bar gleams for as long as it is full.</summary>
+    void ShowGlow(bool isFull)
+    {
+        if (isFull && !glow.Exists())
+            glow = CSEffectManager.OnPlay("Effect/Environment/IconHighlight/eff_timepvp_icon", Vector3.Zero, GetGameObject("Patience")!);
+        else if (!isFull)
+            glow?.Destroy();
+    }
+
+    static int Percent(float part) => (int)MathF.Round(part * 100);
 }

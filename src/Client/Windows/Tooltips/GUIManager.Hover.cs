@@ -78,7 +78,7 @@ public sealed partial class GUIManager
                 continue;
             if (part is PnxContainerControl inner && TellingPart(inner, pointer) is { } deeper)
                 return deeper;
-            if ((part.Image != null || part.Text.Length > 0) && HasSomethingToTell(part.Name))
+            if ((part.Text.Length > 0 || part.Image is { } picture && !IsNoPicture(picture)) && HasSomethingToTell(part.Name))
                 return part;
         }
         return null;
@@ -134,13 +134,26 @@ public sealed partial class GUIManager
         return string.Join("{N}", new[] { HudTips.TitleOf(control), description }.Where(text => !string.IsNullOrEmpty(text)));
     }
 
-    static string? DescriptionFromTable(PnxControl control) =>
-        StringManager.Instance.MakeString(Data.GetKoreanName("Description", "DESC_DETAIL", control.Name), [], control.VarKeyName, control.VarKeyValue);
+    /// <summary>What a control is there for. Coins and close buttons say the same everywhere: the table knows them by their picture or look.</summary>
+    static string? DescriptionFromTable(PnxControl control)
+    {
+        var text = DescriptionOfName(control.Name) ?? (control is PnxButtonBase ? null : DescriptionOfName(control.Image?.Name)) ?? DescriptionOfName(control.Style.Name);
+        return StringManager.Instance.MakeString(text, [], control.VarKeyName, control.VarKeyValue);
+    }
+
+    /// <summary>The same, and below it what that costs now; one line for each way to pay.</summary>
+    static string? DescriptionFromTable(PnxControl control, params IEnumerable<Goods> prices) =>
+        DescriptionFromTable(control) + string.Concat(prices.Where(price => !price.All.IsEmpty).Select(price => $"{{N}}{{C FFC85A}}{price.InWords()}{{C ?}}"));
+
+    static string? DescriptionOfName(string? name) => string.IsNullOrEmpty(name) ? null : Data.GetKoreanName("Description", "DESC_DETAIL", name);
 }
 
 file static class DescriptionTip
 {
     public const float LongestLine = 252;
+
+    /// <summary>Places that are free show a picture of nothing.</summary>
+    public static bool IsNoPicture(Texture picture) => picture.Name.EndsWith(CommanderPictures.NoPicture, StringComparison.Ordinal);
 
     /// <summary>A sentence stands nearer to the pointer than what is larger.</summary>
     public static readonly Vector2 Sentence = new(12, 8);

@@ -48,6 +48,8 @@ sealed partial class BattleRoom
             return false;
         if (players.Exists(IsBusy) || !occasion.HasSomebody || !occasion.Left.Player!.Pay(occasion.Price))
             return false;
+        foreach (var good in occasion.Price.All)
+            occasion.Left.Player.Wager[good.Id] = good.Amount;
         var world = players[0].World;
         players.ForEach(player => Orders.Rest(world, player));
         var room = new BattleRoom(world, occasion, Prepare(world.Book, occasion, world.Random));
@@ -165,6 +167,7 @@ sealed partial class BattleRoom
             return;
         isSettled = true;
         occasion.End(battle);
+        occasion.Left.Player!.Wager.Clear();
     }
 
     void Close()

@@ -39,9 +39,9 @@ sealed class Handbooks(World world)
     [Request(PCCOMMAND_CG_REQUEST_WRITING_PAR1)]
     void Write(Player lord, long id)
     {
-        if (lord.Commander(id) is not { } writer || HandbookRules.WrittenBy(world.Tables, writer) is not { All.Length: > 0 } books || !lord.Retinue.Skip(1).Any())
+        if (lord.Commander(id) is not { } writer || HandbookRules.WrittenBy(world.Tables, writer) is not { All.Length: > 0 } books)
             return;
-        if (lord.WhyBusy(id) is { } refusal)
+        if (lord.WhyNotLeave(id) is { } refusal)
         {
             lord.Message(refusal);
             return;

@@ -41,9 +41,9 @@ sealed class Service(World world)
     {
         if (lord.Commander(commander) is null)
             return;
-        if (lord.WhyBusy(commander) is { } refusal)
+        if (lord.WhyNotLeave(commander) is { } refusal)
             lord.Message(refusal);
-        else if (lord.Retinue.Skip(1).Any())
+        else
             lord.LetGo(commander);
     }
 

@@ -10,10 +10,10 @@ sealed class Boxes(World world)
     const string Contents = "CouponReward";
     const int KindsOfThings = 2;
 
-    static readonly (string Column, long Var, string Told)[] Amounts =
+    static readonly (string Column, long Var)[] Amounts =
     [
-        ("CR_ETC_FOOD", _FIN_PC_FOOD, "TEXTBOX_GAIN_FOOD"), ("CR_ETC_IRON", _FIN_PC_IRON, "TEXTBOX_GAIN_IRON"), ("CR_ETC_ORDER", _FIN_PC_ORDER, "TEXTBOX_GAIN_ORDER"),
-        ("CR_ETC_LAUREL", _FIN_PC_JUSTICE, "TEXTBOX_GAIN_LAUREL"), ("CR_ETC_MEDAL", _FIN_PC_COMPETE_MONEY, "TEXTBOX_GAIN_MEDAL"),
+        ("CR_ETC_FOOD", _FIN_PC_FOOD), ("CR_ETC_IRON", _FIN_PC_IRON), ("CR_ETC_ORDER", _FIN_PC_ORDER),
+        ("CR_ETC_LAUREL", _FIN_PC_JUSTICE), ("CR_ETC_MEDAL", _FIN_PC_COMPETE_MONEY),
     ];
 
     readonly ItemRules rules = new(world.Tables);
@@ -61,7 +61,7 @@ sealed class Boxes(World world)
     {
         var (least, most) = (Cell("CR_ETC_SILVER", box), Cell("CR_ETC_SILVER_MAX", box));
         var found = Goods.Silver(most > least ? world.Random.NextInt64(least, most + 1) : least);
-        foreach (var (column, value, _) in Amounts)
+        foreach (var (column, value) in Amounts)
             found += Goods.Of(value, Cell(column, box));
         for (var kind = 1; kind <= KindsOfThings; kind++)
         {
@@ -87,17 +87,10 @@ sealed class Boxes(World world)
 
     static void Tell(Player lord, Goods found, bool isSilverBox)
     {
+        // A silver box shows its silver itself.
         if (isSilverBox)
             lord.Command(PCCOMMAND_GC_OPEN_SIVER_BOX_PAR1, found[_FIN_PC_SILVER]);
-        else if (found[_FIN_PC_SILVER] > 0)
-            lord.Message("TEXTBOX_GAIN_SILVER", found[_FIN_PC_SILVER]);
-        foreach (var (_, value, told) in Amounts)
-        {
-            if (found[value] > 0)
-                lord.Message(told, found[value]);
-        }
-        foreach (var thing in found.All.Where(good => good.Kind == GoodKind.Thing))
-            lord.Message("USERLOG_GAIN_ITEM_Count", thing.Id, thing.Amount);
+        lord.TellGain(isSilverBox ? found + Goods.Silver(-found[_FIN_PC_SILVER]) : found);
     }
 
     long Cell(string column, long box) => Math.Max(0, world.Cell(Contents, column, box));

@@ -24,6 +24,13 @@ static class Extras
         }
     }
 
+    /// <summary>Gear that is no longer tempered holds no more than any other.</summary>
+    public static void Lower(ItemRules rules, Record gear)
+    {
+        foreach (var (kind, value, _) in Places.Where(place => gear[place.Kind] > 0))
+            gear[value] = rules.GetPlusAfterReset(gear, (ItemPlusProperty)gear[kind], gear[value]);
+    }
+
     public static (long Kind, long Value) Draw(Random chance, ItemRules rules, Record gear, IReadOnlyList<ItemPlusProperty> kinds)
     {
         var kind = kinds[chance.Next(kinds.Count)];

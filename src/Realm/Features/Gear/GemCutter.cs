@@ -43,8 +43,7 @@ sealed class GemCutter(World world)
         lord.Bag.Remove(gem);
         lord.Receive(pieces);
         lord.Command(PCCOMMAND_GC_ACK_DECOMPOSE_JEWEL_PAR1, gem);
-        foreach (var piece in pieces.All)
-            lord.Message("USERLOG_GAIN_ITEM_Count", piece.Id, piece.Amount);
+        lord.TellGain(pieces);
     }
 
     static void Become(Player lord, long gem, Record record, long item, int answer)

@@ -102,6 +102,7 @@ sealed class Smith(World world)
             return;
         var silver = rules.GetSilverOfReset(gear);
         (gear[_FIN_ITEM_CUR_ENCHANT], gear[_FIN_ITEM_TRANSCEND_LEVEL]) = (0, 0);
+        Extras.Lower(rules, gear);
         piece.Lord.Receive(Goods.Silver(silver));
         Tell(piece, PCCOMMAND_GC_RESULT_INIT_STRENGTH_PAR3, 1, piece.Item, silver);
     }

@@ -46,6 +46,10 @@ public partial class ItemRules
         return (Math.Max(1, most / 5), most);
     }
 
+    /// <summary>What is left of a plus effect once the tempering is undone.</summary>
+    public long GetPlusAfterReset(IVarRecord item, ItemPlusProperty kind, long value) =>
+        Math.Min(value, (long)MostPlus(item, Cell(item.GetVarValue(_FIN_ITEM_ID), "ITEM_GRADE"), kind, tempered: 0));
+
     Goods Materials(long itemID, string columns, int count)
     {
         var price = Goods.None;

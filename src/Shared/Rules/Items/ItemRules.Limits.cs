@@ -20,12 +20,14 @@ public partial class ItemRules
     }
 
     /// <summary>The most that a plus effect can give on an item; never less than 1.</summary>
-    public float GetMaxPlusValueOfItem(IVarRecord item, long grade, ItemPlusProperty kind)
+    public float GetMaxPlusValueOfItem(IVarRecord item, long grade, ItemPlusProperty kind) => MostPlus(item, grade, kind, item.GetVarValue(ENUMLIST._FIN_ITEM_TRANSCEND_LEVEL));
+
+    float MostPlus(IVarRecord item, long grade, ItemPlusProperty kind, long tempered)
     {
         var id = item.GetVarValue(ENUMLIST._FIN_ITEM_ID);
         var level = Cell(id, "ITEM_REQ_UP_LV") is var own and not (> 100 and <= 110) ? own : 110;
         var value = (float)(ByGrade(grade, [2, 7, 15, 25, 35, 25, 50]) * level) * PlusRate(GetItemType(id), kind);
-        value += item.GetVarValue(ENUMLIST._FIN_ITEM_TRANSCEND_LEVEL) switch { 2 => value * 80 / 100, 1 => value * 0.5f, _ => 0 };
+        value += tempered switch { 2 => value * 80 / 100, 1 => value * 0.5f, _ => 0 };
         return MathF.Floor(Math.Max(value - 1, 1));
     }
 

@@ -1,0 +1,67 @@
+using System.Diagnostics;
+using Larkon.Client;
+using Larkon.Desktop;
+using Larkon.Engine;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Stage;
+
+/// <summary>
+/// How many pictures a second the window shows while somebody turns the wheel over 300 commanders, in an old lord's castle. The
+/// game's own loop runs, with its own pauses: sixty is all that there can be.
+/// </summary>
+static class Wheel
+{
+    const int Commanders = 300;
+    const int NotchesOneWay = 250;
+    const double SecondsBefore = 3;
+    const double SecondsMeasured = 10;
+
+    public static void Measure(DesktopHost host)
+    {
+        var realm = Maps.Enter(host);
+        var (watch, pictures, notches, slowest, last) = (new Stopwatch(), 0, 0, 0.0, 0.0);
+        var cpu = TimeSpan.Zero;
+        host.Painted += _ =>
+        {
+            if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_None)
+                return;
+            if (!watch.IsRunning)
+            {
+                Hire();
+                GUIManager.Instance.Add_5554_WIN_Troops("5554_TAB_General");
+                host.Window.Input.Hear(new SdlEvent { Type = SdlEventType.PointerMoved, X = 240, Y = 400 });
+                watch.Start();
+            }
+            // One notch for each picture: more than any hand can do, and every picture is a new one.
+            host.Window.Input.Hear(new SdlEvent { Type = SdlEventType.Wheel, Wheel = notches++ / NotchesOneWay % 2 == 0 ? -1 : 1 });
+            var now = watch.Elapsed.TotalSeconds;
+            if (now < SecondsBefore)
+            {
+                (cpu, last) = (Environment.CpuUsage.TotalTime, now);
+                return;
+            }
+            (pictures, slowest, last) = (pictures + 1, Math.Max(slowest, now - last), now);
+            if (now < SecondsBefore + SecondsMeasured)
+                return;
+            Console.WriteLine($"{pictures / (now - SecondsBefore):0.0} pictures a second, the longest pause {slowest * 1000:0} ms; "
+                + $"a picture takes {(Environment.CpuUsage.TotalTime - cpu).TotalMilliseconds / pictures:0.0} ms on all cores together; {host.Device.Graphics}");
+            host.Quit();
+            realm.Dispose();
+        };
+    }
+
+    /// <summary>Everybody of the table serves the lord, some of them twice.</summary>
+    static void Hire()
+    {
+        var mine = CSPlayer.Instance.MyNation!;
+        var origins = CSVDataParser.Instance.Tables.Rows("Commander").Select(row => row.ID).ToArray();
+        for (var i = mine.CommanderCount; i < Commanders; i++)
+        {
+            var id = 900_000 + i;
+            mine.Commanders.FindOrAdd(id, out _).UpdateDataPair(
+                [new(_FIN_CMD_ID, id), new(_FIN_ORIGIN_ID, origins[i % origins.Length]), new(_FIN_LV, i % 90 + 1), new(_FIN_CMD_GRADE, i % 10 + 1), new(_FIN_CMD_USESTATE, 0), new(_FIN_CUR_EXP, i), new(_FIN_REQ_EXP, 300)]);
+        }
+    }
+}

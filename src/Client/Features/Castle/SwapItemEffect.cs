@@ -1,0 +1,54 @@
+namespace Larkon.Client;
+
+/// <summary>A reel behind an opening: pictures run past, one after the other, until it stops empty.</summary>
+public sealed class SwapItemEffect : Behaviour
+{
+    /// <summary>Design units in a second.</summary>
+    const float Speed = 240;
+
+    List<(PnxBox Box, float Home)> reel = [];
+    Texture[] icons = [];
+    int shown;
+
+    public bool IsRunning => icons.Length > 0;
+
+    /// <summary>The box that fills the opening while the reel stands still.</summary>
+    public PnxBox Front => reel[0].Box;
+
+    public void StartSwapEffect(params IEnumerable<string?> iconPaths)
+    {
+        (icons, shown) = ([.. iconPaths.Select(path => ImgFactory.LoadImage("Img/" + path)).OfType<Texture>()], 0);
+        foreach (var (box, _) in reel)
+            ShowNext(box);
+    }
+
+    public void StopSwapEffect()
+    {
+        icons = [];
+        foreach (var (box, home) in reel)
+        {
+            box.Image = null;
+            box.ForceSetXPosition(home);
+        }
+    }
+
+    protected override void OnStarted() => reel = [.. Owner.AllBelow<PnxBox>().Select(box => (box, box.Rect.X))];
+
+    protected override void OnFrame()
+    {
+        if (!IsRunning)
+            return;
+        foreach (var (box, _) in reel)
+        {
+            var x = box.Rect.X - Speed * Game.Current.Time.Delta;
+            if (x < -box.Size.X)
+            {
+                x += reel.Count * box.Size.X;
+                ShowNext(box);
+            }
+            box.ForceSetXPosition(x);
+        }
+    }
+
+    void ShowNext(PnxBox box) => box.Image = icons.Length > 0 ? icons[shown++ % icons.Length] : null;
+}

@@ -1,0 +1,43 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.PlayerValues;
+using static ZPGUIManager.WindowPaths;
+
+namespace ZPGUIManager;
+
+/// <summary>The player's own lord at a glance, behind his portrait.</summary>
+public sealed partial class GUIManager
+{
+    void ButtonClicked_5107_BTN_DetailUserInfo() => Open_5108_WIN_DetailUserInfo();
+
+    public void Open_5108_WIN_DetailUserInfo() => ToggleGUIObject(DetailUserInfo.Path);
+
+    static string? Onxxx_5108_WIN_DetailUserInfo() => Text(5108950);
+
+    static ControlContent Onxxx_5108_LBL_Name() => ControlContent.Typed($"{CSUsersInfo.Instance.GetPlayerName(Player.AID)}  Lv{Player.Level}");
+
+    static string? Onxxx_5108_LBL_Country() => CountryName(Player.GetPlayerData(0, _FIN_PC_COUNTRY));
+
+    static ControlContent Onxxx_5108_PIC_Flag() => CountryFlag(Player.GetPlayerData(0, _FIN_PC_COUNTRY));
+
+    static string Onxxx_5108_LBL_OfficeConts() => Onxxx_5562_LBL_Office(Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE));
+
+    static string? Onxxx_5108_LBL_LandConts() => Data.GetKoreanName("WorldProvince", "WP_NAME", Player.GetPlayerData(0, _FIN_PC_PROVINCEID));
+
+    static string Onxxx_5108_LBL_CommandersConts() => $"{Player.MyNation?.Commanders.Count ?? 0}/{Player.GetPlayerData(0, _FIN_PC_MAX_CMDSLOT)}";
+
+    static string Onxxx_5108_LBL_PowerConts() => DetailUserInfo.Won(_FIN_PC_CURRENT_POWER);
+
+    static string Onxxx_5108_LBL_FameConts() => DetailUserInfo.Won(_FIN_PC_ACC_FAME);
+
+    static string Onxxx_5108_LBL_LaurelsConts() => DetailUserInfo.Won(_FIN_PC_ACCUMULATE_JUSTICE);
+
+    static string Onxxx_5108_LBL_LadderConts() => DetailUserInfo.Won(_FIN_COMPE_RP);
+}
+
+file static class DetailUserInfo
+{
+    public static string Path => GUIManager.Convert(HudFolder + "5108_WIN_DetailUserInfo");
+
+    public static string Won(long var) => CSUtils.GetString_Currency(Math.Max(0, GUIManager.Player.GetPlayerData(0, var)));
+}

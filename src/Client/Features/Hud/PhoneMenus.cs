@@ -1,0 +1,73 @@
+using Larkon.Client;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.PhoneMenus;
+using static ZPGUIManager.WindowPaths;
+
+namespace ZPGUIManager;
+
+/// <summary>A phone has no room for all buttons: those of the lower bar and the tags of the upper one unfold when they are wanted.</summary>
+public sealed partial class GUIManager
+{
+    void ButtonClicked_5133_BTN_MainMenu(PnxButton button)
+    {
+        DeHighLightControl(button);
+        var isOpen = IsUnfolded(MainMenu);
+        HudButtons.CloseSubMenus();
+        OpenMainMenuOnTolmiPhone(!isOpen);
+    }
+
+    void Changed_5126_TGL_CoolGroup(PnxToggle toggle) => OpenCoolMainMenuOnTolmiPhone(toggle.Value);
+
+    public void OpenMainMenuOnTolmiPhone(bool isOpen) => Unfold(MainMenu, isOpen);
+
+    public void OpenCoolMainMenuOnTolmiPhone(bool isOpen)
+    {
+        Unfold(CoolMenu, isOpen);
+        if (FindGUIWindow(CoolMenuPath) is not { } button)
+            return;
+        button.ForceSetXPosition(isOpen ? AfterTags : button.InitRect.X);
+        button.GetControlByType<PnxToggle>("5126_TGL_CoolGroup")!.Value = isOpen;
+    }
+}
+
+static class PhoneMenus
+{
+    /// <summary>Where the last tag ends.</summary>
+    public const float AfterTags = 477;
+
+    public static readonly string[] MainMenu =
+    [
+        "5145_WIN_Cash", "5114_WIN_Trade", "5115_WIN_General", "5118_WIN_Reinforce", "5138_WIN_Pub", "5298_WIN_Rank", "5137_WIN_Store",
+        "5113_WIN_PVP", "5135_WIN_CombiMission", "5116_WIN_Guild",
+    ];
+
+    public static readonly string[] CoolMenu = ["5120_WIN_CoolLevy", "5122_WIN_CoolGoToWar", "5123_WIN_CoolTraining"];
+
+    public static string CoolMenuPath => Convert(HudFolder + "5126_WIN_CoolMenu");
+
+    static IEnumerable<string> Paths(string[] menu) => menu.Select(window => Convert(HudFolder + window));
+
+    public static bool IsUnfolded(string[] menu) => Gui.HUDUIList.Intersect(Paths(menu)).Any();
+
+    /// <summary>Whether a window waits in a menu.</summary>
+    public static bool IsFolded(string[] menu, string path) => !Gui.IsOpened(path) && Paths(menu).Contains(path);
+
+    /// <summary>What is unfolded belongs to the HUD until it folds again: levels of buildings and lights reach it as everything there.</summary>
+    public static void Unfold(string[] menu, bool isOpen)
+    {
+        if (!GlobalConfig.Instance.IsMobile || IsUnfolded(menu) == isOpen)
+            return;
+        foreach (var path in Paths(menu))
+        {
+            if (!isOpen)
+                Gui.DeleteGUIObject(path);
+            else if (HudMenu.IsThere(path) && HudMenu.IsDue(path) && Gui.AddGUIObject(path, Larkon.Shared.ENUMLIST._FIN_PC_ID, Player.AID) != null)
+                Gui.HUDUIList.Add(path);
+        }
+        if (!isOpen)
+            Gui.HUDUIList.RemoveAll(Paths(menu).Contains);
+        Gui.CheckHUDMenu();
+        Gui.CheckHUDAlarm();
+        Gui.UpdateAllTimeLine();
+    }
+}

@@ -1,0 +1,45 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Realm;
+
+// What a lord has given for something that has not come to its end. Battles and dungeons live in memory: if the realm ends before they do,
+// he has it back when the realm begins again.
+sealed partial class Player
+{
+    /// <summary>What the battle has cost that he leads, by his own values.</summary>
+    public SortedDictionary<long, long> Wager { get; init; } = [];
+
+    /// <summary>The way through a dungeon that he is on.</summary>
+    public Venture? Venture { get; set; }
+
+    public void TakeBackStakes()
+    {
+        foreach (var (var, amount) in Wager)
+        {
+            Receive(Goods.Of(var, amount));
+            News = "NSYS_BATTLE_BROKEN_OFF";
+        }
+        Wager.Clear();
+        if (Venture is not { } venture)
+            return;
+        Venture = null;
+        News = venture.IsWon ? "NSYS_DUNGEON_CARD_KEPT" : "NSYS_DUNGEON_BROKEN_OFF";
+        if (venture.IsWon)
+        {
+            ReceiveOrKeep(new DungeonRewards(World, venture.Dungeon).DrawFor(this));
+            return;
+        }
+        var runs = World.Cell("Dungeon", "DG_MODE", venture.Dungeon) == DungeonRun.Trial ? _FIN_PC_PDUN_PLAYLEFTCOUNT : _FIN_PC_DUN_PLAYLEFTCOUNT;
+        this[runs] = Math.Min(DungeonRules.RunsPerDay, this[runs] + 1);
+        // Before there are barracks the village sends new men for nothing.
+        if (BuildingLevel(GameConstants.MainBuildingID) >= BarracksRules.FirstLevel)
+            Receive(Goods.Of(_FIN_PC_TROOPS, venture.Fallen));
+    }
+}
+
+/// <summary>What is known of a way through a dungeon when its map is gone.</summary>
+/// <param name="Dungeon">The row of "Dungeon".</param>
+/// <param name="Fallen">How many soldiers it has cost.</param>
+/// <param name="IsWon">Only a card has to be turned yet.</param>
+sealed record Venture(long Dungeon, long Fallen = 0, bool IsWon = false);
