@@ -41,6 +41,9 @@ public sealed partial class GUIManager
             window.ForceSetXPosition(MainScreenController.Instance.GetXLength(OtherPlaces.GetValueOrDefault((window.Name, map), window.InitRect.X)));
         if (showsMissions)
             OpenMissionView();
+        // Between the first battles the way home is offered again.
+        if (map == HUDType._Scenario && CSSceneController.Instance.IsFirstGame && CSSceneController.HasWonSecondBoat)
+            Open_5462_WIN_ScenarioSkip();
         CheckHUDMenu();
         CheckHUDAlarm();
         UpdateHUDMainBtnFontsize();
