@@ -47,7 +47,8 @@ public sealed partial class GUIManager
     {
         CloseSubMenus();
         Player.CheckSpecialQuestComplete(MissionsRead);
-        OpenMissionLeft(0);
+        // Phones have no list below the head in which the done ones glow.
+        OpenMissionLeft(GlobalConfig.Instance.IsMobile ? MissionTexts.ShownMissions().Find(CheckQuestComleteButton) : 0);
     }
 
     void ButtonClicked_5133_BTN_Coupon()
