@@ -16,12 +16,18 @@ public sealed partial class GUIManager
         return PhoneMenus.IsFolded(PhoneMenus.MainMenu, path) ? (BottomBarPath, PhoneMenuButton) : (path, control);
     }
 
-    /// <summary>A lesson about something in a menu begins at the menu.</summary>
+    /// <summary>A lesson about something in a menu begins at the menu, and a reward waits behind the head of the missions.</summary>
     [ServesPlayer(PlayerCall.ShowTutorialPointers, Order = -1)]
-    void PointAtPhoneMenu()
+    void PointOnPhone()
     {
-        if (!GlobalConfig.Instance.IsMobile || IsHavingMouseLeftUI || MsgSystem.Instance.IsMSGDialogOpend || OpenWindows.Any(path => FindGUIWindow(path) is { IsToggled: true }))
+        if (!GlobalConfig.Instance.IsMobile || IsHavingMouseLeftUI || MsgSystem.Instance.IsMSGDialogOpend || IsBattleResultOpen || OpenWindows.Any(path => FindGUIWindow(path) is { IsToggled: true }))
             return;
+        CheckMissionState(out _, out var done);
+        if (done > 0 && Player.Level <= MissionWindow.HighestShownLevel)
+        {
+            HighLightControl(TopBarPath, "5133_BTN_Mission", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
+            return;
+        }
         foreach (var (quest, path, control) in Player.MyNation?.GetTutorialControls() ?? [])
         {
             var (menu, button) = BehindPhoneMenu(path, control);

@@ -41,6 +41,9 @@ public sealed partial class GUIManager
             window.ForceSetXPosition(MainScreenController.Instance.GetXLength(OtherPlaces.GetValueOrDefault((window.Name, map), window.InitRect.X)));
         if (showsMissions)
             OpenMissionView();
+        // Between the first battles the way home is offered again.
+        if (map == HUDType._Scenario && CSSceneController.Instance.IsFirstGame && CSSceneController.HasWonSecondBoat)
+            Open_5462_WIN_ScenarioSkip();
         CheckHUDMenu();
         CheckHUDAlarm();
         UpdateHUDMainBtnFontsize();
@@ -127,6 +130,7 @@ static class HudMenu
 
     public static bool IsDue(string path) => (path != GiftPath || (IsGiftTime && HasGift)) && (path != RelicSignPath || Player.GetPlayerData(0, _FIN_PC_DROPED_HALIID) > 0)
         && (path != Modes.ButtonPath || Modes.HasOther)
+        && (path != CoolTimes.CoolInfoPath || IsDue(CoolTimes.CoolLevyPath))
         && (!ComeWithLevel.Any(path.EndsWith)
             || (IsBegun(path) && Data.Tables.Rows(HUDMenu).Any(row => Convert(row.Text(HUDMenuPath)!) == path && IsUnlocked(row))));
 
