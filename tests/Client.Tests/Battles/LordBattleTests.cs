@@ -101,6 +101,43 @@ public sealed class LordBattleTests : IDisposable
         Assert.Empty(realm.Reports);
     }
 
+    [Fact]
+    public void Revenge_is_had_once_for_a_defeat_and_not_lost_with_the_realm()
+    {
+        const long lost = 1, won = 2;
+        var (guest, lord) = (realm.Enter("corunne"), Lord("corunne"));
+        foreach (var duel in (long[])[lost, won])
+            lord.Duels[duel] = new Duel(Lord("arden").Id, IsWon: duel == won, 120, lord.World.Now);
+
+        guest.Ask(PCCOMMAND_CG_REQ_REVENGE_MANTOMAN_PAR1, won);
+        Assert.Null(lord.Battle);
+        guest.Ask(PCCOMMAND_CG_REQ_REVENGE_MANTOMAN_PAR1, lost);
+        Assert.NotNull(lord.Battle);
+        using (var next = realm.AfterKill())
+            next.Realm.Do(world => Assert.Contains(lost, world.FindPlayer("Corunne")!.Duels.Keys));
+
+        guest.Ask(PCCOMMAND_CG_GIVEUP_BATTLE_PAR0);
+        Pass(2);
+        Pass(3);
+        guest.Ask(PCCOMMAND_CG_REQ_REVENGE_MANTOMAN_PAR1, lost);
+        Assert.Null(lord.Battle);
+        Assert.Equal((2, 0), (lord.Duels.Count, lord[_FIN_PC_MANTOMAN_TODAY_COUNT]));
+    }
+
+    [Fact]
+    public void A_ninth_duel_of_the_day_costs_gold()
+    {
+        var (guest, lord) = (realm.Enter("corunne"), Lord("corunne"));
+        (lord[_FIN_PC_MANTOMAN_TODAY_COUNT], lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK]) = (8, 9, 0);
+        guest.Ask(PCCOMMAND_CG_REQ_MANTOMAN_PAR0);
+        Assert.Null(lord.Battle);
+
+        lord[_FIN_PC_GOLD] = 10;
+        guest.Ask(PCCOMMAND_CG_REQ_MANTOMAN_PAR0);
+        Assert.NotNull(lord.Battle);
+        Assert.Equal(0, lord[_FIN_PC_GOLD]);
+    }
+
     [Theory]
     [InlineData(0, 2, 2)] // a campaign costs orders
     [InlineData(1, 2, 0)] // a drill does not
