@@ -63,6 +63,20 @@ public sealed class CampaignTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_has_two_lessons_at_once_while_his_lord_is_in_a_battle()
+    {
+        var (captain, lord) = (GoToWar("corunne"), Lord("corunne"));
+        var pupil = lord.Retinue.First()[_FIN_CMD_ID];
+        (lord.Commanders[pupil][_FIN_LV], lord[_FIN_PC_TRAING_SLOT_COUNT]) = (1, 2);
+
+        for (var time = 0; time < 2; time++)
+            captain.Guest.Ask(PCCOMMAND_CG_REQ_TRAINING_PAR1, pupil);
+
+        Assert.Single(lord.TimeLines.Values, work => work[_FIN_COMMAND_COUNT] == pupil);
+        Assert.Equal("NSYS_ALREADY_TRAININGCMD", captain.Guest.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
+    }
+
+    [Fact]
     public void Whoever_does_nothing_is_played_by_the_clock()
     {
         var captain = GoToWar("corunne");
