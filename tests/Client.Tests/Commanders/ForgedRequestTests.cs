@@ -48,6 +48,9 @@ public sealed class ForgedRequestTests : CommanderStory
         Change(lord => DrillYard.Teach(lord.World, lord, young, lesson, lord.World.Now.AddHours(1)));
         Refused(PCCOMMAND_CG_CANCEL_TRAINING_PAR2, lesson, grown);
         Refused(PCCOMMAND_CG_FINISH_TRAINING_PAR2, lesson, grown);
+        Change(lord => (lord[_FIN_PC_MAX_ITEMSLOT], lord[_FIN_PC_MAX_TAVERN_CMDCOUNT]) = (BagRules.MostPlaces, TavernRules.MostSeats));
+        Refused(PCCOMMAND_CG_REQ_EXPENDITEMSLOT);
+        Refused(PCCOMMAND_CG_REQ_ADD_TARVERNSLOT);
         Change(lord => lord[_FIN_PC_TROOPS] = Stores.Troops(lord.World.Tables, lord));
         Refused(PCCOMMAND_CG_REQUEST_CALLUP_PAR1, 1);
         var before = Everything();

@@ -233,8 +233,8 @@ public sealed class RealmGroundTests : IDisposable
         var arden = realm.Enter("arden");
         Do(world => (world.FindPlayer("Arden")![_FIN_PC_GOLD], world.FindPlayer("Arden")![_FIN_PC_BUYORD_COUNT]) = (1_000, MoreOrders.MostPurchases - 1));
 
-        for (var time = 0; time < 3; time++)
-            arden.Ask(PacketCommandID.PCCOMMAND_CG_BUY_BATTLE_CMD_PAR1, MoreOrders.Count);
+        foreach (var count in (long[])[1_000, -MoreOrders.Count, MoreOrders.Count, MoreOrders.Count, MoreOrders.Count])
+            arden.Ask(PacketCommandID.PCCOMMAND_CG_BUY_BATTLE_CMD_PAR1, count);
 
         Assert.Equal(1_000 - MoreOrders.Price, arden.Know(_FIN_PC_ID, arden.Slots[8], _FIN_PC_GOLD));
     }
