@@ -40,10 +40,13 @@ public sealed class CampaignTests : IDisposable
         var captain = GoToWar("arden");
         var lord = Lord("arden");
         var fights = lord.TroopPositions[Front][LandingSteps][_FIN_TROOPS_POS_TODAY_LEFT];
+        foreach (var commander in lord.Commanders.Values)
+            (commander[_FIN_CUR_EXP], commander[_FIN_REQ_EXP]) = (0, 0);
 
         var result = captain.FightToTheEnd();
 
         Assert.InRange(result[0], 0, 2);
+        Assert.Equal(lord.World.Cell("TroopsPosition", "TPOS_DROP_EXP", LandingSteps) / 4, lord.Commanders.Values.Max(one => one[_FIN_CUR_EXP]));
         Assert.Equal([0L, 0, 0, 0], result[3..]);
         Assert.Equal((59, fights), (lord[_FIN_PC_ORDER], lord.TroopPositions[Front][LandingSteps][_FIN_TROOPS_POS_TODAY_LEFT]));
         Assert.False(lord.HasWon(Front, LandingSteps));

@@ -52,6 +52,14 @@ public sealed class LordBattleTests : IDisposable
         var (left, right) = (new Captain(realm, host), new Captain(realm, guest));
         Assert.Equal((1, 2), (host.Last(PCCOMMAND_GC_BATTLE_POSITION_PAR1).Numbers[0], guest.Last(PCCOMMAND_GC_BATTLE_POSITION_PAR1).Numbers[0]));
 
+        // Nobody gives up against a lord, nor sends home whoever of the other side has his turn.
+        host.Ask(PCCOMMAND_CG_GIVEUP_BATTLE_PAR0);
+        while (!left.WatchUntilMyTurn())
+            Assert.False(left.IsOver);
+        guest.Ask(PCCOMMAND_CG_USESKILL_PAR2, BattleSkill.Withdraw, 0);
+        left.Watch();
+        Assert.DoesNotContain(left.Scenes, scene => scene[4] == BattleSkill.Withdraw);
+
         // Whoever has his turn does nothing; only his own client counts for the end of a scene.
         WatchToTheEnd(left, right);
 
