@@ -62,7 +62,9 @@ public sealed class CampaignTests : IDisposable
         using var next = realm.AfterKill();
 
         Assert.Contains(next.Enter("corunne").Heard, one => one.Ascii == "NSYS_BATTLE_BROKEN_OFF");
-        next.Realm.Do(world => Assert.Equal(orders, world.FindPlayer("Corunne")![_FIN_PC_ORDER]));
+        using var third = next.AfterKill();
+        foreach (var realm in (TestRealm[])[next, third])
+            realm.Realm.Do(world => Assert.Equal(orders, world.FindPlayer("Corunne")![_FIN_PC_ORDER]));
     }
 
     [Fact]
