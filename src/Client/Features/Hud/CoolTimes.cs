@@ -69,9 +69,10 @@ static class CoolTimes
     const string CoolTimeLabel = "LBL_CoolTime";
     const string CoolTimeGauge = "GAU_CoolTime";
 
-    static string CoolLevyPath => Convert(HudFolder + "5120_WIN_CoolLevy");
+    public static string CoolLevyPath => Convert(HudFolder + "5120_WIN_CoolLevy");
 
-    static string CoolInfoPath => Convert(HudFolder + "5127_WIN_CoolInfo");
+    /// <summary>Phones show when the taxes rest, even while their tag is folded away.</summary>
+    public static string CoolInfoPath => Convert(HudFolder + "5127_WIN_CoolInfo");
 
     static string OrdersPath => Convert(HudFolder + "5122_WIN_CoolGoToWar");
 

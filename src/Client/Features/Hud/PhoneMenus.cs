@@ -49,6 +49,9 @@ static class PhoneMenus
 
     public static bool IsUnfolded(string[] menu) => Gui.HUDUIList.Intersect(Paths(menu)).Any();
 
+    /// <summary>Whether a window waits in a menu.</summary>
+    public static bool IsFolded(string[] menu, string path) => !Gui.IsOpened(path) && Paths(menu).Contains(path);
+
     /// <summary>What is unfolded belongs to the HUD until it folds again: levels of buildings and lights reach it as everything there.</summary>
     public static void Unfold(string[] menu, bool isOpen)
     {

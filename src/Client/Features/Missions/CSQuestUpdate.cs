@@ -84,6 +84,8 @@ public sealed class CSQuestUpdate : Component
         offered.AddRange(candidates.Where(quest => !offered.Contains(quest) && IsQuestStartCondi(quest)));
         if (player.PlayerSpecialState is SPECIALSTATE.None or SPECIALSTATE.GuildAgit)
             Nation?.CheckQuestCompleteCondi();
+        else if (player.PlayerSpecialState == SPECIALSTATE.Dungeon)
+            GUIManager.Instance.CheckHUDInDungeon();
         if (offered.Count > 0 && GUIManager.Instance.IsPossibleAttatchSpriteArrow())
             ShowOffers(player.CurBGMapState);
     }
