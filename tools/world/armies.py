@@ -24,10 +24,11 @@ def strangers(level):
 
 def company(general, level, boss, beaten):
     """Who rides with the general: strangers who together are as strong as it takes. None is weaker than the army that was beaten before.
-    At the end of a front they are one more than the lord's, unless the general is worth two."""
+    At the end of a front they are one more than the lord's, unless the general is worth two; for a young lord one less will do."""
     sworn = [general, *(PEOPLE[name] for name in MASTERS if general["name"] == "Maroha")]
     wanted = max(player_power(level) * share(level, boss), beaten + 1)
-    sizes = (curves.ranks(level) + 1, curves.ranks(level)) if boss and level > 10 else (curves.ranks(level),)
+    most = curves.ranks(level)
+    sizes = (most - 1, most) if 10 < level <= 20 else (most + 1, most) if boss and level > 10 else (most,)
     found = (match(sworn, followers(level, sworn, countries), size, level, wanted) for size in sizes for countries in (loyal_to(general, level), EVERYWHERE))
     best, missed = None, None
     for people in found:
@@ -59,8 +60,8 @@ NEAR_ENOUGH, ACCEPTED = 0.02, 0.05
 
 
 def share(level, boss):
-    """Of the army that a lord of this level brings. The first camps are for learning."""
-    return min(0.95, 0.8 + level / 200) if boss else min(0.85, 0.6 + level / 50)
+    """Of the army that a lord of this level can bring. Until level 35 he still learns how, and brings less."""
+    return (min(0.95, 0.8 + level / 200) if boss else 0.85) * min(1, 0.3 + level / 50)
 
 
 EVERYWHERE = ("1", "2", "3", "4")

@@ -96,6 +96,21 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
+    public void Only_the_leader_sends_others_home_and_sets_out()
+    {
+        Meet();
+        var (leader, other) = (Lord("corunne"), Lord("arden"));
+        guest.Ask(PCOMMANDID_CG_EXPELL_OTHER_DUN_PAR1, leader.Id);
+        guest.Ask(PCCOMMAND_CG_STARTDUNGEON);
+        Assert.Equal((leader.Room, null), (other.Room, other.Dungeon));
+        Assert.NotNull(leader.Room);
+
+        host.Ask(PCOMMANDID_CG_EXPELL_OTHER_DUN_PAR1, other.Id);
+        Assert.Null(other.Room);
+        Assert.Contains(guest.Heard, one => one.Ascii == "MSYS_BANISHMENT_GUEST");
+    }
+
+    [Fact]
     public void Two_lords_and_their_helpers_win_and_each_turns_one_card()
     {
         SetOut();
@@ -112,6 +127,9 @@ public sealed class ExpeditionTests : IDisposable
         foreach (var one in (Guest[])[host, guest])
             cards.ForEach(card => one.Ask(PCCOMMAND_CG_SELECT_RETURN_DUN_PAR1, card));
         Assert.Equal((2, 2), (Lord("corunne")[_FIN_PC_DUN_LEFTCOUNT], Lord("arden")[_FIN_PC_DUN_LEFTCOUNT]));
+        var vouchers = Lord("corunne")[_FIN_PC_SILVERCHECK];
+        host.Ask(PCCOMMAND_CG_RECHARGE_DUNRETURNCOUNT_PAR1, 0);
+        Assert.Equal((3, vouchers - DungeonRules.PriceOfCard), (Lord("corunne")[_FIN_PC_DUN_LEFTCOUNT], Lord("corunne")[_FIN_PC_SILVERCHECK]));
         Assert.Equal(guest.Heard.Count(one => one.Command == PCCOMMAND_GC_RETURNINFO_DUN_PAR5), host.Heard.Count(one => one.Command == PCCOMMAND_GC_RETURNINFO_DUN_PAR5));
 
         guest.Ask(PCCOMMAND_CG_EXITDUNGEON);
@@ -196,14 +214,14 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
-    public void On_Sundays_everybody_finds_one_thing_more()
+    public void On_Saturdays_everybody_finds_one_thing_more()
     {
         var found = new List<int>();
         for (var day = 0; day < 7; day++)
         {
             realm.Clock.Now += TimeSpan.FromDays(1);
             realm.Settle();
-            realm.Realm.Do(world => found.Add(new DungeonRewards(world, WreckersCove).ForAll().All.Length * (world.Now.DayOfWeek == DayOfWeek.Sunday ? -1 : 1)));
+            realm.Realm.Do(world => found.Add(new DungeonRewards(world, WreckersCove).ForAll().All.Length * (world.Now.DayOfWeek == DayOfWeek.Saturday ? -1 : 1)));
         }
         Assert.Equal(1, -found.Min() - found.Max());
         Assert.Single(found.Distinct(), count => count > 0);

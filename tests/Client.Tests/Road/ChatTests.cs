@@ -68,6 +68,8 @@ public sealed class ChatTests : IDisposable
     [Fact]
     public void A_reader_keeps_his_place_while_others_shout()
     {
+        game.Wait(4); // what the realm tells at the door
+        game.Click("5101_BTN_Clear");
         for (var line = 0; line < 30; line++)
             Hear($"Line {line}");
         var label = game.Get<PnxLabel>(Log);

@@ -11,15 +11,16 @@ public sealed partial class GUIManager
 {
     void CheckQuest_5129_WIN_Building(PnxWindow window, long building)
     {
-        const int firstSteps = 9, formationQuest = 162, formationLevel = 10;
+        const int formationQuest = 162, formationLevel = 10;
         PlayerCalls.Do(PlayerCall.ClearArrowBtns);
         var (table, level) = (BuildingRules.TableOf(Data.Tables, building), Player.GetBuildingLV(building));
         // What is over goes first: it may have the same button as what begins.
         foreach (var (_, button, quest) in BuildingPointers
-            .Where(one => one.Table == table && (one.Quest != formationQuest || level > formationLevel))
+            .Where(one => one.Table == table && (one.Quest != formationQuest || level > formationLevel)
+                && (one.Quest != LessonPointers.LessonOfOffice || LessonPointers.IsKnownEnoughForOffice))
             .OrderBy(one => IsGoingOn(one.Quest)))
             OnHighLightWindowInBtn(window, button, quest);
-        if (MayRise(building) && (IsToGrow(building) || (building == MainBuildingID && level <= firstSteps)))
+        if (MayRise(building) && (IsToGrow(building) || (building == MainBuildingID && level <= LessonPointers.LedUntil)))
             HighLightControl(window.GetControlByType<PnxButton>(PromotionButton), CONST_TUTORIAL_TEMPQUESTID_LW);
     }
 }

@@ -1,4 +1,5 @@
 using Larkon.Client;
+using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.BuildingProperties;
@@ -11,10 +12,14 @@ public sealed partial class GUIManager
     const string PlaceTable = "5554_TST_Disposition";
     const string SupportTable = "5554_TXT_DispositionSupport";
     const string FormationTable = "5554_TXT_CurFormation";
-    const long LessonOfPlaces = 22;
+    internal const long LessonOfPlaces = 22;
 
     [OnBuildingMenu("GET_FORMATION")]
-    void OpenFormation() => Add_5554_WIN_Troops(DispositionTab);
+    void OpenFormation()
+    {
+        Player.CheckSpecialQuestComplete((long)Deed.SeeFormation);
+        Add_5554_WIN_Troops(DispositionTab);
+    }
 
     /// <summary>Shows the formation that is being arranged: one of the two that fight, or another that was chosen.</summary>
     void UpdateDispositionUI(PnxWindow window)
@@ -50,7 +55,13 @@ public sealed partial class GUIManager
     void FormationChanged()
     {
         if (TroopsWindow is { } window && CurrentTab(window, "5554_GRP_TAB")?.Name == DispositionTab)
+        {
             UpdateDispositionUI(window);
+            var wasShown = IsDispositionTutorialUI;
+            QuestHighLightWindowTglStep(window);
+            if (wasShown && !IsDispositionTutorialUI)
+                LessonPointers.LeaveWhenDone(TroopsPath);
+        }
         Update_5573_WIN_Formation();
     }
 

@@ -107,12 +107,24 @@ static class CoolTimes
         ShowTime(window, rest);
     }
 
-    /// <summary>How many are in training, close behind the orders, whose tag is not always as long.</summary>
+    /// <summary>How many are in training.</summary>
     public static void UpdateCoolTraining()
     {
         Gui.UpdateControlSpecial(CoolTrainingPath, "5123_LBL_COUNT");
-        if (Gui.FindGUIWindow(CoolTrainingPath) is { } training && Gui.FindGUIWindow(OrdersPath) is { } orders)
-            training.ForceSetPosition(training.InitRect.X - (orders.InitRect.Width - orders.Rect.Width), training.Rect.Y);
+        CloseRanks();
+    }
+
+    /// <summary>Each tag follows close behind the one before, which is not always as long.</summary>
+    static void CloseRanks()
+    {
+        var saved = 0f;
+        foreach (var path in new[] { CoolLevyPath, OrdersPath, CoolTrainingPath })
+        {
+            if (Gui.FindGUIWindow(path) is not { } tag)
+                continue;
+            tag.ForceSetPosition(tag.InitRect.X - saved, tag.Rect.Y);
+            saved += tag.InitRect.Width - tag.Rect.Width;
+        }
     }
 
     /// <summary>Shows how long a work still takes. A tag without a time is shorter.</summary>
