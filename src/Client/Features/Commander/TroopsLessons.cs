@@ -41,7 +41,7 @@ public sealed partial class GUIManager
 
     /// <summary>A lesson has begun or is learned.</summary>
     [OnVarChanged(_FIN_QUESTING_FLAG)]
-    void RefreshTroopsLesson()
+    internal void RefreshTroopsLesson()
     {
         if (TroopsWindow is { } window)
             QuestHighLightWindowTglStep(window);

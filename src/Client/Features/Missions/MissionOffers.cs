@@ -64,6 +64,7 @@ file static class MissionOffers
     [
         "GUI/CompulsoryGUI/StoreUI/5367_WIN_Store", "GUI/UIMovement/5570_WIN_ScenarioBG", "GUI/CompulsoryGUI/QuestUI/5520_WIN_MissionRight", "GUI/CompulsoryGUI/QuestUI/5521_WIN_MissionLeft",
         "GUI/CompulsoryGUI/PVPUI/5292_WIN_GoToWarEnemyCorps", "GUI/CompulsoryGUI/CommanderUI/5554_WIN_Troops", "GUI/CompulsoryGUI/BuildingUI/5129_WIN_Building",
+        "GUI/CollectUI/5562_WIN_PublicOffice",
     ];
 
     public static string BalloonPath => Convert("GUI/CompulsoryGUI/BattleTalkBalloonUI/5486_WIN_Scenario_Castle_Dialog");
