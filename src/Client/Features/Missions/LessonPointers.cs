@@ -47,7 +47,7 @@ static class LessonPointers
         var arrow = nation.GetTutorialArrows(Player.CurBGMapState).FirstOrDefault(IsOfUse);
         if (ArmyPointers.Show() || LeaveBuilding() || GoHome(isBusy: arrow.Number > 0 || IsAtWar))
             return;
-        if (arrow.Number == 0 && Player.CurBGMapState == BGMapState.BGMapS_MYCity && HasBetterThanCastle)
+        if (arrow.Number == 0 && Player.CurBGMapState switch { BGMapState.BGMapS_MYCity => HasBetterThanCastle, BGMapState.BGMapS_Scenario => CSQuestUpdate.Instance.HasOfferHere, _ => false })
             PlayerCalls.Do(PlayerCall.ClearArrowBtns);
         if (PlayerCalls.Is(PlayerCall.IsHavingArrowBtns))
             return;
@@ -57,6 +57,8 @@ static class LessonPointers
             return;
         else if (arrow.Number > 0)
             MapArrows.PointAt(arrow);
+        else if (Player is { Level: <= LedUntil, CurBGMapState: BGMapState.BGMapS_Scenario } && CSQuestUpdate.Instance.HasOfferHere)
+            Gui.PointAtOffer();
         else if (Player is { Level: <= LedUntil, CurBGMapState: BGMapState.BGMapS_MYCity })
             PointAtNextLevel();
     }

@@ -13,7 +13,7 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     /// <summary>What has led to a mission is told first.</summary>
-    const double AfterNews = 1.5;
+    const double AfterNews = 1.1;
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACCEPTED_QUEST_PAR1)]
     void OnAcceptedQuest(long quest)

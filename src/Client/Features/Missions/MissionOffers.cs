@@ -52,6 +52,7 @@ public sealed partial class GUIManager
     [Serves("5486_BTN_SenseSkip")]
     void ButtonClicked_5486_BTN_Skip(PnxControl balloon)
     {
+        DeHighLightControl(balloon, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         if (!Player.IsAutoBattling)
             Open_5520_WIN_MissionRight("5520_GRP_MissionAccept", balloon.ParentWindow!.VarKeyValue);
     }
