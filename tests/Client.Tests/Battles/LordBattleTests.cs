@@ -97,6 +97,8 @@ public sealed class LordBattleTests : IDisposable
         Lord("corunne").Duels[duel] = new Duel(Lord("arden").Id, IsWon: false, 0, realm.Clock.Now.UtcDateTime);
         guest.Ask(PCCOMMAND_CG_REQ_REVENGE_MANTOMAN_PAR1, duel);
         Assert.NotNull(Lord("corunne").Battle);
+        WatchToTheEnd(new Captain(realm, guest));
+        Pass(3);
         Assert.DoesNotContain(duel, Lord("corunne").Duels.Keys);
     }
 
