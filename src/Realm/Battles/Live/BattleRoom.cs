@@ -46,7 +46,11 @@ sealed partial class BattleRoom
         // Whoever is in a dungeon fights there and nowhere else.
         if (occasion is not BattleOnMap && players.Exists(player => player.Dungeon?.IsHere(player) == true))
             return false;
-        if (players.Exists(IsBusy) || !occasion.HasSomebody || !occasion.Left.Player!.Pay(occasion.Price))
+        if (players.Exists(IsBusy))
+            return false;
+        if (!occasion.Left.HasSomebody)
+            occasion.Left.Player!.Message("NSYS_NOBODY_FIGHTS");
+        if (!occasion.HasSomebody || !occasion.Left.Player!.Pay(occasion.Price))
             return false;
         foreach (var good in occasion.Price.All)
             occasion.Left.Player.Wager[good.Id] = good.Amount;
