@@ -50,10 +50,8 @@ sealed partial class BattleRoom
             return false;
         if (!occasion.Left.HasSomebody)
             occasion.Left.Player!.Message("NSYS_NOBODY_FIGHTS");
-        if (!occasion.HasSomebody || !occasion.Left.Player!.Pay(occasion.Price))
+        if (!occasion.HasSomebody || !occasion.Left.Player!.Stake(occasion.Price))
             return false;
-        foreach (var good in occasion.Price.All)
-            occasion.Left.Player.Wager[good.Id] = good.Amount;
         var world = players[0].World;
         players.ForEach(player => Orders.Rest(world, player));
         var room = new BattleRoom(world, occasion, Prepare(world.Book, occasion, world.Random));
