@@ -50,11 +50,15 @@ sealed partial class World
     /// <summary>When something is to happen that was booked by name, if it is.</summary>
     public DateTime? When(string name, params ReadOnlySpan<long> numbers) => timetable.When(name, numbers);
 
+    /// <summary>For when the last thing that was due had been booked. That lies far back when the realm has slept.</summary>
+    public DateTime BookedFor { get; private set; }
+
     /// <summary>Does the next thing that is due, a failure of which costs that one. False when there is none.</summary>
     public bool DoNext()
     {
         if (timetable.Due(Now) is not { } due)
             return false;
+        BookedFor = due.Time;
         try
         {
             using var attempt = Changes.Begin();

@@ -84,8 +84,9 @@ def build_seconds(level):
 
 
 def experience_for(level, stars):
-    """Experience from this level to the next: about as many battles as the castle needs, a little more for better commanders."""
-    return nice(battles_for(level + 1) * experience_of_battle(level) * (0.5 + stars / 20))
+    """Experience from this level to the next: about as many battles as the castle needs, a little more for better commanders. While
+    missions lift the castle, too, commanders have to keep up with it."""
+    return nice(battles_for(level + 1) * experience_of_battle(level) * (0.5 + stars / 20) * min(1, 0.4 + level / 50))
 
 
 def experience_of_battle(level):

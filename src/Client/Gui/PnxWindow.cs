@@ -13,8 +13,8 @@ public class PnxWindow : PnxContainerControl
 
     public SoundClip? DestroyAudioClip { get; set; }
 
-    /// <summary>The window covers the screen on the phone layout.</summary>
-    public bool IsFullViewOnTolmiPhone { get; set; }
+    /// <summary>The window fills the screen on the phone layout: nothing lies around it there.</summary>
+    public bool IsFullViewOnTolmiPhone { get => field && GlobalConfig.Instance.IsMobile; set; }
 
     /// <summary>The whole window can be dragged, and opens again where it was closed.</summary>
     public bool Draggable { get; set; }

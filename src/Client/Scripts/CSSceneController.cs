@@ -19,21 +19,19 @@ public sealed class CSSceneController
     /// <summary>Whether the boats are still in the harbour.</summary>
     public bool IsFirstGame => GetPhaseNumber() == 0;
 
+    /// <summary>Whether the opening has been seen and its first battle won.</summary>
+    public static bool HasWonSecondBoat =>
+        CSPlayer.Instance.GetPlayerInfo(0).IsClearTroopsPos(CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_NAT", SecondBoat), SecondBoat);
+
     public void GameStart()
     {
-        if (IsFirstGame && !HasWonSecondBoat())
+        if (IsFirstGame && !HasWonSecondBoat)
         {
             BeginFirstGame();
             return;
         }
         CSBackGroundViewController.Instance.ChangeState(IsFirstGame ? BGMapState.BGMapS_Scenario : BGMapState.BGMapS_MYCity);
         KXTimer.ReserveFunctions(1, "ClientLoadingComplete");
-    }
-
-    static bool HasWonSecondBoat()
-    {
-        var front = CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_NAT", SecondBoat);
-        return CSPlayer.Instance.GetPlayerInfo(0).IsClearTroopsPos(front, SecondBoat);
     }
 
     static void BeginFirstGame()

@@ -45,8 +45,12 @@ public sealed partial class GUIManager
         if (!Windows.Forms.Remove(path, out var form))
             return;
         Windows.Order.Remove(path);
-        if (form.Exists())
-            form.Owner.Destroy();
+        if (!form.Exists())
+            return;
+        var wasFullView = form.SingleWindow is { IsFullViewOnTolmiPhone: true };
+        form.Owner.Destroy();
+        if (wasFullView)
+            ActiveHUDMenu();
     }
 
     /// <summary>Closes all big windows.</summary>

@@ -70,6 +70,8 @@ public sealed partial class GUIManager
         if (update)
             UpdateContents(window, keyVar, key);
         LetType(window);
+        if (window.IsFullViewOnTolmiPhone)
+            ActiveHUDMenu();
         return window;
     }
 

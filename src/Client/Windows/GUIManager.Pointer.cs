@@ -101,7 +101,7 @@ public sealed partial class GUIManager
             return null;
         if (GlobalConfig.Instance.IsMobile)
         {
-            if (frame.Quest == 4 || frame.Target.Name == PhoneMenuButton || PhoneBottomButtons.Contains(frame.Target.Name))
+            if (frame.Quest == 4 || frame.Target.Name == PhoneMenuButton)
                 return ABP_East;
             if (PointerSides.GetValueOrDefault(frame.Quest, ABP_Non) == ABP_West && frame.Target.AbsoluteLocation.X > Game.Current.Screen.X / 2)
                 return ABP_East;

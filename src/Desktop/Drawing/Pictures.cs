@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Larkon.Engine;
 using Microsoft.Xna.Framework.Graphics;
@@ -19,6 +20,9 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
 
     /// <summary>Drawn smaller than that, a picture flickers without a smaller version.</summary>
     const float Least = 0.54f;
+
+    /// <summary>Small pictures are unpacked in a part of the time that a step has left.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(6);
 
     static readonly Lock Sheets = new();
 
@@ -63,6 +67,11 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
         now = time;
         if (now - tidiedAt > KeptSeconds / 4)
             FreeUnused();
+        return TouchAll(commands, scale) || (AreSoonUnpacked() && TouchAll(commands, scale));
+    }
+
+    bool TouchAll(ReadOnlySpan<DrawCommand> commands, float scale)
+    {
         var isReady = IsSharp = true;
         foreach (ref readonly var command in commands)
         {
@@ -70,6 +79,21 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
                 isReady &= Touch(texture, scale * SizeOf(command));
         }
         return isReady;
+    }
+
+    /// <summary>Waits for what is missing, so that a list which scrolls to new faces doesn't stand still for a moment.</summary>
+    bool AreSoonUnpacked()
+    {
+        var begun = Stopwatch.GetTimestamp();
+        foreach (var picture in all)
+        {
+            if (picture is not { Image: null, Reading: { } reading })
+                continue;
+            var left = Patience - Stopwatch.GetElapsedTime(begun);
+            if (!reading.IsCompleted && (left <= TimeSpan.Zero || !Task.WhenAny(reading).Wait(left)))
+                return false;
+        }
+        return true;
     }
 
     /// <summary>Adds what a command shows of its picture, as far as it has been unpacked.</summary>

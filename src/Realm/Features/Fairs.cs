@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-/// <summary>On Sundays the fair is in town, and expeditions and trials have more to find.</summary>
+/// <summary>On Saturdays the fair is in town, and expeditions and trials have more to find.</summary>
 sealed class Fairs(World world)
 {
     const string Midnight = "Fair";
@@ -20,7 +20,7 @@ sealed class Fairs(World world)
     [OnTime(Midnight)]
     void Look()
     {
-        world.State.Globals[_FIN_GLO_DUNGEON_DROPEVENT] = world.Now.DayOfWeek == DayOfWeek.Sunday ? 1 : 0;
+        world.State.Globals[_FIN_GLO_DUNGEON_DROPEVENT] = world.Now.DayOfWeek == DayOfWeek.Saturday ? 1 : 0;
         world.At(world.Now.Date.AddDays(1), Midnight);
     }
 }

@@ -35,8 +35,10 @@ sealed class Missions(World world)
     public static void Begin(World world, Player player, long mission)
     {
         var quest = player.Quests[mission] = new Record { [_FIN_QUESTING_FLAG] = UnderWay };
-        if (MissionRules.Goal(world.Tables, mission) is { } goal && world.Cell(Table, "QUEST_TYPE", mission) != Drawn)
-            Count(quest, player.Done.GetValueOrDefault((long)goal.Deed), goal.Amount);
+        if (MissionRules.Goal(world.Tables, mission) is not { } goal || world.Cell(Table, "QUEST_TYPE", mission) == Drawn)
+            return;
+        FirstField.Begin(player, goal.Deed);
+        Count(quest, player.Done.GetValueOrDefault((long)goal.Deed), goal.Amount);
     }
 
     /// <summary>Lets all missions know what a lord has done.</summary>

@@ -15,7 +15,7 @@ sealed class Orders(World world)
     void Rise(Player lord)
     {
         lord.Earn(Goods.Orders(Math.Max(1, world.State.GlobalValues[_FIN_GLOVAR_ORDER_COUNT])));
-        Rest(lord);
+        Rest(world, lord, world.BookedFor);
     }
 
     /// <summary>More orders at once, for gold.</summary>
@@ -29,14 +29,15 @@ sealed class Orders(World world)
     }
 
     /// <summary>Lets the lord's army rest until it has all its orders again.</summary>
-    public static void Rest(World world, Player lord)
+    /// <param name="since">When the rest for the next one has begun, if not now: an army rests while the realm sleeps, too.</param>
+    public static void Rest(World world, Player lord, DateTime? since = null)
     {
         if (lord[_FIN_PC_ORDER] >= lord[_FIN_PC_MAXORDER])
         {
             lord.EndRest(GameConstants.COMMAND_ID_GOTOWAR);
             return;
         }
-        var next = world.When(OneMore, lord.Id) ?? world.Now.AddSeconds(world.Cell("TimeLine", "TIME_SECONDS", GameConstants.COMMAND_ID_GOTOWAR));
+        var next = world.When(OneMore, lord.Id) ?? (since ?? world.Now).AddSeconds(world.Cell("TimeLine", "TIME_SECONDS", GameConstants.COMMAND_ID_GOTOWAR));
         if (world.When(OneMore, lord.Id) is null)
             world.At(next, OneMore, lord.Id);
         lord.Rest(GameConstants.COMMAND_ID_GOTOWAR, next);

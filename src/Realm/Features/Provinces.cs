@@ -34,8 +34,10 @@ sealed class Provinces(World world)
     [Request(PCCOMMAND_CG_REQ_LOCALINFO_PAR3)]
     void TellMap(Player lord, long province, long land, long floor)
     {
-        if (Enum.IsDefined((Land)land) && world.Rows(Table).Contains(province))
-            TellMap(world, lord, new MapInView(province, (Land)land, Math.Clamp(floor, 0, world.LastFloor((Land)land, province))));
+        if (!Enum.IsDefined((Land)land) || !world.Rows(Table).Contains(province))
+            return;
+        FirstField.Look(lord, (Land)land);
+        TellMap(world, lord, new MapInView(province, (Land)land, Math.Clamp(floor, 0, world.LastFloor((Land)land, province))));
     }
 
     /// <summary>Something has changed hands: everybody who looks at that map sees it.</summary>

@@ -192,7 +192,7 @@ public sealed class ExpeditionTests : IDisposable
         SetOut();
         var run = Lord("corunne").Dungeon!;
         if (stage == "map")
-            run.Troops.First(troop => troop.Army is not null).Army!.People.Values.ToList().ForEach(one => one[_FIN_CUR_FORCE] = one[_FIN_MAX_FORCE]);
+            run.Troops.First(troop => troop.Army is not null).Army!.People.Values.ToList().ForEach(one => one[_FIN_CUR_FORCE] = one[_FIN_MAX_FORCE] *= 3);
         Fight(run);
         Assert.Equal((runs - 1, cards), (Lord("corunne")[_FIN_PC_DUN_PLAYLEFTCOUNT], Lord("corunne")[_FIN_PC_DUN_LEFTCOUNT]));
         var fallen = soldiers - Lord("corunne")[_FIN_PC_TROOPS];
@@ -214,14 +214,14 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
-    public void On_Sundays_everybody_finds_one_thing_more()
+    public void On_Saturdays_everybody_finds_one_thing_more()
     {
         var found = new List<int>();
         for (var day = 0; day < 7; day++)
         {
             realm.Clock.Now += TimeSpan.FromDays(1);
             realm.Settle();
-            realm.Realm.Do(world => found.Add(new DungeonRewards(world, WreckersCove).ForAll().All.Length * (world.Now.DayOfWeek == DayOfWeek.Sunday ? -1 : 1)));
+            realm.Realm.Do(world => found.Add(new DungeonRewards(world, WreckersCove).ForAll().All.Length * (world.Now.DayOfWeek == DayOfWeek.Saturday ? -1 : 1)));
         }
         Assert.Equal(1, -found.Min() - found.Max());
         Assert.Single(found.Distinct(), count => count > 0);

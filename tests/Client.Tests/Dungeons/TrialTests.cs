@@ -57,6 +57,15 @@ public sealed class TrialTests : IDisposable
         game.Release(button);
     }
 
+    void Walk(Vector2 to)
+    {
+        game.MoveTo(to);
+        game.Press(PointerButton.Right);
+        game.Release(PointerButton.Right);
+        var own = DungeonManager.Instance.GetPlayerDunTroopsObject()!;
+        Until(() => Vector2.Distance(CSLocalMapViewController.PointOf(CSLocalMapViewController.GetTObjectPosition(own)), to) < 4);
+    }
+
     void Beat(DunTroopsObject enemy)
     {
         Click(enemy);
@@ -105,6 +114,22 @@ public sealed class TrialTests : IDisposable
     }
 
     [Fact]
+    public void The_first_trial_shows_how_a_fight_begins()
+    {
+        const long firstTrial = 161;
+        Lord(lord =>
+        {
+            lord.FinishedQuests.Remove(firstTrial);
+            Missions.Begin(lord.World, lord, firstTrial);
+        });
+        Begin();
+        Walk(new Vector2(500, 500));
+        game.Press(Key.Tab);
+        game.Until(() => game.Sees("HighLightAniBox123"));
+        Assert.Equal("5538_BTN_Attack", game.Get<HighlightFrame>("HighLightAniBox123").Target.Name);
+    }
+
+    [Fact]
     public void Whoever_is_beaten_gets_up_where_he_came_in()
     {
         Begin();
@@ -127,16 +152,13 @@ public sealed class TrialTests : IDisposable
     public void A_right_click_leads_the_troop_and_nobody_walks_off_the_map()
     {
         Begin();
-        var own = DungeonManager.Instance.GetPlayerDunTroopsObject()!;
-        game.MoveTo(new Vector2(500, 500));
-        game.Press(PointerButton.Right);
-        game.Release(PointerButton.Right);
-        Until(() => Vector2.Distance(CSLocalMapViewController.PointOf(CSLocalMapViewController.GetTObjectPosition(own)), new Vector2(500, 500)) < 4);
+        Walk(new Vector2(500, 500));
         game.Press(Key.Tab);
         Assert.True(game.Sees("5538_BTN_Attack"), "the tabulator finds who is near");
 
         Lord(lord => lord.Dungeon!.Move(lord, new Vector2(-5000, 99_999)));
         game.Wait(0.1);
+        var own = DungeonManager.Instance.GetPlayerDunTroopsObject()!;
         Assert.Equal((15, 705), (own.m_MoveInfo.DesPosX, own.m_MoveInfo.DesPosY));
     }
 }

@@ -122,6 +122,25 @@ public sealed class WorldMapTests : IDisposable
     }
 
     [Fact]
+    public void The_farmland_is_explained_to_whoever_looks_for_his_first_field()
+    {
+        const long firstField = 14;
+        Grow(castle: 14, PetrelStack, Ropewalk);
+        Lord(lord => Missions.Begin(lord.World, lord, firstField));
+        GoTo("5133_BTN_Farmland");
+        game.Until(() => game.Sees("5460_BTN_SkipAll"));
+        game.Click("5460_BTN_SkipAll");
+        game.Wait(0.5);
+        Click(Spot(thing => thing.Par1 == 0));
+        Assert.True(game.Sees("5220_BTN_FarmOccupation"), "the fields can be clicked again");
+
+        GoTo("5133_BTN_Castle");
+        GoTo("5133_BTN_Farmland");
+        game.Wait(2);
+        Assert.False(game.Sees("5460_BTN_SkipAll"));
+    }
+
+    [Fact]
     public void A_field_that_was_won_feeds_its_lord_until_he_lets_it_go_or_loses_it()
     {
         Grow(castle: 14, PetrelStack, Ropewalk);

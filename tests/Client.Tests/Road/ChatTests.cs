@@ -68,6 +68,8 @@ public sealed class ChatTests : IDisposable
     [Fact]
     public void A_reader_keeps_his_place_while_others_shout()
     {
+        game.Wait(4); // what the realm tells at the door
+        game.Click("5101_BTN_Clear");
         for (var line = 0; line < 30; line++)
             Hear($"Line {line}");
         var label = game.Get<PnxLabel>(Log);
@@ -75,11 +77,13 @@ public sealed class ChatTests : IDisposable
         game.Picture();
         game.Wheel(2);
         game.Picture();
-        var fromTop = label.View.Offset;
+        var (fromTop, linesBefore) = (label.View.Offset, Lines());
         for (var line = 30; line < 51; line++)
             Hear($"Line {line}");
         game.Picture();
-        Assert.Equal(fromTop - 10 * label.Style.LineHeight, label.View.Offset);
+        var forgotten = linesBefore + 21 - Lines();
+        Assert.InRange(forgotten, 1, 21);
+        Assert.Equal(fromTop - forgotten * label.Style.LineHeight, label.View.Offset);
 
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var line = 0; line < 500; line++)
@@ -89,6 +93,8 @@ public sealed class ChatTests : IDisposable
         }
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 300_000_000); // each line costs the same, however many there are
         Assert.False(label.View.IsAtEnd);
+
+        int Lines() => label.Text.Count(letter => letter == '\n');
     }
 
     [Fact]

@@ -1,4 +1,6 @@
+using Larkon.Realm;
 using Larkon.Shared;
+using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
@@ -48,11 +50,37 @@ public sealed class HudTests : IDisposable
         Assert.False(game.Sees("5115_BTN_HUDBOTTOM_General") || game.Sees("5120_BTN_CoolLevy"));
         game.Click("5126_TGL_CoolGroup");
         Assert.True(game.Sees("5120_BTN_CoolLevy"));
+        game.Click("5121_TGL_CoolStrengthen");
+        Assert.False(game.Sees("5120_BTN_CoolLevy"));
+        game.Click("5126_TGL_CoolGroup");
+        Assert.True(game.Sees("5120_BTN_CoolLevy") && !game.Sees("5149_BTN_Item"));
         game.Click("5133_BTN_MainMenu");
         Assert.False(game.Sees("5120_BTN_CoolLevy"));
         game.Click("5115_BTN_HUDBOTTOM_General");
         Assert.True(game.Sees("5554_WIN_Troops"));
+        Assert.False(game.Sees("5133_BTN_Castle"), "a large window has the screen to itself");
+        game.Click("5554_BTN_End");
+        game.Until(() => game.Sees("5133_BTN_Castle"));
     }
+
+    [Fact]
+    public void On_a_phone_a_lesson_leads_through_the_menu()
+    {
+        const long commanders = 3;
+        GlobalConfig.Instance.IsTestTolmiUI = true;
+        Enter("corunne");
+        game.Realm.Realm.Do(world =>
+        {
+            var lord = world.FindPlayer("Corunne")!;
+            lord.FinishedQuests.Remove(commanders);
+            Missions.Begin(world, lord, commanders);
+        });
+        game.Until(() => PointedAt == "5133_BTN_MainMenu");
+        game.Click("5133_BTN_MainMenu");
+        game.Until(() => PointedAt == "5115_BTN_HUDBOTTOM_General");
+    }
+
+    string? PointedAt => game.Sees("HighLightAniBox123") ? game.Get<HighlightFrame>("HighLightAniBox123").Target.Name : null;
 
     [Fact]
     public void A_castle_that_can_grow_is_raised_from_the_bar()

@@ -1,7 +1,4 @@
-using System.Numerics;
-using Larkon.Engine;
 using Larkon.Shared;
-using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
@@ -11,130 +8,15 @@ public sealed class FirstHourTests : IDisposable
     const long Ropewalk = 2;
 
     readonly TestGame game = TestGame.Started(new TestRealm(hasOpening: true));
-    readonly List<string> deeds = [];
-
-    static CSBattleObjectMgr Battle => CSBattleObjectMgr.Instance;
 
     public void Dispose() => game.Dispose();
 
     [Fact]
     public void Whoever_follows_the_pointer_comes_out_into_the_world_and_moves_his_castle()
     {
-        game.EnterRealm();
-        Until(() => game.Sees("5460_BTN_SkipAll"));
+        var lord = new ObedientLord(game);
+        lord.Begin();
         while (CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_PROVINCEID) != Ropewalk)
-        {
-            var deed = "";
-            for (var seconds = 0; deed == ""; seconds++)
-            {
-                Assert.True(seconds < 120, $"There is nothing to do.\n{Road}");
-                Pass(1.1);
-                deed = Follow();
-            }
-            deeds.Add($"{State()}: {deed}");
-            Assert.True(deeds.Count < 40 || deeds.TakeLast(40).Distinct().Count() > 3, $"He walks in a circle.\n{Road}");
-        }
-    }
-
-    /// <summary>How he came where he stands, and what he sees there.</summary>
-    string Road => string.Join('\n', deeds.TakeLast(30)) + "\n" + game.Screen;
-
-    static string State()
-    {
-        var player = CSPlayer.Instance;
-        var missions = player.MyNation!.QuestIngs.Where(one => !player.MyNation.IsAchieveQuest(one.Key)).Select(one => one.Key);
-        return $"Castle {player.GetBuildingLV(GlobalVar.MainBuildingID)}, power {player.GetPlayerData(0, ENUMLIST._FIN_PC_ATTACK_POWER)}, "
-            + $"fame {player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME)}, orders {player.GetPlayerData(0, ENUMLIST._FIN_PC_ORDER)}, missions {string.Join(' ', missions)}";
-    }
-
-    /// <summary>Does the one thing that the game asks for now.</summary>
-    string Follow()
-    {
-        foreach (var answer in new[] { "5460_BTN_SkipAll", "5471_BTN_End", "5472_BTN_End", "5475_BTN_End", "140_BTN_Confirm", "141_BTN_Confirm", "160_BTN_Select" })
-        {
-            if (game.Sees(answer))
-                return Click(answer);
-        }
-        if (CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle)
-            return Battle.PlayerAttackTurn && !Battle.ForceOffDetectMouseOnBattle ? Strike() : "";
-        if (game.Sees("5322_BTN_ResultOccupation"))
-            return Click("5322_BTN_ResultOccupation");
-        if (Pointed() is { } frame)
-        {
-            var target = frame.Target;
-            if (target is PnxSlot place && GUIManager.Instance.IsDispositionTutorialUI)
-            {
-                var list = game.Get<PnxTextureTable>("5554_TXT_General");
-                game.Drag(Enumerable.Range(0, list.SlotCount).Select(list.GetSlot).First(line => line!.GetControl("5554_LBL_GeneralName")?.Text == "Cheldar")!, place);
-                return "a commander to his place";
-            }
-            var button = frame.Quest is >= GameConstants.CONST_TUTORIAL_TEMPQUESTID_RE and <= GameConstants.CONST_TUTORIAL_TEMPQUESTID_RN ? PointerButton.Right : PointerButton.Left;
-            game.Click(target is PnxButton or PnxToggle ? target : target.Owner.GetAbove<PnxSlot>() ?? target, button);
-            return $"{target.Name} for {frame.Quest}";
-        }
-        if (game.Sees("5486_BTN_SenseSkip"))
-            return Click("5486_BTN_SenseSkip");
-        if (game.Sees("5520_BTN_Confirm"))
-            return Click("5520_BTN_Confirm");
-        if (game.Game.Scene.All<Nod>().FirstOrDefault() is { } arrow)
-            return ClickSprite(arrow.Owner.Parent!.Get<CSObjectSprite>()!);
-        if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Scenario && CSCharacterObjectInfoManager.Instance.FindObjectInfo("CompulsorySprite/Etc/World_MAttackable_Sign") is { } sign)
-            return ClickSprite(sign.Owner.Parent!.GetAbove<CSObjectSprite>()!);
-        return "";
-    }
-
-    static HighlightFrame? Pointed() => GUIManager.Instance.OpenWindows.Select(GUIManager.Instance.FindGUIWindow)
-        .Select(window => window?.GetControlByType<HighlightFrame>()).FirstOrDefault(frame => frame is { IsWanted: true });
-
-    string Click(string name)
-    {
-        game.Click(name);
-        return name;
-    }
-
-    /// <summary>Whoever is in reach is struck. If there is nobody, it is time to step up, or to wait.</summary>
-    string Strike()
-    {
-        foreach (var card in Battle.Battledata.BattleObjects.Where(one => one.Value.BOType == KXTarget.ANOTHER_01).Select(one => one.Value.BattleWindow).OfType<PnxWindow>())
-        {
-            game.MoveTo(card.Rect.Position + new Vector2(20, 80));
-            if (card.GetControl("693_BTN_Skill_1") is { IsShown: true, Enabled: true } skill)
-            {
-                game.Click(skill);
-                return "a blow";
-            }
-        }
-        var own = Battle.GetBattleObject(Battle.CurAttackerID)!.BattleWindow!;
-        game.MoveTo(own.Rect.Position + new Vector2(20, 80));
-        game.Click(new[] { "692_BTN_Act_3", "692_BTN_Act_1" }.Select(own.GetControl).First(act => act is { IsShown: true, Enabled: true })!);
-        return "a step";
-    }
-
-    string ClickSprite(CSObjectSprite thing)
-    {
-        var sprite = thing.Sprite!;
-        game.MoveTo(CSCameraManager.Instance.MainCamera!.WorldToScreen(sprite.Owner.WorldPosition + new Vector3(sprite.Centre, 0)));
-        game.Press();
-        game.Release();
-        return thing.Owner.Name;
-    }
-
-    void Until(Func<bool> happened)
-    {
-        for (var waited = 0; !happened(); waited++)
-        {
-            Assert.True(waited < 240, game.Screen);
-            Pass(0.5);
-        }
-    }
-
-    /// <summary>The time of the realm goes on, too.</summary>
-    void Pass(double seconds)
-    {
-        for (var step = 0; step < seconds / Clock.Step; step++)
-        {
-            game.Step();
-            game.Realm.Clock.Now += TimeSpan.FromSeconds(Clock.Step);
-        }
+            Assert.True(lord.GoOn(), $"There is nothing to do.\n{lord.Road}");
     }
 }

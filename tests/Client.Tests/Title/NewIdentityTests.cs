@@ -114,11 +114,14 @@ public sealed class NewIdentityTests : IDisposable
         Answer("140_BTN_Confirm");
 
         Type("5609_TXF_CouponIn", "LASTLAMP", "5609_BTN_Confirm");
-        game.Until(() => game.Sees("140_BTN_Confirm"));
+        game.Until(() => game.Sees("140_LBL_Message"));
+        Assert.StartsWith("No gift belongs to this code", game.Text("140_LBL_Message"));
         Answer("140_BTN_Confirm");
         Type("5609_TXF_CouponIn", " firstlamp ", "5609_BTN_Confirm");
         game.Until(() => !game.Sees("5609_BTN_Confirm"));
         game.Until(() => game.Text("5133_LBL_Gold") == "150");
+        game.Until(() => game.Sees("RewardSlip_LBL_1"));
+        Assert.Equal("50", game.Text("RewardSlip_LBL_1"));
 
         game.Open("5584_WIN_Coupon");
         Type("5584_TXF_NameConts", "FIRSTLAMP", "5584_BTN_Confirm");

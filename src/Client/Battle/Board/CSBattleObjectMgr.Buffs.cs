@@ -45,7 +45,11 @@ public sealed partial class CSBattleObjectMgr
     public void SetActiveAllBuffInfoUI(KXDirection direction, bool flag)
     {
         foreach (var name in buffWindows[direction])
+        {
+            if (!flag && GUI.FindGUIWindow(name) is { } window)
+                GUI.DeleteTooltipGUI(window);
             GUI.FindGUIObject(name)?.ActiveSelf = flag;
+        }
     }
 
     public void DeleteBuffUI(KXDirection direction)

@@ -54,7 +54,7 @@ public sealed partial class GUIManager
     }
 }
 
-file static class FrontSign
+static class FrontSign
 {
     public const long FirstFront = 100;
     public const long OwnGate = 1;
@@ -99,7 +99,7 @@ file static class FrontSign
         var isShown = front is > 0 and not BehindTheWreckers && (front != Ropewalk || player.GetBuildingLV(MainBuildingID) >= 2);
         var isOpen = isShown && IsEnterableNation(front);
         ShowWay(window, "Right", isShown ? front : 0, isOpen);
-        if (isOpen && front == Ropewalk && player.GetPlayerData(0, _FIN_PC_PROVINCEID) == RopewalkProvince)
+        if (isOpen && (front == Ropewalk ? player.GetPlayerData(0, _FIN_PC_PROVINCEID) == RopewalkProvince : player.Level <= LessonPointers.LedUntil && !HasNextPosition))
             GUIManager.Gui.HighLightControl(window.GetControl("5293_BTN_Right"), CONST_TUTORIAL_TEMPQUESTID_LS);
     }
 }

@@ -1,7 +1,7 @@
 using Larkon.Client;
 using Larkon.Shared;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.BuildingLessons;
+using static ZPGUIManager.BuildingGoals;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -11,28 +11,35 @@ public sealed partial class GUIManager
 {
     void CheckQuest_5129_WIN_Building(PnxWindow window, long building)
     {
-        const int firstSteps = 9, formationQuest = 162, formationLevel = 10;
+        const int formationQuest = 162, formationLevel = 10;
         PlayerCalls.Do(PlayerCall.ClearArrowBtns);
         var (table, level) = (BuildingRules.TableOf(Data.Tables, building), Player.GetBuildingLV(building));
         // What is over goes first: it may have the same button as what begins.
         foreach (var (_, button, quest) in BuildingPointers
-            .Where(one => one.Table == table && (one.Quest != formationQuest || level > formationLevel))
+            .Where(one => one.Table == table && (one.Quest != formationQuest || level > formationLevel)
+                && (one.Quest != LessonPointers.LessonOfOffice || LessonPointers.IsKnownEnoughForOffice))
             .OrderBy(one => IsGoingOn(one.Quest)))
             OnHighLightWindowInBtn(window, button, quest);
-        if (MayRise(building) && (IsToGrow(building) || (building == MainBuildingID && level <= firstSteps)))
+        if (MayRise(building) && (IsToGrow(building) || (building == MainBuildingID && level <= LessonPointers.LedUntil)))
             HighLightControl(window.GetControlByType<PnxButton>(PromotionButton), CONST_TUTORIAL_TEMPQUESTID_LW);
     }
 }
 
-file static class BuildingLessons
+static class BuildingGoals
 {
     public const string PromotionButton = "5129_BTN_Promotion";
 
-    /// <summary>Whether a lesson asks for another level.</summary>
-    public static bool IsToGrow(long building) => Player.MyNation?.QuestIngs.Any(one => IsGoingOn(one.Key)
-        && Data.GetCSVIntData("Quest", "QUEST_TYPE", one.Key) == MissionTexts.Lesson
-        && Data.GetCSVIntData("Quest", "QUEST_COM_SORT1", one.Key) == MissionTexts.BuildingGoal
-        && BuildingRules.SameKind(Data.GetCSVIntData("Quest", "QUEST_COM_TYPE1", one.Key)).Contains(building)) == true;
+    /// <summary>Whether a mission asks for another level.</summary>
+    public static bool IsToGrow(long building) =>
+        MissionTexts.ShownMissions().Select(AskedBy).Any(asked => asked > 0 && BuildingRules.SameKind(asked).Contains(building));
+
+    /// <summary>The building that a mission wants to be larger, or 0.</summary>
+    public static long AskedBy(long quest) => IsGoingOn(quest) && Data.GetCSVIntData("Quest", "QUEST_COM_SORT1", quest) == MissionTexts.BuildingGoal
+        ? Data.GetCSVIntData("Quest", "QUEST_COM_TYPE1", quest)
+        : 0;
+
+    /// <summary>An arrow to a building, as to the castle.</summary>
+    public static TutorialArrow ArrowTo(long building) => CSPlayer.MainBuildingArrow with { Number = building, Place = new(-33, -3.2f, -2) };
 
     public static readonly (string Table, string Button, long Quest)[] BuildingPointers =
     [

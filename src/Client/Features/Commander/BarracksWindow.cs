@@ -10,9 +10,9 @@ public sealed partial class GUIManager
 {
     const string DraftField = "5390_TXF_DraftPersonnelNumber";
     const long DraftStep = 200;
-    const long LessonOfBarracks = 32;
+    internal const long LessonOfBarracks = 32;
 
-    static string BarracksPath => Convert("GUI/BarracksUI/5390_WIN_Barracks");
+    internal static string BarracksPath => Convert("GUI/BarracksUI/5390_WIN_Barracks");
 
     static string MusterPath => Convert("GUI/BarracksUI/5391_WIN_RaiseArmy");
 

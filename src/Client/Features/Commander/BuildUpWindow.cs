@@ -7,9 +7,9 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     const long CommanderGrown = 13017;
-    const long LessonOfGrowth = 145;
+    internal const long LessonOfGrowth = 145;
 
-    static string BuildUpPath => Convert("GUI/CommanderUI/5201_WIN_BildUp");
+    internal static string BuildUpPath => Convert("GUI/CommanderUI/5201_WIN_BildUp");
 
     bool IsGrowing => FindGUIWindow(BuildUpPath) is { IsClosing: false };
 

@@ -8,7 +8,7 @@ namespace ZPGUIManager;
 /// <summary>The player's commanders in their window: which are listed, in which order, and what stands in each row.</summary>
 public sealed partial class GUIManager
 {
-    const string CommanderTable = "5554_TXT_General";
+    internal const string CommanderTable = "5554_TXT_General";
     const int FlagDistance = 8;
 
     bool m_IsCommanderSortingTypeLevel = true;

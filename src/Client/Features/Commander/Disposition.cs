@@ -1,4 +1,5 @@
 using Larkon.Client;
+using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.BuildingProperties;
@@ -11,10 +12,14 @@ public sealed partial class GUIManager
     const string PlaceTable = "5554_TST_Disposition";
     const string SupportTable = "5554_TXT_DispositionSupport";
     const string FormationTable = "5554_TXT_CurFormation";
-    const long LessonOfPlaces = 22;
+    internal const long LessonOfPlaces = 22;
 
     [OnBuildingMenu("GET_FORMATION")]
-    void OpenFormation() => Add_5554_WIN_Troops(DispositionTab);
+    void OpenFormation()
+    {
+        Player.CheckSpecialQuestComplete((long)Deed.SeeFormation);
+        Add_5554_WIN_Troops(DispositionTab);
+    }
 
     /// <summary>Shows the formation that is being arranged: one of the two that fight, or another that was chosen.</summary>
     void UpdateDispositionUI(PnxWindow window)
@@ -50,7 +55,13 @@ public sealed partial class GUIManager
     void FormationChanged()
     {
         if (TroopsWindow is { } window && CurrentTab(window, "5554_GRP_TAB")?.Name == DispositionTab)
+        {
             UpdateDispositionUI(window);
+            var wasShown = IsDispositionTutorialUI;
+            QuestHighLightWindowTglStep(window);
+            if (wasShown && !IsDispositionTutorialUI)
+                LessonPointers.LeaveWhenDone(TroopsPath);
+        }
         Update_5573_WIN_Formation();
     }
 
@@ -109,13 +120,16 @@ public sealed partial class GUIManager
     {
         if (Player.GetBuildingLV(MainBuildingID) > Formations.LastWarnedLevel)
             return true;
-        var warning = index % 3 == 2
-            ? Formations.Shooting.Contains(troops) ? "NSYS_FORMATION_LONGDISTANCE" : null
-            : Formations.Close.Contains(troops) ? "NSYS_FORMATION_SHORTDISTANCE" : null;
+        var warning = WarningOf(troops, index);
         if (warning != null)
             MsgSystem.OnMsgSetKeyvalue(warning, 0, [commander, index]);
         return warning is null;
     }
+
+    /// <summary>What speaks against troops at a place, or none.</summary>
+    static string? WarningOf(long troops, int place) => place % 3 == 2
+        ? Formations.Shooting.Contains(troops) ? "NSYS_FORMATION_LONGDISTANCE" : null
+        : Formations.Close.Contains(troops) ? "NSYS_FORMATION_SHORTDISTANCE" : null;
 
     [DialogAnswer("NSYS_FORMATION_LONGDISTANCE")]
     [DialogAnswer("NSYS_FORMATION_SHORTDISTANCE")]

@@ -6,11 +6,13 @@ namespace ZPGUIManager;
 /// <summary>Lessons about commanders point at the tab that a new lord needs, and once he is there at what he has to use.</summary>
 public sealed partial class GUIManager
 {
-    /// <summary>The last lesson of the list that goes on is the one that counts.</summary>
+    /// <summary>The last lesson of the list that goes on is the one that counts. Without one, a free place does.</summary>
     void QuestHighLightWindowTglStep(PnxWindow window)
     {
         DeHighLightControls(window);
         var step = Array.FindLast(TroopsLessons.All, one => IsGoingOn(one.Lesson));
+        if (step.Tab is null && ArmyPointers.HasFreePlace)
+            step = TroopsLessons.All.First(one => one.Lesson == TroopsLessons.Places);
         var tab = step.Tab is null ? null : window.GetControlByType<PnxToggle>(step.Tab);
         IsDispositionTutorialUI = step.Lesson == TroopsLessons.Places && tab is { Visible: true, Value: true };
         IsTutorialCmdMixUI = step.Lesson == TroopsLessons.Merge && tab is { Visible: true, Value: true };
@@ -19,6 +21,11 @@ public sealed partial class GUIManager
         if (step.Lesson == TroopsLessons.Merge && tab.Value && PartnerToMerge(window) is { } partner)
         {
             HighLightControl(partner, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_RW);
+            return;
+        }
+        if (TroopsLessons.Training.Contains(step.Lesson) && tab.Value && SomebodyToTeach(window) is { } pupil)
+        {
+            HighLightControl(pupil, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
             return;
         }
         HighLightControl(!tab.Value ? tab : step.Lesson switch
@@ -52,10 +59,25 @@ public sealed partial class GUIManager
         return (MixOne > 0 ? free.FirstOrDefault(stars => stars.Key == CSCMDBasicInfo.Instance.GetCMDGrade(MixOne)) : free.FirstOrDefault(stars => stars.Count() > 1))?.First();
     }
 
-    /// <summary>The middle of the front, if nobody stands there.</summary>
-    static PnxSlot? FreePlace(PnxWindow window) => window.GetControlByType<PnxTextureTable>(PlaceTable) is { } places
-        ? TroopsLessons.PlacesInOrder.Select(places.GetSlot).FirstOrDefault(place => place?.Data.KeyValue == 0)
-        : null;
+    /// <summary>Somebody who can learn, if the chosen commander can't.</summary>
+    PnxSlot? SomebodyToTeach(PnxWindow window)
+    {
+        if (CanLearn(GetSelectedCommanderInCommanderListT()) || window.GetControlByType<PnxTextureTable>(CommanderTable) is not { } list)
+            return null;
+        return Enumerable.Range(0, list.SlotCount).Select(list.GetSlot).OfType<PnxSlot>()
+            .FirstOrDefault(line => HighlightFrame.IsInView(line) && line is { IsShown: true, Data.KeyValue: var id } && CanLearn(id));
+
+        static bool CanLearn(long id) => Player.GetCommander(id) is { } commander && WhyNotTrain(commander) is null;
+    }
+
+    /// <summary>The best free place for whoever is to be placed next: the middle of the front, unless his troops shoot.</summary>
+    static PnxSlot? FreePlace(PnxWindow window)
+    {
+        if (window.GetControlByType<PnxTextureTable>(PlaceTable) is not { } places)
+            return null;
+        var troops = WithoutPlace(window) is { } next ? Player.GetPlayerData(next.Data.KeyValue, _FIN_CUR_TMOS) : 0;
+        return TroopsLessons.PlacesInOrder.OrderBy(place => WarningOf(troops, place) != null).Select(places.GetSlot).FirstOrDefault(place => place?.Data.KeyValue == 0);
+    }
 }
 
 file static class TroopsLessons
@@ -64,7 +86,9 @@ file static class TroopsLessons
     public const long Places = 22;
     public const long Gear = 9;
 
-    public static readonly int[] PlacesInOrder = [5, 4, 3, 1, 7];
+    public static readonly long[] Training = [41, 43];
+
+    public static readonly int[] PlacesInOrder = [5, 2, 8, 4, 3, 1, 7, 0, 6];
 
     public static readonly (long Lesson, string Tab, string Button)[] All =
     [

@@ -20,6 +20,7 @@ public sealed partial class GUIManager
     {
         if (ToggleGUIObject(BagPath) is not { } window)
             return;
+        IsReinforceAlarmState = false;
         CloseMissionViewForGear();
         window.SetEnableControl<PnxButton>("5202_BTN_Use", false);
         window.SetHidableControl<PnxButton>("5202_BTN_Use", GlobalConfig.Instance.IsMobile);

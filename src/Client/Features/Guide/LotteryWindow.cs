@@ -55,7 +55,7 @@ public sealed partial class GUIManager
         return DrawsToday < FreeDraws ? Text(3901140) : $"{PriceOfDraw}";
     }
 
-    static string? Tip_5801_BTN_Lottery() => DrawsToday < FreeDraws ? null : Text(5801912);
+    static string? Tip_5801_BTN_Lottery(PnxButton button) => DrawsToday < FreeDraws ? DescriptionFromTable(button) : Text(5801912);
 
     static void ButtonClicked_5801_BTN_Lottery()
     {

@@ -38,6 +38,7 @@ public sealed partial class GUIManager
             if (BuffTimeLeft(buff) > TimeSpan.Zero)
                 AddBuffIcon(buff, playerBuffGUIList.Count);
         }
+        ActiveHUDMenu();
     }
 
     /// <summary>A sign beside the missions while the game masters give something to everybody.</summary>

@@ -69,9 +69,10 @@ static class CoolTimes
     const string CoolTimeLabel = "LBL_CoolTime";
     const string CoolTimeGauge = "GAU_CoolTime";
 
-    static string CoolLevyPath => Convert(HudFolder + "5120_WIN_CoolLevy");
+    public static string CoolLevyPath => Convert(HudFolder + "5120_WIN_CoolLevy");
 
-    static string CoolInfoPath => Convert(HudFolder + "5127_WIN_CoolInfo");
+    /// <summary>Phones show when the taxes rest, even while their tag is folded away.</summary>
+    public static string CoolInfoPath => Convert(HudFolder + "5127_WIN_CoolInfo");
 
     static string OrdersPath => Convert(HudFolder + "5122_WIN_CoolGoToWar");
 
@@ -106,12 +107,24 @@ static class CoolTimes
         ShowTime(window, rest);
     }
 
-    /// <summary>How many are in training, close behind the orders, whose tag is not always as long.</summary>
+    /// <summary>How many are in training.</summary>
     public static void UpdateCoolTraining()
     {
         Gui.UpdateControlSpecial(CoolTrainingPath, "5123_LBL_COUNT");
-        if (Gui.FindGUIWindow(CoolTrainingPath) is { } training && Gui.FindGUIWindow(OrdersPath) is { } orders)
-            training.ForceSetPosition(training.InitRect.X - (orders.InitRect.Width - orders.Rect.Width), training.Rect.Y);
+        CloseRanks();
+    }
+
+    /// <summary>Each tag follows close behind the one before, which is not always as long.</summary>
+    static void CloseRanks()
+    {
+        var saved = 0f;
+        foreach (var path in new[] { CoolLevyPath, OrdersPath, CoolTrainingPath })
+        {
+            if (Gui.FindGUIWindow(path) is not { } tag)
+                continue;
+            tag.ForceSetPosition(tag.InitRect.X - saved, tag.Rect.Y);
+            saved += tag.InitRect.Width - tag.Rect.Width;
+        }
     }
 
     /// <summary>Shows how long a work still takes. A tag without a time is shorter.</summary>

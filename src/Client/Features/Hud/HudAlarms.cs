@@ -15,14 +15,34 @@ public sealed partial class GUIManager
         set => Update_HUDAlarm("5115_WIN_General", "5115_BOX_GeneralAlarm", field = value);
     }
 
-    /// <summary>The bar is made anew after each battle, where commanders rise.</summary>
-    public void CheckHUDAlarm() => IsCmdAlarmState = IsCmdAlarmState;
+    /// <summary>Something has come into the bag, and nobody has looked yet. Only phones tell: their menu hides the bag.</summary>
+    public bool IsReinforceAlarmState
+    {
+        get;
+        set => Update_HUDAlarm("5118_WIN_Reinforce", "5118_BOX_ReinforceAlarm", field = value);
+    }
+
+    /// <summary>The bar is made anew after each battle, where commanders rise and things are found.</summary>
+    public void CheckHUDAlarm()
+    {
+        IsCmdAlarmState = IsCmdAlarmState;
+        IsReinforceAlarmState = IsReinforceAlarmState;
+    }
 
     [OnRaised("USERLOG_Cmd_LevelUp")]
     void TellOfRisenCommander() => IsCmdAlarmState = true;
 
+    [OnRaised("USERLOG_GAIN_ITEM")]
+    [OnRaised("USERLOG_GAIN_ITEM_Count")]
+    void TellOfNewThing()
+    {
+        const long levelForMark = 12;
+        if (GlobalConfig.Instance.IsMobile && Player.GetBuildingLV(GlobalVar.MainBuildingID) > levelForMark)
+            IsReinforceAlarmState = true;
+    }
+
     [OnMapLeft]
-    void ForgetRisenCommander() => IsCmdAlarmState = false;
+    void ForgetAlarms() => IsCmdAlarmState = IsReinforceAlarmState = false;
 }
 
 static class HudAlarms
@@ -36,6 +56,6 @@ static class HudAlarms
         if (Gui.FindControl<PnxAniBox>(Convert(HudFolder + window), box) is { } sign)
             WindowLook.PlayWhile(sign, isLit);
         if (Gui.FindControl<PnxAniBox>(BottomBarPath, "5133_BOX_MenuMark") is { } onPhones)
-            WindowLook.PlayWhile(onPhones, Gui.IsCmdAlarmState || Gui.IsPubAlarmState || Gui.IsPvpAlarmState);
+            WindowLook.PlayWhile(onPhones, Gui.IsCmdAlarmState || Gui.IsReinforceAlarmState || Gui.IsPubAlarmState || Gui.IsPvpAlarmState);
     }
 }

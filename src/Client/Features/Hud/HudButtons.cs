@@ -47,7 +47,8 @@ public sealed partial class GUIManager
     {
         CloseSubMenus();
         Player.CheckSpecialQuestComplete(MissionsRead);
-        OpenMissionLeft(0);
+        // Phones have no list below the head in which the done ones glow.
+        OpenMissionLeft(GlobalConfig.Instance.IsMobile ? MissionTexts.ShownMissions().Find(CheckQuestComleteButton) : 0);
     }
 
     void ButtonClicked_5133_BTN_Coupon()
@@ -75,12 +76,27 @@ static class HudButtons
     {
         [BGMapS_World] = maps => maps.RequestWorldInfo(),
         [BGMapS_City] = maps => maps.RequestOwnLand(WorldAssetType.WorldAssetType_City),
-        [BGMapS_Farm] = maps => maps.RequestOwnLand(WorldAssetType.WorldAssetType_Farm),
+        [BGMapS_Farm] = maps =>
+        {
+            TellOfFields();
+            maps.RequestOwnLand(WorldAssetType.WorldAssetType_Farm);
+        },
     };
 
-    /// <summary>Whoever turns to something else has done with what he opened on the map.</summary>
+    /// <summary>Who looks for his first field hears what it is good for before he can choose one.</summary>
+    static void TellOfFields()
+    {
+        const long looksForField = 2;
+        if (CSSceneController.Instance.GetPhaseNumber() != looksForField)
+            return;
+        CSCharacterObjectInfoManager.Instance.IsEventHandlerEnable = false;
+        KXTimer.ReserveFunctions(1, "CallESS", ("ESSName", "TPhase_Castle_011_Resource"));
+    }
+
+    /// <summary>Whoever turns to something else has done with what he opened on the map, and has read how the last battle ended.</summary>
     public static void CloseSubMenus()
     {
+        Gui.CloseBattleResultWindows();
         Gui.DeleteGUIObject(BuildingPath);
         Gui.Set_5121_TGL_CoolStrengthen(false);
         Gui.OpenMainMenuOnTolmiPhone(false);

@@ -41,9 +41,23 @@ public sealed partial class GUIManager
             window.ForceSetXPosition(MainScreenController.Instance.GetXLength(OtherPlaces.GetValueOrDefault((window.Name, map), window.InitRect.X)));
         if (showsMissions)
             OpenMissionView();
+        // Between the first battles the way home is offered again.
+        if (map == HUDType._Scenario && CSSceneController.Instance.IsFirstGame && CSSceneController.HasWonSecondBoat)
+            Open_5462_WIN_ScenarioSkip();
         CheckHUDMenu();
         CheckHUDAlarm();
         UpdateHUDMainBtnFontsize();
+        ActiveHUDMenu();
+    }
+
+    /// <summary>On phones it all is out of the way while a window fills the screen.</summary>
+    public void ActiveHUDMenu()
+    {
+        var isInTheWay = OpenWindows.Any(path => FindGUIWindow(path) is { IsFullViewOnTolmiPhone: true });
+        if (isInTheWay)
+            Update_5103_WIN_ChatingOutputOneLine(false);
+        foreach (var path in (string[])[.. HUDUIList, .. SignsOnMap.Select(Convert), .. playerBuffGUIList.Select(buff => BuffIcons.BuffPath + buff)])
+            FindGUIObject(path)?.ActiveSelf = !isInTheWay;
     }
 
     /// <summary>Closes it all; the next map or the end of the battle brings it back.</summary>
@@ -105,10 +119,18 @@ static class HudMenu
             Gui.InitHUDMenu();
     }
 
+    /// <summary>What belongs to the HUD, but comes from elsewhere.</summary>
+    public static readonly string[] SignsOnMap =
+    [
+        HudFolder + "5299_WIN_GMBuff", "GUI/CompulsoryGUI/MovementUI/5293_WIN_GoToWarScenario", "GUI/UIMovement/5294_WIN_AreaMovement",
+        "GUI/UIMovement/5295_WIN_ResourceMovement",
+    ];
+
     public static bool IsThere(string path) => Game.Current.Templates.Has(path) || Game.Current.Templates.Has(UIPathInfo.GetOriginPath(path));
 
     public static bool IsDue(string path) => (path != GiftPath || (IsGiftTime && HasGift)) && (path != RelicSignPath || Player.GetPlayerData(0, _FIN_PC_DROPED_HALIID) > 0)
         && (path != Modes.ButtonPath || Modes.HasOther)
+        && (path != CoolTimes.CoolInfoPath || IsDue(CoolTimes.CoolLevyPath))
         && (!ComeWithLevel.Any(path.EndsWith)
             || (IsBegun(path) && Data.Tables.Rows(HUDMenu).Any(row => Convert(row.Text(HUDMenuPath)!) == path && IsUnlocked(row))));
 

@@ -16,7 +16,16 @@ public sealed partial class GUIManager
         OpenMainMenuOnTolmiPhone(!isOpen);
     }
 
-    void Changed_5126_TGL_CoolGroup(PnxToggle toggle) => OpenCoolMainMenuOnTolmiPhone(toggle.Value);
+    /// <summary>One menu is open at a time.</summary>
+    void Changed_5126_TGL_CoolGroup(PnxToggle toggle)
+    {
+        if (toggle.Value)
+        {
+            OpenMainMenuOnTolmiPhone(false);
+            Set_5121_TGL_CoolStrengthen(false);
+        }
+        OpenCoolMainMenuOnTolmiPhone(toggle.Value);
+    }
 
     public void OpenMainMenuOnTolmiPhone(bool isOpen) => Unfold(MainMenu, isOpen);
 
@@ -48,6 +57,9 @@ static class PhoneMenus
     static IEnumerable<string> Paths(string[] menu) => menu.Select(window => Convert(HudFolder + window));
 
     public static bool IsUnfolded(string[] menu) => Gui.HUDUIList.Intersect(Paths(menu)).Any();
+
+    /// <summary>Whether a window waits in a menu.</summary>
+    public static bool IsFolded(string[] menu, string path) => !Gui.IsOpened(path) && Paths(menu).Contains(path);
 
     /// <summary>What is unfolded belongs to the HUD until it folds again: levels of buildings and lights reach it as everything there.</summary>
     public static void Unfold(string[] menu, bool isOpen)

@@ -20,7 +20,6 @@ public sealed partial class CSLocalMapViewController
         CSBackGroundViewController.Instance.LoadCloudShadow(true);
         CSBackGroundViewController.Instance.OpenSeasonEffect();
         MakeMyBuildingSprite();
-        PlayerCalls.Do(PlayerCall.ToggleConstructTimeLineUI, 1);
         CSSoundController.Instance.AddAudioSource(null, "CompulsorySound/UISound/UI_CitySelect_SmallCity_01");
     }
 

@@ -9,6 +9,7 @@ public sealed partial class CSLocalMapViewController
 {
     const float SmallerThanBuildings = 0.8f;
     const long Sponsors = 5593901;
+    const long RelicForSale = 5112002;
 
     /// <summary>Who stands where, from which level of the castle on. They come when somebody serves them.</summary>
     static readonly (SpriteObjectType Kind, string Sprite, int X, int Y, long Level, long Name)[] People =
@@ -32,7 +33,7 @@ public sealed partial class CSLocalMapViewController
             if (kind != SPOT_Recommend)
                 made.Owner.LocalScale *= SmallerThanBuildings;
             CWorldMapViewController.MakeObjectName(
-                made, (name > 0 ? StringManager.Instance.GetString_KR(name) : CSUtils.GetLocalString("BLDNAME__1")) ?? "", isOnHover: true);
+                made, (name > 0 ? StringManager.Instance.GetString_KR(name) : CSUtils.GetLocalString("BLDNAME__1")) ?? "", isOnHover: kind == SPOT_Recommend);
         }
         PlayerCalls.Do(PlayerCall.UpdateLotteryAlarm);
     }
@@ -41,10 +42,11 @@ public sealed partial class CSLocalMapViewController
     void AddHalidomSprite()
     {
         var seller = CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_DROPED_HALIID);
-        if (seller is >= 1 and <= 3 && MakeSpriteObject($"CompulsorySprite/NPC/Npc_0{(seller == 1 ? 1 : seller + 2)}", 0, 932, 232) is { } made)
+        if (seller is >= 1 and <= 3 && MakeSpriteObject($"CompulsorySprite/NPC/Npc_0{(seller == 1 ? 1 : seller + 2)}", 0, 424, 380) is { } made)
         {
             (made.SPType, made.Par1) = (SPOT_Halidom, seller);
             made.Owner.LocalScale *= SmallerThanBuildings;
+            CWorldMapViewController.MakeObjectName(made, StringManager.Instance.GetString_KR(RelicForSale) ?? "", isOnHover: true);
         }
     }
 

@@ -7,6 +7,7 @@ namespace Larkon.Client;
 /// <summary>A front of the campaign: its positions along the road, who holds them, and which can be attacked.</summary>
 public sealed partial class CSLocalMapViewController
 {
+    const long SurelyBelow = 2;
     const string AttackableSign = "CompulsorySprite/Etc/World_MAttackable_Sign";
     const string ChosenSign = "Utils/SELECT_02";
     const long WithoutName = 1;
@@ -96,6 +97,9 @@ public sealed partial class CSLocalMapViewController
 
     static string NameOfPosition(long position) => CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", position) ?? "";
 
+    /// <summary>Whether there is somebody to fight on the front in view who has not been beaten.</summary>
+    public static bool HasNextPosition => CSCharacterObjectInfoManager.Instance.FindObjectInfo(AttackableSign) != null;
+
     /// <summary>Lays a ring around a position under the pointer; otherwise around the one whose general the player is looking at.</summary>
     public void MarkPosition(CSObjectSprite? pointed = null)
     {
@@ -107,19 +111,19 @@ public sealed partial class CSLocalMapViewController
             things.AttatchSprite(pointed, ChosenSign, RingPlace);
     }
 
-    /// <summary>On his first fronts a lord is shown where the road goes on. Runs every second.</summary>
+    /// <summary>A young lord is shown where the road goes on. Runs every second.</summary>
     [ServesPlayer(PlayerCall.CheckScenarioObject)]
     static void CheckScenarioObject(long front)
     {
-        if (front is FirstFront or SecondFront && !PlayerCalls.Is(PlayerCall.IsHavingArrowBtns) && GUIManager.Instance.IsPossibleAttatchSpriteArrow()
+        if ((front is FirstFront or SecondFront || CSPlayer.Instance.Level <= LessonPointers.LedUntil) && !PlayerCalls.Is(PlayerCall.IsHavingArrowBtns) && GUIManager.Instance.IsPossibleAttatchSpriteArrow()
             && CSCharacterObjectInfoManager.Instance.FindObjectInfo(AttackableSign)?.Owner.Parent?.Get<CSObjectSprite>() is { } next)
             MapArrows.PointAt((next.Par2 == GUIManager.Instance.PositionTooStrong ? EasierThan(front, next.Par2) : null) ?? next, ArrowPlace);
     }
 
-    /// <summary>The last position before this one that can be fought for again today. Whoever has lost learns something there.</summary>
+    /// <summary>A position that was won before and can be fought for again today: the hardest of those that are well below the lord, or else the easiest.</summary>
     static CSObjectSprite? EasierThan(long front, long position) => Own.GetNation(front)?.TroopsPositions.AsEnumerable()
-        .Where(one => one.Key != position && one.Value.GetVarValue(_FIN_TROOPS_POS_WIN) > 0 && one.Value.GetVarValue(_FIN_TROOPS_POS_TODAY_LEFT) > 0)
-        .OrderByDescending(one => Position("TPOS_LV", one.Key))
+        .Where(one => one.Key != position && one.Value.GetVarValue(_FIN_TROOPS_POS_WIN) > 0 && (one.Value.GetVarValue(_FIN_TROOPS_POS_TODAY_LEFT) > 0 || IsOfYesterday(one.Value)))
+        .OrderBy(one => Position("TPOS_LV", one.Key) is var level && level < CSPlayer.Instance.Level - SurelyBelow ? -level : level)
         .Select(one => CSCharacterObjectInfoManager.Instance.FindObjectInfo(Tables.GetCSVData("TroopsPosition", "TPOS_SPR", one.Key) + one.Key))
         .FirstOrDefault(troop => troop != null);
 
@@ -131,7 +135,10 @@ public sealed partial class CSLocalMapViewController
             GUIManager.Instance.CloseNPCDialLog();
     }
 
-    /// <summary>The server is asked first when the day has changed since it last told of the position.</summary>
+    /// <summary>Whether the day has changed since the server last told of a position.</summary>
+    static bool IsOfYesterday(IVarRecord position) => position.GetCount(_FIN_TROOPS_LASTUPDATED_TURN) < GlobalInfo.Instance.GetCount(_FIN_GLO_DAYPASSED_TURN);
+
+    /// <summary>The server is asked first when it has not told of the position today.</summary>
     [OnSpriteClicked(SpriteObjectType.SPOT_ScenarioNat)]
     static void OnTroopsClicked(long front, long position)
     {
@@ -139,7 +146,7 @@ public sealed partial class CSLocalMapViewController
             return;
         if (CSPlayer.Instance.IsGM)
             CSChatManager.Instance.Update_Chat(ChatType.NORMAL, ChatChannel.GM, $"[GM] NID = {front}, TPOS_ID = {position}, TPOS_NAME = {NameOfPosition(position)}, LV = {Position("TPOS_LV", position)}");
-        if (record.GetVarValue(_FIN_TROOPS_LASTUPDATED_TURN) < GlobalInfo.Instance.GetCount(_FIN_GLO_DAYPASSED_TURN))
+        if (IsOfYesterday(record))
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_UPDATE_SCE_CON_COUNT_PAR2, front, position);
         else
             GUIManager.Instance.OpenAssetUI_5292_WIN_GoToWarEnemyCorps(front, position);

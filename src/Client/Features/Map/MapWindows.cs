@@ -10,6 +10,7 @@ static class MapWindows
     [
         ("GUI/UIArea/5281_WIN_WorldCity", [BGMapS_World]),
         ("GUI/CollectUI/5562_WIN_PublicOffice", [BGMapS_MYCity]),
+        ("GUI/CompulsoryGUI/HUDMainUI/5801_WIN_LotteryMission", [BGMapS_MYCity]),
         ("GUI/UIGuildAgit/5802_WIN_MOSSpecial", [BGMapS_MYCity]),
         ("GUI/UIGuildAgit/6010_WIN_FormSpecial", [BGMapS_MYCity]),
         ("GUI/UIMovement/5294_WIN_AreaMovement", [BGMapS_City]),

@@ -76,7 +76,6 @@ public enum PlayerCall
     UpdateHUDMainBtnFontsize,
     Open_5608_WIN_StoreEvent,
     /// <summary>Shows the works under way around the castle. (flag)</summary>
-    ToggleConstructTimeLineUI,
     ClearQuestDialog,
 
     // What the player may do with commanders and items

@@ -1,0 +1,79 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.WindowPaths;
+
+namespace ZPGUIManager;
+
+/// <summary>Shows young lords what makes their army stronger: soldiers, somebody for an empty place and, after a defeat, growth.</summary>
+static class ArmyPointers
+{
+    /// <summary>What growth is best for: attack, by arms or by ruses, then the two defences.</summary>
+    static readonly long[] StepsByUse = [2, 4, 1, 3];
+
+    /// <summary>Whether somebody could march along who does not. The lesson about places comes first.</summary>
+    public static bool HasFreePlace => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfPlaces) && Player.IsUniquPositionInLackOfPersonnel()
+        && Player.MyNation?.UsableCommanders.Any(one => !Player.IsCMDInAllPos(one.CMDID)) == true;
+
+    /// <summary>Whether the barracks are empty, and somebody could be called up.</summary>
+    static bool HasNoSoldiers => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfBarracks)
+        && Player.GetPlayerData(0, ENUMLIST._FIN_PC_TROOPS) <= 0 && Player.PossibleCallUpCount > 0;
+
+    static bool ShallGrow => IsGoingOn(LessonOfGrowth) || (Gui.PositionTooStrong > 0 && Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfGrowth));
+
+    /// <returns>Whether there was something to point at.</returns>
+    public static bool Show()
+    {
+        if (HasNoSoldiers)
+        {
+            PointAtBarracks();
+            return true;
+        }
+        if (Gui.FindGUIWindow(BuildUpPath) is { IsClosing: false } points && ShallGrow)
+        {
+            Gui.HighLightControl(BestStep(points) ?? points.GetControl("5201_BTN_Close"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+            if (!WhoFights().Any(HasPoints))
+                LessonPointers.LeaveWhenDone(TroopsPath);
+            return true;
+        }
+        if (!HasFreePlace && !(ShallGrow && WhoFights().Any(HasPoints)))
+            return false;
+        if (!Gui.IsOpened(TroopsPath))
+            Gui.HighLightControl(Gui.FindControl<PnxControl>(Convert(HudFolder + "5115_WIN_General"), "5115_BTN_HUDBOTTOM_General"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
+        else if (!HasFreePlace)
+            Gui.HighLightControl(
+                Lines(Gui.FindGUIWindow(TroopsPath), CommanderTable).FirstOrDefault(line => WhoFights().Contains(line.Data.KeyValue) && HasPoints(line.Data.KeyValue))
+                    ?.GetControl("5554_BTN_GeneralBuildUp"),
+                GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
+        return true;
+    }
+
+    static void PointAtBarracks()
+    {
+        if (Gui.FindGUIWindow(BarracksPath) is { IsClosing: false } barracks)
+            Gui.HighLightControl(barracks.GetControl("5390_BTN_Confirm") is { Enabled: true } call ? call : barracks.GetControl("5390_BTN_Max"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+        else if (Player.CurBGMapState != BGMapState.BGMapS_MYCity)
+            Gui.HighLightControl(TopBarPath, "5133_BTN_Castle", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
+        else if (Gui.FindGUIWindow(BuildingPath) is { IsClosing: false, VarKeyValue: GlobalVar.CallUPBuildingID } building)
+            Gui.HighLightControl(building.GetControl("5129_BTN_Unsettled1"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+        else if (!PlayerCalls.Is(PlayerCall.IsHavingArrowBtns) && Gui.IsPossibleAttatchSpriteArrow())
+            MapArrows.PointAt(BuildingGoals.ArrowTo(GlobalVar.CallUPBuildingID));
+    }
+
+    static bool HasLearned(long lesson) => Player.GetPlayerInfo(0).IsHavingQuestCom(lesson);
+
+    static IEnumerable<long> WhoFights() =>
+        Player.GetPlayerInfo(0).GetFormation(FormationType.OFFENSE) is { } places ? Enumerable.Range(0, FormationPos.Main).Select(place => places[place]).Where(one => one > 0) : [];
+
+    static bool HasPoints(long commander) => Player.GetCommander(commander)?.GetCount(ENUMLIST._FIN_GROW_POINT) > 0;
+
+    /// <summary>All that is left goes into the value that has had least.</summary>
+    static PnxControl? BestStep(PnxWindow points) => Player.GetCommander(points.VarKeyValue) is { } commander && HasPoints(commander.CMDID)
+        ? Lines(points, "5201_TXT_BildUp").Where(line => StepsByUse.Contains(line.Data.KeyValue))
+            .OrderBy(line => commander.GetCount(CommanderGrowth.ValueOf(Data.Tables, line.Data.KeyValue)!.Value.Learnt)).ThenBy(line => Array.IndexOf(StepsByUse, line.Data.KeyValue))
+            .FirstOrDefault()?.GetControl("5201_BTN_PlusMax")
+        : null;
+
+    static IEnumerable<PnxSlot> Lines(PnxWindow? window, string table) =>
+        window?.GetControlByType<PnxTextureTable>(table) is { } list ? Enumerable.Range(0, list.SlotCount).Select(list.GetSlot).OfType<PnxSlot>().Where(line => line.IsShown) : [];
+}

@@ -1,0 +1,45 @@
+using Larkon.Shared;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>The first week and a day of a lord who does what he is told, an hour each evening.</summary>
+public sealed class EightDaysTests : IDisposable
+{
+    const int Days = 8;
+
+    /// <summary>The first evening is long. On the others he leaves his army some orders.</summary>
+    const int OrdersOnTheFirstDay = 30, OrdersADay = 10;
+
+    /// <summary>Some enemies take more than an evening.</summary>
+    const int DaysForAMission = 4;
+
+    readonly TestGame game = TestGame.Started(new TestRealm(hasOpening: true));
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Whoever_does_what_he_is_told_never_stands_still()
+    {
+        var lord = new ObedientLord(game);
+        lord.Begin();
+        List<Standing> evenings = [new(0, 0, 0, 0)];
+        for (var day = 1; day <= Days; day++)
+        {
+            var last = Math.Max(0, Of(ENUMLIST._FIN_PC_ORDER) - (day == 1 ? OrdersOnTheFirstDay : OrdersADay));
+            while (Of(ENUMLIST._FIN_PC_ORDER) > last)
+                Assert.True(lord.GoOn(), $"On day {day} there is nothing to do.\n{lord.Road}");
+            evenings.Add(new(ObedientLord.Castle, Of(ENUMLIST._FIN_PC_FAME), Of(ENUMLIST._FIN_PC_SILVER), CSPlayer.Instance.MyNation!.QuestComs.Count()));
+            var story = string.Join('\n', evenings);
+            Assert.True((evenings[^1].Castle, evenings[^1].Fame).CompareTo((evenings[^2].Castle, evenings[^2].Fame)) > 0, $"Day {day} has brought nothing.\n{story}\n{lord.Road}");
+            Assert.True(day < DaysForAMission || evenings[^1].Missions > evenings[^DaysForAMission].Missions, $"No mission ends any more.\n{story}\n{lord.Road}");
+            game.Realm.Clock.Now += TimeSpan.FromDays(1);
+            game.Wait(2);
+        }
+        Assert.True(evenings[^1].Silver > evenings[1].Silver, string.Join('\n', evenings));
+    }
+
+    static long Of(long value) => CSPlayer.Instance.GetPlayerData(0, value);
+
+    /// <summary>How far he is.</summary>
+    sealed record Standing(long Castle, long Fame, long Silver, int Missions);
+}

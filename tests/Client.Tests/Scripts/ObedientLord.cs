@@ -1,0 +1,163 @@
+using System.Numerics;
+using Larkon.Engine;
+using Larkon.Shared;
+using ZPGUIManager;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>A lord who does nothing but what the game points at or asks for.</summary>
+sealed class ObedientLord(TestGame game)
+{
+    const int PatientSeconds = 120;
+
+    readonly List<string> deeds = [];
+
+    static CSBattleObjectMgr Battle => CSBattleObjectMgr.Instance;
+
+    static CSPlayer Player => CSPlayer.Instance;
+
+    public static long Castle => Player.GetBuildingLV(GlobalVar.MainBuildingID);
+
+    /// <summary>How he came where he stands, and what he sees there.</summary>
+    public string Road => string.Join('\n', deeds.TakeLast(30)) + "\n" + game.Screen;
+
+    /// <summary>Goes from the title into the world, and waits until somebody speaks.</summary>
+    public void Begin()
+    {
+        game.EnterRealm();
+        for (var waited = 0; !game.Sees("5460_BTN_SkipAll"); waited++)
+        {
+            Assert.True(waited < 240, game.Screen);
+            Pass(0.5);
+        }
+    }
+
+    /// <summary>Does the next thing that the game asks for, as soon as it does.</summary>
+    /// <returns>Whether there was one.</returns>
+    public bool GoOn()
+    {
+        var deed = "";
+        for (var seconds = 0; deed == ""; seconds++)
+        {
+            if (seconds > PatientSeconds)
+                return false;
+            Pass(1.1);
+            deed = Follow();
+        }
+        deeds.Add($"{State()}: {deed}");
+        Assert.True(deeds.Count < 40 || deeds.TakeLast(40).Distinct().Count() > 3, $"He walks in a circle.\n{Road}");
+        return true;
+    }
+
+    static string State()
+    {
+        var missions = Player.MyNation!.QuestIngs.Where(one => !Player.MyNation.IsAchieveQuest(one.Key)).Select(one => one.Key);
+        return $"Castle {Castle}, power {Player.GetPlayerData(0, ENUMLIST._FIN_PC_ATTACK_POWER)}, fame {Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME)}, "
+            + $"silver {Player.GetPlayerData(0, ENUMLIST._FIN_PC_SILVER)}, soldiers {Player.GetPlayerData(0, ENUMLIST._FIN_PC_TROOPS)}, orders {Player.GetPlayerData(0, ENUMLIST._FIN_PC_ORDER)}, missions {string.Join(' ', missions)}";
+    }
+
+    string Follow()
+    {
+        // Gold is for later, and nobody marches without soldiers.
+        if (game.Sees("160_LBL_Message") && game.Text("160_LBL_Message") is var question && (question.Contains("gold") || question.Contains("nobody in the barracks")))
+            return Click("160_BTN_Cancel");
+        foreach (var answer in new[] { "5460_BTN_SkipAll", "5471_BTN_End", "5472_BTN_End", "5475_BTN_End", "140_BTN_Confirm", "141_BTN_Confirm", "160_BTN_Select" })
+        {
+            if (game.Sees(answer))
+                return Click(answer);
+        }
+        if (Player.PlayerSpecialState == SPECIALSTATE.TBattle && Player.GetPlayerData(0, ENUMLIST._FIN_PC_OPTION_ENTRUST) == 1)
+            return Watch();
+        if (Player.PlayerSpecialState == SPECIALSTATE.TBattle)
+            return Battle.PlayerAttackTurn && !Battle.ForceOffDetectMouseOnBattle ? Strike() : "";
+        if (game.Sees("5322_BTN_ResultOccupation"))
+            return Click("5322_BTN_ResultOccupation");
+        if (Pointed() is { } frame)
+        {
+            var target = frame.Target;
+            if (target is PnxSlot place && GUIManager.Instance.IsDispositionTutorialUI)
+            {
+                var list = game.Get<PnxTextureTable>("5554_TXT_General");
+                game.Drag(Enumerable.Range(0, list.SlotCount).Select(list.GetSlot).First(line => line!.GetControl("5554_LBL_GeneralDisPos")?.Text == "Free")!, place);
+                return "a commander to his place";
+            }
+            var button = frame.Quest is >= GameConstants.CONST_TUTORIAL_TEMPQUESTID_RE and <= GameConstants.CONST_TUTORIAL_TEMPQUESTID_RN ? PointerButton.Right : PointerButton.Left;
+            game.Click(target is PnxButton or PnxToggle ? target : target.Owner.GetAbove<PnxSlot>() ?? target, button);
+            return $"{target.Name} for {frame.Quest}";
+        }
+        if (game.Sees("5486_BTN_SenseSkip"))
+            return Click("5486_BTN_SenseSkip");
+        if (game.Sees("5520_BTN_Confirm"))
+            return Click("5520_BTN_Confirm");
+        if (game.Sees("5292_BTN_Corps") && game.Get("5292_BTN_Corps").Enabled)
+            return Click("5292_BTN_Corps");
+        if (game.Game.Scene.All<Nod>().FirstOrDefault() is { } arrow)
+            return ClickSprite(arrow.Owner.Parent!.Get<CSObjectSprite>()!);
+        if (Player.CurBGMapState == BGMapState.BGMapS_Scenario && CSCharacterObjectInfoManager.Instance.FindObjectInfo("CompulsorySprite/Etc/World_MAttackable_Sign") is { } sign)
+            return ClickSprite(sign.Owner.Parent!.GetAbove<CSObjectSprite>()!);
+        return "";
+    }
+
+    static HighlightFrame? Pointed() => GUIManager.Instance.OpenWindows.Select(GUIManager.Instance.FindGUIWindow)
+        .Select(window => window?.GetControlByType<HighlightFrame>()).FirstOrDefault(frame => frame is { IsWanted: true });
+
+    string Click(string name)
+    {
+        game.Click(name);
+        return name;
+    }
+
+    /// <summary>
+    /// Whoever is in reach is struck. If there is nobody, it is time to step up, or to wait. Commanders who have learned to choose for themselves do.
+    /// </summary>
+    string Strike()
+    {
+        const long firstCampaign = 120;
+        if (Player.GetPlayerData(firstCampaign, ENUMLIST._FIN_NAT_CLEAR) == 1 && Player.GetPlayerData(0, ENUMLIST._FIN_PC_OPTION_ENTRUST) != 1)
+            return Click("WIN_TGL_Entrust");
+        foreach (var card in Battle.Battledata.BattleObjects.Where(one => one.Value.BOType == KXTarget.ANOTHER_01).Select(one => one.Value.BattleWindow).OfType<PnxWindow>())
+        {
+            game.MoveTo(card.Rect.Position + new Vector2(20, 80));
+            if (card.GetControl("693_BTN_Skill_1") is { IsShown: true, Enabled: true } skill)
+            {
+                game.Click(skill);
+                return "a blow";
+            }
+        }
+        var own = Battle.GetBattleObject(Battle.CurAttackerID)!.BattleWindow!;
+        game.MoveTo(own.Rect.Position + new Vector2(20, 80));
+        game.Click(new[] { "692_BTN_Act_3", "692_BTN_Act_1" }.Select(own.GetControl).First(act => act is { IsShown: true, Enabled: true })!);
+        return "a step";
+    }
+
+    /// <summary>The commanders fight by themselves.</summary>
+    string Watch()
+    {
+        const int mostSeconds = 600;
+        for (var seconds = 0; Player.PlayerSpecialState == SPECIALSTATE.TBattle; seconds++)
+        {
+            Assert.True(seconds < mostSeconds, game.Screen);
+            Pass(1);
+        }
+        return "a battle";
+    }
+
+    string ClickSprite(CSObjectSprite thing)
+    {
+        var sprite = thing.Sprite!;
+        game.MoveTo(CSCameraManager.Instance.MainCamera!.WorldToScreen(sprite.Owner.WorldPosition + new Vector3(sprite.Centre, 0)));
+        game.Press();
+        game.Release();
+        return thing.Owner.Name;
+    }
+
+    /// <summary>The time of the realm goes on, too.</summary>
+    void Pass(double seconds)
+    {
+        for (var step = 0; step < seconds / Clock.Step; step++)
+        {
+            game.Step();
+            game.Realm.Clock.Now += TimeSpan.FromSeconds(Clock.Step);
+        }
+    }
+}
