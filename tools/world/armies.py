@@ -60,8 +60,8 @@ NEAR_ENOUGH, ACCEPTED = 0.02, 0.05
 
 
 def share(level, boss):
-    """Of the army that a lord of this level can bring. Until level 35 he still learns how, and brings less."""
-    return (min(0.95, 0.8 + level / 200) if boss else 0.85) * min(1, 0.3 + level / 50)
+    """Of the army that a lord of this level can bring. Until level 37 he still learns how, and brings less."""
+    return (min(0.95, 0.8 + level / 200) if boss else 0.85) * min(1, 0.25 + level / 50)
 
 
 EVERYWHERE = ("1", "2", "3", "4")

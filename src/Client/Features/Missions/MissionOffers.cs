@@ -44,6 +44,9 @@ public sealed partial class GUIManager
         balloons.Clear();
     }
 
+    /// <summary>Points at the first balloon, once it is there.</summary>
+    internal void PointAtOffer() => HighLightControl(balloons.Count > 0 ? FindGUIWindow(balloons[0])?.GetControl("5486_BTN_SenseSkip") : null, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+
     static string? Onxxx_5486_LBL_Dialog(long quest) => Data.GetKoreanName(Quest, "QUEST_STRING", quest);
 
     [Serves("5486_BTN_SenseSkip")]
