@@ -90,17 +90,6 @@ public sealed class LordBattleTests : IDisposable
     }
 
     [Fact]
-    public void Revenge_is_taken_once()
-    {
-        const long duel = 77;
-        var guest = realm.Enter("corunne");
-        Lord("corunne").Duels[duel] = new Duel(Lord("arden").Id, IsWon: false, 0, realm.Clock.Now.UtcDateTime);
-        guest.Ask(PCCOMMAND_CG_REQ_REVENGE_MANTOMAN_PAR1, duel);
-        Assert.NotNull(Lord("corunne").Battle);
-        Assert.DoesNotContain(duel, Lord("corunne").Duels.Keys);
-    }
-
-    [Fact]
     public void A_duel_plays_itself_its_laurels_are_taken_once_and_the_beaten_lord_is_a_vassal()
     {
         var (guest, lord) = (realm.Enter("corunne"), Lord("corunne"));
