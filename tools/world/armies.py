@@ -22,13 +22,13 @@ def strangers(level):
     return [p for p in by_id() if p["kind"] == "Ordinary" and p not in ours and "Ternholm" not in p["circles"]]
 
 
-def company(general, level, boss, beaten):
+def company(general, level, boss, beaten, teaches):
     """Who rides with the general: strangers who together are as strong as it takes. None is weaker than the army that was beaten before.
     At the end of a front they are one more than the lord's, unless the general is worth two; for a young lord one less will do."""
     sworn = [general, *(PEOPLE[name] for name in MASTERS if general["name"] == "Maroha")]
-    wanted = max(player_power(level) * share(level, boss), beaten + 1)
+    wanted = max(player_power(level) * share(level, boss, teaches), beaten + 1)
     most = curves.ranks(level)
-    sizes = (most - 1, most) if 10 < level <= 20 else (most + 1, most) if boss and level > 10 else (most,)
+    sizes = (most - 1, most) if teaches and 10 < level <= 20 else (most + 1, most) if boss and level > 10 else (most,)
     found = (match(sworn, followers(level, sworn, countries), size, level, wanted) for size in sizes for countries in (loyal_to(general, level), EVERYWHERE))
     best, missed = None, None
     for people in found:
@@ -59,9 +59,9 @@ def match(sworn, friends, size, level, wanted):
 NEAR_ENOUGH, ACCEPTED = 0.02, 0.05
 
 
-def share(level, boss):
-    """Of the army that a lord of this level can bring. Until level 35 he still learns how, and brings less."""
-    return (min(0.95, 0.8 + level / 200) if boss else 0.85) * min(1, 0.3 + level / 50)
+def share(level, boss, teaches):
+    """Of the army that a lord of this level can bring. On the road of the campaign he learns how until level 37, and brings less."""
+    return (min(0.95, 0.8 + level / 200) if boss else 0.85) * (min(1, 0.25 + level / 50) if teaches else min(1, 0.6 + level / 30))
 
 
 EVERYWHERE = ("1", "2", "3", "4")
@@ -82,10 +82,10 @@ def strongest(world, nation):
                 if place["TPOS_NAT"] == str(nation) and place["TPOS_IS_LAST_POS"] == "0"), default=0)
 
 
-def army(general, level, boss, beaten):
+def army(general, level, boss, beaten, teaches):
     """The general and his company on the nine cells: steel in front, engines behind. Later some stay behind them and help."""
     cells = {"near": [*FRONT_CELLS, *MIDDLE_CELLS, *BACK_CELLS], "far": [*BACK_CELLS, *MIDDLE_CELLS, *FRONT_CELLS]}
-    people = company(general, level, boss, beaten)
+    people = company(general, level, boss, beaten, teaches)
     placed = {}
     for person in people:
         order = cells["far" if shoots(person["troops"]) else "near"]
@@ -95,7 +95,7 @@ def army(general, level, boss, beaten):
     return {f"TPOS_CORD_{cell}": who for cell, who in sorted(placed.items())}
 
 
-def add_position(world, key, name, nation, general, level, before=0, boss=False, first=False, place=(576, 400), **cells):
+def add_position(world, key, name, nation, general, level, before=0, boss=False, first=False, place=(576, 400), teaches=False, **cells):
     person = next(p for p in PEOPLE.values() if p["id"] == str(general))
     spoils = cells.pop("spoils", None)
     if spoils is None:
@@ -105,7 +105,7 @@ def add_position(world, key, name, nation, general, level, before=0, boss=False,
         TPOS_LV=level, TPOS_MAX_BATTLE=3 if boss else 5, TPOS_RECHARGE_COUNT=2 if boss else 3, TPOS_REQ_ATK=before, TPOS_POS_X=place[0], TPOS_POS_Y=place[1], TPOS_NEED_ORDER=2 if boss else 1,
         TPOS_BASE=1 + key % 5 if not boss else 6, TPOS_DROP_EXP=curves.experience_of_battle(level) * (2 if boss else 1), TPOS_DROP_FAME=curves.fame_of_battle(level) * (2 if boss else 1),
         TPOS_DROP_KEEPSAKE=level // 10 if boss else 0, TPOS_DROPITEM=min(8, 1 + sum(level > top for top in (10, 20, 40, 60, 80, 100, 120))), TPOS_BATTLE_TURN=12,
-        TPOS_IS_LAST_POS=int(boss), TPOS_NUM=1 if first else 2, **spoils, **army(person, level, boss, strongest(world, nation)))
+        TPOS_IS_LAST_POS=int(boss), TPOS_NUM=1 if first else 2, **spoils, **army(person, level, boss, strongest(world, nation), teaches))
     world["TroopsPosition"].add(key, **(values | cells))
 
 

@@ -82,10 +82,10 @@ def guests(stars, level):
 
 
 def commands(world):
-    """Things that need a rest: seconds until they can be done again, how often a day, and the seconds that one gold buys."""
+    """Things that need a rest: seconds until they can be done again, how often a day, and the seconds that one gold buys. Lessons and orders have prices of their own."""
     for key, group, name, times, seconds, gold in (
-            (11, 10, "Taxes", 15, 1800, 60), (21, 20, "Training 1", 0, 21600, 600), (22, 20, "Training 2", 0, 21600, 600), (23, 20, "Training 3", 0, 21600, 600),
-            (24, 20, "Training 4", 0, 21600, 600), (31, 30, "Orders", curves.ORDERS, 1200, 300), (41, 40, "Building 1", 0, 0, 300), (42, 40, "Building 2", 0, 0, 300),
+            (11, 10, "Taxes", 15, 1800, 60), (21, 20, "Training 1", 0, 21600, 0), (22, 20, "Training 2", 0, 21600, 0), (23, 20, "Training 3", 0, 21600, 0),
+            (24, 20, "Training 4", 0, 21600, 0), (31, 30, "Orders", curves.ORDERS, 1200, 0), (41, 40, "Building 1", 0, 0, 300), (42, 40, "Building 2", 0, 0, 300),
             (43, 40, "Building 3", 0, 0, 300), (44, 40, "Building 4", 0, 0, 300), (45, 40, "Building 5", 0, 0, 300), (51, 50, "Strengthening", 0, 60, 60),
             (61, 60, "Attack on a lord", 0, 600, 120), (81, 80, "Tavern", 0, 3600, 300), (91, 90, "Market", 0, 3600, 300), (121, 120, "Showing off", 0, 600, 120),
             (131, 130, "Muster", 10, 1800, 300), (141, 140, "Farmland", 0, 3600, 300), (151, 150, "Silver mine", 0, 3600, 300), (161, 160, "Iron mine", 0, 3600, 300),

@@ -190,7 +190,7 @@ def soldiers(world, place, front, mode, step, harder, first):
         cells |= boss_gift(int(place["level"]) + harder)
     if front == 100:
         cells |= {f"TPOS_CORD_{cell}": 0 for cell in range(1, 10)} | {"TPOS_CORD_5": SLEEPY[place["general"].split()[0]]}
-    add_position(world, key + shift, place["name"], front + step, number(place["general"]), min(160, int(place["level"]) + harder), 0 if hidden or not before else before + shift, boss, first, (place["x"], place["y"]),
+    add_position(world, key + shift, place["name"], front + step, number(place["general"]), min(160, int(place["level"]) + harder), 0 if hidden or not before else before + shift, boss, first, (place["x"], place["y"]), teaches=not shift,
                  TPOS_REQ_SPAWN=before + shift if hidden else 0, **cells)
 
 

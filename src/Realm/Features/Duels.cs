@@ -36,19 +36,15 @@ sealed class Duels(World world)
             return;
         OtherLords.Introduce(lord, other);
         var price = lord[_FIN_PC_MANTOMAN_TODAY_COUNT] < FreeEachDay ? Goods.None : Goods.Gold(PriceOfOneMore);
-        if (!BattleRoom.Open(new DuelBattle(lord, other, price)))
-            return;
-        lord[_FIN_PC_MANTOMAN_TODAY_COUNT]++;
-        FullDays.Check(lord);
+        BattleRoom.Open(new DuelBattle(lord, other, price));
     }
 
     /// <summary>The same opponent once more, and this time the lord leads his people himself.</summary>
     [Request(PCCOMMAND_CG_REQ_REVENGE_MANTOMAN_PAR1)]
     void TakeRevenge(Player lord, long id)
     {
-        if (lord.Duels.TryGetValue(id, out var duel) && !duel.IsWon && world.State.Players.TryGetValue(duel.Opponent, out var other)
-            && BattleRoom.Open(new DuelBattle(lord, other, Goods.None, isRevenge: true)))
-            lord.Duels.Remove(id);
+        if (lord.Duels.TryGetValue(id, out var duel) && !duel.IsWon && world.State.Players.TryGetValue(duel.Opponent, out var other))
+            BattleRoom.Open(new DuelBattle(lord, other, Goods.None, revengeFor: id));
     }
 
     [Request(PCCOMMAND_CG_REQ_GAINPOINT_MANTOMAN_PAR1)]
@@ -62,7 +58,9 @@ sealed class Duels(World world)
     }
 }
 
-sealed class DuelBattle(Player lord, Player other, Goods price, bool isRevenge = false)
+/// <summary>A duel, or revenge for one. Only when it is over it counts as fought, so that a realm that ends before it takes nothing.</summary>
+/// <param name="revengeFor">The duel that was lost, or 0.</param>
+sealed class DuelBattle(Player lord, Player other, Goods price, long revengeFor = 0)
     : BattleOfLords(lord, other)
 {
     const int Remembered = 20;
@@ -71,10 +69,15 @@ sealed class DuelBattle(Player lord, Player other, Goods price, bool isRevenge =
 
     public override Goods Price => price;
 
-    public override bool PlaysItself => !isRevenge;
+    public override bool PlaysItself => revengeFor == 0;
 
     public override void End(Battle battle)
     {
+        if (revengeFor == 0)
+            Challenger[_FIN_PC_MANTOMAN_TODAY_COUNT]++;
+        else
+            Challenger.Duels.Remove(revengeFor);
+        FullDays.Check(Challenger);
         var isWon = battle.Winner == BattleSide.Left;
         Challenger.Command(
             PCCOMMAND_GC_AUTOPVP_BATTLE_RESULT_PAR6,

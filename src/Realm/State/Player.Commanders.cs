@@ -21,10 +21,13 @@ sealed partial class Player
 
     /// <summary>The message that says why somebody can neither leave nor become another, or none. Nobody leaves in the middle of a battle.</summary>
     public string? WhyBusy(long commander) => Battle is not null ? "MSYS_COMMANDER_FORMATION"
-        : TimeLines.Any(one => IsTraining(one.Key) && one.Value[_FIN_COMMAND_COUNT] == commander && IsResting(one.Key)) ? "MSYS_COMMANDER_TRAINING"
+        : IsLearning(commander) ? "MSYS_COMMANDER_TRAINING"
         : Formations.Values.Any(formation => PlaceIn(formation, commander) > 0) ? "MSYS_COMMANDER_FORMATION"
         : Gear.GetValueOrDefault(commander)?.Count > 0 ? "MSYS_COMMANDER_EQUIPITEM"
         : null;
+
+    public bool IsLearning(long commander) =>
+        TimeLines.Any(one => IsTraining(one.Key) && one.Value[_FIN_COMMAND_COUNT] == commander && IsResting(one.Key));
 
     /// <summary>The message that says why a commander can't leave for good, or none. Somebody always stays.</summary>
     public string? WhyNotLeave(long commander) => WhyBusy(commander) ?? (Retinue.Skip(1).Any() ? null : "NSYS_NOFORMATION_CMD_MINIMUM");

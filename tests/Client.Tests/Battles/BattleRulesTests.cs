@@ -61,6 +61,20 @@ public sealed class BattleRulesTests
     public void Weather_and_ground_forbid_skills(long skill, long ground, bool isRaining, long talent, bool isAllowed) =>
         Assert.Equal(isAllowed, Skill(skill).Suits(ground, isRaining, talent));
 
+    [Theory]
+    [InlineData(DoubleNock, 3, 0, true)]
+    [InlineData(DoubleNock, 2, 0, false)] // too few points
+    [InlineData(DoubleNock, 8, DoubleNock, false)] // barred here
+    [InlineData(Volley, 8, 0, false)] // never learnt
+    public void Only_what_is_known_paid_for_and_not_barred_can_be_used(long skill, long points, long barred, bool isAllowed)
+    {
+        var (striker, target) = (Somebody(BattleSide.Left, 3, DoubleNock), Somebody(BattleSide.Right, 3));
+        var battle = new Battle(Book, new BattleSetting { Barred = new HashSet<long> { barred / 10 } }, [striker, target], new Random(1));
+        Until(battle, striker).Points = points;
+
+        Assert.Equal(isAllowed, battle.Allows(new Choice(Skill(skill), target)));
+    }
+
     [Fact]
     public void The_quicker_one_acts_more_often_and_the_left_one_first()
     {

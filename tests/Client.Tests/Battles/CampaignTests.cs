@@ -40,10 +40,13 @@ public sealed class CampaignTests : IDisposable
         var captain = GoToWar("arden");
         var lord = Lord("arden");
         var fights = lord.TroopPositions[Front][LandingSteps][_FIN_TROOPS_POS_TODAY_LEFT];
+        foreach (var commander in lord.Commanders.Values)
+            (commander[_FIN_CUR_EXP], commander[_FIN_REQ_EXP]) = (0, 0);
 
         var result = captain.FightToTheEnd();
 
         Assert.InRange(result[0], 0, 2);
+        Assert.Equal(lord.World.Cell("TroopsPosition", "TPOS_DROP_EXP", LandingSteps) / 4, lord.Commanders.Values.Max(one => one[_FIN_CUR_EXP]));
         Assert.Equal([0L, 0, 0, 0], result[3..]);
         Assert.Equal((59, fights), (lord[_FIN_PC_ORDER], lord.TroopPositions[Front][LandingSteps][_FIN_TROOPS_POS_TODAY_LEFT]));
         Assert.False(lord.HasWon(Front, LandingSteps));
@@ -59,7 +62,23 @@ public sealed class CampaignTests : IDisposable
         using var next = realm.AfterKill();
 
         Assert.Contains(next.Enter("corunne").Heard, one => one.Ascii == "NSYS_BATTLE_BROKEN_OFF");
-        next.Realm.Do(world => Assert.Equal(orders, world.FindPlayer("Corunne")![_FIN_PC_ORDER]));
+        using var third = next.AfterKill();
+        foreach (var realm in (TestRealm[])[next, third])
+            realm.Realm.Do(world => Assert.Equal(orders, world.FindPlayer("Corunne")![_FIN_PC_ORDER]));
+    }
+
+    [Fact]
+    public void Nobody_has_two_lessons_at_once_while_his_lord_is_in_a_battle()
+    {
+        var (captain, lord) = (GoToWar("corunne"), Lord("corunne"));
+        var pupil = lord.Retinue.First()[_FIN_CMD_ID];
+        (lord.Commanders[pupil][_FIN_LV], lord[_FIN_PC_TRAING_SLOT_COUNT]) = (1, 2);
+
+        for (var time = 0; time < 2; time++)
+            captain.Guest.Ask(PCCOMMAND_CG_REQ_TRAINING_PAR1, pupil);
+
+        Assert.Single(lord.TimeLines.Values, work => work[_FIN_COMMAND_COUNT] == pupil);
+        Assert.Equal("NSYS_ALREADY_TRAININGCMD", captain.Guest.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
     }
 
     [Fact]
@@ -206,6 +225,20 @@ public sealed class CampaignTests : IDisposable
         Assert.DoesNotContain(guest.Heard.Skip(heard), one => one.Command == PCCOMMAND_GC_MAKE_START_BATTLE_UI);
         Assert.Equal(message is null ? [] : [message], guest.Heard.Skip(heard).Where(one => one.Command == PCCOMMAND_GC_MSGSYSTEM_BIN).Select(one => one.Ascii));
         Assert.Null(Lord("arden").Battle);
+    }
+
+    [Fact]
+    public void An_army_without_soldiers_stays_at_home_and_keeps_its_orders()
+    {
+        var (guest, lord) = (realm.Enter("corunne"), Lord("corunne"));
+        var orders = lord[_FIN_PC_ORDER];
+        lord[_FIN_PC_TROOPS] = 0;
+        foreach (var commander in lord.Commanders.Values)
+            commander[_FIN_CUR_FORCE] = 0;
+
+        guest.Ask(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, Front, LandingSteps);
+
+        Assert.Equal((null, orders, "NSYS_NOBODY_FIGHTS"), (lord.Battle, lord[_FIN_PC_ORDER], guest.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii));
     }
 
     [Fact]

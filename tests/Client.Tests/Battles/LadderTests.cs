@@ -16,7 +16,11 @@ public sealed class LadderTests : IDisposable
     public void A_lost_challenge_counts_is_seen_on_the_ladder_and_brings_advice()
     {
         // Arden is not to fall before it is her turn.
-        Enter(lord => lord.World.FindPlayer("Arden")!.Commanders.Values.ToList().ForEach(one => one[_FIN_MAX_FORCE] = 50_000));
+        Enter(lord =>
+        {
+            lord[_FIN_COMPE_CONWIN] = 2;
+            lord.World.FindPlayer("Arden")!.Commanders.Values.ToList().ForEach(one => one[_FIN_MAX_FORCE] = 50_000);
+        });
         game.Click("5113_BTN_HUDBOTTOM_PVP");
         Until(() => game.Sees("5325_LBL_CurCountConts"));
         Assert.Equal("10/10", game.Text("5325_LBL_CurCountConts"));
@@ -34,7 +38,7 @@ public sealed class LadderTests : IDisposable
 
         game.Click("5113_BTN_HUDBOTTOM_PVP");
         Until(() => game.Sees("5325_LBL_CurCountConts"));
-        Assert.Equal("9/10", game.Text("5325_LBL_CurCountConts"));
+        Assert.Equal(("9/10", false), (game.Text("5325_LBL_CurCountConts"), game.Sees("5325_LBL_CurWinConts"))); // no row is left to be paid for
         Assert.Contains("Lost", game.Texts("5325_TXT_CompeteList", 0));
         Assert.False(In("5325_TXT_CompeteList", "5325_BTN_Challenge").Enabled);
     }

@@ -52,6 +52,14 @@ public sealed class LordBattleTests : IDisposable
         var (left, right) = (new Captain(realm, host), new Captain(realm, guest));
         Assert.Equal((1, 2), (host.Last(PCCOMMAND_GC_BATTLE_POSITION_PAR1).Numbers[0], guest.Last(PCCOMMAND_GC_BATTLE_POSITION_PAR1).Numbers[0]));
 
+        // Nobody gives up against a lord, nor sends home whoever of the other side has his turn.
+        host.Ask(PCCOMMAND_CG_GIVEUP_BATTLE_PAR0);
+        while (!left.WatchUntilMyTurn())
+            Assert.False(left.IsOver);
+        guest.Ask(PCCOMMAND_CG_USESKILL_PAR2, BattleSkill.Withdraw, 0);
+        left.Watch();
+        Assert.DoesNotContain(left.Scenes, scene => scene[4] == BattleSkill.Withdraw);
+
         // Whoever has his turn does nothing; only his own client counts for the end of a scene.
         WatchToTheEnd(left, right);
 
@@ -82,17 +90,6 @@ public sealed class LordBattleTests : IDisposable
     }
 
     [Fact]
-    public void Revenge_is_taken_once()
-    {
-        const long duel = 77;
-        var guest = realm.Enter("corunne");
-        Lord("corunne").Duels[duel] = new Duel(Lord("arden").Id, IsWon: false, 0, realm.Clock.Now.UtcDateTime);
-        guest.Ask(PCCOMMAND_CG_REQ_REVENGE_MANTOMAN_PAR1, duel);
-        Assert.NotNull(Lord("corunne").Battle);
-        Assert.DoesNotContain(duel, Lord("corunne").Duels.Keys);
-    }
-
-    [Fact]
     public void A_duel_plays_itself_its_laurels_are_taken_once_and_the_beaten_lord_is_a_vassal()
     {
         var (guest, lord) = (realm.Enter("corunne"), Lord("corunne"));
@@ -110,6 +107,46 @@ public sealed class LordBattleTests : IDisposable
         Assert.Equal((laurels + 30, 1), (lord[_FIN_PC_JUSTICE], lord[_FIN_PC_MANTOMAN_TODAY_COUNT]));
         Assert.Equal(Lord("arden").Id, Assert.Single(lord.Vassals).Key);
         Assert.Empty(realm.Reports);
+    }
+
+    [Fact]
+    public void Revenge_is_had_once_for_a_defeat_and_not_lost_with_the_realm()
+    {
+        const long lost = 1, won = 2;
+        var (guest, lord) = (realm.Enter("corunne"), Lord("corunne"));
+        foreach (var duel in (long[])[lost, won])
+            lord.Duels[duel] = new Duel(Lord("arden").Id, IsWon: duel == won, 120, lord.World.Now);
+
+        guest.Ask(PCCOMMAND_CG_REQ_REVENGE_MANTOMAN_PAR1, won);
+        Assert.Null(lord.Battle);
+        guest.Ask(PCCOMMAND_CG_REQ_REVENGE_MANTOMAN_PAR1, lost);
+        Assert.NotNull(lord.Battle);
+        using (var next = realm.AfterKill())
+            next.Realm.Do(world => Assert.Contains(lost, world.FindPlayer("Corunne")!.Duels.Keys));
+
+        guest.Ask(PCCOMMAND_CG_GIVEUP_BATTLE_PAR0);
+        Pass(2);
+        Pass(3);
+        guest.Ask(PCCOMMAND_CG_REQ_REVENGE_MANTOMAN_PAR1, lost);
+        Assert.Null(lord.Battle);
+        Assert.Equal((2, 0), (lord.Duels.Count, lord[_FIN_PC_MANTOMAN_TODAY_COUNT]));
+    }
+
+    [Fact]
+    public void A_ninth_duel_of_the_day_costs_gold_which_comes_back_as_it_was_when_the_realm_is_killed()
+    {
+        var (guest, lord) = (realm.Enter("corunne"), Lord("corunne"));
+        (lord[_FIN_PC_MANTOMAN_TODAY_COUNT], lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK]) = (8, 5, 4);
+        guest.Ask(PCCOMMAND_CG_REQ_MANTOMAN_PAR0);
+        Assert.Null(lord.Battle);
+
+        lord[_FIN_PC_GOLD] = 6;
+        guest.Ask(PCCOMMAND_CG_REQ_MANTOMAN_PAR0);
+        Assert.NotNull(lord.Battle);
+        Assert.Equal((0, 0), (lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK]));
+
+        using var next = realm.AfterKill();
+        next.Realm.Do(world => Assert.Equal((6, 4), (world.FindPlayer("Corunne")![_FIN_PC_GOLD], world.FindPlayer("Corunne")![_FIN_PC_SILVERCHECK])));
     }
 
     [Theory]

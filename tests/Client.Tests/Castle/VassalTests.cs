@@ -18,7 +18,10 @@ public sealed class VassalTests : CommanderStory
         game.Step();
         Assert.Equal(["Corunne", "100"], game.Texts("5420_TXT_VassalLst", 0)[..2]);
         Assert.Equal("Vassals (1/2)", game.Text("5420_LBL_AllVassalHall"));
-        Assert.Equal(100, Ask(lord => lord[_FIN_PC_GAIN_TAX]));
+        for (var time = 0; time < 2; time++)
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_COURTIER_GAINTAX);
+        game.Wait(0.2);
+        Assert.Equal(1_000_100, Ask(lord => lord[_FIN_PC_SILVER]));
 
         game.Click(In("5420_TXT_VassalLst", 0, "5420_BTN_VassalGiveUp"));
         game.Until(() => game.Sees("161_BTN_Select"));

@@ -35,5 +35,10 @@ public sealed class BarracksTests : CommanderStory
         Yes();
         game.Until(() => Ask(lord => lord[_FIN_PC_TROOPS]) == 12_000);
         Assert.Equal(999, Ask(lord => lord[_FIN_PC_GOLD]));
+
+        Change(lord => (lord[_FIN_PC_TROOPS], lord[_FIN_PC_GOLD]) = (0, 1));
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUSET_REFILL_SOLDIER);
+        game.Wait(0.2);
+        Assert.Equal((BarracksRules.SoldiersPerGold, 0), Ask(lord => (lord[_FIN_PC_TROOPS], lord[_FIN_PC_GOLD])));
     }
 }

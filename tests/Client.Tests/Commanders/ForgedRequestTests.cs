@@ -48,12 +48,34 @@ public sealed class ForgedRequestTests : CommanderStory
         Change(lord => DrillYard.Teach(lord.World, lord, young, lesson, lord.World.Now.AddHours(1)));
         Refused(PCCOMMAND_CG_CANCEL_TRAINING_PAR2, lesson, grown);
         Refused(PCCOMMAND_CG_FINISH_TRAINING_PAR2, lesson, grown);
+        Change(lord => (lord[_FIN_PC_MAX_ITEMSLOT], lord[_FIN_PC_MAX_TAVERN_CMDCOUNT]) = (BagRules.MostPlaces, TavernRules.MostSeats));
+        Refused(PCCOMMAND_CG_REQ_EXPENDITEMSLOT);
+        Refused(PCCOMMAND_CG_REQ_ADD_TARVERNSLOT);
         Change(lord => lord[_FIN_PC_TROOPS] = Stores.Troops(lord.World.Tables, lord));
         Refused(PCCOMMAND_CG_REQUEST_CALLUP_PAR1, 1);
-        var before = Everything();
-        CSGameConnector.Instance.SendSerialized(PCCOMMAND_CG_REQ_CHANGE_CMDSKILL_PAR3, grown, skill, other);
-        game.Wait(0.2);
-        Assert.Equal(before, Everything());
+        var full = Ask(lord =>
+        {
+            var (family, record) = lord.Formations.First();
+            for (var place = 1; place <= 9; place++)
+                record[_FIN_POS_CMD_ID1 + place - 1] = place <= FormationRules.MostCommanders(lord.BuildingLevel(GameConstants.TrainingBuildingID)) ? young : 0;
+            return family;
+        });
+        Refused(PCCOMMAND_CG_REQ_CONFIRM_CMDPOS_PAR3, 9, grown, full);
+
+        // A skill that he has, one of other troops, and one that nobody has taught him so well.
+        var (own, foreign) = Ask(lord =>
+        {
+            var kind = lord.World.Cell("Mos", "MOS_ASK_TYPE", lord.Commanders[grown][_FIN_CUR_TMOS]);
+            var skills = lord.World.Tables.Rows("Skill_GetActive").ToLookup(row => row.Number("GASK_TYPE") == kind, row => row.Number("GASK_ASK"));
+            return (skills[true].ToList(), skills[false].First(one => !skills[true].Contains(one)));
+        });
+        foreach (var next in (long[])[other, foreign, own.First(one => SkillLevels.First(one) != SkillLevels.First(skill) && SkillLevels.First(one) != SkillLevels.First(other)) + 1])
+        {
+            var before = Everything();
+            CSGameConnector.Instance.SendSerialized(PCCOMMAND_CG_REQ_CHANGE_CMDSKILL_PAR3, grown, skill, next);
+            game.Wait(0.2);
+            Assert.Equal(before, Everything());
+        }
     }
 
     void Refused(int command, params long[] numbers)

@@ -86,7 +86,7 @@ public sealed class LearningTests : CommanderStory
         var pupil = Join(Wadrin, 15);
         Open("5554_TAB_General");
         game.Click(Line(pupil));
-        var (attack, skill) = (Of(pupil, _FIN_MOS_PATK), Of(pupil, _FIN_TASK_CMD1));
+        var (values, skill) = (Values(), Of(pupil, _FIN_TASK_CMD1));
         game.Click(Line(pupil).GetControl("5554_BTN_GeneralBuildUp")!);
         game.Click("5201_BTN_PlusMax");
         game.Until(() => Of(pupil, _FIN_GROW_POINT) == 5);
@@ -96,13 +96,16 @@ public sealed class LearningTests : CommanderStory
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_GROWTH_CMD_PAR3, pupil, 101, 1);
         game.Wait(0.3);
         Assert.Equal((1, skill + 4), (Of(pupil, _FIN_GROW_POINT), Of(pupil, _FIN_TASK_CMD1)));
-        Assert.True(Of(pupil, _FIN_MOS_PATK) + Of(pupil, _FIN_MOS_PDEF) > attack);
+        Assert.True(Values().Sum() > values.Sum());
 
         game.Click("5201_BTN_Close");
         game.Click("5554_BTN_CmdInitSkill");
         Yes();
         game.Until(() => Of(pupil, _FIN_GROW_POINT) == 14);
-        Assert.Equal((attack, skill, 990L), (Of(pupil, _FIN_MOS_PATK), Of(pupil, _FIN_TASK_CMD1), Ask(lord => lord[_FIN_PC_GOLD])));
+        Assert.Equal(values, Values());
+        Assert.Equal((skill, 990L), (Of(pupil, _FIN_TASK_CMD1), Ask(lord => lord[_FIN_PC_GOLD])));
+
+        long[] Values() => [Of(pupil, _FIN_MOS_PATK), Of(pupil, _FIN_MOS_PDEF), Of(pupil, _FIN_MOS_TATK), Of(pupil, _FIN_MOS_TDEF)];
     }
 
     [Fact]

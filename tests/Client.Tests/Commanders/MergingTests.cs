@@ -97,11 +97,16 @@ public sealed class MergingTests : CommanderStory
     [Fact]
     public void Bad_luck_ends_after_five_times()
     {
-        Ask(lord => lord[_FIN_PC_MIX_FCOUNT_4] = MergeRules.FailuresForLuck);
-        var (one, other) = (Join(Wadrin), Join(Wadrin));
-        Merge(one, other);
-        game.Until(() => !Mine.Contains(one));
-        Assert.Equal((5L, 0L), Ask(lord => (lord.Commanders.Values.Last()[_FIN_CMD_GRADE], lord[_FIN_PC_MIX_FCOUNT_4])));
+        const long eightStars = 60, failures = _FIN_PC_MIX_FCOUNT_4 + 4;
+        // Chance alone would give them nine stars in two cases of five.
+        for (var pair = 0; pair < 5; pair++)
+        {
+            Ask(lord => lord[failures] = MergeRules.FailuresForLuck);
+            var (one, other) = (Join(eightStars), Join(eightStars));
+            Merge(one, other);
+            game.Until(() => !Mine.Contains(one));
+            Assert.Equal((9L, 0L), Ask(lord => (lord.Commanders.Values.Last()[_FIN_CMD_GRADE], lord[failures])));
+        }
     }
 
     [Fact]

@@ -192,7 +192,7 @@ public sealed class ExpeditionTests : IDisposable
         SetOut();
         var run = Lord("corunne").Dungeon!;
         if (stage == "map")
-            run.Troops.First(troop => troop.Army is not null).Army!.People.Values.ToList().ForEach(one => one[_FIN_CUR_FORCE] = one[_FIN_MAX_FORCE]);
+            run.Troops.First(troop => troop.Army is not null).Army!.People.Values.ToList().ForEach(one => one[_FIN_CUR_FORCE] = one[_FIN_MAX_FORCE] *= 3);
         Fight(run);
         Assert.Equal((runs - 1, cards), (Lord("corunne")[_FIN_PC_DUN_PLAYLEFTCOUNT], Lord("corunne")[_FIN_PC_DUN_LEFTCOUNT]));
         var fallen = soldiers - Lord("corunne")[_FIN_PC_TROOPS];

@@ -39,6 +39,7 @@ public sealed class ForgeryTests : CommanderStory
     public void Requests_for_what_is_not_ones_own_or_not_there_change_nothing()
     {
         var (pupil, dressed, drilled, reader, riser) = (Join(Ferrane), Join(Ferrane), Join(Ferrane), Join(101, 60), Join(21));
+        var (expert, posted) = (Join(101, 60), Join(21));
         Change(lord =>
         {
             lord.Bag.Clear();
@@ -51,6 +52,9 @@ public sealed class ForgeryTests : CommanderStory
             lord.World.Supply.Item(lord, Noble)[_FIN_ITEM_CUR_ENCHANT] = 30;
             lord.Commanders[riser][_FIN_CMD_ENCHANT_LV] = 6;
             lord.Receive(CareerRules.Material(lord.World.Tables, CareerStep.Temper, lord.Commanders[riser]));
+            lord.Commanders[expert][_FIN_TPSK_SP] = lord.World.Cell("Item", "ITEM_GET_PS", Book);
+            lord.Commanders[posted][_FIN_CMD_TYPE] = 2;
+            lord.Formations.Values.First()[_FIN_POS_CMD_ID9] = posted;
             var spear = lord.World.Supply.Item(lord, Spear);
             lord.Bag.Remove(spear[_FIN_ITEM_EID]);
             lord.Gear[dressed][spear[_FIN_ITEM_EID]] = spear;
@@ -75,7 +79,7 @@ public sealed class ForgeryTests : CommanderStory
             (PCCOMMAND_CG_REQ_CMDREINFORCE_PAR5, [pupil, drilled, drilled, 0, 0]), (PCCOMMAND_CG_REQ_CMDREINFORCE_PAR5, [pupil, pupil, 0, 0, 0]),
             (PCCOMMAND_CG_REQ_CMDREINFORCE_PAR5, [pupil, dressed, 0, 0, 0]), (PCCOMMAND_CG_REQ_CMDREINFORCE_PAR5, [pupil, theirs, 0, 0, 0]),
             (PCCOMMAND_CG_REQ_CMDREINFORCE_PAR5, [pupil, -drilled, 0, 0, 0]), (PCCOMMAND_CG_REQ_CMDTSD_PAR2, [pupil, pupil]), (PCCOMMAND_CG_REQ_CMDTSD_PAR2, [pupil, drilled]),
-            (PCCOMMAND_CG_REQ_CMDTSD_PAR2, [riser, drilled]),
+            (PCCOMMAND_CG_REQ_CMDTSD_PAR2, [riser, drilled]), (PCCOMMAND_CG_REQ_CMDTSD_PAR2, [riser, posted]), (PCCOMMAND_CG_ADD_SPECIALITEM_TOCMD_PAR2, [expert, Thing(Book)]),
             (PCCOMMAND_CG_ADD_SPECIALITEM_TOCMD_PAR2, [theirs, Thing(Book)]), (PCCOMMAND_CG_ADD_SPECIALITEM_TOCMD_PAR2, [reader, Thing(RoughRuby)]),
             (PCCOMMAND_CG_ADD_SPECIALITEM_TOCMD_PAR2, [pupil, Thing(Book)]), (PCCOMMAND_CG_ADD_SPECIALITEM_TOCMD_PAR2, [reader, Thing(BookForArms)]),
             (PCCOMMAND_CG_DELETE_SPECIALITEM_TOCMD_PAR1, [theirs]), (PCCOMMAND_CG_REQUEST_WRITING_PAR1, [theirs]), (PCCOMMAND_CG_REQUEST_WRITING_PAR1, [dressed]),

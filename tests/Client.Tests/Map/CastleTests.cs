@@ -48,6 +48,7 @@ public sealed class CastleTests : IDisposable
         Assert.False(small.Exists());
         Assert.Contains("45", NameOf(GameConstants.MainBuildingID));
         Assert.Contains(game.Picture(), command => command.Texture?.Name == "Img/Background/MyCityMap/MyCityMap_3");
+        Assert.Contains(game.Game.Scene.All<Caption>(), name => name.Text == "Duels");
     }
 
     [Fact]

@@ -233,10 +233,12 @@ public sealed class RealmGroundTests : IDisposable
         var arden = realm.Enter("arden");
         Do(world => (world.FindPlayer("Arden")![_FIN_PC_GOLD], world.FindPlayer("Arden")![_FIN_PC_BUYORD_COUNT]) = (1_000, MoreOrders.MostPurchases - 1));
 
-        for (var time = 0; time < 3; time++)
-            arden.Ask(PacketCommandID.PCCOMMAND_CG_BUY_BATTLE_CMD_PAR1, MoreOrders.Count);
+        var before = arden.Know(_FIN_PC_ID, arden.Slots[8], _FIN_PC_ORDER);
+        foreach (var count in (long[])[1_000, -MoreOrders.Count, MoreOrders.Count, MoreOrders.Count, MoreOrders.Count])
+            arden.Ask(PacketCommandID.PCCOMMAND_CG_BUY_BATTLE_CMD_PAR1, count);
 
         Assert.Equal(1_000 - MoreOrders.Price, arden.Know(_FIN_PC_ID, arden.Slots[8], _FIN_PC_GOLD));
+        Assert.Equal(before + MoreOrders.Count, arden.Know(_FIN_PC_ID, arden.Slots[8], _FIN_PC_ORDER));
     }
 
     [Theory]
@@ -264,7 +266,7 @@ public sealed class RealmGroundTests : IDisposable
     }
 
     [Fact]
-    public void Missions_count_what_was_done_before_too()
+    public void Missions_count_what_was_done_before_too_and_are_done_once()
     {
         var arden = realm.Enter("arden");
         Do(world =>
@@ -281,7 +283,12 @@ public sealed class RealmGroundTests : IDisposable
         arden.Ask(PacketCommandID.PCCOMMAND_CG_REQ_ACCEPT_QUEST_PAR1, 4);
 
         Assert.Equal(2, arden.Know(_FIN_QUESTING_ID, 4, _FIN_QUESTING_FLAG));
-        Assert.Equal(1, arden.Know(_FIN_QUESTING_ID, 402, _FIN_QUESTING_COUNT)); // the fourth of these would be its goal
+        arden.Ask(PacketCommandID.PCCOMMAND_CG_REQ_UPDATE_QUESTCOMPLETE_PAR1, 402); // a client may say so
+        Assert.Equal((1, 1), (arden.Know(_FIN_QUESTING_ID, 402, _FIN_QUESTING_COUNT), arden.Know(_FIN_QUESTING_ID, 402, _FIN_QUESTING_FLAG))); // the fourth of these would be its goal
+
+        arden.Ask(PacketCommandID.PCCOMMAND_CG_REQ_FINISH_QUEST_PAR1, 4);
+        arden.Ask(PacketCommandID.PCCOMMAND_CG_REQ_ACCEPT_QUEST_PAR1, 4);
+        Do(world => Assert.True(world.FindPlayer("Arden")!.HasFinished(4) && !world.FindPlayer("Arden")!.Quests.ContainsKey(4)));
     }
 
     [Fact]

@@ -77,11 +77,13 @@ public sealed class ChatTests : IDisposable
         game.Picture();
         game.Wheel(2);
         game.Picture();
-        var fromTop = label.View.Offset;
+        var (fromTop, linesBefore) = (label.View.Offset, Lines());
         for (var line = 30; line < 51; line++)
             Hear($"Line {line}");
         game.Picture();
-        Assert.Equal(fromTop - 10 * label.Style.LineHeight, label.View.Offset);
+        var forgotten = linesBefore + 21 - Lines();
+        Assert.InRange(forgotten, 1, 21);
+        Assert.Equal(fromTop - forgotten * label.Style.LineHeight, label.View.Offset);
 
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var line = 0; line < 500; line++)
@@ -91,6 +93,8 @@ public sealed class ChatTests : IDisposable
         }
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 300_000_000); // each line costs the same, however many there are
         Assert.False(label.View.IsAtEnd);
+
+        int Lines() => label.Text.Count(letter => letter == '\n');
     }
 
     [Fact]

@@ -50,6 +50,10 @@ public sealed class HudTests : IDisposable
         Assert.False(game.Sees("5115_BTN_HUDBOTTOM_General") || game.Sees("5120_BTN_CoolLevy"));
         game.Click("5126_TGL_CoolGroup");
         Assert.True(game.Sees("5120_BTN_CoolLevy"));
+        game.Click("5121_TGL_CoolStrengthen");
+        Assert.False(game.Sees("5120_BTN_CoolLevy"));
+        game.Click("5126_TGL_CoolGroup");
+        Assert.True(game.Sees("5120_BTN_CoolLevy") && !game.Sees("5149_BTN_Item"));
         game.Click("5133_BTN_MainMenu");
         Assert.False(game.Sees("5120_BTN_CoolLevy"));
         game.Click("5115_BTN_HUDBOTTOM_General");

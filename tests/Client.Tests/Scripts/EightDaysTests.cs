@@ -8,7 +8,7 @@ public sealed class EightDaysTests : IDisposable
     const int Days = 8;
 
     /// <summary>The first evening is long. On the others he leaves his army some orders.</summary>
-    const int OrdersOnTheFirstDay = 40, OrdersADay = 12;
+    const int OrdersOnTheFirstDay = 30, OrdersADay = 10;
 
     /// <summary>Some enemies take more than an evening.</summary>
     const int DaysForAMission = 4;

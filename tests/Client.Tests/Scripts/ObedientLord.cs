@@ -66,6 +66,8 @@ sealed class ObedientLord(TestGame game)
             if (game.Sees(answer))
                 return Click(answer);
         }
+        if (Player.PlayerSpecialState == SPECIALSTATE.TBattle && Player.GetPlayerData(0, ENUMLIST._FIN_PC_OPTION_ENTRUST) == 1)
+            return Watch();
         if (Player.PlayerSpecialState == SPECIALSTATE.TBattle)
             return Battle.PlayerAttackTurn && !Battle.ForceOffDetectMouseOnBattle ? Strike() : "";
         if (game.Sees("5322_BTN_ResultOccupation"))
@@ -105,9 +107,14 @@ sealed class ObedientLord(TestGame game)
         return name;
     }
 
-    /// <summary>Whoever is in reach is struck. If there is nobody, it is time to step up, or to wait.</summary>
+    /// <summary>
+    /// Whoever is in reach is struck. If there is nobody, it is time to step up, or to wait. Commanders who have learned to choose for themselves do.
+    /// </summary>
     string Strike()
     {
+        const long firstCampaign = 120;
+        if (Player.GetPlayerData(firstCampaign, ENUMLIST._FIN_NAT_CLEAR) == 1 && Player.GetPlayerData(0, ENUMLIST._FIN_PC_OPTION_ENTRUST) != 1)
+            return Click("WIN_TGL_Entrust");
         foreach (var card in Battle.Battledata.BattleObjects.Where(one => one.Value.BOType == KXTarget.ANOTHER_01).Select(one => one.Value.BattleWindow).OfType<PnxWindow>())
         {
             game.MoveTo(card.Rect.Position + new Vector2(20, 80));
@@ -121,6 +128,18 @@ sealed class ObedientLord(TestGame game)
         game.MoveTo(own.Rect.Position + new Vector2(20, 80));
         game.Click(new[] { "692_BTN_Act_3", "692_BTN_Act_1" }.Select(own.GetControl).First(act => act is { IsShown: true, Enabled: true })!);
         return "a step";
+    }
+
+    /// <summary>The commanders fight by themselves.</summary>
+    string Watch()
+    {
+        const int mostSeconds = 600;
+        for (var seconds = 0; Player.PlayerSpecialState == SPECIALSTATE.TBattle; seconds++)
+        {
+            Assert.True(seconds < mostSeconds, game.Screen);
+            Pass(1);
+        }
+        return "a battle";
     }
 
     string ClickSprite(CSObjectSprite thing)

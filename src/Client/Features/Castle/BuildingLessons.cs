@@ -1,7 +1,7 @@
 using Larkon.Client;
 using Larkon.Shared;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.BuildingLessons;
+using static ZPGUIManager.BuildingGoals;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -25,15 +25,21 @@ public sealed partial class GUIManager
     }
 }
 
-file static class BuildingLessons
+static class BuildingGoals
 {
     public const string PromotionButton = "5129_BTN_Promotion";
 
-    /// <summary>Whether a lesson asks for another level.</summary>
-    public static bool IsToGrow(long building) => Player.MyNation?.QuestIngs.Any(one => IsGoingOn(one.Key)
-        && Data.GetCSVIntData("Quest", "QUEST_TYPE", one.Key) == MissionTexts.Lesson
-        && Data.GetCSVIntData("Quest", "QUEST_COM_SORT1", one.Key) == MissionTexts.BuildingGoal
-        && BuildingRules.SameKind(Data.GetCSVIntData("Quest", "QUEST_COM_TYPE1", one.Key)).Contains(building)) == true;
+    /// <summary>Whether a mission asks for another level.</summary>
+    public static bool IsToGrow(long building) =>
+        MissionTexts.ShownMissions().Select(AskedBy).Any(asked => asked > 0 && BuildingRules.SameKind(asked).Contains(building));
+
+    /// <summary>The building that a mission wants to be larger, or 0.</summary>
+    public static long AskedBy(long quest) => IsGoingOn(quest) && Data.GetCSVIntData("Quest", "QUEST_COM_SORT1", quest) == MissionTexts.BuildingGoal
+        ? Data.GetCSVIntData("Quest", "QUEST_COM_TYPE1", quest)
+        : 0;
+
+    /// <summary>An arrow to a building, as to the castle.</summary>
+    public static TutorialArrow ArrowTo(long building) => CSPlayer.MainBuildingArrow with { Number = building, Place = new(-33, -3.2f, -2) };
 
     public static readonly (string Table, string Button, long Quest)[] BuildingPointers =
     [

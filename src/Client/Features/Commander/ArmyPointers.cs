@@ -1,4 +1,3 @@
-using System.Numerics;
 using Larkon.Client;
 using Larkon.Shared;
 using static ZPGUIManager.GUIManager;
@@ -11,8 +10,6 @@ static class ArmyPointers
 {
     /// <summary>What growth is best for: attack, by arms or by ruses, then the two defences.</summary>
     static readonly long[] StepsByUse = [2, 4, 1, 3];
-
-    static readonly Vector3 BesideBuilding = new(-33, -3.2f, -2);
 
     /// <summary>Whether somebody could march along who does not. The lesson about places comes first.</summary>
     public static bool HasFreePlace => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfPlaces) && Player.IsUniquPositionInLackOfPersonnel()
@@ -60,7 +57,7 @@ static class ArmyPointers
         else if (Gui.FindGUIWindow(BuildingPath) is { IsClosing: false, VarKeyValue: GlobalVar.CallUPBuildingID } building)
             Gui.HighLightControl(building.GetControl("5129_BTN_Unsettled1"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         else if (!PlayerCalls.Is(PlayerCall.IsHavingArrowBtns) && Gui.IsPossibleAttatchSpriteArrow())
-            MapArrows.PointAt(CSPlayer.MainBuildingArrow with { Number = GlobalVar.CallUPBuildingID, Place = BesideBuilding });
+            MapArrows.PointAt(BuildingGoals.ArrowTo(GlobalVar.CallUPBuildingID));
     }
 
     static bool HasLearned(long lesson) => Player.GetPlayerInfo(0).IsHavingQuestCom(lesson);

@@ -120,13 +120,16 @@ public sealed partial class GUIManager
     {
         if (Player.GetBuildingLV(MainBuildingID) > Formations.LastWarnedLevel)
             return true;
-        var warning = index % 3 == 2
-            ? Formations.Shooting.Contains(troops) ? "NSYS_FORMATION_LONGDISTANCE" : null
-            : Formations.Close.Contains(troops) ? "NSYS_FORMATION_SHORTDISTANCE" : null;
+        var warning = WarningOf(troops, index);
         if (warning != null)
             MsgSystem.OnMsgSetKeyvalue(warning, 0, [commander, index]);
         return warning is null;
     }
+
+    /// <summary>What speaks against troops at a place, or none.</summary>
+    static string? WarningOf(long troops, int place) => place % 3 == 2
+        ? Formations.Shooting.Contains(troops) ? "NSYS_FORMATION_LONGDISTANCE" : null
+        : Formations.Close.Contains(troops) ? "NSYS_FORMATION_SHORTDISTANCE" : null;
 
     [DialogAnswer("NSYS_FORMATION_LONGDISTANCE")]
     [DialogAnswer("NSYS_FORMATION_SHORTDISTANCE")]

@@ -70,10 +70,14 @@ public sealed partial class GUIManager
         static bool CanLearn(long id) => Player.GetCommander(id) is { } commander && WhyNotTrain(commander) is null;
     }
 
-    /// <summary>The middle of the front, if nobody stands there.</summary>
-    static PnxSlot? FreePlace(PnxWindow window) => window.GetControlByType<PnxTextureTable>(PlaceTable) is { } places
-        ? TroopsLessons.PlacesInOrder.Select(places.GetSlot).FirstOrDefault(place => place?.Data.KeyValue == 0)
-        : null;
+    /// <summary>The best free place for whoever is to be placed next: the middle of the front, unless his troops shoot.</summary>
+    static PnxSlot? FreePlace(PnxWindow window)
+    {
+        if (window.GetControlByType<PnxTextureTable>(PlaceTable) is not { } places)
+            return null;
+        var troops = WithoutPlace(window) is { } next ? Player.GetPlayerData(next.Data.KeyValue, _FIN_CUR_TMOS) : 0;
+        return TroopsLessons.PlacesInOrder.OrderBy(place => WarningOf(troops, place) != null).Select(places.GetSlot).FirstOrDefault(place => place?.Data.KeyValue == 0);
+    }
 }
 
 file static class TroopsLessons
@@ -84,7 +88,7 @@ file static class TroopsLessons
 
     public static readonly long[] Training = [41, 43];
 
-    public static readonly int[] PlacesInOrder = [5, 4, 3, 1, 7];
+    public static readonly int[] PlacesInOrder = [5, 2, 8, 4, 3, 1, 7, 0, 6];
 
     public static readonly (long Lesson, string Tab, string Button)[] All =
     [

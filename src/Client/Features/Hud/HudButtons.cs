@@ -93,9 +93,10 @@ static class HudButtons
         KXTimer.ReserveFunctions(1, "CallESS", ("ESSName", "TPhase_Castle_011_Resource"));
     }
 
-    /// <summary>Whoever turns to something else has done with what he opened on the map.</summary>
+    /// <summary>Whoever turns to something else has done with what he opened on the map, and has read how the last battle ended.</summary>
     public static void CloseSubMenus()
     {
+        Gui.CloseBattleResultWindows();
         Gui.DeleteGUIObject(BuildingPath);
         Gui.Set_5121_TGL_CoolStrengthen(false);
         Gui.OpenMainMenuOnTolmiPhone(false);

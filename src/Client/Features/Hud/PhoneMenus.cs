@@ -16,7 +16,16 @@ public sealed partial class GUIManager
         OpenMainMenuOnTolmiPhone(!isOpen);
     }
 
-    void Changed_5126_TGL_CoolGroup(PnxToggle toggle) => OpenCoolMainMenuOnTolmiPhone(toggle.Value);
+    /// <summary>One menu is open at a time.</summary>
+    void Changed_5126_TGL_CoolGroup(PnxToggle toggle)
+    {
+        if (toggle.Value)
+        {
+            OpenMainMenuOnTolmiPhone(false);
+            Set_5121_TGL_CoolStrengthen(false);
+        }
+        OpenCoolMainMenuOnTolmiPhone(toggle.Value);
+    }
 
     public void OpenMainMenuOnTolmiPhone(bool isOpen) => Unfold(MainMenu, isOpen);
 

@@ -10,10 +10,14 @@ public sealed partial class GUIManager
 {
     void Changed_5121_TGL_CoolStrengthen(PnxToggle toggle)
     {
-        if (toggle.Value)
-            Open_5149_WIN_StrengtheningBtn();
-        else
+        if (!toggle.Value)
+        {
             Close_5149_WIN_StrengtheningBtn();
+            return;
+        }
+        OpenMainMenuOnTolmiPhone(false);
+        OpenCoolMainMenuOnTolmiPhone(false);
+        Open_5149_WIN_StrengtheningBtn();
     }
 
     public void Set_5121_TGL_CoolStrengthen(bool isOn)

@@ -33,7 +33,7 @@ public sealed partial class CSLocalMapViewController
             if (kind != SPOT_Recommend)
                 made.Owner.LocalScale *= SmallerThanBuildings;
             CWorldMapViewController.MakeObjectName(
-                made, (name > 0 ? StringManager.Instance.GetString_KR(name) : CSUtils.GetLocalString("BLDNAME__1")) ?? "", isOnHover: true);
+                made, (name > 0 ? StringManager.Instance.GetString_KR(name) : CSUtils.GetLocalString("BLDNAME__1")) ?? "", isOnHover: kind == SPOT_Recommend);
         }
         PlayerCalls.Do(PlayerCall.UpdateLotteryAlarm);
     }

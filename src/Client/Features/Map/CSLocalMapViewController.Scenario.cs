@@ -7,6 +7,7 @@ namespace Larkon.Client;
 /// <summary>A front of the campaign: its positions along the road, who holds them, and which can be attacked.</summary>
 public sealed partial class CSLocalMapViewController
 {
+    const long SurelyBelow = 2;
     const string AttackableSign = "CompulsorySprite/Etc/World_MAttackable_Sign";
     const string ChosenSign = "Utils/SELECT_02";
     const long WithoutName = 1;
@@ -119,10 +120,10 @@ public sealed partial class CSLocalMapViewController
             MapArrows.PointAt((next.Par2 == GUIManager.Instance.PositionTooStrong ? EasierThan(front, next.Par2) : null) ?? next, ArrowPlace);
     }
 
-    /// <summary>The last position before this one that can be fought for again today. Whoever has lost learns something there.</summary>
+    /// <summary>A position that was won before and can be fought for again today: the hardest of those that are well below the lord, or else the easiest.</summary>
     static CSObjectSprite? EasierThan(long front, long position) => Own.GetNation(front)?.TroopsPositions.AsEnumerable()
         .Where(one => one.Key != position && one.Value.GetVarValue(_FIN_TROOPS_POS_WIN) > 0 && (one.Value.GetVarValue(_FIN_TROOPS_POS_TODAY_LEFT) > 0 || IsOfYesterday(one.Value)))
-        .OrderByDescending(one => Position("TPOS_LV", one.Key))
+        .OrderBy(one => Position("TPOS_LV", one.Key) is var level && level < CSPlayer.Instance.Level - SurelyBelow ? -level : level)
         .Select(one => CSCharacterObjectInfoManager.Instance.FindObjectInfo(Tables.GetCSVData("TroopsPosition", "TPOS_SPR", one.Key) + one.Key))
         .FirstOrDefault(troop => troop != null);
 

@@ -69,6 +69,10 @@ public sealed class CSQuestUpdate : Component
     [ServesPlayer(PlayerCall.CheckQuestCompleteCondi)]
     public static bool CheckQuestCompleteCondi(long quest) => MissionRules.IsReached(Parser.Tables, CSPlayer.Instance, quest);
 
+    /// <summary>Whether somebody on the map in view has a mission to give.</summary>
+    public bool HasOfferHere => offered.Exists(quest =>
+        PlaceOf(CSPlayer.Instance.CurBGMapState, Parser.GetCSVIntData(Quest, "QUEST_CLIENT_SORT", quest), Parser.GetCSVIntData(Quest, "QUEST_CLIENT_TYPE", quest)) != null);
+
     IEnumerable<Wait> EverySecond()
     {
         while (true)

@@ -98,12 +98,22 @@ static class LessonPointers
         return true;
     }
 
-    /// <summary>The castle grows. When it can't, taxes bring silver, and battles everything.</summary>
+    /// <summary>Whoever has a mission to give comes first. Then the castle grows, and what missions ask for; when nothing can, taxes bring silver, and battles everything.</summary>
     static void PointAtNextLevel()
     {
+        if (CSQuestUpdate.Instance.HasOfferHere)
+        {
+            Gui.PointAtOffer();
+            return;
+        }
         if (MayRise(GlobalVar.MainBuildingID))
         {
             MapArrows.PointAt(CSPlayer.MainBuildingArrow);
+            return;
+        }
+        if (ShownMissions().Select(BuildingGoals.AskedBy).FirstOrDefault(asked => asked > 0 && MayRise(asked)) is > 0 and var building)
+        {
+            MapArrows.PointAt(BuildingGoals.ArrowTo(building));
             return;
         }
         if (PriceOfNext(GlobalVar.MainBuildingID, 1).Lacking(Player)?.Id == ENUMLIST._FIN_PC_SILVER)
@@ -153,7 +163,7 @@ static class LessonPointers
         Gui.DeHighLightControl(Convert(Data.GetCSVData(Quest, "QUEST_GUI_NAME", quest) ?? ""), Data.GetCSVData(Quest, "QUEST_GUI_CON_NAME", quest) ?? "", quest);
         if (quest == LessonOfGrowth)
             Gui.DeleteGUIObject(BuildUpPath);
-        LeaveWhenDone(LargeWindow ?? "");
+        LeaveWhenDone(LargeWindow is { } window && !(window == TroopsPath && ArmyPointers.HasFreePlace) ? window : "");
     }
 
     /// <summary>What a window was opened for is done.</summary>

@@ -45,7 +45,9 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5133_BTN_MissionCount()
     {
-        if (IsOpened(MissionViewPath))
+        if (GlobalConfig.Instance.IsMobile)
+            ButtonClicked_5133_BTN_Mission();
+        else if (IsOpened(MissionViewPath))
             ButtonClicked_5133_BTN_CloseView();
         else
             ButtonClicked_5133_BTN_OpenView();
@@ -57,7 +59,7 @@ public sealed partial class GUIManager
         if (FindGUIWindow(TopBarPath) is not { } head)
             return;
         var isOpen = IsOpened(MissionViewPath);
-        head.SetVisibleControl<PnxButton>("5133_BTN_OpenView", !isOpen);
+        head.SetVisibleControl<PnxButton>("5133_BTN_OpenView", !isOpen && !GlobalConfig.Instance.IsMobile);
         head.SetVisibleControl<PnxButton>("5133_BTN_CloseView", isOpen);
         UpdateControlSpecial(TopBarPath, "5133_BOX_MissionMark");
         head.GetControl("5133_BOX_MissionHead")?.Image = ImgFactory.LoadImage(isOpen && ShownMissions().Count > 0 ? "Img/skin/veil-head" : "Img/skin/veil");

@@ -29,9 +29,11 @@ public sealed partial class GUIManager
     static string Onxxx_5150_LBL_UserLevel(long server) =>
         Servers.FindServerData(server) is { playerLv: >= 1 and var level } ? $"(Lv {level})" : "";
 
-    /// <summary>New, full, or in good company.</summary>
-    static string Onxxx_5150_LBL_State(long server)
+    /// <summary>New, full, or in good company. Without a leading country below it, the word has the row to itself.</summary>
+    static string Onxxx_5150_LBL_State(PnxLabel label, long server)
     {
+        const float above = 8, alone = 18;
+        label.Rect = label.Rect with { Y = Onxxx_5150_LBL_InDesc_03(server).Length > 0 ? above : alone };
         CSGlobalGameServerInfo.GetPath_FlagIcon_State(Servers.FindServerData(server), out var text);
         return text == 0 ? "" : StringManager.Instance.GetString_KR(text) ?? "";
     }

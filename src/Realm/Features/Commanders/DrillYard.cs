@@ -19,7 +19,7 @@ sealed class DrillYard(World world)
             return;
         var free = Enumerable.Range(1, (int)lord[_FIN_PC_TRAING_SLOT_COUNT]).Select(place => Training_TimeLine_UNIQUEID + place)
             .FirstOrDefault(line => !lord.IsResting(line));
-        var refusal = lord.WhyBusy(commander) == "MSYS_COMMANDER_TRAINING" ? "NSYS_ALREADY_TRAININGCMD" : free == 0 ? "NSYS_FULL_TRAINING" : WhyNot(lord, pupil);
+        var refusal = lord.IsLearning(commander) ? "NSYS_ALREADY_TRAININGCMD" : free == 0 ? "NSYS_FULL_TRAINING" : WhyNot(lord, pupil);
         if (refusal is not null)
         {
             lord.Message(refusal);

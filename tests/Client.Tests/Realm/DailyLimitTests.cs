@@ -1,0 +1,113 @@
+using Larkon.Realm;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>What a lord has so many times a day, and what more of it costs.</summary>
+public sealed class DailyLimitTests : IDisposable
+{
+    readonly TestRealm realm = new();
+    readonly Guest guest;
+    readonly Player lord;
+
+    public DailyLimitTests()
+    {
+        guest = realm.Enter("corunne");
+        Player? found = null;
+        realm.Realm.Do(world => found = world.FindPlayer("Corunne"));
+        lord = found!;
+        (lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK]) = (1_000, 0);
+    }
+
+    public void Dispose() => realm.Dispose();
+
+    [Fact]
+    public void Taxes_for_gold_get_dearer_and_never_exceed_the_highest_percentage()
+    {
+        var silver = lord[_FIN_PC_SILVER];
+        lord[_FIN_PC_TAX_PRO] = 10_000;
+
+        for (var time = 0; time < 7; time++)
+            guest.Ask(PCCOMMAND_CG_REQ_FORCE_GAINTAX);
+
+        Assert.Equal(1_000 - (1 + 2 + 3 + 4 + 5 + 5 + 5), lord[_FIN_PC_GOLD]);
+        var round = Taxes.Amount(Taxes.People(lord.BuildingLevel, Math.Max(0, lord[_FIN_PC_CIVILIAN_PRO])), Taxes.HighestPercent);
+        Assert.Equal(silver + 7 * round, lord[_FIN_PC_SILVER]);
+    }
+
+    [Fact]
+    public void Five_lots_are_free_five_more_cost_gold_and_then_the_urn_is_closed()
+    {
+        lord.Build(GameConstants.MainBuildingID, 36);
+        var missions = lord.Quests.Count;
+
+        for (var time = 0; time < 7; time++)
+            guest.Serialized(PCCOMMAND_CG_CHOOSE_LOTTERYQUEST_VAR1, 0);
+        Assert.Equal((missions + 5, 1_000), (lord.Quests.Count, lord[_FIN_PC_GOLD]));
+        for (var time = 0; time < 7; time++)
+            guest.Serialized(PCCOMMAND_CG_CHOOSE_LOTTERYQUEST_VAR1, 1);
+
+        Assert.Equal((missions + 10, 850), (lord.Quests.Count, lord[_FIN_PC_GOLD]));
+    }
+
+    [Fact]
+    public void New_opponents_of_the_ladder_cost_gold_until_an_hour_has_passed()
+    {
+        guest.Ask(PCCOMMAND_CG_REQ_REFRESH_COMPETE_PAR0);
+        guest.Ask(PCCOMMAND_CG_COMPETE_LIST_PAR0);
+        Assert.Equal(990, lord[_FIN_PC_GOLD]);
+
+        realm.Clock.Now += TimeSpan.FromHours(1);
+        guest.Ask(PCCOMMAND_CG_COMPETE_LIST_PAR0);
+        Assert.Equal(990, lord[_FIN_PC_GOLD]);
+    }
+
+    [Fact]
+    public void More_fights_for_a_position_cost_gold()
+    {
+        const long front = 130, position = 10101;
+        lord[_FIN_PC_GOLD] = 7;
+
+        guest.Ask(PCCOMMAND_CG_REQUEST_PLUS_CONQUER_COUNT_PAR2, position, front);
+        guest.Ask(PCCOMMAND_CG_REQUEST_PLUS_CONQUER_COUNT_PAR2, position, front);
+
+        Assert.Equal((5 + 3, 2), (lord.TroopPositions[front][position][_FIN_TROOPS_POS_TODAY_LEFT], lord[_FIN_PC_GOLD]));
+    }
+
+    [Theory]
+    [InlineData(7, false, 0)]
+    [InlineData(8, false, 52820)]
+    [InlineData(8, true, 52819)]
+    public void A_full_day_brings_a_box_and_patrons_a_better_one(long duels, bool isPatron, long box)
+    {
+        const long patronage = 40141;
+        lord.Buffs.Clear();
+        if (isPatron)
+            lord.Buffs[patronage] = new();
+        (lord[_FIN_PC_MANTOMAN_TODAY_COUNT], lord[_FIN_PC_DUN_GOT_REWARDCOUNT], lord[_FIN_PC_COMPE_PRESENT]) = (duels, 5, 0);
+        FullDays.Check(lord);
+        var before = lord.Bag.Keys.ToHashSet();
+
+        guest.Ask(PCCOMMAND_CG_REQ_FINISH_QUEST_PAR1, FullDays.Mission);
+        guest.Ask(PCCOMMAND_CG_REQ_FINISH_QUEST_PAR1, FullDays.Mission);
+
+        Assert.Equal(box == 0 ? [] : [box], lord.Bag.Where(one => !before.Contains(one.Key)).Select(one => one.Value[_FIN_ITEM_ID]));
+    }
+
+    [Fact]
+    public void The_later_places_for_supporters_are_not_sold_for_vouchers()
+    {
+        lord.Build(GameConstants.MainBuildingID, 81);
+        (lord[_FIN_PC_CHEER_COUNT], lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK]) = (3, 999, 1_999);
+
+        foreach (var payment in Enum.GetValues<SupporterPayment>())
+            guest.Ask(PCCOMMAND_CG_REQ_CHANGE_CHEEREUP_SLOT_PAR1, (long)payment);
+        Assert.Equal((3, 999, 1_999), (lord[_FIN_PC_CHEER_COUNT], lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK]));
+
+        lord[_FIN_PC_GOLD] = 1_000;
+        guest.Ask(PCCOMMAND_CG_REQ_CHANGE_CHEEREUP_SLOT_PAR1, (long)SupporterPayment.Gold);
+        Assert.Equal((4, 0, 1_999), (lord[_FIN_PC_CHEER_COUNT], lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK]));
+    }
+}
