@@ -245,6 +245,20 @@ public sealed class CampaignTests : IDisposable
     }
 
     [Fact]
+    public void An_army_without_soldiers_stays_at_home_and_keeps_its_orders()
+    {
+        var (guest, lord) = (realm.Enter("corunne"), Lord("corunne"));
+        var orders = lord[_FIN_PC_ORDER];
+        lord[_FIN_PC_TROOPS] = 0;
+        foreach (var commander in lord.Commanders.Values)
+            commander[_FIN_CUR_FORCE] = 0;
+
+        guest.Ask(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, Front, LandingSteps);
+
+        Assert.Equal((null, orders, "NSYS_NOBODY_FIGHTS"), (lord.Battle, lord[_FIN_PC_ORDER], guest.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii));
+    }
+
+    [Fact]
     public void The_last_victory_of_a_front_opens_the_next_one()
     {
         var captain = GoToWar("corunne");

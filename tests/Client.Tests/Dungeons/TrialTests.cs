@@ -101,6 +101,7 @@ public sealed class TrialTests : IDisposable
         Assert.Equal(time, game.Text("5441_LBL_DunTime"));
         game.Click("5535_BTN_End");
 
+        Assert.Equal("It is over. The door leads home.", game.Text("5530_LBL_Help"));
         game.Click("5531_BTN_Out");
         game.Click("160_BTN_Select");
         game.Until(() => game.Sees("5133_BTN_GoToWar"));
