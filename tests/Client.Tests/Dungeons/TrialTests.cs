@@ -115,6 +115,23 @@ public sealed class TrialTests : IDisposable
     }
 
     [Fact]
+    public void A_room_is_chosen_before_it_is_joined()
+    {
+        var host = game.Realm.Enter("arden");
+        game.Realm.Realm.Do(world => Expedition.OpenWay(world.FindPlayer("Arden")!));
+        game.Click("5135_BTN_HUDBOTTOM_Combination");
+        game.Click("5522_BTN_NormalDun");
+        game.Until(() => game.Sees("5524_BTN_Join"));
+        Assert.False(game.Get("5524_BTN_Join").Enabled);
+
+        host.Words(new(PacketCommandID.PCOMMANDID_CG_MAKE_CHANNEL_DUN, 1, 0), "Low tide");
+        game.Until(() => game.Sees("5524_LBL_InRoomName"));
+        game.Click("5524_TXT_RoomList", 0);
+        game.Click("5524_BTN_Join");
+        game.Until(() => game.Sees("5526_BTN_Out"));
+    }
+
+    [Fact]
     public void The_first_trial_shows_how_a_fight_begins()
     {
         const long firstTrial = 161;

@@ -19,6 +19,7 @@ public sealed partial class GUIManager
             return;
         window.SetHidableControl<PnxButton>("5524_BTN_Create", !IsOpened(RoomPath));
         window.SetHidableControl<PnxButton>("5524_BTN_Join", !IsOpened(RoomPath));
+        ShowWhetherChosen(window);
         Update_Dun_LeftCount();
     }
 
