@@ -131,7 +131,7 @@ public sealed class MergingTests : CommanderStory
                 lord.LetGo(other);
         });
         CSGameConnector.Instance.Request(request, last);
-        Assert.Equal("Somebody has to stay. Place another commander first.", Told());
+        Assert.Equal("It takes at least one commander. Place somebody first.", Told());
         Assert.Equal([last], Mine);
     }
 
