@@ -13,12 +13,14 @@ sealed partial class DungeonRun
     /// <summary>Above it lie the sky, the sea and the far walls of cellars.</summary>
     const float Horizon = 290;
 
-    const float BeforeGate = 70;
-
     /// <summary>How many blows the stronghold takes.</summary>
     const long Blows = 60;
 
     static readonly Vector2 Screen = new(1152, 720);
+
+    /// <summary>Where the stronghold is struck: beside its towers, which would hide whoever stands nearer.</summary>
+    static readonly Vector2 BeforeGate = new(130, 40);
+
     static readonly TimeSpan FirstMarch = TimeSpan.FromSeconds(45);
     static readonly TimeSpan NextMarch = TimeSpan.FromSeconds(75);
     static readonly TimeSpan Blow = TimeSpan.FromSeconds(8);
@@ -56,7 +58,7 @@ sealed partial class DungeonRun
     void GoOn(DungeonTroop enemy)
     {
         if (enemy.IsOnMarch && !isOver)
-            Follow(enemy, ground.Way(enemy.PlaceAt(world.Now), stronghold!.Goal + new Vector2(BeforeGate, 0)), () => Strike(enemy));
+            Follow(enemy, ground.Way(enemy.PlaceAt(world.Now), stronghold!.Goal + BeforeGate), () => Strike(enemy));
     }
 
     void Strike(DungeonTroop enemy)
