@@ -76,7 +76,8 @@ sealed partial class DungeonRun
         if (!IsLed(troop) || isOver)
             return;
         var here = troop.PlaceAt(world.Now);
-        if (FindFor(here) is not { } enemy)
+        troop.Prey = FindFor(troop, here);
+        if (troop.Prey is not { } enemy)
             Lead(troop);
         else if (Vector2.Distance(enemy.PlaceAt(world.Now), here) > Reach / 2)
             Follow(troop, ground.Way(here, Beside(enemy, here)), () => Lead(troop));
@@ -85,10 +86,10 @@ sealed partial class DungeonRun
     });
 
     /// <summary>
-    /// The nearest enemy to a place. Those who play themselves have their choice first: for half of the time nobody takes from them whoever
-    /// stands where they go, or the master of the place. Whoever comes for the stronghold is everybody's business.
+    /// The nearest enemy to whom no other helper goes. Those who play themselves have their choice first: for half of the time nobody takes
+    /// from them whoever stands where they go, or the master of the place. Whoever comes for the stronghold is everybody's business.
     /// </summary>
-    DungeonTroop? FindFor(Vector2 here)
+    DungeonTroop? FindFor(DungeonTroop helper, Vector2 here)
     {
         var free = Enemies.Where(one => one is { State: TroopState.Ready, IsBeaten: false }).ToList();
         if (world.Now - began < TimeSpan.FromMinutes(Cell("DG_REQ_TIME")) / 2)
@@ -96,6 +97,7 @@ sealed partial class DungeonRun
             var kept = troops.Where(one => one.Lord is not null && !IsLed(one)).Select(one => NearestTo(one.Goal)).Append(Enemies.Last()).ToHashSet();
             free.RemoveAll(one => !one.IsOnMarch && kept.Contains(one));
         }
+        free.RemoveAll(one => troops.Exists(other => other != helper && other.Prey == one && other.State == TroopState.Ready && IsLed(other)));
         return NearestTo(here);
 
         DungeonTroop? NearestTo(Vector2 place) => free.MinBy(one => Vector2.Distance(one.PlaceAt(world.Now), place));
@@ -131,7 +133,7 @@ sealed partial class DungeonRun
             arrived();
             return;
         }
-        var time = troop.Walk(way[0], world.Now);
+        var time = troop.Walk(way[0], way[^1], world.Now);
         TellMove(troop);
         troop.Later(world, time, () => Follow(troop, way[1..], arrived));
     }

@@ -31,6 +31,23 @@ public sealed class CampaignTests : IDisposable
         Assert.Empty(realm.Reports);
     }
 
+    [Fact]
+    public void An_older_lord_is_a_match_for_the_front_that_she_has_reached() => realm.Realm.Do(world =>
+    {
+        const int battles = 20;
+        var lord = world.FindPlayer("Corunne")!;
+        foreach (var position in lord.TroopPositions[lord[_FIN_LAST_PLAYSCENARO_NATID]].Keys.Where(one => world.Cell("TroopsPosition", "TPOS_IS_LAST_POS", one) < 1))
+        {
+            var won = Enumerable.Range(0, battles).Count(seed =>
+            {
+                var battle = BattleRoom.Prepare(world.Book, new CampaignBattle(lord, position) { IsDrill = true, IsWatched = false }, new Random(seed));
+                battle.PlayToTheEnd();
+                return battle.Winner == BattleSide.Left;
+            });
+            Assert.InRange(won, battles * 3 / 4, battles);
+        }
+    });
+
     [Theory]
     [InlineData(1, false)] // the village of a young lord sends its sons
     [InlineData(BarracksRules.FirstLevel, true)]
