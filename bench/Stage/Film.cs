@@ -12,6 +12,7 @@ sealed class Film(DesktopHost host, string to)
 
     public void Play(IEnumerable<(double At, Action? Act)> scene)
     {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(to))!);
         foreach (var cue in scene)
             cues.Enqueue(cue);
         host.Painted += Take;

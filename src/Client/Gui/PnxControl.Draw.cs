@@ -79,7 +79,9 @@ public abstract partial class PnxControl
         get
         {
             var lines = Layout(Text, Rect.Width - Style.Padding.Across, Markup.Tags | Markup.Braces);
-            return InitRect.Height + lines.Size.Y - lines.Lines[0].Height;
+            // A paragraph is drawn with room for several lines, anything else for one.
+            var planned = Style.LineHeight > 0 ? Math.Max(1, MathF.Floor(InitRect.Height / Style.LineHeight)) : 1;
+            return InitRect.Height + lines.Size.Y - planned * lines.Lines[0].Height;
         }
     }
 

@@ -72,18 +72,24 @@ public sealed partial class GUIManager
                 continue;
             try
             {
-                if (child is IRowList list)
-                    FillList(child, list, ref keyVar, key);
-                else if (child is PnxGroup group)
-                    InUpdateContents(group, keyVar, key);
-                else
-                    UpdateContentsControl(child, keyVar, key);
+                Fill(child, ref keyVar, key);
             }
             catch (Exception failure)
             {
                 Log.Exception(failure, $"Binding {child}");
             }
         }
+    }
+
+    /// <summary>A list gets its rows, a group what is in it, and anything else its own content.</summary>
+    void Fill(PnxControl control, ref long keyVar, long key)
+    {
+        if (control is IRowList list)
+            FillList(control, list, ref keyVar, key);
+        else if (control is PnxGroup group)
+            InUpdateContents(group, keyVar, key);
+        else
+            UpdateContentsControl(control, keyVar, key);
     }
 
     /// <summary>Asks for the content of one control and shows it. A getter without an answer has done that itself.</summary>

@@ -109,6 +109,7 @@ public sealed partial class GUIManager
     void MakeRoomFor(PnxWindow coming)
     {
         CloseBattleResultOnUserOpenBigWindow();
+        ClearQuestDialog();
         DeleteWhere(other => other.IsToggled && (coming.ToggledWith.Length == 0 || other.ToggledWith != coming.ToggledWith));
     }
 

@@ -33,8 +33,9 @@ public sealed partial class GUIManager
         ShowPage(window, tab);
         foreach (var page in PagesOf(tab))
         {
-            if (window.GetControl(page) is PnxContainerControl container)
-                InUpdateContents(container, window.VarKeyName, window.VarKeyValue);
+            var keyVar = window.VarKeyName;
+            if (window.GetControl(page) is { } found)
+                Fill(found, ref keyVar, window.VarKeyValue);
         }
     }
 

@@ -32,6 +32,7 @@ sealed class FirstDay(World world)
     ];
 
     readonly Founding founding = new(world);
+    readonly Veterans veterans = new(world);
 
     public void Begin()
     {
@@ -101,7 +102,8 @@ sealed class FirstDay(World world)
             if (lord.Commanders.Count < MostCommanders)
                 world.Supply.Commander(lord, origin, level - origin % 7);
         }
-        founding.Line(lord);
+        foreach (var commander in founding.Line(lord))
+            veterans.Prepare(lord, commander);
         FillBag(lord);
         Remember(lord, level);
     }
@@ -130,10 +132,11 @@ sealed class FirstDay(World world)
     void FillBag(Player lord)
     {
         var gear = lord.Gear[lord[ENUMLIST._FIN_PC_LEADER_CMDID]];
+        var worn = gear.Values.Select(piece => world.Supply.TypeOf(piece[ENUMLIST._FIN_ITEM_ID])).ToHashSet();
         foreach (var item in world.Rows("Item").DistinctBy(world.Supply.TypeOf))
         {
             var made = world.Supply.Item(lord, item);
-            if (world.Supply.TypeOf(item) is < ItemType.ITEMTYPE_Weapon or > ItemType.ITEMTYPE_Cape)
+            if (world.Supply.TypeOf(item) is < ItemType.ITEMTYPE_Weapon or > ItemType.ITEMTYPE_Cape || worn.Contains(world.Supply.TypeOf(item)))
                 continue;
             lord.Bag.Remove(made[ENUMLIST._FIN_ITEM_EID]);
             gear[made[ENUMLIST._FIN_ITEM_EID]] = made;

@@ -89,13 +89,13 @@ sealed class Founding(World world)
         lord[ENUMLIST._FIN_LAST_PLAYSCENARO_NATID] = front;
     }
 
-    /// <summary>Puts as many commanders as the drill allows into the first formation, which both marches out and stays at home.</summary>
-    public void Line(Player lord)
+    /// <summary>Puts as many commanders as the drill allows into the first formation, which both marches out and stays at home, and tells who they are.</summary>
+    public IReadOnlyList<Record> Line(Player lord)
     {
         var commanders = lord.Commanders.Values.OrderByDescending(commander => commander[ENUMLIST._FIN_LV]).ToList();
         lord.Lead(commanders[0]);
         if (lord.Formations.Count == 0)
-            return;
+            return [];
 
         var (family, formation) = lord.Formations.First();
         lord[ENUMLIST._FIN_PC_POS_UNIQID] = lord[ENUMLIST._FIN_PC_DEFPOS_UNIQID] = family;
@@ -104,5 +104,6 @@ sealed class Founding(World world)
         foreach (var (place, commander) in PlacesFromTheMiddle.Zip(inLine))
             formation[ENUMLIST._FIN_POS_CMD_ID1 + place - 1] = commander[ENUMLIST._FIN_CMD_ID];
         lord.CountPower();
+        return inLine;
     }
 }

@@ -19,12 +19,9 @@ sealed class Neighbours(World world)
 
     static readonly Dictionary<string, Land> Lands = new() { ["farm"] = Land.Farm, ["silver"] = Land.SilverMine, ["iron"] = Land.IronMine };
 
-    /// <summary>The quality of usual gear from these levels on.</summary>
-    static readonly (long Level, long Grade)[] UsualGear = [(100, 50), (60, 40), (30, 30), (10, 20), (0, 10)];
-
     readonly Founding founding = new(world);
-    readonly List<TableRow> gear = [.. Rows(world, "Item", "ITEM_TYPE", (long)ItemType.ITEMTYPE_Weapon, (long)ItemType.ITEMTYPE_Armor)];
-    readonly List<TableRow> guests = [.. Rows(world, "Commander", "CMD_REQ_TAVE", 1).OrderByDescending(StrengthOf)];
+    readonly Veterans veterans = new(world);
+    readonly List<TableRow> guests = [.. world.Tables.Rows("Commander").Where(row => row.Number("CMD_REQ_TAVE") == 1).OrderByDescending(StrengthOf)];
 
     /// <summary>The list of them, by their names.</summary>
     public static IEnumerable<TableRow> Read(World world)
@@ -87,43 +84,14 @@ sealed class Neighbours(World world)
                 continue;
             troops.Add(world.Supply.Commander(lord, guest.ID, level)[_FIN_CUR_TMOS]);
         }
-        foreach (var (id, commander) in lord.Commanders)
-        {
-            Dress(lord, id, level);
-            Teach(commander, level);
-            world.Supply.Count(lord, id);
-            commander[_FIN_CUR_FORCE] = commander[_FIN_MAX_FORCE];
-        }
+        foreach (var commander in lord.Commanders.Values)
+            veterans.Prepare(lord, commander);
         founding.Line(lord);
         lord.Lead(first);
     }
 
-    void Dress(Player lord, long commander, long level)
-    {
-        var grade = UsualGear.First(one => level >= one.Level).Grade;
-        foreach (var kind in gear.Where(item => item.Number("ITEM_GRADE") == grade && item.Number("ITEM_REQ_UP_LV") <= level).GroupBy(item => item.Number("ITEM_TYPE")))
-        {
-            var piece = world.Supply.Item(lord, kind.MaxBy(item => item.Number("ITEM_REQ_UP_LV")).ID);
-            lord.Bag.Remove(piece[_FIN_ITEM_EID]);
-            piece[_FIN_ITEM_CUR_ENCHANT] = piece[_FIN_ITEM_ENCHANT_MAXCOUNT] / 2;
-            lord.Gear[commander][piece[_FIN_ITEM_EID]] = piece;
-        }
-    }
-
-    /// <summary>Each level brings a point; half of them go into the better attack, half into the defence against arms.</summary>
-    static void Teach(Record commander, long level)
-    {
-        const long gainOfPoint = 6;
-        commander[_FIN_CMD_ENCHANT_LV] = Math.Min(6, level / 20);
-        commander[commander[_FIN_MOS_PATK] >= commander[_FIN_MOS_TATK] ? _ADD_MOS_PATK : _ADD_MOS_TATK] = gainOfPoint * (level / 2);
-        commander[_ADD_MOS_PDEF] = gainOfPoint * ((level - 1) / 2);
-    }
-
     static long StrengthOf(TableRow commander) =>
         commander.Number("CMD_GRADE") * 1_000 + commander.Number("CMD_STR") + commander.Number("CMD_INT") + commander.Number("CMD_WIL");
-
-    static IEnumerable<TableRow> Rows(World world, string table, string column, params long[] values) =>
-        world.Tables.Rows(table).Where(row => values.Contains(row.Number(column)));
 
     /// <summary>The row of another table, behind the name that people read.</summary>
     static long RowIn(TableRow row, string column) => CSVStream.GetInt((row.Text(column) ?? "").Split(' ')[^1]);

@@ -43,12 +43,16 @@ sealed class DungeonTroop(Record record, long team, Vector2 place)
     /// <summary>Whether the computer plays the fight in which a lord's troop is.</summary>
     public bool FightsAlone { get; set; }
 
+    /// <summary>The enemy to whom the computer leads a lord's troop.</summary>
+    public DungeonTroop? Prey { get; set; }
+
     /// <summary>Whether an enemy has set out for the stronghold.</summary>
     public bool IsOnMarch { get; set; }
 
     public bool IsBeaten => record[_FIN_TROOPOBJ_CLEAR] > 0;
 
-    public Vector2 Goal => to;
+    /// <summary>Where its way ends, which may have turns before that.</summary>
+    public Vector2 Goal { get; private set; } = place;
 
     public Vector2 PlaceAt(DateTime now)
     {
@@ -57,17 +61,17 @@ sealed class DungeonTroop(Record record, long team, Vector2 place)
         return done >= way ? to : from + (to - from) * (done / way);
     }
 
-    /// <summary>Sends the troop straight to a place.</summary>
-    /// <returns>How long it will be on its way.</returns>
-    public TimeSpan Walk(Vector2 goal, DateTime now)
+    /// <summary>Sends the troop straight to the next turn of its way.</summary>
+    /// <returns>How long it will walk there.</returns>
+    public TimeSpan Walk(Vector2 turn, Vector2 goal, DateTime now)
     {
-        (from, to, began) = (PlaceAt(now), goal, now);
+        (from, to, began, Goal) = (PlaceAt(now), turn, now, goal);
         return TimeSpan.FromSeconds(Vector2.Distance(from, to) / PointsInSecond);
     }
 
-    public void Stop(DateTime now) => Walk(PlaceAt(now), now);
+    public void Stop(DateTime now) => Put(PlaceAt(now));
 
-    public void Put(Vector2 goal) => (from, to) = (goal, goal);
+    public void Put(Vector2 here) => (from, to, Goal) = (here, here, here);
 
     /// <summary>What the troop does next, in place of whatever it was to do.</summary>
     public void Later(World world, TimeSpan time, Action action)

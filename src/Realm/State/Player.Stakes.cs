@@ -13,6 +13,18 @@ sealed partial class Player
     /// <summary>The way through a dungeon that he is on.</summary>
     public Venture? Venture { get; set; }
 
+    /// <summary>Pays for a battle, and remembers with what: gold may have been paid in vouchers.</summary>
+    public bool Stake(Goods price)
+    {
+        var held = price.All.Select(good => good.Id).Append(_FIN_PC_SILVERCHECK).Distinct().ToDictionary(var => var, var => this[var]);
+        if (!Pay(price))
+            return false;
+        Wager.Clear();
+        foreach (var (var, amount) in held.Where(one => one.Value > this[one.Key]))
+            Wager[var] = amount - this[var];
+        return true;
+    }
+
     public void TakeBackStakes()
     {
         foreach (var (var, amount) in Wager)

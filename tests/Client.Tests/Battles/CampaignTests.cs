@@ -31,6 +31,23 @@ public sealed class CampaignTests : IDisposable
         Assert.Empty(realm.Reports);
     }
 
+    [Fact]
+    public void An_older_lord_is_a_match_for_the_front_that_she_has_reached() => realm.Realm.Do(world =>
+    {
+        const int battles = 20;
+        var lord = world.FindPlayer("Corunne")!;
+        foreach (var position in lord.TroopPositions[lord[_FIN_LAST_PLAYSCENARO_NATID]].Keys.Where(one => world.Cell("TroopsPosition", "TPOS_IS_LAST_POS", one) < 1))
+        {
+            var won = Enumerable.Range(0, battles).Count(seed =>
+            {
+                var battle = BattleRoom.Prepare(world.Book, new CampaignBattle(lord, position) { IsDrill = true, IsWatched = false }, new Random(seed));
+                battle.PlayToTheEnd();
+                return battle.Winner == BattleSide.Left;
+            });
+            Assert.InRange(won, battles * 3 / 4, battles);
+        }
+    });
+
     [Theory]
     [InlineData(1, false)] // the village of a young lord sends its sons
     [InlineData(BarracksRules.FirstLevel, true)]
@@ -225,6 +242,20 @@ public sealed class CampaignTests : IDisposable
         Assert.DoesNotContain(guest.Heard.Skip(heard), one => one.Command == PCCOMMAND_GC_MAKE_START_BATTLE_UI);
         Assert.Equal(message is null ? [] : [message], guest.Heard.Skip(heard).Where(one => one.Command == PCCOMMAND_GC_MSGSYSTEM_BIN).Select(one => one.Ascii));
         Assert.Null(Lord("arden").Battle);
+    }
+
+    [Fact]
+    public void An_army_without_soldiers_stays_at_home_and_keeps_its_orders()
+    {
+        var (guest, lord) = (realm.Enter("corunne"), Lord("corunne"));
+        var orders = lord[_FIN_PC_ORDER];
+        lord[_FIN_PC_TROOPS] = 0;
+        foreach (var commander in lord.Commanders.Values)
+            commander[_FIN_CUR_FORCE] = 0;
+
+        guest.Ask(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, Front, LandingSteps);
+
+        Assert.Equal((null, orders, "NSYS_NOBODY_FIGHTS"), (lord.Battle, lord[_FIN_PC_ORDER], guest.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii));
     }
 
     [Fact]

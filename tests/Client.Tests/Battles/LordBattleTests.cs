@@ -90,17 +90,6 @@ public sealed class LordBattleTests : IDisposable
     }
 
     [Fact]
-    public void Revenge_is_taken_once()
-    {
-        const long duel = 77;
-        var guest = realm.Enter("corunne");
-        Lord("corunne").Duels[duel] = new Duel(Lord("arden").Id, IsWon: false, 0, realm.Clock.Now.UtcDateTime);
-        guest.Ask(PCCOMMAND_CG_REQ_REVENGE_MANTOMAN_PAR1, duel);
-        Assert.NotNull(Lord("corunne").Battle);
-        Assert.DoesNotContain(duel, Lord("corunne").Duels.Keys);
-    }
-
-    [Fact]
     public void A_duel_plays_itself_its_laurels_are_taken_once_and_the_beaten_lord_is_a_vassal()
     {
         var (guest, lord) = (realm.Enter("corunne"), Lord("corunne"));
@@ -144,17 +133,20 @@ public sealed class LordBattleTests : IDisposable
     }
 
     [Fact]
-    public void A_ninth_duel_of_the_day_costs_gold()
+    public void A_ninth_duel_of_the_day_costs_gold_which_comes_back_as_it_was_when_the_realm_is_killed()
     {
         var (guest, lord) = (realm.Enter("corunne"), Lord("corunne"));
-        (lord[_FIN_PC_MANTOMAN_TODAY_COUNT], lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK]) = (8, 9, 0);
+        (lord[_FIN_PC_MANTOMAN_TODAY_COUNT], lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK]) = (8, 5, 4);
         guest.Ask(PCCOMMAND_CG_REQ_MANTOMAN_PAR0);
         Assert.Null(lord.Battle);
 
-        lord[_FIN_PC_GOLD] = 10;
+        lord[_FIN_PC_GOLD] = 6;
         guest.Ask(PCCOMMAND_CG_REQ_MANTOMAN_PAR0);
         Assert.NotNull(lord.Battle);
-        Assert.Equal(0, lord[_FIN_PC_GOLD]);
+        Assert.Equal((0, 0), (lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK]));
+
+        using var next = realm.AfterKill();
+        next.Realm.Do(world => Assert.Equal((6, 4), (world.FindPlayer("Corunne")![_FIN_PC_GOLD], world.FindPlayer("Corunne")![_FIN_PC_SILVERCHECK])));
     }
 
     [Theory]

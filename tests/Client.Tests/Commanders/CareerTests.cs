@@ -1,3 +1,4 @@
+using Larkon.Engine;
 using Larkon.Realm;
 using Larkon.Shared;
 using ZPGUIManager;
@@ -128,13 +129,33 @@ public sealed class CareerTests : CommanderStory
     }
 
     [Fact]
+    public void Nothing_is_told_about_material_that_lies_there_no_more()
+    {
+        var hero = Join(21);
+        Change(lord => lord.Commanders[hero][_FIN_CMD_ENCHANT_LV] = 6);
+        OpenCareers("5361_TAB_Transcend");
+        Place(hero);
+        game.PointAt(game.Get("5361_BOX_MaterialOver1"));
+        Assert.True(game.Sees("5370_TLT_IDItemInfo"));
+        Change(lord => lord.LetGo(hero));
+        game.Until(() => !game.Sees("5370_TLT_IDItemInfo"));
+    }
+
+    [Fact]
     public void A_handbook_is_known_for_thirty_days_and_another_one_written_by_somebody_who_leaves()
     {
         const long book = 50613;
         var reader = Join(Ferrane, HandbookRules.ReadersLevel);
-        Change(lord => lord.Receive(Goods.Thing(book)));
-        GUIManager.Instance.Open_5402_WIN_SkillBookCmd();
-        game.Step();
+        Change(lord =>
+        {
+            lord.Bag.Clear();
+            lord.Build(GameConstants.MainBuildingID, HandbookRules.ReadersLevel);
+            lord.Receive(Goods.Thing(book));
+        });
+        game.Click("5118_BTN_HUDBOTTOM_Reinforce");
+        game.Until(() => game.Sees("5202_TXT_Gear"));
+        game.Click("5202_TXT_Gear", 0, PointerButton.Right);
+        game.Until(() => game.Sees("5402_TXT_CmdList"));
         game.Click("5402_TXT_CmdList", 0);
         game.Click("5402_TXT_ItemList", 0);
         game.Click("5402_BTN_UseSkillBook");

@@ -93,7 +93,9 @@ public sealed class FormationStoryTests : CommanderStory
         var (old, next) = Ask(lord => (lord[otherTask], lord.Formations.Keys.ElementAt(1)));
         Open(Tab);
         game.Click("5554_BTN_FomationChange");
-        game.Step();
+        game.Click("5573_TAB_Advance");
+        Assert.StartsWith("These formations take special drills.", game.Text("5573_LBL_Empty"));
+        game.Click("5573_TAB_Normal");
         var list = game.Get<PnxTextureTable>("5573_TXT_FormationList");
         var line = Enumerable.Range(0, list.SlotCount).Select(list.GetSlot).First(one => one!.Data.KeyValue / 10 * 10 == next)!;
         var name = line.GetControl("5573_LBL_InName")!.Text;

@@ -19,6 +19,7 @@ public sealed class MergingTests : CommanderStory
         Open("5554_TAB_Mix");
         game.Drag(Line(one), game.Get("5554_PIC_Card_CMD_1"));
         game.Drag(Line(other), game.Get("5554_PIC_Card_CMD_2"));
+        Assert.StartsWith("One star more, for certain.", game.Text("5554_LBL_OptionDesc"));
         game.Click("5554_BTN_Mix");
         game.Until(() => !Mine.Contains(one));
         var made = Mine[^1];
@@ -130,7 +131,7 @@ public sealed class MergingTests : CommanderStory
                 lord.LetGo(other);
         });
         CSGameConnector.Instance.Request(request, last);
-        Assert.Equal("Somebody has to stay. Place another commander first.", Told());
+        Assert.Equal("It takes at least one commander. Place somebody first.", Told());
         Assert.Equal([last], Mine);
     }
 

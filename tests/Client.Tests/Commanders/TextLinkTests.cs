@@ -23,6 +23,6 @@ public sealed class TextLinkTests : CommanderStory
         game.Until(() => game.Sees("5374_LBL_DetailCmdName"));
         Assert.Equal("Ferrane", game.Text("5374_LBL_DetailCmdName"));
         GUIManager.Instance.AskAbout(line, new TextLink("ITM", shown.Lord, shown.Thing, 0));
-        game.Until(() => game.Sees("5371_LBL_ItemName") && game.Text("5371_LBL_ItemName") == "Reed spear", 2);
+        game.Until(() => game.Sees("5371_LBL_ItemName") && game.Text("5371_LBL_ItemName") == "Venshi's apology", 2);
     }
 }

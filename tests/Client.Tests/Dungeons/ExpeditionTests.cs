@@ -139,6 +139,14 @@ public sealed class ExpeditionTests : IDisposable
         Assert.Empty(realm.Reports);
     }
 
+    [Fact]
+    public void Helpers_do_not_run_after_the_same_enemy()
+    {
+        SetOut();
+        Pass(28);
+        Assert.Equal(2, Lord("corunne").Dungeon!.Troops.Select(troop => troop.Prey).OfType<DungeonTroop>().Distinct().Count());
+    }
+
     [Theory]
     [InlineData("room")]
     [InlineData("map")]
@@ -192,7 +200,7 @@ public sealed class ExpeditionTests : IDisposable
         SetOut();
         var run = Lord("corunne").Dungeon!;
         if (stage == "map")
-            run.Troops.First(troop => troop.Army is not null).Army!.People.Values.ToList().ForEach(one => one[_FIN_CUR_FORCE] = one[_FIN_MAX_FORCE] *= 3);
+            run.Troops.First(troop => troop.Army is not null).Army!.People.Values.ToList().ForEach(one => one[_FIN_CUR_FORCE] = one[_FIN_MAX_FORCE] *= 5);
         Fight(run);
         Assert.Equal((runs - 1, cards), (Lord("corunne")[_FIN_PC_DUN_PLAYLEFTCOUNT], Lord("corunne")[_FIN_PC_DUN_LEFTCOUNT]));
         var fallen = soldiers - Lord("corunne")[_FIN_PC_TROOPS];

@@ -101,6 +101,7 @@ public sealed class TrialTests : IDisposable
         Assert.Equal(time, game.Text("5441_LBL_DunTime"));
         game.Click("5535_BTN_End");
 
+        Assert.Equal("It is over. The door leads home.", game.Text("5530_LBL_Help"));
         game.Click("5531_BTN_Out");
         game.Click("160_BTN_Select");
         game.Until(() => game.Sees("5133_BTN_GoToWar"));
@@ -111,6 +112,23 @@ public sealed class TrialTests : IDisposable
             Assert.Equal(2, lord[_FIN_PC_PDUN_LEFTCOUNT]);
             Assert.True(lord.TrialTimes[HempCellars].Best > 0);
         });
+    }
+
+    [Fact]
+    public void A_room_is_chosen_before_it_is_joined()
+    {
+        var host = game.Realm.Enter("arden");
+        game.Realm.Realm.Do(world => Expedition.OpenWay(world.FindPlayer("Arden")!));
+        game.Click("5135_BTN_HUDBOTTOM_Combination");
+        game.Click("5522_BTN_NormalDun");
+        game.Until(() => game.Sees("5524_BTN_Join"));
+        Assert.False(game.Get("5524_BTN_Join").Enabled);
+
+        host.Words(new(PacketCommandID.PCOMMANDID_CG_MAKE_CHANNEL_DUN, 1, 0), "Low tide");
+        game.Until(() => game.Sees("5524_LBL_InRoomName"));
+        game.Click("5524_TXT_RoomList", 0);
+        game.Click("5524_BTN_Join");
+        game.Until(() => game.Sees("5526_BTN_Out"));
     }
 
     [Fact]

@@ -109,7 +109,7 @@ public sealed class SmithTests : CommanderStory
         var (kind, other) = (Of(sword, _FIN_ITEM_PLUS_TYPE1), Of(sword, _FIN_ITEM_PLUS_TYPE2));
         Assert.NotEqual(kind, other);
         game.Click("5366_BTN_StrengthenEffects");
-        Assert.Matches(@"^Give up .+ : \+\d+%? on Ember of the Ford for another extra\? That costs 10 gold\.$", game.Text("160_LBL_Message"));
+        Assert.Matches(@"^Give up .+ : \+[\d.]+%? on Ember of the Ford for another extra\? That costs 10 gold\.$", game.Text("160_LBL_Message"));
         Yes();
         game.Until(() => Of(sword, _FIN_ITEM_PLUS_TYPE1) != kind);
         Assert.NotEqual(other, Of(sword, _FIN_ITEM_PLUS_TYPE1));

@@ -79,13 +79,15 @@ public sealed class WorldMapTests : IDisposable
             Plots.TellPlaces(lord.World, lord);
         });
         GoTo("5133_BTN_World");
-        Assert.Null(CWorldMapViewController.GetCitySprite(Highmoor)!.Owner.FirstBelow<Caption>());
+        Click(CWorldMapViewController.GetCitySprite(Highmoor)!); // Far away: the pointer is told of it, and nobody gets there.
+        Assert.Equal("Highmoor  (Needs level 20)", CWorldMapViewController.GetCitySprite(Highmoor)!.Owner.FirstBelow<Caption>()!.Text);
+        Assert.False(game.Sees("5281_WIN_WorldCity"));
 
         Click(CWorldMapViewController.GetCitySprite(1)!);
-        Assert.False(game.Get("5281_BTN_CityMigration").Enabled);
+        Assert.Equal((false, "Your castle stands here."), (game.Get("5281_BTN_CityMigration").Enabled, game.Text("5281_LBL_MoveHint")));
         Click(CWorldMapViewController.GetCitySprite(Ropewalk)!);
         Assert.Equal(("Ropewalk", "10 Lv", "Petrel Stack has to be won first"), (game.Text("5281_WIN_WorldCity"), game.Text("5281_LBL_ReqLevel"), game.Text("5281_LBL_ReqNation")));
-        Assert.NotEmpty(game.Text("5281_LBL_LeftBehind"));
+        Assert.Equal("Your fields and mines will stay behind.", game.Text("5281_LBL_MoveHint"));
         game.Click("5281_BTN_CityMigration");
         game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_City && game.Sees("5294_LBL_Name"));
         game.Wait(0.1);
@@ -280,7 +282,7 @@ public sealed class WorldMapTests : IDisposable
         Click(CWorldMapViewController.GetCitySprite(Reedwater)!);
         Assert.True(game.Get("5281_BTN_CityMigration").Enabled);
         Click(CWorldMapViewController.GetCitySprite(Highmoor)!);
-        Assert.False(game.Get("5281_BTN_CityMigration").Enabled);
+        Assert.Equal((false, "Only lords of its own country live here."), (game.Get("5281_BTN_CityMigration").Enabled, game.Text("5281_LBL_MoveHint")));
         game.Press(Key.Escape);
         game.Until(() => !game.Sees("5281_BTN_CityMigration"));
     }

@@ -233,10 +233,12 @@ public sealed class RealmGroundTests : IDisposable
         var arden = realm.Enter("arden");
         Do(world => (world.FindPlayer("Arden")![_FIN_PC_GOLD], world.FindPlayer("Arden")![_FIN_PC_BUYORD_COUNT]) = (1_000, MoreOrders.MostPurchases - 1));
 
+        var before = arden.Know(_FIN_PC_ID, arden.Slots[8], _FIN_PC_ORDER);
         foreach (var count in (long[])[1_000, -MoreOrders.Count, MoreOrders.Count, MoreOrders.Count, MoreOrders.Count])
             arden.Ask(PacketCommandID.PCCOMMAND_CG_BUY_BATTLE_CMD_PAR1, count);
 
         Assert.Equal(1_000 - MoreOrders.Price, arden.Know(_FIN_PC_ID, arden.Slots[8], _FIN_PC_GOLD));
+        Assert.Equal(before + MoreOrders.Count, arden.Know(_FIN_PC_ID, arden.Slots[8], _FIN_PC_ORDER));
     }
 
     [Theory]

@@ -1,5 +1,6 @@
 using Larkon.Realm;
 using Larkon.Shared;
+using ZPGUIManager;
 using Record = Larkon.Realm.Record;
 
 namespace Larkon.Client.Tests;
@@ -36,6 +37,7 @@ public sealed class MissionTests
         });
         game.Until(() => game.Sees("5486_BTN_SenseSkip"));
         Assert.Equal("To war", game.Text("5486_LBL_Dialog"));
+        Assert.Equal("5486_BTN_Skip", game.Get<HighlightFrame>("HighLightAniBox123").Target.Name);
         game.Click("5486_BTN_SenseSkip");
         game.Click("5520_BTN_Confirm");
         game.Until(() => Shows(game, "To war"));

@@ -12,6 +12,8 @@ public sealed class DisplaySwitch : IAccountState
     const string ToWar = "GUI/CompulsoryGUI/MovementUI/5293_WIN_GoToWarScenario";
     const string ToArea = "GUI/UIMovement/5294_WIN_AreaMovement";
 
+    static readonly Color Dark = new(100, 100, 100, 255);
+
     static readonly string[] Missions =
         ["GUI/CompulsoryGUI/QuestUI/5520_WIN_MissionRight", "GUI/CompulsoryGUI/QuestUI/5521_WIN_MissionLeft"];
 
@@ -94,8 +96,11 @@ public sealed class DisplaySwitch : IAccountState
 
     static void Enable(bool flag, params string[] windows)
     {
-        foreach (var window in windows)
-            GUIManager.Instance.SetWindowEnable(UIPathInfo.GetGUIPath(window), flag);
+        foreach (var path in windows)
+        {
+            if (GUIManager.Instance.FindGUIWindow(UIPathInfo.GetGUIPath(path)) is { } window)
+                Switch(window, flag);
+        }
     }
 
     /// <summary>The windows that always lie around the map are those of the lowest layer.</summary>
@@ -105,7 +110,10 @@ public sealed class DisplaySwitch : IAccountState
         foreach (var path in windows.OpenWindows)
         {
             if (windows.FindGUIForm(path) is { FormDepth: GUIDepth.Bottom, SingleWindow: { } window })
-                window.Enabled = flag;
+                Switch(window, flag);
         }
     }
+
+    /// <summary>Disabled signs are faint by themselves; the window's colour lets its texts sink into the dark with them.</summary>
+    static void Switch(PnxWindow window, bool flag) => (window.Enabled, window.Color) = (flag, flag ? Color.White : Dark);
 }

@@ -46,13 +46,14 @@ public sealed partial class CSBattleObjectMgr
         Data.GetCSVIntData("Base", "BASE_TYPE", VarValue(_FIN_BTL_BASE_ID)), VarValue(_FIN_BTL_RAIN_STAT) == 1, commander?.GetCount(_FIN_TPSK_SP) ?? 0) == true;
 
     /// <summary>Marks everybody whom a skill reaches if it is used on somebody.</summary>
-    public void OnSplashSkill(long AttackerID, long TargetID, long SkillID)
+    /// <returns>Whom it reaches besides the target.</returns>
+    public IReadOnlyList<long> OnSplashSkill(long AttackerID, long TargetID, long SkillID)
     {
         if (GetBattleObject(TargetID) is not { } target || GetBattleObject(AttackerID) is not { } attacker)
-            return;
+            return [];
         ClearSkillListExcept(TargetID);
         var reach = Data.GetCSVIntData("Skill_Active", "ASK_MAX_DIST", SkillID) - CSBattleMap.GetColumnLineNumber(attacker.Position) + 1;
-        var reached = Data.GetCSVIntData("Skill_Active", "ASK_TARGET", SkillID) switch
+        List<long> reached = Data.GetCSVIntData("Skill_Active", "ASK_TARGET", SkillID) switch
         {
             3 => Battledata.GetSameRowBOList(target.Position, target.BOType, SkillID is >= 570 and <= 589 ? 3 : reach),
             4 => Battledata.GetSameColumnBOList(target.Position, target.BOType),
@@ -61,7 +62,8 @@ public sealed partial class CSBattleObjectMgr
             9 => Battledata.GetPlayerBOListExceptCMDID(AttackerID),
             _ => [],
         };
-        foreach (var id in reached.Where(id => id != TargetID))
-            SetBattleTargetIcon(id);
+        reached.Remove(TargetID);
+        reached.ForEach(SetBattleTargetIcon);
+        return reached;
     }
 }

@@ -59,8 +59,10 @@ public sealed class BBuffInfo(BBuffinfoType type)
     /// <summary>Tells better from worse: below 0 the sign is one of weakness.</summary>
     public long GetTotlaValueByBuffType() => type is BBuffinfoType._PDMG_COR or BBuffinfoType._TDMG_COR ? effects.Count : Total;
 
+    /// <summary>The sum that stands on the sign: none where only lesser fields are changed, for a 0 would say that nothing is.</summary>
     public string GetString_TotlaValueByBuffType() => type == BBuffinfoType._TACTICS
         ? $"x{effects.Count}"
+        : Total == 0 ? ""
         : Signs.GetStringOfSupprotBuffValue(Signs.GetFieldByBuffType(type), Total);
 
     /// <summary>Writes all of it into two columns: names and values, the sums first and then what they come from.</summary>

@@ -42,6 +42,8 @@ public sealed partial class GUIManager
 
     static void ButtonClicked_5283_BTN_Max(PnxButton button) => Count(button.ParentWindow, int.MaxValue);
 
+    static void Changed_5283_TXF_AutoBattleCount(PnxTextField field) => AllowConfirm(field.ParentWindow!);
+
     static void ButtonClicked_5283_BTN_Confirm(PnxButton button, long autoType, long target)
     {
         var count = Math.Min(Number(button.ParentWindow), autoType == OfTrials ? Player.GetPlayerData(0, _FIN_PC_PDUN_PLAYLEFTCOUNT) : FightsPossible(autoType, target));
@@ -147,7 +149,7 @@ static class AutoBattles
     }
 
     public static void AllowConfirm(PnxWindow window) => window.GetControl("5283_BTN_Confirm")?.Enabled =
-        window.VarKeyName != Campaign || Player.GetPlayerData(0, _FIN_PC_ORDER) > 0;
+        Number(window) > 0 && (window.VarKeyName != Campaign || Player.GetPlayerData(0, _FIN_PC_ORDER) > 0);
 
     [DialogAnswer("NSYS_AUTOBATTLE_STOP")]
     static void Stop() => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_CANCEL_AUTOBATTLE_PAR0);

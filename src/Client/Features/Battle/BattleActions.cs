@@ -52,9 +52,7 @@ public sealed partial class GUIManager
         if (skill == 0 || AddGUIObject(SkillTooltip.Path, _ASK_ID, skill) is not { } tooltip)
             return;
         SkillTooltip.Fill(tooltip, battle.CurAttackerID, skill, button.Enabled ? 0 : reason);
-        SkillTooltip.PlaceBeside(tooltip, button);
-        if (button.Enabled)
-            battle.OnSplashSkill(battle.CurAttackerID, battle.CurEnemyID, skill);
+        SkillTooltip.Place(tooltip, button, button.Enabled ? battle.OnSplashSkill(battle.CurAttackerID, battle.CurEnemyID, skill) : []);
         battle.ShowPreBact(skill, battle.CurAttackerID);
         battle.ShowSkillNameUI(skill, isAnimation: false);
     }
@@ -100,13 +98,16 @@ file static class SkillTooltip
         tooltip.ResizingWindow(desc, desc.Text, 12);
     }
 
-    /// <summary>Right of the card, or left of it where the screen ends.</summary>
-    public static void PlaceBeside(PnxWindow tooltip, PnxControl button)
+    /// <summary>Right of the card, or left of it where the screen ends; above the board when it would hide somebody whom the skill reaches too.</summary>
+    public static void Place(PnxWindow tooltip, PnxControl button, IReadOnlyList<long> reached)
     {
+        var battle = CSBattleObjectMgr.Instance;
         var card = button.ParentWindow!.Rect;
         var screen = Game.Current.Screen;
         var x = card.Right + Gap + tooltip.Size.X <= screen.X ? card.Right + Gap : card.X - Gap - tooltip.Size.X;
         tooltip.ForceSetPosition(x, Math.Min(button.AbsoluteLocation.Y, screen.Y - tooltip.Size.Y - Gap));
+        if (reached.Any(id => battle.GetBattleObject(id)?.BattleWindow is { } other && !other.Rect.Intersect(tooltip.Rect).IsEmpty))
+            tooltip.ForceSetPosition(x, battle.GetBattleIconLocation(1, KXDirection.LEFT).Y - 2 * Gap - tooltip.Size.Y);
     }
 
     static string? Text(long id) => StringManager.Instance.GetString_KR(id);

@@ -107,6 +107,7 @@ static class BattleResults
         (picture.VarKeyName, picture.VarKeyValue) = (_FIN_ITEM_ID, item);
         picture.Image = ImgFactory.LoadImage("Img/" + Data.GetStringData("Item", "ITEM_ICON", item));
         window.GetControl("5322_BOX_WinItemGrade")?.Image = ImgFactory.LoadImage("Img/" + ItemSymbolicManager.Instance.GetItemGradeBgPath(item));
+        GUIManager.Gui.OpenGainItem(item, 0, window.GetControl("5322_BOX_WinItemGrade"));
     }
 
     /// <summary>A raid that repeats itself can be stopped; after any other one may look at it.</summary>

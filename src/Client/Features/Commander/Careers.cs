@@ -23,8 +23,8 @@ public sealed partial class GUIManager
     {
         if (!Player.IsMyCommander(id) || Player.GetCommander(id) is not { } commander || id == career.Commander || id == career.Colleague)
             return;
-        if (isColleague)
-            PlaceColleague(career, commander);
+        if (isColleague && career.Riser is { } riser)
+            PlaceColleague(career, riser, commander);
         else if (CareerRules.Refusal(Data.Tables, career.Step, commander) is { } refusal)
             MsgSystem.OnMsg(refusal);
         else
@@ -32,10 +32,8 @@ public sealed partial class GUIManager
         ShowCareer(StrengthenCmdWindow, career);
     }
 
-    static void PlaceColleague(CareerPlaces career, Commander colleague)
+    static void PlaceColleague(CareerPlaces career, Commander riser, Commander colleague)
     {
-        if (career.Riser is not { } riser)
-            return;
         if (career.Serves(colleague.CMDID))
         {
             if (CanLeave(colleague.CMDID))
@@ -184,7 +182,13 @@ public sealed partial class GUIManager
     }
 
     [DialogAnswer("NSYS_REINFORCE_TRANSCEND")]
-    void ShowTempering() => OpenTab(StrengthenCmdWindow, "5361_TAB_Transcend");
+    void ShowTempering()
+    {
+        var pupil = m_Lesson.Pupil;
+        OpenTab(StrengthenCmdWindow, "5361_TAB_Transcend");
+        if (CurrentCareer is { } career)
+            Place(career, pupil, isColleague: false);
+    }
 
     [Serves("5361_LBL_ReviveDone", "5361_LBL_AwakeDone", "5361_LBL_EvolutionDone")]
     string Onxxx_5361_LBL_TranscendDone() => CurrentCareer?.Result ?? "";

@@ -9,6 +9,7 @@ public sealed partial class GUIManager
 {
     const string DrilledTab = "5573_TAB_Advance";
     const long FirstDrilled = 1000;
+    const long NothingDrilled = 5573951;
 
     static string FormationPath => Convert("GUI/CompulsoryGUI/CommanderUI/5573_WIN_Formation");
 
@@ -47,6 +48,8 @@ public sealed partial class GUIManager
         list.ScrollPosition = view;
         list.SelectByKeyValue(chosen, raiseEvent: false);
     }
+
+    static ControlContent Onxxx_5573_LBL_Empty() => Player.MyNation?.GetDisposIDList(2) is { Count: > 0 } ? ControlContent.Nothing : Text(NothingDrilled);
 
     [Serves("5573_TXT_FormationList_A")]
     void Clicked_5573_TXT_FormationList(long formation)

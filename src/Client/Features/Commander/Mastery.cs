@@ -154,6 +154,8 @@ public sealed partial class GUIManager
 
     string Onxxx_5361_LBL_TotalSlotExp() => MasteryOfTeachers is > 0 and var total ? $"+{CSUtils.GetString_Currency(total)}" : "";
 
+    string? Onxxx_5361_LBL_Mastery() => m_Lesson.Pupil > 0 ? Text(5361902) : "";
+
     string Onxxx_5361_LBL_CurExp()
     {
         var (now, most) = MasteryInSight;

@@ -12,6 +12,11 @@ public sealed partial class GUIManager
     const long CommandersMerged = 10004;
     const long LevelForAllAtOnce = 11;
 
+    const long TwoMakeOne = 3900387;
+    const long PerhapsBetter = 5554924;
+    const long SurelyBetter = 5554925;
+    const long SurelyPeerless = 5554926;
+
     /// <summary>The commanders on the two cards; 0 for nobody.</summary>
     public long MixLeftCMDID { get; private set; }
 
@@ -41,7 +46,20 @@ public sealed partial class GUIManager
         window.SetVisibleControl<PnxGroup>("5554_GRP_CurMixBuffState", MergeRules.FailuresOf(grade) != 0);
         window.SetVisibleControl<PnxGroup>("5554_GRP_CurMixBuff", MixLuck.IsReady(grade));
         UpdateContentsGroup(window, "5554_GRP_Mix");
+        if (window.GetControlByType<PnxLabel>("5554_LBL_OptionDesc") is { } hint)
+            hint.Text = Prospects() ?? "";
         Update5554_BTN_Mix();
+    }
+
+    /// <summary>How likely a better commander is, and what is lost for it.</summary>
+    string? Prospects()
+    {
+        if (Player.GetCommander(MixLeftCMDID) is not { } left || Player.GetCommander(MixRightCMDID) is not { } right || left.Grade >= MergeRules.MostStars)
+            return Text(TwoMakeOne);
+        if (MergeRules.Peerless(Data.Tables, left.OriginCMDID, right.OriginCMDID).Count > 0)
+            return Text(SurelyPeerless);
+        var chance = MixLuck.IsReady(left.Grade) ? 100 : MergeRules.Chance(left.Grade);
+        return chance == 100 ? Text(SurelyBetter) : StringManager.Instance.MakeString(Text(PerhapsBetter), [chance]);
     }
 
     void Update5554_BTN_Mix()

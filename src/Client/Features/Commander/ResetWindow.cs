@@ -181,7 +181,9 @@ public sealed partial class GUIManager
 
     static string? Onxxx_6001_LST_SkillList0(long skill) => Data.GetKoreanName("Skill_Active", "ASK_NAME", Data.GetCSVIntData("Skill_GetActive", "GASK_ASK", skill));
 
-    static IReadOnlyList<long>? Rows_6002_LST_MosList(long type) => Data.GetDicMosTypeList((MosType)type);
+    /// <summary>Troops of one name are one kind to the player, however many rows they have.</summary>
+    static IReadOnlyList<long>? Rows_6002_LST_MosList(long type) =>
+        Data.GetDicMosTypeList((MosType)type)?.DistinctBy(troops => Data.GetCSVIntData("Mos", "MOS_NAME", troops)).ToList();
 
     static string? Onxxx_6002_LST_MosList0(long troops) => Data.GetKoreanName("Mos", "MOS_NAME", troops);
 }

@@ -116,7 +116,6 @@ file static class TroopsTabs
     public static long Hint(string tab) => tab switch
     {
         "5554_TAB_Disposition" => 3900385 + Game.Current.Random.Next(2),
-        "5554_TAB_Mix" => 3900387,
         "5554_TAB_Training" => 3900388,
         _ => 3900384,
     };

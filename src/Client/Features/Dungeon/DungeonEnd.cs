@@ -18,6 +18,7 @@ public sealed partial class GUIManager
         var isWon = winner == (long)DungeonTeamType.DunTeamType_Left;
         dungeon.M_GWarDun_BattleState = GWarDun_BattleState.DunState_After;
         PDungeonClearTime = dungeon.GetMode() == DUNGEON_TYPE_PRIVATE && isWon ? time : 0;
+        Refresh(HudPath("5530_WIN_DescHelp"));
         CSLocalMapViewController.Instance.StopTryAttack();
         CSLocalMapViewController.Instance.FreeSelectObject();
         DeleteGUIObject(ExpeditionResultPath);

@@ -19,6 +19,7 @@ public sealed partial class GUIManager
             return;
         window.SetHidableControl<PnxButton>("5524_BTN_Create", !IsOpened(RoomPath));
         window.SetHidableControl<PnxButton>("5524_BTN_Join", !IsOpened(RoomPath));
+        ShowWhetherChosen(window);
         Update_Dun_LeftCount();
     }
 
@@ -36,7 +37,13 @@ public sealed partial class GUIManager
         window.SetEnableControl<PnxButton>("5524_BTN_ArrowRight", page < pages);
         window.GetControl("5524_LBL_Mark")?.Text = $"{page} / {pages}";
         window.SetVisibleControl<PnxLabel>("5524_LBL_NoRoom", shown.Count == 0);
+        ShowWhetherChosen(window);
     }
+
+    static void Clicked_5524_TXT_RoomList(PnxTextureTable table) => ShowWhetherChosen(table.ParentWindow!);
+
+    static void ShowWhetherChosen(PnxWindow window) =>
+        window.SetEnableControl<PnxButton>("5524_BTN_Join", RoomOf(window.GetSelectedKeyValueInTable("5524_TXT_RoomList")) != null);
 
     void ButtonClicked_5524_BTN_ArrowLeft() => TurnRoomPage(RequestPageType.RPType_Before);
 

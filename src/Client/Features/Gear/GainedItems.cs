@@ -17,10 +17,17 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Several can be on their way at once, side by side.</summary>
-    public void OpenGainItem(long item, long count)
+    /// <param name="shownBy">Where it has been shown already: it sets out from there.</param>
+    public void OpenGainItem(long item, long count, PnxControl? shownBy = null)
     {
         if (BuildGUI(GainPath) is not { } built || AddGUIObject(GainPath + ++gainedItems, built, count, item) is not { } window)
             return;
+        if (shownBy != null)
+        {
+            window.ForceSetPosition(shownBy.AbsoluteLocation.X, shownBy.AbsoluteLocation.Y);
+            window.Owner.Get<ActionGainGoods>()?.Move(item);
+            return;
+        }
         var beside = Game.Current.Time.Real - lastGain < TogetherSeconds ? ++gainsTogether : gainsTogether = 0;
         lastGain = Game.Current.Time.Real;
         window.ForceSetPosition(window.Location.X + MainScreenController.Instance.GetXLength((beside + 1) / 2 * (beside % 2 == 0 ? -Apart : Apart)), window.Location.Y);

@@ -26,7 +26,10 @@ public sealed partial class GUIManager
         else if (Player.GetBuildingLV(MainBuildingID) < Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item))
             MsgSystem.OnMsg("NSYS_NO_REQLV_USEITEM");
         else if (Data.GetCSVIntData("Item", "ITEM_SKILLBOOK", item) == 1)
-            PlayerCalls.Do(PlayerCall.Open_5402_WIN_SkillBookCmd);
+        {
+            Delete_5202_WIN_Gear();
+            Open_5402_WIN_SkillBookCmd();
+        }
         else if (rules.IsOverlapItemCounts(type))
             UsePieces(item, place);
         else if (item == CONST_CHANGED_ITEMID)

@@ -44,6 +44,8 @@ public sealed partial class GUIManager
         // Between the first battles the way home is offered again.
         if (map == HUDType._Scenario && CSSceneController.Instance.IsFirstGame && CSSceneController.HasWonSecondBoat)
             Open_5462_WIN_ScenarioSkip();
+        else if (map != HUDType._Scenario)
+            DeleteGUIObject(ScenarioSkipPath);
         CheckHUDMenu();
         CheckHUDAlarm();
         UpdateHUDMainBtnFontsize();

@@ -46,7 +46,8 @@ public sealed partial class GUIManager
 
     /// <summary>When something opens that is a shadow now.</summary>
     [Serves("5149_BTN_Gem", "5149_BTN_Cmd", "5149_BTN_Book")]
-    static string? Tip_5149_BTN_Item(PnxButton button) => button.Enabled ? DescriptionFromTable(button) : $"{button.Text}{{N}}{Text(5149950)} {Array.Find(Levels, one => one.Button == button.Name).Level}.";
+    static string? Tip_5149_BTN_Item(PnxButton button) =>
+        DescriptionFromTable(button) + (button.Enabled ? "" : $"{{N}}{Text(5149950)} {Array.Find(Levels, one => one.Button == button.Name).Level}.");
 
     void ButtonClicked_5149_BTN_Item()
     {

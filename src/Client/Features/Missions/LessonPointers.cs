@@ -31,6 +31,9 @@ static class LessonPointers
     [ServesPlayer(PlayerCall.ShowTutorialPointers)]
     static void ShowTutorialPointers()
     {
+        // A window has opened over the reward that was pointed at.
+        if (LargeWindow != null && Gui.FindGUIWindow(MissionViewPath) is { } covered)
+            DeHighLightControls(covered);
         if (Player.MyNation is not { } nation || Gui.IsHavingMouseLeftUI || MsgSystem.Instance.IsMSGDialogOpend || Gui.IsBattleResultOpen || PointAtWayOut() || PointAtReward())
             return;
         var arrows = nation.GetTutorialArrows(Player.CurBGMapState).Select(arrow => arrow.Quest).ToHashSet();
@@ -146,9 +149,15 @@ static class LessonPointers
     {
         if (Player.Level > LedUntil || !ShownMissions().Exists(CheckQuestComleteButton))
             return false;
-        // The list itself points at what can be taken there.
         if (Gui.IsOpened(MissionListPath))
+        {
+            // A talk or a question in between takes the frame away.
+            if (Gui.FindGUIWindow(MissionPath) is { VarKeyValue: var shown } window && CheckQuestComleteButton(shown))
+                MissionWindow.PointAtReward(window, shown);
+            else
+                PointOut();
             return true;
+        }
         if (Gui.FindGUIWindow(MissionViewPath)?.GetControlByType<PnxTextureTable>("5139_TXT_MissionViewList") is not { } missions
             || Enumerable.Range(0, missions.SlotCount).Select(missions.GetSlot)
                 .FirstOrDefault(row => row is { IsShown: true, Data: { IsHavingData: true, KeyValue: var quest } } && CheckQuestComleteButton(quest)) is not { } row)

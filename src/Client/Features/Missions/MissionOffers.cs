@@ -23,17 +23,20 @@ public sealed partial class GUIManager
         return false;
     }
 
-    /// <summary>Puts up a balloon for a mission at a point of the screen, or as near as the bars around the map let it.</summary>
+    /// <summary>Puts up a balloon for a mission at a point of the screen, or as near as the bars around the map let it. Large windows hide them all.</summary>
     public void AddQuestDialogUI(long questID, float x, float y)
     {
         var path = BalloonPath + questID;
-        if (IsShareServer || IsOpened(path) || BuildGUI(BalloonPath) is not { } built || AddGUIObject(path, built, 0, questID) is not { } window)
+        if (IsShareServer || IsOpened(path) || OpenWindows.Any(open => FindGUIWindow(open) is { IsToggled: true }) || BuildGUI(BalloonPath) is not { } built || AddGUIObject(path, built, 0, questID) is not { } window)
             return;
         var (screen, size) = (Game.Current.Screen, MainScreenController.Instance);
         window.ForceSetPosition(
             Math.Clamp(x, size.GetXLength(40), screen.X - window.Rect.Width - size.GetXLength(80)),
             Math.Clamp(y, size.GetYLength(80), screen.Y - window.Rect.Height - size.GetYLength(60)));
         balloons.Add(path);
+        // The first ones of a campaign are pointed at.
+        if (PointerSides.ContainsKey(questID))
+            HighLightControl(window.GetControl("5486_BTN_Skip"), questID);
     }
 
     [ServesPlayer(PlayerCall.ClearQuestDialog)]

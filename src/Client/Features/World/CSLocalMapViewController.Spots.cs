@@ -1,3 +1,4 @@
+using Larkon.Shared;
 using ZPGUIManager;
 using static Larkon.Client.WorldAssetType;
 
@@ -44,6 +45,8 @@ public sealed partial class CSLocalMapViewController
             (made.SPType, made.Par1, made.Par2) = (spots.Kind, owner, row.ID);
             if (owner > 0)
                 NameOwner(made, owner, isCastle: land == WorldAssetType_City);
+            else
+                NameGuards(made);
         }
     }
 
@@ -71,6 +74,14 @@ public sealed partial class CSLocalMapViewController
             colour: CSPlayer.Instance.IsMe(owner) ? OwnSpot : OthersSpot);
         if (isCastle)
             CWorldMapViewController.MakePortrait(spot, CSPlayer.Instance.GetPlayerInfo(owner).NormalData.GetVarValue(ENUMLIST._FIN_PC_LEADER_ORI_CMDID));
+    }
+
+    /// <summary>Under the pointer a free field tells who has to be beaten there.</summary>
+    static void NameGuards(CSObjectSprite spot)
+    {
+        var guards = PlotRules.Guards(Tables, CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_PROVINCEID));
+        CWorldMapViewController.MakeObjectName(
+            spot, CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", guards) ?? "", Tables.GetCSVIntData("TroopsPosition", "TPOS_LV", guards), isOnHover: true);
     }
 
     [OnSpriteClicked(SpriteObjectType.SPOT_LocalOtherUser)]

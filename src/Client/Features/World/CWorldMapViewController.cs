@@ -16,6 +16,8 @@ public sealed partial class CWorldMapViewController : IAccountState
 
     const byte Faded = 128;
 
+    const long NeedsLevel = 3900397;
+
     /// <summary>Towns are smaller than the troops on whom the sign is seen elsewhere.</summary>
     const float SignScale = 0.65f;
 
@@ -64,7 +66,11 @@ public sealed partial class CWorldMapViewController : IAccountState
     }
 
     [OnSpriteClicked(SpriteObjectType.SPOT_WorldCity)]
-    static void OnWorldCityClicked(long ProID) => GUIManager.Instance.OpenAssetUI_5281_WIN_WorldCity(ProID);
+    static void OnWorldCityClicked(long ProID)
+    {
+        if (CSVDataParser.Instance.GetCSVTable(Provinces)?.Row(ProID) is { } province && new ProvinceView(province).IsInReach)
+            GUIManager.Instance.OpenAssetUI_5281_WIN_WorldCity(ProID);
+    }
 
     /// <summary>The deputy has gone, and with him the quarrels with the neighbours.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_COMPLETE_SKIP_DEPUTY_PAR0)]
@@ -83,11 +89,12 @@ public sealed partial class CWorldMapViewController : IAccountState
         if (!view.IsInReach)
         {
             made.Sprite!.Color = made.Sprite.Color with { A = Faded };
-            made.Owner.Get<BoxCollider>()!.IsOn = !view.IsCity;
+            if (view.IsCity)
+                MakeObjectName(made, $"{Name(province)}  ({StringManager.Instance.GetString_KR(NeedsLevel)} {view.Least})", isOnHover: true);
             return;
         }
         MakeObjectName(
-            made, CSVDataParser.Instance.GetKoreanName(Provinces, "WP_NAME", province.ID) ?? "", colour: view.IsOwn ? OwnProvince : Color.White);
+            made, Name(province), colour: view.IsOwn ? OwnProvince : Color.White);
         if (view.IsOwn)
             AttatchCitySprite(province.ID, "World2/Etcs/World_MyCity_Line", AroundTown);
         if (view.IsFacing)
@@ -105,6 +112,8 @@ public sealed partial class CWorldMapViewController : IAccountState
                 AttatchCitySprite(province.ID, HoverLine, AroundTown);
         };
     }
+
+    static string Name(TableRow province) => CSVDataParser.Instance.GetKoreanName(Provinces, "WP_NAME", province.ID) ?? "";
 
     /// <summary>Hangs a mark on a town. The swords beside it can be clicked like the town itself; the pointer does not feel the others.</summary>
     static CSObjectSprite? AttatchCitySprite(long ProID, string spritePath, Vector3 place) => GetCitySprite(ProID) is { } town

@@ -32,7 +32,8 @@ readonly struct ProvinceView(TableRow province)
         !IsOwn && Player.Level + Most - Least is var reach && reach >= Least && reach <= Most
         && (Player.MyCountryID == CONST_COUNTRY_Share || Player.MyCountryID == province.Number("WP_GROUP"));
 
-    long Least => province.Number("WP_REQ_LOW_LV");
+    /// <summary>The lowest level of its lords.</summary>
+    public long Least => province.Number("WP_REQ_LOW_LV");
 
     long Most => province.Number("WP_REQ_LV");
 

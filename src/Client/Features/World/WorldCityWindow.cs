@@ -18,7 +18,7 @@ public sealed partial class GUIManager
         var mayMove = MayMoveTo(ProID);
         window.SetEnableControl<PnxButton>("5281_BTN_CityMigration", mayMove);
         window.SetHidableControl<PnxGroup>("5281_GRP_ReqNation", IsFrontAsked);
-        window.SetHidableControl<PnxLabel>("5281_LBL_LeftBehind", mayMove && HoldsLand);
+        window.GetControl("5281_LBL_MoveHint")?.Text = Text(HintFor(ProID, mayMove)) ?? "";
         if (mayMove)
             HighLightControl(window.GetControl("5281_BTN_CityMigration"), CONST_TUTORIAL_TEMPQUESTID_LW);
     }
@@ -78,6 +78,18 @@ file static class WorldCityWindow
 
     /// <summary>Lords without a country have to win a front before a province takes them in, until they may choose one.</summary>
     public static bool IsFrontAsked => Player.Level <= MoveRules.LastGuidedLevel && Player.MyCountryID == GlobalVar.CONST_COUNTRY_Share;
+
+    /// <summary>What is to be known before a move, or why there is none. A front that has to be won is told in a row of its own.</summary>
+    public static long HintFor(long province, bool mayMove) =>
+        mayMove ? HoldsLand ? 5281951 : 0
+        : province == Home ? 5281952
+        : CountryOf(province) != Player.MyCountryID ? CountryOf(province) == GlobalVar.CONST_COUNTRY_Share ? 5281953 : 5281954
+        : Player.Level < Cell("WP_REQ_LOW_LV", province) ? 5281955
+        : !IsLevelRight(province) ? 5281956
+        : 0;
+
+    static long CountryOf(long province) =>
+        Cell("WP_GROUP", province) is >= CONST_COUNTRY_YUI and <= CONST_COUNTRY_O and var country ? country : GlobalVar.CONST_COUNTRY_Share;
 
     /// <summary>Fields and mines do not move with the castle.</summary>
     public static bool HoldsLand => Player.GetPlayerData(0, _FIN_PC_FARM_INDEX) >= 0 || Player.GetPlayerData(0, _FIN_PC_SMINE_INDEX) >= 0

@@ -8,14 +8,6 @@ public sealed class CSWdgScrollText : Behaviour
     const float Speed = 1.4f;
     const double Pause = 4;
 
-    const float SignHeight = 76;
-
-    /// <summary>On these maps a sign hangs where the strip is elsewhere.</summary>
-    static readonly BGMapState[] WithSign =
-    [
-        BGMapState.BGMapS_Scenario, BGMapState.BGMapS_City, BGMapState.BGMapS_Farm, BGMapState.BGMapS_Silver, BGMapState.BGMapS_Iron,
-    ];
-
     Routine? scrolling;
 
     static CSNoticeManager Notices => CSNoticeManager.Instance;
@@ -52,8 +44,16 @@ public sealed class CSWdgScrollText : Behaviour
             strip.Stop();
         else if ((BGMapState)before is BGMapState.BGMapS_None or BGMapState.BGMapS_Guild_Chaos)
             strip.GoOn();
-        strip.Owner.LocalPosition = new Vector3(0, WithSign.Contains((BGMapState)state) ? -SignHeight : 0, 0);
+        strip.Owner.LocalPosition = new Vector3(0, -SignHeight((BGMapState)state), 0);
     }
+
+    /// <summary>On some maps a sign hangs where the strip is elsewhere, and on most of those a row of buttons below it.</summary>
+    static float SignHeight(BGMapState state) => state switch
+    {
+        BGMapState.BGMapS_City => 44,
+        BGMapState.BGMapS_Scenario or BGMapState.BGMapS_Farm or BGMapState.BGMapS_Silver or BGMapState.BGMapS_Iron => 76,
+        _ => 0,
+    };
 
     static bool IsCalm(BGMapState state) => state is not (BGMapState.BGMapS_None or BGMapState.BGMapS_Dungeon or BGMapState.BGMapS_Guild_Chaos);
 

@@ -84,8 +84,6 @@ public enum PlayerCall
     /// <summary>(account); tells how its part in the war of the guilds stands.</summary>
     GetGuildMemberWarState,
     IsRequestConsumeMaterial,
-    /// <summary>Lets somebody read a handbook.</summary>
-    Open_5402_WIN_SkillBookCmd,
     /// <summary>(country); tells percent.</summary>
     GetCountrySilverBuf,
 

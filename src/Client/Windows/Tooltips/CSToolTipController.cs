@@ -17,8 +17,14 @@ public sealed class CSToolTipController : Behaviour
 
     Vector2 offset;
 
+    long told;
+
     /// <summary>What the tooltip tells about.</summary>
-    public PnxControl? Source { get; set; }
+    public PnxControl? Source
+    {
+        get;
+        set => (field, told) = (value, value?.VarKeyValue ?? 0);
+    }
 
     /// <summary>The tooltip stays where it is when the pointer moves.</summary>
     public bool IsFixedPosition { get; private set; }
@@ -69,6 +75,8 @@ public sealed class CSToolTipController : Behaviour
         var input = Game.Current.Input;
         if (input.WasReleased(PointerButton.Left) || input.WasReleased(PointerButton.Right) || Source is { IsAlive: false } or { IsShown: false })
             GUIManager.Instance.DeleteGUIObject(Window);
+        else if (Source is { } source && source.VarKeyValue != told)
+            GUIManager.Instance.TellAnew(source);
         else if (!IsFixedPosition)
             InitByMousePosition();
     }

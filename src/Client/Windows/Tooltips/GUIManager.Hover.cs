@@ -26,6 +26,13 @@ public sealed partial class GUIManager
         Serve(Service.Out, source);
     }
 
+    /// <summary>Something else lies there now, or nothing: what was told is no longer true.</summary>
+    internal void TellAnew(PnxControl source)
+    {
+        ControlMouseOut(source);
+        ControlMouseOver(source);
+    }
+
     void SlotMouseOver(PnxSlotList list, int index, SortingData data)
     {
         toldPart = PartUnderPointer();

@@ -46,10 +46,12 @@ sealed partial class BattleRoom
         // Whoever is in a dungeon fights there and nowhere else.
         if (occasion is not BattleOnMap && players.Exists(player => player.Dungeon?.IsHere(player) == true))
             return false;
-        if (players.Exists(IsBusy) || !occasion.HasSomebody || !occasion.Left.Player!.Pay(occasion.Price))
+        if (players.Exists(IsBusy))
             return false;
-        foreach (var good in occasion.Price.All)
-            occasion.Left.Player.Wager[good.Id] = good.Amount;
+        if (!occasion.Left.HasSomebody)
+            occasion.Left.Player!.Message("NSYS_NOBODY_FIGHTS");
+        if (!occasion.HasSomebody || !occasion.Left.Player!.Stake(occasion.Price))
+            return false;
         var world = players[0].World;
         players.ForEach(player => Orders.Rest(world, player));
         var room = new BattleRoom(world, occasion, Prepare(world.Book, occasion, world.Random));

@@ -29,7 +29,7 @@ abstract class Occasion
     public virtual bool IsLesson => false;
 
     /// <summary>Whether anybody is there to fight.</summary>
-    public bool HasSomebody => Left.People.Keys.Any(BattlePlaces.IsOnField) && Right.People.Keys.Any(BattlePlaces.IsOnField);
+    public bool HasSomebody => Left.HasSomebody && Right.HasSomebody;
 
     /// <summary>The battle is over: gives and takes what comes of it, and tells the lords.</summary>
     public abstract void End(Battle battle);

@@ -1,3 +1,5 @@
+using Larkon.Shared;
+
 namespace Larkon.Realm;
 
 /// <summary>One side of a battle before it begins: the lord, if it has one, and the commanders with their places.</summary>
@@ -8,6 +10,8 @@ sealed record Party(Player? Lord, SortedDictionary<long, Record> People)
 
     /// <summary>The lord who plays himself, if one does.</summary>
     public Player? Player => PlaysItself ? null : Lord;
+
+    public bool HasSomebody => People.Keys.Any(BattlePlaces.IsOnField);
 
     /// <summary>Everybody has all his men, whatever the last battle has left of them.</summary>
     public bool IsRested { get; init; }

@@ -8,7 +8,6 @@ namespace Larkon.Realm;
 sealed class Merging(World world)
 {
     const long Peerless = 2;
-    const long MostStars = 10;
 
     [Request(PCCOMMAND_CG_REQ_MIX_CMD_PAR4)]
     void Merge(Player lord, long second, long first)
@@ -24,16 +23,16 @@ sealed class Merging(World world)
             return;
 
         var stars = Math.Min(left[_FIN_CMD_GRADE], right[_FIN_CMD_GRADE]);
-        var recipes = Recipes(left[_FIN_ORIGIN_ID], right[_FIN_ORIGIN_ID]);
-        var succeeds = recipes.Count > 0 || Succeeds(lord, stars);
-        var able = recipes.Count > 0 ? recipes : Ordinary(world, Math.Min(MostStars, succeeds ? stars + 1 : stars));
+        var peerless = MergeRules.Peerless(world.Tables, left[_FIN_ORIGIN_ID], right[_FIN_ORIGIN_ID]);
+        var succeeds = peerless.Count > 0 || Succeeds(lord, stars);
+        var able = peerless.Count > 0 ? peerless : Ordinary(world, Math.Min(MergeRules.MostStars, succeeds ? stars + 1 : stars));
         if (able.Count == 0)
             return;
         var level = Math.Min(left[_FIN_LV], right[_FIN_LV]);
         lord.LetGo(first);
         lord.LetGo(second);
         var made = world.Supply.Commander(lord, able[world.Random.Next(able.Count)], level);
-        made[_FIN_CMD_TYPE] = recipes.Count > 0 ? Peerless : 0;
+        made[_FIN_CMD_TYPE] = peerless.Count > 0 ? Peerless : 0;
         if (lord[_FIN_PC_LEADER_CMDID] == 0)
             lord.Lead(made);
         world.Happened(lord, Deed.MergeCommanders);
@@ -56,13 +55,9 @@ sealed class Merging(World world)
     bool CanMerge(Record commander) =>
         Cell("CMD_REQ_MIX_1", commander[_FIN_ORIGIN_ID]) == 0 && !MergeRules.IsOnLeave(world.Tables, commander[_FIN_ORIGIN_ID]);
 
-    List<long> Recipes(long one, long other) =>
-        [.. world.Rows("Commander").Where(row => Cell("CMD_REQ_MIX", row) == 1
-            && (Cell("CMD_MIX_MET1", row), Cell("CMD_MIX_MET2", row)) is var pair && (pair == (one, other) || pair == (other, one)))];
-
     /// <summary>Those who come to taverns; with the most stars nobody does.</summary>
     public static List<long> Ordinary(World world, long stars) => [.. world.Rows("Commander").Where(
-        row => world.Cell("Commander", "CMD_GRADE", row) == stars && world.Cell("Commander", stars == MostStars ? "CMD_REQ_MIX" : "CMD_REQ_TAVE", row) > 0)];
+        row => world.Cell("Commander", "CMD_GRADE", row) == stars && world.Cell("Commander", stars == MergeRules.MostStars ? "CMD_REQ_MIX" : "CMD_REQ_TAVE", row) > 0)];
 
     long Cell(string column, long origin) => world.Cell("Commander", column, origin);
 }

@@ -6,6 +6,8 @@ public static class MergeRules
     /// <summary>After so many failures the next merge is sure to succeed.</summary>
     public const long FailuresForLuck = 5;
 
+    public const long MostStars = 10;
+
     const long HighestOrdinary = 9;
 
     static readonly long[] GreatElders = [542, 543, 544, 554, 555, 556];
@@ -13,6 +15,11 @@ public static class MergeRules
 
     /// <summary>How likely it is, in percent, that two of these stars become one who has one more.</summary>
     public static int Chance(long grade) => grade switch { < 4 => 100, 4 => 80, 5 => 70, 6 => 60, 7 => 50, 8 => 40, _ => 30 };
+
+    /// <summary>Those whom this pair is sure to make, and who can't be had otherwise.</summary>
+    public static List<long> Peerless(GameTables tables, long one, long other) =>
+        [.. tables.Rows("Commander").Where(row => row.Number("CMD_REQ_MIX") == 1
+            && (row.Number("CMD_MIX_MET1"), row.Number("CMD_MIX_MET2")) is var pair && (pair == (one, other) || pair == (other, one))).Select(row => row.ID)];
 
     /// <summary>The lord's own value that counts failures with commanders of these stars; 0 where nobody counts.</summary>
     public static long FailuresOf(long grade) => grade is >= 4 and <= 8 ? ENUMLIST._FIN_PC_MIX_FCOUNT_4 + grade - 4 : 0;
