@@ -7,6 +7,7 @@ public static class MapArrows
 {
     const float NodWidth = 3;
     const float HalfArrow = 7;
+    const float WidthOfHouses = 30;
 
     const string Arrow = "CompulsorySprite/Tutorial/TutorialArrow_Right";
     const string Bell = "Utils/Halidom_Alarm_01";
@@ -52,9 +53,8 @@ public static class MapArrows
         var isAbove = pointer is { Side: ArrowBtnPos.ABP_South, Target: ArrowTarget.Building };
         if (pointer.Target == ArrowTarget.Building && !isAbove && target.Sprite is { } building)
         {
-            // Beside a small building it would point at the neighbour, and beside the outermost one it would leave the screen.
-            place.X = Math.Max(place.X, building.Centre.X - building.Size.X / 2 - HalfArrow);
-            isAbove = CSCameraManager.Instance.MainCamera?.WorldToScreen(target.Owner.WorldPosition + place - new Vector3(HalfArrow, 0, 0)).X < 0;
+            // Beside a house it would lie on the neighbour, and beside the outermost building it would leave the screen.
+            isAbove = building.Size.X < WidthOfHouses || CSCameraManager.Instance.MainCamera?.WorldToScreen(target.Owner.WorldPosition + place - new Vector3(HalfArrow, 0, 0)).X < 0;
             if (isAbove)
                 place = new(building.Centre.X, building.Centre.Y + building.Size.Y / 2 + HalfArrow, place.Z);
         }
