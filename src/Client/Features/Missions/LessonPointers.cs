@@ -130,7 +130,13 @@ static class LessonPointers
             return false;
         // The list itself points at what can be taken there.
         if (Gui.IsOpened(MissionListPath))
+        {
+            // Unless the one that is shown has been done since.
+            if (Gui.FindGUIWindow(MissionPath) is { IsClosing: false, VarKeyValue: var shown } mission
+                && mission.GetControlByType<HighlightFrame>() is null && CheckQuestComleteButton(shown))
+                MissionWindow.UpdateMission(mission, shown);
             return true;
+        }
         if (Gui.FindGUIWindow(MissionViewPath)?.GetControlByType<PnxTextureTable>("5139_TXT_MissionViewList") is not { } missions
             || Enumerable.Range(0, missions.SlotCount).Select(missions.GetSlot)
                 .FirstOrDefault(row => row is { IsShown: true, Data: { IsHavingData: true, KeyValue: var quest } } && CheckQuestComleteButton(quest)) is not { } row)
