@@ -13,12 +13,14 @@ sealed partial class DungeonRun
     /// <summary>Above it lie the sky, the sea and the far walls of cellars.</summary>
     const float Horizon = 290;
 
-    const float BeforeGate = 70;
-
     /// <summary>How many blows the stronghold takes.</summary>
     const long Blows = 60;
 
     static readonly Vector2 Screen = new(1152, 720);
+
+    /// <summary>Where the stronghold is struck: beside its towers, which would hide whoever stands nearer.</summary>
+    static readonly Vector2 BeforeGate = new(130, 40);
+
     static readonly TimeSpan FirstMarch = TimeSpan.FromSeconds(45);
     static readonly TimeSpan NextMarch = TimeSpan.FromSeconds(75);
     static readonly TimeSpan Blow = TimeSpan.FromSeconds(8);
@@ -56,7 +58,7 @@ sealed partial class DungeonRun
     void GoOn(DungeonTroop enemy)
     {
         if (enemy.IsOnMarch && !isOver)
-            Follow(enemy, ground.Way(enemy.PlaceAt(world.Now), stronghold!.Goal + new Vector2(BeforeGate, 0)), () => Strike(enemy));
+            Follow(enemy, ground.Way(enemy.PlaceAt(world.Now), stronghold!.Goal + BeforeGate), () => Strike(enemy));
     }
 
     void Strike(DungeonTroop enemy)
@@ -76,8 +78,16 @@ sealed partial class DungeonRun
         if (!IsLed(troop) || isOver)
             return;
         var here = troop.PlaceAt(world.Now);
-        troop.Prey = FindFor(troop, here);
-        if (troop.Prey is not { } enemy)
+        var enemy = FindFor(troop, here);
+        if (enemy is not null && HunterOf(enemy, troop) is { } slower)
+        {
+            slower.Stop(world.Now);
+            TellMove(slower);
+            slower.Prey = null;
+            Lead(slower);
+        }
+        troop.Prey = enemy;
+        if (enemy is null)
             Lead(troop);
         else if (Vector2.Distance(enemy.PlaceAt(world.Now), here) > Reach / 2)
             Follow(troop, ground.Way(here, Beside(enemy, here)), () => Lead(troop));
@@ -86,7 +96,7 @@ sealed partial class DungeonRun
     });
 
     /// <summary>
-    /// The nearest enemy to whom no other helper goes. Those who play themselves have their choice first: for half of the time nobody takes
+    /// The nearest enemy to whom no helper goes who is nearer. Those who play themselves have their choice first: for half of the time nobody takes
     /// from them whoever stands where they go, or the master of the place. Whoever comes for the stronghold is everybody's business.
     /// </summary>
     DungeonTroop? FindFor(DungeonTroop helper, Vector2 here)
@@ -97,11 +107,16 @@ sealed partial class DungeonRun
             var kept = troops.Where(one => one.Lord is not null && !IsLed(one)).Select(one => NearestTo(one.Goal)).Append(Enemies.Last()).ToHashSet();
             free.RemoveAll(one => !one.IsOnMarch && kept.Contains(one));
         }
-        free.RemoveAll(one => troops.Exists(other => other != helper && other.Prey == one && other.State == TroopState.Ready && IsLed(other)));
+        free.RemoveAll(one => HunterOf(one, helper) is { } other
+            && Vector2.Distance(other.PlaceAt(world.Now), one.PlaceAt(world.Now)) <= Vector2.Distance(here, one.PlaceAt(world.Now)));
         return NearestTo(here);
 
         DungeonTroop? NearestTo(Vector2 place) => free.MinBy(one => Vector2.Distance(one.PlaceAt(world.Now), place));
     }
+
+    /// <summary>The other helper who is on his way to an enemy.</summary>
+    DungeonTroop? HunterOf(DungeonTroop enemy, DungeonTroop helper) =>
+        troops.Find(one => one != helper && one.Prey == enemy && one.State == TroopState.Ready && IsLed(one));
 
     /// <summary>Nobody watches this fight, but it takes its time.</summary>
     void Fight(DungeonTroop helper, DungeonTroop enemy)

@@ -143,7 +143,7 @@ public sealed class ExpeditionTests : IDisposable
     public void Helpers_do_not_run_after_the_same_enemy()
     {
         SetOut();
-        Pass(25);
+        Pass(28);
         Assert.Equal(2, Lord("corunne").Dungeon!.Troops.Select(troop => troop.Prey).OfType<DungeonTroop>().Distinct().Count());
     }
 

@@ -99,11 +99,7 @@ sealed class ObedientLord(TestGame game)
     }
 
     static HighlightFrame? Pointed() => GUIManager.Instance.OpenWindows.Select(GUIManager.Instance.FindGUIWindow)
-        .Select(window => window?.GetControlByType<HighlightFrame>()).FirstOrDefault(frame => frame is { IsWanted: true } && IsInSight(frame.Target));
-
-    /// <summary>Nobody follows a pointer that lies below a window which has come since.</summary>
-    static bool IsInSight(PnxControl target) =>
-        Engine.Game.Current.Router.Hit(target.CurViewPosition.Centre) is not PnxControl { ParentWindow: { IsToggled: true } large } || large == target.ParentWindow;
+        .Select(window => window?.GetControlByType<HighlightFrame>()).FirstOrDefault(frame => frame is { IsWanted: true });
 
     string Click(string name)
     {

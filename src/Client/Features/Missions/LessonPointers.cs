@@ -29,6 +29,9 @@ static class LessonPointers
     [ServesPlayer(PlayerCall.ShowTutorialPointers)]
     static void ShowTutorialPointers()
     {
+        // A window has opened over the reward that was pointed at.
+        if (LargeWindow != null && Gui.FindGUIWindow(MissionViewPath) is { } covered)
+            DeHighLightControls(covered);
         if (Player.MyNation is not { } nation || Gui.IsHavingMouseLeftUI || MsgSystem.Instance.IsMSGDialogOpend || Gui.IsBattleResultOpen || PointAtWayOut() || PointAtReward())
             return;
         var arrows = nation.GetTutorialArrows(Player.CurBGMapState).Select(arrow => arrow.Quest).ToHashSet();
@@ -128,13 +131,13 @@ static class LessonPointers
     {
         if (Player.Level > LedUntil || !ShownMissions().Exists(CheckQuestComleteButton))
             return false;
-        // The list itself points at what can be taken there.
         if (Gui.IsOpened(MissionListPath))
         {
-            // Unless the one that is shown has been done since.
-            if (Gui.FindGUIWindow(MissionPath) is { IsClosing: false, VarKeyValue: var shown } mission
-                && mission.GetControlByType<HighlightFrame>() is null && CheckQuestComleteButton(shown))
-                MissionWindow.UpdateMission(mission, shown);
+            // A talk or a question in between takes the frame away.
+            if (Gui.FindGUIWindow(MissionPath) is { VarKeyValue: var shown } window && CheckQuestComleteButton(shown))
+                MissionWindow.PointAtReward(window, shown);
+            else
+                PointOut();
             return true;
         }
         if (Gui.FindGUIWindow(MissionViewPath)?.GetControlByType<PnxTextureTable>("5139_TXT_MissionViewList") is not { } missions

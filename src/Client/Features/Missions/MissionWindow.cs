@@ -86,12 +86,15 @@ static class MissionWindow
         window.SetEnableControl<PnxButton>("5520_BTN_Complete", isDone);
         window.SetEnableControl<PnxButton>("5520_BTN_GiveUp", !isDone && Data.GetCSVIntData(Quest, "QUEST_TYPE", quest) != Lesson);
         if (isDone)
-            PointAtButton(window, "5520_BTN_Complete", isFirst: Player.Level <= HighestShownLevel || FirstRewards.Contains(quest));
+            PointAtReward(window, quest);
         else
             Gui.DeHighLightControl(window.GetControl("5520_BTN_Complete"));
         UpdateQuestPIC(window, quest);
         UpdateCompensation(window, quest);
     }
+
+    public static void PointAtReward(PnxWindow window, long quest) =>
+        PointAtButton(window, "5520_BTN_Complete", isFirst: Player.Level <= HighestShownLevel || FirstRewards.Contains(quest));
 
     /// <summary>Frames the button that leads on. Who does it for the first time gets a pointer as well.</summary>
     public static void PointAtButton(PnxWindow window, string button, bool isFirst) =>
