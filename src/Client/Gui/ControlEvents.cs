@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>What lies in front: lower values cover higher ones.</summary>
-public enum GUIDepth { MostTop, Top, Middle, Bottom }
+/// <summary>What lies in front: lower values cover higher ones. News are read while somebody speaks.</summary>
+public enum GUIDepth { News, MostTop, Top, Middle, Bottom }
 
 /// <summary>While a modal window is open, the modeless ones take no input.</summary>
 public enum FormModes { Modal, Modeless }

@@ -5,7 +5,7 @@ namespace Larkon.Client;
 /// <summary>A control that holds others: those on the objects right below its own.</summary>
 public abstract partial class PnxContainerControl : PnxControl
 {
-    static readonly GUIDepth[] BackToFront = [GUIDepth.Bottom, GUIDepth.Middle, GUIDepth.Top, GUIDepth.MostTop];
+    static readonly GUIDepth[] BackToFront = [GUIDepth.Bottom, GUIDepth.Middle, GUIDepth.Top, GUIDepth.MostTop, GUIDepth.News];
 
     readonly Scroller scroller = new();
     readonly ScrollBar bar;

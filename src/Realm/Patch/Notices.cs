@@ -9,6 +9,11 @@ static class Notices
         Notice("The lamp at Ternholm is lit again.", "Boats may come in until midnight."),
         Notice("Taxes rest for half an hour after each round. So do the people who pay them."),
         Notice("The Weir Company reminds everybody that there is nothing to see at the Weir."),
+        Notice("Bows and catapults shoot over everybody. Their place is at the back."),
+        Notice("Lost on Ropewalk: one stamp, green. It is missed on every boat."),
+        Notice("Gear in the bag helps nobody. Gear on a commander does."),
+        Notice("Kiln says that the island is seven days across.", "Everybody else has walked it."),
+        Notice("Wars stop for the harvest. Bring your own sickle."),
     ];
 
     public const string Help =

@@ -26,6 +26,18 @@ public abstract class CommanderStory : IDisposable
             lord[_FIN_PC_SILVER] = 1_000_000;
             lord[_FIN_PC_GOLD] = 1_000;
         });
+        HearOut();
+    }
+
+    /// <summary>A larger building is talked about.</summary>
+    protected void HearOut()
+    {
+        game.Wait(1);
+        while (game.Sees("5460_BTN_SkipAll"))
+        {
+            game.Click("5460_BTN_SkipAll");
+            game.Wait(1);
+        }
     }
 
     public void Dispose() => game.Dispose();

@@ -144,6 +144,7 @@ public sealed class FormationStoryTests : CommanderStory
             foreach (var (place, member) in circle[..2].Index())
                 lord.Formations.First().Value[_FIN_POS_CMD_ID1 + place] = member;
         });
+        HearOut();
         Open(Tab);
         game.Click("5554_BTN_ViewBuff");
         Assert.False(IsFilled("5559_TXT_BufProperty", 0));

@@ -7,6 +7,9 @@ public sealed partial class CSPlayer
 {
     const long HighestToldLevel = 20;
 
+    /// <summary>So long everybody looks at the building before somebody speaks of it.</summary>
+    const double SecondsToLook = 0.8;
+
     /// <summary>The texts that the script for such news is about to show, one each time.</summary>
     public Queue<string> TempBuildingMSG { get; } = [];
 
@@ -34,6 +37,6 @@ public sealed partial class CSPlayer
                 GUIManager.Instance.DeleteGUIObject(BuildingWindow);
             TempBuildingMSG.Enqueue(message);
         }
-        KXTimer.ReserveFunctions(0, "CallESS", ("ESSName", isScript ? message : "TPhase_TrainingTemplate"));
+        KXTimer.ReserveFunctions(SecondsToLook, "CallESS", ("ESSName", isScript ? message : "TPhase_TrainingTemplate"));
     }
 }

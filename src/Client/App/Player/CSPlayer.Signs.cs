@@ -17,6 +17,7 @@ public sealed partial class CSPlayer
         var level = GetBuildingLV(GlobalVar.MainBuildingID);
         if (CurBGMapState == BGMapState.BGMapS_MYCity
             && level <= HighestPointedLevel
+            && !LessonPointers.HasBetterThanCastle
             && !IsESSOpened
             && GUIManager.MayRise(GlobalVar.MainBuildingID)
             && !GUIManager.Instance.IsOpened(BuildingWindow)

@@ -5,7 +5,7 @@ using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
-/// <summary>Shows young lords what makes their army stronger: soldiers, somebody for an empty place and, after a defeat, growth.</summary>
+/// <summary>Shows young lords what makes their army stronger: soldiers, somebody for an empty place, gear that lies in the bag and, after a defeat, growth.</summary>
 static class ArmyPointers
 {
     /// <summary>What growth is best for: attack, by arms or by ruses, then the two defences.</summary>
@@ -20,6 +20,17 @@ static class ArmyPointers
         && Player.GetPlayerData(0, ENUMLIST._FIN_PC_TROOPS) <= 0 && Player.PossibleCallUpCount > 0;
 
     static bool ShallGrow => IsGoingOn(LessonOfGrowth) || (Gui.PositionTooStrong > 0 && Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfGrowth));
+
+    /// <summary>Who marches along with an empty place for something in the bag; 0 when everybody is dressed, or has yet to learn how.</summary>
+    public static long WhoLacksGear => KnowsGear ? WhoFights().FirstOrDefault(one => ThingsFor(one).Any()) : 0;
+
+    /// <summary>Whether everything that is of use is worn.</summary>
+    public static bool HasDressed => KnowsGear && WhoLacksGear == 0;
+
+    static bool KnowsGear => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfGear);
+
+    /// <summary>Nobody changes between two battles, unless the last one was lost.</summary>
+    static bool ShallDress => (Player.CurBGMapState == BGMapState.BGMapS_MYCity || Gui.PositionTooStrong > 0) && WhoLacksGear > 0;
 
     /// <returns>Whether there was something to point at.</returns>
     public static bool Show()
@@ -36,11 +47,11 @@ static class ArmyPointers
                 LessonPointers.LeaveWhenDone(TroopsPath);
             return true;
         }
-        if (!HasFreePlace && !(ShallGrow && WhoFights().Any(HasPoints)))
+        if (!HasFreePlace && !ShallDress && !(ShallGrow && WhoFights().Any(HasPoints)))
             return false;
         if (!Gui.IsOpened(TroopsPath))
             Gui.HighLightControl(Gui.FindControl<PnxControl>(Convert(HudFolder + "5115_WIN_General"), "5115_BTN_HUDBOTTOM_General"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
-        else if (!HasFreePlace)
+        else if (!HasFreePlace && WhoLacksGear == 0)
             Gui.HighLightControl(
                 Lines(Gui.FindGUIWindow(TroopsPath), CommanderTable).FirstOrDefault(line => WhoFights().Contains(line.Data.KeyValue) && HasPoints(line.Data.KeyValue))
                     ?.GetControl("5554_BTN_GeneralBuildUp"),

@@ -11,6 +11,7 @@ public sealed partial class GUIManager
     const string BagTable = "5554_TXT_Gear";
     const string GemTab = "5554_TAB_DetailGem";
     const long GearPutOn = 13010;
+    internal const long LessonOfGear = 9;
 
     static bool IsGemTab(PnxWindow window) => CurrentTab(window, "5554_GRP_DetailGoodsTAB")?.Name == GemTab;
 
@@ -110,6 +111,15 @@ public sealed partial class GUIManager
     static bool CheckUsedItem(long item, long commander) =>
         commander > 0 && Player.GetPlayerData(commander, _FIN_LV) >= Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item);
 
+    /// <summary>What lies in the bag for the empty places of a commander.</summary>
+    internal static IEnumerable<long> ThingsFor(long commander)
+    {
+        var rules = CSItemBasicInfo.Instance;
+        return Player.GetCommander(commander) is not { } bare ? [] : (Player.MyNation?.Items ?? []).Select(item => item.ID).Where(item =>
+            rules.GetItemType(item) is var type && rules.IsEquipable(type) && !rules.IsGem(type) && bare.GetItemByType(type) is null
+            && CheckUsedItem(item, commander) && WornThings.Suits(item, bare.OriginCMDID) && (WornThings.Users(item) is { Count: 0 } || WornThings.Users(item).Contains(bare.OriginCMDID)));
+    }
+
     void PutOn(SortingData? item)
     {
         if (item is null || Player.MyNation?.GetCommander(GetSelectedCommanderInCommanderListT()) is not { } commander)
@@ -156,6 +166,8 @@ public sealed partial class GUIManager
         {
             Sounds.PlayOnce("CompulsorySound/UISound/item_equip");
             OnSelectDetailGoodsListViewMenu(item);
+            if (ArmyPointers.HasDressed)
+                LessonPointers.LeaveWhenDone(TroopsPath);
         }
         IsNeedUpdateCommanderList = true;
     }

@@ -13,6 +13,8 @@ public sealed partial class GUIManager
         var step = Array.FindLast(TroopsLessons.All, one => IsGoingOn(one.Lesson));
         if (step.Tab is null && ArmyPointers.HasFreePlace)
             step = TroopsLessons.All.First(one => one.Lesson == TroopsLessons.Places);
+        else if (step.Tab is null && ArmyPointers.WhoLacksGear > 0)
+            step = TroopsLessons.All.First(one => one.Lesson == LessonOfGear);
         var tab = step.Tab is null ? null : window.GetControlByType<PnxToggle>(step.Tab);
         IsDispositionTutorialUI = step.Lesson == TroopsLessons.Places && tab is { Visible: true, Value: true };
         IsTutorialCmdMixUI = step.Lesson == TroopsLessons.Merge && tab is { Visible: true, Value: true };
@@ -31,17 +33,30 @@ public sealed partial class GUIManager
         HighLightControl(!tab.Value ? tab : step.Lesson switch
         {
             TroopsLessons.Places => FreePlace(window),
-            TroopsLessons.Gear => window.GetSelectedItemInTable(BagTable) is { KeyValue: > 0 }
-                ? window.GetControlByType<PnxButton>("5554_BTN_Equip")
-                : window.GetControlByType<PnxTextureTable>(BagTable)?.GetSlot(0)?.GetControlByType<PnxDrawTexture>("5554_PIC_Item"),
+            LessonOfGear => NextToDress(window),
             LessonOfGrowth => window.GetControlByType<PnxTextureTable>(CommanderTable)?.GetSlot(0)?.GetControlByType<PnxButton>("5554_BTN_GeneralBuildUp"),
             _ => window.GetControlByType<PnxButton>(step.Button),
         }, step.Lesson);
     }
 
+    /// <summary>Somebody who lacks something, then what he lacks, then the button that puts it on.</summary>
+    PnxControl? NextToDress(PnxWindow window)
+    {
+        var things = ThingsFor(GetSelectedCommanderInCommanderListT()).ToList();
+        if (things.Count == 0 && ArmyPointers.WhoLacksGear is > 0 and var bare)
+            return LineOf(CommanderTable, [bare]);
+        return window.GetSelectedItemInTable(BagTable) is { KeyValue: > 0 and var chosen } && (things.Count == 0 || things.Contains(chosen))
+            ? window.GetControlByType<PnxButton>("5554_BTN_Equip")
+            : (LineOf(BagTable, things) ?? window.GetControlByType<PnxTextureTable>(BagTable)?.GetSlot(0))?.GetControlByType<PnxDrawTexture>("5554_PIC_Item");
+
+        PnxSlot? LineOf(string table, List<long> keys) => window.GetControlByType<PnxTextureTable>(table) is { } list
+            ? Enumerable.Range(0, list.SlotCount).Select(list.GetSlot).FirstOrDefault(line => line is { IsShown: true } && keys.Contains(line.Data.KeyValue) && HighlightFrame.IsInView(line))
+            : null;
+    }
+
     /// <summary>A lesson has begun or is learned.</summary>
     [OnVarChanged(_FIN_QUESTING_FLAG)]
-    void RefreshTroopsLesson()
+    internal void RefreshTroopsLesson()
     {
         if (TroopsWindow is { } window)
             QuestHighLightWindowTglStep(window);
@@ -84,7 +99,6 @@ file static class TroopsLessons
 {
     public const long Merge = 29;
     public const long Places = 22;
-    public const long Gear = 9;
 
     public static readonly long[] Training = [41, 43];
 
@@ -93,6 +107,6 @@ file static class TroopsLessons
     public static readonly (long Lesson, string Tab, string Button)[] All =
     [
         (43, "5554_TAB_Training", "5554_BTN_FameTraining"), (41, "5554_TAB_Training", "5554_BTN_Training"), (Merge, "5554_TAB_Mix", "5554_BTN_Mix"),
-        (Places, "5554_TAB_Disposition", ""), (Gear, "5554_TAB_General", ""), (145, "5554_TAB_General", ""),
+        (Places, "5554_TAB_Disposition", ""), (GUIManager.LessonOfGear, "5554_TAB_General", ""), (145, "5554_TAB_General", ""),
     ];
 }

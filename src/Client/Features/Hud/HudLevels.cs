@@ -58,7 +58,8 @@ static class HudLevels
     /// <summary>The front behind which the world begins.</summary>
     public const long LastFrontAtHome = 120;
 
-    const long FirstCampaign = 10101;
+    /// <summary>The mission with which the war begins.</summary>
+    public const long FirstCampaign = 10101;
 
     /// <summary>The first mission comes before the first taxes.</summary>
     public static bool IsBeforeTaxes => Player.GetBuildingLV(GlobalVar.MainBuildingID) <= 2 && !Player.GetPlayerInfo(0).IsHavingQuestCom(1);

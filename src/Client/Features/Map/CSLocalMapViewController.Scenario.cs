@@ -13,7 +13,7 @@ public sealed partial class CSLocalMapViewController
     const long WithoutName = 1;
 
     /// <summary>Above the heads of a troop, and in front of the names of others.</summary>
-    static readonly Vector3 SignPlace = new(0, 24, -7);
+    static readonly Vector3 SignPlace = new(0, 18, -7);
 
     static readonly Vector3 ArrowPlace = new(-23, -3.2f, -2);
 
@@ -115,7 +115,7 @@ public sealed partial class CSLocalMapViewController
     [ServesPlayer(PlayerCall.CheckScenarioObject)]
     static void CheckScenarioObject(long front)
     {
-        if ((front is FirstFront or SecondFront || CSPlayer.Instance.Level <= LessonPointers.LedUntil) && !PlayerCalls.Is(PlayerCall.IsHavingArrowBtns) && GUIManager.Instance.IsPossibleAttatchSpriteArrow()
+        if (!CSQuestUpdate.Instance.HasOfferHere && (front is FirstFront or SecondFront || CSPlayer.Instance.Level <= LessonPointers.LedUntil) && !PlayerCalls.Is(PlayerCall.IsHavingArrowBtns) && GUIManager.Instance.IsPossibleAttatchSpriteArrow()
             && CSCharacterObjectInfoManager.Instance.FindObjectInfo(AttackableSign)?.Owner.Parent?.Get<CSObjectSprite>() is { } next)
             MapArrows.PointAt((next.Par2 == GUIManager.Instance.PositionTooStrong ? EasierThan(front, next.Par2) : null) ?? next, ArrowPlace);
     }

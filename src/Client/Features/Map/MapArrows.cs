@@ -6,6 +6,7 @@ namespace Larkon.Client;
 public static class MapArrows
 {
     const float NodWidth = 3;
+    const float HalfArrow = 7;
 
     const string Arrow = "CompulsorySprite/Tutorial/TutorialArrow_Right";
     const string Bell = "Utils/Halidom_Alarm_01";
@@ -45,8 +46,19 @@ public static class MapArrows
 
     public static void PointAt(TutorialArrow pointer)
     {
-        if (TargetOf(pointer) is { } target)
-            PointAt(target, pointer.Place == default ? BesideField : pointer.Place, isAbove: pointer is { Side: ArrowBtnPos.ABP_South, Target: ArrowTarget.Building });
+        if (TargetOf(pointer) is not { } target)
+            return;
+        var place = pointer.Place == default ? BesideField : pointer.Place;
+        var isAbove = pointer is { Side: ArrowBtnPos.ABP_South, Target: ArrowTarget.Building };
+        if (pointer.Target == ArrowTarget.Building && !isAbove && target.Sprite is { } building)
+        {
+            // Beside a small building it would point at the neighbour, and beside the outermost one it would leave the screen.
+            place.X = Math.Max(place.X, building.Centre.X - building.Size.X / 2 - HalfArrow);
+            isAbove = CSCameraManager.Instance.MainCamera?.WorldToScreen(target.Owner.WorldPosition + place - new Vector3(HalfArrow, 0, 0)).X < 0;
+            if (isAbove)
+                place = new(building.Centre.X, building.Centre.Y + building.Size.Y / 2 + HalfArrow, place.Z);
+        }
+        PointAt(target, place, isAbove);
     }
 
     /// <summary>Points at a thing from its left, or down at it.</summary>

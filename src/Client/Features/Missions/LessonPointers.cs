@@ -19,6 +19,8 @@ static class LessonPointers
 
     public const long LessonOfOffice = 31;
 
+    const string CommandersButton = "5115_BTN_HUDBOTTOM_General";
+
     /// <summary>It costs fame, like the castle.</summary>
     const long LessonOfShowingOff = 43;
 
@@ -39,14 +41,18 @@ static class LessonPointers
         {
             var steps = NextSteps.Where(step => step.Lesson == quest).Select(step => (Window: Convert("GUI/" + step.Window), step.Control)).Where(step => Gui.IsOpened(step.Window)).ToList();
             // The window of commanders knows by itself what comes next. Who is on a map needs no way there, unless the way is the lesson.
-            if (steps.Count == 0 && !(IsShown(firstControl) && (Player.CurBGMapState == BGMapState.BGMapS_World || arrows.Contains(quest))) && !(firstControl == "5115_BTN_HUDBOTTOM_General" && Gui.IsOpened(TroopsPath)))
+            if (steps.Count == 0 && !(IsShown(firstControl) && (Player.CurBGMapState == BGMapState.BGMapS_World || arrows.Contains(quest))) && !(firstControl == CommandersButton && Gui.IsOpened(TroopsPath)))
                 steps.Add((firstWindow, firstControl));
             Gui.HighLightControl(steps.SelectMany(step => AllNamed(step.Window, step.Control)).FirstOrDefault(control => control is { Enabled: true, IsShown: true }), quest);
             if (Gui.IsHavingMouseLeftUI)
                 return;
         }
         var arrow = nation.GetTutorialArrows(Player.CurBGMapState).FirstOrDefault(IsOfUse);
-        if (ArmyPointers.Show() || LeaveBuilding() || GoHome(isBusy: arrow.Number > 0 || IsAtWar) || PlayerCalls.Is(PlayerCall.IsHavingArrowBtns))
+        if (ArmyPointers.Show() || LeaveBuilding() || GoHome(isBusy: arrow.Number > 0 || IsAtWar))
+            return;
+        if (arrow.Number == 0 && Player.CurBGMapState switch { BGMapState.BGMapS_MYCity => HasBetterThanCastle, BGMapState.BGMapS_Scenario => CSQuestUpdate.Instance.HasOfferHere, _ => false })
+            PlayerCalls.Do(PlayerCall.ClearArrowBtns);
+        if (PlayerCalls.Is(PlayerCall.IsHavingArrowBtns))
             return;
         if (LargeWindow is { } covering)
             Singleton<WayOut>.Instance.Wait(arrow.Number > 0 || Player.Level <= LedUntil ? covering : "");
@@ -54,6 +60,8 @@ static class LessonPointers
             return;
         else if (arrow.Number > 0)
             MapArrows.PointAt(arrow);
+        else if (Player is { Level: <= LedUntil, CurBGMapState: BGMapState.BGMapS_Scenario } && CSQuestUpdate.Instance.HasOfferHere)
+            Gui.PointAtOffer();
         else if (Player is { Level: <= LedUntil, CurBGMapState: BGMapState.BGMapS_MYCity })
             PointAtNextLevel();
     }
@@ -91,10 +99,15 @@ static class LessonPointers
     static bool IsAtWar => Player.CurBGMapState == BGMapState.BGMapS_Scenario
         && (CSLocalMapViewController.HasNextPosition || Gui.FindControl<PnxButton>(FrontSign.SignPath, "5293_BTN_Right") is { IsShown: true, Enabled: true });
 
+    /// <summary>Whether somebody has a mission to give, or a new lord has just been told to go to war. The castle can wait that long.</summary>
+    public static bool HasBetterThanCastle => CSQuestUpdate.Instance.HasOfferHere || IsCalledToWar;
+
+    static bool IsCalledToWar => IsGoingOn(HudLevels.FirstCampaign) && Gui.PositionTooStrong == 0;
+
     /// <summary>A building that can grow is worth the way home, and so is a map without anything to do.</summary>
     static bool GoHome(bool isBusy)
     {
-        if (Player.Level > LedUntil || Player.CurBGMapState == BGMapState.BGMapS_MYCity || CSSceneController.Instance.IsFirstGame
+        if (Player.Level > LedUntil || Player.CurBGMapState == BGMapState.BGMapS_MYCity || CSSceneController.Instance.IsFirstGame || (IsAtWar && IsCalledToWar)
             || (isBusy && !MayRise(GlobalVar.MainBuildingID) && Player.MyNation?.GetTutorialArrows(BGMapState.BGMapS_MYCity).Any(CanBeBuilt) != true))
             return false;
         Gui.HighLightControl(TopBarPath, "5133_BTN_Castle", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
@@ -107,6 +120,11 @@ static class LessonPointers
         if (CSQuestUpdate.Instance.HasOfferHere)
         {
             Gui.PointAtOffer();
+            return;
+        }
+        if (IsCalledToWar)
+        {
+            Gui.HighLightControl(TopBarPath, "5133_BTN_GoToWar", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
             return;
         }
         if (MayRise(GlobalVar.MainBuildingID))
@@ -184,6 +202,12 @@ static class LessonPointers
     /// <summary>A lesson has ended in a large window: the next one is somewhere else.</summary>
     static bool PointAtWayOut()
     {
+        if (Singleton<WayOut>.Instance.Window == TroopsPath && Player.MyNation?.GetTutorialControls().Any(next => next.Control == CommandersButton) == true)
+        {
+            // The next lesson is in the same window.
+            LeaveWhenDone("");
+            Gui.RefreshTroopsLesson();
+        }
         var done = Gui.FindGUIWindow(Singleton<WayOut>.Instance.Window);
         if (done is not { IsClosing: false })
             LeaveWhenDone("");

@@ -12,12 +12,15 @@ namespace ZPGUIManager;
 /// <summary>What follows when a mission was taken, has gone on, or is over: every place that shows missions is brought up to date.</summary>
 public sealed partial class GUIManager
 {
+    /// <summary>What has led to a mission is told first.</summary>
+    const double AfterNews = 1.1;
+
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACCEPTED_QUEST_PAR1)]
     void OnAcceptedQuest(long quest)
     {
         RefreshQuestAll();
         if (!CSQuestUpdate.CheckQuestCompleteCondi(quest))
-            Nation.RunScript(quest, "QUEST_START_TYPE", 0.2);
+            Nation.RunScript(quest, "QUEST_START_TYPE", AfterNews);
     }
 
     [ServesPlayer(PlayerCall.OnFinishedQuest)]

@@ -55,6 +55,7 @@ public sealed partial class GUIManager
     [Serves("5486_BTN_SenseSkip")]
     void ButtonClicked_5486_BTN_Skip(PnxControl balloon)
     {
+        DeHighLightControl(balloon, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         if (!Player.IsAutoBattling)
             Open_5520_WIN_MissionRight("5520_GRP_MissionAccept", balloon.ParentWindow!.VarKeyValue);
     }
@@ -67,6 +68,7 @@ file static class MissionOffers
     [
         "GUI/CompulsoryGUI/StoreUI/5367_WIN_Store", "GUI/UIMovement/5570_WIN_ScenarioBG", "GUI/CompulsoryGUI/QuestUI/5520_WIN_MissionRight", "GUI/CompulsoryGUI/QuestUI/5521_WIN_MissionLeft",
         "GUI/CompulsoryGUI/PVPUI/5292_WIN_GoToWarEnemyCorps", "GUI/CompulsoryGUI/CommanderUI/5554_WIN_Troops", "GUI/CompulsoryGUI/BuildingUI/5129_WIN_Building",
+        "GUI/CollectUI/5562_WIN_PublicOffice",
     ];
 
     public static string BalloonPath => Convert("GUI/CompulsoryGUI/BattleTalkBalloonUI/5486_WIN_Scenario_Castle_Dialog");
