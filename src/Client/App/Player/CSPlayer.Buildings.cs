@@ -7,8 +7,8 @@ public sealed partial class CSPlayer
 {
     const long HighestToldLevel = 20;
 
-    /// <summary>So long everybody looks at the building before somebody speaks of it.</summary>
-    const double SecondsToLook = 0.8;
+    /// <summary>So long everybody looks at what was done before somebody speaks of it.</summary>
+    public const double SecondsToLook = 0.8;
 
     /// <summary>The texts that the script for such news is about to show, one each time.</summary>
     public Queue<string> TempBuildingMSG { get; } = [];

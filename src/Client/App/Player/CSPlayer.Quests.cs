@@ -30,7 +30,7 @@ public sealed partial class CSPlayer
     void QuestFinished(long questID)
     {
         PlayerCalls.Do(PlayerCall.OnFinishedQuest, questID);
-        Nation.RunScript(questID, "QUEST_END_TYPE", 0.1);
+        Nation.RunScript(questID, "QUEST_END_TYPE", SecondsToLook);
         PlayerCalls.Do(PlayerCall.CatchFinishQuestCom, questID);
         MyNation?.Finished(questID);
     }

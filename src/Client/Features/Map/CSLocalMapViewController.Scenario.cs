@@ -12,8 +12,8 @@ public sealed partial class CSLocalMapViewController
     const string ChosenSign = "Utils/SELECT_02";
     const long WithoutName = 1;
 
-    /// <summary>Above the heads of a troop, and in front of the names of others.</summary>
-    static readonly Vector3 SignPlace = new(0, 18, -7);
+    /// <summary>Beside a troop: above its head it would lie on the next island.</summary>
+    static readonly Vector3 SignPlace = new(19, 3, -7);
 
     static readonly Vector3 ArrowPlace = new(-23, -3.2f, -2);
 

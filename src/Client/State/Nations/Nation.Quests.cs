@@ -62,7 +62,7 @@ public sealed partial class Nation
     }
 
     /// <summary>Starts the script at the end of a mission.</summary>
-    public void Check_QUEST_FINISH_EVENT(long questID) => RunScript(questID, "QUEST_FINISH_EVENT", 0.2);
+    public void Check_QUEST_FINISH_EVENT(long questID) => RunScript(questID, "QUEST_FINISH_EVENT", CSPlayer.SecondsToLook);
 
     /// <summary>Starts the scripts of the missions that have waited for a point of the tutorial.</summary>
     public void CheckTutorialQuestEvent(long tutorialCondition)

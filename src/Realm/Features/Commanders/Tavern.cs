@@ -11,6 +11,9 @@ sealed class Tavern(World world)
     const long Guest = 1;
     const int MostStars = 9;
 
+    /// <summary>Until it is over a new lord meets new faces; later a second one of the same name is there to be merged.</summary>
+    const long LessonOfHiring = 28;
+
     [Request(PCCOMMAND_CG_REQ_VISITTAVERN)]
     void Invite(Player lord)
     {
@@ -38,6 +41,8 @@ sealed class Tavern(World world)
         var travellers = world.Rows("Tavern").Select(row => world.Cell("Tavern", "TAVE_CMD", row))
             .Where(one => world.Cell("Commander", "CMD_REQ_TAVE", one) is var opens && opens > 0 && opens <= level)
             .ToList();
+        if (!lord.HasFinished(LessonOfHiring) && travellers.FindAll(one => !lord.Retinue.Any(own => own[_FIN_ORIGIN_ID] == one)) is { Count: > 0 } strangers)
+            travellers = strangers;
         for (var seat = 0; seat < lord[_FIN_PC_MAX_TAVERN_CMDCOUNT] && travellers.Count > 0; seat++)
         {
             var stars = Stars(level);
