@@ -60,8 +60,8 @@ NEAR_ENOUGH, ACCEPTED = 0.02, 0.05
 
 
 def share(level, boss, teaches):
-    """Of the army that a lord of this level can bring. On the road of the campaign he learns how until level 37, and brings less."""
-    return (min(0.95, 0.8 + level / 200) if boss else 0.85) * (min(1, 0.25 + level / 50) if teaches else min(1, 0.6 + level / 30))
+    """Of the army that a lord of this level can bring. On the road of the campaign he learns how until level 31, and brings less."""
+    return (min(0.95, 0.8 + level / 200) if boss else 0.85) * (min(1, 0.38 + level / 50) if teaches else min(1, 0.6 + level / 30))
 
 
 EVERYWHERE = ("1", "2", "3", "4")

@@ -184,10 +184,15 @@ public sealed class CampaignMapTests : IDisposable
         game.Click("5292_BTN_BossBattle");
         for (var fight = 0; fight < 2; fight++)
         {
-            Until(() => game.Sees("160_BTN_Select") || CSBattleObjectMgr.Instance.PlayerAttackTurn);
-            if (game.Sees("160_BTN_Select"))
-                game.Click("160_BTN_Select");
-            Until(() => CSBattleObjectMgr.Instance.PlayerAttackTurn);
+            Until(() =>
+            {
+                if (game.Sees("160_BTN_Select")) // He is warned before each fight.
+                {
+                    game.Click("160_BTN_Select");
+                    game.Wait(0.5);
+                }
+                return CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle && CSBattleObjectMgr.Instance.PlayerAttackTurn;
+            });
             game.Click("5487_BTN_GiveUp");
             game.Click("160_BTN_Select");
             Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None && game.Sees("5322_BTN_ResultOccupation"));

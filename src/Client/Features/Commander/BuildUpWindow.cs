@@ -11,12 +11,16 @@ public sealed partial class GUIManager
 
     internal static string BuildUpPath => Convert("GUI/CommanderUI/5201_WIN_BildUp");
 
+    /// <summary>The lines of the window. They stay where they are while it is open: whoever clicks on after a value's last step hits nothing else.</summary>
+    IReadOnlyList<long> growthSteps = [];
+
     bool IsGrowing => FindGUIWindow(BuildUpPath) is { IsClosing: false };
 
     /// <summary>While points are given out, the window of all commanders waits.</summary>
     public void Open_5201_WIN_BildUp(long commander)
     {
         SetWindowEnable(TroopsPath, false);
+        growthSteps = Player.GetPlayerInfo(0).GetGrowthSatisfiedList(commander);
         AddGUIObject(BuildUpPath, _FIN_CMD_ID, commander);
     }
 
@@ -45,7 +49,7 @@ public sealed partial class GUIManager
         return points > 0 ? $"+{points}" : "-";
     }
 
-    static IReadOnlyList<long> Rows_5201_TXT_BildUp(long commander) => Player.GetPlayerInfo(0).GetGrowthSatisfiedList(commander);
+    IReadOnlyList<long> Rows_5201_TXT_BildUp() => growthSteps;
 
     static string Onxxx_5201_LBL_SkillPointConts(long commander) => $"{Player.GetCommander(commander)?.GetCount(_FIN_GROW_POINT)}";
 
@@ -53,9 +57,9 @@ public sealed partial class GUIManager
 
     static string Onxxx_5201_LBL_Now(PnxControl label, long growth) => Growth.Explain(Grown(label), growth);
 
-    static string Onxxx_5201_BTN_Plus(PnxButton button)
+    static string Onxxx_5201_BTN_Plus(PnxButton button, long growth)
     {
-        button.Enabled = Grown(button)?.GetCount(_FIN_GROW_POINT) > 0;
+        button.Enabled = Grown(button) is { } commander && commander.GetCount(_FIN_GROW_POINT) > 0 && Growth.CanRise(commander, growth);
         return "+1";
     }
 
@@ -97,6 +101,8 @@ file static class Growth
 {
     static GameTables Tables => CSVDataParser.Instance.Tables;
 
+    public static bool CanRise(Commander commander, long step) => CSPlayer.Instance.GetPlayerInfo(0).GetGrowthSatisfiedList(commander.CMDID).Contains(step);
+
     public static string? Name(long step) => Tables.GetCSVData("Growth_Commander", "GROW_NAME", step);
 
     public static string Explain(Commander? commander, long step)
@@ -108,7 +114,7 @@ file static class Growth
         if (CommanderGrowth.SkillOf(step) is not { } skill)
             return "";
         var own = commander.GetCount(skill.Var);
-        return $"{NameOf(skill.Table, own)}  >  <color=#54a518>L{SkillLevels.Of(own) + 1}</color>";
+        return CanRise(commander, step) ? $"{NameOf(skill.Table, own)}  >  <color=#54a518>L{SkillLevels.Of(own) + 1}</color>" : NameOf(skill.Table, own) ?? "";
     }
 
     static string? NameOf(string table, long skill) =>

@@ -150,7 +150,13 @@ public sealed partial class GUIManager
     /// <summary>The level that a lesson leads to.</summary>
     long LevelAfter(Commander pupil) => MasteryRules.After(Data.Tables, pupil, MasteryOfTeachers).Level;
 
-    string Onxxx_5361_LBL_Taught() => m_Lesson.Result;
+    /// <summary>What the last lesson brought. Before one, how much of it would be more than the pupil can take in.</summary>
+    string Onxxx_5361_LBL_Taught(PnxLabel label)
+    {
+        var lost = m_Lesson.Result == "" && Player.GetCommander(m_Lesson.Pupil) is { } pupil ? MasteryRules.Lost(Data.Tables, pupil, MasteryOfTeachers) : 0;
+        label.Style.Normal.TextColor = lost > 0 ? CSColors.PinkColor : CSColors.GreenColor;
+        return lost > 0 ? $"{CSUtils.GetString_Currency(lost)}{Text(5361913)}" : m_Lesson.Result;
+    }
 
     string Onxxx_5361_LBL_TotalSlotExp() => MasteryOfTeachers is > 0 and var total ? $"+{CSUtils.GetString_Currency(total)}" : "";
 
