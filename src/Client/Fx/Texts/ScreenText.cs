@@ -9,6 +9,11 @@ public sealed record ScreenLine(string Text, double Lifetime, Color Color, int F
 /// <summary>Shows one line after the other on the label around it, in real time: a game that is paused clears them too.</summary>
 public sealed class ScreenText : Behaviour
 {
+    /// <summary>The dark strip behind a line ends softly, so that it can be read over windows and their titles, too.</summary>
+    static readonly Vector2 Margin = new(56, 7);
+
+    const float MostWidth = 800;
+
     double until;
 
     /// <summary>Raised when a line has stood its time.</summary>
@@ -34,18 +39,19 @@ public sealed class ScreenText : Behaviour
         Label.Text = line.Text;
         Label.Style.Normal.TextColor = line.Color;
         Label.Style.FontSize = line.FontSize;
+        var size = Label.Measure(line.Text, screen.GetXLength(MostWidth)) + 2 * Margin;
+        Label.ForceSetSize(MathF.Ceiling(size.X), MathF.Ceiling(size.Y));
         Label.ForceSetPosition(
             screen.GetXLength(line.Position.X) - Label.Rect.Width / 2, screen.GetYLength(-line.Position.Y) - Label.Rect.Height / 2);
         until = Game.Current.Time.Real + line.Lifetime;
-        IsShowing = true;
+        Label.Visible = IsShowing = true;
     }
 
     protected override void OnFrame()
     {
         if (!IsShowing || Game.Current.Time.Real <= until)
             return;
-        Label.Text = "";
-        IsShowing = false;
+        Label.Visible = IsShowing = false;
         Over?.Invoke();
     }
 }
