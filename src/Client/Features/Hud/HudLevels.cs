@@ -73,7 +73,7 @@ static class HudLevels
 
     public static bool IsOpenAt(string button, long level) => level >= LevelFor(button) && button switch
     {
-        "5133_BTN_GoToWar" => level > LevelFor(button) || Player.GetPlayerInfo(0).IsHavingQuestIng(FirstCampaign),
+        "5133_BTN_GoToWar" => level > LevelFor(button) || Player.GetPlayerInfo(0).IsHavingQuestIng(FirstCampaign) || Player.GetPlayerInfo(0).IsHavingQuestCom(FirstCampaign),
         "5133_BTN_World" => IsWorldOpen,
         "5133_BTN_Area" => IsWorldOpen && Player.GetPlayerData(0, _FIN_PC_PROVINCEID) != FirstProvince,
         _ => true,
