@@ -152,11 +152,9 @@ public sealed partial class GUIManager
     }
 
     /// <summary>New guests can be asked in for nothing: the tavern's button says so.</summary>
-    public bool IsPubAlarmState
-    {
-        get;
-        set => HudAlarms.Update_HUDAlarm("5138_WIN_Pub", "5138_BOX_PubAlarm", field = value);
-    }
+    public bool IsPubAlarmState { get; set => LightSign(ref field, value, "5138_WIN_Pub"); }
+
+    void Onxxx_5138_BOX_PubAlarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, IsPubAlarmState);
 
     static bool IsTavernVisitFree => Player.MyNation?.UserCommands[COMMAND_ID_TAVERN] is not { IsLeftTime: true };
 

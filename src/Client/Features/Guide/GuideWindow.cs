@@ -34,6 +34,8 @@ public sealed partial class GUIManager
         Rotation.StartPolling(window);
     }
 
+    static void Onxxx_6004_BOX_AlarmMark(PnxAniBox sign) => WindowLook.PlayWhile(sign, CheckGuideMissions());
+
     static void Closed_6003_WIN_Guide() => Rotation.StopPolling();
 
     public bool IsDunFinished => Own(_FIN_PC_DUN_GOT_REWARDCOUNT) >= CardsWanted;
@@ -189,7 +191,7 @@ static class GuideWindow
     }
 
     /// <summary>Whether anything of today is left to be done. Feuds need a guild.</summary>
-    static bool CheckGuideMissions() => Own(_FIN_PC_COMPE_PRESENT) > 0 || GUIManager.IsLeftFreeMantoMan || !Gui.IsDunFinished;
+    public static bool CheckGuideMissions() => Own(_FIN_PC_COMPE_PRESENT) > 0 || GUIManager.IsLeftFreeMantoMan || !Gui.IsDunFinished;
 
     [OnMapBegun]
     [OnVarChanged(_FIN_PC_COMPE_PRESENT)]
@@ -198,7 +200,7 @@ static class GuideWindow
     [OnVarChanged(_FIN_PC_BLD_LV)]
     static void CheckIsTodayGuideOpen()
     {
-        HudAlarms.Update_HUDAlarm("6004_WIN_GuideOpen", "6004_BOX_AlarmMark", CheckGuideMissions());
+        Gui.Refresh(ButtonPath);
         Gui.UpdateContents(GuidePath);
     }
 

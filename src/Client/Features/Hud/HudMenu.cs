@@ -47,7 +47,6 @@ public sealed partial class GUIManager
         else if (map != HUDType._Scenario)
             DeleteGUIObject(ScenarioSkipPath);
         CheckHUDMenu();
-        CheckHUDAlarm();
         UpdateHUDMainBtnFontsize();
         ActiveHUDMenu();
     }

@@ -76,7 +76,6 @@ static class PhoneMenus
         if (!isOpen)
             Gui.HUDUIList.RemoveAll(Paths(menu).Contains);
         Gui.CheckHUDMenu();
-        Gui.CheckHUDAlarm();
         Gui.UpdateAllTimeLine();
     }
 }

@@ -11,18 +11,10 @@ namespace ZPGUIManager;
 /// <summary>The ladder: five lords who can be challenged, and the silver that victories in a row bring.</summary>
 public sealed partial class GUIManager
 {
-    bool isPvpAlarmState;
-
     /// <summary>New opponents have come, and there are fights left for them.</summary>
-    public bool IsPvpAlarmState
-    {
-        get => isPvpAlarmState;
-        set
-        {
-            isPvpAlarmState = value && Player.GetPlayerData(0, _FIN_PC_COMPE_PRESENT) >= 1;
-            HudAlarms.Update_HUDAlarm("5113_WIN_PVP", "5113_BOX_PvpAlarm", isPvpAlarmState);
-        }
-    }
+    public bool IsPvpAlarmState { get; set => LightSign(ref field, value && Player.GetPlayerData(0, _FIN_PC_COMPE_PRESENT) >= 1, "5113_WIN_PVP"); }
+
+    void Onxxx_5113_BOX_PvpAlarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, IsPvpAlarmState);
 
     /// <summary>The answer opens the window.</summary>
     static void ButtonClicked_5113_BTN_HUDBOTTOM_PVP()

@@ -51,11 +51,10 @@ public sealed class CSCharacterObjectInfoManager : IAccountState
         return mark;
     }
 
-    /// <summary>Takes a thing off the map, with everything that hangs on it, and the tag over it.</summary>
+    /// <summary>Takes a thing off the map, with everything that hangs on it.</summary>
     /// <returns>Whether it was there.</returns>
     public bool DeleteSpriteObject(string keyName)
     {
-        CS2DAssetManager.Instance.DestroyClone("s6_1", keyName);
         if (FindObjectInfo(keyName) is not { } thing)
             return false;
         foreach (var gone in thing.Owner.AllBelow<CSObjectSprite>())

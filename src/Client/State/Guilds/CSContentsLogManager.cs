@@ -3,8 +3,6 @@ using Larkon.Shared;
 
 namespace Larkon.Client;
 
-public enum ContentsLogType { GUILDFLAGWAR, CHAOS_GUILD, CHAOS_USER, DEFAULT }
-
 /// <summary>Who took flag points from whom, and at which building.</summary>
 public readonly record struct GuildFlagWarLog(int LogType, int Actor1, int Actor2, int FwarPoint, long ActionTime, long GuildIDFrom, int BuildingID);
 
