@@ -60,8 +60,13 @@ NEAR_ENOUGH, ACCEPTED = 0.02, 0.05
 
 
 def share(level, boss, teaches):
-    """Of the army that a lord of this level can bring. On the road of the campaign he learns how until level 31, and brings less."""
-    return (min(0.95, 0.8 + level / 200) if boss else 0.85) * (min(1, 0.38 + level / 50) if teaches else min(1, 0.6 + level / 30))
+    """Of the army that a lord of this level can bring."""
+    return (min(0.95, 0.8 + level / 200) if boss else 0.85) * (learned(level) if teaches else min(1, 0.6 + level / 30))
+
+
+def learned(level):
+    """How much of it he brings who only does what he is told. The second front teaches him what places, gear and growth are for; at level 20 he knows."""
+    return 0.8 if level < 10 else min(1, max(0.38 + level / 50, (level - 8) / 12))
 
 
 EVERYWHERE = ("1", "2", "3", "4")
