@@ -86,7 +86,7 @@ def lessons(world):
         level, goal = int(level), condition(ends)
         moments = dict(moment.split("=") for moment in talk.split()) if talk != "-" else {}
         scripts = {moment: script if "_" in script else f"Quest_{int(key):05}_{script}" for moment, script in moments.items()}
-        cells = pay((SILVER, nice(curves.tax(level))), (FAME, nice(curves.fame_of_battle(level))))
+        cells = pay((SILVER, nice(curves.tax(level) / 4)), (FAME, nice(curves.fame_of_battle(level))))
         if key == "169":
             cells = pay((SILVER, 100_000))  # what the next lesson costs
         if control != "-":
@@ -134,7 +134,7 @@ def campaign(world):
 def reward(level, times):
     """Silver and fame as of a few rounds and battles; food at first, iron later."""
     third = (IRON, nice(4 * curves.iron_an_hour(level) * times)) if level >= curves.IRON_FROM_LEVEL else (FOOD, nice(20 * times * (5 + level)))
-    return pay((SILVER, nice(curves.tax(level) * times)), (FAME, nice(curves.fame_of_battle(level) * times)), third)
+    return pay((SILVER, nice(curves.tax(level) * times * max(1, level / 12))), (FAME, nice(curves.fame_of_battle(level) * times)), third)
 
 
 def deeds(world):

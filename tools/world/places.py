@@ -63,7 +63,7 @@ def provinces(world):
         world["WorldProvince"].add(
             key, WP_NAME=place["name"], WP_DESC=place["line"], WP_TYPE=1, WP_REQ_LOW_LV=low, WP_REQ_LV=high, WP_GROUP=number(place["of"]), WP_POS_X=place["x"], WP_POS_Y=place["y"],
             WP_SILVER=int(key > 1), WP_IRON=int(low >= 40), WP_REQ_CLEAR_NAT=number(place["opens_after"]), WP_DEF_ENEMY=FIRST_GUARDS + low, WP_SPR=f"World2/City/City_{key:02}",
-            WP_IMG_PATH=f"Province/Province_{key:02}", WP_PRODUCT_FOOD=max(10, nice(silver / curves.SILVER_FOR_FOOD)), WP_PRODUCT_SILVER=nice(silver), WP_PRODUCT_IRON=nice(curves.iron_an_hour(low)) if low >= 40 else 0)
+            WP_IMG_PATH=f"Province/Province_{key:02}", WP_PRODUCT_FOOD=max(10, nice(silver / curves.SILVER_FOR_FOOD)), WP_PRODUCT_SILVER=nice(silver / 2), WP_PRODUCT_IRON=nice(curves.iron_an_hour(low)) if low >= 40 else 0)
 
 
 def plots(world):
@@ -305,7 +305,7 @@ def expeditions(world):
 
 
 def add_dungeon(world, key, name, nation, mode, level, gate, **cells):
-    silver = nice(curves.tax(level) * (2 if mode == 0 else 1))
+    silver = nice(curves.tax(level) * (1 if mode == 0 else 0.6))
     material = 60034 + min(level // 25, 5)
     finds = [60019, material, 52136, 52115 if level < 60 else 52116, 60034 + min(level // 25 + 1, 6)]
     event = [60062, *finds[1:]]

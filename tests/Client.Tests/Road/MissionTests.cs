@@ -19,11 +19,11 @@ public sealed class MissionTests
         game.Until(() => game.Get("5520_BTN_Complete").Enabled);
         Assert.Equal("Cleared", game.Text("5520_LBL_Progressing"));
         game.Click("5520_BTN_Complete");
-        game.Until(() => game.Text("5133_LBL_Silver") == "8,700");
+        game.Until(() => game.Text("5133_LBL_Silver") == "5,940");
         game.Until(() => Shows(game, "A tight roof"));
 
         game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.Build(GameConstants.MainBuildingID, 2));
-        game.Until(() => game.Text("5133_LBL_Silver") == "12,400");
+        game.Until(() => game.Text("5133_LBL_Silver") == "6,880");
         game.Until(() => Shows(game, "Nine houses, nine coins"));
     }
 

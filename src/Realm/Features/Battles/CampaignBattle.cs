@@ -8,7 +8,7 @@ namespace Larkon.Realm;
 sealed class CampaignBattle : Occasion
 {
     const string Table = "TroopsPosition";
-    const long SilverForExperience = 5;
+    const long SilverForExperience = 20;
     const long ScenarioFronts = 1;
     const long WithoutWindow = -1;
 
