@@ -38,9 +38,9 @@ public sealed class CSSceneController
     {
         if (CSPlayer.Instance.IsCreatedCharacter)
             CSGameConnector.Instance.RequestChangeNotice(StringManager.Instance.GetString_KR(FirstGreeting + Random.Shared.Next(Greetings)) ?? "Welcome^^");
-        // There is something to see when the white light goes.
+        // There is something to see when it gets light.
         ShowHarbour();
-        CSCameraManager.Instance.MainCamera_FadeIn(Color.White);
+        CSCameraManager.Instance.MainCamera_FadeIn(Color.Black);
         KXTimer.ReserveFunctions(2, "CallTPhase_0");
     }
 
@@ -49,6 +49,11 @@ public sealed class CSSceneController
     [DelayedCall("CallTPhase_0")]
     static void CallTPhase_0()
     {
+        if (MsgSystem.Instance.IsMSGDialogOpend)
+        {
+            KXTimer.ReserveFunctions(0.5, "CallTPhase_0");
+            return;
+        }
         if (CSPlayer.Instance.CurBGMapState != BGMapState.BGMapS_Scenario)
             ShowHarbour();
         CSEventController.Instance.OpenESS("TPhase_0");

@@ -42,6 +42,7 @@ public sealed class CastleAffairsTests : IDisposable
         Assert.Equal("Castle  2", game.Text("5129_WIN_Building"));
         Assert.Equal("2,900", game.Text("5133_LBL_Silver"));
 
+        Change(lord => lord[ENUMLIST._FIN_PC_SILVER] = 5_000);
         Assert.False(game.Get("5129_BTN_Promotion").Enabled);
         Assert.Equal(
             (CSColors.PinkColor, CSColors.BeigeColor),

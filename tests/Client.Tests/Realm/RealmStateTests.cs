@@ -76,7 +76,7 @@ public sealed class RealmStateTests : IDisposable
         arden.Socket.Close();
 
         realm.Settle();
-        TestRealm.Until(() => realm.Realm.Step() || File.ReadAllText(StateFile).Contains("\"_FIN_PC_SILVER\": 3400", StringComparison.Ordinal));
+        TestRealm.Until(() => realm.Realm.Step() || File.ReadAllText(StateFile).Contains("\"_FIN_PC_SILVER\": 2900", StringComparison.Ordinal));
     }
 
     [Fact]

@@ -42,7 +42,12 @@ public sealed partial class CSBattleObjectMgr
         if (!IsMyCMD(attackerID))
             return;
         (PlayerAttackTurn, IsSpriteActing) = (true, false);
-        // The pointer may rest on somebody already.
+        MouseOnRestingPointer();
+    }
+
+    /// <summary>The pointer may rest on somebody already.</summary>
+    void MouseOnRestingPointer()
+    {
         if (GUI.GetRandomGUI(Game.Current.Input.Pointer) is { Param.Param: [long pointedAt] } icon && GetBattleObject(pointedAt)?.BattleWindow == icon)
             MouseOnIcon(pointedAt, icon);
     }

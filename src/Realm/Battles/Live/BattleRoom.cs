@@ -144,7 +144,10 @@ sealed partial class BattleRoom
     {
         EndChoice();
         var one = battle.Current!;
-        Thinking.Play(battle, LordOf(one) is { } lord && IsAutomatic(lord) ? one.Favourites : one.Skills);
+        if (LordOf(one) is { } lord && IsAutomatic(lord))
+            Thinking.Play(battle, one.Favourites, Thinking.Surely);
+        else
+            Thinking.Play(battle, one.Skills);
         Continue();
     }
 

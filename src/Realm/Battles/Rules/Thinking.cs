@@ -25,6 +25,9 @@ static class Thinking
     /// <summary>What a blow is worth that costs somebody so many men: the computer never counts more than he has.</summary>
     public static double Plainly(Fighter target, double men) => Math.Min(target.Men, men);
 
+    /// <summary>Commanders who choose for their lord would rather finish one enemy than scratch two.</summary>
+    public static double Surely(Fighter target, double men) => men * (men >= target.Men ? 1.3 : 1.3 - 0.3 * target.Men / target.Most);
+
     /// <summary>The best that whoever has his turn can do with these skills; none when nothing is worth anything.</summary>
     public static Choice? Best(Battle battle, IEnumerable<BattleSkill> skills, Func<Fighter, double, double> count)
     {

@@ -14,16 +14,18 @@ sealed class Buffs(World world)
         foreach (var (buff, record) in player.Buffs)
         {
             if (world.When(Over, player.Id, buff) is { } end)
-                record[ENUMLIST._FIN_PBUF_LTIME] = (long)(end - world.Now).TotalSeconds;
+                record[ENUMLIST._FIN_PBUF_LTIME] = player.SecondsUntil(end);
         }
     }
 
+    /// <summary>Lets a buff help. One that does already helps so much longer.</summary>
     public static void Begin(World world, Player player, long buff)
     {
         if (!player.Buffs.ContainsKey(buff))
             Help(world, player, buff, 1);
-        player.Buffs[buff] = new Record();
-        world.At(world.Now.AddMinutes(world.Cell("PBuff", "PBUF_MINUTE", buff)), Over, player.Id, buff);
+        var end = (world.When(Over, player.Id, buff) ?? world.Now).AddMinutes(world.Cell("PBuff", "PBUF_MINUTE", buff));
+        player.Buffs[buff] = new Record { [ENUMLIST._FIN_PBUF_LTIME] = player.SecondsUntil(end) };
+        world.At(end, Over, player.Id, buff);
     }
 
     /// <summary>Adds what a buff brings to the value that it helps, or with the sign -1 takes it back.</summary>
@@ -33,7 +35,10 @@ sealed class Buffs(World world)
     [OnTime(Over)]
     void End(Player player, long buff)
     {
-        if (player.Buffs.Remove(buff))
-            Help(world, player, buff, -1);
+        if (!player.Buffs.Remove(buff))
+            return;
+        Help(world, player, buff, -1);
+        if (world.Rows("Item").FirstOrDefault(item => world.Cell("Item", "ITEM_PBUF", item) == buff) is > 0 and var used)
+            player.Message("CHATLOG_ItemBuff_End", used);
     }
 }
