@@ -31,6 +31,8 @@ public sealed partial class GUIManager
     /// <summary>Whether a control is being pointed at.</summary>
     public bool IsHavingMouseLeftUI => pointed != null;
 
+    internal PnxControl? PointedControl => pointed?.Target;
+
     static string PointerPath => Convert("GUI/CompulsoryGUI/TutorialUI/5468_WIN_MousClick");
 
     /// <summary>The pointer of a mission goes, whatever it points at.</summary>

@@ -87,9 +87,7 @@ static class FrontSign
     public static void ShowLeftScenarioNation(PnxWindow window, long front)
     {
         ShowWay(window, "Left", front >= FirstOnTheRoad ? front : 0, isOpen: true);
-        var own = GUIManager.Player.GetPlayerInfo(0);
-        if (front == HomeOfTheSmith && own.IsHavingQuestIng(WayBackMission)
-            && own.IsClearTroopsPos(GUIManager.Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", LastBeforeWayBack), LastBeforeWayBack))
+        if (IsCalledBackTo(front))
             GUIManager.Gui.HighLightControl(window.GetControl("5293_BTN_Left"), CONST_TUTORIAL_TEMPQUESTID_LS);
     }
 
@@ -97,9 +95,31 @@ static class FrontSign
     {
         var player = GUIManager.Player;
         var isShown = front is > 0 and not BehindTheWreckers && (front != Ropewalk || player.GetBuildingLV(MainBuildingID) >= 2);
-        var isOpen = isShown && IsEnterableNation(front);
-        ShowWay(window, "Right", isShown ? front : 0, isOpen);
-        if (isOpen && (front == Ropewalk ? player.GetPlayerData(0, _FIN_PC_PROVINCEID) == RopewalkProvince : player.Level <= LessonPointers.LedUntil && !HasNextPosition))
-            GUIManager.Gui.HighLightControl(window.GetControl("5293_BTN_Right"), CONST_TUTORIAL_TEMPQUESTID_LS);
+        ShowWay(window, "Right", isShown ? front : 0, isShown && IsEnterableNation(front));
+    }
+
+    /// <summary>The way to the front where there is something to do, or none: back to whoever has a mission to give, or on when everybody here is beaten.</summary>
+    public static PnxControl? WayOn
+    {
+        get
+        {
+            if (WayTo("Left") is { } back && CSQuestUpdate.Instance.HasOfferOn(back.VarKeyValue))
+                return back;
+            return WayTo("Right") is { } on && (on.VarKeyValue == Ropewalk ? HasJustMovedToRopewalk : !HasNextPosition) ? on : null;
+        }
+    }
+
+    static PnxButton? WayTo(string side) => GUIManager.Gui.FindControl<PnxButton>(SignPath, $"5293_BTN_{side}") is { IsShown: true, Enabled: true } way ? way : null;
+
+    /// <summary>The castle stands there, but nothing has been won yet.</summary>
+    static bool HasJustMovedToRopewalk => GUIManager.Player.GetPlayerData(0, _FIN_PC_PROVINCEID) == RopewalkProvince
+        && GUIManager.Player.GetPlayerInfo(0).GetNation(Ropewalk)?.TroopsPositions.Any(one => one.Value.GetVarValue(_FIN_TROOPS_POS_WIN) > 0) != true;
+
+    /// <summary>A lord of any level may have been asked to turn round.</summary>
+    static bool IsCalledBackTo(long front)
+    {
+        var own = GUIManager.Player.GetPlayerInfo(0);
+        return front == HomeOfTheSmith && own.IsHavingQuestIng(WayBackMission)
+            && own.IsClearTroopsPos(GUIManager.Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", LastBeforeWayBack), LastBeforeWayBack);
     }
 }

@@ -17,7 +17,7 @@ public sealed partial class GUIManager
         // What is over goes first: it may have the same button as what begins.
         foreach (var (_, button, quest) in BuildingPointers
             .Where(one => one.Table == table && (one.Quest != formationQuest || level > formationLevel)
-                && (one.Quest != LessonPointers.LessonOfOffice || LessonPointers.IsKnownEnoughForOffice))
+                && (one.Quest != CurrentLessons.LessonOfOffice || CurrentLessons.IsKnownEnoughForOffice))
             .OrderBy(one => IsGoingOn(one.Quest)))
             OnHighLightWindowInBtn(window, button, quest);
         if (MayRise(building) && (IsToGrow(building) || (building == MainBuildingID && level <= LessonPointers.LedUntil)))

@@ -11,11 +11,14 @@ public sealed partial class GUIManager
 {
     readonly List<string> balloons = [];
 
-    /// <summary>Whether signs may stand on the map now. Balloons go when they may not.</summary>
+    /// <summary>Whether an arrow may stand on the map now. It never does while a control is pointed at.</summary>
     [ServesPlayer(PlayerCall.IsPossibleAttatchSpriteArrow)]
-    public bool IsPossibleAttatchSpriteArrow()
+    public bool IsPossibleAttatchSpriteArrow() => !IsHavingMouseLeftUI && IsPossibleToOffer();
+
+    /// <summary>Whether missions can be offered on the map now, whatever a lesson points at. Balloons go when they can't.</summary>
+    public bool IsPossibleToOffer()
     {
-        if (IsHavingMouseLeftUI || MsgSystem.Instance.IsMSGDialogOpend)
+        if (MsgSystem.Instance.IsMSGDialogOpend)
             return false;
         if (!HidingOffers.Any(path => IsOpened(Convert(path))))
             return true;
@@ -48,7 +51,14 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Points at the first balloon, once it is there.</summary>
-    internal void PointAtOffer() => HighLightControl(balloons.Count > 0 ? FindGUIWindow(balloons[0])?.GetControl("5486_BTN_SenseSkip") : null, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+    /// <returns>Always true: it will be there soon.</returns>
+    internal bool PointAtOffer()
+    {
+        HighLightControl(balloons.Count > 0 ? FindGUIWindow(balloons[0])?.GetControl("5486_BTN_SenseSkip") : null, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+        return true;
+    }
+
+    internal bool IsOfferPointedAt => PointedControl?.ParentWindow is { } window && balloons.Exists(path => FindGUIWindow(path) == window);
 
     static string? Onxxx_5486_LBL_Dialog(long quest) => Data.GetKoreanName(Quest, "QUEST_STRING", quest);
 
