@@ -11,8 +11,8 @@ sealed class CampaignBattle : Occasion
     const long SilverForExperience = 20;
     const long ScenarioFronts = 1;
 
-    /// <summary>What is won for the first time is talked about so many times as much.</summary>
-    const long FameOfFirstVictory = 3;
+    /// <summary>From this level on, what is won for the first time is talked about so many times as much. Before, silver would lag behind.</summary>
+    const long LevelOfTales = 10, FameOfFirstVictory = 3;
     const long WithoutWindow = -1;
 
     readonly World world;
@@ -75,7 +75,7 @@ sealed class CampaignBattle : Occasion
 
     (long Fame, long Silver, long Trophies, long Best) Reward(Battle battle)
     {
-        var (fame, silver, trophies) = ((IsWon ? 1 : FameOfFirstVictory) * Cell("TPOS_DROP_FAME"), SilverForExperience * Cell("TPOS_DROP_EXP"), Cell("TPOS_DROP_KEEPSAKE"));
+        var (fame, silver, trophies) = ((IsWon || Cell("TPOS_LV") < LevelOfTales ? 1 : FameOfFirstVictory) * Cell("TPOS_DROP_FAME"), SilverForExperience * Cell("TPOS_DROP_EXP"), Cell("TPOS_DROP_KEEPSAKE"));
         lord.Receive(Goods.Fame(fame) + Goods.Silver(silver) + Goods.Of(_FIN_PC_KEEPSAKE, trophies));
         var luck = Lessons.Sum(battle, AE_Field.CAE_DROP_ITEM_PRO) + Math.Max(0, lord[_FIN_PC_ITEM_PRO]);
         var best = TakeHome(new Finds(world.Tables, world.Random).At(Position, luck));
