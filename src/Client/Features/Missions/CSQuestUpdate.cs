@@ -89,7 +89,11 @@ public sealed class CSQuestUpdate : Component
     {
         offered.AddRange(candidates.Where(quest => !offered.Contains(quest) && IsQuestStartCondi(quest)));
         if (player.PlayerSpecialState is SPECIALSTATE.None or SPECIALSTATE.GuildAgit)
-            Nation?.CheckQuestCompleteCondi();
+        {
+            // How a battle has ended is read before anybody speaks of it.
+            if (!GUIManager.Instance.IsBattleResultOpen)
+                Nation?.CheckQuestCompleteCondi();
+        }
         else if (player.PlayerSpecialState == SPECIALSTATE.Dungeon)
             GUIManager.Instance.CheckHUDInDungeon();
         if (offered.Count > 0 && GUIManager.Instance.IsPossibleToOffer())

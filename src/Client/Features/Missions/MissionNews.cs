@@ -19,7 +19,10 @@ public sealed partial class GUIManager
     void OnAcceptedQuest(long quest)
     {
         RefreshQuestAll();
-        if (!CSQuestUpdate.CheckQuestCompleteCondi(quest))
+        // Nobody asks for what was done long ago, but it is praised.
+        if (FlagOfQuest(quest) == GoalReached)
+            Nation.Praise(quest);
+        else if (!CSQuestUpdate.CheckQuestCompleteCondi(quest))
             Nation.RunScript(quest, "QUEST_START_TYPE", AfterNews);
     }
 
