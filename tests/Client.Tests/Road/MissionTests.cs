@@ -32,7 +32,7 @@ public sealed class MissionTests
     {
         using var game = Entered(lord =>
         {
-            Finish(lord, 148, 1, 2, 3, 4, 5, 6, 7, 22, 9);
+            Finish(lord, 148, 1, 2, 3, 4, 5, 6, 7, 22, 9, 10);
             lord.Build(GameConstants.MainBuildingID, 6);
         });
         game.Until(() => game.Sees("5486_BTN_SenseSkip"));

@@ -97,8 +97,7 @@ public sealed partial class CSBattleObjectMgr
         CurEnemyID = cmd;
         MakeSkillList(cmd, icon);
         SetBattleTargetIcon(cmd);
-        if (VarValue(_FIN_BTL_ID) == GlobalVar.CONST_TUTORIAL_TROOPSID_01)
-            PlayerCalls.Do(PlayerCall.OpenMouseClickTutorial);
+        PlayerCalls.Do(PlayerCall.OpenMouseClickTutorial);
     }
 
     /// <summary>Whoever acts for himself has the stage to himself.</summary>

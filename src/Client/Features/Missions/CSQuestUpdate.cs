@@ -60,7 +60,14 @@ public sealed class CSQuestUpdate : Component
         || ControlMethods.Served.Any(one => one.Service is Service.ButtonClicked or Service.Changed && one.Control == control);
 
     /// <summary>Offers may have changed: they are looked for anew.</summary>
-    public void ClearReadyAcceptQuest() => offered.Clear();
+    public void ClearReadyAcceptQuest()
+    {
+        offered.Clear();
+        LookForOffers();
+        GUIManager.Instance.CheckOffers(offered);
+    }
+
+    void LookForOffers() => offered.AddRange(candidates.Where(quest => !offered.Contains(quest) && IsQuestStartCondi(quest)));
 
     /// <summary>Whether a mission may begin.</summary>
     public static bool IsQuestStartCondi(long quest) => MissionRules.MayBegin(Parser.Tables, CSPlayer.Instance, quest);
@@ -87,7 +94,7 @@ public sealed class CSQuestUpdate : Component
 
     void Check(CSPlayer player)
     {
-        offered.AddRange(candidates.Where(quest => !offered.Contains(quest) && IsQuestStartCondi(quest)));
+        LookForOffers();
         if (player.PlayerSpecialState is SPECIALSTATE.None or SPECIALSTATE.GuildAgit)
         {
             // How a battle has ended is read before anybody speaks of it.

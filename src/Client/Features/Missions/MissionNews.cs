@@ -35,7 +35,6 @@ public sealed partial class GUIManager
 
     void RefreshQuestAll()
     {
-        ClearQuestDialog();
         CSQuestUpdate.Instance.UpdateQuestList();
         CSQuestUpdate.Instance.ClearReadyAcceptQuest();
         RefreshQuestList();

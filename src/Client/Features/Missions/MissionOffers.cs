@@ -42,6 +42,13 @@ public sealed partial class GUIManager
             HighLightControl(window.GetControl("5486_BTN_Skip"), questID);
     }
 
+    /// <summary>Balloons stay as long as all of them are still on offer. Otherwise they are put up anew, without gaps.</summary>
+    internal void CheckOffers(IEnumerable<long> offered)
+    {
+        if (balloons.Except(offered.Select(quest => BalloonPath + quest)).Any())
+            ClearQuestDialog();
+    }
+
     [ServesPlayer(PlayerCall.ClearQuestDialog)]
     public void ClearQuestDialog()
     {
