@@ -61,10 +61,15 @@ sealed class ObedientLord(TestGame game)
         // Gold is for later, and nobody marches without soldiers.
         if (game.Sees("160_LBL_Message") && game.Text("160_LBL_Message") is var question && (question.Contains("gold") || question.Contains("nobody in the barracks")))
             return Click("160_BTN_Cancel");
-        foreach (var answer in new[] { "5460_BTN_SkipAll", "5471_BTN_End", "5472_BTN_End", "5475_BTN_End", "140_BTN_Confirm", "141_BTN_Confirm", "160_BTN_Select" })
+        foreach (var answer in new[] { "5460_BTN_SkipAll", "5471_BTN_End", "5472_BTN_End", "5475_BTN_End", "5477_BTN_End", "140_BTN_Confirm", "141_BTN_Confirm", "160_BTN_Select" })
         {
-            if (game.Sees(answer))
-                return Click(answer);
+            if (!game.Sees(answer))
+                continue;
+            Click(answer);
+            // He moves to the enemy as soon as a lesson lets him.
+            if (answer == "5471_BTN_End")
+                PointAt(Enemies.First());
+            return answer;
         }
         if (Player.PlayerSpecialState == SPECIALSTATE.TBattle && Player.GetPlayerData(0, ENUMLIST._FIN_PC_OPTION_ENTRUST) == 1)
             return Watch();
@@ -115,9 +120,9 @@ sealed class ObedientLord(TestGame game)
         const long firstCampaign = 120;
         if (Player.GetPlayerData(firstCampaign, ENUMLIST._FIN_NAT_CLEAR) == 1 && Player.GetPlayerData(0, ENUMLIST._FIN_PC_OPTION_ENTRUST) != 1)
             return Click("WIN_TGL_Entrust");
-        foreach (var card in Battle.Battledata.BattleObjects.Where(one => one.Value.BOType == KXTarget.ANOTHER_01).Select(one => one.Value.BattleWindow).OfType<PnxWindow>())
+        foreach (var card in Enemies)
         {
-            game.MoveTo(card.Rect.Position + new Vector2(20, 80));
+            PointAt(card);
             if (card.GetControl("693_BTN_Skill_1") is { IsShown: true, Enabled: true } skill)
             {
                 game.Click(skill);
@@ -125,10 +130,15 @@ sealed class ObedientLord(TestGame game)
             }
         }
         var own = Battle.GetBattleObject(Battle.CurAttackerID)!.BattleWindow!;
-        game.MoveTo(own.Rect.Position + new Vector2(20, 80));
+        PointAt(own);
         game.Click(new[] { "692_BTN_Act_3", "692_BTN_Act_1" }.Select(own.GetControl).First(act => act is { IsShown: true, Enabled: true })!);
         return "a step";
     }
+
+    static IEnumerable<PnxWindow> Enemies =>
+        Battle.Battledata.BattleObjects.Where(one => one.Value.BOType == KXTarget.ANOTHER_01).Select(one => one.Value.BattleWindow).OfType<PnxWindow>();
+
+    void PointAt(PnxWindow card) => game.MoveTo(card.Rect.Position + new Vector2(20, 80));
 
     /// <summary>The commanders fight by themselves.</summary>
     string Watch()

@@ -127,9 +127,13 @@ public sealed partial class GUIManager
     }
 
     /// <summary>What speaks against troops at a place, or none.</summary>
-    static string? WarningOf(long troops, int place) => place % 3 == 2
-        ? Formations.Shooting.Contains(troops) ? "NSYS_FORMATION_LONGDISTANCE" : null
-        : Formations.Close.Contains(troops) ? "NSYS_FORMATION_SHORTDISTANCE" : null;
+    static string? WarningOf(long troops, int place)
+    {
+        const long nearestEnemy = 3;
+        if (BattlePlaces.Line(place + 1) == 1)
+            return Data.GetCSVIntData("Mos", "MOS_MIN_DIST", troops) > 0 ? "NSYS_FORMATION_LONGDISTANCE" : null;
+        return BattleSkill.Of(Data.Tables, Data.GetCSVIntData("Mos", "MOS_TASK_BS", troops))?.Reaches(place + 1, nearestEnemy) == false ? "NSYS_FORMATION_SHORTDISTANCE" : null;
+    }
 
     [DialogAnswer("NSYS_FORMATION_LONGDISTANCE")]
     [DialogAnswer("NSYS_FORMATION_SHORTDISTANCE")]
@@ -236,11 +240,6 @@ file static class Formations
 {
     public const long LastWarnedLevel = 20;
     public const long PlaceGiven = 10003;
-
-    /// <summary>Bows, crossbows, catapults and wagons.</summary>
-    public static readonly long[] Shooting = [40, 41, 42, 45, 46];
-
-    public static readonly long[] Close = [10, 11, 15, 16, 20, 30, 31, 32, 101];
 
     /// <summary>The formation that marches out, and the one that stays at home, as they are laid out.</summary>
     public static long[] Fighting => [Layout(_FIN_PC_POS_UNIQID), Layout(_FIN_PC_DEFPOS_UNIQID)];

@@ -107,7 +107,7 @@ public sealed partial class GUIManager
     /// <summary>A right click or a double click in the list puts somebody on a card.</summary>
     void DoubleClicked_5554_TXT_General(PnxTextureTable table, long commander)
     {
-        if (CurrentTab(table.ParentWindow, "5554_GRP_TAB")?.Name == MixTab)
+        if (CurrentTab(table.ParentWindow, "5554_GRP_TAB")?.Name == MixTab && !(IsTutorialCmdMixUI && IsAlreadyAddedOnMix(commander)))
             PutOnFreeCard(commander);
     }
 

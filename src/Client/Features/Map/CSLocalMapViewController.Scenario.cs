@@ -115,7 +115,7 @@ public sealed partial class CSLocalMapViewController
     [ServesPlayer(PlayerCall.CheckScenarioObject)]
     static void CheckScenarioObject(long front)
     {
-        if (!CSQuestUpdate.Instance.HasOfferHere && (front is FirstFront or SecondFront || CSPlayer.Instance.Level <= LessonPointers.LedUntil) && !PlayerCalls.Is(PlayerCall.IsHavingArrowBtns) && GUIManager.Instance.IsPossibleAttatchSpriteArrow()
+        if (!CSQuestUpdate.Instance.HasOfferHere && !LessonPointers.IsRewardDue && (front is FirstFront or SecondFront || CSPlayer.Instance.Level <= LessonPointers.LedUntil) && !PlayerCalls.Is(PlayerCall.IsHavingArrowBtns) && GUIManager.Instance.IsPossibleAttatchSpriteArrow()
             && CSCharacterObjectInfoManager.Instance.FindObjectInfo(AttackableSign)?.Owner.Parent?.Get<CSObjectSprite>() is { } next)
             MapArrows.PointAt((next.Par2 == GUIManager.Instance.PositionTooStrong ? EasierThan(front, next.Par2) : null) ?? next, ArrowPlace);
     }

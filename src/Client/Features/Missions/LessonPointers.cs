@@ -48,6 +48,9 @@ static class LessonPointers
     /// <summary>Whether there is something more urgent than a larger castle: a mission on offer, or a war to which a new lord has just been called.</summary>
     public static bool HasBetterThanCastle => CSQuestUpdate.Instance.HasOfferHere || IsCalledToWar;
 
+    /// <summary>Whether a young lord has done what a mission asks for, and is about to be paid.</summary>
+    public static bool IsRewardDue => IsLed && ShownMissions().Exists(quest => CheckQuestComleteButton(quest) || CSQuestUpdate.CheckQuestCompleteCondi(quest));
+
     static bool IsLed => Player.Level <= LedUntil;
 
     static string CollectPath => Convert("GUI/CompulsoryGUI/BuildingUI/5561_WIN_Collect");
