@@ -7,7 +7,7 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     /// <summary>An answer that has not come by then is not coming.</summary>
-    const double LongestBlocking = 15;
+    internal const double LongestBlocking = 15;
 
     static string BlockingPath => Convert("GUI/Utils/5578_WIN_BlockingState");
 
