@@ -10,6 +10,8 @@ public static class MarketRules
     /// <summary>How often a lord can rent more places for his offers.</summary>
     public const long MostExpansions = 4;
 
+    public const long MostGold = 1_000_000;
+
     const long PlacesOfExpansion = 2;
 
     /// <summary>Nothing is ever cheaper, however far game masters lower the prices.</summary>
@@ -35,6 +37,13 @@ public static class MarketRules
     /// <summary>Whether a thing can change hands. What has been tempered stays with its owner.</summary>
     public static bool IsTradable(GameTables tables, IVarRecord item) =>
         tables.GetCSVIntData("Item", "ITEM_TRADE_AVAILABLE", item.GetCount(_FIN_ITEM_ID)) == 0 && item.GetCount(_FIN_ITEM_TRANSCEND_LEVEL) < 1;
+
+    /// <summary>Whether commanders of a row can go over to another lord.</summary>
+    public static bool IsTradable(GameTables tables, long commander) => tables.GetCSVIntData("Commander", "CMD_REQ_TRADE", commander) == 0
+        && tables.GetCSVIntData("Commander", "CMD_REQ_PLV", commander) <= 0 && tables.GetCSVIntData("Commander", "CMD_REQ_MIX_1", commander) == 0;
+
+    /// <summary>What goods are worth to somebody who lives by trade.</summary>
+    public static long Worth(GameTables tables, TRADE_TYPE type, IVarRecord goods, long lowered) => 2 * Terms(tables, type, goods, 0, lowered).LeastGold;
 
     /// <summary>The fee in silver and the least price in gold for an offer.</summary>
     /// <param name="lowered">By how many percent the least prices are lowered at present.</param>
