@@ -13,7 +13,7 @@ sealed class MarketPages(World world)
     const int RowsOfPage = 8;
 
     [Request(PCCOMMAND_CG_REQ_TRADE_ITEM_LIST_BIN)]
-    void ShowThings(Player lord, byte[] request)
+    internal void ShowThings(Player lord, byte[] request)
     {
         var search = ItemSearch.Read(request);
         Show(lord, PCCOMMAND_GC_ACK_TRADE_ITEM_LIST_BIN, search, Find(lord, TRADE_TYPE_ITEM, search, thing =>
@@ -21,7 +21,7 @@ sealed class MarketPages(World world)
     }
 
     [Request(PCCOMMAND_CG_REQ_TRADE_COMMANDER_LIST_BIN)]
-    void ShowCommanders(Player lord, byte[] request)
+    internal void ShowCommanders(Player lord, byte[] request)
     {
         var search = CommanderSearch.Read(request);
         var troops = world.Cell("Mos", "MOS_NAME", search.MosType);
