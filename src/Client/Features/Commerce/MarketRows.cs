@@ -80,7 +80,7 @@ public sealed partial class GUIManager
     }
 
     [Serves("5576_BOX_CmdPrice", "5576_BOX_GoodsPrice")]
-    static string Onxxx_5576_BOX_ItemPrice(PnxBox box, long trade) => ShowPrice(box, TradeOf(trade)?.Price ?? 0);
+    static string Onxxx_5576_BOX_ItemPrice(PnxBox box, long trade) => TradeOf(trade) is { } offer ? ShowPrice(box, offer.Price) : "";
 
     [Serves("5576_BTN_CmdBuy")]
     static ControlContent Onxxx_5576_BTN_ItemBuy(PnxButton button, long trade)

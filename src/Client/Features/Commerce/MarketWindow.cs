@@ -192,6 +192,9 @@ public sealed partial class GUIManager
             MsgSystem.OnMsg("TRDSYS_SLOTADD_TRADE", MarketRules.AddTradeSlotGold(Expansions));
     }
 
+    [Serves("5577_BTN_AddSlot")]
+    static string? Tip_5576_BTN_AddSlot(PnxButton button) => DescriptionFromTable(button, Goods.Gold(MarketRules.AddTradeSlotGold(Expansions)));
+
     [OnVarChanged(_FIN_PC_EXPAND_TRADESLOT)]
     void ShowMarketPlaces()
     {

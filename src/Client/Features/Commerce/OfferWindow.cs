@@ -116,6 +116,7 @@ public sealed partial class GUIManager
     {
         onCounter = (type, id);
         ShowCounter();
+        SetWindowInTextfieldFocus(OfferPath, "5577_TXF_Price");
     }
 
     [Serves("5577_DDL_PeriodList")]
@@ -156,7 +157,10 @@ public sealed partial class GUIManager
             OpenEIDCmdInfo(counter, onCounter.Id);
     }
 
-    string Onxxx_5577_LBL_PriceDescConts(PnxLabel label) => CSUtils.GetString_Currency(TermsOf(onCounter, label.ParentWindow!).LeastGold) + ")";
+    ControlContent Onxxx_5577_LBL_PriceDesc() => GoodsOf(onCounter) is null ? ControlContent.Nothing : Text(5577902);
+
+    ControlContent Onxxx_5577_LBL_PriceDescConts(PnxLabel label) =>
+        GoodsOf(onCounter) is null ? ControlContent.Nothing : CSUtils.GetString_Currency(TermsOf(onCounter, label.ParentWindow!).LeastGold) + ")";
 
     string Onxxx_5577_LBL_CommissionSilver(PnxLabel label) => MarketRows.ShowPrice(label, TermsOf(onCounter, label.ParentWindow!).Silver);
 

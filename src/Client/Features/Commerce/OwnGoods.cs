@@ -33,7 +33,7 @@ public sealed partial class GUIManager
         foreach (var (row, trade) in offers.Index())
             table.AddData(row, null, trade, TradeOf(trade)?.Status == TRADE_STATUS_SOLD ? SortingDataType.SDT_Selected : SortingDataType.SDT_Normal);
         for (var row = offers.Count; row < MarketRules.Places(Expansions); row++)
-            table.AddData(row, null, 0, isHavingData: false);
+            table.AddData(row, null, 0);
         table.ReMakeTable();
     }
 
@@ -53,7 +53,7 @@ public sealed partial class GUIManager
     static string Onxxx_5576_LBL_GoodsName(PnxLabel label, long trade) =>
         CommanderIn(trade) is null ? Onxxx_5576_LBL_ItemName(label, trade) : Onxxx_5576_LBL_CmdName(label, trade);
 
-    static string Onxxx_5576_LBL_GoodsLevel(long trade) => CommanderIn(trade) is null ? Onxxx_5576_LBL_ItemLevel(trade) : Onxxx_5576_LBL_CmdLevel(trade);
+    static string Onxxx_5576_LBL_GoodsLevel(long trade) => ThingIn(trade) is null ? Onxxx_5576_LBL_CmdLevel(trade) : Onxxx_5576_LBL_ItemLevel(trade);
 
     static string? Onxxx_5576_LBL_GoodsType(long trade) => ThingIn(trade) is { } thing
         ? ItemSymbolicManager.Instance.GetStrItemType(CSItemBasicInfo.Instance.GetItemType(thing.ID))
@@ -72,11 +72,14 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_5576_PIC_GoodsTime(long trade) => ControlContent.Picture(TradeOf(trade)?.Status switch
     {
+        null => null,
         TRADE_STATUS_SOLD => "icons/done",
         TRADE_STATUS_EXPIRED => "icons/bell",
         TRADE_STATUS_SUSPEND => "icons/no",
         _ => "icons/hourglass",
     });
+
+    static ControlContent Onxxx_5576_PIC_GoodsPrice(long trade) => ControlContent.Picture(TradeOf(trade) is null ? null : "icons/gold");
 
     static ControlContent Onxxx_5576_BTN_GoodsCancel(long trade) => TextWhile(trade, TRADE_STATUS_SELLING, 3900551);
 
