@@ -130,7 +130,7 @@ file static class OwnGoods
     static void TakeBack(DialogAnswer answer)
     {
         if (answer is { IsYes: true, Window.Param.Param: [long trade] })
-            TradeManager.Instance.RequestTraadeCancel(trade, expired: answer.Message.StartsWith("TRDSYS_PERIOD_OVER", StringComparison.Ordinal));
+            TradeManager.Instance.RequestTraadeCancel(trade, expired: answer.Message is "TRDSYS_PERIOD_OVER_CMD" or "TRDSYS_PERIOD_OVER_ITEM");
     }
 
     /// <summary>The money comes either way.</summary>

@@ -45,12 +45,15 @@ sealed class Offer : Kept
 sealed partial class RealmState
 {
     public Shelf<Offer> Offers { get; } = new("offer");
+
+    [JsonIgnore]
+    public Func<long, ICollection<Offer>> OffersOf => field ??= Offers.By(offer => offer.Seller);
 }
 
 // What happens to offers, whoever brings or buys them.
 sealed partial class World
 {
-    public IEnumerable<Offer> OffersOf(Player lord) => State.Offers.Values.Where(offer => offer.Seller == lord.Id);
+    public ICollection<Offer> OffersOf(Player lord) => State.OffersOf(lord.Id);
 
     /// <summary>What somebody who lives by trade would pay.</summary>
     public long Worth(TRADE_TYPE type, Record goods) => MarketRules.Worth(Tables, type, goods, State.GlobalValues[_FIN_GLOVAR_TRADE_MINPRICE]);
