@@ -40,7 +40,7 @@ public sealed class CampaignTests : IDisposable
         {
             var won = Enumerable.Range(0, battles).Count(seed =>
             {
-                var battle = BattleRoom.Prepare(world.Book, new CampaignBattle(lord, position) { IsDrill = true, IsWatched = false }, new Random(seed));
+                var battle = new CampaignBattle(lord, position) { IsDrill = true, IsWatched = false }.Prepare(world.Book, new Random(seed));
                 battle.PlayToTheEnd();
                 return battle.Winner == BattleSide.Left;
             });
@@ -316,7 +316,7 @@ public sealed class CampaignTests : IDisposable
     {
         var won = Enumerable.Range(0, 100).Count(seed =>
         {
-            var battle = BattleRoom.Prepare(world.Book, new CampaignBattle(world.FindPlayer("arden")!, position), new Random(seed));
+            var battle = new CampaignBattle(world.FindPlayer("arden")!, position).Prepare(world.Book, new Random(seed));
             battle.PlayToTheEnd();
             return battle.Winner == BattleSide.Left;
         });

@@ -19,7 +19,7 @@ public sealed class ExpeditionTests : IDisposable
     public ExpeditionTests()
     {
         (host, guest) = (realm.Enter("corunne"), realm.Enter("arden"));
-        Expedition.OpenWay(Lord("arden"));
+        TestExpedition.OpenWay(Lord("arden"));
     }
 
     public void Dispose() => realm.Dispose();
@@ -54,24 +54,24 @@ public sealed class ExpeditionTests : IDisposable
     {
         Meet();
         host.Ask(PCCOMMAND_CG_STARTDUNGEON);
-        Expedition.Weaken(Lord("corunne").Dungeon!);
+        TestExpedition.Weaken(Lord("corunne").Field!);
     }
 
     /// <summary>The host walks to an enemy and fights, and the helpers do the rest.</summary>
     void Win()
     {
-        var run = Lord("corunne").Dungeon!;
-        Fight(run);
-        for (var minute = 0; !run.IsOver; minute++)
+        var field = Lord("corunne").Field!;
+        Fight(field);
+        for (var minute = 0; !field.IsOver; minute++)
         {
             Assert.True(minute < 15, "The expedition has no end.");
             Pass(60);
         }
     }
 
-    void Fight(DungeonRun run)
+    void Fight(Field field)
     {
-        var enemy = run.Troops.First(troop => troop.Army is not null);
+        var enemy = field.Troops.First(troop => troop.Army is not null);
         host.Ask(PCCOMMAND_CG_REQ_MOVE_PAR2, (long)enemy.Goal.X - 20, (long)enemy.Goal.Y);
         Pass(8);
         host.Ask(PCCOMMAND_CG_REQ_ATTACK_PAR6, enemy.Id, 0, 0, 0, 0, 0);
@@ -102,7 +102,7 @@ public sealed class ExpeditionTests : IDisposable
         var (leader, other) = (Lord("corunne"), Lord("arden"));
         guest.Ask(PCOMMANDID_CG_EXPELL_OTHER_DUN_PAR1, leader.Id);
         guest.Ask(PCCOMMAND_CG_STARTDUNGEON);
-        Assert.Equal((leader.Room, null), (other.Room, other.Dungeon));
+        Assert.Equal((leader.Room, null), (other.Room, other.Field));
         Assert.NotNull(leader.Room);
 
         host.Ask(PCOMMANDID_CG_EXPELL_OTHER_DUN_PAR1, other.Id);
@@ -115,7 +115,7 @@ public sealed class ExpeditionTests : IDisposable
     {
         SetOut();
         Assert.Equal((InDungeon, InDungeon), (PlaceOf(host, "corunne"), PlaceOf(guest, "arden")));
-        Assert.Equal(4, Lord("arden").Dungeon!.Troops.Count(troop => troop.Lord is not null));
+        Assert.Equal(4, Lord("arden").Field!.Troops.Count(troop => troop.Lord is not null));
         var silver = Lord("arden")[_FIN_PC_SILVER];
 
         Win();
@@ -144,7 +144,7 @@ public sealed class ExpeditionTests : IDisposable
     {
         SetOut();
         Pass(28);
-        Assert.Equal(2, Lord("corunne").Dungeon!.Troops.Select(troop => troop.Prey).OfType<DungeonTroop>().Distinct().Count());
+        Assert.Equal(2, Lord("corunne").Field!.Troops.Select(troop => troop.Prey).OfType<FieldTroop>().Distinct().Count());
     }
 
     [Theory]
@@ -162,8 +162,8 @@ public sealed class ExpeditionTests : IDisposable
         var silver = lord[_FIN_PC_SILVER];
         if (stage == "battle")
         {
-            var enemy = lord.Dungeon!.Troops.First(troop => troop.Army is not null);
-            lord.Dungeon.Troops.First(troop => troop.Lord == lord).Put(enemy.Goal);
+            var enemy = lord.Field!.Troops.First(troop => troop.Army is not null);
+            lord.Field.Troops.First(troop => troop.Lord == lord).Put(enemy.Goal);
             guest.Ask(PCCOMMAND_CG_REQ_ATTACK_PAR6, enemy.Id, 0, 0, 0, 0, 0);
             Assert.NotNull(lord.Battle);
         }
@@ -176,7 +176,7 @@ public sealed class ExpeditionTests : IDisposable
         {
             Assert.Equal(lord.Id, host.Last(PCCOMMAND_GC_USER_OUT_INSDUN_PAR2).Numbers[0]);
             host.Ask(PCCOMMAND_CG_STARTDUNGEON);
-            Assert.Equal((InDungeon, null), (PlaceOf(host, "corunne"), lord.Dungeon));
+            Assert.Equal((InDungeon, null), (PlaceOf(host, "corunne"), lord.Field));
             return;
         }
         if (stage != "cards")
@@ -184,7 +184,7 @@ public sealed class ExpeditionTests : IDisposable
         Assert.Equal(1, host.Last(PCCOMMAND_GC_ONEND_DUNGEON_PAR4).Numbers[0]);
 
         guest = realm.Enter("arden");
-        Assert.Null(lord.Dungeon);
+        Assert.Null(lord.Field);
         Assert.Equal(2, lord[_FIN_PC_DUN_LEFTCOUNT]);
         Assert.InRange(lord[_FIN_PC_SILVER] - silver, 110_000, 165_000 + 5_000); // what all get, and perhaps the card with silver
         Assert.Empty(realm.Reports);
@@ -198,10 +198,10 @@ public sealed class ExpeditionTests : IDisposable
     {
         var (runs, cards, soldiers) = Stores(Lord("corunne"));
         SetOut();
-        var run = Lord("corunne").Dungeon!;
+        var field = Lord("corunne").Field!;
         if (stage == "map")
-            run.Troops.First(troop => troop.Army is not null).Army!.People.Values.ToList().ForEach(one => one[_FIN_CUR_FORCE] = one[_FIN_MAX_FORCE] *= 5);
-        Fight(run);
+            field.Troops.First(troop => troop.Army is not null).Army!.People.Values.ToList().ForEach(one => one[_FIN_CUR_FORCE] = one[_FIN_MAX_FORCE] *= 5);
+        Fight(field);
         Assert.Equal((runs - 1, cards), (Lord("corunne")[_FIN_PC_DUN_PLAYLEFTCOUNT], Lord("corunne")[_FIN_PC_DUN_LEFTCOUNT]));
         var fallen = soldiers - Lord("corunne")[_FIN_PC_TROOPS];
         if (stage == "cards")
