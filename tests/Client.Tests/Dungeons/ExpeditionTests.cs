@@ -284,7 +284,7 @@ public sealed class ExpeditionTests : IDisposable
         Ask();
         Assert.Equal(1, lord[_FIN_AUTO_BAT_LEFTTURN]);
         var silver = lord[_FIN_PC_SILVER];
-        Pass(310);
+        Pass(15 * 60 + 10);
 
         Assert.Equal((0, 9), (lord[_FIN_AUTO_BAT_LEFTTURN], lord[_FIN_PC_PDUN_PLAYLEFTCOUNT]));
         Assert.InRange(lord[_FIN_PC_SILVER] - silver, 55_000, 55_000 + 27_000 + 5_000);

@@ -148,6 +148,12 @@ sealed partial class BattleRoom
         isSettled = true;
         occasion.End(battle);
         occasion.Left.Player!.Wager.Clear();
+        // Whoever is on a field hears of everything there when he comes back.
+        foreach (var (side, lord) in lords)
+        {
+            if (lord is { Client: null, Field: null })
+                lord.News = battle.Winner == side ? "NSYS_BATTLE_WON_WITHOUT" : "NSYS_BATTLE_LOST_WITHOUT";
+        }
     }
 
     void Close()

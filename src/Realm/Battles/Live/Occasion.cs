@@ -81,8 +81,11 @@ abstract class Occasion
         List<Fighter> Line(Party party, BattleSide side)
         {
             var line = party.People.Select(one => muster.Fighter(one.Value, side, one.Key, party.Values)).ToList();
-            if (party.IsRested)
-                line.ForEach(one => one.Men = one.Most);
+            foreach (var one in line)
+            {
+                one.HasLord = party.Lord is not null;
+                one.Men = party.IsRested ? one.Most : one.Men;
+            }
             Supporters.Help(book, party.People, line);
             if (book.Effect(party.Effect) is { } effect)
                 line.ForEach(one => one.Help.Add(effect));
