@@ -140,6 +140,21 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_turned_his_three_cards_gets_no_fourth()
+    {
+        SetOut();
+        Win();
+        var lord = Lord("arden");
+        lord[_FIN_PC_DUN_LEFTCOUNT] = 0;
+        var troop = lord.Field!.TroopOf(lord)!.Id;
+        for (var card = 0; card < 5; card++)
+            guest.Ask(PCCOMMAND_CG_SELECT_RETURN_DUN_PAR1, card);
+        guest.Ask(PCCOMMAND_CG_EXITDUNGEON);
+        Assert.DoesNotContain(host.Heard, one => one.Command == PCCOMMAND_GC_RETURNINFO_DUN_PAR5 && one.Numbers[1] == troop);
+        Assert.Equal(0, lord[_FIN_PC_DUN_LEFTCOUNT]);
+    }
+
+    [Fact]
     public void Helpers_do_not_run_after_the_same_enemy()
     {
         SetOut();
@@ -184,6 +199,7 @@ public sealed class ExpeditionTests : IDisposable
         Assert.Equal(1, host.Last(PCCOMMAND_GC_ONEND_DUNGEON_PAR4).Numbers[0]);
 
         guest = realm.Enter("arden");
+        Assert.Equal(stage == "cards" ? "NSYS_DUNGEON_CARD_TURNED" : "NSYS_DUNGEON_WON_WITHOUT", guest.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
         Assert.Null(lord.Field);
         Assert.Equal(2, lord[_FIN_PC_DUN_LEFTCOUNT]);
         Assert.InRange(lord[_FIN_PC_SILVER] - silver, 110_000, 165_000 + 5_000); // what all get, and perhaps the card with silver
@@ -247,10 +263,58 @@ public sealed class ExpeditionTests : IDisposable
         guest.Ask(PCCOMMAND_CG_REQ_REJOIN_DUN_PAR0);
 
         Assert.Equal(InDungeon, PlaceOf(guest, "arden"));
+        var channel = guest.Last(PCOMMANDID_GC_ENTERED_DUN_PAR1).Numbers[0];
+        host.Words(new(PCOMMANDID_CHC_DUNCHATTING_DUN, channel), "Mind the gate");
+        Assert.Contains("Mind the gate", guest.Last(PCOMMANDID_CHC_CHATTING).Text);
         guest.Ask(PCCOMMAND_CG_EXITDUNGEON);
         host.Ask(PCCOMMAND_CG_EXITDUNGEON);
         Assert.Equal((AtHome, AtHome), (PlaceOf(host, "corunne"), PlaceOf(guest, "arden")));
         Assert.Empty(realm.Reports);
+    }
+
+    [Fact]
+    public void Whoever_was_cut_off_may_begin_anew_instead()
+    {
+        SetOut();
+        var first = Lord("arden").Field!;
+        guest.Socket.Close();
+        realm.Settle();
+        guest = realm.Enter("arden");
+        var runs = Lord("arden")[_FIN_PC_DUN_PLAYLEFTCOUNT];
+
+        guest.Words(new(PCOMMANDID_CG_MAKE_CHANNEL_DUN, WreckersCove, 0), "Second try");
+        guest.Ask(PCCOMMAND_CG_STARTDUNGEON);
+
+        Assert.Equal((InDungeon, InDungeon), (PlaceOf(host, "corunne"), PlaceOf(guest, "arden")));
+        Assert.NotSame(first, Lord("arden").Field);
+        Assert.Equal(runs - 1, Lord("arden")[_FIN_PC_DUN_PLAYLEFTCOUNT]);
+        Assert.Equal([Lord("corunne")], first.Lords);
+        Assert.Empty(realm.Reports);
+    }
+
+    [Fact]
+    public void Whoever_goes_to_a_trial_out_of_a_room_leaves_it_to_the_others()
+    {
+        var room = Meet();
+        host.Ask(PCCOMMAND_CG_START_PDUNGEON_PAR1, TrialOfCove);
+        host.Ask(PCCOMMAND_CG_EXITDUNGEON);
+        Assert.Equal([Lord("arden").Id, room], guest.Last(PCCOMMAND_GC_CHANGE_LEADER_PAR2).Numbers);
+
+        host.Ask(PCCOMMAND_CG_REQ_DUNINSLIST);
+        Assert.Equal((room, Lord("arden").Id), (host.Last(PCOMMANDID_GC_CHANNEL_ITEM_DUN).Numbers[0], host.Last(PCOMMANDID_GC_CHANNEL_ITEM_DUN).Numbers[1]));
+        Assert.Empty(realm.Reports);
+    }
+
+    [Theory]
+    [InlineData(20, 60_000)]
+    [InlineData(21, 0)] // he has outgrown it
+    public void A_trial_too_easy_for_a_record_is_passed_all_the_same(long level, long record)
+    {
+        var lord = Lord("arden");
+        lord[_FIN_PC_LEVEL] = level;
+        Trials.Remember(lord, TrialOfCove, 60_000);
+        Assert.Equal((record, record), (lord.TrialTimes[TrialOfCove].Best, lord.TrialTimes[TrialOfCove].BestOf(lord.World.Now)));
+        Assert.True(RepeatedTrial.IsPossible(lord, TrialOfCove));
     }
 
     [Theory]
