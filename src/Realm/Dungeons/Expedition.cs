@@ -21,7 +21,7 @@ sealed class Expedition(World world, long row, long channel) : DungeonAim(world,
     static readonly Vector2 BeforeGate = new(130, 40);
 
     /// <summary>The lords stand close together, for on some maps the path is narrow.</summary>
-    static readonly Vector2[] Camp = [new(0, 0), new(60, 40), new(-60, 30), new(-70, -30)];
+    static readonly Vector2[] Camp = [new(0, 0), new(88, 22), new(-84, 18), new(46, 60)];
 
     static readonly TimeSpan FirstMarch = TimeSpan.FromSeconds(45);
     static readonly TimeSpan NextMarch = TimeSpan.FromSeconds(75);

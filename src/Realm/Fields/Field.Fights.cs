@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
@@ -22,7 +23,7 @@ sealed partial class Field
     {
         troop.Free(world);
         troop.Put(place ?? troop.Home);
-        Audience.Binary(MoveOf(troop, Larkon.Shared.PacketCommandID.PCCOMMAND_GC_WARP_DUNTOBJ_BIN), troop.Move(world.Now));
+        Audience.Binary(MoveOf(troop, PCCOMMAND_GC_WARP_DUNTOBJ_BIN), troop.Move(world.Now));
         troop.Rise();
         GoOn(troop);
     }
@@ -44,7 +45,7 @@ sealed partial class Field
             (troop.Foe, troop.FightsUnseen, troop.State) = (null, false, TroopState.Ready);
         loser.Fall();
         Aim.EndFight(winner, loser);
-        if (!IsOver && Aim.Recovery(loser) is { } time)
+        if (!IsOver && troops.Contains(loser) && Aim.Recovery(loser) is { } time)
             loser.Later(world, time, () => Raise(loser));
         Check();
         GoOn(winner, Aim.Courtesy);
@@ -60,6 +61,16 @@ sealed partial class Field
     {
         var (left, right) = IsLed(attacker) && !IsLed(enemy) ? (enemy, attacker) : (attacker, enemy);
         var battle = Aim.Meet(left, right);
+        var (own, others) = left == attacker ? (battle.Left, battle.Right) : (battle.Right, battle.Left);
+        if (own.HasSomebody && !others.HasSomebody)
+        {
+            // A lord without soldiers is beaten by whoever finds him.
+            BeginFight(left, right);
+            EndFight(left, right, isLeftWinner: left == attacker);
+            return;
+        }
+        if (!own.HasSomebody && IsLed(attacker))
+            return;
         if (!IsLed(left))
         {
             if (!BattleRoom.Open(battle) && IsLed(attacker))

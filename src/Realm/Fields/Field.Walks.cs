@@ -57,7 +57,7 @@ sealed partial class Field
     /// <summary>A troop is free, and does what it would do by itself.</summary>
     void GoOn(FieldTroop troop, TimeSpan pause = default)
     {
-        if (IsOver || !IsLed(troop) || troop.Foe is not null)
+        if (IsOver || !IsLed(troop) || troop.Foe is not null || !troops.Contains(troop))
             return;
         var isCutOff = troop.Lord?.Field == this;
         if (isCutOff && Aim.WhenCutOff == Absence.Leaves)

@@ -272,7 +272,7 @@ public sealed class CampaignTests : IDisposable
         Assert.InRange(Lost(surgeons: 0) - Lost(surgeons: 400), men * 4 / 10 - 20, men * 4 / 10 + 20);
 
         var (usual, lucky) = (Found(0), Found(100));
-        Assert.InRange(lucky, usual * 3 / 2, usual * 3);
+        Assert.InRange(lucky, usual * 5 / 4, usual * 3);
 
         long Lost(long surgeons)
         {

@@ -100,6 +100,7 @@ public sealed class TrialTests : IDisposable
         Until(() => game.Get("5535_BTN_End").Enabled);
         Assert.Equal(time, game.Text("5441_LBL_DunTime"));
         game.Click("5535_BTN_End");
+        Assert.Equal("5531_BTN_Out", game.Get<HighlightFrame>("HighLightAniBox123").Target.Name);
 
         Assert.Equal("It is over. The door leads home.", game.Text("5530_LBL_Help"));
         game.Click("5531_BTN_Out");

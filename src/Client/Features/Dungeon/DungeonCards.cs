@@ -34,6 +34,7 @@ public sealed partial class GUIManager
         window.SetEnableControl<PnxButton>("5528_BTN_Confirmation", true);
         window.SetEnableControl<PnxButton>("5535_BTN_End", true);
         FindControl<PnxButton>(OperationPath, "5531_BTN_Out")?.Enabled = true;
+        HighlightPDunOutBtn();
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_RETURNINFO_DUN_PAR5)]
@@ -115,15 +116,14 @@ public sealed partial class GUIManager
     {
         button.ParentWindow?.SetEnableControl<PnxButton>(button.Name[..4] + "_BTN_GiveUp", false);
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_SELECT_RETURN_DUN_PAR1, button.Name[^1] - '1');
-        if (IsTrial)
-            HighlightPDunOutBtn();
+        HighlightPDunOutBtn();
     }
 
-    /// <summary>Young lords are shown the way home when they have their card.</summary>
+    /// <summary>Young lords are shown the way home when they have passed a trial, as soon as the door is open.</summary>
     void HighlightPDunOutBtn()
     {
         const int grown = 41;
-        if (Player.Level < grown)
+        if (IsTrial && Player.Level < grown && FindControl<PnxButton>(OperationPath, "5531_BTN_Out") is { Enabled: true })
             HighLightControl(OperationPath, "5531_BTN_Out", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
     }
 
