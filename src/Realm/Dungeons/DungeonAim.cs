@@ -39,7 +39,7 @@ abstract class DungeonAim(World world, long row) : Aim(world, row)
 
     public override FieldBattle Meet(FieldTroop left, FieldTroop right) => new DungeonFight(Field, left, right);
 
-    public override void Greet(Player lord) => lord.Remember(lord.Venture ?? new Venture(Row));
+    public override void Greet(Player lord) => lord.Venture = lord.Venture ?? new Venture(Row);
 
     public override void End(long winner)
     {
@@ -51,9 +51,9 @@ abstract class DungeonAim(World world, long row) : Aim(world, row)
         Field.Audience.Command(PCCOMMAND_GC_ONEND_DUNGEON_PAR4, winner, SecondsForCards, time, rewards.IsFeast ? 1 : 0);
         foreach (var lord in Field.Lords)
         {
-            lord.Remember(isWon ? new Venture(Row, IsWon: true) : null);
+            lord.Venture = isWon ? new Venture(Row, IsWon: true) : null;
             if (!Field.IsHere(lord))
-                lord.News = isWon ? "NSYS_DUNGEON_WON_WITHOUT" : "NSYS_DUNGEON_LOST_WITHOUT";
+                lord.Write(isWon ? "NSYS_DUNGEON_WON_WITHOUT" : "NSYS_DUNGEON_LOST_WITHOUT");
         }
     }
 
@@ -61,29 +61,29 @@ abstract class DungeonAim(World world, long row) : Aim(world, row)
     public void Turn(Player lord, long number)
     {
         if (cards?.Turn(lord, number) == true)
-            lord.Remember(null);
+            lord.Venture = null;
     }
 
     public void Refuse(Player lord)
     {
         cards?.Refuse(lord);
         if (cards is not null)
-            lord.Remember(null);
+            lord.Venture = null;
     }
 
     /// <summary>Who is gone before he has turned a card has one all the same.</summary>
     public override void Lose(Player lord)
     {
         if (cards?.TurnFor(lord) == true)
-            lord.News = "NSYS_DUNGEON_CARD_TURNED";
+            lord.Write("NSYS_DUNGEON_CARD_TURNED");
     }
 
     public override void Leave(Player lord)
     {
         cards?.TurnFor(lord);
         if (!Field.IsOver && lord.Client is null)
-            lord.News = "NSYS_DUNGEON_ABANDONED";
-        lord.Remember(null);
+            lord.Write("NSYS_DUNGEON_ABANDONED");
+        lord.Venture = null;
     }
 
     /// <summary>Who lives in a dungeon: the strongest, as many as there is work for.</summary>
@@ -100,7 +100,7 @@ abstract class DungeonAim(World world, long row) : Aim(world, row)
         foreach (var lord in Field.Lords)
         {
             var party = Field.Troops.Count(one => one.Lord is not null && lord[_FIN_PC_GUILD_ID] > 0 && one.Lord[_FIN_PC_GUILD_ID] == lord[_FIN_PC_GUILD_ID]);
-            lord.ReceiveOrKeep(rewards.ForAll(isGuildParty: party >= DungeonRules.GuildParty));
+            lord.ReceiveOrWrite(rewards.ForAll(isGuildParty: party >= DungeonRules.GuildParty), "NSYS_DUNGEON_NO_ROOM");
             World.Happened(lord, Deed.FinishTrial, Row);
         }
         foreach (var helper in Field.Troops.Select(one => one.Lord).OfType<Player>().Except(Field.Lords))
@@ -115,20 +115,6 @@ sealed class DungeonFight(Field field, FieldTroop left, FieldTroop right) : Fiel
     {
         base.Pay(lord, battle, side, lost);
         if (lord.Venture is { } venture)
-            lord.Remember(venture with { Fallen = venture.Fallen + lost });
-    }
-}
-
-sealed partial class Player
-{
-    /// <summary>A message that waits for him: how something has ended from which he was cut off.</summary>
-    public string? News { get; set; }
-
-    /// <summary>Keeps in mind which way through a dungeon he is on, for a realm that ends before it does.</summary>
-    public void Remember(Venture? venture)
-    {
-        var before = Venture;
-        World.Changes.IfItFails(() => Venture = before);
-        Venture = venture;
+            lord.Venture = venture with { Fallen = venture.Fallen + lost };
     }
 }

@@ -72,7 +72,7 @@ sealed class Room(Rooms rooms, World world, long id, long dungeon, string title,
         members.Clear();
         foreach (var one in all)
             one.Room = null;
-        world.Changes.IfItFails(() =>
+        Attempt.IfItFails(() =>
         {
             rooms.Reopen(this);
             members.AddRange(all);
@@ -87,7 +87,7 @@ sealed class Room(Rooms rooms, World world, long id, long dungeon, string title,
     {
         if (members.Count == 0 || members.Count + Helpers.Count >= Places)
             return false;
-        var accounts = world.State.Accounts.SelectMany(account => account.Players).ToHashSet();
+        var accounts = world.State.Accounts.Values.SelectMany(account => account.Players).ToHashSet();
         if (OtherLords.LikeHim(world, Leader!).FirstOrDefault(one => !accounts.Contains(one.Id) && !Helpers.Contains(one)) is not { } helper)
             return false;
         Helpers.Add(helper);

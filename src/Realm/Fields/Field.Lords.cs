@@ -117,7 +117,7 @@ sealed partial class Player
         set
         {
             var before = field;
-            World.Changes.IfItFails(() => field = before);
+            Attempt.IfItFails(() => field = before);
             field = value;
         }
     }

@@ -92,6 +92,7 @@ sealed partial class Field
         Audience.Command(PCCOMMAND_GC_USER_OUT_DUNGEON_PAR2, troop.Id, troop.Lord?.Id ?? 0);
         teams[troop.Team].Remove(troop.Id);
         troops.Remove(troop);
+        Attempt.IfItFails(() => troops.Add(troop));
         troop.Free(world);
     }
 
@@ -150,6 +151,7 @@ sealed partial class Field
         teams[team].Add(world.State.NextId(), record);
         var troop = new FieldTroop(ground, record, team, place) { Lord = lord, Army = army };
         troops.Add(troop);
+        Attempt.IfItFails(() => troops.Remove(troop));
         TellMove(troop);
         return troop;
     }

@@ -152,7 +152,7 @@ sealed partial class BattleRoom
         foreach (var (side, lord) in lords)
         {
             if (lord is { Client: null, Field: null })
-                lord.News = battle.Winner == side ? "NSYS_BATTLE_WON_WITHOUT" : "NSYS_BATTLE_LOST_WITHOUT";
+                lord.Write(battle.Winner == side ? "NSYS_BATTLE_WON_WITHOUT" : "NSYS_BATTLE_LOST_WITHOUT");
         }
     }
 
