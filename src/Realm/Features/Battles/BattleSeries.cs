@@ -20,11 +20,11 @@ sealed class BattleSeries(World world)
     {
         if (count < 1 || lord.Battle is not null || lord.Field?.IsHere(lord) == true || lord[_FIN_AUTO_BAT_LEFTTURN] > 0)
             return;
-        var isPossible = (SeriesKind)kind switch
+        var isPossible = kind switch
         {
-            SeriesKind.Trial => RepeatedTrial.IsPossible(lord, target) && count <= lord[_FIN_PC_PDUN_PLAYLEFTCOUNT],
-            SeriesKind.Drill => MayRepeat(lord, target) && count <= LeftToday(lord, target),
-            SeriesKind.Campaign => MayRepeat(lord, target) && count <= LeftToday(lord, target)
+            (long)SeriesKind.Trial => RepeatedTrial.IsPossible(lord, target) && count <= lord[_FIN_PC_PDUN_PLAYLEFTCOUNT],
+            (long)SeriesKind.Drill => MayRepeat(lord, target) && count <= LeftToday(lord, target),
+            (long)SeriesKind.Campaign => MayRepeat(lord, target) && count <= LeftToday(lord, target)
                 && lord[_FIN_PC_ORDER] >= world.Cell("TroopsPosition", "TPOS_NEED_ORDER", target) * count,
             _ => false,
         };

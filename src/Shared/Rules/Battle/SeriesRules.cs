@@ -1,6 +1,6 @@
 namespace Larkon.Shared;
 
-/// <summary>Battles that commanders repeat without their lord: how long each takes, and what it costs to have it at once.</summary>
+/// <summary>Battles that commanders repeat without their lord.</summary>
 public enum SeriesKind
 {
     /// <summary>For the usual price and the usual gain.</summary>
@@ -10,6 +10,7 @@ public enum SeriesKind
     Trial,
 }
 
+/// <summary>How long each battle of a series takes, and what it costs to have it at once.</summary>
 public static class SeriesRules
 {
     public static TimeSpan TimeOf(SeriesKind kind) => TimeSpan.FromMinutes(kind == SeriesKind.Trial ? 15 : 5);
