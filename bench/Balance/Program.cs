@@ -39,7 +39,7 @@ Console.WriteLine($"{fought} battles, {fought / clock.Elapsed.TotalMinutes:N0} a
         var battle = new Battle(book, setting, [.. lord.Army(level), .. Enemies(position.ID)], new Random(seed));
         var turns = 0;
         for (; battle.Next() is { } one; turns++)
-            Thinking.Play(battle, one.Skills, one.Side == BattleSide.Left ? Thinking.Surely : Thinking.Plainly);
+            Thinking.Play(battle, one.Skills);
         return (Won: battle.Winner == BattleSide.Left ? 1.0 : 0, Turns: turns, Rounds: setting.Rounds - battle.RoundsLeft + 1, Lost: 1 - battle.Standing(BattleSide.Left));
     }).ToList();
     fought += times;
