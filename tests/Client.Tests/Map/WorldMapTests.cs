@@ -126,9 +126,14 @@ public sealed class WorldMapTests : IDisposable
     [Fact]
     public void The_farmland_is_explained_to_whoever_looks_for_his_first_field()
     {
-        const long firstField = 14;
+        const long firstField = 14, comeHome = 148;
         Grow(castle: 14, PetrelStack, Ropewalk);
-        Lord(lord => Missions.Begin(lord.World, lord, firstField));
+        Lord(lord =>
+        {
+            lord.Quests.Remove(comeHome);
+            lord.FinishedQuests[comeHome] = new();
+            Missions.Begin(lord.World, lord, firstField);
+        });
         GoTo("5133_BTN_Farmland");
         game.Until(() => game.Sees("5460_BTN_SkipAll"));
         game.Click("5460_BTN_SkipAll");
