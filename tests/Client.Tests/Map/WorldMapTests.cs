@@ -30,11 +30,19 @@ public sealed class WorldMapTests : IDisposable
     }
 
     /// <summary>Lets the lord be somebody who has come so far.</summary>
+    /// <summary>Lessons that would begin with a talk, or end with one.</summary>
+    static readonly long[] Talkative = [145, 148];
+
     void Grow(long castle, long front, long province)
     {
         Lord(lord =>
         {
             lord.Build(GameConstants.MainBuildingID, castle);
+            foreach (var lesson in Talkative)
+            {
+                lord.Quests.Remove(lesson);
+                lord.FinishedQuests[lesson] = new();
+            }
             Openings.Update(lord.World, lord);
             for (var next = PetrelStack; next <= front; next = next == PetrelStack ? 130 : next + 1)
             {
@@ -126,14 +134,9 @@ public sealed class WorldMapTests : IDisposable
     [Fact]
     public void The_farmland_is_explained_to_whoever_looks_for_his_first_field()
     {
-        const long firstField = 14, comeHome = 148;
+        const long firstField = 14;
         Grow(castle: 14, PetrelStack, Ropewalk);
-        Lord(lord =>
-        {
-            lord.Quests.Remove(comeHome);
-            lord.FinishedQuests[comeHome] = new();
-            Missions.Begin(lord.World, lord, firstField);
-        });
+        Lord(lord => Missions.Begin(lord.World, lord, firstField));
         GoTo("5133_BTN_Farmland");
         game.Until(() => game.Sees("5460_BTN_SkipAll"));
         game.Click("5460_BTN_SkipAll");

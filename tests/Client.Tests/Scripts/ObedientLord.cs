@@ -68,7 +68,7 @@ sealed class ObedientLord(TestGame game)
             Click(answer);
             // He moves to the enemy as soon as a lesson lets him.
             if (answer == "5471_BTN_End")
-                PointAt(Enemies.First());
+                PointAt(Enemies.First().Value.BattleWindow!);
             return answer;
         }
         if (Player.PlayerSpecialState == SPECIALSTATE.TBattle && Player.GetPlayerData(0, ENUMLIST._FIN_PC_OPTION_ENTRUST) == 1)
@@ -113,21 +113,22 @@ sealed class ObedientLord(TestGame game)
     }
 
     /// <summary>
-    /// Whoever is in reach is struck. If there is nobody, it is time to step up, or to wait. Commanders who have learned to choose for themselves do.
+    /// He brings down one after the other, and keeps the best skill for whoever has many men left, as he was told. If nobody is in reach, it is time
+    /// to step up, or to wait. Commanders who have learned to choose for themselves do.
     /// </summary>
     string Strike()
     {
         const long firstCampaign = 120;
         if (Player.GetPlayerData(firstCampaign, ENUMLIST._FIN_NAT_CLEAR) == 1 && Player.GetPlayerData(0, ENUMLIST._FIN_PC_OPTION_ENTRUST) != 1)
             return Click("WIN_TGL_Entrust");
-        foreach (var card in Enemies)
+        foreach (var (id, enemy) in Enemies.OrderBy(one => Battle.GetCurForceOrHp(one.Key)))
         {
-            PointAt(card);
-            if (card.GetControl("693_BTN_Skill_1") is { IsShown: true, Enabled: true } skill)
-            {
-                game.Click(skill);
-                return "a blow";
-            }
+            PointAt(enemy.BattleWindow!);
+            var skills = enemy.BattleWindow!.GetControlByTypes<PnxButton>().FindAll(skill => skill is { IsShown: true, Enabled: true } && skill.Name.StartsWith("693_BTN_Skill", StringComparison.Ordinal));
+            if (skills.Count == 0)
+                continue;
+            game.Click(2 * Battle.GetCurForceOrHp(id) > Battle.GetMaxForceOrHp(id) ? skills.MaxBy(Price)! : skills.MinBy(Price)!);
+            return "a blow";
         }
         var own = Battle.GetBattleObject(Battle.CurAttackerID)!.BattleWindow!;
         PointAt(own);
@@ -135,8 +136,10 @@ sealed class ObedientLord(TestGame game)
         return "a step";
     }
 
-    static IEnumerable<PnxWindow> Enemies =>
-        Battle.Battledata.BattleObjects.Where(one => one.Value.BOType == KXTarget.ANOTHER_01).Select(one => one.Value.BattleWindow).OfType<PnxWindow>();
+    static long Price(PnxControl skill) => CSVDataParser.Instance.GetCSVIntData("Skill_Active", "ASK_USE_BACT", skill.VarKeyValue);
+
+    static IEnumerable<KeyValuePair<long, CSBattleObject>> Enemies =>
+        Battle.Battledata.BattleObjects.Where(one => one.Value is { BOType: KXTarget.ANOTHER_01, BattleWindow: not null });
 
     void PointAt(PnxWindow card) => game.MoveTo(card.Rect.Position + new Vector2(20, 80));
 
