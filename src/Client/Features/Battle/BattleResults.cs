@@ -14,6 +14,9 @@ static class BattleResults
 
     const long HellGate = 3002;
 
+    /// <summary>More fall in a battle, but the wounded get up again.</summary>
+    const long LostForGood = 3942018;
+
     public static string PVEResultPath => GUIManager.Convert("GUI/CompulsoryGUI/PVPUI/5322_WIN_PVE_Result");
 
     public static string PVPResultPath => GUIManager.Convert("GUI/PVPUI/5321_WIN_PVP_Result");
@@ -40,7 +43,7 @@ static class BattleResults
     public static void ShowOutcome(PnxWindow window, string id, BattleWinType win, long myLost, long otherLost)
     {
         var isWon = GetWinResultBool(win);
-        var (own, enemy) = CSBattleObjectMgr.Instance.IsContest ? (3942005, 3942006) : (3900129, 3900130);
+        var (own, enemy) = CSBattleObjectMgr.Instance.IsContest ? (3942005, 3942006) : (LostForGood, 3900130);
         window.GetControl($"{id}_PIC_Banner")?.Image = ImgFactory.LoadImage(isWon ? "Img/battle/won" : "Img/battle/lost");
         window.GetControl($"{id}_PIC_Glow")?.Visible = isWon;
         window.GetControl($"{id}_LBL_ResultData")?.Text = GetWinResultTitleStr(win) ?? "";
