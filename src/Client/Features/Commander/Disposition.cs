@@ -32,6 +32,8 @@ public sealed partial class GUIManager
         var isFighting = Formations.Fighting.Contains(formation);
         window.SetHidableControl<PnxGroup>("5554_GRP_CurFormation", isFighting);
         window.SetHidableControl<PnxGroup>("5554_GRP_SelectFormation", !isFighting);
+        window.SetVisibleControl<PnxTextureTable>(SupportTable, Player.Level >= SupporterPlaces.FirstLevel);
+        window.SetVisibleControl<PnxLabel>("5554_LBL_SupportOpens", Player.Level < SupporterPlaces.FirstLevel);
         UpdateContentsGroup(window, "5554_GRP_Disposition", _FIN_POS_ID, formation);
         if (isFighting)
             fighting.SelectByKeyValue(formation, raiseEvent: false);
