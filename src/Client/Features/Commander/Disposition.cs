@@ -15,11 +15,7 @@ public sealed partial class GUIManager
     internal const long LessonOfPlaces = 22;
 
     [OnBuildingMenu("GET_FORMATION")]
-    void OpenFormation()
-    {
-        Player.CheckSpecialQuestComplete((long)Deed.SeeFormation);
-        Add_5554_WIN_Troops(DispositionTab);
-    }
+    void OpenFormation() => Add_5554_WIN_Troops(DispositionTab);
 
     /// <summary>Shows the formation that is being arranged: one of the two that fight, or another that was chosen.</summary>
     void UpdateDispositionUI(PnxWindow window)
@@ -40,6 +36,7 @@ public sealed partial class GUIManager
         MarkPlaces(window, window.GetSelectedKeyValueInTable(CommanderTable));
         window.GetControlByType<PnxTextureTable>(CommanderTable)?.Refresh();
         Update_5559_WIN_DispositionBuff();
+        Player.CheckSpecialQuestComplete((long)Deed.SeeFormation);
     }
 
     static void MarkPlaces(PnxWindow window, long commander)
