@@ -42,7 +42,7 @@ public sealed partial class GUIManager
         window.SetHidableControl<PnxButton>("5540_BTN_MemberMail", !isOwn && mayWrite);
         window.SetHidableControl<PnxButton>("5540_BTN_MemberAllSendMail", isMaster && mayWrite);
         window.SetHidableControl<PnxButton>("5540_BTN_MemberBanishment", isMaster && !isOwn);
-        window.SetHidableControl<PnxButton>("5540_BTN_MemberWhisper", !isOwn && mayWrite && IsHere(memberAID));
+        window.SetHidableControl<PnxButton>("5540_BTN_MemberWhisper", !isOwn && mayWrite && IsOnline(memberAID));
         window.SetEnableControl<PnxGroup>("5540_GRP_DutyList", isMaster && memberAID != Guilds.GetGuildMasterAID(Guilds.GetMyGuildID()));
         if (mayWrite)
             return;
@@ -52,10 +52,10 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_5540_BOX_MemberListMine(long member) => ControlContent.ShownIf(Player.IsMe(member));
 
-    static ControlContent Onxxx_5540_BOX_MemberListOnline(long member) => ControlContent.ShownIf(!IsHere(member));
+    static ControlContent Onxxx_5540_BOX_MemberListOnline(long member) => ControlContent.ShownIf(!IsOnline(member));
 
     [Serves("5580_BOX_ParticipantOnline")]
-    static ControlContent Onxxx_5540_BOX_MemberListOnlineText(long member) => IsHere(member) ? ControlContent.Nothing : Text(3900573);
+    static ControlContent Onxxx_5540_BOX_MemberListOnlineText(long member) => IsOnline(member) ? ControlContent.Nothing : Text(3900573);
 
     static string Onxxx_5540_LBL_MemberListContriConts(long member) => $"{Guilds.FindGuildMemberByAID(member)?.GetCount(_FIN_GMEM_ACC_CONTRI)}" is { Length: > 0 } merit ? merit : Missing;
 
@@ -71,8 +71,8 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5540_LBL_MemberLastConnectConts(PnxLabel label, long member)
     {
-        label.Style.Normal.TextColor = IsHere(member) ? CSColors.GreenColor : CSColors.DarkBeigeColor;
-        return IsHere(member) ? Text(3900572)
+        label.Style.Normal.TextColor = IsOnline(member) ? CSColors.GreenColor : CSColors.DarkBeigeColor;
+        return IsOnline(member) ? Text(3900572)
             : ValueOf(member, _FIN_PC_LAST_PLAYTIME) is > 0 and var last ? CSUtils.GetConvertedGuildMeber_LastConnectedTime(last, Player.ServerTime)
             : "";
     }
@@ -144,7 +144,7 @@ static class GuildMembers
 
     public static string? DutyName(long duty) => GUIManager.Data.GetKoreanName("GuildMGrade", "GLDMG_NAME", duty);
 
-    public static bool IsHere(long account) => ValueOf(account, _FIN_PC_ISONLINE) == 1;
+    public static bool IsOnline(long account) => ValueOf(account, _FIN_PC_ISONLINE) == 1;
 
     public static bool HasRibbon(long account) => CSPlayer.Instance.GetPlayerInfo(account).MyNation?.PlayerBufs[CONST_GUILDMEMBER_BUFFID] != null;
 

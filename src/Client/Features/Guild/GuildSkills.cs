@@ -28,7 +28,11 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_5540_PIC_EstablishIcon(long skill) => ControlContent.Picture(skill < 1 ? null : Data.GetCSVData(Skills, "GLDSKL_ICON", skill));
 
-    static string? Onxxx_5540_LBL_EstablishUseName(long skill) => skill < 1 ? "" : Data.GetKoreanName(Skills, "GLDSKL_NAME", skill);
+    static string? Onxxx_5540_LBL_EstablishUseName(PnxLabel label, long skill)
+    {
+        label.Style.Normal.TextColor = UseOf(skill) != null ? CSColors.GoldColor : CSColors.DarkBeigeColor;
+        return skill < 1 ? "" : Data.GetKoreanName(Skills, "GLDSKL_NAME", skill);
+    }
 
     static ControlContent Onxxx_5540_BOX_EstablishInUse(long skill) => ControlContent.ShownIf(UseOf(skill) != null);
 

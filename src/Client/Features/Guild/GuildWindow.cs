@@ -79,13 +79,12 @@ public sealed partial class GUIManager
             return;
         var guild = Math.Max(0, Guilds.GetMyGuildID());
         (window.VarKeyName, window.VarKeyValue) = (_FIN_PC_GUILD_ID, guild);
-        var page = tab.Name.Replace("_TAB_", "_GRP_");
-        UpdateContentsGroup(window, page, _FIN_PC_GUILD_ID, guild);
-        look.Fill(this, window);
+        UpdateContentsGroup(window, look.Group, _FIN_PC_GUILD_ID, guild);
+        look.Fill?.Invoke(this, window);
         window.GetControl("5540_LBL_Tilte")?.Text = Text(look.Title) ?? "";
-        var group = window.GetControlByType<PnxGroup>(page);
-        group?.GetControl("5540_LBL_StateDesc_01")?.Text = look.Words?.Invoke() ?? "";
-        group?.GetControl("5540_LBL_StateDesc_02")?.Text = look.MoreWords is > 0 and var more ? Text(more) ?? "" : "";
+        var page = window.GetControlByType<PnxGroup>(look.Group);
+        page?.GetControl("5540_LBL_StateDesc_01")?.Text = look.Words?.Invoke() ?? "";
+        page?.GetControl("5540_LBL_StateDesc_02")?.Text = look.MoreWords is > 0 and var more ? Text(more) ?? "" : "";
         UpdateContentsGroup(window, "5540_GRP_ExpGauge");
         UpdateContentsGroup(window, "5540_GRP_TAB");
         UpdateControlSpecial(GuildPath, "5540_LBL_ApplicantCount");
@@ -142,10 +141,11 @@ public sealed partial class GUIManager
 }
 
 /// <summary>A tab of the guilds' window.</summary>
+/// <param name="Group">What is filled for the guild. The rest of a page belongs to whoever is chosen there.</param>
 /// <param name="Title">What the window is called then.</param>
-/// <param name="Fill">What has to be done besides filling its controls.</param>
+/// <param name="Fill">What has to be done besides.</param>
 /// <param name="Words">A sentence below.</param>
-sealed record GuildTab(long Title, Action<GUIManager, PnxWindow> Fill, Func<string?>? Words = null, long MoreWords = 0);
+sealed record GuildTab(string Group, long Title, Action<GUIManager, PnxWindow>? Fill = null, Func<string?>? Words = null, long MoreWords = 0);
 
 static class GuildWindow
 {
@@ -158,12 +158,12 @@ static class GuildWindow
 
     public static readonly OrderedDictionary<string, GuildTab> Tabs = new()
     {
-        [ListTab] = new(3900443, (gui, window) => gui.Update_5540_GRP_Publicize(window), GUIManager.WordsOnApplication),
-        ["5540_TAB_Infomation"] = new(3900444, (gui, window) => gui.UpdateCorpsInfo(window), GUIManager.WordsOnNextLevel, 3900910),
-        ["5540_TAB_Establishment"] = new(3900445, (_, window) => GUIManager.UpdateEstablishment(window), () => GUIManager.Text(3900451)),
-        ["5540_TAB_Member"] = new(3900446, (_, _) => { }),
-        [ApplicantTab] = new(3900447, (_, _) => { }),
-        [StoreTab] = new(3901082, (_, _) => { }),
+        [ListTab] = new("5540_GRP_Publicize", 3900443, (gui, window) => gui.Update_5540_GRP_Publicize(window), GUIManager.WordsOnApplication),
+        ["5540_TAB_Infomation"] = new("5540_GRP_Infomation", 3900444, (gui, window) => gui.UpdateCorpsInfo(window), GUIManager.WordsOnNextLevel, 3900910),
+        ["5540_TAB_Establishment"] = new("5540_GRP_Establishment", 3900445, (_, window) => GUIManager.UpdateEstablishment(window), () => GUIManager.Text(3900451)),
+        ["5540_TAB_Member"] = new("5540_GRP_MemberList", 3900446),
+        [ApplicantTab] = new("5540_GRP_ApplicantList", 3900447),
+        [StoreTab] = new("5540_GRP_Store", 3901082),
     };
 
     public static string GuildPath => GUIManager.Convert("GUI/UIGuild/5540_WIN_Guild");
