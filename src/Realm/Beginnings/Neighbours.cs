@@ -36,6 +36,7 @@ sealed class Neighbours(World world)
             lord.Habits = new Habits(row, index % 60);
             world.Neighbours.Add(lord);
         }
+        new FirstGuilds(world).Found();
     }
 
     Player MoveIn(TableRow row)
@@ -96,5 +97,5 @@ sealed class Neighbours(World world)
         commander.Number("CMD_GRADE") * 1_000 + commander.Number("CMD_STR") + commander.Number("CMD_INT") + commander.Number("CMD_WIL");
 
     /// <summary>The row of another table, behind the name that people read.</summary>
-    static long RowIn(TableRow row, string column) => CSVStream.GetInt((row.Text(column) ?? "").Split(' ')[^1]);
+    public static long RowIn(TableRow row, string column) => CSVStream.GetInt((row.Text(column) ?? "").Split(' ')[^1]);
 }

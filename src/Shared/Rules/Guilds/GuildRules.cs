@@ -36,6 +36,10 @@ public static class GuildRules
 
     public static bool CanRise(GameTables tables, long level, long score) => level < TopLevel && score >= PriceOfLevel(tables, level);
 
+    /// <summary>Whether a guild has the level and the points for a flag.</summary>
+    public static bool MayRaise(GameTables tables, long flag, long guildLevel, long score) =>
+        guildLevel >= tables.GetCSVIntData("GuildFlag", "GFG_BUY_LV", flag) && score >= tables.GetCSVIntData("GuildFlag", "GFG_REQ_GPOINT", flag);
+
     public static long MostMembers(GameTables tables, long level) => Math.Max(0, tables.GetCSVIntData("GuildExp", "GLDEXP_COUNT", level));
 
     /// <summary>Whether a guild can learn a skill's next level, which stands in the row after it.</summary>
@@ -48,6 +52,8 @@ public static class GuildRules
     }
 
     public static bool IsMember(long duty) => duty >= (long)GuildDuty.GuildDuty_Master;
+
+    public static bool IsMaster(long duty) => duty == (long)GuildDuty.GuildDuty_Master;
 
     /// <summary>Master and deputy decide about applicants and skills.</summary>
     public static bool IsOfficer(long duty) => duty is (long)GuildDuty.GuildDuty_Master or (long)GuildDuty.GuildDuty_ViceMaster;
