@@ -46,6 +46,7 @@ sealed class Neighbours(World world)
         lord.Notice = row.Text("motto") ?? "";
         lord[_FIN_PC_COUNTRY] = RowIn(row, "country");
         lord[_FIN_PC_PROVINCEID] = RowIn(row, "province");
+        lord[_FIN_PC_LAST_PLAYTIME] = ServerTime.FromDate(world.Now.AddDays(row.Text("there") == "gone" ? -100 : -1));
         Build(lord, castle);
         for (var level = 2; level <= castle; level++)
             lord[_FIN_PC_ACC_FAME] += BuildingRules.Price(world.Tables, GameConstants.MainBuildingID, level)[_FIN_PC_FAME];

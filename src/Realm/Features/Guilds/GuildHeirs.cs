@@ -3,12 +3,12 @@ using static Larkon.Shared.GuildRules;
 
 namespace Larkon.Realm;
 
-/// <summary>A guild whose master doesn't come any more gets another one: whoever has given most.</summary>
+/// <summary>A guild whose master doesn't come any more gets another one: whoever has given most. Neighbours always come back.</summary>
 sealed class GuildHeirs(World world)
 {
     const int Patience = 30;
 
-    [OnEnter, OnVisit]
+    [OnEnter]
     static void Return(Player lord)
     {
         if (lord.GuildIf(IsMaster) is { } guild)
@@ -19,7 +19,7 @@ sealed class GuildHeirs(World world)
     [Every(Pace.Day)]
     void Count()
     {
-        foreach (var guild in world.State.Guilds.Values.Where(guild => guild.Master.Client is null).ToList())
+        foreach (var guild in world.State.Guilds.Values.Where(guild => guild.Master is { Client: null, Habits: null }).ToList())
         {
             guild.DaysAlone++;
             if (guild.DaysAlone < Patience || guild.Lords().Where(one => one != guild.Master).MaxBy(one => guild.Members[one.Id][_FIN_GMEM_ACC_CONTRI]) is not { } heir)
