@@ -13,7 +13,7 @@ public sealed partial class Guild() : InventoryBase(_FIN_GLD_START, _FIN_GLD_END
     public RecordMap<GuildHouseBuilding> AgitBldgs { get; } = new(_FIN_GCBLD_ID);
 
     /// <summary>How many full members it has. Of other guilds the server tells no more than this number.</summary>
-    public long GuildMemberCount { get; set; }
+    public long GuildMemberCount { get => FullMembers.Any() ? FullMembers.Count() : field; set; }
 
     /// <summary>The letter on its flag.</summary>
     public string FlagName { get; set; } = "";
@@ -46,6 +46,14 @@ public sealed partial class Guild() : InventoryBase(_FIN_GLD_START, _FIN_GLD_END
 
     /// <summary>What lies in its house for raiders.</summary>
     public long GetFlagwarPoint() => AgitBldgs.Sum(building => Math.Max(0, building.Value.GetVarValue(_FIN_GCBLD_FLAGWAR_POINT)));
+
+    /// <summary>The player has left: from now on the server tells no more of it than of others.</summary>
+    internal void Forget()
+    {
+        Members.Clear();
+        Buildings.Clear();
+        AgitBldgs.Clear();
+    }
 
     public void InitAllFlagwarPoint()
     {

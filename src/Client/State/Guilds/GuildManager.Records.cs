@@ -30,6 +30,20 @@ public sealed partial class GuildManager
             CSObserverProcess.Instance.RecordChanged(kind, record.Category.Value, key, isNew ? ListDataUpdateType.ADD : ListDataUpdateType.CONTENTS);
     }
 
+    [OnVarChanged(_FIN_PC_GUILD_ID)]
+    void ForgetLeftGuild(long guild, long before)
+    {
+        if (guild != before)
+            FindGuild(before)?.Forget();
+    }
+
+    [OnVarChanged(_FIN_GLO_CWARING)]
+    void CountryWarChanged(long state)
+    {
+        if (state == 1)
+            ResetGuildCwarPSum();
+    }
+
     [OnBinary(PCCOMMAND_GC_GLDNOTICE_BIN)]
     void OnReceiveGLDNotice(Packet packet) => FindGuild(packet.Param.par1)?.GuildNotice = packet.UnicodeText;
 
