@@ -61,7 +61,6 @@ sealed class FirstGuilds(World world)
     static void Serve(Guild guild, Player lord, GuildDuty duty)
     {
         guild.TakeIn(lord, duty);
-        guild.Greetings[lord.Id] = lord.Notice;
         var days = duty switch
         {
             GuildDuty.GuildDuty_Commoner => 1,

@@ -31,7 +31,13 @@ public sealed partial class GUIManager
         : GuildManager.IsGuildJoining(OwnDuty) && Guilds.GetGuildName(Guilds.GetMyGuildID(), out var guild) ? TypedText.Quote(guild) + Text(3900448)
         : "";
 
-    static RowKeys Rows_5540_TXT_PublicizeList() => new(Guilds.GetCurGuildPageList(), _FIN_GLD_ID);
+    static void Rows_5540_TXT_PublicizeList(PnxTextureTable table)
+    {
+        var chosen = table.SelectedKey;
+        FillInPlace(table, Guilds.GetCurGuildPageList(), _FIN_GLD_ID);
+        if (table.GetIndexByKeyValue(chosen) is >= 0 and var index)
+            table.ChooseOnly(index, raiseEvent: false);
+    }
 
     static string Onxxx_5540_LBL_PublicizeMark() => $"{Guilds.CurGuildPage} / {Guilds.ToTalGuildPage}";
 

@@ -13,14 +13,11 @@ public sealed partial class GUIManager
     /// <summary>Fills the list anew, in which times run down.</summary>
     public void Update_5540_TXT_EstablishmentUse()
     {
-        if (FindControl<PnxTextureTable>(GuildPath, SkillTable) is not { } table)
-            return;
-        var view = table.ScrollPosition;
-        table.Fill(Rows_5540_TXT_EstablishmentUse().Keys!, _FIN_GBLD_ID);
-        table.ScrollPosition = view;
+        if (FindControl<PnxTextureTable>(GuildPath, SkillTable) is { } table)
+            Rows_5540_TXT_EstablishmentUse(table);
     }
 
-    static RowKeys Rows_5540_TXT_EstablishmentUse() => new(Guilds.GetMyGuild()?.GetBuildingList() ?? [], _FIN_GBLD_ID);
+    static void Rows_5540_TXT_EstablishmentUse(PnxTextureTable table) => FillInPlace(table, Guilds.GetMyGuild()?.GetBuildingList() ?? [], _FIN_GBLD_ID);
 
     static string Onxxx_5540_LBL_EstablishScoreGuildConts() => Guilds.GetMyGuild() is { } guild ? CSUtils.GetString_Currency(guild.GetCount(_FIN_GLD_CURSCORE)) : Missing;
 

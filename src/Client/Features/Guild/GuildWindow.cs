@@ -137,6 +137,7 @@ public sealed partial class GUIManager
     {
         foreach (var tab in Tabs.Keys.Where(tab => tab != ListTab))
             window.SetHidableControl<PnxToggle>(tab, tab == ApplicantTab ? GuildRules.IsOfficer(dutyID) : GuildRules.IsMember(dutyID));
+        window.SetHidableControl<PnxGroup>("5540_GRP_ExpGauge", GuildRules.IsMember(dutyID));
     }
 }
 
@@ -171,10 +172,17 @@ static class GuildWindow
     /// <summary>Shows a list of people anew; the chosen one stays chosen as long as he is there, else the first one is.</summary>
     public static void FillPeople(PnxTextureTable table, IReadOnlyList<long> people)
     {
-        var (chosen, view) = (table.SelectedKey, table.ScrollPosition);
-        table.Fill(people, _FIN_GMEM_AID);
-        table.ScrollPosition = view;
+        var chosen = table.SelectedKey;
+        FillInPlace(table, people, _FIN_GMEM_AID);
         if (people.Count > 0)
             table.ChooseOnly(Math.Max(0, table.GetIndexByKeyValue(chosen)));
+    }
+
+    /// <summary>Shows a list anew where the player has scrolled to.</summary>
+    public static void FillInPlace(PnxTextureTable table, IReadOnlyList<long> keys, long keyVar)
+    {
+        var view = table.ScrollPosition;
+        table.Fill(keys, keyVar);
+        table.ScrollPosition = view;
     }
 }

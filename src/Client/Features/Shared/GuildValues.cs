@@ -8,7 +8,7 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     [Serves(
-        "5378_LBL_GuildName", "5540_LBL_PublicizeName", "5540_LBL_InfoNameConts", "5564_LST_GuildYuiRankList$0", "5564_LST_GuildChocRankList$0",
+        "5378_LBL_GuildName", "5540_LBL_PublicizeName", "5540_LBL_InfoNameConts", "5546_LBL_GuildName", "5564_LST_GuildYuiRankList$0", "5564_LST_GuildChocRankList$0",
         "5564_LST_GuildORankList$0")]
     static ControlContent Onxxx_GuildID_LBL_GuildName(long guild) => ControlContent.Typed(Guilds.FindGuild(guild)?.GuildName ?? "");
 
@@ -60,15 +60,21 @@ public sealed partial class GUIManager
         return Onxxx_GuildID_LBL_GuildLeaderName(guild);
     }
 
-    [Serves("5540_LBL_InfoAccumulScoreConts")]
+    [Serves("5500_LBL_InScore_02", "5540_LBL_InfoAccumulScoreConts")]
     static string Onxxx_GuildID_LBL_GuildACCScore(long guild) => CSUtils.GetString_Currency(Math.Max(0, Guilds.FindGuild(guild)?.GetGuildACCScore() ?? 0));
 
     [Serves("5540_LBL_InfoIntrodConts", "5546_LBL_IntrodConts", "5599_LBL_GuildNotice")]
     static ControlContent Onxxx_GuildID_LBL_GuildIntroduction(long guild) =>
         GlobalConfig.Instance.IsTessel ? Text(551) : ControlContent.Typed(Guilds.FindGuild(guild)?.GuildIntro ?? "");
 
-    [Serves("5346_LBL_GuildConts")]
-    static ControlContent Onxxx_PlayerAID_LBL_GuildName(long player) => Onxxx_GuildID_LBL_GuildName(Guilds.GetGuildID(player));
+    [Serves("5346_LBL_GuildConts", "5593_LBL_InUserGuild", "5593_LBL_IntrodGuild")]
+    static ControlContent Onxxx_PlayerAID_LBL_GuildName(long player) => player < 1 ? ControlContent.Nothing : Onxxx_GuildID_LBL_GuildName(Guilds.GetGuildID(player));
+
+    static ControlContent Onxxx_5526_LBL_InUserGuild(long player) => GuildLine(3900109, player);
+
+    static ControlContent Onxxx_5606_LBL_Guild(long player) => GuildLine(3900432, player);
+
+    static ControlContent GuildLine(long title, long player) => ControlContent.Typed($"{Text(title)} : {Guilds.GetGuildByAID(player)?.GuildName ?? "-"}");
 
     [Serves("5540_LBL_MemberListClass", "5540_LBL_MemberClassConts", "5580_LBL_ApplicantClass", "5580_LST_MyGWarInfoList$3", "5564_LST_MyGuildList$3")]
     static string? Onxxx_PlayerAID_LBL_GuildGrade(long player) => Guilds.GetDutyID(player) is >= 1 and var duty ? GuildMembers.DutyName(duty) : "";

@@ -87,7 +87,7 @@ sealed partial class Chat(World world)
             > Everybody and <= Everybody + Countries => one => one[ENUMLIST._FIN_PC_COUNTRY] == channel - Everybody,
             > 0 and <= LastProvince => one => one[ENUMLIST._FIN_PC_PROVINCEID] == channel,
             >= FirstRoom and <= LastRoom => one => one.Room?.Id == channel,
-            > LastRoom => one => one[ENUMLIST._FIN_PC_GUILD_ID] == channel,
+            > LastRoom => one => one.Guild?.Id == channel,
             _ => _ => false,
         };
         return hears(speaker) ? hears : null;

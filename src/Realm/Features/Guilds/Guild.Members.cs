@@ -64,6 +64,8 @@ sealed partial class Guild
     {
         if (!Members.TryGetValue(lord.Id, out var member))
             Members.Add(lord.Id, member = new Record());
+        if (!Greetings.ContainsKey(lord.Id))
+            Greetings[lord.Id] = lord.Notice;
         member[_FIN_GMEM_DUTY] = (long)duty;
         member[_FIN_GMEM_PRETURN] = lord.HasAttended ? Campaign.Today(World) : 0;
         lord[_FIN_PC_GUILD_ID] = Id;

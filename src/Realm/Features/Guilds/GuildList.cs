@@ -20,9 +20,9 @@ sealed class GuildList(World world)
 
     /// <summary>Clients name guilds everywhere, so they know all of them from the beginning.</summary>
     [OnEnter]
-    void TellAll(Player lord)
+    public static void TellAll(Player lord)
     {
-        for (var page = Pages(world); page > 0; page--)
+        for (var page = Pages(lord.World); page > 0; page--)
             Tell(lord, page);
     }
 
