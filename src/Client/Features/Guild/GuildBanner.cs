@@ -16,7 +16,6 @@ public sealed partial class GUIManager
         {
             Update_5544_WIN_GuildBanner(guild.GetVarValue(_FIN_GLD_FLAG_ID));
             Show(window.GetControl("5544_LBL_Banner")!, ControlContent.Typed(guild.FlagName));
-            window.GetControl(NewMark)?.Text = guild.FlagName;
         }
         window.SetHidableControl<PnxButton>("5544_BTN_Buy", false);
         SetWindowEnable(GuildPath, false);

@@ -22,16 +22,18 @@ sealed class GuildList(World world)
     [OnEnter]
     public static void TellAll(Player lord)
     {
-        for (var page = Pages(lord.World); page > 0; page--)
-            Tell(lord, page);
+        var guilds = Rank(lord.World);
+        for (var page = Pages(guilds); page > 0; page--)
+            Tell(lord, guilds, page);
     }
 
     [Request(PCCOMMAND_CG_REQ_GUILDLIST_PAR1)]
     void Show(Player lord, long page)
     {
-        page = Math.Clamp(page, 1, Pages(world));
-        Tell(lord, page);
-        lord.Command(PCCOMMAND_GC_COMPLETE_GUILDLIST_PAR2, page, Pages(world));
+        var guilds = Rank(world);
+        page = Math.Clamp(page, 1, Pages(guilds));
+        Tell(lord, guilds, page);
+        lord.Command(PCCOMMAND_GC_COMPLETE_GUILDLIST_PAR2, page, Pages(guilds));
     }
 
     [Request(PCCOMMAND_CG_REQ_GUILDDETAIL_PAR1)]
@@ -46,10 +48,11 @@ sealed class GuildList(World world)
     /// <summary>Tells everybody of a new guild, and shows its founder where it stands.</summary>
     public static void Announce(World world, Guild guild)
     {
-        var page = Rank(world).IndexOf(guild) / PerPage + 1;
+        var guilds = Rank(world);
+        var page = guilds.IndexOf(guild) / PerPage + 1;
         foreach (var lord in world.Online)
-            Tell(lord, page);
-        guild.Audience.Command(PCCOMMAND_GC_COMPLETE_GUILDLIST_PAR2, page, Pages(world));
+            Tell(lord, guilds, page);
+        guild.Audience.Command(PCCOMMAND_GC_COMPLETE_GUILDLIST_PAR2, page, Pages(guilds));
     }
 
     /// <summary>All guilds, the first one first. Their members hear of their place.</summary>
@@ -61,12 +64,12 @@ sealed class GuildList(World world)
         return guilds;
     }
 
-    static int Pages(World world) => Math.Max(1, (world.State.Guilds.Count + PerPage - 1) / PerPage);
+    static int Pages(List<Guild> guilds) => Math.Max(1, (guilds.Count + PerPage - 1) / PerPage);
 
-    static void Tell(Player lord, long page)
+    static void Tell(Player lord, List<Guild> guilds, long page)
     {
         var rows = new COutputBuffer(new byte[4096]);
-        foreach (var guild in Rank(lord.World).Skip((int)(page - 1) * PerPage).Take(PerPage))
+        foreach (var guild in guilds.Skip((int)(page - 1) * PerPage).Take(PerPage))
         {
             Names.Tell(lord, guild.Master);
             rows.WriteVariant64(guild.Id);
@@ -78,6 +81,6 @@ sealed class GuildList(World world)
             foreach (var var in VarsAfterName)
                 rows.WriteVariant64(guild[var]);
         }
-        lord.Binary(new(PCCOMMAND_GC_REQ_GUILDLIST_BIN, page, Pages(lord.World)), rows.Written);
+        lord.Binary(new(PCCOMMAND_GC_REQ_GUILDLIST_BIN, page, Pages(guilds)), rows.Written);
     }
 }
