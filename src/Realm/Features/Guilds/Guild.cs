@@ -84,8 +84,13 @@ sealed partial class Guild : Kept
     /// <summary>The guild is no more. Everybody keeps what is his.</summary>
     public void End()
     {
-        foreach (var lord in Members.Keys)
-            World.State.Players[lord][_FIN_PC_GUILD_ID] = 0;
+        foreach (var applicant in Applicants().ToList())
+        {
+            LetGo(applicant);
+            applicant.Message("TEXTBOX_Guild_Refused", Id);
+        }
+        foreach (var lord in Lords())
+            lord[_FIN_PC_GUILD_ID] = 0;
         Audience.End();
         World.State.Guilds.Remove(this);
         World.Everybody.Command(PCCOMMAND_GC_DELETED_GUILD_PAR1, Id);

@@ -22,4 +22,12 @@ sealed class GuildFounding(World world)
         else if (lord.Pay(Price))
             GuildList.Announce(world, Guild.Found(world, lord, name, mark));
     }
+
+    /// <summary>Where the master has had no country, the guild follows him into his first one.</summary>
+    [OnDeed]
+    static void ChooseCountry(Player lord, Deed deed, long target, long amount)
+    {
+        if (deed == Deed.ChooseCountry)
+            lord.GuildIf(GuildRules.IsMaster)?[ENUMLIST._FIN_GLD_NATION] = lord[ENUMLIST._FIN_PC_COUNTRY];
+    }
 }
