@@ -28,6 +28,15 @@ sealed class Buffs(World world)
         world.At(end, Over, player.Id, buff);
     }
 
+    /// <summary>Ends a buff before its time, if it helps him at all.</summary>
+    public static void End(World world, Player player, long buff)
+    {
+        if (!player.Buffs.Remove(buff))
+            return;
+        Help(world, player, buff, -1);
+        world.Cancel(Over, player.Id, buff);
+    }
+
     /// <summary>Adds what a buff brings to the value that it helps, or with the sign -1 takes it back.</summary>
     public static void Help(World world, Player player, long buff, int sign) =>
         player[world.Cell("PBuff", "PBUFF_VAR1", buff)] += sign * world.Cell("PBuff", "PBUFF_VALUE1", buff);
@@ -35,9 +44,9 @@ sealed class Buffs(World world)
     [OnTime(Over)]
     void End(Player player, long buff)
     {
-        if (!player.Buffs.Remove(buff))
+        if (!player.Buffs.ContainsKey(buff))
             return;
-        Help(world, player, buff, -1);
+        End(world, player, buff);
         if (world.Rows("Item").FirstOrDefault(item => world.Cell("Item", "ITEM_PBUF", item) == buff) is > 0 and var used)
             player.Message("CHATLOG_ItemBuff_End", used);
     }

@@ -31,6 +31,7 @@ sealed class Days(World world)
         player[_FIN_PC_LEFT_PRESENT] = 1;
         if (player[_FIN_PC_ACC_PRESENT] >= Presents.Days)
             player[_FIN_PC_ACC_PRESENT] = 0;
+        (player.HasAttended, player.PointsForSilver) = (false, 0);
         player.Lots.Clear();
         FullDays.Begin(player);
     }
