@@ -25,13 +25,10 @@ public sealed partial class GUIManager
         DeleteGUIObject(PVEResultPath);
     }
 
-    /// <summary>Where the last battle was lost, until another one is won; else 0.</summary>
-    public long PositionTooStrong { get; private set; }
-
     void UpdatePVEResult(BattleWinType win, long myLost, long otherLost, long fame, long silver, long item, bool isScenario, long keepsake)
     {
         var position = CSBattleObjectMgr.Instance.VarValue(_FIN_BTL_ID);
-        PositionTooStrong = IsVictory(win) ? 0 : position;
+        LastDefeat.Learn(position, IsVictory(win));
         if (AddGUIObject(PVEResultPath, (long)win, position) is not { } window)
             return;
         if (win is WinType_WIN_1 or WinType_WIN_2 or WinType_WIN_3 && position == GlobalVar.CONST_TUTORIAL_TROOPSID_02 && CSSceneController.Instance.IsFirstGame)

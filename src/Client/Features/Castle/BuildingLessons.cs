@@ -41,6 +41,10 @@ static class BuildingGoals
     /// <summary>An arrow to a building, as to the castle.</summary>
     public static TutorialArrow ArrowTo(long building) => CSPlayer.MainBuildingArrow with { Number = building, Place = new(-33, -3.2f, -2) };
 
+    /// <summary>All buildings have the same window. Whether the one that is open is where a lesson goes on; always true for other windows.</summary>
+    public static bool IsInBuilding(long quest, string window) => window != WindowPaths.BuildingPath || Gui.FindGUIWindow(window) is not { VarKeyValue: var building }
+        || !BuildingPointers.Any(one => one.Quest == quest) || BuildingPointers.Any(one => one.Quest == quest && one.Table == BuildingRules.TableOf(Data.Tables, building));
+
     public static readonly (string Table, string Button, long Quest)[] BuildingPointers =
     [
         ("BldPrivateHouse", PromotionButton, 6), ("BldTrainingGround", PromotionButton, 7), ("BldTrainingGround", PromotionButton, 23),

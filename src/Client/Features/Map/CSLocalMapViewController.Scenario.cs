@@ -117,7 +117,7 @@ public sealed partial class CSLocalMapViewController
     {
         if (!CSQuestUpdate.Instance.HasOfferHere && !LessonPointers.IsRewardDue && (front is FirstFront or SecondFront || CSPlayer.Instance.Level <= LessonPointers.LedUntil) && !PlayerCalls.Is(PlayerCall.IsHavingArrowBtns) && GUIManager.Instance.IsPossibleAttatchSpriteArrow()
             && CSCharacterObjectInfoManager.Instance.FindObjectInfo(AttackableSign)?.Owner.Parent?.Get<CSObjectSprite>() is { } next)
-            MapArrows.PointAt((next.Par2 == GUIManager.Instance.PositionTooStrong ? EasierThan(front, next.Par2) : null) ?? next, ArrowPlace);
+            MapArrows.PointAt((next.Par2 == LastDefeat.Position ? EasierThan(front, next.Par2) : null) ?? next, ArrowPlace);
     }
 
     /// <summary>A position that was won before and can be fought for again today: the hardest of those that are well below the lord, or else the easiest.</summary>

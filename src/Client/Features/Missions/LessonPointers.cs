@@ -21,8 +21,6 @@ static class LessonPointers
         new(() => IsCalledToWar, () => PointAtMap("5133_BTN_GoToWar")),
         new(() => MayRise(MainBuildingID), () => PointAt(CSPlayer.MainBuildingArrow)),
         new(() => RaisableGoal > 0, () => PointAt(BuildingGoals.ArrowTo(RaisableGoal))),
-        new(() => PriceOfNext(MainBuildingID, 1).Lacking(Player)?.Id == ENUMLIST._FIN_PC_SILVER && AreTaxesDue,
-            () => Frame(Gui.FindControl<PnxControl>(CoolTimes.CoolLevyPath, "5120_BTN_CoolLevy"), CONST_TUTORIAL_TEMPQUESTID_LN)),
         new(() => true, () => PointAtMap("5133_BTN_GoToWar")),
     ];
 
@@ -34,7 +32,9 @@ static class LessonPointers
         new(() => IsLed && ShownMissions().Exists(CheckQuestComleteButton), PointAtReward),
         new(() => true, CurrentLessons.Point),
         new(() => true, ArmyPointers.Show),
+        new(() => IsLed, SmithPointers.Show),
         new(() => IsLed, LeaveBuilding),
+        new(() => IsLed && IsWaitingForTaxes, () => Frame(Gui.FindControl<PnxControl>(CoolTimes.CoolLevyPath, "5120_BTN_CoolLevy"), CONST_TUTORIAL_TEMPQUESTID_LN)),
         new(() => IsLed && Player.CurBGMapState != BGMapState.BGMapS_MYCity && !CSSceneController.Instance.IsFirstGame && IsHomeBetter, () => PointAtMap("5133_BTN_Castle")),
         new(() => WayOut.LargeWindow != null, WaitForWindow),
         new(() => PlayerCalls.Is(PlayerCall.IsHavingArrowBtns), KeepArrow),
@@ -58,9 +58,12 @@ static class LessonPointers
     /// <summary>What can be collected without gold: taxes, and the salary of an office.</summary>
     static IEnumerable<PnxButton?> Purses => new[] { "5561_BTN_Levy", "5561_BTN_StipendReceipt" }.Select(purse => Gui.FindControl<PnxButton>(CollectPath, purse));
 
-    static bool IsCalledToWar => IsGoingOn(HudLevels.FirstCampaign) && Gui.PositionTooStrong == 0;
+    static bool IsCalledToWar => IsGoingOn(HudLevels.FirstCampaign) && LastDefeat.Position == 0;
 
-    static bool AreTaxesDue => Gui.GetAvailabeUserCommand(GainTax_TimeLine_UNIQUEID) != null && Player.GetPlayerData(0, ENUMLIST._FIN_PC_COLLECT_TAX) > 0;
+    /// <summary>Whether the castle could grow if there was more silver, and some can be collected.</summary>
+    static bool IsWaitingForTaxes => PriceOfNext(MainBuildingID, 1) is var price && price.Lacking(Player)?.Id == ENUMLIST._FIN_PC_SILVER
+        && Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME) >= price[ENUMLIST._FIN_PC_FAME]
+        && Gui.GetAvailabeUserCommand(GainTax_TimeLine_UNIQUEID) != null && Player.GetPlayerData(0, ENUMLIST._FIN_PC_COLLECT_TAX) > 0;
 
     /// <summary>A building that a mission wants to be larger, and that can be; 0 for none.</summary>
     static long RaisableGoal => ShownMissions().Select(BuildingGoals.AskedBy).FirstOrDefault(asked => asked > 0 && MayRise(asked));
@@ -71,7 +74,7 @@ static class LessonPointers
 
     /// <summary>A building that can grow is worth the way home, and so is a map without anything to do.</summary>
     static bool IsHomeBetter => !CSQuestUpdate.Instance.HasOfferHere && !(IsAtWar && IsCalledToWar)
-        && (!(CurrentLessons.Arrow.Number > 0 || IsAtWar) || MayRise(MainBuildingID) || Player.MyNation?.GetTutorialArrows(BGMapState.BGMapS_MYCity).Any(CurrentLessons.CanBeBuilt) == true);
+        && (!(CurrentLessons.Arrow.Number > 0 || IsAtWar) || MayRise(MainBuildingID) || IsWaitingForTaxes || Player.MyNation?.GetTutorialArrows(BGMapState.BGMapS_MYCity).Any(CurrentLessons.CanBeBuilt) == true);
 
     /// <summary>One thing at a time, and none while the player has to answer something.</summary>
     [ServesPlayer(PlayerCall.ShowTutorialPointers)]
@@ -137,12 +140,15 @@ static class LessonPointers
                 PointOut();
             return true;
         }
-        if (Gui.FindGUIWindow(MissionViewPath)?.GetControlByType<PnxTextureTable>("5139_TXT_MissionViewList") is not { } missions
-            || Enumerable.Range(0, missions.SlotCount).Select(missions.GetSlot)
-                .FirstOrDefault(row => row is { IsShown: true, Data: { IsHavingData: true, KeyValue: var quest } } && CheckQuestComleteButton(quest)) is not { } row)
-            return false;
         if (WayOut.LargeWindow is not { } covering)
-            return Frame(row.GetControl("5139_BOX_Mission"), CONST_TUTORIAL_TEMPQUESTID_LW);
+        {
+            // A new map's list opens a moment later than the map.
+            var rows = Gui.FindGUIWindow(MissionViewPath)?.GetControlByType<PnxTextureTable>("5139_TXT_MissionViewList") is { } missions
+                ? Enumerable.Range(0, missions.SlotCount).Select(missions.GetSlot).OfType<PnxSlot>().Where(row => row is { IsShown: true, Data.IsHavingData: true }).ToList()
+                : null;
+            return rows is { Count: 0 } || Frame(rows?.Find(row => CheckQuestComleteButton(row.Data.KeyValue))?.GetControl("5139_BOX_Mission"), CONST_TUTORIAL_TEMPQUESTID_LW)
+                || Frame(Gui.FindControl<PnxControl>(TopBarPath, "5133_BTN_Mission"), CONST_TUTORIAL_TEMPQUESTID_LW);
+        }
         LeaveWhenDone(covering);
         return PointAtWayOut();
     }
