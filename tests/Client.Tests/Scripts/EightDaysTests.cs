@@ -13,6 +13,8 @@ public sealed class EightDaysTests : IDisposable
     /// <summary>Some enemies take more than an evening, and there are evenings on which nothing succeeds.</summary>
     const int DaysForAMission = 4, DaysForFame = 2;
 
+    const long CastleAtTheEnd = 16;
+
     readonly TestGame game = TestGame.Started(new TestRealm(hasOpening: true));
 
     public void Dispose() => game.Dispose();
@@ -33,9 +35,10 @@ public sealed class EightDaysTests : IDisposable
             Assert.True(day < DaysForFame || (evenings[^1].Castle, evenings[^1].Fame).CompareTo((evenings[^(1 + DaysForFame)].Castle, evenings[^(1 + DaysForFame)].Fame)) > 0, $"Day {day} has brought nothing.\n{story}\n{lord.Road}");
             Assert.True(day < DaysForAMission || evenings[^1].Missions > evenings[^DaysForAMission].Missions, $"No mission ends any more.\n{story}\n{lord.Road}");
             game.Realm.Clock.Now += TimeSpan.FromDays(1);
+            game.Host.Clock.Now += TimeSpan.FromDays(1);
             game.Wait(2);
         }
-        Assert.True(evenings[^1].Silver > evenings[1].Silver, string.Join('\n', evenings));
+        Assert.True(evenings[^1].Castle >= CastleAtTheEnd, string.Join('\n', evenings));
     }
 
     static long Of(long value) => CSPlayer.Instance.GetPlayerData(0, value);

@@ -28,7 +28,7 @@ public sealed partial class GUIManager
     void UpdatePVEResult(BattleWinType win, long myLost, long otherLost, long fame, long silver, long item, bool isScenario, long keepsake)
     {
         var position = CSBattleObjectMgr.Instance.VarValue(_FIN_BTL_ID);
-        LastDefeat.Learn(position, IsVictory(win));
+        Defeats.Learn(position, IsVictory(win));
         if (AddGUIObject(PVEResultPath, (long)win, position) is not { } window)
             return;
         if (win is WinType_WIN_1 or WinType_WIN_2 or WinType_WIN_3 && position == GlobalVar.CONST_TUTORIAL_TROOPSID_02 && CSSceneController.Instance.IsFirstGame)

@@ -38,6 +38,10 @@ static class BuildingGoals
         ? Data.GetCSVIntData("Quest", "QUEST_COM_TYPE1", quest)
         : 0;
 
+    /// <summary>Whether the building that a mission asks for can grow now. When the castle is too low for the level, and can grow, it comes first.</summary>
+    public static bool IsItsTurn(long quest) => AskedBy(quest) is > 0 and var asked && MayRise(asked)
+        && (Data.GetCSVIntData("Quest", "QUEST_COM_VALUE1", quest) <= Player.GetBuildingLV(MainBuildingID) || !MayRise(MainBuildingID));
+
     /// <summary>An arrow to a building, as to the castle.</summary>
     public static TutorialArrow ArrowTo(long building) => CSPlayer.MainBuildingArrow with { Number = building, Place = new(-33, -3.2f, -2) };
 

@@ -20,7 +20,7 @@ static class ArmyPointers
         && Player.GetPlayerData(0, ENUMLIST._FIN_PC_TROOPS) <= 0 && Player.PossibleCallUpCount > 0;
 
     static bool ShallGrow => IsGoingOn(LessonOfGrowth)
-        || (Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfGrowth) && (LastDefeat.Position > 0 || Gui.IsOpened(TroopsPath)));
+        || (Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfGrowth) && (Defeats.Hurt || Gui.IsOpened(TroopsPath)));
 
     /// <summary>Who marches along with an empty place for something in the bag; 0 when everybody is dressed, or has yet to learn how.</summary>
     public static long WhoLacksGear => KnowsGear ? WhoFights().FirstOrDefault(one => ThingsFor(one).Any()) : 0;
@@ -31,7 +31,7 @@ static class ArmyPointers
     static bool KnowsGear => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfGear);
 
     /// <summary>Nobody changes between two battles, unless the last one was lost.</summary>
-    static bool ShallDress => (Player.CurBGMapState == BGMapState.BGMapS_MYCity || LastDefeat.Position > 0) && WhoLacksGear > 0;
+    static bool ShallDress => (Player.CurBGMapState == BGMapState.BGMapS_MYCity || Defeats.Hurt) && WhoLacksGear > 0;
 
     /// <returns>Whether there was something to point at.</returns>
     public static bool Show()
@@ -57,6 +57,8 @@ static class ArmyPointers
                 Lines(Gui.FindGUIWindow(TroopsPath), CommanderTable).FirstOrDefault(line => WhoFights().Contains(line.Data.KeyValue) && HasPoints(line.Data.KeyValue))
                     ?.GetControl("5554_BTN_GeneralBuildUp"),
                 GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
+        else
+            Gui.RefreshTroopsLesson();
         return true;
     }
 

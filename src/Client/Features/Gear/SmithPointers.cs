@@ -12,7 +12,9 @@ static class SmithPointers
     /// <summary>Whoever has less than so many steps would cost saves for something else.</summary>
     const int StepsInPurse = 40;
 
-    const string Anvil = "5366_BOX_Item", Series = "5366_TGL_AutoBuild";
+    const long GoodChance = 80;
+
+    const string Series = "5366_TGL_AutoBuild";
 
     /// <returns>Whether there was something to point at.</returns>
     public static bool Show()
@@ -21,7 +23,7 @@ static class SmithPointers
             return false;
         if (Gui.FindGUIWindow(StrengthenGearPath) is { IsClosing: false } smithy)
             PointIn(smithy);
-        else if (LastDefeat.Position > 0 && ArmyPointers.WhoFights().SelectMany(one => Player.GetCommander(one)?.EquipedItems ?? []).Any(IsWorthIt))
+        else if (Defeats.Hurt && ArmyPointers.WhoFights().SelectMany(one => Player.GetCommander(one)?.EquipedItems ?? []).Any(IsWorthIt))
             ArmyPointers.PointInto(GameConstants.StoreBuildingID, "5129_BTN_Unsettled3");
         else
             return false;
@@ -43,12 +45,12 @@ static class SmithPointers
             && ArmyPointers.WhoFights().Contains(wearer) && Player.GetItemByEID(0, item) is { } worn && IsWorthIt(worn))
         : null;
 
-    /// <summary>Whether the next step is sure to succeed, and cheap.</summary>
+    /// <summary>Whether the next step is likely to succeed, and cheap.</summary>
     static bool IsWorthIt(ItemComponent item)
     {
         var (rules, steps) = (CSItemBasicInfo.Instance, item.GetCount(ENUMLIST._FIN_ITEM_CUR_ENCHANT));
         return rules.IsStrengthenable(rules.GetItemType(item.ID)) && Data.GetCSVIntData("Item", "ITEM_ABLE_ENCHANT", item.ID) == 1
-            && steps < rules.GetMaxEnchantLevelOfItem(item) && rules.GetChanceToStrengthen(steps) >= 100
+            && steps < rules.GetMaxEnchantLevelOfItem(item) && rules.GetChanceToStrengthen(steps) >= GoodChance
             && steps < ItemRules.GetMarketLimit(Player.GetBuildingLV(GameConstants.StoreBuildingID), item.GetCount(ENUMLIST._FIN_ITEM_TRANSCEND_LEVEL))
             && Player.GetPlayerData(0, ENUMLIST._FIN_PC_SILVER) >= StepsInPurse * PriceOfStep(item);
     }

@@ -47,7 +47,8 @@ public sealed partial class GUIManager
 
 file static class BattleLessons
 {
-    const double Seconds = 6;
+    /// <summary>Long enough for slow readers. Others press the button.</summary>
+    const double Seconds = 15;
 
     public static string FirstPath => GUIManager.Convert("GUI/GUI_Kor/SCN_Global/5471_WIN_TutorialBattle");
 

@@ -15,13 +15,14 @@ public sealed partial class GUIManager
     {
         KXTimer.CancelReserveFunctions(nameof(EndSkillLesson));
         DeleteGUIObject(SkillPagePath);
+        CSBattleObjectMgr.Instance.ForceOffDetectMouseOnBattle = false;
     }
 }
 
 static class SkillLesson
 {
     const long Lesson = 10;
-    const double Seconds = 12;
+    const double Seconds = 15;
     const int NewSkill = 5477905;
 
     /// <summary>The rows of "Growth_Commander" that are about skills of one's own and of one's troops.</summary>
@@ -39,7 +40,7 @@ static class SkillLesson
         if (!IsGoingOn || GUIManager.Gui.IsPlayingByItself || Singleton<Shown>.Instance.IsShown || !battle.IsMyCMD(attacker) || GUIManager.Player.GetCommander(attacker) is not { } commander
             || !Learned(commander, 0, commander.Level).Any(IsDear))
             return;
-        Singleton<Shown>.Instance.IsShown = true;
+        Singleton<Shown>.Instance.IsShown = battle.ForceOffDetectMouseOnBattle = true;
         GUIManager.Gui.AddGUIObject(SkillPagePath);
         KXTimer.ReserveFunctions(Seconds, "EndSkillLesson");
     }

@@ -61,7 +61,7 @@ sealed class CurrentLessons : IAccountState
     }
 
     /// <summary>Whether an arrow leads to a building that a lesson wants to be larger, and that can be.</summary>
-    public static bool CanBeBuilt(TutorialArrow arrow) => IsToBeBuilt(arrow) && MayRise(arrow.Number);
+    public static bool CanBeBuilt(TutorialArrow arrow) => IsToBeBuilt(arrow) && BuildingGoals.IsItsTurn(arrow.Quest);
 
     /// <summary>Younger lessons have a higher number; of those that were there before the player came, the ones for a larger castle.</summary>
     static (long Begun, long Level) Age(long quest) => (Singleton<CurrentLessons>.Instance.begun.GetValueOrDefault(quest), Data.GetCSVIntData(Quest, "QUEST_REQ_LV", quest));
@@ -78,7 +78,7 @@ sealed class CurrentLessons : IAccountState
 
     /// <summary>There must be something to point at, and a building that is to grow must be able to. Otherwise the castle comes first.</summary>
     static bool IsOfUse(TutorialArrow arrow) => MapArrows.TargetOf(arrow) != null && (arrow.Quest != LessonOfOffice || IsKnownEnoughForOffice)
-        && (!IsToBeBuilt(arrow) || MayRise(arrow.Number));
+        && (!IsToBeBuilt(arrow) || BuildingGoals.IsItsTurn(arrow.Quest));
 
     static bool IsToBeBuilt(TutorialArrow arrow) => arrow.Target == ArrowTarget.Building && Data.GetCSVIntData(Quest, "QUEST_COM_SORT1", arrow.Quest) == BuildingGoal;
 }

@@ -58,7 +58,7 @@ static class LessonPointers
     /// <summary>What can be collected without gold: taxes, and the salary of an office.</summary>
     static IEnumerable<PnxButton?> Purses => new[] { "5561_BTN_Levy", "5561_BTN_StipendReceipt" }.Select(purse => Gui.FindControl<PnxButton>(CollectPath, purse));
 
-    static bool IsCalledToWar => IsGoingOn(HudLevels.FirstCampaign) && LastDefeat.Position == 0;
+    static bool IsCalledToWar => IsGoingOn(HudLevels.FirstCampaign) && !Defeats.Hurt;
 
     /// <summary>Whether the castle could grow if there was more silver, and some can be collected.</summary>
     static bool IsWaitingForTaxes => PriceOfNext(MainBuildingID, 1) is var price && price.Lacking(Player)?.Id == ENUMLIST._FIN_PC_SILVER
@@ -66,11 +66,11 @@ static class LessonPointers
         && Gui.GetAvailabeUserCommand(GainTax_TimeLine_UNIQUEID) != null && Player.GetPlayerData(0, ENUMLIST._FIN_PC_COLLECT_TAX) > 0;
 
     /// <summary>A building that a mission wants to be larger, and that can be; 0 for none.</summary>
-    static long RaisableGoal => ShownMissions().Select(BuildingGoals.AskedBy).FirstOrDefault(asked => asked > 0 && MayRise(asked));
+    static long RaisableGoal => ShownMissions().Where(BuildingGoals.IsItsTurn).Select(BuildingGoals.AskedBy).FirstOrDefault();
 
     /// <summary>Whether there is a battle to fight on the map, or a way to the next one.</summary>
     static bool IsAtWar => Player.CurBGMapState == BGMapState.BGMapS_Scenario
-        && (CSLocalMapViewController.HasNextPosition || FrontSign.WayOn != null);
+        && (CSLocalMapViewController.WhomToFight(CSLocalMapViewController.PlayedFront) != null || FrontSign.WayOn != null);
 
     /// <summary>A building that can grow is worth the way home, and so is a map without anything to do.</summary>
     static bool IsHomeBetter => !CSQuestUpdate.Instance.HasOfferHere && !(IsAtWar && IsCalledToWar)

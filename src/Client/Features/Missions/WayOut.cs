@@ -19,7 +19,9 @@ sealed class WayOut : IAccountState
     /// <summary>What a window was opened for is done. Without a window nothing is.</summary>
     public string Window { get; set; } = "";
 
-    public PnxControl? Button => Gui.FindGUIWindow(Window) is { IsClosing: false, Enabled: true } done ? done.GetControl(done.Name[..done.Name.IndexOf('_')] + "_BTN_End") : null;
+    public PnxControl? Button => Gui.FindGUIWindow(Window) is { IsClosing: false, Enabled: true } done
+        ? done.GetControl(done.Name[..done.Name.IndexOf('_')] + "_BTN_End") ?? done.GetControl("5129_BTN_BuildingEnd")
+        : null;
 
     /// <summary>A window lies over what comes next. Whoever is busy in it gets some time.</summary>
     public void Wait(string window)
