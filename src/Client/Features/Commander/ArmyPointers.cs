@@ -15,12 +15,15 @@ static class ArmyPointers
     public static bool HasFreePlace => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfPlaces) && Player.IsUniquPositionInLackOfPersonnel()
         && Player.MyNation?.UsableCommanders.Any(one => !Player.IsCMDInAllPos(one.CMDID)) == true;
 
+    /// <summary>Whether a lesson that has just ended leaves something to do in the window of commanders.</summary>
+    public static bool HasMoreToDo(long lesson) => HasFreePlace || (lesson == LessonOfGrowth && WhoFights().Any(HasPoints));
+
     /// <summary>Whether the barracks are empty, and somebody could be called up.</summary>
     static bool HasNoSoldiers => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfBarracks)
         && Player.GetPlayerData(0, ENUMLIST._FIN_PC_TROOPS) <= 0 && Player.PossibleCallUpCount > 0;
 
     static bool ShallGrow => IsGoingOn(LessonOfGrowth)
-        || (Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfGrowth) && (Defeats.Hurt || Gui.IsOpened(TroopsPath)));
+        || (Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfGrowth) && (Defeats.Hurt || (Gui.IsOpened(TroopsPath) && !CurrentLessons.IsAboutCommanders)));
 
     /// <summary>Who marches along with an empty place for something in the bag; 0 when everybody is dressed, or has yet to learn how.</summary>
     public static long WhoLacksGear => KnowsGear ? WhoFights().FirstOrDefault(one => ThingsFor(one).Any()) : 0;

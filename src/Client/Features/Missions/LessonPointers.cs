@@ -15,6 +15,9 @@ static class LessonPointers
     /// <summary>Until this level a lord is told what to do next when no lesson does.</summary>
     public const long LedUntil = 20;
 
+    /// <summary>By then the missions of somebody who comes in are known.</summary>
+    const int SecondsToArrive = 4;
+
     /// <summary>In the castle, when nobody has asked for anything there.</summary>
     static readonly Lead[] AtHome =
     [
@@ -30,6 +33,8 @@ static class LessonPointers
         new(() => IsLed && Gui.IsOpened(CollectPath), () => Frame(Purses.FirstOrDefault(purse => purse is { Enabled: true, IsShown: true }), CONST_TUTORIAL_TEMPQUESTID_LW)),
         new(() => true, PointAtWayOut),
         new(() => IsLed && ShownMissions().Exists(CheckQuestComleteButton), PointAtReward),
+        // What has just been done will be marked in a moment.
+        new(() => IsLed && ShownMissions().Exists(quest => !CheckQuestComleteButton(quest) && CSQuestUpdate.CheckQuestCompleteCondi(quest)), () => true),
         new(() => true, CurrentLessons.Point),
         new(() => true, ArmyPointers.Show),
         new(() => IsLed, SmithPointers.Show),
@@ -83,7 +88,7 @@ static class LessonPointers
         // A window has opened over the reward that was pointed at.
         if (WayOut.LargeWindow != null && Gui.FindGUIWindow(MissionViewPath) is { } covered)
             DeHighLightControls(covered);
-        if (Player.MyNation is null || MsgSystem.Instance.IsMSGDialogOpend || Gui.IsBattleResultOpen)
+        if (Player.MyNation is null || Player.PlayingSecCount < SecondsToArrive || MsgSystem.Instance.IsMSGDialogOpend || Gui.IsBattleResultOpen)
             return;
         if (Gui.IsHavingMouseLeftUI)
             PointerPatience.Instance.Wait();
@@ -172,7 +177,7 @@ static class LessonPointers
         Gui.DeHighLightControl(Convert(Data.GetCSVData(Quest, "QUEST_GUI_NAME", quest) ?? ""), Data.GetCSVData(Quest, "QUEST_GUI_CON_NAME", quest) ?? "", quest);
         if (quest == LessonOfGrowth)
             Gui.DeleteGUIObject(BuildUpPath);
-        LeaveWhenDone(WayOut.LargeWindow is { } window && !(window == TroopsPath && ArmyPointers.HasFreePlace) ? window : "");
+        LeaveWhenDone(WayOut.LargeWindow is { } window && !(window == TroopsPath && ArmyPointers.HasMoreToDo(quest)) ? window : "");
     }
 
     /// <summary>What a window was opened for is done.</summary>

@@ -16,6 +16,8 @@ sealed class PointerPatience : IAccountState
     /// <summary>Another second has gone by.</summary>
     public void Wait()
     {
+        if (Gui.IsPointedHidden)
+            Gui.DeHighLightControl(Gui.PointedControl);
         seconds = Gui.PointedControl == pointed ? seconds + 1 : 0;
         pointed = Gui.PointedControl;
         if (seconds < Seconds || Gui.IsOfferPointedAt || WayOut.LargeWindow != null || !CSQuestUpdate.Instance.HasOfferHere)

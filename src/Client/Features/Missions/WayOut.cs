@@ -20,7 +20,7 @@ sealed class WayOut : IAccountState
     public string Window { get; set; } = "";
 
     public PnxControl? Button => Gui.FindGUIWindow(Window) is { IsClosing: false, Enabled: true } done
-        ? done.GetControl(done.Name[..done.Name.IndexOf('_')] + "_BTN_End") ?? done.GetControl("5129_BTN_BuildingEnd")
+        ? done.GetControlByTypes<PnxButton>().Find(button => button.Name.EndsWith("End", StringComparison.Ordinal))
         : null;
 
     /// <summary>A window lies over what comes next. Whoever is busy in it gets some time.</summary>
