@@ -15,8 +15,10 @@ static class ArmyPointers
     public static bool HasFreePlace => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfPlaces) && Player.IsUniquPositionInLackOfPersonnel()
         && Player.MyNation?.UsableCommanders.Any(one => !Player.IsCMDInAllPos(one.CMDID)) == true;
 
-    /// <summary>Whether a lesson that has just ended leaves something to do in the window of commanders.</summary>
-    public static bool HasMoreToDo(long lesson) => HasFreePlace || (lesson == LessonOfGrowth && WhoFights().Any(HasPoints));
+    /// <summary>Whether something is left to do in the window of commanders.</summary>
+    /// <param name="ended">A lesson that has ended just now.</param>
+    public static bool HasMoreToDo(long ended = 0) =>
+        HasFreePlace || WhoLacksGear > 0 || ((ended == LessonOfGrowth || HasLearned(LessonOfGrowth)) && Player.Level <= LessonPointers.LedUntil && WhoFights().Any(HasPoints));
 
     /// <summary>Whether the barracks are empty, and somebody could be called up.</summary>
     static bool HasNoSoldiers => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfBarracks)
@@ -28,10 +30,7 @@ static class ArmyPointers
     /// <summary>Who marches along with an empty place for something in the bag; 0 when everybody is dressed, or has yet to learn how.</summary>
     public static long WhoLacksGear => KnowsGear ? WhoFights().FirstOrDefault(one => ThingsFor(one).Any()) : 0;
 
-    /// <summary>Whether everything that is of use is worn.</summary>
-    public static bool HasDressed => KnowsGear && WhoLacksGear == 0;
-
-    static bool KnowsGear => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfGear);
+    public static bool KnowsGear => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfGear);
 
     /// <summary>Nobody changes between two battles, unless the last one was lost.</summary>
     static bool ShallDress => (Player.CurBGMapState == BGMapState.BGMapS_MYCity || Defeats.Hurt) && WhoLacksGear > 0;

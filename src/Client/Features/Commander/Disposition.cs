@@ -58,7 +58,7 @@ public sealed partial class GUIManager
             UpdateDispositionUI(window);
             var wasShown = IsDispositionTutorialUI;
             QuestHighLightWindowTglStep(window);
-            if (wasShown && !IsDispositionTutorialUI)
+            if (wasShown && !IsDispositionTutorialUI && !ArmyPointers.HasMoreToDo())
                 LessonPointers.LeaveWhenDone(TroopsPath);
         }
         Update_5573_WIN_Formation();

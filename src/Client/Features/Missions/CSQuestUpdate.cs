@@ -141,7 +141,7 @@ public sealed class CSQuestUpdate : Component
     }
 
     /// <summary>The position that a mission wants to be won, or 0.</summary>
-    static long GoalOf(long quest)
+    public static long GoalOf(long quest)
     {
         const long position = 1002;
         return Parser.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest) == position ? Parser.GetCSVIntData(Quest, "QUEST_COM_TYPE1", quest) : 0;

@@ -77,9 +77,14 @@ static class LessonPointers
     static bool IsAtWar => Player.CurBGMapState == BGMapState.BGMapS_Scenario
         && (CSLocalMapViewController.WhomToFight(CSLocalMapViewController.PlayedFront) != null || FrontSign.WayOn != null);
 
+    /// <summary>Whether somebody has just asked for the next battle.</summary>
+    static bool IsSentToFight => Player.CurBGMapState == BGMapState.BGMapS_Scenario && !Defeats.Hurt
+        && CSLocalMapViewController.WhomToFight(CSLocalMapViewController.PlayedFront) is { } next && ShownMissions().Exists(quest => CSQuestUpdate.GoalOf(quest) == next.Par2);
+
     /// <summary>A building that can grow is worth the way home, and so is a map without anything to do.</summary>
-    static bool IsHomeBetter => !CSQuestUpdate.Instance.HasOfferHere && !(IsAtWar && IsCalledToWar)
-        && (!(CurrentLessons.Arrow.Number > 0 || IsAtWar) || MayRise(MainBuildingID) || IsWaitingForTaxes || Player.MyNation?.GetTutorialArrows(BGMapState.BGMapS_MYCity).Any(CurrentLessons.CanBeBuilt) == true);
+    static bool IsHomeBetter => !(IsAtWar && IsCalledToWar) && !IsSentToFight
+        && (!(CurrentLessons.Arrow.Number > 0 || IsAtWar || CSQuestUpdate.Instance.HasOfferHere) || MayRise(MainBuildingID) || IsWaitingForTaxes
+            || Player.MyNation?.GetTutorialArrows(BGMapState.BGMapS_MYCity).Any(CurrentLessons.CanBeBuilt) == true);
 
     /// <summary>One thing at a time, and none while the player has to answer something.</summary>
     [ServesPlayer(PlayerCall.ShowTutorialPointers)]
