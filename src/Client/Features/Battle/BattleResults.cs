@@ -129,10 +129,6 @@ static class BattleResults
         window.GetControl("5322_BTN_BattleAgain2")?.SetHidableControl(isSeries);
     }
 
-    /// <summary>What each commander has learned: the same for all, so the one who has learned most tells it.</summary>
-    public static long ExperienceGained() =>
-        CSBattleObjectMgr.Instance.Battledata.GetList_BattleObect_Origin(KXTarget.HIMSELF).Select(Learned).DefaultIfEmpty(0).Max();
-
     public static string? GetWinResultTitleStr(BattleWinType win) => Text(win switch
     {
         WinType_LOST_3 => 3900425,
@@ -159,16 +155,6 @@ static class BattleResults
         if (win is WinType_LOST_3 or WinType_LOST_2 or WinType_LOST_1 or WinType_COMPETE_LOST
             && Player.GetBuildingLV(GlobalVar.MainBuildingID) is >= 6 and <= 59)
             KXTimer.ReserveFunctions(6, "AddAdviceUI");
-    }
-
-    static long Learned(long id)
-    {
-        if (Player.GetCommander(id) is not { } commander)
-            return 0;
-        const long twin = InventoryBase._OLD_VAR_DIFF;
-        var (now, before) = (commander.GetVarValue(_FIN_CUR_EXP), commander.GetVarValue(_FIN_CUR_EXP + twin));
-        // Whoever has risen a level begins the next one with what was left over.
-        return before < 0 ? 0 : now >= before ? now - before : commander.GetVarValue(_FIN_REQ_EXP + twin) - before + now;
     }
 
     /// <summary>The texts are written to stand before a number.</summary>

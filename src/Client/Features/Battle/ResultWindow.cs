@@ -36,7 +36,7 @@ public sealed partial class GUIManager
         ShowOutcome(window, "5322", win, myLost, otherLost);
         (fame, silver, keepsake) = (Math.Max(0, fame), Math.Max(0, silver), Math.Max(0, keepsake));
         ShowSpoils(window, win, fame, silver, keepsake, isScenario);
-        ShowSpoil(window, "Experience", 3900103, isScenario && win <= WinType_WIN_3 ? ExperienceGained() : 0);
+        ShowSpoil(window, "Experience", 3900103, isScenario && win <= WinType_WIN_3 ? LearnedInBattle.Most : 0);
         LineUpSpoils(window);
         ShowTrophy(window, win is WinType_Conquer_WIN or WinType_Conquer_LOST ? 0 : item);
         ShowRaidButtons(window, win);
