@@ -51,7 +51,10 @@ public sealed partial class GUIManager
         if (tab.ParentWindow is not { } window)
             return;
         ShowPage(window, tab);
-        UpdateContentsGroup(window, "5500_GRP_Ranking_01", (long)ByTab[tab.Name].Type);
+        if (tab.Name == "5500_TAB_ShareFreewar")
+            CSFreeWar.Request_ShareFreewarRanking(0);
+        else
+            UpdateContentsGroup(window, "5500_GRP_Ranking_01", (long)ByTab[tab.Name].Type);
         window.GetControl("5500_LBL_RenewalTime_01")?.Text = RenewalOf(ByTab[tab.Name]);
         Update5500_GRP_MyRankingInfo(window, tab.Name);
     }
@@ -59,9 +62,10 @@ public sealed partial class GUIManager
     static void Update5500_GRP_MyRankingInfo(PnxWindow window, string tab)
     {
         var ranking = ByTab[tab];
-        var place = CSRankManager.Instance.GetCSRank_Order(ranking.Type, Player.AID);
+        var isFreeWar = ranking.Type == RankType._ShareFreewar;
+        var place = isFreeWar ? FreeWarRanking.Own?.Order ?? 0 : CSRankManager.Instance.GetCSRank_Order(ranking.Type, Player.AID);
         Write("5500_LBL_Tilte", Text(ranking.Title));
-        Write("5500_LBL_MyRank", $"{Text(3900418)}{Text(ranking.Title)} : ");
+        Write("5500_LBL_MyRank", $"{Text(3900418)}{Text(isFreeWar ? 341 : ranking.Title)} : ");
         Write("5500_LBL_MyRankConts", place is >= 1 and <= LastShown ? $"{place:000}" : Text(3900419));
         Write("5500_LBL_MySocreConts", CSUtils.GetString_Currency(Math.Max(0, ranking.Score())));
 
@@ -108,6 +112,7 @@ file static class Rankings
         ["5500_TAB_Power"] = new(RankType._Justice, 3900415, () => Own(_FIN_PC_ACCUMULATE_JUSTICE)),
         ["5500_TAB_Pvp"] = new(RankType._Pvp, 3900416, () => Own(_FIN_COMPE_RP), SettleContentType.COMPETE),
         ["5500_TAB_WeekFame"] = new(RankType._WeekFame, 3900414, () => CSRankManager.Instance.WeekFameAccScore, SettleContentType.WEEK_FAME),
+        ["5500_TAB_ShareFreewar"] = new(RankType._ShareFreewar, 3950001, () => FreeWarRanking.Own?.GainPoint ?? 0),
         ["5500_TAB_WeekJustice"] = new(RankType._WeekJustice, 3900415, () => CSRankManager.Instance.WeekJusticeAccScore, SettleContentType.WEEK_JUSTICE),
     };
 
