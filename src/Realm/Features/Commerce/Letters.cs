@@ -7,7 +7,7 @@ sealed class Letters(World world)
     [OnEnter(order: 10)]
     void Deliver(Player lord)
     {
-        foreach (var letter in world.State.Letters.Values.Where(letter => letter.To == lord.Id).ToList())
+        foreach (var letter in world.State.LettersTo(lord.Id).ToList())
         {
             if (!lord.Unpack(letter.Parcel))
                 return;
