@@ -8,9 +8,7 @@ namespace Larkon.Realm;
 /// <summary>Lords choose a country, and move their castles about the island.</summary>
 sealed class Countries(World world)
 {
-    const long LowestLevel = 20;
     const long FrontBefore = 131;
-    const long PriceOfChoice = 70;
 
     /// <summary>A country with so many more lords than the smallest one takes no more for nothing.</summary>
     const int MostAhead = 10;
@@ -43,7 +41,7 @@ sealed class Countries(World world)
     [Request(PCCOMMAND_CG_FORCE_SELECT_NATION_PAR1)]
     void Buy(Player lord, long country)
     {
-        if (MayChoose(lord) && All.Contains(country) && lord.Pay(Goods.Gold(PriceOfChoice)))
+        if (MayChoose(lord) && All.Contains(country) && lord.Pay(Goods.Gold(Prices.ChoiceOfCountry)))
             Join(lord, country);
     }
 
@@ -79,7 +77,7 @@ sealed class Countries(World world)
     }
 
     static bool MayChoose(Player lord) =>
-        !All.Contains(lord[_FIN_PC_COUNTRY]) && lord[_FIN_PC_LEVEL] >= LowestLevel && IsWon(lord, FrontBefore);
+        !All.Contains(lord[_FIN_PC_COUNTRY]) && lord[_FIN_PC_LEVEL] >= Limits.LevelForCountry && IsWon(lord, FrontBefore);
 
     static bool IsWon(Player lord, long front) => lord.Nations.GetValueOrDefault(front)?[_FIN_NAT_CLEAR] == 1;
 }
