@@ -55,7 +55,8 @@ sealed class CountryWarWish : WarWish
     {
         get
         {
-            if (Player.PlayingSecCount < FirstSeconds || Player.CWaringState != CWaringState.CWaringState_Idle || Player.IsWaitingPVP)
+            if (Player.PlayingSecCount < FirstSeconds || Player.CWaringState != CWaringState.CWaringState_Idle || Player.IsWaitingPVP
+                || Player.MyCountryID == GlobalVar.CONST_COUNTRY_Share)
                 return false;
             Reservation.Instance.Cancel(GUILD_HellGate);
             return true;

@@ -1,0 +1,126 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Realm;
+
+// Who meets whom, and when.
+abstract partial class War
+{
+    const int PointsForEquals = 20, FewestPoints = 10, MostPoints = 40, PointsForDefeat = 5;
+
+    /// <summary>For so many percent that the enemy is stronger there is one point more.</summary>
+    const int PercentForPoint = 5;
+
+    /// <summary>Up to this difference, in percent, an enemy is as good as any.</summary>
+    const long Alike = 30;
+
+    /// <summary>How many of the neighbours who are free begin a battle at each look around.</summary>
+    const double Eagerness = 1 / 24.0;
+
+    static readonly TimeSpan LookAround = TimeSpan.FromSeconds(5);
+
+    /// <summary>From the call to the battle.</summary>
+    static readonly TimeSpan Warning = TimeSpan.FromSeconds(5);
+
+    /// <summary>So long nobody bothers whoever comes out of a battle.</summary>
+    static readonly TimeSpan Breath = TimeSpan.FromSeconds(10);
+
+    /// <summary>So long a lord waits for somebody who is like him.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
+
+    static readonly TimeSpan BattleOfNeighbours = TimeSpan.FromMinutes(1);
+
+    /// <summary>Those that go on.</summary>
+    public List<WarBattle> Battles { get; } = [];
+
+    /// <summary>Until when somebody has an enemy already.</summary>
+    readonly Dictionary<Player, DateTime> taken = [];
+
+    /// <summary>From when on players wait for an enemy.</summary>
+    Dictionary<Player, DateTime> waiting = [];
+
+    /// <summary>Makes pairs, as long as the war is on.</summary>
+    void Meet()
+    {
+        if (!IsOn)
+            return;
+        World.At(World.Now + LookAround, Meet);
+        World.Try(PairPlayers, "Who meets whom in a war");
+        foreach (var neighbour in World.Neighbours.Where(one => IsFree(one) && Joins(one) && World.Random.NextDouble() < Eagerness).ToList())
+            World.Try(() => FightUnseen(neighbour), $"A battle of {neighbour.Name}");
+    }
+
+    void PairPlayers()
+    {
+        var now = World.Now;
+        waiting = World.Online.Where(IsReady).ToDictionary(lord => lord, lord => IsElsewhere(lord) ? now + Breath : waiting.GetValueOrDefault(lord, now));
+        foreach (var (lord, since) in waiting.Where(one => one.Value <= now).OrderBy(one => one.Value))
+        {
+            if (!IsFree(lord))
+                continue;
+            var isPatient = now < since + Patience;
+            var others = waiting.Where(one => one.Value <= now).Select(one => one.Key).Concat(World.Neighbours.Where(one => !isPatient || Joins(one)));
+            if (Nearest(lord, others) is { } other && (!isPatient || Difference(lord, other) is >= -Alike and <= Alike))
+                Call(lord, other);
+        }
+    }
+
+    /// <summary>Both hear who comes, and have a moment to prepare.</summary>
+    void Call(Player lord, Player other)
+    {
+        taken[lord] = taken[other] = World.Now + Warning;
+        Warn(lord, other);
+        Warn(other, lord);
+        World.At(World.Now + Warning, () => Fight(lord, other));
+
+        static void Warn(Player lord, Player enemy)
+        {
+            OtherLords.Introduce(lord, enemy);
+            lord.Message("TEXTBOX_War_Enemy", enemy.Id);
+        }
+    }
+
+    /// <summary>Meanwhile one of them may have gone or begun something else. Then the other one gets the next enemy.</summary>
+    void Fight(Player lord, Player other)
+    {
+        if (!IsOn || !Comes(lord) || !Comes(other))
+            return;
+        var battle = new WarBattle(this, lord, other);
+        foreach (var idle in new[] { battle.Left, battle.Right }.Where(army => !army.HasSomebody))
+        {
+            idle.Lord!.Message("NSYS_NOBODY_FIGHTS");
+            Rest(idle.Lord!);
+        }
+        if (BattleRoom.Open(battle) && other.Habits is not null && other[_FIN_PC_ISONLINE] == 0)
+            lord.Message("CHATLOG_CWar_AIMatching");
+
+        bool Comes(Player one) => one.Habits is not null || one.Client is not null && IsReady(one) && !IsElsewhere(one);
+    }
+
+    /// <summary>Neighbours among themselves need no stage.</summary>
+    void FightUnseen(Player neighbour)
+    {
+        if (!IsFree(neighbour) || Nearest(neighbour, World.Neighbours.Where(Joins)) is not { } other)
+            return;
+        taken[neighbour] = taken[other] = World.Now + BattleOfNeighbours;
+        new WarBattle(this, neighbour, other).Decide(World);
+    }
+
+    Player? Nearest(Player lord, IEnumerable<Player> others) => others.Where(other => other != lord && IsFree(other) && AreEnemies(lord, other))
+        .MinBy(other => (Math.Abs(Difference(lord, other)), other.Id));
+
+    bool IsFree(Player lord) => taken.GetValueOrDefault(lord) <= World.Now && !Battles.Exists(battle => battle.Left.Lord == lord || battle.Right.Lord == lord);
+
+    /// <summary>Nobody is called out of what he does.</summary>
+    static bool IsElsewhere(Player lord) => BattleRoom.IsBusy(lord) || lord.Field?.IsHere(lord) == true;
+
+    /// <summary>Fighters never miss a war. Of the other neighbours who are here, one half fights in this one and the other half in the next.</summary>
+    bool Joins(Player neighbour) =>
+        neighbour.Plays("fighter") || neighbour[_FIN_PC_ISONLINE] == 1 && (neighbour.Id + (long)(Since - DateTime.MinValue).TotalHours / (hours.Period / 60)) % 2 == 0;
+
+    /// <summary>By how many percent an enemy is stronger than a lord.</summary>
+    static long Difference(Player lord, Player enemy) => 100 * (enemy[_FIN_PC_CURRENT_POWER] - lord[_FIN_PC_CURRENT_POWER]) / Math.Max(1, lord[_FIN_PC_CURRENT_POWER]);
+
+    static int PointsFor(Player lord, Player enemy, bool isWon) =>
+        isWon ? (int)Math.Clamp(PointsForEquals + Difference(lord, enemy) / PercentForPoint, FewestPoints, MostPoints) : PointsForDefeat;
+}
