@@ -64,6 +64,8 @@ public enum PlayerCall
     RequestLeaveGuildAgit,
     /// <summary>Asks the way out of the gem mine.</summary>
     RequestLeaveJewelDun,
+    /// <summary>Somebody has stopped to plunder: the window of the building tells again what there is to take.</summary>
+    UpdateOtherGuildAgitBuildingInfo,
     Delete_CurGwarState,
     Delete_5171_BOX_RightBattleAI,
     DeleteTextBoardCountObj,

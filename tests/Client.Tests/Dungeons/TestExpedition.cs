@@ -1,0 +1,27 @@
+using Larkon.Realm;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>Makes dungeons short enough for a test.</summary>
+static class TestExpedition
+{
+    /// <summary>The Larder is won, behind which the first dungeon lies.</summary>
+    public static void OpenWay(Player lord)
+    {
+        if (!lord.TroopPositions.ContainsKey(Campaign.FrontOfLarder))
+            Fronts.Open(lord.World, lord, Campaign.FrontOfLarder);
+        lord.TroopPositions[Campaign.FrontOfLarder][Campaign.Larder][_FIN_TROOPS_POS_WIN] = 1;
+    }
+
+    /// <summary>One man stands for each enemy.</summary>
+    public static void Weaken(Field field)
+    {
+        foreach (var people in field.Troops.Where(troop => troop.Army is not null).Select(troop => troop.Army!.People.Values))
+        {
+            foreach (var (number, one) in people.Index())
+                one[_FIN_CUR_FORCE] = number == 0 ? 1 : 0;
+        }
+    }
+}
