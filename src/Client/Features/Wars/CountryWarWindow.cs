@@ -14,7 +14,7 @@ public sealed partial class GUIManager
     void ReceiveUpdateCwarUI()
     {
         if (FindOpen(CountryWarPath) is null && AddGUIObject(CountryWarPath) is { } window)
-            window.SetHidableControl<PnxToggle>("5564_TAB_MyGuildRank", Player.GetPlayerData(0, _FIN_PC_GUILD_ID) > 0);
+            window.SetHidableControl<PnxToggle>("5564_TAB_MyGuildRank", Guilds.GetMyGuild() is not null);
         UpdateCWarUI();
     }
 
@@ -139,6 +139,8 @@ static class CountryWarWindow
     {
         ["5564_TAB_CwarState"] = new(3900554, Help, Place, () => default),
         ["5564_TAB_HeroRank"] = new(3900555, Help, Place, () => Own(CWarUserInfoType.One)),
+        ["5564_TAB_GuildRank"] = new(3900558, Help, 3900417, () => CountryWarGuilds.Own),
+        ["5564_TAB_MyGuildRank"] = new(3900556, Help, Place, () => CountryWarGuilds.OwnInGuild),
         ["5564_TAB_WeekRank"] = new(3901172, 3901175, Place, () => Own(CWarUserInfoType.Week)),
         ["5564_TAB_MonthRank"] = new(3941074, 3941075, Place, () => Own(CWarUserInfoType.Month)),
         ["5564_TAB_MonthWinRank"] = new(3941078, 3941079, Place, () => OwnIn(CountryWarTables.ByWins)),

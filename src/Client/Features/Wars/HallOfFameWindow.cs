@@ -142,6 +142,9 @@ public sealed partial class GUIManager
     [Serves("5800_LBL_InRecordRank_07")]
     static string? Onxxx_5800_LBL_InFreeWarRank_07(long account) => Onxxx_PlayerAID_LBL_CountryName(account);
 
+    [Serves("5800_LBL_InRecordRank_08")]
+    static ControlContent Onxxx_5800_LBL_InFreeWarRank_08(long account) => Onxxx_PlayerAID_LBL_GuildName(account);
+
     /// <summary>Gold, silver and bronze are other grounds of the box's style.</summary>
     [Serves("5800_BOX_InRecordInfoRankBg")]
     static ControlContent Onxxx_5800_BOX_InInfoBg(PnxControl box, int place)

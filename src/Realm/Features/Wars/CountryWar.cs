@@ -29,6 +29,8 @@ sealed class CountryWar(World world) : War(world, WarTerm.CountryWar, WarCalenda
             return;
         foreach (var country in World.State.Countries.Values)
             country[_FIN_COUNTRY_WARPOINT] = country[_FIN_COUNTRY_SILVERBUF] = 0;
+        foreach (var guild in World.State.Guilds.Values)
+            guild[_FIN_GLD_CWARPSUM] = guild[_FIN_GLD_CWAR_ORDER] = 0;
     }
 
     [Request(PCCOMMAND_CG_REQUEST_JOIN_CWAR_PAR1)]
@@ -57,7 +59,7 @@ sealed class CountryWar(World world) : War(world, WarTerm.CountryWar, WarCalenda
         var known = new HashSet<Player> { lord };
         foreach (var (term, since) in Terms)
         {
-            foreach (var (place, other, tally) in Ranking.Of(World, term, since).Where(one => one.Place <= Listed || one.Lord == lord))
+            foreach (var (place, other, tally) in Tally.Ranking(World, term, since).Where(one => one.Place <= Listed || one.Lord == lord))
             {
                 if (known.Add(other))
                     OtherLords.Introduce(lord, other);
@@ -67,6 +69,12 @@ sealed class CountryWar(World world) : War(world, WarTerm.CountryWar, WarCalenda
                     new(_FIN_CWAR_USER_POINT, tally.Points), new(_FIN_CWAR_COUNTRYID, other[_FIN_PC_COUNTRY]), new(_FIN_CWAR_ORDER, place),
                 ]);
             }
+        }
+        foreach (var (place, guild) in World.State.Guilds.Values.Where(guild => guild[_FIN_GLD_CWARPSUM] > 0).OrderByDescending(guild => guild[_FIN_GLD_CWARPSUM]).Index())
+        {
+            guild[_FIN_GLD_CWAR_ORDER] = place + 1;
+            var id = new VarDataPair(_FIN_GLD_ID, guild.Id);
+            lord.Client?.Record([id, id, new(_FIN_GLD_CWARPSUM, guild[_FIN_GLD_CWARPSUM]), new(_FIN_GLD_CWAR_ORDER, place + 1)]);
         }
         lord.Command(PCCOMMAND_GC_CWAR_UPDATED_CON_PAR0);
     }
@@ -79,7 +87,12 @@ sealed class CountryWar(World world) : War(world, WarTerm.CountryWar, WarCalenda
 
     protected override bool AreEnemies(Player one, Player other) => HasCountry(one) && HasCountry(other) && one[_FIN_PC_COUNTRY] != other[_FIN_PC_COUNTRY];
 
-    protected override void Gain(Player lord, int points) => World.State.Countries[lord[_FIN_PC_COUNTRY]][_FIN_COUNTRY_WARPOINT] += points;
+    protected override void Gain(Player lord, int points)
+    {
+        World.State.Countries[lord[_FIN_PC_COUNTRY]][_FIN_COUNTRY_WARPOINT] += points;
+        if (lord.Guild is { } guild)
+            guild[_FIN_GLD_CWARPSUM] += points;
+    }
 
     /// <summary>Between countries with the same points their victories decide.</summary>
     protected override void Settle(List<Placed> ranking)

@@ -12,6 +12,14 @@ sealed record Tally(DateTime Since, long Soldiers, int Wins = 0, int Losses = 0,
 {
     public Tally Add(bool isWon, int points, long lost) =>
         this with { Wins = Wins + (isWon ? 1 : 0), Losses = Losses + (isWon ? 0 : 1), Points = Points + points, Soldiers = Soldiers - lost };
+
+    /// <summary>Who has fought, the best first. Between equals victories decide, then defeats, and at last who has been here longer.</summary>
+    public static List<Placed> Ranking(World world, WarTerm term, DateTime since) =>
+    [
+        .. world.State.Players.Values.Select(lord => (Lord: lord, Tally: lord.TallyOf(term, since)!)).Where(one => one.Tally is { Wins: > 0 } or { Losses: > 0 })
+            .OrderByDescending(one => one.Tally.Points).ThenByDescending(one => one.Tally.Wins).ThenBy(one => one.Tally.Losses).ThenBy(one => one.Lord.Id)
+            .Select((one, index) => new Placed(index + 1, one.Lord, one.Tally)),
+    ];
 }
 
 /// <summary>A lord's place in a ranking, from 1 on.</summary>
@@ -23,15 +31,4 @@ sealed partial class Player
 
     /// <summary>What he has gained in the term that has begun at a time, if anything.</summary>
     public Tally? TallyOf(WarTerm term, DateTime since) => Tallies.TryGetValue(term, out var tally) && tally.Since == since ? tally : null;
-}
-
-static class Ranking
-{
-    /// <summary>Who has fought, the best first. Between equals victories decide, then defeats, and at last who has been here longer.</summary>
-    public static List<Placed> Of(World world, WarTerm term, DateTime since) =>
-    [
-        .. world.State.Players.Values.Select(lord => (Lord: lord, Tally: lord.TallyOf(term, since)!)).Where(one => one.Tally is { Wins: > 0 } or { Losses: > 0 })
-            .OrderByDescending(one => one.Tally.Points).ThenByDescending(one => one.Tally.Wins).ThenBy(one => one.Tally.Losses).ThenBy(one => one.Lord.Id)
-            .Select((one, index) => new Placed(index + 1, one.Lord, one.Tally)),
-    ];
 }

@@ -11,8 +11,14 @@ abstract partial class War
     /// <summary>For so many percent that the enemy is stronger there is one point more.</summary>
     const int PercentForPoint = 5;
 
-    /// <summary>Up to this difference, in percent, an enemy is as good as any.</summary>
-    const long Alike = 30;
+    /// <summary>Whoever wins meets stronger ones next, by so many percent.</summary>
+    const int Challenge = 3;
+
+    /// <summary>And nobody meets the same ones again and again: that counts as if they were so many percent less alike.</summary>
+    const int Boredom = 5;
+
+    /// <summary>Up to this difference, in percent, nobody waits for somebody better.</summary>
+    const long Alike = 10;
 
     /// <summary>How many of the neighbours who are free begin a battle at each look around.</summary>
     const double Eagerness = 1 / 24.0;
@@ -35,6 +41,9 @@ abstract partial class War
 
     /// <summary>Until when somebody has an enemy already.</summary>
     readonly Dictionary<Player, DateTime> taken = [];
+
+    /// <summary>How often lords have met in this war.</summary>
+    readonly Dictionary<(Player, Player), int> met = [];
 
     /// <summary>From when on players wait for an enemy.</summary>
     Dictionary<Player, DateTime> waiting = [];
@@ -60,7 +69,7 @@ abstract partial class War
                 continue;
             var isPatient = now < since + Patience;
             var others = waiting.Where(one => one.Value <= now).Select(one => one.Key).Concat(World.Neighbours.Where(one => !isPatient || Joins(one)));
-            if (Nearest(lord, others) is { } other && (!isPatient || Difference(lord, other) is >= -Alike and <= Alike))
+            if (Nearest(lord, others) is { } other && (!isPatient || Distance(lord, other) <= Alike))
                 Call(lord, other);
         }
     }
@@ -107,9 +116,16 @@ abstract partial class War
     }
 
     Player? Nearest(Player lord, IEnumerable<Player> others) => others.Where(other => other != lord && IsFree(other) && AreEnemies(lord, other))
-        .MinBy(other => (Math.Abs(Difference(lord, other)), other.Id));
+        .MinBy(other => (Distance(lord, other), other.Id));
 
-    bool IsFree(Player lord) => taken.GetValueOrDefault(lord) <= World.Now && !Battles.Exists(battle => battle.Left.Lord == lord || battle.Right.Lord == lord);
+    /// <summary>How badly an enemy suits a lord.</summary>
+    long Distance(Player lord, Player enemy)
+    {
+        var tally = lord.TallyOf(term, Since);
+        return Math.Abs(Difference(lord, enemy) - Challenge * (tally?.Wins - tally?.Losses ?? 0)) + Boredom * met.GetValueOrDefault((lord, enemy));
+    }
+
+    bool IsFree(Player lord) => taken.GetValueOrDefault(lord) < World.Now && !Battles.Exists(battle => battle.Left.Lord == lord || battle.Right.Lord == lord);
 
     /// <summary>Nobody is called out of what he does.</summary>
     static bool IsElsewhere(Player lord) => BattleRoom.IsBusy(lord) || lord.Field?.IsHere(lord) == true;

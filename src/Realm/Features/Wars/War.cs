@@ -35,7 +35,7 @@ abstract partial class War
     /// <summary>When this one or the last one has begun.</summary>
     public DateTime Since => World.State.Wars.GetValueOrDefault(term);
 
-    public List<Placed> Ranking => Realm.Ranking.Of(World, term, Since);
+    public List<Placed> Ranking => Tally.Ranking(World, term, Since);
 
     /// <summary>Whether a player has joined, and wants to fight.</summary>
     protected abstract bool IsReady(Player lord);
@@ -67,6 +67,7 @@ abstract partial class War
             return false;
         var since = World.State.Wars[term] = hours.Latest(World.Now);
         World.State.Globals[state] = 1;
+        met.Clear();
         World.At(end, () => End(since));
         Meet();
         return true;
@@ -118,8 +119,11 @@ abstract partial class War
     {
         Enlist(lord);
         var points = PointsFor(lord, enemy, isWon);
+        met[(lord, enemy)] = met.GetValueOrDefault((lord, enemy)) + 1;
         foreach (var (one, since) in Terms)
             lord.Tallies[one] = lord.TallyOf(one, since)!.Add(isWon, points, lost);
+        if (isWon && lord.Habits is null)
+            lord.Guild?.Credit(lord, GuildRules.PointsForVictory);
         if (isWon)
             World.Happened(lord, Deed.BeatLord, enemy.Id);
         lord.Message(isWon ? "TEXTBOX_War_Won" : "TEXTBOX_War_Lost", enemy.Id, points);
