@@ -15,7 +15,7 @@ abstract partial class War
     const int Challenge = 3;
 
     /// <summary>And nobody meets the same ones again and again: that counts as if they were so many percent less alike.</summary>
-    const int Boredom = 5;
+    const int Boredom = 10;
 
     /// <summary>Up to this difference, in percent, nobody waits for somebody better.</summary>
     const long Alike = 10;

@@ -115,7 +115,8 @@ abstract partial class War
 
     /// <summary>A battle is over for one of its lords.</summary>
     /// <param name="lost">So many of his soldiers do not come back.</param>
-    public void Count(Player lord, Player enemy, bool isWon, long lost)
+    /// <returns>The points that it brings.</returns>
+    public int Count(Player lord, Player enemy, bool isWon, long lost)
     {
         Enlist(lord);
         var points = PointsFor(lord, enemy, isWon);
@@ -128,6 +129,7 @@ abstract partial class War
             World.Happened(lord, Deed.BeatLord, enemy.Id);
         lord.Message(isWon ? "TEXTBOX_War_Won" : "TEXTBOX_War_Lost", enemy.Id, points);
         Gain(lord, points);
+        return points;
     }
 
     /// <summary>What a battle brings others than the lord himself.</summary>

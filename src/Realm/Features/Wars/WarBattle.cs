@@ -43,9 +43,9 @@ sealed class WarBattle : Occasion
         void Settle(Player lord, Player enemy, BattleSide side)
         {
             var lost = lord.Habits is null ? Losses.Take(lord, battle, side, war.SoldiersAtStake(lord)) : 0;
+            var points = war.Count(lord, enemy, battle.Winner == side, lost);
             lord.Command(
-                PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(side), battle.Fallen(side), battle.Fallen(Battle.Against(side)), 0, 0, 0);
-            war.Count(lord, enemy, battle.Winner == side, lost);
+                PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(side), battle.Fallen(side), battle.Fallen(Battle.Against(side)), 0, 0, points);
         }
     }
 }
