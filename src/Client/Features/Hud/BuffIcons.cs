@@ -30,9 +30,9 @@ public sealed partial class GUIManager
         if (!showsBuffs)
             return;
         DeleteAllPlayerBuffBuffUI();
+        CheckGMBufUI();
         if (Player.PlayerSpecialState != SPECIALSTATE.None)
             return;
-        CheckGMBufUI();
         foreach (var buff in Player.MyNation?.GetPlayerBufList(BuffType.BuffType_Item) ?? [])
         {
             if (BuffTimeLeft(buff) > TimeSpan.Zero)
@@ -44,7 +44,7 @@ public sealed partial class GUIManager
     /// <summary>A sign beside the missions while the game masters give something to everybody.</summary>
     public void CheckGMBufUI()
     {
-        if (showsBuffs && GlobalInfo.Instance.IngGlobaGMBuf)
+        if (showsBuffs && GlobalInfo.Instance.IngGlobaGMBuf && Player.PlayerSpecialState == SPECIALSTATE.None)
             AddGUIObject(GMBuffPath);
         else
             DeleteGUIObject(GMBuffPath);
