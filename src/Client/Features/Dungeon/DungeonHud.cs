@@ -134,6 +134,7 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5539_BTN_Cancel() => Text(3901076);
 
+    [Serves("5163_BTN_Cancel")]
     static void ButtonClicked_5539_BTN_Cancel() => CSLocalMapViewController.Instance.FreeSelectObject();
 }
 

@@ -36,7 +36,10 @@ public sealed partial class GUIManager
         if (tab.Name == "5800_TAB_01")
             Update_5800_GRP_FreeWarInfo(window);
         else if (tab.Name == "5800_TAB_02")
+        {
             UpdateContentsGroup(window, "5800_GRP_FreeWarRank", CSFreeWar.Instance.GetLatestFreeWarBasicNumber());
+            UpdateContentsGroup(window, "5800_GRP_MyInfomation", CSFreeWar.Instance.GetLatestFreeWarBasicNumber());
+        }
         else
             Update_5800_GRP_FreeWarRecord(window);
     }
@@ -80,12 +83,12 @@ public sealed partial class GUIManager
     /// <summary>The wars of the past, the latest one first. One of them is always shown.</summary>
     void Update_5800_GRP_FreeWarRecord(PnxWindow window)
     {
-        if (window.GetControlByType<PnxTextureTable>("5800_TXT_FreeWarNum") is not { } wars)
-            return;
-        wars.Fill(CSFreeWar.Instance.GetFreeWarBasicList(), 0);
-        if (wars.SelectFirstNotEmptyChild() < 0)
+        UpdateContentsGroup(window, "5800_GRP_FreeWarNum");
+        if (window.GetControlByType<PnxTextureTable>("5800_TXT_FreeWarNum")?.SelectFirstNotEmptyChild() is null or < 0)
             ShowFreeWar(window, 0);
     }
+
+    static IReadOnlyList<long> Rows_5800_TXT_FreeWarNum() => CSFreeWar.Instance.GetFreeWarBasicList();
 
     /// <summary>Who took part in a war is asked for when somebody wants to know it.</summary>
     void Clicked_5800_TXT_FreeWarNum(PnxTextureTable wars, long number)
@@ -103,7 +106,11 @@ public sealed partial class GUIManager
             ShowFreeWar(window, number);
     }
 
-    void ShowFreeWar(PnxWindow window, long number) => UpdateContentsGroup(window, "5800_GRP_FreeWarRecord", number);
+    void ShowFreeWar(PnxWindow window, long number)
+    {
+        UpdateContentsGroup(window, "5800_GRP_FreeWarRecord", number);
+        UpdateControlSpecial(HallPath, "5800_LBL_FreeWarTime", number);
+    }
 
     [Serves("5800_TXT_RecordInfo")]
     static void Rows_5800_TXT_FreeWarScore(PnxTextureTable table, long number, long key)

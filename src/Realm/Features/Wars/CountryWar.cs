@@ -46,28 +46,27 @@ sealed class CountryWar(World world) : War(world, WarTerm.CountryWar, WarCalenda
         }
         lord[_FIN_PC_CWAR_JOINING] = lord[_FIN_PC_CWAR_MATCHING] = isJoining ? 1 : 0;
         if (isJoining)
+        {
             Enlist(lord);
+            TellOwn(lord);
+        }
     }
 
     [Request(PCCOMMAND_CG_CWAR_REQ_MATCH_PAR1)]
     static void WaitForEnemies(Player lord, long waits) => lord[_FIN_PC_CWAR_MATCHING] = waits != 0 ? lord[_FIN_PC_CWAR_JOINING] : 0;
 
-    /// <summary>Who is ahead in this war or the last one, in this week and in this month. Whoever asks is always told of himself.</summary>
+    /// <summary>Who is ahead in this war or the last one, in this week and in this month.</summary>
     [Request(PCCOMMAND_CG_CWAR_REQ_UPDATE_CON_PAR0)]
     void TellRankings(Player lord)
     {
         var known = new HashSet<Player> { lord };
         foreach (var (term, since) in Terms)
         {
-            foreach (var (place, other, tally) in Tally.Ranking(World, term, since).Where(one => one.Place <= Listed || one.Lord == lord))
+            foreach (var one in Tally.Ranking(World, term, since).Where(one => one.Place <= Listed || one.Lord == lord))
             {
-                if (known.Add(other))
-                    OtherLords.Introduce(lord, other);
-                lord.Client?.Record(
-                [
-                    new(_FIN_CWAR_USER_AID, other.Id), new(_FIN_CWAR_START, (long)term), new(_FIN_CWAR_WINCOUNT, tally.Wins), new(_FIN_CWAR_LOSECOUNT, tally.Losses),
-                    new(_FIN_CWAR_USER_POINT, tally.Points), new(_FIN_CWAR_COUNTRYID, other[_FIN_PC_COUNTRY]), new(_FIN_CWAR_ORDER, place),
-                ]);
+                if (known.Add(one.Lord))
+                    OtherLords.Introduce(lord, one.Lord);
+                Tell(lord, term, one);
             }
         }
         foreach (var (place, guild) in World.State.Guilds.Values.Where(guild => guild[_FIN_GLD_CWARPSUM] > 0).OrderByDescending(guild => guild[_FIN_GLD_CWARPSUM]).Index())
@@ -77,6 +76,19 @@ sealed class CountryWar(World world) : War(world, WarTerm.CountryWar, WarCalenda
             lord.Client?.Record([id, id, new(_FIN_GLD_CWARPSUM, guild[_FIN_GLD_CWARPSUM]), new(_FIN_GLD_CWAR_ORDER, place + 1)]);
         }
         lord.Command(PCCOMMAND_GC_CWAR_UPDATED_CON_PAR0);
+    }
+
+    static void Tell(Player lord, WarTerm term, Placed one) => lord.Client?.Record(
+    [
+        new(_FIN_CWAR_USER_AID, one.Lord.Id), new(_FIN_CWAR_START, (long)term), new(_FIN_CWAR_WINCOUNT, one.Tally.Wins), new(_FIN_CWAR_LOSECOUNT, one.Tally.Losses),
+        new(_FIN_CWAR_USER_POINT, one.Tally.Points), new(_FIN_CWAR_COUNTRYID, one.Lord[_FIN_PC_COUNTRY]), new(_FIN_CWAR_ORDER, one.Place),
+    ]);
+
+    /// <summary>Tells a lord how he stands himself. Before his first battle he has no place.</summary>
+    void TellOwn(Player lord)
+    {
+        if (lord.Client is not null && lord.TallyOf(WarTerm.CountryWar, Since) is { } tally)
+            Tell(lord, WarTerm.CountryWar, new Placed(Ranking.Find(one => one.Lord == lord).Place, lord, tally));
     }
 
     protected override bool IsReady(Player lord) => lord[_FIN_PC_CWAR_JOINING] == 1 && lord[_FIN_PC_CWAR_MATCHING] == 1;
@@ -92,6 +104,7 @@ sealed class CountryWar(World world) : War(world, WarTerm.CountryWar, WarCalenda
         World.State.Countries[lord[_FIN_PC_COUNTRY]][_FIN_COUNTRY_WARPOINT] += points;
         if (lord.Guild is { } guild)
             guild[_FIN_GLD_CWARPSUM] += points;
+        TellOwn(lord);
     }
 
     /// <summary>Between countries with the same points their victories decide.</summary>
