@@ -40,8 +40,10 @@ public sealed partial class GUIManager
             UpdateContentsGroup(window, "5800_GRP_FreeWarRank", CSFreeWar.Instance.GetLatestFreeWarBasicNumber());
             UpdateContentsGroup(window, "5800_GRP_MyInfomation", CSFreeWar.Instance.GetLatestFreeWarBasicNumber());
         }
-        else
+        else if (tab.Name == "5800_TAB_03")
             Update_5800_GRP_FreeWarRecord(window);
+        else
+            Update_5800_GRP_ServerConsolidation(window);
     }
 
     /// <summary>What there is to do in the war, or when the next one comes, and how the best three stand.</summary>
@@ -212,7 +214,7 @@ static class HallOfFame
 {
     public const int Podium = 3;
 
-    public static readonly Dictionary<string, long> Titles = new() { ["5800_TAB_01"] = 3900957, ["5800_TAB_02"] = 3900958, ["5800_TAB_03"] = 3900967 };
+    public static readonly Dictionary<string, long> Titles = new() { ["5800_TAB_01"] = 3900957, ["5800_TAB_02"] = 3900958, ["5800_TAB_03"] = 3900967, ["5800_TAB_04"] = 3900957 };
 
     /// <summary>The champion's ribbon and the four prizes.</summary>
     public static readonly long[] Rewards = [60201, 52394, 52395, 52396, 52397];
