@@ -122,7 +122,7 @@ abstract partial class War
     long Distance(Player lord, Player enemy)
     {
         var tally = lord.TallyOf(term, Since);
-        return Math.Abs(Difference(lord, enemy) - Challenge * (tally?.Wins - tally?.Losses ?? 0)) + Boredom * met.GetValueOrDefault((lord, enemy));
+        return Math.Abs(Difference(lord[_FIN_PC_CURRENT_POWER], enemy[_FIN_PC_CURRENT_POWER]) - Challenge * (tally?.Wins - tally?.Losses ?? 0)) + Boredom * met.GetValueOrDefault((lord, enemy));
     }
 
     bool IsFree(Player lord) => taken.GetValueOrDefault(lord) < World.Now && !Battles.Exists(battle => battle.Left.Lord == lord || battle.Right.Lord == lord);
@@ -134,9 +134,10 @@ abstract partial class War
     bool Joins(Player neighbour) =>
         neighbour.Plays("fighter") || neighbour[_FIN_PC_ISONLINE] == 1 && (neighbour.Id + (long)(Since - DateTime.MinValue).TotalHours / (hours.Period / 60)) % 2 == 0;
 
-    /// <summary>By how many percent an enemy is stronger than a lord.</summary>
-    static long Difference(Player lord, Player enemy) => 100 * (enemy[_FIN_PC_CURRENT_POWER] - lord[_FIN_PC_CURRENT_POWER]) / Math.Max(1, lord[_FIN_PC_CURRENT_POWER]);
+    /// <summary>By how many percent an enemy is stronger.</summary>
+    static long Difference(long power, long enemyPower) => 100 * (enemyPower - power) / Math.Max(1, power);
 
-    static int PointsFor(Player lord, Player enemy, bool isWon) =>
-        isWon ? (int)Math.Clamp(PointsForEquals + Difference(lord, enemy) / PercentForPoint, FewestPoints, MostPoints) : PointsForDefeat;
+    /// <summary>What a battle brings whoever has won or lost it.</summary>
+    public static int PointsFor(long power, long enemyPower, bool isWon) =>
+        isWon ? (int)Math.Clamp(PointsForEquals + Difference(power, enemyPower) / PercentForPoint, FewestPoints, MostPoints) : PointsForDefeat;
 }

@@ -119,7 +119,7 @@ abstract partial class War
     public int Count(Player lord, Player enemy, bool isWon, long lost)
     {
         Enlist(lord);
-        var points = PointsFor(lord, enemy, isWon);
+        var points = PointsFor(lord[_FIN_PC_CURRENT_POWER], enemy[_FIN_PC_CURRENT_POWER], isWon);
         met[(lord, enemy)] = met.GetValueOrDefault((lord, enemy)) + 1;
         foreach (var (one, since) in Terms)
             lord.Tallies[one] = lord.TallyOf(one, since)!.Add(isWon, points, lost);
