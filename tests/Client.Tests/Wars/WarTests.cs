@@ -35,6 +35,7 @@ public sealed class WarTests : IDisposable
 
         Assert.InRange(watch.LongestWait, 15, 20);
         Assert.InRange(watch.Battles, 15, 60);
+        Assert.InRange(guest.Heard.Count(one => one.Ascii == "TEXTBOX_War_Enemy"), watch.Battles, watch.Battles + 1);
         Assert.All(watch.Enemies, enemy => Assert.True(enemy[_FIN_PC_COUNTRY] is >= 1 and <= 3 && enemy[_FIN_PC_COUNTRY] != lord[_FIN_PC_COUNTRY]));
         Assert.InRange(soldiers - Soldiers(lord), 1, 3_000); // a third of the barracks
         var ranking = Ranking(WarTerm.CountryWar);
@@ -211,7 +212,7 @@ public sealed class WarTests : IDisposable
             for (var second = 0; !happened(); second++)
             {
                 Assert.True(second < 3600, "It has not happened in an hour.");
-                test.Tick(1);
+                test.Tick(1.001); // no clock is on time
                 if (lord.Battle is null)
                 {
                     captain = null;

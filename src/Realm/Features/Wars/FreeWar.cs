@@ -27,6 +27,7 @@ sealed class FreeWar(World world) : War(world, WarTerm.FreeWar, WarCalendar.OfFr
         World.State.Tourneys.Add(new Tourney { Id = World.State.NextId(), Begin = Since });
         while (World.State.Tourneys.Count > Remembered)
             World.State.Tourneys.Remove(World.State.Tourneys.Values[0]);
+        World.Everybody.Message("GMSYS_FreeWar_Begins");
     }
 
     [Request(PCCOMMAND_CG_REQUEST_JOIN_FREEWAR_PAR1)]

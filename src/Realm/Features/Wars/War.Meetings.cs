@@ -77,7 +77,7 @@ abstract partial class War
     /// <summary>Both hear who comes, and have a moment to prepare.</summary>
     void Call(Player lord, Player other)
     {
-        taken[lord] = taken[other] = World.Now + Warning;
+        taken[lord] = taken[other] = World.Now + Warning + LookAround;
         Warn(lord, other);
         Warn(other, lord);
         World.At(World.Now + Warning, () => Fight(lord, other));
@@ -92,6 +92,8 @@ abstract partial class War
     /// <summary>Meanwhile one of them may have gone or begun something else. Then the other one gets the next enemy.</summary>
     void Fight(Player lord, Player other)
     {
+        taken.Remove(lord);
+        taken.Remove(other);
         if (!IsOn || !Comes(lord) || !Comes(other))
             return;
         var battle = new WarBattle(this, lord, other);
@@ -125,7 +127,7 @@ abstract partial class War
         return Math.Abs(Difference(lord[_FIN_PC_CURRENT_POWER], enemy[_FIN_PC_CURRENT_POWER]) - Challenge * (tally?.Wins - tally?.Losses ?? 0)) + Boredom * met.GetValueOrDefault((lord, enemy));
     }
 
-    bool IsFree(Player lord) => taken.GetValueOrDefault(lord) < World.Now && !Battles.Exists(battle => battle.Left.Lord == lord || battle.Right.Lord == lord);
+    bool IsFree(Player lord) => taken.GetValueOrDefault(lord) <= World.Now && !Battles.Exists(battle => battle.Left.Lord == lord || battle.Right.Lord == lord);
 
     /// <summary>Nobody is called out of what he does.</summary>
     static bool IsElsewhere(Player lord) => BattleRoom.IsBusy(lord) || lord.Field?.IsHere(lord) == true;

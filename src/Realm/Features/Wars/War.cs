@@ -69,7 +69,7 @@ abstract partial class War
         World.State.Globals[state] = 1;
         met.Clear();
         World.At(end, () => End(since));
-        Meet();
+        World.At(World.Now, Meet);
         return true;
     }
 
