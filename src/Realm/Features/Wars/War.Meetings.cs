@@ -37,7 +37,7 @@ abstract partial class War
     static readonly TimeSpan BattleOfNeighbours = TimeSpan.FromMinutes(1);
 
     /// <summary>Those that go on.</summary>
-    public List<WarBattle> Battles { get; } = [];
+    readonly List<WarBattle> battles = [];
 
     /// <summary>Until when somebody has an enemy already.</summary>
     readonly Dictionary<Player, DateTime> taken = [];
@@ -63,13 +63,12 @@ abstract partial class War
     {
         var now = World.Now;
         waiting = World.Online.Where(IsReady).ToDictionary(lord => lord, lord => IsElsewhere(lord) ? now + Breath : waiting.GetValueOrDefault(lord, now));
-        foreach (var (lord, since) in waiting.Where(one => one.Value <= now).OrderBy(one => one.Value))
+        var ready = waiting.Where(one => one.Value <= now && IsFree(one.Key)).OrderBy(one => one.Value).ToList();
+        foreach (var (lord, since) in ready.Where(one => IsFree(one.Key)))
         {
-            if (!IsFree(lord))
-                continue;
             var isPatient = now < since + Patience;
-            var others = waiting.Where(one => one.Value <= now).Select(one => one.Key).Concat(World.Neighbours.Where(one => !isPatient || Joins(one)));
-            if (Nearest(lord, others) is { } other && (!isPatient || Distance(lord, other) <= Alike))
+            var others = ready.Select(one => one.Key).Concat(World.Neighbours.Where(one => !isPatient || Joins(one)));
+            if (Nearest(lord, others, isPatient ? Alike : long.MaxValue) is { } other)
                 Call(lord, other);
         }
     }
@@ -94,7 +93,7 @@ abstract partial class War
     {
         taken.Remove(lord);
         taken.Remove(other);
-        if (!IsOn || !Comes(lord) || !Comes(other))
+        if (!IsOn || !Comes(lord) || !Comes(other) || !AreEnemies(lord, other))
             return;
         var battle = new WarBattle(this, lord, other);
         foreach (var idle in new[] { battle.Left, battle.Right }.Where(army => !army.HasSomebody))
@@ -113,21 +112,38 @@ abstract partial class War
     {
         if (!IsFree(neighbour) || Nearest(neighbour, World.Neighbours.Where(Joins)) is not { } other)
             return;
-        taken[neighbour] = taken[other] = World.Now + BattleOfNeighbours;
         new WarBattle(this, neighbour, other).Decide(World);
+        taken[neighbour] = taken[other] = World.Now + BattleOfNeighbours;
     }
 
-    Player? Nearest(Player lord, IEnumerable<Player> others) => others.Where(other => other != lord && IsFree(other) && AreEnemies(lord, other))
-        .MinBy(other => (Distance(lord, other), other.Id));
-
-    /// <summary>How badly an enemy suits a lord.</summary>
-    long Distance(Player lord, Player enemy)
+    /// <summary>The enemy who suits a lord best.</summary>
+    /// <param name="furthest">Others suit him too badly.</param>
+    Player? Nearest(Player lord, IEnumerable<Player> others, long furthest = long.MaxValue)
     {
-        var tally = lord.TallyOf(term, Since);
-        return Math.Abs(Difference(lord[_FIN_PC_CURRENT_POWER], enemy[_FIN_PC_CURRENT_POWER]) - Challenge * (tally?.Wins - tally?.Losses ?? 0)) + Boredom * met.GetValueOrDefault((lord, enemy));
+        var challenge = lord.TallyOf(term, Since) is { } tally ? Challenge * (tally.Wins - tally.Losses) : 0;
+        return others.Where(other => other != lord && IsFree(other) && AreEnemies(lord, other)).Select(other => (Enemy: other, Distance: DistanceTo(other)))
+            .Where(one => one.Distance <= furthest).OrderBy(one => one.Distance).ThenBy(one => one.Enemy.Id).FirstOrDefault().Enemy;
+
+        long DistanceTo(Player enemy) =>
+            Math.Abs(Difference(lord[_FIN_PC_CURRENT_POWER], enemy[_FIN_PC_CURRENT_POWER]) - challenge) + Boredom * met.GetValueOrDefault((lord, enemy));
     }
 
-    bool IsFree(Player lord) => taken.GetValueOrDefault(lord) <= World.Now && !Battles.Exists(battle => battle.Left.Lord == lord || battle.Right.Lord == lord);
+    bool IsFree(Player lord) => taken.GetValueOrDefault(lord) <= World.Now;
+
+    /// <summary>Two lords have begun to fight. Until the end nobody else meets them.</summary>
+    public void Hold(WarBattle battle)
+    {
+        battles.Add(battle);
+        taken[battle.Left.Lord!] = taken[battle.Right.Lord!] = DateTime.MaxValue;
+        Attempt.IfItFails(() => Release(battle));
+    }
+
+    public void Release(WarBattle battle)
+    {
+        battles.Remove(battle);
+        taken.Remove(battle.Left.Lord!);
+        taken.Remove(battle.Right.Lord!);
+    }
 
     /// <summary>Nobody is called out of what he does.</summary>
     static bool IsElsewhere(Player lord) => BattleRoom.IsBusy(lord) || lord.Field?.IsHere(lord) == true;

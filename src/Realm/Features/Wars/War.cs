@@ -7,7 +7,6 @@ namespace Larkon.Realm;
 /// A war to which lords come and go. Whoever is ready meets somebody of his strength, then the next one, until it is over. It waits for
 /// nobody: neighbours fight on all sides, and somebody always has time for a player.
 /// </summary>
-/// <param name="state">The var of the realm that tells whether it is on.</param>
 abstract partial class War
 {
     const int ShortestInMinutes = 5;
@@ -17,6 +16,7 @@ abstract partial class War
     readonly WarHours hours;
     readonly long state;
 
+    /// <param name="state">The var of the realm that tells whether it is on.</param>
     protected War(World world, WarTerm term, WarHours hours, long state)
     {
         (World, this.term, this.hours, this.state) = (world, term, hours, state);
@@ -78,8 +78,8 @@ abstract partial class War
     {
         if (!IsOn || since != Since)
             return;
-        foreach (var battle in Battles.ToList())
-            (battle.Left.Player?.Battle ?? battle.Right.Player?.Battle)?.EndNow();
+        foreach (var battle in battles.ToList())
+            World.Try(() => (battle.Left.Player?.Battle ?? battle.Right.Player?.Battle)?.EndNow(), "The end of the last battles");
         World.State.Globals[state] = 0;
         foreach (var lord in World.State.Players.Values)
             Dismiss(lord);
@@ -114,12 +114,13 @@ abstract partial class War
     }
 
     /// <summary>A battle is over for one of its lords.</summary>
+    /// <param name="hasFought">Whoever runs away at once gains nothing.</param>
     /// <param name="lost">So many of his soldiers do not come back.</param>
     /// <returns>The points that it brings.</returns>
-    public int Count(Player lord, Player enemy, bool isWon, long lost)
+    public int Count(Player lord, Player enemy, bool isWon, bool hasFought, long lost)
     {
         Enlist(lord);
-        var points = PointsFor(lord[_FIN_PC_CURRENT_POWER], enemy[_FIN_PC_CURRENT_POWER], isWon);
+        var points = isWon || hasFought ? PointsFor(lord[_FIN_PC_CURRENT_POWER], enemy[_FIN_PC_CURRENT_POWER], isWon) : 0;
         met[(lord, enemy)] = met.GetValueOrDefault((lord, enemy)) + 1;
         foreach (var (one, since) in Terms)
             lord.Tallies[one] = lord.TallyOf(one, since)!.Add(isWon, points, lost);

@@ -28,22 +28,18 @@ sealed class WarBattle : Occasion
 
     public override Party Right { get; }
 
-    public override void Begin()
-    {
-        war.Battles.Add(this);
-        Attempt.IfItFails(() => war.Battles.Remove(this));
-    }
+    public override void Begin() => war.Hold(this);
 
     public override void End(Battle battle)
     {
-        war.Battles.Remove(this);
+        war.Release(this);
         Settle(Left.Lord!, Right.Lord!, BattleSide.Left);
         Settle(Right.Lord!, Left.Lord!, BattleSide.Right);
 
         void Settle(Player lord, Player enemy, BattleSide side)
         {
             var lost = lord.Habits is null ? Losses.Take(lord, battle, side, war.SoldiersAtStake(lord)) : 0;
-            var points = war.Count(lord, enemy, battle.Winner == side, lost);
+            var points = war.Count(lord, enemy, battle.Winner == side, hasFought: battle.Fallen(Battle.Against(side)) > 0, lost);
             lord.Command(
                 PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(side), battle.Fallen(side), battle.Fallen(Battle.Against(side)), 0, 0, points);
         }
