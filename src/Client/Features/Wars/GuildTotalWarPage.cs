@@ -48,6 +48,12 @@ public sealed partial class GUIManager
         UpdateContentsGroup(button.ParentWindow, "5800_GRP_" + Places[place - 1], round, place);
     }
 
+    [Serves("5800_BOX_1stFrame", "5800_BOX_2ndFrame", "5800_BOX_3rdFrame")]
+    static ControlContent Onxxx_5800_BOX_GuildFrame(PnxBox frame, long round, long place) => Onxxx_5800_BOX_InInfoBg(frame, (int)place - 1);
+
+    [Serves("5800_LBL_1stCoverMedal", "5800_LBL_2ndCoverMedal", "5800_LBL_3rdCoverMedal", "5800_LBL_1stDetailMedal", "5800_LBL_2ndDetailMedal", "5800_LBL_3rdDetailMedal")]
+    static string Onxxx_5800_LBL_GuildMedal(PnxLabel medal, long round, long place) => Onxxx_5800_LBL_InInfoScoreRank(medal, (int)place - 1);
+
     [Serves("5800_TXT_1stEntrantList", "5800_TXT_2ndEntrantList", "5800_TXT_3rdEntrantList")]
     static void Rows_5800_TXT_EntrantList(PnxTextureTable table, long round, long place) =>
         table.Fill([.. Enumerable.Repeat(place, At(round, place)?.JoinUserList.Count ?? 0)], round);
