@@ -16,7 +16,7 @@ from pathlib import Path
 
 ROOT = Path(__file__).resolve().parents[1]
 GAME = ROOT / "src/Desktop/bin/Debug/net10.0/Larkon.Desktop"
-ROUNDS, PATIENCE = 15, 30
+ROUNDS, PATIENCE = 15, 10
 WIDTH, HEIGHT = 1920, 1200
 COLOURS = 200  # A picture has more of them than an empty window or a bar that fills.
 
@@ -40,7 +40,11 @@ def measure(command, screen, environment):
     program = subprocess.Popen(shlex.split(command), env=environment, stdout=subprocess.DEVNULL, stderr=subprocess.DEVNULL)
     seconds = wait(screen, True)
     program.terminate()
-    program.wait()
+    try:
+        program.wait(PATIENCE)
+    except subprocess.TimeoutExpired:
+        program.kill()
+        program.wait()
     wait(screen, False)
     return seconds
 
