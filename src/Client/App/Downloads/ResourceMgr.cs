@@ -36,6 +36,7 @@ public sealed partial class ResourceMgr : TSingleton<ResourceMgr>
         yield return Wait.Frame;
         Progress?.Invoke(0, total);
         yield return Wait.For(GlobalConfig.Instance.ServerOpening);
+        PacketHandlers.Prepare();
         while (true)
         {
             var file = Web.Get(GlobalConfig.Instance.AppVersionUrl);
