@@ -90,6 +90,8 @@ sealed class NativeWindow : Xna.Game
         }
     }
 
+    public void SurroundWith(Engine.Texture board) => painter!.SurroundWith(board);
+
     /// <summary>Paints all that was recorded last, with the pictures that are there, whatever stands in the window already.</summary>
     public void Show()
     {

@@ -58,6 +58,8 @@ catch (NoWindowException failure)
     var game = new Game(host, ContentFolders.Open());
     if (game.Assets.Texture("Img/icons/castle") is { } icon)
         host.SetIcon(icon);
+    if (game.Assets.Texture("Img/skin/surround") is { } board)
+        host.SurroundWith(board);
     game.Singletons.Set(new Preferences(Preferences.UserFile));
     game.Singletons.Set(new BundleCache { Folder = Path.Combine(Path.GetDirectoryName(Preferences.UserFile)!, "tables") });
     var config = GlobalConfig.Instance;
