@@ -9,12 +9,8 @@ sealed partial class Player
     /// <summary>Takes a price from the lord. If anything is lacking he hears of it and keeps what he has.</summary>
     public bool Pay(Goods price)
     {
-        if (price.Lacking(this) is { } lacking)
-        {
-            if (lacking.Refusal is { } message)
-                Message(message);
+        if (!CanPay(price))
             return false;
-        }
         foreach (var good in price.All)
         {
             if (good.Kind == GoodKind.Thing)
@@ -25,6 +21,16 @@ sealed partial class Player
                 this[good.Id] -= good.Amount;
         }
         return true;
+    }
+
+    /// <summary>Whether the lord has a price. If not, he hears of what is lacking.</summary>
+    public bool CanPay(Goods price)
+    {
+        if (price.Lacking(this) is not { } lacking)
+            return true;
+        if (lacking.Refusal is { } message)
+            Message(message);
+        return false;
     }
 
     /// <summary>Takes gold where vouchers are not good enough.</summary>
@@ -77,27 +83,6 @@ sealed partial class Player
         else
             return true;
         return false;
-    }
-
-    /// <summary>Puts a thing of the bag into another lord's bag. False when he has no room.</summary>
-    public bool HandThing(long thing, Player other)
-    {
-        if (other.Bag.Count >= other[_FIN_PC_MAX_ITEMSLOT] || !Bag.TryGetValue(thing, out var record))
-            return false;
-        Bag.Remove(thing);
-        record[_FIN_ITEM_INDEX] = Supply.FreePlace(other);
-        other.Bag[thing] = record;
-        return true;
-    }
-
-    /// <summary>Lets somebody go over to another lord, without gear. False when one has no room for him, or the other for his gear.</summary>
-    public bool HandCommander(long commander, Player other)
-    {
-        if (other.FreeBeds < 1 || !Commanders.TryGetValue(commander, out var record) || !LetGo(commander))
-            return false;
-        other.Commanders[commander] = record;
-        World.Supply.Count(other, commander);
-        return true;
     }
 
     /// <summary>

@@ -21,11 +21,8 @@ sealed class CampaignBattle : Occasion
         Left = new OwnTroops(world.Book).Of(lord, Cell("TPOS_VALIDPOSITON"), Cell("TPOS_LV"));
         Right = new Party(null, new Muster(world.Book).Enemies(position, world.State.NextId));
         var barred = Cell("TPOS_BATTLE_BANSKILL");
-        Setting = new BattleSetting
+        Setting = At(world, position) with
         {
-            Base = Cell("TPOS_BASE"),
-            Rounds = (int)Cell("TPOS_BATTLE_TURN"),
-            ChanceOfRain = world.Cell("Sun", "SUN_RAIN_PRO", world.State.Globals[_FIN_SUN]),
             Barred = Enumerable.Range(1, 15).Select(number => barred > 0 ? world.Cell("BanSkill", $"BS_{number}", barred) / 10 : 0).ToHashSet(),
         };
     }
@@ -74,7 +71,8 @@ sealed class CampaignBattle : Occasion
     {
         var (fame, silver, trophies) = (Cell("TPOS_DROP_FAME"), SilverForExperience * Cell("TPOS_DROP_EXP"), Cell("TPOS_DROP_KEEPSAKE"));
         lord.Receive(Goods.Fame(fame) + Goods.Silver(silver) + Goods.Of(_FIN_PC_KEEPSAKE, trophies));
-        var luck = Lessons.Sum(battle, AE_Field.CAE_DROP_ITEM_PRO) + Math.Max(0, lord[_FIN_PC_ITEM_PRO]);
+        var luck = Lessons.Sum(battle, AE_Field.CAE_DROP_ITEM_PRO) + Math.Max(0, lord[_FIN_PC_ITEM_PRO])
+            + world.State.GlobalValues[_FIN_GLOVAR_ITEMDROP_GMPRO];
         var best = TakeHome(new Finds(world.Tables, world.Random).At(Position, luck));
         world.Happened(lord, Deed.WinBattle, Position);
         return (fame, silver, trophies, best);

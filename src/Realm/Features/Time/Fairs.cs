@@ -3,24 +3,34 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-/// <summary>On Saturdays the fair is in town, and expeditions and trials have more to find.</summary>
+/// <summary>Each day of the week somebody is in town: something goes better than usual, and on Saturdays there is more to find.</summary>
 sealed class Fairs(World world)
 {
-    const string Midnight = "Fair";
+    /// <summary>What helps on which day, in percent.</summary>
+    static readonly Dictionary<DayOfWeek, (long Var, long More)> Days = new()
+    {
+        [DayOfWeek.Monday] = (_FIN_GLOVAR_CMDTRAIN_PLUSPRO, 50), [DayOfWeek.Tuesday] = (_FIN_GLOVAR_GETRES_PLUSPRO, 25),
+        [DayOfWeek.Wednesday] = (_FIN_GLOVAR_STRENGTH_PLUSPRO, 5), [DayOfWeek.Thursday] = (_FIN_GLOVAR_CMDMIX_GMPRO, 10),
+        [DayOfWeek.Friday] = (_FIN_GLOVAR_TAX_PLUSPRO, 10), [DayOfWeek.Saturday] = (_FIN_GLOVAR_ITEMDROP_GMPRO, 20),
+        [DayOfWeek.Sunday] = (_FIN_GLOVAR_CMDEXP_GMDIR, 20),
+    };
 
     [OnEnter(order: -1)]
     void Look(Player lord)
     {
-        if (world.When(Midnight) is null)
-            Look();
+        Look();
         if (world.State.Globals[_FIN_GLO_DUNGEON_DROPEVENT] == 1)
             lord.Message("CHATLOG_Fair");
     }
 
-    [OnTime(Midnight)]
+    [Every(Pace.Day)]
     void Look()
     {
-        world.State.Globals[_FIN_GLO_DUNGEON_DROPEVENT] = world.Now.DayOfWeek == DayOfWeek.Saturday ? 1 : 0;
-        world.At(world.Now.Date.AddDays(1), Midnight);
+        var today = world.Now.DayOfWeek;
+        foreach (var (day, (var, more)) in Days)
+            world.State.GlobalValues[var] = day == today ? more : 0;
+        // Recruiters come with other troops on the day on which commanders merge best.
+        world.State.Globals[_FIN_GLO_CHANGECMD_DISCOUNT] = today == DayOfWeek.Thursday ? 1 : 0;
+        world.State.Globals[_FIN_GLO_DUNGEON_DROPEVENT] = today == DayOfWeek.Saturday ? 1 : 0;
     }
 }
