@@ -38,15 +38,21 @@ def wait(screen, wanted):
 
 def measure(command, screen, environment):
     program = subprocess.Popen(shlex.split(command), env=environment, stdout=subprocess.DEVNULL, stderr=subprocess.DEVNULL)
-    seconds = wait(screen, True)
+    try:
+        seconds = wait(screen, True)
+    finally:
+        end(program)
+    wait(screen, False)
+    return seconds
+
+
+def end(program):
     program.terminate()
     try:
         program.wait(PATIENCE)
     except subprocess.TimeoutExpired:
         program.kill()
         program.wait()
-    wait(screen, False)
-    return seconds
 
 
 def main(commands):
@@ -54,6 +60,7 @@ def main(commands):
         reader, writer = os.pipe()
         server = subprocess.Popen(["Xvfb", "-displayfd", str(writer), "-fbdir", home, "-screen", "0", f"{WIDTH}x{HEIGHT}x24", "-nolisten", "tcp", "-noreset"],
                                   pass_fds=[writer], stderr=subprocess.DEVNULL)
+        os.close(writer)
         try:
             display = ":" + os.read(reader, 9).decode().strip()
             own = os.environ | {"DISPLAY": display, "HOME": home, "XDG_CONFIG_HOME": home}

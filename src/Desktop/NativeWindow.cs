@@ -152,6 +152,8 @@ sealed class NativeWindow : Xna.Game
 
     protected override void LoadContent()
     {
+        // Without it software graphics cut the first picture to the size that the window was born with.
+        GraphicsDevice.Present();
         painter = new Painter(GraphicsDevice);
         stage = new Stage(GraphicsDevice, painter);
         FitView();
