@@ -52,7 +52,7 @@ sealed class Painter(GraphicsDevice device) : IDisposable
             var first = FirstSeen(commands, parts[i]);
             if (first < 0)
             {
-                    batch.Add(texts.White, new Rect(parts[i].X, parts[i].Y, parts[i].Width, parts[i].Height), Matrix3x2.Identity, Ground, parts[i], whole);
+                batch.Add(texts.White, new Rect(parts[i].X, parts[i].Y, parts[i].Width, parts[i].Height), Matrix3x2.Identity, Ground, parts[i], whole);
                 surround.Paint(view, parts[i], batch);
             }
             for (var at = Math.Max(0, first); at < commands.Length; at++)
