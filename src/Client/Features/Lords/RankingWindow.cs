@@ -124,8 +124,8 @@ file static class Rankings
         ["5500_TAB_Pvp"] = new(RankType._Pvp, 3900416, () => Own(_FIN_COMPE_RP), SettleContentType.COMPETE),
         ["5500_TAB_Guild"] = new(RankType._Default, 3900417, () => GuildManager.Instance.GetMyGuild()?.GetGuildACCScore() ?? 0),
         ["5500_TAB_WeekFame"] = new(RankType._WeekFame, 3900414, () => CSRankManager.Instance.WeekFameAccScore, SettleContentType.WEEK_FAME),
-        ["5500_TAB_ShareFreewar"] = new(RankType._ShareFreewar, 3950001, () => FreeWarRanking.Own?.GainPoint ?? 0),
         ["5500_TAB_WeekJustice"] = new(RankType._WeekJustice, 3900415, () => CSRankManager.Instance.WeekJusticeAccScore, SettleContentType.WEEK_JUSTICE),
+        ["5500_TAB_ShareFreewar"] = new(RankType._ShareFreewar, 3950001, () => FreeWarRanking.Own?.GainPoint ?? 0),
     };
 
     /// <summary>When a ranking begins anew. Most are always up to date.</summary>
@@ -135,12 +135,9 @@ file static class Rankings
 
     static long Own(long var) => CSPlayer.Instance.GetPlayerData(0, var);
 
-    /// <summary>The player finds himself and his guild at a glance.</summary>
     public static string Marked(PnxLabel label, long account, string text)
     {
-        label.Style.Normal.TextColor = account == CSPlayer.Instance.AID ? CSColors.GreenColor
-            : GuildManager.Instance.CheckIsMyGuidMember(account) ? CSColors.BlueColor
-            : CSColors.DarkBeigeColor;
+        label.Style.Normal.TextColor = RankRows.ColourOf(account, CSColors.DarkBeigeColor);
         return text;
     }
 }

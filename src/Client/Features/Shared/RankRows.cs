@@ -46,12 +46,8 @@ static class RankRows
 {
     /// <summary>The player finds himself and his guild at a glance.</summary>
     public static Color ColourOf(long player, Color others) =>
-        player == Player.AID ? CSColors.GreenColor : IsOfMyGuild(player) ? CSColors.BlueColor : others;
+        player == Player.AID ? CSColors.GreenColor : GuildManager.Instance.CheckIsMyGuidMember(player) ? CSColors.BlueColor : others;
 
     public static void MarkOwn(PnxControl label, long player) =>
         label.Style.Normal.TextColor = player == Player.AID ? CSColors.GreenColor : CSColors.BrightYellowColor;
-
-    static bool IsOfMyGuild(long player) => GuildOf(Player.AID) is > 0 and var own && GuildOf(player) == own;
-
-    static long GuildOf(long player) => Player.GetPlayerInfo(player).NormalData.GetVarValue(Larkon.Shared.ENUMLIST._FIN_PC_GUILD_ID);
 }
