@@ -36,18 +36,14 @@ sealed class CountryWar(World world) : War(world, WarTerm.CountryWar, WarCalenda
     [Request(PCCOMMAND_CG_REQUEST_JOIN_CWAR_PAR1)]
     void Join(Player lord, long joins)
     {
-        var isJoining = joins != 0;
-        if (isJoining && (!IsOn || lord[_FIN_PC_CWAR_JOINING] == 1))
-            return;
-        if (isJoining && !HasCountry(lord))
-        {
+        if (joins == 0)
+            Dismiss(lord);
+        else if (!HasCountry(lord))
             lord.Message("NSYS_NOCHOOSE_COUNTRY");
-            return;
-        }
-        lord[_FIN_PC_CWAR_JOINING] = lord[_FIN_PC_CWAR_MATCHING] = isJoining ? 1 : 0;
-        if (isJoining)
+        else if (IsOn && lord[_FIN_PC_CWAR_JOINING] == 0)
         {
-            Enlist(lord);
+            lord[_FIN_PC_CWAR_JOINING] = lord[_FIN_PC_CWAR_MATCHING] = 1;
+            Admit(lord);
             TellOwn(lord);
         }
     }

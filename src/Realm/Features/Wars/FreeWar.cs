@@ -33,9 +33,13 @@ sealed class FreeWar(World world) : War(world, WarTerm.FreeWar, WarCalendar.OfFr
     [Request(PCCOMMAND_CG_REQUEST_JOIN_FREEWAR_PAR1)]
     void Join(Player lord, long joins)
     {
-        lord[_FIN_PC_REQ_PVP] = joins != 0 && IsOn ? 1 : 0;
-        if (lord[_FIN_PC_REQ_PVP] == 1)
-            Enlist(lord);
+        if (joins == 0)
+            Dismiss(lord);
+        else if (IsOn && lord[_FIN_PC_REQ_PVP] == 0)
+        {
+            lord[_FIN_PC_REQ_PVP] = 1;
+            Admit(lord);
+        }
     }
 
     /// <summary>How the latest one stands belongs to it.</summary>

@@ -103,8 +103,16 @@ abstract partial class War
         }
     }
 
+    /// <summary>A player has joined. Should his people be out fighting without him, he hears that the war has to wait for them.</summary>
+    protected void Admit(Player lord)
+    {
+        Enlist(lord);
+        if (lord[_FIN_AUTO_BAT_LEFTTURN] > 0)
+            lord.Message("NSYS_COMMANDERS_AWAY");
+    }
+
     /// <summary>Writes somebody down who takes part.</summary>
-    protected void Enlist(Player lord)
+    void Enlist(Player lord)
     {
         foreach (var (one, since) in Terms)
         {
