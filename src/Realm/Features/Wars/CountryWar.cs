@@ -20,7 +20,7 @@ sealed class CountryWar(World world) : War(world, WarTerm.CountryWar, WarCalenda
         [.. base.Terms, (WarTerm.Week, Rankings.MondayOf(Since).ToDateTime(TimeOnly.MinValue)), (WarTerm.Month, new(Since.Year, Since.Month, 1))];
 
     [Every(Pace.TwoHours, After = WarCalendar.CountryWar - WarCalendar.Notice)]
-    void Announce() => World.Everybody.Message("GMSYS_CountryWar_Soon");
+    void AnnounceNext() => Announce("GMSYS_CountryWar_Soon", Limits.LevelForCountry);
 
     [Every(Pace.TwoHours, After = WarCalendar.CountryWar)]
     void BeginNext()

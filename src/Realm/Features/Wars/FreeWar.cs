@@ -17,7 +17,7 @@ sealed class FreeWar(World world) : War(world, WarTerm.FreeWar, WarCalendar.OfFr
     public override BattleDetailType Kind => BattleDetailType.BattleDetailType_FreeWar;
 
     [Every(Pace.Hour, After = WarCalendar.FreeWar - WarCalendar.Notice)]
-    void Announce() => World.Everybody.Message("GMSYS_FreeWar_Soon");
+    void AnnounceNext() => Announce("GMSYS_FreeWar_Soon", GameConstants.LevelForDuels);
 
     [Every(Pace.Hour, After = WarCalendar.FreeWar)]
     void BeginNext()
@@ -27,7 +27,7 @@ sealed class FreeWar(World world) : War(world, WarTerm.FreeWar, WarCalendar.OfFr
         World.State.Tourneys.Add(new Tourney { Id = World.State.NextId(), Begin = Since });
         while (World.State.Tourneys.Count > Remembered)
             World.State.Tourneys.Remove(World.State.Tourneys.Values[0]);
-        World.Everybody.Message("GMSYS_FreeWar_Begins");
+        Announce("GMSYS_FreeWar_Begins", GameConstants.LevelForDuels);
     }
 
     [Request(PCCOMMAND_CG_REQUEST_JOIN_FREEWAR_PAR1)]

@@ -57,6 +57,14 @@ abstract partial class War
 
     protected virtual void TellReward(Player lord, Goods reward) => lord.TellGain(reward);
 
+    /// <summary>Calls those to war who could fight in it.</summary>
+    /// <param name="level">From which one on a lord wants to hear of it.</param>
+    protected void Announce(string message, long level)
+    {
+        foreach (var lord in World.Online.Where(lord => lord[_FIN_PC_LEVEL] >= level))
+            lord.Message(message);
+    }
+
     /// <summary>Begins a war, or the rest of one that the realm has slept through.</summary>
     /// <returns>Whether it is worth while.</returns>
     protected bool Begin()
