@@ -223,7 +223,7 @@ def priced(text):
     if text == "-":
         return {}
     if text == "free":
-        return {"ITEM_STORE_ACTIVE": 1, "ITEM_STORE_EVENT": 1, "ITEM_BUY_QUEST": GIFT_TAKEN}
+        return {"ITEM_STORE_ACTIVE": 1, "ITEM_STORE_EVENT": 1, "ITEM_BUY_QUEST": GIFT_TAKEN, "ITEM_STORE_SORT_ORDER": 1}
     cells = {"ITEM_STORE_ACTIVE": 1}
     for part in text.split(","):
         money, amount = part.split("=")

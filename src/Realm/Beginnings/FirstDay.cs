@@ -81,7 +81,8 @@ sealed class FirstDay(World world)
             (ENUMLIST._FIN_PC_GOLD, 5_000), (ENUMLIST._FIN_PC_SILVERCHECK, 500), (ENUMLIST._FIN_PC_SILVER, 2_000_000),
             (ENUMLIST._FIN_PC_FAME, 3_900), (ENUMLIST._FIN_PC_ACC_FAME, 90_000), (ENUMLIST._FIN_PC_FOOD, 20_000),
             (ENUMLIST._FIN_PC_IRON, 5_000), (ENUMLIST._FIN_PC_TROOPS, 9_000), (ENUMLIST._FIN_PC_JUSTICE, 400),
-            (ENUMLIST._FIN_PC_KEEPSAKE, 25), (ENUMLIST._FIN_PC_COUNTRY, Reed), (ENUMLIST._FIN_PC_PUBLIC_OFFICE, 3), (ENUMLIST._FIN_PC_PUBLIC_OFFICE_POINT, 2 * PublicOffice.PointsPerOffice),
+            (ENUMLIST._FIN_PC_KEEPSAKE, 1_240), (ENUMLIST._FIN_PC_COMPETE_MONEY, 900), (ENUMLIST._FIN_PC_GOLD_MILEAGE, 2_400), (ENUMLIST._FIN_PC_CASHPOINT, 120),
+            (ENUMLIST._FIN_PC_COUNTRY, Reed), (ENUMLIST._FIN_PC_PUBLIC_OFFICE, 3), (ENUMLIST._FIN_PC_PUBLIC_OFFICE_POINT, 2 * PublicOffice.PointsPerOffice),
             (ENUMLIST._FIN_PC_TRAING_SLOT_COUNT, 2), (ENUMLIST._FIN_PC_MAX_ITEMSLOT, 80), (ENUMLIST._FIN_PC_MAX_CMDSLOT, 40),
             (ENUMLIST._FIN_PC_PROVINCEID, Province(Reed, level)),
         ];
@@ -161,6 +162,10 @@ sealed class FirstDay(World world)
             lord.Quests[quest] = new Record { [ENUMLIST._FIN_QUESTING_ID] = quest, [ENUMLIST._FIN_QUESTING_FLAG] = 1 };
         foreach (var quest in quests.Where(quest => !running.Contains(quest)))
             lord.FinishedQuests[quest] = new Record { [ENUMLIST._FIN_QUESTCOM_ID] = quest, [ENUMLIST._FIN_QUESTCOM_COUNT] = 1 };
+        // What can be bought only once is still to be had.
+        var rules = new ItemRules(world.Tables);
+        foreach (var item in world.Rows("Item"))
+            lord.FinishedQuests.Remove(rules.Get_QuestID_OnceItem(item));
 
         lord.Rest(GameConstants.COMMAND_ID_LEVY, world.Now.AddMinutes(10));
         DrillYard.Teach(world, lord, lord.Commanders.Keys.Last(), GameConstants.Training_TimeLine_UNIQUEID + 1, world.Now.AddHours(4));

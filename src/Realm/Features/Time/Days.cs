@@ -31,6 +31,7 @@ sealed class Days(World world)
         player[_FIN_PC_LEFT_PRESENT] = player[_FIN_PC_ACC_PRESENT] < Presents.Days ? 1 : 0;
         player.Lots.Clear();
         FullDays.Begin(player);
+        Store.BeginDay(player);
     }
 
     [OnTime(Midnight)]

@@ -3,10 +3,11 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-/// <summary>On Saturdays the fair is in town, and expeditions and trials have more to find.</summary>
+/// <summary>On Saturdays the fair is in town: expeditions and trials have more to find, and gold goes further.</summary>
 sealed class Fairs(World world)
 {
     const string Midnight = "Fair";
+    const long PercentLess = 10;
 
     [OnEnter(order: -1)]
     void Look(Player lord)
@@ -20,7 +21,9 @@ sealed class Fairs(World world)
     [OnTime(Midnight)]
     void Look()
     {
-        world.State.Globals[_FIN_GLO_DUNGEON_DROPEVENT] = world.Now.DayOfWeek == DayOfWeek.Saturday ? 1 : 0;
+        var isFair = world.Now.DayOfWeek == DayOfWeek.Saturday;
+        world.State.Globals[_FIN_GLO_DUNGEON_DROPEVENT] = isFair ? 1 : 0;
+        world.State.GlobalValues[_FIN_GOLD_SHOP_SALE] = isFair ? PercentLess : 0;
         world.At(world.Now.Date.AddDays(1), Midnight);
     }
 }

@@ -33,6 +33,9 @@ public sealed record Shop(ShopType Type, string Column, long Kind, long Money, l
     /// <summary>A trophy can be had for this much fame.</summary>
     public const long FameForTrophy = 100;
 
+    /// <summary>So much gold brings one credit.</summary>
+    const long GoldForCredit = 20;
+
     public static readonly ImmutableArray<Shop> All =
     [
         new(ShopType.Silver, "ITEM_REQ_SILVER", _ITEM_REQ_SILVER, _FIN_PC_SILVER),
@@ -50,6 +53,9 @@ public sealed record Shop(ShopType Type, string Column, long Kind, long Money, l
 
     /// <summary>A store by its type. Whatever is none sells for silver.</summary>
     public static Shop Of(ShopType type) => All.FirstOrDefault(shop => shop.Type == type) ?? All[0];
+
+    /// <summary>What somebody gets back who pays in gold: a notch for each, and some credit.</summary>
+    public static Goods ThanksFor(long gold) => Goods.Of(_FIN_PC_GOLD_MILEAGE, gold) + Goods.Of(_FIN_PC_CASHPOINT, gold / GoldForCredit);
 
     /// <summary>Whether it takes things instead of money.</summary>
     public bool IsBarter => Kind == _ITEM_REQ_TYPE;
