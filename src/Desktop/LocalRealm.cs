@@ -17,7 +17,7 @@ sealed class LocalRealm : IDisposable
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
     static readonly TimeSpan Rest = TimeSpan.FromMilliseconds(300);
     static readonly string Folder = Path.GetDirectoryName(Preferences.UserFile)!;
-    static readonly string State = Path.Combine(Folder, "realm.json");
+    static readonly string State = Path.Combine(Folder, "realm.db");
 
     /// <summary>Where the realm of this folder can be found, while it runs.</summary>
     static readonly string Address = Path.Combine(Folder, "realm.ports");

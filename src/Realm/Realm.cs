@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using Larkon.Shared;
@@ -12,10 +13,13 @@ public sealed class Realm : IDisposable
 {
     static readonly TimeSpan Rest = TimeSpan.FromMilliseconds(4);
 
+    /// <summary>So long clients wait for an answer while the realm does what is due, for example for each lord at midnight.</summary>
+    static readonly TimeSpan LongestWait = TimeSpan.FromMilliseconds(5);
+
     readonly Lock turn = new();
     readonly World world;
     readonly RequestTable requests;
-    readonly StateFile? file;
+    readonly Store? store;
     readonly Archive? archive;
     readonly TcpListener login;
     readonly TcpListener game;
@@ -34,19 +38,24 @@ public sealed class Realm : IDisposable
         patch = new PatchServer(options.PatchPort, new PatchFiles(options.Content, options.Version).Find);
         try
         {
-            file = options.StateFile is { } path ? new StateFile(path) : null;
+            store = options.StateFile is { } path ? new Store(path, options.Report) : null;
             var tables = new GameTables();
             tables.Load(new TableFiles(Directory.EnumerateFiles(Path.Combine(options.Content, TableFiles.Folder))).Text, options.Report);
             login.Start();
             game.Start();
             patch.Start();
 
-            var state = file?.Load(options.Report);
-            world = new World(state ?? new RealmState { Version = OldStates.Now }, tables, options) { GamePort = GamePort };
+            var isOld = true;
+            var known = store is null ? null : RealmState.Load(store, options.Report, out isOld);
+            var state = known ?? new RealmState { Version = OldStates.Now };
+            archive = store is null ? null : new Archive(store, state, options.Report);
+            if (isOld)
+                state.TouchAll();
+            world = new World(state, tables, options) { GamePort = GamePort, Archive = archive };
             requests = new RequestTable(world);
             if (options.HasNeighbours)
                 new Neighbours(world).Settle();
-            if (state is null)
+            if (known is null)
                 new FirstDay(world).Begin();
             world.SettleAll();
             foreach (var player in world.State.Players.Values)
@@ -54,8 +63,10 @@ public sealed class Realm : IDisposable
                 player[ENUMLIST._FIN_PC_ISONLINE] = 0; // A realm that was killed has not seen anybody leave.
                 player.TakeBackStakes();
             }
-            archive = file is null ? null : new Archive(file, world);
+            OldStates.SendWaitingThings(world);
             archive?.Finish();
+            if (archive?.IsFailing == false)
+                store!.PutOldAside();
         }
         catch
         {
@@ -103,11 +114,11 @@ public sealed class Realm : IDisposable
         {
             Accept(login);
             Accept(game);
-            var wasBusy = false;
+            // What is due comes first: whoever asks for the next thing finds the last one done.
+            var wasBusy = KeepAppointments();
             foreach (var client in connections)
                 wasBusy |= Answer(client);
             connections.RemoveAll(client => client.Socket.IsOver);
-            wasBusy |= KeepAppointments();
             archive?.Step();
             return wasBusy;
         }
@@ -134,7 +145,6 @@ public sealed class Realm : IDisposable
         {
             action(world);
             world.Changes.Tell();
-            archive?.Note();
         }
     }
 
@@ -150,7 +160,7 @@ public sealed class Realm : IDisposable
         login.Dispose();
         game.Dispose();
         patch.Dispose();
-        file?.Dispose();
+        store?.Dispose();
         stop.Dispose();
     }
 
@@ -186,8 +196,6 @@ public sealed class Realm : IDisposable
             archive?.Hurry();
         }
         world.Changes.Tell();
-        if (wasBusy)
-            archive?.Note();
         return wasBusy;
     }
 
@@ -195,13 +203,12 @@ public sealed class Realm : IDisposable
     bool KeepAppointments()
     {
         const int most = 1000;
-        var kept = 0;
-        while (kept < most && world.DoNext())
+        var (begun, kept) = (Stopwatch.GetTimestamp(), 0);
+        while (kept < most && Stopwatch.GetElapsedTime(begun) < LongestWait && world.DoNext())
             kept++;
         if (kept == 0)
             return false;
         world.Changes.Tell();
-        archive?.Note();
         return true;
     }
 

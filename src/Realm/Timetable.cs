@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 namespace Larkon.Realm;
 
 /// <summary>Something that is to happen at a time: a short one knows what to do, a long one by which name that is served.</summary>
-sealed class Appointment
+sealed class Appointment : Kept
 {
     public DateTime Time { get; init; }
 
@@ -13,53 +13,79 @@ sealed class Appointment
 
     [JsonIgnore]
     public Action? Action { get; init; }
+
+    /// <summary>What tells a long one from all others.</summary>
+    internal string Key => KeyOf(Name, Numbers);
+
+    internal static string KeyOf(string name, ReadOnlySpan<long> numbers) => $"{name} {string.Join(' ', numbers.ToArray())}";
 }
 
-/// <summary>What is to happen when, in the order of time.</summary>
+/// <summary>What is to happen when, in the order of time. Those with a name are kept.</summary>
 sealed class Timetable
 {
-    readonly List<Appointment> soon = [];
-    readonly List<Appointment> kept;
+    readonly RealmState state;
+    readonly SortedSet<Appointment> all = new(Comparer<Appointment>.Create((one, other) => (one.Time, one.Id).CompareTo((other.Time, other.Id))));
+    readonly Dictionary<string, Appointment> named = [];
+    long last = long.MinValue;
 
-    /// <param name="kept">The long appointments, which are part of the state.</param>
-    public Timetable(List<Appointment> kept)
+    public Timetable(RealmState state)
     {
-        this.kept = kept;
-        kept.Sort((one, other) => one.Time.CompareTo(other.Time));
+        this.state = state;
+        foreach (var one in state.Appointments.Values)
+            Insert(one);
     }
 
-    public void Add(Appointment appointment) => Insert(soon, appointment);
+    public Appointment Add(DateTime time, Action action)
+    {
+        // Those that nobody keeps have numbers of their own, far below all others.
+        var appointment = new Appointment { Id = ++last, Time = time, Action = action };
+        Insert(appointment);
+        return appointment;
+    }
 
-    public void Add(DateTime time, string name, long[] numbers) =>
-        Insert(kept, new Appointment { Time = time, Name = name, Numbers = numbers });
+    public void Add(DateTime time, string name, long[] numbers)
+    {
+        Cancel(Find(name, numbers));
+        var appointment = new Appointment { Id = state.NextId(), Time = time, Name = name, Numbers = numbers };
+        state.Appointments.Add(appointment);
+        Insert(appointment);
+    }
 
-    public bool Cancel(Appointment appointment) => soon.Remove(appointment);
+    public Appointment? Find(string name, ReadOnlySpan<long> numbers) => named.GetValueOrDefault(Appointment.KeyOf(name, numbers));
 
-    public bool Cancel(string name, ReadOnlySpan<long> numbers) => Find(name, numbers) is { } found && kept.Remove(found);
-
-    public DateTime? When(string name, ReadOnlySpan<long> numbers) => Find(name, numbers)?.Time;
+    /// <returns>Whether it was still to come.</returns>
+    public bool Cancel(Appointment? appointment)
+    {
+        if (appointment is null || !all.Remove(appointment))
+            return false;
+        if (appointment.Action is null)
+        {
+            named.Remove(appointment.Key);
+            state.Appointments.Remove(appointment);
+        }
+        Attempt.IfItFails(() => Insert(appointment));
+        return true;
+    }
 
     /// <summary>Takes out what is due first, or none.</summary>
     public Appointment? Due(DateTime now)
     {
-        var list = soon.Count > 0 && (kept.Count == 0 || soon[0].Time < kept[0].Time) ? soon : kept;
-        if (list.Count == 0 || list[0].Time > now)
+        if (all.Min is not { } first || first.Time > now)
             return null;
-        var due = list[0];
-        list.RemoveAt(0);
-        return due;
+        Cancel(first);
+        return first;
     }
 
-    Appointment? Find(string name, ReadOnlySpan<long> numbers)
+    void Insert(Appointment one)
     {
-        foreach (var one in kept)
+        all.Add(one);
+        if (one.Action is null)
+            named[one.Key] = one;
+        Attempt.IfItFails(() =>
         {
-            if (one.Name == name && numbers.SequenceEqual(one.Numbers))
-                return one;
-        }
-        return null;
+            all.Remove(one);
+            if (one.Action is null)
+                named.Remove(one.Key);
+        });
     }
-
-    static void Insert(List<Appointment> list, Appointment one) =>
-        list.Insert(list.FindLastIndex(other => other.Time <= one.Time) + 1, one);
 }

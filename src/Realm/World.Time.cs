@@ -4,19 +4,14 @@ namespace Larkon.Realm;
 sealed partial class World
 {
     readonly Timetable timetable;
+    readonly Rhythm rhythm;
 
     /// <summary>What can be asked for by name, see <see cref="OnTimeAttribute"/>.</summary>
     public Dictionary<string, Action<long[]>> Later { get; } = [];
 
     /// <summary>Lets something happen soon, for example a battle's next turn. It is forgotten when the realm ends.</summary>
     /// <returns>What <see cref="Cancel(Appointment?)"/> takes.</returns>
-    public Appointment At(DateTime time, Action action)
-    {
-        var appointment = new Appointment { Time = time, Action = action };
-        timetable.Add(appointment);
-        Changes.IfItFails(() => timetable.Cancel(appointment));
-        return appointment;
-    }
+    public Appointment At(DateTime time, Action action) => timetable.Add(time, action);
 
     /// <summary>
     /// Lets something happen later, even after a restart: the method with this name in its <see cref="OnTimeAttribute"/> is called with
@@ -26,54 +21,59 @@ sealed partial class World
     {
         if (!Later.ContainsKey(name))
             throw new ArgumentException($"No method has [OnTime(\"{name}\")].", nameof(name));
-        Cancel(name, numbers);
         timetable.Add(time, name, numbers);
-        Changes.IfItFails(() => timetable.Cancel(name, numbers));
     }
 
-    public bool Cancel(Appointment? appointment)
-    {
-        if (appointment is null || !timetable.Cancel(appointment))
-            return false;
-        Changes.IfItFails(() => timetable.Add(appointment));
-        return true;
-    }
+    public bool Cancel(Appointment? appointment) => timetable.Cancel(appointment);
 
-    public bool Cancel(string name, params long[] numbers)
-    {
-        if (timetable.When(name, numbers) is not { } time)
-            return false;
-        Changes.IfItFails(() => timetable.Add(time, name, numbers));
-        return timetable.Cancel(name, numbers);
-    }
+    public bool Cancel(string name, params ReadOnlySpan<long> numbers) => timetable.Cancel(timetable.Find(name, numbers));
 
     /// <summary>When something is to happen that was booked by name, if it is.</summary>
-    public DateTime? When(string name, params ReadOnlySpan<long> numbers) => timetable.When(name, numbers);
+    public DateTime? When(string name, params ReadOnlySpan<long> numbers) => timetable.Find(name, numbers)?.Time;
 
-    /// <summary>For when the last thing that was due had been booked. That lies far back when the realm has slept.</summary>
+    /// <summary>Lets a method be called again and again, see <see cref="EveryAttribute"/>.</summary>
+    public void Repeat(Beat beat) => rhythm.Add(beat);
+
+    /// <summary>For when the last thing had been booked that was due by its name. That lies far back when the realm has slept.</summary>
     public DateTime BookedFor { get; private set; }
 
     /// <summary>Does the next thing that is due, a failure of which costs that one. False when there is none.</summary>
     public bool DoNext()
     {
+        if (rhythm.Next(Now) is { } errand)
+        {
+            Try(errand.Do, errand.Name);
+            return true;
+        }
         if (timetable.Due(Now) is not { } due)
             return false;
         BookedFor = due.Time;
+        Try(
+            () =>
+            {
+                if (due.Action is not null)
+                    due.Action();
+                else if (Later.TryGetValue(due.Name, out var action))
+                    action(due.Numbers);
+                else
+                    ReportOnce($"Nobody serves \"{due.Name}\", for which it was time.");
+            },
+            due.Name);
+        return true;
+    }
+
+    /// <summary>Does something that costs nothing but itself when it fails.</summary>
+    public void Try(Action action, string what)
+    {
         try
         {
-            using var attempt = Changes.Begin();
-            if (due.Action is not null)
-                due.Action();
-            else if (Later.TryGetValue(due.Name, out var action))
-                action(due.Numbers);
-            else
-                ReportOnce($"Nobody serves \"{due.Name}\", for which it was time.");
+            using var attempt = Attempt.Begin();
+            action();
             attempt.Succeed();
         }
         catch (Exception failure)
         {
-            Report($"Something that was due has failed. {due.Name} {failure}");
+            Report($"Something has failed: {what} {failure}");
         }
-        return true;
     }
 }

@@ -7,13 +7,13 @@ namespace Larkon.Realm;
 sealed partial class World
 {
     readonly HashSet<string> reported = [];
-    bool isForgetful;
 
     public World(RealmState state, GameTables tables, RealmOptions options)
     {
         (State, Tables, Options) = (state, tables, options);
-        isForgetful = options.IsForgetful;
-        timetable = new Timetable(state.Appointments);
+        IsForgetful = options.IsForgetful;
+        timetable = new Timetable(state);
+        rhythm = new Rhythm(this);
         Book = new BattleBook(tables);
         Supply = new Supply(this);
         Everybody = new Audience(Changes);
@@ -43,8 +43,11 @@ sealed partial class World
     /// <summary>The ports that the server list names.</summary>
     public int GamePort { get; set; }
 
+    /// <summary>Who keeps the state, if anybody does.</summary>
+    public Archive? Archive { get; init; }
+
     /// <summary>Whether nothing that happens will be there after a restart. Players hear that before they come in.</summary>
-    public bool IsForgetful { get => Volatile.Read(ref isForgetful); set => Volatile.Write(ref isForgetful, value); }
+    public bool IsForgetful { get => field || Archive?.IsFailing == true; set; }
 
     /// <summary>What everybody but game masters hears at the login while the realm is closed; none while it is open.</summary>
     public PlainCommand? Closed { get; set; }
@@ -66,7 +69,7 @@ sealed partial class World
     /// <summary>Lets a new character live in the world.</summary>
     public void Admit(Player player)
     {
-        State.Players.Add(player.Id, player);
+        State.Players.Add(player);
         player.Enter(this);
     }
 
@@ -91,18 +94,7 @@ sealed partial class World
         player[ENUMLIST._FIN_PC_ISONLINE] = 0;
         Everybody.Leave(player);
         foreach (var follow in Delegate.EnumerateInvocationList(Leaving))
-        {
-            try
-            {
-                using var attempt = Changes.Begin();
-                follow(player);
-                attempt.Succeed();
-            }
-            catch (Exception failure)
-            {
-                Report($"{follow.Method.DeclaringType} has failed when {player.Name} left: {failure}");
-            }
-        }
+            Try(() => follow(player), $"{follow.Method.DeclaringType} when {player.Name} left.");
     }
 
     /// <summary>A number in a table; 0 when there is none.</summary>

@@ -23,21 +23,22 @@ sealed class Neighbours(World world)
     readonly Veterans veterans = new(world);
     readonly List<TableRow> guests = [.. world.Tables.Rows("Commander").Where(row => row.Number("CMD_REQ_TAVE") == 1).OrderByDescending(StrengthOf)];
 
-    /// <summary>The list of them, by their names.</summary>
-    public static IEnumerable<TableRow> Read(World world)
-    {
-        var file = Path.Combine(world.Options.Content, List);
-        return File.Exists(file) ? new CSVStream(List, File.ReadAllText(file), world.Report).Rows : [];
-    }
-
     /// <summary>Lets those move in who are missing, before anybody else looks for a place.</summary>
     public void Settle()
     {
-        foreach (var row in Read(world).Where(row => world.FindPlayer(row.Key) is null))
-            MoveIn(row);
+        var file = Path.Combine(world.Options.Content, List);
+        if (!File.Exists(file))
+            return;
+        var known = world.State.Players.Values.ToLookup(lord => lord.Name);
+        foreach (var (index, row) in new CSVStream(List, File.ReadAllText(file), world.Report).Rows.Index())
+        {
+            var lord = known[row.Key].FirstOrDefault() ?? MoveIn(row);
+            lord.Habits = new Habits(row, index % 60);
+            world.Neighbours.Add(lord);
+        }
     }
 
-    void MoveIn(TableRow row)
+    Player MoveIn(TableRow row)
     {
         var castle = row.Number("castle");
         var lord = founding.Settler(Home, row.Key);
@@ -56,6 +57,7 @@ sealed class Neighbours(World world)
         world.Settle(lord, Land.Castle, lord[_FIN_PC_PROVINCEID]);
         foreach (var land in (row.Text("holds") ?? "").Split(' ').Where(Lands.ContainsKey))
             world.Settle(lord, Lands[land], lord[_FIN_PC_PROVINCEID]);
+        return lord;
     }
 
     void Build(Player lord, long castle)

@@ -12,10 +12,16 @@ sealed class Supply(World world)
     /// <summary>A commander of the table enters the lord's service.</summary>
     public Record Commander(Player player, long origin, long level)
     {
-        var id = world.State.NextId();
-        var commander = values.New(id, origin, level);
+        var commander = MakeCommander(origin, level);
+        return player.Commanders[commander[ENUMLIST._FIN_CMD_ID]] = commander;
+    }
+
+    /// <summary>A commander of the table who serves nobody yet.</summary>
+    public Record MakeCommander(long origin, long level)
+    {
+        var commander = values.New(world.State.NextId(), origin, level);
         commander[ENUMLIST._FIN_GROW_POINT] = level - 1;
-        return player.Commanders[id] = commander;
+        return commander;
     }
 
     /// <summary>Counts a commander's values anew, after something has changed of which they are made.</summary>
@@ -34,15 +40,31 @@ sealed class Supply(World world)
     /// <summary>Things of one row come into the bag: some share a place, all others have one each.</summary>
     public void Items(Player player, long item, long count)
     {
-        if (!rules.IsOverlapItemCounts(item))
+        foreach (var thing in Make(item, count))
+            PutIntoBag(player, world.State.NextId(), thing);
+    }
+
+    /// <summary>Things of one row that belong to nobody yet.</summary>
+    public IEnumerable<Record> Make(long item, long count) => Pieces(item, count).Select(piece => New(item, piece));
+
+    /// <summary>How many are in each place that things of one row take.</summary>
+    public IEnumerable<long> Pieces(long item, long count) =>
+        rules.IsOverlapItemCounts(item) ? [count] : Enumerable.Repeat(1L, (int)count);
+
+    /// <summary>Whether a thing takes no place of its own in a bag, because others like it lie there.</summary>
+    public bool IsOnHeap(Player player, Record thing) =>
+        rules.IsOverlapItemCounts(thing[ENUMLIST._FIN_ITEM_ID]) && Heap(player, thing[ENUMLIST._FIN_ITEM_ID]) is not null;
+
+    /// <summary>A thing comes into the bag, onto others like it or into the first free place.</summary>
+    public void PutIntoBag(Player player, long id, Record thing)
+    {
+        if (IsOnHeap(player, thing))
         {
-            for (var made = 0; made < count; made++)
-                Item(player, item);
+            Heap(player, thing[ENUMLIST._FIN_ITEM_ID])![ENUMLIST._FIN_ITEM_VAL] += thing[ENUMLIST._FIN_ITEM_VAL];
+            return;
         }
-        else if (Heap(player, item) is { } heap)
-            heap[ENUMLIST._FIN_ITEM_VAL] += count;
-        else
-            Item(player, item, count);
+        thing[ENUMLIST._FIN_ITEM_INDEX] = FreePlace(player);
+        player.Bag[id] = thing;
     }
 
     /// <summary>How many more places in the bag these things take.</summary>
@@ -59,15 +81,21 @@ sealed class Supply(World world)
     /// <summary>A thing goes into the first free place of the bag.</summary>
     public Record Item(Player player, long item, long count = 1)
     {
+        var made = New(item, count);
+        made[ENUMLIST._FIN_ITEM_INDEX] = FreePlace(player);
+        return player.Bag[world.State.NextId()] = made;
+    }
+
+    Record New(long item, long count)
+    {
         var made = new Record
         {
             [ENUMLIST._FIN_ITEM_ID] = item,
-            [ENUMLIST._FIN_ITEM_INDEX] = FreePlace(player),
             [ENUMLIST._FIN_ITEM_VAL] = count,
             [ENUMLIST._FIN_ITEM_ENCHANT_MAXCOUNT] = world.Cell("Item", "ITEM_ABLE_ENCHANT", item),
         };
         Extras.Add(world.Random, rules, made, world.Cell("Item", "ITEM_GRADE", item));
-        return player.Bag[world.State.NextId()] = made;
+        return made;
     }
 
     static Record? Heap(Player player, long item) => player.Bag.Values.FirstOrDefault(one => one[ENUMLIST._FIN_ITEM_ID] == item);

@@ -60,7 +60,7 @@ sealed partial class DungeonRun
         foreach (var lord in Lords)
         {
             var party = troops.Count(one => one.Lord is not null && lord[_FIN_PC_GUILD_ID] > 0 && one.Lord[_FIN_PC_GUILD_ID] == lord[_FIN_PC_GUILD_ID]);
-            lord.ReceiveOrKeep(rewards.ForAll(isGuildParty: party >= DungeonRules.GuildParty));
+            lord.ReceiveOrWrite(rewards.ForAll(isGuildParty: party >= DungeonRules.GuildParty), "NSYS_DUNGEON_CARD_KEPT");
             world.Happened(lord, Deed.FinishTrial, row);
             if (Mode == Trial)
                 Trials.Remember(lord, row, time);

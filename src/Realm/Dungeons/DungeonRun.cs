@@ -163,7 +163,7 @@ sealed partial class DungeonRun
         if (isOver)
         {
             TurnForHim(lord);
-            lord.News = News;
+            lord.Write(News);
         }
         else
             CheckEnd();
@@ -194,7 +194,7 @@ sealed partial class DungeonRun
         {
             lord.Venture = isWon ? new Venture(row, IsWon: true) : null;
             if (!IsHere(lord))
-                lord.News = News;
+                lord.Write(News);
         }
         After(LongestFarewell, Close);
     }
@@ -208,7 +208,7 @@ sealed partial class DungeonRun
         if (!isOver)
         {
             foreach (var lord in Lords.Where(lord => lord.Client is null))
-                lord.News = News;
+                lord.Write(News);
         }
         isOver = true;
         timers.ForEach(timer => world.Cancel(timer));
@@ -270,7 +270,4 @@ sealed partial class Player
     /// <summary>The dungeon that he is in, also while his client is gone for a moment.</summary>
     [System.Text.Json.Serialization.JsonIgnore]
     public DungeonRun? Dungeon { get; set; }
-
-    /// <summary>A message that waits for him: how a dungeon has ended from which he was cut off.</summary>
-    public string? News { get; set; }
 }

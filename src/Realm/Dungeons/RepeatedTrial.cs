@@ -40,7 +40,7 @@ static class RepeatedTrial
     static void Reward(Player lord, DungeonRewards rewards)
     {
         var found = rewards.ForAll() + rewards.DrawFor(lord);
-        lord.ReceiveOrKeep(found);
+        lord.ReceiveOrWrite(found, "NSYS_DUNGEON_CARD_KEPT");
         foreach (var thing in found.All.Where(good => good.Kind == GoodKind.Thing))
             lord.Message("USERLOG_GAIN_ITEM_Count", thing.Id, thing.Amount, WithoutWindow);
     }

@@ -65,7 +65,7 @@ sealed class Room(World world, long id, long dungeon, string title, long passwor
     {
         if (HasLeft || members.Count == 0 || members.Count + Helpers.Count >= Places)
             return false;
-        var accounts = world.State.Accounts.SelectMany(account => account.Players).ToHashSet();
+        var accounts = world.State.Accounts.Values.SelectMany(account => account.Players).ToHashSet();
         if (OtherLords.LikeHim(world, Leader!).FirstOrDefault(one => !accounts.Contains(one.Id) && !Helpers.Contains(one)) is not { } helper)
             return false;
         Helpers.Add(helper);

@@ -1,3 +1,5 @@
+using Larkon.Shared;
+
 namespace Larkon.Realm;
 
 /// <summary>
@@ -33,3 +35,47 @@ sealed class OnTimeAttribute(string name) : Attribute
 {
     public string Name => name;
 }
+
+/// <summary>How often something happens, in minutes.</summary>
+enum Pace
+{
+    Quarter = 15,
+    Hour = 60,
+    TwoHours = 2 * Hour,
+    Day = 24 * Hour,
+
+    /// <summary>From Monday to Monday.</summary>
+    Week = 7 * Day,
+}
+
+/// <summary>
+/// Marks what happens again and again. The method takes nothing, or a <see cref="Player"/> and is called for each lord, guarded for
+/// himself; behind that it may take the <see cref="DateTime"/> for which it was due. That lies far back when the realm has slept: what
+/// was missed is done once.
+/// </summary>
+[AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
+sealed class EveryAttribute(Pace pace) : Attribute
+{
+    public Pace Pace => pace;
+
+    /// <summary>So many minutes after the full hour, after midnight, or after the beginning of the week.</summary>
+    public int After { get; init; }
+}
+
+/// <summary>
+/// Marks what a neighbour whom nobody plays does while he is there. The method takes the <see cref="Player"/>, and is called when he
+/// comes; who is always there comes once a day.
+/// </summary>
+[AttributeUsage(AttributeTargets.Method)]
+sealed class OnVisitAttribute : Attribute
+{
+    /// <summary>Again each quarter of an hour until he goes.</summary>
+    public bool GoesOn { get; init; }
+}
+
+/// <summary>
+/// Marks what follows when a lord has done something, as <see cref="World.Happened"/> tells it: the method takes the <see cref="Player"/>,
+/// the <see cref="Deed"/>, with what or whom, and how often.
+/// </summary>
+[AttributeUsage(AttributeTargets.Method)]
+sealed class OnDeedAttribute : Attribute;

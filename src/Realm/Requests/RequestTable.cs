@@ -9,7 +9,7 @@ sealed class RequestTable
     const BindingFlags Own =
         BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    static readonly Type[] Marks = [typeof(RequestAttribute), typeof(OnEnterAttribute), typeof(OnLeaveAttribute), typeof(OnTimeAttribute)];
+    static readonly Type[] Marks = [typeof(RequestAttribute), typeof(OnEnterAttribute), typeof(OnLeaveAttribute), typeof(OnTimeAttribute), typeof(EveryAttribute), typeof(OnVisitAttribute), typeof(OnDeedAttribute)];
 
     readonly World world;
     readonly Dictionary<int, RequestMethod> methods = [];
@@ -37,6 +37,12 @@ sealed class RequestTable
                     world.Leaving += ForPlayer(owner, method);
                 if (method.GetCustomAttribute<OnTimeAttribute>() is { } time && !world.Later.TryAdd(time.Name, TimedMethod.Bind(world, owner, method)))
                     throw new InvalidOperationException($"{feature}.{method.Name} is not the only one that serves \"{time.Name}\".");
+                foreach (var every in method.GetCustomAttributes<EveryAttribute>())
+                    world.Repeat(TimedMethod.Bind(owner, method, every));
+                if (method.GetCustomAttribute<OnVisitAttribute>() is { } visit)
+                    world.Visitors.Add((ForPlayer(owner, method), visit.GoesOn));
+                if (method.IsDefined(typeof(OnDeedAttribute)))
+                    world.Witnesses.Add(ForDeeds(owner, method));
             }
         }
         foreach (var (_, tell) in entering.OrderBy(one => one.Order))
@@ -75,7 +81,7 @@ sealed class RequestTable
         }
         try
         {
-            using var attempt = world.Changes.Begin();
+            using var attempt = Attempt.Begin();
             if (method.Call(client, request) is { } refusal)
                 world.ReportOnce($"The request {request.Command} {name} {refusal}.");
             attempt.Succeed();
@@ -86,7 +92,12 @@ sealed class RequestTable
         }
     }
 
-    static Action<Player> ForPlayer(object? owner, MethodInfo method) =>
-        Delegate.CreateDelegate(typeof(Action<Player>), method.IsStatic ? null : owner, method, throwOnBindFailure: false) as Action<Player>
-        ?? throw new InvalidOperationException($"{method.DeclaringType}.{method.Name} has to take a player and nothing else.");
+    static Action<Player> ForPlayer(object? owner, MethodInfo method) => Bind<Action<Player>>(owner, method, "a player and nothing else");
+
+    static Action<Player, Deed, long, long> ForDeeds(object? owner, MethodInfo method) =>
+        Bind<Action<Player, Deed, long, long>>(owner, method, "a player, a deed and two numbers");
+
+    static T Bind<T>(object? owner, MethodInfo method, string wanted) where T : Delegate =>
+        Delegate.CreateDelegate(typeof(T), method.IsStatic ? null : owner, method, throwOnBindFailure: false) as T
+        ?? throw new InvalidOperationException($"{method.DeclaringType}.{method.Name} has to take {wanted}.");
 }

@@ -2,12 +2,13 @@ using System.Reflection;
 
 namespace Larkon.Realm;
 
-/// <summary>Makes a method that is called at a time out of one with numbers, and perhaps with the player whom the first one means.</summary>
+/// <summary>Makes a method that the realm calls by itself out of one with the parameters that it needs.</summary>
 static class TimedMethod
 {
+    /// <summary>One with numbers, and perhaps with the player whom the first of them means.</summary>
     public static Action<long[]> Bind(World world, object? owner, MethodInfo method)
     {
-        var types = method.GetParameters().Select(parameter => parameter.ParameterType).ToArray();
+        var types = TypesOf(method);
         var forPlayer = types.FirstOrDefault() == typeof(Player);
         if (types.Skip(forPlayer ? 1 : 0).Any(type => type != typeof(long)))
             throw new InvalidOperationException($"{method.DeclaringType}.{method.Name} has to take numbers, behind a player at most.");
@@ -23,4 +24,23 @@ static class TimedMethod
             method.Invoke(owner, BindingFlags.DoNotWrapExceptions, null, arguments, null);
         };
     }
+
+    /// <summary>One that is called again and again.</summary>
+    public static Beat Bind(object? owner, MethodInfo method, EveryAttribute every)
+    {
+        var types = TypesOf(method);
+        var forPlayers = types.FirstOrDefault() == typeof(Player);
+        var wantsTime = types.LastOrDefault() == typeof(DateTime);
+        if (types.Length != (forPlayers ? 1 : 0) + (wantsTime ? 1 : 0))
+            throw new InvalidOperationException($"{method.DeclaringType}.{method.Name} has to take a player, a time, both or nothing.");
+        var beat = new Beat(
+            $"{method.DeclaringType!.Name}.{method.Name} {every.Pace} {every.After}", TimeSpan.FromMinutes((int)every.Pace), TimeSpan.FromMinutes(every.After));
+        return forPlayers
+            ? beat with { DoFor = (player, due) => Call(wantsTime ? [player, due] : [player]) }
+            : beat with { Do = due => Call(wantsTime ? [due] : []) };
+
+        void Call(object[] arguments) => method.Invoke(owner, BindingFlags.DoNotWrapExceptions, null, arguments, null);
+    }
+
+    static Type[] TypesOf(MethodInfo method) => [.. method.GetParameters().Select(parameter => parameter.ParameterType)];
 }

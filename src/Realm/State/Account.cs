@@ -1,29 +1,22 @@
-using System.Text.Json;
 using System.Text.Json.Serialization;
 
 namespace Larkon.Realm;
 
 /// <summary>Who may log in, and with what.</summary>
-sealed partial class Account
+sealed partial class Account : Kept
 {
-    public long Id { get; init; }
-
     public string Name { get; init; } = "";
 
     public string Password { get; init; } = "";
 
     public bool IsGameMaster { get; init; }
 
-    public bool IsBlocked { get; set; }
+    public bool IsBlocked { get; set => Set(field, value, one => field = one); }
 
     /// <summary>The characters, one on each server at most.</summary>
-    public List<long> Players { get; init; } = [];
+    public KeptSet<long> Players { get; } = [];
 
-    public int LastServer { get; set; }
-
-    /// <summary>What a newer program has kept here.</summary>
-    [JsonExtensionData]
-    public Dictionary<string, JsonElement>? Unknown { get; set; }
+    public int LastServer { get; set => Set(field, value, one => field = one); }
 
     /// <summary>What the login server gave out last. It opens the game server; 0 opens nothing.</summary>
     [JsonIgnore]

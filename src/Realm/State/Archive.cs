@@ -2,59 +2,128 @@ using System.Diagnostics;
 
 namespace Larkon.Realm;
 
-/// <summary>Brings the state into its file: every few seconds, and soon after somebody has left. The answers never wait for the disk.</summary>
-sealed class Archive(StateFile file, World world)
+/// <summary>
+/// Brings what has changed into the store, each second and soon after somebody has left. Answers never wait for it: the rows are written
+/// out bit by bit between them, each as it was when the second was over, and go into the store together beside them.
+/// </summary>
+sealed class Archive
 {
-    static readonly TimeSpan Interval = TimeSpan.FromSeconds(5);
+    static readonly TimeSpan Interval = TimeSpan.FromSeconds(1);
 
-    Task writing = Task.CompletedTask;
+    /// <summary>So long answers wait at most while rows are written out.</summary>
+    static readonly TimeSpan Slice = TimeSpan.FromMilliseconds(2);
+
+    readonly Store store;
+    readonly Action<string> report;
+
+    /// <summary>What has changed since the last rows were begun, with its place.</summary>
+    readonly Dictionary<Kept, IShelf> changed = [];
+
+    /// <summary>What has yet to be written out, before it changes again.</summary>
+    readonly Dictionary<Kept, IShelf> pending = [];
+
+    /// <summary>What is on its way into the store. It counts as changed again if it doesn't arrive.</summary>
+    Dictionary<Kept, IShelf> sent = [];
+
+    List<Written> rows = [];
+    Task saving = Task.CompletedTask;
     long last = Stopwatch.GetTimestamp();
-    bool isDue;
     bool isUrgent;
 
-    /// <summary>Something may have changed.</summary>
-    public void Note() => isDue = true;
+    public Archive(Store store, RealmState state, Action<string> report)
+    {
+        (this.store, this.report) = (store, report);
+        foreach (var shelf in state.Shelves)
+            shelf.Archive = this;
+    }
+
+    /// <summary>Whether what happens now may be gone after a restart.</summary>
+    public bool IsFailing { get; private set; }
+
+    /// <summary>Something is about to change.</summary>
+    public void Touch(IShelf shelf, Kept one)
+    {
+        if (pending.Remove(one))
+            rows.Add(Written.Of(shelf, one));
+        changed.TryAdd(one, shelf);
+    }
 
     /// <summary>Somebody has left, and may end the realm next.</summary>
-    public void Hurry() => isDue = isUrgent = true;
+    public void Hurry() => isUrgent = true;
 
-    /// <summary>Begins to write when it is time. Call it between two answers.</summary>
+    /// <summary>Goes on for a moment. Call it between two answers.</summary>
     public void Step()
     {
-        if (!isDue || !writing.IsCompleted || !isUrgent && Stopwatch.GetElapsedTime(last) < Interval)
-            return;
-        var state = Begin();
-        writing = Task.Run(() => Write(state));
+        if (rows.Count + pending.Count == 0)
+        {
+            if (!saving.IsCompleted || !isUrgent && Stopwatch.GetElapsedTime(last) < Interval)
+                return;
+            Learn();
+            Begin();
+        }
+        WriteOut(Slice);
     }
 
-    /// <summary>Writes the state now, and waits for it.</summary>
+    /// <summary>Brings everything into the store, and waits for it.</summary>
     public void Finish()
     {
-        writing.Wait();
-        Write(Begin());
+        Wait();
+        // Rows that were under way are older than what has changed since.
+        do
+        {
+            if (rows.Count + pending.Count == 0)
+                Begin();
+            WriteOut(Timeout.InfiniteTimeSpan);
+            Wait();
+        }
+        while (changed.Count > 0 && !IsFailing);
+
+        void Wait()
+        {
+            ((IAsyncResult)saving).AsyncWaitHandle.WaitOne();
+            Learn();
+        }
     }
 
-    byte[] Begin()
+    void Begin()
     {
-        isDue = isUrgent = false;
+        isUrgent = false;
         last = Stopwatch.GetTimestamp();
-        return StateFile.Write(world.State);
+        foreach (var (one, shelf) in changed)
+            pending.Add(one, shelf);
+        sent = new(changed);
+        changed.Clear();
     }
 
-    /// <summary>When it fails the realm goes on and tries again, but whoever comes in hears of it.</summary>
-    void Write(byte[] state)
+    void WriteOut(TimeSpan time)
     {
-        try
+        var begun = Stopwatch.GetTimestamp();
+        foreach (var (one, shelf) in pending)
         {
-            file.Save(state);
-            world.IsForgetful = false;
+            if (time != Timeout.InfiniteTimeSpan && Stopwatch.GetElapsedTime(begun) > time)
+                return;
+            pending.Remove(one);
+            rows.Add(Written.Of(shelf, one));
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        if (rows.Count == 0)
+            return;
+        var all = rows;
+        rows = [];
+        saving = Task.Run(() => store.Save(all));
+    }
+
+    /// <summary>Learns whether the last rows have arrived. If not, play goes on, and the next ones go with them.</summary>
+    void Learn()
+    {
+        if (saving.Exception?.InnerException is { } failure)
         {
-            isDue = true;
-            if (!world.IsForgetful)
-                world.Report($"The state is not saved: {failure.Message}");
-            world.IsForgetful = true;
+            if (!IsFailing)
+                report($"The state is not saved: {failure.Message}");
+            foreach (var (one, shelf) in sent)
+                changed.TryAdd(one, shelf);
         }
+        IsFailing = saving.IsFaulted;
+        sent = [];
+        saving = Task.CompletedTask;
     }
 }

@@ -20,17 +20,22 @@ sealed class Audience(Changes changes)
     public bool Has(Player player) => members.Contains(player);
 
     /// <summary>Lets the members hear of these records from now on.</summary>
-    /// <param name="owner">Whose records they are, if clients are not to keep them as their own.</param>
-    public Records Keep(Records records, long? owner = null)
+    /// <param name="account">Under which number clients file them, if not as their own.</param>
+    public Records Keep(Records records, long? account = null)
     {
         kept.Add(records);
-        records.Open(this, owner);
+        records.Open(this, account);
+        Attempt.IfItFails(() =>
+        {
+            kept.Remove(records);
+            records.Close();
+        });
         return records;
     }
 
     /// <summary>A record that stands for itself.</summary>
-    public Records Keep(RecordKind kind, Record record, long? owner = null) =>
-        Keep(new Records(kind) { { record[kind.Id], record } }, owner);
+    public Records Keep(RecordKind kind, Record record, long? account = null) =>
+        Keep(new Records(kind) { { record[kind.Id], record } }, account);
 
     public void Join(Player player)
     {
@@ -39,6 +44,7 @@ sealed class Audience(Changes changes)
         changes.Tell();
         members.Add(player);
         player.Audiences.Add(this);
+        Attempt.IfItFails(() => Leave(player));
         if (player.Client is not null)
             TellAll(player);
     }
@@ -46,15 +52,22 @@ sealed class Audience(Changes changes)
     /// <summary>Clients forget by themselves what they have left.</summary>
     public void Leave(Player player)
     {
-        members.Remove(player);
+        if (!members.Remove(player))
+            return;
         player.Audiences.Remove(this);
+        Attempt.IfItFails(() => Join(player));
     }
 
     /// <summary>The end of a battle or a guild: its records are taken back, and everybody goes.</summary>
     public void End()
     {
-        kept.ForEach(records => records.Close());
-        kept.Clear();
+        foreach (var records in kept.ToList())
+        {
+            var account = records.Account;
+            records.Close();
+            kept.Remove(records);
+            Attempt.IfItFails(() => Keep(records, account));
+        }
         members.ToList().ForEach(Leave);
     }
 

@@ -6,7 +6,7 @@ namespace Larkon.Realm;
 enum Land { Castle = 1, Farm, SilverMine, IronMine }
 
 /// <summary>A spot on one of the maps of a province, and who holds it. Spots without an estate are free.</summary>
-sealed class Estate
+sealed class Estate : Kept
 {
     public Land Land { get; init; }
 
@@ -18,18 +18,18 @@ sealed class Estate
     /// <summary>The row of the table with the spots of such a map.</summary>
     public long Spot { get; init; }
 
-    public long Owner { get; set; }
+    public long Owner { get; init; }
 
     /// <summary>Whoever has just taken it may keep it for a while.</summary>
-    public DateTime TruceUntil { get; set; }
+    public DateTime TruceUntil { get; set => Set(field, value, one => field = one); }
 
     /// <summary>Up to when its harvest has been brought in.</summary>
-    public DateTime HarvestedUntil { get; set; }
+    public DateTime HarvestedUntil { get; set => Set(field, value, one => field = one); }
 }
 
 sealed partial class RealmState
 {
-    public List<Estate> Estates { get; init; } = [];
+    public Shelf<Estate> Estates { get; } = new("estate");
 }
 
 sealed partial class World
@@ -37,7 +37,7 @@ sealed partial class World
     /// <summary>Gives everybody a place for his castle who has none yet.</summary>
     public void SettleAll()
     {
-        var settled = State.Estates.Where(one => one.Land == Land.Castle).Select(one => one.Owner).ToHashSet();
+        var settled = State.Estates.Values.Where(one => one.Land == Land.Castle).Select(one => one.Owner).ToHashSet();
         foreach (var lord in State.Players.Values.Where(lord => !settled.Contains(lord.Id)))
             Settle(lord, Land.Castle, lord[ENUMLIST._FIN_PC_PROVINCEID]);
     }
@@ -45,34 +45,29 @@ sealed partial class World
     /// <summary>Gives a lord the first free spot of a province.</summary>
     public Estate Settle(Player lord, Land land, long province)
     {
-        var taken = State.Estates.Where(one => one.Land == land && one.Province == province).Select(one => (one.Floor, one.Spot)).ToHashSet();
+        var taken = State.Estates.Values.Where(one => one.Land == land && one.Province == province).Select(one => (one.Floor, one.Spot)).ToHashSet();
         var (floor, spot) = Enumerable.Range(0, taken.Count + 1).SelectMany(floor => Spots(land).Select(spot => ((long)floor, spot))).First(one => !taken.Contains(one));
         return Settle(lord, land, province, floor, spot);
     }
 
     public Estate Settle(Player lord, Land land, long province, long floor, long spot)
     {
-        var estate = new Estate { Land = land, Province = province, Floor = floor, Spot = spot, Owner = lord.Id, HarvestedUntil = Now };
+        var estate = new Estate { Id = State.NextId(), Land = land, Province = province, Floor = floor, Spot = spot, Owner = lord.Id, HarvestedUntil = Now };
         State.Estates.Add(estate);
-        Changes.IfItFails(() => State.Estates.Remove(estate));
         return estate;
     }
 
-    public void Abandon(Estate estate)
-    {
-        if (State.Estates.Remove(estate))
-            Changes.IfItFails(() => State.Estates.Add(estate));
-    }
+    public void Abandon(Estate estate) => State.Estates.Remove(estate);
 
     /// <summary>What a lord holds of a kind of land: his castle, his field, or one of the mines. He has one of each at the most.</summary>
-    public Estate? EstateOf(Player lord, Land land) => State.Estates.Find(one => one.Land == land && one.Owner == lord.Id);
+    public Estate? EstateOf(Player lord, Land land) => State.Estates.Values.FirstOrDefault(one => one.Land == land && one.Owner == lord.Id);
 
     public Estate? EstateAt(Land land, long province, long floor, long spot) =>
-        State.Estates.Find(one => one.Land == land && one.Province == province && one.Floor == floor && one.Spot == spot);
+        State.Estates.Values.FirstOrDefault(one => one.Land == land && one.Province == province && one.Floor == floor && one.Spot == spot);
 
     /// <summary>The last map of a province with somebody on it.</summary>
     public long LastFloor(Land land, long province) =>
-        State.Estates.Where(one => one.Land == land && one.Province == province).Select(one => one.Floor).DefaultIfEmpty().Max();
+        State.Estates.Values.Where(one => one.Land == land && one.Province == province).Select(one => one.Floor).DefaultIfEmpty().Max();
 
     /// <summary>The spots of each map of a kind of land.</summary>
     public List<long> Spots(Land land) => [.. Rows(land switch

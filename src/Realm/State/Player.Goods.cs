@@ -79,27 +79,6 @@ sealed partial class Player
         return false;
     }
 
-    /// <summary>Puts a thing of the bag into another lord's bag. False when he has no room.</summary>
-    public bool HandThing(long thing, Player other)
-    {
-        if (other.Bag.Count >= other[_FIN_PC_MAX_ITEMSLOT] || !Bag.TryGetValue(thing, out var record))
-            return false;
-        Bag.Remove(thing);
-        record[_FIN_ITEM_INDEX] = Supply.FreePlace(other);
-        other.Bag[thing] = record;
-        return true;
-    }
-
-    /// <summary>Lets somebody go over to another lord, without gear. False when one has no room for him, or the other for his gear.</summary>
-    public bool HandCommander(long commander, Player other)
-    {
-        if (other.FreeBeds < 1 || !Commanders.TryGetValue(commander, out var record) || !LetGo(commander))
-            return false;
-        other.Commanders[commander] = record;
-        World.Supply.Count(other, commander);
-        return true;
-    }
-
     /// <summary>
     /// Somebody leaves the lord's service: his gear returns to the bag, and nothing names him any more. If the bag is too full for the
     /// gear the lord hears of it, and he stays.

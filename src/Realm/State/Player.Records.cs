@@ -10,6 +10,7 @@ sealed partial class Player
 {
     static readonly VarDataPair Own = new(ENUMLIST._FIN_NAT_ID, GameConstants.CONST_PLAYERNATIONID);
 
+    /// <summary>What his client is told.</summary>
     static readonly ImmutableArray<PropertyInfo> Owned =
         [.. typeof(Player).GetProperties().Where(one => one.PropertyType == typeof(Records) || one.PropertyType == typeof(RecordGroups))];
 
@@ -44,15 +45,6 @@ sealed partial class Player
     /// <summary>Whose news he hears.</summary>
     [JsonIgnore]
     public List<Audience> Audiences { get; } = [];
-
-    /// <summary>What this program does not know of him.</summary>
-    public IEnumerable<string> UnknownNames()
-    {
-        var kept = Owned.Select(property => property.GetValue(this))
-            .SelectMany(one => one is RecordGroups groups ? groups.Values : [(Records)one!])
-            .SelectMany(records => records.Values);
-        return [.. Unknown?.Keys.AsEnumerable() ?? [], .. kept.Prepend(Lord).SelectMany(record => record.Unknown)];
-    }
 
     /// <summary>Puts the lord into the world. From now on his client hears of every change.</summary>
     public void Enter(World world)

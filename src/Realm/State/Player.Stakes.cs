@@ -8,10 +8,10 @@ namespace Larkon.Realm;
 sealed partial class Player
 {
     /// <summary>What the battle has cost that he leads, by his own values.</summary>
-    public SortedDictionary<long, long> Wager { get; init; } = [];
+    public KeptMap<long, long> Wager { get; } = [];
 
     /// <summary>The way through a dungeon that he is on.</summary>
-    public Venture? Venture { get; set; }
+    public Venture? Venture { get; set => Set(field, value, one => field = one); }
 
     /// <summary>Pays for a battle, and remembers with what: gold may have been paid in vouchers.</summary>
     public bool Stake(Goods price)
@@ -28,20 +28,19 @@ sealed partial class Player
     public void TakeBackStakes()
     {
         foreach (var (var, amount) in Wager)
-        {
             Receive(Goods.Of(var, amount));
-            News = "NSYS_BATTLE_BROKEN_OFF";
-        }
+        if (Wager.Count > 0)
+            Write("NSYS_BATTLE_BROKEN_OFF");
         Wager.Clear();
         if (Venture is not { } venture)
             return;
         Venture = null;
-        News = venture.IsWon ? "NSYS_DUNGEON_CARD_KEPT" : "NSYS_DUNGEON_BROKEN_OFF";
         if (venture.IsWon)
         {
-            ReceiveOrKeep(new DungeonRewards(World, venture.Dungeon).DrawFor(this));
+            Write(new DungeonRewards(World, venture.Dungeon).DrawFor(this), "NSYS_DUNGEON_CARD_KEPT");
             return;
         }
+        Write("NSYS_DUNGEON_BROKEN_OFF");
         var runs = World.Cell("Dungeon", "DG_MODE", venture.Dungeon) == DungeonRun.Trial ? _FIN_PC_PDUN_PLAYLEFTCOUNT : _FIN_PC_DUN_PLAYLEFTCOUNT;
         this[runs] = Math.Min(DungeonRules.RunsPerDay, this[runs] + 1);
         // Before there are barracks the village sends new men for nothing.

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using System.Text.Json.Serialization;
 using Larkon.Shared;
 
@@ -8,39 +7,33 @@ namespace Larkon.Realm;
 /// One character: a lord with everything that he owns. His number is what the protocol calls the account id. Records are found
 /// by their own numbers, items by that of the single piece.
 /// </summary>
-sealed partial class Player : ILord
+sealed partial class Player : Kept, ILord
 {
-    public long Id { get; init; }
-
     /// <summary>The game server where he lives.</summary>
     public int Home { get; init; }
 
-    public string Name { get; set; } = "";
+    public string Name { get; set => Set(field, value, one => field = one); } = "";
 
     /// <summary>What visitors of his castle read.</summary>
-    public string Notice { get; set; } = "";
+    public string Notice { get; set => Set(field, value, one => field = one); } = "";
 
     /// <summary>Whom he does not want to hear in the chat.</summary>
-    public SortedSet<long> Blocked { get; init; } = [];
+    public KeptSet<long> Blocked { get; } = [];
 
     /// <summary>The day that he is in. What can be done so many times a day counts from its beginning.</summary>
-    public DateOnly Day { get; set; }
+    public DateOnly Day { get; set => Set(field, value, one => field = one); }
 
     /// <summary>The number of the last day on which somebody has brought a relic.</summary>
-    public int RelicDay { get; set; }
+    public int RelicDay { get; set => Set(field, value, one => field = one); }
 
     /// <summary>The Monday of his week, and the fame and laurels that he had gained in all his life by then.</summary>
-    public DateOnly Week { get; set; }
+    public DateOnly Week { get; set => Set(field, value, one => field = one); }
 
-    public long FameBefore { get; set; }
+    public long FameBefore { get; set => Set(field, value, one => field = one); }
 
-    public long LaurelsBefore { get; set; }
+    public long LaurelsBefore { get; set => Set(field, value, one => field = one); }
 
-    public Record Lord { get; init; } = new();
-
-    /// <summary>What a newer program has kept here.</summary>
-    [JsonExtensionData]
-    public Dictionary<string, JsonElement>? Unknown { get; set; }
+    public Record Lord { get; init => field = Own(value); } = new();
 
     /// <summary>Where he plays at the moment.</summary>
     [JsonIgnore]

@@ -1,41 +1,61 @@
-using System.Text.Json;
+using System.Collections.Immutable;
 using System.Text.Json.Serialization;
 
 namespace Larkon.Realm;
 
 /// <summary>
-/// Everything that survives a restart. New members need a value of their own for states that do not have them yet; what changes
-/// its meaning needs a new <see cref="Version"/> and a step in <see cref="StateFile"/>.
+/// Everything that survives a restart: what stands on its shelves, and the realm's own affairs. New members need a value of their own
+/// for states that do not have them yet; what changes its meaning needs a new <see cref="Version"/> and a step in <see cref="OldStates"/>.
 /// </summary>
-sealed partial class RealmState
+sealed partial class RealmState : Kept
 {
-    public int Version { get; set; }
+    const string Own = "realm";
 
-    public List<Account> Accounts { get; init; } = [];
+    public RealmState()
+    {
+        Shelves = [.. typeof(RealmState).GetProperties().Where(one => one.PropertyType.IsAssignableTo(typeof(IShelf))).Select(one => (IShelf)one.GetValue(this)!), new Shelf<RealmState>(Own)];
+        Shelves[^1].Load(this);
+    }
 
-    public SortedDictionary<long, Player> Players { get; init; } = [];
+    /// <summary>All that the store has to know, the state itself last.</summary>
+    [JsonIgnore]
+    public ImmutableArray<IShelf> Shelves { get; }
+
+    public int Version { get; set => Set(field, value, one => field = one); }
+
+    public Shelf<Account> Accounts { get; } = new("account");
+
+    public Shelf<Player> Players { get; } = new("lord");
 
     /// <summary>What is the same for everybody: the calendar, wars and events.</summary>
-    public Record Globals { get; init; } = new();
+    public Record Globals { get; init => field = Own(value); } = new();
 
-    public Record GlobalValues { get; init; } = new();
+    public Record GlobalValues { get; init => field = Own(value); } = new();
 
     /// <summary>What is to happen later.</summary>
-    public List<Appointment> Appointments { get; init; } = [];
+    public Shelf<Appointment> Appointments { get; } = new("appointment");
 
     /// <summary>The number given out last. Small ones have meanings of their own in the protocol.</summary>
-    public long LastId { get; set; } = 1000;
+    public long LastId
+    {
+        get;
+        set
+        {
+            Touch();
+            field = value;
+        }
+    } = 1000;
 
-    /// <summary>What a newer program has kept here.</summary>
-    [JsonExtensionData]
-    public Dictionary<string, JsonElement>? Unknown { get; set; }
+    /// <summary>All rows as the store should have them.</summary>
+    public IEnumerable<Written> Rows() => Shelves.SelectMany(shelf => shelf.All.Select(one => Written.Of(shelf, one)));
 
+    /// <summary>All of it has to be written.</summary>
+    public void TouchAll()
+    {
+        foreach (var one in Shelves.SelectMany(shelf => shelf.All))
+            one.Touch();
+    }
+
+    /// <summary>A number that nothing else has ever had, not even for a moment.</summary>
     public long NextId() => ++LastId;
-
-    /// <summary>Whatever this program does not know.</summary>
-    public IEnumerable<string> UnknownNames() =>
-    [
-        .. Unknown?.Keys.AsEnumerable() ?? [], .. Accounts.SelectMany(one => one.Unknown?.Keys.AsEnumerable() ?? []),
-        .. Players.Values.SelectMany(player => player.UnknownNames()), .. Globals.Unknown, .. GlobalValues.Unknown,
-    ];
 }

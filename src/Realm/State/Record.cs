@@ -9,12 +9,21 @@ namespace Larkon.Realm;
 /// what has changed.
 /// </summary>
 [JsonConverter(typeof(Converter))]
-sealed class Record : IVarRecord
+sealed class Record : IVarRecord, IPart
 {
     readonly SortedDictionary<long, long> values = [];
     readonly SortedSet<long> changed = [];
+
+    /// <summary>Where it lies: in one place, or in none while it is new or moves on. What two audiences see of a battle lies in two.</summary>
     readonly List<Records> places = [];
+
+    /// <summary>Places whose audience has not heard of it yet.</summary>
     readonly List<Records> newPlaces = [];
+
+    Kept? owner;
+
+    /// <summary>A record that has never lain anywhere is gone by itself when the attempt fails that made it.</summary>
+    bool isKnown;
 
     bool isEnlisted;
 
@@ -31,52 +40,98 @@ sealed class Record : IVarRecord
         }
     }
 
+    Kept? IPart.Owner { set => (owner, isKnown) = (value, true); }
+
     long IVarRecord.GetVarValue(long key) => this[key];
 
     /// <summary>The names of values that this program does not know. They are kept.</summary>
     public IEnumerable<string> Unknown => unknown?.Keys ?? Enumerable.Empty<string>();
 
-    /// <summary>Sets a value that clients are to hear of in any case, also when it is the same as before.</summary>
-    public void Say(long var, long value)
-    {
-        var before = this[var];
-        if (value == 0)
-            values.Remove(var);
-        else
-            values[var] = value;
-        if (places.Count == 0)
-            return;
-        changed.Add(var);
-        Enlist(places[0].Changes);
-        if (before != value)
-            places[0].Changes.IfItFails(() => this[var] = before);
-    }
+    IEnumerable<string> IPart.UnknownNames => Unknown;
 
     /// <summary>Where the record counts among the kinds of records, for the order in which clients hear of them.</summary>
     internal int Order => places.Count == 0 ? 0 : places[0].Kind.Order;
 
+    /// <summary>Sets a value that clients are to hear of in any case, also when it is the same as before.</summary>
+    public void Say(long var, long value)
+    {
+        var before = this[var];
+        if (before != value)
+        {
+            Touch();
+            if (value == 0)
+                values.Remove(var);
+            else
+                values[var] = value;
+            if (isKnown)
+                Attempt.IfItFails(() => this[var] = before);
+        }
+        if (Changes is not { } changes)
+            return;
+        changed.Add(var);
+        Enlist(changes);
+    }
+
+    /// <summary>A copy that lies nowhere yet.</summary>
+    public Record Copy()
+    {
+        var copy = new Record { unknown = unknown };
+        foreach (var (var, value) in values)
+            copy.values[var] = value;
+        return copy;
+    }
+
+    /// <summary>It lies in a place from now on.</summary>
     internal void Enter(Records place)
     {
+        isKnown = true;
         places.Add(place);
+        if (place.Changes is not null)
+            Show(place);
+    }
+
+    /// <summary>The audience of a place is to hear of it.</summary>
+    internal void Show(Records place)
+    {
         newPlaces.Add(place);
-        Enlist(place.Changes);
+        Enlist(place.Changes!);
     }
 
     internal void Leave(Records place)
     {
-        // Changes that nobody has heard of yet would name the record again after its end.
-        if (!newPlaces.Remove(place))
-        {
-            place.Changes.Tell();
-            place.TellRemoval(this, player => places.Exists(other => other != place && other.Hears(player)));
-        }
+        if (place.Changes is not null)
+            Hide(place);
         places.Remove(place);
-        var last = new SortedDictionary<long, long>(values);
-        place.Changes.IfItFails(() =>
+    }
+
+    /// <summary>The audience of a place takes it back.</summary>
+    internal void Hide(Records place)
+    {
+        // Changes that nobody has heard of yet would name the record again after its end.
+        if (newPlaces.Remove(place))
+            return;
+        place.Changes!.Tell();
+        place.TellRemoval(this, player => places.Exists(other => other != place && other.Hears(player)));
+    }
+
+    Changes? Changes
+    {
+        get
         {
-            foreach (var var in values.Keys.Union(last.Keys).ToList())
-                this[var] = last.GetValueOrDefault(var);
-        });
+            foreach (var place in places)
+            {
+                if (place.Changes is { } changes)
+                    return changes;
+            }
+            return null;
+        }
+    }
+
+    void Touch()
+    {
+        owner?.Touch();
+        foreach (var place in places)
+            place.Touch();
     }
 
     /// <summary>Tells all of a new record, else what has changed. Who hears of it in two places is told once.</summary>
@@ -85,7 +140,7 @@ sealed class Record : IVarRecord
         foreach (var place in places)
         {
             var isNew = newPlaces.Contains(place);
-            if (!isNew && changed.Count == 0)
+            if (place.Changes is null || !isNew && changed.Count == 0)
                 continue;
             place.Tell(this, isNew ? place.Kind.Vars : changed, one => places.Find(other => other.Hears(one)) == place);
         }

@@ -6,11 +6,16 @@ namespace Larkon.Realm;
 
 /// <summary>Records that lie under others, for example the gear of each commander. A group is there as soon as it is asked for.</summary>
 /// <param name="under">The var of the records under which they lie.</param>
-sealed class RecordGroups(RecordKind kind, long under) : IDictionary<long, Records>, IReadOnlyDictionary<long, Records>
+sealed class RecordGroups(RecordKind kind, long under) : IDictionary<long, Records>, IReadOnlyDictionary<long, Records>, IPart
 {
     readonly SortedDictionary<long, Records> groups = [];
     Audience? audience;
-    long? owner;
+    long? account;
+    Kept? owner;
+
+    Kept? IPart.Owner { set => owner = value; }
+
+    IEnumerable<string> IPart.UnknownNames => groups.Values.SelectMany(group => group.Values).SelectMany(record => record.Unknown);
 
     public int Count => groups.Count;
 
@@ -30,8 +35,8 @@ sealed class RecordGroups(RecordKind kind, long under) : IDictionary<long, Recor
         {
             if (groups.TryGetValue(id, out var group))
                 return group;
-            groups[id] = group = new Records(kind, new VarDataPair(under, id));
-            audience?.Keep(group, owner);
+            groups[id] = group = new Records(kind, new VarDataPair(under, id)) { Owner = owner };
+            audience?.Keep(group, account);
             return group;
         }
         set
@@ -44,8 +49,11 @@ sealed class RecordGroups(RecordKind kind, long under) : IDictionary<long, Recor
     /// <summary>Puts loose records into a group.</summary>
     public void Add(long id, Records loose)
     {
-        foreach (var (number, record) in loose)
+        foreach (var (number, record) in loose.ToList())
+        {
+            loose.Remove(number);
             this[id].Add(number, record);
+        }
     }
 
     public bool ContainsKey(long id) => groups.ContainsKey(id);
@@ -67,7 +75,8 @@ sealed class RecordGroups(RecordKind kind, long under) : IDictionary<long, Recor
             group.Clear();
     }
 
-    public IEnumerator<KeyValuePair<long, Records>> GetEnumerator() => groups.GetEnumerator();
+    /// <summary>A group that has only been asked for is nothing to keep.</summary>
+    public IEnumerator<KeyValuePair<long, Records>> GetEnumerator() => groups.Where(one => one.Value.Count > 0).GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => groups.GetEnumerator();
 
@@ -79,10 +88,10 @@ sealed class RecordGroups(RecordKind kind, long under) : IDictionary<long, Recor
 
     bool ICollection<KeyValuePair<long, Records>>.Remove(KeyValuePair<long, Records> one) => Remove(one.Key);
 
-    internal void Open(Audience audience, long? owner)
+    internal void Open(Audience audience, long? account)
     {
-        (this.audience, this.owner) = (audience, owner);
+        (this.audience, this.account) = (audience, account);
         foreach (var group in groups.Values)
-            audience.Keep(group, owner);
+            audience.Keep(group, account);
     }
 }

@@ -10,11 +10,12 @@ namespace Larkon.Realm;
 /// </summary>
 /// <param name="kind">What the records are.</param>
 /// <param name="under">The pair under which clients keep them; none for those that stand for themselves.</param>
-sealed class Records(RecordKind kind, VarDataPair? under = null) : IDictionary<long, Record>, IReadOnlyDictionary<long, Record>
+sealed class Records(RecordKind kind, VarDataPair? under = null) : IDictionary<long, Record>, IReadOnlyDictionary<long, Record>, IPart
 {
     readonly SortedDictionary<long, Record> records = [];
     Audience? audience;
-    long? owner;
+    long? account;
+    Kept? owner;
 
     /// <summary>Loose records, on their way to a place.</summary>
     public Records() : this(RecordKind.Loose)
@@ -35,7 +36,17 @@ sealed class Records(RecordKind kind, VarDataPair? under = null) : IDictionary<l
 
     IEnumerable<Record> IReadOnlyDictionary<long, Record>.Values => records.Values;
 
-    internal Changes Changes => audience!.Changes;
+    internal Kept? Owner { get => owner; set => owner = value; }
+
+    Kept? IPart.Owner { set => owner = value; }
+
+    IEnumerable<string> IPart.UnknownNames => records.Values.SelectMany(record => record.Unknown);
+
+    /// <summary>Under which number clients file the records, if not as their own.</summary>
+    internal long? Account => account;
+
+    /// <summary>Where changes are told; nowhere as long as nobody hears of the records.</summary>
+    internal Changes? Changes => audience?.Changes;
 
     public Record this[long id]
     {
@@ -49,22 +60,21 @@ sealed class Records(RecordKind kind, VarDataPair? under = null) : IDictionary<l
 
     public void Add(long id, Record record)
     {
+        Touch();
         records.Add(id, record);
+        Attempt.IfItFails(() => Remove(id));
         if (kind != RecordKind.Loose)
             record[kind.Id] = id;
-        if (audience is null)
-            return;
         record.Enter(this);
-        Changes.IfItFails(() => Remove(id));
     }
 
     public bool Remove(long id)
     {
-        if (!records.Remove(id, out var record))
+        if (!records.TryGetValue(id, out var record))
             return false;
-        if (audience is null)
-            return true;
-        Changes.IfItFails(() => Add(id, record));
+        Touch();
+        records.Remove(id);
+        Attempt.IfItFails(() => Add(id, record));
         record.Leave(this);
         return true;
     }
@@ -92,30 +102,33 @@ sealed class Records(RecordKind kind, VarDataPair? under = null) : IDictionary<l
     bool ICollection<KeyValuePair<long, Record>>.Remove(KeyValuePair<long, Record> one) => records.Contains(one) && Remove(one.Key);
 
     /// <summary>From now on this audience hears of the records.</summary>
-    /// <param name="owner">The number under which clients file them; none when it is that of whoever listens.</param>
-    internal void Open(Audience audience, long? owner)
+    /// <param name="account">The number under which clients file them; none when it is that of whoever listens.</param>
+    internal void Open(Audience audience, long? account)
     {
-        (this.audience, this.owner) = (audience, owner);
+        (this.audience, this.account) = (audience, account);
         foreach (var record in records.Values)
-            record.Enter(this);
+            record.Show(this);
     }
 
+    /// <summary>Nobody hears of them any more, and whoever has kept them takes them back.</summary>
     internal void Close()
     {
         foreach (var record in records.Values)
-            record.Leave(this);
+            record.Hide(this);
         audience = null;
     }
+
+    internal void Touch() => owner?.Touch();
 
     /// <summary>All of a record as clients are told it: under what, which one, and its values.</summary>
     internal VarDataPair[] Whole(Record record) => Pairs(record, kind.Vars);
 
-    internal bool Hears(Player player) => audience!.Has(player);
+    internal bool Hears(Player player) => audience?.Has(player) == true;
 
     internal void TellAll(Player player)
     {
         foreach (var record in records.Values)
-            player.Client?.Record(Whole(record), owner);
+            player.Client?.Record(Whole(record), account);
     }
 
     internal void Tell(Record record, IReadOnlyCollection<long> vars, Func<Player, bool> isTold)
@@ -124,7 +137,7 @@ sealed class Records(RecordKind kind, VarDataPair? under = null) : IDictionary<l
         foreach (var player in audience!.Members)
         {
             if (player.Client is { } client && isTold(player))
-                client.Record(pairs ??= Pairs(record, vars), owner);
+                client.Record(pairs ??= Pairs(record, vars), account);
         }
     }
 
@@ -133,7 +146,7 @@ sealed class Records(RecordKind kind, VarDataPair? under = null) : IDictionary<l
     {
         if (kind.Removal?.Invoke(under ?? KeyOf(record), record) is not { } removal)
             return;
-        foreach (var player in audience!.Members.Where(one => (owner is null || owner == one.Id) && !keepsIt(one)).ToList())
+        foreach (var player in audience!.Members.Where(one => (account is null || account == one.Id) && !keepsIt(one)).ToList())
             player.Command(removal.Command, removal.Numbers);
     }
 

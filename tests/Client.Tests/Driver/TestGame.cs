@@ -137,8 +137,7 @@ public sealed partial class TestGame : IDisposable
 
     bool IsQuiet()
     {
-        realm!.Realm.Step();
-        if (Game.IsWaitingForWork)
+        if (realm!.Realm.Step() || Game.IsWaitingForWork)
             return false;
         if (Connections.Any(connection => connection.IsUndecided))
             return false;

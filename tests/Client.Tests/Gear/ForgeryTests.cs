@@ -26,7 +26,7 @@ public sealed class ForgeryTests : CommanderStory
     {
         var played = lord[_FIN_PC_LAST_PLAYTIME];
         lord[_FIN_PC_LAST_PLAYTIME] = 0;
-        var state = Encoding.UTF8.GetString(StateFile.Write(lord.World.State));
+        var state = TestRealm.Text(lord.World.State);
         lord[_FIN_PC_LAST_PLAYTIME] = played;
         return state;
     });

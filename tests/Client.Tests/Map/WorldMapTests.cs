@@ -228,7 +228,7 @@ public sealed class WorldMapTests : IDisposable
     [InlineData("sundays", "2026-12-28 16:00", false)]
     [InlineData("gone", "2026-12-27 16:00", false)]
     public void Neighbours_keep_their_hours(string habit, string now, bool isThere) =>
-        Assert.Equal(isThere, Visits.IsThere(habit, DateTime.Parse(now, System.Globalization.CultureInfo.InvariantCulture), late: 30));
+        Assert.Equal(isThere, Visits.Since(habit, DateTime.Parse(now, System.Globalization.CultureInfo.InvariantCulture), late: 30) is not null);
 
     [Fact]
     public void A_hand_drags_the_view_over_maps_that_are_larger_than_the_screen()

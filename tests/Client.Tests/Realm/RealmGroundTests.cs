@@ -34,7 +34,7 @@ public sealed class RealmGroundTests : IDisposable
             fighter = right.Commanders.Values.First();
             battle = new Audience(world.Changes);
             battle.Keep(RecordKind.Battle, state = new Record { [_FIN_BTL_ID] = 4, [_FIN_BTL_RIGHT_AID] = id });
-            battle.Keep(new Records(RecordKind.Commander, new(_FIN_NAT_ID, 1)) { { fighter[_FIN_CMD_ID], fighter } }, owner: id);
+            battle.Keep(new Records(RecordKind.Commander, new(_FIN_NAT_ID, 1)) { { fighter[_FIN_CMD_ID], fighter } }, account: id);
             battle.Join(left);
             battle.Join(right);
         });
@@ -96,9 +96,9 @@ public sealed class RealmGroundTests : IDisposable
         {
             var lord = world.FindPlayer("Arden")!;
             var (thing, first) = (lord.Bag.Keys.First(), lord.Commanders.Keys.First());
-            using (world.Changes.Begin())
+            using (Attempt.Begin())
             {
-                using (var part = world.Changes.Begin())
+                using (var part = Attempt.Begin())
                 {
                     Assert.True(lord.Pay(Goods.Silver(100)));
                     part.Succeed();
@@ -360,9 +360,9 @@ public sealed class RealmGroundTests : IDisposable
                 Assert.True(lord[_FIN_PC_ATTACK_POWER] > 0, lord.Name);
                 Assert.InRange(lord.BuildingLevel(GameConstants.MainBuildingID), 1, BuildingRules.HighestLevel(world.Tables, lord, GameConstants.MainBuildingID));
             });
-            Assert.Distinct(world.State.Estates.Select(one => (one.Land, one.Province, one.Floor, one.Spot)));
-            Assert.Equal(93, world.State.Estates.Count(one => one.Land == Land.Castle));
-            Assert.Contains(world.State.Estates, one => one.Land == Land.Farm);
+            Assert.Distinct(world.State.Estates.Values.Select(one => (one.Land, one.Province, one.Floor, one.Spot)));
+            Assert.Equal(93, world.State.Estates.Values.Count(one => one.Land == Land.Castle));
+            Assert.Contains(world.State.Estates.Values, one => one.Land == Land.Farm);
         });
     }
 }

@@ -91,7 +91,7 @@ public sealed class RealmLandTests : IDisposable
     string State()
     {
         var state = "";
-        realm.Realm.Do(world => state = Encoding.UTF8.GetString(StateFile.Write(world.State)));
+        realm.Realm.Do(world => state = TestRealm.Text(world.State));
         return state;
     }
 }

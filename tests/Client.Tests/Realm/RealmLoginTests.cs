@@ -21,7 +21,7 @@ public sealed class RealmLoginTests : IDisposable
     {
         realm.Realm.Do(world =>
         {
-            world.State.Accounts.Single(account => account.Name == "corunne").IsBlocked = true;
+            world.State.Accounts.Values.Single(account => account.Name == "corunne").IsBlocked = true;
             world.Closed = new PlainCommand(308, 204, 60);
         });
 

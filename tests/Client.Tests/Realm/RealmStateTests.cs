@@ -11,7 +11,18 @@ public sealed class RealmStateTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("larkon-").FullName;
 
-    string StateFile => Path.Combine(folder, "state.json");
+    string StateFile => Path.Combine(folder, "realm.db");
+
+    string OldFile => Path.Combine(folder, "realm.json");
+
+    string Kept
+    {
+        get
+        {
+            using var store = new Store(StateFile, _ => { });
+            return string.Join('\n', store.Load());
+        }
+    }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
@@ -23,11 +34,12 @@ public sealed class RealmStateTests : IDisposable
             Assert.Throws<StateInUseException>(() => new TestRealm(stateFile: StateFile));
             realm.Enter("arden").Ask(93, 1, 1);
         }
-        File.WriteAllText(StateFile + ".new", "{ \"Accounts\": [");
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(StateFile));
 
         using (var realm = new TestRealm(stateFile: StateFile))
             Assert.Equal(2, realm.Enter("arden").Know(ENUMLIST._FIN_PC_BLD_ID, 1, ENUMLIST._FIN_PC_BLD_LV));
-        Assert.DoesNotContain("lamplight", File.ReadAllText(StateFile), StringComparison.Ordinal);
+        Assert.DoesNotContain("lamplight", Kept, StringComparison.Ordinal);
     }
 
     [Fact]
@@ -52,18 +64,32 @@ public sealed class RealmStateTests : IDisposable
     }
 
     [Theory]
-    [InlineData("")]
-    [InlineData("null")]
-    [InlineData("{ \"Players\": null }")]
-    [InlineData("{}")]
-    public void A_damaged_state_is_kept_aside(string text)
+    [InlineData("realm.db", "Soup at six.")]
+    [InlineData("realm.json", "")]
+    [InlineData("realm.json", "{ \"Players\": null }")]
+    [InlineData("realm.json", "{}")]
+    public void A_damaged_state_is_kept_aside(string name, string text)
     {
-        File.WriteAllText(StateFile, text);
+        var file = Path.Combine(folder, name);
+        File.WriteAllText(file, text);
 
         using var realm = new TestRealm(stateFile: StateFile);
 
-        Assert.Equal(text, File.ReadAllText(StateFile + ".damaged-1"));
+        Assert.Equal(text, File.ReadAllText(file + ".damaged-1"));
         Assert.Contains(realm.Reports, report => report.Contains("damaged-1", StringComparison.Ordinal));
+        realm.Enter("arden");
+    }
+
+    [Fact]
+    public void A_damaged_row_puts_the_whole_file_aside()
+    {
+        using (new TestRealm(stateFile: StateFile))
+        {
+        }
+        using (var store = new Store(StateFile, _ => { }))
+            store.Save([new Written("lord", 1002, "{ \"Lord\": 3 }")]);
+        using var realm = new TestRealm(stateFile: StateFile);
+        Assert.True(File.Exists(StateFile + ".damaged-1"));
         realm.Enter("arden");
     }
 
@@ -76,7 +102,15 @@ public sealed class RealmStateTests : IDisposable
         arden.Socket.Close();
 
         realm.Settle();
-        TestRealm.Until(() => realm.Realm.Step() || File.ReadAllText(StateFile).Contains("\"_FIN_PC_SILVER\": 3400", StringComparison.Ordinal));
+        TestRealm.Until(() =>
+        {
+            realm.Realm.Step();
+            using var copy = new Microsoft.Data.Sqlite.SqliteConnection($"Data Source={StateFile};Mode=ReadOnly;Pooling=False");
+            copy.Open();
+            using var command = copy.CreateCommand();
+            command.CommandText = "SELECT count(*) FROM kept WHERE text LIKE '%\"_FIN_PC_SILVER\":3400%'";
+            return command.ExecuteScalar() is 1L;
+        });
     }
 
     [Fact]
@@ -89,18 +123,18 @@ public sealed class RealmStateTests : IDisposable
         Directory.Delete(StateFile);
         realm.Enter("arden").Ask(93, 1, 1);
         realm.Realm.Dispose();
-        Assert.Contains("\"Arden\"", File.ReadAllText(StateFile));
+        Assert.Contains("Arden", Kept);
     }
 
     /// <summary>FirstState.json is what the first of all programs wrote. It has to load for ever.</summary>
     [Fact]
-    public void An_old_state_loads_and_what_a_newer_program_knows_is_kept()
+    public void An_old_state_is_taken_over_once_and_what_a_newer_program_knows_is_kept()
     {
         var old = File.ReadAllText(Path.Combine(TestRealm.Content, "../tests/Client.Tests/Realm/FirstState.json"));
-        File.WriteAllText(StateFile, old.Replace("\"Notice\": \"\"", "\"Notice\": \"Soup at six.\", \"Moods\": [ 3 ]")
+        File.WriteAllText(OldFile, old.Replace("\"Notice\": \"\"", "\"Notice\": \"Soup at six.\", \"Moods\": [ 3 ]")
             .Replace("\"_FIN_YEAR\": 1", "\"_FIN_YEAR\": 1, \"_FIN_TIDE\": 4"));
 
-        using (var realm = new TestRealm(stateFile: StateFile))
+        using (var realm = new TestRealm(stateFile: OldFile))
         {
             Assert.Contains("Moods, _FIN_TIDE", Assert.Single(realm.Reports, report => report.Contains("does not know", StringComparison.Ordinal)));
             var guest = realm.Enter("corunne");
@@ -108,8 +142,9 @@ public sealed class RealmStateTests : IDisposable
             Assert.Equal("Soup at six.", guest.Last(PacketCommandID.PCCOMMAND_GC_NOTICETXT_PAR1).Text);
             realm.Realm.Do(world => Assert.Empty(world.FindPlayer("Corunne")!.Buffs)); // they have ended since
         }
-        Assert.Contains("\"Moods\"", File.ReadAllText(StateFile));
-        Assert.Contains("\"_FIN_TIDE\": 4", File.ReadAllText(StateFile));
+        Assert.False(File.Exists(OldFile));
+        Assert.Contains("\"Moods\"", Kept);
+        Assert.Contains("\"_FIN_TIDE\":4", Kept);
     }
 
     [Fact]

@@ -14,10 +14,12 @@ sealed class TestRealm : IDisposable
     const int Luck = 2;
 
     readonly List<Guest> guests = [];
-    string? ownFile;
+    readonly string? stateFile;
+    bool isOwn;
 
     public TestRealm(string? content = null, string? stateFile = null, VersionFile? version = null, bool hasNeighbours = false, bool hasOpening = false)
     {
+        this.stateFile = stateFile;
         Realm = new Realm.Realm(new RealmOptions
         {
             Content = content ?? Content,
@@ -52,17 +54,30 @@ sealed class TestRealm : IDisposable
     public void Dispose()
     {
         guests.ForEach(guest => guest.Socket.Close());
+        World world = null!;
+        Realm.Do(one => world = one);
         Realm.Dispose();
-        if (ownFile is not null)
-            File.Delete(ownFile);
+        if (stateFile is null)
+            return;
+        // Whatever changes without a word to the store would be missing here.
+        using var store = new Store(stateFile, Reports.Add);
+        var kept = store.Load().ToHashSet();
+        if (!world.IsForgetful)
+            Assert.Empty(world.State.Rows().Where(row => !kept.Remove(row)).Concat(kept).Select(row => $"{row.Kind} {row.Number}"));
+        if (isOwn)
+            Directory.Delete(Path.GetDirectoryName(stateFile)!, recursive: true);
     }
+
+    /// <summary>All that the realm keeps, to see whether anything has changed.</summary>
+    public static string Text(RealmState state) => string.Join('\n', state.Rows());
 
     /// <summary>The realm that begins again after this one has been killed now.</summary>
     public TestRealm AfterKill()
     {
-        var file = Path.GetTempFileName();
-        Realm.Do(world => File.WriteAllBytes(file, StateFile.Write(world.State)));
-        return new TestRealm(stateFile: file) { ownFile = file };
+        var file = Path.Combine(Directory.CreateTempSubdirectory("larkon-").FullName, "realm.db");
+        using (var store = new Store(file, Reports.Add))
+            Realm.Do(world => store.Save([.. world.State.Rows()]));
+        return new TestRealm(stateFile: file) { isOwn = true };
     }
 
     public Guest Connect(int port)
@@ -116,10 +131,10 @@ sealed class TestRealm : IDisposable
     /// <summary>Lets realm and guests answer until nothing is under way between them.</summary>
     public void Settle() => Until(() =>
     {
-        Realm.Step();
+        var wasBusy = Realm.Step();
         var guestTraffic = GuestTraffic.ToList();
         var traffic = Realm.Traffic.ToList();
-        return traffic.Count == guestTraffic.Count + GameConnections() && guestTraffic.All(traffic.Remove);
+        return !wasBusy && traffic.Count == guestTraffic.Count + GameConnections() && guestTraffic.All(traffic.Remove);
     });
 
     public static void Until(Func<bool> condition)

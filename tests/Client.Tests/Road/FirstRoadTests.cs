@@ -58,7 +58,7 @@ public sealed class FirstRoadTests : IDisposable
     [Fact]
     public void What_happened_while_a_lord_was_away_is_told_at_home()
     {
-        game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.News = "NSYS_DUNGEON_ABANDONED");
+        game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.Write("NSYS_DUNGEON_ABANDONED"));
         game.EnterRealm();
         game.Until(() => game.Sees("5133_LBL_Silver") && game.Sees("140_BTN_Confirm"));
     }

@@ -51,7 +51,7 @@ sealed class GiftCodes(World world)
 sealed partial class Player
 {
     /// <summary>The gift codes that have brought him something.</summary>
-    public SortedSet<string> UsedCodes { get; init; } = [];
+    public KeptSet<string> UsedCodes { get; } = [];
 }
 
 sealed partial class Connection

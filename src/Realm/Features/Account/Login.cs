@@ -14,7 +14,7 @@ sealed class Login(World world)
         client.Leave();
         var name = client.Text(VarTypeDef.VTD_LOGINID);
         var password = client.Text(VarTypeDef.VTD_LOGINPASSWD);
-        var account = world.State.Accounts.Find(one => one.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+        var account = world.State.Accounts.Values.FirstOrDefault(one => one.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
         var hash = account?.Password ?? PasswordHash.OfNobody(world.Options.PasswordRounds);
         client.Await(
             () => PasswordHash.Matches(hash, password),

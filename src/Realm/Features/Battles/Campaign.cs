@@ -12,24 +12,15 @@ sealed class Campaign(World world)
     public const long FrontOfLarder = 120;
 
     const string Table = "TroopsPosition";
-    const string NextDay = "CampaignDay";
     const long PriceOfMoreFights = 5;
     const long FirstFrontWithMore = 121;
 
     /// <summary>Clients ask anew for a position that they know from an earlier day.</summary>
     [OnEnter]
-    void CountDays(Player lord)
-    {
-        if (world.When(NextDay) is null)
-            CountDays();
-    }
+    void CountDays(Player lord) => CountDays();
 
-    [OnTime(NextDay)]
-    void CountDays()
-    {
-        world.State.Globals[_FIN_GLO_DAYPASSED_TURN] = Today(world);
-        world.At(world.Now.Date.AddDays(1), NextDay);
-    }
+    [Every(Pace.Day)]
+    void CountDays() => world.State.Globals[_FIN_GLO_DAYPASSED_TURN] = Today(world);
 
     [Request(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2)]
     void Attack(Player lord, long front, long position)

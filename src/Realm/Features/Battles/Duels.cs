@@ -99,5 +99,5 @@ sealed record Duel(long Opponent, bool IsWon, long Lost, DateTime Time);
 
 sealed partial class Player
 {
-    public SortedDictionary<long, Duel> Duels { get; init; } = [];
+    public KeptMap<long, Duel> Duels { get; } = [];
 }

@@ -55,14 +55,10 @@ sealed class Dungeons
     [OnEnter(order: 10)]
     static void AskBack(Player lord)
     {
-        lord.TakeWaitingThings();
         if (lord.Dungeon is { IsOver: false })
             lord.Message("DSYS_DUNGEON_REENTRY");
         else
             lord.Dungeon?.Leave(lord);
-        if (lord.News is { } news)
-            lord.Message(news);
-        lord.News = null;
     }
 
     [Request(PCCOMMAND_CG_REQ_REJOIN_DUN_PAR0)]

@@ -65,5 +65,5 @@ sealed record TrialTime(long Best, long BestOfWeek, int Week)
 
 sealed partial class Player
 {
-    public SortedDictionary<long, TrialTime> TrialTimes { get; init; } = [];
+    public KeptMap<long, TrialTime> TrialTimes { get; } = [];
 }

@@ -58,5 +58,5 @@ sealed class Lottery(World world)
 sealed partial class Player
 {
     /// <summary>How many missions of each grade he has drawn today.</summary>
-    public SortedDictionary<long, long> Lots { get; init; } = [];
+    public KeptMap<long, long> Lots { get; } = [];
 }

@@ -7,15 +7,13 @@ namespace Larkon.Realm;
 /// <summary>Every day somebody brings a relic to the castle of those who belong to a country. Six that fit become a reward.</summary>
 sealed class Relics(World world)
 {
-    const string Morning = "RelicMorning";
     const int Sellers = 3;
 
     /// <summary>Who comes depends on the day alone, so that two looks show the same one.</summary>
     [OnEnter]
-    [OnTime(Morning)]
+    [Every(Pace.Day)]
     void Bring(Player lord)
     {
-        world.At(world.Now.Date.AddDays(1), Morning, lord.Id);
         var today = DateOnly.FromDateTime(world.Now).DayNumber;
         if (lord.RelicDay == today || !Seeks(lord))
             return;

@@ -50,8 +50,8 @@ sealed class Sponsors(World world)
         var level = player.BuildingLevel(GameConstants.MainBuildingID);
         for (; player.SponsorGifts < SponsorGifts.All.Length && SponsorGifts.All[player.SponsorGifts] is var gift && gift.Level <= level; player.SponsorGifts++)
         {
-            player.TellGain(player.ReceiveOrKeep(Goods.Thing(gift.ForNewLord)));
-            sponsor.TellGain(sponsor.ReceiveOrKeep(Goods.Thing(gift.ForSponsor)));
+            player.TellGain(player.ReceiveOrWrite(Goods.Thing(gift.ForNewLord), "NSYS_SPONSOR_GIFT"));
+            sponsor.TellGain(sponsor.ReceiveOrWrite(Goods.Thing(gift.ForSponsor), "NSYS_SPONSOR_GIFT"));
         }
     }
 }
@@ -59,11 +59,11 @@ sealed class Sponsors(World world)
 sealed partial class Player
 {
     /// <summary>How many of the gifts he and his sponsor have had that come as his castle grows.</summary>
-    public int SponsorGifts { get; set; }
+    public int SponsorGifts { get; set => Set(field, value, one => field = one); }
 }
 
 sealed partial class Account
 {
     /// <summary>Who has brought the player here. He is named before there is a lord who could remember him.</summary>
-    public long Sponsor { get; set; }
+    public long Sponsor { get; set => Set(field, value, one => field = one); }
 }

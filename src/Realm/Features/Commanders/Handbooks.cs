@@ -21,9 +21,16 @@ sealed class Handbooks(World world)
         lord.Bag.Remove(thing);
         var end = world.Now.AddDays(world.Cell("Item", "ITEM_USE_TIME", kind));
         (reader[_FIN_CMD_SP2], reader[_FIN_CMD_SP2_EXPIRETIME]) = (skill, ServerTime.FromDate(end));
-        world.At(end, Forgotten, lord.Id, id);
+        Remember(world, lord, reader);
         world.Supply.Count(lord, reader);
         lord.Command(PCCOMMAND_GC_ACK_SPECIALITEM_TOCMD_PAR2, id, kind);
+    }
+
+    /// <summary>Somebody serves a lord who has read a handbook, here or elsewhere, and will forget it in time.</summary>
+    public static void Remember(World world, Player lord, Record reader)
+    {
+        if (reader[_FIN_CMD_SP2] > 0)
+            world.At(ServerTime.ToDate(reader[_FIN_CMD_SP2_EXPIRETIME]), Forgotten, lord.Id, reader[_FIN_CMD_ID]);
     }
 
     [OnTime(Forgotten)]

@@ -106,5 +106,5 @@ sealed class Offers(World world)
 sealed partial class Player
 {
     /// <summary>The number of the last day on which the store has offered him something in person.</summary>
-    public int LastOffer { get; set; }
+    public int LastOffer { get; set => Set(field, value, one => field = one); }
 }

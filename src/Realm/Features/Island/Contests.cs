@@ -11,10 +11,10 @@ sealed class Contests(World world)
     const int Paid = 100;
 
     /// <summary>The contests by their numbers in the protocol, with their names in the table of rewards.</summary>
-    static readonly (long Number, string Code, Func<Player, long> Score)[] Turns =
-        [(1, "DUEL", lord => lord[_FIN_COMPE_RP]), (7, "FAME", lord => lord[_FIN_PC_ACC_FAME] - lord.FameBefore)];
+    static readonly (long Number, string Code, Func<Player, DateOnly, long> Score)[] Turns =
+        [(1, "DUEL", (lord, _) => lord[_FIN_COMPE_RP]), (7, "FAME", Rankings.FameOf)];
 
-    static (long Number, string Code, Func<Player, long> Score) On(DateOnly monday) => Turns[WeekOf(monday) % Turns.Length];
+    static (long Number, string Code, Func<Player, DateOnly, long> Score) On(DateOnly monday) => Turns[WeekOf(monday) % Turns.Length];
 
     static int WeekOf(DateOnly monday) => monday.DayNumber / 7;
 
@@ -28,27 +28,26 @@ sealed class Contests(World world)
         contest.WriteVariant64(On(monday).Number);
         contest.WriteASCIIString(On(monday).Code);
         lord.Client?.Words(new(PCCOMMAND_GC_ROTATION_INFO), contest.Written);
-
-        if (lord.PlaceInContest > 0)
-            lord.Message("CHATLOG_Contest_Paid", lord.PlaceInContest);
-        lord.PlaceInContest = 0;
     }
 
     [Request(PCCOMMAND_CG_REQ_ROTATION_MYORDER)]
     void TellPlace(Player lord)
     {
-        var contest = On(Rankings.MondayOf(world.Now));
+        var monday = Rankings.MondayOf(world.Now);
+        var contest = On(monday);
         var answer = new COutputBuffer(stackalloc byte[20]);
         answer.WriteVariant64(contest.Number);
-        answer.WriteVariant64(Best(world, contest.Score).IndexOf(lord) + 1);
+        answer.WriteVariant64(Best(monday).IndexOf(lord) + 1);
         lord.Client!.Words(new(PCCOMMAND_GC_ROTATION_MYORDER), answer.Written);
     }
 
-    /// <summary>Pays the contest that has ended. Who isn't there hears of it when he comes.</summary>
-    public static void Settle(World world)
+    /// <summary>Pays the contest that has ended, before the scores begin anew.</summary>
+    [Every(Pace.Week)]
+    void Settle(DateTime due)
     {
-        var contest = On(Rankings.MondayOf(world.Now).AddDays(-7));
-        foreach (var (index, lord) in Best(world, contest.Score).Index())
+        var ended = Rankings.MondayOf(due).AddDays(-7);
+        var contest = On(ended);
+        foreach (var (index, lord) in Best(ended).Index())
         {
             var place = index + 1;
             var row = world.Rows(Table).FirstOrDefault(row => world.Tables.GetCSVData(Table, "RWE_ContentType", row) == contest.Code
@@ -59,25 +58,16 @@ sealed class Contests(World world)
                 if (Cell(row, $"Item{number}Name") is > 0 and var item && Cell(row, $"Item{number}Count") is > 0 and var count)
                     reward += Goods.Thing(item, count);
             }
-            var received = lord.ReceiveOrKeep(reward);
-            if (lord.Client is null)
-            {
-                lord.PlaceInContest = place;
-                continue;
-            }
-            lord.Message("CHATLOG_Contest_Paid", place);
-            lord.TellGain(received);
+            lord.Write(reward, "CHATLOG_Contest_Paid", place);
         }
 
         long Cell(long row, string column) => Math.Max(0, world.Cell(Table, "RWE_" + column, row));
     }
 
-    static List<Player> Best(World world, Func<Player, long> score) =>
-        [.. world.State.Players.Values.Where(lord => score(lord) > 0).OrderByDescending(score).ThenBy(lord => lord.Id).Take(Paid)];
-}
-
-sealed partial class Player
-{
-    /// <summary>His place in a contest that was paid while he was away, until he hears of it.</summary>
-    public long PlaceInContest { get; set; }
+    /// <summary>The first of the contest in the week that began on a Monday.</summary>
+    List<Player> Best(DateOnly monday)
+    {
+        var score = On(monday).Score;
+        return [.. world.State.Players.Values.Where(lord => score(lord, monday) > 0).OrderByDescending(lord => score(lord, monday)).ThenBy(lord => lord.Id).Take(Paid)];
+    }
 }

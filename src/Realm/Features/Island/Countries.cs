@@ -53,7 +53,7 @@ sealed class Countries(World world)
         if (BattleRoom.IsBusy(lord) || !MoveRules.MayMove(world.Tables, province, lord[_FIN_PC_PROVINCEID], lord[_FIN_PC_LEVEL], lord[_FIN_PC_COUNTRY],
                 front => IsWon(lord, front)))
             return;
-        foreach (var estate in world.State.Estates.Where(estate => estate.Owner == lord.Id).ToList())
+        foreach (var estate in world.State.Estates.Values.Where(estate => estate.Owner == lord.Id).ToList())
             world.Abandon(estate);
         world.Settle(lord, Land.Castle, province);
         Plots.TellPlaces(world, lord);

@@ -10,8 +10,6 @@ namespace Larkon.Realm;
 /// </summary>
 sealed class Plots(World world)
 {
-    const string Hour = "Harvest";
-
     public static readonly TimeSpan Truce = TimeSpan.FromHours(2);
 
     /// <summary>Where clients find what a lord holds.</summary>
@@ -46,22 +44,19 @@ sealed class Plots(World world)
         if (world.EstateOf(lord, Land.Castle) is null)
             world.Settle(lord, Land.Castle, lord[_FIN_PC_PROVINCEID]);
         TellPlaces(world, lord);
-        if (world.When(Hour) is null)
-            world.At(world.Now.AddHours(1), Hour);
     }
 
     /// <summary>Whole hours count, also those when the realm was away.</summary>
-    [OnTime(Hour)]
-    void BringIn()
+    [Every(Pace.Hour)]
+    void BringIn(Player owner)
     {
-        world.At(world.Now.AddHours(1), Hour);
-        foreach (var estate in world.State.Estates.Where(estate => estate.Land != Land.Castle))
+        foreach (var estate in ((Land[])[Land.Farm, Land.SilverMine, Land.IronMine]).Select(land => world.EstateOf(owner, land)).OfType<Estate>())
         {
             // Land from before there were harvests begins now.
             if (estate.HarvestedUntil == default)
                 estate.HarvestedUntil = world.Now;
             var hours = (long)(world.Now - estate.HarvestedUntil).TotalHours;
-            if (hours < 1 || !world.State.Players.TryGetValue(estate.Owner, out var owner))
+            if (hours < 1)
                 continue;
             owner.Earn(Yield(world, estate.Land, estate.Province) * hours);
             estate.HarvestedUntil = estate.HarvestedUntil.AddHours(hours);
@@ -129,5 +124,5 @@ sealed record LostPlot(long Province, Land Land, long Floor, long Spot);
 sealed partial class Player
 {
     /// <summary>What he may want back.</summary>
-    public LostPlot? LostPlot { get; set; }
+    public LostPlot? LostPlot { get; set => Set(field, value, one => field = one); }
 }

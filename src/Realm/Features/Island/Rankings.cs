@@ -8,7 +8,6 @@ namespace Larkon.Realm;
 /// <summary>Who is ahead of all lords, in their lives and in this week. Weeks begin on Monday.</summary>
 sealed class Rankings(World world)
 {
-    const string Monday = "Monday";
     const int Listed = 100;
     const int RowSize = 12;
 
@@ -45,7 +44,10 @@ sealed class Rankings(World world)
         return body;
     }
 
-    long FameOfWeek(Player lord) => lord.Week == ThisMonday ? lord[_FIN_PC_ACC_FAME] - lord.FameBefore : 0;
+    long FameOfWeek(Player lord) => FameOf(lord, ThisMonday);
+
+    /// <summary>How much fame a lord has gained in the week that began on a Monday. Who has not been counted then has none.</summary>
+    public static long FameOf(Player lord, DateOnly monday) => lord.Week == monday ? lord[_FIN_PC_ACC_FAME] - lord.FameBefore : 0;
 
     long LaurelsOfWeek(Player lord) => lord.Week == ThisMonday ? lord[_FIN_PC_ACCUMULATE_JUSTICE] - lord.LaurelsBefore : 0;
 
@@ -54,10 +56,9 @@ sealed class Rankings(World world)
     public static DateOnly MondayOf(DateTime time) => DateOnly.FromDateTime(time.AddDays(-(((int)time.DayOfWeek + 6) % 7)));
 
     [OnEnter]
+    [Every(Pace.Week)]
     void Begin(Player lord)
     {
-        if (world.When(Monday) is null)
-            world.At(ThisMonday.AddDays(7).ToDateTime(TimeOnly.MinValue), Monday);
         if (lord.Week < ThisMonday)
             (lord.Week, lord.FameBefore, lord.LaurelsBefore) = (ThisMonday, lord[_FIN_PC_ACC_FAME], lord[_FIN_PC_ACCUMULATE_JUSTICE]);
         TellSettlements(lord);
@@ -71,13 +72,5 @@ sealed class Rankings(World world)
         lord.Client?.Serialized(PCCOMMAND_GC_SETTLEMENT_TIME_INFO, 3, trials, next, last, laurels, next, last, fame, next, last);
 
         static long AsNumber(DateOnly day) => ServerTime.FromDate(day.ToDateTime(TimeOnly.MinValue));
-    }
-
-    [OnTime(Monday)]
-    void BeginForAll()
-    {
-        Contests.Settle(world);
-        foreach (var lord in world.State.Players.Values)
-            Begin(lord);
     }
 }

@@ -7,14 +7,11 @@ namespace Larkon.Realm;
 /// <summary>Lords who were beaten in a duel give the victor a part of their taxes, until he sets them free or they beat him before his own castle.</summary>
 sealed class Vassalage(World world)
 {
-    const string Evening = "VassalEvening";
     const int ShareInPercent = 10;
 
     [OnEnter]
     void Tell(Player lord)
     {
-        if (world.When(Evening) is null)
-            world.At(world.Now.Date.AddDays(1), Evening);
         foreach (var id in lord.Vassals.Keys.Append(lord.Master))
         {
             if (world.State.Players.TryGetValue(id, out var other))
@@ -33,11 +30,10 @@ sealed class Vassalage(World world)
     }
 
     /// <summary>Lords who come out of the tables raise their taxes once a day.</summary>
-    [OnTime(Evening)]
-    void Collect()
+    [Every(Pace.Day)]
+    void Collect(Player vassal)
     {
-        world.At(world.Now.Date.AddDays(1), Evening);
-        foreach (var vassal in world.State.Players.Values.Where(one => one.Master > 0 && one.Client is null))
+        if (vassal is { Master: > 0, Client: null })
             Share(vassal, Income.TaxesOf(world, vassal)[_FIN_PC_SILVER]);
     }
 
@@ -119,8 +115,8 @@ sealed class Uprising(Player vassal, Player lord) : BattleOfLords(vassal, lord)
 sealed partial class Player
 {
     /// <summary>The lord whose vassal he is, or 0.</summary>
-    public long Master { get; set; }
+    public long Master { get; set => Set(field, value, one => field = one); }
 
     /// <summary>His vassals, with the taxes that each has brought in.</summary>
-    public SortedDictionary<long, long> Vassals { get; init; } = [];
+    public KeptMap<long, long> Vassals { get; } = [];
 }

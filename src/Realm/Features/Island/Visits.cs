@@ -4,14 +4,11 @@ using static Larkon.Shared.ENUMLIST;
 namespace Larkon.Realm;
 
 /// <summary>
-/// Neighbours come and go at hours of their own. Those who live by raids win back what was taken from them, as soon as they are here again
-/// and the truce is over.
+/// Neighbours come and go at hours of their own, and do what <see cref="OnVisitAttribute"/> marks. Those who live by raids win back what was
+/// taken from them, as soon as they are here again and the truce is over.
 /// </summary>
 sealed class Visits(World world)
 {
-    const string Quarter = "Visits";
-    const string Raider = "raider";
-
     /// <summary>On which days and from which hour to which they are here.</summary>
     static readonly Dictionary<string, (DayOfWeek[] Days, int From, int To)> Hours = new()
     {
@@ -19,44 +16,56 @@ sealed class Visits(World world)
         ["weekends"] = ([DayOfWeek.Saturday, DayOfWeek.Sunday], 9, 21), ["sundays"] = ([DayOfWeek.Sunday], 15, 18),
     };
 
-    readonly Lazy<List<TableRow>> neighbours = new(() => [.. Neighbours.Read(world)]);
-
-    /// <summary>Whether somebody with such habits is here. They are not all as punctual.</summary>
+    /// <summary>Since when somebody with such habits is here; none when he is not. They are not all as punctual.</summary>
     /// <param name="late">So many minutes after the full hour he comes and goes.</param>
-    public static bool IsThere(string habit, DateTime now, int late)
+    public static DateTime? Since(string habit, DateTime now, int late)
     {
         if (!Hours.TryGetValue(habit, out var hours))
-            return false;
-        var time = now.AddMinutes(-late);
+            return null;
         // A night ends on the next morning.
-        return (hours.Days.Length == 0 || hours.Days.Contains(time.DayOfWeek))
-            && (time.Hour >= hours.From && time.Hour < hours.To || time.Hour + 24 < hours.To);
+        foreach (var day in (DateTime[])[now.AddMinutes(-late).Date, now.AddMinutes(-late).Date.AddDays(-1)])
+        {
+            var (from, to) = (day.AddHours(hours.From).AddMinutes(late), day.AddHours(hours.To).AddMinutes(late));
+            if (now >= from && now < to && (hours.Days.Length == 0 || hours.Days.Contains(day.DayOfWeek)))
+                return from;
+        }
+        return null;
     }
 
     [OnEnter]
-    void Begin(Player lord)
+    void LookAround(Player lord)
     {
-        if (world.When(Quarter) is null)
-            ComeAndGo();
+        foreach (var neighbour in world.Neighbours)
+            Look(neighbour);
     }
 
-    [OnTime(Quarter)]
-    void ComeAndGo()
+    /// <summary>Since when a neighbour is here, if he is. Others see that.</summary>
+    DateTime? Look(Player neighbour)
     {
-        world.At(world.Now.AddMinutes(15), Quarter);
-        for (var row = 0; row < neighbours.Value.Count; row++)
+        var since = neighbour.Client is null ? Since(neighbour.Habits!.There, world.Now, neighbour.Habits.Late) : null;
+        neighbour[_FIN_PC_ISONLINE] = since is null && neighbour.Client is null ? 0 : 1;
+        return since;
+    }
+
+    [Every(Pace.Quarter)]
+    void ComeAndGo(Player neighbour)
+    {
+        if (neighbour.Habits is null || Look(neighbour) is not { } begin)
+            return;
+        var comes = neighbour.CameAt != begin;
+        neighbour.CameAt = begin;
+        foreach (var (visit, goesOn) in world.Visitors)
         {
-            var neighbour = neighbours.Value[row];
-            if (world.FindPlayer(neighbour.Key) is not { Client: null } lord)
-                continue;
-            lord[_FIN_PC_ISONLINE] = IsThere(neighbour.Text("there") ?? "", world.Now, row % 60) ? 1 : 0;
-            if (lord[_FIN_PC_ISONLINE] > 0 && neighbour.Text("plays") == Raider && lord.LostPlot is { } lost)
-                WinBack(lord, lost);
+            if (comes || goesOn)
+                world.Try(() => visit(neighbour), $"{visit.Method.DeclaringType} when {neighbour.Name} came.");
         }
     }
 
-    void WinBack(Player lord, LostPlot lost)
+    [OnVisit(GoesOn = true)]
+    void WinBack(Player lord)
     {
+        if (!lord.Plays("raider") || lord.LostPlot is not { } lost)
+            return;
         var estate = world.EstateAt(lost.Land, lost.Province, lost.Floor, lost.Spot);
         if (estate?.TruceUntil > world.Now)
             return;

@@ -41,8 +41,9 @@ sealed class Missions(World world)
         Count(quest, player.Done.GetValueOrDefault((long)goal.Deed), goal.Amount);
     }
 
-    /// <summary>Lets all missions know what a lord has done.</summary>
-    public static void Count(World world, Player player, Deed deed, long target, long amount)
+    /// <summary>All missions hear what a lord has done.</summary>
+    [OnDeed]
+    void Count(Player player, Deed deed, long target, long amount)
     {
         foreach (var (mission, quest) in player.Quests)
         {
@@ -109,23 +110,8 @@ sealed class Missions(World world)
     }
 }
 
-sealed partial class World
-{
-    /// <summary>
-    /// Tells once what a lord has done. Missions and the book of deeds count it, so features have nothing else to do with them.
-    /// </summary>
-    /// <param name="target">With what or whom, where missions ask for it.</param>
-    public void Happened(Player lord, Deed deed, long target = 0, long amount = 1)
-    {
-        var before = lord.Done.GetValueOrDefault((long)deed);
-        lord.Done[(long)deed] = before + amount;
-        Changes.IfItFails(() => lord.Done[(long)deed] = before);
-        Missions.Count(this, lord, deed, target, amount);
-    }
-}
-
 sealed partial class Player
 {
     /// <summary>How often, or how much, he has done of each <see cref="Deed"/>.</summary>
-    public SortedDictionary<long, long> Done { get; init; } = [];
+    public KeptMap<long, long> Done { get; } = [];
 }

@@ -6,17 +6,17 @@ namespace Larkon.Realm;
 /// <summary>What a lord can do again on every new day. Days begin at midnight in Greenwich.</summary>
 sealed class Days(World world)
 {
-    const string Midnight = "Midnight";
-
     /// <summary>Begins the day for a lord, unless he is in it already. A clock that was set back makes no new day.</summary>
     [OnEnter(order: -2)]
+    [Every(Pace.Day)]
     void Begin(Player player)
     {
         player.TimeLines.TryAdd(GameConstants.COMMAND_ID_LEVY, new Record());
         player.TimeLines.TryAdd(GameConstants.COMMAND_ID_GOTOWAR, new Record());
-        if (world.When(Midnight) is null)
-            world.At(world.Now.Date.AddDays(1), Midnight);
         var today = DateOnly.FromDateTime(world.Now);
+        // Somebody's clock was far ahead once; he does not wait for that date.
+        if (player.Day > today.AddDays(1))
+            player.Day = today;
         if (player.Day >= today)
             return;
         player.Day = today;
@@ -31,14 +31,6 @@ sealed class Days(World world)
         player[_FIN_PC_LEFT_PRESENT] = player[_FIN_PC_ACC_PRESENT] < Presents.Days ? 1 : 0;
         player.Lots.Clear();
         FullDays.Begin(player);
-        Store.BeginDay(player);
-    }
-
-    [OnTime(Midnight)]
-    void BeginForAll()
-    {
-        world.At(world.Now.Date.AddDays(1), Midnight);
-        foreach (var player in world.State.Players.Values)
-            Begin(player);
+        Shops.BeginDay(player);
     }
 }

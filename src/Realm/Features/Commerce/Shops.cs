@@ -5,7 +5,7 @@ using static Larkon.Shared.PacketCommandID;
 namespace Larkon.Realm;
 
 /// <summary>The stores: who may buy what, how it is paid, and how often.</summary>
-sealed class Store(World world)
+sealed class Shops(World world)
 {
     readonly ItemRules rules = new(world.Tables);
 

@@ -1,0 +1,83 @@
+namespace Larkon.Realm;
+
+/// <summary>What happens again and again, see <see cref="EveryAttribute"/>.</summary>
+/// <param name="Name">By which the realm remembers when it was last.</param>
+/// <param name="After">How long after the full hour, after midnight, or after the Monday's midnight.</param>
+/// <param name="Do">Gets the time for which it was due.</param>
+/// <param name="DoFor">The same for one lord.</param>
+sealed record Beat(string Name, TimeSpan Period, TimeSpan After, Action<DateTime>? Do = null, Action<Player, DateTime>? DoFor = null)
+{
+    /// <summary>When it is due next after a time. Weeks begin on Monday, as the calendar did on its first day.</summary>
+    public DateTime NextAfter(DateTime time) => time.AddTicks(Period.Ticks - (time.Ticks - After.Ticks) % Period.Ticks);
+}
+
+/// <summary>Something to do for the realm or for one lord, guarded for itself.</summary>
+readonly record struct Errand(string Name, Action Do);
+
+/// <summary>
+/// Hours, days, weeks and wars. The realm books them outside of what they do, so that a failure never ends the rhythm, and each lord has
+/// an errand of his own. What was due while the realm slept is done once, for the first time that was missed.
+/// </summary>
+sealed class Rhythm(World world)
+{
+    readonly List<Beat> beats = [];
+    readonly Queue<Errand> errands = [];
+
+    static readonly TimeSpan LongestPeriod = TimeSpan.FromMinutes((int)Pace.Week);
+
+    /// <summary>The earliest time at which anything is due.</summary>
+    DateTime next = DateTime.MinValue;
+
+    public void Add(Beat beat)
+    {
+        beats.Add(beat);
+        // What is new begins now.
+        if (!world.State.Beats.ContainsKey(beat.Name))
+            world.State.Beats[beat.Name] = world.Now;
+    }
+
+    public Errand? Next(DateTime now)
+    {
+        // A clock that was set back has to be seen, too.
+        if (errands.Count == 0 && (now >= next || now < next - LongestPeriod))
+            Look(now);
+        return errands.TryDequeue(out var errand) ? errand : null;
+    }
+
+    void Look(DateTime now)
+    {
+        next = DateTime.MaxValue;
+        foreach (var beat in beats)
+        {
+            var last = world.State.Beats[beat.Name];
+            // Whoever had a clock that was far ahead does not wait until that date.
+            if (last > now + beat.Period)
+                last = now;
+            if (beat.NextAfter(last) is var due && due <= now)
+            {
+                last = now;
+                Enlist(beat, due);
+            }
+            if (world.State.Beats[beat.Name] != last)
+                world.State.Beats[beat.Name] = last;
+            if (beat.NextAfter(last) is var later && later < next)
+                next = later;
+        }
+    }
+
+    void Enlist(Beat beat, DateTime due)
+    {
+        if (beat.Do is { } action)
+            errands.Enqueue(new(beat.Name, () => action(due)));
+        if (beat.DoFor is not { } actionFor)
+            return;
+        foreach (var lord in world.State.Players.Values)
+            errands.Enqueue(new(beat.Name, () => actionFor(lord, due)));
+    }
+}
+
+sealed partial class RealmState
+{
+    /// <summary>When the realm has last done what it does again and again.</summary>
+    public KeptMap<string, DateTime> Beats { get; } = [];
+}

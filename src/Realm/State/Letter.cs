@@ -1,0 +1,41 @@
+using System.Text.Json.Serialization;
+using Larkon.Shared;
+
+namespace Larkon.Realm;
+
+/// <summary>Something written to a lord, by another one or by the realm. What lies in it is his as soon as he takes it out.</summary>
+sealed class Letter : Kept
+{
+    [JsonConstructor]
+    public Letter()
+    {
+    }
+
+    public Letter(Player to) => (Id, To, Written) = (to.World.State.NextId(), to.Id, to.World.Now);
+
+    public long To { get; init; }
+
+    /// <summary>Who has written it; 0 for the realm.</summary>
+    public long From { get; init; }
+
+    public MailType Type { get; init; } = MailType.MailTYPE_System2;
+
+    /// <summary>What a lord has typed, or the id of a message.</summary>
+    public string Title { get; init; } = "";
+
+    public string Text { get; init; } = "";
+
+    /// <summary>Three numbers for the text of a message.</summary>
+    public long[] Numbers { get; init; } = [0, 0, 0];
+
+    public DateTime Written { get; init; }
+
+    public bool IsRead { get; set => Set(field, value, one => field = one); }
+
+    public Parcel Parcel { get; } = new();
+}
+
+sealed partial class RealmState
+{
+    public Shelf<Letter> Letters { get; } = new("letter");
+}

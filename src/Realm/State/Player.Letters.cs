@@ -1,0 +1,91 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Realm;
+
+// How a lord is reached, wherever he is.
+sealed partial class Player
+{
+    const string Title = "MSYSM_NewsTitle";
+
+    /// <summary>So many things and so many people fit into a letter.</summary>
+    public const int MostInLetter = 3;
+
+    /// <summary>Tells him something: by word if he is there, else by letter.</summary>
+    public void Write(string message, long first = 0, long second = 0, long third = 0)
+    {
+        if (Client is null)
+            World.Post(new Letter(this) { Title = Title, Text = message, Numbers = [first, second, third] });
+        else
+            Message(message, first, second, third);
+    }
+
+    /// <summary>
+    /// Sends him goods with a few words. Silver, vouchers, things and people come by letter, in several if need be; everything else is his
+    /// at once.
+    /// </summary>
+    public void Write(Goods goods, string message, long first = 0, long second = 0, long third = 0)
+    {
+        var (things, people, money) = (new Queue<Good>(), new Queue<Good>(), Goods.None);
+        foreach (var good in goods.All)
+        {
+            if (good.Kind == GoodKind.Person)
+                people.Enqueue(good);
+            else if (good.Kind == GoodKind.Thing)
+            {
+                foreach (var count in World.Supply.Pieces(good.Id, good.Amount))
+                    things.Enqueue(good with { Amount = count });
+            }
+            else if (good.Id is _FIN_PC_SILVER or _FIN_PC_SILVERCHECK)
+                money += Goods.Of(good.Id, good.Amount);
+            else
+                Add(good.Id, good.Amount);
+        }
+        do
+        {
+            var letter = new Letter(this) { Title = Title, Text = message, Numbers = [first, second, third] };
+            letter.Parcel.Add(World, money);
+            money = Goods.None;
+            for (var place = 0; place < MostInLetter; place++)
+            {
+                if (things.TryDequeue(out var thing))
+                    letter.Parcel.Add(World, Goods.Thing(thing.Id, thing.Amount));
+                if (people.TryDequeue(out var person))
+                    letter.Parcel.Add(World, Goods.Person(person.Id, person.Amount));
+            }
+            World.Post(letter);
+        }
+        while (things.Count + people.Count > 0);
+    }
+
+    /// <summary>Gives him a reward that he cannot take later. What has no room comes by letter.</summary>
+    /// <returns>What he has now.</returns>
+    public Goods ReceiveOrWrite(Goods goods, string message)
+    {
+        var (received, late) = (Goods.None, Goods.None);
+        foreach (var good in goods.All)
+        {
+            var one = good.Kind switch
+            {
+                GoodKind.Thing => Goods.Thing(good.Id, good.Amount), GoodKind.Person => Goods.Person(good.Id, good.Amount), _ => Goods.Of(good.Id, good.Amount),
+            };
+            if (Receive(one))
+                received += one;
+            else
+                late += one;
+        }
+        if (late.All.Length > 0)
+            Write(late, message);
+        return received;
+    }
+}
+
+sealed partial class World
+{
+    /// <summary>Puts a letter into the box of whoever it is for.</summary>
+    public void Post(Letter letter)
+    {
+        State.Letters.Add(letter);
+        State.Players.GetValueOrDefault(letter.To)?.Command(PacketCommandID.PCCOMMAND_GC_NEW_MAIL_ARRIVED_PAR0);
+    }
+}

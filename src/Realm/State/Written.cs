@@ -1,0 +1,28 @@
+using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
+
+namespace Larkon.Realm;
+
+/// <summary>One row of the store: what the realm keeps, as a person can read it.</summary>
+/// <param name="Text">None when it is let go.</param>
+readonly record struct Written(string Kind, long Number, string? Text)
+{
+    static readonly JsonSerializerOptions Format = new()
+    {
+        RespectNullableAnnotations = true,
+        PreferredObjectCreationHandling = System.Text.Json.Serialization.JsonObjectCreationHandling.Populate,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { LeaveOutShelves } },
+    };
+
+    public static Written Of(IShelf shelf, Kept one) => new(shelf.Kind, one.Id, one.Shelf is null ? null : JsonSerializer.Serialize(one, one.GetType(), Format));
+
+    /// <exception cref="JsonException">It is damaged.</exception>
+    public static Kept Read(Type type, string text) => (Kept?)JsonSerializer.Deserialize(text, type, Format) ?? throw new JsonException("There is nothing in it.");
+
+    /// <summary>What stands on a shelf has rows of its own.</summary>
+    static void LeaveOutShelves(JsonTypeInfo type)
+    {
+        foreach (var one in type.Properties.Where(one => one.PropertyType.IsAssignableTo(typeof(IShelf))).ToList())
+            type.Properties.Remove(one);
+    }
+}

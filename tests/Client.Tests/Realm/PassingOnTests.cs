@@ -1,0 +1,119 @@
+using Larkon.Realm;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>What goes from one lord to another, and what happens to lords who are away.</summary>
+public sealed class PassingOnTests : IDisposable
+{
+    const long Horse = 10501, Handbook = 141;
+
+    readonly TestRealm realm = new();
+
+    public void Dispose() => realm.Dispose();
+
+    /// <summary>Whoever packs, sends and unpacks finds nothing missing and nothing twice, though the realm begins anew after each step.</summary>
+    [Fact]
+    public void A_parcel_with_everything_in_it_outlives_the_realm_at_each_step()
+    {
+        long thing = 0, commander = 0, piece = 0;
+        realm.Realm.Do(world =>
+        {
+            var from = world.FindPlayer("Corunne")!;
+            thing = from.Bag.First(one => one.Value[_FIN_ITEM_ID] == Horse).Key;
+            from.Bag[thing][_FIN_ITEM_CUR_ENCHANT] = 7;
+            commander = from[_FIN_PC_LEADER_CMDID];
+            piece = from.Gear[commander].Keys.First();
+            (from.Commanders[commander][_FIN_CMD_SP2], from.Commanders[commander][_FIN_CMD_SP2_EXPIRETIME]) =
+                (Handbook, ServerTime.FromDate(world.Now.AddDays(3)));
+            from.Rest(GameConstants.Training_TimeLine_UNIQUEID + 1, world.Now.AddHours(1))[_FIN_COMMAND_COUNT] = commander;
+            var letter = new Letter(world.FindPlayer("Arden")!);
+            Assert.True(from.Pack(letter.Parcel, thing) && from.PackCommander(letter.Parcel, commander) && from.PackMoney(letter.Parcel, _FIN_PC_SILVER, 900));
+            Assert.False(from.Pack(letter.Parcel, thing));
+            world.Post(letter);
+            Assert.DoesNotContain(from.Formations.Values, formation => Player.PlaceIn(formation, commander) > 0);
+            Assert.False(from.IsLearning(commander));
+        });
+        using var second = realm.AfterKill();
+        second.Realm.Do(world =>
+        {
+            var (from, to) = (world.FindPlayer("Corunne")!, world.FindPlayer("Arden")!);
+            var letter = world.State.Letters.Values.Single();
+            to[_FIN_PC_MAX_ITEMSLOT] = to.Bag.Count;
+            Assert.False(to.Unpack(letter.Parcel));
+            to[_FIN_PC_MAX_ITEMSLOT]++;
+            Assert.True(to.Unpack(letter.Parcel));
+            Assert.False(to.Unpack(letter.Parcel, thing));
+            Assert.True(letter.Parcel.IsEmpty && !from.Bag.ContainsKey(thing) && !from.Commanders.ContainsKey(commander));
+        });
+        using var third = second.AfterKill();
+        third.Realm.Do(world =>
+        {
+            var to = world.FindPlayer("Arden")!;
+            Assert.Equal((7, 5_900), (to.Bag[thing][_FIN_ITEM_CUR_ENCHANT], to[_FIN_PC_SILVER]));
+            Assert.True(to.Gear[commander].ContainsKey(piece));
+            Assert.Equal(Handbook, to.Commanders[commander][_FIN_CMD_SP2]);
+        });
+        third.Clock.Now += TimeSpan.FromDays(4);
+        third.Settle();
+        third.Realm.Do(world => Assert.Equal(0, world.FindPlayer("Arden")!.Commanders[commander][_FIN_CMD_SP2]));
+    }
+
+    [Fact]
+    public void What_fails_half_way_is_taken_back_whole_wherever_it_lay() => realm.Realm.Do(world =>
+    {
+        var (from, to) = (world.FindPlayer("Corunne")!, world.FindPlayer("Arden")!);
+        var state = TestRealm.Text(world.State);
+        var commander = from[_FIN_PC_LEADER_CMDID];
+        world.Try(
+            () =>
+            {
+                var letter = new Letter(to);
+                from.PackCommander(letter.Parcel, commander);
+                from.Pack(letter.Parcel, from.Bag.Keys.First());
+                world.Post(letter);
+                to.Unpack(letter.Parcel);
+                to.Commanders[commander][_FIN_LV] = 77;
+                (to.Name, to.Master) = ("Somebody", from.Id);
+                to.Duels[1] = new Duel(from.Id, true, 0, world.Now);
+                to.Blocked.Add(from.Id);
+                world.Abandon(world.EstateOf(to, Land.Castle)!);
+                throw new InvalidOperationException("half-way");
+            },
+            "a test");
+        world.State.LastId = long.Parse(System.Text.RegularExpressions.Regex.Match(state, "\"LastId\":(\\d+)").Groups[1].Value, System.Globalization.CultureInfo.InvariantCulture);
+        Assert.Equal(state, TestRealm.Text(world.State));
+    });
+
+    [Fact]
+    public void What_fails_for_one_lord_at_midnight_costs_no_other_his_day()
+    {
+        var served = new List<string>();
+        realm.Realm.Do(world => world.Repeat(new Beat("A test", TimeSpan.FromDays(1), TimeSpan.Zero, DoFor: (lord, _) =>
+        {
+            lord[_FIN_PC_SILVER] = 1;
+            if (lord.Name == "Arden")
+                throw new InvalidOperationException("a broken feature");
+            served.Add(lord.Name);
+        })));
+        foreach (var _ in (int[])[1, 2])
+        {
+            realm.Clock.Now = realm.Clock.Now.Date.AddDays(1);
+            realm.Settle();
+        }
+        Assert.Equal(["Corunne", "Corunne"], served);
+        realm.Realm.Do(world => Assert.Equal(5_000, world.FindPlayer("Arden")![_FIN_PC_SILVER]));
+    }
+
+    [Fact]
+    public void Whoever_is_away_finds_a_letter_and_whoever_is_there_hears_it()
+    {
+        realm.Realm.Do(world => world.FindPlayer("Arden")!.Write(Goods.Thing(Horse, 4) + Goods.Fame(3), "CHATLOG_Contest_Paid", 5));
+        realm.Realm.Do(world => Assert.Equal([3, 1], world.State.Letters.Values.Select(letter => letter.Parcel.Things.Count)));
+        var arden = realm.Enter("arden");
+        realm.Realm.Do(world => world.FindPlayer("Arden")!.Write("NSYS_DUNGEON_ABANDONED"));
+        realm.Settle();
+        Assert.Equal("NSYS_DUNGEON_ABANDONED", arden.Last(404).Ascii);
+    }
+}
