@@ -18,6 +18,9 @@ sealed class FirstDay(World world)
     const long MissionFromList = 2;
     const long Tarkhai = 167;
     const long Peerless = 21;
+    const long Cheldar = 90;
+    const long Present = 52187;
+    const long Pouch = 52136;
 
     // Good teachers, an honest clerk, a field surgeon and quick masons.
     static readonly long[] UsedBuffs = [10001, 30021, 30041, 30051];
@@ -43,7 +46,7 @@ sealed class FirstDay(World world)
         world.State.GlobalValues[ENUMLIST._FIN_GLOVAR_ATTENDING] = 1;
         world.State.GlobalValues[ENUMLIST._FIN_GLOVAR_SHARE_SERVER_OPENSTATE] = 1;
 
-        founding.NewLord(Add("arden"), Ferra, "Arden");
+        var arden = founding.NewLord(Add("arden"), Ferra, "Arden");
         var corunne = OldLord("corunne", "Corunne", OlderLevel);
         Add("newcomer");
         if (!world.Options.HasNeighbours)
@@ -51,6 +54,20 @@ sealed class FirstDay(World world)
         var oruna = OldLord("oruna", "Oruna", OldestLevel);
         BeginCareers(oruna);
         Vassalage.Bind(oruna, corunne);
+        foreach (var lord in (Player[])[arden, corunne, oruna])
+            Founding.Welcome(lord);
+        Correspond(corunne, oruna);
+        Correspond(oruna, corunne);
+    }
+
+    /// <summary>An old friend has written, and there is something to take out.</summary>
+    void Correspond(Player from, Player to)
+    {
+        world.Post(new Letter(to)
+        {
+            From = from.Id, Type = MailType.MailTYPE_User, Title = "the river gate", Text = "The ford is ours until the harvest. After that we can talk.",
+        });
+        to.Write(Goods.Thing(Present) + Goods.Thing(Pouch, 3) + Goods.Person(Cheldar) + Goods.Silver(50_000) + Goods.Of(ENUMLIST._FIN_PC_SILVERCHECK, 20), "MSYSM_RewardCon");
     }
 
     Player OldLord(string account, string name, long level)
