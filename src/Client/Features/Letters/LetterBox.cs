@@ -34,7 +34,7 @@ public sealed partial class GUIManager
     void Rows_5557_TXT_MailBox(PnxTextureTable list)
     {
         list.Fill(Mails.GetMailBasicInfoEIDList(), _FIN_MAIL_EID);
-        list.SelectByKeyValue(OpenLetter, raiseEvent: false);
+        list.ChooseOnly(list.GetIndexByKeyValue(OpenLetter), raiseEvent: false);
     }
 
     static ControlContent Onxxx_5557_PIC_State(long mail) => ControlContent.Picture(Mails.GetMailBasicInfo(mail)?.GMB_Read == true ? "CompulsoryImg/UI/post_open" : "CompulsoryImg/UI/post_close");
@@ -88,15 +88,17 @@ public sealed partial class GUIManager
     void Clicked_5557_TXT_MailBox(long mail)
     {
         if (IsOpened(WritingPath))
-            MsgSystem.OnMsg("MSYS_NEWSEND_LOSE");
+            MsgSystem.OnMsgSetKeyvalue("MSYS_NEWSEND_LOSE", 0, [mail]);
         else
             OnMailListClicked(mail);
     }
 
     [DialogAnswer("MSYS_NEWSEND_LOSE")]
-    void OpenInsteadOfWriting() => OnMailListClicked(GetSelectedMailBoxInMailListT());
-
-    long GetSelectedMailBoxInMailListT() => FindControl<PnxTextureTable>(BoxPath, "5557_TXT_MailBox")?.SelectedKey ?? GlobalVar.ErrorValue;
+    void OpenInsteadOfWriting(DialogAnswer answer)
+    {
+        if (answer.IsYes && answer.Window.Param.Param is [long mail])
+            OnMailListClicked(mail);
+    }
 
     /// <summary>Opens a letter as soon as it is all here.</summary>
     void OnMailListClicked(long id)

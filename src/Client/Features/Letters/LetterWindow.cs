@@ -168,4 +168,6 @@ public sealed partial class GUIManager
     }
 
     void ButtonClicked_5261_BTN_End() => DeleteGUIObject(LetterPath);
+
+    void Closed_5261_WIN_MailReceive() => Refresh(BoxPath);
 }
