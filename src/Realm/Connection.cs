@@ -15,6 +15,10 @@ sealed partial class Connection(PacketSocket socket)
     readonly long?[] numbers = new long?[VarTypeDef.VTD_LOCALVAR_16 - VarTypeDef.VTD_LOCALVAR_1 + 1];
     readonly Dictionary<int, string> texts = [];
     readonly List<VarDataPair> pairs = [];
+
+    /// <summary>One packet can bring more requests than one turn answers.</summary>
+    readonly Queue<(int Number, long[] Given)> commands = [];
+
     (Task Work, Action Then)? pause;
 
     public PacketSocket Socket { get; } = socket;
@@ -93,13 +97,21 @@ sealed partial class Connection(PacketSocket socket)
             waiting.Then();
             answers++;
         }
-        while (answers < RequestsInTurn && pause is null && Socket.TryTake(out var bytes))
+        while (answers < RequestsInTurn && pause is null)
         {
+            if (commands.TryDequeue(out var command))
+            {
+                requests.Answer(this, new Request(command.Number, command.Given, []));
+                answers++;
+                continue;
+            }
+            if (!Socket.TryTake(out var bytes))
+                break;
             if (bytes.Length > VarParser.MAX_PACKETSIZE)
                 throw new PacketException($"No client sends a packet of {bytes.Length} bytes.");
             var packet = new Packet(bytes);
             Take(packet, requests);
-            answers += packet.Kind == PacketHeader.HEADER_COMMANDPACKET ? Math.Max(packet.CommandCount, 1) : 1;
+            answers++;
         }
         return answers > 0;
     }
@@ -121,7 +133,7 @@ sealed partial class Connection(PacketSocket socket)
                 var given = numbers.TakeWhile(number => number is not null).Select(number => number!.Value).ToArray();
                 Array.Clear(numbers);
                 for (var i = 0; i < packet.CommandCount; i++)
-                    requests.Answer(this, new Request(packet.Command(i), given, []));
+                    commands.Enqueue((packet.Command(i), given));
                 break;
             case PacketHeader.HEADER_VARLENGTH_STRINGPACKET when packet.VarType is VarTypeDef.VTD_LOGINID or VarTypeDef.VTD_LOGINPASSWD:
                 texts[packet.VarType] = packet.AsciiText;

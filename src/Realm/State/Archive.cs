@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 
 namespace Larkon.Realm;
@@ -25,7 +26,9 @@ sealed class Archive
     /// <summary>What is on its way into the store. It counts as changed again if it doesn't arrive.</summary>
     Dictionary<Kept, IShelf> sent = [];
 
-    List<Written> rows = [];
+    /// <summary>The rows that the store takes in at the moment. It changes all of them or none.</summary>
+    BlockingCollection<Written>? rows;
+
     Task saving = Task.CompletedTask;
     long last = Stopwatch.GetTimestamp();
     bool isUrgent;
@@ -44,7 +47,7 @@ sealed class Archive
     public void Touch(IShelf shelf, Kept one)
     {
         if (pending.Remove(one))
-            rows.Add(Written.Of(shelf, one));
+            rows!.Add(Written.Of(shelf, one));
         changed.TryAdd(one, shelf);
     }
 
@@ -54,7 +57,7 @@ sealed class Archive
     /// <summary>Goes on for a moment. Call it between two answers.</summary>
     public void Step()
     {
-        if (rows.Count + pending.Count == 0)
+        if (rows is null)
         {
             if (!saving.IsCompleted || !isUrgent && Stopwatch.GetElapsedTime(last) < Interval)
                 return;
@@ -67,16 +70,14 @@ sealed class Archive
     /// <summary>Brings everything into the store, and waits for it.</summary>
     public void Finish()
     {
+        WriteOut(TimeSpan.MaxValue);
         Wait();
-        // Rows that were under way are older than what has changed since.
-        do
+        while (changed.Count > 0 && !IsFailing)
         {
-            if (rows.Count + pending.Count == 0)
-                Begin();
-            WriteOut(Timeout.InfiniteTimeSpan);
+            Begin();
+            WriteOut(TimeSpan.MaxValue);
             Wait();
         }
-        while (changed.Count > 0 && !IsFailing);
 
         void Wait()
         {
@@ -89,27 +90,30 @@ sealed class Archive
     {
         isUrgent = false;
         last = Stopwatch.GetTimestamp();
+        if (changed.Count == 0)
+            return;
         foreach (var (one, shelf) in changed)
             pending.Add(one, shelf);
         sent = new(changed);
         changed.Clear();
+        var taken = rows = [];
+        saving = Task.Run(() => store.Save(taken.GetConsumingEnumerable()));
     }
 
     void WriteOut(TimeSpan time)
     {
+        if (rows is null)
+            return;
         var begun = Stopwatch.GetTimestamp();
         foreach (var (one, shelf) in pending)
         {
-            if (time != Timeout.InfiniteTimeSpan && Stopwatch.GetElapsedTime(begun) > time)
+            if (Stopwatch.GetElapsedTime(begun) > time)
                 return;
             pending.Remove(one);
             rows.Add(Written.Of(shelf, one));
         }
-        if (rows.Count == 0)
-            return;
-        var all = rows;
-        rows = [];
-        saving = Task.Run(() => store.Save(all));
+        rows.CompleteAdding();
+        rows = null;
     }
 
     /// <summary>Learns whether the last rows have arrived. If not, play goes on, and the next ones go with them.</summary>

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Larkon.Shared;
 
 namespace Larkon.Realm;
@@ -30,6 +31,14 @@ sealed class Estate : Kept
 sealed partial class RealmState
 {
     public Shelf<Estate> Estates { get; } = new("estate");
+
+    /// <summary>What a lord holds.</summary>
+    [JsonIgnore]
+    public Func<long, ICollection<Estate>> EstatesOf => field ??= Estates.By(one => one.Owner);
+
+    /// <summary>The spots of a kind of land in a province that are taken.</summary>
+    [JsonIgnore]
+    public Func<(Land, long), ICollection<Estate>> EstatesIn => field ??= Estates.By(one => (one.Land, one.Province));
 }
 
 sealed partial class World
@@ -45,7 +54,7 @@ sealed partial class World
     /// <summary>Gives a lord the first free spot of a province.</summary>
     public Estate Settle(Player lord, Land land, long province)
     {
-        var taken = State.Estates.Values.Where(one => one.Land == land && one.Province == province).Select(one => (one.Floor, one.Spot)).ToHashSet();
+        var taken = State.EstatesIn((land, province)).Select(one => (one.Floor, one.Spot)).ToHashSet();
         var (floor, spot) = Enumerable.Range(0, taken.Count + 1).SelectMany(floor => Spots(land).Select(spot => ((long)floor, spot))).First(one => !taken.Contains(one));
         return Settle(lord, land, province, floor, spot);
     }
@@ -60,14 +69,14 @@ sealed partial class World
     public void Abandon(Estate estate) => State.Estates.Remove(estate);
 
     /// <summary>What a lord holds of a kind of land: his castle, his field, or one of the mines. He has one of each at the most.</summary>
-    public Estate? EstateOf(Player lord, Land land) => State.Estates.Values.FirstOrDefault(one => one.Land == land && one.Owner == lord.Id);
+    public Estate? EstateOf(Player lord, Land land) => State.EstatesOf(lord.Id).FirstOrDefault(one => one.Land == land);
 
     public Estate? EstateAt(Land land, long province, long floor, long spot) =>
-        State.Estates.Values.FirstOrDefault(one => one.Land == land && one.Province == province && one.Floor == floor && one.Spot == spot);
+        State.EstatesIn((land, province)).FirstOrDefault(one => one.Floor == floor && one.Spot == spot);
 
     /// <summary>The last map of a province with somebody on it.</summary>
     public long LastFloor(Land land, long province) =>
-        State.Estates.Values.Where(one => one.Land == land && one.Province == province).Select(one => one.Floor).DefaultIfEmpty().Max();
+        State.EstatesIn((land, province)).Select(one => one.Floor).DefaultIfEmpty().Max();
 
     /// <summary>The spots of each map of a kind of land.</summary>
     public List<long> Spots(Land land) => [.. Rows(land switch

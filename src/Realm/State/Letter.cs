@@ -38,4 +38,8 @@ sealed class Letter : Kept
 sealed partial class RealmState
 {
     public Shelf<Letter> Letters { get; } = new("letter");
+
+    /// <summary>What lies in a lord's box, the oldest first.</summary>
+    [JsonIgnore]
+    public Func<long, ICollection<Letter>> LettersTo => field ??= Letters.By(one => one.To);
 }

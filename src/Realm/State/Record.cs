@@ -11,7 +11,7 @@ namespace Larkon.Realm;
 [JsonConverter(typeof(Converter))]
 sealed class Record : IVarRecord, IPart
 {
-    readonly SortedDictionary<long, long> values = [];
+    readonly VarValues values = new();
     readonly SortedSet<long> changed = [];
 
     /// <summary>Where it lies: in one place, or in none while it is new or moves on. What two audiences see of a battle lies in two.</summary>
@@ -32,7 +32,7 @@ sealed class Record : IVarRecord, IPart
 
     public long this[long var]
     {
-        get => values.GetValueOrDefault(var);
+        get => values[var];
         set
         {
             if (this[var] != value)
@@ -59,10 +59,7 @@ sealed class Record : IVarRecord, IPart
         if (before != value)
         {
             Touch();
-            if (value == 0)
-                values.Remove(var);
-            else
-                values[var] = value;
+            values[var] = value;
             if (isKnown)
                 Attempt.IfItFails(() => this[var] = before);
         }
@@ -76,8 +73,11 @@ sealed class Record : IVarRecord, IPart
     public Record Copy()
     {
         var copy = new Record { unknown = unknown };
-        foreach (var (var, value) in values)
+        for (var place = 0; place < values.Count; place++)
+        {
+            var (var, value) = values.At(place);
             copy.values[var] = value;
+        }
         return copy;
     }
 
@@ -176,8 +176,9 @@ sealed class Record : IVarRecord, IPart
         public override void Write(Utf8JsonWriter writer, Record record, JsonSerializerOptions options)
         {
             writer.WriteStartObject();
-            foreach (var (var, value) in record.values)
+            for (var place = 0; place < record.values.Count; place++)
             {
+                var (var, value) = record.values.At(place);
                 if (GameVars.Names.TryGetValue(var, out var name))
                     writer.WriteNumber(name, value);
             }

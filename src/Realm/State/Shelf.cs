@@ -26,7 +26,8 @@ interface IShelf
 /// <summary>All lords, all guilds, all letters, by their numbers. A new kind is a line in <see cref="RealmState"/>.</summary>
 sealed class Shelf<T>(string kind) : IReadOnlyDictionary<long, T>, IShelf where T : Kept
 {
-    readonly SortedDictionary<long, T> all = [];
+    readonly SortedList<long, T> all = [];
+    readonly List<Action<T, bool>> indexes = [];
     Archive? archive;
 
     public string Kind => kind;
@@ -35,7 +36,7 @@ sealed class Shelf<T>(string kind) : IReadOnlyDictionary<long, T>, IShelf where 
 
     public IEnumerable<long> Keys => all.Keys;
 
-    public SortedDictionary<long, T>.ValueCollection Values => all.Values;
+    public IList<T> Values => all.Values;
 
     IEnumerable<T> IReadOnlyDictionary<long, T>.Values => all.Values;
 
@@ -47,10 +48,30 @@ sealed class Shelf<T>(string kind) : IReadOnlyDictionary<long, T>, IShelf where 
 
     public T this[long id] => all[id];
 
+    /// <summary>Those on the shelf that share something which never changes, for example all letters to one lord.</summary>
+    public Func<TKey, ICollection<T>> By<TKey>(Func<T, TKey> keyOf) where TKey : notnull
+    {
+        var groups = new Dictionary<TKey, SortedList<long, T>>();
+        foreach (var one in all.Values)
+            Follow(one, isThere: true);
+        indexes.Add(Follow);
+        return key => groups.TryGetValue(key, out var group) ? group.Values : [];
+
+        void Follow(T one, bool isThere)
+        {
+            var key = keyOf(one);
+            if (!groups.TryGetValue(key, out var group))
+                groups[key] = group = [];
+            if (isThere)
+                group.Add(one.Id, one);
+            else if (group.Remove(one.Id) && group.Count == 0)
+                groups.Remove(key);
+        }
+    }
+
     public void Add(T one)
     {
-        all.Add(one.Id, one);
-        one.Shelf = this;
+        Insert(one);
         one.Touch();
         Attempt.IfItFails(() => Remove(one));
     }
@@ -61,6 +82,7 @@ sealed class Shelf<T>(string kind) : IReadOnlyDictionary<long, T>, IShelf where 
             return false;
         one.Touch();
         all.Remove(one.Id);
+        indexes.ForEach(index => index(one, false));
         one.Shelf = null;
         Attempt.IfItFails(() => Add(one));
         return true;
@@ -74,9 +96,12 @@ sealed class Shelf<T>(string kind) : IReadOnlyDictionary<long, T>, IShelf where 
 
     IEnumerator IEnumerable.GetEnumerator() => all.GetEnumerator();
 
-    void IShelf.Load(Kept one)
+    void IShelf.Load(Kept one) => Insert((T)one);
+
+    void Insert(T one)
     {
-        all.Add(one.Id, (T)one);
+        all.Add(one.Id, one);
+        indexes.ForEach(index => index(one, true));
         one.Shelf = this;
     }
 

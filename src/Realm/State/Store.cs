@@ -72,7 +72,7 @@ sealed class Store : IDisposable
 
     /// <summary>Changes all these rows, or none.</summary>
     /// <exception cref="IOException">That is not possible now.</exception>
-    public void Save(IReadOnlyCollection<Written> rows)
+    public void Save(IEnumerable<Written> rows)
     {
         try
         {

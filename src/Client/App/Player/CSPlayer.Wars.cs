@@ -1,3 +1,4 @@
+using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
@@ -5,7 +6,6 @@ namespace Larkon.Client;
 /// <summary>The player's country, and how the wars stand for the player.</summary>
 public sealed partial class CSPlayer
 {
-    const long LevelForCountry = 20;
     const long FrontForCountry = 131;
 
     /// <summary>The war of the countries: 0 fighting, 1 waiting for an enemy, 2 not joined, 3 there is none.</summary>
@@ -27,7 +27,7 @@ public sealed partial class CSPlayer
 
     /// <summary>Whether the player may choose a country now.</summary>
     public bool IsSelectableCountry =>
-        MyCountryID == GlobalVar.CONST_COUNTRY_Share && Level >= LevelForCountry && GetPlayerData(FrontForCountry, _FIN_NAT_CLEAR) == 1;
+        MyCountryID == GlobalVar.CONST_COUNTRY_Share && Level >= Limits.LevelForCountry && GetPlayerData(FrontForCountry, _FIN_NAT_CLEAR) == 1;
 
     public bool IsSameCountryUser(long aid) =>
         GetPlayerInfo(aid).NormalData.GetVarValue(_FIN_PC_COUNTRY) == own.NormalData.GetVarValue(_FIN_PC_COUNTRY);

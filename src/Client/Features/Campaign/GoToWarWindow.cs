@@ -1,3 +1,4 @@
+using Larkon.Shared;
 using Larkon.Client;
 using static Larkon.Client.CSLocalMapViewController;
 using static Larkon.Shared.ENUMLIST;
@@ -107,7 +108,7 @@ public sealed partial class GUIManager
     static string Onxxx_5292_BTN_Corps(PnxButton button, long position) =>
         $"{Text(3901002)} <size={button.Style.FontSize - 4}>{Text(3900186)}{Cell("TPOS_NEED_ORDER", position)}</size>";
 
-    static string Onxxx_5292_BTN_CorpsInitialization(long position) => $"{PriceOfFights}   {Text(3900647)} +{Cell("TPOS_RECHARGE_COUNT", position)}";
+    static string Onxxx_5292_BTN_CorpsInitialization(long position) => $"{Prices.MoreFights}   {Text(3900647)} +{Cell("TPOS_RECHARGE_COUNT", position)}";
 
     void ButtonClicked_5292_BTN_Corps(PnxButton button)
     {
@@ -131,11 +132,11 @@ public sealed partial class GUIManager
         RequestGoToWarScenarioBoss();
     }
 
-    static string? Tip_5292_BTN_CorpsInitialization(PnxButton button) => DescriptionFromTable(button, Goods.Gold(PriceOfFights));
+    static string? Tip_5292_BTN_CorpsInitialization(PnxButton button) => DescriptionFromTable(button, Goods.Gold(Prices.MoreFights));
 
     static void ButtonClicked_5292_BTN_CorpsInitialization(PnxButton button, long position)
     {
-        if (Player.MyMoney < PriceOfFights)
+        if (Player.MyMoney < Prices.MoreFights)
         {
             MsgSystem.OnMsg("NSYS_NOMONEY_GOLD");
             return;
@@ -167,7 +168,6 @@ public sealed partial class GUIManager
 file static class GoToWarWindow
 {
     public const string Positions = "TroopsPosition";
-    public const long PriceOfFights = 5;
     public const long LastSimpleFront = 129;
     public const float AnswerSeconds = 5;
 

@@ -1,3 +1,4 @@
+using Larkon.Shared;
 using Larkon.Client;
 using static ZPGUIManager.BlockList;
 using static ZPGUIManager.GUIManager;
@@ -30,7 +31,7 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5102_BTN_FreeUser() => Text(Unblock);
 
-    static string Onxxx_5102_LBL_UserCount() => $"{Text(Blocked)} ({Player.ChatBans.Count} / {MostBlocked})";
+    static string Onxxx_5102_LBL_UserCount() => $"{Text(Blocked)} ({Player.ChatBans.Count} / {Limits.Blocked})";
 
     static void ButtonClicked_5102_BTN_FreeUser(long account) => CSGameConnector.Instance.RequestDeleteChatBan(account);
 
@@ -47,7 +48,6 @@ public sealed partial class GUIManager
 
 file static class BlockList
 {
-    public const int MostBlocked = 10;
     public const int LeastName = 2;
     public const int Blocked = 5102953;
     public const int Unblock = 3900561;

@@ -42,27 +42,27 @@ public sealed partial class GUIManager
 
     static string Onxxx_5801_LBL_NamedValue() => Drawn(ItemGradeGI_Named);
 
-    static string Onxxx_5801_LBL_TodayPickupCount() => $" {DrawsToday}/{MostDraws}";
+    static string Onxxx_5801_LBL_TodayPickupCount() => $" {DrawsToday}/{Limits.LotsEachDay}";
 
     static string? Onxxx_5801_BTN_Lottery(PnxButton button)
     {
-        button.Enabled = DrawsToday < MostDraws;
+        button.Enabled = DrawsToday < Limits.LotsEachDay;
         if (button.ParentWindow?.GetControl("5801_PIC_Gold") is { } coin)
         {
-            coin.Visible = DrawsToday >= FreeDraws;
-            coin.Image = ImgFactory.LoadImage(Player.GetPlayerData(0, _FIN_PC_SILVERCHECK) >= PriceOfDraw ? "Img/icons/vouchers" : "Img/icons/gold");
+            coin.Visible = DrawsToday >= Limits.FreeLotsEachDay;
+            coin.Image = ImgFactory.LoadImage(Player.GetPlayerData(0, _FIN_PC_SILVERCHECK) >= Prices.Lot ? "Img/icons/vouchers" : "Img/icons/gold");
         }
-        return DrawsToday < FreeDraws ? Text(3901140) : $"{PriceOfDraw}";
+        return DrawsToday < Limits.FreeLotsEachDay ? Text(3901140) : $"{Prices.Lot}";
     }
 
-    static string? Tip_5801_BTN_Lottery(PnxButton button) => DrawsToday < FreeDraws ? DescriptionFromTable(button) : Text(5801912);
+    static string? Tip_5801_BTN_Lottery(PnxButton button) => DrawsToday < Limits.FreeLotsEachDay ? DescriptionFromTable(button) : Text(5801912);
 
     static void ButtonClicked_5801_BTN_Lottery()
     {
-        if (DrawsToday >= MostDraws)
+        if (DrawsToday >= Limits.LotsEachDay)
             MsgSystem.OnMsg("TEXTBOX_Reject_Get_LotteryQUESTItem");
         else
-            CSGameConnector.Instance.SendSerialized(PacketCommandID.PCCOMMAND_CG_CHOOSE_LOTTERYQUEST_VAR1, DrawsToday >= FreeDraws ? 1 : 0);
+            CSGameConnector.Instance.SendSerialized(PacketCommandID.PCCOMMAND_CG_CHOOSE_LOTTERYQUEST_VAR1, DrawsToday >= Limits.FreeLotsEachDay ? 1 : 0);
     }
 }
 
@@ -73,9 +73,6 @@ file static class LotteryWindow
     const string Mark = "Utils/Mark";
 
     public const int Grades = 4;
-    public const long FreeDraws = 5;
-    public const long MostDraws = 10;
-    public const long PriceOfDraw = 30;
 
     static readonly Vector3 OverHisHead = new(0, 7, -2);
 
@@ -94,7 +91,7 @@ file static class LotteryWindow
     static void UpdateLotteryAlarm()
     {
         var things = CSCharacterObjectInfoManager.Instance;
-        if (DrawsToday >= FreeDraws)
+        if (DrawsToday >= Limits.FreeLotsEachDay)
             things.DeleteSpriteObject(Mark);
         else if (things.FindObjectInfo(Man) is { } man)
             things.AttatchSprite(man, Mark, OverHisHead);

@@ -1,3 +1,4 @@
+using Larkon.Shared;
 using Larkon.Client;
 using static Larkon.Client.GlobalVar;
 using static Larkon.Shared.ENUMLIST;
@@ -144,12 +145,12 @@ public sealed partial class GUIManager
     static void TakeReward() => CSGameConnector.Instance.RequestCompleteReturn();
 
     static string? Tip_5325_BTN_InitVisit(PnxButton button) =>
-        DescriptionFromTable(button, IsWaitingForOpponents ? Goods.Gold(PriceOfNewOpponents) : Goods.None);
+        DescriptionFromTable(button, IsWaitingForOpponents ? Goods.Gold(Prices.NewOpponents) : Goods.None);
 
     static void ButtonClicked_5325_BTN_InitVisit()
     {
         if (IsWaitingForOpponents)
-            MsgSystem.OnMsg("NSYS_COMPETE_INIT", PriceOfNewOpponents);
+            MsgSystem.OnMsg("NSYS_COMPETE_INIT", Prices.NewOpponents);
         else
             CSGameConnector.Instance.RequestCompeteList();
     }
@@ -161,8 +162,6 @@ public sealed partial class GUIManager
 file static class CompeteWindow
 {
     public const long NotYetFought = 0, Won = 1, Lost = 2;
-
-    public const long PriceOfNewOpponents = 10;
 
     public static string CompetePath => GUIManager.Convert("GUI/PVPUI/5325_WIN_Compete");
 

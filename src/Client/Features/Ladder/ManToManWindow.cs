@@ -45,7 +45,7 @@ public sealed partial class GUIManager
     static string Onxxx_5405_BTN_CompeteGold(PnxButton button, long today)
     {
         button.SetHidableControl(today >= Player.ManToManMinCoount);
-        return $"{PriceOfDuel} {Text(3900974)}";
+        return $"{Prices.MoreDuels} {Text(3900974)}";
     }
 
     static void ButtonClicked_5405_BTN_Compete() => MsgSystem.OnMsg("DUELSYS_COMPETE");
@@ -119,7 +119,7 @@ public sealed partial class GUIManager
     static string Onxxx_5405_BTN_InReward(PnxButton button, long duel)
     {
         button.SetHidableControl(ResultOf(duel) == ManToManResult.WIN);
-        return $"{Text(3900971)}\n<size={button.Style.FontSize - 4}>({Text(3900132)} +{Laurels})</size>";
+        return $"{Text(3900971)}\n<size={button.Style.FontSize - 4}>({Text(3900132)} +{Limits.LaurelsForDuel})</size>";
     }
 
     static void ButtonClicked_5405_BTN_InRevenge(long duel) => CSUsersInfo.Instance.RequestManToManRevenge(duel);
@@ -130,7 +130,6 @@ public sealed partial class GUIManager
 file static class ManToManWindow
 {
     public const double BeforeNextDuel = 2;
-    public const long PriceOfDuel = 10, Laurels = 30;
 
     public static bool AreRelicsOpen => Player.GetBuildingLV(GlobalVar.MainBuildingID) >= RelicRules.Level && Player.MyCountryID != GlobalVar.CONST_COUNTRY_Share;
 

@@ -1,3 +1,4 @@
+using Larkon.Shared;
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.AchievementWindow;
@@ -76,7 +77,7 @@ public sealed partial class GUIManager
     static void ButtonClicked_5592_BTN_ItemComplete(long quest)
     {
         if (Data.GetAchievePageQuestCheckUnlock(quest) == 1 && Player.GetPlayerData(0, _FIN_PC_ACHIEVE_PAGE_UNLOCK) <= 0)
-            MsgSystem.OnMsg("NSYS_GETRIGHT_GAINLEVELQUEST", PriceOfLockedPages);
+            MsgSystem.OnMsg("NSYS_GETRIGHT_GAINLEVELQUEST", Prices.LockedPages);
         else
             Player.ReqFinishQuest(quest);
     }
@@ -84,8 +85,6 @@ public sealed partial class GUIManager
 
 static class AchievementWindow
 {
-    public const long PriceOfLockedPages = 5000;
-
     /// <summary>Whether the player has the reward already.</summary>
     public static bool IsTaken(long quest) => Player.MyNation?.QuestComs[quest] != null;
 

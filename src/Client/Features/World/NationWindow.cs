@@ -1,3 +1,4 @@
+using Larkon.Shared;
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
@@ -58,8 +59,6 @@ public sealed partial class GUIManager
 
 file static class NationWindow
 {
-    const long PriceOfChoice = 70;
-
     public static readonly Dictionary<string, long> Countries = new() { ["Yui"] = CONST_COUNTRY_YUI, ["Choc"] = CONST_COUNTRY_CHOC, ["O"] = CONST_COUNTRY_O };
 
     public static string NationPath => GUIManager.Convert("GUI/NationUI/5560_WIN_Nation");
@@ -78,12 +77,12 @@ file static class NationWindow
 
     public static void RequestForceSelectCountry(long country)
     {
-        if (Player.MyMoney < PriceOfChoice)
+        if (Player.MyMoney < Prices.ChoiceOfCountry)
         {
             MsgSystem.OnMsg("NSYS_NOMONEY_GOLD");
             return;
         }
-        MsgSystem.OnMsg("NSYS_CHOOSE_COUNTRY_USINGGOLD", PriceOfChoice, country);
+        MsgSystem.OnMsg("NSYS_CHOOSE_COUNTRY_USINGGOLD", Prices.ChoiceOfCountry, country);
         MsgSystem.Instance.LastMSGKeyValue = country;
     }
 }

@@ -12,7 +12,6 @@ sealed class Campaign(World world)
     public const long FrontOfLarder = 120;
 
     const string Table = "TroopsPosition";
-    const long PriceOfMoreFights = 5;
     const long FirstFrontWithMore = 121;
 
     /// <summary>Clients ask anew for a position that they know from an earlier day.</summary>
@@ -54,7 +53,7 @@ sealed class Campaign(World world)
     {
         var more = world.Cell(Table, "TPOS_RECHARGE_COUNT", position);
         if (front < FirstFrontWithMore || more == 0 || Position(world, lord, front, position) is not { } record
-            || !lord.Pay(Goods.Gold(PriceOfMoreFights)))
+            || !lord.Pay(Goods.Gold(Prices.MoreFights)))
             return;
         record[_FIN_TROOPS_POS_TODAY_LEFT] += more;
         lord.Command(PCCOMMAND_GC_ACK_UPDATE_SCE_CON_COUNT_PAR2, front, position);

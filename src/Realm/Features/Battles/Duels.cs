@@ -10,10 +10,6 @@ namespace Larkon.Realm;
 /// </summary>
 sealed class Duels(World world)
 {
-    const long FreeEachDay = 8;
-    const long PriceOfOneMore = 10;
-    const long Laurels = 30;
-
     [Request(PCCOMMAND_CG_REQ_MANTOMANINFO_PAR0)]
     void List(Player lord)
     {
@@ -35,7 +31,7 @@ sealed class Duels(World world)
         if (lord[_FIN_PC_LEVEL] < GameConstants.LevelForDuels || OtherLords.LikeHim(world, lord).FirstOrDefault() is not { } other)
             return;
         OtherLords.Introduce(lord, other);
-        var price = lord[_FIN_PC_MANTOMAN_TODAY_COUNT] < FreeEachDay ? Goods.None : Goods.Gold(PriceOfOneMore);
+        var price = lord[_FIN_PC_MANTOMAN_TODAY_COUNT] < Limits.DuelsEachDay ? Goods.None : Goods.Gold(Prices.MoreDuels);
         BattleRoom.Open(new DuelBattle(lord, other, price));
     }
 
@@ -52,7 +48,7 @@ sealed class Duels(World world)
     {
         if (!lord.Duels.TryGetValue(id, out var duel) || !duel.IsWon || !lord.Duels.Remove(id))
             return;
-        var reward = Goods.Of(_FIN_PC_JUSTICE, Laurels);
+        var reward = Goods.Of(_FIN_PC_JUSTICE, Limits.LaurelsForDuel);
         lord.Receive(reward);
         lord.TellGain(reward);
     }

@@ -8,7 +8,6 @@ namespace Larkon.Realm;
 sealed class Ladder(World world)
 {
     const long NotYetFought = 0;
-    const long PriceOfNewOpponents = 10;
 
     static readonly TimeSpan FreeOpponentsAfter = TimeSpan.FromHours(1);
 
@@ -27,7 +26,7 @@ sealed class Ladder(World world)
     [Request(PCCOMMAND_CG_COMPETE_LIST_PAR0)]
     void Renew(Player lord)
     {
-        if (!IsOpenTo(lord) || ServerTime.ToDate(lord[_FIN_COMPE_RE_TIME]) > world.Now && !lord.Pay(Goods.Gold(PriceOfNewOpponents)))
+        if (!IsOpenTo(lord) || ServerTime.ToDate(lord[_FIN_COMPE_RE_TIME]) > world.Now && !lord.Pay(Goods.Gold(Prices.NewOpponents)))
             return;
         Draw(lord);
         Introduce(lord);

@@ -5,8 +5,6 @@ namespace Larkon.Realm;
 /// <summary>Whom a lord does not want to hear. His client leaves out their lines.</summary>
 sealed class BlockLists(World world)
 {
-    const int Most = 10;
-
     [OnEnter]
     void Tell(Player player)
     {
@@ -26,9 +24,9 @@ sealed class BlockLists(World world)
             player.Message("CHATLOG_NoExist_User");
             return;
         }
-        if (player.Blocked.Count >= Most && !player.Blocked.Contains(other.Id))
+        if (player.Blocked.Count >= Limits.Blocked && !player.Blocked.Contains(other.Id))
         {
-            player.Message("NSYS_BLOCK_LIST_FULL", Most);
+            player.Message("NSYS_BLOCK_LIST_FULL", Limits.Blocked);
             return;
         }
         player.Blocked.Add(other.Id);

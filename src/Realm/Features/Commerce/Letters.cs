@@ -20,7 +20,7 @@ sealed class Letters(World world)
     [Request(PCCOMMAND_CG_LOAD_MAIL_PAR1)]
     void List(Player lord, long unused)
     {
-        var letters = BoxOf(lord).ToList();
+        var letters = world.State.LettersTo(lord.Id);
         foreach (var sender in letters.Select(letter => letter.From).Distinct())
         {
             if (world.State.Players.TryGetValue(sender, out var other))
@@ -104,7 +104,7 @@ sealed class Letters(World world)
     [Request(PCCOMMAND_CG_DELETE_MAILALL_PAR1)]
     void ThrowAwayAll(Player lord, long which)
     {
-        foreach (var letter in BoxOf(lord).Where(letter => MayGo(letter) && (letter.IsRead || which == EvenUnread)).ToList())
+        foreach (var letter in world.State.LettersTo(lord.Id).Where(letter => MayGo(letter) && (letter.IsRead || which == EvenUnread)).ToList())
             world.State.Letters.Remove(letter);
         lord.Command(PCCOMMAND_GC_DELETE_MAILALL_COMPLETE);
     }
@@ -133,8 +133,6 @@ sealed class Letters(World world)
         letter.Parcel.MoveTo(back.Parcel);
         world.Post(back);
     }
-
-    IEnumerable<Letter> BoxOf(Player lord) => world.State.Letters.Values.Where(letter => letter.To == lord.Id);
 
     /// <summary>A lord's letter. His client hears of one that is gone.</summary>
     Letter? Find(Player lord, long id)

@@ -8,9 +8,7 @@ namespace Larkon.Realm;
 /// <summary>Lords choose a country, and move their castles about the island.</summary>
 sealed class Countries(World world)
 {
-    const long LowestLevel = 20;
     const long FrontBefore = 131;
-    const long PriceOfChoice = 70;
 
     /// <summary>A country with so many more lords than the smallest one takes no more for nothing.</summary>
     const int MostAhead = 10;
@@ -20,10 +18,11 @@ sealed class Countries(World world)
     [Request(PCCOMMAND_CG_REQUEST_COUNTRYINFO)]
     void Tell(Player lord)
     {
+        var open = Open();
         foreach (var country in All)
         {
             var key = new VarDataPair(_FIN_COUNTRY_ID, country);
-            lord.Client?.Record([key, key, new(_FIN_COUNTRY_ADJUST, IsOpen(country) ? 1 : 0)]);
+            lord.Client?.Record([key, key, new(_FIN_COUNTRY_ADJUST, open.Contains(country) ? 1 : 0)]);
         }
         lord.Command(PCCOMMAND_GC_SENDCOMPLETE_COUNTRYINFO);
     }
@@ -32,7 +31,7 @@ sealed class Countries(World world)
     [Request(PCCOMMAND_CG_SELECT_NATION_PAR1)]
     void Choose(Player lord, long country)
     {
-        var open = All.Where(IsOpen).ToArray();
+        var open = Open();
         if (country == 0)
             country = open[world.Random.Next(open.Length)];
         if (MayChoose(lord) && open.Contains(country))
@@ -42,7 +41,7 @@ sealed class Countries(World world)
     [Request(PCCOMMAND_CG_FORCE_SELECT_NATION_PAR1)]
     void Buy(Player lord, long country)
     {
-        if (MayChoose(lord) && All.Contains(country) && lord.Pay(Goods.Gold(PriceOfChoice)))
+        if (MayChoose(lord) && All.Contains(country) && lord.Pay(Goods.Gold(Prices.ChoiceOfCountry)))
             Join(lord, country);
     }
 
@@ -53,7 +52,7 @@ sealed class Countries(World world)
         if (BattleRoom.IsBusy(lord) || !MoveRules.MayMove(world.Tables, province, lord[_FIN_PC_PROVINCEID], lord[_FIN_PC_LEVEL], lord[_FIN_PC_COUNTRY],
                 front => IsWon(lord, front)))
             return;
-        foreach (var estate in world.State.Estates.Values.Where(estate => estate.Owner == lord.Id).ToList())
+        foreach (var estate in world.State.EstatesOf(lord.Id).ToList())
             world.Abandon(estate);
         world.Settle(lord, Land.Castle, province);
         Plots.TellPlaces(world, lord);
@@ -67,12 +66,18 @@ sealed class Countries(World world)
         world.Happened(lord, Deed.ChooseCountry);
     }
 
-    bool IsOpen(long country) => CountOf(country) <= All.Min(CountOf) + MostAhead;
+    /// <summary>The countries that take more lords for nothing.</summary>
+    long[] Open()
+    {
+        var lords = world.State.Players.Values.CountBy(lord => lord[_FIN_PC_COUNTRY]).ToDictionary();
+        var most = All.Min(CountOf) + MostAhead;
+        return [.. All.Where(country => CountOf(country) <= most)];
 
-    int CountOf(long country) => world.State.Players.Values.Count(lord => lord[_FIN_PC_COUNTRY] == country);
+        int CountOf(long country) => lords.GetValueOrDefault(country);
+    }
 
     static bool MayChoose(Player lord) =>
-        !All.Contains(lord[_FIN_PC_COUNTRY]) && lord[_FIN_PC_LEVEL] >= LowestLevel && IsWon(lord, FrontBefore);
+        !All.Contains(lord[_FIN_PC_COUNTRY]) && lord[_FIN_PC_LEVEL] >= Limits.LevelForCountry && IsWon(lord, FrontBefore);
 
     static bool IsWon(Player lord, long front) => lord.Nations.GetValueOrDefault(front)?[_FIN_NAT_CLEAR] == 1;
 }

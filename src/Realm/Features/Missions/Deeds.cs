@@ -6,7 +6,6 @@ namespace Larkon.Realm;
 sealed class Deeds(World world)
 {
     const string Table = "AchievePageQuest";
-    const long PriceOfLockedPages = 5000;
 
     /// <summary>Whoever comes into the world finds all deeds in his book that he has not done yet.</summary>
     [OnEnter]
@@ -22,7 +21,7 @@ sealed class Deeds(World world)
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_ACHIEVE_PAGE_UNLOCK_PAR0)]
     static void Unlock(Player player)
     {
-        if (player[ENUMLIST._FIN_PC_ACHIEVE_PAGE_UNLOCK] != 0 || !player.Pay(Goods.Gold(PriceOfLockedPages)))
+        if (player[ENUMLIST._FIN_PC_ACHIEVE_PAGE_UNLOCK] != 0 || !player.Pay(Goods.Gold(Prices.LockedPages)))
             return;
         player[ENUMLIST._FIN_PC_ACHIEVE_PAGE_UNLOCK] = 1;
         player.Message("NSYS_GETRIGHT_GAINLEVELQUEST_DONE");

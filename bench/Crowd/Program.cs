@@ -1,0 +1,65 @@
+// How long clients wait for the realm's answers: dotnet run -c Release --project bench/Crowd -- [clients] [lords] [seconds]
+// Midnight comes in the middle, and at the end everybody writes a letter to somebody by name.
+using System.Diagnostics;
+using System.Globalization;
+using Larkon.Bench;
+using Larkon.Realm;
+using Larkon.Shared;
+
+CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+var (clients, lords, seconds) = (Number(0, 200), Number(1, 10_000), Number(2, 30));
+var folder = Directory.CreateTempSubdirectory("larkon-crowd-");
+var clock = new Midnight(TimeSpan.FromSeconds(20 + seconds / 2));
+try
+{
+    using var realm = new Realm(new RealmOptions
+    {
+        Content = Content.Folder(""), StateFile = Path.Combine(folder.FullName, "realm.db"), PasswordRounds = 1, Clock = clock, HasOpening = false, Report = Console.Error.WriteLine,
+    });
+    var begun = Stopwatch.StartNew();
+    realm.Do(world => Town.Settle(world, lords, clients));
+    Console.WriteLine($"{lords:N0} lords settled in {begun.Elapsed.TotalSeconds:N1} s");
+    realm.Start();
+
+    var crowd = Enumerable.Range(0, clients).Select(number => new Visitor(realm, Town.NameOf(number), number)).ToList();
+    crowd.ForEach(visitor => visitor.Enter());
+    clock.Begin(TimeSpan.FromSeconds(seconds / 2.0));
+    Console.WriteLine($"{clients} clients are in, {begun.Elapsed.TotalSeconds:N1} s");
+
+    Play("By day and at midnight", visitor => visitor.AskAnything(), seconds);
+    Play("Everybody writes letters", visitor => visitor.WriteTo(Town.NameOf(Random.Shared.Next(lords))), 5);
+
+    void Play(string what, Action<Visitor> ask, int length)
+    {
+        crowd.ForEach(visitor => visitor.Waits.Clear());
+        var end = Stopwatch.StartNew();
+        while (end.Elapsed.TotalSeconds < length)
+        {
+            crowd.ForEach(visitor => visitor.Step(ask));
+            Thread.Sleep(0);
+        }
+        var waits = crowd.SelectMany(visitor => visitor.Waits).Order().ToList();
+        if (waits.Count == 0)
+            return;
+        Console.WriteLine(
+            $"{what}: {waits.Count:N0} answers, half of them in {waits[waits.Count / 2]:N1} ms, 99 of 100 in {waits[waits.Count * 99 / 100]:N1} ms, the slowest in {waits[^1]:N1} ms");
+    }
+}
+finally
+{
+    folder.Delete(recursive: true);
+}
+
+int Number(int index, int usual) => args.Length > index ? int.Parse(args[index], CultureInfo.InvariantCulture) : usual;
+
+/// <summary>A clock that reaches midnight when the test wants it.</summary>
+sealed class Midnight(TimeSpan first) : TimeProvider
+{
+    readonly Stopwatch since = Stopwatch.StartNew();
+    TimeSpan offset = -first;
+
+    /// <summary>From now on so long until midnight.</summary>
+    public void Begin(TimeSpan wait) => offset = -wait - since.Elapsed;
+
+    public override DateTimeOffset GetUtcNow() => new DateTimeOffset(2031, 5, 6, 0, 0, 0, TimeSpan.Zero) + offset + since.Elapsed;
+}

@@ -1,0 +1,15 @@
+namespace Larkon.Shared;
+
+/// <summary>How much of something there is, and from which castle level on, for the client that shows it and the realm that checks it.</summary>
+public static class Limits
+{
+    public const long LevelForCountry = 20;
+
+    public const long DuelsEachDay = 8;
+    public const long LaurelsForDuel = 30;
+
+    public const long FreeLotsEachDay = 5, LotsEachDay = 10;
+
+    /// <summary>So many lords can be silenced in the chat.</summary>
+    public const int Blocked = 10;
+}

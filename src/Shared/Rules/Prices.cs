@@ -1,0 +1,12 @@
+namespace Larkon.Shared;
+
+/// <summary>What fixed things cost in gold, for the client that names the price and the realm that takes it.</summary>
+public static class Prices
+{
+    public const long MoreFights = 5;
+    public const long NewOpponents = 10;
+    public const long MoreDuels = 10;
+    public const long Lot = 30;
+    public const long ChoiceOfCountry = 70;
+    public const long LockedPages = 5_000;
+}
