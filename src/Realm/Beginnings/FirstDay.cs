@@ -39,8 +39,6 @@ sealed class FirstDay(World world)
 
     public void Begin()
     {
-        world.State.Globals[ENUMLIST._FIN_SUN] = 1;
-        world.State.Globals[ENUMLIST._FIN_YEAR] = 11;
         world.State.GlobalValues[ENUMLIST._FIN_GLOVAR_ORDER_COUNT] = 1;
         world.State.GlobalValues[ENUMLIST._FIN_GLOVAR_TRADE_CHARGE] = 5;
         world.State.GlobalValues[ENUMLIST._FIN_GLOVAR_ATTENDING] = 1;

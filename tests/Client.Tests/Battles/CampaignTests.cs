@@ -63,7 +63,7 @@ public sealed class CampaignTests : IDisposable
         var result = captain.FightToTheEnd();
 
         Assert.InRange(result[0], 0, 2);
-        Assert.Equal(lord.World.Cell("TroopsPosition", "TPOS_DROP_EXP", LandingSteps) / 4, lord.Commanders.Values.Max(one => one[_FIN_CUR_EXP]));
+        Assert.Equal(lord.World.Cell("TroopsPosition", "TPOS_DROP_EXP", LandingSteps) * 120 / 100 / 4, lord.Commanders.Values.Max(one => one[_FIN_CUR_EXP]));
         Assert.Equal([0L, 0, 0, 0], result[3..]);
         Assert.Equal((59, fights), (lord[_FIN_PC_ORDER], lord.TroopPositions[Front][LandingSteps][_FIN_TROOPS_POS_TODAY_LEFT]));
         Assert.False(lord.HasWon(Front, LandingSteps));

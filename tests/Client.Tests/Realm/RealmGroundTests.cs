@@ -189,6 +189,19 @@ public sealed class RealmGroundTests : IDisposable
             (arden.Know(_FIN_PC_ID, arden.Slots[8], _FIN_PC_COLLECT_TAX), arden.Know(_FIN_PC_ID, arden.Slots[8], _FIN_PC_STIPEND_COUNT));
     }
 
+    [Theory]
+    [InlineData(2, 1, 11)]
+    [InlineData(3, 2, 11)]
+    [InlineData(11, 4, 11)]
+    [InlineData(12, 1, 12)]
+    public void Seasons_turn_and_years_go_by(int days, long season, long year)
+    {
+        realm.Enter("arden");
+        realm.Clock.Now += TimeSpan.FromDays(days);
+        realm.Settle();
+        Do(world => Assert.Equal((season, year), (world.State.Globals[_FIN_SUN], world.State.Globals[_FIN_YEAR])));
+    }
+
     [Fact]
     public void A_growing_castle_brings_its_lord_and_his_sponsor_one_gift_each()
     {

@@ -74,7 +74,8 @@ sealed class CampaignBattle : Occasion
     {
         var (fame, silver, trophies) = (Cell("TPOS_DROP_FAME"), SilverForExperience * Cell("TPOS_DROP_EXP"), Cell("TPOS_DROP_KEEPSAKE"));
         lord.Receive(Goods.Fame(fame) + Goods.Silver(silver) + Goods.Of(_FIN_PC_KEEPSAKE, trophies));
-        var luck = Lessons.Sum(battle, AE_Field.CAE_DROP_ITEM_PRO) + Math.Max(0, lord[_FIN_PC_ITEM_PRO]);
+        var luck = Lessons.Sum(battle, AE_Field.CAE_DROP_ITEM_PRO) + Math.Max(0, lord[_FIN_PC_ITEM_PRO])
+            + world.State.GlobalValues[_FIN_GLOVAR_ITEMDROP_GMPRO];
         var best = TakeHome(new Finds(world.Tables, world.Random).At(Position, luck));
         world.Happened(lord, Deed.WinBattle, Position);
         return (fame, silver, trophies, best);

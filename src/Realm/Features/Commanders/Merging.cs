@@ -44,7 +44,7 @@ sealed class Merging(World world)
     {
         var failures = MergeRules.FailuresOf(stars);
         var isLucky = failures != 0 && lord[failures] >= MergeRules.FailuresForLuck;
-        var succeeds = isLucky || world.Random.Next(100) < MergeRules.Chance(stars);
+        var succeeds = isLucky || world.Random.Next(100) < MergeRules.Chance(stars) + world.State.GlobalValues[_FIN_GLOVAR_CMDMIX_GMPRO];
         if (failures != 0)
             lord[failures] = succeeds ? 0 : lord[failures] + 1;
         return succeeds;

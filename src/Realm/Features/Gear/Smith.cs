@@ -68,7 +68,7 @@ sealed class Smith(World world)
             lord.Message("NSYS_BUILDUP_SHOPLV");
         else if (lord.Pay(Goods.Silver(rules.GetStrengthItemSilverValue(world.Cell("Item", "ITEM_GRADE", piece.Item), steps))))
         {
-            var succeeds = world.Random.Next(100) < rules.GetChanceToStrengthen(steps);
+            var succeeds = world.Random.Next(100) < rules.GetChanceToStrengthen(steps) + world.State.GlobalValues[_FIN_GLOVAR_STRENGTH_PLUSPRO];
             if (succeeds)
                 piece.Gear[_FIN_ITEM_CUR_ENCHANT]++;
             world.Happened(lord, Deed.StrengthenGear, piece.Item);

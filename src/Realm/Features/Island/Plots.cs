@@ -58,7 +58,7 @@ sealed class Plots(World world)
             var hours = (long)(world.Now - estate.HarvestedUntil).TotalHours;
             if (hours < 1)
                 continue;
-            owner.Earn(Yield(world, estate.Land, estate.Province) * hours);
+            owner.Earn(Yield(world, estate.Land, estate.Province).Percent(100 + world.State.GlobalValues[_FIN_GLOVAR_GETRES_PLUSPRO]) * hours);
             estate.HarvestedUntil = estate.HarvestedUntil.AddHours(hours);
         }
     }
