@@ -1,4 +1,5 @@
 using Larkon.Client;
+using Larkon.Shared;
 using static ZPGUIManager.LetterPaths;
 using static ZPGUIManager.WindowPaths;
 
@@ -7,9 +8,6 @@ namespace ZPGUIManager;
 /// <summary>How the player hears of letters: by the light on their button, and by a list that is fetched without being asked for.</summary>
 public sealed partial class GUIManager
 {
-    /// <summary>From this level on somebody may write.</summary>
-    const long FirstLevelForLetters = 10;
-
     /// <summary>Something has come. The light stays on while anything is unread.</summary>
     public bool IsMailAlarmState
     {
@@ -40,7 +38,7 @@ public sealed partial class GUIManager
             if (Player.PlayerSpecialState != SPECIALSTATE.None || CSUtils.Instance.IsDisalbeDisPlay)
                 yield break;
             yield return Wait.Seconds(pause);
-            if (!Mails.HasAskedForList && Player.Level >= FirstLevelForLetters)
+            if (!Mails.HasAskedForList && Player.Level >= GameConstants.LevelForLetters)
                 Mails.RefreshMailList();
         }
     }

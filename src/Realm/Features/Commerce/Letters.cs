@@ -17,6 +17,20 @@ sealed class Letters(World world)
     static readonly TimeSpan Kept = TimeSpan.FromDays(GameConstants.CONST_MAIL_DAELINE);
     static readonly TimeSpan Comes = TimeSpan.FromDays(1);
 
+    /// <summary>Whoever comes home hears what is new. What was sent to him waits in the letter box, if he has one yet.</summary>
+    [OnEnter(order: 10)]
+    void TellNews(Player lord)
+    {
+        var hasBox = lord.BuildingLevel(GameConstants.MainBuildingID) >= GameConstants.LevelForLetters;
+        foreach (var letter in world.State.LettersTo(lord.Id).Where(letter => !letter.IsRead && letter.Type == MailType.MailTYPE_System2))
+        {
+            if (!letter.Parcel.IsEmpty && (hasBox || !lord.Unpack(letter.Parcel)))
+                continue;
+            lord.Message(letter.Text, letter.Numbers[0], letter.Numbers[1], letter.Numbers[2]);
+            letter.IsRead = true;
+        }
+    }
+
     [Request(PCCOMMAND_CG_LOAD_MAIL_PAR1)]
     void List(Player lord, long unused)
     {
