@@ -15,6 +15,9 @@ public sealed partial class GUIManager
     /// <summary>Today's gift has not been taken yet.</summary>
     public bool IsStoreAlarmState => !Player.GetPlayerInfo(0).IsHavingQuestCom(CSItemBasicInfo.Instance.Get_QuestID_OnceItem(ItemRules.GetFreeItem(isPatron: false)));
 
+    /// <summary>The same for a lord who can go there.</summary>
+    bool WaitsInStore => IsStoreAlarmState && HudLevels.IsUnlocked("5137_WIN_Store");
+
     public bool IsMileageAlarmState
     {
         get;
@@ -35,7 +38,10 @@ public sealed partial class GUIManager
         }
     }
 
-    void Onxxx_5137_BOX_StoreAlarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, IsStoreAlarmState && HudLevels.IsUnlocked("5137_WIN_Store"));
+    [OnMapLeft]
+    void ForgetStoreAlarms() => IsMileageAlarmState = IsCashPointAlarmState = false;
+
+    void Onxxx_5137_BOX_StoreAlarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, WaitsInStore);
 
     void Onxxx_5145_BOX_CashAlarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, IsMileageAlarmState || IsCashPointAlarmState);
 
@@ -63,6 +69,7 @@ public sealed partial class GUIManager
     void CheckHUDStoreAlarm()
     {
         Refresh(Convert(HudFolder + "5137_WIN_Store"));
+        Refresh(BottomBarPath);
         CheckStoreAlarm();
     }
 }
