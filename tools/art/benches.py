@@ -1,7 +1,8 @@
-"""Where gear and gems are worked on: a forge, a gem cutter's bench, and the light that says how it went.
+"""Where gear and gems are worked on and sold: a forge, a gem cutter's bench, a market stall, and the light that says how it went.
 Run it to draw them into content/Img."""
 from random import Random
 import landscape as L
+from building import INK, n
 from folders import IMG, write
 
 W, H = 348, 196
@@ -57,6 +58,31 @@ def bench():
     return "\n".join(out) + shards + "</g>"
 
 
+def stall():
+    """A stall on the market after dark; a thing of 96 lies on its counter, whose edge is at 158."""
+    r = Random(11)
+    out = [L.gradient("night", [(0, "#2b3950"), (.55, "#8a5f5c"), (1, "#e0a06a")]), L.gradient("board", [(0, "#b8794a"), (.3, "#8a5230"), (1, "#4a2a1e")]), L.gradient("cloth", [(0, "#3f7480"), (1, "#1c3f4c")]), L.gradient("light", [(0, "#e8dcb8"), (1, "#a88f6a")]),
+           '<radialGradient id="lamp"><stop stop-color="#ffe0a0" stop-opacity=".95"/><stop offset=".35" stop-color="#ffae50" stop-opacity=".45"/><stop offset="1" stop-color="#ff9a3c" stop-opacity="0"/></radialGradient>',
+           f'<clipPath id="edge"><path d="M0 0H{W}V{H}H0Z"/></clipPath><g clip-path="url(#edge)"><path d="M0 0H{W}V{H}H0Z" fill="url(#night)"/>']
+    for x, y, w, h in ((-20, 84, 90, 80), (64, 100, 70, 60), (228, 96, 76, 64), (290, 78, 90, 84)):   # roofs and lit windows behind the stall
+        out.append(f'<path d="M{x} {y + h}V{y + 12}L{x - 8} {y + 14}Q{x + w * .3:.0f} {y + 4} {x + w * .5:.0f} {y - 12}Q{x + w * .7:.0f} {y + 4} {x + w + 8} {y + 14}L{x + w} {y + 12}V{y + h}Z" fill="#33364a"/><path d="M{x - 8} {y + 14}Q{x + w * .3:.0f} {y + 4} {x + w * .5:.0f} {y - 12}" fill="none" stroke="#e8a878" stroke-opacity=".6"/>')
+        out += [f'<path d="M{x + k} {y + 26}h10v13h-10z" fill="#ffc266" opacity=".85"/>' for k in range(14, w - 16, 22)]
+    out.append(f'<path d="M14 30V170M334 30V170" stroke="{INK}" stroke-width="11"/><path d="M14 30V170M334 30V170" stroke="#8a5230" stroke-width="7"/><path d="M12 30V170M332 30V170" stroke="#e0a878" stroke-opacity=".6" stroke-width="1.4"/>')
+    out.append(f'<ellipse cx="174" cy="110" rx="190" ry="110" fill="url(#lamp)" opacity=".55"/>')
+    strip = W / 12                                       # the awning
+    out += [f'<path d="M{n(i * strip)} -2H{n((i + 1) * strip)}V34Q{n((i + .5) * strip)} 46 {n(i * strip)} 34Z" fill="url(#{("cloth", "light")[i % 2]})"/>' for i in range(12)]
+    out.append(f'<path d="M0 33H{W}" stroke="{INK}" stroke-opacity=".35" stroke-width="2"/><path d="M0 3H{W}" stroke="#ffe9c0" stroke-opacity=".5"/>')
+    for x in (58, 290):
+        out.append(f'<circle cx="{x}" cy="72" r="46" fill="url(#lamp)"/><path d="M{x} 40V56" stroke="{INK}" stroke-width="2"/><path d="M{x - 8} 56H{x + 8}L{x + 12} 64V80L{x + 7} 88H{x - 7}L{x - 12} 80V64Z" fill="#ffc060" stroke="#4a2018" stroke-width="2"/><path d="M{x - 5} 60V84M{x + 5} 60V84M{x - 12} 72H{x + 12}" stroke="#b8562c" stroke-width="1.3"/><path d="M{x - 8} 64Q{x} 59 {x + 3} 64V78Q{x - 5} 83 {x - 8} 78Z" fill="#fff0b8" opacity=".8"/>')
+    out.append(f'<path d="M0 150H{W}V{H}H0Z" fill="url(#board)"/><path d="M0 150.8H{W}" stroke="#ffe3b0" stroke-width="1.8"/><path d="M0 164H{W}V{H}H0Z" fill="{INK}" opacity=".45"/><path d="M0 164H{W}" stroke="{INK}" stroke-width="2"/><path d="' + "".join(f"M{x} 166V{H}" for x in range(18, W, 44)) + f'" stroke="{INK}" stroke-opacity=".6" stroke-width="2"/>')
+    # scales at the left, jars and a money box at the right
+    out.append(f'<g transform="translate(62 152)"><path d="M0 0V-44M-26-40L26-34M-14 0H14" stroke="{INK}" stroke-width="7" stroke-linecap="round"/><path d="M0 0V-44M-26-40L26-34M-14 0H14" stroke="#d8a050" stroke-width="3.4" stroke-linecap="round"/><path d="M-26-40L-35-16H-17ZM26-34L17-10H35Z" fill="none" stroke="#e8c080" stroke-width="1.3"/><path d="M-38-17H-14Q-18-7-26-7T-38-17ZM14-11H38Q34-1 26-1T14-11Z" fill="#b87c38" stroke="{INK}" stroke-width="1.6"/><path d="M-32-19q5-7 12 0z" fill="#c8d0d0" stroke="{INK}"/></g>')
+    for x, k, colour in ((268, 1, "#a9502f"), (288, 1.2, "#4f7a86"), (314, .9, "#b98a2f")):
+        out.append(f'<g transform="translate({x} 152) scale({k})"><path d="M-9 0Q-13-12-7-19H7Q13-12 9 0Z" fill="{colour}" stroke="{INK}" stroke-width="1.8"/><path d="M-7-5Q-10-12-5-17" stroke="#ffe3b0" stroke-opacity=".8" stroke-width="1.8" fill="none"/><path d="M-7-19H7V-23H-7Z" fill="#d8b888" stroke="{INK}" stroke-width="1.4"/></g>')
+    out.append("".join(f'<circle cx="{r.randint(0, W)}" cy="{r.randint(48, 92)}" r="1" fill="#fff0b8" opacity=".5"/>' for _ in range(16)))
+    return "\n".join(out) + "</g>"
+
+
 def light(frame, inner, outer, many, reach):
     """One of three frames of light and sparks around a thing in the middle, which stays visible."""
     r, c = Random(frame * 7 + many), LIGHT // 2
@@ -80,6 +106,7 @@ def picture(file, title, w, h, body):
 if __name__ == "__main__":
     picture("backgrounds/forge.svg", "A forge; a thing of 96 stands on the anvil", W, H, forge())
     picture("backgrounds/gem-bench.svg", "A gem cutter's bench, with room for two gems", W, H, bench())
+    picture("backgrounds/stall.svg", "A stall on the market; a thing of 96 lies on its counter", W, H, stall())
     for name, look in LIGHTS.items():
         for frame in range(1, 4):
             picture(f"effects/{name}-{frame}.svg", f"Light around a thing that is worked on: {name}", LIGHT, LIGHT, light(frame, *look))

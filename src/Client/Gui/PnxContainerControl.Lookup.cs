@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Larkon.Client;
 
 /// <summary>Finding controls by name and type, making and deleting them, and the small changes that window code makes by name.</summary>
@@ -26,6 +28,9 @@ public abstract partial class PnxContainerControl
     public PnxControl? GetControl(string name) => GetControlByType<PnxControl>(name);
 
     public List<T> GetControlByTypes<T>() where T : class => Owner.AllBelow<T>();
+
+    /// <summary>The whole number that stands in a field; 0 for nothing, and for what is no number.</summary>
+    public long GetNumber(string field) => long.TryParse(GetControl(field)?.Text, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
     /// <summary>Makes a control as the last child. The window manager binds its handlers through <see cref="PnxWindow.ControlAdded"/>.</summary>
     public T AddControl<T>(string name, Rect rect = default, Style? style = null) where T : PnxControl, new()

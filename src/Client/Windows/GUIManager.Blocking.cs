@@ -7,18 +7,26 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     /// <summary>An answer that has not come by then is not coming.</summary>
-    const double LongestBlocking = 15;
+    internal const double LongestBlocking = 15;
+
+    /// <summary>Most answers come at once. Nobody is to see the screen flash for them.</summary>
+    const double UnseenSeconds = 0.3;
 
     static string BlockingPath => Convert("GUI/Utils/5578_WIN_BlockingState");
 
     public void AddBlockStateUI()
     {
         DeleteBlockStateUI();
-        AddGUIObject(BlockingPath)?.Run(EndLater());
+        if (AddGUIObject(BlockingPath) is not { } window || FindGUIForm(BlockingPath) is not { } form)
+            return;
+        form.Visible = false;
+        window.Run(ShowAndEnd());
 
-        IEnumerable<Wait> EndLater()
+        IEnumerable<Wait> ShowAndEnd()
         {
-            yield return Wait.Seconds(LongestBlocking);
+            yield return Wait.Seconds(UnseenSeconds);
+            form.Visible = true;
+            yield return Wait.Seconds(LongestBlocking - UnseenSeconds);
             DeleteBlockStateUI();
         }
     }

@@ -96,8 +96,8 @@ public sealed partial class GUIManager
     {
         if (Serve(Service.Entered, field) || field.ParentWindow is not { } window)
             return;
-        var confirm = window.GetControlByTypes<PnxButton>().Find(button => button.IsConfirm);
-        if (confirm is { Enabled: true, IsShown: true })
+        var confirm = window.GetControlByTypes<PnxButton>().Find(button => button is { IsConfirm: true, IsShown: true });
+        if (confirm is { Enabled: true })
             Process_ButtonClickHandler(confirm);
     }
 

@@ -41,6 +41,7 @@ sealed class FirstDay(World world)
     {
         world.State.GlobalValues[ENUMLIST._FIN_GLOVAR_ORDER_COUNT] = 1;
         world.State.GlobalValues[ENUMLIST._FIN_GLOVAR_TRADE_CHARGE] = 5;
+        world.State.GlobalValues[ENUMLIST._FIN_GLOVAR_TRADE_CHARGE_DC] = 1;
         world.State.GlobalValues[ENUMLIST._FIN_GLOVAR_ATTENDING] = 1;
         world.State.GlobalValues[ENUMLIST._FIN_GLOVAR_SHARE_SERVER_OPENSTATE] = 1;
 

@@ -6,10 +6,10 @@ namespace Larkon.Realm;
 // How a lord is reached, wherever he is.
 sealed partial class Player
 {
-    /// <summary>Tells him something: by word if he is there, else by letter.</summary>
+    /// <summary>Tells him something: by word if he is there, else by letter. Neighbours know without being told.</summary>
     public void Write(string message, long first = 0, long second = 0, long third = 0)
     {
-        if (Client is null)
+        if (Client is null && Habits is null)
             World.Post(new Letter(this) { Title = "MSYSM_NewsTitle", Text = message, Numbers = [first, second, third] });
         else
             Message(message, first, second, third);

@@ -174,6 +174,26 @@ public sealed class LordBattleTests : IDisposable
         Assert.Empty(realm.Reports);
     }
 
+    [Theory]
+    [InlineData(0, MailType.MailTYPE_SystemAutoBattleReturn_sce)]
+    [InlineData(1, MailType.MailTYPE_SystemAutoBattleReturn_exp)]
+    public void Whoever_was_away_reads_what_a_series_has_brought(long kind, MailType type)
+    {
+        var (guest, lord) = (realm.Enter("corunne"), Lord("corunne"));
+        guest.Ask(PCCOMMAND_CG_REQ_AUTOBATTLE_PAR3, kind, 2, 10101);
+        var silver = lord[_FIN_PC_SILVER];
+        guest.Socket.Close();
+        TestRealm.Until(() => { realm.Settle(); return lord.Client is null; });
+        Pass(300);
+        Pass(300);
+
+        var list = lord.World.State.LettersTo(lord.Id).Single();
+        Assert.Equal(type, list.Type);
+        if (kind == 0)
+            Assert.Equal((2, lord[_FIN_PC_SILVER] - silver), (list.Numbers[0], list.Numbers[2]));
+        Assert.All(list.Numbers.Take(kind == 0 ? 3 : 1), number => Assert.True(number > 0));
+    }
+
     [Fact]
     public void A_lost_battle_ends_the_series()
     {
@@ -184,11 +204,13 @@ public sealed class LordBattleTests : IDisposable
         var (leader, _) = lord.Commanders.First(one => lord.Formations.Values.Any(formation => formation[_FIN_POS_CMD_ID1 + 4] == one.Key));
         foreach (var (id, commander) in lord.Commanders)
             commander[_FIN_CUR_FORCE] = id == leader ? 1 : 0;
-        var (orders, money) = (lord[_FIN_PC_ORDER], lord[_FIN_PC_GOLD] + lord[_FIN_PC_SILVERCHECK]);
+        (lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK]) = (3, 20);
+        var orders = lord[_FIN_PC_ORDER];
 
         guest.Ask(PCCOMMAND_CG_REQ_FINISH_AUTOBATTLE_PAR0); // all three at once, but the first is lost
 
-        Assert.Equal((0, orders - 1, money - 5), (lord[_FIN_AUTO_BAT_LEFTTURN], lord[_FIN_PC_ORDER], lord[_FIN_PC_GOLD] + lord[_FIN_PC_SILVERCHECK]));
+        Assert.Equal((0, orders - 1), (lord[_FIN_AUTO_BAT_LEFTTURN], lord[_FIN_PC_ORDER]));
+        Assert.Equal((3, 15), (lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK])); // vouchers never become gold
         Assert.Equal("NSYS_AUTOBATTLE_LOST", guest.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
         Pass(300);
         Assert.Equal(orders - 1, lord[_FIN_PC_ORDER]);

@@ -66,6 +66,12 @@ sealed class Guest(TestRealm realm, PacketSocket socket)
         realm.Settle();
     }
 
+    public void Binary(int command, byte[] body)
+    {
+        Send(VarParser.MakeBinaryPacket(packet, new(command), body, VarOwnerType.DataVarValueList, 0));
+        realm.Settle();
+    }
+
     public void Serialized(int command, long number)
     {
         var body = new COutputBuffer(new byte[10]);

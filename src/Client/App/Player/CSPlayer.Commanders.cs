@@ -86,8 +86,7 @@ public sealed partial class CSPlayer
     }
 
     /// <summary>Whether commanders of a row can be traded at all.</summary>
-    public bool IsTradableCMD_OriginID(long originID) =>
-        !CSVDataParser.Instance.IsLock_Commander(originID) && CSVDataParser.Instance.GetCSVIntData("Commander2", "CMD_REQ_TRADE", originID) == 0;
+    public bool IsTradableCMD_OriginID(long originID) => MarketRules.IsTradable(CSVDataParser.Instance.Tables, originID);
 
     public bool IsTradableCMD_EID(long id) =>
         GetCommander(id) is { IsUsable: true, IsPackingCommander: false } commander && IsTradableCMD_OriginID(commander.OriginCMDID);

@@ -126,7 +126,7 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5361_BTN_AllDispositionCancel() => Text(3901110);
 
-    [Serves("5402_BOX_InCmdRim")]
+    [Serves("5402_BOX_InCmdRim", "5577_BOX_CmdRim")]
     static ControlContent Onxxx_5361_BOX_InCmdRim(long commander) => ControlContent.Picture(RimOf(Player.GetCommander(commander)?.Grade ?? 0));
 
     /// <summary>What is going to happen to somebody in the list, or to the one who takes a step.</summary>

@@ -57,7 +57,7 @@ public sealed partial class GUIManager
 
     void OpenRoom(PnxWindow window, string title)
     {
-        CSGameConnector.Instance.RequestMakeChannel_Dun(title, window.GetSelectedGridGroupValue("5525_LST_DungeonList"), PasswordIn(window, PasswordField));
+        CSGameConnector.Instance.RequestMakeChannel_Dun(title, window.GetSelectedGridGroupValue("5525_LST_DungeonList"), window.GetNumber(PasswordField));
         DeleteGUIObject(window);
     }
 
@@ -90,7 +90,7 @@ file static class CreateRoom
     /// <summary>No password is a good one, too.</summary>
     public static bool IsPasswordGood(PnxWindow window)
     {
-        if (window.GetControl(PasswordField) is not { Text.Length: > 0 } field || PasswordIn(window, PasswordField) >= DungeonRules.LeastPassword)
+        if (window.GetControl(PasswordField) is not { Text.Length: > 0 } field || window.GetNumber(PasswordField) >= DungeonRules.LeastPassword)
             return true;
         field.Text = "";
         MsgSystem.OnMsg("MSYS_PASSWORD_MISTAKE");

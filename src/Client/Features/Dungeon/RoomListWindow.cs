@@ -119,7 +119,7 @@ public sealed partial class GUIManager
     void ButtonClicked_5529_BTN_Join(PnxButton button, long room)
     {
         var window = button.ParentWindow!;
-        CSGameConnector.Instance.RequestJoinChannel(room, PasswordIn(window, "5529_TXF_PasswordConts"));
+        CSGameConnector.Instance.RequestJoinChannel(room, window.GetNumber("5529_TXF_PasswordConts"));
         DeleteGUIObject(window);
     }
 
@@ -142,8 +142,4 @@ static class RoomListWindow
     public static DunChannelInfo? RoomOf(long room) => CSDungeonChannelMgr.Instance.FindChannelInfo_Dun(room);
 
     public static long DungeonOf(long room) => RoomOf(room)?.dungeonID ?? 0;
-
-    /// <summary>What was typed as a password: 0 for nothing, and for what is no number.</summary>
-    public static long PasswordIn(PnxWindow window, string field) =>
-        long.TryParse(window.GetControl(field)?.Text, System.Globalization.CultureInfo.InvariantCulture, out var password) ? password : 0;
 }

@@ -47,6 +47,10 @@ static class TextValues
     static string TimesOfNewTroops(long commander) =>
         Player.GetCommander(commander)?.GetVarValue(_FIN_TASK_CMD3) switch { null => "", >= MostTimes => $"{MostTimes}+", var times => $"{times}" };
 
+    /// <summary>The same for somebody who is sold.</summary>
+    [TextFunction("FUN_STR_INITMOSCOUNT_TRADID")]
+    static string TimesOfNewTroopsOnMarket(long trade) => TimesOfNewTroops(MarketRows.NumberIn(trade));
+
     [TextFunction("FUN_STR_OPENSUPPORT_REQJUSTICE")]
     static string? LaurelsForPlace(long place) => Price(LaurelsForSupport, place);
 

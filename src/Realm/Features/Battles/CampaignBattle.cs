@@ -21,11 +21,8 @@ sealed class CampaignBattle : Occasion
         Left = new OwnTroops(world.Book).Of(lord, Cell("TPOS_VALIDPOSITON"), Cell("TPOS_LV"));
         Right = new Party(null, new Muster(world.Book).Enemies(position, world.State.NextId));
         var barred = Cell("TPOS_BATTLE_BANSKILL");
-        Setting = new BattleSetting
+        Setting = At(world, position) with
         {
-            Base = Cell("TPOS_BASE"),
-            Rounds = (int)Cell("TPOS_BATTLE_TURN"),
-            ChanceOfRain = world.Cell("Sun", "SUN_RAIN_PRO", world.State.Globals[_FIN_SUN]),
             Barred = Enumerable.Range(1, 15).Select(number => barred > 0 ? world.Cell("BanSkill", $"BS_{number}", barred) / 10 : 0).ToHashSet(),
         };
     }
@@ -54,11 +51,14 @@ sealed class CampaignBattle : Occasion
     /// <summary>The soldiers whom it has cost.</summary>
     public long Lost { get; private set; }
 
+    /// <summary>The experience that everybody has who was there.</summary>
+    public long Learned { get; private set; }
+
     public override void End(Battle battle)
     {
         var isWon = battle.Winner == BattleSide.Left;
         Lost = IsDrill ? 0 : Losses.Take(lord, battle, BattleSide.Left);
-        Lessons.Give(lord, Left, battle, Cell("TPOS_DROP_EXP"));
+        Learned = Lessons.Give(lord, Left, battle, Cell("TPOS_DROP_EXP"));
         var (fame, silver, trophies, best) = isWon && !IsDrill ? Reward(battle) : default;
         if (IsWatched)
         {

@@ -26,6 +26,7 @@ sealed class Letters(World world)
         {
             if (!letter.Parcel.IsEmpty && (hasBox || !lord.Unpack(letter.Parcel)))
                 continue;
+            Introduce(lord, [letter]);
             lord.Message(letter.Text, letter.Numbers[0], letter.Numbers[1], letter.Numbers[2]);
             letter.IsRead = true;
         }
@@ -35,11 +36,7 @@ sealed class Letters(World world)
     void List(Player lord, long unused)
     {
         var letters = world.State.LettersTo(lord.Id);
-        foreach (var sender in letters.Select(letter => letter.From).Distinct())
-        {
-            if (world.State.Players.TryGetValue(sender, out var other))
-                OtherLords.Introduce(lord, other);
-        }
+        Introduce(lord, letters);
         var list = new List<byte>();
         foreach (var letter in letters)
         {
@@ -146,6 +143,16 @@ sealed class Letters(World world)
         var back = new Letter(sender) { From = letter.To, Type = MailType.MailTYPE_Return, Title = letter.Title, Text = letter.Text };
         letter.Parcel.MoveTo(back.Parcel);
         world.Post(back);
+    }
+
+    /// <summary>Tells who has written, and of whom. Some numbers are those of lords.</summary>
+    void Introduce(Player lord, IEnumerable<Letter> letters)
+    {
+        foreach (var id in letters.SelectMany(letter => letter.Numbers.Append(letter.From)).Distinct())
+        {
+            if (world.State.Players.TryGetValue(id, out var other))
+                OtherLords.Introduce(lord, other);
+        }
     }
 
     /// <summary>A lord's letter. His client hears of one that is gone.</summary>

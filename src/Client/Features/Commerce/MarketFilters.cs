@@ -1,0 +1,154 @@
+using System.Collections.Immutable;
+using Larkon.Client;
+using Larkon.Shared;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.MarketFilters;
+using static ZPGUIManager.MarketWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>What the player looks for at the trading post. It counts as soon as he searches.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>Asks for things that are sold: whatever there is, or what the filters say.</summary>
+    bool RequestItemList(bool isReset)
+    {
+        var search = new ItemSearch { Page = TradeCurpage, Order = TradeSortcolumn };
+        if (!isReset)
+        {
+            if (FindGUIWindow(MarketPath) is not { } window)
+                return false;
+            search = search with
+            {
+                Named = RowsNamed(window, "5576_TXF_ItemSearchName", SearchType.TRADE_ITEM),
+                MinLevel = window.GetNumber("5576_TXF_ItemSearchMinLevel"), MaxLevel = window.GetNumber("5576_TXF_ItemSearchMaxLevel"),
+                MinEnchant = window.GetNumber("5576_TXF_ItemSearchMinEnchant"), MaxEnchant = window.GetNumber("5576_TXF_ItemSearchMaxEnchant"),
+                Grade = window.GetSelectedDownListValue("5576_DDL_ItemSearchGradeList"),
+                Type = (ItemType)window.GetSelectedGridGroupValue("5576_LST_ItemTypeList"),
+            };
+        }
+        return TradeManager.Instance.MakeRequestItemList(search);
+    }
+
+    /// <summary>The same for commanders.</summary>
+    bool RequestCommanderList(bool isReset)
+    {
+        var search = new CommanderSearch { Page = TradeCurpage, Order = TradeSortcolumn };
+        if (!isReset)
+        {
+            if (FindGUIWindow(MarketPath) is not { } window)
+                return false;
+            search = search with
+            {
+                Named = RowsNamed(window, "5576_TXF_CmdSearchName", SearchType.TRADE_CMD),
+                MinLevel = window.GetNumber("5576_TXF_CmdSearchMinLevel"), MaxLevel = window.GetNumber("5576_TXF_CmdSearchMaxLevel"),
+                Country = window.GetSelectedDownListValue("5576_DDL_CmdSearchCountryList"), Grade = window.GetSelectedKeyValueInTable("5576_LST_CmdGradeList"),
+                Type = window.GetSelectedDownListValue("5576_DDL_CmdSearchTypeList"), MosType = window.GetSelectedDownListValue("5576_DDL_CmdSearchMosList"),
+            };
+        }
+        return TradeManager.Instance.MakeRequestCmdList(search);
+    }
+
+    [Serves("5576_BTN_CmdReset")]
+    void ButtonClicked_5576_BTN_ItemReset(PnxButton button) => InitTradeSearch(button.ParentWindow!, CurSelectedTogglName);
+
+    /// <summary>Empties the filters of a tab. The player can type a name at once.</summary>
+    void InitTradeSearch(PnxWindow window, string tab)
+    {
+        if (window.GetControlByType<PnxGroup>(tab == ItemTab ? "5576_GRP_ItemFilter" : "5576_GRP_CmdFilter") is not { } filters || tab == GoodsTab)
+            return;
+        var fields = filters.GetControlByTypes<PnxTextField>();
+        fields.ForEach(field => field.Text = "");
+        fields[0].SetFocus();
+        filters.GetControlByTypes<PnxDropDownList>().ForEach(list => list.Clear());
+        filters.GetControlByTypes<PnxSlotList>().ForEach(list => list.ChooseOnly(0));
+        UpdateContentsGroup(window, filters.Name);
+    }
+
+    static void Onxxx_5576_DDL_ItemSearchGradeList(PnxDropDownList list) =>
+        Offer(list, Grades.Select(grade => (grade, ItemSymbolicManager.Instance.GetStrGradeName(grade))));
+
+    static void Onxxx_5576_DDL_CmdSearchCountryList(PnxDropDownList list) =>
+        Offer(list, Enumerable.Range(1, 4).Select(country => ((long)country, Data.GetKoreanName("Country", "COUNTRY_NAME", country))));
+
+    static void Onxxx_5576_DDL_CmdSearchTypeList(PnxDropDownList list) => Offer(list, [(1, Text(3900546)), (2, Text(3900547)), (3, Text(3900548))]);
+
+    /// <summary>Which troops can be chosen hangs on how they fight.</summary>
+    void Changed_5576_DDL_CmdSearchTypeList(PnxDropDownList types) => UpdateControlSpecial(MarketPath, "5576_DDL_CmdSearchMosList");
+
+    /// <summary>Troops of one name are one kind to the player, however many rows they have.</summary>
+    static void Onxxx_5576_DDL_CmdSearchMosList(PnxDropDownList list)
+    {
+        var type = (MosType)(list.ParentWindow?.GetSelectedDownListValue("5576_DDL_CmdSearchTypeList") ?? 0);
+        Offer(list, (Data.GetDicMosTypeList(type) ?? []).Select(troops => (troops, Data.GetKoreanName("Mos", "MOS_NAME", troops))).DistinctBy(troops => troops.Item2));
+    }
+
+    static void Rows_5576_LST_ItemTypeList(PnxGridGroup list) =>
+        FillAgain(list, GlobalConfig.Instance.ServerMode == ServerMode.COMBAT ? [(long)ItemType.ITEMTYPE_All, (long)ItemType.ITEMTYPE_Consume] : ItemTypes);
+
+    static string Onxxx_5576_LST_ItemTypeList0(long type) => ItemSymbolicManager.Instance.GetStrItemType((ItemType)type);
+
+    static void Rows_5576_LST_CmdGradeList(PnxTextureTable list) => FillAgain(list, [.. Enumerable.Range(0, 11)]);
+
+    static string? Onxxx_5576_LST_CmdGradeList0(PnxLabel label, long grade)
+    {
+        if (grade > 0)
+            label.Style.Normal.TextColor = CSCMDBasicInfo.Instance.GetCMDColor(grade);
+        return grade == 0 ? Text(3900545) : grade + Text(3900079);
+    }
+
+    [Serves("5576_TXF_CmdSearchName")]
+    static void Onxxx_5576_TXF_ItemSearchName(PnxTextField field) => field.Hint = Text(5576906) ?? "";
+
+    static IReadOnlyList<long> Rows_5576_TXT_ItemList() => TradeManager.Instance.GetTradeTypeList(TRADE_TYPE.TRADE_TYPE_ITEM);
+
+    static IReadOnlyList<long> Rows_5576_TXT_CmdList() => TradeManager.Instance.GetTradeTypeList(TRADE_TYPE.TRADE_TYPE_COMMANDER);
+
+    static ControlContent Onxxx_5576_LBL_NoItem() => Rows_5576_TXT_ItemList().Count == 0 ? Text(5576913) : ControlContent.Nothing;
+
+    static ControlContent Onxxx_5576_LBL_NoCmd() => Rows_5576_TXT_CmdList().Count == 0 ? Text(5576914) : ControlContent.Nothing;
+}
+
+static class MarketFilters
+{
+    const long AnyKey = GlobalVar.CONST_DOWNLIST_DEFAULT;
+    const int AnyText = 3900306;
+
+    public static readonly long[] Grades = [10, 20, 30, 40, 60, 50, 70];
+
+    public static readonly long[] ItemTypes =
+    [
+        (long)ItemType.ITEMTYPE_All, (long)ItemType.ITEMTYPE_Weapon, (long)ItemType.ITEMTYPE_Armor, (long)ItemType.ITEMTYPE_Vehicle,
+        (long)ItemType.ITEMTYPE_Accessory, (long)ItemType.ITEMTYPE_Cape, (long)ItemType.ITEMTYPE_Consume, (long)ItemType.ITEMTYPE_ConsumeMaterial,
+    ];
+
+    /// <summary>The rows whose names contain what was typed; none at all when nothing was. A name may begin with a capital letter that nobody types.</summary>
+    public static ImmutableArray<long>? RowsNamed(PnxWindow window, string field, SearchType type)
+    {
+        if (window.GetControl(field)?.Text is not { Length: > 0 } typed)
+            return null;
+        var search = CSVDataSearch.Instance;
+        return search.GetList_SearchName(type, typed) is { Count: > 0 } found
+            ? [.. found]
+            : [.. search.GetList_SearchName(type, char.ToUpperInvariant(typed[0]) + typed[1..]) ?? []];
+    }
+
+    /// <summary>Fills a list anew. What was chosen stays so while it is there, else anything will do.</summary>
+    public static void Offer(PnxDropDownList list, IEnumerable<(long Key, string? Name)> entries)
+    {
+        var chosen = list.GetSelectedKeyLong();
+        list.Clear();
+        list.AddItem(AnyKey, Text(AnyText) ?? "");
+        foreach (var (key, name) in entries)
+            list.AddItem(key, name ?? "");
+        (list.Items.FirstOrDefault(entry => entry.Key == chosen) ?? list.Items[0]).Selected = true;
+    }
+
+    /// <summary>The same for rows of which one is always chosen.</summary>
+    public static void FillAgain(PnxSlotList list, IReadOnlyList<long> keys)
+    {
+        var chosen = Math.Max(0, list.FirstSelected);
+        list.Fill(keys, 0);
+        list.ChooseOnly(chosen, raiseEvent: false);
+    }
+}

@@ -1,0 +1,176 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.TRADE_STATUS;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.MarketRows;
+using static ZPGUIManager.PlayerValues;
+
+namespace ZPGUIManager;
+
+/// <summary>What others sell, a row for each offer, and buying it. The key of everything in a row is the offer.</summary>
+public sealed partial class GUIManager
+{
+    [Serves("5576_BOX_GoodsGrade", "5344_BOX_ItemGrade")]
+    static ControlContent Onxxx_5576_BOX_ItemGrade(long trade) => Onxxx_ItemID_BOX_ItemGradeImg(ThingIn(trade)?.ID ?? 0);
+
+    [Serves("5344_PIC_Item")]
+    static ControlContent Onxxx_5576_PIC_Item(long trade) => Onxxx_ItemID_BOX_ItemIconImg(ThingIn(trade)?.ID ?? 0);
+
+    [Serves("5344_LBL_ItemName")]
+    static string Onxxx_5576_LBL_ItemName(PnxLabel label, long trade) => Onxxx_ItemEID_LBL_ItemName(label, ThingIn(trade)?.EID ?? 0);
+
+    /// <summary>How many are sold together.</summary>
+    [Serves("5344_LBL_ItemCount", "5576_LBL_GoodsCount")]
+    static ControlContent Onxxx_5576_LBL_ItemCount(long trade) => Onxxx_ItemEID_LBL_ItemCount(ThingIn(trade)?.EID ?? 0);
+
+    static string Onxxx_5576_LBL_ItemLevel(long trade) => $"{Math.Max(0, Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", ThingIn(trade)?.ID ?? 0))}";
+
+    static string? Onxxx_5576_LBL_ItemType(long trade) => Data.GetKoreanName("Item", "ITEM_STRTYPE", ThingIn(trade)?.ID ?? 0);
+
+    static ControlContent Onxxx_5576_PIC_Cmd(long trade) => Portrait(trade);
+
+    static ControlContent Onxxx_5576_BOX_CmdRim(long trade) => Onxxx_5361_BOX_InCmdRim(NumberIn(trade));
+
+    static ControlContent Onxxx_5576_BOX_CmdLock(long trade) => ControlContent.Picture(CommanderPictures.MasteryPicture(CommanderIn(trade)));
+
+    [Serves("5345_BOX_DetailRevive")]
+    static ControlContent Onxxx_5576_BOX_CmdRevive(long trade) => Onxxx_CmdID_BOX_CmdReviveAllImg(NumberIn(trade));
+
+    static string Onxxx_5576_LBL_CmdGrade(PnxLabel label, long trade)
+    {
+        label.Style.Normal.TextColor = CSCMDBasicInfo.Instance.GetCMDColorByOriginID(OriginIn(trade));
+        return Data.GetCSVIntData("Commander2", "CMD_GRADE", OriginIn(trade)) + Text(3900079);
+    }
+
+    /// <summary>Those of a set, and whoever came out of a merge, have colours of their own.</summary>
+    static string Onxxx_5576_LBL_CmdName(PnxLabel label, long trade)
+    {
+        label.Style.Normal.TextColor = NameColour(CommanderIn(trade), CSColors.GoldColor);
+        return GetCommanderName(OriginIn(trade));
+    }
+
+    static string? Onxxx_5576_LBL_CmdMos(long trade) => Data.GetKoreanName("Mos", "MOS_NAME", CommanderIn(trade)?.GetVarValue(_FIN_CUR_TMOS) ?? 0);
+
+    static string? Onxxx_5576_LBL_CmdCountry(PnxLabel label, long trade)
+    {
+        label.Style.Normal.TextColor = CSColors.OfCountry(CountryRow(CountryIn(trade)));
+        return CountryName(CountryIn(trade));
+    }
+
+    static ControlContent Onxxx_5576_PIC_CmdCountry(long trade) => CountryFlag(CountryIn(trade));
+
+    static string Onxxx_5576_LBL_CmdLevel(long trade) => $"{CommanderIn(trade)?.Level}";
+
+    /// <summary>A talent without its step, which is the last word of its name.</summary>
+    static string Onxxx_5576_LBL_CmdSkill(long trade)
+    {
+        var name = Data.GetKoreanName("Skill_Passive", "PSK_NAME", CommanderIn(trade)?.GetVarValue(_FIN_TPSK_SP) ?? 0) ?? "";
+        return name.LastIndexOf(' ') is > 0 and var end ? name[..end] : name;
+    }
+
+    void Over_5576_LBL_CmdSkill(PnxLabel name, long trade) =>
+        AddTooltip(name, Convert("GUI/CompulsoryGUI/TooltipUI/5501_TLT_SkillInfo"), _FIN_TPSK_SP, NumberIn(trade));
+
+    [Serves("5576_LBL_CmdSeller")]
+    static ControlContent Onxxx_5576_LBL_ItemSeller(PnxLabel label, long trade)
+    {
+        label.Style.Normal.TextColor = IsOwn(trade) ? CSColors.GreenColor : CSColors.BrightBrownColor;
+        return ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(TradeOf(trade)?.Seller ?? 0));
+    }
+
+    [Serves("5576_BOX_CmdPrice", "5576_BOX_GoodsPrice")]
+    static string Onxxx_5576_BOX_ItemPrice(PnxBox box, long trade) => TradeOf(trade) is { } offer ? ShowPrice(box, offer.Price) : "";
+
+    [Serves("5576_BTN_CmdBuy")]
+    static ControlContent Onxxx_5576_BTN_ItemBuy(PnxButton button, long trade)
+    {
+        button.Enabled = !IsOwn(trade);
+        return TextWhile(trade, TRADE_STATUS_SELLING, 3900550);
+    }
+
+    [Serves("5576_BTN_CmdWaiting", "5576_BTN_GoodsWaiting")]
+    static ControlContent Onxxx_5576_BTN_ItemWaiting(long trade) => TextWhile(trade, TRADE_STATUS_INIT, 3900413);
+
+    [Serves("5576_BTN_CmdHold")]
+    static ControlContent Onxxx_5576_BTN_ItemHold(long trade) =>
+        Player.IsGM && TradeOf(trade)?.Status != TRADE_STATUS_SUSPEND ? Text(3900201) : ControlContent.Nothing;
+
+    [Serves("5576_BTN_CmdFree")]
+    static ControlContent Onxxx_5576_BTN_ItemFree(long trade) => Player.IsGM ? TextWhile(trade, TRADE_STATUS_SUSPEND, 3900561) : ControlContent.Nothing;
+
+    static void ButtonClicked_5576_BTN_ItemBuy(long trade) => Ask("TRDSYS_TRADE_BUY_ITEM", trade, withPrice: true);
+
+    /// <summary>Who comes from another country is of no use for one's own formations.</summary>
+    static void ButtonClicked_5576_BTN_CmdBuy(long trade) => Ask(
+        CountryRow(CountryIn(trade)) is var country && (country == GlobalVar.CONST_COUNTRY_Share || country == CountryRow(Player.GetPlayerData(0, _FIN_PC_COUNTRY)))
+            ? "TRDSYS_TRADE_BUY_CMD"
+            : "TRDSYS_PURCHASE_FOREIGNER",
+        trade, withPrice: true);
+
+    [Serves("5576_BTN_CmdHold")]
+    static void ButtonClicked_5576_BTN_ItemHold(long trade) => TradeManager.Instance.RequestTraadeGoodsHold(trade, isHeld: true);
+
+    [Serves("5576_BTN_CmdFree")]
+    static void ButtonClicked_5576_BTN_ItemFree(long trade) => TradeManager.Instance.RequestTraadeGoodsHold(trade, isHeld: false);
+}
+
+static class MarketRows
+{
+    const float CoinDistance = 6;
+
+    public static Trade? TradeOf(long trade) => TradeManager.Instance.FindTrade(trade);
+
+    public static ItemComponent? ThingIn(long trade) => TradeManager.FindTradeItem(trade);
+
+    public static Commander? CommanderIn(long trade) => TradeManager.Instance.FindTradeCmd(trade);
+
+    /// <summary>The commander's own number.</summary>
+    public static long NumberIn(long trade) => CommanderIn(trade)?.CMDID ?? 0;
+
+    public static long OriginIn(long trade) => CommanderIn(trade)?.OriginCMDID ?? 0;
+
+    public static long CountryIn(long trade) => Data.GetCSVIntData("Commander2", "CMD_NATION", OriginIn(trade));
+
+    public static bool IsOwn(long trade) => Player.IsMe(TradeOf(trade)?.Seller ?? 0);
+
+    public static ControlContent Portrait(long trade) => CommanderPictures.Portrait("CMD_PORTRAIT_MR", OriginIn(trade));
+
+    public static Color NameColour(Commander? commander, Color ordinary) => commander?.GetVarValue(_FIN_CMD_TYPE) switch
+    {
+        1 => CSItemBasicInfo.Instance.GetItemGradeColor(ItemGradeGlobalInfo.ItemGradeGI_Set),
+        2 => CSItemBasicInfo.Instance.GetItemGradeColor(ItemGradeGlobalInfo.ItemGradeGI_Mix),
+        _ => ordinary,
+    };
+
+    /// <summary>What a button says while a sale is at this point. Otherwise it is not there.</summary>
+    public static ControlContent TextWhile(long trade, TRADE_STATUS status, long text) =>
+        TradeOf(trade)?.Status == status ? Text(text) : ControlContent.Nothing;
+
+    /// <summary>An amount of money. Its coin moves right before it.</summary>
+    public static string ShowPrice(PnxControl amount, long price)
+    {
+        var (text, style) = (CSUtils.GetString_Currency(price), amount.Style);
+        if (amount.Parent is PnxContainerControl around && around.GetControl(amount.Name.Replace("BOX", "PIC").Replace("LBL", "PIC")) is { } coin)
+            coin.ForceSetXPosition(amount.Rect.Right - TextLayout.WidthOf(text, style.FontSize, style.Bold) - CoinDistance - coin.Size.X);
+        return text;
+    }
+
+    /// <summary>Asks something about an offer. The answer is about the same one, whatever is shown by then.</summary>
+    public static void Ask(string question, long trade, bool withPrice = false)
+    {
+        if (TradeOf(trade) is not { } offer)
+            return;
+        var row = offer.Goods.GetVarValue(offer is TradeItem ? _FIN_ITEM_ID : _FIN_ORIGIN_ID);
+        MsgSystem.OnMsgSetKeyvalue(question, 0, [trade], withPrice ? [row, offer.Price] : [row]);
+    }
+
+    [DialogAnswer("TRDSYS_TRADE_BUY_ITEM")]
+    [DialogAnswer("TRDSYS_TRADE_BUY_CMD")]
+    [DialogAnswer("TRDSYS_PURCHASE_FOREIGNER")]
+    static void Buy(DialogAnswer answer)
+    {
+        if (answer is { IsYes: true, Window.Param.Param: [long trade] })
+            TradeManager.Instance.RequestTraadeBuy(trade);
+    }
+}

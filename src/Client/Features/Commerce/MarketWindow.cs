@@ -1,0 +1,227 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+using static ZPGUIManager.MarketWindow;
+using static ZPGUIManager.WindowPaths;
+
+namespace ZPGUIManager;
+
+/// <summary>
+/// The trading post: things and commanders that others sell, and one's own offers, each on a tab. The realm keeps them, sorts them and
+/// sends one page at a time; a tab opens when its page is there.
+/// </summary>
+public sealed partial class GUIManager
+{
+    /// <summary>The tab whose page was asked for last.</summary>
+    public string CurSelectedTogglName { get; private set; } = ItemTab;
+
+    /// <summary>The player has turned to another tab: its filters are empty when it opens.</summary>
+    public bool ToggleChanged { get; private set; }
+
+    public long TradeCurpage { get; private set; } = 1;
+
+    public long TradeTotalpage { get; private set; } = 1;
+
+    /// <summary>The <see cref="TRADE_SORT"/> of the page, or 0.</summary>
+    public long TradeSortcolumn { get; private set; }
+
+    /// <summary>Something has been sold, and nobody has looked yet.</summary>
+    public bool IsTradeAlarmState { get; set => LightSign(ref field, value, "5114_WIN_Trade"); }
+
+    /// <summary>Closes the market, or asks for the page that was seen last; it opens when that has come.</summary>
+    public void Open5576_WIN_Trade()
+    {
+        if (FindOpen(MarketPath) is { } open)
+            DeleteGUIObject(open);
+        else if (CurSelectedTogglName == ItemTab)
+            SelectedTradeViewTabRequestList(ItemTab, TradeCurpage, TradeSortcolumn, isDefault: true);
+        else
+            SelectedTradeViewTabRequestList(ItemTab, 1, 0, isDefault: true);
+    }
+
+    void ButtonClicked_5114_BTN_HUDBOTTOM_Trade()
+    {
+        HudButtons.CloseSubMenus();
+        IsTradeAlarmState = false;
+        Open5576_WIN_Trade();
+    }
+
+    void Onxxx_5114_BOX_TradeAlarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, IsTradeAlarmState);
+
+    [OnRaised("CHATLOG_Trade_Sell_CMD")]
+    [OnRaised("CHATLOG_Trade_Sell_Item")]
+    void TellOfSale() => IsTradeAlarmState = true;
+
+    void Closed_5576_WIN_Trade()
+    {
+        TradeManager.Instance.IsTradeSendRequest = false;
+        DeleteGUIObject(OfferPath);
+    }
+
+    /// <summary>Asks for a page. While nothing can be asked, all stays as it is.</summary>
+    /// <param name="isDefault">Whatever the filters say.</param>
+    bool SelectedTradeViewTabRequestList(string toggleName, long page, long order, bool isDefault)
+    {
+        var shown = (CurSelectedTogglName, TradeCurpage, TradeSortcolumn);
+        (CurSelectedTogglName, TradeCurpage, TradeSortcolumn) = (toggleName, page, order);
+        var isAsked = toggleName switch
+        {
+            ItemTab => RequestItemList(isDefault),
+            CommanderTab => RequestCommanderList(isDefault),
+            _ => TradeManager.Instance.RequestTraadeMyList(1),
+        };
+        if (!isAsked)
+            (CurSelectedTogglName, TradeCurpage, TradeSortcolumn) = shown;
+        return isAsked;
+    }
+
+    void Changed_5576_GRP_TAB(PnxToggle tab)
+    {
+        if (!TradeManager.Instance.IsTradeSendRequest && tab.Name != CurSelectedTogglName)
+            ToggleChanged |= SelectedTradeViewTabRequestList(tab.Name, 1, 0, isDefault: true);
+    }
+
+    /// <summary>The page that was asked for has come.</summary>
+    [OnBinary(PCCOMMAND_GC_ACK_TRADE_ITEM_LIST_BIN)]
+    [OnBinary(PCCOMMAND_GC_ACK_TRADE_COMMANDER_LIST_BIN)]
+    [OnBinary(PCCOMMAND_GC_ACK_TRADE_MYLIST)]
+    void Receive5576_WIN_Trade(Packet packet)
+    {
+        TradeManager.Instance.IsTradeSendRequest = false;
+        TradeTotalpage = Math.Max(1, packet.Param.par2);
+        var window = FindOpen(MarketPath);
+        if (TradeCurpage > TradeTotalpage)
+        {
+            // Meanwhile so much has been sold that there is no such page any more.
+            TradeCurpage = TradeTotalpage;
+            SelectedTradeViewTabRequestList(CurSelectedTogglName, TradeCurpage, TradeSortcolumn, isDefault: window is null);
+            return;
+        }
+        window ??= OpenMarket();
+        if (ToggleChanged && window != null)
+            InitTradeSearch(window, CurSelectedTogglName);
+        ToggleChanged = false;
+        SelectTab(window?.GetControlByType<PnxToggle>(CurSelectedTogglName));
+    }
+
+    /// <summary>Where lords only fight one another nobody sells commanders.</summary>
+    PnxWindow? OpenMarket()
+    {
+        CurSelectedTogglName = ItemTab;
+        var window = AddGUIObject(MarketPath);
+        if (GlobalConfig.Instance.IsPKServer && window?.GetControl(CommanderTab) is { } gone)
+        {
+            gone.SetHidableControl(false);
+            window.GetControl(GoodsTab)?.ForceSetXPosition(gone.Rect.X);
+        }
+        return window;
+    }
+
+    /// <summary>The names of sellers may come later than what they sell.</summary>
+    [OnText(PCCOMMAND_GC_PLAYERNAME_PAR4, Order = 1)]
+    void SellerNamed(Packet packet) => Refresh(MarketPath);
+
+    [OnCommand(PCCOMMAND_GC_TRADE_COMMAND_PAR3)]
+    void OnMarketAnswer(long trade, TRADE_COMMAND_TYPE command, TRADE_RESULT commandResult, long itemCount, long cmdCount)
+    {
+        TradeManager.Instance.IsTradeSendRequest = false;
+        ResultTradeRequestList(commandResult);
+        ResultTradeRegistrationGroup(commandResult, itemCount, cmdCount);
+    }
+
+    /// <summary>The page has changed, or shows what is no longer there.</summary>
+    void ResultTradeRequestList(TRADE_RESULT commandResult)
+    {
+        if (commandResult <= TRADE_RESULT.TRADE_RESULT_NOT_FOUND_COMMANDER && IsOpened(MarketPath))
+            SelectedTradeViewTabRequestList(CurSelectedTogglName, TradeCurpage, TradeSortcolumn, isDefault: false);
+    }
+
+    /// <summary>Another order of the same page. The title that is in use says which way it goes.</summary>
+    [Serves("5576_TGL_CmdSortPrice", "5576_TGL_CmdSortCountry", "5576_TGL_CmdSortSkill")]
+    void Changed_5576_TGL_ItemSortPrice(PnxToggle title)
+    {
+        var order = (long)Orders[title.Name] + (title.Value ? 0 : 1);
+        if (!SelectedTradeViewTabRequestList(CurSelectedTogglName, TradeCurpage, order, isDefault: false))
+            title.SetValueWithoutEvent(!title.Value);
+    }
+
+    /// <summary>Without another wish the realm lists the cheapest first.</summary>
+    [Serves("5576_TGL_CmdSortPrice", "5576_TGL_CmdSortCountry", "5576_TGL_CmdSortSkill")]
+    string Onxxx_5576_TGL_ItemSortPrice(PnxToggle title)
+    {
+        var rising = (long)Orders[title.Name];
+        var isUp = TradeSortcolumn == rising || (TradeSortcolumn == 0 && title.Name.EndsWith("Price", StringComparison.Ordinal));
+        var isInUse = isUp || TradeSortcolumn == rising + 1;
+        title.SetValueWithoutEvent(isUp);
+        title.Style.Normal.TextColor = title.Style.OnNormal.TextColor = isInUse ? CSColors.GoldColor : CSColors.DarkBeigeColor;
+        title.Style.Bold = isInUse;
+        return $"{StringManager.Instance.GetOriginStringFromUITable(title.Name)} {(isInUse && !isUp ? '▼' : '▲')}";
+    }
+
+    [Serves("5576_BTN_ItemRefresh", "5576_BTN_CmdSearch", "5576_BTN_CmdRefresh")]
+    void ButtonClicked_5576_BTN_ItemSearch() => SelectedTradeViewTabRequestList(CurSelectedTogglName, 1, 0, isDefault: false);
+
+    [Serves("5576_BTN_CmdArrowLeft")]
+    void ButtonClicked_5576_BTN_ItemArrowLeft() => TurnMarketPage(-1);
+
+    [Serves("5576_BTN_CmdArrowRight")]
+    void ButtonClicked_5576_BTN_ItemArrowRight() => TurnMarketPage(1);
+
+    void TurnMarketPage(long step)
+    {
+        if (TradeCurpage + step >= 1 && TradeCurpage + step <= TradeTotalpage)
+            SelectedTradeViewTabRequestList(CurSelectedTogglName, TradeCurpage + step, TradeSortcolumn, isDefault: false);
+    }
+
+    [Serves("5576_BTN_CmdArrowLeft")]
+    void Onxxx_5576_BTN_ItemArrowLeft(PnxButton arrow) => arrow.Enabled = TradeCurpage > 1;
+
+    [Serves("5576_BTN_CmdArrowRight")]
+    void Onxxx_5576_BTN_ItemArrowRight(PnxButton arrow) => arrow.Enabled = TradeCurpage < TradeTotalpage;
+
+    [Serves("5576_LBL_CmdMark")]
+    string Onxxx_5576_LBL_ItemMark() => $"{TradeCurpage}/{TradeTotalpage}";
+
+    [Serves("5577_BTN_AddSlot")]
+    static void ButtonClicked_5576_BTN_AddSlot()
+    {
+        if (Expansions >= MarketRules.MostExpansions)
+            MsgSystem.OnMsg("TRDSYS_TRADESLOT_MAX");
+        else
+            MsgSystem.OnMsg("TRDSYS_SLOTADD_TRADE", MarketRules.AddTradeSlotGold(Expansions));
+    }
+
+    [Serves("5577_BTN_AddSlot")]
+    static string? Tip_5576_BTN_AddSlot(PnxButton button) => DescriptionFromTable(button, Goods.Gold(MarketRules.AddTradeSlotGold(Expansions)));
+
+    [OnVarChanged(_FIN_PC_EXPAND_TRADESLOT)]
+    void ShowMarketPlaces()
+    {
+        Refresh(MarketPath);
+        Refresh(OfferPath);
+    }
+}
+
+static class MarketWindow
+{
+    public const string ItemTab = "5576_TAB_BuyItem";
+    public const string CommanderTab = "5576_TAB_BuyCmd";
+    public const string GoodsTab = "5576_TAB_Goods";
+
+    /// <summary>The order that each title stands for; the same the other way round comes next.</summary>
+    public static readonly Dictionary<string, TRADE_SORT> Orders = new()
+    {
+        ["5576_TGL_ItemSortPrice"] = TRADE_SORT.TRADE_SORT_ITEM_PRICE_ASCE,
+        ["5576_TGL_CmdSortPrice"] = TRADE_SORT.TRADE_SORT_CMD_PRICE_ASCE,
+        ["5576_TGL_CmdSortCountry"] = TRADE_SORT.TRADE_SORT_CMD_NATION_ASCE,
+        ["5576_TGL_CmdSortSkill"] = TRADE_SORT.TRADE_SORT_CMD_PASSIVE_ASCE,
+    };
+
+    public static string MarketPath => GUIManager.Convert("GUI/TradeUI/5576_WIN_Trade");
+
+    public static string OfferPath => GUIManager.Convert("GUI/TradeUI/5577_WIN_TradeRegistration");
+
+    /// <summary>How often the player has rented more places for his offers.</summary>
+    public static long Expansions => Math.Max(0, GUIManager.Player.GetPlayerData(0, _FIN_PC_EXPAND_TRADESLOT));
+}

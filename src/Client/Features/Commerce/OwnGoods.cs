@@ -1,0 +1,143 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.TRADE_STATUS;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.MarketFilters;
+using static ZPGUIManager.MarketRows;
+using static ZPGUIManager.MarketWindow;
+using static ZPGUIManager.OwnGoods;
+
+namespace ZPGUIManager;
+
+/// <summary>The player's own offers, things and commanders apart: what has been sold, what still waits, and what nobody wanted.</summary>
+public sealed partial class GUIManager
+{
+    static void Rows_5576_LST_GoodsRegistrationList(PnxTextureTable kinds) =>
+        FillAgain(kinds, GlobalConfig.Instance.IsPKServer ? [0] : [(long)TRADE_TYPE.TRADE_TYPE_ITEM, (long)TRADE_TYPE.TRADE_TYPE_COMMANDER]);
+
+    static string Onxxx_5576_LST_GoodsRegistrationList0(long kind) =>
+        $"{Text(kind == 0 ? 3900559 : 3900560)} : {TradeManager.Instance.GetTradeTypeCount((TRADE_TYPE)kind)}/{MarketRules.Places(Expansions)}";
+
+    static ControlContent Onxxx_5576_PIC_GoodsKind(long kind) => ControlContent.Picture(kind == 0 ? "icons/sword" : "icons/commander");
+
+    /// <summary>What is chosen at the left changes what is listed at the right.</summary>
+    [Serves("5576_LST_ItemTypeList", "5576_LST_CmdGradeList")]
+    void Clicked_5576_LST_GoodsRegistrationList() => Refresh(MarketPath);
+
+    /// <summary>What has been sold stands out, and free places can be seen.</summary>
+    static void Rows_5576_TXT_GoodsList(PnxTextureTable table)
+    {
+        var offers = TradeManager.Instance.GetTradeTypeList((TRADE_TYPE)Math.Max(0, table.ParentWindow!.GetSelectedKeyValueInTable("5576_LST_GoodsRegistrationList")));
+        table.InitDataWithoutDelete();
+        foreach (var (row, trade) in offers.Index())
+            table.AddData(row, null, trade, TradeOf(trade)?.Status == TRADE_STATUS_SOLD ? SortingDataType.SDT_Selected : SortingDataType.SDT_Normal);
+        for (var row = offers.Count; row < MarketRules.Places(Expansions); row++)
+            table.AddData(row, null, 0);
+        table.ReMakeTable();
+    }
+
+    static ControlContent Onxxx_5576_PIC_Goods(long trade) => CommanderIn(trade) is null ? Onxxx_5576_PIC_Item(trade) : Portrait(trade);
+
+    static ControlContent Onxxx_5576_BOX_GoodsRim(long trade) =>
+        CommanderIn(trade) is null ? ControlContent.Picture(CommanderPictures.NoPicture) : Onxxx_5576_BOX_CmdRim(trade);
+
+    static ControlContent Onxxx_5576_BOX_GoodLock(long trade) =>
+        CommanderIn(trade) is null ? ControlContent.Picture(CommanderPictures.NoPicture) : Onxxx_5576_BOX_CmdLock(trade);
+
+    static ControlContent Onxxx_5576_BOX_GoodsRevive(long trade) => CommanderIn(trade) is null ? ControlContent.Picture(null) : Onxxx_5576_BOX_CmdRevive(trade);
+
+    static ControlContent Onxxx_5576_LBL_GoodsGrade(PnxLabel label, long trade) =>
+        CommanderIn(trade) is null ? ControlContent.Nothing : Onxxx_5576_LBL_CmdGrade(label, trade);
+
+    static string Onxxx_5576_LBL_GoodsName(PnxLabel label, long trade) =>
+        CommanderIn(trade) is null ? Onxxx_5576_LBL_ItemName(label, trade) : Onxxx_5576_LBL_CmdName(label, trade);
+
+    static string Onxxx_5576_LBL_GoodsLevel(long trade) => ThingIn(trade) is null ? Onxxx_5576_LBL_CmdLevel(trade) : Onxxx_5576_LBL_ItemLevel(trade);
+
+    static string? Onxxx_5576_LBL_GoodsType(long trade) => ThingIn(trade) is { } thing
+        ? ItemSymbolicManager.Instance.GetStrItemType(CSItemBasicInfo.Instance.GetItemType(thing.ID))
+        : Onxxx_5576_LBL_CmdMos(trade);
+
+    /// <summary>How long an offer still stands, or why it no longer does.</summary>
+    static string? Onxxx_5576_LBL_GoodsTime(PnxLabel label, long trade)
+    {
+        if (TradeOf(trade) is not { } offer)
+            return "";
+        var left = CSUtils.GetConvertedDateTimeFromLong(offer.EndTime) - Player.CurSyncTime;
+        var isOver = offer.Status == TRADE_STATUS_EXPIRED || (offer.Status == TRADE_STATUS_SELLING && left <= TimeSpan.Zero);
+        label.Style.Normal.TextColor = offer.Status == TRADE_STATUS_SOLD ? CSColors.GreenColor : isOver ? CSColors.CoralColor : CSColors.DarkBeigeColor;
+        return isOver ? Text(3900553) : offer.Status == TRADE_STATUS_SELLING ? TimeLeft(left) : Text(States.GetValueOrDefault(offer.Status));
+    }
+
+    static ControlContent Onxxx_5576_PIC_GoodsTime(long trade) => ControlContent.Picture(TradeOf(trade)?.Status switch
+    {
+        null => null,
+        TRADE_STATUS_SOLD => "icons/done",
+        TRADE_STATUS_EXPIRED => "icons/bell",
+        TRADE_STATUS_SUSPEND => "icons/no",
+        _ => "icons/hourglass",
+    });
+
+    static ControlContent Onxxx_5576_PIC_GoodsPrice(long trade) => ControlContent.Picture(TradeOf(trade) is null ? null : "icons/gold");
+
+    static ControlContent Onxxx_5576_BTN_GoodsCancel(long trade) => TextWhile(trade, TRADE_STATUS_SELLING, 3900551);
+
+    static ControlContent Onxxx_5576_BTN_GoodsPeriod(long trade) => TextWhile(trade, TRADE_STATUS_EXPIRED, 3900553);
+
+    static ControlContent Onxxx_5576_BTN_GoodsComplete(long trade) => TextWhile(trade, TRADE_STATUS_SOLD, 3900552);
+
+    static ControlContent Onxxx_5576_BTN_GoodsHold(PnxButton button, long trade)
+    {
+        button.Enabled = false;
+        return TextWhile(trade, TRADE_STATUS_SUSPEND, 3900201);
+    }
+
+    [Serves("5576_BTN_GoodsWaiting")]
+    static void ButtonClicked_5576_BTN_GoodsCancel(long trade) => Ask(ThingIn(trade) is null ? "TRDSYS_SELLINGCMD_CANCEL" : "TRDSYS_SELLINGITEM_CANCEL", trade);
+
+    static void ButtonClicked_5576_BTN_GoodsPeriod(long trade) => Ask(ThingIn(trade) is null ? "TRDSYS_PERIOD_OVER_CMD" : "TRDSYS_PERIOD_OVER_ITEM", trade);
+
+    /// <summary>Who has a waiver is asked whether to use it.</summary>
+    static void ButtonClicked_5576_BTN_GoodsComplete(long trade)
+    {
+        if (Player.MyNation?.IsItemInMyItemList(GlobalVar.CONST_TRADEDISCOUNT_ITEMID) == true)
+            MsgSystem.OnMsgSetKeyvalue("TRDSYS_USECOUPON_COMMISSION", 0, [trade], GlobalInfo.Instance.GetCount(_FIN_GLOVAR_TRADE_CHARGE_DC));
+        else
+            TradeManager.Instance.RequestTraadeGetMoney(trade, useItem: false);
+    }
+}
+
+file static class OwnGoods
+{
+    /// <summary>What stands where others have the time that is left.</summary>
+    public static readonly Dictionary<TRADE_STATUS, long> States = new()
+    {
+        [TRADE_STATUS_INIT] = 3900413, [TRADE_STATUS_SOLD] = 3900552, [TRADE_STATUS_SUSPEND] = 3900201,
+    };
+
+    public static string TimeLeft(TimeSpan left) => left switch
+    {
+        { TotalDays: >= 1 } => left.Days + Text(3900069),
+        { TotalHours: >= 1 } => left.Hours + Text(3900511),
+        _ => left.Minutes + Text(3900512),
+    };
+
+    [DialogAnswer("TRDSYS_SELLINGCMD_CANCEL")]
+    [DialogAnswer("TRDSYS_SELLINGITEM_CANCEL")]
+    [DialogAnswer("TRDSYS_PERIOD_OVER_CMD")]
+    [DialogAnswer("TRDSYS_PERIOD_OVER_ITEM")]
+    static void TakeBack(DialogAnswer answer)
+    {
+        if (answer is { IsYes: true, Window.Param.Param: [long trade] })
+            TradeManager.Instance.RequestTraadeCancel(trade, expired: answer.Message is "TRDSYS_PERIOD_OVER_CMD" or "TRDSYS_PERIOD_OVER_ITEM");
+    }
+
+    /// <summary>The money comes either way.</summary>
+    [DialogAnswer("TRDSYS_USECOUPON_COMMISSION")]
+    static void TakeMoney(DialogAnswer answer)
+    {
+        if (answer is { Clicked: not MSGButtonClickType.Confirm, Window.Param.Param: [long trade] })
+            TradeManager.Instance.RequestTraadeGetMoney(trade, answer.IsYes);
+    }
+}

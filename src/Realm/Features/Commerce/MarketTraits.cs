@@ -1,0 +1,33 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Realm;
+
+/// <summary>By what an offer is found and sorted.</summary>
+/// <param name="Row">Of "Item" or "Commander".</param>
+/// <param name="Kind">An <see cref="ItemType"/>, or how a commander's troops fight.</param>
+/// <param name="Steps">By which a thing has been strengthened.</param>
+/// <param name="Troops">Their name, by its number.</param>
+/// <param name="Talent">What players read.</param>
+sealed record Traits(long Row, long Level, long Grade, long Kind, long Steps = 0, long Country = 0, long Troops = 0, string Talent = "");
+
+sealed partial class World
+{
+    /// <summary>Looked up once for each offer: a search goes through thousands.</summary>
+    public Traits TraitsOf(Offer offer) => offer.Traits ??= offer.Type == TRADE_TYPE.TRADE_TYPE_ITEM ? TraitsOfThing(offer.Shown) : TraitsOfCommander(offer.Shown);
+
+    Traits TraitsOfThing(Record thing)
+    {
+        var row = thing[_FIN_ITEM_ID];
+        return new Traits(row, Cell("Item", "ITEM_REQ_UP_LV", row), Cell("Item", "ITEM_GRADE", row), Cell("Item", "ITEM_TYPE", row), thing[_FIN_ITEM_CUR_ENCHANT]);
+    }
+
+    Traits TraitsOfCommander(Record commander)
+    {
+        var (row, troops) = (commander[_FIN_ORIGIN_ID], commander[_FIN_CUR_TMOS]);
+        var country = Cell("Commander", "CMD_NATION", row) is >= 1 and < GameConstants.CONST_COUNTRY_Share and var own ? own : GameConstants.CONST_COUNTRY_Share;
+        var talent = Tables["String"]?.GetStringData(Cell("Skill_Passive", "PSK_NAME", commander[_FIN_TPSK_SP]), "STR_STRING_KR");
+        return new Traits(row, commander[_FIN_LV], Cell("Commander", "CMD_GRADE", row), Cell("Mos", "MOS_TYPE", troops),
+            Country: country, Troops: Cell("Mos", "MOS_NAME", troops), Talent: talent ?? "");
+    }
+}

@@ -1,0 +1,217 @@
+using Larkon.Realm;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+using static Larkon.Shared.TRADE_RESULT;
+using static Larkon.Shared.TRADE_TYPE;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>What the realm's market does for those who ask it, whoever they are and however often they ask.</summary>
+public sealed class MarketTests
+{
+    const long Sword = 1501, Coat = 10501, Ruby = 65001;
+    const long Price = 400;
+
+    /// <summary>Each answer comes twice from a realm that has been killed in between, and the second one finds nothing to do.</summary>
+    [Theory]
+    [InlineData(TRADE_TYPE_ITEM)]
+    [InlineData(TRADE_TYPE_COMMANDER)]
+    public void A_sale_is_whole_whenever_the_realm_is_killed(TRADE_TYPE type)
+    {
+        var realm = new TestRealm();
+        var (goods, gold) = (0L, 0L);
+        realm.Realm.Do(world =>
+        {
+            var (seller, buyer) = (world.FindPlayer("Corunne")!, world.FindPlayer("Arden")!);
+            buyer[_FIN_PC_GOLD] = 1_000;
+            gold = buyer[_FIN_PC_GOLD] + seller[_FIN_PC_GOLD];
+            goods = type == TRADE_TYPE_ITEM
+                ? seller.Bag.First(one => one.Value[_FIN_ITEM_ID] == Sword).Key
+                : seller.Commanders.First(one => seller.WhyNotLeave(one.Key) is null && MarketRules.IsTradable(world.Tables, one.Value[_FIN_ORIGIN_ID])).Key;
+        });
+        var notFound = type == TRADE_TYPE_ITEM ? TRADE_RESULT_NOT_FOUND_ITEM : TRADE_RESULT_NOT_FOUND_COMMANDER;
+        Twice("corunne", notFound, PCCOMMAND_CG_TRADE_ADD_PAR4, (long)type, goods, Price, 1);
+        var offer = 0L;
+        realm.Realm.Do(world => offer = world.State.Offers.Keys.Single());
+        Twice("arden", TRADE_RESULT_NOT_FOUND_ITEM, PCCOMMAND_CG_TRADE_BUY_PAR1, offer);
+        Twice("corunne", TRADE_RESULT_NOT_FOUND_ITEM, PCCOMMAND_CG_TRADE_GET_PAR2, offer, 0);
+
+        realm.Realm.Do(world =>
+        {
+            var (seller, buyer) = (world.FindPlayer("Corunne")!, world.FindPlayer("Arden")!);
+            Assert.True(type == TRADE_TYPE_ITEM ? buyer.Bag.ContainsKey(goods) : buyer.Commanders.ContainsKey(goods));
+            Assert.False(seller.Bag.ContainsKey(goods) || seller.Commanders.ContainsKey(goods));
+            Assert.Equal((1_000 - Price, gold - Price * 5 / 100), (buyer[_FIN_PC_GOLD], buyer[_FIN_PC_GOLD] + seller[_FIN_PC_GOLD]));
+            Assert.Empty(world.State.Offers);
+        });
+        realm.Dispose();
+
+        void Twice(string who, TRADE_RESULT second, int command, params long[] numbers)
+        {
+            foreach (var expected in (TRADE_RESULT[])[TRADE_RESULT_OK, second])
+            {
+                var lord = realm.Enter(who);
+                lord.Ask(command, numbers);
+                Assert.Equal(expected, (TRADE_RESULT)lord.Last(PCCOMMAND_GC_TRADE_COMMAND_PAR3).Numbers[2]);
+                var next = realm.AfterKill();
+                realm.Dispose();
+                realm = next;
+            }
+        }
+    }
+
+    [Fact]
+    public void Whoever_has_no_room_or_too_little_gold_keeps_what_he_has()
+    {
+        using var realm = new TestRealm();
+        var offer = PutUp(realm, "Corunne", Sword, Price);
+        var arden = realm.Enter("arden");
+        Change(realm, lord => (lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK]) = (Price - 1, Price));
+        Assert.Equal(TRADE_RESULT_NOT_ENOUGH_GOLD, Ask(arden, PCCOMMAND_CG_TRADE_BUY_PAR1, offer));
+        Change(realm, lord => (lord[_FIN_PC_GOLD], lord[_FIN_PC_MAX_ITEMSLOT]) = (Price, lord.Bag.Count));
+        Assert.Equal(TRADE_RESULT_NOSPACE_SLOT, Ask(arden, PCCOMMAND_CG_TRADE_BUY_PAR1, offer));
+        Assert.Equal("MSYS_ITEM_FULL", arden.Last(404).Ascii);
+        Change(realm, lord => Assert.Equal(Price, lord[_FIN_PC_GOLD]));
+    }
+
+    [Fact]
+    public void What_nobody_buys_in_time_waits_for_its_lord_who_reads_of_it()
+    {
+        using var realm = new TestRealm();
+        var offer = PutUp(realm, "Arden", Sword, Price);
+        realm.Clock.Now += TimeSpan.FromDays(2.5);
+        realm.Settle();
+        realm.Realm.Do(world => Assert.Equal("CHATLOG_Trade_Unsold_Item", world.State.Letters.Values.Single().Text));
+        var corunne = realm.Enter("corunne");
+        Assert.Equal(TRADE_RESULT_NOT_FOUND_ITEM, Ask(corunne, PCCOMMAND_CG_TRADE_BUY_PAR1, offer));
+        Assert.Equal(TRADE_RESULT_NOT_FOUND_ITEM, Ask(corunne, PCCOMMAND_CG_TRADE_REMOVE_PAR2, offer, 1));
+        var arden = realm.Enter("arden");
+        Assert.Equal(TRADE_RESULT_OK, Ask(arden, PCCOMMAND_CG_TRADE_REMOVE_PAR2, offer, 1));
+        Change(realm, lord => Assert.Equal(1, lord.CountOf(Sword)));
+    }
+
+    [Fact]
+    public void A_waiver_is_used_up_and_lowers_the_share()
+    {
+        using var realm = new TestRealm();
+        var offer = PutUp(realm, "Arden", Sword, Price);
+        Change(realm, lord =>
+        {
+            lord[_FIN_PC_GOLD] = 0;
+            lord.Receive(Goods.Thing(GameConstants.CONST_TRADEDISCOUNT_ITEMID));
+            lord.World.Sell(lord.World.State.Offers[offer], lord.World.FindPlayer("Corunne")!);
+        });
+        Assert.Equal(TRADE_RESULT_OK, Ask(realm.Enter("arden"), PCCOMMAND_CG_TRADE_GET_PAR2, offer, 1));
+        Change(realm, lord => Assert.Equal((396, 0), (lord[_FIN_PC_GOLD], lord.CountOf(GameConstants.CONST_TRADEDISCOUNT_ITEMID))));
+    }
+
+    [Fact]
+    public void Nobody_sells_what_he_may_not()
+    {
+        using var realm = new TestRealm();
+        var arden = realm.Enter("arden");
+        var (spear, own, busy, foreign) = (0L, 0L, 0L, 0L);
+        Change(realm, lord =>
+        {
+            lord[_FIN_PC_SILVER] = 1_000_000;
+            spear = lord.World.Supply.Item(lord, 1101)[_FIN_ITEM_EID];
+            own = lord.World.Supply.Item(lord, Sword)[_FIN_ITEM_EID];
+            busy = lord[_FIN_PC_LEADER_CMDID];
+            foreign = lord.World.FindPlayer("Corunne")!.Bag.Keys.First();
+        });
+        foreach (var (numbers, result) in new (long[], TRADE_RESULT)[]
+        {
+            ([0, spear, Price, 0], TRADE_RESULT_NOT_PERMIT_ITEM), ([0, foreign, Price, 0], TRADE_RESULT_NOT_FOUND_ITEM), ([0, own, 29, 0], TRADE_RESULT_INVALID_PRICE),
+            ([0, own, long.MaxValue, 0], TRADE_RESULT_INVALID_PRICE), ([0, own, Price, 4], TRADE_RESULT_ABNORMAL), ([7, own, Price, 0], TRADE_RESULT_ABNORMAL),
+            ([1, busy, Price, 0], TRADE_RESULT_INVALID_COMMANDER_STATE),
+        })
+            Assert.Equal(result, Ask(arden, PCCOMMAND_CG_TRADE_ADD_PAR4, numbers));
+        var offer = PutUp(realm, "Corunne", Coat, Price);
+        Assert.Equal(TRADE_RESULT_ABNORMAL, Ask(arden, PCCOMMAND_CG_REQ_TRADE_SUSPEND_PAR2, offer, 1));
+        PutUp(realm, "Arden", Coat, Price);
+        PutUp(realm, "Arden", Coat, Price);
+        Assert.Equal(TRADE_RESULT_FULL, Ask(arden, PCCOMMAND_CG_TRADE_ADD_PAR4, 0, own, Price, 0));
+        Change(realm, lord => Assert.Equal(1_000_000, lord[_FIN_PC_SILVER]));
+    }
+
+    [Fact]
+    public void A_search_finds_what_fits_in_the_order_that_was_asked_for()
+    {
+        using var realm = new TestRealm();
+        foreach (var number in Enumerable.Range(1, 12))
+            PutUp(realm, "Corunne", number % 3 == 0 ? Coat : Sword, 100 * (13 - number), steps: number);
+        PutUp(realm, "Corunne", Ruby, 20);
+        var arden = realm.Enter("arden");
+
+        Assert.Equal([20, 100, 200, 300, 400, 500, 600, 700], Find(new ItemSearch { Page = 1 }, pages: 2));
+        Assert.Equal([800, 900, 1000, 1100, 1200], Find(new ItemSearch { Page = 2 }, pages: 2));
+        Assert.Equal([1000, 700, 400, 100], Find(new ItemSearch { Page = 1, Type = ItemType.ITEMTYPE_Armor, Order = 2 }));
+        Assert.Equal([800, 900], Find(new ItemSearch { Page = 1, Named = [Sword], MinEnchant = 4, MaxEnchant = 5 }));
+        Assert.Equal([20], Find(new ItemSearch { Page = 1, MaxLevel = 49 }));
+        Assert.Empty(Find(new ItemSearch { Page = 1, Named = [] }));
+        Assert.Empty(Find(new ItemSearch { Page = long.MaxValue, Order = 99 }, pages: 2));
+
+        IEnumerable<long> Find(ItemSearch search, long pages = 1)
+        {
+            arden.Heard.Clear();
+            arden.Binary(PCCOMMAND_CG_REQ_TRADE_ITEM_LIST_BIN, search.ToBytes());
+            Assert.Equal(pages, arden.Last(PCCOMMAND_GC_ACK_TRADE_ITEM_LIST_BIN).Numbers[1]);
+            return arden.Records.Where(record => record[1].Var == _FIN_TRD_TYPE).Select(record => record.Last(pair => pair.Var == _FIN_TRD_PRICE).Value);
+        }
+    }
+
+    /// <summary>Who plays alone finds goods of all kinds, and somebody who buys what he offers for what it is worth.</summary>
+    [Fact]
+    public void Neighbours_bring_new_goods_every_day_and_buy_for_a_hundred_gold_a_week()
+    {
+        using var realm = new TestRealm(hasNeighbours: true);
+        realm.Enter("arden");
+        HashSet<long> first = [];
+        realm.Realm.Do(world =>
+        {
+            first = [.. world.State.Offers.Keys];
+            Assert.InRange(first.Count, 45, 65);
+            Assert.All(world.State.Offers.Values, offer => Assert.InRange(offer.Price, world.Worth(offer.Type, offer.Shown), 1.5 * world.Worth(offer.Type, offer.Shown)));
+        });
+        realm.Clock.Now = realm.Clock.Now.Date.AddDays(1); // a Monday
+        realm.Settle();
+        var fair = Enumerable.Range(0, 8).Select(_ => PutUp(realm, "Arden", Ruby, 20)).ToList();
+        var dear = PutUp(realm, "Arden", Ruby, 21);
+        for (var hour = 0; hour < 30; hour++)
+        {
+            realm.Clock.Now += TimeSpan.FromHours(1);
+            realm.Settle();
+        }
+        realm.Realm.Do(world =>
+        {
+            Assert.Equal(5, fair.Count(offer => world.State.Offers[offer].Status == TRADE_STATUS.TRADE_STATUS_SOLD));
+            Assert.Equal(TRADE_STATUS.TRADE_STATUS_SELLING, world.State.Offers[dear].Status);
+            Assert.DoesNotContain(world.State.Offers.Keys, first.Contains);
+        });
+    }
+
+    static TRADE_RESULT Ask(Guest lord, int command, params long[] numbers)
+    {
+        lord.Ask(command, numbers);
+        return (TRADE_RESULT)lord.Last(PCCOMMAND_GC_TRADE_COMMAND_PAR3).Numbers[2];
+    }
+
+    static void Change(TestRealm realm, Action<Player> change) => realm.Realm.Do(world => change(world.FindPlayer("Arden")!));
+
+    /// <summary>A lord offers something that he has just found.</summary>
+    static long PutUp(TestRealm realm, string lord, long item, long price, long steps = 0)
+    {
+        var id = 0L;
+        realm.Realm.Do(world =>
+        {
+            var seller = world.FindPlayer(lord)!;
+            var thing = world.Supply.Item(seller, item);
+            thing[_FIN_ITEM_CUR_ENCHANT] = steps;
+            var offer = world.PutUp(seller, TRADE_TYPE_ITEM, thing, price, period: 0);
+            seller.Pack(offer.Parcel, thing[_FIN_ITEM_EID]);
+            id = offer.Id;
+        });
+        return id;
+    }
+}

@@ -1,0 +1,109 @@
+using Larkon.Engine;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+using static Larkon.Shared.TRADE_TYPE;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>A young lord sells, buys and fetches his money, as somebody does who has never been at the trading post.</summary>
+public sealed class MarketWindowTests : CommanderStory
+{
+    const long Sword = 1501, Coat = 10501;
+    const string Offers = "5576_TXT_ItemList";
+
+    void OpenMarket()
+    {
+        game.Click("5114_BTN_HUDBOTTOM_Trade");
+        game.Until(() => game.Sees("5576_TAB_Goods"));
+    }
+
+    /// <summary>What somebody else sells.</summary>
+    long[] PutUp(long item, int count = 1) => Ask(lord => Enumerable.Range(1, count).Select(number =>
+    {
+        var seller = lord.World.FindPlayer("Corunne")!;
+        var thing = lord.World.Supply.Item(seller, item);
+        var offer = lord.World.PutUp(seller, TRADE_TYPE_ITEM, thing, 100 * number, 0);
+        seller.Pack(offer.Parcel, thing[_FIN_ITEM_EID]);
+        return offer.Id;
+    }).ToArray());
+
+    [Fact]
+    public void Something_is_offered_sold_and_paid()
+    {
+        Change(lord => lord.World.Supply.Item(lord, Sword));
+        OpenMarket();
+        game.Click("5576_TAB_Goods");
+        game.Until(() => game.Sees("5576_BTN_Registration"));
+        game.Click("5576_BTN_Registration");
+        game.Click(game.Get("5577_TXT_ItemKind", 0), PointerButton.Right);
+        Assert.Equal(("30)", "10,000"), (game.Text("5577_LBL_PriceDescConts"), game.Text("5577_LBL_CommissionSilver")));
+        game.Click("5577_TXF_Price");
+        game.Type("29");
+        Assert.False(game.Get("5577_BTN_Registration").Enabled);
+        game.Press(Key.Backspace);
+        game.Press(Key.Backspace);
+        game.Type("200");
+        game.Choose("5577_DDL_PeriodList", "6 d");
+        game.Click("5577_BTN_Registration");
+        Assert.Equal("Offer Ember of the Ford for 200 gold?", game.Text("160_LBL_Message"));
+        Yes();
+        game.Until(() => game.Text("5577_LBL_SlotCount").EndsWith("1/2", StringComparison.Ordinal));
+        Assert.Equal(980_000, Ask(lord => lord[_FIN_PC_SILVER]));
+
+        var corunne = game.Realm.Enter("corunne");
+        corunne.Ask(PCCOMMAND_CG_TRADE_BUY_PAR1, Ask(lord => lord.World.State.Offers.Keys.Single()));
+        game.Wait(3);
+        game.Click("5577_BTN_End");
+        game.Click("5576_TAB_BuyItem");
+        game.Until(() => game.Sees("5576_LBL_NoItem"));
+        game.Click("5576_TAB_Goods");
+        game.Until(() => game.Sees("5576_BTN_GoodsComplete"));
+        game.Click("5576_BTN_GoodsComplete");
+        game.Until(() => game.Texts("5576_LST_GoodsRegistrationList", 0).Contains("Items : 0/2"));
+        Assert.Equal(1_190, Ask(lord => lord[_FIN_PC_GOLD]));
+    }
+
+    [Fact]
+    public void A_lord_looks_for_something_turns_pages_and_buys()
+    {
+        PutUp(Sword, 9);
+        PutUp(Coat);
+        OpenMarket();
+        Assert.Equal("1/2", game.Text("5576_LBL_ItemMark"));
+        game.Click("5576_BTN_ItemArrowRight");
+        game.Until(() => game.Text("5576_LBL_ItemMark") == "2/2");
+        game.Click("5576_TXF_ItemSearchName");
+        game.Type("ember");
+        game.Press(Key.Enter);
+        game.Until(() => game.Text("5576_LBL_ItemMark") == "1/2");
+        game.Click("5576_TGL_ItemSortPrice");
+        game.Until(() => game.Texts(Offers, 0).Contains("900"));
+        game.Wait(3);
+
+        game.Click(game.Get("5576_BTN_ItemBuy"));
+        Assert.Equal("Buy Ember of the Ford for 900 gold?", game.Text("160_LBL_Message"));
+        Yes();
+        game.Until(() => game.Texts(Offers, 0).Contains("800"));
+        Assert.Equal((100, 1), Ask(lord => (lord[_FIN_PC_GOLD], lord.CountOf(Sword))));
+    }
+
+    [Fact]
+    public void Who_asks_too_often_stays_where_he_is()
+    {
+        PutUp(Sword, 60);
+        OpenMarket();
+        for (var page = 2; page < 6; page++)
+        {
+            game.Click("5576_BTN_ItemArrowRight");
+            game.Until(() => game.Text("5576_LBL_ItemMark") == $"{page}/8");
+        }
+        game.Click("5576_BTN_ItemArrowRight");
+        Assert.StartsWith("Not so fast.", game.Text("140_LBL_Message"), StringComparison.Ordinal);
+        game.Click("140_BTN_Confirm");
+        Assert.Equal("5/8", game.Text("5576_LBL_ItemMark"));
+        game.Wait(3.1);
+        game.Click("5576_BTN_ItemArrowRight");
+        game.Until(() => game.Text("5576_LBL_ItemMark") == "6/8");
+    }
+}
