@@ -21,6 +21,7 @@ sealed class FirstDay(World world)
     const long Cheldar = 90;
     const long Present = 52187;
     const long Pouch = 52136;
+    const string GuildOfCorunne = "Lampkeepers";
 
     // Good teachers, an honest clerk, a field surgeon and quick masons.
     static readonly long[] UsedBuffs = [10001, 30021, 30041, 30051];
@@ -53,6 +54,7 @@ sealed class FirstDay(World world)
         var oruna = OldLord("oruna", "Oruna", OldestLevel);
         BeginCareers(oruna);
         Vassalage.Bind(oruna, corunne);
+        LeadGuild(corunne);
         foreach (var lord in (Player[])[arden, corunne, oruna])
             Founding.Welcome(lord);
         Correspond(corunne, oruna);
@@ -67,6 +69,17 @@ sealed class FirstDay(World world)
             From = from.Id, Type = MailType.MailTYPE_User, Title = "the river gate", Text = "The ford is ours until the harvest. After that we can talk.",
         });
         to.Write(Goods.Thing(Present) + Goods.Thing(Pouch, 2) + Goods.Person(Cheldar) + Goods.Silver(50_000) + Goods.Of(ENUMLIST._FIN_PC_SILVERCHECK, 20), "MSYSM_RewardCon");
+    }
+
+    /// <summary>The master of a guild of his country has made room for him.</summary>
+    void LeadGuild(Player lord)
+    {
+        if (world.State.Guilds.Values.FirstOrDefault(guild => guild.Name == GuildOfCorunne) is not { } guild)
+            return;
+        guild.TakeIn(lord, GuildDuty.GuildDuty_ViceMaster);
+        guild.HandOver(lord);
+        var member = guild.Members[lord.Id];
+        (member[ENUMLIST._FIN_GMEM_CONTRI], member[ENUMLIST._FIN_GMEM_ACC_CONTRI], member[ENUMLIST._FIN_GMEM_PRESENT]) = (1_240, 4_820, 320);
     }
 
     Player OldLord(string account, string name, long level)

@@ -109,6 +109,25 @@ public sealed class LetterPassingTests : IDisposable
     }
 
     [Fact]
+    public void Only_its_master_writes_to_a_whole_guild()
+    {
+        realms.Add(new TestRealm(hasNeighbours: true));
+        Realm.Realm.Do(world =>
+        {
+            var guild = Larkon.Realm.Guild.Found(world, world.FindPlayer("Arden")!, "Quiet Ones", "Q");
+            foreach (var member in (string[])["Oruna", "Justlooking"])
+                guild.TakeIn(world.FindPlayer(member)!, GuildDuty.GuildDuty_Commoner);
+        });
+        var (arden, oruna) = (Realm.Enter("arden"), Realm.Enter("oruna"));
+        var letter = new NewLetter(NewLetter.ToWholeGuild, "To all", "Hush.");
+        Send(oruna, letter);
+        Assert.Equal("MSYS_RECEIVE_WARNING", oruna.Last(404).Ascii);
+        Send(arden, letter);
+        Assert.Equal(184, arden.Heard[^1].Command);
+        Assert.Equal(["Justlooking", "Oruna"], Ask(world => world.State.Letters.Values.Where(one => one.Title == "To all").Select(one => world.State.Players[one.To].Name).Order().ToArray()));
+    }
+
+    [Fact]
     public void Each_letter_of_a_day_is_dearer_than_the_one_before()
     {
         var arden = Realm.Enter("arden");

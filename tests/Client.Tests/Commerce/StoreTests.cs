@@ -74,6 +74,23 @@ public sealed class StoreTests : CommanderStory
     }
 
     [Fact]
+    public void What_a_member_has_done_for_his_guild_buys_things_there()
+    {
+        const long pouch = 52136;
+        Change(lord => Realm.Guild.Found(lord.World, lord, "Quiet Ones", "Q").Credit(lord, 350));
+        GUIManager.Instance.Open_5540_WIN_Guild("5540_TAB_Store");
+        game.Until(() => game.Text("5540_LBL_StoreScoreConts_01") == "350");
+        foreach (var left in (string[])["150", "150"])
+        {
+            game.Click(game.Get<PnxTextureTable>("5540_TXT_Items").GetSlot(game.Get<PnxTextureTable>("5540_TXT_Items").GetIndexByKeyValue(pouch))!.GetControl("5540_BTN_InExchange")!);
+            game.Click("5404_BTN_Purchase");
+            game.Until(() => game.Text("5540_LBL_StoreScoreConts_01") == left);
+        }
+        Assert.StartsWith("You need more merit", Told());
+        Assert.Equal((1, 150), Ask(lord => (lord.CountOf(pouch), lord.Guild!.Members[lord.Id][_FIN_GMEM_CONTRI])));
+    }
+
+    [Fact]
     public void Things_are_taken_where_money_is_not()
     {
         Change(lord => lord.World.Supply.Items(lord, Shards, 45));

@@ -109,7 +109,7 @@ public sealed partial class GUIManager
     {
         if (CSItemBasicInfo.Instance.Get_QuestID_OnceItem(item) < 1)
             return;
-        foreach (var path in (string[])[StoreWindow.StorePath, OffersWindow.OffersPath, FeaturedPath, OfferPath])
+        foreach (var path in (string[])[StoreWindow.StorePath, OffersWindow.OffersPath, GuildWindow.GuildPath, FeaturedPath, OfferPath])
             Refresh(path);
     }
 }

@@ -39,7 +39,9 @@ public sealed partial class StoreItemsInven
     };
 
     /// <summary>How much the player has of a store's money.</summary>
-    public long GetMyCurrentMoney(ShopType store) => Math.Max(0, CSPlayer.Instance.GetPlayerData(0, Shop.Of(store).Money));
+    public long GetMyCurrentMoney(ShopType store) => Math.Max(0, store == ShopType.Contribute
+        ? GuildManager.Instance.GetKeyValueByKeyName(CSPlayer.Instance.AID, Shop.Of(store).Money)
+        : CSPlayer.Instance.GetPlayerData(0, Shop.Of(store).Money));
 
     /// <summary>How much the player has of what is given for an item.</summary>
     public long GetMyCurrentMoney(ShopType store, long option, long item) =>

@@ -140,7 +140,7 @@ public sealed partial class GUIManager
     [Serves("5375_PIC_Held")]
     static ControlContent Onxxx_5367_PIC_Held(long store, long key) => ControlContent.Picture(StoreItemsInven.Instance.GetStringStoreItemPath((ShopType)store, 0, 0));
 
-    [Serves("5367_BOX_InOnceCheck", "5607_BOX_InOnceCheck", "5608_BOX_OnceCheck")]
+    [Serves("5367_BOX_InOnceCheck", "5540_BOX_InOnceCheck", "5607_BOX_InOnceCheck", "5608_BOX_OnceCheck")]
     static ControlContent Onxxx_5375_BOX_OnceCheck(long item) => ControlContent.Picture(
         Player.IsBuyable(item) ? CommanderPictures.NoPicture : GlobalConfig.Instance.IsTessel ? "CompulsoryImg/UI/check_on" : "CompulsoryImg/UI/check_on_3");
 

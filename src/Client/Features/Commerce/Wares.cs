@@ -11,7 +11,7 @@ static class Wares
     const float Gap = 6;
     const float Sold = 0.4f;
 
-    static readonly string[] PriceParts = ["_PIC_Money", "_LBL_PurchasePrice", "_LBL_PurchasePriceConts"];
+    static readonly string[] PriceParts = ["_PIC_Money", "_LBL_PurchasePrice", "_LBL_InPrice", "_LBL_PurchasePriceConts", "_LBL_InPriceConts"];
     static readonly string[] HeldParts = ["_LBL_RetainJustice", "_PIC_Held", "_LBL_RetainJusticeConts"];
 
     /// <summary>The price stands in the middle, and what can't be bought again is pale below its tick.</summary>

@@ -92,7 +92,7 @@ public sealed partial class GUIManager
             return;
         }
         var letter = new NewLetter(
-            isGuildWide ? GlobalConfig.Instance.Settings.MailGuildWideRecipient : name,
+            isGuildWide && GuildManager.IsGuildMaster(Guilds.GetDutyID(Player.AID)) ? GlobalConfig.Instance.Settings.MailGuildWideRecipient : name,
             CSBanString.Instance.GetFiltedContainingBanChatField(title), CSBanString.Instance.GetFiltedContainingBanChatField(TextOf(WordsField)))
         {
             Silver = Math.Max(0, CSVStream.GetInt(TextOf(SilverField))), Vouchers = Math.Max(0, CSVStream.GetInt(TextOf(VoucherField))),

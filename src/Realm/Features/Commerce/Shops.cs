@@ -43,9 +43,11 @@ sealed class Shops(World world)
         shop.IsBarter && payment == 0 && item == ItemRules.GetFreeItem(Stores.IsPatron(lord)) ? Goods.None
         : rules.GetStorePrice(shop, item, payment, count, world.State.GlobalValues[_FIN_GOLD_SHOP_SALE]);
 
-    /// <summary>For vouchers nobody gets anything here, but for gold one also gets something back.</summary>
+    /// <summary>For vouchers nobody gets anything here, but for gold one also gets something back. Merit is written down in the guild.</summary>
     static bool Pay(Player lord, Goods price)
     {
+        if (price[_FIN_GMEM_CONTRI] is > 0 and var merit)
+            return lord.Guild?.PayMerit(lord, merit) == true;
         if (price[_FIN_PC_GOLD] is not (> 0 and var gold))
             return lord.Pay(price);
         if (!lord.PayWithoutVouchers(gold))
