@@ -96,8 +96,10 @@ public sealed partial class GUIManager
     [DialogAnswer("MSYS_NEWSEND_LOSE")]
     void OpenInsteadOfWriting(DialogAnswer answer)
     {
-        if (answer.IsYes && answer.Window.Param.Param is [long mail])
-            OnMailListClicked(mail);
+        if (!answer.IsYes || answer.Window.Param.Param is not [long mail])
+            return;
+        Close_5556_WIN_MailSend();
+        OnMailListClicked(mail);
     }
 
     /// <summary>Opens a letter as soon as it is all here.</summary>
@@ -113,10 +115,10 @@ public sealed partial class GUIManager
             CSGameConnector.Instance.RequestDetailInfoOfMail(id);
     }
 
-    /// <summary>Opens a letter beside the box, which marks it.</summary>
+    /// <summary>Opens a letter beside the box, which marks it. It never takes the place of one that is being written.</summary>
     void ShowMail(long mail)
     {
-        if (FindOpen(BoxPath) is not { } box)
+        if (FindOpen(BoxPath) is not { } box || IsOpened(WritingPath))
             return;
         Open_5261_WIN_MailReceive(mail);
         UpdateContents(box);
@@ -156,6 +158,8 @@ public sealed partial class GUIManager
     void MailDeleted(long mail)
     {
         Mails.DeleteMail(mail);
+        if (OpenLetter == mail)
+            DeleteGUIObject(LetterPath);
         TurnMailPage(FindOpen(BoxPath), RPType_Refresh);
     }
 

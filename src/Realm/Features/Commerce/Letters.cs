@@ -85,20 +85,27 @@ sealed class Letters(World world)
     {
         if (Find(lord, id) is not { Parcel: var parcel })
             return;
-        var isTaken = (Enclosure)kind switch
+        switch ((Enclosure)kind)
         {
-            Enclosure.Silver => lord.UnpackMoney(parcel, _FIN_PC_SILVER) || true,
-            Enclosure.Vouchers => lord.UnpackMoney(parcel, _FIN_PC_SILVERCHECK) || true,
-            Enclosure.Person => !parcel.People.ContainsKey(one) || lord.UnpackCommander(parcel, one),
-            Enclosure.Thing => !parcel.Things.ContainsKey(one) || lord.Unpack(parcel, one),
-            _ => false,
-        };
-        if (!isTaken)
-            return;
-        if ((Enclosure)kind == Enclosure.Person)
-            lord.Command(PCCOMMAND_GC_DELETE_ATTATCHED_COMMANDER_PAR2, id, one);
-        else if ((Enclosure)kind == Enclosure.Thing)
-            lord.Command(PCCOMMAND_GC_DELETE_ATTATCHED_ITEM_PAR2, id, place);
+            case Enclosure.Silver:
+                lord.UnpackMoney(parcel, _FIN_PC_SILVER);
+                break;
+            case Enclosure.Vouchers:
+                lord.UnpackMoney(parcel, _FIN_PC_SILVERCHECK);
+                break;
+            case Enclosure.Person:
+                if (parcel.People.ContainsKey(one) && !lord.UnpackCommander(parcel, one))
+                    return;
+                lord.Command(PCCOMMAND_GC_DELETE_ATTATCHED_COMMANDER_PAR2, id, one);
+                break;
+            case Enclosure.Thing:
+                if (parcel.Things.ContainsKey(one) && !lord.Unpack(parcel, one))
+                    return;
+                lord.Command(PCCOMMAND_GC_DELETE_ATTATCHED_ITEM_PAR2, id, place);
+                break;
+            default:
+                return;
+        }
         lord.Command(PCCOMMAND_GC_ACK_REQUEST_MOVE_ATTATCHED_DATA_PAR3, id, kind, one);
     }
 
