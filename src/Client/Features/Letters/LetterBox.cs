@@ -44,7 +44,7 @@ public sealed partial class GUIManager
     {
         label.Style.Bold = mail == OpenLetter || Mails.GetMailBasicInfo(mail)?.GMB_Read == false;
         label.Style.Normal.TextColor = mail == OpenLetter ? CSColors.GoldColor : label.Style.Bold ? CSColors.BeigeColor : CSColors.DarkBeigeColor;
-        return TitleOf(mail);
+        return LetterWords.TitleOf(mail);
     }
 
     static ControlContent Onxxx_5557_LBL_SendManConts(long mail) => SenderOf(mail);

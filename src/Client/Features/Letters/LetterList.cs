@@ -11,7 +11,7 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5260_LST_MaillList0(long mail) => Text(Mails.GetMailBasicInfo(mail)?.GMB_Read == false ? 3900164 : 3900163);
 
-    static ControlContent Onxxx_5260_LST_MaillList1(long mail) => TitleOf(mail);
+    static ControlContent Onxxx_5260_LST_MaillList1(long mail) => LetterWords.TitleOf(mail);
 
     static string Onxxx_5260_LST_MaillList2(long mail) => DaysLeft(mail);
 

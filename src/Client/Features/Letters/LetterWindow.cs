@@ -45,7 +45,7 @@ public sealed partial class GUIManager
         window.SetHidableControl<PnxButton>("5261_BTN_Revenge", mail.GMB_Type == MailType.MailTYPE_SystemBattle);
     }
 
-    static ControlContent Onxxx_5261_LBL_TitleLatterContent(long mail) => TitleOf(mail);
+    static ControlContent Onxxx_5261_LBL_TitleLatterContent(long mail) => LetterWords.TitleOf(mail);
 
     static ControlContent Onxxx_5261_LBL_SendManContent(long mail) => SenderOf(mail);
 
