@@ -28,17 +28,23 @@ public sealed partial class GUIManager
             Open_5261_WIN_MailReceive(mail);
     }
 
-    /// <summary>Without enclosures there is more room for words.</summary>
+    /// <summary>Without enclosures there is more room for words. The realm seals what it writes.</summary>
     static void ArrangeLetter(PnxWindow window, MailBasic_INFO? mail)
     {
         if (mail is null || window.GetControlByType<PnxGroup>("5261_GRP_Enclosures") is not { } enclosures)
             return;
         enclosures.SetHidableControl(mail.HasEnclosures);
         window.SetHidableControl<PnxButton>("5261_BTN_GetAll", mail.HasEnclosures);
+        var more = mail.HasEnclosures ? 0 : enclosures.InitRect.Height;
         foreach (var name in (string[])["5261_LBL_SendLatterBg", "5261_LBL_SendLatter"])
         {
             if (window.GetControl(name) is { } sheet)
-                sheet.ForceSetSize(sheet.InitRect.Width, sheet.InitRect.Height + (mail.HasEnclosures ? 0 : enclosures.InitRect.Height));
+                sheet.ForceSetSize(sheet.InitRect.Width, sheet.InitRect.Height + more);
+        }
+        if (window.GetControl("5261_BOX_Seal") is { } seal)
+        {
+            seal.SetHidableControl(mail.IsFromGame);
+            seal.ForceSetYPosition(seal.InitRect.Y + more);
         }
         window.SetHidableControl<PnxButton>("5261_BTN_Reply", !GlobalConfig.Instance.IsTessel);
         window.SetEnableControl<PnxButton>("5261_BTN_Reply", mail.CanBeAnswered);
