@@ -7,6 +7,8 @@ namespace Larkon.Realm;
 /// <summary>The guilds' week: which has most flag points in its house at the end of it, and what its members get for that.</summary>
 sealed class FlagWar(World world)
 {
+    const int Shown = 100;
+
     /// <summary>The board in the yard. Its ranking comes first, because the board opens with its log.</summary>
     [Request(PCCOMMAND_CG_REQ_FLAGWARLOGLIST_PAR0)]
     void ShowBoard(Player lord)
@@ -22,8 +24,6 @@ sealed class FlagWar(World world)
         lord.Client?.Words(new(PCCOMMAND_GC_ACK_FLAGWARLOG_GUILDLIST_BIN), rows.Written);
         lord.Client?.Words(new(PCCOMMAND_GC_ACK_FLAGWARLOGLIST_BIN), []);
     }
-
-    const int Shown = 100;
 
     [Every(Pace.Week)]
     void Settle()

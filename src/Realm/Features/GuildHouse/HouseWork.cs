@@ -65,7 +65,7 @@ sealed class HouseWork(World world)
             lord[uses]--;
         var end = world.Now + rules.TimeFor(job, item);
         lord.HouseJobs.Add(job, new(guild.Id, item, asked > 0 ? piece : 0, end));
-        world.At(end, Done, lord.Id, place);
+        world.At(end, Done, lord.Id, (long)job);
         Tell(lord, job);
     }
 
