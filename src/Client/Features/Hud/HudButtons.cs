@@ -99,6 +99,7 @@ static class HudButtons
     }
 
     /// <summary>Whoever turns to something else has done with what he opened on the map, and has read how the last battle ended.</summary>
+    [ServesPlayer(PlayerCall.CloseSubMenus)]
     public static void CloseSubMenus()
     {
         Gui.CloseBattleResultWindows();

@@ -69,6 +69,9 @@ public enum PlayerCall
     ForgetJewelNation,
     DisableInitHUD,
 
+    // Clicks on a map
+    CloseSubMenus,
+
     // From one map to the next
     /// <summary>(<see cref="BGMapState"/> before, the one now)</summary>
     Update_Position_ChatOutAndOutline,
