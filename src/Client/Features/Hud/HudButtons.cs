@@ -35,6 +35,11 @@ public sealed partial class GUIManager
         CloseSubMenus();
         if (map == BGMapS_MYCity)
             Player.CheckSpecialQuestComplete(CastleSeen);
+        if (Player.PlayerSpecialState == SPECIALSTATE.GuildAgit)
+        {
+            CSBackGroundViewController.Instance.RequestLeaveGuildAgit(map);
+            return;
+        }
         if (map == Player.CurBGMapState || !CSBackGroundViewController.Instance.ChangeState(map))
             return;
         DeHighLightControl(button);
