@@ -21,9 +21,9 @@ abstract partial class War
     const long Alike = 10;
 
     /// <summary>How many of the neighbours who are free begin a battle at each look around.</summary>
-    const double Eagerness = 1 / 24.0;
+    const double Eagerness = 1 / 60.0;
 
-    static readonly TimeSpan LookAround = TimeSpan.FromSeconds(5);
+    static readonly TimeSpan LookAround = TimeSpan.FromSeconds(2);
 
     /// <summary>From the call to the battle.</summary>
     static readonly TimeSpan Warning = TimeSpan.FromSeconds(5);
@@ -32,7 +32,7 @@ abstract partial class War
     static readonly TimeSpan Breath = TimeSpan.FromSeconds(10);
 
     /// <summary>So long a lord waits for somebody who is like him.</summary>
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(4);
 
     static readonly TimeSpan BattleOfNeighbours = TimeSpan.FromMinutes(1);
 
