@@ -134,6 +134,8 @@ public sealed class LetterTests : CommanderStory
         game.Click(Box, 1);
         game.Until(() => game.Sees("5261_BTN_GetAll"));
         Assert.Equal(("5", true), (game.Text("5261_LBL_SendSilver"), IsFilled("5261_TST_ItemGoods", 0)));
+        game.Click("5261_BTN_GetAll");
+        game.Until(() => !game.Sees("5261_BTN_GetAll"));
     }
 
     [Theory]
