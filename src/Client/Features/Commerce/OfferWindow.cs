@@ -33,7 +33,12 @@ public sealed partial class GUIManager
         ShowWhetherOfferable(window);
     }
 
-    void Closed_5577_WIN_TradeRegistration() => FindGUIObject(MarketPath)?.ActiveSelf = true;
+    /// <summary>The market has heard of new offers meanwhile.</summary>
+    void Closed_5577_WIN_TradeRegistration()
+    {
+        FindGUIObject(MarketPath)?.ActiveSelf = true;
+        Refresh(MarketPath);
+    }
 
     static List<long> Rows_5577_TXT_ItemKind(PnxTextureTable table)
     {
