@@ -200,6 +200,7 @@ public sealed class StoreTests : CommanderStory
         Assert.Equal((1, 975, 500, 25, 1), Ask(lord => (lord.CountOf(Welcome), lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK], lord[_FIN_PC_GOLD_MILEAGE], lord[_FIN_PC_CASHPOINT])));
 
         game.Click("5607_BTN_End");
+        Assert.False(game.Get("5375_BTN_ArrowLeft").Enabled || game.Get("5375_BTN_Buy").Enabled);
         game.Click("5375_TAB_03");
         game.Click(Find(Medals, "5375_TXT_Gear"));
         game.Click("5375_BTN_Buy");
