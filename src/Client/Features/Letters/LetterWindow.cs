@@ -22,6 +22,7 @@ public sealed partial class GUIManager
             return;
         ArrangeLetter(window, Mails.GetMailBasicInfo(mail));
         UpdateContents(window, _FIN_MAIL_EID, mail);
+        window.SetEnableControl<PnxButton>("5261_BTN_Get", false);
     }
 
     public void Refresh_5261_WIN_MailReceive()
@@ -124,6 +125,7 @@ public sealed partial class GUIManager
     {
         foreach (var other in table.ParentWindow!.GetControlByTypes<PnxTextureTable>().Where(other => other != table))
             other.DeSelectItemAll();
+        table.ParentWindow!.SetEnableControl<PnxButton>("5261_BTN_Get", table.GetSortData(table.FirstSelected) is { IsHavingData: true });
     }
 
     [Serves("5261_TST_ItemGoods", "5261_TST_Resource")]
