@@ -136,6 +136,21 @@ public sealed class MarketTests
     }
 
     [Fact]
+    public void A_game_master_stops_a_sale_and_lets_it_go_on()
+    {
+        using var realm = new TestRealm();
+        realm.Realm.Do(world => GameMasters.Appoint(world, "arden"));
+        Change(realm, lord => lord[_FIN_PC_GOLD] = Price);
+        var offer = PutUp(realm, "Corunne", Sword, Price);
+        var master = realm.Enter("arden");
+        Assert.Equal(TRADE_RESULT_OK, Ask(master, PCCOMMAND_CG_REQ_TRADE_SUSPEND_PAR2, offer, 1));
+        Assert.Equal(TRADE_RESULT_NOT_FOUND_ITEM, Ask(master, PCCOMMAND_CG_TRADE_BUY_PAR1, offer));
+        Assert.Equal(TRADE_RESULT_ABNORMAL, Ask(realm.Enter("corunne"), PCCOMMAND_CG_TRADE_REMOVE_PAR2, offer, 0));
+        Assert.Equal(TRADE_RESULT_OK, Ask(master, PCCOMMAND_CG_REQ_TRADE_SUSPEND_PAR2, offer, 0));
+        Assert.Equal(TRADE_RESULT_OK, Ask(master, PCCOMMAND_CG_TRADE_BUY_PAR1, offer));
+    }
+
+    [Fact]
     public void A_search_finds_what_fits_in_the_order_that_was_asked_for()
     {
         using var realm = new TestRealm();
