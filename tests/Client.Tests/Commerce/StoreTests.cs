@@ -210,6 +210,26 @@ public sealed class StoreTests : CommanderStory
     }
 
     [Fact]
+    public void The_store_has_what_a_lord_can_use_and_offers_him_one_thing_a_day()
+    {
+        var corunne = game.Realm.Enter("corunne");
+        corunne.Ask(PacketCommandID.PCCOMMAND_CG_REQUEST_CASHITEM_PAR0);
+        var offers = corunne.Last(PacketCommandID.PCCOMMAND_GC_ACK_CASHITEM_BIN).Body.Chunk(8).Select(offer => (long)BitConverter.ToInt32(offer)).ToList();
+        Assert.Equal(30, offers.Max(item => CSVDataParser.Instance.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item)));
+
+        foreach (var (hours, expected) in new[] { (0, 1), (1, 0), (24, 1) })
+        {
+            corunne.Socket.Close();
+            game.Realm.Settle();
+            game.Realm.Clock.Now += TimeSpan.FromHours(hours);
+            corunne = game.Realm.Enter("corunne");
+            game.Realm.Clock.Now += TimeSpan.FromMinutes(11);
+            game.Realm.Settle();
+            Assert.Equal(expected, corunne.Heard.Count(heard => heard.Command == PacketCommandID.PCCOMMAND_GC_CASHITEM_RANDOMEVENTITEM_PAR2));
+        }
+    }
+
+    [Fact]
     public void On_fair_days_gold_goes_further()
     {
         game.Realm.Clock.Now = new DateTimeOffset(2031, 5, 10, 0, 0, 1, TimeSpan.Zero);
