@@ -22,6 +22,9 @@ abstract class Occasion
 
     public virtual Goods Price => Goods.None;
 
+    /// <summary>Whether the attacker may begin it, besides its price.</summary>
+    public virtual bool MayBegin => true;
+
     /// <summary>Nobody chooses anything; the computer plays both sides.</summary>
     public virtual bool PlaysItself => false;
 
@@ -93,11 +96,16 @@ abstract class Occasion
         }
     }
 
-    /// <summary>The ground of a position of "TroopsPosition".</summary>
-    protected static BattleSetting At(World world, long position) => InTheOpen(world) with
+    /// <summary>The ground of a position of "TroopsPosition", and the skills for which nobody falls there.</summary>
+    protected static BattleSetting At(World world, long position)
     {
-        Base = world.Cell("TroopsPosition", "TPOS_BASE", position), Rounds = (int)world.Cell("TroopsPosition", "TPOS_BATTLE_TURN", position),
-    };
+        var barred = world.Cell("TroopsPosition", "TPOS_BATTLE_BANSKILL", position);
+        return InTheOpen(world) with
+        {
+            Base = world.Cell("TroopsPosition", "TPOS_BASE", position), Rounds = (int)world.Cell("TroopsPosition", "TPOS_BATTLE_TURN", position),
+            Barred = Enumerable.Range(1, 15).Select(number => barred > 0 ? world.Cell("BanSkill", $"BS_{number}", barred) / 10 : 0).ToHashSet(),
+        };
+    }
 
     /// <summary>Plain ground, where lords meet.</summary>
     protected static BattleSetting InTheOpen(World world)
