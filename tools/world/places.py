@@ -112,10 +112,14 @@ BARRED = {10269: (1, "Too much water", ("Slow Fire", "Fire Pots", "Ember Charge"
 NARROW = {10313: (1, "Two abreast", (2, 3, 5, 6, 8, 9)), 10322: (2, "One behind the other", (4, 5, 6, 1, 3))}
 
 
-def campaign(world):
+def bar(world, key, title, names):
     skills = {s["name"]: int(s["id"]) + 1 for s in read_list("skills")}
-    for key, title, names in BARRED.values():
-        world["BanSkill"].add(key, BS_NAME=title, **{f"BS_{n}": skills[name] for n, name in enumerate(names, 1)})
+    world["BanSkill"].add(key, BS_NAME=title, **{f"BS_{n}": skills[name] for n, name in enumerate(names, 1)})
+
+
+def campaign(world):
+    for barred in BARRED.values():
+        bar(world, *barred)
     for key, title, cells in NARROW.values():
         world["ValidPosition"].add(key, VP_NAME=title, **{f"VP_MAIN_POS{n}": int(n in cells or n > 9) for n in range(1, 16)})
     groups = of_kind("campaign group")
@@ -211,15 +215,26 @@ FLOORS = (((-82, 14), (424, 12), ((6, -44), (108, -146), (292, -28), (338, -186)
           ((-104, -112), (410, 14), ((0, -10), (90, -120), (210, -30), (260, -200), (420, -170), (400, -60))))
 ON_FOOT = {"Riders": "Sword", "Swords": "Sword", "Spears": "Spear", "Bows": "Bow", "Crossbows": "Crossbow", "Catapults": "Crossbow"}  # everybody else is heavy
 
+BESIDE_STONE = (250, -100)
+
+# Who cannot be caught with what, and what one says about them.
+FOREMEN = {
+    10001: (4, "Taxes that, too", ("Slow Fire", "Fire Pots", "Ember Charge", "Clean Cut"), "He taxes everything that glitters. Strike first, argue later."),
+    10002: (5, "Has sold it already", ("False Orders", "Borrowed Flag", "Kind Words", "Thick Smoke"), "He knows where you will strike. He sold it this morning."),
+    10003: (6, "Out of tune", ("Drum Beat", "Steady Drum", "Quick March", "Second Wind"), "She sings while she fights. Be done before the last verse."),
+    10004: (7, "Too hot already", ("Slow Fire", "Hot Stones", "Ember Charge", "Weak Spot", "Hammer Blow"), "She made half of your swords, and she knows where they break."),
+    10005: (8, "Seen it all", ("Bull Rush", "Snare Row", "Pinning Shot", "Empty Camp", "Fine Print"), "He has lost one battle in his life. Bring everybody."),
+}
+
 
 def mine(world):
     """Five galleries, one floor below the other; the foreman lies between the first and the last one."""
-    markers = ((-360, 120), (-180, -20), (20, 90), (200, -60), (380, 60))
+    markers = ((-426, -5), (-246, -120), (-6, 0), (194, -120), (414, -5))  # beside the road of the cave
     for n, gallery in enumerate(of_kind("gallery")):
         group = int(gallery["id"])
         low, high = map(int, gallery["level"].split("-"))
         world["NationGroup"].add(group, NATG_NAME=gallery["name"], NATG_INDEX=2, NATG_NUM=n + 1, NATG_MARK=int(n == 4), NATG_REQ_SPAWN_TROOP=number(gallery["opens_after"]), NATG_BG=f"Gallery_{n + 1}",
-                                 NATG_IMG_SPRITE=f"Gallery_{n + 1}", NATG_IMG_REPUTE=f"Repute_{n + 1}", NATG_RECOM_POWER=f"{nice(player_power(low)):,}")
+                                 NATG_IMG_SPRITE=f"Gallery_{n + 1}{'_A_' if n == 4 else ''}", NATG_IMG_REPUTE=f"Repute_{n + 1}", NATG_RECOM_POWER=f"{nice(player_power(low)):,}")
         floors = [f for f in of_kind("floor") if number(f["of"]) == group]
         foreman = next(f for f in of_kind("raid floor") if number(f["of"]) == group)
         for place, floor in enumerate(floors):
@@ -239,7 +254,10 @@ def mine(world):
         level = int(foreman["level"])
         key = int(foreman["id"])
         world["Nation"].add(key, NAT_NAME=foreman["name"], NAT_STRING=foreman["name"], NAT_PARTS_STRING=foreman["name"], NAT_TYPE=5, NAT_INDEX=group, NAT_REP_CMD=number(foreman["general"]), NAT_RAIDSUMMON_USE=100)
-        add_position(world, int(foreman["line"].split()[-1]), foreman["name"], key, number(foreman["general"]), level, boss=True, first=True, TPOS_MAX_BATTLE=10, TPOS_REQ_ATK=0, TPOS_SPR="JewelDungeon/DUNNPC_Foreman", **boss_gift(level))
+        barred, title, names, advice = FOREMEN[group]
+        bar(world, barred, title, names)
+        add_position(world, int(foreman["line"].split()[-1]), foreman["name"], key, number(foreman["general"]), level, boss=True, first=True, place=BESIDE_STONE, TPOS_MAX_BATTLE=10, TPOS_REQ_ATK=0, TPOS_NEED_ORDER=10,
+                     TPOS_BATTLE_BANSKILL=barred, TPOS_ADVICE=advice, TPOS_SPR="JewelDungeon/DUNNPC_Foreman", **boss_gift(level))
 
 
 def add_miner(world, key, name, floor_key, floor, level, first, place, boss=False, before=0):

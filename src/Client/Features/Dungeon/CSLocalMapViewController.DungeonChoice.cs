@@ -21,9 +21,11 @@ public sealed partial class CSLocalMapViewController
         SelectObectID = id;
         if (DungeonManager.Instance.GetDunTroopsObject(id) is not { IsClear: false } troop || troop.IsMyPlayer() || troop.IsShield() || GetInDunObject(troop) is not { } shown)
             return;
-        var isOwn = troop.GetMyTeamType() == DungeonTeamType.DunTeamType_Left;
+        var isOwn = !IsInMine && troop.GetMyTeamType() == DungeonTeamType.DunTeamType_Left;
         CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, Ring + (isOwn ? "Select_01" : "Select_02"), RingBelowFeet);
-        if (isOwn)
+        if (IsInMine)
+            ShowChosenInMine(troop);
+        else if (isOwn)
             GUIManager.Instance.Open_5537_WIN_DunCmdInfo(id);
         else
             GUIManager.Instance.Open5538_WIN_DunEnemyInfo(id);
@@ -43,6 +45,7 @@ public sealed partial class CSLocalMapViewController
         if (SelectObectID > 0)
         {
             GUIManager.Instance.DeleteNormalDunInfoUI();
+            ForgetChosenInMine();
             foreach (var ring in (string[])["Select_01", "Select_02"])
                 CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(Ring + ring);
         }

@@ -39,8 +39,10 @@ public sealed partial class GUIManager
         HUDUIList.AddRange(set.Where(path => AddGUIObject(path, _FIN_PC_ID, Player.AID) != null));
         foreach (var window in HUDUIList.Select(FindGUIWindow).OfType<PnxWindow>())
             window.ForceSetXPosition(MainScreenController.Instance.GetXLength(OtherPlaces.GetValueOrDefault((window.Name, map), window.InitRect.X)));
-        if (showsMissions)
+        if (showsMissions && HUDUIList.Contains(TopBarPath))
             OpenMissionView();
+        else
+            CloseMissionView();
         // Between the first battles the way home is offered again.
         if (map == HUDType._Scenario && CSSceneController.Instance.IsFirstGame && CSSceneController.HasWonSecondBoat)
             Open_5462_WIN_ScenarioSkip();

@@ -33,7 +33,7 @@ public sealed class DunTeam(Dungeon owner) : InventoryBase(_FIN_DUN_TEAM_START, 
 
     public bool CheckSameGuildUser(long otherAID) => IsOfMyGuild(otherAID) && Troops.Any(troop => troop.GetAID() == otherAID);
 
-    static bool IsOfMyGuild(long account) => GuildOf(0) > 0 && GuildOf(account) == GuildOf(0);
+    public static bool IsOfMyGuild(long account) => GuildOf(0) > 0 && GuildOf(account) == GuildOf(0);
 
     static long GuildOf(long account) => CSPlayer.Instance.GetPlayerInfo(account).NormalData.GetVarValue(_FIN_PC_GUILD_ID);
 }

@@ -7,9 +7,6 @@ namespace Larkon.Realm;
 /// <summary>Each gallery has a foreman. Whoever is known by everybody there can call him out at the horn stone, for his whole guild.</summary>
 sealed class Foremen(World world)
 {
-    /// <summary>Nobody owns the deepest gallery: its foreman is everybody's business.</summary>
-    const long Bottom = 10005;
-
     [Request(PCCOMMAND_CG_SUMMON_RAID_BIN_VAR1)]
     void Call(Player lord, long gallery)
     {
@@ -37,8 +34,8 @@ sealed class Foremen(World world)
 
     static Raid? Find(World world, long gallery, long guild) => In(world, gallery).FirstOrDefault(raid => raid.Guild == guild);
 
-    /// <summary>Against whom the foreman would stand; none for a lord without a guild.</summary>
-    static long? Whose(Player lord, long gallery) => gallery == Bottom ? Aim.Everybody : Raids.GuildOf(lord) is > 0 and var guild ? guild : null;
+    /// <summary>Against whom the foreman would stand; none for a lord without a guild. The one at the bottom is everybody's business.</summary>
+    static long? Whose(Player lord, long gallery) => gallery == MineRules.Bottom ? Aim.Everybody : Raids.GuildOf(lord) is > 0 and var guild ? guild : null;
 
     static long PositionOf(World world, long gallery)
     {
