@@ -140,6 +140,41 @@ def floor(number, name, far, near, lit, dark, hollow, gem):
     s.save(IMG / "backgrounds" / f"mine-{number}.svg")
 
 
+def battlefield():
+    """Where one fights down here, in the two layers of fields.py."""
+    r = Random(7)
+    _, far, near, lit, dark, _, _ = FLOORS[2]
+    wall, ground = Screen("Battlefield: mine, far", 1440, 200), Screen("Battlefield: mine, ground", 1440, 580)
+    for s in (wall, ground):
+        s.defs.append(gradient("wall", [(0, near), (.6, mix(near, far, .5)), (1, far)]) + gradient("floor", [(0, lit), (.2, mix(lit, dark, .3)), (.6, mix(lit, dark, .65)), (1, dark)])
+                      + '<radialGradient id="lamp"><stop stop-color="#ffd890" stop-opacity=".85"/><stop offset=".4" stop-color="#ffa850" stop-opacity=".4"/><stop offset="1" stop-color="#ff8a30" stop-opacity="0"/></radialGradient>')
+    ground.defs.append(tree_defs())
+    wall.add('<path d="M0 0H1440V200H0Z" fill="url(#wall)"/>')
+    for _ in range(56):
+        x, y, w, h = r.uniform(-40, 1440), r.uniform(20, 150), r.uniform(50, 130), r.uniform(20, 60)
+        wall.add(f'<path d="M{x:.0f} {y:.0f}l{w * .55:.0f}-{h * .5:.0f} {w * .45:.0f} {h * .55:.0f}-{w * .4:.0f} {h * .7:.0f}-{w * .5:.0f}-{h * .2:.0f}z" fill="{mix(far, "#ffcf98", r.uniform(0, .3))}" opacity="{r.uniform(.12, .3):.2f}"/>')
+    for x, half, high in ((210, 44, 78), (520, 54, 92), (890, 50, 84), (1230, 46, 80)):
+        wall.add(mouth(x, 168, half, high))
+    wall.add('<path d="' + "".join(f"M{x} -4L{x + w * .5:.0f} {h:.0f}L{x + w} -4Z" for x, w, h in ((x, r.randint(24, 50), r.uniform(16, 52)) for x in range(-10, 1440, 44))) + f'" fill="{mix(near, INK, .6)}"/>')
+    edge = smooth([(x, 22 + r.uniform(-3, 3)) for x in range(-40, 1540, 90)], False)
+    ground.add(f'<path d="{edge}V590H-40Z" fill="url(#floor)"/><path d="{edge}" fill="none" stroke="#e8b890" stroke-opacity=".5" stroke-width="1.6"/>')
+    for colour, count, opacity in ((mix(lit, "#ffe0b8", .4), 50, .16), (mix(dark, INK, .4), 70, .28)):
+        spots = "".join(f"M{r.uniform(-60, 1440):.0f} {y:.0f}q{w / 2:.0f}-{w / 11:.0f} {w:.0f} 0q-{w / 2:.0f} {w / 11:.0f}-{w:.0f} 0z" for y, w in ((y, 40 + y * r.uniform(.2, .6)) for y in (r.uniform(30, 570) for _ in range(count))))
+        ground.add(f'<path d="{spots}" fill="{colour}" opacity="{opacity}"/>')
+    ground.add(rails(along([(520, 26), (470, 60), (330, 130), (120, 260), (-40, 350)], 22), 9))
+    for y, x, what, size in sorted(((50, 90, "gem", .6), (54, 330, "lamp", .5), (56, 700, "lamp", .5), (54, 1060, "lamp", .5), (50, 1330, "gem", .7), (80, 40, "lamp", .9), (96, 1390, "lamp", .95), (130, 1330, "gem", 1), (150, 60, "gem", 1.1), (230, 1410, "gem", 1.3), (250, 30, "rock", 2),
+                                    (180, 1360, "rock", 1.6), (60, 200, "rock", .8), (64, 1240, "rock", .9), (330, 60, "gem", 1.6), (340, 1380, "lamp", 1.5), (470, 200, "rock", 2.4), (480, 1180, "gem", 1.8), (440, 760, "rock", 2))):
+        if what == "rock":
+            ground.add(plant("rock", x, y, size))
+        elif what == "gem":
+            cluster(ground, x, y, size, r.randrange(5))
+        else:
+            lantern(ground, x, y, size)
+    wall.save(IMG / "backgrounds" / "battle-mine-far.svg")
+    ground.save(IMG / "backgrounds" / "battle-mine-near.svg")
+
+
 if __name__ == "__main__":
+    battlefield()
     for number, look in enumerate(FLOORS, 1):
         floor(number, *look)

@@ -84,8 +84,11 @@ def plots(world):
                                                                   f"DIS{letter}_OUTPUT": row[f"WP_PRODUCT_{resource}"], f"DIS{letter}_TERM": 3600})
 
 
+IN_MINE = 7  # the ground for all battles down there; its kind has the same number, and on that it never rains
+
+
 def grounds(world):
-    kinds = {"Plain": 1, "Forest": 2, "Mountains": 3, "Marsh": 4, "River": 5, "Fortress": 10}
+    kinds = {"Plain": 1, "Forest": 2, "Mountains": 3, "Marsh": 4, "River": 5, "Fortress": 10, "Mine": IN_MINE}
     for key, (name, kind) in enumerate(kinds.items(), 1):
         picture = "BG_CityWall" if name == "Fortress" else f"BG_{name}"
         world["Base"].add(key, BASE_NAME=name, BASE_BG=f"Background/{picture}_01", BASE_TYPE=kind)
@@ -256,7 +259,7 @@ def mine(world):
         world["Nation"].add(key, NAT_NAME=foreman["name"], NAT_STRING=foreman["name"], NAT_PARTS_STRING=foreman["name"], NAT_TYPE=5, NAT_INDEX=group, NAT_REP_CMD=number(foreman["general"]), NAT_RAIDSUMMON_USE=100)
         barred, title, names, advice = FOREMEN[group]
         bar(world, barred, title, names)
-        add_position(world, int(foreman["line"].split()[-1]), foreman["name"], key, number(foreman["general"]), level, boss=True, first=True, place=BESIDE_STONE, TPOS_MAX_BATTLE=10, TPOS_REQ_ATK=0, TPOS_NEED_ORDER=10,
+        add_position(world, int(foreman["line"].split()[-1]), foreman["name"], key, number(foreman["general"]), level, boss=True, first=True, place=BESIDE_STONE, TPOS_MAX_BATTLE=10, TPOS_REQ_ATK=0, TPOS_NEED_ORDER=10, TPOS_BASE=IN_MINE,
                      TPOS_BATTLE_BANSKILL=barred, TPOS_ADVICE=advice, TPOS_SPR="JewelDungeon/DUNNPC_Foreman", **boss_gift(level))
 
 
@@ -269,7 +272,7 @@ def add_miner(world, key, name, floor_key, floor, level, first, place, boss=Fals
         gems |= {"TPOS_DROPITEM_3": 60200, "TPOS_DROPITEM_PRO_3": 20 if boss else 3, "TPOS_DROPITEM_NUM_3": 1}
     troops = next(p["troops"] for p in PEOPLE.values() if p["id"] == str(general))
     add_position(world, key, name, floor_key, general, level, before, boss, first, place, spoils=gems, TPOS_SPR=f"JewelDungeon/DUNNPC_{'Master' if boss else ON_FOOT.get(troops, 'Heavy')}", TPOS_GETREPUTE=10 if boss else 2, TPOS_REGENTIME_MIN=60, TPOS_REGENTIME_MAX=180,
-                 TPOS_MAX_BATTLE=999)
+                 TPOS_MAX_BATTLE=999, TPOS_BASE=IN_MINE)
 
 
 # Under the guild house

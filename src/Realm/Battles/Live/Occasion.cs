@@ -8,6 +8,8 @@ namespace Larkon.Realm;
 /// </summary>
 abstract class Occasion
 {
+    const long Plain = 1, UnderGround = 7;
+
     public abstract BattleDetailType Kind { get; }
 
     /// <summary>The row of "TroopsPosition" where it is fought, or 0.</summary>
@@ -100,17 +102,25 @@ abstract class Occasion
     protected static BattleSetting At(World world, long position)
     {
         var barred = world.Cell("TroopsPosition", "TPOS_BATTLE_BANSKILL", position);
-        return InTheOpen(world) with
+        return On(world, world.Cell("TroopsPosition", "TPOS_BASE", position)) with
         {
-            Base = world.Cell("TroopsPosition", "TPOS_BASE", position), Rounds = (int)world.Cell("TroopsPosition", "TPOS_BATTLE_TURN", position),
+            Rounds = (int)world.Cell("TroopsPosition", "TPOS_BATTLE_TURN", position),
             Barred = Enumerable.Range(1, 15).Select(number => barred > 0 ? world.Cell("BanSkill", $"BS_{number}", barred) / 10 : 0).ToHashSet(),
         };
     }
 
     /// <summary>Plain ground, where lords meet.</summary>
-    protected static BattleSetting InTheOpen(World world)
+    protected static BattleSetting InTheOpen(World world) => On(world, Plain);
+
+    /// <summary>The weather comes with the season, but not under the ground.</summary>
+    /// <param name="ground">A row of "Base".</param>
+    protected static BattleSetting On(World world, long ground)
     {
         var season = world.State.Globals[ENUMLIST._FIN_SUN];
-        return new() { Rounds = (int)world.Cell("Sun", "SUN_TBTL_LEN", season), ChanceOfRain = world.Cell("Sun", "SUN_RAIN_PRO", season) };
+        return new()
+        {
+            Base = ground, Rounds = (int)world.Cell("Sun", "SUN_TBTL_LEN", season),
+            ChanceOfRain = world.Cell("Base", "BASE_TYPE", ground) == UnderGround ? 0 : world.Cell("Sun", "SUN_RAIN_PRO", season),
+        };
     }
 }

@@ -11,9 +11,14 @@ sealed class MineFight(Field field, FieldTroop left, FieldTroop right) : FieldBa
 {
     const long WithoutWindow = -1;
 
+    /// <summary>The row of "Base" on which everybody down here fights.</summary>
+    const long Mine = 7;
+
     long Orders => Position > 0 ? Cell("TPOS_NEED_ORDER") : 0;
 
     public override BattleDetailType Kind => Position > 0 ? BattleDetailType.BattleDetailType_DungeonJewel_PVE : BattleDetailType.BattleDetailType_DungeonJewel_PVP;
+
+    public override BattleSetting Setting => Position > 0 ? base.Setting : On(World, Mine);
 
     public override bool MayBegin => MineOrders.Of(Left.Lord!) >= Orders;
 
