@@ -253,7 +253,7 @@ def mine(world):
             *miners, overseer = ROOMS[key]
             for n_miner, miner in enumerate(miners):
                 add_miner(world, first + n_miner, miner, key, floor, level - 2, n_miner == 0, works[n_miner])
-            add_miner(world, boss, overseer, key, floor, level, False, works[-1], boss=True, before=first + 4)
+            add_miner(world, boss, overseer, key, floor, level, False, works[-1], boss=True)
         level = int(foreman["level"])
         key = int(foreman["id"])
         world["Nation"].add(key, NAT_NAME=foreman["name"], NAT_STRING=foreman["name"], NAT_PARTS_STRING=foreman["name"], NAT_TYPE=5, NAT_INDEX=group, NAT_REP_CMD=number(foreman["general"]), NAT_RAIDSUMMON_USE=100)
@@ -263,7 +263,7 @@ def mine(world):
                      TPOS_BATTLE_BANSKILL=barred, TPOS_ADVICE=advice, TPOS_SPR="JewelDungeon/DUNNPC_Foreman", **boss_gift(level))
 
 
-def add_miner(world, key, name, floor_key, floor, level, first, place, boss=False, before=0):
+def add_miner(world, key, name, floor_key, floor, level, first, place, boss=False):
     group = next(g for g in of_kind("gallery") if int(g["id"]) == number(floor["of"]))
     folk = [p for p in strangers(level) if int(p["stars"]) <= 2 + level // 25]
     general = number(group["general"]) if boss else int(folk[(key * 5) % len(folk)]["id"])
@@ -271,7 +271,7 @@ def add_miner(world, key, name, floor_key, floor, level, first, place, boss=Fals
     if level >= 70:
         gems |= {"TPOS_DROPITEM_3": 60200, "TPOS_DROPITEM_PRO_3": 20 if boss else 3, "TPOS_DROPITEM_NUM_3": 1}
     troops = next(p["troops"] for p in PEOPLE.values() if p["id"] == str(general))
-    add_position(world, key, name, floor_key, general, level, before, boss, first, place, spoils=gems, TPOS_SPR=f"JewelDungeon/DUNNPC_{'Master' if boss else ON_FOOT.get(troops, 'Heavy')}", TPOS_GETREPUTE=10 if boss else 2, TPOS_REGENTIME_MIN=60, TPOS_REGENTIME_MAX=180,
+    add_position(world, key, name, floor_key, general, level, 0, boss, first, place, spoils=gems, TPOS_SPR=f"JewelDungeon/DUNNPC_{'Master' if boss else ON_FOOT.get(troops, 'Heavy')}", TPOS_GETREPUTE=10 if boss else 2, TPOS_REGENTIME_MIN=60, TPOS_REGENTIME_MAX=180,
                  TPOS_MAX_BATTLE=999, TPOS_BASE=IN_MINE)
 
 

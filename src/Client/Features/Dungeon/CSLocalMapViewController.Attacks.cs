@@ -9,6 +9,9 @@ public sealed partial class CSLocalMapViewController
 {
     const int WidestRange = 525;
 
+    /// <summary>In units of the world, within the range of all attacks.</summary>
+    const float ArmsLength = 9;
+
     /// <summary>Whether the troop is on its way to somebody.</summary>
     public bool IsAlreadyTryAttack { get; private set; }
 
@@ -61,6 +64,9 @@ public sealed partial class CSLocalMapViewController
             return true;
         }
         var place = ForServer(shown.Owner.WorldPosition);
+        // There are no walls in the mine: one can stand beside everybody.
+        if (IsInMine)
+            place.X += GetTObjectPosition(own).X < place.X ? -ArmsLength : ArmsLength;
         if (!CSPlayer.Instance.OnRequestMoveInDungeon((int)place.X, (int)place.Y))
             return false;
         KXTimer.ReserveFunctions(1, "TryAttack", ("TO_ID", toId));

@@ -105,6 +105,9 @@ public sealed class DungeonGround : Behaviour
         {
             CSCameraManager.Instance.MCam?.OnPointer(e);
             Hear(e);
+            // The panel of the mine has no button that closes it.
+            if (CSLocalMapViewController.IsInMine && e is { Act: PointerAct.Click, Button: PointerButton.Left } && CSCameraManager.Instance.MCam?.IsDragged != true)
+                CSLocalMapViewController.Instance.FreeSelectObject();
         };
         Run(EverySecond());
     }

@@ -17,7 +17,7 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
     const float WithinCall = 200;
 
     /// <summary>So many work together; a master is alone.</summary>
-    static readonly Vector2[] Gang = [new(0, 0), new(24, -9), new(-15, -16)];
+    static readonly Vector2[] Gang = [new(0, 0), new(27, -10), new(-25, -15)];
 
     /// <summary>When everybody who was beaten before is up again.</summary>
     static readonly TimeSpan LastRecovery = TimeSpan.FromMinutes(3);
