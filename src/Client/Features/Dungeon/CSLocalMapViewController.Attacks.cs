@@ -43,8 +43,13 @@ public sealed partial class CSLocalMapViewController
             TryAttack(toid);
     }
 
+    /// <summary>Once more against the enemy of the whole guild.</summary>
     [ServesPlayer(PlayerCall.RequestAttackInDungeon)]
-    void AttackChosen() => RequestAttackInDungeon(SelectObectID);
+    void AttackRaidBoss()
+    {
+        if (DungeonManager.Instance.CurRaidBossToID is > 0 and var boss)
+            RequestAttackInDungeon(boss);
+    }
 
     /// <returns>Whether the attack has been asked for.</returns>
     [DelayedCall("TryAttack")]

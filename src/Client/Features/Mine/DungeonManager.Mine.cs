@@ -1,3 +1,4 @@
+using ZPGUIManager;
 using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
@@ -27,6 +28,25 @@ public sealed partial class DungeonManager
 
     /// <summary>The enemy of the whole guild whom the player has attacked last, or 0.</summary>
     public long CurRaidBossToID { get; set; }
+
+    /// <summary>Whether the player can attack again whom he has attacked last: somebody whom the bell of the guild's house has called.</summary>
+    [ServesPlayer(PlayerCall.CanRepeatRaid)]
+    bool CanRepeatRaid()
+    {
+        if (GetDunTroopsObject(CurRaidBossToID) is not { } boss)
+        {
+            CurRaidBossToID = 0;
+            return false;
+        }
+        if (CSPlayer.Instance.CurBGMapState != BGMapState.BGMapS_Guild_House)
+            return false;
+        if (boss.IsClear)
+        {
+            CSPlayer.Instance.IsRepeatRaid = false;
+            GUIManager.Instance.DeleteGUIObject(GUIManager.Convert("GUI/CompulsoryGUI/PVPUI/5322_WIN_PVE_Result"));
+        }
+        return !boss.IsClear;
+    }
 
     public static void RequestEnterJewelDun(long nation, long temp) => CSGameConnector.Instance.SendSerialized(PCCOMMAND_CG_REQ_ENTER_JEWELDUN_VAR2, nation, temp);
 

@@ -11,6 +11,9 @@ public sealed class MineTouch : Behaviour
 {
     const float WithinReach = 12;
 
+    /// <summary>Troops stop so far in front of it.</summary>
+    const float Before = 9;
+
     static MineTouch? wanted;
 
     /// <summary>The player wants something else.</summary>
@@ -50,7 +53,7 @@ public sealed class MineTouch : Behaviour
         if (!CSCharacterObjectInfoManager.Instance.IsEventHandlerEnable || MsgSystem.Instance.IsMSGDialogOpend)
             return;
         if (!IsNear)
-            CSPlayer.Instance.OnRightClickedInDungeon(Flat(Owner.WorldPosition));
+            CSPlayer.Instance.OnRightClickedInDungeon(Flat(Owner.WorldPosition) - new Vector2(0, Before));
         wanted = this;
     }
 
