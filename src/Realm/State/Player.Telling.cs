@@ -56,5 +56,6 @@ enum Place
     Home = 0,
     Battle = 1,
     Dungeon = 3,
+    GuildHouse = 4,
     Mine = 6,
 }

@@ -44,10 +44,13 @@ sealed class Guest(TestRealm realm, PacketSocket socket)
         realm.Settle();
     }
 
-    public void Words(VariableStringPacket_Parameter command, string text)
+    public void Words(VariableStringPacket_Parameter command, string text) => Bytes(command, Encoding.Unicode.GetBytes(text));
+
+    public void Password(VariableStringPacket_Parameter command, string text) => Bytes(command, Encoding.ASCII.GetBytes(text));
+
+    void Bytes(VariableStringPacket_Parameter command, byte[] text)
     {
-        Send(VarParser.MakeCommandPacketWithVariableLenString(
-            packet, command, Encoding.Unicode.GetBytes(text), VarOwnerType.DataVarValueList, 0));
+        Send(VarParser.MakeCommandPacketWithVariableLenString(packet, command, text, VarOwnerType.DataVarValueList, 0));
         realm.Settle();
     }
 
@@ -57,7 +60,12 @@ sealed class Guest(TestRealm realm, PacketSocket socket)
         body.WriteInt64(name.Length * 2);
         body.WriteInt64(text.Length * 2);
         body.WriteArray(Encoding.Unicode.GetBytes(name + text));
-        Send(VarParser.MakeBinaryPacket(packet, new(325), body.Written, VarOwnerType.DataVarValueList, 0));
+        Binary(325, body.Written);
+    }
+
+    public void Binary(int command, ReadOnlySpan<byte> body)
+    {
+        Send(VarParser.MakeBinaryPacket(packet, new(command), body, VarOwnerType.DataVarValueList, 0));
         realm.Settle();
     }
 

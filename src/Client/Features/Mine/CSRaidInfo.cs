@@ -75,7 +75,8 @@ public sealed partial class CSRaidInfo : IAccountState
     /// <summary>The enemies of the guild, the latest first.</summary>
     public List<long> GetMyGuildRaidInfoList() => [.. m_myGuildraidInfo.Values.OrderByDescending(one => one.spawnTime).Select(one => one.REID)];
 
-    public List<long> GetMyGuildRaidInfoByAIDList() => [.. _myGuildRaidUserDic.Keys];
+    /// <summary>Who has left the guild is no longer in its list.</summary>
+    public List<long> GetMyGuildRaidInfoByAIDList() => [.. _myGuildRaidUserDic.Keys.Where(GuildManager.Instance.CheckIsMyGuidMember)];
 
     public List<long> GetRaidFirstDPPersonalOrderList() => [.. _raidFirstDPPersonalOrderDic.Keys];
 

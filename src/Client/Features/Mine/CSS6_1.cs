@@ -41,7 +41,7 @@ public sealed class CSS6_1 : Behaviour
     {
         _ when !CSLocalMapViewController.IsInMine => 0,
         Dun_ObjectType_NPC => 3,
-        Dun_ObjectType_Player => _dunTroopsObj!.IsMyPlayer() ? 1 : DunTeam.IsOfMyGuild(_dunTroopsObj.GetAID()) ? 2 : 3,
+        Dun_ObjectType_Player => _dunTroopsObj!.IsMyPlayer() ? 1 : GuildManager.Instance.CheckIsMyGuidMember(_dunTroopsObj.GetAID()) ? 2 : 3,
         _ => 0,
     };
 

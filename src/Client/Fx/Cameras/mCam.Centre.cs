@@ -50,9 +50,10 @@ public sealed partial class mCam
     /// <summary>A hand that drags the map moves the view the other way.</summary>
     public void OnPointer(in PointerEvent e)
     {
+        const float speed = 0.5f;
         var before = Owner.WorldPosition;
         if (e.Act == PointerAct.Drag && CSPlayer.Instance.PlayerSpecialState is SPECIALSTATE.None or SPECIALSTATE.GuildAgit or SPECIALSTATE.JewelDun)
-            UpdateMainCamearaPosition2(new Vector3(-e.Moved.X, e.Moved.Y, 0) * (2 * OneScreen / Game.Current.Screen.Y));
+            UpdateMainCamearaPosition2(new Vector3(-e.Moved.X, e.Moved.Y, 0) * speed);
         IsDragged = (IsDragged && e.Act != PointerAct.Press) || Owner.WorldPosition != before;
     }
 

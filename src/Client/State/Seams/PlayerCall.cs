@@ -50,8 +50,6 @@ public enum PlayerCall
     ChangeMapState,
     /// <summary>Tells the <see cref="BGMapState"/> that the player has asked for.</summary>
     GetWantingMapState,
-    /// <summary>(how many screens wide and high)</summary>
-    SetCameraBounds,
     LoadGlobalCityInfo,
     /// <summary>(<see cref="BGMapState"/>)</summary>
     ReRequestCurLocalInfo,
@@ -60,12 +58,19 @@ public enum PlayerCall
     IsStayGuildChaos,
     Update_TempGuildAgitUpdate,
     DeleteUIOnExitOtherGuildAgit,
+    /// <summary>Asks the way out of a guild's house. (<see cref="BGMapState"/> to go to)</summary>
+    RequestLeaveGuildAgit,
+    /// <summary>Somebody has stopped to plunder: the window of the building tells again what there is to take.</summary>
+    UpdateOtherGuildAgitBuildingInfo,
     Delete_CurGwarState,
     Delete_5171_BOX_RightBattleAI,
     DeleteTextBoardCountObj,
     ResetDungeons,
     ForgetJewelNation,
     DisableInitHUD,
+
+    // Clicks on a map
+    CloseSubMenus,
 
     // From one map to the next
     /// <summary>(<see cref="BGMapState"/> before, the one now)</summary>
@@ -83,6 +88,8 @@ public enum PlayerCall
     IsAlreadyAddedOnMix,
     /// <summary>(account); tells how its part in the war of the guilds stands.</summary>
     GetGuildMemberWarState,
+    /// <summary>(account); tells its points in the war of the countries.</summary>
+    GetCountryWarPoints,
     IsRequestConsumeMaterial,
     /// <summary>(country); tells percent.</summary>
     GetCountrySilverBuf,

@@ -36,6 +36,8 @@ class RaidBattle : Occasion
         Lessons.Give(Lord, Left, battle, Lord.World.Cell("TroopsPosition", "TPOS_DROP_EXP", Position));
         var fallen = Math.Max(0, Raid.MenOf(Right) - battle.Fighters.Where(one => one.Side == BattleSide.Right).Sum(one => one.Men));
         var points = Raids.Strike(Lord, raid, fallen);
+        if (battle.Winner == BattleSide.Left)
+            Lord.Guild?.Credit(Lord, GuildRules.PointsForVictory);
         Lord.Command(PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, raid.End == RaidEnd.Won ? Felled : Struck, lost, fallen, raid.Points.GetValueOrDefault(Lord.Id)?.Attacks ?? 0, points, 0, 0);
     }
 }

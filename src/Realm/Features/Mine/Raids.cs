@@ -20,7 +20,7 @@ sealed class Raids(World world)
     static readonly TimeSpan Patience = TimeSpan.FromDays(1);
 
     /// <summary>The guild to which a lord belongs, or 0.</summary>
-    public static long GuildOf(Player lord) => lord[_FIN_PC_GUILD_ID];
+    public static long GuildOf(Player lord) => lord.Guild?.Id ?? 0;
 
     /// <summary>Who stands against a guild now.</summary>
     public static IEnumerable<Raid> Standing(World world, long guild) => world.State.Raids.Values.Where(raid => raid.End == RaidEnd.None && raid.Guild == guild);
