@@ -12,8 +12,6 @@ public sealed class CSG46_5 : MineWindow
     const string Name = "g46_5", Target = "g46_5_0_Window", Positions = "TroopsPosition";
     const double BetweenLooks = 0.3;
 
-    static readonly string[] LetterWindow = ["GUI/MailUI/5557_WIN_MailBox"];
-
     SceneObject? m_ReputeEffect;
 
     public void OpenInfoUI(long targetTOID) => OnMsg2(UIMessage.UI_UPDATE_PAR_GAMEOBJECT, 0, targetTOID, Target);
@@ -25,9 +23,9 @@ public sealed class CSG46_5 : MineWindow
     }
 
     /// <summary>Lets the sign on the letters pulse while there are new ones.</summary>
-    public void UpdateAlarm(bool state)
+    public static void UpdateAlarm(bool state)
     {
-        if (GetGameObject("g46_5_2_3_1_Alarm") is not { } alarm || alarm.Get<Widget>() is not { } sign || alarm.Get<AlphaTween>() is not { } pulse)
+        if ((UIPrefabManager.Instance.GetUIManager(Name) as CSG46_5)?.GetGameObject("g46_5_2_3_1_Alarm") is not { } alarm || alarm.Get<Widget>() is not { } sign || alarm.Get<AlphaTween>() is not { } pulse)
             return;
         (sign.IsShown, pulse.IsOn) = (state, state);
         if (!state)
@@ -56,13 +54,16 @@ public sealed class CSG46_5 : MineWindow
         AddValue("g46_5_2_5_1_Label", (_, _, _) => CSUtils.GetString_Currency(Held(_FIN_PC_GOLD)));
         AddValue("g46_5_2_6_1_Label", (_, _, _) => CSUtils.GetString_Currency(Held(_FIN_PC_SILVERCHECK)));
         AddText("g46_5_2_4_0_Label", "CSG46_5__3");
+        AddText("g46_5_2_3_3_Label", "CSG46_5__4");
+        AddText("g46_5_1_0_0_3_Name", "CSG46_5__5");
+        AddText("g46_5_1_1_1_Label", "CSG46_5__6");
         EventButtonAdder("g46_5_2_0_0_Btn", () => MsgSystem.OnMsg("SYS_RECHARGE_JEWELORDER", player.ReqGoldJewelOrder, MineRules.OrdersAtOnce));
         EventButtonAdder("g46_5_2_1_0_Btn", () =>
         {
             HudButtons.CloseSubMenus();
             GUIManager.Instance.Open_5390_WIN_Barracks();
         });
-        EventButtonAdder("g46_5_2_3_0_Btn", OnClick_LetterBtn);
+        EventButtonAdder("g46_5_2_3_0_Btn", GUIManager.Instance.OpenOrCloseLetters);
         EventButtonAdder("g46_5_2_4_LeaveBtn", () => DungeonManager.RequestLeaveJewelDun(1));
         AddReputation();
         AddTarget();
@@ -85,15 +86,6 @@ public sealed class CSG46_5 : MineWindow
     {
         AddValue(part + "_2_Label", (_, _, _) => $"{write(held())}/{write(room())}");
         AddBar(part + "_3_Progress", () => (float)held() / Math.Max(1, room()));
-    }
-
-    static void OnClick_LetterBtn()
-    {
-        var letters = GUIManager.Convert(LetterWindow[0]);
-        if (GUIManager.Instance.DeleteGUIObject(letters))
-            return;
-        HudButtons.CloseSubMenus();
-        CSGameConnector.Instance.RequestLoadMail();
     }
 
     void AddReputation()

@@ -9,6 +9,7 @@ public sealed class CSG46_8 : MineWindow
     protected override void InitUIManager()
     {
         AddValue("g46_8_1_1_0_Label", (_, _, _) => Gallery < 1 ? "" : Local("CSG46_8__1", NameIn("NationGroup", "NATG_NAME", Gallery)));
+        AddText("g46_8_1_2_3_0_Label", "CSG46_7__17");
         AddValue("g46_8_1_2_0_Label", (_, _, _) => Local(Floor == FirstFloorOfBottom ? "CSG46_8__2_1" : "CSG46_8__2"));
         AddText("g46_8_1_2_2_0_Label", "CSG46_8__3");
         AddOwn("g46_8_1_2_2_SummonBtn", (button, _) => button.Get<Button>()!.IsEnabled = HasFullTrust(Gallery));
