@@ -11,6 +11,9 @@ public sealed partial class CSLocalMapViewController
     /// <summary>Where the server counts in units of the world instead of points of the design.</summary>
     public static bool IsInMine => DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_JewelDun;
 
+    /// <summary>The shaft or the horn stone to which the player is on his way.</summary>
+    public MineTouch? WantedInMine { get; set; }
+
     static string GroundPath => Tables.GetCSVData("ConfigVar", "CF_DESC", "Jewel_Dun_Map") is { Length: > 1 } path ? path : "Mesh/Background/JewelDungeon/JewelDungeon01";
 
     [OnSpriteClicked(SpriteObjectType.SPOT_JewelDungeon)]

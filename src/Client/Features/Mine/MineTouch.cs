@@ -14,10 +14,10 @@ public sealed class MineTouch : Behaviour
     /// <summary>Troops stop so far in front of it.</summary>
     const float Before = 9;
 
-    static MineTouch? wanted;
+    static MineTouch? Wanted { get => CSLocalMapViewController.Instance.WantedInMine; set => CSLocalMapViewController.Instance.WantedInMine = value; }
 
     /// <summary>The player wants something else.</summary>
-    public static void DeselectBuildObj() => wanted = null;
+    public static void DeselectBuildObj() => Wanted = null;
 
     protected override void OnCreated()
     {
@@ -36,14 +36,14 @@ public sealed class MineTouch : Behaviour
 
     protected override void OnFrame()
     {
-        if (wanted == this && IsNear)
+        if (Wanted == this && IsNear)
             Arrive();
     }
 
     protected override void OnDestroyed()
     {
-        if (wanted == this)
-            wanted = null;
+        if (Wanted == this)
+            Wanted = null;
     }
 
     bool IsNear => Vector2.Distance(Flat(Owner.WorldPosition), Flat(CSLocalMapViewController.GetTObjectPosition(DungeonManager.Instance.GetPlayerDunTroopsObject()))) < WithinReach;
@@ -54,12 +54,12 @@ public sealed class MineTouch : Behaviour
             return;
         if (!IsNear)
             CSPlayer.Instance.OnRightClickedInDungeon(Flat(Owner.WorldPosition) - new Vector2(0, Before));
-        wanted = this;
+        Wanted = this;
     }
 
     void Arrive()
     {
-        wanted = null;
+        Wanted = null;
         var manager = DungeonManager.Instance;
         var floor = manager.JewelNationTID;
         if (Owner.Name.Contains("Portal1", StringComparison.Ordinal))
