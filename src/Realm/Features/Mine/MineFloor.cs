@@ -71,11 +71,17 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
         var troop = Field.Add(foreman.Shown, Field.Right, place, foreman.Guild);
         foreman.Over = () =>
         {
+            troop.Free(World);
             if (foreman.End == RaidEnd.Won)
                 troop.Fall();
             Field.After(LastLook, () => Field.Remove(troop));
         };
+        Pace(troop);
     }
+
+    /// <summary>Whoever waits for a fight walks up and down.</summary>
+    void Pace(FieldTroop troop) => troop.Later(World, Rest, () =>
+        Field.Send(troop, troop.Home + new Vector2(World.Random.Next(-60, 61), World.Random.Next(-20, 21)), () => Pace(troop)));
 
     public override void Close()
     {
