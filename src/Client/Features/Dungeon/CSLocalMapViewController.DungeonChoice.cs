@@ -27,6 +27,8 @@ public sealed partial class CSLocalMapViewController
             ShowChosenInMine(troop);
         else if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_House)
             ShowChosenInYard(troop);
+        else if (DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GWAR)
+            GUIManager.Instance.OpenGWarSelectInfo(troop);
         else if (isOwn)
             GUIManager.Instance.Open_5537_WIN_DunCmdInfo(id);
         else
@@ -46,7 +48,7 @@ public sealed partial class CSLocalMapViewController
     {
         const string pointed = "Pointed";
         CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(pointed);
-        if (isOn && !troop.IsClear && troop.GetMyTeamType() != DungeonTeamType.DunTeamType_Left)
+        if (isOn && !troop.IsClear && !troop.IsMyPlayer() && (IsInMine || troop.GetMyTeamType() != DungeonTeamType.DunTeamType_Left))
             CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, Ring + "Select_02", RingBelowFeet, pointed);
     }
 
@@ -58,6 +60,7 @@ public sealed partial class CSLocalMapViewController
             GUIManager.Instance.Delete_5905_WIN_AWarSelectInfo();
             GUIManager.Instance.Delete_5912_WIN_RaidBossInfo();
             ForgetChosenInMine();
+            GUIManager.Instance.DeleteGWarInfoUI();
             foreach (var ring in (string[])["Select_01", "Select_02"])
                 CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(Ring + ring);
         }
