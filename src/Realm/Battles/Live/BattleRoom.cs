@@ -75,7 +75,7 @@ sealed partial class BattleRoom
 
         List<Fighter> Line(Party party, BattleSide side)
         {
-            var line = party.People.Select(one => muster.Fighter(one.Value, side, one.Key, party.Values)).ToList();
+            var line = party.People.Select(one => muster.Fighter(one.Value, side, one.Key, party.Values, party.Lord is { } lord ? Drills.Of(book, lord, one.Value) : [])).ToList();
             if (party.IsRested)
                 line.ForEach(one => one.Men = one.Most);
             Supporters.Help(book, party.People, line);
