@@ -33,6 +33,7 @@ sealed class Lord(BattleBook book)
         var behind = people.TakeLast(helpers).Select((one, number) => KeyValuePair.Create(BattlePlaces.FirstHelper + (long)number, one)).ToList();
         army.AddRange(behind.Select(one => muster.Fighter(one.Value, side, one.Key)));
         Supporters.Help(book, behind, army);
+        army.ForEach(one => one.HasLord = true);
         return army;
     }
 

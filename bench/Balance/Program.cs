@@ -16,23 +16,22 @@ var book = new BattleBook(tables);
 var (muster, lord) = (new Muster(book), new Lord(book));
 var (fought, clock) = (0, Stopwatch.StartNew());
 
-Console.WriteLine("  # position               level   theirs    yours  you:they    won   auto  early  turns  rounds   lost");
+Console.WriteLine("  # position               level   theirs    yours  you:they    won  early  turns  rounds   lost");
 var number = 0;
 foreach (var row in tables.Rows("TroopsPosition").Where(row => row.Number("TPOS_NAT") is >= FirstFront and < Harder).Take(count))
 {
     var level = ++number > 3 ? row.Number("TPOS_LV") : 1;
     var (mine, theirs) = (lord.Army(level), Enemies(row.ID));
-    var (won, turns, rounds, lost) = Fight(row, level, thinks: true);
-    var auto = Fight(row, level, thinks: false).Won;
-    var early = Fight(row, Math.Max(1, level - Early), thinks: true).Won;
+    var (won, turns, rounds, lost) = Fight(row, level);
+    var early = Fight(row, Math.Max(1, level - Early)).Won;
     Console.WriteLine(
         $"{number,3} {tables.GetCSVData("String", "STR_STRING_KR", row.Number("TPOS_STRING")),-17}{(row.Number("TPOS_IS_LAST_POS") > 0 ? "boss" : ""),4} {row.Number("TPOS_LV"),6} "
         + $"{Power(theirs),8:N0} {Power(mine),8:N0} {mine.Count(one => one.IsOnField),4}:{theirs.Count(one => one.IsOnField),-4} "
-        + $"{won,5:P0} {auto,5:P0} {early,5:P0}  {turns,5:0} {rounds,7:0.0} {lost,6:P0}");
+        + $"{won,5:P0} {early,5:P0}  {turns,5:0} {rounds,7:0.0} {lost,6:P0}");
 }
 Console.WriteLine($"{fought} battles, {fought / clock.Elapsed.TotalMinutes:N0} a minute");
 
-(double Won, double Turns, double Rounds, double Lost) Fight(TableRow position, long level, bool thinks)
+(double Won, double Turns, double Rounds, double Lost) Fight(TableRow position, long level)
 {
     var results = Enumerable.Range(0, times).AsParallel().Select(seed =>
     {
@@ -40,7 +39,7 @@ Console.WriteLine($"{fought} battles, {fought / clock.Elapsed.TotalMinutes:N0} a
         var battle = new Battle(book, setting, [.. lord.Army(level), .. Enemies(position.ID)], new Random(seed));
         var turns = 0;
         for (; battle.Next() is { } one; turns++)
-            Thinking.Play(battle, one.Skills, thinks && one.Side == BattleSide.Left ? Surely : Thinking.Plainly);
+            Thinking.Play(battle, one.Skills);
         return (Won: battle.Winner == BattleSide.Left ? 1.0 : 0, Turns: turns, Rounds: setting.Rounds - battle.RoundsLeft + 1, Lost: 1 - battle.Standing(BattleSide.Left));
     }).ToList();
     fought += times;
@@ -59,6 +58,3 @@ List<Fighter> Enemies(long position)
 static double Power(List<Fighter> army) => army.Where(one => one.IsOnField).Sum(one => one.Power);
 
 int Number(int place, int usual) => args.Length > place ? int.Parse(args[place]) : usual;
-
-// Whoever thinks rather finishes one enemy than scratches two.
-static double Surely(Fighter target, double men) => men * (men >= target.Men ? 1.3 : 1.3 - 0.3 * target.Men / target.Most);

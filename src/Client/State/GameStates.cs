@@ -26,15 +26,3 @@ public enum BGMapState
 
 /// <summary>What takes the place of the ordinary game for a while.</summary>
 public enum SPECIALSTATE { None, TBattle, Event, Dungeon, GuildAgit, CastleAgit, JewelDun }
-
-public enum DUNGEON_TYPE
-{
-    DUNGEON_TYPE_NORMAL,
-    DUNGEON_TYPE_PRIVATE,
-    /// <summary>The war of the guilds.</summary>
-    DUNGEON_TYPE_GWAR,
-    DUNGEON_TYPE_GUILDAGIT,
-    DUNGEON_TYPE_CASTLEAGIT,
-    DUNGEON_TYPE_JewelDun,
-    DUNGEON_TYPE_UNDEFINE = 10000,
-}

@@ -33,7 +33,7 @@ sealed class DungeonRewards(World world, long dungeon)
     /// <summary>A card that nobody has chosen, if the lord may turn one more today.</summary>
     public Goods DrawFor(Player lord)
     {
-        var cards = Cell("DG_MODE") == DungeonRun.Trial ? _FIN_PC_PDUN_LEFTCOUNT : _FIN_PC_DUN_LEFTCOUNT;
+        var cards = Dungeons.KindOf(world, dungeon) == DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE ? _FIN_PC_PDUN_LEFTCOUNT : _FIN_PC_DUN_LEFTCOUNT;
         if (lord[cards] < 1)
             return Goods.None;
         lord[cards]--;

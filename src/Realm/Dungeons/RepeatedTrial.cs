@@ -9,39 +9,65 @@ static class RepeatedTrial
     const long WithoutWindow = -1;
 
     public static bool IsPossible(Player lord, long trial) =>
-        lord.World.Cell("Dungeon", "DG_MODE", trial) == DungeonRun.Trial && lord.TrialTimes.ContainsKey(trial) && lord[_FIN_PC_PDUN_PLAYLEFTCOUNT] > 0
+        Dungeons.KindOf(lord.World, trial) == DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE && lord.TrialTimes.ContainsKey(trial) && lord[_FIN_PC_PDUN_PLAYLEFTCOUNT] > 0
         && Dungeons.KnowsTheWay(lord.World, lord, trial);
 
-    /// <returns>Whether they have passed it, and may go again.</returns>
-    public static bool Play(Player lord, long trial)
+    /// <returns>Whether they have passed it, and how many soldiers it has cost; none when they could not go.</returns>
+    public static (bool IsWon, long Lost)? Play(Player lord, long trial)
     {
         if (!IsPossible(lord, trial))
-            return false;
-        Orders.Rest(lord.World, lord);
+            return null;
         lord[_FIN_PC_PDUN_PLAYLEFTCOUNT]--;
-        if (!DungeonRun.DwellersOf(lord.World, trial).All(position => IsBeaten(lord, position)))
-            return false;
+        var lost = 0L;
+        foreach (var position in DungeonAim.DwellersOf(lord.World, trial))
+        {
+            var fight = new TrialFight(lord, position);
+            var battle = fight.Decide(lord.World);
+            lost += fight.Lost;
+            if (battle?.Winner != BattleSide.Left)
+                return (false, lost);
+        }
         Reward(lord, new DungeonRewards(lord.World, trial));
-        return true;
-    }
-
-    static bool IsBeaten(Player lord, long position)
-    {
-        var (book, chance) = (lord.World.Book, lord.World.Random);
-        var occasion = new DungeonBattle(lord, position, new Party(null, new Muster(book).Enemies(position, lord.World.State.NextId)));
-        if (!occasion.HasSomebody)
-            return false;
-        var battle = BattleRoom.Prepare(book, occasion, chance);
-        battle.PlayToTheEnd();
-        occasion.End(battle);
-        return battle.Winner == BattleSide.Left;
+        return (true, lost);
     }
 
     static void Reward(Player lord, DungeonRewards rewards)
     {
         var found = rewards.ForAll() + rewards.DrawFor(lord);
-        lord.ReceiveOrWrite(found, "NSYS_DUNGEON_CARD_KEPT");
+        lord.ReceiveOrWrite(found, "NSYS_DUNGEON_NO_ROOM");
         foreach (var thing in found.All.Where(good => good.Kind == GoodKind.Thing))
             lord.Message("USERLOG_GAIN_ITEM_Count", thing.Id, thing.Amount, WithoutWindow);
+    }
+
+    /// <summary>A fight of such a trial, which has no map.</summary>
+    sealed class TrialFight : Occasion
+    {
+        readonly Player lord;
+
+        public TrialFight(Player lord, long position)
+        {
+            (this.lord, Position) = (lord, position);
+            Left = new OwnTroops(lord.World.Book).Of(lord);
+            Right = new Party(null, new Muster(lord.World.Book).Enemies(position, lord.World.State.NextId));
+            Setting = At(lord.World, position);
+        }
+
+        public override BattleDetailType Kind => BattleDetailType.BattleDetailType_Dungeon;
+
+        public override long Position { get; }
+
+        public override BattleSetting Setting { get; }
+
+        public override Party Left { get; }
+
+        public override Party Right { get; }
+
+        public long Lost { get; private set; }
+
+        public override void End(Battle battle)
+        {
+            Lost = Losses.Take(lord, battle, BattleSide.Left);
+            Lessons.Give(lord, Left, battle, lord.World.Cell("TroopsPosition", "TPOS_DROP_EXP", Position));
+        }
     }
 }

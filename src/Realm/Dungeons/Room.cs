@@ -4,8 +4,11 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Where lords wait for each other before an expedition. The room knows its password, and nobody else does.</summary>
-sealed class Room(World world, long id, long dungeon, string title, long password)
+/// <summary>
+/// Where lords wait for each other before an expedition. The room knows its password, and nobody else does. It ends when the last of them has gone,
+/// or when they set out.
+/// </summary>
+sealed class Room(Rooms rooms, World world, long id, long dungeon, string title, long password)
 {
     readonly List<Player> members = [];
 
@@ -22,9 +25,6 @@ sealed class Room(World world, long id, long dungeon, string title, long passwor
     public Player? Leader => members.FirstOrDefault();
 
     public int Places => (int)world.Cell("Dungeon", "DG_MAX_USER", dungeon);
-
-    /// <summary>The expedition is under way, and nobody can join any more.</summary>
-    public bool HasLeft { get; set; }
 
     public bool Opens(long given) => password == 0 || password == given;
 
@@ -54,16 +54,38 @@ sealed class Room(World world, long id, long dungeon, string title, long passwor
             one.Command(PCCOMMAND_GC_USER_OUT_INSDUN_PAR2, lord.Id, id);
         members.Remove(lord);
         lord.Room = null;
+        if (members.Count == 0)
+            rooms.Close(this);
         if (!wasLeader || Leader is not { } next)
             return;
         foreach (var one in members)
             one.Command(PCCOMMAND_GC_CHANGE_LEADER_PAR2, next.Id, id);
+        rooms.Tell(this);
+    }
+
+    /// <summary>Everybody sets out. Clients go on talking on the room's channel.</summary>
+    /// <returns>Who goes along.</returns>
+    public IReadOnlyList<Player> SetOut()
+    {
+        rooms.Close(this);
+        Player[] all = [.. members];
+        members.Clear();
+        foreach (var one in all)
+            one.Room = null;
+        Attempt.IfItFails(() =>
+        {
+            rooms.Reopen(this);
+            members.AddRange(all);
+            foreach (var one in all)
+                one.Room = this;
+        });
+        return all;
     }
 
     /// <summary>One of the realm's lords comes along, if there is a place.</summary>
     public bool Invite()
     {
-        if (HasLeft || members.Count == 0 || members.Count + Helpers.Count >= Places)
+        if (members.Count == 0 || members.Count + Helpers.Count >= Places)
             return false;
         var accounts = world.State.Accounts.Values.SelectMany(account => account.Players).ToHashSet();
         if (OtherLords.LikeHim(world, Leader!).FirstOrDefault(one => !accounts.Contains(one.Id) && !Helpers.Contains(one)) is not { } helper)

@@ -9,12 +9,8 @@ sealed partial class Player
     /// <summary>Takes a price from the lord. If anything is lacking he hears of it and keeps what he has.</summary>
     public bool Pay(Goods price)
     {
-        if (price.Lacking(this) is { } lacking)
-        {
-            if (lacking.Refusal is { } message)
-                Message(message);
+        if (!CanPay(price))
             return false;
-        }
         foreach (var good in price.All)
         {
             if (good.Kind == GoodKind.Thing)
@@ -25,6 +21,16 @@ sealed partial class Player
                 this[good.Id] -= good.Amount;
         }
         return true;
+    }
+
+    /// <summary>Whether the lord has a price. If not, he hears of what is lacking.</summary>
+    public bool CanPay(Goods price)
+    {
+        if (price.Lacking(this) is not { } lacking)
+            return true;
+        if (lacking.Refusal is { } message)
+            Message(message);
+        return false;
     }
 
     /// <summary>Takes gold where vouchers are not good enough.</summary>

@@ -41,7 +41,7 @@ sealed partial class Player
             return;
         }
         Write("NSYS_DUNGEON_BROKEN_OFF");
-        var runs = World.Cell("Dungeon", "DG_MODE", venture.Dungeon) == DungeonRun.Trial ? _FIN_PC_PDUN_PLAYLEFTCOUNT : _FIN_PC_DUN_PLAYLEFTCOUNT;
+        var runs = Dungeons.KindOf(World, venture.Dungeon) == DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE ? _FIN_PC_PDUN_PLAYLEFTCOUNT : _FIN_PC_DUN_PLAYLEFTCOUNT;
         this[runs] = Math.Min(DungeonRules.RunsPerDay, this[runs] + 1);
         // Before there are barracks the village sends new men for nothing.
         if (BuildingLevel(GameConstants.MainBuildingID) >= BarracksRules.FirstLevel)

@@ -216,7 +216,7 @@ public sealed class BattleRulesTests
         Until(battle, drummer);
         enemy.Men = men;
 
-        Assert.Equal(chosen, Thinking.Best(battle, drummer.Skills, Thinking.Plainly)!.Value.Skill.Id);
+        Assert.Equal(chosen, Thinking.Best(battle, drummer.Skills)!.Value.Skill.Id);
     }
 
     [Fact]

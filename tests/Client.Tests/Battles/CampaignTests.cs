@@ -40,7 +40,7 @@ public sealed class CampaignTests : IDisposable
         {
             var won = Enumerable.Range(0, battles).Count(seed =>
             {
-                var battle = BattleRoom.Prepare(world.Book, new CampaignBattle(lord, position) { IsDrill = true, IsWatched = false }, new Random(seed));
+                var battle = new CampaignBattle(lord, position) { IsDrill = true, IsWatched = false }.Prepare(world.Book, new Random(seed));
                 battle.PlayToTheEnd();
                 return battle.Winner == BattleSide.Left;
             });
@@ -166,6 +166,7 @@ public sealed class CampaignTests : IDisposable
         Assert.True(Lord("corunne")[_FIN_PC_FAME] > fame);
         var again = realm.Enter("corunne");
         Assert.Equal(0, again.Know(_FIN_PC_ID, Lord("corunne").Id, _FIN_SYSTEM_STATE));
+        Assert.Equal("NSYS_BATTLE_WON_WITHOUT", again.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
         again.Ask(PCCOMMAND_CG_USESKILL_PAR2, BattleSkill.Wait, 0);
         again.Ask(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, Front, LandingSteps);
         Assert.Equal(PCCOMMAND_GC_MAKE_START_BATTLE_UI, again.Heard[^1].Command);
@@ -245,6 +246,50 @@ public sealed class CampaignTests : IDisposable
     }
 
     [Fact]
+    public void A_position_can_be_won_so_often_in_a_day()
+    {
+        var (guest, lord) = (realm.Enter("corunne"), Lord("corunne"));
+        void Attack() => guest.Ask(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, Front, LandingSteps);
+        Attack();
+        lord.TroopPositions[Front][LandingSteps][_FIN_TROOPS_POS_TODAY_LEFT] = 1;
+        Assert.InRange(new Captain(realm, guest).FightToTheEnd()[0], 3, 5);
+
+        Attack();
+        Assert.Equal((null, "NSYS_ALREADY_OVER_CHANCE"), (lord.Battle, guest.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii));
+        Pass(24 * 3600);
+        Attack();
+        Assert.NotNull(lord.Battle);
+    }
+
+    [Fact]
+    public void Some_of_the_wounded_get_up_and_luck_finds_more() => realm.Realm.Do(world =>
+    {
+        const long ninthPin = 10119;
+        var lord = world.FindPlayer("Corunne")!;
+        var battle = new CampaignBattle(lord, ninthPin).Prepare(world.Book, new Random(1));
+        var men = battle.Fighters.Where(one => one.Side == BattleSide.Left).Sum(one => one.Men);
+        battle.Fighters.ForEach(one => one.Men = 0);
+        Assert.InRange(Lost(surgeons: 0) - Lost(surgeons: 400), men * 4 / 10 - 20, men * 4 / 10 + 20);
+
+        var (usual, lucky) = (Found(0), Found(100));
+        Assert.InRange(lucky, usual * 5 / 4, usual * 3);
+
+        long Lost(long surgeons)
+        {
+            lord[_FIN_PC_CURE_ALL] = surgeons;
+            foreach (var one in lord.Commanders.Values)
+                one[_FIN_CUR_FORCE] = one[_FIN_MAX_FORCE];
+            return Losses.Take(lord, battle, BattleSide.Left);
+        }
+
+        long Found(long luck)
+        {
+            var finds = new Finds(world.Tables, new Random(7));
+            return Enumerable.Range(0, 500).Sum(_ => finds.At(ninthPin, luck).All.Length);
+        }
+    });
+
+    [Fact]
     public void An_army_without_soldiers_stays_at_home_and_keeps_its_orders()
     {
         var (guest, lord) = (realm.Enter("corunne"), Lord("corunne"));
@@ -316,7 +361,7 @@ public sealed class CampaignTests : IDisposable
     {
         var won = Enumerable.Range(0, 100).Count(seed =>
         {
-            var battle = BattleRoom.Prepare(world.Book, new CampaignBattle(world.FindPlayer("arden")!, position), new Random(seed));
+            var battle = new CampaignBattle(world.FindPlayer("arden")!, position).Prepare(world.Book, new Random(seed));
             battle.PlayToTheEnd();
             return battle.Winner == BattleSide.Left;
         });

@@ -184,11 +184,13 @@ public sealed class LordBattleTests : IDisposable
         var (leader, _) = lord.Commanders.First(one => lord.Formations.Values.Any(formation => formation[_FIN_POS_CMD_ID1 + 4] == one.Key));
         foreach (var (id, commander) in lord.Commanders)
             commander[_FIN_CUR_FORCE] = id == leader ? 1 : 0;
-        var (orders, money) = (lord[_FIN_PC_ORDER], lord[_FIN_PC_GOLD] + lord[_FIN_PC_SILVERCHECK]);
+        (lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK]) = (3, 20);
+        var orders = lord[_FIN_PC_ORDER];
 
         guest.Ask(PCCOMMAND_CG_REQ_FINISH_AUTOBATTLE_PAR0); // all three at once, but the first is lost
 
-        Assert.Equal((0, orders - 1, money - 5), (lord[_FIN_AUTO_BAT_LEFTTURN], lord[_FIN_PC_ORDER], lord[_FIN_PC_GOLD] + lord[_FIN_PC_SILVERCHECK]));
+        Assert.Equal((0, orders - 1), (lord[_FIN_AUTO_BAT_LEFTTURN], lord[_FIN_PC_ORDER]));
+        Assert.Equal((3, 15), (lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK])); // vouchers never become gold
         Assert.Equal("NSYS_AUTOBATTLE_LOST", guest.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
         Pass(300);
         Assert.Equal(orders - 1, lord[_FIN_PC_ORDER]);

@@ -19,7 +19,7 @@ public sealed class ExpeditionTests : IDisposable
     public ExpeditionTests()
     {
         (host, guest) = (realm.Enter("corunne"), realm.Enter("arden"));
-        Expedition.OpenWay(Lord("arden"));
+        TestExpedition.OpenWay(Lord("arden"));
     }
 
     public void Dispose() => realm.Dispose();
@@ -54,24 +54,24 @@ public sealed class ExpeditionTests : IDisposable
     {
         Meet();
         host.Ask(PCCOMMAND_CG_STARTDUNGEON);
-        Expedition.Weaken(Lord("corunne").Dungeon!);
+        TestExpedition.Weaken(Lord("corunne").Field!);
     }
 
     /// <summary>The host walks to an enemy and fights, and the helpers do the rest.</summary>
     void Win()
     {
-        var run = Lord("corunne").Dungeon!;
-        Fight(run);
-        for (var minute = 0; !run.IsOver; minute++)
+        var field = Lord("corunne").Field!;
+        Fight(field);
+        for (var minute = 0; !field.IsOver; minute++)
         {
             Assert.True(minute < 15, "The expedition has no end.");
             Pass(60);
         }
     }
 
-    void Fight(DungeonRun run)
+    void Fight(Field field)
     {
-        var enemy = run.Troops.First(troop => troop.Army is not null);
+        var enemy = field.Troops.First(troop => troop.Army is not null);
         host.Ask(PCCOMMAND_CG_REQ_MOVE_PAR2, (long)enemy.Goal.X - 20, (long)enemy.Goal.Y);
         Pass(8);
         host.Ask(PCCOMMAND_CG_REQ_ATTACK_PAR6, enemy.Id, 0, 0, 0, 0, 0);
@@ -102,7 +102,7 @@ public sealed class ExpeditionTests : IDisposable
         var (leader, other) = (Lord("corunne"), Lord("arden"));
         guest.Ask(PCOMMANDID_CG_EXPELL_OTHER_DUN_PAR1, leader.Id);
         guest.Ask(PCCOMMAND_CG_STARTDUNGEON);
-        Assert.Equal((leader.Room, null), (other.Room, other.Dungeon));
+        Assert.Equal((leader.Room, null), (other.Room, other.Field));
         Assert.NotNull(leader.Room);
 
         host.Ask(PCOMMANDID_CG_EXPELL_OTHER_DUN_PAR1, other.Id);
@@ -115,7 +115,7 @@ public sealed class ExpeditionTests : IDisposable
     {
         SetOut();
         Assert.Equal((InDungeon, InDungeon), (PlaceOf(host, "corunne"), PlaceOf(guest, "arden")));
-        Assert.Equal(4, Lord("arden").Dungeon!.Troops.Count(troop => troop.Lord is not null));
+        Assert.Equal(4, Lord("arden").Field!.Troops.Count(troop => troop.Lord is not null));
         var silver = Lord("arden")[_FIN_PC_SILVER];
 
         Win();
@@ -140,11 +140,26 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_turned_his_three_cards_gets_no_fourth()
+    {
+        SetOut();
+        Win();
+        var lord = Lord("arden");
+        lord[_FIN_PC_DUN_LEFTCOUNT] = 0;
+        var troop = lord.Field!.TroopOf(lord)!.Id;
+        for (var card = 0; card < 5; card++)
+            guest.Ask(PCCOMMAND_CG_SELECT_RETURN_DUN_PAR1, card);
+        guest.Ask(PCCOMMAND_CG_EXITDUNGEON);
+        Assert.DoesNotContain(host.Heard, one => one.Command == PCCOMMAND_GC_RETURNINFO_DUN_PAR5 && one.Numbers[1] == troop);
+        Assert.Equal(0, lord[_FIN_PC_DUN_LEFTCOUNT]);
+    }
+
+    [Fact]
     public void Helpers_do_not_run_after_the_same_enemy()
     {
         SetOut();
         Pass(28);
-        Assert.Equal(2, Lord("corunne").Dungeon!.Troops.Select(troop => troop.Prey).OfType<DungeonTroop>().Distinct().Count());
+        Assert.Equal(2, Lord("corunne").Field!.Troops.Select(troop => troop.Prey).OfType<FieldTroop>().Distinct().Count());
     }
 
     [Theory]
@@ -162,8 +177,8 @@ public sealed class ExpeditionTests : IDisposable
         var silver = lord[_FIN_PC_SILVER];
         if (stage == "battle")
         {
-            var enemy = lord.Dungeon!.Troops.First(troop => troop.Army is not null);
-            lord.Dungeon.Troops.First(troop => troop.Lord == lord).Put(enemy.Goal);
+            var enemy = lord.Field!.Troops.First(troop => troop.Army is not null);
+            lord.Field.Troops.First(troop => troop.Lord == lord).Put(enemy.Goal);
             guest.Ask(PCCOMMAND_CG_REQ_ATTACK_PAR6, enemy.Id, 0, 0, 0, 0, 0);
             Assert.NotNull(lord.Battle);
         }
@@ -176,7 +191,7 @@ public sealed class ExpeditionTests : IDisposable
         {
             Assert.Equal(lord.Id, host.Last(PCCOMMAND_GC_USER_OUT_INSDUN_PAR2).Numbers[0]);
             host.Ask(PCCOMMAND_CG_STARTDUNGEON);
-            Assert.Equal((InDungeon, null), (PlaceOf(host, "corunne"), lord.Dungeon));
+            Assert.Equal((InDungeon, null), (PlaceOf(host, "corunne"), lord.Field));
             return;
         }
         if (stage != "cards")
@@ -184,7 +199,8 @@ public sealed class ExpeditionTests : IDisposable
         Assert.Equal(1, host.Last(PCCOMMAND_GC_ONEND_DUNGEON_PAR4).Numbers[0]);
 
         guest = realm.Enter("arden");
-        Assert.Null(lord.Dungeon);
+        Assert.Equal(stage == "cards" ? "NSYS_DUNGEON_CARD_TURNED" : "NSYS_DUNGEON_WON_WITHOUT", guest.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
+        Assert.Null(lord.Field);
         Assert.Equal(2, lord[_FIN_PC_DUN_LEFTCOUNT]);
         Assert.InRange(lord[_FIN_PC_SILVER] - silver, 110_000, 165_000 + 5_000); // what all get, and perhaps the card with silver
         Assert.Empty(realm.Reports);
@@ -198,10 +214,10 @@ public sealed class ExpeditionTests : IDisposable
     {
         var (runs, cards, soldiers) = Stores(Lord("corunne"));
         SetOut();
-        var run = Lord("corunne").Dungeon!;
+        var field = Lord("corunne").Field!;
         if (stage == "map")
-            run.Troops.First(troop => troop.Army is not null).Army!.People.Values.ToList().ForEach(one => one[_FIN_CUR_FORCE] = one[_FIN_MAX_FORCE] *= 5);
-        Fight(run);
+            field.Troops.First(troop => troop.Army is not null).Army!.People.Values.ToList().ForEach(one => one[_FIN_CUR_FORCE] = one[_FIN_MAX_FORCE] *= 5);
+        Fight(field);
         Assert.Equal((runs - 1, cards), (Lord("corunne")[_FIN_PC_DUN_PLAYLEFTCOUNT], Lord("corunne")[_FIN_PC_DUN_LEFTCOUNT]));
         var fallen = soldiers - Lord("corunne")[_FIN_PC_TROOPS];
         if (stage == "cards")
@@ -247,10 +263,58 @@ public sealed class ExpeditionTests : IDisposable
         guest.Ask(PCCOMMAND_CG_REQ_REJOIN_DUN_PAR0);
 
         Assert.Equal(InDungeon, PlaceOf(guest, "arden"));
+        var channel = guest.Last(PCOMMANDID_GC_ENTERED_DUN_PAR1).Numbers[0];
+        host.Words(new(PCOMMANDID_CHC_DUNCHATTING_DUN, channel), "Mind the gate");
+        Assert.Contains("Mind the gate", guest.Last(PCOMMANDID_CHC_CHATTING).Text);
         guest.Ask(PCCOMMAND_CG_EXITDUNGEON);
         host.Ask(PCCOMMAND_CG_EXITDUNGEON);
         Assert.Equal((AtHome, AtHome), (PlaceOf(host, "corunne"), PlaceOf(guest, "arden")));
         Assert.Empty(realm.Reports);
+    }
+
+    [Fact]
+    public void Whoever_was_cut_off_may_begin_anew_instead()
+    {
+        SetOut();
+        var first = Lord("arden").Field!;
+        guest.Socket.Close();
+        realm.Settle();
+        guest = realm.Enter("arden");
+        var runs = Lord("arden")[_FIN_PC_DUN_PLAYLEFTCOUNT];
+
+        guest.Words(new(PCOMMANDID_CG_MAKE_CHANNEL_DUN, WreckersCove, 0), "Second try");
+        guest.Ask(PCCOMMAND_CG_STARTDUNGEON);
+
+        Assert.Equal((InDungeon, InDungeon), (PlaceOf(host, "corunne"), PlaceOf(guest, "arden")));
+        Assert.NotSame(first, Lord("arden").Field);
+        Assert.Equal(runs - 1, Lord("arden")[_FIN_PC_DUN_PLAYLEFTCOUNT]);
+        Assert.Equal([Lord("corunne")], first.Lords);
+        Assert.Empty(realm.Reports);
+    }
+
+    [Fact]
+    public void Whoever_goes_to_a_trial_out_of_a_room_leaves_it_to_the_others()
+    {
+        var room = Meet();
+        host.Ask(PCCOMMAND_CG_START_PDUNGEON_PAR1, TrialOfCove);
+        host.Ask(PCCOMMAND_CG_EXITDUNGEON);
+        Assert.Equal([Lord("arden").Id, room], guest.Last(PCCOMMAND_GC_CHANGE_LEADER_PAR2).Numbers);
+
+        host.Ask(PCCOMMAND_CG_REQ_DUNINSLIST);
+        Assert.Equal((room, Lord("arden").Id), (host.Last(PCOMMANDID_GC_CHANNEL_ITEM_DUN).Numbers[0], host.Last(PCOMMANDID_GC_CHANNEL_ITEM_DUN).Numbers[1]));
+        Assert.Empty(realm.Reports);
+    }
+
+    [Theory]
+    [InlineData(20, 60_000)]
+    [InlineData(21, 0)] // he has outgrown it
+    public void A_trial_too_easy_for_a_record_is_passed_all_the_same(long level, long record)
+    {
+        var lord = Lord("arden");
+        lord[_FIN_PC_LEVEL] = level;
+        Trials.Remember(lord, TrialOfCove, 60_000);
+        Assert.Equal((record, record), (lord.TrialTimes[TrialOfCove].Best, lord.TrialTimes[TrialOfCove].BestOf(lord.World.Now)));
+        Assert.True(RepeatedTrial.IsPossible(lord, TrialOfCove));
     }
 
     [Theory]
@@ -284,7 +348,7 @@ public sealed class ExpeditionTests : IDisposable
         Ask();
         Assert.Equal(1, lord[_FIN_AUTO_BAT_LEFTTURN]);
         var silver = lord[_FIN_PC_SILVER];
-        Pass(310);
+        Pass(15 * 60 + 10);
 
         Assert.Equal((0, 9), (lord[_FIN_AUTO_BAT_LEFTTURN], lord[_FIN_PC_PDUN_PLAYLEFTCOUNT]));
         Assert.InRange(lord[_FIN_PC_SILVER] - silver, 55_000, 55_000 + 27_000 + 5_000);

@@ -45,7 +45,7 @@ public sealed class GroundTests : IDisposable
     [InlineData(550, 350, 550, 200, 1)] // out of it
     public void The_realm_finds_the_way_around(float x, float y, float toX, float toY, int turns)
     {
-        var ground = new Realm.DungeonGround([(new Vector2(500, 300), new Vector2(600, 400))]);
+        var ground = new Realm.Ground([(new Vector2(500, 300), new Vector2(600, 400))]);
         var (from, to) = (new Vector2(x, y), new Vector2(toX, toY));
         var way = ground.Way(from, to);
 
@@ -58,7 +58,7 @@ public sealed class GroundTests : IDisposable
     public void Both_sides_read_the_same_walls()
     {
         var built = game.Game.Templates.TryBuild("Mesh/DunCollision/ShieldBrg_Col")!;
-        var ground = Realm.DungeonGround.Read(TestRealm.Content, "Mesh/DunCollision/ShieldBrg_Col");
+        var ground = new Realm.Ground(Realm.Ground.Walls(TestRealm.Content, "Mesh/DunCollision/ShieldBrg_Col"));
         var walls = built.AllBelow<Wall>();
         Assert.NotEmpty(walls);
         foreach (var wall in walls)

@@ -44,7 +44,7 @@ public sealed class TrialTests : IDisposable
         game.Until(() => game.Sees("5523_BTN_Start"));
         game.Click("5523_BTN_Start");
         game.Until(() => game.Sees("5441_LBL_DunTime"));
-        Lord(lord => Expedition.Weaken(lord.Dungeon!));
+        Lord(lord => TestExpedition.Weaken(lord.Field!));
     }
 
     static DunTroopsObject? NextEnemy() => DungeonManager.Instance.GetDefaultDungeon()!.GetDunTeam(DungeonTeamType.DunTeamType_Right)!.Troops.FirstOrDefault(troop => !troop.IsClear);
@@ -100,6 +100,7 @@ public sealed class TrialTests : IDisposable
         Until(() => game.Get("5535_BTN_End").Enabled);
         Assert.Equal(time, game.Text("5441_LBL_DunTime"));
         game.Click("5535_BTN_End");
+        Assert.Equal("5531_BTN_Out", game.Get<HighlightFrame>("HighLightAniBox123").Target.Name);
 
         Assert.Equal("It is over. The door leads home.", game.Text("5530_LBL_Help"));
         game.Click("5531_BTN_Out");
@@ -108,7 +109,7 @@ public sealed class TrialTests : IDisposable
         Assert.Equal(SPECIALSTATE.None, CSPlayer.Instance.PlayerSpecialState);
         Lord(lord =>
         {
-            Assert.Null(lord.Dungeon);
+            Assert.Null(lord.Field);
             Assert.Equal(2, lord[_FIN_PC_PDUN_LEFTCOUNT]);
             Assert.True(lord.TrialTimes[HempCellars].Best > 0);
         });
@@ -118,7 +119,7 @@ public sealed class TrialTests : IDisposable
     public void A_room_is_chosen_before_it_is_joined()
     {
         var host = game.Realm.Enter("arden");
-        game.Realm.Realm.Do(world => Expedition.OpenWay(world.FindPlayer("Arden")!));
+        game.Realm.Realm.Do(world => TestExpedition.OpenWay(world.FindPlayer("Arden")!));
         game.Click("5135_BTN_HUDBOTTOM_Combination");
         game.Click("5522_BTN_NormalDun");
         game.Until(() => game.Sees("5524_BTN_Join"));
@@ -174,7 +175,7 @@ public sealed class TrialTests : IDisposable
         game.Press(Key.Tab);
         Assert.True(game.Sees("5538_BTN_Attack"), "the tabulator finds who is near");
 
-        Lord(lord => lord.Dungeon!.Move(lord, new Vector2(-5000, 99_999)));
+        Lord(lord => lord.Field!.Move(lord, new Vector2(-5000, 99_999)));
         game.Wait(0.1);
         var own = DungeonManager.Instance.GetPlayerDunTroopsObject()!;
         Assert.Equal((15, 705), (own.m_MoveInfo.DesPosX, own.m_MoveInfo.DesPosY));

@@ -259,7 +259,7 @@ public sealed class WorldMapTests : IDisposable
     static void Fight(Player lord, MapInView map, long spot, Player? holder, bool isWon)
     {
         var occasion = new PlotBattle(lord, map, spot, holder);
-        var battle = BattleRoom.Prepare(lord.World.Book, occasion, new Random(1));
+        var battle = occasion.Prepare(lord.World.Book, new Random(1));
         battle.GiveUp(isWon ? BattleSide.Right : BattleSide.Left);
         occasion.End(battle);
     }

@@ -56,9 +56,8 @@ public sealed partial class CSPlayer
     [OnVarChanged(_FIN_AUTO_BAT_LEFTTURN)]
     void AutoBattleTurnsChanged(long turns, long before)
     {
-        const long slow = 2;
         if (turns >= 1 && turns != before)
-            AutoBattle_expireTime = Game.Current.Time.Device.AddSeconds(turns * (Amount(_FIN_AUTO_BAT_TYPE) == slow ? 900 : 300));
+            AutoBattle_expireTime = Game.Current.Time.Device + turns * SeriesRules.TimeOf((SeriesKind)Amount(_FIN_AUTO_BAT_TYPE));
     }
 
     /// <summary>Lets the operators see a change that touches everything, and how many calls wait meanwhile.</summary>

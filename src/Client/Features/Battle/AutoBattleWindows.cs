@@ -61,8 +61,17 @@ public sealed partial class GUIManager
         UpdateControlSpecial(ProgressPath, "5284_LBL_AutoBattleCount");
     }
 
+    /// <summary>A series that was on when the player came in, or came back.</summary>
+    [OnMapBegun]
+    void ShowAutoBattle()
+    {
+        if (Player.IsAutoBattling)
+            StartAutoBattle();
+    }
+
     void StartAutoBattle()
     {
+        m_AutoBattleTargetID = Player.GetPlayerData(0, _FIN_AUTO_BAT_TARGETID);
         CSUtils.Instance.IsDisalbeDisPlay = true;
         AddGUIObject(ProgressPath);
     }
@@ -99,9 +108,9 @@ public sealed partial class GUIManager
 
 static class AutoBattles
 {
-    public const long Campaign = 0;
-    public const long Drill = 1;
-    public const long OfTrials = 2;
+    public const long Campaign = (long)SeriesKind.Campaign;
+    public const long Drill = (long)SeriesKind.Drill;
+    public const long OfTrials = (long)SeriesKind.Trial;
 
     public static string KindPath => GUIManager.Convert("GUI/PVPUI/5282_WIN_AutoBattleScenario");
 
@@ -132,9 +141,7 @@ static class AutoBattles
         return price < 1 ? 0 : Math.Min(possible, Player.GetPlayerData(0, _FIN_PC_ORDER) / price);
     }
 
-    /// <summary>One gold ends some minutes of waiting.</summary>
-    public static long PriceOfEnd() =>
-        Player.GetPlayerData(0, _FIN_AUTO_BAT_LEFTTURN) * (Player.GetPlayerData(0, _FIN_AUTO_BAT_TYPE) == OfTrials ? 10 : 5);
+    public static long PriceOfEnd() => SeriesRules.PriceOf((SeriesKind)Player.GetPlayerData(0, _FIN_AUTO_BAT_TYPE), Player.GetPlayerData(0, _FIN_AUTO_BAT_LEFTTURN));
 
     public static long Number(PnxWindow? window) =>
         long.TryParse(window?.GetControl("5283_TXF_AutoBattleCount")?.Text, out var number) ? number : 0;

@@ -107,7 +107,9 @@ public sealed partial class GUIManager
             PlayerCalls.Do(PlayerCall.ReqeustGoToWarOnScenario, nation, position);
     }
 
-    static string? Onxxx_5322_BTN_Close(long position) => Text(PlayerCalls.Is(PlayerCall.IsSetScenarioBoss) && FightsLeft(position) > 1 ? 3901008 : 3901007);
+    /// <summary>While a boss is fought again and again, whoever presses this wants that to end.</summary>
+    [Serves("5322_BTN_Close")]
+    static string? Onxxx_5322_BTN_ResultOccupation(long position) => Text(PlayerCalls.Is(PlayerCall.IsSetScenarioBoss) && FightsLeft(position) > 1 ? 3901008 : 5322002);
 
     /// <summary>Leads back to where the player came from, and ends every series.</summary>
     [Serves("5322_BTN_ResultCancel", "5322_BTN_Close")]

@@ -1,6 +1,6 @@
 using System.Numerics;
 using ZPGUIManager;
-using static Larkon.Client.DUNGEON_TYPE;
+using static Larkon.Shared.DUNGEON_TYPE;
 
 namespace Larkon.Client;
 

@@ -1,5 +1,5 @@
 using Larkon.Client;
-using static Larkon.Client.DUNGEON_TYPE;
+using static Larkon.Shared.DUNGEON_TYPE;
 using static Larkon.Shared.Dun_ReturnType;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.DungeonCards;
@@ -34,6 +34,7 @@ public sealed partial class GUIManager
         window.SetEnableControl<PnxButton>("5528_BTN_Confirmation", true);
         window.SetEnableControl<PnxButton>("5535_BTN_End", true);
         FindControl<PnxButton>(OperationPath, "5531_BTN_Out")?.Enabled = true;
+        HighlightPDunOutBtn();
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_RETURNINFO_DUN_PAR5)]
@@ -111,10 +112,19 @@ public sealed partial class GUIManager
     [Serves(
         "5528_BTN_Return_2", "5528_BTN_Return_3", "5528_BTN_Return_4", "5528_BTN_Return_5",
         "5535_BTN_Return_1", "5535_BTN_Return_2", "5535_BTN_Return_3", "5535_BTN_Return_4", "5535_BTN_Return_5")]
-    static void ButtonClicked_5528_BTN_Return_1(PnxButton button)
+    void ButtonClicked_5528_BTN_Return_1(PnxButton button)
     {
         button.ParentWindow?.SetEnableControl<PnxButton>(button.Name[..4] + "_BTN_GiveUp", false);
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_SELECT_RETURN_DUN_PAR1, button.Name[^1] - '1');
+        HighlightPDunOutBtn();
+    }
+
+    /// <summary>Young lords are shown the way home when they have passed a trial, as soon as the door is open.</summary>
+    void HighlightPDunOutBtn()
+    {
+        const int grown = 41;
+        if (IsTrial && Player.Level < grown && FindControl<PnxButton>(OperationPath, "5531_BTN_Out") is { Enabled: true })
+            HighLightControl(OperationPath, "5531_BTN_Out", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
     }
 
     [Serves("5535_BTN_GiveUp")]

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Larkon.Client;
-using static Larkon.Client.DUNGEON_TYPE;
+using static Larkon.Shared.DUNGEON_TYPE;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.DungeonEnd;
 using static ZPGUIManager.DungeonWindows;
@@ -98,7 +98,7 @@ file static class DungeonEnd
             return;
         }
         CSParticleEffectMgr.Instance.PDungeonClearTime = time;
-        if (!CSRankManager.Instance.CheckNewRecordPDunBestRank(trial, time))
+        if (GUIManager.Player.Level > Cell("DG_CMD_REQLV", trial) || !CSRankManager.Instance.CheckNewRecordPDunBestRank(trial, time))
             return;
         CSParticleEffectMgr.Instance.AddEffect("Effect/CompulsoryEffect/Cheer/Cheer_Hit");
         KXTimer.ReserveFunctions(2, "UpdateResultPDunEffect");

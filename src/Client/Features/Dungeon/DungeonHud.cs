@@ -1,5 +1,5 @@
 using Larkon.Client;
-using static Larkon.Client.DUNGEON_TYPE;
+using static Larkon.Shared.DUNGEON_TYPE;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.DungeonWindows;
 using static ZPGUIManager.HudSets;

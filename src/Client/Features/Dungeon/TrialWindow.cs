@@ -45,7 +45,7 @@ public sealed partial class GUIManager
             UpdateContentsGroup(window, group, 0, dungeon);
         Update_5523_BTN_ChargeCompen(window);
         window.SetVisibleControl<PnxLabel>("5523_LBL_NoRanking", CSRankManager.Instance.GetPDunWeekRank(dungeon).Count == 0);
-        window.SetEnableControl<PnxButton>("5523_BTN_AutoBattle", CSRankManager.Instance.GetPDunRank(dungeon) is { Best: > 0 } && RunsLeft > 0);
+        window.SetEnableControl<PnxButton>("5523_BTN_AutoBattle", CSRankManager.Instance.GetPDunRank(dungeon) != null && RunsLeft > 0);
     }
 
     [OnVarChanged(_FIN_PC_PDUN_LEFTCOUNT)]

@@ -1,6 +1,3 @@
-using Larkon.Shared;
-using static Larkon.Shared.ENUMLIST;
-
 namespace Larkon.Realm;
 
 /// <summary>
@@ -9,8 +6,6 @@ namespace Larkon.Realm;
 /// </summary>
 abstract class BattleOfLords : Occasion
 {
-    const long Plain = 1;
-
     protected BattleOfLords(Player challenger, Player other, bool bothPlay = false)
     {
         (Challenger, Other) = (challenger, other);
@@ -18,11 +13,7 @@ abstract class BattleOfLords : Occasion
         var troops = new OwnTroops(world.Book);
         Left = troops.Of(challenger, isRested: true);
         Right = troops.Of(other, isRested: true) with { PlaysItself = !bothPlay };
-        var season = world.State.Globals[_FIN_SUN];
-        Setting = new BattleSetting
-        {
-            Base = Plain, Rounds = (int)world.Cell("Sun", "SUN_TBTL_LEN", season), ChanceOfRain = world.Cell("Sun", "SUN_RAIN_PRO", season),
-        };
+        Setting = InTheOpen(world);
     }
 
     public override BattleSetting Setting { get; }

@@ -43,10 +43,7 @@ sealed partial class BattleRoom
         var players = new[] { occasion.Left.Player, occasion.Right.Player }.OfType<Player>().ToList();
         if (occasion.Left.Player is { Battle: null } attacker && IsBusy(attacker))
             attacker.Message("NSYS_COMMANDERS_AWAY");
-        // Whoever is in a dungeon fights there and nowhere else.
-        if (occasion is not BattleOnMap && players.Exists(player => player.Dungeon?.IsHere(player) == true))
-            return false;
-        if (players.Exists(IsBusy))
+        if (players.Exists(player => IsBusy(player) || player.Field is { } field && field.IsHere(player) && !field.Aim.Allows(occasion)))
             return false;
         if (!occasion.Left.HasSomebody)
             occasion.Left.Player!.Message("NSYS_NOBODY_FIGHTS");
@@ -54,35 +51,16 @@ sealed partial class BattleRoom
             return false;
         var world = players[0].World;
         players.ForEach(player => Orders.Rest(world, player));
-        var room = new BattleRoom(world, occasion, Prepare(world.Book, occasion, world.Random));
+        occasion.Begin();
+        var room = new BattleRoom(world, occasion, occasion.Prepare(world.Book, world.Random));
         foreach (var screen in room.screens)
         {
             screen.Lord.Battle = room;
+            screen.Lord.Field?.StepOut(screen.Lord);
             screen.Open();
         }
         room.Wait(Opening, room.Continue);
         return true;
-    }
-
-    public static Battle Prepare(BattleBook book, Occasion occasion, Random chance)
-    {
-        var muster = new Muster(book);
-        List<Fighter> fighters = [.. Line(occasion.Left, BattleSide.Left), .. Line(occasion.Right, BattleSide.Right)];
-        var battle = new Battle(book, occasion.Setting, fighters, chance);
-        battle.NextSupporter[BattleSide.Left] = occasion.Left.Lord?[_FIN_PC_NEXTSUPPORTOR_POSID] ?? 0;
-        battle.NextSupporter[BattleSide.Right] = occasion.Right.Lord?[_FIN_PC_NEXTSUPPORTOR_POSID] ?? 0;
-        return battle;
-
-        List<Fighter> Line(Party party, BattleSide side)
-        {
-            var line = party.People.Select(one => muster.Fighter(one.Value, side, one.Key, party.Values, party.Lord is { } lord ? Drills.Of(book, lord, one.Value) : [])).ToList();
-            if (party.IsRested)
-                line.ForEach(one => one.Men = one.Most);
-            Supporters.Help(book, party.People, line);
-            if (book.Effect(party.Effect) is { } effect)
-                line.ForEach(one => one.Help.Add(effect));
-            return line;
-        }
     }
 
     /// <summary>Whether a lord or his commanders are in a battle.</summary>
@@ -170,6 +148,12 @@ sealed partial class BattleRoom
         isSettled = true;
         occasion.End(battle);
         occasion.Left.Player!.Wager.Clear();
+        // Whoever is on a field hears of everything there when he comes back.
+        foreach (var (side, lord) in lords)
+        {
+            if (lord is { Client: null, Field: null })
+                lord.Write(battle.Winner == side ? "NSYS_BATTLE_WON_WITHOUT" : "NSYS_BATTLE_LOST_WITHOUT");
+        }
     }
 
     void Close()
@@ -181,6 +165,21 @@ sealed partial class BattleRoom
             occasion.AfterTheWayHome(screen.Lord);
         }
     }
+
+    /// <summary>Decides the battle now, because what it was fought for is over. Its lords see the result.</summary>
+    public void EndNow() => Try(() =>
+    {
+        if (isSettled)
+            return;
+        EndChoice();
+        playing = null;
+        battle.Watcher = null;
+        untold.Clear();
+        battle.PlayToTheEnd();
+        screens.ForEach(screen => screen.TellEnd(battle.Winner!.Value));
+        Settle();
+        Wait(LastLook, Close);
+    });
 
     void Wait(TimeSpan time, Action action)
     {

@@ -31,14 +31,78 @@ abstract class Occasion
     /// <summary>Whether anybody is there to fight.</summary>
     public bool HasSomebody => Left.HasSomebody && Right.HasSomebody;
 
+    /// <summary>The battle has been paid for, and begins.</summary>
+    public virtual void Begin()
+    {
+    }
+
     /// <summary>The battle is over: gives and takes what comes of it, and tells the lords.</summary>
     public abstract void End(Battle battle);
 
     /// <summary>Shows a lord the place from which he came to the battle.</summary>
-    public virtual void LeadBack(Player lord) => lord.TellPlace(Place.Home);
+    public void LeadBack(Player lord)
+    {
+        if (lord.Field is { } field && field.IsHere(lord))
+            field.Return(lord);
+        else
+            lord.TellPlace(Place.Home);
+    }
 
     /// <summary>What a lord is told once he is out of the battle.</summary>
     public virtual void AfterTheWayHome(Player lord)
     {
+    }
+
+    /// <summary>
+    /// Decides the battle at once, without anybody who watches it, and gives and takes what comes of it. None if the attacker cannot pay or nobody
+    /// stands on one side.
+    /// </summary>
+    public Battle? Decide(World world)
+    {
+        if (!HasSomebody || Left.Lord?.Pay(Price) == false)
+            return null;
+        Begin();
+        var battle = Prepare(world.Book, world.Random);
+        battle.PlayToTheEnd();
+        End(battle);
+        return battle;
+    }
+
+    /// <summary>Lines both sides up.</summary>
+    public Battle Prepare(BattleBook book, Random chance)
+    {
+        var muster = new Muster(book);
+        List<Fighter> fighters = [.. Line(Left, BattleSide.Left), .. Line(Right, BattleSide.Right)];
+        var battle = new Battle(book, Setting, fighters, chance);
+        battle.NextSupporter[BattleSide.Left] = Left.Lord?[ENUMLIST._FIN_PC_NEXTSUPPORTOR_POSID] ?? 0;
+        battle.NextSupporter[BattleSide.Right] = Right.Lord?[ENUMLIST._FIN_PC_NEXTSUPPORTOR_POSID] ?? 0;
+        return battle;
+
+        List<Fighter> Line(Party party, BattleSide side)
+        {
+            var line = party.People.Select(one => muster.Fighter(one.Value, side, one.Key, party.Values, Drills.Of(book, party.Lord, one.Value))).ToList();
+            foreach (var one in line)
+            {
+                one.HasLord = party.Lord is not null;
+                one.Men = party.IsRested ? one.Most : one.Men;
+            }
+            Supporters.Help(book, party.People, line);
+            if (book.Effect(party.Effect) is { } effect)
+                line.ForEach(one => one.Help.Add(effect));
+            return line;
+        }
+    }
+
+    /// <summary>The ground of a position of "TroopsPosition".</summary>
+    protected static BattleSetting At(World world, long position) => InTheOpen(world) with
+    {
+        Base = world.Cell("TroopsPosition", "TPOS_BASE", position), Rounds = (int)world.Cell("TroopsPosition", "TPOS_BATTLE_TURN", position),
+    };
+
+    /// <summary>Plain ground, where lords meet.</summary>
+    protected static BattleSetting InTheOpen(World world)
+    {
+        var season = world.State.Globals[ENUMLIST._FIN_SUN];
+        return new() { Rounds = (int)world.Cell("Sun", "SUN_TBTL_LEN", season), ChanceOfRain = world.Cell("Sun", "SUN_RAIN_PRO", season) };
     }
 }

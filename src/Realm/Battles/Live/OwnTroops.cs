@@ -9,7 +9,6 @@ sealed class OwnTroops(BattleBook book)
 {
     const long FirstSupporters = 51; // level of the lord
     const long Open = 1;
-    const int LongestCircle = 6;
 
     /// <summary>What the lord's own values raise, in percent or as they are.</summary>
     static readonly (long Var, AE_Field[] Fields)[] OfLord =
@@ -58,15 +57,8 @@ sealed class OwnTroops(BattleBook book)
             foreach (var field in fields)
                 added[field] += Math.Max(0, lord[var]);
         }
-        var here = people.Select(one => tables.GetCSVIntData("Commander", "CMD_FORM_ID", one[_FIN_ORIGIN_ID])).ToHashSet();
-        foreach (var circle in tables.Rows("CommanderSetInfo"))
-        {
-            var members = Enumerable.Range(1, LongestCircle).Select(number => circle.Number($"CSI_CMD{number}"))
-                .Where(member => member > 0).ToList();
-            if (members.Count > 0 && members.TrueForAll(member => here.Contains(tables.GetCSVIntData("Commander", "CMD_FORM_ID", member)))
-                && book.Effect(circle.Number("CSI_CAE")) is { } effect)
-                added.Add(effect.Values);
-        }
+        foreach (var effect in book.Friends(people))
+            added.Add(effect.Values);
         return added;
     }
 }

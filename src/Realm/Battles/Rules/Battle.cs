@@ -88,9 +88,8 @@ sealed partial class Battle
             return Current;
         while (Winner is null && Current is null)
         {
-            if (Order().First() is { Gauge: >= FullGauge } ready)
-                Current = ready;
-            else
+            Current = Ready();
+            if (Current is null)
                 Beat();
         }
         if (Current is not null)
@@ -108,6 +107,19 @@ sealed partial class Battle
         .ThenBy(one => one.Side).ThenBy(one => one.Place);
 
     public void GiveUp(BattleSide side) => End(Against(side));
+
+    /// <summary>Whoever can act now: the first of <see cref="Order"/>, if his gauge is full.</summary>
+    Fighter? Ready()
+    {
+        Fighter? first = null;
+        foreach (var one in Fighters)
+        {
+            if (one.Gauge >= FullGauge && one.IsOnField && (first is null || one.Gauge > first.Gauge
+                || one.Gauge == first.Gauge && (one.Side < first.Side || one.Side == first.Side && one.Place < first.Place)))
+                first = one;
+        }
+        return first;
+    }
 
     static long BeatsToTurn(Fighter one) => Math.Max(0, FullGauge - one.Gauge + one.Speed - 1) / one.Speed;
 

@@ -37,6 +37,9 @@ sealed class Fighter
 
     public long Most { get; set; }
 
+    /// <summary>Whether he fights for a lord, who has taught him what counts.</summary>
+    public bool HasLord { get; set; }
+
     /// <summary>What helps him from the beginning to the end.</summary>
     public List<EffectKind> Help { get; } = [];
 

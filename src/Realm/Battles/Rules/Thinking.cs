@@ -22,15 +22,14 @@ static class Thinking
     const double WorthOfCover = 300;
     const double WorthOfAdvantage = 400;
 
-    /// <summary>What a blow is worth that costs somebody so many men: the computer never counts more than he has.</summary>
-    public static double Plainly(Fighter target, double men) => Math.Min(target.Men, men);
-
     /// <summary>The best that whoever has his turn can do with these skills; none when nothing is worth anything.</summary>
-    public static Choice? Best(Battle battle, IEnumerable<BattleSkill> skills, Func<Fighter, double, double> count)
+    public static Choice? Best(Battle battle, IEnumerable<BattleSkill> skills)
     {
         var one = battle.Current!;
         var (best, most) = ((Choice?)null, 0.0);
         var people = battle.Fighters.Where(other => other.IsOnField).OrderBy(other => other.Place).ToList();
+        // An enemy who has hardly anybody left is to be beaten, not prepared for.
+        var mostHelp = MostHelp * people.Sum(other => other.Side == one.Side ? 0 : other.Men);
         foreach (var skill in skills.Where(skill => battle.Usable(one, skill)))
         {
             foreach (var target in people)
@@ -38,7 +37,7 @@ static class Thinking
                 if (!Battle.Aims(one, skill, target) || skill.Target == SkillTarget.Side && target != one)
                     continue;
                 var choice = new Choice(skill, target);
-                var worth = Worth(battle, one, choice, count);
+                var worth = Worth(battle, one, choice, mostHelp);
                 if (worth > most)
                     (best, most) = (choice, worth);
             }
@@ -47,11 +46,10 @@ static class Thinking
     }
 
     /// <summary>Plays the turn of whoever has it, with some of his skills.</summary>
-    /// <param name="count">How he counts blows, if not like the computer.</param>
-    public static void Play(Battle battle, IEnumerable<BattleSkill> skills, Func<Fighter, double, double>? count = null)
+    public static void Play(Battle battle, IEnumerable<BattleSkill> skills)
     {
         var one = battle.Current!;
-        if (Best(battle, skills, count ?? Plainly) is { } choice)
+        if (Best(battle, skills) is { } choice)
             battle.Take(choice);
         else if (one.Points > 0 && one.Line > 1 && battle.On(one.Side).All(other => other.Place != one.Place + 1))
             battle.Step(1);
@@ -66,7 +64,7 @@ static class Thinking
             Play(battle, one.Skills);
     }
 
-    static double Worth(Battle battle, Fighter one, Choice choice, Func<Fighter, double, double> count)
+    static double Worth(Battle battle, Fighter one, Choice choice, double mostHelp)
     {
         var skill = choice.Skill;
         var effect = battle.EffectOf(skill);
@@ -76,15 +74,21 @@ static class Thinking
             if (skill.Strike > 0)
             {
                 var (hits, critical) = battle.Odds(one, skill, other);
-                worth += hits * count(other, battle.Loss(one, skill, other) * skill.Blows * (1 + critical / 2));
+                worth += hits * Count(one, other, battle.Loss(one, skill, other) * skill.Blows * (1 + critical / 2));
             }
             help += Math.Min(other.Most - other.Men, skill.Cure * other.Most / 100.0);
             if (effect is not null && !skill.IsEffectForUser)
                 help += WorthOf(battle, skill, effect, other, other.Side == one.Side ? 1 : -0.5);
         }
-        // An enemy who has hardly anybody left is to be beaten, not prepared for.
-        return worth + Math.Min(help, MostHelp * battle.On(Battle.Against(one.Side)).Sum(other => other.Men));
+        return worth + Math.Min(help, mostHelp);
     }
+
+    /// <summary>
+    /// What a blow is worth that costs somebody so many men. The people of a lord rather finish one enemy than scratch two; others only see that
+    /// nobody loses more men than he has.
+    /// </summary>
+    static double Count(Fighter one, Fighter target, double men) =>
+        !one.HasLord ? Math.Min(target.Men, men) : men * (men >= target.Men ? 1.3 : 1.3 - 0.3 * target.Men / target.Most);
 
     static double WorthOf(Battle battle, BattleSkill skill, EffectKind effect, Fighter bearer, double sign)
     {

@@ -12,23 +12,19 @@ namespace Larkon.Realm;
 sealed class BattleSeries(World world)
 {
     const string NextBattle = "NextOfSeries";
-    const long ACampaign = 0, ADrill = 1, ATrial = 2;
-    const long GoldForEach = 5, GoldForTrial = 10;
     const long FirstFront = 121;
     const long Boss = 3;
-
-    static readonly TimeSpan Length = TimeSpan.FromMinutes(5);
 
     [Request(PCCOMMAND_CG_REQ_AUTOBATTLE_PAR3)]
     void Begin(Player lord, long kind, long count, long target)
     {
-        if (count < 1 || lord.Battle is not null || lord.Dungeon?.IsHere(lord) == true || lord[_FIN_AUTO_BAT_LEFTTURN] > 0)
+        if (count < 1 || lord.Battle is not null || lord.Field?.IsHere(lord) == true || lord[_FIN_AUTO_BAT_LEFTTURN] > 0)
             return;
         var isPossible = kind switch
         {
-            ATrial => RepeatedTrial.IsPossible(lord, target) && count <= lord[_FIN_PC_PDUN_PLAYLEFTCOUNT],
-            ADrill => MayRepeat(lord, target) && count <= LeftToday(lord, target),
-            ACampaign => MayRepeat(lord, target) && count <= LeftToday(lord, target)
+            (long)SeriesKind.Trial => RepeatedTrial.IsPossible(lord, target) && count <= lord[_FIN_PC_PDUN_PLAYLEFTCOUNT],
+            (long)SeriesKind.Drill => MayRepeat(lord, target) && count <= LeftToday(lord, target),
+            (long)SeriesKind.Campaign => MayRepeat(lord, target) && count <= LeftToday(lord, target)
                 && lord[_FIN_PC_ORDER] >= world.Cell("TroopsPosition", "TPOS_NEED_ORDER", target) * count,
             _ => false,
         };
@@ -37,7 +33,7 @@ sealed class BattleSeries(World world)
         lord[_FIN_AUTO_BAT_TYPE] = kind;
         lord[_FIN_AUTO_BAT_TARGETID] = target;
         lord[_FIN_AUTO_BAT_LEFTTURN] = count;
-        world.At(world.Now + Length, NextBattle, lord.Id);
+        world.At(world.Now + SeriesRules.TimeOf((SeriesKind)kind), NextBattle, lord.Id);
     }
 
     [Request(PCCOMMAND_CG_CANCEL_AUTOBATTLE_PAR0)]
@@ -47,18 +43,16 @@ sealed class BattleSeries(World world)
         world.Cancel(NextBattle, lord.Id);
     }
 
+    /// <summary>Each battle is paid when it is fought, so that who comes home early has not paid for the others.</summary>
     [Request(PCCOMMAND_CG_REQ_FINISH_AUTOBATTLE_PAR0)]
     void FinishNow(Player lord)
     {
-        var (price, count) = (lord[_FIN_AUTO_BAT_TYPE] == ATrial ? GoldForTrial : GoldForEach, lord[_FIN_AUTO_BAT_LEFTTURN]);
-        if (count <= 0 || !lord.Pay(Goods.Gold(price * count)))
+        var kind = KindOf(lord);
+        if (lord[_FIN_AUTO_BAT_LEFTTURN] <= 0 || !lord.CanPay(Goods.Gold(SeriesRules.PriceOf(kind, lord[_FIN_AUTO_BAT_LEFTTURN]))))
             return;
         world.Cancel(NextBattle, lord.Id);
-        for (; lord[_FIN_AUTO_BAT_LEFTTURN] > 0; count--)
+        while (lord[_FIN_AUTO_BAT_LEFTTURN] > 0 && lord.Pay(Goods.Gold(SeriesRules.PriceOf(kind, 1))))
             FightOne(lord);
-        // Who comes home early gets back what the other battles would have cost.
-        if (count > 0)
-            lord.Receive(Goods.Gold(price * count));
     }
 
     [OnTime(NextBattle)]
@@ -66,34 +60,31 @@ sealed class BattleSeries(World world)
     {
         FightOne(lord);
         if (lord[_FIN_AUTO_BAT_LEFTTURN] > 0)
-            world.At(world.Now + Length, NextBattle, lord.Id);
+            world.At(world.Now + SeriesRules.TimeOf(KindOf(lord)), NextBattle, lord.Id);
     }
 
     void FightOne(Player lord)
     {
         var target = lord[_FIN_AUTO_BAT_TARGETID];
-        var (goesOn, lost) = lord[_FIN_AUTO_BAT_TYPE] == ATrial
-            ? (RepeatedTrial.Play(lord, target), null)
-            : FightFor(lord, target, isDrill: lord[_FIN_AUTO_BAT_TYPE] == ADrill);
-        lord[_FIN_AUTO_BAT_LEFTTURN] = goesOn ? lord[_FIN_AUTO_BAT_LEFTTURN] - 1 : 0;
-        if (lost is { } soldiers)
+        var fought = KindOf(lord) == SeriesKind.Trial ? RepeatedTrial.Play(lord, target) : FightFor(lord, target, isDrill: KindOf(lord) == SeriesKind.Drill);
+        lord[_FIN_AUTO_BAT_LEFTTURN] = fought is { IsWon: true } ? lord[_FIN_AUTO_BAT_LEFTTURN] - 1 : 0;
+        if (fought is { IsWon: false, Lost: var soldiers })
             lord.Message("NSYS_AUTOBATTLE_LOST", soldiers);
         else if (lord[_FIN_AUTO_BAT_LEFTTURN] == 0)
             lord.Message("NSYS_AUTOBATTLE_COMPLETED");
     }
 
-    /// <returns>Whether they may fight again, and how many soldiers a defeat has cost.</returns>
-    (bool GoesOn, long? Lost) FightFor(Player lord, long position, bool isDrill)
+    /// <returns>Whether they may fight again, and how many soldiers it has cost; none when they could not fight.</returns>
+    (bool IsWon, long Lost)? FightFor(Player lord, long position, bool isDrill)
     {
         var occasion = new CampaignBattle(lord, position) { IsDrill = isDrill, IsWatched = false };
-        if (LeftToday(lord, position) < 1 || !occasion.HasSomebody || !lord.Pay(occasion.Price))
-            return (false, null);
+        if (LeftToday(lord, position) < 1 || occasion.Decide(world) is not { } battle)
+            return null;
         Orders.Rest(world, lord);
-        var battle = BattleRoom.Prepare(world.Book, occasion, world.Random);
-        battle.PlayToTheEnd();
-        occasion.End(battle);
-        return battle.Winner == BattleSide.Right && !isDrill ? (false, occasion.Lost) : (true, null);
+        return (battle.Winner == BattleSide.Left || isDrill, occasion.Lost);
     }
+
+    static SeriesKind KindOf(Player lord) => (SeriesKind)lord[_FIN_AUTO_BAT_TYPE];
 
     bool MayRepeat(Player lord, long position)
     {

@@ -21,11 +21,8 @@ sealed class CampaignBattle : Occasion
         Left = new OwnTroops(world.Book).Of(lord, Cell("TPOS_VALIDPOSITON"), Cell("TPOS_LV"));
         Right = new Party(null, new Muster(world.Book).Enemies(position, world.State.NextId));
         var barred = Cell("TPOS_BATTLE_BANSKILL");
-        Setting = new BattleSetting
+        Setting = At(world, position) with
         {
-            Base = Cell("TPOS_BASE"),
-            Rounds = (int)Cell("TPOS_BATTLE_TURN"),
-            ChanceOfRain = world.Cell("Sun", "SUN_RAIN_PRO", world.State.Globals[_FIN_SUN]),
             Barred = Enumerable.Range(1, 15).Select(number => barred > 0 ? world.Cell("BanSkill", $"BS_{number}", barred) / 10 : 0).ToHashSet(),
         };
     }

@@ -5,37 +5,39 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>What lords do inside of a dungeon, and the ways in and out.</summary>
+/// <summary>What lords do on a field, whatever it is for, and under the cards of a dungeon.</summary>
 sealed class Dungeons
 {
     const long OfParty = 0, OfTrial = 1;
 
     /// <summary>Whether a lord may go to a dungeon now: he has opened the way to it, and nothing else holds him.</summary>
     public static bool MayEnter(World world, Player lord, long dungeon) =>
-        lord.Dungeon?.IsHere(lord) != true && !BattleRoom.IsBusy(lord) && KnowsTheWay(world, lord, dungeon);
+        lord.Field?.IsHere(lord) != true && !BattleRoom.IsBusy(lord) && KnowsTheWay(world, lord, dungeon);
+
+    public static DUNGEON_TYPE KindOf(World world, long dungeon) => (DUNGEON_TYPE)world.Cell("Dungeon", "DG_MODE", dungeon);
 
     public static bool KnowsTheWay(World world, Player lord, long dungeon) =>
         world.Cell("Dungeon", "DG_REQ_TPOS_ID", dungeon) is > 0 and var gate && lord.HasWon(world.Cell("TroopsPosition", "TPOS_NAT", gate), gate);
 
     [Request(PCCOMMAND_CG_REQ_MOVE_PAR2)]
-    static void Move(Player lord, long x, long y) => lord.Dungeon?.Move(lord, new Vector2(x, y));
+    static void Move(Player lord, long x, long y) => lord.Field?.Move(lord, new Vector2(x, y));
 
     /// <summary>The client tells where it sees both; what counts is where they are.</summary>
     [Request(PCCOMMAND_CG_REQ_ATTACK_PAR6)]
-    static void Attack(Player lord, long target) => lord.Dungeon?.Attack(lord, target);
+    static void Attack(Player lord, long target) => lord.Field?.Attack(lord, target);
 
     [Request(PCCOMMAND_CG_EXITDUNGEON)]
     static void Leave(Player lord)
     {
         if (lord.Battle is null)
-            lord.Dungeon?.Leave(lord);
+            lord.Field?.Leave(lord);
     }
 
     [Request(PCCOMMAND_CG_SELECT_RETURN_DUN_PAR1)]
-    static void Turn(Player lord, long card) => lord.Dungeon?.Turn(lord, card);
+    static void Turn(Player lord, long card) => (lord.Field?.Aim as DungeonAim)?.Turn(lord, card);
 
     [Request(PCCOMMAND_CG_GIVEUP_DUNRETURN_PAR0)]
-    static void Refuse(Player lord) => lord.Dungeon?.Refuse(lord);
+    static void Refuse(Player lord) => (lord.Field?.Aim as DungeonAim)?.Refuse(lord);
 
     /// <summary>One more card today, for gold. There are never more cards than runs.</summary>
     [Request(PCCOMMAND_CG_RECHARGE_DUNRETURNCOUNT_PAR1)]
@@ -49,24 +51,24 @@ sealed class Dungeons
     }
 
     [OnLeave]
-    static void Lose(Player lord) => lord.Dungeon?.Lose(lord);
+    static void Lose(Player lord) => lord.Field?.Lose(lord);
 
     /// <summary>Whoever was cut off may go back to the others, if they are still there.</summary>
     [OnEnter(order: 10)]
     static void AskBack(Player lord)
     {
-        if (lord.Dungeon is { IsOver: false })
+        if (lord.Field is { IsOver: false })
             lord.Message("DSYS_DUNGEON_REENTRY");
         else
-            lord.Dungeon?.Leave(lord);
+            lord.Field?.Leave(lord);
     }
 
     [Request(PCCOMMAND_CG_REQ_REJOIN_DUN_PAR0)]
     static void ComeBack(Player lord)
     {
-        if (lord.Dungeon is not { IsOver: false } run)
+        if (lord.Field is not { IsOver: false } field)
             lord.Message("NSYS_DUNGEON_ABANDONED");
-        else if (!run.IsHere(lord) && lord.Battle is null)
-            run.Enter(lord);
+        else if (!field.IsHere(lord) && lord.Battle is null)
+            field.Enter(lord);
     }
 }

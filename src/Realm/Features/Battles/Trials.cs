@@ -15,7 +15,7 @@ sealed class Trials(World world)
     void Open(Player lord)
     {
         lord.Binary(new(PCCOMMAND_GC_PDUN_RECORD_BIN), Write(lord.TrialTimes.SelectMany(one => (long[])[one.Key, one.Value.BestOf(world.Now), one.Value.Best])));
-        foreach (var trial in world.Tables.Rows("Dungeon").Where(row => row.Number("DG_MODE") == DungeonRun.Trial).Select(row => row.ID))
+        foreach (var trial in world.Tables.Rows("Dungeon").Select(row => row.ID).Where(IsTrial))
         {
             var ranking = world.State.Players.Values.Select(one => (Lord: one, Time: one.TrialTimes.GetValueOrDefault(trial)?.BestOf(world.Now) ?? 0))
                 .Where(one => one.Time > 0).OrderBy(one => one.Time).Take(LongestRanking).ToList();
@@ -30,20 +30,24 @@ sealed class Trials(World world)
     [Request(PCCOMMAND_CG_START_PDUNGEON_PAR1)]
     void Begin(Player lord, long trial)
     {
-        if (world.Cell("Dungeon", "DG_MODE", trial) != DungeonRun.Trial || !Dungeons.MayEnter(world, lord, trial) || lord[_FIN_PC_PDUN_PLAYLEFTCOUNT] < 1)
+        if (!IsTrial(trial) || !Dungeons.MayEnter(world, lord, trial) || lord[_FIN_PC_PDUN_PLAYLEFTCOUNT] < 1)
             return;
         lord[_FIN_PC_PDUN_PLAYLEFTCOUNT]--;
-        DungeonRun.Open(world, trial, [lord], []);
+        lord.Room?.Leave(lord);
+        Field.Open(new Trial(world, trial)).Join(lord, Field.Left);
     }
 
-    /// <summary>Keeps a time if it is better than those before.</summary>
+    /// <summary>A lord has passed a trial. His time is kept if it is better than those before, and he has not outgrown the trial.</summary>
     public static void Remember(Player lord, long trial, long time)
     {
         var (now, before) = (lord.World.Now, lord.TrialTimes.GetValueOrDefault(trial));
+        var counts = lord[_FIN_PC_LEVEL] <= lord.World.Cell("Dungeon", "DG_CMD_REQLV", trial);
         lord.TrialTimes[trial] = new TrialTime(Better(before?.Best ?? 0), Better(before?.BestOf(now) ?? 0), TrialTime.WeekOf(now));
 
-        long Better(long old) => old == 0 ? time : Math.Min(old, time);
+        long Better(long old) => !counts ? old : old == 0 ? time : Math.Min(old, time);
     }
+
+    bool IsTrial(long dungeon) => Dungeons.KindOf(world, dungeon) == DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE;
 
     static byte[] Write(IEnumerable<long> numbers) => [.. numbers.SelectMany(number =>
     {
@@ -53,7 +57,7 @@ sealed class Trials(World world)
     })];
 }
 
-/// <summary>A lord's best times in one trial, in milliseconds.</summary>
+/// <summary>A lord's best times in one trial, in milliseconds; 0 when he has passed it without a record.</summary>
 /// <param name="Week">The week of <paramref name="BestOfWeek"/>.</param>
 sealed record TrialTime(long Best, long BestOfWeek, int Week)
 {

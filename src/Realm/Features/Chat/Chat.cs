@@ -10,8 +10,6 @@ sealed partial class Chat(World world)
     const long Everybody = 1000;
     const long Countries = 3;
     const long LastProvince = 99;
-    const long FirstRoom = 10_000;
-    const long LastRoom = 999_999;
 
     /// <summary>Longer than any that a client lets somebody write, links included, and short enough for a packet.</summary>
     const int LongestLine = 1_000;
@@ -86,8 +84,8 @@ sealed partial class Chat(World world)
             Everybody => _ => true,
             > Everybody and <= Everybody + Countries => one => one[ENUMLIST._FIN_PC_COUNTRY] == channel - Everybody,
             > 0 and <= LastProvince => one => one[ENUMLIST._FIN_PC_PROVINCEID] == channel,
-            >= FirstRoom and <= LastRoom => one => one.Room?.Id == channel,
-            > LastRoom => one => one[ENUMLIST._FIN_PC_GUILD_ID] == channel,
+            >= Rooms.First and <= Rooms.Last => one => (one.Room?.Id ?? one.Field?.Aim.Channel) == channel,
+            > Rooms.Last => one => one[ENUMLIST._FIN_PC_GUILD_ID] == channel,
             _ => _ => false,
         };
         return hears(speaker) ? hears : null;

@@ -55,9 +55,9 @@ sealed class Drills(World world)
 
     long Cell(string column, long drill) => world.Cell(Table, "Mos_SPAbility_" + column, drill);
 
-    /// <summary>What the troops of one of a lord's commanders have learned for good.</summary>
-    public static IEnumerable<EffectKind> Of(BattleBook book, Player lord, Record commander) =>
-        from drill in lord.Reputations
+    /// <summary>What the troops of a commander have learned for good, if he has a lord.</summary>
+    public static IEnumerable<EffectKind> Of(BattleBook book, Player? lord, Record commander) =>
+        from drill in lord?.Reputations ?? []
         where drill.Value[_FIN_REPUTE_PAR1] > 0
             && Enumerable.Range(1, KindsOfTroops).Any(number => book.Tables.GetCSVIntData(Table, $"Mos_SPAbility_TargetMos{number}", drill.Key) == commander[_FIN_CUR_TMOS])
         let effect = book.Effect(book.Tables.GetCSVIntData(Table, "Mos_SPAbility_Effect", drill.Key))

@@ -1,5 +1,4 @@
 using Larkon.Shared;
-using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
@@ -34,15 +33,7 @@ sealed class PlotBattle : Occasion
         Position = holder is null ? PlotRules.Guards(world.Tables, map.Province) : 0;
         Left = troops.Of(lord, isRested: isNeighbour);
         Right = holder is null ? new Party(null, new Muster(world.Book).Enemies(Position, world.State.NextId)) : troops.Of(holder, isRested: true, isAtHome: true) with { PlaysItself = true };
-        var season = world.State.Globals[_FIN_SUN];
-        Setting = new BattleSetting
-        {
-            Base = 1, Rounds = (int)world.Cell("Sun", "SUN_TBTL_LEN", season), ChanceOfRain = world.Cell("Sun", "SUN_RAIN_PRO", season),
-        };
-        if (holder is null)
-            return;
-        OtherLords.Introduce(holder, lord);
-        holder.Message(Words[map.Land].Attack, lord.Id);
+        Setting = InTheOpen(world);
     }
 
     public override BattleDetailType Kind => BattleDetailType.BattleDetailType_Resource;
@@ -57,6 +48,14 @@ sealed class PlotBattle : Occasion
 
     /// <summary>Against another lord's people officers lead; clients know it, and offer no choice.</summary>
     public override bool PlaysItself => holder is not null;
+
+    public override void Begin()
+    {
+        if (holder is null)
+            return;
+        OtherLords.Introduce(holder, lord);
+        holder.Message(Words[map.Land].Attack, lord.Id);
+    }
 
     public override void End(Battle battle)
     {

@@ -72,11 +72,6 @@ sealed class Visits(World world)
         lord.LostPlot = null;
         if (estate is null || world.EstateOf(lord, lost.Land) is not null || !world.State.Players.TryGetValue(estate.Owner, out var holder))
             return;
-        var occasion = new PlotBattle(lord, new MapInView(lost.Province, lost.Land, lost.Floor), lost.Spot, holder);
-        if (!occasion.HasSomebody)
-            return;
-        var battle = BattleRoom.Prepare(world.Book, occasion, world.Random);
-        battle.PlayToTheEnd();
-        occasion.End(battle);
+        new PlotBattle(lord, new MapInView(lost.Province, lost.Land, lost.Floor), lost.Spot, holder).Decide(world);
     }
 }

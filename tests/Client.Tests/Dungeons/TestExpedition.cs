@@ -5,7 +5,7 @@ using static Larkon.Shared.ENUMLIST;
 namespace Larkon.Client.Tests;
 
 /// <summary>Makes dungeons short enough for a test.</summary>
-static class Expedition
+static class TestExpedition
 {
     /// <summary>The Larder is won, behind which the first dungeon lies.</summary>
     public static void OpenWay(Player lord)
@@ -16,9 +16,9 @@ static class Expedition
     }
 
     /// <summary>One man stands for each enemy.</summary>
-    public static void Weaken(DungeonRun run)
+    public static void Weaken(Field field)
     {
-        foreach (var people in run.Troops.Where(troop => troop.Army is not null).Select(troop => troop.Army!.People.Values))
+        foreach (var people in field.Troops.Where(troop => troop.Army is not null).Select(troop => troop.Army!.People.Values))
         {
             foreach (var (number, one) in people.Index())
                 one[_FIN_CUR_FORCE] = number == 0 ? 1 : 0;

@@ -1,0 +1,69 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>What lies on the table after a victory: five cards, of which each lord may turn one.</summary>
+sealed class Cards(Field field, DungeonRewards rewards, long cardsLeft)
+{
+    readonly Card[] cards = [.. rewards.Deal().Select(card => new Card(card.Kind, card.Goods))];
+
+    /// <summary>Those who have had their card, or did not want one.</summary>
+    readonly HashSet<Player> served = [];
+
+    sealed record Card(Dun_ReturnType Kind, Goods Goods)
+    {
+        public Player? TakenBy { get; set; }
+    }
+
+    /// <summary>A lord turns a card. One that he has no room for stays as it is.</summary>
+    public bool Turn(Player lord, long number)
+    {
+        if (number < 0 || number >= cards.Length || cards[number] is not { TakenBy: null } card || served.Contains(lord) || lord[cardsLeft] < 1
+            || !lord.Receive(card.Goods))
+            return false;
+        served.Add(lord);
+        lord[cardsLeft]--;
+        lord[_FIN_PC_DUN_GOT_REWARDCOUNT]++;
+        FullDays.Check(lord);
+        Show(number, card, lord);
+        return true;
+    }
+
+    public void Refuse(Player lord) => served.Add(lord);
+
+    /// <summary>Who goes without a word gets a card all the same, one that fits into any bag if there is one.</summary>
+    /// <returns>Whether he has one now that he has not seen.</returns>
+    public bool TurnFor(Player lord)
+    {
+        if (served.Contains(lord))
+            return false;
+        foreach (var (number, _) in cards.Index().Where(one => one.Item.TakenBy is null).OrderBy(one => one.Item.Kind == Dun_ReturnType.DG_DROP_ITEM))
+        {
+            if (Turn(lord, number))
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>Helpers turn cards like everybody else, and leave to the others what lies there.</summary>
+    public void TurnForHelper(Player helper)
+    {
+        var closed = cards.Index().Where(one => one.Item.TakenBy is null).ToArray();
+        if (closed.Length <= field.Lords.Count(lord => !served.Contains(lord)))
+            return;
+        var (number, card) = closed[helper.World.Random.Next(closed.Length)];
+        Show(number, card, helper);
+    }
+
+    void Show(long number, Card card, Player lord)
+    {
+        card.TakenBy = lord;
+        var good = card.Goods.All[0];
+        var isThing = good.Kind == GoodKind.Thing;
+        field.Audience.Command(
+            PCCOMMAND_GC_RETURNINFO_DUN_PAR5,
+            (long)card.Kind, field.TroopOf(lord)?.Id ?? 0, isThing ? good.Id : good.Amount, number, isThing ? good.Amount : 0);
+    }
+}

@@ -1,0 +1,120 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>
+/// A way through a dungeon, from its gate to the cards at its end: an <see cref="Expedition"/> or a <see cref="Trial"/>. It is won when everybody who lives
+/// there is beaten, and lost when the time is over. Fights are always fought out first.
+/// </summary>
+abstract class DungeonAim(World world, long row) : Aim(world, row)
+{
+    const string Table = "Dungeon";
+    const long SecondsForCards = 10;
+
+    Cards? cards;
+    bool isLate;
+
+    /// <summary>How often a lord may turn a card today.</summary>
+    protected abstract long CardsLeft { get; }
+
+    protected IEnumerable<FieldTroop> Enemies => Field.Troops.Where(one => one.Team == Field.Right);
+
+    /// <summary>Whether it is won or lost, if it is over.</summary>
+    public override long? Winner => Enemies.All(one => one.IsBeaten) ? Field.Left : isLate ? Field.Right : null;
+
+    public override void Build()
+    {
+        foreach (var position in DwellersOf(World, Row))
+        {
+            Field.Add(position, Field.Right, new(World.Cell("TroopsPosition", "TPOS_POS_X", position), World.Cell("TroopsPosition", "TPOS_POS_Y", position)));
+        }
+        Field.After(TimeSpan.FromMinutes(Cell("DG_REQ_TIME")), () =>
+        {
+            isLate = true;
+            Field.Check();
+        });
+    }
+
+    public override FieldBattle Meet(FieldTroop left, FieldTroop right) => new DungeonFight(Field, left, right);
+
+    public override void Greet(Player lord) => lord.Venture = lord.Venture ?? new Venture(Row);
+
+    public override void End(long winner)
+    {
+        var isWon = winner == Field.Left;
+        var time = (long)(World.Now - Field.Began).TotalMilliseconds;
+        var rewards = new DungeonRewards(World, Row);
+        if (isWon)
+            Reward(rewards, time);
+        Field.Audience.Command(PCCOMMAND_GC_ONEND_DUNGEON_PAR4, winner, SecondsForCards, time, rewards.IsFeast ? 1 : 0);
+        foreach (var lord in Field.Lords)
+        {
+            lord.Venture = isWon ? new Venture(Row, IsWon: true) : null;
+            if (!Field.IsHere(lord))
+                lord.Write(isWon ? "NSYS_DUNGEON_WON_WITHOUT" : "NSYS_DUNGEON_LOST_WITHOUT");
+        }
+    }
+
+    /// <summary>A lord turns a card.</summary>
+    public void Turn(Player lord, long number)
+    {
+        if (cards?.Turn(lord, number) == true)
+            lord.Venture = null;
+    }
+
+    public void Refuse(Player lord)
+    {
+        cards?.Refuse(lord);
+        if (cards is not null)
+            lord.Venture = null;
+    }
+
+    /// <summary>Who is gone before he has turned a card has one all the same.</summary>
+    public override void Lose(Player lord)
+    {
+        if (cards?.TurnFor(lord) == true)
+            lord.Write("NSYS_DUNGEON_CARD_TURNED");
+    }
+
+    public override void Leave(Player lord)
+    {
+        cards?.TurnFor(lord);
+        if (!Field.IsOver && lord.Client is null)
+            lord.Write("NSYS_DUNGEON_ABANDONED");
+        lord.Venture = null;
+    }
+
+    /// <summary>Who lives in a dungeon: the strongest, as many as there is work for.</summary>
+    public static IEnumerable<long> DwellersOf(World world, long dungeon)
+    {
+        var nation = world.Cell(Table, "DG_NAT_ID", dungeon);
+        var all = world.Tables.Rows("TroopsPosition").Where(position => position.Number("TPOS_NAT") == nation).Select(position => position.ID).ToList();
+        return all.TakeLast((int)(world.Cell(Table, "DG_CLEAR_COUNT", dungeon) * world.Cell(Table, "DG_MAX_USER", dungeon)));
+    }
+
+    protected virtual void Reward(DungeonRewards rewards, long time)
+    {
+        cards = new Cards(Field, rewards, CardsLeft);
+        foreach (var lord in Field.Lords)
+        {
+            var party = Field.Troops.Count(one => one.Lord is not null && lord[_FIN_PC_GUILD_ID] > 0 && one.Lord[_FIN_PC_GUILD_ID] == lord[_FIN_PC_GUILD_ID]);
+            lord.ReceiveOrWrite(rewards.ForAll(isGuildParty: party >= DungeonRules.GuildParty), "NSYS_DUNGEON_NO_ROOM");
+            World.Happened(lord, Deed.FinishTrial, Row);
+        }
+        foreach (var helper in Field.Troops.Select(one => one.Lord).OfType<Player>().Except(Field.Lords))
+            Field.After(TimeSpan.FromSeconds(World.Random.Next(2, 8)), () => cards.TurnForHelper(helper));
+    }
+}
+
+/// <summary>A fight on the way through a dungeon. It brings experience; everything else lies under the cards.</summary>
+sealed class DungeonFight(Field field, FieldTroop left, FieldTroop right) : FieldBattle(field, left, right)
+{
+    protected override void Pay(Player lord, Battle battle, BattleSide side, long lost)
+    {
+        base.Pay(lord, battle, side, lost);
+        if (lord.Venture is { } venture)
+            lord.Venture = venture with { Fallen = venture.Fallen + lost };
+    }
+}

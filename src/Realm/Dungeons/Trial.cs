@@ -1,0 +1,25 @@
+using Larkon.Shared;
+
+namespace Larkon.Realm;
+
+/// <summary>A dungeon for a lord alone, against the clock.</summary>
+sealed class Trial(World world, long row) : DungeonAim(world, row)
+{
+    protected override long CardsLeft => ENUMLIST._FIN_PC_PDUN_LEFTCOUNT;
+
+    public override Ground Ground { get; } = new() { Ends = Ground.Screens(1, Expedition.Horizon) };
+
+    /// <summary>His client begins to count the time.</summary>
+    public override void Greet(Player lord)
+    {
+        base.Greet(lord);
+        lord.Command(PacketCommandID.PCCOMMAND_GC_PDUN_LEFTTIME, 0);
+    }
+
+    protected override void Reward(DungeonRewards rewards, long time)
+    {
+        base.Reward(rewards, time);
+        foreach (var lord in Field.Lords)
+            Trials.Remember(lord, Row, time);
+    }
+}

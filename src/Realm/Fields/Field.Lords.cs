@@ -1,0 +1,124 @@
+using System.Numerics;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+// Who comes, who goes, and who is cut off.
+sealed partial class Field
+{
+    /// <summary>Lords whose screens show a battle.</summary>
+    readonly HashSet<Player> watching = [];
+
+    /// <summary>Whether a lord sees the field. Others may have been cut off, and stayed at home.</summary>
+    public bool IsHere(Player lord) => Audience.Has(lord);
+
+    /// <summary>Leads a lord who plays onto the field. Wherever else he was, he leaves that.</summary>
+    /// <param name="place">Where he comes in, if not where the others of his team do.</param>
+    public FieldTroop Join(Player lord, long team, Vector2? place = null)
+    {
+        lord.Field?.Leave(lord);
+        var troop = Bring(lord, team, place);
+        lord.Field = this;
+        Enter(lord);
+        return troop;
+    }
+
+    /// <summary>Shows a lord the field, when he comes or when he has found his way back.</summary>
+    public void Enter(Player lord)
+    {
+        Aim.Announce(lord);
+        foreach (var other in troops.Where(one => one.Lord is not null && one.Lord != lord))
+            Aim.Introduce(lord, other.Lord!);
+        Audience.Join(lord);
+        if (TroopOf(lord) is { State: TroopState.Rests } troop)
+            troop.State = TroopState.Ready;
+        Return(lord);
+        Aim.Greet(lord);
+    }
+
+    /// <summary>He goes into a battle, wherever it is fought. Nobody attacks him meanwhile.</summary>
+    public void StepOut(Player lord)
+    {
+        watching.Add(lord);
+        if (TroopOf(lord) is { State: TroopState.Ready } troop)
+            Hold(troop);
+    }
+
+    /// <summary>Back from a battle, where he has not seen who went where.</summary>
+    public void Return(Player lord)
+    {
+        watching.Remove(lord);
+        if (lord.Client is not null)
+        {
+            foreach (var one in troops)
+                lord.Binary(MoveOf(one, PCCOMMAND_GC_DUNTOBJ_TRANSFORMINFO_BIN), one.Move(world.Now));
+            lord.TellPlace(Aim.Place);
+        }
+        // Only a battle that has failed has left them standing there.
+        if (TroopOf(lord) is { State: TroopState.InBattle, FightsUnseen: false } troop)
+            Release(troop);
+        Check();
+    }
+
+    /// <summary>A lord goes home for good.</summary>
+    public void Leave(Player lord)
+    {
+        if (lord.Field != this)
+            return;
+        Part(lord);
+        if (!Lords.Any() && Aim.Patience is not null)
+            Close();
+        else
+            CloseIfEmpty();
+    }
+
+    /// <summary>A lord's client is gone. What becomes of his troop is up to the aim.</summary>
+    public void Lose(Player lord)
+    {
+        Audience.Leave(lord);
+        watching.Remove(lord);
+        Aim.Lose(lord);
+        Check();
+        CloseIfEmpty();
+        GoOn(TroopOf(lord)!);
+    }
+
+    void Part(Player lord)
+    {
+        Aim.Leave(lord);
+        var isHere = IsHere(lord);
+        Remove(TroopOf(lord)!);
+        Audience.Leave(lord);
+        watching.Remove(lord);
+        lord.Field = null;
+        if (isHere && lord.Battle is null)
+            lord.TellPlace(Place.Home);
+    }
+
+    void CloseIfEmpty()
+    {
+        if (Audience.Members.Count > 0 || Aim.Patience is not { } patience)
+            return;
+        After(patience, () =>
+        {
+            if (Audience.Members.Count == 0)
+                Close();
+        });
+    }
+}
+
+sealed partial class Player
+{
+    /// <summary>The field that he is on, also while his client is gone for a moment.</summary>
+    [System.Text.Json.Serialization.JsonIgnore]
+    public Field? Field
+    {
+        get;
+        set
+        {
+            var before = field;
+            Attempt.IfItFails(() => field = before);
+            field = value;
+        }
+    }
+}

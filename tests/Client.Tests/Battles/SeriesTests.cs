@@ -1,0 +1,33 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>Battles that go on while the player is away.</summary>
+public sealed class SeriesTests : IDisposable
+{
+    readonly TestGame game = TestGame.Started();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Whoever_comes_back_during_a_series_sees_it_and_can_stop_it()
+    {
+        game.Realm.Realm.Do(world =>
+        {
+            var lord = world.FindPlayer("Corunne")!;
+            (lord[_FIN_AUTO_BAT_TYPE], lord[_FIN_AUTO_BAT_TARGETID], lord[_FIN_AUTO_BAT_LEFTTURN]) = ((long)SeriesKind.Trial, 101, 2);
+        });
+        game.Game.Singletons.Set(new ReadyAccount { Id = "corunne", Password = "lamplight" });
+        game.EnterRealm();
+        game.Until(() => game.Sees("5284_LBL_AutoBattleCount"));
+        Assert.StartsWith("Wreckers' Cove", game.Text("5284_LBL_CurAutoType"));
+        Assert.EndsWith("2", game.Text("5284_LBL_AutoBattleCount"));
+
+        game.Click("5284_BTN_Cancel");
+        game.Click("160_BTN_Select");
+        game.Until(() => !game.Sees("5284_LBL_AutoBattleCount"));
+        game.Click("5135_BTN_HUDBOTTOM_Combination");
+        game.Until(() => game.Sees("5522_BTN_PrivateDun"));
+    }
+}
