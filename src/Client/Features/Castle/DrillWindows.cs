@@ -1,6 +1,7 @@
 using Larkon.Client;
 using Larkon.Shared;
 using static Larkon.Shared.PacketCommandID;
+using static ZPGUIManager.ControlNames;
 using static ZPGUIManager.Drills;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.PlayerValues;

@@ -2,6 +2,7 @@ using Larkon.Client;
 using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.ControlNames;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.Seats;
 
@@ -196,9 +197,6 @@ static class Seats
     const long Nobody = 5516904;
 
     public static long NobodyFits => Nobody;
-
-    /// <summary>What the names of a window's controls begin with: "5516_".</summary>
-    public static string Prefix(PnxControl control) => control.Name[..5];
 
     public static bool IsCouncil(PnxControl control) => control.Name.StartsWith("5516", StringComparison.Ordinal);
 
