@@ -21,6 +21,8 @@ sealed partial class World
         Everybody.Keep(RecordKind.GlobalValues, state.GlobalValues);
         foreach (var player in state.Players.Values)
             player.Enter(this);
+        foreach (var guild in state.Guilds.Values)
+            guild.Open(this);
     }
 
     public RealmState State { get; }

@@ -18,6 +18,7 @@ sealed class FirstDay(World world)
     const long MissionFromList = 2;
     const long Tarkhai = 167;
     const long Peerless = 21;
+    const string GuildOfCorunne = "Lampkeepers";
 
     // Good teachers, an honest clerk, a field surgeon and quick masons.
     static readonly long[] UsedBuffs = [10001, 30021, 30041, 30051];
@@ -51,6 +52,18 @@ sealed class FirstDay(World world)
         var oruna = OldLord("oruna", "Oruna", OldestLevel);
         BeginCareers(oruna);
         Vassalage.Bind(oruna, corunne);
+        LeadGuild(corunne);
+    }
+
+    /// <summary>The master of a guild of his country has made room for him.</summary>
+    void LeadGuild(Player lord)
+    {
+        if (world.State.Guilds.Values.FirstOrDefault(guild => guild.Name == GuildOfCorunne) is not { } guild)
+            return;
+        guild.TakeIn(lord, GuildDuty.GuildDuty_ViceMaster);
+        guild.HandOver(lord);
+        var member = guild.Members[lord.Id];
+        (member[ENUMLIST._FIN_GMEM_CONTRI], member[ENUMLIST._FIN_GMEM_ACC_CONTRI], member[ENUMLIST._FIN_GMEM_PRESENT]) = (1_240, 4_820, 320);
     }
 
     Player OldLord(string account, string name, long level)

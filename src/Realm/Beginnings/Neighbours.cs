@@ -36,6 +36,7 @@ sealed class Neighbours(World world)
             lord.Habits = new Habits(row, index % 60);
             world.Neighbours.Add(lord);
         }
+        new FirstGuilds(world).Found();
     }
 
     Player MoveIn(TableRow row)
@@ -45,6 +46,7 @@ sealed class Neighbours(World world)
         lord.Notice = row.Text("motto") ?? "";
         lord[_FIN_PC_COUNTRY] = RowIn(row, "country");
         lord[_FIN_PC_PROVINCEID] = RowIn(row, "province");
+        lord[_FIN_PC_LAST_PLAYTIME] = ServerTime.FromDate(world.Now.AddDays(row.Text("there") == "gone" ? -100 : -1));
         Build(lord, castle);
         for (var level = 2; level <= castle; level++)
             lord[_FIN_PC_ACC_FAME] += BuildingRules.Price(world.Tables, GameConstants.MainBuildingID, level)[_FIN_PC_FAME];
@@ -96,5 +98,5 @@ sealed class Neighbours(World world)
         commander.Number("CMD_GRADE") * 1_000 + commander.Number("CMD_STR") + commander.Number("CMD_INT") + commander.Number("CMD_WIL");
 
     /// <summary>The row of another table, behind the name that people read.</summary>
-    static long RowIn(TableRow row, string column) => CSVStream.GetInt((row.Text(column) ?? "").Split(' ')[^1]);
+    public static long RowIn(TableRow row, string column) => CSVStream.GetInt((row.Text(column) ?? "").Split(' ')[^1]);
 }

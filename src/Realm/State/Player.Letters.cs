@@ -11,10 +11,10 @@ sealed partial class Player
     /// <summary>So many things and so many people fit into a letter.</summary>
     public const int MostInLetter = 3;
 
-    /// <summary>Tells him something: by word if he is there, else by letter.</summary>
+    /// <summary>Tells him something: by word if he is there, else by letter. Neighbours whom nobody plays read nothing.</summary>
     public void Write(string message, long first = 0, long second = 0, long third = 0)
     {
-        if (Client is null)
+        if (Client is null && Habits is null)
             World.Post(new Letter(this) { Title = Title, Text = message, Numbers = [first, second, third] });
         else
             Message(message, first, second, third);

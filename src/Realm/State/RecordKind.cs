@@ -61,6 +61,16 @@ sealed class RecordKind
         Removal = (at, effect) => new PlainCommand(PCCOMMAND_GC_DELETE_BUFF_PAR3, at.Value, effect[_FIN_BTL_BO_AE_INDEX], 0),
     };
 
+    public static readonly RecordKind Guild = new(_FIN_GLD_ID, _FIN_GLD_START);
+    public static readonly RecordKind GuildMember = new(_FIN_GMEM_AID, _FIN_GMEM_START)
+    {
+        Removal = (_, member) => new PlainCommand(PCCOMMAND_GC_WITHDRAW_GUILD_PAR1, member[_FIN_GMEM_AID]),
+    };
+    public static readonly RecordKind GuildSkill = new(_FIN_GBLD_ID, _FIN_GBLD_START)
+    {
+        Removal = (_, skill) => new PlainCommand(PCCOMMAND_GC_DELETED_GUILDSKILL_PAR1, skill[_FIN_GBLD_ID]),
+    };
+
     public static readonly RecordKind Dungeon = new(_FIN_DUN_ID, _FIN_DUN_START);
     public static readonly RecordKind DungeonTeam = new(_FIN_DUN_TEAM_ID, _FIN_DUN_TEAM_START);
     public static readonly RecordKind DungeonTroop = new(_FIN_TROOPOBJ_ID, _FIN_TROOPOBJ_START);

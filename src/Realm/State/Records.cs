@@ -24,6 +24,9 @@ sealed class Records(RecordKind kind, VarDataPair? under = null) : IDictionary<l
 
     public RecordKind Kind => kind;
 
+    /// <summary>The pair under which clients keep them, for an owner who has his number later than his records.</summary>
+    internal VarDataPair? Under { get; set; } = under;
+
     public int Count => records.Count;
 
     public ICollection<long> Keys => records.Keys;
@@ -144,7 +147,7 @@ sealed class Records(RecordKind kind, VarDataPair? under = null) : IDictionary<l
     /// <summary>Clients take back only what they keep as their own.</summary>
     internal void TellRemoval(Record record, Func<Player, bool> keepsIt)
     {
-        if (kind.Removal?.Invoke(under ?? KeyOf(record), record) is not { } removal)
+        if (kind.Removal?.Invoke(Under ?? KeyOf(record), record) is not { } removal)
             return;
         foreach (var player in audience!.Members.Where(one => (account is null || account == one.Id) && !keepsIt(one)).ToList())
             player.Command(removal.Command, removal.Numbers);
@@ -155,7 +158,7 @@ sealed class Records(RecordKind kind, VarDataPair? under = null) : IDictionary<l
         var key = KeyOf(record);
         return
         [
-            under ?? key, key, .. kind.Always.Where(var => !vars.Contains(var)).Concat(vars).Select(var => new VarDataPair(var, record[var])),
+            Under ?? key, key, .. kind.Always.Where(var => !vars.Contains(var)).Concat(vars).Select(var => new VarDataPair(var, record[var])),
         ];
     }
 

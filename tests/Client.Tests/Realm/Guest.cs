@@ -44,10 +44,13 @@ sealed class Guest(TestRealm realm, PacketSocket socket)
         realm.Settle();
     }
 
-    public void Words(VariableStringPacket_Parameter command, string text)
+    public void Words(VariableStringPacket_Parameter command, string text) => Bytes(command, Encoding.Unicode.GetBytes(text));
+
+    public void Password(VariableStringPacket_Parameter command, string text) => Bytes(command, Encoding.ASCII.GetBytes(text));
+
+    void Bytes(VariableStringPacket_Parameter command, byte[] text)
     {
-        Send(VarParser.MakeCommandPacketWithVariableLenString(
-            packet, command, Encoding.Unicode.GetBytes(text), VarOwnerType.DataVarValueList, 0));
+        Send(VarParser.MakeCommandPacketWithVariableLenString(packet, command, text, VarOwnerType.DataVarValueList, 0));
         realm.Settle();
     }
 

@@ -50,6 +50,7 @@ public sealed class ContentsLogTests : IDisposable
     [Fact]
     public void Whoever_has_won_against_the_player_can_be_struck_back_at()
     {
+        GuildManager.Instance.GetNewGuild(Reeds, out _).GuildName = "Reeds";
         Receive(PacketCommandID.PCCOMMAND_GC_CHAOSLOG_PERSONAL_BIN,
             [1, Arden, Corunne, Reeds, 5, 6, 0], [2, Arden, Corunne, Reeds, 0, 0, 0], [4, Corunne, Arden, Reeds, 0, 6, 0], [4, Corunne, Arden, 99, 0, 6, 0]);
         var text = CSContentsLogManager.Instance.GetString_ChaosLog(RequestPageType.RPType_First, out var accounts);

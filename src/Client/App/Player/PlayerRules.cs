@@ -35,9 +35,5 @@ sealed class PlayerRules : IRulesHost
 
     public string? GetPlayerName(string var, long account) => CSUsersInfo.Instance.GetPlayerName(var, account);
 
-    public string? GetGuildName(string var, long guild)
-    {
-        Unhandled.Report("name of a", "guild");
-        return null;
-    }
+    public string? GetGuildName(string var, long guild) => GuildManager.Instance.GetGuildName(var, guild);
 }

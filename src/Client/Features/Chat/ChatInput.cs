@@ -77,6 +77,9 @@ public sealed partial class GUIManager
         field.Text = "";
     }
 
+    /// <summary>Lets the player talk to everybody again.</summary>
+    public void Set_ChatChannel_WORLD() => TurnToChannel(ChatChannel.WORLD);
+
     /// <summary>Lets the player whisper to somebody.</summary>
     public void Set_ChatChannel_Wishper(string name)
     {

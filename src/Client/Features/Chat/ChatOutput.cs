@@ -87,8 +87,6 @@ public sealed partial class GUIManager
         window.GetControlByType<PnxLabel>("5101_LBL_ChatOut")?.SetScrollBottom();
     }
 
-    static string? Onxxx_5101_TAB_Guild() => ChannelLook.Of(ChatChannel.GUILD).Name;
-
     void Changed_5101_GRP_TAB(PnxToggle tab)
     {
         SelectTab(tab);

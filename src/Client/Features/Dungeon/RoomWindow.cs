@@ -74,8 +74,6 @@ public sealed partial class GUIManager
     static string Onxxx_5526_LBL_InUserState(PnxControl label, long member) =>
         RoomOf(label.ParentWindow!.VarKeyValue)?.LeaderAID == member ? $"({Text(3900435)})" : "";
 
-    static string Onxxx_5526_LBL_InUserGuild() => $"{Text(3900109)} : -";
-
     static string Onxxx_5526_LBL_CompenDesc(long room) => $": {Onxxx_5524_LBL_InDunName(room)} {Text(3900655)}";
 
     [Serves("5526_BTN_End")]

@@ -51,7 +51,7 @@ public sealed partial class GUIManager
         if (tab.ParentWindow is not { } window)
             return;
         ShowPage(window, tab);
-        UpdateContentsGroup(window, "5500_GRP_Ranking_01", (long)ByTab[tab.Name].Type);
+        UpdateContentsGroup(window, ByTab[tab.Name].Type == RankType._Default ? "5500_GRP_Ranking_02" : "5500_GRP_Ranking_01", (long)ByTab[tab.Name].Type);
         window.GetControl("5500_LBL_RenewalTime_01")?.Text = RenewalOf(ByTab[tab.Name]);
         Update5500_GRP_MyRankingInfo(window, tab.Name);
     }
@@ -59,10 +59,12 @@ public sealed partial class GUIManager
     static void Update5500_GRP_MyRankingInfo(PnxWindow window, string tab)
     {
         var ranking = ByTab[tab];
-        var place = CSRankManager.Instance.GetCSRank_Order(ranking.Type, Player.AID);
+        var (place, lastShown) = ranking.Type == RankType._Default
+            ? (Guilds.GetGuildRankList().IndexOf(Guilds.GetMyGuildID()) + 1, LastShownGuild)
+            : (CSRankManager.Instance.GetCSRank_Order(ranking.Type, Player.AID), LastShown);
         Write("5500_LBL_Tilte", Text(ranking.Title));
         Write("5500_LBL_MyRank", $"{Text(3900418)}{Text(ranking.Title)} : ");
-        Write("5500_LBL_MyRankConts", place is >= 1 and <= LastShown ? $"{place:000}" : Text(3900419));
+        Write("5500_LBL_MyRankConts", place >= 1 && place <= lastShown ? $"{place:000}" : Text(3900419));
         Write("5500_LBL_MySocreConts", CSUtils.GetString_Currency(Math.Max(0, ranking.Score())));
 
         void Write(string label, string? text) => window.GetControlByType<PnxLabel>(label)!.Text = text ?? "";
@@ -86,6 +88,12 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5500_LBL_InCountry_01(PnxLabel label, long account) => Marked(label, account, CountryName(CountryOf(account)) ?? "");
 
+    static ControlContent Onxxx_5500_LBL_InGuild_01(PnxLabel label, long account)
+    {
+        Marked(label, account, "");
+        return Onxxx_PlayerAID_LBL_GuildName(account);
+    }
+
     /// <summary>Nobody peeks at himself.</summary>
     static ControlContent Onxxx_5500_BTN_Spy(long account) => account == Player.AID ? ControlContent.Nothing : Onxxx_Zembo();
 
@@ -101,12 +109,14 @@ file static class Rankings
 {
     /// <summary>Places behind this one are not told.</summary>
     public const long LastShown = 100;
+    public const long LastShownGuild = 50;
 
     public static readonly Dictionary<string, Ranking> ByTab = new()
     {
         ["5500_TAB_Fame"] = new(RankType._Fame, 3900414, () => Own(_FIN_PC_ACC_FAME)),
         ["5500_TAB_Power"] = new(RankType._Justice, 3900415, () => Own(_FIN_PC_ACCUMULATE_JUSTICE)),
         ["5500_TAB_Pvp"] = new(RankType._Pvp, 3900416, () => Own(_FIN_COMPE_RP), SettleContentType.COMPETE),
+        ["5500_TAB_Guild"] = new(RankType._Default, 3900417, () => GuildManager.Instance.GetMyGuild()?.GetGuildACCScore() ?? 0),
         ["5500_TAB_WeekFame"] = new(RankType._WeekFame, 3900414, () => CSRankManager.Instance.WeekFameAccScore, SettleContentType.WEEK_FAME),
         ["5500_TAB_WeekJustice"] = new(RankType._WeekJustice, 3900415, () => CSRankManager.Instance.WeekJusticeAccScore, SettleContentType.WEEK_JUSTICE),
     };
@@ -118,10 +128,12 @@ file static class Rankings
 
     static long Own(long var) => CSPlayer.Instance.GetPlayerData(0, var);
 
-    /// <summary>The player finds himself at a glance.</summary>
+    /// <summary>The player finds himself and his guild at a glance.</summary>
     public static string Marked(PnxLabel label, long account, string text)
     {
-        label.Style.Normal.TextColor = account == CSPlayer.Instance.AID ? CSColors.GreenColor : CSColors.DarkBeigeColor;
+        label.Style.Normal.TextColor = account == CSPlayer.Instance.AID ? CSColors.GreenColor
+            : GuildManager.Instance.CheckIsMyGuidMember(account) ? CSColors.BlueColor
+            : CSColors.DarkBeigeColor;
         return text;
     }
 }

@@ -53,4 +53,16 @@ public sealed partial class CSBackGroundViewController : IAccountState
         PlayerCalls.Do(PlayerCall.UpdateHUDMainBtnFontsize, (long)state, (long)before);
         return true;
     }
+
+    /// <summary>The player has left his guild, and can't stay on its maps.</summary>
+    public void CheckGuildRelated()
+    {
+        if (CurBGMapState == BGMapS_Guild_City)
+            ChangeState(BGMapS_MYCity);
+        else if (CurBGMapState == BGMapS_Guild_House)
+            PlayerCalls.Do(PlayerCall.RequestLeaveGuildAgit, (long)BGMapS_MYCity);
+    }
+
+    [DialogAnswer("GCSYS_NOTJOINED_GUILD")]
+    void LeaveMapOfGuild() => ChangeState(BGMapS_MYCity);
 }

@@ -18,6 +18,9 @@ public sealed partial class CSLocalMapViewController : IAccountState
 
     public static CSLocalMapViewController Instance => Singleton<CSLocalMapViewController>.Instance;
 
+    /// <summary>The guild with which the player has a feud, while he looks at it.</summary>
+    public long GuildChaosGuildID { get; set; }
+
     /// <summary>
     /// Lays the ground of a map. What stands there is put up in the same call: whatever came with the map before has gone by then, so
     /// that the player never sees one map with the things of another.

@@ -29,11 +29,9 @@ public sealed class DunTeam(Dungeon owner) : InventoryBase(_FIN_DUN_TEAM_START, 
     public bool DeleteDunTroopObject(long TOID) => m_troopObjectDic.Remove(TOID);
 
     /// <summary>How many of the player's own guild are here.</summary>
-    public int GetCountSameGuildUser() => Troops.Count(troop => troop.IsPlayer() && IsOfMyGuild(troop.GetAID()));
+    public int GetCountSameGuildUser() => Troops.Count(troop => troop.IsPlayer() && GuildManager.Instance.CheckIsMyGuidMember(troop.GetAID()));
 
-    public bool CheckSameGuildUser(long otherAID) => IsOfMyGuild(otherAID) && Troops.Any(troop => troop.GetAID() == otherAID);
-
-    static bool IsOfMyGuild(long account) => GuildOf(0) > 0 && GuildOf(account) == GuildOf(0);
-
-    static long GuildOf(long account) => CSPlayer.Instance.GetPlayerInfo(account).NormalData.GetVarValue(_FIN_PC_GUILD_ID);
+    public bool CheckSameGuildUser(long otherAID) =>
+        GuildManager.Instance.IsGuildJoin() && Troops.Any(troop => troop.GetAID() == otherAID)
+        && GuildManager.Instance.GetGuildID(otherAID) == GuildManager.Instance.GetMyGuildID();
 }

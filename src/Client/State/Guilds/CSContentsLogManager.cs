@@ -66,7 +66,7 @@ public sealed class CSContentsLogManager
     public string GetString_ChaosLog(RequestPageType page, out List<long> accounts)
     {
         var logs = Chaos.GetItemList(page);
-        accounts = logs.ConvertAll(log => GuildName(log) is null ? 0L : log.LogType switch { 2 => log.DefAID, 4 => log.AtkAID, _ => 0 });
+        accounts = logs.ConvertAll(log => !GuildManager.Instance.GetGuildName(log.TargetID, out _) ? 0L : log.LogType switch { 2 => log.DefAID, 4 => log.AtkAID, _ => 0 });
         return string.Join('\n', logs.Select(MekeChaosLog));
     }
 
@@ -96,8 +96,9 @@ public sealed class CSContentsLogManager
             4 => (defender, 3901052, attacker, $"{Text(3901047)} {log.StealPoint}{Text(3901048)}"),
             _ => ("", 0, "", null),
         };
+        GuildManager.Instance.GetGuildName(log.TargetID, out var guild);
         var day = $"<color=#8ca064ff>{Day(log.ActionTime)}</color>";
-        return deed == 0 ? day : $"{day} <color=#96f0c8ff>{first}</color> {Text(deed)}\n  · {GuildName(log)} {second} {end}";
+        return deed == 0 ? day : $"{day} <color=#96f0c8ff>{first}</color> {Text(deed)}\n  · {TypedText.Quote(guild)} {second} {end}";
     }
 
     static string Day(long time) => CSUtils.GetConvertedDateTimeFromLong(time).ToString("MM-dd", CultureInfo.InvariantCulture);
@@ -105,6 +106,4 @@ public sealed class CSContentsLogManager
     static string? Text(long id) => StringManager.Instance.GetString_KR(id);
 
     static string? Name(long account) => CSUsersInfo.Instance.GetPlayerName(account);
-
-    static string? GuildName(ChaosLog log) => CSVDataParser.Instance.Host.GetGuildName("GUILD_NAME", log.TargetID);
 }

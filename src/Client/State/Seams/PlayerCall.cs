@@ -60,6 +60,10 @@ public enum PlayerCall
     IsStayGuildChaos,
     Update_TempGuildAgitUpdate,
     DeleteUIOnExitOtherGuildAgit,
+    /// <summary>Asks the way out of a guild's house. (<see cref="BGMapState"/> to go to)</summary>
+    RequestLeaveGuildAgit,
+    /// <summary>Somebody has stopped to plunder: the window of the building tells again what there is to take.</summary>
+    UpdateOtherGuildAgitBuildingInfo,
     Delete_CurGwarState,
     Delete_5171_BOX_RightBattleAI,
     DeleteTextBoardCountObj,
@@ -83,6 +87,8 @@ public enum PlayerCall
     IsAlreadyAddedOnMix,
     /// <summary>(account); tells how its part in the war of the guilds stands.</summary>
     GetGuildMemberWarState,
+    /// <summary>(account); tells its points in the war of the countries.</summary>
+    GetCountryWarPoints,
     IsRequestConsumeMaterial,
     /// <summary>(country); tells percent.</summary>
     GetCountrySilverBuf,

@@ -30,7 +30,11 @@ public sealed partial class GUIManager
     internal void TellAnew(PnxControl source)
     {
         ControlMouseOut(source);
-        ControlMouseOver(source);
+        // A list tells about the row below the pointer, not about itself.
+        if (source is not PnxSlotList list)
+            ControlMouseOver(source);
+        else if (Game.Current.Router.Over is PnxSlot slot && slot.Parent == list)
+            SlotMouseOver(list, slot.Index, slot.Data);
     }
 
     void SlotMouseOver(PnxSlotList list, int index, SortingData data)

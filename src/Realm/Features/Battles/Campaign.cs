@@ -59,7 +59,7 @@ sealed class Campaign(World world)
         lord.Command(PCCOMMAND_GC_ACK_UPDATE_SCE_CON_COUNT_PAR2, front, position);
     }
 
-    static long Today(World world) => (world.Now.Date - DateTime.UnixEpoch).Days;
+    public static long Today(World world) => (world.Now.Date - DateTime.UnixEpoch).Days;
 
     /// <summary>What a lord knows of a position, with the fights of today; none when its front is closed to him.</summary>
     public static Record? Position(World world, Player lord, long front, long position)

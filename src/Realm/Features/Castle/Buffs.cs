@@ -22,8 +22,18 @@ sealed class Buffs(World world)
     {
         if (!player.Buffs.ContainsKey(buff))
             Help(world, player, buff, 1);
-        player.Buffs[buff] = new Record();
-        world.At(world.Now.AddMinutes(world.Cell("PBuff", "PBUF_MINUTE", buff)), Over, player.Id, buff);
+        var end = world.Now.AddMinutes(world.Cell("PBuff", "PBUF_MINUTE", buff));
+        player.Buffs[buff] = new Record { [ENUMLIST._FIN_PBUF_LTIME] = player.SecondsUntil(end) };
+        world.At(end, Over, player.Id, buff);
+    }
+
+    /// <summary>Ends a buff before its time, if it helps him at all.</summary>
+    public static void End(World world, Player player, long buff)
+    {
+        if (!player.Buffs.Remove(buff))
+            return;
+        Help(world, player, buff, -1);
+        world.Cancel(Over, player.Id, buff);
     }
 
     /// <summary>Adds what a buff brings to the value that it helps, or with the sign -1 takes it back.</summary>
@@ -31,9 +41,5 @@ sealed class Buffs(World world)
         player[world.Cell("PBuff", "PBUFF_VAR1", buff)] += sign * world.Cell("PBuff", "PBUFF_VALUE1", buff);
 
     [OnTime(Over)]
-    void End(Player player, long buff)
-    {
-        if (player.Buffs.Remove(buff))
-            Help(world, player, buff, -1);
-    }
+    void End(Player player, long buff) => End(world, player, buff);
 }

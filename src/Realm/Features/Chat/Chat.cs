@@ -85,7 +85,7 @@ sealed partial class Chat(World world)
             > Everybody and <= Everybody + Countries => one => one[ENUMLIST._FIN_PC_COUNTRY] == channel - Everybody,
             > 0 and <= LastProvince => one => one[ENUMLIST._FIN_PC_PROVINCEID] == channel,
             >= Rooms.First and <= Rooms.Last => one => (one.Room?.Id ?? one.Field?.Aim.Channel) == channel,
-            > Rooms.Last => one => one[ENUMLIST._FIN_PC_GUILD_ID] == channel,
+            > Rooms.Last => one => one.Guild?.Id == channel,
             _ => _ => false,
         };
         return hears(speaker) ? hears : null;

@@ -15,6 +15,7 @@ sealed class Rankings(World world)
     void Tell(Player lord)
     {
         lord.Command(PCCOMMAND_GC_RESET_RANK_PAR1, 1);
+        GuildList.TellAll(lord);
         var told = new HashSet<long> { lord.Id };
         foreach (var (command, score) in new (int, Func<Player, long>)[]
         {

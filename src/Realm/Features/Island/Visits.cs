@@ -48,17 +48,35 @@ sealed class Visits(World world)
     }
 
     [Every(Pace.Quarter)]
-    void ComeAndGo(Player neighbour)
+    void ComeAndGo(Player neighbour, DateTime due)
     {
-        if (neighbour.Habits is null || Look(neighbour) is not { } begin)
+        if (neighbour.Habits is null)
+            return;
+        var since = Look(neighbour);
+        if ((since ?? CameMeanwhile(neighbour.Habits, due)) is not { } begin)
             return;
         var comes = neighbour.CameAt != begin;
         neighbour.CameAt = begin;
+        if (comes)
+            neighbour[_FIN_PC_LAST_PLAYTIME] = ServerTime.FromDate(begin);
         foreach (var (visit, goesOn) in world.Visitors)
         {
-            if (comes || goesOn)
+            if (goesOn ? since is not null : comes)
                 world.Try(() => visit(neighbour), $"{visit.Method.DeclaringType} when {neighbour.Name} came.");
         }
+    }
+
+    /// <summary>When somebody was here last who has come and gone while the realm slept.</summary>
+    DateTime? CameMeanwhile(Habits habits, DateTime due)
+    {
+        const int mostDays = 7;
+        var earliest = due > world.Now.AddDays(-mostDays) ? due : world.Now.AddDays(-mostDays);
+        for (var time = world.Now.AddHours(-1); time >= earliest; time = time.AddHours(-1))
+        {
+            if (Since(habits.There, time, habits.Late) is { } begin)
+                return begin;
+        }
+        return null;
     }
 
     [OnVisit(GoesOn = true)]

@@ -29,6 +29,7 @@ sealed class Days(World world)
         player[_FIN_PC_MANTOMAN_TODAY_COUNT] = player[_FIN_PC_TAVERN_VISIT_COUNT] = player[_FIN_PC_BUYORD_COUNT] = 0;
         player[_FIN_PC_SELF_CALL_UP_LEFT] = BarracksRules.MustersPerDay;
         player[_FIN_PC_LEFT_PRESENT] = player[_FIN_PC_ACC_PRESENT] < Presents.Days ? 1 : 0;
+        (player.HasAttended, player.PointsForSilver) = (false, 0);
         player.Lots.Clear();
         FullDays.Begin(player);
     }

@@ -1,0 +1,20 @@
+using ZPGUIManager;
+
+namespace Larkon.Client;
+
+/// <summary>Lets the times of the guild's skills run down while the player looks at them.</summary>
+public sealed class GUIGuildSkillTimer : Behaviour
+{
+    const float Frequency = 1;
+
+    double next;
+
+    protected override void OnFrame()
+    {
+        if (Game.Current.Time.Now < next)
+            return;
+        next = Game.Current.Time.Now + Frequency;
+        if (GuildManager.Instance.IsGuildJoin() && GUIManager.CurrentTab(Owner.Get<PnxWindow>(), "5540_GRP_TAB") is { Name: "5540_TAB_Establishment" })
+            GUIManager.Instance.Update_5540_TXT_EstablishmentUse();
+    }
+}

@@ -1,0 +1,50 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GuildWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>Who would like to join the guild. Master and deputy decide, and can ask others in (5540, fifth tab).</summary>
+public sealed partial class GUIManager
+{
+    void Rows_5540_TXT_ApplicantList(PnxTextureTable table)
+    {
+        var applicants = Guilds.GetMyGuild()?.GetApplicantList() ?? [];
+        FillPeople(table, applicants);
+        table.ParentWindow!.SetHidableControl<PnxGroup>("5540_GRP_ApplicantInfo", applicants.Count > 0);
+        Update_ApplicantBTNHidable(table.ParentWindow!, OwnDuty);
+    }
+
+    void Clicked_5540_TXT_ApplicantList(PnxTextureTable table, long applicant)
+    {
+        if (applicant > 0)
+            UpdateContentsGroup(table.ParentWindow, "5540_GRP_ApplicantInfo", _FIN_GMEM_AID, applicant);
+    }
+
+    static void Update_ApplicantBTNHidable(PnxWindow window, long dutyID)
+    {
+        window.SetHidableControl<PnxButton>("5540_BTN_ApplicantInvite", GuildRules.IsOfficer(dutyID));
+        window.SetHidableControl<PnxGroup>("5540_GRP_Applicant_Button", GuildRules.IsOfficer(dutyID));
+        if (!GlobalConfig.Instance.IsTessel)
+            return;
+        window.GetControlByType<PnxGroup>("5540_GRP_ApplicantCMD")?.Style.Normal.Background = null;
+        window.SetHidableControl<PnxLabel>("5540_LBL_ApplicantIntrodConts", false);
+    }
+
+    static ControlContent Onxxx_5540_LBL_NoApplicants() =>
+        Guilds.GetMyGuild()?.GetApplicantList() is [_, ..] ? ControlContent.Nothing : Text(5540951);
+
+    static void ButtonClicked_5540_BTN_ApplicantAccept(PnxButton button)
+    {
+        if (button.ParentWindow!.GetSelectedKeyValueInTable("5540_TXT_ApplicantList") is > 0 and var applicant)
+            Guilds.RequestUpdateGuildMemberDuty(applicant, GuildDuty.GuildDuty_Commoner);
+    }
+
+    static void ButtonClicked_5540_BTN_ApplicantRefusal(PnxButton button)
+    {
+        if (button.ParentWindow!.GetSelectedKeyValueInTable("5540_TXT_ApplicantList") is > 0 and var applicant)
+            Guilds.AckDenyGuildJoin(applicant);
+    }
+
+    void ButtonClicked_5540_BTN_ApplicantInvite() => Open_5545_WIN_Invitation();
+}

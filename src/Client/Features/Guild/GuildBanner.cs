@@ -1,0 +1,133 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GuildBanner;
+using static ZPGUIManager.GuildWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>The flag of the player's guild: its picture, and the letter on it (5544). Meanwhile the guild's window rests.</summary>
+public sealed partial class GUIManager
+{
+    public void Open_5544_WIN_GuildBanner()
+    {
+        if (IsOpened(BannerPath) || AddGUIObject(BannerPath) is not { } window)
+            return;
+        if (Guilds.GetMyGuild() is { } guild)
+        {
+            Update_5544_WIN_GuildBanner(guild.GetVarValue(_FIN_GLD_FLAG_ID));
+            Show(window.GetControl("5544_LBL_Banner")!, ControlContent.Typed(guild.FlagName));
+        }
+        window.SetHidableControl<PnxButton>("5544_BTN_Buy", false);
+        SetWindowEnable(GuildPath, false);
+        FindGUIForm(BannerPath)?.Focus();
+    }
+
+    /// <summary>Shows a flag as the chosen one.</summary>
+    void Update_5544_WIN_GuildBanner(long flagID)
+    {
+        if (FindControl<PnxBox>(BannerPath, ChosenFlag) is not { } banner)
+            return;
+        banner.Image = ImgFactory.LoadImage("Img/" + Data.GetCSVData("GuildFlag", "GFG_IMG_PATH", flagID));
+        (banner.VarKeyName, banner.VarKeyValue) = (_FIN_GLD_FLAG_ID, flagID);
+    }
+
+    void Clicked_5544_TXT_Banner(long flag)
+    {
+        if (flag > 0)
+            Update_5544_WIN_GuildBanner(flag);
+    }
+
+    void Rows_5544_TXT_Banner(PnxTextureTable table) => TurnFlagPage(table.ParentWindow!, RequestPageType.RPType_Refresh);
+
+    void ButtonClicked_5544_BTN_ArrowLeft(PnxButton arrow) => TurnFlagPage(arrow.ParentWindow!, RequestPageType.RPType_Before);
+
+    void ButtonClicked_5544_BTN_ArrowRight(PnxButton arrow) => TurnFlagPage(arrow.ParentWindow!, RequestPageType.RPType_After);
+
+    void TurnFlagPage(PnxWindow window, RequestPageType page)
+    {
+        window.GetControlByType<PnxTextureTable>("5544_TXT_Banner")?.Fill(Flags.GetItemList(page), _FIN_GLD_FLAG_ID);
+        Update_5544_FlagListBtn(window);
+    }
+
+    static void Update_5544_FlagListBtn(PnxWindow window)
+    {
+        window.SetEnableControl<PnxButton>("5544_BTN_ArrowLeft", Flags.CurPageNumber > 1);
+        window.SetEnableControl<PnxButton>("5544_BTN_ArrowRight", Flags.CurPageNumber != Flags.MaxPageCount);
+        window.GetControl("5544_LBL_Mark")?.Text = Onxxx_5544_LBL_Mark();
+    }
+
+    static string Onxxx_5544_LBL_Mark() => $"{Flags.CurPageNumber} / {Flags.MaxPageCount}";
+
+    static ControlContent Onxxx_5544_BOX_ListBanner(long flag) => ControlContent.Picture(Data.GetCSVData("GuildFlag", "GFG_IMG_PATH", flag));
+
+    static string Onxxx_5544_LBL_LevelConts(long flag) => $"{Data.GetCSVIntData("GuildFlag", "GFG_BUY_LV", flag)}";
+
+    static string Onxxx_5544_LBL_ScoreConts(long flag) => $"{Data.GetCSVIntData("GuildFlag", "GFG_REQ_GPOINT", flag)}";
+
+    void ButtonClicked_5544_BTN_Preview(PnxButton button) => ShowMark(button.ParentWindow, "5544_LBL_Banner", NewMark);
+
+    void ButtonClicked_5544_BTN_Modification(PnxButton button)
+    {
+        var mark = button.ParentWindow?.GetControl(NewMark)?.Text ?? "";
+        if (Guilds.GetMyGuild() is { } guild)
+        {
+            if (!CSTextBoardManager.Instance.IsCheckUseingkOfString(mark))
+            {
+                MsgSystem.OnMsg("GDSYS_INPUT_WARNING");
+                return;
+            }
+            RaiseFlag(guild, mark);
+        }
+        CloseGuildBanner();
+    }
+
+    /// <summary>The platform looks at the letter first.</summary>
+    void SpecialButtonClicked_5544_BTN_Modification(PnxButton button)
+    {
+        var mark = button.ParentWindow?.GetControl(NewMark)?.Text;
+        if (Guilds.GetMyGuild() is null)
+            return;
+        if (CSTextBoardManager.CheckSpaceString(mark))
+            Tessel.Instance.getNGWord(button.Name, mark!);
+        else
+            MsgSystem.OnMsg("GDSYS_INPUT_WARNING");
+    }
+
+    [OnNGWord("5544_BTN_Modification")]
+    static void Running_5544_BTN_Modification(CheckedText mark)
+    {
+        if (!mark.IsValid || !Gui.IsOpened(BannerPath))
+            return;
+        if (Guilds.GetMyGuild() is { } guild)
+            Gui.RaiseFlag(guild, mark.Text);
+        Gui.CloseGuildBanner();
+    }
+
+    /// <summary>Asks for what is new about the flag.</summary>
+    void RaiseFlag(Guild guild, string mark)
+    {
+        if (mark.Length > 0 && mark != guild.FlagName)
+            Guilds.RequestUpdateGuildFlagName(mark);
+        if (FindControl<PnxBox>(BannerPath, ChosenFlag) is { VarKeyValue: > 0 and var flag } && flag != guild.GetVarValue(_FIN_GLD_FLAG_ID))
+            Guilds.RequestUpdateGuildFlag(flag);
+    }
+
+    void ButtonClicked_5544_BTN_End() => CloseGuildBanner();
+
+    void CloseGuildBanner() => DeleteGUIObject(BannerPath);
+
+    void Closed_5544_WIN_GuildBanner() => SetWindowEnable(GuildPath, true);
+
+    [DialogAnswer("GDSYS_INPUT_WARNING")]
+    static void TypeAnotherMark() => Gui.SetWindowInTextfieldFocus(BannerPath, NewMark);
+}
+
+file static class GuildBanner
+{
+    public const string ChosenFlag = "5544_BOX_Banner";
+    public const string NewMark = "5544_TXF_InputBanner";
+
+    public static PageDataInven<long> Flags => GuildFlagInven.Instance.Flags;
+
+    public static string BannerPath => GUIManager.Convert("GUI/UIGuild/5544_WIN_GuildBanner");
+}

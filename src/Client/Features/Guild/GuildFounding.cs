@@ -1,0 +1,108 @@
+using Larkon.Client;
+using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.GuildFounding;
+
+namespace ZPGUIManager;
+
+/// <summary>Founds a guild (5541): it takes fame, silver, a name, and a letter for the flag.</summary>
+public sealed partial class GUIManager
+{
+    public void Open_5541_WIN_GuildCreate()
+    {
+        if (IsOpened(FoundingPath) || AddGUIObject(FoundingPath)?.GetControlByType<PnxTextField>(GuildNameField) is not { } name)
+            return;
+        name.MaxLenght = GlobalConfig.Instance.IsTessel ? TesselLetters : GuildRules.LongestName;
+    }
+
+    static string Onxxx_5541_LBL_FameConts() => $"{CONST_GLD_REQ_FAME}";
+
+    static string Onxxx_5541_LBL_SilverConts() => $"{CONST_GLD_REQ_SILVER}";
+
+    static ControlContent Onxxx_5541_BOX_Banner() => ControlContent.Picture(Data.GetCSVData("GuildFlag", "GFG_IMG_PATH", GuildRules.FirstFlag));
+
+    void ButtonClicked_5541_BTN_Preview(PnxButton button) => ShowMark(button.ParentWindow, "5541_LBL_Banner", MarkField);
+
+    static bool CheckCreateGuildResource()
+    {
+        var lacking = Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME) < CONST_GLD_REQ_FAME ? "NSYS_NO_FAME"
+            : Player.Silver < CONST_GLD_REQ_SILVER ? "NSYS_NOMONEY_SILVER"
+            : null;
+        if (lacking != null)
+            MsgSystem.OnMsg(lacking);
+        return lacking is null;
+    }
+
+    void ButtonClicked_5541_BTN_GuildCreate(PnxButton button)
+    {
+        if (!CheckCreateGuildResource())
+            return;
+        var (name, mark) = (Typed(button.ParentWindow, GuildNameField), Typed(button.ParentWindow, MarkField));
+        if (CSTextBoardManager.Instance.IsCheckUseingkOfString(name) && CSTextBoardManager.Instance.IsCheckUseingkOfString(mark))
+            Guilds.RequestMakeGuild(name, mark);
+        else
+            MsgSystem.OnMsg("GDSYS_INPUT_WARNING");
+        DeleteGUIObject(button.ParentWindow);
+    }
+
+    /// <summary>The platform looks at the name first, then at the letter.</summary>
+    void SpecialButtonClicked_5541_BTN_GuildCreate(PnxButton button)
+    {
+        if (CheckCreateGuildResource())
+            LetCheck(button.ParentWindow, GuildNameField, NameCheck);
+    }
+
+    [OnNGWord(NameCheck)]
+    static void Running_5541_BTN_GuildCreate_01(CheckedText name)
+    {
+        if (Gui.FindGUIWindow(FoundingPath) is not { } window)
+            return;
+        if (name.IsValid)
+            LetCheck(window, MarkField, MarkCheck);
+        else
+            Gui.DeleteGUIObject(window);
+    }
+
+    [OnNGWord(MarkCheck)]
+    static void Running_5541_BTN_GuildCreate_02(CheckedText mark)
+    {
+        if (Gui.FindGUIWindow(FoundingPath) is not { } window)
+            return;
+        if (mark.IsValid && CSTextBoardManager.CheckSpaceString(Typed(window, GuildNameField)))
+            Guilds.RequestMakeGuild(Typed(window, GuildNameField), mark.Text);
+        Gui.DeleteGUIObject(window);
+    }
+
+    /// <summary>A flag has one letter; anything else isn't shown.</summary>
+    static void ShowMark(PnxWindow? window, string label, string field)
+    {
+        var typed = Typed(window, field);
+        if (window?.GetControl(label) is { } mark)
+            Show(mark, ControlContent.Typed(typed.Length == 1 ? typed : ""));
+    }
+}
+
+file static class GuildFounding
+{
+    public const string GuildNameField = "5541_TXF_NameConts";
+    public const string MarkField = "5541_TXF_InputBanner";
+    public const int TesselLetters = 6;
+
+    public static string FoundingPath => GUIManager.Convert("GUI/UIGuild/5541_WIN_GuildCreate");
+
+    public const string NameCheck = "5541_BTN_GuildCreate_01";
+    public const string MarkCheck = "5541_BTN_GuildCreate_02";
+
+    /// <summary>Gives a text to the platform, and ends it all if there is none.</summary>
+    public static void LetCheck(PnxWindow? window, string field, string check)
+    {
+        if (CSTextBoardManager.CheckSpaceString(Typed(window, field)))
+        {
+            Tessel.Instance.getNGWord(check, Typed(window, field));
+            return;
+        }
+        MsgSystem.OnMsg("GDSYS_INPUT_WARNING");
+        GUIManager.Gui.DeleteGUIObject(window);
+    }
+
+    public static string Typed(PnxWindow? window, string field) => window?.GetControl(field)?.Text ?? "";
+}

@@ -1,0 +1,49 @@
+using System.Globalization;
+using Larkon.Client;
+using static ZPGUIManager.GuildGifts;
+
+namespace ZPGUIManager;
+
+/// <summary>Silver for the guild (5553), which brings the giver merit.</summary>
+public sealed partial class GUIManager
+{
+    public void Open_5553_WIN_SilverContribute()
+    {
+        if (!IsOpened(GiftWindowPath))
+            AddGUIObject(GiftWindowPath)?.GetControlByType<PnxTextField>(Amount)?.MaxValue = MostSilver;
+    }
+
+    static string Onxxx_5553_LBL_ContributeConts() => "0";
+
+    static string? Onxxx_5553_LBL_Limit() =>
+        StringManager.Instance.MakeString(Text(5553951), [GuildRules.MostPointsForSilver * GuildRules.SilverForPoint]);
+
+    void Changed_5553_TXF_SilverConts(PnxTextField field) => Update_5553_LBL_ContributeConts(field);
+
+    static void Update_5553_LBL_ContributeConts(PnxTextField field) =>
+        field.ParentWindow?.GetControl("5553_LBL_ContributeConts")?.Text = CSUtils.GetString_Currency(SilverIn(field) / GuildRules.SilverForPoint);
+
+    void ButtonClicked_5553_BTN_Confirm(PnxButton button)
+    {
+        if (SilverIn(button.ParentWindow?.GetControl(Amount)) is not (>= GuildRules.LeastGift and var silver))
+        {
+            MsgSystem.OnMsg("GDSYS_NOTENOUGH_SILVER");
+            return;
+        }
+        Guilds.RequestDonateSilver(silver);
+        DeleteGUIObject(button.ParentWindow);
+    }
+
+    [DialogAnswer("GDSYS_NOTENOUGH_SILVER")]
+    static void TypeMoreSilver() => Gui.SetWindowInTextfieldFocus(GiftWindowPath, Amount);
+}
+
+file static class GuildGifts
+{
+    public const string Amount = "5553_TXF_SilverConts";
+    public const int MostSilver = 100_000_000;
+
+    public static string GiftWindowPath => GUIManager.Convert("GUI/UIGuild/5553_WIN_SilverContribute");
+
+    public static long SilverIn(PnxControl? field) => long.TryParse(field?.Text, CultureInfo.InvariantCulture, out var silver) ? silver : 0;
+}

@@ -1,0 +1,92 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+using static ZPGUIManager.GuildInvitations;
+using static ZPGUIManager.GuildWords;
+
+namespace ZPGUIManager;
+
+/// <summary>The ways into a guild: the player applies (5546), an officer invites somebody (5545), and whoever is invited answers (5552).</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>The server has told what a guild says about itself.</summary>
+    [OnCommand(PCCOMMAND_GC_COMPLETE_GUILDDETAIL_PAR1)]
+    public void Open_5546_WIN_GuildJoin(long guildID)
+    {
+        if (Guilds.IsGuildJoin() || IsOpened(JoinPath) || AddGUIObject(JoinPath, _FIN_PC_GUILD_ID, guildID) is not { } window)
+            return;
+        window.GetControlByType<PnxTextInput>(Greeting)?.MaxLenght = GuildRules.LongestIntro;
+        if (!GlobalConfig.Instance.IsTessel || window.GetControlByType<PnxGroup>("5546_GRP_Greetings") is not { } greetings)
+            return;
+        greetings.SetHidableControl(false);
+        foreach (var button in (string[])["5546_BTN_Confirm", "5546_BTN_Cancel"])
+        {
+            if (window.GetControl(button) is { } found)
+                found.ForceSetYPosition(found.Rect.Y - greetings.Rect.Height);
+        }
+        window.ForceSetSize(window.Rect.Width, window.Rect.Height - greetings.Rect.Height);
+    }
+
+    void ButtonClicked_5546_BTN_Confirm(PnxButton button) => Apply(button, Decent(button, Greeting));
+
+    void SpecialButtonClicked_5546_BTN_Confirm(PnxButton button) => Apply(button, "");
+
+    /// <summary>Whoever says nothing says hello.</summary>
+    void Apply(PnxButton button, string greeting)
+    {
+        Guilds.ApplyGuild(button.ParentWindow!.VarKeyValue, greeting.Length > 0 ? greeting : Text(3900021) ?? "");
+        DeleteGUIObject(button.ParentWindow);
+    }
+
+    public void Open_5545_WIN_Invitation()
+    {
+        if (!IsOpened(InvitationPath))
+            AddGUIObject(InvitationPath);
+    }
+
+    void ButtonClicked_5545_BTN_Confirm(PnxButton button)
+    {
+        var name = button.ParentWindow?.GetControl("5545_TXF_NameConts")?.Text ?? "";
+        if (name.Length == 0)
+            MsgSystem.OnMsg("GDSYS_INPUT_WARNING");
+        else if (name == CSUsersInfo.Instance.GetPlayerName(Player.AID))
+            MsgSystem.OnMsg("GDSYS_NOFOUND_MEMBER");
+        else
+            Guilds.RequestInviteUserToGuild(name);
+        DeleteGUIObject(button.ParentWindow);
+    }
+
+    [OnCommand(PCCOMMAND_GC_REQ_INVITINGGUILD_PAR1)]
+    public void Open_5552_WIN_JoinAccept(long invitorAID)
+    {
+        if (!IsOpened(AnswerPath))
+            AddGUIObject(AnswerPath, _FIN_GMEM_AID, invitorAID);
+    }
+
+    static ControlContent Onxxx_5552_LBL_Notification(long invitorAID) => ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(invitorAID) + Text(3900316));
+
+    void ButtonClicked_5552_BTN_Confirm(PnxButton button, long invitorAID)
+    {
+        Guilds.AckAcceptGuildInvite(invitorAID);
+        DeleteGUIObject(button.ParentWindow);
+    }
+
+    /// <summary>Whoever closes the window declines.</summary>
+    [Serves("5552_BTN_End")]
+    void ButtonClicked_5552_BTN_Cancel(PnxButton button, long invitorAID)
+    {
+        Guilds.AckDenyGuildInvite(invitorAID);
+        DeleteGUIObject(button.ParentWindow);
+    }
+}
+
+file static class GuildInvitations
+{
+    public const string Greeting = "5546_TXF_InputGreeting";
+
+    public static string InvitationPath => GUIManager.Convert("GUI/UIGuild/5545_WIN_Invitation");
+
+    public static string JoinPath => GUIManager.Convert("GUI/UIGuild/5546_WIN_GuildJoin");
+
+    public static string AnswerPath => GUIManager.Convert("GUI/UIGuild/5552_WIN_JoinAccept");
+}

@@ -1,0 +1,91 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GuildList;
+using static ZPGUIManager.GuildWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>The list of all guilds, where one applies to a guild or founds another (5540, first tab).</summary>
+public sealed partial class GUIManager
+{
+    internal void Update_5540_GRP_Publicize(PnxWindow window)
+    {
+        Update_CatalogBTNHidable(window, OwnDuty);
+        window.SetEnableControl<PnxButton>(Left, false);
+        window.SetEnableControl<PnxButton>(Right, false);
+        if (Guilds.CurGuildPage > 1)
+            window.GetControlByType<PnxButton>(Left)?.SetDelayEnable(true, RestSeconds);
+        if (Guilds.CurGuildPage < Guilds.ToTalGuildPage)
+            window.GetControlByType<PnxButton>(Right)?.SetDelayEnable(true, RestSeconds);
+    }
+
+    static void Update_CatalogBTNHidable(PnxWindow window, long dutyID)
+    {
+        window.SetHidableControl<PnxButton>("5540_BTN_PublicizeCreate", !Guilds.IsGuildJoin());
+        window.SetHidableControl<PnxButton>("5540_BTN_PublicizeJoin", !Guilds.IsGuildJoin());
+        window.SetHidableControl<PnxButton>("5540_BTN_PublicizeCancel", GuildManager.IsGuildJoining(dutyID));
+    }
+
+    /// <summary>What the player can do on this list, or whom he waits for.</summary>
+    internal static string? WordsOnApplication() => !Guilds.IsGuildJoin() ? Text(3900449)
+        : GuildManager.IsGuildJoining(OwnDuty) && Guilds.GetGuildName(Guilds.GetMyGuildID(), out var guild) ? TypedText.Quote(guild) + Text(3900448)
+        : "";
+
+    static void Rows_5540_TXT_PublicizeList(PnxTextureTable table)
+    {
+        var chosen = table.SelectedKey;
+        FillInPlace(table, Guilds.GetCurGuildPageList(), _FIN_GLD_ID);
+        if (table.GetIndexByKeyValue(chosen) is >= 0 and var index)
+            table.ChooseOnly(index, raiseEvent: false);
+    }
+
+    static string Onxxx_5540_LBL_PublicizeMark() => $"{Guilds.CurGuildPage} / {Guilds.ToTalGuildPage}";
+
+    static ControlContent Onxxx_5540_BOX_PublicizeMine(long guild) => ControlContent.ShownIf(guild > 0 && guild == Guilds.GetMyGuildID());
+
+    /// <summary>"[Kiln]" in the country's colour.</summary>
+    static string Onxxx_5540_LBL_PublicizeNation(PnxLabel label, long guild)
+    {
+        if (Guilds.FindGuild(guild) is not { } found)
+            return "";
+        var country = PlayerValues.CountryRow(found.GetVarValue(_FIN_GLD_NATION));
+        label.Style.Normal.TextColor = CSColors.OfCountry(country);
+        return $"[{PlayerValues.CountryName(country)}]";
+    }
+
+    void ButtonClicked_5540_BTN_PublicizeArrowLeft(PnxButton arrow) => TurnGuildPage(arrow, -1);
+
+    void ButtonClicked_5540_BTN_PublicizeArrowRight(PnxButton arrow) => TurnGuildPage(arrow, 1);
+
+    static void TurnGuildPage(PnxButton arrow, int pages)
+    {
+        arrow.Enabled = false;
+        Guilds.CurGuildPage += pages;
+    }
+
+    void ButtonClicked_5540_BTN_PublicizeCreate()
+    {
+        Close_5540_WIN_Guild();
+        Open_5541_WIN_GuildCreate();
+    }
+
+    /// <summary>Before the player applies he reads what the guild says about itself.</summary>
+    static void ButtonClicked_5540_BTN_PublicizeJoin(PnxButton button)
+    {
+        if (button.ParentWindow!.GetSelectedKeyValueInTable("5540_TXT_PublicizeList") is >= 1 and var guild)
+            Guilds.RequestGuildDetailInfo(guild);
+        else
+            MsgSystem.OnMsg("GDSYS_NOSELECTED_LIST");
+    }
+
+    static void ButtonClicked_5540_BTN_PublicizeCancel() => Guilds.AckyGuilWithdrawal(Player.AID);
+}
+
+file static class GuildList
+{
+    public const string Left = "5540_BTN_PublicizeArrowLeft";
+    public const string Right = "5540_BTN_PublicizeArrowRight";
+
+    /// <summary>So long a new page is looked at before the next one.</summary>
+    public const float RestSeconds = 1.2f;
+}

@@ -1,0 +1,152 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.GuildMembers;
+using static ZPGUIManager.GuildWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>Who belongs to the guild, and what one can do with each of them (5540, fourth tab).</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>The member who is chosen in the list.</summary>
+    public long GetSelectedGuildInMemberListT() => FindGUIWindow(GuildPath)?.GetSelectedKeyValueInTable(MemberTable) ?? ErrorValue;
+
+    static void Rows_5540_TXT_MemberList(PnxTextureTable table) => FillPeople(table, Guilds.GetMyGuildInMemberList());
+
+    void Clicked_5540_TXT_MemberList(PnxTextureTable table, long member) => UpdateMemberInfo(table.ParentWindow!, member);
+
+    void UpdateMemberInfo(PnxWindow window, long memberAID)
+    {
+        if (memberAID < 1)
+            return;
+        UpdateContentsGroup(window, "5540_GRP_MemberInfo", _FIN_GMEM_AID, memberAID);
+        UpdateDutyList(window, memberAID);
+        Update_MemberBTNHidable(window, memberAID, OwnDuty);
+    }
+
+    static void UpdateDutyList(PnxWindow window, long memberAID)
+    {
+        if (window.GetControlByType<PnxDropDownList>(Duties) is not { } list)
+            return;
+        list.Clear();
+        for (var duty = GuildDuty.GuildDuty_ViceMaster; duty <= GuildDuty.GuildDuty_Commoner; duty++)
+            list.AddItem((long)duty, DutyName((long)duty) ?? "").Selected = (long)duty == Guilds.GetDutyID(memberAID);
+    }
+
+    /// <summary>What the player can do with a member. The master decides about all but himself.</summary>
+    static void Update_MemberBTNHidable(PnxWindow window, long memberAID, long dutyID)
+    {
+        var (isOwn, isMaster, mayWrite) = (Player.IsMe(memberAID), GuildManager.IsGuildMaster(dutyID), !GlobalConfig.Instance.IsTessel);
+        window.SetHidableControl<PnxButton>("5540_BTN_MemberIntrod", isOwn && mayWrite);
+        window.SetHidableControl<PnxButton>("5540_BTN_MemberMail", !isOwn && mayWrite);
+        window.SetHidableControl<PnxButton>("5540_BTN_MemberAllSendMail", isMaster && mayWrite);
+        window.SetHidableControl<PnxButton>("5540_BTN_MemberBanishment", isMaster && !isOwn);
+        window.SetHidableControl<PnxButton>("5540_BTN_MemberWhisper", !isOwn && mayWrite && IsOnline(memberAID));
+        window.SetEnableControl<PnxGroup>("5540_GRP_DutyList", isMaster && memberAID != Guilds.GetGuildMasterAID(Guilds.GetMyGuildID()));
+        if (mayWrite)
+            return;
+        window.GetControlByType<PnxGroup>("5540_GRP_MemberCMD")?.Style.Normal.Background = null;
+        window.SetHidableControl<PnxLabel>("5540_LBL_MemberIntrodConts", false);
+    }
+
+    static ControlContent Onxxx_5540_BOX_MemberListMine(long member) => ControlContent.ShownIf(Player.IsMe(member));
+
+    static ControlContent Onxxx_5540_BOX_MemberListOnline(long member) => ControlContent.ShownIf(!IsOnline(member));
+
+    [Serves("5580_BOX_ParticipantOnline")]
+    static ControlContent Onxxx_5540_BOX_MemberListOnlineText(long member) => IsOnline(member) ? ControlContent.Nothing : Text(3900573);
+
+    static string Onxxx_5540_LBL_MemberListContriConts(long member) => $"{Guilds.FindGuildMemberByAID(member)?.GetCount(_FIN_GMEM_ACC_CONTRI)}" is { Length: > 0 } merit ? merit : Missing;
+
+    static string Onxxx_5540_LBL_MemberContributeConts(long member) => $"{Guilds.FindGuildMemberByAID(member)?.GetCount(_FIN_GMEM_ACC_CONTRI) ?? 0}";
+
+    [Serves("5540_LBL_ApplicantLocalConts")]
+    static string? Onxxx_5540_LBL_MemberLocalConts(long member) =>
+        Data.GetKoreanName("WorldProvince", "WP_NAME", ValueOf(member, _FIN_PC_PROVINCEID)) ?? Missing;
+
+    static string Onxxx_5540_LBL_MemberFameConts(long member) => $"{ValueOf(member, _FIN_PC_ACC_FAME)}";
+
+    static string Onxxx_5540_LBL_MemberAccumulateConts(long member) => $"{ValueOf(member, _FIN_PC_ACCUMULATE_JUSTICE)}";
+
+    static string? Onxxx_5540_LBL_MemberLastConnectConts(PnxLabel label, long member)
+    {
+        label.Style.Normal.TextColor = IsOnline(member) ? CSColors.GreenColor : CSColors.DarkBeigeColor;
+        return IsOnline(member) ? Text(3900572)
+            : ValueOf(member, _FIN_PC_LAST_PLAYTIME) is > 0 and var last ? CSUtils.GetConvertedGuildMeber_LastConnectedTime(last, Player.ServerTime)
+            : "";
+    }
+
+    /// <summary>What he says about himself, as he typed it.</summary>
+    [Serves("5540_LBL_ApplicantIntrodConts")]
+    static ControlContent Onxxx_5540_LBL_MemberIntrodConts(long member) => ControlContent.Typed(Guilds.FindGuildMemberByAID(member)?.MemberIntro ?? Missing);
+
+    static string Onxxx_5540_LBL_MemberContributieConts(long member) =>
+        Guilds.GetContributieRank(Guilds.GetMyGuildID(), member) is >= 1 and var place ? $"{place}{Text(3900670)}" : "-";
+
+    /// <summary>Whoever helps his guild for a while shows its ribbon.</summary>
+    static ControlContent Onxxx_5540_BOX_MemberBuff(long member) =>
+        ControlContent.Picture(HasRibbon(member) ? Data.GetCSVData("PBuff", "PBUFF_ICON", CONST_GUILDMEMBER_BUFFID) : CommanderPictures.NoPicture);
+
+    static ControlContent Onxxx_5540_BOX_MemberBuffDeco(long member) =>
+        HasRibbon(member) ? ControlContent.Picture("CompulsoryImg/UI/item_up_06") : ControlContent.Nothing;
+
+    void ButtonClicked_5540_BTN_MemberIntrod() => Open_5549_WIN_UserIntrodcution();
+
+    static void ButtonClicked_5540_BTN_MemberBanishment() => MsgSystem.OnMsg("GDSYS_BANISHMENT_MEMBER");
+
+    [DialogAnswer("GDSYS_BANISHMENT_MEMBER")]
+    static void BanishMember()
+    {
+        if (Gui.GetSelectedGuildInMemberListT() is > 0 and var member && !Player.IsMe(member))
+            Guilds.RequestBannedGuildMember(member, GlobalConfig.Instance.Settings.GuildPassword);
+        else
+            MsgSystem.OnMsg("GDSYS_ORDER_WARNING");
+    }
+
+    void ButtonClicked_5540_BTN_MemberOffice(PnxButton button)
+    {
+        var (member, duty) = (GetSelectedGuildInMemberListT(), button.ParentWindow!.GetControlByType<PnxDropDownList>(Duties)?.GetSelectedKeyLong() ?? 0);
+        if (member == Player.AID)
+            MsgSystem.OnMsg("GDSYS_ORDER_WARNING");
+        else if (member > 0 && duty > 0)
+            Guilds.RequestUpdateGuildMemberDuty(member, (GuildDuty)duty);
+    }
+
+    void ButtonClicked_5540_BTN_MemberMail()
+    {
+        var member = GetSelectedGuildInMemberListT();
+        Close_5540_WIN_Guild();
+        if (member > 0)
+            ReplyLatter(member, false);
+    }
+
+    void ButtonClicked_5540_BTN_MemberAllSendMail()
+    {
+        Close_5540_WIN_Guild();
+        ReplyLatter(Player.AID, true);
+    }
+
+    void ButtonClicked_5540_BTN_MemberWhisper()
+    {
+        if (GetSelectedGuildInMemberListT() is > 0 and var member && !Player.IsMe(member))
+            Set_ChatChannel_Wishper(CSUsersInfo.Instance.GetPlayerName(member) ?? "");
+    }
+
+    /// <summary>With whom he would march against the player.</summary>
+    void ButtonClicked_5540_BTN_Spy(long member) => Request_OtherPlayerInfo(member, FormationType.OFFENSE);
+}
+
+static class GuildMembers
+{
+    public const string MemberTable = "5540_TXT_MemberList";
+    public const string Duties = "5540_DDL_DutyList";
+
+    public static string? DutyName(long duty) => GUIManager.Data.GetKoreanName("GuildMGrade", "GLDMG_NAME", duty);
+
+    public static bool IsOnline(long account) => ValueOf(account, _FIN_PC_ISONLINE) == 1;
+
+    public static bool HasRibbon(long account) => CSPlayer.Instance.GetPlayerInfo(account).MyNation?.PlayerBufs[CONST_GUILDMEMBER_BUFFID] != null;
+
+    public static long ValueOf(long account, long var) => CSPlayer.Instance.GetPlayerInfo(account).NormalData.GetCount(var);
+}

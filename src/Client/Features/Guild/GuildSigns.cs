@@ -1,0 +1,57 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.WindowPaths;
+
+namespace ZPGUIManager;
+
+/// <summary>What the guild tells outside of its window: the light on its button, its part of the chat, and who comes and goes.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>Somebody waits for the player's answer, or the player could join a guild himself.</summary>
+    public bool IsGuildApplicant { get; private set => LightSign(ref field, value, "5116_WIN_Guild"); }
+
+    [OnRecordChanged(_FIN_GMEM_AID)]
+    [OnVarChanged(_FIN_GMEM_DUTY), OnVarChanged(_FIN_PC_GUILD_ID), OnVarChanged(_FIN_PC_COUNTRY)]
+    [OnMapBegun(Order = 2)]
+    public void CheckIsGuildApplicant() => IsGuildApplicant =
+        Guilds.GetMyGuild()?.GetApplicantCount(Player.AID, out var count) == true && count > 0
+        || (!Guilds.IsGuildJoin() && Player.GetPlayerData(0, _FIN_PC_COUNTRY) > 0);
+
+    void Onxxx_5116_BOX_GuildApplicant(PnxAniBox sign) => WindowLook.PlayWhile(sign, IsGuildApplicant);
+
+    /// <summary>The guild's view of the chat says how many are there.</summary>
+    static string? Onxxx_5101_TAB_Guild() =>
+        ChannelLook.Of(ChatChannel.GUILD).Name + (Guilds.GetMyGuild()?.GetOnlineMemberCount() is > 0 and var here ? $"({here})" : "");
+}
+
+file static class GuildSigns
+{
+    static string ChatPath => Convert("GUI/CompulsoryGUI/ChattingUI/5101_WIN_ChatingOutput");
+
+    [OnRaised("USERLOG_Login", Order = 1)]
+    static void CountMembersInChat() => Gui.UpdateControlSpecial(ChatPath, "5101_TAB_Guild");
+
+    [OnSerialized(PacketCommandID.PCCOMMAND_GC_GUILD_MEMBER_LOGOUT_PAR1)]
+    static void MemberLeft(long account)
+    {
+        CSPlayer.Instance.GetPlayerInfo(account).NormalData.Update(_FIN_PC_ISONLINE, 0);
+        CountMembersInChat();
+    }
+
+    /// <summary>Without a guild there is nobody left to talk to on its channel.</summary>
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_WITHDRAW_GUILD_PAR1, Order = 1)]
+    static void TalkToWorld(long account)
+    {
+        if (CSPlayer.Instance.IsMe(account))
+            Gui.Set_ChatChannel_WORLD();
+    }
+
+    /// <summary>Whoever is no longer in a guild can't stay on its maps.</summary>
+    [OnRaised("USERLOG_Guild_Disband"), OnRaised("USERLOG_Guild_Withdraw"), OnRaised("USERLOG_Guild_Banned")]
+    static void LeaveGuildMaps(long account)
+    {
+        if (CSPlayer.Instance.IsMe(account))
+            CSBackGroundViewController.Instance.CheckGuildRelated();
+    }
+}

@@ -1,0 +1,99 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GuildSkills;
+using static ZPGUIManager.GuildWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>The roll call, and what the guild has built: its members use it, and its officers let it grow (5540, third tab).</summary>
+public sealed partial class GUIManager
+{
+    internal static void UpdateEstablishment(PnxWindow window) => window.SetEnableControl<PnxButton>("5540_BTN_EstablishAttend", Guilds.IsGuildAttendable());
+
+    /// <summary>Fills the list anew, in which times run down.</summary>
+    public void Update_5540_TXT_EstablishmentUse()
+    {
+        if (FindControl<PnxTextureTable>(GuildPath, SkillTable) is { } table)
+            Rows_5540_TXT_EstablishmentUse(table);
+    }
+
+    static void Rows_5540_TXT_EstablishmentUse(PnxTextureTable table) => FillInPlace(table, Guilds.GetMyGuild()?.GetBuildingList() ?? [], _FIN_GBLD_ID);
+
+    static string Onxxx_5540_LBL_EstablishScoreGuildConts() => Guilds.GetMyGuild() is { } guild ? CSUtils.GetString_Currency(guild.GetCount(_FIN_GLD_CURSCORE)) : Missing;
+
+    static string Onxxx_5540_LBL_EstablishScoreUserConts() => CSUtils.GetString_Currency(Math.Max(0, Guilds.GetKeyValueByKeyName(Player.AID, _FIN_GMEM_PRESENT)));
+
+    static ControlContent Onxxx_5540_PIC_EstablishIcon(long skill) => ControlContent.Picture(skill < 1 ? null : Data.GetCSVData(Skills, "GLDSKL_ICON", skill));
+
+    static string? Onxxx_5540_LBL_EstablishUseName(PnxLabel label, long skill)
+    {
+        label.Style.Normal.TextColor = UseOf(skill) != null ? CSColors.GoldColor : CSColors.DarkBeigeColor;
+        return skill < 1 ? "" : Data.GetKoreanName(Skills, "GLDSKL_NAME", skill);
+    }
+
+    static ControlContent Onxxx_5540_BOX_EstablishInUse(long skill) => ControlContent.ShownIf(UseOf(skill) != null);
+
+    /// <summary>How long it still helps the player, or what its use takes.</summary>
+    static string Onxxx_5540_LBL_EstablishUseState(PnxLabel label, long skill)
+    {
+        if (skill < 1)
+            return "";
+        if (UseOf(skill) is not { } use)
+        {
+            label.Style.Normal.TextColor = CheckUseGuildSkill(skill) ? CSColors.SandyBrownColor : CSColors.DarkPinkColor;
+            return $"{Text(3900398)}{Cell("GLDSKL_REQ_PRES", skill)}{Text(3900399)}";
+        }
+        var left = Player.GetLeftTime(use.GetVarValue(_FIN_PBUF_LTIME));
+        label.Style.Normal.TextColor = CSColors.GreenColor;
+        if (left <= TimeSpan.Zero || Guilds.FindGuildBuiling(Guilds.GetMyGuildID(), skill) is null)
+            return Text(3900019) ?? "";
+        return $"{Text(3900019)} ({(left.TotalHours < 1 ? $"{left:mm\\:ss}" : $"{left:hh\\:mm\\:ss}")})";
+    }
+
+    /// <summary>Only officers can let something grow, when the guild has the level and the points for it.</summary>
+    static ControlContent Onxxx_5540_BTN_EstablishBasicDevelop(PnxButton button, long skill)
+    {
+        button.Enabled = CheckGuildBuildingLevelUp(skill);
+        return GuildRules.IsOfficer(OwnDuty) ? Text(3900063) : ControlContent.Nothing;
+    }
+
+    static string? Onxxx_5540_BTN_EstablishUse(PnxButton button, long skill)
+    {
+        button.Enabled = CheckUseGuildSkill(skill);
+        return Text(3900400);
+    }
+
+    static void ButtonClicked_5540_BTN_EstablishAttend() => Guilds.RequestAttendance();
+
+    static void ButtonClicked_5540_BTN_EstablishUse(long skill)
+    {
+        if (CheckUseGuildSkill(skill))
+            Guilds.ActUseGuildSkill(skill);
+    }
+
+    static void ButtonClicked_5540_BTN_EstablishBasicDevelop(long skill)
+    {
+        if (CheckGuildBuildingLevelUp(skill))
+            Guilds.ReqGuildBuilingLevelUp(skill);
+    }
+
+    /// <summary>Whether the player has answered enough roll calls to use a skill.</summary>
+    public static bool CheckUseGuildSkill(long buildingID) =>
+        Guilds.FindGuildMemberByAID(Player.AID) is { } member && member.GetCount(_FIN_GMEM_PRESENT) >= Cell("GLDSKL_REQ_PRES", buildingID);
+
+    public static bool CheckGuildBuildingLevelUp(long buildingID) =>
+        Guilds.GetMyGuild() is { } guild && GuildRules.CanLearn(Data.Tables, buildingID, guild.Level, guild.GetVarValue(_FIN_GLD_CURSCORE));
+
+    void Over_5540_TXT_EstablishmentUse(PnxTextureTable table, long skill) => Update_5331_TLT_GuildSkill(table, skill);
+}
+
+file static class GuildSkills
+{
+    public const string Skills = "GuildSkill";
+    public const string SkillTable = "5540_TXT_EstablishmentUse";
+
+    public static long Cell(string column, long skill) => GUIManager.Data.GetCSVIntData(Skills, column, skill);
+
+    /// <summary>The player's buff of this skill, whichever level he has switched on.</summary>
+    public static PlayerBuf? UseOf(long skill) => CSPlayer.Instance.GetUseGuildPBuf(Cell("GLDSKL_PBUF", skill), Cell("GLDSKL_MAXLV", skill));
+}

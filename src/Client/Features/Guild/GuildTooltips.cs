@@ -1,0 +1,46 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+
+namespace ZPGUIManager;
+
+/// <summary>What the pointer is told of a guild's skill (5331), and of a guild (5378).</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>The last level of a skill has no next one to tell about.</summary>
+    public void Update_5331_TLT_GuildSkill(PnxTextureTable table, long guildSkillID)
+    {
+        var isLast = NextSkill("GLDSKL_CURLV", guildSkillID - 1) == NextSkill("GLDSKL_MAXLV", guildSkillID - 1);
+        if (guildSkillID > 0)
+            AddTooltip(table, Convert($"GUI/ToolTips/5331_TLT_GuildSkill{(isLast ? 1 : 2)}"), table.IntKeyVarName, guildSkillID);
+    }
+
+    static string? Onxxx_5331_LBL_SkillName(long skill) => Data.GetKoreanName("GuildSkill", "GLDSKL_NAME", skill);
+
+    static string? Onxxx_5331_LBL_SkillDesc(long skill) => Data.GetKoreanName("GuildSkill", "GLDSKL_DESC", skill);
+
+    static string? Onxxx_5331_LBL_NextSkillName(long skill) => Onxxx_5331_LBL_SkillName(skill + 1);
+
+    static string? Onxxx_5331_LBL_NextillDesc(long skill) => Onxxx_5331_LBL_SkillDesc(skill + 1);
+
+    static string Onxxx_5331_LBL_ReqSkill1(PnxLabel label, long skill) => Needs(label, 3900405, NextSkill("GLDSKL_LV_VALUE", skill), _FIN_GLD_LEVEL);
+
+    static string Onxxx_5331_LBL_ReqSkill2(PnxLabel label, long skill) => Needs(label, 3900404, NextSkill("GLDSKL_COST_VALUE", skill), _FIN_GLD_CURSCORE);
+
+    /// <summary>What the next level asks for, green when the guild has it.</summary>
+    static string Needs(PnxLabel label, long text, long needed, long var)
+    {
+        if (Guilds.GetMyGuild() is not { } guild)
+            return "";
+        label.Style.Normal.TextColor = guild.GetVarValue(var) >= needed ? CSColors.BrightGreenColor : CSColors.RedColor;
+        return Text(text) + CSUtils.GetString_Currency(needed);
+    }
+
+    static long NextSkill(string column, long skill) => Data.GetCSVIntData("GuildSkill", column, skill + 1);
+
+    static ControlContent Onxxx_5378_PIC_CityFlag(long guild) => Onxxx_GuildID_LBL_GuildCountryFlagImg(guild);
+
+    static ControlContent Onxxx_5378_LBL_LeaderConts(long guild) =>
+        Guilds.FindGuild(guild) is { } found ? ControlContent.Typed($": {CSUsersInfo.Instance.GetPlayerName(found.MasterAID)}") : "";
+
+    static string Onxxx_5378_LBL_MemCountConts(long guild) => Guilds.FindGuild(guild) is { } found ? $": {found.GuildMemberCount}" : "";
+}

@@ -1,0 +1,85 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.PlayerValues;
+
+namespace ZPGUIManager;
+
+/// <summary>What many windows show of a guild, by its id (GuildID), or of the guild of a player (PlayerAID). Names stand as they were typed.</summary>
+public sealed partial class GUIManager
+{
+    [Serves(
+        "5378_LBL_GuildName", "5540_LBL_PublicizeName", "5540_LBL_InfoNameConts", "5546_LBL_GuildName", "5564_LST_GuildYuiRankList$0", "5564_LST_GuildChocRankList$0",
+        "5564_LST_GuildORankList$0")]
+    static ControlContent Onxxx_GuildID_LBL_GuildName(long guild) => ControlContent.Typed(Guilds.FindGuild(guild)?.GuildName ?? "");
+
+    [Serves("5515_LBL_SumGRankGuildName", "5515_LBL_GRankGuildName", "5602_LBL_InGRank_02")]
+    static ControlContent Onxxx_GuildID_LBL_Color_GuildName(PnxLabel label, long guild)
+    {
+        MarkOwnGuild(label, guild);
+        return Onxxx_GuildID_LBL_GuildName(guild);
+    }
+
+    [Serves("5540_LBL_PublicizeBanner")]
+    static ControlContent Onxxx_GuildID_LBL_GuildFlagName(long guild) => ControlContent.Typed(Guilds.FindGuild(guild)?.FlagName ?? "");
+
+    [Serves("5564_LBL_MyGuildFlag")]
+    static ControlContent Onxxx_GuildID_LBL_MyGuildFlagName() => Onxxx_GuildID_LBL_GuildFlagName(Guilds.GetMyGuildID());
+
+    [Serves("5540_BOX_PublicizeBanner")]
+    static ControlContent Onxxx_GuildID_BOX_GuildFlagImg(long guild) =>
+        ControlContent.Picture(Guilds.FindGuild(guild) is { } found ? Data.GetCSVData("GuildFlag", "GFG_IMG_PATH", found.GetVarValue(_FIN_GLD_FLAG_ID)) : null);
+
+    [Serves("5378_LBL_CityFlag", "5540_LBL_InfoNationConts", "5599_LBL_NationalFlag")]
+    static string? Onxxx_GuildID_LBL_GuildCountryName(long guild) => Guilds.FindGuild(guild) is { } found ? CountryName(found.GetVarValue(_FIN_GLD_NATION)) : "";
+
+    [Serves("5599_PIC_NationalFlag")]
+    static ControlContent Onxxx_GuildID_LBL_GuildCountryFlagImg(long guild) =>
+        Guilds.FindGuild(guild) is { } found ? CountryFlag(found.GetVarValue(_FIN_GLD_NATION)) : ControlContent.Picture(null);
+
+    [Serves("5540_LBL_PublicizeLv")]
+    static string Onxxx_GuildID_LBL_GuildLevel(long guild) => Guilds.FindGuild(guild) is { } found ? $"Lv{found.Level}" : "-";
+
+    [Serves("5378_LBL_LevelConts", "5540_LBL_InfoLevelConts")]
+    static string Onxxx_GuildID_LBL_GuildLevelValue(long guild) => Guilds.FindGuild(guild) is { } found ? $"{found.Level}" : "-";
+
+    [Serves("5515_LBL_GRankLv", "5602_LBL_InGRank_03")]
+    static string Onxxx_GuildID_LBL_Color_GuildLevelValue(PnxLabel label, long guild)
+    {
+        MarkOwnGuild(label, guild);
+        return Onxxx_GuildID_LBL_GuildLevelValue(guild);
+    }
+
+    [Serves("5540_LBL_InfoLeaderConts")]
+    static ControlContent Onxxx_GuildID_LBL_GuildLeaderName(long guild) =>
+        Guilds.FindGuild(guild) is { } found ? ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(found.MasterAID)) : "-";
+
+    [Serves("5515_LBL_GRankMaster", "5602_LBL_InGRank_04")]
+    static ControlContent Onxxx_GuildID_LBL_Color_GuildLeaderName(PnxLabel label, long guild)
+    {
+        MarkOwnGuild(label, guild);
+        return Onxxx_GuildID_LBL_GuildLeaderName(guild);
+    }
+
+    [Serves("5500_LBL_InScore_02", "5540_LBL_InfoAccumulScoreConts")]
+    static string Onxxx_GuildID_LBL_GuildACCScore(long guild) => CSUtils.GetString_Currency(Math.Max(0, Guilds.FindGuild(guild)?.GetGuildACCScore() ?? 0));
+
+    [Serves("5540_LBL_InfoIntrodConts", "5546_LBL_IntrodConts", "5599_LBL_GuildNotice")]
+    static ControlContent Onxxx_GuildID_LBL_GuildIntroduction(long guild) =>
+        GlobalConfig.Instance.IsTessel ? Text(551) : ControlContent.Typed(Guilds.FindGuild(guild)?.GuildIntro ?? "");
+
+    [Serves("5346_LBL_GuildConts", "5593_LBL_InUserGuild", "5593_LBL_IntrodGuild")]
+    static ControlContent Onxxx_PlayerAID_LBL_GuildName(long player) => player < 1 ? ControlContent.Nothing : Onxxx_GuildID_LBL_GuildName(Guilds.GetGuildID(player));
+
+    static ControlContent Onxxx_5526_LBL_InUserGuild(long player) => GuildLine(3900109, player);
+
+    static ControlContent Onxxx_5606_LBL_Guild(long player) => GuildLine(3900432, player);
+
+    static ControlContent GuildLine(long title, long player) => ControlContent.Typed($"{Text(title)} : {Guilds.GetGuildByAID(player)?.GuildName ?? "-"}");
+
+    [Serves("5540_LBL_MemberListClass", "5540_LBL_MemberClassConts", "5580_LBL_ApplicantClass", "5580_LST_MyGWarInfoList$3", "5564_LST_MyGuildList$3")]
+    static string? Onxxx_PlayerAID_LBL_GuildGrade(long player) => Guilds.GetDutyID(player) is >= 1 and var duty ? GuildMembers.DutyName(duty) : "";
+
+    /// <summary>The player finds his own guild at a glance.</summary>
+    static void MarkOwnGuild(PnxLabel label, long guild) =>
+        label.Style.Normal.TextColor = guild == Guilds.GetMyGuildID() ? CSColors.GreenColor : CSColors.BrightYellowColor;
+}

@@ -1,0 +1,88 @@
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Client;
+
+/// <summary>The list of all guilds, page by page.</summary>
+public sealed partial class GuildManager
+{
+    /// <summary>So long nothing else is asked for. An answer that was lost must not lock the list for good.</summary>
+    const double AnswerLimit = 10;
+
+    static readonly long[] VarsBeforeName = [_FIN_GLD_ACCSCORE, _FIN_GLD_MASTERAID, _FIN_GLD_LEVEL, _FIN_GLD_NATION, _FIN_GLD_FLAG_ID];
+
+    static readonly long[] VarsAfterName =
+    [
+        _FIN_GLD_CWAR_ORDER, _FIN_GLD_CWARPSUM, _FIN_GLD_GWAR_ATTACKPOWER_SUM, _FIN_GLD_GWAR_POINT, _FIN_GLD_LAST_GWAR_LEAGUE_NO,
+        _FIN_GLD_LAST_GWAR_LEAGUE_ORDER, _FIN_GLD_AREA_INDEX, _FIN_GLD_SILVER, _FIN_GLD_IRON, _FIN_GLD_SPIRIT, _FIN_GLD_POPULAR_POINT,
+    ];
+
+    readonly List<long> _curGuildPageList = [];
+    long _curGuildPage = 1;
+    double answerDue;
+
+    /// <summary>The page that is shown. Another one is asked for, if there is such a page.</summary>
+    public long CurGuildPage
+    {
+        get => _curGuildPage;
+        set
+        {
+            if (value < 1 || value > ToTalGuildPage || value == _curGuildPage)
+                return;
+            _curGuildPage = value;
+            RequestGuildInfoList();
+        }
+    }
+
+    public long ToTalGuildPage { get; private set; } = 1;
+
+    /// <summary>The guilds of the page, in the server's order.</summary>
+    public IReadOnlyList<long> GetCurGuildPageList() => _curGuildPageList;
+
+    public void ResetGuildPage(long curPage, long totalPage)
+    {
+        SetGuidPage(curPage, totalPage);
+        _curGuildPageList.Clear();
+    }
+
+    public void SetGuidPage(long curPage, long totalPage) => (_curGuildPage, ToTalGuildPage) = (curPage, totalPage);
+
+    /// <summary>Asks for the present page, one at a time.</summary>
+    public void RequestGuildInfoList()
+    {
+        if (Game.Current.Time.Real < answerDue)
+            return;
+        answerDue = Game.Current.Time.Real + AnswerLimit;
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_GUILDLIST_PAR1, CurGuildPage);
+    }
+
+    [OnBinary(PCCOMMAND_GC_REQ_GUILDLIST_BIN)]
+    void OnReceiveGuildList(Packet packet)
+    {
+        ResetGuildPage(packet.Param.par1, packet.Param.par2);
+        var body = new CInputBuffer(packet.Body);
+        while (body.Remaining > 0)
+        {
+            var id = body.ReadVarint64();
+            var guild = GetNewGuild(id, out _);
+            foreach (var var in VarsBeforeName)
+                guild.Update(var, body.ReadVarint64());
+            guild.GuildMemberCount = body.ReadVarint64();
+            guild.FlagName = body.ReadFixedLenString(sizeof(char));
+            guild.GuildName = body.ReadUnicodeString();
+            foreach (var var in VarsAfterName)
+                guild.Update(var, body.ReadVarint64());
+            if (!_curGuildPageList.Contains(id))
+                _curGuildPageList.Add(id);
+        }
+    }
+
+    [OnCommand(PCCOMMAND_GC_COMPLETE_GUILDLIST_PAR2)]
+    void OnReceiveCompleteGuildList(long curPage, long totalPage)
+    {
+        SetGuidPage(curPage, totalPage);
+        answerDue = 0;
+        GUIManager.Instance.Open_5540_WIN_Guild("5540_TAB_Publicize");
+    }
+}

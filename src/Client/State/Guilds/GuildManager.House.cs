@@ -1,0 +1,121 @@
+using static Larkon.Client.SPECIALSTATE;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GUILD_AGITBLDG;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Client;
+
+/// <summary>The house of a guild, the player's own or another's, and what he takes out of the other one.</summary>
+public sealed partial class GuildManager
+{
+    const double SecondsToPlunder = 5;
+    const string PlunderEnds = "StopRobAniAndRequestServer";
+
+    readonly HashSet<GUILD_AGITBLDG> robbed = [];
+    readonly OrderedDictionary<long, long> flagwarRanking = [];
+    bool canRequestRob;
+
+    /// <summary>Whose house the player is in or looks at.</summary>
+    public long CurGuildAgit_GuildID { get; set; }
+
+    public bool IsInMyGuildAgit => Player.PlayerSpecialState == GuildAgit && CurGuildAgit_GuildID == GetMyGuildID();
+
+    public bool IsInOtherGuildAgit => Player.PlayerSpecialState == GuildAgit && IsEquipableGuildAgitID;
+
+    public bool IsEquipableGuildAgitID => CurGuildAgit_GuildID > 0 && CurGuildAgit_GuildID != GetMyGuildID();
+
+    /// <summary>The building that the player plunders now; <see cref="GUILDAGIT_BLDG_MAX"/> for none.</summary>
+    public GUILD_AGITBLDG GetLastRobBldg { get; private set; } = GUILDAGIT_BLDG_MAX;
+
+    public bool IsStartRobAniGAgit => canRequestRob;
+
+    /// <summary>Whether the player carries anything home.</summary>
+    public bool IsStealResourceAtFlagWar =>
+        ((long[])[_FIN_PC_STEAL_FLAGWAR_POINT, _FIN_PC_STEAL_SILVER, _FIN_PC_STEAL_IRON, _FIN_PC_STEAL_SPIRIT]).Any(var => Player.GetPlayerData(0, var) > 0);
+
+    public long GetAgitBldgDataInGuild(long guildID, GUILD_AGITBLDG building, long enumKey) =>
+        FindGuild(guildID)?.AgitBldgs[(long)building]?.GetVarValue(enumKey) ?? Sentinel.ErrorValue;
+
+    public long GetAgitBldgDataInMyGuild(GUILD_AGITBLDG building, long enumKey) => GetAgitBldgDataInGuild(GetMyGuildID(), building, enumKey);
+
+    /// <summary>Whether a building of the house stands open: the keep has to be high enough for it.</summary>
+    public bool isActiveGuildAgitBldByProgramID(GUILD_AGITBLDG building) => building >= GUILDAGIT_GATE_BLDG
+        || GetAgitBldgDataInGuild(CurGuildAgit_GuildID, GUILDAGIT_MAIN_BLDG, _FIN_GCBLD_LV)
+            >= CSVDataParser.Instance.GetCSVIntData("GaBldgList", "GA_BLD_REQ_CASTLE_LV", (long)building + 1);
+
+    /// <inheritdoc cref="Guild.GetGuildDungeonBuffIDInMember"/>
+    public long GetGuildDungeonBuffID(long curFloor, out long buffFloor)
+    {
+        buffFloor = 0;
+        return GetMyGuild()?.GetGuildDungeonBuffIDInMember(curFloor, out buffFloor) ?? 0;
+    }
+
+    public List<long>? GetGuildDungeonTopMemberList() => GetMyGuild()?.GetGuildDungeonInTopMemberList();
+
+    /// <summary>The guilds of the flag war, the best first.</summary>
+    public IReadOnlyList<long> GetguildFlagwarRankGuildIDList => flagwarRanking.Keys;
+
+    public long GetFlagwarPointAtGFlagWarRankList(long guildID) => flagwarRanking.GetValueOrDefault(guildID);
+
+    [OnText(PCCOMMAND_GC_ACK_FLAGWARLOG_GUILDLIST_BIN)]
+    void ParseGuildFlagwarRankList(Packet packet)
+    {
+        flagwarRanking.Clear();
+        var body = new CInputBuffer(packet.Body);
+        while (body.Remaining > 0)
+            flagwarRanking.TryAdd(body.ReadVarint64(), body.ReadVarint32());
+    }
+
+    [OnCommand(PCCOMMAND_GC_INIT_ALLFLAGWARINFO_PAR0)]
+    void InitAllFlagwarPoint()
+    {
+        foreach (var guild in m_GuildH.Values)
+            guild.InitAllFlagwarPoint();
+    }
+
+    /// <summary>Whether a building has something to take, and hasn't been plundered on this visit.</summary>
+    public bool CanRobGAgit(GUILD_AGITBLDG building)
+    {
+        if (!IsInOtherGuildAgit || robbed.Contains(building) || building > GUILDAGIT_DUNGEON_BLDG)
+            return false;
+        var stores = building switch { GUILDAGIT_MINE_BLDG => (long[])[_FIN_GLD_SILVER, _FIN_GLD_IRON], GUILDAGIT_CRAFT_BLDG => [_FIN_GLD_SPIRIT], _ => [] };
+        return GetAgitBldgDataInGuild(CurGuildAgit_GuildID, building, _FIN_GCBLD_FLAGWAR_POINT) > 0
+            || stores.Any(store => FindGuild(CurGuildAgit_GuildID)?.GetVarValue(store) > 0);
+    }
+
+    /// <summary>Begins to plunder. It takes a while, in which the player must not move.</summary>
+    public void StartRobAniGAgit(GUILD_AGITBLDG building)
+    {
+        (canRequestRob, GetLastRobBldg) = (true, building);
+        Server.Request(PCCOMMAND_CG_START_STEALANI_GUILDAGIT_PAR1, 0);
+        KXTimer.ReserveFunctions(SecondsToPlunder, PlunderEnds);
+    }
+
+    [DelayedCall(PlunderEnds)]
+    void RequestRobAniGAgit()
+    {
+        if (!canRequestRob)
+            return;
+        canRequestRob = false;
+        Server.Request(PCCOMMAND_CG_REQ_STEAL_GUILDAGIT_PAR2, (long)GetLastRobBldg, 0);
+        robbed.Add(GetLastRobBldg);
+        GetLastRobBldg = GUILDAGIT_BLDG_MAX;
+    }
+
+    /// <summary>The player has moved, or somebody fights him.</summary>
+    public void StopRobAniGAgit()
+    {
+        (canRequestRob, GetLastRobBldg) = (false, GUILDAGIT_BLDG_MAX);
+        KXTimer.CancelReserveFunctions(PlunderEnds);
+        Server.Request(PCCOMMAND_CG_CANCEL_STEALANI_GUILDAGIT_PAR1, 0);
+        MsgSystem.OnMsg("GAWSYS_TAKE_FAIL");
+        PlayerCalls.Do(PlayerCall.UpdateOtherGuildAgitBuildingInfo);
+    }
+
+    [ServesPlayer(PlayerCall.ResetFlagwarInfo)]
+    void ResetFlagwarInfo()
+    {
+        (canRequestRob, GetLastRobBldg) = (false, GUILDAGIT_BLDG_MAX);
+        robbed.Clear();
+    }
+}

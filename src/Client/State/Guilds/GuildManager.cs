@@ -1,0 +1,132 @@
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client;
+
+/// <summary>All guilds that the client has heard of, and who belongs to which.</summary>
+public sealed partial class GuildManager : IAccountState
+{
+    const string Unknown = "Non";
+
+    readonly OrderedDictionary<long, Guild> m_GuildH = [];
+
+    public static GuildManager Instance => Singleton<GuildManager>.Instance;
+
+    static CSPlayer Player => CSPlayer.Instance;
+
+    /// <summary>While applications for the war of the guilds are open, the last results are not shown.</summary>
+    internal static bool IsGWarPrepared => GlobalInfo.Instance.GetVarValue(_FIN_GLO_GWAR_STATE) == 1;
+
+    public Guild? FindGuild(long guildID) => m_GuildH.GetValueOrDefault(guildID);
+
+    public Guild GetNewGuild(long guildID, out bool isNew)
+    {
+        isNew = !m_GuildH.TryGetValue(guildID, out var guild);
+        if (isNew)
+        {
+            m_GuildH.Add(guildID, guild = new Guild());
+            guild.UpdateVar(_FIN_GLD_ID, guildID);
+        }
+        return guild!;
+    }
+
+    /// <summary>The guild that an account belongs to or has applied to.</summary>
+    public long GetGuildID(long aid) => Player.GetPlayerInfo(aid).NormalData.GetVarValue(_FIN_PC_GUILD_ID);
+
+    public long GetMyGuildID() => GetGuildID(Player.AID);
+
+    public Guild? GetGuildByAID(long memberAID) => GetGuildID(memberAID) is > 0 and var guild ? FindGuild(guild) : null;
+
+    /// <summary>The player's guild, once he is a full member.</summary>
+    public Guild? GetMyGuild() => GuildRules.IsMember(GetDutyID(Player.AID)) ? GetGuildByAID(Player.AID) : null;
+
+    public GuildMember? FindGuildMember(long guildID, long memberAID) => FindGuild(guildID)?.Members[memberAID];
+
+    public GuildMember? FindGuildMemberByAID(long memberAID) => GetGuildByAID(memberAID)?.Members[memberAID];
+
+    public GuildBuilding? FindGuildBuiling(long guildID, long buildingID) => FindGuild(guildID)?.Buildings[buildingID];
+
+    /// <summary>What somebody is in a guild, -1 for a stranger.</summary>
+    public long GetDutyID(long guildID, long memberID) => FindGuildMember(guildID, memberID)?.Duty ?? Sentinel.NonSelectedValue;
+
+    /// <summary>What somebody is in his own guild, -1 without one.</summary>
+    public long GetDutyID(long memberID) => FindGuildMemberByAID(memberID)?.Duty ?? Sentinel.NonSelectedValue;
+
+    /// <summary>A value that somebody has in his guild, 0 without one.</summary>
+    public long GetKeyValueByKeyName(long memberAID, long enumKey) => FindGuildMemberByAID(memberAID)?.GetVarValue(enumKey) ?? 0;
+
+    public long GetGuildMasterAID(long guildID) => FindGuild(guildID)?.MasterAID ?? Sentinel.NonSelectedValue;
+
+    public long GetMyGuildRank(long guildID) => FindGuild(guildID)?.GetVarValue(_FIN_GLD_TEMP_ORDER) ?? 0;
+
+    /// <summary>What texts ask for by the name of a column.</summary>
+    public string GetGuildName(string var, long guildID) => var == "GUILD_NAME" && GetGuildName(guildID, out var name) ? name : Unknown;
+
+    public bool GetGuildName(long guildID, out string guildName)
+    {
+        var guild = FindGuild(guildID);
+        guildName = guild?.GuildName ?? Unknown;
+        return guild != null;
+    }
+
+    /// <summary>The full member with this name, or -1.</summary>
+    public long GetMemberAIDfromMemberName(long guildID, string memberName)
+    {
+        foreach (var member in GetGuildInMemberList(guildID))
+        {
+            if (CSUsersInfo.Instance.GetPlayerName(member) == memberName)
+                return member;
+        }
+        return Sentinel.NonSelectedValue;
+    }
+
+    /// <summary>Whether somebody is a full member of the player's guild, as the player is.</summary>
+    public bool CheckIsMyGuidMember(long otherAID) => GetMyGuild() is { } own && own == GetGuildByAID(otherAID) && CheckGuildJoinComplete(otherAID);
+
+    public bool CheckGuildMemberDutyID(long guildID, params ReadOnlySpan<long> accounts)
+    {
+        foreach (var account in accounts)
+        {
+            if (!GuildRules.IsMember(GetDutyID(guildID, account)))
+                return false;
+        }
+        return true;
+    }
+
+    public bool CheckGuildJoinComplete(long otherAID) => GuildRules.IsMember(GetDutyID(otherAID));
+
+    /// <summary>Whether the player is in a guild or has applied to one.</summary>
+    public bool IsGuildJoin() => GetMyGuildID() > 0;
+
+    public static bool IsGuildJoining(long dutyID) => dutyID == (long)GuildDuty.GuildDuty_Pending;
+
+    public static bool IsGuildMaster(long dutyID) => dutyID == (long)GuildDuty.GuildDuty_Master;
+
+    public static bool IsGuildVisMaster(long dutyID) => GuildRules.IsOfficer(dutyID);
+
+    public static bool IsMemeberSelfSelect(long userAID) => userAID == Player.AID;
+
+    public List<long> GetGuildInMemberList(long guildID) => FindGuild(guildID)?.GetMemberList() ?? [];
+
+    public List<long> GetMyGuildInMemberList() => GetGuildInMemberList(GetMyGuildID());
+
+    public List<long> GetGuildInMemberListByAscendValue(long guildID, long enumKey) => FindGuild(guildID)?.GetMemberValueListByAscending(enumKey) ?? [];
+
+    public List<long> GetMyGuildInMemberListAscendValue(long enumKey) => GetGuildInMemberListByAscendValue(GetMyGuildID(), enumKey);
+
+    public long GetContributieRank(long guildID, long userAID) => FindGuild(guildID)?.GetInMemberContributieRank(userAID) ?? Sentinel.NonSelectedValue;
+
+    public long GetGWarMemberRank(long userAID) => GetGuildByAID(userAID)?.GetGWarRank(userAID) ?? Sentinel.NonSelectedValue;
+
+    /// <summary>Whether the player hasn't answered today's roll call yet.</summary>
+    public bool IsGuildAttendable() =>
+        FindGuildMemberByAID(Player.AID) is { } member && GlobalInfo.Instance.GetPassedDay(member.GetVarValue(_FIN_GMEM_PRETURN)) > 0;
+
+    /// <summary>Whether the player's troop may get up again. Only in the war of the guilds there is an end to that.</summary>
+    public bool IsCanBuwhalState() => DungeonManager.Instance.GetDefaultDungeonType() != DUNGEON_TYPE.DUNGEON_TYPE_GWAR
+        || FindGuildMemberByAID(Player.AID) is not { } member
+        || member.GetVarValue(_FIN_GMEM_LAST_GWAR_LOSE_COUNT) <= CSVDataParser.Instance.Tables.GetCSVIntData("ConfigVar", "CF_PAR1", "Gwar_Buhwal_Count");
+
+    /// <summary>How somebody's part in the war of the guilds stands.</summary>
+    [ServesPlayer(PlayerCall.GetGuildMemberWarState)]
+    long GetGuildMemberWarState(long account) => GetKeyValueByKeyName(account, _FIN_GMEM_GWAR_APPLY_STATE);
+}

@@ -1,0 +1,116 @@
+using System.Text.Json.Serialization;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Realm;
+
+// Who comes and goes.
+sealed partial class Guild
+{
+    [JsonIgnore]
+    public Player Master => World.State.Players[this[_FIN_GLD_MASTERAID]];
+
+    /// <summary>Whether there is a place for one more.</summary>
+    [JsonIgnore]
+    public bool HasRoom => Lords().Count() < GuildRules.MostMembers(World.Tables, this[_FIN_GLD_LEVEL]);
+
+    /// <summary>All who belong to it.</summary>
+    public IEnumerable<Player> Lords() => With(GuildRules.IsMember);
+
+    /// <summary>All who would like to.</summary>
+    public IEnumerable<Player> Applicants() => With(duty => duty == (long)GuildDuty.GuildDuty_Pending);
+
+    public long DutyOf(Player lord) => Members.GetValueOrDefault(lord.Id)?[_FIN_GMEM_DUTY] ?? 0;
+
+    /// <summary>Whoever belongs to it or would like to.</summary>
+    public IEnumerable<Player> Everybody() => With(_ => true);
+
+    /// <summary>Somebody would like to join. Where everybody is welcome he is in at once.</summary>
+    public void Apply(Player lord, string greeting)
+    {
+        Greetings[lord.Id] = greeting;
+        if (this[_FIN_GLD_JOINTYPE] == 1)
+        {
+            Welcome(lord);
+            return;
+        }
+        Members.Add(lord.Id, new Record { [_FIN_GMEM_DUTY] = (long)GuildDuty.GuildDuty_Pending });
+        lord[_FIN_PC_GUILD_ID] = Id;
+        lord.Client?.Record(Members.Whole(Members[lord.Id]));
+        foreach (var officer in Lords().Where(one => GuildRules.IsOfficer(DutyOf(one))))
+        {
+            GuildNews.Introduce(officer, this, lord);
+            officer.Message("USERLOG_Guild_Applied", lord.Id);
+        }
+        GuildNeighbours.Consider(this, lord);
+    }
+
+    /// <summary>Takes in somebody new, of which everybody hears.</summary>
+    public void Welcome(Player lord)
+    {
+        TakeIn(lord, GuildDuty.GuildDuty_Commoner);
+        lord.Write("TEXTBOX_Guild_Welcome", Id);
+        foreach (var other in GuildNews.OthersOf(this, lord))
+            other.Message("USERLOG_Guild_Joined", lord.Id);
+    }
+
+    public void Refuse(Player applicant)
+    {
+        LetGo(applicant);
+        applicant.Write("TEXTBOX_Guild_Refused", Id);
+    }
+
+    public void TakeIn(Player lord, GuildDuty duty)
+    {
+        if (!Members.TryGetValue(lord.Id, out var member))
+            Members.Add(lord.Id, member = new Record());
+        if (!Greetings.ContainsKey(lord.Id))
+            Greetings[lord.Id] = lord.Notice;
+        member[_FIN_GMEM_DUTY] = (long)duty;
+        member[_FIN_GMEM_PRETURN] = lord.HasAttended ? Campaign.Today(World) : 0;
+        lord[_FIN_PC_GUILD_ID] = Id;
+        Audience.Join(lord);
+        GuildNews.Tell(lord, this);
+        foreach (var other in GuildNews.OthersOf(this, lord))
+            GuildNews.Introduce(other, this, lord);
+    }
+
+    /// <summary>Somebody goes, or doesn't come. He keeps what is his.</summary>
+    public void LetGo(Player lord)
+    {
+        lord[_FIN_PC_GUILD_ID] = 0;
+        Members.Remove(lord.Id);
+        Greetings.Remove(lord.Id);
+        Audience.Leave(lord);
+    }
+
+    public void Appoint(Player member, long duty)
+    {
+        if (DutyOf(member) == duty)
+            return;
+        Members[member.Id][_FIN_GMEM_DUTY] = duty;
+        member.Write("TEXTBOX_Guild_Duty", duty);
+    }
+
+    /// <summary>Another member leads from now on.</summary>
+    public void HandOver(Player to)
+    {
+        Members[this[_FIN_GLD_MASTERAID]][_FIN_GMEM_DUTY] = (long)GuildDuty.GuildDuty_Decan;
+        Members[to.Id][_FIN_GMEM_DUTY] = (long)GuildDuty.GuildDuty_Master;
+        this[_FIN_GLD_MASTERAID] = to.Id;
+        Audience.Message("USERLOG_Guild_NewMaster", to.Id);
+    }
+
+    IEnumerable<Player> With(Func<long, bool> duty) => Members.Where(one => duty(one.Value[_FIN_GMEM_DUTY])).Select(one => World.State.Players[one.Key]);
+}
+
+sealed partial class Player
+{
+    /// <summary>The guild that he belongs to. Whoever waits for an answer has none yet.</summary>
+    [JsonIgnore]
+    public Guild? Guild => GuildIf(GuildRules.IsMember);
+
+    /// <summary>His guild, if his duty gives him a right there, for example <see cref="GuildRules.IsOfficer"/>.</summary>
+    public Guild? GuildIf(Func<long, bool> may) =>
+        World.State.Guilds.TryGetValue(this[_FIN_PC_GUILD_ID], out var guild) && may(guild.DutyOf(this)) ? guild : null;
+}

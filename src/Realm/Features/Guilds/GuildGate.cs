@@ -1,0 +1,103 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>The ways into a guild and out of it.</summary>
+sealed class GuildGate(World world)
+{
+    /// <summary>Who has been asked in by whom, and hasn't answered yet.</summary>
+    readonly HashSet<(long Officer, long Lord)> invitations = [];
+
+    [Request(PCCOMMAND_CG_APPLY_GUILD_STR)]
+    void Apply(Player lord, long id, string greeting)
+    {
+        if (lord[_FIN_PC_GUILD_ID] != 0 || !world.State.Guilds.TryGetValue(id, out var guild))
+            return;
+        if (guild.HasRoom)
+            guild.Apply(lord, GuildWords.Fitting(greeting, GuildRules.LongestIntro));
+        else
+            lord.Message("GDSYS_FULL");
+    }
+
+    /// <summary>Master and deputy answer those who would like to join.</summary>
+    public static void Accept(Guild guild, Player officer, Player applicant)
+    {
+        if (guild.HasRoom)
+            guild.Welcome(applicant);
+        else
+            officer.Message("GDSYS_FULL");
+    }
+
+    [Request(PCCOMMAND_CG_REJECT_GUILD_PAR1)]
+    void Refuse(Player lord, long account)
+    {
+        if (lord.GuildIf(GuildRules.IsOfficer) is { } guild && guild.Applicants().FirstOrDefault(one => one.Id == account) is { } applicant)
+            guild.Refuse(applicant);
+    }
+
+    /// <summary>A master goes only when nobody else is left.</summary>
+    [Request(PCCOMMAND_CG_WITHDRAW_GUILD_PAR1)]
+    void Withdraw(Player lord, long account)
+    {
+        if (account != lord.Id || !world.State.Guilds.TryGetValue(lord[_FIN_PC_GUILD_ID], out var guild))
+            return;
+        if (guild.Lords().All(one => one == lord))
+            guild.End();
+        else if (guild.Master != lord)
+        {
+            if (lord.Guild is not null)
+                guild.Audience.Message("USERLOG_Guild_Withdraw", lord.Id);
+            guild.LetGo(lord);
+        }
+    }
+
+    [Request(PCCOMMAND_CG_REQ_INVITEGUILD_STR)]
+    void Invite(Player lord, string name)
+    {
+        if (lord.GuildIf(GuildRules.IsOfficer) is not { } guild)
+            return;
+        if (!guild.HasRoom)
+            lord.Message("GDSYS_FULL");
+        else if (world.FindPlayer(name) is not { } other)
+            lord.Message("CHATLOG_NoExist_User");
+        else if (other[_FIN_PC_GUILD_ID] != 0)
+            lord.Message("USERLOG_Guild_Declined", other.Id);
+        else if (other.Habits is null && other.Client is null)
+            lord.Message("CHATLOG_NoConnect_User");
+        else
+        {
+            lord.Message("USERLOG_Guild_Invited", other.Id);
+            if (other.Habits is not null)
+                GuildNeighbours.Invite(guild, other);
+            else
+                Ask(lord, other);
+        }
+    }
+
+    void Ask(Player officer, Player other)
+    {
+        invitations.Add((officer.Id, other.Id));
+        Names.Tell(other, officer);
+        other.Command(PCCOMMAND_GC_REQ_INVITINGGUILD_PAR1, officer.Id);
+    }
+
+    [Request(PCCOMMAND_CG_ACCEPT_INVITEGUILD_PAR1)]
+    void Follow(Player lord, long officer)
+    {
+        if (!invitations.Remove((officer, lord.Id)) || lord[_FIN_PC_GUILD_ID] != 0 || world.State.Players[officer].GuildIf(GuildRules.IsOfficer) is not { } guild)
+            return;
+        if (guild.HasRoom)
+            guild.Welcome(lord);
+        else
+            lord.Message("GDSYS_FULL");
+    }
+
+    [Request(PCCOMMAND_CG_DENY_INVITEGUILD_PAR1)]
+    void Decline(Player lord, long officer)
+    {
+        if (invitations.Remove((officer, lord.Id)))
+            world.State.Players[officer].Message("USERLOG_Guild_Declined", lord.Id);
+    }
+}

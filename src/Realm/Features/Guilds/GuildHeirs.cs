@@ -1,0 +1,37 @@
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GuildRules;
+
+namespace Larkon.Realm;
+
+/// <summary>A guild whose master doesn't come any more gets another one: whoever has given most. Neighbours always come back.</summary>
+sealed class GuildHeirs(World world)
+{
+    const int Patience = 30;
+
+    [OnEnter]
+    static void Return(Player lord)
+    {
+        if (lord.GuildIf(IsMaster) is { } guild)
+            guild.DaysAlone = 0;
+    }
+
+    /// <summary>Days on which the realm sleeps don't count: nobody could have come.</summary>
+    [Every(Pace.Day)]
+    void Count()
+    {
+        foreach (var guild in world.State.Guilds.Values.Where(guild => guild.Master is { Client: null, Habits: null }).ToList())
+        {
+            guild.DaysAlone++;
+            if (guild.DaysAlone < Patience || guild.Lords().Where(one => one != guild.Master).MaxBy(one => guild.Members[one.Id][_FIN_GMEM_ACC_CONTRI]) is not { } heir)
+                continue;
+            guild.DaysAlone = 0;
+            guild.HandOver(heir);
+        }
+    }
+}
+
+sealed partial class Guild
+{
+    /// <summary>For how many days its master hasn't come.</summary>
+    public int DaysAlone { get; set => Set(field, value, one => field = one); }
+}

@@ -1,0 +1,70 @@
+using System.Text;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>What members hear of each other, and what the guild has written.</summary>
+sealed class GuildNews(World world)
+{
+    [OnEnter]
+    static void Arrive(Player lord)
+    {
+        if (lord.Guild is not { } guild)
+        {
+            ShowApplication(lord);
+            return;
+        }
+        Tell(lord, guild);
+        foreach (var other in OthersOf(guild, lord))
+            other.Message("USERLOG_Login", lord.Id);
+    }
+
+    [OnLeave]
+    static void Leave(Player lord) => lord.Guild?.Audience.Serialized(PCCOMMAND_GC_GUILD_MEMBER_LOGOUT_PAR1, lord.Id);
+
+    [Request(PCCOMMAND_CG_REQ_MYGUILDINFO_PAR0)]
+    void TellAll(Player lord)
+    {
+        GuildList.Rank(world);
+        if (lord.Guild is { } guild)
+            Tell(lord, guild);
+        else
+            ShowApplication(lord);
+        lord.Command(PCCOMMAND_GC_ACK_MYGUILDINFO_PAR0);
+    }
+
+    /// <summary>Of the guild that he waits for a lord knows only that.</summary>
+    static void ShowApplication(Player lord)
+    {
+        if (lord.World.State.Guilds.TryGetValue(lord[_FIN_PC_GUILD_ID], out var guild))
+            lord.Client?.Record(guild.Members.Whole(guild.Members[lord.Id]));
+    }
+
+    /// <summary>Tells a member who the others are, and all that is written.</summary>
+    public static void Tell(Player lord, Guild guild)
+    {
+        Write(lord, PCCOMMAND_GC_GLDNOTICE_BIN, guild.Id, guild.Notice);
+        Write(lord, PCCOMMAND_GC_GLDINTRO_BIN, guild.Id, guild.Intro);
+        Write(lord, PCCOMMAND_GC_FLAGNAME_BIN, guild.Id, guild.Mark);
+        TellGreeting(lord, guild, lord);
+        foreach (var other in guild.Everybody().Where(other => other != lord))
+            Introduce(lord, guild, other);
+    }
+
+    public static void Introduce(Player lord, Guild guild, Player other)
+    {
+        if (lord.Client is null)
+            return;
+        OtherLords.Introduce(lord, other);
+        TellGreeting(lord, guild, other);
+    }
+
+    public static void TellGreeting(Player lord, Guild guild, Player of) =>
+        Write(lord, PCCOMMAND_GC_GLDMEMBER_INTRO_BIN, of.Id, guild.Greetings.GetValueOrDefault(of.Id) ?? "");
+
+    public static void Write(Player lord, int command, long about, string text) => lord.Binary(new(command, about), Encoding.Unicode.GetBytes(text));
+
+    public static IEnumerable<Player> OthersOf(Guild guild, Player lord) => guild.Lords().Where(other => other != lord);
+}

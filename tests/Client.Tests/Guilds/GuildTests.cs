@@ -1,0 +1,213 @@
+using Larkon.Realm;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GuildDuty;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>Guilds as the realm keeps them: who gets in, what each may do there, and how they go on by themselves.</summary>
+public sealed class GuildTests : IDisposable
+{
+    const string Password = "0000";
+
+    readonly TestRealm realm = new(hasNeighbours: true);
+
+    public void Dispose() => realm.Dispose();
+
+    void World(Action<World> look) => realm.Realm.Do(look);
+
+    void Change(string lord, Action<Player> change) => World(world => change(world.FindPlayer(lord)!));
+
+    T Look<T>(Func<World, T> look)
+    {
+        var found = default(T);
+        World(world => found = look(world));
+        return found!;
+    }
+
+    long IdOf(string lord) => Look(world => world.FindPlayer(lord)!.Id);
+
+    string? GuildOf(string lord) => Look(world => world.FindPlayer(lord)!.Guild?.Name);
+
+    static Realm.Guild Named(World world, string name) => world.State.Guilds.Values.First(guild => guild.Name == name);
+
+    void Wait(TimeSpan time)
+    {
+        realm.Clock.Now += time;
+        realm.Settle();
+    }
+
+    [Fact]
+    public void Two_lords_found_a_guild_and_share_it_until_the_last_one_leaves()
+    {
+        Change("Arden", lord => (lord[_FIN_PC_FAME], lord[_FIN_PC_SILVER]) = (1_100, 10_500));
+        var (arden, oruna) = (realm.Enter("arden"), realm.Enter("oruna"));
+
+        arden.Words(new(PCCOMMAND_CG_REQ_MAKEGUILD_BIN), "WLAMPKEEPERS");
+        Assert.Equal(("GDSYS_NAME_TAKEN", null), (arden.Heard[^1].Ascii, GuildOf("Arden")));
+        arden.Words(new(PCCOMMAND_CG_REQ_MAKEGUILD_BIN), "WWetfeet");
+        var guild = arden.Know(_FIN_PC_ID, IdOf("Arden"), _FIN_PC_GUILD_ID);
+        Assert.Equal((100L, 500L, "Wetfeet"), (arden.Know(_FIN_PC_ID, IdOf("Arden"), _FIN_PC_FAME), arden.Know(_FIN_PC_ID, IdOf("Arden"), _FIN_PC_SILVER), GuildOf("Arden")));
+
+        oruna.Words(new(PCCOMMAND_CG_APPLY_GUILD_STR, guild), "Hello {C ff0000}<b>");
+        Assert.Null(GuildOf("Oruna"));
+        Assert.Equal((IdOf("Oruna"), "Hello {C ff0000}<b>"), (arden.Last(PCCOMMAND_GC_GLDMEMBER_INTRO_BIN).Numbers[0], arden.Last(PCCOMMAND_GC_GLDMEMBER_INTRO_BIN).Text));
+        arden.Ask(PCCOMMAND_CG_UPDATE_GLDMEM_DUTY_PAR2, IdOf("Oruna"), (long)GuildDuty_Commoner);
+        Assert.Equal((long)GuildDuty_Commoner, oruna.Know(_FIN_GMEM_AID, IdOf("Oruna"), _FIN_GMEM_DUTY));
+        Assert.Equal((long)GuildDuty_Master, oruna.Know(_FIN_GMEM_AID, IdOf("Arden"), _FIN_GMEM_DUTY));
+
+        // Whoever leads can't just go, and nobody can send another one away without the right.
+        arden.Ask(PCCOMMAND_CG_WITHDRAW_GUILD_PAR1, IdOf("Arden"));
+        oruna.Ask(PCCOMMAND_CG_WITHDRAW_GUILD_PAR1, IdOf("Arden"));
+        arden.Password(new(PCCOMMAND_CG_DISBAND_GUILD_BIN), Password);
+        Assert.Equal(("Wetfeet", "Wetfeet"), (GuildOf("Arden"), GuildOf("Oruna")));
+
+        using var next = realm.AfterKill();
+        arden = next.Enter("arden");
+        Assert.Equal((long)GuildDuty_Master, arden.Know(_FIN_GMEM_AID, IdOf("Arden"), _FIN_GMEM_DUTY));
+        oruna = next.Enter("oruna");
+        oruna.Ask(PCCOMMAND_CG_WITHDRAW_GUILD_PAR1, IdOf("Oruna"));
+        Assert.Equal([IdOf("Oruna")], arden.Last(PCCOMMAND_GC_WITHDRAW_GUILD_PAR1).Numbers);
+        arden.Password(new(PCCOMMAND_CG_DISBAND_GUILD_BIN), "1111");
+        next.Realm.Do(world => Assert.True(world.State.Guilds.ContainsKey(guild)));
+        arden.Ask(PCCOMMAND_CG_WITHDRAW_GUILD_PAR1, IdOf("Arden"));
+        next.Realm.Do(world => Assert.False(world.State.Guilds.ContainsKey(guild)));
+        Assert.Equal([guild], oruna.Last(PCCOMMAND_GC_DELETED_GUILD_PAR1).Numbers);
+    }
+
+    /// <summary>Each request, and the lowest duty that may make it: 9 for all members, 3 for the deputy, 2 for the master alone.</summary>
+    [Theory]
+    [InlineData(2, PCCOMMAND_CG_UPDATE_GLDNOTICE_BIN, "Sleep well.")]
+    [InlineData(2, PCCOMMAND_CG_UPDATE_GLDINTRO_BIN, "Come in.")]
+    [InlineData(9, PCCOMMAND_CG_UPDATE_MYGUILD_INTRO_BIN, "I am new.")]
+    [InlineData(2, PCCOMMAND_GC_GLD_CHANGE_FLAGNAME_BIN, "M")]
+    [InlineData(2, PCCOMMAND_CG_REQ_CHANGE_GLDFLAG_PAR1, null, 2L)]
+    [InlineData(2, PCCOMMAND_CG_UPDATE_GLD_JOINTYPE_PAR1, null, 1L)]
+    [InlineData(2, PCCOMMAND_CG_REQ_UPGRADE_GUILDLV_PAR0, null)]
+    [InlineData(3, PCCOMMAND_CG_REQ_CHANGE_GUILDSKILL_PAR2, null, 200L, 201L)]
+    [InlineData(9, PCCOMMAND_CG_REQ_ATTENDANCE, null)]
+    [InlineData(9, PCCOMMAND_CG_REQ_DONATION_SIL_PAR1, null, 400L)]
+    [InlineData(9, PCCOMMAND_CG_USE_GUILDSKILL_PAR1, null, 200L)]
+    [InlineData(2, PCCOMMAND_CG_UPDATE_GLDMEM_DUTY_PAR2, null, "Mudlark", 4L)]
+    [InlineData(3, PCCOMMAND_CG_UPDATE_GLDMEM_DUTY_PAR2, null, "Naveth", 9L)]
+    [InlineData(3, PCCOMMAND_CG_REJECT_GUILD_PAR1, null, "Naveth")]
+    [InlineData(2, PCCOMMAND_CG_BANNED_GUILD_BIN, Password, "Mudlark")]
+    [InlineData(2, PCCOMMAND_CG_DELEGATE_MASTER_BIN, Password, "Mudlark")]
+    public void Everybody_may_do_what_his_duty_allows(int lowest, int command, string? text, params object[] numbers)
+    {
+        var arden = realm.Enter("arden");
+        long[] asked = [.. numbers.Select(number => number is string lord ? IdOf(lord) : (long)number)];
+        foreach (var duty in new[] { GuildDuty_Commoner, GuildDuty_ViceMaster, GuildDuty_Master })
+        {
+            World(world =>
+            {
+                var (guild, lord) = (Named(world, "Lampkeepers"), world.FindPlayer("Arden")!);
+                if (duty == GuildDuty_Master)
+                    guild.HandOver(lord);
+                else
+                    guild.TakeIn(lord, duty);
+                guild[_FIN_GLD_CURSCORE] = 1_000_000;
+                guild.Members[lord.Id][_FIN_GMEM_PRESENT] = 100;
+                guild.Skills.Clear();
+                guild.Teach(200);
+            });
+            var before = Look(world => Written.Of(world.State.Guilds, Named(world, "Lampkeepers")));
+            if (text is null)
+                arden.Ask(command, asked);
+            else if (text == Password)
+                arden.Password(new(command, asked[0]), text);
+            else
+                arden.Words(new(command), text);
+            var hasChanged = before != Look(world => Written.Of(world.State.Guilds, Named(world, "Lampkeepers")));
+            if ((long)duty <= lowest)
+            {
+                Assert.True(hasChanged, $"{duty} may do that.");
+                return;
+            }
+            Assert.False(hasChanged, $"{duty} may not do that.");
+        }
+    }
+
+    [Fact]
+    public void A_day_brings_one_roll_call_and_a_hundred_points_for_silver_whatever_the_guild()
+    {
+        Change("Arden", lord => lord[_FIN_PC_SILVER] = 50_000);
+        World(world => Named(world, "Lampkeepers").TakeIn(world.FindPlayer("Arden")!, GuildDuty_Commoner));
+        var arden = realm.Enter("arden");
+        Serve(150, 30, 10);
+        arden.Ask(PCCOMMAND_CG_WITHDRAW_GUILD_PAR1, IdOf("Arden"));
+        World(world => Named(world, "Halfpints").TakeIn(world.FindPlayer("Arden")!, GuildDuty_Commoner));
+        Serve(0, 0, 0);
+        Assert.Equal(40_000, Look(world => world.FindPlayer("Arden")![_FIN_PC_SILVER]));
+        Wait(TimeSpan.FromHours(3));
+        Serve(7, 30, 10);
+
+        void Serve(long silver, long points, long presents)
+        {
+            arden.Ask(PCCOMMAND_CG_REQ_ATTENDANCE);
+            arden.Ask(PCCOMMAND_CG_REQ_ATTENDANCE);
+            arden.Ask(PCCOMMAND_CG_REQ_DONATION_SIL_PAR1, silver * GuildRules.SilverForPoint);
+            arden.Ask(PCCOMMAND_CG_REQ_DONATION_SIL_PAR1, -silver * GuildRules.SilverForPoint);
+            var (merit, present) = Look(world => world.FindPlayer("Arden") is { } lord ? (lord.Guild!.Members[lord.Id][_FIN_GMEM_CONTRI], lord.Guild.Members[lord.Id][_FIN_GMEM_PRESENT]) : default);
+            Assert.Equal((points + Math.Min(silver, GuildRules.MostPointsForSilver), presents), (merit, present));
+        }
+    }
+
+    [Theory]
+    [InlineData(9, false)]
+    [InlineData(10, true)]
+    public void A_neighbour_who_leads_answers_within_ten_minutes(long castle, bool isTaken)
+    {
+        Change("Arden", lord => lord[_FIN_PC_LEVEL] = castle);
+        var arden = realm.Enter("arden");
+        arden.Words(new(PCCOMMAND_CG_APPLY_GUILD_STR, Look(world => Named(world, "Eelbrook").Id)), "");
+        Wait(TimeSpan.FromMinutes(11));
+        Assert.Equal(isTaken ? "Eelbrook" : null, GuildOf("Arden"));
+        Assert.Equal(isTaken ? 1 : 0, Look(world => world.State.Letters.Values.Count(letter => letter.To == IdOf("Arden") && letter.From != 0)));
+        if (!isTaken)
+            return;
+        for (var day = 0; day < 3; day++)
+        {
+            arden.Ask(PCCOMMAND_CG_REQ_ATTENDANCE);
+            Wait(TimeSpan.FromDays(1));
+        }
+        Assert.Equal((long)GuildDuty_Decan, arden.Know(_FIN_GMEM_AID, IdOf("Arden"), _FIN_GMEM_DUTY));
+    }
+
+    /// <summary>He plays an hour a day, and gives what counts.</summary>
+    [Fact]
+    public void Whoever_founds_a_guild_is_joined_by_neighbours_who_let_it_grow()
+    {
+        Change("Arden", lord => (lord[_FIN_PC_FAME], lord[_FIN_PC_SILVER], lord[_FIN_PC_LEVEL]) = (1_000, 1_000_000, 10));
+        var guest = realm.Enter("arden");
+        guest.Words(new(PCCOMMAND_CG_REQ_MAKEGUILD_BIN), "WWetfeet");
+        guest.Ask(PCCOMMAND_CG_UPDATE_GLD_JOINTYPE_PAR1, 1);
+        var risen = new List<int>();
+        for (var day = 1; day <= 30; day++)
+        {
+            guest.Ask(PCCOMMAND_CG_REQ_ATTENDANCE);
+            guest.Ask(PCCOMMAND_CG_REQ_DONATION_SIL_PAR1, 10_000);
+            Wait(TimeSpan.FromHours(1));
+            guest.Ask(PCCOMMAND_CG_REQ_UPGRADE_GUILDLV_PAR0);
+            if (Look(world => Named(world, "Wetfeet")[_FIN_GLD_LEVEL]) > risen.Count + 1)
+                risen.Add(day);
+            guest.Socket.Close();
+            Wait(TimeSpan.FromHours(23)); // The realm sleeps when he does, but neighbours come and go all the same.
+            guest = realm.Enter("arden");
+        }
+        Assert.Equal(9, Look(world => Named(world, "Wetfeet").Lords().Count()));
+        Assert.True(risen is [<= 8, > 20], $"Its level has risen on the days {string.Join(", ", risen)}.");
+    }
+
+    [Fact]
+    public void A_master_who_stays_away_for_thirty_days_is_followed_by_whoever_has_given_most()
+    {
+        Wait(TimeSpan.FromDays(60)); // The realm has slept.
+        Assert.Equal("Corunne", Look(world => Named(world, "Lampkeepers").Master.Name));
+        for (var day = 0; day < 30; day++)
+            Wait(TimeSpan.FromDays(1));
+        Assert.Equal("Lamplight", Look(world => Named(world, "Lampkeepers").Master.Name));
+        Assert.Equal("Tally", Look(world => Named(world, "Ledgermen").Master.Name));
+    }
+}

@@ -1,0 +1,96 @@
+using Larkon.Realm;
+using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>A lord in front of the guilds' windows, and others with clients of their own.</summary>
+public sealed class GuildWindowTests : IDisposable
+{
+    const string Password = "0000";
+
+    readonly TestGame game = TestGame.Started(new TestRealm(hasNeighbours: true));
+
+    public GuildWindowTests()
+    {
+        game.EnterRealm();
+        game.Until(() => game.Sees("5133_BTN_World"));
+        Lord(lord =>
+        {
+            lord.Build(GameConstants.MainBuildingID, 20);
+            Openings.Update(lord.World, lord);
+            (lord[_FIN_PC_FAME], lord[_FIN_PC_SILVER]) = (1_000, 20_000);
+        });
+        game.Wait(1);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    void Lord(Action<Player> change)
+    {
+        game.Realm.Realm.Do(world => change(world.FindPlayer("Arden")!));
+        game.Wait(0.1);
+    }
+
+    void OpenGuild(string tab)
+    {
+        game.Click("5116_BTN_HUDBOTTOM_Guild");
+        game.Until(() => game.Sees("5540_TAB_Publicize"));
+        game.Click(tab);
+        game.Wait(0.1);
+    }
+
+    [Fact]
+    public void A_lord_founds_a_guild_and_takes_somebody_in()
+    {
+        OpenGuild("5540_TAB_Publicize");
+        Assert.False(game.Sees("5540_TAB_Member"));
+        game.Click("5540_BTN_PublicizeCreate");
+        game.Click("5541_TXF_NameConts");
+        game.Type("Wetfeet");
+        game.Click("5541_TXF_InputBanner");
+        game.Type("W");
+        game.Click("5541_BTN_GuildCreate");
+        game.Until(() => game.Sees("5540_TAB_Infomation"));
+        game.Click("5540_TAB_Infomation");
+        Assert.Equal(("Wetfeet", "Arden"), (game.Text("5540_LBL_InfoNameConts"), game.Text("5540_LBL_InfoLeaderConts")));
+
+        var oruna = game.Realm.Enter("oruna");
+        oruna.Words(new(PCCOMMAND_CG_APPLY_GUILD_STR, GuildManager.Instance.GetMyGuildID()), "{C ff0000}<b>Hello");
+        game.Wait(0.2);
+        game.Click("5540_TAB_Applicant");
+        Assert.Equal(("Oruna", "{C ff0000}<b>Hello"), (game.Text("5540_LBL_ApplicantUserNameConts"), game.Text("5540_LBL_ApplicantIntrodConts")));
+        game.Click("5540_BTN_ApplicantAccept");
+        game.Wait(0.2);
+        game.Click("5540_TAB_Infomation");
+        Assert.Equal("2", game.Text("5540_LBL_InfoMemberConts"));
+    }
+
+    [Fact]
+    public void Whoever_is_sent_away_while_he_looks_sees_the_window_close_and_keeps_what_is_his()
+    {
+        Lord(lord =>
+        {
+            var guild = lord.World.State.Guilds.Values.First(guild => guild.Name == "Lampkeepers");
+            guild.TakeIn(lord, GuildDuty.GuildDuty_Commoner);
+            guild.Members[lord.Id][_FIN_GMEM_PRESENT] = 30;
+        });
+        OpenGuild("5540_TAB_Establishment");
+        game.Click("5540_BTN_EstablishAttend");
+        game.Wait(0.2);
+        game.Click("5540_BTN_EstablishUse");
+        game.Wait(0.2);
+        var buffs = CSPlayer.Instance.MyNation!.PlayerBufs.Count;
+        Assert.Equal(1, buffs);
+
+        game.Realm.Enter("corunne").Password(new(PCCOMMAND_CG_BANNED_GUILD_BIN, CSPlayer.Instance.AID), Password);
+        game.Wait(0.2);
+        Assert.False(game.Sees("5540_TAB_Publicize"));
+        Assert.Equal((20_000, 1), (CSPlayer.Instance.Silver, CSPlayer.Instance.MyNation.PlayerBufs.Count));
+        OpenGuild("5540_TAB_Publicize");
+        Assert.True(game.Sees("5540_BTN_PublicizeJoin"));
+        Assert.False(game.Sees("5540_TAB_Member"));
+    }
+}
