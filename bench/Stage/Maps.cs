@@ -44,7 +44,7 @@ static class Maps
         Environment.SetEnvironmentVariable("LARKON_PASSWORD", "lamplight");
         var realm = LocalRealm.Open();
         host.Game!.Singletons.Set(new Preferences());
-        realm.Enter(GlobalConfig.Instance);
+        GlobalConfig.Instance.Settings = realm.Lead(GlobalConfig.Instance.Settings);
         GameClient.Start(new AutomaticLogin("corunne", 1));
         return realm;
     }

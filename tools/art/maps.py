@@ -5,6 +5,7 @@ They are seen from a hill: the horizon lies at 175, so that whatever stands belo
 from random import Random
 import building
 import landscape as L
+import places
 import town
 from building import INK, mix, n
 from folders import IMG
@@ -208,12 +209,20 @@ def locks_front():
 
 
 def yard():
-    """The ground around a guild house; the game shows it four times as large, in four tiles."""
+    """The ground around a guild house; the game shows it four times as large, in four tiles.
+
+    What stands there has its place in the list "guild" of tools/world, in points of the large map."""
     s, t = open_map("Ground of a guild house", "valley", seed=21)
-    slopes(s, t, [(-40, 380), (120, 250), (320, 226), (560, 420)], [(600, 440), (780, 280), (960, 226), (1190, 250)])
-    s.add(L.roads(12, [(576, 760), (576, 560), (576, 420)], [(576, 470), (330, 450), (180, 380)], [(576, 470), (820, 450), (980, 380)], [(576, 600), (300, 600), (140, 560)], [(576, 600), (860, 600), (1010, 560)], colour="#a99b8b"))
-    s.add(L.paddies(1050, 300, 4, 2, 18) + L.paddies(60, 300, 4, 2, 18, 7))
-    woods(s, t, 5, [(60, 230, 6), (400, 216, 6), (760, 220, 6), (1090, 236, 7), (60, 460, 7), (1110, 470, 7), (420, 680, 7), (740, 690, 7), (60, 680, 8), (1100, 680, 8)])
+    slopes(s, t, [(-40, 350), (110, 250), (300, 228), (560, 420)], [(600, 440), (780, 290), (960, 236), (1190, 260)])
+    s.add(L.river([(1010, 178, 3), (1040, 206, 6), (1010, 240, 10), (1060, 290, 16), (1110, 350, 24), (1090, 430, 32), (1130, 520, 46), (1110, 620, 60), (1180, 770, 90)], "url(#water)"))
+    s.add(L.roads(12, [(478, 760), (478, 600), (474, 520)], [(300, 440), (180, 404), (110, 350)], [(262, 470), (160, 500), (92, 512)], [(600, 450), (760, 420), (900, 340)], [(760, 420), (900, 470), (1000, 486)], [(476, 560), (560, 566), (640, 556)],
+                  [(476, 590), (360, 580), (228, 586)], colour="#a99b8b"))
+    s.put("court", 474, 396, 1, places.court().svg(""))
+    s.add(L.paddies(830, 560, 4, 3, 26) + L.paddies(40, 260, 3, 2, 13, 7))
+    house = town.house().svg("")
+    for x, y, size in ((800, 214, .42), (842, 208, .42), (878, 218, .44), (240, 212, .4), (206, 218, .4)):
+        s.put("house", x, y, size, house)
+    woods(s, t, 5, [(40, 232, 5), (330, 224, 5), (700, 222, 5), (1120, 232, 6), (20, 410, 6), (800, 350, 4), (800, 500, 5), (30, 620, 8), (350, 660, 7), (740, 650, 7), (960, 620, 7), (1130, 660, 6)])
     save(s, "guild-yard")
 
 

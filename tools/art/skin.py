@@ -226,6 +226,9 @@ piece("top-bar", 128, 56, "Bar along the upper edge of the screen. Slices top 8,
                    f'<path d="M0 {h - 5}H{w}V{h - 2}H0Z" fill="{INK}"/><path d="M0 {h - 5}H{w}V{h - 3}H0Z" fill="url(#line)"/>')
 piece("bottom-bar", 128, 60, "Bar along the lower edge of the screen. Slices top 12, bottom 8.", fade("face", (0, "#33221a"), (1, "#120c09")) + fade("line", (0, GLINT), (1, BRONZE)),
       lambda w, h: f'<path d="M0 0H{w}V{h}H0Z" fill="{INK}" opacity=".5"/><path d="M0 3H{w}V{h}H0Z" fill="url(#face)"/><path d="M0 1H{w}V4H0Z" fill="{INK}"/><path d="M0 1.5H{w}V3.5H0Z" fill="url(#line)"/><path d="M0 7.5H{w}" stroke="#b98a4a" stroke-opacity=".3"/>')
+piece("surround", 24, 180, "Stands beside the screen where the window has another shape, its left edge against the picture. Stretched from 12 px on.",
+      fade("face", (0, "#33221a"), (.32, "#221812"), (1, "#120c09")) + fade("line", (0, BRASS), (.3, "#8f6531"), (1, BRONZE)),
+      lambda w, h: f'<path d="M0 0H{w}V{h}H0Z" fill="url(#face)"/><path d="M0 0H4V{h}H0Z" fill="{INK}"/><path d="M1 0H3V{h}H1Z" fill="url(#line)"/><path d="M8.500 0V{h}" stroke="#b98a4a" stroke-opacity=".25"/>')
 piece("stand-hover", 70, 60, "Lamplight behind a thing on the lower bar, while the pointer is over it. Fixed size.", spot("glow", "#ffb347", .5, cy=.75, r=.6), lambda w, h: f'<path d="M0 4H{w}V{h}H0Z" fill="url(#glow)"/>')
 for state, a, b, rim in (("normal", "#17100d", "#261a13", ".5"), ("hover", "#46321f", "#6a4a2c", ".95")):
     piece(f"tag-{state}", 96, 24, f"Tag that hangs from the upper bar, {state}. Slices 8.", fade("face", (0, a, .94), (1, b, .86)),

@@ -64,6 +64,7 @@ sealed class FirstDay(World world)
         guild.HandOver(lord);
         var member = guild.Members[lord.Id];
         (member[ENUMLIST._FIN_GMEM_CONTRI], member[ENUMLIST._FIN_GMEM_ACC_CONTRI], member[ENUMLIST._FIN_GMEM_PRESENT]) = (1_240, 4_820, 320);
+        HouseNeighbours.Remember(member, days: 80);
     }
 
     Player OldLord(string account, string name, long level)

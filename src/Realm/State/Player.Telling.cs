@@ -51,4 +51,5 @@ enum Place
     Home = 0,
     Battle = 1,
     Dungeon = 3,
+    GuildHouse = 4,
 }

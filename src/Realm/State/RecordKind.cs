@@ -70,6 +70,7 @@ sealed class RecordKind
     {
         Removal = (_, skill) => new PlainCommand(PCCOMMAND_GC_DELETED_GUILDSKILL_PAR1, skill[_FIN_GBLD_ID]),
     };
+    public static readonly RecordKind HouseBuilding = new(_FIN_GCBLD_ID, _FIN_GCBLD_START);
 
     public static readonly RecordKind Dungeon = new(_FIN_DUN_ID, _FIN_DUN_START);
     public static readonly RecordKind DungeonTeam = new(_FIN_DUN_TEAM_ID, _FIN_DUN_TEAM_START);

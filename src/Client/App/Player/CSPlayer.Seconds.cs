@@ -6,6 +6,7 @@ namespace Larkon.Client;
 public sealed partial class CSPlayer
 {
     const long HighestTaughtLevel = 35;
+    const long SecondsBetweenNotices = 420;
 
     /// <summary>Whether the game itself is shown, and not the title or the way to another server.</summary>
     public bool IsMapScene { get; private set; }
@@ -45,7 +46,7 @@ public sealed partial class CSPlayer
         var config = GlobalConfig.Instance;
         if (config is { ServerType: ServerType.CHINA, IsEditor: false } && PlayingSecCount % 30 == 0)
             PlayerCalls.Do(SetGameData);
-        if (PlayingSecCount == 7 || PlayingSecCount % (config.ServerType == ServerType.FERRA_TEST ? 30 : 420) == 0)
+        if (PlayingSecCount == 7 || PlayingSecCount % SecondsBetweenNotices == 0)
             PlayerCalls.Do(ScrollNotice);
         if (IsAutoBattling)
         {

@@ -35,13 +35,11 @@ public sealed partial class CSPlayer
     /// <summary>Whether the player may enter another guild's house: five times free, twenty more for gold, which a question asks for.</summary>
     public bool Check_EnterOtherGuildAgit(long guildID)
     {
-        const long free = 5;
-        const long most = 25;
         var entered = Amount(_FIN_PC_LEFTCOUNT_OTHERGAGIT_ENTER);
-        if (entered < free)
+        if (entered < HouseVisitRules.Free)
             return true;
-        if (entered < most)
-            MsgSystem.OnMsgSetKeyvalue("GAWSYS_ATTACK_RECHARGE", 0, [guildID], 5 * entered - 20, most - entered);
+        if (entered < HouseVisitRules.Most)
+            MsgSystem.OnMsgSetKeyvalue("GAWSYS_ATTACK_RECHARGE", 0, [guildID], HouseVisitRules.PriceOf(entered), HouseVisitRules.Most - entered);
         else
             MsgSystem.OnMsg("NSYS_ALREADY_OVER_CHANCE");
         return false;

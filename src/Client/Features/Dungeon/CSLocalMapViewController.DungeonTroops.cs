@@ -54,7 +54,10 @@ public sealed partial class CSLocalMapViewController
             AddName(made, troop);
         made.Lit += isOn => OnDunObejctMouseEnter(troop, made, isOn);
         if (troop.IsMyPlayer())
+        {
             CSCharacterObjectInfoManager.Instance.AttatchSprite(made, OwnRing, RingBelowFeet, "Oneself");
+            made.Owner.Add<TakesView>();
+        }
         else if (!troop.IsClear && RankOf(troop) >= 3)
             CSCharacterObjectInfoManager.Instance.AttatchSprite(made, Glow, GlowBehind, troop.GetID() + "AuraEffect")?.Sprite?.Color = Dimmed;
         CheckDunTObjectTransform(troop.GetID());

@@ -21,10 +21,11 @@ public sealed partial class mCam
             || CSLocalMapViewController.GetInDunObject(DungeonManager.Instance.GetPlayerDunTroopsObject()) is not { } own)
             return;
         var target = Flat(camera.ScreenToWorld(point));
+        var wanted = target;
         if (IsLineCollistionDetection2(Flat(own.Owner.WorldPosition), ref target, out var isReqeustMove))
-            CSPlayer.Instance.OnRightClickedInDungeon2(point, target, isReqeustMove);
+            CSPlayer.Instance.OnRightClickedInDungeon2(wanted, target, isReqeustMove);
         else
-            CSPlayer.Instance.OnRightClickedInDungeon(point);
+            CSPlayer.Instance.OnRightClickedInDungeon(wanted);
     }
 
     /// <summary>Whether a way is barred, or too short to go.</summary>

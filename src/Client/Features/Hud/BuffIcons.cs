@@ -30,7 +30,7 @@ public sealed partial class GUIManager
         if (!showsBuffs)
             return;
         DeleteAllPlayerBuffBuffUI();
-        if (Player.PlayerSpecialState != SPECIALSTATE.None)
+        if (Player.PlayerSpecialState != SPECIALSTATE.None && !GuildManager.Instance.IsInMyGuildAgit)
             return;
         CheckGMBufUI();
         foreach (var buff in Player.MyNation?.GetPlayerBufList(BuffType.BuffType_Item) ?? [])

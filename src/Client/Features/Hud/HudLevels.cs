@@ -77,7 +77,7 @@ static class HudLevels
         "5133_BTN_World" => IsWorldOpen,
         "5133_BTN_Area" => IsWorldOpen && Player.GetPlayerData(0, _FIN_PC_PROVINCEID) != FirstProvince,
         _ => true,
-    } && !(IsShareServer && MapButtons.ContainsKey(button));
+    } && !(CSGlobalGameServerInfo.Instance.IsOnShareServer && MapButtons.ContainsKey(button));
 
     public static void ShowStores(PnxWindow window, bool flag, params ReadOnlySpan<string> controls)
     {

@@ -42,7 +42,7 @@ public sealed partial class GUIManager
     }
 }
 
-file static class RankRows
+static class RankRows
 {
     public static void MarkOwn(PnxControl label, long player) =>
         label.Style.Normal.TextColor = player == Player.AID ? CSColors.GreenColor : CSColors.BrightYellowColor;

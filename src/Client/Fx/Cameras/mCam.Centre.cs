@@ -44,12 +44,12 @@ public sealed partial class mCam
     /// <summary>Whether the view has moved since the pointer was pressed: then its release is no click.</summary>
     public bool IsDragged { get; private set; }
 
-    /// <summary>A hand that drags the map moves the view the other way. In dungeons it walks with the player's troop.</summary>
+    /// <summary>A hand that drags the map moves the view the other way.</summary>
     public void OnPointer(in PointerEvent e)
     {
         const float speed = 0.5f;
         var before = Owner.WorldPosition;
-        if (e.Act == PointerAct.Drag && CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None)
+        if (e.Act == PointerAct.Drag && CSPlayer.Instance.PlayerSpecialState is SPECIALSTATE.None or SPECIALSTATE.GuildAgit)
             UpdateMainCamearaPosition2(new Vector3(-e.Moved.X, e.Moved.Y, 0) * speed);
         IsDragged = (IsDragged && e.Act != PointerAct.Press) || Owner.WorldPosition != before;
     }

@@ -42,7 +42,7 @@ public sealed class CSWdgScrollText : Behaviour
             return;
         if (!IsCalm((BGMapState)state))
             strip.Stop();
-        else if ((BGMapState)before is BGMapState.BGMapS_None or BGMapState.BGMapS_Guild_Chaos)
+        else if (!IsCalm((BGMapState)before))
             strip.GoOn();
         strip.Owner.LocalPosition = new Vector3(0, -SignHeight((BGMapState)state), 0);
     }
@@ -50,12 +50,13 @@ public sealed class CSWdgScrollText : Behaviour
     /// <summary>On some maps a sign hangs where the strip is elsewhere, and on most of those a row of buttons below it.</summary>
     static float SignHeight(BGMapState state) => state switch
     {
-        BGMapState.BGMapS_City => 44,
+        BGMapState.BGMapS_City or BGMapState.BGMapS_Guild_City => 44,
         BGMapState.BGMapS_Scenario or BGMapState.BGMapS_Farm or BGMapState.BGMapS_Silver or BGMapState.BGMapS_Iron => 76,
         _ => 0,
     };
 
-    static bool IsCalm(BGMapState state) => state is not (BGMapState.BGMapS_None or BGMapState.BGMapS_Dungeon or BGMapState.BGMapS_Guild_Chaos);
+    static bool IsCalm(BGMapState state) => state is not (BGMapState.BGMapS_None or BGMapState.BGMapS_Dungeon or BGMapState.BGMapS_Guild_Chaos)
+        && (state != BGMapState.BGMapS_Guild_House || !GuildManager.Instance.IsEquipableGuildAgitID);
 
     void GoOn()
     {

@@ -50,8 +50,6 @@ public enum PlayerCall
     ChangeMapState,
     /// <summary>Tells the <see cref="BGMapState"/> that the player has asked for.</summary>
     GetWantingMapState,
-    /// <summary>(how many screens wide and high)</summary>
-    SetCameraBounds,
     LoadGlobalCityInfo,
     /// <summary>(<see cref="BGMapState"/>)</summary>
     ReRequestCurLocalInfo,
@@ -70,6 +68,9 @@ public enum PlayerCall
     ResetDungeons,
     ForgetJewelNation,
     DisableInitHUD,
+
+    // Clicks on a map
+    CloseSubMenus,
 
     // From one map to the next
     /// <summary>(<see cref="BGMapState"/> before, the one now)</summary>

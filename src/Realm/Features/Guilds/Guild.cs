@@ -72,11 +72,12 @@ sealed partial class Guild : Kept
     public void Open(World world)
     {
         World = world;
-        Members.Under = Skills.Under = new VarDataPair(_FIN_GLD_ID, Id);
+        Members.Under = Skills.Under = House.Under = new VarDataPair(_FIN_GLD_ID, Id);
         Audience = new Audience(world.Changes);
         Audience.Keep(RecordKind.Guild, Info);
         Audience.Keep(Members);
         Audience.Keep(Skills);
+        Audience.Keep(House);
         foreach (var lord in Lords())
             Audience.Join(lord);
     }
@@ -84,6 +85,7 @@ sealed partial class Guild : Kept
     /// <summary>The guild is no more. Everybody keeps what is his.</summary>
     public void End()
     {
+        Yard?.Close();
         foreach (var applicant in Applicants().ToList())
         {
             LetGo(applicant);

@@ -30,6 +30,8 @@ sealed class Days(World world)
         player[_FIN_PC_SELF_CALL_UP_LEFT] = BarracksRules.MustersPerDay;
         player[_FIN_PC_LEFT_PRESENT] = player[_FIN_PC_ACC_PRESENT] < Presents.Days ? 1 : 0;
         (player.HasAttended, player.PointsForSilver) = (false, 0);
+        player[_FIN_PC_LEFTCOUNT_OTHERGAGIT_ENTER] = 0;
+        HouseWork.BeginDay(player);
         player.Lots.Clear();
         FullDays.Begin(player);
     }

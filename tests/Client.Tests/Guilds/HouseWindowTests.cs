@@ -1,0 +1,94 @@
+using System.Numerics;
+using Larkon.Realm;
+using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GUILD_AGITBLDG;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>A member walks into his guild's house, works there, and goes home again.</summary>
+public sealed class HouseWindowTests : IDisposable
+{
+    readonly TestGame game = TestGame.Started(new TestRealm(hasNeighbours: true));
+
+    public HouseWindowTests()
+    {
+        game.EnterRealm();
+        game.Until(() => game.Sees("5133_BTN_World"));
+        Lord(lord =>
+        {
+            lord.World.State.Guilds.Values.First(guild => guild.Name == "Lampkeepers").TakeIn(lord, GuildDuty.GuildDuty_Commoner);
+            lord.Build(GameConstants.MainBuildingID, 18);
+            (lord[_FIN_PC_FOOD], lord[_FIN_PC_GOLD]) = (20_000, 100);
+        });
+        game.Until(() => game.Sees("5460_BTN_SkipAll")); // There is something to be said about a castle of this size.
+        game.Click("5460_BTN_SkipAll");
+        game.Wait(0.5);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    void Lord(Action<Player> change)
+    {
+        game.Realm.Realm.Do(world => change(world.FindPlayer("Arden")!));
+        game.Wait(0.1);
+    }
+
+    void Click(SpriteObjectType kind, GUILD_AGITBLDG building = 0)
+    {
+        var thing = game.Game.Scene.All<CSObjectSprite>().First(one => one.SPType == kind && one.Par1 == (long)building);
+        CSCameraManager.Instance.MCam!.UpdateMainCamearaPosition(thing.Owner.WorldPosition);
+        game.MoveTo(CSCameraManager.Instance.MainCamera!.WorldToScreen(thing.Owner.WorldPosition + new Vector3(thing.Sprite!.Centre, 0)));
+        game.Press();
+        game.Release();
+        game.Wait(0.5);
+    }
+
+    [Fact]
+    public void A_member_feeds_the_keep_digs_and_goes_home_over_the_map()
+    {
+        Click(SpriteObjectType.SPOT_EnterGuild);
+        game.Click("5598_BTN_GuildAgit");
+        game.Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.GuildAgit);
+        game.Wait(1);
+
+        Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_MAIN_BLDG);
+        game.Click("5511_BTN_Upgrade");
+        game.Click("160_BTN_Select");
+        game.Wait(2);
+        Assert.StartsWith("01:59", game.Text("5511_LBL_UpgradeTime"));
+        game.Click("5511_BTN_UpgradeSkip");
+        game.Click("160_BTN_Select");
+        game.Wait(0.5);
+        Assert.True(game.Sees("5511_BTN_Upgrade"));
+
+        Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_MINE_BLDG);
+        Assert.False(game.Sees("5511_BTN_Upgrade"));
+        game.Click("5512_BTN_Mininig");
+        game.Click("160_BTN_Select");
+        game.Wait(0.5);
+        Assert.StartsWith("Time left", game.Text("5512_LBL_MiningTime"));
+
+        game.Click("5133_BTN_Farmland");
+        game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Farm && game.Sees("5295_LBL_Name"));
+        Assert.False(game.Sees("5512_LBL_MiningTime"));
+    }
+
+    [Fact]
+    public void The_quarter_leads_into_another_guilds_house_and_its_door_home()
+    {
+        Click(SpriteObjectType.SPOT_EnterGuild);
+        game.Click("5598_BTN_GuildArea");
+        game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_City);
+        var saltcats = game.Game.Scene.All<CSObjectSprite>().First(thing => GuildManager.Instance.FindGuild(thing.Par1)?.GuildName == "Saltcats").Par1;
+        Click(SpriteObjectType.SPOT_GuildArea, (GUILD_AGITBLDG)saltcats);
+        Assert.Equal(("Saltcats  Lv12", "Attacks: 5/5"), (game.Text("5599_LBL_Title"), game.Text("5599_LBL_GuildAgitCount")));
+        game.Click("5599_BTN_GuildAgit");
+        game.Until(() => game.Sees("5902_BTN_Out"));
+        Assert.Equal((false, "Saltcats"), (game.Sees("5133_BTN_World"), game.Text("5903_LBL_GuildName")));
+        game.Click("5902_BTN_Out");
+        game.Click("160_BTN_Select");
+        game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_MYCity && game.Sees("5133_BTN_World"));
+    }
+}
