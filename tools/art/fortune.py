@@ -125,7 +125,7 @@ def evening():
     """Night over the yard, lanterns, and what the wheels stand on."""
     s = Screen("The evening around the wheels")
     s.defs += DEFS
-    s.add('<path d="M0 0H1152V720H0Z" fill="#070a12" opacity=".1"/>')
+    s.add('<path d="M0 0H1152V720H0Z" fill="#070a12" opacity=".5"/>')
     garland(s, -30, 576, -8, 30, 6)
     garland(s, 576, 1182, -8, 30, 6)
     for x, y in WHEELS:

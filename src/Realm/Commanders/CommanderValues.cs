@@ -44,6 +44,7 @@ sealed class CommanderValues(BattleBook book)
     [
         (_ORD_CMD_STR, "CMD_STR"), (_ORD_CMD_INT, "CMD_INT"), (_ORD_CMD_WIL, "CMD_WIL"), (_FIN_MAX_BACT, "CMD_BACT"), (_FIN_CUR_TMOS, "CMD_CUR_TMOS"),
         (_FIN_TPSK_SP, "CMD_TPSK_SP"), (_FIN_TASK_CMD1, "CMD_GET_SKILL_1"), (_FIN_TASK_CMD2, "CMD_GET_SKILL_2"), (_FIN_CMD_GRADE, "CMD_GRADE"),
+        (_FIN_CMD_TYPE, "CMD_PORTRAIT_TYPE"),
     ];
 
     static readonly (long Var, string Column)[] TroopSkills =

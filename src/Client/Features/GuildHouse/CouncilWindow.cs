@@ -11,6 +11,7 @@ namespace ZPGUIManager;
 /// <summary>The council hall: who can be appointed, and what is told of whoever is chosen. The seats are those of <see cref="Seats"/>.</summary>
 public sealed partial class GUIManager
 {
+    [OpensHouseBuilding(GUILD_AGITBLDG.GUILDAGIT_UNITE_BLDG)]
     public void Open_5516_WIN_AgitResolution()
     {
         if (!IsOpened(CouncilPath) && AddGUIObject(CouncilPath) is { } window)
@@ -18,9 +19,6 @@ public sealed partial class GUIManager
     }
 
     static void Onxxx_5516_TXF_Search(PnxTextField field) => field.Hint = Text(3901089) ?? "";
-
-    [Serves("5597_BTN_Search")]
-    static string? Onxxx_5516_BTN_Search() => Text(3901091);
 
     void ButtonClicked_5516_BTN_Search(PnxButton button) => SearchCouncil(button.ParentWindow!);
 
@@ -91,6 +89,11 @@ public sealed partial class GUIManager
     ];
 
     static ControlContent Onxxx_5516_LBL_NoOwnThings(long origin) => Rows_5516_TXT_PrivateItemList(origin).Count > 0 ? ControlContent.Nothing : Text(NoOwnThings);
+
+    /// <summary>In the shade while the workshop could make it, and the player has nothing to make it of.</summary>
+    static ControlContent Onxxx_5516_BOX_PrivateItemOver(PnxBox box, long item) => Data.GetCSVIntData("Item", "ITEM_MNF_REQ_MINELV", item) > 0
+        ? Onxxx_5597_BOX_GainItemOver(box, HouseBuildings.LevelOf(GUILD_AGITBLDG.GUILDAGIT_CRAFT_BLDG), item)
+        : ControlContent.Nothing;
 
     static ControlContent Onxxx_5516_LBL_PrivateItemReqLv(long item) =>
         Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item) is > 0 and var level ? $"Lv {level}" : ControlContent.Nothing;

@@ -15,8 +15,10 @@ namespace ZPGUIManager;
 /// </summary>
 public sealed partial class GUIManager
 {
+    [OpensHouseBuilding(GUILDAGIT_HORSE_BLDG)]
     public void Open_5705_WIN_AgitRanch() => OpenStables(StablesPath, GUILDAGIT_HORSE_BLDG);
 
+    [OpensHouseBuilding(GUILDAGIT_LAUNDRY_BLDG)]
     public void Open_5517_WIN_Laundry() => OpenStables(WeaversPath, GUILDAGIT_LAUNDRY_BLDG);
 
     void OpenStables(string path, GUILD_AGITBLDG building)

@@ -16,12 +16,15 @@ public sealed partial class GUIManager
     const float SecondsUntilNextTurn = 1.4f;
     const float SecondsUntilTurnLost = 10;
 
+    [OpensHouseBuilding(GUILD_AGITBLDG.GUILDAGIT_ROULLET_BLDG)]
     public void Open_5700_WIN_GuildRouletteMain()
     {
         if (IsOpened(CounterPath) || AddGUIObject(CounterPath, _FIN_PC_GUILD_ID, GuildManager.Instance.GetMyGuildID()) is null)
             return;
         CSUtils.Instance.IsDisalbeDisPlay = true;
         SetMainScreenVisible(false);
+        // The picture brings its own evening.
+        CSCameraManager.Instance.Set_EnableDisPlay(false);
         Wheel.Goods.Open(GoodsAreKnown);
         Wheel.Luck.Open(LuckIsKnown);
         foreach (var pointer in Pointers)

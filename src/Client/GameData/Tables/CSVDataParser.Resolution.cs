@@ -76,11 +76,8 @@ public sealed partial class CSVDataParser
 
     bool IsOpen(CSGaResolution recipe) =>
         GlobalConfig.Instance.ServerMode is ServerMode.FREEDOM or ServerMode.SPEED ||
-        IsMine(recipe.TargetID) && IsMine(recipe.MetID_01) && IsMine(recipe.MetID_02) && IsMine(recipe.MetID_03);
-
-    bool IsMine(long originCmdID) => IsOfMyCountry(Tables.GetCSVIntData(Commander, "CMD_NATION", originCmdID));
+        recipe.IsOpenTo(Tables, Host.GetPlayerData(ENUMLIST._FIN_PC_COUNTRY));
 
     /// <summary>Whether something of a country is for the player: of the own one, or of none of the three.</summary>
-    internal bool IsOfMyCountry(long country) =>
-        country is < GameConstants.CONST_COUNTRY_YUI or > GameConstants.CONST_COUNTRY_O || country == Host.GetPlayerData(ENUMLIST._FIN_PC_COUNTRY);
+    internal bool IsOfMyCountry(long country) => CountryRules.IsFor(country, Host.GetPlayerData(ENUMLIST._FIN_PC_COUNTRY));
 }

@@ -12,5 +12,5 @@ public static class WheelRules
     public static readonly (long Store, long Amount)[] Goods = [(_FIN_GLD_SILVER, 5000), (_FIN_GLD_IRON, 50), (_FIN_GLD_SPIRIT, 5)];
 
     /// <summary>How many times the right wheel gives it, and in how many turns of a hundred.</summary>
-    public static readonly (long Times, int Chance)[] Luck = [(1, 40), (2, 25), (3, 15), (5, 10), (10, 6), (20, 3), (50, 1)];
+    public static readonly (long Times, long Chance)[] Luck = [(1, 40), (2, 25), (3, 15), (5, 10), (10, 6), (20, 3), (50, 1)];
 }

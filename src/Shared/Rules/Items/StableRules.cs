@@ -29,12 +29,12 @@ public static class StableRules
     public static long TargetOf(GameTables tables, long old) => Better(tables, Cell(tables, "ITEM_TYPE", old)).FirstOrDefault(one => Cell(tables, "ITEM_MNF_REQ_MATRL", one) == old);
 
     /// <summary>What may come when this one is asked for, and how likely each is. Where that is drawn by lot, the next better one comes half as often.</summary>
-    public static IReadOnlyList<(long Kind, int Lots)> Outcomes(GameTables tables, long target)
+    public static IReadOnlyList<(long Kind, long Chance)> Outcomes(GameTables tables, long target)
     {
         if (!new ItemRules(tables).IsRandomGainItem(target))
             return [(target, 1)];
         var all = Better(tables, Cell(tables, "ITEM_TYPE", target)).ToList();
-        return [.. all.Index().Select(one => (one.Item, 1 << (all.Count - one.Index - 1)))];
+        return [.. all.Index().Select(one => (one.Item, 1L << (all.Count - one.Index - 1)))];
     }
 
     /// <summary>What can be had for old ones, as the table lists it.</summary>
