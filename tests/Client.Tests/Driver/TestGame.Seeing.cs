@@ -47,7 +47,7 @@ public sealed partial class TestGame
         return canvas.Commands.ToArray();
     }
 
-    static T? Find<T>(string name) where T : PnxControl => PnxFormsManager.Instance.Forms.Reverse()
+    static T? Find<T>(string name) where T : PnxControl => PnxFormsManager.Instance.Forms.Reverse().Where(form => form.Visible)
         .SelectMany(form => VisibleIn(form.SingleWindow)).OfType<T>().FirstOrDefault(control => control.Name == name);
 
     static IEnumerable<PnxControl> VisibleIn(PnxControl? control)

@@ -36,6 +36,9 @@ public sealed partial class GUIManager
         if (isStart)
         {
             window.Enabled = false;
+            // Those who retire are seen, though nobody can change their mind any more.
+            window.SetEnableControl<PnxGroup>("5516_GRP_Material", true);
+            window.SetEnableControl<PnxAniBox>("5516_BOX_EffectAni1", true);
             seats.StartGroupMove();
         }
         else

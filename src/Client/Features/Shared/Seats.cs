@@ -145,7 +145,7 @@ public sealed partial class GUIManager
     [Serves("5516_BOX_Material2..4", "5802_BOX_Material1..4", "6010_BOX_Material1..4")]
     void DoubleClicked_5516_BOX_Material1(PnxBox place, long commander, long number)
     {
-        if (commander > 0 && place.Parent is PnxGroup seat)
+        if (commander > 0 && place is { Parent: PnxGroup seat, ParentWindow.Enabled: true })
             Update_5516_GRP_Material(seat, 0);
     }
 

@@ -76,7 +76,9 @@ public sealed partial class CSVDataParser
 
     bool IsOpen(CSGaResolution recipe) =>
         GlobalConfig.Instance.ServerMode is ServerMode.FREEDOM or ServerMode.SPEED ||
-        recipe.IsOpenTo(Tables, Host.GetPlayerData(ENUMLIST._FIN_PC_COUNTRY));
+        IsMine(recipe.TargetID) && IsMine(recipe.MetID_01) && IsMine(recipe.MetID_02) && IsMine(recipe.MetID_03);
+
+    bool IsMine(long originCmdID) => IsOfMyCountry(Tables.GetCSVIntData(Commander, "CMD_NATION", originCmdID));
 
     /// <summary>Whether something of a country is for the player: of the own one, or of none of the three.</summary>
     internal bool IsOfMyCountry(long country) => CountryRules.IsFor(country, Host.GetPlayerData(ENUMLIST._FIN_PC_COUNTRY));

@@ -28,7 +28,7 @@ sealed class Council(World world)
     {
         var (row, recipe) = world.Tables.Rows(Table).Select(one => (one.ID, CSGaResolution.Recipe(one))).FirstOrDefault(one => one.Item2.TargetID == origin);
         var level = retiring.Min(one => lord.Commander(one)?[_FIN_LV] ?? 0);
-        if (row == 0 || GuildYard.HouseOf(lord)?.IsOpen(GUILD_AGITBLDG.GUILDAGIT_UNITE_BLDG) != true || !recipe.IsOpenTo(world.Tables, lord[_FIN_PC_COUNTRY])
+        if (row == 0 || GuildYard.HouseOf(lord)?.IsOpen(GUILD_AGITBLDG.GUILDAGIT_UNITE_BLDG) != true
             || !lord.Retire(retiring, number => Seat.OfCouncil(recipe, number), recipe.Seal))
             return null;
         if (!lord.Appointments.ContainsKey(row))

@@ -34,10 +34,6 @@ public readonly record struct CSGaResolution(
     /// <summary>What a drill wears out.</summary>
     public Goods Wear => Goods.Thing(MetID_05, MType_04);
 
-    /// <summary>Whether a lord of a country can have the new commander: all that the recipe names have to be open to him.</summary>
-    public bool IsOpenTo(GameTables tables, long country) =>
-        Array.TrueForAll([TargetID, MetID_01, MetID_02, MetID_03], one => CountryRules.IsFor(tables.GetCSVIntData("Commander", "CMD_NATION", one), country));
-
     /// <summary>Whether a recipe names this commander as a material.</summary>
     public bool IsMaterial(long commander) =>
         commander == MetID_01 || commander == MetID_02 || commander == MetID_03 || MType_04 == 1 && commander == MetID_06;
