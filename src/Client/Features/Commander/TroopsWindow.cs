@@ -40,6 +40,7 @@ public sealed partial class GUIManager
         UpdateContents(window);
         window.GetControlByType<PnxTextureTable>(CommanderTable)?.ChooseOnly(0, raiseEvent: false);
         OpenTab(window, window.GetControlByType<PnxToggle>(tabName) is { Visible: true } ? tabName : GeneralTab);
+        PutBagBesideCommanders();
         Player.CheckSpecialQuestComplete(CommandersSeen);
     }
 
@@ -67,7 +68,10 @@ public sealed partial class GUIManager
         if (tab.ParentWindow is not { } window)
             return;
         if (tab.Name != GeneralTab)
+        {
             Delete_5589_WIN_ResetMos();
+            Delete_5202_WIN_Gear();
+        }
         ShowPage(window, tab);
         if (window.GetControlByType<PnxLabel>("5554_LBL_OptionDesc") is { } hint)
             hint.Text = Text(TroopsTabs.Hint(tab.Name)) ?? "";
