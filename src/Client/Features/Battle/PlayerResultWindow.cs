@@ -20,9 +20,14 @@ public sealed partial class GUIManager
         ShowOutcome(window, "5321", intWin, Math.Max(0, myLostSoldier), Math.Max(0, otherLostSoldier));
         window.GetControl("5321_LBL_WinFameNumber")?.Text = CSUtils.GetString_Currency(plusFame);
         window.GetControl("5321_LBL_WinPowerNumber")?.Text = CSUtils.GetString_Currency(plusJustice);
+        window.GetControl("5321_GRP_Fame")?.Visible = plusFame > 0;
+        window.GetControl("5321_GRP_Power")?.Visible = plusJustice > 0;
+        window.GetControl("5321_LBL_Rest")?.Visible = plusFame + plusJustice <= 0;
     }
 
     static ControlContent Onxxx_5321_PIC_CorpsEnemyGeneral() => Portrait("CMD_PORTRAIT_FR", OpponentsLeader());
+
+    static string? Onxxx_5321_LBL_Rest() => Text(NothingWon);
 
     static string? Onxxx_5321_LBL_WinFameName() => Text(3900131);
 
