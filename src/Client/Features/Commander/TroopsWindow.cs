@@ -76,6 +76,8 @@ public sealed partial class GUIManager
         if (window.GetControlByType<PnxLabel>("5554_LBL_OptionDesc") is { } hint)
             hint.Text = Text(TroopsTabs.Hint(tab.Name)) ?? "";
         window.SetVisibleControl<PnxButton>("5554_BTN_SelfSpy", tab.Name == DispositionTab && HasService("5554_BTN_SelfSpy"));
+        // Elsewhere a click on somebody in the list puts the name into the line that is being typed.
+        window.SetVisibleControl<PnxButton>("5554_BTN_Link", tab.Name == GeneralTab && GlobalConfig.Instance.IsMobile);
         ClearMixResult();
         UpdateContents_5554_WIN_Troops(window);
     }
