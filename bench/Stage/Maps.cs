@@ -31,21 +31,24 @@ static class Maps
             isMeasuring = true;
             foreach (var map in Way)
                 Measure(host, map);
-            Crowd.Gather(100);
+            Crowd.OnExpedition(100);
             Measure(host, BGMapState.BGMapS_Dungeon);
+            Crowd.InMine(60);
+            Measure(host, BGMapState.BGMapS_Jewel_Dungeon);
             host.Quit();
             realm.Dispose();
         };
     }
 
     /// <summary>On the way into an old lord's castle.</summary>
-    public static LocalRealm Enter(DesktopHost host)
+    /// <param name="fight">The position of the campaign against which he marches at once.</param>
+    public static LocalRealm Enter(DesktopHost host, long? fight = null)
     {
         Environment.SetEnvironmentVariable("LARKON_PASSWORD", "lamplight");
         var realm = LocalRealm.Open();
         host.Game!.Singletons.Set(new Preferences());
-        realm.Enter(GlobalConfig.Instance);
-        GameClient.Start(new AutomaticLogin("corunne", 1));
+        GlobalConfig.Instance.Settings = realm.Lead(GlobalConfig.Instance.Settings);
+        GameClient.Start(new AutomaticLogin("corunne", 1, fight));
         return realm;
     }
 

@@ -62,6 +62,9 @@ public sealed class DesktopHost : IHost, IDisposable
     /// <summary>Gives the window a picture for the task bar.</summary>
     public void SetIcon(Texture picture) => Sdl.SetIcon(Window.Window.Handle, picture.Read());
 
+    /// <summary>Puts a board beside the screen where the window has another shape, its left edge against the picture.</summary>
+    public void SurroundWith(Texture board) => Window.SurroundWith(board);
+
     /// <summary>What stands in the window now.</summary>
     public Pixels Capture() => Window.Capture();
 

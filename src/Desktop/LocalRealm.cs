@@ -34,6 +34,9 @@ sealed class LocalRealm : IDisposable
         realm = Task.Run(Inherit);
     }
 
+    /// <summary>Whom everybody can play without asking.</summary>
+    public static ReadyAccount Account => new() { Id = "arden", Password = "lamplight" };
+
     static RealmOptions Options => new() { Content = ContentFolders.Content, Report = Log.Warning };
 
     /// <summary>Opens the realm, or finds the one that another program has opened. Only without both there is one that forgets everything.</summary>
@@ -61,12 +64,8 @@ sealed class LocalRealm : IDisposable
         }
     }
 
-    /// <summary>Leads the client here, with the first account filled in.</summary>
-    public void Enter(GlobalConfig config)
-    {
-        config.Settings = config.Settings.WithServer("127.0.0.1", ports.Login).WithPatchRoot($"http://127.0.0.1:{ports.Patch}/");
-        Game.Current.Singletons.Set(new ReadyAccount { Id = "arden", Password = "lamplight" });
-    }
+    /// <summary>Leads a client here.</summary>
+    public Settings Lead(Settings settings) => settings.WithServer("127.0.0.1", ports.Login).WithPatchRoot($"http://127.0.0.1:{ports.Patch}/");
 
     public void Dispose()
     {

@@ -90,6 +90,8 @@ sealed class NativeWindow : Xna.Game
         }
     }
 
+    public void SurroundWith(Engine.Texture board) => painter!.SurroundWith(board);
+
     /// <summary>Paints all that was recorded last, with the pictures that are there, whatever stands in the window already.</summary>
     public void Show()
     {
@@ -150,6 +152,8 @@ sealed class NativeWindow : Xna.Game
 
     protected override void LoadContent()
     {
+        // Without it software graphics cut the first picture to the size that the window was born with.
+        GraphicsDevice.Present();
         painter = new Painter(GraphicsDevice);
         stage = new Stage(GraphicsDevice, painter);
         FitView();

@@ -29,9 +29,7 @@ if (options.Unhandled)
 
 try
 {
-    // Both take their time, and neither needs the window.
     GameClient.Rehearse();
-    var opening = Task.Run(() => options is { Server: null } && (options.Show is null || options.Login != null) ? LocalRealm.Open() : null);
     using var host = new DesktopHost(options.Size, options.FullScreen);
     // When the system ends the program, the realm in it still closes its books.
     using var end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal =>
@@ -40,15 +38,9 @@ try
         host.Quit();
     });
     ShortRun.Attach(host, options);
+    using var realm = options is { Server: null } && (options.Show is null || options.Login != null) ? new LateRealm(host) : null;
     var isKnown = true;
-    try
-    {
-        host.Run(() => (host.Game, isKnown) = Start(host, opening.GetAwaiter().GetResult()));
-    }
-    finally
-    {
-        opening.GetAwaiter().GetResult()?.Dispose();
-    }
+    host.Run(() => (host.Game, isKnown) = Start(host, realm));
     if (isKnown)
         return 0;
     Console.Error.WriteLine($"There is no window '{options.Show}'.");
@@ -61,20 +53,20 @@ catch (NoWindowException failure)
 }
 
 // The game is made here, on the window's thread.
-(Game, bool) Start(DesktopHost host, LocalRealm? realm)
+(Game, bool) Start(DesktopHost host, LateRealm? realm)
 {
     var game = new Game(host, ContentFolders.Open());
     if (game.Assets.Texture("Img/icons/castle") is { } icon)
         host.SetIcon(icon);
+    if (game.Assets.Texture("Img/skin/surround") is { } board)
+        host.SurroundWith(board);
     game.Singletons.Set(new Preferences(Preferences.UserFile));
     game.Singletons.Set(new BundleCache { Folder = Path.Combine(Path.GetDirectoryName(Preferences.UserFile)!, "tables") });
     var config = GlobalConfig.Instance;
     config.IsTestTolmiUI |= options.Phone;
-    realm?.Enter(config);
-    if (options.Server is { } server)
-        config.Settings = config.Settings.WithServer(server.Host, server.Port);
-    if (options.Patch is { } patch)
-        config.Settings = config.Settings.WithPatchRoot(patch.ToString());
+    if (realm != null)
+        game.Singletons.Set(LocalRealm.Account);
+    config.ServerOpening = FindServer(config, realm);
     if (options.Show is null || options.Login != null)
     {
         GameClient.Start(new AutomaticLogin(options.Login, options.Enter, options.Fight), options.Show);
@@ -84,4 +76,14 @@ catch (NoWindowException failure)
         return (game, true);
     host.Quit();
     return (game, false);
+}
+
+async Task FindServer(GlobalConfig config, LateRealm? realm)
+{
+    if (realm != null)
+        config.Settings = (await realm.Opening).Lead(config.Settings);
+    if (options.Server is { } server)
+        config.Settings = config.Settings.WithServer(server.Host, server.Port);
+    if (options.Patch is { } patch)
+        config.Settings = config.Settings.WithPatchRoot(patch.ToString());
 }

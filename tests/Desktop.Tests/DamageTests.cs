@@ -63,7 +63,7 @@ public sealed class DamageTests(TestWindow window)
             canvas.Clear();
             foreach (var thing in things)
                 canvas.Fill(thing, Color.White);
-            damage.Compare(canvas.Commands, view, afresh: false);
+            damage.Compare(canvas.Commands, view);
             return [.. damage.Parts];
         }
         var (house, bird, tree) = (new Rect(10, 10, 50, 50), new Rect(200, 100, 10, 10), new Rect(400, 300, 20, 40));

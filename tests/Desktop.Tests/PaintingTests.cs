@@ -70,6 +70,19 @@ public sealed class PaintingTests(TestWindow window)
     }
 
     [Fact]
+    public void Where_the_window_is_wider_than_the_screen_a_board_stands_on_both_sides()
+    {
+        var board = new Texture("board", 24, 1, () => new Pixels(2, 1, [255, 0, 0, 255, 0, 0, 255, 255]));
+        var pixels = window.Show(new Vector2(TestWindow.Height / 2), canvas => canvas.Fill(new Rect(-50, 0, 500, 500), Color.White), host =>
+        {
+            host.SurroundWith(board);
+            return host.Capture();
+        });
+        const int left = (TestWindow.Width - TestWindow.Height) / 2, right = left + TestWindow.Height;
+        Assert.Equal([Blue, Red, Color.White, Color.White, Red, Blue], new[] { 0, left - 2, left, right - 1, right + 1, TestWindow.Width - 1 }.Select(x => At(pixels, x, 180)));
+    }
+
+    [Fact]
     public void A_settled_screen_makes_no_rubbish()
     {
         var text = TextLayout.Of("The river gate is ours until dawn.", new TextFormat(12));

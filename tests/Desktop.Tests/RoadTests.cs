@@ -41,9 +41,15 @@ public sealed class RoadTests(TestWindow window)
         var game = new Game(host, ContentFolders.Open());
         game.Singletons.Set(new Preferences());
         game.Singletons.Set(new ReadyAccount { Id = "newcomer", Password = "lamplight" });
-        var config = GlobalConfig.Instance;
-        config.Settings = config.Settings.WithServer("127.0.0.1", realm.LoginPort).WithPatchRoot($"http://127.0.0.1:{realm.PatchPort}/");
+        GlobalConfig.Instance.ServerOpening = FindServer(GlobalConfig.Instance, realm);
         GameClient.Start();
         return game;
+    }
+
+    /// <summary>As in a real start the title stands before the server does.</summary>
+    static async Task FindServer(GlobalConfig config, Realm.Realm realm)
+    {
+        await Task.Delay(500);
+        config.Settings = config.Settings.WithServer("127.0.0.1", realm.LoginPort).WithPatchRoot($"http://127.0.0.1:{realm.PatchPort}/");
     }
 }

@@ -1,6 +1,7 @@
-"""Where the walls of an expedition stand: the template that clients lay over the map, and from which the realm reads them, too.
+"""Where nobody can walk on a map: the walls of an expedition, and the buildings in the yard of a guild's house.
 
-A wall runs along a diagonal of the ground. What bars the way are boxes along its foot."""
+Clients lay these templates over the map, and the realm reads them, too. A wall runs along a diagonal of the ground, and what bars the way are
+boxes along its foot. Those of a building fill its ground, which is a diamond."""
 from building import project
 from folders import ROOT, write
 
@@ -9,6 +10,8 @@ HALF, BOXES = 44, 5                 # half of a wall's length on the ground
 PIECES = (("wall-left", 560, 318), ("wall-post", 604, 342), ("wall-right", 566, 364), ("wall-post", 528, 384), ("wall-broken", 700, 400), ("wall-post", 744, 424), ("wall-left", 788, 448), ("wall-post", 832, 470),
           ("wall-right", 868, 300), ("wall-post", 906, 278), ("wall-right", 944, 260))
 GAP = 2                             # the box that a broken wall lacks
+YARD = {1: 230, 2: 150, 3: 140, 4: 100, 5: 140, 6: 150, 7: 130, 102: 66, 104: 50, 105: 58}     # half the width of what buildings of "GaBldgList" stand on
+STEPS = ((.78, .2), (.5, .48), (.2, .76))      # boxes in a diamond, in parts of its halves
 
 
 def boxes(kind):
@@ -26,6 +29,18 @@ def units(x, y):
     return f"{round(x / UNIT, 2):g} {round(y / UNIT, 2):g}"
 
 
+def yard():
+    head, *rows = [line.split("\t") for line in (ROOT / "content" / "TxtData_Normal" / "GaBldgList.txt").read_text(encoding="utf-8-sig").splitlines()]
+    places = {int(row[0]): [int(row[head.index(f"GA_BLD_BASE_{axis}POS")]) for axis in "XY"] for row in rows}
+    out = ["<!-- What stands in the yard of a guild's house. tools/art/barriers.py writes this. -->", '<Object name="ShieldBG_GAgit">']
+    for building, half in YARD.items():
+        x, y = places[building]
+        out.append(f'  <Object position="{units(x - MIDDLE[0], MIDDLE[1] - y)} 0">')
+        out.extend(f'    <Object position="0 0 0"><Wall size="{units(2 * half * wide, half * high)}" /></Object>' for wide, high in STEPS)
+        out.append("  </Object>")
+    return "\n".join([*out, "</Object>", ""])
+
+
 lines = ["<!-- Walls of an expedition. tools/art/barriers.py writes this. -->", '<Object name="ShieldBrg_Col">']
 for kind, x, y in PIECES:
     lines.append(f'  <Object position="{units(x - MIDDLE[0], MIDDLE[1] - y)} 0">')
@@ -34,3 +49,4 @@ for kind, x, y in PIECES:
     lines.extend(f'    <Object position="{units(a, -b)} 0"><Wall size="{units(*size)}" /></Object>' for a, b in middles)
     lines.append("  </Object>")
 write(ROOT / "content" / "Mesh" / "DunCollision" / "ShieldBrg_Col.xml", "\n".join([*lines, "</Object>", ""]))
+write(ROOT / "content" / "Mesh" / "DunCollision" / "ShieldBG_GAgit.xml", yard())

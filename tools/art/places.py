@@ -166,6 +166,19 @@ def guild_house():
     return d
 
 
+def court():
+    """The terrace that holds a guild's yard together; it is part of the ground."""
+    d = Drawing()
+    d.block(-150, 150, -104, 104, 0, 7, STONE, courses=1, batter=3, paved=13)
+    for a, b in (((-148, -102), (148, -102)), ((-148, -102), (-148, 102))):
+        d.rail([a, b], 7, 8)
+    for x, y in ((-146, 100), (-60, 100), (60, 100), (146, 100), (146, 0), (146, -100)):
+        d.light(x, y, 7, 30, .7)
+        d.lines([[(x, y, 7), (x, y, 30)]], "#8a4029", 2.4)
+        d.lantern(x, y, 31, 3.6)
+    return d
+
+
 def keep():
     d = yard(52, 48, STONE, 10, 8)
     d.shadow(-34, 34, -34, 20, 60, .4)

@@ -16,18 +16,18 @@ GALLERIES = (                                            # gems and stone: wet, 
 PLACES = {
     "hall-of-fame": places.hall_of_fame, "mine": places.mine, "duel-ring": places.duel_ring, "sea-gate": places.sea_gate, "guild-gate": places.guild_gate, "shrine": places.shrine, "lottery": places.lottery, "clerk": places.clerk,
     "plot-city": lambda: city(1), "plot-farm": places.farm, "plot-silver": lambda: places.pit("#dfe6e8", "#a8aeb8", "#5c6878"), "plot-iron": lambda: places.pit("#57646d", "#a8705c", "#44343a"),
-    "town": lambda: city(1), "capital": lambda: city(2), "guild-house": places.guild_house, "keep": places.keep, "quarry": places.quarry, "workshop": places.workshop, "cellar-door": places.cellar_door,
-    "council-hall": places.council_hall, "stables": places.stables, "weavers": places.weavers, "postern": places.postern, "notice-board": places.notice_board, "raid-bell": places.raid_bell,
-    "horn-stone": places.horn_stone, "shaft-up": lambda: places.floor_shaft("#ffc85a"), "shaft-down": lambda: places.floor_shaft("#5fb4ff"), **{f"gallery-{k}": lambda look=look: places.mine(*look) for k, look in enumerate(GALLERIES, 1)},
+    "town": lambda: city(1), "capital": lambda: city(2), "guild-house": places.guild_house, "horn-stone": places.horn_stone, "shaft-up": lambda: places.floor_shaft("#ffc85a"), "shaft-down": lambda: places.floor_shaft("#5fb4ff"), **{f"gallery-{k}": lambda look=look: places.mine(*look) for k, look in enumerate(GALLERIES, 1)},
     **{f"barricade-{k}": lambda k=k: places.barricade(k) for k in range(4)},
     "wall-left": lambda: walls.wall("x"), "wall-right": lambda: walls.wall("y"), "wall-broken": lambda: walls.wall("x", broken=True), "wall-post": walls.post,
 }
+YARD = {"yard-gate": places.guild_gate, "wheel": places.lottery} | {name.replace("_", "-"): getattr(places, name) for name in (
+    "keep", "quarry", "workshop", "cellar_door", "council_hall", "stables", "weavers", "postern", "notice_board", "raid_bell")}
 ROWS = ["sheet\twidth\theight\tfoot x\tfoot y\tanimation\trow\tframes\tper second\tact\tthen"]
 
 
-def sheet(name, title, drawing):
-    x0, y0, w, h = drawing.frame(8)
-    write(IMG / "buildings" / f"{name}.svg", drawing.sheet(title))
+def sheet(name, title, drawing, size=1):
+    x0, y0, w, h = (size * number for number in drawing.frame(8))
+    write(IMG / "buildings" / f"{name}.svg", drawing.sheet(title, size=size))
     ROWS.extend("\t".join(map(str, (name, w, h, -x0, -y0, animation, row, 1, 1, "-", "loop"))) for row, animation in enumerate(("Stand", "Hover")))
 
 
@@ -50,5 +50,7 @@ if __name__ == "__main__":
             sheet(f"{name}-{level}", f"{title}, level {level}", draw("currentColor", level) if draw in FLAGGED else draw(level=level))
     for name, draw in PLACES.items():
         sheet(name, name.capitalize().replace("-", " "), draw())
+    for name, draw in YARD.items():                      # the yard of a guild is seen from near
+        sheet(name, name.capitalize().replace("-", " "), draw(), size=2)
     stronghold()
     write(IMG / "buildings" / "frames.tsv", "\n".join(ROWS) + "\n")

@@ -94,7 +94,7 @@ sealed class Draughtsman(string content, string folder)
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         var draft = file + ".draft";
         using (var stream = File.Create(draft))
-            PictureFile.Write(stream, width, height, picture.Source, bitmap.GetPixelSpan());
+            PictureFile.Write(stream, width, height, picture.Source, bitmap.Bytes);
         File.Move(draft, file, overwrite: true);
     }
 

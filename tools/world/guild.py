@@ -63,19 +63,20 @@ def war(world, guild, count, place, name, banner, flag, realm, country, power, l
 
 
 def levels(world):
-    """A guild of thirty busy members gains a level in a few days at first and in two months at the end; its house grows as fast."""
-    places = {2: (4, 2_000), 3: (8, 10_000), 4: (12, 40_000)}  # of a workplace: level of the building and own experience
+    """A guild of thirty busy members gains a level in a few days at first and in two months at the end. Its house opens up in the first three
+    weeks, also where only one of them is busy."""
+    places = {2: (3, 500), 3: (5, 2_500), 4: (8, 10_000)}  # of a workplace: level of the building and own experience
     for level in range(1, TOP + 1):
-        asked = nice(3000 * level ** 2)
+        asked, house = nice(2700 * level ** 2), nice(100 * level * (level + 1))
         world["GuildExp"].add(level, GLDEXP_EXP=asked, GLDEXP_COUNT=20 + 2 * level)
         world["GuildSkillExp"].add(level, GLDSKLE_EXP=asked // 10)
-        world["GaCastle"].add(level, GA_CASTLE_REQEXP=asked, GA_CASTLE_GETEXP=20 + 5 * level, GA_CASTLE_REQFOOD=nice(300 + 60 * level), GA_CASTLE_GETITEM=TOKEN, GA_CASTLE_GETITEM_COUNT=1)
+        world["GaCastle"].add(level, GA_CASTLE_REQEXP=house, GA_CASTLE_GETEXP=20 + 5 * level, GA_CASTLE_REQFOOD=nice(300 + 60 * level), GA_CASTLE_GETITEM=SHARDS, GA_CASTLE_GETITEM_COUNT=1 + level // 4)
         food, silver = 200 + 40 * level, curves.tax(10 + 5 * level)
         jobs = {1: ("SILVER1", silver), 2: ("SILVER2", 2 * silver), 3: ("ITEM3", 3 * food * IRON_FOR_FOOD), 4: ("ITEM4", 4 * food * IRON_FOR_FOOD)}
         mine = {f"GA_MINE_{column}": nice(value) for column, value in jobs.values()} | {f"GA_MINE_REQFOOD{n}": nice(food * n) for n in jobs}
-        world["GaMine"].add(level, GA_MINE_REQEXP=asked, GA_MINE_GETEXP=10 + 3 * level, **mine, **needs("GA_MINE_REQ", places))
-        world["GaCraft"].add(level, GA_CRAFT_REQEXP=asked, GA_MNF_ITEM_GRADE=1 + level // 5, **needs("GA_DCP_REQ", places), **needs("GA_MNF_REQ", places))
-        world["GaLegacy"].add(level, GA_LEGACY_REQEXP=asked * 2)
+        world["GaMine"].add(level, GA_MINE_REQEXP=house, GA_MINE_GETEXP=10 + 3 * level, **mine, **needs("GA_MINE_REQ", places))
+        world["GaCraft"].add(level, GA_CRAFT_REQEXP=house, GA_MNF_ITEM_GRADE=1 + level // 5, **needs("GA_DCP_REQ", places), **needs("GA_MNF_REQ", places))
+        world["GaLegacy"].add(level, GA_LEGACY_REQEXP=house * 2)
 
 
 def needs(columns, places):

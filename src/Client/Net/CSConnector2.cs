@@ -13,8 +13,6 @@ public abstract partial class CSConnector2
     Action<bool>? connected;
     bool closeCalled;
 
-    protected CSConnector2() => PacketHandlers.Prepare();
-
     /// <summary>The connection's name in reports.</summary>
     protected abstract string Name { get; }
 

@@ -38,7 +38,7 @@ public sealed class CSSceneController
     {
         if (CSPlayer.Instance.IsCreatedCharacter)
             CSGameConnector.Instance.RequestChangeNotice(StringManager.Instance.GetString_KR(FirstGreeting + Random.Shared.Next(Greetings)) ?? "Welcome^^");
-        // There is something to see when it gets light.
+        // There is something to see when the dark goes.
         ShowHarbour();
         CSCameraManager.Instance.MainCamera_FadeIn(Color.Black);
         KXTimer.ReserveFunctions(2, "CallTPhase_0");

@@ -6,6 +6,9 @@ public readonly record struct ControlContent(string? Value, bool IsPicture = fal
     /// <summary>A picture's name that leaves the present picture as it is.</summary>
     public const string Unchanged = "NULL";
 
+    /// <summary>A picture of nothing, for places that are free.</summary>
+    public const string NoPicture = "CompulsoryImg/UI/Heart_Null";
+
     /// <summary>There is nothing to tell: the control disappears until there is.</summary>
     public static ControlContent Nothing => new() { IsNothing = true };
 

@@ -31,18 +31,18 @@ sealed class Damage
     public long Area => parts.Sum(static part => (long)part.Width * part.Height);
 
     /// <summary>Compares, and remembers the commands for the next time.</summary>
-    /// <param name="afresh">The window holds nothing of the last picture any more.</param>
-    public void Compare(ReadOnlySpan<DrawCommand> commands, in View view, bool afresh)
+    /// <param name="lost">The whole window, if it holds nothing of the last picture any more.</param>
+    public void Compare(ReadOnlySpan<DrawCommand> commands, in View view, Xna.Rectangle? lost = null)
     {
         parts.Clear();
         IsAmbient = true;
         (screen, toWindow) = (new Xna.Rectangle(view.X, view.Y, view.Width, view.Height), view.ToWindow);
-        if (afresh)
+        if (lost != null)
             (IsAmbient, count) = (false, 0);
         else
             Find(shown.AsSpan(0, count), commands);
-        if (afresh)
-            parts.Add(new Xna.Rectangle(0, 0, view.Width + 2 * view.X, view.Height + 2 * view.Y));
+        if (lost is { } window)
+            parts.Add(window);
         else if (parts.Count == 0)
             return;
         if (shown.Length < commands.Length)

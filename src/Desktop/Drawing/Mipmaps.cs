@@ -15,15 +15,15 @@ sealed record Mipmaps(IReadOnlyList<Pixels> Levels, float Density, bool IsWhole,
     /// <param name="width">The picture's width in design units.</param>
     /// <param name="size">How many pixels of the window a design unit has: versions that are larger than that are left out.</param>
     /// <param name="withSmaller">The picture is drawn much smaller than that somewhere else. Without other versions it is drawn faster.</param>
-    public static Mipmaps Of(Pixels pixels, float width, float size, bool withSmaller)
+    /// <param name="isWhole">The picture has no more pixels than these.</param>
+    public static Mipmaps Of(Pixels pixels, float width, float size, bool withSmaller, bool isWhole)
     {
-        var isWhole = true;
         while (pixels.Width / 2 >= width * size && pixels is { Width: > 1, Height: > 1 })
-            (pixels, isWhole) = (Half(pixels), false);
+            (pixels, isWhole) = (pixels.Half(), false);
         var density = pixels.Width / width;
         var (levels, opaque) = (new List<Pixels> { pixels }, OpaquePart(pixels));
         while (withSmaller && (pixels.Width > 1 || pixels.Height > 1))
-            levels.Add(pixels = Half(pixels));
+            levels.Add(pixels = pixels.Half());
         return new Mipmaps(levels, density, isWhole, opaque);
     }
 
@@ -43,31 +43,5 @@ sealed record Mipmaps(IReadOnlyList<Pixels> Levels, float Density, bool IsWhole,
         if ((to - from) * pixels.Width < LeastOpaque)
             return default;
         return (from == 0 ? 0 : (from + 1f) / pixels.Height, to == pixels.Height ? 1 : (to - 1f) / pixels.Height);
-    }
-
-    static Pixels Half(Pixels from)
-    {
-        var (width, height) = (Math.Max(1, from.Width / 2), Math.Max(1, from.Height / 2));
-        var data = new byte[width * height * 4];
-        var to = MemoryMarshal.Cast<byte, uint>(data.AsSpan());
-        var source = MemoryMarshal.Cast<byte, uint>(from.Data);
-        var (step, beside) = from.Width > 1 ? (2, 1) : (1, 0);
-        for (var y = 0; y < height; y++)
-        {
-            var upper = source.Slice(Math.Min(y * 2, from.Height - 1) * from.Width, from.Width);
-            var lower = source.Slice(Math.Min(y * 2 + 1, from.Height - 1) * from.Width, from.Width);
-            for (var x = 0; x < width; x++)
-                to[y * width + x] = Mean(upper[x * step], upper[x * step + beside], lower[x * step], lower[x * step + beside]);
-        }
-        return new Pixels(width, height, data);
-    }
-
-    /// <summary>The mean of four pixels, two of their bytes at a time.</summary>
-    static uint Mean(uint a, uint b, uint c, uint d)
-    {
-        const uint bytes = 0x00ff00ff, half = 0x00020002;
-        var even = (a & bytes) + (b & bytes) + (c & bytes) + (d & bytes) + half;
-        var odd = (a >> 8 & bytes) + (b >> 8 & bytes) + (c >> 8 & bytes) + (d >> 8 & bytes) + half;
-        return even >> 2 & bytes | (odd >> 2 & bytes) << 8;
     }
 }

@@ -9,11 +9,12 @@ namespace Larkon.Desktop;
 /// <summary>Paints recorded commands, as sharp as the window is large.</summary>
 sealed class Painter(GraphicsDevice device) : IDisposable
 {
-    static readonly Xna.Color Surround = new(8, 7, 6);
+    static readonly Xna.Color Ground = new(8, 7, 6);
 
     readonly QuadBatch batch = new(device);
     readonly Pictures pictures = new(device);
     readonly TextPainter texts = new(device);
+    readonly Surround surround = new(device);
     readonly Xna.Rectangle[] everything = new Xna.Rectangle[1];
     Placed[] placed = new Placed[1024];
 
@@ -25,6 +26,9 @@ sealed class Painter(GraphicsDevice device) : IDisposable
 
     /// <summary>Whether every picture is there in the sharpness that it needs now.</summary>
     public bool IsSharp => pictures.IsSharp;
+
+    /// <inheritdoc cref="Surround"/>
+    public void SurroundWith(Engine.Texture board) => surround.Board = board;
 
     /// <summary>Starts to load what the commands need.</summary>
     /// <returns>False as long as a picture is missing.</returns>
@@ -47,7 +51,10 @@ sealed class Painter(GraphicsDevice device) : IDisposable
         {
             var first = FirstSeen(commands, parts[i]);
             if (first < 0)
-                batch.Add(texts.White, new Rect(parts[i].X, parts[i].Y, parts[i].Width, parts[i].Height), Matrix3x2.Identity, Surround, parts[i], whole);
+            {
+                batch.Add(texts.White, new Rect(parts[i].X, parts[i].Y, parts[i].Width, parts[i].Height), Matrix3x2.Identity, Ground, parts[i], whole);
+                surround.Paint(view, parts[i], batch);
+            }
             for (var at = Math.Max(0, first); at < commands.Length; at++)
                 Paint(commands[at], placed[at], parts[i], whole);
         }
@@ -63,6 +70,7 @@ sealed class Painter(GraphicsDevice device) : IDisposable
         batch.Dispose();
         pictures.Dispose();
         texts.Dispose();
+        surround.Dispose();
     }
 
     /// <summary>Premultiplied; light is added by a colour that covers nothing.</summary>

@@ -212,14 +212,22 @@ sealed class Pictures(GraphicsDevice device) : IDisposable
     static (Mipmaps, Cells?) Unpack(Texture texture, float density, bool withSmaller)
     {
         if (texture.Cell is not { } cell)
-            return (Mipmaps.Of(texture.Read(), texture.Width, density, withSmaller), null);
+        {
+            var (pixels, isWhole) = Read(texture, density);
+            return (Mipmaps.Of(pixels, texture.Width, density, withSmaller, isWhole), null);
+        }
         // Sheets are large, and an army has many of them: one at a time.
         lock (Sheets)
         {
-            var (cells, packed) = Cells.Of(texture.Read(), cell, PictureFile.Scale);
-            return (Mipmaps.Of(packed, (float)packed.Width / PictureFile.Scale, density, withSmaller), cells);
+            var (pixels, isWhole) = Read(texture, density);
+            var scale = pixels.Width / texture.Width;
+            var (cells, packed) = Cells.Of(pixels, cell, scale);
+            return (Mipmaps.Of(packed, packed.Width / scale, density, withSmaller, isWhole), cells);
         }
     }
+
+    static (Pixels Pixels, bool IsWhole) Read(Texture texture, float density) =>
+        density <= PictureFile.Scale / 2f && texture.ReadHalf() is { } half ? (half, false) : (texture.Read(), true);
 
     void Take(Picture picture, Task<(Mipmaps, Cells?)> reading)
     {

@@ -33,7 +33,7 @@ sealed class Stage(GraphicsDevice device, Painter painter) : IDisposable
     public bool Paint(ReadOnlySpan<DrawCommand> commands, in View view, int width, int height)
     {
         wholeOnes = size != (width, height) ? 4 : Math.Max(0, wholeOnes - 1);
-        damage.Compare(commands, view, afresh: wholeOnes > 0 || picturesRead != painter.PicturesRead);
+        damage.Compare(commands, view, wholeOnes > 0 || picturesRead != painter.PicturesRead ? new Xna.Rectangle(0, 0, width, height) : null);
         (size, picturesRead, IsCalm) = ((width, height), painter.PicturesRead, damage.IsAmbient);
         if (damage.Parts.Count == 0)
             return false;

@@ -75,12 +75,7 @@ public sealed class Assets
     static Texture OpenPicture(string name, string file)
     {
         var picture = PictureFile.Open(file);
-        return new Texture(name, picture.Width, picture.Height, () =>
-        {
-            var pixels = new byte[picture.Length];
-            picture.Read(pixels);
-            return new Pixels(picture.PixelWidth, picture.PixelHeight, pixels);
-        });
+        return new Texture(name, picture.Width, picture.Height, picture.Read, picture.ReadHalf);
     }
 
     static string Normal(string path) => path.Contains('\\') ? path.Replace('\\', '/') : path;

@@ -7,15 +7,15 @@ public static class ContentFolders
     public static string Content { get; } = Find("content");
 
     /// <summary>Everything that a game loads: texts and templates, sounds under their own paths, and the drawn pictures.</summary>
-    public static Assets Open() => new(Content, Path.Combine(Content, "Sound"), Find(Path.Combine("artifacts", "pictures")));
+    public static Assets Open() => new(Content, Path.Combine(Content, "Sound"), Find("pictures", Path.Combine("artifacts", "pictures")));
 
-    static string Find(string name)
+    static string Find(params string[] names)
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
         {
-            if (Directory.Exists(Path.Combine(folder.FullName, name)))
-                return Path.Combine(folder.FullName, name);
+            if (names.Select(name => Path.Combine(folder.FullName, name)).FirstOrDefault(Directory.Exists) is { } found)
+                return found;
         }
-        throw new DirectoryNotFoundException($"There is no folder '{name}' beside {AppContext.BaseDirectory} or above it.");
+        throw new DirectoryNotFoundException($"There is no folder '{names[0]}' beside {AppContext.BaseDirectory} or above it.");
     }
 }

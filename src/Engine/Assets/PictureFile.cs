@@ -4,19 +4,21 @@ using System.IO.Compression;
 namespace Larkon.Engine;
 
 /// <summary>
-/// A picture as the build step has drawn it: a short header, then the packed pixels, premultiplied, four bytes each (red,
-/// green, blue, opacity), row by row from the top. Sizes are in design units; a unit is <see cref="Scale"/> pixels wide.
+/// A picture as the build step has drawn it: a short header, then the packed pixels, premultiplied, four bytes each (red, green, blue,
+/// opacity), row by row from the top. Sizes are in design units; a unit is <see cref="Scale"/> pixels wide. The same picture at half
+/// that size stands before it: an ordinary window needs no more.
 /// </summary>
 public sealed class PictureFile
 {
     public const string Ending = ".pic";
     public const int Scale = 2;
 
-    const uint Mark = 0x3143_4950; // "PIC1"
-    const int HeaderLength = 16;
+    const uint Mark = 0x3243_4950; // "PIC2"
+    const int HeaderLength = 20;
     const int LongestSide = 4096;
 
     readonly string path;
+    readonly uint halfLength;
 
     PictureFile(string path, ReadOnlySpan<byte> header)
     {
@@ -26,6 +28,7 @@ public sealed class PictureFile
         Width = BinaryPrimitives.ReadUInt16LittleEndian(header[4..]);
         Height = BinaryPrimitives.ReadUInt16LittleEndian(header[6..]);
         Source = BinaryPrimitives.ReadUInt64LittleEndian(header[8..]);
+        halfLength = BinaryPrimitives.ReadUInt32LittleEndian(header[16..]);
         if (Width is < 1 or > LongestSide || Height is < 1 or > LongestSide)
             throw new InvalidDataException($"A picture can't measure {Width} x {Height}.");
     }
@@ -33,13 +36,6 @@ public sealed class PictureFile
     public int Width { get; }
 
     public int Height { get; }
-
-    public int PixelWidth => Width * Scale;
-
-    public int PixelHeight => Height * Scale;
-
-    /// <summary>How many bytes the pixels fill.</summary>
-    public int Length => PixelWidth * PixelHeight * 4;
 
     /// <summary>A number for all that the picture was drawn from, by which the build step knows whether to draw it again.</summary>
     public ulong Source { get; }
@@ -51,29 +47,49 @@ public sealed class PictureFile
         return Header(path, stream);
     }
 
-    /// <summary>Unpacks the pixels into a buffer of exactly <see cref="Length"/> bytes.</summary>
-    public void Read(Span<byte> pixels)
-    {
-        ArgumentOutOfRangeException.ThrowIfNotEqual(pixels.Length, Length);
-        using var stream = Stream(path);
-        if (Header(path, stream) is var now && (now.Width != Width || now.Height != Height))
-            throw new InvalidDataException($"The picture was {Width} x {Height} and is now {now.Width} x {now.Height}.");
-        using var packed = new ZLibStream(stream, CompressionMode.Decompress);
-        packed.ReadExactly(pixels);
-        if (packed.ReadByte() >= 0) // reading past the end also compares the checksum
-            throw new InvalidDataException("The file holds more pixels than the picture has.");
-    }
+    /// <summary>Unpacks the pixels.</summary>
+    public Pixels Read() => Read(Scale);
 
-    public static void Write(Stream stream, int width, int height, ulong source, ReadOnlySpan<byte> pixels)
+    /// <summary>Unpacks the same picture at half the size.</summary>
+    public Pixels ReadHalf() => Read(Scale / 2);
+
+    public static void Write(Stream stream, int width, int height, ulong source, byte[] pixels)
     {
+        var whole = new Pixels(width * Scale, height * Scale, pixels);
+        var half = new MemoryStream();
+        Pack(whole.Half(), half);
+
         Span<byte> header = stackalloc byte[HeaderLength];
         BinaryPrimitives.WriteUInt32LittleEndian(header, Mark);
         BinaryPrimitives.WriteUInt16LittleEndian(header[4..], checked((ushort)width));
         BinaryPrimitives.WriteUInt16LittleEndian(header[6..], checked((ushort)height));
         BinaryPrimitives.WriteUInt64LittleEndian(header[8..], source);
+        BinaryPrimitives.WriteUInt32LittleEndian(header[16..], (uint)half.Length);
         stream.Write(header);
+        half.WriteTo(stream);
+        Pack(whole, stream);
+    }
+
+    static void Pack(Pixels pixels, Stream stream)
+    {
         using var packed = new ZLibStream(stream, CompressionLevel.Optimal, leaveOpen: true);
-        packed.Write(pixels);
+        packed.Write(pixels.Data);
+    }
+
+    Pixels Read(int scale)
+    {
+        using var stream = Stream(path);
+        var now = Header(path, stream);
+        if (now.Width != Width || now.Height != Height)
+            throw new InvalidDataException($"The picture was {Width} x {Height} and is now {now.Width} x {now.Height}.");
+        if (scale == Scale)
+            stream.Seek(now.halfLength, SeekOrigin.Current);
+        var pixels = new Pixels(Width * scale, Height * scale, new byte[Width * Height * scale * scale * 4]);
+        using var packed = new ZLibStream(stream, CompressionMode.Decompress);
+        packed.ReadExactly(pixels.Data);
+        if (packed.ReadByte() >= 0) // reading past the end also compares the checksum
+            throw new InvalidDataException("The file holds more pixels than the picture has.");
+        return pixels;
     }
 
     static PictureFile Header(string path, Stream stream)

@@ -1,13 +1,11 @@
 namespace Larkon.Engine;
 
-/// <summary>Premultiplied pixels, four bytes each (red, green, blue, opacity), row by row from the top.</summary>
-public readonly record struct Pixels(int Width, int Height, byte[] Data);
-
 /// <summary>
 /// A picture that can be drawn. Its size is in design units; how many pixels stand behind it is the host's business, which
 /// reads them when it first draws the picture.
 /// </summary>
-public sealed class Texture(string name, float width, float height, Func<Pixels> read)
+/// <param name="readHalf">Gives the same at half the size, if that is faster than to read it whole.</param>
+public sealed class Texture(string name, float width, float height, Func<Pixels> read, Func<Pixels>? readHalf = null)
 {
     public string Name { get; } = name;
 
@@ -34,6 +32,9 @@ public sealed class Texture(string name, float width, float height, Func<Pixels>
     }
 
     public Pixels Read() => read();
+
+    /// <summary>The same at half the size, or none if that would save nothing.</summary>
+    public Pixels? ReadHalf() => readHalf?.Invoke();
 
     public override string ToString() => Name;
 }

@@ -7,6 +7,8 @@ public static class Ease
 {
     public static readonly Func<float, float> Linear = static t => t;
 
+    const float Swing = 1.70158f;
+
     static readonly Dictionary<string, Func<float, float>> In = new()
     {
         ["Quad"] = static t => t * t,
@@ -16,7 +18,7 @@ public static class Ease
         ["Sine"] = static t => 1 - MathF.Cos(t * MathF.PI / 2),
         ["Expo"] = static t => t <= 0 ? 0 : MathF.Pow(2, 10 * (t - 1)),
         ["Circ"] = static t => 1 - MathF.Sqrt(Math.Max(0, 1 - t * t)),
-        ["Back"] = static t => t * t * (2.70158f * t - 1.70158f),
+        ["Back"] = Back(Swing),
     };
 
     static readonly Dictionary<string, Func<float, float>> ByName = MakeAll();
@@ -44,10 +46,16 @@ public static class Ease
         {
             all["easeIn" + name] = curve;
             all["easeOut" + name] = t => 1 - curve(1 - t);
-            all["easeInOut" + name] = t => t < 0.5f ? curve(2 * t) / 2 : 1 - curve(2 - 2 * t) / 2;
+            all["easeInOut" + name] = InOut(curve);
         }
+        all["easeInOutBack"] = InOut(Back(Swing * 1.525f)); // Both swings are over in half the time, and would be too small.
         return all;
     }
+
+    static Func<float, float> InOut(Func<float, float> curve) => t => t < 0.5f ? curve(2 * t) / 2 : 1 - curve(2 - 2 * t) / 2;
+
+    /// <summary>Goes back a little before it sets out.</summary>
+    static Func<float, float> Back(float swing) => t => t * t * ((swing + 1) * t - swing);
 
     static float Bounce(float t)
     {

@@ -30,6 +30,7 @@ sealed class FirstGuilds(World world)
         guild[_FIN_GLD_FLAG_ID] = Neighbours.RowIn(row, "emblem");
         guild[_FIN_GLD_NATION] = Neighbours.RowIn(row, "country");
         Grow(guild, row.Number("level"), index);
+        HouseNeighbours.MoveIn(guild, index);
         foreach (var lord in lords.SelectMany(one => one))
         {
             if (DutyOf(lord) == GuildDuty.GuildDuty_Pending)
@@ -70,6 +71,7 @@ sealed class FirstGuilds(World world)
         var member = guild.Members[lord.Id];
         member[_FIN_GMEM_ACC_PRESENT] = member[_FIN_GMEM_PRESENT] = days * GuildRules.PresentForAttendance;
         member[_FIN_GMEM_ACC_CONTRI] = member[_FIN_GMEM_CONTRI] = days * GuildNeighbours.PointsOfVisit;
+        HouseNeighbours.Remember(member, days);
     }
 
     static GuildDuty DutyOf(Player lord) => (GuildDuty)Neighbours.RowIn(lord.Habits!.Row, "duty");

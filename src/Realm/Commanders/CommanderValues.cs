@@ -71,7 +71,8 @@ sealed class CommanderValues(BattleBook book)
     }
 
     /// <param name="gear">What everything adds that he wears.</param>
-    public void Count(Record commander, IReadOnlyDictionary<ItemPlusProperty, long> gear)
+    /// <param name="drills">What troops like his have learned for good.</param>
+    public void Count(Record commander, IReadOnlyDictionary<ItemPlusProperty, long> gear, IEnumerable<EffectKind>? drills = null)
     {
         var (level, grade, troops) = (commander[_FIN_LV], commander[_FIN_CMD_GRADE], commander[_FIN_CUR_TMOS]);
         var (lessons, lesson) = (MasteryRules.Levels(commander), MasteryRules.Gain(tables, commander));
@@ -81,7 +82,7 @@ sealed class CommanderValues(BattleBook book)
             commander[now] = commander[born] + lessons * learnt + Worn(gear, column);
         }
 
-        List<EffectKind> gifts = [.. Gifts(commander)];
+        List<EffectKind> gifts = [.. Gifts(commander), .. drills ?? []];
         foreach (var (field, var) in Vars)
         {
             var column = field.ToString()["CAE_".Length..];

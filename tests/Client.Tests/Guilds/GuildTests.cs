@@ -132,6 +132,7 @@ public sealed class GuildTests : IDisposable
     [Fact]
     public void A_day_brings_one_roll_call_and_a_hundred_points_for_silver_whatever_the_guild()
     {
+        Wait(TimeSpan.FromDays(1)); // A Sunday brings merit by itself.
         Change("Arden", lord => lord[_FIN_PC_SILVER] = 50_000);
         World(world => Named(world, "Lampkeepers").TakeIn(world.FindPlayer("Arden")!, GuildDuty_Commoner));
         var arden = realm.Enter("arden");
@@ -193,6 +194,7 @@ public sealed class GuildTests : IDisposable
             if (Look(world => Named(world, "Wetfeet")[_FIN_GLD_LEVEL]) > risen.Count + 1)
                 risen.Add(day);
             guest.Socket.Close();
+            realm.Settle();
             Wait(TimeSpan.FromHours(23)); // The realm sleeps when he does, but neighbours come and go all the same.
             guest = realm.Enter("arden");
         }

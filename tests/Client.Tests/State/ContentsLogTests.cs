@@ -11,7 +11,11 @@ public sealed class ContentsLogTests : IDisposable
 
     readonly TestGame game = new();
 
-    public ContentsLogTests() => CSVDataParser.Instance.Host = new Names();
+    public ContentsLogTests()
+    {
+        _ = CSPlayer.Instance; // He would tell the names himself from now on.
+        CSVDataParser.Instance.Host = new Names();
+    }
 
     public void Dispose() => game.Dispose();
 

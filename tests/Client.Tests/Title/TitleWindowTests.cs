@@ -1,4 +1,5 @@
 using Larkon.Engine;
+using Larkon.Shared;
 using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
@@ -64,6 +65,20 @@ public sealed class TitleWindowTests
         game.Wait(11);
         game.Click("5158_BTN_End");
         Assert.True(game.Get("5150_BTN_Confirm").Enabled);
+    }
+
+    [Theory]
+    [InlineData(HostPlatform.WindowsPlayer, 0, "FXRain", "TitleAllEffect")]
+    [InlineData(HostPlatform.WindowsPlayer, 4, "Snow")]
+    [InlineData(HostPlatform.AndroidPlayer, 0)]
+    public void Over_the_servers_of_a_desktop_it_rains_or_snows(HostPlatform platform, long season, params string[] weather)
+    {
+        using var game = new TestGame();
+        GlobalConfig.Instance.Platform = platform;
+        GlobalInfo.Instance.UpdateVar(ENUMLIST._FIN_SUN, season);
+        PacketRouter.Instance.OnStep(ConnectionStep.ChooseServer);
+        PacketRouter.Instance.OnStep(ConnectionStep.ChooseServer); // after a change of account
+        Assert.Equal(weather, BattleViewForDesign.Instance.Owner.Child("Effects")?.Children.Select(effect => effect.Name.Split('/').Last()) ?? []);
     }
 
     [Fact]

@@ -22,11 +22,11 @@ public sealed class PictureFileTests : IDisposable
     public void What_was_written_is_read()
     {
         var picture = PictureFile.Open(file);
-        var read = new byte[picture.Length];
-        picture.Read(read);
+        var whole = new Pixels(Width * PictureFile.Scale, Height * PictureFile.Scale, pixels);
 
         Assert.Equal((Width, Height, 42UL), (picture.Width, picture.Height, picture.Source));
-        Assert.Equal(pixels, read);
+        Assert.Equal(pixels, picture.Read().Data);
+        Assert.Equal(whole.Half().Data, picture.ReadHalf().Data);
     }
 
     [Fact]
@@ -41,15 +41,14 @@ public sealed class PictureFileTests : IDisposable
             return bytes;
         });
 
+        var half = new Pixels(Width * PictureFile.Scale, Height * PictureFile.Scale, pixels).Half().Data;
         Gen.OneOf(cut, damaged).Sample(bytes =>
         {
             File.WriteAllBytes(file, bytes);
             try
             {
                 var picture = PictureFile.Open(file);
-                var read = new byte[picture.Length];
-                picture.Read(read);
-                return read.SequenceEqual(pixels);
+                return picture.ReadHalf().Data.SequenceEqual(half) && picture.Read().Data.SequenceEqual(pixels);
             }
             catch (Exception failure)
             {

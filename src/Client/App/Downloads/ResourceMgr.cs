@@ -35,6 +35,8 @@ public sealed partial class ResourceMgr : TSingleton<ResourceMgr>
         var total = Bundles.Length + 1;
         yield return Wait.Frame;
         Progress?.Invoke(0, total);
+        yield return Wait.For(GlobalConfig.Instance.ServerOpening);
+        PacketHandlers.Prepare();
         while (true)
         {
             var file = Web.Get(GlobalConfig.Instance.AppVersionUrl);

@@ -6,6 +6,9 @@ namespace Larkon.Client;
 public sealed partial class CSPlayer
 {
     const long HighestTaughtLevel = 35;
+    const long SecondsBetweenNotices = 420;
+
+    long hoursPlayed;
 
     /// <summary>Whether the game itself is shown, and not the title or the way to another server.</summary>
     public bool IsMapScene { get; private set; }
@@ -45,7 +48,7 @@ public sealed partial class CSPlayer
         var config = GlobalConfig.Instance;
         if (config is { ServerType: ServerType.CHINA, IsEditor: false } && PlayingSecCount % 30 == 0)
             PlayerCalls.Do(SetGameData);
-        if (PlayingSecCount == 7 || PlayingSecCount % (config.ServerType == ServerType.FERRA_TEST ? 30 : 420) == 0)
+        if (PlayingSecCount == 7 || PlayingSecCount % SecondsBetweenNotices == 0)
             PlayerCalls.Do(ScrollNotice);
         if (IsAutoBattling)
         {
@@ -95,6 +98,14 @@ public sealed partial class CSPlayer
         }
         if (type != ServerType.CHINA || Instance.GetPlayerData(0, ENUMLIST._FIN_PC_USERID_STATE) == 1)
             KXTimer.ReserveFunctions(3600, "ChatlogPlayingTime");
+    }
+
+    /// <summary>Each hour he hears how long he has played.</summary>
+    [DelayedCall("ChatlogPlayingTime")]
+    void TellHours()
+    {
+        MsgSystem.OnMsg(GlobalConfig.Instance.ServerType == ServerType.CHINA ? "SYS_Game_TimeLimit_Rest" : "CHATLOG_PlayingTime_Warning", ++hoursPlayed);
+        KXTimer.ReserveFunctions(3600, "ChatlogPlayingTime");
     }
 
     void KeepCastle()

@@ -92,7 +92,6 @@ public sealed partial class CSPlayer
             PlayerCalls.Do(ResetFlagwarInfo);
         GUIManager.Instance.DeleteAllGUIObject(BattleResult);
         PlayerCalls.Do(SleepHUDMenu);
-        PlayerCalls.Do(SetCameraBounds, 2);
         BeforeMapState = BGMapState.BGMapS_City;
         if (PlayerSpecialState == TBattle)
             PlayerCalls.Do(OnAgitFromBattle);
@@ -134,7 +133,6 @@ public sealed partial class CSPlayer
         }
         if (BeforeMapState != BGMapState.BGMapS_Guild_Chaos)
             PlayerCalls.Do(AddPlayerBuffUI);
-        PlayerCalls.Do(SetCameraBounds, 1);
     }
 
     void Leave(SPECIALSTATE state)

@@ -17,6 +17,16 @@ static class BattleResults
     /// <summary>More fall in a battle, but the wounded get up again.</summary>
     const long LostForGood = 3942018;
 
+    const long LaurelsWait = 3942021, SilverWaits = 3942022;
+
+    public const long NothingWon = 3942023;
+
+    /// <summary>What can be won, by its caption.</summary>
+    static readonly Dictionary<long, string> Pictures = new()
+    {
+        [3900131] = "fame", [3900132] = "laurels", [3900054] = "silver", [811] = "ladder", [3901011] = "banner", [3900894] = "battle", [3900899] = "burst",
+    };
+
     public static string PVEResultPath => GUIManager.Convert("GUI/CompulsoryGUI/PVPUI/5322_WIN_PVE_Result");
 
     public static string PVPResultPath => GUIManager.Convert("GUI/PVPUI/5321_WIN_PVP_Result");
@@ -78,17 +88,18 @@ static class BattleResults
             ShowSpoil(window, "Keepsake", 3900437, keepsake);
     }
 
-    /// <summary>A number above what it counts. Nothing is no spoil, but fame and silver are always told.</summary>
+    /// <summary>A number above what it counts. Nothing is no spoil.</summary>
     public static void ShowSpoil(PnxWindow window, string name, long caption, long value)
     {
-        var isTold = caption > 0 && (value > 0 || name is "Fame" or "Silver");
-        window.GetControl($"5322_GRP_{name}")?.Visible = isTold;
+        window.GetControl($"5322_GRP_{name}")?.Visible = caption > 0 && value > 0;
+        if (Pictures.TryGetValue(caption, out var picture))
+            window.GetControl($"5322_PIC_{name}")?.Image = ImgFactory.LoadImage("Img/icons/" + picture);
         window.GetControl($"5322_LBL_Win{name}Number")?.Text = CSUtils.GetString_Currency(value);
         window.GetControl($"5322_LBL_Win{name}Name")?.Text = Caption(caption);
     }
 
-    /// <summary>What there is stands side by side.</summary>
-    public static void LineUpSpoils(PnxWindow window)
+    /// <summary>What there is stands side by side, and behind it where the rest waits.</summary>
+    public static void LineUpSpoils(PnxWindow window, BattleWinType win, bool hasTrophy)
     {
         const float first = 8, step = 116;
         var x = first;
@@ -99,6 +110,17 @@ static class BattleResults
             spoil.ForceSetXPosition(MainScreenController.Instance.GetXLength(x));
             x += step;
         }
+        if (window.GetControl("5322_LBL_Rest") is not { } rest)
+            return;
+        rest.Text = win switch
+        {
+            WinType_COMPETE_WIN => Text(SilverWaits),
+            _ when IsVictory(win) && CSBattleObjectMgr.Instance.GetBattleDetailType() == BattleDetailType.BattleDetailType_ManToMan =>
+                StringManager.Instance.MakeString(Text(LaurelsWait), [Limits.LaurelsForDuel]),
+            _ => x == first && !hasTrophy ? Text(NothingWon) : "",
+        } ?? "";
+        rest.ForceSetXPosition(MainScreenController.Instance.GetXLength(x));
+        rest.ForceSetSize(rest.InitRect.Width - MainScreenController.Instance.GetXLength(x - first), rest.Rect.Height);
     }
 
     public static void ShowTrophy(PnxWindow window, long item)
@@ -114,11 +136,12 @@ static class BattleResults
     }
 
     /// <summary>A raid that repeats itself can be stopped; after any other one may look at it.</summary>
-    public static void ShowRaidButtons(PnxWindow window, BattleWinType win)
+    public static void ShowRaidButtons(PnxWindow window, BattleWinType win, long position)
     {
         if (win == WinType_RAID_WIN)
             Player.IsRepeatRaid = false;
-        var isRaid = win is WinType_RAID_LOST or WinType_RAID_WIN;
+        // A foreman of the mine is left for now, and attacked again where he stands.
+        var isRaid = win is WinType_RAID_LOST or WinType_RAID_WIN && IsRaid(position);
         var isSeries = isRaid && Player.IsRepeatRaid;
         if (isSeries)
             window.GetControl("5322_BTN_BattleAgain")?.SetHidableControl(false);
@@ -137,6 +160,7 @@ static class BattleResults
         WinType_WIN_1 => 3900422,
         WinType_WIN_2 => 3900421,
         WinType_WIN_3 => 3900420,
+        WinType_RAID_LOST => 4646005,
         _ => GetWinResultBool(win) ? 3900126 : 3900127,
     })?.Trim();
 
@@ -146,6 +170,7 @@ static class BattleResults
         WinType_LOST_1 => 3900429,
         WinType_WIN_1 => 3900428,
         WinType_WIN_3 => 3900426,
+        WinType_RAID_LOST => 4646006,
         _ => GetWinResultBool(win) ? 3900427 : 3900430,
     });
 

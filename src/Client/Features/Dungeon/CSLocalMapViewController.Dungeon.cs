@@ -13,11 +13,7 @@ public sealed partial class CSLocalMapViewController
     {
         var manager = DungeonManager.Instance;
         OpenMap(Tables.GetCSVData("Dungeon", "DG_MAP_PATH", manager.GetDefaultDungeonOID()));
-        if (manager.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_NORMAL)
-            m_DunCollision = Game.Current.Templates.TryBuild("Mesh/DunCollision/ShieldBrg_Col");
-        // Behind everything, so that whatever stands there hears the pointer first.
-        var ground = new SceneObject("Ground", background?.Owner) { WorldPosition = new Vector3(0, 0, BackgroundDepth) };
-        ground.Add<DungeonGround>();
+        LayWalkableGround(manager.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_NORMAL ? "Mesh/DunCollision/ShieldBrg_Col" : null);
         GUIManager.Instance.WakeUpDungeonHUD();
         MakeAllDungeonObject();
         CSSoundController.Instance.AddAudioSource(null, "Effect/UI2/UI_CitySelect_Fortress_01");
@@ -28,12 +24,27 @@ public sealed partial class CSLocalMapViewController
     [ClosesMap(BGMapState.BGMapS_Dungeon)]
     void CloseDungeon()
     {
+        LeaveWalkableGround();
+        GUIManager.Instance.SleepDungeonHUD();
+        PlayerCalls.Do(PlayerCall.ClearQuestDialog);
+    }
+
+    /// <summary>Lets the player's troop walk on the map, around its walls.</summary>
+    void LayWalkableGround(string? walls)
+    {
+        if (walls != null)
+            m_DunCollision = Game.Current.Templates.TryBuild(walls);
+        // Behind everything, so that whatever stands there hears the pointer first.
+        var ground = new SceneObject("Ground", background?.Owner) { WorldPosition = new Vector3(0, 0, BackgroundDepth) };
+        ground.Add<DungeonGround>();
+    }
+
+    void LeaveWalkableGround()
+    {
         FreeSelectObject();
         if (m_DunCollision.Exists())
             m_DunCollision.Destroy();
         m_DunCollision = null;
-        GUIManager.Instance.SleepDungeonHUD();
-        PlayerCalls.Do(PlayerCall.ClearQuestDialog);
     }
 
     [ServesPlayer(PlayerCall.EnableSpriteEvents)]
@@ -44,7 +55,7 @@ public sealed partial class CSLocalMapViewController
     {
         foreach (var troop in DungeonManager.Instance.GetDefaultDungeon()?.GetListDunTroopsObject() ?? [])
             MakeDungeonObject(troop);
-        if (DungeonManager.Instance.GetPlayerDunTroopsObject() is { PreBatlleState: DunTObjBattleState.DunTObjBattleState_Dead })
+        if (!IsInMine && DungeonManager.Instance.GetPlayerDunTroopsObject() is { PreBatlleState: DunTObjBattleState.DunTObjBattleState_Dead })
             GUIManager.Instance.Add_5169_WIN_RegenTime(1);
     }
 
@@ -90,7 +101,14 @@ public sealed class DungeonGround : Behaviour
 {
     protected override void OnCreated()
     {
-        Owner.Add(new BoxCollider { Size = new Vector2(2000) }).Pointer += (_, e) => Hear(e);
+        Owner.Add(new BoxCollider { Size = new Vector2(2000) }).Pointer += (_, e) =>
+        {
+            CSCameraManager.Instance.MCam?.OnPointer(e);
+            Hear(e);
+            // The panel of the mine has no button that closes it.
+            if (CSLocalMapViewController.IsInMine && e is { Act: PointerAct.Click, Button: PointerButton.Left } && CSCameraManager.Instance.MCam?.IsDragged != true)
+                CSLocalMapViewController.Instance.FreeSelectObject();
+        };
         Run(EverySecond());
     }
 

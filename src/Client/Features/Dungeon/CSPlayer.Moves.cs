@@ -8,44 +8,55 @@ public sealed partial class CSPlayer
     const double ClickPause = 0.15;
     const double MarkSeconds = 0.8;
     const int MapEdge = 15;
-    const float BeforeTroops = -2;
+    const float BeforeTroops = -4;
 
     /// <summary>Whether an order waits to be sent.</summary>
     public bool IsReservedReqMove { get; private set; }
 
-    /// <summary>The wanted place in points of the design, counted from the upper left corner.</summary>
+    /// <summary>The wanted place as the server counts it: in points of the design from the upper left corner, save in the mine.</summary>
     public (int X, int Y) Destination { get; private set; }
 
     /// <summary>Goes towards a target. False when that lies at the very edge of the map.</summary>
     public bool OnRequestMoveInDungeon(int desX, int desY)
     {
-        if (desX < MapEdge || desX > MainScreenController.DefaultXResolution - MapEdge || desY < MapEdge || desY > MainScreenController.DefaultYResolution - MapEdge)
+        if (CurBGMapState == BGMapState.BGMapS_Jewel_Dungeon)
+        {
+            Reserve((desX, desY));
+            return true;
+        }
+        var screens = CurBGMapState == BGMapState.BGMapS_Guild_House ? 2 : 1;
+        if (desX < MapEdge || desX > screens * MainScreenController.DefaultXResolution - MapEdge || desY < MapEdge || desY > screens * MainScreenController.DefaultYResolution - MapEdge)
             return false;
         Reserve((desX, desY));
         return true;
     }
 
-    /// <summary>The way to a point of the screen is free.</summary>
-    public void OnRightClickedInDungeon(Vector2 point)
+    /// <summary>The way to a place in the world is free.</summary>
+    public void OnRightClickedInDungeon(Vector2 target)
     {
-        var place = MainScreenController.Instance.GetDefaultResolutionPoint(point);
-        if (((int)place.X, (int)place.Y) is var wanted && wanted == Destination && IsReservedReqMove)
+        if (PointAt(target) is var wanted && wanted == Destination && IsReservedReqMove)
             return;
-        Mark(point, "Utils/Cursor_01");
+        Mark(target, "Utils/Cursor_01");
         CSLocalMapViewController.Instance.StopTryAttack();
         Reserve(wanted);
     }
 
     /// <summary>The way is barred.</summary>
-    /// <param name="target">The place in the world where it ends.</param>
-    public void OnRightClickedInDungeon2(Vector2 point, Vector2 target, bool isReqeustMove)
+    /// <param name="wanted">Where the player has clicked.</param>
+    /// <param name="target">The place in the world where the way ends.</param>
+    public void OnRightClickedInDungeon2(Vector2 wanted, Vector2 target, bool isReqeustMove)
     {
-        Mark(point, "Utils/Cursor_01/Missing_01");
+        Mark(wanted, "Utils/Cursor_01/Missing_01");
         if (!isReqeustMove)
             return;
         CSLocalMapViewController.Instance.StopTryAttack();
-        var end = CSLocalMapViewController.PointOf(new Vector3(target, 0));
-        Reserve(((int)end.X, (int)end.Y));
+        Reserve(PointAt(target));
+    }
+
+    static (int, int) PointAt(Vector2 place)
+    {
+        var point = CSLocalMapViewController.ForServer(new Vector3(place, 0));
+        return ((int)point.X, (int)point.Y);
     }
 
     void Reserve((int, int) place)
@@ -66,11 +77,11 @@ public sealed partial class CSPlayer
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_MOVE_PAR2, Destination.X, Destination.Y);
     }
 
-    static void Mark(Vector2 point, string sprite)
+    static void Mark(Vector2 place, string sprite)
     {
         if (SpriteFactory.Instance.AllocSprite(sprite) is not { } mark)
             return;
-        CSCameraManager.Instance.SetMouseGOPixelToWorldPos(mark, point.X, Game.Current.Screen.Y - point.Y, BeforeTroops);
+        mark.WorldPosition = new Vector3(place, BeforeTroops);
         mark.Destroy(MarkSeconds);
     }
 }

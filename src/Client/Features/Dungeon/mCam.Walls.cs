@@ -20,11 +20,13 @@ public sealed partial class mCam
         if (!CSBackGroundViewController.Instance.IsMovableMapState || CSCameraManager.Instance.MainCamera is not { } camera
             || CSLocalMapViewController.GetInDunObject(DungeonManager.Instance.GetPlayerDunTroopsObject()) is not { } own)
             return;
+        MineTouch.DeselectBuildObj();
         var target = Flat(camera.ScreenToWorld(point));
+        var wanted = target;
         if (IsLineCollistionDetection2(Flat(own.Owner.WorldPosition), ref target, out var isReqeustMove))
-            CSPlayer.Instance.OnRightClickedInDungeon2(point, target, isReqeustMove);
+            CSPlayer.Instance.OnRightClickedInDungeon2(wanted, target, isReqeustMove);
         else
-            CSPlayer.Instance.OnRightClickedInDungeon(point);
+            CSPlayer.Instance.OnRightClickedInDungeon(wanted);
     }
 
     /// <summary>Whether a way is barred, or too short to go.</summary>

@@ -35,6 +35,11 @@ public sealed partial class GUIManager
         CloseSubMenus();
         if (map == BGMapS_MYCity)
             Player.CheckSpecialQuestComplete(CastleSeen);
+        if (Player.PlayerSpecialState == SPECIALSTATE.GuildAgit)
+        {
+            CSBackGroundViewController.Instance.RequestLeaveGuildAgit(map);
+            return;
+        }
         if (map == Player.CurBGMapState || !CSBackGroundViewController.Instance.ChangeState(map))
             return;
         DeHighLightControl(button);
@@ -94,6 +99,7 @@ static class HudButtons
     }
 
     /// <summary>Whoever turns to something else has done with what he opened on the map, and has read how the last battle ended.</summary>
+    [ServesPlayer(PlayerCall.CloseSubMenus)]
     public static void CloseSubMenus()
     {
         Gui.CloseBattleResultWindows();

@@ -77,7 +77,7 @@ static class HudLevels
         "5133_BTN_World" => IsWorldOpen,
         "5133_BTN_Area" => IsWorldOpen && Player.GetPlayerData(0, _FIN_PC_PROVINCEID) != FirstProvince,
         _ => true,
-    } && !(IsShareServer && MapButtons.ContainsKey(button));
+    } && !(CSGlobalGameServerInfo.Instance.IsOnShareServer && MapButtons.ContainsKey(button));
 
     public static void ShowStores(PnxWindow window, bool flag, params ReadOnlySpan<string> controls)
     {
@@ -92,6 +92,10 @@ static class HudLevels
 
     public static bool IsUnlocked(TableRow row) =>
         row.Number("HUDMENU_USE") == 1 && Player.GetBuildingLV(row.Number("HUDMENU_BUILDING_ID")) >= row.Number("HUDMENU_BUILDING_LV");
+
+    /// <summary>The same for a window by its short name.</summary>
+    public static bool IsUnlocked(string window) =>
+        Data.Tables.Rows(HUDMenu).Any(row => row.Text(HUDMenuPath)?.EndsWith(window, StringComparison.Ordinal) == true && IsUnlocked(row));
 
     public static bool IsServed(PnxButton button) => MapButtons.TryGetValue(button.Name, out var map) ? MapSteps.IsThere(map) : DeedOf(button) != null;
 

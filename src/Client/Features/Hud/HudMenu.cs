@@ -26,7 +26,7 @@ public sealed partial class GUIManager
         var map = Player.CurBGMapState switch
         {
             BGMapS_Scenario => HUDType._Scenario,
-            BGMapS_Guild_House => HUDType._GHouse_Me,
+            BGMapS_Guild_House => GuildManager.Instance.IsEquipableGuildAgitID ? HUDType._GHouse_Other : HUDType._GHouse_Me,
             BGMapS_Guild_Chaos => HUDType._GChaos,
             BGMapS_Guild_City => HUDType._GCity,
             BGMapS_Jewel_Dungeon => HUDType._Dungeon_Jewel,
@@ -39,8 +39,10 @@ public sealed partial class GUIManager
         HUDUIList.AddRange(set.Where(path => AddGUIObject(path, _FIN_PC_ID, Player.AID) != null));
         foreach (var window in HUDUIList.Select(FindGUIWindow).OfType<PnxWindow>())
             window.ForceSetXPosition(MainScreenController.Instance.GetXLength(OtherPlaces.GetValueOrDefault((window.Name, map), window.InitRect.X)));
-        if (showsMissions)
+        if (showsMissions && HUDUIList.Contains(TopBarPath))
             OpenMissionView();
+        else
+            CloseMissionView();
         // Between the first battles the way home is offered again.
         if (map == HUDType._Scenario && CSSceneController.Instance.IsFirstGame && CSSceneController.HasWonSecondBoat)
             Open_5462_WIN_ScenarioSkip();
@@ -124,7 +126,7 @@ static class HudMenu
     public static readonly string[] SignsOnMap =
     [
         HudFolder + "5299_WIN_GMBuff", "GUI/CompulsoryGUI/MovementUI/5293_WIN_GoToWarScenario", "GUI/UIMovement/5294_WIN_AreaMovement",
-        "GUI/UIMovement/5295_WIN_ResourceMovement",
+        "GUI/UIMovement/5295_WIN_ResourceMovement", "GUI/UIMovement/5291_WIN_GuildAreaMovement",
     ];
 
     public static bool IsThere(string path) => Game.Current.Templates.Has(path) || Game.Current.Templates.Has(UIPathInfo.GetOriginPath(path));

@@ -104,15 +104,12 @@ static class HudSets
         [_Dungeon_Jewel] = (["5134_WIN_MainDeco_Bottom", "6008_WIN_JewelDunHelp"], ["5107_WIN_Profile"], [.. Menu, .. TownMenu]),
     };
 
-    public static bool IsShareServer =>
-        Servers.FindServerData(GlobalConfig.Instance.CurGameServerID) is { ServerType: ServerRoleType.ShareGameServerType };
-
     /// <summary>The paths of a set as the running edition and layout has them.</summary>
     public static List<string> WindowsOf(HUDType type)
     {
         var (common, phone, desktop) = Sets[type];
         IEnumerable<string> names = [.. common, .. GlobalConfig.Instance.IsMobile ? phone : desktop];
-        if (IsShareServer)
+        if (Servers.IsOnShareServer)
             names = names.Except(NotOnShareServer).Concat(type == _Default ? [Return] : []);
         return [.. names.Select(name => Convert((name.Contains('/') ? "GUI/" : HudFolder) + name))];
     }

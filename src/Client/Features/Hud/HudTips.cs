@@ -2,19 +2,14 @@ using Larkon.Client;
 using Larkon.Shared;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HudLevels;
+using static ZPGUIManager.HudTips;
 
 namespace ZPGUIManager;
 
 /// <summary>The names of buttons that show none, and what a shadow waits for.</summary>
-static class HudTips
+public sealed partial class GUIManager
 {
-    const int CastleLevel = 3900409;
-    public const int NotOpen = 5133951;
-    const int Needed = 5133952;
-    const int FirstWin = 5133953;
-
-    /// <summary>What stands in front of a control's description: its name, where that can't be read, and what it waits for.</summary>
-    public static string? TitleOf(PnxControl control)
+    private static partial string? TitleOf(PnxControl control)
     {
         var waitsFor = control.Enabled ? null : WaitsFor(control);
         var isNameless = (control.Enabled ? control.Style.Normal : control.Style.Disabled).TextColor.A == 0;
@@ -26,9 +21,17 @@ static class HudTips
             _ => waitsFor,
         };
     }
+}
+
+static class HudTips
+{
+    const int CastleLevel = 3900409;
+    public const int NotOpen = 5133951;
+    const int Needed = 5133952;
+    const int FirstWin = 5133953;
 
     /// <summary>Why a button can't be used: nobody serves it yet, or something has to grow first. Otherwise its window knows.</summary>
-    static string? WaitsFor(PnxControl control)
+    public static string? WaitsFor(PnxControl control)
     {
         if (control is not PnxButton button || button.IsGridTitle)
             return null;

@@ -17,6 +17,7 @@ static class MapWindows
         ("GUI/UIMovement/5295_WIN_ResourceMovement", [BGMapS_Farm, BGMapS_Silver, BGMapS_Iron]),
         ("GUI/CompulsoryGUI/MovementUI/5293_WIN_GoToWarScenario", [BGMapS_Scenario]),
         ("GUI/UIMovement/5291_WIN_GuildAreaMovement", [BGMapS_Guild_City]),
+        ("GUI/UIGuildAgit/5599_WIN_GuildAreaInfo", [BGMapS_Guild_City]),
     ];
 
     /// <summary>Windows about one thing on a map. They go when the player turns to another one.</summary>

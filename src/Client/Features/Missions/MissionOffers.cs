@@ -10,6 +10,7 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     readonly List<string> balloons = [];
+    readonly HashSet<long> heardAtCastle = [];
 
     /// <summary>Whether an arrow may stand on the map now. It never does while a control is pointed at.</summary>
     [ServesPlayer(PlayerCall.IsPossibleAttatchSpriteArrow)]
@@ -30,7 +31,7 @@ public sealed partial class GUIManager
     public void AddQuestDialogUI(long questID, float x, float y)
     {
         var path = BalloonPath + questID;
-        if (IsShareServer || IsOpened(path) || OpenWindows.Any(open => FindGUIWindow(open) is { IsToggled: true }) || BuildGUI(BalloonPath) is not { } built || AddGUIObject(path, built, 0, questID) is not { } window)
+        if (CSGlobalGameServerInfo.Instance.IsOnShareServer || IsOpened(path) || OpenWindows.Any(open => FindGUIWindow(open) is { IsToggled: true }) || BuildGUI(BalloonPath) is not { } built || AddGUIObject(path, built, 0, questID) is not { } window)
             return;
         var (screen, size) = (Game.Current.Screen, MainScreenController.Instance);
         window.ForceSetPosition(
@@ -66,6 +67,17 @@ public sealed partial class GUIManager
     }
 
     internal bool IsOfferPointedAt => PointedControl?.ParentWindow is { } window && balloons.Exists(path => FindGUIWindow(path) == window);
+
+    /// <summary>A finger means the castle's balloon as well as the castle. Once the player has heard of a mission, it means the castle.</summary>
+    /// <returns>Whether there was a mission to hear of.</returns>
+    internal bool HearOfferAtCastle()
+    {
+        var offers = balloons.Select(path => FindGUIWindow(path)?.VarKeyValue ?? 0).Where(quest => Data.GetCSVIntData(Quest, "QUEST_CLIENT_TYPE", quest) == GlobalVar.MainBuildingID);
+        if (!GlobalConfig.Instance.IsMobile || offers.FirstOrDefault(heardAtCastle.Add) is not (> 0 and var offer))
+            return false;
+        Open_5520_WIN_MissionRight("5520_GRP_MissionAccept", offer);
+        return true;
+    }
 
     static string? Onxxx_5486_LBL_Dialog(long quest) => Data.GetKoreanName(Quest, "QUEST_STRING", quest);
 

@@ -22,7 +22,7 @@ static class RewardSlip
     public static void Show(string title, IReadOnlyList<RewardPart> parts, string? inWords = null)
     {
         if (inWords != null)
-            MessageLines.Instance.Add(new MessageLine("", inWords, ToGuild: false, Floats: false));
+            MessageLines.Instance.Add(new MessageLine("", inWords));
         // A battle, and how it has ended, comes first.
         if (Gui.IsBattleResultOpen || Player.PlayerSpecialState == SPECIALSTATE.TBattle)
         {

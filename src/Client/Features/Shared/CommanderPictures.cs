@@ -91,7 +91,7 @@ public sealed partial class GUIManager
 
 static class CommanderPictures
 {
-    public const string NoPicture = "CompulsoryImg/UI/Heart_Null";
+    public const string NoPicture = ControlContent.NoPicture;
     public const string LockPicture = "CompulsoryImg/UI/lock_img_01";
     const long EvolvedForGood = 3;
 

@@ -16,10 +16,15 @@ public sealed partial class CWorldMapViewController
     {
         if (CSVDataParser.Instance.GetStringData("Commander2", "CMD_PORTRAIT_MR", leader) is not { Length: > 1 } face)
             return;
-        Hang("Img/" + face, FaceSize, BesideCastle);
-        Hang("Img/skin/rim-4", RimSize, BesideCastle with { Z = 2 * BesideCastle.Z });
-
-        void Hang(string picture, float size, Vector3 place) => new SceneObject(picture, castle.Owner) { LocalPosition = place }
-            .Add(new PictureQuad { Texture = ImgFactory.LoadImage(picture), Size = new Vector2(size) * CSCameraManager.WorldUnit });
+        HangInRim(castle, "Img/" + face, BesideCastle);
     }
+
+    static void HangInRim(CSObjectSprite castle, string picture, Vector3 place)
+    {
+        Hang(castle, picture, FaceSize, place);
+        Hang(castle, "Img/skin/rim-4", RimSize, place with { Z = 2 * place.Z });
+    }
+
+    static void Hang(CSObjectSprite castle, string picture, float size, Vector3 place) => new SceneObject(picture, castle.Owner) { LocalPosition = place }
+        .Add(new PictureQuad { Texture = ImgFactory.LoadImage(picture), Size = new Vector2(size) * CSCameraManager.WorldUnit });
 }

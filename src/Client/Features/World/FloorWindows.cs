@@ -66,7 +66,7 @@ public sealed partial class GUIManager
     }
 }
 
-file static class FloorWindows
+static class FloorWindows
 {
     public static readonly List<(string Tab, WorldAssetType Land, BGMapState Map, string Column)> Tabs =
     [

@@ -27,6 +27,9 @@ public sealed partial class GlobalConfig
 
     public Settings Settings { get; set; }
 
+    /// <summary>Runs while the server itself still opens; its address stands in <see cref="Settings"/> afterwards.</summary>
+    public Task ServerOpening { get; set; } = Task.CompletedTask;
+
     /// <summary>The version of the program, which servers and patch files are asked with.</summary>
     public int ExeVer { get; private set; } = 30304;
 

@@ -67,10 +67,6 @@ public sealed partial class CSCameraManager
     public void SetGOPixelToWorldPos(SceneObject thing, float x, float y, float depth) =>
         thing.WorldPosition = GetWorldPosFromPixelPos(x, y, depth);
 
-    /// <summary>Puts an object under a screen point.</summary>
-    public void SetMouseGOPixelToWorldPos(SceneObject thing, float x, float y, float depth) =>
-        thing.WorldPosition = GetWorldPosFromPixelPosNoRelative(x, y, depth);
-
     /// <summary>Lets the view come out of a colour.</summary>
     public void MainCamera_FadeIn(Color color) => MCam?.MainCamera_FadeIn(color);
 

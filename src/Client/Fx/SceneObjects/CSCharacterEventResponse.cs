@@ -40,11 +40,11 @@ public static class CSCharacterEventResponse
         if (!IsListening || MsgSystem.Instance.IsMSGDialogOpend || CSPlayer.Instance.IsESSOpened || CSUtils.Instance.IsDisalbeDisPlay)
             return;
         // The server of all realms has three ways out, and nothing of one's own.
-        if (ZPGUIManager.HudSets.IsShareServer && (int)thing.SPType is not (9 or 16 or 20))
+        if (CSGlobalGameServerInfo.Instance.IsOnShareServer && (int)thing.SPType is not (9 or 16 or 20))
             return;
         // Whoever turns to something else on the map has done with the building that he looked at.
         if (thing.SPType != SpriteObjectType.SPOT_MyBuilding)
-            ZPGUIManager.HudButtons.CloseSubMenus();
+            PlayerCalls.Do(PlayerCall.CloseSubMenus);
         if (Clicks.Value.Find(thing.SPType) is { } handler)
             handler([thing.Par1, thing.Par2]);
         else

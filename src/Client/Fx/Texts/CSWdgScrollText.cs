@@ -22,6 +22,10 @@ public sealed class CSWdgScrollText : Behaviour
         yield return Wait.For(file);
         if (file.Result is { } fetched)
             Notices.Set_Parsing_KXNotice(fetched);
+        var help = Web.Get(GlobalConfig.Instance.KXHelpUrl);
+        yield return Wait.For(help);
+        if (help.Result is { } page)
+            Notices.Set_Parsing_KXHelp(page);
     }
 
     /// <summary>It is time for the next notice. One that is still running is not cut short.</summary>
@@ -29,9 +33,20 @@ public sealed class CSWdgScrollText : Behaviour
     static void ScrollNotice()
     {
         Notices.IsScrollNotice = true;
-        if (!IsCalm(CSPlayer.Instance.CurBGMapState))
-            return;
-        Game.Current.Scene.First<CSWdgScrollText>()?.GoOn();
+        GoOnIfCalm();
+    }
+
+    /// <summary>Lets something run that happens now.</summary>
+    public static void Announce(string text)
+    {
+        Notices.Announce(text);
+        GoOnIfCalm();
+    }
+
+    static void GoOnIfCalm()
+    {
+        if (IsCalm(CSPlayer.Instance.CurBGMapState))
+            Game.Current.Scene.First<CSWdgScrollText>()?.GoOn();
     }
 
     /// <summary>Nothing runs over battles and dungeons. What is left of a notice goes on after a battle.</summary>
@@ -42,7 +57,7 @@ public sealed class CSWdgScrollText : Behaviour
             return;
         if (!IsCalm((BGMapState)state))
             strip.Stop();
-        else if ((BGMapState)before is BGMapState.BGMapS_None or BGMapState.BGMapS_Guild_Chaos)
+        else if (!IsCalm((BGMapState)before))
             strip.GoOn();
         strip.Owner.LocalPosition = new Vector3(0, -SignHeight((BGMapState)state), 0);
     }
@@ -50,12 +65,13 @@ public sealed class CSWdgScrollText : Behaviour
     /// <summary>On some maps a sign hangs where the strip is elsewhere, and on most of those a row of buttons below it.</summary>
     static float SignHeight(BGMapState state) => state switch
     {
-        BGMapState.BGMapS_City => 44,
+        BGMapState.BGMapS_City or BGMapState.BGMapS_Guild_City => 44,
         BGMapState.BGMapS_Scenario or BGMapState.BGMapS_Farm or BGMapState.BGMapS_Silver or BGMapState.BGMapS_Iron => 76,
         _ => 0,
     };
 
-    static bool IsCalm(BGMapState state) => state is not (BGMapState.BGMapS_None or BGMapState.BGMapS_Dungeon or BGMapState.BGMapS_Guild_Chaos);
+    static bool IsCalm(BGMapState state) => state is not (BGMapState.BGMapS_None or BGMapState.BGMapS_Dungeon or BGMapState.BGMapS_Guild_Chaos)
+        && (state != BGMapState.BGMapS_Guild_House || !GuildManager.Instance.IsEquipableGuildAgitID);
 
     void GoOn()
     {

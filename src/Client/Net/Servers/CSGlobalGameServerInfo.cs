@@ -52,6 +52,9 @@ public sealed partial class CSGlobalGameServerInfo
     public long GetShareGameServerID() =>
         groups.SelectMany(group => group).FirstOrDefault(server => server.ServerType == ServerRoleType.ShareGameServerType)?.ServerID ?? 0;
 
+    /// <summary>Whether the player is on that server now.</summary>
+    public bool IsOnShareServer => FindServerData(GlobalConfig.Instance.CurGameServerID) is { ServerType: ServerRoleType.ShareGameServerType };
+
     /// <summary>Adds a character, unless there is one on its server already.</summary>
     public bool AddUserCharacterData(UserCharacterData character)
     {

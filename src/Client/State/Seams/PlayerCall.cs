@@ -50,8 +50,6 @@ public enum PlayerCall
     ChangeMapState,
     /// <summary>Tells the <see cref="BGMapState"/> that the player has asked for.</summary>
     GetWantingMapState,
-    /// <summary>(how many screens wide and high)</summary>
-    SetCameraBounds,
     LoadGlobalCityInfo,
     /// <summary>(<see cref="BGMapState"/>)</summary>
     ReRequestCurLocalInfo,
@@ -62,6 +60,8 @@ public enum PlayerCall
     DeleteUIOnExitOtherGuildAgit,
     /// <summary>Asks the way out of a guild's house. (<see cref="BGMapState"/> to go to)</summary>
     RequestLeaveGuildAgit,
+    /// <summary>Asks the way out of the gem mine.</summary>
+    RequestLeaveJewelDun,
     /// <summary>Somebody has stopped to plunder: the window of the building tells again what there is to take.</summary>
     UpdateOtherGuildAgitBuildingInfo,
     Delete_CurGwarState,
@@ -70,6 +70,9 @@ public enum PlayerCall
     ResetDungeons,
     ForgetJewelNation,
     DisableInitHUD,
+
+    // Clicks on a map
+    CloseSubMenus,
 
     // From one map to the next
     /// <summary>(<see cref="BGMapState"/> before, the one now)</summary>

@@ -142,8 +142,11 @@ public sealed partial class GUIManager
         var description = ControlMethods.Find(Service.Tip, control.Name) is { } method
             ? (method.Call(this, control, control.VarKeyName, control.VarKeyValue) as ControlContent?)?.Value
             : DescriptionFromTable(control);
-        return string.Join("{N}", new[] { HudTips.TitleOf(control), description }.Where(text => !string.IsNullOrEmpty(text)));
+        return string.Join("{N}", new[] { TitleOf(control), description }.Where(text => !string.IsNullOrEmpty(text)));
     }
+
+    /// <summary>What stands in front of a control's description: its name, where that can't be read, and what it waits for.</summary>
+    private static partial string? TitleOf(PnxControl control);
 
     /// <summary>What a control is there for. Coins and close buttons say the same everywhere: the table knows them by their picture or look.</summary>
     static string? DescriptionFromTable(PnxControl control)
@@ -163,8 +166,7 @@ file static class DescriptionTip
 {
     public const float LongestLine = 252;
 
-    /// <summary>Places that are free show a picture of nothing.</summary>
-    public static bool IsNoPicture(Texture picture) => picture.Name.EndsWith(CommanderPictures.NoPicture, StringComparison.Ordinal);
+    public static bool IsNoPicture(Texture picture) => picture.Name.EndsWith(ControlContent.NoPicture, StringComparison.Ordinal);
 
     /// <summary>A sentence stands nearer to the pointer than what is larger.</summary>
     public static readonly Vector2 Sentence = new(12, 8);

@@ -23,11 +23,7 @@ sealed class CampaignBattle : Occasion
         (world, this.lord, Position) = (lord.World, lord, position);
         Left = new OwnTroops(world.Book).Of(lord, Cell("TPOS_VALIDPOSITON"), Cell("TPOS_LV"));
         Right = new Party(null, new Muster(world.Book).Enemies(position, world.State.NextId));
-        var barred = Cell("TPOS_BATTLE_BANSKILL");
-        Setting = At(world, position) with
-        {
-            Barred = Enumerable.Range(1, 15).Select(number => barred > 0 ? world.Cell("BanSkill", $"BS_{number}", barred) / 10 : 0).ToHashSet(),
-        };
+        Setting = At(world, position);
     }
 
     public override BattleDetailType Kind => BattleDetailType.BattleDetailType_Scenario;
@@ -54,11 +50,14 @@ sealed class CampaignBattle : Occasion
     /// <summary>The soldiers whom it has cost.</summary>
     public long Lost { get; private set; }
 
+    /// <summary>The experience that everybody has who was there.</summary>
+    public long Learned { get; private set; }
+
     public override void End(Battle battle)
     {
         var isWon = battle.Winner == BattleSide.Left;
         Lost = IsDrill ? 0 : Losses.Take(lord, battle, BattleSide.Left);
-        Lessons.Give(lord, Left, battle, Cell("TPOS_DROP_EXP"));
+        Learned = Lessons.Give(lord, Left, battle, Cell("TPOS_DROP_EXP"));
         var (fame, silver, trophies, best) = isWon && !IsDrill ? Reward(battle) : default;
         if (IsWatched)
         {
@@ -88,7 +87,10 @@ sealed class CampaignBattle : Occasion
             .OrderByDescending(find => world.Cell("Item", "ITEM_GRADE", find.Id)).ToList();
         foreach (var find in taken.Skip(IsWatched ? 1 : 0))
             lord.Message("USERLOG_GAIN_ITEM_Count", find.Id, find.Amount, WithoutWindow);
-        return taken.FirstOrDefault().Id;
+        var best = taken.FirstOrDefault().Id;
+        if (best > 0 && world.Cell("Item", "ITEM_GRADE", best) >= RareFinds.Grade)
+            lord.Command(PCCOMMAND_GC_GETITEM_FROM_BATTLE_PAR1, lord.Bag.Values.Where(item => item[_FIN_ITEM_ID] == best).Max(item => item[_FIN_ITEM_EID]));
+        return best;
     }
 
     /// <summary>The position is won, and perhaps its front, and what was waiting behind it opens.</summary>

@@ -72,11 +72,12 @@ sealed partial class Guild : Kept
     public void Open(World world)
     {
         World = world;
-        Members.Under = Skills.Under = new VarDataPair(_FIN_GLD_ID, Id);
+        Members.Under = Skills.Under = House.Under = new VarDataPair(_FIN_GLD_ID, Id);
         Audience = new Audience(world.Changes);
         Audience.Keep(RecordKind.Guild, Info);
         Audience.Keep(Members);
         Audience.Keep(Skills);
+        Audience.Keep(House);
         foreach (var lord in Lords())
             Audience.Join(lord);
     }
@@ -84,6 +85,7 @@ sealed partial class Guild : Kept
     /// <summary>The guild is no more. Everybody keeps what is his.</summary>
     public void End()
     {
+        Yard?.Close();
         foreach (var applicant in Applicants().ToList())
         {
             LetGo(applicant);
@@ -104,6 +106,20 @@ sealed partial class Guild : Kept
         this[_FIN_GLD_ACCSCORE] += points;
         member[_FIN_GMEM_CONTRI] += points;
         member[_FIN_GMEM_ACC_CONTRI] += points;
+        MeritOfWeek[lord.Id] = MeritOfWeek.GetValueOrDefault(lord.Id) + points;
+    }
+
+    /// <summary>A member spends what he has done for the guild, if that is enough. The guild loses nothing by it.</summary>
+    public bool PayMerit(Player lord, long points)
+    {
+        var member = Members[lord.Id];
+        if (member[_FIN_GMEM_CONTRI] < points)
+        {
+            lord.Message("NSYS_NO_MERIT");
+            return false;
+        }
+        member[_FIN_GMEM_CONTRI] -= points;
+        return true;
     }
 
     /// <summary>It learns a skill, whose row in "GuildSkill" names its level, too.</summary>

@@ -1,0 +1,106 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.BoardWindow;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.HouseBuildings;
+
+namespace ZPGUIManager;
+
+/// <summary>The notice board of the guild house: who has raided whom, and which guilds and members have most flag points.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>The log has just been read.</summary>
+    [OnText(PacketCommandID.PCCOMMAND_GC_ACK_FLAGWARLOGLIST_BIN, Order = 1)]
+    void Open_5515_WIN_AgitBoard()
+    {
+        if (!IsOpened(BoardPath) && AddGUIObjectWithoutUpdate(BoardPath) is { } window)
+            Changed_5515_GRP_TAB(CurrentTab(window, "5515_GRP_TAB")!);
+    }
+
+    void Changed_5515_GRP_TAB(PnxToggle tab)
+    {
+        if (tab.ParentWindow is not { } window)
+            return;
+        ShowPage(window, tab);
+        UpdateContents(window, _FIN_PC_GUILD_ID, Guilds.GetMyGuildID());
+    }
+
+    [Serves("5599_LBL_GuildSoul")]
+    static string Onxxx_5515_LBL_SumForceSoul(long guild) => $"{Guilds.FindGuild(guild)?.GetFlagwarPoint()}";
+
+    static string Onxxx_5515_LBL_SumTime() => CSRankManager.Instance.GetSettleTime(SettleContentType.FLAGWAR) is > 0 and var end
+        ? CSUtils.GetConvertedDateTimeFromLong(end).ToString("M'/'d HH':'mm':'ss", null)
+        : CSUtils.GetConvertedStrDateTimeFromLong(Math.Max(0, GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_FLAGWAR_ENDTIME)));
+
+    static string Onxxx_5515_TXO_SumLog() => CSContentsLogManager.Instance.GetGuildFlagShortLog();
+
+    [Serves("5515_LBL_NothingInLog")]
+    static ControlContent Onxxx_5515_LBL_NothingHappened() => Onxxx_5515_TXO_SumLog().Length > 0 ? ControlContent.Nothing : Text(QuietWeek);
+
+    static string Onxxx_5515_TXO_Log(PnxLabel log) => TurnPage(log.ParentWindow, RequestPageType.RPType_Refresh);
+
+    static void ButtonClicked_5515_BTN_Before(PnxButton button) => ShowLogPage(button, RequestPageType.RPType_Before);
+
+    static void ButtonClicked_5515_BTN_Next(PnxButton button) => ShowLogPage(button, RequestPageType.RPType_After);
+
+    static IReadOnlyList<long> Rows_5515_TXT_SumGRankList() => [.. Guilds.GetguildFlagwarRankGuildIDList.Take(BestOf)];
+
+    static IReadOnlyList<long> Rows_5515_TXT_GRankList() => Guilds.GetguildFlagwarRankGuildIDList;
+
+    static IReadOnlyList<long> Rows_5515_TXT_SumPRankList() => [.. Raiders.Take(BestOf)];
+
+    static IReadOnlyList<long> Rows_5515_TXT_PRankList() => Raiders;
+
+    [Serves("5515_LBL_NobodyInSum")]
+    static ControlContent Onxxx_5515_LBL_NobodyYet() => Raiders.Count > 0 ? ControlContent.Nothing : Text(NobodyRaids);
+
+    [Serves("5515_LBL_SumGRankRank", "5515_LBL_GRankRank", "5602_LBL_InGRank_01")]
+    static string Onxxx_GuildID_LBL_Color_RankValueRowPlusOne(PnxLabel label, long guild, int row)
+    {
+        MarkOwnGuild(label, guild);
+        return Onxxx_NoData_RankValueRowPlusOne(row);
+    }
+
+    [Serves("5515_LBL_SumGRankForceSoul", "5515_LBL_GRankForceSoul")]
+    static string Onxxx_GuildID_Pair_LBL_Color_AllFlagWarPoint(PnxLabel label, long guild)
+    {
+        MarkOwnGuild(label, guild);
+        return $"{Guilds.GetFlagwarPointAtGFlagWarRankList(guild)}";
+    }
+
+    [Serves("5515_LBL_SumPRankForceSoul", "5515_LBL_PRankForceSoul")]
+    static string Onxxx_PlayerAID_LBL_Color_AllFlagWarPoint(PnxLabel label, long player)
+    {
+        RankRows.MarkOwn(label, player);
+        return $"{Guilds.GetKeyValueByKeyName(player, _FIN_GMEM_ACC_FLAGWAR_POINT)}";
+    }
+}
+
+file static class BoardWindow
+{
+    public const int BestOf = 5;
+    public const long QuietWeek = 5515907;
+    public const long NobodyRaids = 5515908;
+
+    public static string BoardPath => HousePath("5515_WIN_AgitBoard");
+
+    public static List<long> Raiders => GuildManager.Instance.GetMyGuildInMemberListAscendValue(_FIN_GMEM_ACC_FLAGWAR_POINT);
+
+    public static void ShowLogPage(PnxButton button, RequestPageType page)
+    {
+        if (button.ParentWindow?.GetControl("5515_TXO_Log") is { } log)
+            log.Text = TurnPage(button.ParentWindow, page);
+    }
+
+    /// <summary>Gives a page of the log, and lets the buttons below it lead on as far as there are others.</summary>
+    public static string TurnPage(PnxWindow? window, RequestPageType page)
+    {
+        var text = CSContentsLogManager.Instance.GetGuildFlagLog(page);
+        var pages = CSContentsLogManager.Instance.FlagWar;
+        window?.SetEnableControl<PnxButton>("5515_BTN_Before", pages.CurPageNumber > 1);
+        window?.SetEnableControl<PnxButton>("5515_BTN_Next", pages.CurPageNumber < pages.MaxPageCount);
+        window?.GetControl("5515_LBL_PageNumber")?.Text = $"{pages.CurPageNumber} / {pages.MaxPageCount}";
+        return text;
+    }
+}

@@ -1,0 +1,83 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GUILD_AGITBLDG;
+using static ZPGUIManager.BuildingPanels;
+using static ZPGUIManager.HouseBuildings;
+
+namespace ZPGUIManager;
+
+/// <summary>What keep, quarry and workshop have in common: how far the building has come, what lies in it, and who has done most there.</summary>
+public sealed partial class GUIManager
+{
+    [Serves("5512_LBL_Level", "5513_LBL_Level")]
+    static string Onxxx_5511_LBL_Level(long building) => $"Lv {LevelOf((GUILD_AGITBLDG)building)}";
+
+    [Serves("5512_GAU_Exp", "5513_GAU_Exp")]
+    static void Onxxx_5511_GAU_Exp(PnxGauge gauge, long building)
+    {
+        var place = (GUILD_AGITBLDG)building;
+        var needed = Jobs.PriceOfLevel(place, LevelOf(place));
+        gauge.Max_Value = needed;
+        gauge.UpdateCurValueWithAni(0, 0.3f, Math.Clamp(Guilds.GetAgitBldgDataInMyGuild(place, _FIN_GCBLD_EXP), 0, needed));
+    }
+
+    [Serves("5513_LBL_MyExp")]
+    static string Onxxx_5512_LBL_MyExp(long building) => Guilds.FindGuildMemberByAID(Player.AID) is { } member
+        ? $"{member.GetCount(HouseJobRules.ExperienceIn((GUILD_AGITBLDG)building))}"
+        : "";
+
+    [Serves("5512_LBL_MineDesc", "5513_LBL_WorkshopDesc")]
+    static string? Onxxx_5511_LBL_UpgradeDesc(long building) => Data.GetKoreanName("GaBldgList", "GA_BLD_BASE_DESC", building + 1);
+
+    [Serves("5512_LBL_ForceSoul", "5513_LBL_ForceSoul")]
+    static string Onxxx_5511_LBL_ForceSoul(long building) =>
+        CSUtils.GetString_Currency(Math.Max(0, Guilds.GetAgitBldgDataInMyGuild((GUILD_AGITBLDG)building, _FIN_GCBLD_FLAGWAR_POINT)));
+
+    static string Onxxx_5512_LBL_Silver() => InStore(_FIN_GLD_SILVER);
+
+    static string Onxxx_5512_LBL_Iron() => InStore(_FIN_GLD_IRON);
+
+    [Serves("5596_LBL_GuildDecompose")]
+    static string Onxxx_5513_LBL_BattleSoul() => InStore(_FIN_GLD_SPIRIT);
+
+    [Serves("5512_TXT_RankList", "5513_TXT_RankList")]
+    static RowKeys Rows_5511_TXT_RankList(long building) => new(BestIn((GUILD_AGITBLDG)building), building);
+
+    [Serves("5512_LBL_NobodyYet", "5513_LBL_NobodyYet")]
+    static ControlContent Onxxx_5511_LBL_NobodyYet(long building) => BestIn((GUILD_AGITBLDG)building).Count > 0 ? ControlContent.Nothing : Text(NobodyYet);
+
+    [Serves("5512_LBL_Duty", "5513_LBL_Duty")]
+    static string? Onxxx_5511_LBL_Duty(PnxControl label, long player)
+    {
+        RankRows.MarkOwn(label, player);
+        return Onxxx_PlayerAID_LBL_GuildGrade(player);
+    }
+
+    [Serves("5512_LBL_Exp", "5513_LBL_Exp")]
+    static string Onxxx_5511_LBL_Exp(PnxControl label, long building, long player)
+    {
+        RankRows.MarkOwn(label, player);
+        return $"{Guilds.GetKeyValueByKeyName(player, HouseJobRules.ExperienceIn((GUILD_AGITBLDG)building))}";
+    }
+
+    /// <summary>A building has gained something, whoever has worked there.</summary>
+    [OnRecordChanged(_FIN_GCBLD_ID), OnVarChanged(_FIN_GCBLD_EXP)]
+    void Update_GuildAgitBld_GaugeExp()
+    {
+        foreach (var building in HouseWindows.Keys)
+        {
+            if (FindGUIWindow(PathOf(building)) is { } window)
+                UpdateContentsGroup(window, window.Name[..4] + "_GRP_Info", window.VarKeyName, window.VarKeyValue);
+        }
+    }
+}
+
+file static class BuildingPanels
+{
+    public const long NobodyYet = 5511903;
+
+    public static string InStore(long var) => CSUtils.GetString_Currency(Math.Max(0, GuildManager.Instance.GetMyGuild()?.GetVarValue(var) ?? 0));
+
+    public static List<long> BestIn(GUILD_AGITBLDG building) => GuildManager.Instance.GetMyGuildInMemberListAscendValue(HouseJobRules.ExperienceIn(building));
+}

@@ -1,0 +1,43 @@
+using ZPGUIManager;
+using static Larkon.Client.BGMapState;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Client;
+
+// The ways into a guild's house and out of it, and to the quarter where these houses stand.
+public sealed partial class CSBackGroundViewController
+{
+    /// <summary>Where the player wants to go as soon as the server has let him out of the house.</summary>
+    public BGMapState WantingBGMapState { get; private set; }
+
+    /// <summary>Asks the way out of a guild's house.</summary>
+    [ServesPlayer(PlayerCall.RequestLeaveGuildAgit)]
+    public void RequestLeaveGuildAgit(BGMapState wanted)
+    {
+        WantingBGMapState = wanted;
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_LEAVE_GUILDAGIT_PAR0);
+    }
+
+    [ServesPlayer(PlayerCall.GetWantingMapState)]
+    BGMapState GetWantingMapState() => WantingBGMapState;
+
+    public void RequestMoveGuildArea(long layer) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_ENTER_GUILDAREA_PAR1, layer);
+
+    [ServesPlayer(PlayerCall.RequestMoveLastGuildArea)]
+    void RequestMoveLastGuildArea() => RequestMoveGuildArea(CSCurLocalMapInfo.Instance.LastRequestGuildCityLayer);
+
+    /// <summary>
+    /// The server has told which guilds live in a part of their quarter: whole numbers for the part and for how many there are, then the guilds,
+    /// spot by spot. Within moments of another change of the map the player stays where he is.
+    /// </summary>
+    [OnText(PCCOMMAND_GC_ACK_ENTER_GUILDAREA_BIN)]
+    void OnReceiveMoveGuildArea(Packet packet)
+    {
+        if (packet.Body.Length < 2 * sizeof(int))
+            return;
+        if (CurBGMapState != BGMapS_Guild_City && !CSUtils.Instance.IsHUDMainBtnState && ChangeState(BGMapS_Guild_City))
+            GUIManager.Instance.DeleteResourceSubInfoWindow();
+        if (CurBGMapState == BGMapS_Guild_City)
+            CSLocalMapViewController.Instance.MakeGuildAreaObjectSprite(packet.Body);
+    }
+}

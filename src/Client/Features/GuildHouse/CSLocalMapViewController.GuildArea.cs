@@ -1,0 +1,75 @@
+using System.Buffers.Binary;
+using System.Numerics;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client;
+
+/// <summary>The quarter where the guilds have their houses, ten on a map, and the gate of the castle that leads there.</summary>
+public sealed partial class CSLocalMapViewController
+{
+    const int BestInFeuds = 3;
+    const long PlunderAsAlways = 100;
+    const string Gate = "CompulsorySprite/NPC/Npc_03";
+    const string WarSign = "Utils/gawaralarm_01";
+
+    static readonly Vector3 OverGate = new(0, 20, -2);
+    static readonly Vector3 OverHouse = new(0, 36, -2);
+
+    [OpensMap(BGMapState.BGMapS_Guild_City)]
+    void OpenGuildArea() => OpenMap("SecondBundles/Img/Scenario/Map_Forest_01");
+
+    /// <summary>Puts up the houses of a part of the quarter.</summary>
+    /// <param name="inputBuf">As <see cref="CSBackGroundViewController"/> gets it.</param>
+    public void MakeGuildAreaObjectSprite(ReadOnlySpan<byte> inputBuf)
+    {
+        DeleteAllLocalMapViewObject();
+        var (layer, layers) = (BinaryPrimitives.ReadInt32LittleEndian(inputBuf), BinaryPrimitives.ReadInt32LittleEndian(inputBuf[sizeof(int)..]));
+        CSCurLocalMapInfo.Instance.LastRequestGuildCityLayer = layer;
+        GUIManager.Instance.Open_5291_WIN_GuildAreaMovement(layers, layer);
+        inputBuf = inputBuf[(2 * sizeof(int))..];
+        for (var spot = 0; inputBuf.Length >= sizeof(long); spot++, inputBuf = inputBuf[sizeof(long)..])
+            AddGuildHouse(BinaryPrimitives.ReadInt64LittleEndian(inputBuf), spot);
+    }
+
+    void AddGuildHouse(long guild, long spot)
+    {
+        if (GuildManager.Instance.FindGuild(guild) is not { } found || MakeSpriteObject(
+            $"LocalMap/GuildArea/GuildArea_Bld_0{PlayerValues.CountryRow(found.GetVarValue(_FIN_GLD_NATION))}", spot,
+            Tables.GetCSVIntData("LocalEstate", "LOCAL_ESTATE_X", spot), Tables.GetCSVIntData("LocalEstate", "LOCAL_ESTATE_Y", spot)) is not { } made)
+            return;
+        (made.SPType, made.Par1, made.Par2) = (SpriteObjectType.SPOT_GuildArea, guild, spot);
+        CWorldMapViewController.MakeGuildAreaObjectName(made, guild, guild == GuildManager.Instance.GetMyGuildID() ? OwnSpot : OthersSpot);
+        for (var place = 0; place < BestInFeuds; place++)
+        {
+            if (GuildManager.Instance.GetGuildChaosGuildRank(place) == guild)
+                CSCharacterObjectInfoManager.Instance.AttatchSprite(made, $"LocalMap/GuildArea/GuildArea_Chaos_Mark_new/{place + 1}", OverHouse, isSign: true);
+        }
+    }
+
+    [OnSpriteClicked(SpriteObjectType.SPOT_GuildArea)]
+    static void OnGuildAreaClicked(long guild) => GUIManager.Instance.Open_5599_WIN_GuildAreaInfo(guild);
+
+    [OnSpriteClicked(SpriteObjectType.SPOT_EnterGuild)]
+    static void OnEnterGuildClicked()
+    {
+        var isMember = GuildManager.Instance.GetMyGuild() != null;
+        if (GuildManager.Instance.FindGuild(GuildManager.Instance.GetMyGuildID()) is not { } guild)
+            MsgSystem.OnMsg("GASYS_NOTJOINED_GUILD");
+        else if (guild.GetVarValue(_FIN_GLD_AREA_INDEX) < 0)
+            MsgSystem.OnMsg(isMember ? "GASYS_BUILDGA_CONFIRM" : "GASYS_BUILDGA_NOAUTHORITY");
+        else if (isMember)
+            GUIManager.Instance.Open_5598_WIN_EnterGuild();
+        else
+            MsgSystem.OnMsg("GASYS_NOTJOINED_GUILD");
+    }
+
+    /// <summary>While the war for the flags pays more than usual, a sign hangs over the gate.</summary>
+    [OnVarChanged(_FIN_GLOVAR_FLAGWAR_STEALPERCENT)]
+    static void UpdateEnterGuildSprite()
+    {
+        CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(WarSign);
+        if (GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_FLAGWAR_STEALPERCENT) > PlunderAsAlways && CSCharacterObjectInfoManager.Instance.FindObjectInfo(Gate + "0") is { } gate)
+            CSCharacterObjectInfoManager.Instance.AttatchSprite(gate, WarSign, OverGate, isSign: true);
+    }
+}

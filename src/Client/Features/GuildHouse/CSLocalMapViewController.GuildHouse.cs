@@ -1,0 +1,172 @@
+using System.Numerics;
+using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.GUILD_AGITBLDG;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Client;
+
+/// <summary>The yard of a guild's house, two screens wide and high. One's own troop walks there among its buildings.</summary>
+public sealed partial class CSLocalMapViewController
+{
+    /// <summary>So near somebody has to stand to a building of another guild to see what is in it, in units of the world.</summary>
+    const int AtDoor = 50;
+
+    static readonly Color OfClosed = new(120, 126, 140);
+
+    /// <summary>The animals of the stables.</summary>
+    static readonly (int X, int Y)[] Meadow = [(1620, 700), (1700, 752), (2010, 690), (1960, 742), (1820, 792)];
+
+    /// <summary>What a building of another guild tells to whoever stands at its door.</summary>
+    static readonly Dictionary<GUILD_AGITBLDG, string> OtherGuildsBuildings = new()
+    {
+        [GUILDAGIT_MAIN_BLDG] = "GUI/UIGuildAgitWar/5907_WIN_AWarCastle", [GUILDAGIT_MINE_BLDG] = "GUI/UIGuildAgitWar/5908_WIN_AWarMine",
+        [GUILDAGIT_CRAFT_BLDG] = "GUI/UIGuildAgitWar/5909_WIN_AWarWorkshop", [GUILDAGIT_DUNGEON_BLDG] = "GUI/UIGuildAgitWar/5910_WIN_AWarDungeon",
+        [GUILDAGIT_BOARD_BLDG] = "GUI/UIGuildAgit/5515_WIN_AgitBoard",
+    };
+
+    /// <summary>The path of the window about a building of another guild's house; empty for one that has none.</summary>
+    public static string GetOtherGuildAgitBuildingInfo(GUILD_AGITBLDG building) =>
+        OtherGuildsBuildings.TryGetValue(building, out var path) && HudMenu.IsThere(UIPathInfo.GetGUIPath(path)) ? UIPathInfo.GetGUIPath(path) : "";
+
+    [OpensMap(BGMapState.BGMapS_Guild_House)]
+    void OpenGuildHouse()
+    {
+        OpenMap(Grounds + "GuildAgt_MAP_01");
+        for (var part = 1; part < 4; part++)
+        {
+            ResourceMgr.AllocImage(
+                background?.Owner, $"{Grounds}GuildAgt_MAP_0{part + 1}", part % 2 * MainScreenController.DefaultXResolution, part / 2 * MainScreenController.DefaultYResolution,
+                BackgroundDepth, MainScreenController.DefaultXResolution, MainScreenController.DefaultYResolution);
+        }
+        LayWalkableGround("Mesh/DunCollision/ShieldBG_GAgit");
+        MakeGuildAgitObject();
+        MakeGuildAgitRanchObject();
+        MakeAllDungeonObject();
+    }
+
+    [ClosesMap(BGMapState.BGMapS_Guild_House)]
+    void CloseGuildHouse()
+    {
+        LeaveWalkableGround();
+        GUIManager.Instance.DeleteAllGuildAgitBldUI();
+    }
+
+    void MakeGuildAgitObject()
+    {
+        foreach (var row in Tables.Rows("GaBldgList"))
+            AddHouseBuilding(row);
+    }
+
+    /// <summary>The keep has grown, or another building has come: what has been closed may be open now.</summary>
+    [OnRecordChanged(ENUMLIST._FIN_GCBLD_ID)]
+    void UpdateGuildAgitObject()
+    {
+        if (CSPlayer.Instance.CurBGMapState != BGMapState.BGMapS_Guild_House)
+            return;
+        foreach (var row in Tables.Rows("GaBldgList"))
+        {
+            var key = row.Text("GA_BLD_SPR_1") + row.ID;
+            if (CSCharacterObjectInfoManager.Instance.FindObjectInfo(key) is not { } shown || shown.Par2 == StateOf((GUILD_AGITBLDG)shown.Par1))
+                continue;
+            CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(key);
+            AddHouseBuilding(row);
+        }
+    }
+
+    void AddHouseBuilding(TableRow row)
+    {
+        var building = (GUILD_AGITBLDG)(row.ID - 1);
+        if (MakeSpriteObject(row.Text("GA_BLD_SPR_1") ?? "", row.ID, row.Number("GA_BLD_BASE_XPOS"), row.Number("GA_BLD_BASE_YPOS")) is not { } made)
+            return;
+        (made.SPType, made.Par1, made.Par2) = (SpriteObjectType.SPOT_GuildAgitBld, (long)building, StateOf(building));
+        var isOpen = made.Par2 != 0;
+        var touch = made.Owner.Get<BoxCollider>()!;
+        touch.IsOn = isOpen && building != GUILDAGIT_GATE_BLDG;
+        touch.Pointer += (_, e) => DungeonGround.Hear(e);
+        if (building == GUILDAGIT_GATE_BLDG)
+            return;
+        if (!isOpen)
+            made.Sprite!.Color = OfClosed;
+        CWorldMapViewController.MakeObjectName(made, NameOfHouse(building), isOnHover: building == GUILDAGIT_BOARD_BLDG, colour: isOpen ? null : OfClosed);
+    }
+
+    /// <summary>What the keep is still too low for says so.</summary>
+    static string NameOfHouse(GUILD_AGITBLDG building)
+    {
+        return Name(building) + (GuildManager.Instance.isActiveGuildAgitBldByProgramID(building) ? "" : $"  ({Name(GUILDAGIT_MAIN_BLDG)} {HouseJobRules.OpensAt(Tables, building)})");
+
+        static string? Name(GUILD_AGITBLDG building) => CSVDataParser.Instance.GetKoreanName("GaBldgList", "GA_BLD_BASE_NAME", (long)building + 1);
+    }
+
+    /// <summary>Whether a building is open. In another guild's house that doesn't depend on what can be done there at home.</summary>
+    static long StateOf(GUILD_AGITBLDG building) =>
+        GuildManager.Instance.isActiveGuildAgitBldByProgramID(building) && (GuildManager.Instance.IsEquipableGuildAgitID || HouseDoors.IsServed(building)) ? 1 : 0;
+
+    /// <summary>The stables' animals graze beside them.</summary>
+    void MakeGuildAgitRanchObject()
+    {
+        for (var animal = 0; animal < Meadow.Length; animal++)
+        {
+            if (SpriteFactory.Instance.AllocSprite($"GuildAgitBld/GAgitBld_Animal_0{animal + 1}") is not { } made)
+                continue;
+            var (x, y) = Meadow[animal];
+            made.SetParent(background?.Owner, keepPlace: false);
+            CSCameraManager.Instance.SetGOPixelToWorldPos(made, x, MainScreenController.DefaultYResolution - y, DepthAt(y));
+        }
+    }
+
+    [OnSpriteClicked(SpriteObjectType.SPOT_GuildAgitBld)]
+    void OnGuildAgitBldClicked(GUILD_AGITBLDG building)
+    {
+        if (GuildManager.Instance.IsInMyGuildAgit)
+            HouseDoors.Open(building);
+        else
+            ToggleOtherGuildAgitBuildingInfo(building);
+    }
+
+    [OpensHouseBuilding(GUILDAGIT_PORTAL_BLDG)]
+    static void LookAtPortal() => MsgSystem.OnMsg("GAWSYS_PORTAL_NOEXIT");
+
+    [OpensHouseBuilding(GUILDAGIT_BOARD_BLDG)]
+    static void RequestBoard() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_FLAGWARLOGLIST_PAR0);
+
+    /// <summary>In another guild's house one has to go to a building to see what is in it. One of them is the way out.</summary>
+    void ToggleOtherGuildAgitBuildingInfo(GUILD_AGITBLDG building)
+    {
+        if (building is GUILDAGIT_ROULLET_BLDG or GUILDAGIT_BOARD_BLDG)
+            return;
+        if (!IsAtDoor(building))
+            MsgSystem.OnMsg("TEXTBOX_NoAttack_Distance");
+        else if (building != GUILDAGIT_PORTAL_BLDG)
+            ToggleInfo(GetOtherGuildAgitBuildingInfo(building), building);
+        else if (GuildManager.Instance.IsStealResourceAtFlagWar)
+            CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_RUNAWAY_GUILDAGIT_PAR1, 0);
+        else
+            MsgSystem.OnMsg("GAWSYS_NOPILLAGE_EXIT");
+    }
+
+    static void ToggleInfo(string path, GUILD_AGITBLDG building)
+    {
+        var wasOpen = GUIManager.Instance.IsOpened(path);
+        foreach (var other in OtherGuildsBuildings.Values)
+            GUIManager.Instance.DeleteGUIObject(UIPathInfo.GetGUIPath(other));
+        if (!wasOpen && path.Length > 0)
+            GUIManager.Instance.AddGUIObject(path, 0, (long)building);
+    }
+
+    /// <summary>Somebody has stopped to plunder.</summary>
+    [ServesPlayer(PlayerCall.UpdateOtherGuildAgitBuildingInfo)]
+    static void UpdateOtherGuildAgitBuildingInfoIfOpend()
+    {
+        foreach (var building in OtherGuildsBuildings.Keys.Where(one => one != GUILDAGIT_BOARD_BLDG))
+            GUIManager.Instance.UpdateContents(UIPathInfo.GetGUIPath(OtherGuildsBuildings[building]), 0, (long)building);
+    }
+
+    static bool IsAtDoor(GUILD_AGITBLDG building)
+    {
+        var (x, y) = (Tables.GetCSVIntData("GaBldgList", "GA_BLD_BASE_XPOS", (long)building + 1), Tables.GetCSVIntData("GaBldgList", "GA_BLD_BASE_YPOS", (long)building + 1));
+        var way = GetTObjectPosition(DungeonManager.Instance.GetPlayerDunTroopsObject()) - CSCameraManager.Instance.GetWorldPosFromPixelPos(x, MainScreenController.DefaultYResolution - y, 0);
+        return (int)new Vector2(way.X, way.Y).Length() <= AtDoor;
+    }
+}

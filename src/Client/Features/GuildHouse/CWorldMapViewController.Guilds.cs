@@ -1,0 +1,37 @@
+using System.Numerics;
+using Larkon.Shared;
+
+namespace Larkon.Client;
+
+/// <summary>What stands at the houses of the guilds: whose they are, and what there is to be had.</summary>
+public sealed partial class CWorldMapViewController
+{
+    const float LetterOnFlag = 9 * CSCameraManager.WorldUnit;
+    const float PointsSize = 12 * CSCameraManager.WorldUnit;
+    const float SignSize = 18;
+
+    static readonly Color OfPoints = new(84, 212, 255);
+    static readonly Vector3 BesideHouse = new(-19, 12, -0.01f);
+    static readonly Vector3 BelowFlag = new(-23, 3.4f, -0.03f);
+
+    /// <summary>Writes the guild's name below its house, hangs up its flag, and tells how many flag points lie there.</summary>
+    public static void MakeGuildAreaObjectName(CSObjectSprite house, long guildID, Color colour)
+    {
+        if (GuildManager.Instance.FindGuild(guildID) is not { } guild)
+            return;
+        MakeObjectName(house, guild.GuildName, colour: colour);
+        if (CSVDataParser.Instance.GetCSVData("GuildFlag", "GFG_IMG_PATH", guild.GetVarValue(ENUMLIST._FIN_GLD_FLAG_ID)) is { Length: > 1 } flag)
+        {
+            HangInRim(house, "Img/" + flag, BesideHouse);
+            Write(guild.FlagName, LetterOnFlag, BesideHouse with { Z = 3 * BesideHouse.Z }, Color.White);
+        }
+        if (guild.GetFlagwarPoint() is > 0 and var points)
+        {
+            Hang(house, "Img/CompulsoryImg/UI/guildsoul_01", SignSize, BelowFlag);
+            Write($"{points}", PointsSize, BelowFlag + new Vector3(7, 0, 0), OfPoints);
+        }
+
+        void Write(string text, float size, Vector3 place, Color colour) => new SceneObject("Text", house.Owner) { LocalPosition = place }
+            .Add(new Caption { Text = text, Size = size, Bold = true, Color = colour });
+    }
+}

@@ -1,0 +1,151 @@
+using System.Buffers.Binary;
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.GUILD_AGITBLDG;
+using static Larkon.Shared.PacketCommandID;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.HouseBuildings;
+
+namespace ZPGUIManager;
+
+/// <summary>
+/// Keep, quarry and workshop of the guild house. The server tells what goes on in a building before its window opens, and again with each
+/// change. The window's key is the building, its var the tab.
+/// </summary>
+public sealed partial class GUIManager
+{
+    [OpensHouseBuilding(GUILDAGIT_MAIN_BLDG)]
+    [OpensHouseBuilding(GUILDAGIT_MINE_BLDG)]
+    [OpensHouseBuilding(GUILDAGIT_CRAFT_BLDG)]
+    static void RequestStatusGuildAgit(GUILD_AGITBLDG building) => RequestStatusGuildAgit(building, 0);
+
+    static void RequestStatusGuildAgit(GUILD_AGITBLDG building, long tab) =>
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_STATUS_GUILD_JOB_PAR2, (long)building, tab);
+
+    [OnText(PCCOMMAND_GC_ACK_STATUS_GUILD_JOB_BIN)]
+    void OnStatusGuildAgit(Packet packet)
+    {
+        const int head = 2 * sizeof(int);
+        if (packet.Body.Length < head)
+            return;
+        var building = (GUILD_AGITBLDG)BinaryPrimitives.ReadInt32LittleEndian(packet.Body);
+        var tab = BinaryPrimitives.ReadInt32LittleEndian(packet.Body[sizeof(int)..]);
+        // Those have windows that need no word of jobs.
+        if (building is GUILDAGIT_UNITE_BLDG or GUILDAGIT_HORSE_BLDG or GUILDAGIT_LAUNDRY_BLDG)
+            return;
+        foreach (var other in HouseWindows.Keys.Where(one => one != building))
+            DeleteGUIObject(PathOf(other));
+        if (!HouseWindows.ContainsKey(building) || (FindOpen(PathOf(building)) ?? AddGUIObjectWithoutUpdate(PathOf(building))) is not { } window)
+            return;
+        (window.Owner.Get<AgitBldgInfo>() ?? window.Owner.Add<AgitBldgInfo>()).ReadSlots(packet.Body[head..]);
+        ShowHouseTab(window, window.GetControlByType<PnxToggle>(tab == 1 ? "5513_TAB_02" : $"{window.Name[..4]}_TAB_01"), building, tab);
+    }
+
+    /// <summary>Something has begun or ended at one place.</summary>
+    [OnText(PCCOMMAND_GC_UPDATE_STATUS_GUILD_JOB_BIN)]
+    void OnUpdateStatusGuildAgit(Packet packet)
+    {
+        if (packet.Body.Length < AgitBldgSlot.Size || AgitBldgSlot.FromBinary(packet.Body) is not { } slot || HouseJobRules.BuildingOf(slot.jobType) is not { } building
+            || FindGUIWindow(PathOf(building)) is not { } window || InfoOf(window) is not { } info)
+            return;
+        info.UpdateSlot(slot);
+        if (building == GUILDAGIT_MAIN_BLDG)
+            Update_5511_WIN_AgitCastle(window);
+        else
+            UpdateContents(window, window.VarKeyName, window.VarKeyValue);
+    }
+
+    /// <summary>Closes keep, quarry and workshop.</summary>
+    void Delete_Win_GuildAgitBld()
+    {
+        foreach (var building in HouseWindows.Keys)
+            DeleteGUIObject(PathOf(building));
+    }
+
+    [Serves("5512_GRP_TAB")]
+    void Changed_5511_GRP_TAB(PnxToggle tab)
+    {
+        if (tab.ParentWindow is { } window)
+            ShowHouseTab(window, tab, (GUILD_AGITBLDG)window.VarKeyValue, 0);
+    }
+
+    /// <summary>What is made and what is taken apart the server tells anew each time.</summary>
+    void Changed_5513_GRP_TAB(PnxToggle tab)
+    {
+        if (tab.Value || tab.ParentWindow is not { } window)
+            return;
+        if (tab.Name == "5513_TAB_03")
+            ShowHouseTab(window, tab, GUILDAGIT_CRAFT_BLDG, 2);
+        else
+            RequestStatusGuildAgit(GUILDAGIT_CRAFT_BLDG, tab.Name == "5513_TAB_02" ? 1 : 0);
+    }
+
+    void ShowHouseTab(PnxWindow window, PnxToggle? tab, GUILD_AGITBLDG building, long number)
+    {
+        if (tab is null)
+            return;
+        ShowPage(window, tab);
+        if (building == GUILDAGIT_MAIN_BLDG)
+            Update_5511_WIN_AgitCastle(window);
+        else
+            UpdateContents(window, number, (long)building);
+    }
+
+    static void RequestCompleteGuildAgitJob(JOB_TYPE job) => CSGameConnector.Instance.Request(PCCOMMAND_CG_COMPLETE_GUILD_JOB_PAR1, (long)job);
+
+    /// <summary>The workshop comes back before its job begins, so that the player sees it begin.</summary>
+    [DialogAnswer("GASYS_BUILD_GACASTLE")]
+    [DialogAnswer("GASYS_MINE_GAMINE_FORSILVER")]
+    [DialogAnswer("GASYS_MINE_GAMINE_FORIRON")]
+    [DialogAnswer("GASYS_DECOMPOSE_GACRAFT")]
+    [DialogAnswer("GASYS_MANUFACTURE_GACRAFT")]
+    void OnGASYS_JOB_GAGITBLD_START(DialogAnswer answer)
+    {
+        if (!answer.IsYes)
+        {
+            FindGUIWindow(HousePath("5596_WIN_AgitDecompose"))?.SetEnableControl<PnxButton>("5596_BTN_Decompose", true);
+            FindGUIWindow(HousePath("5597_WIN_AgitMaking"))?.SetEnableControl<PnxButton>("5597_BTN_Making", true);
+        }
+        else if (answer.Window.Param.Param is [long job, long optionOne, long optionTwo])
+        {
+            if (HouseJobRules.BuildingOf((JOB_TYPE)job) == GUILDAGIT_CRAFT_BLDG)
+                RequestStatusGuildAgit(GUILDAGIT_CRAFT_BLDG, HouseJobRules.IsMaking((JOB_TYPE)job) ? 1 : 0);
+            CSGameConnector.Instance.Request(PCCOMMAND_CG_START_GUILD_JOB_PAR3, job, optionOne, optionTwo);
+        }
+    }
+
+    [DialogAnswer("GASYS_INIT_COOLTIME_USINGGOLD")]
+    [DialogAnswer("GASYS_INIT_COOLTIME_USINGGOLD_GACRAFT")]
+    static void OnGASYS_JOB_GAGITBLD_SKIP(DialogAnswer answer)
+    {
+        if (answer.IsYes && answer.Window.Param.Param is [long job, ..])
+            RequestCompleteGuildAgitJob((JOB_TYPE)job);
+    }
+
+    [DialogAnswer("GASYS_DECOMPOSE_CANCEL")]
+    [DialogAnswer("GASYS_MANUFACTURE_CANCEL")]
+    static void OnGASYS_JOB_GAGITBLD_CANCEL(DialogAnswer answer)
+    {
+        if (answer.IsYes && answer.Window.Param.Param is [long job, ..])
+            CSGameConnector.Instance.Request(PCCOMMAND_CG_CANCEL_GUILD_JOB_PAR1, job);
+    }
+}
+
+static class HouseBuildings
+{
+    /// <summary>The buildings with places to work at, and their windows.</summary>
+    public static readonly Dictionary<GUILD_AGITBLDG, string> HouseWindows = new()
+    {
+        [GUILDAGIT_MAIN_BLDG] = "5511_WIN_AgitCastle", [GUILDAGIT_MINE_BLDG] = "5512_WIN_AgitMine", [GUILDAGIT_CRAFT_BLDG] = "5513_WIN_AgitWorkshop",
+    };
+
+    public static string HousePath(string window) => Convert("GUI/UIGuildAgit/" + window);
+
+    public static string PathOf(GUILD_AGITBLDG building) => HousePath(HouseWindows[building]);
+
+    public static HouseJobRules Jobs => new(Data.Tables);
+
+    public static AgitBldgInfo? InfoOf(PnxWindow? window) => window?.Owner.Get<AgitBldgInfo>();
+
+    public static long LevelOf(GUILD_AGITBLDG building) => Math.Max(0, GuildManager.Instance.GetAgitBldgDataInMyGuild(building, ENUMLIST._FIN_GCBLD_LV));
+}

@@ -1,0 +1,165 @@
+using System.Globalization;
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Client.BGMapState;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.HouseBuildings;
+using static ZPGUIManager.HouseWays;
+
+namespace ZPGUIManager;
+
+/// <summary>The ways to the guilds' houses: the gate of the castle (5598), the sign over their quarter (5291), and what is told of each of them there (5599).</summary>
+public sealed partial class GUIManager
+{
+    [OnCommand(PCCOMMAND_GC_CREATE_GUILDAGIT_PAR0)]
+    public void Open_5598_WIN_EnterGuild()
+    {
+        if (!IsOpened(EnterPath))
+            AddGUIObject(EnterPath);
+    }
+
+    static string? Onxxx_5598_LBL_GuildArea() => Text(PlunderPercent > 100 ? 3941024 : 3941023);
+
+    void ButtonClicked_5598_BTN_GuildAgit(PnxButton button)
+    {
+        RequestEnterGuildAgit(Guilds.GetMyGuildID());
+        DeleteGUIObject(button.ParentWindow);
+    }
+
+    void ButtonClicked_5598_BTN_GuildArea(PnxButton button)
+    {
+        if (HasFeuds)
+            Guilds.RequestGuildChaosRankList();
+        CSBackGroundViewController.Instance.RequestMoveGuildArea(0);
+        DeleteGUIObject(button.ParentWindow);
+    }
+
+    void ButtonClicked_5598_BTN_Cancel(PnxButton button) => DeleteGUIObject(button.ParentWindow);
+
+    /// <param name="entry">1 when the player has agreed to pay for it.</param>
+    static void RequestEnterGuildAgit(long guild, long entry = 0) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, guild, entry);
+
+    [DialogAnswer("GASYS_BUILDGA_CONFIRM")]
+    static void RequestCreateGuildAgit(DialogAnswer answer)
+    {
+        if (answer.IsYes)
+            CSGameConnector.Instance.Request(PCCOMMAND_CG_CREATE_GUILDAGIT_PAR0);
+    }
+
+    [DialogAnswer("GAWSYS_ATTACK_WAITING_TIME")]
+    [DialogAnswer("GAWSYS_ATTACK_RECHARGE")]
+    [DialogAnswer("GAWSYS_ATTACK_RECHARGE_02")]
+    static void OnGAWSYS_ATTACK_WAITING_TIME(DialogAnswer answer)
+    {
+        if (answer.IsYes && answer.Window.Param.Param is [long guild, ..])
+            RequestEnterGuildAgit(guild, 1);
+    }
+
+    [DialogAnswer("GAWSYS_GA_OUT")]
+    [DialogAnswer("GAWSYS_NOPILLAGE_EXIT")]
+    static void OnGAWSYS_GA_OUT(DialogAnswer answer)
+    {
+        if (answer.IsYes)
+            CSBackGroundViewController.Instance.RequestLeaveGuildAgit(BGMapS_MYCity);
+    }
+
+    /// <summary>Marks the part of the quarter that has come, and the ways that lead on from there.</summary>
+    public void Open_5291_WIN_GuildAreaMovement(long layers, long layer)
+    {
+        if (FloorWindows.AddOnMap(MovementPath, BGMapS_Guild_City) is { } window)
+            UpdateContents(window, layers, layer);
+    }
+
+    static string Onxxx_5291_TXF_GAreaNumber(long layer) => $"{layer}";
+
+    static void Onxxx_5291_BTN_LeftArrow(PnxButton arrow, long layer) => arrow.Enabled = layer > 1;
+
+    static void Onxxx_5291_BTN_RightArrow(PnxButton arrow, long layers, long layer) => arrow.Enabled = layer < layers;
+
+    static void ButtonClicked_5291_BTN_LeftArrow(long layer) => GoToLayer(layer - 1);
+
+    static void ButtonClicked_5291_BTN_RightArrow(long layer) => GoToLayer(layer + 1);
+
+    static void Entered_5291_TXF_GAreaNumber(PnxTextField field) => ButtonClicked_5291_BTN_GuildArea(field);
+
+    /// <summary>What is no number leads to the guild's own part.</summary>
+    static void ButtonClicked_5291_BTN_GuildArea(PnxControl control) => GoToLayer(
+        long.TryParse(control.ParentWindow?.GetControl("5291_TXF_GAreaNumber")?.Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var layer) ? layer : 0);
+
+    public void Open_5599_WIN_GuildAreaInfo(long guild)
+    {
+        Guilds.RequestGuildDetailInfo(guild);
+        if (AddGUIObject(InfoPath, 0, guild) is not { } window)
+            return;
+        var isInGuild = Guilds.GetMyGuildID() > 0;
+        window.SetEnableControl<PnxButton>("5599_BTN_GuildChaos", isInGuild);
+        window.SetEnableControl<PnxButton>("5599_BTN_GuildAgit", isInGuild);
+        window.SetHidableControl<PnxLabel>("5599_LBL_GuildNotice", !GlobalConfig.Instance.IsTessel);
+        foreach (var feud in (string[])["5599_BTN_GuildChaos", "5599_LBL_GuildChaosCount", "5599_GRP_Feud"])
+            window.SetHidableControl<PnxControl>(feud, HasFeuds);
+    }
+
+    /// <summary>What the guild says about itself has come.</summary>
+    [OnBinary(PCCOMMAND_GC_GLDINTRO_BIN, Order = 1)]
+    void Update_5599_LBL_GuildNotice() => Refresh(InfoPath);
+
+    static ControlContent Onxxx_5599_LBL_Title(long guild) => Guilds.FindGuild(guild) is { } found ? ControlContent.Typed($"{found.GuildName}  Lv{found.Level}") : "-";
+
+    [Serves("5599_LBL_GuildMaster")]
+    static ControlContent Onxxx_GuildID_LBL_GuildLeaderNameStr(long guild) =>
+        Guilds.FindGuild(guild) is { } found ? ControlContent.Typed($"{Text(3900615)} : {CSUsersInfo.Instance.GetPlayerName(found.MasterAID)}") : "-";
+
+    [Serves("5599_PIC_GuildMaster")]
+    static ControlContent Onxxx_GuildID_LBL_GuildLeaderCmdImgFR(long guild) => Guilds.FindGuild(guild) is { } found
+        ? CommanderPictures.Portrait("CMD_PORTRAIT_FR", Player.GetPlayerInfo(found.MasterAID).NormalData.GetVarValue(_FIN_PC_LEADER_ORI_CMDID))
+        : ControlContent.Picture(null);
+
+    static string Onxxx_5599_LBL_GuildPopularPoint(long guild) => CSUtils.GetString_Currency(Guilds.FindGuild(guild)?.GetCount(_FIN_GLD_POPULAR_POINT) ?? 0);
+
+    [Serves("5921_LBL_Count")]
+    static string Onxxx_5599_LBL_GuildChaosCount() => $"{Text(3900529)}: {Math.Max(0, Player.GetPlayerData(0, _FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT))}/{AttacksInFeuds}";
+
+    /// <summary>One's own house is always open.</summary>
+    static ControlContent Onxxx_5599_LBL_GuildAgitCount(long guild) => guild == Guilds.GetMyGuildID()
+        ? ControlContent.Nothing
+        : $"{Text(3900529)}: {HouseVisitRules.FreeLeft(Player.GetPlayerData(0, _FIN_PC_LEFTCOUNT_OTHERGAGIT_ENTER))}/{HouseVisitRules.Free}";
+
+    static ControlContent Onxxx_5599_LBL_Warning() => PlunderPercent == 0 ? Text(3901124) : ControlContent.Nothing;
+
+    static void ButtonClicked_5599_BTN_GuildAgit(long guild)
+    {
+        if (guild > 0 && (guild == Guilds.GetMyGuildID() || Player.Check_EnterOtherGuildAgit(guild)))
+            RequestEnterGuildAgit(guild);
+    }
+
+    void ButtonClicked_5599_BTN_GuildChaos(PnxButton button, long guild)
+    {
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_OTHERGUILD_ALLMEMBERINFO_PAR1, guild);
+        DeleteGUIObject(button.ParentWindow);
+    }
+}
+
+file static class HouseWays
+{
+    public const int AttacksInFeuds = 12;
+
+    public static string EnterPath => HousePath("5598_WIN_EnterGuild");
+
+    public static string InfoPath => HousePath("5599_WIN_GuildAreaInfo");
+
+    public static string MovementPath => GUIManager.Convert("GUI/UIMovement/5291_WIN_GuildAreaMovement");
+
+    /// <summary>Feuds have a map of their own.</summary>
+    public static bool HasFeuds => MapSteps.IsThere(BGMapS_Guild_Chaos);
+
+    /// <summary>How much of what lies there raiders can carry home now, of a hundred as always; 0 while the doors are locked.</summary>
+    public static long PlunderPercent => GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_FLAGWAR_STEALPERCENT);
+
+    public static void GoToLayer(long layer)
+    {
+        Gui.DeleteResourceSubInfoWindow();
+        CSBackGroundViewController.Instance.RequestMoveGuildArea(layer);
+    }
+}

@@ -1,0 +1,114 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GUILD_AGITBLDG;
+using static Larkon.Shared.JOB_TYPE;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.HouseBuildings;
+using static ZPGUIManager.KeepWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>The keep of the guild house: members feed it, and what its levels open.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>Shows the price of a meal, or how long the present one takes.</summary>
+    void Update_5511_WIN_AgitCastle(PnxWindow window)
+    {
+        var isFed = MealIn(window) is not null;
+        window.SetHidableControl<PnxGroup>("5511_GRP_UpgradeIdle", !isFed);
+        window.SetHidableControl<PnxGroup>("5511_GRP_UpgradeProgress", isFed);
+        UpdateContents(window, 0, (long)GUILDAGIT_MAIN_BLDG);
+        if (isFed)
+            CountMeal();
+    }
+
+    /// <summary>Every second the time goes down, and at its end the price comes back.</summary>
+    [DelayedCall(MealCountdown)]
+    void Update_5511_GRP_UpgradeTime()
+    {
+        if (FindGUIWindow(PathOf(GUILDAGIT_MAIN_BLDG)) is not { } window)
+            return;
+        if (MealIn(window) is null)
+        {
+            Update_5511_WIN_AgitCastle(window);
+            return;
+        }
+        UpdateContentsGroup(window, "5511_GRP_UpgradeTime", 0, (long)GUILDAGIT_MAIN_BLDG);
+        CountMeal();
+    }
+
+    static IReadOnlyList<long> Rows_5511_TXT_StatusList() => Levels;
+
+    static ControlContent Onxxx_5511_BOX_StatusBg(long level) =>
+        ControlContent.Picture("CompulsoryImg/UI/Box_01_" + (level < LevelOf(GUILDAGIT_MAIN_BLDG) ? "normal" : "disable"));
+
+    static ControlContent Onxxx_5511_BOX_StatusLock(long level) =>
+        ControlContent.Picture(level < LevelOf(GUILDAGIT_MAIN_BLDG) ? null : "CompulsoryImg/UI/Box_Lock_01");
+
+    static string Onxxx_5511_LBL_StatusLevel(PnxLabel label, long level)
+    {
+        ShowReached(label, level);
+        return $"Lv {level + 1}";
+    }
+
+    /// <summary>The building that opens with a level. Later on only the others can grow further.</summary>
+    static string? Onxxx_5511_LBL_StatusName(PnxLabel label, long level)
+    {
+        ShowReached(label, level);
+        return Data.GetKoreanName("GaBldgList", "GA_BLD_BASE_NAME", level + 2) ?? Text(HigherBuildings);
+    }
+
+    static void Onxxx_5511_GAU_UpgradeTime(PnxGauge gauge)
+    {
+        if (MealIn(gauge.ParentWindow) is { } meal)
+            JobRows.ShowProgress(gauge, Jobs.TimeFor(JOBTYPE_GUILDBLDG_BUILD, 0), meal.GetCurRemainTime);
+    }
+
+    static string Onxxx_5511_LBL_UpgradeTime(PnxLabel label) => CSUtils.GetTimeStr(MealIn(label.ParentWindow)?.GetCurRemainTime ?? default);
+
+    static string Onxxx_5511_LBL_Hours() => CSUtils.GetTimeStr(Jobs.TimeFor(JOBTYPE_GUILDBLDG_BUILD, 0));
+
+    static string Onxxx_5511_LBL_Food() => CSUtils.GetString_Currency(PriceOfMeal);
+
+    static ControlContent Onxxx_5511_PIC_RewardItem1() => Onxxx_ItemID_BOX_ItemIconImg(Gains.Own.All[0].Id);
+
+    static string Onxxx_5511_LBL_RewardItem1() => $"{Gains.Own.All[0].Amount}";
+
+    static string Onxxx_5511_LBL_RewardItem2() => $"{Gains.Own.All[^1].Amount}";
+
+    static string Onxxx_5511_LBL_SaveItem1() => $"{Gains.FlagPoints}";
+
+    static string Onxxx_5511_LBL_SaveItem2() => $"{Gains.Kept}";
+
+    static void ButtonClicked_5511_BTN_Upgrade() =>
+        MsgSystem.OnMsgSetKeyvalue("GASYS_BUILD_GACASTLE", 0, [(long)JOBTYPE_GUILDBLDG_BUILD, 0, 0], PriceOfMeal, Gains.OwnExperience, Gains.Own.All[0].Amount);
+
+    static void ButtonClicked_5511_BTN_UpgradeSkip() =>
+        MsgSystem.OnMsgSetKeyvalue("GASYS_INIT_COOLTIME_USINGGOLD", 0, [(long)JOBTYPE_GUILDBLDG_BUILD], Jobs.HasteFor(JOBTYPE_GUILDBLDG_BUILD, 0));
+}
+
+file static class KeepWindow
+{
+    public const string MealCountdown = "Update_5511_GRP_UpgradeTime";
+    public const long HigherBuildings = 5511902;
+
+    public static readonly long[] Levels = [.. Enumerable.Range(0, 15).Select(level => (long)level)];
+
+    public static JobGains Gains => Jobs.GainsOf(JOBTYPE_GUILDBLDG_BUILD, LevelOf(GUILDAGIT_MAIN_BLDG), 0, isBlessed: false);
+
+    public static long PriceOfMeal => Jobs.PriceOf(JOBTYPE_GUILDBLDG_BUILD, LevelOf(GUILDAGIT_MAIN_BLDG), 0)[_FIN_PC_FOOD];
+
+    /// <summary>What the keep is eating now, if anything.</summary>
+    public static AgitBldgSlot? MealIn(PnxWindow? window) =>
+        InfoOf(window)?.GetSlot(JOBTYPE_GUILDBLDG_BUILD) is { GetCurRemainTime.Ticks: > 0 } meal ? meal : null;
+
+    public static void ShowReached(PnxLabel label, long level) =>
+        label.Style.Normal.TextColor = (level < LevelOf(GUILDAGIT_MAIN_BLDG) ? label.Style.Active : label.Style.Focused).TextColor;
+
+    public static void CountMeal()
+    {
+        KXTimer.CancelReserveFunctions(MealCountdown);
+        KXTimer.ReserveFunctions(1, MealCountdown);
+    }
+}

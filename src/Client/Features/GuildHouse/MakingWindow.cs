@@ -1,0 +1,286 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Client.SortingDataType;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GUILD_AGITBLDG;
+using static Larkon.Shared.ItemType;
+using static Larkon.Shared.JOB_TYPE;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.HouseBuildings;
+using static ZPGUIManager.MakingWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>What a workshop can make, by kind and level, and what that takes. The window's var is the bench, its key the piece of gear that goes into the new one.</summary>
+public sealed partial class GUIManager
+{
+    void Open_5597_WIN_AgitMaking(long place)
+    {
+        if (AddGUIObject(MakingPath, place) is not { } window)
+            return;
+        FillMakingFilters(window);
+        Update_5597_TXT_GainItemList(window);
+    }
+
+    static void ButtonClicked_5597_BTN_End() => RequestStatusGuildAgit(GUILDAGIT_CRAFT_BLDG, 1);
+
+    static void FillMakingFilters(PnxWindow window)
+    {
+        var all = ItemSymbolicManager.Instance.GetStrItemType(ITEMTYPE_All);
+        if (window.GetControlByType<PnxDropDownList>("5597_DDL_Filter_01") is { } kinds)
+        {
+            kinds.Clear();
+            foreach (var kind in (ItemType[])[ITEMTYPE_ConsumeMaterial, ITEMTYPE_Helmet, ITEMTYPE_Accessory, ITEMTYPE_Armor, ITEMTYPE_Weapon])
+                kinds.AddItem((long)kind, ItemSymbolicManager.Instance.GetStrItemType(kind));
+            kinds.AddItem((long)ITEMTYPE_All, all).Selected = true;
+            kinds.DropDown = false;
+        }
+        if (window.GetControlByType<PnxDropDownList>("5597_DDL_Filter_02") is { } levels)
+        {
+            levels.Clear();
+            foreach (var top in Data.ListMakeGainItem.Select(GroupOf).Distinct().Reverse())
+                levels.AddItem(top, top == Const_ItemFilter_FirstGroupMaxLevel ? $"1 ~ {top}" : $"{top - 9} ~ {top}");
+            levels.AddItem((long)ITEMTYPE_All, all).Selected = true;
+            levels.DropDown = false;
+        }
+    }
+
+    [Serves("5516_BTN_Search")]
+    static string? Onxxx_5597_BTN_Search() => Text(3901091);
+
+    static void Onxxx_5597_TXF_Search(PnxTextField field) => field.Hint = Text(3901090) ?? "";
+
+    [Serves("5597_DDL_Filter_02")]
+    void Changed_5597_DDL_Filter_01(PnxDropDownList filter) => Update_5597_TXT_GainItemList(filter.ParentWindow!);
+
+    void Entered_5597_TXF_Search(PnxTextField field) => Update_5597_TXT_GainItemList(field.ParentWindow!);
+
+    void ButtonClicked_5597_BTN_Search(PnxButton button) => Update_5597_TXT_GainItemList(button.ParentWindow!);
+
+    /// <summary>Shows what fits the filters and the searched name, and picks the first of it.</summary>
+    void Update_5597_TXT_GainItemList(PnxWindow window)
+    {
+        if (window.GetControlByType<PnxTextureTable>("5597_TXT_GainItemList") is not { } list)
+            return;
+        var kind = window.GetControlByType<PnxDropDownList>("5597_DDL_Filter_01")?.GetSelectedKeyLong();
+        var level = window.GetControlByType<PnxDropDownList>("5597_DDL_Filter_02")?.GetSelectedKeyLong();
+        var name = window.GetControlByType<PnxTextField>("5597_TXF_Search")?.Text;
+        var found = (string.IsNullOrWhiteSpace(name) ? Data.ListMakeGainItem : CSVDataSearch.Instance.GetList_SearchName(SearchType.MAKE_ITEM, name.Trim()) ?? [])
+            .Where(item => (kind == (long)ITEMTYPE_All || (long)CSItemBasicInfo.Instance.GetItemType(item) == kind)
+                && (level == (long)ITEMTYPE_All || GroupOf(item) == level) && Data.GetCSVIntData("Item", "ITEM_MNF_OPTION", item) == 1)
+            .ToList();
+        list.InitDataWithoutDelete();
+        list.IntKeyVarName = LevelOf(GUILDAGIT_CRAFT_BLDG);
+        foreach (var (row, item) in found.Index())
+            list.AddData(row, null, item, row == 0 ? SDT_Selected : SDT_Normal);
+        list.ReMakeTable();
+        window.SetHidableControl<PnxLabel>("5597_LBL_NothingFound", found.Count == 0);
+        OnClick_5597_TXT_GainItemList(window, found.FirstOrDefault());
+    }
+
+    void Clicked_5597_TXT_GainItemList(PnxTextureTable list, long item)
+    {
+        if (item > 0)
+            OnClick_5597_TXT_GainItemList(list.ParentWindow!, item);
+    }
+
+    /// <summary>Hangs up the plan of a thing. What was laid beside the one before is taken back.</summary>
+    void OnClick_5597_TXT_GainItemList(PnxWindow window, long item)
+    {
+        var (place, material) = (window.VarKeyName, MaterialOf(item));
+        window.VarKeyValue = 0;
+        UpdateContentsGroup(window, "5597_GRP_ItemInfo", place, item);
+        UpdateContentsGroup(window, "5597_GRP_MakingSlotList", place, item);
+        UpdateContentsGroup(window, "5597_GRP_ItemSlot", place, material);
+        UpdateContentsGroup(window, "5597_GRP_MaterialItemList", place, material);
+        foreach (var control in (string[])["5597_LBL_ItemSlotDesc", "5597_GRP_ItemSlot", "5597_GRP_MaterialItemList", "5597_BTN_SelectMaterial"])
+            window.SetHidableControl<PnxControl>(control, material > 0);
+        window.SetEnableControl<PnxButton>("5597_BTN_SelectMaterial", false);
+        Update_5597_BTN_Making(window);
+    }
+
+    static void Update_5597_BTN_Making(PnxWindow window) => window.SetEnableControl<PnxButton>(
+        "5597_BTN_Making", ShownIn(window) is > 0 and var item && Jobs.CanMake(item, LevelOf(GUILDAGIT_CRAFT_BLDG)) && IsMakeItme(item, LaidIn(window)));
+
+    static ControlContent Onxxx_5597_BOX_GainItemOver(PnxBox box, long level, long item)
+    {
+        var isDark = Jobs.GradeOfWorkshop(level) >= Data.GetCSVIntData("Item", "ITEM_MNF_REQ_MINELV", item) && !IsMakeItme(item, MaterialOf(item));
+        box.Style.Normal.Background = (isDark ? box.Style.Active : box.Style.Focused).Background;
+        return "";
+    }
+
+    static ControlContent Onxxx_5597_BOX_GainItemLock(long level, long item) =>
+        ControlContent.ShownIf(Jobs.GradeOfWorkshop(level) < Data.GetCSVIntData("Item", "ITEM_MNF_REQ_MINELV", item));
+
+    /// <summary>The level for which a thing is, or how many of a material one has, or which workshop it takes.</summary>
+    static ControlContent Onxxx_5597_LBL_GainItemReqLv(PnxLabel label, long level, long item)
+    {
+        label.Style.Normal.TextColor = CSColors.DarkBeigeColor;
+        if (CSItemBasicInfo.Instance.GetItemType(item) == ITEMTYPE_ConsumeMaterial)
+            return ((ILord)Player).CountOf(item) is > 0 and var count ? CSUtils.GetString_Currency(count) : ControlContent.Nothing;
+        if (Jobs.GradeOfWorkshop(level) < Data.GetCSVIntData("Item", "ITEM_MNF_REQ_MINELV", item))
+        {
+            label.Style.Normal.TextColor = CSItemBasicInfo.Instance.GetItemGradeColor(ItemGradeGlobalInfo.ItemGradeGI_Legend);
+            return Text(Workshop) + Jobs.LevelToMake(item);
+        }
+        return Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item) is > 10 and var needed ? $"Lv {needed}" : ControlContent.Nothing;
+    }
+
+    static string Onxxx_5597_LBL_GainItemName(PnxLabel label, long item) => Onxxx_ItemID_LBL_ItemName(label, item);
+
+    static string Onxxx_5597_LBL_GainItemGrade(PnxLabel label, long item)
+    {
+        if (item < 1)
+            return "";
+        label.Style.Normal.TextColor = CSItemBasicInfo.Instance.GetItemColor(item);
+        return $"[{Data.GetKoreanName("Item", "ITEM_STRGRADE", item)}]";
+    }
+
+    static string Onxxx_5597_LBL_Retention(PnxLabel label, long item)
+    {
+        if (item < 1)
+            return "";
+        var isOwned = ((ILord)Player).CountOf(item) > 0;
+        label.Style.Normal.TextColor = (isOwned ? label.Style.Active : label.Style.Focused).TextColor;
+        return $"[{Text(isOwned ? 3900587 : 3900367)}]";
+    }
+
+    static string Onxxx_5597_LBL_RemainTime(long item) => item < 1 ? "" : CSUtils.GetTimeStr(Jobs.TimeFor(JOBTYPE_GUILDBLDG_MAKING1, item));
+
+    /// <summary>On the bench: pieces, iron, steel, and something more, each where the thing asks for it.</summary>
+    static RowKeys Rows_5597_TXT_MakingSlotList(long place, long item) => new([item, item, item, item], place);
+
+    static ControlContent Onxxx_5597_PIC_MakingSlotItem(PnxDrawTexture picture, long item, int column)
+    {
+        var needed = NeededAt(column, item);
+        picture.Color = Color.White.WithAlpha(needed.Amount > 0 ? 1 : 0.3f);
+        return needed.Kind == GoodKind.Thing && needed.Id > 0 ? Onxxx_ItemID_BOX_ItemIconImg(needed.Id)
+            : ControlContent.Picture(needed.Amount > 0 ? "CompulsoryImg/Icon/Icon_64_Iron" : "CompulsoryImg/UI/Box_Lock_01");
+    }
+
+    static ControlContent Onxxx_5597_BOX_MakingSlotItemGrade(long item, int column) =>
+        NeededAt(column, item) is { Kind: GoodKind.Thing, Id: > 0 and var needed } ? Onxxx_ItemID_BOX_ItemGradeImg(needed) : ControlContent.Picture(null);
+
+    static string Onxxx_5597_LBL_MakingSlotItemCount(long item, int column) =>
+        NeededAt(column, item).Amount is > 0 and var count ? CSUtils.GetString_Currency(count) : "";
+
+    static ControlContent Onxxx_5597_BOX_MakingSlotItemOver(PnxBox box, long item, int column)
+    {
+        var needed = NeededAt(column, item);
+        box.Style.Normal.Background = (HasEnough(needed) ? box.Style.OnFocused : box.Style.Active).Background;
+        return ControlContent.ShownIf(needed.Amount > 0);
+    }
+
+    void Over_5597_TXT_MakingSlotList(PnxTextureTable list, long item, int column)
+    {
+        if (NeededAt(column, item) is { Kind: GoodKind.Thing, Id: > 0 and var needed })
+            OpenIDItemTooltip(list, needed);
+    }
+
+    /// <summary>The piece of gear that becomes a part of the new one, in the shade until it lies there.</summary>
+    static ControlContent Onxxx_5597_BOX_SlotItem(PnxBox box, long material)
+    {
+        box.IsAlpha = material < 1;
+        return material < 1 ? ControlContent.Picture("CompulsoryImg/UI/Box_Lock_01") : Onxxx_ItemID_BOX_ItemIconImg(material);
+    }
+
+    static ControlContent Onxxx_5597_BOX_SlotItemOver(PnxBox box, long material)
+    {
+        box.Style.Normal.Background = (material < 1 || LaidIn(box.ParentWindow) > 0 ? box.Style.OnFocused : box.Style.Focused).Background;
+        return "";
+    }
+
+    void Over_5597_BOX_SlotItemOver(PnxBox box, long material)
+    {
+        if (box.ParentWindow is { VarKeyValue: > 0 and var laid })
+            OpenEIDItemTooltip(box, laid);
+        else
+            OpenIDItemTooltip(box, material);
+    }
+
+    static IReadOnlyList<long> Rows_5597_TXT_MaterialItemList(long material) => material < 1 ? []
+        : [.. (Player.MyNation?.Items ?? []).Where(item => item.ID == material).OrderBy(item => item.GetCount(_FIN_ITEM_CUR_ENCHANT)).Select(item => item.EID)];
+
+    static void Clicked_5597_TXT_MaterialItemList(PnxTextureTable list, long item) => list.ParentWindow?.SetEnableControl<PnxButton>("5597_BTN_SelectMaterial", item > 0);
+
+    void DoubleClicked_5597_TXT_MaterialItemList(PnxTextureTable list, long item) => OnDropUpdate_5597_GRP_MakingInfo(list.ParentWindow, item);
+
+    void ButtonClicked_5597_BTN_SelectMaterial(PnxButton button) =>
+        OnDropUpdate_5597_GRP_MakingInfo(button.ParentWindow, button.ParentWindow?.GetSelectedKeyValueInTable("5597_TXT_MaterialItemList") ?? 0);
+
+    static bool Takes_5597_BOX_SlotItemOver() => Cargo.Current?.Source.Name == "5597_TXT_MaterialItemList";
+
+    void Dropped_5597_BOX_SlotItemOver(PnxBox place)
+    {
+        if (Cargo.Current is { Source.Name: "5597_TXT_MaterialItemList", Data.KeyValue: var item })
+            OnDropUpdate_5597_GRP_MakingInfo(place.ParentWindow, item);
+    }
+
+    /// <summary>Lays a piece of gear beside the plan, if it is the one that is asked for.</summary>
+    void OnDropUpdate_5597_GRP_MakingInfo(PnxWindow? window, long item)
+    {
+        if (window?.GetControl("5597_GRP_ItemSlot") is not { VarKeyValue: var material } || Player.MyNation?.GetItemByEID(item) is not { } found || found.ID != material)
+            return;
+        window.VarKeyValue = item;
+        UpdateContentsGroup(window, "5597_GRP_ItemSlotInfo", window.VarKeyName, material);
+        if (window.GetControl("5597_BOX_SlotItemTranscend") is { } anvil)
+            UpdateContentsControl(anvil, window.VarKeyName, item);
+        Update_5597_BTN_Making(window);
+    }
+
+    static void ButtonClicked_5597_BTN_Making(PnxButton button)
+    {
+        if (button.ParentWindow is not { } window || ShownIn(window) is not (> 0 and var item))
+            return;
+        button.Enabled = false;
+        MsgSystem.OnMsgSetKeyvalue("GASYS_MANUFACTURE_GACRAFT", 0, [(long)JOBTYPE_GUILDBLDG_MAKING1 + window.VarKeyName, window.VarKeyValue, item],
+            item, Jobs.LearntByMaking(item), (long)Jobs.TimeFor(JOBTYPE_GUILDBLDG_MAKING1, item).TotalMinutes);
+    }
+}
+
+static class MakingWindow
+{
+    /// <summary>Everything up to this level is one group; above it ten levels are.</summary>
+    public const long Const_ItemFilter_FirstGroupMaxLevel = 80;
+
+    public const long Workshop = 5597903;
+
+    public static string MakingPath => HousePath("5597_WIN_AgitMaking");
+
+    public static long GroupOf(long item) => Math.Max(Const_ItemFilter_FirstGroupMaxLevel, (Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item) + 9) / 10 * 10);
+
+    /// <summary>The gear that has to go into a thing, or 0.</summary>
+    public static long MaterialOf(long item) => item < 1 ? 0 : Math.Max(0, Data.GetCSVIntData("Item", "ITEM_MNF_REQ_MATRL", item));
+
+    /// <summary>The thing whose plan hangs there.</summary>
+    public static long ShownIn(PnxWindow window) => window.GetControl("5597_GRP_ItemInfo")?.VarKeyValue ?? 0;
+
+    /// <summary>The kind of gear that has been laid beside it.</summary>
+    public static long LaidIn(PnxWindow? window) => Player.MyNation?.GetItemByEID(window?.VarKeyValue ?? 0)?.ID ?? 0;
+
+    /// <summary>What a thing asks for in one of the four places on the bench; nothing where it asks for nothing.</summary>
+    public static Good NeededAt(int column, long item)
+    {
+        if (item < 1)
+            return default;
+        var (what, count) = column switch
+        {
+            0 => ("ITEM_MNF_REQ_ITEM_01", "ITEM_MNF_REQ_COUNT_01"), 2 => ("ITEM_MNF_REQ_STONE", "ITEM_MNF_REQ_COUNT"), 3 => ("ITEM_MNF_REQ_ADD", "ITEM_MNF_REQ_ADDCOUNT"),
+            _ => ("", "ITEM_MNF_REQ_IRON"),
+        };
+        var amount = Math.Max(0, Data.GetCSVIntData("Item", count, item));
+        return what.Length == 0 ? new(GoodKind.Amount, _FIN_PC_IRON, amount)
+            : Data.GetCSVIntData("Item", what, item) is > 0 and var needed ? new(GoodKind.Thing, needed, amount)
+            : default;
+    }
+
+    /// <summary>Pieces have to lie in one place of the bag.</summary>
+    public static bool HasEnough(Good needed) => needed.Kind == GoodKind.Amount
+        ? Player.GetPlayerData(0, _FIN_PC_IRON) >= needed.Amount
+        : (Player.MyNation?.Items ?? []).Any(item => item.ID == needed.Id && item.GetCount(_FIN_ITEM_VAL) >= needed.Amount);
+
+    /// <summary>Whether the player has all that a thing takes.</summary>
+    /// <param name="material">The gear that is there for it. What is asked for counts as long as the player has one.</param>
+    public static bool IsMakeItme(long item, long material) => Enumerable.Range(0, 4).All(column => NeededAt(column, item) is { Amount: 0 } || HasEnough(NeededAt(column, item)))
+        && MaterialOf(item) is var asked && (asked == 0 || (material == asked && ((ILord)Player).CountOf(asked) > 0));
+}

@@ -1,0 +1,107 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GUILD_AGITBLDG;
+using static Larkon.Shared.JOB_TYPE;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.HouseBuildings;
+using static ZPGUIManager.TakeApartWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>A piece of gear lies in the vice of a bench, and beside it what will be left. The window's var is the bench.</summary>
+public sealed partial class GUIManager
+{
+    void Open_5596_WIN_AgitDecompose(long place)
+    {
+        if (AddGUIObject(TakeApartPath, place) is not { } window)
+            return;
+        window.SetEnableControl<PnxButton>("5596_BTN_Decompose", false);
+        window.SetEnableControl<PnxButton>("5596_BTN_Select", false);
+    }
+
+    static void ButtonClicked_5596_BTN_End() => RequestStatusGuildAgit(GUILDAGIT_CRAFT_BLDG, 0);
+
+    static IReadOnlyList<long> Rows_5596_TXT_MaterialItemList() => GearToTakeApart;
+
+    static ControlContent Onxxx_5596_LBL_NothingToTakeApart() => GearToTakeApart.Length > 0 ? ControlContent.Nothing : Text(NothingThere);
+
+    static IReadOnlyList<long> Rows_5596_TXT_PieceItemList() =>
+        [.. (Player.MyNation?.Items ?? []).Where(item => CSItemBasicInfo.Instance.IsMatiralOfMakingItem(item.ID)).OrderBy(item => item.ID).Select(item => item.EID)];
+
+    static void Clicked_5596_TXT_MaterialItemList(PnxTextureTable list, long item) => list.ParentWindow?.SetEnableControl<PnxButton>("5596_BTN_Select", item > 0);
+
+    void DoubleClicked_5596_TXT_MaterialItemList(PnxTextureTable list, long item) => OnDropUpdate_5596_GRP_DecomposeInfo(list.ParentWindow, item);
+
+    void ButtonClicked_5596_BTN_Select(PnxButton button) =>
+        OnDropUpdate_5596_GRP_DecomposeInfo(button.ParentWindow, button.ParentWindow?.GetSelectedKeyValueInTable("5596_TXT_MaterialItemList") ?? 0);
+
+    static bool Takes_5596_BOX_SlotItem() => Cargo.Current?.Source.Name == "5596_TXT_MaterialItemList";
+
+    void Dropped_5596_BOX_SlotItem(PnxBox place)
+    {
+        if (Cargo.Current is { Source.Name: "5596_TXT_MaterialItemList", Data.KeyValue: var item })
+            OnDropUpdate_5596_GRP_DecomposeInfo(place.ParentWindow, item);
+    }
+
+    void Over_5596_BOX_SlotItem(PnxBox place, long item) => OpenEIDItemTooltip(place, item);
+
+    /// <summary>Puts a piece into the vice.</summary>
+    void OnDropUpdate_5596_GRP_DecomposeInfo(PnxWindow? window, long item)
+    {
+        if (window is null || Player.MyNation?.GetItemByEID(item) is not { } found)
+            return;
+        UpdateContentsGroup(window, "5596_GRP_ItemSlotInfo", window.VarKeyName, item);
+        UpdateContentsGroup(window, "5596_GRP_ItemInfo", window.VarKeyName, found.ID);
+        window.SetEnableControl<PnxButton>("5596_BTN_Decompose", true);
+    }
+
+    static ControlContent Onxxx_5596_BOX_GainItem(long kind) => Onxxx_ItemID_BOX_ItemIconImg(LeftOf(kind).Id);
+
+    static ControlContent Onxxx_5596_PIC_GainItem(long kind) => Onxxx_ItemID_BOX_ItemGradeImg(LeftOf(kind).Id);
+
+    static string Onxxx_5596_LBL_GainItemNum(long kind) => kind < 1 ? "" : $"{LeftOf(kind).Amount}";
+
+    void Over_5596_BOX_GainItem(PnxBox box, long kind) => OpenIDItemTooltip(box, LeftOf(kind).Id);
+
+    static ControlContent Onxxx_5596_PIC_GainExp(long kind) => ControlContent.Picture(kind < 1 ? null : "CompulsoryImg/Icon/Icon_64_Exp");
+
+    static string Onxxx_5596_LBL_GainExpNum(long kind) => kind < 1 ? "" : $"{GainsFrom(kind).Kept}";
+
+    static string Onxxx_5596_LBL_RemainTimeConts(long kind) => kind < 1 ? "" : CSUtils.GetTimeStr(Jobs.TimeFor(JOBTYPE_GUILDBLDG_DECOMPOSE1, kind));
+
+    /// <summary>The button carries the piece in the vice, and the bench.</summary>
+    static void ButtonClicked_5596_BTN_Decompose(PnxButton button, long place, long item)
+    {
+        if (Player.MyNation?.GetItemByEID(item) is not { ID: var kind })
+            return;
+        button.Enabled = false;
+        MsgSystem.OnMsgSetKeyvalue("GASYS_DECOMPOSE_GACRAFT", 0, [(long)JOBTYPE_GUILDBLDG_DECOMPOSE1 + place, item, 0],
+            LeftOf(kind).Id, LeftOf(kind).Amount, GainsFrom(kind).Kept, (long)Jobs.TimeFor(JOBTYPE_GUILDBLDG_DECOMPOSE1, kind).TotalMinutes);
+    }
+
+    /// <summary>What lay in the vice may have been sold or put on meanwhile.</summary>
+    [OnRecordChanged(_FIN_ITEM_ID)]
+    void Update_5596_WIN_AgitDecompose()
+    {
+        if (FindGUIWindow(TakeApartPath) is not { } window)
+            return;
+        UpdateContentsGroup(window, "5596_GRP_Yours", window.VarKeyName);
+        if (window.GetControl("5596_BOX_SlotItem") is { VarKeyValue: > 0 and var item } && Player.MyNation?.GetItemByEID(item) is null)
+            Open_5596_WIN_AgitDecompose(window.VarKeyName);
+    }
+}
+
+file static class TakeApartWindow
+{
+    public const long NothingThere = 5596903;
+
+    public static string TakeApartPath => HousePath("5596_WIN_AgitDecompose");
+
+    public static long[] GearToTakeApart =>
+        [.. (Player.MyNation?.Items ?? []).Where(item => Jobs.CanTakeApart(item.ID)).OrderBy(item => item.Index).Select(item => item.EID)];
+
+    public static JobGains GainsFrom(long kind) => Jobs.GainsOf(JOBTYPE_GUILDBLDG_DECOMPOSE1, 0, kind, isBlessed: false);
+
+    public static Good LeftOf(long kind) => kind < 1 ? default : GainsFrom(kind).Own.All[0];
+}

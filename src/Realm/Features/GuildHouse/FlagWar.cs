@@ -1,0 +1,55 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>The guilds' week: which has most flag points in its house at the end of it, and what its members get for that.</summary>
+sealed class FlagWar(World world)
+{
+    const int Shown = 100;
+
+    /// <summary>The board in the yard. Its ranking comes first, because the board opens with its log.</summary>
+    [Request(PCCOMMAND_CG_REQ_FLAGWARLOGLIST_PAR0)]
+    void ShowBoard(Player lord)
+    {
+        if (GuildYard.HouseOf(lord) is null)
+            return;
+        var rows = new COutputBuffer(new byte[4096]);
+        foreach (var guild in Rank().Take(Shown))
+        {
+            rows.WriteVariant64(guild.Id);
+            rows.WriteVariant64(guild.FlagPoints);
+        }
+        lord.Client?.Words(new(PCCOMMAND_GC_ACK_FLAGWARLOG_GUILDLIST_BIN), rows.Written);
+        lord.Client?.Words(new(PCCOMMAND_GC_ACK_FLAGWARLOGLIST_BIN), []);
+    }
+
+    [Every(Pace.Week)]
+    void Settle()
+    {
+        foreach (var (index, guild) in Rank().Index())
+        {
+            var reward = FlagWarRules.RewardFor(index + 1);
+            foreach (var lord in guild.Lords())
+            {
+                var member = guild.Members[lord.Id];
+                member[_FIN_GMEM_CONTRI] += reward;
+                member[_FIN_GMEM_ACC_CONTRI] += reward;
+                member[_FIN_GMEM_ACC_FLAGWAR_POINT] = 0;
+                lord.Write("TEXTBOX_FlagWar_Settled", index + 1, reward);
+            }
+            foreach (var building in guild.House.Values)
+                building[_FIN_GCBLD_FLAGWAR_POINT] = 0;
+        }
+    }
+
+    List<Guild> Rank() => [.. world.State.Guilds.Values.Where(guild => guild.FlagPoints > 0).OrderByDescending(guild => guild.FlagPoints).ThenBy(guild => guild.Id)];
+}
+
+sealed partial class Guild
+{
+    /// <summary>What lies in its house for raiders.</summary>
+    [System.Text.Json.Serialization.JsonIgnore]
+    public long FlagPoints => House.Values.Sum(building => building[_FIN_GCBLD_FLAGWAR_POINT]);
+}

@@ -1,0 +1,75 @@
+using System.Buffers.Binary;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>The quarter where the guilds have their houses, and the ways into these and out again.</summary>
+sealed class GuildQuarter(World world)
+{
+    const int HousesOnMap = 10;
+
+    /// <summary>Any member may say that his guild needs a house.</summary>
+    [Request(PCCOMMAND_CG_CREATE_GUILDAGIT_PAR0)]
+    void Found(Player lord)
+    {
+        if (lord.Guild is not { House.Count: 0 } guild)
+            return;
+        guild.Settle();
+        lord.Command(PCCOMMAND_GC_CREATE_GUILDAGIT_PAR0);
+    }
+
+    /// <param name="part">From 1 on; 0 is the one where the lord's own guild lives.</param>
+    [Request(PCCOMMAND_CG_REQ_ENTER_GUILDAREA_PAR1)]
+    void Show(Player lord, long part)
+    {
+        var houses = world.State.Guilds.Values.Where(guild => guild.House.Count > 0).ToDictionary(guild => guild[_FIN_GLD_AREA_INDEX]);
+        var parts = houses.Keys.DefaultIfEmpty().Max() / HousesOnMap + 1;
+        if (part == 0 && lord.Guild is { House.Count: > 0 } own)
+            part = own[_FIN_GLD_AREA_INDEX] / HousesOnMap + 1;
+        part = Math.Clamp(part, 1, parts);
+        var body = new byte[2 * sizeof(int) + HousesOnMap * sizeof(long)];
+        BinaryPrimitives.WriteInt32LittleEndian(body, (int)part);
+        BinaryPrimitives.WriteInt32LittleEndian(body.AsSpan(sizeof(int)), (int)parts);
+        for (var spot = 0; spot < HousesOnMap; spot++)
+        {
+            if (!houses.TryGetValue((part - 1) * HousesOnMap + spot, out var guild))
+                continue;
+            GuildYard.Describe(lord, guild);
+            if (guild.Master != lord)
+                OtherLords.Introduce(lord, guild.Master);
+            BinaryPrimitives.WriteInt64LittleEndian(body.AsSpan(2 * sizeof(int) + spot * sizeof(long)), guild.Id);
+        }
+        lord.Client?.Words(new(PCCOMMAND_GC_ACK_ENTER_GUILDAREA_BIN), body);
+    }
+
+    /// <param name="isAgreed">Whether the lord has agreed to pay for it.</param>
+    [Request(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2)]
+    void Enter(Player lord, long id, long isAgreed)
+    {
+        if (lord.Guild is not { } own || !world.State.Guilds.TryGetValue(id, out var guild) || guild.House.Count == 0 || lord.Field?.IsHere(lord) == true || BattleRoom.IsBusy(lord))
+            return;
+        if (guild != own && !PayVisit(lord, isAgreed == 1))
+            return;
+        guild.Yard ??= Field.Open(new GuildYard(world, guild));
+        guild.Yard.Join(lord, guild == own ? Field.Left : Field.Right);
+    }
+
+    /// <summary>Others' houses are free five times a day, and cost more each time after that.</summary>
+    static bool PayVisit(Player lord, bool isAgreed)
+    {
+        var visits = lord[_FIN_PC_LEFTCOUNT_OTHERGAGIT_ENTER];
+        if (visits >= HouseVisitRules.Most || (visits >= HouseVisitRules.Free && !isAgreed) || !lord.Pay(Goods.Gold(HouseVisitRules.PriceOf(visits))))
+            return false;
+        lord[_FIN_PC_LEFTCOUNT_OTHERGAGIT_ENTER]++;
+        return true;
+    }
+
+    [Request(PCCOMMAND_CG_REQ_LEAVE_GUILDAGIT_PAR0)]
+    static void Leave(Player lord)
+    {
+        if (lord.Field is { Aim: GuildYard } yard && lord.Battle is null)
+            yard.Leave(lord);
+    }
+}

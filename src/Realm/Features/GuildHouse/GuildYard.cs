@@ -1,0 +1,74 @@
+using System.Numerics;
+using Larkon.Shared;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>The yard of a guild's house, where its members and visitors walk about. It is there as long as somebody is.</summary>
+sealed class GuildYard(World world, Guild guild) : Aim(world, Yard)
+{
+    /// <summary>Its row in "Dungeon".</summary>
+    const long Yard = 301;
+
+    const long Gate = (long)GUILD_AGITBLDG.GUILDAGIT_GATE_BLDG + 1;
+    const int Abreast = 4;
+
+    /// <summary>Above it lie the hills.</summary>
+    const float Horizon = 480;
+
+    static readonly Vector2 Inside = new(-150, -455);
+    static readonly Vector2 Step = new(70, 28);
+
+    public Guild Guild => guild;
+
+    public override Place Place => Place.GuildHouse;
+
+    public override Ground Ground { get; } = new(Ground.Walls(world.Options.Content, "Mesh/DunCollision/ShieldBG_GAgit")) { Ends = Ground.Screens(2, Horizon) };
+
+    /// <summary>Whoever is cut off is at home when he comes back.</summary>
+    public override Absence WhenCutOff => Absence.Leaves;
+
+    /// <summary>The house of his own guild, if a lord stands in its yard.</summary>
+    public static Guild? HouseOf(Player lord) => lord.Field?.Aim is GuildYard yard && yard.Guild == lord.Guild ? yard.Guild : null;
+
+    /// <summary>They come in by the gate, and stand before the keep.</summary>
+    public override Vector2 Start(long team, int number) =>
+        new Vector2(World.Cell("GaBldgList", "GA_BLD_BASE_XPOS", Gate), World.Cell("GaBldgList", "GA_BLD_BASE_YPOS", Gate)) + Inside + new Vector2(number % Abreast, number / Abreast % Abreast) * Step;
+
+    /// <summary>Nobody fights here.</summary>
+    public override bool AreFoes(FieldTroop one, FieldTroop other) => false;
+
+    /// <summary>A visitor has to know how the buildings stand.</summary>
+    public override void Announce(Player lord)
+    {
+        lord.Command(PCOMMANDID_GC_ENTER_OTHERGUILDAGIT_PAR1, guild.Id);
+        Describe(lord, guild);
+    }
+
+    /// <summary>Tells a stranger how the house of a guild stands. Its members know.</summary>
+    public static void Describe(Player lord, Guild guild)
+    {
+        if (lord.Guild == guild)
+            return;
+        foreach (var building in guild.House.Values)
+            lord.Client?.Record(guild.House.Whole(building));
+    }
+
+    public override void Close() => guild.Yard = null;
+}
+
+sealed partial class Guild
+{
+    /// <summary>Where those are who are in its house; nobody is while there is none.</summary>
+    [System.Text.Json.Serialization.JsonIgnore]
+    public Field? Yard
+    {
+        get;
+        set
+        {
+            var before = field;
+            Attempt.IfItFails(() => field = before);
+            field = value;
+        }
+    }
+}

@@ -1,0 +1,176 @@
+using System.Numerics;
+using Larkon.Realm;
+using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GUILD_AGITBLDG;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>A member walks into his guild's house, works there, and goes home again.</summary>
+public sealed class HouseWindowTests : IDisposable
+{
+    readonly TestGame game = TestGame.Started(new TestRealm(hasNeighbours: true));
+
+    public HouseWindowTests()
+    {
+        game.EnterRealm();
+        game.Until(() => game.Sees("5133_BTN_World"));
+        Lord(lord =>
+        {
+            lord.World.State.Guilds.Values.First(guild => guild.Name == "Lampkeepers").TakeIn(lord, GuildDuty.GuildDuty_Commoner);
+            lord.Build(GameConstants.MainBuildingID, 18);
+            (lord[_FIN_PC_FOOD], lord[_FIN_PC_GOLD]) = (20_000, 100);
+        });
+        game.Until(() => game.Sees("5460_BTN_SkipAll")); // There is something to be said about a castle of this size.
+        while (game.Sees("5460_BTN_SkipAll"))
+        {
+            game.Click("5460_BTN_SkipAll");
+            game.Wait(1.5);
+        }
+    }
+
+    public void Dispose() => game.Dispose();
+
+    void Lord(Action<Player> change)
+    {
+        game.Realm.Realm.Do(world => change(world.FindPlayer("Arden")!));
+        game.Wait(0.1);
+    }
+
+    void Click(SpriteObjectType kind, GUILD_AGITBLDG building = 0)
+    {
+        var thing = game.Game.Scene.All<CSObjectSprite>().First(one => one.SPType == kind && one.Par1 == (long)building);
+        CSCameraManager.Instance.MCam!.UpdateMainCamearaPosition(thing.Owner.WorldPosition);
+        game.MoveTo(CSCameraManager.Instance.MainCamera!.WorldToScreen(thing.Owner.WorldPosition + new Vector3(thing.Sprite!.Centre, 0)));
+        game.Press();
+        game.Release();
+        game.Wait(0.5);
+    }
+
+    void GoIn()
+    {
+        Click(SpriteObjectType.SPOT_EnterGuild);
+        game.Click("5598_BTN_GuildAgit");
+        game.Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.GuildAgit);
+        game.Wait(1);
+    }
+
+    [Fact]
+    public void A_member_feeds_the_keep_digs_and_goes_home_over_the_map()
+    {
+        GoIn();
+        Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_MAIN_BLDG);
+        game.Click("5511_BTN_Upgrade");
+        game.Click("160_BTN_Select");
+        game.Wait(2);
+        Assert.StartsWith("01:59", game.Text("5511_LBL_UpgradeTime"));
+        game.Click("5511_BTN_UpgradeSkip");
+        game.Click("160_BTN_Select");
+        game.Wait(0.5);
+        Assert.True(game.Sees("5511_BTN_Upgrade"));
+
+        Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_MINE_BLDG);
+        Assert.False(game.Sees("5511_BTN_Upgrade"));
+        game.Click("5512_BTN_Mininig");
+        game.Click("160_BTN_Select");
+        game.Wait(0.5);
+        Assert.StartsWith("Time left", game.Text("5512_LBL_MiningTime"));
+
+        game.Click("5133_BTN_Farmland");
+        game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Farm && game.Sees("5295_LBL_Name"));
+        Assert.False(game.Sees("5512_LBL_MiningTime"));
+    }
+
+    [Fact]
+    public void In_the_yard_one_sees_who_is_a_friend_and_whom_the_bell_has_called()
+    {
+        GoIn();
+        var (friend, boss) = (0L, 0L);
+        Lord(lord =>
+        {
+            var other = lord.Guild!.Lords().First(one => one != lord);
+            friend = lord.Field!.Add(other, Field.Left).Id;
+            var called = new Realm.Record { [_FIN_TROOPOBJ_TPOSID] = 30051, [_FIN_TROOPOBJ_TYPE] = (long)TroopKind.Boss, [_FIN_TROOPOBJ_KILLTROOPS] = 40 };
+            boss = lord.Field.Add(called, Field.Right, new Vector2(1330, 860)).Id;
+        });
+        game.Wait(1.5);
+        Click(SpriteObjectType.SPOT_DungeonTObj, (GUILD_AGITBLDG)friend);
+        Assert.False(game.Get("5905_BTN_Attack").Enabled);
+
+        Click(SpriteObjectType.SPOT_DungeonTObj, (GUILD_AGITBLDG)boss);
+        Assert.False(game.Sees("5905_BTN_Attack"));
+        Assert.EndsWith(" 40", game.Text("5912_LBL_Boss"));
+        Assert.Contains("3", game.Text("5912_BTN_Attack"));
+        game.Click("5912_BTN_End");
+        Assert.False(game.Sees("5912_LBL_Boss"));
+    }
+
+    [Fact]
+    public void The_quarter_leads_into_another_guilds_house_and_its_door_home()
+    {
+        Click(SpriteObjectType.SPOT_EnterGuild);
+        game.Click("5598_BTN_GuildArea");
+        game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_City);
+        var saltcats = game.Game.Scene.All<CSObjectSprite>().First(thing => GuildManager.Instance.FindGuild(thing.Par1)?.GuildName == "Saltcats").Par1;
+        Click(SpriteObjectType.SPOT_GuildArea, (GUILD_AGITBLDG)saltcats);
+        Assert.Equal(("Saltcats  Lv12", "Attacks: 5/5"), (game.Text("5599_LBL_Title"), game.Text("5599_LBL_GuildAgitCount")));
+        game.Click("5599_BTN_GuildAgit");
+        game.Until(() => game.Sees("5902_BTN_Out"));
+        Assert.Equal((false, "Saltcats"), (game.Sees("5133_BTN_World"), game.Text("5903_LBL_GuildName")));
+        game.Click("5902_BTN_Out");
+        game.Click("160_BTN_Select");
+        game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_MYCity && game.Sees("5133_BTN_World"));
+    }
+
+    [Fact]
+    public void The_wheels_turn_until_the_realm_has_told_what_the_guild_gets()
+    {
+        Lord(lord => lord.World.Supply.Items(lord, WheelRules.Token, 3));
+        GoIn();
+        Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_ROULLET_BLDG);
+        Assert.Equal((false, "3"), (game.Sees("5133_BTN_World"), game.Text("5700_LBL_TicketCount")));
+        game.Wait(1.5);
+        game.Click("5700_BTN_Start");
+        game.Wait(1);
+        Assert.False(game.Get("5700_BTN_Start").Enabled || game.Get("5700_BTN_End").Enabled);
+        game.BothUntil(() => game.Text("5700_LBL_GainResult").EndsWith("gratefully received", StringComparison.Ordinal), minutes: 0.5);
+        game.Until(() => game.Get("5700_BTN_Start").Enabled);
+        Assert.Equal("2", game.Text("5700_LBL_TicketCount"));
+
+        // The guild gets it, but the player never hears of it.
+        Lord(lord => lord.Client = null);
+        game.Click("5700_BTN_Start");
+        game.Wait(9);
+        Assert.False(game.Get("5700_BTN_End").Enabled);
+        game.Wait(3);
+        Assert.True(game.Get("5700_BTN_Start").Enabled);
+        game.Click("5700_BTN_End");
+        Assert.True(game.Sees("5133_BTN_World"));
+    }
+
+    [Fact]
+    public void A_council_that_hears_nothing_more_of_its_appointment_sits_again()
+    {
+        Lord(lord =>
+        {
+            var recipe = CSGaResolution.Recipe(lord.World.Tables.Rows("GAResolution").Single(row => row.ID == 1));
+            foreach (var commander in (long[])[recipe.MetID_01, recipe.MetID_02, recipe.MetID_03, recipe.MetID_03])
+                lord.World.Supply.Commander(lord, commander, 1);
+            lord.Receive(recipe.Seal);
+        });
+        GoIn();
+        Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_UNITE_BLDG);
+        game.Click("5516_TXF_Search");
+        game.Type("Omuk");
+        game.Click("5516_BTN_Search");
+        for (var seat = 0; seat < 4; seat++)
+            game.DoubleClick(game.Get("5516_TXT_MyCmdList", seat));
+        Lord(lord => lord.Client = null);
+        game.Click("5516_BTN_Resolution");
+        game.Wait(7);
+        Assert.False(game.Get("5516_BTN_End").Enabled);
+        game.Wait(2);
+        Assert.True(game.Get("5516_BTN_End").Enabled);
+    }
+}
