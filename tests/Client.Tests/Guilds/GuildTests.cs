@@ -155,6 +155,32 @@ public sealed class GuildTests : IDisposable
         }
     }
 
+    [Fact]
+    public void An_invitation_counts_once_for_whom_it_was_meant_and_while_there_is_room()
+    {
+        var (corunne, arden, oruna) = (realm.Enter("corunne"), realm.Enter("arden"), realm.Enter("oruna"));
+        void Accept() => new[] { arden, oruna }.ToList().ForEach(lord => lord.Ask(PCCOMMAND_CG_ACCEPT_INVITEGUILD_PAR1, IdOf("Corunne")));
+
+        corunne.Words(new(PCCOMMAND_CG_REQ_INVITEGUILD_STR), "Oruna");
+        Accept();
+        Assert.Equal((null, "Lampkeepers"), (GuildOf("Arden"), GuildOf("Oruna")));
+        oruna.Ask(PCCOMMAND_CG_WITHDRAW_GUILD_PAR1, IdOf("Oruna"));
+        Accept();
+        Assert.Null(GuildOf("Oruna"));
+
+        corunne.Words(new(PCCOMMAND_CG_REQ_INVITEGUILD_STR), "Oruna");
+        World(world =>
+        {
+            var guild = Named(world, "Lampkeepers");
+            foreach (var neighbour in world.Neighbours.Where(one => one[_FIN_PC_GUILD_ID] == 0).TakeWhile(_ => guild.HasRoom).ToList())
+                guild.TakeIn(neighbour, GuildDuty_Commoner);
+            Assert.False(guild.HasRoom);
+        });
+        Accept();
+        arden.Words(new(PCCOMMAND_CG_APPLY_GUILD_STR, Look(world => Named(world, "Lampkeepers").Id)), "");
+        Assert.Equal((0L, null), (Look(world => world.FindPlayer("Arden")![_FIN_PC_GUILD_ID]), GuildOf("Oruna")));
+    }
+
     [Theory]
     [InlineData(9, false)]
     [InlineData(10, true)]
