@@ -156,6 +156,31 @@ public sealed class GuildTests : IDisposable
     }
 
     [Fact]
+    public void Levels_and_skills_cost_the_guild_its_points_and_their_use_costs_a_member_once()
+    {
+        const long skill = 200;
+        var corunne = realm.Enter("corunne");
+        World(world =>
+        {
+            var guild = Named(world, "Lampkeepers");
+            guild.Skills.Clear();
+            guild.Teach(skill);
+            guild[_FIN_GLD_CURSCORE] = GuildRules.PriceOfLevel(world.Tables, guild[_FIN_GLD_LEVEL]) + world.Cell("GuildSkill", "GLDSKL_COST_VALUE", skill + 1);
+            guild.Members[guild.Master.Id][_FIN_GMEM_PRESENT] = 100;
+        });
+        corunne.Ask(PCCOMMAND_CG_REQ_UPGRADE_GUILDLV_PAR0);
+        corunne.Ask(PCCOMMAND_CG_REQ_CHANGE_GUILDSKILL_PAR2, skill, skill + 1);
+        foreach (var _ in Enumerable.Range(0, 2))
+            corunne.Ask(PCCOMMAND_CG_USE_GUILDSKILL_PAR1, skill + 1);
+        World(world =>
+        {
+            var guild = Named(world, "Lampkeepers");
+            Assert.Equal((0, 8, skill + 1), (guild[_FIN_GLD_CURSCORE], guild[_FIN_GLD_LEVEL], Assert.Single(guild.Skills).Key));
+            Assert.Equal(100 - world.Cell("GuildSkill", "GLDSKL_REQ_PRES", skill + 1), guild.Members[guild.Master.Id][_FIN_GMEM_PRESENT]);
+        });
+    }
+
+    [Fact]
     public void An_invitation_counts_once_for_whom_it_was_meant_and_while_there_is_room()
     {
         var (corunne, arden, oruna) = (realm.Enter("corunne"), realm.Enter("arden"), realm.Enter("oruna"));
