@@ -156,7 +156,7 @@ public sealed class GuildTests : IDisposable
     }
 
     [Fact]
-    public void Levels_and_skills_cost_the_guild_its_points_and_their_use_costs_a_member_once()
+    public void Levels_and_skills_cost_the_guild_its_points_flags_ask_for_them_and_a_member_pays_once_for_what_helps_him()
     {
         const long skill = 200;
         var corunne = realm.Enter("corunne");
@@ -172,8 +172,11 @@ public sealed class GuildTests : IDisposable
         corunne.Ask(PCCOMMAND_CG_REQ_CHANGE_GUILDSKILL_PAR2, skill, skill + 1);
         foreach (var _ in Enumerable.Range(0, 2))
             corunne.Ask(PCCOMMAND_CG_USE_GUILDSKILL_PAR1, skill + 1);
+        var flag = Look(world => Named(world, "Lampkeepers")[_FIN_GLD_FLAG_ID]);
+        corunne.Ask(PCCOMMAND_CG_REQ_CHANGE_GLDFLAG_PAR1, Look(world => world.Rows("GuildFlag").MaxBy(row => world.Cell("GuildFlag", "GFG_BUY_LV", row))));
         World(world =>
         {
+            Assert.Equal(flag, Named(world, "Lampkeepers")[_FIN_GLD_FLAG_ID]);
             var guild = Named(world, "Lampkeepers");
             Assert.Equal((0, 8, skill + 1), (guild[_FIN_GLD_CURSCORE], guild[_FIN_GLD_LEVEL], Assert.Single(guild.Skills).Key));
             Assert.Equal(100 - world.Cell("GuildSkill", "GLDSKL_REQ_PRES", skill + 1), guild.Members[guild.Master.Id][_FIN_GMEM_PRESENT]);
