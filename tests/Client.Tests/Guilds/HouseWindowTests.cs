@@ -83,6 +83,19 @@ public sealed class HouseWindowTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_sent_away_from_the_yard_is_at_home_and_paid_for_his_work()
+    {
+        GoIn();
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_START_GUILD_JOB_PAR3, (long)JOB_TYPE.JOBTYPE_GUILDBLDG_MINE1, 0, 0);
+        game.Wait(0.2);
+        game.Realm.Enter("corunne").Password(new(PacketCommandID.PCCOMMAND_CG_BANNED_GUILD_BIN, CSPlayer.Instance.AID), "0000");
+        game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_MYCity);
+        var silver = CSPlayer.Instance.Silver;
+        game.Realm.Clock.Now += TimeSpan.FromHours(1);
+        game.Until(() => CSPlayer.Instance.Silver > silver);
+    }
+
+    [Fact]
     public void In_the_yard_one_sees_who_is_a_friend_and_whom_the_bell_has_called()
     {
         GoIn();
