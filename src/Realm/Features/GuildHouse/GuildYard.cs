@@ -38,6 +38,9 @@ sealed class GuildYard(World world, Guild guild) : Aim(world, Yard)
     /// <summary>Nobody fights here.</summary>
     public override bool AreFoes(FieldTroop one, FieldTroop other) => false;
 
+    /// <summary>But below it.</summary>
+    public override bool Allows(Occasion occasion) => occasion is CellarBattle;
+
     /// <summary>A visitor has to know how the buildings stand.</summary>
     public override void Announce(Player lord)
     {

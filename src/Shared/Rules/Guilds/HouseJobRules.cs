@@ -22,7 +22,9 @@ public sealed class HouseJobRules(GameTables tables)
     /// <summary>Gold for what the keep eats or a pit brings at once.</summary>
     public const long GoldForHaste = 10;
 
-    const long FlagPoints = 4;
+    /// <summary>What raiders can carry away of each piece of work.</summary>
+    public const long FlagPoints = 4;
+
     const long FlagPointsOfKeep = 8;
     const long WheelToken = 60052;
     const int FirstPitOfIron = 2;
@@ -61,6 +63,7 @@ public sealed class HouseJobRules(GameTables tables)
         GUILDAGIT_MAIN_BLDG => _FIN_GMEM_CASTLE_ACCEXP,
         GUILDAGIT_MINE_BLDG => _FIN_GMEM_MINE_ACCEXP,
         GUILDAGIT_CRAFT_BLDG => _FIN_GMEM_DECOMPOSE_ACCEXP,
+        GUILDAGIT_DUNGEON_BLDG => _FIN_GMEM_AGITDUN_ACCEXP,
         _ => Sentinel.ErrorValue,
     };
 
@@ -70,6 +73,7 @@ public sealed class HouseJobRules(GameTables tables)
         GUILDAGIT_MAIN_BLDG => Cell("GaCastle", "GA_CASTLE_REQEXP", level),
         GUILDAGIT_MINE_BLDG => Cell("GaMine", "GA_MINE_REQEXP", level),
         GUILDAGIT_CRAFT_BLDG => Cell("GaCraft", "GA_CRAFT_REQEXP", level),
+        GUILDAGIT_DUNGEON_BLDG => Cell("GaLegacy", "GA_LEGACY_REQEXP", level),
         _ => 0,
     };
 
