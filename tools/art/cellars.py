@@ -1,8 +1,9 @@
-"""The ten cellars under a guild's house, in one picture: a list lies over it, whose cells are the windows into them.
-Run it to draw them into content/Img/backgrounds."""
+"""The ten cellars under a guild's house, in one picture: a list lies over it, whose cells are the windows into them; and what lies over
+those where nobody can go yet, or where one is now. Run it to draw them into content/Img/backgrounds and content/Img/marks."""
+import re
 from random import Random
 import landscape as L
-from benches import picture
+from benches import IMG, picture
 from icon import INK
 from building import n
 
@@ -70,9 +71,25 @@ def rooms():
     lamps = ((94, 14), (116, 18), (124, 16), (24, 22), (66, 46), (126, 16), (116, 22), (124, 22), (20, 22), (92, 16))
     out = [f'<g id="empty">{empty}</g><clipPath id="room"><path d="M0 {H}V12Q0 0 14 0H{W - 14}Q{W} 0 {W} 12V{H}Z"/></clipPath>', f'<path d="M-4-4H{wide + 4}V{high + 4}H-4Z" fill="#2c2220"/>']
     for i, (held, (x, y)) in enumerate(zip(stores(), lamps)):
-        out.append(f'<g transform="translate({i // 5 * STEP_X} {i % 5 * STEP_Y})"><g clip-path="url(#room)"><use href="#empty"/>{lamp(x, y)}{held}</g><path d="M0 {H}V12Q0 0 14 0H{W - 14}Q{W} 0 {W} 12V{H}" fill="none" stroke="#c89a78" stroke-opacity=".45" stroke-width="1.4"/></g>')
+        out.append(f'<g transform="translate({i // 5 * STEP_X} {i % 5 * STEP_Y})"><g clip-path="url(#room)"><use href="#empty"/>{lamp(x, y)}{held}<path d="M0 {H - 20}H{W}V{H}H0Z" fill="{INK}" opacity=".72"/></g><path d="M0 {H}V12Q0 0 14 0H{W - 14}Q{W} 0 {W} 12V{H}" fill="none" stroke="#c89a78" stroke-opacity=".45" stroke-width="1.4"/></g>')
     return wide, high, f"<defs>{defs}</defs>" + "\n".join(out)
 
 
+def placed(name, x, y, size, more=""):
+    """Another picture, smaller and somewhere in this one."""
+    drawn = (IMG / f"{name}.svg").read_text()
+    wide = float(re.search(r'viewBox="0 0 ([\d.]+)', drawn)[1])
+    inside = drawn.split("</title>", 1)[1].rsplit("</svg>", 1)[0]
+    mark = name.replace("/", "-")
+    inside = re.sub(r'(id="|url\(#|href="#)', rf"\g<1>{mark}-", inside)
+    return f'<g transform="translate({n(x)} {n(y)}) scale({size / wide:.4g})"{more}>{inside.strip()}</g>'
+
+
+def shut():
+    return f'<path d="M0 {H}V12Q0 0 14 0H{W - 14}Q{W} 0 {W} 12V{H}Z" fill="#0a0e14" opacity=".76"/>' + placed("icons/lock", W / 2 - 15, 20, 30, ' opacity=".75"')
+
+
 if __name__ == "__main__":
+    picture("marks/cellar-shut.svg", "A cellar to which nobody can go yet", W, H, shut())
+    picture("marks/next-floor.svg", "The floor that is to be won next", 54, 54, placed("skin/cell-4", 0, 0, 54) + placed("icons/battle", 9, 5, 36))
     picture("backgrounds/cellars.svg", "Ten cellars under a house", *rooms())

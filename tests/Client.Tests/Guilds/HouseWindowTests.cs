@@ -76,6 +76,49 @@ public sealed class HouseWindowTests : IDisposable
     }
 
     [Fact]
+    public void A_patron_goes_down_floor_by_floor_until_he_is_beaten()
+    {
+        const long patron = 40141;
+        Lord(lord =>
+        {
+            lord.World.Supply.Items(lord, CellarRules.Morale, 200);
+            Realm.Buffs.Begin(lord.World, lord, patron);
+            lord[_FIN_PC_ATK_PRO] = lord[_FIN_PC_PDEF_PRO] = lord[_FIN_PC_TDEF_PRO] = 10_000;
+            foreach (var commander in lord.Commanders.Values)
+            {
+                commander[_FIN_LV] = 90;
+                lord.World.Supply.Count(lord, commander);
+            }
+        });
+        Click(SpriteObjectType.SPOT_EnterGuild);
+        game.Click("5598_BTN_GuildAgit");
+        game.Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.GuildAgit);
+        game.Wait(1);
+        OpenCellars();
+        Assert.Equal(("Apple Cellar 1", "Down to Apple Cellar 10 everybody fights better."), (game.Text("5510_LBL_CurFloor"), game.Text("5510_LBL_GainBuffDesc_02")));
+        game.Click("5510_BTN_AutoBattle");
+        Assert.Equal("Stop", game.Text("5510_BTN_AutoBattle"));
+
+        game.BothUntil(() => GuildManager.Instance.FindGuildMemberByAID(CSPlayer.Instance.AID)!.GetVarValue(_FIN_GMEM_AGITDUN_MAX_FLOOR) == 2, minutes: 30);
+        Lord(lord => lord[_FIN_PC_ATK_PRO] = lord[_FIN_PC_PDEF_PRO] = lord[_FIN_PC_TDEF_PRO] = 0);
+        game.BothUntil(() => !RepeatedDescent.IsOn, minutes: 30);
+        game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.GuildAgit);
+        game.Wait(10);
+        Assert.Equal(SPECIALSTATE.GuildAgit, CSPlayer.Instance.PlayerSpecialState);
+        OpenCellars();
+        Assert.Equal(("Apple Cellar 3", "Repeat"), (game.Text("5510_LBL_CurFloor"), game.Text("5510_BTN_AutoBattle")));
+        game.Click("5510_TAB_03");
+        game.Until(() => game.Sees("5510_LBL_MyRank"));
+        Assert.Equal("Apple Cellar 2", game.Text("5510_LBL_MyRecordConts"));
+
+        void OpenCellars()
+        {
+            Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_DUNGEON_BLDG);
+            game.Until(() => game.Sees("5510_LBL_CurFloor"));
+        }
+    }
+
+    [Fact]
     public void The_quarter_leads_into_another_guilds_house_and_its_door_home()
     {
         Click(SpriteObjectType.SPOT_EnterGuild);

@@ -23,6 +23,8 @@ public static class CellarRules
 
     public static long FloorAt(long position) => position - GameConstants.CONST_GDUNGEON_TROOPS_START;
 
+    public static bool IsFloor(long position) => FloorAt(position) is >= 0 and < Floors;
+
     /// <summary>The cellar to which a floor belongs, from 0 on.</summary>
     public static long CellarOf(long floor) => floor / FloorsOfCellar;
 
