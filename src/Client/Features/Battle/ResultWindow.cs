@@ -131,6 +131,7 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5322_BTN_ViewRaidInfo2() => Text(1761);
 
+    [Serves("5510_BTN_RepeatBattle")]
     static string? Onxxx_5322_BTN_BattleAgain2() => Text(1856);
 
     /// <summary>Stops a series of raids, which would go on by itself.</summary>
