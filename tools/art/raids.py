@@ -4,7 +4,7 @@ from random import Random
 import landscape as L
 from building import n
 from cellars import ball, glint, path
-from folders import IMG
+from folders import IMG, write
 from icon import INK
 from screen import Screen
 
@@ -29,6 +29,19 @@ def road():
             out.append(f'<use href="#cow" transform="translate({n(x)} {n(y - 58 * size)}) scale({size})"/>')
         out.append(f'<ellipse cx="{r.randint(330, 420)}" cy="{n(foot + 2)}" rx="230" ry="{n(5 + 9 * size)}" fill="#f0c090" opacity="{n(.62 - size * .62)}" filter="url(#dust)"/>' if size < .9 else "")
     return "\n".join(out)
+
+
+def herd(title="The road to the house of a guild, and what comes along it", size=(WIDE, HIGH), place="scale(1)"):
+    s = Screen(title, *size)
+    s.add(f'<g transform="{place}">' + road().replace("#cow", f'#{s.drawing("animals/cow.svg")}') + "</g>")
+    return s
+
+
+def strip():
+    """Over the rankings: less of the sky, and the bell that has called them."""
+    s = herd("The same road from further away, with the raid bell", (760, 96), "translate(0 -70) scale(1.41)")
+    s.put("buildings/raid-bell.svg", 12, -4, .9)
+    return s
 
 
 # --- in the yard ------------------------------------------------------------------------
@@ -109,15 +122,17 @@ def guest(s, r, a, b):
 
 
 def parade():
-    s = crowd("Fifth Farewell, whom the raid bell calls: the wheels of his float stand at 340, 262", armchair(), guest)
+    s = crowd("Fifth Farewell, whom the raid bell calls", armchair(), guest)
     r = Random(3)
     s.add("".join(f'<path d="M{r.randint(40, 700)} {r.randint(10, 330)}l{r.randint(3, 6)} {r.randint(-3, 3)} {r.randint(-2, 3)} 4-5 1z" fill="{r.choice(("#ffc85a", "#f0e6be", "#e57a55", "#56988a"))}"/>' for _ in range(120)))
     return s
 
 
 if __name__ == "__main__":
-    herd = Screen("The road to the house of a guild, and what comes along it", WIDE, HIGH)
-    herd.add(road().replace("#cow", f'#{herd.drawing("animals/cow.svg")}'))
-    herd.save(IMG / "backgrounds/raid-road.svg")
-    crowd("Nine Hundred Cows, whom the raid bell calls: the bell cow's feet stand at 340, 262", bell_cow(), cow).save(IMG / "buildings/raid-cows.svg")
-    parade().save(IMG / "buildings/raid-parade.svg")
+    herd().save(IMG / "backgrounds/raid-road.svg")
+    strip().save(IMG / "backgrounds/raid-road-wide.svg")
+    crowd("Nine Hundred Cows, whom the raid bell calls", bell_cow(), cow).save(IMG / "raids/cows.svg")
+    parade().save(IMG / "raids/parade.svg")
+    lines = ["sheet\twidth\theight\tfoot x\tfoot y\tanimation\trow\tframes\tper second\tact\tthen"]
+    lines += ["\t".join(map(str, (name, *CROWD, FEET[0], FEET[1] + 22, "Stand", 0, 1, 1, "-", "loop"))) for name in ("cows", "parade")]
+    write(IMG / "raids" / "frames.tsv", "\n".join(lines) + "\n")

@@ -127,7 +127,7 @@ public sealed partial class GUIManager
     }
 
     [Serves("5322_BTN_ViewRaidInfo2")]
-    static void ButtonClicked_5322_BTN_ViewRaidInfo() => PlayerCalls.Do(PlayerCall.RequestRaidInfo, 12);
+    static void ButtonClicked_5322_BTN_ViewRaidInfo() => PlayerCalls.Do(PlayerCall.RequestRaidInfo, RaidRules.CalledByBell);
 
     static string? Onxxx_5322_BTN_ViewRaidInfo2() => Text(1761);
 

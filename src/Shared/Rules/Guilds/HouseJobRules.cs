@@ -25,8 +25,10 @@ public sealed class HouseJobRules(GameTables tables)
     /// <summary>What raiders can carry away of each piece of work.</summary>
     public const long FlagPoints = 4;
 
+    /// <summary>Each piece of work brings one. The wheel takes them, and the raid bell.</summary>
+    public const long WheelToken = 60052;
+
     const long FlagPointsOfKeep = 8;
-    const long WheelToken = 60052;
     const int FirstPitOfIron = 2;
 
     static readonly TimeSpan MealOfKeep = TimeSpan.FromHours(2);
