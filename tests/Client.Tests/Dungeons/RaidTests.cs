@@ -154,6 +154,21 @@ public sealed class RaidTests : IDisposable
     long OilOf(string name) => Look(world => MineOrders.Of(world.FindPlayer(name)!));
 
     [Fact]
+    public void Neighbours_who_live_by_gems_walk_on_the_floor_that_suits_them()
+    {
+        var seen = new HashSet<string>();
+        for (var quarter = 0; quarter < 72; quarter++)
+        {
+            realm.Clock.Now += TimeSpan.FromMinutes(15);
+            realm.Settle();
+            seen.UnionWith(Look(world => world.FindPlayer("Corunne")!.Field!.Troops.Where(troop => troop.Lord is { Habits: not null }).Select(troop => troop.Lord!.Name)));
+        }
+        Assert.Contains("Turniptop", seen);
+        Assert.DoesNotContain("Tongs", seen);
+        Assert.Empty(realm.Reports);
+    }
+
+    [Fact]
     public void Lamp_oil_comes_by_itself_up_to_a_limit_and_musters_stay_what_they_are()
     {
         var (most, musters) = (OilOf("Corunne"), Look(world => world.FindPlayer("Corunne")![_FIN_PC_SELF_CALL_UP_LEFT]));

@@ -24,12 +24,12 @@ public sealed partial class CSLocalMapViewController
         var isOwn = !IsInMine && troop.GetMyTeamType() == DungeonTeamType.DunTeamType_Left;
         if (!IsCalledByBell(troop))
             CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, Ring + (isOwn ? "Select_01" : "Select_02"), RingBelowFeet);
-        if (DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GWAR)
-            GUIManager.Instance.OpenGWarSelectInfo(troop);
-        else if (IsInMine)
+        if (IsInMine)
             ShowChosenInMine(troop);
         else if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_House)
             ShowChosenInYard(troop);
+        else if (DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GWAR)
+            GUIManager.Instance.OpenGWarSelectInfo(troop);
         else if (isOwn)
             GUIManager.Instance.Open_5537_WIN_DunCmdInfo(id);
         else
@@ -49,7 +49,7 @@ public sealed partial class CSLocalMapViewController
     {
         const string pointed = "Pointed";
         CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(pointed);
-        if (isOn && !troop.IsClear && troop.GetMyTeamType() != DungeonTeamType.DunTeamType_Left)
+        if (isOn && !troop.IsClear && !troop.IsMyPlayer() && (IsInMine || troop.GetMyTeamType() != DungeonTeamType.DunTeamType_Left))
             CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, Ring + "Select_02", RingBelowFeet, pointed);
     }
 
@@ -58,10 +58,10 @@ public sealed partial class CSLocalMapViewController
         if (SelectObectID > 0)
         {
             GUIManager.Instance.DeleteNormalDunInfoUI();
-            GUIManager.Instance.DeleteGWarInfoUI();
             GUIManager.Instance.Delete_5905_WIN_AWarSelectInfo();
             GUIManager.Instance.Delete_5912_WIN_RaidBossInfo();
             ForgetChosenInMine();
+            GUIManager.Instance.DeleteGWarInfoUI();
             foreach (var ring in (string[])["Select_01", "Select_02"])
                 CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(Ring + ring);
         }

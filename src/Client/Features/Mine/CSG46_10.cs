@@ -7,9 +7,12 @@ namespace Larkon.Client;
 /// <summary>What the enemy of a whole guild leaves behind: for whoever has called him, for the last blow, and for the places.</summary>
 public sealed class CSG46_10 : MineWindow
 {
-    const string Table = "RaidRandomReward", Name = "g46_10", Row = "g46_10_1_2_0_1_0_0_";
+    const string Table = "RaidRandomReward", Name = "g46_10", List = "g46_10_1_2_0_1_0_Grid", Row = "g46_10_1_2_0_1_0_0_";
     const int Slots = 10;
     const long Commander = 1, Item = 2, Money = 3;
+
+    /// <summary>Where the middle of the first thing is in a row, how far the last one can be away, and how far the next one is.</summary>
+    const float FirstSlot = -134, Room = 470, WidestPitch = 104;
 
     static readonly Vector2 BesidePointer = new(20, 10);
 
@@ -18,7 +21,7 @@ public sealed class CSG46_10 : MineWindow
     public static void Open(long bossTposID) => (UIPrefabManager.Instance.UIOpen(Name) as CSG46_10)?.InitUI(bossTposID, 1);
 
     public void InitUI(long bossTposID, long bossLevel) =>
-        FillList("g46_10_1_2_0_1_0_Grid", GetRewardInfoTIDList(bossTposID, bossLevel).Select(row => new UIReuseContentsData(row)));
+        FillList(List, GetRewardInfoTIDList(bossTposID, bossLevel).Select(row => new UIReuseContentsData(row)));
 
     protected override void InitUIManager()
     {
@@ -35,13 +38,19 @@ public sealed class CSG46_10 : MineWindow
         AddValue(Row + "1_Name", (_, row, _) => row < 1 ? "" : GetRewardName(row));
         for (var slot = 0; slot < Slots; slot++)
             AddSlot($"{Row}3_{slot}", slot + 1);
+        GetGameObject(List)!.Get<UIReuseGrid>()!.CellMade += AddTips;
     }
 
     protected override void OnDisabled() => OnReleaseSelectUI();
 
     void AddSlot(string cell, int slot)
     {
-        AddOwn(cell, (around, row) => around.ActiveSelf = Has(row, slot));
+        AddOwn(cell, (around, row) =>
+        {
+            around.ActiveSelf = Has(row, slot);
+            var pitch = Math.Min(WidestPitch, Room / Math.Max(1, Enumerable.Range(1, Slots).Count(one => Has(row, one)) - 1));
+            around.LocalPosition = around.LocalPosition with { X = FirstSlot + (slot - 1) * pitch };
+        });
         AddImage(cell + "_1_Rarity", row => !Has(row, slot) ? null : Of("CLASS_TYPE", row, slot) == Item ? "Img/" + ItemSymbolicManager.Instance.GetItemGradeBgPath(Of("DEATIL_TYPE", row, slot)) : "Img/skin/cell");
         AddImage(cell + "_2_Icon", row => Has(row, slot) ? IconOf(Of("CLASS_TYPE", row, slot), Of("DEATIL_TYPE", row, slot)) : null);
         AddValue(cell + "_3_Label", (_, row, _) => Has(row, slot) && (Of("CLASS_TYPE", row, slot) is Item or Money || Of("DEATIL_TYPE", row, slot) == 1)
@@ -49,7 +58,7 @@ public sealed class CSG46_10 : MineWindow
     }
 
     /// <summary>A cell of the list can tell about its things.</summary>
-    protected override void OnStarted() => Owner.FirstBelow<UIReuseGrid>()!.CellMade += cell =>
+    static void AddTips(SceneObject cell)
     {
         for (var slot = 1; slot <= Slots; slot++)
         {
@@ -57,7 +66,7 @@ public sealed class CSG46_10 : MineWindow
             if (cell.FindBelow($"{Row}3_{slot - 1}_2_Icon") is { } icon)
                 CSTooltipManager.OnAddEvent(icon, shown => OnPressSelectUI(shown, number), OnReleaseSelectUI);
         }
-    };
+    }
 
     internal static string? IconOf(long type, long id) => type switch
     {

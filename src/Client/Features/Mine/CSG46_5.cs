@@ -11,6 +11,7 @@ public sealed class CSG46_5 : MineWindow
 {
     const string Name = "g46_5", Target = "g46_5_0_Window", Positions = "TroopsPosition";
     const double BetweenLooks = 0.3;
+    const float AbovePrice = 11;
 
     SceneObject? m_ReputeEffect;
 
@@ -129,9 +130,14 @@ public sealed class CSG46_5 : MineWindow
             if (Find(id) is { } troop && KindOf(troop) is Dun_ObjectType_Player or Dun_ObjectType_NPC)
                 Run(UpdateHP(id), nameof(UpdateHP));
         });
-        AddText("g46_5_0_6_0_Name", "CSG46_5__1");
+        // Only the people of the mine cost oil, and need a line for it.
+        AddValue("g46_5_0_6_0_Name", (label, id, _) =>
+        {
+            var isNative = Find(id) is { } troop && KindOf(troop) == Dun_ObjectType_NPC;
+            label.LocalPosition = label.LocalPosition with { Y = isNative ? AbovePrice : 0 };
+            return Local("CSG46_5__1");
+        });
         AddText("g46_5_0_7_0_Name", "CSG46_5__2");
-        // Only the people of the mine cost oil.
         AddOwn("g46_5_0_6_1_Icon", (icon, id) => icon.Get<Picture>()!.IsShown = Find(id) is { } troop && KindOf(troop) == Dun_ObjectType_NPC);
         AddValue("g46_5_0_6_2_Count", (_, id, _) => Find(id) is { } troop && KindOf(troop) == Dun_ObjectType_NPC ? $"{Cell(Positions, "TPOS_NEED_ORDER", PositionOf(troop))}" : "");
         EventButtonAdder("g46_5_0_6_AttackBtn", () => Attack(Chosen));

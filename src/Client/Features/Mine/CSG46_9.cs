@@ -10,7 +10,7 @@ public sealed class CSG46_9 : MineWindow
     static long Horns => CSItemBasicInfo.Instance.GetItemAmountTID(MineRules.RallyHorn);
 
     /// <summary>The question can only be answered.</summary>
-    protected override void OnBackButton()
+    protected internal override void OnBackButton()
     {
     }
 

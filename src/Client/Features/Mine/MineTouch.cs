@@ -11,8 +11,8 @@ public sealed class MineTouch : Behaviour
 {
     const float WithinReach = 12;
 
-    /// <summary>Troops stop so far in front of it.</summary>
-    const float Before = 9;
+    /// <summary>Troops stop in front of it, at its side.</summary>
+    static readonly Vector2 Beside = new(-9, -6);
 
     static MineTouch? Wanted { get => CSLocalMapViewController.Instance.WantedInMine; set => CSLocalMapViewController.Instance.WantedInMine = value; }
 
@@ -53,7 +53,7 @@ public sealed class MineTouch : Behaviour
         if (!CSCharacterObjectInfoManager.Instance.IsEventHandlerEnable || MsgSystem.Instance.IsMSGDialogOpend)
             return;
         if (!IsNear)
-            CSPlayer.Instance.OnRightClickedInDungeon(Flat(Owner.WorldPosition) - new Vector2(0, Before));
+            CSPlayer.Instance.OnRightClickedInDungeon(Flat(Owner.WorldPosition) + Beside);
         Wanted = this;
     }
 

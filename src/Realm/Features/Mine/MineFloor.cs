@@ -63,7 +63,11 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
 
     /// <summary>A foreman has been called out.</summary>
     public void Show(Raid foreman) =>
-        foreman.Show(Field, Ground.InPoints(new(Number(Positions, "TPOS_POS_X", foreman.Position), Number(Positions, "TPOS_POS_Y", foreman.Position))));
+        Pace(foreman.Show(Field, Ground.InPoints(new(Number(Positions, "TPOS_POS_X", foreman.Position), Number(Positions, "TPOS_POS_Y", foreman.Position)))));
+
+    /// <summary>Whoever waits for a fight walks up and down.</summary>
+    void Pace(FieldTroop troop) => troop.Later(World, Rest, () =>
+        Field.Send(troop, troop.Home + new Vector2(World.Random.Next(-60, 61), World.Random.Next(-20, 21)), () => Pace(troop)));
 
     public override void Close()
     {

@@ -74,16 +74,18 @@ sealed class Raid : Kept
     public bool IsFor(Player lord) => Guild == Aim.Everybody || Guild == Raids.GuildOf(lord);
 
     /// <summary>Lets him stand on a field, for those who can fight him, until he falls or his day is over.</summary>
-    public void Show(Field field, Vector2 place)
+    public FieldTroop Show(Field field, Vector2 place)
     {
         Shown[_FIN_TROOPOBJ_NID] = field.Aim.World.Cell(Table, "TPOS_NAT", Position);
         var troop = field.Add(Shown, Field.Right, place, Guild);
         Over = () =>
         {
+            troop.Free(field.Aim.World);
             if (End == RaidEnd.Won)
                 troop.Fall();
             field.After(LastLook, () => field.Remove(troop));
         };
+        return troop;
     }
 
     /// <summary>The field on which he stands will be built anew when somebody comes there.</summary>
