@@ -64,6 +64,8 @@ static class BattleResults
             WinType_Conquer_WIN or WinType_Conquer_LOST => (3900132, 3901011),
             _ => (3900131, 3900054),
         };
+        ShowPicture(window, "Fame", win is WinType_RAID_LOST or WinType_RAID_WIN ? "battle" : "fame");
+        ShowPicture(window, "Silver", win is WinType_RAID_LOST or WinType_RAID_WIN ? "target" : "silver");
         ShowSpoil(window, "Fame", first, win == WinType_COMPETE_WIN ? fame + silver : fame);
         ShowSpoil(window, "Silver", second, silver);
         if (win is WinType_Conquer_WIN or WinType_Conquer_LOST)
@@ -71,6 +73,9 @@ static class BattleResults
         else
             ShowSpoil(window, "Keepsake", 3900437, keepsake);
     }
+
+    static void ShowPicture(PnxWindow window, string name, string icon) =>
+        window.GetControlByType<PnxDrawTexture>("5322_PIC_" + name)?.Image = ImgFactory.LoadImage("Img/icons/" + icon);
 
     /// <summary>A number above what it counts. Nothing is no spoil, but fame and silver are always told.</summary>
     public static void ShowSpoil(PnxWindow window, string name, long caption, long value)

@@ -11,6 +11,11 @@ public sealed partial class CSLocalMapViewController
     /// <summary>The pictures show a crowd of level 40.</summary>
     const float DrawnSize = 59;
 
+    /// <summary>It would be written across everybody who stands before the council hall.</summary>
+    static SceneObject? NameBehindCrowd => Tables.Rows("GaBldgList").FirstOrDefault(row => row.ID == (long)GUILD_AGITBLDG.GUILDAGIT_UNITE_BLDG + 1) is { } row
+        ? CSCharacterObjectInfoManager.Instance.FindObjectInfo(row.Text("GA_BLD_SPR_1") + row.ID)?.Owner.Child("Name")
+        : null;
+
     static bool IsCalledByBell(DunTroopsObject troop) => Tables.GetCSVIntData("Nation", "NAT_INDEX", troop.GetVarValue(_FIN_TROOPOBJ_NID)) == RaidRules.CalledByBell;
 
     /// <summary>Everybody in it can be touched. There is room for neither a name nor a ring.</summary>
@@ -20,12 +25,15 @@ public sealed partial class CSLocalMapViewController
         shown.Owner.Get<BoxCollider>()!.Size = shown.Sprite!.Size;
         if (troop.IsClear)
             shown.Sprite.Color = default;
+        else
+            NameBehindCrowd?.ActiveSelf = false;
     }
 
     /// <summary>Takes away somebody who has fallen and has no picture of that.</summary>
     public static void FadeAway(CSObjectSprite shown)
     {
         shown.Owner.Get<BoxCollider>()?.IsOn = false;
+        NameBehindCrowd?.ActiveSelf = true;
         shown.Owner.Tween(1f, 0f, 1.5, left => shown.Sprite?.Color = Color.White with { A = (byte)(255 * left) }, "linear");
     }
 }

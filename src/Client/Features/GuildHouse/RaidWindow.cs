@@ -27,6 +27,8 @@ public sealed partial class GUIManager
         if (AddGUIObjectWithoutUpdate(RaidPath) is not { } window)
             return;
         UpdateContentsControl(window.GetControl("5518_LBL_ResetTime")!, 0, 0);
+        UpdateContentsGroup(window, "5518_GRP_TAB");
+        UpdateContentsGroup(window, "5518_GRP_BossRankHead");
         Changed_5518_GRP_TAB(CurrentTab(window, "5518_GRP_TAB")!);
     }
 

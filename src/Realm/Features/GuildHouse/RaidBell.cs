@@ -20,7 +20,10 @@ sealed class RaidBell(World world)
             return;
         }
         var next = PeopleOf(world).MinBy(position => Raids.Last(world, position, guild.Id)?.Called ?? DateTime.MinValue);
-        if (lord.Pay(Goods.Thing(HouseJobRules.WheelToken, PriceOf(Raids.LevelOf(world, next, guild.Id)))))
+        var price = PriceOf(Raids.LevelOf(world, next, guild.Id));
+        if (lord.CountOf(HouseJobRules.WheelToken) < price)
+            lord.Message("TEXTBOX_Raid_Tokens", price);
+        else if (lord.Pay(Goods.Thing(HouseJobRules.WheelToken, price)))
             Show(Raids.Call(lord, next, guild.Id), guild.Yard!);
     }
 
