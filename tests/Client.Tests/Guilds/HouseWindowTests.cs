@@ -45,13 +45,31 @@ public sealed class HouseWindowTests : IDisposable
         game.Wait(0.5);
     }
 
-    [Fact]
-    public void A_member_feeds_the_keep_digs_and_goes_home_over_the_map()
+    void GoIn()
     {
         Click(SpriteObjectType.SPOT_EnterGuild);
         game.Click("5598_BTN_GuildAgit");
         game.Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.GuildAgit);
         game.Wait(1);
+    }
+
+    /// <summary>Patrons can let battles follow each other.</summary>
+    void BeStrongPatron() => Lord(lord =>
+    {
+        const long patron = 40141;
+        Realm.Buffs.Begin(lord.World, lord, patron);
+        lord[_FIN_PC_ATK_PRO] = lord[_FIN_PC_PDEF_PRO] = lord[_FIN_PC_TDEF_PRO] = 10_000;
+        foreach (var commander in lord.Commanders.Values)
+        {
+            commander[_FIN_LV] = 90;
+            lord.World.Supply.Count(lord, commander);
+        }
+    });
+
+    [Fact]
+    public void A_member_feeds_the_keep_digs_and_goes_home_over_the_map()
+    {
+        GoIn();
 
         Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_MAIN_BLDG);
         game.Click("5511_BTN_Upgrade");
@@ -78,22 +96,9 @@ public sealed class HouseWindowTests : IDisposable
     [Fact]
     public void A_patron_goes_down_floor_by_floor_until_he_is_beaten()
     {
-        const long patron = 40141;
-        Lord(lord =>
-        {
-            lord.World.Supply.Items(lord, CellarRules.Morale, 200);
-            Realm.Buffs.Begin(lord.World, lord, patron);
-            lord[_FIN_PC_ATK_PRO] = lord[_FIN_PC_PDEF_PRO] = lord[_FIN_PC_TDEF_PRO] = 10_000;
-            foreach (var commander in lord.Commanders.Values)
-            {
-                commander[_FIN_LV] = 90;
-                lord.World.Supply.Count(lord, commander);
-            }
-        });
-        Click(SpriteObjectType.SPOT_EnterGuild);
-        game.Click("5598_BTN_GuildAgit");
-        game.Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.GuildAgit);
-        game.Wait(1);
+        BeStrongPatron();
+        Lord(lord => lord.World.Supply.Items(lord, CellarRules.Morale, 200));
+        GoIn();
         OpenCellars();
         Assert.Equal(("Apple Cellar 1", "Down to Apple Cellar 10 everybody fights better."), (game.Text("5510_LBL_CurFloor"), game.Text("5510_LBL_GainBuffDesc_02")));
         game.Click("5510_BTN_AutoBattle");
@@ -116,6 +121,30 @@ public sealed class HouseWindowTests : IDisposable
             Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_DUNGEON_BLDG);
             game.Until(() => game.Sees("5510_LBL_CurFloor"));
         }
+    }
+
+    [Fact]
+    public void A_patron_rings_the_bell_and_attacks_until_nobody_stands_in_the_yard()
+    {
+        BeStrongPatron();
+        Lord(lord => lord.Receive(Goods.Thing(HouseJobRules.WheelToken)));
+        GoIn();
+        game.Click("6013_BTN_CallRaid");
+        game.Until(() => CSLocalMapViewController.GetInDunObject(Boss()) is not null);
+        Lord(lord => lord.World.State.Raids.Values.Last().Men = 2_500); // One army has fewer.
+        Click(SpriteObjectType.SPOT_DungeonTObj, (GUILD_AGITBLDG)Boss()!.GetID());
+        Assert.Equal("Nine Hundred Cows 20", game.Text("5912_LBL_Boss"));
+        game.Click("5912_BTN_RepeatAttack");
+        game.BothUntil(() => Boss() is null, minutes: 30);
+        game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.GuildAgit && !GUIManager.Instance.IsBattleResultOpen);
+
+        Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_RAID_BLDG);
+        game.Until(() => game.Sees("5518_LBL_RaidBossInfoName"));
+        Assert.Equal(("Nine Hundred Cows", "Last blow: Arden"), (game.Text("5518_LBL_RaidBossInfoName"), game.Text("5518_LBL_BossInfoDesc_03")));
+        game.Click("5518_TAB_03");
+        Assert.Equal(("Our guild in the raid", "2,500"), (game.Text("5518_LBL_Title"), game.Text("5518_LBL_MyRaidRankConts")));
+
+        static DunTroopsObject? Boss() => DungeonManager.Instance.GetDefaultDungeon()?.GetListDunTroopsObject().FirstOrDefault(troop => !troop.IsPlayer() && !troop.IsClear);
     }
 
     [Fact]

@@ -8,21 +8,21 @@ namespace ZPGUIManager;
 /// <summary>Who has done most in the raids of the week (5518, behind the first tab). The var of all rows is the number of their tab.</summary>
 public sealed partial class GUIManager
 {
-    static string? Onxxx_5518_LBL_Title(long list) => Text(Heads[list].Title);
+    static string? Onxxx_5518_LBL_Title(long list, long key) => Text(Heads[list].Title);
 
-    static string? Onxxx_5518_LBL_RankHeadName_01(long list) => Text(Heads[list].Name);
+    static string? Onxxx_5518_LBL_RankHeadName_01(long list, long key) => Text(Heads[list].Name);
 
-    static string? Onxxx_5518_LBL_RankHeadName_02(long list) => Text(Heads[list].Beside);
+    static string? Onxxx_5518_LBL_RankHeadName_02(long list, long key) => Text(Heads[list].Beside);
 
-    static string? Onxxx_5518_LBL_RankHeadNum_01(long list) => Heads[list].Number is > 0 and var words ? Text(words) : "-";
+    static string? Onxxx_5518_LBL_RankHeadNum_01(long list, long key) => Heads[list].Number is > 0 and var words ? Text(words) : "-";
 
-    static string? Onxxx_5518_LBL_RankHeadNum_02(long list) => Text(list == OfFirstBlows ? 3900935 : 3900933);
+    static string? Onxxx_5518_LBL_RankHeadNum_02(long list, long key) => Text(list == OfFirstBlows ? 3900935 : 3900933);
 
-    static string? Onxxx_5518_LBL_RaidRankDesc(long list) => Text(Heads[list].Sentence);
+    static string? Onxxx_5518_LBL_RaidRankDesc(long list, long key) => Text(Heads[list].Sentence);
 
-    static RowKeys Rows_5518_TXT_RaidRankList(long list) => new(RowsOf(list), list);
+    static RowKeys Rows_5518_TXT_RaidRankList(long list, long key) => new(RowsOf(list), list);
 
-    static ControlContent Onxxx_5518_LBL_NobodyYet(long list) => RowsOf(list).Count > 0 ? ControlContent.Nothing : Text(NoRaid);
+    static ControlContent Onxxx_5518_LBL_NobodyYet(long list, long key) => RowsOf(list).Count > 0 ? ControlContent.Nothing : Text(NoRaid);
 
     static ControlContent Onxxx_5518_BOX_InOwn(long list, long id) => ControlContent.ShownIf(IsOwn(list, id));
 
@@ -51,7 +51,7 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_5518_LBL_InNum_02(PnxLabel label, long list, long id) => Marked(label, list, id, CSUtils.GetString_Currency(PointsOf(list, id)));
 
-    static string Onxxx_5518_LBL_MyRaidRank(long list) => list switch
+    static string Onxxx_5518_LBL_MyRaidRank(long list, long key) => list switch
     {
         OfMembers => $"{Text(3900109)} {Text(3900899)}",
         OfLords => $"{Text(3900891)}: ",
@@ -59,7 +59,7 @@ public sealed partial class GUIManager
         _ => "",
     };
 
-    static string? Onxxx_5518_LBL_MyRaidRankConts(long list) => list switch
+    static string? Onxxx_5518_LBL_MyRaidRankConts(long list, long key) => list switch
     {
         OfMembers => CSUtils.GetString_Currency(RowsOf(list).Sum(member => PointsOf(list, member))),
         OfLords => RowsOf(list).IndexOf(Player.AID) is >= 0 and var place ? $"{place + 1:000}" : Text(3900419),

@@ -38,10 +38,10 @@ public sealed partial class GUIManager
             return;
         var list = tab.Name[^1] - '1';
         ShowPage(window, tab);
-        UpdateContentsGroup(window, list == OfBosses ? "5518_GRP_RaidBossList" : "5518_GRP_RaidRank", list);
-        UpdateContentsControl(window.GetControl("5518_LBL_Title")!, list, 0);
         window.SetHidableControl<PnxGroup>("5518_GRP_MyRaidRankConts", list > OfGuilds);
         window.SetHidableControl<PnxBox>("5518_BOX_RankQuestion", list == OfFirstBlows);
+        UpdateContentsGroup(window, list == OfBosses ? "5518_GRP_RaidBossList" : "5518_GRP_RaidRank", list);
+        UpdateContentsControl(window.GetControl("5518_LBL_Title")!, list, 0);
     }
 
     static string Onxxx_5518_LBL_ResetTime() =>
