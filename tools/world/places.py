@@ -17,7 +17,7 @@ ROOMS = {int(key): names for key, *names in read_lines("rooms")}
 
 MODES = ((0, "", 0, 0), (1, "hard", 1000, 20), (2, "grim", 2000, 40))  # class, what it is called here, added to fronts, added to levels
 MODE_POSITIONS = 100_000
-FRONT_BUTTONS = ((145, 440), (365, 340), (575, 450), (785, 330), (575, 230))  # the upper left corners, so that their middles lie on the fronts of tools/art/maps.py
+FRONT_BUTTONS = ((145, 440), (365, 340), (575, 450), (785, 330), (575, 230))  # the upper left corners; tools/art/landmarks.py knows what stands there
 
 
 def build(world):
@@ -141,10 +141,10 @@ def fronts(world, mode, word, step, harder, pages):
     previous = None
     for front in of_kind("nation"):
         key = int(front["id"])
-        if mode and key == 100:
-            continue
         page = number(front["of"]) - 100
         page_places[page] = page_places.get(page, -1) + 1
+        if mode and key == 100:
+            continue
         x, y = FRONT_BUTTONS[page_places[page]]
         side = key in (3003, 3004)
         before, gate = entry(front, previous, boss_of, mode, step)
@@ -237,7 +237,7 @@ def mine(world):
         group = int(gallery["id"])
         low, high = map(int, gallery["level"].split("-"))
         world["NationGroup"].add(group, NATG_NAME=gallery["name"], NATG_INDEX=2, NATG_NUM=n + 1, NATG_MARK=int(n == 4), NATG_REQ_SPAWN_TROOP=number(gallery["opens_after"]), NATG_BG=f"Gallery_{n + 1}",
-                                 NATG_IMG_SPRITE=f"Gallery_{n + 1}{'_A_' if n == 4 else ''}", NATG_IMG_REPUTE=f"Repute_{n + 1}", NATG_RECOM_POWER=f"{nice(player_power(low)):,}")
+                                 NATG_IMG_SPRITE=f"Gallery_{n + 1}", NATG_IMG_REPUTE=f"Repute_{n + 1}", NATG_RECOM_POWER=f"{nice(player_power(low)):,}")
         floors = [f for f in of_kind("floor") if number(f["of"]) == group]
         foreman = next(f for f in of_kind("raid floor") if number(f["of"]) == group)
         for place, floor in enumerate(floors):

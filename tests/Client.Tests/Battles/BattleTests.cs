@@ -78,7 +78,7 @@ public sealed class BattleTests : IDisposable
         game.Click("5487_BTN_GiveUp");
         game.Click("160_BTN_Select");
         Until(() => game.Sees("5322_LBL_ResultData"));
-        Assert.Equal("0", game.Text("5322_LBL_WinFameNumber"));
+        Assert.False(game.Sees("5322_LBL_WinFameNumber"));
         Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None);
         game.Click("5322_BTN_ResultOccupation");
         Assert.False(game.Sees("5322_LBL_ResultData"));

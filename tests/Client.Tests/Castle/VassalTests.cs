@@ -41,16 +41,21 @@ public sealed class VassalTests : CommanderStory
         });
         GUIManager.Instance.Add_5420_WIN_VassalHall();
         game.Until(() => game.Sees("5420_LBL_LordName") && game.Text("5420_LBL_LordName") == "Corunne");
-        var estate = Ask(lord => lord.World.EstateOf(Corunne(lord), Land.Castle)!);
         Change(lord => Corunne(lord)[_FIN_PC_LAST_DEFTIME] = ServerTime.FromDate(lord.World.Now.AddHours(1)));
         March();
         game.Until(() => game.Sees("140_LBL_Message"));
         Assert.Null(Ask(lord => lord.Battle));
+        game.Click("140_BTN_Confirm");
 
         Change(lord => Corunne(lord)[_FIN_PC_LAST_DEFTIME] = 0);
         March();
         game.Until(() => Ask(lord => lord.Battle != null));
 
-        void March() => CSGameConnector.Instance.SendRequestOccupation((long)WorldAssetType.WorldAssetType_City, estate.Floor, estate.Spot, estate.Province, 0);
+        void March()
+        {
+            game.Click("5420_BTN_LordReverseAttack");
+            game.Until(() => game.Sees("160_BTN_Select")); // there are empty places
+            game.Click("160_BTN_Select");
+        }
     }
 }

@@ -174,5 +174,10 @@ public sealed class FormationStoryTests : CommanderStory
         Assert.Equal(500, Ask(lord => lord[_FIN_PC_GOLD]));
         game.Drag(Line(Mine[2]), game.Get("5554_TXT_DispositionSupport", 1));
         game.Until(() => Standing[10] == Mine[2]);
+
+        var front = Array.FindIndex(Standing, one => one > 0);
+        game.Drag(game.Get("5554_TXT_DispositionSupport", 1), game.Get(Places, front));
+        game.Until(() => Standing[front] == Mine[2]);
+        Assert.Equal(Mine[0], Standing[10]); // the only one on the field has changed places
     }
 }

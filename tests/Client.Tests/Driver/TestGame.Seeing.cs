@@ -51,7 +51,7 @@ public sealed partial class TestGame
 
     static Widget? FindWidget(string name) => CS2DAssetManager.UIMainRoot.AllBelow<Widget>().FirstOrDefault(widget => widget.Owner.Name == name && widget.Owner.IsActive && widget.IsShown);
 
-    static T? Find<T>(string name) where T : PnxControl => PnxFormsManager.Instance.Forms.Reverse()
+    static T? Find<T>(string name) where T : PnxControl => PnxFormsManager.Instance.Forms.Reverse().Where(form => form.Visible)
         .SelectMany(form => VisibleIn(form.SingleWindow)).OfType<T>().FirstOrDefault(control => control.Name == name);
 
     static IEnumerable<PnxControl> VisibleIn(PnxControl? control)

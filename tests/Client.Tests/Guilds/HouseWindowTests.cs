@@ -70,7 +70,6 @@ public sealed class HouseWindowTests : IDisposable
     public void A_member_feeds_the_keep_digs_and_goes_home_over_the_map()
     {
         GoIn();
-
         Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_MAIN_BLDG);
         game.Click("5511_BTN_Upgrade");
         game.Click("160_BTN_Select");
@@ -148,6 +147,30 @@ public sealed class HouseWindowTests : IDisposable
     }
 
     [Fact]
+    public void In_the_yard_one_sees_who_is_a_friend_and_whom_the_bell_has_called()
+    {
+        GoIn();
+        var (friend, boss) = (0L, 0L);
+        Lord(lord =>
+        {
+            var other = lord.Guild!.Lords().First(one => one != lord);
+            friend = lord.Field!.Add(other, Field.Left).Id;
+            var called = new Realm.Record { [_FIN_TROOPOBJ_TPOSID] = 30051, [_FIN_TROOPOBJ_TYPE] = (long)TroopKind.Boss, [_FIN_TROOPOBJ_KILLTROOPS] = 40 };
+            boss = lord.Field.Add(called, Field.Right, new Vector2(1330, 860)).Id;
+        });
+        game.Wait(1.5);
+        Click(SpriteObjectType.SPOT_DungeonTObj, (GUILD_AGITBLDG)friend);
+        Assert.False(game.Get("5905_BTN_Attack").Enabled);
+
+        Click(SpriteObjectType.SPOT_DungeonTObj, (GUILD_AGITBLDG)boss);
+        Assert.False(game.Sees("5905_BTN_Attack"));
+        Assert.EndsWith(" 40", game.Text("5912_LBL_Boss"));
+        Assert.Contains("3", game.Text("5912_BTN_Attack"));
+        game.Click("5912_BTN_End");
+        Assert.False(game.Sees("5912_LBL_Boss"));
+    }
+
+    [Fact]
     public void The_quarter_leads_into_another_guilds_house_and_its_door_home()
     {
         Click(SpriteObjectType.SPOT_EnterGuild);
@@ -162,5 +185,56 @@ public sealed class HouseWindowTests : IDisposable
         game.Click("5902_BTN_Out");
         game.Click("160_BTN_Select");
         game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_MYCity && game.Sees("5133_BTN_World"));
+    }
+
+    [Fact]
+    public void The_wheels_turn_until_the_realm_has_told_what_the_guild_gets()
+    {
+        Lord(lord => lord.World.Supply.Items(lord, WheelRules.Token, 3));
+        GoIn();
+        Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_ROULLET_BLDG);
+        Assert.Equal((false, "3"), (game.Sees("5133_BTN_World"), game.Text("5700_LBL_TicketCount")));
+        game.Wait(1.5);
+        game.Click("5700_BTN_Start");
+        game.Wait(1);
+        Assert.False(game.Get("5700_BTN_Start").Enabled || game.Get("5700_BTN_End").Enabled);
+        game.BothUntil(() => game.Text("5700_LBL_GainResult").EndsWith("gratefully received", StringComparison.Ordinal), minutes: 0.5);
+        game.Until(() => game.Get("5700_BTN_Start").Enabled);
+        Assert.Equal("2", game.Text("5700_LBL_TicketCount"));
+
+        // The guild gets it, but the player never hears of it.
+        Lord(lord => lord.Client = null);
+        game.Click("5700_BTN_Start");
+        game.Wait(9);
+        Assert.False(game.Get("5700_BTN_End").Enabled);
+        game.Wait(3);
+        Assert.True(game.Get("5700_BTN_Start").Enabled);
+        game.Click("5700_BTN_End");
+        Assert.True(game.Sees("5133_BTN_World"));
+    }
+
+    [Fact]
+    public void A_council_that_hears_nothing_more_of_its_appointment_sits_again()
+    {
+        Lord(lord =>
+        {
+            var recipe = CSGaResolution.Recipe(lord.World.Tables.Rows("GAResolution").Single(row => row.ID == 1));
+            foreach (var commander in (long[])[recipe.MetID_01, recipe.MetID_02, recipe.MetID_03, recipe.MetID_03])
+                lord.World.Supply.Commander(lord, commander, 1);
+            lord.Receive(recipe.Seal);
+        });
+        GoIn();
+        Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_UNITE_BLDG);
+        game.Click("5516_TXF_Search");
+        game.Type("Omuk");
+        game.Click("5516_BTN_Search");
+        for (var seat = 0; seat < 4; seat++)
+            game.DoubleClick(game.Get("5516_TXT_MyCmdList", seat));
+        Lord(lord => lord.Client = null);
+        game.Click("5516_BTN_Resolution");
+        game.Wait(7);
+        Assert.False(game.Get("5516_BTN_End").Enabled);
+        game.Wait(2);
+        Assert.True(game.Get("5516_BTN_End").Enabled);
     }
 }

@@ -162,8 +162,7 @@ public sealed class CampaignMapTests : IDisposable
         Assert.Equal("(0/60)", game.Text("5122_LBL_MilitaryOrderNumber"));
         ClickTroop(LandingSteps);
         game.Click("5292_BTN_Corps");
-        game.Click("160_BTN_Select"); // The drill yard is small.
-        game.Until(() => game.Sees("160_BTN_Select") && game.Text("160_LBL_Message").Contains("orders"));
+        Assert.Contains("20 gold", game.Text("160_LBL_Message"));
         game.Click("160_BTN_Select");
         game.Until(() => game.Text("5122_LBL_MilitaryOrderNumber") == "(10/60)");
         Assert.Equal("80", game.Text("5133_LBL_Gold"));

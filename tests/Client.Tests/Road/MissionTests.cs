@@ -1,3 +1,4 @@
+using System.Numerics;
 using Larkon.Realm;
 using Larkon.Shared;
 using ZPGUIManager;
@@ -30,11 +31,7 @@ public sealed class MissionTests
     [Fact]
     public void A_mission_on_offer_is_taken_at_its_balloon()
     {
-        using var game = Entered(lord =>
-        {
-            Finish(lord, 148, 1, 2, 3, 4, 5, 6, 7, 22, 9);
-            lord.Build(GameConstants.MainBuildingID, 6);
-        });
+        using var game = CalledToWar();
         game.Until(() => game.Sees("5486_BTN_SenseSkip"));
         Assert.Equal("To war", game.Text("5486_LBL_Dialog"));
         Assert.Equal("5486_BTN_Skip", game.Get<HighlightFrame>("HighLightAniBox123").Target.Name);
@@ -43,6 +40,24 @@ public sealed class MissionTests
         game.Until(() => Shows(game, "To war"));
         game.Wait(2);
         Assert.False(game.Sees("5486_BTN_SenseSkip"));
+    }
+
+    [Fact]
+    public void A_finger_on_the_castle_means_its_balloon_first()
+    {
+        using var game = CalledToWar();
+        GlobalConfig.Instance.IsTestTolmiUI = true;
+        game.Until(() => game.Sees("5486_BTN_SenseSkip"));
+        var castle = CSLocalMapViewController.FindBuildingSprite(GameConstants.MainBuildingID)!.Sprite!;
+        foreach (var expected in (string[])["5520_BTN_Confirm", "5129_WIN_Building"])
+        {
+            game.MoveTo(CSCameraManager.Instance.MainCamera!.WorldToScreen(castle.Owner.WorldPosition + new Vector3(castle.Centre, 0)));
+            game.Press();
+            game.Release();
+            Assert.True(game.Sees(expected), expected);
+            GUIManager.Instance.DeleteGUIObject(game.Get(expected).ParentWindow!);
+            game.Until(() => game.Sees("5486_BTN_SenseSkip"));
+        }
     }
 
     [Theory]
@@ -71,6 +86,13 @@ public sealed class MissionTests
     }
 
     /// <summary>The castle of a lord who has done something before.</summary>
+    /// <summary>Somebody at the castle has a mission to give.</summary>
+    static TestGame CalledToWar() => Entered(lord =>
+    {
+        Finish(lord, 148, 1, 2, 3, 4, 5, 6, 7, 22, 9);
+        lord.Build(GameConstants.MainBuildingID, 6);
+    });
+
     static TestGame Entered(Action<Player> before)
     {
         var game = TestGame.Started();

@@ -12,6 +12,16 @@ static class BattleResults
     /// <summary>The next fight begins at the earliest after so many seconds.</summary>
     public const double BeforeNext = 6;
 
+    const long LaurelsWait = 3942021, SilverWaits = 3942022;
+
+    public const long NothingWon = 3942023;
+
+    /// <summary>What can be won, by its caption.</summary>
+    static readonly Dictionary<long, string> Pictures = new()
+    {
+        [3900131] = "fame", [3900132] = "laurels", [3900054] = "silver", [811] = "ladder", [3901011] = "banner", [3900894] = "battle", [3900899] = "burst",
+    };
+
     public static string PVEResultPath => GUIManager.Convert("GUI/CompulsoryGUI/PVPUI/5322_WIN_PVE_Result");
 
     public static string PVPResultPath => GUIManager.Convert("GUI/PVPUI/5321_WIN_PVP_Result");
@@ -64,8 +74,6 @@ static class BattleResults
             WinType_Conquer_WIN or WinType_Conquer_LOST => (3900132, 3901011),
             _ => (3900131, 3900054),
         };
-        ShowPicture(window, "Fame", win is WinType_RAID_LOST or WinType_RAID_WIN ? "battle" : "fame");
-        ShowPicture(window, "Silver", win is WinType_RAID_LOST or WinType_RAID_WIN ? "target" : "silver");
         ShowSpoil(window, "Fame", first, win == WinType_COMPETE_WIN ? fame + silver : fame);
         ShowSpoil(window, "Silver", second, silver);
         if (win is WinType_Conquer_WIN or WinType_Conquer_LOST)
@@ -74,20 +82,18 @@ static class BattleResults
             ShowSpoil(window, "Keepsake", 3900437, keepsake);
     }
 
-    static void ShowPicture(PnxWindow window, string name, string icon) =>
-        window.GetControlByType<PnxDrawTexture>("5322_PIC_" + name)?.Image = ImgFactory.LoadImage("Img/icons/" + icon);
-
-    /// <summary>A number above what it counts. Nothing is no spoil, but fame and silver are always told.</summary>
+    /// <summary>A number above what it counts. Nothing is no spoil.</summary>
     public static void ShowSpoil(PnxWindow window, string name, long caption, long value)
     {
-        var isTold = caption > 0 && (value > 0 || name is "Fame" or "Silver");
-        window.GetControl($"5322_GRP_{name}")?.Visible = isTold;
+        window.GetControl($"5322_GRP_{name}")?.Visible = caption > 0 && value > 0;
+        if (Pictures.TryGetValue(caption, out var picture))
+            window.GetControl($"5322_PIC_{name}")?.Image = ImgFactory.LoadImage("Img/icons/" + picture);
         window.GetControl($"5322_LBL_Win{name}Number")?.Text = CSUtils.GetString_Currency(value);
         window.GetControl($"5322_LBL_Win{name}Name")?.Text = Caption(caption);
     }
 
-    /// <summary>What there is stands side by side.</summary>
-    public static void LineUpSpoils(PnxWindow window)
+    /// <summary>What there is stands side by side, and behind it where the rest waits.</summary>
+    public static void LineUpSpoils(PnxWindow window, BattleWinType win, bool hasTrophy)
     {
         const float first = 8, step = 116;
         var x = first;
@@ -98,6 +104,17 @@ static class BattleResults
             spoil.ForceSetXPosition(MainScreenController.Instance.GetXLength(x));
             x += step;
         }
+        if (window.GetControl("5322_LBL_Rest") is not { } rest)
+            return;
+        rest.Text = win switch
+        {
+            WinType_COMPETE_WIN => Text(SilverWaits),
+            _ when IsVictory(win) && CSBattleObjectMgr.Instance.GetBattleDetailType() == BattleDetailType.BattleDetailType_ManToMan =>
+                StringManager.Instance.MakeString(Text(LaurelsWait), [Limits.LaurelsForDuel]),
+            _ => x == first && !hasTrophy ? Text(NothingWon) : "",
+        } ?? "";
+        rest.ForceSetXPosition(MainScreenController.Instance.GetXLength(x));
+        rest.ForceSetSize(rest.InitRect.Width - MainScreenController.Instance.GetXLength(x - first), rest.Rect.Height);
     }
 
     public static void ShowTrophy(PnxWindow window, long item)

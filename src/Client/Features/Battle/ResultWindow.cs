@@ -40,7 +40,7 @@ public sealed partial class GUIManager
         (fame, silver, keepsake) = (Math.Max(0, fame), Math.Max(0, silver), Math.Max(0, keepsake));
         ShowSpoils(window, win, fame, silver, keepsake, isScenario);
         ShowSpoil(window, "Experience", 3900103, isScenario && win <= WinType_WIN_3 ? ExperienceGained() : 0);
-        LineUpSpoils(window);
+        LineUpSpoils(window, win, item > 0);
         ShowTrophy(window, win is WinType_Conquer_WIN or WinType_Conquer_LOST ? 0 : item);
         ShowRaidButtons(window, win, position);
     }

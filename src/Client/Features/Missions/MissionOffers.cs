@@ -10,6 +10,7 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     readonly List<string> balloons = [];
+    readonly HashSet<long> heardAtCastle = [];
 
     /// <summary>Whether signs may stand on the map now. Balloons go when they may not.</summary>
     [ServesPlayer(PlayerCall.IsPossibleAttatchSpriteArrow)]
@@ -49,6 +50,17 @@ public sealed partial class GUIManager
 
     /// <summary>Points at the first balloon, once it is there.</summary>
     internal void PointAtOffer() => HighLightControl(balloons.Count > 0 ? FindGUIWindow(balloons[0])?.GetControl("5486_BTN_SenseSkip") : null, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+
+    /// <summary>A finger means the castle's balloon as well as the castle. Once the player has heard of a mission, it means the castle.</summary>
+    /// <returns>Whether there was a mission to hear of.</returns>
+    internal bool HearOfferAtCastle()
+    {
+        var offers = balloons.Select(path => FindGUIWindow(path)?.VarKeyValue ?? 0).Where(quest => Data.GetCSVIntData(Quest, "QUEST_CLIENT_TYPE", quest) == GlobalVar.MainBuildingID);
+        if (!GlobalConfig.Instance.IsMobile || offers.FirstOrDefault(heardAtCastle.Add) is not (> 0 and var offer))
+            return false;
+        Open_5520_WIN_MissionRight("5520_GRP_MissionAccept", offer);
+        return true;
+    }
 
     static string? Onxxx_5486_LBL_Dialog(long quest) => Data.GetKoreanName(Quest, "QUEST_STRING", quest);
 

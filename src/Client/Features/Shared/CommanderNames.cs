@@ -78,6 +78,7 @@ public sealed partial class GUIManager
         return Data.GetCSVData("Commander2", "CMD_GRADE", found.OriginCMDID) ?? "";
     }
 
+    [Serves("5554_LBL_GeneralLevel", "5554_LBL_DetailLevel")]
     static string Onxxx_5374_LBL_CmdLevel(long commander) => Player.GetCommander(commander) is not { } found ? ""
         : Player.IsGM ? $"Lv. {found.Level} ({found.OriginCMDID})" : $"Lv. {found.Level}";
 

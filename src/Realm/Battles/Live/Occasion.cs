@@ -85,7 +85,7 @@ abstract class Occasion
 
         List<Fighter> Line(Party party, BattleSide side)
         {
-            var line = party.People.Select(one => muster.Fighter(one.Value, side, one.Key, party.Values)).ToList();
+            var line = party.People.Select(one => muster.Fighter(one.Value, side, one.Key, party.Values, Drills.Of(book, party.Lord, one.Value))).ToList();
             foreach (var one in line)
             {
                 one.HasLord = party.Lord is not null;

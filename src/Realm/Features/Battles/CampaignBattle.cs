@@ -84,7 +84,10 @@ class CampaignBattle : Occasion
             .OrderByDescending(find => world.Cell("Item", "ITEM_GRADE", find.Id)).ToList();
         foreach (var find in taken.Skip(IsWatched ? 1 : 0))
             lord.Message("USERLOG_GAIN_ITEM_Count", find.Id, find.Amount, WithoutWindow);
-        return taken.FirstOrDefault().Id;
+        var best = taken.FirstOrDefault().Id;
+        if (best > 0 && world.Cell("Item", "ITEM_GRADE", best) >= RareFinds.Grade)
+            lord.Command(PCCOMMAND_GC_GETITEM_FROM_BATTLE_PAR1, lord.Bag.Values.Where(item => item[_FIN_ITEM_ID] == best).Max(item => item[_FIN_ITEM_EID]));
+        return best;
     }
 
     /// <summary>The position is won, and perhaps its front, and what was waiting behind it opens.</summary>

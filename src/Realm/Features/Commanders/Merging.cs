@@ -37,6 +37,8 @@ sealed class Merging(World world)
             lord.Lead(made);
         world.Happened(lord, Deed.MergeCommanders);
         lord.Command(PCCOMMAND_GC_RESULT_MIX_CMD_PAR5, first, second, made[_FIN_CMD_ID], succeeds ? 1 : 0, made[_FIN_CMD_TYPE]);
+        if (succeeds && made[_FIN_CMD_GRADE] >= RareFinds.Stars)
+            lord.Command(PCCOMMAND_GC_GETCMD_FROM_MIX_PAR1, made[_FIN_CMD_ID]);
     }
 
     /// <summary>Failures are counted, so that nobody has bad luck for ever.</summary>

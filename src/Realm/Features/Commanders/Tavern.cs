@@ -75,6 +75,8 @@ sealed class Tavern(World world)
             return;
         guest[_FIN_CMD_USESTATE] = 0;
         Welcome(lord, guest);
+        if (guest[_FIN_CMD_GRADE] >= RareFinds.Stars)
+            lord.Command(PCCOMMAND_GC_GETCMD_FROM_TAVERN_PAR1, id);
     }
 
     [Request(PCCOMMAND_CG_REQ_HIRE_PAR1)]

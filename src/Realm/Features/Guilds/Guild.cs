@@ -103,6 +103,7 @@ sealed partial class Guild : Kept
     {
         this[_FIN_GLD_CURSCORE] += points;
         this[_FIN_GLD_ACCSCORE] += points;
+        MeritOfWeek[lord.Id] = MeritOfWeek.GetValueOrDefault(lord.Id) + points;
         Honour(lord, points);
     }
 

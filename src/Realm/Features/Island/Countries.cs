@@ -62,8 +62,8 @@ sealed class Countries
         foreach (var estate in world.State.EstatesOf(lord.Id).ToList())
             world.Abandon(estate);
         world.Settle(lord, Land.Castle, province);
-        Plots.TellPlaces(world, lord);
         lord[_FIN_PC_PROVINCEID] = province;
+        Plots.TellPlaces(world, lord);
         world.Happened(lord, Deed.MoveCastle);
     }
 
