@@ -39,13 +39,15 @@ public sealed class StoreTests : CommanderStory
     /// <summary>Turns the pages until a ware is on the shelves, and points at it.</summary>
     PnxSlot Find(long item, string table = Wares)
     {
-        while (true)
+        const int mostPages = 30;
+        for (var page = 0; page < mostPages; page++)
         {
             var shelves = game.Get<PnxTextureTable>(table);
             if (shelves.GetIndexByKeyValue(item) is >= 0 and var place)
                 return shelves.GetSlot(place)!;
             game.Click(table[..4] + "_BTN_ArrowRight");
         }
+        throw new KeyNotFoundException($"Nobody sells {item}. The screen shows:\n{game.Screen}");
     }
 
     /// <summary>What a purchase is refused with.</summary>

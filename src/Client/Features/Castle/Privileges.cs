@@ -46,12 +46,12 @@ public sealed partial class GUIManager
         if (GlobalConfig.Instance.IsMobile && button.Parent is PnxSlot { Parent: PnxTextureTable board } cell)
             board.ChooseOnly(cell.Index);
         else
-            Learn(privilege);
+            LearnPrivilege(privilege);
     }
 
-    void ButtonClicked_5562_BTN_AddCityProperty(PnxButton button) => Learn(Chosen(button.ParentWindow!, "CityProperty"));
+    void ButtonClicked_5562_BTN_AddCityProperty(PnxButton button) => LearnPrivilege(ChosenPrivilege(button.ParentWindow!, "CityProperty"));
 
-    void ButtonClicked_5562_BTN_AddBattleProperty(PnxButton button) => Learn(Chosen(button.ParentWindow!, "BattleProperty"));
+    void ButtonClicked_5562_BTN_AddBattleProperty(PnxButton button) => LearnPrivilege(ChosenPrivilege(button.ParentWindow!, "BattleProperty"));
 
     [Serves("5562_TXT_BattleProperty")]
     static void Clicked_5562_TXT_CityProperty(PnxTextureTable board) => Check_5562_BTN_AddCityProperty(board.ParentWindow!);
@@ -64,13 +64,13 @@ public sealed partial class GUIManager
         {
             window.SetVisibleControl<PnxLabel>("5562_LBL_" + board, !isMobile);
             window.SetVisibleControl<PnxButton>("5562_BTN_Add" + board, isMobile);
-            window.SetEnableControl<PnxButton>("5562_BTN_Add" + board, Chosen(window, board) is > 0 and var privilege && IsUpgradableStipendState(privilege));
+            window.SetEnableControl<PnxButton>("5562_BTN_Add" + board, ChosenPrivilege(window, board) is > 0 and var privilege && IsUpgradableStipendState(privilege));
         }
     }
 
-    static long Chosen(PnxWindow window, string board) => window.GetSelectedKeyValueInTable("5562_TXT_" + board);
+    static long ChosenPrivilege(PnxWindow window, string board) => window.GetSelectedKeyValueInTable("5562_TXT_" + board);
 
-    void Learn(long privilege)
+    void LearnPrivilege(long privilege)
     {
         if (IsRequestSTISKILL || !IsUpgradableStipendState(privilege))
             return;
