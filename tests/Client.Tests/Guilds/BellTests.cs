@@ -18,7 +18,7 @@ public sealed class BellTests : IDisposable
     {
         (corunne, oruna) = (realm.Enter("corunne"), realm.Enter("oruna"));
         Change(world => Lord(world, "Corunne").Guild!.Welcome(Lord(world, "Oruna")));
-        Change(world => Lord(world, "Corunne").Receive(Goods.Thing(HouseJobRules.WheelToken, 9 - Lord(world, "Corunne").CountOf(HouseJobRules.WheelToken))));
+        Change(world => Lord(world, "Corunne").Pay(Goods.Thing(WheelRules.Token, Lord(world, "Corunne").CountOf(WheelRules.Token) - 9)));
         ComeIn(corunne, realm);
         ComeIn(oruna, realm);
     }
@@ -49,7 +49,7 @@ public sealed class BellTests : IDisposable
     long[] Stock(TestRealm realm) => Look(realm, world => (long[])
         [.. from name in (string[])["Corunne", "Oruna"] let lord = Lord(world, name) from count in (long[])[lord[_FIN_PC_SILVER], lord[_FIN_PC_SILVERCHECK], world.Rows("Item").Sum(lord.CountOf)] select count]);
 
-    long Tokens => Look(world => Lord(world, "Corunne").CountOf(HouseJobRules.WheelToken));
+    long Tokens => Look(world => Lord(world, "Corunne").CountOf(WheelRules.Token));
 
     void Ring() => corunne.Serialized(PCCOMMAND_CG_SUMMON_RAID_INGUILDAGIT_PAR0, 0);
 
@@ -102,7 +102,7 @@ public sealed class BellTests : IDisposable
             world.State.Raids.Remove(TheRaid);
             foreach (var position in (long[])[Cows, Parade])
                 world.State.Raids.Add(new Raid { Id = world.State.NextId(), Guild = Lord(world, "Corunne").Guild!.Id, Position = position, Level = 98, End = RaidEnd.Won });
-            Lord(world, "Corunne").Pay(Goods.Thing(HouseJobRules.WheelToken, 6));
+            Lord(world, "Corunne").Pay(Goods.Thing(WheelRules.Token, 6));
         });
         Ring();
         Assert.Equal((2, 2), (Tokens, Look(world => world.State.Raids.Count)));

@@ -126,7 +126,7 @@ public sealed class HouseWindowTests : IDisposable
     public void A_patron_rings_the_bell_and_attacks_until_nobody_stands_in_the_yard()
     {
         BeStrongPatron();
-        Lord(lord => lord.Receive(Goods.Thing(HouseJobRules.WheelToken)));
+        Lord(lord => lord.Receive(Goods.Thing(WheelRules.Token)));
         GoIn();
         game.Click("6013_BTN_CallRaid");
         game.Until(() => CSLocalMapViewController.GetInDunObject(Boss()) is not null);

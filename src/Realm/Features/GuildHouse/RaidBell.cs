@@ -21,9 +21,9 @@ sealed class RaidBell(World world)
         }
         var next = PeopleOf(world).MinBy(position => Raids.Last(world, position, guild.Id)?.Called ?? DateTime.MinValue);
         var price = PriceOf(Raids.LevelOf(world, next, guild.Id));
-        if (lord.CountOf(HouseJobRules.WheelToken) < price)
+        if (lord.CountOf(WheelRules.Token) < price)
             lord.Message("TEXTBOX_Raid_Tokens", price);
-        else if (lord.Pay(Goods.Thing(HouseJobRules.WheelToken, price)))
+        else if (lord.Pay(Goods.Thing(WheelRules.Token, price)))
             Show(Raids.Call(lord, next, guild.Id), guild.Yard!);
     }
 

@@ -25,9 +25,6 @@ public sealed class HouseJobRules(GameTables tables)
     /// <summary>What raiders can carry away of each piece of work.</summary>
     public const long FlagPoints = 4;
 
-    /// <summary>Each piece of work brings one. The wheel takes them, and the raid bell.</summary>
-    public const long WheelToken = 60052;
-
     const long FlagPointsOfKeep = 8;
     const int FirstPitOfIron = 2;
 
@@ -121,20 +118,20 @@ public sealed class HouseJobRules(GameTables tables)
         {
             var fed = Cell("GaCastle", "GA_CASTLE_GETEXP", level);
             var thanks = Goods.Thing(Cell("GaCastle", "GA_CASTLE_GETITEM", level), Cell("GaCastle", "GA_CASTLE_GETITEM_COUNT", level));
-            return new(thanks + Goods.Thing(WheelToken), fed, 0, 0, FlagPointsOfKeep, fed);
+            return new(thanks + Goods.Thing(WheelRules.Token), fed, 0, 0, FlagPointsOfKeep, fed);
         }
         if (BuildingOf(job) == GUILDAGIT_MINE_BLDG)
         {
             var isIron = BringsIron(job);
             var dug = Cell("GaMine", isIron ? $"GA_MINE_ITEM{place}" : $"GA_MINE_SILVER{place}", level);
             return Learnt(
-                (isIron ? Goods.Iron(dug) : Goods.Silver(dug)) + Goods.Thing(WheelToken), Cell("GaMine", "GA_MINE_GETEXP", level),
+                (isIron ? Goods.Iron(dug) : Goods.Silver(dug)) + Goods.Thing(WheelRules.Token), Cell("GaMine", "GA_MINE_GETEXP", level),
                 isIron ? _FIN_GLD_IRON : _FIN_GLD_SILVER, (long)(dug * GameConstants.CONST_GABGAIN_ACCRATE));
         }
         return IsMaking(job)
             ? Learnt(Goods.Thing(item), LearntByMaking(item), 0, 0)
             : Learnt(
-                Goods.Thing(Cell("Item", "ITEM_DCP_GAINITEM", item), Cell("Item", "ITEM_DCP_GAINCOUNT", item)) + Goods.Thing(WheelToken),
+                Goods.Thing(Cell("Item", "ITEM_DCP_GAINITEM", item), Cell("Item", "ITEM_DCP_GAINCOUNT", item)) + Goods.Thing(WheelRules.Token),
                 2 * Cell("Item", "ITEM_DCP_GAINEXP", item), _FIN_GLD_SPIRIT, Cell("Item", "ITEM_DCP_GAINSPIRIT", item));
 
         JobGains Learnt(Goods own, long experience, long store, long stored) =>
