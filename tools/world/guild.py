@@ -17,7 +17,7 @@ SKILL_LEVELS = 10
 SHARDS, MORALE, BARS, TOKEN, BRIGHT, STEEL = 60019, 60030, 60031, 60052, 60200, 60040
 ITEM, MONEY = 2, 3
 SILVER, VOUCHERS = 20, 10
-IRON_FOR_FOOD = 0.075  # half as much again as food would buy
+IRON_FOR_FOOD = 0.0075  # half as much again as food would buy, in bars of ten
 BY_PLACE, CALLED, LAST_BLOW = 0, 1, 2
 
 

@@ -304,7 +304,7 @@ def drops(world):
     """What lies about after a battle, by the level of the enemy: mostly leftovers, now and then something to use."""
     for row, top in enumerate((10, 20, 40, 60, 80, 100, 120, 150), 1):
         materials = [60034, SHARDS, 60034 + min(row // 2 + 1, 5), IRON_BARS]
-        use = [53101 if row < 3 else 53102 if row < 5 else 53103, 52115 if row < 5 else 52116, 52136]
+        use = [53101 if row < 3 else 53102 if row < 5 else 53103, 52033 if row < 3 else 52115 if row < 5 else 52116, 52136]
         cells = {}
         for n, item in enumerate(materials, 1):
             cells |= {f"ITEM_DROP_INGREDIENT_{n}": item, f"ITEM_DROP_INGREDIENT_COUNT_MIN_{n}": 1, f"ITEM_DROP_INGREDIENT_COUNT_MAX_{n}": 1 + row // 2, f"ITEM_DROP_INGREDIENT_RATE_{n}": (40, 30, 20, 10)[n - 1]}

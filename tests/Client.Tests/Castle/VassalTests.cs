@@ -17,7 +17,7 @@ public sealed class VassalTests : CommanderStory
         GUIManager.Instance.Add_5420_WIN_VassalHall();
         game.Step();
         Assert.Equal(["Corunne", "100"], game.Texts("5420_TXT_VassalLst", 0)[..2]);
-        Assert.Equal("Vassals (1/2)", game.Text("5420_LBL_AllVassalHall"));
+        Assert.Equal("Vassals (1/1)", game.Text("5420_LBL_AllVassalHall"));
         for (var time = 0; time < 2; time++)
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_COURTIER_GAINTAX);
         game.Wait(0.2);
@@ -27,7 +27,7 @@ public sealed class VassalTests : CommanderStory
         game.Until(() => game.Sees("161_BTN_Select"));
         game.Wait(0.5);
         game.Click("161_BTN_Select");
-        game.Until(() => game.Text("5420_LBL_AllVassalHall") == "Vassals (0/2)");
+        game.Until(() => game.Text("5420_LBL_AllVassalHall") == "Vassals (0/1)");
         Assert.Equal(0, Ask(lord => Corunne(lord).Master));
     }
 

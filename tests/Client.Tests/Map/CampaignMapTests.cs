@@ -14,6 +14,7 @@ public sealed class CampaignMapTests : IDisposable
     const long GullLedge = 22;
     const long Ropewalk = 130;
     const long HarbourOffice = 10109;
+    const long LessonOfSkills = 10;
 
     readonly TestGame game = TestGame.Started();
 
@@ -21,7 +22,11 @@ public sealed class CampaignMapTests : IDisposable
     {
         game.EnterRealm();
         game.Until(() => game.Sees("5133_BTN_GoToWar"));
-        Lord(lord => lord.Build(GameConstants.MainBuildingID, 10));
+        Lord(lord =>
+        {
+            lord.Build(GameConstants.MainBuildingID, 10);
+            lord.FinishedQuests[LessonOfSkills] = new();
+        });
         game.Wait(1);
     }
 

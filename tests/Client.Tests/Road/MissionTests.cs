@@ -20,11 +20,11 @@ public sealed class MissionTests
         game.Until(() => game.Get("5520_BTN_Complete").Enabled);
         Assert.Equal("Cleared", game.Text("5520_LBL_Progressing"));
         game.Click("5520_BTN_Complete");
-        game.Until(() => game.Text("5133_LBL_Silver") == "8,700");
+        game.Until(() => game.Text("5133_LBL_Silver") == "5,940");
         game.Until(() => Shows(game, "A tight roof"));
 
         game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.Build(GameConstants.MainBuildingID, 2));
-        game.Until(() => game.Text("5133_LBL_Silver") == "12,400");
+        game.Until(() => game.Text("5133_LBL_Silver") == "6,880");
         game.Until(() => Shows(game, "Nine houses, nine coins"));
     }
 
@@ -85,14 +85,14 @@ public sealed class MissionTests
         realm.Realm.Do(world => Assert.Equal(5_000, world.FindPlayer("Arden")![ENUMLIST._FIN_PC_SILVER]));
     }
 
-    /// <summary>The castle of a lord who has done something before.</summary>
     /// <summary>Somebody at the castle has a mission to give.</summary>
     static TestGame CalledToWar() => Entered(lord =>
     {
-        Finish(lord, 148, 1, 2, 3, 4, 5, 6, 7, 22, 9);
+        Finish(lord, 148, 1, 2, 3, 4, 5, 6, 7, 22, 9, 10);
         lord.Build(GameConstants.MainBuildingID, 6);
     });
 
+    /// <summary>The castle of a lord who has done something before.</summary>
     static TestGame Entered(Action<Player> before)
     {
         var game = TestGame.Started();

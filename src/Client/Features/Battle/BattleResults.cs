@@ -12,6 +12,9 @@ static class BattleResults
     /// <summary>The next fight begins at the earliest after so many seconds.</summary>
     public const double BeforeNext = 6;
 
+    /// <summary>More fall in a battle, but the wounded get up again.</summary>
+    const long LostForGood = 3942018;
+
     const long LaurelsWait = 3942021, SilverWaits = 3942022;
 
     public const long NothingWon = 3942023;
@@ -48,7 +51,7 @@ static class BattleResults
     public static void ShowOutcome(PnxWindow window, string id, BattleWinType win, long myLost, long otherLost)
     {
         var isWon = GetWinResultBool(win);
-        var (own, enemy) = CSBattleObjectMgr.Instance.IsContest ? (3942005, 3942006) : (3900129, 3900130);
+        var (own, enemy) = CSBattleObjectMgr.Instance.IsContest ? (3942005, 3942006) : (LostForGood, 3900130);
         window.GetControl($"{id}_PIC_Banner")?.Image = ImgFactory.LoadImage(isWon ? "Img/battle/won" : "Img/battle/lost");
         window.GetControl($"{id}_PIC_Glow")?.Visible = isWon;
         window.GetControl($"{id}_LBL_ResultData")?.Text = GetWinResultTitleStr(win) ?? "";
@@ -146,10 +149,6 @@ static class BattleResults
         window.GetControl("5322_BTN_BattleAgain2")?.SetHidableControl(isSeries);
     }
 
-    /// <summary>What each commander has learned: the same for all, so the one who has learned most tells it.</summary>
-    public static long ExperienceGained() =>
-        CSBattleObjectMgr.Instance.Battledata.GetList_BattleObect_Origin(KXTarget.HIMSELF).Select(Learned).DefaultIfEmpty(0).Max();
-
     public static string? GetWinResultTitleStr(BattleWinType win) => Text(win switch
     {
         WinType_LOST_3 => 3900425,
@@ -178,16 +177,6 @@ static class BattleResults
         if (win is WinType_LOST_3 or WinType_LOST_2 or WinType_LOST_1 or WinType_COMPETE_LOST
             && Player.GetBuildingLV(GlobalVar.MainBuildingID) is >= 6 and <= 59)
             KXTimer.ReserveFunctions(6, "AddAdviceUI");
-    }
-
-    static long Learned(long id)
-    {
-        if (Player.GetCommander(id) is not { } commander)
-            return 0;
-        const long twin = InventoryBase._OLD_VAR_DIFF;
-        var (now, before) = (commander.GetVarValue(_FIN_CUR_EXP), commander.GetVarValue(_FIN_CUR_EXP + twin));
-        // Whoever has risen a level begins the next one with what was left over.
-        return before < 0 ? 0 : now >= before ? now - before : commander.GetVarValue(_FIN_REQ_EXP + twin) - before + now;
     }
 
     /// <summary>The texts are written to stand before a number.</summary>

@@ -200,7 +200,7 @@ public sealed partial class GUIManager
         {
             Sounds.PlayOnce("CompulsorySound/UISound/item_equip");
             OnSelectDetailGoodsListViewMenu(item);
-            if (ArmyPointers.HasDressed)
+            if (ArmyPointers.KnowsGear && !ArmyPointers.HasMoreToDo())
                 LessonPointers.LeaveWhenDone(TroopsPath);
         }
         IsNeedUpdateCommanderList = true;

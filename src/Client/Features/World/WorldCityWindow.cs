@@ -49,7 +49,7 @@ public sealed partial class GUIManager
     {
         var front = Cell("WP_REQ_CLEAR_NAT", province);
         label.Style.Normal.TextColor = Home >= province ? CSColors.BeigeColor : IsFrontWon(province) ? CSColors.GreenColor : CSColors.BrightRedColor;
-        return front < 1 ? "" : $"{Data.GetKoreanName("Nation", "NAT_NAME", front)} {Text(3900142)}";
+        return front < 1 ? "" : $"{Data.GetKoreanName("Nation", "NAT_NAME", front)} {Text(IsFrontWon(province) ? 5281957 : 3900142)}";
     }
 
     void ButtonClicked_5281_BTN_Admission(PnxButton button, long province)
