@@ -54,10 +54,11 @@ sealed class Muster(BattleBook book)
     }
 
     /// <summary>The records of those who stand at a position of "TroopsPosition", by their places.</summary>
-    public SortedDictionary<long, Record> Enemies(long position, Func<long> nextId)
+    /// <param name="grown">Their level, if it is not that of the table.</param>
+    public SortedDictionary<long, Record> Enemies(long position, Func<long> nextId, long? grown = null)
     {
         var nation = Cell("TroopsPosition", "TPOS_NAT", position);
-        var level = nation == FirstFront ? 1 : Cell("TroopsPosition", "TPOS_LV", position);
+        var level = grown ?? (nation == FirstFront ? 1 : Cell("TroopsPosition", "TPOS_LV", position));
         var enemies = new SortedDictionary<long, Record>();
         for (var place = 1; place <= BattlePlaces.LastHelper; place++)
         {
