@@ -130,6 +130,11 @@ sign("tallies", "Notched stick",
      [("wood", "M46 4L60 18L20 60L4 58L5 46Z"), ("red", "M44 6L58 20L50 29L35 15Z")],
      line("M32 19L40 27M27 24L35 32M22 30L30 38M17 35L25 43", DARK, 2.6), line("M33 20L38 25M28 25L33 30M23 31L28 36", WARM, 1), line("M8 47L42 11", WARM, 1.8), line("M38 15.5L50 27.5", "#ffc09a", 1.3), dot(13, 51, 3.2, INK), line("M13 51Q6 55 8 61", "#eeb03c", 2))
 
+sign("credit", "Slate on which the store writes what it owes",
+     [("wood", "M8 16H56V56H8Z"), ("gold", "M29 5H35V17H29Z"), ("gold", disc(32, 7, 5))],
+     fill("M13 21H51V51H13Z", "#2b3438", 1, DARK, 1.4), fill("M13 21H51V24H13ZM13 21H16V51H13Z", INK, .5), dot(24, 34, 7, "gold", DARK), fill("M21.5 31.5H26.5V36.5H21.5Z", "#2b3438", 1, DARK, 1),
+     line("M35 30H46M35 36H43M20 45H44", "#e8eef0", 1.8, .9), line("M10 18H54M10 18V54", WARM, 1.5), dot(32, 7, 1.8, INK), line("M12 54L16 50M52 54L48 50", DARK, 1.3, .7))
+
 sign("oil", "Lamp oil",
      [("fire", "M13 6Q19 13 18 19Q17 24 12 24T7 18Q7 13 13 6Z"), ("gold", "M14 26Q22 26 26 31H46Q56 34 55 44Q50 55 34 55T14 44Q14 36 7 31Z"), ("gold", "M24 52H44L48 60H20Z"), ("gold", "M50 33Q60 28 61 38Q60 47 51 46V41Q56 41 55.5 37Q55 34.5 51 38Z")],
      fill("M12.5 13Q15.5 17 15 20Q14 22.5 12 22.5T10 19Q10 16 12.5 13Z", "#fff0b8"), line("M20 40Q34 45 53 40", "#7a4213", 1.6), fill("M32 26H40V32H32Z", "gold", 1, "#5c3210", 1.3), line("M17 32Q26 33 28 35H45", "#fffbe0", 1.8), shade("M44 31H46Q56 34 55 44Q50 55 38 55Q48 46 44 31Z", .25))

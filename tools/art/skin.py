@@ -220,6 +220,21 @@ def grade(i, colour):
 for i, colour in enumerate(GRADES, 1):
     grade(i, colour)
 
+# --- wares and letters -----------------------------------------------------------
+for state, rim, top, glow in (("normal", "#4d3a2a", "#1d2629", .1), ("hover", "#b08a50", "#2a3033", .3), ("selected", "#ffc85a", "#3a3426", .5)):
+    piece(f"ware-{state}", 96, 96, f"Ground of a ware in a shop, {state}: its picture above, its name and price below. Slices 12, below 38: there stands the price.",
+          fade("face", (0, top), (.6, "#12181a"), (1, "#0e1315")) + spot("glow", "#ffb347", glow, cy=.34, r=.62),
+          lambda w, h, rim=rim, state=state: f'<path d="{cut(0, 0, w, h, 6)}" fill="{INK}"/><path d="{cut(1, 1, w - 2, h - 2, 5.6)}" fill="{rim}"/><path d="{cut(2, 2, w - 4, h - 4, 5.2)}" fill="url(#face)"/><path d="{cut(2, 2, w - 4, h - 4, 5.2)}" fill="url(#glow)"/>'
+                                             f'<path d="M2 {h - 36}H{w - 2}V{n(h - 7.2)}L{n(w - 7.2)} {h - 2}H7.2L2 {n(h - 7.2)}Z" fill="{INK}" opacity=".45"/><path d="M2 {n(h - 36.5)}H{w - 2}" stroke="{rim}" stroke-opacity=".7"/>'
+                                             + (f'<path d="{cut(4, 4, w - 8, h - 8, 4.4)}" fill="none" stroke="#ffc85a" stroke-opacity=".35" stroke-width="2"/>' if state == "selected" else ""))
+piece("sheet", 96, 96, "Paper by lamplight, under words that somebody has written. Slices 20.", fade("face", (0, "#5a4632"), (.5, "#453524"), (1, "#30251a"), diagonal=True),
+      lambda w, h: f'<path d="{cut(0, 0, w, h, 4)}" fill="{INK}"/><path d="M2 5L5 2H{w - 5}L{w - 2} 5V{h - 16}L{w - 16} {h - 2}H5L2 {h - 5}Z" fill="url(#face)"/><path d="M3 {h - 6}V5.5L5.5 3H{w - 6}" fill="none" stroke="#e8c890" stroke-opacity=".5"/>'
+                   f'<path d="M{w - 16} {h - 2}L{w - 18} {h - 18} {w - 2} {h - 16}Z" fill="#7a6248" stroke="{INK}" stroke-opacity=".6"/><path d="{cut(8.5, 8.5, w - 17, h - 17, 3)}" fill="none" stroke="#e8c890" stroke-opacity=".12"/>')
+WAX = "M28 3Q38 0 44 8 54 12 52 24 57 34 48 42 44 54 32 52 22 57 14 49 3 45 5 33 0 22 9 14 14 3 28 3Z"
+piece("seal", 56, 56, "Red wax with a lamp. Fixed size.", '<radialGradient id="wax" cx=".36" cy=".3" r=".8"><stop stop-color="#e86a48"/><stop offset=".5" stop-color="#a92f22"/><stop offset="1" stop-color="#5c1612"/></radialGradient>',
+      lambda w, h: f'<path d="{WAX}" fill="{INK}" opacity=".5" transform="translate(2 3)"/><path d="{WAX}" fill="url(#wax)" stroke="{INK}" stroke-width="1.6"/><circle cx="28" cy="28" r="17" fill="#8a2419" stroke="#5c1612" stroke-width="1.5"/>'
+                   '<path d="M12 24A17 17 0 0 1 34 12" fill="none" stroke="#ff9a78" stroke-opacity=".7" stroke-width="1.6"/><path d="M24 15H32V19H36V22H34L36 35H38V39H18V35H20L22 22H20V19H24ZM28 24Q33 29 31 34H25Q23 29 28 24Z" fill="#f0a080" stroke="#5c1612" fill-rule="evenodd"/>')
+
 # --- the screen outside windows ------------------------------------------------
 piece("top-bar", 128, 56, "Bar along the upper edge of the screen. Slices top 8, bottom 12.", fade("face", (0, "#3a271c"), (1, "#17100d")) + fade("line", (0, GLINT), (1, BRONZE)),
       lambda w, h: f'<path d="M0 0H{w}V{h}H0Z" fill="{INK}" opacity=".5"/><path d="M0 0H{w}V{h - 5}H0Z" fill="url(#face)"/><path d="M0 {n(h - 8.5)}H{w}" stroke="#b98a4a" stroke-opacity=".35"/>'

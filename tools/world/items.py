@@ -36,6 +36,9 @@ PRICE_COLUMNS = {"silver": "ITEM_REQ_SILVER", "gold": "ITEM_REQ_GOLD", "laurel":
                  "tally": "ITEM_REQ_MILEAGE", "credit": "ITEM_REQ_CASHPOINT", "merit": "ITEM_REQ_CONTRIBUTE"}
 
 
+BUNDLES, GOODS, HELPERS, LETTERS = 1, 2, 3, 4  # the pages of the store
+GIFT_TAKEN = 331  # the day's mission that stands for the free gift
+
 PICTURES = dict(read_lines("pictures"))
 
 
@@ -198,6 +201,8 @@ REWARD_COLUMNS = {"silver": "CR_ETC_SILVER", "iron": "CR_ETC_IRON", "food": "CR_
 def supplies(world):
     for key, name, pile, grade, level, prices, gives, picture, line in read_lines("supplies"):
         cells = priced(prices)
+        if "ITEM_REQ_GOLD" in cells:
+            cells["ITEM_GOLDSHOP_TYPE"] = HELPERS if gives == "-" or gives.startswith(("buff ", "order ")) else GOODS
         stack = pile == "stack"
         if gives.startswith("piece "):
             cells |= {"ITEM_PIECE_COUNT": gives.split()[1], "ITEM_CouponReward": reward(world, key, "gem 10", name)}
@@ -217,6 +222,8 @@ def priced(text):
     """'gold=30,merit=400' or 'item=60062:5' -> the price columns, and whether the stores show the item."""
     if text == "-":
         return {}
+    if text == "free":
+        return {"ITEM_STORE_ACTIVE": 1, "ITEM_STORE_EVENT": 1, "ITEM_BUY_QUEST": GIFT_TAKEN, "ITEM_STORE_SORT_ORDER": 1}
     cells = {"ITEM_STORE_ACTIVE": 1}
     for part in text.split(","):
         money, amount = part.split("=")
@@ -225,8 +232,6 @@ def priced(text):
             cells |= {"ITEM_REQ_TYPE": item, "ITEM_REQ_COUNT": count, "ITEM_STORE_EVENT": 1}
         else:
             cells[PRICE_COLUMNS[money]] = amount
-    if "ITEM_REQ_GOLD" in cells:
-        cells["ITEM_GOLDSHOP_TYPE"] = 2
     return cells
 
 
@@ -260,7 +265,7 @@ def coaches(world):
         least, most = LETTER_STARS.get(name.split("-")[0]) or COACH_STARS[int(grade)]
         for size, key in zip((1, 5, 10, 1), ids.split()):
             single = size == 1
-            cells = {"ITEM_STORE_ACTIVE": 1, "ITEM_REQ_GOLD": nice(int(gold) * size * (1 if single else 0.9)), "ITEM_GOLDSHOP_TYPE": 4 if "letter" in name else 1}
+            cells = {"ITEM_STORE_ACTIVE": 1, "ITEM_REQ_GOLD": nice(int(gold) * size * (1 if single else 0.9)), "ITEM_GOLDSHOP_TYPE": LETTERS if "letter" in name else BUNDLES}
             world["CouponReward"].add(key, CR_PRODUCT_ID=key, CR_PRODUCT_DESC=name, CR_CMD_COUNT=size, CR_CMD_GRADE=least, CR_CMD_GRADE_MAX=most)
             add_item(world, key, name if single else f"{name} ×{size}", line, 1, int(grade), 1, picture, ITEM_TRADE_AVAILABLE=1,
                      ITEM_SELL_PRICE=1000, ITEM_GET_CMD_AMOUNT=size, ITEM_CouponReward=key, **cells)

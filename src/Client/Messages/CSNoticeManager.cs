@@ -20,14 +20,24 @@ public sealed class CSNoticeManager : IAccountState
     /// <summary>Whether it is time for a notice, or for the rest of one.</summary>
     public bool IsScrollNotice { get; set; } = true;
 
+    /// <summary>What the help page says, and where there is more of it.</summary>
+    public (string Notice, string Link) Help { get; private set; } = ("", "");
+
     /// <summary>Begins anew with the notices of a file. One that makes no sense leaves everything as it is.</summary>
-    public void Set_Parsing_KXNotice(byte[] file)
+    public void Set_Parsing_KXNotice(byte[] file) => Read(file, read =>
+    {
+        notices = [.. read.GetProperty("notices").EnumerateArray().Select(TextsOf)];
+        (notice, part, IsScrollNotice) = (0, 0, true);
+    });
+
+    public void Set_Parsing_KXHelp(byte[] file) => Read(file, read => Help = (read.GetProperty("Notice").GetString() ?? "", read.GetProperty("Link").GetString() ?? ""));
+
+    static void Read(byte[] file, Action<JsonElement> take)
     {
         try
         {
             using var read = JsonDocument.Parse(file.AsMemory(file.AsSpan().StartsWith("\uFEFF"u8) ? 3 : 0));
-            notices = [.. read.RootElement.GetProperty("notices").EnumerateArray().Select(TextsOf)];
-            (notice, part, IsScrollNotice) = (0, 0, true);
+            take(read.RootElement);
         }
         catch (Exception failure) when (failure is JsonException or KeyNotFoundException or InvalidOperationException)
         {

@@ -59,7 +59,8 @@ public sealed partial class MsgSystem
             Log.Warning($"The server raises the message {number}, which there is not.");
     }
 
-    static string? TextOf(string id) =>
+    /// <summary>The text of a message as it stands in the tables, or none when there is no such message.</summary>
+    public static string? TextOf(string id) =>
         Table?.GetStringData(id, "MSGS_STRING") is { } text ? StringManager.Instance.GetString_KR(text) : null;
 
     void Raise(Message message)

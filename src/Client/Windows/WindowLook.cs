@@ -34,14 +34,39 @@ static class WindowLook
             window.ForceSetSize(window.Rect.Width, window.InitRect.Height - (foot.Visible ? 0 : foot.InitRect.Height));
     }
 
+    /// <summary>The room that texts and pictures take side by side, each as long as it has to be.</summary>
+    public static float LengthOf(ReadOnlySpan<PnxControl> parts, float gap)
+    {
+        var length = -gap;
+        foreach (var part in parts)
+            length += LengthOf(part) + gap;
+        return length;
+    }
+
+    /// <summary>Lays texts and pictures side by side.</summary>
+    public static void LayInLine(ReadOnlySpan<PnxControl> parts, float from, float gap)
+    {
+        foreach (var part in parts)
+        {
+            part.Rect = part.Rect with { X = MathF.Round(from), Width = LengthOf(part) };
+            from += LengthOf(part) + gap;
+        }
+    }
+
+    static float LengthOf(PnxControl part) => part is PnxLabel ? MathF.Ceiling(part.Measure(part.Text, float.MaxValue).X) + 1 : part.Rect.Width;
+
     /// <summary>Lets a box glow as long as there is a reason for it.</summary>
     public static void PlayWhile(PnxAniBox box, bool isWanted)
     {
         if (isWanted == box.IsPlayAni)
             return;
-        if (isWanted)
-            box.StartBoxAni();
-        else
+        if (!isWanted)
+        {
             box.StopBoxAni();
+            return;
+        }
+        box.StartBoxAni();
+        if (box is { IsBGAni: true, PTextureList: [var first, ..] })
+            box.Style.Normal.Background = first;
     }
 }

@@ -18,6 +18,9 @@ sealed class FirstDay(World world)
     const long MissionFromList = 2;
     const long Tarkhai = 167;
     const long Peerless = 21;
+    const long Cheldar = 90;
+    const long Present = 52187;
+    const long Pouch = 52136;
     const string GuildOfCorunne = "Lampkeepers";
 
     // Good teachers, an honest clerk, a field surgeon and quick masons.
@@ -43,7 +46,7 @@ sealed class FirstDay(World world)
         world.State.GlobalValues[ENUMLIST._FIN_GLOVAR_ATTENDING] = 1;
         world.State.GlobalValues[ENUMLIST._FIN_GLOVAR_SHARE_SERVER_OPENSTATE] = 1;
 
-        founding.NewLord(Add("arden"), Ferra, "Arden");
+        var arden = founding.NewLord(Add("arden"), Ferra, "Arden");
         var corunne = OldLord("corunne", "Corunne", OlderLevel);
         Add("newcomer");
         if (!world.Options.HasNeighbours)
@@ -52,6 +55,20 @@ sealed class FirstDay(World world)
         BeginCareers(oruna);
         Vassalage.Bind(oruna, corunne);
         LeadGuild(corunne);
+        foreach (var lord in (Player[])[arden, corunne, oruna])
+            Founding.Welcome(lord);
+        Correspond(corunne, oruna);
+        Correspond(oruna, corunne);
+    }
+
+    /// <summary>An old friend has written, and there is something to take out.</summary>
+    void Correspond(Player from, Player to)
+    {
+        world.Post(new Letter(to)
+        {
+            From = from.Id, Type = MailType.MailTYPE_User, Title = "the river gate", Text = "The ford is ours until the harvest. After that we can talk.",
+        });
+        to.Write(Goods.Thing(Present) + Goods.Thing(Pouch, 2) + Goods.Person(Cheldar) + Goods.Silver(50_000) + Goods.Of(ENUMLIST._FIN_PC_SILVERCHECK, 20), "MSYSM_RewardCon");
     }
 
     /// <summary>The master of a guild of his country has made room for him.</summary>
@@ -94,7 +111,8 @@ sealed class FirstDay(World world)
             (ENUMLIST._FIN_PC_GOLD, 5_000), (ENUMLIST._FIN_PC_SILVERCHECK, 500), (ENUMLIST._FIN_PC_SILVER, 2_000_000),
             (ENUMLIST._FIN_PC_FAME, 3_900), (ENUMLIST._FIN_PC_ACC_FAME, 90_000), (ENUMLIST._FIN_PC_FOOD, 20_000),
             (ENUMLIST._FIN_PC_IRON, 5_000), (ENUMLIST._FIN_PC_TROOPS, 9_000), (ENUMLIST._FIN_PC_JUSTICE, 400),
-            (ENUMLIST._FIN_PC_KEEPSAKE, 25), (ENUMLIST._FIN_PC_COUNTRY, Reed), (ENUMLIST._FIN_PC_PUBLIC_OFFICE, 3), (ENUMLIST._FIN_PC_PUBLIC_OFFICE_POINT, 2 * PublicOffice.PointsPerOffice),
+            (ENUMLIST._FIN_PC_KEEPSAKE, 1_240), (ENUMLIST._FIN_PC_COMPETE_MONEY, 900), (ENUMLIST._FIN_PC_GOLD_MILEAGE, 2_400), (ENUMLIST._FIN_PC_CASHPOINT, 120),
+            (ENUMLIST._FIN_PC_COUNTRY, Reed), (ENUMLIST._FIN_PC_PUBLIC_OFFICE, 3), (ENUMLIST._FIN_PC_PUBLIC_OFFICE_POINT, 2 * PublicOffice.PointsPerOffice),
             (ENUMLIST._FIN_PC_TRAING_SLOT_COUNT, 2), (ENUMLIST._FIN_PC_MAX_ITEMSLOT, 80), (ENUMLIST._FIN_PC_MAX_CMDSLOT, 40),
             (ENUMLIST._FIN_PC_PROVINCEID, Province(Reed, level)),
         ];
@@ -174,6 +192,10 @@ sealed class FirstDay(World world)
             lord.Quests[quest] = new Record { [ENUMLIST._FIN_QUESTING_ID] = quest, [ENUMLIST._FIN_QUESTING_FLAG] = 1 };
         foreach (var quest in quests.Where(quest => !running.Contains(quest)))
             lord.FinishedQuests[quest] = new Record { [ENUMLIST._FIN_QUESTCOM_ID] = quest, [ENUMLIST._FIN_QUESTCOM_COUNT] = 1 };
+        // What can be bought only once is still to be had.
+        var rules = new ItemRules(world.Tables);
+        foreach (var item in world.Rows("Item"))
+            lord.FinishedQuests.Remove(rules.Get_QuestID_OnceItem(item));
 
         lord.Rest(GameConstants.COMMAND_ID_LEVY, world.Now.AddMinutes(10));
         DrillYard.Teach(world, lord, lord.Commanders.Keys.Last(), GameConstants.Training_TimeLine_UNIQUEID + 1, world.Now.AddHours(4));

@@ -34,6 +34,29 @@ sealed class Parcel : IPart
 
     IEnumerable<string> IPart.UnknownNames => ((IPart[])[Things, People, Gear]).SelectMany(part => part.UnknownNames);
 
+    /// <summary>Puts everything into another parcel.</summary>
+    public void MoveTo(Parcel other)
+    {
+        foreach (var (from, to) in new[] { (Things, other.Things), (People, other.People) })
+            Move(from, to);
+        foreach (var (person, gear) in Gear.ToList())
+            Move(gear, other.Gear[person]);
+        foreach (var (var, amount) in Money.ToList())
+        {
+            Money.Remove(var);
+            other.Money[var] = other.Money.GetValueOrDefault(var) + amount;
+        }
+
+        static void Move(Records from, Records to)
+        {
+            foreach (var (id, record) in from.ToList())
+            {
+                from.Remove(id);
+                to[id] = record;
+            }
+        }
+    }
+
     /// <summary>Puts in what has belonged to nobody so far.</summary>
     public void Add(World world, Goods goods)
     {

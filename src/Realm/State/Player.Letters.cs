@@ -6,16 +6,11 @@ namespace Larkon.Realm;
 // How a lord is reached, wherever he is.
 sealed partial class Player
 {
-    const string Title = "MSYSM_NewsTitle";
-
-    /// <summary>So many things and so many people fit into a letter.</summary>
-    public const int MostInLetter = 3;
-
-    /// <summary>Tells him something: by word if he is there, else by letter. Neighbours whom nobody plays read nothing.</summary>
+    /// <summary>Tells him something: by word if he is there, else by letter. Neighbours know without being told.</summary>
     public void Write(string message, long first = 0, long second = 0, long third = 0)
     {
         if (Client is null && Habits is null)
-            World.Post(new Letter(this) { Title = Title, Text = message, Numbers = [first, second, third] });
+            World.Post(new Letter(this) { Title = "MSYSM_NewsTitle", Text = message, Numbers = [first, second, third] });
         else
             Message(message, first, second, third);
     }
@@ -24,7 +19,11 @@ sealed partial class Player
     /// Sends him goods with a few words. Silver, vouchers, things and people come by letter, in several if need be; everything else is his
     /// at once.
     /// </summary>
-    public void Write(Goods goods, string message, long first = 0, long second = 0, long third = 0)
+    public void Write(Goods goods, string message, long first = 0, long second = 0, long third = 0) =>
+        Write(goods, () => new Letter(this) { Title = "MSYSM_RewardTitle", Text = message, Numbers = [first, second, third] });
+
+    /// <summary>The same in letters of their own kind.</summary>
+    public void Write(Goods goods, Func<Letter> begin)
     {
         var (things, people, money) = (new Queue<Good>(), new Queue<Good>(), Goods.None);
         foreach (var good in goods.All)
@@ -43,10 +42,10 @@ sealed partial class Player
         }
         do
         {
-            var letter = new Letter(this) { Title = Title, Text = message, Numbers = [first, second, third] };
+            var letter = begin();
             letter.Parcel.Add(World, money);
             money = Goods.None;
-            for (var place = 0; place < MostInLetter; place++)
+            for (var place = 0; place < NewLetter.MostOfAKind; place++)
             {
                 if (things.TryDequeue(out var thing))
                     letter.Parcel.Add(World, Goods.Thing(thing.Id, thing.Amount));
@@ -75,7 +74,7 @@ sealed partial class Player
                 late += one;
         }
         if (late.All.Length > 0)
-            Write(late, message);
+            Write(late, () => new Letter(this) { Title = "MSYSM_FullTitle", Text = message });
         return received;
     }
 }

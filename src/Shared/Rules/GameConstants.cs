@@ -75,6 +75,11 @@ public abstract partial class GameConstants
     public const long CONST_FOODTOTROOPS = 30;
     public const long CONST_TRAINING_TIME = 21600;
     public const long CONST_MAIL_DAELINE = 10;
+
+    /// <summary>From this castle on a lord has a letter box.</summary>
+    public const long LevelForLetters = 10;
+    public const int MAX_Mail_Title_Char = 30;
+    public const int MAX_Mail_Contents_Char = 128;
     public const long CONST_MaxTavernSlot = 6;
     public const long CONST_DOWNLIST_DEFAULT = 0;
     public const long CONST_TRADESLOT_DEFAULT = 2;

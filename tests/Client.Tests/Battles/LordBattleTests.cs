@@ -174,6 +174,26 @@ public sealed class LordBattleTests : IDisposable
         Assert.Empty(realm.Reports);
     }
 
+    [Theory]
+    [InlineData(0, MailType.MailTYPE_SystemAutoBattleReturn_sce)]
+    [InlineData(1, MailType.MailTYPE_SystemAutoBattleReturn_exp)]
+    public void Whoever_was_away_reads_what_a_series_has_brought(long kind, MailType type)
+    {
+        var (guest, lord) = (realm.Enter("corunne"), Lord("corunne"));
+        guest.Ask(PCCOMMAND_CG_REQ_AUTOBATTLE_PAR3, kind, 2, 10101);
+        var silver = lord[_FIN_PC_SILVER];
+        guest.Socket.Close();
+        TestRealm.Until(() => { realm.Settle(); return lord.Client is null; });
+        Pass(300);
+        Pass(300);
+
+        var list = lord.World.State.LettersTo(lord.Id).Single();
+        Assert.Equal(type, list.Type);
+        if (kind == 0)
+            Assert.Equal((2, lord[_FIN_PC_SILVER] - silver), (list.Numbers[0], list.Numbers[2]));
+        Assert.All(list.Numbers.Take(kind == 0 ? 3 : 1), number => Assert.True(number > 0));
+    }
+
     [Fact]
     public void A_lost_battle_ends_the_series()
     {

@@ -226,11 +226,12 @@ public sealed class ExpeditionTests : IDisposable
             host.Ask(PCCOMMAND_CG_EXITDUNGEON);
 
         using var next = realm.AfterKill();
-        var heard = next.Enter("corunne").Heard.Select(one => one.Ascii).Where(text => text.StartsWith("NSYS_DUNGEON", StringComparison.Ordinal));
+        var heard = next.Enter("corunne").Heard.Select(one => one.Ascii);
 
-        Assert.Equal(news is null ? [] : [news], heard);
         Player? lord = null;
         next.Realm.Do(world => lord = world.FindPlayer("Corunne"));
+        var read = lord!.World.State.LettersTo(lord.Id).Select(letter => letter.Text);
+        Assert.Equal(news is null ? [] : [news], heard.Union(read).Where(text => text.StartsWith("NSYS_DUNGEON", StringComparison.Ordinal)));
         Assert.Equal(stage == "map" ? (runs, cards, soldiers) : (runs - 1, stage == "cards" ? cards - 1 : cards, soldiers - fallen), Stores(lord!));
         Assert.True(stage != "map" || fallen > 0);
 

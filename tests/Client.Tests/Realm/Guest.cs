@@ -60,7 +60,12 @@ sealed class Guest(TestRealm realm, PacketSocket socket)
         body.WriteInt64(name.Length * 2);
         body.WriteInt64(text.Length * 2);
         body.WriteArray(Encoding.Unicode.GetBytes(name + text));
-        Send(VarParser.MakeBinaryPacket(packet, new(325), body.Written, VarOwnerType.DataVarValueList, 0));
+        Binary(325, body.Written);
+    }
+
+    public void Binary(int command, ReadOnlySpan<byte> body)
+    {
+        Send(VarParser.MakeBinaryPacket(packet, new(command), body, VarOwnerType.DataVarValueList, 0));
         realm.Settle();
     }
 

@@ -22,7 +22,7 @@ public sealed partial class CSPlayer
     public long GoldTrainingAddSlot => TrainingRules.GoldForPlace(Amount(_FIN_PC_TRAING_SLOT_COUNT));
 
     /// <summary>Silver for a mail. It gets dearer with every one.</summary>
-    public long EmailCharge => 50 + 200 * Math.Max(Amount(_FIN_PC_MAIL_CHARGE_COUNT), 0);
+    public long EmailCharge => NewLetter.Postage(Amount(_FIN_PC_MAIL_CHARGE_COUNT));
 
     /// <summary>Gold for new faces in the tavern.</summary>
     public long Cost_TavernVisit => TavernRules.GoldForVisit(Amount(_FIN_PC_TAVERN_VISIT_COUNT));

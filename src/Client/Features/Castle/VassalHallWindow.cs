@@ -31,7 +31,7 @@ public sealed partial class GUIManager
         window.SetHidableControl<PnxGroup>("5420_GRP_LordInfo", Master > 0);
         window.SetHidableControl<PnxGroup>("5420_GRP_LordNon", Master <= 0);
         UpdateContents(window, _FIN_PC_ID, Player.AID);
-        window.SetHidableControl<PnxButton>("5420_BTN_LordBribeReceipt", HasService("5420_BTN_LordBribeReceipt"));
+        window.SetHidableControl<PnxButton>("5420_BTN_LordBribeReceipt", !GlobalConfig.Instance.IsTessel);
     }
 
     static void Rows_5420_TXT_VassalLst(PnxTextureTable table) => table.Fill(Player.GetPlayerInfo(0).CourtierList, _FIN_PC_ID);
@@ -45,6 +45,18 @@ public sealed partial class GUIManager
     static string Onxxx_5420_LBL_AllVassalHall() => $"{Text(3900401)} ({Player.GetPlayerInfo(0).CourtierList.Count}/{GameConstants.CONST_MAX_VASSAL_COUNT})";
 
     static string Onxxx_5420_LBL_AccumulateBribeMoney(long vassal) => CSUtils.GetString_Currency(Math.Max(0, Player.GetPlayerInfo(0).GetGainedTax(vassal)));
+
+    static ControlContent Onxxx_5420_BTN_BribeReceipt() => GlobalConfig.Instance.IsTessel ? ControlContent.Nothing : Text(327);
+
+    void ButtonClicked_5420_BTN_LordBribeReceipt() => WriteFromHall(Master);
+
+    void ButtonClicked_5420_BTN_BribeReceipt(long vassal) => WriteFromHall(vassal);
+
+    void WriteFromHall(long lord)
+    {
+        DeleteGUIObject(HallPath);
+        ReplyLatter(lord, isGuildWide: false);
+    }
 
     /// <summary>The vassal marches to his lord's castle. A warning may hold the order back.</summary>
     void ButtonClicked_5420_BTN_LordReverseAttack()

@@ -17,6 +17,7 @@ public sealed partial class GUIManager
         var areGrownUp = Player.Level >= GameConstants.LevelForDuels && LevelOf(account) >= GameConstants.LevelForDuels;
         window.SetHidableControl<PnxButton>("5346_BTN_Attack", areGrownUp);
         window.SetHidableControl<PnxButton>("5346_BTN_Whisper", areGrownUp && !GlobalConfig.Instance.IsTessel);
+        window.SetHidableControl<PnxButton>("5346_BTN_Send", areGrownUp && !GlobalConfig.Instance.IsTessel);
         window.SetHidableControl<PnxButton>("5346_BTN_BanUser", !GlobalConfig.Instance.IsTessel);
     }
 
@@ -25,6 +26,12 @@ public sealed partial class GUIManager
         DeleteGUIObject(UserPopupPath);
         if (CSUsersInfo.Instance.GetPlayerName(account) is { Length: > 0 } name)
             Set_ChatChannel_Wishper(name);
+    }
+
+    void ButtonClicked_5346_BTN_Send(long account)
+    {
+        DeleteGUIObject(UserPopupPath);
+        ReplyLatter(account, isGuildWide: false);
     }
 
     /// <summary>Invites him to a duel between friends.</summary>

@@ -196,6 +196,7 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5202_BOX_Transcend(PnxControl picture) => TranscendMark(ThingIn(picture));
 
     /// <summary>How many lie together, or how far a single thing has been strengthened.</summary>
+    [Serves("5261_LBL_ItemCount", "5262_LBL_ItemCount", "5556_LBL_ItemCount")]
     static string Onxxx_5202_LBL_ItemCount(PnxControl label, long item) => CSItemBasicInfo.Instance.IsOverlapItemCounts(item)
         ? CSUtils.GetString_Currency(ThingIn(label)?.GetCount(_FIN_ITEM_VAL) ?? 0)
         : EnchantText(ThingIn(label));
@@ -214,7 +215,7 @@ static class BagWindow
     public static string BagPath => GUIManager.Convert("GUI/CompulsoryGUI/CommanderUI/5202_WIN_Gear");
 
     /// <summary>What lies in the cell that a control belongs to.</summary>
-    public static ItemComponent? ThingIn(PnxControl control) => control.Parent is PnxSlot { Data.Par4: var thing } ? GUIManager.Player.MyNation?.GetItemByEID(thing) : null;
+    public static ItemComponent? ThingIn(PnxControl control) => control.Parent is PnxSlot { Data.Par4: var thing } ? GUIManager.Player.GetItemByEID(thing) : null;
 
     /// <summary>What belongs on the tab that is on; none where everything does.</summary>
     public static Func<ItemType, bool>? FilterOf(PnxWindow window) => GUIManager.CurrentTab(window, "5202_GRP_TAB")?.Name switch

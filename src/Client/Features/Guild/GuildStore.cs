@@ -1,9 +1,54 @@
 using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Client.RequestPageType;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GuildWindow;
 
 namespace ZPGUIManager;
 
+/// <summary>The guild's own store: what a member has done for it buys rare things. The var of the cells is the store.</summary>
 public sealed partial class GUIManager
 {
-    void OpenGuildStore() { }
-    void ReplyLatter(long account, bool isGuildWide) { }
+    static void Rows_5540_TXT_Items(PnxTextureTable table)
+    {
+        StoreItemsInven.Instance.InitBuyItemInven(ShopType.Contribute, CashType.Default, 0, 0);
+        table.IntKeyVarName = (long)ShopType.Contribute;
+        table.InitDataWithoutDelete();
+        foreach (var (place, ware) in StoreItemsInven.Instance.BuyInven.GetItemList(RPType_AllList).Index())
+            table.AddData(place, null, ware.KeyValue, 0, 0, ware.Key3);
+        table.ReMakeTable();
+    }
+
+    static void Shown_5540_TXT_Items(PnxTextureTable table, int place) => Wares.Arrange(table.GetSlot(place));
+
+    void Over_5540_TXT_Items(PnxTextureTable table, long item) => OpenIDItemTooltip(table, item);
+
+    static string? Onxxx_5540_LBL_StoreScore_01() => Text(3901082);
+
+    static string Onxxx_5540_LBL_StoreScoreConts_01() => CSUtils.GetString_Currency(StoreItemsInven.Instance.GetMyCurrentMoney(ShopType.Contribute));
+
+    static string? Onxxx_5540_LBL_StoreScore_02() => Text(500);
+
+    static string Onxxx_5540_LBL_StoreScoreConts_02() => CSUtils.GetString_Currency(Guilds.GetKeyValueByKeyName(Player.AID, _FIN_GMEM_PRESENT));
+
+    static string Onxxx_5540_LBL_InPrice(long store, long item) => $"{Text(StoreItemsInven.Instance.GetStringNumberOfItemStore((ShopType)store, 0, item))} :";
+
+    static string Onxxx_5540_LBL_InPriceConts(long store, long item) => CSUtils.GetString_Currency(StoreItemsInven.Instance.GetItemStorePrice((ShopType)store, 0, item));
+
+    /// <summary>Some things can be had only so often.</summary>
+    static string Onxxx_5540_BTN_InExchange(PnxButton button, long item)
+    {
+        var left = "";
+        button.Enabled = CSItemBasicInfo.Instance.Get_QuestID_OnceItem(item) is not (> 0 and var quest) || !Player.GetPlayerInfo(0).Is_QuestCom_OnceItem(quest, out left);
+        return Text(877) + left;
+    }
+
+    void ButtonClicked_5540_BTN_InExchange(long store, long item) => Open_5404_WIN_Purchase((ShopType)store, 0, item);
+
+    [OnVarChanged(_FIN_GMEM_CONTRI), OnVarChanged(_FIN_GMEM_PRESENT)]
+    void Update_5540_LBL_StoreScoreConts_02()
+    {
+        foreach (var label in (string[])["5540_LBL_StoreScoreConts_01", "5540_LBL_StoreScoreConts_02"])
+            UpdateControlSpecial(GuildPath, label);
+    }
 }

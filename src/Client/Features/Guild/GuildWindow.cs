@@ -44,8 +44,6 @@ public sealed partial class GUIManager
         var wanted = window.GetControlByType<PnxToggle>(tabName);
         if ((wanted is { Visible: true } ? wanted : window.GetControlByType<PnxToggle>(ListTab)) is not { } tab)
             return;
-        if (tab.Name == StoreTab)
-            OpenGuildStore();
         ShowPage(window, tab);
         Update_5540_WIN_Guild(tab);
     }

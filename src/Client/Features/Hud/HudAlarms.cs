@@ -26,7 +26,8 @@ public sealed partial class GUIManager
     void Onxxx_5118_BOX_ReinforceAlarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, IsReinforceAlarmState);
 
     void Onxxx_5133_BOX_MenuMark(PnxAniBox sign) =>
-        WindowLook.PlayWhile(sign, IsCmdAlarmState || IsReinforceAlarmState || IsPubAlarmState || IsPvpAlarmState || IsTradeAlarmState);
+        WindowLook.PlayWhile(
+            sign, IsCmdAlarmState || IsReinforceAlarmState || IsPubAlarmState || IsPvpAlarmState || IsTradeAlarmState || IsMileageAlarmState || IsCashPointAlarmState || WaitsInStore);
 
     [OnRaised("USERLOG_Cmd_LevelUp")]
     void TellOfRisenCommander() => IsCmdAlarmState = true;

@@ -93,6 +93,10 @@ static class HudLevels
     public static bool IsUnlocked(TableRow row) =>
         row.Number("HUDMENU_USE") == 1 && Player.GetBuildingLV(row.Number("HUDMENU_BUILDING_ID")) >= row.Number("HUDMENU_BUILDING_LV");
 
+    /// <summary>The same for a window by its short name.</summary>
+    public static bool IsUnlocked(string window) =>
+        Data.Tables.Rows(HUDMenu).Any(row => row.Text(HUDMenuPath)?.EndsWith(window, StringComparison.Ordinal) == true && IsUnlocked(row));
+
     public static bool IsServed(PnxButton button) => MapButtons.TryGetValue(button.Name, out var map) ? MapSteps.IsThere(map) : DeedOf(button) != null;
 
     public static void Enable(PnxWindow window, bool flag)

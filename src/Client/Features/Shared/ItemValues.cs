@@ -53,7 +53,7 @@ public sealed partial class GUIManager
             ? CSUtils.GetString_Currency(found.GetCount(_FIN_ITEM_VAL))
             : ControlContent.Nothing;
 
-    [Serves("5367_LBL_ItemName", "5370_LBL_ItemName", "5375_LBL_ItemName")]
+    [Serves("5367_LBL_ItemName", "5370_LBL_ItemName", "5375_LBL_ItemName", "5540_LBL_InName")]
     static string Onxxx_ItemID_LBL_ItemName(PnxControl label, long kind)
     {
         if (kind < 1)

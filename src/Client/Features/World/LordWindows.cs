@@ -28,17 +28,18 @@ public sealed partial class GUIManager
         var mayWrite = !GlobalConfig.Instance.IsTessel;
         window.SetHidableControl<PnxLabel>("5290_LBL_AllyNoticComent", mayWrite);
         window.SetHidableControl<PnxGroup>("5290_GRP_Protected", ProtectedFor(ownerAID) > TimeSpan.Zero);
-        // Letters and looks into formations belong to other windows, which may not be there.
-        var (write, look) = (mayWrite && IsServed("5290_BTN_AllyLatter"), IsServed("5290_BTN_Spy"));
-        window.SetHidableControl<PnxGroup>("5290_GRP_Foot", write || look);
-        window.SetHidableControl<PnxButton>("5290_BTN_AllyLatter", write);
-        window.SetHidableControl<PnxButton>("5290_BTN_Spy", look);
-        WindowLook.FitFoot(window, "5290_GRP_Foot");
+        window.SetHidableControl<PnxButton>("5290_BTN_AllyLatter", mayWrite);
     }
 
     /// <summary>The player's own words have come back from the server.</summary>
     [ServesPlayer(PlayerCall.UpdateMyNotice)]
     public void CheckMyNoticeUI() => Refresh(OwnCastlePath);
+
+    void ButtonClicked_5290_BTN_AllyLatter(long owner)
+    {
+        DeleteGUIObject(OtherCastlePath);
+        ReplyLatter(owner, isGuildWide: false);
+    }
 
     void ButtonClicked_5289_BTN_MyCastleNotice()
     {
@@ -88,8 +89,6 @@ static class LordWindows
     public static string OtherCastlePath => GUIManager.Convert("GUI/UIArea/5290_WIN_AreaAlly");
 
     public static string NoticePath => GUIManager.Convert("GUI/UIArea/5296_WIN_AreaMyCastelGreeting");
-
-    public static bool IsServed(string button) => ControlMethods.Find(Service.ButtonClicked, button) != null;
 
     /// <summary>How long nobody may attack a castle after its last defeat.</summary>
     public static TimeSpan ProtectedFor(long lord) =>

@@ -26,6 +26,9 @@ public sealed record Settings
     /// <summary>Goes with the requests to ban a member and to give up a guild.</summary>
     public string GuildPassword { get; init; } = "";
 
+    /// <summary>Stands in letters to all members of a guild where the name of a lord would be.</summary>
+    public string MailGuildWideRecipient { get; init; } = NewLetter.ToWholeGuild;
+
     /// <summary>Stands for the password of players whose account was checked elsewhere.</summary>
     public string LoginPlaceholder { get; init; } = "";
 

@@ -22,6 +22,10 @@ public sealed class CSWdgScrollText : Behaviour
         yield return Wait.For(file);
         if (file.Result is { } fetched)
             Notices.Set_Parsing_KXNotice(fetched);
+        var help = Web.Get(GlobalConfig.Instance.KXHelpUrl);
+        yield return Wait.For(help);
+        if (help.Result is { } page)
+            Notices.Set_Parsing_KXHelp(page);
     }
 
     /// <summary>It is time for the next notice. One that is still running is not cut short.</summary>

@@ -61,7 +61,7 @@ public sealed partial class CSVDataParser
     }
 
     /// <summary>The item that is free once a day: one for players with the buff of patrons, another for all others.</summary>
-    public bool IsSpecialFreeItem(long item) => item == (Host.IsHavingVIPbuf ? 52911 : 52910);
+    public bool IsSpecialFreeItem(long item) => item == ItemRules.GetFreeItem(Host.IsHavingVIPbuf);
 
     void Init_MakeGainItemList()
     {

@@ -28,6 +28,7 @@ sealed class Naming(World world)
         {
             var lord = new Founding(world).NewLord(account, client.Home, name);
             world.Settle(lord, Land.Castle, lord[ENUMLIST._FIN_PC_PROVINCEID]);
+            Founding.Welcome(lord);
             world.Enter(client, lord);
         }
     }

@@ -33,6 +33,7 @@ sealed class BattleSeries(World world)
         lord[_FIN_AUTO_BAT_TYPE] = kind;
         lord[_FIN_AUTO_BAT_TARGETID] = target;
         lord[_FIN_AUTO_BAT_LEFTTURN] = count;
+        lord.SeriesYield = new();
         world.At(world.Now + SeriesRules.TimeOf((SeriesKind)kind), NextBattle, lord.Id);
     }
 
@@ -65,13 +66,19 @@ sealed class BattleSeries(World world)
 
     void FightOne(Player lord)
     {
-        var target = lord[_FIN_AUTO_BAT_TARGETID];
+        var (target, purse) = (lord[_FIN_AUTO_BAT_TARGETID], lord[_FIN_PC_SILVER]);
         var fought = KindOf(lord) == SeriesKind.Trial ? RepeatedTrial.Play(lord, target) : FightFor(lord, target, isDrill: KindOf(lord) == SeriesKind.Drill);
         lord[_FIN_AUTO_BAT_LEFTTURN] = fought is { IsWon: true } ? lord[_FIN_AUTO_BAT_LEFTTURN] - 1 : 0;
+        if (fought is not null)
+            lord.SeriesYield = lord.SeriesYield with { Battles = lord.SeriesYield.Battles + 1, Silver = lord.SeriesYield.Silver + lord[_FIN_PC_SILVER] - purse };
+        if (lord[_FIN_AUTO_BAT_LEFTTURN] > 0)
+            return;
         if (fought is { IsWon: false, Lost: var soldiers })
-            lord.Message("NSYS_AUTOBATTLE_LOST", soldiers);
-        else if (lord[_FIN_AUTO_BAT_LEFTTURN] == 0)
+            lord.Write("NSYS_AUTOBATTLE_LOST", soldiers);
+        else
             lord.Message("NSYS_AUTOBATTLE_COMPLETED");
+        if (lord.Client is null)
+            world.Post(lord.SeriesYield.ListFor(lord, KindOf(lord)));
     }
 
     /// <returns>Whether they may fight again, and how many soldiers it has cost; none when they could not fight.</returns>
@@ -81,6 +88,7 @@ sealed class BattleSeries(World world)
         if (LeftToday(lord, position) < 1 || occasion.Decide(world) is not { } battle)
             return null;
         Orders.Rest(world, lord);
+        lord.SeriesYield = lord.SeriesYield with { Experience = lord.SeriesYield.Experience + occasion.Learned };
         return (battle.Winner == BattleSide.Left || isDrill, occasion.Lost);
     }
 

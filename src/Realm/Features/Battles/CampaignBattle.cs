@@ -51,11 +51,14 @@ sealed class CampaignBattle : Occasion
     /// <summary>The soldiers whom it has cost.</summary>
     public long Lost { get; private set; }
 
+    /// <summary>The experience that everybody has who was there.</summary>
+    public long Learned { get; private set; }
+
     public override void End(Battle battle)
     {
         var isWon = battle.Winner == BattleSide.Left;
         Lost = IsDrill ? 0 : Losses.Take(lord, battle, BattleSide.Left);
-        Lessons.Give(lord, Left, battle, Cell("TPOS_DROP_EXP"));
+        Learned = Lessons.Give(lord, Left, battle, Cell("TPOS_DROP_EXP"));
         var (fame, silver, trophies, best) = isWon && !IsDrill ? Reward(battle) : default;
         if (IsWatched)
         {

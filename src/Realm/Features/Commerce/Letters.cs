@@ -1,18 +1,178 @@
+using System.Text;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
 namespace Larkon.Realm;
 
-/// <summary>Letters that have come while a lord was away.</summary>
+/// <summary>A lord's letter box. What is enclosed lies in the letter until he takes it.</summary>
 sealed class Letters(World world)
 {
-    /// <summary>He gets what lies in them as far as there is room; the others stay until the next time.</summary>
+    const int MostBytesAtOnce = 4000;
+    const long EvenUnread = 1;
+
+    /// <summary>So neighbours are called in their list who never come.</summary>
+    const string Gone = "gone";
+
+    static readonly TimeSpan Kept = TimeSpan.FromDays(GameConstants.CONST_MAIL_DAELINE);
+    static readonly TimeSpan Comes = TimeSpan.FromDays(1);
+
+    /// <summary>Whoever comes home hears what is new. What was sent to him waits in the letter box, if he has one yet.</summary>
     [OnEnter(order: 10)]
-    void Deliver(Player lord)
+    void TellNews(Player lord)
     {
-        foreach (var letter in world.State.LettersTo(lord.Id).ToList())
+        var hasBox = lord.BuildingLevel(GameConstants.MainBuildingID) >= GameConstants.LevelForLetters;
+        foreach (var letter in world.State.LettersTo(lord.Id).Where(letter => !letter.IsRead && letter.Type == MailType.MailTYPE_System2))
         {
-            if (!lord.Unpack(letter.Parcel))
-                return;
+            if (!letter.Parcel.IsEmpty && (hasBox || !lord.Unpack(letter.Parcel)))
+                continue;
+            Introduce(lord, [letter]);
             lord.Message(letter.Text, letter.Numbers[0], letter.Numbers[1], letter.Numbers[2]);
-            world.State.Letters.Remove(letter);
+            letter.IsRead = true;
         }
     }
+
+    [Request(PCCOMMAND_CG_LOAD_MAIL_PAR1)]
+    void List(Player lord, long unused)
+    {
+        var letters = world.State.LettersTo(lord.Id);
+        Introduce(lord, letters);
+        var list = new List<byte>();
+        foreach (var letter in letters)
+        {
+            if (list.Count > MostBytesAtOnce)
+                Tell();
+            var title = Encoding.Unicode.GetBytes(letter.Title);
+            list.AddRange([
+                .. BitConverter.GetBytes(letter.Id),
+                .. Numbers(letter.From, letter.To, (long)letter.Type, letter.IsRead ? 1 : 0, letter.Parcel.IsEmpty ? 0 : 1, title.Length),
+                .. DateRecord.Write(letter.Written), .. title]);
+        }
+        Tell();
+        lord.Command(PCCOMMAND_GC_SENDCOMPLETE_MAILLIST_PAR1, letters.Count);
+
+        void Tell()
+        {
+            lord.Binary(new(PCCOMMAND_GC_ACKLOAD_MAIL_BIN), [.. list]);
+            list.Clear();
+        }
+    }
+
+    [Request(PCCOMMAND_CG_REQ_MAILDETAIL_PAR1)]
+    void Open(Player lord, long id)
+    {
+        if (Find(lord, id) is not { } letter)
+            return;
+        letter.IsRead = true;
+        var (words, parcel) = (Encoding.Unicode.GetBytes(letter.Text), letter.Parcel);
+        lord.Binary(new(PCCOMMAND_GC_ACK_MAILDETAIL_PAR1, id), [
+            .. BitConverter.GetBytes(id),
+            .. Numbers([parcel.Money.GetValueOrDefault(_FIN_PC_SILVER), parcel.Money.GetValueOrDefault(_FIN_PC_SILVERCHECK), 1, .. letter.Numbers, words.Length]), .. words]);
+        foreach (var (thing, record) in parcel.Things)
+            Enclose(new(_FIN_ITEM_ID, thing), parcel.Things.Whole(record));
+        foreach (var (person, record) in parcel.People)
+            Enclose(new(_FIN_CMD_ID, person), parcel.People.Whole(record));
+        lord.Command(PCCOMMAND_GC_SENDCOMPLETE_MAILDETAIL_PAR1, id);
+
+        // Behind its two names a record has the same values wherever it lies.
+        void Enclose(VarDataPair name, VarDataPair[] whole) => lord.Client?.Record([new(_FIN_MAIL_EID, id), name, .. whole[2..]]);
+    }
+
+    /// <summary>Gives a lord one thing out of a letter. Whoever asks twice hears again that he has it.</summary>
+    /// <param name="place">Where his client shows it.</param>
+    [Request(PCCOMMAND_CG_REQUEST_MOVE_ATTATCHED_DATA_PAR3)]
+    void Take(Player lord, long id, long kind, long one, long place)
+    {
+        if (Find(lord, id) is not { Parcel: var parcel })
+            return;
+        switch ((Enclosure)kind)
+        {
+            case Enclosure.Silver:
+                lord.UnpackMoney(parcel, _FIN_PC_SILVER);
+                break;
+            case Enclosure.Vouchers:
+                lord.UnpackMoney(parcel, _FIN_PC_SILVERCHECK);
+                break;
+            case Enclosure.Person:
+                if (parcel.People.ContainsKey(one) && !lord.UnpackCommander(parcel, one))
+                    return;
+                lord.Command(PCCOMMAND_GC_DELETE_ATTATCHED_COMMANDER_PAR2, id, one);
+                break;
+            case Enclosure.Thing:
+                if (parcel.Things.ContainsKey(one) && !lord.Unpack(parcel, one))
+                    return;
+                lord.Command(PCCOMMAND_GC_DELETE_ATTATCHED_ITEM_PAR2, id, place);
+                break;
+            default:
+                return;
+        }
+        lord.Command(PCCOMMAND_GC_ACK_REQUEST_MOVE_ATTATCHED_DATA_PAR3, id, kind, one);
+    }
+
+    [Request(PCCOMMAND_CG_DELETE_MAIL_PAR1)]
+    void ThrowAway(Player lord, long id)
+    {
+        if (Find(lord, id) is not { } letter || !MayGo(letter))
+            return;
+        world.State.Letters.Remove(letter);
+        lord.Command(PCCOMMAND_GC_DELETE_COMPLETE_PAR1, id);
+    }
+
+    /// <summary>Letters with something in them stay.</summary>
+    [Request(PCCOMMAND_CG_DELETE_MAILALL_PAR1)]
+    void ThrowAwayAll(Player lord, long which)
+    {
+        foreach (var letter in world.State.LettersTo(lord.Id).Where(letter => MayGo(letter) && (letter.IsRead || which == EvenUnread)).ToList())
+            world.State.Letters.Remove(letter);
+        lord.Command(PCCOMMAND_GC_DELETE_MAILALL_COMPLETE);
+    }
+
+    /// <summary>Old letters go, unless something is in them.</summary>
+    [Every(Pace.Hour)]
+    void ClearAway()
+    {
+        foreach (var letter in world.State.Letters.Values.ToList())
+        {
+            var (age, to) = (world.Now - letter.Written, world.State.Players.GetValueOrDefault(letter.To));
+            if (age >= Comes && !letter.Parcel.IsEmpty && to?.Habits?.There == Gone)
+                SendBack(letter);
+            // Neighbours have long seen to what was in theirs.
+            if (age >= Kept && (letter.Parcel.IsEmpty || to is null or { Habits: not null }))
+                world.State.Letters.Remove(letter);
+        }
+    }
+
+    /// <summary>Whoever is never there takes nothing.</summary>
+    void SendBack(Letter letter)
+    {
+        if (!world.State.Players.TryGetValue(letter.From, out var sender))
+            return;
+        var back = new Letter(sender) { From = letter.To, Type = MailType.MailTYPE_Return, Title = letter.Title, Text = letter.Text };
+        letter.Parcel.MoveTo(back.Parcel);
+        world.Post(back);
+    }
+
+    /// <summary>Tells who has written, and of whom. Some numbers are those of lords.</summary>
+    void Introduce(Player lord, IEnumerable<Letter> letters)
+    {
+        foreach (var id in letters.SelectMany(letter => letter.Numbers.Append(letter.From)).Distinct())
+        {
+            if (world.State.Players.TryGetValue(id, out var other))
+                OtherLords.Introduce(lord, other);
+        }
+    }
+
+    /// <summary>A lord's letter. His client hears of one that is gone.</summary>
+    Letter? Find(Player lord, long id)
+    {
+        if (world.State.Letters.GetValueOrDefault(id) is { } letter && letter.To == lord.Id)
+            return letter;
+        lord.Command(PCCOMMAND_GC_DELETE_COMPLETE_PAR1, id);
+        return null;
+    }
+
+    /// <summary>The money in reports of attacks is nothing to be sorry for.</summary>
+    static bool MayGo(Letter letter) => letter.Parcel is { Things.Count: 0, People.Count: 0 } && (letter.Parcel.IsEmpty || letter.Type == MailType.MailTYPE_SystemBattle);
+
+    static IEnumerable<byte> Numbers(params IEnumerable<long> numbers) => numbers.SelectMany(number => BitConverter.GetBytes((int)Math.Min(number, int.MaxValue)));
 }

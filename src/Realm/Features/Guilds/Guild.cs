@@ -108,6 +108,19 @@ sealed partial class Guild : Kept
         member[_FIN_GMEM_ACC_CONTRI] += points;
     }
 
+    /// <summary>A member spends what he has done for the guild, if that is enough. The guild loses nothing by it.</summary>
+    public bool PayMerit(Player lord, long points)
+    {
+        var member = Members[lord.Id];
+        if (member[_FIN_GMEM_CONTRI] < points)
+        {
+            lord.Message("NSYS_NO_MERIT");
+            return false;
+        }
+        member[_FIN_GMEM_CONTRI] -= points;
+        return true;
+    }
+
     /// <summary>It learns a skill, whose row in "GuildSkill" names its level, too.</summary>
     public void Teach(long skill) => Skills.Add(skill, new Record { [_FIN_GBLD_LV] = World.Cell("GuildSkill", "GLDSKL_CURLV", skill) });
 }

@@ -8,11 +8,12 @@ namespace Larkon.Realm;
 sealed class Contests(World world)
 {
     const string Table = "RotationWeekEvent";
+    const string Ladder = "DUEL";
     const int Paid = 100;
 
     /// <summary>The contests by their numbers in the protocol, with their names in the table of rewards.</summary>
     static readonly (long Number, string Code, Func<Player, DateOnly, long> Score)[] Turns =
-        [(1, "DUEL", (lord, _) => lord[_FIN_COMPE_RP]), (7, "FAME", Rankings.FameOf)];
+        [(1, Ladder, (lord, _) => lord[_FIN_COMPE_RP]), (7, "FAME", Rankings.FameOf)];
 
     static (long Number, string Code, Func<Player, DateOnly, long> Score) On(DateOnly monday) => Turns[WeekOf(monday) % Turns.Length];
 
@@ -58,7 +59,16 @@ sealed class Contests(World world)
                 if (Cell(row, $"Item{number}Name") is > 0 and var item && Cell(row, $"Item{number}Count") is > 0 and var count)
                     reward += Goods.Thing(item, count);
             }
-            lord.Write(reward, "CHATLOG_Contest_Paid", place);
+            if (contest.Code == Ladder)
+            {
+                var points = contest.Score(lord, ended);
+                lord.Write(reward, () => new Letter(lord)
+                {
+                    Type = MailType.MailTYPE_SystemCompeteReward, Title = "MSYSM_LadderTitle", Text = "MSYSM_LadderCon", Numbers = [points, place, 0],
+                });
+            }
+            else
+                lord.Write(reward, "CHATLOG_Contest_Paid", place);
         }
 
         long Cell(long row, string column) => Math.Max(0, world.Cell(Table, "RWE_" + column, row));

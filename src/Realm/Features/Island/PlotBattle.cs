@@ -65,7 +65,7 @@ sealed class PlotBattle : Occasion
         lord.Command(
             PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7,
             (long)battle.For(BattleSide.Left), lost, battle.Fallen(BattleSide.Right), fame, 0, 0, 0);
-        holder?.Message(isWon ? Words[map.Land].Loss : "USERLOG_Defence_Success", lord.Id);
+        holder?.Write(isWon ? Words[map.Land].Loss : "USERLOG_Defence_Success", lord.Id);
         if (!isWon)
             return;
         lord.Receive(Goods.Fame(fame));

@@ -3,9 +3,11 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-/// <summary>Each day of the week somebody is in town: something goes better than usual, and on Saturdays there is more to find.</summary>
+/// <summary>Each day of the week somebody is in town: something goes better than usual, and on Saturdays there is more to find and gold goes further.</summary>
 sealed class Fairs(World world)
 {
+    const long PercentLess = 10;
+
     /// <summary>What helps on which day, in percent.</summary>
     static readonly Dictionary<DayOfWeek, (long Var, long More)> Days = new()
     {
@@ -32,5 +34,6 @@ sealed class Fairs(World world)
         // Recruiters come with other troops on the day on which commanders merge best.
         world.State.Globals[_FIN_GLO_CHANGECMD_DISCOUNT] = today == DayOfWeek.Thursday ? 1 : 0;
         world.State.Globals[_FIN_GLO_DUNGEON_DROPEVENT] = today == DayOfWeek.Saturday ? 1 : 0;
+        world.State.GlobalValues[_FIN_GOLD_SHOP_SALE] = today == DayOfWeek.Saturday ? PercentLess : 0;
     }
 }

@@ -103,6 +103,11 @@ public readonly record struct Good(GoodKind Kind, long Id, long Amount)
         _FIN_PC_FAME => "NSYS_NO_FAME",
         _FIN_PC_IRON => "NSYS_NO_IRON",
         _FIN_PC_ORDER => "NSYS_NO_MILITARY",
+        _FIN_PC_JUSTICE => "NSYS_NO_LAURELS",
+        _FIN_PC_KEEPSAKE => "NSYS_NO_TROPHIES",
+        _FIN_PC_COMPETE_MONEY => "NSYS_NO_MEDALS",
+        _FIN_PC_GOLD_MILEAGE => "NSYS_NOMONEY_MILEAGE",
+        _FIN_PC_CASHPOINT => "NSYS_LACKSCASHPOINT_MILEAGE",
         _ => null,
     };
 }

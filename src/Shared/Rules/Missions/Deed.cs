@@ -7,6 +7,7 @@ public enum Deed : long
     HireCommander = 10002,
     PlaceCommander = 10003,
     MergeCommanders = 10004,
+    WriteLetter = 10005,
     TakeField = 11002,
     TakeSilverMine = 11003,
     TrainCommander = 12002,

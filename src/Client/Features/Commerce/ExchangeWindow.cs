@@ -1,0 +1,60 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.ExchangeWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>Fame is traded in for trophies.</summary>
+public sealed partial class GUIManager
+{
+    void ButtonClicked_5367_BTN_Exchange() => Open_5381_WIN_ExchangeResource();
+
+    public void Open_5381_WIN_ExchangeResource()
+    {
+        if (ToggleGUIObject(ExchangePath) is not { } window)
+            return;
+        Delete_5202_WIN_Gear();
+        if (window.GetControlByType<PnxTextField>("5381_TXF_InputText") is not { } field)
+            return;
+        (field.MaxValue, field.Text) = ((int)Affordable, "0");
+        field.MoveCursorEndLine();
+        Changed_5381_TXF_InputText(field);
+    }
+
+    void ButtonClicked_5381_BTN_Exchange(PnxButton button)
+    {
+        var count = CSVStream.GetInt(button.ParentWindow?.GetControl("5381_TXF_InputText")?.Text);
+        if (count < 1 || count > Affordable)
+            MsgSystem.OnMsg("NSYS_NO_FAME");
+        else
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_CHANGE_FAMETOKEEPSAKE_PAR1, count);
+        DeleteGUIObject(ExchangePath);
+    }
+
+    static void Changed_5381_TXF_InputText(PnxTextField field)
+    {
+        var count = Math.Min(CSVStream.GetInt(field.Text), Affordable);
+        field.ParentWindow?.GetControl("5381_LBL_KeepsakeConts")?.Text = $"{CSUtils.GetString_Currency(count)}/{CSUtils.GetString_Currency(Affordable)}";
+        field.ParentWindow?.GetControl("5381_LBL_FameConts")?.Text = $"{CSUtils.GetString_Currency(count * Shop.FameForTrophy)}/{CSUtils.GetString_Currency(Fame)}";
+    }
+
+    [OnVarChanged(_FIN_PC_FAME)]
+    [OnVarChanged(_FIN_PC_KEEPSAKE)]
+    void Update_5381_WIN_ExchangeResource()
+    {
+        if (FindControl<PnxTextField>(ExchangePath, "5381_TXF_InputText") is not { } field)
+            return;
+        field.MaxValue = (int)Affordable;
+        Changed_5381_TXF_InputText(field);
+    }
+}
+
+static class ExchangeWindow
+{
+    public static string ExchangePath => GUIManager.Convert("GUI/StoreUI/5381_WIN_ExchangeResource");
+
+    public static long Fame => Math.Max(0, CSPlayer.Instance.GetPlayerData(0, _FIN_PC_FAME));
+
+    public static long Affordable => Fame / Shop.FameForTrophy;
+}

@@ -1,0 +1,141 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Client.RequestPageType;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+using static ZPGUIManager.OffersWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>The store that sells for gold what silver cannot buy. The server tells what it has, whenever it is to open.</summary>
+public sealed partial class GUIManager
+{
+    bool hasSeenSpecialOffers;
+
+    void ButtonClicked_5145_BTN_HUDBOTTOM_Cash()
+    {
+        HudButtons.CloseSubMenus();
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQUEST_CASHITEM_PAR0);
+    }
+
+    [OnBinary(PCCOMMAND_GC_ACK_CASHPOINTITEM_BIN, Order = 1)]
+    void OpenOffers(Packet packet) => Add_5375_WIN_CashStore(FirstPage);
+
+    /// <summary>Opens the store on a tab, or closes it. The first time its special offers lie over it, as long as there are any.</summary>
+    public void Add_5375_WIN_CashStore(string TabName)
+    {
+        if (ToggleGUIObject(OffersPath, (long)ShopType.Gold) is not { } window)
+            return;
+        OpenTab(window, TabName);
+        var isFirstTime = !hasSeenSpecialOffers;
+        hasSeenSpecialOffers = true;
+        if (isFirstTime && !CSItemBasicInfo.Instance.IsAllBuyCompleteOnSpecialStore(StoreItemsInven.Instance.List_Contribute.Select(offer => (long)offer.itemOID)))
+            ButtonClicked_5375_BTN_SpecialBuy();
+        CheckMileageAlarm();
+        CheckCashStoreAlarm();
+    }
+
+    public void SetEnable_5375_WIN_CashStore(bool flag) => SetWindowEnable(OffersPath, flag);
+
+    void Changed_5375_GRP_TAB(PnxToggle tab)
+    {
+        if (tab.ParentWindow is not { } window || !Pages.TryGetValue(tab.Name, out var page))
+            return;
+        ShowPage(window, tab);
+        StoreItemsInven.Instance.InitBuyItemInven(page.Store, page.Cash, 0, 0);
+        UpdateContents(window, (long)page.Store);
+        Wares.ShowHeld(window);
+        if (page.Store == ShopType.CashBag)
+            IsCashPointAlarmState = false;
+        else if (page.Store == ShopType.Mileage)
+            IsMileageAlarmState = false;
+    }
+
+    void Rows_5375_TXT_Gear(PnxTextureTable table, long store, long key) => ShowOffers(table, store, RPType_Refresh);
+
+    static void ShowOffers(PnxTextureTable table, long store, RequestPageType page)
+    {
+        table.IntKeyVarName = store;
+        table.InitDataWithoutDelete();
+        foreach (var (place, offer) in StoreItemsInven.Instance.BuyInven.GetItemList(page).Index())
+            table.AddData(place, CSItemBasicInfo.Instance.GetItemIconName_TID(offer.KeyValue), offer.KeyValue, (ShopType)store == ShopType.Gold ? offer.Key2 : 0, 0, 0);
+        table.ReMakeTable();
+        Wares.ShowPageButtons(table);
+    }
+
+    [Serves("5375_BTN_ArrowRight")]
+    static void ButtonClicked_5375_BTN_ArrowLeft(PnxButton button, long store, long key)
+    {
+        if (button.ParentWindow?.GetControlByType<PnxTextureTable>(OfferCells) is { } table)
+            ShowOffers(table, store, button.Name.EndsWith("Left", StringComparison.Ordinal) ? RPType_Before : RPType_After);
+    }
+
+    void ButtonClicked_5375_BTN_Buy(PnxButton button)
+    {
+        if (button.ParentWindow?.GetControlByType<PnxTextureTable>(OfferCells) is { FirstSelected: >= 0 and var place } table)
+            DoubleClicked_5375_TXT_Gear(table, place);
+    }
+
+    void DoubleClicked_5375_TXT_Gear(PnxTextureTable table, int place)
+    {
+        if (table.GetSortData(place) is { KeyValue: > 0 and var item, VarName: var store } && Player.IsBuyable(item))
+            Open_5404_WIN_Purchase((ShopType)store, 0, item);
+    }
+
+    static void Clicked_5375_TXT_Gear(PnxTextureTable table) => Wares.AllowToBuy(table, "5375_BTN_Buy");
+
+    static void Shown_5375_TXT_Gear(PnxTextureTable table, int place) => Wares.Arrange(table.GetSlot(place));
+
+    void Over_5375_TXT_Gear(PnxTextureTable table, long item) => OpenIDItemTooltip(table, item);
+
+    [Serves("5375_TAB_02", "5375_TAB_03", "5375_TAB_04", "5375_TAB_05", "5375_TAB_06")]
+    static string? Onxxx_5375_TAB_01(PnxToggle tab) => Text(Pages[tab.Name].Title);
+
+    /// <summary>A cloth hangs out during a sale, with its percent as far as there is one for them.</summary>
+    static ControlContent Onxxx_5375_LBL_StoreSale(PnxLabel label)
+    {
+        if (Sale < 1)
+            return ControlContent.Nothing;
+        label.Style.Normal.Background = ImgFactory.LoadImage($"Img/CompulsoryImg/UI/{(Sale is 10 or 20 or 30 ? $"{Sale}off" : "onsale")}");
+        return "";
+    }
+
+    static void Onxxx_5375_BOX_ItemFlagHot(PnxAniBox cloth) => WindowLook.PlayWhile(cloth, Sale < 1 && FlagOf(cloth) == StoreItemsInven.Hot);
+
+    static void Onxxx_5375_BOX_ItemFlagNew(PnxAniBox cloth) => WindowLook.PlayWhile(cloth, Sale < 1 && FlagOf(cloth) == StoreItemsInven.New);
+
+    static void Onxxx_5375_BOX_ItemFlagSale(PnxAniBox cloth, long store, long item) =>
+        WindowLook.PlayWhile(cloth, Sale >= 1 && (ShopType)store == ShopType.Gold && Player.IsBuyable(item));
+
+    /// <summary>One edition has to tell how likely each commander is.</summary>
+    static ControlContent Onxxx_5375_BTN_Probability(long item) =>
+        GlobalConfig.Instance.IsTessel && CSVDataItemPackage.Instance.Is_ListItemID(item) ? Text(3901058) : ControlContent.Nothing;
+
+    void ButtonClicked_5375_BTN_Probability(long item) => Open_5604_WIN_ItemPacakage(item);
+
+    void Closed_5375_WIN_CashStore()
+    {
+        DeleteGUIObject(PackageWindow.PackagePath);
+        CloseStoreQuestions();
+    }
+}
+
+static class OffersWindow
+{
+    public const string FirstPage = "5375_TAB_01";
+    public const string OfferCells = "5375_TXT_Gear";
+
+    public static readonly Dictionary<string, (ShopType Store, CashType Cash, long Title)> Pages = new()
+    {
+        [FirstPage] = (ShopType.Gold, CashType.Package, 3941068), ["5375_TAB_02"] = (ShopType.Gold, CashType.RecruitBook, 3941067),
+        ["5375_TAB_03"] = (ShopType.Gold, CashType.Gain, 3941069), ["5375_TAB_04"] = (ShopType.Gold, CashType.Assist, 3941070),
+        ["5375_TAB_05"] = (ShopType.CashBag, CashType.Default, 3901077), ["5375_TAB_06"] = (ShopType.Mileage, CashType.Default, 3900488),
+    };
+
+    public static string OffersPath => GUIManager.Convert("GUI/StoreUI/5375_WIN_CashStore");
+
+    /// <summary>By how many percent gold goes further now.</summary>
+    public static long Sale => GlobalInfo.Instance.GetCount(_FIN_GOLD_SHOP_SALE);
+
+    public static long FlagOf(PnxControl control) => control.Parent is PnxSlot { Data.Par3: var flag } ? flag : 0;
+}

@@ -1,0 +1,121 @@
+using System.Globalization;
+using Larkon.Client;
+using Larkon.Shared;
+using static ZPGUIManager.PurchaseWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>The question before a purchase: what, how many, for how much. The window's var is the store, its key the item.</summary>
+public sealed partial class GUIManager
+{
+    /// <param name="option">Which of two things is given for the item, where stores take things.</param>
+    public void Open_5404_WIN_Purchase(ShopType store, long option, long item)
+    {
+        if (IsOpened(PurchasePath) || AddGUIObject(PurchasePath, (long)store, item, update: false) is not { } window)
+            return;
+        window.Param.Param = [option];
+        UpdateContents(window, (long)store, item);
+        var most = CSItemBasicInfo.Instance.IsOverlapItemCounts(item) && CSItemBasicInfo.Instance.Get_QuestID_OnceItem(item) < 1
+            ? GetMaxBuyItemCount(store, option, item)
+            : 1;
+        if (window.GetControlByType<PnxTextField>(CountField) is not { } field)
+            return;
+        (field.MinValue, field.MaxValue, field.Text) = (1, most, "1");
+        field.MoveCursorEndLine();
+        field.Enabled = most > 1;
+        foreach (var step in Steps.Keys)
+            window.SetEnableControl<PnxButton>(step, most > 1);
+        Changed_5404_TXF_InputText(field);
+    }
+
+    void ButtonClicked_5404_BTN_Purchase(PnxButton button, long store, long item)
+    {
+        if (button.ParentWindow is { } window)
+            RequestBuyItem(item, (ShopType)store, StoreItemsInven.Instance.GetItemReqTypeID(OptionOf(window), item), CountIn(window));
+        DeleteGUIObject(PurchasePath);
+    }
+
+    [Serves("5404_BTN_Plus", "5404_BTN_Max", "5381_BTN_Minus", "5381_BTN_Plus", "5381_BTN_Max")]
+    static void ButtonClicked_5404_BTN_Minus(PnxButton button)
+    {
+        if (button.ParentWindow?.GetControlByTypes<PnxTextField>() is not [var field, ..])
+            return;
+        field.Text = $"{Math.Max(1, CSVStream.GetInt(field.Text) + Steps[button.Name])}";
+        field.MoveCursorEndLine();
+    }
+
+    static void Changed_5404_TXF_InputText(PnxTextField field)
+    {
+        if (field.ParentWindow is { } window)
+            window.GetControl("5404_LBL_MoneyConts")?.Text = CSUtils.GetString_Currency(
+                Math.Max(1, CountIn(window)) * StoreItemsInven.Instance.GetItemStorePrice((ShopType)window.VarKeyName, OptionOf(window), window.VarKeyValue));
+    }
+
+    /// <summary>Asks the server for a purchase, unless the purse is too small where only one money counts.</summary>
+    public static void RequestBuyItem(long item, ShopType store, long payment, long count)
+    {
+        if (Short.TryGetValue(store, out var message) && StoreItemsInven.Instance.GetMyCurrentMoney(store) < count * StoreItemsInven.Instance.GetItemStorePrice(store, 0, item))
+            MsgSystem.OnMsg(message);
+        else
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_BUY_ITEM_PAR4, item, Shop.Of(store).Kind, payment, count);
+    }
+
+    [Serves("5603_LBL_Title")]
+    static string? Onxxx_5404_LBL_Title() => Text(22);
+
+    static string Onxxx_5404_LBL_Desc(long store, long item)
+    {
+        var isTrade = (ShopType)store == ShopType.Contribute;
+        var name = $"{CSItemBasicInfo.Instance.GetIndexOfRichTextColor(Data.GetCSVIntData("Item", "ITEM_GRADE", item))}<size=18>{Data.GetKoreanName("Item", "ITEM_NAME", item)}</size></color>";
+        return $"<color=#faf01eff>{Text(isTrade ? 3901083 : 3900969)}</color>\n{name}\n<color=#f0dcbeff>{Text(isTrade ? 3901084 : 3900970)}</color>";
+    }
+
+    static string? Onxxx_5404_LBL_InputDesc(long store, long item) => Text((ShopType)store == ShopType.Contribute ? 3901085 : 3900981);
+
+    static string? Onxxx_5404_LBL_Money(long store, long item) => Text((ShopType)store == ShopType.Contribute ? 3901086 : 3900982);
+
+    static string? Onxxx_5404_LBL_OptionDesc(long store, long item) => Text((ShopType)store == ShopType.Contribute ? 3901087 : 3901088);
+
+    static string? Onxxx_5404_BTN_Purchase() => Text(20);
+
+    static string? Onxxx_5404_BTN_Cancel() => Text(19);
+
+    [Serves("5381_BTN_Max")]
+    static string Onxxx_5404_BTN_Max() => "+10";
+
+    static ControlContent Onxxx_5404_PIC_Item(long item) => Onxxx_ItemID_BOX_ItemIconImg(item);
+
+    static ControlContent Onxxx_5404_BOX_ItemGrade(long item) => Onxxx_ItemID_BOX_ItemGradeImg(item);
+
+    static ControlContent Onxxx_5404_PIC_Money(PnxControl picture, long store, long item) =>
+        ControlContent.Picture(StoreItemsInven.Instance.GetStringStoreItemPath((ShopType)store, OptionOf(picture.ParentWindow!), item));
+}
+
+static class PurchaseWindow
+{
+    public const string CountField = "5404_TXF_InputText";
+
+    public static readonly Dictionary<string, long> Steps = new()
+    {
+        ["5404_BTN_Minus"] = -1, ["5404_BTN_Plus"] = 1, ["5404_BTN_Max"] = 10, ["5381_BTN_Minus"] = -1, ["5381_BTN_Plus"] = 1, ["5381_BTN_Max"] = 10,
+    };
+
+    /// <summary>What is said where nothing else than the store's own money counts. Of all others the server judges.</summary>
+    public static readonly Dictionary<ShopType, string> Short = new()
+    {
+        [ShopType.Gold] = "NSYS_USEDGOLDONLY_WARNING", [ShopType.Mileage] = "NSYS_NOMONEY_MILEAGE", [ShopType.CashBag] = "NSYS_LACKSCASHPOINT_MILEAGE",
+    };
+
+    public static string PurchasePath => GUIManager.Convert("GUI/CompulsoryGUI/StoreUI/5404_WIN_Purchase");
+
+    public static long OptionOf(PnxWindow window) => window.Param.Param is [long option, ..] ? option : 0;
+
+    public static long CountIn(PnxWindow window) => CSVStream.GetInt(window.GetControl(CountField)?.Text);
+
+    /// <summary>As many as the purse pays for.</summary>
+    public static int GetMaxBuyItemCount(ShopType store, long option, long item)
+    {
+        var price = StoreItemsInven.Instance.GetItemStorePrice(store, option, item);
+        return (int)Math.Clamp(price > 0 ? StoreItemsInven.Instance.GetMyCurrentMoney(store, option, item) / price : 0, 1, Shop.MostAtOnce);
+    }
+}

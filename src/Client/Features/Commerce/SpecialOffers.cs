@@ -1,0 +1,142 @@
+using Larkon.Client;
+using Larkon.Engine;
+using Larkon.Shared;
+using static ZPGUIManager.SpecialOffers;
+
+namespace ZPGUIManager;
+
+/// <summary>Two windows that want the player's whole attention: what the store would like to be seen (5607), and the offer of the day (5608).</summary>
+public sealed partial class GUIManager
+{
+    bool hasAskedAboutGold;
+
+    void ButtonClicked_5375_BTN_SpecialBuy()
+    {
+        SetEnable_5375_WIN_CashStore(false);
+        Open_5607_WIN_StoreFeatured();
+    }
+
+    public void Open_5607_WIN_StoreFeatured()
+    {
+        CSUtils.Instance.IsDisalbeDisPlay = true;
+        AddGUIObject(FeaturedPath);
+        FindGUIForm(FeaturedPath)?.Focus();
+    }
+
+    void Closed_5607_WIN_StoreFeatured()
+    {
+        CSUtils.Instance.IsDisalbeDisPlay = IsOpened(OfferPath);
+        SetEnable_5375_WIN_CashStore(true);
+    }
+
+    static void Rows_5607_TXT_Items(PnxTextureTable table)
+    {
+        var offers = StoreItemsInven.Instance.List_Contribute.Where(offer => offer.flag == StoreItemsInven.Featured).Select(offer => (long)offer.itemOID);
+        table.InitDataWithoutDelete();
+        foreach (var (place, item) in offers.OrderBy(PriceOf).Index())
+            table.AddData(place, null, item, StoreItemsInven.Featured, 0, 0);
+        table.ReMakeTable();
+    }
+
+    static void Shown_5607_TXT_Items(PnxTextureTable table, int place) => Wares.Arrange(table.GetSlot(place));
+
+    static string? Onxxx_5607_LBL_Title() => Text(3901103);
+
+    [Serves("5608_LBL_Name")]
+    static string Onxxx_5607_LBL_InName(PnxLabel label, long item) => Onxxx_ItemID_LBL_ItemName(label, item);
+
+    /// <summary>The price, and how often that can still be bought.</summary>
+    [Serves("5608_BTN_Purchase")]
+    static string Onxxx_5607_BTN_InPurchase(PnxButton button, long item)
+    {
+        if (item < 1)
+            return "";
+        var left = "";
+        button.Enabled = CSItemBasicInfo.Instance.Get_QuestID_OnceItem(item) is not (> 0 and var quest) || !Player.GetPlayerInfo(0).Is_QuestCom_OnceItem(quest, out left);
+        return $"{CSUtils.GetString_Currency(PriceOf(item))} {left}".TrimEnd();
+    }
+
+    static void ButtonClicked_5607_BTN_InPurchase(PnxButton button, long item) => BuyOffer(button, item);
+
+    /// <summary>The map has changed: an offer that has come meanwhile is shown once.</summary>
+    [ServesPlayer(PlayerCall.Open_5608_WIN_StoreEvent)]
+    public void Open_5608_WIN_StoreEvent()
+    {
+        if (!StoreItemsInven.Instance.IsEventCashItem(out var item))
+            return;
+        CSUtils.Instance.IsDisalbeDisPlay = true;
+        AddGUIObject(OfferPath, 0, item);
+        FindGUIForm(OfferPath)?.Focus();
+    }
+
+    public void Close_5608_WIN_StoreEvent() => DeleteGUIObject(OfferPath);
+
+    void Closed_5608_WIN_StoreEvent() => CSUtils.Instance.IsDisalbeDisPlay = IsOpened(FeaturedPath);
+
+    static string? Onxxx_5608_LBL_Title() => Text(3901104);
+
+    /// <summary>The first time somebody is asked, for only gold counts.</summary>
+    void ButtonClicked_5608_BTN_Purchase(PnxButton button, long item)
+    {
+        if (hasAskedAboutGold)
+            BuyOffer(button, item);
+        else
+            MsgSystem.OnMsgSetKeyvalue("NSYS_USEDGOLDONLY_PURCHASE", 0, [item], item);
+        hasAskedAboutGold = true;
+    }
+
+    [DialogAnswer("NSYS_USEDGOLDONLY_PURCHASE")]
+    void BuyOfferOfTheDay(DialogAnswer answer)
+    {
+        if (answer.IsYes && answer.Window.Param.Param is [long item, ..] && FindControl<PnxButton>(OfferPath, "5608_BTN_Purchase") is { } button)
+            BuyOffer(button, item);
+    }
+
+    /// <summary>Whoever leaves it is asked, as long as he could still buy.</summary>
+    void ButtonClicked_5608_BTN_End(PnxButton button)
+    {
+        if (button.ParentWindow?.IsEnableControl<PnxButton>("5608_BTN_Purchase") == true)
+            MsgSystem.OnMsg("NSYS_NO_BUYITEM_CHANCE");
+        else
+            Close_5608_WIN_StoreEvent();
+    }
+
+    [DialogAnswer("NSYS_NO_BUYITEM_CHANCE")]
+    void LeaveOffer() => Close_5608_WIN_StoreEvent();
+
+    /// <summary>Something that can be had only once has been bought: nobody sells it to this lord again.</summary>
+    void ShowAsBought(long item)
+    {
+        if (CSItemBasicInfo.Instance.Get_QuestID_OnceItem(item) < 1)
+            return;
+        foreach (var path in (string[])[StoreWindow.StorePath, OffersWindow.OffersPath, GuildWindow.GuildPath, FeaturedPath, OfferPath])
+            Refresh(path);
+    }
+}
+
+file static class SpecialOffers
+{
+    /// <summary>A purchase that was refused can be tried again after this time.</summary>
+    const double LongestWait = 3;
+
+    public static string FeaturedPath => GUIManager.Convert("GUI/CompulsoryGUI/StoreUI/5607_WIN_StoreFeatured");
+
+    public static string OfferPath => GUIManager.Convert("GUI/CompulsoryGUI/StoreUI/5608_WIN_StoreEvent");
+
+    public static long PriceOf(long item) => StoreItemsInven.Instance.GetItemStorePrice(ShopType.Gold, 0, item);
+
+    public static void BuyOffer(PnxButton button, long item)
+    {
+        if (!CSItemBasicInfo.Instance.CheckPurchase_EventStore(item))
+            return;
+        button.Enabled = false;
+        GUIManager.RequestBuyItem(item, ShopType.Gold, 0, 1);
+        button.Run(AskAgain());
+
+        IEnumerable<Wait> AskAgain()
+        {
+            yield return Wait.Seconds(LongestWait);
+            GUIManager.Gui.UpdateContentsControl(button, button.VarKeyName, button.VarKeyValue);
+        }
+    }
+}

@@ -1,0 +1,75 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.OffersWindow;
+using static ZPGUIManager.StoreWindow;
+using static ZPGUIManager.WindowPaths;
+
+namespace ZPGUIManager;
+
+/// <summary>The lights that lead to something in the stores: today's gift at the fair, and more credit or tallies to spend.</summary>
+public sealed partial class GUIManager
+{
+    const string CashSign = "5145_WIN_Cash";
+
+    /// <summary>Today's gift has not been taken yet.</summary>
+    public bool IsStoreAlarmState => !Player.GetPlayerInfo(0).IsHavingQuestCom(CSItemBasicInfo.Instance.Get_QuestID_OnceItem(ItemRules.GetFreeItem(isPatron: false)));
+
+    /// <summary>The same for a lord who can go there.</summary>
+    bool WaitsInStore => IsStoreAlarmState && HudLevels.IsUnlocked("5137_WIN_Store");
+
+    public bool IsMileageAlarmState
+    {
+        get;
+        set
+        {
+            LightSign(ref field, value, CashSign);
+            CheckMileageAlarm();
+        }
+    }
+
+    public bool IsCashPointAlarmState
+    {
+        get;
+        set
+        {
+            LightSign(ref field, value, CashSign);
+            CheckCashStoreAlarm();
+        }
+    }
+
+    [OnMapLeft]
+    void ForgetStoreAlarms() => IsMileageAlarmState = IsCashPointAlarmState = false;
+
+    void Onxxx_5137_BOX_StoreAlarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, WaitsInStore);
+
+    void Onxxx_5145_BOX_CashAlarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, IsMileageAlarmState || IsCashPointAlarmState);
+
+    void Onxxx_5367_TAB_EventAlarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, IsStoreAlarmState);
+
+    void Onxxx_5375_TAB_05_CP_Alarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, IsCashPointAlarmState);
+
+    void Onxxx_5375_TAB_06_M_Alarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, IsMileageAlarmState);
+
+    public void CheckStoreAlarm() => UpdateControlSpecial(StorePath, "5367_TAB_EventAlarm");
+
+    public void CheckMileageAlarm() => UpdateControlSpecial(OffersPath, "5375_TAB_06_M_Alarm");
+
+    public void CheckCashStoreAlarm() => UpdateControlSpecial(OffersPath, "5375_TAB_05_CP_Alarm");
+
+    [OnVarChanged(_FIN_PC_GOLD_MILEAGE)]
+    void MoreTallies(long now, long before) => IsMileageAlarmState |= now > before;
+
+    [OnVarChanged(_FIN_PC_CASHPOINT)]
+    void MoreCredit(long now, long before) => IsCashPointAlarmState |= now > before;
+
+    /// <summary>It may have been the gift.</summary>
+    [OnRaised("USERLOG_GAIN_ITEM")]
+    [OnRaised("USERLOG_GAIN_ITEM_Count")]
+    void CheckHUDStoreAlarm()
+    {
+        Refresh(Convert(HudFolder + "5137_WIN_Store"));
+        Refresh(BottomBarPath);
+        CheckStoreAlarm();
+    }
+}

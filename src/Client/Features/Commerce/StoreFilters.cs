@@ -1,0 +1,99 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static ZPGUIManager.StoreFilters;
+using static ZPGUIManager.StoreWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>What the market shows of a store, and, where things are taken instead of money, how much the player has of each.</summary>
+public sealed partial class GUIManager
+{
+    [Serves("5367_DDL_TypeFilter_02")]
+    void Changed_5367_DDL_TypeFilter_01(PnxDropDownList list, long store, long key)
+    {
+        if (list.ParentWindow is not { } window || list.GetSelectedKeyLong() is not (>= 1 and var chosen))
+            return;
+        var (first, second) = (Chosen(window, "5367_DDL_TypeFilter_01"), Chosen(window, "5367_DDL_TypeFilter_02"));
+        StoreItemsInven.Instance.InitBuyItemInven((ShopType)store, CashType.Default, first, second);
+        if (window.GetControlByType<PnxTextureTable>(WareCells) is { } table)
+            ShowWares(table, (ShopType)store, RequestPageType.RPType_Refresh);
+        if (Shop.Of((ShopType)store).IsBarter && chosen != StoreItemsInven.All)
+            Update_5367_DDL_MoneyType(window, chosen);
+    }
+
+    static void Changed_5367_DDL_MoneyType(PnxDropDownList list)
+    {
+        if (list.ParentWindow is { } window)
+            Update_5367_LBL_MoneyValue(window);
+    }
+
+    static void Update_5367_DDL_TypeFilter_01(PnxWindow window, ShopType store) => Offer(window, "5367_DDL_TypeFilter_01", EntriesOf(store));
+
+    static void Update_5367_DDL_TypeFilter_02(PnxWindow window) => Offer(window, "5367_DDL_TypeFilter_02", Kinds);
+
+    /// <param name="selectType">The thing to look at, or below 1 for the first one.</param>
+    static void Update_5367_DDL_MoneyType(PnxWindow window, long selectType)
+    {
+        var moneys = MoneysOf((ShopType)window.VarKeyName).ToList();
+        Offer(window, "5367_DDL_MoneyType", moneys.Select(NameOfItem), selectType < 1 ? moneys.FirstOrDefault() : selectType);
+        Update_5367_LBL_MoneyValue(window);
+    }
+
+    static void Update_5367_LBL_MoneyValue(PnxWindow window)
+    {
+        var chosen = Chosen(window, "5367_DDL_MoneyType");
+        window.GetControl("5367_LBL_MoneyValue")?.Text = CSUtils.GetString_Currency(CSItemBasicInfo.Instance.GetItemAmountTID(chosen));
+        window.GetControl("5367_PIC_MoneyValue")?.Image = ImgFactory.LoadImage("Img/" + (chosen > 0 ? CSItemBasicInfo.Instance.GetItemIconName_TID(chosen) : CommanderPictures.NoPicture));
+    }
+
+    static string? Onxxx_5367_LBL_TypeFilter_01(long store, long key) =>
+        Text((ShopType)store is ShopType.Silver or ShopType.Contest or ShopType.Item or ShopType.ItemEvent ? 3900716 : 3900715);
+}
+
+file static class StoreFilters
+{
+    static readonly long[] Grades = [50, 60, 40, 30, 20];
+    static readonly long[] GradesForTrophies = [70, 50, 60, 40, 30];
+
+    static (long, string) Everything => (StoreItemsInven.All, ItemSymbolicManager.Instance.GetStrItemType(ItemType.ITEMTYPE_All));
+
+    public static IEnumerable<(long, string)> Kinds => new long[] { 60, 40, 30, 20, 10, 70, 1, StoreItemsInven.All }
+        .Select(type => (type, ItemSymbolicManager.Instance.GetStrItemType((ItemType)type)));
+
+    public static IEnumerable<(long, string)> EntriesOf(ShopType store) => store switch
+    {
+        ShopType.Silver => Kinds,
+        ShopType.Fame => Grades.Select(NameOfGrade).Append(Everything),
+        ShopType.Keepsake => GradesForTrophies.Select(NameOfGrade).Append(Everything),
+        ShopType.Contest => [(3, GUIManager.Text(3900635) ?? ""), (2, GUIManager.Text(3900634) ?? ""), (1, GUIManager.Text(3900633) ?? ""), Everything],
+        ShopType.SkillBook => MoneysOf(store).Select(NameOfItem),
+        _ => MoneysOf(store).Select(NameOfItem).Append(Everything),
+    };
+
+    /// <summary>The things that a store takes.</summary>
+    public static IEnumerable<long> MoneysOf(ShopType store) => store switch
+    {
+        ShopType.Item => CSVDataParser.Instance.ListStoreMoneyType,
+        ShopType.ItemEvent => CSVDataParser.Instance.ListStoreMoneyType_Event,
+        ShopType.SkillBook => [GlobalVar.CONST_ITEMID_SBEXCHANGE],
+        _ => [],
+    };
+
+    public static (long, string) NameOfItem(long item) => (item, CSVDataParser.Instance.GetKoreanName("Item", "ITEM_NAME", item) ?? "");
+
+    static (long, string) NameOfGrade(long grade) => (grade, ItemSymbolicManager.Instance.GetStrGradeName(grade) ?? "");
+
+    public static long Chosen(PnxWindow window, string list) => window.GetControlByType<PnxDropDownList>(list)?.GetSelectedKeyLong() ?? GlobalVar.NonSelectedValue;
+
+    /// <summary>Fills a list and chooses an entry: the last one, unless another is named.</summary>
+    public static void Offer(PnxWindow window, string name, IEnumerable<(long Key, string Text)> entries, long chosen = 0)
+    {
+        if (window.GetControlByType<PnxDropDownList>(name) is not { } list)
+            return;
+        list.Clear();
+        foreach (var (key, text) in entries)
+            list.AddItem(key, text).Selected = key == chosen;
+        if (chosen == 0 && list.Items.Count > 0)
+            list.Items[^1].Selected = true;
+    }
+}

@@ -1,0 +1,172 @@
+using System.Buffers.Binary;
+
+namespace Larkon.Client;
+
+/// <summary>The pages of the gold store.</summary>
+public enum CashType : long { Package = 1, Gain, Assist, RecruitBook, Recommend = 100, Default }
+
+/// <summary>Something that the server offers.</summary>
+/// <param name="itemOID">The row of "Item".</param>
+/// <param name="flag">What is said about it, or where it stands.</param>
+public readonly record struct CashItem(int itemOID, int flag);
+
+/// <summary>
+/// What the stores have: each looks through the table of items for what it sells, and the gold store has a list from the server.
+/// One list is open at a time. In its rows the key is the item, and the third number tells which thing is given for it, where
+/// stores take things.
+/// </summary>
+public sealed partial class StoreItemsInven : IAccountState
+{
+    /// <summary>A filter that lets everything through.</summary>
+    public const long All = (long)ItemType.ITEMTYPE_All;
+
+    public const int OnePage = 10;
+    public const int Hot = 1;
+    public const int New = 2;
+    public const int Featured = 1000;
+
+    readonly List<CashItem> _list_CashItem = [];
+    readonly List<CashItem> _list_CashBagItem = [];
+    CashItem _eventCashItem;
+
+    public static StoreItemsInven Instance => Singleton<StoreItemsInven>.Instance;
+
+    public PageDataInven<LongSortingData> BuyInven { get; } = new(OnePage);
+
+    /// <summary>What the gold store would like to be seen.</summary>
+    public List<CashItem> List_Contribute { get; } = [];
+
+    static GameTables Tables => CSVDataParser.Instance.Tables;
+
+    /// <summary>Opens the first page of a store.</summary>
+    /// <param name="cashType">The page of the gold store.</param>
+    /// <param name="filter_02">Counts where goods are sold for trophies.</param>
+    public void InitBuyItemInven(ShopType storetype, CashType cashType, long filter_01, long filter_02)
+    {
+        var list = new StructSort();
+        switch (storetype)
+        {
+            case ShopType.Gold:
+                AddOffers(list, cashType);
+                list.Sort();
+                break;
+            case ShopType.CashBag:
+                AddCashBag(list);
+                list.Sort(reverse2: true);
+                break;
+            case ShopType.SkillBook:
+                AddHandbooks(list);
+                list.Sort(reverse3: true);
+                break;
+            default:
+                foreach (var row in Tables.Rows("Item").Where(row => row.Number("ITEM_STORE_ACTIVE") == 1))
+                {
+                    if (Shop.Of(storetype).IsBarter)
+                        AddBartered(list, row, storetype == ShopType.ItemEvent, filter_01);
+                    else if (row.Number(Shop.Of(storetype).Column) >= 1 && IsWanted(row, storetype, filter_01, filter_02))
+                        list.AddData(row.ID, row.Number("ITEM_TYPE"), row.Number("ITEM_GRADE"), row.Number("ITEM_REQ_UP_LV"));
+                }
+                list.Sort(reverse1: true, reverse2: true, reverse3: true);
+                break;
+        }
+        BuyInven.SetData(list.Rows);
+        BuyInven.GetItemList(RequestPageType.RPType_First);
+    }
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_CASHITEM_RANDOMEVENTITEM_PAR2)]
+    void SetEventCash(long itemOID, long flag) => _eventCashItem = new CashItem((int)itemOID, (int)flag);
+
+    /// <summary>The offer that has come since the last time somebody asked, or none.</summary>
+    public bool IsEventCashItem(out long itemOID)
+    {
+        (itemOID, _eventCashItem) = (Math.Max(0, _eventCashItem.itemOID), default);
+        return itemOID >= 1;
+    }
+
+    [OnBinary(PacketCommandID.PCCOMMAND_GC_ACK_CASHITEM_BIN)]
+    void OnReceiveCashItemList(Packet packet)
+    {
+        var offers = Read(packet.Body).ToLookup(offer => offer.flag >= Featured);
+        _list_CashItem.Clear();
+        _list_CashItem.AddRange(offers[false]);
+        List_Contribute.Clear();
+        List_Contribute.AddRange(offers[true]);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_CASHPOINTITEM_PAR0);
+    }
+
+    [OnBinary(PacketCommandID.PCCOMMAND_GC_ACK_CASHPOINTITEM_BIN)]
+    void OnReceiveCashBagItemList(Packet packet)
+    {
+        _list_CashBagItem.Clear();
+        _list_CashBagItem.AddRange(Read(packet.Body));
+    }
+
+    static List<CashItem> Read(ReadOnlySpan<byte> body)
+    {
+        var offers = new List<CashItem>();
+        for (; body.Length >= 2 * sizeof(int); body = body[(2 * sizeof(int))..])
+            offers.Add(new CashItem(BinaryPrimitives.ReadInt32LittleEndian(body), BinaryPrimitives.ReadInt32LittleEndian(body[sizeof(int)..])));
+        return offers;
+    }
+
+    /// <summary>What can be bought only once and has been comes last.</summary>
+    void AddOffers(StructSort list, CashType page)
+    {
+        foreach (var (item, flag) in _list_CashItem.Where(offer => Cell(offer.itemOID, "ITEM_REQ_GOLD") >= 1 && Cell(offer.itemOID, "ITEM_GOLDSHOP_TYPE") == (long)page))
+            list.AddData(item, CSPlayer.Instance.IsBuyable(item) ? 1 : 0, flag, item, flag is Hot or New ? flag : 0);
+    }
+
+    void AddCashBag(StructSort list)
+    {
+        foreach (var (item, weight) in _list_CashBagItem)
+        {
+            if (Cell(item, "ITEM_REQ_CASHPOINT") is >= 1 and var price)
+                list.AddData(item, weight, Cell(item, "ITEM_TYPE"), price);
+        }
+    }
+
+    static void AddHandbooks(StructSort list)
+    {
+        foreach (var row in Tables.Rows("Item").Where(row => row.Number("ITEM_STORE_ACTIVE") == 1 && row.Number("ITEM_SKILLBOOK") >= 1))
+        {
+            if (row.Number("ITEM_REQ_TYPE") >= 1)
+                list.AddData(row.ID, row.Number("ITEM_USE_TIME"), row.Number("ITEM_REQ_COUNT"), 1);
+            if (row.Number("ITEM_REQ_TYPE2") >= 1)
+                list.AddData(row.ID, row.Number("ITEM_USE_TIME"), row.Number("ITEM_REQ_COUNT2"), 2);
+        }
+    }
+
+    /// <summary>An item that two things are taken for is there twice. The fair also gives something away.</summary>
+    static void AddBartered(StructSort list, TableRow row, bool isFair, long payment)
+    {
+        if (row.Number("ITEM_STORE_EVENT") != (isFair ? 1 : 0) || row.Number("ITEM_SKILLBOOK") >= 1)
+            return;
+        var order = isFair || payment != All ? row.Number("ITEM_STORE_SORT_ORDER") : 0;
+        if (isFair && payment == All && CSVDataParser.Instance.IsSpecialFreeItem(row.ID))
+            Add(1);
+        if (row.Number("ITEM_REQ_TYPE") is >= 1 and var first && !IsStoreFiltering(payment, first))
+            Add(1);
+        if (row.Number("ITEM_REQ_TYPE2") is >= 1 and var second && !IsStoreFiltering(payment, second))
+            Add(2);
+
+        void Add(long option) => list.AddData(row.ID, row.Number("ITEM_TYPE"), row.Number("ITEM_GRADE"), option, order);
+    }
+
+    static bool IsWanted(TableRow row, ShopType store, long filter_01, long filter_02) => store switch
+    {
+        ShopType.Silver => !IsStoreFiltering(filter_01, row.Number("ITEM_TYPE")),
+        ShopType.Fame => !IsStoreFiltering(filter_01, row.Number("ITEM_GRADE")),
+        ShopType.Keepsake => !IsStoreFiltering(filter_01, row.Number("ITEM_GRADE")) && !IsStoreFiltering(filter_02, row.Number("ITEM_TYPE")),
+        ShopType.Contest => !IsStoreFiltering_Contest(filter_01, row.Number(((ContestStoreFild)filter_01).ToString())),
+        _ => true,
+    };
+
+    static bool IsStoreFiltering(long filter, long target) => filter != All && filter != target;
+
+    static bool IsStoreFiltering_Contest(long filter, long value) => filter != All && value >= filter;
+
+    static long Cell(long item, string column) => CSVDataParser.Instance.GetCSVIntData("Item", column, item);
+}
+
+/// <summary>The values by which goods for medals can be filtered. The names are those of the columns.</summary>
+public enum ContestStoreFild : long { ITEM_EQP_STR = 1, ITEM_EQP_INT, ITEM_EQP_WIL }

@@ -1,0 +1,204 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Client.RequestPageType;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.OffersWindow;
+using static ZPGUIManager.StoreWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>The market: seven stores, each behind a tab and with a money of its own. The window's var is the store.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>Opens the market on a tab, or closes it.</summary>
+    public void Add_5367_WIN_Store(string tabName)
+    {
+        if (ToggleGUIObject(StorePath, (long)ShopType.Silver, StoreItemsInven.All) is not { } window)
+            return;
+        ShowTabsFor(window, Player.GetBuildingLV(GlobalVar.MainBuildingID));
+        OpenTab(window, tabName);
+        CheckStoreAlarm();
+    }
+
+    void ButtonClicked_5137_BTN_HUDBOTTOM_Store()
+    {
+        HudButtons.CloseSubMenus();
+        Add_5367_WIN_Store(FirstTab);
+        Player.CheckSpecialQuestComplete((long)Deed.SeeMarket);
+    }
+
+    [OnBuildingMenu("SHOP_BUY")]
+    void OpenMarketToBuy()
+    {
+        if (!IsOpened(StorePath))
+            ButtonClicked_5137_BTN_HUDBOTTOM_Store();
+    }
+
+    void Changed_5367_GRP_TAB(PnxToggle tab)
+    {
+        if (tab.ParentWindow is not { } window || !Tabs.TryGetValue(tab.Name, out var store))
+            return;
+        ShowPage(window, tab);
+        CloseStoreQuestions();
+        window.SetHidableControl<PnxGroup>("5367_GRP_PurchaseLayer", !Shop.Of(store).IsBarter);
+        window.SetHidableControl<PnxGroup>("5367_GRP_PurchaseLayerItem", Shop.Of(store).IsBarter);
+        window.SetHidableControl<PnxGroup>("5367_GRP_TypeFilter_02", store == ShopType.Keepsake);
+        window.SetHidableControl<PnxButton>("5367_BTN_Exchange", store == ShopType.Keepsake);
+        Update_5367_DDL_TypeFilter_01(window, store);
+        Update_5367_DDL_TypeFilter_02(window);
+        StoreItemsInven.Instance.InitBuyItemInven(store, CashType.Default, StoreItemsInven.All, StoreItemsInven.All);
+        UpdateContents(window, (long)store, StoreItemsInven.All);
+        Update_5367_DDL_MoneyType(window, 0);
+        Wares.ShowHeld(window);
+    }
+
+    void Closed_5367_WIN_Store() => CloseStoreQuestions();
+
+    /// <summary>What is asked about one store has nothing to do with the next.</summary>
+    void CloseStoreQuestions()
+    {
+        DeleteGUIObject(PurchaseWindow.PurchasePath);
+        DeleteGUIObject(ExchangeWindow.ExchangePath);
+    }
+
+    void Rows_5367_TXT_Gear(PnxTextureTable table, long store, long key) => ShowWares(table, (ShopType)store, RPType_Refresh);
+
+    /// <summary>Puts a page of the open store onto the shelves.</summary>
+    static void ShowWares(PnxTextureTable table, ShopType store, RequestPageType page)
+    {
+        table.IntKeyVarName = (long)store;
+        table.InitDataWithoutDelete();
+        foreach (var (place, ware) in StoreItemsInven.Instance.BuyInven.GetItemList(page).Index())
+            table.AddData(place, CSItemBasicInfo.Instance.GetItemIconName_TID(ware.KeyValue), ware.KeyValue, 0, 0, ware.Key3);
+        table.ReMakeTable();
+        Wares.ShowPageButtons(table);
+    }
+
+    [Serves("5367_BTN_ArrowRight")]
+    static void ButtonClicked_5367_BTN_ArrowLeft(PnxButton button, long store, long key)
+    {
+        if (button.ParentWindow?.GetControlByType<PnxTextureTable>(WareCells) is { } table)
+            ShowWares(table, (ShopType)store, button.Name.EndsWith("Left", StringComparison.Ordinal) ? RPType_Before : RPType_After);
+    }
+
+    void ButtonClicked_5367_BTN_Buy(PnxButton button)
+    {
+        if (button.ParentWindow?.GetControlByType<PnxTextureTable>(WareCells) is { FirstSelected: >= 0 and var place } table)
+            DoubleClicked_5367_TXT_Gear(table, place);
+    }
+
+    /// <summary>What is given away needs no question.</summary>
+    void DoubleClicked_5367_TXT_Gear(PnxTextureTable table, int place)
+    {
+        if (table.GetSortData(place) is not { KeyValue: > 0 and var item, VarName: var store, Par5: var option } || !Player.IsBuyable(item))
+            return;
+        if (Data.IsSpecialFreeItem(item))
+            RequestBuyItem(item, (ShopType)store, 0, 1);
+        else
+            Open_5404_WIN_Purchase((ShopType)store, option, item);
+    }
+
+    static void Clicked_5367_TXT_Gear(PnxTextureTable table) => Wares.AllowToBuy(table, "5367_BTN_Buy");
+
+    static void Shown_5367_TXT_Gear(PnxTextureTable table, int place) => Wares.Arrange(table.GetSlot(place));
+
+    [Serves("5375_LBL_Mark")]
+    static string Onxxx_5367_LBL_Mark() => $"{StoreItemsInven.Instance.BuyInven.CurPageNumber} / {StoreItemsInven.Instance.BuyInven.MaxPageCount}";
+
+    [Serves("5375_LBL_ItemGreade")]
+    static string Onxxx_5367_LBL_ItemGreade(PnxLabel label, long item)
+    {
+        if (item < 1)
+            return "";
+        label.Style.Normal.TextColor = CSItemBasicInfo.Instance.GetItemColor(item);
+        return $"[{ItemSymbolicManager.Instance.GetStrGradeName(Data.GetCSVIntData("Item", "ITEM_GRADE", item))}]";
+    }
+
+    [Serves("5375_LBL_PurchasePrice")]
+    static string Onxxx_5367_LBL_PurchasePrice(PnxLabel label, long store, long item) => item < 1 || Data.IsSpecialFreeItem(item)
+        ? ""
+        : $"{Text(StoreItemsInven.Instance.GetStringNumberOfItemStore((ShopType)store, GetReqItmeTypeID(label), item))} :";
+
+    [Serves("5375_LBL_PurchasePriceConts")]
+    static string? Onxxx_5367_LBL_PurchasePriceConts(PnxLabel label, long store, long item) => item < 1 ? ""
+        : Data.IsSpecialFreeItem(item) ? Text(3901140)
+        : CSUtils.GetString_Currency(StoreItemsInven.Instance.GetItemStorePrice((ShopType)store, GetReqItmeTypeID(label), item));
+
+    /// <summary>Only where things are taken instead of money.</summary>
+    static ControlContent Onxxx_5367_PIC_Money(PnxControl picture, long store, long item) => Shop.Of((ShopType)store).IsBarter && !Data.IsSpecialFreeItem(item)
+        ? ControlContent.Picture(StoreItemsInven.Instance.GetStringStoreItemPath((ShopType)store, GetReqItmeTypeID(picture), item))
+        : ControlContent.Nothing;
+
+    [Serves("5375_LBL_RetainJustice")]
+    static string Onxxx_5367_LBL_RetainJustice(long store, long key) => $"{Text(3900438)} {Text(StoreItemsInven.Instance.GetItemStorePriceStr((ShopType)store))?.ToLowerInvariant()}";
+
+    static string? Tip_5367_LBL_RetainJustice(long store, long key) => Text(StoreItemsInven.Instance.GetItemStorePriceDescStrNum((ShopType)store));
+
+    [Serves("5375_LBL_RetainJusticeConts")]
+    static string Onxxx_5367_LBL_RetainJusticeConts(long store, long key) => CSUtils.GetString_Currency(StoreItemsInven.Instance.GetMyCurrentMoney((ShopType)store));
+
+    [Serves("5375_PIC_Held")]
+    static ControlContent Onxxx_5367_PIC_Held(long store, long key) => ControlContent.Picture(StoreItemsInven.Instance.GetStringStoreItemPath((ShopType)store, 0, 0));
+
+    [Serves("5367_BOX_InOnceCheck", "5540_BOX_InOnceCheck", "5607_BOX_InOnceCheck", "5608_BOX_OnceCheck")]
+    static ControlContent Onxxx_5375_BOX_OnceCheck(long item) => ControlContent.Picture(
+        Player.IsBuyable(item) ? CommanderPictures.NoPicture : GlobalConfig.Instance.IsTessel ? "CompulsoryImg/UI/check_on" : "CompulsoryImg/UI/check_on_3");
+
+    /// <summary>Which of two things is given for the ware that a control belongs to.</summary>
+    static long GetReqItmeTypeID(PnxControl control) => control.Parent is PnxSlot { Data.Par5: var option } ? option : Sentinel.ErrorValue;
+
+    [OnVarChanged(_FIN_PC_SILVER)]
+    [OnVarChanged(_FIN_PC_JUSTICE)]
+    [OnVarChanged(_FIN_PC_KEEPSAKE)]
+    [OnVarChanged(_FIN_PC_COMPETE_MONEY)]
+    [OnVarChanged(_FIN_PC_GOLD)]
+    [OnVarChanged(_FIN_PC_GOLD_MILEAGE)]
+    [OnVarChanged(_FIN_PC_CASHPOINT)]
+    void Update5367_GRP_PurchaseLayer()
+    {
+        foreach (var path in (string[])[StorePath, OffersPath])
+        {
+            if (FindGUIWindow(path) is { } window)
+                Wares.ShowHeld(window);
+        }
+    }
+
+    /// <summary>Something has come or gone that is taken instead of money.</summary>
+    [OnRecordChanged(_FIN_ITEM_ID)]
+    void Update_5367_GRP_PurchaseLayer()
+    {
+        if (FindGUIWindow(StorePath) is { } window)
+            Update_5367_LBL_MoneyValue(window);
+    }
+}
+
+static class StoreWindow
+{
+    public const string FirstTab = "5367_TAB_Silver";
+    public const string WareCells = "5367_TXT_Gear";
+
+    public static readonly Dictionary<string, ShopType> Tabs = new()
+    {
+        [FirstTab] = ShopType.Silver, ["5367_TAB_Item"] = ShopType.Item, ["5367_TAB_Fame"] = ShopType.Fame, ["5367_TAB_Keepsake"] = ShopType.Keepsake,
+        ["5367_TAB_Contest"] = ShopType.Contest, ["5367_TAB_SkillBook"] = ShopType.SkillBook, ["5367_TAB_Event"] = ShopType.ItemEvent,
+    };
+
+    public static string StorePath => GUIManager.Convert("GUI/CompulsoryGUI/StoreUI/5367_WIN_Store");
+
+    /// <summary>Stores that do not sell to the lord yet have no tab, and the others stand together.</summary>
+    public static void ShowTabsFor(PnxWindow window, long castle)
+    {
+        var (next, pitch) = (0f, 0f);
+        foreach (var tab in window.GetControlByTypes<PnxToggle>().Where(tab => Tabs.ContainsKey(tab.Name)))
+        {
+            if (pitch == 0)
+                (next, pitch) = (tab.Rect.X, tab.Rect.Width + 4);
+            var isOpen = castle >= Shop.Of(Tabs[tab.Name]).FirstLevel;
+            tab.SetHidableControl(isOpen);
+            if (!isOpen)
+                continue;
+            tab.ForceSetXPosition(next);
+            next += pitch;
+        }
+    }
+}

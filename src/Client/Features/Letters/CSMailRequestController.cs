@@ -1,0 +1,72 @@
+using ZPGUIManager;
+
+namespace Larkon.Client;
+
+/// <summary>Empties the letters of a page one after the other, and throws them away if that is wanted. It ends with the letter box.</summary>
+public sealed class CSMailRequestController : Behaviour
+{
+    public enum RequestType
+    {
+        _GetAll,
+
+        /// <summary>Then the letters go, and those of the next page follow.</summary>
+        _GetAllDelete,
+    }
+
+    /// <summary>An answer that takes longer is lost.</summary>
+    const double LongestWait = 3;
+
+    Routine? run;
+
+    static CSMailManager Mails => CSMailManager.Instance;
+
+    public void GetAllMailItem(RequestType type)
+    {
+        if (run?.IsRunning != true)
+            run = Run(Empty(type == RequestType._GetAllDelete));
+    }
+
+    IEnumerable<Wait> Empty(bool throwsAway)
+    {
+        try
+        {
+            do
+            {
+                foreach (var mail in Mails.GetMailBasicInfoList())
+                {
+                    if (!mail.IsHavingDetailInfo)
+                        CSGameConnector.Instance.RequestDetailInfoOfMail(mail.GMB_EID);
+                    yield return Until(() => mail.IsHavingDetailInfo);
+                    if (!mail.IsHavingDetailInfo || !mail.SetRequestGetMailGoods())
+                        yield break;
+                    mail.RequestGetMailGoodsAll();
+                    yield return Until(() => mail.MoveRequestCount == 0);
+                    if (mail.MoveRequestCount > 0)
+                        yield break;
+                    if (!throwsAway)
+                        continue;
+                    if (!mail.CheckDeletable())
+                        yield break;
+                    CSGameConnector.Instance.RequestDeleteMail(mail.GMB_EID);
+                    yield return Until(() => IsGone(mail));
+                    if (!IsGone(mail))
+                        yield break;
+                }
+            }
+            while (throwsAway && Mails.GetTotalMailCount > 0);
+        }
+        finally
+        {
+            if (throwsAway)
+                GUIManager.Instance.DeleteGUIObject(LetterPaths.LetterPath);
+        }
+    }
+
+    static bool IsGone(MailBasic_INFO mail) => Mails.GetMailBasicInfo(mail.GMB_EID) is null;
+
+    static Wait Until(Func<bool> condition)
+    {
+        var end = Game.Current.Time.Now + LongestWait;
+        return Wait.Until(() => condition() || Game.Current.Time.Now >= end);
+    }
+}

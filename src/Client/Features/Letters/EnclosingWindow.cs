@@ -1,0 +1,104 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.LetterPaths;
+
+namespace ZPGUIManager;
+
+/// <summary>What a game master encloses in a letter: the places in the letter, and the window from which they are filled (5262).</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>The window lies where the letter box was.</summary>
+    public void Open_5262_WIN_MailAttachItem()
+    {
+        DeleteGUIObject(BoxPath);
+        AddGUIObject(EnclosingPath);
+    }
+
+    void ButtonClicked_5556_BTN_Attach()
+    {
+        if (IsOpened(EnclosingPath))
+            ButtonClicked_5262_BTN_End();
+        else
+            Open_5262_WIN_MailAttachItem();
+    }
+
+    void ButtonClicked_5262_BTN_End()
+    {
+        DeleteGUIObject(EnclosingPath);
+        Open_5557_WIN_MailBox();
+    }
+
+    static void Rows_5262_TST_General(PnxTextureTable table) => table.Fill(Player.MyNation?.GetCommanderIDList() ?? [], _FIN_CMD_ID);
+
+    static void Rows_5262_TST_Gear(PnxTextureTable table) => ShowThings(table, Player.MyNation?.Items ?? []);
+
+    static void Rows_5556_TST_GeneralGoods(PnxTextureTable table) => table.Fill(Mails.CmdAttatchedList, _FIN_CMD_ID);
+
+    static void Rows_5556_TST_ItemGoods(PnxTextureTable table) => ShowThings(table, Mails.ItemAttatchedList.Select(thing => Player.GetItemByEID(thing)).OfType<ItemComponent>());
+
+    static void ShowThings(PnxTextureTable table, IEnumerable<ItemComponent> things)
+    {
+        table.IntKeyVarName = _FIN_ITEM_ID;
+        table.InitDataWithoutDelete();
+        foreach (var (place, thing) in things.Index())
+            table.AddData(place, null, thing.ID, thing.Index, thing.EID, 0);
+        table.ReMakeTable();
+    }
+
+    [Serves("5556_TST_ItemGoods")]
+    void Over_5262_TST_Gear(PnxTextureTable table, int place) => OpenEIDItemTooltip(table, table.GetSortData(place)?.Par4 ?? 0);
+
+    void ButtonClicked_5262_BTN_Attach(PnxButton button)
+    {
+        if (CurrentTab(button.ParentWindow, "5262_GRP_GearTAB")?.Name == "5262_TAB_General")
+            EncloseChosen("5262_TST_General", DoubleClicked_5262_TST_General);
+        else
+            EncloseChosen("5262_TST_Gear", DoubleClicked_5262_TST_Gear);
+    }
+
+    void EncloseChosen(string table, Action<PnxTextureTable, int> enclose)
+    {
+        if (FindControl<PnxTextureTable>(EnclosingPath, table) is { FirstSelected: >= 0 and var place } found)
+            enclose(found, place);
+    }
+
+    void DoubleClicked_5262_TST_General(PnxTextureTable table, int place)
+    {
+        if (table.GetSortData(place) is { KeyValue: var commander } && Player.IsAttachableCommander(commander))
+            Enclose(Mails.CmdAttatchedList, commander, "MSYS_COMMANDER_ATTACHED");
+    }
+
+    void DoubleClicked_5262_TST_Gear(PnxTextureTable table, int place)
+    {
+        if (table.GetSortData(place) is { Par4: > 0 and var thing })
+            Enclose(Mails.ItemAttatchedList, thing, "MSYS_ITEM_ATTACHED");
+    }
+
+    void DoubleClicked_5556_TST_GeneralGoods(PnxTextureTable table, int place) => TakeBack(Mails.CmdAttatchedList, table.GetSortData(place)?.KeyValue);
+
+    void DoubleClicked_5556_TST_ItemGoods(PnxTextureTable table, int place) => TakeBack(Mails.ItemAttatchedList, table.GetSortData(place)?.Par4);
+
+    void Enclose(List<long> enclosures, long one, string alreadyThere)
+    {
+        if (enclosures.Contains(one))
+            MsgSystem.OnMsg(alreadyThere);
+        else if (enclosures.Count >= NewLetter.MostOfAKind)
+            MsgSystem.OnMsg("MSYS_ATTACH_FULL");
+        else
+            enclosures.Add(one);
+        ShowEnclosures();
+    }
+
+    void TakeBack(List<long> enclosures, long? one)
+    {
+        enclosures.Remove(one ?? 0);
+        ShowEnclosures();
+    }
+
+    void ShowEnclosures() => UpdateContentsGroup(FindGUIWindow(WritingPath), "5556_GRP_AddItem");
+
+    /// <summary>Things come and go while the window is open.</summary>
+    [OnRecordChanged(_FIN_ITEM_ID)]
+    void RefreshThingsToEnclose() => Refresh(EnclosingPath);
+}

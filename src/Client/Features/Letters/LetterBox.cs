@@ -1,0 +1,168 @@
+using Larkon.Client;
+using static Larkon.Client.RequestPageType;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.LetterPaths;
+using static ZPGUIManager.LetterWords;
+using static ZPGUIManager.WindowPaths;
+
+namespace ZPGUIManager;
+
+/// <summary>The letter box (5557): a page of letters, the newest first. The one that is open stands beside it.</summary>
+public sealed partial class GUIManager
+{
+    const int DaysOfWarning = 3;
+
+    static CSMailManager Mails => CSMailManager.Instance;
+
+    void ButtonClicked_5133_BTN_Letter()
+    {
+        if (DeleteGUIObject(BoxPath))
+            return;
+        HudButtons.CloseSubMenus();
+        Mails.RequestLoadMail();
+    }
+
+    public void Open_5557_WIN_MailBox()
+    {
+        if (AddGUIObject(BoxPath) is not { } window)
+            return;
+        window.SetHidableControl<PnxButton>("5557_BTN_SendMail", !GlobalConfig.Instance.IsTessel || Player.IsGM);
+        TurnMailPage(window, RPType_Refresh);
+    }
+
+    /// <summary>The letter that is open is the chosen one.</summary>
+    void Rows_5557_TXT_MailBox(PnxTextureTable list)
+    {
+        list.Fill(Mails.GetMailBasicInfoEIDList(), _FIN_MAIL_EID);
+        list.ChooseOnly(list.GetIndexByKeyValue(OpenLetter), raiseEvent: false);
+    }
+
+    static ControlContent Onxxx_5557_PIC_State(long mail) => ControlContent.Picture(Mails.GetMailBasicInfo(mail)?.GMB_Read == true ? "CompulsoryImg/UI/post_open" : "CompulsoryImg/UI/post_close");
+
+    /// <summary>What has not been read yet stands out.</summary>
+    ControlContent Onxxx_5557_LBL_ThemeConts(PnxLabel label, long mail)
+    {
+        label.Style.Bold = mail == OpenLetter || Mails.GetMailBasicInfo(mail)?.GMB_Read == false;
+        label.Style.Normal.TextColor = mail == OpenLetter ? CSColors.GoldColor : label.Style.Bold ? CSColors.BeigeColor : CSColors.DarkBeigeColor;
+        return LetterWords.TitleOf(mail);
+    }
+
+    static ControlContent Onxxx_5557_LBL_SendManConts(long mail) => SenderOf(mail);
+
+    static string Onxxx_5557_LBL_DeadLIneConts(PnxLabel label, long mail)
+    {
+        label.Style.Normal.TextColor = GetDeadline(mail) < DaysOfWarning ? CSColors.CoralColor : CSColors.DarkBeigeColor;
+        return DaysLeft(mail);
+    }
+
+    static string DaysLeft(long mail) => GetDeadline(mail) + Text(3900069);
+
+    static string Onxxx_5557_LBL_MailMark() =>
+        $"{Mails.MailInven.CurPageNumber}/{Mails.MailInven.MaxPageCount} - ({Text(3900165)}{Mails.GetTotalMailCount}{Text(3900166)?.TrimEnd()})";
+
+    static ControlContent Onxxx_5557_LBL_Empty() => Mails.GetTotalMailCount == 0 ? Text(5557951) : ControlContent.Nothing;
+
+    void ButtonClicked_5557_BTN_MailArrowLeft(PnxButton button) => TurnMailPage(button.ParentWindow, RPType_Before);
+
+    void ButtonClicked_5557_BTN_MailArrowRight(PnxButton button) => TurnMailPage(button.ParentWindow, RPType_After);
+
+    void ButtonClicked_5557_BTN_SendMail()
+    {
+        DeleteGUIObject(LetterPath);
+        Open_5556_WIN_MailSend();
+    }
+
+    void ButtonClicked_5557_BTN_End()
+    {
+        Close_5556_WIN_MailSend();
+        DeleteGUIObject(EnclosingPath);
+        DeleteGUIObject(BoxPath);
+    }
+
+    void Closed_5557_WIN_MailBox()
+    {
+        DeleteGUIObject(ChoicePath);
+        DeleteGUIObject(LetterPath);
+    }
+
+    void Clicked_5557_TXT_MailBox(long mail)
+    {
+        if (IsOpened(WritingPath))
+            MsgSystem.OnMsgSetKeyvalue("MSYS_NEWSEND_LOSE", 0, [mail]);
+        else
+            OnMailListClicked(mail);
+    }
+
+    [DialogAnswer("MSYS_NEWSEND_LOSE")]
+    void OpenInsteadOfWriting(DialogAnswer answer)
+    {
+        if (!answer.IsYes || answer.Window.Param.Param is not [long mail])
+            return;
+        Close_5556_WIN_MailSend();
+        OnMailListClicked(mail);
+    }
+
+    /// <summary>Opens a letter as soon as it is all here.</summary>
+    void OnMailListClicked(long id)
+    {
+        if (Mails.GetMailBasicInfo(id) is not { } mail)
+            return;
+        if (mail.GMB_Type == MailType.MailTYPE_SystemBattle)
+            Player.RequestOtherUserinfo(RequestOtherPlayerInfoType.RequestOtherPlayerInfoType_MAIL, mail.GMB_SrcAID);
+        if (mail.IsHavingDetailInfo)
+            ShowMail(id);
+        else
+            CSGameConnector.Instance.RequestDetailInfoOfMail(id);
+    }
+
+    /// <summary>Opens a letter beside the box, which marks it. It never takes the place of one that is being written.</summary>
+    void ShowMail(long mail)
+    {
+        if (FindOpen(BoxPath) is not { } box || IsOpened(WritingPath))
+            return;
+        Open_5261_WIN_MailReceive(mail);
+        UpdateContents(box);
+    }
+
+    void TurnMailPage(PnxWindow? window, RequestPageType page)
+    {
+        if (window is null)
+            return;
+        Mails.MailInven.GetItemList(page);
+        UpdateContents(window);
+        window.SetEnableControl<PnxButton>("5557_BTN_MailArrowLeft", Mails.MailInven.CurPageNumber > 1);
+        window.SetEnableControl<PnxButton>("5557_BTN_MailArrowRight", Mails.MailInven.CurPageNumber < Mails.MailInven.MaxPageCount);
+    }
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDCOMPLETE_MAILLIST_PAR1)]
+    void MailListArrived(long unused)
+    {
+        Mails.InitMailInven();
+        if (!Mails.IsRefreshMailList)
+            Open_5557_WIN_MailBox();
+        Mails.IsRefreshMailList = false;
+        IsMailAlarmState = false;
+    }
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDCOMPLETE_MAILDETAIL_PAR1)]
+    void MailArrived(long id)
+    {
+        if (Mails.GetMailBasicInfo(id) is not { } mail)
+            return;
+        mail.IsHavingDetailInfo = mail.GMB_Read = true;
+        ShowMail(id);
+        IsMailAlarmState = false;
+    }
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_DELETE_COMPLETE_PAR1)]
+    void MailDeleted(long mail)
+    {
+        Mails.DeleteMail(mail);
+        if (OpenLetter == mail)
+            DeleteGUIObject(LetterPath);
+        TurnMailPage(FindOpen(BoxPath), RPType_Refresh);
+    }
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_DELETE_MAILALL_COMPLETE)]
+    static void MailsDeleted() => Mails.RequestLoadMail();
+}

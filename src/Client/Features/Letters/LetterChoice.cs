@@ -1,0 +1,43 @@
+using Larkon.Client;
+using static Larkon.Client.CSMailRequestController.RequestType;
+using static ZPGUIManager.LetterPaths;
+
+namespace ZPGUIManager;
+
+/// <summary>The question before all letters are emptied or thrown away (5603). The window's key says which of the two.</summary>
+public sealed partial class GUIManager
+{
+    const long EmptyAll = 0, DeleteAll = 1;
+
+    void ButtonClicked_5557_BTN_AutoGet() => ToggleGUIObject(ChoicePath, EmptyAll, EmptyAll);
+
+    void ButtonClicked_5557_BTN_DeleteAll() => ToggleGUIObject(ChoicePath, DeleteAll, DeleteAll);
+
+    static string Onxxx_5603_LBL_Desc(long mode)
+    {
+        var (title, words, stress) = mode == DeleteAll ? (3901034, 3901035, 3901036) : (1636, 3901039, 3901040);
+        return $"<color=#faf01eff>{Text(title)}\n</color>{Text(words)}\n<color=#377eeaff>{Text(stress)}\n</color>";
+    }
+
+    static string? Onxxx_5603_BTN_Act_01(long mode) => Text(mode == DeleteAll ? 3901037 : 1636);
+
+    static string? Onxxx_5603_BTN_Act_02(long mode) => Text(mode == DeleteAll ? 3901038 : 3901041);
+
+    static string? Onxxx_5603_BTN_Cancel() => Text(3900753);
+
+    [Serves("5603_BTN_Act_02")]
+    void ButtonClicked_5603_BTN_Act_01(PnxButton button, long mode)
+    {
+        var isSecond = button.Name.EndsWith('2');
+        DeleteGUIObject(ChoicePath);
+        if (mode != DeleteAll)
+        {
+            FindGUIWindow(BoxPath)?.Owner.Get<CSMailRequestController>()?.GetAllMailItem(isSecond ? _GetAllDelete : _GetAll);
+            return;
+        }
+        DeleteGUIObject(LetterPath);
+        Mails.ResetMailBasicInfo();
+        IsMailAlarmState = false;
+        CSGameConnector.Instance.RequestDeleteAllMaill(isSecond ? 1 : 0);
+    }
+}

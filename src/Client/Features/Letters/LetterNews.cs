@@ -1,0 +1,52 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static ZPGUIManager.LetterPaths;
+using static ZPGUIManager.WindowPaths;
+
+namespace ZPGUIManager;
+
+/// <summary>How the player hears of letters: by the light on their button, and by a list that is fetched without being asked for.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>Something has come. The light stays on while anything is unread.</summary>
+    public bool IsMailAlarmState
+    {
+        get;
+        set
+        {
+            field = value || Mails.HasUnread;
+            UpdateControlSpecial(TopBarPath, "5133_BOX_LetterMark");
+        }
+    }
+
+    void Onxxx_5133_BOX_LetterMark(PnxAniBox sign) => WindowLook.PlayWhile(sign, IsMailAlarmState && HudLevels.IsOpenAt("5133_BTN_Letter", Player.GetBuildingLV(GlobalVar.MainBuildingID)));
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_NEW_MAIL_ARRIVED_PAR0)]
+    void TellOfNewMail() => IsMailAlarmState = true;
+
+    /// <summary>Fetches the list once, as soon as the player looks at a map and not at a fight.</summary>
+    [ServesPlayer(PlayerCall.CheckShowGameStartOnlyOne)]
+    static void FetchLetters()
+    {
+        const double longestWait = 40, pause = 1.4;
+        CSSceneManager.Instance.CurrentScene?.Run(WhenThereIsTime());
+
+        static IEnumerable<Wait> WhenThereIsTime()
+        {
+            var end = Game.Current.Time.Now + longestWait;
+            yield return Wait.Until(() => Player.PlayerSpecialState == SPECIALSTATE.None || Game.Current.Time.Now >= end);
+            if (Player.PlayerSpecialState != SPECIALSTATE.None || CSUtils.Instance.IsDisalbeDisPlay)
+                yield break;
+            yield return Wait.Seconds(pause);
+            if (!Mails.HasAskedForList && Player.Level >= GameConstants.LevelForLetters)
+                Mails.RefreshMailList();
+        }
+    }
+
+    [DelayedCall("CheckRequestMailList")]
+    void CheckRequestMailBoxList()
+    {
+        if (Player.PlayerSpecialState is SPECIALSTATE.None or SPECIALSTATE.GuildAgit && !IsOpened(BoxPath))
+            Mails.RefreshMailList();
+    }
+}

@@ -1,0 +1,179 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Client.GlobalVar;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.LetterPaths;
+using static ZPGUIManager.LetterWords;
+
+namespace ZPGUIManager;
+
+/// <summary>An open letter (5261), the words above and what is enclosed below. The window's key is the letter.</summary>
+public sealed partial class GUIManager
+{
+    const int VoucherCell = 0, SilverCell = 1;
+
+    /// <summary>The letter that is open, or 0.</summary>
+    long OpenLetter => FindOpen(LetterPath)?.VarKeyValue ?? 0;
+
+    public void Open_5261_WIN_MailReceive(long mail)
+    {
+        Close_5556_WIN_MailSend();
+        if (AddGUIObject(LetterPath, _FIN_MAIL_EID, mail) is { } window)
+            ArrangeLetter(window, Mails.GetMailBasicInfo(mail));
+    }
+
+    public void Refresh_5261_WIN_MailReceive()
+    {
+        if (OpenLetter is > 0 and var mail)
+            Open_5261_WIN_MailReceive(mail);
+    }
+
+    /// <summary>Without enclosures there is more room for words. The realm seals what it writes.</summary>
+    static void ArrangeLetter(PnxWindow window, MailBasic_INFO? mail)
+    {
+        if (mail is null || window.GetControlByType<PnxGroup>("5261_GRP_Enclosures") is not { } enclosures)
+            return;
+        enclosures.SetHidableControl(mail.HasEnclosures);
+        window.SetHidableControl<PnxButton>("5261_BTN_GetAll", mail.HasEnclosures);
+        var more = mail.HasEnclosures ? 0 : enclosures.InitRect.Height;
+        foreach (var name in (string[])["5261_LBL_SendLatterBg", "5261_LBL_SendLatter"])
+        {
+            if (window.GetControl(name) is { } sheet)
+                sheet.ForceSetSize(sheet.InitRect.Width, sheet.InitRect.Height + more);
+        }
+        if (window.GetControl("5261_BOX_Seal") is { } seal)
+        {
+            seal.SetHidableControl(mail.IsFromGame);
+            seal.ForceSetYPosition(seal.InitRect.Y + more);
+        }
+        window.SetHidableControl<PnxButton>("5261_BTN_Reply", !GlobalConfig.Instance.IsTessel);
+        window.SetEnableControl<PnxButton>("5261_BTN_Reply", mail.CanBeAnswered);
+        window.SetHidableControl<PnxButton>("5261_BTN_Revenge", mail.GMB_Type == MailType.MailTYPE_SystemBattle);
+    }
+
+    static ControlContent Onxxx_5261_LBL_TitleLatterContent(long mail) => LetterWords.TitleOf(mail);
+
+    static ControlContent Onxxx_5261_LBL_SendManContent(long mail) => SenderOf(mail);
+
+    static string Onxxx_5261_LBL_DayContent(long mail) => DateOf(mail);
+
+    static ControlContent Onxxx_5261_LBL_SendLatter(long mail) => WordsOf(mail);
+
+    static string Onxxx_5261_LBL_SendSilver(PnxLabel label, long mail) => AmountOn(label, AmountIn(mail, SilverCell));
+
+    static string Onxxx_5261_LBL_SendGrain(PnxLabel label, long mail) => AmountOn(label, AmountIn(mail, VoucherCell));
+
+    /// <summary>What isn't there is pale.</summary>
+    static string AmountOn(PnxLabel label, long amount)
+    {
+        label.Style.Normal.TextColor = amount > 0 ? CSColors.GoldColor : CSColors.GrayColor;
+        return $"{amount}";
+    }
+
+    static string? Onxxx_5261_BTN_Revenge() => Text(3900396);
+
+    static void Rows_5261_TST_GeneralGoods(PnxTextureTable table, long var, long mail)
+    {
+        table.InitDataWithoutDelete();
+        foreach (var (place, commander) in Mails.GetMailBasicInfo(mail)?.Commanders.Index() ?? [])
+            table.AddData(place, null, commander.OriginCMDID, 0, commander.CMDID, 0);
+        table.ReMakeTable();
+    }
+
+    static void Rows_5261_TST_ItemGoods(PnxTextureTable table, long var, long mail)
+    {
+        table.InitDataWithoutDelete();
+        for (var place = 0; place < NewLetter.MostOfAKind; place++)
+        {
+            if (Mails.GetMailBasicInfo(mail)?.GetItemByOrder(place) is { } thing)
+                table.AddData(place, null, thing.ID, thing.Index, thing.EID, 0);
+        }
+        table.ReMakeTable();
+    }
+
+    /// <summary>The var of the cells is the letter.</summary>
+    static void Rows_5261_TST_Resource(PnxTextureTable table, long var, long mail)
+    {
+        table.IntKeyVarName = mail;
+        table.InitDataWithoutDelete();
+        foreach (var place in (int[])[VoucherCell, SilverCell])
+            table.AddData(place, null, place, isHavingData: AmountIn(mail, place) > 0);
+        table.ReMakeTable();
+    }
+
+    static ControlContent Onxxx_5261_BOX_InIcon(long mail, long money) =>
+        ControlContent.Picture(AmountIn(mail, money) < 1 ? null : money == SilverCell ? "CompulsoryImg/Icon/Icon_64_Silver" : "CompulsoryImg/Icon/Icon_64_Check");
+
+    static long AmountIn(long id, long money) => Mails.GetMailBasicInfo(id) is { } mail ? money == SilverCell ? mail.GMB_Silver : mail.GMB_SilverCheck : 0;
+
+    void Over_5261_TST_GeneralGoods(PnxTextureTable table, int place) => OpenEIDCmdInfo(table, table.GetSortData(place)?.Par4 ?? 0);
+
+    void Over_5261_TST_ItemGoods(PnxTextureTable table, int place) => OpenEIDItemTooltip(table, table.GetSortData(place)?.Par4 ?? 0);
+
+    void Over_5261_TST_Resource(PnxTextureTable table, long mail, long money)
+    {
+        if (AmountIn(mail, money) is > 0 and var amount)
+            Open_5131_TLT_DescriptionTip(table, $"{Text(money == SilverCell ? 3900054 : 3900475)} : {CSUtils.GetString_Currency(amount)}");
+    }
+
+    /// <summary>One thing at a time is chosen.</summary>
+    [Serves("5261_TST_ItemGoods", "5261_TST_Resource")]
+    static void Clicked_5261_TST_GeneralGoods(PnxTextureTable table)
+    {
+        foreach (var other in table.ParentWindow!.GetControlByTypes<PnxTextureTable>().Where(other => other != table))
+            other.DeSelectItemAll();
+    }
+
+    [Serves("5261_TST_ItemGoods", "5261_TST_Resource")]
+    static void DoubleClicked_5261_TST_GeneralGoods(PnxTextureTable table, int place) => Take(table, place);
+
+    static void ButtonClicked_5261_BTN_Get(PnxButton button)
+    {
+        if (button.ParentWindow!.GetControlByTypes<PnxTextureTable>().Find(table => table.FirstSelected >= 0) is { } table)
+            Take(table, table.FirstSelected);
+    }
+
+    /// <summary>Takes what lies in a cell.</summary>
+    static void Take(PnxTextureTable table, int place)
+    {
+        if (Mails.GetMailBasicInfo(table.ParentWindow!.VarKeyValue) is not { } mail || table.GetSortData(place) is not { IsHavingData: true } chosen)
+            return;
+        if (table.Name == "5261_TST_Resource")
+            mail.RequestGetMailGoods(chosen.KeyValue == SilverCell ? Enclosure.Silver : Enclosure.Vouchers);
+        else
+            mail.RequestGetMailGoods(table.Name == "5261_TST_ItemGoods" ? Enclosure.Thing : Enclosure.Person, chosen.Par4, place);
+    }
+
+    static void ButtonClicked_5261_BTN_GetAll(long mail)
+    {
+        if (Mails.GetMailBasicInfo(mail) is { } found && found.SetRequestGetMailGoods())
+            found.RequestGetMailGoodsAll();
+    }
+
+    /// <summary>Something has been taken out of a letter.</summary>
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_REQUEST_MOVE_ATTATCHED_DATA_PAR3)]
+    void OnReceiveMoveAttatchedData(long mail, long kind, long thing)
+    {
+        Mails.GetMailBasicInfo(mail)?.OnReceiveGetMailGoods((Enclosure)kind);
+        Refresh_5261_WIN_MailReceive();
+    }
+
+    void ButtonClicked_5261_BTN_DelCollect(long mail)
+    {
+        if (Mails.GetMailBasicInfo(mail)?.CheckDeletable() != true)
+            return;
+        CSGameConnector.Instance.RequestDeleteMail(mail);
+        DeleteGUIObject(LetterPath);
+    }
+
+    /// <summary>Marches against whoever has written of his attack. A warning may hold the order back.</summary>
+    static void ButtonClicked_5261_BTN_Revenge(long mail)
+    {
+        if (Mails.GetMailBasicInfo(mail) is { GMB_SrcAID: var enemy } && Player.IsAttackState(CONST_LACKTROOPS_MAILUSERATTACK, enemy))
+            RequestAttackOrder(CONST_LACKTROOPS_MAILUSERATTACK, enemy, 0, 0);
+    }
+
+    void ButtonClicked_5261_BTN_End() => DeleteGUIObject(LetterPath);
+
+    void Closed_5261_WIN_MailReceive() => Refresh(BoxPath);
+}

@@ -1,0 +1,60 @@
+using System.Globalization;
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.MailType;
+using static ZPGUIManager.GUIManager;
+
+namespace ZPGUIManager;
+
+/// <summary>What a letter says. Those of the game have messages for words, those of lords are shown as they were typed.</summary>
+static class LetterWords
+{
+    /// <summary>The report of an attack that counts soldiers, not points.</summary>
+    const string AttackOnSoldiers = "MSYSM_AFCon";
+
+    public static ControlContent TitleOf(long id) => CSMailManager.Instance.GetMailBasicInfo(id) switch
+    {
+        null => "",
+        { IsFromGame: true } mail => StringManager.GetDeleteString('{', '}', MsgSystem.TextOf(mail.GMB_Title) ?? mail.GMB_Title),
+        var mail => ControlContent.Typed(mail.GMB_Title),
+    };
+
+    public static ControlContent SenderOf(long id) => CSMailManager.Instance.GetMailBasicInfo(id) switch
+    {
+        null => "",
+        { GMB_SrcAID: > 0 and var sender } => ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(sender)),
+        _ => Text(3900020),
+    };
+
+    /// <summary>So many whole days are left until an empty letter is thrown away.</summary>
+    public static long GetDeadline(long id) => CSMailManager.Instance.GetMailBasicInfo(id) is { } mail
+        ? Math.Max(0, (long)(mail.GMB_GetTime.AddDays(GameConstants.CONST_MAIL_DAELINE) - Player.CurSyncTime).TotalDays)
+        : 0;
+
+    public static ControlContent WordsOf(long id)
+    {
+        if (CSMailManager.Instance.GetMailBasicInfo(id) is not { } mail)
+            return "";
+        if (!mail.IsFromGame)
+            return ControlContent.Typed(mail.GMB_Contents);
+        var (first, second, third) = (mail.GMB_Par1, mail.GMB_Par2, mail.GMB_Par3);
+        string?[] lines = mail.GMB_Type switch
+        {
+            MailTYPE_SystemBattle when mail.GMB_Contents == AttackOnSoldiers => [Said(first), Text(3900130) + third],
+            MailTYPE_SystemBattle => [Said(first, second), $"{Text(3901032)} : {third}"],
+            MailTYPE_SystemAutoBattleReturn_sce => [Said(), $"{Text(3900643)} : {first}", $"{Text(3900644)} : {second}", $"{Text(3900645)} : {third}"],
+            MailTYPE_SystemAutoBattleReturn_exp => [Said(), $"{Text(3900644)} : {first}"],
+            MailTYPE_SystemAutoBattleReturn_pdun => [Said(), $"{Text(3900514)} {GetRetLableName((Dun_ReturnType)first)} : {second}"],
+            MailTYPE_SystemPDunReward => [Said(), Text(3900669) + first + Text(3900670), Text(142) + second + Text(3900671) + third + Text(3900672)],
+            MailTYPE_SystemCompeteReward => [Said(), Text(3900673) + first, Text(3900674) + second + Text(3900670)],
+            MailTYPE_System2 => [Said(first, second, third)],
+            _ => [Said()],
+        };
+        return string.Join('\n', lines);
+
+        string? Said(params ReadOnlySpan<long> numbers) =>
+            MsgSystem.TextOf(mail.GMB_Contents) is { } text ? StringManager.Instance.MakeString(text, numbers) : mail.GMB_Contents;
+    }
+
+    public static string DateOf(long id) => CSMailManager.Instance.GetMailBasicInfo(id)?.GMB_GetTime.ToString("yyyy-MM-dd, HH:mm", CultureInfo.InvariantCulture) ?? "";
+}

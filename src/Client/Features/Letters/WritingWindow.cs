@@ -1,0 +1,151 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static ZPGUIManager.LetterPaths;
+using static ZPGUIManager.WritingWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>Writing a letter (5556). Game masters can enclose something.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>Opens an empty sheet, or lays the pen aside: what a game master wanted to enclose is still there when he goes on.</summary>
+    public void Open_5556_WIN_MailSend()
+    {
+        if (!DeleteGUIObject(WritingPath))
+            OpenWriting();
+    }
+
+    public void Close_5556_WIN_MailSend()
+    {
+        if (DeleteGUIObject(WritingPath))
+            ForgetEnclosures();
+    }
+
+    /// <summary>Writes to a lord, or to all members of the player's guild.</summary>
+    public void ReplyLatter(long account, bool isGuildWide)
+    {
+        if (account < 1 || IsOpened(WritingPath))
+            return;
+        var isToAll = isGuildWide && account == Player.AID;
+        OpenWriting((isToAll ? Text(3900620) : CSUsersInfo.Instance.GetPlayerName(account)) ?? "", isGuildWide: isGuildWide);
+        DeleteGUIObject(LetterPath);
+    }
+
+    void ButtonClicked_5261_BTN_Reply(PnxButton button)
+    {
+        const string answerTo = "re";
+        if (button.ParentWindow is not { } letter || IsOpened(WritingPath))
+            return;
+        var title = letter.GetControl("5261_LBL_TitleLatterContent")?.Text ?? "";
+        OpenWriting(
+            letter.GetControl("5261_LBL_SendManContent")?.Text ?? "",
+            title.Contains(answerTo, StringComparison.Ordinal) ? title : $"{answerTo}: {title}");
+        DeleteGUIObject(LetterPath);
+    }
+
+    void OpenWriting(string name = "", string title = "", bool isGuildWide = false)
+    {
+        if (AddGUIObject(WritingPath) is not { } window)
+            return;
+        window.GetControl(NameField)?.Text = name;
+        window.GetControl(TitleField)?.Text = title;
+        MarkGuildWide(window, isGuildWide);
+        window.SetHidableControl<PnxButton>("5556_BTN_Attach", Player.IsGM);
+        window.SetHidableControl<PnxGroup>("5556_GRP_AddItem", Player.IsGM);
+        if (Player.IsGM && window.GetControl(WordsField) is { } words && window.GetControl("5556_GRP_AddItem") is { } enclosures)
+            words.ForceSetSize(words.InitRect.Width, words.InitRect.Height - enclosures.InitRect.Height);
+        if (name.Length > 0)
+            SetWindowInTextfieldFocus(WritingPath, WordsField);
+    }
+
+    /// <summary>Whoever writes to everybody can't write to one of them by changing the name.</summary>
+    static void MarkGuildWide(PnxWindow window, bool isGuildWide)
+    {
+        window.SetHidableControl<PnxLabel>(GuildWideMark, isGuildWide);
+        window.SetEnableControl<PnxTextField>(NameField, !isGuildWide);
+    }
+
+    static string Onxxx_5556_LBL_Charge() => $"{Text(3900310)}: {Player.EmailCharge}";
+
+    void ButtonClicked_5556_BTN_End()
+    {
+        DeleteGUIObject(EnclosingPath);
+        Close_5556_WIN_MailSend();
+    }
+
+    static void ForgetEnclosures()
+    {
+        Mails.CmdAttatchedList.Clear();
+        Mails.ItemAttatchedList.Clear();
+    }
+
+    void ButtonClicked_5556_BTN_DelCollect(PnxButton button)
+    {
+        if (button.ParentWindow is not { } window)
+            return;
+        string TextOf(string field) => window.GetControl(field)?.Text ?? "";
+        var (name, title) = (TextOf(NameField), TextOf(TitleField));
+        var isGuildWide = window.GetControl(GuildWideMark)?.Visible == true;
+        if (WhyNotSent(name, title, isGuildWide) is { } message)
+        {
+            MsgSystem.OnMsg(message);
+            return;
+        }
+        var letter = new NewLetter(
+            isGuildWide && GuildManager.IsGuildMaster(Guilds.GetDutyID(Player.AID)) ? GlobalConfig.Instance.Settings.MailGuildWideRecipient : name,
+            CSBanString.Instance.GetFiltedContainingBanChatField(title), CSBanString.Instance.GetFiltedContainingBanChatField(TextOf(WordsField)))
+        {
+            Silver = Math.Max(0, CSVStream.GetInt(TextOf(SilverField))), Vouchers = Math.Max(0, CSVStream.GetInt(TextOf(VoucherField))),
+            People = [.. Mails.CmdAttatchedList], Things = [.. Mails.ItemAttatchedList],
+        };
+        foreach (var field in (string[])[SilverField, VoucherField])
+            window.GetControl(field)?.Text = "";
+        CSGameConnector.Instance.SendMail(letter.Write());
+        button.Enabled = false;
+    }
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDMAIL_TOOTHER_COMPLETE)]
+    void MailSent()
+    {
+        Player.CheckSpecialQuestComplete((long)Deed.WriteLetter);
+        if (FindOpen(WritingPath) is { } window)
+        {
+            foreach (var field in (string[])[NameField, TitleField, WordsField])
+                window.GetControl(field)?.Text = "";
+            ForgetEnclosures();
+            MarkGuildWide(window, false);
+            UpdateContents(window);
+            LetSendAgain();
+        }
+        Refresh(EnclosingPath);
+    }
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDMAIL_FAILED)]
+    void LetSendAgain() => FindGUIWindow(WritingPath)?.SetEnableControl<PnxButton>("5556_BTN_DelCollect", true);
+
+    [DialogAnswer("MSYS_RECEIVE_WARNING")]
+    [DialogAnswer("MSYS_NO_SELFMAIL")]
+    [DialogAnswer("MSYS_ITEM_WARNING")]
+    void AskForName() => SetWindowInTextfieldFocus(WritingPath, NameField);
+
+    [DialogAnswer("MSYS_TITLE_WARNING")]
+    void AskForTitle() => SetWindowInTextfieldFocus(WritingPath, TitleField);
+
+    static string? WhyNotSent(string name, string title, bool isGuildWide) =>
+        name.Length == 0 || !isGuildWide && name == GlobalConfig.Instance.Settings.MailGuildWideRecipient ? "MSYS_RECEIVE_WARNING"
+        : name == CSUsersInfo.Instance.GetPlayerName(Player.AID) ? "MSYS_NO_SELFMAIL"
+        : title.Length == 0 ? "MSYS_TITLE_WARNING"
+        : null;
+}
+
+static class WritingWindow
+{
+    public const string NameField = "5556_TXF_SendManContent";
+    public const string TitleField = "5556_TXF_SendTitleLatterContent";
+    public const string WordsField = "5556_TXF_SendLatter";
+    public const string SilverField = "5556_TXF_Silver";
+    public const string VoucherField = "5556_TXF_SilverCheck";
+
+    /// <summary>Can be seen when the letter goes to the whole guild.</summary>
+    public const string GuildWideMark = "5556_LBL_IsAllSend";
+}

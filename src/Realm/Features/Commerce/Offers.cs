@@ -1,0 +1,110 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>
+/// What the gold store has today: everything that a lord can use by now, and the coaches that are in town. Three things are praised
+/// each day, and one of them is offered to him in person.
+/// </summary>
+sealed class Offers(World world)
+{
+    const string OfTheDay = "OfferOfTheDay";
+
+    const long Bundles = 1;
+    const long Goods = 2;
+    const int CoachesInTown = 6;
+    const int PraisedGoods = 3;
+
+    /// <summary>The marks of the protocol.</summary>
+    const int Hot = 1, New = 2, Featured = 1000;
+
+    /// <summary>New lords are left alone.</summary>
+    const long FirstLevelForOffers = 20;
+
+    /// <summary>Nobody is stopped at the door.</summary>
+    static readonly TimeSpan FirstLook = TimeSpan.FromMinutes(10);
+
+    readonly ItemRules rules = new(world.Tables);
+
+    int Day => DateOnly.FromDateTime(world.Now).DayNumber;
+
+    [Request(PCCOMMAND_CG_REQUEST_CASHITEM_PAR0)]
+    void List(Player lord)
+    {
+        var (coaches, praised) = (Coaches(), Praised(lord));
+        var list = new List<(long Item, int Flag)>();
+        foreach (var item in ForSale(lord, "ITEM_REQ_GOLD"))
+        {
+            if (Cell("ITEM_GOLDSHOP_TYPE", item) != Bundles)
+                list.Add((item, praised.Contains(item) ? Hot : 0));
+            else if (coaches.IndexOf(Picture(item)) is >= 0 and var place)
+                list.Add((item, place == coaches.Count - 1 ? New : 0));
+            if (rules.Get_QuestID_OnceItem(item) > 0)
+                list.Add((item, Featured));
+        }
+        Tell(lord, PCCOMMAND_GC_ACK_CASHITEM_BIN, list);
+    }
+
+    /// <summary>The best goods stand first.</summary>
+    [Request(PCCOMMAND_CG_REQ_CASHPOINTITEM_PAR0)]
+    void ListForCredit(Player lord) =>
+        Tell(lord, PCCOMMAND_GC_ACK_CASHPOINTITEM_BIN, ForSale(lord, "ITEM_REQ_CASHPOINT").Select(item => (item, (int)Cell("ITEM_REQ_UP_LV", item))));
+
+    [OnEnter]
+    void Prepare(Player lord)
+    {
+        if (lord.LastOffer < Day)
+            world.At(world.Now + FirstLook, OfTheDay, lord.Id);
+    }
+
+    /// <summary>It is shown the next time that he turns to another map, and only if he could buy it.</summary>
+    [OnTime(OfTheDay)]
+    void Offer(Player lord)
+    {
+        if (lord.Client is null || lord.LastOffer >= Day || lord.BuildingLevel(GameConstants.MainBuildingID) < FirstLevelForOffers)
+            return;
+        var offer = Praised(lord).Find(item => rules.GetGoldShopPrice(item, 1, world.State.GlobalValues[_FIN_GOLD_SHOP_SALE]) <= lord[_FIN_PC_GOLD]);
+        if (offer == 0)
+            return;
+        lord.LastOffer = Day;
+        lord.Command(PCCOMMAND_GC_CASHITEM_RANDOMEVENTITEM_PAR2, offer, 0);
+    }
+
+    IEnumerable<long> ForSale(Player lord, string money)
+    {
+        var castle = lord.BuildingLevel(GameConstants.MainBuildingID);
+        return world.Tables.Rows("Item")
+            .Where(row => row.Number("ITEM_STORE_ACTIVE") == 1 && row.Number(money) > 0 && row.Number("ITEM_REQ_UP_LV") <= castle)
+            .Select(row => row.ID);
+    }
+
+    /// <summary>Three goods that can be bought more than once; each day it is others' turn.</summary>
+    List<long> Praised(Player lord)
+    {
+        var goods = ForSale(lord, "ITEM_REQ_GOLD").Where(item => Cell("ITEM_GOLDSHOP_TYPE", item) == Goods && rules.Get_QuestID_OnceItem(item) < 1).ToList();
+        return [.. Enumerable.Range(0, Math.Min(PraisedGoods, goods.Count)).Select(number => goods[(Day * PraisedGoods + number) % goods.Count])];
+    }
+
+    /// <summary>The coaches that are in town this week, by their pictures. The last one has just arrived.</summary>
+    List<string> Coaches()
+    {
+        const int week = 7;
+        var all = world.Rows("Item").Where(item => Cell("ITEM_GOLDSHOP_TYPE", item) == Bundles).Select(Picture).Distinct().ToList();
+        return [.. Enumerable.Range(Day / week, Math.Min(CoachesInTown, all.Count)).Select(number => all[number % all.Count])];
+    }
+
+    string Picture(long item) => world.Tables["Item"]?.GetStringData(item, "ITEM_ICON") ?? "";
+
+    long Cell(string column, long item) => world.Cell("Item", column, item);
+
+    static void Tell(Player lord, int command, IEnumerable<(long Item, int Flag)> offers) =>
+        lord.Binary(new(command), [.. offers.SelectMany(offer => (byte[])[.. BitConverter.GetBytes((int)offer.Item), .. BitConverter.GetBytes(offer.Flag)])]);
+}
+
+sealed partial class Player
+{
+    /// <summary>The number of the last day on which the store has offered him something in person.</summary>
+    public int LastOffer { get; set => Set(field, value, one => field = one); }
+}

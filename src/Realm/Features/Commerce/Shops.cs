@@ -1,0 +1,62 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>The stores: who may buy what, how it is paid, and how often.</summary>
+sealed class Shops(World world)
+{
+    readonly ItemRules rules = new(world.Tables);
+
+    /// <summary>The market gives something away on every new day.</summary>
+    public static void BeginDay(Player lord) => lord.FinishedQuests.Remove(new ItemRules(lord.World.Tables).Get_QuestID_OnceItem(ItemRules.GetFreeItem(isPatron: false)));
+
+    /// <param name="kind">The column of "Item" by which the lord pays.</param>
+    /// <param name="payment">The thing that he gives, where a store takes things.</param>
+    [Request(PCCOMMAND_CG_REQUEST_BUY_ITEM_PAR4)]
+    void Buy(Player lord, long item, long kind, long payment, long count)
+    {
+        var once = rules.Get_QuestID_OnceItem(item);
+        var most = once > 0 || !rules.IsOverlapItemCounts(item) ? 1 : Shop.MostAtOnce;
+        if (Shop.All.FirstOrDefault(one => one.Kind == kind) is not { } shop || lord.BuildingLevel(GameConstants.MainBuildingID) < shop.FirstLevel
+            || count < 1 || count > most || (once > 0 && !MayBuyAgain(lord, once)) || PriceFor(lord, shop, item, payment, count) is not { } price)
+            return;
+        var emptied = price.All.Count(good => good.Kind == GoodKind.Thing && lord.CountOf(good.Id) == good.Amount);
+        if (!lord.HasRoom(Goods.Thing(item, count), freed: emptied) || !Pay(lord, price))
+            return;
+        lord.Receive(Goods.Thing(item, count));
+        if (once > 0)
+            lord.FinishedQuests[once] = new Record { [_FIN_QUESTCOM_COUNT] = TimesBought(lord, once) + 1 };
+        lord.Command(PCCOMMAND_GC_PURCHASE_ITEM_PAR1, item);
+    }
+
+    [Request(PCCOMMAND_CG_CHANGE_FAMETOKEEPSAKE_PAR1)]
+    static void TradeFame(Player lord, long trophies)
+    {
+        if (trophies is >= 1 and <= int.MaxValue && lord.Pay(Goods.Fame(trophies * Shop.FameForTrophy)))
+            lord.Receive(Goods.Of(_FIN_PC_KEEPSAKE, trophies));
+    }
+
+    /// <summary>What the lord has to give, or none when nobody sells it to him.</summary>
+    Goods? PriceFor(Player lord, Shop shop, long item, long payment, long count) =>
+        shop.IsBarter && payment == 0 && item == ItemRules.GetFreeItem(Stores.IsPatron(lord)) ? Goods.None
+        : rules.GetStorePrice(shop, item, payment, count, world.State.GlobalValues[_FIN_GOLD_SHOP_SALE]);
+
+    /// <summary>For vouchers nobody gets anything here, but for gold one also gets something back. Merit is written down in the guild.</summary>
+    static bool Pay(Player lord, Goods price)
+    {
+        if (price[_FIN_GMEM_CONTRI] is > 0 and var merit)
+            return lord.Guild?.PayMerit(lord, merit) == true;
+        if (price[_FIN_PC_GOLD] is not (> 0 and var gold))
+            return lord.Pay(price);
+        if (!lord.PayWithoutVouchers(gold))
+            return false;
+        lord.Receive(Shop.ThanksFor(gold));
+        return true;
+    }
+
+    bool MayBuyAgain(Player lord, long once) => TimesBought(lord, once) < Math.Max(1, world.Cell("Quest", "QUEST_FIN_COUNT", once));
+
+    static long TimesBought(Player lord, long once) => lord.FinishedQuests.GetValueOrDefault(once)?[_FIN_QUESTCOM_COUNT] ?? 0;
+}

@@ -1,0 +1,139 @@
+using Larkon.Engine;
+using Larkon.Realm;
+using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client.Tests;
+
+public sealed class LetterTests : CommanderStory
+{
+    const string Box = "5557_TXT_MailBox";
+    const long Horse = 10501;
+
+    Guest corunne = null!;
+
+    /// <summary>The second client, beside the one with windows.</summary>
+    Guest Corunne => corunne ??= game.Realm.Enter("corunne");
+
+    void OpenBox(int letters)
+    {
+        game.Click("5133_BTN_Letter");
+        game.Until(() => game.Sees(Box) && game.Get<PnxTextureTable>(Box).SlotCount == letters);
+    }
+
+    void Read(int place)
+    {
+        game.Click(Box, place);
+        game.Until(() => game.Sees("5261_LBL_SendLatter"));
+    }
+
+    void Write(params Goods[] gifts) => Change(lord =>
+    {
+        foreach (var gift in gifts)
+            lord.Write(gift, "MSYSM_RewardCon");
+    });
+
+    [Fact]
+    public void Two_lords_write_to_each_other_and_see_what_was_typed()
+    {
+        const string words = "{C ff0000FF}Run!{N}<color=#ff0000ff>@STR[User:USER_NAME:1]@";
+        Corunne.Binary(PacketCommandID.PCCOMMAND_CG_SEND_MAIL_BIN, new NewLetter("Arden", "the {N} gate", words).Write());
+        game.Until(() => game.Get<PnxAniBox>("5133_BOX_LetterMark").IsPlayAni);
+        OpenBox(letters: 1);
+        Assert.Contains("the {N} gate", game.Texts(Box, 0));
+        Assert.Contains("Corunne", game.Texts(Box, 0));
+        Read(0);
+        Assert.Equal((words, true), (game.Text("5261_LBL_SendLatter"), game.Get("5261_LBL_SendLatter").IsTextTyped));
+        Assert.False(game.Sees("5261_BTN_GetAll") || game.Get<PnxAniBox>("5133_BOX_LetterMark").IsPlayAni);
+
+        game.Click("5261_BTN_Reply");
+        Assert.Equal(("Corunne", "re: the {N} gate", "Postage: 50"), (game.Text("5556_TXF_SendManContent"), game.Text("5556_TXF_SendTitleLatterContent"), game.Text("5556_LBL_Charge")));
+        game.Type("Tomorrow.");
+        game.Click("5556_BTN_DelCollect");
+        game.Until(() => game.Text("5556_LBL_Charge") == "Postage: 250" && game.Text("5556_TXF_SendLatter").Length == 0);
+        Assert.Equal(999_950, Ask(lord => lord[_FIN_PC_SILVER]));
+        Assert.Equal("Tomorrow.", Ask(lord => lord.World.State.Letters.Values.Single(letter => letter.From == lord.Id).Text));
+        Assert.Contains(Corunne.Heard, heard => heard.Command == PacketCommandID.PCCOMMAND_GC_NEW_MAIL_ARRIVED_PAR0);
+
+        game.Wait(1);
+        game.Click(Box, 0);
+        game.Until(() => game.Sees("160_BTN_Select"));
+        Assert.False(game.Sees("5261_LBL_SendLatter"));
+        game.Click("160_BTN_Select");
+        game.Until(() => game.Text("5261_LBL_SendLatter") == words);
+    }
+
+    [Fact]
+    public void Things_are_taken_one_by_one_or_all_and_only_an_empty_letter_is_thrown_away()
+    {
+        Write(Goods.Thing(Horse, 2) + Goods.Person(90) + Goods.Silver(500) + Goods.Of(_FIN_PC_SILVERCHECK, 5));
+        var (things, people) = Ask(lord => (lord.Bag.Count, lord.Commanders.Count));
+        OpenBox(letters: 1);
+        Read(0);
+        game.Click("5261_BTN_DelCollect");
+        Assert.StartsWith("There is something in this letter", Told());
+
+        game.Click("5261_TST_Resource", 0);
+        game.Click("5261_BTN_Get");
+        game.Until(() => game.Text("5261_LBL_SendGrain") == "0");
+        game.Click("5261_TST_ItemGoods", 0, PointerButton.Right);
+        game.Until(() => !IsFilled("5261_TST_ItemGoods", 0));
+        Assert.True(IsFilled("5261_TST_ItemGoods", 1));
+        game.Click("5261_BTN_GetAll");
+        game.Until(() => !game.Sees("5261_BTN_GetAll"));
+        Assert.Equal((things + 2, people + 1, 1_000_500, 5), Ask(lord => (lord.Bag.Count, lord.Commanders.Count, lord[_FIN_PC_SILVER], lord[_FIN_PC_SILVERCHECK])));
+
+        game.Click("5261_BTN_DelCollect");
+        game.Until(() => game.Sees("5557_LBL_Empty"));
+    }
+
+    [Fact]
+    public void All_letters_are_emptied_and_thrown_away_page_by_page_until_the_bag_is_full()
+    {
+        Write([.. Enumerable.Repeat(Goods.Thing(Horse), 11)]);
+        Change(lord => lord[_FIN_PC_MAX_ITEMSLOT] = lord.Bag.Count + 10);
+        OpenBox(letters: 8);
+        Assert.Equal("1/2 - (Together: 11)", game.Text("5557_LBL_MailMark"));
+        game.Click("5557_BTN_AutoGet");
+        game.Click("5603_BTN_Act_02");
+        game.Until(() => game.Text("5557_LBL_MailMark") == "1/1 - (Together: 1)", seconds: 60);
+        Assert.StartsWith("Your bag is full", Told());
+        Assert.Equal((10, 1), Ask(lord => (lord.Bag.Values.Count(thing => thing[_FIN_ITEM_ID] == Horse), lord.World.State.Letters.Count)));
+    }
+
+    [Fact]
+    public void What_was_read_is_thrown_away_and_what_holds_something_stays()
+    {
+        Write(Goods.Silver(5));
+        Change(lord =>
+        {
+            foreach (var _ in (int[])[1, 2])
+                lord.World.Post(new Letter(lord) { Title = "MSYSM_NewsTitle", Text = "MSYSM_DrillCon" });
+        });
+        OpenBox(letters: 3);
+        Read(0);
+        foreach (var (button, left) in new[] { ("5603_BTN_Act_01", 2), ("5603_BTN_Act_02", 1) })
+        {
+            game.Click("5557_BTN_DeleteAll");
+            game.Click(button);
+            game.Until(() => game.Get<PnxTextureTable>(Box).SlotCount == left);
+        }
+        Assert.Equal(5, Ask(lord => lord.World.State.Letters.Values.Single().Parcel.Money[_FIN_PC_SILVER]));
+    }
+
+    [Theory]
+    [InlineData(MailType.MailTYPE_System, "MSYSM_DrillCon", "Everybody has drilled, and nobody is hurt.")]
+    [InlineData(MailType.MailTYPE_SystemAutoBattleReturn_sce, "MSYSM_DrillCon", "Everybody has drilled, and nobody is hurt.\nBattles : 10\nExperience : 20\nSilver : 30")]
+    [InlineData(MailType.MailTYPE_SystemAutoBattleReturn_exp, "MSYSM_DrillCon", "Everybody has drilled, and nobody is hurt.\nExperience : 10")]
+    [InlineData(MailType.MailTYPE_SystemCompeteReward, "MSYSM_RewardCon", "You have earned it.\nMy points: 10\nMy place: 20 ")]
+    [InlineData(MailType.MailTYPE_System2, "CHATLOG_Contest_Paid", "The contest of last week is settled. Your place: 10. The reward is enclosed.")]
+    public void The_game_writes_in_messages(MailType type, string message, string words)
+    {
+        Change(lord => lord.World.Post(new Letter(lord) { Type = type, Title = "MSYSM_NewsTitle", Text = message, Numbers = [10, 20, 30] }));
+        OpenBox(letters: 1);
+        Assert.Contains("News from the island", game.Texts(Box, 0));
+        Read(0);
+        Assert.Equal(words, game.Text("5261_LBL_SendLatter"));
+    }
+}

@@ -1,0 +1,242 @@
+using Larkon.Realm;
+using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client.Tests;
+
+public sealed class StoreTests : CommanderStory
+{
+    const string Wares = "5367_TXT_Gear";
+    const long Spear = 1101;
+    const long Rivets = 60034;
+    const long Springs = 60037;
+    const long Shards = 60019;
+    const long Ruby = 65001;
+    const long Medals = 53122;
+    const long Welcome = 52187;
+    const long Gift = 52910;
+    const long GiftTaken = 331;
+    const int Buy = PacketCommandID.PCCOMMAND_CG_REQUEST_BUY_ITEM_PAR4;
+
+    public StoreTests() => Change(lord =>
+    {
+        lord.Bag.Clear();
+        lord.Build(GameConstants.MainBuildingID, 31);
+        foreach (var quest in (long[])[185, 186, 200, 203, GiftTaken])
+            lord.FinishedQuests.Remove(quest);
+        HearOut();
+    });
+
+    void OpenMarket(string tab = "5367_TAB_Silver")
+    {
+        game.Click("5137_BTN_HUDBOTTOM_Store");
+        game.Until(() => game.Sees(Wares));
+        if (tab != "5367_TAB_Silver")
+            game.Click(tab);
+    }
+
+    /// <summary>Turns the pages until a ware is on the shelves, and points at it.</summary>
+    PnxSlot Find(long item, string table = Wares)
+    {
+        while (true)
+        {
+            var shelves = game.Get<PnxTextureTable>(table);
+            if (shelves.GetIndexByKeyValue(item) is >= 0 and var place)
+                return shelves.GetSlot(place)!;
+            game.Click(table[..4] + "_BTN_ArrowRight");
+        }
+    }
+
+    /// <summary>What a purchase is refused with.</summary>
+    string Refusal(long item, long kind)
+    {
+        CSGameConnector.Instance.Request(Buy, item, kind, 0, 1);
+        var told = Told();
+        game.Until(() => !game.Sees("140_LBL_Message"));
+        return told;
+    }
+
+    [Fact]
+    public void A_few_of_a_kind_are_bought_at_once_for_what_the_question_says()
+    {
+        OpenMarket();
+        game.Choose("5367_DDL_TypeFilter_01", "Material");
+        game.Click(Find(Rivets));
+        game.Click("5367_BTN_Buy");
+        game.Click("5404_BTN_Max");
+        game.Click("5404_BTN_Plus");
+        Assert.Equal(("12", "18,000"), (game.Text("5404_TXF_InputText"), game.Text("5404_LBL_MoneyConts")));
+        game.Click("5404_BTN_Purchase");
+        game.Until(() => Ask(lord => lord.CountOf(Rivets)) == 12);
+        Assert.Equal(1_000_000 - 18_000, Ask(lord => lord[_FIN_PC_SILVER]));
+        game.Until(() => game.Text("5367_LBL_RetainJusticeConts") == "982,000");
+    }
+
+    [Fact]
+    public void What_a_member_has_done_for_his_guild_buys_things_there()
+    {
+        const long pouch = 52136;
+        Change(lord => Realm.Guild.Found(lord.World, lord, "Quiet Ones", "Q").Credit(lord, 350));
+        GUIManager.Instance.Open_5540_WIN_Guild("5540_TAB_Store");
+        game.Until(() => game.Text("5540_LBL_StoreScoreConts_01") == "350");
+        foreach (var left in (string[])["150", "150"])
+        {
+            game.Click(game.Get<PnxTextureTable>("5540_TXT_Items").GetSlot(game.Get<PnxTextureTable>("5540_TXT_Items").GetIndexByKeyValue(pouch))!.GetControl("5540_BTN_InExchange")!);
+            game.Click("5404_BTN_Purchase");
+            game.Until(() => game.Text("5540_LBL_StoreScoreConts_01") == left);
+        }
+        Assert.StartsWith("You need more merit", Told());
+        Assert.Equal((1, 150), Ask(lord => (lord.CountOf(pouch), lord.Guild!.Members[lord.Id][_FIN_GMEM_CONTRI])));
+    }
+
+    [Fact]
+    public void Things_are_taken_where_money_is_not()
+    {
+        Change(lord => lord.World.Supply.Items(lord, Shards, 45));
+        OpenMarket("5367_TAB_Item");
+        Assert.Equal(("Gem shards", "45"), (game.Text("5367_DDL_MoneyType"), game.Text("5367_LBL_MoneyValue")));
+        game.DoubleClick(Find(Ruby));
+        game.Click("5404_BTN_Purchase");
+        game.Until(() => game.Text("5367_LBL_MoneyValue") == "25");
+        Assert.Equal(1, Ask(lord => lord.CountOf(Ruby)));
+    }
+
+    [Fact]
+    public void Who_has_no_room_or_too_little_keeps_what_he_has()
+    {
+        Change(lord => lord[_FIN_PC_MAX_ITEMSLOT] = 0);
+        Assert.Equal("Your bag is full. Sell something or buy more places.", Refusal(Spear, _ITEM_REQ_SILVER));
+        Change(lord => (lord[_FIN_PC_MAX_ITEMSLOT], lord[_FIN_PC_SILVER], lord[_FIN_PC_KEEPSAKE]) = (1, 1_799, 39));
+        Assert.StartsWith("That takes more silver", Refusal(Spear, _ITEM_REQ_SILVER));
+        Assert.StartsWith("You need more trophies", Refusal(Springs, _ITEM_REQ_KEEPSAKE));
+        Assert.Equal((1_799, 39, 0), Ask(lord => (lord[_FIN_PC_SILVER], lord[_FIN_PC_KEEPSAKE], lord.Bag.Count)));
+
+        // The place of the last shards is free by the time that the ruby comes.
+        Change(lord => lord.World.Supply.Items(lord, Shards, 20));
+        CSGameConnector.Instance.Request(Buy, Ruby, _ITEM_REQ_TYPE, Shards, 1);
+        game.Until(() => Ask(lord => lord.CountOf(Ruby)) == 1);
+    }
+
+    [Theory]
+    [InlineData(Spear, _ITEM_REQ_SILVER, 0, 2)] // each takes a place of its own
+    [InlineData(Rivets, _ITEM_REQ_SILVER, 0, 0)]
+    [InlineData(Rivets, _ITEM_REQ_SILVER, 0, -5)]
+    [InlineData(Rivets, _ITEM_REQ_SILVER, 0, 10_001)]
+    [InlineData(Rivets, _ITEM_REQ_GOLD, 0, 1)] // nobody sells them for gold
+    [InlineData(Rivets, _ITEM_REQ_COUNT, 0, 1)]
+    [InlineData(Ruby, _ITEM_REQ_TYPE, Rivets, 1)] // somebody else's payment
+    [InlineData(Ruby, _ITEM_REQ_TYPE, 0, 1)]
+    [InlineData(52911, _ITEM_REQ_TYPE, 0, 1)] // for patrons
+    [InlineData(60062, _ITEM_REQ_SILVER, 0, 1)] // for sale nowhere
+    public void Nobody_buys_what_no_shelf_has(long item, long kind, long payment, long count)
+    {
+        Change(lord => lord.World.Supply.Items(lord, Rivets, 500));
+        CSGameConnector.Instance.Request(Buy, item, kind, payment, count);
+        game.Wait(0.2);
+        Assert.Equal((1_000_000, 1_000, 500, 1), Ask(lord => (lord[_FIN_PC_SILVER], lord[_FIN_PC_GOLD], lord.CountOf(Rivets), lord.Bag.Count)));
+    }
+
+    [Fact]
+    public void Stores_open_with_the_castle()
+    {
+        Change(lord => (lord[_FIN_PC_KEEPSAKE], lord.Buildings[GameConstants.MainBuildingID][_FIN_PC_BLD_LV]) = (1_000, 19));
+        CSGameConnector.Instance.Request(Buy, Springs, _ITEM_REQ_KEEPSAKE, 0, 1);
+        HearOut();
+        Assert.Equal(0, Ask(lord => lord.Bag.Count));
+        OpenMarket();
+        Assert.Equal([true, false, false], ((string[])["5367_TAB_Contest", "5367_TAB_Fame", "5367_TAB_Keepsake"]).Select(game.Sees));
+    }
+
+    [Fact]
+    public void The_fair_gives_something_away_once_a_day()
+    {
+        OpenMarket("5367_TAB_Event");
+        Assert.Equal("Free", Find(Gift).GetControl("5367_LBL_PurchasePriceConts")!.Text);
+        game.DoubleClick(Find(Gift));
+        game.Until(() => Ask(lord => lord.CountOf(Gift)) == 1);
+        CSGameConnector.Instance.Request(Buy, Gift, _ITEM_REQ_TYPE, 0, 1);
+        game.Wait(0.2);
+        Assert.Equal(1, Ask(lord => lord.CountOf(Gift)));
+        Assert.False(GUIManager.Instance.IsStoreAlarmState);
+
+        game.Realm.Clock.Now += TimeSpan.FromDays(1);
+        game.Until(() => GUIManager.Instance.IsStoreAlarmState);
+    }
+
+    [Fact]
+    public void Fame_becomes_trophies_by_the_hundred()
+    {
+        Change(lord => lord[_FIN_PC_FAME] = 1_090);
+        OpenMarket("5367_TAB_Keepsake");
+        game.Click("5367_BTN_Exchange");
+        game.Click("5381_BTN_Max");
+        game.Click("5381_BTN_Max");
+        Assert.Equal(("10/10", "1,000/1,090"), (game.Text("5381_LBL_KeepsakeConts"), game.Text("5381_LBL_FameConts")));
+        game.Click("5381_BTN_Exchange");
+        game.Until(() => Ask(lord => (lord[_FIN_PC_FAME], lord[_FIN_PC_KEEPSAKE])) == (90, 10));
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_CHANGE_FAMETOKEEPSAKE_PAR1, -1);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_CHANGE_FAMETOKEEPSAKE_PAR1, long.MaxValue / 50);
+        game.Wait(0.2);
+        Assert.Equal((90, 10), Ask(lord => (lord[_FIN_PC_FAME], lord[_FIN_PC_KEEPSAKE])));
+    }
+
+    [Fact]
+    public void Special_offers_are_had_once_and_for_gold_alone()
+    {
+        Change(lord => (lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK]) = (24, 500));
+        game.Click("5145_BTN_HUDBOTTOM_Cash");
+        game.Until(() => game.Sees("5607_TXT_Items"));
+        Assert.Equal("25 (1/1)", In("5607_TXT_Items", 0, "5607_BTN_InPurchase").Text);
+        game.Click(In("5607_TXT_Items", 0, "5607_BTN_InPurchase"));
+        Assert.StartsWith("That takes more gold", Told());
+
+        Change(lord => lord[_FIN_PC_GOLD] = 1_000);
+        game.Click(In("5607_TXT_Items", 0, "5607_BTN_InPurchase"));
+        game.Until(() => Ask(lord => lord.CountOf(Welcome)) == 1);
+        game.Until(() => !In("5607_TXT_Items", 0, "5607_BTN_InPurchase").Enabled);
+        CSGameConnector.Instance.Request(Buy, Welcome, _ITEM_REQ_GOLD, 0, 1);
+        game.Wait(0.2);
+        Assert.Equal((1, 975, 500, 25, 1), Ask(lord => (lord.CountOf(Welcome), lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK], lord[_FIN_PC_GOLD_MILEAGE], lord[_FIN_PC_CASHPOINT])));
+
+        game.Click("5607_BTN_End");
+        game.Click("5375_TAB_03");
+        game.Click(Find(Medals, "5375_TXT_Gear"));
+        game.Click("5375_BTN_Buy");
+        game.Click("5404_BTN_Purchase");
+        game.Until(() => Ask(lord => lord.CountOf(Medals)) == 1);
+        Assert.Equal(925, Ask(lord => lord[_FIN_PC_GOLD]));
+    }
+
+    [Fact]
+    public void On_fair_days_gold_goes_further()
+    {
+        game.Realm.Clock.Now = new DateTimeOffset(2031, 5, 10, 0, 0, 1, TimeSpan.Zero);
+        game.Until(() => GlobalInfo.Instance.GetCount(_FIN_GOLD_SHOP_SALE) == 10);
+        CSGameConnector.Instance.Request(Buy, Medals, _ITEM_REQ_GOLD, 0, 1);
+        game.Until(() => Ask(lord => lord[_FIN_PC_GOLD]) == 955);
+    }
+
+    [Fact]
+    public void The_offer_of_the_day_waits_for_a_moment_between_two_maps()
+    {
+        game.Realm.Clock.Now += TimeSpan.FromMinutes(11);
+        game.Wait(1);
+        Assert.False(game.Sees("5608_BTN_Purchase"));
+        GoOutAndHome();
+        game.Until(() => game.Sees("5608_BTN_Purchase"));
+        game.Click("5608_BTN_End");
+        Yes();
+        game.Until(() => !game.Sees("5608_BTN_Purchase"));
+        GoOutAndHome();
+        Assert.False(game.Sees("5608_BTN_Purchase"));
+
+        void GoOutAndHome()
+        {
+            game.Click("5133_BTN_GoToWar");
+            game.Wait(1);
+            game.Click("5133_BTN_Castle");
+            game.Wait(1);
+        }
+    }
+}
