@@ -12,9 +12,6 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
     /// <summary>Its row in "Dungeon".</summary>
     const long NoMansLand = 201;
 
-    /// <summary>Above it lie the mountains.</summary>
-    const float Horizon = 250;
-
     const int Abreast = 4;
 
     static readonly Vector2 Camp = new(236, 350);
@@ -28,7 +25,7 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
 
     public Guild? RightGuild => right;
 
-    public override Ground Ground { get; } = new(Ground.Walls(war.World.Options.Content, "Mesh/DunCollision/ShieldBG_GWar")) { Ends = Ground.Screens(1, Horizon) };
+    public override Ground Ground => war.Ground;
 
     public override IReadOnlyList<long> Teams { get; } = [Field.Left, Field.Right, Field.Nobody];
 

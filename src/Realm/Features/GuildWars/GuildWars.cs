@@ -31,13 +31,18 @@ sealed partial class GuildWars
 
     public GuildWars(World world)
     {
+        const float horizon = 250;
         World = world;
+        Ground = new(Ground.Walls(world.Options.Content, "Mesh/DunCollision/ShieldBG_GWar")) { Ends = Ground.Screens(1, horizon) };
         // The realm has stopped in the middle of it. What has been won by then counts.
         if (State == GuildWarState.War)
             world.At(world.Now, Settle);
     }
 
     public World World { get; }
+
+    /// <summary>A river with one bridge, and above it all the mountains.</summary>
+    public Ground Ground { get; }
 
     /// <summary>Whether the troops on the fields may move.</summary>
     public bool IsFighting => stage is GWAR_STATE_ROUND1 or GWAR_STATE_ROUND2;

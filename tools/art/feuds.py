@@ -1,0 +1,94 @@
+"""Where guilds fight: the grounds of their feuds, and the field of the guild war. Run it to draw them into content/Img/backgrounds."""
+import landscape as L
+import places
+from building import Drawing, mix, n, project
+from maps import bridge, open_map, save, slopes, woods
+
+CLOTHS = {"linen": ("#ecdcb8", "#a08a78"), "red": ("#c8563c", "#6c241e"), "blue": ("#6c9aa6", "#2c4c5c")}
+AREAS = [(400, 268, 1.15), (140, 336, .9), (668, 356, .95), (336, 470, 1.05), (646, 560, 1.1)]   # each has a flag, a fire and room for lords
+CAMPS = [(112, 330, .95), (96, 520, 1.25), (1040, 330, .95), (1056, 520, 1.25)]
+BANKS = [(600, 178, 3), (570, 214, 8), (612, 268, 16), (560, 340, 24), (590, 430, 34), (552, 540, 48), (600, 640, 64), (570, 780, 90)]   # the middle of the river, and half its width
+BRIDGE = (580, 388, 1.05)
+FENCES = [(300, 320, .8), (286, 520, 1), (850, 312, .8), (880, 516, 1)]
+FIRE = ('<radialGradient id="fire"><stop stop-color="#ffc060" stop-opacity=".9"/><stop offset=".5" stop-color="#ff9a3c" stop-opacity=".4"/><stop offset="1" stop-color="#ff8a30" stop-opacity="0"/></radialGradient>'
+        '<filter id="worn" x="-20%" y="-20%" width="140%" height="140%"><feGaussianBlur stdDeviation="6"/></filter>')
+
+
+def tent(cloth="linen", size=1.0):
+    """A ridge tent whose opening looks into the light."""
+    d = Drawing()
+    light, dark = CLOTHS[cloth]
+    w, l, h = 17 * size, 22 * size, 27 * size
+    d.shadow(-w, w, -l, l, 20 * size, .45)
+    x, y = project(0, l + 8)
+    d.light(0, l + 8, 0, 34 * size, .8)
+    d.see([(x - 34 * size, y - 17 * size), (x + 34 * size, y + 17 * size)])
+    d.shape([(-w, l, 0), (w, l, 0), (0, l, h)], d.gradient(light, mix(light, "#8a5a3c", .45)))
+    d.shape([(w, l, 0), (0, l, h), (0, -l, h), (w, -l, 0)], d.gradient(mix(dark, light, .25), dark))
+    d.shape([(-4 * size, l, 0), (5 * size, l, 0), (0, l, h * .72)], "#ffb850")
+    d.shape([(-4 * size, l, 0), (-10 * size, l + 1, 0), (0, l, h * .72)], mix(light, "#ffffff", .3))
+    d.lines([[(-w, l, 0), (0, l, h)], [(0, l, h), (0, -l, h)]], "#fff3da", 1.3, 'stroke-opacity=".7"')
+    d.lines([[(w, l, 0), (0, l, h)]], "#2a1a16", .8, 'stroke-opacity=".5"')
+    for x, y, z in ((0, l + 9 * size, 0), (w + 8 * size, l - 4 * size, 0), (w + 8 * size, -l + 6 * size, 0)):
+        d.lines([[(0 if x == 0 else w * .45, l if x == 0 else y, h if x == 0 else h * .52), (x, y, z)]], "#d8b888", .7)
+    d.lines([[(0, l, h), (0, l, h + 7 * size)]], "#5c3324", 1.8)
+    return d
+
+
+def fire(x, y, size=1.0):
+    return (f'<g transform="translate({n(x)} {n(y)}) scale({n(size)})"><ellipse rx="46" ry="20" fill="url(#fire)"/><path d="M-11 3L11-3M-11-3L11 3" stroke="#3a2018" stroke-width="5" stroke-linecap="round"/><path d="M-9 0C-13-12-4-15-5-27C3-22 2-17 6-14C10-10 9-5 8 0Z" fill="#e0562a"/><path d="M-5 0C-8-8-1-11-1-19C4-13 6-8 4 0Z" fill="#ffc35a"/></g>')
+
+
+def worn(colour, spots, width=126, height=48):
+    """Earth that many feet have trodden."""
+    return "".join(f'<ellipse cx="{n(x)}" cy="{n(y)}" rx="{n(width * size)}" ry="{n(height * size)}" fill="{mix(colour, "#e8c890", .25)}" opacity=".6" filter="url(#worn)"/>' for x, y, size in spots)
+
+
+def put_up(s, things):
+    """Tents and fences, from the back to the front: (y, what, x, size)."""
+    drawings = {"tent": tent(), "tent red": tent("red", 1.35), "tent blue": tent("blue"), "fence": places.barricade()}
+    for y, name, x, size in sorted(things):
+        s.put(name, x, y, size, drawings[name].svg(""))
+
+
+def feud(rank):
+    """Better guilds feud on better ground."""
+    s, t = open_map(f"Feud ground {rank}", ("pasture", "valley", "iron")[rank - 1], seed=30 + rank)
+    slopes(s, t, [(-40, 360), (110, 250), (330, 226), (560, 380)], [(560, 440), (760, 290), (950, 232), (1190, 256)])
+    s.defs.append(FIRE)
+    spots = [*AREAS, (930, 330, .9), (1000, 540, 1.1)]
+    road = mix("#a89870", t["land"][1], .35)
+    s.add(L.roads(11, [(-30, 400), (140, 356), (260, 330), (400, 296), (540, 330), (668, 380), (800, 372), (930, 356), (1190, 380)], [(400, 296), (356, 380), (336, 494), (480, 560), (646, 586), (830, 590), (1000, 566), (1190, 600)], [(336, 494), (220, 580), (150, 740)], colour=road))
+    s.add(worn(road, [(x, y + 10, size) for x, y, size in spots]))
+    things = [(y, "fence", x, k) for x, y, k in ((286, 244, .7), (512, 250, .7), (52, 430, .8), (770, 470, .8), (470, 640, .9), (226, 404, .7))]
+    for i, (x, y, size) in enumerate(spots):
+        things += [(y - 26 * size, "tent red" if i == 0 else "tent blue" if i % 2 else "tent", x - 66 * size, size * .95), (y - 34 * size, "tent", x + 50 * size, size * .9), (y - 12 * size, "tent" if i % 2 else "tent blue", x + 104 * size, size * .8)]
+    put_up(s, things)
+    s.add("".join(fire(x + 4 * size, y + 14 * size, .7 * size) for x, y, size in spots))
+    woods(s, t, rank, [(60, 240, 5), (260, 222, 4), (600, 232, 5), (780, 236, 5), (1090, 250, 6), (40, 560, 6), (500, 420, 4), (820, 470, 4), (240, 660, 6), (820, 690, 6), (1120, 470, 5), (1110, 690, 6)])
+    save(s, f"feud-{rank}")
+
+
+def field():
+    """Two camps, a river between them, and nothing else that anybody could want."""
+    s, t = open_map("The field of the guild war", "pasture", seed=41)
+    slopes(s, t, [(-40, 300), (90, 238), (240, 226), (420, 330)], [(740, 330), (900, 228), (1060, 236), (1190, 300)])
+    s.defs.append(FIRE)
+    s.add(L.river(BANKS, "url(#water)"))
+    road = mix("#a89870", t["land"][1], .35)
+    s.add(L.roads(13, [(-30, 430), (150, 420), (360, 400), (580, 396), (800, 402), (1000, 420), (1190, 430)], [(120, 340), (170, 420), (120, 540)], [(1030, 340), (990, 420), (1030, 540)], colour=road))
+    s.add(bridge(*BRIDGE) + worn(road, [(x, y + 8, k) for x, y, k in CAMPS], 150, 56))
+    things = [(y, "fence", x, k) for x, y, k in FENCES]
+    for i, (x, y, k) in enumerate(CAMPS):
+        own, turn = (("tent", "tent blue") if i < 2 else ("tent blue", "tent")), 1 if i < 2 else -1
+        things += [(y - 30 * k, own[0], x - turn * 66 * k, k), (y - 38 * k, "tent", x + turn * 14 * k, k * .95), (y + 4, own[1], x + turn * 74 * k, k * .9)]
+    put_up(s, things)
+    s.add("".join(fire(x, y + 18 * k, .7 * k) for x, y, k in CAMPS))
+    woods(s, t, 3, [(330, 226, 5), (480, 220, 4), (760, 222, 5), (420, 640, 7), (730, 650, 6), (30, 240, 4), (1130, 244, 4), (430, 290, 3), (760, 560, 4)])
+    save(s, "guild-field")
+
+
+if __name__ == "__main__":
+    for rank in (1, 2, 3):
+        feud(rank)
+    field()
