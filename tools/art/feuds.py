@@ -1,8 +1,9 @@
 """Where guilds fight: the grounds of their feuds, and the field of the guild war. Run it to draw them into content/Img/backgrounds."""
 import landscape as L
 import places
-from building import Drawing, mix, n, project
+from building import INK, Drawing, mix, n, project
 from maps import bridge, open_map, save, slopes, woods
+from screen import Screen
 
 CLOTHS = {"linen": ("#ecdcb8", "#a08a78"), "red": ("#c8563c", "#6c241e"), "blue": ("#6c9aa6", "#2c4c5c")}
 AREAS = [(400, 268, 1.15), (140, 336, .9), (668, 356, .95), (336, 470, 1.05), (646, 560, 1.1)]   # each has a flag, a fire and room for lords
@@ -88,7 +89,21 @@ def field():
     save(s, "guild-field")
 
 
+def podium():
+    """Where the three best guilds of the last war set up their flags."""
+    w, h = 960, 356
+    s = Screen("The best guilds of a war", w, h)
+    s.defs.append('<linearGradient id="eve" x1="0" y1="0" x2="0" y2="1"><stop stop-color="#1a2434"/><stop offset=".55" stop-color="#6c4c50"/><stop offset=".8" stop-color="#c88a58"/><stop offset="1" stop-color="#f0b878"/></linearGradient><linearGradient id="step" x1="0" y1="0" x2="0" y2="1"><stop stop-color="#8a6a54"/><stop offset="1" stop-color="#33242a"/></linearGradient>'
+                  '<radialGradient id="glow"><stop stop-color="#ffe0a0" stop-opacity=".9"/><stop offset=".4" stop-color="#ffae50" stop-opacity=".4"/><stop offset="1" stop-color="#ff9a3c" stop-opacity="0"/></radialGradient>')
+    s.add(f'<path d="M0 0H{w}V{h}H0Z" fill="url(#eve)"/><path d="M0 250l90-70 60 34 110-96 90 80 80-40 120 90 110-104 90 66 70-42 140 92v150h-960z" fill="#3a3440" opacity=".75"/><ellipse cx="480" cy="130" rx="430" ry="210" fill="url(#glow)" opacity=".6"/>')
+    for at, wide, top, pole in ((150, 220, 264, 176), (590, 220, 280, 161), (360, 240, 238, 212)):
+        s.add(f'<path d="M{at} {top}h{wide}v140h-{wide}z" fill="url(#step)" stroke="{INK}" stroke-width="2"/><path d="M{at} {top + 1}h{wide}" stroke="#ffd9a0" stroke-width="2"/><path d="M{at + 8} {top + 14}h{wide - 16}" stroke="{INK}" stroke-opacity=".4"/>'
+              f'<path d="M{at + wide / 2:g} {top}v-{pole}" stroke="{INK}" stroke-width="8"/><path d="M{at + wide / 2:g} {top}v-{pole}" stroke="#a8703f" stroke-width="5"/>')
+    save(s, "war-podium")
+
+
 if __name__ == "__main__":
     for rank in (1, 2, 3):
         feud(rank)
     field()
+    podium()

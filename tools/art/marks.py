@@ -23,6 +23,7 @@ def ring(name, title, colour):
 
 if __name__ == "__main__":
     mark("nothing", "Nothing", 8, 8, "")
+    mark("clock", "Behind the time that is left, between two sides", 112, 74, f'<path d="{cut(0, 0, 112, 74, 12)}" fill="{INK}"/><path d="{cut(2, 2, 108, 70, 11)}" fill="#c8984e"/><path d="{cut(4, 4, 104, 66, 10)}" fill="#1a120e"/>')
     mark("cursor-attack", "Pointer over an enemy: its tip is at (2, 2)", 32, 32, STEEL + GOLD + shape("M2 2L22 15L15 22Z", "url(#steel)", 3) + shape("M24 12L28 16L16 28L12 24Z", "url(#gold)", 3) + shape("M21 21L29 27L27 29L19 23Z", "#a93626", 3) + line("M4 4L17 14", "#fff", 1.2))
     arrow = "M32 60L8 34H22V6H42V34H56Z"
     for way, turn in (("down", 0), ("left", 90), ("up", 180), ("right", 270)):

@@ -13,7 +13,12 @@ public sealed partial class CSLocalMapViewController
     {
         var manager = DungeonManager.Instance;
         OpenMap(Tables.GetCSVData("Dungeon", "DG_MAP_PATH", manager.GetDefaultDungeonOID()));
-        LayWalkableGround(manager.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_NORMAL ? "Mesh/DunCollision/ShieldBrg_Col" : null);
+        LayWalkableGround(manager.GetDefaultDungeonType() switch
+        {
+            DUNGEON_TYPE.DUNGEON_TYPE_NORMAL => "Mesh/DunCollision/ShieldBrg_Col",
+            DUNGEON_TYPE.DUNGEON_TYPE_GWAR => "Mesh/DunCollision/ShieldBG_GWar",
+            _ => null,
+        });
         GUIManager.Instance.WakeUpDungeonHUD();
         MakeAllDungeonObject();
         CSSoundController.Instance.AddAudioSource(null, "Effect/UI2/UI_CitySelect_Fortress_01");
@@ -56,7 +61,7 @@ public sealed partial class CSLocalMapViewController
         foreach (var troop in DungeonManager.Instance.GetDefaultDungeon()?.GetListDunTroopsObject() ?? [])
             MakeDungeonObject(troop);
         if (DungeonManager.Instance.GetPlayerDunTroopsObject() is { PreBatlleState: DunTObjBattleState.DunTObjBattleState_Dead })
-            GUIManager.Instance.Add_5169_WIN_RegenTime(1);
+            GUIManager.Instance.Add_5169_WIN_RegenTime(GuildManager.Instance.IsCanBuwhalState() ? 1 : 2);
     }
 
     /// <summary>Brings up to date what nobody tells: who has come meanwhile, and who fights.</summary>
@@ -64,6 +69,8 @@ public sealed partial class CSLocalMapViewController
     {
         foreach (var troop in DungeonManager.Instance.GetDefaultDungeon()?.GetListDunTroopsObject() ?? [])
             UpdateDungeonObjectSprite(troop);
+        if (DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GWAR)
+            GUIManager.Instance.UpdateGWarMainUI();
     }
 
     void UpdateDungeonObjectSprite(DunTroopsObject troop)

@@ -61,7 +61,7 @@ public sealed partial class DunTroopsObject
                 break;
             case DunTObjBattleState_Dead:
                 if (IsMyPlayer())
-                    GUIManager.Instance.Set_RegenTime_War();
+                    GUIManager.Instance.Set_RegenTime_War(1);
                 Shown?.PlayAnim("Dead_01");
                 break;
         }

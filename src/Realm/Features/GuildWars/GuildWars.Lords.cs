@@ -51,6 +51,9 @@ sealed partial class GuildWars
     void Call(Player lord, GuildMatch match)
     {
         stakes.TryAdd(lord, lord[_FIN_PC_TROOPS] / ShareOfSoldiers);
+        // Clients show when a lord may call for help again only if they know of such times.
+        lord.TimeLines.TryAdd(GameConstants.COMMAND_ID_SELFCALLUP, new Record());
+        lord.TimeLines.TryAdd(GameConstants.COMMAND_ID_SUMMONSUPPLYNPC, new Record());
         lord.Guild!.Members[lord.Id][_FIN_GMEM_LAST_ATTACKPOWER] = Math.Max(1, lord[_FIN_PC_ATTACK_POWER]);
         match.Field.Join(lord, match.TeamOf(lord)!.Value);
     }
@@ -79,8 +82,8 @@ sealed partial class GuildWars
     [Request(PCCOMMAND_CG_REQUEST_SUMMON_SUPPLYNPC_VAR0)]
     void CallWagon(Player lord)
     {
-        const long line = GameConstants.COMMAND_ID_SUMMONSUPPLYNPC, horn = 60238;
-        if (IsFighting && lord.Field is { IsOver: false, Aim: GuildMatch match } && !lord.IsResting(line) && lord.Pay(Goods.Thing(horn)))
+        const long line = GameConstants.COMMAND_ID_SUMMONSUPPLYNPC;
+        if (IsFighting && lord.Field is { IsOver: false, Aim: GuildMatch match } && !lord.IsResting(line) && lord.Pay(Goods.Thing(GuildWarRules.Horn)))
         {
             match.CallWagon(lord);
             lord.Rest(line, World.Now.AddSeconds(World.Cell("TimeLine", "TIME_SECONDS", line)));

@@ -32,13 +32,8 @@ sealed partial class GuildWars
             TellPlaces(lord);
     }
 
-    /// <summary>Rounds of his taxes, by the place of his guild, and half as much again in the first league.</summary>
-    Goods RewardOf(Player lord, Guild guild)
-    {
-        var rounds = GuildsInLeague + 1 - guild[_FIN_GLD_LAST_GWAR_LEAGUE_ORDER];
-        var taxes = Income.TaxesOf(World, lord)[_FIN_PC_SILVER] * rounds;
-        return Goods.Silver(guild[_FIN_GLD_LAST_GWAR_LEAGUE_NO] == 1 ? taxes * 3 / 2 : taxes);
-    }
+    Goods RewardOf(Player lord, Guild guild) =>
+        Goods.Silver((long)(Income.TaxesOf(World, lord)[_FIN_PC_SILVER] * RoundsOfTaxes(guild[_FIN_GLD_LAST_GWAR_LEAGUE_NO], guild[_FIN_GLD_LAST_GWAR_LEAGUE_ORDER])));
 
     [Request(PCCOMMAND_CG_GWAR_RANK_PAR0)]
     void Show(Player lord)

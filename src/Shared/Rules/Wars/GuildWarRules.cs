@@ -62,11 +62,17 @@ public static class GuildWarRules
     // Who stands between the camps: rows of "TroopsPosition".
     public const long Riders = 41001, Captain = 41002, BreadCart = 41004, SupplyWagon = 41006;
 
+    /// <summary>The item that calls a wagon with supplies.</summary>
+    public const long Horn = 60238;
+
     /// <summary>The flags that help a whole side: rows of "GWar".</summary>
     public static readonly long[] Flags = [41011, 41012, 41013];
 
     /// <summary>What those who belong to no lord are worth.</summary>
     public static long PointsFor(long position) => position switch { Riders => 10_000, Captain => 25_000, _ => 15_000 };
+
+    /// <summary>How many rounds of his taxes a place in its league brings each fighter of a guild.</summary>
+    public static double RoundsOfTaxes(long league, long place) => (GuildsInLeague + 1 - place) * (league == 1 ? 1.5 : 1);
 
     /// <summary>How often a fighter gets up again in one war.</summary>
     public static long Recoveries(GameTables tables) => tables.GetCSVIntData("ConfigVar", "CF_PAR1", "Gwar_Buhwal_Count");
