@@ -23,7 +23,9 @@ public sealed partial class CSLocalMapViewController
             return;
         var isOwn = troop.GetMyTeamType() == DungeonTeamType.DunTeamType_Left;
         CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, Ring + (isOwn ? "Select_01" : "Select_02"), RingBelowFeet);
-        if (isOwn)
+        if (DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GWAR)
+            GUIManager.Instance.OpenGWarSelectInfo(troop);
+        else if (isOwn)
             GUIManager.Instance.Open_5537_WIN_DunCmdInfo(id);
         else
             GUIManager.Instance.Open5538_WIN_DunEnemyInfo(id);
@@ -43,6 +45,7 @@ public sealed partial class CSLocalMapViewController
         if (SelectObectID > 0)
         {
             GUIManager.Instance.DeleteNormalDunInfoUI();
+            GUIManager.Instance.DeleteGWarInfoUI();
             foreach (var ring in (string[])["Select_01", "Select_02"])
                 CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(Ring + ring);
         }

@@ -11,6 +11,7 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     /// <summary>How a member's wish to fight stands.</summary>
+    [ServesPlayer(PlayerCall.GetGuildMemberWarState)]
     public GWAR_APPLY_STATE GetGuildMemberWarState(long memberAID) =>
         Guilds.FindGuildMemberByAID(memberAID)?.GetVarValue(_FIN_GMEM_GWAR_APPLY_STATE) is >= (long)GWAR_APPLY_STATE_INIT and <= (long)GWAR_APPLY_STATE_ACCEPT and var state
             ? (GWAR_APPLY_STATE)state : GWAR_APPLY_STATE_DEFAULT;
