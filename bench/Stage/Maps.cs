@@ -31,7 +31,10 @@ static class Maps
             isMeasuring = true;
             foreach (var map in Way)
                 Measure(host, map);
-            Crowd.Gather(100);
+            Crowd.Gather(100, Crowd.HempCellars);
+            Measure(host, BGMapState.BGMapS_Dungeon);
+            Measure(host, BGMapState.BGMapS_MYCity);
+            Crowd.Gather(40, Crowd.GuildWar);
             Measure(host, BGMapState.BGMapS_Dungeon);
             host.Quit();
             realm.Dispose();

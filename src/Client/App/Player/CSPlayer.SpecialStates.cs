@@ -84,6 +84,7 @@ public sealed partial class CSPlayer
         ChangeMap(BGMapState.BGMapS_Dungeon);
         PlayerCalls.Do(EnableSpriteEvents);
         PlayerSpecialState = SPECIALSTATE.Dungeon;
+        PlayerCalls.Do(AddPlayerBuffUI); // their pictures belong to the map
     }
 
     void EnterGuildHouse()

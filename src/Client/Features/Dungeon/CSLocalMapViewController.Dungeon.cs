@@ -69,7 +69,7 @@ public sealed partial class CSLocalMapViewController
     {
         foreach (var troop in DungeonManager.Instance.GetDefaultDungeon()?.GetListDunTroopsObject() ?? [])
             UpdateDungeonObjectSprite(troop);
-        if (DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GWAR)
+        if (IsGuildWar)
             GUIManager.Instance.UpdateGWarMainUI();
     }
 
@@ -85,6 +85,8 @@ public sealed partial class CSLocalMapViewController
         troop.Update_Position();
         CheckDunTObjectTransform(troop.GetID());
         ShowBattleSign(shown, troop.IsPlayer() && troop.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Battle);
+        if (IsGuildWar)
+            AddGWarItemBuffSprite(shown, troop);
     }
 
     /// <summary>What shows a troop on the map, or none.</summary>

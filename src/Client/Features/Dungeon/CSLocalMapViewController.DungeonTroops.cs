@@ -26,6 +26,8 @@ public sealed partial class CSLocalMapViewController
     /// <summary>Which picture shows a troop: a lord as a commander, the player himself on a horse, an enemy by his rank, and what has to be held as the dungeon says.</summary>
     public static string? GetDunTroopsPath(DunTroopsObject troop)
     {
+        if (IsGuildWar)
+            return GetGwarTroopsPath(troop);
         if (troop.IsPlayer())
             return troop.IsMyPlayer() ? Rider : Commander;
         if (troop.IsShield())
@@ -50,7 +52,9 @@ public sealed partial class CSLocalMapViewController
         made.Rest = "Stand_01";
         sprite.IsMirrored = x < MainScreenController.DefaultXResolution / 2;
         made.Owner.LocalScale = new Vector3(RankOf(troop) switch { 2 => 1.3f, >= 3 => 1.8f, _ => 1 });
-        if (!troop.IsClear)
+        if (IsGuildWar)
+            DressForGuildWar(made, troop);
+        else if (!troop.IsClear)
             AddName(made, troop);
         made.Lit += isOn => OnDunObejctMouseEnter(troop, made, isOn);
         if (troop.IsMyPlayer())
@@ -76,11 +80,16 @@ public sealed partial class CSLocalMapViewController
     {
         var name = troop.IsPlayer() ? CSUsersInfo.Instance.GetPlayerName(troop.GetAID())
             : RankOf(troop) >= 2 ? CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", troop.GetVarValue(_FIN_TROOPOBJ_TPOSID)) : null;
+        WriteName(shown, name, troop.IsMyPlayer() ? CSColors.GoldColor : Color.White);
+    }
+
+    static void WriteName(CSObjectSprite shown, string? name, Color colour)
+    {
         if (string.IsNullOrEmpty(name))
             return;
         var label = new SceneObject("Name", shown.Owner) { LocalPosition = new Vector3(0, -BelowFeet, -1) };
         label.LocalScale = new Vector3(1 / shown.Owner.LocalScale.X);
-        label.Add(new Caption { Text = name, Size = NameSize, Bold = true, Color = troop.IsMyPlayer() ? CSColors.GoldColor : Color.White });
+        label.Add(new Caption { Text = name, Size = NameSize, Bold = true, Color = colour });
     }
 
     static void ShowBattleSign(CSObjectSprite shown, bool isFighting)

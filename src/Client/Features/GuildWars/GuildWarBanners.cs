@@ -13,11 +13,15 @@ public sealed partial class GUIManager
 
     void AddCenterGWarStart(GWAR_STATE gWarState)
     {
-        if (IsOnField)
-            AddGUIObject(CentrePath, 0, (long)gWarState);
+        if (IsOnField && AddGUIObject(CentrePath, 0, (long)gWarState) != null)
+            SetWindowVisible(GuildWarHud.MainPath, false);
     }
 
-    void DeleteCenterGWarStart() => DeleteGUIObject(CentrePath);
+    void DeleteCenterGWarStart()
+    {
+        DeleteGUIObject(CentrePath);
+        SetWindowVisible(GuildWarHud.MainPath, true);
+    }
 
     void AddStartGWarStateShowVS() => ForEach(Presented, OpenGwarStart);
 
@@ -50,11 +54,10 @@ public sealed partial class GUIManager
     static CS3DImage MakeVersus(KXDirection row)
     {
         const int width = 190;
-        var (china, scale) = (GlobalConfig.Instance.ServerType == ServerType.CHINA, 1.4f);
         var sign = ResourceMgr.AllocImage(
             null, "Img/CompulsoryImg/UI/Battle_Start_Vs_text", (MainScreenController.DefaultXResolution - width) / 2, row switch { TOP => 162, MIDDLE => 300, _ => 485 }, -10);
         sign.Owner.LocalScale = new(0.4f);
-        sign.Owner.Tween(0.4f, china ? 0.8f : scale, 1, size => sign.Owner.LocalScale = new(size), "easeOutExpo", delay: 0.1);
+        sign.Owner.Tween(0.4f, 1, 1, size => sign.Owner.LocalScale = new(size), "easeOutExpo", delay: 0.1);
         return sign;
     }
 

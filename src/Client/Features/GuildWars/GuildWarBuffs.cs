@@ -24,7 +24,7 @@ public sealed partial class GUIManager
             Battle.Add_GWarBuffID(direction, buff);
             if (AddGUIObject(SignPath(direction) + buff, built, _FIN_PBUF_ID, buff) is not { } sign)
                 continue;
-            sign.ForceSetXPosition(sign.Location.X + offset);
+            sign.ForceSetPosition(sign.Location.X + offset, IsOnField ? sign.Location.Y : MainScreenController.Instance.GetYLength(BelowSignsOfBattle));
             var step = sign.Size.X + MainScreenController.Instance.GetYLength(Gap);
             offset += direction == LEFT ? step : -step;
         }
@@ -61,6 +61,9 @@ public sealed partial class GUIManager
 file static class GuildWarBuffs
 {
     public const float Gap = 2;
+
+    /// <summary>The upper corners belong to the lords there.</summary>
+    public const float BelowSignsOfBattle = 196;
 
     public static string SignPath(KXDirection direction) =>
         GUIManager.Convert("GUI/HUDGWar/" + (direction == LEFT ? "5164_WIN_GWarLeftBuff" : "5168_WIN_GWarRightBuff"));

@@ -25,6 +25,13 @@ public sealed partial class GUIManager
         DeleteGUIObject(RightPath);
     }
 
+    [OnVarChanged(_FIN_GMEM_LAST_GWAR_POINT), OnVarChanged(_FIN_GMEM_LAST_GWAR_LOSE_COUNT)]
+    void GWarResultsChanged()
+    {
+        Refresh(LeftPath);
+        Refresh(RightPath);
+    }
+
     void ButtonClicked_5582_BTN_End() => DeleteGWarResult();
 
     static void Onxxx_5581_BOX_Result(PnxBox box, long winner) => ShowResult(box, winner, DunTeamType_Left);

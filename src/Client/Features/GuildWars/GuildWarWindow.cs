@@ -149,6 +149,8 @@ public sealed partial class GUIManager
 
     static RowKeys Rows_5580_LST_MyGWarInfoList() => new(IsMember ? Guilds.GetMyGuild()?.GetMyGWarResultInfoList() : null, _FIN_GMEM_AID);
 
+    static ControlContent Onxxx_5580_LBL_NobodyFought() => Rows_5580_LST_MyGWarInfoList().Keys is { Count: > 0 } ? ControlContent.Nothing : Text(5564959);
+
     [Serves("5581_LST_ChartList", "5582_LST_ChartList")]
     static void Shown_5580_LST_MyGWarInfoList(PnxGridGroup list, long member, int row)
     {

@@ -12,11 +12,12 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
     /// <summary>Its row in "Dungeon".</summary>
     const long NoMansLand = 201;
 
-    const int Abreast = 4;
+    /// <summary>So many stand abreast, with the next rank behind them.</summary>
+    const int Abreast = 7;
 
-    static readonly Vector2 Camp = new(236, 350);
-    static readonly Vector2 Rank = new(-54, 0);
-    static readonly Vector2 Step = new(0, 46);
+    static readonly Vector2 Middle = new(226, 440);
+    static readonly Vector2 Rank = new(-82, 0);
+    static readonly Vector2 Step = new(0, 50);
 
     /// <summary>How many enemies each lord has beaten since he was beaten himself.</summary>
     readonly Dictionary<Player, int> rows = [];
@@ -76,7 +77,9 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
     /// <summary>They stand before their tents, on either side.</summary>
     public override Vector2 Start(long team, int number)
     {
-        var place = Camp + number / Abreast % Abreast * Rank + number % Abreast * Step;
+        // The first one stands in the middle, the others by turns below and above him.
+        var aside = (number % Abreast + 1) / 2 * (number % 2 == 0 ? -1 : 1);
+        var place = Middle + number / Abreast % 3 * Rank + aside * Step;
         return team == Field.Left ? place : place with { X = Ground.Ends.High.X + Ground.Ends.Low.X - place.X };
     }
 

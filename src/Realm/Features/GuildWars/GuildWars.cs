@@ -56,6 +56,8 @@ sealed partial class GuildWars
         set => World.State.Globals[_FIN_GLO_GWAR_STATE] = (long)value;
     }
 
+    bool IsTimeToApply => World.Now < WarCalendar.OfGuildWar.Latest(World.Now).AddMinutes(WarCalendar.GuildWarApplications);
+
     bool IsSecond => stage is GWAR_STATE_SHOW_VS2 or GWAR_STATE_SHOW_COUNTDOWN2 or GWAR_STATE_ROUND2;
 
     [Every(Pace.TwoHours, After = WarCalendar.GuildWar - WarCalendar.Notice)]
@@ -64,7 +66,7 @@ sealed partial class GuildWars
     [Every(Pace.TwoHours, After = WarCalendar.GuildWar)]
     void OpenLists()
     {
-        if (World.Now >= WarCalendar.OfGuildWar.Latest(World.Now).AddMinutes(WarCalendar.GuildWarApplications))
+        if (!IsTimeToApply)
             return;
         GuildWarLists.Open(World);
         State = GuildWarState.Applications;
@@ -73,6 +75,9 @@ sealed partial class GuildWars
     [Every(Pace.TwoHours, After = WarCalendar.GuildWar + WarCalendar.GuildWarApplications)]
     void Begin()
     {
+        // After a long sleep of the realm this may be the beginning of an earlier war.
+        if (IsTimeToApply)
+            return;
         if (State != GuildWarState.Applications)
             GuildWarLists.Open(World);
         State = GuildWarState.Over;
@@ -125,11 +130,10 @@ sealed partial class GuildWars
                 break;
         }
         foreach (var match in matches)
-        {
-            foreach (var lord in match.Field.Audience.Members)
-                Tell(lord, match);
-        }
+            match.Field.Audience.Binary(new(PCCOMMAND_GC_GWAR_NOTIFY_BIN, (long)stage, SecondsLeft), MatchesOf(match));
     }
+
+    long SecondsLeft => Math.Max(0, (long)Math.Ceiling((end - World.Now).TotalSeconds));
 
     // Who meets whom.
 
@@ -195,16 +199,13 @@ sealed partial class GuildWars
 
     // What clients are told.
 
-    /// <summary>Tells a lord how far the war is. Before a round he sees who fights whom in his league.</summary>
+    /// <summary>Tells a lord who comes onto a field how far the war is. Before a round he sees who fights whom in his league.</summary>
     public void Tell(Player lord, GuildMatch match)
     {
-        var seconds = Math.Max(0, (long)Math.Ceiling((end - World.Now).TotalSeconds));
-        if (match.Field.IsOver)
-            lord.Command(PCCOMMAND_GC_GWAR_LEFT_SECONDS_PAR3, (long)stage, seconds, TimeUp);
-        else if (IsFighting && World.Now > end.AddSeconds(-Course[2].Seconds))
-            lord.Command(PCCOMMAND_GC_GWAR_LEFT_SECONDS_PAR3, (long)stage, seconds, GoesOn);
+        if (match.Field.IsOver || IsFighting)
+            lord.Command(PCCOMMAND_GC_GWAR_LEFT_SECONDS_PAR3, (long)stage, SecondsLeft, match.Field.IsOver ? TimeUp : GoesOn);
         else
-            lord.Binary(new(PCCOMMAND_GC_GWAR_NOTIFY_BIN, (long)stage, seconds), MatchesOf(match));
+            lord.Binary(new(PCCOMMAND_GC_GWAR_NOTIFY_BIN, (long)stage, SecondsLeft), MatchesOf(match));
     }
 
     /// <summary>The match itself, then the other one of its league.</summary>
