@@ -107,6 +107,8 @@ public sealed class GuildWarTests : IDisposable
     {
         realm.Realm.Do(world =>
         {
+            foreach (var guild in world.State.Guilds.Values)
+                guild.WarPlace = 0;
             foreach (var (index, name) in new[] { "Inkfingers", "Ledgermen", "Nightlatch", "Slagborn", "Saltcats", "Lampkeepers", "Halfpints", "Eelbrook" }.Index())
                 Named(world, name).WarPlace = index + 1;
             Named(world, "Halfpints").TakeIn(world.FindPlayer("Arden")!, GuildDuty.GuildDuty_Commoner);

@@ -67,9 +67,10 @@ file static class GuildWarResults
     /// <summary>Before the end neither side has won.</summary>
     public static void ShowResult(PnxBox box, long winner, DungeonTeamType side)
     {
-        var style = box.Style;
         if (winner > 0 && DungeonManager.Instance.GetPlayerDunTroopsObject() is null)
             return;
-        style.Normal.Background = (winner < 1 ? style.OnNormal : winner == (long)side ? style.Active : style.Focused).Background;
+        var (style, isWon) = (box.Style, winner == (long)side);
+        style.Normal.Background = (winner < 1 ? style.OnNormal : isWon ? style.Active : style.Focused).Background;
+        box.Text = winner < 1 ? "" : GUIManager.Text(isWon ? 3900126 : 3900127)?.Trim() ?? "";
     }
 }

@@ -20,14 +20,22 @@ static class GuildLeagues
         if (chosen.Count > GuildsInLeague)
             chosen.Reverse(GuildsInLeague - 1, 2);
         var others = able.Except(chosen).OrderByDescending(PowerOf).ToList();
-        var isFirst = chosen.Count == 0;
-        chosen.AddRange(others.Where(guild => isFirst || guild.HasPlayers));
+        chosen.AddRange(others.Where(guild => guild.HasPlayers));
         while (chosen.Count > All)
             chosen.RemoveAt(chosen.FindIndex(GuildsInLeague, guild => !guild.HasPlayers) is >= 0 and var idle ? idle : All);
         chosen.AddRange(others.Except(chosen).Take(All - chosen.Count));
         foreach (var guild in world.State.Guilds.Values)
             guild.WarPlace = chosen.IndexOf(guild) + 1;
         return chosen;
+    }
+
+    /// <summary>A new realm has had its wars before.</summary>
+    public static void Remember(World world)
+    {
+        if (world.State.Guilds.Values.Any(guild => guild.WarPlace > 0))
+            return;
+        foreach (var (index, guild) in world.State.Guilds.Values.OrderByDescending(guild => guild.Lords().Sum(lord => lord[_FIN_PC_CURRENT_POWER])).Take(All).ToList().Index())
+            guild.WarPlace = index + 1;
     }
 
     static double PowerOf(Guild guild) => guild.Fighters().Average(lord => lord[_FIN_PC_CURRENT_POWER]);

@@ -34,9 +34,11 @@ sealed partial class GuildWars
         const float horizon = 250;
         World = world;
         Ground = new(Ground.Walls(world.Options.Content, "Mesh/DunCollision/ShieldBG_GWar")) { Ends = Ground.Screens(1, horizon) };
-        // The realm has stopped in the middle of it. What has been won by then counts.
-        if (State == GuildWarState.War)
-            world.At(world.Now, Settle);
+        world.At(world.Now, () =>
+        {
+            GuildLeagues.Remember(world);
+            Settle(); // if the realm has stopped in the middle of a war. What has been won by then counts.
+        });
     }
 
     public World World { get; }
@@ -194,7 +196,7 @@ sealed partial class GuildWars
         if (IsSecond)
             match.Field.Audience.Command(PCCOMMAND_GC_ONEND_DUNGEON_PAR4, winner, (long)LastLook.TotalSeconds, 0, 0);
         else
-            match.Field.Audience.Command(PCCOMMAND_GC_GWAR_LEFT_SECONDS_PAR3, (long)stage, (long)Rest.TotalSeconds, TimeUp);
+            match.Field.Audience.Command(PCCOMMAND_GC_GWAR_LEFT_SECONDS_PAR3, (long)(IsSecond ? GWAR_STATE_ROUND2 : GWAR_STATE_ROUND1), (long)Rest.TotalSeconds, TimeUp);
     }
 
     // What clients are told.
@@ -203,7 +205,7 @@ sealed partial class GuildWars
     public void Tell(Player lord, GuildMatch match)
     {
         if (match.Field.IsOver || IsFighting)
-            lord.Command(PCCOMMAND_GC_GWAR_LEFT_SECONDS_PAR3, (long)stage, SecondsLeft, match.Field.IsOver ? TimeUp : GoesOn);
+            lord.Command(PCCOMMAND_GC_GWAR_LEFT_SECONDS_PAR3, (long)(IsSecond ? GWAR_STATE_ROUND2 : GWAR_STATE_ROUND1), SecondsLeft, match.Field.IsOver ? TimeUp : GoesOn);
         else
             lord.Binary(new(PCCOMMAND_GC_GWAR_NOTIFY_BIN, (long)stage, SecondsLeft), MatchesOf(match));
     }
