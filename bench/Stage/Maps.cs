@@ -31,10 +31,12 @@ static class Maps
             isMeasuring = true;
             foreach (var map in Way)
                 Measure(host, map);
-            Crowd.Gather(100, Crowd.HempCellars);
+            Crowd.OnExpedition(100);
             Measure(host, BGMapState.BGMapS_Dungeon);
+            Crowd.InMine(60);
+            Measure(host, BGMapState.BGMapS_Jewel_Dungeon);
             Measure(host, BGMapState.BGMapS_MYCity);
-            Crowd.Gather(40, Crowd.GuildWar);
+            Crowd.InGuildWar(40);
             Measure(host, BGMapState.BGMapS_Dungeon);
             host.Quit();
             realm.Dispose();

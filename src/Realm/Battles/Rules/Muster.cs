@@ -29,10 +29,11 @@ sealed class Muster(BattleBook book)
     public static bool IsTick(long var) => Array.Exists(SkillSlots, slot => slot.Ticked == var);
 
     /// <param name="more">What comes from outside the commander, for example from his lord.</param>
-    public Fighter Fighter(Record commander, BattleSide side, long place, Values? more = null)
+    /// <param name="drills">What his troops have learned for good.</param>
+    public Fighter Fighter(Record commander, BattleSide side, long place, Values? more = null, IEnumerable<EffectKind>? drills = null)
     {
         var own = new Values();
-        foreach (var gift in values.Gifts(commander))
+        foreach (var gift in values.Gifts(commander).Concat(drills ?? []))
             own.Add(gift.Values);
         foreach (var (field, var) in CommanderValues.Vars)
             own[field] = commander[var];
