@@ -1,4 +1,4 @@
-"""Where guilds fight: the grounds of their feuds, and the field of the guild war. Run it to draw them into content/Img/backgrounds."""
+"""Where guilds fight: the grounds of their feuds, the field of the guild war, and what is seen from a lookout. Run it to draw them into content/Img/backgrounds."""
 import landscape as L
 import places
 from building import INK, Drawing, mix, n, project
@@ -102,8 +102,32 @@ def podium():
     save(s, "war-podium")
 
 
+def beam(d, colour, light):
+    """A piece of wood, and the light on its edge."""
+    return f'<path d="{d}" fill="{colour}" stroke="{INK}" stroke-width="1.8" stroke-linejoin="round"/><path d="{light}" stroke="#ffd9a0" stroke-width="1.2" stroke-opacity=".65" stroke-linecap="round"/>'
+
+
+def lookout():
+    """A rail on a hill, a spyglass, and the neighbours at supper."""
+    w, h = 642, 88
+    s = Screen("A lookout over the neighbours' tents", w, h)
+    s.defs += [L.gradient("dusk", [(0, "#33435a"), (.34, "#7d6a74"), (.62, "#d3875a"), (1, "#f7c984")]), L.gradient("hill", [(0, "#8a8a52"), (1, "#4a5a3c")]), L.gradient("near", [(0, "#3f5440"), (1, "#1c2c28")]), L.gradient("wood", [(0, "#a86f48"), (.3, "#7e4e36"), (1, "#432820")]), FIRE]
+    s.add(f'<path d="M0 0H{w}V{h}H0Z" fill="url(#dusk)"/><ellipse cx="330" cy="56" rx="170" ry="44" fill="url(#fire)" opacity=".6"/><path d="M0 62l60-26 34 12 66-30 52 30 40-12 60 26 70-8 60-30 44 18 70-38 56 34 30-8v40H0z" fill="#7a6470" opacity=".75"/><path d="M94 48l66-30 12 7-40 26zM486 42l70-38 14 9-52 34z" fill="#d89a78" opacity=".5"/>')
+    s.add(L.birds(420, 22, 5, 3) + f'<path d="M0 62Q160 42 330 56T{w} 50V{h}H0Z" fill="url(#hill)"/><path d="M0 62Q160 42 330 56T{w} 50" fill="none" stroke="#ffe0a0" stroke-opacity=".5" stroke-width="1.4"/>')
+    put_up(s, [(62, "tent", 216, .6), (57, "tent", 300, .6), (54, "tent red", 352, .78), (58, "tent blue", 416, .66), (53, "tent", 502, .5), (56, "tent blue", 542, .56)])
+    s.add("".join(fire(x, y, k) for x, y, k in ((382, 71, .5), (524, 68, .36), (250, 71, .4))) + f'<path d="M0 78Q120 68 300 82T{w} 76V{h}H0Z" fill="url(#near)"/>')
+    s.add("".join(beam(f"M{x} 66h13V{h + 4}h-13z", "url(#wood)", f"M{x + 2.5} 68V{h}") for x in (14, 176, 440, 612)) + beam(f"M-4 73H{w + 4}v9H-4z", "url(#wood)", f"M0 75H{w}"))
+    legs = "M92 66L72 104M96 66V104M100 66L122 104"
+    s.add(f'<path d="{legs}" stroke="{INK}" stroke-width="6"/><path d="{legs}" stroke="#8f5531" stroke-width="3"/>')
+    s.put("icons/spyglass.svg", 52, -4, 1.34)
+    mug = "M576 73V57H596V73Z"
+    s.add(f'<path d="M596 60q9 0 8 5t-8 5" fill="none" stroke="{INK}" stroke-width="3.8"/><path d="M596 60q9 0 8 5t-8 5" fill="none" stroke="#e8d8c0" stroke-width="1.8"/><path d="{mug}" fill="#e8d8c0" stroke="{INK}" stroke-width="1.6"/><path d="M582 53q-4-5 0-9t0-9M590 53q-4-5 0-9t0-8" fill="none" stroke="#fff3da" stroke-opacity=".55" stroke-width="1.6" stroke-linecap="round"/>')
+    save(s, "lookout")
+
+
 if __name__ == "__main__":
     for rank in (1, 2, 3):
         feud(rank)
     field()
     podium()
+    lookout()

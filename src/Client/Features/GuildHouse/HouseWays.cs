@@ -30,8 +30,7 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5598_BTN_GuildArea(PnxButton button)
     {
-        if (HasFeuds)
-            Guilds.RequestGuildChaosRankList();
+        Guilds.RequestGuildChaosRankList();
         CSBackGroundViewController.Instance.RequestMoveGuildArea(0);
         DeleteGUIObject(button.ParentWindow);
     }
@@ -97,8 +96,6 @@ public sealed partial class GUIManager
         window.SetEnableControl<PnxButton>("5599_BTN_GuildChaos", isInGuild);
         window.SetEnableControl<PnxButton>("5599_BTN_GuildAgit", isInGuild);
         window.SetHidableControl<PnxLabel>("5599_LBL_GuildNotice", !GlobalConfig.Instance.IsTessel);
-        foreach (var feud in (string[])["5599_BTN_GuildChaos", "5599_LBL_GuildChaosCount", "5599_GRP_Feud"])
-            window.SetHidableControl<PnxControl>(feud, HasFeuds);
     }
 
     /// <summary>What the guild says about itself has come.</summary>
@@ -119,7 +116,7 @@ public sealed partial class GUIManager
     static string Onxxx_5599_LBL_GuildPopularPoint(long guild) => CSUtils.GetString_Currency(Guilds.FindGuild(guild)?.GetCount(_FIN_GLD_POPULAR_POINT) ?? 0);
 
     [Serves("5921_LBL_Count")]
-    static string Onxxx_5599_LBL_GuildChaosCount() => $"{Text(3900529)}: {Math.Max(0, Player.GetPlayerData(0, _FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT))}/{AttacksInFeuds}";
+    static string Onxxx_5599_LBL_GuildChaosCount() => $"{Text(3900529)}: {Math.Max(0, Player.GetPlayerData(0, _FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT))}/{FeudRules.AttacksPerDay}";
 
     /// <summary>One's own house is always open.</summary>
     static ControlContent Onxxx_5599_LBL_GuildAgitCount(long guild) => guild == Guilds.GetMyGuildID()
@@ -136,23 +133,18 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5599_BTN_GuildChaos(PnxButton button, long guild)
     {
-        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_OTHERGUILD_ALLMEMBERINFO_PAR1, guild);
+        RequestGuildChaos(guild);
         DeleteGUIObject(button.ParentWindow);
     }
 }
 
 file static class HouseWays
 {
-    public const int AttacksInFeuds = 12;
-
     public static string EnterPath => HousePath("5598_WIN_EnterGuild");
 
     public static string InfoPath => HousePath("5599_WIN_GuildAreaInfo");
 
     public static string MovementPath => GUIManager.Convert("GUI/UIMovement/5291_WIN_GuildAreaMovement");
-
-    /// <summary>Feuds have a map of their own.</summary>
-    public static bool HasFeuds => MapSteps.IsThere(BGMapS_Guild_Chaos);
 
     /// <summary>How much of what lies there raiders can carry home now, of a hundred as always; 0 while the doors are locked.</summary>
     public static long PlunderPercent => GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_FLAGWAR_STEALPERCENT);

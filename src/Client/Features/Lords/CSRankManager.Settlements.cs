@@ -8,10 +8,17 @@ public enum SettleContentType { NONE, COMPETE, PDUN, FLAGWAR, PK, GUILDRAID, WEE
 // When rankings begin anew.
 public sealed partial class CSRankManager
 {
+    const long BeginsAnew = 5500921;
+
     readonly Dictionary<SettleContentType, (long Next, long Last)> settlements = [];
 
     /// <summary>When a ranking begins anew, by the server's clock, or 0.</summary>
     public long GetSettleTime(SettleContentType type) => settlements.GetValueOrDefault(type).Next;
+
+    /// <summary>The same in words; none before the server has told it.</summary>
+    public string? GetStrSettleTime(SettleContentType type) => GetSettleTime(type) is > 0 and var next
+        ? $"{StringManager.Instance.GetString_KR(BeginsAnew)} {CSUtils.GetConvertedDateTimeFromLong(next):M/d HH:mm:ss}"
+        : null;
 
     public long GetLastSettledTime(SettleContentType type) => settlements.GetValueOrDefault(type).Last;
 

@@ -48,7 +48,10 @@ sealed class FeudBattle : Occasion
             lord[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT]--;
             FullDays.Check(lord);
             if (lord.Watched.TryGetValue(other.Id, out var watched))
+            {
                 lord.Watched[other.Id] = isWon ? watched with { Won = watched.Won + 1 } : watched with { Lost = watched.Lost + 1 };
+                WatchedLords.Tell(lord);
+            }
         }
         Remember(lord, isWon ? FeudKind.Won : FeudKind.Lost, otherGuild);
         Remember(other, isWon ? FeudKind.Beaten : FeudKind.Held, guild);

@@ -1,3 +1,4 @@
+using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
@@ -11,13 +12,25 @@ sealed class FeudNeighbours(World world)
     [OnVisit]
     void Quarrel(Player lord)
     {
-        if (lord.Guild is null || !lord.Plays("fighter") && !lord.Plays("raider"))
+        if (lord.Guild is null || !Quarrels(lord))
             return;
         var enemies = world.Neighbours.Where(other => other.Guild is not null && other.Guild != lord.Guild && !Feuds.IsSafe(other))
             .OrderBy(other => Math.Abs(other[_FIN_PC_ATTACK_POWER] - lord[_FIN_PC_CURRENT_POWER])).Take(10).ToList();
         if (enemies.Count > 0)
             new FeudBattle(lord, enemies[world.Random.Next(enemies.Count)]).Decide(world);
     }
+
+    /// <summary>A new realm has had a quarrel or two this week.</summary>
+    public static void Remember(Guild guild, Player lord)
+    {
+        if (!Quarrels(lord))
+            return;
+        var points = FeudRules.PointsFor(lord[_FIN_PC_CURRENT_POWER], lord[_FIN_PC_ATTACK_POWER]) * (1 + lord.Id % 4);
+        guild.Members[lord.Id][_FIN_GMEM_POPULAR_POINT] = points;
+        guild[_FIN_GLD_POPULAR_POINT] += points;
+    }
+
+    static bool Quarrels(Player lord) => lord.Plays("fighter") || lord.Plays("raider");
 
     [OnVisit(GoesOn = true)]
     void WinBack(Player lord)

@@ -9,18 +9,18 @@ sealed class WatchedLords(World world)
     const long Done = 0, Refused = 1;
 
     [OnEnter]
-    void Tell(Player lord)
+    public static void Tell(Player lord)
     {
         var list = new COutputBuffer(new byte[10 + lord.Watched.Count * 4 * 5]);
         list.WriteVariant64(lord.Watched.Count);
         foreach (var (id, watched) in lord.Watched)
         {
-            if (world.State.Players.TryGetValue(id, out var other))
+            if (lord.World.State.Players.TryGetValue(id, out var other))
                 OtherLords.Introduce(lord, other);
             foreach (var number in (long[])[id, watched.IsAttacked ? 1 : 0, watched.Won, watched.Lost])
                 list.WriteVariant64(number);
         }
-        lord.Client!.Serialized(PCCOMMAND_GC_ACK_WATCHED_LORD_LIST_BIN, list.Written);
+        lord.Client?.Serialized(PCCOMMAND_GC_ACK_WATCHED_LORD_LIST_BIN, list.Written);
     }
 
     [Request(PCCOMMAND_CG_REQ_ADD_WATCHED_LORD_PAR1)]
