@@ -27,6 +27,7 @@ sealed partial class Player
 
     public void TakeBackStakes()
     {
+        GiveBackLoot();
         foreach (var (var, amount) in Wager)
             Receive(Goods.Of(var, amount));
         if (Wager.Count > 0)

@@ -10,7 +10,7 @@ namespace Larkon.Realm;
 /// </summary>
 sealed class FeudBattle : Occasion
 {
-    const int ShareOfSoldiers = 3;
+    public const int ShareOfSoldiers = 3;
     const int Remembered = 50;
 
     readonly World world;

@@ -22,7 +22,7 @@ sealed class FlagWar(World world)
             rows.WriteVariant64(guild.FlagPoints);
         }
         lord.Client?.Words(new(PCCOMMAND_GC_ACK_FLAGWARLOG_GUILDLIST_BIN), rows.Written);
-        lord.Client?.Words(new(PCCOMMAND_GC_ACK_FLAGWARLOGLIST_BIN), []);
+        lord.Guild!.TellFlagLog(lord);
     }
 
     [Every(Pace.Week)]
@@ -36,6 +36,8 @@ sealed class FlagWar(World world)
             foreach (var building in guild.House.Values)
                 building[_FIN_GCBLD_FLAGWAR_POINT] = 0;
         }
+        // Of other guilds clients know only what they have seen on a visit.
+        world.Everybody.Command(PCCOMMAND_GC_INIT_ALLFLAGWARINFO_PAR0);
     }
 
     /// <summary>What all members of a guild get for its place in a week.</summary>

@@ -4,8 +4,8 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>The yard of a guild's house, where its members and visitors walk about. It is there as long as somebody is.</summary>
-sealed class GuildYard(World world, Guild guild) : Aim(world, Yard)
+/// <summary>The yard of a guild's house, where its members walk about, and raiders. It is there as long as somebody is.</summary>
+sealed partial class GuildYard(World world, Guild guild) : Aim(world, Yard)
 {
     /// <summary>Its row in "Dungeon".</summary>
     const long Yard = 301;
@@ -35,10 +35,7 @@ sealed class GuildYard(World world, Guild guild) : Aim(world, Yard)
     public override Vector2 Start(long team, int number) =>
         new Vector2(World.Cell("GaBldgList", "GA_BLD_BASE_XPOS", Gate), World.Cell("GaBldgList", "GA_BLD_BASE_YPOS", Gate)) + Inside + new Vector2(number % Abreast, number / Abreast % Abreast) * Step;
 
-    /// <summary>Nobody fights here.</summary>
-    public override bool AreFoes(FieldTroop one, FieldTroop other) => false;
-
-    /// <summary>A visitor has to know how the buildings stand.</summary>
+    /// <summary>A raider has to know how the buildings stand.</summary>
     public override void Announce(Player lord)
     {
         lord.Command(PCOMMANDID_GC_ENTER_OTHERGUILDAGIT_PAR1, guild.Id);
