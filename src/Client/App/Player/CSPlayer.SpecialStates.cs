@@ -46,6 +46,8 @@ public sealed partial class CSPlayer
         switch (state)
         {
             case TBattle:
+                if (GuildManager.Instance.IsStartRobAniGAgit)
+                    GuildManager.Instance.StopRobAniGAgit();
                 PlayerCalls.Do(OnSetBattleState);
                 break;
             case Event:

@@ -71,6 +71,8 @@ public sealed partial class CSLocalMapViewController
             UpdateDungeonObjectSprite(troop);
         if (IsGuildWar)
             GUIManager.Instance.UpdateGWarMainUI();
+        else if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_House)
+            GUIManager.Instance.UdpateGuildAgitFlagWarUI();
     }
 
     void UpdateDungeonObjectSprite(DunTroopsObject troop)
@@ -92,6 +94,13 @@ public sealed partial class CSLocalMapViewController
     /// <summary>What shows a troop on the map, or none.</summary>
     public static CSObjectSprite? GetInDunObject(DunTroopsObject? troop) =>
         troop is null ? null : CSCharacterObjectInfoManager.Instance.FindObjectInfo(troop.SpriteKeyName);
+
+    /// <summary>Lets a troop do something where it stands.</summary>
+    public static void PlayInDunObjAni(long troop, string animation)
+    {
+        const double pause = 0.5;
+        GetInDunObject(DungeonManager.Instance.GetDunTroopsObject(troop))?.Sprite?.Play(animation, pause);
+    }
 
     /// <summary>Where a troop is seen in the world.</summary>
     public static Vector3 GetTObjectPosition(DunTroopsObject? troop) => GetInDunObject(troop)?.Owner.WorldPosition ?? default;

@@ -66,6 +66,7 @@ public sealed partial class CSLocalMapViewController
         {
             CSCharacterObjectInfoManager.Instance.AttatchSprite(made, OwnRing, RingBelowFeet, "Oneself");
             made.Owner.Add<TakesView>();
+            made.Owner.Get<BoxCollider>()!.IsOn = false; // Whoever stands before a door wants to knock at it.
         }
         else if (!troop.IsClear && RankOf(troop) >= 3 && !IsInMine)
             CSCharacterObjectInfoManager.Instance.AttatchSprite(made, Glow, GlowBehind, troop.GetID() + "AuraEffect")?.Sprite?.Color = Dimmed;
@@ -85,7 +86,8 @@ public sealed partial class CSLocalMapViewController
     {
         var name = troop.IsPlayer() ? CSUsersInfo.Instance.GetPlayerName(troop.GetAID())
             : RankOf(troop) >= 2 ? CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", troop.GetVarValue(_FIN_TROOPOBJ_TPOSID)) : null;
-        WriteName(shown, name, troop.IsMyPlayer() ? CSColors.GoldColor : Color.White);
+        var isStranger = CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_House && !GuildManager.Instance.CheckIsMyGuidMember(troop.GetAID());
+        WriteName(shown, name, troop.IsMyPlayer() ? CSColors.GoldColor : isStranger ? CSColors.DarkPinkColor : Color.White);
     }
 
     static void WriteName(CSObjectSprite shown, string? name, Color colour)

@@ -52,8 +52,9 @@ public sealed partial class GUIManager
     [DialogAnswer("GAWSYS_ATTACK_RECHARGE_02")]
     static void OnGAWSYS_ATTACK_WAITING_TIME(DialogAnswer answer)
     {
-        if (answer.IsYes && answer.Window.Param.Param is [long guild, ..])
-            RequestEnterGuildAgit(guild, 1);
+        // The server names the guild as what its question is about.
+        if (answer.IsYes)
+            RequestEnterGuildAgit(answer.Window.Param.Param is [long guild, ..] ? guild : answer.Window.VarKeyValue, 1);
     }
 
     [DialogAnswer("GAWSYS_GA_OUT")]
@@ -94,7 +95,7 @@ public sealed partial class GUIManager
             return;
         var isInGuild = Guilds.GetMyGuildID() > 0;
         window.SetEnableControl<PnxButton>("5599_BTN_GuildChaos", isInGuild);
-        window.SetEnableControl<PnxButton>("5599_BTN_GuildAgit", isInGuild);
+        window.SetEnableControl<PnxButton>("5599_BTN_GuildAgit", isInGuild && (PlunderPercent != 0 || guild == Guilds.GetMyGuildID()));
         window.SetHidableControl<PnxLabel>("5599_LBL_GuildNotice", !GlobalConfig.Instance.IsTessel);
     }
 

@@ -80,9 +80,9 @@ static class HudSets
         [_GHouse_Other] = (
             [
                 "UIGuildAgitWar/5900_WIN_AWarTime", "UIGuildAgitWar/5901_WIN_AWarDescHelp", "UIGuildAgitWar/5902_WIN_AWarOut",
-                "UIGuildAgitWar/5904_WIN_AWarSwagInfo", "UIGuildAgitWar/5903_WIN_AWarGuildInfo",
+                "UIGuildAgitWar/5904_WIN_AWarSwagInfo", "UIGuildAgitWar/5903_WIN_AWarGuildInfo", WarChat, NearEnemy,
             ],
-            [WarChat, NearEnemy],
+            [],
             ["5155_WIN_CurServer"]),
         [_GChaos] = (
             [

@@ -13,6 +13,8 @@ sealed partial class GuildYard
     /// <summary>So far guards see.</summary>
     const float Watchful = 200;
 
+    static readonly Vector2 BesideDoor = new(86, -14);
+
     /// <summary>Where they stand, one at each.</summary>
     static readonly GUILD_AGITBLDG[] Posts = [GUILDAGIT_MAIN_BLDG, GUILDAGIT_MINE_BLDG, GUILDAGIT_CRAFT_BLDG, GUILDAGIT_DUNGEON_BLDG, GUILDAGIT_PORTAL_BLDG];
 
@@ -41,7 +43,7 @@ sealed partial class GuildYard
             var there = guild.Lords().Where(one => one.Habits is not null && one[_FIN_PC_ISONLINE] == 1)
                 .OrderBy(one => Math.Abs(one[_FIN_PC_ATTACK_POWER] - lord[_FIN_PC_CURRENT_POWER])).Take(MostGuards);
             foreach (var (guard, post) in there.Zip(Posts))
-                Field.Add(guard, Field.Left, DoorOf(post)).Sight = Watchful;
+                Field.Add(guard, Field.Left, DoorOf(post) + BesideDoor).Sight = Watchful;
         }
         var raid = raids[lord] = new HouseRaid(this, lord);
         Field.After(FlagWarRules.Visit, raid.Expire);

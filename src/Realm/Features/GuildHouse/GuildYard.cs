@@ -13,10 +13,14 @@ sealed partial class GuildYard(World world, Guild guild) : Aim(world, Yard)
     const long Gate = (long)GUILD_AGITBLDG.GUILDAGIT_GATE_BLDG + 1;
     const int Abreast = 4;
 
+    /// <summary>From so far clients attack here, and a step more.</summary>
+    const float AcrossMeadow = 220;
+
     /// <summary>Above it lie the hills.</summary>
     const float Horizon = 480;
 
     static readonly Vector2 Inside = new(-150, -455);
+    static readonly Vector2 AtGate = new(-20, -130);
     static readonly Vector2 Step = new(70, 28);
 
     public Guild Guild => guild;
@@ -31,16 +35,22 @@ sealed partial class GuildYard(World world, Guild guild) : Aim(world, Yard)
     /// <summary>The house of his own guild, if a lord stands in its yard.</summary>
     public static Guild? HouseOf(Player lord) => lord.Field?.Aim is GuildYard yard && yard.Guild == lord.Guild ? yard.Guild : null;
 
-    /// <summary>They come in by the gate, and stand before the keep.</summary>
+    /// <summary>Members stand before the keep, raiders still at the gate.</summary>
     public override Vector2 Start(long team, int number) =>
-        new Vector2(World.Cell("GaBldgList", "GA_BLD_BASE_XPOS", Gate), World.Cell("GaBldgList", "GA_BLD_BASE_YPOS", Gate)) + Inside + new Vector2(number % Abreast, number / Abreast % Abreast) * Step;
+        new Vector2(World.Cell("GaBldgList", "GA_BLD_BASE_XPOS", Gate), World.Cell("GaBldgList", "GA_BLD_BASE_YPOS", Gate)) + (team == Field.Left ? Inside : AtGate) + new Vector2(number % Abreast, number / Abreast % Abreast) * Step;
 
-    /// <summary>A raider has to know how the buildings stand.</summary>
-    public override void Announce(Player lord)
+    /// <summary>Raiders hear how the buildings stand, and what is still there.</summary>
+    public override void Build()
     {
-        lord.Command(PCOMMANDID_GC_ENTER_OTHERGUILDAGIT_PAR1, guild.Id);
-        Describe(lord, guild);
+        Field.Audience.Keep(RecordKind.Guild, guild.Info);
+        var buildings = Field.Audience.Keep(new Records(RecordKind.HouseBuilding, new VarDataPair(ENUMLIST._FIN_GLD_ID, guild.Id)));
+        foreach (var (building, record) in guild.House)
+            buildings.Add(building, record);
     }
+
+    public override float Reach(FieldTroop target) => AcrossMeadow;
+
+    public override void Announce(Player lord) => lord.Command(PCOMMANDID_GC_ENTER_OTHERGUILDAGIT_PAR1, guild.Id);
 
     /// <summary>Tells a stranger how the house of a guild stands. Its members know.</summary>
     public static void Describe(Player lord, Guild guild)

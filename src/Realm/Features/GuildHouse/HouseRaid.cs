@@ -73,13 +73,16 @@ sealed class HouseRaid(GuildYard yard, Player raider, FieldTroop? neighbour = nu
         if (isOver || raider.Loot.Count == 0 || !IsAt(GUILDAGIT_PORTAL_BLDG) || raider.Guild is not { } guild)
             return;
         var points = raider.Loot.Values.Sum(spoil => spoil.Points);
+        var gained = Goods.Silver(raider.Loot.Values.Sum(spoil => spoil.Silver)) + Goods.Iron(raider.Loot.Values.Sum(spoil => spoil.Iron));
         foreach (var (building, spoil) in raider.Loot)
         {
             if (guild.House.TryGetValue(building, out var own))
                 own[_FIN_GCBLD_FLAGWAR_POINT] += spoil.Points;
             guild[_FIN_GLD_SPIRIT] += spoil.Morale;
-            raider.Receive(Goods.Silver(spoil.Silver) + Goods.Iron(spoil.Iron));
         }
+        raider.Receive(gained);
+        raider.TellGain(gained);
+        raider.Message("TEXTBOX_Plunder_Home", points);
         guild.Members[raider.Id][_FIN_GMEM_ACC_FLAGWAR_POINT] += points;
         guild.Note(new(FlagDeedKind.BroughtHome, raider.Id, 0, Owner.Id, 0, points, World.Now));
         raider.Loot.Clear();
