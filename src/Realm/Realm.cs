@@ -57,6 +57,8 @@ public sealed class Realm : IDisposable
                 new Neighbours(world).Settle();
             if (known is null)
                 new FirstDay(world).Begin();
+            if (options.GameMaster is { } master)
+                GameMasters.Appoint(world, master);
             world.SettleAll();
             foreach (var player in world.State.Players.Values)
             {

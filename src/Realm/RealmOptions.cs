@@ -18,6 +18,9 @@ public sealed record RealmOptions
     /// <summary>Whether players are told that nothing will last, because the file that was meant for it cannot be used.</summary>
     public bool IsForgetful { get; init; }
 
+    /// <summary>The one account whose lords keep order from now on. Without a name it stays as it is.</summary>
+    public string? GameMaster { get; init; }
+
     /// <summary>Whether other lords live on the island from the beginning.</summary>
     public bool HasNeighbours { get; init; } = true;
 

@@ -32,7 +32,7 @@ public class PnxWindow : PnxContainerControl
     /// <summary>The window is a big one only on the phone layout.</summary>
     public bool IsToggledOnTolmiPhone { get; set; }
 
-    /// <summary>Big windows that share this word may be open together.</summary>
+    /// <summary>Big windows that share one of these words may be open together.</summary>
     public string ToggledWith { get; set; } = "";
 
     /// <summary>The window outlives the closing of all others: the chat, the state of a war.</summary>

@@ -23,8 +23,11 @@ public sealed class HouseWindowTests : IDisposable
             (lord[_FIN_PC_FOOD], lord[_FIN_PC_GOLD]) = (20_000, 100);
         });
         game.Until(() => game.Sees("5460_BTN_SkipAll")); // There is something to be said about a castle of this size.
-        game.Click("5460_BTN_SkipAll");
-        game.Wait(0.5);
+        while (game.Sees("5460_BTN_SkipAll"))
+        {
+            game.Click("5460_BTN_SkipAll");
+            game.Wait(1.5);
+        }
     }
 
     public void Dispose() => game.Dispose();
@@ -77,6 +80,30 @@ public sealed class HouseWindowTests : IDisposable
         game.Click("5133_BTN_Farmland");
         game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Farm && game.Sees("5295_LBL_Name"));
         Assert.False(game.Sees("5512_LBL_MiningTime"));
+    }
+
+    [Fact]
+    public void In_the_yard_one_sees_who_is_a_friend_and_whom_the_bell_has_called()
+    {
+        GoIn();
+        var (friend, boss) = (0L, 0L);
+        Lord(lord =>
+        {
+            var other = lord.Guild!.Lords().First(one => one != lord);
+            friend = lord.Field!.Add(other, Field.Left).Id;
+            var called = new Realm.Record { [_FIN_TROOPOBJ_TPOSID] = 30051, [_FIN_TROOPOBJ_TYPE] = (long)TroopKind.Boss, [_FIN_TROOPOBJ_KILLTROOPS] = 40 };
+            boss = lord.Field.Add(called, Field.Right, new Vector2(1330, 860)).Id;
+        });
+        game.Wait(1.5);
+        Click(SpriteObjectType.SPOT_DungeonTObj, (GUILD_AGITBLDG)friend);
+        Assert.False(game.Get("5905_BTN_Attack").Enabled);
+
+        Click(SpriteObjectType.SPOT_DungeonTObj, (GUILD_AGITBLDG)boss);
+        Assert.False(game.Sees("5905_BTN_Attack"));
+        Assert.EndsWith(" 40", game.Text("5912_LBL_Boss"));
+        Assert.Contains("3", game.Text("5912_BTN_Attack"));
+        game.Click("5912_BTN_End");
+        Assert.False(game.Sees("5912_LBL_Boss"));
     }
 
     [Fact]
