@@ -221,7 +221,11 @@ public sealed class HouseTests : IDisposable
     [Fact]
     public void The_guild_with_most_flag_points_wins_the_week()
     {
-        Change(lord => lord.Guild!.House[(long)GUILDAGIT_MAIN_BLDG][_FIN_GCBLD_FLAGWAR_POINT] = 100_000);
+        Change(lord =>
+        {
+            lord.Guild!.House[(long)GUILDAGIT_MAIN_BLDG][_FIN_GCBLD_FLAGWAR_POINT] = 100_000;
+            lord.Guild[_FIN_GLD_POPULAR_POINT] = 0; // Feuds are paid at the same time.
+        });
         var merit = Look(lord => lord.Guild!.Members[lord.Id][_FIN_GMEM_CONTRI]);
         realm.Clock.Now += TimeSpan.FromHours(3); // It is Sunday evening.
         realm.Settle();
