@@ -44,6 +44,7 @@ public sealed partial class GUIManager
     static string? Onxxx_6009_LBL_SkillName(long learnt) =>
         WithoutLevel(Data.GetKoreanName("Skill_Active", "ASK_NAME", Data.GetCSVIntData("Skill_GetActive", "GASK_ASK", learnt)));
 
+    /// <summary>A skill without its level, which is the last word of its name.</summary>
     static string WithoutLevel(string? name) => name is null ? "" : name.LastIndexOf(' ') is > 0 and var end ? name[..end] : name;
 
     static string Onxxx_6009_LBL_Title(PnxControl label) => label.ParentWindow is { } window

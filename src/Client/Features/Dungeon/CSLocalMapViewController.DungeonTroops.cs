@@ -28,7 +28,7 @@ public sealed partial class CSLocalMapViewController
     {
         if (troop.IsPlayer())
             return troop.IsMyPlayer() ? Rider : Commander;
-        if (IsInMine)
+        if (IsInMine || IsCalledByBell(troop))
             return Tables.GetCSVData("TroopsPosition", "TPOS_SPR", troop.GetVarValue(_FIN_TROOPOBJ_TPOSID));
         if (troop.IsShield())
             return Tables.GetCSVData("Dungeon", "DG_SHIELD_SP_PATH", troop.OwnerDunTeam.OwnerDungeon.GetDunOID());
@@ -47,6 +47,11 @@ public sealed partial class CSLocalMapViewController
         if (troop.IsShield())
         {
             troop.ShowDamage(isNew: true);
+            return made;
+        }
+        if (IsCalledByBell(troop))
+        {
+            ShowCrowd(made, troop);
             return made;
         }
         made.Rest = "Stand_01";

@@ -44,13 +44,17 @@ public sealed class CSRotationManager : IAccountState
     public bool IsShortRankRequested { get; set; }
 
     /// <summary>The lords of the present contest, the first one first.</summary>
-    public List<long> GetCurrentRankAIDList() => Rankings.TryGetValue(CurrentContentType, out var ranking) ? CSRankManager.Instance.GetCSRankList(ranking) : [];
+    public List<long> GetCurrentRankAIDList() => CurrentContentType == ROT_CT_GUILDRAID ? CSRaidInfo.Instance.GetRaidPersonalInfoList()
+        : Rankings.TryGetValue(CurrentContentType, out var ranking) ? CSRankManager.Instance.GetCSRankList(ranking) : [];
 
-    public long GetRankScore(long aid) => Rankings.TryGetValue(CurrentContentType, out var ranking) ? CSRankManager.Instance.GetCSRank_AccValue(ranking, aid) : 0;
+    public long GetRankScore(long aid) => CurrentContentType == ROT_CT_GUILDRAID ? CSRaidInfo.Instance.GetRaidPersonalInfo(aid)?.dealPoint ?? 0
+        : Rankings.TryGetValue(CurrentContentType, out var ranking) ? CSRankManager.Instance.GetCSRank_AccValue(ranking, aid) : 0;
 
     public void RequestCurrentRankList()
     {
-        if (Rankings.ContainsKey(CurrentContentType))
+        if (CurrentContentType == ROT_CT_GUILDRAID)
+            CSRaidInfo.Instance.RequestRaidInfo(RaidRules.CalledByBell);
+        else if (Rankings.ContainsKey(CurrentContentType))
             CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_RANK_LIST_PAR1, CSRankManager.Instance.RankUpdateIndex);
     }
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
@@ -12,6 +13,10 @@ public sealed partial class CSRankManager
 
     /// <summary>When a ranking begins anew, by the server's clock, or 0.</summary>
     public long GetSettleTime(SettleContentType type) => settlements.GetValueOrDefault(type).Next;
+
+    /// <summary>The same in words, or none.</summary>
+    public string? NextSettlement(SettleContentType type) =>
+        GetSettleTime(type) is > 0 and var end ? CSUtils.GetConvertedDateTimeFromLong(end).ToString("M'/'d HH':'mm':'ss", CultureInfo.InvariantCulture) : null;
 
     public long GetLastSettledTime(SettleContentType type) => settlements.GetValueOrDefault(type).Last;
 

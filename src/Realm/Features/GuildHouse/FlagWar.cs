@@ -33,10 +33,8 @@ sealed class FlagWar(World world)
             var reward = FlagWarRules.RewardFor(index + 1);
             foreach (var lord in guild.Lords())
             {
-                var member = guild.Members[lord.Id];
-                member[_FIN_GMEM_CONTRI] += reward;
-                member[_FIN_GMEM_ACC_CONTRI] += reward;
-                member[_FIN_GMEM_ACC_FLAGWAR_POINT] = 0;
+                guild.Honour(lord, reward);
+                guild.Members[lord.Id][_FIN_GMEM_ACC_FLAGWAR_POINT] = 0;
                 lord.Write("TEXTBOX_FlagWar_Settled", index + 1, reward);
             }
             foreach (var building in guild.House.Values)

@@ -13,6 +13,9 @@ sealed class GuildYard(World world, Guild guild) : Aim(world, Yard)
     const long Gate = (long)GUILD_AGITBLDG.GUILDAGIT_GATE_BLDG + 1;
     const int Abreast = 4;
 
+    /// <summary>From so far clients attack here, and a step more.</summary>
+    const float AcrossMeadow = 220;
+
     /// <summary>Above it lie the hills.</summary>
     const float Horizon = 480;
 
@@ -35,8 +38,19 @@ sealed class GuildYard(World world, Guild guild) : Aim(world, Yard)
     public override Vector2 Start(long team, int number) =>
         new Vector2(World.Cell("GaBldgList", "GA_BLD_BASE_XPOS", Gate), World.Cell("GaBldgList", "GA_BLD_BASE_YPOS", Gate)) + Inside + new Vector2(number % Abreast, number / Abreast % Abreast) * Step;
 
-    /// <summary>Nobody fights here.</summary>
+    public override void Build() => RaidBell.Build(guild, Field);
+
+    /// <summary>Whom the bell has called only its guild sees.</summary>
+    public override long CircleOf(Player lord) => Raids.GuildOf(lord);
+
+    /// <summary>Lords leave each other in peace here.</summary>
     public override bool AreFoes(FieldTroop one, FieldTroop other) => false;
+
+    public override float Reach(FieldTroop target) => AcrossMeadow;
+
+    public override void Strike(Player lord, FieldTroop thing) => RaidBell.Attack(lord, thing);
+
+    public override bool Allows(Occasion occasion) => occasion is CellarBattle or BellBattle;
 
     /// <summary>A visitor has to know how the buildings stand.</summary>
     public override void Announce(Player lord)
@@ -54,7 +68,11 @@ sealed class GuildYard(World world, Guild guild) : Aim(world, Yard)
             lord.Client?.Record(guild.House.Whole(building));
     }
 
-    public override void Close() => guild.Yard = null;
+    public override void Close()
+    {
+        RaidBell.Close(guild, Field);
+        guild.Yard = null;
+    }
 }
 
 sealed partial class Guild
