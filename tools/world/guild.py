@@ -104,6 +104,9 @@ def gifts(columns, *things):
 PLACES = ((1, 1, 10), (2, 3, 7), (4, 10, 5), (11, 30, 3), (31, 100, 2))  # from, to, how many times the least
 
 
+STRENGTHS = (1, 50), (51, 100), (101, 999)                # of whoever the bell calls; each asks for more and pays more
+
+
 def raids(world):
     for place in range(1, 21):
         points = {f"GAW_GUILD_RANK_{guild}": nice(3000 / (place + 2) / (1 + (guild - 1) / 4)) for guild in range(1, 21)}
@@ -112,18 +115,19 @@ def raids(world):
     for key, (first, last, times) in enumerate(PLACES, 1):
         world["RaidReward"].add(key, RAIDREWARD_NAME=f"Place {first}", RAIDREWARD_RANK_FROM=first, RAIDREWARD_RANK_TO=last,
                                 **gifts("RAIDREWARD", (MONEY, SILVER, 100_000 * times), (ITEM, SHARDS, 5 * times), (ITEM, MORALE, 3 * times)))
-    for key, (low, high) in enumerate(((1, 50), (51, 100), (101, 999)), 1):
+    for key, (low, high) in enumerate(STRENGTHS, 1):
         world["RaidSummon"].add(key, RAIDSUMMON_NAME=f"Level {low}", RAIDSUMMON_ENEMYLV_FROM=low, RAIDSUMMON_ENEMYLV_TO=high, RAIDSUMMON_SUMMONTEM_COUNT=key, RAIDSUMMON_ENTERITEM_COUNT=1)
     key = 0
-    for boss in (21031, 22031, 23031, 24031, 70021, 30051, 30071):
-        level = int(world["TroopsPosition"].rows[str(boss)]["TPOS_LV"])
+    enemies = [(boss, 1, 999) for boss in (21031, 22031, 23031, 24031, 70021)] + [(boss, *strength) for boss in (30051, 30071) for strength in STRENGTHS]
+    for boss, low, high in enemies:
+        level = int(world["TroopsPosition"].rows[str(boss)]["TPOS_LV"]) if low == 1 else low + 24
         rare = (ITEM, STEEL, 1) if level >= 100 else (ITEM, BRIGHT, 1) if level >= 60 else (ITEM, SHARDS, 5)
         for kind, (first, last, times) in [(CALLED, (1, 1, 3)), (LAST_BLOW, (1, 1, 5))] + [(BY_PLACE, place) for place in PLACES]:
             key += 1
             things = ((MONEY, SILVER, nice(curves.tax(level) * times)), (ITEM, SHARDS, 2 * times), (ITEM, BARS, 3 * times), rare[:2] + (rare[2] * times,), (MONEY, VOUCHERS, 5 * times))
             world["RaidRandomReward"].add(
                 key, RAIDRANDOM_REWARD_NAME=world.texts.rows[world["TroopsPosition"].rows[str(boss)]["TPOS_STRING"]]["STR_STRING_KR"], RAIDRANDOM_REWARD_RANK_TYPE=kind,
-                RAIDRANDOM_REWARD_TPOS_ID=boss, RAIDRANDOM_REWARD_RANK_FROM=first, RAIDRANDOM_REWARD_RANK_TO=last, RAIDRANDOM_REWARD_ENEMYLV_FROM=1, RAIDRANDOM_REWARD_ENEMYLV_TO=999,
+                RAIDRANDOM_REWARD_TPOS_ID=boss, RAIDRANDOM_REWARD_RANK_FROM=first, RAIDRANDOM_REWARD_RANK_TO=last, RAIDRANDOM_REWARD_ENEMYLV_FROM=low, RAIDRANDOM_REWARD_ENEMYLV_TO=high,
                 **{f"RAIDRANDOM_REWARD_RATE_{n}": 100 if n < 4 else 30 for n in range(1, 6)}, **gifts("RAIDRANDOM_REWARD", *things))
 
 

@@ -72,6 +72,7 @@ sealed class FirstGuilds(World world)
         member[_FIN_GMEM_ACC_PRESENT] = member[_FIN_GMEM_PRESENT] = days * GuildRules.PresentForAttendance;
         member[_FIN_GMEM_ACC_CONTRI] = member[_FIN_GMEM_CONTRI] = days * GuildNeighbours.PointsOfVisit;
         HouseNeighbours.Remember(member, days);
+        CellarGuides.Remember(guild, lord);
         FeudNeighbours.Remember(guild, lord);
     }
 

@@ -22,8 +22,10 @@ public sealed partial class CSLocalMapViewController
         GUIManager.Instance.WakeUpDungeonHUD();
         MakeAllDungeonObject();
         CSSoundController.Instance.AddAudioSource(null, "Effect/UI2/UI_CitySelect_Fortress_01");
-        if (!GlobalConfig.Instance.IsMobile)
-            MsgSystem.OnMsg("TEXTBOX_LeftAttack_RightMove");
+        if (GlobalConfig.Instance.IsMobile || manager.GetDefaultDungeon() is not { IsWayExplained: false } dungeon)
+            return;
+        MsgSystem.OnMsg("TEXTBOX_LeftAttack_RightMove");
+        dungeon.IsWayExplained = true;
     }
 
     [ClosesMap(BGMapState.BGMapS_Dungeon)]

@@ -22,7 +22,8 @@ public sealed partial class CSLocalMapViewController
         if (DungeonManager.Instance.GetDunTroopsObject(id) is not { IsClear: false } troop || troop.IsMyPlayer() || troop.IsShield() || GetInDunObject(troop) is not { } shown)
             return;
         var isOwn = !IsInMine && DungeonManager.Instance.IsSameTeamObject(id);
-        CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, Ring + (isOwn ? "Select_01" : "Select_02"), RingBelowFeet);
+        if (!IsCalledByBell(troop))
+            CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, Ring + (isOwn ? "Select_01" : "Select_02"), RingBelowFeet);
         if (IsInMine)
             ShowChosenInMine(troop);
         else if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_House)

@@ -30,7 +30,7 @@ public sealed partial class CSLocalMapViewController
             return GetGwarTroopsPath(troop);
         if (troop.IsPlayer())
             return troop.IsMyPlayer() ? Rider : Commander;
-        if (IsInMine)
+        if (IsInMine || IsCalledByBell(troop))
             return Tables.GetCSVData("TroopsPosition", "TPOS_SPR", troop.GetVarValue(_FIN_TROOPOBJ_TPOSID));
         if (troop.IsShield())
             return Tables.GetCSVData("Dungeon", "DG_SHIELD_SP_PATH", troop.OwnerDunTeam.OwnerDungeon.GetDunOID());
@@ -49,6 +49,11 @@ public sealed partial class CSLocalMapViewController
         if (troop.IsShield())
         {
             troop.ShowDamage(isNew: true);
+            return made;
+        }
+        if (IsCalledByBell(troop))
+        {
+            ShowCrowd(made, troop);
             return made;
         }
         made.Rest = "Stand_01";

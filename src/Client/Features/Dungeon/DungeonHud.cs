@@ -42,7 +42,13 @@ public sealed partial class GUIManager
         Text(DungeonManager.Instance.GetDefaultDungeon()?.M_GWarDun_BattleState == GWarDun_BattleState.DunState_After ? 5530952 : 5530951);
 
     [Serves("5161_BTN_Out")]
-    static void ButtonClicked_5531_BTN_Out() => MsgSystem.OnMsg("DSYS_INDUNGEON_OUT");
+    static void ButtonClicked_5531_BTN_Out()
+    {
+        if (DungeonManager.Instance.GetDefaultDungeon() is { IsOver: true })
+            ExitDungeon();
+        else
+            MsgSystem.OnMsg("DSYS_INDUNGEON_OUT");
+    }
 
     [DialogAnswer("DSYS_INDUNGEON_OUT")]
     static void ExitDungeon()

@@ -44,15 +44,22 @@ public sealed class CSRotationManager : IAccountState
     public bool IsShortRankRequested { get; set; }
 
     /// <summary>The lords of the present contest, the first one first.</summary>
-    public List<long> GetCurrentRankAIDList() => CurrentContentType == ROT_CT_PK ? [.. GuildManager.Instance.GetGuildChaosPlayerRankList()]
-        : Rankings.TryGetValue(CurrentContentType, out var ranking) ? CSRankManager.Instance.GetCSRankList(ranking) : [];
+    public List<long> GetCurrentRankAIDList() => CurrentContentType switch
+    {
+        ROT_CT_GUILDRAID => CSRaidInfo.Instance.GetRaidPersonalInfoList(),
+        ROT_CT_PK => [.. GuildManager.Instance.GetGuildChaosPlayerRankList()],
+        _ => Rankings.TryGetValue(CurrentContentType, out var ranking) ? CSRankManager.Instance.GetCSRankList(ranking) : [],
+    };
 
-    public long GetRankScore(long aid) => CurrentContentType == ROT_CT_PK ? Math.Max(0, GuildManager.Instance.GetGuildChaosPlayerPoint(aid))
+    public long GetRankScore(long aid) => CurrentContentType == ROT_CT_GUILDRAID ? CSRaidInfo.Instance.GetRaidPersonalInfo(aid)?.dealPoint ?? 0
+        : CurrentContentType == ROT_CT_PK ? Math.Max(0, GuildManager.Instance.GetGuildChaosPlayerPoint(aid))
         : Rankings.TryGetValue(CurrentContentType, out var ranking) ? CSRankManager.Instance.GetCSRank_AccValue(ranking, aid) : 0;
 
     public void RequestCurrentRankList()
     {
-        if (CurrentContentType == ROT_CT_PK)
+        if (CurrentContentType == ROT_CT_GUILDRAID)
+            CSRaidInfo.Instance.RequestRaidInfo(RaidRules.CalledByBell);
+        else if (CurrentContentType == ROT_CT_PK)
             GuildManager.Instance.RequestGuildChaosRankList();
         else if (Rankings.ContainsKey(CurrentContentType))
             CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_RANK_LIST_PAR1, CSRankManager.Instance.RankUpdateIndex);

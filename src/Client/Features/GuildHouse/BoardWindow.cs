@@ -29,9 +29,8 @@ public sealed partial class GUIManager
     [Serves("5599_LBL_GuildSoul")]
     static string Onxxx_5515_LBL_SumForceSoul(long guild) => $"{Guilds.FindGuild(guild)?.GetFlagwarPoint()}";
 
-    static string Onxxx_5515_LBL_SumTime() => CSRankManager.Instance.GetSettleTime(SettleContentType.FLAGWAR) is > 0 and var end
-        ? CSUtils.GetConvertedDateTimeFromLong(end).ToString("M'/'d HH':'mm':'ss", null)
-        : CSUtils.GetConvertedStrDateTimeFromLong(Math.Max(0, GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_FLAGWAR_ENDTIME)));
+    static string Onxxx_5515_LBL_SumTime() => CSRankManager.Instance.NextSettlement(SettleContentType.FLAGWAR)
+        ?? CSUtils.GetConvertedStrDateTimeFromLong(Math.Max(0, GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_FLAGWAR_ENDTIME)));
 
     static string Onxxx_5515_TXO_SumLog() => CSContentsLogManager.Instance.GetGuildFlagShortLog();
 

@@ -9,7 +9,7 @@ public sealed partial class GUIManager
 {
     [Serves(
         "5361_BOX_Question2", "5361_BOX_Question3", "5361_BOX_Question4", "5361_BOX_Question6", "5361_BOX_Question7", "5366_BOX_Question",
-        "5402_BOX_Question", "5405_BOX_Question", "5570_BOX_Question", "5602_BOX_Question")]
+        "5402_BOX_Question", "5405_BOX_Question", "5518_BOX_RankQuestion", "5570_BOX_Question", "5602_BOX_Question")]
     void Over_5361_BOX_Question(PnxBox question) =>
         AddTooltip(question, Convert("GUI/CompulsoryGUI/TooltipUI/5403_TLT_SkillBookCmd"), PageBehind[question.Name], question.VarKeyValue);
 
@@ -29,6 +29,7 @@ file static class HelpPages
     public static readonly Dictionary<string, long> PageBehind = new()
     {
         ["5402_BOX_Question"] = 1,
+        ["5518_BOX_RankQuestion"] = 2,
         ["5405_BOX_Question"] = 3,
         ["5361_BOX_Question"] = 4,
         ["5366_BOX_Question"] = 5,
@@ -48,6 +49,7 @@ file static class HelpPages
         [1] = (3900938, [
             -3900949, 3900920, Gap, -3900921, 3900922, Gap, -3900950, 3900923, Gap, -3900924, 3900925, Gap,
             -3900926, 3900927, 3900928, 3900929, 3900930, 3900931, 3900932]),
+        [2] = (3900939, [3900940, Gap, 3900941, 3900942, 3900943]),
         [3] = (3900973, [-3900975, 3900976, 3900977, Gap, -3900978, 3900979, 3900980]),
         [4] = (1223, [-3900990, 3900991, 3900992, Gap, -3900993, 3900994, 3900995, Gap, -3900926, 3900996]),
         [5] = (272, [-3900997, 3900998, 3900999, 3901000, 3941058]),

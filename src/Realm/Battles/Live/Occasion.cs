@@ -92,7 +92,7 @@ abstract class Occasion
                 one.Men = party.IsRested ? one.Most : one.Men;
             }
             Supporters.Help(book, party.People, line);
-            if (book.Effect(party.Effect) is { } effect)
+            foreach (var effect in party.Effects.Select(book.Effect).OfType<EffectKind>())
                 line.ForEach(one => one.Help.Add(effect));
             return line;
         }

@@ -46,9 +46,7 @@ sealed class FlagWar(World world)
         var reward = FlagWarRules.RewardFor(place);
         foreach (var lord in guild.Lords())
         {
-            var member = guild.Members[lord.Id];
-            member[_FIN_GMEM_CONTRI] += reward;
-            member[_FIN_GMEM_ACC_CONTRI] += reward;
+            guild.Honour(lord, reward);
             lord.Write(message, place, reward);
         }
     }

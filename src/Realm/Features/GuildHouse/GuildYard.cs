@@ -39,6 +39,13 @@ sealed partial class GuildYard(World world, Guild guild) : Aim(world, Yard)
     public override Vector2 Start(long team, int number) =>
         new Vector2(World.Cell("GaBldgList", "GA_BLD_BASE_XPOS", Gate), World.Cell("GaBldgList", "GA_BLD_BASE_YPOS", Gate)) + (team == Field.Left ? Inside : AtGate) + new Vector2(number % Abreast, number / Abreast % Abreast) * Step;
 
+    /// <summary>Whom the bell has called only its guild sees.</summary>
+    public override long CircleOf(Player lord) => Raids.GuildOf(lord);
+
+    public override void Strike(Player lord, FieldTroop thing) => RaidBell.Attack(lord, thing);
+
+    public override bool Allows(Occasion occasion) => base.Allows(occasion) || occasion is CellarBattle or BellBattle;
+
     /// <summary>Raiders hear how the buildings stand, and what is still there.</summary>
     public override void Build()
     {
@@ -46,6 +53,7 @@ sealed partial class GuildYard(World world, Guild guild) : Aim(world, Yard)
         var buildings = Field.Audience.Keep(new Records(RecordKind.HouseBuilding, new VarDataPair(ENUMLIST._FIN_GLD_ID, guild.Id)));
         foreach (var (building, record) in guild.House)
             buildings.Add(building, record);
+        RaidBell.Build(guild, Field);
     }
 
     public override float Reach(FieldTroop target) => AcrossMeadow;
@@ -61,7 +69,11 @@ sealed partial class GuildYard(World world, Guild guild) : Aim(world, Yard)
             lord.Client?.Record(guild.House.Whole(building));
     }
 
-    public override void Close() => guild.Yard = null;
+    public override void Close()
+    {
+        RaidBell.Close(guild, Field);
+        guild.Yard = null;
+    }
 }
 
 sealed partial class Guild
