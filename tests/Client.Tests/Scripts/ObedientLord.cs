@@ -11,6 +11,7 @@ sealed class ObedientLord(TestGame game)
     const int PatientSeconds = 120;
 
     readonly List<string> deeds = [];
+    readonly (DateTimeOffset Realm, DateTime Device) begun = (game.Realm.Clock.Now, game.Host.Clock.Now);
 
     static CSBattleObjectMgr Battle => CSBattleObjectMgr.Instance;
 
@@ -167,13 +168,13 @@ sealed class ObedientLord(TestGame game)
         return thing.Owner.Name;
     }
 
-    /// <summary>The time of the realm goes on, too.</summary>
+    /// <summary>The time of the realm goes on, too, and catches up with what clicks have taken.</summary>
     void Pass(double seconds)
     {
         for (var step = 0; step < seconds / Clock.Step; step++)
         {
             game.Step();
-            game.Realm.Clock.Now += TimeSpan.FromSeconds(Clock.Step);
+            game.Realm.Clock.Now = begun.Realm + (game.Host.Clock.Now - begun.Device);
         }
     }
 }

@@ -128,12 +128,15 @@ public sealed partial class GUIManager
         commander > 0 && Player.GetPlayerData(commander, _FIN_LV) >= Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item);
 
     /// <summary>What lies in the bag for the empty places of a commander.</summary>
-    internal static IEnumerable<long> ThingsFor(long commander)
+    internal static IEnumerable<long> ThingsFor(long commander) =>
+        Player.GetCommander(commander) is { } bare ? (Player.MyNation?.Items ?? []).Select(item => item.ID).Where(item => IsOfUse(item, bare)) : [];
+
+    /// <summary>Whether a commander has an empty place for a thing, and can wear it.</summary>
+    internal static bool IsOfUse(long item, Commander bare)
     {
         var rules = CSItemBasicInfo.Instance;
-        return Player.GetCommander(commander) is not { } bare ? [] : (Player.MyNation?.Items ?? []).Select(item => item.ID).Where(item =>
-            rules.GetItemType(item) is var type && rules.IsEquipable(type) && !rules.IsGem(type) && bare.GetItemByType(type) is null
-            && CheckUsedItem(item, commander) && WornThings.Suits(item, bare.OriginCMDID) && (WornThings.Users(item) is { Count: 0 } || WornThings.Users(item).Contains(bare.OriginCMDID)));
+        return rules.GetItemType(item) is var type && rules.IsEquipable(type) && !rules.IsGem(type) && bare.GetItemByType(type) is null
+            && CheckUsedItem(item, bare.CMDID) && WornThings.Suits(item, bare.OriginCMDID) && (WornThings.Users(item) is { Count: 0 } || WornThings.Users(item).Contains(bare.OriginCMDID));
     }
 
     /// <summary>Opens the commanders on the first one whom a thing suits and who has nothing of the kind yet, with the thing in hand.</summary>

@@ -30,7 +30,8 @@ static class LessonPointers
     /// <summary>On every map.</summary>
     static readonly Lead[] Leads =
     [
-        new(() => IsLed && Gui.IsOpened(CollectPath), () => Frame(Purses.FirstOrDefault(purse => purse is { Enabled: true, IsShown: true }), CONST_TUTORIAL_TEMPQUESTID_LW)),
+        new(() => IsLed && Gui.IsOpened(CollectPath), () => Frame(Purses.FirstOrDefault(purse => purse is { Enabled: true, IsShown: true }), CONST_TUTORIAL_TEMPQUESTID_LW) || Leave(CollectPath)),
+        new(() => IsLed && Gui.IsOpened(StoreWindow.StorePath), StorePointers.Show),
         new(() => true, PointAtWayOut),
         new(() => IsLed && ShownMissions().Exists(CheckQuestComleteButton), PointAtReward),
         // What has just been done will be marked in a moment.
@@ -38,6 +39,7 @@ static class LessonPointers
         new(() => true, CurrentLessons.Point),
         new(() => true, ArmyPointers.Show),
         new(() => IsLed, SmithPointers.Show),
+        new(() => IsLed, StorePointers.Show),
         new(() => IsLed, LeaveBuilding),
         new(() => IsLed && IsWaitingForTaxes, () => Frame(Gui.FindControl<PnxControl>(CoolTimes.CoolLevyPath, "5120_BTN_CoolLevy"), CONST_TUTORIAL_TEMPQUESTID_LN)),
         new(() => IsLed && Player.CurBGMapState != BGMapState.BGMapS_MYCity && !CSSceneController.Instance.IsFirstGame && IsHomeBetter, () => PointAtMap("5133_BTN_Castle")),
@@ -187,6 +189,12 @@ static class LessonPointers
 
     /// <summary>What a window was opened for is done.</summary>
     public static void LeaveWhenDone(string window) => WayOut.Instance.Window = window;
+
+    public static bool Leave(string window)
+    {
+        LeaveWhenDone(window);
+        return PointAtWayOut();
+    }
 
     /// <summary>A lesson has ended in a large window: the next one is somewhere else.</summary>
     static bool PointAtWayOut()

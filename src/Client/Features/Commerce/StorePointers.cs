@@ -1,0 +1,71 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.StoreWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>Shows young lords who have lost a battle what the market has for a commander who lacks it.</summary>
+static class StorePointers
+{
+    /// <summary>No more than this part of a purse goes into one thing: the castle wants silver, too.</summary>
+    const long PartOfPurse = 4;
+
+    const long LessonOfMarket = 8;
+
+    /// <returns>Whether there was something to point at.</returns>
+    public static bool Show()
+    {
+        if (!Defeats.Hurt || !ArmyPointers.HasLearned(LessonOfMarket))
+            return false;
+        if (WhatIsMissing() is > 0 and var ware)
+            Gui.HighLightControl(NextStep(ware), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
+        else if (Gui.IsOpened(StorePath) && ArmyPointers.WhoLacksGear > 0)
+            return LessonPointers.Leave(StorePath);
+        return Gui.IsHavingMouseLeftUI;
+    }
+
+    /// <summary>Something has been bought: the next step is another one.</summary>
+    [OnRecordChanged(_FIN_ITEM_ID)]
+    static void BeginAnew()
+    {
+        if (Defeats.Hurt && Gui.FindGUIWindow(StorePath) is { } store)
+            DeHighLightControls(store);
+    }
+
+    static PnxControl? NextStep(long ware)
+    {
+        if (Gui.FindGUIWindow(PurchaseWindow.PurchasePath) is { IsClosing: false } purchase)
+            return purchase.GetControl("5404_BTN_Purchase");
+        if (Gui.FindGUIWindow(StorePath) is not { IsClosing: false } store)
+            return Gui.FindControl<PnxControl>(Convert(WindowPaths.HudFolder + "5137_WIN_Store"), "5137_BTN_HUDBOTTOM_Store");
+        if (store.GetSelectedKeyValueInTable(WareCells) == ware)
+            return store.GetControl("5367_BTN_Buy");
+        var shelves = store.GetControlByType<PnxTextureTable>(WareCells);
+        return Enumerable.Range(0, shelves?.SlotCount ?? 0).Select(shelves!.GetSlot).FirstOrDefault(cell => cell is { IsShown: true } && cell.Data.KeyValue == ware)?.GetControl("5367_PIC_Item")
+            ?? WayTo(ware, store);
+    }
+
+    /// <summary>The shelves that are open may be those before, those behind, or of another store.</summary>
+    static PnxControl? WayTo(long ware, PnxWindow store)
+    {
+        var wares = StoreItemsInven.Instance.BuyInven;
+        var place = wares.GetItemList(RequestPageType.RPType_AllList).FindIndex(one => one.KeyValue == ware);
+        return store.GetControl(place < 0 ? FirstTab : place / StoreItemsInven.OnePage + 1 < wares.CurPageNumber ? "5367_BTN_ArrowLeft" : "5367_BTN_ArrowRight");
+    }
+
+    /// <summary>The best that somebody who fights has a free place for, with nothing for it in the bag, and that is cheap for his lord; 0 for nothing.</summary>
+    static long WhatIsMissing()
+    {
+        var (purse, rules) = (Player.GetPlayerData(0, _FIN_PC_SILVER) / PartOfPurse, CSItemBasicInfo.Instance);
+        return ArmyPointers.WhoFights().Select(Player.GetCommander).OfType<Commander>()
+            .SelectMany(one =>
+            {
+                var held = ThingsFor(one.CMDID).Select(rules.GetItemType).ToHashSet();
+                return Data.Tables.Rows("Item").Where(row => row.Number("ITEM_STORE_ACTIVE") == 1 && row.Number("ITEM_REQ_SILVER") >= 1 && row.Number("ITEM_REQ_SILVER") <= purse
+                    && IsOfUse(row.ID, one) && !held.Contains(rules.GetItemType(row.ID)));
+            })
+            .OrderByDescending(row => row.Number("ITEM_REQ_UP_LV")).ThenBy(row => row.Number("ITEM_TYPE")).Select(row => row.ID).FirstOrDefault();
+    }
+}
