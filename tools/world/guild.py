@@ -83,15 +83,17 @@ def needs(columns, places):
     return {f"{columns}_{part}{n}": value for n, pair in places.items() for part, value in zip(("LV", "EXP"), pair)}
 
 
+CAMPS = ((400, 268, 1.15), (140, 336, .9), (668, 356, .95), (336, 470, 1.05), (646, 560, 1.1), (930, 330, .9), (1000, 540, 1.1))   # the areas of tools/art/feuds.py; the first five have flags
+AROUND_FIRE = ((-46, 40), (48, 38), (0, 62), (-94, 10), (94, 10))
+
+
 def chaos(world):
-    """Where the members of a guild stand in a feud, on three grounds, in rows of seven; and five flags."""
-    spots = [((150 + 135 * column, 250 + 95 * row), n) for n, (row, column) in enumerate(((r, c) for r in range(5) for c in range(7)), 1)]
-    spots += [((200 + 190 * flag, 180), 101 + flag) for flag in range(5)]
-    for (x, y), key in spots:
-        cells = {}
-        for ground in (1, 2, 3):
-            cells |= {f"GCPOS_POS_X_{ground}": x + (ground - 2) * 12 * (key % 3), f"GCPOS_POS_Y_{ground}": y + (key * ground * 7) % 31}
-        world["GuildChaosPos"].add(key, **cells)
+    """Where the members of a guild stand in a feud: around the fires of its camps, two before any gets a third. The three grounds have their camps in the same places."""
+    flagged, others = CAMPS[:5], CAMPS[5:]
+    spots = [(x + a * size, y + b * size) for camps in (flagged, others) for a, b in AROUND_FIRE for x, y, size in camps]
+    rows = dict(enumerate(spots, 1)) | {101 + n: (x, y) for n, (x, y, _) in enumerate(flagged)}
+    for key, (x, y) in rows.items():
+        world["GuildChaosPos"].add(key, **{f"GCPOS_POS_{axis}_{ground}": round(value) for ground in (1, 2, 3) for axis, value in (("X", x), ("Y", y))})
 
 
 def gifts(columns, *things):

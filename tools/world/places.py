@@ -310,7 +310,7 @@ def guild_enemies(world):
     world["Nation"].add(3010, NAT_NAME="No man's land", NAT_STRING="Two guilds, two camps, and a field that belongs to nobody.", NAT_TYPE=6, NAT_INDEX=13)
     world["NationGroup"].add(13, NATG_NAME="Guild war", NATG_INDEX=3, NATG_NUM=3)
     for key, name, general, kind, picture in ((41001, "Border riders", "Tarkhai", 1, "NPC/MOS_446"), (41002, "Border captain", "Olveny", 2, "NPC/MOS_448"), (41003, "War drum", "Hushkar", 1, "NPC/MOS_446"),
-                                              (41004, "Bread cart", "Gorbei", 1, "NPC/MOS_446"), (41005, "Bandage cart", "Wadrin", 1, "NPC/MOS_446"), (41006, "Supply wagon", "Pelluk", 1, "CompulsorySprite/Mos/MOS_046")):
+                                              (41004, "Bread cart", "Gorbei", 1, "NPC/MOS_451"), (41005, "Bandage cart", "Wadrin", 1, "NPC/MOS_451"), (41006, "Supply wagon", "Pelluk", 1, "NPC/MOS_451")):
         add_position(world, key, name, 3010, int(PEOPLE[general]["id"]), 60, first=key == 41001, TPOS_TYPE=kind, TPOS_SPR=picture)
 
 

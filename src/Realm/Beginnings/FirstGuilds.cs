@@ -73,6 +73,7 @@ sealed class FirstGuilds(World world)
         member[_FIN_GMEM_ACC_CONTRI] = member[_FIN_GMEM_CONTRI] = days * GuildNeighbours.PointsOfVisit;
         HouseNeighbours.Remember(member, days);
         CellarGuides.Remember(guild, lord);
+        FeudNeighbours.Remember(guild, lord);
     }
 
     static GuildDuty DutyOf(Player lord) => (GuildDuty)Neighbours.RowIn(lord.Habits!.Row, "duty");

@@ -40,6 +40,7 @@ sealed partial class Player
 
     public void TakeBackStakes()
     {
+        GiveBackLoot();
         foreach (var (var, amount) in Wager)
             Receive(Goods.Of(var, amount));
         var things = WageredThings.Aggregate(Goods.None, (sum, one) => sum + Goods.Thing(one.Key, one.Value));

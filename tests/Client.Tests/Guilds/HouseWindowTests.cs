@@ -96,6 +96,19 @@ public sealed class HouseWindowTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_sent_away_from_the_yard_is_at_home_and_paid_for_his_work()
+    {
+        GoIn();
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_START_GUILD_JOB_PAR3, (long)JOB_TYPE.JOBTYPE_GUILDBLDG_MINE1, 0, 0);
+        game.Wait(0.2);
+        game.Realm.Enter("corunne").Password(new(PacketCommandID.PCCOMMAND_CG_BANNED_GUILD_BIN, CSPlayer.Instance.AID), "0000");
+        game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_MYCity);
+        var silver = CSPlayer.Instance.Silver;
+        game.Realm.Clock.Now += TimeSpan.FromHours(1);
+        game.Until(() => CSPlayer.Instance.Silver > silver);
+    }
+
+    [Fact]
     public void A_patron_goes_down_floor_by_floor_until_he_is_beaten()
     {
         BeStrongPatron();
@@ -214,6 +227,37 @@ public sealed class HouseWindowTests : IDisposable
         Assert.True(game.Get("5700_BTN_Start").Enabled);
         game.Click("5700_BTN_End");
         Assert.True(game.Sees("5133_BTN_World"));
+    }
+
+    [Fact]
+    public void A_mount_goes_to_pasture_and_a_cape_is_woven_anew()
+    {
+        const long mare = 30501, cape = 45501, wool = 60073;
+        Lord(lord =>
+        {
+            lord.World.Supply.Items(lord, mare, 1);
+            lord.World.Supply.Items(lord, cape, 1);
+            lord.World.Supply.Items(lord, wool, 140);
+            lord.Guild!.House[(long)GUILDAGIT_MAIN_BLDG][_FIN_GCBLD_LV] = 10;
+        });
+        GoIn();
+        Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_HORSE_BLDG);
+        Assert.False(game.Get("5705_BTN_Butchery").Enabled);
+        game.DoubleClick(game.Get("5705_TXT_MaterialItemList", 0));
+        game.Click("5705_BTN_Butchery");
+        game.Click("160_BTN_Select");
+        game.Wait(0.5);
+        Assert.False(game.Get("5705_BTN_Butchery").Enabled);
+        Lord(lord => Assert.Equal([cape, wool, 60071], lord.Bag.Values.Select(one => one[_FIN_ITEM_ID]).Where(item => item is mare or cape or wool or 60071)));
+
+        game.Click("5705_BTN_End");
+        Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_LAUNDRY_BLDG);
+        game.DoubleClick(game.Get("5517_TXT_MaterialItemList", 0));
+        game.Click("5517_BTN_Making");
+        game.Click("160_BTN_Select");
+        game.Wait(0.5);
+        Lord(lord => Assert.DoesNotContain(lord.Bag.Values, one => one[_FIN_ITEM_ID] is cape or wool));
+        Assert.False(game.Get("5517_BTN_Making").Enabled);
     }
 
     [Fact]

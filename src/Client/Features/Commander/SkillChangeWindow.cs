@@ -26,17 +26,17 @@ public sealed partial class GUIManager
     {
         if (table.ParentWindow is not { } window)
             return;
-        UpdateContentsGroup(window, "6009_GRP_SelectedSkill", window.VarKeyName, NewSkill(window));
+        UpdateContentsGroup(window, "6009_GRP_SelectedSkill", window.VarKeyName, SkillToLearn(window));
         window.SetEnableControl<PnxButton>("6009_BTN_Change", CanLearn(window));
     }
 
     /// <summary>Nobody learns the same skill twice.</summary>
-    static bool CanLearn(PnxWindow window) => NewSkill(window) is > 0 and var next && Player.GetCommander(window.VarKeyName) is { } commander
+    static bool CanLearn(PnxWindow window) => SkillToLearn(window) is > 0 and var next && Player.GetCommander(window.VarKeyName) is { } commander
         && SkillLevels.First(next) != SkillLevels.First(commander.GetCount(_FIN_TASK_CMD1))
         && SkillLevels.First(next) != SkillLevels.First(commander.GetCount(_FIN_TASK_CMD2));
 
     /// <summary>The chosen skill at the level of the one that goes.</summary>
-    static long NewSkill(PnxWindow window) =>
+    static long SkillToLearn(PnxWindow window) =>
         Data.GetCSVIntData("Skill_GetActive", "GASK_ASK", window.GetSelectedKeyValueInTable("6009_TXT_SkillList")) is > 0 and var first
             ? SkillLevels.At(first, SkillLevels.Of(window.VarKeyValue))
             : 0;
@@ -68,7 +68,7 @@ public sealed partial class GUIManager
 
     static void ButtonClicked_6009_BTN_Change(PnxButton button)
     {
-        if (button.ParentWindow is not { } window || NewSkill(window) is not (> 0 and var next))
+        if (button.ParentWindow is not { } window || SkillToLearn(window) is not (> 0 and var next))
             return;
         var (commander, old) = (window.VarKeyName, window.VarKeyValue);
         MsgSystem.OnMsgSetKeyvalue("SYS_CHANGE_CMD_SKILL", 0, [commander, old, next], commander, old, next, PriceOfSkill(button));

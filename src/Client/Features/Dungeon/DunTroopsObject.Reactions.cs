@@ -69,7 +69,7 @@ public sealed partial class DunTroopsObject
                 break;
             case DunTObjBattleState_Dead:
                 if (IsMyPlayer() && !CSLocalMapViewController.IsInMine)
-                    GUIManager.Instance.Set_RegenTime_War();
+                    GUIManager.Instance.Set_RegenTime_War(1);
                 Shown?.PlayAnim("Dead_01");
                 break;
         }

@@ -41,7 +41,14 @@ public sealed partial class GUIManager
     static string? Onxxx_5530_LBL_Help() =>
         Text(DungeonManager.Instance.GetDefaultDungeon()?.M_GWarDun_BattleState == GWarDun_BattleState.DunState_After ? 5530952 : 5530951);
 
-    static void ButtonClicked_5531_BTN_Out() => MsgSystem.OnMsg("DSYS_INDUNGEON_OUT");
+    [Serves("5161_BTN_Out")]
+    static void ButtonClicked_5531_BTN_Out()
+    {
+        if (DungeonManager.Instance.GetDefaultDungeon() is { IsOver: true })
+            ExitDungeon();
+        else
+            MsgSystem.OnMsg("DSYS_INDUNGEON_OUT");
+    }
 
     [DialogAnswer("DSYS_INDUNGEON_OUT")]
     static void ExitDungeon()

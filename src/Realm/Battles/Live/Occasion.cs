@@ -109,6 +109,13 @@ abstract class Occasion
         };
     }
 
+    /// <summary>In the second half of the year lords leave attacks on castles to their officers.</summary>
+    protected static bool IsLeftToOfficers(World world)
+    {
+        const long autumn = 3;
+        return world.State.Globals[ENUMLIST._FIN_SUN] >= autumn;
+    }
+
     /// <summary>Plain ground, where lords meet.</summary>
     protected static BattleSetting InTheOpen(World world) => On(world, Plain);
 

@@ -68,9 +68,9 @@ sealed class Rankings(World world)
     /// <summary>Of everything that is counted by the week: its number, when it begins anew, and when it did last.</summary>
     void TellSettlements(Player lord)
     {
-        const long trials = 2, flags = 3, raids = 5, laurels = 6, fame = 7;
+        const long trials = 2, flags = 3, feuds = 4, raids = 5, laurels = 6, fame = 7;
         var (next, last) = (AsNumber(ThisMonday.AddDays(7)), AsNumber(ThisMonday));
-        lord.Client?.Serialized(PCCOMMAND_GC_SETTLEMENT_TIME_INFO, [5, .. ((long[])[trials, flags, raids, laurels, fame]).SelectMany(counted => (long[])[counted, next, last])]);
+        lord.Client?.Serialized(PCCOMMAND_GC_SETTLEMENT_TIME_INFO, [6, .. ((long[])[trials, flags, feuds, raids, laurels, fame]).SelectMany(counted => (long[])[counted, next, last])]);
 
         static long AsNumber(DateOnly day) => ServerTime.FromDate(day.ToDateTime(TimeOnly.MinValue));
     }
