@@ -48,7 +48,7 @@ public sealed class BattleTests : IDisposable
     public void A_battle_is_won_blow_by_blow_and_leads_home()
     {
         GoToWar();
-        Assert.Equal(("Arden", "Lv.1"), (game.Text("780_LBL_Cmd"), game.Text("780_LBL_CmdLv")));
+        Assert.Equal(("Arden", "Lv 1"), (game.Text("780_LBL_Cmd"), game.Text("780_LBL_CmdLv")));
         while (!game.Sees("5322_LBL_ResultData"))
         {
             Strike();

@@ -96,7 +96,7 @@ public sealed class TrialTests : IDisposable
         game.Until(() => game.Text("5535_BTN_Return_2") != "Choose");
         Assert.Equal("Corunne", game.Text("5535_LBL_Name_2"));
         Assert.False(game.Get("5535_BTN_Return_1").Enabled);
-        Assert.Equal("Rewards left : 2", game.Text("5535_LBL_Compensation"));
+        Assert.Equal("Rewards left: 2", game.Text("5535_LBL_Compensation"));
         Until(() => game.Get("5535_BTN_End").Enabled);
         Assert.Equal(time, game.Text("5441_LBL_DunTime"));
         game.Click("5535_BTN_End");

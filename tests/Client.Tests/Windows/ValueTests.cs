@@ -33,7 +33,7 @@ public sealed class ValueTests
         PacketRouter.Instance.OnRecord(new CategoryRecord(new(_FIN_NAT_ID, 1), new(kind, key), values, Me));
 
     [Theory]
-    [InlineData("5346_LBL_Level", Other, "Lv15")]
+    [InlineData("5346_LBL_Level", Other, "Lv 15")]
     [InlineData("5593_LBL_IntrodLevel", Other, "15")]
     [InlineData("5593_LBL_IntrodLevel", 0, "-")]
     [InlineData("5593_LBL_IntrodCountry", Other, "[Reed]")]

@@ -32,7 +32,7 @@ public sealed partial class GUIManager
     {
         var battle = CSBattleObjectMgr.Instance;
         var level = battle.RaidBoossLevel > 0 && !battle.IsMyCMD(commander) ? battle.RaidBoossLevel : Player.GetCommander(commander)?.Level ?? 0;
-        return level > 0 ? $"Lv.{level}" : "";
+        return level > 0 ? $"Lv {level}" : "";
     }
 
     [Serves("693_PIC_Cmd", "694_PIC_Cmd", "695_PIC_Cmd")]

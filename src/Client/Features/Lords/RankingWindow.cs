@@ -53,6 +53,7 @@ public sealed partial class GUIManager
         ShowPage(window, tab);
         UpdateContentsGroup(window, ByTab[tab.Name].Type == RankType._Default ? "5500_GRP_Ranking_02" : "5500_GRP_Ranking_01", (long)ByTab[tab.Name].Type);
         window.GetControl("5500_LBL_RenewalTime_01")?.Text = RenewalOf(ByTab[tab.Name]);
+        window.SetVisibleControl<PnxLabel>("5500_LBL_Nobody", IsEmpty(ByTab[tab.Name].Type));
         Update5500_GRP_MyRankingInfo(window, tab.Name);
     }
 
@@ -63,7 +64,7 @@ public sealed partial class GUIManager
             ? (Guilds.GetGuildRankList().IndexOf(Guilds.GetMyGuildID()) + 1, LastShownGuild)
             : (CSRankManager.Instance.GetCSRank_Order(ranking.Type, Player.AID), LastShown);
         Write("5500_LBL_Tilte", Text(ranking.Title));
-        Write("5500_LBL_MyRank", $"{Text(3900418)}{Text(ranking.Title)} : ");
+        Write("5500_LBL_MyRank", Text(3900674));
         Write("5500_LBL_MyRankConts", place >= 1 && place <= lastShown ? $"{place:000}" : Text(3900419));
         Write("5500_LBL_MySocreConts", CSUtils.GetString_Currency(Math.Max(0, ranking.Score())));
 
@@ -125,6 +126,9 @@ file static class Rankings
     public static string RenewalOf(Ranking ranking) => CSRankManager.Instance.GetSettleTime(ranking.Settled) is > 0 and var next
         ? $"{GUIManager.Text(5500921)} {CSUtils.GetConvertedDateTimeFromLong(next):M/d HH:mm:ss}"
         : GUIManager.Text(339) ?? "";
+
+    public static bool IsEmpty(RankType type) =>
+        type == RankType._Default ? GuildManager.Instance.GetGuildRankList().Count == 0 : CSRankManager.Instance.GetCSRankList(type).Count == 0;
 
     static long Own(long var) => CSPlayer.Instance.GetPlayerData(0, var);
 

@@ -79,7 +79,7 @@ public sealed partial class GUIManager
     }
 
     static string Onxxx_5374_LBL_CmdLevel(long commander) => Player.GetCommander(commander) is not { } found ? ""
-        : Player.IsGM ? $"Lv. {found.Level} ({found.OriginCMDID})" : $"Lv. {found.Level}";
+        : Player.IsGM ? $"Lv {found.Level} ({found.OriginCMDID})" : $"Lv {found.Level}";
 
     [Serves("5361_LBL_CurStr")]
     static string Onxxx_CmdID_LBL_CmdSTRValueStr(long commander) => Strength(commander, 3900633, _FIN_CMD_STR);
@@ -118,5 +118,5 @@ public sealed partial class GUIManager
 file static class CommanderNames
 {
     public static string Strength(long commander, long name, long var) =>
-        Player.GetCommander(commander) is { } found ? $"{Text(name)} : {found.GetVarValue(var)}" : "";
+        Player.GetCommander(commander) is { } found ? $"{Text(name)}: {found.GetVarValue(var)}" : "";
 }

@@ -162,7 +162,7 @@ file static class ItemLines
     }
 
     public static string? Level(long kind) =>
-        Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", kind) is >= 1 and var level ? $"{Text(3900119)}:  {level}" : null;
+        Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", kind) is >= 1 and var level ? $"{Text(3900119)}: {level}" : null;
 
     /// <summary>A line for each value: its name at the left, the value at the right.</summary>
     public static string Values(PnxLabel label, long id, ItemDescType type)
@@ -170,8 +170,9 @@ file static class ItemLines
         var lines = new StringBuilder();
         foreach (var line in (Items.GetStringOfitemAbility(label, id, type) ?? "").Replace(", ", "\n").Split('\n', StringSplitOptions.RemoveEmptyEntries))
         {
-            var colon = line.IndexOf(" : ", StringComparison.Ordinal);
-            lines.Append(lines.Length > 0 ? "\n" : "").Append(colon < 0 ? "\t" + line : $"{line[..colon]}\t{line[(colon + 3)..]}");
+            // What stands in brackets belongs to the value, also where it has a line of its own.
+            var colon = line.AsSpan().IndexOfAny(':', '(');
+            lines.Append(lines.Length > 0 ? "\n" : "").Append(colon < 0 || line[colon] == '(' ? "\t" + line : $"{line[..colon]}\t{line[(colon + 2)..]}");
         }
         return lines.ToString();
     }
