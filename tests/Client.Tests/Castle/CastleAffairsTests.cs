@@ -12,8 +12,7 @@ public sealed class CastleAffairsTests : IDisposable
 
     public CastleAffairsTests()
     {
-        game.EnterRealm();
-        game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_MYCity);
+        game.EnterAs("arden");
     }
 
     public void Dispose() => game.Dispose();

@@ -14,8 +14,7 @@ public sealed class HouseWindowTests : IDisposable
 
     public HouseWindowTests()
     {
-        game.EnterRealm();
-        game.Until(() => game.Sees("5133_BTN_World"));
+        game.EnterAs("arden");
         Lord(lord =>
         {
             lord.World.State.Guilds.Values.First(guild => guild.Name == "Lampkeepers").TakeIn(lord, GuildDuty.GuildDuty_Commoner);

@@ -13,8 +13,7 @@ public sealed class CastleTests : IDisposable
 
     public CastleTests()
     {
-        game.EnterRealm();
-        game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_MYCity);
+        game.EnterAs("arden");
     }
 
     public void Dispose() => game.Dispose();

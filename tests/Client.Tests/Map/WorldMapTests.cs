@@ -17,8 +17,7 @@ public sealed class WorldMapTests : IDisposable
 
     public WorldMapTests()
     {
-        game.EnterRealm();
-        game.Until(() => game.Sees("5133_BTN_World"));
+        game.EnterAs("arden");
     }
 
     public void Dispose() => game.Dispose();
