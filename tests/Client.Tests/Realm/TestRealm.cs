@@ -28,6 +28,7 @@ sealed class TestRealm : IDisposable
             Report = Reports.Add,
             Version = version ?? new VersionFile(),
             PasswordRounds = 1,
+            PatchPatience = Patience,
             HasNeighbours = hasNeighbours,
             HasOpening = hasOpening,
             Random = new Random(Luck),
