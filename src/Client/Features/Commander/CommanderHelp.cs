@@ -60,6 +60,13 @@ public sealed partial class GUIManager
             AddTooltip(sign, Convert("GUI/CompulsoryGUI/TooltipUI/5401_TLT_EIDCmdResol"), _FIN_ORIGIN_ID, found.OriginCMDID);
     }
 
+    /// <summary>Who is about to be merged may be worth more to somebody else.</summary>
+    void Over_5554_PIC_GeneralResol(PnxControl sign, long commander)
+    {
+        if (CurrentTab(sign.ParentWindow, "5554_GRP_TAB")?.Name == "5554_TAB_Mix")
+            Over_5554_BOX_DetailResol(sign, commander);
+    }
+
     static string? Onxxx_5401_LBL_Title() => Text(3900944);
 
     static RowKeys Rows_5401_TXT_CmdList(long origin) => new(Data.GetContainsValueList_GaResolution(origin), _FIN_ORIGIN_ID);

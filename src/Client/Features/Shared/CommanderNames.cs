@@ -10,9 +10,11 @@ namespace ZPGUIManager;
 /// <summary>What many windows write about a commander (CmdID).</summary>
 public sealed partial class GUIManager
 {
+    /// <summary>Enemies of one name have numbers, so that everybody knows which of them is meant.</summary>
     [Serves("3003_LBL_Desc1", "5554_LBL_TrainingName")]
-    static string Onxxx_CmdID_LBL_CmdName(long commander) =>
-        commander > 0 ? Data.GetKoreanName("Commander", "CMD_STRING", commander) ?? "" : "";
+    static string Onxxx_CmdID_LBL_CmdName(long commander) => commander < 1 ? ""
+        : CSBattleObjectMgr.Instance is var battle && !battle.IsPVP() && battle.GetConvertCMDName(commander) is { Length: > 0 } enemy ? enemy
+        : Data.GetKoreanName("Commander", "CMD_STRING", commander) ?? "";
 
     /// <summary>The name in the colour of the grade.</summary>
     [Serves(
