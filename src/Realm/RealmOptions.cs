@@ -27,6 +27,9 @@ public sealed record RealmOptions
     /// <summary>New lords begin with the battle in the harbour; without it they come home at once.</summary>
     public bool HasOpening { get; init; } = true;
 
+    /// <summary>The account whose player becomes a game master.</summary>
+    public string? GameMaster { get; init; }
+
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
     /// <summary>What all chances are drawn from.</summary>

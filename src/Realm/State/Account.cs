@@ -9,7 +9,7 @@ sealed partial class Account : Kept
 
     public string Password { get; init; } = "";
 
-    public bool IsGameMaster { get; init; }
+    public bool IsGameMaster { get; set => Set(field, value, one => field = one); }
 
     public bool IsBlocked { get; set => Set(field, value, one => field = one); }
 
