@@ -28,8 +28,8 @@ sealed class Relics(World world)
     [OnVisit]
     void Find(Player neighbour)
     {
-        const int seldom = 20, most = 3;
-        if (Seeks(neighbour) && neighbour.Halidoms.Count < most && world.Random.Next(seldom) == 0)
+        const long seldom = 20, most = 3;
+        if (Seeks(neighbour) && neighbour.Halidoms.Count < most && (DateOnly.FromDateTime(world.Now).DayNumber + neighbour.Id) % seldom == 0)
             Gain(neighbour);
     }
 
