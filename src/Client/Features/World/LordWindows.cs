@@ -54,6 +54,9 @@ public sealed partial class GUIManager
         DeleteGUIObject(button.ParentWindow);
     }
 
+    /// <summary>Where the platform checks all texts, this one can't be written.</summary>
+    static void SpecialButtonClicked_5296_BTN_Confirm() { }
+
     [Serves("5290_WIN_AreaAlly")]
     static string? Onxxx_5289_WIN_AreaMyCastel() => Text(3900058);
 

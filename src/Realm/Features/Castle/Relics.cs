@@ -28,9 +28,10 @@ sealed class Relics(World world)
     [OnVisit]
     void Find(Player neighbour)
     {
-        const long seldom = 20, most = 3;
-        if (Seeks(neighbour) && neighbour.Halidoms.Count < most && (DateOnly.FromDateTime(world.Now).DayNumber + neighbour.Id) % seldom == 0)
-            Gain(neighbour);
+        const int seldom = 20, most = 3;
+        var day = DateOnly.FromDateTime(world.Now).DayNumber + (int)neighbour.Id;
+        if (Seeks(neighbour) && neighbour.Halidoms.Count < most && day % seldom == 0)
+            Gain(neighbour, day / seldom % All.Count);
     }
 
     [OnEnter]
@@ -57,14 +58,15 @@ sealed class Relics(World world)
         if (lord[_FIN_PC_DROPED_HALIID] == 0 || !lord.Pay(Goods.Gold(RelicRules.Price)))
             return;
         lord[_FIN_PC_DROPED_HALIID] = 0;
-        lord.Command(PCCOMMAND_GC_GET_HALIITEM_PAR1, Gain(lord));
+        lord.Command(PCCOMMAND_GC_GET_HALIITEM_PAR1, Gain(lord, world.Random.Next(All.Count)));
     }
 
-    /// <returns>Which of all relics it is.</returns>
-    long Gain(Player lord)
+    List<long> All => [.. world.Rows("Halidom")];
+
+    /// <returns>Which relic it is.</returns>
+    long Gain(Player lord, int number)
     {
-        var pieces = world.Rows("Halidom").ToList();
-        var piece = pieces[world.Random.Next(pieces.Count)];
+        var piece = All[number];
         if (lord.Halidoms.TryGetValue(piece, out var held))
             held[_FIN_HALIDOM_COUNT]++;
         else
