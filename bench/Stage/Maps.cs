@@ -31,8 +31,10 @@ static class Maps
             isMeasuring = true;
             foreach (var map in Way)
                 Measure(host, map);
-            Crowd.Gather(100);
+            Crowd.OnExpedition(100);
             Measure(host, BGMapState.BGMapS_Dungeon);
+            Crowd.InMine(60);
+            Measure(host, BGMapState.BGMapS_Jewel_Dungeon);
             host.Quit();
             realm.Dispose();
         };

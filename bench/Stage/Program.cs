@@ -5,7 +5,7 @@ using Larkon.Stage;
 // Plays single skills on the battle's stage with results that are given, without a server.
 // dotnet run --project bench/Stage -- strike out/strike      pictures out/strike-1.png and so on; also arrows, ruse, help, end, start, guard, words, places
 // dotnet run --project bench/Stage -c Release -- speed       what a picture costs while two troops fight, and with everybody on the stage
-// dotnet run --project bench/Stage -c Release -- maps        how long the way from map to map takes, and an expedition with a hundred troops
+// dotnet run --project bench/Stage -c Release -- maps        how long the way from map to map takes, an expedition with a hundred troops, and the mine with sixty
 // dotnet run --project bench/Stage -c Release -- wheel       how smoothly a list of 300 commanders scrolls
 // dotnet run --project bench/Stage -c Release -- battles     what fifty battles leave behind
 var (name, to) = args switch

@@ -23,8 +23,8 @@ public sealed class Game : IDisposable
         Assets = assets ?? new Assets();
         Time = new Clock(Host.Time);
         Scene.Changing += _ => Calls.Clear();
-        Screens.AddRange([Scenery, Widgets]);
-        Router.Layers.AddRange([Widgets, Scenery]);
+        Screens.AddRange([Scenery, Widgets, Widgets.Front]);
+        Router.Layers.AddRange([Widgets.Front, Widgets, Scenery]);
     }
 
     /// <summary>The game of this thread.</summary>

@@ -261,6 +261,9 @@ for name, top, foot in (("head", 1, 0), ("foot", 0, 1)):
     piece(f"veil-{name}", 64, 32, f"The {'upper' if top else 'lower'} half of a veil; both together are one. Slices 10.", fade("face", (0, "#17100d", .84), (1, "#17100d" if top else "#0d0908", .84 if top else .7)),
           lambda w, h, top=top: f'<path d="{f"M0 {h}V6L6 0H{w - 6}L{w} 6V{h}" if top else f"M0 0V{h - 6}L6 {h}H{w - 6}L{w} {h - 6}V0"}Z" fill="url(#face)"/>'
                                 f'<path d="{f"M.5 {h}V6.2L6.2 .5H{w - 6.2}L{w - .5} 6.2V{h}" if top else f"M.5 0V{h - 6.2}L6.2 {h - .5}H{w - 6.2}L{w - .5} {h - 6.2}V0"}" fill="none" stroke="#b98a4a" stroke-opacity=".4"/>')
+for who, colour in (("enemy", "#7a2418"), ("friend", "#2c5a2a")):
+    piece(f"side-{who}", 260, 96, f"Ground behind somebody on a map: {'an enemy' if who == 'enemy' else 'one of us'}. It fades to the right. Stretched.", f'<linearGradient id="face"><stop stop-color="{colour}" stop-opacity=".95"/><stop offset=".45" stop-color="{colour}" stop-opacity=".7"/><stop offset="1" stop-color="{colour}" stop-opacity="0"/></linearGradient>',
+          lambda w, h: f'<path d="M0 5L5 0H{w}V{h}H5L0 {h - 5}Z" fill="url(#face)"/>')
 piece("waits", 68, 68, "Lamplight around something that waits on the map. Fixed size.", spot("glow", "#ffb650", .8), lambda w, h: f'<circle cx="34" cy="34" r="34" fill="url(#glow)"/>')
 piece("store", 24, 4, "Trough of the thin gauges on the upper bar.", "", lambda w, h: f'<path d="M0 0H{w}V{h}H0Z" fill="{INK}"/>')
 piece("store-full", 24, 2, "Filling of the thin gauges on the upper bar.", "", lambda w, h: f'<path d="M0 0H{w}V{h}H0Z" fill="#b98a4a"/>')

@@ -139,7 +139,7 @@ PARRY = {0: arms(6, -4, (11, -8, 84), (13, -6)), 1: arms(-10, -8, (7, -8, 104), 
 RAISE = {.8: arms(10, -8, (9, -13, 58), (12, -12)), 2.4: arms(-8, 10, (5, 9, 98), (13, -3)), 3.4: arms(-9, 12, (2, 10, 112), (13, -2)), 4.4: arms(-6, 10, (7, 8, 84), (13, -4)),
          5.1: arms(18, -8, (16, -3, 6), (2, -14)), 6: arms(22, -10, (16, -5, -8), (0, -13))}                                                                                       # up, a sign, and there
 LEAP = {0: arms(18, -4, (6, -17, 30), (12, -14)), 1: arms(-14, -6, (4, -8, 66), (14, 0)), 2: arms(-6, -8, (6, -10, 60), (14, -4)), 3: arms(20, -12, (6, -15, 34), (12, -11))}
-REACH = dict(sabre=25, glaive=44, blade=29)              # blades that leave a trace, and their length
+REACH = dict(sabre=25, glaive=44, blade=29, pick=33)              # blades that leave a trace, and their length
 POINT = dict(spear=43, lance=50)                         # points that leave one
 
 
@@ -201,12 +201,13 @@ SOLDIERS = {
     "crossbow": lambda: frames(dict(trunk="coat", skirt="-coat", head="cap", tool="crossbow", second=7), (4, -13, 15), (12, -11), BUTT, SPAN, **SLACK),
     "horse": lambda: frames(dict(trunk="vest", head="fur", plume="tassel", tool="lance", ride="saddle"), (6, -14, 34), (9, -14), COUCH, HIGH, MOUNTED, **RALLY),
     "heavy": lambda: frames(dict(trunk="mail", skirt="-mail", leg="-steel", arm="-steel", guard="-steel", head="mask", plume="tassel", tool="glaive", second=-11), (8, -12, 72), (12, -11), CHOP, THROW, **DART),
+    "foreman": lambda: frames(dict(trunk="mail", skirt="-mail", leg="-lord", arm="-lord", guard="-steel", head="brim", cape="cape", tool="pick", second=-11), (8, -12, 64), (12, -11), CHOP, THROW, worker=dict(tool="pick", second=-11), **DART),
     "wagon": lambda: frames(dict(trunk="coat", head="cap", tool="spear", second=13), (-1, -13, 40), (12, -11), STAB, SPAN, WAGON, missile=dict(tool="crossbow", second=7), worker=dict(tool="sack", second=None), **SLACK),
     "catapult": lambda: frames(dict(trunk="tunic", head="straw", tool="mallet", second=-8, load=1), (6, -15, 64), (12, -11), CHOP, CHOP, CATAPULT, spent=(2.6, 9, dict(load=0)), worker={}, loose="pull"),
     "commander": lambda: frames(dict(tool="blade", **LORD), (6, -15, 34), (4, -19), SLASH, DRAW, **RALLY),
     "commander-horse": lambda: frames(dict(tool="glaive", ride="barding", mount="-pale", **LORD), (6, -14, 52), (8, -15), SLASH, HIGH, MOUNTED, **RALLY),
 }
-CELLS = {"spear": (112, 98, 70, 88), "heavy": (124, 100, 72, 89), "commander": (116, 108, 66, 90), "wagon": (192, 112, 92, 104), "catapult": (192, 128, 96, 112), "horse": (152, 128, 84, 118), "commander-horse": (152, 128, 84, 118)}
+CELLS = {"spear": (112, 98, 70, 88), "heavy": (124, 100, 72, 89), "foreman": (124, 100, 72, 89), "commander": (116, 108, 66, 90), "wagon": (192, 112, 92, 104), "catapult": (192, 128, 96, 112), "horse": (152, 128, 84, 118), "commander-horse": (152, 128, 84, 118)}
 FOOT = (112, 98, 66, 88)                                 # width and height of a cell, and where in it the figure stands
 
 

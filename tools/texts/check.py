@@ -53,7 +53,7 @@ def shown(text):
 def read(text, room, values, blank):
     """What is wrong with one text."""
     for pattern, why in NEVER.items():
-        if found := re.search(pattern, VALUE.sub("x", text)):
+        if found := re.search(pattern, MARKUP.sub("", VALUE.sub("x", text))):
             yield f"{found[0]!r}: {why}"
     if room.isdigit() and len(shown(text)) > int(room):
         yield f"{len(shown(text))} letters, there is room for {room}"

@@ -22,8 +22,8 @@ def build(world):
     commands(world)
     buffs(world)
     offices(world)
-    formations(world)
     drills(world)
+    formations(world)
     badges(world)
 
 
@@ -146,7 +146,7 @@ def formations(world):
             add_formation(world, advanced + rank, better, better_line, column, amount, rank, 3, yard, drill)
             four = [PEOPLE[teacher]["id"] for teacher in teachers.split()]
             world["MosSpecialAbility"].add(
-                drill, Mos_SPAbility_NAME=f"{better} L{rank}", Mos_SPAbility_Explanation=f"{better_line}{{N}}{FIELDS[column]['name']} {figure(column, amount)}{{N}}Formation drill",
+                drill, Mos_SPAbility_NAME=f"{better} L{rank}", Mos_SPAbility_Explanation=f"{better_line}{{N}}{gain(column, amount)}{{N}}Formation drill",
                 Mos_SPAbility_Material_ITEM_1=60034 + rank, Mos_SPAbility_Material_ITEM_Count1=100 * rank, Mos_SPAbility_NationID=4, Mos_SPAbility_ReqCMD_Enhance=2 * rank,
                 Mos_SPAbility_Release=1, Mos_SPAbility_ReqID=drill - 10 if rank > 1 else 0, Mos_SPAbility_Type=2, Mos_SPAbility_GroupID=family,
                 **{f"Mos_SPAbility_Material_CMD_{n}": teacher for n, teacher in enumerate(four, 1)})
@@ -159,6 +159,10 @@ def add_formation(world, key, name, line, column, amount, rank, ranks, yard, dri
     world["Formation"].add(key, FORM_NAME=f"{name} L{rank}", FORM_DESC=text, FORM_CUR_LV=rank, FORM_MAX_LV=ranks, FORM_REQ_LV=yard, FORM_ADD_AE_1=effect, FORM_REQ_MOSSPECIAL=drill)
 
 
+def gain(column, amount):
+    return f"<color=#3cc628><b>{FIELDS[column]['name']} {figure(column, amount)}</b></color>"
+
+
 def drills(world):
     for number, (name, country, column, value, troops, teachers, item, count, line) in enumerate(read_lines("drills"), 1):
         targets = [troop["id"] for troop_name, troop in TROOPS.items() if troop_name in troops]
@@ -166,7 +170,7 @@ def drills(world):
         effect = 80_000 + number
         add_effect(world, effect, name, line, {column: int(value)})
         world["MosSpecialAbility"].add(
-            number, Mos_SPAbility_NAME=name, Mos_SPAbility_Explanation=f"{line}{{N}}{FIELDS[column]['name']} {figure(column, int(value))}", Mos_SPAbility_Material_ITEM_1=item,
+            number, Mos_SPAbility_NAME=name, Mos_SPAbility_Explanation=f"{line}{{N}}{gain(column, int(value))}", Mos_SPAbility_Material_ITEM_1=item,
             Mos_SPAbility_Material_ITEM_Count1=count, Mos_SPAbility_NationID=country, Mos_SPAbility_ReqCMD_Enhance=3, Mos_SPAbility_Release=1, Mos_SPAbility_Type=1,
             Mos_SPAbility_Effect=effect, **{f"Mos_SPAbility_Material_CMD_{n}": teacher for n, teacher in enumerate(four, 1)},
             **{f"Mos_SPAbility_TargetMos{n}": troop for n, troop in enumerate(targets, 1)})

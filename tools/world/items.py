@@ -109,8 +109,10 @@ def taken_apart(kind, grade):
 
 
 def made(kind, grade, level, place):
-    """What the workshop needs. Peerless mounts and capes grow out of a legendary one, the rest is made of leftovers."""
-    if grade not in WORKSHOP_GRADE or grade == 60:
+    """What the workshop needs. Peerless mounts and capes grow out of a legendary one, the rest is made of leftovers; noble gear is only shown with its owners."""
+    if grade == 60:
+        return {"ITEM_MNF_VIEW": 1, "ITEM_MNF_OPTION": 1}
+    if grade not in WORKSHOP_GRADE:
         return {}
     grown = kind in ("mount", "cape")
     if grown and grade != 70:

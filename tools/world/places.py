@@ -84,8 +84,11 @@ def plots(world):
                                                                   f"DIS{letter}_OUTPUT": row[f"WP_PRODUCT_{resource}"], f"DIS{letter}_TERM": 3600})
 
 
+IN_MINE = 7  # the ground for all battles down there; its kind has the same number, and on that it never rains
+
+
 def grounds(world):
-    kinds = {"Plain": 1, "Forest": 2, "Mountains": 3, "Marsh": 4, "River": 5, "Fortress": 10}
+    kinds = {"Plain": 1, "Forest": 2, "Mountains": 3, "Marsh": 4, "River": 5, "Fortress": 10, "Mine": IN_MINE}
     for key, (name, kind) in enumerate(kinds.items(), 1):
         picture = "BG_CityWall" if name == "Fortress" else f"BG_{name}"
         world["Base"].add(key, BASE_NAME=name, BASE_BG=f"Background/{picture}_01", BASE_TYPE=kind)
@@ -112,10 +115,14 @@ BARRED = {10269: (1, "Too much water", ("Slow Fire", "Fire Pots", "Ember Charge"
 NARROW = {10313: (1, "Two abreast", (2, 3, 5, 6, 8, 9)), 10322: (2, "One behind the other", (4, 5, 6, 1, 3))}
 
 
-def campaign(world):
+def bar(world, key, title, names):
     skills = {s["name"]: int(s["id"]) + 1 for s in read_list("skills")}
-    for key, title, names in BARRED.values():
-        world["BanSkill"].add(key, BS_NAME=title, **{f"BS_{n}": skills[name] for n, name in enumerate(names, 1)})
+    world["BanSkill"].add(key, BS_NAME=title, **{f"BS_{n}": skills[name] for n, name in enumerate(names, 1)})
+
+
+def campaign(world):
+    for barred in BARRED.values():
+        bar(world, *barred)
     for key, title, cells in NARROW.values():
         world["ValidPosition"].add(key, VP_NAME=title, **{f"VP_MAIN_POS{n}": int(n in cells or n > 9) for n in range(1, 16)})
     groups = of_kind("campaign group")
@@ -203,46 +210,69 @@ def guards(world):
         fronts.add(GUARD_POSITIONS + level, **cells | {"TPOS_NAME": name, "TPOS_STRING": name, "TPOS_NAT": FIRST_GUARDS + level, "TPOS_REQ_ATK": 0, "TPOS_ADVICE": 0})
 
 
-# The gem mine
+# The gem mine. Places on its floors count in units of the client's world, from the middle of the first screen, up and to the right.
+
+# The shafts up and down, and where people work: the last place is the master's, beside the way that he keeps. The horn stone lies at (203, -97).
+FLOORS = (((-82, 14), (424, 12), ((6, -44), (108, -146), (292, -28), (338, -186), (470, -96), (388, -16))),
+          ((60, 16), (496, -128), ((-60, -70), (150, -60), (60, -190), (300, -150), (400, -20), (452, -152))),
+          ((-104, -112), (410, 14), ((0, -10), (90, -120), (210, -30), (260, -200), (420, -170), (400, -60))))
+ON_FOOT = {"Riders": "Sword", "Swords": "Sword", "Spears": "Spear", "Bows": "Bow", "Crossbows": "Crossbow", "Catapults": "Crossbow"}  # everybody else is heavy
+
+BESIDE_STONE = (250, -100)
+
+# Who cannot be caught with what, and what one says about them.
+FOREMEN = {
+    10001: (4, "Taxes that, too", ("Slow Fire", "Fire Pots", "Ember Charge", "Clean Cut"), "He taxes everything that glitters. Strike first, argue later."),
+    10002: (5, "Has sold it already", ("False Orders", "Borrowed Flag", "Kind Words", "Thick Smoke"), "He knows where you will strike. He sold it this morning."),
+    10003: (6, "Out of tune", ("Drum Beat", "Steady Drum", "Quick March", "Second Wind"), "She sings while she fights. Be done before the last verse."),
+    10004: (7, "Too hot already", ("Slow Fire", "Hot Stones", "Ember Charge", "Weak Spot", "Hammer Blow"), "She made half of your swords, and she knows where they break."),
+    10005: (8, "Seen it all", ("Bull Rush", "Snare Row", "Pinning Shot", "Empty Camp", "Fine Print"), "He has lost one battle in his life. Bring everybody."),
+}
+
 
 def mine(world):
     """Five galleries, one floor below the other; the foreman lies between the first and the last one."""
-    markers = ((-360, 120), (-180, -20), (20, 90), (200, -60), (380, 60))
+    markers = ((-426, -5), (-246, -120), (-6, 0), (194, -120), (414, -5))  # beside the road of the cave
     for n, gallery in enumerate(of_kind("gallery")):
         group = int(gallery["id"])
         low, high = map(int, gallery["level"].split("-"))
         world["NationGroup"].add(group, NATG_NAME=gallery["name"], NATG_INDEX=2, NATG_NUM=n + 1, NATG_MARK=int(n == 4), NATG_REQ_SPAWN_TROOP=number(gallery["opens_after"]), NATG_BG=f"Gallery_{n + 1}",
-                                 NATG_IMG_SPRITE=f"Gallery_{n + 1}", NATG_IMG_REPUTE=f"Repute_{n + 1}", NATG_RECOM_POWER=f"{nice(player_power(low)):,}")
+                                 NATG_IMG_SPRITE=f"Gallery_{n + 1}{'_A_' if n == 4 else ''}", NATG_IMG_REPUTE=f"Repute_{n + 1}", NATG_RECOM_POWER=f"{nice(player_power(low)):,}")
         floors = [f for f in of_kind("floor") if number(f["of"]) == group]
         foreman = next(f for f in of_kind("raid floor") if number(f["of"]) == group)
         for place, floor in enumerate(floors):
             key, first = int(floor["id"]), int(floor["line"].split()[1])
+            up, down, works = FLOORS[place]
             back = int(floors[place - 1]["id"]) if place else 0
             ahead = int(floors[place + 1]["id"]) if place + 1 < len(floors) else 0
             world["Nation"].add(
                 key, NAT_NAME=floor["name"], NAT_STRING=floor["name"], NAT_PARTS_STRING=floor["name"], NAT_TYPE=4, NAT_INDEX=group, NAT_REQ_SPAWN=back,
-                NAT_REQ_SPAWN_TROOP=number(floor["opens_after"]), NAT_BTN_XPOS=markers[n][0], NAT_BTN_YPOS=markers[n][1], NAT_PORTAL_BACK=back, NAT_PORTAL_BACK_POSX=-180,
-                NAT_PORTAL_BACK_POSY=60, NAT_PORTAL_NEXT=ahead, NAT_PORTAL_NEXT_POSX=180, NAT_PORTAL_NEXT_POXY=70, NAT_REP_CMD=number(gallery["general"]))
+                NAT_REQ_SPAWN_TROOP=number(floor["opens_after"]), NAT_BTN_XPOS=markers[n][0], NAT_BTN_YPOS=markers[n][1], NAT_PORTAL_BACK=back, NAT_PORTAL_BACK_POSX=up[0],
+                NAT_PORTAL_BACK_POSY=up[1], NAT_PORTAL_NEXT=ahead, NAT_PORTAL_NEXT_POSX=down[0], NAT_PORTAL_NEXT_POXY=down[1], NAT_REP_CMD=number(gallery["general"]))
             level, boss = int(floor["level"]), int(floor["line"].split()[-1])
             *miners, overseer = ROOMS[key]
             for n_miner, miner in enumerate(miners):
-                add_miner(world, first + n_miner, miner, key, floor, level - 2, n_miner == 0, (200 + 170 * n_miner, 300 + 90 * (n_miner % 2)))
-            add_miner(world, boss, overseer, key, floor, level, False, (1000, 260), boss=True, before=first + 4)
+                add_miner(world, first + n_miner, miner, key, floor, level - 2, n_miner == 0, works[n_miner])
+            add_miner(world, boss, overseer, key, floor, level, False, works[-1], boss=True)
         level = int(foreman["level"])
         key = int(foreman["id"])
         world["Nation"].add(key, NAT_NAME=foreman["name"], NAT_STRING=foreman["name"], NAT_PARTS_STRING=foreman["name"], NAT_TYPE=5, NAT_INDEX=group, NAT_REP_CMD=number(foreman["general"]), NAT_RAIDSUMMON_USE=100)
-        add_position(world, int(foreman["line"].split()[-1]), foreman["name"], key, number(foreman["general"]), level, boss=True, first=True, TPOS_MAX_BATTLE=10, TPOS_REQ_ATK=0, **boss_gift(level))
+        barred, title, names, advice = FOREMEN[group]
+        bar(world, barred, title, names)
+        add_position(world, int(foreman["line"].split()[-1]), foreman["name"], key, number(foreman["general"]), level, boss=True, first=True, place=BESIDE_STONE, TPOS_MAX_BATTLE=10, TPOS_REQ_ATK=0, TPOS_NEED_ORDER=10, TPOS_BASE=IN_MINE,
+                     TPOS_BATTLE_BANSKILL=barred, TPOS_ADVICE=advice, TPOS_SPR="JewelDungeon/DUNNPC_Foreman", **boss_gift(level))
 
 
-def add_miner(world, key, name, floor_key, floor, level, first, place, boss=False, before=0):
+def add_miner(world, key, name, floor_key, floor, level, first, place, boss=False):
     group = next(g for g in of_kind("gallery") if int(g["id"]) == number(floor["of"]))
     folk = [p for p in strangers(level) if int(p["stars"]) <= 2 + level // 25]
     general = number(group["general"]) if boss else int(folk[(key * 5) % len(folk)]["id"])
     gems = {"TPOS_DROPITEM_1": 60019, "TPOS_DROPITEM_PRO_1": 100, "TPOS_DROPITEM_NUM_1": 1 + level // 20, "TPOS_DROPITEM_2": 52136, "TPOS_DROPITEM_PRO_2": 30 if boss else 4, "TPOS_DROPITEM_NUM_2": 1}
     if level >= 70:
         gems |= {"TPOS_DROPITEM_3": 60200, "TPOS_DROPITEM_PRO_3": 20 if boss else 3, "TPOS_DROPITEM_NUM_3": 1}
-    add_position(world, key, name, floor_key, general, level, before, boss, first, place, spoils=gems, TPOS_GETREPUTE=10 if boss else 2, TPOS_REGENTIME_MIN=60, TPOS_REGENTIME_MAX=180,
-                 TPOS_MAX_BATTLE=999)
+    troops = next(p["troops"] for p in PEOPLE.values() if p["id"] == str(general))
+    add_position(world, key, name, floor_key, general, level, 0, boss, first, place, spoils=gems, TPOS_SPR=f"JewelDungeon/DUNNPC_{'Master' if boss else ON_FOOT.get(troops, 'Heavy')}", TPOS_GETREPUTE=10 if boss else 2, TPOS_REGENTIME_MIN=60, TPOS_REGENTIME_MAX=180,
+                 TPOS_MAX_BATTLE=999, TPOS_BASE=IN_MINE)
 
 
 # Under the guild house

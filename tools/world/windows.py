@@ -8,8 +8,8 @@ import curves
 import items
 from tables import read_lines
 
-# Widgets with a template of their own: the gem mine, its rewards, name tags.
-WIDGETS = [f"g46_{n}" for n in range(1, 13)] + ["s5_1", "s6_1", "s7_1"]
+# Widgets of the gem mine: its windows, what is won there, and the names of troops.
+WIDGETS = [f"g46_{n}" for n in range(1, 13) if n != 4] + ["s5_1", "s6_1"]
 
 SETTINGS = (
     ("Gwar_Buhwal_Count", 3, "-"), ("AGit_MakingExp_Legend", 50, "-"), ("AGit_MakingExp_Myth", 150, "-"),
@@ -19,7 +19,7 @@ SETTINGS = (
 
 def build(world):
     for name in WIDGETS:
-        world["UI"].add(name, PATH=f"UI/Wdg/{name}")
+        world["UI"].add(name, PATH=f"Widgets/Mine/{name}")
     for template, controls in read_lines("tooltips"):
         for control in controls.split():
             world["ToolTipUI"].add(control, TST_TOOLTIP=template)

@@ -18,6 +18,7 @@ public sealed partial class CSBattleObjectMgr
         if (Player.PlayerSpecialState == SPECIALSTATE.GuildAgit && !GlobalConfig.Instance.IsMobile)
             CSUtils.Instance.IsDisalbeDisPlay = false;
         Player.PlayerSpecialState = SPECIALSTATE.TBattle;
+        PlayerCalls.Do(PlayerCall.AddPlayerBuffUI); // their pictures belong to the map
     }
 
     /// <summary>Everybody is known: the board is laid out, and both sides march in.</summary>

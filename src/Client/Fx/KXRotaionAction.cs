@@ -28,6 +28,8 @@ public sealed class KXRotaionAction : Behaviour
     /// <summary>The wheel stands still and shows the result.</summary>
     public event Action? Settled;
 
+    public bool IsTurning => phase != Phase.Resting;
+
     /// <summary>Sets it in motion. A wheel that turns already goes on.</summary>
     public void OnStartRotate()
     {

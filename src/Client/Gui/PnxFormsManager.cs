@@ -16,8 +16,11 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
 
     public PnxFormsManager()
     {
-        Game.Current.Screens.Add(this);
-        Game.Current.Router.Layers.Insert(0, this);
+        var (game, around) = (Game.Current, new Around(this));
+        game.Screens.Add(this);
+        game.Screens.Insert(game.Screens.IndexOf(game.Widgets.Front), around);
+        game.Router.Layers.Insert(game.Router.Layers.IndexOf(game.Widgets), around);
+        game.Router.Layers.Insert(0, this);
     }
 
     public static PnxFormsManager Instance => Singleton<PnxFormsManager>.Instance;
@@ -67,10 +70,18 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
 
     public void Draw(Canvas canvas)
     {
+        Draw(canvas, isAround: false);
+        if (OpenedDropDown is { } list)
+            canvas.Draw(list, FormOf(list).Transform, static (list, on) => list.DrawMenu(on));
+        Cargo?.Draw(canvas);
+    }
+
+    void Draw(Canvas canvas, bool isAround)
+    {
         var hasLargeWindow = false;
         foreach (var form in forms)
         {
-            if (!form.Owner.IsActive || !form.Visible || form.SingleWindow is not { } window)
+            if (!form.Owner.IsActive || !form.Visible || form.SingleWindow is not { } window || IsAround(form) != isAround)
                 continue;
             var isFirstLargeOne = !hasLargeWindow && window is { CoversMap: true, IsClosing: false };
             hasLargeWindow |= isFirstLargeOne;
@@ -78,9 +89,6 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
                 canvas.Fill(new Rect(Vector2.Zero, Game.Current.Screen), Veil);
             canvas.Draw(window, form.Transform, static (window, on) => window.Draw(on));
         }
-        if (OpenedDropDown is { } list)
-            canvas.Draw(list, FormOf(list).Transform, static (list, on) => list.DrawMenu(on));
-        Cargo?.Draw(canvas);
     }
 
     public IPointerTarget? Hit(Vector2 point)
@@ -88,11 +96,16 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
         if (OpenedDropDown is { } list && Matrix3x2.Invert(FormOf(list).Transform, out var inward)
             && list.HitMenu(Vector2.Transform(point, inward)) is { } entry)
             return entry;
+        return Hit(point, isAround: false);
+    }
+
+    IPointerTarget? Hit(Vector2 point, bool isAround)
+    {
         var isBlocked = IsModalWindowOpened;
         for (var i = forms.Count - 1; i >= 0; i--)
         {
             var form = forms[i];
-            if (form.Owner.IsActive && form.Visible && form.SingleWindow is { } window && Matrix3x2.Invert(form.Transform, out var inverse)
+            if (form.Owner.IsActive && form.Visible && IsAround(form) == isAround && form.SingleWindow is { } window && Matrix3x2.Invert(form.Transform, out var inverse)
                 && window.HitWindow(Vector2.Transform(point, inverse)) is { } hit)
                 return isBlocked && window.FormMode != FormModes.Modal ? blocked : hit;
         }
@@ -126,7 +139,17 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
     static bool IsSeen(PnxControl control) =>
         control.IsShown && control.ParentWindow is { IsClosing: false, IsGUIActive: true } && FormOf(control).Visible;
 
+    static bool IsAround(PnxForm form) => form.FormDepth == GUIDepth.Bottom;
+
     static int Rank(PnxForm form) => (GUIDepth.Bottom - form.FormDepth) * 2 + (form.SingleWindow?.FormMode == FormModes.Modal ? 1 : 0);
+
+    /// <summary>What always lies around the map is of the lowest layer. Screens of widgets can lie in front of it.</summary>
+    sealed class Around(PnxFormsManager all) : IScreen, IPointerLayer
+    {
+        public void Draw(Canvas canvas) => all.Draw(canvas, isAround: true);
+
+        public IPointerTarget? Hit(Vector2 point) => all.Hit(point, isAround: true);
+    }
 
     /// <summary>What the pointer finds in place of a window that a modal one holds back: it neither answers nor lets it through.</summary>
     sealed class Blocked : IPointerTarget

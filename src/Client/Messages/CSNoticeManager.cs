@@ -11,6 +11,7 @@ public sealed class CSNoticeManager : IAccountState
     const int Parts = 5;
     const string End = "-";
 
+    readonly Queue<string> news = [];
     List<string[]> notices = [];
     int notice;
     int part;
@@ -45,9 +46,14 @@ public sealed class CSNoticeManager : IAccountState
         }
     }
 
+    /// <summary>What the server has to tell now runs before all others.</summary>
+    public void Announce(string text) => news.Enqueue(text);
+
     /// <summary>The next part of the present notice; none after its last one, until <see cref="IsScrollNotice"/> is set again.</summary>
     public string? GetString_ScrollNotice()
     {
+        if (news.TryDequeue(out var first))
+            return first;
         if (!IsScrollNotice || notices.Count == 0)
             return null;
         var texts = notices[notice];

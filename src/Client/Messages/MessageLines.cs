@@ -3,7 +3,8 @@ namespace Larkon.Client;
 /// <summary>A message that is no dialog.</summary>
 /// <param name="ToGuild">It belongs among the guild's lines.</param>
 /// <param name="Floats">It also floats over the scene for a moment.</param>
-public sealed record MessageLine(string Id, string Text, bool ToGuild, bool Floats);
+/// <param name="Runs">It also runs over the map.</param>
+public sealed record MessageLine(string Id, string Text, bool ToGuild = false, bool Floats = false, bool Runs = false);
 
 /// <summary>The messages that are lines of the chat. Whoever shows the chat listens; until then they are kept.</summary>
 public sealed class MessageLines : IAccountState
@@ -27,6 +28,8 @@ public sealed class MessageLines : IAccountState
     {
         if (line.Floats)
             CSTextBoardManager.Instance.OnTextBoardMessage(line.Text);
+        if (line.Runs)
+            CSWdgScrollText.Announce(line.Text);
         if (shown != null)
         {
             shown(line);

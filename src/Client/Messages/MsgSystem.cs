@@ -96,7 +96,7 @@ public sealed partial class MsgSystem
         void Add(string? text)
         {
             if (text != null)
-                MessageLines.Instance.Add(new MessageLine(message.Id, text, ToGuild: type == "7", Floats: type == "4"));
+                MessageLines.Instance.Add(new MessageLine(message.Id, text, ToGuild: type == "7", Floats: type == "4", Runs: type == "8"));
         }
     }
 }

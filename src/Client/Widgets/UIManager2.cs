@@ -46,7 +46,7 @@ public abstract partial class UIManager2 : Behaviour
     protected virtual void UpdateGridControls(WdgGridBuilder grid, long keyValue) { }
 
     /// <summary>What the button does that closes the window.</summary>
-    protected virtual void OnBackButton() => UIPrefabManager.Instance.UIDelete(Owner.Name);
+    protected internal virtual void OnBackButton() => UIPrefabManager.Instance.UIDelete(Owner.Name);
 
     /// <summary>The first part with this name; one that is missing is reported.</summary>
     protected SceneObject? GetGameObject(string name)

@@ -45,6 +45,13 @@ public sealed class UIPrefabManager : IAccountState, IDisposable
             window.Owner.Destroy();
     }
 
+    /// <summary>What the button that closes the front window does. What belongs to a map stays.</summary>
+    public void GoBack()
+    {
+        if (stack.FindLast(name => GetUIManager(name)?.Owner.Get<Panel>() is { SortingOrder: > 0 }) is { } front)
+            GetUIManager(front)!.OnBackButton();
+    }
+
     public void UIDeleteAll() => windows.Keys.ToList().ForEach(UIDelete);
 
     /// <summary>A window that is there, shown or not.</summary>

@@ -20,13 +20,22 @@ public sealed partial class GUIManager
             if (input.WasPressed(key))
             {
                 keyWindow = AnsweringWindow(key);
-                if (key == Key.Escape && keyWindow is null && Game.Current.Router.Focus is PnxTextInput)
-                    Game.Current.Router.Focus = null;
+                if (key == Key.Escape && keyWindow is null)
+                    GoBack();
             }
             // A short stroke may come and go within one step.
             if (input.WasReleased(key) && keyWindow is { } window)
                 Press(key, window);
         }
+    }
+
+    /// <summary>No window answers: a field is left, or a screen of widgets.</summary>
+    static void GoBack()
+    {
+        if (Game.Current.Router.Focus is PnxTextInput)
+            Game.Current.Router.Focus = null;
+        else
+            UIPrefabManager.Instance.GoBack();
     }
 
     void Press(Key key, PnxWindow window)

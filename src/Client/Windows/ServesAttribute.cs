@@ -1,8 +1,21 @@
+using System.Globalization;
+
 namespace Larkon.Client;
 
-/// <summary>Further controls that a method of the window manager serves, besides the one in its own name.</summary>
+/// <summary>
+/// Further controls that a method of the window manager serves, besides the one in its own name. "5516_BOX_Material2..4" names three.
+/// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class ServesAttribute(params string[] controls) : Attribute
 {
-    public string[] Controls { get; } = controls;
+    public string[] Controls { get; } = [.. controls.SelectMany(Each)];
+
+    static IEnumerable<string> Each(string name)
+    {
+        if (name.Split("..") is not [var first, var last])
+            return [name];
+        var stem = first.TrimEnd([.. "0123456789"]);
+        var start = int.Parse(first.AsSpan(stem.Length), CultureInfo.InvariantCulture);
+        return Enumerable.Range(start, int.Parse(last, CultureInfo.InvariantCulture) - start + 1).Select(number => stem + number);
+    }
 }

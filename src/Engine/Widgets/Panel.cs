@@ -8,7 +8,7 @@ namespace Larkon.Engine;
 /// </summary>
 public class Panel : Widget
 {
-    /// <summary>Comes before the depth when panels are ordered.</summary>
+    /// <summary>Comes before the depth when panels are ordered. Above 0 they also cover what always lies around the screen.</summary>
     public int SortingOrder { get; set; }
 
     /// <summary>Hides what reaches beyond the panel's size.</summary>

@@ -2,13 +2,20 @@ using System.Numerics;
 
 namespace Larkon.Engine;
 
-/// <summary>All screens of widgets: everything below the roots, drawn and touched panel by panel.</summary>
+/// <summary>
+/// All screens of widgets: everything below the roots, drawn and touched panel by panel. Panels with a sorting order above 0 are a
+/// layer of their own, so that others can lie between.
+/// </summary>
 public sealed class WidgetLayer : IScreen, IPointerLayer
 {
     readonly List<WidgetRoot> roots = [];
     readonly List<Panel> panels = [];
     readonly Sheet carried = new();
     Widget? selected;
+
+    public WidgetLayer() => Front = new FrontLayer(this);
+
+    public FrontLayer Front { get; }
 
     /// <summary>Where new screens belong, or none.</summary>
     public WidgetRoot? Root => roots.Count == 0 ? null : roots[0];
@@ -34,8 +41,23 @@ public sealed class WidgetLayer : IScreen, IPointerLayer
     public void Draw(Canvas canvas)
     {
         Arrange();
+        Draw(canvas, inFront: false);
+    }
+
+    /// <summary>The frontmost widget that can be touched at a point of the screen.</summary>
+    public IPointerTarget? Hit(Vector2 point) => Hit(point, inFront: false);
+
+    void Draw(Canvas canvas, bool inFront)
+    {
         foreach (var panel in panels)
-            panel.Sheet.Draw(canvas);
+        {
+            if (panel.SortingOrder > 0 == inFront)
+                panel.Sheet.Draw(canvas);
+        }
+    }
+
+    void DrawCarried(Canvas canvas)
+    {
         if (Carried is not ({ IsActive: true } thing, var way) || Root is not { } root)
             return;
         carried.Begin(root.View * Matrix3x2.CreateTranslation(way), root.Sheet.Clip);
@@ -43,13 +65,12 @@ public sealed class WidgetLayer : IScreen, IPointerLayer
         carried.Draw(canvas);
     }
 
-    /// <summary>The frontmost widget that can be touched at a point of the screen.</summary>
-    public IPointerTarget? Hit(Vector2 point)
+    IPointerTarget? Hit(Vector2 point, bool inFront)
     {
         Arrange();
         for (var i = panels.Count - 1; i >= 0; i--)
         {
-            if (panels[i].Sheet.Hit(point) is { } widget)
+            if (panels[i].SortingOrder > 0 == inFront && panels[i].Sheet.Hit(point) is { } widget)
                 return widget;
         }
         return null;
@@ -131,5 +152,21 @@ public sealed class WidgetLayer : IScreen, IPointerLayer
             at--;
         panels.Insert(at, panel);
         return panel.Sheet;
+    }
+
+    /// <summary>Drawn after the others, in the order that they have found.</summary>
+    public sealed class FrontLayer : IScreen, IPointerLayer
+    {
+        readonly WidgetLayer all;
+
+        internal FrontLayer(WidgetLayer all) => this.all = all;
+
+        public void Draw(Canvas canvas)
+        {
+            all.Draw(canvas, inFront: true);
+            all.DrawCarried(canvas);
+        }
+
+        public IPointerTarget? Hit(Vector2 point) => all.Hit(point, inFront: true);
     }
 }

@@ -35,6 +35,10 @@ sealed class FirstDay(World world)
         (65004, 1, 0), (66005, 1, 0), (67008, 1, 0), (65011, 1, 0), (69003, 1, 0),
     ];
 
+    // What can be used in a guild's house.
+    static readonly (long Item, long Count, long Steps)[] ForGuildHouse =
+        [(30501, 2, 6), (30701, 1, 0), (45501, 2, 6), (45701, 1, 0), (60071, 152, 0), (60073, 152, 0), (60052, 12, 0), (60035, 340, 0)];
+
     readonly Founding founding = new(world);
     readonly Veterans veterans = new(world);
 
@@ -55,6 +59,8 @@ sealed class FirstDay(World world)
         BeginCareers(oruna);
         Vassalage.Bind(oruna, corunne);
         LeadGuild(corunne);
+        Collect(corunne, ForGuildHouse);
+        Collect(oruna, ForGuildHouse);
         foreach (var lord in (Player[])[arden, corunne, oruna])
             Founding.Welcome(lord);
         Correspond(corunne, oruna);
@@ -172,15 +178,20 @@ sealed class FirstDay(World world)
             lord.Bag.Remove(made[ENUMLIST._FIN_ITEM_EID]);
             gear[made[ENUMLIST._FIN_ITEM_EID]] = made;
         }
-        foreach (var (item, count, steps) in Collected)
+        Collect(lord, Collected);
+        var leader = lord.Commanders[lord[ENUMLIST._FIN_PC_LEADER_CMDID]];
+        world.Supply.Count(lord, leader);
+        leader[ENUMLIST._FIN_CUR_FORCE] = leader[ENUMLIST._FIN_MAX_FORCE];
+    }
+
+    void Collect(Player lord, (long Item, long Count, long Steps)[] things)
+    {
+        foreach (var (item, count, steps) in things)
         {
             world.Supply.Items(lord, item, count);
             if (steps > 0)
                 lord.Bag.Values.Last(one => one[ENUMLIST._FIN_ITEM_ID] == item)[ENUMLIST._FIN_ITEM_CUR_ENCHANT] = steps;
         }
-        var leader = lord.Commanders[lord[ENUMLIST._FIN_PC_LEADER_CMDID]];
-        world.Supply.Count(lord, leader);
-        leader[ENUMLIST._FIN_CUR_FORCE] = leader[ENUMLIST._FIN_MAX_FORCE];
     }
 
     /// <summary>Missions done and under way, and what takes its time at the moment.</summary>

@@ -27,13 +27,13 @@ sealed class Supply(World world)
     /// <summary>Counts a commander's values anew, after something has changed of which they are made.</summary>
     public void Count(Player lord, Record commander)
     {
-        values.Count(commander, values.Sum(lord.Gear.GetValueOrDefault(commander[ENUMLIST._FIN_CMD_ID])?.Values ?? []));
+        values.Count(commander, values.Sum(lord.Gear.GetValueOrDefault(commander[ENUMLIST._FIN_CMD_ID])?.Values ?? []), Drills.Of(world.Book, lord, commander));
         lord.CountPower();
     }
 
     /// <summary>Counts a commander's values anew, after his gear or something else about him has changed.</summary>
     public void Count(Player player, long commander) =>
-        values.Count(player.Commanders[commander], values.Sum(player.Gear[commander].Values));
+        values.Count(player.Commanders[commander], values.Sum(player.Gear[commander].Values), Drills.Of(world.Book, player, player.Commanders[commander]));
 
     public ItemType TypeOf(long item) => (ItemType)world.Cell("Item", "ITEM_TYPE", item);
 

@@ -44,6 +44,7 @@ sealed class CommanderValues(BattleBook book)
     [
         (_ORD_CMD_STR, "CMD_STR"), (_ORD_CMD_INT, "CMD_INT"), (_ORD_CMD_WIL, "CMD_WIL"), (_FIN_MAX_BACT, "CMD_BACT"), (_FIN_CUR_TMOS, "CMD_CUR_TMOS"),
         (_FIN_TPSK_SP, "CMD_TPSK_SP"), (_FIN_TASK_CMD1, "CMD_GET_SKILL_1"), (_FIN_TASK_CMD2, "CMD_GET_SKILL_2"), (_FIN_CMD_GRADE, "CMD_GRADE"),
+        (_FIN_CMD_TYPE, "CMD_PORTRAIT_TYPE"),
     ];
 
     static readonly (long Var, string Column)[] TroopSkills =
@@ -70,7 +71,8 @@ sealed class CommanderValues(BattleBook book)
     }
 
     /// <param name="gear">What everything adds that he wears.</param>
-    public void Count(Record commander, IReadOnlyDictionary<ItemPlusProperty, long> gear)
+    /// <param name="drills">What troops like his have learned for good.</param>
+    public void Count(Record commander, IReadOnlyDictionary<ItemPlusProperty, long> gear, IEnumerable<EffectKind>? drills = null)
     {
         var (level, grade, troops) = (commander[_FIN_LV], commander[_FIN_CMD_GRADE], commander[_FIN_CUR_TMOS]);
         var (lessons, lesson) = (MasteryRules.Levels(commander), MasteryRules.Gain(tables, commander));
@@ -80,7 +82,7 @@ sealed class CommanderValues(BattleBook book)
             commander[now] = commander[born] + lessons * learnt + Worn(gear, column);
         }
 
-        List<EffectKind> gifts = [.. Gifts(commander)];
+        List<EffectKind> gifts = [.. Gifts(commander), .. drills ?? []];
         foreach (var (field, var) in Vars)
         {
             var column = field.ToString()["CAE_".Length..];

@@ -28,6 +28,9 @@ enum Absence
 /// <param name="row">The row of "Dungeon". By its DG_MODE clients tell the kinds of maps apart.</param>
 abstract class Aim(World world, long row)
 {
+    /// <summary>No circle of its own.</summary>
+    public const long Everybody = 0;
+
     public World World => world;
 
     public long Row => row;
@@ -63,6 +66,9 @@ abstract class Aim(World world, long row)
     /// </summary>
     public virtual TimeSpan? Patience => TimeSpan.FromMinutes(3);
 
+    /// <summary>With whom a lord sees what others on the field don't, for example the number of his guild.</summary>
+    public virtual long CircleOf(Player lord) => Everybody;
+
     /// <summary>Tells somebody on the field who another lord there is.</summary>
     public virtual void Introduce(Player lord, Player other) => OtherLords.Introduce(lord, other);
 
@@ -94,6 +100,11 @@ abstract class Aim(World world, long row)
     /// <summary>From how near somebody can be attacked. The troops of clients may be a little ahead of ours.</summary>
     public virtual float Reach(FieldTroop target) => 90;
 
+    /// <summary>A lord has come near to something that is no troop, and goes for it.</summary>
+    public virtual void Strike(Player lord, FieldTroop thing)
+    {
+    }
+
     /// <summary>What a fight costs, brings and tells. A lord who plays always stands on the left if the computer leads the other side.</summary>
     public virtual FieldBattle Meet(FieldTroop left, FieldTroop right) => new(Field, left, right);
 
@@ -123,6 +134,9 @@ abstract class Aim(World world, long row)
 
     /// <summary>Whom the computer may go for, out of all who can be attacked. It takes the nearest to whom nobody else goes.</summary>
     public virtual IEnumerable<FieldTroop> Choose(FieldTroop hunter, IReadOnlyList<FieldTroop> prey) => prey;
+
+    /// <summary>A lord whom the computer leads finds nobody to go for.</summary>
+    public virtual void Linger(FieldTroop hunter) => Field.Lead(hunter);
 
     /// <summary>A troop without a lord is free again after a fight or a defeat.</summary>
     public virtual void GoOn(FieldTroop troop)

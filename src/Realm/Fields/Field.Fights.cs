@@ -12,9 +12,13 @@ sealed partial class Field
     /// <summary>A lord attacks somebody who stands near him.</summary>
     public void Attack(Player lord, long target)
     {
-        if (!IsOver && TroopOf(lord) is { State: TroopState.Ready } attacker && troops.Find(one => one.Id == target) is { } enemy && CanFight(attacker, enemy)
-            && Vector2.Distance(attacker.PlaceAt(world.Now), enemy.PlaceAt(world.Now)) <= Aim.Reach(enemy))
+        if (IsOver || TroopOf(lord) is not { State: TroopState.Ready } attacker || troops.Find(one => one.Id == target) is not { } enemy
+            || Vector2.Distance(attacker.PlaceAt(world.Now), enemy.PlaceAt(world.Now)) > Aim.Reach(enemy))
+            return;
+        if (CanFight(attacker, enemy))
             Fight(attacker, enemy);
+        else if (enemy is { Lord: null, Army: null })
+            Aim.Strike(lord, enemy);
     }
 
     /// <summary>A beaten troop gets up, and goes on if nobody leads it.</summary>
@@ -23,7 +27,7 @@ sealed partial class Field
     {
         troop.Free(world);
         troop.Put(place ?? troop.Home);
-        Audience.Binary(MoveOf(troop, PCCOMMAND_GC_WARP_DUNTOBJ_BIN), troop.Move(world.Now));
+        troop.SeenBy.Binary(MoveOf(troop, PCCOMMAND_GC_WARP_DUNTOBJ_BIN), troop.Move(world.Now));
         troop.Rise();
         GoOn(troop);
     }

@@ -30,6 +30,8 @@ sealed partial class Field
         foreach (var other in troops.Where(one => one.Lord is not null && one.Lord != lord))
             Aim.Introduce(lord, other.Lord!);
         Audience.Join(lord);
+        if (Aim.CircleOf(lord) is not Aim.Everybody and var circle)
+            Circle(circle);
         if (TroopOf(lord) is { State: TroopState.Rests } troop)
             troop.State = TroopState.Ready;
         Return(lord);
@@ -50,13 +52,16 @@ sealed partial class Field
         watching.Remove(lord);
         if (lord.Client is not null)
         {
-            foreach (var one in troops)
+            foreach (var one in troops.Where(one => one.SeenBy.Has(lord)))
                 lord.Binary(MoveOf(one, PCCOMMAND_GC_DUNTOBJ_TRANSFORMINFO_BIN), one.Move(world.Now));
             lord.TellPlace(Aim.Place);
         }
-        // Only a battle that has failed has left them standing there.
+        // A battle that was none of the field's, or has failed, has left him standing there.
         if (TroopOf(lord) is { State: TroopState.InBattle, FightsUnseen: false } troop)
+        {
             Release(troop);
+            troop.State = TroopState.Ready;
+        }
         Check();
     }
 
@@ -75,8 +80,7 @@ sealed partial class Field
     /// <summary>A lord's client is gone. What becomes of his troop is up to the aim.</summary>
     public void Lose(Player lord)
     {
-        Audience.Leave(lord);
-        watching.Remove(lord);
+        Forget(lord);
         Aim.Lose(lord);
         Check();
         CloseIfEmpty();
@@ -88,11 +92,18 @@ sealed partial class Field
         Aim.Leave(lord);
         var isHere = IsHere(lord);
         Remove(TroopOf(lord)!);
-        Audience.Leave(lord);
-        watching.Remove(lord);
+        Forget(lord);
         lord.Field = null;
         if (isHere && lord.Battle is null)
             lord.TellPlace(Place.Home);
+    }
+
+    void Forget(Player lord)
+    {
+        Audience.Leave(lord);
+        foreach (var circle in circles.Values)
+            circle.Leave(lord);
+        watching.Remove(lord);
     }
 
     void CloseIfEmpty()

@@ -47,7 +47,7 @@ sealed partial class Field
         }
         troop.Prey = enemy;
         if (enemy is null)
-            Lead(troop);
+            Aim.Linger(troop);
         else if (Vector2.Distance(enemy.PlaceAt(world.Now), here) <= Aim.Reach(enemy) / 2)
             Fight(troop, enemy);
         else if (!Send(troop, Beside(enemy, here), () => Lead(troop)))
@@ -149,7 +149,7 @@ sealed partial class Field
         return entry >= 0 && entry <= length ? entry : null; // both are false for a way that passes it, or has no length
     }
 
-    void TellMove(FieldTroop troop) => Audience.Binary(MoveOf(troop, PCCOMMAND_GC_DUNTOBJ_TRANSFORMINFO_BIN), troop.Move(world.Now));
+    void TellMove(FieldTroop troop) => troop.SeenBy.Binary(MoveOf(troop, PCCOMMAND_GC_DUNTOBJ_TRANSFORMINFO_BIN), troop.Move(world.Now));
 
     VariableStringPacket_Parameter MoveOf(FieldTroop troop, int command) => new(command, id, troop.Team, troop.Id);
 }

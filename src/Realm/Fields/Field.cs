@@ -19,6 +19,10 @@ sealed partial class Field
     readonly Ground ground;
     readonly Dictionary<long, Records> teams = [];
     readonly Records both;
+
+    /// <summary>Who sees what others don't: see <see cref="Aim.CircleOf"/>.</summary>
+    readonly Dictionary<long, Audience> circles = [];
+
     readonly List<FieldTroop> troops = [];
     readonly List<Appointment> timers = [];
 
@@ -30,7 +34,7 @@ sealed partial class Field
         both = new Records(RecordKind.DungeonTeam, new VarDataPair(_FIN_DUN_ID, id)) { { Left, new Record() }, { Right, new Record() } };
         Audience.Keep(both, id);
         foreach (var team in both.Keys)
-            teams[team] = Audience.Keep(new Records(RecordKind.DungeonTroop, new VarDataPair(_FIN_DUN_TEAM_ID, team)), id);
+            teams[team] = TroopsOf(Audience, team);
     }
 
     public Aim Aim { get; }
@@ -73,8 +77,9 @@ sealed partial class Field
         return Add(record, team, place, army: new Party(null, new Muster(world.Book).Enemies(position, world.State.NextId)));
     }
 
-    /// <summary>Something that nobody can fight: a stronghold, a flag.</summary>
-    public FieldTroop Add(Record thing, long team, Vector2 place) => Add(thing, team, place, lord: null);
+    /// <summary>Something that is no troop: a stronghold, a flag. Who attacks it, <see cref="Aim.Strike"/> does.</summary>
+    /// <param name="circle">Who alone sees it, see <see cref="Aim.CircleOf"/>.</param>
+    public FieldTroop Add(Record thing, long team, Vector2 place, long circle = Aim.Everybody) => Add(thing, team, place, lord: null, circle: circle);
 
     /// <summary>A lord whom the computer plays. He loses nothing, and nothing keeps him from being elsewhere, too.</summary>
     /// <param name="place">Where he comes in, if not where the others of his team do.</param>
@@ -89,8 +94,8 @@ sealed partial class Field
     public void Remove(FieldTroop troop)
     {
         Release(troop);
-        Audience.Command(PCCOMMAND_GC_USER_OUT_DUNGEON_PAR2, troop.Id, troop.Lord?.Id ?? 0);
-        teams[troop.Team].Remove(troop.Id);
+        troop.SeenBy.Command(PCCOMMAND_GC_USER_OUT_DUNGEON_PAR2, troop.Id, troop.Lord?.Id ?? 0);
+        troop.Among.Remove(troop.Id);
         troops.Remove(troop);
         Attempt.IfItFails(() => troops.Add(troop));
         troop.Free(world);
@@ -119,6 +124,8 @@ sealed partial class Field
             Part(lord);
         IsOver = true;
         Audience.End();
+        foreach (var circle in circles.Values)
+            circle.End();
         Aim.Close();
     }
 
@@ -136,6 +143,17 @@ sealed partial class Field
             End(winner);
     }
 
+    Records TroopsOf(Audience audience, long team) => audience.Keep(new Records(RecordKind.DungeonTroop, new VarDataPair(_FIN_DUN_TEAM_ID, team)), id);
+
+    Audience Circle(long circle)
+    {
+        if (!circles.TryGetValue(circle, out var audience))
+            circles[circle] = audience = new Audience(world.Changes);
+        foreach (var lord in Audience.Members.Where(one => Aim.CircleOf(one) == circle))
+            audience.Join(lord);
+        return audience;
+    }
+
     FieldTroop Bring(Player lord, long team, Vector2? place)
     {
         foreach (var other in Audience.Members)
@@ -146,10 +164,12 @@ sealed partial class Field
         return Add(record, team, home, lord);
     }
 
-    FieldTroop Add(Record record, long team, Vector2 place, Player? lord = null, Party? army = null)
+    FieldTroop Add(Record record, long team, Vector2 place, Player? lord = null, Party? army = null, long circle = Aim.Everybody)
     {
-        teams[team].Add(world.State.NextId(), record);
-        var troop = new FieldTroop(ground, record, team, place) { Lord = lord, Army = army };
+        var seenBy = circle == Aim.Everybody ? Audience : Circle(circle);
+        var among = circle == Aim.Everybody ? teams[team] : TroopsOf(seenBy, team);
+        among.Add(world.State.NextId(), record);
+        var troop = new FieldTroop(ground, record, team, place) { Lord = lord, Army = army, SeenBy = seenBy, Among = among };
         troops.Add(troop);
         Attempt.IfItFails(() => troops.Remove(troop));
         TellMove(troop);

@@ -45,6 +45,12 @@ sealed class FieldTroop(Ground ground, Record record, long team, Vector2 home)
 
     public Player? Lord { get; init; }
 
+    /// <summary>The lords who see it.</summary>
+    public required Audience SeenBy { get; init; }
+
+    /// <summary>Where clients find it.</summary>
+    public required Records Among { get; init; }
+
     /// <summary>The people of a troop without a lord. Their wounds stay with them from one battle to the next.</summary>
     public Party? Army { get; init; }
 

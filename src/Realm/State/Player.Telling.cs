@@ -16,6 +16,8 @@ sealed partial class Player
 
     public void Words(in VariableStringPacket_Parameter command, string text) => Client?.Words(command, text);
 
+    public void Words(in VariableStringPacket_Parameter command, ReadOnlySpan<byte> text) => Client?.Words(command, text);
+
     public void Binary(in VariableStringPacket_Parameter command, ReadOnlySpan<byte> data) => Client?.Binary(command, data);
 
     public void Rows(in VariableStringPacket_Parameter command, ReadOnlySpan<byte> rows, int size) => Client?.Rows(command, rows, size);
@@ -23,11 +25,14 @@ sealed partial class Player
     public void Serialized(int command, params ReadOnlySpan<long> numbers) => Client?.Serialized(command, numbers);
 
     /// <summary>Where he is now, which changes his whole screen. Nobody keeps that: whoever comes back begins at home.</summary>
-    public void TellPlace(Place place)
+    public void TellPlace(Place place) => Show(ENUMLIST._FIN_SYSTEM_STATE, (long)place);
+
+    /// <summary>Lets his client know another value than the one that is kept.</summary>
+    public void Show(long var, long value)
     {
         var lord = new VarDataPair(ENUMLIST._FIN_PC_ID, Id);
         World.Changes.Tell();
-        Client?.Record([lord, lord, new(ENUMLIST._FIN_SYSTEM_STATE, (long)place)]);
+        Client?.Record([lord, lord, new(var, value)]);
     }
 
     /// <summary>What he has just got, which his client shows with its pictures.</summary>
@@ -52,4 +57,5 @@ enum Place
     Battle = 1,
     Dungeon = 3,
     GuildHouse = 4,
+    Mine = 6,
 }

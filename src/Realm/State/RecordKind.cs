@@ -13,6 +13,7 @@ sealed class RecordKind
 {
     public static readonly RecordKind Globals = new(_FIN_GLOBAL_START, _FIN_GLOBAL_START);
     public static readonly RecordKind GlobalValues = new(_FIN_GLOVAR_START, _FIN_GLOVAR_START);
+    public static readonly RecordKind Country = new(_FIN_COUNTRY_ID, _FIN_COUNTRY_START);
     public static readonly RecordKind Lord = new(_FIN_PC_ID, _FIN_PC_START);
     public static readonly RecordKind Nation = new(_FIN_NAT_ID, _FIN_NAT_START);
     public static readonly RecordKind TroopPosition = new(_FIN_TROOPS_POS_ID, _FIN_TROOPS_START);

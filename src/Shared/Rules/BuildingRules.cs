@@ -32,6 +32,14 @@ public static class BuildingRules
         ? tables.GetCSVIntData("WorldProvince", "WP_REQ_LV", lord[ENUMLIST._FIN_PC_PROVINCEID])
         : lord.BuildingLevel(MainBuildingID);
 
+    /// <summary>The level from which on a building offers something, by the name that its menu has for it.</summary>
+    public static long OpensAt(GameTables tables, long building, string menu)
+    {
+        const int entries = 5;
+        var entry = Enumerable.Range(1, entries).FirstOrDefault(number => tables.GetCSVData("BldBase", $"BLD_MENU_ID_{number}", building) == menu);
+        return entry > 0 ? tables.GetCSVIntData("BldBase", $"BLD_MENU_REQ_{entry}", building) : long.MaxValue;
+    }
+
     /// <summary>The buildings that count as one: any house is as good as another.</summary>
     public static IEnumerable<long> SameKind(long building)
     {

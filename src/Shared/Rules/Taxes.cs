@@ -25,6 +25,11 @@ public static class Taxes
         return Math.Max(people + people * morePercent / 100, FewestPeople);
     }
 
+    /// <summary>What is added altogether.</summary>
+    /// <param name="own">By the lord and the realm.</param>
+    /// <param name="ofCountry">By how many percent his country raises that.</param>
+    public static long Percent(long own, long ofCountry) => Math.Min(own + own * ofCountry / 100, HighestPercent);
+
     /// <summary>The silver of one round.</summary>
     public static long Amount(long people, long morePercent) => 15 * (people + people * Math.Max(morePercent, 0) / 100);
 

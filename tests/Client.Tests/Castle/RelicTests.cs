@@ -44,7 +44,7 @@ public sealed class RelicTests : CommanderStory
     {
         var rewards = Ask(lord => RelicRules.Rewards(lord.World.Tables, 10));
         var chance = new Random(1);
-        var drawn = Enumerable.Range(0, 10_000).Select(_ => Relics.Draw(chance, rewards)).CountBy(item => item).ToDictionary();
+        var drawn = Enumerable.Range(0, 10_000).Select(_ => chance.Draw(rewards)).CountBy(item => item).ToDictionary();
         Assert.All(rewards, reward => Assert.InRange(drawn[reward.Item], reward.Chance * 100 - 250, reward.Chance * 100 + 250));
     }
 }

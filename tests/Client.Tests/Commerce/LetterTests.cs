@@ -122,6 +122,20 @@ public sealed class LetterTests : CommanderStory
         Assert.Equal(5, Ask(lord => lord.World.State.Letters.Values.Single().Parcel.Money[_FIN_PC_SILVER]));
     }
 
+    [Fact]
+    public void What_is_enclosed_shows_after_a_letter_that_held_nothing()
+    {
+        Write(Goods.Silver(5) + Goods.Thing(Horse));
+        Change(lord => lord.World.Post(new Letter(lord) { Title = "MSYSM_NewsTitle", Text = "MSYSM_DrillCon" }));
+        OpenBox(letters: 2);
+        Read(0);
+        Assert.False(game.Sees("5261_BTN_GetAll"));
+        game.Wait(1);
+        game.Click(Box, 1);
+        game.Until(() => game.Sees("5261_BTN_GetAll"));
+        Assert.Equal(("5", true), (game.Text("5261_LBL_SendSilver"), IsFilled("5261_TST_ItemGoods", 0)));
+    }
+
     [Theory]
     [InlineData(MailType.MailTYPE_System, "MSYSM_DrillCon", "Everybody has drilled, and nobody is hurt.")]
     [InlineData(MailType.MailTYPE_SystemAutoBattleReturn_sce, "MSYSM_DrillCon", "Everybody has drilled, and nobody is hurt.\nBattles: 10\nExperience: 20\nSilver: 30")]

@@ -18,6 +18,18 @@ public sealed partial class TestGame
         Release(button);
     }
 
+    /// <summary>Clicks a widget by the name of its object.</summary>
+    public void ClickWidget(string name)
+    {
+        var widget = FindWidget(name) ?? throw new KeyNotFoundException($"There is no widget '{name}' to be seen.");
+        var at = Game.Widgets.Root!.ToScreen(new Vector2(widget.Owner.WorldPosition.X, widget.Owner.WorldPosition.Y));
+        if (Game.Router.Hit(at) != widget)
+            throw new InvalidOperationException($"{name} is covered by {Game.Router.Hit(at)}.");
+        MoveTo(at);
+        Press();
+        Release();
+    }
+
     /// <summary>Opens a drop-down list and clicks one of its entries.</summary>
     public void Choose(string list, string entry)
     {

@@ -36,6 +36,8 @@ public sealed partial class TestGame
 
     public string Text(string name) => Get(name).Text;
 
+    public bool SeesWidget(string name) => FindWidget(name) != null;
+
     /// <summary>All texts in a place of a list, from left to right.</summary>
     public string[] Texts(string list, int index) => [.. VisibleIn(Get(list, index)).Select(control => control.Text).Where(text => text.Length > 0)];
 
@@ -47,7 +49,9 @@ public sealed partial class TestGame
         return canvas.Commands.ToArray();
     }
 
-    static T? Find<T>(string name) where T : PnxControl => PnxFormsManager.Instance.Forms.Reverse()
+    static Widget? FindWidget(string name) => CS2DAssetManager.UIMainRoot.AllBelow<Widget>().FirstOrDefault(widget => widget.Owner.Name == name && widget.Owner.IsActive && widget.IsShown);
+
+    static T? Find<T>(string name) where T : PnxControl => PnxFormsManager.Instance.Forms.Reverse().Where(form => form.Visible)
         .SelectMany(form => VisibleIn(form.SingleWindow)).OfType<T>().FirstOrDefault(control => control.Name == name);
 
     static IEnumerable<PnxControl> VisibleIn(PnxControl? control)

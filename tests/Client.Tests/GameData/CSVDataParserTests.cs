@@ -73,9 +73,7 @@ public class CSVDataParserTests
         Assert.Equal([new(20, 2)], parser.GetKeyList_GaResolution(KeyOption._01));
         Assert.Equal([20], parser.GetContainsValueList_GaResolution(14));
 
-        Assert.True(parser.GetGaResolution_Mat(1, GaResolutionValueType.MATID_04, out var grade));
-        Assert.False(parser.GetGaResolution_Mat(2, GaResolutionValueType.MATID_04, out var commander));
-        Assert.Equal((8, 14), (grade, commander));
+        Assert.Equal([new Seat(0, 8), new Seat(14, 0)], ((long[])[1, 2]).Select(recipe => Seat.OfCouncil(parser.GetGaResolution(recipe), Seat.Count)));
 
         Assert.True(parser.IsGaResolution_Mat(parser.GetGaResolution(1), 99, cmdGrade: 8, out var isGrade));
         Assert.True(isGrade);

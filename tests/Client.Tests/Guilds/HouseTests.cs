@@ -136,7 +136,7 @@ public sealed class HouseTests : IDisposable
     [InlineData("the gear is not his", JOBTYPE_GUILDBLDG_DECOMPOSE1)]
     [InlineData("other gear is asked for", JOBTYPE_GUILDBLDG_MAKING1)]
     [InlineData("nobody can make it", JOBTYPE_GUILDBLDG_MAKING2)]
-    [InlineData("it is no work for lords", JOBTYPE_ROULETTE)]
+    [InlineData("it is no work for lords", JOBTYPE_GUILD_CALLMOB)]
     public void Nobody_works_where(string isInTheWay, JOB_TYPE job)
     {
         var (piece, item) = Prepare(job, withGear: isInTheWay == "other gear is asked for");

@@ -44,14 +44,18 @@ public sealed class HouseWindowTests : IDisposable
         game.Wait(0.5);
     }
 
-    [Fact]
-    public void A_member_feeds_the_keep_digs_and_goes_home_over_the_map()
+    void GoIn()
     {
         Click(SpriteObjectType.SPOT_EnterGuild);
         game.Click("5598_BTN_GuildAgit");
         game.Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.GuildAgit);
         game.Wait(1);
+    }
 
+    [Fact]
+    public void A_member_feeds_the_keep_digs_and_goes_home_over_the_map()
+    {
+        GoIn();
         Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_MAIN_BLDG);
         game.Click("5511_BTN_Upgrade");
         game.Click("160_BTN_Select");
@@ -89,5 +93,56 @@ public sealed class HouseWindowTests : IDisposable
         game.Click("5902_BTN_Out");
         game.Click("160_BTN_Select");
         game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_MYCity && game.Sees("5133_BTN_World"));
+    }
+
+    [Fact]
+    public void The_wheels_turn_until_the_realm_has_told_what_the_guild_gets()
+    {
+        Lord(lord => lord.World.Supply.Items(lord, WheelRules.Token, 3));
+        GoIn();
+        Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_ROULLET_BLDG);
+        Assert.Equal((false, "3"), (game.Sees("5133_BTN_World"), game.Text("5700_LBL_TicketCount")));
+        game.Wait(1.5);
+        game.Click("5700_BTN_Start");
+        game.Wait(1);
+        Assert.False(game.Get("5700_BTN_Start").Enabled || game.Get("5700_BTN_End").Enabled);
+        game.BothUntil(() => game.Text("5700_LBL_GainResult").EndsWith("gratefully received", StringComparison.Ordinal), minutes: 0.5);
+        game.Until(() => game.Get("5700_BTN_Start").Enabled);
+        Assert.Equal("2", game.Text("5700_LBL_TicketCount"));
+
+        // The guild gets it, but the player never hears of it.
+        Lord(lord => lord.Client = null);
+        game.Click("5700_BTN_Start");
+        game.Wait(9);
+        Assert.False(game.Get("5700_BTN_End").Enabled);
+        game.Wait(3);
+        Assert.True(game.Get("5700_BTN_Start").Enabled);
+        game.Click("5700_BTN_End");
+        Assert.True(game.Sees("5133_BTN_World"));
+    }
+
+    [Fact]
+    public void A_council_that_hears_nothing_more_of_its_appointment_sits_again()
+    {
+        Lord(lord =>
+        {
+            var recipe = CSGaResolution.Recipe(lord.World.Tables.Rows("GAResolution").Single(row => row.ID == 1));
+            foreach (var commander in (long[])[recipe.MetID_01, recipe.MetID_02, recipe.MetID_03, recipe.MetID_03])
+                lord.World.Supply.Commander(lord, commander, 1);
+            lord.Receive(recipe.Seal);
+        });
+        GoIn();
+        Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_UNITE_BLDG);
+        game.Click("5516_TXF_Search");
+        game.Type("Omuk");
+        game.Click("5516_BTN_Search");
+        for (var seat = 0; seat < 4; seat++)
+            game.DoubleClick(game.Get("5516_TXT_MyCmdList", seat));
+        Lord(lord => lord.Client = null);
+        game.Click("5516_BTN_Resolution");
+        game.Wait(7);
+        Assert.False(game.Get("5516_BTN_End").Enabled);
+        game.Wait(2);
+        Assert.True(game.Get("5516_BTN_End").Enabled);
     }
 }

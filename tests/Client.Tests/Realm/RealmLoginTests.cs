@@ -57,8 +57,8 @@ public sealed class RealmLoginTests : IDisposable
 
         var id = guest.Slots[8];
         Assert.All(guest.Records, record => Assert.True(record.Length > 2));
-        Assert.Equal([20001, 20401, 21002], guest.Records.Take(3).Select(record => record[0].Var));
-        Assert.Equal(id, guest.Records.ElementAt(2)[0].Value);
+        Assert.Equal([20001, 20401, 20452, 21002], guest.Records.Select(record => record[0].Var).Distinct().Take(4));
+        Assert.Equal(id, guest.Records.First(record => record[0].Var == 21002)[0].Value);
         Assert.Equal(1, guest.Know(ENUMLIST._FIN_PC_BLD_ID, 1, ENUMLIST._FIN_PC_BLD_ID));
         Assert.Equal(0, guest.Know(ENUMLIST._FIN_PC_ID, id, ENUMLIST._FIN_PC_GUILD_ID));
 

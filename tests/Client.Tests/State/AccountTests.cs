@@ -153,6 +153,7 @@ public sealed class AccountTests : IDisposable
         return told[1].Var switch
         {
             _FIN_GLOBAL_START or _FIN_GLOVAR_START => GlobalInfo.Instance,
+            _FIN_COUNTRY_ID => CSCountryManager.Instance.FindCountry(key),
             _FIN_PC_ID => own.NormalData,
             _FIN_NAT_ID => own.GetNation(key),
             _FIN_TROOPS_POS_ID => own.GetTroopsPos(under.Value, key),

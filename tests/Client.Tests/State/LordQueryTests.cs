@@ -99,7 +99,7 @@ public sealed class LordQueryTests : IDisposable
     {
         lord.Receive((_FIN_GLOBAL_START, 0), (_FIN_GLOBAL_START, 0), 0, (_FIN_GLO_CWARING, isOn));
         lord.Has((_FIN_PC_CWAR_JOINING, isJoined), (_FIN_PC_CWAR_MATCHING, isMatched));
-        Assert.Equal(state, Player.CWaringState);
+        Assert.Equal(state, (long)Player.CWaringState);
     }
 
     [Fact]

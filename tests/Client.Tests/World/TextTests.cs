@@ -35,7 +35,7 @@ public partial class TextTests
                     shipped.Fault("a sign of the markup is left over");
                 foreach (var (words, why) in never)
                 {
-                    if (words.Match(Value().Replace(text, "x")) is { Success: true } found)
+                    if (words.Match(Tag().Replace(Value().Replace(text, "x"), "")) is { Success: true } found)
                         shipped.Fault($"'{found.Value}': {why}");
                 }
             }
@@ -49,7 +49,8 @@ public partial class TextTests
         StringManager.Instance.Source = new LongestValues(shipped.Parser);
         var messageLabels = new Dictionary<string, PnxLabel>();
         var templates = shipped.Game.Assets.Paths(AssetKind.Template);
-        foreach (var path in templates.Where(path => path.StartsWith("GUI/") || path.StartsWith("StartView/")))
+        // What is included by several windows has its measures, and its texts, from them.
+        foreach (var path in templates.Where(path => (path.StartsWith("GUI/") || path.StartsWith("StartView/")) && !path.Contains("_GRP_")))
         {
             shipped.Place = path;
             foreach (var control in shipped.Game.Templates.TryBuild(path)?.AllBelow<PnxControl>() ?? [])
@@ -90,4 +91,7 @@ public partial class TextTests
 
     [GeneratedRegex("@[^@]*@")]
     private static partial Regex Value();
+
+    [GeneratedRegex("<[^>]*>")]
+    private static partial Regex Tag();
 }

@@ -15,17 +15,9 @@ public sealed partial class CSPlayer
     public long PeopleCount => Taxes.People(GetBuildingLV, Percent(_FIN_PC_CIVILIAN_PRO));
 
     /// <summary>What comes on top of the taxes, in percent.</summary>
-    public long PlusTaxPercent
-    {
-        get
-        {
-            var percent = GetBuildingLV(GlobalVar.AccountHall_BID) + Percent(_FIN_PC_TAX_PRO)
-                + GlobalInfo.Instance.GetCount(_FIN_GLOVAR_TAX_PLUSPRO);
-            if (MyCountryID != GlobalVar.CONST_COUNTRY_Share)
-                percent += percent * CountrySilverBuff / 100;
-            return Math.Min(percent, Taxes.HighestPercent);
-        }
-    }
+    public long PlusTaxPercent => Taxes.Percent(
+        GetBuildingLV(GlobalVar.AccountHall_BID) + Percent(_FIN_PC_TAX_PRO) + GlobalInfo.Instance.GetCount(_FIN_GLOVAR_TAX_PLUSPRO),
+        MyCountryID == GlobalVar.CONST_COUNTRY_Share ? 0 : CountrySilverBuff);
 
     /// <summary>The silver of one round of taxes.</summary>
     public long CollectTaxAmount => Taxes.Amount(PeopleCount, PlusTaxPercent);

@@ -13,10 +13,10 @@ public sealed partial class CSPlayer
     /// <summary>The orders for jewel dungeons.</summary>
     public long MyJewelOrder => Amount(_FIN_PC_SELF_CALL_UP_LEFT);
 
-    public long MyMaxJewelOrder => 50 + 2 * Level;
+    public long MyMaxJewelOrder => MineRules.MostOrders(Level);
 
     /// <summary>Gold for new orders for jewel dungeons.</summary>
-    public long ReqGoldJewelOrder => 50 + 2 * Math.Max(Amount(_FIN_PC_VIP_GRADE), 0);
+    public long ReqGoldJewelOrder => MineRules.PriceOfOrders(Amount(_FIN_PC_VIP_GRADE));
 
     /// <summary>Gold for the next slot of the training ground.</summary>
     public long GoldTrainingAddSlot => TrainingRules.GoldForPlace(Amount(_FIN_PC_TRAING_SLOT_COUNT));

@@ -8,6 +8,8 @@ public sealed partial class CSPlayer
     const long HighestTaughtLevel = 35;
     const long SecondsBetweenNotices = 420;
 
+    long hoursPlayed;
+
     /// <summary>Whether the game itself is shown, and not the title or the way to another server.</summary>
     public bool IsMapScene { get; private set; }
 
@@ -96,6 +98,14 @@ public sealed partial class CSPlayer
         }
         if (type != ServerType.CHINA || Instance.GetPlayerData(0, ENUMLIST._FIN_PC_USERID_STATE) == 1)
             KXTimer.ReserveFunctions(3600, "ChatlogPlayingTime");
+    }
+
+    /// <summary>Each hour he hears how long he has played.</summary>
+    [DelayedCall("ChatlogPlayingTime")]
+    void TellHours()
+    {
+        MsgSystem.OnMsg(GlobalConfig.Instance.ServerType == ServerType.CHINA ? "SYS_Game_TimeLimit_Rest" : "CHATLOG_PlayingTime_Warning", ++hoursPlayed);
+        KXTimer.ReserveFunctions(3600, "ChatlogPlayingTime");
     }
 
     void KeepCastle()

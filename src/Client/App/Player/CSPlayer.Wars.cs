@@ -3,22 +3,37 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
+/// <summary>The war of the countries, as the player sees it.</summary>
+public enum CWaringState
+{
+    /// <summary>He fights, or the server looks for an enemy.</summary>
+    CWaringState_Matching,
+    /// <summary>He has joined and rests.</summary>
+    CWaringState_Readying,
+    /// <summary>It goes on without him.</summary>
+    CWaringState_Idle,
+    /// <summary>There is none.</summary>
+    CWaringState_Default,
+}
+
 /// <summary>The player's country, and how the wars stand for the player.</summary>
 public sealed partial class CSPlayer
 {
     const long FrontForCountry = 131;
 
-    /// <summary>The war of the countries: 0 fighting, 1 waiting for an enemy, 2 not joined, 3 there is none.</summary>
-    public long CWaringState =>
-        GlobalInfo.Instance.GetVarValue(_FIN_GLO_CWARING) != 1 ? 3
-        : Amount(_FIN_PC_CWAR_JOINING) != 1 ? 2
-        : Amount(_FIN_PC_CWAR_MATCHING) != 1 ? 1
-        : 0;
+    public CWaringState CWaringState =>
+        GlobalInfo.Instance.GetVarValue(_FIN_GLO_CWARING) != 1 ? CWaringState.CWaringState_Default
+        : Amount(_FIN_PC_CWAR_JOINING) != 1 ? CWaringState.CWaringState_Idle
+        : Amount(_FIN_PC_CWAR_MATCHING) != 1 ? CWaringState.CWaringState_Readying
+        : CWaringState.CWaringState_Matching;
 
     public bool IsFreewarIng => GlobalInfo.Instance.GetVarValue(_FIN_GLO_FREEWARSTATE) == 1;
 
-    /// <summary>Whether the player waits for an enemy in the free war.</summary>
+    /// <summary>Whether the player has entered the free war.</summary>
     public bool IsWaitingPVP => Amount(_FIN_PC_REQ_PVP) > 0;
+
+    /// <summary>Whether he joins the war of the countries and the free war by himself.</summary>
+    public bool IsCWarFreewarAutoOption => Amount(_FIN_PC_AUTO_CWAR_FREEWAR_OPTION) > 0;
 
     /// <summary>The player's country, 1 to 3, or 4 for none.</summary>
     public long MyCountryID => Amount(_FIN_PC_COUNTRY) is >= GlobalVar.CONST_COUNTRY_YUI and <= GlobalVar.CONST_COUNTRY_O and var country

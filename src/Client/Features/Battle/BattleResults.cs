@@ -111,11 +111,12 @@ static class BattleResults
     }
 
     /// <summary>A raid that repeats itself can be stopped; after any other one may look at it.</summary>
-    public static void ShowRaidButtons(PnxWindow window, BattleWinType win)
+    public static void ShowRaidButtons(PnxWindow window, BattleWinType win, long position)
     {
         if (win == WinType_RAID_WIN)
             Player.IsRepeatRaid = false;
-        var isRaid = win is WinType_RAID_LOST or WinType_RAID_WIN;
+        // A foreman of the mine is left for now, and attacked again where he stands.
+        var isRaid = win is WinType_RAID_LOST or WinType_RAID_WIN && IsRaid(position);
         var isSeries = isRaid && Player.IsRepeatRaid;
         if (isSeries)
             window.GetControl("5322_BTN_BattleAgain")?.SetHidableControl(false);
@@ -138,6 +139,7 @@ static class BattleResults
         WinType_WIN_1 => 3900422,
         WinType_WIN_2 => 3900421,
         WinType_WIN_3 => 3900420,
+        WinType_RAID_LOST => 4646005,
         _ => GetWinResultBool(win) ? 3900126 : 3900127,
     })?.Trim();
 
@@ -147,6 +149,7 @@ static class BattleResults
         WinType_LOST_1 => 3900429,
         WinType_WIN_1 => 3900428,
         WinType_WIN_3 => 3900426,
+        WinType_RAID_LOST => 4646006,
         _ => GetWinResultBool(win) ? 3900427 : 3900430,
     });
 

@@ -9,17 +9,22 @@ public sealed partial class GUIManager
 {
     /// <summary>The last blow has to be seen first.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6)]
-    static void OnPVPResult(long win, long myLost, long otherLost, long fame, long justice, long unused) => KXTimer.ReserveFunctions(2, "UpdatePVPResult",
-        ("intWin", win), ("myLostSoldier", myLost), ("otherLostSoldier", otherLost), ("plusFame", fame), ("plusJustice", justice));
+    static void OnPVPResult(long win, long myLost, long otherLost, long fame, long justice, long points) => KXTimer.ReserveFunctions(2, "UpdatePVPResult",
+        ("intWin", win), ("myLostSoldier", myLost), ("otherLostSoldier", otherLost), ("plusFame", fame), ("plusJustice", justice), ("points", points));
 
     [DelayedCall("UpdatePVPResult")]
-    void UpdatePVPResult(BattleWinType intWin, long myLostSoldier, long otherLostSoldier, long plusFame, long plusJustice)
+    void UpdatePVPResult(BattleWinType intWin, long myLostSoldier, long otherLostSoldier, long plusFame, long plusJustice, long points)
     {
         if (AddGUIObject(PVPResultPath) is not { } window)
             return;
         ShowOutcome(window, "5321", intWin, Math.Max(0, myLostSoldier), Math.Max(0, otherLostSoldier));
         window.GetControl("5321_LBL_WinFameNumber")?.Text = CSUtils.GetString_Currency(plusFame);
         window.GetControl("5321_LBL_WinPowerNumber")?.Text = CSUtils.GetString_Currency(plusJustice);
+        // Battles in wars bring nothing but points for those.
+        window.GetControl("5321_LBL_WarPointsNumber")?.Text = CSUtils.GetString_Currency(points);
+        window.SetVisibleControl<PnxGroup>("5321_GRP_WarPoints", points > 0);
+        window.SetVisibleControl<PnxGroup>("5321_GRP_Fame", points <= 0);
+        window.SetVisibleControl<PnxGroup>("5321_GRP_Power", points <= 0);
     }
 
     static ControlContent Onxxx_5321_PIC_CorpsEnemyGeneral() => Portrait("CMD_PORTRAIT_FR", OpponentsLeader());

@@ -42,7 +42,7 @@ public sealed partial class GUIManager
         ShowSpoil(window, "Experience", 3900103, isScenario && win <= WinType_WIN_3 ? ExperienceGained() : 0);
         LineUpSpoils(window);
         ShowTrophy(window, win is WinType_Conquer_WIN or WinType_Conquer_LOST ? 0 : item);
-        ShowRaidButtons(window, win);
+        ShowRaidButtons(window, win, position);
     }
 
     static string? Onxxx_5322_LBL_Win() => Text(3900900);
@@ -54,7 +54,7 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5322_BTN_BattleAgain(PnxButton button, long win, long position)
     {
         var nation = Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", position);
-        if (Data.GetCSVIntData("Nation", "NAT_TYPE", nation) is not (1 or 5))
+        if (Data.GetCSVIntData("Nation", "NAT_TYPE", nation) != 1 && !IsRaid(position))
         {
             PlayerCalls.Do(PlayerCall.ResetScenarioBoss);
             return ControlContent.Nothing;

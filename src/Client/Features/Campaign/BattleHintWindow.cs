@@ -39,6 +39,7 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_5323_BOX_InNPC(long state) => state > 1 ? "NPC" : ControlContent.Nothing;
 
+    [Serves("5912_LBL_BanSkill")]
     static ControlContent Onxxx_5323_LBL_BanSkill(long skill) =>
         skill > 0 ? Data.GetKoreanName("Skill_Active", "ASK_NAME", skill)?.Split(' ')[0] : ControlContent.Nothing;
 }

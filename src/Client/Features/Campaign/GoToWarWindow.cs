@@ -29,6 +29,9 @@ public sealed partial class GUIManager
         window.Param.Param = [nationID, troopsPosID];
         var speech = GetString_5292_LBL_CorpsEnemySpeech(troopsPosID, out var canFight);
         window.GetControl("5292_LBL_CorpsEnemySpeech")?.Text = speech;
+        ShowFoot(window, !IsInMine);
+        if (IsInMine)
+            return;
         ShowWaysToFight(window, nationID, troopsPosID, canFight);
         CSLocalMapViewController.Instance.MarkPosition();
         if (canFight)
@@ -156,7 +159,7 @@ public sealed partial class GUIManager
     static string GetString_5292_LBL_CorpsEnemySpeech(long position, out bool enableCorps)
     {
         enableCorps = false;
-        if (FightsLeftAt(position) < 1)
+        if (!IsInMine && FightsLeftAt(position) < 1)
             return $"{Text(3900139 + Random.Shared.Next(2))}";
         enableCorps = IsAttackableTroops(position, out var required);
         return enableCorps
@@ -170,6 +173,7 @@ file static class GoToWarWindow
     public const string Positions = "TroopsPosition";
     public const long LastSimpleFront = 129;
     public const float AnswerSeconds = 5;
+    const float Foot = 164;
 
     /// <summary>A buff that lets commanders learn half as much again.</summary>
     public const long LessonsOfWar = 10001;
@@ -211,6 +215,14 @@ file static class GoToWarWindow
             table.AddData(place / 3 * 3 + 2 - place % 3, GUIManager.Data.GetStringData("Mos", "MOS_ICON", troops), troops);
         }
         table.ReMakeTable();
+    }
+
+    /// <summary>In the mine it only tells who stands there: one fights him where he is.</summary>
+    public static void ShowFoot(PnxWindow window, bool isShown)
+    {
+        foreach (var part in (string[])["5292_GRP_Corpsubjugation", "5292_BTN_AutoBattle", "5292_BTN_BossBattle", "5292_BTN_Corps", "5292_PIC_Attack"])
+            window.SetHidableControl<PnxControl>(part, isShown);
+        window.ForceSetSize(window.Rect.Width, window.InitRect.Height - (isShown ? 0 : Foot));
     }
 
     /// <summary>What has been won once can be fought for again: by hand, by itself, or until nothing is left.</summary>

@@ -71,7 +71,10 @@ public sealed partial class GUIManager
     static string? Tip_5390_BTN_Draft(PnxButton button) =>
         DescriptionFromTable(button, Goods.Gold(BarracksRules.GoldForRefill(Math.Max(0, MissingSoldiers), long.MaxValue)));
 
-    static void ButtonClicked_5390_BTN_Draft()
+    static void ButtonClicked_5390_BTN_Draft() => OfferRefill();
+
+    /// <summary>Asks whether the barracks shall be filled for gold.</summary>
+    public static void OfferRefill()
     {
         var missing = MissingSoldiers;
         if (Player.MyMoney < 1)

@@ -31,6 +31,31 @@ public sealed partial class GUIManager
             : NoPicture);
 
     static string? Onxxx_5571_LBL_Explain(long commander) => Tip_5554_LBL_DetailInGrade(commander);
+
+    /// <summary>The same card for a kind of commander (6006), with the way in which his troops fight.</summary>
+    void Over_5516_BOX_Question2(PnxBox question, long recipe, long origin)
+    {
+        if (origin > 0)
+            AddTooltip(question, Convert("GUI/CompulsoryGUI/TooltipUI/6006_TLT_CmdDetailInfo"), _FIN_ORIGIN_ID, origin);
+    }
+
+    static ControlContent Onxxx_6006_PIC_Cmd(long origin) => CutOut(origin);
+
+    static string? Onxxx_6006_LBL_CmdName(long origin) => GetCommanderName(origin);
+
+    [Serves("6006_LBL_GradeAura")]
+    static void Onxxx_6006_LBL_GradeBg(PnxLabel light, long origin) =>
+        light.Style.Normal.Background = ImgFactory.LoadImage(CommanderStars.Light(light.Name["6006_LBL_Grade".Length..], Data.GetCSVIntData("Commander2", "CMD_GRADE", origin)));
+
+    [Serves("6006_BOX_Grade_2..10")]
+    static ControlContent Onxxx_6006_BOX_Grade_1(PnxBox star, long origin) => ControlContent.Picture(
+        Data.GetCSVIntData("Commander2", "CMD_GRADE", origin) is var grade && CommanderStars.IsLit(int.Parse(star.Name["6006_BOX_Grade_".Length..]), grade)
+            ? CommanderStars.Picture(grade, type: 0)
+            : NoPicture);
+
+    static ControlContent Onxxx_6006_BOX_CmdMos(long origin) => ControlContent.Picture(origin < 1 ? null : GetOrgCmdIDKindofMosTypeIcon(origin));
+
+    static string? Onxxx_6006_LBL_TYPE_TMOS(long origin) => Data.GetCSVIntData("Commander2", "CMD_TYPE_TMOS", origin) is >= 1 and <= 3 and var way ? Text(3941024 + way) : "";
 }
 
 file static class CommanderStars

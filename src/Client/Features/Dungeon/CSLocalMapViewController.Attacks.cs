@@ -9,6 +9,9 @@ public sealed partial class CSLocalMapViewController
 {
     const int WidestRange = 525;
 
+    /// <summary>In units of the world, within the range of all attacks.</summary>
+    const float ArmsLength = 9;
+
     /// <summary>Whether the troop is on its way to somebody.</summary>
     public bool IsAlreadyTryAttack { get; private set; }
 
@@ -29,6 +32,7 @@ public sealed partial class CSLocalMapViewController
     {
         var manager = DungeonManager.Instance;
         StopTryAttack();
+        MineTouch.DeselectBuildObj();
         if (manager.GetDunTroopsObject(toid) is not { IsClear: false } target || manager.GetPlayerDunTroopsObject() is not { } own || own == target)
             return;
         if (target.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Battle)
@@ -39,8 +43,13 @@ public sealed partial class CSLocalMapViewController
             TryAttack(toid);
     }
 
+    /// <summary>Once more against the enemy of the whole guild.</summary>
     [ServesPlayer(PlayerCall.RequestAttackInDungeon)]
-    void AttackChosen() => RequestAttackInDungeon(SelectObectID);
+    void AttackRaidBoss()
+    {
+        if (DungeonManager.Instance.CurRaidBossToID is > 0 and var boss)
+            RequestAttackInDungeon(boss);
+    }
 
     /// <returns>Whether the attack has been asked for.</returns>
     [DelayedCall("TryAttack")]
@@ -50,13 +59,19 @@ public sealed partial class CSLocalMapViewController
         var manager = DungeonManager.Instance;
         if (manager.GetPlayerDunTroopsObject() is not { } own || manager.GetDunTroopsObject(toId) is not { IsClear: false } target || GetInDunObject(target) is not { } shown)
             return false;
-        var range = manager.GetDefaultDungeonType() switch { DUNGEON_TYPE_GWAR => 18, DUNGEON_TYPE_GUILDAGIT => 50, _ => 10 };
+        var range = manager.GetDefaultDungeonType() switch { DUNGEON_TYPE_GWAR => 18, DUNGEON_TYPE_GUILDAGIT => 50, DUNGEON_TYPE_JewelDun when target.IsPlayer() => 200, _ => 10 };
         if (DungeonManager.DistanceOf(own, target) <= range)
         {
+            var isBoss = target.GetVarValue(ENUMLIST._FIN_TROOPOBJ_TYPE) == (long)Dun_ObjectType.Dun_ObjectType_RaidBoss;
+            CSBattleObjectMgr.Instance.RaidBoossLevel = isBoss ? target.GetVarValue(ENUMLIST._FIN_TROOPOBJ_KILLTROOPS) : 0;
+            manager.CurRaidBossToID = isBoss ? toId : 0;
             RequestAttack(own, target);
             return true;
         }
-        var place = PointOf(shown.Owner.WorldPosition);
+        var place = ForServer(shown.Owner.WorldPosition);
+        // There are no walls in the mine: one can stand beside everybody.
+        if (IsInMine)
+            place.X += GetTObjectPosition(own).X < place.X ? -ArmsLength : ArmsLength;
         if (!CSPlayer.Instance.OnRequestMoveInDungeon((int)place.X, (int)place.Y))
             return false;
         KXTimer.ReserveFunctions(1, "TryAttack", ("TO_ID", toId));
@@ -73,7 +88,7 @@ public sealed partial class CSLocalMapViewController
 
     void RequestAttack(DunTroopsObject own, DunTroopsObject target)
     {
-        var (from, to) = (PointOf(GetTObjectPosition(own)), PointOf(GetTObjectPosition(target)));
+        var (from, to) = (ForServer(GetTObjectPosition(own)), ForServer(GetTObjectPosition(target)));
         CSGameConnector.Instance.Request(
             PacketCommandID.PCCOMMAND_CG_REQ_ATTACK_PAR6, target.GetID(), (long)from.X, (long)from.Y, (long)to.X, (long)to.Y, CSPlayer.Instance.IsRepeatRaid ? 1 : 0);
         IsSendingTryAttack = true;

@@ -55,7 +55,7 @@ public sealed partial class CSLocalMapViewController
     {
         foreach (var troop in DungeonManager.Instance.GetDefaultDungeon()?.GetListDunTroopsObject() ?? [])
             MakeDungeonObject(troop);
-        if (DungeonManager.Instance.GetPlayerDunTroopsObject() is { PreBatlleState: DunTObjBattleState.DunTObjBattleState_Dead })
+        if (!IsInMine && DungeonManager.Instance.GetPlayerDunTroopsObject() is { PreBatlleState: DunTObjBattleState.DunTObjBattleState_Dead })
             GUIManager.Instance.Add_5169_WIN_RegenTime(1);
     }
 
@@ -105,6 +105,9 @@ public sealed class DungeonGround : Behaviour
         {
             CSCameraManager.Instance.MCam?.OnPointer(e);
             Hear(e);
+            // The panel of the mine has no button that closes it.
+            if (CSLocalMapViewController.IsInMine && e is { Act: PointerAct.Click, Button: PointerButton.Left } && CSCameraManager.Instance.MCam?.IsDragged != true)
+                CSLocalMapViewController.Instance.FreeSelectObject();
         };
         Run(EverySecond());
     }

@@ -21,12 +21,26 @@ public sealed partial class CSLocalMapViewController
         SelectObectID = id;
         if (DungeonManager.Instance.GetDunTroopsObject(id) is not { IsClear: false } troop || troop.IsMyPlayer() || troop.IsShield() || GetInDunObject(troop) is not { } shown)
             return;
-        var isOwn = troop.GetMyTeamType() == DungeonTeamType.DunTeamType_Left;
+        var isOwn = !IsInMine && troop.GetMyTeamType() == DungeonTeamType.DunTeamType_Left;
         CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, Ring + (isOwn ? "Select_01" : "Select_02"), RingBelowFeet);
-        if (isOwn)
+        if (IsInMine)
+            ShowChosenInMine(troop);
+        else if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_House)
+            ShowChosenInYard(troop);
+        else if (DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GWAR)
+            GUIManager.Instance.OpenGWarSelectInfo(troop);
+        else if (isOwn)
             GUIManager.Instance.Open_5537_WIN_DunCmdInfo(id);
         else
             GUIManager.Instance.Open5538_WIN_DunEnemyInfo(id);
+    }
+
+    static void ShowChosenInYard(DunTroopsObject troop)
+    {
+        if (troop.GetVarValue(_FIN_TROOPOBJ_TYPE) == (long)Dun_ObjectType.Dun_ObjectType_RaidBoss)
+            GUIManager.Instance.Open_5912_WIN_RaidBossInfo(troop.GetID());
+        else
+            GUIManager.Instance.Open_5905_WIN_AWarSelectInfo(troop.GetID());
     }
 
     /// <summary>The pointer shows who can be attacked: a ring lies around him too.</summary>
@@ -34,7 +48,7 @@ public sealed partial class CSLocalMapViewController
     {
         const string pointed = "Pointed";
         CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(pointed);
-        if (isOn && !troop.IsClear && troop.GetMyTeamType() != DungeonTeamType.DunTeamType_Left)
+        if (isOn && !troop.IsClear && !troop.IsMyPlayer() && (IsInMine || troop.GetMyTeamType() != DungeonTeamType.DunTeamType_Left))
             CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, Ring + "Select_02", RingBelowFeet, pointed);
     }
 
@@ -43,6 +57,10 @@ public sealed partial class CSLocalMapViewController
         if (SelectObectID > 0)
         {
             GUIManager.Instance.DeleteNormalDunInfoUI();
+            GUIManager.Instance.Delete_5905_WIN_AWarSelectInfo();
+            GUIManager.Instance.Delete_5912_WIN_RaidBossInfo();
+            ForgetChosenInMine();
+            GUIManager.Instance.DeleteGWarInfoUI();
             foreach (var ring in (string[])["Select_01", "Select_02"])
                 CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(Ring + ring);
         }

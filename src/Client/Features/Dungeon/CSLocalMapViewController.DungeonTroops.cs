@@ -28,6 +28,8 @@ public sealed partial class CSLocalMapViewController
     {
         if (troop.IsPlayer())
             return troop.IsMyPlayer() ? Rider : Commander;
+        if (IsInMine)
+            return Tables.GetCSVData("TroopsPosition", "TPOS_SPR", troop.GetVarValue(_FIN_TROOPOBJ_TPOSID));
         if (troop.IsShield())
             return Tables.GetCSVData("Dungeon", "DG_SHIELD_SP_PATH", troop.OwnerDunTeam.OwnerDungeon.GetDunOID());
         return RankOf(troop) >= 2 ? "NPC/MOS_445" : "NPC/MOS_444";
@@ -36,8 +38,8 @@ public sealed partial class CSLocalMapViewController
     /// <summary>Puts a troop on the map where it is by now.</summary>
     CSObjectSprite? MakeDungeonObject(DunTroopsObject troop)
     {
-        troop.GetCurPos(out var x, out var y);
-        if (GetDunTroopsPath(troop) is not { } path || MakeTroopObject(path, troop.GetID(), x, y, CountryOf(troop)) is not { Sprite: { } sprite } made)
+        var place = PointOf(troop);
+        if (GetDunTroopsPath(troop) is not { } path || MakeTroopObject(path, troop.GetID(), (long)place.X, (long)place.Y, CountryOf(troop)) is not { Sprite: { } sprite } made)
             return null;
         troop.SpriteKeyName = path + troop.GetID();
         (made.SPType, made.Par1, made.Par2) = (SpriteObjectType.SPOT_DungeonTObj, troop.GetID(), troop.GetVarValue(_FIN_TROOPOBJ_NID));
@@ -48,9 +50,12 @@ public sealed partial class CSLocalMapViewController
             return made;
         }
         made.Rest = "Stand_01";
-        sprite.IsMirrored = x < MainScreenController.DefaultXResolution / 2;
-        made.Owner.LocalScale = new Vector3(RankOf(troop) switch { 2 => 1.3f, >= 3 => 1.8f, _ => 1 });
-        if (!troop.IsClear)
+        sprite.IsMirrored = place.X < MainScreenController.DefaultXResolution / 2;
+        if (!IsInMine)
+            made.Owner.LocalScale = new Vector3(RankOf(troop) switch { 2 => 1.3f, >= 3 => 1.8f, _ => 1 });
+        if (IsInMine)
+            AddTag(made, troop);
+        else if (!troop.IsClear)
             AddName(made, troop);
         made.Lit += isOn => OnDunObejctMouseEnter(troop, made, isOn);
         if (troop.IsMyPlayer())
@@ -58,7 +63,7 @@ public sealed partial class CSLocalMapViewController
             CSCharacterObjectInfoManager.Instance.AttatchSprite(made, OwnRing, RingBelowFeet, "Oneself");
             made.Owner.Add<TakesView>();
         }
-        else if (!troop.IsClear && RankOf(troop) >= 3)
+        else if (!troop.IsClear && RankOf(troop) >= 3 && !IsInMine)
             CSCharacterObjectInfoManager.Instance.AttatchSprite(made, Glow, GlowBehind, troop.GetID() + "AuraEffect")?.Sprite?.Color = Dimmed;
         CheckDunTObjectTransform(troop.GetID());
         if (troop.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Dead)
@@ -103,7 +108,7 @@ public sealed partial class CSLocalMapViewController
         var (from, to) = (sprite.Owner.WorldPosition, PlaceOf(shown.DesPosX, shown.DesPosY));
         var way = new Vector2(to.X - from.X, to.Y - from.Y).Length();
         if (way > ShortestWay && troop.m_MoveInfo.Speed >= 1)
-            sprite.MoveToTagert("Move_01", to, way / CSCameraManager.WorldUnit / troop.m_MoveInfo.Speed);
+            sprite.MoveToTagert("Move_01", to, way / (IsInMine ? 1 : CSCameraManager.WorldUnit) / troop.m_MoveInfo.Speed);
     }
 
     /// <summary>Puts a troop where the server has it, in a whirl of dust.</summary>
@@ -117,6 +122,17 @@ public sealed partial class CSLocalMapViewController
     }
 
     /// <summary>The place in the world of a point of the design. Who stands lower on the screen stands in front.</summary>
-    static Vector3 PlaceOf(float x, float y) =>
-        CSCameraManager.Instance.GetWorldPosFromPixelPos(x, MainScreenController.DefaultYResolution - y, DepthAt(y));
+    static Vector3 PlaceOf(float x, float y) => IsInMine
+        ? new Vector3(x, y, DepthAt(PointOf(new Vector3(x, y, 0)).Y))
+        : CSCameraManager.Instance.GetWorldPosFromPixelPos(x, MainScreenController.DefaultYResolution - y, DepthAt(y));
+
+    /// <summary>Where a troop is by now, as a point of the design.</summary>
+    static Vector2 PointOf(DunTroopsObject troop)
+    {
+        troop.GetCurPos(out var x, out var y);
+        return IsInMine ? PointOf(new Vector3(x, y, 0)) : new(x, y);
+    }
+
+    /// <summary>A place in the world as the server counts it on this map.</summary>
+    public static Vector2 ForServer(Vector3 place) => IsInMine ? new(place.X, place.Y) : PointOf(place);
 }

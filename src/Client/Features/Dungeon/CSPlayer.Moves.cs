@@ -13,12 +13,17 @@ public sealed partial class CSPlayer
     /// <summary>Whether an order waits to be sent.</summary>
     public bool IsReservedReqMove { get; private set; }
 
-    /// <summary>The wanted place in points of the design, counted from the upper left corner.</summary>
+    /// <summary>The wanted place as the server counts it: in points of the design from the upper left corner, save in the mine.</summary>
     public (int X, int Y) Destination { get; private set; }
 
     /// <summary>Goes towards a target. False when that lies at the very edge of the map.</summary>
     public bool OnRequestMoveInDungeon(int desX, int desY)
     {
+        if (CurBGMapState == BGMapState.BGMapS_Jewel_Dungeon)
+        {
+            Reserve((desX, desY));
+            return true;
+        }
         var screens = CurBGMapState == BGMapState.BGMapS_Guild_House ? 2 : 1;
         if (desX < MapEdge || desX > screens * MainScreenController.DefaultXResolution - MapEdge || desY < MapEdge || desY > screens * MainScreenController.DefaultYResolution - MapEdge)
             return false;
@@ -50,7 +55,7 @@ public sealed partial class CSPlayer
 
     static (int, int) PointAt(Vector2 place)
     {
-        var point = CSLocalMapViewController.PointOf(new Vector3(place, 0));
+        var point = CSLocalMapViewController.ForServer(new Vector3(place, 0));
         return ((int)point.X, (int)point.Y);
     }
 

@@ -32,12 +32,17 @@ public sealed partial class DunTroopsObject
                 ShowDamage(isNew: false);
                 GUIManager.Instance.Update_5534_GAU_StrongholdHP();
                 break;
+            case _FIN_TROOPOBJ_HP when GetVarValue(_FIN_TROOPOBJ_TYPE) == (long)Dun_ObjectType.Dun_ObjectType_RaidBoss:
+                Shown?.PlayAnim("MeleeAtkInst_01");
+                break;
             case _FIN_TROOPOBJ_HP:
                 GUIManager.Instance.Refresh(GUIManager.Convert("GUI/HUDDungeon/5538_WIN_DunEnemyInfo"));
                 break;
             case _FIN_TROOPOBJ_BATTLESTATE when (DunTObjBattleState)value != PreBatlleState:
                 PreBatlleState = (DunTObjBattleState)value;
                 OnStateChanged();
+                break;
+            case _FIN_TROOPOBJ_KILLTROOPS or _FIN_TROOPOBJ_DEADTROOPS when CSLocalMapViewController.IsInMine:
                 break;
             case _FIN_TROOPOBJ_KILLTROOPS when value > 0:
                 Shown?.PlayAnim("MeleeAtkInst_01");
@@ -58,9 +63,10 @@ public sealed partial class DunTroopsObject
                 if (IsMyPlayer())
                     GUIManager.Instance.Delete_5169_WIN_RegenTime();
                 Shown?.PlayAnim("Stand_01");
+                CS2DAssetManager.Instance.GetClone("s6_1", SpriteKeyName)?.Get<CSS6_1>()?.SetDunTroopsObj(this);
                 break;
             case DunTObjBattleState_Dead:
-                if (IsMyPlayer())
+                if (IsMyPlayer() && !CSLocalMapViewController.IsInMine)
                     GUIManager.Instance.Set_RegenTime_War();
                 Shown?.PlayAnim("Dead_01");
                 break;

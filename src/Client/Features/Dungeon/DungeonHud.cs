@@ -50,7 +50,7 @@ public sealed partial class GUIManager
         KXTimer.CancelReserveFunctions("UpdateResultPDunEffect");
         KXTimer.CancelReserveFunctions("DeleteResultPDunEffect");
         CSParticleEffectMgr.DeleteAllEffect();
-        RepeatedExpedition.Instance.End();
+        RepeatedExpedition.End();
     }
 
     void ButtonClicked_5531_BTN_Score() => OpenDunResultInfo();
@@ -83,7 +83,7 @@ public sealed partial class GUIManager
 
     static void Onxxx_5533_TGL_AutoDungeon(PnxToggle toggle)
     {
-        toggle.SetValueWithoutEvent(RepeatedExpedition.Instance.IsOn && Player.IsHavingVIPbuf);
+        toggle.SetValueWithoutEvent(RepeatedExpedition.IsOn && Player.IsHavingVIPbuf);
         toggle.Text = Text(5533903) ?? "";
     }
 
@@ -97,9 +97,9 @@ public sealed partial class GUIManager
             return;
         }
         if (toggle.Value)
-            RepeatedExpedition.Instance.Begin(DungeonManager.Instance.GetDefaultDungeonOID());
+            RepeatedExpedition.Begin(DungeonManager.Instance.GetDefaultDungeonOID());
         else
-            RepeatedExpedition.Instance.End();
+            RepeatedExpedition.End();
         MsgSystem.OnMsg(toggle.Value ? "TEXTBOX_On_AUTO_DUN" : "TEXTBOX_Off_AUTO_DUN");
     }
 
@@ -134,6 +134,7 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5539_BTN_Cancel() => Text(3901076);
 
+    [Serves("5163_BTN_Cancel")]
     static void ButtonClicked_5539_BTN_Cancel() => CSLocalMapViewController.Instance.FreeSelectObject();
 }
 

@@ -17,7 +17,11 @@ public sealed partial class DungeonManager
     /// <summary>The nearest enemy who is free and not behind a wall, except one.</summary>
     public DunTroopsObject? GetNearestDunTroopsObject(long except)
     {
-        if (GetPlayerDunTroopsObject() is not { } own || GetDefaultDungeon()?.GetOtherDunTeam() is not { } others)
+        if (GetPlayerDunTroopsObject() is not { } own)
+            return null;
+        if (CSLocalMapViewController.IsInMine)
+            return GetNearestJewelDunTroopsObject(own);
+        if (GetDefaultDungeon()?.GetOtherDunTeam() is not { } others)
             return null;
         var here = CSLocalMapViewController.GetTObjectPosition(own);
         return others.Troops
@@ -26,13 +30,19 @@ public sealed partial class DungeonManager
             .MinBy(troop => DistanceOf(own, troop));
     }
 
+    /// <summary>The nearest of all who are free on a floor of the mine, wherever they stand.</summary>
+    DunTroopsObject? GetNearestJewelDunTroopsObject(DunTroopsObject own) =>
+        GetDefaultDungeon()?.GetListDunTroopsObject().Where(troop => troop != own && IsFree(troop)).MinBy(troop => DistanceOf(own, troop));
+
     /// <summary>Who fights already, has been beaten, or has walked off the screen is none.</summary>
     static bool IsTarget(DunTroopsObject troop)
     {
-        const long noTarget = 2;
-        if (troop.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Battle || troop.GetVarValue(ENUMLIST._FIN_TROOPOBJ_TYPE) == noTarget || troop.IsShield())
+        if (!IsFree(troop))
             return false;
         troop.GetCurPos(out var x, out _);
         return x < MainScreenController.DefaultXResolution;
     }
+
+    static bool IsFree(DunTroopsObject troop) => troop.PreBatlleState != DunTObjBattleState.DunTObjBattleState_Battle
+        && troop.GetVarValue(ENUMLIST._FIN_TROOPOBJ_TYPE) != (long)Dun_ObjectType.Dun_ObjectType_Item && !troop.IsShield();
 }

@@ -4,41 +4,32 @@ using static Larkon.Shared.ENUMLIST;
 namespace Larkon.Client;
 
 /// <summary>Patrons can let an expedition follow the other, as long as runs and cards are left. It begins when the player has nothing else to do.</summary>
-public sealed class RepeatedExpedition : IAccountState
+public sealed class RepeatedExpedition(long dungeonID) : ContentsInfo(initDelayCounter: 3)
 {
-    const int Pause = 3; // seconds
-
-    long dungeon;
-    int left = Pause;
-
-    public static RepeatedExpedition Instance => Singleton<RepeatedExpedition>.Instance;
-
-    public bool IsOn => dungeon > 0;
-
     static CSPlayer Player => CSPlayer.Instance;
 
-    public void Begin(long dungeonID) => (dungeon, left) = (dungeonID, Pause);
+    public static bool IsOn => Reservation.Instance.IsReserved(ContentsEnum.MULTI_DUNGEON);
 
-    public void End() => dungeon = 0;
+    public static void Begin(long dungeonID) => Reservation.Instance.Reserve(ContentsEnum.MULTI_DUNGEON, new RepeatedExpedition(dungeonID));
 
-    [ServesPlayer(PlayerCall.CheckReservations)]
-    void Check()
+    public static void End() => Reservation.Instance.Cancel(ContentsEnum.MULTI_DUNGEON);
+
+    public override bool Check()
     {
-        if (!IsOn)
-            return;
         if (Player.GetPlayerData(0, _FIN_PC_DUN_PLAYLEFTCOUNT) < 1 || Player.GetPlayerData(0, _FIN_PC_DUN_LEFTCOUNT) < 1)
-            End();
-        else if (Player.IsSpecialState)
-            left = Pause;
-        else if (--left <= 0)
+            return false;
+        if (Player.IsSpecialState)
+            BeginAnew();
+        else if (CountDown())
             SetOut();
+        return true;
     }
 
     void SetOut()
     {
         var title = PlayerPrefsInfo.Instance.DungeonName is { Length: > 0 } own ? own : CSUsersInfo.Instance.GetPlayerName(Player.AID) ?? "";
-        CSGameConnector.Instance.RequestMakeChannel_Dun(title, dungeon, 0);
+        CSGameConnector.Instance.RequestMakeChannel_Dun(title, dungeonID, 0);
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_STARTDUNGEON);
-        left = Pause;
+        BeginAnew();
     }
 }

@@ -124,7 +124,7 @@ public sealed partial class GUIManager
     static void Start_AutoMultiDungeon()
     {
         CSGameConnector.Instance.Request(PCCOMMAND_CG_STARTDUNGEON);
-        RepeatedExpedition.Instance.Begin(Player.TempAutoDungeonID);
+        RepeatedExpedition.Begin(Player.TempAutoDungeonID);
     }
 
     [DialogAnswer("DSYS_DUNGEON_REENTRY")]

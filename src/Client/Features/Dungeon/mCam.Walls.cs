@@ -20,6 +20,7 @@ public sealed partial class mCam
         if (!CSBackGroundViewController.Instance.IsMovableMapState || CSCameraManager.Instance.MainCamera is not { } camera
             || CSLocalMapViewController.GetInDunObject(DungeonManager.Instance.GetPlayerDunTroopsObject()) is not { } own)
             return;
+        MineTouch.DeselectBuildObj();
         var target = Flat(camera.ScreenToWorld(point));
         var wanted = target;
         if (IsLineCollistionDetection2(Flat(own.Owner.WorldPosition), ref target, out var isReqeustMove))

@@ -163,8 +163,10 @@ public sealed partial class GUIManager
 
     static string Onxxx_5366_LBL_EnchantLv(long item) => EnchantText(Player.GetItemByEID(item));
 
+    [Serves("5517_LBL_ChangeItemLv", "5705_LBL_ChangeItemLv")]
     static string Onxxx_5366_LBL_StrengthenLv(long item) => item < 1 ? "" : $"Lv {Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", KindOfItem(item))}";
 
+    [Serves("5517_LBL_ChangeItemGrade", "5705_LBL_ChangeItemGrade")]
     static string Onxxx_5366_LBL_StrengthenrGrade(PnxLabel label, long item)
     {
         if (KindOfItem(item) is not (> 0 and var kind) || Data.GetKoreanName("Item", "ITEM_STRGRADE", kind) is not { Length: > 0 } grade)

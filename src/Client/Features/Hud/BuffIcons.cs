@@ -22,6 +22,9 @@ public sealed partial class GUIManager
         AddPlayerBuffUI();
     }
 
+    /// <summary>Nowhere else is there room for the pictures.</summary>
+    static bool IsAtHome => Player.PlayerSpecialState == SPECIALSTATE.None || GuildManager.Instance.IsInMyGuildAgit;
+
     /// <summary>Puts the pictures up anew, in a second row when there are many.</summary>
     [ServesPlayer(PlayerCall.AddPlayerBuffUI)]
     [OnRecordChanged(_FIN_PBUF_ID)]
@@ -30,9 +33,9 @@ public sealed partial class GUIManager
         if (!showsBuffs)
             return;
         DeleteAllPlayerBuffBuffUI();
-        if (Player.PlayerSpecialState != SPECIALSTATE.None && !GuildManager.Instance.IsInMyGuildAgit)
-            return;
         CheckGMBufUI();
+        if (!IsAtHome)
+            return;
         foreach (var buff in Player.MyNation?.GetPlayerBufList(BuffType.BuffType_Item) ?? [])
         {
             if (BuffTimeLeft(buff) > TimeSpan.Zero)
@@ -44,7 +47,7 @@ public sealed partial class GUIManager
     /// <summary>A sign beside the missions while the game masters give something to everybody.</summary>
     public void CheckGMBufUI()
     {
-        if (showsBuffs && GlobalInfo.Instance.IngGlobaGMBuf)
+        if (showsBuffs && GlobalInfo.Instance.IngGlobaGMBuf && IsAtHome)
             AddGUIObject(GMBuffPath);
         else
             DeleteGUIObject(GMBuffPath);

@@ -14,7 +14,9 @@ public sealed partial class GUIManager
 
     static CSMailManager Mails => CSMailManager.Instance;
 
-    void ButtonClicked_5133_BTN_Letter()
+    void ButtonClicked_5133_BTN_Letter() => OpenOrCloseLetters();
+
+    public void OpenOrCloseLetters()
     {
         if (DeleteGUIObject(BoxPath))
             return;

@@ -16,6 +16,7 @@ public sealed partial class GUIManager
         {
             field = value || Mails.HasUnread;
             UpdateControlSpecial(TopBarPath, "5133_BOX_LetterMark");
+            CSG46_5.UpdateAlarm(field);
         }
     }
 

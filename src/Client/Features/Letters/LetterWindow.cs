@@ -18,8 +18,10 @@ public sealed partial class GUIManager
     public void Open_5261_WIN_MailReceive(long mail)
     {
         Close_5556_WIN_MailSend();
-        if (AddGUIObject(LetterPath, _FIN_MAIL_EID, mail) is { } window)
-            ArrangeLetter(window, Mails.GetMailBasicInfo(mail));
+        if (AddGUIObject(LetterPath, _FIN_MAIL_EID, mail) is not { } window)
+            return;
+        ArrangeLetter(window, Mails.GetMailBasicInfo(mail));
+        UpdateContentsGroup(window, "5261_GRP_Enclosures", _FIN_MAIL_EID, mail);
     }
 
     public void Refresh_5261_WIN_MailReceive()

@@ -5,7 +5,7 @@ using static Larkon.Shared.PacketCommandID;
 namespace Larkon.Client;
 
 /// <summary>What lords are ranked by; <see cref="_Default"/> ranks guilds.</summary>
-public enum RankType { _Fame = 0, _Justice = 1, _Pvp = 2, _WeekFame = 5, _WeekJustice = 6, _Default = 9 }
+public enum RankType { _Fame = 0, _Justice = 1, _Pvp = 2, _WeekFame = 5, _WeekJustice = 6, _ShareFreewar = 8, _Default = 9 }
 
 /// <summary>A lord's place in a ranking.</summary>
 public sealed record CSRank(long AID, long AccValue, long Order);

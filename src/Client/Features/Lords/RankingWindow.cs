@@ -51,18 +51,24 @@ public sealed partial class GUIManager
         if (tab.ParentWindow is not { } window)
             return;
         ShowPage(window, tab);
-        UpdateContentsGroup(window, ByTab[tab.Name].Type == RankType._Default ? "5500_GRP_Ranking_02" : "5500_GRP_Ranking_01", (long)ByTab[tab.Name].Type);
+        if (tab.Name == "5500_TAB_ShareFreewar")
+            CSFreeWar.Request_ShareFreewarRanking(0);
+        else
+            UpdateContentsGroup(window, ByTab[tab.Name].Type == RankType._Default ? "5500_GRP_Ranking_02" : "5500_GRP_Ranking_01", (long)ByTab[tab.Name].Type);
         window.GetControl("5500_LBL_RenewalTime_01")?.Text = RenewalOf(ByTab[tab.Name]);
-        window.SetVisibleControl<PnxLabel>("5500_LBL_Nobody", IsEmpty(ByTab[tab.Name].Type));
         Update5500_GRP_MyRankingInfo(window, tab.Name);
     }
 
     static void Update5500_GRP_MyRankingInfo(PnxWindow window, string tab)
     {
         var ranking = ByTab[tab];
-        var (place, lastShown) = ranking.Type == RankType._Default
-            ? (Guilds.GetGuildRankList().IndexOf(Guilds.GetMyGuildID()) + 1, LastShownGuild)
-            : (CSRankManager.Instance.GetCSRank_Order(ranking.Type, Player.AID), LastShown);
+        var (place, lastShown) = ranking.Type switch
+        {
+            RankType._Default => (Guilds.GetGuildRankList().IndexOf(Guilds.GetMyGuildID()) + 1, LastShownGuild),
+            RankType._ShareFreewar => (FreeWarRanking.Own?.Order ?? 0, LastShown),
+            _ => (CSRankManager.Instance.GetCSRank_Order(ranking.Type, Player.AID), LastShown),
+        };
+        window.SetVisibleControl<PnxLabel>("5500_LBL_Nobody", IsEmpty(ranking.Type));
         Write("5500_LBL_Tilte", Text(ranking.Title));
         Write("5500_LBL_MyRank", Text(3900674));
         Write("5500_LBL_MyRankConts", place >= 1 && place <= lastShown ? $"{place:000}" : Text(3900419));
@@ -120,6 +126,7 @@ file static class Rankings
         ["5500_TAB_Guild"] = new(RankType._Default, 3900417, () => GuildManager.Instance.GetMyGuild()?.GetGuildACCScore() ?? 0),
         ["5500_TAB_WeekFame"] = new(RankType._WeekFame, 3900414, () => CSRankManager.Instance.WeekFameAccScore, SettleContentType.WEEK_FAME),
         ["5500_TAB_WeekJustice"] = new(RankType._WeekJustice, 3900415, () => CSRankManager.Instance.WeekJusticeAccScore, SettleContentType.WEEK_JUSTICE),
+        ["5500_TAB_ShareFreewar"] = new(RankType._ShareFreewar, 3950001, () => FreeWarRanking.Own?.GainPoint ?? 0),
     };
 
     /// <summary>When a ranking begins anew. Most are always up to date.</summary>
@@ -127,17 +134,18 @@ file static class Rankings
         ? $"{GUIManager.Text(5500921)} {CSUtils.GetConvertedDateTimeFromLong(next):M/d HH:mm:ss}"
         : GUIManager.Text(339) ?? "";
 
-    public static bool IsEmpty(RankType type) =>
-        type == RankType._Default ? GuildManager.Instance.GetGuildRankList().Count == 0 : CSRankManager.Instance.GetCSRankList(type).Count == 0;
+    public static bool IsEmpty(RankType type) => type switch
+    {
+        RankType._Default => GuildManager.Instance.GetGuildRankList().Count == 0,
+        RankType._ShareFreewar => CSFreeWar.Instance.GetLatestShareFreeWarBasic()?.GetFreeWarOneUserAIDList(limit: 1) is not { Count: > 0 },
+        _ => CSRankManager.Instance.GetCSRankList(type).Count == 0,
+    };
 
     static long Own(long var) => CSPlayer.Instance.GetPlayerData(0, var);
 
-    /// <summary>The player finds himself and his guild at a glance.</summary>
     public static string Marked(PnxLabel label, long account, string text)
     {
-        label.Style.Normal.TextColor = account == CSPlayer.Instance.AID ? CSColors.GreenColor
-            : GuildManager.Instance.CheckIsMyGuidMember(account) ? CSColors.BlueColor
-            : CSColors.DarkBeigeColor;
+        label.Style.Normal.TextColor = RankRows.ColourOf(account, CSColors.DarkBeigeColor);
         return text;
     }
 }

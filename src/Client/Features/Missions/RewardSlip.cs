@@ -23,7 +23,7 @@ static class RewardSlip
     public static void Show(string title, IReadOnlyList<RewardPart> parts, string? inWords = null)
     {
         if (inWords != null)
-            MessageLines.Instance.Add(new MessageLine("", inWords, ToGuild: false, Floats: false));
+            MessageLines.Instance.Add(new MessageLine("", inWords));
         var place = Enumerable.Range(0, MostSlips).FirstOrDefault(place => !Gui.IsOpened(SlipPath + place));
         if (parts.Count == 0 || BuildGUI(SlipPath) is not { } built || Gui.AddGUIObject(SlipPath + place, built, 0, 0) is not { } slip)
             return;

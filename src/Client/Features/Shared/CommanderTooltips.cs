@@ -11,6 +11,7 @@ public sealed partial class GUIManager
     [Serves("5364_LBL_DetailCmdName")]
     static string? Onxxx_5364_LBL_CmdName(PnxLabel label, long origin) => Onxxx_OriginCmdID_LBL_GradeCmdName(label, origin);
 
+    [Serves("5516_LBL_Tradable")]
     static string? Onxxx_5364_LBL_UseState(PnxLabel label, long origin) => Trade(label, Player.IsTradableCMD_OriginID(origin));
 
     static string? Onxxx_5374_LBL_UseState(PnxLabel label, long commander) => Trade(label, Player.IsTradableCMD_EID(commander));
@@ -32,7 +33,7 @@ public sealed partial class GUIManager
 
     static RowKeys Rows_5374_LST_CmdBufList(long commander) => Rows_5364_LST_CmdBufList(Player.GetOriginCMDID(commander));
 
-    [Serves("5364_LST_CmdBufList0")]
+    [Serves("5364_LST_CmdBufList0", "5516_LBL_BufName")]
     static string? Onxxx_5374_LST_CmdBufList0(long set) => set < 1 ? "" : Data.GetKoreanName("CommanderSetInfo", "CSI_NAME", set);
 
     /// <summary>Tells about one of the commanders that the player knows.</summary>

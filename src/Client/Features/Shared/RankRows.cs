@@ -44,6 +44,10 @@ public sealed partial class GUIManager
 
 static class RankRows
 {
+    /// <summary>The player finds himself and his guild at a glance.</summary>
+    public static Color ColourOf(long player, Color others) =>
+        player == Player.AID ? CSColors.GreenColor : GuildManager.Instance.CheckIsMyGuidMember(player) ? CSColors.BlueColor : others;
+
     public static void MarkOwn(PnxControl label, long player) =>
         label.Style.Normal.TextColor = player == Player.AID ? CSColors.GreenColor : CSColors.BrightYellowColor;
 }

@@ -61,7 +61,7 @@ static class TextValues
     static string GoldForPlace(long place) => Price(GoldForSupport, place) ?? "0";
 
     [TextFunction("FUN_STR_AGITRESOURCE_TYPE:xxx")]
-    static string? GoodsOfGuildHouse(long kind) =>
+    public static string? GoodsOfGuildHouse(long kind) =>
         kind switch { 0 => Text(3900054), 1 => Text(3900187), 2 => Data.GetKoreanName("Item", "ITEM_NAME", 60030), _ => "" };
 
     /// <summary>An item in the colour of its grade.</summary>

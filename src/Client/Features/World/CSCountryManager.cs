@@ -24,6 +24,7 @@ public sealed class CSCountryManager : IAccountState
         country.UpdateDataPair([record.Category, record.Sub]);
         country.UpdateDataPair(record.Fields);
         GUIManager.Instance.Update5560_WIN_NationButtons();
+        Game.Current.AtEndOfStep(GUIManager.Instance.UpdateCWarUI);
     }
 
     [ServesPlayer(PlayerCall.GetCountrySilverBuf)]

@@ -35,6 +35,9 @@ public sealed partial class mCam
     public void UpdateMainCamearaPosition(Vector3 target)
     {
         var (now, limits) = (Owner.WorldPosition, MainCameraViewRect);
+        // The middle of the first screen lies beyond the limits of the mine.
+        if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Jewel_Dungeon)
+            now = new Vector3(Math.Clamp(target.X, limits.minX, limits.maxX), Math.Clamp(target.Y, limits.minY, limits.maxY), 0);
         Owner.WorldPosition = new Vector3(Towards(now.X, target.X, limits.minX, limits.maxX), Towards(now.Y, target.Y, limits.minY, limits.maxY), Centre.Z);
     }
 
@@ -49,7 +52,7 @@ public sealed partial class mCam
     {
         const float speed = 0.5f;
         var before = Owner.WorldPosition;
-        if (e.Act == PointerAct.Drag && CSPlayer.Instance.PlayerSpecialState is SPECIALSTATE.None or SPECIALSTATE.GuildAgit)
+        if (e.Act == PointerAct.Drag && CSPlayer.Instance.PlayerSpecialState is SPECIALSTATE.None or SPECIALSTATE.GuildAgit or SPECIALSTATE.JewelDun)
             UpdateMainCamearaPosition2(new Vector3(-e.Moved.X, e.Moved.Y, 0) * speed);
         IsDragged = (IsDragged && e.Act != PointerAct.Press) || Owner.WorldPosition != before;
     }

@@ -33,9 +33,20 @@ public sealed class CSWdgScrollText : Behaviour
     static void ScrollNotice()
     {
         Notices.IsScrollNotice = true;
-        if (!IsCalm(CSPlayer.Instance.CurBGMapState))
-            return;
-        Game.Current.Scene.First<CSWdgScrollText>()?.GoOn();
+        GoOnIfCalm();
+    }
+
+    /// <summary>Lets something run that happens now.</summary>
+    public static void Announce(string text)
+    {
+        Notices.Announce(text);
+        GoOnIfCalm();
+    }
+
+    static void GoOnIfCalm()
+    {
+        if (IsCalm(CSPlayer.Instance.CurBGMapState))
+            Game.Current.Scene.First<CSWdgScrollText>()?.GoOn();
     }
 
     /// <summary>Nothing runs over battles and dungeons. What is left of a notice goes on after a battle.</summary>

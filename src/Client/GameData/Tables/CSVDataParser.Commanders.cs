@@ -4,8 +4,7 @@ namespace Larkon.Client;
 public sealed partial class CSVDataParser
 {
     /// <summary>Whether a commander can't be had yet. One that the table does not know is locked.</summary>
-    public bool IsLock_Commander(long originCmdID) =>
-        Tables.GetCSVIntData(Commander, "CMD_REQ_PLV", originCmdID) > 0 || Tables.GetCSVIntData(Commander, "CMD_REQ_MIX_1", originCmdID) != 0;
+    public bool IsLock_Commander(long originCmdID) => CommanderRules.IsLocked(Tables, originCmdID);
 
     /// <summary>Whether a commander may go into a mix; the player is told when not.</summary>
     public bool Check_ReqMix_Commander(long originCmdID)

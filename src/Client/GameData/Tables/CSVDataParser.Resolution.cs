@@ -45,16 +45,6 @@ public sealed partial class CSVDataParser
     public List<long> GetContainsValueList_GaResolution(long originCmdID) =>
         [.. dicGaResolution.Values.Where(recipe => recipe.IsMaterial(originCmdID)).Select(recipe => recipe.TargetID).Distinct()];
 
-    /// <summary>A material of a recipe.</summary>
-    /// <returns>Whether it is the grade that any commander must have, and no id.</returns>
-    public bool GetGaResolution_Mat(long recipe, GaResolutionValueType type, out long material)
-    {
-        var found = GetGaResolution(recipe);
-        var isFourth = type == GaResolutionValueType.MATID_04;
-        material = isFourth && found.MType_04 == 1 ? found.MetID_06 : found.GetValue(type);
-        return isFourth && found.MType_04 != 1 && dicGaResolution.ContainsKey(recipe);
-    }
-
     /// <summary>Whether a commander fits into a recipe.</summary>
     /// <param name="isGrade">It is not one of the named ones, and only its grade decides.</param>
     public bool IsGaResolution_Mat(CSGaResolution recipe, long originCmdID, long cmdGrade, out bool isGrade)
@@ -91,6 +81,5 @@ public sealed partial class CSVDataParser
     bool IsMine(long originCmdID) => IsOfMyCountry(Tables.GetCSVIntData(Commander, "CMD_NATION", originCmdID));
 
     /// <summary>Whether something of a country is for the player: of the own one, or of none of the three.</summary>
-    internal bool IsOfMyCountry(long country) =>
-        country is < GameConstants.CONST_COUNTRY_YUI or > GameConstants.CONST_COUNTRY_O || country == Host.GetPlayerData(ENUMLIST._FIN_PC_COUNTRY);
+    internal bool IsOfMyCountry(long country) => CountryRules.IsFor(country, Host.GetPlayerData(ENUMLIST._FIN_PC_COUNTRY));
 }

@@ -60,6 +60,8 @@ public enum PlayerCall
     DeleteUIOnExitOtherGuildAgit,
     /// <summary>Asks the way out of a guild's house. (<see cref="BGMapState"/> to go to)</summary>
     RequestLeaveGuildAgit,
+    /// <summary>Asks the way out of the gem mine.</summary>
+    RequestLeaveJewelDun,
     /// <summary>Somebody has stopped to plunder: the window of the building tells again what there is to take.</summary>
     UpdateOtherGuildAgitBuildingInfo,
     Delete_CurGwarState,

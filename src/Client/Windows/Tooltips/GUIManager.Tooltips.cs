@@ -19,6 +19,9 @@ public sealed partial class GUIManager
     public PnxWindow? AddFixedTooltip(PnxControl source, string path, long keyVar, long key, Rect? beside = null) =>
         OpenTooltip(source, path, keyVar, key, offset: null, beside ?? source.CurViewPosition);
 
+    /// <summary>Opens a tooltip about a widget, beside the pointer. Whoever opens it closes it.</summary>
+    public PnxWindow? AddTooltipGUIForWdg(string path, long keyVar, long key, Vector2 offset) => OpenTooltip(null, path, keyVar, key, offset, beside: null);
+
     /// <summary>Closes what was opened to tell about a control, or about anything in a window.</summary>
     public void DeleteTooltipGUI(PnxControl source) =>
         DeleteWhere(window => TellsAbout(window) is { } told && (told == source || (told.IsAlive && told.ParentWindow == source)));
@@ -28,7 +31,7 @@ public sealed partial class GUIManager
     public void DeleteAllToolTip() => DeleteWhere(window => TellsAbout(window) != null);
 
     /// <summary>A tooltip that is open already is replaced. While something is carried, nothing is told.</summary>
-    PnxWindow? OpenTooltip(PnxControl source, string path, long keyVar, long key, Vector2? offset, Rect? beside)
+    PnxWindow? OpenTooltip(PnxControl? source, string path, long keyVar, long key, Vector2? offset, Rect? beside)
     {
         if (Game.Current.Router.Dragged != null)
             return null;

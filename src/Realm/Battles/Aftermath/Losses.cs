@@ -9,8 +9,9 @@ namespace Larkon.Realm;
 /// </summary>
 static class Losses
 {
+    /// <param name="most">If more have fallen, the others stand up again.</param>
     /// <returns>The soldiers who do not come back.</returns>
-    public static long Take(Player lord, Battle battle, BattleSide side)
+    public static long Take(Player lord, Battle battle, BattleSide side, long most = long.MaxValue)
     {
         var lost = 0L;
         foreach (var one in battle.Fighters.Where(one => one.Side == side).OrderBy(one => BattlePlaces.Line(one.FirstPlace)))
@@ -18,7 +19,7 @@ static class Losses
             if (!lord.Commanders.TryGetValue(one.Id, out var commander))
                 continue;
             var fallen = Math.Max(0, commander[_FIN_CUR_FORCE] - one.Men);
-            var gone = fallen - fallen * Math.Clamp(one[AE_Field.CAE_CURE] + lord[_FIN_PC_CURE_ALL], 0, 1000) / 1000;
+            var gone = Math.Min(fallen - fallen * Math.Clamp(one[AE_Field.CAE_CURE] + lord[_FIN_PC_CURE_ALL], 0, 1000) / 1000, most - lost);
             commander[_FIN_CUR_FORCE] -= gone - Replace(lord, gone);
             lost += gone;
         }

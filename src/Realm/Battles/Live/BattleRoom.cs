@@ -47,7 +47,7 @@ sealed partial class BattleRoom
             return false;
         if (!occasion.Left.HasSomebody)
             occasion.Left.Player!.Message("NSYS_NOBODY_FIGHTS");
-        if (!occasion.HasSomebody || !occasion.Left.Player!.Stake(occasion.Price))
+        if (!occasion.HasSomebody || !occasion.MayBegin || !occasion.Left.Player!.Stake(occasion.Price))
             return false;
         var world = players[0].World;
         players.ForEach(player => Orders.Rest(world, player));

@@ -8,6 +8,8 @@ namespace Larkon.Realm;
 /// </summary>
 abstract class Occasion
 {
+    const long Plain = 1, UnderGround = 7;
+
     public abstract BattleDetailType Kind { get; }
 
     /// <summary>The row of "TroopsPosition" where it is fought, or 0.</summary>
@@ -21,6 +23,9 @@ abstract class Occasion
     public abstract Party Right { get; }
 
     public virtual Goods Price => Goods.None;
+
+    /// <summary>Whether the attacker may begin it, besides its price.</summary>
+    public virtual bool MayBegin => true;
 
     /// <summary>Nobody chooses anything; the computer plays both sides.</summary>
     public virtual bool PlaysItself => false;
@@ -80,7 +85,7 @@ abstract class Occasion
 
         List<Fighter> Line(Party party, BattleSide side)
         {
-            var line = party.People.Select(one => muster.Fighter(one.Value, side, one.Key, party.Values)).ToList();
+            var line = party.People.Select(one => muster.Fighter(one.Value, side, one.Key, party.Values, Drills.Of(book, party.Lord, one.Value))).ToList();
             foreach (var one in line)
             {
                 one.HasLord = party.Lord is not null;
@@ -93,16 +98,29 @@ abstract class Occasion
         }
     }
 
-    /// <summary>The ground of a position of "TroopsPosition".</summary>
-    protected static BattleSetting At(World world, long position) => InTheOpen(world) with
+    /// <summary>The ground of a position of "TroopsPosition", and the skills for which nobody falls there.</summary>
+    protected static BattleSetting At(World world, long position)
     {
-        Base = world.Cell("TroopsPosition", "TPOS_BASE", position), Rounds = (int)world.Cell("TroopsPosition", "TPOS_BATTLE_TURN", position),
-    };
+        var barred = world.Cell("TroopsPosition", "TPOS_BATTLE_BANSKILL", position);
+        return On(world, world.Cell("TroopsPosition", "TPOS_BASE", position)) with
+        {
+            Rounds = (int)world.Cell("TroopsPosition", "TPOS_BATTLE_TURN", position),
+            Barred = Enumerable.Range(1, 15).Select(number => barred > 0 ? world.Cell("BanSkill", $"BS_{number}", barred) / 10 : 0).ToHashSet(),
+        };
+    }
 
     /// <summary>Plain ground, where lords meet.</summary>
-    protected static BattleSetting InTheOpen(World world)
+    protected static BattleSetting InTheOpen(World world) => On(world, Plain);
+
+    /// <summary>The weather comes with the season, but not under the ground.</summary>
+    /// <param name="ground">A row of "Base".</param>
+    protected static BattleSetting On(World world, long ground)
     {
         var season = world.State.Globals[ENUMLIST._FIN_SUN];
-        return new() { Rounds = (int)world.Cell("Sun", "SUN_TBTL_LEN", season), ChanceOfRain = world.Cell("Sun", "SUN_RAIN_PRO", season) };
+        return new()
+        {
+            Base = ground, Rounds = (int)world.Cell("Sun", "SUN_TBTL_LEN", season),
+            ChanceOfRain = world.Cell("Base", "BASE_TYPE", ground) == UnderGround ? 0 : world.Cell("Sun", "SUN_RAIN_PRO", season),
+        };
     }
 }

@@ -29,10 +29,11 @@ sealed class Muster(BattleBook book)
     public static bool IsTick(long var) => Array.Exists(SkillSlots, slot => slot.Ticked == var);
 
     /// <param name="more">What comes from outside the commander, for example from his lord.</param>
-    public Fighter Fighter(Record commander, BattleSide side, long place, Values? more = null)
+    /// <param name="drills">What his troops have learned for good.</param>
+    public Fighter Fighter(Record commander, BattleSide side, long place, Values? more = null, IEnumerable<EffectKind>? drills = null)
     {
         var own = new Values();
-        foreach (var gift in values.Gifts(commander))
+        foreach (var gift in values.Gifts(commander).Concat(drills ?? []))
             own.Add(gift.Values);
         foreach (var (field, var) in CommanderValues.Vars)
             own[field] = commander[var];
@@ -54,10 +55,11 @@ sealed class Muster(BattleBook book)
     }
 
     /// <summary>The records of those who stand at a position of "TroopsPosition", by their places.</summary>
-    public SortedDictionary<long, Record> Enemies(long position, Func<long> nextId)
+    /// <param name="grown">Their level, if it is not that of the table.</param>
+    public SortedDictionary<long, Record> Enemies(long position, Func<long> nextId, long? grown = null)
     {
         var nation = Cell("TroopsPosition", "TPOS_NAT", position);
-        var level = nation == FirstFront ? 1 : Cell("TroopsPosition", "TPOS_LV", position);
+        var level = grown ?? (nation == FirstFront ? 1 : Cell("TroopsPosition", "TPOS_LV", position));
         var enemies = new SortedDictionary<long, Record>();
         for (var place = 1; place <= BattlePlaces.LastHelper; place++)
         {

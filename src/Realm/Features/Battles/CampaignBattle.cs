@@ -20,11 +20,7 @@ sealed class CampaignBattle : Occasion
         (world, this.lord, Position) = (lord.World, lord, position);
         Left = new OwnTroops(world.Book).Of(lord, Cell("TPOS_VALIDPOSITON"), Cell("TPOS_LV"));
         Right = new Party(null, new Muster(world.Book).Enemies(position, world.State.NextId));
-        var barred = Cell("TPOS_BATTLE_BANSKILL");
-        Setting = At(world, position) with
-        {
-            Barred = Enumerable.Range(1, 15).Select(number => barred > 0 ? world.Cell("BanSkill", $"BS_{number}", barred) / 10 : 0).ToHashSet(),
-        };
+        Setting = At(world, position);
     }
 
     public override BattleDetailType Kind => BattleDetailType.BattleDetailType_Scenario;

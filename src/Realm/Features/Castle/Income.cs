@@ -81,6 +81,7 @@ sealed class Income(World world)
     {
         var more = player.BuildingLevel(AccountHall_BID) + Math.Max(0, player[_FIN_PC_TAX_PRO]) + world.State.GlobalValues[_FIN_GLOVAR_TAX_PLUSPRO];
         var people = Taxes.People(player.BuildingLevel, Math.Max(0, player[_FIN_PC_CIVILIAN_PRO]));
-        return Goods.Silver(Taxes.Amount(people, Math.Min(more, Taxes.HighestPercent)));
+        var ofCountry = world.State.Countries.GetValueOrDefault(player[_FIN_PC_COUNTRY])?[_FIN_COUNTRY_SILVERBUF] ?? 0;
+        return Goods.Silver(Taxes.Amount(people, Taxes.Percent(more, ofCountry)));
     }
 }

@@ -29,7 +29,8 @@ static class Openings
             player[ENUMLIST._FIN_LAST_PLAYSCENARO_NATID] = next;
     }
 
-    static void Drill(Player player, long formation)
+    /// <summary>From now on the lord's people can stand like this.</summary>
+    public static void Drill(Player player, long formation)
     {
         var family = FormationRules.FamilyOf(formation);
         if (!player.Formations.TryGetValue(family, out var record))

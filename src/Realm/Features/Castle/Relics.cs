@@ -79,7 +79,7 @@ sealed class Relics(World world)
     void Join(Player lord, long set)
     {
         var pieces = Enumerable.Range(1, RelicRules.PiecesOfSet).Select(number => set + number).ToList();
-        if (!pieces.TrueForAll(lord.Halidoms.ContainsKey) || Draw(world.Random, RelicRules.Rewards(world.Tables, set)) is not (> 0 and var reward) || !lord.Receive(Goods.Thing(reward)))
+        if (!pieces.TrueForAll(lord.Halidoms.ContainsKey) || world.Random.Draw(RelicRules.Rewards(world.Tables, set)) is not (> 0 and var reward) || !lord.Receive(Goods.Thing(reward)))
             return;
         foreach (var piece in pieces)
         {
@@ -90,18 +90,5 @@ sealed class Relics(World world)
         }
         Show(lord);
         lord.Message("USERLOG_GAIN_ITEM", reward);
-    }
-
-    /// <summary>One of several rewards, each as often as its part of the whole.</summary>
-    internal static long Draw(Random random, (long Item, long Chance)[] rewards)
-    {
-        var lot = rewards.Length == 0 ? 0 : random.NextInt64(rewards.Sum(reward => reward.Chance));
-        foreach (var (item, chance) in rewards)
-        {
-            if (lot < chance)
-                return item;
-            lot -= chance;
-        }
-        return 0;
     }
 }

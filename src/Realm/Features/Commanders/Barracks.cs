@@ -22,7 +22,7 @@ sealed class Barracks(World world)
     [Request(PCCOMMAND_CG_REQUEST_SELF_CALLUP)]
     void Muster(Player lord)
     {
-        var refusal = lord[_FIN_PC_SELF_CALL_UP_LEFT] < 1 ? "NSYS_NO_RAISEARMY" : lord.IsResting(MusterLine) ? "NSYS_COOLTIME_LEFT" : null;
+        var refusal = lord[_FIN_PC_SELF_CALL_UP_LEFT] < 1 || lord.Field?.Aim is MineFloor ? "NSYS_NO_RAISEARMY" : lord.IsResting(MusterLine) ? "NSYS_COOLTIME_LEFT" : null;
         if (refusal is not null)
         {
             lord.Message(refusal);

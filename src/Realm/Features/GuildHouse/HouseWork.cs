@@ -51,6 +51,11 @@ sealed class HouseWork(World world)
     void Begin(Player lord, long place, long piece, long item)
     {
         var job = (JOB_TYPE)place;
+        if (job == JOB_TYPE.JOBTYPE_ROULETTE)
+        {
+            HouseWheels.Turn(lord);
+            return;
+        }
         if (HouseJobRules.BuildingOf(job) is not { } building || GuildYard.HouseOf(lord) is not { } guild || !guild.IsOpen(building)
             || lord.HouseJobs.ContainsKey(job) || !IsOpenTo(lord, guild, job))
             return;
@@ -157,13 +162,26 @@ sealed class HouseWork(World world)
         lord.Client?.Words(new(PCCOMMAND_GC_UPDATE_STATUS_GUILD_JOB_BIN), body);
     }
 
-    /// <summary>A place, for how many seconds it is taken, and with what.</summary>
+    /// <summary>Tells of a turn of the wheels: for how many seconds they go on, and in the end what each of them shows.</summary>
+    public static void TellTurn(Player lord, long seconds, long goods = 0, long luck = 0)
+    {
+        var body = new byte[SizeOfPlace];
+        Write(body, JOB_TYPE.JOBTYPE_ROULETTE, seconds, 0);
+        lord.Client?.Words(new(PCCOMMAND_GC_UPDATE_STATUS_GUILD_JOB_BIN, 0, goods, luck), body);
+    }
+
     void Write(Player lord, JOB_TYPE job, Span<byte> body)
     {
         var work = lord.HouseJobs.GetValueOrDefault(job);
+        Write(body, job, work is null ? 0 : Math.Max(1, (long)Math.Ceiling((work.End - world.Now).TotalSeconds)), work?.Item ?? 0);
+    }
+
+    /// <summary>A place, for how many seconds it is taken, and with what.</summary>
+    static void Write(Span<byte> body, JOB_TYPE job, long seconds, long item)
+    {
         BinaryPrimitives.WriteInt32LittleEndian(body, (int)job);
-        BinaryPrimitives.WriteInt64LittleEndian(body[4..], work is null ? 0 : Math.Max(1, (long)Math.Ceiling((work.End - world.Now).TotalSeconds)));
-        BinaryPrimitives.WriteInt32LittleEndian(body[12..], (int)(work?.Item ?? 0));
+        BinaryPrimitives.WriteInt64LittleEndian(body[4..], seconds);
+        BinaryPrimitives.WriteInt32LittleEndian(body[12..], (int)item);
     }
 }
 

@@ -106,6 +106,7 @@ sealed partial class Guild : Kept
         this[_FIN_GLD_ACCSCORE] += points;
         member[_FIN_GMEM_CONTRI] += points;
         member[_FIN_GMEM_ACC_CONTRI] += points;
+        MeritOfWeek[lord.Id] = MeritOfWeek.GetValueOrDefault(lord.Id) + points;
     }
 
     /// <summary>A member spends what he has done for the guild, if that is enough. The guild loses nothing by it.</summary>

@@ -6,7 +6,7 @@ using static Larkon.Shared.PacketCommandID;
 namespace Larkon.Realm;
 
 /// <summary>Lords choose a country, and move their castles about the island.</summary>
-sealed class Countries(World world)
+sealed class Countries
 {
     const long FrontBefore = 131;
 
@@ -15,15 +15,22 @@ sealed class Countries(World world)
 
     static readonly long[] All = [CONST_COUNTRY_YUI, CONST_COUNTRY_CHOC, CONST_COUNTRY_O];
 
+    readonly World world;
+
+    public Countries(World world)
+    {
+        this.world = world;
+        foreach (var country in All)
+            world.State.Countries.TryAdd(country, new Record());
+        world.Everybody.Keep(world.State.Countries);
+    }
+
     [Request(PCCOMMAND_CG_REQUEST_COUNTRYINFO)]
     void Tell(Player lord)
     {
         var open = Open();
-        foreach (var country in All)
-        {
-            var key = new VarDataPair(_FIN_COUNTRY_ID, country);
-            lord.Client?.Record([key, key, new(_FIN_COUNTRY_ADJUST, open.Contains(country) ? 1 : 0)]);
-        }
+        foreach (var (id, country) in world.State.Countries)
+            country[_FIN_COUNTRY_ADJUST] = open.Contains(id) ? 1 : 0;
         lord.Command(PCCOMMAND_GC_SENDCOMPLETE_COUNTRYINFO);
     }
 
@@ -80,4 +87,10 @@ sealed class Countries(World world)
         !All.Contains(lord[_FIN_PC_COUNTRY]) && lord[_FIN_PC_LEVEL] >= Limits.LevelForCountry && IsWon(lord, FrontBefore);
 
     static bool IsWon(Player lord, long front) => lord.Nations.GetValueOrDefault(front)?[_FIN_NAT_CLEAR] == 1;
+}
+
+sealed partial class RealmState
+{
+    /// <summary>What everybody knows of the three countries.</summary>
+    public Records Countries { get; } = new(RecordKind.Country);
 }

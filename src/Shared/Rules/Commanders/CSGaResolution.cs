@@ -1,8 +1,5 @@
 namespace Larkon.Shared;
 
-/// <summary>One of the numbers of a <see cref="CSGaResolution"/>.</summary>
-public enum GaResolutionValueType { TARGETID, MATID_01, MATID_02, MATID_03, MATID_04, MATID_05, MTYPE_04, MATID_06 }
-
 /// <summary>
 /// What goes into a new commander in the guild house, or into a special ability of troops: commanders and an item. The fourth
 /// material of a recipe is any commander of the grade <see cref="MetID_04"/>, or <see cref="MetID_06"/> when <see cref="MType_04"/>
@@ -31,18 +28,11 @@ public readonly record struct CSGaResolution(
             row.Number("Mos_SPAbility_Material_ITEM_Count1"), 0);
     }
 
-    public long GetValue(GaResolutionValueType type) => type switch
-    {
-        GaResolutionValueType.TARGETID => TargetID,
-        GaResolutionValueType.MATID_01 => MetID_01,
-        GaResolutionValueType.MATID_02 => MetID_02,
-        GaResolutionValueType.MATID_03 => MetID_03,
-        GaResolutionValueType.MATID_04 => MetID_04,
-        GaResolutionValueType.MATID_05 => MetID_05,
-        GaResolutionValueType.MTYPE_04 => MType_04,
-        GaResolutionValueType.MATID_06 => MetID_06,
-        _ => 0,
-    };
+    /// <summary>What goes along with those who retire for a new commander.</summary>
+    public Goods Seal => Goods.Thing(MetID_05);
+
+    /// <summary>What a drill wears out.</summary>
+    public Goods Wear => Goods.Thing(MetID_05, MType_04);
 
     /// <summary>Whether a recipe names this commander as a material.</summary>
     public bool IsMaterial(long commander) =>

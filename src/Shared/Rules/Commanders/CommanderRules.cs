@@ -20,6 +20,10 @@ public class CommanderRules
     /// <summary>Whether somebody only teaches. Such people neither learn nor change.</summary>
     public static bool IsTutor(GameTables tables, long origin) => tables.GetCSVIntData("Commander", "CMD_REQ_MIX_1", origin) == 1;
 
+    /// <summary>Whether somebody is lent or given for good: such people are neither sold nor merged, and don't retire.</summary>
+    public static bool IsLocked(GameTables tables, long origin) =>
+        tables.GetCSVIntData("Commander", "CMD_REQ_PLV", origin) > 0 || tables.GetCSVIntData("Commander", "CMD_REQ_MIX_1", origin) != 0;
+
     /// <summary>Whether a commander can get other troops, skills or values.</summary>
     public static bool CanChange(GameTables tables, long origin, long tavern) => tavern >= TavernForChanges && !IsTutor(tables, origin);
 

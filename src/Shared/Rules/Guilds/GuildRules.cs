@@ -31,6 +31,9 @@ public static class GuildRules
     /// <summary>What members then have for the use of skills.</summary>
     public const long PresentForAttendance = 10;
 
+    /// <summary>What the guild and the member get for a battle that he has won in a war, a raid or the cellars.</summary>
+    public const long PointsForVictory = 5;
+
     /// <summary>What a guild needs for its next level.</summary>
     public static long PriceOfLevel(GameTables tables, long level) => tables.GetCSVIntData("GuildExp", "GLDEXP_EXP", level);
 

@@ -39,8 +39,8 @@ public static class MarketRules
         tables.GetCSVIntData("Item", "ITEM_TRADE_AVAILABLE", item.GetCount(_FIN_ITEM_ID)) == 0 && item.GetCount(_FIN_ITEM_TRANSCEND_LEVEL) < 1;
 
     /// <summary>Whether commanders of a row can go over to another lord.</summary>
-    public static bool IsTradable(GameTables tables, long commander) => tables.GetCSVIntData("Commander", "CMD_REQ_TRADE", commander) == 0
-        && tables.GetCSVIntData("Commander", "CMD_REQ_PLV", commander) <= 0 && tables.GetCSVIntData("Commander", "CMD_REQ_MIX_1", commander) == 0;
+    public static bool IsTradable(GameTables tables, long commander) =>
+        tables.GetCSVIntData("Commander", "CMD_REQ_TRADE", commander) == 0 && !CommanderRules.IsLocked(tables, commander);
 
     /// <summary>What goods are worth to somebody who lives by trade.</summary>
     public static long Worth(GameTables tables, TRADE_TYPE type, IVarRecord goods, long lowered) => 2 * Terms(tables, type, goods, 0, lowered).LeastGold;

@@ -1,0 +1,105 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.PacketCommandID;
+using static ZPGUIManager.CouncilWindow;
+using static ZPGUIManager.Seats;
+
+namespace ZPGUIManager;
+
+/// <summary>
+/// An appointment: those who retire step to the middle, a light plays over them, and only then is the realm asked. Until it answers, or has had time
+/// enough to, the window takes no input.
+/// </summary>
+public sealed partial class GUIManager
+{
+    const float SecondsToGather = 1.4f;
+    const float SecondsOfLight = 1.6f;
+    const float SecondsOfGlory = 1;
+    const float SecondsUntilAppointmentLost = 5;
+
+    void ButtonClicked_5516_BTN_Resolution(PnxButton button)
+    {
+        button.Enabled = false;
+        RequestGAResolutionUI();
+    }
+
+    void RequestGAResolutionUI()
+    {
+        UpdateGAResolutionEffect(isStart: true);
+        KXTimer.ReserveFunctions(SecondsToGather, "StartEffectGAResolution");
+    }
+
+    void UpdateGAResolutionEffect(bool isStart)
+    {
+        if (FindGUIWindow(CouncilPath) is not { } window || window.Owner.FirstBelow<ActionGaResolutionMove>() is not { } seats)
+            return;
+        if (isStart)
+        {
+            window.Enabled = false;
+            // Those who retire are seen, though nobody can change their mind any more.
+            window.SetEnableControl<PnxGroup>("5516_GRP_Material", true);
+            window.SetEnableControl<PnxAniBox>("5516_BOX_EffectAni1", true);
+            seats.StartGroupMove();
+        }
+        else
+        {
+            seats.EndGroupMove();
+        }
+    }
+
+    [DelayedCall("StartEffectGAResolution")]
+    void StartEffectGAResolution()
+    {
+        if (FindControl<PnxAniBox>(CouncilPath, "5516_BOX_EffectAni1") is not { } light)
+            return;
+        Sounds.PlayOnce("Effect/UI2/g_combine");
+        light.Visible = true;
+        light.StartBoxAni();
+        KXTimer.ReserveFunctions(SecondsOfLight, "EndEffectGAResolutionOne");
+    }
+
+    [DelayedCall("EndEffectGAResolutionOne")]
+    void EndEffectGAResolutionOne()
+    {
+        if (FindGUIWindow(CouncilPath) is not { } window)
+            return;
+        window.GetControlByType<PnxAniBox>("5516_BOX_EffectAni1")?.StopBoxAni();
+        RequestCMDUnite(window.GetControl("5516_GRP_SelectCmd")?.VarKeyValue ?? 0, SeatedIn(window));
+        KXTimer.ReserveFunctions(SecondsUntilAppointmentLost, "AppointmentLost");
+    }
+
+    static void RequestCMDUnite(long target, long[] retiring) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_CMDUNITE_PAR5, [target, .. retiring]);
+
+    [OnCommand(PCCOMMAND_GC_REQ_CMDUNITE_PAR2)]
+    void OnReceiveCMDUnite(long commander, long _)
+    {
+        Sounds.PlayOnce("Effect/UI2/g_combine_success");
+        EndAppointment();
+        if (FindControl<PnxAniBox>(CouncilPath, "5516_BOX_EffectAni2") is { } glory)
+        {
+            glory.Visible = true;
+            glory.StartBoxAni();
+        }
+        OpenGainCmd(commander);
+    }
+
+    /// <summary>The realm has refused, or its answer is lost.</summary>
+    [OnCommand(PCCOMMAND_GC_CMDUNITE_FAILED_PAR0)]
+    [DelayedCall("AppointmentLost")]
+    void EndAppointment()
+    {
+        KXTimer.CancelReserveFunctions("AppointmentLost");
+        if (FindGUIWindow(CouncilPath) is not { } window)
+            return;
+        window.Enabled = true;
+        ShowAppointment(window, RowIn(window));
+        KXTimer.ReserveFunctions(SecondsOfGlory, "EndEffectGAResolutionTwo");
+    }
+
+    [DelayedCall("EndEffectGAResolutionTwo")]
+    void EndEffectGAResolutionTwo()
+    {
+        FindControl<PnxAniBox>(CouncilPath, "5516_BOX_EffectAni2")?.StopBoxAni();
+        UpdateGAResolutionEffect(isStart: false);
+    }
+}

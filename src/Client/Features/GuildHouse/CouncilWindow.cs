@@ -1,0 +1,114 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.PacketCommandID;
+using static ZPGUIManager.CouncilWindow;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.PlayerValues;
+using static ZPGUIManager.Seats;
+
+namespace ZPGUIManager;
+
+/// <summary>The council hall: who can be appointed, and what is told of whoever is chosen. The seats are those of <see cref="Seats"/>.</summary>
+public sealed partial class GUIManager
+{
+    [OpensHouseBuilding(GUILD_AGITBLDG.GUILDAGIT_UNITE_BLDG)]
+    public void Open_5516_WIN_AgitResolution()
+    {
+        if (!IsOpened(CouncilPath) && AddGUIObject(CouncilPath) is { } window)
+            window.GetDefaultSelectedKeyValueInTable("5516_TXT_TargetCmdList");
+    }
+
+    static void Onxxx_5516_TXF_Search(PnxTextField field) => field.Hint = Text(3901089) ?? "";
+
+    void ButtonClicked_5516_BTN_Search(PnxButton button) => SearchCouncil(button.ParentWindow!);
+
+    void Entered_5516_TXF_Search(PnxTextField field) => SearchCouncil(field.ParentWindow!);
+
+    void SearchCouncil(PnxWindow window)
+    {
+        UpdateContentsGroup(window, "5516_GRP_Targets");
+        window.GetControlByType<PnxTextureTable>("5516_TXT_TargetCmdList")?.SelectFirstNotEmptyChild();
+    }
+
+    /// <summary>Those who are open to the player's country, the greatest first; or everybody whose name he has typed.</summary>
+    static IReadOnlyList<long> Rows_5516_TXT_TargetCmdList(PnxTextureTable list) =>
+        CSVDataSearch.Instance.GetList_SearchName(SearchType.RESOLUTION_CMD, list.ParentWindow?.GetControl("5516_TXF_Search")?.Text)
+        ?? [.. Data.GetKeyList_GaResolution(KeyOption._01).OrderByDescending(one => Data.GetCSVIntData("Commander2", "CMD_GRADE", one.Key)).ThenByDescending(one => one.Key).Select(one => one.Value)];
+
+    static ControlContent Onxxx_5516_LBL_NothingFound(PnxLabel label) =>
+        label.ParentWindow?.GetControlByType<PnxTextureTable>("5516_TXT_TargetCmdList")?.SlotCount > 0 ? ControlContent.Nothing : Text(NothingFound);
+
+    static string? Onxxx_5516_LBL_TargetCmdName(long recipe) => GetCommanderName(Data.GetGaResolution(recipe).TargetID);
+
+    static ControlContent Onxxx_5516_PIC_TargetCmd(long recipe) => Onxxx_OriginCmdID_BOX_CmdImgMR(Data.GetGaResolution(recipe).TargetID);
+
+    static ControlContent Onxxx_5516_BOX_TargetCmdRim(long recipe) => ControlContent.Picture(RimOf(StarsOf(recipe)));
+
+    static ControlContent Onxxx_5516_PIC_TargetCmdFlag(long recipe) => Onxxx_OriginCmdID_PIC_CmdCountryFlagImg(Data.GetGaResolution(recipe).TargetID);
+
+    static string? Onxxx_5516_LBL_TargetCmdFlag(long recipe) => Onxxx_OriginCmdID_LBL_CmdCountryName(Data.GetGaResolution(recipe).TargetID);
+
+    static string Onxxx_5516_LBL_TargetCmdGrade(PnxLabel label, long recipe)
+    {
+        label.Style.Normal.TextColor = CSCMDBasicInfo.Instance.GetCMDColor(StarsOf(recipe));
+        return StarsOf(recipe) + Text(3900079);
+    }
+
+    void Clicked_5516_TXT_TargetCmdList(PnxTextureTable list, long recipe) => ShowAppointment(list.ParentWindow!, recipe);
+
+    void ShowAppointment(PnxWindow window, long recipe)
+    {
+        var found = Data.GetGaResolution(recipe);
+        ShowSeats(window, recipe, found.TargetID, Player.MyNation?.GetGAResolutionMaterialList(found) ?? []);
+        UpdateContentsGroup(window, "5516_GRP_SelectCmd", recipe, found.TargetID);
+        Update_5516_BTN_Reward(window);
+    }
+
+    static string? Onxxx_5516_LBL_SelectCmdDesc(long recipe, long origin) => Data.GetKoreanName("GAResolution", "GA_RESOL_SCRIPT", recipe);
+
+    static string Onxxx_5516_LBL_SelectCmdSkill(long origin) => Onxxx_5401_LBL_PassiveSkill(origin) + (Player.IsGM ? $" {origin}" : "");
+
+    /// <summary>What only the new commander can wear, or the circles that he belongs to.</summary>
+    void Changed_5516_GRP_DetailGoodsTAB(PnxToggle tab)
+    {
+        if (tab.ParentWindow is not { } window || window.GetControl("5516_GRP_SelectCmd") is not { } about)
+            return;
+        ShowPage(window, tab);
+        foreach (var page in PagesOf(tab))
+            UpdateContentsGroup(window, page, about.VarKeyName, about.VarKeyValue);
+    }
+
+    static IReadOnlyList<long> Rows_5516_TXT_PrivateItemList(long origin) =>
+    [
+        .. from item in (Data.GetPrivateItemList(origin) ?? []).Distinct()
+           let type = CSItemBasicInfo.Instance.GetItemType(item)
+           where Data.GetCSVIntData("Item", "ITEM_SKILLBOOK", item) > 0 || Data.GetCSVIntData("Item", "ITEM_MNF_VIEW", item) > 0
+           where !CSItemBasicInfo.Instance.IsEquipable(type) || Data.GetCSVIntData("Item", "ITEM_MNF_OPTION", item) == 1
+           orderby type, Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item)
+           select item,
+    ];
+
+    static ControlContent Onxxx_5516_LBL_NoOwnThings(long origin) => Rows_5516_TXT_PrivateItemList(origin).Count > 0 ? ControlContent.Nothing : Text(NoOwnThings);
+
+    /// <summary>In the shade while the workshop could make it, and the player has nothing to make it of.</summary>
+    static ControlContent Onxxx_5516_BOX_PrivateItemOver(PnxBox box, long item) => Data.GetCSVIntData("Item", "ITEM_MNF_REQ_MINELV", item) > 0
+        ? Onxxx_5597_BOX_GainItemOver(box, HouseBuildings.LevelOf(GUILD_AGITBLDG.GUILDAGIT_CRAFT_BLDG), item)
+        : ControlContent.Nothing;
+
+    static ControlContent Onxxx_5516_LBL_PrivateItemReqLv(long item) =>
+        Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item) is > 0 and var level ? $"Lv {level}" : ControlContent.Nothing;
+
+    void Over_5516_TXT_PrivateItemList(PnxTextureTable things, long item) => OpenIDItemTooltip(things, item);
+
+    static RowKeys Rows_5516_TXT_CmdBufList(long origin) => new(CSCMDSetBufInfo.Instance.GetCMDSetBufList(origin));
+}
+
+static class CouncilWindow
+{
+    public const long NothingFound = 5516905;
+    public const long NoOwnThings = 5516906;
+
+    public static string CouncilPath => Convert("GUI/UIGuildAgit/5516_WIN_AgitResolution");
+
+    public static long StarsOf(long recipe) => Data.GetCSVIntData("Commander2", "CMD_GRADE", Data.GetGaResolution(recipe).TargetID);
+}

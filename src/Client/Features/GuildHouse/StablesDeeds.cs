@@ -1,0 +1,93 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ItemType;
+using static Larkon.Shared.PacketCommandID;
+using static ZPGUIManager.Stables;
+
+namespace ZPGUIManager;
+
+/// <summary>What is done with a mount or a cape in the left box. The player is asked first, for nothing of it can be taken back.</summary>
+public sealed partial class GUIManager
+{
+    static void ButtonClicked_5705_BTN_Butchery(PnxButton button)
+    {
+        if (ItemIn(button) is { ID: var kind })
+            MsgSystem.OnMsg("GASYS_RANCH_BUTCHERY", kind, LeftOf(kind).Amount);
+    }
+
+    static void ButtonClicked_5705_BTN_ButcheryGold(PnxButton button)
+    {
+        if (ItemIn(button) is { ID: var kind })
+            MsgSystem.OnMsg("GASYS_RANCH_BUTCHERY_SP", StableRules.PastureGold(Data.GetCSVIntData("Item", "ITEM_GRADE", kind)), kind, LeftOf(kind).Amount * StableRules.BetterPasture);
+    }
+
+    static void ButtonClicked_5705_BTN_CarveHorse(PnxButton button) => AskToTradeUp(button, "GASYS_RANCH_EVOLUTION");
+
+    static void ButtonClicked_5517_BTN_Making(PnxButton button) => AskToTradeUp(button, "GASYS_WEAVE_UPGRADE");
+
+    static void AskToTradeUp(PnxButton button, string question)
+    {
+        if (ItemIn(button) is { ID: var kind } && PriceOf(Data.GetGainItemID(TypeIn(button), kind)) is { Amount: > 0 and var count })
+            MsgSystem.OnMsg(question, count, kind);
+        else
+            button.Enabled = false;
+    }
+
+    [Serves("5517_BTN_ChangeAbility")]
+    static void ButtonClicked_5705_BTN_ChangeHorse(PnxButton button)
+    {
+        if (ItemIn(button) is { ID: var kind })
+            MsgSystem.OnMsgSetKeyvalue("GASYS_RANCH_CHANGE", 0, [TypeIn(button) == ITEMTYPE_Cape ? 1 : 0], StableRules.SwapGold(TypeIn(button)), kind);
+    }
+
+    [DialogAnswer("GASYS_RANCH_BUTCHERY")]
+    static void SendToPasture(DialogAnswer answer) => RequestButchery(answer, 0);
+
+    [DialogAnswer("GASYS_RANCH_BUTCHERY_SP")]
+    static void SendToBetterPasture(DialogAnswer answer) => RequestButchery(answer, 1);
+
+    static void RequestButchery(DialogAnswer answer, long isForGold)
+    {
+        if (answer.IsYes && LaidIn(StablesPath) is > 0 and var item)
+            CSGameConnector.Instance.Request(PCCOMMAND_CG_BUTCHERY_PAR2, item, isForGold);
+    }
+
+    [DialogAnswer("GASYS_RANCH_EVOLUTION")]
+    static void TradeMountUp(DialogAnswer answer) => RequestCarveHorse(answer, StablesPath, ITEMTYPE_Vehicle);
+
+    [DialogAnswer("GASYS_WEAVE_UPGRADE")]
+    static void WeaveAnew(DialogAnswer answer) => RequestCarveHorse(answer, WeaversPath, ITEMTYPE_Cape);
+
+    static void RequestCarveHorse(DialogAnswer answer, string path, ItemType type)
+    {
+        if (answer.IsYes && LaidIn(path) is > 0 and var item && Data.GetGainItemID(type, ItemValues.KindOfItem(item)) is > 0 and var target)
+            CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_CARVE_HORSE_PAR2, item, target);
+    }
+
+    [DialogAnswer("GASYS_RANCH_CHANGE")]
+    static void RequestChangeHorse(DialogAnswer answer)
+    {
+        if (answer.IsYes && LaidIn(answer.Window.Param.Param is [1, ..] ? WeaversPath : StablesPath) is > 0 and var item)
+            CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_CHANGE_HORSE_PAR1, item);
+    }
+
+    /// <summary>It has gone: the next one of its kind can follow.</summary>
+    [OnCommand(PCCOMMAND_GC_COMPLETE_BUTCHERY_PAR1)]
+    void OnReceiveCompleteButchery(long kind)
+    {
+        if (FindGUIWindow(StablesPath) is { } window)
+            Update_5705_GRP_ItemSlotInfo(window, 0, 0);
+    }
+
+    [OnCommand(PCCOMMAND_GC_ACK_CARVE_HORSE_PAR2)]
+    void OnReceiveCarveHorse(long item, long _) => ShowInStables(item);
+
+    [OnCommand(PCCOMMAND_GC_ACK_CHANGE_HORSE_PAR1)]
+    void OnReceiveChangeHorse(long item) => ShowInStables(item);
+
+    void ShowInStables(long item)
+    {
+        if (Player.MyNation?.GetItemByEID(item) is { } found && FindGUIWindow(CSItemBasicInfo.Instance.GetItemType(found.ID) == ITEMTYPE_Cape ? WeaversPath : StablesPath) is { } window)
+            Update_5705_GRP_ItemSlotInfo(window, WantedIn(window), item);
+    }
+}

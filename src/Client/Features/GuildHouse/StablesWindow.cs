@@ -1,0 +1,256 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GUILD_AGITBLDG;
+using static Larkon.Shared.ItemType;
+using static ZPGUIManager.ControlNames;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.Stables;
+
+namespace ZPGUIManager;
+
+/// <summary>
+/// The stables (5705), where mounts go to pasture, are traded up, and get other extras; and the weavers (5517), who do the last two for capes. The group of
+/// the left box has whatever lies there as its key; its var is the kind that is asked for while nothing does.
+/// </summary>
+public sealed partial class GUIManager
+{
+    [OpensHouseBuilding(GUILDAGIT_HORSE_BLDG)]
+    public void Open_5705_WIN_AgitRanch() => OpenStables(StablesPath, GUILDAGIT_HORSE_BLDG);
+
+    [OpensHouseBuilding(GUILDAGIT_LAUNDRY_BLDG)]
+    public void Open_5517_WIN_Laundry() => OpenStables(WeaversPath, GUILDAGIT_LAUNDRY_BLDG);
+
+    void OpenStables(string path, GUILD_AGITBLDG building)
+    {
+        if (ToggleGUIObject(path) is not { } window)
+            return;
+        if (window.GetControl(Prefix(window) + "BOX_Question") is { } question)
+            question.VarKeyValue = (long)building;
+        OpenTab(window, Prefix(window) + "TAB_01");
+    }
+
+    /// <summary>Another tab begins with an empty box. What can be had is shown at once for the first of all.</summary>
+    [Serves("5517_GRP_TAB")]
+    void Changed_5705_GRP_TAB(PnxToggle tab)
+    {
+        if (tab.ParentWindow is not { } window)
+            return;
+        var prefix = Prefix(window);
+        ShowPage(window, tab);
+        MakeRoom(window);
+        UpdateContentsGroup(window, prefix + "GRP_ItemInfo_02_01");
+        Update_5705_GRP_ItemSlotInfo(window, 0, 0);
+        window.GetDefaultSelectedKeyValueInTable(prefix + "TXT_GainItemList");
+    }
+
+    /// <summary>Lays a thing into the left box, or shows there what is needed for the one that is wanted.</summary>
+    void Update_5705_GRP_ItemSlotInfo(PnxWindow window, long wanted, long item)
+    {
+        var (prefix, type) = (Prefix(window), TypeIn(window));
+        UpdateContentsGroup(window, prefix + "GRP_DecomposeList", wanted, item);
+        UpdateContentsGroup(window, prefix + "GRP_Pieces", wanted, item);
+        UpdateContentsGroup(window, prefix + "GRP_ItemSlotInfo", wanted < 1 ? 0 : Data.GetList_MaterialItem(type, wanted), item);
+
+        var kind = ItemValues.KindOfItem(item);
+        var target = kind > 0 ? Data.GetGainItemID(type, kind) : wanted;
+        UpdateContentsGroup(window, prefix + "GRP_ItemInfo_01", wanted, kind);
+        UpdateContentsGroup(window, prefix + "GRP_ItemInfo_02_02", target, item);
+        UpdateContentsGroup(window, prefix + "GRP_ItemInfo_03", wanted, item);
+        foreach (var button in (string[])["BTN_Butchery", "BTN_ButcheryGold", "BTN_ChangeHorse", "BTN_ChangeAbility"])
+            window.SetEnableControl<PnxButton>(prefix + button, item > 0);
+        foreach (var button in (string[])["BTN_CarveHorse", "BTN_Making"])
+            window.SetEnableControl<PnxButton>(prefix + button, kind > 0 && Data.IsMakeItemCount(type, kind, out _));
+    }
+
+    [Serves("5517_TXT_GainItemList")]
+    static IReadOnlyList<long> Rows_5705_TXT_GainItemList(PnxTextureTable list) => WorkIn(list) == Work.TradeUp ? Data.GetList_GainItem(TypeIn(list)) ?? [] : [];
+
+    [Serves("5517_TXT_GainItemList")]
+    void Clicked_5705_TXT_GainItemList(PnxTextureTable list, long wanted) => Update_5705_GRP_ItemSlotInfo(list.ParentWindow!, wanted, 0);
+
+    [Serves("5517_TXT_GainItemList")]
+    void Over_5705_TXT_GainItemList(PnxTextureTable list, long kind) => OpenIDItemTooltip(list, kind);
+
+    /// <summary>The player's own, as far as something can be done with them here.</summary>
+    [Serves("5517_TXT_MaterialItemList")]
+    static IReadOnlyList<long> Rows_5705_TXT_MaterialItemList(PnxTextureTable list, long wanted, long item) =>
+        [.. (Player.MyNation?.Items ?? []).Where(one => IsFor(list, one, wanted)).OrderBy(one => one.Index).Select(one => one.EID)];
+
+    [Serves("5517_LBL_NothingFits")]
+    static ControlContent Onxxx_5705_LBL_NothingFits(PnxLabel label, long wanted, long item) =>
+        (Player.MyNation?.Items ?? []).Any(one => IsFor(label, one, wanted)) ? ControlContent.Nothing : Text(NothingFits[(TypeIn(label), WorkIn(label))]);
+
+    [Serves("5517_TXT_MaterialItemList")]
+    void DoubleClicked_5705_TXT_MaterialItemList(PnxTextureTable list, long item) => OnDropUpdate_5705_GRP_ItemSlotInfo(list, item);
+
+    [Serves("5517_BTN_Select")]
+    void ButtonClicked_5705_BTN_Select(PnxButton button) =>
+        OnDropUpdate_5705_GRP_ItemSlotInfo(button, button.ParentWindow?.GetSelectedKeyValueInTable(Prefix(button) + "TXT_MaterialItemList") ?? 0);
+
+    [Serves("5517_BOX_SlotItem")]
+    static bool Takes_5705_BOX_SlotItem(PnxBox place) => Cargo.Current?.Source.Name == Prefix(place) + "TXT_MaterialItemList";
+
+    [Serves("5517_BOX_SlotItem")]
+    void Dropped_5705_BOX_SlotItem(PnxBox place)
+    {
+        if (Takes_5705_BOX_SlotItem(place) && Cargo.Current is { Data.KeyValue: var item })
+            OnDropUpdate_5705_GRP_ItemSlotInfo(place, item);
+    }
+
+    void OnDropUpdate_5705_GRP_ItemSlotInfo(PnxControl control, long item)
+    {
+        if (item > 0 && control.ParentWindow is { } window)
+            Update_5705_GRP_ItemSlotInfo(window, WantedIn(window), item);
+    }
+
+    /// <summary>In the shade while it is only asked for.</summary>
+    [Serves("5517_BOX_SlotItem")]
+    static ControlContent Onxxx_5705_BOX_SlotItem(PnxBox place, long asked, long item)
+    {
+        place.IsAlpha = item < 1;
+        return Onxxx_ItemID_BOX_ItemIconImg(item > 0 ? ItemValues.KindOfItem(item) : asked);
+    }
+
+    [Serves("5517_BOX_SoltItemGrade")]
+    static ControlContent Onxxx_5705_BOX_SoltItemGrade(long asked, long item) => Onxxx_ItemID_BOX_ItemGradeImg(item > 0 ? ItemValues.KindOfItem(item) : asked);
+
+    [Serves("5517_BOX_SlotItem")]
+    void Over_5705_BOX_SlotItem(PnxBox place, long asked, long item)
+    {
+        if (item > 0)
+            OpenEIDItemTooltip(place, item);
+        else
+            OpenIDItemTooltip(place, asked);
+    }
+
+    /// <summary>Tack, and wool for the weavers.</summary>
+    [Serves("5517_TXT_PieceItemList")]
+    static IReadOnlyList<long> Rows_5705_TXT_PieceItemList(PnxTextureTable list) =>
+        [.. (Player.MyNation?.Items ?? []).Where(item => item.ID == (TypeIn(list) == ITEMTYPE_Cape ? GlobalVar.CONST_LAUNDRY_ITEMID : GlobalVar.CONST_RANCH_ITEMID)).Select(item => item.EID)];
+
+    static string? Onxxx_5705_LBL_GainlItemList() => Text(3901061);
+
+    static string? Onxxx_5517_LBL_GainlItemList() => Text(1402);
+
+    static ControlContent Onxxx_5705_BOX_ButcheryItem(long kind) => Onxxx_ItemID_BOX_ItemIconImg(LeftOf(kind).Id);
+
+    static ControlContent Onxxx_5705_PIC_ButcheryItem(long kind) => Onxxx_ItemID_BOX_ItemGradeImg(LeftOf(kind).Id);
+
+    static string Onxxx_5705_LBL_ButcheryItemNum(long kind) => LeftOf(kind).Amount is > 0 and var count ? $"{count}" : "";
+
+    void Over_5705_BOX_ButcheryItem(PnxBox picture, long kind) => OpenIDItemTooltip(picture, LeftOf(kind).Id);
+
+    /// <summary>What it becomes is only seen once there is something for it.</summary>
+    [Serves("5517_PIC_GainItem")]
+    static ControlContent Onxxx_5705_BOX_CarveGainItem(long target, long item) => Onxxx_ItemID_BOX_ItemGradeImg(item > 0 ? target : 0);
+
+    [Serves("5517_BOX_GainItem")]
+    static ControlContent Onxxx_5705_PIC_CarveGainItem(long target, long item) => ControlContent.Picture(item > 0 && target > 0 ? Data.GetStringData("Item", "ITEM_ICON", target) : null);
+
+    [Serves("5517_LBL_GainItemName")]
+    static string Onxxx_5705_LBL_CarveGainItemName(PnxLabel label, long target, long item) => target < 1 || item < 1 ? ""
+        : $"[{ItemSymbolicManager.Instance.GetStrGradeName(Data.GetCSVIntData("Item", "ITEM_GRADE", target))}] {Onxxx_ItemID_LBL_ItemName(label, target)}";
+
+    static string? Onxxx_5705_LBL_ItemSlotDesc(long target, long item) => target > 0 && CSItemBasicInfo.Instance.IsRandomGainItem(target) ? Text(3901062) : "";
+
+    static string? Onxxx_5517_LBL_ItemSlotDesc(PnxLabel label, long target, long item) =>
+        WorkIn(label) == Work.Swap || (target > 0 && CSItemBasicInfo.Instance.IsRandomGainItem(target)) ? Text(3901063) : "";
+
+    [Serves("5517_BOX_PieceItem")]
+    static ControlContent Onxxx_5705_BOX_CarvePieceItem(long target, long item) => Onxxx_ItemID_BOX_ItemIconImg(PriceOf(target).Id);
+
+    [Serves("5517_PIC_PieceItem")]
+    static ControlContent Onxxx_5705_PIC_CarvePieceItem(long target, long item) => Onxxx_ItemID_BOX_ItemGradeImg(PriceOf(target).Id);
+
+    [Serves("5517_LBL_PieceItemNum")]
+    static string Onxxx_5705_LBL_CarvePieceItemNum(long target, long item) => PriceOf(target).Amount is > 0 and var count ? CSUtils.GetString_Currency(count) : "";
+
+    /// <summary>A tick, or a cross where there is too little.</summary>
+    [Serves("5517_BOX_PieceItemOver")]
+    static ControlContent Onxxx_5705_BOX_CarvePieceItemOver(PnxBox mark, long target, long item)
+    {
+        var price = PriceOf(target);
+        mark.Style.Normal.Background = (((ILord)Player).CountOf(price.Id) < price.Amount ? mark.Style.Active : mark.Style.OnFocused).Background;
+        return ControlContent.ShownIf(target > 0);
+    }
+
+    [Serves("5517_BOX_PieceItemOver", "5517_BOX_PieceItem", "5705_BOX_CarvePieceItem")]
+    void Over_5705_BOX_CarvePieceItemOver(PnxBox mark, long target, long item) => OpenIDItemTooltip(mark, PriceOf(target).Id, PriceOf(target).Amount);
+
+    /// <summary>The extras that a swap draws anew, one in a line.</summary>
+    [Serves("5517_LBL_ChangeItemOption")]
+    static string Onxxx_5705_LBL_ChangeItemOption(PnxLabel label, long item) =>
+        (CSItemBasicInfo.Instance.GetStringOfitemAbility(label, item, ItemDescType.EID_PLUSVALUE) ?? "").Replace(" / ", "\n").Replace(", ", "\n");
+
+    [Serves("5517_BTN_ChangeAbility")]
+    static string Onxxx_5705_BTN_ChangeHorse(PnxButton button) => $"{StableRules.SwapGold(TypeIn(button))}";
+
+    [Serves("5517_BOX_ItemSlotQuestion")]
+    static string? Tip_5705_BOX_ItemSlotQuestion() => Text(AboutSwapping);
+
+    /// <summary>What lay in the box may have been sold or put on meanwhile.</summary>
+    [OnRecordChanged(_FIN_ITEM_ID)]
+    void RefreshStables()
+    {
+        foreach (var path in (string[])[StablesPath, WeaversPath])
+        {
+            if (FindGUIWindow(path) is { } window && LaidIn(path) is var item)
+                Update_5705_GRP_ItemSlotInfo(window, WantedIn(window), Player.MyNation?.GetItemByEID(item) is null ? 0 : item);
+        }
+    }
+}
+
+static class Stables
+{
+    public const long AboutSwapping = 5705907;
+
+    public enum Work { Pasture, TradeUp, Swap }
+
+    public static readonly Dictionary<(ItemType, Work), long> NothingFits = new()
+    {
+        [(ITEMTYPE_Vehicle, Work.Pasture)] = 5705904, [(ITEMTYPE_Vehicle, Work.TradeUp)] = 5705905, [(ITEMTYPE_Vehicle, Work.Swap)] = 5705906,
+        [(ITEMTYPE_Cape, Work.TradeUp)] = 5517905, [(ITEMTYPE_Cape, Work.Swap)] = 5517906,
+    };
+
+    public static string StablesPath => Convert("GUI/UIGuildAgit/5705_WIN_AgitRanch");
+
+    public static string WeaversPath => Convert("GUI/UIGuildAgit/5517_WIN_Laundry");
+
+    public static ItemType TypeIn(PnxControl control) => control.Name.StartsWith("5517", StringComparison.Ordinal) ? ITEMTYPE_Cape : ITEMTYPE_Vehicle;
+
+    /// <summary>The weavers have no pasture.</summary>
+    public static Work WorkIn(PnxControl control) =>
+        (Work)((CurrentTab(control.ParentWindow, Prefix(control) + "GRP_TAB")?.Name[^1] ?? '1') - (TypeIn(control) == ITEMTYPE_Cape ? '0' : '1'));
+
+    public static long WantedIn(PnxWindow window) => Math.Max(0, window.GetSelectedKeyValueInTable(Prefix(window) + "TXT_GainItemList"));
+
+    static PnxControl? Box(PnxWindow? window) => window?.GetControl(Prefix(window) + "GRP_ItemSlotInfo");
+
+    /// <summary>What lies in the left box of a window, or 0.</summary>
+    public static long LaidIn(string path) => Box(Gui.FindGUIWindow(path))?.VarKeyValue ?? 0;
+
+    public static ItemComponent? ItemIn(PnxControl control) => Player.MyNation?.GetItemByEID(Box(control.ParentWindow)?.VarKeyValue ?? 0);
+
+    public static bool IsFor(PnxControl control, ItemComponent item, long wanted) => CSItemBasicInfo.Instance.GetItemType(item.ID) == TypeIn(control) && WorkIn(control) switch
+    {
+        Work.Pasture => CSItemBasicInfo.Instance.IsAbleToMultiSellOfGrade(item.ID),
+        Work.TradeUp => wanted > 0 && item.ID == Data.GetList_MaterialItem(TypeIn(control), wanted),
+        _ => Data.GetCSVIntData("Item", "ITEM_GRADE", item.ID) == ItemGradeGlobalInfo.ItemGradeGI_Mix,
+    };
+
+    public static Good LeftOf(long kind) => kind < 1 ? default : StableRules.Yield(Data.Tables, kind).All.FirstOrDefault();
+
+    public static Good PriceOf(long target) => target < 1 ? default : StableRules.PriceOf(Data.Tables, target).All.FirstOrDefault();
+
+    /// <summary>Where nothing is listed above them, the player's own things have the whole column.</summary>
+    public static void MakeRoom(PnxWindow window)
+    {
+        var top = WorkIn(window) == Work.TradeUp ? 120 : 0;
+        if (window.GetControl(Prefix(window) + "GRP_DecomposeList") is not { } own || window.GetControl(Prefix(window) + "TXT_MaterialItemList") is not { } list)
+            return;
+        own.ForceSetPosition(own.Rect.X, MainScreenController.Instance.GetYLength(top));
+        own.ForceSetSize(own.Rect.Width, own.InitRect.Bottom - own.Rect.Y);
+        list.ForceSetSize(list.Rect.Width, list.InitRect.Height + own.InitRect.Y - own.Rect.Y);
+    }
+}

@@ -1,0 +1,167 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.Wheels;
+
+namespace ZPGUIManager;
+
+/// <summary>
+/// The wheels of a guild's house, and their counter (5700): the left one tells what the guild gets, the right one how often, each below its pointer
+/// (5703, 5704). They turn until the realm has told the result.
+/// </summary>
+public sealed partial class GUIManager
+{
+    const float SecondsUntilNextTurn = 1.4f;
+    const float SecondsUntilTurnLost = 10;
+
+    [OpensHouseBuilding(GUILD_AGITBLDG.GUILDAGIT_ROULLET_BLDG)]
+    public void Open_5700_WIN_GuildRouletteMain()
+    {
+        if (IsOpened(CounterPath) || AddGUIObject(CounterPath, _FIN_PC_GUILD_ID, GuildManager.Instance.GetMyGuildID()) is null)
+            return;
+        CSUtils.Instance.IsDisalbeDisPlay = true;
+        SetMainScreenVisible(false);
+        // The picture brings its own evening.
+        CSCameraManager.Instance.Set_EnableDisPlay(false);
+        Wheel.Goods.Open(GoodsAreKnown);
+        Wheel.Luck.Open(LuckIsKnown);
+        foreach (var pointer in Pointers)
+            AddGUIObject(pointer);
+        Update_5700_BTN_Start(true);
+    }
+
+    void ButtonClicked_5700_BTN_End() => DeleteGUIObject(CounterPath);
+
+    void Closed_5700_WIN_GuildRouletteMain()
+    {
+        KXTimer.CancelReserveFunctions("TurnLost");
+        foreach (var path in (string[])[Wheel.Goods.Path, Wheel.Luck.Path, .. Pointers])
+            DeleteGUIObject(path);
+        SetMainScreenVisible(true);
+        CSUtils.Instance.IsDisalbeDisPlay = false;
+    }
+
+    /// <summary>A turn takes a token, and a moment to look at what the last one has brought.</summary>
+    void Update_5700_BTN_Start(bool isEnable)
+    {
+        if (FindGUIWindow(CounterPath) is not { } counter)
+            return;
+        counter.SetEnableControl<PnxButton>("5700_BTN_End", true);
+        if (isEnable && ((ILord)Player).CountOf(WheelRules.Token) > 0)
+            counter.SetDelayEnableControl<PnxButton>("5700_BTN_Start", true, SecondsUntilNextTurn);
+        else
+            counter.SetEnableControl<PnxButton>("5700_BTN_Start", false);
+    }
+
+    static string Onxxx_5700_LBL_SilverCount(long guild) => InStore(guild, _FIN_GLD_SILVER);
+
+    static string Onxxx_5700_LBL_IronCount(long guild) => InStore(guild, _FIN_GLD_IRON);
+
+    static string Onxxx_5700_LBL_SpiritCount(long guild) => InStore(guild, _FIN_GLD_SPIRIT);
+
+    static string Onxxx_5700_LBL_TicketCount() => CSUtils.GetString_Currency(((ILord)Player).CountOf(WheelRules.Token));
+
+    void Over_5700_BOX_Question(PnxBox question) => AddFixedTooltip(question, Convert("GUI/ToolTips/5386_TLT_GAgitRouletteInfo"), 0, 0);
+
+    static string Onxxx_5386_LBL_Chances() => string.Join("\n", WheelRules.Luck.Chunk(4).Select(line =>
+        string.Join("   ", line.Select(one => $"{one.Times}×: {one.Chance}%"))));
+
+    void ButtonClicked_5700_BTN_Start(PnxButton button)
+    {
+        Wheel.Goods.Clear();
+        Wheel.Luck.Clear();
+        button.Enabled = false;
+        button.ParentWindow?.SetEnableControl<PnxButton>("5700_BTN_End", false);
+        ShowGain("");
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_START_GUILD_JOB_PAR3, (long)JOB_TYPE.JOBTYPE_ROULETTE, 0, 0);
+        KXTimer.ReserveFunctions(SecondsUntilTurnLost, "TurnLost");
+    }
+
+    /// <summary>While time is left the wheels turn; after that they are told where to rest.</summary>
+    [OnText(PCCOMMAND_GC_UPDATE_STATUS_GUILD_JOB_BIN, Order = 1)]
+    void OnUpdateRoulette(Packet packet)
+    {
+        if (packet.Body.Length < AgitBldgSlot.Size || AgitBldgSlot.FromBinary(packet.Body) is not { jobType: JOB_TYPE.JOBTYPE_ROULETTE } turn)
+            return;
+        if (turn.GetCurRemainTime > TimeSpan.Zero)
+            OnStartRoulette();
+        else
+            OnStopRoulette(packet.Param.par2, packet.Param.par3);
+    }
+
+    static void OnStartRoulette()
+    {
+        Wheel.Goods.Turn();
+        Wheel.Luck.Turn();
+    }
+
+    /// <summary>Wheels that don't turn have nothing to tell, so the next turn is free at once.</summary>
+    void OnStopRoulette(long goods, long luck)
+    {
+        KXTimer.CancelReserveFunctions("TurnLost");
+        FindGUIWindow(CounterPath)?.SetEnableControl<PnxButton>("5700_BTN_End", true);
+        Wheel.Goods.Stop(goods);
+        Wheel.Luck.Stop(luck);
+        LetTurnAgain();
+    }
+
+    /// <summary>The realm has refused, or its answer is lost.</summary>
+    [DelayedCall("TurnLost")]
+    void OnTurnLost() => OnStopRoulette(Sentinel.ErrorValue, Sentinel.ErrorValue);
+
+    void GoodsAreKnown()
+    {
+        Wheel.Goods.ShowResult();
+        LetTurnAgain();
+    }
+
+    /// <summary>The realm has left word of who has won what.</summary>
+    void LuckIsKnown()
+    {
+        Wheel.Luck.ShowResult();
+        var told = GlobalVar.Instance;
+        if (told.PopMyVar(SystemVarInProgram.TEMPORARY_LOCAL_VAR1, out var lord) && told.PopMyVar(SystemVarInProgram.TEMPORARY_LOCAL_VAR2, out var goods)
+            && told.PopMyVar(SystemVarInProgram.TEMPORARY_LOCAL_VAR3, out var amount))
+            MsgSystem.OnMsg("USERLOG_GaRoulette_GetLog", lord, goods, amount);
+        LetTurnAgain();
+    }
+
+    /// <summary>Not before both rest: a turn must not take away what the last one tells.</summary>
+    void LetTurnAgain()
+    {
+        if (!Wheel.Goods.IsTurning && !Wheel.Luck.IsTurning)
+            Update_5700_BTN_Start(true);
+    }
+
+    [OnRaised("USERLOG_GaRoulette_GetLog")]
+    void ShowGainOfWheels(long lord, long goods, long amount)
+    {
+        if (FindGUIWindow(CounterPath) is { } counter)
+            UpdateContents(counter, _FIN_PC_GUILD_ID, GuildManager.Instance.GetMyGuildID());
+        ShowGain($"{TextValues.GoodsOfGuildHouse(goods)} {CSUtils.GetString_Currency(amount)}{Text(3900585)} {Text(3900344)}");
+    }
+
+    void ShowGain(string line) => FindControl<PnxLabel>(CounterPath, "5700_LBL_GainResult")?.Text = line;
+
+    /// <summary>Nothing of what lies around the map is seen behind the wheels.</summary>
+    void SetMainScreenVisible(bool flag)
+    {
+        foreach (var path in OpenWindows)
+        {
+            if (FindGUIForm(path) is { FormDepth: GUIDepth.Bottom } piece)
+                piece.Visible = flag;
+        }
+    }
+}
+
+file static class Wheels
+{
+    public static string CounterPath => GUIManager.Convert("GUI/UIGuildAgit/5700_WIN_GuildRouletteMain");
+
+    public static string[] Pointers =>
+        [GUIManager.Convert("GUI/UIGuildAgit/5703_WIN_GuildRouletteArrow01"), GUIManager.Convert("GUI/UIGuildAgit/5704_WIN_GuildRouletteArrow02")];
+
+    public static string InStore(long guild, long store) => CSUtils.GetString_Currency(Math.Max(0, GuildManager.Instance.FindGuild(guild)?.GetVarValue(store) ?? 0));
+}

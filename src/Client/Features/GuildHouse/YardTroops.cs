@@ -1,0 +1,104 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Client.DunTObjBattleState;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.TroopWindows;
+using static ZPGUIManager.YardTroops;
+
+namespace ZPGUIManager;
+
+/// <summary>Who is chosen in the yard of a guild's house: somebody who walks there, or whom the bell has called.</summary>
+public sealed partial class GUIManager
+{
+    public void Open_5905_WIN_AWarSelectInfo(long to_id)
+    {
+        Delete_5912_WIN_RaidBossInfo();
+        if (Show(SomebodyPath, _FIN_TROOPOBJ_ID, to_id) is not { } window || DungeonManager.Instance.GetDunTroopsObject(to_id) is not { } troop)
+            return;
+        var isFriend = IsFriend(troop);
+        var side = window.GetControl("5905_GRP_Side")!.Style;
+        side.Normal.Background = (isFriend ? side.Active : side.Focused).Background;
+        window.SetEnableControl<PnxButton>("5905_BTN_Attack", !isFriend && troop.PreBatlleState is DunTObjBattleState_Normal or DunTObjBattleState_Flagwarpoint);
+    }
+
+    public void Open_5912_WIN_RaidBossInfo(long to_ID)
+    {
+        Player.IsRepeatRaid = false;
+        if (DungeonManager.Instance.GetDunTroopsObject(to_ID) is not { } boss)
+            return;
+        Delete_5905_WIN_AWarSelectInfo();
+        Show(BossPath, boss.GetVarValue(_FIN_TROOPOBJ_TPOSID), to_ID);
+    }
+
+    public void Delete_5905_WIN_AWarSelectInfo() => DeleteGUIObject(SomebodyPath);
+
+    public void Delete_5912_WIN_RaidBossInfo() => DeleteGUIObject(BossPath);
+
+    PnxWindow? Show(string path, long keyName, long key)
+    {
+        if (FindOpen(path) is not { } open)
+            return AddGUIObject(path, keyName, key);
+        UpdateContents(open, keyName, key);
+        return open;
+    }
+
+    static ControlContent Onxxx_5905_PIC_SelectImg(long troop) => DungeonManager.Instance.GetDunTroopsObject(troop) is { } lord && lord.IsPlayer()
+        ? Onxxx_PlayerAID_PIC_LeaderCmdImgFR(lord.GetAID())
+        : Portrait("CMD_PORTRAIT_FR", Data.GetCSVIntData(Positions, "TPOS_GENERAL_CMD", PositionOf(troop)));
+
+    static ControlContent Onxxx_5905_LBL_LevelAndName(long troop) => DungeonManager.Instance.GetDunTroopsObject(troop) switch
+    {
+        null => "-",
+        var lord when lord.IsPlayer() => Onxxx_PlayerAID_LBL_Name(lord.GetAID()),
+        _ => Data.GetKoreanName(Positions, "TPOS_STRING", PositionOf(troop)),
+    };
+
+    static string? Onxxx_5905_LBL_Desc() => Text(3901075);
+
+    static void ButtonClicked_5905_BTN_Attack(long troop) => CSLocalMapViewController.Instance.RequestAttackInDungeon(troop);
+
+    void Over_5518_BOX_BossInfoQ(PnxBox question) => AddTooltip(question, Convert("GUI/ToolTips/5388_TLT_RaidReward"), 0, 0);
+
+    static string Onxxx_5912_LBL_Boss(long position, long troop) =>
+        LevelOf(troop) is { } level ? $"{Data.GetKoreanName(Positions, "TPOS_STRING", position)} {level}" : "";
+
+    static ControlContent Onxxx_5912_BOX_Boss(long position, long troop) =>
+        Data.GetCSVIntData(Positions, "TPOS_GENERAL_CMD", position) is > 0 and var commander ? Portrait("CMD_PORTRAIT_FR", commander) : ControlContent.Nothing;
+
+    static string Onxxx_5912_BTN_Attack(PnxButton button, long position, long troop) =>
+        $"{Text(3900855)}(<size={button.Style.FontSize - 2}>{Text(3900186)}{(LevelOf(troop) is { } level ? RaidRules.OrdersAgainst(level) : 0)}</size>)";
+
+    static string? Onxxx_5912_BTN_RepeatAttack() => Text(1856);
+
+    static void Rows_5912_TST_MOS(PnxTextureTable table, long position, long troop) => FillSoldiers(table, position, first: 1, count: 9);
+
+    static void Rows_5912_TXT_BanSkillList(PnxTextureTable table, long position, long troop) => Rows_5323_TXT_BanSkillList(table, position);
+
+    static void ButtonClicked_5912_BTN_Attack(long position, long troop) => CSLocalMapViewController.Instance.RequestAttackInDungeon(troop);
+
+    static void ButtonClicked_5912_BTN_RepeatAttack(long position, long troop)
+    {
+        if (!Player.IsHavingVIPbuf)
+        {
+            MsgSystem.OnMsg("NSYS_RAID_CON_BATTLE_ERROR");
+            return;
+        }
+        Player.IsRepeatRaid = true;
+        CSLocalMapViewController.Instance.RequestAttackInDungeon(troop);
+    }
+}
+
+file static class YardTroops
+{
+    public static string SomebodyPath => GUIManager.Convert("GUI/UIGuildAgitWar/5905_WIN_AWarSelectInfo");
+
+    public static string BossPath => GUIManager.Convert("GUI/UIGuildAgitWar/5912_WIN_RaidBossInfo");
+
+    /// <summary>A lord of the player's guild, or somebody who fights on his side.</summary>
+    public static bool IsFriend(DunTroopsObject troop) =>
+        troop.IsPlayer() ? GuildManager.Instance.CheckIsMyGuidMember(troop.GetAID()) : DungeonManager.Instance.IsSameTeamObject(troop.GetID());
+
+    /// <summary>An enemy of the whole guild shows his level where others count whom they have beaten.</summary>
+    public static long? LevelOf(long troop) => DungeonManager.Instance.GetDunTroopsObject(troop)?.GetVarValue(_FIN_TROOPOBJ_KILLTROOPS);
+}

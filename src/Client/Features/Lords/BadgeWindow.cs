@@ -1,0 +1,26 @@
+using Larkon.Client;
+
+namespace ZPGUIManager;
+
+/// <summary>The badges that lords wear in the field: which power earns which.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>The last badge has no upper end.</summary>
+    const long MostPower = 20_000_000;
+
+    static string BadgePath => Convert("GUI/RankUI/6015_WIN_Badge");
+
+    void ButtonClicked_6014_BTN_Badge()
+    {
+        if (!DeleteGUIObject(BadgePath))
+            AddGUIObject(BadgePath);
+    }
+
+    static IReadOnlyList<long> Rows_6015_TXT_BadgeRanking_01() => Data.GetBadgeList();
+
+    static ControlContent Onxxx_6015_PIC_BadgeImg(long badge) => badge < 1 ? ControlContent.Nothing : ControlContent.Picture(Data.GetCSVData("Badge", "BG_RANK_ICON", badge));
+
+    static string Onxxx_6015_LBL_MinAttPower(long badge) => $"{Data.GetCSVIntData("Badge", "BG_RANK_MIN", badge)}";
+
+    static string Onxxx_6015_LBL_MaxAttPower(long badge) => Data.GetCSVIntData("Badge", "BG_RANK_MAX", badge) is < MostPower and var most ? $"{most}" : "-";
+}

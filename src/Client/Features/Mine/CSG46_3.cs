@@ -1,0 +1,23 @@
+namespace Larkon.Client;
+
+/// <summary>What waits in a gallery, and the way in.</summary>
+public sealed class CSG46_3 : MineWindow
+{
+    protected override void InitUIManager()
+    {
+        AddValue("g46_3_1_1_0_0_Name", (_, gallery, _) => gallery < 1 ? "" : Local("CSG46_3__1", NameIn("NationGroup", "NATG_NAME", gallery)));
+        AddImage("g46_3_1_2_1_Image", DescriptionOf);
+        AddText("g46_3_1_3_0_1_Label", "CSG46_3__3");
+        AddValue("g46_3_1_3_0_2_Label", (_, gallery, _) => NameIn("NationGroup", "NATG_RECOM_POWER", gallery));
+        AddText("g46_3_1_3_1_0_Label", "CSG46_3__2");
+        EventButtonAdder("g46_3_1_1_3_CloseBtn", OnBackButton);
+        EventButtonAdder("g46_3_1_3_1_EnterBtn", OnClick_EnterBtn);
+    }
+
+    void OnClick_EnterBtn()
+    {
+        var gallery = UIContents.KeyOf(Owner);
+        if (CSVDataParser.Instance.Tables.Rows("Nation").Where(row => row.Number("NAT_INDEX") == gallery).Select(row => row.ID).FirstOrDefault() is > 0 and var floor)
+            DungeonManager.RequestEnterJewelDun(floor, 0);
+    }
+}

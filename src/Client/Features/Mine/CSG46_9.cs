@@ -1,0 +1,61 @@
+using ZPGUIManager;
+
+namespace Larkon.Client;
+
+/// <summary>The player's troop has been beaten in the mine: shall the horn be blown, or does he go home?</summary>
+public sealed class CSG46_9 : MineWindow
+{
+    const string Name = "g46_9";
+
+    static long Horns => CSItemBasicInfo.Instance.GetItemAmountTID(MineRules.RallyHorn);
+
+    /// <summary>The question can only be answered.</summary>
+    protected internal override void OnBackButton()
+    {
+    }
+
+    protected override void InitUIManager()
+    {
+        AddText("g46_9_1_0_1_Label", "CSG46_9__1");
+        AddValue("g46_9_1_1_0_Label", (_, _, _) => Horns < 1 ? Local("CSG46_9__6") : Local("CSG46_9__2", Horns));
+        AddText("g46_9_1_2_0_Label", "CSG46_9__3");
+        AddValue("g46_9_1_3_0_Label", (_, _, _) => Local(Horns < 1 ? "CSG46_9__5" : "CSG46_9__4"));
+        EventButtonAdder("g46_9_1_2_Btn", () => DungeonManager.RequestLeaveJewelDun(1));
+        EventButtonAdder("g46_9_1_3_Btn", OnClickConfirm);
+    }
+
+    /// <summary>A beaten troop is back from its battle, or was found without a soldier: then there was none.</summary>
+    [OnSerialized(PacketCommandID.PCCOMMAND_GC_ASK_USE_REVIVAL_VAR0)]
+    static void OnAsked()
+    {
+        DungeonManager.Instance.IsOpenReviveUI = true;
+        if (CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.JewelDun)
+            Game.Current.AtEndOfStep(MineReturn.ShowWhatWaits);
+    }
+
+    [OnRecordChanged(ENUMLIST._FIN_ITEM_ID)]
+    static void CountHorns()
+    {
+        if (UIPrefabManager.Instance.IsUIActivate(Name))
+            UIPrefabManager.Instance.GetUIManager(Name)!.Refresh();
+    }
+
+    static void OnClickConfirm()
+    {
+        if (Horns < 1)
+        {
+            OpenStore();
+            return;
+        }
+        DungeonManager.RequestRevive();
+        UIPrefabManager.Instance.UIDelete(Name);
+    }
+
+    /// <summary>The button of the lower bar leads there.</summary>
+    static void OpenStore()
+    {
+        var gui = GUIManager.Instance;
+        if (gui.FindControl<PnxButton>(GUIManager.Convert(WindowPaths.HudFolder + "5137_WIN_Store"), "5137_BTN_HUDBOTTOM_Store") is { } button)
+            gui.Process_ButtonClickHandler(button);
+    }
+}

@@ -1,0 +1,63 @@
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Client;
+
+/// <summary>How the server tells about raids: lists of numbers, one record behind the other.</summary>
+public sealed partial class CSRaidInfo
+{
+    [OnText(PCCOMMAND_GC_RAID_GUILDORDER_BIN)]
+    void ParseRaidGuildRankList(Packet packet) => Read(packet, 4, one => m_raidGuildInfo.Add(new(one[0], one[1], (int)one[2], (int)one[3])));
+
+    [OnText(PCCOMMAND_GC_RAID_PERSONALORDER_BIN)]
+    void ParseRaidPersonalRankList(Packet packet) => Read(packet, 2, one => m_raidPersonalInfo.Add(new((int)one[0], one[1])));
+
+    [OnText(PCCOMMAND_GC_RAID_MYGUILDINFO_BIN)]
+    void ParseMyGuildRaidInfoList(Packet packet) => Read(packet, 7, one =>
+    {
+        var raid = new MyGuildRaidInfo(one[0], (int)one[1], (int)one[2], (int)one[3], (int)one[4], (int)one[5], one[6]);
+        m_myGuildraidInfo[raid.REID] = raid with { m_myGuildraidInfoUserDealPoint = GetGuildRaidInfo(raid.REID)?.m_myGuildraidInfoUserDealPoint ?? [] };
+    });
+
+    [OnText(PCCOMMAND_GC_RAID_MYGUILDDEALPOINT_DETAIL_BIN)]
+    void ParseMyGuildRaidInfoUserDealPointList(Packet packet) => Read(packet, 5, one =>
+        GetGuildRaidInfo(one[0])?.m_myGuildraidInfoUserDealPoint.Add(new((int)one[1], one[2], (int)one[3], (int)one[4])));
+
+    [OnText(PCCOMMAND_GC_RAID_FIRSTDP_PERSONALORDER_BIN)]
+    void ParseRaidFirstDPPerSonalOrderList(Packet packet)
+    {
+        var list = new List<(long AID, long Points)>();
+        Read(packet, 2, one => list.Add((one[0], one[1])));
+        _raidFirstDPPersonalOrderDic.Clear();
+        foreach (var (account, points) in list.OrderByDescending(one => one.Points))
+            _raidFirstDPPersonalOrderDic[account] = points;
+    }
+
+    /// <summary>All is told. Only who has asked from the mine sees the windows there.</summary>
+    [OnCommand(PCCOMMAND_GC_RAID_SENDCOMPLETE_PAR0)]
+    void OnRaidSendComplete()
+    {
+        if (!IsOpenJewelRaidUI)
+            return;
+        IsOpenJewelRaidUI = false;
+        if (GetLastRaidInfoByNationGID(DungeonManager.Instance.JewelNationGID) is null)
+            UIPrefabManager.Instance.UIOpen("g46_8");
+        else
+            (UIPrefabManager.Instance.UIOpen("g46_7") as CSG46_7)?.UpdateList();
+    }
+
+    /// <summary>The player has left the mine, or the line is cut: nobody waits for that answer any more.</summary>
+    [ServesPlayer(PlayerCall.ForgetJewelNation)]
+    void ForgetRequest() => IsOpenJewelRaidUI = false;
+
+    static void Read(Packet packet, int size, Action<long[]> take)
+    {
+        var body = new CInputBuffer(packet.Body);
+        while (body.Remaining > 0)
+        {
+            var record = new long[size];
+            foreach (ref var number in record.AsSpan())
+                number = body.ReadVarint64();
+            take(record);
+        }
+    }
+}

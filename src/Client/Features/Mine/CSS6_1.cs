@@ -1,0 +1,84 @@
+using System.Numerics;
+using static Larkon.Client.DunTObjBattleState;
+using static Larkon.Client.Dun_ObjectType;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client;
+
+/// <summary>The name of a troop in the mine, and how much of its strength is left.</summary>
+public sealed class CSS6_1 : Behaviour
+{
+    const double BetweenLooks = 0.3;
+
+    /// <summary>In units of the world, below the feet.</summary>
+    const float BelowFeet = 4;
+
+    static readonly Color OfOwn = Color.Parse("00ffff"), OfGuild = Color.Parse("8bfd69"), OfOthers = Color.Parse("ffdb80"), OfMasters = Color.Parse("d02d2d");
+
+    Label? _lbl;
+    ProgressBar? _hpSlider;
+    DunTroopsObject? _dunTroopsObj;
+
+    public void SetDunTroopsObj(DunTroopsObject troopObject)
+    {
+        _dunTroopsObj = troopObject;
+        SetHP();
+    }
+
+    /// <summary>Lords have no bar: nobody sees how many men they have.</summary>
+    public void SetHP()
+    {
+        StopRoutines(nameof(ShowHP));
+        _hpSlider?.Owner.ActiveSelf = false;
+        if (!CSLocalMapViewController.IsInMine || TypeOf() == Dun_ObjectType_Player || _dunTroopsObj!.PreBatlleState == DunTObjBattleState_Dead)
+            return;
+        _hpSlider?.Owner.ActiveSelf = true;
+        Run(ShowHP(), nameof(ShowHP));
+    }
+
+    /// <summary>1 for the player's own troop, 2 for his guild, 3 for everybody else.</summary>
+    public int GetSelectType() => TypeOf() switch
+    {
+        _ when !CSLocalMapViewController.IsInMine => 0,
+        Dun_ObjectType_NPC => 3,
+        Dun_ObjectType_Player => _dunTroopsObj!.IsMyPlayer() ? 1 : GuildManager.Instance.CheckIsMyGuidMember(_dunTroopsObj.GetAID()) ? 2 : 3,
+        _ => 0,
+    };
+
+    public void Set_Name()
+    {
+        if (_lbl is null || _dunTroopsObj is null)
+            return;
+        var position = _dunTroopsObj.GetVarValue(_FIN_TROOPOBJ_TPOSID);
+        var isMaster = TypeOf() == Dun_ObjectType_NPC && CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_TYPE", position) > 1;
+        if (GetSelectType() is > 0 and var type)
+            _lbl.Color = isMaster ? OfMasters : type switch { 1 => OfOwn, 2 => OfGuild, _ => OfOthers };
+        (_lbl.Text, _lbl.Markup) = TypeOf() switch
+        {
+            Dun_ObjectType_NPC => (CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", position) ?? "", Markup.All),
+            Dun_ObjectType_Player => (CSUsersInfo.Instance.GetPlayerName(_dunTroopsObj.GetAID()) ?? "", Markup.None),
+            _ => ("", Markup.None),
+        };
+    }
+
+    public void Update_Position(Vector3 place) => Owner.LocalPosition = CSUtilManager.GetWorldToScreenPosition(place with { Y = place.Y - BelowFeet });
+
+    protected override void OnCreated()
+    {
+        _lbl = Owner.Get<Label>();
+        _hpSlider = Owner.FirstBelow<ProgressBar>();
+    }
+
+    Dun_ObjectType TypeOf() => (Dun_ObjectType)_dunTroopsObj!.GetVarValue(_FIN_TROOPOBJ_TYPE);
+
+    IEnumerable<Wait> ShowHP()
+    {
+        while (_dunTroopsObj!.PreBatlleState != DunTObjBattleState_Dead)
+        {
+            _hpSlider!.Value = _dunTroopsObj.GetVarValue(_FIN_TROOPOBJ_HP) / 100f;
+            yield return Wait.Seconds(BetweenLooks);
+        }
+        _hpSlider!.Value = 0;
+        _hpSlider.Owner.ActiveSelf = false;
+    }
+}

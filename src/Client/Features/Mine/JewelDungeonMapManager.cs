@@ -1,0 +1,45 @@
+using System.Numerics;
+
+namespace Larkon.Client;
+
+/// <summary>Puts up what stands on a floor of the mine: the shafts with their names, and the horn stone on the uppermost floor.</summary>
+public sealed class JewelDungeonMapManager : Behaviour
+{
+    static readonly Vector3 HornStone = new(203, -97, 0);
+
+    readonly List<SceneObject> m_BuildingList = [];
+
+    protected override void OnStarted()
+    {
+        var floor = DungeonManager.Instance.JewelNationTID;
+        if (Cell("NAT_PORTAL_BACK") is > 0 and var back)
+            AddShaft("Dungeon_Portal1", back, Cell("NAT_PORTAL_BACK_POSX"), Cell("NAT_PORTAL_BACK_POSY"));
+        else
+            Add("Dungeon_Altar", HornStone);
+        if (Cell("NAT_PORTAL_NEXT") is > 0 and var next)
+            AddShaft("Dungeon_Portal2", next, Cell("NAT_PORTAL_NEXT_POSX"), Cell("NAT_PORTAL_NEXT_POXY"));
+
+        long Cell(string column) => CSVDataParser.Instance.GetCSVIntData("Nation", column, floor);
+    }
+
+    protected override void OnDestroyed() => m_BuildingList.ForEach(building => building.Destroy());
+
+    void AddShaft(string name, long floor, long x, long y)
+    {
+        Add(name, new Vector3(x, y, 0));
+        if (CS2DAssetManager.Instance.OpenClone("g46_11", name + "/Label")?.Get<CSG46_11>() is not { } label)
+            return;
+        label.Set_Name(CSVDataParser.Instance.GetKoreanName("Nation", "NAT_STRING", floor) ?? "");
+        label.SetPosition(x, y, 0);
+    }
+
+    void Add(string name, Vector3 place)
+    {
+        if (SpriteFactory.Instance.AllocSprite("JewelDungeon/" + name) is not { } made)
+            return;
+        m_BuildingList.Add(made);
+        made.SetParent(Owner, keepPlace: false);
+        made.WorldPosition = place with { Z = CSLocalMapViewController.DepthAt(CSLocalMapViewController.PointOf(place).Y) };
+        made.Add<MineTouch>();
+    }
+}

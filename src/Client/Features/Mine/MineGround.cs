@@ -1,0 +1,14 @@
+using System.Numerics;
+
+namespace Larkon.Client;
+
+/// <summary>The rock of a floor. Each gallery has its own, and all are of one size, just as far as the view goes.</summary>
+public sealed class MineGround : Behaviour
+{
+    static readonly Vector2 Size = new(730, 364);
+
+    static readonly Vector3 Centre = new(203, -92, 0);
+
+    protected override void OnCreated() => new SceneObject("Rock", Owner) { LocalPosition = Centre }
+        .Add(new PictureQuad { Texture = ImgFactory.LoadImage($"Img/backgrounds/mine-{DungeonManager.Instance.JewelNationGID - MineRules.FirstGallery + 1}"), Size = Size });
+}

@@ -1,0 +1,233 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.ControlNames;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.Seats;
+
+namespace ZPGUIManager;
+
+/// <summary>
+/// Four seats for commanders who retire, and a place for the thing that goes along: in the council hall (5516) and at the drills (5802, 6010). The panel's
+/// var is the row that is chosen, a seat's var is who sits there, and its key is its number.
+/// </summary>
+public sealed partial class GUIManager
+{
+    const long Merged = 2;
+
+    /// <summary>Whoever sits there, or in the shade whom the seat waits for.</summary>
+    [Serves("5516_BOX_Material2..4", "5802_BOX_Material1..4", "6010_BOX_Material1..4")]
+    static ControlContent Onxxx_5516_BOX_Material1(PnxBox place, long commander, long number) => commander > 0 ? Onxxx_CmdID_BOX_CmdImgMR(commander)
+        : SeatAt(place, number) is { Commander: > 0 and var origin } ? Onxxx_OriginCmdID_BOX_CmdImgMR(origin)
+        : ControlContent.Picture("CompulsoryImg/Portrait_MR/CMD_00000_MR");
+
+    [Serves("5516_BOX_MaterialRim2..4", "5802_BOX_MaterialRim1..4", "6010_BOX_MaterialRim1..4")]
+    static ControlContent Onxxx_5516_BOX_MaterialRim1(PnxBox rim, long commander, long number) => ControlContent.Picture(RimOf(StarsAt(rim, commander, number)));
+
+    [Serves("5516_PIC_MaterialEnchant2..4", "5802_PIC_MaterialEnchant1..4", "6010_PIC_MaterialEnchant1..4")]
+    static ControlContent Onxxx_5516_PIC_MaterialEnchant1(long commander, long number) => Onxxx_CmdID_BOX_CmdMasteryImg(commander);
+
+    [Serves("5516_BOX_MaterialOver2..4", "5802_BOX_MaterialOver1..4", "6010_BOX_MaterialOver1..4")]
+    static ControlContent Onxxx_5516_BOX_MaterialOver1(long commander, long number) => ControlContent.ShownIf(commander < 1);
+
+    [Serves("5516_LBL_MaterialName2..4", "5802_LBL_MaterialName1..4", "6010_LBL_MaterialName1..4")]
+    static string? Onxxx_5516_LBL_MaterialName1(PnxLabel name, long commander, long number)
+    {
+        if (commander > 0)
+            return Onxxx_CmdID_LBL_UniqueAndGradeCmdName(name, commander);
+        var seat = SeatAt(name, number);
+        if (seat.Commander > 0)
+            return Onxxx_OriginCmdID_LBL_GradeCmdName(name, seat.Commander);
+        name.Style.Normal.TextColor = CSCMDBasicInfo.Instance.GetCMDColor(seat.Stars);
+        return seat.Stars > 0 ? seat.Stars + Text(3900079) : "";
+    }
+
+    /// <summary>Taken, or whether anybody serves who could take it, busy or not.</summary>
+    [Serves("5516_LBL_MaterialStatus2..4", "5802_LBL_MaterialStatus1..4", "6010_LBL_MaterialStatus1..4")]
+    static string? Onxxx_5516_LBL_MaterialStatus1(PnxLabel label, long commander, long number)
+    {
+        var (look, text) = commander > 0 ? (label.Style.Active, 3900871)
+            : Player.MyNation?.UsableCommanders.Any(one => SeatAt(label, number).IsFor(Data.Tables, one)) == true ? (label.Style.Hover, 3900587)
+            : (label.Style.Focused, 3900367);
+        label.Style.Normal.TextColor = look.TextColor;
+        return Text(text);
+    }
+
+    [Serves("5802_BOX_Material5", "6010_BOX_Material5")]
+    static ControlContent Onxxx_5516_BOX_Material5(PnxBox place) => Onxxx_ItemID_BOX_ItemIconImg(ThingAt(place).Id);
+
+    [Serves("5802_BOX_MaterialGrade5", "6010_BOX_MaterialGrade5")]
+    static ControlContent Onxxx_5516_BOX_MaterialGrade5(PnxBox place) => Onxxx_ItemID_BOX_ItemGradeImg(ThingAt(place).Id);
+
+    [Serves("5802_BOX_MaterialOver5", "6010_BOX_MaterialOver5")]
+    static ControlContent Onxxx_5516_BOX_MaterialOver5(PnxBox shade) => ControlContent.ShownIf(((ILord)Player).CountOf(ThingAt(shade).Id) < 1);
+
+    /// <summary>The council needs one, a drill uses up many.</summary>
+    [Serves("5802_LBL_MaterialStatus5", "6010_LBL_MaterialStatus5")]
+    static string? Onxxx_5516_LBL_MaterialStatus5(PnxLabel label)
+    {
+        var (thing, held) = (ThingAt(label), ((ILord)Player).CountOf(ThingAt(label).Id));
+        label.Style.Normal.TextColor = (held < Math.Max(1, thing.Amount) ? label.Style.Focused : label.Style.Active).TextColor;
+        return IsCouncil(label) ? Text(held > 0 ? 3900871 : 3900367) : $"{held}/{thing.Amount}";
+    }
+
+    [Serves("5516_BOX_Material2..4", "5802_BOX_Material1..4", "6010_BOX_Material1..4")]
+    void Over_5516_BOX_Material1(PnxBox place, long commander) => OpenEIDCmdInfo(place, commander);
+
+    [Serves("5516_BOX_MaterialOver2..4", "5802_BOX_MaterialOver1..4", "6010_BOX_MaterialOver1..4")]
+    void Over_5516_BOX_MaterialOver1(PnxBox place, long number) => OpenIDCmdInfo(place, SeatAt(place, number).Commander);
+
+    [Serves("5516_BOX_MaterialOver5", "5802_BOX_Material5", "5802_BOX_MaterialOver5", "6010_BOX_Material5", "6010_BOX_MaterialOver5")]
+    void Over_5516_BOX_Material5(PnxBox place) => OpenIDItemTooltip(place, ThingAt(place).Id);
+
+    [Serves("5802_BOX_MyCmdRim", "6010_BOX_MyCmdRim")]
+    static ControlContent Onxxx_5516_BOX_MyCmdRim(long commander) => Onxxx_5361_BOX_InCmdRim(commander);
+
+    /// <summary>Marks those in the list who have taken a seat.</summary>
+    [Serves("5802_LBL_MyCmdState", "6010_LBL_MyCmdState")]
+    static ControlContent Onxxx_5516_LBL_MyCmdState(PnxLabel mark, long commander) =>
+        IsMyCmdListInCmdState(mark, commander) ? Text(3900638) : ControlContent.Nothing;
+
+    static bool IsMyCmdListInCmdState(PnxControl control, long commander) => SeatsIn(control).Any(seat => seat.VarKeyName == commander);
+
+    [Serves("5802_LBL_NobodyFits", "6010_LBL_NobodyFits")]
+    static ControlContent Onxxx_5516_LBL_NobodyFits(PnxLabel label) =>
+        label.ParentWindow?.GetControlByType<PnxTextureTable>(Prefix(label) + "TXT_MyCmdList")?.SlotCount > 0 ? ControlContent.Nothing : Text(NobodyFits);
+
+    [Serves("5802_TXT_MyCmdList", "6010_TXT_MyCmdList")]
+    void Over_5516_TXT_MyCmdList(PnxTextureTable people, long commander) => OpenEIDCmdInfo(people, commander);
+
+    [Serves("5802_TXT_MyCmdList", "6010_TXT_MyCmdList")]
+    void DoubleClicked_5516_TXT_MyCmdList(PnxTextureTable people, long commander) => OnRightClicked_5516_BOX_Material(people, commander);
+
+    [Serves("5802_BTN_SelectMaterial", "6010_BTN_SelectMaterial")]
+    void ButtonClicked_5516_BTN_SelectMaterial(PnxButton button) => OnRightClicked_5516_BOX_Material(button, ChosenIn(button));
+
+    /// <summary>Takes whoever is chosen out of all formations, and his gear off.</summary>
+    [Serves("5802_BTN_AllFree", "6010_BTN_AllFree")]
+    static void ButtonClicked_5516_BTN_AllFree(PnxButton button)
+    {
+        if (ChosenIn(button) is not (> 0 and var commander))
+            return;
+        LeaveFormations(commander);
+        Player.EquipCancelAll(commander);
+    }
+
+    [Serves("5802_BTN_AllFree", "6010_BTN_AllFree")]
+    static string? Onxxx_5516_BTN_AllFree() => Text(3901110);
+
+    /// <summary>Leads somebody to the first free seat that waits for him.</summary>
+    void OnRightClicked_5516_BOX_Material(PnxControl control, long commander)
+    {
+        if (commander < 1 || IsMyCmdListInCmdState(control, commander) || !Player.IsAttachableCommander(commander))
+            return;
+        if (SeatsIn(control).FirstOrDefault(seat => seat.VarKeyName == 0 && IsFor(seat, commander)) is { } free)
+            Sit(free, commander);
+    }
+
+    [Serves(
+        "5516_BOX_Material2..4", "5802_BOX_Material1..4", "6010_BOX_Material1..4",
+        "5516_BOX_MaterialOver1..4", "5802_BOX_MaterialOver1..4", "6010_BOX_MaterialOver1..4")]
+    static bool Takes_5516_BOX_Material1(PnxBox place) => CarriedTo(place) is > 0 and var commander && place.Parent is { } seat && IsFor(seat, commander);
+
+    /// <summary>Puts somebody into a seat, also in the place of another.</summary>
+    [Serves(
+        "5516_BOX_Material2..4", "5802_BOX_Material1..4", "6010_BOX_Material1..4",
+        "5516_BOX_MaterialOver1..4", "5802_BOX_MaterialOver1..4", "6010_BOX_MaterialOver1..4")]
+    void Dropped_5516_BOX_Material1(PnxBox place)
+    {
+        if (CarriedTo(place) is > 0 and var commander && place.Parent is PnxGroup seat && Player.IsAttachableCommander(commander)
+            && !IsMyCmdListInCmdState(place, commander) && IsFor(seat, commander))
+            Sit(seat, commander);
+    }
+
+    [Serves("5516_BOX_Material2..4", "5802_BOX_Material1..4", "6010_BOX_Material1..4")]
+    void DoubleClicked_5516_BOX_Material1(PnxBox place, long commander, long number)
+    {
+        if (commander > 0 && place is { Parent: PnxGroup seat, ParentWindow.Enabled: true })
+            Update_5516_GRP_Material(seat, 0);
+    }
+
+    void Sit(PnxGroup seat, long commander)
+    {
+        if (SeatAt(seat, seat.VarKeyValue).Commander == 0 && Player.GetCommander(commander) is { } found && found.GetVarValue(_FIN_CMD_TYPE) == Merged)
+            MsgSystem.OnMsg("NSYS_RESOLUTION_WARNING", found.OriginCMDID);
+        Update_5516_GRP_Material(seat, commander);
+    }
+
+    /// <summary>Fills a seat, or empties it for 0.</summary>
+    void Update_5516_GRP_Material(PnxGroup seat, long commander)
+    {
+        InUpdateContents(seat, commander, seat.VarKeyValue);
+        if (seat.ParentWindow is not { } window)
+            return;
+        window.GetControlByType<PnxTextureTable>(Prefix(seat) + "TXT_MyCmdList")?.Refresh();
+        Update_5516_BTN_Resolution(window);
+    }
+
+    /// <summary>Turns to another row: all seats are free, and those who could take them are listed.</summary>
+    void ShowSeats(PnxWindow window, long recipe, long target, IReadOnlyList<long> people)
+    {
+        var prefix = Prefix(window);
+        if (window.GetControlByType<PnxGroup>(prefix + "GRP_Material") is not { } panel)
+            return;
+        (panel.VarKeyName, panel.VarKeyValue) = (recipe, target);
+        for (var number = 1; number <= Seat.Count + 1; number++)
+            UpdateContentsGroup(window, $"{prefix}GRP_Material{number}", 0, number);
+        window.GetControlByType<PnxTextureTable>(prefix + "TXT_MyCmdList")?.Fill(people, _FIN_CMD_ID);
+        if (window.GetControl(prefix + "LBL_NobodyFits") is { } nobody)
+            UpdateContentsControl(nobody, 0, 0);
+        Update_5516_BTN_Resolution(window);
+    }
+
+    /// <summary>Everybody is there, and so is the thing. What is drilled already needs no second time.</summary>
+    static void Update_5516_BTN_Resolution(PnxWindow window)
+    {
+        var thing = ThingAt(window);
+        window.SetEnableControl<PnxButton>(
+            Prefix(window) + "BTN_Resolution",
+            SeatsIn(window).Count(seat => seat.VarKeyName > 0) == Seat.Count && thing.Amount > 0 && ((ILord)Player).CountOf(thing.Id) >= thing.Amount
+                && (IsCouncil(window) || Player.MyNation?.IsOnMosSpecial(RowIn(window)) != true));
+    }
+}
+
+static class Seats
+{
+    const long Nobody = 5516904;
+
+    public static long NobodyFits => Nobody;
+
+    public static bool IsCouncil(PnxControl control) => control.Name.StartsWith("5516", StringComparison.Ordinal);
+
+    static PnxControl? PanelOf(PnxControl control) => control.ParentWindow?.GetControl(Prefix(control) + "GRP_Material");
+
+    /// <summary>The row that is chosen: who is to be appointed, or what is to be drilled.</summary>
+    public static long RowIn(PnxControl control) => PanelOf(control)?.VarKeyName ?? 0;
+
+    public static IEnumerable<PnxGroup> SeatsIn(PnxControl control) =>
+        Enumerable.Range(1, Seat.Count).Select(number => control.ParentWindow?.GetControlByType<PnxGroup>($"{Prefix(control)}GRP_Material{number}")).OfType<PnxGroup>();
+
+    /// <summary>The numbers of those who sit there, from the first seat on.</summary>
+    public static long[] SeatedIn(PnxControl control) => [.. SeatsIn(control).Select(seat => seat.VarKeyName)];
+
+    public static Seat SeatAt(PnxControl control, long number) => RowIn(control) is > 0 and var row
+        ? IsCouncil(control) ? Seat.OfCouncil(Data.GetGaResolution(row), number) : Seat.OfDrill(Data.Tables, row, number)
+        : default;
+
+    public static bool IsFor(PnxControl seat, long commander) => Player.GetCommander(commander) is { } found && SeatAt(seat, seat.VarKeyValue).IsFor(Data.Tables, found);
+
+    public static long StarsAt(PnxControl control, long commander, long number) => commander > 0 ? Player.GetCommander(commander)?.Grade ?? 0
+        : SeatAt(control, number) is { Commander: > 0 and var origin } ? Data.GetCSVIntData("Commander2", "CMD_GRADE", origin)
+        : SeatAt(control, number).Stars;
+
+    /// <summary>The thing that goes along, and how many of it.</summary>
+    public static Good ThingAt(PnxControl control) =>
+        (IsCouncil(control) ? Data.GetGaResolution(RowIn(control)).Seal : Data.GetMosSpecial(RowIn(control)).Wear).All.FirstOrDefault();
+
+    public static long ChosenIn(PnxControl control) => control.ParentWindow?.GetSelectedKeyValueInTable(Prefix(control) + "TXT_MyCmdList") ?? 0;
+
+    /// <summary>Whom the player carries over from the window's own list.</summary>
+    public static long CarriedTo(PnxControl place) =>
+        Cargo.Current is { Source.Name: var list, Data.KeyValue: var commander } && list == Prefix(place) + "TXT_MyCmdList" ? commander : 0;
+}

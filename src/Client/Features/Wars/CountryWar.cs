@@ -1,0 +1,60 @@
+using Larkon.Client;
+using static Larkon.Client.CWaringState;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+using static ZPGUIManager.CountryWar;
+using static ZPGUIManager.WarSigns;
+
+namespace ZPGUIManager;
+
+/// <summary>The war of the countries: its tag below the upper bar, the calls at its beginning and end, and what the player asks for.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>Whether the player has been told that a war is on, and hears of its end.</summary>
+    bool IsCwaringMsg { get; set; }
+
+    public static void Request_Join_Cwar()
+    {
+        if (Player.CWaringState == CWaringState_Idle)
+            CSGameConnector.Instance.Request(PCCOMMAND_CG_REQUEST_JOIN_CWAR_PAR1, 1);
+    }
+
+    static void Onxxx_5142_WIN_CWar(PnxWindow tag) => ShowSign(tag, "5142_{0}_Cwar_{1}", Player.MyCountryID == GlobalVar.CONST_COUNTRY_Share ? 0 : Player.CWaringState switch
+    {
+        CWaringState_Idle => 1,
+        CWaringState_Matching => 2,
+        CWaringState_Readying => 3,
+        _ => 0,
+    });
+
+    static string? Tip_5142_BTN_CWar(PnxButton tag) => $"{DescriptionFromTable(tag)}{{N}}{TimeOf(WarCalendar.OfCountryWar, Player.CWaringState != CWaringState_Default)}";
+
+    void ButtonClicked_5142_BTN_CWar()
+    {
+        HudButtons.CloseSubMenus();
+        Player.CheckSpecialQuestComplete((long)Deed.SeeCountryWar);
+        CSCWarManager.Instance.ReqeustCwarUerinfo();
+    }
+
+    [OnMapBegun]
+    [OnVarChanged(_FIN_GLO_CWARING)]
+    [OnVarChanged(_FIN_PC_CWAR_JOINING)]
+    [OnVarChanged(_FIN_PC_CWAR_MATCHING)]
+    void FollowCountryWar()
+    {
+        Refresh(TagPath);
+        UpdateCWarUI();
+        var isOn = Player.CWaringState != CWaringState_Default;
+        if (IsCwaringMsg == isOn || Player.MyCountryID == GlobalVar.CONST_COUNTRY_Share)
+            return;
+        IsCwaringMsg = isOn;
+        if (isOn)
+            CallToWar();
+        MsgSystem.OnMsg(isOn ? "CWARSYS_START_NOTICE" : "CWARSYS_END_NOTICE");
+    }
+}
+
+file static class CountryWar
+{
+    public static string TagPath => GUIManager.Convert(WindowPaths.HudFolder + "5142_WIN_CWar");
+}

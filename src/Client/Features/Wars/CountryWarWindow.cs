@@ -1,0 +1,167 @@
+using Larkon.Client;
+using static Larkon.Client.CWaringState;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+using static ZPGUIManager.CountryWarWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>The war of the countries: how they stand, what the player has done in it and can do now, and who is ahead on the other tabs.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>The rankings have come. The window opens with them.</summary>
+    [OnCommand(PCCOMMAND_GC_CWAR_UPDATED_CON_PAR0)]
+    void ReceiveUpdateCwarUI()
+    {
+        if (FindOpen(CountryWarPath) is null && AddGUIObject(CountryWarPath) is { } window)
+            window.SetHidableControl<PnxToggle>("5564_TAB_MyGuildRank", Guilds.GetMyGuild() is not null);
+        UpdateCWarUI();
+    }
+
+    public void UpdateCWarUI()
+    {
+        if (FindOpen(CountryWarPath) is { } window && CurrentTab(window, "5564_GRP_TAB") is { } tab)
+            Changed_5564_GRP_TAB(tab);
+    }
+
+    void Changed_5564_GRP_TAB(PnxToggle tab)
+    {
+        SelectTab(tab);
+        if (tab.ParentWindow is not { } window)
+            return;
+        if (tab.Name == "5564_TAB_CwarState")
+            UpdateCwarState(window);
+        var page = Pages[tab.Name];
+        var (place, points) = page.Own();
+        Write("5564_LBL_Title", Text(page.Title));
+        Write("5564_LBL_HelpDesc", Text(page.Help));
+        Write("5564_LBL_MyRank", $"{Text(3900418)}{Text(page.Place)} :");
+        Write("5564_LBL_MyRankConts", place > 0 ? $"{place}" : "-");
+        Write("5564_LBL_MySocreConts", $"{points:#,0}");
+
+        void Write(string label, string? text) => window.GetControl(label)?.Text = text ?? "";
+    }
+
+    static void UpdateCwarState(PnxWindow window)
+    {
+        var state = Player.CWaringState;
+        foreach (var (group, isShown) in new (string, bool)[]
+        {
+            ("StateStart", state == CWaringState_Idle), ("StateProgress", state is CWaringState_Matching or CWaringState_Readying),
+            ("StateResult", state == CWaringState_Default), ("Troops", state != CWaringState_Default),
+            ("Matching", state == CWaringState_Readying), ("Pause", state == CWaringState_Matching),
+        })
+            window.SetHidableControl<PnxGroup>("5564_GRP_" + group, isShown);
+    }
+
+    [Serves("5564_LBL_ResultClock")]
+    static string Onxxx_5564_LBL_Clock() => WarSigns.TimeOf(WarCalendar.OfCountryWar, Player.CWaringState != CWaringState_Default);
+
+    static void ButtonClicked_5564_BTN_Refresh() => CSCWarManager.Instance.ReqeustCwarUerinfo();
+
+    void ButtonClicked_5564_BTN_Draft() => Open_5390_WIN_Barracks();
+
+    static void ButtonClicked_5564_BTN_CWarStart() => Request_Join_Cwar();
+
+    /// <summary>Whoever leaves does not want to be back a second later.</summary>
+    void ButtonClicked_5564_BTN_CWarOut()
+    {
+        if (Player.CWaringState == CWaringState_Default)
+            return;
+        FindControl<PnxToggle>(CountryWarPath, "5564_TGL_AutoCWarFreeWarOption")?.Value = false;
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQUEST_JOIN_CWAR_PAR1, 0);
+    }
+
+    static void ButtonClicked_5564_BTN_CWarMatching()
+    {
+        if (Player.CWaringState == CWaringState_Readying)
+            CSGameConnector.Instance.Request(PCCOMMAND_CG_CWAR_REQ_MATCH_PAR1, 1);
+    }
+
+    static void ButtonClicked_5564_BTN_CWarPause()
+    {
+        if (Player.CWaringState == CWaringState_Matching)
+            CSGameConnector.Instance.Request(PCCOMMAND_CG_CWAR_REQ_MATCH_PAR1, 0);
+    }
+
+    static void Changed_5564_TGL_AutoCWarFreeWarOption(PnxToggle toggle) => CSGameConnector.Instance.SendAutoCWarFreewarJoin(toggle.Value);
+
+    static string Onxxx_5564_TGL_AutoCWarFreeWarOption(PnxToggle toggle)
+    {
+        toggle.SetValueWithoutEvent(Player.IsCWarFreewarAutoOption);
+        return "";
+    }
+
+    static string Onxxx_5564_LBL_YuiScore() => $"{GetCWarPoint(GlobalVar.CONST_COUNTRY_YUI)}";
+
+    static string Onxxx_5564_LBL_ChocScore() => $"{GetCWarPoint(GlobalVar.CONST_COUNTRY_CHOC)}";
+
+    static string Onxxx_5564_LBL_OScore() => $"{GetCWarPoint(GlobalVar.CONST_COUNTRY_O)}";
+
+    static string Onxxx_5564_LBL_YuiRankConts() => $"{GetCWarRank(GlobalVar.CONST_COUNTRY_YUI)}";
+
+    static string Onxxx_5564_LBL_ChocRankConts() => $"{GetCWarRank(GlobalVar.CONST_COUNTRY_CHOC)}";
+
+    static string Onxxx_5564_LBL_ORankConts() => $"{GetCWarRank(GlobalVar.CONST_COUNTRY_O)}";
+
+    [Serves("5564_LBL_GuildYuiCountryRank")]
+    static string Onxxx_5564_LBL_HeroYuiCountryRank() => PlaceOf(GlobalVar.CONST_COUNTRY_YUI);
+
+    [Serves("5564_LBL_GuildChocCountryRank")]
+    static string Onxxx_5564_LBL_HeroChocCountryRank() => PlaceOf(GlobalVar.CONST_COUNTRY_CHOC);
+
+    [Serves("5564_LBL_GuildOCountryRank")]
+    static string Onxxx_5564_LBL_HeroOCountryRank() => PlaceOf(GlobalVar.CONST_COUNTRY_O);
+
+    [Serves("5564_LBL_ResultScoreConts")]
+    static string Onxxx_5564_LBL_ProgressScoreConts() => $"{CSCWarManager.Instance.FindCWarUserInfo(Player.AID)?.Points ?? 0}{Text(3900399)}";
+
+    [Serves("5564_LBL_ResultOverallConts")]
+    static string Onxxx_5564_LBL_ProgressOverallConts() => CSCWarManager.Instance.FindCWarUserInfo(Player.AID) is { } own
+        ? $"{own.Wins}{Text(3900126)} {own.Losses}{Text(3900127)}" : "";
+
+    static string Onxxx_5564_LBL_TroopsConts() => Player.GetPlayerData(0, _FIN_PC_TROOPS) is not Sentinel.ErrorValue and var troops ? $"{troops}/{Player.MaxCallUpCount}" : "0/1";
+
+    [OnVarChanged(_FIN_PC_TROOPS)]
+    void Update_5564_LBL_TroopsConts() => UpdateControlSpecial(CountryWarPath, "5564_LBL_TroopsConts");
+}
+
+/// <summary>What a tab tells beside its list: the title, a word of help, and the player's own place with his points.</summary>
+/// <param name="Place">What the place is one of.</param>
+sealed record WarPage(long Title, long Help, long Place, Func<(long Place, long Points)> Own);
+
+static class CountryWarWindow
+{
+    const long Place = 3900557;
+    const long Help = 3901174;
+
+    public static readonly Dictionary<string, WarPage> Pages = new()
+    {
+        ["5564_TAB_CwarState"] = new(3900554, Help, Place, () => default),
+        ["5564_TAB_HeroRank"] = new(3900555, Help, Place, () => Own(CWarUserInfoType.One)),
+        ["5564_TAB_GuildRank"] = new(3900558, Help, 3900417, () => CountryWarGuilds.Own),
+        ["5564_TAB_MyGuildRank"] = new(3900556, Help, Place, () => CountryWarGuilds.OwnInGuild),
+        ["5564_TAB_WeekRank"] = new(3901172, 3901175, Place, () => Own(CWarUserInfoType.Week)),
+        ["5564_TAB_MonthRank"] = new(3941074, 3941075, Place, () => Own(CWarUserInfoType.Month)),
+        ["5564_TAB_MonthWinRank"] = new(3941078, 3941079, Place, () => OwnIn(CountryWarTables.ByWins)),
+        ["5564_TAB_MonthRateRank"] = new(3941080, 3941081, Place, () => OwnIn(CountryWarTables.ByShare)),
+    };
+
+    static readonly long[] Countries = [GlobalVar.CONST_COUNTRY_YUI, GlobalVar.CONST_COUNTRY_CHOC, GlobalVar.CONST_COUNTRY_O];
+
+    public static string CountryWarPath => GUIManager.Convert("GUI/CWarUI/5564_WIN_CWar");
+
+    public static long GetCWarPoint(long country) => CSCountryManager.Instance.FindCountry(country)?.GetCount(_FIN_COUNTRY_WARPOINT) ?? 0;
+
+    /// <summary>Countries with the same points share the better place.</summary>
+    public static long GetCWarRank(long country) => 1 + Countries.Count(other => GetCWarPoint(other) > GetCWarPoint(country));
+
+    public static string PlaceOf(long country) => $"{GetCWarRank(country)} {GUIManager.Text(3900670)}".Trim();
+
+    static (long, long) Own(CWarUserInfoType ranking) =>
+        CSCWarManager.Instance.FindCWarUserInfo(GUIManager.Player.AID, ranking) is { Order: > 0 } own ? (own.Order, own.Points) : default;
+
+    /// <summary>Nobody counts further than the list goes.</summary>
+    static (long, long) OwnIn(List<CSCWarUserInfo> listed) =>
+        listed.FindIndex(one => one.AID == GUIManager.Player.AID) is >= 0 and var index ? (index + 1, listed[index].Points) : default;
+}

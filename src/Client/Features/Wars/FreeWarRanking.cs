@@ -1,0 +1,45 @@
+using Larkon.Client;
+using static ZPGUIManager.FreeWarRanking;
+
+namespace ZPGUIManager;
+
+/// <summary>The free war of all realms together, a tab of the rankings.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>The ranking has come.</summary>
+    public void UpdateShareFreewarTab()
+    {
+        if (FindOpen(MyRankingPath) is not { } window || CurrentTab(window, "5500_GRP_TAB") is not { Name: "5500_TAB_ShareFreewar" } tab)
+            return;
+        UpdateContentsGroup(window, "5500_GRP_Ranking_03");
+        Update5500_GRP_MyRankingInfo(window, tab.Name);
+    }
+
+    static void Rows_5500_TXT_Ranking_03(PnxTextureTable table) =>
+        table.Fill(CSFreeWar.Instance.GetLatestShareFreeWarBasic()?.GetFreeWarOneUserAIDList(limit: 100) ?? [], 0);
+
+    static void Shown_5500_TXT_Ranking_03(PnxTextureTable table, long account, int row) =>
+        CountryWarTables.Colour(table, row, RankRows.ColourOf(account, CSColors.DarkBeigeColor));
+
+    static string Onxxx_5500_LBL_InRanking_03(long account) => $"{Find(account)?.Order:000}";
+
+    static string? Onxxx_5500_LBL_InServerName_03(long account) =>
+        Find(account) is { } one ? CSGlobalGameServerInfo.Instance.FindServerData(one.ServerID)?.ServerName : "";
+
+    /// <summary>A lord of another realm has that one's sign before his name.</summary>
+    static ControlContent Onxxx_5500_LBL_InName_03(long account) =>
+        ControlContent.Typed(Find(account)?.Name is { } name ? name.Split(')') is [_, var own, ..] ? own : name : "");
+
+    static string Onxxx_5500_LBL_InWin_03(long account) => Find(account) is { } one ? CSUtils.GetString_Currency(one.WinCount) : "";
+
+    static string Onxxx_5500_LBL_InLose_03(long account) => Find(account) is { } one ? CSUtils.GetString_Currency(one.LoseCount) : "";
+
+    static string Onxxx_5500_LBL_InScore_03(long account) => Find(account) is { } one ? CSUtils.GetString_Currency(one.GainPoint) : "";
+}
+
+static class FreeWarRanking
+{
+    public static FreeWarOneUserInfo? Own => Find(CSPlayer.Instance.AID);
+
+    public static FreeWarOneUserInfo? Find(long account) => CSFreeWar.Instance.GetLatestShareFreeWarBasic()?.GetFreeWarOneUserInfo(account);
+}

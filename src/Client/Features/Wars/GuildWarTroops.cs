@@ -1,0 +1,88 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.GuildWarTroops;
+
+namespace ZPGUIManager;
+
+/// <summary>Who or what is chosen on the field of the guilds: a lord, riders, a supply wagon, or a flag that helps whoever takes it.</summary>
+public sealed partial class GUIManager
+{
+    public void OpenGWarSelectInfo(DunTroopsObject troop)
+    {
+        if (troop.GetVarValue(_FIN_TROOPOBJ_TYPE) == Flag)
+            AddGUIObject(FlagPath, _FIN_TROOPOBJ_ID, troop.GetID());
+        else if (AddGUIObject(TroopPath, _FIN_TROOPOBJ_ID, troop.GetID()) is { } window)
+        {
+            if (window.GetControlByType<PnxGroup>()?.Style is { } style)
+                style.Normal.Background = (troop.GetMyTeamType() == DungeonTeamType.DunTeamType_Left ? style.Active : style.Focused).Background;
+            window.SetEnableControl<PnxButton>("5162_BTN_Attack", !DungeonManager.Instance.IsSameTeamObject(troop.GetID())
+                && troop.GetVarValue(_FIN_TROOPOBJ_BATTLESTATE) == (long)DunTObjBattleState.DunTObjBattleState_Normal);
+        }
+    }
+
+    public void DeleteGWarInfoUI()
+    {
+        DeleteGUIObject(TroopPath);
+        DeleteGUIObject(FlagPath);
+    }
+
+    [Serves("5162_BTN_Apply")]
+    static void ButtonClicked_5162_BTN_Attack(long troop) => CSLocalMapViewController.Instance.RequestAttackInDungeon(troop);
+
+    static string? Onxxx_5162_LBL_Class(long troop) => DungeonManager.Instance.GetDunTroopsObject(troop) is { } found && Guilds.FindGuildMemberByAID(found.GetAID()) is { } member
+        ? RoleName(member.GetVarValue(_FIN_GMEM_GWAR_ROLE)) : "-";
+
+    static ControlContent Onxxx_5162_PIC_SelectImg(long troop) => Portrait("CMD_PORTRAIT_MR", DungeonManager.Instance.GetDunTroopsObject(troop) switch
+    {
+        null => 0,
+        { } found when IsOfField(PositionOf(found)) => Data.GetCSVIntData("TroopsPosition", "TPOS_GENERAL_CMD", PositionOf(found)),
+        { } found => PlayerValues.LeaderOf(found.GetAID()),
+    });
+
+    /// <summary>Whoever has called a supply wagon gives it his name.</summary>
+    static ControlContent Onxxx_5162_LBL_LevelAndName(long troop) => DungeonManager.Instance.GetDunTroopsObject(troop) switch
+    {
+        null => "-",
+        { } found when IsOfField(PositionOf(found)) => found.GetVarValue(_FIN_TROOPOBJ_CALLER_AID) is > 0 and var caller && IsSupply(PositionOf(found))
+            ? ControlContent.Typed(CallerName(PositionOf(found), caller)) : Data.GetKoreanName("TroopsPosition", "TPOS_STRING", PositionOf(found)),
+        { } found => ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(found.GetAID())),
+    };
+
+    static string? Onxxx_5162_LBL_Desc() => Text(3901075);
+
+    static ControlContent Onxxx_5163_PIC_Item(long troop) => ControlContent.Picture(Data.GetStringData("PBuff", "PBUFF_ICON", EffectOf(troop)));
+
+    static string? Onxxx_5163_LBL_ItemName(long troop) => Data.GetKoreanName("PBuff", "PBUFF_NAME", EffectOf(troop));
+
+    static string? Onxxx_5163_LBL_ItemDesc(long troop) => Data.GetKoreanName("PBuff", "PBUFF_DESC", EffectOf(troop));
+}
+
+static class GuildWarTroops
+{
+    /// <summary>The kind of a troop that is no troop but a flag.</summary>
+    public const long Flag = 2;
+
+    const long FirstOfField = 41001, FirstSupply = 41004, WagonOfComputer = 41006;
+    const long ViceGeneral = 1, General = 2;
+
+    public static string TroopPath => GUIManager.Convert("GUI/HUDGWar/5162_WIN_SelectInfo");
+
+    public static string FlagPath => GUIManager.Convert("GUI/HUDGWar/5163_WIN_SelectItemInfo");
+
+    public static long PositionOf(DunTroopsObject troop) => troop.GetVarValue(_FIN_TROOPOBJ_TPOSID);
+
+    /// <summary>Whether it belongs to no lord: riders, and wagons.</summary>
+    public static bool IsOfField(long position) => position is >= FirstOfField and <= WagonOfComputer;
+
+    public static bool IsSupply(long position) => position is >= FirstSupply and <= WagonOfComputer;
+
+    public static string CallerName(long position, long caller) =>
+        CSUsersInfo.Instance.GetPlayerName(caller) is var name && position == WagonOfComputer ? $"{name}(AI)" : $"N_{name}";
+
+    public static string? RoleName(long role) => GUIManager.Text(role switch { General => 3900574, ViceGeneral => 3900575, _ => 3900576 });
+
+    /// <summary>What a flag does for whoever takes it, a row of "PBuff".</summary>
+    public static long EffectOf(long troop) =>
+        DungeonManager.Instance.GetDunTroopsObject(troop) is { } flag ? GUIManager.Data.GetCSVIntData("GWar", "GWAR_OBJ_USEBUF", PositionOf(flag)) : 0;
+}

@@ -1,0 +1,39 @@
+using Larkon.Client;
+using static ZPGUIManager.GUIManager;
+
+namespace ZPGUIManager;
+
+/// <summary>What the wars have in common on the screen: their tags, the horn that calls, and the clock.</summary>
+static class WarSigns
+{
+    const int Labels = 5;
+    const int Grounds = 3;
+
+    /// <summary>Shows one state of a war's tag: its word, and behind it a ground that glows if the player can do something or fights.</summary>
+    /// <param name="names">Of the tag's parts, with their kind and their number.</param>
+    /// <param name="state">0 for the time between wars.</param>
+    /// <param name="ground">If it is not that of the state.</param>
+    public static void ShowSign(PnxWindow tag, string names, int state, int? ground = null)
+    {
+        for (var number = 0; number < Labels; number++)
+            tag.SetVisibleControl<PnxLabel>(string.Format(null, names, "LBL", number), number == state);
+        for (var number = 1; number <= Grounds; number++)
+        {
+            var name = string.Format(null, names, "BOX", number);
+            if (tag.GetControlByType<PnxAniBox>(name) is { } glow)
+                WindowLook.PlayWhile(glow, number == (ground ?? state));
+            else
+                tag.SetVisibleControl<PnxBox>(name, number == (ground ?? state));
+        }
+    }
+
+    public static void CallToWar() => Sounds.PlayOnce("Sound/Effect/UI2/PvP");
+
+    /// <summary>When a war ends that is on, or how long it is to the next one.</summary>
+    public static string TimeOf(WarHours hours, bool isOn)
+    {
+        var now = Player.ServerTime;
+        var left = (isOn ? hours.End(now) : hours.Next(now)) - now;
+        return $"{Text(isOn ? 5564951 : 5564952)} {CSUtils.GetTimeStr(left < TimeSpan.Zero ? TimeSpan.Zero : left)}";
+    }
+}

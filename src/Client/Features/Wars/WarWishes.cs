@@ -1,0 +1,75 @@
+using ZPGUIManager;
+using static Larkon.Client.ContentsEnum;
+
+namespace Larkon.Client;
+
+/// <summary>Joins a war as soon as there is one, if the player wants that. Whatever else he does makes way, but for a battle.</summary>
+abstract class WarWish() : ContentsInfo(initDelayCounter: 1)
+{
+    protected static CSPlayer Player => CSPlayer.Instance;
+
+    protected abstract bool CanJoin { get; }
+
+    [OnMapBegun]
+    static void Reserve()
+    {
+        Reservation.Instance.Reserve(ContentsEnum.CWar, new CountryWarWish());
+        Reservation.Instance.Reserve(ContentsEnum.FreeWar, new FreeWarWish());
+    }
+
+    public override bool Check()
+    {
+        if (!Player.IsCWarFreewarAutoOption || Reservation.Instance.IsReserved(MULTI_DUNGEON) || !CanJoin)
+            return true;
+        if (Player.PlayerSpecialState == SPECIALSTATE.TBattle)
+        {
+            BeginAnew();
+            return true;
+        }
+        LeaveEverythingElse();
+        if (CountDown())
+            Join();
+        return true;
+    }
+
+    protected abstract void Join();
+
+    static void LeaveEverythingElse()
+    {
+        if (GUIManager.Instance.Close5284_WIN_AutoBattleSimulation())
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_CANCEL_AUTOBATTLE_PAR0);
+        if (Player.PlayerSpecialState == SPECIALSTATE.GuildAgit)
+            PlayerCalls.Do(PlayerCall.RequestLeaveGuildAgit, (long)BGMapState.BGMapS_MYCity);
+        else if (Player.PlayerSpecialState == SPECIALSTATE.JewelDun)
+            PlayerCalls.Do(PlayerCall.RequestLeaveJewelDun);
+    }
+}
+
+sealed class CountryWarWish : WarWish
+{
+    /// <summary>Whoever comes into the game in the middle of a war looks around first.</summary>
+    const long FirstSeconds = 5;
+
+    /// <summary>The war goes before the battles in the cellars.</summary>
+    protected override bool CanJoin
+    {
+        get
+        {
+            if (Player.PlayingSecCount < FirstSeconds || Player.CWaringState != CWaringState.CWaringState_Idle || Player.IsWaitingPVP
+                || Player.MyCountryID == GlobalVar.CONST_COUNTRY_Share)
+                return false;
+            Reservation.Instance.Cancel(GUILD_HellGate);
+            return true;
+        }
+    }
+
+    protected override void Join() => GUIManager.Request_Join_Cwar();
+}
+
+sealed class FreeWarWish : WarWish
+{
+    protected override bool CanJoin => Player is { IsFreewarIng: true, IsWaitingPVP: false }
+        && Player.CWaringState is CWaringState.CWaringState_Idle or CWaringState.CWaringState_Default && !Reservation.Instance.IsReserved(GUILD_HellGate);
+
+    protected override void Join() => GUIManager.RequestJoinFreeWar(isJoining: true);
+}

@@ -1,0 +1,13 @@
+namespace Larkon.Client;
+
+/// <summary>Those who retire for a new commander step to the middle with their thing, and the seats go back empty.</summary>
+public sealed class ActionGaResolutionMove : GatherMove
+{
+    protected override IEnumerable<string> Names => Enumerable.Range(1, 5).Select(place => $"5516_GRP_Material{place}");
+
+    protected override float End => Places.Count > 1 ? Places[1].Home : 0;
+
+    public void StartGroupMove() => Gather();
+
+    public void EndGroupMove() => Spread(DelayTime);
+}

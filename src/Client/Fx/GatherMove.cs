@@ -1,0 +1,44 @@
+using ZPGUIManager;
+
+namespace Larkon.Client;
+
+/// <summary>Groups that stand in a row slide together, and back to where each of them was.</summary>
+public abstract class GatherMove : Behaviour
+{
+    readonly List<(PnxGroup Group, float Home)> places = [];
+
+    public float DelayTime { get; set; } = 0.4f;
+
+    public float PlayTime { get; set; } = 0.8f;
+
+    protected abstract IEnumerable<string> Names { get; }
+
+    protected IReadOnlyList<(PnxGroup Group, float Home)> Places => places;
+
+    /// <summary>Where all of them meet.</summary>
+    protected abstract float End { get; }
+
+    protected override void OnStarted() =>
+        places.AddRange(Names.Select(name => Owner.FindBelow(name)?.Get<PnxGroup>()).OfType<PnxGroup>().Select(group => (group, group.Rect.X)));
+
+    protected void Gather()
+    {
+        foreach (var (group, home) in places)
+            Move(group, home, End, "easeInSine", DelayTime);
+    }
+
+    protected void Spread(float delay)
+    {
+        foreach (var (group, home) in places)
+        {
+            if (group.Rect.X != home)
+                Move(group, group.Rect.X, home, "easeOutSine", delay);
+        }
+    }
+
+    void Move(PnxGroup group, float from, float to, string ease, float delay)
+    {
+        group.Owner.CancelTweens();
+        group.Owner.Tween(from, to, PlayTime, group.ForceSetXPosition, ease, delay);
+    }
+}

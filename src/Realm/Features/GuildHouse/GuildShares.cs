@@ -1,0 +1,46 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Realm;
+
+/// <summary>Each Sunday a tenth of what a guild keeps in its house goes to its members, by what they have done for it in that week.</summary>
+sealed class GuildShares(World world)
+{
+    const int Part = 10;
+    const long Morale = 60030;
+
+    [Every(Pace.Week)]
+    void ShareOut()
+    {
+        foreach (var guild in world.State.Guilds.Values)
+        {
+            ShareOut(guild);
+            guild.MeritOfWeek.Clear();
+        }
+    }
+
+    /// <summary>Neighbours whom nobody plays have used up theirs before anybody could see it.</summary>
+    static void ShareOut(Guild guild)
+    {
+        var merits = guild.Lords().Select(lord => (Lord: lord, Merit: guild.MeritOfWeek.GetValueOrDefault(lord.Id))).Where(one => one.Merit > 0).ToList();
+        if (merits.Count == 0)
+            return;
+        var (silver, iron, morale) = (guild[_FIN_GLD_SILVER] / Part, guild[_FIN_GLD_IRON] / Part, guild[_FIN_GLD_SPIRIT] / Part);
+        guild[_FIN_GLD_SILVER] -= silver;
+        guild[_FIN_GLD_IRON] -= iron;
+        guild[_FIN_GLD_SPIRIT] -= morale;
+        var all = merits.Sum(one => one.Merit);
+        foreach (var (lord, merit) in merits.Where(one => one.Lord.Habits is null))
+        {
+            var share = Goods.Silver(silver * merit / all) + Goods.Iron(iron * merit / all) + Goods.Thing(Morale, morale * merit / all);
+            if (share.All.Length > 0)
+                lord.Write(share, "TEXTBOX_GuildShare");
+        }
+    }
+}
+
+sealed partial class Guild
+{
+    /// <summary>What members have done for it since its stores were last shared out.</summary>
+    public KeptMap<long, long> MeritOfWeek { get; } = [];
+}

@@ -1,0 +1,34 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GUILD_AGITBLDG;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>The wheels of a guild's house. The guild has what a turn brings as soon as it begins, whatever becomes of the wheels that show it.</summary>
+static class HouseWheels
+{
+    const int SecondsOfTurn = 3;
+
+    public static void Turn(Player lord)
+    {
+        if (GuildYard.HouseOf(lord) is not { } guild || !guild.IsOpen(GUILDAGIT_ROULLET_BLDG) || !lord.Pay(Goods.Thing(WheelRules.Token)))
+        {
+            HouseWork.TellTurn(lord, 0, Sentinel.ErrorValue, Sentinel.ErrorValue);
+            return;
+        }
+        var world = lord.World;
+        var (goods, luck) = (world.Random.Next(WheelRules.Goods.Length), world.Random.Draw(WheelRules.Luck.Index().Select(one => (one.Index, one.Item.Chance))));
+        var (store, amount) = WheelRules.Goods[goods];
+        amount *= WheelRules.Luck[luck].Times * guild.LevelOf(GUILDAGIT_MAIN_BLDG);
+        guild[store] += amount;
+        HouseWork.TellTurn(lord, SecondsOfTurn);
+        world.At(world.Now.AddSeconds(SecondsOfTurn), () =>
+        {
+            lord.Client?.Value((int)SystemVarInProgram.TEMPORARY_LOCAL_VAR1, lord.Id);
+            lord.Client?.Value((int)SystemVarInProgram.TEMPORARY_LOCAL_VAR2, goods);
+            lord.Client?.Value((int)SystemVarInProgram.TEMPORARY_LOCAL_VAR3, amount);
+            HouseWork.TellTurn(lord, 0, goods, luck);
+        });
+    }
+}

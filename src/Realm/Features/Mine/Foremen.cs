@@ -1,0 +1,59 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>Each gallery has a foreman. Whoever is known by everybody there can call him out at the horn stone, for his whole guild.</summary>
+sealed class Foremen(World world)
+{
+    [Request(PCCOMMAND_CG_SUMMON_RAID_BIN_VAR1)]
+    void Call(Player lord, long gallery)
+    {
+        if (lord.Field?.Aim is not MineFloor { HasHornStone: true } floor || floor.Gallery != gallery || !Trust.IsFull(lord, gallery))
+            return;
+        var guild = Whose(lord, gallery);
+        if (guild is null)
+            lord.Message("TEXTBOX_FOREMAN_GUILD");
+        else if (Find(world, gallery, guild.Value) is not null)
+            lord.Message("TEXTBOX_DUNGEON_ALREADY_SUMMONED");
+        else
+        {
+            Trust.Spend(lord, gallery);
+            floor.Show(Raids.Call(lord, PositionOf(world, gallery), guild.Value));
+            lord.Serialized(PCCOMMAND_GC_UPDATE_HUD_BIN_VAR0);
+        }
+    }
+
+    /// <summary>The foremen who have been called out in a gallery, each by another guild.</summary>
+    public static IEnumerable<Raid> In(World world, long gallery) =>
+        PositionOf(world, gallery) is var position ? world.State.Raids.Values.Where(raid => raid.End == RaidEnd.None && raid.Position == position) : [];
+
+    /// <summary>Whoever stands alone hears at the horn stone why nobody comes.</summary>
+    public static bool CanCall(Player lord, long gallery) => Whose(lord, gallery) is not null;
+
+    static Raid? Find(World world, long gallery, long guild) => In(world, gallery).FirstOrDefault(raid => raid.Guild == guild);
+
+    /// <summary>Against whom the foreman would stand; none for a lord without a guild. The one at the bottom is everybody's business.</summary>
+    static long? Whose(Player lord, long gallery) => gallery == MineRules.Bottom ? Aim.Everybody : Raids.GuildOf(lord) is > 0 and var guild ? guild : null;
+
+    static long PositionOf(World world, long gallery)
+    {
+        var nation = world.Rows("Nation").First(row => world.Cell("Nation", "NAT_INDEX", row) == gallery && world.Cell("Nation", "NAT_TYPE", row) == MineRules.ForemansFloor);
+        return MineFloor.PeopleOf(world, nation).First();
+    }
+}
+
+/// <summary>An attack on a foreman, which costs orders like every fight in the mine.</summary>
+sealed class ForemanBattle(Player lord, Raid raid) : RaidBattle(lord, raid)
+{
+    long Orders => Lord.World.Cell("TroopsPosition", "TPOS_NEED_ORDER", Position);
+
+    public override bool MayBegin => MineOrders.Of(Lord) >= Orders;
+
+    public override void End(Battle battle)
+    {
+        base.End(battle);
+        MineOrders.Add(Lord, -Orders);
+    }
+}

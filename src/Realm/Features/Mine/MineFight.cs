@@ -1,0 +1,56 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Realm;
+
+/// <summary>
+/// A fight on a floor of the mine. It costs orders when it is over, whoever has won, so that nobody misses any when the realm ends before. A
+/// victory over the people of the mine brings gems, and their trust.
+/// </summary>
+sealed class MineFight(Field field, FieldTroop left, FieldTroop right) : FieldBattle(field, left, right)
+{
+    const long WithoutWindow = -1;
+
+    /// <summary>The row of "Base" on which everybody down here fights.</summary>
+    const long Mine = 7;
+
+    long Orders => Position > 0 ? Cell("TPOS_NEED_ORDER") : 0;
+
+    public override BattleDetailType Kind => Position > 0 ? BattleDetailType.BattleDetailType_DungeonJewel_PVE : BattleDetailType.BattleDetailType_DungeonJewel_PVP;
+
+    public override BattleSetting Setting => Position > 0 ? base.Setting : On(World, Mine);
+
+    public override bool MayBegin => MineOrders.Of(Left.Lord!) >= Orders;
+
+    protected override void Pay(Player lord, Battle battle, BattleSide side, long lost)
+    {
+        base.Pay(lord, battle, side, lost);
+        if (Position == 0)
+            return;
+        MineOrders.Add(lord, -Orders);
+        if (battle.Winner != side)
+            return;
+        var luck = Lessons.Sum(battle, AE_Field.CAE_DROP_ITEM_PRO) + Math.Max(0, lord[_FIN_PC_ITEM_PRO]) + World.State.GlobalValues[_FIN_GLOVAR_ITEMDROP_GMPRO];
+        Find(lord, new Finds(World.Tables, World.Random).At(Position, luck));
+        Trust.Gain(lord, World.Cell("Nation", "NAT_INDEX", Cell("TPOS_NAT")), Cell("TPOS_GETREPUTE"));
+        Remember(lord);
+    }
+
+    static void Find(Player lord, Goods finds)
+    {
+        var taken = finds.All.Where(find => lord.Receive(Goods.Thing(find.Id, find.Amount))).ToList();
+        foreach (var find in taken)
+            lord.Message("USERLOG_GAIN_ITEM_Count", find.Id, find.Amount, WithoutWindow);
+        Loot.Show(lord, taken);
+    }
+
+    /// <summary>The way that a master has kept is free from now on.</summary>
+    void Remember(Player lord)
+    {
+        var floor = Cell("TPOS_NAT");
+        if (Cell("TPOS_IS_LAST_POS") > 0 && !lord.HasWon(floor, Position))
+            lord.TroopPositions[floor][Position] = new Record { [_FIN_TROOPS_POS_WIN] = 1 };
+    }
+
+    long Cell(string column) => World.Cell("TroopsPosition", column, Position);
+}

@@ -1,0 +1,180 @@
+using System.Numerics;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>
+/// A floor of the mine. Its people work in small groups, each at a place of its own, and get up again some time after a defeat. Lords come and go
+/// as they like, and can fight each other, too, unless they are of one guild.
+/// </summary>
+sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
+{
+    const string Nations = "Nation", Positions = "TroopsPosition";
+
+    /// <summary>A lord can be challenged from afar.</summary>
+    const float WithinCall = 200;
+
+    /// <summary>So many work together; a master is alone.</summary>
+    static readonly Vector2[] Gang = [new(0, 0), new(27, -10), new(-25, -15)];
+
+    /// <summary>When everybody who was beaten before is up again.</summary>
+    static readonly TimeSpan LastRecovery = TimeSpan.FromMinutes(3);
+
+    static readonly TimeSpan LastLook = TimeSpan.FromSeconds(20);
+
+    static readonly TimeSpan Rest = TimeSpan.FromSeconds(15);
+
+    /// <summary>The row of "Nation".</summary>
+    public long Floor => floor;
+
+    /// <summary>It lies on the uppermost floor of each gallery.</summary>
+    public bool HasHornStone { get; } = world.Cell(Nations, "NAT_PORTAL_BACK", floor) == 0;
+
+    public long Gallery { get; } = world.Cell(Nations, "NAT_INDEX", floor);
+
+    public override Place Place => Place.Mine;
+
+    /// <summary>What can be walked on of the picture that clients show, in units of their world.</summary>
+    public override Ground Ground { get; } = new() { IsInUnits = true, Ends = (Ground.InPoints(new(-150, 26)), Ground.InPoints(new(556, -262))) };
+
+    /// <summary>It is there until nobody has been on it for a while.</summary>
+    public override TimeSpan? Patience => null;
+
+    public override Absence WhenCutOff => Absence.Leaves;
+
+    /// <summary>Who works on a floor, by rows of "TroopsPosition".</summary>
+    public static IEnumerable<long> PeopleOf(World world, long floor) => world.Rows(Positions).Where(position => world.Cell(Positions, "TPOS_NAT", position) == floor);
+
+    public override void Build()
+    {
+        foreach (var position in PeopleOf(World, floor))
+        {
+            var place = new Vector2(Number(Positions, "TPOS_POS_X", position), Number(Positions, "TPOS_POS_Y", position));
+            foreach (var beside in IsMaster(position) ? Gang[..1] : Gang)
+                Field.Add(position, Field.Right, Ground.InPoints(place + beside));
+        }
+        if (HasHornStone)
+        {
+            foreach (var foreman in Foremen.In(World, Gallery).ToList())
+                Show(foreman);
+        }
+        CountOrders();
+    }
+
+    /// <summary>A foreman who has been called out stands there for those who can fight him, until he falls or his day is over.</summary>
+    public void Show(Raid foreman)
+    {
+        foreman.Shown[_FIN_TROOPOBJ_NID] = World.Cell(Positions, "TPOS_NAT", foreman.Position);
+        var place = Ground.InPoints(new(Number(Positions, "TPOS_POS_X", foreman.Position), Number(Positions, "TPOS_POS_Y", foreman.Position)));
+        var troop = Field.Add(foreman.Shown, Field.Right, place, foreman.Guild);
+        foreman.Over = () =>
+        {
+            troop.Free(World);
+            if (foreman.End == RaidEnd.Won)
+                troop.Fall();
+            Field.After(LastLook, () => Field.Remove(troop));
+        };
+        Pace(troop);
+    }
+
+    /// <summary>Whoever waits for a fight walks up and down.</summary>
+    void Pace(FieldTroop troop) => troop.Later(World, Rest, () =>
+        Field.Send(troop, troop.Home + new Vector2(World.Random.Next(-60, 61), World.Random.Next(-20, 21)), () => Pace(troop)));
+
+    public override void Close()
+    {
+        foreach (var foreman in Foremen.In(World, Gallery))
+        {
+            foreman.Over = null;
+            if (Field.Troops.FirstOrDefault(troop => troop.Record == foreman.Shown) is { } shown)
+                Field.Remove(shown);
+        }
+    }
+
+    /// <summary>Where the shaft to another floor is. Whoever comes from above the ground comes in by the first one.</summary>
+    public Vector2 ShaftTo(long other) => Ground.InPoints(other > 0 && other == World.Cell(Nations, "NAT_PORTAL_NEXT", floor)
+        ? new(Number(Nations, "NAT_PORTAL_NEXT_POSX", floor), Number(Nations, "NAT_PORTAL_NEXT_POXY", floor))
+        : new(Number(Nations, "NAT_PORTAL_BACK_POSX", floor), Number(Nations, "NAT_PORTAL_BACK_POSY", floor)));
+
+    public override Vector2 Start(long team, int number) => Ground.Within(ShaftTo(0) + new Vector2(40 * (number % 4), 30 + 24 * (number / 4 % 3)));
+
+    /// <summary>Whether a lord's troop lies on the ground until he rallies it.</summary>
+    public bool HasFallen(Player lord) => Field.TroopOf(lord)?.State == TroopState.Down;
+
+    public override void Announce(Player lord)
+    {
+        lord.Serialized(PCOMMANDID_GC_ENTER_JEWELDUN_VAR1, floor);
+        MineOrders.Tell(lord);
+    }
+
+    /// <summary>His musters are what they were. The floor is forgotten when nobody comes any more.</summary>
+    public override void Leave(Player lord)
+    {
+        lord.Show(_FIN_PC_SELF_CALL_UP_LEFT, lord[_FIN_PC_SELF_CALL_UP_LEFT]);
+        Field.After(LastRecovery, () =>
+        {
+            if (!Field.Lords.Any())
+                Field.Close();
+        });
+    }
+
+    public override float Reach(FieldTroop target) => target.Lord is null ? base.Reach(target) : Vector2.Distance(Ground.InPoints(new(WithinCall, 0)), Ground.InPoints(new(0, 0)));
+
+    public override bool AreFoes(FieldTroop one, FieldTroop other) =>
+        one.Team != other.Team || (one.Lord is { } lord && other.Lord is { } second && (Raids.GuildOf(lord) == 0 || Raids.GuildOf(lord) != Raids.GuildOf(second)));
+
+    public override long CircleOf(Player lord) => Raids.GuildOf(lord);
+
+    public override bool Allows(Occasion occasion) => base.Allows(occasion) || occasion is ForemanBattle;
+
+    /// <summary>Several lords can attack a foreman at the same time.</summary>
+    public override void Strike(Player lord, FieldTroop thing)
+    {
+        if (Foremen.In(World, Gallery).FirstOrDefault(raid => raid.Shown == thing.Record) is { } foreman && foreman.IsFor(lord))
+            BattleRoom.Open(new ForemanBattle(lord, foreman));
+    }
+
+    public override FieldBattle Meet(FieldTroop left, FieldTroop right) => new MineFight(Field, left, right);
+
+    /// <summary>Whoever plays himself is asked whether the horn shall be blown.</summary>
+    public override void EndFight(FieldTroop winner, FieldTroop loser)
+    {
+        if (!Field.IsLed(loser))
+            loser.Lord!.Serialized(PCCOMMAND_GC_ASK_USE_REVIVAL_VAR0);
+    }
+
+    public override TimeSpan? Recovery(FieldTroop beaten)
+    {
+        var position = beaten.Record[_FIN_TROOPOBJ_TPOSID];
+        return position > 0 ? TimeSpan.FromSeconds(World.Random.NextInt64(World.Cell(Positions, "TPOS_REGENTIME_MIN", position), World.Cell(Positions, "TPOS_REGENTIME_MAX", position) + 1))
+            : Field.IsLed(beaten) ? LastRecovery : null;
+    }
+
+    /// <summary>Lords whom nobody plays look for gems, and only defend themselves.</summary>
+    public override IEnumerable<FieldTroop> Choose(FieldTroop hunter, IReadOnlyList<FieldTroop> prey) => [];
+
+    public override void Linger(FieldTroop hunter)
+    {
+        var places = Field.Troops.Where(one => one.Lord is null).Select(one => one.Home).ToList();
+        var goal = places[World.Random.Next(places.Count)] + new Vector2(World.Random.Next(-60, 61), World.Random.Next(20, 61));
+        if (!Field.Send(hunter, goal, () => hunter.Later(World, Rest, () => Field.Lead(hunter))))
+            Field.Lead(hunter);
+    }
+
+    /// <summary>Everybody here gets his rations at the same time.</summary>
+    void CountOrders() => Field.After(MineOrders.UntilNext(World.Now), () =>
+    {
+        foreach (var lord in Field.Lords)
+            MineOrders.Tell(lord);
+        CountOrders();
+    });
+
+    bool IsMaster(long position) => World.Cell(Positions, "TPOS_IS_LAST_POS", position) > 0;
+
+    static long RowOf(World world) => world.Rows("Dungeon").First(row => Dungeons.KindOf(world, row) == DUNGEON_TYPE.DUNGEON_TYPE_JewelDun);
+
+    /// <summary>Places of this map can be negative.</summary>
+    long Number(string table, string column, long row) => World.Tables.GetCSVIntData(table, column, row);
+}

@@ -1,0 +1,43 @@
+using Larkon.Shared;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>One of the attacks on an enemy of the whole guild. Others may attack him at the same time.</summary>
+class RaidBattle : Occasion
+{
+    const long Struck = 6, Felled = 7;
+
+    readonly Raid raid;
+
+    public RaidBattle(Player lord, Raid raid)
+    {
+        (Lord, this.raid) = (lord, raid);
+        Left = new OwnTroops(lord.World.Book).Of(lord);
+        Right = raid.Army(lord.World);
+        Setting = At(lord.World, raid.Position);
+    }
+
+    public override BattleDetailType Kind => BattleDetailType.BattleDetailType_RaidBoss;
+
+    public override long Position => raid.Position;
+
+    public override BattleSetting Setting { get; }
+
+    public override Party Left { get; }
+
+    public override Party Right { get; }
+
+    protected Player Lord { get; }
+
+    public override void End(Battle battle)
+    {
+        var lost = Losses.Take(Lord, battle, BattleSide.Left);
+        Lessons.Give(Lord, Left, battle, Lord.World.Cell("TroopsPosition", "TPOS_DROP_EXP", Position));
+        var fallen = Math.Max(0, Raid.MenOf(Right) - battle.Fighters.Where(one => one.Side == BattleSide.Right).Sum(one => one.Men));
+        var points = Raids.Strike(Lord, raid, fallen);
+        if (battle.Winner == BattleSide.Left)
+            Lord.Guild?.Credit(Lord, GuildRules.PointsForVictory);
+        Lord.Command(PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, raid.End == RaidEnd.Won ? Felled : Struck, lost, fallen, raid.Points.GetValueOrDefault(Lord.Id)?.Attacks ?? 0, points, 0, 0);
+    }
+}

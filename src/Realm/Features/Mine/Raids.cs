@@ -1,0 +1,169 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>Enemies against whom a whole guild fights: how they are called out, struck and beaten, and what that pays.</summary>
+sealed class Raids(World world)
+{
+    const string End = "RaidEnd", Rewards = "RaidRandomReward";
+    const long OfPlaces = 0, OfCaller = 1, OfLastBlow = 2;
+    const int Kinds = 10;
+
+    /// <summary>So much stronger is the next one after a victory, and so much weaker after a defeat.</summary>
+    const long Step = 5;
+
+    /// <summary>All neighbours of a guild together do this part of what its best lord does.</summary>
+    const long PartOfNeighbours = 3;
+
+    static readonly TimeSpan Patience = TimeSpan.FromDays(1);
+
+    /// <summary>The guild to which a lord belongs, or 0.</summary>
+    public static long GuildOf(Player lord) => lord.Guild?.Id ?? 0;
+
+    /// <summary>Who stands against a guild now.</summary>
+    public static IEnumerable<Raid> Standing(World world, long guild) => world.State.Raids.Values.Where(raid => raid.End == RaidEnd.None && raid.Guild == guild);
+
+    /// <summary>A lord calls somebody out, which everybody hears whom it concerns.</summary>
+    public static Raid Call(Player caller, long position, long guild)
+    {
+        var world = caller.World;
+        var level = LevelOf(world, position, guild);
+        var men = Raid.MenOf(world, position, level);
+        var raid = new Raid { Id = world.State.NextId(), Guild = guild, Position = position, Level = level, Caller = caller.Id, Called = world.Now, Most = men, Men = men };
+        world.State.Raids.Add(raid);
+        world.At(world.Now + Patience, End, raid.Id);
+        foreach (var lord in world.Online.Where(raid.IsFor))
+            lord.Message("CHATLOG_Raid_Called", caller.Id, position);
+        return raid;
+    }
+
+    /// <summary>A lord has cost an enemy so many men.</summary>
+    /// <returns>How many of them count: others may have struck him meanwhile.</returns>
+    public static long Strike(Player lord, Raid raid, long men)
+    {
+        if (raid.End != RaidEnd.None)
+            return 0;
+        var (world, points) = (lord.World, Math.Min(men, raid.Men));
+        var before = raid.Points.GetValueOrDefault(lord.Id) ?? new RaidPoints(0, 0, points, default);
+        raid.Points[lord.Id] = before with { Points = before.Points + points, Attacks = before.Attacks + 1, Last = world.Now };
+        raid.LastBlow = lord.Id;
+        raid.Men -= points;
+        raid.Shown[_FIN_TROOPOBJ_HP] = raid.Health;
+        if (raid.Men == 0)
+            Finish(world, raid, RaidEnd.Won);
+        return points;
+    }
+
+    /// <summary>His day is over.</summary>
+    [OnTime(End)]
+    void Expire(long id)
+    {
+        if (world.State.Raids.TryGetValue(id, out var raid) && raid.End == RaidEnd.None)
+            Finish(world, raid, RaidEnd.Lost);
+    }
+
+    /// <summary>The neighbours of a guild strike once at each visit. The last blow is not theirs.</summary>
+    [OnVisit(GoesOn = true)]
+    void Help(Player neighbour)
+    {
+        if (GuildOf(neighbour) == 0)
+            return;
+        foreach (var raid in Standing(world, GuildOf(neighbour)).Where(raid => !(raid.Points.GetValueOrDefault(neighbour.Id)?.Last >= neighbour.CameAt)).ToList())
+        {
+            var best = raid.Points.Where(one => !IsNeighbour(one.Key)).Select(one => one.Value.Points).DefaultIfEmpty().Max();
+            var left = best / PartOfNeighbours - raid.Points.Where(one => IsNeighbour(one.Key)).Sum(one => one.Value.Points);
+            if (Math.Min(left * world.Random.Next(30, 70) / 100, raid.Men - 1) is > 0 and var men)
+                Strike(neighbour, raid, men);
+        }
+    }
+
+    /// <summary>Only the last one counts after its week: by him the strength of the next is measured.</summary>
+    [Every(Pace.Week)]
+    void Forget(DateTime monday)
+    {
+        var over = world.State.Raids.Values.Where(raid => raid.End != RaidEnd.None && raid.Called < monday).ToList();
+        foreach (var raid in over.Where(raid => Last(world, raid.Position, raid.Guild) != raid))
+            world.State.Raids.Remove(raid);
+    }
+
+    static void Finish(World world, Raid raid, RaidEnd end)
+    {
+        raid.End = end;
+        world.Cancel(End, raid.Id);
+        foreach (var (id, goods) in RewardsOf(world, raid).GroupBy(one => one.Lord).Select(own => (own.Key, own.Aggregate(Goods.None, (sum, one) => sum + one.Goods))))
+            Pay(world.State.Players[id], raid, goods);
+        raid.Over?.Invoke();
+    }
+
+    static void Pay(Player lord, Raid raid, Goods goods)
+    {
+        var message = raid.End == RaidEnd.Won ? "NSYS_RAID_WON" : "NSYS_RAID_LOST";
+        if (lord.Client is null)
+        {
+            // What neighbours win, they spend.
+            if (lord.Habits is null)
+                lord.Write(goods, message, raid.Position);
+            return;
+        }
+        Loot.Show(lord, lord.ReceiveOrWrite(goods, message).All);
+        if (lord.Battle is null)
+            lord.Serialized(PCCOMMAND_GC_SHOW_GETREWARDUI_s5_1_VAR0);
+    }
+
+    /// <summary>Who gets what, by the rows for the caller, the last blow and the places. If he still stands, only places count, and half.</summary>
+    static IEnumerable<(long Lord, Goods Goods)> RewardsOf(World world, Raid raid)
+    {
+        var places = raid.Places.ToList();
+        foreach (var row in world.Rows(Rewards))
+        {
+            if (Cell("TPOS_ID") != raid.Position || raid.Level < Cell("ENEMYLV_FROM") || raid.Level > Cell("ENEMYLV_TO"))
+                continue;
+            IEnumerable<long> lords = Cell("RANK_TYPE") switch
+            {
+                OfPlaces => places.Take((int)Cell("RANK_TO")).Skip((int)Cell("RANK_FROM") - 1),
+                OfCaller when raid.End == RaidEnd.Won => [raid.Caller],
+                OfLastBlow when raid.End == RaidEnd.Won => [raid.LastBlow],
+                _ => [],
+            };
+            foreach (var lord in lords.Where(world.State.Players.ContainsKey))
+                yield return (lord, Draw(world, row, raid.End == RaidEnd.Won ? 1 : 2));
+
+            long Cell(string column) => world.Cell(Rewards, "RAIDRANDOM_REWARD_" + column, row);
+        }
+    }
+
+    /// <summary>One thing out of a row, drawn by lot.</summary>
+    static Goods Draw(World world, long row, long part)
+    {
+        var lot = world.Random.NextInt64(Enumerable.Range(1, Kinds).Sum(kind => Cell("RATE", kind)));
+        var drawn = 1;
+        while ((lot -= Cell("RATE", drawn)) >= 0)
+            drawn++;
+        var (thing, count) = (Cell("DEATIL_TYPE", drawn), Math.Max(1, Cell("COUNT", drawn) / part));
+        return (LootKind)Cell("CLASS_TYPE", drawn) switch
+        {
+            LootKind.Person => Goods.Person(thing, count),
+            LootKind.Thing => Goods.Thing(thing, count),
+            _ => Goods.Of(Loot.VarOf((MoneyType)thing), count),
+        };
+
+        long Cell(string column, int kind) => world.Cell(Rewards, $"RAIDRANDOM_REWARD_{column}_{kind}", row);
+    }
+
+    static long LevelOf(World world, long position, long guild)
+    {
+        var least = world.Cell("TroopsPosition", "TPOS_LV", position);
+        return Last(world, position, guild) switch
+        {
+            null => least,
+            { End: RaidEnd.Won } won => won.Level + Step,
+            var lost => Math.Max(least, lost.Level - Step),
+        };
+    }
+
+    static Raid? Last(World world, long position, long guild) => world.State.Raids.Values.LastOrDefault(raid => raid.Position == position && raid.Guild == guild);
+
+    bool IsNeighbour(long lord) => world.State.Players.GetValueOrDefault(lord)?.Habits is not null;
+}

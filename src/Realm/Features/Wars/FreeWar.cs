@@ -1,0 +1,149 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>Each for himself, against everybody but his own guild. The hall of fame remembers the latest wars.</summary>
+sealed class FreeWar(World world) : War(world, WarTerm.FreeWar, WarCalendar.OfFreeWar, _FIN_GLO_FREEWARSTATE)
+{
+    const int Remembered = 10;
+    const long Ribbon = 60201;
+    const long PrizeOfOthers = 52394;
+    const int PaidLords = 10;
+
+    static readonly long[] Prizes = [52397, 52396, 52395];
+
+    public override BattleDetailType Kind => BattleDetailType.BattleDetailType_FreeWar;
+
+    [Every(Pace.Hour, After = WarCalendar.FreeWar - WarCalendar.Notice)]
+    void AnnounceNext() => Announce("GMSYS_FreeWar_Soon", GameConstants.LevelForDuels);
+
+    [Every(Pace.Hour, After = WarCalendar.FreeWar)]
+    void BeginNext()
+    {
+        if (!Begin())
+            return;
+        World.State.Tourneys.Add(new Tourney { Id = World.State.NextId(), Begin = Since });
+        while (World.State.Tourneys.Count > Remembered)
+            World.State.Tourneys.Remove(World.State.Tourneys.Values[0]);
+        Announce("GMSYS_FreeWar_Begins", GameConstants.LevelForDuels);
+    }
+
+    [Request(PCCOMMAND_CG_REQUEST_JOIN_FREEWAR_PAR1)]
+    void Join(Player lord, long joins)
+    {
+        if (joins == 0)
+            Dismiss(lord);
+        else if (IsOn && lord[_FIN_PC_REQ_PVP] == 0)
+        {
+            lord[_FIN_PC_REQ_PVP] = 1;
+            Admit(lord);
+        }
+    }
+
+    /// <summary>How the latest one stands belongs to it.</summary>
+    [Request(PCCOMMAND_CG_REQUEST_FREEWARBASICINFO_PAR0)]
+    void TellWars(Player lord)
+    {
+        Tell(lord, PCCOMMAND_GC_FREEWARINFO_BIN, World.State.Tourneys.Values.Select(war => (long[])[war.Id, ServerTime.FromDate(war.Begin)]));
+        if (World.State.Tourneys.Values.LastOrDefault() is { } latest)
+            TellLords(lord, latest);
+        lord.Command(PCCOMMAND_GC_ACK_FREEWARINFO_PAR0);
+    }
+
+    [Request(PCCOMMAND_CG_REQUEST_FREEWARDETAILINFO_PAR1)]
+    void TellWar(Player lord, long id)
+    {
+        if (!World.State.Tourneys.TryGetValue(id, out var war))
+            return;
+        TellLords(lord, war);
+        lord.Command(PCCOMMAND_GC_ACK_FREEWARDETAILINFO_PAR1, id);
+    }
+
+    /// <summary>The best of all realms, of which this one knows itself.</summary>
+    [Request(PCCOMMAND_CG_REQ_SHAREFREEWAR_RANKING_START_VAR1)]
+    void TellBest(Player lord, long known)
+    {
+        const int listed = 100, longestRow = 150;
+        lord.Serialized(PCCOMMAND_GC_SHAREFREEWAR_RANKING_START_VAR0);
+        if (World.State.Tourneys.Values.LastOrDefault() is { } latest)
+        {
+            var rows = new COutputBuffer(new byte[listed * longestRow]);
+            foreach (var (index, one) in HonoursOf(latest).Take(listed).Index())
+            {
+                var other = World.State.Players[one.Lord];
+                foreach (var number in (long[])[index + 1, other.Id, other.Home, one.Wins, one.Losses, one.Points, latest.Id, ServerTime.FromDate(latest.Begin)])
+                    rows.WriteVariant64(number);
+                rows.WriteUnicodeString(other.Name);
+            }
+            lord.Client?.Serialized(PCCOMMAND_GC_SHAREFREEWAR_RANKING_VAR, rows.Written);
+        }
+        lord.Serialized(PCCOMMAND_GC_SHAREFREEWAR_RANKING_END_VAR0);
+    }
+
+    void TellLords(Player lord, Tourney war)
+    {
+        var honours = HonoursOf(war);
+        foreach (var honour in honours)
+            OtherLords.Introduce(lord, World.State.Players[honour.Lord]);
+        Tell(lord, PCCOMMAND_GC_FREEWAR_DETAILINFO_BIN, honours.Select((one, index) => (long[])
+            [war.Id, one.Lord, one.Points, one.Wins, one.Losses, index + 1, one.Level, one.Guild, one.Country]));
+    }
+
+    List<Honour> HonoursOf(Tourney war) => IsOn && war.Begin == Since ? [.. Ranking.Select(AsHonour)] : [.. war.Honours.Values];
+
+    static Honour AsHonour(Placed one) =>
+        new(one.Lord.Id, one.Tally.Points, one.Tally.Wins, one.Tally.Losses, one.Lord[_FIN_PC_LEVEL], one.Lord[_FIN_PC_GUILD_ID], one.Lord[_FIN_PC_COUNTRY]);
+
+    static void Tell(Player lord, int command, IEnumerable<long[]> rows)
+    {
+        const int perPacket = 50, longest = 90;
+        foreach (var some in rows.Chunk(perPacket))
+        {
+            var body = new COutputBuffer(new byte[perPacket * longest]);
+            foreach (var number in some.SelectMany(row => row))
+                body.WriteVariant64(number);
+            lord.Client?.Words(new(command), body.Written);
+        }
+    }
+
+    protected override bool IsReady(Player lord) => lord[_FIN_PC_REQ_PVP] == 1;
+
+    protected override void Rest(Player lord) => Dismiss(lord);
+
+    protected override void Dismiss(Player lord) => lord[_FIN_PC_REQ_PVP] = 0;
+
+    protected override bool AreEnemies(Player one, Player other) => one[_FIN_PC_GUILD_ID] == 0 || one[_FIN_PC_GUILD_ID] != other[_FIN_PC_GUILD_ID];
+
+    protected override void Settle(List<Placed> ranking)
+    {
+        if (World.State.Tourneys.Values.LastOrDefault(war => war.Begin == Since) is not { } latest)
+            return;
+        foreach (var one in ranking)
+            latest.Honours[one.Place] = AsHonour(one);
+    }
+
+    protected override Goods RewardOf(Placed one) => one.Place switch
+    {
+        1 => Goods.Thing(Prizes[0]) + Goods.Thing(Ribbon),
+        <= 3 => Goods.Thing(Prizes[one.Place - 1]),
+        <= PaidLords => Goods.Thing(PrizeOfOthers),
+        _ => Goods.None,
+    };
+}
+
+/// <summary>A free war, with everybody who took part by his place.</summary>
+sealed class Tourney : Kept
+{
+    public DateTime Begin { get; init; }
+
+    public KeptMap<int, Honour> Honours { get; } = [];
+}
+
+sealed record Honour(long Lord, int Points, int Wins, int Losses, long Level, long Guild, long Country);
+
+sealed partial class RealmState
+{
+    public Shelf<Tourney> Tourneys { get; } = new("tourney");
+}

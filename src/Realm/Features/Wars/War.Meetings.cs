@@ -1,0 +1,161 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Realm;
+
+// Who meets whom, and when.
+abstract partial class War
+{
+    const int PointsForEquals = 20, FewestPoints = 10, MostPoints = 40, PointsForDefeat = 5;
+
+    /// <summary>For so many percent that the enemy is stronger there is one point more.</summary>
+    const int PercentForPoint = 5;
+
+    /// <summary>Whoever wins meets stronger ones next, by so many percent.</summary>
+    const int Challenge = 3;
+
+    /// <summary>And nobody meets the same ones again and again: that counts as if they were so many percent less alike.</summary>
+    const int Boredom = 10;
+
+    /// <summary>Up to this difference, in percent, nobody waits for somebody better.</summary>
+    const long Alike = 10;
+
+    /// <summary>How many of the neighbours who are free begin a battle at each look around.</summary>
+    const double Eagerness = 1 / 60.0;
+
+    static readonly TimeSpan LookAround = TimeSpan.FromSeconds(2);
+
+    /// <summary>From the call to the battle.</summary>
+    static readonly TimeSpan Warning = TimeSpan.FromSeconds(5);
+
+    /// <summary>So long nobody bothers whoever comes out of a battle.</summary>
+    static readonly TimeSpan Breath = TimeSpan.FromSeconds(10);
+
+    /// <summary>So long a lord waits for somebody who is like him.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(4);
+
+    static readonly TimeSpan BattleOfNeighbours = TimeSpan.FromMinutes(1);
+
+    /// <summary>Those that go on.</summary>
+    readonly List<WarBattle> battles = [];
+
+    /// <summary>Until when somebody has an enemy already.</summary>
+    readonly Dictionary<Player, DateTime> taken = [];
+
+    /// <summary>How often lords have met in this war.</summary>
+    readonly Dictionary<(Player, Player), int> met = [];
+
+    /// <summary>From when on players wait for an enemy.</summary>
+    Dictionary<Player, DateTime> waiting = [];
+
+    /// <summary>Makes pairs, as long as the war is on.</summary>
+    void Meet()
+    {
+        if (!IsOn)
+            return;
+        World.At(World.Now + LookAround, Meet);
+        World.Try(PairPlayers, "Who meets whom in a war");
+        foreach (var neighbour in World.Neighbours.Where(one => IsFree(one) && Joins(one) && World.Random.NextDouble() < Eagerness).ToList())
+            World.Try(() => FightUnseen(neighbour), $"A battle of {neighbour.Name}");
+    }
+
+    void PairPlayers()
+    {
+        var now = World.Now;
+        waiting = World.Online.Where(IsReady).ToDictionary(lord => lord, lord => IsElsewhere(lord) ? now + Breath : waiting.GetValueOrDefault(lord, now));
+        var ready = waiting.Where(one => one.Value <= now && IsFree(one.Key)).OrderBy(one => one.Value).ToList();
+        foreach (var (lord, since) in ready.Where(one => IsFree(one.Key)))
+        {
+            var isPatient = now < since + Patience;
+            var others = ready.Select(one => one.Key).Concat(World.Neighbours.Where(one => !isPatient || Joins(one)));
+            if (Nearest(lord, others, isPatient ? Alike : long.MaxValue) is { } other)
+                Call(lord, other);
+        }
+    }
+
+    /// <summary>Both hear who comes, and have a moment to prepare.</summary>
+    void Call(Player lord, Player other)
+    {
+        taken[lord] = taken[other] = World.Now + Warning + LookAround;
+        Warn(lord, other);
+        Warn(other, lord);
+        World.At(World.Now + Warning, () => Fight(lord, other));
+
+        static void Warn(Player lord, Player enemy)
+        {
+            OtherLords.Introduce(lord, enemy);
+            lord.Message("TEXTBOX_War_Enemy", enemy.Id);
+        }
+    }
+
+    /// <summary>Meanwhile one of them may have gone or begun something else. Then the other one gets the next enemy.</summary>
+    void Fight(Player lord, Player other)
+    {
+        taken.Remove(lord);
+        taken.Remove(other);
+        if (!IsOn || !Comes(lord) || !Comes(other) || !AreEnemies(lord, other))
+            return;
+        var battle = new WarBattle(this, lord, other);
+        foreach (var idle in new[] { battle.Left, battle.Right }.Where(army => !army.HasSomebody))
+        {
+            idle.Lord!.Message("NSYS_NOBODY_FIGHTS");
+            Rest(idle.Lord!);
+        }
+        if (BattleRoom.Open(battle) && other.Habits is not null && other[_FIN_PC_ISONLINE] == 0)
+            lord.Message("CHATLOG_CWar_AIMatching");
+
+        bool Comes(Player one) => one.Habits is not null || one.Client is not null && IsReady(one) && !IsElsewhere(one);
+    }
+
+    /// <summary>Neighbours among themselves need no stage.</summary>
+    void FightUnseen(Player neighbour)
+    {
+        if (!IsFree(neighbour) || Nearest(neighbour, World.Neighbours.Where(Joins)) is not { } other)
+            return;
+        new WarBattle(this, neighbour, other).Decide(World);
+        taken[neighbour] = taken[other] = World.Now + BattleOfNeighbours;
+    }
+
+    /// <summary>The enemy who suits a lord best.</summary>
+    /// <param name="furthest">Others suit him too badly.</param>
+    Player? Nearest(Player lord, IEnumerable<Player> others, long furthest = long.MaxValue)
+    {
+        var challenge = lord.TallyOf(term, Since) is { } tally ? Challenge * (tally.Wins - tally.Losses) : 0;
+        return others.Where(other => other != lord && IsFree(other) && AreEnemies(lord, other)).Select(other => (Enemy: other, Distance: DistanceTo(other)))
+            .Where(one => one.Distance <= furthest).OrderBy(one => one.Distance).ThenBy(one => one.Enemy.Id).FirstOrDefault().Enemy;
+
+        long DistanceTo(Player enemy) =>
+            Math.Abs(Difference(lord[_FIN_PC_CURRENT_POWER], enemy[_FIN_PC_CURRENT_POWER]) - challenge) + Boredom * met.GetValueOrDefault((lord, enemy));
+    }
+
+    bool IsFree(Player lord) => taken.GetValueOrDefault(lord) <= World.Now;
+
+    /// <summary>Two lords have begun to fight. Until the end nobody else meets them.</summary>
+    public void Hold(WarBattle battle)
+    {
+        battles.Add(battle);
+        taken[battle.Left.Lord!] = taken[battle.Right.Lord!] = DateTime.MaxValue;
+        Attempt.IfItFails(() => Release(battle));
+    }
+
+    public void Release(WarBattle battle)
+    {
+        battles.Remove(battle);
+        taken.Remove(battle.Left.Lord!);
+        taken.Remove(battle.Right.Lord!);
+    }
+
+    /// <summary>Nobody is called out of what he does.</summary>
+    static bool IsElsewhere(Player lord) => BattleRoom.IsBusy(lord) || lord.Field?.IsHere(lord) == true;
+
+    /// <summary>Fighters never miss a war. Of the other neighbours who are here, one half fights in this one and the other half in the next.</summary>
+    bool Joins(Player neighbour) =>
+        neighbour.Plays("fighter") || neighbour[_FIN_PC_ISONLINE] == 1 && (neighbour.Id + (long)(Since - DateTime.MinValue).TotalHours / (hours.Period / 60)) % 2 == 0;
+
+    /// <summary>By how many percent an enemy is stronger.</summary>
+    static long Difference(long power, long enemyPower) => 100 * (enemyPower - power) / Math.Max(1, power);
+
+    /// <summary>What a battle brings whoever has won or lost it.</summary>
+    public static int PointsFor(long power, long enemyPower, bool isWon) =>
+        isWon ? (int)Math.Clamp(PointsForEquals + Difference(power, enemyPower) / PercentForPoint, FewestPoints, MostPoints) : PointsForDefeat;
+}

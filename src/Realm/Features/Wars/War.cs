@@ -1,0 +1,165 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Realm;
+
+/// <summary>
+/// A war to which lords come and go. Whoever is ready meets somebody of his strength, then the next one, until it is over. It waits for
+/// nobody: neighbours fight on all sides, and somebody always has time for a player.
+/// </summary>
+abstract partial class War
+{
+    const int ShortestInMinutes = 5;
+    const int ShareOfSoldiers = 3;
+
+    readonly WarTerm term;
+    readonly WarHours hours;
+    readonly long state;
+
+    /// <param name="state">The var of the realm that tells whether it is on.</param>
+    protected War(World world, WarTerm term, WarHours hours, long state)
+    {
+        (World, this.term, this.hours, this.state) = (world, term, hours, state);
+        // The realm has stopped in the middle of it. What has been won by then counts.
+        var since = Since;
+        if (IsOn)
+            world.At(world.Now, () => End(since));
+    }
+
+    public World World { get; }
+
+    public abstract BattleDetailType Kind { get; }
+
+    public bool IsOn => World.State.Globals[state] == 1;
+
+    /// <summary>When this one or the last one has begun.</summary>
+    public DateTime Since => World.State.Wars.GetValueOrDefault(term);
+
+    public List<Placed> Ranking => Tally.Ranking(World, term, Since);
+
+    /// <summary>Whether a player has joined, and wants to fight.</summary>
+    protected abstract bool IsReady(Player lord);
+
+    /// <summary>He has nobody who could fight.</summary>
+    protected abstract void Rest(Player lord);
+
+    /// <summary>The war is over for him.</summary>
+    protected abstract void Dismiss(Player lord);
+
+    protected abstract bool AreEnemies(Player one, Player other);
+
+    /// <summary>All terms in which a battle counts.</summary>
+    protected virtual IEnumerable<(WarTerm Term, DateTime Since)> Terms => [(term, Since)];
+
+    protected abstract void Settle(List<Placed> ranking);
+
+    protected abstract Goods RewardOf(Placed one);
+
+    protected virtual void TellReward(Player lord, Goods reward) => lord.TellGain(reward);
+
+    /// <summary>Calls those to war who could fight in it.</summary>
+    /// <param name="level">From which one on a lord wants to hear of it.</param>
+    protected void Announce(string message, long level)
+    {
+        foreach (var lord in World.Online.Where(lord => lord[_FIN_PC_LEVEL] >= level))
+            lord.Message(message);
+    }
+
+    /// <summary>Begins a war, or the rest of one that the realm has slept through.</summary>
+    /// <returns>Whether it is worth while.</returns>
+    protected bool Begin()
+    {
+        End(Since);
+        var end = hours.End(World.Now);
+        if (World.Now > end.AddMinutes(-ShortestInMinutes))
+            return false;
+        var since = World.State.Wars[term] = hours.Latest(World.Now);
+        World.State.Globals[state] = 1;
+        met.Clear();
+        World.At(end, () => End(since));
+        World.At(World.Now, Meet);
+        return true;
+    }
+
+    /// <summary>Whoever is still in a battle sees how it would have ended.</summary>
+    void End(DateTime since)
+    {
+        if (!IsOn || since != Since)
+            return;
+        foreach (var battle in battles.ToList())
+            World.Try(() => (battle.Left.Player?.Battle ?? battle.Right.Player?.Battle)?.EndNow(), "The end of the last battles");
+        World.State.Globals[state] = 0;
+        foreach (var lord in World.State.Players.Values)
+            Dismiss(lord);
+        var ranking = Ranking;
+        Settle(ranking);
+        foreach (var one in ranking.Where(one => one.Lord.Habits is null))
+            World.Try(() => Pay(one), $"The reward of {one.Lord.Name}");
+    }
+
+    /// <summary>Whoever has gone finds it in a letter.</summary>
+    void Pay(Placed one)
+    {
+        const string result = "TEXTBOX_War_Result";
+        var reward = RewardOf(one);
+        if (one.Lord.Client is null)
+            one.Lord.Write(reward, result, one.Place, one.Tally.Points);
+        else
+        {
+            one.Lord.Message(result, one.Place, one.Tally.Points);
+            TellReward(one.Lord, one.Lord.ReceiveOrWrite(reward, "NSYS_LATE_THINGS"));
+        }
+    }
+
+    /// <summary>A player has joined. Should his people be out fighting without him, he hears that the war has to wait for them.</summary>
+    protected void Admit(Player lord)
+    {
+        Enlist(lord);
+        if (lord[_FIN_AUTO_BAT_LEFTTURN] > 0)
+            lord.Message("NSYS_COMMANDERS_AWAY");
+    }
+
+    /// <summary>Writes somebody down who takes part.</summary>
+    void Enlist(Player lord)
+    {
+        foreach (var (one, since) in Terms)
+        {
+            if (lord.TallyOf(one, since) is null)
+                lord.Tallies[one] = new Tally(since, lord[_FIN_PC_TROOPS] / ShareOfSoldiers);
+        }
+    }
+
+    /// <summary>A battle is over for one of its lords.</summary>
+    /// <param name="hasFought">Whoever runs away at once gains nothing.</param>
+    /// <param name="lost">So many of his soldiers do not come back.</param>
+    /// <returns>The points that it brings.</returns>
+    public int Count(Player lord, Player enemy, bool isWon, bool hasFought, long lost)
+    {
+        Enlist(lord);
+        var points = isWon || hasFought ? PointsFor(lord[_FIN_PC_CURRENT_POWER], enemy[_FIN_PC_CURRENT_POWER], isWon) : 0;
+        met[(lord, enemy)] = met.GetValueOrDefault((lord, enemy)) + 1;
+        foreach (var (one, since) in Terms)
+            lord.Tallies[one] = lord.TallyOf(one, since)!.Add(isWon, points, lost);
+        if (isWon && lord.Habits is null)
+            lord.Guild?.Credit(lord, GuildRules.PointsForVictory);
+        if (isWon)
+            World.Happened(lord, Deed.BeatLord, enemy.Id);
+        lord.Message(isWon ? "TEXTBOX_War_Won" : "TEXTBOX_War_Lost", enemy.Id, points);
+        Gain(lord, points);
+        return points;
+    }
+
+    /// <summary>What a battle brings others than the lord himself.</summary>
+    protected virtual void Gain(Player lord, int points)
+    {
+    }
+
+    /// <summary>So many soldiers this war can still take from a lord.</summary>
+    public long SoldiersAtStake(Player lord) => lord.TallyOf(term, Since)?.Soldiers ?? 0;
+}
+
+sealed partial class RealmState
+{
+    /// <summary>When each war has begun last.</summary>
+    public KeptMap<WarTerm, DateTime> Wars { get; } = [];
+}

@@ -1,0 +1,47 @@
+using Larkon.Shared;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>
+/// Two lords meet in a war. Soldiers fall, but one war takes no more than a part of the barracks; neighbours come with all their men each
+/// time.
+/// </summary>
+sealed class WarBattle : Occasion
+{
+    readonly War war;
+
+    public WarBattle(War war, Player lord, Player other)
+    {
+        this.war = war;
+        var troops = new OwnTroops(war.World.Book);
+        (Left, Right, Setting) = (Army(lord), Army(other), InTheOpen(war.World));
+
+        Party Army(Player one) => troops.Of(one, isRested: one.Habits is not null) with { PlaysItself = one.Habits is not null };
+    }
+
+    public override BattleDetailType Kind => war.Kind;
+
+    public override BattleSetting Setting { get; }
+
+    public override Party Left { get; }
+
+    public override Party Right { get; }
+
+    public override void Begin() => war.Hold(this);
+
+    public override void End(Battle battle)
+    {
+        war.Release(this);
+        Settle(Left.Lord!, Right.Lord!, BattleSide.Left);
+        Settle(Right.Lord!, Left.Lord!, BattleSide.Right);
+
+        void Settle(Player lord, Player enemy, BattleSide side)
+        {
+            var lost = lord.Habits is null ? Losses.Take(lord, battle, side, war.SoldiersAtStake(lord)) : 0;
+            var points = war.Count(lord, enemy, battle.Winner == side, hasFought: battle.Fallen(Battle.Against(side)) > 0, lost);
+            lord.Command(
+                PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(side), battle.Fallen(side), battle.Fallen(Battle.Against(side)), 0, 0, points);
+        }
+    }
+}

@@ -1,0 +1,29 @@
+namespace Larkon.Shared;
+
+/// <summary>
+/// When each war is held: so many minutes after the hours at which its period begins, counted from midnight in Greenwich. Wars never
+/// overlap, and the next one is never far.
+/// </summary>
+public static class WarCalendar
+{
+    /// <summary>So many minutes before a war everybody hears of it.</summary>
+    public const int Notice = 5;
+
+    public const int CountryWar = 0;
+    public const int FreeWar = 40;
+
+    public static readonly WarHours OfCountryWar = new(Period: 120, CountryWar, Length: 30);
+    public static readonly WarHours OfFreeWar = new(Period: 60, FreeWar, Length: 15);
+}
+
+/// <summary>The hours of one war, in minutes.</summary>
+public sealed record WarHours(int Period, int Begin, int Length)
+{
+    /// <summary>When the latest one has begun, whether it is over or not.</summary>
+    public DateTime Latest(DateTime now) => now.AddTicks(-((now.Ticks - TimeSpan.TicksPerMinute * Begin) % (TimeSpan.TicksPerMinute * Period)));
+
+    public DateTime Next(DateTime now) => Latest(now).AddMinutes(Period);
+
+    /// <summary>When the one ends that is on now; a time that has passed when there is none.</summary>
+    public DateTime End(DateTime now) => Latest(now).AddMinutes(Length);
+}

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Larkon.Engine;
+using Larkon.Realm;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+using Clock = Larkon.Engine.Clock;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>The gem mine as a player goes through it: down its shafts past whoever keeps them, and up again.</summary>
+public sealed class MineTests : IDisposable
+{
+    readonly TestGame game = TestGame.Started();
+
+    public MineTests()
+    {
+        game.Game.Singletons.Set(new ReadyAccount { Id = "corunne", Password = "lamplight" });
+        game.EnterRealm();
+        game.Until(() => game.Sees("5135_BTN_HUDBOTTOM_Combination"));
+        CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_Jewel_Nation);
+        game.Until(() => game.SeesWidget("g46_2_0_Icon"));
+        game.ClickWidget("g46_2_0_Icon");
+        game.ClickWidget("g46_3_1_3_1_EnterBtn");
+        game.Until(() => Floor == 20101);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    static long Floor => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Jewel_Dungeon ? DungeonManager.Instance.JewelNationTID : 0;
+
+    void Lord(Action<Realm.Player> change) => game.Realm.Realm.Do(world => change(world.FindPlayer("Corunne")!));
+
+    /// <summary>Walks there as fast as in the realm.</summary>
+    void Until(Func<bool> happened) => game.BothUntil(happened, minutes: 2);
+
+    static IEnumerable<SceneObject> Touchable => [.. Game.Current.Scene.Roots.SelectMany(root => root.AllBelow<MineTouch>()).Select(touch => touch.Owner)];
+
+    /// <summary>Clicks something on the floor.</summary>
+    void Touch(string name)
+    {
+        var thing = Touchable.Single(one => one.Name.Contains(name, StringComparison.Ordinal));
+        Click(thing);
+    }
+
+    /// <summary>The view follows the player's troop as long as it walks.</summary>
+    void Click(SceneObject thing)
+    {
+        var still = game.Game.Time.Now + 2;
+        Until(() => game.Game.Time.Now > still);
+        CSCameraManager.Instance.MCam!.UpdateMainCamearaPosition(thing.WorldPosition);
+        game.MoveTo(CSCameraManager.Instance.MainCamera!.WorldToScreen(thing.WorldPosition + new Vector3(0, 3, 0)));
+        game.Press();
+        game.Release();
+    }
+
+    /// <summary>The master of a floor has one man left, and meets the player there.</summary>
+    void BeatMaster()
+    {
+        var master = DungeonManager.Instance.GetDefaultDungeon()!.GetListDunTroopsObject().Single(troop => CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_IS_LAST_POS", troop.GetVarValue(_FIN_TROOPOBJ_TPOSID)) > 0);
+        Lord(lord => TestExpedition.Weaken(lord.Field!));
+        Click(CSLocalMapViewController.GetInDunObject(master)!.Owner);
+        game.ClickWidget("g46_5_0_6_AttackBtn");
+        Until(() => game.Sees("WIN_TGL_Entrust"));
+        if (!GUIManager.Instance.IsPlayingByItself)
+            game.Click("WIN_TGL_Entrust");
+        Until(() => Floor > 0 && master.IsClear);
+    }
+
+    [Fact]
+    public void Three_floors_down_and_up_again()
+    {
+        Touch("Portal2");
+        Until(() => game.Text("5101_LBL_ChatOut").Contains("guards the shaft", StringComparison.Ordinal));
+        foreach (var deeper in (long[])[20102, 20104])
+        {
+            BeatMaster();
+            Touch("Portal2");
+            Until(() => Floor == deeper);
+        }
+        foreach (var higher in (long[])[20102, 20101])
+        {
+            Touch("Portal1");
+            Until(() => Floor == higher);
+        }
+        Assert.DoesNotContain(Touchable, thing => thing.Name.Contains("Portal1", StringComparison.Ordinal));
+
+        game.ClickWidget("g46_5_2_4_LeaveBtn");
+        game.Until(() => game.SeesWidget("g46_2_0_Icon"));
+        game.ClickWidget("g46_1_1_4_BackBtn");
+        game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_MYCity);
+    }
+}

@@ -1,0 +1,234 @@
+using Larkon.Realm;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>Wars among neighbours, with a lord whose clients come and go, and the clock in the test's hand.</summary>
+public sealed class WarTests : IDisposable
+{
+    readonly TestRealm realm = new(hasNeighbours: true);
+
+    public WarTests() => realm.Clock.Now = new(2031, 5, 4, 21, 50, 0, TimeSpan.Zero);
+
+    public void Dispose()
+    {
+        Assert.Empty(realm.Reports);
+        realm.Dispose();
+    }
+
+    [Fact]
+    public void A_country_war_from_the_first_notice_to_the_reward()
+    {
+        var (guest, lord) = Enter("corunne");
+        Pass(minutes: 6);
+        Assert.Equal("GMSYS_CountryWar_Soon", LastMessage(guest));
+        guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_CWAR_PAR1, 1);
+        Assert.Equal(0, lord[_FIN_PC_CWAR_JOINING]); // too early
+        Pass(minutes: 5);
+        var (silver, soldiers, shards) = (lord[_FIN_PC_SILVER], Soldiers(lord), lord.CountOf(60019));
+        guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_CWAR_PAR1, 1);
+
+        var watch = new Watch(this, guest, lord);
+        watch.Until(() => !IsOn(_FIN_GLO_CWARING));
+
+        Assert.InRange(watch.LongestWait, 15, 20);
+        Assert.InRange(watch.Battles, 15, 60);
+        Assert.InRange(guest.Heard.Count(one => one.Ascii == "TEXTBOX_War_Enemy"), watch.Battles, watch.Battles + 1);
+        Assert.All(watch.Enemies, enemy => Assert.True(enemy[_FIN_PC_COUNTRY] is >= 1 and <= 3 && enemy[_FIN_PC_COUNTRY] != lord[_FIN_PC_COUNTRY]));
+        Assert.InRange(soldiers - Soldiers(lord), 1, 3_000); // a third of the barracks
+        var ranking = Ranking(WarTerm.CountryWar);
+        var own = ranking.Single(one => one.Lord == lord);
+        Assert.Equal((watch.Battles, own.Tally), (own.Tally.Wins + own.Tally.Losses, lord.Tallies[WarTerm.Month] with { Since = own.Tally.Since }));
+        Do(world =>
+        {
+            var places = world.State.Countries.Values.OrderByDescending(country => country[_FIN_COUNTRY_WARPOINT]).ToList();
+            Assert.Equal([60, 20, 0], places.Select(country => country[_FIN_COUNTRY_SILVERBUF]));
+            Assert.Equal(ranking.Sum(one => one.Tally.Points), places.Sum(country => country[_FIN_COUNTRY_WARPOINT]));
+            Assert.Equal(Math.Min(own.Tally.Wins, 10) * Income.TaxesOf(world, lord)[_FIN_PC_SILVER] / 2, lord[_FIN_PC_SILVER] - silver);
+        });
+        Assert.Equal(own.Place <= 10 ? 5 : 0, lord.CountOf(60019) - shards);
+
+        Pass(minutes: 1);
+        Assert.Null(lord.Battle);
+        guest.Ask(PCCOMMAND_CG_CWAR_REQ_UPDATE_CON_PAR0);
+        var told = guest.Records.Last(record => record[0] == new VarDataPair(_FIN_CWAR_USER_AID, lord.Id) && record[1].Value == (long)WarTerm.CountryWar);
+        Assert.Equal((own.Tally.Points, own.Place), (told.Single(one => one.Var == _FIN_CWAR_USER_POINT).Value, told.Single(one => one.Var == _FIN_CWAR_ORDER).Value));
+    }
+
+    [Fact]
+    public void Whoever_is_cut_off_is_played_to_the_end_and_goes_on_when_he_is_back()
+    {
+        var (guest, lord) = Enter("corunne");
+        Pass(minutes: 14); // he comes late
+        guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_CWAR_PAR1, 1);
+        new Watch(this, guest, lord).Until(() => lord.Battle is not null);
+        guest.Socket.Close();
+        realm.Settle();
+        Assert.Equal(1, Fought(lord));
+        Pass(minutes: 2);
+        Assert.Equal(1, Fought(lord));
+
+        (guest, _) = Enter("corunne");
+        var watch = new Watch(this, guest, lord);
+        watch.Until(() => Fought(lord) == 2);
+        guest.Ask(PCCOMMAND_CG_CWAR_REQ_MATCH_PAR1, 0);
+        Pass(minutes: 2);
+        Assert.Equal(2, Fought(lord)); // he rests
+        guest.Ask(PCCOMMAND_CG_CWAR_REQ_MATCH_PAR1, 1);
+        watch.Until(() => lord.Battle is not null);
+
+        // The war does not wait for his battle. Nobody fights on, and everybody has his result.
+        realm.Clock.Now = new(2031, 5, 4, 22, 30, 0, TimeSpan.Zero);
+        realm.Settle();
+        Assert.Equal((3, 0), (Fought(lord), lord[_FIN_PC_CWAR_JOINING]));
+        Assert.NotNull(guest.Last(PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6));
+        Pass(minutes: 1);
+        Assert.Null(lord.Battle);
+    }
+
+    [Fact]
+    public void A_war_that_ends_with_the_realm_is_settled_when_that_begins_again()
+    {
+        var (guest, lord) = Enter("corunne");
+        Pass(minutes: 11);
+        guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_CWAR_PAR1, 1);
+        new Watch(this, guest, lord).Until(() => lord.Tallies.GetValueOrDefault(WarTerm.CountryWar)?.Wins > 0);
+
+        using var next = realm.AfterKill();
+        next.Clock.Now = realm.Clock.Now;
+        next.Settle();
+
+        next.Realm.Do(world =>
+        {
+            Assert.Equal(0, world.State.Globals[_FIN_GLO_CWARING]);
+            Assert.Contains(world.State.Countries.Values, country => country[_FIN_COUNTRY_SILVERBUF] == 60);
+            Assert.Contains(world.State.Letters.Values, letter => letter.To == lord.Id && letter.Text == "TEXTBOX_War_Result");
+        });
+    }
+
+    [Fact]
+    public void A_tourney_pays_its_best_and_the_hall_remembers_ten_of_them()
+    {
+        var (guest, lord) = Enter("corunne");
+        Pass(minutes: 51);
+        Assert.True(IsOn(_FIN_GLO_FREEWARSTATE));
+        guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_FREEWAR_PAR1, 1);
+        var watch = new Watch(this, guest, lord);
+        watch.Until(() => !IsOn(_FIN_GLO_FREEWARSTATE));
+
+        Assert.InRange(watch.LongestWait, 15, 20);
+        Assert.All(watch.Enemies, enemy => Assert.NotEqual(lord[_FIN_PC_GUILD_ID], enemy[_FIN_PC_GUILD_ID]));
+        var place = Ranking(WarTerm.FreeWar).Single(one => one.Lord == lord).Place;
+        var prize = place switch { 1 => 52397, 2 => 52396, 3 => 52395, <= 10 => 52394, _ => 0 };
+        Assert.Equal((prize == 0 ? 0 : 1, place == 1 ? 1 : 0), (lord.CountOf(prize), lord.CountOf(60201)));
+
+        for (var hour = 0; hour < 11; hour++)
+            Pass(minutes: 60);
+        guest.Ask(PCCOMMAND_CG_REQUEST_FREEWARBASICINFO_PAR0);
+        var wars = new CInputBuffer(guest.Last(PCCOMMAND_GC_FREEWARINFO_BIN).Body);
+        var number = 0;
+        for (; wars.Remaining > 0; number++)
+            (wars.ReadVarint64(), wars.ReadVarint64()).ToString();
+        Assert.Equal(10, number);
+    }
+
+    [Fact]
+    public void A_lord_without_a_country_has_no_place_in_its_war()
+    {
+        var (guest, lord) = Enter("arden");
+        Pass(minutes: 11);
+        guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_CWAR_PAR1, 1);
+        Assert.Equal(("NSYS_NOCHOOSE_COUNTRY", 0), (LastMessage(guest), lord[_FIN_PC_CWAR_JOINING]));
+    }
+
+    [Theory]
+    [InlineData(100, 100, true, 20)]
+    [InlineData(100, 150, true, 30)]
+    [InlineData(100, 900, true, 40)]
+    [InlineData(100, 75, true, 15)]
+    [InlineData(100, 1, true, 10)]
+    [InlineData(100, 900, false, 5)]
+    public void A_stronger_enemy_brings_more(long own, long other, bool isWon, int points) => Assert.Equal(points, War.PointsFor(own, other, isWon));
+
+    bool IsOn(long war)
+    {
+        var state = 0L;
+        Do(world => state = world.State.Globals[war]);
+        return state == 1;
+    }
+
+    static int Fought(Player lord) => lord.Tallies.GetValueOrDefault(WarTerm.CountryWar) is { } tally ? tally.Wins + tally.Losses : 0;
+
+    static long Soldiers(Player lord) => lord[_FIN_PC_TROOPS] + lord.Commanders.Values.Sum(one => one[_FIN_CUR_FORCE]);
+
+    static string LastMessage(Guest guest) => guest.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii;
+
+    List<Placed> Ranking(WarTerm term)
+    {
+        List<Placed> ranking = [];
+        Do(world => ranking = Tally.Ranking(world, term, world.State.Wars[term]));
+        return ranking;
+    }
+
+    void Do(Action<World> look) => realm.Realm.Do(look);
+
+    (Guest, Player) Enter(string name)
+    {
+        var guest = realm.Enter(name);
+        Player lord = null!;
+        Do(world => lord = world.FindPlayer(name)!);
+        lord[_FIN_PC_OPTION_ENTRUST] = 1;
+        return (guest, lord);
+    }
+
+    void Pass(double minutes)
+    {
+        for (var seconds = 60 * minutes; seconds > 0; seconds -= 5)
+            Tick(5);
+    }
+
+    void Tick(double seconds)
+    {
+        realm.Clock.Now += TimeSpan.FromSeconds(seconds);
+        realm.Settle();
+    }
+
+    /// <summary>Somebody in front of the screen who watches his battles and counts how long nothing happens.</summary>
+    sealed class Watch(WarTests test, Guest guest, Player lord)
+    {
+        Captain? captain;
+        int waiting;
+
+        public int Battles { get; private set; }
+
+        public int LongestWait { get; private set; }
+
+        public HashSet<Player> Enemies { get; } = [];
+
+        public void Until(Func<bool> happened)
+        {
+            for (var second = 0; !happened(); second++)
+            {
+                Assert.True(second < 3600, "It has not happened in an hour.");
+                test.Tick(1.001); // no clock is on time
+                if (lord.Battle is null)
+                {
+                    captain = null;
+                    LongestWait = Math.Max(LongestWait, ++waiting);
+                    continue;
+                }
+                waiting = 0;
+                if (captain is null)
+                {
+                    Battles++;
+                    captain = new Captain(test.realm, guest);
+                    var enemy = guest.Heard.Last(one => one.Ascii == "TEXTBOX_War_Enemy").Numbers[0];
+                    test.Do(world => Enemies.Add(world.State.Players[enemy]));
+                }
+                captain.Watch();
+            }
+        }
+    }
+}

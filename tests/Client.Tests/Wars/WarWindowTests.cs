@@ -1,0 +1,87 @@
+using Larkon.Realm;
+using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>Wars as their windows show them.</summary>
+public sealed class WarWindowTests : IDisposable
+{
+    readonly TestGame game = TestGame.Started(new TestRealm(hasNeighbours: true));
+
+    public WarWindowTests()
+    {
+        game.Realm.Clock.Now = new(2031, 5, 4, 21, 59, 40, TimeSpan.Zero);
+        game.Realm.Realm.Do(world =>
+        {
+            var lord = world.FindPlayer("Arden")!;
+            lord.Build(GameConstants.MainBuildingID, 20);
+            lord[_FIN_PC_COUNTRY] = GameConstants.CONST_COUNTRY_O;
+            lord[_FIN_PC_OPTION_ENTRUST] = 1;
+        });
+        game.EnterRealm();
+        game.Until(() => game.Sees("5142_BTN_CWar"));
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void The_tag_calls_to_war_and_its_window_follows_it()
+    {
+        game.BothUntil(() => game.Sees("5142_LBL_Cwar_1"));
+        game.Click("5142_BTN_CWar");
+        game.Until(() => game.Sees("5564_BTN_CWarStart"));
+        game.Click("5564_BTN_CWarStart");
+        game.Until(() => game.Sees("5564_BTN_CWarPause"));
+        game.Click("5564_BTN_CWarPause");
+        game.Until(() => game.Sees("5564_BTN_CWarMatching"));
+        Assert.Equal(CWaringState.CWaringState_Readying, CSPlayer.Instance.CWaringState);
+
+        game.Click("5564_TAB_HeroRank");
+        game.BothUntil(() => CountryWarWindow.GetCWarPoint(GlobalVar.CONST_COUNTRY_O) > 0);
+        game.Click("5564_BTN_Refresh");
+        game.Wait(0.2);
+        Assert.Equal(1, CSCWarManager.Instance.GetCWarUserInfo(CWarUserInfoType.One)[0].Order);
+        game.Click("5564_TAB_CwarState");
+        game.Click("5564_BTN_CWarOut");
+        game.Until(() => game.Sees("5564_BTN_CWarStart"));
+    }
+
+    [Fact]
+    public void Whoever_always_joins_is_in_the_war_by_himself_until_he_leaves()
+    {
+        CSGameConnector.Instance.SendAutoCWarFreewarJoin(true);
+        game.BothUntil(() => CSPlayer.Instance.CWaringState == CWaringState.CWaringState_Matching, minutes: 1);
+        game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle, minutes: 1);
+        game.Realm.Clock.Now += TimeSpan.FromMinutes(31); // it ends, and with it his battle
+        game.BothUntil(() => CSPlayer.Instance.CWaringState == CWaringState.CWaringState_Default && CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None);
+
+        game.Realm.Clock.Now = new(2031, 5, 4, 22, 40, 1, TimeSpan.Zero);
+        game.BothUntil(() => CSPlayer.Instance.IsWaitingPVP, minutes: 1);
+        game.Wait(0.1);
+        GUIManager.RequestFreeWarBasicInfo();
+        game.Until(() => game.Sees("5800_BTN_FreeWarCancel"));
+        game.Click("5800_BTN_FreeWarCancel");
+        game.Wait(5);
+        Assert.False(CSPlayer.Instance.IsWaitingPVP);
+    }
+
+    /// <summary>Each lord is told by victories, defeats and points. The one with nine battles has too few for the second order.</summary>
+    [Theory]
+    [InlineData(false, "3 5 1 2 4")]
+    [InlineData(true, "3 1 2 5")]
+    public void A_month_has_other_orders(bool byShare, string order)
+    {
+        foreach (var (lord, (wins, losses, points)) in new[] { (10, 5, 250), (10, 5, 200), (12, 2, 250), (9, 0, 300), (11, 9, 100) }.Index())
+        {
+            VarDataPair[] record =
+            [
+                new(_FIN_CWAR_USER_AID, lord + 1), new(_FIN_CWAR_START, (long)CWarUserInfoType.Month), new(_FIN_CWAR_WINCOUNT, wins),
+                new(_FIN_CWAR_LOSECOUNT, losses), new(_FIN_CWAR_USER_POINT, points),
+            ];
+            PacketRouter.Instance.OnRecord(new CategoryRecord(record[0], record[1], record[2..], 0));
+        }
+        Assert.Equal(order, string.Join(' ', CSCWarManager.Instance.MakeMonthRankList(byShare).Select(one => one.AID)));
+    }
+}
