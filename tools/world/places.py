@@ -237,7 +237,7 @@ def mine(world):
         group = int(gallery["id"])
         low, high = map(int, gallery["level"].split("-"))
         world["NationGroup"].add(group, NATG_NAME=gallery["name"], NATG_INDEX=2, NATG_NUM=n + 1, NATG_MARK=int(n == 4), NATG_REQ_SPAWN_TROOP=number(gallery["opens_after"]), NATG_BG=f"Gallery_{n + 1}",
-                                 NATG_IMG_SPRITE=f"Gallery_{n + 1}{'_A_' if n == 4 else ''}", NATG_IMG_REPUTE=f"Repute_{n + 1}", NATG_RECOM_POWER=f"{nice(player_power(low)):,}")
+                                 NATG_IMG_SPRITE=f"Gallery_{n + 1}", NATG_IMG_REPUTE=f"Repute_{n + 1}", NATG_RECOM_POWER=f"{nice(player_power(low)):,}")
         floors = [f for f in of_kind("floor") if number(f["of"]) == group]
         foreman = next(f for f in of_kind("raid floor") if number(f["of"]) == group)
         for place, floor in enumerate(floors):

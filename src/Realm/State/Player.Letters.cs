@@ -59,7 +59,7 @@ sealed partial class Player
 
     /// <summary>Gives him a reward that he cannot take later. What has no room comes by letter.</summary>
     /// <returns>What he has now.</returns>
-    public Goods ReceiveOrWrite(Goods goods, string message)
+    public Goods ReceiveOrWrite(Goods goods, string message, long number = 0)
     {
         var (received, late) = (Goods.None, Goods.None);
         foreach (var good in goods.All)
@@ -74,7 +74,7 @@ sealed partial class Player
                 late += one;
         }
         if (late.All.Length > 0)
-            Write(late, () => new Letter(this) { Title = "MSYSM_FullTitle", Text = message });
+            Write(late, () => new Letter(this) { Title = "MSYSM_FullTitle", Text = message, Numbers = [number, 0, 0] });
         return received;
     }
 }

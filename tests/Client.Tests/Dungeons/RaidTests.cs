@@ -94,7 +94,7 @@ public sealed class RaidTests : IDisposable
         last.Realm.Do(world => Assert.Equal(after, Belongings(world)));
         last.Clock.Now += TimeSpan.FromDays(2);
         last.Settle();
-        last.Realm.Do(world => Assert.DoesNotContain(world.State.Letters.Values, letter => letter.Text.StartsWith("NSYS_RAID", StringComparison.Ordinal)));
+        last.Realm.Do(world => Assert.DoesNotContain(world.State.Letters.Values, letter => letter.Text.StartsWith("CHATLOG_Raid", StringComparison.Ordinal)));
     }
 
     [Fact]

@@ -79,6 +79,30 @@ public sealed class HouseWindowTests : IDisposable
     }
 
     [Fact]
+    public void In_the_yard_one_sees_who_is_a_friend_and_whom_the_bell_has_called()
+    {
+        GoIn();
+        var (friend, boss) = (0L, 0L);
+        Lord(lord =>
+        {
+            var other = lord.Guild!.Lords().First(one => one != lord);
+            friend = lord.Field!.Add(other, Field.Left).Id;
+            var called = new Realm.Record { [_FIN_TROOPOBJ_TPOSID] = 30051, [_FIN_TROOPOBJ_TYPE] = (long)TroopKind.Boss, [_FIN_TROOPOBJ_KILLTROOPS] = 40 };
+            boss = lord.Field.Add(called, Field.Right, new Vector2(1330, 860)).Id;
+        });
+        game.Wait(1.5);
+        Click(SpriteObjectType.SPOT_DungeonTObj, (GUILD_AGITBLDG)friend);
+        Assert.False(game.Get("5905_BTN_Attack").Enabled);
+
+        Click(SpriteObjectType.SPOT_DungeonTObj, (GUILD_AGITBLDG)boss);
+        Assert.False(game.Sees("5905_BTN_Attack"));
+        Assert.EndsWith(" 40", game.Text("5912_LBL_Boss"));
+        Assert.Contains("3", game.Text("5912_BTN_Attack"));
+        game.Click("5912_BTN_End");
+        Assert.False(game.Sees("5912_LBL_Boss"));
+    }
+
+    [Fact]
     public void The_quarter_leads_into_another_guilds_house_and_its_door_home()
     {
         Click(SpriteObjectType.SPOT_EnterGuild);

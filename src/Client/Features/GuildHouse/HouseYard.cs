@@ -69,6 +69,6 @@ file static class HouseYard
     public static readonly string[] OnlyInYard =
     [
         "5596_WIN_AgitDecompose", "5597_WIN_AgitMaking", "5515_WIN_AgitBoard", "5518_WIN_RaidRank", "5705_WIN_AgitRanch", "5510_WIN_GuildDungeon",
-        "5516_WIN_AgitResolution", "5517_WIN_Laundry",
+        "5516_WIN_AgitResolution", "5517_WIN_Laundry", "5700_WIN_GuildRouletteMain",
     ];
 }

@@ -71,12 +71,14 @@ public sealed partial class GUIManager
             CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_CHANGE_HORSE_PAR1, item);
     }
 
-    /// <summary>It has gone: the next one of its kind can follow.</summary>
+    /// <summary>In the shade the box still shows who has gone.</summary>
     [OnCommand(PCCOMMAND_GC_COMPLETE_BUTCHERY_PAR1)]
     void OnReceiveCompleteButchery(long kind)
     {
-        if (FindGUIWindow(StablesPath) is { } window)
-            Update_5705_GRP_ItemSlotInfo(window, 0, 0);
+        if (FindGUIWindow(StablesPath) is not { } window)
+            return;
+        Update_5705_GRP_ItemSlotInfo(window, 0, 0);
+        UpdateContentsGroup(window, "5705_GRP_ItemSlotInfo", kind);
     }
 
     [OnCommand(PCCOMMAND_GC_ACK_CARVE_HORSE_PAR2)]

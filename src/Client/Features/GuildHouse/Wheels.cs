@@ -145,7 +145,7 @@ public sealed partial class GUIManager
 
     void ShowGain(string line) => FindControl<PnxLabel>(CounterPath, "5700_LBL_GainResult")?.Text = line;
 
-    /// <summary>Nothing of what lies around the map is seen behind the wheels.</summary>
+    /// <summary>Nothing of what lies around the map is seen behind the wheels, nor the player's own people, who would stand between them.</summary>
     void SetMainScreenVisible(bool flag)
     {
         foreach (var path in OpenWindows)
@@ -153,6 +153,7 @@ public sealed partial class GUIManager
             if (FindGUIForm(path) is { FormDepth: GUIDepth.Bottom } piece)
                 piece.Visible = flag;
         }
+        CSLocalMapViewController.GetInDunObject(DungeonManager.Instance.GetPlayerDunTroopsObject())?.Owner.ActiveSelf = flag;
     }
 }
 

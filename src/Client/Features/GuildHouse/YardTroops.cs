@@ -58,8 +58,6 @@ public sealed partial class GUIManager
 
     static void ButtonClicked_5905_BTN_Attack(long troop) => CSLocalMapViewController.Instance.RequestAttackInDungeon(troop);
 
-    void Over_5518_BOX_BossInfoQ(PnxBox question) => AddTooltip(question, Convert("GUI/ToolTips/5388_TLT_RaidReward"), 0, 0);
-
     static string Onxxx_5912_LBL_Boss(long position, long troop) =>
         LevelOf(troop) is { } level ? $"{Data.GetKoreanName(Positions, "TPOS_STRING", position)} {level}" : "";
 

@@ -65,7 +65,7 @@ public sealed class CSG46_5 : MineWindow
             GUIManager.Instance.Open_5390_WIN_Barracks();
         });
         EventButtonAdder("g46_5_2_3_0_Btn", GUIManager.Instance.OpenOrCloseLetters);
-        EventButtonAdder("g46_5_2_4_LeaveBtn", () => DungeonManager.RequestLeaveJewelDun(1));
+        EventButtonAdder("g46_5_2_4_LeaveBtn", DungeonManager.RequestLeaveJewelDun);
         AddReputation();
         AddTarget();
         EventButtonAdder("g46_5_1_1_AutoSelectBtn", () =>

@@ -20,7 +20,7 @@ public sealed class CSG46_9 : MineWindow
         AddValue("g46_9_1_1_0_Label", (_, _, _) => Horns < 1 ? Local("CSG46_9__6") : Local("CSG46_9__2", Horns));
         AddText("g46_9_1_2_0_Label", "CSG46_9__3");
         AddValue("g46_9_1_3_0_Label", (_, _, _) => Local(Horns < 1 ? "CSG46_9__5" : "CSG46_9__4"));
-        EventButtonAdder("g46_9_1_2_Btn", () => DungeonManager.RequestLeaveJewelDun(1));
+        EventButtonAdder("g46_9_1_2_Btn", DungeonManager.RequestLeaveJewelDun);
         EventButtonAdder("g46_9_1_3_Btn", OnClickConfirm);
     }
 

@@ -50,7 +50,9 @@ public sealed partial class DungeonManager
 
     public static void RequestEnterJewelDun(long nation, long temp) => CSGameConnector.Instance.SendSerialized(PCCOMMAND_CG_REQ_ENTER_JEWELDUN_VAR2, nation, temp);
 
-    public static void RequestLeaveJewelDun(long option) => CSGameConnector.Instance.SendSerialized(PCCOMMAND_CG_REQ_LEAVE_JEWELDUN_VAR1, option);
+    /// <summary>There is one way to leave, and the server wants to hear its number.</summary>
+    [ServesPlayer(PlayerCall.RequestLeaveJewelDun)]
+    public static void RequestLeaveJewelDun() => CSGameConnector.Instance.SendSerialized(PCCOMMAND_CG_REQ_LEAVE_JEWELDUN_VAR1, 1);
 
     public static void RequestSummonRaid(long nationGID) => CSGameConnector.Instance.SendSerialized(PCCOMMAND_CG_SUMMON_RAID_BIN_VAR1, nationGID);
 

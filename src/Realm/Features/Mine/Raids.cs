@@ -99,7 +99,7 @@ sealed class Raids(World world)
 
     static void Pay(Player lord, Raid raid, Goods goods)
     {
-        var message = raid.End == RaidEnd.Won ? "NSYS_RAID_WON" : "NSYS_RAID_LOST";
+        var message = raid.End == RaidEnd.Won ? "CHATLOG_Raid_Won" : "CHATLOG_Raid_Lost";
         if (lord.Client is null)
         {
             // What neighbours win, they spend.
@@ -107,7 +107,8 @@ sealed class Raids(World world)
                 lord.Write(goods, message, raid.Position);
             return;
         }
-        Loot.Show(lord, lord.ReceiveOrWrite(goods, message).All);
+        lord.Message(message, raid.Position);
+        Loot.Show(lord, lord.ReceiveOrWrite(goods, message, raid.Position).All);
         if (lord.Battle is null)
             lord.Serialized(PCCOMMAND_GC_SHOW_GETREWARDUI_s5_1_VAR0);
     }
