@@ -47,6 +47,9 @@ public sealed partial class GUIManager
 
     static string? Tip_5554_BTN_CmdInitMos() => Text(5554916);
 
+    [Serves("5589_PIC_Event")]
+    static string? Tip_5554_PIC_Event() => Text(5554917);
+
     string? Tip_5554_BTN_CmdInitSkill(PnxButton button) => DescriptionFromTable(
         button, Player.GetCommander(GetSelectedCommanderInCommanderListT()) is { } chosen ? Goods.Gold(CSCMDBasicInfo.Instance.GetReqGoldOfInitSkillPoint(chosen.Grade)) : Goods.None);
 
