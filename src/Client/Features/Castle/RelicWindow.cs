@@ -129,6 +129,27 @@ public sealed partial class GUIManager
         Sounds.PlayOnce("CompulsorySound/UISound/UI_GetItem_01");
     }
 
+    /// <summary>Those who were sent to look for relics are back: one has been seen in a province, or none.</summary>
+    [OnCommand(PCCOMMAND_GC_ACK_SEARCH_HALIITEM_PAR3)]
+    void RelicSearched(long province, long floor)
+    {
+        if (province < 1)
+            MsgSystem.OnMsg("NSYS_HALIDOM_SEARCH_FAIL");
+        else
+            MsgSystem.OnMsgSetKeyvalue("NSYS_HALIDOM_SEARCH_SUCCESS", 0, [province, floor]);
+        Update5421_WIN_Halidom();
+    }
+
+    [DialogAnswer("NSYS_HALIDOM_SEARCH_SUCCESS")]
+    void GoToRelic(DialogAnswer answer)
+    {
+        if (!answer.IsYes || answer.Window.Param.Param is not [long province, long floor])
+            return;
+        DeleteGUIObject(RelicPath);
+        if (Player.CurBGMapState != BGMapState.BGMapS_City && CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_City))
+            CSBackGroundViewController.Instance.RequestLocalInfo(province, (long)WorldAssetType.WorldAssetType_City, floor);
+    }
+
     /// <summary>On every map a sign tells that somebody stands before the castle with a relic.</summary>
     static void ButtonClicked_5112_BTN_HalidomAlarm() => MsgSystem.OnMsg("NSYS_HALIDOM_BUY", RelicRules.Price);
 
