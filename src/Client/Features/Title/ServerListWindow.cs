@@ -16,13 +16,16 @@ public sealed partial class GUIManager
 
     static IReadOnlyList<long> Rows_5150_TXT_ServerTypeList() => [.. Servers.Groups.Where(group => IsListed(Servers.FindServerData_First(group)!))];
 
-    static void Clicked_5150_TXT_ServerTypeList(PnxTextureTable groups, long group)
+    void Clicked_5150_TXT_ServerTypeList(PnxTextureTable groups, long group)
     {
-        if (groups.ParentWindow?.GetControlByType<PnxTextureTable>("5150_TXT_ServerList") is not { } list)
+        if (groups.ParentWindow is not { } window)
             return;
-        list.Fill([.. Servers.GetList_ServerData(group).Where(IsListed).Select(server => server.ServerID)], group);
-        list.SelectFirstNotEmptyChild();
+        UpdateContentsGroup(window, "5150_GRP_Well", 0, group);
+        window.GetControlByType<PnxTextureTable>("5150_TXT_ServerList")?.SelectFirstNotEmptyChild();
     }
+
+    static void Rows_5150_TXT_ServerList(PnxTextureTable list, long group) =>
+        list.Fill([.. Servers.GetList_ServerData(group).Where(IsListed).Select(server => server.ServerID)], group);
 
     void Over_5150_TXT_ServerTypeList(PnxTextureTable groups) => AddTooltip(groups, Convert("GUI/CompulsoryGUI/TooltipUI/6007_TLT_DescriptionTip"), 0, 0);
 
