@@ -9,6 +9,10 @@ sealed class Film(DesktopHost host, string to)
     readonly Queue<(double At, Action? Act)> cues = new();
     int taken;
     int still;
+    bool isOver;
+
+    /// <summary>What is left to do after the last picture.</summary>
+    public Action? Ended { get; init; }
 
     public void Play(IEnumerable<(double At, Action? Act)> scene)
     {
@@ -33,8 +37,11 @@ sealed class Film(DesktopHost host, string to)
             cues.Dequeue();
             cue.Act();
         }
-        if (cues.Count == 0)
-            host.Quit();
+        if (cues.Count > 0 || isOver)
+            return;
+        isOver = true;
+        host.Quit();
+        Ended?.Invoke();
     }
 
     void Take(ReadOnlySpan<DrawCommand> _)

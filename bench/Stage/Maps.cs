@@ -41,13 +41,14 @@ static class Maps
     }
 
     /// <summary>On the way into an old lord's castle.</summary>
-    public static LocalRealm Enter(DesktopHost host)
+    /// <param name="fight">The position of the campaign against which he marches at once.</param>
+    public static LocalRealm Enter(DesktopHost host, long? fight = null)
     {
         Environment.SetEnvironmentVariable("LARKON_PASSWORD", "lamplight");
         var realm = LocalRealm.Open();
         host.Game!.Singletons.Set(new Preferences());
         GlobalConfig.Instance.Settings = realm.Lead(GlobalConfig.Instance.Settings);
-        GameClient.Start(new AutomaticLogin("corunne", 1));
+        GameClient.Start(new AutomaticLogin("corunne", 1, fight));
         return realm;
     }
 

@@ -3,16 +3,18 @@ using Larkon.Engine;
 using Larkon.Stage;
 
 // Plays single skills on the battle's stage with results that are given, without a server.
-// dotnet run --project bench/Stage -- strike out/strike      pictures out/strike-1.png and so on; also arrows, ruse, help, end, start, guard, words, places
+// dotnet run --project bench/Stage -- strike out/strike      pictures out/strike-1.png and so on; also arrows, answer, ruse, help, end, start, guard, words, places
+// dotnet run --project bench/Stage -- fight out/fight 10119  a whole battle against this position of the campaign, four pictures a second
 // dotnet run --project bench/Stage -c Release -- speed       what a picture costs while two troops fight, and with everybody on the stage
 // dotnet run --project bench/Stage -c Release -- maps        how long the way from map to map takes, an expedition with a hundred troops, and the mine with sixty
 // dotnet run --project bench/Stage -c Release -- wheel       how smoothly a list of 300 commanders scrolls
 // dotnet run --project bench/Stage -c Release -- battles     what fifty battles leave behind
-var (name, to) = args switch
+var (name, to, position) = args switch
 {
-    [var first, var second] => (first, second),
-    [var only] => (only, ""),
-    _ => ("speed", ""),
+    [var first, var second, var third] => (first, second, long.Parse(third)),
+    [var first, var second] => (first, second, 10101),
+    [var only] => (only, "", 0),
+    _ => ("speed", "", 0),
 };
 
 using var host = new DesktopHost(new(1152, 720));
@@ -27,6 +29,8 @@ host.Run(() =>
         Wheel.Measure(host);
     else if (name == "battles")
         Campaign.Run(host);
+    else if (name == "fight")
+        Fight.Film(host, to, position);
     else
         new Film(host, to).Play(Scenes.All[name]);
 });

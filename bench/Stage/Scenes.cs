@@ -29,6 +29,14 @@ static class Scenes
             (Start, () => Use(Left, Right, Skill(30, "Shot"), -1200)),
             .. Pictures(Start, 0.12, 0.52, 0.78, 1.2, 1.74, 2.24, 2.75, 3.36),
         ],
+        ["answer"] =
+        [
+            (0, () => Prepare(20, true, 30, false)),
+            (Start, () => Use(Left, Right, Skill(20, "Move"), -300)),
+            .. Pictures(Start, 3.2),
+            (Start + 3.5, () => Use(Right, Left, Skill(30, "Shot"), -820, again: true, next: true)),
+            .. Pictures(Start + 3.5, 0.1, 0.3, 0.5, 0.65, 1, 1.5, 2),
+        ],
         ["ruse"] =
         [
             (0, () => Prepare(20, false, 10, false)),

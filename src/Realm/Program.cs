@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 using Larkon.Realm;
 
 const string Usage =
-    "Usage: [--login-port N] [--game-port N] [--patch-port N] [--state FILE] [--content FOLDER] [--master ACCOUNT], or --unhandled for what is missing.";
+    "Usage: [--login-port N] [--game-port N] [--patch-port N] [--state FILE] [--content FOLDER] [--master NAME], or --unhandled for what is missing.";
 
 if (args is ["--unhandled"])
 {
@@ -24,8 +24,8 @@ for (var i = 0; i < args.Length; i += 2)
         ("--game-port", >= 0, _) => options with { GamePort = port },
         ("--patch-port", >= 0, _) => options with { PatchPort = port },
         ("--state", _, not "") => options with { StateFile = value },
-        ("--master", _, not "") => options with { GameMaster = value },
         ("--content", _, not "") => options with { Content = value },
+        ("--master", _, not "") => options with { GameMaster = value },
         _ => null,
     };
     if (understood is null)

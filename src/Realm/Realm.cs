@@ -57,8 +57,8 @@ public sealed class Realm : IDisposable
                 new Neighbours(world).Settle();
             if (known is null)
                 new FirstDay(world).Begin();
-            foreach (var account in state.Accounts.Values.Where(account => account.Name.Equals(options.GameMaster, StringComparison.OrdinalIgnoreCase)))
-                account.IsGameMaster = true;
+            if (options.GameMaster is { } master)
+                GameMasters.Appoint(world, master);
             world.SettleAll();
             foreach (var player in world.State.Players.Values)
             {

@@ -21,14 +21,14 @@ public sealed record RealmOptions
     /// <summary>Whether players are told that nothing will last, because the file that was meant for it cannot be used.</summary>
     public bool IsForgetful { get; init; }
 
+    /// <summary>The one account whose lords keep order from now on. Without a name it stays as it is.</summary>
+    public string? GameMaster { get; init; }
+
     /// <summary>Whether other lords live on the island from the beginning.</summary>
     public bool HasNeighbours { get; init; } = true;
 
     /// <summary>New lords begin with the battle in the harbour; without it they come home at once.</summary>
     public bool HasOpening { get; init; } = true;
-
-    /// <summary>The account whose player becomes a game master.</summary>
-    public string? GameMaster { get; init; }
 
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 

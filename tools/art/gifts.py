@@ -34,6 +34,9 @@ for name, title, wall, band, zoom, top in (
          line("M15 28Q18 23 23 25M27 20Q32 16 37 21M41 24Q46 21 50 27M30 28Q34 24 39 28", "#35434d", 1.4) + line("M17 25Q18 22 21 22M29 18Q31 15.5 34 16", "#fff", 1.6) + line("M11 13Q13 7 20 6.500H42", WARM, 1.5) + shade("M46 36H57L55 60H45Z", .3) + line("M7 31H57", "#fff", 1.4)
          + (top or fill("M26 32H38V45Q32 49 26 45Z", band, 1, DARK, 1.5) + dot(32, 39, 2.2, INK)) + line("M10 39L11.5 56", WARM, 1.3, .8), zoom=zoom)
 
+thing("tin-tea", "Tea tin", [("steel", "M15 27Q18 17 26 20Q31 12 38 18Q47 15 49 27Z"), ("jade", "M12 24H52V56Q32 63 12 56Z"), ("gold", "M10 22Q32 29 54 22V30Q32 37 10 30Z"), ("jade", "M40 4L62 12L60 21L38 13Z")],
+      line("M20 24Q23 20 27 23M31 20Q35 17 39 21", "#35434d", 1.4), shade("M40 32Q46 31 52 29V56Q46 59 40 60Z", .3), line("M15 34V53", "#fff", 1.8, .8), line("M12 24.5Q32 31 50 25", PALE, 1.4), fill("M32 37Q41 42 32 53Q23 42 32 37Z", "gold", 1, DARK, 1.2), line("M32 40V50", DARK, 1.1), line("M42 7L59 13.5", "#fff", 1.4))
+
 # --- presents of friends: they grow with the level -----------------------------------------------------
 BOW = "M32 {0}Q18 {1} 15 {2}Q15 {3} 23 {3}Q29 {2} 32 {0}Q35 {2} 41 {3}Q49 {3} 49 {2}Q46 {1} 32 {0}Z"
 for who, paper, tie in (("sponsor", "blue", "gold"), ("newcomer", "jade", "red")):

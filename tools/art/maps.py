@@ -1,4 +1,4 @@
-"""Grounds on which places stand: the castle's valley, the plots of a province, the fronts of the campaign.
+"""Grounds on which places stand: the castle's valley, the plots of a province.
 Run it to draw them into content/Img/backgrounds.
 
 They are seen from a hill: the horizon lies at 175, so that whatever stands below 230 stands on the ground."""
@@ -9,13 +9,10 @@ import places
 import town
 from building import INK, mix, n
 from folders import IMG
-from scenes import lamp, sea
 from screen import Screen
-from world import islet, ship
 
 W, H, UP = L.W, L.H, 115
 PLOTS = [(200, 260), (390, 300), (580, 260), (770, 300), (960, 260), (260, 480), (450, 440), (640, 480), (830, 440), (1020, 480)]
-FRONTS = [(210, 430), (430, 330), (640, 440), (850, 320), (640, 220)]
 GREEN = dict(land=("#c8a47c", "#8d8a5e", "#5c7050", "#2a3f38"), dabs=("#b8a870", "#8d9a5e", "#2f4a44", "#6c8a62"), trees=("oak", "elm", "pine"), grass=("#c9cf8a", "#1d3330"))
 THEMES = {
     "valley": GREEN,
@@ -102,16 +99,6 @@ def heaps(seed, spots, lit, dark):
     return out
 
 
-# --- the fronts of the campaign ----------------------------------------------------------------------
-def front(number, title, theme, draw, spots=((90, 240, 6), (330, 226, 5), (560, 300, 4), (760, 232, 5), (1010, 240, 7), (90, 560, 8), (330, 520, 5), (520, 560, 6), (860, 500, 6), (1080, 470, 8), (1000, 660, 8), (260, 680, 7)), end=((1000, 300), (1190, 260)), bridges=()):
-    s, t = open_map(f"Campaign: {title}", theme, seed=number)
-    draw(s, t)
-    s.add(L.roads(9, [(-30, 500), (90, 470), *[(x, y + 16) for x, y in FRONTS[:4]], *end], [(640, 456), (690, 330), (640, 236)], colour=mix("#a89870", t["land"][1], .35)))
-    woods(s, t, number, list(spots))
-    s.add("".join(bridge(*place) for place in bridges))
-    return s
-
-
 def slopes(s, t, *lines):
     """Hills; where one ends inside the picture it rolls out until it has dissolved."""
     for i, line in enumerate(lines):
@@ -119,93 +106,6 @@ def slopes(s, t, *lines):
         (x0, y0), (x1, y1) = line[0], line[-1]
         line = ([(x0 - (foot - y0) * 1.3, foot)] if x0 > 0 else []) + line + ([(x1 + (foot - y1) * 1.3, foot)] if x1 < W else [])
         s.add(L.hill(f"s{i}", line, 190, mix(t["land"][1], "#ffe0a0", .15), t["land"][2]))
-
-
-def isles():
-    s, _ = open_map("Campaign: the isles", "valley", seed=101)
-    s.add(f'<path d="M0 {290 - UP}H{W}V{H}H0Z" fill="url(#water)"/>' + sea(3, 180, "#fff0d0", 260, .45))
-    for i, ((x, y), size) in enumerate(zip(FRONTS, (3.6, 3, 4, 3, 2))):
-        s.add(islet(x, y + 10, size))
-    for x, y, size in ((60, 300, 1), (1060, 420, 1.6), (960, 600, 2), (360, 610, 1.7), (120, 650, 1.2)):
-        s.add(islet(x, y, size))
-    house = town.house().svg("")
-    for x, y, size in ((160, 420, .6), (700, 430, .7), (810, 314, .5)):
-        s.put("house", x, y, size, house)
-    s.add(lamp(1076, 412, .6))
-    for x, y, size, cloth in ((330, 470, 1.1, "#3a3440"), (540, 600, 1.4, "#f0e6be"), (980, 260, .7, "#b40000"), (520, 270, .7, "#00a000"), (760, 610, 1.3, "#e1a500")):
-        s.add(ship(x, y, size, cloth))
-    save(s, "campaign-1")
-
-
-def coast():
-    def draw(s, t):
-        slopes(s, t, [(-40, 340), (100, 240), (300, 216), (480, 240), (620, 330)])
-        d = L.smooth([(1000, 176), (940, 230), (960, 300), (1040, 370), (1030, 460), (930, 540), (760, 600), (560, 640), (420, 760), (1300, 760), (1300, 176)])
-        s.add(f'<path d="{d}" fill="#e8d0a0" stroke="#e8d0a0" stroke-width="16" opacity=".5"/><path d="{d}" fill="url(#water)"/><clipPath id="bay"><path d="{d}"/></clipPath><g clip-path="url(#bay)">{sea(5, 180, "#fff0d0", 220, .45)}</g>')
-        s.add(ship(1090, 330, .9, "#b40000") + ship(880, 640, 1.4, "#e1a500") + ship(1080, 560, 1.2, "#00a000"))
-    save(front(102, "the coast road", "valley", draw, ((90, 240, 6), (330, 226, 5), (560, 300, 4), (760, 232, 5), (90, 560, 8), (330, 520, 5), (520, 540, 5), (200, 680, 7)), [(936, 316)]), "campaign-2")
-
-
-def slag():
-    def draw(s, t):
-        slopes(s, t, [(-40, 360), (120, 236), (300, 220), (500, 330)], [(600, 420), (760, 270), (940, 216), (1190, 260)])
-        s.add(heaps(3, ((80, 330, 60), (330, 250, 46), (540, 350, 50), (760, 260, 44), (980, 400, 76), (350, 560, 90), (820, 590, 96), (1090, 560, 84), (100, 640, 90)), "#a87860", "#4c3838"))
-        for x, y, size in ((980, 240, .6), (130, 270, .6), (520, 600, 1)):
-            s.put("shed", x, y, size, town.iron_shed(3).svg(""))
-            s.add(L.smoke(x - 10, y - int(70 * size), int(70 * size), .5))
-    save(front(103, "slag country", "iron", draw, ((50, 236, 5), (250, 226, 4), (560, 300, 4), (700, 222, 4), (1090, 236, 5), (60, 540, 6), (240, 500, 4), (660, 560, 5), (880, 500, 6), (1080, 460, 6), (1000, 670, 7), (260, 680, 7))), "campaign-3")
-
-
-def pasture():
-    def draw(s, t):
-        slopes(s, t, [(-40, 360), (120, 246), (320, 222), (520, 330)], [(540, 420), (720, 280), (920, 226), (1190, 250)])
-        s.add(L.river([(1000, 180, 2), (960, 230, 6), (900, 290, 12), (940, 380, 20), (1010, 460, 28), (980, 560, 40), (1040, 760, 70)], "url(#water)"))
-        fence = "".join(f"M{x} {y}q40-14 80 0t80 0" + "".join(f"M{x + k} {y + 3}v-11" for k in range(0, 161, 20)) for x, y in ((80, 330), (470, 250), (300, 560), (700, 560), (560, 660)))
-        s.add(f'<path d="{fence}" fill="none" stroke="#5e3c30" stroke-width="2.4"/>')
-        cow = '<g id="cow"><ellipse cx="2" rx="11" ry="2.4" fill="#0b1517" opacity=".4"/><path d="M-9-1V-9Q-9-12-5-12H8Q10-12 10-9V-1H7V-6H-6V-1Z" fill="currentColor"/><path d="M-9-8L-14-11L-15-8L-10-5Z" fill="currentColor"/><path d="M-14-11L-16-14M-12-11L-12-14" stroke="#fff0d0" stroke-width="1.2"/></g>'
-        s.defs.append(cow)
-        r = Random(4)
-        s.add("".join(f'<use href="#cow" transform="translate({x:.0f} {y:.0f}) scale({.5 + y / 700:.2f})" color="{r.choice(("#5c3a30", "#e8dcc8", "#2c2226", "#a8744c"))}"/>' for y, x in sorted((cy + r.uniform(-26, 26), cx + r.uniform(-70, 70)) for cx, cy in ((150, 300), (540, 230), (380, 530), (780, 530), (640, 630), (160, 620)) for _ in range(6))))
-    save(front(104, "cattle country", "pasture", draw, ((90, 240, 6), (330, 226, 5), (560, 300, 4), (760, 232, 5), (1080, 240, 6), (90, 560, 8), (330, 520, 5), (520, 560, 6), (860, 500, 5), (1110, 470, 6), (860, 680, 5), (260, 680, 7)), bridges=[(912, 314, .62)]), "campaign-4")
-
-
-def fen():
-    def draw(s, t):
-        r = Random(8)
-        for x, y, w in ((140, 250, 110), (400, 236, 90), (850, 228, 100), (1080, 380, 90), (900, 450, 110), (90, 570, 170), (470, 570, 180), (900, 610, 200), (300, 690, 190)):
-            pts = [(x + w * a, y + w * .3 * b) for a, b in ((-1, .1), (-.5, -.8), (.2, -.6), (.9, -.9), (1.1, .2), (.4, .9), (-.4, .6))]
-            d = L.smooth([(px + r.uniform(-14, 14), py + r.uniform(-6, 6)) for px, py in pts])
-            s.add(f'<path d="{d}" fill="#14282a" opacity=".4" transform="translate(0 4)"/><path d="{d}" fill="url(#water)" stroke="#c8c08c" stroke-opacity=".5" stroke-width="2"/>')
-        banks = [(x + w * k, y + w * .26 * j) for x, y, w in ((140, 250, 110), (850, 228, 100), (1080, 380, 90), (900, 450, 110), (90, 570, 170), (470, 570, 180), (900, 610, 200)) for k, j in ((-.9, .3), (-.2, .9), (.9, -.4))]
-        reeds = "".join(f"M{x + r.uniform(-16, 16):.0f} {y + r.uniform(-4, 6):.0f}q{r.uniform(-3, 3):.0f}-{8 + y / 50:.0f} {r.uniform(-5, 5):.0f}-{14 + y / 30:.0f}" for x, y in banks for _ in range(12))
-        s.add(f'<path d="{reeds}" fill="none" stroke="#a8b878" stroke-width="1.8" stroke-linecap="round"/>' + L.mist(300, 330, 420, 30, .6) + L.mist(860, 420, 460, 36, .5))
-    save(front(105, "fen country", "fen", draw, ((30, 330, 4), (280, 286, 3), (540, 290, 4), (1010, 226, 4), (700, 510, 4), (1140, 500, 3), (600, 690, 5), (1120, 700, 4), (30, 680, 3))), "campaign-5")
-
-
-def lost():
-    def draw(s, t):
-        slopes(s, t, [(-40, 360), (120, 246), (320, 222), (520, 330)], [(600, 420), (780, 270), (960, 222), (1190, 260)])
-        left, right = L.ribbon([(560, 178, 3), (540, 230, 10), (500, 300, 20), (540, 390, 30), (480, 500, 44), (430, 610, 60), (470, 770, 90)])
-        d = L.smooth(left + right[::-1])
-        s.add(f'<path d="{d}" fill="#6a5a5c"/><path d="{L.smooth(left, False)}" fill="none" stroke="#fff4e8" stroke-width="3"/><path d="{d}" fill="#3c3438" opacity=".5" transform="translate(6 4)"/>')
-        ruin = building.Drawing()
-        ruin.shadow(-20, 20, -14, 14, 10, .4)
-        ruin.block(-20, 20, -14, -8, 0, 14, courses=3)
-        ruin.block(-20, -14, -8, 14, 0, 9, courses=2)
-        ruin.block(8, 20, 8, 14, 0, 6, courses=1)
-        for x, y, size in ((330, 260, .8), (700, 290, .9), (260, 560, 1.4), (620, 620, 1.5), (940, 400, 1.1)):
-            s.put("ruin", x, y, size, ruin.svg(""))
-    save(front(106, "the lost village", "winter", draw, bridges=[(528, 398, .78)]), "campaign-6")
-
-
-def locks_front():
-    import scenes
-    s, t = open_map("Campaign: the Weir", "valley", seed=107)
-    s.add('<path d="M180 176H1160V640L890 470L240 150Z" fill="url(#water)"/>' + f'<clipPath id="lake"><path d="M200 176H1160V640L890 470L240 150Z"/></clipPath><g clip-path="url(#lake)">{sea(8, 180, "#fff0d0", 190, .5)}</g>')
-    s.put("locks", 640, 372, .9, scenes.locks().svg(""))
-    s.add(L.roads(9, [(-30, 520), (210, 446), (430, 420), (640, 470), (860, 580), (1190, 690)], [(430, 420), (300, 300), (180, 220)]))
-    woods(s, t, 9, [(70, 240, 6), (180, 300, 5), (90, 400, 6), (330, 540, 7), (560, 600, 8), (120, 640, 9), (960, 690, 6), (760, 660, 7)])
-    save(s, "campaign-7")
 
 
 def yard():
@@ -268,5 +168,3 @@ if __name__ == "__main__":
     cave()
     for rank in (1, 2, 3):
         feud(rank)
-    for draw in (isles, coast, slag, pasture, fen, lost, locks_front):
-        draw()

@@ -2,6 +2,7 @@
 
 Text is part of such pictures only; in the game the program draws it."""
 import re
+from xml.etree import ElementTree
 import figure
 import skin
 import soldiers
@@ -11,6 +12,20 @@ from folders import IMG, write
 BEIGE, GOLD, GREEN, CORAL, BLUE, GREY = "#dac2a4", "#ffc85a", "#54a518", "#e9995e", "#3296ff", "#988a6e"
 LEAF = re.compile(r'<(linearGradient|radialGradient|filter|pattern|g) id="([^"]+)"([^>]*)>((?:(?!</?\1\b).)*?)</\1>', re.S)
 HEAD = (44, 34, 108, 108)                                # the part of a portrait that small cells show
+
+
+def lean(svg):
+    """Leaves out definitions that nothing uses: a drawing brings all of its own along."""
+    ElementTree.register_namespace("", "http://www.w3.org/2000/svg")
+    root = ElementTree.fromstring(svg, ElementTree.XMLParser(target=ElementTree.TreeBuilder(insert_comments=True)))
+    while True:
+        used, gone = set(re.findall(r'#([\w-]+)["\)]', ElementTree.tostring(root, "unicode"))), 0
+        for defs in root.iter("{http://www.w3.org/2000/svg}defs"):
+            for child in [c for c in defs if c.get("id") and c.get("id") not in used]:
+                defs.remove(child)
+                gone += 1
+        if not gone:
+            return re.sub(r"(?<=\d)\.0(?=[^\d])|\b0(?=\.\d)", "", ElementTree.tostring(root, "unicode").replace(" />", "/>")) + "\n"
 
 
 class Screen:
@@ -99,8 +114,11 @@ class Screen:
         self.add(f'<text x="{n(x)}" y="{n(y)}" font-size="{size}" fill="{fill}"{more}>{words}</text>')
 
     def save(self, file, cloth=""):
+        write(file, self.svg(cloth))
+
+    def svg(self, cloth=""):
         """cloth = the colour that stands for that of a country, in pictures that every country has in its own."""
         color = f' color="{cloth}"' if cloth else ""
-        write(file, "\n".join([
+        return "\n".join([
             f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {self.width} {self.height}" width="{self.width}" height="{self.height}"{color} font-family="Inter, DejaVu Sans">',
-            f"<title>{self.title}</title>", "<defs>", *self.cast.defs, *self.defs, "</defs>", *self.out, "</svg>", ""]))
+            f"<title>{self.title}</title>", "<defs>", *self.cast.defs, *self.defs, "</defs>", *self.out, "</svg>", ""])

@@ -1,17 +1,17 @@
 """How the game grows: what a castle earns, what a level costs, how strong an army is. All generators count with these curves.
 
-A day has 60 battles and 15 tax rounds. A level takes as long as its fame takes to win; prices are shares of what the castle
+An hour of play a day has 20 battles; taxes come in all day, 15 rounds. A level takes as long as its fame takes to win; prices are shares of what the castle
 earns in that time, so silver never runs far ahead of fame, nor behind it.
 """
 
 TOP_LEVEL = 150
-BATTLES_A_DAY = 60
+BATTLES_A_DAY = 20
 ORDERS = 30  # that a rested army has
 TAXES_A_DAY = 15
 
-# The castle pays a quarter of what is earned on the way to its next level, and half of what a mine brings; each of the other
+# The castle pays a third of what is earned on the way to its next level, and half of what a mine brings; each of the other
 # buildings a fiftieth.
-CASTLE_SHARE = 0.25
+CASTLE_SHARE = 0.35
 CASTLE_IRON_SHARE = 0.5
 BUILDING_SHARE = 0.02
 
@@ -64,8 +64,8 @@ def days_for(level):
 
 
 def silver_for(level, share):
-    """A share of what comes in on the way to this level, and a tenth of a day more: the first levels take minutes."""
-    return nice(silver_a_day(level - 1) * (days_for(level) + 0.1) * share) if level > 1 else 0
+    """A share of what comes in on the way to this level, and an hour and a half more: the first levels take minutes."""
+    return nice(silver_a_day(level - 1) * (days_for(level) + 0.06) * share) if level > 1 else 0
 
 
 def iron_an_hour(level):
@@ -75,7 +75,7 @@ def iron_an_hour(level):
 
 def iron_for(level, share):
     """A share of what one mine brings on the way to this level. The first mine opens at 50, so 50 itself takes none."""
-    return nice(24 * iron_an_hour(level) * (days_for(level) + 0.1) * share) if level > IRON_FROM_LEVEL else 0
+    return nice(24 * iron_an_hour(level) * (days_for(level) / 2 + 0.1) * share) if level > IRON_FROM_LEVEL else 0
 
 
 def build_seconds(level):

@@ -17,7 +17,7 @@ SKILL_LEVELS = 10
 SHARDS, MORALE, BARS, TOKEN, BRIGHT, STEEL = 60019, 60030, 60031, 60052, 60200, 60040
 ITEM, MONEY = 2, 3
 SILVER, VOUCHERS = 20, 10
-IRON_FOR_FOOD = 0.075  # half as much again as food would buy
+IRON_FOR_FOOD = 0.0075  # half as much again as food would buy, in bars of ten
 BY_PLACE, CALLED, LAST_BLOW = 0, 1, 2
 
 
@@ -67,7 +67,7 @@ def levels(world):
     weeks, also where only one of them is busy."""
     places = {2: (3, 500), 3: (5, 2_500), 4: (8, 10_000)}  # of a workplace: level of the building and own experience
     for level in range(1, TOP + 1):
-        asked, house = nice(3000 * level ** 2), nice(100 * level * (level + 1))
+        asked, house = nice(2700 * level ** 2), nice(100 * level * (level + 1))
         world["GuildExp"].add(level, GLDEXP_EXP=asked, GLDEXP_COUNT=20 + 2 * level)
         world["GuildSkillExp"].add(level, GLDSKLE_EXP=asked // 10)
         world["GaCastle"].add(level, GA_CASTLE_REQEXP=house, GA_CASTLE_GETEXP=20 + 5 * level, GA_CASTLE_REQFOOD=nice(300 + 60 * level), GA_CASTLE_GETITEM=SHARDS, GA_CASTLE_GETITEM_COUNT=1 + level // 4)

@@ -200,7 +200,12 @@ def handbooks(world):
 REWARD_COLUMNS = {"silver": "CR_ETC_SILVER", "iron": "CR_ETC_IRON", "food": "CR_ETC_FOOD", "gold": "CR_ETC_IRONGOLD", "order": "CR_ETC_ORDER", "laurel": "CR_ETC_LAUREL", "medal": "CR_ETC_MEDAL"}
 
 
+# What a line about a thing says already.
+TOLD = ("-", "piece ", "buff ", "order ", "laurel ", "gem ")
+
+
 def supplies(world):
+    names = {key: name for key, name, *_ in read_lines("supplies")}
     for key, name, pile, grade, level, prices, gives, picture, line in read_lines("supplies"):
         cells = priced(prices)
         if "ITEM_REQ_GOLD" in cells:
@@ -213,11 +218,21 @@ def supplies(world):
         elif gives != "-":
             cells["ITEM_CouponReward"] = reward(world, key, gives, name)
             cells["ITEM_PIECE_COUNT"] = int(stack)
+        if not stack and not gives.startswith(TOLD):
+            line += "{N}Inside: " + ", ".join(inside(part, names) for part in gives.split(",")) + "."
         worth = nice(100 * int(grade) ** 1.6) // (10 if stack else 1)
         if "ITEM_REQ_SILVER" in cells:
             worth = min(worth, int(cells["ITEM_REQ_SILVER"]) // 10)
         add_item(world, key, name, line, 70 if stack else 1, int(grade), int(level), picture, ITEM_SELL_PRICE=worth,
                  ITEM_TRADE_AVAILABLE=int(not stack), **cells)
+
+
+def inside(part, names):
+    """'item 60019 60' or 'silver 200000-600000' in words."""
+    what, *amounts = part.split()
+    if what == "item":
+        return f"{names[amounts[0]]} ×{amounts[1]}"
+    return " to ".join(f"{int(amount):,}" for amount in amounts[0].split("-")) + f" {what}" + "s" * (what in ("order", "laurel", "medal"))
 
 
 def priced(text):
@@ -265,11 +280,12 @@ def coaches(world):
     for ids, name, grade, gold, line in read_lines("coaches"):
         picture = f"letter-{name.split('-')[0].lower()}" if "letter" in name else f"coach-{name.split()[0].lower()}"
         least, most = LETTER_STARS.get(name.split("-")[0]) or COACH_STARS[int(grade)]
+        stars = least if least == most else f"{least} to {most}"
         for size, key in zip((1, 5, 10, 1), ids.split()):
             single = size == 1
             cells = {"ITEM_STORE_ACTIVE": 1, "ITEM_REQ_GOLD": nice(int(gold) * size * (1 if single else 0.9)), "ITEM_GOLDSHOP_TYPE": LETTERS if "letter" in name else BUNDLES}
             world["CouponReward"].add(key, CR_PRODUCT_ID=key, CR_PRODUCT_DESC=name, CR_CMD_COUNT=size, CR_CMD_GRADE=least, CR_CMD_GRADE_MAX=most)
-            add_item(world, key, name if single else f"{name} ×{size}", line, 1, int(grade), 1, picture, ITEM_TRADE_AVAILABLE=1,
+            add_item(world, key, name if single else f"{name} ×{size}", f"{line}{{N}}Inside: {size} commander{'s' * (not single)} with {stars} stars.", 1, int(grade), 1, picture, ITEM_TRADE_AVAILABLE=1,
                      ITEM_SELL_PRICE=1000, ITEM_GET_CMD_AMOUNT=size, ITEM_CouponReward=key, **cells)
 
 
@@ -288,7 +304,7 @@ def drops(world):
     """What lies about after a battle, by the level of the enemy: mostly leftovers, now and then something to use."""
     for row, top in enumerate((10, 20, 40, 60, 80, 100, 120, 150), 1):
         materials = [60034, SHARDS, 60034 + min(row // 2 + 1, 5), IRON_BARS]
-        use = [53101 if row < 3 else 53102 if row < 5 else 53103, 52115 if row < 5 else 52116, 52136]
+        use = [53101 if row < 3 else 53102 if row < 5 else 53103, 52033 if row < 3 else 52115 if row < 5 else 52116, 52136]
         cells = {}
         for n, item in enumerate(materials, 1):
             cells |= {f"ITEM_DROP_INGREDIENT_{n}": item, f"ITEM_DROP_INGREDIENT_COUNT_MIN_{n}": 1, f"ITEM_DROP_INGREDIENT_COUNT_MAX_{n}": 1 + row // 2, f"ITEM_DROP_INGREDIENT_RATE_{n}": (40, 30, 20, 10)[n - 1]}

@@ -17,7 +17,7 @@ DO = {
     "strengthen gear": 10001, "hire somebody": 10002, "place Cheldar": 10003, "merge": 10004, "take a field": 11002, "take a silver mine": 11003, "train": 12002,
     "show off": 12004, "call up soldiers": 13006, "see the commanders": 13007, "collect taxes": 13008, "see the gear": 13009, "wear gear": 13010, "take an office": 13011,
     "move to Ropewalk": 13013, "choose a country": 13014, "grow": 13017, "see the market": 13018, "read the missions": 13020, "go home": 13021, "see the duels": 13022,
-    "see the expeditions": 13023, "see the formation": 13024, "see the country war": 13025, "finish a trial": 13028, "see the guilds": 13029,
+    "see the expeditions": 13023, "see the formation": 13024, "see the country war": 13025, "finish a trial": 13028, "see the guilds": 13029, "use a skill": 13040,
 }
 # Things to do often, counted by the realm; the value says how often.
 COUNT = {"battles": 20001, "taxes": 20002, "gear": 20003, "soldiers": 20004, "duels": 20005, "trials": 20006, "merges": 20007, "lords": 20008}
@@ -86,7 +86,7 @@ def lessons(world):
         level, goal = int(level), condition(ends)
         moments = dict(moment.split("=") for moment in talk.split()) if talk != "-" else {}
         scripts = {moment: script if "_" in script else f"Quest_{int(key):05}_{script}" for moment, script in moments.items()}
-        cells = pay((SILVER, nice(curves.tax(level))), (FAME, nice(curves.fame_of_battle(level))))
+        cells = pay((SILVER, nice(curves.tax(level) / 4)), (FAME, nice(curves.fame_of_battle(level))))
         if key == "169":
             cells = pay((SILVER, 100_000))  # what the next lesson costs
         if control != "-":
@@ -134,7 +134,7 @@ def campaign(world):
 def reward(level, times):
     """Silver and fame as of a few rounds and battles; food at first, iron later."""
     third = (IRON, nice(4 * curves.iron_an_hour(level) * times)) if level >= curves.IRON_FROM_LEVEL else (FOOD, nice(20 * times * (5 + level)))
-    return pay((SILVER, nice(curves.tax(level) * times)), (FAME, nice(curves.fame_of_battle(level) * times)), third)
+    return pay((SILVER, nice(curves.tax(level) * times * max(1, level / 12))), (FAME, nice(curves.fame_of_battle(level) * times)), third)
 
 
 def deeds(world):

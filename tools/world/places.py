@@ -17,7 +17,7 @@ ROOMS = {int(key): names for key, *names in read_lines("rooms")}
 
 MODES = ((0, "", 0, 0), (1, "hard", 1000, 20), (2, "grim", 2000, 40))  # class, what it is called here, added to fronts, added to levels
 MODE_POSITIONS = 100_000
-FRONT_BUTTONS = ((145, 440), (365, 340), (575, 450), (785, 330), (575, 230))  # the upper left corners, so that their middles lie on the fronts of tools/art/maps.py
+FRONT_BUTTONS = ((145, 440), (365, 340), (575, 450), (785, 330), (575, 230))  # the upper left corners; tools/art/landmarks.py knows what stands there
 
 
 def build(world):
@@ -63,7 +63,7 @@ def provinces(world):
         world["WorldProvince"].add(
             key, WP_NAME=place["name"], WP_DESC=place["line"], WP_TYPE=1, WP_REQ_LOW_LV=low, WP_REQ_LV=high, WP_GROUP=number(place["of"]), WP_POS_X=place["x"], WP_POS_Y=place["y"],
             WP_SILVER=int(key > 1), WP_IRON=int(low >= 40), WP_REQ_CLEAR_NAT=number(place["opens_after"]), WP_DEF_ENEMY=FIRST_GUARDS + low, WP_SPR=f"World2/City/City_{key:02}",
-            WP_IMG_PATH=f"Province/Province_{key:02}", WP_PRODUCT_FOOD=max(10, nice(silver / curves.SILVER_FOR_FOOD)), WP_PRODUCT_SILVER=nice(silver), WP_PRODUCT_IRON=nice(curves.iron_an_hour(low)) if low >= 40 else 0)
+            WP_IMG_PATH=f"Province/Province_{key:02}", WP_PRODUCT_FOOD=max(10, nice(silver / curves.SILVER_FOR_FOOD)), WP_PRODUCT_SILVER=nice(silver / 2), WP_PRODUCT_IRON=nice(curves.iron_an_hour(low)) if low >= 40 else 0)
 
 
 def plots(world):
@@ -102,7 +102,8 @@ def grounds(world):
 # The campaign
 
 HINTS = {
-    10: "Put steel in front and bows behind.", 30: "He shoots first. Bring somebody fast.", 10109: "He closes his ranks in the second round. Strike before.",
+    10: "Put steel in front and bows behind.", 30: "He shoots first. Bring somebody fast.",
+    10102: "His riders strike first. Dress everybody, and spend all growth.", 10109: "He closes his ranks in the second round. Strike before.",
     10119: "The rocks are narrow. Nobody can be flanked here.", 10129: "He strikes back. Use ruses.", 10139: "Her spears face forward. Burn them.",
     10149: "They come all at once. Slow them down.", 10189: "Fast and straight. Snares help.", 10209: "He burns what stands in a row. Spread out.",
     10219: "The water is shallow. Only riders are quick in it.", 10239: "He comes from behind. Keep somebody there.", 10269: "When it rains, the water is his.",
@@ -141,10 +142,10 @@ def fronts(world, mode, word, step, harder, pages):
     previous = None
     for front in of_kind("nation"):
         key = int(front["id"])
-        if mode and key == 100:
-            continue
         page = number(front["of"]) - 100
         page_places[page] = page_places.get(page, -1) + 1
+        if mode and key == 100:
+            continue
         x, y = FRONT_BUTTONS[page_places[page]]
         side = key in (3003, 3004)
         before, gate = entry(front, previous, boss_of, mode, step)
@@ -335,7 +336,7 @@ def expeditions(world):
 
 
 def add_dungeon(world, key, name, nation, mode, level, gate, **cells):
-    silver = nice(curves.tax(level) * (2 if mode == 0 else 1))
+    silver = nice(curves.tax(level) * (1 if mode == 0 else 0.6))
     material = 60034 + min(level // 25, 5)
     finds = [60019, material, 52136, 52115 if level < 60 else 52116, 60034 + min(level // 25 + 1, 6)]
     event = [60062, *finds[1:]]

@@ -33,6 +33,9 @@ public sealed partial class CSBattleObjectMgr
 
     public bool IsLeftCommander(long cmd_id) => Battledata.IsLeftCommander(cmd_id);
 
+    /// <summary>Whether one side has nobody left.</summary>
+    public bool IsDecided => Battledata.BattleObjects.Where(one => GetCurForceOrHp(one.Key) > 0).Select(one => IsLeftCommander(one.Key)).Distinct().Count() < 2;
+
     public static bool IsLeftPosition(PositionType position) => position is Left or LeftOtherTeam;
 
     public static bool IsLeftTeamPosition(PositionType position) => position is Left or RightMyTeam;

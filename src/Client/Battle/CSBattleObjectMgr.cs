@@ -62,8 +62,18 @@ public sealed partial class CSBattleObjectMgr : Behaviour
 
     public USESKILL_RESULT_TYPE CurSkillSuccessType { get; set; }
 
-    /// <summary>Pointing at icons does nothing while a lesson is shown.</summary>
-    public bool ForceOffDetectMouseOnBattle { get; set; }
+    /// <summary>Pointing at icons does nothing while a lesson is shown. Whoever lies under the pointer when it ends counts as pointed at.</summary>
+    public bool ForceOffDetectMouseOnBattle
+    {
+        get;
+        set
+        {
+            var hasEnded = field && !value;
+            field = value;
+            if (hasEnded)
+                MouseOnRestingPointer();
+        }
+    }
 
     /// <summary>Something is being played, or asked for: pointing at icons does nothing.</summary>
     public bool IsSpriteActing { get; set; } = true;

@@ -81,7 +81,8 @@ public abstract partial class PnxControl : IDragSource
     bool IPointerTarget.OnPointer(in PointerEvent e)
     {
         press.OnPointer(e);
-        if (e.Act is PointerAct.Press or PointerAct.Wheel)
+        // What is carried from one window to another must not cover the place where it belongs.
+        if (e.Act == PointerAct.Wheel || e.Act == (CanBeCarried ? PointerAct.Click : PointerAct.Press))
             ParentWindow?.ComeForward();
         if (e.Act is PointerAct.Over or PointerAct.Out)
         {

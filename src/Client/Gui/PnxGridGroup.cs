@@ -48,7 +48,9 @@ public partial class PnxGridGroup : PnxSlotList
 
     protected override int Across => 1;
 
-    protected override float Pitch => RowSize.Y + MainScreenController.Instance.GetYLength(HGapSize);
+    protected override float Pitch => RowSize.Y + Between;
+
+    protected override float Between => MainScreenController.Instance.GetYLength(HGapSize);
 
     protected override float Top => TopMargin;
 

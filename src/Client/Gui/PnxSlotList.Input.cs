@@ -66,7 +66,7 @@ public abstract partial class PnxSlotList : IKeyTarget
             case PointerAct.DoubleClick when data.IsHavingData && !IsImpossible(index):
                 SlotDoubleClicked?.Invoke(this, index, data);
                 break;
-            case PointerAct.DragStart when IsDragDetecting && data.IsHavingData && !IsImpossible(index):
+            case PointerAct.DragStart when IsDragDetecting && data is { IsHavingData: true, KeyValue: not 0 } && !IsImpossible(index):
                 if (!IsSelected(index))
                     ChooseWithoutEvent(index);
                 Cargo.Take(slot, this, index, data, slot.GetControl(CarriedPicture)?.Image);

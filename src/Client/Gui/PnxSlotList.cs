@@ -20,6 +20,9 @@ public abstract partial class PnxSlotList : PnxContainerControl, IRowList
     /// <summary>From one line of places to the next.</summary>
     protected abstract float Pitch { get; }
 
+    /// <summary>What of that lies between the two.</summary>
+    protected abstract float Between { get; }
+
     /// <summary>Where the first line begins.</summary>
     protected abstract float Top { get; }
 
@@ -82,7 +85,9 @@ public abstract partial class PnxSlotList : PnxContainerControl, IRowList
     void Arrange(bool isNew)
     {
         var lines = (SlotCount + Across - 1) / Across;
-        ContentHeight = Math.Max(1, Top + lines * Pitch);
+        var height = Math.Max(1, Top + lines * Pitch);
+        // There is nothing to scroll for when only the gap after the last line has no room.
+        ContentHeight = height - Between <= Rect.Height ? Math.Min(height, Rect.Height) : height;
         Measure();
         var from = Math.Max(0, (int)((ScrollPosition.Y - Top) / Pitch)) * Across;
         var most = ((int)(Rect.Height / Pitch) + 2) * Across;

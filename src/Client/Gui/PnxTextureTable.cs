@@ -44,6 +44,8 @@ public partial class PnxTextureTable : PnxSlotList
 
     protected override float Pitch => cell.Y + Gap.Y;
 
+    protected override float Between => Gap.Y;
+
     protected override float Top => Gap.Y + TopMargin;
 
     Vector2 Gap => MainScreenController.Instance.CalculationSize(new Vector2(WGapSize, HGapSize));

@@ -38,7 +38,7 @@ public class PnxWindow : PnxContainerControl
     /// <summary>The upper end of a framed window, where its title stands.</summary>
     internal Rect TitleBar => Frame == WindowFrame.Framed ? WindowFrameDrawing.TitleBar(Rect) : default;
 
-    /// <summary>Big windows that share this word may be open together.</summary>
+    /// <summary>Big windows that share one of these words may be open together.</summary>
     public string ToggledWith { get; set; } = "";
 
     /// <summary>The window outlives the closing of all others: the chat, the state of a war.</summary>

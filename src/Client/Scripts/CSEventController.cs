@@ -1,3 +1,5 @@
+using ZPGUIManager;
+
 namespace Larkon.Client;
 
 /// <summary>
@@ -45,11 +47,14 @@ public sealed class CSEventController
         return true;
     }
 
-    /// <summary>Starts a script as soon as nobody else is speaking: several things may happen at once, and each has somebody to tell it.</summary>
+    /// <summary>
+    /// Starts a script as soon as nobody else is speaking: several things may happen at once, and each has somebody to tell it. Only the
+    /// lessons of the first battles are told in a battle, and how one has ended is read before anybody speaks.
+    /// </summary>
     [DelayedCall("CallESS")]
     void CallESS(string essName)
     {
-        if (IsBusy)
+        if (IsBusy || GUIManager.Instance.IsBattleResultOpen || (CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle && !CSSceneController.Instance.IsFirstGame))
             KXTimer.ReserveFunctions(SecondsBetweenTries, "CallESS", ("ESSName", essName));
         else
             OpenESS(essName);

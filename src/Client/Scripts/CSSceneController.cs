@@ -49,6 +49,11 @@ public sealed class CSSceneController
     [DelayedCall("CallTPhase_0")]
     static void CallTPhase_0()
     {
+        if (MsgSystem.Instance.IsMSGDialogOpend)
+        {
+            KXTimer.ReserveFunctions(0.5, "CallTPhase_0");
+            return;
+        }
         if (CSPlayer.Instance.CurBGMapState != BGMapState.BGMapS_Scenario)
             ShowHarbour();
         CSEventController.Instance.OpenESS("TPhase_0");

@@ -45,6 +45,10 @@ sealed class ScriptLibrary
 
     ScriptStep Read(string[] deed, Func<string, FormatException> fault) => deed switch
     {
+        ["say", .. var words, "unless", var mission] when long.TryParse(mission, out var quest) && data.GetCSVData("Quest", "QUEST_TYPE", quest) != null =>
+            SayIf(() => !CSPlayer.Instance.HasReached(quest), ["say", .. words], fault),
+        ["say", .. var words, "below", var level] when long.TryParse(level, out var castle) =>
+            SayIf(() => CSPlayer.Instance.GetBuildingLV(GlobalVar.MainBuildingID) < castle, ["say", .. words], fault),
         ["say", var speaker, var message, .. var arguments] => Say(speaker, message, arguments, fault),
         ["wait"] => script => script.BtnClickEnable = true,
         ["finish", var mission] when long.TryParse(mission, out var quest) && data.GetCSVData("Quest", "QUEST_TYPE", quest) != null =>
@@ -53,6 +57,17 @@ sealed class ScriptLibrary
         [var name] when Deeds.Value.Find(name) is { } own => _ => own([]),
         _ => throw fault($"'{string.Join(' ', deed)}' is nothing that a script can do"),
     };
+
+    /// <summary>Nobody is asked for what is done. Words that are left out take no click.</summary>
+    ScriptStep SayIf(Func<bool> isOfUse, string[] say, Func<string, FormatException> fault)
+    {
+        var step = Read(say, fault);
+        return script =>
+        {
+            if (isOfUse())
+                step(script);
+        };
+    }
 
     ScriptStep Say(string speaker, string message, string[] arguments, Func<string, FormatException> fault)
     {

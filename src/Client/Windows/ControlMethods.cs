@@ -19,7 +19,7 @@ enum Service
     Shown,
     /// <summary><c>Closed_5577_WIN_TradeRegistration</c>: what happens when a window closes; not when it ends with its scene.</summary>
     Closed,
-    /// <summary><c>Enabled_5554_WIN_Troops</c>: a big window can be used again after something else had the player's attention.</summary>
+    /// <summary><c>Enabled_5554_WIN_Troops</c>: a window can be used again after something else had the player's attention.</summary>
     Enabled,
     /// <summary><c>Clicked_5202_TXT_Gear</c>: what a click does on something that is no button.</summary>
     Clicked,

@@ -105,12 +105,13 @@ public sealed partial class GUIManager
     /// <summary>A window that already slides out no longer counts: whoever wants it gets a new one.</summary>
     internal PnxWindow? FindOpen(string path) => FindGUIWindow(path) is { IsClosing: false } open ? open : null;
 
-    /// <summary>A big window closes the other big ones; the two halves of the mission view stay together.</summary>
+    /// <summary>A big window closes the other big ones, unless they are used together: the bag with the commanders, or with the smith.</summary>
     void MakeRoomFor(PnxWindow coming)
     {
         CloseBattleResultOnUserOpenBigWindow();
         ClearQuestDialog();
-        DeleteWhere(other => other.IsToggled && (coming.ToggledWith.Length == 0 || other.ToggledWith != coming.ToggledWith));
+        var company = coming.ToggledWith.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        DeleteWhere(other => other.IsToggled && !other.ToggledWith.Split(' ').Intersect(company).Any());
     }
 
     /// <summary>A big window that the player opens right after a battle takes its result away.</summary>

@@ -31,6 +31,11 @@ public sealed partial class GUIManager
     /// <summary>Whether a control is being pointed at.</summary>
     public bool IsHavingMouseLeftUI => pointed != null;
 
+    internal PnxControl? PointedControl => pointed?.Target;
+
+    /// <summary>A line that has been hidden hides its frame, too, which then can't go by itself.</summary>
+    internal bool IsPointedHidden => pointed is { IsWanted: false };
+
     static string PointerPath => Convert("GUI/CompulsoryGUI/TutorialUI/5468_WIN_MousClick");
 
     /// <summary>The pointer of a mission goes, whatever it points at.</summary>

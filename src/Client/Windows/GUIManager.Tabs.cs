@@ -48,13 +48,13 @@ public sealed partial class GUIManager
         {
             other.SetTABValueWithoutEvent(other == tab);
             foreach (var page in PagesOf(other).Except(pages))
-                window.SetHidableControl<PnxControl>(page, false);
+                window.SetVisibleControl<PnxControl>(page, false);
         }
         foreach (var page in pages)
         {
             if (window.GetControl(page) is not { Visible: false } hidden)
                 continue;
-            hidden.SetHidableControl(true);
+            hidden.Visible = true;
             ShowOnePage(window, hidden);
         }
     }

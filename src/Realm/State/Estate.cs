@@ -43,12 +43,15 @@ sealed partial class RealmState
 
 sealed partial class World
 {
-    /// <summary>Gives everybody a place for his castle who has none yet.</summary>
+    /// <summary>Gives everybody a place for his castle who has none yet. Others find it by what he knows of it.</summary>
     public void SettleAll()
     {
-        var settled = State.Estates.Values.Where(one => one.Land == Land.Castle).Select(one => one.Owner).ToHashSet();
-        foreach (var lord in State.Players.Values.Where(lord => !settled.Contains(lord.Id)))
-            Settle(lord, Land.Castle, lord[ENUMLIST._FIN_PC_PROVINCEID]);
+        foreach (var lord in State.Players.Values)
+        {
+            var castle = EstateOf(lord, Land.Castle) ?? Settle(lord, Land.Castle, lord[ENUMLIST._FIN_PC_PROVINCEID]);
+            if ((lord[ENUMLIST._FIN_PC_CASTLEFLOOR_INDEX], lord[ENUMLIST._FIN_PC_CASTLE_INDEX]) != (castle.Floor, castle.Spot))
+                Plots.TellPlaces(this, lord);
+        }
     }
 
     /// <summary>Gives a lord the first free spot of a province.</summary>

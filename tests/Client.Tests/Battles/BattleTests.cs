@@ -57,6 +57,29 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
+    public void The_result_tells_all_that_was_learned_through_several_levels()
+    {
+        const long castle = 3, inPercent = 400;
+        var learned = 0L;
+        game.Realm.Realm.Do(world =>
+        {
+            var arden = world.FindPlayer("Arden")!;
+            arden.Build(GameConstants.MainBuildingID, castle);
+            arden[ENUMLIST._FIN_PC_EXP_PRO] = inPercent;
+            learned = world.Cell("TroopsPosition", "TPOS_DROP_EXP", FirstPosition) * (100 + inPercent) / 100;
+        });
+        GoToWar();
+        while (!game.Sees("5322_LBL_ResultData"))
+        {
+            Strike();
+            game.BothUntil(() => Battle.PlayerAttackTurn || game.Sees("5322_LBL_ResultData"));
+        }
+        Assert.True(CSPlayer.Instance.MyNation!.UsableCommanders.Max(one => one.Level) == 3);
+        // Talents may bring some more.
+        Assert.InRange(long.Parse(game.Text("5322_LBL_WinExperienceNumber")), learned, learned * 11 / 10);
+    }
+
+    [Fact]
     public void Who_gives_up_is_asked_first_and_has_lost()
     {
         GoToWar();
@@ -66,7 +89,7 @@ public sealed class BattleTests : IDisposable
         game.Click("5487_BTN_GiveUp");
         game.Click("160_BTN_Select");
         game.BothUntil(() => game.Sees("5322_LBL_ResultData"));
-        Assert.Equal("0", game.Text("5322_LBL_WinFameNumber"));
+        Assert.False(game.Sees("5322_LBL_WinFameNumber"));
         game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None);
         game.Click("5322_BTN_ResultOccupation");
         Assert.False(game.Sees("5322_LBL_ResultData"));

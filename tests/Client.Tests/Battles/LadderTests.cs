@@ -36,8 +36,8 @@ public sealed class LadderTests : IDisposable
         game.BothUntil(() => game.Sees("5326_LBL_Desc"));
         game.BothUntil(() => !game.Sees("5326_LBL_Desc"));
 
-        game.Click("5113_BTN_HUDBOTTOM_PVP");
-        game.BothUntil(() => game.Sees("5325_LBL_CurCountConts"));
+        game.BothUntil(() => game.Sees("5325_LBL_CurCountConts")); // it has come back by itself
+        game.Click("5322_BTN_ResultOccupation");
         Assert.Equal(("9/10", false), (game.Text("5325_LBL_CurCountConts"), game.Sees("5325_LBL_CurWinConts"))); // no row is left to be paid for
         Assert.Contains("Lost", game.Texts("5325_TXT_CompeteList", 0));
         Assert.False(In("5325_TXT_CompeteList", "5325_BTN_Challenge").Enabled);

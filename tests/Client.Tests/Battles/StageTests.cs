@@ -62,6 +62,27 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
+    public void A_beaten_troop_falls_with_its_general_before_anything_else_happens()
+    {
+        SetForce(Enemy, 0);
+        Strike(-1000);
+        game.Until(() => Game.Current.Calls.Count("skill step") == 0);
+        Assert.False(Troop(Enemy).Owner.Get<Sprite>()!.IsShown);
+        Assert.Equal((0, ""), (Standing(Enemy), Numbers()));
+    }
+
+    [Fact]
+    public void Whoever_answers_a_blow_with_a_shot_is_there_to_be_seen()
+    {
+        const long aimedShot = 221;
+        Strike(-1);
+        game.Until(() => Game.Current.Calls.Count("skill step") == 0);
+        Battle.OnResultAttack(Enemy, Own, aimedShot, (long)USESKILL_RESULT_TYPE.SUCCEED, isRequestNextSkill: 1, isSecondSkill: 1, -1);
+        game.Wait(1);
+        Assert.True(Troop(Enemy).Owner.IsActive);
+    }
+
+    [Fact]
     public void A_step_of_a_battle_that_has_ended_touches_nothing()
     {
         Strike(-1);

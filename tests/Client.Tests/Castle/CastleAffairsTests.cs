@@ -39,8 +39,9 @@ public sealed class CastleAffairsTests : IDisposable
         game.Click("5460_BTN_SkipAll");
         Visit(MainBuildingID);
         Assert.Equal("Castle  2", game.Text("5129_WIN_Building"));
-        Assert.Equal("3,400", game.Text("5133_LBL_Silver"));
+        Assert.Equal("2,900", game.Text("5133_LBL_Silver"));
 
+        Change(lord => lord[ENUMLIST._FIN_PC_SILVER] = 5_000);
         Assert.False(game.Get("5129_BTN_Promotion").Enabled);
         Assert.Equal(
             (CSColors.PinkColor, CSColors.BeigeColor),
@@ -56,7 +57,7 @@ public sealed class CastleAffairsTests : IDisposable
         {
             lord.Build(MainBuildingID, 6);
             lord.Build(CallUPBuildingID, 1);
-            lord[ENUMLIST._FIN_PC_SILVER] = 130 + 270 + 10;
+            lord[ENUMLIST._FIN_PC_SILVER] = 120 + 250 + 10;
         });
         Visit(CallUPBuildingID);
         Assert.Contains("2", game.Text("5129_BTN_PromotionMax"));

@@ -17,7 +17,7 @@ public sealed class VassalTests : CommanderStory
         GUIManager.Instance.Add_5420_WIN_VassalHall();
         game.Step();
         Assert.Equal(["Corunne", "100"], game.Texts("5420_TXT_VassalLst", 0)[..2]);
-        Assert.Equal("Vassals (1/2)", game.Text("5420_LBL_AllVassalHall"));
+        Assert.Equal("Vassals (1/1)", game.Text("5420_LBL_AllVassalHall"));
         for (var time = 0; time < 2; time++)
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_COURTIER_GAINTAX);
         game.Wait(0.2);
@@ -27,7 +27,7 @@ public sealed class VassalTests : CommanderStory
         game.Until(() => game.Sees("161_BTN_Select"));
         game.Wait(0.5);
         game.Click("161_BTN_Select");
-        game.Until(() => game.Text("5420_LBL_AllVassalHall") == "Vassals (0/2)");
+        game.Until(() => game.Text("5420_LBL_AllVassalHall") == "Vassals (0/1)");
         Assert.Equal(0, Ask(lord => Corunne(lord).Master));
     }
 
@@ -41,16 +41,21 @@ public sealed class VassalTests : CommanderStory
         });
         GUIManager.Instance.Add_5420_WIN_VassalHall();
         game.Until(() => game.Sees("5420_LBL_LordName") && game.Text("5420_LBL_LordName") == "Corunne");
-        var estate = Ask(lord => lord.World.EstateOf(Corunne(lord), Land.Castle)!);
         Change(lord => Corunne(lord)[_FIN_PC_LAST_DEFTIME] = ServerTime.FromDate(lord.World.Now.AddHours(1)));
         March();
         game.Until(() => game.Sees("140_LBL_Message"));
         Assert.Null(Ask(lord => lord.Battle));
+        game.Click("140_BTN_Confirm");
 
         Change(lord => Corunne(lord)[_FIN_PC_LAST_DEFTIME] = 0);
         March();
         game.Until(() => Ask(lord => lord.Battle != null));
 
-        void March() => CSGameConnector.Instance.SendRequestOccupation((long)WorldAssetType.WorldAssetType_City, estate.Floor, estate.Spot, estate.Province, 0);
+        void March()
+        {
+            game.Click("5420_BTN_LordReverseAttack");
+            game.Until(() => game.Sees("160_BTN_Select")); // there are empty places
+            game.Click("160_BTN_Select");
+        }
     }
 }

@@ -160,6 +160,16 @@ public sealed class FormationStoryTests : CommanderStory
     public void A_place_for_a_supporter_is_bought_and_filled()
     {
         Open(Tab);
+        Assert.False(game.Sees("5554_TXT_DispositionSupport"), "nobody sells a place that is good for nothing yet");
+        game.Click("5554_BTN_End");
+        Change(lord =>
+        {
+            lord.Build(GameConstants.MainBuildingID, SupporterPlaces.FirstLevel);
+            Realm.Openings.Update(lord.World, lord);
+        });
+        game.Until(() => game.Sees("5460_BTN_SkipAll"));
+        game.Click("5460_BTN_SkipAll");
+        Open(Tab);
         game.Drag(Line(Mine[1]), game.Get("5554_TXT_DispositionSupport", 0));
         game.Until(() => Standing[9] == Mine[1]);
         CSGameConnector.Instance.RequestConfirmCMDPOS(11, Mine[2], Ask(lord => lord[_FIN_PC_POS_UNIQID]));
@@ -174,5 +184,10 @@ public sealed class FormationStoryTests : CommanderStory
         Assert.Equal(500, Ask(lord => lord[_FIN_PC_GOLD]));
         game.Drag(Line(Mine[2]), game.Get("5554_TXT_DispositionSupport", 1));
         game.Until(() => Standing[10] == Mine[2]);
+
+        var front = Array.FindIndex(Standing, one => one > 0);
+        game.Drag(game.Get("5554_TXT_DispositionSupport", 1), game.Get(Places, front));
+        game.Until(() => Standing[front] == Mine[2]);
+        Assert.Equal(Mine[0], Standing[10]); // the only one on the field has changed places
     }
 }

@@ -41,6 +41,27 @@ public sealed class GearTests : CommanderStory
     }
 
     [Fact]
+    public void Things_go_from_the_large_bag_to_somebody_and_back()
+    {
+        const string chest = "5202_TXT_Gear";
+        var spear = Ask(lord => lord.Bag.Values.First(item => lord.World.Supply.TypeOf(item[_FIN_ITEM_ID]) == ItemType.ITEMTYPE_Weapon));
+        GUIManager.Instance.Open_5202_WIN_Gear();
+        game.Wait(0.5);
+        game.Click(chest, (int)spear[_FIN_ITEM_INDEX], Engine.PointerButton.Right);
+        game.Until(() => game.Sees("5554_BTN_Equip") && game.Get("5554_BTN_Equip").Enabled);
+        var wearer = GUIManager.Instance.GetSelectedCommanderInCommanderListT();
+        GUIManager.Instance.Open_5202_WIN_Gear();
+        GUIManager.Instance.Open_5202_WIN_Gear();
+        game.Wait(0.5);
+
+        game.Drag(game.Get(chest, (int)spear[_FIN_ITEM_INDEX]), game.Get(Worn, 0));
+        game.Until(() => Wears(wearer).Length == 1);
+        game.Wait(1);
+        game.Drag(game.Get(Worn, 0), game.Get(chest, 8));
+        game.Until(() => Wears(wearer).Length == 0);
+    }
+
+    [Fact]
     public void All_comes_off_at_once_if_the_bag_can_take_it()
     {
         var wearer = Mine[0];

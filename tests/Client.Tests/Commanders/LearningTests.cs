@@ -89,6 +89,7 @@ public sealed class LearningTests : CommanderStory
         var (values, skill) = (Values(), Of(pupil, _FIN_TASK_CMD1));
         game.Click(Line(pupil).GetControl("5554_BTN_GeneralBuildUp")!);
         game.Click("5201_BTN_PlusMax");
+        game.Click("160_BTN_Select");
         game.Until(() => Of(pupil, _FIN_GROW_POINT) == 5);
         game.Wait(0.5);
         Assert.False(game.Get("5554_BTN_CmdInitSkill").Enabled);

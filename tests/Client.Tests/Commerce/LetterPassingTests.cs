@@ -109,14 +109,38 @@ public sealed class LetterPassingTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_opens_empties_or_throws_away_what_is_not_his()
+    {
+        var letters = Ask(world =>
+        {
+            world.FindPlayer("Corunne")!.Write(Goods.Silver(5), "MSYSM_RewardCon");
+            world.FindPlayer("Corunne")!.Write("NSYS_DUNGEON_ABANDONED");
+            return world.State.Letters.Keys.ToArray();
+        });
+        var arden = Realm.Enter("arden");
+        var mine = Ask(world => world.FindPlayer("Arden")![_FIN_PC_SILVER]);
+        foreach (var letter in letters)
+        {
+            arden.Ask(PCCOMMAND_CG_REQ_MAILDETAIL_PAR1, letter);
+            arden.Ask(PCCOMMAND_CG_REQUEST_MOVE_ATTATCHED_DATA_PAR3, letter, (long)Enclosure.Silver, 0, 0);
+            arden.Ask(PCCOMMAND_CG_DELETE_MAIL_PAR1, letter);
+        }
+        arden.Ask(PCCOMMAND_CG_DELETE_MAILALL_PAR1, 1);
+        Assert.DoesNotContain(arden.Heard, heard => heard.Command is PCCOMMAND_GC_ACK_MAILDETAIL_PAR1);
+        Assert.Equal((mine, 2), Ask(world => (world.FindPlayer("Arden")![_FIN_PC_SILVER], world.State.Letters.Values.Count(letter => !letter.IsRead))));
+    }
+
+    [Fact]
     public void Only_its_master_writes_to_a_whole_guild()
     {
         realms.Add(new TestRealm(hasNeighbours: true));
         Realm.Realm.Do(world =>
         {
             var guild = Larkon.Realm.Guild.Found(world, world.FindPlayer("Arden")!, "Quiet Ones", "Q");
-            foreach (var member in (string[])["Oruna", "Justlooking"])
-                guild.TakeIn(world.FindPlayer(member)!, GuildDuty.GuildDuty_Commoner);
+            var sulker = world.Neighbours.First(one => one.Guild is null && one.Name != "Justlooking");
+            sulker.Blocked.Add(guild.Master.Id);
+            foreach (var member in (Player[])[world.FindPlayer("Oruna")!, world.FindPlayer("Justlooking")!, sulker])
+                guild.TakeIn(member, GuildDuty.GuildDuty_Commoner);
         });
         var (arden, oruna) = (Realm.Enter("arden"), Realm.Enter("oruna"));
         var letter = new NewLetter(NewLetter.ToWholeGuild, "To all", "Hush.");
@@ -161,6 +185,23 @@ public sealed class LetterPassingTests : IDisposable
         Realm.Clock.Now += TimeSpan.FromHours(1);
         Realm.Settle();
         Assert.Equal(0, Ask(world => world.State.Letters.Count));
+    }
+
+    /// <summary>Somebody who has one takes things out himself.</summary>
+    [Theory]
+    [InlineData(GameConstants.LevelForLetters - 1, 70)]
+    [InlineData(GameConstants.LevelForLetters, 0)]
+    public void Without_a_letter_box_a_lord_is_handed_what_was_sent(long castle, long handed)
+    {
+        var silver = Ask(world =>
+        {
+            var arden = world.FindPlayer("Arden")!;
+            arden.Build(GameConstants.MainBuildingID, castle);
+            arden.Write(Goods.Silver(70), "MSYSM_RewardCon");
+            return arden[_FIN_PC_SILVER];
+        });
+        Realm.Enter("arden");
+        Assert.Equal(silver + handed, Ask(world => world.FindPlayer("Arden")![_FIN_PC_SILVER]));
     }
 
     [Fact]

@@ -103,6 +103,18 @@ public sealed class LetterTests : CommanderStory
     }
 
     [Fact]
+    public void A_full_bag_does_not_keep_the_silver_of_other_letters_back()
+    {
+        Write(Goods.Thing(Horse), Goods.Silver(70));
+        Change(lord => lord[_FIN_PC_MAX_ITEMSLOT] = lord.Bag.Count);
+        OpenBox(letters: 2);
+        game.Click("5557_BTN_AutoGet");
+        game.Click("5603_BTN_Act_01");
+        game.Until(() => Ask(lord => lord[_FIN_PC_SILVER]) == 1_000_070);
+        Assert.Equal(2, Ask(lord => lord.World.State.Letters.Count));
+    }
+
+    [Fact]
     public void What_was_read_is_thrown_away_and_what_holds_something_stays()
     {
         Write(Goods.Silver(5));
@@ -134,6 +146,8 @@ public sealed class LetterTests : CommanderStory
         game.Click(Box, 1);
         game.Until(() => game.Sees("5261_BTN_GetAll"));
         Assert.Equal(("5", true), (game.Text("5261_LBL_SendSilver"), IsFilled("5261_TST_ItemGoods", 0)));
+        game.Click("5261_BTN_GetAll");
+        game.Until(() => !game.Sees("5261_BTN_GetAll"));
     }
 
     [Theory]

@@ -101,6 +101,7 @@ public sealed class MarketTests
             lord[_FIN_PC_GOLD] = 0;
             lord.Receive(Goods.Thing(GameConstants.CONST_TRADEDISCOUNT_ITEMID));
             lord.World.Sell(lord.World.State.Offers[offer], lord.World.FindPlayer("Corunne")!);
+            Assert.Equal("CHATLOG_Trade_Sell_Item", lord.World.State.Letters.Values.Single().Text);
         });
         Assert.Equal(TRADE_RESULT_OK, Ask(realm.Enter("arden"), PCCOMMAND_CG_TRADE_GET_PAR2, offer, 1));
         Change(realm, lord => Assert.Equal((396, 0), (lord[_FIN_PC_GOLD], lord.CountOf(GameConstants.CONST_TRADEDISCOUNT_ITEMID))));
@@ -111,28 +112,72 @@ public sealed class MarketTests
     {
         using var realm = new TestRealm();
         var arden = realm.Enter("arden");
-        var (spear, own, busy, foreign) = (0L, 0L, 0L, 0L);
+        var (spear, own, busy, reader, foreign) = (0L, 0L, 0L, 0L, 0L);
         Change(realm, lord =>
         {
             lord[_FIN_PC_SILVER] = 1_000_000;
             spear = lord.World.Supply.Item(lord, 1101)[_FIN_ITEM_EID];
             own = lord.World.Supply.Item(lord, Sword)[_FIN_ITEM_EID];
             busy = lord[_FIN_PC_LEADER_CMDID];
+            var pupil = lord.World.Supply.Commander(lord, 90, level: 3);
+            (reader, pupil[_FIN_CMD_SP2]) = (pupil[_FIN_CMD_ID], 5);
             foreign = lord.World.FindPlayer("Corunne")!.Bag.Keys.First();
         });
         foreach (var (numbers, result) in new (long[], TRADE_RESULT)[]
         {
             ([0, spear, Price, 0], TRADE_RESULT_NOT_PERMIT_ITEM), ([0, foreign, Price, 0], TRADE_RESULT_NOT_FOUND_ITEM), ([0, own, 29, 0], TRADE_RESULT_INVALID_PRICE),
             ([0, own, long.MaxValue, 0], TRADE_RESULT_INVALID_PRICE), ([0, own, Price, 4], TRADE_RESULT_ABNORMAL), ([7, own, Price, 0], TRADE_RESULT_ABNORMAL),
-            ([1, busy, Price, 0], TRADE_RESULT_INVALID_COMMANDER_STATE),
+            ([1, busy, Price, 0], TRADE_RESULT_INVALID_COMMANDER_STATE), ([1, reader, Price, 0], TRADE_RESULT_INVALID_COMMANDER_STATE),
         })
             Assert.Equal(result, Ask(arden, PCCOMMAND_CG_TRADE_ADD_PAR4, numbers));
         var offer = PutUp(realm, "Corunne", Coat, Price);
         Assert.Equal(TRADE_RESULT_ABNORMAL, Ask(arden, PCCOMMAND_CG_REQ_TRADE_SUSPEND_PAR2, offer, 1));
         PutUp(realm, "Arden", Coat, Price);
-        PutUp(realm, "Arden", Coat, Price);
+        Assert.Equal(TRADE_RESULT_CANT_BUY_MINE, Ask(arden, PCCOMMAND_CG_TRADE_BUY_PAR1, PutUp(realm, "Arden", Coat, Price)));
         Assert.Equal(TRADE_RESULT_FULL, Ask(arden, PCCOMMAND_CG_TRADE_ADD_PAR4, 0, own, Price, 0));
         Change(realm, lord => Assert.Equal(1_000_000, lord[_FIN_PC_SILVER]));
+    }
+
+    [Fact]
+    public void More_places_are_dearer_each_time_and_there_are_eight_at_most()
+    {
+        using var realm = new TestRealm();
+        var arden = realm.Enter("arden");
+        Change(realm, lord => lord[_FIN_PC_GOLD] = 799);
+        foreach (var (more, places, left) in new[] { (0, 2, 699), (0, 4, 499), (0, 6, 99), (0, 6, 99), (1_600, 8, 899), (0, 8, 899) })
+        {
+            Change(realm, lord => lord[_FIN_PC_GOLD] += more);
+            arden.Ask(PCCOMMAND_CG_REQ_EXPENDTRADESLOT);
+            Change(realm, lord => Assert.Equal((places, left), (2 * lord[_FIN_PC_EXPAND_TRADESLOT], lord[_FIN_PC_GOLD])));
+        }
+    }
+
+    [Fact]
+    public void A_trader_writes_to_whoever_buys_from_him_for_the_first_time()
+    {
+        using var realm = new TestRealm(hasNeighbours: true);
+        Change(realm, lord => lord[_FIN_PC_GOLD] = 100_000);
+        var arden = realm.Enter("arden");
+        List<Offer> offers = [];
+        realm.Realm.Do(world => offers = [.. world.State.Offers.Values.GroupBy(offer => offer.Seller).First().Take(2)]);
+        foreach (var offer in offers)
+            Assert.Equal(TRADE_RESULT_OK, Ask(arden, PCCOMMAND_CG_TRADE_BUY_PAR1, offer.Id));
+        realm.Realm.Do(world => Assert.Single(world.State.Letters.Values, letter => letter.From == offers[0].Seller));
+    }
+
+    [Fact]
+    public void A_game_master_stops_a_sale_and_lets_it_go_on()
+    {
+        using var realm = new TestRealm();
+        realm.Realm.Do(world => GameMasters.Appoint(world, "arden"));
+        Change(realm, lord => lord[_FIN_PC_GOLD] = Price);
+        var offer = PutUp(realm, "Corunne", Sword, Price);
+        var master = realm.Enter("arden");
+        Assert.Equal(TRADE_RESULT_OK, Ask(master, PCCOMMAND_CG_REQ_TRADE_SUSPEND_PAR2, offer, 1));
+        Assert.Equal(TRADE_RESULT_NOT_FOUND_ITEM, Ask(master, PCCOMMAND_CG_TRADE_BUY_PAR1, offer));
+        Assert.Equal(TRADE_RESULT_ABNORMAL, Ask(realm.Enter("corunne"), PCCOMMAND_CG_TRADE_REMOVE_PAR2, offer, 0));
+        Assert.Equal(TRADE_RESULT_OK, Ask(master, PCCOMMAND_CG_REQ_TRADE_SUSPEND_PAR2, offer, 0));
+        Assert.Equal(TRADE_RESULT_OK, Ask(master, PCCOMMAND_CG_TRADE_BUY_PAR1, offer));
     }
 
     [Fact]

@@ -50,11 +50,13 @@ public sealed class MarketWindowTests : CommanderStory
         Yes();
         game.Until(() => game.Text("5577_LBL_SlotCount").EndsWith("1/2", StringComparison.Ordinal));
         Assert.Equal(980_000, Ask(lord => lord[_FIN_PC_SILVER]));
+        game.Wait(0.5);
+        game.Click("5577_BTN_End");
+        Assert.Contains("Ember of the Ford", game.Texts("5576_TXT_GoodsList", 0));
 
         var corunne = game.Realm.Enter("corunne");
         corunne.Ask(PCCOMMAND_CG_TRADE_BUY_PAR1, Ask(lord => lord.World.State.Offers.Keys.Single()));
         game.Wait(3);
-        game.Click("5577_BTN_End");
         game.Click("5576_TAB_BuyItem");
         game.Until(() => game.Sees("5576_LBL_NoItem"));
         game.Click("5576_TAB_Goods");

@@ -39,13 +39,15 @@ public sealed class StoreTests : CommanderStory
     /// <summary>Turns the pages until a ware is on the shelves, and points at it.</summary>
     PnxSlot Find(long item, string table = Wares)
     {
-        while (true)
+        const int mostPages = 30;
+        for (var page = 0; page < mostPages; page++)
         {
             var shelves = game.Get<PnxTextureTable>(table);
             if (shelves.GetIndexByKeyValue(item) is >= 0 and var place)
                 return shelves.GetSlot(place)!;
             game.Click(table[..4] + "_BTN_ArrowRight");
         }
+        throw new KeyNotFoundException($"Nobody sells {item}. The screen shows:\n{game.Screen}");
     }
 
     /// <summary>What a purchase is refused with.</summary>
@@ -200,12 +202,33 @@ public sealed class StoreTests : CommanderStory
         Assert.Equal((1, 975, 500, 25, 1), Ask(lord => (lord.CountOf(Welcome), lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK], lord[_FIN_PC_GOLD_MILEAGE], lord[_FIN_PC_CASHPOINT])));
 
         game.Click("5607_BTN_End");
+        Assert.False(game.Get("5375_BTN_ArrowLeft").Enabled || game.Get("5375_BTN_Buy").Enabled);
         game.Click("5375_TAB_03");
         game.Click(Find(Medals, "5375_TXT_Gear"));
         game.Click("5375_BTN_Buy");
         game.Click("5404_BTN_Purchase");
         game.Until(() => Ask(lord => lord.CountOf(Medals)) == 1);
         Assert.Equal(925, Ask(lord => lord[_FIN_PC_GOLD]));
+    }
+
+    [Fact]
+    public void The_store_has_what_a_lord_can_use_and_offers_him_one_thing_a_day()
+    {
+        var corunne = game.Realm.Enter("corunne");
+        corunne.Ask(PacketCommandID.PCCOMMAND_CG_REQUEST_CASHITEM_PAR0);
+        var offers = corunne.Last(PacketCommandID.PCCOMMAND_GC_ACK_CASHITEM_BIN).Body.Chunk(8).Select(offer => (long)BitConverter.ToInt32(offer)).ToList();
+        Assert.Equal(30, offers.Max(item => CSVDataParser.Instance.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item)));
+
+        foreach (var (hours, expected) in new[] { (0, 1), (1, 0), (24, 1) })
+        {
+            corunne.Socket.Close();
+            game.Realm.Settle();
+            game.Realm.Clock.Now += TimeSpan.FromHours(hours);
+            corunne = game.Realm.Enter("corunne");
+            game.Realm.Clock.Now += TimeSpan.FromMinutes(11);
+            game.Realm.Settle();
+            Assert.Equal(expected, corunne.Heard.Count(heard => heard.Command == PacketCommandID.PCCOMMAND_GC_CASHITEM_RANDOMEVENTITEM_PAR2));
+        }
     }
 
     [Fact]

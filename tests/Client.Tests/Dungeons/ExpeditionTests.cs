@@ -110,7 +110,7 @@ public sealed class ExpeditionTests : IDisposable
 
         foreach (var one in (Guest[])[host, guest])
             Assert.Equal(1, one.Last(PCCOMMAND_GC_ONEND_DUNGEON_PAR4).Numbers[0]);
-        Assert.Equal(silver + 110_000, Lord("arden")[_FIN_PC_SILVER]);
+        Assert.Equal(silver + 55_000, Lord("arden")[_FIN_PC_SILVER]);
         var cards = Enumerable.Range(0, 5).Select(card => (long)card).ToList();
         foreach (var one in (Guest[])[host, guest])
             cards.ForEach(card => one.Ask(PCCOMMAND_CG_SELECT_RETURN_DUN_PAR1, card));
@@ -190,7 +190,7 @@ public sealed class ExpeditionTests : IDisposable
         Assert.Equal(stage == "cards" ? "NSYS_DUNGEON_CARD_TURNED" : "NSYS_DUNGEON_WON_WITHOUT", guest.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
         Assert.Null(lord.Field);
         Assert.Equal(2, lord[_FIN_PC_DUN_LEFTCOUNT]);
-        Assert.InRange(lord[_FIN_PC_SILVER] - silver, 110_000, 165_000 + 5_000); // what all get, and perhaps the card with silver
+        Assert.InRange(lord[_FIN_PC_SILVER] - silver, 55_000, 55_000 + 27_000 + 5_000); // what all get, and perhaps the card with silver
         Assert.Empty(realm.Reports);
     }
 
@@ -340,7 +340,7 @@ public sealed class ExpeditionTests : IDisposable
         Pass(15 * 60 + 10);
 
         Assert.Equal((0, 9), (lord[_FIN_AUTO_BAT_LEFTTURN], lord[_FIN_PC_PDUN_PLAYLEFTCOUNT]));
-        Assert.InRange(lord[_FIN_PC_SILVER] - silver, 55_000, 55_000 + 27_000 + 5_000);
+        Assert.InRange(lord[_FIN_PC_SILVER] - silver, 33_000, 33_000 + 16_000 + 5_000);
         Assert.Equal(2, lord[_FIN_PC_PDUN_LEFTCOUNT]);
         Assert.Empty(realm.Reports);
     }

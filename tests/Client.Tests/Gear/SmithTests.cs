@@ -74,7 +74,7 @@ public sealed class SmithTests : CommanderStory
         Change(lord => lord.Build(GameConstants.StoreBuildingID, 9));
         game.Click("5366_TGL_AutoBuild");
         game.Click("5366_BTN_BuildUp");
-        Assert.Equal("The smith has reached his limit. Raise the market, and he can go on.", Told());
+        Assert.Equal("The smith has reached her limit. Raise the market, and she can go on.", Told());
         Assert.Equal(most, Of(sword, _FIN_ITEM_CUR_ENCHANT));
         Assert.False(game.Get<PnxToggle>("5366_TGL_AutoBuild").Value);
         Assert.True(game.Get<PnxButton>("5366_BTN_BuildUp").Enabled);

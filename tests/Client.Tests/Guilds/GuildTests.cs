@@ -194,6 +194,7 @@ public sealed class GuildTests : IDisposable
             if (Look(world => Named(world, "Wetfeet")[_FIN_GLD_LEVEL]) > risen.Count + 1)
                 risen.Add(day);
             guest.Socket.Close();
+            realm.Settle();
             Wait(TimeSpan.FromHours(23)); // The realm sleeps when he does, but neighbours come and go all the same.
             guest = realm.Enter("arden");
         }

@@ -22,8 +22,11 @@ public sealed class HouseWindowTests : IDisposable
             (lord[_FIN_PC_FOOD], lord[_FIN_PC_GOLD]) = (20_000, 100);
         });
         game.Until(() => game.Sees("5460_BTN_SkipAll")); // There is something to be said about a castle of this size.
-        game.Click("5460_BTN_SkipAll");
-        game.Wait(0.5);
+        while (game.Sees("5460_BTN_SkipAll"))
+        {
+            game.Click("5460_BTN_SkipAll");
+            game.Wait(1.5);
+        }
     }
 
     public void Dispose() => game.Dispose();

@@ -14,13 +14,18 @@ public sealed class CampaignMapTests : IDisposable
     const long GullLedge = 22;
     const long Ropewalk = 130;
     const long HarbourOffice = 10109;
+    const long LessonOfSkills = 10;
 
     readonly TestGame game = TestGame.Started();
 
     public CampaignMapTests()
     {
         game.EnterAs("arden");
-        Lord(lord => lord.Build(GameConstants.MainBuildingID, 10));
+        Lord(lord =>
+        {
+            lord.Build(GameConstants.MainBuildingID, 10);
+            lord.FinishedQuests[LessonOfSkills] = new();
+        });
         game.Wait(1);
     }
 
@@ -153,8 +158,7 @@ public sealed class CampaignMapTests : IDisposable
         Assert.Equal("(0/60)", game.Text("5122_LBL_MilitaryOrderNumber"));
         ClickTroop(LandingSteps);
         game.Click("5292_BTN_Corps");
-        game.Click("160_BTN_Select"); // The drill yard is small.
-        game.Until(() => game.Sees("160_BTN_Select") && game.Text("160_LBL_Message").Contains("orders"));
+        Assert.Contains("20 gold", game.Text("160_LBL_Message"));
         game.Click("160_BTN_Select");
         game.Until(() => game.Text("5122_LBL_MilitaryOrderNumber") == "(10/60)");
         Assert.Equal("80", game.Text("5133_LBL_Gold"));

@@ -29,11 +29,19 @@ public sealed class WorldMapTests : IDisposable
     }
 
     /// <summary>Lets the lord be somebody who has come so far.</summary>
+    /// <summary>Lessons that would begin with a talk, or end with one.</summary>
+    static readonly long[] Talkative = [145, 148];
+
     void Grow(long castle, long front, long province)
     {
         Lord(lord =>
         {
             lord.Build(GameConstants.MainBuildingID, castle);
+            foreach (var lesson in Talkative)
+            {
+                lord.Quests.Remove(lesson);
+                lord.FinishedQuests[lesson] = new();
+            }
             Openings.Update(lord.World, lord);
             for (var next = PetrelStack; next <= front; next = next == PetrelStack ? 130 : next + 1)
             {
@@ -85,7 +93,7 @@ public sealed class WorldMapTests : IDisposable
         Click(CWorldMapViewController.GetCitySprite(1)!);
         Assert.Equal((false, "Your castle stands here."), (game.Get("5281_BTN_CityMigration").Enabled, game.Text("5281_LBL_MoveHint")));
         Click(CWorldMapViewController.GetCitySprite(Ropewalk)!);
-        Assert.Equal(("Ropewalk", "Lv 10", "Petrel Stack has to be won first"), (game.Text("5281_WIN_WorldCity"), game.Text("5281_LBL_ReqLevel"), game.Text("5281_LBL_ReqNation")));
+        Assert.Equal(("Ropewalk", "Lv 10", "Petrel Stack has been won"), (game.Text("5281_WIN_WorldCity"), game.Text("5281_LBL_ReqLevel"), game.Text("5281_LBL_ReqNation")));
         Assert.Equal("Your fields and mines will stay behind.", game.Text("5281_LBL_MoveHint"));
         game.Click("5281_BTN_CityMigration");
         game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_City && game.Sees("5294_LBL_Name"));

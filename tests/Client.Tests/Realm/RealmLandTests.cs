@@ -88,6 +88,26 @@ public sealed class RealmLandTests : IDisposable
         Assert.NotNull(lord.Battle);
     }
 
+    [Fact]
+    public void A_lord_stands_up_for_the_field_of_his_vassal()
+    {
+        var (guest, master) = (realm.Enter("corunne"), 0L);
+        realm.Realm.Do(world =>
+        {
+            var (vassal, lord) = (world.FindPlayer("Arden")!, world.FindPlayer("Oruna")!);
+            master = lord.Id;
+            Vassalage.Bind(lord, vassal);
+            if (world.EstateAt(Land.Farm, Reedwater, 0, 3) is { } neighbours)
+                world.Abandon(neighbours);
+            world.Settle(vassal, Land.Farm, Reedwater, 0, 3);
+        });
+        guest.Ask(PCCOMMAND_CG_REQ_LOCALINFO_PAR3, Reedwater, Field, 0);
+        guest.Ask(PCCOMMAND_CG_REQ_OCCUPATION_PAR5, Field, 0, 3, Reedwater, 0);
+
+        Assert.Equal("TEXTBOX_MASTER_DEFENCE", guest.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
+        Assert.Equal(master, guest.Know(_FIN_BTL_ID, 0, _FIN_BTL_RIGHT_AID));
+    }
+
     string State()
     {
         var state = "";

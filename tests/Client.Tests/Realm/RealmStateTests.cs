@@ -123,7 +123,7 @@ public sealed class RealmStateTests : IDisposable
             using var copy = new Microsoft.Data.Sqlite.SqliteConnection($"Data Source={StateFile};Mode=ReadOnly;Pooling=False");
             copy.Open();
             using var command = copy.CreateCommand();
-            command.CommandText = "SELECT count(*) FROM kept WHERE text LIKE '%\"_FIN_PC_SILVER\":3400%'";
+            command.CommandText = "SELECT count(*) FROM kept WHERE text LIKE '%\"_FIN_PC_SILVER\":2900%'";
             return command.ExecuteScalar() is 1L;
         });
     }

@@ -108,15 +108,18 @@ public sealed class HudTests : IDisposable
         Enter("corunne");
         var silver = CSPlayer.Instance.Silver;
         game.PointAt(game.Get("5106_BTN_Event"));
-        Assert.Equal(["1", "Silver{N}1,500"], game.Texts("5335_TXT_DayEventList", 0).Select(text => text.Trim()));
+        var taxes = CSPlayer.Instance.CollectTaxAmount;
+        Assert.Equal(["1", $"Silver{{N}}{taxes:N0}"], game.Texts("5335_TXT_DayEventList", 0).Select(text => text.Trim()));
         game.Click("5106_BTN_Event");
         game.Until(() => !game.Sees("5106_BTN_Event"));
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_PRESENT);
         game.Wait(1);
-        Assert.Equal(silver + 1_500, CSPlayer.Instance.Silver);
+        Assert.Equal(silver + taxes, CSPlayer.Instance.Silver);
 
-        game.Realm.Realm.Do(world => world.FindPlayer("Corunne")![ENUMLIST._FIN_PC_LEFT_PRESENT] = 1);
+        game.Realm.Realm.Do(world => world.FindPlayer("Corunne")![ENUMLIST._FIN_PC_ACC_PRESENT] = 28);
+        game.Realm.Clock.Now += TimeSpan.FromDays(1);
         game.Until(() => game.Sees("5106_BTN_Event"));
+        Assert.Equal(0, CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_ACC_PRESENT));
     }
 
     [Fact]

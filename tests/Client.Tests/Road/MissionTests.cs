@@ -1,3 +1,4 @@
+using System.Numerics;
 using Larkon.Realm;
 using Larkon.Shared;
 using ZPGUIManager;
@@ -19,22 +20,18 @@ public sealed class MissionTests
         game.Until(() => game.Get("5520_BTN_Complete").Enabled);
         Assert.Equal("Cleared", game.Text("5520_LBL_Progressing"));
         game.Click("5520_BTN_Complete");
-        game.Until(() => game.Text("5133_LBL_Silver") == "8,700");
+        game.Until(() => game.Text("5133_LBL_Silver") == "5,940");
         game.Until(() => Shows(game, "A tight roof"));
 
         game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.Build(GameConstants.MainBuildingID, 2));
-        game.Until(() => game.Text("5133_LBL_Silver") == "12,400");
+        game.Until(() => game.Text("5133_LBL_Silver") == "6,880");
         game.Until(() => Shows(game, "Nine houses, nine coins"));
     }
 
     [Fact]
     public void A_mission_on_offer_is_taken_at_its_balloon()
     {
-        using var game = Entered(lord =>
-        {
-            Finish(lord, 148, 1, 2, 3, 4, 5, 6, 7, 22, 9);
-            lord.Build(GameConstants.MainBuildingID, 6);
-        });
+        using var game = CalledToWar();
         game.Until(() => game.Sees("5486_BTN_SenseSkip"));
         Assert.Equal("To war", game.Text("5486_LBL_Dialog"));
         Assert.Equal("5486_BTN_Skip", game.Get<HighlightFrame>("HighLightAniBox123").Target.Name);
@@ -43,6 +40,24 @@ public sealed class MissionTests
         game.Until(() => Shows(game, "To war"));
         game.Wait(2);
         Assert.False(game.Sees("5486_BTN_SenseSkip"));
+    }
+
+    [Fact]
+    public void A_finger_on_the_castle_means_its_balloon_first()
+    {
+        using var game = CalledToWar();
+        GlobalConfig.Instance.IsTestTolmiUI = true;
+        game.Until(() => game.Sees("5486_BTN_SenseSkip"));
+        var castle = CSLocalMapViewController.FindBuildingSprite(GameConstants.MainBuildingID)!.Sprite!;
+        foreach (var expected in (string[])["5520_BTN_Confirm", "5129_WIN_Building"])
+        {
+            game.MoveTo(CSCameraManager.Instance.MainCamera!.WorldToScreen(castle.Owner.WorldPosition + new Vector3(castle.Centre, 0)));
+            game.Press();
+            game.Release();
+            Assert.True(game.Sees(expected), expected);
+            GUIManager.Instance.DeleteGUIObject(game.Get(expected).ParentWindow!);
+            game.Until(() => game.Sees("5486_BTN_SenseSkip"));
+        }
     }
 
     [Theory]
@@ -69,6 +84,13 @@ public sealed class MissionTests
         Assert.Equal(isGranted, guest.Heard.Count > 0);
         realm.Realm.Do(world => Assert.Equal(5_000, world.FindPlayer("Arden")![ENUMLIST._FIN_PC_SILVER]));
     }
+
+    /// <summary>Somebody at the castle has a mission to give.</summary>
+    static TestGame CalledToWar() => Entered(lord =>
+    {
+        Finish(lord, 148, 1, 2, 3, 4, 5, 6, 7, 22, 9, 10);
+        lord.Build(GameConstants.MainBuildingID, 6);
+    });
 
     /// <summary>The castle of a lord who has done something before.</summary>
     static TestGame Entered(Action<Player> before)

@@ -10,8 +10,10 @@ public sealed class EightDaysTests : IDisposable
     /// <summary>The first evening is long. On the others he leaves his army some orders.</summary>
     const int OrdersOnTheFirstDay = 30, OrdersADay = 10;
 
-    /// <summary>Some enemies take more than an evening.</summary>
-    const int DaysForAMission = 4;
+    /// <summary>Some enemies take more than an evening, and there are evenings on which nothing succeeds.</summary>
+    const int DaysForAMission = 4, DaysForFame = 2;
+
+    const long CastleAtTheEnd = 16;
 
     readonly TestGame game = TestGame.Started(new TestRealm(hasOpening: true));
 
@@ -30,12 +32,13 @@ public sealed class EightDaysTests : IDisposable
                 Assert.True(lord.GoOn(), $"On day {day} there is nothing to do.\n{lord.Road}");
             evenings.Add(new(ObedientLord.Castle, Of(ENUMLIST._FIN_PC_FAME), Of(ENUMLIST._FIN_PC_SILVER), CSPlayer.Instance.MyNation!.QuestComs.Count()));
             var story = string.Join('\n', evenings);
-            Assert.True((evenings[^1].Castle, evenings[^1].Fame).CompareTo((evenings[^2].Castle, evenings[^2].Fame)) > 0, $"Day {day} has brought nothing.\n{story}\n{lord.Road}");
+            Assert.True(day < DaysForFame || (evenings[^1].Castle, evenings[^1].Fame).CompareTo((evenings[^(1 + DaysForFame)].Castle, evenings[^(1 + DaysForFame)].Fame)) > 0, $"Day {day} has brought nothing.\n{story}\n{lord.Road}");
             Assert.True(day < DaysForAMission || evenings[^1].Missions > evenings[^DaysForAMission].Missions, $"No mission ends any more.\n{story}\n{lord.Road}");
             game.Realm.Clock.Now += TimeSpan.FromDays(1);
+            game.Host.Clock.Now += TimeSpan.FromDays(1);
             game.Wait(2);
         }
-        Assert.True(evenings[^1].Silver > evenings[1].Silver, string.Join('\n', evenings));
+        Assert.True(evenings[^1].Castle >= CastleAtTheEnd, string.Join('\n', evenings));
     }
 
     static long Of(long value) => CSPlayer.Instance.GetPlayerData(0, value);

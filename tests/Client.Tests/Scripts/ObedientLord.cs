@@ -61,10 +61,15 @@ sealed class ObedientLord(TestGame game)
         // Gold is for later, and nobody marches without soldiers.
         if (game.Sees("160_LBL_Message") && game.Text("160_LBL_Message") is var question && (question.Contains("gold") || question.Contains("nobody in the barracks")))
             return Click("160_BTN_Cancel");
-        foreach (var answer in new[] { "5460_BTN_SkipAll", "5471_BTN_End", "5472_BTN_End", "5475_BTN_End", "140_BTN_Confirm", "141_BTN_Confirm", "160_BTN_Select" })
+        foreach (var answer in new[] { "5460_BTN_SkipAll", "5471_BTN_End", "5472_BTN_End", "5475_BTN_End", "5477_BTN_End", "5326_BTN_End", "140_BTN_Confirm", "141_BTN_Confirm", "160_BTN_Select" })
         {
-            if (game.Sees(answer))
-                return Click(answer);
+            if (!game.Sees(answer))
+                continue;
+            Click(answer);
+            // He moves to the enemy as soon as a lesson lets him.
+            if (answer == "5471_BTN_End")
+                PointAt(Enemies.First().Value.BattleWindow!);
+            return answer;
         }
         if (Player.PlayerSpecialState == SPECIALSTATE.TBattle && Player.GetPlayerData(0, ENUMLIST._FIN_PC_OPTION_ENTRUST) == 1)
             return Watch();
@@ -108,27 +113,35 @@ sealed class ObedientLord(TestGame game)
     }
 
     /// <summary>
-    /// Whoever is in reach is struck. If there is nobody, it is time to step up, or to wait. Commanders who have learned to choose for themselves do.
+    /// He brings down one after the other, and keeps the best skill for whoever has many men left, as he was told. If nobody is in reach, it is time
+    /// to step up, or to wait. Commanders who have learned to choose for themselves do.
     /// </summary>
     string Strike()
     {
         const long firstCampaign = 120;
         if (Player.GetPlayerData(firstCampaign, ENUMLIST._FIN_NAT_CLEAR) == 1 && Player.GetPlayerData(0, ENUMLIST._FIN_PC_OPTION_ENTRUST) != 1)
             return Click("WIN_TGL_Entrust");
-        foreach (var card in Battle.Battledata.BattleObjects.Where(one => one.Value.BOType == KXTarget.ANOTHER_01).Select(one => one.Value.BattleWindow).OfType<PnxWindow>())
+        foreach (var (id, enemy) in Enemies.OrderBy(one => Battle.GetCurForceOrHp(one.Key)))
         {
-            game.MoveTo(card.Rect.Position + new Vector2(20, 80));
-            if (card.GetControl("693_BTN_Skill_1") is { IsShown: true, Enabled: true } skill)
-            {
-                game.Click(skill);
-                return "a blow";
-            }
+            PointAt(enemy.BattleWindow!);
+            var skills = enemy.BattleWindow!.GetControlByTypes<PnxButton>().FindAll(skill => skill is { IsShown: true, Enabled: true } && skill.Name.StartsWith("693_BTN_Skill", StringComparison.Ordinal));
+            if (skills.Count == 0)
+                continue;
+            game.Click(2 * Battle.GetCurForceOrHp(id) > Battle.GetMaxForceOrHp(id) ? skills.MaxBy(Price)! : skills.MinBy(Price)!);
+            return "a blow";
         }
         var own = Battle.GetBattleObject(Battle.CurAttackerID)!.BattleWindow!;
-        game.MoveTo(own.Rect.Position + new Vector2(20, 80));
+        PointAt(own);
         game.Click(new[] { "692_BTN_Act_3", "692_BTN_Act_1" }.Select(own.GetControl).First(act => act is { IsShown: true, Enabled: true })!);
         return "a step";
     }
+
+    static long Price(PnxControl skill) => CSVDataParser.Instance.GetCSVIntData("Skill_Active", "ASK_USE_BACT", skill.VarKeyValue);
+
+    static IEnumerable<KeyValuePair<long, CSBattleObject>> Enemies =>
+        Battle.Battledata.BattleObjects.Where(one => one.Value is { BOType: KXTarget.ANOTHER_01, BattleWindow: not null });
+
+    void PointAt(PnxWindow card) => game.MoveTo(card.Rect.Position + new Vector2(20, 80));
 
     /// <summary>The commanders fight by themselves.</summary>
     string Watch()

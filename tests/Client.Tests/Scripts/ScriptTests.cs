@@ -60,6 +60,25 @@ public sealed class ScriptTests
         Assert.False(game.Sees("5460_BTN_SkipAll"));
     }
 
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(4, 1)] // the granary is large enough already
+    public void Nobody_asks_for_what_is_there(long granary, int lines)
+    {
+        using var game = AtHome();
+        game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.Build(5, granary));
+        game.Wait(0.5);
+        CSEventController.Instance.OpenESS("TPhase_Castle_005");
+        game.Step();
+        for (var line = 0; line < lines; line++)
+        {
+            Assert.True(CSEventController.Instance.IsBusy);
+            game.Click("5460_BTN_Skip");
+            game.Click("5460_BTN_Skip");
+        }
+        Assert.False(CSEventController.Instance.IsBusy);
+    }
+
     [Fact]
     public void A_lesson_goes_on_where_it_was_left()
     {

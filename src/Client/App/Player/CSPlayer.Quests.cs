@@ -5,8 +5,15 @@ namespace Larkon.Client;
 /// <summary>How missions end.</summary>
 public sealed partial class CSPlayer
 {
+    /// <summary>So long a reward is seen before somebody speaks in front of it.</summary>
+    const double SecondsToRead = 1.8;
+
     /// <inheritdoc cref="Nation.CheckSpecialQuestComplete"/>
     public void CheckSpecialQuestComplete(long type) => MyNation?.CheckSpecialQuestComplete(type);
+
+    /// <summary>Whether what a mission asks for is there or has been done, as far as the client can tell.</summary>
+    public bool HasReached(long mission) => GetPlayerInfo(0).IsHavingQuestCom(mission) || MyNation?.IsQuestCompleteByQuestIng(mission) == true
+        || MissionRules.IsReached(CSVDataParser.Instance.Tables, this, mission);
 
     /// <summary>Takes the reward of a mission that is done.</summary>
     public void ReqFinishQuest(long questID)
@@ -30,7 +37,7 @@ public sealed partial class CSPlayer
     void QuestFinished(long questID)
     {
         PlayerCalls.Do(PlayerCall.OnFinishedQuest, questID);
-        Nation.RunScript(questID, "QUEST_END_TYPE", SecondsToLook);
+        Nation.RunScript(questID, "QUEST_END_TYPE", SecondsToRead);
         PlayerCalls.Do(PlayerCall.CatchFinishQuestCom, questID);
         MyNation?.Finished(questID);
     }

@@ -42,7 +42,12 @@ public sealed partial class CSBattleObjectMgr
         if (!IsMyCMD(attackerID))
             return;
         (PlayerAttackTurn, IsSpriteActing) = (true, false);
-        // The pointer may rest on somebody already.
+        MouseOnRestingPointer();
+    }
+
+    /// <summary>The pointer may rest on somebody already.</summary>
+    void MouseOnRestingPointer()
+    {
         if (GUI.GetRandomGUI(Game.Current.Input.Pointer) is { Param.Param: [long pointedAt] } icon && GetBattleObject(pointedAt)?.BattleWindow == icon)
             MouseOnIcon(pointedAt, icon);
     }
@@ -92,8 +97,7 @@ public sealed partial class CSBattleObjectMgr
         CurEnemyID = cmd;
         MakeSkillList(cmd, icon);
         SetBattleTargetIcon(cmd);
-        if (VarValue(_FIN_BTL_ID) == GlobalVar.CONST_TUTORIAL_TROOPSID_01)
-            PlayerCalls.Do(PlayerCall.OpenMouseClickTutorial);
+        PlayerCalls.Do(PlayerCall.OpenMouseClickTutorial);
     }
 
     /// <summary>Whoever acts for himself has the stage to himself.</summary>

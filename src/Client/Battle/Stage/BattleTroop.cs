@@ -14,9 +14,12 @@ public sealed class BattleTroop : Behaviour
     /// <summary>A commander's feet in his box: so far behind its middle, and below it.</summary>
     static readonly Vector2 Feet = new(-10, -44.4f);
 
-    /// <summary>How long somebody lies there, and how much of that he fades.</summary>
-    const double LiesFor = 1.3;
+    /// <summary>For how long helmets and flags of the fallen are written, and how long everybody fades at the end.</summary>
+    const double RemainsFor = 1.3;
     const double FadesFor = 0.3;
+
+    /// <summary>Nobody falls before the blade has arrived.</summary>
+    const double Deed = 0.2;
 
     readonly List<Figure> soldiers = [];
     Figure commander = null!;
@@ -91,6 +94,8 @@ public sealed class BattleTroop : Behaviour
         StopRoutines(nameof(Fall));
         Stay();
         way?.Cancel();
+        foreach (var remains in Owner.Children.Where(child => child.Get<ScoredEffect>() != null).ToArray())
+            remains.Destroy();
         Owner.ActiveSelf = true;
         var middle = SpritePositionInfoMgr.GetSpritePositionInfo(0, position).Place;
         commander.Sprite.Offset = new Vector2(LooksRight ? Feet.X : -Feet.X, Feet.Y);
@@ -158,15 +163,16 @@ public sealed class BattleTroop : Behaviour
     }
 
     /// <summary>Lets soldiers fall one after the other, the hindmost first, until only so many stand; at last the commander.</summary>
-    /// <param name="seconds">How long it takes until the last one falls.</param>
-    public void Fall(int standing, bool commanderToo, double seconds)
+    /// <param name="last">When the last one falls, at normal speed.</param>
+    /// <param name="end">When nothing is left of them.</param>
+    public void Fall(int standing, bool commanderToo, double last, double end)
     {
         var count = ChildSoldiers - standing;
         for (var i = 1; i <= count; i++)
-            Fall(soldiers[ChildSoldiers - i], seconds * i / count);
+            Run(Falling(soldiers[ChildSoldiers - i], double.Lerp(Deed, last, (double)i / count), end), nameof(Fall));
         ChildSoldiers = Math.Min(ChildSoldiers, standing);
         if (commanderToo)
-            Fall(commander, seconds);
+            Run(Falling(commander, last, end), nameof(Fall));
     }
 
     /// <summary>Lets soldiers come back until so many stand.</summary>
@@ -207,13 +213,11 @@ public sealed class BattleTroop : Behaviour
         Owner.ActiveSelf = false;
     }
 
-    void Fall(Figure figure, double delay) => Run(Falling(figure, delay), nameof(Fall));
-
-    IEnumerable<Wait> Falling(Figure figure, double delay)
+    IEnumerable<Wait> Falling(Figure figure, double start, double end)
     {
         var pace = CSBattleObjectMgr.Instance.BattleAccParameter;
-        var sprite = figure.Sprite;
-        yield return Wait.Seconds(delay);
+        var (sprite, lies) = (figure.Sprite, (end - start) * pace);
+        yield return Wait.Seconds(start * pace);
         figure.IsStanding = false;
         sprite.Play("Dead_01");
         var remains = EffectFactory.Instance.Make(figure.Index == 0 ? "CompulsoryEffect/Dead/Dead_02" : "CompulsoryEffect/Dead/Dead_01", Owner);
@@ -221,9 +225,9 @@ public sealed class BattleTroop : Behaviour
         {
             remains.WorldPosition = figure.Owner.WorldPosition + new Vector3(sprite.Offset, 0);
             remains.LocalScale = new Vector3(sprite.Unit / CSCameraManager.WorldUnit);
-            (effect.IsMirrored, effect.Speed, effect.Country) = (!LooksRight, 1 / pace, Country);
+            (effect.IsMirrored, effect.Speed, effect.Country) = (!LooksRight, (float)(RemainsFor / lies), Country);
         }
-        figure.Owner.Tween(1f, 0f, FadesFor * pace, rest => sprite.Color = Color.White.WithAlpha(rest), "linear", (LiesFor - FadesFor) * pace,
+        figure.Owner.Tween(1f, 0f, FadesFor * pace, rest => sprite.Color = Color.White.WithAlpha(rest), "linear", lies - FadesFor * pace,
             () => sprite.IsShown = false);
     }
 

@@ -42,21 +42,16 @@ public partial class BattleView
     public void BSRangeMove1st_Type1(long attacker, long target, long skill, out float time)
     {
         const float arrives = 1.8f;
-        var isLeft = Manager.IsLeftCommander(attacker);
-        var way = Tables.GetCSVIntData("Skill_Active", "ASK_PROJECTILE", skill) == 1 ? "Range" : "Tactic";
-        Hold(attacker);
-        PlayAnimation(attacker, way + "AtkCast_01");
-        After(0.55f, () =>
-        {
-            ShowSkillEffect(skill, Launch, PlaceOf(isLeft), isLeft);
-            PlayAnimation(attacker, way + "AtkAct_01");
-        });
-        var (x, background) = isLeft ? RightView : LeftView;
-        CSCameraManager.Instance.Move_BSRangeMove1st_Type1(ViewAt(x), background, arrives, Manager.BattleAccParameter);
+        Shoot(attacker, skill, gathers: 0.55f, arrives);
         time = arrives + 0.25f;
     }
 
-    public void BSRangeMove2nd_Type1(long attacker, long target, long skill, out float time) => time = 0.6f * Manager.BattleAccParameter;
+    /// <summary>A second shot, or one that answers a blow: whoever was just struck is still there, and the view goes along with what he sends.</summary>
+    public void BSRangeMove2nd_Type1(long attacker, long target, long skill, out float time)
+    {
+        time = 0.6f;
+        Shoot(attacker, skill, gathers: 0.2f, arrives: time);
+    }
 
     public void BSSuportMove1st_Type1(long attacker, long target, long skill, out float time)
     {
@@ -73,6 +68,22 @@ public partial class BattleView
         Hold(attacker);
         After(0.25f, () => PlayAnimation(attacker, "TacticAtkAct_01"));
         time = 0.5f;
+    }
+
+    /// <param name="arrives">When the view is where the missiles come down.</param>
+    void Shoot(long attacker, long skill, float gathers, float arrives)
+    {
+        var isLeft = Manager.IsLeftCommander(attacker);
+        var way = Tables.GetCSVIntData("Skill_Active", "ASK_PROJECTILE", skill) == 1 ? "Range" : "Tactic";
+        Hold(attacker);
+        PlayAnimation(attacker, way + "AtkCast_01");
+        After(gathers, () =>
+        {
+            ShowSkillEffect(skill, Launch, PlaceOf(isLeft), isLeft);
+            PlayAnimation(attacker, way + "AtkAct_01");
+        });
+        var (x, background) = isLeft ? RightView : LeftView;
+        CSCameraManager.Instance.Move_BSRangeMove1st_Type1(ViewAt(x), background, arrives, Manager.BattleAccParameter);
     }
 
     protected static System.Numerics.Vector3 ViewAt(float x) => new(x, -18, -10);

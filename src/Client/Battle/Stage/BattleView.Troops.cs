@@ -13,6 +13,12 @@ public partial class BattleView
 
     const long ClothOfCompanies = 5;
 
+    /// <summary>How long the fallen are seen. A commander falls last, and the blow is not over before his flag lies there.</summary>
+    protected const float FallenFor = 1.5f;
+
+    /// <inheritdoc cref="FallenFor"/>
+    protected const float FallenCommanderFor = 2.5f;
+
     readonly Dictionary<long, BattleTroop> troops = [];
 
     /// <summary>The strength that the stage has shown. The server's numbers are ahead of what one sees.</summary>
@@ -117,10 +123,11 @@ public partial class BattleView
     {
         if (TroopOf(cmd_id) is not { } troop)
             return;
+        var position = Manager.IsLeftCommander(cmd_id) ? PositionType.Left : PositionType.Right;
+        GUI.OpenUI_SpriteInfo(GetDirection(position), cmd_id);
         troop.Stay();
         if (troop.Owner.IsActive)
             return;
-        var position = Manager.IsLeftCommander(cmd_id) ? PositionType.Left : PositionType.Right;
         MakeRoom(troop, position);
         troop.Stand(position, Standing(troop, cmd_id));
     }
@@ -129,19 +136,22 @@ public partial class BattleView
     protected long Lost(long cmd_id) => shown.GetValueOrDefault(cmd_id) - Manager.GetCurForceOrHp(cmd_id);
 
     /// <summary>Lets as many men fall as a commander has lost, and him with the last of them; or those stand up whom he has won back.</summary>
-    protected void ShowDeadEffectOfMOS(long cmd_id)
+    /// <param name="seconds">When nothing is left of them, at normal speed.</param>
+    protected void ShowDeadEffectOfMOS(long cmd_id, double seconds = FallenFor)
     {
-        const double fallWithin = 1.2;
+        const double lastSoldier = 0.8, commander = 1.3;
         var lost = Lost(cmd_id);
         if (lost == 0)
             return;
         var force = shown[cmd_id] = Manager.GetCurForceOrHp(cmd_id);
         if (TroopOf(cmd_id) is not { Owner.IsActive: true } troop)
             return;
-        if (lost > 0)
-            troop.Fall(Standing(troop, cmd_id), commanderToo: force <= 0, fallWithin * Manager.BattleAccParameter);
-        else
+        if (lost < 0)
             troop.Rise(Standing(troop, cmd_id));
+        else if (force > 0)
+            troop.Fall(Standing(troop, cmd_id), commanderToo: false, seconds - lastSoldier, seconds);
+        else
+            troop.Fall(0, commanderToo: true, FallenCommanderFor - commander, FallenCommanderFor);
     }
 
     /// <summary>What was to be seen has been seen: from now on everybody has the strength that the server knows.</summary>

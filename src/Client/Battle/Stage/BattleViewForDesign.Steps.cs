@@ -5,6 +5,11 @@ namespace Larkon.Client;
 /// <summary>The steps of a skill on the stage: the shape of the skill plays them, and what they did is told in words and numbers.</summary>
 public sealed partial class BattleViewForDesign
 {
+    double quietAt;
+
+    /// <summary>How long what happens before a turn is still to be seen. Nobody acts meanwhile.</summary>
+    public double SecondsUntilQuiet => Math.Max(0, quietAt - Game.Current.Time.Now);
+
     public override void OnViewAttacked(SkillUSE_TMSG msg, out float time)
     {
         base.OnViewAttacked(msg, out time);
@@ -20,6 +25,8 @@ public sealed partial class BattleViewForDesign
     {
         base.OnViewUseSkillDirect(msg, out time);
         ActionOf(msg)?.OnViewUseSkillDirect(msg, out time);
+        if (Manager.GetCurForceOrHp(msg.GetIntPar("TargetID")) == 0)
+            time = Math.Max(time, FallenCommanderFor);
     }
 
     public override void OnViewStartMoveFirst(SkillUSE_TMSG msg, out float time)
@@ -42,15 +49,17 @@ public sealed partial class BattleViewForDesign
 
     public override void ProcessBattleCameraOnNewTurn(bool isLeft, long cmd_id)
     {
+        const float arrives = 0.5f, seen = 1.25f;
         EndAnnouncement();
         // What a skill took has been seen by now: only what still burns costs men between two turns.
         if (Lost(cmd_id) is > 0 and var burned)
         {
-            After(0.5f, () =>
+            quietAt = Game.Current.Time.Now + (arrives + seen) * Manager.BattleAccParameter;
+            After(arrives, () =>
             {
                 ShowEffectAt("Hit/Burn_01", PlaceOf(isLeft), isLeft);
                 Manager.ShowArithmeticEffect(cmd_id, burned, isDamage: true);
-                ShowDeadEffectOfMOS(cmd_id);
+                ShowDeadEffectOfMOS(cmd_id, seen);
             });
         }
         var (x, background) = isLeft ? LeftView : RightView;
@@ -68,7 +77,7 @@ public sealed partial class BattleViewForDesign
                 return;
             case USESKILL_RESULT_TYPE.DefenceBox:
                 for (var i = 0; i < Math.Max(1, amount); i++)
-                    KXTimer.ReserveFunctions(0.3 * i + 0.1, "ShowDefenceBoxEffect", ("Number", (long)i));
+                    KXTimer.ReserveFunctions((0.3 * i + 0.1) * Manager.BattleAccParameter, "ShowDefenceBoxEffect", ("Number", (long)i));
                 return;
             case USESKILL_RESULT_TYPE.CRITICAL:
                 Manager.ShowCriticalEffect();

@@ -18,6 +18,9 @@ public sealed partial class BattleViewForDesign : BattleView
     /// <summary>The enemy's lord defends in person: the next battle is announced so.</summary>
     public bool IsMasterofOtherUser { get; set; }
 
+    [OnRaised("TEXTBOX_MASTER_DEFENCE")]
+    static void HearOfMaster() => Instance.IsMasterofOtherUser = true;
+
     public void OnBattleStart()
     {
         const float announced = 2.5f;

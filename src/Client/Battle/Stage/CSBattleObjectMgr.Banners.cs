@@ -8,8 +8,11 @@ public sealed partial class CSBattleObjectMgr
 {
     const string Pictures = "Img/CompulsoryImg/BattleFx/";
 
-    /// <summary>How long a word or a number is seen.</summary>
+    /// <summary>How long an announcement is seen.</summary>
     const double Seen = 1.5;
+
+    /// <summary>How long a blow is told, at normal speed: until it ends.</summary>
+    const double Told = 1.25;
 
     /// <summary>The place of the camera before which words fly away from the viewer.</summary>
     const float FlightPlace = -1000;
@@ -29,7 +32,7 @@ public sealed partial class CSBattleObjectMgr
     /// <summary>Parts of the blow were caught: their words come one after the other, each below the last.</summary>
     /// <param name="number">Which of them it is, from 0 on.</param>
     [DelayedCall("ShowDefenceBoxEffect")]
-    public void ShowDefenceBoxEffect(long number) => ShowWord("DefenceBoxMsg", 20 - 14 * Math.Min(number, 2));
+    public void ShowDefenceBoxEffect(long number) => ShowWord("DefenceBoxMsg", 20 - 14 * Math.Min(number, 2), Math.Max(0.4, Told - 0.1 - 0.3 * number));
 
     /// <summary>A skill from afar is barred, and perhaps its effect too.</summary>
     [DelayedCall("BlockSkill")]
@@ -72,22 +75,27 @@ public sealed partial class CSBattleObjectMgr
         const float belowPortraits = 30;
         var view = CSCameraManager.Instance.GetMainCameraPosition;
         var number = MakeImgTextEffect(Pictures + (isDamage ? "RedNumber_" : "GreenNumber_") + digit, new Vector3(view.X + (isLeft ? -110 : 60) + wide * order, 20, view.Z));
-        number.ScaleTo(Size(1.5f), 0.3, ended: () => number.ScaleTo(Vector3.One, 0.5));
-        Rise(number, belowPortraits);
+        var pace = Instance.BattleAccParameter;
+        number.ScaleTo(Size(1.5f), 0.3 * pace, ended: () => number.ScaleTo(Vector3.One, 0.5 * pace));
+        Rise(number, belowPortraits, Told);
     }
 
     /// <summary>A word in the middle of the view: it swells, shrinks and rises.</summary>
-    static void ShowWord(string name, float y)
+    static void ShowWord(string name, float y, double seconds = Told)
     {
+        var pace = Instance.BattleAccParameter;
         var word = MakeImgTextEffect(UIPathInfo.GetGUIPath(Pictures + name), new Vector3(CSCameraManager.Instance.GetMainCameraPosition.X, y, -1));
-        word.ScaleTo(Size(1.2f), 0.3, "linear", ended: () => word.ScaleTo(Size(0.6f), 0.5, delay: 0.3));
-        Rise(word, y + 30);
+        word.ScaleTo(Size(1.2f), 0.3 * pace, "linear", ended: () => word.ScaleTo(Size(0.6f), 0.5 * pace, delay: 0.3 * pace));
+        Rise(word, y + 30, seconds);
     }
 
-    static void Rise(SceneObject sign, float y)
+    static void Rise(SceneObject sign, float y, double seconds)
     {
-        sign.MoveTo(sign.LocalPosition with { Y = y }, Seen, delay: 0.6);
-        sign.Destroy(Seen);
+        const double fades = 0.15;
+        var pace = Instance.BattleAccParameter;
+        sign.MoveTo(sign.LocalPosition with { Y = y }, Seen * pace, delay: 0.6 * pace);
+        sign.Tween(1f, 0f, fades * pace, rest => sign.Get<CS3DImage>()!.SetColor(Color.White.WithAlpha(rest)), "linear", (seconds - fades) * pace);
+        sign.Destroy(seconds * pace);
     }
 
     void Announce(string name) => Fly(name, 0, 64, 200, 0.8 - BattleIconMovingTime * BattleAccParameter, "easeInExpo", 1.2);

@@ -17,10 +17,8 @@ public static class SpritePositionInfoMgr
     /// <summary>A commander and his soldiers.</summary>
     public const int MOSBattleObjectCount = 11;
 
-    /// <summary>All places of one commander are on lines that mirror each other here, when friends and when enemies meet.</summary>
+    /// <summary>The soldiers of the right side stand as those of the left one do in a mirror, and so do friends who face each other.</summary>
     const float Mirror = 868;
-    const float MirrorOfFriends = 686;
-    const float FriendsApart = 174;
 
     const float CommanderSize = 360;
     const float CommanderTop = 108;
@@ -37,14 +35,14 @@ public static class SpritePositionInfoMgr
     public static SpritePositionInfo GetSpritePositionInfo(long index, PositionType position)
     {
         if (index is < 1 or >= MOSBattleObjectCount)
-            return new SpritePositionInfo(World(LeftEdge(position) + CommanderSize / 2, CommanderTop + CommanderSize / 2), CommanderSize);
+            return new SpritePositionInfo(new Vector2(Commander(position), World(0, CommanderTop + CommanderSize / 2).Y), CommanderSize);
         var (x, y, size) = Soldiers[index - 1];
         x = position switch
         {
             Left => x,
-            RightMyTeam => x + FriendsApart,
+            RightMyTeam => Commander(Left) + Commander(RightMyTeam) - x,
             Right => Mirror - x,
-            _ => MirrorOfFriends - x,
+            _ => Commander(Right) + Commander(LeftOtherTeam) - (Mirror - x),
         };
         return new SpritePositionInfo(new Vector2(x, y), size);
     }
@@ -55,6 +53,8 @@ public static class SpritePositionInfoMgr
     /// <summary>Where he comes from when he throws himself before somebody.</summary>
     public static float GetStartYPos(PositionType position) =>
         -World(0, IsLeftPosition(position) ? MainScreenController.DefaultXResolution - 350 : MainScreenController.DefaultYResolution - 350).Y;
+
+    static float Commander(PositionType position) => World(LeftEdge(position) + CommanderSize / 2, 0).X;
 
     static float LeftEdge(PositionType position) => position switch { Left => 560, RightMyTeam => 760, Right => 3350, _ => 3110 };
 

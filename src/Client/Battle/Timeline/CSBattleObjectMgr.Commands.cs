@@ -87,7 +87,7 @@ public sealed partial class CSBattleObjectMgr
             OnResultAttack(attackerID, targetID, skillID, isSucceed, isRequestNextSkill, isSecondSkill, amount);
             return;
         }
-        KXTimer.ReserveFunctions(ResultDelay, "ResultAttackFromServer", ("AttackerAID", attackerAID), ("AttackerID", attackerID),
+        KXTimer.ReserveFunctions(Math.Max(ResultDelay, BattleViewForDesign.Instance.SecondsUntilQuiet), "ResultAttackFromServer", ("AttackerAID", attackerAID), ("AttackerID", attackerID),
             ("TargetAID", targetAID), ("TargetID", targetID), ("SkillID", skillID), ("intIsSucceed", isSucceed),
             ("IsRequestNextSkill", isRequestNextSkill), ("IsSecondSkill", isSecondSkill), ("Amount", amount));
     }
@@ -132,6 +132,8 @@ public sealed partial class CSBattleObjectMgr
     {
         IsSpriteActing = true;
         CSGameConnector.Instance.RequestUseSkill(enemyID, skillID);
+        if (Data.GetCSVIntData("Skill_Active", "ASK_USE_BACT", skillID) > 1)
+            Player.CheckSpecialQuestComplete((long)Deed.UseSkill);
     }
 
     /// <summary>Hands the player's commanders over to the computer, or takes them back.</summary>

@@ -18,6 +18,7 @@ public sealed partial class CSBattleObjectMgr
         CurSkillSuccessType = type;
         StopCountDown();
         ClearSkillTooltipOnBattleField();
+        GUI.DeleteAllToolTip();
         ClearSkillList();
         PlayerAttackTurn = false;
         PlayUseSkill3(attackerID, targetID, skillID, type, isRequestNextSkill, isSecondSkill, amount);

@@ -94,10 +94,14 @@ public sealed partial class GUIManager
     /// <summary>Tells new lords in words who has the upper hand, while nobody chooses.</summary>
     public void Update5485_LBL_Count(long aspe)
     {
-        const long experienced = 10;
+        const long experienced = 10, even = 500;
         if (Player.GetBuildingLV(GlobalVar.MainBuildingID) <= experienced
             && FindControl<PnxLabel>(BattleWindows.Path(BattleWindows.Aspect), "780_LBL_Words") is { } label)
-            label.Text = GetStrCurASPE(aspe) ?? "";
+        {
+            // The number rides on the other half of the bar.
+            label.Style.Alignment = aspe < even ? Alignment.MiddleRight : Alignment.MiddleLeft;
+            label.Text = CSBattleObjectMgr.Instance.IsDecided ? "" : GetStrCurASPE(aspe) ?? "";
+        }
     }
 
     static string? GetStrCurASPE(long aspe) => Text(aspe switch { <= 299 => 3900623, < 500 => 3900624, 500 => 3900625, <= 700 => 3900626, _ => 3900627 });

@@ -41,7 +41,7 @@ public sealed partial class GUIManager
     /// <summary>The frame of his grade.</summary>
     [Serves("695_BOX_Rim")]
     static void Onxxx_694_BOX_Rim(PnxBox box, long commander) =>
-        box.Image = ImgFactory.LoadImage($"Img/skin/rim-{Math.Clamp(Data.GetCSVIntData("Commander", "CMD_GRADE", commander), 1, 7)}");
+        box.Image = ImgFactory.LoadImage("Img/" + RimOf(Player.GetCommander(commander)?.Grade ?? 0));
 
     /// <summary>The formation by its effect, which gives it its name.</summary>
     [Serves("5489_LBL_Disposition")]

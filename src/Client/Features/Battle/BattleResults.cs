@@ -14,6 +14,19 @@ static class BattleResults
 
     const long HellGate = 3002;
 
+    /// <summary>More fall in a battle, but the wounded get up again.</summary>
+    const long LostForGood = 3942018;
+
+    const long LaurelsWait = 3942021, SilverWaits = 3942022;
+
+    public const long NothingWon = 3942023;
+
+    /// <summary>What can be won, by its caption.</summary>
+    static readonly Dictionary<long, string> Pictures = new()
+    {
+        [3900131] = "fame", [3900132] = "laurels", [3900054] = "silver", [811] = "ladder", [3901011] = "banner", [3900894] = "battle", [3900899] = "burst",
+    };
+
     public static string PVEResultPath => GUIManager.Convert("GUI/CompulsoryGUI/PVPUI/5322_WIN_PVE_Result");
 
     public static string PVPResultPath => GUIManager.Convert("GUI/PVPUI/5321_WIN_PVP_Result");
@@ -40,7 +53,7 @@ static class BattleResults
     public static void ShowOutcome(PnxWindow window, string id, BattleWinType win, long myLost, long otherLost)
     {
         var isWon = GetWinResultBool(win);
-        var (own, enemy) = CSBattleObjectMgr.Instance.IsContest ? (3942005, 3942006) : (3900129, 3900130);
+        var (own, enemy) = CSBattleObjectMgr.Instance.IsContest ? (3942005, 3942006) : (LostForGood, 3900130);
         window.GetControl($"{id}_PIC_Banner")?.Image = ImgFactory.LoadImage(isWon ? "Img/battle/won" : "Img/battle/lost");
         window.GetControl($"{id}_PIC_Glow")?.Visible = isWon;
         window.GetControl($"{id}_LBL_ResultData")?.Text = GetWinResultTitleStr(win) ?? "";
@@ -75,17 +88,18 @@ static class BattleResults
             ShowSpoil(window, "Keepsake", 3900437, keepsake);
     }
 
-    /// <summary>A number above what it counts. Nothing is no spoil, but fame and silver are always told.</summary>
+    /// <summary>A number above what it counts. Nothing is no spoil.</summary>
     public static void ShowSpoil(PnxWindow window, string name, long caption, long value)
     {
-        var isTold = caption > 0 && (value > 0 || name is "Fame" or "Silver");
-        window.GetControl($"5322_GRP_{name}")?.Visible = isTold;
+        window.GetControl($"5322_GRP_{name}")?.Visible = caption > 0 && value > 0;
+        if (Pictures.TryGetValue(caption, out var picture))
+            window.GetControl($"5322_PIC_{name}")?.Image = ImgFactory.LoadImage("Img/icons/" + picture);
         window.GetControl($"5322_LBL_Win{name}Number")?.Text = CSUtils.GetString_Currency(value);
         window.GetControl($"5322_LBL_Win{name}Name")?.Text = Caption(caption);
     }
 
-    /// <summary>What there is stands side by side.</summary>
-    public static void LineUpSpoils(PnxWindow window)
+    /// <summary>What there is stands side by side, and behind it where the rest waits.</summary>
+    public static void LineUpSpoils(PnxWindow window, BattleWinType win, bool hasTrophy)
     {
         const float first = 8, step = 116;
         var x = first;
@@ -96,6 +110,17 @@ static class BattleResults
             spoil.ForceSetXPosition(MainScreenController.Instance.GetXLength(x));
             x += step;
         }
+        if (window.GetControl("5322_LBL_Rest") is not { } rest)
+            return;
+        rest.Text = win switch
+        {
+            WinType_COMPETE_WIN => Text(SilverWaits),
+            _ when IsVictory(win) && CSBattleObjectMgr.Instance.GetBattleDetailType() == BattleDetailType.BattleDetailType_ManToMan =>
+                StringManager.Instance.MakeString(Text(LaurelsWait), [Limits.LaurelsForDuel]),
+            _ => x == first && !hasTrophy ? Text(NothingWon) : "",
+        } ?? "";
+        rest.ForceSetXPosition(MainScreenController.Instance.GetXLength(x));
+        rest.ForceSetSize(rest.InitRect.Width - MainScreenController.Instance.GetXLength(x - first), rest.Rect.Height);
     }
 
     public static void ShowTrophy(PnxWindow window, long item)
@@ -127,10 +152,6 @@ static class BattleResults
         window.GetControl("5322_BTN_BattleAgain2")?.SetHidableControl(isSeries);
     }
 
-    /// <summary>What each commander has learned: the same for all, so the one who has learned most tells it.</summary>
-    public static long ExperienceGained() =>
-        CSBattleObjectMgr.Instance.Battledata.GetList_BattleObect_Origin(KXTarget.HIMSELF).Select(Learned).DefaultIfEmpty(0).Max();
-
     public static string? GetWinResultTitleStr(BattleWinType win) => Text(win switch
     {
         WinType_LOST_3 => 3900425,
@@ -159,16 +180,6 @@ static class BattleResults
         if (win is WinType_LOST_3 or WinType_LOST_2 or WinType_LOST_1 or WinType_COMPETE_LOST
             && Player.GetBuildingLV(GlobalVar.MainBuildingID) is >= 6 and <= 59)
             KXTimer.ReserveFunctions(6, "AddAdviceUI");
-    }
-
-    static long Learned(long id)
-    {
-        if (Player.GetCommander(id) is not { } commander)
-            return 0;
-        const long twin = InventoryBase._OLD_VAR_DIFF;
-        var (now, before) = (commander.GetVarValue(_FIN_CUR_EXP), commander.GetVarValue(_FIN_CUR_EXP + twin));
-        // Whoever has risen a level begins the next one with what was left over.
-        return before < 0 ? 0 : now >= before ? now - before : commander.GetVarValue(_FIN_REQ_EXP + twin) - before + now;
     }
 
     /// <summary>The texts are written to stand before a number.</summary>

@@ -23,11 +23,14 @@ public sealed partial class GUIManager
         // Battles in wars bring nothing but points for those.
         window.GetControl("5321_LBL_WarPointsNumber")?.Text = CSUtils.GetString_Currency(points);
         window.SetVisibleControl<PnxGroup>("5321_GRP_WarPoints", points > 0);
-        window.SetVisibleControl<PnxGroup>("5321_GRP_Fame", points <= 0);
-        window.SetVisibleControl<PnxGroup>("5321_GRP_Power", points <= 0);
+        window.SetVisibleControl<PnxGroup>("5321_GRP_Fame", plusFame > 0);
+        window.SetVisibleControl<PnxGroup>("5321_GRP_Power", plusJustice > 0);
+        window.GetControl("5321_LBL_Rest")?.Visible = points + plusFame + plusJustice <= 0;
     }
 
     static ControlContent Onxxx_5321_PIC_CorpsEnemyGeneral() => Portrait("CMD_PORTRAIT_FR", OpponentsLeader());
+
+    static string? Onxxx_5321_LBL_Rest() => Text(NothingWon);
 
     static string? Onxxx_5321_LBL_WinFameName() => Text(3900131);
 

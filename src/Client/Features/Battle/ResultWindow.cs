@@ -25,13 +25,10 @@ public sealed partial class GUIManager
         DeleteGUIObject(PVEResultPath);
     }
 
-    /// <summary>Where the last battle was lost, until another one is won; else 0.</summary>
-    public long PositionTooStrong { get; private set; }
-
     void UpdatePVEResult(BattleWinType win, long myLost, long otherLost, long fame, long silver, long item, bool isScenario, long keepsake)
     {
         var position = CSBattleObjectMgr.Instance.VarValue(_FIN_BTL_ID);
-        PositionTooStrong = IsVictory(win) ? 0 : position;
+        Defeats.Learn(position, IsVictory(win));
         if (AddGUIObject(PVEResultPath, (long)win, position) is not { } window)
             return;
         if (win is WinType_WIN_1 or WinType_WIN_2 or WinType_WIN_3 && position == GlobalVar.CONST_TUTORIAL_TROOPSID_02 && CSSceneController.Instance.IsFirstGame)
@@ -39,8 +36,8 @@ public sealed partial class GUIManager
         ShowOutcome(window, "5322", win, myLost, otherLost);
         (fame, silver, keepsake) = (Math.Max(0, fame), Math.Max(0, silver), Math.Max(0, keepsake));
         ShowSpoils(window, win, fame, silver, keepsake, isScenario);
-        ShowSpoil(window, "Experience", 3900103, isScenario && win <= WinType_WIN_3 ? ExperienceGained() : 0);
-        LineUpSpoils(window);
+        ShowSpoil(window, "Experience", 3900103, isScenario && win <= WinType_WIN_3 ? LearnedInBattle.Most : 0);
+        LineUpSpoils(window, win, item > 0);
         ShowTrophy(window, win is WinType_Conquer_WIN or WinType_Conquer_LOST ? 0 : item);
         ShowRaidButtons(window, win, position);
     }

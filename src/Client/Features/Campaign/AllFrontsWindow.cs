@@ -1,4 +1,6 @@
+using System.Numerics;
 using Larkon.Client;
+using Larkon.Shared;
 using static Larkon.Client.CSLocalMapViewController;
 
 namespace ZPGUIManager;
@@ -43,34 +45,116 @@ public sealed partial class GUIManager
             list.AddItem(number, $"{Text(3901069)} {number}").Selected = number == page;
     }
 
-    /// <summary>Puts a button at each front of the page that is open to the player.</summary>
+    /// <summary>Shows a page: what stands at each front, in the mist until the player has a way there, and who holds it. A button leads to those that are open.</summary>
     static void UpdateScenarioMapBG(PnxWindow window, long page)
     {
         if (window.GetControlByType<PnxGroup>("5570_GRP_GotoBtn") is not { } group || window.GetControlByType<PnxButton>("5570_BTN_Style") is not { } template)
             return;
-        window.GetControl("5570_PIC_Map")?.Image = ImgFactory.LoadImage($"SecondBundles/Img/Scenario/Map_{100 + page}");
-        foreach (var old in group.GetControlByTypes<PnxButton>())
-            old.Owner.Destroy();
-        template.Visible = true;
-        foreach (var front in Data.Tables.Rows("Nation").Where(row => row.Number("NAT_MAP_NUM") == page && IsEnterableNation(row.ID)))
+        window.GetControl("5570_PIC_Map")?.Image = ImgFactory.LoadImage($"SecondBundles/Img/Scenario/Map_{101 + AllFronts.Chapter(page)}");
+        window.GetControl("5570_PIC_Lord")?.Image = ImgFactory.LoadImage($"Img/landmarks/lord-{Player.MyCountryID}");
+        window.SetVisibleControl<PnxLabel>("5570_LBL_Weir", AllFronts.Chapter(page) < AllFronts.Chapters - 1);
+        foreach (var layer in AllFronts.Layers)
         {
+            foreach (var old in window.GetControl(layer)?.Owner.Children.ToArray() ?? [])
+                old.Destroy();
+        }
+        template.Visible = true;
+        var fronts = Data.Tables.Rows("Nation").Where(row => row.Number("NAT_MAP_NUM") == page).OrderBy(row => row.Number("NAT_BTN_YPOS")).ToList();
+        foreach (var front in fronts)
+        {
+            AllFronts.ShowPlace(window, front);
+            if (!IsEnterableNation(front.ID))
+                continue;
             var button = group.AddControl_Duplicate(template, "ScenarioGoToBtn");
-            var screen = MainScreenController.Instance;
-            button.ForceSetPosition(
-                screen.GetXLength(front.Number("NAT_BTN_XPOS") - AllFronts.Margin.X), screen.GetYLength(front.Number("NAT_BTN_YPOS") + AllFronts.Margin.Y));
+            AllFronts.Put(button, front);
             if (front.ID == PlayedFront)
                 button.Style.Normal.TextColor = CSColors.GoldColor;
-            (button.VarKeyValue, button.Text) = (front.ID, Data.GetKoreanName("Nation", "NAT_NAME", front.ID) ?? "");
+            (button.VarKeyValue, button.Text) = (front.ID, AllFronts.NameOf(front));
         }
         template.Visible = false;
+        if (fronts.Count > 0)
+            AllFronts.ShowChapter(window, page, Data.GetKoreanName("NationGroup", "NATG_NAME", fronts[0].Number("NAT_INDEX")));
     }
+
+    static string? Onxxx_5570_LBL_Weir() => Data.GetKoreanName("NationGroup", "NATG_NAME", AllFronts.Weir);
 }
 
 file static class AllFronts
 {
     public const float RestSeconds = 2;
 
+    /// <summary>All of them come again in each mode.</summary>
+    public const int Chapters = 7;
+
+    /// <summary>The last chapter has the name of the place where it ends.</summary>
+    public const long Weir = 107;
+
+    /// <summary>Nobody is led there again, and nobody sees it in the mist: it is home.</summary>
+    const long Ternholm = 100;
+
+    const long FirstLine = 5570911;
+
+    static readonly Color InMist = new(118, 126, 132);
+
+    public static readonly string[] Layers = ["5570_GRP_Places", "5570_GRP_GotoBtn", "5570_GRP_Bosses"];
+
+    static readonly Vector2 Margin = new(-10, 3);
+
+    /// <summary>From a front's button to the upper left corner of the picture of what stands there, and to the boss.</summary>
+    static readonly Vector2 ToPlace = new(-155, -206), ToBoss = new(-2, -5);
+
     public static string WindowPath => GUIManager.Convert("GUI/UIMovement/5570_WIN_ScenarioBG");
 
-    public static readonly System.Numerics.Vector2 Margin = new(10, 3);
+    public static long Chapter(long page) => (page - 1) % Chapters;
+
+    public static string NameOf(TableRow front) => GUIManager.Data.GetKoreanName("Nation", "NAT_NAME", front.ID) ?? "";
+
+    public static void Put(PnxControl control, TableRow front, Vector2 offset = default)
+    {
+        var at = new Vector2(front.Number("NAT_BTN_XPOS"), front.Number("NAT_BTN_YPOS")) + Margin + offset - control.Parent!.InitRect.Position;
+        control.ForceSetPosition(MainScreenController.Instance.GetXLength(at.X), MainScreenController.Instance.GetYLength(at.Y));
+    }
+
+    public static void ShowPlace(PnxWindow window, TableRow front)
+    {
+        if (Copy(window, "5570_GRP_Place", "5570_GRP_Places") is not { } place || Copy(window, "5570_GRP_Boss", "5570_GRP_Bosses") is not { } boss)
+            return;
+        var (isOpen, isWon) = (front.ID == Ternholm || IsEnterableNation(front.ID), GUIManager.Player.GetPlayerData(front.ID, ENUMLIST._FIN_NAT_CLEAR) > 0);
+        Put(place, front, ToPlace);
+        place.GetControl("5570_PIC_Here")?.Visible = front.ID == PlayedFront;
+        place.GetControl("5570_PIC_Place")?.Image = ImgFactory.LoadImage(front.Text("NAT_BG") + (isOpen ? "_Lit" : "_Mist"));
+        place.GetControl("5570_PIC_Won")?.Image = isWon ? ImgFactory.LoadImage($"Img/landmarks/won-{GUIManager.Player.MyCountryID}") : null;
+        place.GetControl("5570_PIC_War")?.Visible = isOpen && !isWon;
+
+        Put(boss, front, ToBoss);
+        boss.GetControl("5570_PIC_Boss")?.Image = ImgFactory.LoadImage("Img/" + front.Text("NAT_ICON"));
+        boss.GetControl("5570_PIC_Boss")?.Color = isOpen ? Color.White : InMist;
+        boss.GetControl("5570_LBL_Front")?.Text = NameOf(front);
+        boss.GetControl("5570_LBL_Front")?.Visible = !IsEnterableNation(front.ID);
+    }
+
+    /// <summary>The name of a part of the island and what it is about, on a ground as wide as that.</summary>
+    public static void ShowChapter(PnxWindow window, long page, string? name)
+    {
+        const float around = 36;
+        if (window.GetControl("5570_GRP_Chapter") is not { } ground || window.GetControl("5570_LBL_ChapterLine") is not { } line)
+            return;
+        window.GetControl("5570_LBL_Chapter")?.Text = name ?? "";
+        line.Text = GUIManager.Text(FirstLine + Chapter(page)) ?? "";
+        var width = TextLayout.WidthOf(line.Text, line.Style.FontSize, line.Style.Bold) + around;
+        ground.ForceSetPosition(ground.InitRect.Right - width, ground.InitRect.Y);
+        ground.ForceSetSize(width, ground.InitRect.Height);
+        foreach (var text in new[] { line, window.GetControl("5570_LBL_Chapter")! })
+            text.ForceSetSize(width - around / 2, text.InitRect.Height);
+    }
+
+    static PnxGroup? Copy(PnxWindow window, string template, string layer)
+    {
+        if (window.GetControlByType<PnxGroup>(template) is not { } group || window.GetControlByType<PnxGroup>(layer) is not { } on)
+            return null;
+        group.Visible = true;
+        var copy = on.AddControl_Duplicate(group, template + "Copy");
+        group.Visible = false;
+        return copy;
+    }
 }

@@ -66,6 +66,10 @@ static class FrontSign
     // Where missions lead the player along the road.
     const long Ropewalk = 130;
     const long RopewalkProvince = 2;
+
+    /// <summary>Such positions bring a lord next to nothing any more.</summary>
+    const long FarBelow = 6;
+
     const long HomeOfTheSmith = 140;
     const long WayBackMission = 10601;
     const long LastBeforeWayBack = 10219;
@@ -87,9 +91,7 @@ static class FrontSign
     public static void ShowLeftScenarioNation(PnxWindow window, long front)
     {
         ShowWay(window, "Left", front >= FirstOnTheRoad ? front : 0, isOpen: true);
-        var own = GUIManager.Player.GetPlayerInfo(0);
-        if (front == HomeOfTheSmith && own.IsHavingQuestIng(WayBackMission)
-            && own.IsClearTroopsPos(GUIManager.Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", LastBeforeWayBack), LastBeforeWayBack))
+        if (IsCalledBackTo(front))
             GUIManager.Gui.HighLightControl(window.GetControl("5293_BTN_Left"), CONST_TUTORIAL_TEMPQUESTID_LS);
     }
 
@@ -97,9 +99,38 @@ static class FrontSign
     {
         var player = GUIManager.Player;
         var isShown = front is > 0 and not BehindTheWreckers && (front != Ropewalk || player.GetBuildingLV(MainBuildingID) >= 2);
-        var isOpen = isShown && IsEnterableNation(front);
-        ShowWay(window, "Right", isShown ? front : 0, isOpen);
-        if (isOpen && (front == Ropewalk ? player.GetPlayerData(0, _FIN_PC_PROVINCEID) == RopewalkProvince : player.Level <= LessonPointers.LedUntil && !HasNextPosition))
-            GUIManager.Gui.HighLightControl(window.GetControl("5293_BTN_Right"), CONST_TUTORIAL_TEMPQUESTID_LS);
+        ShowWay(window, "Right", isShown ? front : 0, isShown && IsEnterableNation(front));
+    }
+
+    /// <summary>The way to the front where there is something to do, or none: back to whoever has a mission to give, or on when everybody here is beaten.</summary>
+    public static PnxControl? WayOn
+    {
+        get
+        {
+            if (WayTo("Left") is { } back && CSQuestUpdate.Instance.HasOfferOn(back.VarKeyValue))
+                return back;
+            return WayBack ?? (!Defeats.Hurt && WayTo("Right") is { } on && ((HasMoved && !HasNextPosition) || (on.VarKeyValue == Ropewalk && HasJustMovedToRopewalk)) ? on : null);
+        }
+    }
+
+    /// <summary>The way to the front before, for somebody who is too weak for this one and can win something there.</summary>
+    public static PnxButton? WayBack => Defeats.Hurt && !EasierOn(PlayedFront).Any() && WayTo("Left") is { } back
+        && EasierOn(back.VarKeyValue).Any(position => GUIManager.Data.GetCSVIntData("TroopsPosition", "TPOS_LV", position) > GUIManager.Player.Level - FarBelow) ? back : null;
+
+    static PnxButton? WayTo(string side) => GUIManager.Gui.FindControl<PnxButton>(SignPath, $"5293_BTN_{side}") is { IsShown: true, Enabled: true } way ? way : null;
+
+    /// <summary>Whether the castle has left the isles where everybody begins.</summary>
+    static bool HasMoved => GUIManager.Player.GetPlayerData(0, _FIN_PC_PROVINCEID) >= RopewalkProvince;
+
+    /// <summary>The castle stands there, but nothing has been won yet.</summary>
+    static bool HasJustMovedToRopewalk => HasMoved
+        && GUIManager.Player.GetPlayerInfo(0).GetNation(Ropewalk)?.TroopsPositions.Any(one => one.Value.GetVarValue(_FIN_TROOPS_POS_WIN) > 0) != true;
+
+    /// <summary>A lord of any level may have been asked to turn round.</summary>
+    static bool IsCalledBackTo(long front)
+    {
+        var own = GUIManager.Player.GetPlayerInfo(0);
+        return front == HomeOfTheSmith && own.IsHavingQuestIng(WayBackMission)
+            && own.IsClearTroopsPos(GUIManager.Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", LastBeforeWayBack), LastBeforeWayBack);
     }
 }

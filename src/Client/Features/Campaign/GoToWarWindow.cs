@@ -243,7 +243,7 @@ file static class GoToWarWindow
         var attack = window.GetControl("5292_BTN_Corps");
         if (nation == Wreckers)
             GUIManager.Gui.HighLightControl(attack, CONST_TUTORIAL_TEMPQUESTID_LW);
-        else if (nation <= LastSimpleFront && (GUIManager.Gui.PositionTooStrong > 0 || !GUIManager.Player.GetPlayerInfo(0).IsClearTroopsPos(nation, position)))
+        else if (nation <= LastSimpleFront && (Defeats.Hurt || !GUIManager.Player.GetPlayerInfo(0).IsClearTroopsPos(nation, position)))
             GUIManager.Gui.HighLightControl(attack);
     }
 }

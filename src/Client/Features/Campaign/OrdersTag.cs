@@ -15,18 +15,30 @@ public sealed partial class GUIManager
     static void ButtonClicked_5122_BTN_CoolGoToWar()
     {
         HudButtons.CloseSubMenus();
+        OfferOrders();
+    }
+
+    /// <summary>Says what more orders cost, and that there is an end to them.</summary>
+    static void OfferOrders()
+    {
         var bought = Math.Max(0, Player.GetPlayerData(0, _FIN_PC_BUYORD_COUNT));
         if (bought >= MoreOrders.MostPurchases)
             MsgSystem.OnMsg("NSYS_MILITARY_ENDREFILL");
         else
             MsgSystem.OnMsg("NSYS_REFILL_MILITARY", MoreOrders.Price, MoreOrders.Count, bought);
     }
+
+    /// <summary>A server that misses orders for a fight doesn't know what they cost.</summary>
+    [DialogAnswer("NSYS_NO_MILITARY")]
+    static void OfferOrders(DialogAnswer answer)
+    {
+        if (answer.IsYes)
+            OfferOrders();
+    }
 }
 
-/// <summary>A server that has no orders left for a fight offers them, too.</summary>
 file static class OrderPurchase
 {
     [DialogAnswer("NSYS_REFILL_MILITARY")]
-    [DialogAnswer("NSYS_NO_MILITARY")]
     static void Buy() => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_BUY_BATTLE_CMD_PAR1, MoreOrders.Count);
 }

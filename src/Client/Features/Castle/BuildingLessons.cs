@@ -17,7 +17,7 @@ public sealed partial class GUIManager
         // What is over goes first: it may have the same button as what begins.
         foreach (var (_, button, quest) in BuildingPointers
             .Where(one => one.Table == table && (one.Quest != formationQuest || level > formationLevel)
-                && (one.Quest != LessonPointers.LessonOfOffice || LessonPointers.IsKnownEnoughForOffice))
+                && (one.Quest != CurrentLessons.LessonOfOffice || CurrentLessons.IsKnownEnoughForOffice))
             .OrderBy(one => IsGoingOn(one.Quest)))
             OnHighLightWindowInBtn(window, button, quest);
         if (MayRise(building) && (IsToGrow(building) || (building == MainBuildingID && level <= LessonPointers.LedUntil)))
@@ -38,8 +38,16 @@ static class BuildingGoals
         ? Data.GetCSVIntData("Quest", "QUEST_COM_TYPE1", quest)
         : 0;
 
+    /// <summary>Whether the building that a mission asks for can grow now. When the castle is too low for the level, and can grow, it comes first.</summary>
+    public static bool IsItsTurn(long quest) => AskedBy(quest) is > 0 and var asked && MayRise(asked)
+        && (Data.GetCSVIntData("Quest", "QUEST_COM_VALUE1", quest) <= Player.GetBuildingLV(MainBuildingID) || !MayRise(MainBuildingID));
+
     /// <summary>An arrow to a building, as to the castle.</summary>
     public static TutorialArrow ArrowTo(long building) => CSPlayer.MainBuildingArrow with { Number = building, Place = new(-33, -3.2f, -2) };
+
+    /// <summary>All buildings have the same window. Whether the one that is open is where a lesson goes on; always true for other windows.</summary>
+    public static bool IsInBuilding(long quest, string window) => window != WindowPaths.BuildingPath || Gui.FindGUIWindow(window) is not { VarKeyValue: var building }
+        || !BuildingPointers.Any(one => one.Quest == quest) || BuildingPointers.Any(one => one.Quest == quest && one.Table == BuildingRules.TableOf(Data.Tables, building));
 
     public static readonly (string Table, string Button, long Quest)[] BuildingPointers =
     [

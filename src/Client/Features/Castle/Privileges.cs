@@ -39,8 +39,38 @@ public sealed partial class GUIManager
     public static bool IsUpgradableStipendState(long privilege) => PrivilegeRules.MayLearn(
         Data.Tables, Player, privilege, CSStipendInfo.Instance.AccUsingAffairCount, CSStipendInfo.Instance.AccUsingBattleCount);
 
+    /// <summary>A finger only chooses, as it can't rest on a privilege to hear of it before a point is spent.</summary>
     [Serves("5562_BTN_BattleProperty")]
-    void ButtonClicked_5562_BTN_CityProperty(long privilege)
+    void ButtonClicked_5562_BTN_CityProperty(PnxButton button, long privilege)
+    {
+        if (GlobalConfig.Instance.IsMobile && button.Parent is PnxSlot { Parent: PnxTextureTable board } cell)
+            board.ChooseOnly(cell.Index);
+        else
+            LearnPrivilege(privilege);
+    }
+
+    void ButtonClicked_5562_BTN_AddCityProperty(PnxButton button) => LearnPrivilege(ChosenPrivilege(button.ParentWindow!, "CityProperty"));
+
+    void ButtonClicked_5562_BTN_AddBattleProperty(PnxButton button) => LearnPrivilege(ChosenPrivilege(button.ParentWindow!, "BattleProperty"));
+
+    [Serves("5562_TXT_BattleProperty")]
+    static void Clicked_5562_TXT_CityProperty(PnxTextureTable board) => Check_5562_BTN_AddCityProperty(board.ParentWindow!);
+
+    /// <summary>On phones a button that learns what is chosen takes the place of a board's title.</summary>
+    static void Check_5562_BTN_AddCityProperty(PnxWindow window)
+    {
+        var isMobile = GlobalConfig.Instance.IsMobile;
+        foreach (var board in (string[])["CityProperty", "BattleProperty"])
+        {
+            window.SetVisibleControl<PnxLabel>("5562_LBL_" + board, !isMobile);
+            window.SetVisibleControl<PnxButton>("5562_BTN_Add" + board, isMobile);
+            window.SetEnableControl<PnxButton>("5562_BTN_Add" + board, ChosenPrivilege(window, board) is > 0 and var privilege && IsUpgradableStipendState(privilege));
+        }
+    }
+
+    static long ChosenPrivilege(PnxWindow window, string board) => window.GetSelectedKeyValueInTable("5562_TXT_" + board);
+
+    void LearnPrivilege(long privilege)
     {
         if (IsRequestSTISKILL || !IsUpgradableStipendState(privilege))
             return;

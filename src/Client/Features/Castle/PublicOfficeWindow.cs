@@ -26,7 +26,10 @@ public sealed partial class GUIManager
     {
         if (FindGUIWindow(OfficePath) is not { } window)
             return;
+        var chosen = window.GetControlByTypes<PnxTextureTable>().ConvertAll(board => (Board: board, Place: board.FirstSelected));
         UpdateContents(window);
+        chosen.ForEach(one => one.Board.ChooseOnly(one.Place, raiseEvent: false));
+        Check_5562_BTN_AddCityProperty(window);
         Check_5562_BTN_Promotion(window);
     }
 

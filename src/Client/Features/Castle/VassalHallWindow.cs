@@ -26,6 +26,11 @@ public sealed partial class GUIManager
             ShowHall(window);
     }
 
+    /// <summary>A lord who was beaten in a duel pays a share of his taxes from now on.</summary>
+    [OnRaised("USERLOG_VASSAL_WON")]
+    static void WelcomeVassal(long vassal) =>
+        RewardSlip.Show(Text(NewVassal) ?? "", [new RewardPart(ImgFactory.LoadImage("Img/icons/crown"), CSUsersInfo.Instance.GetPlayerName(vassal) ?? "")]);
+
     void ShowHall(PnxWindow window)
     {
         window.SetHidableControl<PnxGroup>("5420_GRP_LordInfo", Master > 0);
@@ -42,7 +47,7 @@ public sealed partial class GUIManager
 
     static string Onxxx_5420_LBL_LordAccumulateBribeMoney() => CSUtils.GetString_Currency(Math.Max(0, Player.GetPlayerData(0, _FIN_PC_MASTER_TAX)));
 
-    static string Onxxx_5420_LBL_AllVassalHall() => $"{Text(3900401)} ({Player.GetPlayerInfo(0).CourtierList.Count}/{GameConstants.CONST_MAX_VASSAL_COUNT})";
+    static string Onxxx_5420_LBL_AllVassalHall() => $"{Text(3900401)} ({Player.GetPlayerInfo(0).CourtierList.Count}/{Math.Max(0, Data.GetCSVIntData("BldVassalHall", "BLD_VASS_MAX_VASSAL", Player.GetBuildingLV(GameConstants.VassalsHall_BID)))})";
 
     static string Onxxx_5420_LBL_AccumulateBribeMoney(long vassal) => CSUtils.GetString_Currency(Math.Max(0, Player.GetPlayerInfo(0).GetGainedTax(vassal)));
 
@@ -79,6 +84,8 @@ public sealed partial class GUIManager
 
 file static class VassalHall
 {
+    public const int NewVassal = 5420913;
+
     public static string HallPath => GUIManager.Convert("GUI/VassalHallUI/5420_WIN_VassalHall");
 
     public static long Master => CSPlayer.Instance.GetPlayerInfo(0).MasterAID;

@@ -15,22 +15,25 @@ static class ArmyPointers
     public static bool HasFreePlace => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfPlaces) && Player.IsUniquPositionInLackOfPersonnel()
         && Player.MyNation?.UsableCommanders.Any(one => !Player.IsCMDInAllPos(one.CMDID)) == true;
 
+    /// <summary>Whether something is left to do in the window of commanders.</summary>
+    /// <param name="ended">A lesson that has ended just now.</param>
+    public static bool HasMoreToDo(long ended = 0) =>
+        HasFreePlace || WhoLacksGear > 0 || ((ended == LessonOfGrowth || HasLearned(LessonOfGrowth)) && Player.Level <= LessonPointers.LedUntil && WhoFights().Any(HasPoints));
+
     /// <summary>Whether the barracks are empty, and somebody could be called up.</summary>
     static bool HasNoSoldiers => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfBarracks)
         && Player.GetPlayerData(0, ENUMLIST._FIN_PC_TROOPS) <= 0 && Player.PossibleCallUpCount > 0;
 
-    static bool ShallGrow => IsGoingOn(LessonOfGrowth) || (Gui.PositionTooStrong > 0 && Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfGrowth));
+    static bool ShallGrow => IsGoingOn(LessonOfGrowth)
+        || (Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfGrowth) && (Defeats.Hurt || (Gui.IsOpened(TroopsPath) && !CurrentLessons.IsAboutCommanders)));
 
     /// <summary>Who marches along with an empty place for something in the bag; 0 when everybody is dressed, or has yet to learn how.</summary>
     public static long WhoLacksGear => KnowsGear ? WhoFights().FirstOrDefault(one => ThingsFor(one).Any()) : 0;
 
-    /// <summary>Whether everything that is of use is worn.</summary>
-    public static bool HasDressed => KnowsGear && WhoLacksGear == 0;
-
-    static bool KnowsGear => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfGear);
+    public static bool KnowsGear => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfGear);
 
     /// <summary>Nobody changes between two battles, unless the last one was lost.</summary>
-    static bool ShallDress => (Player.CurBGMapState == BGMapState.BGMapS_MYCity || Gui.PositionTooStrong > 0) && WhoLacksGear > 0;
+    static bool ShallDress => (Player.CurBGMapState == BGMapState.BGMapS_MYCity || Defeats.Hurt) && WhoLacksGear > 0;
 
     /// <returns>Whether there was something to point at.</returns>
     public static bool Show()
@@ -56,6 +59,8 @@ static class ArmyPointers
                 Lines(Gui.FindGUIWindow(TroopsPath), CommanderTable).FirstOrDefault(line => WhoFights().Contains(line.Data.KeyValue) && HasPoints(line.Data.KeyValue))
                     ?.GetControl("5554_BTN_GeneralBuildUp"),
                 GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
+        else
+            Gui.RefreshTroopsLesson();
         return true;
     }
 
@@ -63,17 +68,24 @@ static class ArmyPointers
     {
         if (Gui.FindGUIWindow(BarracksPath) is { IsClosing: false } barracks)
             Gui.HighLightControl(barracks.GetControl("5390_BTN_Confirm") is { Enabled: true } call ? call : barracks.GetControl("5390_BTN_Max"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
-        else if (Player.CurBGMapState != BGMapState.BGMapS_MYCity)
-            Gui.HighLightControl(TopBarPath, "5133_BTN_Castle", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
-        else if (Gui.FindGUIWindow(BuildingPath) is { IsClosing: false, VarKeyValue: GlobalVar.CallUPBuildingID } building)
-            Gui.HighLightControl(building.GetControl("5129_BTN_Unsettled1"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
-        else if (!PlayerCalls.Is(PlayerCall.IsHavingArrowBtns) && Gui.IsPossibleAttatchSpriteArrow())
-            MapArrows.PointAt(BuildingGoals.ArrowTo(GlobalVar.CallUPBuildingID));
+        else
+            PointInto(GlobalVar.CallUPBuildingID, "5129_BTN_Unsettled1");
     }
 
-    static bool HasLearned(long lesson) => Player.GetPlayerInfo(0).IsHavingQuestCom(lesson);
+    /// <summary>The way to something that is done in a building: into the castle, to the house, and there to the button.</summary>
+    public static void PointInto(long building, string button)
+    {
+        if (Player.CurBGMapState != BGMapState.BGMapS_MYCity)
+            Gui.HighLightControl(TopBarPath, "5133_BTN_Castle", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
+        else if (Gui.FindGUIWindow(BuildingPath) is { IsClosing: false } window && window.VarKeyValue == building)
+            Gui.HighLightControl(window.GetControl(button), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+        else if (!PlayerCalls.Is(PlayerCall.IsHavingArrowBtns) && Gui.IsPossibleAttatchSpriteArrow())
+            MapArrows.PointAt(BuildingGoals.ArrowTo(building));
+    }
 
-    static IEnumerable<long> WhoFights() =>
+    public static bool HasLearned(long lesson) => Player.GetPlayerInfo(0).IsHavingQuestCom(lesson);
+
+    public static IEnumerable<long> WhoFights() =>
         Player.GetPlayerInfo(0).GetFormation(FormationType.OFFENSE) is { } places ? Enumerable.Range(0, FormationPos.Main).Select(place => places[place]).Where(one => one > 0) : [];
 
     static bool HasPoints(long commander) => Player.GetCommander(commander)?.GetCount(ENUMLIST._FIN_GROW_POINT) > 0;

@@ -72,14 +72,31 @@ public sealed partial class GUIManager
 
     static void ButtonClicked_5201_BTN_Plus(PnxButton button, long growth) => Grow(button, growth, 1);
 
-    static void ButtonClicked_5201_BTN_PlusMax(PnxButton button, long growth) =>
-        Grow(button, growth, GetUpgradeCmdSkillOnceMaxLevel(Grown(button), growth));
+    /// <summary>Nobody spends everything by mistake.</summary>
+    static void ButtonClicked_5201_BTN_PlusMax(PnxButton button, long growth)
+    {
+        var levels = GetUpgradeCmdSkillOnceMaxLevel(Grown(button), growth);
+        if (levels > 1 && Grown(button) is { } commander)
+            MsgSystem.OnMsgWithString("NSYS_GROW_ALL", [commander.CMDID, growth, levels], $"{levels}", Growth.Name(growth) ?? "");
+        else
+            Grow(button, growth, levels);
+    }
+
+    [DialogAnswer("NSYS_GROW_ALL")]
+    static void GrowAll(DialogAnswer answer)
+    {
+        if (answer.IsYes && answer.Window.Param.Param is [long commander, long growth, long levels])
+            Grow(commander, growth, levels);
+    }
 
     static void Grow(PnxButton button, long growth, long levels)
     {
         if (levels > 0 && Grown(button) is { } commander)
-            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_GROWTH_CMD_PAR3, commander.CMDID, growth, levels);
+            Grow(commander.CMDID, growth, levels);
     }
+
+    static void Grow(long commander, long growth, long levels) =>
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_GROWTH_CMD_PAR3, commander, growth, levels);
 
     static Commander? Grown(PnxControl control) => Player.GetCommander(control.ParentWindow?.VarKeyValue ?? 0);
 

@@ -25,8 +25,6 @@ public sealed partial class CSPlayer
             MsgSystem.OnMsg("NSYS_COMMANDER_MAXDISPOSITION");
             return;
         }
-        if (own >= 0 && other > 0 && other != cmdID)
-            CheckRequestConfirmCMDPOS(own + 1, other);
         CheckRequestConfirmCMDPOS(wanted + 1, cmdID);
     }
 

@@ -10,6 +10,7 @@ public sealed partial class GUIManager
 {
     const string BagTable = "5554_TXT_Gear";
     const string GemTab = "5554_TAB_DetailGem";
+    const int BagPlaces = 10;
     const long GearPutOn = 13010;
     internal const long LessonOfGear = 9;
 
@@ -36,6 +37,8 @@ public sealed partial class GUIManager
         foreach (var item in (Player.MyNation?.Items ?? []).Where(item => rules.IsEquipable(rules.GetItemType(item.ID)) && rules.IsGem(rules.GetItemType(item.ID)) == isGem)
             .OrderByDescending(item => item.EID))
             table.AddData(index++, null, item.ID, item.Index, item.EID, 0);
+        while (index < BagPlaces || index % table.ColumnCount > 0)
+            table.AddData(index++, null, 0, isHavingData: false);
         table.ReMakeTable();
         window.SetEnableControl<PnxButton>("5554_BTN_Equip", false);
     }
@@ -84,15 +87,28 @@ public sealed partial class GUIManager
 
     /// <summary>A thing out of the bag fits into one place.</summary>
     [Serves("5554_TXT_DetailGemList")]
-    static bool Takes_5554_TXT_DetailItemList(PnxTextureTable table, int place) => Cargo.Current is { Source.Name: BagTable, Data.KeyValue: var item }
+    static bool Takes_5554_TXT_DetailItemList(PnxTextureTable table, int place) => Cargo.Current is { Source.Name: BagTable or BagWindow.BagCells, Data.KeyValue: var item }
         && WornThings.Places(table)[place] == CSItemBasicInfo.Instance.GetItemType(item);
 
     /// <summary>Whatever comes out of the bag goes to its own place.</summary>
     [Serves("5554_TXT_DetailGemList")]
     void Dropped_5554_TXT_DetailItemList()
     {
-        if (Cargo.Current is { Source.Name: BagTable, Data: var item })
+        if (Cargo.Current is { Source.Name: BagTable or BagWindow.BagCells, Data: var item })
             PutOn(item);
+    }
+
+    static bool Takes_5554_TXT_Gear() => IsCarryingWorn;
+
+    void Dropped_5554_TXT_Gear() => TakeOffCarried();
+
+    static bool IsCarryingWorn => Cargo.Current is { Source.Name: "5554_TXT_DetailItemList" or "5554_TXT_DetailGemList" };
+
+    /// <summary>What a commander wears was let go over a bag.</summary>
+    void TakeOffCarried()
+    {
+        if (IsCarryingWorn)
+            TakeOff(Cargo.Current!.Data.KeyValue);
     }
 
     void ButtonClicked_5554_BTN_Equip() => PutOn(TroopsWindow?.GetSelectedItemInTable(BagTable));
@@ -118,6 +134,24 @@ public sealed partial class GUIManager
         return Player.GetCommander(commander) is not { } bare ? [] : (Player.MyNation?.Items ?? []).Select(item => item.ID).Where(item =>
             rules.GetItemType(item) is var type && rules.IsEquipable(type) && !rules.IsGem(type) && bare.GetItemByType(type) is null
             && CheckUsedItem(item, commander) && WornThings.Suits(item, bare.OriginCMDID) && (WornThings.Users(item) is { Count: 0 } || WornThings.Users(item).Contains(bare.OriginCMDID)));
+    }
+
+    /// <summary>Opens the commanders on the first one whom a thing suits and who has nothing of the kind yet, with the thing in hand.</summary>
+    void ShowWhoCouldWear(long item)
+    {
+        Add_5554_WIN_Troops(GeneralTab);
+        if (TroopsWindow is not { } window || window.GetControlByType<PnxTextureTable>(CommanderTable) is not { } people)
+            return;
+        for (var index = 0; index < people.SlotCount; index++)
+        {
+            if (!ThingsFor(people.GetSortData(index)!.KeyValue).Contains(item))
+                continue;
+            people.ScrollTo(index);
+            people.SelectChild(index, 0);
+            break;
+        }
+        OnSelectDetailGoodsListViewMenu(item);
+        window.GetControlByType<PnxTextureTable>(BagTable)?.SelectByKeyValue(item);
     }
 
     void PutOn(SortingData? item)
@@ -166,7 +200,7 @@ public sealed partial class GUIManager
         {
             Sounds.PlayOnce("CompulsorySound/UISound/item_equip");
             OnSelectDetailGoodsListViewMenu(item);
-            if (ArmyPointers.HasDressed)
+            if (ArmyPointers.KnowsGear && !ArmyPointers.HasMoreToDo())
                 LessonPointers.LeaveWhenDone(TroopsPath);
         }
         IsNeedUpdateCommanderList = true;

@@ -65,6 +65,9 @@ public sealed partial class GUIManager
     {
         UpdateContents_5554_WIN_Troops(table.ParentWindow);
         LinkChat_Commander(commander);
+        // Who learns to merge does what the pointer shows: one click.
+        if (IsTutorialCmdMixUI && !IsAlreadyAddedOnMix(commander))
+            PutOnFreeCard(commander);
     }
 
     void Unselected_5554_TXT_General() => Delete_5589_WIN_ResetMos();

@@ -15,11 +15,7 @@ public sealed partial class GUIManager
     internal const long LessonOfPlaces = 22;
 
     [OnBuildingMenu("GET_FORMATION")]
-    void OpenFormation()
-    {
-        Player.CheckSpecialQuestComplete((long)Deed.SeeFormation);
-        Add_5554_WIN_Troops(DispositionTab);
-    }
+    void OpenFormation() => Add_5554_WIN_Troops(DispositionTab);
 
     /// <summary>Shows the formation that is being arranged: one of the two that fight, or another that was chosen.</summary>
     void UpdateDispositionUI(PnxWindow window)
@@ -32,12 +28,15 @@ public sealed partial class GUIManager
         var isFighting = Formations.Fighting.Contains(formation);
         window.SetHidableControl<PnxGroup>("5554_GRP_CurFormation", isFighting);
         window.SetHidableControl<PnxGroup>("5554_GRP_SelectFormation", !isFighting);
+        window.SetVisibleControl<PnxTextureTable>(SupportTable, Player.Level >= SupporterPlaces.FirstLevel);
+        window.SetVisibleControl<PnxLabel>("5554_LBL_SupportOpens", Player.Level < SupporterPlaces.FirstLevel);
         UpdateContentsGroup(window, "5554_GRP_Disposition", _FIN_POS_ID, formation);
         if (isFighting)
             fighting.SelectByKeyValue(formation, raiseEvent: false);
         MarkPlaces(window, window.GetSelectedKeyValueInTable(CommanderTable));
         window.GetControlByType<PnxTextureTable>(CommanderTable)?.Refresh();
         Update_5559_WIN_DispositionBuff();
+        Player.CheckSpecialQuestComplete((long)Deed.SeeFormation);
     }
 
     static void MarkPlaces(PnxWindow window, long commander)
@@ -59,7 +58,7 @@ public sealed partial class GUIManager
             UpdateDispositionUI(window);
             var wasShown = IsDispositionTutorialUI;
             QuestHighLightWindowTglStep(window);
-            if (wasShown && !IsDispositionTutorialUI)
+            if (wasShown && !IsDispositionTutorialUI && !ArmyPointers.HasMoreToDo())
                 LessonPointers.LeaveWhenDone(TroopsPath);
         }
         Update_5573_WIN_Formation();
@@ -127,9 +126,13 @@ public sealed partial class GUIManager
     }
 
     /// <summary>What speaks against troops at a place, or none.</summary>
-    static string? WarningOf(long troops, int place) => place % 3 == 2
-        ? Formations.Shooting.Contains(troops) ? "NSYS_FORMATION_LONGDISTANCE" : null
-        : Formations.Close.Contains(troops) ? "NSYS_FORMATION_SHORTDISTANCE" : null;
+    static string? WarningOf(long troops, int place)
+    {
+        const long nearestEnemy = 3;
+        if (BattlePlaces.Line(place + 1) == 1)
+            return Data.GetCSVIntData("Mos", "MOS_MIN_DIST", troops) > 0 ? "NSYS_FORMATION_LONGDISTANCE" : null;
+        return BattleSkill.Of(Data.Tables, Data.GetCSVIntData("Mos", "MOS_TASK_BS", troops))?.Reaches(place + 1, nearestEnemy) == false ? "NSYS_FORMATION_SHORTDISTANCE" : null;
+    }
 
     [DialogAnswer("NSYS_FORMATION_LONGDISTANCE")]
     [DialogAnswer("NSYS_FORMATION_SHORTDISTANCE")]
@@ -236,11 +239,6 @@ file static class Formations
 {
     public const long LastWarnedLevel = 20;
     public const long PlaceGiven = 10003;
-
-    /// <summary>Bows, crossbows, catapults and wagons.</summary>
-    public static readonly long[] Shooting = [40, 41, 42, 45, 46];
-
-    public static readonly long[] Close = [10, 11, 15, 16, 20, 30, 31, 32, 101];
 
     /// <summary>The formation that marches out, and the one that stays at home, as they are laid out.</summary>
     public static long[] Fighting => [Layout(_FIN_PC_POS_UNIQID), Layout(_FIN_PC_DEFPOS_UNIQID)];

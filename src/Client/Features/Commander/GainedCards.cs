@@ -12,9 +12,6 @@ public sealed partial class GUIManager
     const double SecondsFaceDown = 2.2;
     const int CardsInRow = 5;
 
-    /// <summary>The cards of those with more stars shine before they are turned.</summary>
-    const long Ordinary = 6;
-
     /// <summary>The last of those who are coming; meanwhile nothing else can be used.</summary>
     long eventLastCMDEID;
 
@@ -78,7 +75,8 @@ public sealed partial class GUIManager
             order = CardsInRow / 2;
         card.ForceSetPosition(136 * (order % CardsInRow) + 240, order < CardsInRow ? 150 : 340);
         card.SetVisibleControl<PnxGroup>("5575_GRP_DetailProfile", false);
-        if (Player.GetCommander(cmdid)?.Grade > Ordinary)
+        // The cards of those who are rare shine before they are turned.
+        if (Player.GetCommander(cmdid)?.Grade >= RareFinds.Stars)
             card.Owner.AllBelow<KXPnxBoxFadeColor>().ForEach(light => light.FadeColor());
         KXTimer.ReserveFunctions(SecondsFaceDown, "MovingGainEventCmd", ("CMDID2", cmdid));
     }

@@ -147,8 +147,9 @@ public sealed partial class GUIManager
 
     long MasteryOfTeachers => m_Lesson.Present.Sum(teacher => MasteryRules.LeftBy(Data.Tables, teacher));
 
-    /// <summary>The level that a lesson leads to.</summary>
-    long LevelAfter(Commander pupil) => MasteryRules.After(Data.Tables, pupil, MasteryOfTeachers).Level;
+    /// <summary>The level that a lesson leads to. What the next one brings can be seen before there is any teacher.</summary>
+    long LevelAfter(Commander pupil) =>
+        Math.Max(MasteryRules.After(Data.Tables, pupil, MasteryOfTeachers).Level, Math.Min(pupil.EnchantLevel + 1, MasteryRules.LimitOf(pupil)));
 
     /// <summary>What the last lesson brought. Before one, how much of it would be more than the pupil can take in.</summary>
     string Onxxx_5361_LBL_Taught(PnxLabel label)

@@ -58,7 +58,7 @@ public sealed partial class GUIManager
             return Text(TwoMakeOne);
         if (MergeRules.Peerless(Data.Tables, left.OriginCMDID, right.OriginCMDID).Count > 0)
             return Text(SurelyPeerless);
-        var chance = MixLuck.IsReady(left.Grade) ? 100 : MergeRules.Chance(left.Grade);
+        var chance = MixLuck.IsReady(left.Grade) ? 100 : MergeRules.Chance(left.Grade, Math.Max(0, Player.GetPlayerData(0, _FIN_PC_CMDMIX_PRO)) + Math.Max(0, GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_CMDMIX_GMPRO)));
         return chance == 100 ? Text(SurelyBetter) : StringManager.Instance.MakeString(Text(PerhapsBetter), [chance]);
     }
 
@@ -107,7 +107,7 @@ public sealed partial class GUIManager
     /// <summary>A right click or a double click in the list puts somebody on a card.</summary>
     void DoubleClicked_5554_TXT_General(PnxTextureTable table, long commander)
     {
-        if (CurrentTab(table.ParentWindow, "5554_GRP_TAB")?.Name == MixTab)
+        if (CurrentTab(table.ParentWindow, "5554_GRP_TAB")?.Name == MixTab && !(IsTutorialCmdMixUI && IsAlreadyAddedOnMix(commander)))
             PutOnFreeCard(commander);
     }
 

@@ -22,7 +22,7 @@ public sealed partial class GUIManager
             return;
         if (step.Lesson == TroopsLessons.Merge && tab.Value && PartnerToMerge(window) is { } partner)
         {
-            HighLightControl(partner, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_RW);
+            HighLightControl(partner, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
             return;
         }
         if (TroopsLessons.Training.Contains(step.Lesson) && tab.Value && SomebodyToTeach(window) is { } pupil)

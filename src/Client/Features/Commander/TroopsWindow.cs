@@ -40,6 +40,7 @@ public sealed partial class GUIManager
         UpdateContents(window);
         window.GetControlByType<PnxTextureTable>(CommanderTable)?.ChooseOnly(0, raiseEvent: false);
         OpenTab(window, window.GetControlByType<PnxToggle>(tabName) is { Visible: true } ? tabName : GeneralTab);
+        PutBagBesideCommanders();
         Player.CheckSpecialQuestComplete(CommandersSeen);
     }
 
@@ -67,11 +68,16 @@ public sealed partial class GUIManager
         if (tab.ParentWindow is not { } window)
             return;
         if (tab.Name != GeneralTab)
+        {
             Delete_5589_WIN_ResetMos();
+            Delete_5202_WIN_Gear();
+        }
         ShowPage(window, tab);
         if (window.GetControlByType<PnxLabel>("5554_LBL_OptionDesc") is { } hint)
             hint.Text = Text(TroopsTabs.Hint(tab.Name)) ?? "";
         window.SetVisibleControl<PnxButton>("5554_BTN_SelfSpy", tab.Name == DispositionTab && HasService("5554_BTN_SelfSpy"));
+        // Elsewhere a click on somebody in the list puts the name into the line that is being typed.
+        window.SetVisibleControl<PnxButton>("5554_BTN_Link", tab.Name == GeneralTab && GlobalConfig.Instance.IsMobile);
         ClearMixResult();
         UpdateContents_5554_WIN_Troops(window);
     }

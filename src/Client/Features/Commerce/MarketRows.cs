@@ -52,11 +52,8 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5576_LBL_CmdMos(long trade) => Data.GetKoreanName("Mos", "MOS_NAME", CommanderIn(trade)?.GetVarValue(_FIN_CUR_TMOS) ?? 0);
 
-    static string? Onxxx_5576_LBL_CmdCountry(PnxLabel label, long trade)
-    {
-        label.Style.Normal.TextColor = CSColors.OfCountry(CountryRow(CountryIn(trade)));
-        return CountryName(CountryIn(trade));
-    }
+    /// <summary>The flag beside it has the colour.</summary>
+    static string? Onxxx_5576_LBL_CmdCountry(long trade) => CountryName(CountryIn(trade));
 
     static ControlContent Onxxx_5576_PIC_CmdCountry(long trade) => CountryFlag(CountryIn(trade));
 

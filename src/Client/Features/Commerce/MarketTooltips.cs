@@ -19,7 +19,7 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5344_LBL_Grade(PnxLabel label, long trade) => Onxxx_5371_LBL_Grade(label, ThingIn(trade)?.EID ?? 0);
 
-    static string? Onxxx_5344_LBL_ReqLevel(long trade) => Onxxx_5371_LBL_ReqLevel(ThingIn(trade)?.EID ?? 0);
+    static string? Onxxx_5344_LBL_ReqLevel(PnxLabel label, long trade) => Onxxx_5371_LBL_ReqLevel(label, ThingIn(trade)?.EID ?? 0);
 
     static string Onxxx_5344_LBL_EnchantCount(PnxLabel label, long trade) => Onxxx_5371_LBL_EnchantCount(label, ThingIn(trade)?.EID ?? 0);
 

@@ -30,10 +30,16 @@ public sealed partial class GUIManager
         FindGUIObject(MarketPath)?.ActiveSelf = false;
         if (GlobalConfig.Instance.IsPKServer)
             window.SetHidableControl<PnxToggle>("5577_TAB_Cmd", false);
+        window.SetEnableControl<PnxButton>("5577_BTN_Select", false);
         ShowWhetherOfferable(window);
     }
 
-    void Closed_5577_WIN_TradeRegistration() => FindGUIObject(MarketPath)?.ActiveSelf = true;
+    /// <summary>The market has heard of new offers meanwhile.</summary>
+    void Closed_5577_WIN_TradeRegistration()
+    {
+        FindGUIObject(MarketPath)?.ActiveSelf = true;
+        Refresh(MarketPath);
+    }
 
     static List<long> Rows_5577_TXT_ItemKind(PnxTextureTable table)
     {
@@ -77,6 +83,9 @@ public sealed partial class GUIManager
 
     [Serves("5577_TXT_CmdKind")]
     void DoubleClicked_5577_TXT_ItemKind(PnxTextureTable list, long id) => OnDropUpdate5577_GRP_GoodsBox(list, id);
+
+    [Serves("5577_TXT_CmdKind")]
+    static void Clicked_5577_TXT_ItemKind(PnxTextureTable list) => list.ParentWindow!.SetEnableControl<PnxButton>("5577_BTN_Select", list.SelectedKey > 0);
 
     void ButtonClicked_5577_BTN_Select(PnxButton button)
     {

@@ -15,8 +15,11 @@ public sealed partial class GUIManager
     void ButtonClicked_5145_BTN_HUDBOTTOM_Cash()
     {
         HudButtons.CloseSubMenus();
-        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQUEST_CASHITEM_PAR0);
+        Open_5375_WIN_CashStore();
     }
+
+    /// <summary>Asks what there is today. The store opens as soon as that is known.</summary>
+    public void Open_5375_WIN_CashStore() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQUEST_CASHITEM_PAR0);
 
     [OnBinary(PCCOMMAND_GC_ACK_CASHPOINTITEM_BIN, Order = 1)]
     void OpenOffers(Packet packet) => Add_5375_WIN_CashStore(FirstPage);
@@ -36,6 +39,10 @@ public sealed partial class GUIManager
     }
 
     public void SetEnable_5375_WIN_CashStore(bool flag) => SetWindowEnable(OffersPath, flag);
+
+    /// <summary>Not every button of the stores can be used at any time.</summary>
+    [Serves("5367_WIN_Store", "5576_WIN_Trade")]
+    void Enabled_5375_WIN_CashStore(PnxWindow store) => UpdateContents(store, store.VarKeyName, store.VarKeyValue);
 
     void Changed_5375_GRP_TAB(PnxToggle tab)
     {

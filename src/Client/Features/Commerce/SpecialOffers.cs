@@ -29,13 +29,16 @@ public sealed partial class GUIManager
         SetEnable_5375_WIN_CashStore(true);
     }
 
+    /// <summary>Few offers stand in the middle.</summary>
     static void Rows_5607_TXT_Items(PnxTextureTable table)
     {
-        var offers = StoreItemsInven.Instance.List_Contribute.Where(offer => offer.flag == StoreItemsInven.Featured).Select(offer => (long)offer.itemOID);
+        var offers = StoreItemsInven.Instance.List_Contribute.Where(offer => offer.flag == StoreItemsInven.Featured).Select(offer => (long)offer.itemOID).ToList();
         table.InitDataWithoutDelete();
         foreach (var (place, item) in offers.OrderBy(PriceOf).Index())
             table.AddData(place, null, item, StoreItemsInven.Featured, 0, 0);
         table.ReMakeTable();
+        var free = Math.Max(0, table.ColumnCount - offers.Count);
+        table.ForceSetXPosition(table.InitRect.X + free * table.InitRect.Width / table.ColumnCount / 2);
     }
 
     static void Shown_5607_TXT_Items(PnxTextureTable table, int place) => Wares.Arrange(table.GetSlot(place));

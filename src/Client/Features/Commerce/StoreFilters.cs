@@ -47,7 +47,7 @@ public sealed partial class GUIManager
     }
 
     static string? Onxxx_5367_LBL_TypeFilter_01(long store, long key) =>
-        Text((ShopType)store is ShopType.Silver or ShopType.Contest or ShopType.Item or ShopType.ItemEvent ? 3900716 : 3900715);
+        Text((ShopType)store is ShopType.Fame or ShopType.Keepsake ? 3900715 : 3900716);
 }
 
 file static class StoreFilters

@@ -10,6 +10,8 @@ namespace ZPGUIManager;
 /// <summary>The market: seven stores, each behind a tab and with a money of its own. The window's var is the store.</summary>
 public sealed partial class GUIManager
 {
+    public void Open_5367_WIN_Store() => Add_5367_WIN_Store(FirstTab);
+
     /// <summary>Opens the market on a tab, or closes it.</summary>
     public void Add_5367_WIN_Store(string tabName)
     {
@@ -23,7 +25,7 @@ public sealed partial class GUIManager
     void ButtonClicked_5137_BTN_HUDBOTTOM_Store()
     {
         HudButtons.CloseSubMenus();
-        Add_5367_WIN_Store(FirstTab);
+        Open_5367_WIN_Store();
         Player.CheckSpecialQuestComplete((long)Deed.SeeMarket);
     }
 
@@ -197,6 +199,8 @@ static class StoreWindow
             tab.SetHidableControl(isOpen);
             if (!isOpen)
                 continue;
+            if (window.GetControl(tab.Name + "Alarm") is { } sign)
+                sign.ForceSetXPosition(sign.Rect.X + next - tab.Rect.X);
             tab.ForceSetXPosition(next);
             next += pitch;
         }

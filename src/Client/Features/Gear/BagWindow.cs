@@ -21,11 +21,19 @@ public sealed partial class GUIManager
         if (ToggleGUIObject(BagPath) is not { } window)
             return;
         IsReinforceAlarmState = false;
+        PutBagBesideCommanders();
         CloseMissionViewForGear();
         window.SetEnableControl<PnxButton>("5202_BTN_Use", false);
         window.SetHidableControl<PnxButton>("5202_BTN_Use", GlobalConfig.Instance.IsMobile);
         ShowTimeToSort();
         Player.CheckSpecialQuestComplete(BagSeen);
+    }
+
+    /// <summary>What the chosen commander wears lies at the right: there the bag would be in the way.</summary>
+    void PutBagBesideCommanders()
+    {
+        if (TroopsWindow != null && FindOpen(BagPath) is { } bag)
+            bag.ForceSetPosition(0, bag.Location.Y);
     }
 
     public void Delete_5202_WIN_Gear() => DeleteGUIObject(BagPath);
@@ -131,7 +139,7 @@ public sealed partial class GUIManager
     {
         if (!IsOpened(BagPath) || GlobalConfig.Instance.IsMobile || Player.MyNation?.GetItemByEID(item) is not { } thing)
             return "";
-        return CSItemBasicInfo.Instance.IsEquipable(CSItemBasicInfo.Instance.GetItemType(thing.ID)) ? GetSelectedCommanderInCommanderListT() > 0 ? Text(5202952) : ""
+        return CSItemBasicInfo.Instance.IsEquipable(CSItemBasicInfo.Instance.GetItemType(thing.ID)) ? Text(TroopsWindow != null ? 5202952 : 5202954)
             : IsUsable(thing.ID, thing.GetCount(_FIN_ITEM_VAL)) ? Text(5202951) : "";
     }
 
@@ -147,6 +155,7 @@ public sealed partial class GUIManager
     /// <summary>Things are moved by hand where every thing has its own place.</summary>
     void Dropped_5202_TXT_Gear(PnxTextureTable cells, int place)
     {
+        TakeOffCarried();
         if (Cargo.Current is not { Source.Name: BagCells, Data: var thing } || cells.ParentWindow is not { } window)
             return;
         if (FilterOf(window) != null)

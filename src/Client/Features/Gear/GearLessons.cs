@@ -13,6 +13,8 @@ public sealed partial class GUIManager
     {
         if (IsGoingOn(LessonOfSmithy))
             PointAtNext(window, LessonOfSmithy, Get5366_BOX_Item(window) is null ? FirstIn(window, GearList, "5366_PIC_Item") : window.GetControl("5366_BTN_BuildUp"));
+        else
+            DeHighLightControls(window);
     }
 
     void PointAtGems(PnxWindow window)

@@ -76,6 +76,7 @@ public sealed partial class GUIManager
         window.SetHidableControl<PnxGroup>("5366_GRP_AutoDisable", !isAutoStrengthen);
         if (Get5366_BOX_Item(window) is { } item)
             ShowExtras(window, item);
+        PointInSmithy(window);
     }
 
     static void StopAutoStrengthen(PnxWindow window)

@@ -16,7 +16,9 @@ public sealed partial class GUIManager
             return;
         if (rules.IsEquipable(type))
         {
-            if (GetSelectedCommanderInCommanderListT() > 0)
+            if (TroopsWindow is null)
+                ShowWhoCouldWear(item);
+            else if (GetSelectedCommanderInCommanderListT() > 0)
                 PutOn(new SortingData { KeyValue = item, Par3 = place });
             else
                 MsgSystem.OnMsg("NSYS_NOEQUIP_NOCMDWINDOW");

@@ -37,7 +37,7 @@ public sealed partial class GUIManager
         window.SetHidableControl<PnxButton>("5366_BTN_Select", GlobalConfig.Instance.IsMobile);
         window.SetHidableControl<PnxGroup>("5366_GRP_AutoEnable", false);
         window.SetHidableControl<PnxGroup>("5366_GRP_StrengthenPrice", false);
-        window.SetEnableControl<PnxToggle>("5366_TGL_AutoBuild", Player.GetPlayerInfo(0).IsHavingQuestCom(LessonOfSmithy));
+        window.SetEnableControl<PnxToggle>("5366_TGL_AutoBuild", Player.GetPlayerInfo(0).IsHavingQuestCom(LessonOfSmithy) || Player.GetPlayerInfo(0).IsHavingQuestIng(LessonOfSmithy));
     }
 
     void Closed_5366_WIN_StrengthenGear()

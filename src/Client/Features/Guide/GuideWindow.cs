@@ -20,13 +20,13 @@ public sealed partial class GUIManager
         if (DeleteGUIObject(GuidePath) || AddGUIObject(GuidePath) is not { } window)
             return;
         OpenTab(window, "6003_TAB_DailyGuide");
-        Update_6003_BTN_Reward();
     }
 
     /// <summary>The player's place in the contest is worth a question only while he sees it.</summary>
     void Changed_6003_GRP_TAB(PnxToggle tab)
     {
         SelectTab(tab);
+        Update_6003_BTN_Reward();
         Rotation.StopPolling();
         if (tab is not { Name: "6003_TAB_RotationWeek", ParentWindow: { } window })
             return;
@@ -82,7 +82,7 @@ public sealed partial class GUIManager
 
     void ButtonClicked_6003_BTN_Mantoman_Goto() => OnClickManToMan();
 
-    static void ButtonClicked_6003_BTN_Compete_Goto() => ButtonClicked_5113_BTN_HUDBOTTOM_PVP();
+    void ButtonClicked_6003_BTN_Compete_Goto() => ButtonClicked_5113_BTN_HUDBOTTOM_PVP();
 
     void ButtonClicked_6003_BTN_Dungeon_Goto() => OpenCombiWaitingRoom();
 

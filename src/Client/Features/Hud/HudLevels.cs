@@ -101,6 +101,9 @@ static class HudLevels
 
     public static void Enable(PnxWindow window, bool flag)
     {
+        // What is still closed has nothing to tell.
+        if (window.Enabled != flag)
+            window.GetControlByTypes<PnxAniBox>().ForEach(sign => sign.Visible = flag);
         Enable((PnxControl)window, flag);
         foreach (var button in window.GetControlByTypes<PnxButton>().Where(button => !IsServed(button)))
             Enable(button, false);

@@ -18,12 +18,14 @@ public sealed partial class GUIManager
     void Onxxx_5113_BOX_PvpAlarm(PnxAniBox sign) => WindowLook.PlayWhile(sign, IsPvpAlarmState);
 
     /// <summary>The answer opens the window.</summary>
-    static void ButtonClicked_5113_BTN_HUDBOTTOM_PVP()
+    void ButtonClicked_5113_BTN_HUDBOTTOM_PVP()
     {
         HudButtons.CloseSubMenus();
+        CloseBattleResultWindows();
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_REFRESH_COMPETE_PAR0);
     }
 
+    /// <summary>After a challenge the ladder comes back by itself, behind the outcome.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENT_REFRESH_COMPETE_PAR0)]
     void OnOpponentsHere()
     {
@@ -37,7 +39,6 @@ public sealed partial class GUIManager
             return;
         Update5325_GRP_CurWin(window);
         UpdateCompeteTimeLine();
-        CloseBattleResultWindows();
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDED_COMPETE_LIST_PAR0)]

@@ -12,7 +12,7 @@ public sealed partial class GUIManager
     [ScriptStep("ShowSecondLesson")]
     public void OpenBattleTutorialUI2() => OpenForSomeSeconds(SecondPath, nameof(EndDeleteBattleTutorialUI2));
 
-    [Serves("5472_BTN_End", "5475_BTN_End")]
+    [Serves("5472_BTN_End", "5475_BTN_End", "5477_BTN_End")]
     static string? Onxxx_5471_BTN_End() => Text(5471905);
 
     static void ButtonClicked_5471_BTN_End()
@@ -47,7 +47,8 @@ public sealed partial class GUIManager
 
 file static class BattleLessons
 {
-    const double Seconds = 6;
+    /// <summary>Long enough for slow readers. Others press the button.</summary>
+    const double Seconds = 15;
 
     public static string FirstPath => GUIManager.Convert("GUI/GUI_Kor/SCN_Global/5471_WIN_TutorialBattle");
 

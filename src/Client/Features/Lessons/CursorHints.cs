@@ -60,11 +60,16 @@ public sealed partial class GUIManager
             .MaxBy(line => Data.GetCSVIntData("Commander", "CMD_GRADE", Player.GetOriginCMDID(line!.Data.KeyValue)));
     }
 
-    /// <summary>Points at the first thing that can be done to an enemy.</summary>
+    /// <summary>Points at the first thing that can be done to an enemy, or at a skill that a new lord has yet to try.</summary>
     [ServesPlayer(PlayerCall.OpenMouseClickTutorial)]
     void OpenMouseClickTutorial()
     {
-        if (FirstEnemy()?.GetControl("693_BTN_Skill_1") is { IsShown: true, Enabled: true } skill)
+        if (SkillLesson.IsGoingOn)
+        {
+            var card = CSBattleObjectMgr.Instance.GetBattleObject(CSBattleObjectMgr.Instance.CurEnemyID)?.BattleWindow;
+            HighLightControl(card?.GetControlByTypes<PnxButton>().Find(skill => skill is { IsShown: true, Enabled: true } && skill.Name.StartsWith("693_BTN_Skill", StringComparison.Ordinal) && SkillLesson.IsDear(skill.VarKeyValue)), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
+        }
+        else if (CSBattleObjectMgr.Instance.VarValue(Larkon.Shared.ENUMLIST._FIN_BTL_ID) == GlobalVar.CONST_TUTORIAL_TROOPSID_01 && FirstEnemy()?.GetControl("693_BTN_Skill_1") is { IsShown: true, Enabled: true } skill)
             HighLightControl(skill, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
     }
 }

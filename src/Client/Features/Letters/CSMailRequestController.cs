@@ -2,7 +2,10 @@ using ZPGUIManager;
 
 namespace Larkon.Client;
 
-/// <summary>Empties the letters of a page one after the other, and throws them away if that is wanted. It ends with the letter box.</summary>
+/// <summary>
+/// Empties the letters of a page one after the other, and throws them away if that is wanted. What has no room stays in its letter. It
+/// ends with the letter box.
+/// </summary>
 public sealed class CSMailRequestController : Behaviour
 {
     public enum RequestType
@@ -37,7 +40,7 @@ public sealed class CSMailRequestController : Behaviour
                     if (!mail.IsHavingDetailInfo)
                         CSGameConnector.Instance.RequestDetailInfoOfMail(mail.GMB_EID);
                     yield return Until(() => mail.IsHavingDetailInfo);
-                    if (!mail.IsHavingDetailInfo || !mail.SetRequestGetMailGoods())
+                    if (!mail.IsHavingDetailInfo || (!mail.SetRequestGetMailGoods() && throwsAway))
                         yield break;
                     mail.RequestGetMailGoodsAll();
                     yield return Until(() => mail.MoveRequestCount == 0);

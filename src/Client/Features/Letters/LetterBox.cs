@@ -24,8 +24,14 @@ public sealed partial class GUIManager
         Mails.RequestLoadMail();
     }
 
+    /// <summary>Opens the box, the first time as soon as it is known what lies in it.</summary>
     public void Open_5557_WIN_MailBox()
     {
+        if (!Mails.HasAskedForList)
+        {
+            Mails.RequestLoadMail();
+            return;
+        }
         if (AddGUIObject(BoxPath) is not { } window)
             return;
         window.SetHidableControl<PnxButton>("5557_BTN_SendMail", !GlobalConfig.Instance.IsTessel || Player.IsGM);

@@ -18,10 +18,11 @@ public sealed partial class GUIManager
     public void Open_5261_WIN_MailReceive(long mail)
     {
         Close_5556_WIN_MailSend();
-        if (AddGUIObject(LetterPath, _FIN_MAIL_EID, mail) is not { } window)
+        if (AddGUIObject(LetterPath, update: false) is not { } window)
             return;
         ArrangeLetter(window, Mails.GetMailBasicInfo(mail));
-        UpdateContentsGroup(window, "5261_GRP_Enclosures", _FIN_MAIL_EID, mail);
+        UpdateContents(window, _FIN_MAIL_EID, mail);
+        window.SetEnableControl<PnxButton>("5261_BTN_Get", false);
     }
 
     public void Refresh_5261_WIN_MailReceive()
@@ -124,6 +125,7 @@ public sealed partial class GUIManager
     {
         foreach (var other in table.ParentWindow!.GetControlByTypes<PnxTextureTable>().Where(other => other != table))
             other.DeSelectItemAll();
+        table.ParentWindow!.SetEnableControl<PnxButton>("5261_BTN_Get", table.GetSortData(table.FirstSelected) is { IsHavingData: true });
     }
 
     [Serves("5261_TST_ItemGoods", "5261_TST_Resource")]

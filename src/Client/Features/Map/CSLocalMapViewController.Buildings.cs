@@ -60,7 +60,7 @@ public sealed partial class CSLocalMapViewController
     [OnSpriteClicked(SpriteObjectType.SPOT_MyBuilding)]
     static void OnMyBuildingClicked(long building)
     {
-        if (CSPlayer.Instance.GetBuildingLV(building) > 0)
+        if (CSPlayer.Instance.GetBuildingLV(building) > 0 && !(building == MainBuildingID && GUIManager.Instance.HearOfferAtCastle()))
             GUIManager.Instance.Open_5129_WIN_Building(building);
     }
 

@@ -115,17 +115,25 @@ public sealed partial class CSLocalMapViewController
     [ServesPlayer(PlayerCall.CheckScenarioObject)]
     static void CheckScenarioObject(long front)
     {
-        if (!CSQuestUpdate.Instance.HasOfferHere && (front is FirstFront or SecondFront || CSPlayer.Instance.Level <= LessonPointers.LedUntil) && !PlayerCalls.Is(PlayerCall.IsHavingArrowBtns) && GUIManager.Instance.IsPossibleAttatchSpriteArrow()
-            && CSCharacterObjectInfoManager.Instance.FindObjectInfo(AttackableSign)?.Owner.Parent?.Get<CSObjectSprite>() is { } next)
-            MapArrows.PointAt((next.Par2 == GUIManager.Instance.PositionTooStrong ? EasierThan(front, next.Par2) : null) ?? next, ArrowPlace);
+        if (!CSQuestUpdate.Instance.HasOfferHere && !LessonPointers.IsRewardDue && (front is FirstFront or SecondFront || CSPlayer.Instance.Level <= LessonPointers.LedUntil) && !PlayerCalls.Is(PlayerCall.IsHavingArrowBtns) && GUIManager.Instance.IsPossibleAttatchSpriteArrow()
+            && WhomToFight(front) is { } troop)
+            MapArrows.PointAt(troop, ArrowPlace);
     }
 
-    /// <summary>A position that was won before and can be fought for again today: the hardest of those that are well below the lord, or else the easiest.</summary>
-    static CSObjectSprite? EasierThan(long front, long position) => Own.GetNation(front)?.TroopsPositions.AsEnumerable()
-        .Where(one => one.Key != position && one.Value.GetVarValue(_FIN_TROOPS_POS_WIN) > 0 && (one.Value.GetVarValue(_FIN_TROOPS_POS_TODAY_LEFT) > 0 || IsOfYesterday(one.Value)))
-        .OrderBy(one => Position("TPOS_LV", one.Key) is var level && level < CSPlayer.Instance.Level - SurelyBelow ? -level : level)
-        .Select(one => CSCharacterObjectInfoManager.Instance.FindObjectInfo(Tables.GetCSVData("TroopsPosition", "TPOS_SPR", one.Key) + one.Key))
-        .FirstOrDefault(troop => troop != null);
+    /// <summary>The next on the road. Whoever was too weak for them shall fight the others again, here or on the front before.</summary>
+    internal static CSObjectSprite? WhomToFight(long front)
+    {
+        var next = CSCharacterObjectInfoManager.Instance.FindObjectInfo(AttackableSign)?.Owner.Parent?.Get<CSObjectSprite>();
+        if (next is null ? !Defeats.Hurt : !Defeats.IsTooStrong(next.Par2))
+            return next;
+        return EasierOn(front).Select(position => CSCharacterObjectInfoManager.Instance.FindObjectInfo(Tables.GetCSVData("TroopsPosition", "TPOS_SPR", position) + position))
+            .FirstOrDefault(troop => troop != null) ?? (FrontSign.WayBack is null ? next : null);
+    }
+
+    /// <summary>Positions that were won before and can be fought for again today: first those well below the lord, beginning with the hardest, then the others from the easiest on.</summary>
+    internal static IEnumerable<long> EasierOn(long front) => (Own.GetNation(front)?.TroopsPositions.AsEnumerable() ?? [])
+        .Where(one => one.Value.GetVarValue(_FIN_TROOPS_POS_WIN) > 0 && !Defeats.IsTooStrong(one.Key) && (one.Value.GetVarValue(_FIN_TROOPS_POS_TODAY_LEFT) > 0 || IsOfYesterday(one.Value)))
+        .OrderBy(one => Position("TPOS_LV", one.Key) is var level && level < CSPlayer.Instance.Level - SurelyBelow ? -level : level).Select(one => one.Key);
 
     static void ListenTo(long position, bool isOn)
     {

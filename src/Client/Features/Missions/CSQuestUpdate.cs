@@ -60,7 +60,14 @@ public sealed class CSQuestUpdate : Component
         || ControlMethods.Served.Any(one => one.Service is Service.ButtonClicked or Service.Changed && one.Control == control);
 
     /// <summary>Offers may have changed: they are looked for anew.</summary>
-    public void ClearReadyAcceptQuest() => offered.Clear();
+    public void ClearReadyAcceptQuest()
+    {
+        offered.Clear();
+        LookForOffers();
+        GUIManager.Instance.CheckOffers(offered);
+    }
+
+    void LookForOffers() => offered.AddRange(candidates.Where(quest => !offered.Contains(quest) && IsQuestStartCondi(quest)));
 
     /// <summary>Whether a mission may begin.</summary>
     public static bool IsQuestStartCondi(long quest) => MissionRules.MayBegin(Parser.Tables, CSPlayer.Instance, quest);
@@ -70,8 +77,10 @@ public sealed class CSQuestUpdate : Component
     public static bool CheckQuestCompleteCondi(long quest) => MissionRules.IsReached(Parser.Tables, CSPlayer.Instance, quest);
 
     /// <summary>Whether somebody on the map in view has a mission to give.</summary>
-    public bool HasOfferHere => offered.Exists(quest =>
-        PlaceOf(CSPlayer.Instance.CurBGMapState, Parser.GetCSVIntData(Quest, "QUEST_CLIENT_SORT", quest), Parser.GetCSVIntData(Quest, "QUEST_CLIENT_TYPE", quest)) != null);
+    public bool HasOfferHere => offered.Exists(quest => PlaceOf(CSPlayer.Instance.CurBGMapState, quest) != null);
+
+    /// <summary>Whether somebody on a front has a mission to give.</summary>
+    public bool HasOfferOn(long front) => offered.Exists(quest => FrontOf(GoalOf(quest)) == front);
 
     IEnumerable<Wait> EverySecond()
     {
@@ -85,38 +94,58 @@ public sealed class CSQuestUpdate : Component
 
     void Check(CSPlayer player)
     {
-        offered.AddRange(candidates.Where(quest => !offered.Contains(quest) && IsQuestStartCondi(quest)));
+        LookForOffers();
         if (player.PlayerSpecialState is SPECIALSTATE.None or SPECIALSTATE.GuildAgit)
-            Nation?.CheckQuestCompleteCondi();
+        {
+            // How a battle has ended is read before anybody speaks of it.
+            if (!GUIManager.Instance.IsBattleResultOpen)
+                Nation?.CheckQuestCompleteCondi();
+        }
         else if (player.PlayerSpecialState == SPECIALSTATE.Dungeon)
             GUIManager.Instance.CheckHUDInDungeon();
-        if (offered.Count > 0 && GUIManager.Instance.IsPossibleAttatchSpriteArrow())
+        if (offered.Count > 0 && GUIManager.Instance.IsPossibleToOffer())
             ShowOffers(player.CurBGMapState);
     }
 
-    /// <summary>Whoever has a mission to give waits at a building, or where the battle will be. Several at one place stand above each other.</summary>
+    /// <summary>Several at one place stand above each other.</summary>
     void ShowOffers(BGMapState map)
     {
         const int height = 50;
-        foreach (var place in offered.GroupBy(quest => (Sort: Parser.GetCSVIntData(Quest, "QUEST_CLIENT_SORT", quest), Number: Parser.GetCSVIntData(Quest, "QUEST_CLIENT_TYPE", quest))))
+        foreach (var place in offered.GroupBy(quest => PlaceOf(map, quest)))
         {
-            if (PlaceOf(map, place.Key.Sort, place.Key.Number) is not var (x, y))
+            if (place.Key is not var (x, y))
                 continue;
             foreach (var (number, quest) in place.Index())
                 GUIManager.Instance.AddQuestDialogUI(quest, MainScreenController.Instance.GetXLength(x), MainScreenController.Instance.GetYLength(y - number * height));
         }
     }
 
-    static (long X, long Y)? PlaceOf(BGMapState map, long sort, long number)
+    /// <summary>
+    /// Whoever has a mission to give waits at a building, or where the battle will be. One that begins in the castle can be taken there, too:
+    /// somebody may have gone to war by himself.
+    /// </summary>
+    static (long X, long Y)? PlaceOf(BGMapState map, long quest)
     {
         const long building = 1001, position = 1002, above = 75;
+        var (sort, number) = (Parser.GetCSVIntData(Quest, "QUEST_CLIENT_SORT", quest), Parser.GetCSVIntData(Quest, "QUEST_CLIENT_TYPE", quest));
+        if (map == BGMapState.BGMapS_Scenario && GoalOf(quest) is > 0 and var goal)
+            (sort, number) = (position, goal);
         if (map == BGMapState.BGMapS_MYCity && sort == building)
         {
             var (x, y) = number == GlobalVar.MainBuildingID ? (46, -84) : (-73, -150);
             return (x + Parser.GetCSVIntData("BldBase", "BLD_BASE_XPOS", number), y + Parser.GetCSVIntData("BldBase", "BLD_BASE_YPOS", number));
         }
-        if (map == BGMapState.BGMapS_Scenario && sort == position && Parser.GetCSVIntData("TroopsPosition", "TPOS_NAT", number) == CSLocalMapViewController.PlayedFront)
+        if (map == BGMapState.BGMapS_Scenario && sort == position && FrontOf(number) == CSLocalMapViewController.PlayedFront)
             return (Parser.GetCSVIntData("TroopsPosition", "TPOS_POS_X", number) - 25, Parser.GetCSVIntData("TroopsPosition", "TPOS_POS_Y", number) - GlobalVar.CONST_SECNARIO_SPRITE_MARGIN - above);
         return null;
     }
+
+    /// <summary>The position that a mission wants to be won, or 0.</summary>
+    public static long GoalOf(long quest)
+    {
+        const long position = 1002;
+        return Parser.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest) == position ? Parser.GetCSVIntData(Quest, "QUEST_COM_TYPE1", quest) : 0;
+    }
+
+    static long FrontOf(long position) => Parser.GetCSVIntData("TroopsPosition", "TPOS_NAT", position);
 }

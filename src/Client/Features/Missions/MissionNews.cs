@@ -15,11 +15,19 @@ public sealed partial class GUIManager
     /// <summary>What has led to a mission is told first.</summary>
     const double AfterNews = 1.1;
 
+    /// <summary>It shows an empty place in the formation. Whoever has filled it knows the way.</summary>
+    const long LessonOfRoom = 162;
+
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACCEPTED_QUEST_PAR1)]
     void OnAcceptedQuest(long quest)
     {
         RefreshQuestAll();
-        if (!CSQuestUpdate.CheckQuestCompleteCondi(quest))
+        // Nobody asks for what was done long ago, but it is praised.
+        if (FlagOfQuest(quest) == GoalReached)
+            Nation.Praise(quest);
+        else if (quest == LessonOfRoom && !Player.IsUniquPositionInLackOfPersonnel())
+            Player.CheckSpecialQuestComplete((long)Deed.SeeFormation);
+        else if (!CSQuestUpdate.CheckQuestCompleteCondi(quest))
             Nation.RunScript(quest, "QUEST_START_TYPE", AfterNews);
     }
 
@@ -32,7 +40,6 @@ public sealed partial class GUIManager
 
     void RefreshQuestAll()
     {
-        ClearQuestDialog();
         CSQuestUpdate.Instance.UpdateQuestList();
         CSQuestUpdate.Instance.ClearReadyAcceptQuest();
         RefreshQuestList();

@@ -10,12 +10,16 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     readonly List<string> balloons = [];
+    readonly HashSet<long> heardAtCastle = [];
 
-    /// <summary>Whether signs may stand on the map now. Balloons go when they may not.</summary>
+    /// <summary>Whether an arrow may stand on the map now. It never does while a control is pointed at.</summary>
     [ServesPlayer(PlayerCall.IsPossibleAttatchSpriteArrow)]
-    public bool IsPossibleAttatchSpriteArrow()
+    public bool IsPossibleAttatchSpriteArrow() => !IsHavingMouseLeftUI && IsPossibleToOffer();
+
+    /// <summary>Whether missions can be offered on the map now, whatever a lesson points at. Balloons go when they can't.</summary>
+    public bool IsPossibleToOffer()
     {
-        if (IsHavingMouseLeftUI || MsgSystem.Instance.IsMSGDialogOpend)
+        if (MsgSystem.Instance.IsMSGDialogOpend)
             return false;
         if (!HidingOffers.Any(path => IsOpened(Convert(path))))
             return true;
@@ -39,6 +43,13 @@ public sealed partial class GUIManager
             HighLightControl(window.GetControl("5486_BTN_Skip"), questID);
     }
 
+    /// <summary>Balloons stay as long as all of them are still on offer. Otherwise they are put up anew, without gaps.</summary>
+    internal void CheckOffers(IEnumerable<long> offered)
+    {
+        if (balloons.Except(offered.Select(quest => BalloonPath + quest)).Any())
+            ClearQuestDialog();
+    }
+
     [ServesPlayer(PlayerCall.ClearQuestDialog)]
     public void ClearQuestDialog()
     {
@@ -48,7 +59,25 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Points at the first balloon, once it is there.</summary>
-    internal void PointAtOffer() => HighLightControl(balloons.Count > 0 ? FindGUIWindow(balloons[0])?.GetControl("5486_BTN_SenseSkip") : null, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+    /// <returns>Always true: it will be there soon.</returns>
+    internal bool PointAtOffer()
+    {
+        HighLightControl(balloons.Count > 0 ? FindGUIWindow(balloons[0])?.GetControl("5486_BTN_SenseSkip") : null, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+        return true;
+    }
+
+    internal bool IsOfferPointedAt => PointedControl?.ParentWindow is { } window && balloons.Exists(path => FindGUIWindow(path) == window);
+
+    /// <summary>A finger means the castle's balloon as well as the castle. Once the player has heard of a mission, it means the castle.</summary>
+    /// <returns>Whether there was a mission to hear of.</returns>
+    internal bool HearOfferAtCastle()
+    {
+        var offers = balloons.Select(path => FindGUIWindow(path)?.VarKeyValue ?? 0).Where(quest => Data.GetCSVIntData(Quest, "QUEST_CLIENT_TYPE", quest) == GlobalVar.MainBuildingID);
+        if (!GlobalConfig.Instance.IsMobile || offers.FirstOrDefault(heardAtCastle.Add) is not (> 0 and var offer))
+            return false;
+        Open_5520_WIN_MissionRight("5520_GRP_MissionAccept", offer);
+        return true;
+    }
 
     static string? Onxxx_5486_LBL_Dialog(long quest) => Data.GetKoreanName(Quest, "QUEST_STRING", quest);
 

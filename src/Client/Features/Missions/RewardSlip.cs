@@ -24,6 +24,12 @@ static class RewardSlip
     {
         if (inWords != null)
             MessageLines.Instance.Add(new MessageLine("", inWords));
+        // A battle, and how it has ended, comes first.
+        if (Gui.IsBattleResultOpen || Player.PlayerSpecialState == SPECIALSTATE.TBattle)
+        {
+            Game.Current.Calls.Book(1, nameof(RewardSlip), () => Show(title, parts));
+            return;
+        }
         var place = Enumerable.Range(0, MostSlips).FirstOrDefault(place => !Gui.IsOpened(SlipPath + place));
         if (parts.Count == 0 || BuildGUI(SlipPath) is not { } built || Gui.AddGUIObject(SlipPath + place, built, 0, 0) is not { } slip)
             return;

@@ -80,6 +80,7 @@ public sealed partial class GUIManager
         return Data.GetCSVData("Commander2", "CMD_GRADE", found.OriginCMDID) ?? "";
     }
 
+    [Serves("5554_LBL_GeneralLevel", "5554_LBL_DetailLevel")]
     static string Onxxx_5374_LBL_CmdLevel(long commander) => Player.GetCommander(commander) is not { } found ? ""
         : Player.IsGM ? $"Lv {found.Level} ({found.OriginCMDID})" : $"Lv {found.Level}";
 
@@ -114,7 +115,7 @@ public sealed partial class GUIManager
     static string? Onxxx_CmdID_LBL_CmdCountryName(long commander) => CountryName(Data.GetCSVIntData("Commander", "CMD_NATION", commander));
 
     /// <summary>A commander's name by his row; game masters see the number too.</summary>
-    static string GetCommanderName(long origin) => Data.GetKoreanName("Commander2", "CMD_STRING", origin) + (Player.IsGM ? $"{origin}" : "");
+    internal static string GetCommanderName(long origin) => Data.GetKoreanName("Commander2", "CMD_STRING", origin) + (Player.IsGM ? $"{origin}" : "");
 }
 
 file static class CommanderNames

@@ -14,9 +14,9 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5371_LBL_Grade(PnxLabel label, long item) => ItemLines.Type(label, ItemLines.KindOf(item));
 
-    static string? Onxxx_5370_LBL_ReqLevel(long kind) => ItemLines.Level(kind);
+    static string? Onxxx_5370_LBL_ReqLevel(PnxLabel label, long kind) => ItemLines.Level(label, kind);
 
-    static string? Onxxx_5371_LBL_ReqLevel(long item) => ItemLines.Level(ItemLines.KindOf(item));
+    static string? Onxxx_5371_LBL_ReqLevel(PnxLabel label, long item) => ItemLines.Level(label, ItemLines.KindOf(item));
 
     static string Onxxx_5370_LBL_AbilityDesc(PnxLabel label, long kind) => ItemLines.Values(label, kind, ID_VALUE);
 
@@ -161,8 +161,15 @@ file static class ItemLines
         return $"{type} [{Data.GetKoreanName("Item", "ITEM_STRGRADE", kind)}]";
     }
 
-    public static string? Level(long kind) =>
-        Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", kind) is >= 1 and var level ? $"{Text(3900119)}: {level}" : null;
+    /// <summary>Above the castle's level nobody can use it yet: whoever is about to buy it sees that.</summary>
+    public static string? Level(PnxLabel label, long kind)
+    {
+        if (Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", kind) is not (>= 1 and var level))
+            return null;
+        if (level > Player.GetBuildingLV(GlobalVar.MainBuildingID))
+            label.Style.Normal.TextColor = CSColors.CoralColor;
+        return $"{Text(3900119)}: {level}";
+    }
 
     /// <summary>A line for each value: its name at the left, the value at the right.</summary>
     public static string Values(PnxLabel label, long id, ItemDescType type)

@@ -13,6 +13,9 @@ public sealed partial class GUIManager
     /// <summary>The name that the player is asked about.</summary>
     internal string chosenName = "";
 
+    /// <summary>The server has chosen the name, and the player does not know it yet.</summary>
+    internal bool isNameUnknown;
+
     void ButtonClicked_5151_BTN_Confirm(PnxControl source)
     {
         if (TakeName(source, NameField, NameWarning) is { } name)
@@ -88,7 +91,16 @@ static class NameWindow
     {
         TellAboutName(null);
         SetNameButtons(false);
+        Gui.isNameUnknown = byChance;
         CSGameConnector.Instance.RequestMakeCharacter(name, byChance);
+    }
+
+    [OnMapBegun]
+    static void ReadOutName()
+    {
+        if (Gui.isNameUnknown)
+            MsgSystem.OnMsgWithString("SYS_Name_Chosen", CSUsersInfo.Instance.GetPlayerName(Player.AID) ?? "");
+        Gui.isNameUnknown = false;
     }
 
     static void TellAboutName(int? problem)

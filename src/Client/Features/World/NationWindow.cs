@@ -50,6 +50,16 @@ public sealed partial class GUIManager
         CWorldMapViewController.Instance.MakeCitySprite();
     }
 
+    /// <summary>Who can be appointed by this country's lords alone.</summary>
+    [Serves("5560_LBL_ChocPeople", "5560_LBL_OPeople")]
+    static string Onxxx_5560_LBL_YuiPeople(PnxLabel label)
+    {
+        var country = Countries[label.Name["5560_LBL_".Length..^"People".Length]];
+        var people = Data.Tables.Rows("GAResolution").Select(row => row.Number("GA_RESOL_NAME")).Distinct()
+            .Where(one => Data.GetCSVIntData("Commander2", "CMD_NATION", one) == country).OrderByDescending(one => Data.GetCSVIntData("Commander2", "CMD_GRADE", one));
+        return $"{Text(5560906)}{string.Join(", ", people.Select(GetCommanderName))}.";
+    }
+
     [Serves("5560_BTN_ChocSelect", "5560_BTN_OSelect", "5560_BTN_RanSelect")]
     static void ButtonClicked_5560_BTN_YuiSelect(PnxButton button) => RequestSelectCountry(CountryOf(button, "Select"));
 

@@ -27,15 +27,12 @@ readonly struct ProvinceView(TableRow province)
 
     public bool IsAttackable => IsFacing && Country != Player.MyCountryID;
 
-    /// <summary>Whether the player will be able to move there soon, or could have until lately.</summary>
-    public bool IsMovable =>
-        !IsOwn && Player.Level + Most - Least is var reach && reach >= Least && reach <= Most
-        && (Player.MyCountryID == CONST_COUNTRY_Share || Player.MyCountryID == province.Number("WP_GROUP"));
+    /// <summary>Whether the player may move there now.</summary>
+    public bool IsMovable => MoveRules.MayMove(
+        CSVDataParser.Instance.Tables, province.ID, Home, Player.Level, Player.GetPlayerData(0, _FIN_PC_COUNTRY), front => Player.GetPlayerData(front, _FIN_NAT_CLEAR) == 1);
 
     /// <summary>The lowest level of its lords.</summary>
     public long Least => province.Number("WP_REQ_LOW_LV");
-
-    long Most => province.Number("WP_REQ_LV");
 
     static long FirstOfThree => Home - Player.MyCountryID switch { CONST_COUNTRY_CHOC => 1, CONST_COUNTRY_O => 2, _ => 0 };
 }

@@ -15,7 +15,7 @@ public sealed partial class GUIManager
     {
         if (AddGUIObject(WorldCityPath, _FIN_PROVI_ID, ProID) is not { } window)
             return;
-        var mayMove = MayMoveTo(ProID);
+        var mayMove = Data.Tables["WorldProvince"]?.Row(ProID) is { } province && new ProvinceView(province).IsMovable;
         window.SetEnableControl<PnxButton>("5281_BTN_CityMigration", mayMove);
         window.SetHidableControl<PnxGroup>("5281_GRP_ReqNation", IsFrontAsked);
         window.GetControl("5281_LBL_MoveHint")?.Text = Text(HintFor(ProID, mayMove)) ?? "";
@@ -49,7 +49,7 @@ public sealed partial class GUIManager
     {
         var front = Cell("WP_REQ_CLEAR_NAT", province);
         label.Style.Normal.TextColor = Home >= province ? CSColors.BeigeColor : IsFrontWon(province) ? CSColors.GreenColor : CSColors.BrightRedColor;
-        return front < 1 ? "" : $"{Data.GetKoreanName("Nation", "NAT_NAME", front)} {Text(3900142)}";
+        return front < 1 ? "" : $"{Data.GetKoreanName("Nation", "NAT_NAME", front)} {Text(IsFrontWon(province) ? 5281957 : 3900142)}";
     }
 
     void ButtonClicked_5281_BTN_Admission(PnxButton button, long province)
@@ -98,9 +98,6 @@ file static class WorldCityWindow
     public static bool IsLevelRight(long province) => province != Home && MoveRules.IsLevelRight(Data.Tables, province, Player.Level);
 
     public static bool IsFrontWon(long province) => Cell("WP_REQ_CLEAR_NAT", province) is > 0 and var front && Player.GetPlayerData(front, _FIN_NAT_CLEAR) == 1;
-
-    public static bool MayMoveTo(long province) => MoveRules.MayMove(
-        Data.Tables, province, Home, Player.Level, Player.GetPlayerData(0, _FIN_PC_COUNTRY), front => Player.GetPlayerData(front, _FIN_NAT_CLEAR) == 1);
 
     public static long Cell(string column, long province) => Data.GetCSVIntData(Provinces, column, province);
 }

@@ -23,7 +23,7 @@ public sealed class CSVDataItemPackage
             Parser.GetCSVIntData("Commander2", "CMD_TPSK_SP", commander) is > 0 and var skill
                 ? $"{NameOf(commander)}<size=11>[{Parser.GetKoreanName("Skill_Passive", "PSK_NAME", skill)}]</size>"
                 : NameOf(commander));
-        return string.Join('\n', named.Append(string.Join(", ", OthersOf(package, grade).Select(NameOf))).Where(line => line.Length > 0));
+        return string.Join('\n', named.Append(string.Join(", ", OthersOf(package, grade).Select(NameOf))).Where(line => line.Length > 0).Distinct());
     }
 
     /// <summary>How likely a grade is, or none without the package.</summary>

@@ -50,19 +50,27 @@ public sealed partial class Nation
     public void RequestCompleteQuest(long questID)
     {
         CSGameConnector.Instance.ReqCompleteQuest(questID);
-        switch (Parser.GetCSVIntData(Quest, "QUEST_COMPLETE_TYPE", questID))
-        {
-            case 0:
-                Check_QUEST_FINISH_EVENT(questID);
-                break;
-            case > 0:
-                CSGameConnector.Instance.ReqFinishQuest(questID);
-                break;
-        }
+        if (Parser.GetCSVIntData(Quest, "QUEST_COMPLETE_TYPE", questID) > 0)
+            CSGameConnector.Instance.ReqFinishQuest(questID);
+    }
+
+    /// <summary>The server has marked a mission as done: whoever has asked for it speaks. Before, it may still fail.</summary>
+    [OnVarChanged(_FIN_QUESTING_FLAG)]
+    static void GoalReached(long flag, long before, long questID)
+    {
+        if (flag == Done && before is InProgress or Asked)
+            Praise(questID);
+    }
+
+    /// <summary>Others are praised when their reward has been taken.</summary>
+    internal static void Praise(long questID)
+    {
+        if (Parser.GetCSVIntData(Quest, "QUEST_COMPLETE_TYPE", questID) == 0)
+            Check_QUEST_FINISH_EVENT(questID);
     }
 
     /// <summary>Starts the script at the end of a mission.</summary>
-    public void Check_QUEST_FINISH_EVENT(long questID) => RunScript(questID, "QUEST_FINISH_EVENT", CSPlayer.SecondsToLook);
+    public static void Check_QUEST_FINISH_EVENT(long questID) => RunScript(questID, "QUEST_FINISH_EVENT", CSPlayer.SecondsToLook);
 
     /// <summary>Starts the scripts of the missions that have waited for a point of the tutorial.</summary>
     public void CheckTutorialQuestEvent(long tutorialCondition)

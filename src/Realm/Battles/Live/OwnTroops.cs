@@ -7,7 +7,6 @@ namespace Larkon.Realm;
 /// <summary>A lord's army as it goes to war: who stands in his formation, and what he, the formation and old friendships add.</summary>
 sealed class OwnTroops(BattleBook book)
 {
-    const long FirstSupporters = 51; // level of the lord
     const long Open = 1;
 
     /// <summary>What the lord's own values raise, in percent or as they are.</summary>
@@ -29,7 +28,7 @@ sealed class OwnTroops(BattleBook book)
     {
         var formation = lord.Formations.GetValueOrDefault(FormationRules.FamilyOf(lord[isAtHome ? _FIN_PC_DEFPOS_UNIQID : _FIN_PC_POS_UNIQID]));
         var people = new SortedDictionary<long, Record>();
-        var last = lord[_FIN_PC_LEVEL] >= FirstSupporters ? BattlePlaces.LastHelper : BattlePlaces.Last;
+        var last = lord[_FIN_PC_LEVEL] >= SupporterPlaces.FirstLevel ? BattlePlaces.LastHelper : BattlePlaces.Last;
         if (!isRested)
             Losses.FillRanks(lord, formation);
         for (var place = 1; place <= last; place++)

@@ -21,6 +21,15 @@ sealed class GameMasters(World world)
     /// <summary>The highest bonus that a realm bears, in percent.</summary>
     const long MostBonus = 100;
 
+    /// <summary>Whoever runs the realm makes the lords of one account game masters, and nobody else.</summary>
+    public static void Appoint(World world, string name)
+    {
+        if (world.State.Accounts.Values.All(account => account.Name != name))
+            world.Report($"There is no account '{name}' that could keep order.");
+        foreach (var account in world.State.Accounts.Values)
+            account.IsGameMaster = account.Name == name;
+    }
+
     [OnEnter(order: -3)]
     static void Mark(Player lord) => lord[_FIN_PC_USERID_TYPE] = lord.IsGameMaster ? 1 : 0;
 

@@ -45,12 +45,12 @@ sealed class Naming(World world)
         return !Column(world, "BanID", "BANID_NAME").Any(lower.Contains);
     }
 
-    /// <summary>A name that nobody has, or an empty one when the table's beginnings are used up.</summary>
+    /// <summary>A name of the table that nobody has. When all are taken, one of them gets a number.</summary>
     string Invent()
     {
         var beginnings = Column(world, "RandomNamePrefix", "PREFIX_NAME").DefaultIfEmpty("Lord").ToArray();
-        var beginning = beginnings[world.Random.Next(beginnings.Length)];
-        return Enumerable.Range(2, 10_000).Select(number => $"{beginning}{number}").Prepend(beginning)
+        world.Random.Shuffle(beginnings);
+        return beginnings.Concat(Enumerable.Range(2, 10_000).Select(number => $"{beginnings[0]}{number}"))
             .FirstOrDefault(name => IsAllowed(world, name) && world.FindPlayer(name) is null, "");
     }
 

@@ -8,8 +8,11 @@ namespace Larkon.Realm;
 sealed class CampaignBattle : Occasion
 {
     const string Table = "TroopsPosition";
-    const long SilverForExperience = 5;
+    const long SilverForExperience = 20;
     const long ScenarioFronts = 1;
+
+    /// <summary>From this level on, what is won for the first time is talked about so many times as much. Before, silver would lag behind.</summary>
+    const long LevelOfTales = 10, FameOfFirstVictory = 3;
     const long WithoutWindow = -1;
 
     readonly World world;
@@ -68,7 +71,7 @@ sealed class CampaignBattle : Occasion
 
     (long Fame, long Silver, long Trophies, long Best) Reward(Battle battle)
     {
-        var (fame, silver, trophies) = (Cell("TPOS_DROP_FAME"), SilverForExperience * Cell("TPOS_DROP_EXP"), Cell("TPOS_DROP_KEEPSAKE"));
+        var (fame, silver, trophies) = ((IsWon || Cell("TPOS_LV") < LevelOfTales ? 1 : FameOfFirstVictory) * Cell("TPOS_DROP_FAME"), SilverForExperience * Cell("TPOS_DROP_EXP"), Cell("TPOS_DROP_KEEPSAKE"));
         lord.Receive(Goods.Fame(fame) + Goods.Silver(silver) + Goods.Of(_FIN_PC_KEEPSAKE, trophies));
         var luck = Lessons.Sum(battle, AE_Field.CAE_DROP_ITEM_PRO) + Math.Max(0, lord[_FIN_PC_ITEM_PRO])
             + world.State.GlobalValues[_FIN_GLOVAR_ITEMDROP_GMPRO];
@@ -84,7 +87,10 @@ sealed class CampaignBattle : Occasion
             .OrderByDescending(find => world.Cell("Item", "ITEM_GRADE", find.Id)).ToList();
         foreach (var find in taken.Skip(IsWatched ? 1 : 0))
             lord.Message("USERLOG_GAIN_ITEM_Count", find.Id, find.Amount, WithoutWindow);
-        return taken.FirstOrDefault().Id;
+        var best = taken.FirstOrDefault().Id;
+        if (best > 0 && world.Cell("Item", "ITEM_GRADE", best) >= RareFinds.Grade)
+            lord.Command(PCCOMMAND_GC_GETITEM_FROM_BATTLE_PAR1, lord.Bag.Values.Where(item => item[_FIN_ITEM_ID] == best).Max(item => item[_FIN_ITEM_EID]));
+        return best;
     }
 
     /// <summary>The position is won, and perhaps its front, and what was waiting behind it opens.</summary>
@@ -108,6 +114,8 @@ sealed class CampaignBattle : Occasion
             lord.Command(PCCOMMAND_GC_NEWNATION_ADDEDED_PAR1, next.ID);
         }
     }
+
+    bool IsWon => lord.HasWon(Cell("TPOS_NAT"), Position);
 
     long Cell(string column) => world.Cell(Table, column, Position);
 }

@@ -123,4 +123,7 @@ sealed class LadderBattle(Player lord, Player other, long slot) : BattleOfLords(
         Ladder.Rank(World);
         FullDays.Check(Challenger);
     }
+
+    /// <summary>The next challenge is where this one was.</summary>
+    public override void AfterTheWayHome(Player lord) => lord.Command(PCCOMMAND_GC_SENT_REFRESH_COMPETE_PAR0);
 }

@@ -14,15 +14,16 @@ sealed class Buffs(World world)
         foreach (var (buff, record) in player.Buffs)
         {
             if (world.When(Over, player.Id, buff) is { } end)
-                record[ENUMLIST._FIN_PBUF_LTIME] = (long)(end - world.Now).TotalSeconds;
+                record[ENUMLIST._FIN_PBUF_LTIME] = player.SecondsUntil(end);
         }
     }
 
+    /// <summary>Lets a buff help. One that does already helps so much longer.</summary>
     public static void Begin(World world, Player player, long buff)
     {
         if (!player.Buffs.ContainsKey(buff))
             Help(world, player, buff, 1);
-        var end = world.Now.AddMinutes(world.Cell("PBuff", "PBUF_MINUTE", buff));
+        var end = (world.When(Over, player.Id, buff) ?? world.Now).AddMinutes(world.Cell("PBuff", "PBUF_MINUTE", buff));
         player.Buffs[buff] = new Record { [ENUMLIST._FIN_PBUF_LTIME] = player.SecondsUntil(end) };
         world.At(end, Over, player.Id, buff);
     }
@@ -41,5 +42,12 @@ sealed class Buffs(World world)
         player[world.Cell("PBuff", "PBUFF_VAR1", buff)] += sign * world.Cell("PBuff", "PBUFF_VALUE1", buff);
 
     [OnTime(Over)]
-    void End(Player player, long buff) => End(world, player, buff);
+    void End(Player player, long buff)
+    {
+        if (!player.Buffs.ContainsKey(buff))
+            return;
+        End(world, player, buff);
+        if (world.Rows("Item").FirstOrDefault(item => world.Cell("Item", "ITEM_PBUF", item) == buff) is > 0 and var used)
+            player.Message("CHATLOG_ItemBuff_End", used);
+    }
 }

@@ -20,6 +20,7 @@ sealed class Buildings(World world)
         player.Build(building, level + levels);
         Openings.Update(world, player);
         Sponsors.Reward(world, player);
+        Presents.Tell(player);
         player.Command(PacketCommandID.PCCOMMAND_GC_BUILDING_UPGRADE_PAR2, building, player.BuildingLevel(GameConstants.MainBuildingID));
     }
 }

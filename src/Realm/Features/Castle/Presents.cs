@@ -3,45 +3,49 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-/// <summary>A gift for each day on which a lord looks in, for four weeks. They grow from week to week.</summary>
+/// <summary>A gift for each day on which a lord looks in. After four weeks they begin anew.</summary>
 sealed class Presents
 {
     public const int Days = 28;
 
-    /// <summary>The gifts of the first week, each with its number in the protocol.</summary>
-    static readonly (int Kind, Goods Gift)[] Week =
-    [
-        (2, Goods.Silver(1_500)), (3, Goods.Food(400)), (4, Goods.Orders(3)), (6, Goods.Iron(300)), (2, Goods.Silver(2_500)),
-        (4, Goods.Orders(5)), (1, Goods.Of(_FIN_PC_SILVERCHECK, 10)),
-    ];
-
     [OnEnter]
-    static void Tell(Player player)
+    public static void Tell(Player player)
     {
-        byte[] list = [.. Enumerable.Range(1, Days).SelectMany(Bytes)];
+        byte[] list = [.. Enumerable.Range(1, Days).SelectMany(day => Bytes(player, day))];
         player.Binary(new(PacketCommandID.PCCOMMAND_GC_PRESENT_LIST_BIN), list);
     }
 
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_PRESENT)]
     static void Give(Player player)
     {
-        if (player[_FIN_PC_LEFT_PRESENT] > 0)
-        {
-            player[_FIN_PC_LEFT_PRESENT] = 0;
-            player.Receive(On((int)++player[_FIN_PC_ACC_PRESENT]).Gift);
-        }
         Tell(player);
+        if (player[_FIN_PC_LEFT_PRESENT] <= 0)
+            return;
+        player[_FIN_PC_LEFT_PRESENT] = 0;
+        player.Receive(On(player, (int)++player[_FIN_PC_ACC_PRESENT]).Gift);
     }
 
-    static (int Kind, Goods Gift) On(int day)
+    /// <summary>A gift and its number in the protocol. Silver comes in rounds of the lord's own taxes; everything else grows from week to week.</summary>
+    static (int Kind, Goods Gift) On(Player player, int day)
     {
-        var (kind, gift) = Week[(day - 1) % Week.Length];
-        return (kind, gift * ((day - 1) / Week.Length + 1));
+        var week = (day - 1) / 7 + 1;
+        return ((day - 1) % 7) switch
+        {
+            0 => (2, Rounds(1)),
+            1 => (3, Goods.Food(week * 400)),
+            2 => (4, Goods.Orders(week * 3)),
+            3 => (2, Rounds(4)),
+            4 => (2, Rounds(5)),
+            5 => (4, Goods.Orders(week * 5)),
+            _ => (1, Goods.Of(_FIN_PC_SILVERCHECK, week * 10)),
+        };
+
+        Goods Rounds(int count) => Income.TaxesOf(player.World, player) * count;
     }
 
-    static byte[] Bytes(int day)
+    static byte[] Bytes(Player player, int day)
     {
-        var (kind, gift) = On(day);
+        var (kind, gift) = On(player, day);
         return [.. new[] { day, kind, (int)gift.All[0].Amount, 0 }.SelectMany(BitConverter.GetBytes)];
     }
 }

@@ -7,12 +7,18 @@ sealed class Sponsors(World world)
 {
     const int MostListed = 1_000;
 
+    /// <summary>Whoever has a lord in another realm is no new player here.</summary>
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_SET_RECOMMAND_AID_BIN)]
     void Name(Connection client, string name)
     {
         if (client is not { Account: { } account, Player: null })
             return;
-        if (world.FindPlayer(name) is not { } sponsor || account.Players.Contains(sponsor.Id))
+        if (account.Players.Count > 0)
+        {
+            client.Message("NSYS_SPONSOR_TOO_LATE");
+            return;
+        }
+        if (world.FindPlayer(name) is not { } sponsor)
         {
             client.Message("MSYS_RECEIVE_WARNING");
             return;

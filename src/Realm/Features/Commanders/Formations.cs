@@ -10,7 +10,7 @@ sealed class Formations(World world)
     const long Nowhere = -1;
     const string NobodyLeft = "NSYS_NOFORMATION_CMD_MINIMUM";
 
-    /// <summary>Puts a commander into a place, in front of whoever stood there, or takes him out of the formation.</summary>
+    /// <summary>Puts a commander into a place, or takes him out of the formation. Whoever stood there changes places with him, if he had one.</summary>
     [Request(PCCOMMAND_CG_REQ_CONFIRM_CMDPOS_PAR3)]
     void Place(Player lord, long place, long id, long formation)
     {
@@ -20,19 +20,19 @@ sealed class Formations(World world)
         if (place == Nowhere ? held == 0 : place < 1 || place > BattlePlaces.FirstHelper - 1 + lord[_FIN_PC_CHEER_COUNT] || place > BattlePlaces.LastHelper)
             return;
         var onField = Player.CountIn(record);
-        var (comes, leaves) = (BattlePlaces.IsOnField(place), BattlePlaces.IsOnField(held));
-        if (comes && !leaves && Occupant(record, place) == 0 && onField >= FormationRules.MostCommanders(lord.BuildingLevel(GameConstants.TrainingBuildingID)))
+        var (comes, leaves, other) = (BattlePlaces.IsOnField(place), BattlePlaces.IsOnField(held), place == Nowhere ? 0 : Occupant(record, place));
+        if (comes && !leaves && other == 0 && onField >= FormationRules.MostCommanders(lord.BuildingLevel(GameConstants.TrainingBuildingID)))
         {
             lord.Message("NSYS_COMMANDER_MAXDISPOSITION");
             return;
         }
-        if (leaves && !comes && onField == 1 && Fights(lord, formation))
+        if (leaves && !comes && other == 0 && onField == 1 && Fights(lord, formation))
         {
             lord.Message(NobodyLeft);
             return;
         }
         if (held > 0)
-            record[_FIN_POS_CMD_ID1 + held - 1] = 0;
+            record[_FIN_POS_CMD_ID1 + held - 1] = other;
         if (place != Nowhere)
         {
             record[_FIN_POS_CMD_ID1 + place - 1] = id;

@@ -7,8 +7,6 @@ namespace Larkon.Realm;
 /// <summary>Two commanders become one, who often has a star more than they had. Some pairs make somebody who can't be had otherwise.</summary>
 sealed class Merging(World world)
 {
-    const long Peerless = 2;
-
     [Request(PCCOMMAND_CG_REQ_MIX_CMD_PAR4)]
     void Merge(Player lord, long second, long first)
     {
@@ -28,15 +26,18 @@ sealed class Merging(World world)
         var able = peerless.Count > 0 ? peerless : Ordinary(world, Math.Min(MergeRules.MostStars, succeeds ? stars + 1 : stars));
         if (able.Count == 0)
             return;
+        if (able.Where(origin => !lord.Knows(origin)).ToList() is { Count: > 0 } strangers)
+            able = strangers;
         var level = Math.Min(left[_FIN_LV], right[_FIN_LV]);
         lord.LetGo(first);
         lord.LetGo(second);
         var made = world.Supply.Commander(lord, able[world.Random.Next(able.Count)], level);
-        made[_FIN_CMD_TYPE] = peerless.Count > 0 ? Peerless : 0;
         if (lord[_FIN_PC_LEADER_CMDID] == 0)
             lord.Lead(made);
         world.Happened(lord, Deed.MergeCommanders);
         lord.Command(PCCOMMAND_GC_RESULT_MIX_CMD_PAR5, first, second, made[_FIN_CMD_ID], succeeds ? 1 : 0, made[_FIN_CMD_TYPE]);
+        if (succeeds && made[_FIN_CMD_GRADE] >= RareFinds.Stars)
+            lord.Command(PCCOMMAND_GC_GETCMD_FROM_MIX_PAR1, made[_FIN_CMD_ID]);
     }
 
     /// <summary>Failures are counted, so that nobody has bad luck for ever.</summary>
@@ -44,7 +45,7 @@ sealed class Merging(World world)
     {
         var failures = MergeRules.FailuresOf(stars);
         var isLucky = failures != 0 && lord[failures] >= MergeRules.FailuresForLuck;
-        var succeeds = isLucky || world.Random.Next(100) < MergeRules.Chance(stars) + world.State.GlobalValues[_FIN_GLOVAR_CMDMIX_GMPRO];
+        var succeeds = isLucky || world.Random.Next(100) < MergeRules.Chance(stars, Math.Max(0, lord[_FIN_PC_CMDMIX_PRO]) + Math.Max(0, world.State.GlobalValues[_FIN_GLOVAR_CMDMIX_GMPRO]));
         if (failures != 0)
             lord[failures] = succeeds ? 0 : lord[failures] + 1;
         return succeeds;

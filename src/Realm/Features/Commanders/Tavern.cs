@@ -11,9 +11,6 @@ sealed class Tavern(World world)
     const long Guest = 1;
     const int MostStars = 9;
 
-    /// <summary>Until it is over a new lord meets new faces; later a second one of the same name is there to be merged.</summary>
-    const long LessonOfHiring = 28;
-
     [Request(PCCOMMAND_CG_REQ_VISITTAVERN)]
     void Invite(Player lord)
     {
@@ -32,7 +29,7 @@ sealed class Tavern(World world)
         Seat(lord);
     }
 
-    /// <summary>Those who were there go, and on every seat is somebody new. A better tavern has better guests.</summary>
+    /// <summary>Those who were there go, and on every seat is somebody new, whom the lord does not have yet. A better tavern has better guests.</summary>
     void Seat(Player lord)
     {
         foreach (var guest in lord.Guests.ToList())
@@ -41,7 +38,7 @@ sealed class Tavern(World world)
         var travellers = world.Rows("Tavern").Select(row => world.Cell("Tavern", "TAVE_CMD", row))
             .Where(one => world.Cell("Commander", "CMD_REQ_TAVE", one) is var opens && opens > 0 && opens <= level)
             .ToList();
-        if (!lord.HasFinished(LessonOfHiring) && travellers.FindAll(one => !lord.Retinue.Any(own => own[_FIN_ORIGIN_ID] == one)) is { Count: > 0 } strangers)
+        if (travellers.FindAll(one => !lord.Knows(one)) is { Count: > 0 } strangers)
             travellers = strangers;
         for (var seat = 0; seat < lord[_FIN_PC_MAX_TAVERN_CMDCOUNT] && travellers.Count > 0; seat++)
         {
@@ -75,6 +72,8 @@ sealed class Tavern(World world)
             return;
         guest[_FIN_CMD_USESTATE] = 0;
         Welcome(lord, guest);
+        if (guest[_FIN_CMD_GRADE] >= RareFinds.Stars)
+            lord.Command(PCCOMMAND_GC_GETCMD_FROM_TAVERN_PAR1, id);
     }
 
     [Request(PCCOMMAND_CG_REQ_HIRE_PAR1)]
@@ -112,4 +111,12 @@ sealed class Tavern(World world)
         lord[_FIN_PC_MAX_TAVERN_CMDCOUNT]++;
         lord.Command(PCCOMMAND_GC_ACK_ADD_TARVERNSLOT);
     }
+}
+
+sealed partial class Player
+{
+    /// <summary>Whether somebody is in his service already, whatever row he has come from.</summary>
+    public bool Knows(long origin) => Retinue.Any(own => WhoIs(own[_FIN_ORIGIN_ID]) == WhoIs(origin));
+
+    long WhoIs(long origin) => World.Cell("Commander", "CMD_FORM_ID", origin);
 }

@@ -42,14 +42,14 @@ sealed class Countries
         if (country == 0)
             country = open[world.Random.Next(open.Length)];
         if (MayChoose(lord) && open.Contains(country))
-            Join(lord, country);
+            lord[_FIN_PC_COUNTRY] = country;
     }
 
     [Request(PCCOMMAND_CG_FORCE_SELECT_NATION_PAR1)]
     void Buy(Player lord, long country)
     {
         if (MayChoose(lord) && All.Contains(country) && lord.Pay(Goods.Gold(Prices.ChoiceOfCountry)))
-            Join(lord, country);
+            lord[_FIN_PC_COUNTRY] = country;
     }
 
     /// <summary>Fields and mines stay behind.</summary>
@@ -62,15 +62,12 @@ sealed class Countries
         foreach (var estate in world.State.EstatesOf(lord.Id).ToList())
             world.Abandon(estate);
         world.Settle(lord, Land.Castle, province);
-        Plots.TellPlaces(world, lord);
         lord[_FIN_PC_PROVINCEID] = province;
+        Plots.TellPlaces(world, lord);
         world.Happened(lord, Deed.MoveCastle);
-    }
-
-    void Join(Player lord, long country)
-    {
-        lord[_FIN_PC_COUNTRY] = country;
-        world.Happened(lord, Deed.ChooseCountry);
+        // Whoever has chosen a country belongs to it when he lives there.
+        if (All.Contains(lord[_FIN_PC_COUNTRY]) && world.Cell("WorldProvince", "WP_GROUP", province) == lord[_FIN_PC_COUNTRY])
+            world.Happened(lord, Deed.ChooseCountry);
     }
 
     /// <summary>The countries that take more lords for nothing.</summary>

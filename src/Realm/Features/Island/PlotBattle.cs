@@ -5,15 +5,15 @@ namespace Larkon.Realm;
 
 /// <summary>
 /// A battle for a field or a mine, against the people of the province or the army that its lord has left at home. The attacker's losses
-/// are real, and the plot is the prize.
+/// are real, and the plot is the prize. A vassal is defended by his own lord, if that one's army at home is the stronger one.
 /// </summary>
 sealed class PlotBattle : Occasion
 {
-    static readonly Dictionary<Land, (string Attack, string Loss, Deed? Taken)> Words = new()
+    static readonly Dictionary<Land, (string Attack, string Loss, string LossInSpiteOfLord, Deed? Taken)> Words = new()
     {
-        [Land.Farm] = ("USERLOG_Farm_Attacked", "USERLOG_FarmDef_Failed", Deed.TakeField),
-        [Land.SilverMine] = ("USERLOG_Silver_Attacked", "USERLOG_SilverDef_Failed", Deed.TakeSilverMine),
-        [Land.IronMine] = ("USERLOG_Iron_Attacked", "USERLOG_IronDef_Failed", null),
+        [Land.Farm] = ("USERLOG_Farm_Attacked", "USERLOG_FarmDef_Failed", "USERLOG_Master_FarmDef_Failed", Deed.TakeField),
+        [Land.SilverMine] = ("USERLOG_Silver_Attacked", "USERLOG_SilverDef_Failed", "USERLOG_Master_SilverDef_Failed", Deed.TakeSilverMine),
+        [Land.IronMine] = ("USERLOG_Iron_Attacked", "USERLOG_IronDef_Failed", "USERLOG_Master_IronDef_Failed", null),
     };
 
     readonly World world;
@@ -21,6 +21,7 @@ sealed class PlotBattle : Occasion
     readonly MapInView map;
     readonly long spot;
     readonly Player? holder;
+    readonly Player? defender;
 
     /// <summary>The lords who come out of the tables always have all their men.</summary>
     readonly bool isNeighbour;
@@ -29,10 +30,11 @@ sealed class PlotBattle : Occasion
     {
         (world, this.lord, this.map, this.spot, this.holder) = (lord.World, lord, map, spot, holder);
         isNeighbour = lord.Client is null;
+        defender = holder is null ? null : Vassalage.DefenderOf(holder, lord);
         var troops = new OwnTroops(world.Book);
         Position = holder is null ? PlotRules.Guards(world.Tables, map.Province) : 0;
         Left = troops.Of(lord, isRested: isNeighbour);
-        Right = holder is null ? new Party(null, new Muster(world.Book).Enemies(Position, world.State.NextId)) : troops.Of(holder, isRested: true, isAtHome: true) with { PlaysItself = true };
+        Right = defender is null ? new Party(null, new Muster(world.Book).Enemies(Position, world.State.NextId)) : troops.Of(defender, isRested: true, isAtHome: true) with { PlaysItself = true };
         Setting = InTheOpen(world);
     }
 
@@ -49,12 +51,21 @@ sealed class PlotBattle : Occasion
     /// <summary>Against another lord's people officers lead; clients know it, and offer no choice.</summary>
     public override bool PlaysItself => holder is not null;
 
+    bool IsDefendedByLord => defender != holder;
+
     public override void Begin()
     {
         if (holder is null)
             return;
         OtherLords.Introduce(holder, lord);
-        holder.Message(Words[map.Land].Attack, lord.Id);
+        if (!IsDefendedByLord)
+        {
+            holder.Message(Words[map.Land].Attack, lord.Id);
+            return;
+        }
+        holder.Message("USERLOG_Attacked_PlusMsg_Master", lord.Id);
+        holder.Message("USERLOG_Attacked_PlusMsg_Courtier", defender!.Id);
+        lord.Message("TEXTBOX_MASTER_DEFENCE");
     }
 
     public override void End(Battle battle)
@@ -65,7 +76,7 @@ sealed class PlotBattle : Occasion
         lord.Command(
             PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7,
             (long)battle.For(BattleSide.Left), lost, battle.Fallen(BattleSide.Right), fame, 0, 0, 0);
-        holder?.Write(isWon ? Words[map.Land].Loss : "USERLOG_Defence_Success", lord.Id);
+        holder?.Write(!isWon ? "USERLOG_Defence_Success" : IsDefendedByLord ? Words[map.Land].LossInSpiteOfLord : Words[map.Land].Loss, lord.Id);
         if (!isWon)
             return;
         lord.Receive(Goods.Fame(fame));

@@ -28,13 +28,18 @@ sealed class Plots(World world)
         _ => Goods.None,
     };
 
-    /// <summary>Lets a lord's client know where his land is; less than 0 stands for none.</summary>
+    /// <summary>Lets a lord's client know where his land is; less than 0 stands for none. His vassals know the way to his castle, too.</summary>
     public static void TellPlaces(World world, Player lord)
     {
         foreach (var (land, (floor, spot)) in Places)
         {
             var estate = world.EstateOf(lord, land);
             (lord[floor], lord[spot]) = (estate?.Floor ?? 0, estate?.Spot ?? -1);
+        }
+        foreach (var vassal in lord.Vassals.Keys)
+        {
+            if (world.State.Players.TryGetValue(vassal, out var one))
+                OtherLords.Introduce(one, lord);
         }
     }
 

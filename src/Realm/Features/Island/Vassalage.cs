@@ -69,6 +69,11 @@ sealed class Vassalage(World world)
         return true;
     }
 
+    /// <summary>Who stands up for a lord's land: he himself, or his own lord, if that one is stronger at home and not the attacker.</summary>
+    public static Player DefenderOf(Player holder, Player attacker) =>
+        holder.World.State.Players.TryGetValue(holder.Master, out var lord) && lord != attacker && lord[_FIN_PC_ATTACK_POWER] > holder[_FIN_PC_ATTACK_POWER]
+            ? lord : holder;
+
     public static void Part(Player lord, Player vassal)
     {
         lord.Vassals.Remove(vassal.Id);

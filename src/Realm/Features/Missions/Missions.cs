@@ -75,6 +75,8 @@ sealed class Missions(World world)
         player.Quests.Remove(mission);
         player.FinishedQuests[mission] = new Record { [_FIN_QUESTCOM_COUNT] = 1 };
         player.Command(PCCOMMAND_GC_FINISHED_QUEST_PAR1, mission);
+        if (Cell("RETURN_CMD", mission) > 0)
+            player.Command(PCCOMMAND_GC_GAINCMD_BYQUEST_PAR1, player.Commanders.Keys.Max()); // whoever came last
     }
 
     /// <summary>Lessons cannot be given up.</summary>

@@ -40,7 +40,9 @@ sealed class Days(World world)
         player[_FIN_PC_DUN_GOT_REWARDCOUNT] = player[_FIN_PC_LOTTERY_TODAY_COUNT] = 0;
         player[_FIN_PC_MANTOMAN_TODAY_COUNT] = player[_FIN_PC_TAVERN_VISIT_COUNT] = player[_FIN_PC_BUYORD_COUNT] = player[_FIN_PC_VIP_GRADE] = player[_FIN_PC_MAIL_CHARGE_COUNT] = 0;
         player[_FIN_PC_SELF_CALL_UP_LEFT] = BarracksRules.MustersPerDay;
-        player[_FIN_PC_LEFT_PRESENT] = player[_FIN_PC_ACC_PRESENT] < Presents.Days ? 1 : 0;
+        player[_FIN_PC_LEFT_PRESENT] = 1;
+        if (player[_FIN_PC_ACC_PRESENT] >= Presents.Days)
+            player[_FIN_PC_ACC_PRESENT] = 0;
         (player.HasAttended, player.PointsForSilver) = (false, 0);
         player[_FIN_PC_LEFTCOUNT_OTHERGAGIT_ENTER] = 0;
         HouseWork.BeginDay(player);

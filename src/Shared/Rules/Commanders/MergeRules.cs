@@ -14,7 +14,8 @@ public static class MergeRules
     static readonly long[] Elders = [453, 454, 455, 481, 482, 483];
 
     /// <summary>How likely it is, in percent, that two of these stars become one who has one more.</summary>
-    public static int Chance(long grade) => grade switch { < 4 => 100, 4 => 80, 5 => 70, 6 => 60, 7 => 50, 8 => 40, _ => 30 };
+    /// <param name="bonus">What helps the lord, and everybody on this day.</param>
+    public static long Chance(long grade, long bonus) => Math.Min(100, grade switch { < 4 => 100, 4 => 80, 5 => 70, 6 => 60, 7 => 50, 8 => 40, _ => 30 } + bonus);
 
     /// <summary>Those whom this pair is sure to make, and who can't be had otherwise.</summary>
     public static List<long> Peerless(GameTables tables, long one, long other) =>
@@ -36,7 +37,6 @@ public static class MergeRules
     /// <param name="otherGrade">The stars of whoever lies on the other card; 0 for nobody.</param>
     public static string? Refusal(long origin, long grade, long otherGrade, bool isLeft) => (grade > HighestOrdinary, isLeft, GreatElders.Contains(origin)) switch
     {
-        (true, true, true) => null,
         (true, true, false) => "NSYS_NOMIX_TENGRADE",
         (true, false, true) => "NSYS_NOMIX_10SAGES_RIGHTPOSITION",
         _ => otherGrade > 0 && otherGrade != grade ? "NSYS_SAME_COMMANDER" : null,

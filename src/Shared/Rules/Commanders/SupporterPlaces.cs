@@ -15,6 +15,9 @@ public static class SupporterPlaces
 {
     public const int Count = 6;
 
+    /// <summary>The level of the castle from which on supporters come along. Before, nobody has a place for them.</summary>
+    public const long FirstLevel = 51;
+
     static readonly (SupporterPayment Payment, long[] Costs)[] Prices =
     [
         (SupporterPayment.Money, [0, 500, 1000, 2000, 2000, 7000]), (SupporterPayment.Justice, [0, 10000, 20000, 0, 0, 0]),
@@ -29,5 +32,5 @@ public static class SupporterPlaces
     public static bool IsOffered(long place, SupporterPayment payment) =>
         (payment is SupporterPayment.Justice or SupporterPayment.Money) == (place < 3) && Enum.IsDefined(payment);
 
-    public static long Level(long place) => place switch { < 3 => 0, 3 => 81, 4 or 5 => 91, _ => 140 };
+    public static long Level(long place) => place switch { < 3 => FirstLevel, 3 => 81, 4 or 5 => 91, _ => 140 };
 }

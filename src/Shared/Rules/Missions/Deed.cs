@@ -39,4 +39,7 @@ public enum Deed : long
     SeeFormation = 13024,
     SeeCountryWar = 13025,
     SeeGuilds = 13029,
+
+    /// <summary>One that costs more than a plain blow.</summary>
+    UseSkill = 13040,
 }

@@ -1,0 +1,27 @@
+using Larkon.Client;
+using Larkon.Desktop;
+
+namespace Larkon.Stage;
+
+/// <summary>Films a battle that the realm decides, from its first turn on: what its scenes leave to each other.</summary>
+static class Fight
+{
+    const int Pictures = 160;
+    const double Apart = 0.25;
+
+    /// <param name="position">The position of the campaign that an old lord fights for.</param>
+    public static void Film(DesktopHost host, string to, long position)
+    {
+        var realm = Maps.Enter(host, position);
+        var isFilming = false;
+        host.Painted += _ =>
+        {
+            var battle = CSBattleObjectMgr.Instance;
+            if (isFilming || !battle.IsBattleStarted)
+                return;
+            isFilming = true;
+            battle.RequestChangeEntrust(true);
+            new Film(host, to) { Ended = realm.Dispose }.Play(Enumerable.Range(1, Pictures).Select(picture => (host.Game!.Time.Now + picture * Apart, (Action?)null)));
+        };
+    }
+}

@@ -1,0 +1,57 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static ZPGUIManager.BagWindow;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.StrengthenGear;
+
+namespace ZPGUIManager;
+
+/// <summary>Shows young lords who have lost a battle that the smith can make better what their commanders wear.</summary>
+static class SmithPointers
+{
+    /// <summary>Whoever has less than so many steps would cost saves for something else.</summary>
+    const int StepsInPurse = 40;
+
+    const long GoodChance = 80;
+
+    const string Series = "5366_TGL_AutoBuild";
+
+    /// <returns>Whether there was something to point at.</returns>
+    public static bool Show()
+    {
+        if (!ArmyPointers.HasLearned(LessonOfSmithy))
+            return false;
+        if (Gui.FindGUIWindow(StrengthenGearPath) is { IsClosing: false } smithy)
+            PointIn(smithy);
+        else if (Defeats.Hurt && ArmyPointers.WhoFights().SelectMany(one => Player.GetCommander(one)?.EquipedItems ?? []).Any(IsWorthIt))
+            ArmyPointers.PointInto(GameConstants.StoreBuildingID, "5129_BTN_Unsettled3");
+        else
+            return false;
+        return true;
+    }
+
+    static void PointIn(PnxWindow smithy)
+    {
+        if (Gui.IsRequestStrengthen)
+            return;
+        var next = Get5366_BOX_Item(smithy) is { } laid && IsWorthIt(laid)
+            ? smithy.GetControlByType<PnxToggle>(Series) is { Value: false } series ? series : smithy.GetControl("5366_BTN_BuildUp")
+            : RowWorthIt(smithy)?.GetControl("5366_PIC_Item") ?? smithy.GetControl("5366_BTN_End");
+        Gui.HighLightControl(next, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+    }
+
+    static PnxSlot? RowWorthIt(PnxWindow smithy) => smithy.GetControlByType<PnxTextureTable>(GearList) is { } list
+        ? Enumerable.Range(0, list.SlotCount).Select(list.GetSlot).FirstOrDefault(row => row is { IsShown: true, Data: { Par5: > 0 and var wearer, KeyValue: var item } }
+            && ArmyPointers.WhoFights().Contains(wearer) && Player.GetItemByEID(0, item) is { } worn && IsWorthIt(worn))
+        : null;
+
+    /// <summary>Whether the next step is likely to succeed, and cheap.</summary>
+    static bool IsWorthIt(ItemComponent item)
+    {
+        var (rules, steps) = (CSItemBasicInfo.Instance, item.GetCount(ENUMLIST._FIN_ITEM_CUR_ENCHANT));
+        return rules.IsStrengthenable(rules.GetItemType(item.ID)) && Data.GetCSVIntData("Item", "ITEM_ABLE_ENCHANT", item.ID) == 1
+            && steps < rules.GetMaxEnchantLevelOfItem(item) && rules.GetChanceToStrengthen(steps) >= GoodChance
+            && steps < ItemRules.GetMarketLimit(Player.GetBuildingLV(GameConstants.StoreBuildingID), item.GetCount(ENUMLIST._FIN_ITEM_TRANSCEND_LEVEL))
+            && Player.GetPlayerData(0, ENUMLIST._FIN_PC_SILVER) >= StepsInPurse * PriceOfStep(item);
+    }
+}

@@ -1,0 +1,80 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.SkillLesson;
+
+namespace ZPGUIManager;
+
+/// <summary>When commanders have learned a second skill, a page says in the next battle when to prefer it. The lesson ends with the first one that is used.</summary>
+public sealed partial class GUIManager
+{
+    void ButtonClicked_5477_BTN_End() => EndSkillLesson();
+
+    [DelayedCall(nameof(EndSkillLesson))]
+    void EndSkillLesson()
+    {
+        KXTimer.CancelReserveFunctions(nameof(EndSkillLesson));
+        DeleteGUIObject(SkillPagePath);
+        CSBattleObjectMgr.Instance.ForceOffDetectMouseOnBattle = false;
+    }
+}
+
+static class SkillLesson
+{
+    const long Lesson = 10;
+    const double Seconds = 15;
+    const int NewSkill = 5477905;
+
+    /// <summary>The rows of "Growth_Commander" that are about skills of one's own and of one's troops.</summary>
+    const long FirstSkill = 101, LastSkill = 105;
+
+    public static string SkillPagePath => GUIManager.Convert("GUI/GUI_Kor/SCN_Global/5477_WIN_TutorialSkill");
+
+    /// <summary>Whether a new lord has yet to use a skill that costs more than a plain blow.</summary>
+    public static bool IsGoingOn => GUIManager.IsGoingOn(Lesson);
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_SELECT_TARGET_AND_SKILL_PAR2)]
+    static void Explain(long attacker)
+    {
+        var battle = CSBattleObjectMgr.Instance;
+        if (!IsGoingOn || GUIManager.Gui.IsPlayingByItself || Singleton<Shown>.Instance.IsShown || !battle.IsMyCMD(attacker) || GUIManager.Player.GetCommander(attacker) is not { } commander
+            || !Learned(commander, 0, commander.Level).Any(IsDear))
+            return;
+        Singleton<Shown>.Instance.IsShown = battle.ForceOffDetectMouseOnBattle = true;
+        GUIManager.Gui.AddGUIObject(SkillPagePath);
+        KXTimer.ReserveFunctions(Seconds, "EndSkillLesson");
+    }
+
+    /// <summary>Whether a skill costs more than a plain blow.</summary>
+    public static bool IsDear(long skill) => GUIManager.Data.GetCSVIntData("Skill_Active", "ASK_USE_BACT", skill) > 1;
+
+    /// <summary>Those who march out have something new to show.</summary>
+    [OnVarChanged(_FIN_LV)]
+    static void TellOfSkill(long level, long before, long commander)
+    {
+        if (!GUIManager.Player.IsCMDInAllPos(commander) || GUIManager.Player.GetCommander(commander) is not { } own)
+            return;
+        foreach (var skill in Learned(own, before, level))
+        {
+            var portrait = ImgFactory.LoadImage("Img/" + CommanderPictures.Portrait("CMD_PORTRAIT_MR", own.OriginCMDID).Value);
+            RewardSlip.Show(GUIManager.Text(NewSkill) ?? "", [new RewardPart(portrait, $"{GUIManager.GetCommanderName(own.OriginCMDID)}: {CSBattleObjectMgr.NameOfSkill(skill)}")]);
+        }
+    }
+
+    /// <summary>The skills that open to a commander above one level, up to another.</summary>
+    static IEnumerable<long> Learned(Commander commander, long above, long upTo)
+    {
+        for (var growth = FirstSkill; growth <= LastSkill; growth++)
+        {
+            if (GUIManager.Data.GetCSVIntData("Growth_Commander", "GROW_CMD_REQ_LV", growth) is var opens && opens > above && opens <= upTo
+                && CommanderGrowth.SkillOf(growth) is { } slot && commander.GetVarValue(slot.Var) is > 0 and var skill)
+                yield return skill;
+        }
+    }
+
+    /// <summary>Once each time that somebody plays is enough.</summary>
+    sealed class Shown : IAccountState
+    {
+        public bool IsShown { get; set; }
+    }
+}

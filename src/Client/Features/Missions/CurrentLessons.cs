@@ -1,0 +1,84 @@
+using Larkon.Client;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.MissionTexts;
+using static ZPGUIManager.WindowPaths;
+
+namespace ZPGUIManager;
+
+/// <summary>The lessons that go on, and where each goes on: at a control, or on the map. What was spoken of last comes first.</summary>
+sealed class CurrentLessons : IAccountState
+{
+    public const long LessonOfOffice = 31;
+
+    /// <summary>It costs fame, like the castle.</summary>
+    const long LessonOfShowingOff = 43;
+
+    const string CommandersButton = "5115_BTN_HUDBOTTOM_General";
+
+    /// <summary>Where a lesson goes on once its first window is open. Other windows show their own next steps.</summary>
+    static readonly (long Lesson, string Window, string Control)[] NextSteps =
+    [
+        (4, "CompulsoryGUI/BuildingUI/5561_WIN_Collect", "5561_BTN_Levy"), (14, "NaturalResources/5220_WIN_NaturalResources", "5220_BTN_FarmOccupation"),
+        (28, "PubUI/5555_WIN_Pub", "5555_BTN_Promotion"), (28, "PubUI/5555_WIN_Pub", "5555_BTN_FreeInitializationVisit"), (161, "UIDungeon/5523_WIN_PrivateDungeon", "5523_BTN_Start"),
+        (161, "UIDungeon/5522_WIN_DungeonMode", "5522_BTN_PrivateDun"), (165, "UIDungeon/5522_WIN_DungeonMode", "5522_BTN_NormalDun"),
+        (170, "CompulsoryGUI/HUDMainUI/5149_WIN_StrengtheningBtn", "5149_BTN_Gem"), (LessonOfOffice, "CollectUI/5562_WIN_PublicOffice", "5562_BTN_Promotion"),
+    ];
+
+    /// <summary>The second in which each lesson has begun, as far as the player was there.</summary>
+    readonly Dictionary<long, long> begun = [];
+
+    /// <summary>The arrow to where a lesson goes on, on the map in view; its number is 0 when there is none.</summary>
+    public static TutorialArrow Arrow => Player.MyNation?.GetTutorialArrows(Player.CurBGMapState).OrderByDescending(arrow => Age(arrow.Quest)).FirstOrDefault(IsOfUse) ?? default;
+
+    /// <summary>Whether one of them goes on in the window of commanders.</summary>
+    public static bool IsAboutCommanders => Player.MyNation?.GetTutorialControls().Any(next => next.Control == CommandersButton) == true;
+
+    public static bool IsKnownEnoughForOffice =>
+        Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME) >= Data.GetCSVIntData("Stipend", "STIPEND_REQ_FAME", Player.GetPlayerData(0, ENUMLIST._FIN_PC_PUBLIC_OFFICE) + 1);
+
+    static bool IsKnownEnoughToShowOff => Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME) >= TrainingRules.Fame(Player.GetBuildingLV(GlobalVar.TrainingBuildingID));
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_ACCEPTED_QUEST_PAR1)]
+    static void Begin(long quest) => Singleton<CurrentLessons>.Instance.begun[quest] = (long)Game.Current.Time.Real;
+
+    /// <summary>Points at the control with which a lesson goes on. One whose window is open comes first.</summary>
+    public static bool Point()
+    {
+        var arrows = Player.MyNation!.GetTutorialArrows(Player.CurBGMapState).Select(arrow => arrow.Quest).ToHashSet();
+        foreach (var (quest, firstWindow, firstControl) in Player.MyNation.GetTutorialControls()
+            .Where(control => (control.Quest != LessonOfShowingOff || IsKnownEnoughToShowOff) && BuildingGoals.IsInBuilding(control.Quest, control.Window))
+            .OrderByDescending(control => OpenSteps(control.Quest).Any()).ThenByDescending(control => Age(control.Quest)))
+        {
+            var steps = OpenSteps(quest).ToList();
+            // The window of commanders knows by itself what comes next. Who is on a map needs no way there, unless the way is the lesson.
+            if (steps.Count == 0 && !(IsShown(firstControl) && (Player.CurBGMapState == BGMapState.BGMapS_World || arrows.Contains(quest))) && !(firstControl == CommandersButton && Gui.IsOpened(TroopsPath)))
+                steps.Add((firstWindow, firstControl));
+            Gui.HighLightControl(steps.SelectMany(step => AllNamed(step.Window, step.Control)).FirstOrDefault(control => control is { Enabled: true, IsShown: true }), quest);
+            if (Gui.IsHavingMouseLeftUI)
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>Whether an arrow leads to a building that a lesson wants to be larger, and that can be.</summary>
+    public static bool CanBeBuilt(TutorialArrow arrow) => IsToBeBuilt(arrow) && BuildingGoals.IsItsTurn(arrow.Quest);
+
+    /// <summary>Younger lessons have a higher number; of those that were there before the player came, the ones for a larger castle.</summary>
+    static (long Begun, long Level) Age(long quest) => (Singleton<CurrentLessons>.Instance.begun.GetValueOrDefault(quest), Data.GetCSVIntData(Quest, "QUEST_REQ_LV", quest));
+
+    static IEnumerable<(string Window, string Control)> OpenSteps(long quest) =>
+        NextSteps.Where(step => step.Lesson == quest).Select(step => (Convert("GUI/" + step.Window), step.Control)).Where(step => Gui.IsOpened(step.Item1));
+
+    /// <summary>A control of a window, or those of all lines of a list that are about something.</summary>
+    static IEnumerable<PnxControl> AllNamed(string window, string control) => Gui.FindGUIWindow(window)?.GetControlByTypes<PnxControl>()
+        .Where(one => one.Name == control && one.Owner.GetAbove<PnxSlot>() is null or { Data: { IsHavingData: true, KeyValue: > 0 } }) ?? [];
+
+    /// <summary>Whether a button leads to the map that is there already.</summary>
+    static bool IsShown(string mapButton) => HudButtons.MapButtons.TryGetValue(mapButton, out var map) && map == Player.CurBGMapState;
+
+    /// <summary>There must be something to point at, and a building that is to grow must be able to. Otherwise the castle comes first.</summary>
+    static bool IsOfUse(TutorialArrow arrow) => MapArrows.TargetOf(arrow) != null && (arrow.Quest != LessonOfOffice || IsKnownEnoughForOffice)
+        && (!IsToBeBuilt(arrow) || BuildingGoals.IsItsTurn(arrow.Quest));
+
+    static bool IsToBeBuilt(TutorialArrow arrow) => arrow.Target == ArrowTarget.Building && Data.GetCSVIntData(Quest, "QUEST_COM_SORT1", arrow.Quest) == BuildingGoal;
+}

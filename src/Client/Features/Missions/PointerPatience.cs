@@ -1,0 +1,28 @@
+using Larkon.Client;
+using static ZPGUIManager.GUIManager;
+
+namespace ZPGUIManager;
+
+/// <summary>A pointer that nobody follows makes way for somebody who has a mission to give.</summary>
+sealed class PointerPatience : IAccountState
+{
+    const int Seconds = 20;
+
+    PnxControl? pointed;
+    int seconds;
+
+    public static PointerPatience Instance => Singleton<PointerPatience>.Instance;
+
+    /// <summary>Another second has gone by.</summary>
+    public void Wait()
+    {
+        if (Gui.IsPointedHidden)
+            Gui.DeHighLightControl(Gui.PointedControl);
+        seconds = Gui.PointedControl == pointed ? seconds + 1 : 0;
+        pointed = Gui.PointedControl;
+        if (seconds < Seconds || Gui.IsOfferPointedAt || WayOut.LargeWindow != null || !CSQuestUpdate.Instance.HasOfferHere)
+            return;
+        Gui.DeHighLightControl(pointed);
+        Gui.PointAtOffer();
+    }
+}

@@ -1,0 +1,34 @@
+using Larkon.Client;
+using static ZPGUIManager.GUIManager;
+
+namespace ZPGUIManager;
+
+/// <summary>A window that leaves no room for anything else, and in which there is nothing left to do: new lords are shown how to close it.</summary>
+sealed class WayOut : IAccountState
+{
+    const int SecondsToFinish = 15;
+
+    string covering = "";
+    int seconds;
+
+    public static WayOut Instance => Singleton<WayOut>.Instance;
+
+    /// <summary>One of the windows that leave no room for anything else.</summary>
+    public static string? LargeWindow => Gui.OpenWindows.LastOrDefault(path => Gui.FindGUIWindow(path) is { IsToggled: true, IsClosing: false });
+
+    /// <summary>What a window was opened for is done. Without a window nothing is.</summary>
+    public string Window { get; set; } = "";
+
+    public PnxControl? Button => Gui.FindGUIWindow(Window) is { IsClosing: false, Enabled: true } done
+        ? done.GetControlByTypes<PnxButton>().Find(button => button.Name.EndsWith("End", StringComparison.Ordinal))
+        : null;
+
+    /// <summary>A window lies over what comes next. Whoever is busy in it gets some time.</summary>
+    public void Wait(string window)
+    {
+        seconds = window == covering ? seconds + 1 : 0;
+        covering = window;
+        if (window != "" && seconds >= SecondsToFinish)
+            (Window, seconds) = (window, 0);
+    }
+}
