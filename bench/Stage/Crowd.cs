@@ -6,10 +6,10 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Stage;
 
-/// <summary>An expedition, or a floor of the mine, on which more troops meet than any realm would send, and all of them walk.</summary>
+/// <summary>An expedition, a floor of the mine, or a field of the guilds, on which more troops meet than any realm would send, and all of them walk.</summary>
 static class Crowd
 {
-    const long HempCellars = 2, Mine = 501, DripStairs = 20101, FirstMiners = 21011, Kinds = 5;
+    const long HempCellars = 2, Mine = 501, GuildWar = 201, DripStairs = 20101, FirstMiners = 21011, Kinds = 5;
 
     public static void OnExpedition(int troops) => Gather(77, HempCellars, troops, number => (6002, 50201), (x, y) => (x, y));
 
@@ -22,6 +22,8 @@ static class Crowd
         PacketRouter.Instance.OnSerialized(new Packet(packet[..VarParser.MakeSerialPacket(packet, PCOMMANDID_GC_ENTER_JEWELDUN_VAR1, body.Written)]));
     }
 
+    public static void InGuildWar(int troops) => Gather(79, GuildWar, troops, number => (6002, 50201), (x, y) => (x, y));
+
     static void Gather(long run, long dungeon, int troops, Func<int, (long Nation, long Position)> who, Func<int, int, (float, float)> where)
     {
         Tell(new(_FIN_DUN_ID, run), new(_FIN_DUN_ID, run), new VarDataPair(_FIN_DUN_OID, dungeon));
@@ -30,10 +32,11 @@ static class Crowd
         for (var number = 1; number <= troops; number++)
         {
             var (team, packet) = (1 + number % 2, new byte[200]);
+            var isLord = team == 1 || dungeon == GuildWar;
             var named = VarParser.MakeCommandPacketWithVariableLenString(
                 packet, new(PCCOMMAND_GC_PLAYERNAME_PAR4, 5000 + number, 30, 1 + number % 3), Encoding.Unicode.GetBytes($"Lord {number}"), VarOwnerType.DataVarValueList, 0);
             PacketRouter.Instance.OnText(new Packet(packet[..named]));
-            Tell(new(_FIN_DUN_TEAM_ID, team), new(_FIN_TROOPOBJ_ID, number), new(_FIN_TROOPOBJ_AID, team == 1 ? 5000 + number : 0), new(_FIN_TROOPOBJ_TYPE, team - 1),
+            Tell(new(_FIN_DUN_TEAM_ID, team), new(_FIN_TROOPOBJ_ID, number), new(_FIN_TROOPOBJ_AID, isLord ? 5000 + number : 0), new(_FIN_TROOPOBJ_TYPE, isLord ? 0 : 1),
                 new(_FIN_TROOPOBJ_NID, who(number).Nation), new(_FIN_TROOPOBJ_TPOSID, who(number).Position), new(_FIN_TROOPOBJ_HP, 60));
             var body = new byte[DunTroopsObject.MoveLength];
             var (x, y) = (60 + number * 97 % 1040, 200 + number * 53 % 480);

@@ -35,6 +35,9 @@ static class Maps
             Measure(host, BGMapState.BGMapS_Dungeon);
             Crowd.InMine(60);
             Measure(host, BGMapState.BGMapS_Jewel_Dungeon);
+            Measure(host, BGMapState.BGMapS_MYCity);
+            Crowd.InGuildWar(40);
+            Measure(host, BGMapState.BGMapS_Dungeon);
             host.Quit();
             realm.Dispose();
         };

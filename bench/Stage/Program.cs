@@ -6,7 +6,7 @@ using Larkon.Stage;
 // dotnet run --project bench/Stage -- strike out/strike      pictures out/strike-1.png and so on; also arrows, answer, ruse, help, end, start, guard, words, places
 // dotnet run --project bench/Stage -- fight out/fight 10119  a whole battle against this position of the campaign, four pictures a second
 // dotnet run --project bench/Stage -c Release -- speed       what a picture costs while two troops fight, and with everybody on the stage
-// dotnet run --project bench/Stage -c Release -- maps        how long the way from map to map takes, an expedition with a hundred troops, and the mine with sixty
+// dotnet run --project bench/Stage -c Release -- maps        how long the way from map to map takes, an expedition with a hundred troops, the mine with sixty, and a guild war with forty
 // dotnet run --project bench/Stage -c Release -- wheel       how smoothly a list of 300 commanders scrolls
 // dotnet run --project bench/Stage -c Release -- battles     what fifty battles leave behind
 var (name, to, position) = args switch

@@ -62,8 +62,9 @@ sealed partial class Connection
     }
 
     /// <summary>A message from the message table, with up to three numbers for its text.</summary>
-    public void Message(string id, long first = 0, long second = 0, long third = 0) =>
-        Words(new(PacketCommandID.PCCOMMAND_GC_MSGSYSTEM_BIN, first, second, third), Encoding.ASCII.GetBytes(id));
+    /// <param name="about">What a question is about, for its answer.</param>
+    public void Message(string id, long first = 0, long second = 0, long third = 0, long about = 0) =>
+        Words(new(PacketCommandID.PCCOMMAND_GC_MSGSYSTEM_BIN, first, second, third, about), Encoding.ASCII.GetBytes(id));
 
     /// <summary>A single value that belongs to no record.</summary>
     public void Value(int slot, long value) =>

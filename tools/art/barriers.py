@@ -1,8 +1,10 @@
-"""Where nobody can walk on a map: the walls of an expedition, and the buildings in the yard of a guild's house.
+"""Where nobody can walk on a map: the walls of an expedition, the buildings in the yard of a guild's house, the river and the fences on the field
+of the guild war.
 
 Clients lay these templates over the map, and the realm reads them, too. A wall runs along a diagonal of the ground, and what bars the way are
 boxes along its foot. Those of a building fill its ground, which is a diamond."""
 from building import project
+from feuds import BANKS, BRIDGE, FENCES
 from folders import ROOT, write
 
 UNIT, MIDDLE = 3.6, (576, 360)      # points of the design in a unit of the world, and the middle of the screen
@@ -12,6 +14,7 @@ PIECES = (("wall-left", 560, 318), ("wall-post", 604, 342), ("wall-right", 566, 
 GAP = 2                             # the box that a broken wall lacks
 YARD = {1: 230, 2: 150, 3: 140, 4: 100, 5: 140, 6: 150, 7: 130, 102: 66, 104: 50, 105: 58}     # half the width of what buildings of "GaBldgList" stand on
 STEPS = ((.78, .2), (.5, .48), (.2, .76))      # boxes in a diamond, in parts of its halves
+LONGEST, HORIZON = 60, 240          # boxes in the river are no longer, and nobody walks above
 
 
 def boxes(kind):
@@ -41,6 +44,33 @@ def yard():
     return "\n".join([*out, "</Object>", ""])
 
 
+def river():
+    """Boxes from bank to bank, except below the bridge."""
+    def at(y):
+        (x0, y0, w0), (x1, y1, w1) = next((a, b) for a, b in zip(BANKS, BANKS[1:]) if b[1] >= y)
+        k = (y - y0) / (y1 - y0)
+        return x0 + (x1 - x0) * k, w0 + (w1 - w0) * k
+    x, y, _ = BRIDGE
+    for top, bottom in ((HORIZON, y - 24), (y + 28, 720)):
+        count = -(-(bottom - top) // LONGEST)
+        for i in range(count):
+            ends = [top + (bottom - top) * k / count for k in (i, i + .5, i + 1)]
+            left, right = min(x - w for x, w in map(at, ends)), max(x + w for x, w in map(at, ends))
+            yield (left + right) / 2, (ends[0] + ends[2]) / 2, right - left, ends[2] - ends[0]
+
+
+def fences():
+    for x, y, size in FENCES:
+        for step in (-28, 0, 28):
+            yield x + step * size, y + step * size / 2, 32 * size, 20 * size
+
+
+def field():
+    out = ["<!-- The river and the fences on the field of the guild war. tools/art/barriers.py writes this. -->", '<Object name="ShieldBG_GWar">']
+    out.extend(f'  <Object position="{units(x - MIDDLE[0], MIDDLE[1] - y)} 0"><Wall size="{units(w, h)}" /></Object>' for x, y, w, h in [*river(), *fences()])
+    return "\n".join([*out, "</Object>", ""])
+
+
 lines = ["<!-- Walls of an expedition. tools/art/barriers.py writes this. -->", '<Object name="ShieldBrg_Col">']
 for kind, x, y in PIECES:
     lines.append(f'  <Object position="{units(x - MIDDLE[0], MIDDLE[1] - y)} 0">')
@@ -50,3 +80,4 @@ for kind, x, y in PIECES:
     lines.append("  </Object>")
 write(ROOT / "content" / "Mesh" / "DunCollision" / "ShieldBrg_Col.xml", "\n".join([*lines, "</Object>", ""]))
 write(ROOT / "content" / "Mesh" / "DunCollision" / "ShieldBG_GAgit.xml", yard())
+write(ROOT / "content" / "Mesh" / "DunCollision" / "ShieldBG_GWar.xml", field())

@@ -52,6 +52,21 @@ def face(side, acts):
          fade("rim", (0, bright), (.4, colour), (1, deep), diagonal=True) + fade("face", (0, mix(lit, colour, .3 if acts else .08)), (1, dark), diagonal=True) + spot("lamp", "#ffb850" if acts else colour, .55 if acts else .3, .2, .5, .8) + spot("pale", "#e8d0a0", .45), body)
 
 
+COUNTRIES = ("#8c1c16", "#1c6a2c", "#a0741a", "#7a725e")
+
+
+def match(side, country):
+    """The cloth of a guild that meets another one; it comes in from its side, and who leads stands on its outer half."""
+    d = "M0 6H402L440 106 402 206H0Z"
+    turn = ' transform="matrix(-1 0 0 1 440 0)"' if side == "right" else ""
+    colour = COUNTRIES[country - 1]
+    body = (f'<g{turn}><path d="{d}" fill="{INK}" opacity=".5" transform="translate(4 7)"/><path d="{d}" fill="{colour}" stroke="{INK}" stroke-width="8" stroke-linejoin="round"/><path d="{d}" fill="{colour}" stroke="url(#brass)" stroke-width="4" stroke-linejoin="round"/><path d="{d}" fill="url(#fall)"/>'
+            f'<path d="M0 16H396L430 106 396 196H0" fill="none" stroke="#ffe3a0" stroke-opacity=".4" stroke-width="1.6"/><path d="M214 8Q232 106 210 204H246Q262 106 250 8ZM338 8Q350 106 334 204H352Q368 106 360 8Z" fill="{INK}" opacity=".16"/></g>')
+    defs = (f'<linearGradient id="fall" x1="0" y1="0" x2="0" y2="1"><stop stop-color="#fff3da" stop-opacity=".24"/><stop offset=".35" stop-color="#fff3da" stop-opacity="0"/><stop offset=".35" stop-color="{INK}" stop-opacity="0"/><stop offset="1" stop-color="{INK}" stop-opacity=".62"/></linearGradient>'
+            + fade("brass", (0, "#ffe3a0"), (.4, "#c8984e"), (1, "#6e4a22")))
+    write(IMG / "cards" / f"match-{side}-{country}.svg", f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="-8 0 456 220" width="456" height="220">\n<title>Cloth of a guild in a match, from the {side}, country {country}</title>\n<defs>{defs}</defs>\n{body}\n</svg>\n')
+
+
 if __name__ == "__main__":
     for i, colour in enumerate(GRADES[:6], 1):
         ground(i, colour)
@@ -61,3 +76,6 @@ if __name__ == "__main__":
     for side in SIDES:
         for acts in (False, True):
             face(side, acts)
+    for country in range(1, 5):
+        match("left", country)
+        match("right", country)

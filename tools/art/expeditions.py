@@ -1,10 +1,9 @@
-"""Grounds of the nine expeditions, and the field of a guild war. Run it to draw them into content/Img/backgrounds.
+"""Grounds of the nine expeditions. Run it to draw them into content/Img/backgrounds.
 
 Two armies meet between 320 and 540, so nothing stands there; what tells the place lies above, below and at the sides."""
 from random import Random
 import building
 import landscape as L
-import places
 from building import INK, mix
 from maps import H, W, heaps, open_map, save, slopes, woods
 from scenes import TENT, glow, lamp, rocks, sea
@@ -100,19 +99,6 @@ def barge():
     save(s, "expedition-9")
 
 
-def no_mans_land():
-    s, t = open_map("No man's land", "iron", seed=210)
-    slopes(s, t, [(-40, 360), (90, 250), (260, 230), (420, 340)], [(740, 340), (900, 240), (1060, 232), (1190, 280)])
-    s.add(heaps(6, ((470, 270, 44), (690, 262, 40), (560, 640, 70), (760, 620, 60), (380, 610, 64)), "#8a6450", "#44343a") + L.roads(9, PATH, colour="#7a5a4c"))
-    s.defs.append(TENT)
-    for x, y, size in ((70, 300, .7), (160, 280, .6), (60, 600, 1.2), (180, 650, 1.3)):
-        for side in (1, -1):
-            s.add(f'<use href="#tent" transform="translate({x if side > 0 else W - x} {y}) scale({side * size} {size})"/>')
-    s.put("wall", 330, 300, .8, places.barricade().svg(""))
-    s.put("wall", 830, 300, .8)
-    save(s, "no-mans-land")
-
-
 # --- under a roof ------------------------------------------------------------------------
 def hall(title, seed, floor, stone, lamps=((150, 250), (430, 232), (722, 232), (1002, 250), (60, 600), (1092, 600))):
     """A vaulted room by lamplight: pillars along the far wall, a paved floor."""
@@ -182,5 +168,5 @@ def tunnel():
 
 if __name__ == "__main__":
     building.GRID = .5
-    for draw in (cove, cellars, tide, vault, under_bridge, tunnel, cattle, papers, barge, no_mans_land):
+    for draw in (cove, cellars, tide, vault, under_bridge, tunnel, cattle, papers, barge):
         draw()

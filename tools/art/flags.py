@@ -82,5 +82,6 @@ if __name__ == "__main__":
     d = "M9 7Q22 3 34 7T60 6L51 20L60 34Q46 38 34 34T9 34Z"
     file("pole", "Flag over a place of the map; its foot stands at (8, 70)", 64, 72, f'<path d="M8 70V5" stroke="{INK}" stroke-width="6" stroke-linecap="round"/><path d="{d}" fill="currentColor" stroke="{INK}" stroke-width="4" stroke-linejoin="round"/><path d="{d}" fill="currentColor"/>{folds(d, 62, 40)}'
          f'<path d="M8 70V5" stroke="#7a4a34" stroke-width="3"/><circle cx="8" cy="5" r="3.5" fill="#f2cf8c" stroke="{INK}" stroke-width="1.5"/>', f' color="{CLOTH[0]}"')
+    file("staff", "Staff for the flag of a guild", 12, 104, f'<path d="M6 101V6" stroke="{INK}" stroke-width="7" stroke-linecap="round"/><path d="M6 101V6" stroke="#8a5230" stroke-width="4"/><path d="M5 99V8" stroke="#c88a58" stroke-width="1.2"/><circle cx="6" cy="5" r="3.8" fill="#f2cf8c" stroke="{INK}" stroke-width="1.5"/>')
     for number, emblem in enumerate(EMBLEMS, 1):
         guild(number, emblem)

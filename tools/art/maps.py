@@ -126,15 +126,6 @@ def yard():
     save(s, "guild-yard")
 
 
-def feud(rank):
-    """The field on which guilds feud; better guilds fight on better ground."""
-    s, t = open_map(f"Feud ground {rank}", ("pasture", "valley", "iron")[rank - 1], seed=30 + rank)
-    slopes(s, t, [(-40, 380), (120, 250), (320, 226), (560, 420)], [(600, 440), (780, 280), (960, 226), (1190, 250)])
-    s.add(L.roads(11, [(-30, 420), (280, 380), (576, 440), (860, 380), (1190, 420)], [(576, 180), (560, 300), (576, 440), (600, 600), (576, 760)], colour=mix("#a89870", t["land"][1], .35)))
-    woods(s, t, rank, [(120, 250, 6), (420, 230, 5), (760, 240, 5), (1040, 260, 7), (90, 620, 8), (330, 560, 5), (820, 560, 5), (1080, 640, 8), (440, 690, 6), (740, 690, 6)])
-    save(s, f"feud-{rank}")
-
-
 def cave():
     """A gallery of the gem mine by lamplight."""
     s = Screen("A gallery of the gem mine")
@@ -166,5 +157,3 @@ if __name__ == "__main__":
     plots("guild-quarter", "Where the guild houses stand", "fen")
     yard()
     cave()
-    for rank in (1, 2, 3):
-        feud(rank)

@@ -23,6 +23,7 @@ def ring(name, title, colour):
 
 if __name__ == "__main__":
     mark("nothing", "Nothing", 8, 8, "")
+    mark("clock", "Behind the time that is left, between two sides", 112, 74, f'<path d="{cut(0, 0, 112, 74, 12)}" fill="{INK}"/><path d="{cut(2, 2, 108, 70, 11)}" fill="#c8984e"/><path d="{cut(4, 4, 104, 66, 10)}" fill="#1a120e"/>')
     mark("cursor-attack", "Pointer over an enemy: its tip is at (2, 2)", 32, 32, STEEL + GOLD + shape("M2 2L22 15L15 22Z", "url(#steel)", 3) + shape("M24 12L28 16L16 28L12 24Z", "url(#gold)", 3) + shape("M21 21L29 27L27 29L19 23Z", "#a93626", 3) + line("M4 4L17 14", "#fff", 1.2))
     arrow = "M32 60L8 34H22V6H42V34H56Z"
     for way, turn in (("down", 0), ("left", 90), ("up", 180), ("right", 270)):
@@ -56,6 +57,5 @@ if __name__ == "__main__":
     mark("outline", "Around the town under the pointer", 128, 64, f'<ellipse cx="64" cy="32" rx="58" ry="27" fill="#ffe2a0" opacity=".18"/><ellipse cx="64" cy="32" rx="58" ry="27" fill="none" stroke="{INK}" stroke-width="5"/><ellipse cx="64" cy="32" rx="58" ry="27" fill="none" stroke="#ffc85a" stroke-width="2.6"/>')
     mark("outline-own", "Around the own town", 128, 64, f'<ellipse cx="64" cy="32" rx="58" ry="27" fill="#8fce4a" opacity=".16"/><ellipse cx="64" cy="32" rx="58" ry="27" fill="none" stroke="{INK}" stroke-width="5"/><ellipse cx="64" cy="32" rx="58" ry="27" fill="none" stroke="#8fce4a" stroke-width="2.6"/>')
     mark("outline-enemy", "Around a town that may be attacked", 128, 64, f'<ellipse cx="64" cy="32" rx="58" ry="27" fill="#f0603c" opacity=".16"/><ellipse cx="64" cy="32" rx="58" ry="27" fill="none" stroke="{INK}" stroke-width="5"/><ellipse cx="64" cy="32" rx="58" ry="27" fill="none" stroke="#f0603c" stroke-width="2.6" stroke-dasharray="12 5"/>')
-    for name, face in (("pad", "#5a4030"), ("pad-hover", "#83603f")):
-        arrows = "".join(f'<path d="M48 12L58 26H38Z" fill="#eeb03c" stroke="{INK}" stroke-width="2" transform="rotate({turn} 48 48)"/>' for turn in (0, 90, 180, 270))
-        mark(name, "Direction pad", 96, 96, f'<path d="{cut(2, 2, 92, 92, 27)}" fill="{INK}" opacity=".75"/><path d="{cut(4, 4, 88, 88, 26)}" fill="none" stroke="#c8984e" stroke-width="2"/><path d="{cut(32, 32, 32, 32, 9)}" fill="{face}" stroke="#c8984e" stroke-width="1.6"/>{arrows}')
+    mark("pad", "Direction pad", 96, 96, f'<path d="{cut(2, 2, 92, 92, 27)}" fill="{INK}" opacity=".75"/><path d="{cut(4, 4, 88, 88, 26)}" fill="none" stroke="#c8984e" stroke-width="2"/><path d="{cut(32, 32, 32, 32, 9)}" fill="#5a4030" stroke="#c8984e" stroke-width="1.6"/>')
+    mark("pad-arrow", "One of its arrows", 28, 24, GOLD + shape("M14 3L25 20H3Z", "url(#gold)", 3) + line("M14 6L7 17", "#fffbe0", 1.4))

@@ -98,7 +98,7 @@ def add_buff(world, key, kind, name, line, variable, amount, minutes, picture, e
                        PBUF_MINUTE=minutes, PBUFF_AE_BUFF=effect)
 
 
-WAR_EFFECTS = {"21105": "PER_PATK", "21103": "PER_PDEF", "21138": "SPD"}
+WAR_EFFECTS = {"21105": ("PER_PATK", "PER_TATK"), "21103": ("PER_PDEF",), "21138": ("SPD",)}
 
 
 def buffs(world):
@@ -108,7 +108,7 @@ def buffs(world):
             effect = 0
             if kind == "5":
                 effect = 60_000 + key
-                add_effect(world, effect, name, line, {WAR_EFFECTS[variable]: amount})
+                add_effect(world, effect, name, line, dict.fromkeys(WAR_EFFECTS[variable], amount))
             add_buff(world, key, kind, name, line, variable, amount, minutes, picture, effect)
     names = {21105: "Attack", 21111: "Lessons", 21113: "Taxes", 21116: "Food", 21120: "Call up", 21121: "Orders"}
     for place, (variable, name) in enumerate(names.items(), 1):

@@ -83,15 +83,17 @@ def needs(columns, places):
     return {f"{columns}_{part}{n}": value for n, pair in places.items() for part, value in zip(("LV", "EXP"), pair)}
 
 
+CAMPS = ((400, 268, 1.15), (140, 336, .9), (668, 356, .95), (336, 470, 1.05), (646, 560, 1.1), (930, 330, .9), (1000, 540, 1.1))   # the areas of tools/art/feuds.py; the first five have flags
+AROUND_FIRE = ((-46, 40), (48, 38), (0, 62), (-94, 10), (94, 10))
+
+
 def chaos(world):
-    """Where the members of a guild stand in a feud, on three grounds, in rows of seven; and five flags."""
-    spots = [((150 + 135 * column, 250 + 95 * row), n) for n, (row, column) in enumerate(((r, c) for r in range(5) for c in range(7)), 1)]
-    spots += [((200 + 190 * flag, 180), 101 + flag) for flag in range(5)]
-    for (x, y), key in spots:
-        cells = {}
-        for ground in (1, 2, 3):
-            cells |= {f"GCPOS_POS_X_{ground}": x + (ground - 2) * 12 * (key % 3), f"GCPOS_POS_Y_{ground}": y + (key * ground * 7) % 31}
-        world["GuildChaosPos"].add(key, **cells)
+    """Where the members of a guild stand in a feud: around the fires of its camps, two before any gets a third. The three grounds have their camps in the same places."""
+    flagged, others = CAMPS[:5], CAMPS[5:]
+    spots = [(x + a * size, y + b * size) for camps in (flagged, others) for a, b in AROUND_FIRE for x, y, size in camps]
+    rows = dict(enumerate(spots, 1)) | {101 + n: (x, y) for n, (x, y, _) in enumerate(flagged)}
+    for key, (x, y) in rows.items():
+        world["GuildChaosPos"].add(key, **{f"GCPOS_POS_{axis}_{ground}": round(value) for ground in (1, 2, 3) for axis, value in (("X", x), ("Y", y))})
 
 
 def gifts(columns, *things):
@@ -102,6 +104,9 @@ def gifts(columns, *things):
 PLACES = ((1, 1, 10), (2, 3, 7), (4, 10, 5), (11, 30, 3), (31, 100, 2))  # from, to, how many times the least
 
 
+STRENGTHS = (1, 50), (51, 100), (101, 999)                # of whoever the bell calls; each asks for more and pays more
+
+
 def raids(world):
     for place in range(1, 21):
         points = {f"GAW_GUILD_RANK_{guild}": nice(3000 / (place + 2) / (1 + (guild - 1) / 4)) for guild in range(1, 21)}
@@ -110,18 +115,19 @@ def raids(world):
     for key, (first, last, times) in enumerate(PLACES, 1):
         world["RaidReward"].add(key, RAIDREWARD_NAME=f"Place {first}", RAIDREWARD_RANK_FROM=first, RAIDREWARD_RANK_TO=last,
                                 **gifts("RAIDREWARD", (MONEY, SILVER, 100_000 * times), (ITEM, SHARDS, 5 * times), (ITEM, MORALE, 3 * times)))
-    for key, (low, high) in enumerate(((1, 50), (51, 100), (101, 999)), 1):
+    for key, (low, high) in enumerate(STRENGTHS, 1):
         world["RaidSummon"].add(key, RAIDSUMMON_NAME=f"Level {low}", RAIDSUMMON_ENEMYLV_FROM=low, RAIDSUMMON_ENEMYLV_TO=high, RAIDSUMMON_SUMMONTEM_COUNT=key, RAIDSUMMON_ENTERITEM_COUNT=1)
     key = 0
-    for boss in (21031, 22031, 23031, 24031, 70021, 30051, 30071):
-        level = int(world["TroopsPosition"].rows[str(boss)]["TPOS_LV"])
+    enemies = [(boss, 1, 999) for boss in (21031, 22031, 23031, 24031, 70021)] + [(boss, *strength) for boss in (30051, 30071) for strength in STRENGTHS]
+    for boss, low, high in enemies:
+        level = int(world["TroopsPosition"].rows[str(boss)]["TPOS_LV"]) if low == 1 else low + 24
         rare = (ITEM, STEEL, 1) if level >= 100 else (ITEM, BRIGHT, 1) if level >= 60 else (ITEM, SHARDS, 5)
         for kind, (first, last, times) in [(CALLED, (1, 1, 3)), (LAST_BLOW, (1, 1, 5))] + [(BY_PLACE, place) for place in PLACES]:
             key += 1
             things = ((MONEY, SILVER, nice(curves.tax(level) * times)), (ITEM, SHARDS, 2 * times), (ITEM, BARS, 3 * times), rare[:2] + (rare[2] * times,), (MONEY, VOUCHERS, 5 * times))
             world["RaidRandomReward"].add(
                 key, RAIDRANDOM_REWARD_NAME=world.texts.rows[world["TroopsPosition"].rows[str(boss)]["TPOS_STRING"]]["STR_STRING_KR"], RAIDRANDOM_REWARD_RANK_TYPE=kind,
-                RAIDRANDOM_REWARD_TPOS_ID=boss, RAIDRANDOM_REWARD_RANK_FROM=first, RAIDRANDOM_REWARD_RANK_TO=last, RAIDRANDOM_REWARD_ENEMYLV_FROM=1, RAIDRANDOM_REWARD_ENEMYLV_TO=999,
+                RAIDRANDOM_REWARD_TPOS_ID=boss, RAIDRANDOM_REWARD_RANK_FROM=first, RAIDRANDOM_REWARD_RANK_TO=last, RAIDRANDOM_REWARD_ENEMYLV_FROM=low, RAIDRANDOM_REWARD_ENEMYLV_TO=high,
                 **{f"RAIDRANDOM_REWARD_RATE_{n}": 100 if n < 4 else 30 for n in range(1, 6)}, **gifts("RAIDRANDOM_REWARD", *things))
 
 

@@ -291,9 +291,13 @@ def cellars(world):
             boss = floor == 10
             level = low + (high - low) * (floor - 1) // 9
             who = general if boss else int(folk[(key * 3) % len(folk)]["id"])
-            add_position(world, key, f"{cellar['name']} {floor}", 3002, who, level, before, boss, key == 35001, TPOS_MAX_BATTLE=1, TPOS_REQ_GUILDSPRIIT=nice(5 + level / 4),
+            add_position(world, key, f"{cellar['name']} {floor}", 3002, who, level, before, boss, key == 35001, TPOS_MAX_BATTLE=1, TPOS_REQ_GUILDSPRIIT=nice(5 + level / 4), TPOS_BASE=IN_MINE,
                          TPOS_DROPITEM_1=60030, TPOS_DROPITEM_PRO_1=100, TPOS_DROPITEM_NUM_1=1 + level // 25)
             before = key
+
+
+IN_YARD = 1330, 860                                      # on the meadow of a guild's house
+CROWDS = {30051: "Raid/cows", 30071: "Raid/parade"}
 
 
 def guild_enemies(world):
@@ -302,11 +306,11 @@ def guild_enemies(world):
         key = int(raid["id"])
         nation = int(raid["of"].split(",")[0].split()[-1])
         world["Nation"].add(nation, NAT_NAME=raid["name"], NAT_STRING=raid["line"], NAT_PARTS_STRING=raid["name"], NAT_TYPE=5, NAT_INDEX=12, NAT_REP_CMD=number(raid["general"]), NAT_RAIDSUMMON_USE=1)
-        add_position(world, key, raid["name"], nation, number(raid["general"]), 60, boss=True, first=True, TPOS_MAX_BATTLE=10, **boss_gift(60))
+        add_position(world, key, raid["name"], nation, number(raid["general"]), 20, boss=True, first=True, place=IN_YARD, TPOS_MAX_BATTLE=10, TPOS_SPR=CROWDS[key], **boss_gift(20))
     world["Nation"].add(3010, NAT_NAME="No man's land", NAT_STRING="Two guilds, two camps, and a field that belongs to nobody.", NAT_TYPE=6, NAT_INDEX=13)
     world["NationGroup"].add(13, NATG_NAME="Guild war", NATG_INDEX=3, NATG_NUM=3)
     for key, name, general, kind, picture in ((41001, "Border riders", "Tarkhai", 1, "NPC/MOS_446"), (41002, "Border captain", "Olveny", 2, "NPC/MOS_448"), (41003, "War drum", "Hushkar", 1, "NPC/MOS_446"),
-                                              (41004, "Bread cart", "Gorbei", 1, "NPC/MOS_446"), (41005, "Bandage cart", "Wadrin", 1, "NPC/MOS_446"), (41006, "Supply wagon", "Pelluk", 1, "CompulsorySprite/Mos/MOS_046")):
+                                              (41004, "Bread cart", "Gorbei", 1, "NPC/MOS_451"), (41005, "Bandage cart", "Wadrin", 1, "NPC/MOS_451"), (41006, "Supply wagon", "Pelluk", 1, "NPC/MOS_451")):
         add_position(world, key, name, 3010, int(PEOPLE[general]["id"]), 60, first=key == 41001, TPOS_TYPE=kind, TPOS_SPR=picture)
 
 

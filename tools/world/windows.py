@@ -12,7 +12,7 @@ from tables import read_lines
 WIDGETS = [f"g46_{n}" for n in range(1, 13) if n != 4] + ["s5_1", "s6_1"]
 
 SETTINGS = (
-    ("Gwar_Buhwal_Count", 3, "-"), ("AGit_MakingExp_Legend", 50, "-"), ("AGit_MakingExp_Myth", 150, "-"),
+    ("Gwar_Buhwal_Count", 5, "-"), ("AGit_MakingExp_Legend", 50, "-"), ("AGit_MakingExp_Myth", 150, "-"),
     ("Jewel_Dun_Map", 0, "Mesh/Background/JewelDungeon/JewelDungeon01"), ("Jewel_Dun_GateMap", 0, "UI/Wdg/JEWEL_NAT_BG_001"),
 )
 

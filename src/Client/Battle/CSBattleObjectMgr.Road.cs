@@ -101,6 +101,7 @@ public sealed partial class CSBattleObjectMgr
         (Cur_ASPE, CurEnemyID, CurSkillID, CurAttackerID) = (-1, 0, 0, 0);
         (PlayerAttackTurn, IsNewTurn, IsManToManRevenge) = (false, true, false);
         (CurForm_ID, Cur_Ge_Commander_ID, RaidBoossLevel) = (0, 0, 0);
+        GUI.DeleteAllGwarBuff();
         DeleteBuffUI(KXDirection.LEFT);
         DeleteBuffUI(KXDirection.RIGHT);
         ClearSkillTooltipOnBattleField();

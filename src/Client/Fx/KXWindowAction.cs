@@ -7,7 +7,7 @@ namespace Larkon.Client;
 /// Lets a window slide in when it opens and out when it closes. Positions are those of the upper left corner in the design; a
 /// window stays where its template puts it when there is no target.
 /// </summary>
-public sealed class KXWindowAction : Behaviour, IWindowFarewell
+public class KXWindowAction : Behaviour, IWindowFarewell
 {
     Tween? slide;
     Vector2 place;
@@ -32,7 +32,7 @@ public sealed class KXWindowAction : Behaviour, IWindowFarewell
     /// <summary>
     /// The window moves out first, from wherever it is, and is closed then. One whose way out was cut short closes at the next request.
     /// </summary>
-    public bool Delays()
+    public virtual bool Delays()
     {
         if (isLeaving)
             return IsMoving;
@@ -41,8 +41,10 @@ public sealed class KXWindowAction : Behaviour, IWindowFarewell
         return true;
     }
 
+    protected override void OnCreated() => WaitAtStart();
+
     /// <summary>The window is never seen in its place before it slides there.</summary>
-    protected override void OnCreated()
+    protected void WaitAtStart()
     {
         if (Window is not { } window)
             return;

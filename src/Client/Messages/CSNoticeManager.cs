@@ -11,6 +11,8 @@ public sealed class CSNoticeManager : IAccountState
     const int Parts = 5;
     const string End = "-";
 
+    static readonly long[] SaidInFeuds = [3901028, 3901029, 3901030, 3901042];
+
     readonly Queue<string> news = [];
     List<string[]> notices = [];
     int notice;
@@ -62,6 +64,9 @@ public sealed class CSNoticeManager : IAccountState
             (notice, part, IsScrollNotice) = ((notice + 1) % notices.Count, 0, false);
         return text;
     }
+
+    /// <summary>One of the things that are said where guilds have feuds.</summary>
+    public string? GetString_ChaosNotice() => StringManager.Instance.GetString_KR(Game.Current.Random.GetItems(SaidInFeuds, 1)[0]);
 
     static string[] TextsOf(JsonElement notice) =>
         [.. Enumerable.Range(1, Parts).Select(number => notice.GetProperty($"notice_0{number}").ToString()).TakeWhile(text => text != End)];

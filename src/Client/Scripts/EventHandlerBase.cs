@@ -62,6 +62,13 @@ public abstract class EventHandlerBase : Component
         RunNext();
     }
 
+    /// <summary>A battle that begins by itself takes the words away, and with them the only buttons that lead on.</summary>
+    protected override void OnFrame()
+    {
+        if (openTime >= 0 && BtnClickEnable && !MsgSystem.Instance.IsSpeaking)
+            AutoRequestNext();
+    }
+
     protected override void OnDestroyed()
     {
         if (openTime >= 0)

@@ -31,7 +31,11 @@ static class RecordRemoval
     }
 
     [OnCommand(PCCOMMAND_GC_INIT_GWARBUF_PAR1)]
-    static void BuffsOfGuildWar(long account) => CSPlayer.Instance.GetPlayerInfo(account).MyNation?.InitGWarBufList();
+    static void BuffsOfGuildWar(long account)
+    {
+        CSPlayer.Instance.GetPlayerInfo(account).MyNation?.InitGWarBufList();
+        Tell(CSPlayer.Instance.IsMe(account), _FIN_PBUF_ID, 0);
+    }
 
     [OnCommand(PCCOMMAND_GC_DELETE_HALIITEM_PAR1)]
     static void Halidom(long id) => Tell(Nation?.Halidoms.Remove(id), _FIN_HALIDOM_ID, id);

@@ -16,7 +16,12 @@ public sealed partial class GUIManager
         if (FrameIn(window) is { } other)
         {
             if (other.IsWanted)
+            {
+                // The pointer has been elsewhere, and comes back.
+                if (isPointedAt && pointed is null)
+                    PointAt(other);
                 return;
+            }
             other.Owner.Destroy();
         }
         var frame = HighlightFrame.Lay(container, control, quest, depth);

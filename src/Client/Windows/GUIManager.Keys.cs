@@ -11,10 +11,14 @@ public sealed partial class GUIManager
 {
     PnxWindow? keyWindow;
 
+    /// <summary>Whether a key has pressed a button in this step, and means nothing else then.</summary>
+    bool hasKeyAnswered;
+
     /// <summary>Looks at the keys of this step.</summary>
     public void CheckWindowKeys()
     {
         var input = Game.Current.Input;
+        hasKeyAnswered = false;
         foreach (var key in Keys)
         {
             if (input.WasPressed(key))
@@ -41,8 +45,10 @@ public sealed partial class GUIManager
     void Press(Key key, PnxWindow window)
     {
         keyWindow = null;
-        if (window.Exists() && AnsweringWindow(key) == window && ButtonFor(key, window) is { } button)
-            button.MakeButtonClick(new ClickEventArgs(MouseButton.Left));
+        if (!window.Exists() || AnsweringWindow(key) != window || ButtonFor(key, window) is not { } button)
+            return;
+        hasKeyAnswered = true;
+        button.MakeButtonClick(new ClickEventArgs(MouseButton.Left));
     }
 }
 

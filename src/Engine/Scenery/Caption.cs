@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Larkon.Engine;
 
-/// <summary>A text in the world, centred on its object: the name under a building, the number over a wound.</summary>
+/// <summary>A text in the world: the name under a building, the number over a wound.</summary>
 public sealed class Caption : Drawable
 {
     readonly KnownLines known = new();
@@ -13,6 +13,9 @@ public sealed class Caption : Drawable
     public float Size { get; set; } = 4;
 
     public bool Bold { get; set; }
+
+    /// <summary>-1 lets the text begin at its object, 0 puts it in the middle there, 1 lets it end there.</summary>
+    public int Align { get; set; }
 
     public Markup Markup { get; set; }
 
@@ -33,11 +36,12 @@ public sealed class Caption : Drawable
         // Laid out in the size of ordinary letters and scaled: glyphs are made for the size on the screen anyway.
         const float Letters = 12;
         var layout = known.Of(Text, new TextFormat(Letters) { Bold = Bold, Markup = Markup, Align = 0 });
+        var corner = layout.Size * new Vector2(-(Align + 1) / 2f, -0.5f);
         canvas.Save();
         canvas.Transform(Matrix3x2.CreateScale(Size / Letters));
         if (Ground != null)
-            canvas.Sliced(Ground, GroundBorder, new Rect(-layout.Size / 2 - GroundMargin, layout.Size + 2 * GroundMargin), Color.White);
-        canvas.Text(layout, -layout.Size / 2, Color, Outline * Letters);
+            canvas.Sliced(Ground, GroundBorder, new Rect(corner - GroundMargin, layout.Size + 2 * GroundMargin), Color.White);
+        canvas.Text(layout, corner, Color, Outline * Letters);
         canvas.Restore();
     }
 }

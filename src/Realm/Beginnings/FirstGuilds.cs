@@ -72,6 +72,8 @@ sealed class FirstGuilds(World world)
         member[_FIN_GMEM_ACC_PRESENT] = member[_FIN_GMEM_PRESENT] = days * GuildRules.PresentForAttendance;
         member[_FIN_GMEM_ACC_CONTRI] = member[_FIN_GMEM_CONTRI] = days * GuildNeighbours.PointsOfVisit;
         HouseNeighbours.Remember(member, days);
+        CellarGuides.Remember(guild, lord);
+        FeudNeighbours.Remember(guild, lord);
     }
 
     static GuildDuty DutyOf(Player lord) => (GuildDuty)Neighbours.RowIn(lord.Habits!.Row, "duty");

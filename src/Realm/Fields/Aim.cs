@@ -43,6 +43,8 @@ abstract class Aim(World world, long row)
 
     public virtual Ground Ground { get; } = new();
 
+    public virtual IReadOnlyList<long> Teams { get; } = [Field.Left, Field.Right];
+
     /// <summary>The channel of the chat on which those on the field talk, or 0.</summary>
     public virtual long Channel => 0;
 
@@ -52,6 +54,9 @@ abstract class Aim(World world, long row)
     }
 
     // Coming and going.
+
+    /// <summary>Until then nobody who plays leaves the place where he has come in.</summary>
+    public virtual bool HasBegun => true;
 
     /// <summary>Where the lords of a team come in and get up again, one beside the other.</summary>
     /// <param name="number">How many have come in before, or a place that has become free.</param>

@@ -13,7 +13,7 @@ sealed partial class Field
     /// <param name="goal">As clients measure this map.</param>
     public void Move(Player lord, Vector2 goal)
     {
-        if (!IsOver && TroopOf(lord) is { State: TroopState.Ready } troop)
+        if (!IsOver && Aim.HasBegun && TroopOf(lord) is { State: TroopState.Ready } troop)
             Send(troop, ground.FromClients(goal));
     }
 

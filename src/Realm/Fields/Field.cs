@@ -14,11 +14,14 @@ sealed partial class Field
     /// <summary>The teams, as clients number them.</summary>
     public const long Left = 1, Right = 2;
 
+    /// <summary>Those who stand between the two, if the aim has any.</summary>
+    public const long Nobody = 3;
+
     readonly World world;
     readonly long id;
     readonly Ground ground;
     readonly Dictionary<long, Records> teams = [];
-    readonly Records both;
+    readonly Records all;
 
     /// <summary>Who sees what others don't: see <see cref="Aim.CircleOf"/>.</summary>
     readonly Dictionary<long, Audience> circles = [];
@@ -31,9 +34,11 @@ sealed partial class Field
         (Aim, world, ground, id, Began) = (aim, aim.World, aim.Ground, aim.World.State.NextId(), aim.World.Now);
         Audience = new Audience(world.Changes);
         Audience.Keep(RecordKind.Dungeon, new Record { [_FIN_DUN_ID] = id, [_FIN_DUN_OID] = aim.Row, [_FIN_DUN_TYPE] = world.Cell("Dungeon", "DG_MODE", aim.Row) }, id);
-        both = new Records(RecordKind.DungeonTeam, new VarDataPair(_FIN_DUN_ID, id)) { { Left, new Record() }, { Right, new Record() } };
-        Audience.Keep(both, id);
-        foreach (var team in both.Keys)
+        all = new Records(RecordKind.DungeonTeam, new VarDataPair(_FIN_DUN_ID, id));
+        foreach (var team in aim.Teams)
+            all.Add(team, new Record());
+        Audience.Keep(all, id);
+        foreach (var team in all.Keys)
             teams[team] = TroopsOf(Audience, team);
     }
 
@@ -62,19 +67,20 @@ sealed partial class Field
     }
 
     /// <summary>What clients know of a team, for example its guild.</summary>
-    public Record Team(long team) => both[team];
+    public Record Team(long team) => all[team];
 
     public FieldTroop? TroopOf(Player lord) => troops.Find(one => one.Lord == lord);
 
     /// <summary>Whoever stands at a position of "TroopsPosition".</summary>
-    public FieldTroop Add(long position, long team, Vector2 place, TroopKind kind = TroopKind.Native)
+    /// <param name="army">His people, if they are not those of the table.</param>
+    public FieldTroop Add(long position, long team, Vector2 place, TroopKind kind = TroopKind.Native, Party? army = null)
     {
         var record = new Record
         {
             [_FIN_TROOPOBJ_TPOSID] = position, [_FIN_TROOPOBJ_NID] = world.Cell("TroopsPosition", "TPOS_NAT", position),
             [_FIN_TROOPOBJ_TYPE] = (long)kind, [_FIN_TROOPOBJ_HP] = FieldTroop.Whole,
         };
-        return Add(record, team, place, army: new Party(null, new Muster(world.Book).Enemies(position, world.State.NextId)));
+        return Add(record, team, place, army: army ?? new Party(null, new Muster(world.Book).Enemies(position, world.State.NextId)));
     }
 
     /// <summary>Something that is no troop: a stronghold, a flag. Who attacks it, <see cref="Aim.Strike"/> does.</summary>

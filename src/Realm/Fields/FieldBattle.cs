@@ -45,7 +45,7 @@ class FieldBattle : Occasion
     {
         foreach (var (side, party, troop) in ((BattleSide, Party, FieldTroop)[])[(BattleSide.Left, Left, LeftTroop), (BattleSide.Right, Right, RightTroop)])
         {
-            var lost = party is { Lord: { } lord, IsRested: false } ? Losses.Take(lord, battle, side) : 0;
+            var lost = party is { Lord: { } lord, IsRested: false } ? Losses.Take(lord, battle, side, MostLosses(lord)) : 0;
             if (party.Lord is null)
                 KeepWounds(party, battle);
             else if (!party.IsRested)
@@ -54,6 +54,9 @@ class FieldBattle : Occasion
         }
         Field.EndFight(LeftTroop, RightTroop, battle.Winner == BattleSide.Left);
     }
+
+    /// <summary>So many soldiers it can take from a lord who has fought himself. The others get up again.</summary>
+    protected virtual long MostLosses(Player lord) => long.MaxValue;
 
     /// <summary>A lord who has fought himself learns what it brings and what it has cost him.</summary>
     protected virtual void Pay(Player lord, Battle battle, BattleSide side, long lost)

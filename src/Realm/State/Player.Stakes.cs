@@ -10,28 +10,44 @@ sealed partial class Player
     /// <summary>What the battle has cost that he leads, by his own values.</summary>
     public KeptMap<long, long> Wager { get; } = [];
 
+    /// <summary>The things that it has cost, by their rows in "Item".</summary>
+    public KeptMap<long, long> WageredThings { get; } = [];
+
     /// <summary>The way through a dungeon that he is on.</summary>
     public Venture? Venture { get; set => Set(field, value, one => field = one); }
 
     /// <summary>Pays for a battle, and remembers with what: gold may have been paid in vouchers.</summary>
     public bool Stake(Goods price)
     {
-        var held = price.All.Select(good => good.Id).Append(_FIN_PC_SILVERCHECK).Distinct().ToDictionary(var => var, var => this[var]);
+        var things = price.All.Where(good => good.Kind == GoodKind.Thing).ToList();
+        var held = price.All.Except(things).Select(good => good.Id).Append(_FIN_PC_SILVERCHECK).Distinct().ToDictionary(var => var, var => this[var]);
         if (!Pay(price))
             return false;
-        Wager.Clear();
+        LoseStakes();
         foreach (var (var, amount) in held.Where(one => one.Value > this[one.Key]))
             Wager[var] = amount - this[var];
+        foreach (var thing in things)
+            WageredThings[thing.Id] = thing.Amount;
         return true;
+    }
+
+    /// <summary>The battle has come to its end, and with it what it has cost.</summary>
+    public void LoseStakes()
+    {
+        Wager.Clear();
+        WageredThings.Clear();
     }
 
     public void TakeBackStakes()
     {
+        GiveBackLoot();
         foreach (var (var, amount) in Wager)
             Receive(Goods.Of(var, amount));
-        if (Wager.Count > 0)
+        var things = WageredThings.Aggregate(Goods.None, (sum, one) => sum + Goods.Thing(one.Key, one.Value));
+        if (Wager.Count > 0 || things.All.Length > 0)
             Write("NSYS_BATTLE_BROKEN_OFF");
-        Wager.Clear();
+        ReceiveOrWrite(things, "NSYS_BATTLE_BROKEN_OFF");
+        LoseStakes();
         if (Venture is not { } venture)
             return;
         Venture = null;

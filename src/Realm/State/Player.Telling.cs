@@ -47,7 +47,8 @@ sealed partial class Player
         }
     }
 
-    public void Message(string id, long first = 0, long second = 0, long third = 0) => Client?.Message(id, first, second, third);
+    /// <inheritdoc cref="Connection.Message"/>
+    public void Message(string id, long first = 0, long second = 0, long third = 0, long about = 0) => Client?.Message(id, first, second, third, about);
 }
 
 /// <summary>Where a lord can be. The numbers are those of the protocol.</summary>

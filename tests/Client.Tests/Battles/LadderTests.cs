@@ -109,15 +109,14 @@ public sealed class LadderTests : IDisposable
         Enter();
         var contest = CSRotationManager.Instance.CurrentContentType;
         game.Open("5336_TLT_CompeteInfo");
-        var settled = game.Text("5336_LBL_CompeteDateConts");
-        Assert.Matches(@"^5/(5|12) 00:00$", settled);
+        Assert.Equal("5/26 00:00", game.Text("5336_LBL_CompeteDateConts"));
 
         game.Realm.Clock.Now = new DateTimeOffset(2031, 5, 5, 0, 0, 1, TimeSpan.Zero); // a Monday
         game.Wait(0.1);
 
         Assert.NotEqual(contest, CSRotationManager.Instance.CurrentContentType);
         game.Open("5336_TLT_CompeteInfo");
-        Assert.Equal(settled == "5/5 00:00" ? "5/19 00:00" : settled, game.Text("5336_LBL_CompeteDateConts"));
+        Assert.Equal("5/26 00:00", game.Text("5336_LBL_CompeteDateConts"));
     }
 
     /// <summary>Corunne comes home, with whatever she is to have.</summary>

@@ -90,8 +90,8 @@ public sealed class TrialTests : IDisposable
         Assert.Equal("5531_BTN_Out", game.Get<HighlightFrame>("HighLightAniBox123").Target.Name);
 
         Assert.Equal("It is over. The door leads home.", game.Text("5530_LBL_Help"));
+        Assert.Single(CSChatManager.Instance.GetChatString(ChatType.ALL)!.Split('\n'), line => line.Contains("Click on an enemy", StringComparison.Ordinal));
         game.Click("5531_BTN_Out");
-        game.Click("160_BTN_Select");
         game.Until(() => game.Sees("5133_BTN_GoToWar"));
         Assert.Equal(SPECIALSTATE.None, CSPlayer.Instance.PlayerSpecialState);
         Lord(lord =>

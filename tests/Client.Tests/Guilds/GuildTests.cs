@@ -155,6 +155,60 @@ public sealed class GuildTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Levels_and_skills_cost_the_guild_its_points_flags_ask_for_them_and_a_member_pays_once_for_what_helps_him()
+    {
+        const long skill = 200;
+        var corunne = realm.Enter("corunne");
+        World(world =>
+        {
+            var guild = Named(world, "Lampkeepers");
+            guild.Skills.Clear();
+            guild.Teach(skill);
+            guild[_FIN_GLD_CURSCORE] = GuildRules.PriceOfLevel(world.Tables, guild[_FIN_GLD_LEVEL]) + world.Cell("GuildSkill", "GLDSKL_COST_VALUE", skill + 1);
+            guild.Members[guild.Master.Id][_FIN_GMEM_PRESENT] = 100;
+        });
+        corunne.Ask(PCCOMMAND_CG_REQ_UPGRADE_GUILDLV_PAR0);
+        corunne.Ask(PCCOMMAND_CG_REQ_CHANGE_GUILDSKILL_PAR2, skill, skill + 1);
+        foreach (var _ in Enumerable.Range(0, 2))
+            corunne.Ask(PCCOMMAND_CG_USE_GUILDSKILL_PAR1, skill + 1);
+        var flag = Look(world => Named(world, "Lampkeepers")[_FIN_GLD_FLAG_ID]);
+        corunne.Ask(PCCOMMAND_CG_REQ_CHANGE_GLDFLAG_PAR1, Look(world => world.Rows("GuildFlag").MaxBy(row => world.Cell("GuildFlag", "GFG_BUY_LV", row))));
+        World(world =>
+        {
+            Assert.Equal(flag, Named(world, "Lampkeepers")[_FIN_GLD_FLAG_ID]);
+            var guild = Named(world, "Lampkeepers");
+            Assert.Equal((0, 8, skill + 1), (guild[_FIN_GLD_CURSCORE], guild[_FIN_GLD_LEVEL], Assert.Single(guild.Skills).Key));
+            Assert.Equal(100 - world.Cell("GuildSkill", "GLDSKL_REQ_PRES", skill + 1), guild.Members[guild.Master.Id][_FIN_GMEM_PRESENT]);
+        });
+    }
+
+    [Fact]
+    public void An_invitation_counts_once_for_whom_it_was_meant_and_while_there_is_room()
+    {
+        var (corunne, arden, oruna) = (realm.Enter("corunne"), realm.Enter("arden"), realm.Enter("oruna"));
+        void Accept() => new[] { arden, oruna }.ToList().ForEach(lord => lord.Ask(PCCOMMAND_CG_ACCEPT_INVITEGUILD_PAR1, IdOf("Corunne")));
+
+        corunne.Words(new(PCCOMMAND_CG_REQ_INVITEGUILD_STR), "Oruna");
+        Accept();
+        Assert.Equal((null, "Lampkeepers"), (GuildOf("Arden"), GuildOf("Oruna")));
+        oruna.Ask(PCCOMMAND_CG_WITHDRAW_GUILD_PAR1, IdOf("Oruna"));
+        Accept();
+        Assert.Null(GuildOf("Oruna"));
+
+        corunne.Words(new(PCCOMMAND_CG_REQ_INVITEGUILD_STR), "Oruna");
+        World(world =>
+        {
+            var guild = Named(world, "Lampkeepers");
+            foreach (var neighbour in world.Neighbours.Where(one => one[_FIN_PC_GUILD_ID] == 0).TakeWhile(_ => guild.HasRoom).ToList())
+                guild.TakeIn(neighbour, GuildDuty_Commoner);
+            Assert.False(guild.HasRoom);
+        });
+        Accept();
+        arden.Words(new(PCCOMMAND_CG_APPLY_GUILD_STR, Look(world => Named(world, "Lampkeepers").Id)), "");
+        Assert.Equal((0L, null), (Look(world => world.FindPlayer("Arden")![_FIN_PC_GUILD_ID]), GuildOf("Oruna")));
+    }
+
     [Theory]
     [InlineData(9, false)]
     [InlineData(10, true)]

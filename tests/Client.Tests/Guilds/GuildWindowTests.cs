@@ -92,4 +92,13 @@ public sealed class GuildWindowTests : IDisposable
         Assert.True(game.Sees("5540_BTN_PublicizeJoin"));
         Assert.False(game.Sees("5540_TAB_Member"));
     }
+    [Fact]
+    public void Whoever_withdraws_his_application_can_choose_another_guild()
+    {
+        OpenGuild("5540_TAB_Publicize");
+        Lord(lord => lord.World.State.Guilds.Values.First(guild => guild.Name == "Lampkeepers").Apply(lord, ""));
+        game.Click("5540_BTN_PublicizeCancel");
+        game.Wait(0.2);
+        Assert.True(game.Sees("5540_BTN_PublicizeJoin"));
+    }
 }

@@ -195,7 +195,7 @@ public sealed class HouseHallTests : IDisposable
         Assert.Equal((Tack, Tack), (price.Id, yield.Id));
 
         corunne.Ask(PCCOMMAND_CG_BUTCHERY_PAR2, First(Mare), 0);
-        Assert.Equal(yield.Amount, Look(lord => Count(lord, Tack)));
+        Assert.Equal((yield.Amount, 2), Look(lord => (Count(lord, Tack), Count(lord, Mare))));
         corunne.Ask(PCCOMMAND_CG_BUTCHERY_PAR2, First(Mare), 1);
         Assert.Equal((4 * yield.Amount, 1_000 - StableRules.PastureGold(50)), Look(lord => (Count(lord, Tack), lord[_FIN_PC_GOLD])));
 

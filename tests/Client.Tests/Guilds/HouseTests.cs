@@ -108,11 +108,13 @@ public sealed class HouseTests : IDisposable
         Change(lord => (lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK]) = (15, 0));
         corunne.Ask(PCCOMMAND_CG_START_GUILD_JOB_PAR3, (long)JOBTYPE_GUILDBLDG_MINE1, 0, 0);
         corunne.Ask(PCCOMMAND_CG_CANCEL_GUILD_JOB_PAR1, (long)JOBTYPE_GUILDBLDG_MINE1);
-        var silver = Look(lord => lord[_FIN_PC_SILVER]);
+        long Merit() => Look(lord => lord.Guild!.Members[lord.Id][_FIN_GMEM_CONTRI]);
+        var (silver, merit) = (Look(lord => lord[_FIN_PC_SILVER]), Merit());
         corunne.Ask(PCCOMMAND_CG_COMPLETE_GUILD_JOB_PAR1, (long)JOBTYPE_GUILDBLDG_MINE1);
         corunne.Ask(PCCOMMAND_CG_COMPLETE_GUILD_JOB_PAR1, (long)JOBTYPE_GUILDBLDG_MINE1);
         var dug = rules.GainsOf(JOBTYPE_GUILDBLDG_MINE1, Top, 0, isBlessed: false).Own.All[0].Amount;
         Assert.Equal((15 - HouseJobRules.GoldForHaste, silver + dug, 4L), Look(lord => (lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVER], lord[_FIN_PC_MINE1_LEFTCOUNT])));
+        Assert.Equal(merit + 5, Merit());
 
         var (piece, item) = Prepare(JOBTYPE_GUILDBLDG_MAKING1, withGear: true);
         var price = rules.PriceOf(JOBTYPE_GUILDBLDG_MAKING1, Top, item);
@@ -219,7 +221,11 @@ public sealed class HouseTests : IDisposable
     [Fact]
     public void The_guild_with_most_flag_points_wins_the_week()
     {
-        Change(lord => lord.Guild!.House[(long)GUILDAGIT_MAIN_BLDG][_FIN_GCBLD_FLAGWAR_POINT] = 100_000);
+        Change(lord =>
+        {
+            lord.Guild!.House[(long)GUILDAGIT_MAIN_BLDG][_FIN_GCBLD_FLAGWAR_POINT] = 100_000;
+            lord.Guild[_FIN_GLD_POPULAR_POINT] = 0; // Feuds are paid at the same time.
+        });
         var merit = Look(lord => lord.Guild!.Members[lord.Id][_FIN_GMEM_CONTRI]);
         realm.Clock.Now += TimeSpan.FromHours(3); // It is Sunday evening.
         realm.Settle();

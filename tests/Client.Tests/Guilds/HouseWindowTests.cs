@@ -55,6 +55,19 @@ public sealed class HouseWindowTests : IDisposable
         game.Wait(1);
     }
 
+    /// <summary>Patrons can let battles follow each other.</summary>
+    void BeStrongPatron() => Lord(lord =>
+    {
+        const long patron = 40141;
+        Realm.Buffs.Begin(lord.World, lord, patron);
+        lord[_FIN_PC_ATK_PRO] = lord[_FIN_PC_PDEF_PRO] = lord[_FIN_PC_TDEF_PRO] = 10_000;
+        foreach (var commander in lord.Commanders.Values)
+        {
+            commander[_FIN_LV] = 90;
+            lord.World.Supply.Count(lord, commander);
+        }
+    });
+
     [Fact]
     public void A_member_feeds_the_keep_digs_and_goes_home_over_the_map()
     {
@@ -79,6 +92,73 @@ public sealed class HouseWindowTests : IDisposable
         game.Click("5133_BTN_Farmland");
         game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Farm && game.Sees("5295_LBL_Name"));
         Assert.False(game.Sees("5512_LBL_MiningTime"));
+    }
+
+    [Fact]
+    public void Whoever_is_sent_away_from_the_yard_is_at_home_and_paid_for_his_work()
+    {
+        GoIn();
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_START_GUILD_JOB_PAR3, (long)JOB_TYPE.JOBTYPE_GUILDBLDG_MINE1, 0, 0);
+        game.Wait(0.2);
+        game.Realm.Enter("corunne").Password(new(PacketCommandID.PCCOMMAND_CG_BANNED_GUILD_BIN, CSPlayer.Instance.AID), "0000");
+        game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_MYCity);
+        var silver = CSPlayer.Instance.Silver;
+        game.Realm.Clock.Now += TimeSpan.FromHours(1);
+        game.Until(() => CSPlayer.Instance.Silver > silver);
+    }
+
+    [Fact]
+    public void A_patron_goes_down_floor_by_floor_until_he_is_beaten()
+    {
+        BeStrongPatron();
+        Lord(lord => lord.World.Supply.Items(lord, CellarRules.Morale, 200));
+        GoIn();
+        OpenCellars();
+        Assert.Equal(("Apple Cellar 1", "Down to Apple Cellar 10 everybody fights better."), (game.Text("5510_LBL_CurFloor"), game.Text("5510_LBL_GainBuffDesc_02")));
+        game.Click("5510_BTN_AutoBattle");
+        Assert.Equal("Stop", game.Text("5510_BTN_AutoBattle"));
+
+        game.BothUntil(() => GuildManager.Instance.FindGuildMemberByAID(CSPlayer.Instance.AID)!.GetVarValue(_FIN_GMEM_AGITDUN_MAX_FLOOR) == 2, minutes: 30);
+        Lord(lord => lord[_FIN_PC_ATK_PRO] = lord[_FIN_PC_PDEF_PRO] = lord[_FIN_PC_TDEF_PRO] = 0);
+        game.BothUntil(() => !RepeatedDescent.IsOn, minutes: 30);
+        game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.GuildAgit);
+        game.Wait(10);
+        Assert.Equal(SPECIALSTATE.GuildAgit, CSPlayer.Instance.PlayerSpecialState);
+        OpenCellars();
+        Assert.Equal(("Apple Cellar 3", "Repeat"), (game.Text("5510_LBL_CurFloor"), game.Text("5510_BTN_AutoBattle")));
+        game.Click("5510_TAB_03");
+        game.Until(() => game.Sees("5510_LBL_MyRank"));
+        Assert.Equal("Apple Cellar 2", game.Text("5510_LBL_MyRecordConts"));
+
+        void OpenCellars()
+        {
+            Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_DUNGEON_BLDG);
+            game.Until(() => game.Sees("5510_LBL_CurFloor"));
+        }
+    }
+
+    [Fact]
+    public void A_patron_rings_the_bell_and_attacks_until_nobody_stands_in_the_yard()
+    {
+        BeStrongPatron();
+        Lord(lord => lord.Receive(Goods.Thing(WheelRules.Token)));
+        GoIn();
+        game.Click("6013_BTN_CallRaid");
+        game.Until(() => CSLocalMapViewController.GetInDunObject(Boss()) is not null);
+        Lord(lord => lord.World.State.Raids.Values.Last().Men = 2_500); // One army has fewer.
+        Click(SpriteObjectType.SPOT_DungeonTObj, (GUILD_AGITBLDG)Boss()!.GetID());
+        Assert.Equal("Nine Hundred Cows 20", game.Text("5912_LBL_Boss"));
+        game.Click("5912_BTN_RepeatAttack");
+        game.BothUntil(() => Boss() is null, minutes: 30);
+        game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.GuildAgit && !GUIManager.Instance.IsBattleResultOpen);
+
+        Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_RAID_BLDG);
+        game.Until(() => game.Sees("5518_LBL_RaidBossInfoName"));
+        Assert.Equal(("Nine Hundred Cows", "Last blow: Arden"), (game.Text("5518_LBL_RaidBossInfoName"), game.Text("5518_LBL_BossInfoDesc_03")));
+        game.Click("5518_TAB_03");
+        Assert.Equal(("Our guild in the raid", "2,500"), (game.Text("5518_LBL_Title"), game.Text("5518_LBL_MyRaidRankConts")));
+
+        static DunTroopsObject? Boss() => DungeonManager.Instance.GetDefaultDungeon()?.GetListDunTroopsObject().FirstOrDefault(troop => !troop.IsPlayer() && !troop.IsClear);
     }
 
     [Fact]
@@ -146,6 +226,37 @@ public sealed class HouseWindowTests : IDisposable
         Assert.True(game.Get("5700_BTN_Start").Enabled);
         game.Click("5700_BTN_End");
         Assert.True(game.Sees("5133_BTN_World"));
+    }
+
+    [Fact]
+    public void A_mount_goes_to_pasture_and_a_cape_is_woven_anew()
+    {
+        const long mare = 30501, cape = 45501, wool = 60073;
+        Lord(lord =>
+        {
+            lord.World.Supply.Items(lord, mare, 1);
+            lord.World.Supply.Items(lord, cape, 1);
+            lord.World.Supply.Items(lord, wool, 140);
+            lord.Guild!.House[(long)GUILDAGIT_MAIN_BLDG][_FIN_GCBLD_LV] = 10;
+        });
+        GoIn();
+        Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_HORSE_BLDG);
+        Assert.False(game.Get("5705_BTN_Butchery").Enabled);
+        game.DoubleClick(game.Get("5705_TXT_MaterialItemList", 0));
+        game.Click("5705_BTN_Butchery");
+        game.Click("160_BTN_Select");
+        game.Wait(0.5);
+        Assert.False(game.Get("5705_BTN_Butchery").Enabled);
+        Lord(lord => Assert.Equal([cape, wool, 60071], lord.Bag.Values.Select(one => one[_FIN_ITEM_ID]).Where(item => item is mare or cape or wool or 60071)));
+
+        game.Click("5705_BTN_End");
+        Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_LAUNDRY_BLDG);
+        game.DoubleClick(game.Get("5517_TXT_MaterialItemList", 0));
+        game.Click("5517_BTN_Making");
+        game.Click("160_BTN_Select");
+        game.Wait(0.5);
+        Lord(lord => Assert.DoesNotContain(lord.Bag.Values, one => one[_FIN_ITEM_ID] is cape or wool));
+        Assert.False(game.Get("5517_BTN_Making").Enabled);
     }
 
     [Fact]

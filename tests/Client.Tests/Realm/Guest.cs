@@ -71,10 +71,11 @@ sealed class Guest(TestRealm realm, PacketSocket socket)
         realm.Settle();
     }
 
-    public void Serialized(int command, long number)
+    public void Serialized(int command, params long[] numbers)
     {
-        var body = new COutputBuffer(new byte[10]);
-        body.WriteVariant64(number);
+        var body = new COutputBuffer(new byte[10 * numbers.Length]);
+        foreach (var number in numbers)
+            body.WriteVariant64(number);
         Send(VarParser.MakeSerialPacket(packet, command, body.Written));
         realm.Settle();
     }

@@ -60,6 +60,18 @@ public sealed class ScriptTests
         Assert.False(game.Sees("5460_BTN_SkipAll"));
     }
 
+    [Fact]
+    public void Whoever_is_called_away_from_a_talk_can_act_again()
+    {
+        using var game = AtHome();
+        CSEventController.Instance.OpenESS("TPhase_Castle_009");
+        game.Until(() => game.Sees("5460_BTN_Skip"));
+        CSBattleObjectMgr.Instance.OnSetBattleState();
+        game.Wait(0.1);
+        Assert.False(CSPlayer.Instance.IsESSOpened);
+        Assert.False(game.Sees("5460_BTN_Skip"));
+    }
+
     [Theory]
     [InlineData(1, 2)]
     [InlineData(4, 1)] // the granary is large enough already

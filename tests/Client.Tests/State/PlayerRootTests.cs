@@ -51,7 +51,7 @@ public sealed class PlayerRootTests : IDisposable
         lord.Player.CurBGMapState = BGMapState.BGMapS_World;
         lord.Has((_FIN_SYSTEM_STATE, (long)SPECIALSTATE.Dungeon));
         Assert.Equal(
-            ["Update_5103_WIN_ChatingOutputOneLine", "SleepHUDMenu", "ChangeMapState", "EnableSpriteEvents", "DisableInitHUD"],
+            ["Update_5103_WIN_ChatingOutputOneLine", "SleepHUDMenu", "ChangeMapState", "EnableSpriteEvents", "AddPlayerBuffUI", "DisableInitHUD"],
             lord.Missed(Calls));
         Assert.Equal((SPECIALSTATE.Dungeon, BGMapState.BGMapS_World), (lord.Player.PlayerSpecialState, lord.Player.BeforeMapState));
 
@@ -60,7 +60,7 @@ public sealed class PlayerRootTests : IDisposable
         Assert.Equal(
             [
                 "Delete_CurGwarState", "Delete_5171_BOX_RightBattleAI", "DeleteTextBoardCountObj", "ResetDungeons", "LoadGlobalCityInfo",
-                "InitHUDMenu", "AddPlayerBuffUI",
+                "InitHUDMenu",
             ],
             lord.Missed(Calls));
         Assert.Equal(SPECIALSTATE.None, lord.Player.PlayerSpecialState);

@@ -46,12 +46,7 @@ public sealed partial class CSPlayer
     public long GetReqGoldOfInitCMDSkill(long id) =>
         GetCommander(id) is { } commander ? CSCMDBasicInfo.Instance.GetReqGold_InitCmdSkill(commander.Grade) : 0;
 
-    /// <summary>The fame to be won from another lord: more from a stronger one.</summary>
-    public long GetStealPopularPoint(long aid)
-    {
-        if (aid < 1)
-            return 0;
-        var (mine, theirs) = (Amount(_FIN_PC_CURRENT_POWER), GetPlayerInfo(aid).NormalData.GetCount(_FIN_PC_ATTACK_POWER));
-        return Math.Max((theirs / 4 + mine / 4 + (theirs - mine) / 5) / 550, 10) + 10;
-    }
+    /// <summary>The feud points to be won from another lord.</summary>
+    public long GetStealPopularPoint(long aid) =>
+        aid < 1 ? 0 : FeudRules.PointsFor(Amount(_FIN_PC_CURRENT_POWER), GetPlayerInfo(aid).NormalData.GetCount(_FIN_PC_ATTACK_POWER));
 }

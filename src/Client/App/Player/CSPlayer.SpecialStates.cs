@@ -46,6 +46,8 @@ public sealed partial class CSPlayer
         switch (state)
         {
             case TBattle:
+                if (GuildManager.Instance.IsStartRobAniGAgit)
+                    GuildManager.Instance.StopRobAniGAgit();
                 PlayerCalls.Do(OnSetBattleState);
                 break;
             case Event:
@@ -84,6 +86,7 @@ public sealed partial class CSPlayer
         ChangeMap(BGMapState.BGMapS_Dungeon);
         PlayerCalls.Do(EnableSpriteEvents);
         PlayerSpecialState = SPECIALSTATE.Dungeon;
+        PlayerCalls.Do(AddPlayerBuffUI); // their pictures belong to the map
     }
 
     void EnterGuildHouse()

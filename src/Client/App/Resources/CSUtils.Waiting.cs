@@ -39,7 +39,7 @@ public sealed partial class CSUtils
         UpdateMainScene();
     }
 
-    /// <summary>Shows what has had to wait: the lord, the buffs, and the way back into a battle.</summary>
+    /// <summary>Shows what has had to wait: the lord and the buffs.</summary>
     static void UpdateMainScene()
     {
         if (!CSPlayer.Instance.IsMapScene)
@@ -48,11 +48,6 @@ public sealed partial class CSUtils
         var profile = UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/HUDMainUI/5107_WIN_Profile");
         windows.UpdateContents(profile, ENUMLIST._FIN_PC_ID, CSPlayer.Instance.AID);
         PlayerCalls.Do(PlayerCall.AddPlayerBuffUI);
-        foreach (var path in windows.OpenWindows)
-        {
-            if (windows.FindGUIWindow(path) is { Param.MsgSystemID: "DSYS_DUNGEON_REENTRY" or "GWARSYS_REENTRY_WARNING" } question)
-                question.SetEnableControl<PnxButton>("161_BTN_Select", true);
-        }
     }
 
     void Count(int done, int total)

@@ -44,6 +44,8 @@ public sealed partial class GUIManager
                 FindControl<PnxToggle>(BattleWindows.Path(BattleWindows.TurnInfo), "WIN_TGL_Entrust")?.Enabled = false;
         }
         CSBattleObjectMgr.Instance.PlayBattleStartBG();
+        UpdateGuildBuff(KXDirection.LEFT);
+        UpdateGuildBuff(KXDirection.RIGHT);
     }
 
     /// <summary>Whether this battle plays by itself, whatever the player wants.</summary>

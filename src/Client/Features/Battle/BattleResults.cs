@@ -12,8 +12,6 @@ static class BattleResults
     /// <summary>The next fight begins at the earliest after so many seconds.</summary>
     public const double BeforeNext = 6;
 
-    const long HellGate = 3002;
-
     /// <summary>More fall in a battle, but the wounded get up again.</summary>
     const long LostForGood = 3942018;
 
@@ -71,14 +69,13 @@ static class BattleResults
     /// <summary>What a battle of this kind brings. The two first numbers mean something else in each.</summary>
     public static void ShowSpoils(PnxWindow window, BattleWinType win, long fame, long silver, long keepsake, bool isScenario)
     {
-        var isFromHellGate = Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", CSBattleObjectMgr.Instance.VarValue(_FIN_BTL_ID)) == HellGate;
         var (first, second) = win switch
         {
             _ when !isScenario => (3900132, 3900054),
             WinType_RAID_LOST or WinType_RAID_WIN => (3900894, 3900899),
             WinType_COMPETE_LOST or WinType_COMPETE_WIN => (811, 0),
             WinType_Conquer_WIN or WinType_Conquer_LOST => (3900132, 3901011),
-            _ => (isFromHellGate ? 0 : 3900131, 3900054),
+            _ => (3900131, 3900054),
         };
         ShowSpoil(window, "Fame", first, win == WinType_COMPETE_WIN ? fame + silver : fame);
         ShowSpoil(window, "Silver", second, silver);

@@ -124,10 +124,11 @@ public sealed partial class GUIManager
     }
 
     [Serves("5322_BTN_ViewRaidInfo2")]
-    static void ButtonClicked_5322_BTN_ViewRaidInfo() => PlayerCalls.Do(PlayerCall.RequestRaidInfo, 12);
+    static void ButtonClicked_5322_BTN_ViewRaidInfo() => PlayerCalls.Do(PlayerCall.RequestRaidInfo, RaidRules.CalledByBell);
 
     static string? Onxxx_5322_BTN_ViewRaidInfo2() => Text(1761);
 
+    [Serves("5510_BTN_RepeatBattle")]
     static string? Onxxx_5322_BTN_BattleAgain2() => Text(1856);
 
     /// <summary>Stops a series of raids, which would go on by itself.</summary>

@@ -41,7 +41,7 @@ public sealed partial class GUIManager
 
     [Serves("5912_LBL_BanSkill")]
     static ControlContent Onxxx_5323_LBL_BanSkill(long skill) =>
-        skill > 0 ? Data.GetKoreanName("Skill_Active", "ASK_NAME", skill)?.Split(' ')[0] : ControlContent.Nothing;
+        skill > 0 ? WithoutLevel(Data.GetKoreanName("Skill_Active", "ASK_NAME", skill)) : ControlContent.Nothing;
 }
 
 file static class BattleHint

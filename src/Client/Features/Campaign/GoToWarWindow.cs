@@ -58,10 +58,10 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_5292_PIC_General(long position) => Portrait("CMD_PORTRAIT_FR", Cell("TPOS_GENERAL_CMD", position));
 
-    static void Rows_5292_TST_MOS(PnxTextureTable table, long position) => FillTroops(table, position, first: 1, count: 9);
+    static void Rows_5292_TST_MOS(PnxTextureTable table, long position) => SoldierGrid.Fill(table, position);
 
     /// <summary>Only those who are called first have a place here.</summary>
-    static void Rows_5292_TST_SubMos(PnxTextureTable table, long position) => FillTroops(table, position, first: 10, count: 3);
+    static void Rows_5292_TST_SubMos(PnxTextureTable table, long position) => SoldierGrid.Fill(table, position, first: 10, count: 3);
 
     static string Onxxx_5292_LBL_CorpsRewardSilver(long position)
     {
@@ -202,20 +202,6 @@ file static class GoToWarWindow
     public static ControlContent GiftFrame(long position, int index) => GiftAt(position, index) is > 0 and var item
         ? ControlContent.Picture(ItemSymbolicManager.Instance.GetItemGradeBgPath(item))
         : ControlContent.Nothing;
-
-    /// <summary>They look at the player: each row is seen from the other side.</summary>
-    public static void FillTroops(PnxTextureTable table, long position, int first, int count)
-    {
-        table.InitDataWithoutDelete();
-        for (var place = 0; place < count; place++)
-        {
-            if (Cell($"TPOS_CORD_{first + place}", position) is not (> 0 and var commander))
-                continue;
-            var troops = GUIManager.Data.GetCSVIntData("Commander2", "CMD_CUR_TMOS", commander);
-            table.AddData(place / 3 * 3 + 2 - place % 3, GUIManager.Data.GetStringData("Mos", "MOS_ICON", troops), troops);
-        }
-        table.ReMakeTable();
-    }
 
     /// <summary>In the mine it only tells who stands there: one fights him where he is.</summary>
     public static void ShowFoot(PnxWindow window, bool isShown)

@@ -171,10 +171,13 @@ static class ChatOutput
             window.ForceSetPosition(place.X, place.Y);
             PlaceField(isFighting ? place with { Y = place.Y + window.Size.Y } : null);
         }
-        // In a dungeon the troops stand where the chat lies; a button brings it back.
-        if (now == BGMapState.BGMapS_Dungeon || (before == BGMapState.BGMapS_Dungeon && !isFighting))
-            Gui.SetActive_5101_WIN_ChatingOutput(now != BGMapState.BGMapS_Dungeon || window.GetControlByType<PnxToggle>("5101_TGL_AutoCall") is { Value: true });
+        if (IsFolded(now) || (IsFolded(before) && !isFighting))
+            Gui.SetActive_5101_WIN_ChatingOutput(!IsFolded(now) || window.GetControlByType<PnxToggle>("5101_TGL_AutoCall") is { Value: true });
         form.FormDepth = isFighting ? GUIDepth.Middle : GUIDepth.Bottom;
+
+        // In a dungeon and in others' houses the troops stand where the chat lies; a button brings it back.
+        static bool IsFolded(BGMapState map) =>
+            map == BGMapState.BGMapS_Dungeon || (map == BGMapState.BGMapS_Guild_House && GuildManager.Instance.IsEquipableGuildAgitID);
     }
 
     /// <summary>The field to talk has its place on the lower bar; in a battle the board lies there, and it goes with the chat.</summary>

@@ -19,7 +19,7 @@ public sealed partial class GUIManager
         new(CareerStep.Crown, "Evolution", "EV", "NSYS_EVOLUTION_WARNING"),
     ];
 
-    void Place(CareerPlaces career, long id, bool isColleague)
+    void PlaceInCareer(CareerPlaces career, long id, bool isColleague)
     {
         if (!Player.IsMyCommander(id) || Player.GetCommander(id) is not { } commander || id == career.Commander || id == career.Colleague)
             return;
@@ -74,14 +74,14 @@ public sealed partial class GUIManager
     void Dropped_5361_BOX_TranscendCol()
     {
         if (CurrentCareer is { } career)
-            Place(career, CarriedCandidate, isColleague: false);
+            PlaceInCareer(career, CarriedCandidate, isColleague: false);
     }
 
     [Serves("5361_BOX_RMaterialCmdCol0", "5361_BOX_AMaterialCmdCol0", "5361_BOX_EVMaterialCmdCol0")]
     void Dropped_5361_BOX_MaterialCmdCol0()
     {
         if (CurrentCareer is { } career)
-            Place(career, CarriedCandidate, isColleague: true);
+            PlaceInCareer(career, CarriedCandidate, isColleague: true);
     }
 
     [Serves("5361_BOX_ReviveCol", "5361_BOX_AwakeCol", "5361_BOX_EvolutionCol")]
@@ -187,7 +187,7 @@ public sealed partial class GUIManager
         var pupil = m_Lesson.Pupil;
         OpenTab(StrengthenCmdWindow, "5361_TAB_Transcend");
         if (CurrentCareer is { } career)
-            Place(career, pupil, isColleague: false);
+            PlaceInCareer(career, pupil, isColleague: false);
     }
 
     [Serves("5361_LBL_ReviveDone", "5361_LBL_AwakeDone", "5361_LBL_EvolutionDone")]

@@ -26,17 +26,17 @@ public sealed partial class GUIManager
     {
         if (table.ParentWindow is not { } window)
             return;
-        UpdateContentsGroup(window, "6009_GRP_SelectedSkill", window.VarKeyName, NewSkill(window));
+        UpdateContentsGroup(window, "6009_GRP_SelectedSkill", window.VarKeyName, SkillToLearn(window));
         window.SetEnableControl<PnxButton>("6009_BTN_Change", CanLearn(window));
     }
 
     /// <summary>Nobody learns the same skill twice.</summary>
-    static bool CanLearn(PnxWindow window) => NewSkill(window) is > 0 and var next && Player.GetCommander(window.VarKeyName) is { } commander
+    static bool CanLearn(PnxWindow window) => SkillToLearn(window) is > 0 and var next && Player.GetCommander(window.VarKeyName) is { } commander
         && SkillLevels.First(next) != SkillLevels.First(commander.GetCount(_FIN_TASK_CMD1))
         && SkillLevels.First(next) != SkillLevels.First(commander.GetCount(_FIN_TASK_CMD2));
 
     /// <summary>The chosen skill at the level of the one that goes.</summary>
-    static long NewSkill(PnxWindow window) =>
+    static long SkillToLearn(PnxWindow window) =>
         Data.GetCSVIntData("Skill_GetActive", "GASK_ASK", window.GetSelectedKeyValueInTable("6009_TXT_SkillList")) is > 0 and var first
             ? SkillLevels.At(first, SkillLevels.Of(window.VarKeyValue))
             : 0;
@@ -44,6 +44,7 @@ public sealed partial class GUIManager
     static string? Onxxx_6009_LBL_SkillName(long learnt) =>
         WithoutLevel(Data.GetKoreanName("Skill_Active", "ASK_NAME", Data.GetCSVIntData("Skill_GetActive", "GASK_ASK", learnt)));
 
+    /// <summary>A skill without its level, which is the last word of its name.</summary>
     static string WithoutLevel(string? name) => name is null ? "" : name.LastIndexOf(' ') is > 0 and var end ? name[..end] : name;
 
     static string Onxxx_6009_LBL_Title(PnxControl label) => label.ParentWindow is { } window
@@ -67,7 +68,7 @@ public sealed partial class GUIManager
 
     static void ButtonClicked_6009_BTN_Change(PnxButton button)
     {
-        if (button.ParentWindow is not { } window || NewSkill(window) is not (> 0 and var next))
+        if (button.ParentWindow is not { } window || SkillToLearn(window) is not (> 0 and var next))
             return;
         var (commander, old) = (window.VarKeyName, window.VarKeyValue);
         MsgSystem.OnMsgSetKeyvalue("SYS_CHANGE_CMD_SKILL", 0, [commander, old, next], commander, old, next, PriceOfSkill(button));

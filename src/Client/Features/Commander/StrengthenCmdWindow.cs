@@ -89,7 +89,7 @@ public sealed partial class GUIManager
     void PlaceNext(long commander)
     {
         if (CurrentCareer is { } career)
-            Place(career, commander, isColleague: career.Commander > 0);
+            PlaceInCareer(career, commander, isColleague: career.Commander > 0);
         else if (m_Lesson.Pupil == 0)
             PlacePupil(commander);
         else
@@ -100,7 +100,7 @@ public sealed partial class GUIManager
     {
         var commander = button.ParentWindow!.GetSelectedKeyValueInTable(CandidateTable);
         if (CurrentCareer is { } career)
-            Place(career, commander, isColleague: false);
+            PlaceInCareer(career, commander, isColleague: false);
         else
             PlacePupil(commander);
     }
@@ -109,7 +109,7 @@ public sealed partial class GUIManager
     {
         var commander = button.ParentWindow!.GetSelectedKeyValueInTable(CandidateTable);
         if (CurrentCareer is { } career)
-            Place(career, commander, isColleague: true);
+            PlaceInCareer(career, commander, isColleague: true);
         else
             PlaceTeacher(commander, m_Lesson.FreePlace);
     }

@@ -59,12 +59,7 @@ public sealed partial class GUIManager
 
     static string Onxxx_5576_LBL_CmdLevel(long trade) => $"{CommanderIn(trade)?.Level}";
 
-    /// <summary>A talent without its step, which is the last word of its name.</summary>
-    static string Onxxx_5576_LBL_CmdSkill(long trade)
-    {
-        var name = Data.GetKoreanName("Skill_Passive", "PSK_NAME", CommanderIn(trade)?.GetVarValue(_FIN_TPSK_SP) ?? 0) ?? "";
-        return name.LastIndexOf(' ') is > 0 and var end ? name[..end] : name;
-    }
+    static string Onxxx_5576_LBL_CmdSkill(long trade) => WithoutLevel(Data.GetKoreanName("Skill_Passive", "PSK_NAME", CommanderIn(trade)?.GetVarValue(_FIN_TPSK_SP) ?? 0));
 
     void Over_5576_LBL_CmdSkill(PnxLabel name, long trade) =>
         AddTooltip(name, Convert("GUI/CompulsoryGUI/TooltipUI/5501_TLT_SkillInfo"), _FIN_TPSK_SP, NumberIn(trade));

@@ -13,12 +13,19 @@ public sealed partial class CSLocalMapViewController
     {
         var manager = DungeonManager.Instance;
         OpenMap(Tables.GetCSVData("Dungeon", "DG_MAP_PATH", manager.GetDefaultDungeonOID()));
-        LayWalkableGround(manager.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_NORMAL ? "Mesh/DunCollision/ShieldBrg_Col" : null);
+        LayWalkableGround(manager.GetDefaultDungeonType() switch
+        {
+            DUNGEON_TYPE.DUNGEON_TYPE_NORMAL => "Mesh/DunCollision/ShieldBrg_Col",
+            DUNGEON_TYPE.DUNGEON_TYPE_GWAR => "Mesh/DunCollision/ShieldBG_GWar",
+            _ => null,
+        });
         GUIManager.Instance.WakeUpDungeonHUD();
         MakeAllDungeonObject();
         CSSoundController.Instance.AddAudioSource(null, "Effect/UI2/UI_CitySelect_Fortress_01");
-        if (!GlobalConfig.Instance.IsMobile)
-            MsgSystem.OnMsg("TEXTBOX_LeftAttack_RightMove");
+        if (GlobalConfig.Instance.IsMobile || manager.GetDefaultDungeon() is not { IsWayExplained: false } dungeon)
+            return;
+        MsgSystem.OnMsg("TEXTBOX_LeftAttack_RightMove");
+        dungeon.IsWayExplained = true;
     }
 
     [ClosesMap(BGMapState.BGMapS_Dungeon)]
@@ -56,7 +63,7 @@ public sealed partial class CSLocalMapViewController
         foreach (var troop in DungeonManager.Instance.GetDefaultDungeon()?.GetListDunTroopsObject() ?? [])
             MakeDungeonObject(troop);
         if (!IsInMine && DungeonManager.Instance.GetPlayerDunTroopsObject() is { PreBatlleState: DunTObjBattleState.DunTObjBattleState_Dead })
-            GUIManager.Instance.Add_5169_WIN_RegenTime(1);
+            GUIManager.Instance.Add_5169_WIN_RegenTime(GuildManager.Instance.IsCanBuwhalState() ? 1 : 2);
     }
 
     /// <summary>Brings up to date what nobody tells: who has come meanwhile, and who fights.</summary>
@@ -64,6 +71,10 @@ public sealed partial class CSLocalMapViewController
     {
         foreach (var troop in DungeonManager.Instance.GetDefaultDungeon()?.GetListDunTroopsObject() ?? [])
             UpdateDungeonObjectSprite(troop);
+        if (IsGuildWar)
+            GUIManager.Instance.UpdateGWarMainUI();
+        else if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_House)
+            GUIManager.Instance.UdpateGuildAgitFlagWarUI();
     }
 
     void UpdateDungeonObjectSprite(DunTroopsObject troop)
@@ -78,11 +89,20 @@ public sealed partial class CSLocalMapViewController
         troop.Update_Position();
         CheckDunTObjectTransform(troop.GetID());
         ShowBattleSign(shown, troop.IsPlayer() && troop.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Battle);
+        if (IsGuildWar)
+            AddGWarItemBuffSprite(shown, troop);
     }
 
     /// <summary>What shows a troop on the map, or none.</summary>
     public static CSObjectSprite? GetInDunObject(DunTroopsObject? troop) =>
         troop is null ? null : CSCharacterObjectInfoManager.Instance.FindObjectInfo(troop.SpriteKeyName);
+
+    /// <summary>Lets a troop do something where it stands.</summary>
+    public static void PlayInDunObjAni(long troop, string animation)
+    {
+        const double pause = 0.5;
+        GetInDunObject(DungeonManager.Instance.GetDunTroopsObject(troop))?.Sprite?.Play(animation, pause);
+    }
 
     /// <summary>Where a troop is seen in the world.</summary>
     public static Vector3 GetTObjectPosition(DunTroopsObject? troop) => GetInDunObject(troop)?.Owner.WorldPosition ?? default;

@@ -21,8 +21,9 @@ public sealed partial class CSLocalMapViewController
         SelectObectID = id;
         if (DungeonManager.Instance.GetDunTroopsObject(id) is not { IsClear: false } troop || troop.IsMyPlayer() || troop.IsShield() || GetInDunObject(troop) is not { } shown)
             return;
-        var isOwn = !IsInMine && troop.GetMyTeamType() == DungeonTeamType.DunTeamType_Left;
-        CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, Ring + (isOwn ? "Select_01" : "Select_02"), RingBelowFeet);
+        var isOwn = !IsInMine && DungeonManager.Instance.IsSameTeamObject(id);
+        if (!IsCalledByBell(troop))
+            CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, Ring + (isOwn ? "Select_01" : "Select_02"), RingBelowFeet);
         if (IsInMine)
             ShowChosenInMine(troop);
         else if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_House)
@@ -48,7 +49,7 @@ public sealed partial class CSLocalMapViewController
     {
         const string pointed = "Pointed";
         CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(pointed);
-        if (isOn && !troop.IsClear && !troop.IsMyPlayer() && (IsInMine || troop.GetMyTeamType() != DungeonTeamType.DunTeamType_Left))
+        if (isOn && !troop.IsClear && !troop.IsMyPlayer() && (IsInMine || !DungeonManager.Instance.IsSameTeamObject(troop.GetID())))
             CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, Ring + "Select_02", RingBelowFeet, pointed);
     }
 

@@ -26,9 +26,11 @@ public sealed partial class CSLocalMapViewController
     /// <summary>Which picture shows a troop: a lord as a commander, the player himself on a horse, an enemy by his rank, and what has to be held as the dungeon says.</summary>
     public static string? GetDunTroopsPath(DunTroopsObject troop)
     {
+        if (IsGuildWar)
+            return GetGwarTroopsPath(troop);
         if (troop.IsPlayer())
             return troop.IsMyPlayer() ? Rider : Commander;
-        if (IsInMine)
+        if (IsInMine || IsCalledByBell(troop))
             return Tables.GetCSVData("TroopsPosition", "TPOS_SPR", troop.GetVarValue(_FIN_TROOPOBJ_TPOSID));
         if (troop.IsShield())
             return Tables.GetCSVData("Dungeon", "DG_SHIELD_SP_PATH", troop.OwnerDunTeam.OwnerDungeon.GetDunOID());
@@ -49,12 +51,19 @@ public sealed partial class CSLocalMapViewController
             troop.ShowDamage(isNew: true);
             return made;
         }
+        if (IsCalledByBell(troop))
+        {
+            ShowCrowd(made, troop);
+            return made;
+        }
         made.Rest = "Stand_01";
         sprite.IsMirrored = place.X < MainScreenController.DefaultXResolution / 2;
         if (!IsInMine)
             made.Owner.LocalScale = new Vector3(RankOf(troop) switch { 2 => 1.3f, >= 3 => 1.8f, _ => 1 });
         if (IsInMine)
             AddTag(made, troop);
+        else if (IsGuildWar)
+            DressForGuildWar(made, troop);
         else if (!troop.IsClear)
             AddName(made, troop);
         made.Lit += isOn => OnDunObejctMouseEnter(troop, made, isOn);
@@ -62,6 +71,7 @@ public sealed partial class CSLocalMapViewController
         {
             CSCharacterObjectInfoManager.Instance.AttatchSprite(made, OwnRing, RingBelowFeet, "Oneself");
             made.Owner.Add<TakesView>();
+            made.Owner.Get<BoxCollider>()!.IsOn = false; // Whoever stands before a door wants to knock at it.
         }
         else if (!troop.IsClear && RankOf(troop) >= 3 && !IsInMine)
             CSCharacterObjectInfoManager.Instance.AttatchSprite(made, Glow, GlowBehind, troop.GetID() + "AuraEffect")?.Sprite?.Color = Dimmed;
@@ -81,11 +91,17 @@ public sealed partial class CSLocalMapViewController
     {
         var name = troop.IsPlayer() ? CSUsersInfo.Instance.GetPlayerName(troop.GetAID())
             : RankOf(troop) >= 2 ? CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", troop.GetVarValue(_FIN_TROOPOBJ_TPOSID)) : null;
+        var isStranger = CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_House && !GuildManager.Instance.CheckIsMyGuidMember(troop.GetAID());
+        WriteName(shown, name, troop.IsMyPlayer() ? CSColors.GoldColor : isStranger ? CSColors.DarkPinkColor : Color.White);
+    }
+
+    static void WriteName(CSObjectSprite shown, string? name, Color colour)
+    {
         if (string.IsNullOrEmpty(name))
             return;
         var label = new SceneObject("Name", shown.Owner) { LocalPosition = new Vector3(0, -BelowFeet, -1) };
         label.LocalScale = new Vector3(1 / shown.Owner.LocalScale.X);
-        label.Add(new Caption { Text = name, Size = NameSize, Bold = true, Color = troop.IsMyPlayer() ? CSColors.GoldColor : Color.White });
+        label.Add(new Caption { Text = name, Size = NameSize, Bold = true, Color = colour });
     }
 
     static void ShowBattleSign(CSObjectSprite shown, bool isFighting)

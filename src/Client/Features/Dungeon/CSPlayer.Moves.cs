@@ -61,6 +61,8 @@ public sealed partial class CSPlayer
 
     void Reserve((int, int) place)
     {
+        if (GuildManager.Instance.IsStartRobAniGAgit)
+            GuildManager.Instance.StopRobAniGAgit();
         Destination = place;
         if (IsReservedReqMove)
             return;

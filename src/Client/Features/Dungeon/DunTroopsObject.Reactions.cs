@@ -24,7 +24,8 @@ public sealed partial class DunTroopsObject
             case _FIN_TROOPOBJ_CLEAR when value > 0 && !IsPlayer():
                 if (CSLocalMapViewController.Instance.SelectObectID == GetID())
                     CSLocalMapViewController.Instance.FreeSelectObject();
-                Shown?.PlayAnim("Dead_01");
+                if (Shown?.PlayAnim("Dead_01") == false)
+                    CSLocalMapViewController.FadeAway(Shown);
                 Shown?.Owner.Child("Name")?.Destroy();
                 CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(GetID() + "AuraEffect");
                 break;
@@ -67,7 +68,7 @@ public sealed partial class DunTroopsObject
                 break;
             case DunTObjBattleState_Dead:
                 if (IsMyPlayer() && !CSLocalMapViewController.IsInMine)
-                    GUIManager.Instance.Set_RegenTime_War();
+                    GUIManager.Instance.Set_RegenTime_War(1);
                 Shown?.PlayAnim("Dead_01");
                 break;
         }

@@ -27,6 +27,8 @@ public sealed partial class GUIManager
             OpenDungeonResult(clearEvent);
         if (dungeon.GetMode() == DUNGEON_TYPE_NORMAL)
             TellOutcome(isWon);
+        else if (dungeon.GetMode() == DUNGEON_TYPE_GWAR)
+            EndGuildWar(winner);
         else if (dungeon.GetMode() == DUNGEON_TYPE_PRIVATE)
             EndTrial(dungeon.GetDunOID(), isWon, time);
     }
@@ -48,6 +50,7 @@ public sealed partial class GUIManager
     {
         foreach (var window in (string[])["5527_WIN_CombiResultInfo", "5528_WIN_CombiResult", "5535_WIN_PrivateResult"])
             DeleteGUIObject(DungeonPath(window));
+        DeleteGWarResult();
     }
 
     static RowKeys Rows_5527_LST_ChartList() => new(DungeonManager.Instance.GetKeyListByRank(), _FIN_TROOPOBJ_ID);

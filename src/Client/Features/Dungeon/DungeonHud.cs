@@ -41,7 +41,14 @@ public sealed partial class GUIManager
     static string? Onxxx_5530_LBL_Help() =>
         Text(DungeonManager.Instance.GetDefaultDungeon()?.M_GWarDun_BattleState == GWarDun_BattleState.DunState_After ? 5530952 : 5530951);
 
-    static void ButtonClicked_5531_BTN_Out() => MsgSystem.OnMsg("DSYS_INDUNGEON_OUT");
+    [Serves("5161_BTN_Out")]
+    static void ButtonClicked_5531_BTN_Out()
+    {
+        if (DungeonManager.Instance.GetDefaultDungeon() is { IsOver: true })
+            ExitDungeon();
+        else
+            MsgSystem.OnMsg("DSYS_INDUNGEON_OUT");
+    }
 
     [DialogAnswer("DSYS_INDUNGEON_OUT")]
     static void ExitDungeon()
@@ -130,11 +137,13 @@ public sealed partial class GUIManager
         return $@"{time:mm\:ss\.ff}";
     }
 
+    [Serves("5913_BTN_SerchNearEnemy")]
     static void ButtonClicked_5539_BTN_SerchNearEnemy() => CSLocalMapViewController.Instance.SelectOtherNPC();
 
+    [Serves("5913_BTN_Cancel")]
     static string? Onxxx_5539_BTN_Cancel() => Text(3901076);
 
-    [Serves("5163_BTN_Cancel")]
+    [Serves("5163_BTN_Cancel", "5913_BTN_Cancel")]
     static void ButtonClicked_5539_BTN_Cancel() => CSLocalMapViewController.Instance.FreeSelectObject();
 }
 

@@ -1,3 +1,4 @@
+using ZPGUIManager;
 using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
@@ -34,7 +35,9 @@ public sealed partial class DungeonManager
             CSLocalMapViewController.Instance.DeleteInDunObject(troop);
             troop.OwnerDunTeam.DeleteDunTroopObject(TO_ID);
         }
-        if (account == CSPlayer.Instance.AID)
-            CSDungeonChannelMgr.Instance.CurDunChannelID = 0;
+        if (account != CSPlayer.Instance.AID)
+            return;
+        GUIManager.Instance.EndGWarExceptionHandling();
+        CSDungeonChannelMgr.Instance.CurDunChannelID = 0;
     }
 }

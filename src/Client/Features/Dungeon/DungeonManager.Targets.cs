@@ -7,6 +7,9 @@ public sealed partial class DungeonManager
 {
     const int RangeOfSearch = 150;
 
+    /// <summary>Up to here somebody can be seen. The yard of a guild's house is two screens wide.</summary>
+    static int Edge => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_House ? 2 * MainScreenController.DefaultXResolution - 40 : MainScreenController.DefaultXResolution;
+
     /// <summary>The whole units of the world between two troops.</summary>
     public static int DistanceOf(DunTroopsObject troop, DunTroopsObject other)
     {
@@ -40,7 +43,7 @@ public sealed partial class DungeonManager
         if (!IsFree(troop))
             return false;
         troop.GetCurPos(out var x, out _);
-        return x < MainScreenController.DefaultXResolution;
+        return x < Edge;
     }
 
     static bool IsFree(DunTroopsObject troop) => troop.PreBatlleState != DunTObjBattleState.DunTObjBattleState_Battle

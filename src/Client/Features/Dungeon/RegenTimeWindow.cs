@@ -1,35 +1,53 @@
 using Larkon.Client;
+using Larkon.Shared;
+using static ZPGUIManager.RegenTimes;
 
 namespace ZPGUIManager;
 
-/// <summary>The player's troop is down. The window counts the seconds until it stands again.</summary>
+/// <summary>The player's troop is down, or on its way back into a war. The window counts the seconds until it stands on the field.</summary>
 public sealed partial class GUIManager
 {
     static string RegenTimePath => Convert("GUI/HUDGWar/5169_WIN_RegenTime");
 
     DateTime warRegenTime;
 
-    /// <summary>The troop has just fallen.</summary>
-    public void Set_RegenTime_War() => warRegenTime = Game.Current.Time.Device.AddSeconds(RegenTimes.InCamp + RegenTimes.WayThere);
+    /// <param name="isInDungeon">1 if the troop has just fallen, 0 if it comes from home.</param>
+    public void Set_RegenTime_War(long isInDungeon) => warRegenTime = Game.Current.Time.Device.AddSeconds(GetRegenTime_War_Init(isInDungeon, WayThere));
 
-    /// <param name="regenType">1 for a troop that has fallen in a dungeon.</param>
+    static double GetRegenTime_War_Init(long isInDungeon, double delay) => isInDungeon != Fallen ? InCamp
+        : delay + (DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GUILDAGIT && Player.GetPlayerInfo(0).IsHaving_SkillBoox_TimeShrink_Agit() ? InCampWithBook : InCamp);
+
+    /// <param name="regenType">0 for somebody who comes back into a war, 1 for a troop that has fallen, 2 for one that stays down.</param>
     public void Add_5169_WIN_RegenTime(long regenType) => AddGUIObject(RegenTimePath, regenType, SecondsToRise);
 
     public void Delete_5169_WIN_RegenTime() => DeleteGUIObject(RegenTimePath);
 
+    /// <summary>Whoever was called away from everything else can turn to it again.</summary>
+    static void Closed_5169_WIN_RegenTime() => CSUtils.Instance.IsDisalbeDisPlay = false;
+
     long SecondsToRise => (long)(warRegenTime - Game.Current.Time.Device).TotalSeconds;
 
-    static string? Onxxx_5169_LBL_Title() => Text(3900600);
+    static string? Onxxx_5169_LBL_Title(long regenType, long seconds) => Text(regenType == ComesBack ? 3900604 : 3900600);
 
-    static string? Onxxx_5169_LBL_Desc1() => Text(3900601);
+    static string? Onxxx_5169_LBL_Desc1(long regenType, long seconds) => Text(regenType == ComesBack ? 3900605 : 3900601);
 
-    static string Onxxx_5169_LBL_Desc2() => $"{RegenTimes.InCamp}{Text(3900602)}";
+    static string? Onxxx_5169_LBL_Desc2(long regenType, long seconds) => regenType switch
+    {
+        ComesBack => $"{GetRegenTime_War_Init(ComesBack, 0)}{Text(3900606)}",
+        Fallen => $"{GetRegenTime_War_Init(Fallen, 0)}{Text(3900602)}",
+        _ => Text(3941032),
+    };
 
-    string Onxxx_5169_LBL_Time() => SecondsToRise >= 0 ? $"{Text(3900595)} {SecondsToRise:00} {Text(3900596)}" : "";
+    string Onxxx_5169_LBL_Time(long regenType, long seconds) =>
+        regenType == StaysDown ? StringManager.Instance.MakeString(Text(3941033), [GuildWarRules.Recoveries(Data.Tables)]) ?? ""
+        : SecondsToRise >= 0 ? $"{Text(regenType == ComesBack ? 3900603 : 3900595)} {SecondsToRise:00} {Text(3900596)}" : "";
 }
 
 file static class RegenTimes
 {
+    public const long ComesBack = 0, Fallen = 1, StaysDown = 2;
+
     public const int InCamp = 15;
+    public const int InCampWithBook = 12;
     public const int WayThere = 4;
 }

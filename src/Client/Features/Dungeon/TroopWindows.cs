@@ -46,9 +46,9 @@ public sealed partial class GUIManager
     static string? Onxxx_5538_LBL_CityFlag() => Data.GetKoreanName("Nation", "NAT_STRING", NationOf(DungeonManager.Instance.GetDefaultDungeonOID())) is { } text
         ? Data.GetKoreanName("Nation", "NAT_NAME", NationOf(DungeonManager.Instance.GetDefaultDungeonOID())) ?? text : null;
 
-    static void Rows_5538_TST_MOS(PnxTextureTable table, long troop) => FillSoldiers(table, PositionOf(troop), first: 1, count: 9);
+    static void Rows_5538_TST_MOS(PnxTextureTable table, long troop) => SoldierGrid.Fill(table, PositionOf(troop));
 
-    static void Rows_5538_TST_SubMos(PnxTextureTable table, long troop) => FillSoldiers(table, PositionOf(troop), first: 10, count: 6);
+    static void Rows_5538_TST_SubMos(PnxTextureTable table, long troop) => SoldierGrid.Fill(table, PositionOf(troop), first: 10, count: 6);
 
     static void ButtonClicked_5538_BTN_Attack(long troop) => CSLocalMapViewController.Instance.RequestAttackInDungeon(troop);
 
@@ -82,19 +82,6 @@ static class TroopWindows
     public static long PositionOf(long troop) => DungeonManager.Instance.GetDunTroopsObject(troop)?.GetVarValue(_FIN_TROOPOBJ_TPOSID) ?? 0;
 
     public static long NationOf(long dungeon) => Cell("DG_NAT_ID", dungeon);
-
-    /// <summary>They look at the player: each row is seen from the other side. Empty places are shown as well.</summary>
-    public static void FillSoldiers(PnxTextureTable table, long position, int first, int count)
-    {
-        table.InitDataWithoutDelete();
-        for (var place = 0; place < count; place++)
-        {
-            var commander = GUIManager.Data.GetCSVIntData(Positions, $"TPOS_CORD_{first + place}", position);
-            var troops = commander < 1 ? 0 : GUIManager.Data.GetCSVIntData("Commander2", "CMD_CUR_TMOS", commander);
-            table.AddData(place / 3 * 3 + 2 - place % 3, troops < 1 ? null : GUIManager.Data.GetStringData("Mos", "MOS_ICON", troops), troops, isHavingData: troops > 0);
-        }
-        table.ReMakeTable();
-    }
 
     public static void FillCommanders(PnxTextureTable table, List<long> commanders)
     {

@@ -20,7 +20,7 @@ public sealed class CSRotationManager : IAccountState
     const string Rewards = "RotationWeekEvent";
     const double BetweenQuestions = 3;
 
-    /// <summary>The contests whose places are those of a ranking. Guilds keep their own.</summary>
+    /// <summary>The contests whose places are those of a ranking. Those of feuds the guilds keep.</summary>
     static readonly Dictionary<long, RankType> Rankings = new() { [ROT_CT_COMPETE] = RankType._Pvp, [ROT_CT_WEEK_FAME] = RankType._WeekFame };
 
     PnxWindow? listener;
@@ -44,13 +44,24 @@ public sealed class CSRotationManager : IAccountState
     public bool IsShortRankRequested { get; set; }
 
     /// <summary>The lords of the present contest, the first one first.</summary>
-    public List<long> GetCurrentRankAIDList() => Rankings.TryGetValue(CurrentContentType, out var ranking) ? CSRankManager.Instance.GetCSRankList(ranking) : [];
+    public List<long> GetCurrentRankAIDList() => CurrentContentType switch
+    {
+        ROT_CT_GUILDRAID => CSRaidInfo.Instance.GetRaidPersonalInfoList(),
+        ROT_CT_PK => [.. GuildManager.Instance.GetGuildChaosPlayerRankList()],
+        _ => Rankings.TryGetValue(CurrentContentType, out var ranking) ? CSRankManager.Instance.GetCSRankList(ranking) : [],
+    };
 
-    public long GetRankScore(long aid) => Rankings.TryGetValue(CurrentContentType, out var ranking) ? CSRankManager.Instance.GetCSRank_AccValue(ranking, aid) : 0;
+    public long GetRankScore(long aid) => CurrentContentType == ROT_CT_GUILDRAID ? CSRaidInfo.Instance.GetRaidPersonalInfo(aid)?.dealPoint ?? 0
+        : CurrentContentType == ROT_CT_PK ? Math.Max(0, GuildManager.Instance.GetGuildChaosPlayerPoint(aid))
+        : Rankings.TryGetValue(CurrentContentType, out var ranking) ? CSRankManager.Instance.GetCSRank_AccValue(ranking, aid) : 0;
 
     public void RequestCurrentRankList()
     {
-        if (Rankings.ContainsKey(CurrentContentType))
+        if (CurrentContentType == ROT_CT_GUILDRAID)
+            CSRaidInfo.Instance.RequestRaidInfo(RaidRules.CalledByBell);
+        else if (CurrentContentType == ROT_CT_PK)
+            GuildManager.Instance.RequestGuildChaosRankList();
+        else if (Rankings.ContainsKey(CurrentContentType))
             CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_RANK_LIST_PAR1, CSRankManager.Instance.RankUpdateIndex);
     }
 

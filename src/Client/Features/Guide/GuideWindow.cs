@@ -70,7 +70,7 @@ public sealed partial class GUIManager
 
     static string Onxxx_6003_LBL_CompeteState() => Left(Own(_FIN_PC_COMPE_PRESENT), CONST_MAX_COMPETE_RETURNCOUNT);
 
-    static string Onxxx_6003_LBL_ChaosState() => Left(Own(_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT), FeudsEachDay);
+    static string Onxxx_6003_LBL_ChaosState() => Left(Own(_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT), FeudRules.AttacksPerDay);
 
     static ControlContent Onxxx_6003_LBL_Mantoman_Complete() => ControlContent.ShownIf(!IsLeftFreeMantoMan);
 
@@ -85,6 +85,21 @@ public sealed partial class GUIManager
     void ButtonClicked_6003_BTN_Compete_Goto() => ButtonClicked_5113_BTN_HUDBOTTOM_PVP();
 
     void ButtonClicked_6003_BTN_Dungeon_Goto() => OpenCombiWaitingRoom();
+
+    /// <summary>Feuds begin in the quarter of the guilds, where only members of a guild with a house have business.</summary>
+    void ButtonClicked_6003_BTN_Chaos_Goto()
+    {
+        if (Guilds.GetMyGuild() is not { } guild)
+            MsgSystem.OnMsg("GASYS_NOTJOINED_GUILD");
+        else if (guild.GetVarValue(_FIN_GLD_AREA_INDEX) < 0)
+            MsgSystem.OnMsg("GASYS_BUILDGA_NOAUTHORITY");
+        else
+        {
+            Guilds.RequestGuildChaosRankList();
+            CSBackGroundViewController.Instance.RequestMoveGuildArea(0);
+            DeleteGUIObject(GuidePath);
+        }
+    }
 
     static string? Onxxx_6003_TAB_RotationWeek() => Text(3941059);
 
@@ -147,7 +162,6 @@ static class GuideWindow
 
     public const long PatronsBox = 52819;
     public const long CardsWanted = 5;
-    public const long FeudsEachDay = 12;
 
     public static readonly string[] Places =
     [

@@ -20,8 +20,9 @@ public sealed partial class GUIManager
 
     void Changed_5553_TXF_SilverConts(PnxTextField field) => Update_5553_LBL_ContributeConts(field);
 
-    static void Update_5553_LBL_ContributeConts(PnxTextField field) =>
-        field.ParentWindow?.GetControl("5553_LBL_ContributeConts")?.Text = CSUtils.GetString_Currency(SilverIn(field) / GuildRules.SilverForPoint);
+    /// <summary>Promises no more than a day can bring.</summary>
+    static void Update_5553_LBL_ContributeConts(PnxTextField field) => field.ParentWindow?.GetControl("5553_LBL_ContributeConts")?.Text =
+        CSUtils.GetString_Currency(Math.Min(GuildRules.MostPointsForSilver, SilverIn(field) / GuildRules.SilverForPoint));
 
     void ButtonClicked_5553_BTN_Confirm(PnxButton button)
     {

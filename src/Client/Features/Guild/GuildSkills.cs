@@ -59,7 +59,7 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5540_BTN_EstablishUse(PnxButton button, long skill)
     {
-        button.Enabled = CheckUseGuildSkill(skill);
+        button.Enabled = CheckUseGuildSkill(skill) && Player.MyNation?.PlayerBufs[Cell("GLDSKL_PBUF", skill)] is null;
         return Text(3900400);
     }
 

@@ -103,13 +103,16 @@ public sealed partial class GUIManager
     [OnText(PCCOMMAND_GC_PLAYERNAME_PAR4, Order = 1)]
     void GuildTextArrived() => Game.Current.AtEndOfStep(UpdateOnReceiveGuild);
 
-    /// <summary>Whoever has found a guild sees the list, in which it is marked. Whoever is out of his guild has nothing left to see.</summary>
+    /// <summary>
+    /// Whoever has found a guild sees the list, in which it is marked, and so does whoever has only waited for one. Whoever is out of his
+    /// guild has nothing left to see.
+    /// </summary>
     [OnVarChanged(_FIN_PC_GUILD_ID)]
     void OwnGuildChanged(long guild, long before)
     {
-        if (guild == before || !IsOpened(GuildPath))
+        if (guild == before || FindOpen(GuildPath) is not { } window)
             return;
-        if (guild > 0)
+        if (guild > 0 || window.GetControl(HomeTab) is not { Visible: true })
             Open_5540_WIN_Guild(ListTab);
         else
             Close_5540_WIN_Guild();
@@ -149,6 +152,7 @@ sealed record GuildTab(string Group, long Title, Action<GUIManager, PnxWindow>? 
 static class GuildWindow
 {
     public const string ListTab = "5540_TAB_Publicize";
+    public const string HomeTab = "5540_TAB_Infomation";
     public const string ApplicantTab = "5540_TAB_Applicant";
     public const string StoreTab = "5540_TAB_Store";
 
@@ -158,7 +162,7 @@ static class GuildWindow
     public static readonly OrderedDictionary<string, GuildTab> Tabs = new()
     {
         [ListTab] = new("5540_GRP_Publicize", 3900443, (gui, window) => gui.Update_5540_GRP_Publicize(window), GUIManager.WordsOnApplication),
-        ["5540_TAB_Infomation"] = new("5540_GRP_Infomation", 3900444, (gui, window) => gui.UpdateCorpsInfo(window), GUIManager.WordsOnNextLevel, 3900910),
+        [HomeTab] = new("5540_GRP_Infomation", 3900444, (gui, window) => gui.UpdateCorpsInfo(window), GUIManager.WordsOnNextLevel, 3900910),
         ["5540_TAB_Establishment"] = new("5540_GRP_Establishment", 3900445, (_, window) => GUIManager.UpdateEstablishment(window), () => GUIManager.Text(3900451)),
         ["5540_TAB_Member"] = new("5540_GRP_MemberList", 3900446),
         [ApplicantTab] = new("5540_GRP_ApplicantList", 3900447),

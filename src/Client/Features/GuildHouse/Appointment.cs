@@ -12,8 +12,8 @@ namespace ZPGUIManager;
 /// </summary>
 public sealed partial class GUIManager
 {
-    const float SecondsToGather = 1.4f;
-    const float SecondsOfLight = 1.6f;
+    const float SecondsToStepForward = 1.4f;
+    const float SecondsOfAppointment = 1.6f;
     const float SecondsOfGlory = 1;
     const float SecondsUntilAppointmentLost = 5;
 
@@ -26,7 +26,7 @@ public sealed partial class GUIManager
     void RequestGAResolutionUI()
     {
         UpdateGAResolutionEffect(isStart: true);
-        KXTimer.ReserveFunctions(SecondsToGather, "StartEffectGAResolution");
+        KXTimer.ReserveFunctions(SecondsToStepForward, "StartEffectGAResolution");
     }
 
     void UpdateGAResolutionEffect(bool isStart)
@@ -55,7 +55,7 @@ public sealed partial class GUIManager
         Sounds.PlayOnce("Effect/UI2/g_combine");
         light.Visible = true;
         light.StartBoxAni();
-        KXTimer.ReserveFunctions(SecondsOfLight, "EndEffectGAResolutionOne");
+        KXTimer.ReserveFunctions(SecondsOfAppointment, "EndEffectGAResolutionOne");
     }
 
     [DelayedCall("EndEffectGAResolutionOne")]

@@ -29,9 +29,8 @@ public sealed partial class GUIManager
     [Serves("5599_LBL_GuildSoul")]
     static string Onxxx_5515_LBL_SumForceSoul(long guild) => $"{Guilds.FindGuild(guild)?.GetFlagwarPoint()}";
 
-    static string Onxxx_5515_LBL_SumTime() => CSRankManager.Instance.GetSettleTime(SettleContentType.FLAGWAR) is > 0 and var end
-        ? CSUtils.GetConvertedDateTimeFromLong(end).ToString("M'/'d HH':'mm':'ss", null)
-        : CSUtils.GetConvertedStrDateTimeFromLong(Math.Max(0, GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_FLAGWAR_ENDTIME)));
+    static string Onxxx_5515_LBL_SumTime() => CSRankManager.Instance.NextSettlement(SettleContentType.FLAGWAR)
+        ?? CSUtils.GetConvertedStrDateTimeFromLong(Math.Max(0, GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_FLAGWAR_ENDTIME)));
 
     static string Onxxx_5515_TXO_SumLog() => CSContentsLogManager.Instance.GetGuildFlagShortLog();
 
@@ -93,14 +92,11 @@ file static class BoardWindow
             log.Text = TurnPage(button.ParentWindow, page);
     }
 
-    /// <summary>Gives a page of the log, and lets the buttons below it lead on as far as there are others.</summary>
     public static string TurnPage(PnxWindow? window, RequestPageType page)
     {
         var text = CSContentsLogManager.Instance.GetGuildFlagLog(page);
-        var pages = CSContentsLogManager.Instance.FlagWar;
-        window?.SetEnableControl<PnxButton>("5515_BTN_Before", pages.CurPageNumber > 1);
-        window?.SetEnableControl<PnxButton>("5515_BTN_Next", pages.CurPageNumber < pages.MaxPageCount);
-        window?.GetControl("5515_LBL_PageNumber")?.Text = $"{pages.CurPageNumber} / {pages.MaxPageCount}";
+        if (window != null)
+            LogPages.ShowPlace(window, CSContentsLogManager.Instance.FlagWar);
         return text;
     }
 }

@@ -163,7 +163,8 @@ public sealed partial class CSLocalMapViewController
             GUIManager.Instance.UpdateContents(UIPathInfo.GetGUIPath(OtherGuildsBuildings[building]), 0, (long)building);
     }
 
-    static bool IsAtDoor(GUILD_AGITBLDG building)
+    /// <summary>Whether the player's own troop stands at a building.</summary>
+    public static bool IsAtDoor(GUILD_AGITBLDG building)
     {
         var (x, y) = (Tables.GetCSVIntData("GaBldgList", "GA_BLD_BASE_XPOS", (long)building + 1), Tables.GetCSVIntData("GaBldgList", "GA_BLD_BASE_YPOS", (long)building + 1));
         var way = GetTObjectPosition(DungeonManager.Instance.GetPlayerDunTroopsObject()) - CSCameraManager.Instance.GetWorldPosFromPixelPos(x, MainScreenController.DefaultYResolution - y, 0);

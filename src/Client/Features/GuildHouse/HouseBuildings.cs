@@ -17,6 +17,7 @@ public sealed partial class GUIManager
     [OpensHouseBuilding(GUILDAGIT_MAIN_BLDG)]
     [OpensHouseBuilding(GUILDAGIT_MINE_BLDG)]
     [OpensHouseBuilding(GUILDAGIT_CRAFT_BLDG)]
+    [OpensHouseBuilding(GUILDAGIT_DUNGEON_BLDG)]
     static void RequestStatusGuildAgit(GUILD_AGITBLDG building) => RequestStatusGuildAgit(building, 0);
 
     static void RequestStatusGuildAgit(GUILD_AGITBLDG building, long tab) =>

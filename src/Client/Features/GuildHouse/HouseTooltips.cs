@@ -33,23 +33,25 @@ public sealed partial class GUIManager
     static string Onxxx_5392_LBL_Title(long floor) => $"{Data.GetKoreanName("TroopsPosition", "TPOS_STRING", floor)} ({Text(3900655)})";
 
     [Serves("5392_PIC_Item_02_Icon", "5392_PIC_Item_03_Icon")]
-    static ControlContent Onxxx_5392_PIC_Item_01_Icon(PnxControl picture, long floor) => Onxxx_ItemID_BOX_ItemIconImg(FindIn(floor, picture));
+    static ControlContent Onxxx_5392_PIC_Item_01_Icon(PnxControl picture, long floor) =>
+        FindIn(floor, picture) is > 0 and var item ? Onxxx_ItemID_BOX_ItemIconImg(item) : ControlContent.Nothing;
 
     [Serves("5392_PIC_Item_02_Grade", "5392_PIC_Item_03_Grade")]
-    static ControlContent Onxxx_5392_PIC_Item_01_Grade(PnxControl picture, long floor) => Onxxx_ItemID_BOX_ItemGradeImg(FindIn(floor, picture));
+    static ControlContent Onxxx_5392_PIC_Item_01_Grade(PnxControl picture, long floor) =>
+        FindIn(floor, picture) is > 0 and var item ? Onxxx_ItemID_BOX_ItemGradeImg(item) : ControlContent.Nothing;
 
     [Serves("5392_LBL_Item_02", "5392_LBL_Item_03")]
     static ControlContent Onxxx_5392_LBL_Item_01(PnxControl label, long floor) =>
         FindIn(floor, label) is > 0 and var item ? Data.GetKoreanName("Item", "ITEM_NAME", item) : ControlContent.Nothing;
 
-    /// <summary>Who of the guild has come deepest.</summary>
+    /// <summary>Who of the guild has come deepest, and which floor he has won last.</summary>
     void Over_5510_BOX_GDunBuffQ(PnxBox question) => AddTooltip(question, Convert("GUI/ToolTips/5393_TLT_GDunBuffInfo"), 0, 0);
 
     static string Onxxx_5393_LBL_Desc_03()
     {
         var top = Guilds.GetGuildDungeonTopMemberList() ?? [];
         return string.Join("{N}", top.Chunk(2).Select((one, place) => $"{place + 1}{Text(3900670)}: {TypedText.Quote(CSUsersInfo.Instance.GetPlayerName(one[0]) ?? "")}"
-            + (one.Length > 1 ? $" ({Data.GetKoreanName("TroopsPosition", "TPOS_STRING", one[1] + GlobalVar.CONST_GDUNGEON_TROOPS_START)})" : "")));
+            + (one is [_, > 0 and var won] ? $" ({CellarWindow.NameOf(CellarRules.PositionOf(won - 1))})" : "")));
     }
 
     void Over_5515_BOX_Question(PnxBox question) => AddTooltip(question, Convert("GUI/GUI_Kor/ToolTips/5394_TLT_GAWarInfo"), 0, 0);

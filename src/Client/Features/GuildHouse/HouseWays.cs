@@ -30,8 +30,7 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5598_BTN_GuildArea(PnxButton button)
     {
-        if (HasFeuds)
-            Guilds.RequestGuildChaosRankList();
+        Guilds.RequestGuildChaosRankList();
         CSBackGroundViewController.Instance.RequestMoveGuildArea(0);
         DeleteGUIObject(button.ParentWindow);
     }
@@ -53,8 +52,9 @@ public sealed partial class GUIManager
     [DialogAnswer("GAWSYS_ATTACK_RECHARGE_02")]
     static void OnGAWSYS_ATTACK_WAITING_TIME(DialogAnswer answer)
     {
-        if (answer.IsYes && answer.Window.Param.Param is [long guild, ..])
-            RequestEnterGuildAgit(guild, 1);
+        // The server names the guild as what its question is about.
+        if (answer.IsYes)
+            RequestEnterGuildAgit(answer.Window.Param.Param is [long guild, ..] ? guild : answer.Window.VarKeyValue, 1);
     }
 
     [DialogAnswer("GAWSYS_GA_OUT")]
@@ -95,10 +95,8 @@ public sealed partial class GUIManager
             return;
         var isInGuild = Guilds.GetMyGuildID() > 0;
         window.SetEnableControl<PnxButton>("5599_BTN_GuildChaos", isInGuild);
-        window.SetEnableControl<PnxButton>("5599_BTN_GuildAgit", isInGuild);
+        window.SetEnableControl<PnxButton>("5599_BTN_GuildAgit", isInGuild && (PlunderPercent != 0 || guild == Guilds.GetMyGuildID()));
         window.SetHidableControl<PnxLabel>("5599_LBL_GuildNotice", !GlobalConfig.Instance.IsTessel);
-        foreach (var feud in (string[])["5599_BTN_GuildChaos", "5599_LBL_GuildChaosCount", "5599_GRP_Feud"])
-            window.SetHidableControl<PnxControl>(feud, HasFeuds);
     }
 
     /// <summary>What the guild says about itself has come.</summary>
@@ -119,7 +117,7 @@ public sealed partial class GUIManager
     static string Onxxx_5599_LBL_GuildPopularPoint(long guild) => CSUtils.GetString_Currency(Guilds.FindGuild(guild)?.GetCount(_FIN_GLD_POPULAR_POINT) ?? 0);
 
     [Serves("5921_LBL_Count")]
-    static string Onxxx_5599_LBL_GuildChaosCount() => $"{Text(3900529)}: {Math.Max(0, Player.GetPlayerData(0, _FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT))}/{AttacksInFeuds}";
+    static string Onxxx_5599_LBL_GuildChaosCount() => $"{Text(3900529)}: {Math.Max(0, Player.GetPlayerData(0, _FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT))}/{FeudRules.AttacksPerDay}";
 
     /// <summary>One's own house is always open.</summary>
     static ControlContent Onxxx_5599_LBL_GuildAgitCount(long guild) => guild == Guilds.GetMyGuildID()
@@ -136,23 +134,18 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5599_BTN_GuildChaos(PnxButton button, long guild)
     {
-        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_OTHERGUILD_ALLMEMBERINFO_PAR1, guild);
+        RequestGuildChaos(guild);
         DeleteGUIObject(button.ParentWindow);
     }
 }
 
 file static class HouseWays
 {
-    public const int AttacksInFeuds = 12;
-
     public static string EnterPath => HousePath("5598_WIN_EnterGuild");
 
     public static string InfoPath => HousePath("5599_WIN_GuildAreaInfo");
 
     public static string MovementPath => GUIManager.Convert("GUI/UIMovement/5291_WIN_GuildAreaMovement");
-
-    /// <summary>Feuds have a map of their own.</summary>
-    public static bool HasFeuds => MapSteps.IsThere(BGMapS_Guild_Chaos);
 
     /// <summary>How much of what lies there raiders can carry home now, of a hundred as always; 0 while the doors are locked.</summary>
     public static long PlunderPercent => GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_FLAGWAR_STEALPERCENT);

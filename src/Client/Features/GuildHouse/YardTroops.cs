@@ -69,9 +69,17 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5912_BTN_RepeatAttack() => Text(1856);
 
-    static void Rows_5912_TST_MOS(PnxTextureTable table, long position, long troop) => FillSoldiers(table, position, first: 1, count: 9);
+    static void Rows_5912_TST_MOS(PnxTextureTable table, long position, long troop) => SoldierGrid.Fill(table, position);
 
-    static void Rows_5912_TXT_BanSkillList(PnxTextureTable table, long position, long troop) => Rows_5323_TXT_BanSkillList(table, position);
+    /// <summary>Four cells are always there, and there is something to scroll only behind them.</summary>
+    static void Rows_5912_TXT_BanSkillList(PnxTextureTable table, long position, long troop)
+    {
+        const int seen = 2, all = 8;
+        table.RowCount = all;
+        Rows_5323_TXT_BanSkillList(table, position);
+        table.RowCount = table.GetSortData(seen * table.ColumnCount)?.IsHavingData == true ? all : seen;
+        table.ReMakeTable();
+    }
 
     static void ButtonClicked_5912_BTN_Attack(long position, long troop) => CSLocalMapViewController.Instance.RequestAttackInDungeon(troop);
 

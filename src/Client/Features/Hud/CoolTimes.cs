@@ -43,6 +43,8 @@ public sealed partial class GUIManager
             UpdateLevy(work);
         else if (id == COMMAND_ID_GOTOWAR)
             UpdateOrders(work);
+        else if (id is COMMAND_ID_SELFCALLUP or COMMAND_ID_SUMMONSUPPLYNPC)
+            UpdateCallsForHelp(id, work);
     }
 
     /// <summary>How many commanders are in training.</summary>

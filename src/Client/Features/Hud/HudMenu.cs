@@ -38,7 +38,10 @@ public sealed partial class GUIManager
         HUDUIList.Clear();
         HUDUIList.AddRange(set.Where(path => AddGUIObject(path, _FIN_PC_ID, Player.AID) != null));
         foreach (var window in HUDUIList.Select(FindGUIWindow).OfType<PnxWindow>())
-            window.ForceSetXPosition(MainScreenController.Instance.GetXLength(OtherPlaces.GetValueOrDefault((window.Name, map), window.InitRect.X)));
+        {
+            var (x, y) = OtherPlaces.GetValueOrDefault((window.Name, map), (window.InitRect.X, window.InitRect.Y));
+            window.ForceSetPosition(MainScreenController.Instance.GetXLength(x), MainScreenController.Instance.GetYLength(y));
+        }
         if (showsMissions && HUDUIList.Contains(TopBarPath))
             OpenMissionView();
         else
@@ -48,6 +51,9 @@ public sealed partial class GUIManager
             Open_5462_WIN_ScenarioSkip();
         else if (map != HUDType._Scenario)
             DeleteGUIObject(ScenarioSkipPath);
+        // A feud has its own signs where they are elsewhere.
+        if (map == HUDType._GChaos || playerBuffGUIList.Count == 0)
+            AddPlayerBuffUI();
         CheckHUDMenu();
         UpdateHUDMainBtnFontsize();
         ActiveHUDMenu();
@@ -93,6 +99,8 @@ public sealed partial class GUIManager
 
 static class HudMenu
 {
+    const float OnBar = 648;
+
     /// <summary>
     /// Tags, tools and what waits beside the missions: they come when their building has the level for them and somebody serves them.
     /// The things on the lower bar wait there as shadows.
@@ -104,12 +112,13 @@ static class HudMenu
         "6004_WIN_GuideOpen",
     ];
 
-    /// <summary>Where a thing stands on the lower bar, on the maps where the order is another one.</summary>
-    public static readonly Dictionary<(string Window, GUIManager.HUDType Map), float> OtherPlaces = new()
+    /// <summary>Where things stand on the maps that have no room for them in their usual places, or another order on the lower bar.</summary>
+    public static readonly Dictionary<(string Window, GUIManager.HUDType Map), (float X, float Y)> OtherPlaces = new()
     {
-        [("5113_WIN_PVP", GUIManager.HUDType._Scenario)] = 860, [("5113_WIN_PVP", GUIManager.HUDType._GChaos)] = 860,
-        [("5135_WIN_CombiMission", GUIManager.HUDType._Scenario)] = 790, [("5135_WIN_CombiMission", GUIManager.HUDType._GChaos)] = 790,
-        [("5114_WIN_Trade", GUIManager.HUDType._GHouse_Me)] = 580,
+        [("5113_WIN_PVP", GUIManager.HUDType._Scenario)] = (860, OnBar), [("5113_WIN_PVP", GUIManager.HUDType._GChaos)] = (860, OnBar),
+        [("5135_WIN_CombiMission", GUIManager.HUDType._Scenario)] = (790, OnBar), [("5135_WIN_CombiMission", GUIManager.HUDType._GChaos)] = (790, OnBar),
+        [("5114_WIN_Trade", GUIManager.HUDType._GHouse_Me)] = (580, OnBar),
+        [("5917_WIN_HUD_GChaosRank", GUIManager.HUDType._GCity)] = (456, 594), [("6014_WIN_BadgeBtn", GUIManager.HUDType._GCity)] = (1080, 132),
     };
 
     /// <summary>A building has grown, a new day has come, or somebody with a relic: there may be more to do.</summary>

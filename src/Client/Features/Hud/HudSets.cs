@@ -80,14 +80,14 @@ static class HudSets
         [_GHouse_Other] = (
             [
                 "UIGuildAgitWar/5900_WIN_AWarTime", "UIGuildAgitWar/5901_WIN_AWarDescHelp", "UIGuildAgitWar/5902_WIN_AWarOut",
-                "UIGuildAgitWar/5903_WIN_AWarGuildInfo", "UIGuildAgitWar/5904_WIN_AWarSwagInfo",
+                "UIGuildAgitWar/5904_WIN_AWarSwagInfo", "UIGuildAgitWar/5903_WIN_AWarGuildInfo", WarChat, NearEnemy,
             ],
-            [WarChat, NearEnemy],
+            [],
             ["5155_WIN_CurServer"]),
         [_GChaos] = (
             [
-                "UIGuildAgitWar/5903_WIN_AWarGuildInfo", "UIGuildAgitWar/6012_WIN_ChaosWarMyInfo", "5134_WIN_MainDeco_Bottom",
-                "UIGuildAgitWar/5914_WIN_HUD_Back", "UIGuildAgitWar/5916_WIN_HUD_GChaosPoint", "UIGuildAgitWar/5917_WIN_HUD_GChaosRank",
+                "UIGuildAgitWar/5916_WIN_HUD_GChaosPoint", "UIGuildAgitWar/5903_WIN_AWarGuildInfo", "5134_WIN_MainDeco_Bottom",
+                "UIGuildAgitWar/6012_WIN_ChaosWarMyInfo", "UIGuildAgitWar/5914_WIN_HUD_Back", "UIGuildAgitWar/5917_WIN_HUD_GChaosRank",
                 "RankUI/6014_WIN_BadgeBtn", "UIGuildAgitWar/5918_WIN_HUD_GChaosBuff", "UIGuildAgitWar/5921_WIND_HUD_GChaosCount",
             ],
             [WarChat],

@@ -75,9 +75,9 @@ public sealed partial class GUIManager
             Enclose(Mails.ItemAttatchedList, thing, "MSYS_ITEM_ATTACHED");
     }
 
-    void DoubleClicked_5556_TST_GeneralGoods(PnxTextureTable table, int place) => TakeBack(Mails.CmdAttatchedList, table.GetSortData(place)?.KeyValue);
+    void DoubleClicked_5556_TST_GeneralGoods(PnxTextureTable table, int place) => TakeOutOfLetter(Mails.CmdAttatchedList, table.GetSortData(place)?.KeyValue);
 
-    void DoubleClicked_5556_TST_ItemGoods(PnxTextureTable table, int place) => TakeBack(Mails.ItemAttatchedList, table.GetSortData(place)?.Par4);
+    void DoubleClicked_5556_TST_ItemGoods(PnxTextureTable table, int place) => TakeOutOfLetter(Mails.ItemAttatchedList, table.GetSortData(place)?.Par4);
 
     void Enclose(List<long> enclosures, long one, string alreadyThere)
     {
@@ -90,7 +90,7 @@ public sealed partial class GUIManager
         ShowEnclosures();
     }
 
-    void TakeBack(List<long> enclosures, long? one)
+    void TakeOutOfLetter(List<long> enclosures, long? one)
     {
         enclosures.Remove(one ?? 0);
         ShowEnclosures();

@@ -126,7 +126,7 @@ public sealed partial class GUIManager
     [DialogAnswer("MSYS_RECEIVE_WARNING")]
     [DialogAnswer("MSYS_NO_SELFMAIL")]
     [DialogAnswer("MSYS_ITEM_WARNING")]
-    void AskForName() => SetWindowInTextfieldFocus(WritingPath, NameField);
+    void AskForReceiver() => SetWindowInTextfieldFocus(WritingPath, NameField);
 
     [DialogAnswer("MSYS_TITLE_WARNING")]
     void AskForTitle() => SetWindowInTextfieldFocus(WritingPath, TitleField);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
@@ -8,10 +9,20 @@ public enum SettleContentType { NONE, COMPETE, PDUN, FLAGWAR, PK, GUILDRAID, WEE
 // When rankings begin anew.
 public sealed partial class CSRankManager
 {
+    const long BeginsAnew = 5500921;
+
     readonly Dictionary<SettleContentType, (long Next, long Last)> settlements = [];
 
     /// <summary>When a ranking begins anew, by the server's clock, or 0.</summary>
     public long GetSettleTime(SettleContentType type) => settlements.GetValueOrDefault(type).Next;
+
+    /// <summary>The same in words, or none.</summary>
+    public string? NextSettlement(SettleContentType type) =>
+        GetSettleTime(type) is > 0 and var end ? CSUtils.GetConvertedDateTimeFromLong(end).ToString("M'/'d HH':'mm':'ss", CultureInfo.InvariantCulture) : null;
+
+    /// <summary>That it begins anew then; none before the server has told it.</summary>
+    public string? GetStrSettleTime(SettleContentType type) =>
+        NextSettlement(type) is { } next ? $"{StringManager.Instance.GetString_KR(BeginsAnew)} {next}" : null;
 
     public long GetLastSettledTime(SettleContentType type) => settlements.GetValueOrDefault(type).Last;
 

@@ -104,7 +104,7 @@ public sealed partial class GUIManager
     /// <summary>Nobody peeks at himself.</summary>
     static ControlContent Onxxx_5500_BTN_Spy(long account) => account == Player.AID ? ControlContent.Nothing : Onxxx_Zembo();
 
-    [Serves("5290_BTN_Spy")]
+    [Serves("5290_BTN_Spy", "5601_BTN_Spy")]
     void ButtonClicked_5500_BTN_Spy(long account) => Request_OtherPlayerInfo(account, FormationType.DEFENSE);
 }
 
@@ -130,9 +130,7 @@ file static class Rankings
     };
 
     /// <summary>When a ranking begins anew. Most are always up to date.</summary>
-    public static string RenewalOf(Ranking ranking) => CSRankManager.Instance.GetSettleTime(ranking.Settled) is > 0 and var next
-        ? $"{GUIManager.Text(5500921)} {CSUtils.GetConvertedDateTimeFromLong(next):M/d HH:mm:ss}"
-        : GUIManager.Text(339) ?? "";
+    public static string RenewalOf(Ranking ranking) => CSRankManager.Instance.GetStrSettleTime(ranking.Settled) ?? GUIManager.Text(339) ?? "";
 
     public static bool IsEmpty(RankType type) => type switch
     {

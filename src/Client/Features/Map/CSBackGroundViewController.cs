@@ -57,7 +57,7 @@ public sealed partial class CSBackGroundViewController : IAccountState
     /// <summary>The player has left his guild, and can't stay on its maps.</summary>
     public void CheckGuildRelated()
     {
-        if (CurBGMapState == BGMapS_Guild_City)
+        if (CurBGMapState is BGMapS_Guild_City or BGMapS_Guild_Chaos)
             ChangeState(BGMapS_MYCity);
         else if (CurBGMapState == BGMapS_Guild_House)
             PlayerCalls.Do(PlayerCall.RequestLeaveGuildAgit, (long)BGMapS_MYCity);

@@ -18,19 +18,16 @@ public sealed partial class CSLocalMapViewController : IAccountState
 
     public static CSLocalMapViewController Instance => Singleton<CSLocalMapViewController>.Instance;
 
-    /// <summary>The guild with which the player has a feud, while he looks at it.</summary>
-    public long GuildChaosGuildID { get; set; }
-
     /// <summary>
     /// Lays the ground of a map. What stands there is put up in the same call: whatever came with the map before has gone by then, so
     /// that the player never sees one map with the things of another.
     /// </summary>
-    /// <param name="picture">As large as the screen.</param>
-    public void OpenMap(string? picture)
+    /// <param name="screens">How many screens it is wide, and high.</param>
+    public void OpenMap(string? picture, float screens = 1)
     {
         CSCameraManager.Instance.MCam?.InitMainCameraSizeAndPosition();
         if (picture != null)
-            ShowBackground(picture);
+            ShowBackground(picture, screens);
     }
 
     /// <summary>Takes away the ground, everything that stands on it, and the windows that only this map has.</summary>
@@ -83,14 +80,14 @@ public sealed partial class CSLocalMapViewController : IAccountState
     /// <summary>How deep something lies that stands at this height of the design.</summary>
     public static float DepthAt(float y) => Farthest - y * DepthOfScreen / MainScreenController.DefaultYResolution;
 
-    /// <summary>Lays a picture under the map, as large as the screen. The one that lies there may stay.</summary>
-    void ShowBackground(string path)
+    /// <summary>Lays a picture under the map. The one that lies there may stay.</summary>
+    void ShowBackground(string path, float screens = 1)
     {
         if (background.Exists() && background.Owner.Name == path)
             return;
         RemoveBackground();
         background = ResourceMgr.AllocImage(
-            null, path, 0, 0, BackgroundDepth, MainScreenController.DefaultXResolution, MainScreenController.DefaultYResolution);
+            null, path, 0, 0, BackgroundDepth, (int)(MainScreenController.DefaultXResolution * screens), (int)(MainScreenController.DefaultYResolution * screens));
         // Elsewhere the ground is there to be walked on.
         if (!CSBackGroundViewController.Instance.IsMovableMapState)
             background?.Owner.Add(new BoxCollider { Size = background.Size }).Pointer += (_, e) => CSCameraManager.Instance.MCam?.OnPointer(e);

@@ -18,6 +18,9 @@ static class MapWindows
         ("GUI/CompulsoryGUI/MovementUI/5293_WIN_GoToWarScenario", [BGMapS_Scenario]),
         ("GUI/UIMovement/5291_WIN_GuildAreaMovement", [BGMapS_Guild_City]),
         ("GUI/UIGuildAgit/5599_WIN_GuildAreaInfo", [BGMapS_Guild_City]),
+        ("GUI/UIGuildAgit/5601_WIN_GuildChaosUserInfo", [BGMapS_Guild_Chaos]),
+        ("GUI/UIGuildAgit/5602_WIN_GuildChaosRank", [BGMapS_Guild_City, BGMapS_Guild_Chaos]),
+        ("GUI/RankUI/6015_WIN_Badge", [BGMapS_Guild_City, BGMapS_Guild_Chaos]),
     ];
 
     /// <summary>Windows about one thing on a map. They go when the player turns to another one.</summary>

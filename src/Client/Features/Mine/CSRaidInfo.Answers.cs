@@ -1,3 +1,4 @@
+using ZPGUIManager;
 using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
@@ -32,12 +33,20 @@ public sealed partial class CSRaidInfo
             _raidFirstDPPersonalOrderDic[account] = points;
     }
 
-    /// <summary>All is told. Only who has asked from the mine sees the windows there.</summary>
+    /// <summary>All is told. Which window tells it to the player depends on where he has asked.</summary>
     [OnCommand(PCCOMMAND_GC_RAID_SENDCOMPLETE_PAR0)]
     void OnRaidSendComplete()
     {
-        if (!IsOpenJewelRaidUI)
-            return;
+        if (!IsOpenJewelRaidUI && CSRotationManager.Instance.IsShortRankRequested)
+            GUIManager.Instance.Open_6019_WIN_ShortRank();
+        else if (!IsOpenJewelRaidUI)
+            GUIManager.Instance.Open_5518_WIN_RaidRank();
+        else
+            ShowInMine();
+    }
+
+    void ShowInMine()
+    {
         IsOpenJewelRaidUI = false;
         if (GetLastRaidInfoByNationGID(DungeonManager.Instance.JewelNationGID) is null)
             UIPrefabManager.Instance.UIOpen("g46_8");

@@ -1,16 +1,30 @@
+using ZPGUIManager;
+
 namespace Larkon.Client;
 
-/// <summary>What the player sees when he is back on a floor of the mine: what he has won, or whether his troop shall get up.</summary>
+/// <summary>What the player sees when he is back from a battle: what he has won in the mine or a raid, and whether his troop shall get up.</summary>
 public static class MineReturn
 {
+    const double BetweenLooks = 0.3;
+
     /// <summary>The map comes first, for it closes all windows.</summary>
     [ServesPlayer(PlayerCall.OnJewelDunFromBattle)]
+    [ServesPlayer(PlayerCall.OnAgitFromBattle)]
+    [ServesPlayer(PlayerCall.OnDungeonFromBattle)]
+    [ServesPlayer(PlayerCall.OnNoneFromBattle)]
     static void Wait() => Game.Current.AtEndOfStep(ShowWhatWaits);
 
-    /// <summary>Something was won outside of a battle.</summary>
+    /// <summary>Something was won, perhaps outside of a battle. The outcome of a battle is read first.</summary>
     [OnSerialized(PacketCommandID.PCCOMMAND_GC_SHOW_GETREWARDUI_s5_1_VAR0)]
+    [DelayedCall(nameof(ShowWhatWaits))]
     public static void ShowWhatWaits()
     {
+        if (GUIManager.Instance.IsBattleResultOpen)
+        {
+            KXTimer.CancelReserveFunctions(nameof(ShowWhatWaits));
+            KXTimer.ReserveFunctions(BetweenLooks, nameof(ShowWhatWaits));
+            return;
+        }
         var manager = DungeonManager.Instance;
         if (manager.IsRewardAct)
         {

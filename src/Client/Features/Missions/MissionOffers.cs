@@ -38,9 +38,9 @@ public sealed partial class GUIManager
             Math.Clamp(x, size.GetXLength(40), screen.X - window.Rect.Width - size.GetXLength(80)),
             Math.Clamp(y, size.GetYLength(80), screen.Y - window.Rect.Height - size.GetYLength(60)));
         balloons.Add(path);
-        // The first ones of a campaign are pointed at.
+        // The first ones of a campaign are pointed at, if nothing else is.
         if (PointerSides.ContainsKey(questID))
-            HighLightControl(window.GetControl("5486_BTN_Skip"), questID);
+            HighLightControl(window.GetControl("5486_BTN_Skip"), questID, isPointedAt: !IsHavingMouseLeftUI);
     }
 
     /// <summary>Balloons stay as long as all of them are still on offer. Otherwise they are put up anew, without gaps.</summary>

@@ -9,7 +9,7 @@ public sealed partial class GUIManager
 {
     [Serves(
         "5361_BOX_Question2", "5361_BOX_Question3", "5361_BOX_Question4", "5361_BOX_Question6", "5361_BOX_Question7", "5366_BOX_Question",
-        "5402_BOX_Question", "5405_BOX_Question", "5570_BOX_Question")]
+        "5402_BOX_Question", "5405_BOX_Question", "5518_BOX_RankQuestion", "5570_BOX_Question", "5602_BOX_Question")]
     void Over_5361_BOX_Question(PnxBox question) =>
         AddTooltip(question, Convert("GUI/CompulsoryGUI/TooltipUI/5403_TLT_SkillBookCmd"), PageBehind[question.Name], question.VarKeyValue);
 
@@ -23,12 +23,17 @@ file static class HelpPages
     /// <summary>A free line.</summary>
     const long Gap = 0;
 
+    /// <summary>Gives way to the day, once the server has told it.</summary>
+    const long EndOfFeuds = 3901027;
+
     public static readonly Dictionary<string, long> PageBehind = new()
     {
         ["5402_BOX_Question"] = 1,
+        ["5518_BOX_RankQuestion"] = 2,
         ["5405_BOX_Question"] = 3,
         ["5361_BOX_Question"] = 4,
         ["5366_BOX_Question"] = 5,
+        ["5602_BOX_Question"] = 6,
         ["5361_BOX_Question2"] = 7,
         ["5361_BOX_Question3"] = 8,
         ["5361_BOX_Question4"] = 10,
@@ -44,9 +49,12 @@ file static class HelpPages
         [1] = (3900938, [
             -3900949, 3900920, Gap, -3900921, 3900922, Gap, -3900950, 3900923, Gap, -3900924, 3900925, Gap,
             -3900926, 3900927, 3900928, 3900929, 3900930, 3900931, 3900932]),
+        [2] = (3900939, [3900940, Gap, 3900941, 3900942, 3900943]),
         [3] = (3900973, [-3900975, 3900976, 3900977, Gap, -3900978, 3900979, 3900980]),
         [4] = (1223, [-3900990, 3900991, 3900992, Gap, -3900993, 3900994, 3900995, Gap, -3900926, 3900996]),
         [5] = (272, [-3900997, 3900998, 3900999, 3901000, 3941058]),
+        [6] = (3901016, [
+            -3901017, 3901018, Gap, -3901019, 3901020, 3901021, Gap, -3901022, 3901023, 3901024, 3901025, Gap, -3901026, EndOfFeuds]),
         [7] = (3901113, [3901118, 3901119, 3901120, 3901121, Gap, 6600008, 6600009, 6600010, 6600011]),
         [8] = (3901125, [
             3901126, 3901127, 3901128, Gap, -3901129, 3901130, 3901131, 3901132, 3901133, Gap, 3901134, 3901135, 3901136, 3901137, Gap, 3901138]),
@@ -65,6 +73,7 @@ file static class HelpPages
     public static string Written(long[] lines) => string.Join('\n', lines.Select(line => line switch
     {
         Gap => "",
+        EndOfFeuds when CSRankManager.Instance.GetStrSettleTime(SettleContentType.PK) is { } day => day,
         < 0 => $"{{C FFC85AFF}}{Text(-line)}{{C ?}}",
         _ => (Text(line) ?? "").Replace("xxx", FreeDuels).Replace("\\n", "\n").TrimEnd('\n').Replace('|', '\t'),
     }));

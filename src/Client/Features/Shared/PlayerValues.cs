@@ -16,7 +16,7 @@ public sealed partial class GUIManager
 
     [Serves(
         "5523_LST_DunRankList$1", "5540_LBL_ApplicantUserLevelConts", "5564_LST_MyGuildList$1", "5580_LBL_ApplicantLevel",
-        "5580_LBL_ParticipantLevel", "5580_LST_MyGWarInfoList$1", "5593_LBL_IntrodLevel")]
+        "5580_LBL_ParticipantLevel", "5580_LST_MyGWarInfoList$1", "5593_LBL_IntrodLevel", "5602_LBL_InPRank_03")]
     static string Onxxx_PlayerAID_LBL_LevelValue(long player) => LevelOf(player) is > 0 and var level ? $"{level}" : "-";
 
     [Serves("5107_LBL_CharactorLv")]

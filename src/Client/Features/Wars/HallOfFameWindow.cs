@@ -130,10 +130,10 @@ public sealed partial class GUIManager
     static void Shown_5800_TXT_FreeWarRank(PnxTextureTable table, long account, int row) =>
         CountryWarTables.Colour(table, row, RankRows.ColourOf(account, CSColors.BeigeColor));
 
-    [Serves("5800_LBL_InRecordRank_01")]
+    [Serves("5800_LBL_InRecordRank_01", "5602_LBL_InPRank_01")]
     static string Onxxx_5800_LBL_InFreeWarRank_01(int row) => $"{row + 1:000}";
 
-    [Serves("5800_LBL_InRecordRank_02")]
+    [Serves("5800_LBL_InRecordRank_02", "5602_LBL_InPRank_02")]
     static ControlContent Onxxx_5800_LBL_InFreeWarRank_02(long account) => Onxxx_PlayerAID_LBL_Name(account);
 
     [Serves("5800_LBL_InRecordRank_03")]
@@ -151,7 +151,7 @@ public sealed partial class GUIManager
     [Serves("5800_LBL_InRecordRank_07")]
     static string? Onxxx_5800_LBL_InFreeWarRank_07(long account) => Onxxx_PlayerAID_LBL_CountryName(account);
 
-    [Serves("5800_LBL_InRecordRank_08")]
+    [Serves("5800_LBL_InRecordRank_08", "5602_LBL_InPRank_04")]
     static ControlContent Onxxx_5800_LBL_InFreeWarRank_08(long account) => Onxxx_PlayerAID_LBL_GuildName(account);
 
     /// <summary>Gold, silver and bronze are other grounds of the box's style.</summary>

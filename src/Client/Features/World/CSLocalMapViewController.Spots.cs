@@ -127,9 +127,15 @@ public sealed partial class CSLocalMapViewController
     [ServesPlayer(PlayerCall.ShowLocalOtherUserInfo)]
     static void ShowLocalOtherUserInfo(long account)
     {
+        if (CSPlayer.Instance.IsRequestingOtherPlayerInfo != RequestOtherPlayerInfoType.RequestOtherPlayerInfoType_CITY)
+            return;
+        if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_Chaos)
+        {
+            GUIManager.Instance.Open_5601_WIN_GuildChaosUserInfo(account);
+            return;
+        }
         var shown = (WorldAssetType)CSCurLocalMapInfo.Instance.LastReqResourceType;
-        if (CSPlayer.Instance.IsRequestingOtherPlayerInfo != RequestOtherPlayerInfoType.RequestOtherPlayerInfoType_CITY
-            || !Lands.TryGetValue(shown, out var land) || CSPlayer.Instance.CurBGMapState != land.Map)
+        if (!Lands.TryGetValue(shown, out var land) || CSPlayer.Instance.CurBGMapState != land.Map)
             return;
         var spot = CSCurLocalMapInfo.Instance.GetLocalResourcesIndex(account);
         if (shown == WorldAssetType_City)

@@ -72,14 +72,14 @@ public sealed partial class GUIManager
     [Serves("5290_PIC_Cmd")]
     static ControlContent Onxxx_5289_PIC_Cmd(long lord) => Portrait("CMD_PORTRAIT_FR", LeaderOf(lord));
 
-    [Serves("5290_LBL_AllyNoticComent")]
+    [Serves("5290_LBL_AllyNoticComent", "5601_LBL_UserNotic")]
     static ControlContent Onxxx_5289_LBL_MyCastleNoticComent(long lord) =>
         Player.GetPlayerInfo(lord).NoticeStr is { Length: > 0 } words ? ControlContent.Typed(words) : ControlContent.Nothing;
 
-    [Serves("5290_LBL_Protected")]
+    [Serves("5290_LBL_Protected", "5601_LBL_Protected")]
     static string? Onxxx_5289_LBL_Protected() => Text(3901009);
 
-    [Serves("5290_LBL_ProtectedTime")]
+    [Serves("5290_LBL_ProtectedTime", "5601_LBL_ProtectedTime")]
     static string Onxxx_5289_LBL_ProtectedTime(long lord) => InWords(ProtectedFor(lord));
 }
 

@@ -44,6 +44,21 @@ public sealed partial class mCam
     /// <summary>Moves by so much.</summary>
     public void UpdateMainCamearaPosition2(Vector3 by) => UpdateMainCamearaPosition(Owner.WorldPosition + by);
 
+    /// <summary>Looks at an edge of the map: the upper one, the left, the right or the lower.</summary>
+    /// <param name="direction">1 to 4.</param>
+    public void Test_SetMovePosition(long direction)
+    {
+        var (now, limits) = (Owner.WorldPosition, MainCameraViewRect);
+        SetPosition(direction switch
+        {
+            1 => now with { Y = limits.maxY },
+            2 => now with { X = limits.minX },
+            3 => now with { X = limits.maxX },
+            4 => now with { Y = limits.minY },
+            _ => now,
+        });
+    }
+
     /// <summary>Whether the view has moved since the pointer was pressed: then its release is no click.</summary>
     public bool IsDragged { get; private set; }
 

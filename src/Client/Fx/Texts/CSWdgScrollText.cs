@@ -2,11 +2,12 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>The strip below the top bar through which notices run from right to left, one part after the other.</summary>
+/// <summary>The strip below the top bar through which notices run from right to left, one part after the other; in a feud, what is said there.</summary>
 public sealed class CSWdgScrollText : Behaviour
 {
     const float Speed = 1.4f;
     const double Pause = 4;
+    const double PauseInFeud = 8;
 
     Routine? scrolling;
 
@@ -49,15 +50,15 @@ public sealed class CSWdgScrollText : Behaviour
             Game.Current.Scene.First<CSWdgScrollText>()?.GoOn();
     }
 
-    /// <summary>Nothing runs over battles and dungeons. What is left of a notice goes on after a battle.</summary>
+    /// <summary>Nothing runs over battles and dungeons. What is left of a notice goes on after a battle, or after a feud.</summary>
     [ServesPlayer(PlayerCall.Update_Wdg_Text)]
     static void Update_Wdg_Text(long before, long state)
     {
         if (Game.Current.Scene.First<CSWdgScrollText>() is not { } strip)
             return;
-        if (!IsCalm((BGMapState)state))
+        if (!IsCalm((BGMapState)state) || !IsCalm((BGMapState)before))
             strip.Stop();
-        else if (!IsCalm((BGMapState)before))
+        if (IsCalm((BGMapState)state) || IsFeud)
             strip.GoOn();
         strip.Owner.LocalPosition = new Vector3(0, -SignHeight((BGMapState)state), 0);
     }
@@ -69,6 +70,8 @@ public sealed class CSWdgScrollText : Behaviour
         BGMapState.BGMapS_Scenario or BGMapState.BGMapS_Farm or BGMapState.BGMapS_Silver or BGMapState.BGMapS_Iron => 76,
         _ => 0,
     };
+
+    static bool IsFeud => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_Chaos;
 
     static bool IsCalm(BGMapState state) => state is not (BGMapState.BGMapS_None or BGMapState.BGMapS_Dungeon or BGMapState.BGMapS_Guild_Chaos)
         && (state != BGMapState.BGMapS_Guild_House || !GuildManager.Instance.IsEquipableGuildAgitID);
@@ -88,7 +91,7 @@ public sealed class CSWdgScrollText : Behaviour
     IEnumerable<Wait> Scroll()
     {
         var label = Strip.Owner.FirstBelow<Label>()!;
-        while (Notices.GetString_ScrollNotice() is { } text)
+        while ((IsFeud ? Notices.GetString_ChaosNotice() : Notices.GetString_ScrollNotice()) is { } text)
         {
             label.Text = text;
             var edge = Strip.Width / 2;
@@ -100,7 +103,7 @@ public sealed class CSWdgScrollText : Behaviour
                 yield return Wait.Frame;
             }
             Strip.Owner.ActiveSelf = false;
-            yield return Wait.Seconds(Pause);
+            yield return Wait.Seconds(IsFeud ? PauseInFeud : Pause);
         }
     }
 }

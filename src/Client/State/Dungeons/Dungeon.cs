@@ -26,6 +26,9 @@ public sealed partial class Dungeon() : InventoryBase(_FIN_DUN_START, _FIN_DUN_E
 
     public GWarDun_BattleState M_GWarDun_BattleState { get; set; }
 
+    /// <summary>Whether the player has been told how to move here. He comes back to the map after each battle.</summary>
+    public bool IsWayExplained { get; set; }
+
     /// <summary>Whether the player has had his card.</summary>
     public bool IsAlreadySelect { get; private set; }
 
@@ -35,6 +38,9 @@ public sealed partial class Dungeon() : InventoryBase(_FIN_DUN_START, _FIN_DUN_E
     public long GetDunOID() => GetVarValue(_FIN_DUN_OID);
 
     public DUNGEON_TYPE GetMode() => (DUNGEON_TYPE)CSVDataParser.Instance.GetCSVIntData("Dungeon", "DG_MODE", GetDunOID());
+
+    /// <summary>Whether nothing can be won or lost here any more.</summary>
+    public bool IsOver => M_GWarDun_BattleState == GWarDun_BattleState.DunState_After && !IsWaitingSecondGWar();
 
     public bool IsWaitingSecondGWar() => (M_GWarDun_Order, M_GWarDun_BattleState) == (GWarDun_Order.GWarDun_Order_One, GWarDun_BattleState.DunState_After);
 

@@ -31,6 +31,10 @@ public sealed partial class DungeonManager : IAccountState
 
     public DunTroopsObject? GetLeftTeamShield() => GetDefaultDungeon()?.GetDunTeam(DungeonTeamType.DunTeamType_Left)?.ShieldTroopObject;
 
+    /// <summary>For which guild a team fights; -1 without such a team.</summary>
+    public long GetDunTeamGuildID(DungeonTeamType DunTeamType) =>
+        GetDefaultDungeon()?.GetDunTeam(DunTeamType)?.GetVarValue(_FIN_DUN_GUILD_ID) ?? Sentinel.NonSelectedValue;
+
     public bool IsSameTeamObject(long target) => GetMyDungeonTeam() is { } team && team.GetDunTroopObject(target) != null;
 
     /// <summary>From three lords of one guild on, an expedition brings more silver.</summary>
@@ -46,6 +50,14 @@ public sealed partial class DungeonManager : IAccountState
             troop.MyOrder = place + 1;
         return ranked.ConvertAll(troop => troop.GetID());
     }
+
+    /// <summary>The lords of a side in the war of the guilds, by their points. Who has only come to help is in no guild's book.</summary>
+    public List<long> GetKeyListByGWarRank(DungeonTeamType dunTeamType) =>
+    [
+        .. (GetDefaultDungeon()?.GetDunTeam(dunTeamType)?.Troops ?? []).Select(troop => troop.GetAID())
+            .Where(lord => lord > 0 && GuildManager.Instance.FindGuildMemberByAID(lord) != null)
+            .OrderByDescending(lord => GuildManager.Instance.FindGuildMemberByAID(lord)!.GetVarValue(_FIN_GMEM_LAST_GWAR_POINT)),
+    ];
 
     [ServesPlayer(PlayerCall.ResetDungeons)]
     public void Reset() => m_DungeonH.Clear();

@@ -69,21 +69,12 @@ public sealed partial class Guild
     /// <summary>Who has come deepest into the cellars, three at most: account, floor, account, floor ...</summary>
     public List<long> GetGuildDungeonInTopMemberList() => [.. ByFloor().Take(3).SelectMany(one => (long[])[one.Key, FloorOf(one)])];
 
-    /// <summary>
-    /// The help of those who have been deeper in the cellars: the more there are, up to three, the better. It ends where the last of
-    /// them has turned back.
-    /// </summary>
+    /// <summary>The help of those who have been deeper in the cellars, see <see cref="CellarRules.HelpOn"/>.</summary>
+    /// <param name="buffFloor">How many floors the last of them has won.</param>
     public long GetGuildDungeonBuffIDInMember(long dunFloor, out long buffFloor)
     {
-        var deeper = ByFloor().Take(3).Where(one => FloorOf(one) > dunFloor).ToList();
-        buffFloor = deeper.Count > 0 ? FloorOf(deeper[^1]) : 0;
-        return deeper.Count switch
-        {
-            0 => 0,
-            1 => GlobalVar.CONST_GDUNGEON_BUFFID_01,
-            2 => GlobalVar.CONST_GDUNGEON_BUFFID_02,
-            _ => GlobalVar.CONST_GDUNGEON_BUFFID_03,
-        };
+        (var helpers, buffFloor) = CellarRules.HelpOn(dunFloor, Members.Select(FloorOf));
+        return CellarRules.BlessingOf(helpers);
     }
 
     List<long> GWarResults() => AccountsOf(FullMembers.Where(one => one.Value.GetVarValue(_FIN_GMEM_LAST_ATTACKPOWER) >= 1)

@@ -18,6 +18,12 @@ public sealed partial class GuildManager
     /// <summary>Whose house the player is in or looks at.</summary>
     public long CurGuildAgit_GuildID { get; set; }
 
+    /// <summary>When the player has to be out of another guild's house.</summary>
+    public DateTime VisitEnds { get; private set; }
+
+    [OnCommand(PCOMMANDID_GC_ENTER_OTHERGUILDAGIT_PAR1, Order = 1)]
+    void EnterHouse() => VisitEnds = Player.CurSyncTime + FlagWarRules.Visit;
+
     public bool IsInMyGuildAgit => Player.PlayerSpecialState == GuildAgit && CurGuildAgit_GuildID == GetMyGuildID();
 
     public bool IsInOtherGuildAgit => Player.PlayerSpecialState == GuildAgit && IsEquipableGuildAgitID;

@@ -125,8 +125,4 @@ public sealed partial class GuildManager : IAccountState
     public bool IsCanBuwhalState() => DungeonManager.Instance.GetDefaultDungeonType() != DUNGEON_TYPE.DUNGEON_TYPE_GWAR
         || FindGuildMemberByAID(Player.AID) is not { } member
         || member.GetVarValue(_FIN_GMEM_LAST_GWAR_LOSE_COUNT) <= CSVDataParser.Instance.Tables.GetCSVIntData("ConfigVar", "CF_PAR1", "Gwar_Buhwal_Count");
-
-    /// <summary>How somebody's part in the war of the guilds stands.</summary>
-    [ServesPlayer(PlayerCall.GetGuildMemberWarState)]
-    long GetGuildMemberWarState(long account) => GetKeyValueByKeyName(account, _FIN_GMEM_GWAR_APPLY_STATE);
 }

@@ -6,13 +6,14 @@ namespace Larkon.Realm;
 /// </summary>
 abstract class BattleOfLords : Occasion
 {
-    protected BattleOfLords(Player challenger, Player other, bool bothPlay = false)
+    /// <param name="isAtHome">The other one's people stand as they defend his land.</param>
+    protected BattleOfLords(Player challenger, Player other, bool bothPlay = false, bool isAtHome = false)
     {
         (Challenger, Other) = (challenger, other);
         var world = challenger.World;
         var troops = new OwnTroops(world.Book);
         Left = troops.Of(challenger, isRested: true);
-        Right = troops.Of(other, isRested: true) with { PlaysItself = !bothPlay };
+        Right = troops.Of(other, isRested: true, isAtHome: isAtHome) with { PlaysItself = !bothPlay };
         Setting = InTheOpen(world);
     }
 

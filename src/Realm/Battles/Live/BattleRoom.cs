@@ -147,7 +147,7 @@ sealed partial class BattleRoom
             return;
         isSettled = true;
         occasion.End(battle);
-        occasion.Left.Player!.Wager.Clear();
+        occasion.Left.Player!.LoseStakes();
         // Whoever is on a field hears of everything there when he comes back.
         foreach (var (side, lord) in lords)
         {

@@ -92,7 +92,7 @@ abstract class Occasion
                 one.Men = party.IsRested ? one.Most : one.Men;
             }
             Supporters.Help(book, party.People, line);
-            if (book.Effect(party.Effect) is { } effect)
+            foreach (var effect in party.Effects.Select(book.Effect).OfType<EffectKind>())
                 line.ForEach(one => one.Help.Add(effect));
             return line;
         }
@@ -107,6 +107,13 @@ abstract class Occasion
             Rounds = (int)world.Cell("TroopsPosition", "TPOS_BATTLE_TURN", position),
             Barred = Enumerable.Range(1, 15).Select(number => barred > 0 ? world.Cell("BanSkill", $"BS_{number}", barred) / 10 : 0).ToHashSet(),
         };
+    }
+
+    /// <summary>In the second half of the year lords leave attacks on castles to their officers.</summary>
+    protected static bool IsLeftToOfficers(World world)
+    {
+        const long autumn = 3;
+        return world.State.Globals[ENUMLIST._FIN_SUN] >= autumn;
     }
 
     /// <summary>Plain ground, where lords meet.</summary>

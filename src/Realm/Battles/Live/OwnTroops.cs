@@ -44,7 +44,7 @@ sealed class OwnTroops(BattleBook book)
         {
             IsRested = isRested,
             Values = Added(lord, people.Values),
-            Effect = formation is null ? 0 : Math.Max(0, tables.GetCSVIntData("Formation", "FORM_ADD_AE_1", formation[_FIN_POS_ID])),
+            Effects = formation is null ? [] : [tables.GetCSVIntData("Formation", "FORM_ADD_AE_1", formation[_FIN_POS_ID])],
         };
     }
 

@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using Larkon.Shared;
 
 namespace Larkon.Realm;
@@ -18,6 +19,6 @@ sealed record Party(Player? Lord, SortedDictionary<long, Record> People)
 
     public Values Values { get; init; } = new();
 
-    /// <summary>What helps everybody on the side, and is shown: the effect of a formation.</summary>
-    public long Effect { get; init; }
+    /// <summary>What helps everybody on the side, and is shown: the effect of a formation, and whatever the occasion adds.</summary>
+    public ImmutableArray<long> Effects { get; init; } = [];
 }

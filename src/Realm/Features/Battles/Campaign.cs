@@ -24,6 +24,11 @@ sealed class Campaign(World world)
     [Request(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2)]
     void Attack(Player lord, long front, long position)
     {
+        if (front == CellarRules.Nation)
+        {
+            Cellars.Attack(lord, position);
+            return;
+        }
         if (Position(world, lord, front, position) is not { } record || !IsOpen(lord, position))
             return;
         if (record[_FIN_TROOPS_POS_TODAY_LEFT] < 1)

@@ -5,7 +5,7 @@ using static Larkon.Shared.PacketCommandID;
 namespace Larkon.Realm;
 
 /// <summary>A battle for a position of the campaign. It costs orders in any case; a victory opens what lies behind.</summary>
-sealed class CampaignBattle : Occasion
+class CampaignBattle : Occasion
 {
     const string Table = "TroopsPosition";
     const long SilverForExperience = 20;
@@ -94,7 +94,7 @@ sealed class CampaignBattle : Occasion
     }
 
     /// <summary>The position is won, and perhaps its front, and what was waiting behind it opens.</summary>
-    void Advance()
+    protected virtual void Advance()
     {
         var front = Cell("TPOS_NAT");
         var record = lord.TroopPositions[front][Position];

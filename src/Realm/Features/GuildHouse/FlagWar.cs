@@ -22,7 +22,7 @@ sealed class FlagWar(World world)
             rows.WriteVariant64(guild.FlagPoints);
         }
         lord.Client?.Words(new(PCCOMMAND_GC_ACK_FLAGWARLOG_GUILDLIST_BIN), rows.Written);
-        lord.Client?.Words(new(PCCOMMAND_GC_ACK_FLAGWARLOGLIST_BIN), []);
+        lord.Guild!.TellFlagLog(lord);
     }
 
     [Every(Pace.Week)]
@@ -30,17 +30,24 @@ sealed class FlagWar(World world)
     {
         foreach (var (index, guild) in Rank().Index())
         {
-            var reward = FlagWarRules.RewardFor(index + 1);
-            foreach (var lord in guild.Lords())
-            {
-                var member = guild.Members[lord.Id];
-                member[_FIN_GMEM_CONTRI] += reward;
-                member[_FIN_GMEM_ACC_CONTRI] += reward;
+            Reward(guild, index + 1, "TEXTBOX_FlagWar_Settled");
+            foreach (var member in guild.Members.Values)
                 member[_FIN_GMEM_ACC_FLAGWAR_POINT] = 0;
-                lord.Write("TEXTBOX_FlagWar_Settled", index + 1, reward);
-            }
             foreach (var building in guild.House.Values)
                 building[_FIN_GCBLD_FLAGWAR_POINT] = 0;
+        }
+        // Of other guilds clients know only what they have seen on a visit.
+        world.Everybody.Command(PCCOMMAND_GC_INIT_ALLFLAGWARINFO_PAR0);
+    }
+
+    /// <summary>What all members of a guild get for its place in a week.</summary>
+    public static void Reward(Guild guild, long place, string message)
+    {
+        var reward = FlagWarRules.RewardFor(place);
+        foreach (var lord in guild.Lords())
+        {
+            guild.Honour(lord, reward);
+            lord.Write(message, place, reward);
         }
     }
 

@@ -50,17 +50,28 @@ sealed class GuildQuarter(World world)
     {
         if (lord.Guild is not { } own || !world.State.Guilds.TryGetValue(id, out var guild) || guild.House.Count == 0 || lord.Field?.IsHere(lord) == true || BattleRoom.IsBusy(lord))
             return;
-        if (guild != own && !PayVisit(lord, isAgreed == 1))
+        if (guild != own && !PayVisit(lord, guild, isAgreed == 1))
             return;
-        guild.Yard ??= Field.Open(new GuildYard(world, guild));
-        guild.Yard.Join(lord, guild == own ? Field.Left : Field.Right);
+        var yard = GuildYard.Of(guild);
+        yard.Field.Join(lord, guild == own ? Field.Left : Field.Right);
+        if (guild != own)
+            yard.BeginRaid(lord);
     }
 
-    /// <summary>Others' houses are free five times a day, and cost more each time after that.</summary>
-    static bool PayVisit(Player lord, bool isAgreed)
+    /// <summary>Others' houses are free five times a day, unless raiders have just been there, and cost more each time after that.</summary>
+    bool PayVisit(Player lord, Guild guild, bool isAgreed)
     {
         var visits = lord[_FIN_PC_LEFTCOUNT_OTHERGAGIT_ENTER];
-        if (visits >= HouseVisitRules.Most || (visits >= HouseVisitRules.Free && !isAgreed) || !lord.Pay(Goods.Gold(HouseVisitRules.PriceOf(visits))))
+        var price = visits < HouseVisitRules.Free && guild.RaidedAt + FlagWarRules.Tidying > world.Now ? FlagWarRules.PriceOfHaste : HouseVisitRules.PriceOf(visits);
+        if (visits >= HouseVisitRules.Most || world.State.GlobalValues[_FIN_GLOVAR_FLAGWAR_STEALPERCENT] == 0)
+            return false;
+        if (price > 0 && !isAgreed)
+        {
+            if (visits < HouseVisitRules.Free)
+                lord.Message("GAWSYS_ATTACK_WAITING_TIME", price, about: guild.Id);
+            return false;
+        }
+        if (!lord.Pay(Goods.Gold(price)))
             return false;
         lord[_FIN_PC_LEFTCOUNT_OTHERGAGIT_ENTER]++;
         return true;

@@ -4,8 +4,8 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>The yard of a guild's house, where its members and visitors walk about. It is there as long as somebody is.</summary>
-sealed class GuildYard(World world, Guild guild) : Aim(world, Yard)
+/// <summary>The yard of a guild's house, where its members walk about, and raiders. It is there as long as somebody is.</summary>
+sealed partial class GuildYard(World world, Guild guild) : Aim(world, Yard)
 {
     /// <summary>Its row in "Dungeon".</summary>
     const long Yard = 301;
@@ -13,10 +13,14 @@ sealed class GuildYard(World world, Guild guild) : Aim(world, Yard)
     const long Gate = (long)GUILD_AGITBLDG.GUILDAGIT_GATE_BLDG + 1;
     const int Abreast = 4;
 
+    /// <summary>From so far clients attack here, and a step more.</summary>
+    const float AcrossMeadow = 220;
+
     /// <summary>Above it lie the hills.</summary>
     const float Horizon = 480;
 
     static readonly Vector2 Inside = new(-150, -455);
+    static readonly Vector2 AtGate = new(-20, -130);
     static readonly Vector2 Step = new(70, 28);
 
     public Guild Guild => guild;
@@ -31,19 +35,30 @@ sealed class GuildYard(World world, Guild guild) : Aim(world, Yard)
     /// <summary>The house of his own guild, if a lord stands in its yard.</summary>
     public static Guild? HouseOf(Player lord) => lord.Field?.Aim is GuildYard yard && yard.Guild == lord.Guild ? yard.Guild : null;
 
-    /// <summary>They come in by the gate, and stand before the keep.</summary>
+    /// <summary>Members stand before the keep, raiders still at the gate.</summary>
     public override Vector2 Start(long team, int number) =>
-        new Vector2(World.Cell("GaBldgList", "GA_BLD_BASE_XPOS", Gate), World.Cell("GaBldgList", "GA_BLD_BASE_YPOS", Gate)) + Inside + new Vector2(number % Abreast, number / Abreast % Abreast) * Step;
+        new Vector2(World.Cell("GaBldgList", "GA_BLD_BASE_XPOS", Gate), World.Cell("GaBldgList", "GA_BLD_BASE_YPOS", Gate)) + (team == Field.Left ? Inside : AtGate) + new Vector2(number % Abreast, number / Abreast % Abreast) * Step;
 
-    /// <summary>Nobody fights here.</summary>
-    public override bool AreFoes(FieldTroop one, FieldTroop other) => false;
+    /// <summary>Whom the bell has called only its guild sees.</summary>
+    public override long CircleOf(Player lord) => Raids.GuildOf(lord);
 
-    /// <summary>A visitor has to know how the buildings stand.</summary>
-    public override void Announce(Player lord)
+    public override void Strike(Player lord, FieldTroop thing) => RaidBell.Attack(lord, thing);
+
+    public override bool Allows(Occasion occasion) => base.Allows(occasion) || occasion is CellarBattle or BellBattle;
+
+    /// <summary>Raiders hear how the buildings stand, and what is still there.</summary>
+    public override void Build()
     {
-        lord.Command(PCOMMANDID_GC_ENTER_OTHERGUILDAGIT_PAR1, guild.Id);
-        Describe(lord, guild);
+        Field.Audience.Keep(RecordKind.Guild, guild.Info);
+        var buildings = Field.Audience.Keep(new Records(RecordKind.HouseBuilding, new VarDataPair(ENUMLIST._FIN_GLD_ID, guild.Id)));
+        foreach (var (building, record) in guild.House)
+            buildings.Add(building, record);
+        RaidBell.Build(guild, Field);
     }
+
+    public override float Reach(FieldTroop target) => AcrossMeadow;
+
+    public override void Announce(Player lord) => lord.Command(PCOMMANDID_GC_ENTER_OTHERGUILDAGIT_PAR1, guild.Id);
 
     /// <summary>Tells a stranger how the house of a guild stands. Its members know.</summary>
     public static void Describe(Player lord, Guild guild)
@@ -54,7 +69,11 @@ sealed class GuildYard(World world, Guild guild) : Aim(world, Yard)
             lord.Client?.Record(guild.House.Whole(building));
     }
 
-    public override void Close() => guild.Yard = null;
+    public override void Close()
+    {
+        RaidBell.Close(guild, Field);
+        guild.Yard = null;
+    }
 }
 
 sealed partial class Guild

@@ -34,6 +34,11 @@ sealed class HouseWork(World world)
         if (GuildYard.HouseOf(lord) is null)
             return;
         Pay(lord);
+        if (building == (long)GUILDAGIT_DUNGEON_BLDG)
+        {
+            Cellars.Show(lord);
+            return;
+        }
         var places = Places.Where(job => HouseJobRules.BuildingOf(job) == (GUILD_AGITBLDG)building).ToList();
         if (places.Count == 0)
             return;

@@ -101,12 +101,17 @@ sealed partial class Guild : Kept
     /// <summary>What a member does for the guild counts for both.</summary>
     public void Credit(Player lord, long points)
     {
-        var member = Members[lord.Id];
         this[_FIN_GLD_CURSCORE] += points;
         this[_FIN_GLD_ACCSCORE] += points;
-        member[_FIN_GMEM_CONTRI] += points;
-        member[_FIN_GMEM_ACC_CONTRI] += points;
         MeritOfWeek[lord.Id] = MeritOfWeek.GetValueOrDefault(lord.Id) + points;
+        Honour(lord, points);
+    }
+
+    /// <summary>A member gets merit that the guild doesn't share.</summary>
+    public void Honour(Player lord, long points)
+    {
+        Members[lord.Id][_FIN_GMEM_CONTRI] += points;
+        Members[lord.Id][_FIN_GMEM_ACC_CONTRI] += points;
     }
 
     /// <summary>A member spends what he has done for the guild, if that is enough. The guild loses nothing by it.</summary>

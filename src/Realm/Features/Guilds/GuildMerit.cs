@@ -81,14 +81,17 @@ sealed class GuildMerit(World world)
         guild.Teach(skill + 1);
     }
 
-    /// <summary>A skill of the guild helps whoever has been there often enough. Its higher levels take the place of lower ones.</summary>
+    /// <summary>
+    /// A skill of the guild helps whoever has been there often enough. Its higher levels take the place of lower ones; while it helps,
+    /// nobody pays for it again.
+    /// </summary>
     [Request(PCCOMMAND_CG_USE_GUILDSKILL_PAR1)]
     void Use(Player lord, long skill)
     {
         if (lord.Guild is not { } guild || !guild.Skills.ContainsKey(skill))
             return;
         var (member, price, buff) = (guild.Members[lord.Id], world.Cell("GuildSkill", "GLDSKL_REQ_PRES", skill), world.Cell("GuildSkill", "GLDSKL_PBUF", skill));
-        if (member[_FIN_GMEM_PRESENT] < price)
+        if (member[_FIN_GMEM_PRESENT] < price || lord.Buffs.ContainsKey(buff))
             return;
         member[_FIN_GMEM_PRESENT] -= price;
         var line = world.Cell("GuildSkill", "GLDSKL_DIVID", skill);

@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>The contest of the week: the ladder and fame take turns. On Monday its best hundred are paid.</summary>
+/// <summary>The contest of the week: the ladder, raids, feuds and fame take turns. On Monday its best hundred are paid.</summary>
 sealed class Contests(World world)
 {
     const string Table = "RotationWeekEvent";
@@ -13,7 +13,10 @@ sealed class Contests(World world)
 
     /// <summary>The contests by their numbers in the protocol, with their names in the table of rewards.</summary>
     static readonly (long Number, string Code, Func<Player, DateOnly, long> Score)[] Turns =
-        [(1, Ladder, (lord, _) => lord[_FIN_COMPE_RP]), (7, "FAME", Rankings.FameOf)];
+        [
+            (1, Ladder, (lord, _) => lord[_FIN_COMPE_RP]), (5, "RAID", (lord, _) => RaidWeek.PointsOf(lord)), (7, "FAME", Rankings.FameOf),
+            (4, "FEUD", (lord, _) => Feuds.PointsOf(lord)),
+        ];
 
     static (long Number, string Code, Func<Player, DateOnly, long> Score) On(DateOnly monday) => Turns[WeekOf(monday) % Turns.Length];
 

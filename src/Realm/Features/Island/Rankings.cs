@@ -68,10 +68,10 @@ sealed class Rankings(World world)
     /// <summary>Of everything that is counted for a while: its number, when it is settled next, and when it was last.</summary>
     void TellSettlements(Player lord)
     {
-        const long ladder = 1, trials = 2, flags = 3, laurels = 6, fame = 7;
+        const long ladder = 1, trials = 2, flags = 3, feuds = 4, raids = 5, laurels = 6, fame = 7;
         var (next, last) = (ThisMonday.AddDays(7), ThisMonday);
         var (ladderNext, ladderLast) = Contests.SettlementsOfLadder(ThisMonday);
-        (long, DateOnly, DateOnly)[] all = [(ladder, ladderNext, ladderLast), (trials, next, last), (flags, next, last), (laurels, next, last), (fame, next, last)];
+        (long, DateOnly, DateOnly)[] all = [(ladder, ladderNext, ladderLast), .. ((long[])[trials, flags, feuds, raids, laurels, fame]).Select(counted => (counted, next, last))];
         var told = new COutputBuffer(stackalloc byte[200]);
         told.WriteVariant64(all.Length);
         foreach (var (number, after, before) in all)

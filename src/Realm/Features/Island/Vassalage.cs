@@ -87,7 +87,9 @@ sealed class Vassalage(World world)
     {
         if (vassal.Master == 0 || world.EstateAt(Land.Castle, province, floor, spot)?.Owner != vassal.Master || !world.State.Players.TryGetValue(vassal.Master, out var lord))
             return;
-        if (ServerTime.ToDate(lord[_FIN_PC_LAST_DEFTIME]) > world.Now)
+        if (vassal[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT] < 1)
+            vassal.Message("NSYS_CHAOS_CON_NOLEFTCOUNT");
+        else if (Feuds.IsSafe(lord))
             vassal.Message("NSYS_PLOT_TRUCE");
         else
             BattleRoom.Open(new Uprising(vassal, lord));
@@ -97,15 +99,14 @@ sealed class Vassalage(World world)
 /// <summary>A vassal against his lord, for his freedom.</summary>
 sealed class Uprising(Player vassal, Player lord) : BattleOfLords(vassal, lord)
 {
-    const long Autumn = 3;
-
     public override BattleDetailType Kind => BattleDetailType.BattleDetailType_Conquer;
 
-    /// <summary>In the second half of the year lords leave it to their officers.</summary>
-    public override bool PlaysItself => World.State.Globals[_FIN_SUN] >= Autumn;
+    public override bool PlaysItself => IsLeftToOfficers(World);
 
     public override void End(Battle battle)
     {
+        Challenger[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT]--;
+        FullDays.Check(Challenger);
         Challenger.Command(
             PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(BattleSide.Left), battle.Fallen(BattleSide.Left), battle.Fallen(BattleSide.Right), 0, 0, 0);
         if (battle.Winner != BattleSide.Left)

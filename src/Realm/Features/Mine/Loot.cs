@@ -18,7 +18,12 @@ static class Loot
         (MoneyType.MoneyType_Iron, _FIN_PC_IRON), (MoneyType.MoneyType_RealGold, _FIN_PC_GOLD),
     ];
 
-    public static long VarOf(MoneyType money) => Array.Find(Purses, purse => purse.Money == money).Var;
+    public static Goods Of(LootKind kind, long thing, long count) => kind switch
+    {
+        LootKind.Person => Goods.Person(thing, count),
+        LootKind.Thing => Goods.Thing(thing, count),
+        _ => Goods.Of(Array.Find(Purses, purse => purse.Money == (MoneyType)thing).Var, count),
+    };
 
     /// <summary>Clients show it as soon as a battle is over.</summary>
     public static void Show(Player lord, IReadOnlyCollection<Good> won)

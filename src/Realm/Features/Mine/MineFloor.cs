@@ -22,8 +22,6 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
     /// <summary>When everybody who was beaten before is up again.</summary>
     static readonly TimeSpan LastRecovery = TimeSpan.FromMinutes(3);
 
-    static readonly TimeSpan LastLook = TimeSpan.FromSeconds(20);
-
     static readonly TimeSpan Rest = TimeSpan.FromSeconds(15);
 
     /// <summary>The row of "Nation".</summary>
@@ -63,21 +61,9 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
         CountOrders();
     }
 
-    /// <summary>A foreman who has been called out stands there for those who can fight him, until he falls or his day is over.</summary>
-    public void Show(Raid foreman)
-    {
-        foreman.Shown[_FIN_TROOPOBJ_NID] = World.Cell(Positions, "TPOS_NAT", foreman.Position);
-        var place = Ground.InPoints(new(Number(Positions, "TPOS_POS_X", foreman.Position), Number(Positions, "TPOS_POS_Y", foreman.Position)));
-        var troop = Field.Add(foreman.Shown, Field.Right, place, foreman.Guild);
-        foreman.Over = () =>
-        {
-            troop.Free(World);
-            if (foreman.End == RaidEnd.Won)
-                troop.Fall();
-            Field.After(LastLook, () => Field.Remove(troop));
-        };
-        Pace(troop);
-    }
+    /// <summary>A foreman has been called out.</summary>
+    public void Show(Raid foreman) =>
+        Pace(foreman.Show(Field, Ground.InPoints(new(Number(Positions, "TPOS_POS_X", foreman.Position), Number(Positions, "TPOS_POS_Y", foreman.Position)))));
 
     /// <summary>Whoever waits for a fight walks up and down.</summary>
     void Pace(FieldTroop troop) => troop.Later(World, Rest, () =>
@@ -86,11 +72,7 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
     public override void Close()
     {
         foreach (var foreman in Foremen.In(World, Gallery))
-        {
-            foreman.Over = null;
-            if (Field.Troops.FirstOrDefault(troop => troop.Record == foreman.Shown) is { } shown)
-                Field.Remove(shown);
-        }
+            foreman.Hide(Field);
     }
 
     /// <summary>Where the shaft to another floor is. Whoever comes from above the ground comes in by the first one.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text.Json.Serialization;
 using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
@@ -21,6 +22,8 @@ sealed class Raid : Kept
 {
     const string Table = "TroopsPosition";
 
+    static readonly TimeSpan LastLook = TimeSpan.FromSeconds(20);
+
     /// <summary>The guild that fights him; <see cref="Aim.Everybody"/> if it is the whole realm.</summary>
     public long Guild { get; init; }
 
@@ -43,6 +46,9 @@ sealed class Raid : Kept
 
     public RaidEnd End { get; set => Set(field, value, one => field = one); }
 
+    /// <summary>Whether his week has been settled. After that he only tells how strong the next one is.</summary>
+    public bool IsSettled { get; set => Set(field, value, one => field = one); }
+
     /// <summary>By the lords who have attacked him.</summary>
     public KeptMap<long, RaidPoints> Points { get; } = [];
 
@@ -57,15 +63,38 @@ sealed class Raid : Kept
     [JsonIgnore]
     public long Health => (Men * FieldTroop.Whole + Most - 1) / Math.Max(1, Most);
 
-    /// <summary>Called when he has fallen or gone, for whoever lets him stand somewhere.</summary>
+    /// <summary>Called when he has fallen or gone, while he stands somewhere.</summary>
     [JsonIgnore]
-    public Action? Over { get; set; }
+    public Action? Over { get; private set; }
 
     /// <summary>The lords who have attacked him, the best first.</summary>
     [JsonIgnore]
     public IEnumerable<long> Places => Points.OrderByDescending(one => one.Value.Points).ThenByDescending(one => one.Value.Attacks).Select(one => one.Key);
 
     public bool IsFor(Player lord) => Guild == Aim.Everybody || Guild == Raids.GuildOf(lord);
+
+    /// <summary>Lets him stand on a field, for those who can fight him, until he falls or his day is over.</summary>
+    public FieldTroop Show(Field field, Vector2 place)
+    {
+        Shown[_FIN_TROOPOBJ_NID] = field.Aim.World.Cell(Table, "TPOS_NAT", Position);
+        var troop = field.Add(Shown, Field.Right, place, Guild);
+        Over = () =>
+        {
+            troop.Free(field.Aim.World);
+            if (End == RaidEnd.Won)
+                troop.Fall();
+            field.After(LastLook, () => field.Remove(troop));
+        };
+        return troop;
+    }
+
+    /// <summary>The field on which he stands will be built anew when somebody comes there.</summary>
+    public void Hide(Field field)
+    {
+        Over = null;
+        if (field.Troops.FirstOrDefault(troop => troop.Record == Shown) is { } shown)
+            field.Remove(shown);
+    }
 
     /// <summary>The men whom he sends into one battle.</summary>
     public Party Army(World world)

@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>What lords read about raids: those of their own guild with everybody who has fought, and who is best in the realm.</summary>
+/// <summary>What lords read about the raids of the week: those of their own guild with everybody who has fought, and who is best in the realm.</summary>
 sealed class RaidNews(World world)
 {
     /// <summary>So long are the rankings at most.</summary>
@@ -19,11 +19,12 @@ sealed class RaidNews(World world)
     {
         if (lord.Field?.Aim is MineFloor && !Foremen.CanCall(lord, gallery))
             lord.Message("TEXTBOX_FOREMAN_GUILD");
-        var raids = world.State.Raids.Values.Where(raid => raid.IsFor(lord)).ToList();
+        var ofWeek = world.State.Raids.Values.Where(raid => !raid.IsSettled).ToList();
+        var raids = ofWeek.Where(raid => raid.IsFor(lord)).ToList();
         foreach (var other in raids.SelectMany(raid => raid.Points.Keys.Append(raid.Caller)).Distinct())
             Introduce(lord, other);
-        Send(lord, PCCOMMAND_GC_RAID_GUILDORDER_BIN, 4, world.State.Raids.Values.Where(raid => raid.Guild > 0).GroupBy(raid => raid.Guild).SelectMany(OfGuild));
-        var all = world.State.Raids.Values.SelectMany(raid => raid.Points).GroupBy(one => one.Key, one => one.Value).ToList();
+        Send(lord, PCCOMMAND_GC_RAID_GUILDORDER_BIN, 4, ofWeek.Where(raid => raid.Guild > 0).GroupBy(raid => raid.Guild).SelectMany(OfGuild));
+        var all = ofWeek.SelectMany(raid => raid.Points).GroupBy(one => one.Key, one => one.Value).ToList();
         Send(lord, PCCOMMAND_GC_RAID_PERSONALORDER_BIN, 2, Best(lord, all, points => points.Sum(one => one.Points)));
         Send(lord, PCCOMMAND_GC_RAID_MYGUILDINFO_BIN, 7, raids.SelectMany(raid =>
             (long[])[raid.Id, raid.Position, raid.Caller, raid.LastBlow, raid.Level, (long)raid.End, ServerTime.FromDate(raid.Called)]));

@@ -79,15 +79,6 @@ sealed class Raids(World world)
         }
     }
 
-    /// <summary>Only the last one counts after its week: by him the strength of the next is measured.</summary>
-    [Every(Pace.Week)]
-    void Forget(DateTime monday)
-    {
-        var over = world.State.Raids.Values.Where(raid => raid.End != RaidEnd.None && raid.Called < monday).ToList();
-        foreach (var raid in over.Where(raid => Last(world, raid.Position, raid.Guild) != raid))
-            world.State.Raids.Remove(raid);
-    }
-
     static void Finish(World world, Raid raid, RaidEnd end)
     {
         raid.End = end;
@@ -143,17 +134,13 @@ sealed class Raids(World world)
         while ((lot -= Cell("RATE", drawn)) >= 0)
             drawn++;
         var (thing, count) = (Cell("DEATIL_TYPE", drawn), Math.Max(1, Cell("COUNT", drawn) / part));
-        return (LootKind)Cell("CLASS_TYPE", drawn) switch
-        {
-            LootKind.Person => Goods.Person(thing, count),
-            LootKind.Thing => Goods.Thing(thing, count),
-            _ => Goods.Of(Loot.VarOf((MoneyType)thing), count),
-        };
+        return Loot.Of((LootKind)Cell("CLASS_TYPE", drawn), thing, count);
 
         long Cell(string column, int kind) => world.Cell(Rewards, $"RAIDRANDOM_REWARD_{column}_{kind}", row);
     }
 
-    static long LevelOf(World world, long position, long guild)
+    /// <summary>How strong the next one will be.</summary>
+    public static long LevelOf(World world, long position, long guild)
     {
         var least = world.Cell("TroopsPosition", "TPOS_LV", position);
         return Last(world, position, guild) switch
@@ -164,7 +151,8 @@ sealed class Raids(World world)
         };
     }
 
-    static Raid? Last(World world, long position, long guild) => world.State.Raids.Values.LastOrDefault(raid => raid.Position == position && raid.Guild == guild);
+    /// <summary>The last one whom a guild has called from there. By him the strength of the next is measured.</summary>
+    public static Raid? Last(World world, long position, long guild) => world.State.Raids.Values.LastOrDefault(raid => raid.Position == position && raid.Guild == guild);
 
     bool IsNeighbour(long lord) => world.State.Players.GetValueOrDefault(lord)?.Habits is not null;
 }

@@ -3,7 +3,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 
-/// <summary>Who has fought his duels and challenges and turned his cards today has earned a box. It is a mission that comes anew each day.</summary>
+/// <summary>Who has fought his duels, challenges and feuds and turned his cards today has earned a box. It is a mission that comes anew each day.</summary>
 static class FullDays
 {
     public const long Mission = 280;
@@ -18,11 +18,12 @@ static class FullDays
         lord.Quests[Mission] = new Record { [_FIN_QUESTING_FLAG] = UnderWay };
     }
 
-    /// <summary>Something of today is done. Feuds are left out: they need a guild.</summary>
+    /// <summary>Something of today is done. Who is in a guild has its feuds, too.</summary>
     public static void Check(Player lord)
     {
         if (lord.Quests.GetValueOrDefault(Mission) is { } day && day[_FIN_QUESTING_FLAG] == UnderWay
-            && lord[_FIN_PC_MANTOMAN_TODAY_COUNT] >= Duels && lord[_FIN_PC_DUN_GOT_REWARDCOUNT] >= Cards && lord[_FIN_PC_COMPE_PRESENT] < 1)
+            && lord[_FIN_PC_MANTOMAN_TODAY_COUNT] >= Duels && lord[_FIN_PC_DUN_GOT_REWARDCOUNT] >= Cards && lord[_FIN_PC_COMPE_PRESENT] < 1
+            && (lord.Guild is null || lord[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT] < 1))
             day[_FIN_QUESTING_FLAG] = Done;
     }
 

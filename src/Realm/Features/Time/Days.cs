@@ -37,6 +37,7 @@ sealed class Days(World world)
         player[_FIN_PC_COMPE_PRESENT] = GameConstants.CONST_MAX_COMPETE_RETURNCOUNT;
         player[_FIN_PC_DUN_PLAYLEFTCOUNT] = player[_FIN_PC_PDUN_PLAYLEFTCOUNT] = DungeonRules.RunsPerDay;
         player[_FIN_PC_DUN_LEFTCOUNT] = player[_FIN_PC_PDUN_LEFTCOUNT] = DungeonRules.CardsPerDay;
+        player[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT] = FeudRules.AttacksPerDay;
         player[_FIN_PC_DUN_GOT_REWARDCOUNT] = player[_FIN_PC_LOTTERY_TODAY_COUNT] = 0;
         player[_FIN_PC_MANTOMAN_TODAY_COUNT] = player[_FIN_PC_TAVERN_VISIT_COUNT] = player[_FIN_PC_BUYORD_COUNT] = player[_FIN_PC_VIP_GRADE] = player[_FIN_PC_MAIL_CHARGE_COUNT] = 0;
         player[_FIN_PC_SELF_CALL_UP_LEFT] = BarracksRules.MustersPerDay;

@@ -22,9 +22,10 @@ public sealed class HouseJobRules(GameTables tables)
     /// <summary>Gold for what the keep eats or a pit brings at once.</summary>
     public const long GoldForHaste = 10;
 
-    const long FlagPoints = 4;
+    /// <summary>What raiders can carry away of each piece of work.</summary>
+    public const long FlagPoints = 4;
+
     const long FlagPointsOfKeep = 8;
-    const long WheelToken = 60052;
     const int FirstPitOfIron = 2;
 
     static readonly TimeSpan MealOfKeep = TimeSpan.FromHours(2);
@@ -61,6 +62,7 @@ public sealed class HouseJobRules(GameTables tables)
         GUILDAGIT_MAIN_BLDG => _FIN_GMEM_CASTLE_ACCEXP,
         GUILDAGIT_MINE_BLDG => _FIN_GMEM_MINE_ACCEXP,
         GUILDAGIT_CRAFT_BLDG => _FIN_GMEM_DECOMPOSE_ACCEXP,
+        GUILDAGIT_DUNGEON_BLDG => _FIN_GMEM_AGITDUN_ACCEXP,
         _ => Sentinel.ErrorValue,
     };
 
@@ -70,6 +72,7 @@ public sealed class HouseJobRules(GameTables tables)
         GUILDAGIT_MAIN_BLDG => Cell("GaCastle", "GA_CASTLE_REQEXP", level),
         GUILDAGIT_MINE_BLDG => Cell("GaMine", "GA_MINE_REQEXP", level),
         GUILDAGIT_CRAFT_BLDG => Cell("GaCraft", "GA_CRAFT_REQEXP", level),
+        GUILDAGIT_DUNGEON_BLDG => Cell("GaLegacy", "GA_LEGACY_REQEXP", level),
         _ => 0,
     };
 
@@ -115,20 +118,20 @@ public sealed class HouseJobRules(GameTables tables)
         {
             var fed = Cell("GaCastle", "GA_CASTLE_GETEXP", level);
             var thanks = Goods.Thing(Cell("GaCastle", "GA_CASTLE_GETITEM", level), Cell("GaCastle", "GA_CASTLE_GETITEM_COUNT", level));
-            return new(thanks + Goods.Thing(WheelToken), fed, 0, 0, FlagPointsOfKeep, fed);
+            return new(thanks + Goods.Thing(WheelRules.Token), fed, 0, 0, FlagPointsOfKeep, fed);
         }
         if (BuildingOf(job) == GUILDAGIT_MINE_BLDG)
         {
             var isIron = BringsIron(job);
             var dug = Cell("GaMine", isIron ? $"GA_MINE_ITEM{place}" : $"GA_MINE_SILVER{place}", level);
             return Learnt(
-                (isIron ? Goods.Iron(dug) : Goods.Silver(dug)) + Goods.Thing(WheelToken), Cell("GaMine", "GA_MINE_GETEXP", level),
+                (isIron ? Goods.Iron(dug) : Goods.Silver(dug)) + Goods.Thing(WheelRules.Token), Cell("GaMine", "GA_MINE_GETEXP", level),
                 isIron ? _FIN_GLD_IRON : _FIN_GLD_SILVER, (long)(dug * GameConstants.CONST_GABGAIN_ACCRATE));
         }
         return IsMaking(job)
             ? Learnt(Goods.Thing(item), LearntByMaking(item), 0, 0)
             : Learnt(
-                Goods.Thing(Cell("Item", "ITEM_DCP_GAINITEM", item), Cell("Item", "ITEM_DCP_GAINCOUNT", item)) + Goods.Thing(WheelToken),
+                Goods.Thing(Cell("Item", "ITEM_DCP_GAINITEM", item), Cell("Item", "ITEM_DCP_GAINCOUNT", item)) + Goods.Thing(WheelRules.Token),
                 2 * Cell("Item", "ITEM_DCP_GAINEXP", item), _FIN_GLD_SPIRIT, Cell("Item", "ITEM_DCP_GAINSPIRIT", item));
 
         JobGains Learnt(Goods own, long experience, long store, long stored) =>

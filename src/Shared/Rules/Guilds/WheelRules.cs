@@ -5,7 +5,7 @@ namespace Larkon.Shared;
 /// <summary>What a turn of the wheels in a guild's house costs and brings.</summary>
 public static class WheelRules
 {
-    /// <summary>The item that pays for a turn.</summary>
+    /// <summary>The item that pays for a turn, and for the raid bell.</summary>
     public const long Token = 60052;
 
     /// <summary>What the left wheel gives, a third of the time each: where the guild keeps it, and how much comes for each level of its keep.</summary>

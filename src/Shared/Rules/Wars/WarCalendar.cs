@@ -11,9 +11,16 @@ public static class WarCalendar
 
     public const int CountryWar = 0;
     public const int FreeWar = 40;
+    public const int GuildWar = 60;
+
+    /// <summary>So many minutes members can apply before the guilds fight.</summary>
+    public const int GuildWarApplications = 10;
 
     public static readonly WarHours OfCountryWar = new(Period: 120, CountryWar, Length: 30);
     public static readonly WarHours OfFreeWar = new(Period: 60, FreeWar, Length: 15);
+
+    /// <summary>With the time in which members apply.</summary>
+    public static readonly WarHours OfGuildWar = new(Period: 120, GuildWar, Length: 30);
 }
 
 /// <summary>The hours of one war, in minutes.</summary>

@@ -30,8 +30,8 @@ public sealed partial class GUIManager
     [Serves("5162_BTN_Apply")]
     static void ButtonClicked_5162_BTN_Attack(long troop) => CSLocalMapViewController.Instance.RequestAttackInDungeon(troop);
 
-    static string? Onxxx_5162_LBL_Class(long troop) => DungeonManager.Instance.GetDunTroopsObject(troop) is { } found && Guilds.FindGuildMemberByAID(found.GetAID()) is { } member
-        ? RoleName(member.GetVarValue(_FIN_GMEM_GWAR_ROLE)) : "-";
+    string? Onxxx_5162_LBL_Class(long troop) => DungeonManager.Instance.GetDunTroopsObject(troop) is { } found && Guilds.FindGuildMemberByAID(found.GetAID()) is not null
+        ? GetStrGuildWarRole(GetGuildMemberRole(found.GetAID())) : "-";
 
     static ControlContent Onxxx_5162_PIC_SelectImg(long troop) => Portrait("CMD_PORTRAIT_MR", DungeonManager.Instance.GetDunTroopsObject(troop) switch
     {
@@ -64,7 +64,6 @@ static class GuildWarTroops
     public const long Flag = 2;
 
     const long FirstOfField = 41001, FirstSupply = 41004, WagonOfComputer = 41006;
-    const long ViceGeneral = 1, General = 2;
 
     public static string TroopPath => GUIManager.Convert("GUI/HUDGWar/5162_WIN_SelectInfo");
 
@@ -79,8 +78,6 @@ static class GuildWarTroops
 
     public static string CallerName(long position, long caller) =>
         CSUsersInfo.Instance.GetPlayerName(caller) is var name && position == WagonOfComputer ? $"{name}(AI)" : $"N_{name}";
-
-    public static string? RoleName(long role) => GUIManager.Text(role switch { General => 3900574, ViceGeneral => 3900575, _ => 3900576 });
 
     /// <summary>What a flag does for whoever takes it, a row of "PBuff".</summary>
     public static long EffectOf(long troop) =>

@@ -1,0 +1,66 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+using static ZPGUIManager.FeudHud;
+using static ZPGUIManager.PlayerValues;
+
+namespace ZPGUIManager;
+
+/// <summary>What lies around the camp of a guild: its points and its medal, the three best guilds, and what the player can still do today.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>The camp is shown as soon as the server has told who is there.</summary>
+    public void RequestGuildChaos(long guild) => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_OTHERGUILD_ALLMEMBERINFO_PAR1, guild);
+
+    /// <param name="option">1 only to practise.</param>
+    public void RequestAttackPopularWar(long userAID, long option) => CSGameConnector.Instance.Request(PCCOMMAND_CG_ATTACK_POPULARWAR_PAR2, userAID, option);
+
+    static void ButtonClicked_5914_BTN_Back() => CSBackGroundViewController.Instance.RequestMoveGuildArea(CSCurLocalMapInfo.Instance.LastRequestGuildCityLayer);
+
+    static string Onxxx_5916_LBL_PopularPointConts() => Onxxx_5599_LBL_GuildPopularPoint(CSLocalMapViewController.Instance.GuildChaosGuildID);
+
+    static ControlContent Onxxx_5918_BOX_Buff() => Guilds.GetGuildChaosGuildTopRank(CSLocalMapViewController.Instance.GuildChaosGuildID) is >= 1 and <= 3 and var place
+        ? ControlContent.Picture($"CompulsoryImg/Icon/Icon_64_GChaos_Buff_0{place}")
+        : ControlContent.Picture(null);
+
+    static string Onxxx_6012_LBL_MyDefencePower() => $"{Text(3901015)}: {AmountOf(Player.AID, _FIN_PC_ATTACK_POWER)}";
+
+    public void Update_5917_WIN_HUD_GChaosRank() => Refresh(RankHudPath);
+
+    [Serves("5917_LBL_Rank_02", "5917_LBL_Rank_03")]
+    static ControlContent Onxxx_5917_LBL_Rank_01(PnxControl label) => AmongBest(label) is > 0 and var guild ? Onxxx_GuildID_LBL_GuildName(guild) : "-";
+
+    /// <summary>Nobody needs a way to where he is.</summary>
+    [Serves("5917_BTN_Rank_02", "5917_BTN_Rank_03")]
+    static ControlContent Onxxx_5917_BTN_Rank_01(PnxButton button) =>
+        Guilds.IsCurrentGChaosRank(Player.CurBGMapState == BGMapState.BGMapS_Guild_Chaos, CSLocalMapViewController.Instance.GuildChaosGuildID, PlaceAtEnd(button))
+            ? Text(GoThere) : ControlContent.Nothing;
+
+    [Serves("5917_BTN_Rank_02", "5917_BTN_Rank_03")]
+    void ButtonClicked_5917_BTN_Rank_01(PnxButton button)
+    {
+        if (AmongBest(button) is > 0 and var guild)
+            RequestGuildChaos(guild);
+    }
+
+    /// <summary>The feuds of a week are over.</summary>
+    [OnRaised("GCSYS_GCHAOS_ENDTIME")]
+    void ForgetFeudRanking()
+    {
+        Guilds.ResetGuildChaosRankList();
+        Update_5917_WIN_HUD_GChaosRank();
+    }
+}
+
+file static class FeudHud
+{
+    public const long GoThere = 5917002;
+
+    public static string RankHudPath => GUIManager.Convert("GUI/UIGuildAgitWar/5917_WIN_HUD_GChaosRank");
+
+    /// <summary>The place that a control is for, from 0.</summary>
+    public static int PlaceAtEnd(PnxControl control) => control.Name[^1] - '1';
+
+    public static long AmongBest(PnxControl control) => GuildManager.Instance.GetGuildChaosGuildRank(PlaceAtEnd(control));
+}

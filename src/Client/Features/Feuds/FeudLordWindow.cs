@@ -1,0 +1,75 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.FeudLordWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>Somebody in the camp of a guild (5601): what a victory over him is worth, and the ways to it.</summary>
+public sealed partial class GUIManager
+{
+    public void Open_5601_WIN_GuildChaosUserInfo(long userAID)
+    {
+        if (FindOpen(FeudLordPath) is not { } open)
+        {
+            AddGUIObject(FeudLordPath, userAID, userAID);
+            return;
+        }
+        open.Visible = true;
+        UpdateContents(open, userAID, userAID);
+        open.Owner.GetAbove<PnxForm>()?.Focus();
+    }
+
+    static void Onxxx_5601_WIN_GuildChaosUserInfo(PnxWindow window, long lord)
+    {
+        var (isOther, isWatched) = (lord != Player.AID, Player.GetWatchedLordInfo(lord) != null);
+        window.SetHidableControl<PnxButton>("5601_BTN_WatchedLord_Register", isOther && !isWatched);
+        window.SetHidableControl<PnxButton>("5601_BTN_WatchedLord_Remove", isOther && isWatched);
+        window.SetHidableControl<PnxGroup>("5601_GRP_Protected", LordWindows.ProtectedFor(lord) > TimeSpan.Zero);
+    }
+
+    static string Onxxx_5601_LBL_UserDesc_02(long lord) => PlayerValues.AmountOf(lord, _FIN_PC_ATTACK_POWER);
+
+    static string Onxxx_5601_LBL_UserDesc_03(long lord) =>
+        CSUtils.GetString_Currency(Math.Max(0, Guilds.FindGuild(CSLocalMapViewController.Instance.GuildChaosGuildID)?.Members[lord]?.GetVarValue(_FIN_GMEM_POPULAR_POINT) ?? 0));
+
+    static string Onxxx_5601_LBL_UserDesc_04(long lord) => $"+{CSUtils.GetString_Currency(Player.GetStealPopularPoint(lord))}";
+
+    static string? Onxxx_5601_BTN_Attack(PnxButton button)
+    {
+        button.Enabled = CSLocalMapViewController.Instance.GuildChaosGuildID != Guilds.GetMyGuildID();
+        return Text(3901002);
+    }
+
+    void ButtonClicked_5601_BTN_Attack(long lord) => RequestAttackPopularWar(lord, 0);
+
+    static string? Onxxx_5601_BTN_AttackMock(PnxButton button, long lord)
+    {
+        button.Enabled = lord != Player.AID;
+        return Text(3941029);
+    }
+
+    static void ButtonClicked_5601_BTN_AttackMock(long lord) => MsgSystem.OnMsgSetKeyvalue("SYS_ChaosMock_Battle", 0, [lord], lord, FeudRules.SilverForPractice);
+
+    [DialogAnswer("SYS_ChaosMock_Battle")]
+    void Practise(DialogAnswer answer)
+    {
+        if (answer.IsYes && answer.Window.Param.Param is [long lord, ..])
+            RequestAttackPopularWar(lord, 1);
+    }
+
+    static string? Onxxx_5601_BTN_WatchedLord_Register() => Text(3941050);
+
+    static void ButtonClicked_5601_BTN_WatchedLord_Register(long lord) => CSGameConnector.Instance.RequestAddWatchedLord(lord);
+
+    [Serves("5602_BTN_InWatchedLord_Remove")]
+    static string? Onxxx_5601_BTN_WatchedLord_Remove() => Text(3941051);
+
+    [Serves("5602_BTN_InWatchedLord_Remove")]
+    static void ButtonClicked_5601_BTN_WatchedLord_Remove(long lord) => CSGameConnector.Instance.RequestRemoveWatchedLord(lord);
+}
+
+static class FeudLordWindow
+{
+    public static string FeudLordPath => GUIManager.Convert("GUI/UIGuildAgit/5601_WIN_GuildChaosUserInfo");
+}

@@ -1,0 +1,146 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.FeudRankingWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>The feuds (5602): which guilds and lords have most points, and what the player has done and suffered. The last page is <see cref="WatchList"/>.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>The rankings that come next were asked for to be read.</summary>
+    bool _isGChaosRankButton;
+
+    void ButtonClicked_5917_BTN_Rank()
+    {
+        _isGChaosRankButton = true;
+        Guilds.RequestGuildChaosRankList();
+    }
+
+    [OnCommand(PacketCommandID.CCOMMAND_GC_POPULARPOINT_INFO_SENDCOMPLETE)]
+    void FeudRankingCame()
+    {
+        if (CSRotationManager.Instance.IsShortRankRequested)
+            Open_6019_WIN_ShortRank();
+        else
+            Open_5602_WIN_GuildChaosRank();
+    }
+
+    /// <summary>Shows new rankings around the map; who has asked for them with a button opens the window with it, or closes it.</summary>
+    public void Open_5602_WIN_GuildChaosRank()
+    {
+        Update_5917_WIN_HUD_GChaosRank();
+        var wasAskedFor = _isGChaosRankButton;
+        _isGChaosRankButton = false;
+        if (wasAskedFor && !DeleteGUIObject(FeudRankingPath) && AddGUIObjectWithoutUpdate(FeudRankingPath) is { } window)
+            OpenTab(window, "5602_TAB_01");
+    }
+
+    static void Changed_5602_GRP_TAB(PnxToggle tab)
+    {
+        ShowPage(tab.ParentWindow!, tab);
+        Gui.Refresh(FeudRankingPath);
+    }
+
+    static string? Onxxx_5602_LBL_Title(PnxLabel label) =>
+        Text(CurrentTab(label.ParentWindow, "5602_GRP_TAB")?.Name switch { "5602_TAB_01" => 3901012, "5602_TAB_02" => 3901013, WatchTab => 3941052, _ => 3901054 });
+
+    static string? Onxxx_5602_TAB_01() => Text(1558);
+
+    static string? Onxxx_5602_TAB_02() => Text(1559);
+
+    static string? Onxxx_5602_TAB_04() => Text(3901056);
+
+    static string? Onxxx_5602_TAB_05() => Text(3941054);
+
+    static string? Onxxx_5602_LBL_RankDesc_01() => CSRankManager.Instance.GetStrSettleTime(SettleContentType.PK) ?? Text(5602005);
+
+    // The guilds.
+
+    static string? Onxxx_5602_LBL_GRankHead_01() => Text(1576);
+
+    static string? Onxxx_5602_LBL_GRankHead_02() => Text(1573);
+
+    static string? Onxxx_5602_LBL_GRankHead_03() => Text(1574);
+
+    static string? Onxxx_5602_LBL_GRankHead_04() => Text(1575);
+
+    static IReadOnlyList<long> Rows_5602_TXT_GRankList() => Guilds.GetGuildChaosGuildRankList();
+
+    static ControlContent Onxxx_5602_BOX_InGRank_Mark(int row) => ControlContent.Picture(row < 3 ? $"CompulsoryImg/Icon/Icon_64_GChaos_0{row + 1}" : null);
+
+    [Serves("5602_LBL_InGRank_05")]
+    static string Onxxx_5602_LBL_GRankForceSoul(PnxLabel label, long guild)
+    {
+        MarkOwnGuild(label, guild);
+        return $"{Math.Max(0, Guilds.GetGuildChaosGuildPoint(guild))}";
+    }
+
+    // The lords.
+
+    static string? Onxxx_5602_LBL_PRankHead_01() => Text(1581);
+
+    static string? Onxxx_5602_LBL_PRankHead_02() => Text(1580);
+
+    static string? Onxxx_5602_LBL_PRankHead_03() => Text(1579);
+
+    static string? Onxxx_5602_LBL_PRankHead_04() => Text(1573);
+
+    static IReadOnlyList<long> Rows_5602_TXT_PRankList() => Guilds.GetGuildChaosPlayerRankList();
+
+    static void Shown_5602_TXT_PRankList(PnxTextureTable table, long lord, int row) => CountryWarTables.Colour(table, row, RankRows.ColourOf(lord, CSColors.BeigeColor));
+
+    [Serves("5602_LBL_InPRank_05")]
+    static string Onxxx_5602_LBL_PRankForceSoul(long lord) => $"{Math.Max(0, Guilds.GetGuildChaosPlayerPoint(lord))}";
+
+    /// <summary>One does not visit one's own guild.</summary>
+    static ControlContent Onxxx_5602_BTN_InPRank_01(long lord) => Guilds.CheckIsMyGuidMember(lord) ? ControlContent.Nothing : Text(Visit);
+
+    [Serves("5602_BTN_InLogBtn")]
+    static void ButtonClicked_5602_BTN_InPRank_01(long lord) => CSLocalMapViewController.Instance.VisitInFeud(lord);
+
+    static string Onxxx_5602_LBL_MyRank() => Guilds.GetGuildChaosPlayerPoint(Player.AID) > 0
+        ? $"{Text(3900557)} : {Rows_5602_TXT_PRankList().ToList().IndexOf(Player.AID) + 1:000} {Text(3900598)} : "
+        : $"{Text(3900557)} : {Text(3900419)} / {Text(3901011)} : ";
+
+    static string Onxxx_5602_LBL_MyRankConts() => CSUtils.GetString_Currency(Math.Max(0, Guilds.FindGuildMemberByAID(Player.AID)?.GetVarValue(_FIN_GMEM_POPULAR_POINT) ?? 0));
+
+    // What has happened.
+
+    static string Onxxx_5602_LBL_ChaosLog(PnxLabel log)
+    {
+        var text = CSContentsLogManager.Instance.GetString_ChaosLog(RequestPageType.RPType_Refresh, out _);
+        LogPages.ShowPlace(log.ParentWindow!, CSContentsLogManager.Instance.Chaos);
+        return text;
+    }
+
+    /// <summary>A row for each entry, with the lord who can be visited.</summary>
+    static RowKeys Rows_5602_TXT_ChaosLogBtn()
+    {
+        CSContentsLogManager.Instance.GetString_ChaosLog(RequestPageType.RPType_Refresh, out var lords);
+        return new(lords, Player.AID);
+    }
+
+    static ControlContent Onxxx_5602_LBL_NothingInLog() => CSContentsLogManager.Instance.Chaos.GetItemList(RequestPageType.RPType_Refresh).Count > 0 ? ControlContent.Nothing : Text(QuietLife);
+
+    static void ButtonClicked_5602_BTN_Before() => TurnPage(RequestPageType.RPType_Before);
+
+    static void ButtonClicked_5602_BTN_Next() => TurnPage(RequestPageType.RPType_After);
+
+    static ControlContent Onxxx_5602_BTN_InLogBtn(long lord) => lord > 0 && lord != Player.AID ? Text(Visit) : ControlContent.Nothing;
+}
+
+static class FeudRankingWindow
+{
+    public const string WatchTab = "5602_TAB_05";
+    public const long Visit = 5602962;
+    public const long QuietLife = 5602960;
+
+    public static string FeudRankingPath => GUIManager.Convert("GUI/UIGuildAgit/5602_WIN_GuildChaosRank");
+
+    public static void TurnPage(RequestPageType page)
+    {
+        CSContentsLogManager.Instance.Chaos.GetItemList(page);
+        GUIManager.Gui.Refresh(FeudRankingPath);
+    }
+}

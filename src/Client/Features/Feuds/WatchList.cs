@@ -1,0 +1,157 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.FeudRankingWindow;
+using static ZPGUIManager.WatchList;
+
+namespace ZPGUIManager;
+
+/// <summary>The lords on whom the player keeps an eye (the last page of 5602), and the attacks on all of them, one after the other.</summary>
+public sealed partial class GUIManager
+{
+    [ServesPlayer(PlayerCall.UpdateWatchedLord)]
+    void UpdateWatchedLord()
+    {
+        Refresh(FeudLordWindow.FeudLordPath);
+        Refresh(FeudRankingPath);
+    }
+
+    static IReadOnlyList<long> Rows_5602_TXT_WatchedLordList() => [.. Player.WatchedLordList.Select(lord => (long)lord.TargetAID)];
+
+    static ControlContent Onxxx_5602_LBL_NobodyWatched() => Player.WatchedLordList.Count > 0 ? ControlContent.Nothing : Text(NobodyWatched);
+
+    static ControlContent Onxxx_5602_LBL_InWatchedLord_01(long lord) => Onxxx_PlayerAID_LBL_Name(lord);
+
+    static string Onxxx_5602_LBL_InWatchedLord_02(long lord) => Guilds.GetGuildChaosPlayerPoint(lord) is > 0 and var points ? $"{points}" : "-";
+
+    static string Onxxx_5602_LBL_InWatchedLord_03(long lord)
+    {
+        var (won, lost) = Player.GetWatchedLordInfo(lord) is { } known ? (known.WinCount, known.LossCount) : (0, 0);
+        return won + lost == 0 ? "-" : $"{Fights(won, 3900492)}{(won > 0 && lost > 0 ? " " : "")}{Fights(lost, 3900493)}";
+
+        static string Fights(int count, long outcome) => count > 0 ? $"{count}{Text(outcome)}" : "";
+    }
+
+    static void Onxxx_5602_TGL_InWatchedLord_Option_4(PnxToggle toggle, long lord)
+    {
+        toggle.SetValueWithoutEvent(Player.GetWatchedLordInfo(lord)?.AutoAttack == 1);
+        toggle.Enabled = true;
+    }
+
+    /// <summary>The tick can be changed again when the server has answered.</summary>
+    static void Changed_5602_TGL_InWatchedLord_Option_4(PnxToggle toggle, long lord)
+    {
+        toggle.Enabled = false;
+        CSGameConnector.Instance.RequestWatchedLordAutoAttack(lord, toggle.Value);
+    }
+
+    static string? Onxxx_5602_BTN_InWatchedLord_Atk() => Text(3901002);
+
+    void ButtonClicked_5602_BTN_InWatchedLord_Atk(long lord)
+    {
+        Player.ShouldReopenWatchedLordWindow = true;
+        RequestAttackPopularWar(lord, 0);
+    }
+
+    static string? Onxxx_5602_BTN_InWatchedLord_See() => Text(HaveLook);
+
+    void ButtonClicked_5602_BTN_InWatchedLord_See(long lord) => Open_5601_WIN_GuildChaosUserInfo(lord);
+
+    static ControlContent Onxxx_5602_BTN_InWatchedLord_AutoAttack() => Player.IsRepeatChaosAttack ? ControlContent.Nothing : Text(3941055) + AttacksLeft;
+
+    static ControlContent Onxxx_5602_BTN_InWatchedLord_Cancel() => Player.IsRepeatChaosAttack ? Text(3941056) + AttacksLeft : ControlContent.Nothing;
+
+    static void ButtonClicked_5602_BTN_InWatchedLord_AutoAttack() => MsgSystem.OnMsg(
+        Player.GetPlayerData(0, _FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT) < 1 ? "NSYS_CHAOS_CON_NOLEFTCOUNT"
+        : Player.IsHavingVIPbuf ? "NSYS_Chaos_AutoAttack"
+        : "NSYS_CHAOS_CON_BATTLE_ERROR");
+
+    void ButtonClicked_5602_BTN_InWatchedLord_Cancel()
+    {
+        KXTimer.CancelReserveFunctions(NextAttack);
+        KXTimer.CancelReserveFunctions(Watchdog);
+        StopChaosAutoAttack();
+    }
+
+    [DialogAnswer("NSYS_Chaos_AutoAttack")]
+    void StartChaosAutoAttack(DialogAnswer answer)
+    {
+        if (!answer.IsYes)
+            return;
+        Player.IsRepeatChaosAttack = true;
+        AttackNextWatched();
+        Refresh(FeudRankingPath);
+    }
+
+    [ServesPlayer(PlayerCall.StopChaosAutoAttack)]
+    void StopChaosAutoAttack()
+    {
+        Player.IsRepeatChaosAttack = false;
+        Refresh(FeudRankingPath);
+    }
+
+    /// <summary>The battle is over: the list comes again, and the next attack soon after it.</summary>
+    [DelayedCall("ReopenWatchedLordWindow")]
+    void ReopenWatchedLordWindow()
+    {
+        KXTimer.CancelReserveFunctions(Watchdog);
+        DeleteGUIObject(BattleResults.PVEResultPath);
+        if (!IsOpened(FeudRankingPath))
+        {
+            _isGChaosRankButton = true;
+            Open_5602_WIN_GuildChaosRank();
+        }
+        OpenTab(FindOpen(FeudRankingPath), WatchTab);
+        if (Player.IsRepeatChaosAttack)
+            KXTimer.ReserveFunctions(2, NextAttack);
+    }
+
+    [DelayedCall(NextAttack)]
+    void RequestChaosAutoAttackTimer()
+    {
+        if (!Player.IsRepeatChaosAttack)
+            return;
+        var hasAttacks = Player.GetPlayerData(0, _FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT) > 0;
+        if (hasAttacks && Player.IsHavingVIPbuf)
+        {
+            AttackNextWatched();
+            return;
+        }
+        StopChaosAutoAttack();
+        if (hasAttacks)
+            MsgSystem.OnMsg("NSYS_CHAOS_CON_BATTLE_ERROR");
+    }
+
+    /// <summary>Neither a battle nor an answer has followed: an attack that got lost does not hold up the player.</summary>
+    [DelayedCall(Watchdog)]
+    void ChaosAutoAttackWatchdog()
+    {
+        if (!Player.IsRepeatChaosAttack)
+            return;
+        if (Player.PlayerSpecialState == SPECIALSTATE.TBattle)
+        {
+            KXTimer.ReserveFunctions(SecondsForAnswer, Watchdog);
+            return;
+        }
+        CSClientErrorReporter.Instance.ReportAndLog("[CHAOS] auto attack stalled - no battle, no NoTarget ack. force stop.");
+        StopChaosAutoAttack();
+    }
+}
+
+file static class WatchList
+{
+    public const string NextAttack = "RequestChaosAutoAttackTimer";
+    public const string Watchdog = "ChaosAutoAttackWatchdog";
+    public const double SecondsForAnswer = 15;
+    public const long NobodyWatched = 5602959;
+    public const long HaveLook = 5602961;
+
+    public static string AttacksLeft => $"({Math.Max(0, CSPlayer.Instance.GetPlayerData(0, _FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT))}/{FeudRules.AttacksPerDay})";
+
+    public static void AttackNextWatched()
+    {
+        CSPlayer.Instance.ShouldReopenWatchedLordWindow = true;
+        CSGameConnector.Instance.RequestChaosAutoAttack();
+        KXTimer.ReserveFunctions(SecondsForAnswer, Watchdog);
+    }
+}

@@ -1,0 +1,112 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+using static ZPGUIManager.CellarRanking;
+using static ZPGUIManager.CellarWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>Who has been deepest in the cellars: of the guild, and of all guilds (5510, second and third tab).</summary>
+public sealed partial class GUIManager
+{
+    static void RequestGuildDungeonRankList()
+    {
+        CSRankManager.Instance.ResetGDungeonList();
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_AGITDUNRANK_LIST_PAR0);
+    }
+
+    [OnCommand(PCCOMMAND_GC_SENDCOMPLETE_AGITDUNRANK)]
+    void OnReceiveGuildDungeonRankList()
+    {
+        if (FindGUIWindow(CellarPath)?.GetControlByType<PnxToggle>("5510_TAB_03") is { } tab)
+            SelectGuildDungeonViewMenu(tab);
+    }
+
+    /// <summary>The var of the rows is the number of their tab.</summary>
+    static RowKeys Rows_5510_TXT_RankList(PnxTextureTable table) => CurrentTab(table.ParentWindow, "5510_GRP_TAB")?.Name switch
+    {
+        "5510_TAB_02" => new(Guilds.GetMyGuildInMemberListAscendValue(_FIN_GMEM_AGITDUN_MAX_FLOOR), OwnGuild),
+        "5510_TAB_03" => new(CSRankManager.Instance.GetGDungeonList, AllGuilds),
+        _ => default,
+    };
+
+    static ControlContent Onxxx_5510_LBL_NobodyYet(PnxLabel label) =>
+        Rows_5510_TXT_RankList(label.ParentWindow?.GetControlByType<PnxTextureTable>("5510_TXT_RankList")!).Keys is { Count: > 0 } ? ControlContent.Nothing : Text(NobodyYet);
+
+    static string? Onxxx_5510_LBL_RankListDuty(PnxLabel label) => Text(CurrentTab(label.ParentWindow, "5510_GRP_TAB")?.Name == "5510_TAB_02" ? 3900804 : 3900803);
+
+    static string Onxxx_5510_LBL_RankRank(PnxLabel label, long list, long player, int row)
+    {
+        MarkRow(label, list, player);
+        return Onxxx_NoData_RankValueRowPlusOne(row);
+    }
+
+    static ControlContent Onxxx_5510_LBL_RankName(PnxLabel label, long list, long player)
+    {
+        MarkRow(label, list, player);
+        return Onxxx_PlayerAID_LBL_Name(player);
+    }
+
+    static string Onxxx_5510_LBL_RankLv(PnxLabel label, long list, long player)
+    {
+        MarkRow(label, list, player);
+        return Onxxx_PlayerAID_LBL_LevelValue(player);
+    }
+
+    static string? Onxxx_5510_LBL_RankCountry(PnxLabel label, long list, long player)
+    {
+        MarkRow(label, list, player);
+        return Onxxx_PlayerAID_LBL_CountryName(player);
+    }
+
+    static ControlContent Onxxx_5510_LBL_RankDuty(PnxLabel label, long list, long player)
+    {
+        MarkRow(label, list, player);
+        return list == AllGuilds ? Onxxx_PlayerAID_LBL_GuildName(player) : Onxxx_PlayerAID_LBL_GuildGrade(player);
+    }
+
+    static string? Onxxx_5510_LBL_RankFloor(PnxLabel label, long list, long player)
+    {
+        MarkRow(label, list, player);
+        return DeepestFloor(list == AllGuilds ? CSRankManager.Instance.GetGDunRank(player)?.MaxFloor ?? 0 : Guilds.GetKeyValueByKeyName(player, _FIN_GMEM_AGITDUN_MAX_FLOOR));
+    }
+
+    static string Onxxx_5510_LBL_RankExp(PnxLabel label, long list, long player)
+    {
+        MarkRow(label, list, player);
+        return CSUtils.GetString_Currency(
+            list == AllGuilds ? CSRankManager.Instance.GetGDunRank(player)?.Exp ?? 0 : Guilds.GetKeyValueByKeyName(player, _FIN_GMEM_AGITDUN_ACCEXP));
+    }
+
+    static string? Onxxx_5510_LBL_MyRecordConts(long won) => DeepestFloor(won);
+
+    static string? Onxxx_5510_LBL_MyRank() =>
+        CSRankManager.Instance.GetGDunRank(Player.AID) is { Order: < MostPlaces } own ? $"{Text(3900812)}{own.Order + 1}" : Text(3900419);
+
+    static string Onxxx_5510_LBL_MyScore() =>
+        Text(3900673) + (CSRankManager.Instance.GetGDunRank(Player.AID) is { } own ? CSUtils.GetString_Currency(own.Exp) : "");
+}
+
+static class CellarRanking
+{
+    public const long OwnGuild = 2;
+    public const long AllGuilds = 3;
+    public const int MostPlaces = 100;
+    public const long NobodyYet = 5510905;
+
+    public static string? DeepestFloor(long won) => won < 1 ? "-" : NameOf(CellarRules.PositionOf(won - 1));
+
+    /// <summary>The player finds himself at a glance, and among all guilds his own people, too.</summary>
+    public static void MarkRow(PnxLabel label, long list, long player) => label.Style.Normal.TextColor =
+        list == AllGuilds || player == GUIManager.Player.AID ? RankRows.ColourOf(player, CSColors.BeigeColor) : CSColors.BeigeColor;
+
+    /// <summary>The player's own place stands below the list of all guilds. That of his guild takes the room.</summary>
+    public static void ShowOwnPlace(PnxWindow window, bool isShown)
+    {
+        if (window.GetControl("5510_TXT_RankList") is not { } list || window.GetControl("5510_GRP_MyInfomation") is not { } own)
+            return;
+        own.SetHidableControl(isShown);
+        list.ForceSetSize(list.InitRect.Width, list.InitRect.Height + (isShown ? 0 : own.InitRect.Height));
+    }
+}

@@ -1,0 +1,106 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+using static ZPGUIManager.Plunder;
+
+namespace ZPGUIManager;
+
+/// <summary>A raid on another guild's house: what lies in a building and how it is taken, what the player carries, and the alarm at home.</summary>
+public sealed partial class GUIManager
+{
+    static string Onxxx_5900_LBL_Time() => $@"{(Guilds.VisitEnds > Player.CurSyncTime ? Guilds.VisitEnds - Player.CurSyncTime : TimeSpan.Zero):mm\:ss}";
+
+    static string Onxxx_5904_LBL_ForceSoulVal() => Carried(_FIN_PC_STEAL_FLAGWAR_POINT);
+
+    static string Onxxx_5904_LBL_SilverVal() => Carried(_FIN_PC_STEAL_SILVER);
+
+    static string Onxxx_5904_LBL_IronVal() => Carried(_FIN_PC_STEAL_IRON);
+
+    static string Onxxx_5904_LBL_BattleSoulVal() => Carried(_FIN_PC_STEAL_SPIRIT);
+
+    [OnVarChanged(_FIN_PC_STEAL_FLAGWAR_POINT), OnVarChanged(_FIN_PC_STEAL_SILVER), OnVarChanged(_FIN_PC_STEAL_IRON), OnVarChanged(_FIN_PC_STEAL_SPIRIT)]
+    void ShowLoot() => Refresh(LootPath);
+
+    [Serves("5908_LBL_Building", "5909_LBL_Building", "5910_LBL_Building")]
+    static string? Onxxx_5907_LBL_Building(long building) => Data.GetKoreanName("GaBldgList", "GA_BLD_BASE_NAME", building + 1);
+
+    [Serves("5908_LBL_ForceSoul", "5909_LBL_ForceSoul", "5910_LBL_ForceSoul")]
+    static string Onxxx_5907_LBL_ForceSoul(long building) =>
+        CSUtils.GetString_Currency(Math.Max(0, Guilds.GetAgitBldgDataInGuild(Guilds.CurGuildAgit_GuildID, (GUILD_AGITBLDG)building, _FIN_GCBLD_FLAGWAR_POINT)));
+
+    static string Onxxx_5908_LBL_Silver() => InStore(_FIN_GLD_SILVER);
+
+    static string Onxxx_5908_LBL_Iron() => InStore(_FIN_GLD_IRON);
+
+    static string Onxxx_5909_LBL_BattleSoul() => InStore(_FIN_GLD_SPIRIT);
+
+    [Serves("5908_BTN_Plunder", "5909_BTN_Plunder", "5910_BTN_Plunder")]
+    static string? Onxxx_5907_BTN_Plunder(PnxButton button, long building)
+    {
+        button.Enabled = !Guilds.IsStartRobAniGAgit && Guilds.CanRobGAgit((GUILD_AGITBLDG)building);
+        return Text(3900865);
+    }
+
+    [Serves("5908_BTN_Plunder", "5909_BTN_Plunder", "5910_BTN_Plunder")]
+    static void ButtonClicked_5907_BTN_Plunder(PnxButton button, long building)
+    {
+        if (Guilds.IsStartRobAniGAgit || !Guilds.CanRobGAgit((GUILD_AGITBLDG)building))
+            return;
+        if (!CSLocalMapViewController.IsAtDoor((GUILD_AGITBLDG)building))
+        {
+            MsgSystem.OnMsg("TEXTBOX_NoAttack_Distance");
+            return;
+        }
+        Guilds.StartRobAniGAgit((GUILD_AGITBLDG)building);
+        button.Enabled = false;
+    }
+
+    [OnCommand(PCCOMMAND_GC_START_STEALANI_GUILDAGIT_PAR1)]
+    static void SomebodySearches(long troop) => CSLocalMapViewController.PlayInDunObjAni(troop, "Work_01");
+
+    [OnCommand(PCCOMMAND_GC_CANCEL_STEALANI_GUILDAGIT_PAR1)]
+    static void SomebodyStopsSearching(long troop) => CSLocalMapViewController.PlayInDunObjAni(troop, "Stand_01");
+
+    /// <summary>Runs every second in a yard: what the player has walked away from closes.</summary>
+    public void UdpateGuildAgitFlagWarUI()
+    {
+        foreach (var path in (string[])[Convert("GUI/UIGuildAgitWar/5905_WIN_AWarSelectInfo"), Convert("GUI/UIGuildAgitWar/5912_WIN_RaidBossInfo")])
+        {
+            if (FindOpen(path) is { } window && DungeonManager.Instance.GetDunTroopsObject(window.VarKeyValue) is null)
+                DeleteGUIObject(window);
+        }
+        for (var building = GUILD_AGITBLDG.GUILDAGIT_MAIN_BLDG; building <= GUILD_AGITBLDG.GUILDAGIT_DUNGEON_BLDG; building++)
+        {
+            if (FindOpen(CSLocalMapViewController.GetOtherGuildAgitBuildingInfo(building)) is { } window && !CSLocalMapViewController.IsAtDoor(building))
+                DeleteGUIObject(window);
+        }
+    }
+
+    /// <summary>Raiders are in the house of the player's guild. Whoever fights just then has other troubles.</summary>
+    [OnRaised("GAWSYS_GUILDAREA_ALARM")]
+    void Open5906_WIN_AWarAlert()
+    {
+        if (Player.PlayerSpecialState == SPECIALSTATE.TBattle || IsOpened(AlertPath))
+            return;
+        AddGUIObject(AlertPath);
+        KXTimer.ReserveFunctions(SecondsOfAlert, "Delete5906_WIN_AWarAlert");
+    }
+
+    [DelayedCall("Delete5906_WIN_AWarAlert")]
+    void Delete5906_WIN_AWarAlert() => DeleteGUIObject(AlertPath);
+}
+
+file static class Plunder
+{
+    public const double SecondsOfAlert = 120;
+
+    public static string LootPath => GUIManager.Convert("GUI/UIGuildAgitWar/5904_WIN_AWarSwagInfo");
+
+    public static string AlertPath => GUIManager.Convert("GUI/UIGuildAgitWar/5906_WIN_AWarAlert");
+
+    public static string Carried(long var) => CSUtils.GetString_Currency(Math.Max(0, CSPlayer.Instance.GetPlayerData(0, var)));
+
+    public static string InStore(long var) =>
+        GuildManager.Instance.FindGuild(GuildManager.Instance.CurGuildAgit_GuildID) is { } guild ? CSUtils.GetString_Currency(Math.Max(0, guild.GetVarValue(var))) : "";
+}

@@ -1,0 +1,112 @@
+using Larkon.Client;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.RaidRanking;
+using static ZPGUIManager.RaidWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>Who has done most in the raids of the week (5518, behind the first tab). The var of all rows is the number of their tab.</summary>
+public sealed partial class GUIManager
+{
+    static string? Onxxx_5518_LBL_Title(long list, long key) => Text(Heads[list].Title);
+
+    static string? Onxxx_5518_LBL_RankHeadName_01(long list, long key) => Text(Heads[list].Name);
+
+    static string? Onxxx_5518_LBL_RankHeadName_02(long list, long key) => Text(Heads[list].Beside);
+
+    static string? Onxxx_5518_LBL_RankHeadNum_01(long list, long key) => Heads[list].Number is > 0 and var words ? Text(words) : "-";
+
+    static string? Onxxx_5518_LBL_RankHeadNum_02(long list, long key) => Text(list == OfFirstBlows ? 3900935 : 3900933);
+
+    static string? Onxxx_5518_LBL_RaidRankDesc(long list, long key) => Text(Heads[list].Sentence);
+
+    static RowKeys Rows_5518_TXT_RaidRankList(long list, long key) => new(RowsOf(list), list);
+
+    static ControlContent Onxxx_5518_LBL_NobodyYet(long list, long key) => RowsOf(list).Count > 0 ? ControlContent.Nothing : Text(NoRaid);
+
+    static ControlContent Onxxx_5518_BOX_InOwn(long list, long id) => ControlContent.ShownIf(IsOwn(list, id));
+
+    static ControlContent Onxxx_5518_LBL_InRank(PnxLabel label, long list, long id, int row) => Marked(label, list, id, Onxxx_NoData_RankValueRowPlusOne(row));
+
+    static ControlContent Onxxx_5518_LBL_InName_01(PnxLabel label, long list, long id) =>
+        Marked(label, list, id, list == OfGuilds ? Onxxx_GuildID_LBL_GuildName(id) : Onxxx_PlayerAID_LBL_Name(id));
+
+    static ControlContent Onxxx_5518_LBL_InLevel(PnxLabel label, long list, long id) =>
+        Marked(label, list, id, list == OfGuilds ? Onxxx_GuildID_LBL_GuildLevelValue(id) : Onxxx_PlayerAID_LBL_LevelValue(id));
+
+    static ControlContent Onxxx_5518_LBL_InName_02(PnxLabel label, long list, long id) => Marked(label, list, id, list switch
+    {
+        OfGuilds => Onxxx_GuildID_LBL_GuildLeaderName(id),
+        OfMembers => Onxxx_PlayerAID_LBL_GuildGrade(id),
+        _ => Onxxx_PlayerAID_LBL_GuildName(id),
+    });
+
+    /// <summary>Whom a guild has fought last, or how often a member has attacked.</summary>
+    static ControlContent Onxxx_5518_LBL_InNum_01(PnxLabel label, long list, long id) => Marked(label, list, id, list switch
+    {
+        OfGuilds when CSRaidInfo.Instance.GetGetRaidGuildInfo(id) is { } guild => $"{NameOfBoss(guild.TroopPosID)} {guild.curStep}",
+        OfMembers when CSRaidInfo.Instance.GetmyGuildRaidInfoByAID(id) is { } member => $"{member.attackCount}",
+        _ => "",
+    });
+
+    static ControlContent Onxxx_5518_LBL_InNum_02(PnxLabel label, long list, long id) => Marked(label, list, id, CSUtils.GetString_Currency(PointsOf(list, id)));
+
+    static string Onxxx_5518_LBL_MyRaidRank(long list, long key) => list switch
+    {
+        OfMembers => $"{Text(3900109)} {Text(3900899)}",
+        OfLords => $"{Text(3900891)}: ",
+        OfFirstBlows => $"{Text(3900937)}: ",
+        _ => "",
+    };
+
+    static string? Onxxx_5518_LBL_MyRaidRankConts(long list, long key) => list switch
+    {
+        OfMembers => CSUtils.GetString_Currency(RowsOf(list).Sum(member => PointsOf(list, member))),
+        OfLords => RowsOf(list).IndexOf(Player.AID) is >= 0 and var place ? $"{place + 1:000}" : Text(3900419),
+        OfFirstBlows => CSUtils.GetString_Currency(CSRaidInfo.Instance.GetMyRaidFirstPoint()),
+        _ => "",
+    };
+}
+
+static class RaidRanking
+{
+    /// <summary>By the number of their tabs.</summary>
+    public static readonly RaidHead[] Heads =
+    [
+        new(3900888), new(3900889, 3900803, 3900615, 3900892, 3900901), new(3900890, 3900893, 3900804, 3900894, 3900901),
+        new(3900891, 3900893, 3900803, 0, 3900902), new(3900934, 3900893, 3900803, 0, 3900936),
+    ];
+
+    public static bool IsOwn(long list, long id) => id == (list == OfGuilds ? GuildManager.Instance.GetMyGuildID() : GUIManager.Player.AID);
+
+    /// <summary>The player finds himself and his guild at a glance.</summary>
+    public static ControlContent Marked(PnxLabel label, long list, long id, ControlContent content)
+    {
+        label.Style.Normal.TextColor = list is OfLords or OfFirstBlows ? RankRows.ColourOf(id, CSColors.BeigeColor) : IsOwn(list, id) ? CSColors.GreenColor : CSColors.BrightYellowColor;
+        return content;
+    }
+
+    /// <summary>Guilds on the first list, lords on the others, always the best first.</summary>
+    public static List<long> RowsOf(long list) => list switch
+    {
+        OfGuilds => CSRaidInfo.Instance.GetRaidGuildInfoList(),
+        OfMembers => CSRaidInfo.Instance.GetMyGuildRaidInfoByAIDList(),
+        OfLords => CSRaidInfo.Instance.GetRaidPersonalInfoList(),
+        OfFirstBlows => CSRaidInfo.Instance.GetRaidFirstDPPersonalOrderList(),
+        _ => [],
+    };
+
+    public static long PointsOf(long list, long id) => list switch
+    {
+        OfGuilds => CSRaidInfo.Instance.GetGetRaidGuildInfo(id)?.dealPoint,
+        OfMembers => CSRaidInfo.Instance.GetmyGuildRaidInfoByAID(id)?.dealPoint,
+        OfLords => CSRaidInfo.Instance.GetRaidPersonalInfo((int)id)?.dealPoint,
+        OfFirstBlows => CSRaidInfo.Instance.GetRaidFirstPoint((int)id),
+        _ => null,
+    } ?? 0;
+}
+
+/// <summary>What stands over a ranking.</summary>
+/// <param name="Beside">The column after name and level.</param>
+/// <param name="Number">The column before the points, or 0 for an empty one.</param>
+sealed record RaidHead(long Title, long Name = 0, long Beside = 0, long Number = 0, long Sentence = 0);

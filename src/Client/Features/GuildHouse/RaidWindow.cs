@@ -1,0 +1,131 @@
+using System.Globalization;
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Client.SortingDataType;
+using static Larkon.Shared.GUILD_AGITBLDG;
+using static ZPGUIManager.BattleResults;
+using static ZPGUIManager.CommanderPictures;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.HouseBuildings;
+using static ZPGUIManager.RaidWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>The raids of the player's guild in this week (5518): whom it has fought, who has called him, and who has struck him how hard.</summary>
+public sealed partial class GUIManager
+{
+    [OpensHouseBuilding(GUILDAGIT_RAID_BLDG)]
+    static void RequestRaids() => CSRaidInfo.Instance.RequestRaidInfo(RaidRules.CalledByBell);
+
+    /// <summary>Everything has been told.</summary>
+    public void Open_5518_WIN_RaidRank()
+    {
+        DeleteGUIObject(PVEResultPath);
+        if (IsOpened(RaidPath))
+            return;
+        CSRaidInfo.Instance.InitMyGuildRaidUserList();
+        if (AddGUIObjectWithoutUpdate(RaidPath) is not { } window)
+            return;
+        UpdateContentsControl(window.GetControl("5518_LBL_ResetTime")!, 0, 0);
+        UpdateContentsGroup(window, "5518_GRP_TAB");
+        UpdateContentsGroup(window, "5518_GRP_BossRankHead");
+        Changed_5518_GRP_TAB(CurrentTab(window, "5518_GRP_TAB")!);
+    }
+
+    void Changed_5518_GRP_TAB(PnxToggle tab)
+    {
+        if (tab.ParentWindow is not { } window)
+            return;
+        var list = tab.Name[^1] - '1';
+        ShowPage(window, tab);
+        window.SetHidableControl<PnxGroup>("5518_GRP_MyRaidRankConts", list > OfGuilds);
+        window.SetHidableControl<PnxBox>("5518_BOX_RankQuestion", list == OfFirstBlows);
+        UpdateContentsGroup(window, list == OfBosses ? "5518_GRP_RaidBossList" : "5518_GRP_RaidRank", list);
+        UpdateContentsControl(window.GetControl("5518_LBL_Title")!, list, 0);
+    }
+
+    static string Onxxx_5518_LBL_ResetTime() =>
+        Text(3900898) + (CSRankManager.Instance.NextSettlement(SettleContentType.GUILDRAID) ?? GlobalInfo.Instance.FIN_GLOVAR_GUILDRAID_ENDTIME);
+
+    /// <summary>The latest one is chosen.</summary>
+    void Rows_5518_TXT_RaidBossList(PnxTextureTable table)
+    {
+        var raids = CSRaidInfo.Instance.GetMyGuildRaidInfoList();
+        table.InitDataWithoutDelete();
+        foreach (var (row, raid) in raids.Index())
+            table.AddData(row, null, raid, row == 0 ? SDT_Selected : SDT_Normal);
+        table.ReMakeTable();
+        Clicked_5518_TXT_RaidBossList(table, raids.FirstOrDefault());
+    }
+
+    void Clicked_5518_TXT_RaidBossList(PnxTextureTable table, long raid) => UpdateContentsGroup(table.ParentWindow, "5518_GRP_Chosen", 0, raid);
+
+    static ControlContent Onxxx_5518_BOX_InRaidBoss(long raid) => PortraitOf(raid, "CMD_PORTRAIT_MR");
+
+    static ControlContent Onxxx_5518_BOX_RaidBossInfo(long raid) => PortraitOf(raid, "CMD_PORTRAIT_FR");
+
+    [Serves("5518_LBL_RaidBossInfoLv")]
+    static string Onxxx_5518_LBL_InRaidBossLv(long raid) => Find(raid) is { } one ? $"{one.curStep}Lv" : "";
+
+    [Serves("5518_LBL_RaidBossInfoName")]
+    static string? Onxxx_5518_LBL_InRaidBossName(long raid) => Find(raid) is { TroopPosID: > 0 and var boss } ? NameOfBoss(boss) : "";
+
+    /// <summary>Laurels if he was beaten, an hourglass if his day was over before.</summary>
+    [Serves("5518_BOX_RaidBossInfoResult")]
+    static void Onxxx_5518_BOX_InRaidBossResult(PnxBox box, long raid) => box.Style.Normal.Background = Find(raid)?.finishingType switch
+    {
+        1 => box.Style.Active.Background,
+        2 => box.Style.Focused.Background,
+        _ => null,
+    };
+
+    static ControlContent Onxxx_5518_LBL_BossInfoDesc_01(long raid) => Find(raid) is { } one ? Somebody(3900895, one.CallerAID) : "";
+
+    static string Onxxx_5518_LBL_BossInfoDesc_02(long raid) => Find(raid) is { } one
+        ? Text(3900896) + CSUtils.GetConvertedDateTimeFromLong(one.spawnTime).ToString("MM'/'dd', 'HH':'mm", CultureInfo.InvariantCulture)
+        : "";
+
+    static ControlContent Onxxx_5518_LBL_BossInfoDesc_03(long raid) => Find(raid) is { } one ? Somebody(3900897, one.LastAID) : "";
+
+    /// <summary>The var of the rows is the raid.</summary>
+    static RowKeys Rows_5518_TXT_BossRankList(long raid) => new(Find(raid)?.GetMyGuildraidInfoUserDealPoint() ?? [], raid);
+
+    static ControlContent Onxxx_5518_LBL_NobodyStruck(long raid) =>
+        Find(raid) is { m_myGuildraidInfoUserDealPoint.Count: > 0 } ? ControlContent.Nothing : Text(Find(raid) is null ? NoRaid : NoAttack);
+
+    static ControlContent Onxxx_5518_BOX_InBossOwn(long player) => ControlContent.ShownIf(player == Player.AID);
+
+    static string Onxxx_5518_LBL_InBossNum_01(PnxLabel label, long raid, long player)
+    {
+        RankRows.MarkOwn(label, player);
+        return CSUtils.GetString_Currency(CSRaidInfo.Instance.GetMyGuildRaidUserDealPoint(raid, player)?.dealPoint ?? 0);
+    }
+
+    static string Onxxx_5518_LBL_InBossNum_02(PnxLabel label, long raid, long player)
+    {
+        RankRows.MarkOwn(label, player);
+        return $"{CSRaidInfo.Instance.GetMyGuildRaidUserDealPoint(raid, player)?.attackCount ?? 0}";
+    }
+}
+
+static class RaidWindow
+{
+    public const long NoAttack = 5518901;
+    public const long NoRaid = 5518902;
+
+    /// <summary>The tabs.</summary>
+    public const long OfBosses = 0, OfGuilds = 1, OfMembers = 2, OfLords = 3, OfFirstBlows = 4;
+
+    public static string RaidPath => HousePath("5518_WIN_RaidRank");
+
+    public static MyGuildRaidInfo? Find(long raid) => CSRaidInfo.Instance.GetGuildRaidInfo(raid);
+
+    public static string? NameOfBoss(long position) => GUIManager.Data.GetKoreanName("TroopsPosition", "TPOS_STRING", position);
+
+    public static ControlContent PortraitOf(long raid, string column) => Find(raid) is { TroopPosID: > 0 and var boss }
+        ? Portrait(column, GUIManager.Data.GetCSVIntData("TroopsPosition", "TPOS_GENERAL_CMD", boss))
+        : ControlContent.Nothing;
+
+    public static ControlContent Somebody(long words, long player) =>
+        ControlContent.Typed(Text(words) + (player < 1 ? "-" : CSUsersInfo.Instance.GetPlayerName(player)));
+}

@@ -1,0 +1,49 @@
+using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client;
+
+/// <summary>Patrons can let one floor of the cellars follow the other, from the first one on where there is a fight left, until one is lost.</summary>
+public sealed class RepeatedDescent() : ContentsInfo(initDelayCounter: 3)
+{
+    static CSPlayer Player => CSPlayer.Instance;
+
+    public static bool IsOn => Reservation.Instance.IsReserved(ContentsEnum.GUILD_HellGate);
+
+    public static void Begin() => Reservation.Instance.Reserve(ContentsEnum.GUILD_HellGate, new RepeatedDescent());
+
+    [OnRaised("GASYS_LEGACY_NOSPIRIT")]
+    public static void End() => Reservation.Instance.Cancel(ContentsEnum.GUILD_HellGate);
+
+    /// <summary>Nobody runs into the same defeat again and again.</summary>
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7)]
+    static void EndWhenLost(BattleWinType win)
+    {
+        if (CellarRules.IsFloor(CSBattleObjectMgr.Instance.VarValue(_FIN_BTL_ID)) && !BattleResults.IsVictory(win))
+            End();
+    }
+
+    public override bool Check()
+    {
+        if (Player.PlayerSpecialState == SPECIALSTATE.TBattle)
+            BeginAnew();
+        else if (Player.PlayerSpecialState != SPECIALSTATE.GuildAgit)
+            return false;
+        else if (CountDown())
+            GoDown();
+        return true;
+    }
+
+    static void GoDown()
+    {
+        for (var floor = 0L; floor < CellarRules.Floors; floor++)
+        {
+            var position = CellarRules.PositionOf(floor);
+            if (!CellarWindow.IsOpen(position) || CellarWindow.FightsLeft(position) < 1)
+                continue;
+            CSBattleObjectMgr.GoToWarOnScenario(CellarRules.Nation, position);
+            return;
+        }
+    }
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client;
+
+/// <summary>How everybody looks on the field of the guild war: who leads, whose side he is on, how strong he is, and what helps him.</summary>
+public sealed partial class CSLocalMapViewController
+{
+    const string HelpFlag = "GWarObj/Flag_Buff_01";
+
+    static readonly Vector3 BadgePlace = new(-9, 9, -2);
+    static readonly Vector3 HelpFlagPlace = new(9, 9, -2);
+
+    static bool IsGuildWar => DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GWAR;
+
+    /// <summary>Leaders ride, and so does the player himself. Flags and wagons look as the tables say.</summary>
+    public static string? GetGwarTroopsPath(DunTroopsObject troop) =>
+        troop.GetVarValue(_FIN_TROOPOBJ_TYPE) == GuildWarTroops.Flag ? Tables.GetCSVData("GWar", "GWAR_OBJ_SPIPATH_I", GuildWarTroops.PositionOf(troop))
+        : !troop.IsPlayer() ? Tables.GetCSVData("TroopsPosition", "TPOS_SPR", GuildWarTroops.PositionOf(troop))
+        : troop.IsMyPlayer() ? Rider
+        : GUIManager.Instance.GetGuildMemberRole(troop.GetAID()) switch { GWAR_ROLE.GWAR_ROLE_GENERAL => "Commander/CMD_94000", GWAR_ROLE.GWAR_ROLE_VICE_GENERAL => "Commander/CMD_95000", _ => Commander };
+
+    /// <summary>The names of both sides have different colours.</summary>
+    static void DressForGuildWar(CSObjectSprite shown, DunTroopsObject troop)
+    {
+        var position = GuildWarTroops.PositionOf(troop);
+        var lord = GuildWarTroops.IsSupply(position) ? troop.GetVarValue(_FIN_TROOPOBJ_CALLER_AID) : troop.GetAID();
+        var ofSide = troop.GetMyTeamType() switch { DungeonTeamType.DunTeamType_Left => CSColors.BlueColor, DungeonTeamType.DunTeamType_Right => CSColors.PinkColor, _ => CSColors.BeigeColor };
+        if (troop.IsPlayer())
+            WriteName(shown, CSUsersInfo.Instance.GetPlayerName(lord), ofSide);
+        else if (lord > 0)
+            WriteName(shown, GuildWarTroops.CallerName(position, lord), ofSide);
+        else if (troop.GetVarValue(_FIN_TROOPOBJ_TYPE) != GuildWarTroops.Flag)
+            WriteName(shown, CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", position), ofSide);
+        if (lord > 0)
+            CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, GetAttackPowerPath(PowerOf(lord)), BadgePlace, troop.GetID() + "Badge");
+    }
+
+    static long PowerOf(long lord) => Math.Max(0, CSPlayer.Instance.GetPlayerInfo(lord).NormalData.GetVarValue(_FIN_PC_ATTACK_POWER));
+
+    /// <summary>The badge that a lord of this power wears.</summary>
+    public static string GetAttackPowerPath(long fin_pc_attack_power)
+    {
+        var badge = Tables.Rows("Badge").Select(row => row.ID).FirstOrDefault(badge => fin_pc_attack_power <= Tables.GetCSVIntData("Badge", "BG_RANK_MAX", badge), 1);
+        return Tables.GetCSVData("Badge", "BG_RANK_ICON", badge)!;
+    }
+
+    static void AddGWarItemBuffSprite(CSObjectSprite shown, DunTroopsObject troop)
+    {
+        var key = troop.GetID() + "GWarBuff";
+        if (troop.IsPlayer() && CSPlayer.Instance.GetPlayerInfo(troop.GetAID()).MyNation?.IsPlayerBuff(BuffType.BuffType_GWar) == true)
+            CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, HelpFlag, HelpFlagPlace, key);
+        else
+            CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(key);
+    }
+}

@@ -1,0 +1,112 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Client.KXDirection;
+using static Larkon.Shared.GWAR_STATE;
+using static ZPGUIManager.GuildWarBanners;
+
+namespace ZPGUIManager;
+
+/// <summary>Who meets whom: a cloth for each guild, which comes in from its side, and between them what the match is about (5165 to 5167).</summary>
+public sealed partial class GUIManager
+{
+    static bool IsOnField => Player.PlayerSpecialState == SPECIALSTATE.Dungeon;
+
+    void AddCenterGWarStart(GWAR_STATE gWarState)
+    {
+        if (IsOnField && AddGUIObject(CentrePath, 0, (long)gWarState) != null)
+            SetWindowVisible(GuildWarHud.MainPath, false);
+    }
+
+    void DeleteCenterGWarStart()
+    {
+        DeleteGUIObject(CentrePath);
+        SetWindowVisible(GuildWarHud.MainPath, true);
+    }
+
+    void AddStartGWarStateShowVS() => ForEach(Presented, OpenGwarStart);
+
+    void DeleteStartGWarStateShowVS() => ForEach(Presented, DeleteGWarStart);
+
+    void AddStartGWarStateShowCountDown() => ForEach(Meeting, OpenGwarStart);
+
+    void DeleteStartGWarStateShowCountDown()
+    {
+        ForEach(Meeting, DeleteGWarStart);
+        ShowWarTime();
+    }
+
+    static void ForEach(KXDirection[] places, Action<int, KXDirection> act)
+    {
+        foreach (var (number, place) in places.Index())
+            act(number, place);
+    }
+
+    void OpenGwarStart(int number, KXDirection type)
+    {
+        if (!IsOnField || number >= m_GWarStateList.Count || BuildGUI(ClothPath(type)) is not { } built)
+            return;
+        var window = AddGUIObject(ClothPath(type) + number, built, 0, number);
+        window?.Owner.Get<ActionBattleStartGWar>()?.Move(type, type.HasFlag(LEFT) ? MakeVersus(ActionBattleStartGWar.GetContainTypeReq_Vertical(type)) : null);
+    }
+
+    void DeleteGWarStart(int number, KXDirection type) => DeleteGUIObject(ClothPath(type) + number);
+
+    static CS3DImage MakeVersus(KXDirection row)
+    {
+        const int width = 190;
+        var sign = ResourceMgr.AllocImage(
+            null, "Img/CompulsoryImg/UI/Battle_Start_Vs_text", (MainScreenController.DefaultXResolution - width) / 2, row switch { TOP => 162, MIDDLE => 300, _ => 485 }, -10);
+        sign.Owner.LocalScale = new(0.4f);
+        sign.Owner.Tween(0.4f, 1, 1, size => sign.Owner.LocalScale = new(size), "easeOutExpo", delay: 0.1);
+        return sign;
+    }
+
+    string Onxxx_5165_LBL_Title() => $"{GuildManager.GetStrGWarLeagueByLeagueNum(m_GWarStateList is [var first, ..] ? first.leagueNo : 0)}{Text(3900590)}";
+
+    string Onxxx_5165_LBL_Desc(long state) => (GWAR_STATE)state switch
+    {
+        GWAR_STATE_SHOW_VS1 or GWAR_STATE_SHOW_COUNTDOWN1 => $"1{Text(3900591)}",
+        GWAR_STATE_SHOW_VS2 => $"2{Text(3900591)}",
+        GWAR_STATE_SHOW_COUNTDOWN2 => $"{(m_GWarStateList is [{ pairFlag: true }, ..] ? "1,2" : "3,4")}{Text(3900592)}",
+        _ => "",
+    };
+
+    GWarStateRecord? InMatch(long number) => m_GWarStateList.ElementAtOrDefault((int)number);
+
+    [Serves("5167_PIC_Cmd")]
+    ControlContent Onxxx_5166_PIC_Cmd(long number) => InMatch(number) is { originCmdID: > 0 and var leader } ? CommanderPictures.CutOut(leader) : ControlContent.Picture("CompulsoryImg/UI/Compete_Die");
+
+    [Serves("5167_LBL_Name")]
+    ControlContent Onxxx_5166_LBL_Name(long number) => InMatch(number) is { guildID: > 0 and var guild } ? Onxxx_GuildID_LBL_GuildName(guild) : "";
+
+    [Serves("5167_PIC_CountryFlag")]
+    ControlContent Onxxx_5166_PIC_CountryFlag(long number) => InMatch(number) is { countryID: > 0 and var country } ? PlayerValues.CountryFlag(country) : ControlContent.Nothing;
+
+    [Serves("5167_LBL_CountryFlag")]
+    string? Onxxx_5166_LBL_CountryFlag(long number) => InMatch(number) is { countryID: > 0 and var country } ? PlayerValues.CountryName(country) : "";
+
+    [Serves("5167_LBL_Default")]
+    ControlContent Onxxx_5166_LBL_Default(long number) => InMatch(number) is { defaultMark: true } ? Text(3900593) : ControlContent.Nothing;
+
+    ControlContent Onxxx_5166_PIC_Cloth(long number) => Cloth("left", number);
+
+    ControlContent Onxxx_5167_PIC_Cloth(long number) => Cloth("right", number);
+
+    /// <summary>It has the colour of the country.</summary>
+    ControlContent Cloth(string side, long number) =>
+        ControlContent.Picture($"cards/match-{side}-{(InMatch(number) is { countryID: > 0 and var country } ? PlayerValues.CountryRow(country) : GlobalVar.CONST_COUNTRY_Share)}");
+}
+
+file static class GuildWarBanners
+{
+    /// <summary>Both matches of a league.</summary>
+    public static readonly KXDirection[] Presented = [LEFT | TOP, RIGHT | TOP, LEFT | BOTTOM, RIGHT | BOTTOM];
+
+    /// <summary>The player's own one.</summary>
+    public static readonly KXDirection[] Meeting = [LEFT | MIDDLE, RIGHT | MIDDLE];
+
+    public static string CentrePath => GUIManager.Convert("GUI/HUDGWar/5165_WIN_CenterGWarStart");
+
+    public static string ClothPath(KXDirection type) =>
+        GUIManager.Convert("GUI/HUDGWar/" + (type.HasFlag(LEFT) ? "5166_WIN_LeftGWarStart" : "5167_WIN_RightGWarStart"));
+}

@@ -1,0 +1,70 @@
+using Larkon.Client;
+using static Larkon.Client.KXDirection;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GuildWarBuffs;
+
+namespace ZPGUIManager;
+
+/// <summary>What the flags of the guild war do for a lord: a row of signs on his side of the field, and of his battles (5164, 5168).</summary>
+public sealed partial class GUIManager
+{
+    static CSBattleObjectMgr Battle => CSBattleObjectMgr.Instance;
+
+    /// <summary>Shows the signs of a lord in the place of those that are there.</summary>
+    public void AddGWarBuff(KXDirection direction, long userAID)
+    {
+        DeleteGWarBuffUI(direction);
+        if (userAID < 1 || Player.GetPlayerInfo(userAID).MyNation is not { } nation)
+            return;
+        var offset = 0f;
+        foreach (var buff in nation.GetPlayerBufList(BuffType.BuffType_GWar))
+        {
+            if (BuildGUI(SignPath(direction)) is not { } built)
+                return;
+            Battle.Add_GWarBuffID(direction, buff);
+            if (AddGUIObject(SignPath(direction) + buff, built, _FIN_PBUF_ID, buff) is not { } sign)
+                continue;
+            sign.ForceSetPosition(sign.Location.X + offset, IsOnField ? sign.Location.Y : MainScreenController.Instance.GetYLength(BelowSignsOfBattle));
+            var step = sign.Size.X + MainScreenController.Instance.GetYLength(Gap);
+            offset += direction == LEFT ? step : -step;
+        }
+    }
+
+    public void DeleteGWarBuffUI(KXDirection direction)
+    {
+        foreach (var buff in Battle.GetList_GWarBuffID(direction))
+            DeleteGUIObject(SignPath(direction) + buff);
+        Battle.Clear_GWarBuffID(direction);
+    }
+
+    public void DeleteAllGwarBuff()
+    {
+        DeleteGWarBuffUI(LEFT);
+        DeleteGWarBuffUI(RIGHT);
+    }
+
+    /// <summary>A battle has begun: both lords bring their signs.</summary>
+    void UpdateGuildBuff(KXDirection direction) => AddGWarBuff(direction, Battle.VarValue(direction == LEFT ? _FIN_BTL_LEFT_AID : _FIN_BTL_RIGHT_AID));
+
+    /// <summary>On the field the player sees his own.</summary>
+    [OnRecordChanged(_FIN_PBUF_ID)]
+    public void UpdateGWarBuff()
+    {
+        if (IsOnField && DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GWAR && DungeonManager.Instance.GetPlayerDunTroopsObject() is { } own)
+            AddGWarBuff(own.GetMyTeamType() == DungeonTeamType.DunTeamType_Right ? RIGHT : LEFT, Player.AID);
+    }
+
+    [Serves("5168_PIC_Buff")]
+    static ControlContent Onxxx_5164_PIC_Buff(long buff) => ControlContent.Picture(Data.GetStringData("PBuff", "PBUFF_ICON", buff));
+}
+
+file static class GuildWarBuffs
+{
+    public const float Gap = 2;
+
+    /// <summary>The upper corners belong to the lords there.</summary>
+    public const float BelowSignsOfBattle = 196;
+
+    public static string SignPath(KXDirection direction) =>
+        GUIManager.Convert("GUI/HUDGWar/" + (direction == LEFT ? "5164_WIN_GWarLeftBuff" : "5168_WIN_GWarRightBuff"));
+}

@@ -1,0 +1,156 @@
+using System.Buffers.Binary;
+using System.Numerics;
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Client.KXDirection;
+using static Larkon.Shared.GWAR_STATE;
+using static Larkon.Shared.PacketCommandID;
+using static ZPGUIManager.GuildWarCourse;
+
+namespace ZPGUIManager;
+
+/// <summary>How a match of the guild war goes on, as the server tells it: who meets whom, the count, two rounds, and the end.</summary>
+public sealed partial class GUIManager
+{
+    readonly List<GWarStateRecord> m_GWarStateList = [];
+
+    /// <summary>When the present part of a match is over, by the device's clock.</summary>
+    public DateTime GWarDunRemainTime { get; private set; }
+
+    /// <summary>The side that has won the war, 0 as long as nobody has.</summary>
+    public long GWarwinnerTeamType { get; private set; }
+
+    [OnBinary(PCCOMMAND_GC_GWAR_NOTIFY_BIN)]
+    void GWarStateArrived(Packet packet) => OnReceiveGWarState((GWAR_STATE)packet.Param.par1, packet.Param.par2, packet.Body);
+
+    void OnReceiveGWarState(GWAR_STATE gWarState, long remainTime, ReadOnlySpan<byte> inputBuf)
+    {
+        if (DungeonManager.Instance.GetDefaultDungeon() is not { } dungeon)
+            return;
+        GWarDunRemainTime = Game.Current.Time.Device.AddSeconds(remainTime);
+        switch (gWarState)
+        {
+            case GWAR_STATE_SHOW_VS1 or GWAR_STATE_SHOW_VS2:
+                GWarwinnerTeamType = 0;
+                OnReceiveGWarStateArrived(inputBuf);
+                AddCenterGWarStart(gWarState);
+                AddStartGWarStateShowVS();
+                StartGWarStateShowTextBoardCount(TOP);
+                dungeon.M_GWarDun_Order = gWarState == GWAR_STATE_SHOW_VS1 ? GWarDun_Order.GWarDun_Order_One : GWarDun_Order.GWarDun_Order_Two;
+                dungeon.M_GWarDun_BattleState = GWarDun_BattleState.DunState_Before;
+                break;
+            case GWAR_STATE_SHOW_COUNTDOWN1 or GWAR_STATE_SHOW_COUNTDOWN2:
+                OnReceiveGWarStateArrived(inputBuf);
+                AddCenterGWarStart(gWarState);
+                StartGWarStateShowTextBoardCount(MIDDLE);
+                DeleteStartGWarStateShowVS();
+                AddStartGWarStateShowCountDown();
+                break;
+            case GWAR_STATE_ROUND1 or GWAR_STATE_ROUND2:
+                CSTextBoardManager.Instance.DeleteTextBoardCountObj();
+                DeleteCenterGWarStart();
+                DeleteStartGWarStateShowCountDown();
+                dungeon.M_GWarDun_BattleState = GWarDun_BattleState.DunState_Ing;
+                break;
+        }
+    }
+
+    void OnReceiveGWarStateArrived(ReadOnlySpan<byte> inputBuf)
+    {
+        m_GWarStateList.Clear();
+        for (; inputBuf.Length >= GWarStateRecord.Size; inputBuf = inputBuf[GWarStateRecord.Size..])
+            m_GWarStateList.Add(GWarStateRecord.Read(inputBuf));
+    }
+
+    /// <summary>The first round is over.</summary>
+    [OnBinary(PCCOMMAND_GC_GWAR_1END_BIN)]
+    void EndOneRoundViewCountDown()
+    {
+        const int rest = 20;
+        GWarDunRemainTime = Game.Current.Time.Device.AddSeconds(rest);
+        StartGWarStateShowTextBoardCount(MIDDLE);
+    }
+
+    /// <summary>How far the war is, for those who have just come, and at the end of a round.</summary>
+    [OnCommand(PCCOMMAND_GC_GWAR_LEFT_SECONDS_PAR3)]
+    void OnRecivereFreshTime(long gWarState, long time, long result)
+    {
+        const long isOver = 1;
+        if (DungeonManager.Instance.GetDefaultDungeon() is not { } dungeon)
+            return;
+        dungeon.M_GWarDun_Order = gWarState < (long)GWAR_STATE_SHOW_VS2 ? GWarDun_Order.GWarDun_Order_One : GWarDun_Order.GWarDun_Order_Two;
+        dungeon.M_GWarDun_BattleState = result == isOver ? GWarDun_BattleState.DunState_After : GWarDun_BattleState.DunState_Ing;
+        GWarDunRemainTime = Game.Current.Time.Device.AddSeconds(time - 1);
+        if (result == isOver)
+            OpenGwarResultInfo();
+        if ((GWAR_STATE)gWarState is GWAR_STATE_ROUND1 or GWAR_STATE_ROUND2)
+            ShowWarTime();
+    }
+
+    /// <summary>The war is over for good.</summary>
+    void EndGuildWar(long winner)
+    {
+        const double afterBattle = 4;
+        GWarwinnerTeamType = winner;
+        if (Player.PlayerSpecialState == SPECIALSTATE.TBattle)
+            KXTimer.ReserveFunctions(afterBattle, "OpenGwarResultInfo");
+        else
+            OpenGwarResultInfo();
+    }
+
+    /// <summary>The player has left the field.</summary>
+    public void EndGWarExceptionHandling()
+    {
+        Delete_5169_WIN_RegenTime();
+        Delete_CurGwarState();
+        DeleteAllGwarBuff();
+    }
+
+    [OnRaised("GWARSYS_REENTRY_WARNING")]
+    void OnCalledBack()
+    {
+        CSUtils.Instance.IsDisalbeDisPlay = true;
+        GWarwinnerTeamType = 0;
+    }
+
+    [DialogAnswer("GWARSYS_REENTRY_WARNING")]
+    void AnswerCall(DialogAnswer answer)
+    {
+        if (answer.Clicked == MSGButtonClickType.Confirm)
+            return;
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_GWAR_RECONNECT_PAR1, answer.IsYes ? 1 : 0);
+        if (answer.IsYes)
+        {
+            Set_RegenTime_War(0);
+            Add_5169_WIN_RegenTime(0);
+        }
+        else
+            CSUtils.Instance.IsDisalbeDisPlay = false;
+    }
+
+    /// <summary>Large numbers count the seconds.</summary>
+    void StartGWarStateShowTextBoardCount(KXDirection startType)
+    {
+        if (Player.PlayerSpecialState == SPECIALSTATE.Dungeon)
+            CSTextBoardManager.Instance.MakeTextBoardCount(startType == TOP ? CountAbove : CountBetween, GWarDunRemainTime);
+    }
+}
+
+/// <summary>A guild that is presented before a match.</summary>
+/// <param name="originCmdID">Who leads it, 0 for nobody.</param>
+/// <param name="defaultMark">Whether it wins without a fight.</param>
+/// <param name="pairFlag">Whether the match is about the first places of its league.</param>
+sealed record GWarStateRecord(long guildID, long originCmdID, long countryID, bool defaultMark, int leagueNo, bool pairFlag)
+{
+    public const int Size = 36;
+
+    public static GWarStateRecord Read(ReadOnlySpan<byte> row) => new(
+        BinaryPrimitives.ReadInt64LittleEndian(row), BinaryPrimitives.ReadInt64LittleEndian(row[8..]), BinaryPrimitives.ReadInt64LittleEndian(row[16..]),
+        BinaryPrimitives.ReadInt32LittleEndian(row[24..]) > 0, BinaryPrimitives.ReadInt32LittleEndian(row[28..]), BinaryPrimitives.ReadInt32LittleEndian(row[32..]) == 1);
+}
+
+file static class GuildWarCourse
+{
+    public static readonly Vector3 CountAbove = new(0, 0, -10);
+    public static readonly Vector3 CountBetween = new(0, -54, -10);
+}

@@ -1,0 +1,74 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GWAR_APPLY_COMMAND;
+using static Larkon.Shared.GWAR_APPLY_STATE;
+using static Larkon.Shared.GWAR_ROLE;
+
+namespace ZPGUIManager;
+
+/// <summary>Who has applied to fight for the guild, and whom its officers have chosen (5580, fourth tab).</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>How a member's wish to fight stands.</summary>
+    [ServesPlayer(PlayerCall.GetGuildMemberWarState)]
+    public GWAR_APPLY_STATE GetGuildMemberWarState(long memberAID) =>
+        Guilds.FindGuildMemberByAID(memberAID)?.GetVarValue(_FIN_GMEM_GWAR_APPLY_STATE) is >= (long)GWAR_APPLY_STATE_INIT and <= (long)GWAR_APPLY_STATE_ACCEPT and var state
+            ? (GWAR_APPLY_STATE)state : GWAR_APPLY_STATE_DEFAULT;
+
+    public GWAR_ROLE GetGuildMemberRole(long memberAID) =>
+        Guilds.FindGuildMemberByAID(memberAID)?.GetVarValue(_FIN_GMEM_GWAR_ROLE) is >= (long)GWAR_ROLE_VICE_GENERAL and <= (long)GWAR_ROLE_GENERAL and var role ? (GWAR_ROLE)role : GWAR_ROLE_NORMAL;
+
+    public static string? GetStrGuildWarRole(GWAR_ROLE role) => Text(role switch { GWAR_ROLE_GENERAL => 3900574, GWAR_ROLE_VICE_GENERAL => 3900575, _ => 3900576 });
+
+    static void RequestForWar(GWAR_APPLY_COMMAND command, long member) => Guilds.RequestGWarApply((long)command, member, 0);
+
+    static void Update_5580_GRP_EditGWar(PnxWindow window)
+    {
+        window.SetEnableControl<PnxButton>("5580_BTN_GWarParticipation", IsMember && WarState == GuildWarState.Applications);
+        window.SetHidableControl<PnxTextureTable>("5580_TXT_ApplicantList", IsMember);
+        window.SetHidableControl<PnxTextureTable>("5580_TXT_ParticipantList", IsMember);
+    }
+
+    /// <summary>While the lists are open, an officer decides about those whose wish stands so.</summary>
+    bool MayDecide(long member, GWAR_APPLY_STATE state) =>
+        WarState == GuildWarState.Applications && GuildRules.IsOfficer(OwnDuty) && GetGuildMemberWarState(member) == state;
+
+    RowKeys Rows_5580_TXT_ApplicantList(PnxTextureTable table)
+    {
+        var members = Guilds.GetMyGuild()?.GetCwarApplicantListList() ?? [];
+        var (applied, all) = (members.Count(member => GetGuildMemberWarState(member) == GWAR_APPLY_STATE_APPLY), WarState == GuildWarState.Applications ? members.Count : 0);
+        table.ParentWindow?.GetControl("5580_LBL_ApplicantCountConts")?.Text = $"({applied}/{all})";
+        return new(members, _FIN_GMEM_AID);
+    }
+
+    string? Onxxx_5580_LBL_ApplicantState(long member) =>
+        !GuildRules.IsOfficer(OwnDuty) && GetGuildMemberWarState(member) == GWAR_APPLY_STATE_APPLY ? Text(3900413) : "";
+
+    ControlContent Onxxx_5580_BTN_ApplicantAgree(long member) => MayDecide(member, GWAR_APPLY_STATE_APPLY) ? Text(5580921) : ControlContent.Nothing;
+
+    static void ButtonClicked_5580_BTN_ApplicantAgree(long member) => RequestForWar(GWAR_APPLY_COMMAND_ACCEPT, member);
+
+    static RowKeys Rows_5580_TXT_ParticipantList(PnxTextureTable table)
+    {
+        var members = Guilds.GetMyGuild()?.GetCWarParticipantList() ?? [];
+        table.ParentWindow?.GetControl("5580_LBL_ParticipantCountConts")?.Text = $"({members.Count}/{GuildWarRules.MostFighters})";
+        return new(members, _FIN_GMEM_AID);
+    }
+
+    static void Onxxx_5580_LBL_ParticipantBG(PnxLabel ground, long member) =>
+        ground.Style.Normal.Background = (GuildMembers.IsOnline(member) ? ground.Style.Active : ground.Style.Focused).Background;
+
+    ControlContent Onxxx_5580_BTN_ParticipantCancel(long member) => MayDecide(member, GWAR_APPLY_STATE_ACCEPT) ? Text(5580922) : ControlContent.Nothing;
+
+    static void ButtonClicked_5580_BTN_ParticipantCancel(long member) => RequestForWar(GWAR_APPLY_COMMAND_DENY, member);
+
+    /// <summary>The list only says who leads the others.</summary>
+    void Onxxx_5580_DDL_ParticipantClass(PnxDropDownList list, long member)
+    {
+        list.Clear();
+        for (var role = GWAR_ROLE_GENERAL; role >= GWAR_ROLE_NORMAL; role--)
+            list.AddItem((long)role, GetStrGuildWarRole(role) ?? "").Selected = role == GetGuildMemberRole(member);
+        list.Enabled = false;
+    }
+}

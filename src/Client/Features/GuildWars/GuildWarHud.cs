@@ -1,0 +1,128 @@
+using Larkon.Client;
+using static Larkon.Client.DungeonTeamType;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GuildWarRules;
+using static ZPGUIManager.GuildWarHud;
+
+namespace ZPGUIManager;
+
+/// <summary>What lies around the field of the guild war: how many points both guilds have, the clock, and what one can call for (5160, 5161, 5170).</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>Runs whenever the field is brought up to date.</summary>
+    public void UpdateGWarMainUI()
+    {
+        if (DungeonManager.Instance.GetDefaultDungeon() is not { } dungeon)
+            return;
+        if (dungeon.IsWaitingSecondGWar())
+            Open_CurGWarState();
+        else
+            Delete_CurGwarState();
+    }
+
+    [OnVarChanged(_FIN_GLD_GWAR_POINT)]
+    void UpdateGWarHUDMainGauge() => Refresh(MainPath);
+
+    void ShowWarTime() => UpdateControlSpecial(MainPath, "5160_LBL_Time");
+
+    void Open_CurGWarState()
+    {
+        if (!IsOpened(WaitingPath))
+            AddGUIObject(WaitingPath);
+    }
+
+    [ServesPlayer(PlayerCall.Delete_CurGwarState)]
+    void Delete_CurGwarState() => DeleteGUIObject(WaitingPath);
+
+    static ControlContent Onxxx_5160_LBL_LeftGName() => NameOf(DunTeamType_Left);
+
+    static ControlContent Onxxx_5160_LBL_RightGName() => NameOf(DunTeamType_Right);
+
+    [Serves("5581_LBL_GuildName")]
+    static ControlContent Onxxx_NoData_DescDunLeftGuildName() => NameOf(DunTeamType_Left);
+
+    [Serves("5582_LBL_GuildName")]
+    static ControlContent Onxxx_NoData_DescDunRightGuildName() => NameOf(DunTeamType_Right);
+
+    static void Onxxx_5160_GAU_LeftTeam(PnxGauge gauge) => ShowPoints(gauge, DunTeamType_Left);
+
+    static void Onxxx_5160_GAU_RightTeam(PnxGauge gauge) => ShowPoints(gauge, DunTeamType_Right);
+
+    static string Onxxx_5160_LBL_LeftTeamValue() => PointsText(DunTeamType_Left);
+
+    static string Onxxx_5160_LBL_RightTeamValue() => PointsText(DunTeamType_Right);
+
+    string Onxxx_5160_LBL_Time()
+    {
+        var left = (long)(GWarDunRemainTime - Game.Current.Time.Device).TotalSeconds;
+        return $@"{TimeSpan.FromSeconds(left is > 0 and < 3600 ? left : 0):mm\:ss}";
+    }
+
+    void ButtonClicked_5161_BTN_GWarRank()
+    {
+        if (!OpenGwarResultInfo())
+            DeleteGWarResult();
+    }
+
+    /// <summary>The button can be used again when the server has answered, and no sooner than its time is over.</summary>
+    static void ButtonClicked_5161_BTN_GWarReservist(PnxButton button)
+    {
+        button.Enabled = false;
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_SELF_CALLUP);
+    }
+
+    static void ButtonClicked_5161_BTN_GWarSummon(PnxButton button)
+    {
+        button.Enabled = false;
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_SUMMON_SUPPLYNPC_VAR0);
+    }
+
+    /// <summary>Tells every second when a lord may call for help again.</summary>
+    void UpdateCallsForHelp(long command, UserCommand rest)
+    {
+        if (FindGUIWindow(GuidePath) is not { } window)
+            return;
+        var isMuster = command == GameConstants.COMMAND_ID_SELFCALLUP;
+        var button = window.GetControlByType<PnxButton>(isMuster ? "5161_BTN_GWarReservist" : "5161_BTN_GWarSummon");
+        var name = Text(isMuster ? 3900597 : 3941017);
+        button?.Enabled = !rest.IsLeftTime;
+        button?.Text = rest.IsLeftTime ? $"{name}  {rest.LeftTimeStr[(rest.LeftTimeStr.IndexOf(':') + 1)..]}" : name ?? "";
+        if (isMuster)
+            return;
+        window.SetHidableControl<PnxGroup>("5161_GRP_GWarSummonItem", !rest.IsLeftTime);
+        if (window.GetControl("5161_LBL_GWarSummonItem")?.Style is { } style)
+            style.Normal.TextColor = (CSItemBasicInfo.Instance.GetItemAmountTID(GuildWarRules.Horn) > 0 ? style.OnNormal : style.OnHover).TextColor;
+    }
+
+    static string Onxxx_5161_LBL_GWarSummonItem() => "1";
+
+    static string Onxxx_5170_LBL_Desc() => $"2{Text(3900591)} {Text(3900413)}";
+}
+
+static class GuildWarHud
+{
+    public static string MainPath => GUIManager.Convert("GUI/HUDGWar/5160_WIN_GWarMainInfo");
+
+    public static string GuidePath => GUIManager.Convert("GUI/HUDGWar/5161_WIN_Guide");
+
+    public static string WaitingPath => GUIManager.Convert("GUI/HUDGWar/5170_WIN_GWarWaitingMatch");
+
+    static Guild? GuildOf(DungeonTeamType team) => GuildManager.Instance.FindGuild(DungeonManager.Instance.GetDunTeamGuildID(team));
+
+    public static ControlContent NameOf(DungeonTeamType team) => ControlContent.Typed(GuildOf(team)?.GuildName ?? "");
+
+    /// <summary>A guild can have less than nothing, which the gauge does not show.</summary>
+    static (long Points, long Most) PointsOf(Guild guild) =>
+        guild.GetVarValue(_FIN_GLD_GWAR_POINT) is >= 0 and var points ? (Math.Min(points, PointsToWin), PointsToWin) : (0, 1);
+
+    public static string PointsText(DungeonTeamType team) =>
+        GuildOf(team) is { } guild && PointsOf(guild) is var (points, most) ? $"{CSUtils.GetString_Currency(points)}/{CSUtils.GetString_Currency(most)}" : "";
+
+    public static void ShowPoints(PnxGauge gauge, DungeonTeamType team)
+    {
+        if (GuildOf(team) is not { } guild)
+            return;
+        var (points, most) = PointsOf(guild);
+        GUIManager.UpdateGaugeBar(gauge, points, most);
+    }
+}

@@ -1,0 +1,76 @@
+using Larkon.Client;
+using static Larkon.Client.DungeonTeamType;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GuildWarResults;
+
+namespace ZPGUIManager;
+
+/// <summary>Who has done what for his guild, one window for each side of the field (5581, 5582).</summary>
+public sealed partial class GUIManager
+{
+    /// <returns>Whether they were closed before.</returns>
+    [DelayedCall("OpenGwarResultInfo")]
+    public bool OpenGwarResultInfo()
+    {
+        if (IsOpened(LeftPath) || IsOpened(RightPath))
+            return false;
+        AddGUIObject(LeftPath, 0, GWarwinnerTeamType);
+        AddGUIObject(RightPath, 0, GWarwinnerTeamType);
+        return true;
+    }
+
+    public void DeleteGWarResult()
+    {
+        DeleteGUIObject(LeftPath);
+        DeleteGUIObject(RightPath);
+    }
+
+    [OnVarChanged(_FIN_GMEM_LAST_GWAR_POINT), OnVarChanged(_FIN_GMEM_LAST_GWAR_LOSE_COUNT)]
+    void GWarResultsChanged()
+    {
+        Refresh(LeftPath);
+        Refresh(RightPath);
+    }
+
+    void ButtonClicked_5582_BTN_End() => DeleteGWarResult();
+
+    static void Onxxx_5581_BOX_Result(PnxBox box, long winner) => ShowResult(box, winner, DunTeamType_Left);
+
+    static void Onxxx_5582_BOX_Result(PnxBox box, long winner) => ShowResult(box, winner, DunTeamType_Right);
+
+    static RowKeys Rows_5581_LST_ChartList() => new(DungeonManager.Instance.GetKeyListByGWarRank(DunTeamType_Left), _FIN_TROOPOBJ_AID);
+
+    static RowKeys Rows_5582_LST_ChartList() => new(DungeonManager.Instance.GetKeyListByGWarRank(DunTeamType_Right), _FIN_TROOPOBJ_AID);
+
+    [Serves("5581_LST_ChartList$1", "5582_LST_ChartList$1")]
+    string? Onxxx_GWarRole(long fighter) => GetStrGuildWarRole(GetGuildMemberRole(fighter));
+
+    [Serves("5580_LST_MyGWarInfoList$5", "5581_LST_ChartList$3", "5582_LST_ChartList$3")]
+    static string Onxxx_GWarWins(long fighter) => CountOf(fighter, _FIN_GMEM_LAST_GWAR_WIN_COUNT);
+
+    [Serves("5580_LST_MyGWarInfoList$6", "5581_LST_ChartList$4", "5582_LST_ChartList$4")]
+    static string Onxxx_GWarLosses(long fighter) => CountOf(fighter, _FIN_GMEM_LAST_GWAR_LOSE_COUNT);
+
+    [Serves("5580_LST_MyGWarInfoList$7", "5581_LST_ChartList$5", "5582_LST_ChartList$5")]
+    static string Onxxx_GWarPoints(long fighter) => CountOf(fighter, _FIN_GMEM_LAST_GWAR_POINT);
+}
+
+file static class GuildWarResults
+{
+    public static string LeftPath => GUIManager.Convert("GUI/UIGuild/5581_WIN_GWarLeftResultInfo");
+
+    public static string RightPath => GUIManager.Convert("GUI/UIGuild/5582_WIN_GWarRightResultInfo");
+
+    public static string CountOf(long fighter, long var) =>
+        CSUtils.GetString_Currency(Math.Max(0, GuildManager.Instance.FindGuildMemberByAID(fighter)?.GetVarValue(var) ?? 0));
+
+    /// <summary>Before the end neither side has won.</summary>
+    public static void ShowResult(PnxBox box, long winner, DungeonTeamType side)
+    {
+        if (winner > 0 && DungeonManager.Instance.GetPlayerDunTroopsObject() is null)
+            return;
+        var (style, isWon) = (box.Style, winner == (long)side);
+        style.Normal.Background = (winner < 1 ? style.OnNormal : isWon ? style.Active : style.Focused).Background;
+        box.Text = winner < 1 ? "" : GUIManager.Text(isWon ? 3900126 : 3900127)?.Trim() ?? "";
+    }
+}

@@ -1,0 +1,27 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GWAR_APPLY_STATE;
+
+namespace ZPGUIManager;
+
+/// <summary>The tag of the war of the guilds below the upper bar.</summary>
+public sealed partial class GUIManager
+{
+    void Onxxx_5117_WIN_GuildWar(PnxWindow tag)
+    {
+        var (state, ground) = (WarState, GetGuildMemberWarState(Player.AID)) switch
+        {
+            (GuildWarState.Applications, GWAR_APPLY_STATE_APPLY) => (3, 3),
+            (GuildWarState.Applications, GWAR_APPLY_STATE_ACCEPT) => (2, 2),
+            (GuildWarState.Applications, _) => (1, 1),
+            (GuildWarState.War, _) => (4, 2),
+            _ => (0, 0),
+        };
+        WarSigns.ShowSign(tag, "5117_{0}_Gwar_{1}", state, ground);
+    }
+
+    [OnVarChanged(_FIN_GLO_GWAR_STATE)]
+    [OnVarChanged(_FIN_GMEM_GWAR_APPLY_STATE)]
+    void UpdateGwarHUDUI() => Refresh(Convert(WindowPaths.HudFolder + "5117_WIN_GuildWar"));
+}

@@ -1,0 +1,188 @@
+using Larkon.Client;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GWAR_APPLY_COMMAND;
+using static Larkon.Shared.GWAR_APPLY_STATE;
+using static Larkon.Shared.PacketCommandID;
+using static ZPGUIManager.GuildWarWindow;
+using static ZPGUIManager.HudButtons;
+
+namespace ZPGUIManager;
+
+/// <summary>The war of the guilds (5580): how it stands, who has won the last one, how the members did, and who fights in the next.</summary>
+public sealed partial class GUIManager
+{
+    static GuildWarState WarState => (GuildWarState)GlobalInfo.Instance.GetVarValue(_FIN_GLO_GWAR_STATE);
+
+    /// <summary>Whether the player fully belongs to a guild.</summary>
+    static bool IsMember => Guilds.IsGuildJoin() && Guilds.CheckGuildJoinComplete(Player.AID);
+
+    void ButtonClicked_5117_BTN_GWar()
+    {
+        CloseSubMenus();
+        if (!DeleteGUIObject(GuildWarPath))
+            Guilds.RequestGWarRankList();
+    }
+
+    /// <summary>The ranking is there: the window can open.</summary>
+    [OnCommand(PCCOMMAND_GC_GWAR_RANK_PAR0)]
+    public void ReceiveGuildWarRank()
+    {
+        if (IsOpened(GuildWarPath))
+            UpdateGuildWar();
+        else if (AddGUIObjectWithoutUpdate(GuildWarPath) is { } window)
+            OpenTab(window, WarTab);
+    }
+
+    [OnBinary(PCCOMMAND_GC_GWAR_APPLY_BIN)]
+    void GwarApplyAnswered(Packet packet) => ReceiveGwarApply(packet.Param.par1, packet.Param.par2);
+
+    /// <summary>Whoever could not do what he wanted reads why. A success shows by itself.</summary>
+    void ReceiveGwarApply(long command, long result)
+    {
+        if (result == 0)
+            return;
+        MsgSystem.OnMsg(result switch
+        {
+            1 or 6 => "GWARSYS_IMPOSSIBLE_ORDER",
+            2 => "GWARSYS_UNDFOUND_MEMBER",
+            3 => "GDSYS_EXCESSIVE_MEMBER",
+            4 or 5 => "GWARSYS_EXCESSIVE_LEADER",
+            _ => "GWARSYS_OPENING_TIME",
+        });
+        UpdateGuildWar();
+    }
+
+    void Changed_5580_GRP_TAB(PnxToggle tab)
+    {
+        ShowPage(tab.ParentWindow!, tab);
+        UpdateGuildWar();
+    }
+
+    [OnVarChanged(_FIN_GLO_GWAR_STATE), OnVarChanged(_FIN_GMEM_GWAR_APPLY_STATE), OnVarChanged(_FIN_PC_ISONLINE)]
+    public void UpdateGuildWar() => Refresh(GuildWarPath);
+
+    static void Onxxx_5580_WIN_GuildWar(PnxWindow window)
+    {
+        if (CurrentTab(window, "5580_GRP_TAB") is not { } tab)
+            return;
+        if (tab.Name == WarTab)
+            Update_5580_GRP_GWar(window);
+        else if (tab.Name == FighterTab)
+            Update_5580_GRP_EditGWar(window);
+        Update5580_GRP_MyRank(window, tab.Name);
+    }
+
+    static void Update_5580_GRP_GWar(PnxWindow window)
+    {
+        window.SetHidableControl<PnxGroup>("5580_GRP_GWarBtn", WarState == GuildWarState.Applications);
+        window.SetHidableControl<PnxGroup>("5580_GRP_GWarReady", WarState == GuildWarState.Applications);
+        window.SetHidableControl<PnxGroup>("5580_GRP_GWarPlaying", WarState == GuildWarState.War);
+        window.SetHidableControl<PnxGroup>("5580_GRP_GWarEnd", WarState == GuildWarState.Over);
+        window.SetEnableControl<PnxButton>("5580_BTN_GWarBtn", IsMember);
+    }
+
+    /// <summary>What the player and his guild have reached stands below the rankings, what everybody should know below the other pages.</summary>
+    static void Update5580_GRP_MyRank(PnxWindow window, string tab)
+    {
+        var (title, rankCaption, scoreCaption, score, rank) = tab switch
+        {
+            RankTab => (Text(3900417), $"{Text(3900418)}{Text(3900417)} :", $"{Text(3900599)} :", Guilds.GetMyGuild()?.GetVarValue(_FIN_GLD_GWAR_ATTACKPOWER_SUM) ?? 0, PlaceOf(Guilds.GetMyGuild())),
+            OwnTab => (Text(3900556), $"{Text(3900418)}{Text(3900557)} :", $"{Text(3900598)} :",
+                Guilds.FindGuildMemberByAID(Player.AID)?.GetVarValue(_FIN_GMEM_LAST_GWAR_POINT) ?? 0, (Rows_5580_LST_MyGWarInfoList().Keys?.ToList().IndexOf(Player.AID) ?? -1) + 1),
+            _ => (Text(tab == WarTab ? 3900590 : 3900577), Text(3900418), "", 0, 0),
+        };
+        var isRanking = tab is RankTab or OwnTab;
+        window.SetHidableControl<PnxGroup>("5580_GRP_MyInfomation", isRanking);
+        window.SetHidableControl<PnxLabel>("5580_LBL_OptionDesc1", !isRanking);
+        window.SetHidableControl<PnxLabel>("5580_LBL_OptionDesc2", !isRanking);
+        window.SetHidableControl<PnxBox>("5580_BOX_TitleFlag", tab != WarTab);
+        window.GetControl("5580_LBL_Tilte")?.Text = title?.Trim() ?? "";
+        window.GetControl("5580_LBL_MyRank")?.Text = rankCaption ?? "";
+        window.GetControl("5580_LBL_MyRankConts")?.Text = rank < 1 ? "-" : $"{rank:000}";
+        window.GetControl("5580_LBL_MyScore")?.Text = scoreCaption;
+        window.GetControl("5580_LBL_MySocreConts")?.Text = CSUtils.GetString_Currency(Math.Max(0, score));
+    }
+
+    // How it stands, and the three best guilds of the last war.
+
+    [Serves("5580_LBL_GWarRankName2", "5580_LBL_GWarRankName3")]
+    static ControlContent Onxxx_5580_LBL_GWarRankName1(PnxControl label) => Onxxx_GuildID_LBL_GuildName(OnPodium(label));
+
+    [Serves("5580_LBL_GWarRankLeader2", "5580_LBL_GWarRankLeader3")]
+    static ControlContent Onxxx_5580_LBL_GWarRankLeader1(PnxControl label) => Onxxx_GuildID_LBL_GuildLeaderName(OnPodium(label));
+
+    [Serves("5580_BOX_GWarRankFlag2", "5580_BOX_GWarRankFlag3")]
+    static ControlContent Onxxx_5580_BOX_GWarRankFlag1(PnxControl box) => OnPodium(box) is > 0 and var guild ? Onxxx_GuildID_BOX_GuildFlagImg(guild) : ControlContent.Nothing;
+
+    [Serves("5580_LBL_GWarRankFlag2", "5580_LBL_GWarRankFlag3")]
+    static ControlContent Onxxx_5580_LBL_GWarRankFlag1(PnxControl label) => Onxxx_GuildID_LBL_GuildFlagName(OnPodium(label));
+
+    [Serves("5580_BTN_GWarParticipation")]
+    string? Onxxx_5580_BTN_GWarBtn() => Text(GetGuildMemberWarState(Player.AID) == GWAR_APPLY_STATE_INIT ? 3900577 : 3900594);
+
+    /// <summary>Applies, or takes that back.</summary>
+    [Serves("5580_BTN_GWarParticipation")]
+    void ButtonClicked_5580_BTN_GWarBtn() =>
+        RequestForWar(GetGuildMemberWarState(Player.AID) == GWAR_APPLY_STATE_INIT ? GWAR_APPLY_COMMAND_APPLY : GWAR_APPLY_COMMAND_CANCEL, Player.AID);
+
+    string? Onxxx_5580_LBL_GWarDesc1() => !IsMember ? Text(3900609) : GetGuildMemberWarState(Player.AID) switch
+    {
+        GWAR_APPLY_STATE_INIT => Text(3900608),
+        GWAR_APPLY_STATE_APPLY => Text(3900610),
+        GWAR_APPLY_STATE_ACCEPT => Text(3900611),
+        _ => "",
+    };
+
+    string? Onxxx_5580_LBL_GWarDesc2() =>
+        !IsMember ? Text(3900613) : GetGuildMemberWarState(Player.AID) is GWAR_APPLY_STATE_APPLY or GWAR_APPLY_STATE_ACCEPT ? Text(3900612) : "";
+
+    static string Onxxx_5580_LBL_GWarEndDesc1() => $"{Text(3900417)} : " + (IsMember && Guilds.GetMyGuild() is { } guild && PlaceOf(guild) > 0
+        ? $"{Guilds.GetStrGWarLeagueByGuildID(Guilds.GetMyGuildID())}{Text(3900590)} {guild.GetVarValue(_FIN_GLD_LAST_GWAR_LEAGUE_ORDER)}{Text(3900670)}" : "-");
+
+    static string Onxxx_5580_LBL_GWarEndDesc2() =>
+        $"{Text(3900614)} : " + (IsMember && Guilds.GetGWarMemberRank(Player.AID) is > 0 and var place ? $"{place}{Text(3900670)}" : "-");
+
+    // What the members did in it.
+
+    static ControlContent Onxxx_5580_LBL_MyGWarInfomationDesc() => Onxxx_GuildID_LBL_GuildName(Guilds.GetMyGuildID());
+
+    static RowKeys Rows_5580_LST_MyGWarInfoList() => new(IsMember ? Guilds.GetMyGuild()?.GetMyGWarResultInfoList() : null, _FIN_GMEM_AID);
+
+    static ControlContent Onxxx_5580_LBL_NobodyFought() => Rows_5580_LST_MyGWarInfoList().Keys is { Count: > 0 } ? ControlContent.Nothing : Text(5564959);
+
+    [Serves("5581_LST_ChartList", "5582_LST_ChartList")]
+    static void Shown_5580_LST_MyGWarInfoList(PnxGridGroup list, long member, int row)
+    {
+        for (var column = 0; column < list.GridItemColumn.Length; column++)
+        {
+            if (list.GetChild(row, column) is { } cell)
+                RankRows.MarkOwn(cell, member);
+        }
+    }
+
+    static string Onxxx_5580_LST_MyGWarInfoList4(long member)
+    {
+        var (won, lost) = (CountOf(_FIN_GMEM_LAST_GWAR_WIN_COUNT), CountOf(_FIN_GMEM_LAST_GWAR_LOSE_COUNT));
+        return $"{(won + lost == 0 ? 0 : (float)won / (won + lost) * 100):0.#}%";
+
+        long CountOf(long var) => Math.Max(0, Guilds.FindGuildMemberByAID(member)?.GetVarValue(var) ?? 0);
+    }
+}
+
+static class GuildWarWindow
+{
+    public const string WarTab = "5580_TAB_GWar";
+    public const string RankTab = "5580_TAB_GWarRank";
+    public const string OwnTab = "5580_TAB_MyGWarInfo";
+    public const string FighterTab = "5580_TAB_EditGWar";
+
+    public static string GuildWarPath => GUIManager.Convert("GUI/UIGuild/5580_WIN_GuildWar");
+
+    /// <summary>A control for the first, second or third place has it at the end of its name.</summary>
+    public static long OnPodium(PnxControl control) => GuildManager.Instance.GetGuilDIdByGWarRank(control.Name[^1] - '0');
+
+    /// <summary>The place among all guilds that have fought: the first league comes before the second one.</summary>
+    public static long PlaceOf(Guild? guild) => guild?.GetVarValue(_FIN_GLD_LAST_GWAR_LEAGUE_NO) is > 0 and var league && guild.GetVarValue(_FIN_GLD_LAST_GWAR_LEAGUE_ORDER) is > 0 and var order
+        ? order + (league - 1) * GuildWarRules.GuildsInLeague : 0;
+}

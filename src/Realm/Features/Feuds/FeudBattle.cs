@@ -1,0 +1,122 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>
+/// A lord attacks another one at home, for his feud points. The attacker's losses are real, up to a third of his barracks. Officers defend the
+/// other one with all his men.
+/// </summary>
+sealed class FeudBattle : Occasion
+{
+    public const int ShareOfSoldiers = 3;
+    const int Remembered = 50;
+
+    readonly World world;
+    readonly Player lord;
+    readonly Player other;
+    readonly Guild guild;
+    readonly Guild otherGuild;
+
+    public FeudBattle(Player lord, Player other)
+    {
+        (world, this.lord, this.other, guild, otherGuild) = (lord.World, lord, other, lord.Guild!, other.Guild!);
+        var troops = new OwnTroops(world.Book);
+        Left = troops.Of(lord, isRested: lord.Habits is not null);
+        Right = troops.Of(other, isRested: true, isAtHome: true) with { PlaysItself = true };
+        Setting = InTheOpen(world);
+    }
+
+    public override BattleDetailType Kind => BattleDetailType.BattleDetailType_Conquer;
+
+    public override BattleSetting Setting { get; }
+
+    public override Party Left { get; }
+
+    public override Party Right { get; }
+
+    public override bool PlaysItself => IsLeftToOfficers(world);
+
+    public override void End(Battle battle)
+    {
+        var isWon = battle.Winner == BattleSide.Left;
+        var (points, stolen) = isWon && !Feuds.IsSafe(other) ? Take() : (0, 0);
+        if (lord.Habits is null)
+        {
+            Losses.Take(lord, battle, BattleSide.Left, lord[_FIN_PC_TROOPS] / ShareOfSoldiers);
+            lord[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT]--;
+            FullDays.Check(lord);
+            if (lord.Watched.TryGetValue(other.Id, out var watched))
+            {
+                lord.Watched[other.Id] = isWon ? watched with { Won = watched.Won + 1 } : watched with { Lost = watched.Lost + 1 };
+                WatchedLords.Tell(lord);
+            }
+        }
+        Remember(lord, isWon ? FeudKind.Won : FeudKind.Lost, otherGuild);
+        Remember(other, isWon ? FeudKind.Beaten : FeudKind.Held, guild);
+        if (isWon)
+            world.Happened(lord, Deed.BeatLord, other.Id);
+        OtherLords.Introduce(lord, other);
+        Feuds.TellPoints(lord, other);
+        lord.Command(
+            PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(BattleSide.Left), battle.Fallen(BattleSide.Left), battle.Fallen(BattleSide.Right), 0, 0, points);
+        Report(isWon, stolen);
+
+        void Remember(Player who, FeudKind kind, Guild enemy)
+        {
+            if (who.Habits is not null)
+                return;
+            who.Feuds[world.State.NextId()] = new(kind, lord.Id, other.Id, enemy.Id, points, stolen, world.Now);
+            while (who.Feuds.Count > Remembered)
+                who.Feuds.Remove(who.Feuds.Keys.First());
+        }
+    }
+
+    /// <summary>Nobody has less than nothing: the winner gets his points all the same.</summary>
+    (long Points, long Stolen) Take()
+    {
+        var points = FeudRules.PointsFor(lord[_FIN_PC_CURRENT_POWER], other[_FIN_PC_ATTACK_POWER]);
+        other[_FIN_PC_LAST_DEFTIME] = ServerTime.FromDate(world.Now + FeudRules.Truce);
+        var stolen = Add(otherGuild, other, -points);
+        Add(guild, lord, points);
+        if (other.Plays("raider") && lord.Habits is null)
+            other.FeudWith = lord.Id;
+        return (points, -stolen);
+
+        // Whoever has left his guild meanwhile fought for it all the same.
+        static long Add(Guild guild, Player who, long points)
+        {
+            guild[_FIN_GLD_POPULAR_POINT] = Math.Max(0, guild[_FIN_GLD_POPULAR_POINT] + points);
+            if (!guild.Members.TryGetValue(who.Id, out var member))
+                return 0;
+            var before = member[_FIN_GMEM_POPULAR_POINT];
+            return (member[_FIN_GMEM_POPULAR_POINT] = Math.Max(0, before + points)) - before;
+        }
+    }
+
+    /// <summary>A letter tells a lord who was beaten, and lets him take revenge.</summary>
+    void Report(bool isWon, long stolen)
+    {
+        if (other.Habits is not null)
+            return;
+        if (!isWon)
+            other.Write("TEXTBOX_Feud_Held", lord.Id);
+        else
+            world.Post(new Letter(other)
+            {
+                From = lord.Id, Type = MailType.MailTYPE_SystemBattle, Title = "MSYSM_AFTitle", Text = "TEXTBOX_Feud_Beaten", Numbers = [lord.Id, guild.Id, stolen],
+            });
+    }
+}
+
+/// <summary>The same for nothing but the exercise.</summary>
+sealed class Practice(Player lord, Player other) : BattleOfLords(lord, other, isAtHome: true)
+{
+    public override BattleDetailType Kind => BattleDetailType.BattleDetailType_Chaos_Mock;
+
+    public override Goods Price { get; } = Goods.Silver(FeudRules.SilverForPractice);
+
+    public override void End(Battle battle) => Challenger.Command(
+        PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(BattleSide.Left), battle.Fallen(BattleSide.Left), battle.Fallen(BattleSide.Right), 0, 0, 0);
+}

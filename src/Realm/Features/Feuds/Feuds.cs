@@ -1,0 +1,135 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>Lords of one guild look at those of another one, attack them, and take their feud points.</summary>
+sealed class Feuds(World world)
+{
+    const int Listed = 100;
+
+    /// <summary>Shows a guild with all its people, whose camp then opens.</summary>
+    [Request(PCCOMMAND_CG_REQ_OTHERGUILD_ALLMEMBERINFO_PAR1)]
+    void ShowCamp(Player lord, long id)
+    {
+        if (lord.Guild is null || !world.State.Guilds.TryGetValue(id, out var guild))
+            return;
+        foreach (var other in guild.Lords().ToList())
+        {
+            OtherLords.Introduce(lord, other);
+            Names.TellNotice(lord, other);
+            TellPoints(lord, other);
+        }
+        lord.Command(PCCOMMAND_GC_OTHERGUILD_ALLMEMBERINFO_SEND_COMPLETE_PAR1, id);
+    }
+
+    /// <summary>Whose feud points somebody has to see anew, and those of his guild.</summary>
+    public static void TellPoints(Player lord, Player other)
+    {
+        if (lord.Client is null || other.Guild is not { } guild)
+            return;
+        var id = new VarDataPair(_FIN_GLD_ID, guild.Id);
+        lord.Client.Record([id, id, new(_FIN_GLD_POPULAR_POINT, guild[_FIN_GLD_POPULAR_POINT])]);
+        lord.Client.Record(guild.Members.Whole(guild.Members[other.Id]));
+    }
+
+    /// <summary>Who has most points, lord by lord and guild by guild, and what a lord has lived through himself.</summary>
+    [Request(PCCOMMAND_CG_REQUEST_POPULARPOINT_INFO_PAR0)]
+    void Rank(Player lord)
+    {
+        var lords = new COutputBuffer(new byte[4096]);
+        foreach (var other in world.State.Players.Values.Where(other => PointsOf(other) > 0).OrderByDescending(PointsOf).ThenBy(other => other.Id).Take(Listed))
+        {
+            OtherLords.Introduce(lord, other);
+            lords.WriteVariant64(other.Id);
+            lords.WriteVariant64(PointsOf(other));
+        }
+        var guilds = new COutputBuffer(new byte[4096]);
+        foreach (var guild in Best(world).Take(Listed))
+        {
+            guilds.WriteVariant64(guild.Id);
+            guilds.WriteVariant64(guild[_FIN_GLD_POPULAR_POINT]);
+        }
+        lord.Client!.Words(new(PCCOMMAND_GC_POPULARPOINT_PERSONALORDER_BIN), lords.Written);
+        lord.Client.Words(new(PCCOMMAND_GC_POPULARPOINT_GUILDORDER_BIN), guilds.Written);
+        lord.Client.Words(new(PCCOMMAND_GC_CHAOSLOG_PERSONAL_BIN), LogOf(lord));
+        lord.Command(CCOMMAND_GC_POPULARPOINT_INFO_SENDCOMPLETE);
+    }
+
+    /// <summary>The newest first.</summary>
+    byte[] LogOf(Player lord)
+    {
+        var body = new COutputBuffer(new byte[8192]);
+        foreach (var feud in lord.Feuds.Values.Reverse())
+        {
+            foreach (var id in (long[])[feud.Attacker, feud.Defender])
+            {
+                if (world.State.Players.TryGetValue(id, out var other))
+                    OtherLords.Introduce(lord, other);
+            }
+            foreach (var number in (long[])[(long)feud.Kind, feud.Attacker, feud.Defender])
+                body.WriteVariant64(number);
+            body.WriteVariant64(feud.Guild);
+            body.WriteVariant64(feud.Points - feud.Stolen);
+            body.WriteVariant64(feud.Stolen);
+            body.WriteVariant64(ServerTime.FromDate(feud.Time));
+        }
+        return body.Written.ToArray();
+    }
+
+    [Request(PCCOMMAND_CG_ATTACK_POPULARWAR_PAR2)]
+    void Attack(Player lord, long target, long isPractice)
+    {
+        if (!world.State.Players.TryGetValue(target, out var other) || other == lord)
+            return;
+        if (isPractice == 1)
+            BattleRoom.Open(new Practice(lord, other));
+        else if (WhyNot(lord, other) is { } reason)
+            lord.Message(reason);
+        else
+            BattleRoom.Open(new FeudBattle(lord, other));
+    }
+
+    /// <summary>What keeps a lord from attacking another one, if anything does.</summary>
+    public static string? WhyNot(Player lord, Player other) =>
+        lord.Guild is null || other.Guild is null || lord.Guild == other.Guild ? "NSYS_FEUD_NO_GUILD"
+        : lord[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT] < 1 ? "NSYS_CHAOS_CON_NOLEFTCOUNT"
+        : IsSafe(other) ? "NSYS_PLOT_TRUCE" : null;
+
+    public static bool IsSafe(Player lord) => ServerTime.ToDate(lord[_FIN_PC_LAST_DEFTIME]) > lord.World.Now;
+
+    public static long PointsOf(Player lord) => lord.Guild?.Members[lord.Id][_FIN_GMEM_POPULAR_POINT] ?? 0;
+
+    static IEnumerable<Guild> Best(World world) =>
+        world.State.Guilds.Values.Where(guild => guild[_FIN_GLD_POPULAR_POINT] > 0).OrderByDescending(guild => guild[_FIN_GLD_POPULAR_POINT]).ThenBy(guild => guild.Id);
+
+    /// <summary>The week's feuds are over. The contest of the week, which counts the same points, has been paid by now.</summary>
+    [Every(Pace.Week, After = 1)]
+    void Settle()
+    {
+        foreach (var (index, guild) in Best(world).ToList().Index())
+            FlagWar.Reward(guild, index + 1, "TEXTBOX_Feud_Settled");
+        foreach (var guild in world.State.Guilds.Values)
+        {
+            guild[_FIN_GLD_POPULAR_POINT] = 0;
+            foreach (var member in guild.Members.Values)
+                member[_FIN_GMEM_POPULAR_POINT] = 0;
+        }
+        world.Everybody.Message("GCSYS_GCHAOS_ENDTIME");
+    }
+}
+
+/// <summary>What a feud was for the lord who remembers it, by the numbers of the protocol.</summary>
+enum FeudKind { Won = 1, Lost, Held, Beaten }
+
+/// <param name="Guild">That of the other lord.</param>
+/// <param name="Points">What the attacker has won.</param>
+/// <param name="Stolen">How much of that the other one has lost.</param>
+sealed record Feud(FeudKind Kind, long Attacker, long Defender, long Guild, long Points, long Stolen, DateTime Time);
+
+sealed partial class Player
+{
+    /// <summary>The last feuds of this lord.</summary>
+    public KeptMap<long, Feud> Feuds { get; } = [];
+}

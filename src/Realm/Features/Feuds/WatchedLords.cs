@@ -1,0 +1,64 @@
+using Larkon.Shared;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>Lords whom a lord keeps an eye on. Patrons can let their people attack them one after the other.</summary>
+sealed class WatchedLords(World world)
+{
+    const long Done = 0, Refused = 1;
+
+    [OnEnter]
+    public static void Tell(Player lord)
+    {
+        var list = new COutputBuffer(new byte[10 + lord.Watched.Count * 4 * 5]);
+        list.WriteVariant64(lord.Watched.Count);
+        foreach (var (id, watched) in lord.Watched)
+        {
+            if (lord.World.State.Players.TryGetValue(id, out var other))
+                OtherLords.Introduce(lord, other);
+            foreach (var number in (long[])[id, watched.IsAttacked ? 1 : 0, watched.Won, watched.Lost])
+                list.WriteVariant64(number);
+        }
+        lord.Client?.Serialized(PCCOMMAND_GC_ACK_WATCHED_LORD_LIST_BIN, list.Written);
+    }
+
+    [Request(PCCOMMAND_CG_REQ_ADD_WATCHED_LORD_PAR1)]
+    void Add(Player lord, long target)
+    {
+        var isPossible = target != lord.Id && world.State.Players.ContainsKey(target) && lord.Watched.Count < FeudRules.MostWatched && lord.Watched.TryAdd(target, new(false, 0, 0));
+        if (lord.Watched.Count >= FeudRules.MostWatched && !isPossible)
+            lord.Message("NSYS_FEUD_WATCH_FULL");
+        lord.Serialized(PCCOMMAND_GC_ACK_ADD_WATCHED_LORD_PAR1, isPossible ? Done : Refused, target);
+    }
+
+    [Request(PCCOMMAND_CG_REQ_REMOVE_WATCHED_LORD_PAR1)]
+    void Remove(Player lord, long target) => lord.Serialized(PCCOMMAND_GC_ACK_REMOVE_WATCHED_LORD_PAR1, lord.Watched.Remove(target) ? Done : Refused, target);
+
+    [Request(PCCOMMAND_CG_REQ_WATCHED_LORD_AUTOATTACK_PAR2)]
+    void Choose(Player lord, long target, long isAttacked)
+    {
+        if (lord.Watched.TryGetValue(target, out var watched))
+            lord.Watched[target] = watched with { IsAttacked = isAttacked == 1 };
+        lord.Serialized(PCCOMMAND_GC_ACK_WATCHED_LORD_AUTOATTACK_PAR1, isAttacked == 1 && watched is not null ? 1 : 0, target);
+    }
+
+    /// <summary>Attacks the first one who can be attacked now.</summary>
+    [Request(PCCOMMAND_CG_REQ_CHAOS_AUTOATTACK_PAR0)]
+    void Attack(Player lord)
+    {
+        var target = Stores.IsPatron(lord)
+            ? lord.Watched.Where(one => one.Value.IsAttacked).Select(one => world.State.Players.GetValueOrDefault(one.Key)).OfType<Player>().FirstOrDefault(other => Feuds.WhyNot(lord, other) is null)
+            : null;
+        if (target is null || !BattleRoom.Open(new FeudBattle(lord, target)))
+            lord.Serialized(PCCOMMAND_GC_ACK_CHAOS_AUTOATTACK_NOTARGET_PAR0);
+    }
+}
+
+/// <param name="IsAttacked">Whether he is among those who are attacked one after the other.</param>
+sealed record WatchedLord(bool IsAttacked, long Won, long Lost);
+
+sealed partial class Player
+{
+    public KeptMap<long, WatchedLord> Watched { get; } = [];
+}

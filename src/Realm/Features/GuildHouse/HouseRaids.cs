@@ -1,0 +1,66 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>The plunder of guilds' houses: what raiders ask for, on which days there is how much to take, and when neighbours try it.</summary>
+sealed class HouseRaids
+{
+    /// <summary>At the weekend, and in the evening, neighbours come to those who play.</summary>
+    const int HourOfNeighbours = 20;
+
+    readonly World world;
+
+    public HouseRaids(World world)
+    {
+        this.world = world;
+        world.At(world.Now, Unlock);
+    }
+
+    [Every(Pace.Day)]
+    void Unlock()
+    {
+        var percent = world.State.GlobalValues[_FIN_GLOVAR_FLAGWAR_STEALPERCENT] = FlagWarRules.PercentOn(world.Now.DayOfWeek);
+        foreach (var yard in world.State.Guilds.Values.Select(guild => guild.Yard?.Aim).OfType<GuildYard>().Where(_ => percent == 0).ToList())
+            yard.EndRaids();
+    }
+
+    [Request(PCCOMMAND_CG_START_STEALANI_GUILDAGIT_PAR1)]
+    static void Search(Player lord) => GuildYard.RaidOf(lord)?.Search();
+
+    [Request(PCCOMMAND_CG_CANCEL_STEALANI_GUILDAGIT_PAR1)]
+    static void StopSearch(Player lord) => GuildYard.RaidOf(lord)?.StopSearch();
+
+    [Request(PCCOMMAND_CG_REQ_STEAL_GUILDAGIT_PAR2)]
+    static void Take(Player lord, long building) => GuildYard.RaidOf(lord)?.Take((GUILD_AGITBLDG)building);
+
+    [Request(PCCOMMAND_CG_REQ_RUNAWAY_GUILDAGIT_PAR1)]
+    static void Escape(Player lord) => GuildYard.RaidOf(lord)?.Escape();
+
+    /// <summary>Neighbours who live by raids come only where somebody is at home who can stop them: one in an evening for each of those.</summary>
+    [OnVisit(GoesOn = true)]
+    void ComeOver(Player neighbour)
+    {
+        if (!neighbour.Plays("raider") || neighbour.Guild is null || world.Now.DayOfWeek is not (DayOfWeek.Saturday or DayOfWeek.Sunday) || world.Now.Hour != HourOfNeighbours)
+            return;
+        var today = DateOnly.FromDateTime(world.Now).DayNumber;
+        var guild = world.State.Guilds.Values.FirstOrDefault(guild => guild != neighbour.Guild && guild.House.Count > 0
+            && guild.Lords().Count(lord => lord is { Habits: null, Client: not null }) > (guild.Guests.Day == today ? guild.Guests.Count : 0));
+        if (guild is null)
+            return;
+        guild.Guests = (today, guild.Guests.Day == today ? guild.Guests.Count + 1 : 1);
+        var yard = GuildYard.Of(guild);
+        yard.BeginRaid(neighbour, yard.Field.Add(neighbour, Field.Right));
+    }
+}
+
+sealed partial class Guild
+{
+    /// <summary>When raiders have come last.</summary>
+    public DateTime RaidedAt { get; set => Set(field, value, one => field = one); }
+
+    /// <summary>How many neighbours have come to plunder on a day.</summary>
+    [System.Text.Json.Serialization.JsonIgnore]
+    public (int Day, int Count) Guests { get; set; }
+}

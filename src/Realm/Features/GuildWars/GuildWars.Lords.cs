@@ -1,0 +1,92 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+// The ways to the fields: whoever fights for his guild is called there as soon as he is free, and whoever was cut off may come back.
+sealed partial class GuildWars
+{
+    const int ShareOfSoldiers = 3;
+
+    static readonly TimeSpan LookAround = TimeSpan.FromSeconds(5);
+
+    /// <summary>As clients count it.</summary>
+    static readonly TimeSpan WayBack = TimeSpan.FromSeconds(15);
+
+    /// <summary>Players who are to come onto a field, and from when on.</summary>
+    readonly Dictionary<Player, DateTime> expected = [];
+
+    /// <summary>So many soldiers this war can still take.</summary>
+    readonly Dictionary<Player, long> stakes = [];
+
+    public long SoldiersAtStake(Player lord) => stakes.GetValueOrDefault(lord);
+
+    public void Lose(Player lord, long soldiers) => stakes[lord] -= soldiers;
+
+    /// <summary>Nobody is called out of a battle or an expedition, but whoever waits in the yard of his guild's house.</summary>
+    static bool IsFree(Player lord) => !BattleRoom.IsBusy(lord) && (lord.Field is not { } field || !field.IsHere(lord) || field.Aim is GuildYard or GuildMatch);
+
+    void CallIn()
+    {
+        if (State != GuildWarState.War)
+            return;
+        foreach (var lord in expected.Where(one => one.Value <= World.Now && IsFree(one.Key)).Select(one => one.Key).ToList())
+        {
+            if (MatchOf(lord) is not { Field.IsOver: false } match)
+                continue;
+            expected.Remove(lord);
+            if (lord.Field != match.Field)
+                World.Try(() => Call(lord, match), $"The way of {lord.Name} to the war");
+        }
+        // Whoever has left his guild fights for it no more.
+        foreach (var match in matches)
+        {
+            foreach (var lord in match.Field.Lords.Where(lord => match.TeamOf(lord) is null).ToList())
+                match.Field.Leave(lord);
+        }
+        World.At(World.Now + LookAround, CallIn);
+    }
+
+    void Call(Player lord, GuildMatch match)
+    {
+        stakes.TryAdd(lord, lord[_FIN_PC_TROOPS] / ShareOfSoldiers);
+        // Clients show when a lord may call for help again only if they know of such times.
+        lord.TimeLines.TryAdd(GameConstants.COMMAND_ID_SELFCALLUP, new Record());
+        lord.TimeLines.TryAdd(GameConstants.COMMAND_ID_SUMMONSUPPLYNPC, new Record());
+        lord.Guild!.Members[lord.Id][_FIN_GMEM_LAST_ATTACKPOWER] = Math.Max(1, lord[_FIN_PC_ATTACK_POWER]);
+        match.Field.Join(lord, match.TeamOf(lord)!.Value);
+    }
+
+    GuildMatch? MatchOf(Player lord) => lord.Guild?.Fighters().Contains(lord) == true ? matches.Find(match => match.TeamOf(lord) is not null) : null;
+
+    /// <summary>Who comes in the middle of a war in which he fights can still join it.</summary>
+    [OnEnter(order: 11)]
+    void Ask(Player lord)
+    {
+        if (State == GuildWarState.War && MatchOf(lord) is not null)
+            lord.Message("GWARSYS_REENTRY_WARNING");
+    }
+
+    [Request(PCCOMMAND_CG_GWAR_RECONNECT_PAR1)]
+    void ComeBack(Player lord, long comes)
+    {
+        if (comes == 1 && State == GuildWarState.War && MatchOf(lord) is not null && lord.Field?.IsHere(lord) != true)
+            expected.TryAdd(lord, World.Now + WayBack);
+    }
+
+    [OnLeave]
+    void Lose(Player lord) => expected.Remove(lord);
+
+    /// <summary>A horn calls a wagon with supplies.</summary>
+    [Request(PCCOMMAND_CG_REQUEST_SUMMON_SUPPLYNPC_VAR0)]
+    void CallWagon(Player lord)
+    {
+        const long line = GameConstants.COMMAND_ID_SUMMONSUPPLYNPC;
+        if (IsFighting && lord.Field is { IsOver: false, Aim: GuildMatch match } && !lord.IsResting(line) && lord.Pay(Goods.Thing(GuildWarRules.Horn)))
+        {
+            match.CallWagon(lord);
+            lord.Rest(line, World.Now.AddSeconds(World.Cell("TimeLine", "TIME_SECONDS", line)));
+        }
+    }
+}

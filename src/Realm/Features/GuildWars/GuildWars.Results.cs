@@ -1,0 +1,53 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GuildWarRules;
+using static Larkon.Shared.GWAR_STATE;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+// How a war has ended: places, and what they bring.
+sealed partial class GuildWars
+{
+    /// <summary>The first places are those of the winners of the second round, then their enemies', and so on.</summary>
+    void Settle()
+    {
+        if (State != GuildWarState.War)
+            return;
+        foreach (var match in matches)
+            World.Try(() => match.Field.End(match.Leader), "The end of a guild war");
+        (stage, State) = (GWAR_STATE_NONE, GuildWarState.Over);
+        foreach (var league in World.State.Guilds.Values.Where(guild => guild.WarPlace > 0).GroupBy(guild => guild[_FIN_GLD_LAST_GWAR_LEAGUE_NO]))
+        {
+            var first = (league.Key - 1) * GuildsInLeague + 1;
+            foreach (var (index, guild) in league.OrderByDescending(guild => guild.WarVictories).ThenByDescending(guild => guild[_FIN_GLD_GWAR_POINT]).ThenBy(guild => guild.WarPlace).ToList().Index())
+                guild.WarPlace = first + index;
+        }
+        foreach (var guild in World.State.Guilds.Values.Where(guild => guild.WarPlace > 0))
+        {
+            foreach (var lord in guild.Fighters().Where(lord => lord.Habits is null && guild.Members[lord.Id][_FIN_GMEM_LAST_ATTACKPOWER] > 0))
+                World.Try(() => lord.Write(RewardOf(lord, guild), "TEXTBOX_GuildWar_Result", guild[_FIN_GLD_LAST_GWAR_LEAGUE_ORDER], guild.Members[lord.Id][_FIN_GMEM_LAST_GWAR_POINT]), $"The reward of {lord.Name}");
+        }
+        foreach (var lord in World.Online)
+            TellPlaces(lord);
+    }
+
+    Goods RewardOf(Player lord, Guild guild) =>
+        Goods.Silver((long)(Income.TaxesOf(World, lord)[_FIN_PC_SILVER] * RoundsOfTaxes(guild[_FIN_GLD_LAST_GWAR_LEAGUE_NO], guild[_FIN_GLD_LAST_GWAR_LEAGUE_ORDER])));
+
+    [Request(PCCOMMAND_CG_GWAR_RANK_PAR0)]
+    void Show(Player lord)
+    {
+        TellPlaces(lord);
+        lord.Command(PCCOMMAND_GC_GWAR_RANK_PAR0);
+    }
+
+    void TellPlaces(Player lord)
+    {
+        foreach (var guild in World.State.Guilds.Values)
+        {
+            var id = new VarDataPair(_FIN_GLD_ID, guild.Id);
+            lord.Client?.Record([id, id, .. new[] { _FIN_GLD_LAST_GWAR_LEAGUE_NO, _FIN_GLD_LAST_GWAR_LEAGUE_ORDER, _FIN_GLD_GWAR_ATTACKPOWER_SUM }.Select(var => new VarDataPair(var, guild[var]))]);
+        }
+    }
+}

@@ -1,0 +1,240 @@
+using System.Buffers.Binary;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GuildWarRules;
+using static Larkon.Shared.GWAR_STATE;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Realm;
+
+/// <summary>
+/// The war of the guilds. Every two hours members can apply; then eight guilds fight two rounds, each with another enemy. All of it goes by the
+/// clock, and waits for nobody.
+/// </summary>
+sealed partial class GuildWars
+{
+    const long TimeUp = 1, GoesOn = 0;
+
+    /// <summary>What comes after what, and for how many seconds. Between the rounds everybody reads how the first one has ended.</summary>
+    static readonly (GWAR_STATE Stage, int Seconds)[] Course =
+    [
+        (GWAR_STATE_SHOW_VS1, 15), (GWAR_STATE_SHOW_COUNTDOWN1, 10), (GWAR_STATE_ROUND1, 480), (GWAR_STATE_NONE, 20),
+        (GWAR_STATE_SHOW_VS2, 15), (GWAR_STATE_SHOW_COUNTDOWN2, 10), (GWAR_STATE_ROUND2, 480),
+    ];
+
+    static readonly TimeSpan LastLook = TimeSpan.FromSeconds(30);
+
+    List<Guild> guilds = [];
+    List<GuildMatch> matches = [];
+    GWAR_STATE stage = GWAR_STATE_NONE;
+    DateTime end;
+
+    public GuildWars(World world)
+    {
+        const float horizon = 250;
+        World = world;
+        Ground = new(Ground.Walls(world.Options.Content, "Mesh/DunCollision/ShieldBG_GWar")) { Ends = Ground.Screens(1, horizon) };
+        world.At(world.Now, () =>
+        {
+            GuildLeagues.Remember(world);
+            Settle(); // if the realm has stopped in the middle of a war. What has been won by then counts.
+        });
+    }
+
+    public World World { get; }
+
+    /// <summary>A river with one bridge, and above it all the mountains.</summary>
+    public Ground Ground { get; }
+
+    /// <summary>Whether the troops on the fields may move.</summary>
+    public bool IsFighting => stage is GWAR_STATE_ROUND1 or GWAR_STATE_ROUND2;
+
+    /// <summary>How long those whose round is over have to wait for what comes next.</summary>
+    public TimeSpan Rest => IsSecond ? LastLook : end + TimeSpan.FromSeconds(Course[3].Seconds + 1) - World.Now;
+
+    GuildWarState State
+    {
+        get => (GuildWarState)World.State.Globals[_FIN_GLO_GWAR_STATE];
+        set => World.State.Globals[_FIN_GLO_GWAR_STATE] = (long)value;
+    }
+
+    bool IsTimeToApply => World.Now < WarCalendar.OfGuildWar.Latest(World.Now).AddMinutes(WarCalendar.GuildWarApplications);
+
+    bool IsSecond => stage is GWAR_STATE_SHOW_VS2 or GWAR_STATE_SHOW_COUNTDOWN2 or GWAR_STATE_ROUND2;
+
+    [Every(Pace.TwoHours, After = WarCalendar.GuildWar - WarCalendar.Notice)]
+    void Announce() => World.Everybody.Message("GMSYS_GuildWar_Soon");
+
+    [Every(Pace.TwoHours, After = WarCalendar.GuildWar)]
+    void OpenLists()
+    {
+        if (!IsTimeToApply)
+            return;
+        GuildWarLists.Open(World);
+        State = GuildWarState.Applications;
+    }
+
+    [Every(Pace.TwoHours, After = WarCalendar.GuildWar + WarCalendar.GuildWarApplications)]
+    void Begin()
+    {
+        // After a long sleep of the realm this may be the beginning of an earlier war.
+        if (IsTimeToApply)
+            return;
+        if (State != GuildWarState.Applications)
+            GuildWarLists.Open(World);
+        State = GuildWarState.Over;
+        if (World.Now.AddSeconds(Course.Sum(one => one.Seconds)) > WarCalendar.OfGuildWar.End(World.Now) || GuildLeagues.Gather(World) is not { Count: > 1 } all)
+            return;
+        guilds = all;
+        State = GuildWarState.War;
+        CountAnew();
+        var time = World.Now;
+        foreach (var (next, seconds) in Course)
+        {
+            var (begin, finish) = (time, time.AddSeconds(seconds));
+            World.At(begin, () => Enter(next, finish));
+            time = finish;
+        }
+        World.At(time, Settle);
+    }
+
+    void CountAnew()
+    {
+        foreach (var guild in World.State.Guilds.Values)
+        {
+            guild.WarVictories = 0;
+            guild[_FIN_GLD_GWAR_ATTACKPOWER_SUM] = guild.Fighters().Sum(lord => lord[_FIN_PC_CURRENT_POWER]);
+            foreach (var member in guild.Members.Values)
+                member[_FIN_GMEM_LAST_GWAR_WIN_COUNT] = member[_FIN_GMEM_LAST_GWAR_LOSE_COUNT] = member[_FIN_GMEM_LAST_GWAR_POINT] = member[_FIN_GMEM_LAST_ATTACKPOWER] = 0;
+        }
+        stakes.Clear();
+        expected.Clear();
+        foreach (var lord in guilds.SelectMany(guild => guild.Fighters()).Where(lord => lord.Client is not null))
+            expected[lord] = World.Now;
+    }
+
+    void Enter(GWAR_STATE next, DateTime finish)
+    {
+        (stage, end) = (next, finish);
+        switch (next)
+        {
+            case GWAR_STATE_SHOW_VS1 or GWAR_STATE_SHOW_VS2:
+                OpenFields();
+                CallIn();
+                return;
+            case GWAR_STATE_NONE:
+                foreach (var match in matches)
+                    match.Field.End(match.Leader);
+                matches.ForEach(match => match.Field.Audience.Binary(new(PCCOMMAND_GC_GWAR_1END_BIN), []));
+                return;
+            case GWAR_STATE_ROUND1 or GWAR_STATE_ROUND2:
+                matches.ForEach(match => match.Field.Check());
+                break;
+        }
+        foreach (var match in matches)
+            match.Field.Audience.Binary(new(PCCOMMAND_GC_GWAR_NOTIFY_BIN, (long)stage, SecondsLeft), MatchesOf(match));
+    }
+
+    long SecondsLeft => Math.Max(0, (long)Math.Ceiling((end - World.Now).TotalSeconds));
+
+    // Who meets whom.
+
+    /// <summary>First the best meets the last of his league, then winners fight for the upper places and losers for the lower ones.</summary>
+    void OpenFields()
+    {
+        var before = matches;
+        matches = [];
+        guilds.ForEach(guild => guild[_FIN_GLD_GWAR_POINT] = 0);
+        foreach (var league in guilds.Chunk(GuildsInLeague))
+        {
+            var (won, lost) = (league.Where(guild => guild.WarVictories > 0).ToList(), league.Where(guild => guild.WarVictories == 0).ToList());
+            (Guild?, Guild?)[] pairs = IsSecond ? [(At(won, 0), At(won, 1)), (At(lost, 0), At(lost, 1))] : [(At(league, 0), At(league, 3)), (At(league, 1), At(league, 2))];
+            foreach (var (one, other) in pairs)
+            {
+                if (one is not null)
+                    World.Try(() => Open(one, other), $"The field of {one.Name}");
+            }
+        }
+        // Whoever is on a field goes on to the next one.
+        foreach (var lord in before.SelectMany(match => match.Field.Lords))
+            expected.TryAdd(lord, World.Now);
+
+        static Guild? At(IReadOnlyList<Guild> all, int place) => place < all.Count ? all[place] : null;
+    }
+
+    void Open(Guild one, Guild? other)
+    {
+        var match = new GuildMatch(this, one, other);
+        Field.Open(match);
+        matches.Add(match);
+        foreach (var guild in new[] { one, other }.OfType<Guild>())
+        {
+            var lords = guild.Fighters().Where(lord => lord.Habits is not null || expected.ContainsKey(lord) || lord.Field?.Aim is GuildMatch).ToList();
+            foreach (var lord in lords.Where(lord => lord.Habits is not null).Concat(MercenariesFor(guild, lords)))
+                match.Field.Add(lord, guild == one ? Field.Left : Field.Right);
+        }
+    }
+
+    /// <summary>Lords who fight for nobody help out where fewer than six have come. They are a little weaker than those for whom they fight.</summary>
+    List<Player> MercenariesFor(Guild guild, List<Player> lords)
+    {
+        const int fewest = 6;
+        const double share = 0.9;
+        var power = share * guild.Fighters().Average(lord => lord[_FIN_PC_CURRENT_POWER]);
+        return
+        [
+            .. World.Neighbours.Where(lord => (lord.Guild is null || !guilds.Contains(lord.Guild)) && !matches.Exists(match => match.Field.TroopOf(lord) is not null))
+                .OrderBy(lord => Math.Abs(lord[_FIN_PC_CURRENT_POWER] - power)).Take(fewest - lords.Count),
+        ];
+    }
+
+    /// <summary>A round is over on one of the fields.</summary>
+    public void Win(GuildMatch match, long winner)
+    {
+        if ((winner == Field.Left ? match.LeftGuild : match.RightGuild) is { } guild)
+            guild.WarVictories += IsSecond ? 1 : 2;
+        if (IsSecond)
+            match.Field.Audience.Command(PCCOMMAND_GC_ONEND_DUNGEON_PAR4, winner, (long)LastLook.TotalSeconds, 0, 0);
+        else
+            match.Field.Audience.Command(PCCOMMAND_GC_GWAR_LEFT_SECONDS_PAR3, (long)(IsSecond ? GWAR_STATE_ROUND2 : GWAR_STATE_ROUND1), (long)Rest.TotalSeconds, TimeUp);
+    }
+
+    // What clients are told.
+
+    /// <summary>Tells a lord who comes onto a field how far the war is. Before a round he sees who fights whom in his league.</summary>
+    public void Tell(Player lord, GuildMatch match)
+    {
+        if (match.Field.IsOver || IsFighting)
+            lord.Command(PCCOMMAND_GC_GWAR_LEFT_SECONDS_PAR3, (long)(IsSecond ? GWAR_STATE_ROUND2 : GWAR_STATE_ROUND1), SecondsLeft, match.Field.IsOver ? TimeUp : GoesOn);
+        else
+            lord.Binary(new(PCCOMMAND_GC_GWAR_NOTIFY_BIN, (long)stage, SecondsLeft), MatchesOf(match));
+    }
+
+    /// <summary>The match itself, then the other one of its league.</summary>
+    byte[] MatchesOf(GuildMatch match)
+    {
+        const int size = 36;
+        var league = match.LeftGuild[_FIN_GLD_LAST_GWAR_LEAGUE_NO];
+        var isForBest = match.LeftGuild.WarVictories > 0;
+        var isPresented = stage is GWAR_STATE_SHOW_VS1 or GWAR_STATE_SHOW_VS2;
+        var shown = matches.Where(one => one == match || isPresented && one.LeftGuild[_FIN_GLD_LAST_GWAR_LEAGUE_NO] == league).OrderBy(one => one != match).ToList();
+        var body = new byte[2 * size * shown.Count];
+        foreach (var (number, one) in shown.Index())
+        {
+            Write(2 * number, one.LeftGuild, isAlone: one.RightGuild is null);
+            Write(2 * number + 1, one.RightGuild, isAlone: false);
+        }
+        return body;
+
+        void Write(int number, Guild? guild, bool isAlone)
+        {
+            var row = body.AsSpan(size * number, size);
+            BinaryPrimitives.WriteInt64LittleEndian(row, guild?.Id ?? 0);
+            BinaryPrimitives.WriteInt64LittleEndian(row[8..], guild?.Master[_FIN_PC_LEADER_ORI_CMDID] ?? 0);
+            BinaryPrimitives.WriteInt64LittleEndian(row[16..], guild?[_FIN_GLD_NATION] ?? 0);
+            BinaryPrimitives.WriteInt32LittleEndian(row[24..], isAlone ? 1 : 0);
+            BinaryPrimitives.WriteInt32LittleEndian(row[28..], (int)league);
+            BinaryPrimitives.WriteInt32LittleEndian(row[32..], isForBest ? 1 : 0);
+        }
+    }
+}

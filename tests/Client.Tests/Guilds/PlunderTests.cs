@@ -1,0 +1,204 @@
+using System.Numerics;
+using Larkon.Realm;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GUILD_AGITBLDG;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>The plunder of guilds' houses as the realm keeps it.</summary>
+public sealed class PlunderTests : IDisposable
+{
+    readonly TestRealm realm = new(hasNeighbours: true);
+    readonly Guest guest;
+    readonly Player lord;
+    readonly Realm.Guild theirs;
+
+    public PlunderTests()
+    {
+        Now = new(2031, 5, 7, 12, 0, 0, TimeSpan.Zero);
+        guest = realm.Enter("corunne");
+        (lord, theirs) = Look(world => (world.FindPlayer("Corunne")!, world.State.Guilds.Values.First(guild => guild.Name == "Saltcats")));
+        realm.Realm.Do(_ =>
+        {
+            foreach (var member in theirs.Lords())
+                member[_FIN_PC_ISONLINE] = 0;
+            (theirs[_FIN_GLD_SILVER], theirs[_FIN_GLD_IRON]) = (50_000, 900);
+            theirs.House[(long)GUILDAGIT_MINE_BLDG][_FIN_GCBLD_FLAGWAR_POINT] = 300;
+        });
+    }
+
+    DateTimeOffset Now
+    {
+        get => realm.Clock.Now;
+        set
+        {
+            realm.Clock.Now = value;
+            realm.Settle();
+        }
+    }
+
+    GuildYard Yard => (GuildYard)lord.Field!.Aim;
+
+    (long Points, long Silver, long Iron) Left => (theirs.House[(long)GUILDAGIT_MINE_BLDG][_FIN_GCBLD_FLAGWAR_POINT], theirs[_FIN_GLD_SILVER], theirs[_FIN_GLD_IRON]);
+
+    public void Dispose()
+    {
+        Assert.Empty(realm.Reports);
+        realm.Dispose();
+    }
+
+    T Look<T>(Func<World, T> look)
+    {
+        var found = default(T);
+        realm.Realm.Do(world => found = look(world));
+        return found!;
+    }
+
+    void Pass(double seconds)
+    {
+        for (; seconds > 0; seconds--)
+            Now += TimeSpan.FromSeconds(1);
+    }
+
+    void GoTo(GUILD_AGITBLDG building)
+    {
+        realm.Realm.Do(_ => lord.Field!.TroopOf(lord)!.Put(Yard.DoorOf(building)));
+        realm.Settle();
+    }
+
+    void Search(GUILD_AGITBLDG building, double seconds = 5)
+    {
+        guest.Ask(PCCOMMAND_CG_START_STEALANI_GUILDAGIT_PAR1, 0);
+        Pass(seconds);
+        guest.Ask(PCCOMMAND_CG_REQ_STEAL_GUILDAGIT_PAR2, (long)building, 0);
+    }
+
+    [Fact]
+    public void What_leaves_by_the_postern_is_the_raiders()
+    {
+        guest.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, theirs.Id, 0);
+        Search(GUILDAGIT_MINE_BLDG); // He stands at the gate.
+        GoTo(GUILDAGIT_MINE_BLDG);
+        Search(GUILDAGIT_MINE_BLDG, seconds: 2);
+        guest.Ask(PCCOMMAND_CG_REQ_RUNAWAY_GUILDAGIT_PAR1, 0);
+        Assert.Equal((300, 50_000, 900), Left);
+        Assert.Empty(lord.Loot);
+
+        Search(GUILDAGIT_MINE_BLDG);
+        Search(GUILDAGIT_MINE_BLDG);
+        Assert.Equal((270, 45_000, 810), Left);
+        Assert.Equal((30, 5_000, 90), (lord[_FIN_PC_STEAL_FLAGWAR_POINT], lord[_FIN_PC_STEAL_SILVER], lord[_FIN_PC_STEAL_IRON]));
+
+        var (silver, points) = (lord[_FIN_PC_SILVER], lord.Guild!.FlagPoints);
+        guest.Ask(PCCOMMAND_CG_REQ_RUNAWAY_GUILDAGIT_PAR1, 0);
+        Assert.Equal(silver, lord[_FIN_PC_SILVER]);
+        GoTo(GUILDAGIT_PORTAL_BLDG);
+        guest.Ask(PCCOMMAND_CG_REQ_RUNAWAY_GUILDAGIT_PAR1, 0);
+        Assert.Equal((silver + 5_000, points + 30, 0), (lord[_FIN_PC_SILVER], lord.Guild.FlagPoints, lord[_FIN_PC_STEAL_SILVER]));
+        Assert.Contains(guest.Heard, one => one.Command == PCCOMMAND_GC_SUCCESS_GFW_PAR0);
+        Pass(6);
+        Assert.Null(lord.Field);
+        Assert.Equal((270, 45_000, 810), Left);
+        Assert.Equal([FlagDeedKind.Taken], theirs.FlagLog.Values.Select(deed => deed.Kind));
+        Assert.Equal([FlagDeedKind.BroughtHome], lord.Guild.FlagLog.Values.Select(deed => deed.Kind));
+
+        // They are still cleaning up.
+        guest.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, theirs.Id, 0);
+        Assert.Null(lord.Field);
+        Assert.Equal("GAWSYS_ATTACK_WAITING_TIME", guest.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
+    }
+
+    [Theory]
+    [InlineData("is beaten")]
+    [InlineData("has no time left")]
+    [InlineData("leaves over the map")]
+    [InlineData("is cut off")]
+    [InlineData("is there when the doors are locked")]
+    public void Everything_goes_back_when_the_raider(string does)
+    {
+        guest.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, theirs.Id, 0);
+        GoTo(GUILDAGIT_MINE_BLDG);
+        Search(GUILDAGIT_MINE_BLDG);
+        Assert.Equal((270, 45_000, 810), Left);
+        switch (does)
+        {
+            case "is beaten":
+                realm.Realm.Do(_ =>
+                {
+                    lord[_FIN_PC_TROOPS] = 0;
+                    foreach (var commander in lord.Commanders.Values)
+                        commander[_FIN_CUR_FORCE] = 0;
+                    lord.Field!.Add(theirs.Master, Field.Left, Yard.DoorOf(GUILDAGIT_MINE_BLDG)).Sight = 200;
+                    Yard.Notice(lord.Field.TroopOf(theirs.Master)!, lord.Field.TroopOf(lord)!);
+                });
+                Pass(60);
+                break;
+            case "has no time left":
+                Pass(FlagWarRules.Visit.TotalSeconds);
+                break;
+            case "leaves over the map":
+                guest.Ask(PCCOMMAND_CG_REQ_LEAVE_GUILDAGIT_PAR0);
+                break;
+            case "is cut off":
+                guest.Socket.Close();
+                realm.Settle();
+                break;
+            default:
+                Now = new(2031, 5, 11, 23, 55, 0, TimeSpan.Zero);
+                guest.Ask(PCCOMMAND_CG_REQ_LEAVE_GUILDAGIT_PAR0);
+                return;
+        }
+        Assert.Equal((300, 50_000, 900), Left);
+        Assert.Equal(0, lord[_FIN_PC_STEAL_SILVER]);
+        Pass(6);
+        Assert.Null(lord.Field);
+    }
+
+    [Fact]
+    public void As_many_guards_are_there_as_members_and_come_when_they_see_somebody()
+    {
+        realm.Realm.Do(_ =>
+        {
+            foreach (var member in theirs.Lords().Where(one => one.Habits is not null).Take(3))
+                member[_FIN_PC_ISONLINE] = 1;
+        });
+        guest.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, theirs.Id, 0);
+        var guards = lord.Field!.Troops.Where(one => one.Team == Field.Left).ToList();
+        Assert.Equal(3, guards.Count);
+        Pass(60);
+        Assert.Null(lord.Battle);
+        realm.Realm.Do(_ => lord.Field!.Send(lord.Field.TroopOf(lord)!, Yard.DoorOf(GUILDAGIT_MINE_BLDG) + new Vector2(60, 0)));
+        Pass(40);
+        Assert.NotNull(lord.Battle);
+        guest.Ask(PCCOMMAND_CG_REQ_LEAVE_GUILDAGIT_PAR0);
+    }
+
+    [Fact]
+    public void Neighbours_come_on_a_Saturday_evening_and_whoever_beats_them_gets_it_all_back()
+    {
+        Now = new(2031, 5, 10, 20, 1, 0, TimeSpan.Zero);
+        for (var minute = 0; minute < 40 && lord.Guild!.Yard is null; minute++)
+            Pass(60);
+        var raider = lord.Guild!.Yard!.Troops.Single(one => one.Team == Field.Right);
+        Assert.Contains(guest.Heard, one => one.Ascii == "GAWSYS_GUILDAREA_ALARM");
+        for (var second = 0; second < 300 && raider.Lord!.Loot.Count == 0; second++)
+            Pass(1);
+        var taken = raider.Lord!.Loot.Values.Single();
+        Assert.True(taken.Points > 0);
+        var points = lord.Guild.FlagPoints;
+
+        guest.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, lord.Guild.Id, 0);
+        realm.Realm.Do(_ =>
+        {
+            lord.Field!.TroopOf(lord)!.Put(raider.PlaceAt(lord.World.Now));
+            lord.Field.Attack(lord, raider.Id);
+        });
+        Assert.NotNull(lord.Battle);
+        realm.Realm.Do(_ => Yard.EndFight(lord.Field!.TroopOf(lord)!, raider));
+        Assert.Equal(points + taken.Points, lord.Guild.FlagPoints);
+        Assert.Equal((FlagDeedKind.Saved, lord.Id), lord.Guild.FlagLog.Values.Select(deed => (deed.Kind, deed.First)).Last());
+        Assert.DoesNotContain(raider, lord.Guild.Yard!.Troops);
+    }
+}

@@ -1,0 +1,166 @@
+using Larkon.Realm;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>Feuds as the realm leads them.</summary>
+public sealed class FeudTests : IDisposable
+{
+    readonly TestRealm realm = new(hasNeighbours: true);
+    readonly Guest guest;
+    readonly Player lord;
+
+    public FeudTests()
+    {
+        realm.Clock.Now = new(2031, 5, 7, 12, 0, 0, TimeSpan.Zero);
+        realm.Settle();
+        guest = realm.Enter("corunne");
+        lord = Lord("Corunne");
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(realm.Reports);
+        realm.Dispose();
+    }
+
+    Player Lord(string name)
+    {
+        Player found = null!;
+        realm.Realm.Do(world => found = world.FindPlayer(name)!);
+        return found;
+    }
+
+    void Pass(double seconds)
+    {
+        for (; seconds > 0; seconds--)
+        {
+            realm.Clock.Now += TimeSpan.FromSeconds(1);
+            realm.Settle();
+        }
+    }
+
+    /// <summary>Attacks somebody, and lets the computer fight it out.</summary>
+    bool Attack(Player other, long isPractice = 0)
+    {
+        guest.Ask(PCCOMMAND_CG_ATTACK_POPULARWAR_PAR2, other.Id, isPractice);
+        return FightItOut();
+    }
+
+    bool FightItOut()
+    {
+        if (lord.Battle is null)
+            return false;
+        for (var second = 0; second < 1500 && lord.Battle is not null; second++)
+            Pass(1);
+        Assert.Null(lord.Battle);
+        return true;
+    }
+
+    [Fact]
+    public void A_victory_takes_points_and_leaves_the_loser_in_peace_for_a_while()
+    {
+        var weak = Lord("Eelpie");
+        var (own, theirs) = (lord.Guild!, weak.Guild!);
+        realm.Realm.Do(_ =>
+        {
+            own[_FIN_GLD_POPULAR_POINT] = 0;
+            theirs.Members[weak.Id][_FIN_GMEM_POPULAR_POINT] = 7;
+            theirs[_FIN_GLD_POPULAR_POINT] = 1_000;
+            weak[_FIN_PC_LAST_DEFTIME] = 0;
+        });
+        var points = FeudRules.PointsFor(lord[_FIN_PC_CURRENT_POWER], weak[_FIN_PC_ATTACK_POWER]);
+        guest.Ask(PCCOMMAND_CG_REQ_OTHERGUILD_ALLMEMBERINFO_PAR1, theirs.Id);
+        Assert.Equal(theirs.Id, guest.Last(PCCOMMAND_GC_OTHERGUILD_ALLMEMBERINFO_SEND_COMPLETE_PAR1).Numbers[0]);
+        Assert.Equal(7, guest.Know(_FIN_GMEM_AID, weak.Id, _FIN_GMEM_POPULAR_POINT));
+
+        Assert.True(Attack(weak));
+
+        Assert.Equal((points, points), (own[_FIN_GLD_POPULAR_POINT], own.Members[lord.Id][_FIN_GMEM_POPULAR_POINT]));
+        Assert.Equal((0, 1_000 - points), (theirs.Members[weak.Id][_FIN_GMEM_POPULAR_POINT], theirs[_FIN_GLD_POPULAR_POINT]));
+        Assert.Equal(0, guest.Know(_FIN_GMEM_AID, weak.Id, _FIN_GMEM_POPULAR_POINT));
+        Assert.Equal(FeudRules.AttacksPerDay - 1, lord[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT]);
+        Assert.False(Attack(weak));
+        Assert.Equal("NSYS_PLOT_TRUCE", guest.Heard.Last(one => one.Command == 404).Ascii);
+
+        guest.Ask(PCCOMMAND_CG_REQUEST_POPULARPOINT_INFO_PAR0);
+        var log = new CInputBuffer(guest.Last(PCCOMMAND_GC_CHAOSLOG_PERSONAL_BIN).Body);
+        foreach (var number in (long[])[1, lord.Id, weak.Id, theirs.Id, points - 7, 7])
+            Assert.Equal(number, log.ReadVarint64());
+
+        // The week ends, pays the guild, and leaves nothing.
+        var merit = own.Members[lord.Id][_FIN_GMEM_CONTRI];
+        realm.Clock.Now = new(2031, 5, 12, 0, 2, 0, TimeSpan.Zero);
+        realm.Settle();
+        Assert.InRange(own.Members[lord.Id][_FIN_GMEM_CONTRI] - merit, FlagWarRules.RewardFor(99), FlagWarRules.RewardFor(1) * 2);
+        Assert.Equal(0, own.Members[lord.Id][_FIN_GMEM_POPULAR_POINT]);
+        Assert.Equal(FeudRules.AttacksPerDay, lord[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT]);
+    }
+
+    [Theory]
+    [InlineData("Sennet", 12, "NSYS_FEUD_NO_GUILD")] // of his own guild
+    [InlineData("Arden", 12, "NSYS_FEUD_NO_GUILD")] // of none
+    [InlineData("Eelpie", 0, "NSYS_CHAOS_CON_NOLEFTCOUNT")]
+    public void Not_everybody_can_be_attacked(string name, long left, string reason)
+    {
+        realm.Realm.Do(_ => lord[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT] = left);
+        Assert.False(Attack(Lord(name)));
+        Assert.Equal(reason, guest.Heard.Last(one => one.Command == 404).Ascii);
+    }
+
+    [Fact]
+    public void Practice_costs_silver_and_nothing_else()
+    {
+        var before = (lord[_FIN_PC_SILVER], lord[_FIN_PC_TROOPS], lord[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT], lord.Guild![_FIN_GLD_POPULAR_POINT]);
+        Assert.True(Attack(Lord("Eelpie"), isPractice: 1));
+        Assert.Equal((before.Item1 - FeudRules.SilverForPractice, before.Item2, before.Item3, before.Item4),
+            (lord[_FIN_PC_SILVER], lord[_FIN_PC_TROOPS], lord[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT], lord.Guild![_FIN_GLD_POPULAR_POINT]));
+    }
+
+    [Fact]
+    public void Patrons_let_their_people_attack_a_list_of_lords()
+    {
+        var (first, second) = (Lord("Eelpie"), Lord("Potlid"));
+        realm.Realm.Do(_ => first[_FIN_PC_LAST_DEFTIME] = second[_FIN_PC_LAST_DEFTIME] = 0);
+        foreach (var other in new[] { first, second })
+        {
+            guest.Serialized(PCCOMMAND_CG_REQ_ADD_WATCHED_LORD_PAR1, other.Id);
+            guest.Serialized(PCCOMMAND_CG_REQ_WATCHED_LORD_AUTOATTACK_PAR2, other.Id, 1);
+        }
+        guest.Serialized(PCCOMMAND_CG_REQ_CHAOS_AUTOATTACK_PAR0);
+        Assert.False(FightItOut());
+        realm.Realm.Do(world => Buffs.Begin(world, lord, 40141));
+        for (var attack = 0; attack < 2; attack++)
+        {
+            guest.Serialized(PCCOMMAND_CG_REQ_CHAOS_AUTOATTACK_PAR0);
+            Assert.True(FightItOut());
+        }
+        Assert.Equal([1, 1], lord.Watched.Values.Select(one => one.Won));
+        var answers = guest.Heard.Count(one => one.Command == PCCOMMAND_GC_ACK_CHAOS_AUTOATTACK_NOTARGET_PAR0);
+        guest.Serialized(PCCOMMAND_CG_REQ_CHAOS_AUTOATTACK_PAR0);
+        Assert.Equal(answers + 1, guest.Heard.Count(one => one.Command == PCCOMMAND_GC_ACK_CHAOS_AUTOATTACK_NOTARGET_PAR0));
+    }
+
+    /// <summary>He comes back once, and only while the one who has beaten him is there.</summary>
+    [Fact]
+    public void A_raider_wins_back_what_was_taken_from_him()
+    {
+        Player raider = null!;
+        realm.Realm.Do(world =>
+        {
+            raider = world.Neighbours.Where(one => one.Plays("raider") && one.Guild is not null && one.Guild != lord.Guild).MinBy(one => one[_FIN_PC_ATTACK_POWER])!;
+            raider[_FIN_PC_LAST_DEFTIME] = 0;
+        });
+        Assert.True(Attack(raider));
+        Assert.Equal(lord.Id, raider.FeudWith);
+        for (var hour = 0; hour < 48 && raider.FeudWith != 0; hour++)
+        {
+            realm.Clock.Now += TimeSpan.FromMinutes(15 * 4);
+            realm.Settle();
+        }
+        Assert.Equal(0, raider.FeudWith);
+        Assert.Single(lord.Feuds.Values, feud => feud.Attacker == raider.Id);
+    }
+}

@@ -1,0 +1,75 @@
+using Larkon.Realm;
+using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>Feuds as a lord sees them: the camps of the guilds, the lords there, and those on whom he keeps an eye.</summary>
+public sealed class FeudWindowTests : IDisposable
+{
+    readonly TestGame game = TestGame.Started(new TestRealm(hasNeighbours: true));
+    Player weak = null!;
+
+    public FeudWindowTests()
+    {
+        game.Realm.Realm.Do(world =>
+        {
+            var lord = world.FindPlayer("Arden")!;
+            lord.Build(GameConstants.MainBuildingID, 40);
+            lord[_FIN_PC_COUNTRY] = GameConstants.CONST_COUNTRY_O;
+            world.State.Guilds.Values.First(guild => guild.Name == "Halfpints").TakeIn(lord, GuildDuty.GuildDuty_Commoner);
+            weak = world.FindPlayer("Eelpie")!;
+            weak[_FIN_PC_LAST_DEFTIME] = 0;
+            Buffs.Begin(world, lord, 40141);
+        });
+        game.EnterRealm();
+        game.Wait(1);
+        GUIManager.Instance.RequestGuildChaos(weak[_FIN_PC_GUILD_ID]);
+        game.Until(() => game.Sees("5914_BTN_Back"));
+    }
+
+    public void Dispose() => game.Dispose();
+
+    void Look()
+    {
+        CSPlayer.Instance.RequestOtherUserinfo(RequestOtherPlayerInfoType.RequestOtherPlayerInfoType_CITY, weak.Id);
+        game.Until(() => game.Sees("5601_LBL_Title"));
+    }
+
+    T InRow<T>(string name) where T : PnxControl => game.Get("5602_TXT_WatchedLordList", 0).Owner.AllBelow<T>().First(control => control.Name == name);
+
+    [Fact]
+    public void Whoever_is_watched_can_be_attacked_in_turn()
+    {
+        Assert.Equal(weak.Guild!.Name, game.Text("5903_LBL_GuildName"));
+        Look();
+        Assert.Equal("Eelpie", game.Text("5601_LBL_Title"));
+        game.Click("5601_BTN_WatchedLord_Register");
+        game.Until(() => game.Sees("5601_BTN_WatchedLord_Remove"));
+        Assert.False(game.Sees("5601_BTN_WatchedLord_Register"));
+
+        game.Click("5917_BTN_Rank");
+        game.Until(() => game.Sees("5602_TAB_05"));
+        game.Click("5602_TAB_05");
+        game.Wait(0.2);
+        Assert.Contains("Eelpie", game.Texts("5602_TXT_WatchedLordList", 0));
+        game.Click(InRow<PnxToggle>("5602_TGL_InWatchedLord_Option_4"));
+        game.Until(() => CSPlayer.Instance.GetWatchedLordInfo(weak.Id)!.AutoAttack == 1);
+        game.Wait(0.2);
+        Assert.True(InRow<PnxToggle>("5602_TGL_InWatchedLord_Option_4") is { Value: true, Enabled: true });
+
+        game.Realm.Realm.Do(world => world.FindPlayer("Arden")![_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT] = 1);
+        game.Click("5602_BTN_InWatchedLord_AutoAttack");
+        game.Until(() => game.Sees("160_BTN_Select"));
+        game.Click("160_BTN_Select");
+        game.Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle);
+        Assert.True(CSPlayer.Instance.IsRepeatChaosAttack);
+        game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None);
+        // The list comes again with what has happened, and as no attack is left, that is the end of it.
+        game.Until(() => game.Sees("5602_TXT_WatchedLordList"));
+        Assert.Equal(1, CSPlayer.Instance.GetWatchedLordInfo(weak.Id) is { } known ? known.WinCount + known.LossCount : 0);
+        game.Until(() => !CSPlayer.Instance.IsRepeatChaosAttack && game.Sees("5602_BTN_InWatchedLord_AutoAttack"));
+        Assert.False(game.Sees("5602_BTN_InWatchedLord_Cancel"));
+    }
+}

@@ -1,0 +1,269 @@
+using System.Numerics;
+using Larkon.Realm;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GWAR_APPLY_COMMAND;
+using static Larkon.Shared.GWAR_STATE;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>The war of the guilds as the realm leads it, with clients on its fields and the clock in the test's hand.</summary>
+public sealed class GuildWarTests : IDisposable
+{
+    const long AtHome = 0, OnField = 3;
+
+    readonly TestRealm realm = new(hasNeighbours: true);
+
+    public GuildWarTests()
+    {
+        realm.Clock.Now = new(2031, 5, 4, 22, 50, 0, TimeSpan.Zero);
+        realm.Settle();
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(realm.Reports);
+        realm.Dispose();
+    }
+
+    T Look<T>(Func<World, T> look)
+    {
+        var found = default(T);
+        realm.Realm.Do(world => found = look(world));
+        return found!;
+    }
+
+    Player Lord(string name) => Look(world => world.FindPlayer(name)!);
+
+    static Realm.Guild Named(World world, string name) => world.State.Guilds.Values.First(guild => guild.Name == name);
+
+    Realm.Guild Guild(string name) => Look(world => Named(world, name));
+
+    long Place(Guest guest, string name) => guest.Know(_FIN_PC_ID, Lord(name).Id, _FIN_SYSTEM_STATE);
+
+    void PassTo(int hour, int minute, int second = 0)
+    {
+        for (var end = new DateTimeOffset(2031, 5, 4, hour, minute, second, TimeSpan.Zero); realm.Clock.Now < end;)
+            Pass(1);
+    }
+
+    void Pass(double seconds)
+    {
+        for (; seconds > 0; seconds--)
+        {
+            realm.Clock.Now += TimeSpan.FromSeconds(1);
+            realm.Settle();
+        }
+    }
+
+    void Apply(Guest guest, string name, GWAR_APPLY_COMMAND command = GWAR_APPLY_COMMAND_APPLY) => guest.Ask(PCCOMMAND_CG_GWAR_APPLY_PAR3, (long)command, Lord(name).Id, 0);
+
+    [Fact]
+    public void A_lord_lives_through_a_whole_war_with_his_guild()
+    {
+        var guest = realm.Enter("corunne");
+        var (lord, guild) = (Lord("Corunne"), Guild("Lampkeepers"));
+        PassTo(22, 56);
+        Assert.Equal("GMSYS_GuildWar_Soon", guest.Heard.Last(one => one.Command == 404).Ascii);
+        Apply(guest, "Corunne");
+        Assert.Equal([(long)GWAR_APPLY_COMMAND_APPLY, 7], guest.Last(PCCOMMAND_GC_GWAR_APPLY_BIN).Numbers[..2]); // too early
+        PassTo(23, 1);
+        Apply(guest, "Corunne");
+        Assert.Equal(2, guest.Know(_FIN_GMEM_AID, lord.Id, _FIN_GMEM_GWAR_APPLY_STATE));
+        PassTo(23, 10, 1);
+
+        Assert.Equal(OnField, Place(guest, "Corunne"));
+        var shown = guest.Last(PCCOMMAND_GC_GWAR_NOTIFY_BIN);
+        Assert.Equal(((long)GWAR_STATE_SHOW_VS1, 4 * 36), (shown.Numbers[0], shown.Body.Length));
+        var troop = lord.Field!.TroopOf(lord)!;
+        guest.Ask(PCCOMMAND_CG_REQ_MOVE_PAR2, 500, 400);
+        Assert.Equal(troop.Home, troop.Goal); // not before it begins
+        PassTo(23, 10, 26);
+        Assert.Equal([(long)GWAR_STATE_ROUND1, 480], guest.Last(PCCOMMAND_GC_GWAR_NOTIFY_BIN).Numbers[..2]);
+
+        var merit = guild.Members[lord.Id][_FIN_GMEM_CONTRI];
+        Fight(guest, lord, until: (23, 18, 25));
+        PassTo(23, 18, 30);
+        Assert.Equal(1, guest.Last(PCCOMMAND_GC_GWAR_LEFT_SECONDS_PAR3).Numbers[2]);
+        Assert.Contains(guest.Heard, one => one.Command == PCCOMMAND_GC_GWAR_1END_BIN);
+        PassTo(23, 18, 50);
+        Assert.Equal((OnField, (long)GWAR_STATE_SHOW_VS2), (Place(guest, "Corunne"), guest.Last(PCCOMMAND_GC_GWAR_NOTIFY_BIN).Numbers[0]));
+        Fight(guest, lord, until: (23, 27, 10));
+        var victories = guest.Heard.Count(one => one.Ascii == "TEXTBOX_GuildWar_Points");
+        Assert.InRange(victories, 2, 30);
+        Assert.Equal(victories * GuildRules.PointsForVictory, guild.Members[lord.Id][_FIN_GMEM_CONTRI] - merit);
+
+        PassTo(23, 28);
+        Assert.Equal((AtHome, null), (Place(guest, "Corunne"), lord.Field));
+        Assert.InRange(guild.WarPlace, 1, 8);
+        Assert.Equal(Enumerable.Range(1, 8).Select(place => (long)place), Look(world => world.State.Guilds.Values.Select(one => one.WarPlace).Where(place => place > 0).Order().ToList()));
+        Assert.Contains(Look(world => world.State.Letters.Values.ToList()), letter => letter.To == lord.Id && letter.Text == "TEXTBOX_GuildWar_Result");
+        Assert.Equal((long)GuildWarState.Over, Look(world => world.State.Globals[_FIN_GLO_GWAR_STATE]));
+    }
+
+    /// <summary>Two guilds that meet in the first round, with a lord and his client in each of them.</summary>
+    (Guest Corunne, Guest Arden) EnterBoth()
+    {
+        realm.Realm.Do(world =>
+        {
+            foreach (var guild in world.State.Guilds.Values)
+                guild.WarPlace = 0;
+            foreach (var (index, name) in new[] { "Inkfingers", "Ledgermen", "Nightlatch", "Slagborn", "Saltcats", "Lampkeepers", "Halfpints", "Eelbrook" }.Index())
+                Named(world, name).WarPlace = index + 1;
+            Named(world, "Halfpints").TakeIn(world.FindPlayer("Arden")!, GuildDuty.GuildDuty_Commoner);
+        });
+        return (realm.Enter("corunne"), realm.Enter("arden"));
+    }
+
+    [Fact]
+    public void Two_lords_fight_for_two_guilds_and_only_for_those()
+    {
+        var (corunne, arden) = EnterBoth();
+        PassTo(23, 1);
+        Apply(corunne, "Corunne");
+        Apply(arden, "Arden");
+        PassTo(23, 10, 30);
+        var (host, lord) = (Lord("Corunne"), Lord("Arden"));
+        Assert.Same(host.Field, lord.Field);
+        var field = host.Field!;
+        corunne.Ask(PCCOMMAND_CG_REQ_ATTACK_PAR6, field.Troops.First(one => one.Lord?.Name == "Sennet").Id, 0, 0, 0, 0, 0);
+        Assert.Null(host.Battle); // one of his own
+        realm.Realm.Do(_ => field.TroopOf(host)!.Put(field.TroopOf(lord)!.Goal));
+        corunne.Ask(PCCOMMAND_CG_REQ_ATTACK_PAR6, field.TroopOf(lord)!.Id, 0, 0, 0, 0, 0);
+        Assert.NotNull(lord.Battle);
+        Assert.Same(host.Battle, lord.Battle);
+        for (var second = 0; second < 400 && host.Battle is not null; second++)
+            Pass(1);
+
+        Assert.Equal((1L, GuildWarRules.PointsForLord), Record("Lampkeepers", host));
+        Assert.Equal(1, Guild("Halfpints").Members[lord.Id][_FIN_GMEM_LAST_GWAR_LOSE_COUNT]);
+        // Each side hears how the other one stands.
+        Assert.Equal(Guild("Lampkeepers")[_FIN_GLD_GWAR_POINT], arden.Know(_FIN_GLD_ID, Guild("Lampkeepers").Id, _FIN_GLD_GWAR_POINT));
+        Assert.Equal(1, arden.Know(_FIN_GMEM_AID, host.Id, _FIN_GMEM_LAST_GWAR_WIN_COUNT));
+
+        // Whoever changes sides doesn't fight any more.
+        realm.Realm.Do(_ => lord.Guild!.LetGo(lord));
+        Pass(6);
+        Assert.Equal((AtHome, null), (Place(arden, "Arden"), lord.Field));
+
+        (long, long) Record(string guild, Player who) => (Guild(guild).Members[who.Id][_FIN_GMEM_LAST_GWAR_WIN_COUNT], Guild(guild).Members[who.Id][_FIN_GMEM_LAST_GWAR_POINT]);
+    }
+
+    [Fact]
+    public void Whoever_is_cut_off_or_late_is_asked_and_whoever_leaves_is_left_alone()
+    {
+        var (corunne, arden) = EnterBoth();
+        PassTo(23, 1);
+        Apply(corunne, "Corunne");
+        Apply(arden, "Arden");
+        arden.Socket.Close();
+        PassTo(23, 11);
+        var (host, lord) = (Lord("Corunne"), Lord("Arden"));
+        Assert.Null(lord.Field);
+        while (host.Battle is null)
+        {
+            GoFor(corunne, host);
+            Pass(1);
+        }
+        corunne.Socket.Close();
+        Pass(1);
+        Assert.Equal((null, null), (host.Battle, host.Field)); // the computer has fought to the end
+
+        foreach (var (name, who) in new[] { ("corunne", host), ("arden", lord) })
+        {
+            var guest = realm.Enter(name);
+            Assert.Contains(guest.Heard, one => one.Ascii == "GWARSYS_REENTRY_WARNING");
+            guest.Ask(PCCOMMAND_CG_GWAR_RECONNECT_PAR1, 1);
+            Pass(10);
+            Assert.Null(who.Field);
+            Pass(10);
+            Assert.Equal((OnField, (long)GWAR_STATE_ROUND1), (Place(guest, who.Name), guest.Last(PCCOMMAND_GC_GWAR_LEFT_SECONDS_PAR3).Numbers[0]));
+            guest.Ask(PCCOMMAND_CG_EXITDUNGEON);
+            Assert.Equal(AtHome, Place(guest, who.Name));
+        }
+        PassTo(23, 20);
+        Assert.Equal((null, null), (host.Field, lord.Field));
+    }
+
+    [Fact]
+    public void A_war_that_ends_with_the_realm_is_settled_when_that_begins_again()
+    {
+        var guest = realm.Enter("corunne");
+        PassTo(23, 1);
+        Apply(guest, "Corunne");
+        PassTo(23, 20);
+
+        using var next = realm.AfterKill();
+        next.Clock.Now = realm.Clock.Now;
+        next.Settle();
+
+        next.Realm.Do(world =>
+        {
+            Assert.Equal((long)GuildWarState.Over, world.State.Globals[_FIN_GLO_GWAR_STATE]);
+            Assert.Equal(4, world.State.Guilds.Values.Count(guild => guild.WarPlace is 1 or 2 or 5 or 6 && guild.WarVictories >= 2));
+            Assert.Contains(world.State.Letters.Values, letter => letter.To == Lord("Corunne").Id && letter.Text == "TEXTBOX_GuildWar_Result");
+        });
+    }
+
+    /// <summary>The master plays himself and is here, so that he decides.</summary>
+    [Fact]
+    public void Officers_choose_who_fights()
+    {
+        var (corunne, arden) = EnterBoth();
+        realm.Realm.Do(world =>
+        {
+            Named(world, "Halfpints").LetGo(world.FindPlayer("Arden")!);
+            Named(world, "Lampkeepers").TakeIn(world.FindPlayer("Arden")!, GuildDuty.GuildDuty_Commoner);
+        });
+        PassTo(23, 1);
+        Assert.Equal(0, Answer(arden, GWAR_APPLY_COMMAND_APPLY, "Arden"));
+        Assert.Equal(1, State("Arden"));
+        Assert.Equal(1, Answer(arden, GWAR_APPLY_COMMAND_ACCEPT, "Arden"));
+        Assert.Equal(2, Answer(corunne, GWAR_APPLY_COMMAND_ACCEPT, "Tidewater"));
+        Assert.Equal(0, Answer(corunne, GWAR_APPLY_COMMAND_ACCEPT, "Arden"));
+        Assert.Equal(2, State("Arden"));
+        Assert.Equal(0, Answer(corunne, GWAR_APPLY_COMMAND_DENY, "Arden"));
+        Assert.Equal(0, State("Arden"));
+        corunne.Socket.Close();
+        Pass(1);
+        Assert.Equal(0, Answer(arden, GWAR_APPLY_COMMAND_APPLY, "Arden"));
+        Assert.Equal(2, State("Arden"));
+
+        long State(string lord) => Guild("Lampkeepers").Members[Lord(lord).Id][_FIN_GMEM_GWAR_APPLY_STATE];
+
+        long Answer(Guest guest, GWAR_APPLY_COMMAND command, string about)
+        {
+            Apply(guest, about, command);
+            return guest.Last(PCCOMMAND_GC_GWAR_APPLY_BIN).Numbers[1];
+        }
+    }
+
+    /// <summary>Goes for one enemy after the other, and fights with plain blows.</summary>
+    void Fight(Guest guest, Player lord, (int Hour, int Minute, int Second) until)
+    {
+        Captain? captain = null;
+        for (var end = new DateTimeOffset(2031, 5, 4, until.Hour, until.Minute, until.Second, TimeSpan.Zero); realm.Clock.Now < end; Pass(1))
+        {
+            if (lord.Battle is null)
+            {
+                captain = null;
+                GoFor(guest, lord);
+                continue;
+            }
+            captain ??= new Captain(realm, guest);
+            captain.Watch();
+            if (captain.Current != 0 && captain.Of(own: false).FirstOrDefault(id => captain.Men(id) > 0) is > 0 and var target)
+                guest.Ask(PCCOMMAND_CG_USESKILL_PAR2, guest.Know(_FIN_CMD_ID, captain.Current, _FIN_TASK_BS), target);
+        }
+    }
+
+    void GoFor(Guest guest, Player lord)
+    {
+        if (lord.Field is not { IsOver: false } field || field.TroopOf(lord) is not { State: TroopState.Ready } own
+            || field.Troops.Where(one => one.Army is not null && !one.IsBeaten).MinBy(one => Vector2.Distance(one.Goal, own.PlaceAt(field.Aim.World.Now))) is not { } enemy)
+            return;
+        guest.Ask(PCCOMMAND_CG_REQ_MOVE_PAR2, (long)enemy.Goal.X - 20, (long)enemy.Goal.Y);
+        guest.Ask(PCCOMMAND_CG_REQ_ATTACK_PAR6, enemy.Id, 0, 0, 0, 0, 0);
+    }
+}

@@ -1,0 +1,81 @@
+using Larkon.Realm;
+using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>The war of the guilds as somebody sees it who plays alone.</summary>
+public sealed class GuildWarWindowTests : IDisposable
+{
+    readonly TestGame game = TestGame.Started(new TestRealm(hasNeighbours: true));
+
+    public GuildWarWindowTests()
+    {
+        Now = new(2031, 5, 4, 23, 1, 0, TimeSpan.Zero);
+        game.Realm.Realm.Do(world =>
+        {
+            var lord = world.FindPlayer("Arden")!;
+            lord.Build(GameConstants.MainBuildingID, 40);
+            lord[_FIN_PC_COUNTRY] = GameConstants.CONST_COUNTRY_O;
+            lord[_FIN_PC_OPTION_ENTRUST] = 1;
+            world.State.Guilds.Values.First(guild => guild.Name == "Halfpints").TakeIn(lord, GuildDuty.GuildDuty_Commoner);
+        });
+        game.EnterRealm();
+        game.Until(() => game.Sees("5117_BTN_GWar"));
+    }
+
+    DateTimeOffset Now
+    {
+        set
+        {
+            game.Realm.Clock.Now = value;
+            game.Realm.Settle();
+        }
+    }
+
+    public void Dispose() => game.Dispose();
+
+    void Pass(int minute, int second)
+    {
+        Now = new(2031, 5, 4, 23, minute, second, TimeSpan.Zero);
+        game.Wait(1.5);
+    }
+
+    [Fact]
+    public void From_the_application_to_the_last_list()
+    {
+        game.Click("5117_BTN_GWar");
+        game.Until(() => game.Sees("5580_BTN_GWarBtn"));
+        game.Click("5580_BTN_GWarBtn");
+        game.Until(() => game.Sees("5117_LBL_Gwar_2"));
+        game.Click("5580_TAB_EditGWar");
+        Assert.Contains("Arden", game.Texts("5580_TXT_ParticipantList", 0));
+
+        Pass(10, 1);
+        game.Until(() => game.Sees("5165_LBL_Title"));
+        Assert.Equal(4, GUIManager.Instance.OpenWindows.Count(path => path.Contains("GWarStart", StringComparison.Ordinal) && !path.Contains("Center", StringComparison.Ordinal)));
+        Pass(10, 16);
+        game.Until(() => GUIManager.Instance.OpenWindows.Count(path => path.Contains("GWarStart", StringComparison.Ordinal)) == 3);
+        Pass(10, 26);
+        game.Until(() => game.Sees("5160_LBL_Time"));
+        Assert.False(game.Sees("5165_LBL_Title"));
+        Assert.Matches("0/500,000", game.Text("5160_LBL_LeftTeamValue"));
+
+        game.Click("5161_BTN_GWarRank");
+        game.Wait(0.2);
+        Assert.Contains(Enumerable.Range(0, game.Get<PnxGridGroup>("5582_LST_ChartList").SlotCount).SelectMany(row => game.Texts("5582_LST_ChartList", row))
+            .Concat(Enumerable.Range(0, game.Get<PnxGridGroup>("5581_LST_ChartList").SlotCount).SelectMany(row => game.Texts("5581_LST_ChartList", row))), text => text == "Arden");
+        game.Click("5582_BTN_End");
+
+        Pass(18, 26);
+        game.Until(() => game.Sees("5170_LBL_Desc") && game.Sees("5581_LST_ChartList"));
+        Pass(18, 46);
+        game.Until(() => game.Sees("5165_LBL_Desc") && game.Text("5165_LBL_Desc").StartsWith('2'));
+        Pass(27, 11);
+        game.Until(() => GUIManager.Instance.GWarwinnerTeamType > 0 && game.Sees("5582_BTN_End"));
+        Pass(27, 50);
+        game.Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None && game.Sees("5117_BTN_GWar"));
+        Assert.False(game.Sees("5582_BTN_End"));
+    }
+}
