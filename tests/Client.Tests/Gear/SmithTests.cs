@@ -109,7 +109,7 @@ public sealed class SmithTests : CommanderStory
         var (kind, other) = (Of(sword, _FIN_ITEM_PLUS_TYPE1), Of(sword, _FIN_ITEM_PLUS_TYPE2));
         Assert.NotEqual(kind, other);
         game.Click("5366_BTN_StrengthenEffects");
-        Assert.Matches(@"^Give up .+ : \+[\d.]+%? on Ember of the Ford for another extra\? That costs 10 gold\.$", game.Text("160_LBL_Message"));
+        Assert.Matches(@"^Give up .+: \+[\d.]+%? on Ember of the Ford for another extra\? That costs 10 gold\.$", game.Text("160_LBL_Message"));
         Yes();
         game.Until(() => Of(sword, _FIN_ITEM_PLUS_TYPE1) != kind);
         Assert.NotEqual(other, Of(sword, _FIN_ITEM_PLUS_TYPE1));
@@ -160,7 +160,7 @@ public sealed class SmithTests : CommanderStory
         var silver = Ask(lord => lord[_FIN_PC_SILVER]);
         var spent = Ask(lord => new ItemRules(lord.World.Tables).GetACCReqSilverOnStrengthenItem(5, 50));
         game.Click("5366_BTN_INITItem");
-        Assert.StartsWith("Undo all steps and the tempering, Attack : +9 of Ember of the Ford +5", game.Text("161_LBL_Message"));
+        Assert.StartsWith("Undo all steps and the tempering, Attack: +9 of Ember of the Ford +5", game.Text("161_LBL_Message"));
         game.Click("161_BTN_Select");
         game.Until(() => Of(sword, _FIN_ITEM_CUR_ENCHANT) == 0);
         Assert.Equal(6, Of(noble, _FIN_ITEM_CUR_ENCHANT));

@@ -15,9 +15,7 @@ public sealed class DailyLimitTests : IDisposable
     public DailyLimitTests()
     {
         guest = realm.Enter("corunne");
-        Player? found = null;
-        realm.Realm.Do(world => found = world.FindPlayer("Corunne"));
-        lord = found!;
+        lord = realm.Lord("Corunne");
         (lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK]) = (1_000, 0);
     }
 

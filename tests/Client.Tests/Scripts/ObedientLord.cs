@@ -164,13 +164,5 @@ sealed class ObedientLord(TestGame game)
         return thing.Owner.Name;
     }
 
-    /// <summary>The time of the realm goes on, too.</summary>
-    void Pass(double seconds)
-    {
-        for (var step = 0; step < seconds / Clock.Step; step++)
-        {
-            game.Step();
-            game.Realm.Clock.Now += TimeSpan.FromSeconds(Clock.Step);
-        }
-    }
+    void Pass(double seconds) => game.Pass(seconds);
 }
