@@ -120,7 +120,8 @@ public sealed class BellTests : IDisposable
         var merit = Merit();
         realm.Clock.Now += TimeSpan.FromDays(7);
         realm.Settle();
-        Assert.Equal(merit + 2_000, Merit()); // First of the first guild, and first of all lords.
+        // First of the first guild, and first of all lords; and the week's feuds pay their place as well.
+        Assert.Equal(merit + 2_000 + 600, Merit());
         Assert.Equal((true, 1), Look(world => (world.State.Raids.Values.Single().IsSettled, world.State.Letters.Values.Count(letter => letter.Text == "TEXTBOX_Raids_FirstBlows"))));
         corunne.Serialized(PCCOMMAND_CG_REQUEST_RAIDINFO_VAR1, RaidRules.CalledByBell);
         Assert.DoesNotContain(corunne.Heard, one => one.Command == PCCOMMAND_GC_RAID_MYGUILDINFO_BIN);
