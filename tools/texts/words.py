@@ -12,14 +12,14 @@ from check import table
 
 # Shorter numbers are texts only where code says so; from here on they can be nothing else.
 ALWAYS_A_TEXT = 1_000_000
-NUMBER = re.compile(r"\b(Text|GetString_KR)?(\()?(\d{1,8})\b(?!\.)")
+NUMBER = re.compile(r"(?:\b(Text|GetString_KR)\()?\b(\d{1,8})\b(?!\.)")
 
 TEXTS = {row[0]: row[1] for row in table("String")[0][1:]}
 
 
 def named(line):
     """The texts that a line of code names."""
-    return [number for call, _, number in NUMBER.findall(line.replace("_", "")) if number in TEXTS and (call or int(number) >= ALWAYS_A_TEXT)]
+    return [number for call, number in NUMBER.findall(line) if number in TEXTS and (call or int(number) >= ALWAYS_A_TEXT)]
 
 
 def code(root="src/Client"):

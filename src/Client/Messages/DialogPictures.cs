@@ -4,7 +4,7 @@ namespace Larkon.Client;
 sealed class DialogPictures
 {
     /// <summary>Each icon with pieces of the names of its messages.</summary>
-    readonly string[][] lines = [.. (Game.Current.Assets.Text("GUI/CompulsoryGUI/MessageUI/DialogPictures") ?? "")
+    public string[][] Lines { get; } = [.. (Game.Current.Assets.Text("GUI/CompulsoryGUI/MessageUI/DialogPictures") ?? "")
         .Split('\n')
         .Where(line => !line.StartsWith('#'))
         .Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
@@ -14,7 +14,7 @@ sealed class DialogPictures
     public void Fill(PnxWindow dialog, string message)
     {
         if (dialog.GetControlByTypes<PnxDrawTexture>().Find(picture => picture.Name is "140_PIC_Icon" or "160_PIC_Icon") is { } picture
-            && Array.Find(lines, line => line.Skip(1).Any(message.Contains)) is [var icon, ..])
+            && Array.Find(Lines, line => line.Skip(1).Any(message.Contains)) is [var icon, ..])
             picture.Image = ImgFactory.LoadImage("Img/icons/" + icon);
     }
 }
