@@ -115,8 +115,12 @@ public sealed class BellTests : IDisposable
         Ring();
         Change(world => world.State.Raids.Values.Last().Men = 1);
         Attack(corunne, "Corunne").FightToTheEnd();
-        // It is not the flag war that pays.
-        Change(world => Lord(world, "Corunne").Guild!.House.Values.ToList().ForEach(building => building[_FIN_GCBLD_FLAGWAR_POINT] = 0));
+        // It is neither the flag war that pays nor the feuds.
+        Change(world =>
+        {
+            Lord(world, "Corunne").Guild!.House.Values.ToList().ForEach(building => building[_FIN_GCBLD_FLAGWAR_POINT] = 0);
+            Lord(world, "Corunne").Guild![_FIN_GLD_POPULAR_POINT] = 0;
+        });
         var merit = Merit();
         realm.Clock.Now += TimeSpan.FromDays(7);
         realm.Settle();

@@ -66,9 +66,9 @@ public sealed class CastleTests : IDisposable
     }
 
     [Fact]
-    public void A_map_that_is_not_there_yet_leaves_the_lord_where_he_is()
+    public void A_map_that_is_not_there_leaves_the_lord_where_he_is()
     {
-        Assert.False(CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_Guild_Chaos));
+        Assert.False(CSBackGroundViewController.Instance.ChangeState((BGMapState)99));
         Assert.False(CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_MYCity));
         Assert.Equal(BGMapState.BGMapS_MYCity, CSPlayer.Instance.CurBGMapState);
         Assert.NotNull(NameOf(GameConstants.MainBuildingID));
