@@ -127,19 +127,19 @@ public sealed partial class GUIManager
     static bool CheckUsedItem(long item, long commander) =>
         commander > 0 && Player.GetPlayerData(commander, _FIN_LV) >= Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item);
 
-    /// <summary>What lies in the bag for the empty places of a commander.</summary>
+    /// <summary>What lies in the bag for the empty places of a commander, or is better than what he wears.</summary>
     internal static IEnumerable<long> ThingsFor(long commander) =>
         Player.GetCommander(commander) is { } bare ? (Player.MyNation?.Items ?? []).Select(item => item.ID).Where(item => IsOfUse(item, bare)) : [];
 
-    /// <summary>Whether a commander has an empty place for a thing, and can wear it.</summary>
+    /// <summary>Whether a commander has an empty place for a thing, or something worse, and can wear it.</summary>
     internal static bool IsOfUse(long item, Commander bare)
     {
         var rules = CSItemBasicInfo.Instance;
-        return rules.GetItemType(item) is var type && rules.IsEquipable(type) && !rules.IsGem(type) && bare.GetItemByType(type) is null
+        return rules.GetItemType(item) is var type && rules.IsEquipable(type) && !rules.IsGem(type) && (bare.GetItemByType(type) is not { } worn || WornThings.Worth(item) > WornThings.Worth(worn))
             && CheckUsedItem(item, bare.CMDID) && WornThings.Suits(item, bare.OriginCMDID) && (WornThings.Users(item) is { Count: 0 } || WornThings.Users(item).Contains(bare.OriginCMDID));
     }
 
-    /// <summary>Opens the commanders on the first one whom a thing suits and who has nothing of the kind yet, with the thing in hand.</summary>
+    /// <summary>Opens the commanders on the first one whom a thing suits and who has nothing as good yet, with the thing in hand.</summary>
     void ShowWhoCouldWear(long item)
     {
         Add_5554_WIN_Troops(GeneralTab);
@@ -265,6 +265,12 @@ file static class WornThings
         return troops == Anything || tables.GetCSVIntData("Item", "ITEM_TYPE", item) != (long)ItemType.ITEMTYPE_Weapon
             || troops == (tables.GetCSVIntData("Item", "ITEM_EQP_PATK", item) >= 1 ? 1 : 2);
     }
+
+    /// <summary>All that a thing of the shelf adds. Of one type all add the same kinds.</summary>
+    public static long Worth(long item) => ItemProperties.All.Sum(property => Math.Max(0, CSVDataParser.Instance.GetCSVIntData("Item", property.Column(), item)));
+
+    /// <summary>All that a thing adds, with its steps and extras.</summary>
+    public static long Worth(ItemComponent item) => GearValues.Of(CSVDataParser.Instance.Tables, item).Sum(gain => gain.Value);
 
     /// <summary>For whom alone an item was made; nobody means for everybody.</summary>
     public static List<long> Users(long item) =>

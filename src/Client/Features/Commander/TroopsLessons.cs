@@ -49,9 +49,14 @@ public sealed partial class GUIManager
             ? window.GetControlByType<PnxButton>("5554_BTN_Equip")
             : (LineOf(BagTable, things) ?? window.GetControlByType<PnxTextureTable>(BagTable)?.GetSlot(0))?.GetControlByType<PnxDrawTexture>("5554_PIC_Item");
 
-        PnxSlot? LineOf(string table, List<long> keys) => window.GetControlByType<PnxTextureTable>(table) is { } list
-            ? Enumerable.Range(0, list.SlotCount).Select(list.GetSlot).FirstOrDefault(line => line is { IsShown: true } && keys.Contains(line.Data.KeyValue) && HighlightFrame.IsInView(line))
-            : null;
+        PnxSlot? LineOf(string table, List<long> keys)
+        {
+            if (window.GetControlByType<PnxTextureTable>(table) is not { } list
+                || Enumerable.Range(0, list.SlotCount).Cast<int?>().FirstOrDefault(index => list.GetSortData(index!.Value) is { KeyValue: var key } && keys.Contains(key)) is not { } found)
+                return null;
+            list.ScrollTo(found);
+            return list.GetSlot(found);
+        }
     }
 
     /// <summary>A lesson has begun or is learned.</summary>

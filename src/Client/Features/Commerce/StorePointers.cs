@@ -64,7 +64,7 @@ static class StorePointers
             {
                 var held = ThingsFor(one.CMDID).Select(rules.GetItemType).ToHashSet();
                 return Data.Tables.Rows("Item").Where(row => row.Number("ITEM_STORE_ACTIVE") == 1 && row.Number("ITEM_REQ_SILVER") >= 1 && row.Number("ITEM_REQ_SILVER") <= purse
-                    && IsOfUse(row.ID, one) && !held.Contains(rules.GetItemType(row.ID)));
+                    && one.GetItemByType(rules.GetItemType(row.ID)) is null && IsOfUse(row.ID, one) && !held.Contains(rules.GetItemType(row.ID)));
             })
             .OrderByDescending(row => row.Number("ITEM_REQ_UP_LV")).ThenBy(row => row.Number("ITEM_TYPE")).Select(row => row.ID).FirstOrDefault();
     }

@@ -14,6 +14,9 @@ static class SmithPointers
 
     const long GoodChance = 80;
 
+    /// <summary>A level of the market may cost so much of the silver; the castle wants some, too.</summary>
+    const long PartOfPurse = 4;
+
     const string Series = "5366_TGL_AutoBuild";
 
     /// <returns>Whether there was something to point at.</returns>
@@ -23,8 +26,10 @@ static class SmithPointers
             return false;
         if (Gui.FindGUIWindow(StrengthenGearPath) is { IsClosing: false } smithy)
             PointIn(smithy);
-        else if (Defeats.Hurt && ArmyPointers.WhoFights().SelectMany(one => Player.GetCommander(one)?.EquipedItems ?? []).Any(IsWorthIt))
+        else if (Defeats.Hurt && Worn.Any(IsWorthIt))
             ArmyPointers.PointInto(GameConstants.StoreBuildingID, "5129_BTN_Unsettled3");
+        else if (Defeats.Hurt && Worn.Any(CouldGoOn) && IsMarketCheap)
+            ArmyPointers.PointInto(GameConstants.StoreBuildingID, BuildingGoals.PromotionButton);
         else
             return false;
         return true;
@@ -45,13 +50,22 @@ static class SmithPointers
             && ArmyPointers.WhoFights().Contains(wearer) && Player.GetItemByEID(0, item) is { } worn && IsWorthIt(worn))
         : null;
 
+    static IEnumerable<ItemComponent> Worn => ArmyPointers.WhoFights().SelectMany(one => Player.GetCommander(one)?.EquipedItems ?? []);
+
+    /// <summary>A larger market allows more steps.</summary>
+    static bool IsMarketCheap => MayRise(GameConstants.StoreBuildingID)
+        && PriceOfNext(GameConstants.StoreBuildingID, 1)[ENUMLIST._FIN_PC_SILVER] * PartOfPurse <= Player.GetPlayerData(0, ENUMLIST._FIN_PC_SILVER);
+
+    /// <summary>Whether the smith would take the next step now.</summary>
+    static bool IsWorthIt(ItemComponent item) => CouldGoOn(item)
+        && item.GetCount(ENUMLIST._FIN_ITEM_CUR_ENCHANT) < ItemRules.GetMarketLimit(Player.GetBuildingLV(GameConstants.StoreBuildingID), item.GetCount(ENUMLIST._FIN_ITEM_TRANSCEND_LEVEL));
+
     /// <summary>Whether the next step is likely to succeed, and cheap.</summary>
-    static bool IsWorthIt(ItemComponent item)
+    static bool CouldGoOn(ItemComponent item)
     {
         var (rules, steps) = (CSItemBasicInfo.Instance, item.GetCount(ENUMLIST._FIN_ITEM_CUR_ENCHANT));
         return rules.IsStrengthenable(rules.GetItemType(item.ID)) && Data.GetCSVIntData("Item", "ITEM_ABLE_ENCHANT", item.ID) == 1
             && steps < rules.GetMaxEnchantLevelOfItem(item) && rules.GetChanceToStrengthen(steps) >= GoodChance
-            && steps < ItemRules.GetMarketLimit(Player.GetBuildingLV(GameConstants.StoreBuildingID), item.GetCount(ENUMLIST._FIN_ITEM_TRANSCEND_LEVEL))
             && Player.GetPlayerData(0, ENUMLIST._FIN_PC_SILVER) >= StepsInPurse * PriceOfStep(item);
     }
 }
