@@ -59,7 +59,7 @@ def provinces(world):
     for place in of_kind("province"):
         key = int(place["id"])
         low, high = map(int, place["level"].split("-"))
-        silver = curves.silver_a_day(low) // 24 // 4  # one plot brings a quarter of the taxes
+        silver = curves.silver_a_day(low) // 24 // 4  # one plot brings a quarter of the taxes in food, an eighth in silver
         world["WorldProvince"].add(
             key, WP_NAME=place["name"], WP_DESC=place["line"], WP_TYPE=1, WP_REQ_LOW_LV=low, WP_REQ_LV=high, WP_GROUP=number(place["of"]), WP_POS_X=place["x"], WP_POS_Y=place["y"],
             WP_SILVER=int(key > 1), WP_IRON=int(low >= 40), WP_REQ_CLEAR_NAT=number(place["opens_after"]), WP_DEF_ENEMY=FIRST_GUARDS + low, WP_SPR=f"World2/City/City_{key:02}",
