@@ -34,6 +34,7 @@ public sealed class MergingTests : CommanderStory
         var before = Mine;
         Merge(two, two);
         Merge(two, four);
+        Merge(four, two);
         Ask(lord => lord.Gear[fresh][900_001] = new() { [_FIN_ITEM_ID] = 1 });
         Merge(two, fresh);
         game.Wait(0.5);
