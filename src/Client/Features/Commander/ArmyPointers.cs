@@ -27,7 +27,7 @@ static class ArmyPointers
     static bool ShallGrow => IsGoingOn(LessonOfGrowth)
         || (Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfGrowth) && (Defeats.Hurt || (Gui.IsOpened(TroopsPath) && !CurrentLessons.IsAboutCommanders)));
 
-    /// <summary>Who marches along with an empty place for something in the bag; 0 when everybody is dressed, or has yet to learn how.</summary>
+    /// <summary>Who marches along and could wear something from the bag, or something better; 0 when everybody is dressed, or has yet to learn how.</summary>
     public static long WhoLacksGear => KnowsGear ? WhoFights().FirstOrDefault(one => ThingsFor(one).Any()) : 0;
 
     public static bool KnowsGear => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfGear);

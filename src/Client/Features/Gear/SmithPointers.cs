@@ -25,8 +25,8 @@ static class SmithPointers
         if (!ArmyPointers.HasLearned(LessonOfSmithy))
             return false;
         if (Gui.FindGUIWindow(StrengthenGearPath) is { IsClosing: false } smithy)
-            PointIn(smithy);
-        else if (Defeats.Hurt && Worn.Any(IsWorthIt))
+            return PointIn(smithy);
+        if (Defeats.Hurt && Worn.Any(IsWorthIt))
             ArmyPointers.PointInto(GameConstants.StoreBuildingID, "5129_BTN_Unsettled3");
         else if (Defeats.Hurt && Worn.Any(CouldGoOn) && IsMarketCheap)
             ArmyPointers.PointInto(GameConstants.StoreBuildingID, BuildingGoals.PromotionButton);
@@ -35,14 +35,16 @@ static class SmithPointers
         return true;
     }
 
-    static void PointIn(PnxWindow smithy)
+    /// <summary>Whoever is here without need may look about as long as he likes.</summary>
+    static bool PointIn(PnxWindow smithy)
     {
         if (Gui.IsRequestStrengthen)
-            return;
+            return true;
         var next = Get5366_BOX_Item(smithy) is { } laid && IsWorthIt(laid)
             ? smithy.GetControlByType<PnxToggle>(Series) is { Value: false } series ? series : smithy.GetControl("5366_BTN_BuildUp")
-            : RowWorthIt(smithy)?.GetControl("5366_PIC_Item") ?? smithy.GetControl("5366_BTN_End");
+            : RowWorthIt(smithy)?.GetControl("5366_PIC_Item") ?? (Defeats.Hurt ? smithy.GetControl("5366_BTN_End") : null);
         Gui.HighLightControl(next, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+        return next != null;
     }
 
     static PnxSlot? RowWorthIt(PnxWindow smithy) => smithy.GetControlByType<PnxTextureTable>(GearList) is { } list
