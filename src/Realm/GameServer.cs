@@ -8,26 +8,33 @@ namespace Larkon.Realm;
 /// <summary>
 /// One of the servers between which players choose. All of them are this realm; what they do not share is who lives there.
 /// </summary>
-sealed record GameServer(int Id, string Name, int Role, int Flag = 0)
+/// <param name="Name">With that of the group in parentheses.</param>
+sealed record GameServer(int Id, int Group, string Name, int Role, int Flag = 0)
 {
     const int PlayersLive = 2;
     const int PlayersMeet = 3;
     const int New = 2;
 
+    /// <summary>Lords trade things as well as commanders.</summary>
+    const int FreeTrade = 2;
+
     /// <summary>The last one is in no list that players see: the sea gate of each castle leads there.</summary>
     public static readonly ImmutableArray<GameServer> All =
-        [new(1, "Ferra", PlayersLive), new(2, "Saltgate", PlayersLive, New), new(3, "Sea Gate", PlayersMeet)];
+    [
+        new(1, 1, "Ferra (North)", PlayersLive), new(2, 2, "Saltgate (South)", PlayersLive, New), new(4, 1, "Winterford (North)", PlayersLive),
+        new(3, 3, "Sea Gate", PlayersMeet),
+    ];
 
     public static GameServer? Find(long id) => All.FirstOrDefault(server => server.Id == id);
 
     public bool IsHome => Role == PlayersLive;
 
     /// <summary>Writes the server as the list of a login has it, with an address of this machine.</summary>
-    public void Write(ref COutputBuffer list, int port, int players, int ownLevel, bool isLast)
+    public void Write(ref COutputBuffer list, int port, int players, int ownLevel, bool isLast, int leadingCountry)
     {
         var name = Encoding.Unicode.GetBytes(Name);
         list.WriteInt32(Id);
-        list.WriteInt32(1);
+        list.WriteInt32(Group);
         list.WriteInt32(name.Length);
         list.WriteArray(name);
         list.WriteInt64(BinaryPrimitives.ReadInt32LittleEndian([127, 0, 0, 1]));
@@ -35,7 +42,7 @@ sealed record GameServer(int Id, string Name, int Role, int Flag = 0)
             list.WriteInt32(number);
         list.WriteByte(isLast ? (byte)1 : (byte)0);
         list.WriteByte(0);
-        foreach (var number in (ReadOnlySpan<int>)[0, Role, 0])
+        foreach (var number in (ReadOnlySpan<int>)[FreeTrade, Role, leadingCountry])
             list.WriteInt32(number);
     }
 }

@@ -35,7 +35,7 @@ public sealed class Realm : IDisposable
     {
         login = new TcpListener(IPAddress.Loopback, options.LoginPort);
         game = new TcpListener(IPAddress.Loopback, options.GamePort);
-        patch = new PatchServer(options.PatchPort, new PatchFiles(options.Content, options.Version).Find);
+        patch = new PatchServer(options.PatchPort, options.PatchPatience, new PatchFiles(options.Content, options.Version).Find);
         try
         {
             store = options.StateFile is { } path ? new Store(path, options.Report) : null;

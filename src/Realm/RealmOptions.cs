@@ -9,6 +9,9 @@ public sealed record RealmOptions
 
     public int PatchPort { get; init; }
 
+    /// <summary>How long the patch server waits for a client that is slow to ask or to listen.</summary>
+    public TimeSpan PatchPatience { get; init; } = TimeSpan.FromSeconds(10);
+
     /// <summary>The folder with the game's content. Rules and text bundles come from its tables.</summary>
     public required string Content { get; init; }
 

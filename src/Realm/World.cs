@@ -108,8 +108,9 @@ sealed partial class World
         where long.TryParse(key, CultureInfo.InvariantCulture, out _)
         select CSVStream.GetInt(key);
 
+    /// <summary>The lord of an account on a server. One whom somebody has taken out of the state by hand can be replaced by a new one.</summary>
     public Player? CharacterOf(Account account, int server) =>
-        account.Players.Select(id => State.Players[id]).FirstOrDefault(player => player.Home == server);
+        account.Players.Select(id => State.Players.GetValueOrDefault(id)).FirstOrDefault(player => player?.Home == server);
 
     public Player? FindPlayer(string name) =>
         State.Players.Values.FirstOrDefault(player => player.Name.Equals(name, StringComparison.OrdinalIgnoreCase));

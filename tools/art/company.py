@@ -93,6 +93,13 @@ def cloth(country):
     return f'<path d="M1 1H137L129 14L137 27H1Z" fill="{colour}" stroke="{INK}" stroke-width="1.4"/><path d="M3 3.5H131" stroke="#fff" stroke-opacity=".25"/>'
 
 
+def chair():
+    """Stands at the tavern's table, seen from the room behind it."""
+    form = "M-34 6V-92H34V6M-34-64H34M-34-36H34"
+    return (f'<g transform="translate(80 188)"><path d="{form}" fill="none" stroke="{INK}" stroke-width="11"/><path d="{form}" fill="none" stroke="#8a5638" stroke-width="7"/>'
+            '<path d="M-36-92V0M-30-94H34" fill="none" stroke="#ffd9a0" stroke-opacity=".5"/></g>')
+
+
 def picture(file, title, w, h, body):
     write(IMG / file, f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {w} {h}" width="{w}" height="{h}">\n<title>{title}</title>\n{body}\n</svg>\n')
 
@@ -102,6 +109,7 @@ if __name__ == "__main__":
     picture("backgrounds/yard.svg", "Grass in the evening, where commanders meet", 612, 284, ground((612, 284), isField=False))
     picture("backgrounds/tavern.svg", "The taproom behind the guests", W, TABLE + 10, room())
     picture("backgrounds/tavern-table.svg", "The table before the guests", W, H - TABLE, f'<g transform="translate(0 {-TABLE})">{table()}</g>')
+    picture("backgrounds/tavern-chair.svg", "A free chair", 160, 188, chair())
     picture("cards/back.svg", "The back of a card", 232, 316, back())
     for country in range(1, 5):
         picture(f"cards/cloth-{country}.svg", "The pennant of a guest", 138, 28, cloth(country))

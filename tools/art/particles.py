@@ -32,6 +32,9 @@ if __name__ == "__main__":
     particle("cloud-shadow", "Shadow of a cloud", 320, 120, '<filter id="soft" x="-.2" y="-.3" width="1.4" height="1.6"><feGaussianBlur stdDeviation="12"/></filter><g filter="url(#soft)" opacity=".3" fill="#0a0d14"><ellipse cx="150" cy="60" rx="100" ry="24"/><ellipse cx="200" cy="52" rx="70" ry="26"/></g>')
     particle("snow", "Snowflake", 16, 16, '<g stroke="#fff" stroke-width="1.6" stroke-linecap="round"><path d="M8 1.5V14.5M2.4 4.8L13.6 11.2M2.4 11.2L13.6 4.8"/></g><circle cx="8" cy="8" r="2.4" fill="#fff"/>')
     particle("rain", "Drop of rain", 6, 48, '<linearGradient id="r" x1="0" y1="0" x2="0" y2="1"><stop stop-color="#c8d8e4" stop-opacity="0"/><stop offset="1" stop-color="#e8f2f8" stop-opacity=".8"/></linearGradient><path d="M3 0L4.4 45Q3 48 1.6 45Z" fill="url(#r)"/>')
+    bolt = "M46 0L30 46L42 50L20 96L33 100L8 158L26 112L13 107L33 60L20 55L34 0Z"
+    particle("lightning", "Lightning", 64, 160, '<filter id="soft" x="-.6" y="-.1" width="2.2" height="1.2"><feGaussianBlur stdDeviation="6"/></filter>'
+             f'<path d="{bolt}" fill="#8fb8ff" filter="url(#soft)"/><path d="M30 46L58 74L48 72L60 96L42 74Z" fill="#c8dcff" opacity=".8"/><path d="{bolt}" fill="#f4f8ff"/>')
     particle("ripple", "Ring that a drop leaves on water", 32, 12, '<ellipse cx="16" cy="6" rx="14.5" ry="4.8" fill="none" stroke="#dcecf6" stroke-width="1.6"/>')
     particle("leaf", "Autumn leaf", 24, 24, fill("M3 21Q2 8 14 3Q22 2 21 10Q18 20 6 19Z", "ember", 1, INK, 1) + line("M4 20L17 6", "#5c1a15", 1.2))
     particle("petal", "Petal", 16, 16, fill("M2 13Q2 3 11 2Q15 4 13 10Q9 15 2 13Z", "#f4b8a8", 1, "#b8706c", .8) + line("M4.5 11.5Q7 7 11 4.5", "#fff", 1, .7))

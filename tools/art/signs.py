@@ -35,6 +35,11 @@ sign("store", "Stall of the market",
      line("M4.5 26H59.5", DARK, 1.3, .7), line("M12 10.5H52", "#fff", 1.6, .8), dot(17, 39, 4, "amber", DARK), dot(26, 39, 4, "ruby", DARK), dot(34, 39.5, 3.6, "leaf", DARK), fill("M41 42V36Q41 33 45 33T49 36V42Z", "blue", 1, DARK),
      line("M7.5 43.5H56.5", WARM, 1.6), line("M11 52V58M51 52V58", WARM, 1.4), shade("M6 47H58V50H6Z", .35))
 
+sign("sale", "A price tag: it costs less today",
+     [("red", "M5 33L33 5H57Q59 5 59 7V31L31 59Z")],
+     shade("M59 7V31L31 59L27 55L54 28V7Z", .3), dot(49, 15, 4.2, "#1a0d08", "gold"), line("M10 33L35 8H54", "#fff", 1.6, .7),
+     line("M23 45L39 25", "#fff4d6", 3.4), dot(24.5, 31, 4.6, "#fff4d6"), dot(24.5, 31, 2, "#a02a1c"), dot(38, 40, 4.6, "#fff4d6"), dot(38, 40, 2, "#a02a1c"))
+
 sign("bundle", "Bundle with a ribbon",
      [("red", "M8 28H56V59H8Z"), ("red", "M4 19H60V31H4Z"), ("gold", "M32 20Q20 21 15 14Q13 5 21 5Q28 6 32 16Q36 6 43 5Q51 5 49 14Q44 21 32 20Z")],
      shade("M8 31H56V35H8Z", .45), shade("M44 35H56V59H44Z", .35), fill("M26.5 19H37.5V59H26.5Z", "gold", 1, "#5c3210", 1.2), fill("M29 17Q22 17 19 13Q18 9 22 9Q26 10 29 17ZM35 17Q42 17 45 13Q46 9 42 9Q38 10 35 17Z", "#5c3210"),

@@ -92,11 +92,18 @@ piece("shadow", 96, 96, "Shadow under a window, 16 px larger than it on every si
       lambda w, h: f'<path d="M18 20H{w - 18}V{h - 14}H18Z" opacity=".75" filter="url(#blur)"/>')
 
 CLOUD = '<path d="M0 0H30C35 0 37-3.5 34.5-6C32-8 29-5.5 31-3.5M22 0C28 0 29-8 23-9.5C17-10.5 15-5 19-4" fill="none" stroke="url(#cloud)" stroke-width="1.5" stroke-linecap="round"/>'
+RED = fade("face", (0, "#6b3a26"), (.5, "#4a2619"), (1, "#2f1811")) + fade("line", (0, GLINT), (1, BRONZE)) + fits((0, 1))
+
+
+def title_bar(w, h, ornaments=""):
+    return (f'<path d="M4 41V12L12 4H{w - 12}L{w - 4} 12V41Z" fill="url(#face)"/><path d="M12 4.5H{w - 12}" stroke="#ffd9a0" stroke-opacity=".35"/><path d="M4 41H{w - 4}V44H4Z" fill="{INK}"/>'
+            f'<path d="M4 41H{w - 4}V43H4Z" fill="url(#line)"/>{ornaments}' + fittings(w, h, ((0, 0), (1, 0))))
+
+
 piece("title", 256, 44, "Title bar, laid over the upper 44 px of the window frame. Slices left and right 88.",
-      fade("face", (0, "#6b3a26"), (.5, "#4a2619"), (1, "#2f1811")) + fade("cloud", (0, "#e6b469", 0), (1, "#e6b469"), across=True) + fade("line", (0, GLINT), (1, BRONZE)) + fits((0, 1)),
-      lambda w, h: f'<path d="M4 41V12L12 4H{w - 12}L{w - 4} 12V41Z" fill="url(#face)"/><path d="M12 4.5H{w - 12}" stroke="#ffd9a0" stroke-opacity=".35"/><path d="M4 41H{w - 4}V44H4Z" fill="{INK}"/>'
-                   f'<path d="M4 41H{w - 4}V43H4Z" fill="url(#line)"/><g opacity=".75"><g transform="translate(44 28)">{CLOUD}</g><g transform="matrix(-1 0 0 1 {w - 44} 28)">{CLOUD}</g></g>'
-                   + fittings(w, h, ((0, 0), (1, 0))))
+      RED + fade("cloud", (0, "#e6b469", 0), (1, "#e6b469"), across=True),
+      lambda w, h: title_bar(w, h, f'<g opacity=".75"><g transform="translate(44 28)">{CLOUD}</g><g transform="matrix(-1 0 0 1 {w - 44} 28)">{CLOUD}</g></g>'))
+piece("title-plain", 96, 44, "Title bar of a window that has no room for clouds beside its title. Slices left and right 40.", RED, title_bar)
 
 # --- buttons ----------------------------------------------------------------
 FACES = {"normal": ("#5a4030", "#3a281d", "#261a13"), "hover": ("#83603f", "#5a402b", "#38271b"),

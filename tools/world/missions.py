@@ -158,4 +158,4 @@ def deeds(world):
             add(world, key, kind, level, name, sentence, goal, gives=drawn if gives == "-" else gives, QUEST_GRADE=grade, **pay((VOUCHERS, vouchers)) if vouchers else {})
             if page:
                 place += 1
-                world["AchievePageQuest"].add(place, APQ_PAGE=page, APQ_QUEST_ID=key, APQ_CHECK_UNLOCK=locked, APQ_PAGE_TAB_STR=title)
+                world["AchievePageQuest"].add(place, APQ_PAGE=page, APQ_TYPE=int(gives in PEOPLE), APQ_QUEST_ID=key, APQ_CHECK_UNLOCK=locked, APQ_PAGE_TAB_STR=title)

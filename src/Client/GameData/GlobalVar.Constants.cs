@@ -8,14 +8,6 @@ public sealed partial class GlobalVar
     public const long HUD_UI_GuildWar = 24;
     public const long HUD_UI_Guide = 32;
 
-    // Tools of game masters
-    public const long GM_USER_ADDMAX_GOLD = 200;
-    public const long GM_USER_ADDMAX_ORDER = 10;
-    public const long GM_USER_ADDMAX_SILVER = 30000;
-    public const long GM_USER_CHAT_BLOCK = 1;
-    public const long GM_USER_CHAT_FREE = 2;
-    public const long GM_USER_CHAT_MAX = 60;
-
     // What there are too few troops for
     public const long CONST_LACKTROOPS_SCENARIO = 1;
     public const long CONST_LACKTROOPS_RESOURCE = 2;

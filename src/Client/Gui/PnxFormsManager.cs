@@ -8,7 +8,7 @@ namespace Larkon.Client;
 /// </summary>
 public sealed class PnxFormsManager : IScreen, IPointerLayer
 {
-    /// <summary>Lies over everything that a modal window locks.</summary>
+    /// <summary>Lies over everything that a modal window locks, and over the map and its bars where a large window covers pieces of them.</summary>
     static readonly Color Veil = new(10, 6, 5, 120);
 
     readonly List<PnxForm> forms = [];
@@ -78,11 +78,14 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
 
     void Draw(Canvas canvas, bool isAround)
     {
+        var hasLargeWindow = false;
         foreach (var form in forms)
         {
             if (!form.Owner.IsActive || !form.Visible || form.SingleWindow is not { } window || IsAround(form) != isAround)
                 continue;
-            if (window is { FormMode: FormModes.Modal, IsClosing: false })
+            var isFirstLargeOne = !hasLargeWindow && window is { CoversMap: true, IsClosing: false };
+            hasLargeWindow |= isFirstLargeOne;
+            if (isFirstLargeOne || window is { FormMode: FormModes.Modal, IsClosing: false })
                 canvas.Fill(new Rect(Vector2.Zero, Game.Current.Screen), Veil);
             canvas.Draw(window, form.Transform, static (window, on) => window.Draw(on));
         }

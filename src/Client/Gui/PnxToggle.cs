@@ -54,7 +54,11 @@ public class PnxToggle : PnxControl, IValueControl
             (_, false, _, true) => Style.Hover,
             _ => Style.Normal,
         };
-        DrawBackground(canvas, look);
+        // A tick box keeps its height, however high the row is. A tab fills it.
+        if (Style.Border is { Down: 0, Across: > 0 } && look.Shown is { } box)
+            canvas.Sliced(box, Style.Border, Rect with { Y = MathF.Round(Rect.Centre.Y - box.Height / 2), Height = box.Height }, Tint);
+        else
+            DrawBackground(canvas, look);
         if (Image != null)
             canvas.Picture(Image, Rect, Tint);
         DrawText(canvas, Text, Rect, look.TextColor, TextEffect);

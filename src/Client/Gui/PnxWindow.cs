@@ -32,6 +32,12 @@ public class PnxWindow : PnxContainerControl
     /// <summary>The window is a big one only on the phone layout.</summary>
     public bool IsToggledOnTolmiPhone { get; set; }
 
+    /// <summary>Whether the player has turned away from the map. A window along its right edge tells of a place on it instead.</summary>
+    internal bool CoversMap => IsToggled && Frame == WindowFrame.Framed && !(InitRect.Y > 80 && InitRect.Right > Game.Current.Screen.X - 24);
+
+    /// <summary>The upper end of a framed window, where its title stands.</summary>
+    internal Rect TitleBar => Frame == WindowFrame.Framed ? WindowFrameDrawing.TitleBar(Rect) : default;
+
     /// <summary>Big windows that share one of these words may be open together.</summary>
     public string ToggledWith { get; set; } = "";
 
@@ -120,8 +126,8 @@ public class PnxWindow : PnxContainerControl
         DrawBackground(canvas, Style.Normal);
         if (Frame == WindowFrame.Framed)
         {
-            WindowFrameDrawing.Draw(canvas, Rect, hasTitle: Text.Length > 0);
-            DrawText(canvas, Text, WindowFrameDrawing.TitleBar(Rect), Style.Normal.TextColor);
+            WindowFrameDrawing.Draw(canvas, Rect, title: Text.Length > 0 ? Layout(Text, TitleBar.Width).Lines[0].Width : 0);
+            DrawText(canvas, Text, TitleBar, Style.Normal.TextColor);
         }
         DrawChildren(canvas);
         canvas.Restore();

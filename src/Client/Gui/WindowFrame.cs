@@ -12,17 +12,19 @@ public enum WindowFrame
 static class WindowFrameDrawing
 {
     const float TitleHeight = 44;
+    const float Ornaments = 88;
 
     static Style? Part(string name) => Game.Current.Templates.Skin.Find(name);
 
-    public static void Draw(Canvas canvas, Rect window, bool hasTitle)
+    /// <param name="title">How much room the title takes; none without one.</param>
+    public static void Draw(Canvas canvas, Rect window, float title)
     {
         if (Part("Shadow") is { Normal.Background: { } shadow } around)
             canvas.Sliced(shadow, around.Border, window.Shrunk(-around.Margin.Left), Color.White);
         if (Part("Panel") is { Normal.Background: { } panel } face)
             canvas.Sliced(panel, face.Border, window, Color.White);
-        if (hasTitle && Part("TitleBar") is { Normal.Background: { } title } bar)
-            canvas.Sliced(title, bar.Border, window with { Height = TitleHeight }, Color.White);
+        if (title > 0 && Part(title < window.Width - 2 * Ornaments ? "TitleBar" : "PlainTitleBar") is { Normal.Background: { } lacquer } bar)
+            canvas.Sliced(lacquer, bar.Border, TitleBar(window), Color.White);
     }
 
     /// <summary>The bar in which the title stands.</summary>

@@ -125,6 +125,7 @@ public sealed partial class MsgSystem
         window.Param.MsgSystemID = message.Id;
         window.Param.Param = [.. message.Kept.Cast<object?>()];
         OnOpened(path);
+        Singleton<DialogPictures>.Instance.Fill(window, message.Id);
         if (LabelOf(window) is { } label)
             label.Text = message.Text ?? StringManager.Instance.MakeString(TextOf(message.Id), message.Parameters, CommanderVar, message.Key) ?? "";
         WindowLook.MakeRoom(window, LabelOf(window));

@@ -16,6 +16,7 @@ public sealed class ServesAttribute(params string[] controls) : Attribute
             return [name];
         var stem = first.TrimEnd([.. "0123456789"]);
         var start = int.Parse(first.AsSpan(stem.Length), CultureInfo.InvariantCulture);
-        return Enumerable.Range(start, int.Parse(last, CultureInfo.InvariantCulture) - start + 1).Select(number => stem + number);
+        var digits = $"D{first.Length - stem.Length}";
+        return Enumerable.Range(start, int.Parse(last, CultureInfo.InvariantCulture) - start + 1).Select(number => stem + number.ToString(digits, CultureInfo.InvariantCulture));
     }
 }

@@ -24,16 +24,14 @@ sealed class Supply(World world)
         return commander;
     }
 
-    /// <summary>Counts a commander's values anew, after something has changed of which they are made.</summary>
+    /// <summary>Counts a commander's values anew, after something has changed of which they are made, and with them the lord's power.</summary>
     public void Count(Player lord, Record commander)
     {
         values.Count(commander, values.Sum(lord.Gear.GetValueOrDefault(commander[ENUMLIST._FIN_CMD_ID])?.Values ?? []), Drills.Of(world.Book, lord, commander));
         lord.CountPower();
     }
 
-    /// <summary>Counts a commander's values anew, after his gear or something else about him has changed.</summary>
-    public void Count(Player player, long commander) =>
-        values.Count(player.Commanders[commander], values.Sum(player.Gear[commander].Values), Drills.Of(world.Book, player, player.Commanders[commander]));
+    public void Count(Player lord, long commander) => Count(lord, lord.Commanders[commander]);
 
     public ItemType TypeOf(long item) => (ItemType)world.Cell("Item", "ITEM_TYPE", item);
 

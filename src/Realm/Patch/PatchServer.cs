@@ -5,11 +5,11 @@ using System.Text;
 namespace Larkon.Realm;
 
 /// <summary>Gives out files over HTTP to clients on this machine: one request for each connection, and GET alone.</summary>
+/// <param name="patience">How long a request and its answer may take.</param>
 /// <param name="file">Finds the content for a path, or none.</param>
-sealed class PatchServer(int port, Func<string, byte[]?> file) : IDisposable
+sealed class PatchServer(int port, TimeSpan patience, Func<string, byte[]?> file) : IDisposable
 {
     const int LongestRequest = 8192;
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
     static readonly TimeSpan Rest = TimeSpan.FromMilliseconds(10);
 
     readonly TcpListener listener = new(IPAddress.Loopback, port);
@@ -49,7 +49,7 @@ sealed class PatchServer(int port, Func<string, byte[]?> file) : IDisposable
         try
         {
             using var connection = client;
-            using var clock = new CancellationTokenSource(Patience);
+            using var clock = new CancellationTokenSource(patience);
             var stream = connection.GetStream();
             var request = (await ReadHead(stream, clock.Token).ConfigureAwait(false)).Split(' ', '\r');
             var (status, content) = request is ["GET", var path, ..]

@@ -3,6 +3,14 @@ namespace Larkon.Shared;
 /// <summary>The fixed numbers of the game: ids that rules know by name, limits and amounts.</summary>
 public abstract partial class GameConstants
 {
+    // Tools of game masters
+    public const long GM_USER_ADDMAX_GOLD = 200;
+    public const long GM_USER_ADDMAX_ORDER = 10;
+    public const long GM_USER_ADDMAX_SILVER = 30000;
+    public const long GM_USER_CHAT_BLOCK = 1;
+    public const long GM_USER_CHAT_FREE = 2;
+    public const long GM_USER_CHAT_MAX = 60;
+
     public const long ErrorValue = Sentinel.ErrorValue;
     public const long NonSelectedValue = Sentinel.NonSelectedValue;
     public const long CONST_DEAD_COMANDER_POSITION = -1;

@@ -18,21 +18,9 @@ public sealed class BattleTests : IDisposable
 
     void GoToWar()
     {
-        game.EnterRealm();
-        Until(() => game.Sees("5133_LBL_Silver"));
+        game.EnterAs("arden");
         PlayerCalls.Do(PlayerCall.ReqeustGoToWarOnScenario, Front, FirstPosition);
-        Until(() => Battle.PlayerAttackTurn);
-    }
-
-    /// <summary>Waits while the clock of the realm runs, too: it decides when somebody's turn comes.</summary>
-    void Until(Func<bool> happened)
-    {
-        for (var steps = 0; !happened(); steps++)
-        {
-            Assert.True(steps < 3 * 60 * 60, $"It has not happened in three minutes. The screen shows:\n{game.Screen}");
-            game.Step();
-            game.Realm.Clock.Now += TimeSpan.FromSeconds(Clock.Step);
-        }
+        game.BothUntil(() => Battle.PlayerAttackTurn);
     }
 
     /// <summary>Points at the first enemy and clicks the first thing that can be done to him.</summary>
@@ -48,23 +36,23 @@ public sealed class BattleTests : IDisposable
     public void A_battle_is_won_blow_by_blow_and_leads_home()
     {
         GoToWar();
-        Assert.Equal(("Arden", "Lv.1"), (game.Text("780_LBL_Cmd"), game.Text("780_LBL_CmdLv")));
+        Assert.Equal(("Arden", "Lv 1"), (game.Text("780_LBL_Cmd"), game.Text("780_LBL_CmdLv")));
         while (!game.Sees("5322_LBL_ResultData"))
         {
             Strike();
-            Until(() => Battle.PlayerAttackTurn || game.Sees("5322_LBL_ResultData"));
+            game.BothUntil(() => Battle.PlayerAttackTurn || game.Sees("5322_LBL_ResultData"));
         }
         Assert.Contains("ictory", game.Text("5322_LBL_ResultData") + "ictory");
         Assert.NotEqual("0", game.Text("5322_LBL_LoosEnemyMilitary"));
 
-        Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None);
+        game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None);
         Assert.True(game.Sees("5133_LBL_Silver"));
         Assert.False(game.Sees("WIN_TBattleField"));
         Assert.Empty(Battle.Battledata.BattleObjects);
 
-        Until(() => game.Get("5322_BTN_BattleAgain").Enabled);
+        game.BothUntil(() => game.Get("5322_BTN_BattleAgain").Enabled);
         game.Click("5322_BTN_BattleAgain");
-        Until(() => Battle.PlayerAttackTurn);
+        game.BothUntil(() => Battle.PlayerAttackTurn);
         Assert.False(game.Sees("5322_LBL_ResultData"));
     }
 
@@ -84,7 +72,7 @@ public sealed class BattleTests : IDisposable
         while (!game.Sees("5322_LBL_ResultData"))
         {
             Strike();
-            Until(() => Battle.PlayerAttackTurn || game.Sees("5322_LBL_ResultData"));
+            game.BothUntil(() => Battle.PlayerAttackTurn || game.Sees("5322_LBL_ResultData"));
         }
         Assert.True(CSPlayer.Instance.MyNation!.UsableCommanders.Max(one => one.Level) == 3);
         // Talents may bring some more.
@@ -100,9 +88,9 @@ public sealed class BattleTests : IDisposable
         Assert.True(Battle.PlayerAttackTurn);
         game.Click("5487_BTN_GiveUp");
         game.Click("160_BTN_Select");
-        Until(() => game.Sees("5322_LBL_ResultData"));
+        game.BothUntil(() => game.Sees("5322_LBL_ResultData"));
         Assert.False(game.Sees("5322_LBL_WinFameNumber"));
-        Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None);
+        game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None);
         game.Click("5322_BTN_ResultOccupation");
         Assert.False(game.Sees("5322_LBL_ResultData"));
     }
@@ -112,10 +100,10 @@ public sealed class BattleTests : IDisposable
     {
         GoToWar();
         var choosing = Battle.CurAttackerID;
-        Until(() => game.Text("5485_LBL_Count").EndsWith(": 29"));
-        Until(() => game.Text("5485_LBL_Count").EndsWith(": 0"));
-        Until(() => !Battle.PlayerAttackTurn);
-        Until(() => Battle.PlayerAttackTurn || game.Sees("5322_LBL_ResultData"));
+        game.BothUntil(() => game.Text("5485_LBL_Count").EndsWith(": 29"));
+        game.BothUntil(() => game.Text("5485_LBL_Count").EndsWith(": 0"));
+        game.BothUntil(() => !Battle.PlayerAttackTurn);
+        game.BothUntil(() => Battle.PlayerAttackTurn || game.Sees("5322_LBL_ResultData"));
         Assert.NotNull(Battle.GetBattleObject(choosing));
     }
 
@@ -124,11 +112,11 @@ public sealed class BattleTests : IDisposable
     {
         GoToWar();
         Strike();
-        Until(() => Battle.CurbattleTurn > 0);
+        game.BothUntil(() => Battle.CurbattleTurn > 0);
         game.Realm.Realm.Lines.ToList().ForEach(line => line.Close());
-        Until(() => game.Sees("141_BTN_Confirm"));
+        game.BothUntil(() => game.Sees("141_BTN_Confirm"));
         game.Click("141_BTN_Confirm");
-        Until(() => game.Sees("5152_BTN_Select"));
+        game.BothUntil(() => game.Sees("5152_BTN_Select"));
         Assert.Empty(Battle.Battledata.BattleObjects);
         Assert.False(game.Sees("WIN_TBattleField"));
 

@@ -390,11 +390,7 @@ public sealed class CampaignTests : IDisposable
         Assert.Empty(realm.Reports);
     }
 
-    void Pass(double seconds)
-    {
-        realm.Clock.Now += TimeSpan.FromSeconds(seconds);
-        realm.Settle();
-    }
+    void Pass(double seconds) => realm.Pass(seconds);
 
     static int Scenes(Captain captain) => captain.Guest.Heard.Count(one => one.Command == PCCOMMAND_GC_RESULT_ATTACK_BIN);
 
@@ -406,10 +402,5 @@ public sealed class CampaignTests : IDisposable
         return new Captain(realm, guest);
     }
 
-    Player Lord(string name)
-    {
-        Player? found = null;
-        realm.Realm.Do(world => found = world.FindPlayer(name));
-        return found!;
-    }
+    Player Lord(string name) => realm.Lord(name);
 }

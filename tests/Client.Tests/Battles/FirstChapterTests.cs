@@ -22,20 +22,18 @@ public sealed class FirstChapterTests : IDisposable
     [Fact]
     public void Commanders_win_the_isles_by_themselves()
     {
-        game.Game.Singletons.Set(new ReadyAccount { Id = "corunne", Password = "lamplight" });
         game.Realm.Realm.Do(world => StartAnew(world, world.FindPlayer("Corunne")!));
-        game.EnterRealm();
-        game.Until(() => game.Sees("5133_BTN_GoToWar"));
+        game.EnterAs("corunne");
         game.Wait(1);
         game.Click("5133_BTN_GoToWar");
         foreach (var front in Fronts)
         {
-            Until(() => CSLocalMapViewController.PlayedFront == front && !CSUtils.Instance.IsHUDMainBtnState);
+            game.BothUntil(() => CSLocalMapViewController.PlayedFront == front && !CSUtils.Instance.IsHUDMainBtnState);
             while (Next() is { } troop)
                 Win(troop);
             game.Click("5293_BTN_Right");
         }
-        Until(() => game.Text("5293_LBL_Main") == "Tollmouth");
+        game.BothUntil(() => game.Text("5293_LBL_Main") == "Tollmouth");
     }
 
     /// <summary>Whatever he has won, but for his own gate, is the enemy's again.</summary>
@@ -64,15 +62,15 @@ public sealed class FirstChapterTests : IDisposable
         game.Click("5292_BTN_Corps");
         if (game.Sees("160_BTN_Select"))
             game.Click("160_BTN_Select");
-        Until(() => Battle.PlayerAttackTurn || CSPlayer.Instance.GetPlayerData(0, _FIN_PC_OPTION_ENTRUST) == 1);
+        game.BothUntil(() => Battle.PlayerAttackTurn || CSPlayer.Instance.GetPlayerData(0, _FIN_PC_OPTION_ENTRUST) == 1);
         if (troop.Par1 > Fronts[0] && CSPlayer.Instance.GetPlayerData(0, _FIN_PC_OPTION_ENTRUST) != 1)
             game.Click("WIN_TGL_Entrust");
         while (!IsHome)
         {
             if (troop.Par1 == Fronts[0] && Battle.PlayerAttackTurn)
                 Strike();
-            Step();
-            Until(() => IsHome || troop.Par1 == Fronts[0] && Battle.PlayerAttackTurn);
+            game.Pass(Clock.Step);
+            game.BothUntil(() => IsHome || troop.Par1 == Fronts[0] && Battle.PlayerAttackTurn, minutes: 10);
         }
         var isWon = CSPlayer.Instance.GetPlayerInfo(0).IsClearTroopsPos(troop.Par1, position);
         Assert.True(isWon || ++defeats <= MostDefeats, $"Position {position}:\n{game.Screen}");
@@ -90,20 +88,5 @@ public sealed class FirstChapterTests : IDisposable
             .Where(one => one is { BOType: KXTarget.ANOTHER_01, IsDead: false, BattleWindow: not null }).MinBy(one => one.BattleWindow!.Rect.X)!;
         game.MoveTo(enemy.BattleWindow!.Rect.Position + new Vector2(20, 80));
         game.Click("693_BTN_Skill_1");
-    }
-
-    void Until(Func<bool> happened)
-    {
-        for (var steps = 0; !happened(); steps++)
-        {
-            Assert.True(steps < 10 * 60 * 60, $"It has not happened in ten minutes. The screen shows:\n{game.Screen}");
-            Step();
-        }
-    }
-
-    void Step()
-    {
-        game.Step();
-        game.Realm.Clock.Now += TimeSpan.FromSeconds(Clock.Step);
     }
 }

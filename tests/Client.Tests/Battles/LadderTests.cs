@@ -22,21 +22,21 @@ public sealed class LadderTests : IDisposable
             lord.World.FindPlayer("Arden")!.Commanders.Values.ToList().ForEach(one => one[_FIN_MAX_FORCE] = 50_000);
         });
         game.Click("5113_BTN_HUDBOTTOM_PVP");
-        Until(() => game.Sees("5325_LBL_CurCountConts"));
+        game.BothUntil(() => game.Sees("5325_LBL_CurCountConts"));
         Assert.Equal("10/10", game.Text("5325_LBL_CurCountConts"));
         Assert.Contains("Arden", game.Texts("5325_TXT_CompeteList", 0));
 
         game.Click(In("5325_TXT_CompeteList", "5325_BTN_Challenge"));
         Assert.Contains("Arden", game.Text("160_LBL_Message"));
         game.Click("160_BTN_Select");
-        Until(() => CSBattleObjectMgr.Instance.PlayerAttackTurn);
+        game.BothUntil(() => CSBattleObjectMgr.Instance.PlayerAttackTurn);
         game.Click("5487_BTN_GiveUp");
         game.Click("160_BTN_Select");
-        Until(() => game.Sees("5322_LBL_ResultData"));
-        Until(() => game.Sees("5326_LBL_Desc"));
-        Until(() => !game.Sees("5326_LBL_Desc"));
+        game.BothUntil(() => game.Sees("5322_LBL_ResultData"));
+        game.BothUntil(() => game.Sees("5326_LBL_Desc"));
+        game.BothUntil(() => !game.Sees("5326_LBL_Desc"));
 
-        Until(() => game.Sees("5325_LBL_CurCountConts")); // it has come back by itself
+        game.BothUntil(() => game.Sees("5325_LBL_CurCountConts")); // it has come back by itself
         game.Click("5322_BTN_ResultOccupation");
         Assert.Equal(("9/10", false), (game.Text("5325_LBL_CurCountConts"), game.Sees("5325_LBL_CurWinConts"))); // no row is left to be paid for
         Assert.Contains("Lost", game.Texts("5325_TXT_CompeteList", 0));
@@ -48,14 +48,14 @@ public sealed class LadderTests : IDisposable
     {
         Enter(lord => lord[_FIN_COMPE_CONWIN] = 3);
         game.Click("5113_BTN_HUDBOTTOM_PVP");
-        Until(() => game.Sees("5325_LBL_CurWinConts"));
+        game.BothUntil(() => game.Sees("5325_LBL_CurWinConts"));
         Assert.Equal(("3 in a row", 2 * 64), (game.Text("5325_LBL_CurWinConts"), game.Get("5325_GRP_CurWin").Rect.X - game.Get("5325_TXT_SeriesOfVictories").Rect.X));
         var reward = GameConstants.GetCompeteReturn(CSPlayer.Instance.Level, 3);
         var before = CSPlayer.Instance.GetPlayerData(0, _FIN_PC_SILVER);
 
         game.Click("5325_BTN_Gain");
         game.Click("160_BTN_Select");
-        Until(() => !game.Sees("5325_LBL_CurWinConts"));
+        game.BothUntil(() => !game.Sees("5325_LBL_CurWinConts"));
 
         Assert.Equal(before + reward, CSPlayer.Instance.GetPlayerData(0, _FIN_PC_SILVER));
         Assert.False(game.Get("5325_BTN_Gain").Enabled);
@@ -71,14 +71,14 @@ public sealed class LadderTests : IDisposable
         });
         game.Realm.Realm.Do(world => world.FindPlayer("Corunne")![_FIN_PC_MANTOMAN_TODAY_COUNT] = 8);
         GUIManager.Instance.OnClickManToMan();
-        Until(() => game.Sees("5405_TXT_UserList"));
+        game.BothUntil(() => game.Sees("5405_TXT_UserList"));
         Assert.EndsWith("0/8", game.Text("5405_LBL_OptionDesc"));
         Assert.Equal((false, true), (game.Sees("5405_BTN_Compete"), game.Sees("5405_BTN_CompeteGold")));
         Assert.Equal(2, game.Get<PnxTextureTable>("5405_TXT_UserList").SlotCount);
 
         var laurels = CSPlayer.Instance.GetPlayerData(0, _FIN_PC_JUSTICE);
         game.Click(In("5405_TXT_UserList", "5405_BTN_InReward", 1));
-        Until(() => CSPlayer.Instance.GetPlayerData(0, _FIN_PC_JUSTICE) == laurels + 30);
+        game.BothUntil(() => CSPlayer.Instance.GetPlayerData(0, _FIN_PC_JUSTICE) == laurels + 30);
         Assert.Equal(1, game.Get<PnxTextureTable>("5405_TXT_UserList").SlotCount);
     }
 
@@ -89,40 +89,42 @@ public sealed class LadderTests : IDisposable
         game.Realm.Realm.Do(world => world.FindPlayer("Arden")![_FIN_PC_LEVEL] = 11);
         var arden = game.Realm.Enter("arden");
         arden.Ask(PacketCommandID.PCCOMMAND_CG_REQ_DUEL_PAR1, CSPlayer.Instance.AID);
-        Until(() => game.Sees("5324_BTN_Refusal"));
+        game.BothUntil(() => game.Sees("5324_BTN_Refusal"));
         Assert.StartsWith("Arden", game.Text("5324_LBL_Message"));
         game.Click("5324_BTN_Refusal");
         game.Wait(0.1);
         Assert.Equal("CHATLOG_Duel_Declined", arden.Last(PacketCommandID.PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
 
         arden.Ask(PacketCommandID.PCCOMMAND_CG_REQ_DUEL_PAR1, CSPlayer.Instance.AID);
-        Until(() => game.Sees("5324_BTN_Acceptance"));
+        game.BothUntil(() => game.Sees("5324_BTN_Acceptance"));
         game.Click("5324_BTN_Acceptance");
-        Until(() => game.Sees("WIN_TBattleField"));
+        game.BothUntil(() => game.Sees("WIN_TBattleField"));
         arden.Ask(PacketCommandID.PCCOMMAND_CG_REQ_DUEL_PAR1, CSPlayer.Instance.AID); // not while they fight
         Assert.False(game.Sees("5324_BTN_Acceptance"));
+    }
+
+    [Fact]
+    public void Whoever_plays_over_midnight_hears_of_the_new_contest_and_when_the_ladder_is_paid()
+    {
+        Enter();
+        var contest = CSRotationManager.Instance.CurrentContentType;
+        game.Open("5336_TLT_CompeteInfo");
+        Assert.Equal("5/26 00:00", game.Text("5336_LBL_CompeteDateConts"));
+
+        game.Realm.Clock.Now = new DateTimeOffset(2031, 5, 5, 0, 0, 1, TimeSpan.Zero); // a Monday
+        game.Wait(0.1);
+
+        Assert.NotEqual(contest, CSRotationManager.Instance.CurrentContentType);
+        game.Open("5336_TLT_CompeteInfo");
+        Assert.Equal("5/26 00:00", game.Text("5336_LBL_CompeteDateConts"));
     }
 
     /// <summary>Corunne comes home, with whatever she is to have.</summary>
     void Enter(Action<Player>? prepare = null)
     {
         game.Realm.Realm.Do(world => prepare?.Invoke(world.FindPlayer("Corunne")!));
-        game.Until(() => game.Sees("5152_TXF_IDIn"));
-        game.Get<PnxTextField>("5152_TXF_IDIn").Text = "corunne";
-        game.EnterRealm();
-        Until(() => game.Sees("5113_BTN_HUDBOTTOM_PVP") && game.Get("5113_BTN_HUDBOTTOM_PVP").Enabled);
+        game.EnterAs("corunne");
     }
 
     PnxControl In(string list, string control, int index = 0) => game.Get(list, index).GetControl(control)!;
-
-    /// <summary>Waits while the clock of the realm runs, too: it decides when somebody's turn comes.</summary>
-    void Until(Func<bool> happened)
-    {
-        for (var steps = 0; !happened(); steps++)
-        {
-            Assert.True(steps < 60 * 60, $"It has not happened in a minute. The screen shows:\n{game.Screen}");
-            game.Step();
-            game.Realm.Clock.Now += TimeSpan.FromSeconds(Engine.Clock.Step);
-        }
-    }
 }

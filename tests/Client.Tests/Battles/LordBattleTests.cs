@@ -226,16 +226,7 @@ public sealed class LordBattleTests : IDisposable
         Pass(2);
     }
 
-    void Pass(double seconds)
-    {
-        realm.Clock.Now += TimeSpan.FromSeconds(seconds);
-        realm.Settle();
-    }
+    void Pass(double seconds) => realm.Pass(seconds);
 
-    Player Lord(string name)
-    {
-        Player? found = null;
-        realm.Realm.Do(world => found = world.FindPlayer(name));
-        return found!;
-    }
+    Player Lord(string name) => realm.Lord(name);
 }

@@ -18,8 +18,7 @@ public sealed class SeriesTests : IDisposable
             var lord = world.FindPlayer("Corunne")!;
             (lord[_FIN_AUTO_BAT_TYPE], lord[_FIN_AUTO_BAT_TARGETID], lord[_FIN_AUTO_BAT_LEFTTURN]) = ((long)SeriesKind.Trial, 101, 2);
         });
-        game.Game.Singletons.Set(new ReadyAccount { Id = "corunne", Password = "lamplight" });
-        game.EnterRealm();
+        game.EnterAs("corunne");
         game.Until(() => game.Sees("5284_LBL_AutoBattleCount"));
         Assert.StartsWith("Wreckers' Cove", game.Text("5284_LBL_CurAutoType"));
         Assert.EndsWith("2", game.Text("5284_LBL_AutoBattleCount"));

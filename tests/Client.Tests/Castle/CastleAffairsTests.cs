@@ -12,8 +12,7 @@ public sealed class CastleAffairsTests : IDisposable
 
     public CastleAffairsTests()
     {
-        game.EnterRealm();
-        game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_MYCity);
+        game.EnterAs("arden");
     }
 
     public void Dispose() => game.Dispose();
@@ -155,7 +154,7 @@ public sealed class CastleAffairsTests : IDisposable
         Assert.False(game.Get("5562_BTN_Promotion").Enabled);
 
         game.PointAt(game.Get(castle, word));
-        Assert.Equal("Needs : Straight Books L1", game.Text("5330_LBL_ReqSkill2"));
+        Assert.Equal("Needs: Straight Books L1", game.Text("5330_LBL_ReqSkill2"));
         for (var level = 1; level <= 2; level++)
         {
             game.Click(castle, books);

@@ -40,6 +40,19 @@ public sealed class RelicTests : CommanderStory
     }
 
     [Fact]
+    public void Whoever_hears_where_a_relic_was_seen_can_go_there()
+    {
+        const long province = 3;
+        Change(lord => lord.Command(PacketCommandID.PCCOMMAND_GC_ACK_SEARCH_HALIITEM_PAR3, 0, 0));
+        Assert.StartsWith("No relic today", Told());
+        Change(lord => lord.Command(PacketCommandID.PCCOMMAND_GC_ACK_SEARCH_HALIITEM_PAR3, province, 0));
+        game.Until(() => game.Sees("160_BTN_Select"));
+        game.Wait(0.5);
+        Yes();
+        game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_City && CSCurLocalMapInfo.Instance.LastRequestProID == province);
+    }
+
+    [Fact]
     public void Rewards_come_as_often_as_their_table_says()
     {
         var rewards = Ask(lord => RelicRules.Rewards(lord.World.Tables, 10));

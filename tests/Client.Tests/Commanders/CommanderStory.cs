@@ -12,8 +12,7 @@ public abstract class CommanderStory : IDisposable
 
     protected CommanderStory()
     {
-        game.EnterRealm();
-        game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_MYCity);
+        game.EnterAs("arden");
         Change(lord =>
         {
             // Nobody pays rewards in the middle of a story.

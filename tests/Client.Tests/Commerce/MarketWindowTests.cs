@@ -62,7 +62,7 @@ public sealed class MarketWindowTests : CommanderStory
         game.Click("5576_TAB_Goods");
         game.Until(() => game.Sees("5576_BTN_GoodsComplete"));
         game.Click("5576_BTN_GoodsComplete");
-        game.Until(() => game.Texts("5576_LST_GoodsRegistrationList", 0).Contains("Items : 0/2"));
+        game.Until(() => game.Texts("5576_LST_GoodsRegistrationList", 0).Contains("Items: 0/2"));
         Assert.Equal(1_190, Ask(lord => lord[_FIN_PC_GOLD]));
     }
 

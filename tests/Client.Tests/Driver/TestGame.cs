@@ -56,7 +56,7 @@ public sealed partial class TestGame : IDisposable
         config.Settings = config.Settings.WithServer("127.0.0.1", realm.Realm.LoginPort).WithPatchRoot($"http://127.0.0.1:{patchPort ?? realm.Realm.PatchPort}/");
         CSLoginConnector.Instance.ConnectLimit = CSGameConnector.Instance.ConnectLimit = TestRealm.Patience;
         game.Game.Singletons.Set(new Preferences());
-        game.Game.Singletons.Set(new ReadyAccount { Id = "arden", Password = "lamplight" });
+        game.LogInAs("arden");
         GameClient.Start();
         return game;
     }
@@ -77,6 +77,16 @@ public sealed partial class TestGame : IDisposable
         var opened = GUIManager.Instance.AddGUIObject(path, keyVar, key);
         Step();
         return opened ?? throw new InvalidOperationException($"{window} has not opened.");
+    }
+
+    void LogInAs(string account) => Game.Singletons.Set(new ReadyAccount { Id = account, Password = "lamplight" });
+
+    /// <summary>Goes from the title to the castle of an account's lord.</summary>
+    public void EnterAs(string account)
+    {
+        LogInAs(account);
+        EnterRealm();
+        Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_MYCity && Sees("5133_BTN_GoToWar") && !CSUtils.Instance.IsHUDMainBtnState);
     }
 
     /// <summary>Goes from the title into the world, with the account and the server that are proposed.</summary>
@@ -119,10 +129,20 @@ public sealed partial class TestGame : IDisposable
     public void BothUntil(Func<bool> happened, double minutes = 5) => Until(
         () =>
         {
-            realm!.Clock.Now += TimeSpan.FromSeconds(Clock.Step);
+            Realm.Clock.Now += TimeSpan.FromSeconds(Clock.Step);
             return happened();
         },
         minutes * 60);
+
+    /// <summary>Lets time go by for the game and its realm.</summary>
+    public void Pass(double seconds)
+    {
+        for (var step = 0; step < seconds / Clock.Step; step++)
+        {
+            Step();
+            Realm.Clock.Now += TimeSpan.FromSeconds(Clock.Step);
+        }
+    }
 
     void Settle()
     {

@@ -24,21 +24,9 @@ public sealed class ExpeditionTests : IDisposable
 
     public void Dispose() => realm.Dispose();
 
-    Player Lord(string name)
-    {
-        Player? found = null;
-        realm.Realm.Do(world => found = world.FindPlayer(name));
-        return found!;
-    }
+    Player Lord(string name) => realm.Lord(name);
 
-    void Pass(double seconds)
-    {
-        for (; seconds > 0; seconds--)
-        {
-            realm.Clock.Now += TimeSpan.FromSeconds(1);
-            realm.Settle();
-        }
-    }
+    void Pass(double seconds) => realm.Pass(seconds);
 
     long PlaceOf(Guest who, string name) => who.Know(_FIN_PC_ID, Lord(name).Id, _FIN_SYSTEM_STATE);
 

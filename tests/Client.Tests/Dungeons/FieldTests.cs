@@ -66,23 +66,11 @@ public sealed class FieldTests : IDisposable
         realm.Settle();
     }
 
-    Player Lord(string name)
-    {
-        Player? found = null;
-        realm.Realm.Do(world => found = world.FindPlayer(name));
-        return found!;
-    }
+    Player Lord(string name) => realm.Lord(name);
 
     FieldTroop TroopOf(string name) => skirmish.Field.TroopOf(Lord(name))!;
 
-    void Pass(double seconds)
-    {
-        for (; seconds > 0; seconds--)
-        {
-            realm.Clock.Now += TimeSpan.FromSeconds(1);
-            realm.Settle();
-        }
-    }
+    void Pass(double seconds) => realm.Pass(seconds);
 
     void Meet()
     {

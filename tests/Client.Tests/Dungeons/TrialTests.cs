@@ -17,25 +17,12 @@ public sealed class TrialTests : IDisposable
 
     public TrialTests()
     {
-        game.Game.Singletons.Set(new ReadyAccount { Id = "corunne", Password = "lamplight" });
-        game.EnterRealm();
-        game.Until(() => game.Sees("5135_BTN_HUDBOTTOM_Combination"));
+        game.EnterAs("corunne");
     }
 
     public void Dispose() => game.Dispose();
 
     void Lord(Action<Realm.Player> change) => game.Realm.Realm.Do(world => change(world.FindPlayer("Corunne")!));
-
-    /// <summary>Battles and walks take the time of the realm, too.</summary>
-    void Until(Func<bool> happened, double minutes = 3)
-    {
-        for (var steps = 0; !happened(); steps++)
-        {
-            Assert.True(steps < minutes * 60 / Clock.Step, $"It has not happened in {minutes} minutes. The screen shows:\n{game.Screen}");
-            game.Step();
-            game.Realm.Clock.Now += TimeSpan.FromSeconds(Clock.Step);
-        }
-    }
 
     void Begin()
     {
@@ -63,22 +50,22 @@ public sealed class TrialTests : IDisposable
         game.Press(PointerButton.Right);
         game.Release(PointerButton.Right);
         var own = DungeonManager.Instance.GetPlayerDunTroopsObject()!;
-        Until(() => Vector2.Distance(CSLocalMapViewController.PointOf(CSLocalMapViewController.GetTObjectPosition(own)), to) < 4);
+        game.BothUntil(() => Vector2.Distance(CSLocalMapViewController.PointOf(CSLocalMapViewController.GetTObjectPosition(own)), to) < 4);
     }
 
     void Beat(DunTroopsObject enemy)
     {
         Click(enemy);
         game.Click("5538_BTN_Attack");
-        Until(() => CSBattleObjectMgr.Instance.PlayerAttackTurn || enemy.IsClear);
+        game.BothUntil(() => CSBattleObjectMgr.Instance.PlayerAttackTurn || enemy.IsClear);
         while (!enemy.IsClear)
         {
             var target = CSBattleObjectMgr.Instance.Battledata.BattleObjects.First(one => one.Value.BOType == KXTarget.ANOTHER_01).Value.BattleWindow!;
             game.MoveTo(target.Rect.Position + new Vector2(20, 80));
             game.Click("693_BTN_Skill_1");
-            Until(() => CSBattleObjectMgr.Instance.PlayerAttackTurn || enemy.IsClear);
+            game.BothUntil(() => CSBattleObjectMgr.Instance.PlayerAttackTurn || enemy.IsClear);
         }
-        Until(() => game.Sees("5441_LBL_DunTime"));
+        game.BothUntil(() => game.Sees("5441_LBL_DunTime"));
     }
 
     [Fact]
@@ -88,7 +75,7 @@ public sealed class TrialTests : IDisposable
         Assert.Equal("9/10", $"{CSPlayer.Instance.GetPlayerData(0, _FIN_PC_PDUN_PLAYLEFTCOUNT)}/10");
         while (NextEnemy() is { } enemy)
             Beat(enemy);
-        Until(() => game.Sees("5535_BTN_Return_1"));
+        game.BothUntil(() => game.Sees("5535_BTN_Return_1"));
 
         Assert.False(game.Get("5535_BTN_End").Enabled);
         var time = game.Text("5441_LBL_DunTime");
@@ -96,14 +83,14 @@ public sealed class TrialTests : IDisposable
         game.Until(() => game.Text("5535_BTN_Return_2") != "Choose");
         Assert.Equal("Corunne", game.Text("5535_LBL_Name_2"));
         Assert.False(game.Get("5535_BTN_Return_1").Enabled);
-        Assert.Equal("Rewards left : 2", game.Text("5535_LBL_Compensation"));
-        Until(() => game.Get("5535_BTN_End").Enabled);
+        Assert.Equal("Rewards left: 2", game.Text("5535_LBL_Compensation"));
+        game.BothUntil(() => game.Get("5535_BTN_End").Enabled);
         Assert.Equal(time, game.Text("5441_LBL_DunTime"));
         game.Click("5535_BTN_End");
         Assert.Equal("5531_BTN_Out", game.Get<HighlightFrame>("HighLightAniBox123").Target.Name);
 
         Assert.Equal("It is over. The door leads home.", game.Text("5530_LBL_Help"));
-        Assert.Single(CSChatManager.Instance.GetChatString(ChatType.ALL)!.Split('\n'), line => line.Contains("right click moves", StringComparison.Ordinal));
+        Assert.Single(CSChatManager.Instance.GetChatString(ChatType.ALL)!.Split('\n'), line => line.Contains("Click on an enemy", StringComparison.Ordinal));
         game.Click("5531_BTN_Out");
         game.Until(() => game.Sees("5133_BTN_GoToWar"));
         Assert.Equal(SPECIALSTATE.None, CSPlayer.Instance.PlayerSpecialState);
@@ -155,13 +142,13 @@ public sealed class TrialTests : IDisposable
         var own = DungeonManager.Instance.GetPlayerDunTroopsObject()!;
         Click(NextEnemy()!);
         game.Click("5538_BTN_Attack");
-        Until(() => game.Sees("5487_BTN_GiveUp"));
+        game.BothUntil(() => game.Sees("5487_BTN_GiveUp"));
         game.Click("5487_BTN_GiveUp");
         game.Click("160_BTN_Select");
 
-        Until(() => game.Sees("5169_LBL_Time"));
+        game.BothUntil(() => game.Sees("5169_LBL_Time"));
         Assert.Equal(DunTObjBattleState.DunTObjBattleState_Dead, own.PreBatlleState);
-        Until(() => own.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Normal, minutes: 0.5);
+        game.BothUntil(() => own.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Normal, minutes: 0.5);
         Assert.False(game.Sees("5169_LBL_Time"));
         Assert.Equal((150, 420), (own.m_MoveInfo.CurPosX, own.m_MoveInfo.CurPosY));
         Assert.Equal(1, own.GetVarValue(_FIN_TROOPOBJ_LOSECOUNT));

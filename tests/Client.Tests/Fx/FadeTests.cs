@@ -64,6 +64,23 @@ public sealed class FadeTests : IDisposable
     }
 
     [Fact]
+    public void Lightning_flickers_after_a_pause_and_leaves_the_light_as_it_was()
+    {
+        var cloud = new SceneObject("cloud");
+        var light = cloud.Add<SceneLight>();
+        cloud.Add<ESS_LightControl>();
+        game.Wait(1.9);
+        Assert.Equal(1, light.Intensity);
+        game.Until(() => light.Intensity > 1, seconds: 1.2);
+        game.Step();
+        Assert.Equal(1, light.Intensity);
+        game.Step();
+        Assert.Equal(3.5f, light.Intensity);
+        game.Wait(0.6);
+        Assert.Equal(1, light.Intensity);
+    }
+
+    [Fact]
     public void A_picture_lies_where_a_control_of_the_same_place_would()
     {
         var picture = ResourceMgr.Load_3DImange_FadeIn("Img/icons/castle", 100, 50, 4, 0, 0, delay: 0.5);

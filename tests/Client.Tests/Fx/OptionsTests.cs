@@ -12,8 +12,7 @@ public sealed class OptionsTests : IDisposable
 
     void Enter()
     {
-        game.EnterRealm();
-        game.Until(() => game.Sees("5133_BTN_Option"));
+        game.EnterAs("arden");
     }
 
     [Fact]

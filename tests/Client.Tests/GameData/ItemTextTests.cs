@@ -31,10 +31,10 @@ public class ItemTextTests
 
         Assert.Equal(
             """
-            Attack : <color=#63b553ff>144</color><color=#a79a77ff>(120</color><color=#5b8254ff> +24</color>) / <color=#5b8254ff>+8</color>
-            Hits : 5.5%
+            Attack: <color=#63b553ff>144</color><color=#a79a77ff>(120</color><color=#5b8254ff> +24</color>) / <color=#5b8254ff>+8</color>
+            Hits: 5.5%
 
-            <color=#63b553ff>Hits : +4.0%</color><color=#d2b4f0ff>  (Max: 19.1%)</color>
+            <color=#63b553ff>Hits: +4.0%</color><color=#d2b4f0ff>  (Max: 19.1%)</color>
 
             Old
             steel
@@ -43,8 +43,8 @@ public class ItemTextTests
     }
 
     [Theory]
-    [InlineData(ItemDescType.ID_VALUEFIRST, 1, "Attack : 120 / <color=#5b8254ff>+8</color>")]
-    [InlineData(ItemDescType.ID_VALUESECOND, 1, "Hits : 5.5%")]
+    [InlineData(ItemDescType.ID_VALUEFIRST, 1, "Attack: 120 / <color=#5b8254ff>+8</color>")]
+    [InlineData(ItemDescType.ID_VALUESECOND, 1, "Hits: 5.5%")]
     [InlineData(ItemDescType.ID_VALUE, 0, null)]
     [InlineData(ItemDescType.EID_VALUE, 901, null)]
     [InlineData(ItemDescType.EID_VALUE | ItemDescType.TRADE_VALUE, 900, null)]

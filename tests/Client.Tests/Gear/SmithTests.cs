@@ -81,10 +81,10 @@ public sealed class SmithTests : CommanderStory
     }
 
     [Fact]
-    public void Steps_succeed_as_often_as_the_tables_say()
+    public void Steps_succeed_as_often_as_the_tables_say_and_get_dearer()
     {
         const int tries = 10_000;
-        var (steps, chance, taken) = Ask(lord =>
+        var (chance, price, taken, paid) = Ask(lord =>
         {
             lord.Build(GameConstants.StoreBuildingID, 100);
             var (smith, gear) = (new Smith(lord.World), lord.Bag[sword]);
@@ -96,8 +96,11 @@ public sealed class SmithTests : CommanderStory
                 smith.Strengthen(new Smith.Piece(lord, gear, null));
                 succeeded += (int)(gear[_FIN_ITEM_CUR_ENCHANT] - from);
             }
-            return (from, new ItemRules(lord.World.Tables).GetChanceToStrengthen(from), succeeded);
+            var rules = new ItemRules(lord.World.Tables);
+            var price = rules.GetStrengthItemSilverValue(lord.World.Cell("Item", "ITEM_GRADE", gear[_FIN_ITEM_ID]), from);
+            return (rules.GetChanceToStrengthen(from), price, succeeded, 1_000_000 - lord[_FIN_PC_SILVER]);
         });
+        Assert.Equal(price, paid);
         Assert.InRange(chance, 31, 99);
         // Five times the usual deviation: this fails once in a million runs.
         Assert.InRange(taken, tries * chance / 100 - 250, tries * chance / 100 + 250);
@@ -109,7 +112,7 @@ public sealed class SmithTests : CommanderStory
         var (kind, other) = (Of(sword, _FIN_ITEM_PLUS_TYPE1), Of(sword, _FIN_ITEM_PLUS_TYPE2));
         Assert.NotEqual(kind, other);
         game.Click("5366_BTN_StrengthenEffects");
-        Assert.Matches(@"^Give up .+ : \+[\d.]+%? on Ember of the Ford for another extra\? That costs 10 gold\.$", game.Text("160_LBL_Message"));
+        Assert.Matches(@"^Give up .+: \+[\d.]+%? on Ember of the Ford for another extra\? That costs 10 gold\.$", game.Text("160_LBL_Message"));
         Yes();
         game.Until(() => Of(sword, _FIN_ITEM_PLUS_TYPE1) != kind);
         Assert.NotEqual(other, Of(sword, _FIN_ITEM_PLUS_TYPE1));
@@ -160,7 +163,7 @@ public sealed class SmithTests : CommanderStory
         var silver = Ask(lord => lord[_FIN_PC_SILVER]);
         var spent = Ask(lord => new ItemRules(lord.World.Tables).GetACCReqSilverOnStrengthenItem(5, 50));
         game.Click("5366_BTN_INITItem");
-        Assert.StartsWith("Undo all steps and the tempering, Attack : +9 of Ember of the Ford +5", game.Text("161_LBL_Message"));
+        Assert.StartsWith("Undo all steps and the tempering, Attack: +9 of Ember of the Ford +5", game.Text("161_LBL_Message"));
         game.Click("161_BTN_Select");
         game.Until(() => Of(sword, _FIN_ITEM_CUR_ENCHANT) == 0);
         Assert.Equal(6, Of(noble, _FIN_ITEM_CUR_ENCHANT));

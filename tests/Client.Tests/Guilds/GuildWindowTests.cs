@@ -15,8 +15,7 @@ public sealed class GuildWindowTests : IDisposable
 
     public GuildWindowTests()
     {
-        game.EnterRealm();
-        game.Until(() => game.Sees("5133_BTN_World"));
+        game.EnterAs("arden");
         Lord(lord =>
         {
             lord.Build(GameConstants.MainBuildingID, 20);

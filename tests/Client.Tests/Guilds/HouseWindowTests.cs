@@ -14,8 +14,7 @@ public sealed class HouseWindowTests : IDisposable
 
     public HouseWindowTests()
     {
-        game.EnterRealm();
-        game.Until(() => game.Sees("5133_BTN_World"));
+        game.EnterAs("arden");
         Lord(lord =>
         {
             lord.World.State.Guilds.Values.First(guild => guild.Name == "Lampkeepers").TakeIn(lord, GuildDuty.GuildDuty_Commoner);
@@ -190,7 +189,7 @@ public sealed class HouseWindowTests : IDisposable
         game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_City);
         var saltcats = game.Game.Scene.All<CSObjectSprite>().First(thing => GuildManager.Instance.FindGuild(thing.Par1)?.GuildName == "Saltcats").Par1;
         Click(SpriteObjectType.SPOT_GuildArea, (GUILD_AGITBLDG)saltcats);
-        Assert.Equal(("Saltcats  Lv12", "Attacks: 5/5"), (game.Text("5599_LBL_Title"), game.Text("5599_LBL_GuildAgitCount")));
+        Assert.Equal(("Saltcats  Lv 12", "Attacks: 5/5"), (game.Text("5599_LBL_Title"), game.Text("5599_LBL_GuildAgitCount")));
         game.Click("5599_BTN_GuildAgit");
         game.Until(() => game.Sees("5902_BTN_Out"));
         Assert.Equal((false, "Saltcats"), (game.Sees("5133_BTN_World"), game.Text("5903_LBL_GuildName")));

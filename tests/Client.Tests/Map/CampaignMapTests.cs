@@ -20,8 +20,7 @@ public sealed class CampaignMapTests : IDisposable
 
     public CampaignMapTests()
     {
-        game.EnterRealm();
-        game.Until(() => game.Sees("5133_BTN_GoToWar"));
+        game.EnterAs("arden");
         Lord(lord =>
         {
             lord.Build(GameConstants.MainBuildingID, 10);
@@ -53,15 +52,7 @@ public sealed class CampaignMapTests : IDisposable
     }
 
     /// <summary>The battle takes the time of the realm, too.</summary>
-    void Until(Func<bool> happened, double minutes = 5)
-    {
-        for (var steps = 0; !happened(); steps++)
-        {
-            Assert.True(steps < minutes * 60 / Clock.Step, $"It has not happened in {minutes} minutes. The screen shows:\n{game.Screen}");
-            game.Step();
-            game.Realm.Clock.Now += TimeSpan.FromSeconds(Clock.Step);
-        }
-    }
+    void Until(Func<bool> happened, double minutes = 5) => game.BothUntil(happened, minutes);
 
     [Fact]
     public void Every_map_looks_the_same_wherever_one_comes_from()

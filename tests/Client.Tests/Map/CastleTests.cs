@@ -11,19 +11,14 @@ public sealed class CastleTests : IDisposable
 
     readonly TestGame game = TestGame.Started();
 
-    public CastleTests()
-    {
-        game.EnterRealm();
-        game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_MYCity);
-    }
+    public CastleTests() => game.EnterAs("arden");
 
     public void Dispose() => game.Dispose();
 
-    static Vector2 On(long building)
-    {
-        var sprite = CSLocalMapViewController.FindBuildingSprite(building)!.Sprite!;
-        return CSCameraManager.Instance.MainCamera!.WorldToScreen(sprite.Owner.WorldPosition + new Vector3(sprite.Centre, 0));
-    }
+    static Vector2 On(long building) => On(CSLocalMapViewController.FindBuildingSprite(building)!);
+
+    static Vector2 On(CSObjectSprite thing) =>
+        CSCameraManager.Instance.MainCamera!.WorldToScreen(thing.Owner.WorldPosition + new Vector3(thing.Sprite!.Centre, 0));
 
     static string? NameOf(long building) =>
         CSLocalMapViewController.FindBuildingSprite(building)?.Owner.FirstBelow<Caption>(inactiveToo: false)?.Text;
@@ -66,7 +61,26 @@ public sealed class CastleTests : IDisposable
     }
 
     [Fact]
-    public void A_map_that_is_not_there_leaves_the_lord_where_he_is()
+    public void The_sea_gate_leads_to_the_server_of_all_realms_and_a_button_back()
+    {
+        static CSObjectSprite? Gate() => CSCharacterObjectInfoManager.Instance.FindObjectInfo("CompulsorySprite/Building/ShareServer_010");
+        var home = GlobalConfig.Instance.CurGameServerID;
+        game.MoveTo(On(Gate()!));
+        game.Press();
+        game.Release();
+        game.Until(() => GlobalConfig.Instance.CurGameServerID != home && game.Sees("5159_BTN_Return"));
+        Assert.Null(Gate());
+
+        game.Click("5159_BTN_Return");
+        game.Until(() => GlobalConfig.Instance.CurGameServerID == home && Gate() != null);
+        Assert.False(game.Sees("5159_BTN_Return"));
+
+        game.Realm.Realm.Do(world => world.State.GlobalValues[ENUMLIST._FIN_GLOVAR_SHARE_SERVER_OPENSTATE] = 0);
+        game.Until(() => Gate() is null);
+    }
+
+    [Fact]
+    public void A_map_that_nobody_knows_leaves_the_lord_where_he_is()
     {
         Assert.False(CSBackGroundViewController.Instance.ChangeState((BGMapState)99));
         Assert.False(CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_MYCity));

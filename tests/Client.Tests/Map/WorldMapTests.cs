@@ -17,8 +17,7 @@ public sealed class WorldMapTests : IDisposable
 
     public WorldMapTests()
     {
-        game.EnterRealm();
-        game.Until(() => game.Sees("5133_BTN_World"));
+        game.EnterAs("arden");
     }
 
     public void Dispose() => game.Dispose();
@@ -94,7 +93,7 @@ public sealed class WorldMapTests : IDisposable
         Click(CWorldMapViewController.GetCitySprite(1)!);
         Assert.Equal((false, "Your castle stands here."), (game.Get("5281_BTN_CityMigration").Enabled, game.Text("5281_LBL_MoveHint")));
         Click(CWorldMapViewController.GetCitySprite(Ropewalk)!);
-        Assert.Equal(("Ropewalk", "10 Lv", "Petrel Stack has been won"), (game.Text("5281_WIN_WorldCity"), game.Text("5281_LBL_ReqLevel"), game.Text("5281_LBL_ReqNation")));
+        Assert.Equal(("Ropewalk", "Lv 10", "Petrel Stack has been won"), (game.Text("5281_WIN_WorldCity"), game.Text("5281_LBL_ReqLevel"), game.Text("5281_LBL_ReqNation")));
         Assert.Equal("Your fields and mines will stay behind.", game.Text("5281_LBL_MoveHint"));
         game.Click("5281_BTN_CityMigration");
         game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_City && game.Sees("5294_LBL_Name"));

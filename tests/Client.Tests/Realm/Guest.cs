@@ -63,15 +63,11 @@ sealed class Guest(TestRealm realm, PacketSocket socket)
         Binary(325, body.Written);
     }
 
-    public void Binary(int command, ReadOnlySpan<byte> body)
-    {
-        Send(VarParser.MakeBinaryPacket(packet, new(command), body, VarOwnerType.DataVarValueList, 0));
-        realm.Settle();
-    }
+    public void Binary(int command, ReadOnlySpan<byte> body) => Binary(new VariableStringPacket_Parameter(command), body);
 
-    public void Binary(int command, byte[] body)
+    public void Binary(VariableStringPacket_Parameter command, ReadOnlySpan<byte> body)
     {
-        Send(VarParser.MakeBinaryPacket(packet, new(command), body, VarOwnerType.DataVarValueList, 0));
+        Send(VarParser.MakeBinaryPacket(packet, command, body, VarOwnerType.DataVarValueList, 0));
         realm.Settle();
     }
 

@@ -40,12 +40,12 @@ public sealed class RealmLoginTests : IDisposable
         Assert.Equal([414, 1], guest.Heard.Select(one => one.Command));
         var list = new CInputBuffer(guest.Heard[0].Body);
         Assert.Equal((1, 1), (list.ReadInt32(), list.ReadInt32()));
-        Assert.Equal("Ferra", list.ReadFixedLenString(list.ReadInt32()));
+        Assert.Equal("Ferra (North)", list.ReadFixedLenString(list.ReadInt32()));
         Assert.Equal([127, 0, 0, 1, 0, 0, 0, 0], list.Take(8).ToArray());
         Assert.Equal((realm.Realm.GamePort, 0, 0, 1), (list.ReadInt32(), list.ReadInt32(), list.ReadInt32(), list.ReadInt32()));
         list.Take(14);
         list.Take(8);
-        Assert.Equal("Saltgate", list.ReadFixedLenString(list.ReadInt32()));
+        Assert.Equal("Saltgate (South)", list.ReadFixedLenString(list.ReadInt32()));
     }
 
     [Theory]

@@ -80,17 +80,32 @@ public sealed class RealmStateTests : IDisposable
         realm.Enter("arden");
     }
 
-    [Fact]
-    public void A_damaged_row_puts_the_whole_file_aside()
+    [Theory]
+    [InlineData("{ \"Lord\": 3 }")]
+    [InlineData("{ \"Id\": 1002, \"Name\": \"Arden\", \"Home\": 1, \"Commanders\": null }")]
+    [InlineData("{ \"Id\": 1002, \"Name\": \"Arden\", \"Home\": 1, \"Commanders\": { \"7\": null } }")]
+    public void A_damaged_row_puts_the_whole_file_aside(string row)
     {
         using (new TestRealm(stateFile: StateFile))
         {
         }
         using (var store = new Store(StateFile, _ => { }))
-            store.Save([new Written("lord", 1002, "{ \"Lord\": 3 }")]);
+            store.Save([new Written("lord", 1002, row)]);
         using var realm = new TestRealm(stateFile: StateFile);
         Assert.True(File.Exists(StateFile + ".damaged-1"));
         realm.Enter("arden");
+    }
+
+    [Fact]
+    public void An_account_whose_lord_was_taken_out_by_hand_gets_a_new_one()
+    {
+        using (new TestRealm(stateFile: StateFile))
+        {
+        }
+        using (var store = new Store(StateFile, _ => { }))
+            store.Save(store.Load().FindAll(row => row.Text!.Contains("\"Name\":\"Arden\"")).ConvertAll(row => row with { Text = null }));
+        using var realm = new TestRealm(stateFile: StateFile);
+        Assert.Equal(PacketCommandID.PCCOMMAND_GC_INSERT_NEWCHARRACTER_NAME, realm.Arrive(realm.Login("arden")).Heard[^1].Command);
     }
 
     [Fact]

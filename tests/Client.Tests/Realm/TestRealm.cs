@@ -28,6 +28,7 @@ sealed class TestRealm : IDisposable
             Report = Reports.Add,
             Version = version ?? new VersionFile(),
             PasswordRounds = 1,
+            PatchPatience = Patience,
             HasNeighbours = hasNeighbours,
             HasOpening = hasOpening,
             Random = new Random(Luck),
@@ -112,6 +113,23 @@ sealed class TestRealm : IDisposable
         var guest = Arrive(Login(name));
         Assert.Equal(39, guest.Heard[^1].Command);
         return guest;
+    }
+
+    public Player Lord(string name)
+    {
+        Player? found = null;
+        Realm.Do(world => found = world.FindPlayer(name));
+        return found ?? throw new ArgumentException($"There is no lord {name}.");
+    }
+
+    /// <summary>Lets time go by for the realm and its guests.</summary>
+    public void Pass(double seconds)
+    {
+        for (; seconds > 0; seconds--)
+        {
+            Clock.Now += TimeSpan.FromSeconds(Math.Min(seconds, 1));
+            Settle();
+        }
     }
 
     /// <summary>How many connections a whole game has here. It takes in what it is told in steps of its own.</summary>

@@ -16,8 +16,7 @@ public sealed class ChatTests : IDisposable
 
     public ChatTests()
     {
-        game.EnterRealm();
-        game.Until(() => game.Sees("5134_BTN_Chat"));
+        game.EnterAs("arden");
         corunne = game.Realm.Enter("corunne");
     }
 

@@ -43,6 +43,15 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void The_season_beside_the_portrait_goes_on()
+    {
+        Enter("corunne");
+        Assert.Equal("Spring", game.Text("5107_LBL_Season"));
+        game.Realm.Clock.Now += TimeSpan.FromDays(3);
+        game.Until(() => game.Text("5107_LBL_Season") == "Summer");
+    }
+
+    [Fact]
     public void A_phone_unfolds_what_it_has_no_room_for()
     {
         GlobalConfig.Instance.IsTestTolmiUI = true;

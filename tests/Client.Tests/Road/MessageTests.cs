@@ -15,8 +15,7 @@ public sealed class MessageTests : IDisposable
     [Fact]
     public void What_another_lord_does_is_told_when_his_name_is_known()
     {
-        game.EnterRealm();
-        game.Until(() => game.Sees("5133_LBL_Silver"));
+        game.EnterAs("arden");
         MessageLines.Instance.Listen(line => told.Add(line.Text));
         told.Clear();
 
@@ -31,8 +30,7 @@ public sealed class MessageTests : IDisposable
     [Fact]
     public void One_question_follows_the_other()
     {
-        game.EnterRealm();
-        game.Until(() => game.Sees("5133_LBL_Silver"));
+        game.EnterAs("arden");
         game.Wait(3);
         MsgSystem.Instance.IsMsgSystemEnable = false;
         MsgSystem.OnMsg("SYS_Exit_Game");
@@ -49,8 +47,7 @@ public sealed class MessageTests : IDisposable
     [Fact]
     public void A_server_out_of_reach_is_explained_at_the_title()
     {
-        game.EnterRealm();
-        game.Until(() => game.Sees("5133_LBL_Silver"));
+        game.EnterAs("arden");
         PacketRouter.Instance.OnStep(ConnectionStep.ServerChangeFailed);
         game.Until(() => !game.Sees("5133_LBL_Silver") && game.Sees("140_LBL_Message"));
         game.Click("140_BTN_Confirm");
@@ -60,8 +57,7 @@ public sealed class MessageTests : IDisposable
     [Fact]
     public void Keys_answer_messages_and_close_windows()
     {
-        game.EnterRealm();
-        game.Until(() => game.Sees("5133_BTN_Mission"));
+        game.EnterAs("arden");
         game.Click("5133_BTN_Mission");
         game.Step();
         MsgSystem.OnMsg("SYS_GAME_LOGOUT");

@@ -43,7 +43,13 @@ public sealed class OtherLordWindowTests : CommanderStory
         ranks.OnArrivedCSRank(RankType._Fame, Body((9, 95, 1)));
         Assert.Equal([9L, 8L, 7L], ranks.GetCSRankList(RankType._Fame));
 
-        static byte[] Body(params (int Id, int Score, int Place)[] rows) =>
-            [.. rows.SelectMany(row => new[] { row.Id, row.Score, row.Place }).SelectMany(BitConverter.GetBytes)];
+        const int trial = 101, level = 20;
+        ranks.OnArrivedCSPDunWeekRank(Numbers(7, 90, trial, level, 8, 60, trial, level));
+        ranks.OnArrivedCSPDunWeekRank(Numbers(9, 75, trial, level, 7, 50, trial, level));
+        Assert.Equal([(7L, 0), (8L, 1), (9L, 2)], ranks.GetPDunWeekRank(trial).Select(one => (one.AID, one.Order)));
+
+        static byte[] Body(params (int Id, int Score, int Place)[] rows) => Numbers([.. rows.SelectMany(row => new[] { row.Id, row.Score, row.Place })]);
+
+        static byte[] Numbers(params int[] numbers) => [.. numbers.SelectMany(BitConverter.GetBytes)];
     }
 }

@@ -19,7 +19,7 @@ public sealed class PreparationTests : IDisposable
 
     public PreparationTests()
     {
-        server = new PatchServer(0, path => files.GetValueOrDefault(NameOf(path))?.Invoke());
+        server = new PatchServer(0, TestRealm.Patience, path => files.GetValueOrDefault(NameOf(path))?.Invoke());
         server.Start();
         game = TestGame.Started(patchPort: server.Port);
     }

@@ -115,8 +115,7 @@ public sealed class ScriptTests
     static TestGame AtHome()
     {
         var game = TestGame.Started();
-        game.EnterRealm();
-        game.Until(() => game.Sees("5133_BTN_Castle"));
+        game.EnterAs("arden");
         return game;
     }
 }

@@ -91,7 +91,7 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public void A_game_master_takes_everything_along_to_the_server_of_all_realms()
     {
-        game.Realm.Realm.Do(world => world.FindPlayer("Corunne")![_FIN_PC_USERID_TYPE] = 1);
+        game.Realm.Realm.Do(world => world.State.Accounts.Values.First(account => account.Name == "corunne").IsGameMaster = true);
         Enter("corunne");
         var (before, target) = (CSPlayer.Instance, ServerChange.TargetServerID);
         game.Click("GameMaster_BTN_MoveServer");

@@ -44,6 +44,27 @@ public sealed class TitleWindowTests
     }
 
     [Fact]
+    public void Beside_the_groups_stand_the_realms_of_the_chosen_one()
+    {
+        using var game = new TestGame();
+        const ServerRoleType home = ServerRoleType.GameServerType;
+        CSGlobalGameServerInfo.Instance.SetServerDataList(
+        [
+            new() { ServerID = 1, ServerGroupIndex = 1, ServerName = "Ferra (North)", ServerType = home, playerLv = 30, leadingCountryID = 2 },
+            new() { ServerID = 2, ServerGroupIndex = 2, ServerName = "Saltgate (South)", ServerType = home, ServerFlag = 2 },
+            new() { ServerID = 3, ServerGroupIndex = 1, ServerName = "Workshop (North)", ServerType = home, ServerFlag = 7 },
+            new() { ServerID = 4, ServerGroupIndex = 4, ServerName = "Sea Gate", ServerType = ServerRoleType.ShareGameServerType },
+        ]);
+        PacketRouter.Instance.OnStep(ConnectionStep.ChooseServer);
+
+        Assert.Equal(["North", "In the lead:", "Reed"], game.Texts("5150_TXT_ServerTypeList", 0).Take(3));
+        Assert.Equal(["Ferra", "(Lv 30)"], game.Texts("5150_TXT_ServerList", 0));
+        Assert.Equal((2, 1), (game.Get<PnxTextureTable>("5150_TXT_ServerTypeList").SlotCount, game.Get<PnxTextureTable>("5150_TXT_ServerList").SlotCount));
+        game.Click("5150_TXT_ServerTypeList", 1);
+        Assert.Equal((2, "Saltgate"), (game.Get<PnxTextureTable>("5150_TXT_ServerList").SelectedKey, game.Texts("5150_TXT_ServerList", 0)[0]));
+    }
+
+    [Fact]
     public void Whoever_has_several_lords_chooses_one_or_goes_back_to_the_servers()
     {
         using var game = TestGame.Showing("5150_WIN_GServer_List");

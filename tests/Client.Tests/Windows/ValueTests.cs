@@ -33,7 +33,7 @@ public sealed class ValueTests
         PacketRouter.Instance.OnRecord(new CategoryRecord(new(_FIN_NAT_ID, 1), new(kind, key), values, Me));
 
     [Theory]
-    [InlineData("5346_LBL_Level", Other, "Lv15")]
+    [InlineData("5346_LBL_Level", Other, "Lv 15")]
     [InlineData("5593_LBL_IntrodLevel", Other, "15")]
     [InlineData("5593_LBL_IntrodLevel", 0, "-")]
     [InlineData("5593_LBL_IntrodCountry", Other, "[Reed]")]
@@ -79,10 +79,11 @@ public sealed class ValueTests
     [Fact]
     public void The_list_of_what_is_missing_knows_who_serves_a_control()
     {
-        var missing = GameClient.Unhandled.ToHashSet();
-        Assert.DoesNotContain("control Onxxx_5523_LST_DunRankList$2", missing);
-        Assert.DoesNotContain("control Onxxx_5107_LBL_CharactorId", missing);
-        Assert.DoesNotContain("control ButtonClicked_5152_BTN_Select", missing);
-        Assert.Contains(missing, one => one.StartsWith("control ", StringComparison.Ordinal));
+        var known = KnownControls.All.Select(one => $"control {one.Service}_{one.Control}").ToHashSet();
+        foreach (var served in (string[])["control Onxxx_5523_LST_DunRankList$2", "control Onxxx_5107_LBL_CharactorId", "control ButtonClicked_5152_BTN_Select"])
+        {
+            Assert.Contains(served, known);
+            Assert.DoesNotContain(served, GameClient.Unhandled);
+        }
     }
 }

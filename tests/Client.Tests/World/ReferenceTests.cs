@@ -97,6 +97,21 @@ public partial class ReferenceTests
         }
     }
 
+    [Fact]
+    public void Each_picture_beside_a_question_is_there_and_means_one()
+    {
+        using var shipped = new ShippedGame();
+        var messages = string.Join(' ', shipped.Parser.Tables["MsgSystem"]!.tablekeyList);
+        foreach (var line in new DialogPictures().Lines)
+        {
+            shipped.Place = line[0];
+            if (!shipped.Game.Assets.Has(AssetKind.Texture, "Img/icons/" + line[0]))
+                shipped.Fault("there is no such picture");
+            foreach (var piece in line.Skip(1).Where(piece => !messages.Contains(piece)))
+                shipped.Fault($"no message is called {piece}");
+        }
+    }
+
     /// <summary>The table whose rows a constant knows by number.</summary>
     static string? TableOf(string constant) => constant switch
     {

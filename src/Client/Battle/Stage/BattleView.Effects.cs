@@ -15,6 +15,9 @@ public partial class BattleView
     /// <summary>Effects hang so far above the ground.</summary>
     const float EffectYPos = 40;
 
+    /// <summary>Nearer than all that stands on a map.</summary>
+    const float BeforeMap = -3;
+
     AudioSource? lastMoveEffectSound;
 
     static CSVDataParser Tables => CSVDataParser.Instance;
@@ -58,6 +61,16 @@ public partial class BattleView
     {
         if (Tables.GetCSVData("Skill_Active", column, skill) is { Length: > 1 } path)
             ShowEffectAt(path, x, looksRight);
+    }
+
+    /// <summary>Shows with what a skill sets out, to whoever wants to look at it: on the stage, or over the middle of a map.</summary>
+    public void MakeEffectLaunch(long skill)
+    {
+        if (Manager.IsBattleStarted)
+            ShowSkillEffect(skill, Launch, PlaceOf(isLeft: true), looksRight: true);
+        else if (Tables.GetCSVData("Skill_Active", Launch, skill) is { Length: > 1 } path)
+            CSParticleEffectMgr.Instance.CreateEffect(path, CSCameraManager.Instance.GetWorldPosFromPixelPos(
+                MainScreenController.DefaultXResolution / 2, MainScreenController.DefaultYResolution / 2, BeforeMap));
     }
 
     /// <summary>Dust and grass fly past those who run.</summary>

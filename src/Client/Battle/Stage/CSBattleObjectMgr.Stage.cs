@@ -86,7 +86,7 @@ public sealed partial class CSBattleObjectMgr
         var kind = names.GetCMDTID(cmd_id);
         var alike = Battledata.GetList_BattleObect_Origin(KXTarget.ANOTHER_01).Where(other => names.GetCMDTID(other) == kind).ToList();
         var number = alike.IndexOf(cmd_id) + 1;
-        return number == 0 ? "" : names.GetCMDName_BYTID(kind) + (alike.Count > 1 ? $"{number}" : "");
+        return number == 0 ? "" : names.GetCMDName_BYTID(kind) + (alike.Count > 1 ? $" {number}" : "");
     }
 
     /// <summary>Takes a commander off the stage.</summary>

@@ -34,7 +34,7 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5283_LBL_AutoType(long autoType, long target) => GetStrAutoBattleType(autoType, target);
 
-    static string Onxxx_5283_LBL_CurBattleCount(long autoType, long target) => $"({Text(3900649)} : {FightsPossible(autoType, target)})";
+    static string Onxxx_5283_LBL_CurBattleCount(long autoType, long target) => $"({Text(3900649)}: {FightsPossible(autoType, target)})";
 
     static void ButtonClicked_5283_BTN_Minus(PnxControl button) => Count(button.ParentWindow, -1);
 
@@ -88,7 +88,7 @@ public sealed partial class GUIManager
     string Onxxx_5284_LBL_CurAutoType(PnxLabel label) =>
         $"{GetStrAutoBattleType(Player.GetPlayerData(0, _FIN_AUTO_BAT_TYPE), m_AutoBattleTargetID)}<size={label.Style.FontSize - 4}><color=#32ff00ff>{Text(3901003)}</color></size>";
 
-    static string Onxxx_5284_LBL_AutoBattleCount() => $"{Text(3900653)} : {Player.GetPlayerData(0, _FIN_AUTO_BAT_LEFTTURN)}";
+    static string Onxxx_5284_LBL_AutoBattleCount() => $"{Text(3900653)}: {Player.GetPlayerData(0, _FIN_AUTO_BAT_LEFTTURN)}";
 
     /// <summary>The time runs while the battles go on.</summary>
     [ServesPlayer(PlayerCall.Update_5284_LBL_RemainTime)]
@@ -97,7 +97,7 @@ public sealed partial class GUIManager
         if (FindControl<PnxLabel>(ProgressPath, "5284_LBL_RemainTime") is not { } label)
             return;
         var left = Player.AutoBattle_expireTime - Game.Current.Time.Device;
-        label.Text = (left > TimeSpan.Zero ? $"{Text(3900652)} : " : "") + CSUtils.GetTimeStr(left);
+        label.Text = (left > TimeSpan.Zero ? $"{Text(3900652)}: " : "") + CSUtils.GetTimeStr(left);
     }
 
     [Serves("5284_BTN_End")]

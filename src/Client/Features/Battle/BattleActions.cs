@@ -87,8 +87,8 @@ file static class SkillTooltip
         if (tooltip.GetControlByType<PnxLabel>("3010_LBL_Head") is not { } head || tooltip.GetControlByType<PnxLabel>("3010_LBL_Desc") is not { } desc)
             return;
         var cost = Column(skill, "ASK_USE_BACT");
-        head.Text = $"{{C 53A616FF}}{Text(3900395)} : {Column(skill, "ASK_MAX_DIST")}"
-            + (cost < 0 ? $" / {Text(3900018)}" : $" / {Text(3900017)} : {cost}")
+        head.Text = $"{{C 53A616FF}}{Text(3900395)}: {Column(skill, "ASK_MAX_DIST")}"
+            + (cost < 0 ? $" / {Text(3900018)}" : $" / {Text(3900017)}: {cost}")
             + $" / {Text(3900476)?.TrimEnd()} {Column(skill, "ASK_REQ_AP")}";
         desc.Text = (reason == 0
             ? StringManager.Instance.MakeString(Text(CSVDataParser.Instance.GetCSVIntData("Skill_Active", "ASK_DESC", skill)) ?? "", [], _FIN_CMD_ID, attacker)

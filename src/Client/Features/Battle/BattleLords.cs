@@ -62,7 +62,7 @@ file static class BattleLords
         ? CSPlayer.Instance.GetPlayerInfo(Right).NormalData.GetVarValue(_FIN_PC_COUNTRY)
         : GlobalVar.CONST_COUNTRY_Share;
 
-    public static string LevelText(long level) => level > 0 ? $"Lv.{level}" : "";
+    public static string LevelText(long level) => level > 0 ? $"Lv {level}" : "";
 
     /// <summary>One letter below the other, as on the flag beside it.</summary>
     public static string Upright(string? name) => string.Join('\n', (name ?? "").Where(letter => letter != ' '));

@@ -32,7 +32,7 @@ public sealed partial class GUIManager
     {
         var battle = CSBattleObjectMgr.Instance;
         var level = battle.RaidBoossLevel > 0 && !battle.IsMyCMD(commander) ? battle.RaidBoossLevel : Player.GetCommander(commander)?.Level ?? 0;
-        return level > 0 ? $"Lv.{level}" : "";
+        return level > 0 ? $"Lv {level}" : "";
     }
 
     [Serves("693_PIC_Cmd", "694_PIC_Cmd", "695_PIC_Cmd")]
@@ -71,6 +71,9 @@ public sealed partial class GUIManager
     static string Onxxx_3003_LBL_Desc3(long commander) =>
         Player.GetCommander(commander) is { } found ? $"{Text(3900478)}{found.GetVarValue(_FIN_MOS_SPD)}" : "";
 
+    /// <summary>New lords are told what the clock is for.</summary>
+    static ControlContent Onxxx_3012_LBL_Desc() => Player.GetBuildingLV(GlobalVar.MainBuildingID) <= BattlePortraits.LastLevelOfHelp ? Text(3900629) : ControlContent.Nothing;
+
     static string? Onxxx_1620_LBL_Head(long skill) => Data.GetKoreanName("Skill_Active", "ASK_NAME", skill);
 
     /// <summary>Lights up who joins next, where the player has chosen one of his own.</summary>
@@ -94,6 +97,8 @@ public sealed partial class GUIManager
 
 file static class BattlePortraits
 {
+    public const long LastLevelOfHelp = 10;
+
     public static string Path(KXDirection direction) => UIPathInfo.GetGUIPath(
         "GUI/CompulsoryGUI/BattleUI/" + (direction == KXDirection.LEFT ? "WIN_TBattlePortrait_Cmd" : "WIN_TBattlePortrait_Enemy"));
 

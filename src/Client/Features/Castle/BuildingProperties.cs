@@ -83,8 +83,8 @@ public sealed partial class GUIManager
 
     static string Onxxx_5129_LBL_SpecialProperty_02(long building) => building switch
     {
-        TrainingBuildingID => $"<{Text(3900666)} {NextStep(DrillSteps, building).Gain}{Text(People)?.TrimEnd()}>",
-        TavernBuildingID => $"<{NextStep(TavernSteps, building).Gain}{Text(3900331)}>",
+        TrainingBuildingID => $"{Text(3900666)} {NextStep(DrillSteps, building).Gain}",
+        TavernBuildingID => $"{NextStep(TavernSteps, building).Gain}{Text(3900331)}",
         _ => "",
     };
 }

@@ -44,7 +44,7 @@ public sealed partial class GUIManager
             ? (Privilege("STPDT_BLD_POINT", next), CSStipendInfo.Instance.AccUsingAffairCount)
             : (Privilege("STPDT_BTL_POINT", next), CSStipendInfo.Instance.AccUsingBattleCount);
         label.Style.Normal.TextColor = spent >= asked ? CSColors.BrightGreenColor : CSColors.RedColor;
-        return asked < 1 ? "" : $"{Text(3900393)} : {asked}";
+        return asked < 1 ? "" : $"{Text(3900393)}: {asked}";
     }
 
     /// <summary>The other privilege that must be there before.</summary>
@@ -55,7 +55,7 @@ public sealed partial class GUIManager
             return "";
         var isThere = Player.GetMyPlayerBufBySameTypes(Privilege("STPDT_PBUF", asked)) != null;
         label.Style.Normal.TextColor = isThere ? CSColors.BrightGreenColor : CSColors.RedColor;
-        return $"{Text(3900394)} : {Data.GetKoreanName("StipendTech", "STPDT_NAME", asked)}";
+        return $"{Text(3900394)}: {Data.GetKoreanName("StipendTech", "STPDT_NAME", asked)}";
     }
 }
 

@@ -55,8 +55,22 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5421_BOX_Halidom(long piece) =>
         ControlContent.Picture(Data.GetStringData("Halidom", "HALIDOM_ICON", piece) + (Held(piece) > 0 ? "" : "_Disable"));
 
-    static string? Onxxx_5421_LBL_HalidomName(long piece) => Data.GetKoreanName("Halidom", "HALIDOM_NAME", piece);
+    [Serves("5421_LBL_HalidomName")]
+    static string? Onxxx_5333_LBL_HalidomName(PnxLabel label, long piece)
+    {
+        label.Style.Normal.TextColor = CSItemBasicInfo.Instance.GetItemGradeColor(GradeOf(piece));
+        return Data.GetKoreanName("Halidom", "HALIDOM_NAME", piece);
+    }
 
+    static string Onxxx_5333_LBL_Grade(PnxLabel label, long piece)
+    {
+        label.Style.Normal.TextColor = CSItemBasicInfo.Instance.GetItemGradeColor(GradeOf(piece));
+        return $"[{ItemSymbolicManager.Instance.GetStrGradeName(GradeOf(piece))}]";
+    }
+
+    static ControlContent Onxxx_5333_PIC_Item(long piece) => ControlContent.Picture(Data.GetStringData("Halidom", "HALIDOM_ICON", piece));
+
+    [Serves("5333_LBL_HaliCountConts")]
     static string Onxxx_5421_LBL_HalidomCount(long piece) => $"{Held(piece)}";
 
     static void Rows_5421_TXT_Reward(PnxTextureTable table, long set) => table.Fill([.. RelicRules.Rewards(Data.Tables, set).Select(reward => reward.Item)], _FIN_ITEM_ID);
@@ -115,6 +129,27 @@ public sealed partial class GUIManager
         Sounds.PlayOnce("CompulsorySound/UISound/UI_GetItem_01");
     }
 
+    /// <summary>Those who were sent to look for relics are back: one has been seen in a province, or none.</summary>
+    [OnCommand(PCCOMMAND_GC_ACK_SEARCH_HALIITEM_PAR3)]
+    void RelicSearched(long province, long floor)
+    {
+        if (province < 1)
+            MsgSystem.OnMsg("NSYS_HALIDOM_SEARCH_FAIL");
+        else
+            MsgSystem.OnMsgSetKeyvalue("NSYS_HALIDOM_SEARCH_SUCCESS", 0, [province, floor]);
+        Update5421_WIN_Halidom();
+    }
+
+    [DialogAnswer("NSYS_HALIDOM_SEARCH_SUCCESS")]
+    void GoToRelic(DialogAnswer answer)
+    {
+        if (!answer.IsYes || answer.Window.Param.Param is not [long province, long floor])
+            return;
+        DeleteGUIObject(RelicPath);
+        if (Player.CurBGMapState != BGMapState.BGMapS_City && CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_City))
+            CSBackGroundViewController.Instance.RequestLocalInfo(province, (long)WorldAssetType.WorldAssetType_City, floor);
+    }
+
     /// <summary>On every map a sign tells that somebody stands before the castle with a relic.</summary>
     static void ButtonClicked_5112_BTN_HalidomAlarm() => MsgSystem.OnMsg("NSYS_HALIDOM_BUY", RelicRules.Price);
 
@@ -131,6 +166,8 @@ file static class RelicWindow
     public static long SetOf(PnxControl control) => control.ParentWindow?.GetControlByType<PnxGroup>("5421_GRP_HalidomInfo")?.VarKeyValue ?? 0;
 
     public static SwapItemEffect? ReelOf(PnxWindow window) => window.Owner.FirstBelow<SwapItemEffect>();
+
+    public static long GradeOf(long piece) => CSVDataParser.Instance.GetCSVIntData("Halidom", "HALIDOM_GRADE", piece);
 
     public static long Held(long piece) => CSPlayer.Instance.MyNation?.Halidoms[piece]?.GetCount(_FIN_HALIDOM_COUNT) ?? 0;
 

@@ -7,6 +7,8 @@ public sealed partial class CSChatManager
 {
     const int Block = 3900630;
     const int Unblock = 3900561;
+    const int EffectToLookAt = 331;
+    const int TextToLookAt = 5102955;
 
     /// <summary>What a game master does to the player whom he names.</summary>
     static readonly Dictionary<string, long> UserActions = new()
@@ -45,6 +47,10 @@ public sealed partial class CSChatManager
             BlockUser(about);
         else if (words[0] == "/gowp" || words[0] == "/" + Text(Unblock))
             GUIManager.RequestDeleteChatBanUI(about);
+        else if (words[0] == "/makeeffect")
+            BattleViewForDesign.Instance.MakeEffectLaunch(about.Length > 0 ? CSVStream.GetInt(about) : EffectToLookAt);
+        else if (words[0] == "/maketxt")
+            CSTextBoardManager.Instance.OnTextBoard(StringManager.Instance.MakeString(Text(TextToLookAt), [Random.Shared.Next(1_000, 99_999)]) ?? "");
         else if (Player.IsGM)
             ObeyMaster(words, about, text);
     }

@@ -28,6 +28,7 @@ public sealed partial class GUIManager
 
         window.SetEnableControl<PnxButton>(
             "5554_BTN_CmdInitMos", CommanderRules.CanChange(Data.Tables, commander.OriginCMDID, Player.GetBuildingLV(TavernBuildingID)));
+        window.SetVisibleControl<PnxDrawTexture>("5554_PIC_Event", GlobalInfo.Instance.GetCount(_FIN_GLO_CHANGECMD_DISCOUNT) != 0);
         window.SetEnableControl<PnxButton>("5554_BTN_EquipCancelAll", commander.IsEquipedItem);
         window.SetEnableControl<PnxButton>("5554_BTN_CmdInitSkill", CommanderGrowth.CanForget(Data.Tables, commander));
     }

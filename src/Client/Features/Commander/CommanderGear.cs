@@ -223,7 +223,7 @@ public sealed partial class GUIManager
 
     static string Onxxx_5554_LBL_DetailItemEnLv(PnxControl label, long item) => EnchantText(WornBy(label, item));
 
-    static string Onxxx_5554_LBL_DetailReqLv(long item) => Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item) is > 0 and var level ? $"Lv{level}" : "";
+    static string Onxxx_5554_LBL_DetailReqLv(long item) => Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item) is > 0 and var level ? $"Lv {level}" : "";
 
     static ItemComponent? WornBy(PnxControl control, long item) =>
         control.Parent is PnxSlot { Data: var data } ? Player.GetCommander(data.Par4)?.GetItem(item) : null;

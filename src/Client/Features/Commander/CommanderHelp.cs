@@ -47,6 +47,9 @@ public sealed partial class GUIManager
 
     static string? Tip_5554_BTN_CmdInitMos() => Text(5554916);
 
+    [Serves("5589_PIC_Event")]
+    static string? Tip_5554_PIC_Event() => Text(5554917);
+
     string? Tip_5554_BTN_CmdInitSkill(PnxButton button) => DescriptionFromTable(
         button, Player.GetCommander(GetSelectedCommanderInCommanderListT()) is { } chosen ? Goods.Gold(CSCMDBasicInfo.Instance.GetReqGoldOfInitSkillPoint(chosen.Grade)) : Goods.None);
 
@@ -58,6 +61,13 @@ public sealed partial class GUIManager
     {
         if (Player.GetCommander(commander) is { } found)
             AddTooltip(sign, Convert("GUI/CompulsoryGUI/TooltipUI/5401_TLT_EIDCmdResol"), _FIN_ORIGIN_ID, found.OriginCMDID);
+    }
+
+    /// <summary>Who is about to be merged may be worth more to somebody else.</summary>
+    void Over_5554_PIC_GeneralResol(PnxControl sign, long commander)
+    {
+        if (CurrentTab(sign.ParentWindow, "5554_GRP_TAB")?.Name == "5554_TAB_Mix")
+            Over_5554_BOX_DetailResol(sign, commander);
     }
 
     static string? Onxxx_5401_LBL_Title() => Text(3900944);

@@ -31,7 +31,7 @@ public sealed partial class GUIManager
         if (MasteryRules.RefusalOfTeacher(Data.Tables, commander) is { } refusal)
             MsgSystem.OnMsg(refusal, commander.OriginCMDID);
         else if (place < 0)
-            MsgSystem.OnMsg("TEXTBOX_NOMORE_SELLBLOCK");
+            MsgSystem.OnMsg("TEXTBOX_TEACHERS_FULL");
         else if (CanLeave(id))
         {
             (m_Lesson.Teachers[place], m_Lesson.Result) = (id, "");
@@ -202,7 +202,7 @@ public sealed partial class GUIManager
     string Onxxx_5361_LBL_NextWil(long commander) => StrengthAfter(commander, 3900635, _FIN_CMD_WIL, gain => gain.Will);
 
     string StrengthAfter(long commander, long name, long var, Func<(long Force, long Wits, long Will), long> part) => Player.GetCommander(commander) is { } pupil
-        ? $"{Text(name)} : {pupil.GetCount(var) + (LevelAfter(pupil) - pupil.EnchantLevel) * part(MasteryRules.Gain(Data.Tables, pupil))}"
+        ? $"{Text(name)}: {pupil.GetCount(var) + (LevelAfter(pupil) - pupil.EnchantLevel) * part(MasteryRules.Gain(Data.Tables, pupil))}"
         : "";
 }
 

@@ -16,6 +16,9 @@ public sealed partial class GUIManager
     const long SomebodyHired = 10002;
     const double SecondsBetweenHires = 0.4;
 
+    /// <summary>Stand in the list where no guest is.</summary>
+    const long FreeSeat = 0, SeatForSale = -1;
+
     static string PubPath => Convert("GUI/PubUI/5555_WIN_Pub");
 
     public void Open5555_WIN_Pub(string tabName)
@@ -55,21 +58,34 @@ public sealed partial class GUIManager
 
     static List<long> Guests => Player.MyNation?.GetStoreCommanderIDList(1) ?? [];
 
-    /// <summary>Every seat that is there; where nobody sits the chair is free.</summary>
+    /// <summary>Every seat that is there; where nobody sits the chair is free. The rest can be bought.</summary>
     static void Rows_5555_TXT_PubSlot(PnxTextureTable table)
     {
         var guests = Guests;
         var seats = (int)Math.Clamp(Player.GetPlayerData(0, _FIN_PC_MAX_TAVERN_CMDCOUNT), 0, TavernRules.MostSeats);
         table.IntKeyVarName = _FIN_CMD_ID;
         table.InitDataWithoutDelete();
-        for (var seat = 0; seat < Math.Max(seats, guests.Count); seat++)
-            table.AddData(seat, null, seat < guests.Count ? guests[seat] : 0);
+        for (var seat = 0; seat < Math.Max(TavernRules.MostSeats, guests.Count); seat++)
+            table.AddData(seat, null, seat < guests.Count ? guests[seat] : seat < seats ? FreeSeat : SeatForSale);
         table.ReMakeTable();
         table.ParentWindow?.SetEnableControl<PnxButton>("5555_BTN_SlotAdd", Player.GetPlayerInfo(0).IsHavingQuestCom(LessonOfTavern));
         table.ParentWindow?.SetEnableControl<PnxButton>("5555_BTN_AllVisitTavern", guests.Count > 0);
     }
 
-    static ControlContent Onxxx_5555_PIC_Cmd(long commander) => CutOut(Player.GetOriginCMDID(commander));
+    static ControlContent Onxxx_5555_PIC_Cmd(long commander) => commander switch
+    {
+        FreeSeat => ControlContent.Picture("backgrounds/tavern-chair"),
+        SeatForSale => ControlContent.Picture(NoPicture),
+        _ => CutOut(Player.GetOriginCMDID(commander)),
+    };
+
+    static ControlContent Onxxx_5555_PIC_SeatForSale(long commander) => ControlContent.Picture(commander == SeatForSale ? "icons/lock" : NoPicture);
+
+    void Clicked_5555_TXT_PubSlot(PnxTextureTable table, long commander)
+    {
+        if (commander == SeatForSale && table.ParentWindow?.GetControl("5555_BTN_SlotAdd") is { Enabled: true })
+            ButtonClicked_5555_BTN_SlotAdd();
+    }
 
     static string Onxxx_5555_LBL_Name(PnxLabel label, long commander)
     {
@@ -102,7 +118,7 @@ public sealed partial class GUIManager
 
     static string Onxxx_5555_LBL_CostMoney(long commander) => commander > 0 ? CSUtils.GetString_Currency(Player.GetReqSilverOnTavern(commander)) : "";
 
-    static string? Onxxx_5555_LBL_Free(long commander) => commander > 0 ? "" : Text(5555907);
+    static string? Onxxx_5555_LBL_Free(long commander) => commander > 0 ? "" : Text(commander == FreeSeat ? 5555907 : 5555006);
 
     static string? Onxxx_5555_BTN_Promotion(PnxButton button, long commander)
     {

@@ -55,7 +55,7 @@ public sealed partial class GUIManager
 
     static string Onxxx_5345_LBL_WilValue(long trade) => $"{CommanderIn(trade)?.GetVarValue(_FIN_CMD_WIL)}";
 
-    static string Onxxx_5345_LBL_CmdLevel(long trade) => $"Lv. {CommanderIn(trade)?.Level}";
+    static string Onxxx_5345_LBL_CmdLevel(long trade) => $"Lv {CommanderIn(trade)?.Level}";
 
     static ControlContent Onxxx_5345_BOX_DetailMastery(long trade) => ControlContent.Picture(MasteryPicture(CommanderIn(trade)));
 

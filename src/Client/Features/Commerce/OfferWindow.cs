@@ -78,7 +78,7 @@ public sealed partial class GUIManager
     {
         var isThings = CurrentTab(label.ParentWindow, "5577_GRP_TAB")?.Name == "5577_TAB_Item";
         var taken = isThings ? TradeManager.Instance.MyGoodsItemCount : TradeManager.Instance.MyGoodsCmdCount;
-        return $"{Text(isThings ? 3900559 : 3900560)} {Text(3900562)} : {taken}/{MarketRules.Places(Expansions)}";
+        return $"{Text(isThings ? 3900559 : 3900560)} {Text(3900562)}: {taken}/{MarketRules.Places(Expansions)}";
     }
 
     [Serves("5577_TXT_CmdKind")]

@@ -17,7 +17,7 @@ public sealed partial class GUIManager
         FillAgain(kinds, GlobalConfig.Instance.IsPKServer ? [0] : [(long)TRADE_TYPE.TRADE_TYPE_ITEM, (long)TRADE_TYPE.TRADE_TYPE_COMMANDER]);
 
     static string Onxxx_5576_LST_GoodsRegistrationList0(long kind) =>
-        $"{Text(kind == 0 ? 3900559 : 3900560)} : {TradeManager.Instance.GetTradeTypeCount((TRADE_TYPE)kind)}/{MarketRules.Places(Expansions)}";
+        $"{Text(kind == 0 ? 3900559 : 3900560)}: {TradeManager.Instance.GetTradeTypeCount((TRADE_TYPE)kind)}/{MarketRules.Places(Expansions)}";
 
     static ControlContent Onxxx_5576_PIC_GoodsKind(long kind) => ControlContent.Picture(kind == 0 ? "icons/sword" : "icons/commander");
 

@@ -119,7 +119,7 @@ public sealed partial class GUIManager
     [Serves("5375_LBL_PurchasePrice")]
     static string Onxxx_5367_LBL_PurchasePrice(PnxLabel label, long store, long item) => item < 1 || Data.IsSpecialFreeItem(item)
         ? ""
-        : $"{Text(StoreItemsInven.Instance.GetStringNumberOfItemStore((ShopType)store, GetReqItmeTypeID(label), item))} :";
+        : $"{Text(StoreItemsInven.Instance.GetStringNumberOfItemStore((ShopType)store, GetReqItmeTypeID(label), item))}:";
 
     [Serves("5375_LBL_PurchasePriceConts")]
     static string? Onxxx_5367_LBL_PurchasePriceConts(PnxLabel label, long store, long item) => item < 1 ? ""

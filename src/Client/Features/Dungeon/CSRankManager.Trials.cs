@@ -38,10 +38,21 @@ public sealed partial class CSRankManager
     }
 
     [OnBinary(PCCOMMAND_GC_RANK_PDUN_LIST)]
-    void OnArrivedCSPDunWeekRank(Packet packet)
+    void TimesOfWeek(Packet packet) => OnArrivedCSPDunWeekRank(packet.Body);
+
+    /// <summary>A long ranking comes in several packets: whoever isn't in this one keeps his time.</summary>
+    public void OnArrivedCSPDunWeekRank(ReadOnlySpan<byte> body)
     {
-        foreach (var trial in Numbers(packet.Body).Chunk(4).Where(one => one.Length == 4).GroupBy(one => one[2]))
-            weeks[trial.Key] = [.. trial.OrderBy(one => one[1]).Select((one, place) => new CSPDunWeek(one[0], one[1], one[3], place))];
+        foreach (var trial in Numbers(body).Chunk(4).Where(one => one.Length == 4).GroupBy(one => one[2]))
+        {
+            var arrived = new OrderedDictionary<long, CSPDunWeek>();
+            foreach (var one in trial)
+                arrived[one[0]] = new CSPDunWeek(one[0], one[1], one[3], 0);
+            weeks[trial.Key] = [.. arrived.Values
+                .Concat(GetPDunWeekRank(trial.Key).Where(known => !arrived.ContainsKey(known.AID)))
+                .OrderBy(one => one.Time)
+                .Select((one, place) => one with { Order = place })];
+        }
     }
 
     static int[] Numbers(ReadOnlySpan<byte> body)

@@ -150,7 +150,7 @@ public sealed partial class GUIManager
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_RECHARGE_DUNRETURNCOUNT_PAR1, (long)type);
 
     [Serves("5535_LBL_Compensation")]
-    static string Onxxx_5528_LBL_Compensation() => $"{Text(3900648)} : {CardsLeft}";
+    static string Onxxx_5528_LBL_Compensation() => $"{Text(3900648)}: {CardsLeft}";
 
     [Serves("5535_LBL_Basic")]
     static string Onxxx_5528_LBL_Basic() =>

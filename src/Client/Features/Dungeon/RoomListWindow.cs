@@ -82,7 +82,7 @@ public sealed partial class GUIManager
     static string Onxxx_5524_LBL_PlayCountConts() => $"{Math.Max(0, Player.GetPlayerData(0, _FIN_PC_DUN_PLAYLEFTCOUNT))}/{DungeonRules.RunsPerDay}";
 
     [Serves("5526_LBL_Compensation")]
-    static string Onxxx_5524_LBL_Compensation() => $"{Text(3900648)} : {Math.Max(0, Player.GetPlayerData(0, _FIN_PC_DUN_LEFTCOUNT))}";
+    static string Onxxx_5524_LBL_Compensation() => $"{Text(3900648)}: {Math.Max(0, Player.GetPlayerData(0, _FIN_PC_DUN_LEFTCOUNT))}";
 
     void Update_Dun_LeftCount()
     {

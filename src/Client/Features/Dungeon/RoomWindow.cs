@@ -74,7 +74,7 @@ public sealed partial class GUIManager
     static string Onxxx_5526_LBL_InUserState(PnxControl label, long member) =>
         RoomOf(label.ParentWindow!.VarKeyValue)?.LeaderAID == member ? $"({Text(3900435)})" : "";
 
-    static string Onxxx_5526_LBL_CompenDesc(long room) => $": {Onxxx_5524_LBL_InDunName(room)} {Text(3900655)}";
+    static string Onxxx_5526_LBL_CompenDesc(long room) => $"{Text(3900655)}: {Onxxx_5524_LBL_InDunName(room)}";
 
     [Serves("5526_BTN_End")]
     void ButtonClicked_5526_BTN_Out(PnxButton button)

@@ -20,7 +20,7 @@ public sealed partial class GUIManager
 
     [Serves("5523_LST_DungeonList$0", "5525_LST_DungeonList$0")]
     static string Onxxx_DungeonName(long dungeon) =>
-        Data.GetKoreanName("Dungeon", "DG_NAME", dungeon) + (Cell("DG_MODE", dungeon) == 1 ? $" (~{Cell("DG_CMD_REQLV", dungeon)}Lv)" : "");
+        Data.GetKoreanName("Dungeon", "DG_NAME", dungeon) + (Cell("DG_MODE", dungeon) == 1 ? $" (~Lv {Cell("DG_CMD_REQLV", dungeon)})" : "");
 
     /// <summary>Something is always chosen: the trial that fits the player, so that nobody has to guess what the empty half is for.</summary>
     void Changed_5523_GRP_TAB(PnxToggle? tab)
@@ -82,9 +82,9 @@ public sealed partial class GUIManager
     static string Onxxx_TrialTime(long dungeon, long account) =>
         TimeText(CSRankManager.Instance.GetPDunWeekRank(dungeon).FirstOrDefault(one => one.AID == account)?.Time);
 
-    static string Onxxx_5523_LBL_PlayCount() => $"{Text(3900646)} : {{C 32FF00FF}} {RunsLeft}/{DungeonRules.RunsPerDay}";
+    static string Onxxx_5523_LBL_PlayCount() => $"{Text(3900646)}: {{C 32FF00FF}} {RunsLeft}/{DungeonRules.RunsPerDay}";
 
-    static string Onxxx_5523_LBL_CompensCount() => $"{Text(3900648)} : {CardsLeft}";
+    static string Onxxx_5523_LBL_CompensCount() => $"{Text(3900648)}: {CardsLeft}";
 
     static string Onxxx_5523_BTN_ChargeCompen() => $"{DungeonRules.PriceOfCard}   {Text(3900648)} +1";
 

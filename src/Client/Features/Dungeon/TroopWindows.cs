@@ -31,7 +31,7 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5538_LBL_Name(long troop) => Data.GetKoreanName(Positions, "TPOS_STRING", PositionOf(troop));
 
-    static string Onxxx_5538_LBL_LevelConts(long troop) => $"Lv. {Data.GetCSVIntData(Positions, "TPOS_LV", PositionOf(troop))}";
+    static string Onxxx_5538_LBL_LevelConts(long troop) => $"Lv {Data.GetCSVIntData(Positions, "TPOS_LV", PositionOf(troop))}";
 
     static void Onxxx_5538_GAU_Force(PnxGauge gauge, long troop)
     {

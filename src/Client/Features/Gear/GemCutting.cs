@@ -49,8 +49,8 @@ public sealed partial class GUIManager
         if (FindGUIWindow(GemPath) is not { } window || CurrentTab(window, GemTabs)?.Name != CutTab)
             return;
         window.GetControlByType<PnxAniBox>("5362_BOX_EffectAni")?.StopBoxAni();
+        gemJustCut = newGem = gem;
         ShowGems(window, gem);
-        gemJustCut = gem;
         Pick(window, 0);
         Celebrate(window, "5362_BOX_EffectAniCom", "5362_LBL_ResultSuccessful");
     }
@@ -83,6 +83,7 @@ public sealed partial class GUIManager
     {
         if (FindGUIWindow(GemPath) is not { } window || CurrentTab(window, GemTabs)?.Name != tab)
             return;
+        newGem = gem;
         ShowGems(window, gem);
         Pick(window, gem);
         Celebrate(window, light, label);

@@ -15,6 +15,9 @@ public sealed partial class GUIManager
     /// <summary>What the last cut has made, as long as nothing else is chosen.</summary>
     long gemJustCut;
 
+    /// <summary>What has come of the work last: its place in the list says so.</summary>
+    long newGem;
+
     public void Open_5362_WIN_StrengthenGem()
     {
         if (ToggleGUIObject(GemPath) is not { } window)
@@ -43,7 +46,7 @@ public sealed partial class GUIManager
         window.GetControl("5362_LBL_Title")?.Text = Text(Titles.GetValueOrDefault(tab ?? "")) ?? "";
         foreach (var label in (string[])["5362_LBL_ResultSuccessful", "5362_LBL_ChangeSuccessful"])
             window.SetHidableControl<PnxLabel>(label, false);
-        gemJustCut = 0;
+        gemJustCut = newGem = 0;
         if (tab == WornTab)
         {
             if (window.GetControl("5362_BTN_UnEquipGem") is { } button)
@@ -160,6 +163,9 @@ public sealed partial class GUIManager
             picture.Color = Color.White.WithAlpha(isDim ? 0.4f : 1);
         return Onxxx_ItemID_BOX_ItemGradeImg(item);
     }
+
+    ControlContent Onxxx_5362_BOX_InItemNew(PnxBox mark) =>
+        mark.Parent is PnxSlot { Data.Par4: > 0 and var gem } && gem == newGem ? Text(3901093) : ControlContent.Nothing;
 
     static ControlContent Onxxx_5362_BOX_MaterialItemGrade(long item) => Onxxx_ItemID_BOX_ItemGradeImg(item);
 }

@@ -12,6 +12,10 @@ namespace ZPGUIManager;
 /// <summary>Tempering, after which gear can be strengthened further, and renewing what has been tempered: the material, and the deed.</summary>
 public sealed partial class GUIManager
 {
+    /// <summary>What is tempered already can be renewed.</summary>
+    static string? Tip_5366_BTN_Transcend(PnxButton button) =>
+        Text(Get5366_BOX_Item(button.ParentWindow!) is { } item && CSItemBasicInfo.Instance.CanRevive(item) ? 3941072 : 3941071);
+
     void ButtonClicked_5366_BTN_Transcend(PnxButton button)
     {
         if (!IsRequestStrengthen && Get5366_BOX_Item(button.ParentWindow) is { } item)

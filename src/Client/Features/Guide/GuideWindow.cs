@@ -130,7 +130,7 @@ public sealed partial class GUIManager
     {
         { CurrentContentType: < 1 } => "",
         { MyCurrentOrder: < 1 } => Text(3941063),
-        _ => Text(3941061) + " : ",
+        _ => Text(3941061) + ": ",
     };
 
     static string Onxxx_6003_LBL_MyOrder1() => Rotation is { CurrentContentType: > 0, MyCurrentOrder: > 0 and var place } ? $"{place}{Text(3941062)}" : "";

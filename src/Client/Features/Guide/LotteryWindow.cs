@@ -52,7 +52,7 @@ public sealed partial class GUIManager
             coin.Visible = DrawsToday >= Limits.FreeLotsEachDay;
             coin.Image = ImgFactory.LoadImage(Player.GetPlayerData(0, _FIN_PC_SILVERCHECK) >= Prices.Lot ? "Img/icons/vouchers" : "Img/icons/gold");
         }
-        return DrawsToday < Limits.FreeLotsEachDay ? Text(3901140) : $"{Prices.Lot}";
+        return DrawsToday < Limits.FreeLotsEachDay ? Text(5801001) : StringManager.Instance.MakeString(Text(5801913), [Prices.Lot]);
     }
 
     static string? Tip_5801_BTN_Lottery(PnxButton button) => DrawsToday < Limits.FreeLotsEachDay ? DescriptionFromTable(button) : Text(5801912);

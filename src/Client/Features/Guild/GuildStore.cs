@@ -31,7 +31,7 @@ public sealed partial class GUIManager
 
     static string Onxxx_5540_LBL_StoreScoreConts_02() => CSUtils.GetString_Currency(Guilds.GetKeyValueByKeyName(Player.AID, _FIN_GMEM_PRESENT));
 
-    static string Onxxx_5540_LBL_InPrice(long store, long item) => $"{Text(StoreItemsInven.Instance.GetStringNumberOfItemStore((ShopType)store, 0, item))} :";
+    static string Onxxx_5540_LBL_InPrice(long store, long item) => $"{Text(StoreItemsInven.Instance.GetStringNumberOfItemStore((ShopType)store, 0, item))}:";
 
     static string Onxxx_5540_LBL_InPriceConts(long store, long item) => CSUtils.GetString_Currency(StoreItemsInven.Instance.GetItemStorePrice((ShopType)store, 0, item));
 

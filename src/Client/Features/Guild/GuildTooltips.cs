@@ -40,7 +40,7 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5378_PIC_CityFlag(long guild) => Onxxx_GuildID_LBL_GuildCountryFlagImg(guild);
 
     static ControlContent Onxxx_5378_LBL_LeaderConts(long guild) =>
-        Guilds.FindGuild(guild) is { } found ? ControlContent.Typed($": {CSUsersInfo.Instance.GetPlayerName(found.MasterAID)}") : "";
+        Guilds.FindGuild(guild) is { } found ? ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(found.MasterAID)) : "";
 
-    static string Onxxx_5378_LBL_MemCountConts(long guild) => Guilds.FindGuild(guild) is { } found ? $": {found.GuildMemberCount}" : "";
+    static string Onxxx_5378_LBL_MemCountConts(long guild) => Guilds.FindGuild(guild) is { } found ? $"{found.GuildMemberCount}" : "";
 }

@@ -103,11 +103,11 @@ public sealed partial class GUIManager
     [OnBinary(PCCOMMAND_GC_GLDINTRO_BIN, Order = 1)]
     void Update_5599_LBL_GuildNotice() => Refresh(InfoPath);
 
-    static ControlContent Onxxx_5599_LBL_Title(long guild) => Guilds.FindGuild(guild) is { } found ? ControlContent.Typed($"{found.GuildName}  Lv{found.Level}") : "-";
+    static ControlContent Onxxx_5599_LBL_Title(long guild) => Guilds.FindGuild(guild) is { } found ? ControlContent.Typed($"{found.GuildName}  Lv {found.Level}") : "-";
 
     [Serves("5599_LBL_GuildMaster")]
     static ControlContent Onxxx_GuildID_LBL_GuildLeaderNameStr(long guild) =>
-        Guilds.FindGuild(guild) is { } found ? ControlContent.Typed($"{Text(3900615)} : {CSUsersInfo.Instance.GetPlayerName(found.MasterAID)}") : "-";
+        Guilds.FindGuild(guild) is { } found ? ControlContent.Typed($"{Text(3900615)}: {CSUsersInfo.Instance.GetPlayerName(found.MasterAID)}") : "-";
 
     [Serves("5599_PIC_GuildMaster")]
     static ControlContent Onxxx_GuildID_LBL_GuildLeaderCmdImgFR(long guild) => Guilds.FindGuild(guild) is { } found

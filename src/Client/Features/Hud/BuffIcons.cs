@@ -53,9 +53,10 @@ public sealed partial class GUIManager
             DeleteGUIObject(GMBuffPath);
     }
 
-    /// <summary>The title of the day, and every bonus that runs.</summary>
-    static string Tip_5299_BOX_Buff() => string.Join("{N}",
-        GlobalInfo.Instance.GetGlobaGMBufConstStringList().Select(bonus => Text(bonus.constrID)).Prepend(GlobalInfo.Instance.ConstWeekBufTitle));
+    /// <summary>The title of the day, and how much every bonus brings that runs.</summary>
+    static string Tip_5299_BOX_Buff() => string.Join("{N}", GlobalInfo.Instance.GetGlobaGMBufConstStringList()
+        .Select(bonus => Text(bonus.constrID) + (GlobalInfo.Instance.GetVarValue(bonus.BufID) is >= 1 and var more ? $" +{more}%" : ""))
+        .Prepend(GlobalInfo.Instance.ConstWeekBufTitle));
 
     public void DeleteAllPlayerBuffBuffUI()
     {

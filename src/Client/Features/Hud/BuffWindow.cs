@@ -43,7 +43,7 @@ public sealed partial class GUIManager
 
     [Serves("5104_LBL_Name")]
     static string? Onxxx_5565_LBL_ListInBuffName(long buff) => buff < CONST_MAX_COUNTRYSILVERBUFF
-        ? $"{Text(3900480)} Lv{(buff < HigherBounty ? 1 : 2)}"
+        ? $"{Text(3900480)} Lv {(buff < HigherBounty ? 1 : 2)}"
         : Data.GetKoreanName("PBuff", "PBUFF_NAME", buff);
 
     [Serves("5104_LBL_Desc")]

@@ -14,7 +14,7 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5108_WIN_DetailUserInfo() => Text(5108950);
 
-    static ControlContent Onxxx_5108_LBL_Name() => ControlContent.Typed($"{CSUsersInfo.Instance.GetPlayerName(Player.AID)}  Lv{Player.Level}");
+    static ControlContent Onxxx_5108_LBL_Name() => ControlContent.Typed($"{CSUsersInfo.Instance.GetPlayerName(Player.AID)}  Lv {Player.Level}");
 
     static string? Onxxx_5108_LBL_Country() => CountryName(Player.GetPlayerData(0, _FIN_PC_COUNTRY));
 

@@ -108,7 +108,8 @@ static class HudMenu
     static readonly string[] ComeWithLevel =
     [
         "5106_WIN_Event", "5112_WIN_HalidomAlarm", "5117_WIN_GuildWar", "5120_WIN_CoolLevy", "5121_WIN_CoolStrengthen", "5122_WIN_CoolGoToWar",
-        "5123_WIN_CoolTraining", "5126_WIN_CoolMenu", "5142_WIN_CWar", "5143_WIN_PlayerBuff", "5146_WIN_TutorialTip", "5156_WIN_AchieveCompen", "6004_WIN_GuideOpen",
+        "5123_WIN_CoolTraining", "5126_WIN_CoolMenu", "5142_WIN_CWar", "5143_WIN_PlayerBuff", "5146_WIN_TutorialTip", "5154_WIN_HudCoupon", "5156_WIN_AchieveCompen",
+        "6004_WIN_GuideOpen",
     ];
 
     /// <summary>Where things stand on the maps that have no room for them in their usual places, or another order on the lower bar.</summary>
@@ -141,10 +142,12 @@ static class HudMenu
     public static bool IsThere(string path) => Game.Current.Templates.Has(path) || Game.Current.Templates.Has(UIPathInfo.GetOriginPath(path));
 
     public static bool IsDue(string path) => (path != GiftPath || (IsGiftTime && HasGift)) && (path != RelicSignPath || Player.GetPlayerData(0, _FIN_PC_DROPED_HALIID) > 0)
-        && (path != Modes.ButtonPath || Modes.HasOther)
+        && (path != Modes.ButtonPath || Modes.HasOther) && (!path.EndsWith("5154_WIN_HudCoupon", StringComparison.Ordinal) || TakesCoupons)
         && (path != CoolTimes.CoolInfoPath || IsDue(CoolTimes.CoolLevyPath))
         && (!ComeWithLevel.Any(path.EndsWith)
             || (IsBegun(path) && Data.Tables.Rows(HUDMenu).Any(row => Convert(row.Text(HUDMenuPath)!) == path && IsUnlocked(row))));
+
+    static bool TakesCoupons => GlobalConfig.Instance is { IsPKServer: true, ServerType: ServerType.FERRA_MOBILE or ServerType.FERRA_MOBILE_Test };
 
     /// <summary>Whether anything in a window does something: its controls carry the window's number.</summary>
     static bool IsBegun(string path)

@@ -29,13 +29,13 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5133_LBL_FameName() => Text(3900056);
 
-    /// <summary>The fame on the way to the castle's next level; golden when the castle can take no more.</summary>
+    /// <summary>The fame on the way to the castle's next level; red when the castle can take no more.</summary>
     static string Onxxx_5133_LBL_Fame()
     {
         var fame = Math.Max(0, Player.GetPlayerData(0, _FIN_PC_FAME));
         var limit = CSVDataParser.Instance.Tables.GetCSVIntData("BldCastle", "BLD_CAST_LIMIT_FAME", Player.Level);
         var next = NextFame(Player.Level);
-        return fame < limit ? $"{GetCommaNumberK(fame)}/{GetCommaNumberK(next)}" : $"<color=#ffc85aff>{fame}</color>/{next}";
+        return fame < limit ? $"{GetCommaNumberK(fame)}/{GetCommaNumberK(next)}" : $"<color=#e0303dff>{fame}</color>/{next}";
     }
 
     static void Onxxx_5133_GAU_MainExp(PnxGauge gauge)

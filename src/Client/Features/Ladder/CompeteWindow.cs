@@ -89,9 +89,9 @@ public sealed partial class GUIManager
         return state switch { Won => Text(3900492)?.Trim(), Lost => Text(3900493)?.Trim(), _ => "" };
     }
 
-    static string Onxxx_5325_LBL_Rank(long lord) => $"{Text(3900657)} : {(Known(lord, _FIN_COMPE_MYORDER) is > 0 and var rank ? rank : "-")}";
+    static string Onxxx_5325_LBL_Rank(long lord) => $"{Text(3900657)}: {(Known(lord, _FIN_COMPE_MYORDER) is > 0 and var rank ? rank : "-")}";
 
-    static string Onxxx_5325_LBL_Score(long lord) => lord < 1 ? "" : $"{Text(3900659)} : {CSUtils.GetString_Currency(Math.Max(0, Known(lord, _FIN_COMPE_RP)))}";
+    static string Onxxx_5325_LBL_Score(long lord) => lord < 1 ? "" : $"{Text(3900659)}: {CSUtils.GetString_Currency(Math.Max(0, Known(lord, _FIN_COMPE_RP)))}";
 
     static string Onxxx_5325_LBL_AtkPower(long lord) => lord < 1 ? "-" : $"{Text(3901015)}: {AmountOf(lord, _FIN_PC_ATTACK_POWER)}";
 

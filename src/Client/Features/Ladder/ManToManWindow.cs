@@ -34,7 +34,7 @@ public sealed partial class GUIManager
     static string? Onxxx_5405_LBL_Tilte() => Text(3900973);
 
     static string Onxxx_5405_LBL_OptionDesc(long today) =>
-        $"{Text(3900972)} : {Math.Max(0, Player.ManToManMinCoount - today)}/{Player.ManToManMinCoount}";
+        $"{Text(3900972)}: {Math.Max(0, Player.ManToManMinCoount - today)}/{Player.ManToManMinCoount}";
 
     static string? Onxxx_5405_BTN_Compete(PnxButton button, long today)
     {
@@ -105,7 +105,7 @@ public sealed partial class GUIManager
     };
 
     static string Onxxx_5405_LBL_InLoseTroops(long duel) =>
-        Text(3900129) + CSUtils.GetString_Currency(CSUsersInfo.Instance.FindManToManInfo(duel)?.LoseTroops ?? 0);
+        $"{Text(3942005)}: {CSUtils.GetString_Currency(CSUsersInfo.Instance.FindManToManInfo(duel)?.LoseTroops ?? 0)}";
 
     static string Onxxx_5405_LBL_InTime(long duel) =>
         CSUtils.GetConvertedStrMMDDDateTimeFromLong(CSUsersInfo.Instance.FindManToManInfo(duel)?.Time ?? 0);

@@ -116,7 +116,7 @@ public sealed partial class GUIManager
     void Over_5261_TST_Resource(PnxTextureTable table, long mail, long money)
     {
         if (AmountIn(mail, money) is > 0 and var amount)
-            Open_5131_TLT_DescriptionTip(table, $"{Text(money == SilverCell ? 3900054 : 3900475)} : {CSUtils.GetString_Currency(amount)}");
+            Open_5131_TLT_DescriptionTip(table, $"{Text(money == SilverCell ? 3900054 : 3900475)}: {CSUtils.GetString_Currency(amount)}");
     }
 
     /// <summary>One thing at a time is chosen.</summary>

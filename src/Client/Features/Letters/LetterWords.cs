@@ -41,10 +41,10 @@ static class LetterWords
         string?[] lines = mail.GMB_Type switch
         {
             MailTYPE_SystemBattle when mail.GMB_Contents == AttackOnSoldiers => [Said(first), Text(3900130) + third],
-            MailTYPE_SystemBattle => [Said(first, second), $"{Text(3901032)} : {third}"],
-            MailTYPE_SystemAutoBattleReturn_sce => [Said(), $"{Text(3900643)} : {first}", $"{Text(3900644)} : {second}", $"{Text(3900645)} : {third}"],
-            MailTYPE_SystemAutoBattleReturn_exp => [Said(), $"{Text(3900644)} : {first}"],
-            MailTYPE_SystemAutoBattleReturn_pdun => [Said(), $"{Text(3900514)} {GetRetLableName((Dun_ReturnType)first)} : {second}"],
+            MailTYPE_SystemBattle => [Said(first, second), $"{Text(3901032)}: {third}"],
+            MailTYPE_SystemAutoBattleReturn_sce => [Said(), $"{Text(3900643)}: {first}", $"{Text(3900644)}: {second}", $"{Text(3900645)}: {third}"],
+            MailTYPE_SystemAutoBattleReturn_exp => [Said(), $"{Text(3900644)}: {first}"],
+            MailTYPE_SystemAutoBattleReturn_pdun => [Said(), $"{Text(3900514)} {GetRetLableName((Dun_ReturnType)first)}: {second}"],
             MailTYPE_SystemPDunReward => [Said(), Text(3900669) + first + Text(3900670), Text(142) + second + Text(3900671) + third + Text(3900672)],
             MailTYPE_SystemCompeteReward => [Said(), Text(3900673) + first, Text(3900674) + second + Text(3900670)],
             MailTYPE_System2 => [Said(first, second, third)],

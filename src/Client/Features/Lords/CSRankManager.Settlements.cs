@@ -27,7 +27,7 @@ public sealed partial class CSRankManager
     public long GetLastSettledTime(SettleContentType type) => settlements.GetValueOrDefault(type).Last;
 
     /// <summary>Takes in all times; those of before are over.</summary>
-    [OnSerialized(PCCOMMAND_GC_SETTLEMENT_TIME_INFO)]
+    [OnText(PCCOMMAND_GC_SETTLEMENT_TIME_INFO)]
     void ParseSettleTimeInfo(Packet packet)
     {
         settlements.Clear();

@@ -68,8 +68,9 @@ public sealed partial class GUIManager
             RankType._ShareFreewar => (FreeWarRanking.Own?.Order ?? 0, LastShown),
             _ => (CSRankManager.Instance.GetCSRank_Order(ranking.Type, Player.AID), LastShown),
         };
+        window.SetVisibleControl<PnxLabel>("5500_LBL_Nobody", IsEmpty(ranking.Type));
         Write("5500_LBL_Tilte", Text(ranking.Title));
-        Write("5500_LBL_MyRank", $"{Text(3900418)}{Text(ranking.Type == RankType._ShareFreewar ? 341 : ranking.Title)} : ");
+        Write("5500_LBL_MyRank", Text(3900674));
         Write("5500_LBL_MyRankConts", place >= 1 && place <= lastShown ? $"{place:000}" : Text(3900419));
         Write("5500_LBL_MySocreConts", CSUtils.GetString_Currency(Math.Max(0, ranking.Score())));
 
@@ -130,6 +131,13 @@ file static class Rankings
 
     /// <summary>When a ranking begins anew. Most are always up to date.</summary>
     public static string RenewalOf(Ranking ranking) => CSRankManager.Instance.GetStrSettleTime(ranking.Settled) ?? GUIManager.Text(339) ?? "";
+
+    public static bool IsEmpty(RankType type) => type switch
+    {
+        RankType._Default => GuildManager.Instance.GetGuildRankList().Count == 0,
+        RankType._ShareFreewar => CSFreeWar.Instance.GetLatestShareFreeWarBasic()?.GetFreeWarOneUserAIDList(limit: 1) is not { Count: > 0 },
+        _ => CSRankManager.Instance.GetCSRankList(type).Count == 0,
+    };
 
     static long Own(long var) => CSPlayer.Instance.GetPlayerData(0, var);
 

@@ -78,19 +78,19 @@ public sealed partial class GUIManager
     static string? Onxxx_5606_LBL_Equip() => Text(3901080);
 
     static ControlContent Onxxx_5606_LBL_Name(long account) =>
-        account < 1 ? "" : ControlContent.Typed($"Lv{LevelOf(account)}  {CSUsersInfo.Instance.GetPlayerName(account)}");
+        account < 1 ? "" : ControlContent.Typed($"Lv {LevelOf(account)}  {CSUsersInfo.Instance.GetPlayerName(account)}");
 
     static string Onxxx_5606_LBL_Country(PnxLabel label, long account)
     {
         label.Style.Normal.TextColor = CSColors.OfCountry(CountryOf(account));
-        return $"{Text(3900110)} : {CountryName(CountryOf(account))}";
+        return $"{Text(3900110)}: {CountryName(CountryOf(account))}";
     }
 
     string Onxxx_5606_LBL_Defense(PnxLabel label, long account)
     {
         var isAttack = _curFormationType == FormationType.OFFENSE;
         label.Style.Normal.TextColor = isAttack ? CSColors.DarkPinkColor : CSColors.BlueColor;
-        return $"{Text(isAttack ? 3901014 : 3901015)} : {AmountOf(account, isAttack ? _FIN_PC_CURRENT_POWER : _FIN_PC_ATTACK_POWER)}";
+        return $"{Text(isAttack ? 3901014 : 3901015)}: {AmountOf(account, isAttack ? _FIN_PC_CURRENT_POWER : _FIN_PC_ATTACK_POWER)}";
     }
 
     string? Onxxx_5606_LBL_Fomation(PnxLabel label)
@@ -112,7 +112,7 @@ public sealed partial class GUIManager
         if (Player.GetCommander(id) is not { } commander)
             return "";
         label.Style.Normal.TextColor = CSCMDBasicInfo.Instance.GetCMDColorByOriginID(commander.OriginCMDID);
-        return $"{GetCommanderName(commander.OriginCMDID)}  {commander.Grade}{Text(3900079)}  Lv{commander.Level}";
+        return $"{GetCommanderName(commander.OriginCMDID)}  {commander.Grade}{Text(3900079)}  Lv {commander.Level}";
     }
 
     static ControlContent Onxxx_5606_BOX_InRim(long commander) => ControlContent.Picture(commander > 0 ? RimOf(Player.GetCommander(commander)?.Grade ?? 0) : CommanderPictures.NoPicture);
@@ -121,7 +121,7 @@ public sealed partial class GUIManager
         Player.GetItemByEID_All(item)?.GetCount(_FIN_ITEM_CUR_ENCHANT) is > 0 and var steps ? $"+{steps}" : "";
 
     static string Onxxx_5606_LBL_ItemReqLv(long item) =>
-        Player.GetItemByEID_All(item) is { } found && Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", found.ID) is > 0 and var level ? $"Lv{level}" : "";
+        Player.GetItemByEID_All(item) is { } found && Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", found.ID) is > 0 and var level ? $"Lv {level}" : "";
 }
 
 file static class Peeking

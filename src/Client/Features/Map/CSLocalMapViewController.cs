@@ -57,7 +57,7 @@ public sealed partial class CSLocalMapViewController : IAccountState
     }
 
     /// <summary>Puts something on the map that a table names, at a point of the design.</summary>
-    CSObjectSprite? MakeSpriteObject(string spritePath, long id, long x, long y)
+    internal CSObjectSprite? MakeSpriteObject(string spritePath, long id, long x, long y)
     {
         var key = spritePath + id;
         var made = CSCharacterObjectInfoManager.Instance.AddSpriteObject(spritePath, key, x, y, DepthAt(y));

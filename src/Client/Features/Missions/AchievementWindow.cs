@@ -36,44 +36,52 @@ public sealed partial class GUIManager
     {
         SelectTab(tab);
         _currentAchievePageStep = PageOf(tab);
+        // Both lists lie in the same place: a page has deeds of one kind.
+        var hasCommanders = Data.GetList_AchievePageQuest(_currentAchievePageStep, BringsCommander).Count > 0;
+        tab.ParentWindow?.SetVisibleControl<PnxTextureTable>("5592_TXT_AchieveCmdList", hasCommanders);
+        tab.ParentWindow?.SetVisibleControl<PnxTextureTable>("5592_TXT_AchieveItemList", !hasCommanders);
         UpdateContents(DeedsPath);
     }
 
     /// <summary>What a deed brings: a commander, or a thing.</summary>
-    [Serves("5751_TXT_AchieveItemList", "5751_TXT_AchieveCmdList")]
+    [Serves("5592_TXT_AchieveCmdList", "5751_TXT_AchieveItemList", "5751_TXT_AchieveCmdList")]
     void Over_5592_TXT_AchieveItemList(PnxTextureTable deeds, long quest)
     {
         if (OpenIDCmdInfo(deeds, Data.GetCSVIntData("Quest", "QUEST_RETURN_CMD", quest)) is null)
             OpenIDItemTooltip(deeds, Data.GetCSVIntData("Quest", "QUEST_RETURN_ITEM", quest));
     }
 
-    IReadOnlyList<long> Rows_5592_TXT_AchieveItemList() => Data.GetList_AchievePageQuest(_currentAchievePageStep, 0);
+    IReadOnlyList<long> Rows_5592_TXT_AchieveItemList() => Data.GetList_AchievePageQuest(_currentAchievePageStep, BringsThing);
+
+    IReadOnlyList<long> Rows_5592_TXT_AchieveCmdList() => Data.GetList_AchievePageQuest(_currentAchievePageStep, BringsCommander);
 
     static IReadOnlyList<long>? Rows_5751_TXT_AchieveItemList() => Data.GetList_AchieveQuest(GoodsType.ITEM);
 
     static IReadOnlyList<long>? Rows_5751_TXT_AchieveCmdList() => Data.GetList_AchieveQuest(GoodsType.COMMANDER);
 
-    [Serves("5751_PIC_CmdIcon")]
+    [Serves("5592_PIC_CmdIcon", "5751_PIC_CmdIcon")]
     static ControlContent Onxxx_5592_PIC_ItemIcon(long quest) => Data.GetCSVIntData(Quest, "QUEST_RETURN_CMD", quest) is > 0 and var commander
         ? ControlContent.Picture(Data.GetCSVData("Commander2", "CMD_PORTRAIT_MR", commander))
         : ControlContent.Picture(Data.GetCSVData("Item", "ITEM_ICON", Data.GetCSVIntData(Quest, "QUEST_RETURN_ITEM", quest)));
 
-    [Serves("5751_LBL_ItemQuestName", "5751_LBL_CmdQuestName")]
+    [Serves("5592_LBL_CmdQuestName", "5751_LBL_ItemQuestName", "5751_LBL_CmdQuestName")]
     static string? Onxxx_5592_LBL_ItemQuestName(long quest) => NameOfQuest(quest);
 
     /// <summary>The last line of a mission's text is its goal.</summary>
+    [Serves("5592_LBL_CmdGoal")]
     static string? Onxxx_5592_LBL_ItemGoal(long quest) => Data.GetKoreanName(Quest, "QUEST_INFO", quest)?.Split("{N}")[^1];
 
+    [Serves("5592_BOX_CmdCheck", "5751_BOX_ItemCheck", "5751_BOX_CmdCheck")]
     static ControlContent Onxxx_5592_BOX_ItemCheck(long quest) => ControlContent.Picture(IsTaken(quest) ? "CompulsoryImg/UI/check_on_2" : NoPicture);
 
-    [Serves("5751_BTN_ItemIcon", "5751_BTN_CmdComplete")]
+    [Serves("5592_BTN_CmdComplete", "5751_BTN_ItemIcon", "5751_BTN_CmdComplete")]
     static string? Onxxx_5592_BTN_ItemComplete(PnxButton button, long quest)
     {
         button.Enabled = CheckQuestComleteButton(quest);
         return Text(IsTaken(quest) ? 3900675 : button.Enabled ? 3900676 : 3900677);
     }
 
-    [Serves("5751_BTN_ItemIcon", "5751_BTN_CmdComplete")]
+    [Serves("5592_BTN_CmdComplete", "5751_BTN_ItemIcon", "5751_BTN_CmdComplete")]
     static void ButtonClicked_5592_BTN_ItemComplete(long quest)
     {
         if (Data.GetAchievePageQuestCheckUnlock(quest) == 1 && Player.GetPlayerData(0, _FIN_PC_ACHIEVE_PAGE_UNLOCK) <= 0)
@@ -85,6 +93,9 @@ public sealed partial class GUIManager
 
 static class AchievementWindow
 {
+    public const long BringsThing = 0;
+    public const long BringsCommander = 1;
+
     /// <summary>Whether the player has the reward already.</summary>
     public static bool IsTaken(long quest) => Player.MyNation?.QuestComs[quest] != null;
 

@@ -10,9 +10,11 @@ namespace ZPGUIManager;
 /// <summary>What many windows write about a commander (CmdID).</summary>
 public sealed partial class GUIManager
 {
+    /// <summary>Enemies of one name have numbers, so that everybody knows which of them is meant.</summary>
     [Serves("3003_LBL_Desc1", "5554_LBL_TrainingName")]
-    static string Onxxx_CmdID_LBL_CmdName(long commander) =>
-        commander > 0 ? Data.GetKoreanName("Commander", "CMD_STRING", commander) ?? "" : "";
+    static string Onxxx_CmdID_LBL_CmdName(long commander) => commander < 1 ? ""
+        : CSBattleObjectMgr.Instance is var battle && !battle.IsPVP() && battle.GetConvertCMDName(commander) is { Length: > 0 } enemy ? enemy
+        : Data.GetKoreanName("Commander", "CMD_STRING", commander) ?? "";
 
     /// <summary>The name in the colour of the grade.</summary>
     [Serves(
@@ -80,7 +82,7 @@ public sealed partial class GUIManager
 
     [Serves("5554_LBL_GeneralLevel", "5554_LBL_DetailLevel")]
     static string Onxxx_5374_LBL_CmdLevel(long commander) => Player.GetCommander(commander) is not { } found ? ""
-        : Player.IsGM ? $"Lv. {found.Level} ({found.OriginCMDID})" : $"Lv. {found.Level}";
+        : Player.IsGM ? $"Lv {found.Level} ({found.OriginCMDID})" : $"Lv {found.Level}";
 
     [Serves("5361_LBL_CurStr")]
     static string Onxxx_CmdID_LBL_CmdSTRValueStr(long commander) => Strength(commander, 3900633, _FIN_CMD_STR);
@@ -119,5 +121,5 @@ public sealed partial class GUIManager
 file static class CommanderNames
 {
     public static string Strength(long commander, long name, long var) =>
-        Player.GetCommander(commander) is { } found ? $"{Text(name)} : {found.GetVarValue(var)}" : "";
+        Player.GetCommander(commander) is { } found ? $"{Text(name)}: {found.GetVarValue(var)}" : "";
 }

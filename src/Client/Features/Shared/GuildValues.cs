@@ -37,7 +37,7 @@ public sealed partial class GUIManager
         Guilds.FindGuild(guild) is { } found ? CountryFlag(found.GetVarValue(_FIN_GLD_NATION)) : ControlContent.Picture(null);
 
     [Serves("5540_LBL_PublicizeLv", "5515_LBL_GRankLv")]
-    static string Onxxx_GuildID_LBL_GuildLevel(long guild) => Guilds.FindGuild(guild) is { } found ? $"Lv{found.Level}" : "-";
+    static string Onxxx_GuildID_LBL_GuildLevel(long guild) => Guilds.FindGuild(guild) is { } found ? $"Lv {found.Level}" : "-";
 
     [Serves("5378_LBL_LevelConts", "5540_LBL_InfoLevelConts")]
     static string Onxxx_GuildID_LBL_GuildLevelValue(long guild) => Guilds.FindGuild(guild) is { } found ? $"{found.Level}" : "-";
@@ -74,7 +74,7 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_5606_LBL_Guild(long player) => GuildLine(3900432, player);
 
-    static ControlContent GuildLine(long title, long player) => ControlContent.Typed($"{Text(title)} : {Guilds.GetGuildByAID(player)?.GuildName ?? "-"}");
+    static ControlContent GuildLine(long title, long player) => ControlContent.Typed($"{Text(title)}: {Guilds.GetGuildByAID(player)?.GuildName ?? "-"}");
 
     [Serves("5346_LBL_LocalConts", "5540_LBL_MemberListClass", "5540_LBL_MemberClassConts", "5580_LBL_ApplicantClass", "5580_LST_MyGWarInfoList$3", "5564_LST_MyGuildList$3")]
     static string? Onxxx_PlayerAID_LBL_GuildGrade(long player) => Guilds.GetDutyID(player) is >= 1 and var duty ? GuildMembers.DutyName(duty) : "";

@@ -168,7 +168,7 @@ file static class ItemLines
             return null;
         if (level > Player.GetBuildingLV(GlobalVar.MainBuildingID))
             label.Style.Normal.TextColor = CSColors.CoralColor;
-        return $"{Text(3900119)}:  {level}";
+        return $"{Text(3900119)}: {level}";
     }
 
     /// <summary>A line for each value: its name at the left, the value at the right.</summary>
@@ -177,8 +177,9 @@ file static class ItemLines
         var lines = new StringBuilder();
         foreach (var line in (Items.GetStringOfitemAbility(label, id, type) ?? "").Replace(", ", "\n").Split('\n', StringSplitOptions.RemoveEmptyEntries))
         {
-            var colon = line.IndexOf(" : ", StringComparison.Ordinal);
-            lines.Append(lines.Length > 0 ? "\n" : "").Append(colon < 0 ? "\t" + line : $"{line[..colon]}\t{line[(colon + 3)..]}");
+            // What stands in brackets belongs to the value, also where it has a line of its own.
+            var colon = line.AsSpan().IndexOfAny(':', '(');
+            lines.Append(lines.Length > 0 ? "\n" : "").Append(colon < 0 || line[colon] == '(' ? "\t" + line : $"{line[..colon]}\t{line[(colon + 2)..]}");
         }
         return lines.ToString();
     }

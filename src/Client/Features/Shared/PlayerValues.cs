@@ -12,7 +12,7 @@ public sealed partial class GUIManager
     [Serves(
         "5324_LBL_CmdLv", "5325_LBL_CmdLv", "5346_LBL_Level", "5526_LBL_InUserLevel", "5526_LBL_Level", "5540_LBL_ApplicantListLv",
         "5540_LBL_MemberListLv", "5540_LBL_MemberUserLevelConts", "5601_LBL_UserDesc_01", "5800_LBL_InInfoLevel")]
-    static string Onxxx_PlayerAID_LBL_Level(long player) => LevelOf(player) is > 0 and var level ? $"Lv{level}" : "";
+    static string Onxxx_PlayerAID_LBL_Level(long player) => LevelOf(player) is > 0 and var level ? $"Lv {level}" : "";
 
     [Serves(
         "5523_LST_DunRankList$1", "5540_LBL_ApplicantUserLevelConts", "5564_LST_MyGuildList$1", "5580_LBL_ApplicantLevel",
@@ -20,7 +20,7 @@ public sealed partial class GUIManager
     static string Onxxx_PlayerAID_LBL_LevelValue(long player) => LevelOf(player) is > 0 and var level ? $"{level}" : "-";
 
     [Serves("5107_LBL_CharactorLv")]
-    static string Onxxx_PlayerAID_LBL_MyLevel() => Player.Level < 1 ? "" : $"Lv{Player.Level}";
+    static string Onxxx_PlayerAID_LBL_MyLevel() => Player.Level < 1 ? "" : $"Lv {Player.Level}";
 
     /// <summary>A kind of commander has no level yet. Game masters see which one it is.</summary>
     static string Onxxx_5364_LBL_CmdLevel(long key) => Player.IsGM ? $"({CSCMDBasicInfo.Instance.GetCMDTID(key)})" : "";
@@ -72,7 +72,7 @@ public sealed partial class GUIManager
     static string Onxxx_PlayerAID_LBL_AttackPower(long player) => AmountOf(player, _FIN_PC_CURRENT_POWER);
 
     [Serves("5526_LBL_InAttackPower")]
-    static string Onxxx_PlayerAID_LBL_AttackPower_Str(long player) => $"{Text(3901014)} : {AmountOf(player, _FIN_PC_CURRENT_POWER)}";
+    static string Onxxx_PlayerAID_LBL_AttackPower_Str(long player) => $"{Text(3901014)}: {AmountOf(player, _FIN_PC_CURRENT_POWER)}";
 
     [Serves("5325_LBL_MyAttakPower")]
     static string Onxxx_PlayerAID_LBL_MyAttackPower() => Onxxx_PlayerAID_LBL_AttackPower_Str(0);

@@ -29,7 +29,7 @@ public sealed partial class GUIManager
 
     /// <summary>How often a skill can be used in a battle.</summary>
     public static string GetASK_USE_BACTStr(long skill) => Data.GetCSVIntData("Skill_Active", "ASK_USE_BACT", skill) is >= 0 and var uses
-        ? $" / {Text(3900017)} : {uses}"
+        ? $" / {Text(3900017)}: {uses}"
         : $" / {Text(3900018)}";
 
     /// <summary>A skill that grows, at its present level or one further.</summary>
@@ -69,7 +69,7 @@ file static class SkillLine
     {
         var data = CSVDataParser.Instance;
         var (reach, points) = (data.GetCSVIntData("Skill_Active", "ASK_MAX_DIST", skill), data.GetCSVIntData("Skill_Active", "ASK_REQ_AP", skill));
-        return $"{Reach}{Text(3900395)} : {reach} {GUIManager.GetASK_USE_BACTStr(skill)} / {Text(3900476)}{points}";
+        return $"{Reach}{Text(3900395)}: {reach} {GUIManager.GetASK_USE_BACTStr(skill)} / {Text(3900476)}{points}";
     }
 
     /// <summary>Until when the skill is known. That is nobody's business but the commander's lord's.</summary>

@@ -19,6 +19,8 @@ public sealed partial class GUIManager
         CSGameConnector.Instance.RequestWithData(new(PacketCommandID.PCCOMMAND_CG_REQ_COUPON_BIN), body.Written);
     }
 
+    void ButtonClicked_5154_BTN_HudCoupon() => ToggleGUIObject(CouponPath);
+
     void ButtonClicked_5584_BTN_Confirm(PnxButton source)
     {
         if (source.ParentWindow?.GetControlByType<PnxTextField>("5584_TXF_NameConts") is not { Text.Length: > 0 } field)

@@ -8,6 +8,6 @@ public sealed partial class GUIManager
 {
     static string Onxxx_5155_LBL_ServerName() =>
         Servers.FindServerData(GlobalConfig.Instance.CurGameServerID) is { } server
-            ? $"{StringManager.Instance.GetString_KR(3900668)} : {server.ServerName}"
+            ? $"{StringManager.Instance.GetString_KR(3900668)}: {server.ServerName}"
             : "";
 }

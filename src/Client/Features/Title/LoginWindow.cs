@@ -18,9 +18,17 @@ public sealed partial class GUIManager
         var ready = Singleton<ReadyAccount>.Instance;
         id.Text = PlayerPrefsInfo.Instance.Identification is { Length: > 0 } known ? known : ready.Id;
         password.Text = id.Text == ready.Id ? ready.Password : "";
+        window.SetHidableControl<PnxButton>("5152_BTN_GameClose", GlobalConfig.Instance.IsMobile);
         (id.Text.Length == 0 ? (PnxTextInput)id : password).SetFocus();
         id.MoveCursorEndLine();
         password.MoveCursorEndLine();
+    }
+
+    /// <summary>On phones the game has no frame with a cross.</summary>
+    static void ButtonClicked_5152_BTN_GameClose()
+    {
+        if (GlobalConfig.Instance.IsMobile)
+            Game.Current.Host.Quit();
     }
 
     void ButtonClicked_5152_BTN_Select(PnxControl source)

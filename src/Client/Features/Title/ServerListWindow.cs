@@ -4,20 +4,54 @@ using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
-/// <summary>The servers to choose from, those with the player's own characters first.</summary>
+/// <summary>The servers to choose from in their groups, those with the player's own characters first.</summary>
 public sealed partial class GUIManager
 {
     [OnConnection(ConnectionStep.ChooseServer)]
     public void Open_5150_WIN_GServer_List()
     {
-        if (AddGUIObject(ServerListPath)?.GetControlByType<PnxTextureTable>("5150_TXT_ServerList") is { } list)
-            list.SelectFirstNotEmptyChild();
+        if (FindGUIWindow(ServerListPath) is null)
+            AddGUIObject(ServerListPath)?.GetControlByType<PnxTextureTable>("5150_TXT_ServerTypeList")?.SelectFirstNotEmptyChild();
     }
 
-    static IReadOnlyList<long> Rows_5150_TXT_ServerList() =>
-        [.. from server in Servers.Groups.SelectMany(Servers.GetList_ServerData)
-            where server.ServerType == ServerRoleType.GameServerType && (server.ServerFlag != VisibleForGMOnly || CSPlayer.IsGMAtLogin)
-            select server.ServerID];
+    static IReadOnlyList<long> Rows_5150_TXT_ServerTypeList() => [.. Servers.Groups.Where(group => IsListed(Servers.FindServerData_First(group)!))];
+
+    void Clicked_5150_TXT_ServerTypeList(PnxTextureTable groups, long group)
+    {
+        if (groups.ParentWindow is not { } window)
+            return;
+        UpdateContentsGroup(window, "5150_GRP_Well", 0, group);
+        window.GetControlByType<PnxTextureTable>("5150_TXT_ServerList")?.SelectFirstNotEmptyChild();
+    }
+
+    static void Rows_5150_TXT_ServerList(PnxTextureTable list, long group) =>
+        list.Fill([.. Servers.GetList_ServerData(group).Where(IsListed).Select(server => server.ServerID)], group);
+
+    void Over_5150_TXT_ServerTypeList(PnxTextureTable groups) => AddTooltip(groups, Convert("GUI/CompulsoryGUI/TooltipUI/6007_TLT_DescriptionTip"), 0, 0);
+
+    static string? Onxxx_6007_LBL_Tip() => Text(3941028);
+
+    static string Onxxx_5150_LBL_InDesc_01(long group) => Servers.GetString_ServerGroupName(group);
+
+    /// <summary>Whose lead it is stands behind it, if anybody has one.</summary>
+    static ControlContent Onxxx_5150_LBL_InDesc_02(long group) => Servers.GetLeadingCountry(group) is { Length: > 0 } ? Text(3901173) : ControlContent.Nothing;
+
+    static string? Onxxx_5150_LBL_InDesc_03(long group) => Servers.GetLeadingCountry(group);
+
+    static ControlContent Onxxx_5150_PIC_InIcon_04(long group) => ControlContent.Picture(Servers.GetLeadingCountryFlag(group));
+
+    static string? Onxxx_5150_BOX_InIcon_01(PnxBox box, long group) =>
+        Shown(box, Servers.GetPath_FlagIcon_State(group, out var text), text == 0 ? "" : Text(text));
+
+    static string? Onxxx_5150_BOX_InIcon_02(PnxBox box, long group) => Shown(box, Servers.GetPath_FlagIcon_Trade(group));
+
+    static string? Onxxx_5150_BOX_InIcon_03(PnxBox box, long group) => Shown(box, Servers.GetPath_FlagIcon_Commander(group));
+
+    [Serves("5150_BOX_Icon_02..06")]
+    static string? Onxxx_5150_BOX_Icon_01(PnxBox box) => Shown(box, $"StartView/Image/Box_Img_{SignOf(box).Picture:00}");
+
+    [Serves("5150_LBL_Desc_02..06")]
+    static string? Onxxx_5150_LBL_Desc_01(PnxLabel label) => Text(SignOf(label).Meaning);
 
     static string Onxxx_5150_LBL_ServerName(PnxLabel label, long server)
     {
@@ -26,21 +60,8 @@ public sealed partial class GUIManager
         return Servers.GetString_ServerName(server);
     }
 
-    static string Onxxx_5150_LBL_UserLevel(long server) =>
-        Servers.FindServerData(server) is { playerLv: >= 1 and var level } ? $"(Lv {level})" : "";
-
-    /// <summary>New, full, or in good company. Without a leading country below it, the word has the row to itself.</summary>
-    static string Onxxx_5150_LBL_State(PnxLabel label, long server)
-    {
-        const float above = 8, alone = 18;
-        label.Rect = label.Rect with { Y = Onxxx_5150_LBL_InDesc_03(server).Length > 0 ? above : alone };
-        CSGlobalGameServerInfo.GetPath_FlagIcon_State(Servers.FindServerData(server), out var text);
-        return text == 0 ? "" : StringManager.Instance.GetString_KR(text) ?? "";
-    }
-
-    static string Onxxx_5150_LBL_InDesc_03(long server) => Servers.GetLeadingCountry(GroupOf(server)) ?? "";
-
-    static ControlContent Onxxx_5150_PIC_InIcon_04(long server) => ControlContent.Picture(Servers.GetLeadingCountryFlag(GroupOf(server)));
+    static string Onxxx_5150_LBL_UserLevel(long group, long server) =>
+        Servers.FindServerData(group, server) is { playerLv: >= 1 and var level } ? $"(Lv {level})" : "";
 
     void DoubleClicked_5150_TXT_ServerList() => RequestSelectServer();
 
@@ -68,9 +89,22 @@ public sealed partial class GUIManager
 
 static class ServerListWindow
 {
-    public const int VisibleForGMOnly = 7;
+    const int VisibleForGMOnly = 7;
+
+    /// <summary>What the signs of the groups mean, as it stands below the lists.</summary>
+    static readonly (int Picture, long Meaning)[] Signs = [(2, 3901004), (4, 3901005), (5, 3901006), (6, 3901097), (7, 3901098), (8, 3901099)];
 
     public static CSGlobalGameServerInfo Servers => CSGlobalGameServerInfo.Instance;
 
-    public static long GroupOf(long server) => Servers.FindServerData(server)?.ServerGroupIndex ?? 0;
+    public static (int Picture, long Meaning) SignOf(PnxControl control) => Signs[control.Name[^1] - '1'];
+
+    public static string? Shown(PnxBox box, string? picture, string? text = "")
+    {
+        box.Image = picture is null ? null : ImgFactory.LoadImage(picture);
+        return text;
+    }
+
+    /// <summary>Players live there, and this one may see it.</summary>
+    public static bool IsListed(GameServerData server) =>
+        server.ServerType == ServerRoleType.GameServerType && (server.ServerFlag != VisibleForGMOnly || CSPlayer.IsGMAtLogin);
 }

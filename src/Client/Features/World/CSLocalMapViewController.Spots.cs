@@ -30,6 +30,10 @@ public sealed partial class CSLocalMapViewController
     public static CSObjectSprite? FindFreeField(long spot) =>
         CSCharacterObjectInfoManager.Instance.FindObjectInfo(Tables.GetCSVData("LocalEstate_Farm", "LOCAL_ESTATE_FARM_SPR", spot) + spot) is { Par1: 0 } field ? field : null;
 
+    /// <summary>A castle on the map of a province.</summary>
+    public static CSObjectSprite? FindCastle(long spot) =>
+        CSCharacterObjectInfoManager.Instance.FindObjectInfo(Tables.GetCSVData("LocalEstate", "LOCAL_ESTATE_USER_SPR", spot) + spot);
+
     /// <summary>Puts up the spots of the map that is shown, once the server has told who holds them.</summary>
     public void MakeLocalObjectSprite(WorldAssetType land)
     {
@@ -47,6 +51,8 @@ public sealed partial class CSLocalMapViewController
                 NameOwner(made, owner, isCastle: land == WorldAssetType_City);
             else
                 NameGuards(made);
+            if (land == WorldAssetType_City)
+                RelicMarks.Hang(made, owner, row.ID);
         }
     }
 

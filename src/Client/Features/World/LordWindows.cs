@@ -54,11 +54,14 @@ public sealed partial class GUIManager
         DeleteGUIObject(button.ParentWindow);
     }
 
+    /// <summary>Where the platform checks all texts, this one can't be written.</summary>
+    static void SpecialButtonClicked_5296_BTN_Confirm() { }
+
     [Serves("5290_WIN_AreaAlly")]
     static string? Onxxx_5289_WIN_AreaMyCastel() => Text(3900058);
 
     [Serves("5290_LBL_AllyCastleName")]
-    static ControlContent Onxxx_5289_LBL_MyCastleName(long lord) => ControlContent.Typed($"{CSUsersInfo.Instance.GetPlayerName(lord)}  Lv{LevelOf(lord)}");
+    static ControlContent Onxxx_5289_LBL_MyCastleName(long lord) => ControlContent.Typed($"{CSUsersInfo.Instance.GetPlayerName(lord)}  Lv {LevelOf(lord)}");
 
     [Serves("5290_PIC_CityFlag")]
     static ControlContent Onxxx_5289_PIC_CityFlag(long lord) => CountryFlag(CountryOf(lord));

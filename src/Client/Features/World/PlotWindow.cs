@@ -73,7 +73,7 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5220_LBL_OwnerName(long lord) =>
         lord > 0 ? ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(lord)) : Data.GetKoreanName("TroopsPosition", "TPOS_STRING", Guards);
 
-    static string Onxxx_5220_LBL_OwnerLevel(long lord) => $"Lv{(lord > 0 ? LevelOf(lord) : Data.GetCSVIntData("TroopsPosition", "TPOS_LV", Guards))}";
+    static string Onxxx_5220_LBL_OwnerLevel(long lord) => $"Lv {(lord > 0 ? LevelOf(lord) : Data.GetCSVIntData("TroopsPosition", "TPOS_LV", Guards))}";
 
     static ControlContent Onxxx_5220_PIC_CityFlag(long lord) => CountryFlag(lord > 0 ? CountryOf(lord) : CONST_COUNTRY_Share);
 

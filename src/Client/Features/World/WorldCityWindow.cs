@@ -42,7 +42,7 @@ public sealed partial class GUIManager
         label.Style.Normal.TextColor = IsLevelRight(province) ? CSColors.GreenColor
             : Player.Level >= Cell("WP_REQ_LV", province) || province == Home ? CSColors.BeigeColor
             : CSColors.BrightRedColor;
-        return $"{Cell("WP_REQ_LOW_LV", province)} Lv";
+        return $"Lv {Cell("WP_REQ_LOW_LV", province)}";
     }
 
     static string Onxxx_5281_LBL_ReqNation(PnxControl label, long province)

@@ -27,9 +27,12 @@ public static class CSColors
     public static readonly Color GrayColor = new(100, 100, 100);
     public static readonly Color GoldColor = new(255, 200, 90);
     public static readonly Color Share_CountryColor = new(240, 230, 190);
-    public static readonly Color Yui_CountryColor = new(180, 0, 0);
+
+    // In these colours the countries' names are written. That of the first is lighter than its cloth, which nobody can read on the dark.
+    public static readonly Color Yui_CountryColor = new(240, 100, 80);
     public static readonly Color Choc_CountryColor = new(0, 160, 0);
     public static readonly Color O_CountryColor = new(225, 165, 0);
+
     public static readonly Color FadeInColorwhite = new(255, 255, 255, 0);
     public static readonly Color FadeInColorblack = new(0, 0, 0, 0);
     public static readonly Color DisableColor = new(0, 0, 0, 204);
@@ -38,7 +41,7 @@ public static class CSColors
     public static readonly Color TextBoarSystemColor = new(200, 255, 100);
     public static readonly Color TextBoarNoticeColor = new(255, 240, 30);
 
-    /// <summary>The colour of a country by its id; all others share one.</summary>
+    /// <summary>The colour in which a country's name is written, by its id; all others share one.</summary>
     public static Color OfCountry(long country) => country switch
     {
         GlobalVar.CONST_COUNTRY_YUI => Yui_CountryColor,

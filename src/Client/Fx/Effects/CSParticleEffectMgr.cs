@@ -15,8 +15,8 @@ public sealed class CSParticleEffectMgr : Behaviour
 
     public static CSParticleEffectMgr Instance => SceneService.Of<CSParticleEffectMgr>();
 
-    /// <summary>Whether the player wants to see the effects of a battle.</summary>
-    public bool IsViewBattleEffect { get; set; } = true;
+    /// <summary>Whether the player wants to see the effects of a battle. Phones begin without them.</summary>
+    public bool IsViewBattleEffect { get; set; } = !GlobalConfig.Instance.IsMobile;
 
     /// <summary>The time that was needed for the last dungeon, in milliseconds.</summary>
     public long PDungeonClearTime { get; set; }

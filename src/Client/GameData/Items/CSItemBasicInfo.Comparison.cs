@@ -34,7 +34,7 @@ public sealed partial class CSItemBasicInfo
         return $"{Text(3900472)}[{GetTextOfPlus(oldKind, oldAmount)}] -> [{GetTextOfPlus(newKind, newAmount)}]";
     }
 
-    public string GetTextOfPlus(ItemPlusProperty kind, long amount) => $"{NameOf(kind)} : +{Amount(kind, amount)}";
+    public string GetTextOfPlus(ItemPlusProperty kind, long amount) => $"{NameOf(kind)}: +{Amount(kind, amount)}";
 
     /// <summary>Between what a plus effect lies when it is rolled anew: "Attack: +7 to +34".</summary>
     public string GetTextOfPlusRange(IVarRecord item, ItemPlusProperty kind)

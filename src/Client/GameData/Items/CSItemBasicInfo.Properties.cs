@@ -28,7 +28,7 @@ public sealed partial class CSItemBasicInfo
         {
             var (kind, value) = properties[i];
             var bonus = kind.GrowsWithEnchant() && enchant >= 1 ? added * enchant : 0;
-            text.Append(NameOf(kind)).Append(" : ");
+            text.Append(NameOf(kind)).Append(": ");
             if (kind.IsPercent())
                 text.Append(Percent(value)).Append('\n');
             else if (bonus >= 1)
@@ -61,7 +61,7 @@ public sealed partial class CSItemBasicInfo
         if (kind < ITEM_EQP_PATK)
             return;
         var most = GetMaxPlusValueOfItem(item, grade, kind);
-        text.Append(Coloured(Gain, $"{NameOf(kind)} : +{Amount(kind, amount)}"))
+        text.Append(Coloured(Gain, $"{NameOf(kind)}: +{Amount(kind, amount)}"))
             .Append(Coloured(Most, $"{(isSameLine ? "  " : "\n")}(Max: {Amount(kind, (long)most)})")).Append('\n');
     }
 

@@ -13,15 +13,12 @@ public sealed partial class CSGlobalGameServerInfo
     }
 
     /// <summary>The name without that of the group.</summary>
-    public string GetString_ServerName(long serverID) => FindServerData(serverID)?.ServerName.Split(Parentheses)[0] ?? "";
+    public string GetString_ServerName(long serverID) => FindServerData(serverID)?.ServerName.Split(Parentheses)[0].TrimEnd() ?? "";
 
-    /// <summary>The picture of the server's state, and the text that goes on it.</summary>
-    public string GetPath_FlagIcon_State(long group, out long stringID) => GetPath_FlagIcon_State(FindServerData_First(group), out stringID);
-
-    /// <inheritdoc cref="GetPath_FlagIcon_State(long, out long)"/>
-    public static string GetPath_FlagIcon_State(GameServerData? server, out long stringID)
+    /// <summary>The picture of the group's state, and the text that goes on it.</summary>
+    public string GetPath_FlagIcon_State(long group, out long stringID)
     {
-        (var path, stringID) = server?.ServerFlag switch
+        (var path, stringID) = FindServerData_First(group)?.ServerFlag switch
         {
             2 => ("server_Box_New", 3901093),
             3 => ("server_Box_Hot", 3900738),

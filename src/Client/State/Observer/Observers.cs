@@ -25,8 +25,7 @@ public sealed class Observers(Assembly assembly)
 
     static readonly long[] KnownRecords =
     [
-        _FIN_GLOBAL_START, _FIN_PC_ID, _FIN_PBUF_ID, _FIN_CMD_ID, _FIN_ITEM_ID, _FIN_HALIDOM_ID, _FIN_POS_UNIQID, _FIN_PC_BLD_ID,
-        _FIN_QUESTING_ID,
+        _FIN_GLOBAL_START, _FIN_PBUF_ID, _FIN_CMD_ID, _FIN_ITEM_ID, _FIN_HALIDOM_ID, _FIN_POS_UNIQID, _FIN_QUESTING_ID,
     ];
 
     /// <summary>One for each method, however many values it waits for: so it runs once for all of them.</summary>

@@ -13,6 +13,7 @@ public sealed class CSToolTipController : Behaviour
     const float Top = 20;
     const float FromPointer = 10;
     const float AbovePointer = 30;
+    const float FromPart = 6;
     const float FromFinger = 40;
 
     Vector2 offset;
@@ -56,6 +57,11 @@ public sealed class CSToolTipController : Behaviour
     /// <summary>At the right of the pointer, or at the left where there is no room; above it at the lower edge of the screen.</summary>
     public void InitByMousePosition()
     {
+        if (PartOfBar is { } part)
+        {
+            HangOn(part);
+            return;
+        }
         var (pointer, size) = (Game.Current.Input.Pointer, Window.Size);
         var isTouched = GlobalConfig.Instance.IsMobile;
         var aside = Screen.GetXLength(isTouched ? FromFinger : FromPointer);
@@ -68,6 +74,18 @@ public sealed class CSToolTipController : Behaviour
         if (isLow || y + size.Y > Screen.CurScreen_Height - Edge)
             y = pointer.Y - Screen.GetYLength(AbovePointer) - size.Y;
         Place(new Vector2(x, Math.Max(y, Top)));
+    }
+
+    /// <summary>What the tooltip tells about, if it is one of the small things that stand side by side around the map.</summary>
+    Rect? PartOfBar => !GlobalConfig.Instance.IsMobile && Source is not (null or PnxSlotList) && Source.CurViewPosition is { Height: < 80 } part
+        && Source.Owner.GetAbove<PnxForm>() is { FormDepth: GUIDepth.Bottom } ? part : null;
+
+    /// <summary>Below a part of the upper bars, above one of the lower bar: so its neighbours can still be seen.</summary>
+    void HangOn(Rect part)
+    {
+        var size = Window.Size;
+        var isUp = part.Y < Screen.CurScreen_Height / 2;
+        Place(new Vector2(part.Centre.X - size.X / 2, isUp ? part.Bottom + FromPart : part.Y - FromPart - size.Y));
     }
 
     protected override void OnFrame()

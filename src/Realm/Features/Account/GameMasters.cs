@@ -1,20 +1,134 @@
 using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Who keeps order in the realm: whoever runs it says so.</summary>
-static class GameMasters
+/// <summary>What game masters may do to a lord and to the whole realm. From anybody else such requests are not heard.</summary>
+sealed class GameMasters(World world)
 {
-    /// <summary>Makes the lords of one account game masters, and nobody else.</summary>
+    const string EndOfSilence = "EndOfSilence";
+
+    /// <summary>What is typed in the chat.</summary>
+    enum Deed { LookFor = 0, PutOut = 10, LetIn = 11, Silence = 20, LetSpeak = 21 }
+
+    /// <summary>So much he may give to a lord.</summary>
+    static readonly Dictionary<long, long> MostAtOnce = new()
+    {
+        [_FIN_PC_GOLD] = GameConstants.GM_USER_ADDMAX_GOLD, [_FIN_PC_ORDER] = GameConstants.GM_USER_ADDMAX_ORDER, [_FIN_PC_SILVER] = GameConstants.GM_USER_ADDMAX_SILVER,
+    };
+
+    /// <summary>The highest bonus that a realm bears, in percent.</summary>
+    const long MostBonus = 100;
+
+    /// <summary>Whoever runs the realm makes the lords of one account game masters, and nobody else.</summary>
     public static void Appoint(World world, string name)
     {
         if (world.State.Accounts.Values.All(account => account.Name != name))
-            world.Options.Report($"There is no account '{name}' that could keep order.");
+            world.Report($"There is no account '{name}' that could keep order.");
         foreach (var account in world.State.Accounts.Values)
-        {
             account.IsGameMaster = account.Name == name;
-            foreach (var lord in account.Players)
-                world.State.Players[lord][ENUMLIST._FIN_PC_USERID_TYPE] = account.IsGameMaster ? 1 : 0;
+    }
+
+    [OnEnter(order: -3)]
+    static void Mark(Player lord) => lord[_FIN_PC_USERID_TYPE] = lord.IsGameMaster ? 1 : 0;
+
+    [Request(PCCOMMAND_CG_GM_REQUSER_BIN)]
+    void Do(Player master, long deed, byte[] body)
+    {
+        if (!master.IsGameMaster)
+            return;
+        var reader = new CInputBuffer(body);
+        if (world.FindPlayer(reader.ReadFixedLenString(reader.Count(reader.ReadInt64(), 1))) is not { } lord)
+        {
+            master.Message("CHATLOG_NoExist_User");
+            return;
+        }
+        switch ((Deed)deed)
+        {
+            case Deed.LookFor:
+                master.Message(lord.Client is null ? "CHATLOG_NoConnect_User" : "CHATLOG_User_Here", lord.Id);
+                break;
+            case Deed.PutOut:
+                PutOut(lord);
+                break;
+            case Deed.LetIn:
+                AccountOf(lord)?.IsBlocked = false;
+                break;
+            case Deed.Silence or Deed.LetSpeak:
+                lord[_FIN_PC_CHATTING_STATE] = (Deed)deed == Deed.Silence ? 1 : 0;
+                break;
+            default:
+                world.ReportOnce($"Nobody does what a game master asks for with the number {deed}.");
+                break;
         }
     }
+
+    /// <summary>A lord by his number or, without one, by his name: something more in his stores, an hour without the chat, or the way out.</summary>
+    [Request(PCCOMMAND_CG_GM_REQ_CHANGE_USERINFO_STR)]
+    void Change(Player master, long id, long var, long amount, long minutes, string name)
+    {
+        if (!master.IsGameMaster)
+            return;
+        if ((id > 0 ? world.State.Players.GetValueOrDefault(id) : world.FindPlayer(name)) is not { } lord)
+        {
+            master.Message("CHATLOG_NoExist_User");
+            return;
+        }
+        if (MostAtOnce.TryGetValue(var, out var most))
+            lord.Receive(Goods.Of(var, Math.Clamp(amount, 0, most)));
+        else if (var == _PRO_FIN_EXPEL_USER)
+            PutOut(lord);
+        else if (var == _PRO_FIN_CHATTING_BLOCK)
+        {
+            lord[_FIN_PC_CHATTING_STATE] = amount == GameConstants.GM_USER_CHAT_BLOCK ? 1 : 0;
+            if (amount == GameConstants.GM_USER_CHAT_BLOCK)
+                world.At(world.Now.AddMinutes(Math.Clamp(minutes, 1, GameConstants.GM_USER_CHAT_MAX)), EndOfSilence, lord.Id);
+        }
+    }
+
+    [OnTime(EndOfSilence)]
+    static void LetSpeak(Player lord) => lord[_FIN_PC_CHATTING_STATE] = 0;
+
+    /// <summary>A bonus for everybody, until the day brings its own.</summary>
+    [Request(PCCOMMAND_CG_GM_REQCHANGE_GLOVAR_PAR3)]
+    void Give(Player master, long unused, long bonus, long percent)
+    {
+        if (master.IsGameMaster && bonus is _FIN_GLOVAR_CMDMIX_GMPRO or _FIN_GLOVAR_CMDEXP_GMDIR or _FIN_GLOVAR_ITEMDROP_GMPRO)
+            world.State.GlobalValues[bonus] = Math.Clamp(percent, 0, MostBonus);
+    }
+
+    /// <summary>How many orders an army has after a rest.</summary>
+    [Request(PCCOMMAND_CG_GM_ORDER_PERONEUNITTIME_PAR2)]
+    void GiveOrders(Player master, long unused, long count)
+    {
+        if (master.IsGameMaster)
+            world.State.GlobalValues[_FIN_GLOVAR_ORDER_COUNT] = Math.Clamp(count, 1, 10);
+    }
+
+    /// <summary>How much gold comes with each round of taxes.</summary>
+    [Request(PCCOMMAND_CG_GM_GETGOLD_PERTAX_PAR2)]
+    void GiveGold(Player master, long unused, long amount)
+    {
+        if (master.IsGameMaster)
+            world.State.GlobalValues[_FIN_GLOVAR_GOLD_AMOUNT] = Math.Clamp(amount, 0, 10);
+    }
+
+    /// <summary>His account stays closed until somebody lets him in again.</summary>
+    void PutOut(Player lord)
+    {
+        if (AccountOf(lord) is not { IsGameMaster: false } account)
+            return;
+        account.IsBlocked = true;
+        lord.Message("SYS_LogOut_Banishment");
+        lord.Client?.Leave();
+    }
+
+    Account? AccountOf(Player lord) => world.State.Accounts.Values.FirstOrDefault(account => account.Players.Contains(lord.Id));
+}
+
+sealed partial class Player
+{
+    [System.Text.Json.Serialization.JsonIgnore]
+    public bool IsGameMaster => Client?.Account?.IsGameMaster == true;
 }

@@ -61,12 +61,13 @@ sealed class Login(World world)
     byte[] Servers(Account account)
     {
         var list = new COutputBuffer(new byte[1024]);
+        var leading = (int)Countries.Leading(world);
         foreach (var server in GameServer.All)
         {
             var character = world.CharacterOf(account, server.Id);
             server.Write(
                 ref list, world.GamePort, world.Online.Count(player => player.Client?.Server == server.Id),
-                (int)(character?[ENUMLIST._FIN_PC_LEVEL] ?? 0), server.Id == account.LastServer);
+                (int)(character?[ENUMLIST._FIN_PC_LEVEL] ?? 0), server.Id == account.LastServer, leading);
         }
         return list.Written.ToArray();
     }

@@ -73,7 +73,7 @@ sealed class Income(World world)
     void Raise(Player player, Goods more)
     {
         var taxes = TaxesOf(world, player);
-        player.Earn(taxes + more);
+        player.Earn(taxes + more + Goods.Gold(world.State.GlobalValues[_FIN_GLOVAR_GOLD_AMOUNT]));
         Vassalage.Share(player, taxes[_FIN_PC_SILVER]);
     }
 

@@ -24,19 +24,55 @@ sealed class Relics(World world)
     static bool Seeks(Player lord) => lord.BuildingLevel(GameConstants.MainBuildingID) >= RelicRules.Level
         && lord[_FIN_PC_COUNTRY] is >= GameConstants.CONST_COUNTRY_YUI and <= GameConstants.CONST_COUNTRY_O;
 
+    /// <summary>Neighbours have fewer callers, and keep what they like best.</summary>
+    [OnVisit]
+    void Find(Player neighbour)
+    {
+        const int seldom = 20, most = 3;
+        var day = DateOnly.FromDateTime(world.Now).DayNumber + (int)neighbour.Id;
+        if (Seeks(neighbour) && neighbour.Halidoms.Count < most && day % seldom == 0)
+            Gain(neighbour, day / seldom % All.Count);
+    }
+
+    [OnEnter]
+    void LookAround(Player lord)
+    {
+        foreach (var other in world.State.Players.Values)
+            Show(other);
+    }
+
+    /// <summary>Others see from outside whether there is a relic in a castle.</summary>
+    void Show(Player lord)
+    {
+        var has = lord.Halidoms.Count > 0 ? 1 : 0;
+        if (lord[_FIN_PC_HALIDOM_ISHAVING] == has)
+            return;
+        lord[_FIN_PC_HALIDOM_ISHAVING] = has;
+        foreach (var other in world.Online.Where(other => other != lord && other.MapInView != null).ToList())
+            OtherLords.Introduce(other, lord);
+    }
+
     [Request(PCCOMMAND_CG_REQ_BUY_HALIITEM_PAR0)]
     void Buy(Player lord)
     {
-        var pieces = world.Rows("Halidom").ToList();
-        if (lord[_FIN_PC_DROPED_HALIID] == 0 || pieces.Count == 0 || !lord.Pay(Goods.Gold(RelicRules.Price)))
+        if (lord[_FIN_PC_DROPED_HALIID] == 0 || !lord.Pay(Goods.Gold(RelicRules.Price)))
             return;
         lord[_FIN_PC_DROPED_HALIID] = 0;
-        var piece = pieces[world.Random.Next(pieces.Count)];
+        lord.Command(PCCOMMAND_GC_GET_HALIITEM_PAR1, Gain(lord, world.Random.Next(All.Count)));
+    }
+
+    List<long> All => [.. world.Rows("Halidom")];
+
+    /// <returns>Which relic it is.</returns>
+    long Gain(Player lord, int number)
+    {
+        var piece = All[number];
         if (lord.Halidoms.TryGetValue(piece, out var held))
             held[_FIN_HALIDOM_COUNT]++;
         else
             lord.Halidoms[piece] = new Record { [_FIN_HALIDOM_COUNT] = 1 };
-        lord.Command(PCCOMMAND_GC_GET_HALIITEM_PAR1, piece);
+        Show(lord);
+        return piece;
     }
 
     [Request(PCCOMMAND_CG_REQ_HALIITEM_MIX_PAR1)]
@@ -52,6 +88,7 @@ sealed class Relics(World world)
             else
                 lord.Halidoms.Remove(piece);
         }
+        Show(lord);
         lord.Message("USERLOG_GAIN_ITEM", reward);
     }
 }

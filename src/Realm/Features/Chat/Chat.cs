@@ -14,10 +14,6 @@ sealed partial class Chat(World world)
     /// <summary>Longer than any that a client lets somebody write, links included, and short enough for a packet.</summary>
     const int LongestLine = 1_000;
 
-    // What game masters can ask for about somebody.
-    const long Silence = 20;
-    const long LetSpeak = 21;
-
     /// <summary>Chat runs over the same connection. Clients choose the world channel when they hear of it.</summary>
     [OnEnter]
     void Announce(Player player) => player.Command(PacketCommandID.PCOMMANDID_GC_CHATTING_SERVER_INFO_PAR2, 0, 0);
@@ -35,7 +31,7 @@ sealed partial class Chat(World world)
     {
         if (IsSilenced(player) || text.Length > LongestLine)
             return;
-        if (isNotice == 1 && IsGameMaster(player))
+        if (isNotice == 1 && player.IsGameMaster)
             world.Everybody.Words(new(PacketCommandID.PCCOMMAND_GC_GMNOTICE_BIN), Signed(player, text));
         else if (Listeners(player, channel) is { } isThere)
             Tell(world.Online.Where(one => one.Client!.Server == player.Client!.Server && isThere(one)), player, channel, text);
@@ -58,20 +54,6 @@ sealed partial class Chat(World world)
             player.Message("CHATLOG_NoConnect_User");
         else
             Tell([other], player, Whispers, text);
-    }
-
-    [Request(PacketCommandID.PCCOMMAND_CG_GM_REQUSER_BIN)]
-    void Discipline(Player player, long action, byte[] body)
-    {
-        if (!IsGameMaster(player))
-            return;
-        var reader = new CInputBuffer(body);
-        if (world.FindPlayer(reader.ReadFixedLenString(reader.Count(reader.ReadInt64(), 1))) is not { } other)
-            player.Message("CHATLOG_NoExist_User");
-        else if (action is Silence or LetSpeak)
-            other[ENUMLIST._FIN_PC_CHATTING_STATE] = action == Silence ? 1 : 0;
-        else
-            world.ReportOnce($"Nobody does what a game master asks for with the number {action}.");
     }
 
     static bool IsSilenced(Player player) => player[ENUMLIST._FIN_PC_CHATTING_STATE] == 1;
@@ -108,8 +90,6 @@ sealed partial class Chat(World world)
         var signed = Signature().Match(text);
         return signed.Success ? signature + text[signed.Length..] : $"{signature} {text}";
     }
-
-    static bool IsGameMaster(Player player) => player.Client!.Account!.IsGameMaster;
 
     [GeneratedRegex(@"^\{AID [^}]*\}\[[^\]]*\]")]
     private static partial Regex Signature();

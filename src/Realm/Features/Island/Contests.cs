@@ -22,7 +22,16 @@ sealed class Contests(World world)
 
     static int WeekOf(DateOnly monday) => monday.DayNumber / 7;
 
+    /// <summary>When the ladder is paid after a Monday, and when it was before.</summary>
+    public static (DateOnly Next, DateOnly Last) SettlementsOfLadder(DateOnly monday)
+    {
+        while (On(monday).Code != Ladder)
+            monday = monday.AddDays(7);
+        return (monday.AddDays(7), monday.AddDays(7 - 7 * Turns.Length));
+    }
+
     [OnEnter(order: 2)]
+    [Every(Pace.Week)]
     void Tell(Player lord)
     {
         var monday = Rankings.MondayOf(world.Now);

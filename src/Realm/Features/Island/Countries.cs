@@ -80,6 +80,10 @@ sealed class Countries
         int CountOf(long country) => lords.GetValueOrDefault(country);
     }
 
+    /// <summary>The country whose lords have the most fame together; 0 while nobody has chosen one.</summary>
+    public static long Leading(World world) => world.State.Players.Values.Where(lord => All.Contains(lord[_FIN_PC_COUNTRY]))
+        .GroupBy(lord => lord[_FIN_PC_COUNTRY], lord => lord[_FIN_PC_ACC_FAME]).MaxBy(fame => fame.Sum())?.Key ?? 0;
+
     static bool MayChoose(Player lord) =>
         !All.Contains(lord[_FIN_PC_COUNTRY]) && lord[_FIN_PC_LEVEL] >= Limits.LevelForCountry && IsWon(lord, FrontBefore);
 

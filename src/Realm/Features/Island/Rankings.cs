@@ -65,12 +65,22 @@ sealed class Rankings(World world)
         TellSettlements(lord);
     }
 
-    /// <summary>Of everything that is counted by the week: its number, when it begins anew, and when it did last.</summary>
+    /// <summary>Of everything that is counted for a while: its number, when it is settled next, and when it was last.</summary>
     void TellSettlements(Player lord)
     {
-        const long trials = 2, flags = 3, feuds = 4, raids = 5, laurels = 6, fame = 7;
-        var (next, last) = (AsNumber(ThisMonday.AddDays(7)), AsNumber(ThisMonday));
-        lord.Client?.Serialized(PCCOMMAND_GC_SETTLEMENT_TIME_INFO, [6, .. ((long[])[trials, flags, feuds, raids, laurels, fame]).SelectMany(counted => (long[])[counted, next, last])]);
+        const long ladder = 1, trials = 2, flags = 3, feuds = 4, raids = 5, laurels = 6, fame = 7;
+        var (next, last) = (ThisMonday.AddDays(7), ThisMonday);
+        var (ladderNext, ladderLast) = Contests.SettlementsOfLadder(ThisMonday);
+        (long, DateOnly, DateOnly)[] all = [(ladder, ladderNext, ladderLast), .. ((long[])[trials, flags, feuds, raids, laurels, fame]).Select(counted => (counted, next, last))];
+        var told = new COutputBuffer(stackalloc byte[200]);
+        told.WriteVariant64(all.Length);
+        foreach (var (number, after, before) in all)
+        {
+            told.WriteVariant64(number);
+            told.WriteVariant64(AsNumber(after));
+            told.WriteVariant64(AsNumber(before));
+        }
+        lord.Client?.Words(new(PCCOMMAND_GC_SETTLEMENT_TIME_INFO), told.Written);
 
         static long AsNumber(DateOnly day) => ServerTime.FromDate(day.ToDateTime(TimeOnly.MinValue));
     }

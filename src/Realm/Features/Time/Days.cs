@@ -6,6 +6,18 @@ namespace Larkon.Realm;
 /// <summary>What a lord can do again on every new day. Days begin at midnight in Greenwich.</summary>
 sealed class Days(World world)
 {
+    [Request(PacketCommandID.PCCOMMAND_CG_GM_INIT_ONEDAY_PAR1)]
+    void BeginAnew(Player master)
+    {
+        if (!master.IsGameMaster)
+            return;
+        foreach (var lord in world.State.Players.Values)
+        {
+            lord.Day = default;
+            Begin(lord);
+        }
+    }
+
     /// <summary>Begins the day for a lord, unless he is in it already. A clock that was set back makes no new day.</summary>
     [OnEnter(order: -2)]
     [Every(Pace.Day)]

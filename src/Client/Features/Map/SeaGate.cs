@@ -1,0 +1,36 @@
+using System.Numerics;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client;
+
+/// <summary>The gate to the water leads to the server where all realms meet. Whoever is there finds the way back beside the map.</summary>
+static class SeaGate
+{
+    const string Sprite = "CompulsorySprite/Building/ShareServer_01";
+    const string Light = "EnergyEffects/Prefab/eff_serverpvp_icon";
+    const long Name = 4000006;
+
+    static readonly Vector3 OverGate = new(0, 8, -0.5f);
+
+    /// <summary>Puts the gate up while it is open, and takes it away when it closes.</summary>
+    [OnVarChanged(_FIN_GLOVAR_SHARE_SERVER_OPENSTATE)]
+    public static void Update()
+    {
+        if (CSPlayer.Instance.CurBGMapState != BGMapState.BGMapS_MYCity)
+            return;
+        if (GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_SHARE_SERVER_OPENSTATE) < 1 || CSGlobalGameServerInfo.Instance.IsOnShareServer)
+        {
+            CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(Sprite + "0");
+            return;
+        }
+        if (CSCharacterObjectInfoManager.Instance.FindObjectInfo(Sprite + "0") != null || CSLocalMapViewController.Instance.MakeSpriteObject(Sprite, 0, 972, 236) is not { } gate)
+            return;
+        gate.SPType = SpriteObjectType.SPOT_ShareServerGate;
+        CWorldMapViewController.MakeObjectName(gate, StringManager.Instance.GetString_KR(Name) ?? "");
+        CSParticleEffectMgr.Instance.AttatchEffectToTObject(gate.Owner, Light, "ShareServerEffect", OverGate);
+    }
+
+    [OnSpriteClicked(SpriteObjectType.SPOT_ShareServerGate)]
+    static void Leave() => CSPlayer.Instance.ReqChangeGameServer();
+}

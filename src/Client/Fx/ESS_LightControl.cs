@@ -1,0 +1,69 @@
+namespace Larkon.Client;
+
+/// <summary>Lets the light of its object flicker like lightning after pauses of chance, with a bolt each time.</summary>
+public sealed class ESS_LightControl : Behaviour
+{
+    const float Brighter = 2.5f;
+
+    /// <summary>The last bolt has faded by then.</summary>
+    const double LongestBolt = 2;
+
+    float? own;
+    double start;
+    double end;
+    int frames;
+
+    /// <summary>Seconds between two flashes.</summary>
+    public float MinInterval { get; set; } = 2;
+
+    public float MaxInterval { get; set; } = 3;
+
+    /// <summary>Seconds that a flash takes.</summary>
+    public float MinDuration { get; set; } = 0.2f;
+
+    public float MaxDuration { get; set; } = 0.5f;
+
+    /// <summary>The template of the bolt.</summary>
+    public string LightningObj { get; set; } = "";
+
+    protected override void OnEnabled()
+    {
+        own ??= Owner.Get<SceneLight>()?.Intensity;
+        Plan();
+    }
+
+    protected override void OnFrame()
+    {
+        if (own is not { } intensity || Owner.Get<SceneLight>() is not { } light)
+            return;
+        var now = Game.Current.Time.Now;
+        if (now > end)
+        {
+            light.Intensity = intensity;
+            Plan();
+        }
+        else if (now > start)
+        {
+            if (frames == 0)
+                Strike();
+            light.Intensity = frames++ % 2 == 0 ? intensity + Brighter : intensity;
+        }
+    }
+
+    void Plan()
+    {
+        start = Game.Current.Time.Now + Between(MinInterval, MaxInterval);
+        end = start + Between(MinDuration, MaxDuration);
+        frames = 0;
+    }
+
+    void Strike()
+    {
+        if (Game.Current.Templates.TryBuild(LightningObj) is not { } bolt)
+            return;
+        bolt.WorldPosition = Owner.WorldPosition;
+        bolt.Destroy(LongestBolt);
+    }
+
+    static float Between(float least, float most) => least + (most - least) * Game.Current.Random.NextSingle();
+}

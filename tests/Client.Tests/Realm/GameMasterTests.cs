@@ -1,0 +1,65 @@
+using System.Text;
+using Larkon.Realm;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>What game masters can do to others, and nobody else.</summary>
+public sealed class GameMasterTests : IDisposable
+{
+    const long LookFor = 0, PutOut = 10, LetIn = 11;
+
+    readonly TestRealm realm = new();
+
+    public void Dispose() => realm.Dispose();
+
+    Guest Enter(string account, bool isMaster)
+    {
+        realm.Realm.Do(world => world.State.Accounts.Values.First(one => one.Name == account).IsGameMaster = isMaster);
+        return realm.Enter(account);
+    }
+
+    static void Do(Guest master, long deed, string lord)
+    {
+        var body = new COutputBuffer(new byte[100]);
+        body.WriteInt64(lord.Length * 2);
+        body.WriteArray(Encoding.Unicode.GetBytes(lord));
+        master.Binary(new VariableStringPacket_Parameter(PCCOMMAND_CG_GM_REQUSER_BIN, deed), body.Written);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_a_master_gives_and_changes_the_day(bool isMaster)
+    {
+        var (master, arden) = (Enter("corunne", isMaster), realm.Lord("Arden"));
+        (arden[_FIN_PC_GOLD], arden[_FIN_PC_COLLECT_TAX]) = (10, 0);
+
+        master.Words(new(PCCOMMAND_CG_GM_REQ_CHANGE_USERINFO_STR, 0, _FIN_PC_GOLD, 1_000_000), "Arden");
+        master.Ask(PCCOMMAND_CG_GM_REQCHANGE_GLOVAR_PAR3, 0, _FIN_GLOVAR_CMDEXP_GMDIR, 40);
+        master.Ask(PCCOMMAND_CG_GM_INIT_ONEDAY_PAR1, 0);
+
+        var bonus = 0L;
+        realm.Realm.Do(world => bonus = world.State.GlobalValues[_FIN_GLOVAR_CMDEXP_GMDIR]);
+        Assert.Equal(isMaster ? (10 + GameConstants.GM_USER_ADDMAX_GOLD, true, true) : (10, false, false), (arden[_FIN_PC_GOLD], arden[_FIN_PC_COLLECT_TAX] > 0, bonus == 40));
+    }
+
+    [Fact]
+    public void Whoever_is_put_out_stays_out_until_he_is_let_in()
+    {
+        var (master, arden) = (Enter("corunne", isMaster: true), realm.Enter("arden"));
+        Do(master, LookFor, "Arden");
+        Assert.Equal("CHATLOG_User_Here", master.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
+
+        Do(master, PutOut, "Arden");
+        Assert.Equal("SYS_LogOut_Banishment", arden.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
+        Assert.Null(realm.Lord("Arden").Client);
+        Assert.Equal(PCOMMANDID_LC_BLOCKING_LOGIN, realm.Login("arden").Heard[^1].Command);
+
+        Do(master, LetIn, "Arden");
+        realm.Enter("arden");
+        Assert.NotNull(realm.Lord("Arden").Client);
+    }
+}
