@@ -26,8 +26,9 @@ public sealed partial class GUIManager
     static void Update_5580_GRP_EditGWar(PnxWindow window)
     {
         window.SetEnableControl<PnxButton>("5580_BTN_GWarParticipation", IsMember && WarState == GuildWarState.Applications);
-        window.SetHidableControl<PnxTextureTable>("5580_TXT_ApplicantList", IsMember);
-        window.SetHidableControl<PnxTextureTable>("5580_TXT_ParticipantList", IsMember);
+        var hasLists = IsMember && WarState != GuildWarState.Over;
+        window.SetHidableControl<PnxTextureTable>("5580_TXT_ApplicantList", hasLists);
+        window.SetHidableControl<PnxTextureTable>("5580_TXT_ParticipantList", hasLists);
     }
 
     /// <summary>While the lists are open, an officer decides about those whose wish stands so.</summary>

@@ -12,6 +12,7 @@ public sealed partial class GUIManager
     /// <summary>Runs whenever the field is brought up to date.</summary>
     public void UpdateGWarMainUI()
     {
+        Refresh(MainPath);
         if (DungeonManager.Instance.GetDefaultDungeon() is not { } dungeon)
             return;
         if (dungeon.IsWaitingSecondGWar())

@@ -166,6 +166,9 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
 /// <summary>A fight in the war of the guilds. The war takes no more than a part of anybody's barracks.</summary>
 sealed class GuildWarFight(GuildWars war, Field field, FieldTroop left, FieldTroop right) : FieldBattle(field, left, right)
 {
+    /// <summary>By this kind clients know that they may choose, whoever the enemy is.</summary>
+    public override BattleDetailType Kind => Left.Player is not null && Right.Player is not null ? base.Kind : BattleDetailType.BattleDetailType_GWar_SummonAI;
+
     protected override long MostLosses(Player lord) => war.SoldiersAtStake(lord);
 
     protected override void Pay(Player lord, Battle battle, BattleSide side, long lost)
