@@ -81,10 +81,10 @@ public sealed class SmithTests : CommanderStory
     }
 
     [Fact]
-    public void Steps_succeed_as_often_as_the_tables_say()
+    public void Steps_succeed_as_often_as_the_tables_say_and_get_dearer()
     {
         const int tries = 10_000;
-        var (steps, chance, taken) = Ask(lord =>
+        var (chance, price, taken, paid) = Ask(lord =>
         {
             lord.Build(GameConstants.StoreBuildingID, 100);
             var (smith, gear) = (new Smith(lord.World), lord.Bag[sword]);
@@ -96,8 +96,11 @@ public sealed class SmithTests : CommanderStory
                 smith.Strengthen(new Smith.Piece(lord, gear, null));
                 succeeded += (int)(gear[_FIN_ITEM_CUR_ENCHANT] - from);
             }
-            return (from, new ItemRules(lord.World.Tables).GetChanceToStrengthen(from), succeeded);
+            var rules = new ItemRules(lord.World.Tables);
+            var price = rules.GetStrengthItemSilverValue(lord.World.Cell("Item", "ITEM_GRADE", gear[_FIN_ITEM_ID]), from);
+            return (rules.GetChanceToStrengthen(from), price, succeeded, 1_000_000 - lord[_FIN_PC_SILVER]);
         });
+        Assert.Equal(price, paid);
         Assert.InRange(chance, 31, 99);
         // Five times the usual deviation: this fails once in a million runs.
         Assert.InRange(taken, tries * chance / 100 - 250, tries * chance / 100 + 250);

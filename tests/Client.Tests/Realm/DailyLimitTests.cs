@@ -21,6 +21,12 @@ public sealed class DailyLimitTests : IDisposable
 
     public void Dispose() => realm.Dispose();
 
+    void Pass(TimeSpan time)
+    {
+        realm.Clock.Now += time;
+        realm.Settle();
+    }
+
     [Fact]
     public void Taxes_for_gold_get_dearer_and_never_exceed_the_highest_percentage()
     {
@@ -48,6 +54,50 @@ public sealed class DailyLimitTests : IDisposable
             guest.Serialized(PCCOMMAND_CG_CHOOSE_LOTTERYQUEST_VAR1, 1);
 
         Assert.Equal((missions + 10, 850), (lord.Quests.Count, lord[_FIN_PC_GOLD]));
+    }
+
+    [Fact]
+    public void A_lot_that_was_drawn_stays_out_of_the_urn_until_midnight()
+    {
+        const long rarest = 70;
+        lord.Build(GameConstants.MainBuildingID, 36);
+        foreach (var (grade, all) in new[] { (50, 3), (40, 10), (30, 30) })
+            lord.Lots[grade] = all;
+        var missions = lord.Quests.Keys.ToHashSet();
+
+        for (var time = 0; time < 2; time++)
+            guest.Serialized(PCCOMMAND_CG_CHOOSE_LOTTERYQUEST_VAR1, 0);
+        Assert.Equal(rarest, lord.World.Cell("Quest", "QUEST_GRADE", lord.Quests.Keys.Single(one => !missions.Contains(one))));
+
+        Pass(TimeSpan.FromDays(1));
+        guest.Serialized(PCCOMMAND_CG_CHOOSE_LOTTERYQUEST_VAR1, 0);
+        Assert.Equal(missions.Count + 2, lord.Quests.Count);
+    }
+
+    [Fact]
+    public void Free_duels_come_back_at_midnight()
+    {
+        (lord[_FIN_PC_MANTOMAN_TODAY_COUNT], lord[_FIN_PC_GOLD]) = (Limits.DuelsEachDay, 0);
+        guest.Ask(PCCOMMAND_CG_REQ_MANTOMAN_PAR0);
+        Assert.Null(lord.Battle);
+
+        Pass(TimeSpan.FromDays(1));
+        guest.Ask(PCCOMMAND_CG_REQ_MANTOMAN_PAR0);
+        Assert.NotNull(lord.Battle);
+    }
+
+    [Fact]
+    public void Orders_gather_while_the_realm_sleeps()
+    {
+        realm.Realm.Do(world =>
+        {
+            lord[_FIN_PC_ORDER] = 10;
+            Orders.Rest(world, lord);
+        });
+        using var next = realm.AfterKill();
+        next.Clock.Now += TimeSpan.FromMinutes(70);
+        next.Enter("corunne");
+        next.Realm.Do(world => Assert.Equal(10 + 3, world.FindPlayer("Corunne")![_FIN_PC_ORDER]));
     }
 
     [Fact]

@@ -58,6 +58,9 @@ sealed class ObedientLord(TestGame game)
 
     string Follow()
     {
+        // Somebody new has joined him: his card is looked at.
+        if (game.Sees("5558_PIC_Cmd"))
+            return "";
         // Gold is for later, and nobody marches without soldiers.
         if (game.Sees("160_LBL_Message") && game.Text("160_LBL_Message") is var question && (question.Contains("gold") || question.Contains("nobody in the barracks")))
             return Click("160_BTN_Cancel");

@@ -24,8 +24,9 @@ public sealed partial class DunTroopsObject
             case _FIN_TROOPOBJ_CLEAR when value > 0 && !IsPlayer():
                 if (CSLocalMapViewController.Instance.SelectObectID == GetID())
                     CSLocalMapViewController.Instance.FreeSelectObject();
-                if (Shown?.PlayAnim("Dead_01") == false)
+                if (CSLocalMapViewController.IsCalledByBell(this))
                     CSLocalMapViewController.FadeAway(Shown);
+                Shown?.PlayAnim("Dead_01");
                 Shown?.Owner.Child("Name")?.Destroy();
                 CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(GetID() + "AuraEffect");
                 break;

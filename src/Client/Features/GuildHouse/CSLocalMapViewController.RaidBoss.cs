@@ -11,27 +11,33 @@ public sealed partial class CSLocalMapViewController
     /// <summary>The pictures show a crowd of level 40.</summary>
     const float DrawnSize = 59;
 
+    /// <summary>Who stands around the leader, in points of the picture. The others cover buildings that somebody may want to enter.</summary>
+    static readonly Vector2 Core = new(630, 270);
+
     /// <summary>It would be written across everybody who stands before the council hall.</summary>
     static SceneObject? NameBehindCrowd => Tables.Rows("GaBldgList").FirstOrDefault(row => row.ID == (long)GUILD_AGITBLDG.GUILDAGIT_UNITE_BLDG + 1) is { } row
         ? CSCharacterObjectInfoManager.Instance.FindObjectInfo(row.Text("GA_BLD_SPR_1") + row.ID)?.Owner.Child("Name")
         : null;
 
-    static bool IsCalledByBell(DunTroopsObject troop) => Tables.GetCSVIntData("Nation", "NAT_INDEX", troop.GetVarValue(_FIN_TROOPOBJ_NID)) == RaidRules.CalledByBell;
+    public static bool IsCalledByBell(DunTroopsObject troop) => Tables.GetCSVIntData("Nation", "NAT_INDEX", troop.GetVarValue(_FIN_TROOPOBJ_NID)) == RaidRules.CalledByBell;
 
-    /// <summary>Everybody in it can be touched. There is room for neither a name nor a ring.</summary>
+    /// <summary>There is room for neither a name nor a ring.</summary>
     static void ShowCrowd(CSObjectSprite shown, DunTroopsObject troop)
     {
         shown.Owner.LocalScale = new Vector3(Math.Min(LeastSize + troop.GetVarValue(_FIN_TROOPOBJ_KILLTROOPS) - 1, MostSize) / DrawnSize);
-        shown.Owner.Get<BoxCollider>()!.Size = shown.Sprite!.Size;
+        var touch = shown.Owner.Get<BoxCollider>()!;
+        (touch.Centre, touch.Size, touch.IsOn) = (Vector2.Zero, Core * shown.Sprite!.Unit, !troop.IsClear);
         if (troop.IsClear)
             shown.Sprite.Color = default;
         else
             NameBehindCrowd?.ActiveSelf = false;
     }
 
-    /// <summary>Takes away somebody who has fallen and has no picture of that.</summary>
-    public static void FadeAway(CSObjectSprite shown)
+    /// <summary>They have been beaten, and go home.</summary>
+    public static void FadeAway(CSObjectSprite? shown)
     {
+        if (shown is null)
+            return;
         shown.Owner.Get<BoxCollider>()?.IsOn = false;
         NameBehindCrowd?.ActiveSelf = true;
         shown.Owner.Tween(1f, 0f, 1.5, left => shown.Sprite?.Color = Color.White with { A = (byte)(255 * left) }, "linear");

@@ -22,7 +22,7 @@ public sealed partial class GUIManager
 
     static RowKeys Rows_5518_TXT_RaidRankList(long list, long key) => new(RowsOf(list), list);
 
-    static ControlContent Onxxx_5518_LBL_NobodyYet(long list, long key) => RowsOf(list).Count > 0 ? ControlContent.Nothing : Text(NoRaid);
+    static ControlContent Onxxx_5518_LBL_NobodyYet(long list, long key) => RowsOf(list).Count > 0 ? ControlContent.Nothing : Text(NoAttack);
 
     static ControlContent Onxxx_5518_BOX_InOwn(long list, long id) => ControlContent.ShownIf(IsOwn(list, id));
 

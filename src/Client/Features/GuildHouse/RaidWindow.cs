@@ -64,6 +64,8 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_5518_BOX_RaidBossInfo(long raid) => PortraitOf(raid, "CMD_PORTRAIT_FR");
 
+    static ControlContent Onxxx_5518_BOX_BossFrame(long raid) => ControlContent.ShownIf(Find(raid) is not null);
+
     [Serves("5518_LBL_RaidBossInfoLv")]
     static string Onxxx_5518_LBL_InRaidBossLv(long raid) => Find(raid) is { } one ? $"{one.curStep}Lv" : "";
 
