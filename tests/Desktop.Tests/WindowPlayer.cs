@@ -15,7 +15,8 @@ sealed class WindowPlayer(TestWindow window)
 
     const int Across = 16;
     const int Down = 10;
-    const float Alike = 0.03f;
+    // Gates, halls and people stand on the map, and change a little of each tile.
+    const float Alike = 0.05f;
 
     /// <summary>Waits until the window shows one picture behind its windows, and no longer another one.</summary>
     public void SeeBackground(string picture, string insteadOf)

@@ -19,6 +19,16 @@ public sealed partial class TestGame
     }
 
     /// <summary>Clicks a widget by the name of its object.</summary>
+    /// <summary>Clicks on something that stands on a map, wherever that is.</summary>
+    public void ClickThing(SpriteObjectType kind, long number = 0)
+    {
+        var thing = Game.Scene.All<CSObjectSprite>().First(one => one.SPType == kind && one.Par1 == number);
+        CSCameraManager.Instance.MCam!.UpdateMainCamearaPosition(thing.Owner.WorldPosition);
+        MoveTo(CSCameraManager.Instance.MainCamera!.WorldToScreen(thing.Owner.WorldPosition + new Vector3(thing.Sprite!.Centre, 0)));
+        Press();
+        Release();
+    }
+
     public void ClickWidget(string name)
     {
         var widget = FindWidget(name) ?? throw new KeyNotFoundException($"There is no widget '{name}' to be seen.");

@@ -39,11 +39,7 @@ public sealed class HouseWindowTests : IDisposable
 
     void Click(SpriteObjectType kind, GUILD_AGITBLDG building = 0)
     {
-        var thing = game.Game.Scene.All<CSObjectSprite>().First(one => one.SPType == kind && one.Par1 == (long)building);
-        CSCameraManager.Instance.MCam!.UpdateMainCamearaPosition(thing.Owner.WorldPosition);
-        game.MoveTo(CSCameraManager.Instance.MainCamera!.WorldToScreen(thing.Owner.WorldPosition + new Vector3(thing.Sprite!.Centre, 0)));
-        game.Press();
-        game.Release();
+        game.ClickThing(kind, (long)building);
         game.Wait(0.5);
     }
 

@@ -26,7 +26,7 @@ static class Memory
 
     static IEnumerable<string> Lines(object? value, string path, HashSet<object> above)
     {
-        if (value is null or Delegate or MemberInfo or Game or SceneObject or CSVStream)
+        if (value is null or Delegate or MemberInfo or Task or Game or SceneObject or CSVStream)
             yield break;
         var type = value.GetType();
         if (value is string or DateTime or TimeSpan || type.IsPrimitive || type.IsEnum)

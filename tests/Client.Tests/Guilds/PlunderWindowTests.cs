@@ -1,0 +1,67 @@
+using Larkon.Realm;
+using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GUILD_AGITBLDG;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>The plunder of another guild's house as the raider sees it.</summary>
+public sealed class PlunderWindowTests : IDisposable
+{
+    readonly TestGame game = TestGame.Started(new TestRealm(hasNeighbours: true));
+    Player lord = null!;
+    Realm.Guild theirs = null!;
+
+    public PlunderWindowTests()
+    {
+        game.Realm.Realm.Do(world =>
+        {
+            (lord, theirs) = (world.FindPlayer("Arden")!, world.State.Guilds.Values.First(guild => guild.Name == "Saltcats"));
+            world.State.Guilds.Values.First(guild => guild.Name == "Halfpints").TakeIn(lord, GuildDuty.GuildDuty_Commoner);
+            foreach (var member in theirs.Lords())
+                member[_FIN_PC_ISONLINE] = 0;
+            theirs.House[(long)GUILDAGIT_MAIN_BLDG][_FIN_GCBLD_FLAGWAR_POINT] = 250;
+        });
+        game.EnterRealm();
+        game.Until(() => game.Sees("5133_BTN_World"));
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, theirs.Id, 0);
+        game.Until(() => game.Sees("5900_LBL_Time"));
+    }
+
+    public void Dispose() => game.Dispose();
+
+    void GoTo(GUILD_AGITBLDG building)
+    {
+        game.Realm.Realm.Do(_ => lord.Field!.Raise(lord.Field.TroopOf(lord)!, ((GuildYard)lord.Field.Aim).DoorOf(building)));
+        game.Wait(1);
+    }
+
+    void Touch(GUILD_AGITBLDG building) => game.ClickThing(SpriteObjectType.SPOT_GuildAgitBld, (long)building);
+
+    [Fact]
+    public void What_is_taken_is_carried_to_the_postern()
+    {
+        Assert.Equal("Saltcats", game.Text("5903_LBL_GuildName"));
+        Assert.Matches("0?9:5|10:00", game.Text("5900_LBL_Time"));
+        Touch(GUILDAGIT_MAIN_BLDG);
+        game.Step();
+        Assert.False(game.Sees("5907_BTN_Plunder"));
+
+        GoTo(GUILDAGIT_MAIN_BLDG);
+        Touch(GUILDAGIT_MAIN_BLDG);
+        game.Until(() => game.Sees("5907_BTN_Plunder"));
+        Assert.Equal("250", game.Text("5907_LBL_ForceSoul"));
+        game.Click("5907_BTN_Plunder"); // On Sundays there is half as much again.
+        game.BothUntil(() => game.Text("5904_LBL_ForceSoulVal") != "0", minutes: 1);
+        Assert.Equal(("37", "213"), (game.Text("5904_LBL_ForceSoulVal"), game.Text("5907_LBL_ForceSoul")));
+        Assert.False(game.Get("5907_BTN_Plunder").Enabled);
+
+        GoTo(GUILDAGIT_PORTAL_BLDG);
+        game.Wait(1);
+        Assert.False(game.Sees("5907_BTN_Plunder"));
+        Touch(GUILDAGIT_PORTAL_BLDG);
+        game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None, minutes: 1);
+        Assert.Equal(213, theirs.House[(long)GUILDAGIT_MAIN_BLDG][_FIN_GCBLD_FLAGWAR_POINT]);
+    }
+}
