@@ -21,7 +21,7 @@ try
     Console.WriteLine($"{lords:N0} lords settled in {begun.Elapsed.TotalSeconds:N1} s");
     realm.Start();
 
-    var crowd = Enumerable.Range(0, clients).Select(number => new Visitor(realm, Town.NameOf(number), number)).ToList();
+    var crowd = Enumerable.Range(0, clients).Select(number => new Visitor(realm, Town.NameOf(number))).ToList();
     crowd.ForEach(visitor => visitor.Enter());
     clock.Begin(TimeSpan.FromSeconds(seconds / 2.0));
     Console.WriteLine($"{clients} clients are in, {begun.Elapsed.TotalSeconds:N1} s");
@@ -31,7 +31,8 @@ try
 
     void Play(string what, Action<Visitor> ask, int length)
     {
-        crowd.ForEach(visitor => visitor.Waits.Clear());
+        foreach (var (number, visitor) in crowd.Index())
+            visitor.Begin((double)number / crowd.Count);
         var end = Stopwatch.StartNew();
         while (end.Elapsed.TotalSeconds < length)
         {

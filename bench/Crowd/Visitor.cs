@@ -4,7 +4,7 @@ using Larkon.Realm;
 using Larkon.Shared;
 
 /// <summary>A client that asks for something each half second, and measures how long the answer takes.</summary>
-sealed class Visitor(Realm realm, string name, int number)
+sealed class Visitor(Realm realm, string name)
 {
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
 
@@ -22,7 +22,7 @@ sealed class Visitor(Realm realm, string name, int number)
     PacketSocket socket = null!;
     int awaited;
     long asked;
-    long next = Stopwatch.GetTimestamp() + number * Stopwatch.Frequency / 400;
+    long next;
 
     public List<double> Waits { get; } = [];
 
@@ -42,6 +42,13 @@ sealed class Visitor(Realm realm, string name, int number)
         awaited = PacketCommandID.PCCOMMANDID_GC_LOAD;
         Until(() => awaited == 0);
         login.Close();
+    }
+
+    /// <summary>Begins to ask after a part of the half second, so that not everybody does so at once.</summary>
+    public void Begin(double part)
+    {
+        Waits.Clear();
+        next = Stopwatch.GetTimestamp() + (long)(part * Stopwatch.Frequency / 2);
     }
 
     public void Step(Action<Visitor> ask)

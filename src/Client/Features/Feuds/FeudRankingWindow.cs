@@ -100,8 +100,8 @@ public sealed partial class GUIManager
     static void ButtonClicked_5602_BTN_InPRank_01(long lord) => CSLocalMapViewController.Instance.VisitInFeud(lord);
 
     static string Onxxx_5602_LBL_MyRank() => Guilds.GetGuildChaosPlayerPoint(Player.AID) > 0
-        ? $"{Text(3900557)} : {Rows_5602_TXT_PRankList().ToList().IndexOf(Player.AID) + 1:000} {Text(3900598)} : "
-        : $"{Text(3900557)} : {Text(3900419)} / {Text(3901011)} : ";
+        ? $"{Text(3900557)}: {Rows_5602_TXT_PRankList().ToList().IndexOf(Player.AID) + 1:000} {Text(3900598)}: "
+        : $"{Text(3900557)}: {Text(3900419)} / {Text(3901011)}: ";
 
     static string Onxxx_5602_LBL_MyRankConts() => CSUtils.GetString_Currency(Math.Max(0, Guilds.FindGuildMemberByAID(Player.AID)?.GetVarValue(_FIN_GMEM_POPULAR_POINT) ?? 0));
 

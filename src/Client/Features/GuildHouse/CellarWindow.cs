@@ -165,7 +165,7 @@ public sealed partial class GUIManager
 
     static void Rows_5510_TST_MOS(PnxTextureTable table, long position) => SoldierGrid.Fill(table, position);
 
-    static string Onxxx_5510_LBL_LeftCount(long position) => $"{Text(3900647)} : {FightsLeft(position)}/{Cell("TPOS_MAX_BATTLE", position)}";
+    static string Onxxx_5510_LBL_LeftCount(long position) => $"{Text(3900647)}: {FightsLeft(position)}/{Cell("TPOS_MAX_BATTLE", position)}";
 
     static string? Onxxx_5510_LBL_NonDesc_01() => Text(3900807);
 

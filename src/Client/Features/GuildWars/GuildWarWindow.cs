@@ -137,11 +137,11 @@ public sealed partial class GUIManager
     string? Onxxx_5580_LBL_GWarDesc2() =>
         !IsMember ? Text(3900613) : GetGuildMemberWarState(Player.AID) is GWAR_APPLY_STATE_APPLY or GWAR_APPLY_STATE_ACCEPT ? Text(3900612) : "";
 
-    static string Onxxx_5580_LBL_GWarEndDesc1() => $"{Text(3900417)} : " + (IsMember && Guilds.GetMyGuild() is { } guild && PlaceOf(guild) > 0
+    static string Onxxx_5580_LBL_GWarEndDesc1() => $"{Text(3900417)}: " + (IsMember && Guilds.GetMyGuild() is { } guild && PlaceOf(guild) > 0
         ? $"{Guilds.GetStrGWarLeagueByGuildID(Guilds.GetMyGuildID())}{Text(3900590)} {guild.GetVarValue(_FIN_GLD_LAST_GWAR_LEAGUE_ORDER)}{Text(3900670)}" : "-");
 
     static string Onxxx_5580_LBL_GWarEndDesc2() =>
-        $"{Text(3900614)} : " + (IsMember && Guilds.GetGWarMemberRank(Player.AID) is > 0 and var place ? $"{place}{Text(3900670)}" : "-");
+        $"{Text(3900614)}: " + (IsMember && Guilds.GetGWarMemberRank(Player.AID) is > 0 and var place ? $"{place}{Text(3900670)}" : "-");
 
     // What the members did in it.
 
