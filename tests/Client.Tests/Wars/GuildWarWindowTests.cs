@@ -43,6 +43,33 @@ public sealed class GuildWarWindowTests : IDisposable
     }
 
     [Fact]
+    public void The_list_shows_who_comes_and_goes()
+    {
+        game.Click("5117_BTN_GWar");
+        game.Until(() => game.Sees("5580_BTN_GWarBtn"));
+        game.Click("5580_BTN_GWarBtn");
+        game.Click("5580_TAB_EditGWar");
+        game.Until(() => game.Get<PnxSlotList>("5580_TXT_ParticipantList").SlotCount > 1);
+        var other = game.Get("5580_TXT_ParticipantList", 1).Data.KeyValue;
+        string? Look() => game.Get("5580_TXT_ParticipantList", 1).Owner.Children.Select(child => child.Get<PnxLabel>()).First(label => label?.Name == "5580_LBL_ParticipantBG")!.Style.Normal.Background?.ToString();
+
+        void Tell(Action<Player> news)
+        {
+            game.Realm.Realm.Do(world => news(world.FindPlayer("Arden")!));
+            game.Wait(0.2);
+        }
+        void Leave() => Tell(lord => lord.Serialized(PacketCommandID.PCCOMMAND_GC_GUILD_MEMBER_LOGOUT_PAR1, other));
+
+        Leave();
+        var away = Look();
+        CSPlayer.Instance.GetPlayerInfo(other).NormalData.Update(_FIN_PC_ISONLINE, 1);
+        Tell(lord => lord.Message("USERLOG_Login", other));
+        Assert.NotEqual(away, Look());
+        Leave();
+        Assert.Equal(away, Look());
+    }
+
+    [Fact]
     public void From_the_application_to_the_last_list()
     {
         game.Click("5117_BTN_GWar");

@@ -59,7 +59,8 @@ public sealed partial class GUIManager
         UpdateGuildWar();
     }
 
-    [OnVarChanged(_FIN_GLO_GWAR_STATE), OnVarChanged(_FIN_GMEM_GWAR_APPLY_STATE), OnVarChanged(_FIN_PC_ISONLINE)]
+    [OnVarChanged(_FIN_GLO_GWAR_STATE), OnVarChanged(_FIN_GMEM_GWAR_APPLY_STATE)]
+    [OnRaised("USERLOG_Login", Order = 1), OnSerialized(PCCOMMAND_GC_GUILD_MEMBER_LOGOUT_PAR1, Order = 1)]
     public void UpdateGuildWar() => Refresh(GuildWarPath);
 
     static void Onxxx_5580_WIN_GuildWar(PnxWindow window)
