@@ -58,4 +58,17 @@ public sealed class VassalTests : CommanderStory
             game.Click("160_BTN_Select");
         }
     }
+
+    [Fact]
+    public void A_lord_sees_who_stands_before_his_castle_until_that_is_decided()
+    {
+        Change(lord =>
+        {
+            Vassalage.Bind(lord, Corunne(lord));
+            BattleRoom.Open(new Uprising(Corunne(lord), lord));
+        });
+        game.Until(() => game.Sees("5141_LBL_AttackState"));
+        Assert.StartsWith("Corunne", game.Text("5141_LBL_AttackState"));
+        game.BothUntil(() => !game.Sees("5141_LBL_AttackState"));
+    }
 }

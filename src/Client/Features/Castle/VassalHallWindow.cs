@@ -10,20 +10,16 @@ namespace ZPGUIManager;
 /// <summary>The vassals' hall: the player's own lord, and those whose lord he is.</summary>
 public sealed partial class GUIManager
 {
-    /// <summary>The player's lord may have moved his castle, or have somebody else to lead for him.</summary>
     [OnBuildingMenu("VASSAL_TEX")]
     public void Add_5420_WIN_VassalHall()
     {
-        if (ToggleGUIObject(HallPath, _FIN_PC_ID, Player.AID) is not { } window)
-            return;
-        ShowHall(window);
-        Player.RequestOtherUserinfo(RequestOtherPlayerInfoType.RequestOtherPlayerInfoType_CITY, Master);
+        if (ToggleGUIObject(HallPath, _FIN_PC_ID, Player.AID) is { } window)
+            ShowHall(window);
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_MASTER_PAR2, Order = 1)]
     [OnCommand(PacketCommandID.PCCOMMAND_GC_COURTIER_PAR3, Order = 1)]
     [OnCommand(PacketCommandID.PCCOMMAND_GC_DELETECOURTIER_PAR2, Order = 1)]
-    [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_OTHERPLAYERINFO_INLOCAL_PAR1, Order = 1)]
     void VassalsChanged()
     {
         if (FindGUIWindow(HallPath) is { IsClosing: false } window)

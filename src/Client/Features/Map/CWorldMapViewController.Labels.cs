@@ -6,7 +6,7 @@ namespace Larkon.Client;
 public sealed partial class CWorldMapViewController
 {
     const float LetterSize = 12 * CSCameraManager.WorldUnit;
-    const float LineHeight = 18 * CSCameraManager.WorldUnit;
+    const float LineHeight = 20 * CSCameraManager.WorldUnit;
     const float BelowPicture = 3 * CSCameraManager.WorldUnit;
 
     /// <summary>In front of everything that stands around.</summary>
