@@ -255,15 +255,18 @@ public sealed class RealmGroundTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1_499, 2)]
-    [InlineData(1_500, 3)]
-    public void Nobody_without_a_name_gets_a_higher_office(long fame, long office)
+    [InlineData(1_499, 50, 20, 2)]
+    [InlineData(1_500, 49, 20, 2)]
+    [InlineData(1_500, 50, 19, 2)]
+    [InlineData(1_500, 50, 20, 3)]
+    public void A_higher_office_needs_a_good_name_and_a_castle(long fame, long justice, long castle, long office)
     {
         var corunne = realm.Enter("corunne");
         Do(world =>
         {
             var lord = world.FindPlayer("Corunne")!;
-            (lord[_FIN_PC_PUBLIC_OFFICE], lord[_FIN_PC_FAME], lord[_FIN_PC_JUSTICE]) = (2, fame, 50);
+            (lord[_FIN_PC_PUBLIC_OFFICE], lord[_FIN_PC_FAME], lord[_FIN_PC_JUSTICE]) = (2, fame, justice);
+            lord.Build(GameConstants.MainBuildingID, castle);
         });
         corunne.Ask(PacketCommandID.PCCOMMAND_CG_REQ_PROMOTION);
         Assert.Equal(office, corunne.Know(_FIN_PC_ID, corunne.Slots[8], _FIN_PC_PUBLIC_OFFICE));

@@ -1,3 +1,4 @@
+using Larkon.Engine;
 using Larkon.Realm;
 using Larkon.Shared;
 using ZPGUIManager;
@@ -88,6 +89,10 @@ public sealed class GuildWarWindowTests : IDisposable
         game.Until(() => game.Sees("5160_LBL_Time"));
         Assert.False(game.Sees("5165_LBL_Title"));
         Assert.Matches("0/500,000", game.Text("5160_LBL_LeftTeamValue"));
+
+        // Everybody sees who has called a wagon.
+        game.Realm.Realm.Do(world => ((GuildMatch)world.FindPlayer("Arden")!.Field!.Aim).CallWagon(world.FindPlayer("Arden")!));
+        game.Until(() => game.Game.Scene.All<Caption>().Any(name => name.Text == "Arden(AI)"));
 
         game.Click("5161_BTN_GWarRank");
         game.Wait(0.2);

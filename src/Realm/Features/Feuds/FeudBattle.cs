@@ -38,6 +38,8 @@ sealed class FeudBattle : Occasion
 
     public override bool PlaysItself => IsLeftToOfficers(world);
 
+    public override void Begin() => OtherLords.TellOfAttack(other, lord);
+
     public override void End(Battle battle)
     {
         var isWon = battle.Winner == BattleSide.Left;
@@ -101,12 +103,15 @@ sealed class FeudBattle : Occasion
         if (other.Habits is not null)
             return;
         if (!isWon)
+        {
             other.Write("TEXTBOX_Feud_Held", lord.Id);
-        else
-            world.Post(new Letter(other)
-            {
-                From = lord.Id, Type = MailType.MailTYPE_SystemBattle, Title = "MSYSM_AFTitle", Text = "TEXTBOX_Feud_Beaten", Numbers = [lord.Id, guild.Id, stolen],
-            });
+            return;
+        }
+        other.Message("USERLOG_CityDef_Failed", lord.Id);
+        world.Post(new Letter(other)
+        {
+            From = lord.Id, Type = MailType.MailTYPE_SystemBattle, Title = "MSYSM_AFTitle", Text = "TEXTBOX_Feud_Beaten", Numbers = [lord.Id, guild.Id, stolen],
+        });
     }
 }
 

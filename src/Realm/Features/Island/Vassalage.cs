@@ -103,8 +103,11 @@ sealed class Uprising(Player vassal, Player lord) : BattleOfLords(vassal, lord)
 
     public override bool PlaysItself => IsLeftToOfficers(World);
 
+    public override void Begin() => OtherLords.TellOfAttack(Other, Challenger);
+
     public override void End(Battle battle)
     {
+        Other.Write(battle.Winner == BattleSide.Left ? "USERLOG_CityDef_Failed" : "USERLOG_Defence_Success", Challenger.Id);
         Challenger[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT]--;
         FullDays.Check(Challenger);
         Challenger.Command(
