@@ -34,9 +34,9 @@ public sealed partial class GUIManager
 
     static string Onxxx_5601_LBL_UserDesc_04(long lord) => $"+{CSUtils.GetString_Currency(Player.GetStealPopularPoint(lord))}";
 
-    static string? Onxxx_5601_BTN_Attack(PnxButton button)
+    static string? Onxxx_5601_BTN_Attack(PnxButton button, long lord)
     {
-        button.Enabled = CSLocalMapViewController.Instance.GuildChaosGuildID != Guilds.GetMyGuildID();
+        button.Enabled = !Guilds.CheckIsMyGuidMember(lord);
         return Text(3901002);
     }
 
