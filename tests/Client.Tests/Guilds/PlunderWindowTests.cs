@@ -19,6 +19,7 @@ public sealed class PlunderWindowTests : IDisposable
         {
             (lord, theirs) = (world.FindPlayer("Arden")!, world.State.Guilds.Values.First(guild => guild.Name == "Saltcats"));
             world.State.Guilds.Values.First(guild => guild.Name == "Halfpints").TakeIn(lord, GuildDuty.GuildDuty_Commoner);
+            lord[_FIN_PC_COUNTRY] = GameConstants.CONST_COUNTRY_O;
             foreach (var member in theirs.Lords())
                 member[_FIN_PC_ISONLINE] = 0;
             theirs.House[(long)GUILDAGIT_MAIN_BLDG][_FIN_GCBLD_FLAGWAR_POINT] = 250;
@@ -56,6 +57,13 @@ public sealed class PlunderWindowTests : IDisposable
         game.BothUntil(() => game.Text("5904_LBL_ForceSoulVal") != "0", minutes: 1);
         Assert.Equal(("37", "213"), (game.Text("5904_LBL_ForceSoulVal"), game.Text("5907_LBL_ForceSoul")));
         Assert.False(game.Get("5907_BTN_Plunder").Enabled);
+
+        // Whoever always joins the country war brings his loot home first.
+        game.Realm.Realm.Do(world => world.State.GlobalValues[_FIN_GLO_CWARING] = 1);
+        CSGameConnector.Instance.SendAutoCWarFreewarJoin(true);
+        game.Wait(3);
+        Assert.Equal(SPECIALSTATE.GuildAgit, CSPlayer.Instance.PlayerSpecialState);
+        CSGameConnector.Instance.SendAutoCWarFreewarJoin(false);
 
         GoTo(GUILDAGIT_PORTAL_BLDG);
         game.Wait(1);
