@@ -192,6 +192,37 @@ public sealed class PlunderTests : IDisposable
     }
 
     [Fact]
+    public void Members_who_play_keep_their_house_themselves()
+    {
+        var keeper = Look(world => world.FindPlayer("Oruna")!);
+        realm.Realm.Do(_ => theirs.TakeIn(keeper, GuildDuty.GuildDuty_Commoner));
+        var home = realm.Enter("oruna");
+        home.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, theirs.Id, 0);
+        guest.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, theirs.Id, 0);
+        Assert.Contains(home.Heard, one => one.Ascii == "GAWSYS_GUILDAREA_ALARM");
+        GoTo(GUILDAGIT_MINE_BLDG);
+        Search(GUILDAGIT_MINE_BLDG);
+        Assert.Equal((270, 45_000, 810), Left);
+        home.Ask(PCCOMMAND_CG_REQ_STEAL_GUILDAGIT_PAR2, (long)GUILDAGIT_MINE_BLDG, 0); // Nobody plunders his own house.
+
+        realm.Realm.Do(_ =>
+        {
+            var (own, raider) = (lord.Field!.TroopOf(keeper)!, lord.Field.TroopOf(lord)!);
+            own.Put(raider.PlaceAt(lord.World.Now));
+            lord.Field.Attack(keeper, raider.Id);
+        });
+        Assert.Same(keeper.Battle, lord.Battle);
+        Assert.NotNull(lord.Battle);
+        for (var second = 0; second < 1500 && lord.Battle is not null; second++)
+            Pass(1);
+        Assert.Equal((300, 50_000, 900), Left);
+        Assert.Equal((FlagDeedKind.Saved, keeper.Id, lord.Id), theirs.FlagLog.Values.Select(deed => (deed.Kind, deed.First, deed.Second)).Last());
+        Pass(6);
+        Assert.Null(lord.Field);
+        Assert.NotNull(keeper.Field);
+    }
+
+    [Fact]
     public void Neighbours_come_on_a_Saturday_evening_and_whoever_beats_them_gets_it_all_back()
     {
         for (Now = new(2031, 5, 10, 18, 1, 0, TimeSpan.Zero); Now.Hour < 20; Now += TimeSpan.FromMinutes(15))
