@@ -1,3 +1,4 @@
+using System.Numerics;
 using Larkon.Realm;
 using Larkon.Shared;
 using ZPGUIManager;
@@ -32,13 +33,26 @@ public sealed class PlunderWindowTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    void GoTo(GUILD_AGITBLDG building)
+    void GoTo(GUILD_AGITBLDG building) => GoTo(((GuildYard)lord.Field!.Aim).DoorOf(building));
+
+    void GoTo(Vector2 place)
     {
-        game.Realm.Realm.Do(_ => lord.Field!.Raise(lord.Field.TroopOf(lord)!, ((GuildYard)lord.Field.Aim).DoorOf(building)));
+        game.Realm.Realm.Do(_ => lord.Field!.Raise(lord.Field.TroopOf(lord)!, place));
         game.Wait(1);
     }
 
     void Touch(GUILD_AGITBLDG building) => game.ClickThing(SpriteObjectType.SPOT_GuildAgitBld, (long)building);
+
+    /// <summary>The notice board stands between him and the keep.</summary>
+    [Fact]
+    public void Whoever_stands_at_a_wall_is_led_around_it()
+    {
+        var behind = new Vector2(956, 800);
+        GoTo(new Vector2(956, 905));
+        var place = CSCameraManager.Instance.GetWorldPosFromPixelPos(behind.X, MainScreenController.DefaultYResolution - behind.Y, 0);
+        CSCameraManager.Instance.MCam!.OnMouseRightClickedInDungeon(CSCameraManager.Instance.MainCamera!.WorldToScreen(place));
+        game.BothUntil(() => Vector2.Distance(lord.Field!.TroopOf(lord)!.PlaceAt(lord.World.Now), behind) < 4, minutes: 1);
+    }
 
     [Fact]
     public void What_is_taken_is_carried_to_the_postern()
