@@ -60,8 +60,8 @@ public sealed partial class GUIManager
         UpdateContentsGroup(FindGUIWindow(guiPath), groupName, keyVar, keyValue);
 
     /// <summary>
-    /// Binds everything visible in a container, and labels whose text is always the same: they may be shown later. A list may change the var for what comes after it. A control that fails keeps what
-    /// it showed.
+    /// Binds everything visible in a container, and labels whose text is always the same: they may be shown later. A list may change
+    /// the var for what comes after it. A control that fails keeps what it showed.
     /// </summary>
     public void InUpdateContents(PnxContainerControl container, long keyVar, long key)
     {

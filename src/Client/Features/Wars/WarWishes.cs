@@ -3,7 +3,10 @@ using static Larkon.Client.ContentsEnum;
 
 namespace Larkon.Client;
 
-/// <summary>Joins a war as soon as there is one, if the player wants that. Whatever else he does makes way, but for a battle, and for what he carries out of another guild's house.</summary>
+/// <summary>
+/// Joins a war as soon as there is one, if the player wants that. Whatever else he does makes way, but for a battle, and for what he carries
+/// out of another guild's house.
+/// </summary>
 abstract class WarWish() : ContentsInfo(initDelayCounter: 1)
 {
     protected static CSPlayer Player => CSPlayer.Instance;
