@@ -1,4 +1,5 @@
 using Larkon.Client;
+using Larkon.Shared;
 using static ZPGUIManager.BattleResults;
 using static ZPGUIManager.CommanderPictures;
 
@@ -29,6 +30,10 @@ public sealed partial class GUIManager
     }
 
     static ControlContent Onxxx_5321_PIC_CorpsEnemyGeneral() => Portrait("CMD_PORTRAIT_FR", OpponentsLeader());
+
+    /// <summary>Feuds have points of their own.</summary>
+    static string? Onxxx_5321_LBL_WarPoints() =>
+        Text(CSBattleObjectMgr.Instance.GetBattleDetailType() == BattleDetailType.BattleDetailType_Conquer ? 3901011 : 5564906);
 
     static string? Onxxx_5321_LBL_Rest() => Text(NothingWon);
 

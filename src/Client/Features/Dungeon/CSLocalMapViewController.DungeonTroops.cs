@@ -14,6 +14,9 @@ public sealed partial class CSLocalMapViewController
     const float NameSize = 13 * CSCameraManager.WorldUnit;
     const float BelowFeet = 22 * CSCameraManager.WorldUnit;
 
+    /// <summary>Whoever stands at a door hides its name, not his own.</summary>
+    const float InFrontOfSigns = -6;
+
     /// <summary>A way that is shorter is none.</summary>
     const float ShortestWay = 2;
 
@@ -109,7 +112,7 @@ public sealed partial class CSLocalMapViewController
         if (string.IsNullOrEmpty(name))
             return;
         var below = BelowFeet + name.Count(sign => sign == '\n') * NameSize / 2;
-        var label = new SceneObject("Name", shown.Owner) { LocalPosition = new Vector3(0, -below, -1) };
+        var label = new SceneObject("Name", shown.Owner) { LocalPosition = new Vector3(0, -below, InFrontOfSigns) };
         label.LocalScale = new Vector3(1 / shown.Owner.LocalScale.X);
         label.Add(new Caption { Text = name, Size = NameSize, Bold = true, Color = colour });
     }

@@ -44,9 +44,10 @@ sealed class FeudBattle : Occasion
     {
         var isWon = battle.Winner == BattleSide.Left;
         var (points, stolen) = isWon && !Feuds.IsSafe(other) ? Take() : (0, 0);
+        var lost = 0L;
         if (lord.Habits is null)
         {
-            Losses.Take(lord, battle, BattleSide.Left, lord[_FIN_PC_TROOPS] / ShareOfSoldiers);
+            lost = Losses.Take(lord, battle, BattleSide.Left, lord[_FIN_PC_TROOPS] / ShareOfSoldiers);
             lord[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT]--;
             FullDays.Check(lord);
             if (lord.Watched.TryGetValue(other.Id, out var watched))
@@ -61,8 +62,7 @@ sealed class FeudBattle : Occasion
             world.Happened(lord, Deed.BeatLord, other.Id);
         OtherLords.Introduce(lord, other);
         Feuds.TellPoints(lord, other);
-        lord.Command(
-            PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(BattleSide.Left), battle.Fallen(BattleSide.Left), battle.Fallen(BattleSide.Right), 0, 0, points);
+        lord.Command(PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(BattleSide.Left), lost, battle.Fallen(BattleSide.Right), 0, 0, points);
         Report(isWon, stolen);
 
         void Remember(Player who, FeudKind kind, Guild enemy)

@@ -40,8 +40,7 @@ sealed class WarBattle : Occasion
         {
             var lost = lord.Habits is null ? Losses.Take(lord, battle, side, war.SoldiersAtStake(lord)) : 0;
             var points = war.Count(lord, enemy, battle.Winner == side, hasFought: battle.Fallen(Battle.Against(side)) > 0, lost);
-            lord.Command(
-                PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(side), battle.Fallen(side), battle.Fallen(Battle.Against(side)), 0, 0, points);
+            lord.Command(PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(side), lost, battle.Fallen(Battle.Against(side)), 0, 0, points);
         }
     }
 }
