@@ -166,6 +166,30 @@ public sealed class RealmGroundTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_waits_for_a_date_that_a_wrong_clock_has_shown()
+    {
+        realm.Enter("arden");
+        var lord = realm.Lord("Arden");
+        var hasHappened = false;
+        realm.Clock.Now += TimeSpan.FromDays(365);
+        realm.Settle();
+        Do(world =>
+        {
+            lord[_FIN_PC_ORDER] = 1;
+            Orders.Rest(world, lord);
+            world.At(world.Now.AddSeconds(5), () => hasHappened = true);
+        });
+
+        realm.Clock.Now -= TimeSpan.FromDays(365);
+        realm.Pass(6);
+        Assert.True(hasHappened);
+        Do(world => Orders.Rest(world, lord));
+        realm.Clock.Now += TimeSpan.FromMinutes(21);
+        realm.Settle();
+        Assert.Equal(2, lord[_FIN_PC_ORDER]);
+    }
+
+    [Fact]
     public void A_new_day_comes_at_midnight_and_not_by_turning_the_clock_back()
     {
         var arden = realm.Enter("arden");
