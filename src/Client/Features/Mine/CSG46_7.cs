@@ -16,7 +16,10 @@ public sealed class CSG46_7 : MineWindow
 
     long mRaidID;
 
-    static bool IsAwake => DungeonManager.Instance.IsSummonRaidByNationGID(Gallery);
+    /// <summary>The player may have chosen somebody else on the floor since he opened the window.</summary>
+    static DunTroopsObject? Foreman => DungeonManager.Instance.GetForeman(Gallery);
+
+    static bool IsAwake => Foreman is not null;
 
     MyGuildRaidInfo? Raid => CSRaidInfo.Instance.GetGuildRaidInfo(mRaidID);
 
@@ -62,7 +65,7 @@ public sealed class CSG46_7 : MineWindow
         AddOwn("g46_7_1_2_0_4_HP", (bar, _) =>
         {
             StopRoutines(nameof(UpdateHP));
-            if (DungeonManager.Instance.GetDunTroopsObject(CSLocalMapViewController.Instance.SelectObectID) is { } troop)
+            if (Foreman is { } troop)
                 Run(UpdateHP(troop), nameof(UpdateHP));
             else
                 bar.Get<ProgressBar>()!.Value = 0;
@@ -81,7 +84,11 @@ public sealed class CSG46_7 : MineWindow
             if (Boss > 0)
                 CSG46_10.Open(Boss);
         });
-        EventButtonAdder("g46_7_1_2_5_AttackBtn", static () => CSLocalMapViewController.Instance.RequestAttackInDungeon(CSLocalMapViewController.Instance.SelectObectID));
+        EventButtonAdder("g46_7_1_2_5_AttackBtn", static () =>
+        {
+            if (Foreman is { } foreman)
+                CSLocalMapViewController.Instance.RequestAttackInDungeon(foreman.GetID());
+        });
         EventButtonAdder("g46_7_1_2_6_SummonBtn", () => CSG46_8.Summon(this));
         EventToggleAdder("g46_7_1_2_7_Banskill", isOn =>
         {
@@ -96,6 +103,7 @@ public sealed class CSG46_7 : MineWindow
     void AddRows()
     {
         const string row = "g46_7_1_2_1_0_1_0_0_";
+        AddValue("g46_7_1_2_1_2_Nobody", (_, _, _) => Raid is { m_myGuildraidInfoUserDealPoint.Count: 0 } ? Local("CSG46_7__18") : "");
         AddOwn(row + "0_BG", (ground, account) => ground.Get<Toggle>()?.Value = account == CSPlayer.Instance.AID);
         AddOwn(row + "1_Medal", (medal, _) => medal.Get<Picture>()!.Texture = PlaceOf(medal) is > 0 and <= 3 and var place ? ImgFactory.LoadImage($"Img/icons/place-{place}") : null);
         AddRow(row + "1_Rank", (label, _) => PlaceOf(label) is > 3 and var place ? $"{place}{Local("CSG31_1__22").Trim()}" : "");
