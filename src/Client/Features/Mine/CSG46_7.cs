@@ -84,10 +84,12 @@ public sealed class CSG46_7 : MineWindow
             if (Boss > 0)
                 CSG46_10.Open(Boss);
         });
-        EventButtonAdder("g46_7_1_2_5_AttackBtn", static () =>
+        EventButtonAdder("g46_7_1_2_5_AttackBtn", () =>
         {
             if (Foreman is { } foreman)
                 CSLocalMapViewController.Instance.RequestAttackInDungeon(foreman.GetID());
+            // The player wants to see where his troop goes.
+            OnBackButton();
         });
         EventButtonAdder("g46_7_1_2_6_SummonBtn", () => CSG46_8.Summon(this));
         EventToggleAdder("g46_7_1_2_7_Banskill", isOn =>
