@@ -46,7 +46,9 @@ public sealed class RaidTests : IDisposable
     static List<long> Belongings(World world) =>
         [.. from name in (string[])["Corunne", "Oruna"] let lord = world.FindPlayer(name)! from count in (long[])[lord[_FIN_PC_SILVER], lord[_FIN_PC_SILVERCHECK], world.Rows("Item").Sum(lord.CountOf)] select count];
 
-    Raid TheRaid => Look(world => world.State.Raids.Values.Last());
+    static Raid TheRaidIn(World world) => world.State.Raids.Values.Last();
+
+    Raid TheRaid => Look(TheRaidIn);
 
     /// <summary>Oruna is known by everybody, and blows the horn.</summary>
     void CallFor(long men)
@@ -145,11 +147,44 @@ public sealed class RaidTests : IDisposable
         var points = TheRaid.Points.Where(one => one.Key != IdOf("Oruna")).Sum(one => one.Value.Points);
         Assert.InRange(points, 1, best / 3);
         Assert.Equal((RaidEnd.Lost, 25), (TheRaid.End, TheRaid.Level));
+        Assert.Contains(Assert.Single(WonBy(oruna)), HalfOfFirstPlace());
 
         CallFor(men: 1);
         Assert.Equal(Felled, Attack(oruna, "Oruna").FightToTheEnd()[0]);
         CallFor(men: 1);
         Assert.Equal(30, TheRaid.Level);
+    }
+
+    /// <summary>Kind, thing and count of what a client has heard of last.</summary>
+    static List<(long, long, long)> WonBy(Guest lord)
+    {
+        var body = new CInputBuffer(lord.Last(PCCOMMAND_GC_PVE_GAINITEMLIST_BIN_VAR).Body);
+        body.ReadVarint64();
+        var won = new List<(long, long, long)>();
+        for (var left = body.ReadVarint64(); left > 0; left--)
+            won.Add((body.ReadVarint64(), body.ReadVarint64(), body.ReadVarint64()));
+        return won;
+    }
+
+    /// <summary>One of these is drawn for the best when a foreman is still standing after his day.</summary>
+    List<(long, long, long)> HalfOfFirstPlace() => Look(world =>
+    {
+        var row = world.Rows("RaidRandomReward").First(row => Cell("TPOS_ID", row) == TheRaidIn(world).Position && Cell("RANK_TYPE", row) == 0);
+        return Enumerable.Range(1, 10).Where(kind => Cell($"RATE_{kind}", row) > 0)
+            .Select(kind => (Cell($"CLASS_TYPE_{kind}", row), Cell($"DEATIL_TYPE_{kind}", row), Math.Max(1, Cell($"COUNT_{kind}", row) / 2))).ToList();
+
+        long Cell(string column, long row) => world.Cell("RaidRandomReward", "RAIDRANDOM_REWARD_" + column, row);
+    });
+
+    [Fact]
+    public void Whoever_strikes_when_the_foreman_has_fallen_already_brings_nobody_a_second_reward()
+    {
+        CallFor(men: 1);
+        var (first, second) = (Attack(corunne, "Corunne"), Attack(oruna, "Oruna"));
+        first.FightToTheEnd();
+        var after = Look(Belongings);
+        second.FightToTheEnd();
+        Assert.Equal(after, Look(Belongings));
     }
 
     [Fact]

@@ -7,9 +7,6 @@ public sealed class JewelDungeonMapManager : Behaviour
 {
     static readonly Vector3 HornStone = new(203, -97, 0);
 
-    /// <summary>Shafts are so much higher than the horn stone.</summary>
-    const float HigherShaft = 11;
-
     readonly List<SceneObject> m_BuildingList = [];
 
     protected override void OnStarted()
@@ -18,7 +15,7 @@ public sealed class JewelDungeonMapManager : Behaviour
         if (Cell("NAT_PORTAL_BACK") is > 0 and var back)
             AddShaft("Dungeon_Portal1", back, Cell("NAT_PORTAL_BACK_POSX"), Cell("NAT_PORTAL_BACK_POSY"));
         else
-            Add("Dungeon_Altar", HornStone, CSUtils.GetLocalString("CSG46_11__1"), HigherShaft);
+            Add("Dungeon_Altar", HornStone, CSUtils.GetLocalString("CSG46_11__1"));
         if (Cell("NAT_PORTAL_NEXT") is > 0 and var next)
             AddShaft("Dungeon_Portal2", next, Cell("NAT_PORTAL_NEXT_POSX"), Cell("NAT_PORTAL_NEXT_POXY"));
 
@@ -30,12 +27,12 @@ public sealed class JewelDungeonMapManager : Behaviour
     void AddShaft(string name, long floor, long x, long y) =>
         Add(name, new Vector3(x, y, 0), CSVDataParser.Instance.GetKoreanName("Nation", "NAT_STRING", floor));
 
-    void Add(string name, Vector3 place, string? title, float titleRise = 0)
+    void Add(string name, Vector3 place, string? title)
     {
         if (CS2DAssetManager.Instance.OpenClone("g46_11", name + "/Label")?.Get<CSG46_11>() is { } label)
         {
             label.Set_Name(title ?? "");
-            label.SetPosition(place.X, place.Y + titleRise, 0);
+            label.SetPosition(place.X, place.Y, 0);
         }
         if (SpriteFactory.Instance.AllocSprite("JewelDungeon/" + name) is not { } made)
             return;
