@@ -155,6 +155,16 @@ public sealed class RaidTests : IDisposable
         Assert.Equal(30, TheRaid.Level);
     }
 
+    [Fact]
+    public void A_foreman_fights_the_guild_that_has_called_him_and_nobody_else()
+    {
+        CallFor(men: 100);
+        Change(world => world.FindPlayer("Corunne")!.Guild!.LetGo(world.FindPlayer("Corunne")!));
+        Attack(corunne, "Corunne");
+        Attack(oruna, "Oruna");
+        Assert.Equal((false, true), Look(world => (world.FindPlayer("Corunne")!.Battle is not null, world.FindPlayer("Oruna")!.Battle is not null)));
+    }
+
     /// <summary>Kind, thing and count of what a client has heard of last.</summary>
     static List<(long, long, long)> WonBy(Guest lord)
     {

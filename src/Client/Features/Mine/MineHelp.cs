@@ -6,5 +6,5 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     /// <summary>Fingers have no right button.</summary>
-    static ControlContent Onxxx_6008_LBL_Help() => GlobalConfig.Instance.IsMobile ? Text(4646011) : ControlContent.Nothing;
+    static string? Onxxx_6008_LBL_Help() => Text(GlobalConfig.Instance.IsMobile ? 4646011 : 4646007);
 }
