@@ -27,8 +27,8 @@ public sealed class CSG46_7 : MineWindow
 
     public override void OnMsg2(UIMessage message, long keyName, long keyValue, string part = "")
     {
-        if (mRaidID < 1)
-            mRaidID = CSRaidInfo.Instance.GetLastRaidInfoByNationGID(Gallery)?.REID ?? 0;
+        // While the server tells everything anew, the last one stays.
+        mRaidID = CSRaidInfo.Instance.GetLastRaidInfoByNationGID(Gallery)?.REID ?? mRaidID;
         base.OnMsg2(message, keyName, keyValue, part);
     }
 
@@ -75,8 +75,10 @@ public sealed class CSG46_7 : MineWindow
     void AddDeeds()
     {
         AddOwn("g46_7_1_2_5_AttackBtn", static (button, _) => button.ActiveSelf = IsAwake);
-        AddValue("g46_7_1_2_5_1_Icon", static (_, _, _) => ControlContent.Picture("CompulsoryImg/Icon/Icon_64_JewelOrder"));
-        AddValue("g46_7_1_2_5_2_Count", (_, _, _) => CSUtils.GetString_Currency(Math.Max(0, Cell(Positions, "TPOS_NEED_ORDER", Boss))));
+        // An attack takes oil, calling takes trust.
+        AddOwn("g46_7_1_2_5_1_Icon", static (icon, _) => icon.Get<Picture>()!.IsShown = IsAwake);
+        AddValue("g46_7_1_2_5_2_Count", (_, _, _) => IsAwake ? CSUtils.GetString_Currency(Math.Max(0, Cell(Positions, "TPOS_NEED_ORDER", Boss))) : "");
+        AddValue("g46_7_1_2_6_1_Price", static (_, _, _) => IsAwake ? "" : Local("CSG46_7__19"));
         AddOwn("g46_7_1_2_6_SummonBtn", static (button, _) => (button.ActiveSelf, button.Get<Button>()!.IsEnabled) = (!IsAwake, HasFullTrust(Gallery)));
         EventButtonAdder("g46_7_1_1_1_CloseBtn", OnBackButton);
         EventButtonAdder("g46_7_1_2_0_5_RewardBtn", () =>
