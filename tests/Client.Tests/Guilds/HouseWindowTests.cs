@@ -141,6 +141,7 @@ public sealed class HouseWindowTests : IDisposable
         Lord(lord => lord.Receive(Goods.Thing(WheelRules.Token)));
         GoIn();
         game.Click("6013_BTN_CallRaid");
+        game.Click("160_BTN_Select");
         game.Until(() => CSLocalMapViewController.GetInDunObject(Boss()) is not null);
         Lord(lord => lord.World.State.Raids.Values.Last().Men = 2_500); // One army has fewer.
         Click(SpriteObjectType.SPOT_DungeonTObj, (GUILD_AGITBLDG)Boss()!.GetID());
