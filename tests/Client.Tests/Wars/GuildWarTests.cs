@@ -187,6 +187,40 @@ public sealed class GuildWarTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_fallen_too_often_does_not_get_up_by_going_home()
+    {
+        var (corunne, _) = EnterBoth();
+        PassTo(23, 1);
+        Apply(corunne, "Corunne");
+        PassTo(23, 10, 5);
+        var lord = Lord("Corunne");
+        realm.Realm.Do(world => lord.Guild!.Members[lord.Id][_FIN_GMEM_LAST_GWAR_LOSE_COUNT] = GuildWarRules.Recoveries(world.Tables) + 1);
+        corunne.Ask(PCCOMMAND_CG_EXITDUNGEON);
+        corunne.Ask(PCCOMMAND_CG_GWAR_RECONNECT_PAR1, 1);
+        Pass(30);
+        Assert.Null(lord.Field);
+    }
+
+    [Fact]
+    public void Guilds_that_nobody_fights_for_any_more_leave_the_second_round_to_others()
+    {
+        var (corunne, _) = EnterBoth();
+        PassTo(23, 1);
+        Apply(corunne, "Corunne");
+        PassTo(23, 18, 30);
+        realm.Realm.Do(world =>
+        {
+            foreach (var guild in new[] { Named(world, "Slagborn"), Named(world, "Eelbrook") })
+                guild.Fighters().ToList().ForEach(guild.LetGo);
+        });
+        PassTo(23, 18, 50);
+        var shown = corunne.Last(PCCOMMAND_GC_GWAR_NOTIFY_BIN);
+        Assert.Equal((OnField, (long)GWAR_STATE_SHOW_VS2, 1), (Place(corunne, "Corunne"), shown.Numbers[0], shown.Body[24])); // wins without a fight
+        PassTo(23, 28);
+        Assert.InRange(Guild("Lampkeepers").WarVictories, 1, 3);
+    }
+
+    [Fact]
     public void A_war_that_ends_with_the_realm_is_settled_when_that_begins_again()
     {
         var guest = realm.Enter("corunne");

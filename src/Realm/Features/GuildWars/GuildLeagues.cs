@@ -34,7 +34,9 @@ static class GuildLeagues
     {
         if (world.State.Guilds.Values.Any(guild => guild.WarPlace > 0))
             return;
-        foreach (var (index, guild) in world.State.Guilds.Values.OrderByDescending(guild => guild.Lords().Sum(lord => lord[_FIN_PC_CURRENT_POWER])).Take(All).ToList().Index())
+        foreach (var guild in world.State.Guilds.Values)
+            guild[_FIN_GLD_GWAR_ATTACKPOWER_SUM] = guild.Lords().Sum(lord => lord[_FIN_PC_CURRENT_POWER]);
+        foreach (var (index, guild) in world.State.Guilds.Values.OrderByDescending(guild => guild[_FIN_GLD_GWAR_ATTACKPOWER_SUM]).Take(All).ToList().Index())
             guild.WarPlace = index + 1;
     }
 

@@ -64,16 +64,20 @@ sealed partial class GuildWars
     [OnEnter(order: 11)]
     void Ask(Player lord)
     {
-        if (State == GuildWarState.War && MatchOf(lord) is not null)
+        if (CanComeBack(lord))
             lord.Message("GWARSYS_REENTRY_WARNING");
     }
 
     [Request(PCCOMMAND_CG_GWAR_RECONNECT_PAR1)]
     void ComeBack(Player lord, long comes)
     {
-        if (comes == 1 && State == GuildWarState.War && MatchOf(lord) is not null && lord.Field?.IsHere(lord) != true)
+        if (comes == 1 && CanComeBack(lord) && lord.Field?.IsHere(lord) != true)
             expected.TryAdd(lord, World.Now + WayBack);
     }
+
+    /// <summary>Whoever has fallen too often does not get up again by going home.</summary>
+    bool CanComeBack(Player lord) => State == GuildWarState.War && MatchOf(lord) is not null
+        && lord.Guild!.Members[lord.Id][_FIN_GMEM_LAST_GWAR_LOSE_COUNT] <= GuildWarRules.Recoveries(World.Tables);
 
     [OnLeave]
     void Lose(Player lord) => expected.Remove(lord);
