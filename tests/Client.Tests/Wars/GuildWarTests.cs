@@ -181,6 +181,8 @@ public sealed class GuildWarTests : IDisposable
             Assert.Equal((OnField, (long)GWAR_STATE_ROUND1), (Place(guest, who.Name), guest.Last(PCCOMMAND_GC_GWAR_LEFT_SECONDS_PAR3).Numbers[0]));
             guest.Ask(PCCOMMAND_CG_EXITDUNGEON);
             Assert.Equal(AtHome, Place(guest, who.Name));
+            guest.Ask(PCCOMMAND_CG_GWAR_RANK_PAR0);
+            Assert.Equal(2, guest.Heard.Count(one => one.Ascii == "GWARSYS_REENTRY_WARNING"));
         }
         PassTo(23, 20);
         Assert.Equal((null, null), (host.Field, lord.Field));
