@@ -63,7 +63,8 @@ public sealed class GuildWarTests : IDisposable
     public void A_lord_lives_through_a_whole_war_with_his_guild()
     {
         var guest = realm.Enter("corunne");
-        var (lord, guild) = (Lord("Corunne"), Guild("Lampkeepers"));
+        var (lord, guild, idle) = (Lord("Corunne"), Guild("Lampkeepers"), Lord("Arden"));
+        realm.Realm.Do(_ => guild.TakeIn(idle, GuildDuty.GuildDuty_Commoner));
         PassTo(22, 56);
         Assert.Equal("GMSYS_GuildWar_Soon", guest.Heard.Last(one => one.Command == 404).Ascii);
         Apply(guest, "Corunne");
@@ -71,6 +72,7 @@ public sealed class GuildWarTests : IDisposable
         PassTo(23, 1);
         Apply(guest, "Corunne");
         Assert.Equal(2, guest.Know(_FIN_GMEM_AID, lord.Id, _FIN_GMEM_GWAR_APPLY_STATE));
+        realm.Realm.Do(_ => guild.Members[idle.Id][_FIN_GMEM_GWAR_APPLY_STATE] = (long)GWAR_APPLY_STATE.GWAR_APPLY_STATE_ACCEPT);
         PassTo(23, 10, 1);
 
         Assert.Equal(OnField, Place(guest, "Corunne"));
@@ -98,7 +100,7 @@ public sealed class GuildWarTests : IDisposable
         Assert.Equal((AtHome, null), (Place(guest, "Corunne"), lord.Field));
         Assert.InRange(guild.WarPlace, 1, 8);
         Assert.Equal(Enumerable.Range(1, 8).Select(place => (long)place), Look(world => world.State.Guilds.Values.Select(one => one.WarPlace).Where(place => place > 0).Order().ToList()));
-        Assert.Contains(Look(world => world.State.Letters.Values.ToList()), letter => letter.To == lord.Id && letter.Text == "TEXTBOX_GuildWar_Result");
+        Assert.Equal([lord.Id], Look(world => world.State.Letters.Values.Where(letter => letter.Text == "TEXTBOX_GuildWar_Result").Select(letter => letter.To).ToList())); // Arden has not come
         Assert.Equal((long)GuildWarState.Over, Look(world => world.State.Globals[_FIN_GLO_GWAR_STATE]));
     }
 
@@ -141,6 +143,15 @@ public sealed class GuildWarTests : IDisposable
         // Each side hears how the other one stands.
         Assert.Equal(Guild("Lampkeepers")[_FIN_GLD_GWAR_POINT], arden.Know(_FIN_GLD_ID, Guild("Lampkeepers").Id, _FIN_GLD_GWAR_POINT));
         Assert.Equal(1, arden.Know(_FIN_GMEM_AID, host.Id, _FIN_GMEM_LAST_GWAR_WIN_COUNT));
+
+        // A row of victories is worth more, until a defeat.
+        realm.Realm.Do(_ =>
+        {
+            var (one, other) = (field.TroopOf(host)!, field.TroopOf(lord)!);
+            foreach (var (winner, loser) in new[] { (one, other), (other, one), (one, other) })
+                field.Aim.EndFight(winner, loser);
+        });
+        Assert.Equal((3L, 3 * GuildWarRules.PointsForLord + GuildWarRules.PointsInRow), Record("Lampkeepers", host));
 
         // Whoever changes sides doesn't fight any more.
         realm.Realm.Do(_ => lord.Guild!.LetGo(lord));
@@ -186,6 +197,42 @@ public sealed class GuildWarTests : IDisposable
         }
         PassTo(23, 20);
         Assert.Equal((null, null), (host.Field, lord.Field));
+    }
+
+    [Fact]
+    public void A_guild_that_is_new_enters_at_the_end_and_its_master_finds_a_place_among_its_best()
+    {
+        var (corunne, _) = EnterBoth();
+        realm.Realm.Do(world =>
+        {
+            Named(world, "Lampkeepers").WarPlace = 0;
+            Named(world, "Slowboats").WarPlace = 6;
+            foreach (var lord in world.Neighbours.Where(lord => lord.Guild is null or { WarPlace: 0 }).Take(GuildWarRules.MostFighters + 2).ToList())
+            {
+                lord.Guild?.LetGo(lord);
+                Named(world, "Lampkeepers").TakeIn(lord, GuildDuty.GuildDuty_Commoner);
+            }
+        });
+        PassTo(23, 1);
+        Apply(corunne, "Corunne");
+        Assert.Equal((GuildWarRules.MostFighters, true), Look(_ => (Guild("Lampkeepers").Fighters().Count(), Guild("Lampkeepers").Fighters().Contains(Lord("Corunne")))));
+        PassTo(23, 10, 5);
+        Assert.Equal((8, 0), (Guild("Lampkeepers").WarPlace, Guild("Eelbrook").WarPlace));
+    }
+
+    [Fact]
+    public void A_horn_calls_one_wagon()
+    {
+        var (corunne, _) = EnterBoth();
+        PassTo(23, 1);
+        Apply(corunne, "Corunne");
+        PassTo(23, 10, 30);
+        var lord = Lord("Corunne");
+        corunne.Serialized(PCCOMMAND_CG_REQUEST_SUMMON_SUPPLYNPC_VAR0);
+        Assert.Equal("NSYS_NO_HORN", corunne.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
+        realm.Realm.Do(_ => lord.Receive(Goods.Thing(GuildWarRules.Horn)));
+        corunne.Serialized(PCCOMMAND_CG_REQUEST_SUMMON_SUPPLYNPC_VAR0);
+        Assert.Equal((0, 1), (lord.CountOf(GuildWarRules.Horn), lord.Field!.Troops.Count(one => one.Record[_FIN_TROOPOBJ_TPOSID] == GuildWarRules.SupplyWagon)));
     }
 
     [Fact]

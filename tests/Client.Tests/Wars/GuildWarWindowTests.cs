@@ -43,6 +43,17 @@ public sealed class GuildWarWindowTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_stays_at_home_sees_that_the_guilds_fight()
+    {
+        Pass(11, 0);
+        game.Click("5117_BTN_GWar");
+        game.Wait(2.5); // some beats of the clock
+        Assert.True(game.Sees("5580_LBL_Playing"));
+        Pass(29, 0);
+        Assert.True(game.Sees("5580_LBL_Clock"));
+    }
+
+    [Fact]
     public void From_the_application_to_the_last_list()
     {
         game.Click("5117_BTN_GWar");

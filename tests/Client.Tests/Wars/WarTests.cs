@@ -115,6 +115,8 @@ public sealed class WarTests : IDisposable
     public void A_tourney_pays_its_best_and_the_hall_remembers_ten_of_them()
     {
         var (guest, lord) = Enter("corunne");
+        guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_FREEWAR_PAR1, 1);
+        Assert.Equal(0, lord[_FIN_PC_REQ_PVP]); // too early
         Pass(minutes: 51);
         Assert.True(IsOn(_FIN_GLO_FREEWARSTATE));
         guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_FREEWAR_PAR1, 1);

@@ -79,6 +79,7 @@ public sealed partial class GUIManager
         window.SetHidableControl<PnxGroup>("5580_GRP_GWarReady", WarState == GuildWarState.Applications);
         window.SetHidableControl<PnxGroup>("5580_GRP_GWarPlaying", WarState == GuildWarState.War);
         window.SetHidableControl<PnxGroup>("5580_GRP_GWarEnd", WarState == GuildWarState.Over);
+        window.SetHidableControl<PnxGroup>("5580_GRP_Clock", WarState != GuildWarState.War);
         window.SetEnableControl<PnxButton>("5580_BTN_GWarBtn", IsMember);
     }
 

@@ -22,7 +22,7 @@ static class GuildLeagues
         var others = able.Except(chosen).OrderByDescending(PowerOf).ToList();
         chosen.AddRange(others.Where(guild => guild.HasPlayers));
         while (chosen.Count > All)
-            chosen.RemoveAt(chosen.FindIndex(GuildsInLeague, guild => !guild.HasPlayers) is >= 0 and var idle ? idle : All);
+            chosen.RemoveAt(chosen.FindLastIndex(guild => !guild.HasPlayers) is >= GuildsInLeague and var idle ? idle : All);
         chosen.AddRange(others.Except(chosen).Take(All - chosen.Count));
         foreach (var guild in world.State.Guilds.Values)
             guild.WarPlace = chosen.IndexOf(guild) + 1;
