@@ -115,9 +115,10 @@ public sealed class WarTests : IDisposable
     public void A_tourney_pays_its_best_and_the_hall_remembers_ten_of_them()
     {
         var (guest, lord) = Enter("corunne");
+        Pass(minutes: 8);
         guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_FREEWAR_PAR1, 1);
-        Assert.Equal(0, lord[_FIN_PC_REQ_PVP]); // too early
-        Pass(minutes: 51);
+        Assert.Equal(0, lord[_FIN_PC_REQ_PVP]); // there is none
+        Pass(minutes: 43);
         Assert.True(IsOn(_FIN_GLO_FREEWARSTATE));
         guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_FREEWAR_PAR1, 1);
         var watch = new Watch(this, guest, lord);
@@ -153,6 +154,24 @@ public sealed class WarTests : IDisposable
         guest.Serialized(PCCOMMAND_CG_GIVEUP_BATTLE_PAR0, 0);
         Tick(3);
         Assert.Equal((1, 0), (lord.Tallies[WarTerm.CountryWar].Losses, lord.Tallies[WarTerm.CountryWar].Points));
+    }
+
+    [Fact]
+    public void Nobody_changes_sides_in_the_middle_of_a_war()
+    {
+        var (guest, lord) = Enter("corunne");
+        Do(_ =>
+        {
+            lord.Guild!.LetGo(lord);
+            lord.Receive(Goods.Thing(GameConstants.CONST_CHANGECONTRY_ITEMID));
+        });
+        Pass(minutes: 11);
+        var country = lord[_FIN_PC_COUNTRY];
+        guest.Serialized(PCCOMMAND_CG_REQ_CHANGE_COUNTRY_VAR1, country % 3 + 1);
+        Assert.Equal(("NSYS_CWAR_LOYALTY", country), (LastMessage(guest), lord[_FIN_PC_COUNTRY]));
+        Pass(minutes: 30);
+        guest.Serialized(PCCOMMAND_CG_REQ_CHANGE_COUNTRY_VAR1, country % 3 + 1);
+        Assert.Equal(country % 3 + 1, lord[_FIN_PC_COUNTRY]);
     }
 
     [Fact]
