@@ -84,7 +84,7 @@ public sealed class GuildWarTests : IDisposable
         PassTo(23, 10, 26);
         Assert.Equal([(long)GWAR_STATE_ROUND1, 480], guest.Last(PCCOMMAND_GC_GWAR_NOTIFY_BIN).Numbers[..2]);
 
-        var merit = guild.Members[lord.Id][_FIN_GMEM_CONTRI];
+        var (merit, soldiers, third) = (guild.Members[lord.Id][_FIN_GMEM_CONTRI], Soldiers(), lord[_FIN_PC_TROOPS] / 3);
         Fight(guest, lord, until: (23, 18, 25));
         PassTo(23, 18, 30);
         Assert.Equal(1, guest.Last(PCCOMMAND_GC_GWAR_LEFT_SECONDS_PAR3).Numbers[2]);
@@ -95,6 +95,7 @@ public sealed class GuildWarTests : IDisposable
         var victories = guest.Heard.Count(one => one.Ascii == "TEXTBOX_GuildWar_Points");
         Assert.InRange(victories, 2, 30);
         Assert.Equal(victories * GuildRules.PointsForVictory, guild.Members[lord.Id][_FIN_GMEM_CONTRI] - merit);
+        Assert.InRange(soldiers - Soldiers(), 1, third);
 
         PassTo(23, 28);
         Assert.Equal((AtHome, null), (Place(guest, "Corunne"), lord.Field));
@@ -102,6 +103,8 @@ public sealed class GuildWarTests : IDisposable
         Assert.Equal(Enumerable.Range(1, 8).Select(place => (long)place), Look(world => world.State.Guilds.Values.Select(one => one.WarPlace).Where(place => place > 0).Order().ToList()));
         Assert.Equal([lord.Id], Look(world => world.State.Letters.Values.Where(letter => letter.Text == "TEXTBOX_GuildWar_Result").Select(letter => letter.To).ToList())); // Arden has not come
         Assert.Equal((long)GuildWarState.Over, Look(world => world.State.Globals[_FIN_GLO_GWAR_STATE]));
+
+        long Soldiers() => lord[_FIN_PC_TROOPS] + lord.Commanders.Values.Sum(one => one[_FIN_CUR_FORCE]);
     }
 
     /// <summary>Two guilds that meet in the first round, with a lord and his client in each of them.</summary>
@@ -125,10 +128,15 @@ public sealed class GuildWarTests : IDisposable
         PassTo(23, 1);
         Apply(corunne, "Corunne");
         Apply(arden, "Arden");
-        PassTo(23, 10, 30);
+        PassTo(23, 10, 20);
         var (host, lord) = (Lord("Corunne"), Lord("Arden"));
         Assert.Same(host.Field, lord.Field);
         var field = host.Field!;
+        realm.Realm.Do(_ => field.TroopOf(host)!.Put(field.TroopOf(lord)!.Goal));
+        corunne.Ask(PCCOMMAND_CG_REQ_ATTACK_PAR6, field.TroopOf(lord)!.Id, 0, 0, 0, 0, 0);
+        Assert.Null(host.Battle); // not before it begins
+        realm.Realm.Do(_ => field.TroopOf(host)!.Put(field.TroopOf(host)!.Home));
+        PassTo(23, 10, 30);
         corunne.Ask(PCCOMMAND_CG_REQ_ATTACK_PAR6, field.Troops.First(one => one.Lord?.Name == "Sennet").Id, 0, 0, 0, 0, 0);
         Assert.Null(host.Battle); // one of his own
         realm.Realm.Do(_ => field.TroopOf(host)!.Put(field.TroopOf(lord)!.Goal));
@@ -157,6 +165,14 @@ public sealed class GuildWarTests : IDisposable
         realm.Realm.Do(_ => lord.Guild!.LetGo(lord));
         Pass(6);
         Assert.Equal((AtHome, null), (Place(arden, "Arden"), lord.Field));
+
+        realm.Realm.Do(_ =>
+        {
+            Guild("Lampkeepers")[_FIN_GLD_GWAR_POINT] = GuildWarRules.PointsToWin - 1;
+            field.Aim.EndFight(field.TroopOf(host)!, field.Troops.First(one => one.Lord?.Guild?.Name == "Halfpints"));
+        });
+        Pass(1);
+        Assert.True(field.IsOver);
 
         (long, long) Record(string guild, Player who) => (Guild(guild).Members[who.Id][_FIN_GMEM_LAST_GWAR_WIN_COUNT], Guild(guild).Members[who.Id][_FIN_GMEM_LAST_GWAR_POINT]);
     }
