@@ -64,7 +64,11 @@ public sealed class GuildWarTests : IDisposable
     {
         var guest = realm.Enter("corunne");
         var (lord, guild, idle) = (Lord("Corunne"), Guild("Lampkeepers"), Lord("Arden"));
-        realm.Realm.Do(_ => guild.TakeIn(idle, GuildDuty.GuildDuty_Commoner));
+        realm.Realm.Do(_ =>
+        {
+            lord[_FIN_PC_LEVEL] = Limits.LevelForGuildWar;
+            guild.TakeIn(idle, GuildDuty.GuildDuty_Commoner);
+        });
         PassTo(22, 56);
         Assert.Equal("GMSYS_GuildWar_Soon", guest.Heard.Last(one => one.Command == 404).Ascii);
         Apply(guest, "Corunne");

@@ -63,7 +63,11 @@ sealed partial class GuildWars
     bool IsSecond => stage is GWAR_STATE_SHOW_VS2 or GWAR_STATE_SHOW_COUNTDOWN2 or GWAR_STATE_ROUND2;
 
     [Every(Pace.TwoHours, After = WarCalendar.GuildWar - WarCalendar.Notice)]
-    void Announce() => World.Everybody.Message("GMSYS_GuildWar_Soon");
+    void Announce()
+    {
+        foreach (var lord in World.Online.Where(lord => lord.Guild is not null && lord[_FIN_PC_LEVEL] >= Limits.LevelForGuildWar))
+            lord.Message("GMSYS_GuildWar_Soon");
+    }
 
     [Every(Pace.TwoHours, After = WarCalendar.GuildWar)]
     void OpenLists()
