@@ -9,7 +9,7 @@ sealed partial class Evening
 {
     const long FirstFloorOfMine = 20101;
 
-    static readonly TimeSpan LongestWalk = TimeSpan.FromMinutes(12);
+    static readonly TimeSpan LongestWalk = TimeSpan.FromMinutes(10);
 
     /// <summary>Where he has lost today. He comes back when he has grown.</summary>
     readonly HashSet<long> lost = [];
@@ -27,18 +27,8 @@ sealed partial class Evening
     /// <summary>The next position that is no stronger than he is, or once more the one that brings most fame.</summary>
     bool Campaign()
     {
-        var able = (from front in Lord.TroopPositions
-                    where World.Cell("Nation", "NAT_TYPE", front.Key) == 1
-                    from position in front.Value.Keys
-                    let row = (Func<string, long>)(column => World.Cell("TroopsPosition", column, position))
-                    where row("TPOS_LV") <= Lord[_FIN_PC_LEVEL] && row("TPOS_NEED_ORDER") <= Lord[_FIN_PC_ORDER] && !lost.Contains(position)
-                        && Larkon.Realm.Campaign.Position(World, Lord, front.Key, position)?[_FIN_TROOPS_POS_TODAY_LEFT] > 0
-                        && ((long[])[row("TPOS_REQ_ATK"), row("TPOS_REQ_SPAWN")]).All(before => before == 0 || Lord.HasWon(World.Cell("TroopsPosition", "TPOS_NAT", before), before))
-                    orderby Lord.HasWon(front.Key, position), row("TPOS_DROP_FAME") descending
-                    select (Front: front.Key, Position: position)).ToList();
-        if (able.Count == 0)
+        if (Enemies().FirstOrDefault() is not { Position: > 0 and var enemy, Front: var where })
             return false;
-        var (where, enemy) = able[0];
         var victories = Lord.Done.GetValueOrDefault((long)Deed.WinBattle);
         resident.Source = Sources.Campaign;
         resident.Ask(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, where, enemy);
@@ -48,6 +38,27 @@ sealed partial class Evening
             lost.Add(enemy);
         return true;
     }
+
+    /// <summary>His commanders go on with what they know while he is away.</summary>
+    void SendOut()
+    {
+        var known = Enemies().FirstOrDefault(one => Lord.HasWon(one.Front, one.Position) && World.Cell("TroopsPosition", "TPOS_IS_LAST_POS", one.Position) == 0);
+        if (known.Position == 0)
+            return;
+        var left = Larkon.Realm.Campaign.Position(World, Lord, known.Front, known.Position)![_FIN_TROOPS_POS_TODAY_LEFT];
+        resident.Ask(PCCOMMAND_CG_REQ_AUTOBATTLE_PAR3, (long)SeriesKind.Campaign, Math.Min(left, Lord[_FIN_PC_ORDER] / World.Cell("TroopsPosition", "TPOS_NEED_ORDER", known.Position)), known.Position);
+    }
+
+    List<(long Front, long Position)> Enemies() =>
+        [.. from front in Lord.TroopPositions
+            where World.Cell("Nation", "NAT_TYPE", front.Key) == 1
+            from position in front.Value.Keys
+            let row = (Func<string, long>)(column => World.Cell("TroopsPosition", column, position))
+            where row("TPOS_LV") <= Lord[_FIN_PC_LEVEL] && row("TPOS_NEED_ORDER") <= Lord[_FIN_PC_ORDER] && !lost.Contains(position)
+                && Larkon.Realm.Campaign.Position(World, Lord, front.Key, position)?[_FIN_TROOPS_POS_TODAY_LEFT] > 0
+                && ((long[])[row("TPOS_REQ_ATK"), row("TPOS_REQ_SPAWN")]).All(before => before == 0 || Lord.HasWon(World.Cell("TroopsPosition", "TPOS_NAT", before), before))
+            orderby Lord.HasWon(front.Key, position), row("TPOS_DROP_FAME") descending
+            select (Front: front.Key, Position: position)];
 
     /// <summary>His people fight by themselves, and he looks on.</summary>
     /// <returns>Whether there was a battle.</returns>
@@ -60,25 +71,26 @@ sealed partial class Evening
         return true;
     }
 
-    /// <summary>The nearest lord of the ladder whom he hasn't fought yet. After five of them he takes his silver.</summary>
+    /// <summary>All five lords of the ladder. He takes his silver before he challenges somebody stronger.</summary>
     bool Climb()
     {
-        if (Lord[_FIN_PC_COMPE_PRESENT] < 1)
+        if (Lord[_FIN_PC_COMPE_PRESENT] < GameConstants.CONST_MAX_COMPETE_USERCOUNT)
             return false;
         resident.Ask(PCCOMMAND_CG_REQ_REFRESH_COMPETE_PAR0);
-        var slot = Enumerable.Range(0, (int)GameConstants.CONST_MAX_COMPETE_USERCOUNT).FirstOrDefault(one => Lord[_FIN_COMPE_TAID1 + one] > 0 && Lord[_FIN_COMPE_ST_TAID1 + one] == 0, -1);
-        if (slot < 0)
-        {
-            if (Lord[_FIN_COMPE_CONWIN] > 0)
-                Earn(Sources.Ladder, PCCOMMAND_CG_GET_COMPETE_RETURN_PAR0);
-            if (ServerTime.ToDate(Lord[_FIN_COMPE_RE_TIME]) > World.Now)
-                return false;
+        if (ServerTime.ToDate(Lord[_FIN_COMPE_RE_TIME]) <= World.Now)
             resident.Ask(PCCOMMAND_CG_COMPETE_LIST_PAR0);
-            slot = 0;
+        for (var slot = 0; slot < GameConstants.CONST_MAX_COMPETE_USERCOUNT; slot++)
+        {
+            var other = World.State.Players[Lord[_FIN_COMPE_TAID1 + slot]];
+            if (Lord[_FIN_COMPE_CONWIN] > 0 && other[_FIN_PC_ATTACK_POWER] > Lord[_FIN_PC_CURRENT_POWER])
+                Earn(Sources.Ladder, PCCOMMAND_CG_GET_COMPETE_RETURN_PAR0);
+            resident.Source = Sources.Ladder;
+            resident.Ask(PCCOMMAND_CG_ATTACK_COMPETE_PAR2, other.Id, slot + 1);
+            FightOut();
         }
-        resident.Source = Sources.Ladder;
-        resident.Ask(PCCOMMAND_CG_ATTACK_COMPETE_PAR2, Lord[_FIN_COMPE_TAID1 + slot], slot + 1);
-        return FightOut();
+        if (Lord[_FIN_COMPE_CONWIN] > 0)
+            Earn(Sources.Ladder, PCCOMMAND_CG_GET_COMPETE_RETURN_PAR0);
+        return true;
     }
 
     /// <summary>A trial of his level, once an evening.</summary>
@@ -112,7 +124,7 @@ sealed partial class Evening
         resident.Do(client => client.Serialized(PCCOMMAND_CG_REQ_ENTER_JEWELDUN_VAR2, FirstFloorOfMine, 0));
         if (Lord.Field is not { } field)
             return false;
-        Hunt(field, World.Now + LongestWalk);
+        Hunt(field, Earlier(World.Now + LongestWalk, NextWar));
         resident.Do(client => client.Serialized(PCCOMMAND_CG_REQ_LEAVE_JEWELDUN_VAR1, 1));
         return true;
     }
@@ -129,7 +141,7 @@ sealed partial class Evening
             var own = field.TroopOf(Lord);
             var here = own?.PlaceAt(World.Now) ?? Vector2.Zero;
             var foe = own is not { State: TroopState.Ready } ? null : field.Troops
-                .Where(one => one is { State: TroopState.Ready, IsBeaten: false } && one != own && one.Army is not null | one.Lord is not null && field.Aim.AreFoes(own, one) && CanBeat(one))
+                .Where(one => one is { State: TroopState.Ready, IsBeaten: false } && one != own && (one.Army is not null || one.Lord is not null) && field.Aim.AreFoes(own, one) && CanBeat(one))
                 .MinBy(one => Vector2.Distance(here, one.PlaceAt(World.Now)));
             if (foe is null)
                 resident.Pass(1);
@@ -147,7 +159,8 @@ sealed partial class Evening
         }
     }
 
-    bool CanBeat(FieldTroop enemy) => enemy.Lord is null
-        ? World.Cell("TroopsPosition", "TPOS_LV", enemy.Record[_FIN_TROOPOBJ_TPOSID]) <= Lord[_FIN_PC_LEVEL]
-        : Lord.Field?.Aim is GuildMatch;
+    /// <summary>Nobody attacks those who are clearly stronger. In the mine lords leave each other in peace.</summary>
+    bool CanBeat(FieldTroop enemy) => Lord.Field?.Aim is GuildMatch
+        ? enemy.Lord is null || enemy.Lord[_FIN_PC_CURRENT_POWER] <= Lord[_FIN_PC_CURRENT_POWER] * 11 / 10
+        : enemy.Lord is null && World.Cell("TroopsPosition", "TPOS_LV", enemy.Record[_FIN_TROOPOBJ_TPOSID]) <= Lord[_FIN_PC_LEVEL];
 }

@@ -20,7 +20,8 @@ sealed partial class Evening
     public Evening(Resident resident, DateTime end, int day)
     {
         (this.resident, this.end, next, items) = (resident, end, day, new ItemRules(resident.World.Tables));
-        duties = [JoinWar, CollectTaxes, FinishMission, TakeMission, Build, LookAfterGuild, Grow, Strengthen, Muster];
+        gear = Gear();
+        duties = [JoinWar, CollectTaxes, FinishMission, TakeMission, Build, LookAfterGuild, Grow, Dress, TidyUp, Strengthen, Muster];
         pastimes = [Campaign, Mine, Campaign, Climb, Try];
     }
 
@@ -41,6 +42,7 @@ sealed partial class Evening
                 resident.Pass(1);
         }
         BeginJobs();
+        SendOut();
         resident.Leave();
     }
 

@@ -84,9 +84,10 @@ sealed class Resident
         while (World.Now < until)
         {
             realm.Clock.Now = new DateTimeOffset(until, TimeSpan.Zero) is var end && end - realm.Clock.Now is var left && left < Visit ? end : realm.Clock.Now + Visit;
+            var isOut = Lord[_FIN_AUTO_BAT_LEFTTURN] > 0;
             realm.Settle();
+            Ledger.Gain(isOut ? Sources.Campaign : Sources.Land);
         }
-        Ledger.Gain(Sources.Land);
     }
 
     static readonly TimeSpan Visit = TimeSpan.FromMinutes(1);
@@ -135,9 +136,9 @@ sealed class Resident
     /// <summary>That of its strongest position.</summary>
     long LevelOf(long front) => World.Tables.Rows("TroopsPosition").Where(row => row.Number("TPOS_NAT") == front).Max(row => row.Number("TPOS_LV"));
 
-    bool IsPast(Player lord, long mission, long castle) => World.Cell("Quest", "QUEST_TYPE", mission) is 1 or 2
-        ? World.Cell("Quest", "QUEST_REQ_LV", mission) < castle
-        : MissionRules.IsReached(World.Tables, lord, mission);
+    bool IsPast(Player lord, long mission, long castle) => MissionRules.Goal(World.Tables, mission) is null
+        ? MissionRules.IsReached(World.Tables, lord, mission)
+        : World.Cell("Quest", "QUEST_REQ_LV", mission) < castle;
 }
 
 /// <summary>From where lords live, as the table of the week names it.</summary>
