@@ -78,7 +78,7 @@ sealed partial class Evening
             return false;
         var (item, place) = (thing[_FIN_ITEM_ID], thing[_FIN_ITEM_INDEX]);
         if (isBox)
-            Earn(Sources.Gifts, PCCOMMAND_CG_EQUIPITEM_PAR3, Army.First()[_FIN_CMD_ID], item, place);
+            Earn(Sources.Chests, PCCOMMAND_CG_EQUIPITEM_PAR3, Army.First()[_FIN_CMD_ID], item, place);
         else
             Earn(Sources.Market, PCCOMMAND_CG_REQUEST_SELL_ITEM_PAR2, item, place);
         if (isBox && Lord.Bag.Values.Contains(thing))

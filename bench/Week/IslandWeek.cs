@@ -40,9 +40,9 @@ static class IslandWeek
 
         var (income, price) = (resident.Ledger.Gains, BuildingRules.Price(world.Tables, GameConstants.MainBuildingID, lord[_FIN_PC_LEVEL] + 1));
         var (worth, fame) = (income.Values.Sum(one => one.Worth), income.Values.Sum(one => one.Fame));
-        Console.WriteLine("\na day brings       silver  share   fame  share");
+        Console.WriteLine("\na day brings       silver  share   fame  share  minutes");
         foreach (var (source, one) in income.OrderByDescending(one => one.Value.Worth))
-            Console.WriteLine($"{source,-16} {one.Worth / days,8:N0} {(double)one.Worth / worth,6:P0} {one.Fame / days,6:N0} {(double)one.Fame / fame,6:P0}");
+            Console.WriteLine($"{source,-16} {one.Worth / days,8:N0} {(double)one.Worth / worth,6:P0} {one.Fame / days,6:N0} {(double)one.Fame / fame,6:P0} {resident.Spent.GetValueOrDefault(source).TotalMinutes / days,8:0}");
         Console.WriteLine($"{"altogether",-16} {worth / days,8:N0}        {fame / days,6:N0}");
         Console.WriteLine($"and costs: {string.Join(", ", resident.Ledger.Expenses.Select(one => $"{one.Key} {one.Value / days:N0}"))}");
         Console.WriteLine($"castle {lord[_FIN_PC_LEVEL] + 1} takes {price[_FIN_PC_SILVER]:N0} silver and {price[_FIN_PC_FAME]:N0} fame; he has {lord[_FIN_PC_SILVER]:N0} and {lord[_FIN_PC_FAME]:N0}");

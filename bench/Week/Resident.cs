@@ -15,6 +15,8 @@ sealed class Resident
     /// <summary>What a click takes, with the look before it.</summary>
     const double Click = 3;
 
+    static readonly TimeSpan Second = TimeSpan.FromSeconds(1), Minute = TimeSpan.FromMinutes(1);
+
     /// <summary>How long a blow is shown.</summary>
     static readonly TimeSpan Scene = TimeSpan.FromSeconds(2.5);
 
@@ -38,10 +40,11 @@ sealed class Resident
 
     public Ledger Ledger { get; }
 
-    /// <summary>From where comes what comes while time goes by.</summary>
-    public string Source { get; set; } = "other";
+    /// <summary>What he is busy with. What comes in meanwhile comes from there.</summary>
+    public string Source { get; set; } = Sources.Gifts;
 
-    public bool Has(long building) => Lord.BuildingLevel(building) > 0;
+    /// <summary>How long he was busy with what.</summary>
+    public Dictionary<string, TimeSpan> Spent { get; } = [];
 
     public void Enter()
     {
@@ -71,7 +74,8 @@ sealed class Resident
         for (var end = World.Now.AddSeconds(seconds); World.Now < end;)
         {
             var (jobs, hour) = (Lord.HouseJobs.Count, World.Now.Hour);
-            realm.Clock.Now += TimeSpan.FromSeconds(1);
+            realm.Clock.Now += Second;
+            Spent[Source] = Spent.GetValueOrDefault(Source) + Second;
             realm.Settle();
             Ledger.Gain(hour != World.Now.Hour ? Sources.Land : Lord.HouseJobs.Count < jobs ? Sources.Guild : Source);
             Watch();
@@ -83,14 +87,13 @@ sealed class Resident
     {
         while (World.Now < until)
         {
-            realm.Clock.Now = new DateTimeOffset(until, TimeSpan.Zero) is var end && end - realm.Clock.Now is var left && left < Visit ? end : realm.Clock.Now + Visit;
+            realm.Clock.Now += until - World.Now < Minute ? until - World.Now : Minute;
             var isOut = Lord[_FIN_AUTO_BAT_LEFTTURN] > 0;
             realm.Settle();
             Ledger.Gain(isOut ? Sources.Campaign : Sources.Land);
         }
     }
 
-    static readonly TimeSpan Visit = TimeSpan.FromMinutes(1);
 
     void Watch()
     {
@@ -145,5 +148,5 @@ sealed class Resident
 static class Sources
 {
     public const string Taxes = "taxes", Salary = "salary", Land = "land", Campaign = "campaign", Ladder = "ladder", Trials = "trials", Missions = "missions", Gifts = "gifts",
-        CountryWar = "country war", FreeWar = "tourney", GuildWar = "guild war", Mine = "mine", Guild = "guild", Market = "market";
+        CountryWar = "country war", FreeWar = "tourney", GuildWar = "guild war", Mine = "mine", Chests = "chests", Guild = "guild", Market = "market";
 }

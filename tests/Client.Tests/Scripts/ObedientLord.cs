@@ -19,6 +19,9 @@ sealed class ObedientLord(TestGame game)
 
     public static long Castle => Player.GetBuildingLV(GlobalVar.MainBuildingID);
 
+    /// <summary>For how many seconds he had nothing to do before his last deed.</summary>
+    public double Idle { get; private set; }
+
     /// <summary>How he came where he stands, and what he sees there.</summary>
     public string Road => string.Join('\n', deeds.TakeLast(30)) + "\n" + game.Screen;
 
@@ -37,12 +40,13 @@ sealed class ObedientLord(TestGame game)
     /// <returns>Whether there was one.</returns>
     public bool GoOn()
     {
+        const double look = 1.1;
         var deed = "";
-        for (var seconds = 0; deed == ""; seconds++)
+        for (Idle = 0; deed == ""; Idle += look)
         {
-            if (seconds > PatientSeconds)
+            if (Idle > PatientSeconds)
                 return false;
-            Pass(1.1);
+            Pass(look);
             deed = Follow();
         }
         deeds.Add($"{State()}: {deed}");
