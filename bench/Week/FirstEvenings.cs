@@ -33,6 +33,7 @@ static class FirstEvenings
             Console.WriteLine(
                 $"{evening,7} {(game.Host.Clock.Now - begun).TotalMinutes,3:0} min {ObedientLord.Castle,7} {Missions - missions,9} {Of(_FIN_PC_FAME),6:N0} {Of(_FIN_PC_SILVER),10:N0} {Of(_FIN_PC_ORDER),7} "
                 + $"{idle,11:0} s  {string.Join(' ', reached)}{(hasMore ? "" : " nothing to do")}");
+            if (!hasMore) Console.Error.WriteLine(lord.Road);
             var night = begun + TimeSpan.FromDays(1) - game.Host.Clock.Now;
             game.Realm.Clock.Now += night;
             game.Host.Clock.Now += night;

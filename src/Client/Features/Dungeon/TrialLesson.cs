@@ -12,11 +12,16 @@ public sealed partial class GUIManager
         const long lessonOfTrials = 161;
         var search = FindControl<PnxButton>(HudPath("5539_WIN_SearchNearEnemy"), "5539_BTN_SerchNearEnemy");
         var attack = FindControl<PnxButton>(TroopWindows.EnemyPath, "5538_BTN_Attack");
-        var isLed = IsGoingOn(lessonOfTrials) && DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE
-            && !CSLocalMapViewController.Instance.IsAlreadyTryAttack && DungeonManager.Instance.GetNearestDunTroopsObject(except: 0) != null;
-        var next = isLed ? attack ?? search : null;
+        var enemy = IsGoingOn(lessonOfTrials) && DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE
+            && !CSLocalMapViewController.Instance.IsAlreadyTryAttack ? DungeonManager.Instance.NextEnemy : null;
+        var next = enemy is null ? null : attack ?? search;
         if (next != search)
             DeHighLightControl(search);
         HighLightControl(next, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+        // Only phones have a button that looks for somebody.
+        if (next is null && CSLocalMapViewController.GetInDunObject(enemy) is { } shown)
+            MapArrows.PointDownAt(shown);
+        else
+            PlayerCalls.Do(PlayerCall.ClearArrowBtns);
     }
 }
