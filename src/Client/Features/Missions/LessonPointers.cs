@@ -37,6 +37,7 @@ static class LessonPointers
         // What has just been done will be marked in a moment.
         new(() => IsLed && ShownMissions().Exists(quest => !CheckQuestComleteButton(quest) && CSQuestUpdate.CheckQuestCompleteCondi(quest)), () => true),
         new(() => true, CurrentLessons.Point),
+        new(() => CountryLesson.IsGoingOn, CountryLesson.Point),
         new(() => true, ArmyPointers.Show),
         new(() => IsLed, SmithPointers.Show),
         new(() => IsLed, StorePointers.Show),
