@@ -5,7 +5,10 @@ using Larkon.Shared;
 using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 
-/// <summary>A new lord, on the client itself, who does nothing but what the game points at, an hour each evening.</summary>
+/// <summary>
+/// A new lord, on the client itself, who does nothing but what the game points at, an hour each evening or until his army is tired. From castle 21 on
+/// nothing points any more.
+/// </summary>
 static class FirstEvenings
 {
     static readonly TimeSpan Evening = TimeSpan.FromHours(1);
@@ -17,30 +20,46 @@ static class FirstEvenings
         var lord = new ObedientLord(game);
         lord.Begin();
 
-        Console.WriteLine("evening  played  castle  missions   fame     silver  orders  idle at most  reached (minute)");
-        for (var evening = 1; evening <= evenings; evening++)
+        var (played, atMission, longest) = (TimeSpan.Zero, TimeSpan.Zero, TimeSpan.Zero);
+        Console.WriteLine("evening   played  castle  missions   fame   silver  orders  idle at most  castle (minute); what comes next");
+        for (var evening = 1; evening <= evenings && IsLed; evening++)
         {
-            var (begun, missions, idle, hasMore) = (game.Host.Clock.Now, Missions, 0.0, true);
+            var (begun, missions, idle, before) = (game.Host.Clock.Now, Missions, 0.0, played);
             List<string> reached = [];
-            while (hasMore && game.Host.Clock.Now - begun < Evening)
+            while (played - before < Evening && IsLed && Of(_FIN_PC_ORDER) > 0)
             {
-                var castle = ObedientLord.Castle;
-                hasMore = lord.GoOn();
+                var (castle, done) = (ObedientLord.Castle, Missions);
+                if (!lord.GoOn() && IsLed)
+                    throw new InvalidOperationException($"There is nothing to do.\n{lord.Road}");
+                played = before + (game.Host.Clock.Now - begun);
                 idle = Math.Max(idle, lord.Idle);
                 if (ObedientLord.Castle > castle)
-                    reached.Add($"{ObedientLord.Castle} ({(game.Host.Clock.Now - begun).TotalMinutes:0})");
+                    reached.Add($"{ObedientLord.Castle} ({(played - before).TotalMinutes:0})");
+                if (Missions > done)
+                    atMission = played;
+                longest = played - atMission > longest ? played - atMission : longest;
             }
             Console.WriteLine(
-                $"{evening,7} {(game.Host.Clock.Now - begun).TotalMinutes,3:0} min {ObedientLord.Castle,7} {Missions - missions,9} {Of(_FIN_PC_FAME),6:N0} {Of(_FIN_PC_SILVER),10:N0} {Of(_FIN_PC_ORDER),7} "
-                + $"{idle,11:0} s  {string.Join(' ', reached)}{(hasMore ? "" : " nothing to do")}");
-            if (!hasMore) Console.Error.WriteLine(lord.Road);
+                $"{evening,7} {(played - before).TotalMinutes,4:0} min {ObedientLord.Castle,7} {Missions - missions,9} {Of(_FIN_PC_FAME),6:N0} {Of(_FIN_PC_SILVER),8:N0} {Of(_FIN_PC_ORDER),7} "
+                + $"{idle,11:0} s  {string.Join(' ', reached)}; {Next()}");
             var night = begun + TimeSpan.FromDays(1) - game.Host.Clock.Now;
             game.Realm.Clock.Now += night;
             game.Host.Clock.Now += night;
             game.Wait(2);
         }
-        Console.WriteLine($"{clock.Elapsed.TotalSeconds:0} s");
+        Console.WriteLine($"Longest without the end of a mission: {longest.TotalMinutes:0} minutes of play. {clock.Elapsed.TotalSeconds:0} s");
     }
+
+    /// <summary>The next lesson for which his castle is still too small.</summary>
+    static string Next()
+    {
+        const long lesson = 1;
+        var data = CSVDataParser.Instance;
+        var next = data.Tables.Rows("Quest").Where(row => row.Number("QUEST_TYPE") == lesson && row.Number("QUEST_REQ_LV") > ObedientLord.Castle).MinBy(row => row.Number("QUEST_REQ_LV"));
+        return $"{next!.Number("QUEST_REQ_LV")} \"{data.GetKoreanName("Quest", "QUEST_NAME", next.ID)}\"";
+    }
+
+    static bool IsLed => ObedientLord.Castle <= LessonPointers.LedUntil;
 
     static int Missions => CSPlayer.Instance.MyNation!.QuestComs.Count();
 

@@ -10,18 +10,24 @@ public sealed partial class GUIManager
     public void CheckHUDInDungeon()
     {
         const long lessonOfTrials = 161;
+        var isLed = IsGoingOn(lessonOfTrials) && DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE;
         var search = FindControl<PnxButton>(HudPath("5539_WIN_SearchNearEnemy"), "5539_BTN_SerchNearEnemy");
         var attack = FindControl<PnxButton>(TroopWindows.EnemyPath, "5538_BTN_Attack");
-        var enemy = IsGoingOn(lessonOfTrials) && DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE
-            && !CSLocalMapViewController.Instance.IsAlreadyTryAttack ? DungeonManager.Instance.NextEnemy : null;
+        var isReady = DungeonManager.Instance.GetPlayerDunTroopsObject()?.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Normal
+            && !CSLocalMapViewController.Instance.IsAlreadyTryAttack;
+        var needsSoldiers = isLed && ArmyPointers.HasNoSoldiers;
+        var enemy = isLed && isReady && !needsSoldiers ? DungeonManager.Instance.NextEnemy : null;
         var next = enemy is null ? null : attack ?? search;
-        if (next != search)
-            DeHighLightControl(search);
-        HighLightControl(next, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+        foreach (var other in new[] { attack, search }.Where(other => other != next))
+            DeHighLightControl(other);
         // Only phones have a button that looks for somebody.
-        if (next is null && CSLocalMapViewController.GetInDunObject(enemy) is { } shown)
+        if (enemy is not null && next is null && CSLocalMapViewController.GetInDunObject(enemy) is { } shown)
             MapArrows.PointDownAt(shown);
         else
             PlayerCalls.Do(PlayerCall.ClearArrowBtns);
+        if (needsSoldiers)
+            ArmyPointers.PointAtBarracks();
+        else
+            HighLightControl(next, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
     }
 }
