@@ -124,7 +124,7 @@ sealed partial class Evening
         resident.Do(client => client.Serialized(PCCOMMAND_CG_REQ_ENTER_JEWELDUN_VAR2, FirstFloorOfMine, 0));
         if (Lord.Field is not { } field)
             return false;
-        Hunt(field, Earlier(World.Now + LongestWalk, NextWar));
+        Hunt(field, new[] { World.Now + LongestWalk, NextWar }.Min());
         resident.Do(client => client.Serialized(PCCOMMAND_CG_REQ_LEAVE_JEWELDUN_VAR1, 1));
         return true;
     }

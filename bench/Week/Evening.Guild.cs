@@ -7,17 +7,35 @@ using static Larkon.Shared.PacketCommandID;
 // He founds a guild, and works for it.
 sealed partial class Evening
 {
+    DateTime? applied;
+
+    /// <summary>How long he has waited for the answer of a neighbours' guild.</summary>
+    public TimeSpan? Answer { get; private set; }
+
+    /// <summary>Before he founds one he has a look at another.</summary>
     bool LookAfterGuild()
     {
         if (Lord.Guild is not { } guild)
         {
-            if (Lord[_FIN_PC_FAME] < GameConstants.CONST_GLD_REQ_FAME || Lord[_FIN_PC_SILVER] < GameConstants.CONST_GLD_REQ_SILVER)
+            if (applied is null)
+            {
+                applied = World.Now;
+                var nearest = World.State.Guilds.Values.Where(one => one[_FIN_GLD_NATION] == Lord[_FIN_PC_COUNTRY]).MinBy(one => one[_FIN_GLD_LEVEL])!;
+                resident.Do(client => client.Words(new(PCCOMMAND_CG_APPLY_GUILD_STR, nearest.Id), "Is there soup?"));
+                return true;
+            }
+            if (Lord[_FIN_PC_GUILD_ID] != 0 || Lord[_FIN_PC_FAME] < GameConstants.CONST_GLD_REQ_FAME || Lord[_FIN_PC_SILVER] < GameConstants.CONST_GLD_REQ_SILVER)
                 return false;
             resident.Do(client => client.Words(new(PCCOMMAND_CG_REQ_MAKEGUILD_BIN), "WWickside"));
             resident.Ledger.Spend("guild");
             return Lord.Guild is not null;
         }
-        if (guild.House.Count == 0)
+        if (guild.Master != Lord)
+        {
+            Answer = World.Now - applied;
+            resident.Ask(PCCOMMAND_CG_WITHDRAW_GUILD_PAR1, Lord.Id);
+        }
+        else if (guild.House.Count == 0)
             resident.Ask(PCCOMMAND_CG_CREATE_GUILDAGIT_PAR0);
         else if (!Lord.HasAttended)
             resident.Ask(PCCOMMAND_CG_REQ_ATTENDANCE);

@@ -13,12 +13,8 @@ sealed partial class Evening
     /// <summary>How long he had been here when he first met an enemy in a war.</summary>
     public TimeSpan? FirstEnemy { get; private set; }
 
-    /// <summary>When the next one begins that he can join.</summary>
-    DateTime NextWar => Earlier(
-        Earlier(WarCalendar.OfCountryWar.Next(World.Now), WarCalendar.OfFreeWar.Next(World.Now)),
-        Lord.Guild is null ? DateTime.MaxValue : WarCalendar.OfGuildWar.Next(World.Now.AddMinutes(-WarCalendar.GuildWarApplications)).AddMinutes(WarCalendar.GuildWarApplications));
-
-    static DateTime Earlier(DateTime one, DateTime other) => one < other ? one : other;
+    /// <summary>When the next one begins that he can join, or apply for.</summary>
+    DateTime NextWar => new[] { WarCalendar.OfCountryWar, WarCalendar.OfFreeWar, WarCalendar.OfGuildWar }.Min(war => war.Next(World.Now));
 
     bool JoinWar()
     {

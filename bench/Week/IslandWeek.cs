@@ -18,6 +18,7 @@ static class IslandWeek
         using var realm = new TestRealm(hasNeighbours: true);
         var resident = new Resident(realm, castle);
         var (world, lord, wars, gold) = (resident.World, resident.Lord, new Dictionary<string, (long Won, long Fought)>(), (Spent: 0L, Taken: 0L));
+        TimeSpan? answer = null;
         lord[_FIN_PC_FAME] += GameConstants.CONST_GLD_REQ_FAME;
         lord[_FIN_PC_SILVER] += GameConstants.CONST_GLD_REQ_SILVER;
 
@@ -30,12 +31,14 @@ static class IslandWeek
             evening.Play();
             foreach (var (war, (won, fought)) in evening.Wars)
                 wars[war] = (wars.GetValueOrDefault(war).Won + won, wars.GetValueOrDefault(war).Fought + fought);
+            answer ??= evening.Answer;
             gold = (gold.Spent + evening.GoldSpent, gold.Taken + evening.GoldTaken);
             Console.WriteLine(
                 $"{day + 1,3} {lord[_FIN_PC_LEVEL],7} {lord.Guild?[_FIN_GLD_LEVEL],6} {lord.Guild?[_FIN_GLD_CURSCORE],6} {lord.Guild?.Lords().Count(),7} {evening.FirstEnemy?.TotalMinutes,8:0} min "
                 + $"{$"{evening.Wars.Values.Sum(one => one.Won)}/{evening.Wars.Values.Sum(one => one.Fought)}",9} {world.State.Offers.Count,7} {lord.Reputations.Values.Sum(one => one[_FIN_REPUTE_ACCVALUE]),9:N0}");
         }
         Console.WriteLine($"\nwars: {string.Join(", ", wars.Select(one => $"{one.Key} {one.Value.Won} of {one.Value.Fought} won"))}");
+        Console.WriteLine($"a neighbours' guild has answered after {answer?.TotalMinutes:0.0} minutes");
         Console.WriteLine($"market: {gold.Taken} gold taken, {gold.Spent} spent there");
 
         var (income, price) = (resident.Ledger.Gains, BuildingRules.Price(world.Tables, GameConstants.MainBuildingID, lord[_FIN_PC_LEVEL] + 1));
