@@ -280,7 +280,17 @@ public sealed class WorldMapTests : IDisposable
         Assert.False(game.Sees("5560_BTN_YuiSelect"));
         Lord(lord => lord.Build(GameConstants.MainBuildingID, 20));
         Lord(lord => Openings.Update(lord.World, lord));
-        Lord(lord => Missions.Begin(lord.World, lord, LessonOfCountries));
+        Lord(lord =>
+        {
+            // He has nothing else to learn.
+            foreach (var lesson in lord.World.Rows("Quest"))
+            {
+                lord.Quests.Remove(lesson);
+                lord.FinishedQuests[lesson] = new();
+            }
+            lord.FinishedQuests.Remove(LessonOfCountries);
+            Missions.Begin(lord.World, lord, LessonOfCountries);
+        });
         GoTo("5133_BTN_Castle");
         GoTo("5133_BTN_World");
 
