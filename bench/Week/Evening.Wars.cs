@@ -7,8 +7,8 @@ using static Larkon.Shared.PacketCommandID;
 // He joins each war that is on, and stays to its end.
 sealed partial class Evening
 {
-    /// <summary>What has come of the wars of this evening, by their kinds.</summary>
-    public Dictionary<string, (long Won, long Fought)> Wars { get; } = [];
+    /// <summary>What has come of the wars of this evening, by their kinds and by when they have begun.</summary>
+    public Dictionary<(string Kind, DateTime Since), (long Won, long Fought)> Wars { get; } = [];
 
     /// <summary>How long he had been here when he first met an enemy in a war.</summary>
     public TimeSpan? FirstEnemy { get; private set; }
@@ -48,7 +48,7 @@ sealed partial class Evening
                 resident.Pass(1);
         }
         if (Lord.Tallies.GetValueOrDefault(term) is { } tally)
-            Count(war, tally.Wins, tally.Wins + tally.Losses);
+            Wars[(war, tally.Since)] = (tally.Wins, tally.Wins + tally.Losses);
     }
 
     void FightForGuild()
@@ -60,9 +60,6 @@ sealed partial class Evening
         while (Lord.Field == field)
             resident.Pass(1);
         if (Lord.Guild?.Members[Lord.Id] is { } member && member[_FIN_GMEM_LAST_GWAR_WIN_COUNT] is var won)
-            Count(Sources.GuildWar, won, won + member[_FIN_GMEM_LAST_GWAR_LOSE_COUNT]);
+            Wars[(Sources.GuildWar, WarCalendar.OfGuildWar.Latest(World.Now))] = (won, won + member[_FIN_GMEM_LAST_GWAR_LOSE_COUNT]);
     }
-
-    /// <summary>Later rounds of the same war tell the sum of all.</summary>
-    void Count(string war, long won, long fought) => Wars[war] = (won, fought);
 }

@@ -29,8 +29,13 @@ static class FirstEvenings
             while (played - before < Evening && IsLed && Of(_FIN_PC_ORDER) > 0)
             {
                 var (castle, done) = (ObedientLord.Castle, Missions);
-                if (!lord.GoOn() && IsLed)
-                    throw new InvalidOperationException($"There is nothing to do.\n{lord.Road}");
+                if (!lord.GoOn())
+                {
+                    if (IsLed)
+                        throw new InvalidOperationException($"There is nothing to do.\n{lord.Road}");
+                    reached.Add($"{ObedientLord.Castle}");
+                    break;
+                }
                 played = before + (game.Host.Clock.Now - begun);
                 idle = Math.Max(idle, lord.Idle);
                 if (ObedientLord.Castle > castle)

@@ -126,6 +126,7 @@ sealed class Resident
 
         lord[_FIN_PC_TPHASE] = 10;
         lord[_FIN_PC_OPTION_ENTRUST] = 1;
+        lord.Receive(Goods.Fame(GameConstants.CONST_GLD_REQ_FAME) + Goods.Silver(GameConstants.CONST_GLD_REQ_SILVER)); // for a guild
         lord[_FIN_PC_PUBLIC_OFFICE] = World.Rows("Stipend").Where(office => World.Cell("Stipend", "STIPEND_REQ_CASTLELV", office) <= castle).Max();
         Fronts.Open(World, lord, FirstFront);
         var founding = new Founding(World);

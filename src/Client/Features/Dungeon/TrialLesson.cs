@@ -21,10 +21,10 @@ public sealed partial class GUIManager
         foreach (var other in new[] { attack, search }.Where(other => other != next))
             DeHighLightControl(other);
         // Only phones have a button that looks for somebody.
-        if (enemy is not null && next is null && CSLocalMapViewController.GetInDunObject(enemy) is { } shown)
-            MapArrows.PointDownAt(shown);
-        else
+        if (enemy is null || next is not null)
             PlayerCalls.Do(PlayerCall.ClearArrowBtns);
+        else if (!PlayerCalls.Is(PlayerCall.IsHavingArrowBtns) && CSLocalMapViewController.GetInDunObject(enemy) is { } shown)
+            MapArrows.PointDownAt(shown);
         if (needsSoldiers)
             ArmyPointers.PointAtBarracks();
         else
