@@ -9,6 +9,12 @@ sealed partial class Evening
 {
     readonly ItemRules items;
 
+    /// <summary>What can be worn by anybody, the best first.</summary>
+    readonly List<long> gear;
+
+    /// <summary>What can't be used now.</summary>
+    readonly HashSet<long> kept = [];
+
     IEnumerable<Record> Army => Lord.Formations.GetValueOrDefault(FormationRules.FamilyOf(Lord[_FIN_PC_POS_UNIQID])) is { } formation
         ? BattlePlaces.All.Select(place => Lord.Commanders.GetValueOrDefault(formation[_FIN_POS_CMD_ID1 + place - 1])).OfType<Record>()
         : [];
@@ -56,9 +62,6 @@ sealed partial class Evening
         return false;
     }
 
-    /// <summary>What can be worn by anybody, the best first.</summary>
-    readonly List<long> gear;
-
     List<long> Gear() => [.. World.Rows("Item").Where(item => items.IsView_MaxEnchant(items.GetItemType(item)) && World.Cell("Item", "ITEM_UNIQUE_USER", item) == 0).OrderByDescending(QualityOf)];
 
     long QualityOf(long item) => World.Cell("Item", "ITEM_SELL_PRICE", item);
@@ -86,9 +89,7 @@ sealed partial class Evening
         return true;
     }
 
-    /// <summary>What can't be used now.</summary>
-    readonly HashSet<long> kept = [];
-
+    /// <summary>The smith gets what is left then.</summary>
     bool Strengthen()
     {
         foreach (var commander in Army)

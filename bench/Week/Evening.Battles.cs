@@ -14,6 +14,9 @@ sealed partial class Evening
     /// <summary>Where he has lost today. He comes back when he has grown.</summary>
     readonly HashSet<long> lost = [];
 
+    bool hasTried;
+    bool hasMined;
+
     bool TakePastime()
     {
         for (var tried = 0; tried < pastimes.Length; tried++)
@@ -112,8 +115,6 @@ sealed partial class Evening
         return true;
     }
 
-    bool hasTried;
-
     /// <summary>Down into the mine, once an evening, for as long as the lamp oil lasts.</summary>
     bool Mine()
     {
@@ -128,8 +129,6 @@ sealed partial class Evening
         resident.Do(client => client.Serialized(PCCOMMAND_CG_REQ_LEAVE_JEWELDUN_VAR1, 1));
         return true;
     }
-
-    bool hasMined;
 
     /// <summary>Goes from one enemy to the next, until nobody is left, or it is time to go.</summary>
     void Hunt(Field field, DateTime until)
@@ -148,8 +147,8 @@ sealed partial class Evening
             else if (Vector2.Distance(here, foe.PlaceAt(World.Now)) <= field.Aim.Reach(foe))
             {
                 resident.Ask(PCCOMMAND_CG_REQ_ATTACK_PAR6, foe.Id, 0, 0, 0, 0, 0);
-                if (Lord.Battle is null)
-                    return;
+                if (Lord.Battle is null && field.Aim is MineFloor)
+                    return; // the lamp is out
             }
             else
             {

@@ -14,6 +14,10 @@ sealed partial class Evening
     readonly DateTime end;
     readonly Func<bool>[] duties;
     readonly Func<bool>[] pastimes;
+
+    /// <summary>Missions whose page is locked, or for whose reward he has no room.</summary>
+    readonly HashSet<long> refused = [];
+
     DateTime begun;
     int next;
 
@@ -110,13 +114,11 @@ sealed partial class Evening
             resident.Ask(PCCOMMAND_CG_REQ_UPDATE_QUESTCOMPLETE_PAR1, mission);
             Earn(Sources.Missions, PCCOMMAND_CG_REQ_FINISH_QUEST_PAR1, mission);
             if (Lord.Quests.ContainsKey(mission))
-                refused.Add(mission); // Its page is locked, or there is no room for the reward.
+                refused.Add(mission);
             return true;
         }
         return false;
     }
-
-    readonly HashSet<long> refused = [];
 
     bool TakeMission()
     {

@@ -9,7 +9,7 @@ using static Larkon.Shared.PacketCommandID;
 /// </summary>
 sealed class Resident
 {
-    const string Name = "Wyn", Account = "wyn", Password = "lamplight";
+    const string Name = "Wyn", Account = "wyn", Password = "lamplight"; // as the driver logs in
     const long FirstFront = 100;
 
     /// <summary>What a click takes, with the look before it.</summary>
@@ -94,7 +94,7 @@ sealed class Resident
         }
     }
 
-
+    /// <summary>Tells the realm when a blow has been shown.</summary>
     void Watch()
     {
         if (client is null)
@@ -118,7 +118,7 @@ sealed class Resident
     /// <summary>He has the army of a neighbour with such a castle, and has won and done what leads there.</summary>
     Player MoveIn(long castle)
     {
-        var row = new CSVStream("Wyn", $"name\tcountry\tcastle\tprovince\tleader\tplays\tholds\n{Name}\tKiln 1\t{castle}\tHighmoor 3\tUmrai 55\tclimber\tfarm silver\n").Rows.Single();
+        var row = new CSVStream(Name, $"name\tcountry\tcastle\tprovince\tleader\tplays\tholds\n{Name}\tKiln 1\t{castle}\tHighmoor 3\tUmrai 55\tclimber\tfarm silver\n").Rows.Single();
         var lord = new Neighbours(World).MoveIn(row);
         var account = new Account { Id = World.State.NextId(), Name = Account, Password = PasswordHash.Create(Password, 1) };
         World.State.Accounts.Add(account);
