@@ -29,15 +29,11 @@ static class FirstEvenings
             while (played - before < Evening && IsLed && Of(_FIN_PC_ORDER) > 0)
             {
                 var (castle, done) = (ObedientLord.Castle, Missions);
-                if (!lord.GoOn())
-                {
-                    if (IsLed)
-                        throw new InvalidOperationException($"There is nothing to do.\n{lord.Road}");
-                    reached.Add($"{ObedientLord.Castle}");
-                    break;
-                }
+                if (lord.GoOn())
+                    idle = Math.Max(idle, lord.Idle);
+                else if (IsLed)
+                    throw new InvalidOperationException($"There is nothing to do.\n{lord.Road}");
                 played = before + (game.Host.Clock.Now - begun);
-                idle = Math.Max(idle, lord.Idle);
                 if (ObedientLord.Castle > castle)
                     reached.Add($"{ObedientLord.Castle} ({(played - before).TotalMinutes:0})");
                 if (Missions > done)

@@ -10,24 +10,30 @@ public sealed partial class GUIManager
     public void CheckHUDInDungeon()
     {
         const long lessonOfTrials = 161;
-        var isLed = IsGoingOn(lessonOfTrials) && DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE;
-        var search = FindControl<PnxButton>(HudPath("5539_WIN_SearchNearEnemy"), "5539_BTN_SerchNearEnemy");
-        var attack = FindControl<PnxButton>(TroopWindows.EnemyPath, "5538_BTN_Attack");
+        var (search, attack) = (FindControl<PnxButton>(HudPath("5539_WIN_SearchNearEnemy"), "5539_BTN_SerchNearEnemy"), FindControl<PnxButton>(TroopWindows.EnemyPath, "5538_BTN_Attack"));
+        if (!IsGoingOn(lessonOfTrials) || DungeonManager.Instance.GetDefaultDungeonType() != DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE)
+        {
+            DeHighLightControl(search);
+            return;
+        }
+        if (ArmyPointers.HasNoSoldiers)
+        {
+            PlayerCalls.Do(PlayerCall.ClearArrowBtns);
+            DeHighLightControl(attack);
+            ArmyPointers.PointAtBarracks();
+            return;
+        }
         var isReady = DungeonManager.Instance.GetPlayerDunTroopsObject()?.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Normal
             && !CSLocalMapViewController.Instance.IsAlreadyTryAttack;
-        var needsSoldiers = isLed && ArmyPointers.HasNoSoldiers;
-        var enemy = isLed && isReady && !needsSoldiers ? DungeonManager.Instance.NextEnemy : null;
-        var next = enemy is null ? null : attack ?? search;
+        var enemy = isReady ? DungeonManager.Instance.NextEnemy : null;
+        // Only phones have a button that looks for somebody, and it finds those who are near.
+        var next = enemy is null ? null : attack ?? (DungeonManager.Instance.GetNearestDunTroopsObject(except: 0) is null ? null : search);
         foreach (var other in new[] { attack, search }.Where(other => other != next))
             DeHighLightControl(other);
-        // Only phones have a button that looks for somebody.
+        HighLightControl(next, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         if (enemy is null || next is not null)
             PlayerCalls.Do(PlayerCall.ClearArrowBtns);
         else if (!PlayerCalls.Is(PlayerCall.IsHavingArrowBtns) && CSLocalMapViewController.GetInDunObject(enemy) is { } shown)
             MapArrows.PointDownAt(shown);
-        if (needsSoldiers)
-            ArmyPointers.PointAtBarracks();
-        else
-            HighLightControl(next, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
     }
 }
