@@ -56,7 +56,7 @@ file static class CommanderLines
     }
 
     public static string OwnSkill(string column, long origin) =>
-        GetSkillName(_FIN_TASK_CMD1, Data.GetCSVIntData("Skill_GetActive", "GASK_ASK", Data.GetCSVIntData("Commander2", column, origin)));
+        GetSkillName(_FIN_TASK_CMD1, Data.GetCSVIntData("Commander2", column, origin));
 
     public static string TroopsSkill(string column, long origin) =>
         GetSkillName(_FIN_TASK_BS, Data.GetCSVIntData("Mos", column, Data.GetCSVIntData("Commander2", "CMD_CUR_TMOS", origin)));
