@@ -14,6 +14,7 @@ public sealed partial class GUIManager
     [Serves("5516_LBL_Tradable")]
     static string? Onxxx_5364_LBL_UseState(PnxLabel label, long origin) => Trade(label, Player.IsTradableCMD_OriginID(origin));
 
+    [Serves("5554_LBL_Tradable")]
     static string? Onxxx_5374_LBL_UseState(PnxLabel label, long commander) => Trade(label, Player.IsTradableCMD_EID(commander));
 
     static string Onxxx_5364_LBL_DurationSkillName(long origin) =>
