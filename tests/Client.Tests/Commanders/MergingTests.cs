@@ -96,6 +96,21 @@ public sealed class MergingTests : CommanderStory
     }
 
     [Fact]
+    public void A_pair_that_may_not_merge_does_not_hold_up_the_rest()
+    {
+        var joined = new[] { Join(Ferrane), Join(Ferrane), Join(Ferrane), Join(Ferrane) };
+        Change(lord => lord.Commanders[joined[0]][_FIN_CMD_USESTATE] = 1);
+        CSPlayer.Instance.GetCommander(joined[0])!.Update(_FIN_CMD_USESTATE, 0); // news that has not come yet
+        Open("5554_TAB_Mix");
+        game.Choose("5554_DDL_MixGradeList", "2★");
+        game.Click("5554_BTN_MixGrade");
+        Yes();
+        game.Until(() => joined.Count(Mine.Contains) == 2, 20);
+        game.Until(() => game.Get("5554_BTN_MixGrade").Enabled, 20);
+        Assert.Contains(joined[0], Mine);
+    }
+
+    [Fact]
     public void Bad_luck_ends_after_five_times()
     {
         const long eightStars = 60, failures = _FIN_PC_MIX_FCOUNT_4 + 4;

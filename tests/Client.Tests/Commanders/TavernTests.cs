@@ -51,6 +51,16 @@ public sealed class TavernTests : CommanderStory
     }
 
     [Fact]
+    public void Whoever_points_at_somebody_reads_what_he_can_do()
+    {
+        const long wadrin = 17;
+        Enter("5555_TAB_Pub");
+        GUIManager.Instance.OpenIDCmdInfo(game.Get(Seats), wadrin);
+        game.Until(() => game.Text("5364_LBL_OwnSkillName_1").StartsWith("Wheel About"));
+        Assert.StartsWith("Second Wind", game.Text("5364_LBL_OwnSkillName_2"));
+    }
+
+    [Fact]
     public void All_guests_are_hired_one_after_the_other_as_long_as_there_are_beds()
     {
         Enter("5555_TAB_Pub");
