@@ -109,6 +109,21 @@ public sealed class ChatTests : IDisposable
         Assert.Equal($"[World] Arden {name} leads us.  C ff0000 ", LastLine);
     }
 
+    [Theory]
+    [InlineData(5, false)]
+    [InlineData(6, true)]
+    public void The_realm_hears_only_of_newcomers_with_many_stars(int stars, bool isHeard)
+    {
+        const string letter = "Somebody came with a letter";
+        var newcomer = CSPlayer.Instance.MyNation!.UsableCommanders.First();
+        game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.Commanders[newcomer.CMDID][ENUMLIST._FIN_CMD_GRADE] = stars);
+        game.Until(() => newcomer.Grade == stars);
+        CSChatManager.RequestChat_CommanderPackage(newcomer.CMDID, 3900541, 3900542);
+        game.Wait(0.2);
+        Assert.Equal(isHeard, corunne.Heard.Exists(heard => heard.Command == 24 && heard.Text.Contains(letter)));
+        Assert.Contains(letter, game.Text(Log));
+    }
+
     [Fact]
     public void The_chat_grows_upwards_and_folds_to_a_button()
     {
