@@ -27,7 +27,7 @@ public sealed partial class CSPlayer
         {
             ChatChannel.WORLD => WorldChannelID,
             ChatChannel.DUNGEON => CurDunChannelID,
-            ChatChannel.GUILD => Amount(_FIN_PC_GUILD_ID),
+            ChatChannel.GUILD => GuildManager.Instance.CheckGuildMemberDutyID(Amount(_FIN_PC_GUILD_ID), AID) ? Amount(_FIN_PC_GUILD_ID) : 0,
             ChatChannel.NATION => MyCountryID == GlobalVar.CONST_COUNTRY_Share ? 0 : WorldChannelID + MyCountryID,
             ChatChannel.WHISPER => WhisperChannelID,
             _ => Amount(_FIN_PC_PROVINCEID),
