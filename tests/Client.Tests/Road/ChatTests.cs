@@ -109,6 +109,20 @@ public sealed class ChatTests : IDisposable
         Assert.Equal($"[World] Arden {name} leads us.  C ff0000 ", LastLine);
     }
 
+    [Fact]
+    public void Whoever_comes_home_from_an_expedition_is_heard_again()
+    {
+        CSDungeonChannelMgr.Instance.CurDunChannelID = 10_001;
+        CSPlayer.Instance.SetSpecialState(SPECIALSTATE.Event);
+        game.Press(Key.Enter);
+        game.Type("/p ");
+        Assert.Equal("Party", game.Text("5100_BTN_SelectChannel"));
+        CSPlayer.Instance.SetSpecialState(SPECIALSTATE.None);
+        game.Wait(2);
+        Say("I am back.");
+        Assert.Equal("[World] Arden I am back.", LastLine);
+    }
+
     [Theory]
     [InlineData(5, false)]
     [InlineData(6, true)]
