@@ -58,6 +58,14 @@ public sealed partial class CSPlayer
     [OnConnection(ConnectionStep.ChatJoined)]
     void JoinWorldChat() => SetCheckChatChannel(ChatChannel.WORLD);
 
+    /// <summary>Whoever has gone over to another country talks with its people now.</summary>
+    [OnVarChanged(_FIN_PC_COUNTRY)]
+    void TalkToNewCountry()
+    {
+        if (CurChatChannel == ChatChannel.NATION)
+            SetCheckChatChannel(ChatChannel.NATION);
+    }
+
     /// <summary>The whole list, four bytes for each account.</summary>
     [OnBinary(PacketCommandID.PCCOMMAND_GC_BAN_AIDLIST_BIN)]
     void OnReceivedChatBanList(Packet packet)
