@@ -6,7 +6,7 @@ public sealed partial class CSLocalMapViewController
     /// <param name="isBreath">Whether it turns to the gate first.</param>
     public static void PlayAnimationHallofFame(bool isBreath)
     {
-        if (CSCharacterObjectInfoManager.Instance.FindObjectInfo("CompulsorySprite/Building/HallofFame_010") is not { } hall)
+        if (CSCharacterObjectInfoManager.Instance.FindObjectInfo("CompulsorySprite/Building/HallofFame_010") is null)
             return;
         if (CSPlayer.Instance.IsFreewarIng)
             CSParticleEffectMgr.Instance.AddEffectfireBreathBase(isBreath);
