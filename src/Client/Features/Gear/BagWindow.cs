@@ -193,6 +193,7 @@ public sealed partial class GUIManager
     }
 
     [DialogAnswer("NSYS_ADDSLOT_ITEM_USINGGOLD")]
+    [DialogAnswer("NSYS_NOINVENTORY_GETITEM")]
     static void BuyPlaces()
     {
         const long bagEnlarged = 13005;
