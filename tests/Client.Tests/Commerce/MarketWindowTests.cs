@@ -69,6 +69,24 @@ public sealed class MarketWindowTests : CommanderStory
     }
 
     [Fact]
+    public void Who_reads_a_handbook_is_offered_without_it()
+    {
+        const long tarkhai = 167, skill = 5;
+        var reader = Join(tarkhai);
+        Change(lord => (lord.Commanders[reader][_FIN_CMD_SP2], lord.Commanders[reader][_FIN_CMD_SP2_EXPIRETIME]) = (skill, ServerTime.FromDate(lord.World.Now.AddDays(1))));
+        OpenMarket();
+        game.Click("5576_TAB_Goods");
+        game.Until(() => game.Sees("5576_BTN_Registration"));
+        game.Click("5576_BTN_Registration");
+        game.Click("5577_TAB_Cmd");
+        game.Click("5577_TXT_CmdKind", 0, PointerButton.Right);
+        Assert.Equal("0", game.Text("5577_LBL_CommissionSilver"));
+        game.Click("161_BTN_Select");
+        game.Until(() => game.Text("5577_LBL_CommissionSilver") == "10,000");
+        game.Until(() => Ask(lord => lord.Commanders[reader][_FIN_CMD_SP2]) == 0);
+    }
+
+    [Fact]
     public void A_lord_looks_for_something_turns_pages_and_buys()
     {
         PutUp(Sword, 9);
