@@ -88,7 +88,7 @@ public sealed class MissionTests
     /// <summary>Somebody at the castle has a mission to give.</summary>
     static TestGame CalledToWar() => Entered(lord =>
     {
-        Finish(lord, 148, 1, 2, 3, 4, 5, 6, 7, 8, 22, 9, 10);
+        Finish(lord, 148, 1, 2, 3, 4, 5, 6, 7, 8, 147, 22, 9, 10);
         lord.Build(GameConstants.MainBuildingID, 6);
     });
 

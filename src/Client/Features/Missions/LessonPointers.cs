@@ -103,6 +103,10 @@ static class LessonPointers
             _ = Leads.Any(lead => lead.Shows());
     }
 
+    /// <summary>The castle can grow from every map. The way to it is no longer what comes next, then.</summary>
+    [OnVarChanged(ENUMLIST._FIN_PC_LEVEL)]
+    static void LetCastleBe() => Gui.DeHighLightControl(TopBarPath, "5133_BTN_Castle", CONST_TUTORIAL_TEMPQUESTID_LN);
+
     static bool Frame(PnxControl? control, long sign)
     {
         Gui.HighLightControl(control, sign);
