@@ -36,7 +36,7 @@ static class LessonPointers
         new(() => IsLed && ShownMissions().Exists(CheckQuestComleteButton), PointAtReward),
         // What has just been done will be marked in a moment.
         new(() => IsLed && ShownMissions().Exists(quest => !CheckQuestComleteButton(quest) && CSQuestUpdate.CheckQuestCompleteCondi(quest)), () => true),
-        new(() => true, CurrentLessons.Point),
+        new(() => !IsSentToFight || WayOut.LargeWindow != null, CurrentLessons.Point),
         new(() => CountryLesson.IsGoingOn, CountryLesson.Point),
         new(() => true, ArmyPointers.Show),
         new(() => IsLed, SmithPointers.Show),
