@@ -219,4 +219,29 @@ public sealed class CampaignMapTests : IDisposable
         game.Click("5293_BTN_Left");
         game.Until(() => Troop(LandingSteps) != null);
     }
+
+    [Fact]
+    public void The_way_to_war_leads_on_once_a_front_is_won_and_somebody_asks_for_the_next()
+    {
+        const long ropeForRoof = 10103;
+        Lord(lord =>
+        {
+            foreach (var mission in (long[])[10101, 10302, 10001, 10002, 10003, 10102, 10311])
+                lord.FinishedQuests[mission] = new();
+            lord.TroopPositions[PetrelStack][Realm.Campaign.Larder][_FIN_TROOPS_POS_WIN] = 1;
+            Realm.Fronts.Open(lord.World, lord, Ropewalk);
+            lord.Quests[ropeForRoof] = new() { [_FIN_QUESTING_ID] = ropeForRoof, [_FIN_QUESTING_FLAG] = 1 };
+        });
+        GoToFront();
+        Assert.Equal("Petrel Stack", game.Text("5293_LBL_Main"));
+
+        Lord(lord => lord.Nations[PetrelStack][_FIN_NAT_CLEAR] = 1);
+        game.Click("5133_BTN_Castle");
+        game.Wait(1);
+        GoToFront();
+        game.Until(() => game.Text("5293_LBL_Main") == "Ropewalk");
+        game.Click("5293_BTN_Left");
+        game.Wait(1);
+        Assert.Equal("Petrel Stack", game.Text("5293_LBL_Main"));
+    }
 }

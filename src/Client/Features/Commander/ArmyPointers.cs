@@ -78,7 +78,9 @@ static class ArmyPointers
     /// <summary>The way to something that is done in a building: into the castle, to the house, and there to the button.</summary>
     public static void PointInto(long building, string button)
     {
-        if (Player.CurBGMapState != BGMapState.BGMapS_MYCity)
+        if (Player.CurBGMapState != BGMapState.BGMapS_MYCity && WayOut.LargeWindow is { } covering)
+            WayOut.Instance.Wait(covering);
+        else if (Player.CurBGMapState != BGMapState.BGMapS_MYCity)
             Gui.HighLightControl(TopBarPath, "5133_BTN_Castle", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
         else if (Gui.FindGUIWindow(BuildingPath) is { IsClosing: false } window && window.VarKeyValue == building)
             Gui.HighLightControl(window.GetControl(button), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
@@ -93,9 +95,12 @@ static class ArmyPointers
 
     static bool HasPoints(long commander) => Player.GetCommander(commander)?.GetCount(ENUMLIST._FIN_GROW_POINT) > 0;
 
+    /// <summary>Archers could learn both ways to attack, and fight in one.</summary>
+    static long LesserAttackOf(Commander commander) => commander.GetCount(ENUMLIST._FIN_MOS_PATK) < commander.GetCount(ENUMLIST._FIN_MOS_TATK) ? StepsByUse[0] : StepsByUse[1];
+
     /// <summary>All that is left goes into the value that has had least.</summary>
     static PnxControl? BestStep(PnxWindow points) => Player.GetCommander(points.VarKeyValue) is { } commander && HasPoints(commander.CMDID)
-        ? Lines(points, "5201_TXT_BildUp").Where(line => StepsByUse.Contains(line.Data.KeyValue))
+        ? Lines(points, "5201_TXT_BildUp").Where(line => StepsByUse.Contains(line.Data.KeyValue) && line.Data.KeyValue != LesserAttackOf(commander))
             .OrderBy(line => commander.GetCount(CommanderGrowth.ValueOf(Data.Tables, line.Data.KeyValue)!.Value.Learnt)).ThenBy(line => Array.IndexOf(StepsByUse, line.Data.KeyValue))
             .FirstOrDefault()?.GetControl("5201_BTN_PlusMax")
         : null;

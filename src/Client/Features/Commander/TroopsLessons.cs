@@ -39,11 +39,13 @@ public sealed partial class GUIManager
         }, step.Lesson);
     }
 
-    /// <summary>Somebody who lacks something, then what he lacks, then the button that puts it on.</summary>
+    /// <summary>Somebody who marches along and lacks something, then what he lacks, then the button that puts it on.</summary>
     PnxControl? NextToDress(PnxWindow window)
     {
-        var things = ThingsFor(GetSelectedCommanderInCommanderListT()).ToList();
-        if (things.Count == 0 && ArmyPointers.WhoLacksGear is > 0 and var bare)
+        var (chosenOne, bare) = (GetSelectedCommanderInCommanderListT(), ArmyPointers.WhoLacksGear);
+        // Whoever stays at home can wait.
+        var things = bare == 0 || ArmyPointers.WhoFights().Contains(chosenOne) ? ThingsFor(chosenOne).ToList() : [];
+        if (things.Count == 0 && bare > 0)
             return LineOf(CommanderTable, [bare]);
         return window.GetSelectedItemInTable(BagTable) is { KeyValue: > 0 and var chosen } && (things.Count == 0 || things.Contains(chosen))
             ? window.GetControlByType<PnxButton>("5554_BTN_Equip")

@@ -80,6 +80,7 @@ static class HudButtons
     public static readonly Dictionary<BGMapState, Action<CSBackGroundViewController>> Questions = new()
     {
         [BGMapS_World] = maps => maps.RequestWorldInfo(),
+        [BGMapS_Scenario] = _ => CSLocalMapViewController.FollowWar(),
         [BGMapS_City] = maps => maps.RequestOwnLand(WorldAssetType.WorldAssetType_City),
         [BGMapS_Farm] = maps =>
         {

@@ -45,6 +45,15 @@ public sealed partial class CSLocalMapViewController
     public static void ScenarioChangeBtnClicked(bool isLeft) =>
         CSGameConnector.Instance.RequestChangePlayScenario(isLeft ? GetPreNationIDOnScenario(PlayedFront) : GetPostNationIDOnScenario(PlayedFront));
 
+    /// <summary>Asks to be led to the front for which there is a mission, when nobody is left to be beaten on the one looked at last.</summary>
+    public static void FollowWar()
+    {
+        var asked = MissionTexts.ShownMissions().Select(quest => CSQuestUpdate.FrontOf(CSQuestUpdate.GoalOf(quest))).Where(front => front > 0).ToList();
+        if (CSPlayer.Instance.GetPlayerData(PlayedFront, _FIN_NAT_CLEAR) == 1 && !Defeats.Hurt && !asked.Contains(PlayedFront) && !CSQuestUpdate.Instance.HasOfferOn(PlayedFront)
+            && asked.Find(IsEnterableNation) is > 0 and var front)
+            CSGameConnector.Instance.RequestChangePlayScenario(front);
+    }
+
     static bool IsWonOrNone(long position) =>
         position < 1 || Own.GetTroopsPos(Position("TPOS_NAT", position), position)?.GetVarValue(_FIN_TROOPS_POS_WIN) > 0;
 

@@ -147,5 +147,5 @@ public sealed class CSQuestUpdate : Component
         return Parser.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest) == position ? Parser.GetCSVIntData(Quest, "QUEST_COM_TYPE1", quest) : 0;
     }
 
-    static long FrontOf(long position) => Parser.GetCSVIntData("TroopsPosition", "TPOS_NAT", position);
+    public static long FrontOf(long position) => Parser.GetCSVIntData("TroopsPosition", "TPOS_NAT", position);
 }

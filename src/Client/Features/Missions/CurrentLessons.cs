@@ -56,6 +56,8 @@ sealed class CurrentLessons : IAccountState
             .OrderByDescending(control => OpenSteps(control.Quest).Any()).ThenByDescending(control => Age(control.Quest)))
         {
             var steps = OpenSteps(quest).ToList();
+            if (steps.Count == 0 && firstWindow == TopBarPath && WayOut.LargeWindow != null)
+                continue;
             if (steps.Count == 0 && Arrow is { Number: > 0 } arrow && Age(arrow.Quest).CompareTo(Age(quest)) > 0)
                 continue;
             // The window of commanders knows by itself what comes next. Who is on a map needs no way there, unless the way is the lesson.

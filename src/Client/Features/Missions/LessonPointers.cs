@@ -43,7 +43,7 @@ static class LessonPointers
         new(() => IsLed, StorePointers.Show),
         new(() => IsLed, LeaveBuilding),
         new(() => IsLed && IsWaitingForTaxes && WayOut.LargeWindow == null, () => Frame(Gui.FindControl<PnxControl>(CoolTimes.CoolLevyPath, "5120_BTN_CoolLevy"), CONST_TUTORIAL_TEMPQUESTID_LN)),
-        new(() => IsLed && Player.CurBGMapState != BGMapState.BGMapS_MYCity && !CSSceneController.Instance.IsFirstGame && IsHomeBetter, () => PointAtMap("5133_BTN_Castle")),
+        new(() => IsLed && Player.CurBGMapState != BGMapState.BGMapS_MYCity && WayOut.LargeWindow == null && !CSSceneController.Instance.IsFirstGame && IsHomeBetter, () => PointAtMap("5133_BTN_Castle")),
         new(() => WayOut.LargeWindow != null, WaitForWindow),
         new(() => PlayerCalls.Is(PlayerCall.IsHavingArrowBtns), KeepArrow),
         new(() => !Gui.IsPossibleAttatchSpriteArrow(), () => true),
@@ -84,8 +84,11 @@ static class LessonPointers
     static bool IsSentToFight => Player.CurBGMapState == BGMapState.BGMapS_Scenario && !Defeats.Hurt
         && CSLocalMapViewController.WhomToFight(CSLocalMapViewController.PlayedFront) is { } next && ShownMissions().Exists(quest => CSQuestUpdate.GoalOf(quest) == next.Par2);
 
+    /// <summary>Whether somebody has just said what to do with these fields.</summary>
+    static bool IsSentToFields => Player.CurBGMapState == BGMapState.BGMapS_Farm && CurrentLessons.Arrow.Number > 0;
+
     /// <summary>A building that can grow is worth the way home, and so is a map without anything to do.</summary>
-    static bool IsHomeBetter => !(IsAtWar && IsCalledToWar) && !IsSentToFight
+    static bool IsHomeBetter => !(IsAtWar && IsCalledToWar) && !IsSentToFight && !IsSentToFields
         && (!(CurrentLessons.Arrow.Number > 0 || IsAtWar || CSQuestUpdate.Instance.HasOfferHere) || MayRise(MainBuildingID) || IsWaitingForTaxes
             || Player.MyNation?.GetTutorialArrows(BGMapState.BGMapS_MYCity).Any(CurrentLessons.CanBeBuilt) == true);
 
@@ -93,10 +96,10 @@ static class LessonPointers
     [ServesPlayer(PlayerCall.ShowTutorialPointers)]
     static void ShowTutorialPointers()
     {
-        // A window has opened over the reward or the taxes that were pointed at.
+        // A window has opened over the reward, the taxes or the way to another map that were pointed at.
         if (WayOut.LargeWindow != null)
         {
-            foreach (var covered in new[] { MissionViewPath, CoolTimes.CoolLevyPath }.Select(Gui.FindGUIWindow).OfType<PnxWindow>())
+            foreach (var covered in new[] { MissionViewPath, CoolTimes.CoolLevyPath, TopBarPath }.Select(Gui.FindGUIWindow).OfType<PnxWindow>())
                 DeHighLightControls(covered);
         }
         if (Player.MyNation is null || Player.PlayingSecCount < SecondsToArrive || MsgSystem.Instance.IsMSGDialogOpend || Gui.IsBattleResultOpen)
@@ -192,7 +195,8 @@ static class LessonPointers
         Gui.DeHighLightControl(Convert(Data.GetCSVData(Quest, "QUEST_GUI_NAME", quest) ?? ""), Data.GetCSVData(Quest, "QUEST_GUI_CON_NAME", quest) ?? "", quest);
         if (quest == LessonOfGrowth)
             Gui.DeleteGUIObject(BuildUpPath);
-        LeaveWhenDone(WayOut.LargeWindow is { } window && !(window == TroopsPath && ArmyPointers.HasMoreToDo(quest)) ? window : "");
+        // A new office brings points to spend where it was taken.
+        LeaveWhenDone(WayOut.LargeWindow is { } window && quest != CurrentLessons.LessonOfOffice && !(window == TroopsPath && ArmyPointers.HasMoreToDo(quest)) ? window : "");
     }
 
     /// <summary>What a window was opened for is done.</summary>
