@@ -127,8 +127,8 @@ def campaign(world):
             QUEST_FINISH_EVENT=stages.get("Com", "-"), QUEST_END_TYPE=stages.get("Fin", "-"), **reward(level, 3 if boss else 1))
         before = before if beside else key
         first = False
-    add(world, 10301, FROM_LIST, 14, "Elbow room", "The drill yard is as large as a tablecloth, and as flat.", (BUILDING, 3, 14), [(BUILDING, 1, 14)],
-        QUEST_CLIENT_SORT=BUILDING, QUEST_CLIENT_TYPE=1, **reward(14, 1))
+    add(world, 10301, FROM_LIST, 11, "Elbow room", "The drill yard is as large as a tablecloth, and as flat.", (BUILDING, 3, 12), [(BUILDING, 1, 11)],
+        QUEST_CLIENT_SORT=BUILDING, QUEST_CLIENT_TYPE=1, **reward(12, 1))
 
 
 def reward(level, times):
