@@ -66,7 +66,7 @@ def share(level, boss, teaches):
 
 def learned(level):
     """How much of it he brings who only does what he is told. The second front teaches him what places, gear and growth are for; at level 22 he knows."""
-    return 0.8 if level < 10 else min(1, max(0.38 + level / 50, (level - 12) / 10))
+    return 0.8 if level < 10 else min(1, max(0.46 + level / 90, (level - 13) / 9))
 
 
 EVERYWHERE = ("1", "2", "3", "4")

@@ -122,6 +122,22 @@ static class Privileges
         Game.Current.AtEndOfStep(TellOfPrivilegeAgain);
     }
 
+    /// <summary>The first privilege of a battle that a point can be spent on now, or none. A finger would only choose it.</summary>
+    public static PnxControl? NextToLearn() =>
+        !GlobalConfig.Instance.IsMobile && Gui.FindGUIWindow(PublicOfficeWindow.OfficePath) is { IsClosing: false } office
+        && office.GetControlByType<PnxTextureTable>("5562_TXT_BattleProperty") is { } board
+            ? Enumerable.Range(0, board.SlotCount).Select(board.GetSlot).FirstOrDefault(cell => cell is { IsShown: true, Data.KeyValue: var privilege } && GUIManager.IsUpgradableStipendState(privilege))
+                ?.GetControl("5562_BTN_BattleProperty")
+            : null;
+
+    /// <summary>The next point may go into another one.</summary>
+    [OnVarChanged(_FIN_PC_PUBLIC_OFFICE_POINT)]
+    static void PointAnew()
+    {
+        if (Gui.FindGUIWindow(PublicOfficeWindow.OfficePath) is { } office)
+            DeHighLightControls(office);
+    }
+
     [OnRecordChanged(_FIN_PBUF_ID)]
     static void OnPrivilegesChanged(long nation, long buff) => Gui.Update5562_WIN_PublicOffice();
 

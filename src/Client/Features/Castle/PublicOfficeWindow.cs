@@ -75,7 +75,7 @@ public sealed partial class GUIManager
         Needed(label, 3900409, OfficeNeeds("CASTLELV", office), Player.GetBuildingLV(MainBuildingID)) ?? "-";
 }
 
-file static class PublicOfficeWindow
+static class PublicOfficeWindow
 {
     public const long PriceOfPoints = 30;
 

@@ -32,6 +32,7 @@ static class LessonPointers
     [
         new(() => IsLed && Gui.IsOpened(CollectPath), () => Frame(Purses.FirstOrDefault(purse => purse is { Enabled: true, IsShown: true }), CONST_TUTORIAL_TEMPQUESTID_LW) || Leave(CollectPath)),
         new(() => IsLed && Gui.IsOpened(StoreWindow.StorePath), StorePointers.Show),
+        new(() => IsLed, () => Frame(Privileges.NextToLearn(), CONST_TUTORIAL_TEMPQUESTID_LW)),
         new(() => true, PointAtWayOut),
         new(() => IsLed && ShownMissions().Exists(CheckQuestComleteButton), PointAtReward),
         // What has just been done will be marked in a moment.
@@ -195,8 +196,7 @@ static class LessonPointers
         Gui.DeHighLightControl(Convert(Data.GetCSVData(Quest, "QUEST_GUI_NAME", quest) ?? ""), Data.GetCSVData(Quest, "QUEST_GUI_CON_NAME", quest) ?? "", quest);
         if (quest == LessonOfGrowth)
             Gui.DeleteGUIObject(BuildUpPath);
-        // A new office brings points to spend where it was taken.
-        LeaveWhenDone(WayOut.LargeWindow is { } window && quest != CurrentLessons.LessonOfOffice && !(window == TroopsPath && ArmyPointers.HasMoreToDo(quest)) ? window : "");
+        LeaveWhenDone(WayOut.LargeWindow is { } window && !(window == TroopsPath && ArmyPointers.HasMoreToDo(quest)) ? window : "");
     }
 
     /// <summary>What a window was opened for is done.</summary>
