@@ -68,6 +68,19 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
         }
     }
 
+    bool IsLargeWindowOpened
+    {
+        get
+        {
+            foreach (var form in forms)
+            {
+                if (form is { Owner.IsActive: true, Visible: true, SingleWindow: { CoversMap: true, IsClosing: false } })
+                    return true;
+            }
+            return false;
+        }
+    }
+
     public void Draw(Canvas canvas)
     {
         Draw(canvas, isAround: false);
@@ -78,14 +91,14 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
 
     void Draw(Canvas canvas, bool isAround)
     {
-        var hasLargeWindow = false;
+        var isMapToStepBack = !isAround && IsLargeWindowOpened;
         foreach (var form in forms)
         {
             if (!form.Owner.IsActive || !form.Visible || form.SingleWindow is not { } window || IsAround(form) != isAround)
                 continue;
-            var isFirstLargeOne = !hasLargeWindow && window is { CoversMap: true, IsClosing: false };
-            hasLargeWindow |= isFirstLargeOne;
-            if (isFirstLargeOne || window is { FormMode: FormModes.Modal, IsClosing: false })
+            var isFirstOverMap = isMapToStepBack && (window.CoversMap || window.Frame == WindowFrame.Framed);
+            isMapToStepBack &= !isFirstOverMap;
+            if (isFirstOverMap || window is { FormMode: FormModes.Modal, IsClosing: false })
                 canvas.Fill(new Rect(Vector2.Zero, Game.Current.Screen), Veil);
             canvas.Draw(window, form.Transform, static (window, on) => window.Draw(on));
         }
