@@ -52,6 +52,8 @@ public sealed partial class GUIManager
             ("Matching", state == CWaringState_Readying), ("Pause", state == CWaringState_Matching),
         })
             window.SetHidableControl<PnxGroup>("5564_GRP_" + group, isShown);
+        // Between two wars the clock stands large in the place of the buttons.
+        window.SetVisibleControl<PnxLabel>("5564_LBL_Clock", state != CWaringState_Default);
     }
 
     [Serves("5564_LBL_ResultClock")]
@@ -118,7 +120,7 @@ public sealed partial class GUIManager
 
     [Serves("5564_LBL_ResultOverallConts")]
     static string Onxxx_5564_LBL_ProgressOverallConts() => CSCWarManager.Instance.FindCWarUserInfo(Player.AID) is { } own
-        ? $"{own.Wins}{Text(3900126)} {own.Losses}{Text(3900127)}" : "";
+        ? $"{own.Wins}{Text(3900126)} {own.Losses}{Text(3900127)}" : "-";
 
     static string Onxxx_5564_LBL_TroopsConts() => Player.GetPlayerData(0, _FIN_PC_TROOPS) is not Sentinel.ErrorValue and var troops ? $"{troops}/{Player.MaxCallUpCount}" : "0/1";
 
