@@ -76,7 +76,11 @@ public sealed class GuildWindowTests : IDisposable
             guild.TakeIn(lord, GuildDuty.GuildDuty_Commoner);
             guild.Members[lord.Id][_FIN_GMEM_PRESENT] = 30;
         });
-        OpenGuild("5540_TAB_Establishment");
+        OpenGuild("5540_TAB_Infomation");
+        Assert.True(game.Sees("5540_BTN_InfoWithdrawal"));
+        Assert.False(game.Sees("5540_BTN_InfoAnnounceRevise"));
+        game.Click("5540_TAB_Establishment");
+        game.Wait(0.1);
         game.Click("5540_BTN_EstablishAttend");
         game.Wait(0.2);
         game.Click("5540_BTN_EstablishUse");
