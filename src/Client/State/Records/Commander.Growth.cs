@@ -6,9 +6,6 @@ public sealed partial class Commander
     /// <summary>The highest level that enchanting leads to.</summary>
     public const long MaxReinforceLevel = 6;
 
-    /// <summary>The mastery that he brings when he is given up for another one.</summary>
-    public long MyMasterPoint => CSVDataParser.Instance.GetCSVIntData("CMDProvide", $"CMDPRV_REQ_{Grade}", EnchantLevel + 1);
-
     /// <summary>The days until he forgets his second special skill; negative afterwards.</summary>
     public int DaysOfSP2 => TimeOfSP2.Days;
 
