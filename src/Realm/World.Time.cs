@@ -5,6 +5,7 @@ sealed partial class World
 {
     readonly Timetable timetable;
     readonly Rhythm rhythm;
+    DateTime seen;
 
     /// <summary>What can be asked for by name, see <see cref="OnTimeAttribute"/>.</summary>
     public Dictionary<string, Action<long[]>> Later { get; } = [];
@@ -24,6 +25,19 @@ sealed partial class World
         timetable.Add(time, name, numbers);
     }
 
+    /// <summary>
+    /// The same for what comes again and again, where an earlier time that is booked already holds. One that lies farther ahead comes of a clock that
+    /// was wrong once.
+    /// </summary>
+    /// <returns>When it will happen.</returns>
+    public DateTime AtLatest(DateTime time, string name, params long[] numbers)
+    {
+        if (When(name, numbers) is { } booked && booked <= time)
+            return booked;
+        At(time, name, numbers);
+        return time;
+    }
+
     public bool Cancel(Appointment? appointment) => timetable.Cancel(appointment);
 
     public bool Cancel(string name, params ReadOnlySpan<long> numbers) => timetable.Cancel(timetable.Find(name, numbers));
@@ -40,6 +54,9 @@ sealed partial class World
     /// <summary>Does the next thing that is due, a failure of which costs that one. False when there is none.</summary>
     public bool DoNext()
     {
+        if (Now < seen)
+            timetable.SetBack(seen - Now);
+        seen = Now;
         if (rhythm.Next(Now) is { } errand)
         {
             Try(errand.Do, errand.Name);

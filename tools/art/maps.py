@@ -7,7 +7,7 @@ import building
 import landscape as L
 import places
 import town
-from building import INK, mix, n
+from building import INK, mix
 from folders import IMG
 from screen import Screen
 
@@ -126,26 +126,6 @@ def yard():
     save(s, "guild-yard")
 
 
-def cave():
-    """A gallery of the gem mine by lamplight."""
-    s = Screen("A gallery of the gem mine")
-    r = Random(6)
-    s.defs.append(L.gradient("floor", [(0, "#4a3c44"), (.4, "#3a3038"), (1, "#16141c")]) + L.tree_defs() + '<radialGradient id="lamp"><stop stop-color="#ffb850" stop-opacity=".9"/><stop offset=".4" stop-color="#ff9a3c" stop-opacity=".35"/><stop offset="1" stop-color="#ff8a30" stop-opacity="0"/></radialGradient>')
-    s.add(f'<path d="M0 0H{W}V{H}H0Z" fill="url(#floor)"/>' + L.dabs(4, 150, (0, 150, W, H), ("#5c4a52", "#2a2430", "#6a5650", "#3c3440"), 60, .4, horizon=60))
-    wall = [(-10, 190)] + [(x, 150 + r.uniform(-30, 34) + (abs(x - 576) / 576) ** 2 * 60) for x in range(60, 1152, 60)] + [(1162, 190)]
-    s.add(f'<path d="M-10-10H1162V190{building.path(wall[::-1], False).replace("M", "L")}Z" fill="#1c1820"/><path d="{building.path(wall, False)}" fill="none" stroke="#8a6a5c" stroke-opacity=".6" stroke-width="3"/>')
-    teeth = "".join(f"M{x} {y:.0f}l{w} {h:.0f}l{w}-{h:.0f}z" for x, y, w, h in ((x, 60 + r.uniform(-20, 30), r.randint(9, 20), r.uniform(40, 90)) for x in range(20, 1140, 64)))
-    s.add(f'<path d="{teeth}" fill="#2c262e"/>')
-    for x, y, c, size in ((150, 300, 1, 1), (420, 240, 0, .8), (700, 300, 2, 1), (1000, 260, 1, .9), (260, 520, 2, 1.4), (620, 560, 0, 1.5), (940, 540, 1, 1.5), (90, 660, 0, 1.6), (1090, 660, 2, 1.5)):
-        colour = ("#eeb03c", "#5fb4d8", "#b06ad0")[c]
-        gems = "".join(f'<path d="M{a} 0L{a + lean}-{h}L{a + 8} 0Z" fill="{mix(colour, "#ffffff", k * .22)}" stroke="{INK}" stroke-width=".8"/>' for k, (a, lean, h) in enumerate(((-14, -2, 20), (-6, 2, 32), (2, 9, 26), (8, 15, 16))))
-        post = '<path d="M-34 2V-34H-26" fill="none" stroke="#8a5a38" stroke-width="3"/><ellipse cx="-24" cy="-26" rx="4" ry="5.5" fill="#fff0b8" stroke="#5a2a1c"/>'
-        s.add(f'<ellipse cx="{n(x - 20 * size)}" cy="{y}" rx="{n(140 * size)}" ry="{n(66 * size)}" fill="url(#lamp)" opacity=".55"/><g transform="translate({x} {y}) scale({size})">{gems}{post}</g>')
-    s.add(L.roads(12, [(-30, 430), (200, 400), (420, 440), (640, 400), (860, 440), (1190, 400)], [(420, 440), (380, 600), (460, 760)], colour="#6a5650"))
-    s.add("".join(L.plant("rock", x, y, .8 + y / 500) for y, x in sorted((r.uniform(220, 700), r.uniform(20, 1130)) for _ in range(26))))
-    save(s, "cave")
-
-
 if __name__ == "__main__":
     building.GRID = .5
     for level in (1, 2, 3):
@@ -156,4 +136,3 @@ if __name__ == "__main__":
     plots("iron-mine", "Iron mine", "iron", extra=heaps(5, ((110, 330, 46), (300, 350, 50), (480, 360, 40), (680, 340, 48), (880, 350, 54), (1070, 330, 48), (150, 590, 80), (360, 620, 70), (760, 620, 84), (940, 600, 76), (1100, 620, 80)), "#a8705c", "#44343a"))
     plots("guild-quarter", "Where the guild houses stand", "fen")
     yard()
-    cave()

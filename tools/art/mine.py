@@ -1,4 +1,4 @@
-"""The floors of the gem mine, one for each gallery, as large as one can walk on them. Run it to draw them into content/Img/backgrounds.
+"""The way into the gem mine, and its floors, one for each gallery, as large as one can walk on them. Run it to draw them into content/Img/backgrounds.
 
 Troops walk below y 232. What stands on a floor (shafts, the horn stone, people) is put there by the game; the table "Nation" says where, in
 units of the world: x and y lie in this picture at (x + 162) * 3.6 and (90 - y) * 3.6."""
@@ -174,7 +174,47 @@ def battlefield():
     ground.save(IMG / "backgrounds" / "battle-mine-near.svg")
 
 
+# Where the galleries begin in the cave, as the table "Nation" has them for their buttons, and the gems that one finds there.
+MOUTHS = ((150, 365, 0), (330, 480, 1), (570, 360, 2), (768, 480, 3), (990, 365, 4))
+
+
+def cave():
+    """The way into the mine. The game puts the mouths of the galleries onto free ground, lit only where they are open."""
+    r = Random(11)
+    width, height, edge = 1152, 720, 236
+    _, far, near, lit, dark, _, _ = FLOORS[0]
+    s = Screen("The way into the gem mine", width, height)
+    s.defs.append(gradient("wall", [(0, near), (.6, mix(near, far, .5)), (1, far)]) + gradient("floor", [(0, lit), (.2, mix(lit, dark, .3)), (.7, mix(lit, dark, .6)), (1, dark)])
+                  + '<radialGradient id="lamp"><stop stop-color="#ffd890" stop-opacity=".85"/><stop offset=".4" stop-color="#ffa850" stop-opacity=".4"/><stop offset="1" stop-color="#ff8a30" stop-opacity="0"/></radialGradient><filter id="soft" x="-20%" y="-20%" width="140%" height="140%"><feGaussianBlur stdDeviation="9"/></filter>')
+    s.defs.append(tree_defs())
+    s.add(f'<path d="M0 0H{width}V{edge + 40}H0Z" fill="url(#wall)"/>')
+    for _ in range(60):
+        x, y, w, h = r.uniform(-40, width), r.uniform(40, edge - 30), r.uniform(50, 130), r.uniform(26, 76)
+        s.add(f'<path d="M{x:.0f} {y:.0f}l{w * .55:.0f}-{h * .5:.0f} {w * .45:.0f} {h * .55:.0f}-{w * .4:.0f} {h * .7:.0f}-{w * .5:.0f}-{h * .2:.0f}z" fill="{mix(far, "#ffcf98", r.uniform(0, .35))}" opacity="{r.uniform(.12, .32):.2f}"/>')
+    ground = smooth([(x, edge + r.uniform(-8, 8)) for x in range(-40, width + 80, 96)], False)
+    s.add(f'<path d="{ground}V{height + 10}H-40Z" fill="url(#floor)"/><path d="{ground}" fill="none" stroke="#e8b890" stroke-opacity=".5" stroke-width="2"/>')
+    for colour, count, opacity in ((mix(lit, "#ffe0b8", .4), 34, .16), (mix(dark, INK, .4), 44, .3), (lit, 36, .2)):
+        spots = "".join(f"M{r.uniform(-60, width):.0f} {r.uniform(edge + 20, height):.0f}q{w / 2:.0f}-{w / 9:.0f} {w:.0f} 0q-{w / 2:.0f} {w / 9:.0f}-{w:.0f} 0z" for w in (r.uniform(70, 210) for _ in range(count)))
+        s.add(f'<path d="{spots}" fill="{colour}" opacity="{opacity}"/>')
+    track = [(-30, 452), (150, 436), (250, 448), (450, 432), (570, 428), (670, 440), (880, 436), (990, 430), (1190, 452)]
+    s.add(f'<path d="{smooth(track, False)}" fill="none" stroke="#c09a78" stroke-width="60" stroke-opacity=".2" stroke-linecap="round" filter="url(#soft)"/>')
+    s.add(rails(along(track, 26), 10))
+    stands = [(y + 6, "gem", x - 76, gem) for x, y, gem in MOUTHS]
+    stands += [(y, "gem", x, gem) for x, y, gem in ((60, 268, 0), (420, 262, 2), (690, 264, 1), (872, 272, 3), (1110, 268, 4), (470, 600, 2), (900, 590, 3), (620, 560, 1), (1120, 540, 4), (60, 560, 0))]
+    stands += [(y, "lamp", x, 0) for x, y in ((300, 286), (800, 282), (560, 620), (200, 560), (360, 402), (770, 402))] + [(y, "rock", x, 0) for x, y in ((240, 300), (480, 300), (640, 300), (930, 300), (430, 540), (540, 530), (690, 600), (880, 640), (1060, 500), (130, 520), (1090, 330))]
+    for y, what, x, gem in sorted(stands):
+        if what == "lamp":
+            lantern(s, x, y, r.uniform(.8, .95))
+        elif what == "gem":
+            cluster(s, x, y, r.uniform(.65, .95), gem)
+        else:
+            s.add(plant("rock", x, y, r.uniform(.9, 1.5)))
+    s.add('<path d="' + "".join(f"M{x} -4L{x + w * .5:.0f} {h:.0f}L{x + w} -4Z" for x, w, h in ((x, r.randint(26, 54), r.uniform(60, 150)) for x in range(-10, width, 46))) + f'" fill="{mix(near, INK, .6)}"/>')
+    s.save(IMG / "backgrounds" / "cave.svg")
+
+
 if __name__ == "__main__":
     battlefield()
+    cave()
     for number, look in enumerate(FLOORS, 1):
         floor(number, *look)

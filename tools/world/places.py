@@ -297,16 +297,18 @@ def cellars(world):
 
 
 IN_YARD = 1330, 860                                      # on the meadow of a guild's house
-CROWDS = {30051: "Raid/cows", 30071: "Raid/parade"}
+# How those look whom the raid bell calls, and the row of "BanSkill" with what they don't fall for.
+CROWDS = {30051: ("Raid/cows", 1), 30071: ("Raid/parade", 2)}
 
 
 def guild_enemies(world):
     world["NationGroup"].add(12, NATG_NAME="Raids", NATG_INDEX=3, NATG_NUM=2)
     for raid in of_kind("guild raid"):
         key = int(raid["id"])
+        look, barred = CROWDS[key]
         nation = int(raid["of"].split(",")[0].split()[-1])
         world["Nation"].add(nation, NAT_NAME=raid["name"], NAT_STRING=raid["line"], NAT_PARTS_STRING=raid["name"], NAT_TYPE=5, NAT_INDEX=12, NAT_REP_CMD=number(raid["general"]), NAT_RAIDSUMMON_USE=1)
-        add_position(world, key, raid["name"], nation, number(raid["general"]), 20, boss=True, first=True, place=IN_YARD, TPOS_MAX_BATTLE=10, TPOS_SPR=CROWDS[key], **boss_gift(20))
+        add_position(world, key, raid["name"], nation, number(raid["general"]), 20, boss=True, first=True, place=IN_YARD, TPOS_MAX_BATTLE=10, TPOS_SPR=look, TPOS_BATTLE_BANSKILL=barred, **boss_gift(20))
     world["Nation"].add(3010, NAT_NAME="No man's land", NAT_STRING="Two guilds, two camps, and a field that belongs to nobody.", NAT_TYPE=6, NAT_INDEX=13)
     world["NationGroup"].add(13, NATG_NAME="Guild war", NATG_INDEX=3, NATG_NUM=3)
     for key, name, general, kind, picture in ((41001, "Border riders", "Tarkhai", 1, "NPC/MOS_446"), (41002, "Border captain", "Olveny", 2, "NPC/MOS_448"), (41003, "War drum", "Hushkar", 1, "NPC/MOS_446"),

@@ -18,7 +18,8 @@ public sealed partial class CSBattleObjectMgr
     public BattleDetailType GetBattleDetailType() => (BattleDetailType)(int)VarValue(_FIN_BTL_DETAIL_TYPE);
 
     /// <summary>Lords measure themselves with each other: whoever falls gets up afterwards.</summary>
-    public bool IsContest => GetBattleDetailType() is not (BattleDetailType.BattleDetailType_Scenario or BattleDetailType.BattleDetailType_Dungeon or BattleDetailType.BattleDetailType_Resource);
+    public bool IsContest => GetBattleDetailType() is BattleDetailType.BattleDetailType_Duel or BattleDetailType.BattleDetailType_Compete
+        or BattleDetailType.BattleDetailType_ManToMan or BattleDetailType.BattleDetailType_Chaos_Mock;
 
     public bool IsBattleDetailType_FreeWar() => GetBattleDetailType() == BattleDetailType.BattleDetailType_FreeWar;
 

@@ -75,6 +75,13 @@ public abstract class ListControl : PnxControl, IValueControl
         return caption;
     }
 
+    /// <summary>Chooses the entry with a key, as if the player had clicked it.</summary>
+    public void Select(long key)
+    {
+        if (items.Find(item => item.Key == key) is { } found)
+            Select(found);
+    }
+
     /// <summary>Makes this the only choice.</summary>
     protected void Select(ListItem chosen)
     {

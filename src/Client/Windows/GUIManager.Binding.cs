@@ -60,15 +60,15 @@ public sealed partial class GUIManager
         UpdateContentsGroup(FindGUIWindow(guiPath), groupName, keyVar, keyValue);
 
     /// <summary>
-    /// Binds everything visible in a container. A list may change the var for what comes after it. A control that fails keeps what
-    /// it showed.
+    /// Binds everything visible in a container, and labels whose text is always the same: they may be shown later. A list may change
+    /// the var for what comes after it. A control that fails keeps what it showed.
     /// </summary>
     public void InUpdateContents(PnxContainerControl container, long keyVar, long key)
     {
         (container.VarKeyName, container.VarKeyValue) = (keyVar, key);
         foreach (var child in container.ChildControls)
         {
-            if (child is { Visible: false, IsBlank: false })
+            if (child is { Visible: false, IsBlank: false } && (child is not PnxLabel || ControlMethods.Find(Service.Onxxx, child.Name) is not null))
                 continue;
             try
             {

@@ -58,4 +58,28 @@ public sealed class VassalTests : CommanderStory
             game.Click("160_BTN_Select");
         }
     }
+
+    [Fact]
+    public void A_full_hall_takes_no_more_vassals()
+    {
+        Change(lord =>
+        {
+            Vassalage.Win(lord, Corunne(lord));
+            Vassalage.Win(lord, lord.World.FindPlayer("Oruna")!);
+        });
+        Assert.Equal(["Corunne"], Ask(lord => lord.Vassals.Keys.Select(id => lord.World.State.Players[id].Name).ToList()));
+    }
+
+    [Fact]
+    public void A_lord_sees_who_stands_before_his_castle_until_that_is_decided()
+    {
+        Change(lord =>
+        {
+            Vassalage.Bind(lord, Corunne(lord));
+            BattleRoom.Open(new Uprising(Corunne(lord), lord));
+        });
+        game.Until(() => game.Sees("5141_LBL_AttackState"));
+        Assert.StartsWith("Corunne", game.Text("5141_LBL_AttackState"));
+        game.BothUntil(() => !game.Sees("5141_LBL_AttackState"));
+    }
 }

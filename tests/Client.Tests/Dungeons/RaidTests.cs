@@ -8,7 +8,7 @@ namespace Larkon.Client.Tests;
 /// <summary>The mine as the realm keeps it: its foremen, whom a guild beats together, its lamp oil, and what happens when an answer or the realm is lost.</summary>
 public sealed class RaidTests : IDisposable
 {
-    const long DripStairs = 20101, WetGallery = 10001, Struck = 6, Felled = 7;
+    const long DripStairs = 20101, PumpRoom = 20102, BlackPool = 20104, BlindGalleryStairs = 20201, ForemansPlace = 20103, WetGallery = 10001, BlindGallery = 10002, Struck = 6, Felled = 7;
 
     readonly TestRealm realm = new(hasNeighbours: true);
     readonly Guest corunne;
@@ -46,7 +46,9 @@ public sealed class RaidTests : IDisposable
     static List<long> Belongings(World world) =>
         [.. from name in (string[])["Corunne", "Oruna"] let lord = world.FindPlayer(name)! from count in (long[])[lord[_FIN_PC_SILVER], lord[_FIN_PC_SILVERCHECK], world.Rows("Item").Sum(lord.CountOf)] select count];
 
-    Raid TheRaid => Look(world => world.State.Raids.Values.Last());
+    static Raid TheRaidIn(World world) => world.State.Raids.Values.Last();
+
+    Raid TheRaid => Look(TheRaidIn);
 
     /// <summary>Oruna is known by everybody, and blows the horn.</summary>
     void CallFor(long men)
@@ -56,17 +58,47 @@ public sealed class RaidTests : IDisposable
         Change(world => world.State.Raids.Values.Last().Men = men);
     }
 
-    Captain Attack(Guest lord, string name)
+    Captain Attack(Guest lord, string name) => Attack(lord, name, troop => troop.Kind == TroopKind.Boss);
+
+    Captain Attack(Guest lord, string name, Predicate<FieldTroop> whom)
     {
-        var foreman = Look(world =>
+        var enemy = Look(world =>
         {
             var field = world.FindPlayer(name)!.Field!;
-            var foreman = field.Troops.Single(troop => troop.Kind == TroopKind.Boss);
-            field.TroopOf(world.FindPlayer(name)!)!.Put(foreman.Goal);
-            return foreman.Id;
+            var enemy = field.Troops.First(troop => whom(troop));
+            field.TroopOf(world.FindPlayer(name)!)!.Put(enemy.PlaceAt(world.Now));
+            return enemy.Id;
         });
-        lord.Ask(PCCOMMAND_CG_REQ_ATTACK_PAR6, foreman, 0, 0, 0, 0, 0);
+        lord.Ask(PCCOMMAND_CG_REQ_ATTACK_PAR6, enemy, 0, 0, 0, 0, 0);
         return new Captain(realm, lord);
+    }
+
+    long FloorOf(string name) => Look(world => ((MineFloor)world.FindPlayer(name)!.Field!.Aim).Floor);
+
+    [Fact]
+    public void A_shaft_opens_when_its_keeper_is_beaten_which_costs_oil_and_brings_trust()
+    {
+        foreach (var closed in (long[])[PumpRoom, BlackPool, BlindGalleryStairs, ForemansPlace])
+            corunne.Serialized(PCCOMMAND_CG_REQ_ENTER_JEWELDUN_VAR2, closed);
+        Assert.Equal(DripStairs, FloorOf("Corunne"));
+
+        var oil = OilOf("Corunne");
+        Change(world => TestExpedition.Weaken(world.FindPlayer("Corunne")!.Field!));
+        var keeper = Look(world => MineFloor.PeopleOf(world, DripStairs).Single(position => world.Cell("TroopsPosition", "TPOS_IS_LAST_POS", position) > 0));
+        Attack(corunne, "Corunne", troop => troop.Record[_FIN_TROOPOBJ_TPOSID] == keeper).FightToTheEnd();
+        Assert.Equal((true, true), Look(world => (MineOrders.Of(world.FindPlayer("Corunne")!) < oil, world.FindPlayer("Corunne")!.Reputations[WetGallery][_FIN_REPUTE_VALUE] > 0)));
+        corunne.Serialized(PCCOMMAND_CG_REQ_ENTER_JEWELDUN_VAR2, PumpRoom);
+        Assert.Equal((PumpRoom, DripStairs), (FloorOf("Corunne"), FloorOf("Oruna")));
+    }
+
+    [Fact]
+    public void No_foreman_comes_for_whom_nobody_knows_or_to_another_gallery()
+    {
+        Change(world => Trust.Gain(world.FindPlayer("Oruna")!, WetGallery, 99));
+        oruna.Serialized(PCCOMMAND_CG_SUMMON_RAID_BIN_VAR1, WetGallery);
+        Change(world => Trust.Gain(world.FindPlayer("Oruna")!, BlindGallery, 100));
+        oruna.Serialized(PCCOMMAND_CG_SUMMON_RAID_BIN_VAR1, BlindGallery);
+        Assert.Equal(0, Look(world => world.State.Raids.Count));
     }
 
     [Fact]
@@ -115,11 +147,54 @@ public sealed class RaidTests : IDisposable
         var points = TheRaid.Points.Where(one => one.Key != IdOf("Oruna")).Sum(one => one.Value.Points);
         Assert.InRange(points, 1, best / 3);
         Assert.Equal((RaidEnd.Lost, 25), (TheRaid.End, TheRaid.Level));
+        Assert.Contains(Assert.Single(WonBy(oruna)), HalfOfFirstPlace());
 
         CallFor(men: 1);
         Assert.Equal(Felled, Attack(oruna, "Oruna").FightToTheEnd()[0]);
         CallFor(men: 1);
         Assert.Equal(30, TheRaid.Level);
+    }
+
+    [Fact]
+    public void A_foreman_fights_the_guild_that_has_called_him_and_nobody_else()
+    {
+        CallFor(men: 100);
+        Change(world => world.FindPlayer("Corunne")!.Guild!.LetGo(world.FindPlayer("Corunne")!));
+        Attack(corunne, "Corunne");
+        Attack(oruna, "Oruna");
+        Assert.Equal((false, true), Look(world => (world.FindPlayer("Corunne")!.Battle is not null, world.FindPlayer("Oruna")!.Battle is not null)));
+    }
+
+    /// <summary>Kind, thing and count of what a client has heard of last.</summary>
+    static List<(long, long, long)> WonBy(Guest lord)
+    {
+        var body = new CInputBuffer(lord.Last(PCCOMMAND_GC_PVE_GAINITEMLIST_BIN_VAR).Body);
+        body.ReadVarint64();
+        var won = new List<(long, long, long)>();
+        for (var left = body.ReadVarint64(); left > 0; left--)
+            won.Add((body.ReadVarint64(), body.ReadVarint64(), body.ReadVarint64()));
+        return won;
+    }
+
+    /// <summary>One of these is drawn for the best when a foreman is still standing after his day.</summary>
+    List<(long, long, long)> HalfOfFirstPlace() => Look(world =>
+    {
+        var row = world.Rows("RaidRandomReward").First(row => Cell("TPOS_ID", row) == TheRaidIn(world).Position && Cell("RANK_TYPE", row) == 0);
+        return Enumerable.Range(1, 10).Where(kind => Cell($"RATE_{kind}", row) > 0)
+            .Select(kind => (Cell($"CLASS_TYPE_{kind}", row), Cell($"DEATIL_TYPE_{kind}", row), Math.Max(1, Cell($"COUNT_{kind}", row) / 2))).ToList();
+
+        long Cell(string column, long row) => world.Cell("RaidRandomReward", "RAIDRANDOM_REWARD_" + column, row);
+    });
+
+    [Fact]
+    public void Whoever_strikes_when_the_foreman_has_fallen_already_brings_nobody_a_second_reward()
+    {
+        CallFor(men: 1);
+        var (first, second) = (Attack(corunne, "Corunne"), Attack(oruna, "Oruna"));
+        first.FightToTheEnd();
+        var after = Look(Belongings);
+        second.FightToTheEnd();
+        Assert.Equal(after, Look(Belongings));
     }
 
     [Fact]
@@ -165,8 +240,24 @@ public sealed class RaidTests : IDisposable
         }
         Assert.Contains("Turniptop", seen);
         Assert.DoesNotContain("Tongs", seen);
+
+        // Nobody is asked in a fight against them: the client leaves it to the officers.
+        while (!Look(world => world.FindPlayer("Corunne")!.Field!.Troops.Any(IsNeighbour)))
+        {
+            realm.Clock.Now += TimeSpan.FromMinutes(15);
+            realm.Settle();
+        }
+        var fight = Attack(corunne, "Corunne", IsNeighbour);
+        fight.WatchUntilMyTurn();
+        var scenes = fight.Scenes.Count;
+        realm.Clock.Now += TimeSpan.FromSeconds(5);
+        realm.Settle();
+        fight.Watch();
+        Assert.True(fight.Scenes.Count > scenes);
         Assert.Empty(realm.Reports);
     }
+
+    static bool IsNeighbour(FieldTroop troop) => troop.Lord is { Habits: not null };
 
     [Fact]
     public void Lamp_oil_comes_by_itself_up_to_a_limit_and_musters_stay_what_they_are()

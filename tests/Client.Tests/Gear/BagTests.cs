@@ -129,6 +129,7 @@ public sealed class BagTests : CommanderStory
 
         game.DoubleClick(game.Get(Cells, 1));
         Assert.True(game.Sees("5579_GAU_WaitingGauge"));
+        game.Drag(game.Get(Cells, 1), game.Get(Cells, 3));
         game.Until(() => game.Sees("5588_LBL_GainSilverOne"));
         Assert.Equal(CSUtils.GetString_Currency(Ask(lord => lord[_FIN_PC_SILVER]) - silver), game.Text("5588_LBL_GainSilverOne"));
         game.Wait(3);

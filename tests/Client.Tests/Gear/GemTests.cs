@@ -89,6 +89,17 @@ public sealed class GemTests : CommanderStory
         Assert.Equal((0, 0, 0), (Count(Heartfire), Count(BrightShards), Ask(lord => lord[_FIN_PC_SILVER])));
     }
 
+    [Fact]
+    public void A_gem_rises_by_one_step_only()
+    {
+        Put(Heartfire);
+        Put(BrightShards, 500);
+        Change(lord => lord[_FIN_PC_SILVER] = 50_000_000);
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_UPGRADE_MYTHJEWEL_PAR3, Heartfire, 0, Heartfire + 2);
+        game.Wait(0.3);
+        Assert.Equal((1, 500), (Count(Heartfire), Count(BrightShards)));
+    }
+
     [Theory]
     [InlineData("5362_BTN_Decompose", 1, 0)]
     [InlineData("5362_BTN_DecomposeGold", 3, 27)]

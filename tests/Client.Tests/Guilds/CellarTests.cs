@@ -81,6 +81,15 @@ public sealed class CellarTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_wins_an_upper_floor_again_has_still_been_deeper()
+    {
+        Change(lord => lord.Guild!.Members[lord.Id][_FIN_GMEM_AGITDUN_MAX_FLOOR] = 5);
+        corunne.Ask(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, CellarRules.Nation, First);
+        Assert.InRange(new Captain(realm, corunne).FightToTheEnd()[0], 3, 5);
+        Assert.Equal(5, Look(lord => lord.Guild!.DepthOf(lord)));
+    }
+
+    [Fact]
     public void Morale_comes_back_when_the_realm_is_killed_during_a_battle()
     {
         corunne.Ask(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, CellarRules.Nation, First);

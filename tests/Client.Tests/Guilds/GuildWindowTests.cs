@@ -92,6 +92,20 @@ public sealed class GuildWindowTests : IDisposable
         Assert.True(game.Sees("5540_BTN_PublicizeJoin"));
         Assert.False(game.Sees("5540_TAB_Member"));
     }
+
+    [Fact]
+    public void The_chat_counts_the_members_who_come_and_go()
+    {
+        Lord(lord => lord.World.State.Guilds.Values.First(guild => guild.Name == "Halfpints").TakeIn(lord, GuildDuty.GuildDuty_Commoner));
+        Assert.Equal([false, true, false], ((int[])[13, 20, 23]).Select(hour =>
+        {
+            game.Realm.Clock.Now = new(2031, 5, 6, hour, 59, 0, TimeSpan.Zero);
+            game.Realm.Settle();
+            game.Wait(0.3);
+            return !game.Text("5101_TAB_Guild").EndsWith("(1)", StringComparison.Ordinal);
+        }));
+    }
+
     [Fact]
     public void Whoever_withdraws_his_application_can_choose_another_guild()
     {

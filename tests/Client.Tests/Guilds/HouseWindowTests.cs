@@ -1,4 +1,5 @@
 using System.Numerics;
+using Larkon.Engine;
 using Larkon.Realm;
 using Larkon.Shared;
 using ZPGUIManager;
@@ -140,6 +141,7 @@ public sealed class HouseWindowTests : IDisposable
         Lord(lord => lord.Receive(Goods.Thing(WheelRules.Token)));
         GoIn();
         game.Click("6013_BTN_CallRaid");
+        game.Click("160_BTN_Select");
         game.Until(() => CSLocalMapViewController.GetInDunObject(Boss()) is not null);
         Lord(lord => lord.World.State.Raids.Values.Last().Men = 2_500); // One army has fewer.
         Click(SpriteObjectType.SPOT_DungeonTObj, (GUILD_AGITBLDG)Boss()!.GetID());
@@ -179,6 +181,31 @@ public sealed class HouseWindowTests : IDisposable
         Assert.Contains("3", game.Text("5912_BTN_Attack"));
         game.Click("5912_BTN_End");
         Assert.False(game.Sees("5912_LBL_Boss"));
+    }
+
+    [Fact]
+    public void Lords_are_known_by_their_guild_at_their_castles_and_in_the_yard()
+    {
+        CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_City);
+        CSBackGroundViewController.Instance.RequestOwnLand(WorldAssetType.WorldAssetType_City);
+        game.Until(() => Names().Contains("[Lampkeepers]"));
+
+        CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_MYCity);
+        game.Wait(1);
+        GoIn();
+        Assert.Contains("Arden\n<Lampkeepers>", Names());
+
+        IEnumerable<string> Names() => game.Game.Scene.All<Caption>().Select(name => name.Text);
+    }
+
+    /// <summary>Its light on the map tells whether anything is left.</summary>
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(0, false)]
+    public void Feuds_are_among_what_a_member_can_do_today(long left, bool isLeft)
+    {
+        Lord(lord => (lord[_FIN_PC_COMPE_PRESENT], lord[_FIN_PC_MANTOMAN_TODAY_COUNT], lord[_FIN_PC_DUN_GOT_REWARDCOUNT], lord[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT]) = (0, 8, 5, left));
+        Assert.Equal(isLeft, GuideWindow.CheckGuideMissions());
     }
 
     [Fact]

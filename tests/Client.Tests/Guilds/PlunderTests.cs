@@ -41,13 +41,15 @@ public sealed class PlunderTests : IDisposable
 
     GuildYard Yard => (GuildYard)lord.Field!.Aim;
 
-    (long Points, long Silver, long Iron) Left => (theirs.House[(long)GUILDAGIT_MINE_BLDG][_FIN_GCBLD_FLAGWAR_POINT], theirs[_FIN_GLD_SILVER], theirs[_FIN_GLD_IRON]);
+    (long Points, long Silver, long Iron) Left => (PointsOf(theirs), theirs[_FIN_GLD_SILVER], theirs[_FIN_GLD_IRON]);
 
     public void Dispose()
     {
         Assert.Empty(realm.Reports);
         realm.Dispose();
     }
+
+    static long PointsOf(Realm.Guild guild) => guild.House[(long)GUILDAGIT_MINE_BLDG][_FIN_GCBLD_FLAGWAR_POINT];
 
     T Look<T>(Func<World, T> look)
     {
@@ -115,6 +117,7 @@ public sealed class PlunderTests : IDisposable
     [InlineData("has no time left")]
     [InlineData("leaves over the map")]
     [InlineData("is cut off")]
+    [InlineData("is there when the realm is killed")]
     [InlineData("is there when the doors are locked")]
     public void Everything_goes_back_when_the_raider(string does)
     {
@@ -145,6 +148,11 @@ public sealed class PlunderTests : IDisposable
                 guest.Socket.Close();
                 realm.Settle();
                 break;
+            case "is there when the realm is killed":
+                using (var next = realm.AfterKill())
+                    next.Realm.Do(world => Assert.Equal((300, 50_000), (PointsOf(world.State.Guilds[theirs.Id]), world.State.Guilds[theirs.Id][_FIN_GLD_SILVER])));
+                guest.Ask(PCCOMMAND_CG_REQ_LEAVE_GUILDAGIT_PAR0);
+                return;
             default:
                 Now = new(2031, 5, 11, 23, 55, 0, TimeSpan.Zero);
                 guest.Ask(PCCOMMAND_CG_REQ_LEAVE_GUILDAGIT_PAR0);
@@ -153,6 +161,14 @@ public sealed class PlunderTests : IDisposable
         Assert.Equal((300, 50_000, 900), Left);
         Assert.Equal(0, lord[_FIN_PC_STEAL_SILVER]);
         Pass(6);
+        Assert.Null(lord.Field);
+    }
+
+    [Fact]
+    public void On_Mondays_nobody_gets_in()
+    {
+        Now = new(2031, 5, 12, 12, 0, 0, TimeSpan.Zero);
+        guest.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, theirs.Id, 1);
         Assert.Null(lord.Field);
     }
 
@@ -176,17 +192,50 @@ public sealed class PlunderTests : IDisposable
     }
 
     [Fact]
+    public void Members_who_play_keep_their_house_themselves()
+    {
+        var keeper = Look(world => world.FindPlayer("Oruna")!);
+        realm.Realm.Do(_ => theirs.TakeIn(keeper, GuildDuty.GuildDuty_Commoner));
+        var home = realm.Enter("oruna");
+        home.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, theirs.Id, 0);
+        guest.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, theirs.Id, 0);
+        Assert.Contains(home.Heard, one => one.Ascii == "GAWSYS_GUILDAREA_ALARM");
+        GoTo(GUILDAGIT_MINE_BLDG);
+        Search(GUILDAGIT_MINE_BLDG);
+        Assert.Equal((270, 45_000, 810), Left);
+        home.Ask(PCCOMMAND_CG_REQ_STEAL_GUILDAGIT_PAR2, (long)GUILDAGIT_MINE_BLDG, 0); // Nobody plunders his own house.
+
+        realm.Realm.Do(_ =>
+        {
+            var (own, raider) = (lord.Field!.TroopOf(keeper)!, lord.Field.TroopOf(lord)!);
+            own.Put(raider.PlaceAt(lord.World.Now));
+            lord.Field.Attack(keeper, raider.Id);
+        });
+        Assert.Same(keeper.Battle, lord.Battle);
+        Assert.NotNull(lord.Battle);
+        for (var second = 0; second < 1500 && lord.Battle is not null; second++)
+            Pass(1);
+        Assert.Equal((300, 50_000, 900), Left);
+        Assert.Equal((FlagDeedKind.Saved, keeper.Id, lord.Id), theirs.FlagLog.Values.Select(deed => (deed.Kind, deed.First, deed.Second)).Last());
+        Pass(6);
+        Assert.Null(lord.Field);
+        Assert.NotNull(keeper.Field);
+    }
+
+    [Fact]
     public void Neighbours_come_on_a_Saturday_evening_and_whoever_beats_them_gets_it_all_back()
     {
-        Now = new(2031, 5, 10, 20, 1, 0, TimeSpan.Zero);
+        for (Now = new(2031, 5, 10, 18, 1, 0, TimeSpan.Zero); Now.Hour < 20; Now += TimeSpan.FromMinutes(15))
+            Assert.Null(lord.Guild!.Yard);
         for (var minute = 0; minute < 40 && lord.Guild!.Yard is null; minute++)
             Pass(60);
         var raider = lord.Guild!.Yard!.Troops.Single(one => one.Team == Field.Right);
         Assert.Contains(guest.Heard, one => one.Ascii == "GAWSYS_GUILDAREA_ALARM");
         for (var second = 0; second < 300 && raider.Lord!.Loot.Count == 0; second++)
             Pass(1);
-        var taken = raider.Lord!.Loot.Values.Single();
-        Assert.True(taken.Points > 0);
+        var (building, taken) = raider.Lord!.Loot.Single();
+        // Half of what players find on a Saturday.
+        Assert.Equal(FlagWarRules.TakenOf(lord.Guild!.House[building][_FIN_GCBLD_FLAGWAR_POINT] + taken.Points, 75), taken.Points);
         var points = lord.Guild.FlagPoints;
 
         guest.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, lord.Guild.Id, 0);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Larkon.Realm;
 using Larkon.Shared;
 using ZPGUIManager;
@@ -19,6 +20,7 @@ public sealed class PlunderWindowTests : IDisposable
         {
             (lord, theirs) = (world.FindPlayer("Arden")!, world.State.Guilds.Values.First(guild => guild.Name == "Saltcats"));
             world.State.Guilds.Values.First(guild => guild.Name == "Halfpints").TakeIn(lord, GuildDuty.GuildDuty_Commoner);
+            lord[_FIN_PC_COUNTRY] = GameConstants.CONST_COUNTRY_O;
             foreach (var member in theirs.Lords())
                 member[_FIN_PC_ISONLINE] = 0;
             theirs.House[(long)GUILDAGIT_MAIN_BLDG][_FIN_GCBLD_FLAGWAR_POINT] = 250;
@@ -31,9 +33,11 @@ public sealed class PlunderWindowTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    void GoTo(GUILD_AGITBLDG building)
+    void GoTo(GUILD_AGITBLDG building) => GoTo(((GuildYard)lord.Field!.Aim).DoorOf(building));
+
+    void GoTo(Vector2 place)
     {
-        game.Realm.Realm.Do(_ => lord.Field!.Raise(lord.Field.TroopOf(lord)!, ((GuildYard)lord.Field.Aim).DoorOf(building)));
+        game.Realm.Realm.Do(_ => lord.Field!.Raise(lord.Field.TroopOf(lord)!, place));
         game.Wait(1);
     }
 
@@ -41,6 +45,17 @@ public sealed class PlunderWindowTests : IDisposable
     static bool IsSearching => DungeonManager.Instance.GetPlayerDunTroopsObject() is { SpriteKeyName: var key } && key.Contains("plunderer", StringComparison.Ordinal);
 
     void Touch(GUILD_AGITBLDG building) => game.ClickThing(SpriteObjectType.SPOT_GuildAgitBld, (long)building);
+
+    /// <summary>The notice board stands between him and the keep.</summary>
+    [Fact]
+    public void Whoever_stands_at_a_wall_is_led_around_it()
+    {
+        var behind = new Vector2(956, 800);
+        GoTo(new Vector2(956, 905));
+        var place = CSCameraManager.Instance.GetWorldPosFromPixelPos(behind.X, MainScreenController.DefaultYResolution - behind.Y, 0);
+        CSCameraManager.Instance.MCam!.OnMouseRightClickedInDungeon(CSCameraManager.Instance.MainCamera!.WorldToScreen(place));
+        game.BothUntil(() => Vector2.Distance(lord.Field!.TroopOf(lord)!.PlaceAt(lord.World.Now), behind) < 4, minutes: 1);
+    }
 
     [Fact]
     public void What_is_taken_is_carried_to_the_postern()
@@ -61,6 +76,13 @@ public sealed class PlunderWindowTests : IDisposable
         Assert.Equal(("37", "213"), (game.Text("5904_LBL_ForceSoulVal"), game.Text("5907_LBL_ForceSoul")));
         Assert.False(game.Get("5907_BTN_Plunder").Enabled);
         Assert.False(IsSearching);
+
+        // Whoever always joins the country war brings his loot home first.
+        game.Realm.Realm.Do(world => world.State.GlobalValues[_FIN_GLO_CWARING] = 1);
+        CSGameConnector.Instance.SendAutoCWarFreewarJoin(true);
+        game.Wait(3);
+        Assert.Equal(SPECIALSTATE.GuildAgit, CSPlayer.Instance.PlayerSpecialState);
+        CSGameConnector.Instance.SendAutoCWarFreewarJoin(false);
 
         GoTo(GUILDAGIT_PORTAL_BLDG);
         game.Wait(1);

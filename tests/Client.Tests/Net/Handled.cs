@@ -49,4 +49,10 @@ sealed class Handled
     [DelayedCall("TryAttack")]
     void TryAttack(long toId, string? name, bool again, float delay, Dictionary<string, object?> rest) =>
         Calls.Add($"{toId} {name ?? "-"} {again} {delay} {string.Join(' ', rest)}");
+
+    [DelayedCall("TryDuel", Order = 1)]
+    void Duel(long toId) => Calls.Add($"duel {toId}");
+
+    [DelayedCall("TryDuel", Order = 2)]
+    void TellDuel(long toId) => Calls.Add($"told {toId}");
 }

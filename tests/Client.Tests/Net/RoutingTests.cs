@@ -72,7 +72,8 @@ public sealed class RoutingTests : IDisposable
         calls.OnMsg("TryAttack", []);
         calls.OnMsg("TryAttack", new() { ["TO_ID"] = "five" });
         calls.OnMsg("no such call", []);
-        Assert.Equal(["5 x True -1 [easing, in]", "-1 - False -1 "], Handled.Instance.Calls);
+        calls.OnMsg("TryDuel", new() { ["TO_ID"] = 6 });
+        Assert.Equal(["5 x True -1 [easing, in]", "-1 - False -1 ", "duel 6", "told 6"], Handled.Instance.Calls);
         Assert.StartsWith("[RSVFN] TryAttack failed", Assert.Single(logged));
     }
 

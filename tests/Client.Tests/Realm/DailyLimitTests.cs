@@ -144,6 +144,28 @@ public sealed class DailyLimitTests : IDisposable
         Assert.Equal(box == 0 ? [] : [box], lord.Bag.Where(one => !before.Contains(one.Key)).Select(one => one.Value[_FIN_ITEM_ID]));
     }
 
+    [Theory]
+    [InlineData(false, 12, true)]
+    [InlineData(true, 12, false)]
+    [InlineData(true, 0, true)]
+    public void Feuds_belong_to_a_full_day_once_the_guild_has_a_house(bool hasHouse, long feudsLeft, bool isFull)
+    {
+        realm.Realm.Do(world =>
+        {
+            var guild = Realm.Guild.Found(world, lord, "Quiet Ones", "Q");
+            if (hasHouse)
+                guild.Settle();
+        });
+        (lord[_FIN_PC_MANTOMAN_TODAY_COUNT], lord[_FIN_PC_DUN_GOT_REWARDCOUNT], lord[_FIN_PC_COMPE_PRESENT]) = (8, 5, 0);
+        lord[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT] = feudsLeft;
+        FullDays.Check(lord);
+        var before = lord.Bag.Count;
+
+        guest.Ask(PCCOMMAND_CG_REQ_FINISH_QUEST_PAR1, FullDays.Mission);
+
+        Assert.Equal(isFull, lord.Bag.Count > before);
+    }
+
     [Fact]
     public void The_later_places_for_supporters_are_not_sold_for_vouchers()
     {

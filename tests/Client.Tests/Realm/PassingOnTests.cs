@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Larkon.Realm;
 using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
@@ -17,14 +18,16 @@ public sealed class PassingOnTests : IDisposable
     [Fact]
     public void A_parcel_with_everything_in_it_outlives_the_realm_at_each_step()
     {
-        long thing = 0, commander = 0, piece = 0;
+        long thing = 0, commander = 0;
+        string packed = "", worn = "";
         realm.Realm.Do(world =>
         {
             var from = world.FindPlayer("Corunne")!;
             thing = from.Bag.First(one => one.Value[_FIN_ITEM_ID] == Horse).Key;
-            from.Bag[thing][_FIN_ITEM_CUR_ENCHANT] = 7;
+            var horse = from.Bag[thing];
+            (horse[_FIN_ITEM_CUR_ENCHANT], horse[_FIN_ITEM_PLUS_TYPE1], horse[_FIN_ITEM_PLUS_MOUNT1], horse[_FIN_ITEM_INDEX]) = (7, 13, 4, 0);
             commander = from[_FIN_PC_LEADER_CMDID];
-            piece = from.Gear[commander].Keys.First();
+            (packed, worn) = (Text(horse), Text(from.Gear[commander]));
             (from.Commanders[commander][_FIN_CMD_SP2], from.Commanders[commander][_FIN_CMD_SP2_EXPIRETIME]) =
                 (Handbook, ServerTime.FromDate(world.Now.AddDays(3)));
             from.Rest(GameConstants.Training_TimeLine_UNIQUEID + 1, world.Now.AddHours(1))[_FIN_COMMAND_COUNT] = commander;
@@ -41,8 +44,11 @@ public sealed class PassingOnTests : IDisposable
             var (from, to) = (world.FindPlayer("Corunne")!, world.FindPlayer("Arden")!);
             var letter = world.State.Letters.Values.Single();
             to[_FIN_PC_MAX_ITEMSLOT] = to.Bag.Count;
-            Assert.False(to.Unpack(letter.Parcel));
-            to[_FIN_PC_MAX_ITEMSLOT]++;
+            Assert.False(to.Unpack(letter.Parcel) || to.Unpack(letter.Parcel, thing));
+            var beds = to[_FIN_PC_MAX_CMDSLOT];
+            (to[_FIN_PC_MAX_ITEMSLOT], to[_FIN_PC_MAX_CMDSLOT]) = (to.Bag.Count + 1, to.Commanders.Count);
+            Assert.False(to.Unpack(letter.Parcel) || to.UnpackCommander(letter.Parcel, commander));
+            to[_FIN_PC_MAX_CMDSLOT] = beds;
             Assert.True(to.Unpack(letter.Parcel));
             Assert.False(to.Unpack(letter.Parcel, thing));
             Assert.True(letter.Parcel.IsEmpty && !from.Bag.ContainsKey(thing) && !from.Commanders.ContainsKey(commander));
@@ -51,13 +57,15 @@ public sealed class PassingOnTests : IDisposable
         third.Realm.Do(world =>
         {
             var to = world.FindPlayer("Arden")!;
-            Assert.Equal((7, 5_900), (to.Bag[thing][_FIN_ITEM_CUR_ENCHANT], to[_FIN_PC_SILVER]));
-            Assert.True(to.Gear[commander].ContainsKey(piece));
+            to.Bag[thing][_FIN_ITEM_INDEX] = 0; // The place in the bag is another one.
+            Assert.Equal((packed, worn, 5_900), (Text(to.Bag[thing]), Text(to.Gear[commander]), to[_FIN_PC_SILVER]));
             Assert.Equal(Handbook, to.Commanders[commander][_FIN_CMD_SP2]);
         });
         third.Clock.Now += TimeSpan.FromDays(4);
         third.Settle();
         third.Realm.Do(world => Assert.Equal(0, world.FindPlayer("Arden")!.Commanders[commander][_FIN_CMD_SP2]));
+
+        static string Text(object records) => JsonSerializer.Serialize(records);
     }
 
     [Fact]
@@ -104,6 +112,20 @@ public sealed class PassingOnTests : IDisposable
         }
         Assert.Equal(["Corunne", "Corunne"], served);
         realm.Realm.Do(world => Assert.Equal(5_000, world.FindPlayer("Arden")![_FIN_PC_SILVER]));
+    }
+
+    [Fact]
+    public void What_was_missed_is_done_once_for_the_first_time_that_was_missed()
+    {
+        var midnight = realm.Clock.Now.UtcDateTime.Date.AddDays(1);
+        var done = new List<DateTime>();
+        realm.Realm.Do(world => world.Repeat(new Beat("A test", TimeSpan.FromDays(1), TimeSpan.Zero, Do: done.Add)));
+        foreach (var days in (int[])[4, 1])
+        {
+            realm.Clock.Now += TimeSpan.FromDays(days);
+            realm.Settle();
+        }
+        Assert.Equal([midnight, midnight.AddDays(4)], done);
     }
 
     [Fact]

@@ -166,6 +166,30 @@ public sealed class RealmGroundTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_waits_for_a_date_that_a_wrong_clock_has_shown()
+    {
+        realm.Enter("arden");
+        var lord = realm.Lord("Arden");
+        var hasHappened = false;
+        realm.Clock.Now += TimeSpan.FromDays(365);
+        realm.Settle();
+        Do(world =>
+        {
+            lord[_FIN_PC_ORDER] = 1;
+            Orders.Rest(world, lord);
+            world.At(world.Now.AddSeconds(5), () => hasHappened = true);
+        });
+
+        realm.Clock.Now -= TimeSpan.FromDays(365);
+        realm.Pass(6);
+        Assert.True(hasHappened);
+        Do(world => Orders.Rest(world, lord));
+        realm.Clock.Now += TimeSpan.FromMinutes(21);
+        realm.Settle();
+        Assert.Equal(2, lord[_FIN_PC_ORDER]);
+    }
+
+    [Fact]
     public void A_new_day_comes_at_midnight_and_not_by_turning_the_clock_back()
     {
         var arden = realm.Enter("arden");
@@ -255,15 +279,18 @@ public sealed class RealmGroundTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1_499, 2)]
-    [InlineData(1_500, 3)]
-    public void Nobody_without_a_name_gets_a_higher_office(long fame, long office)
+    [InlineData(1_499, 50, 20, 2)]
+    [InlineData(1_500, 49, 20, 2)]
+    [InlineData(1_500, 50, 19, 2)]
+    [InlineData(1_500, 50, 20, 3)]
+    public void A_higher_office_needs_a_good_name_and_a_castle(long fame, long justice, long castle, long office)
     {
         var corunne = realm.Enter("corunne");
         Do(world =>
         {
             var lord = world.FindPlayer("Corunne")!;
-            (lord[_FIN_PC_PUBLIC_OFFICE], lord[_FIN_PC_FAME], lord[_FIN_PC_JUSTICE]) = (2, fame, 50);
+            (lord[_FIN_PC_PUBLIC_OFFICE], lord[_FIN_PC_FAME], lord[_FIN_PC_JUSTICE]) = (2, fame, justice);
+            lord.Build(GameConstants.MainBuildingID, castle);
         });
         corunne.Ask(PacketCommandID.PCCOMMAND_CG_REQ_PROMOTION);
         Assert.Equal(office, corunne.Know(_FIN_PC_ID, corunne.Slots[8], _FIN_PC_PUBLIC_OFFICE));

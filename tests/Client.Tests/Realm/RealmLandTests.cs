@@ -51,12 +51,13 @@ public sealed class RealmLandTests : IDisposable
     }
 
     [Theory]
-    [InlineData(19, true, false)]
-    [InlineData(20, false, false)]
-    [InlineData(20, true, true)]
-    public void A_country_takes_grown_lords_who_have_won_their_front_and_its_price(long level, bool hasWon, bool isTaken)
+    [InlineData(19, true, 3, false)]
+    [InlineData(20, false, 3, false)]
+    [InlineData(20, true, 9, false)]
+    [InlineData(20, true, 3, true)]
+    public void A_country_takes_grown_lords_who_have_won_their_front_and_its_price(long level, bool hasWon, long country, bool isTaken)
     {
-        const long frontBefore = 131, yoke = 3, price = 70;
+        const long frontBefore = 131, price = 70;
         var (guest, lord) = (realm.Enter("corunne"), default(Player)!);
         realm.Realm.Do(world =>
         {
@@ -65,9 +66,55 @@ public sealed class RealmLandTests : IDisposable
             lord.Nations[frontBefore][_FIN_NAT_CLEAR] = hasWon ? 1 : 0;
         });
 
-        guest.Ask(PCCOMMAND_CG_FORCE_SELECT_NATION_PAR1, yoke);
+        guest.Ask(PCCOMMAND_CG_FORCE_SELECT_NATION_PAR1, country);
 
-        Assert.Equal(isTaken ? (yoke, 0) : (0, price), (lord[_FIN_PC_COUNTRY], lord[_FIN_PC_GOLD]));
+        Assert.Equal(isTaken ? (country, 0) : (0, price), (lord[_FIN_PC_COUNTRY], lord[_FIN_PC_GOLD]));
+    }
+
+    [Fact]
+    public void A_castle_stays_where_it_is_until_its_lord_has_fought()
+    {
+        const long reed = 2, next = 7;
+        var (guest, lord) = (realm.Enter("corunne"), realm.Lord("Corunne"));
+        (lord[_FIN_PC_COUNTRY], lord[_FIN_PC_LEVEL], lord[_FIN_AUTO_BAT_LEFTTURN]) = (reed, 40, 1);
+
+        guest.Ask(PCCOMMAND_CG_REQ_MOVE_CITY_PAR1, next);
+        Assert.Equal(Reedwater, lord[_FIN_PC_PROVINCEID]);
+        lord[_FIN_AUTO_BAT_LEFTTURN] = 0;
+        guest.Ask(PCCOMMAND_CG_REQ_MOVE_CITY_PAR1, next);
+        Assert.Equal(next, lord[_FIN_PC_PROVINCEID]);
+    }
+
+    [Fact]
+    public void Fields_of_other_provinces_can_only_be_looked_at()
+    {
+        var (guest, lord) = (realm.Enter("arden"), realm.Lord("Arden"));
+        Assert.NotEqual(Reedwater, lord[_FIN_PC_PROVINCEID]);
+        guest.Ask(PCCOMMAND_CG_REQ_LOCALINFO_PAR3, Reedwater, Field, 0);
+
+        guest.Ask(PCCOMMAND_CG_REQ_OCCUPATION_PAR5, Field, 0, 9, Reedwater, 0);
+
+        Assert.Equal(Reedwater, lord.MapInView?.Province);
+        Assert.Null(lord.Battle);
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void A_vassal_marches_against_his_lord_only_so_often_a_day(long left, bool isFighting)
+    {
+        var (guest, lord, castle) = (realm.Enter("corunne"), realm.Lord("Corunne"), default(Estate)!);
+        realm.Realm.Do(world =>
+        {
+            var master = world.FindPlayer("Oruna")!;
+            Vassalage.Bind(master, lord);
+            castle = world.EstateOf(master, Land.Castle)!;
+        });
+        lord[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT] = left;
+
+        guest.Ask(PCCOMMAND_CG_REQ_OCCUPATION_PAR5, Castle, castle.Floor, castle.Spot, castle.Province, 0);
+
+        Assert.Equal(isFighting, lord.Battle is not null);
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using System.Text.Json;
 using CsCheck;
 using Larkon.Realm;
 using Larkon.Shared;
+using Record = Larkon.Realm.Record;
 
 namespace Larkon.Client.Tests;
 
@@ -25,6 +26,16 @@ public sealed class RealmStateTests : IDisposable
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    /// <summary>Looks into the file while a realm has it.</summary>
+    object? Read(string question)
+    {
+        using var copy = new Microsoft.Data.Sqlite.SqliteConnection($"Data Source={StateFile};Mode=ReadOnly;Pooling=False");
+        copy.Open();
+        using var command = copy.CreateCommand();
+        command.CommandText = question;
+        return command.ExecuteScalar();
+    }
 
     [Fact]
     public void The_state_outlives_the_realm()
@@ -120,11 +131,38 @@ public sealed class RealmStateTests : IDisposable
         TestRealm.Until(() =>
         {
             realm.Realm.Step();
-            using var copy = new Microsoft.Data.Sqlite.SqliteConnection($"Data Source={StateFile};Mode=ReadOnly;Pooling=False");
-            copy.Open();
-            using var command = copy.CreateCommand();
-            command.CommandText = "SELECT count(*) FROM kept WHERE text LIKE '%\"_FIN_PC_SILVER\":2900%'";
-            return command.ExecuteScalar() is 1L;
+            return Read("SELECT count(*) FROM kept WHERE text LIKE '%\"_FIN_PC_SILVER\":2900%'") is 1L;
+        });
+    }
+
+    /// <summary>Mostly something else in the row changes as well, and hides a change that marks nothing.</summary>
+    [Fact]
+    public void Each_change_by_itself_is_taken_back_when_it_fails_and_kept_when_it_does_not()
+    {
+        Action<Player>[] changes =
+        [
+            lord => lord.Notice = "Soup at six.", lord => lord[ENUMLIST._FIN_PC_SILVER]++, lord => lord.Bag.Values.First()[ENUMLIST._FIN_ITEM_CUR_ENCHANT]++,
+            lord => lord.Gear.Values.First(gear => gear.Count > 0).Clear(), lord => lord.Bag.Remove(lord.Bag.Keys.First()), lord => lord.Bag[7] = new Record(),
+            lord => lord.Blocked.Add(7), lord => lord.Blocked.Remove(7), lord => lord.Done[7] = 1, lord => lord.Done[7] = 2, lord => lord.Done.Remove(7),
+        ];
+        using var realm = new TestRealm(stateFile: StateFile);
+        realm.Realm.Do(world =>
+        {
+            var lord = world.FindPlayer("Corunne")!;
+            foreach (var (number, change) in changes.Index())
+            {
+                var before = Row().Text;
+                using (Attempt.Begin())
+                    change(lord);
+                Assert.Equal((number, before), (number, Row().Text));
+                world.Archive!.Finish();
+                change(lord);
+                Assert.NotEqual((number, before), (number, Row().Text));
+                world.Archive.Finish();
+                Assert.Equal((number, Row().Text), (number, Read($"SELECT text FROM kept WHERE kind = 'lord' AND number = {lord.Id}")));
+            }
+
+            Written Row() => Written.Of(world.State.Players, lord);
         });
     }
 
@@ -156,8 +194,12 @@ public sealed class RealmStateTests : IDisposable
             Assert.Equal(2_000_000, guest.Know(ENUMLIST._FIN_PC_ID, guest.Slots[8], ENUMLIST._FIN_PC_SILVER));
             Assert.Equal("Soup at six.", guest.Last(PacketCommandID.PCCOMMAND_GC_NOTICETXT_PAR1).Text);
             realm.Realm.Do(world => Assert.Empty(world.FindPlayer("Corunne")!.Buffs)); // they have ended since
+            realm.Realm.Do(world => world.FindPlayer("Corunne")!.Notice = "No soup today.");
         }
         Assert.False(File.Exists(OldFile));
+        File.WriteAllText(OldFile, old);
+        using (var realm = new TestRealm(stateFile: OldFile))
+            realm.Realm.Do(world => Assert.Equal("No soup today.", world.FindPlayer("Corunne")!.Notice));
         Assert.Contains("\"Moods\"", Kept);
         Assert.Contains("\"_FIN_TIDE\":4", Kept);
     }

@@ -110,6 +110,44 @@ public sealed class FeudTests : IDisposable
         Assert.Equal(reason, guest.Heard.Last(one => one.Command == 404).Ascii);
     }
 
+    /// <summary>Never more than a third of his barracks, and the outcome says how many.</summary>
+    [Fact]
+    public void A_lost_attack_costs_soldiers()
+    {
+        var strong = Lord("Hammerhat");
+        realm.Realm.Do(_ => (lord[_FIN_PC_TROOPS], strong[_FIN_PC_LAST_DEFTIME]) = (300, 0));
+        var before = Soldiers();
+        Assert.True(Attack(strong));
+        Assert.Equal(100, before - Soldiers());
+        Assert.Equal(100, guest.Last(PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6).Numbers[1]);
+
+        long Soldiers() => lord[_FIN_PC_TROOPS] + lord.Commanders.Values.Sum(commander => commander[_FIN_CUR_FORCE]);
+    }
+
+    [Fact]
+    public void Who_has_been_beaten_by_somebody_else_meanwhile_loses_nothing_more()
+    {
+        var weak = Lord("Eelpie");
+        realm.Realm.Do(_ => weak[_FIN_PC_LAST_DEFTIME] = 0);
+        var points = weak.Guild![_FIN_GLD_POPULAR_POINT];
+        guest.Ask(PCCOMMAND_CG_ATTACK_POPULARWAR_PAR2, weak.Id, 0);
+        realm.Realm.Do(world => weak[_FIN_PC_LAST_DEFTIME] = ServerTime.FromDate(world.Now + FeudRules.Truce));
+        Assert.True(FightItOut());
+        Assert.Equal(FeudKind.Won, lord.Feuds.Values.Last().Kind);
+        Assert.Equal(points, weak.Guild[_FIN_GLD_POPULAR_POINT]);
+    }
+
+    [Fact]
+    public void A_watch_list_has_an_end()
+    {
+        var others = new List<long>();
+        realm.Realm.Do(world => others.AddRange(world.Neighbours.Take(FeudRules.MostWatched + 1).Select(one => one.Id)));
+        foreach (var other in others)
+            guest.Serialized(PCCOMMAND_CG_REQ_ADD_WATCHED_LORD_PAR1, other);
+        Assert.Equal(others.SkipLast(1), lord.Watched.Keys);
+        Assert.Equal("NSYS_FEUD_WATCH_FULL", guest.Heard.Last(one => one.Command == 404).Ascii);
+    }
+
     [Fact]
     public void Practice_costs_silver_and_nothing_else()
     {
@@ -154,13 +192,21 @@ public sealed class FeudTests : IDisposable
             raider[_FIN_PC_LAST_DEFTIME] = 0;
         });
         Assert.True(Attack(raider));
+        guest.Socket.Close();
+        Wait(hours: 48);
         Assert.Equal(lord.Id, raider.FeudWith);
-        for (var hour = 0; hour < 48 && raider.FeudWith != 0; hour++)
-        {
-            realm.Clock.Now += TimeSpan.FromMinutes(15 * 4);
-            realm.Settle();
-        }
+        realm.Enter("corunne");
+        Wait(hours: 48);
         Assert.Equal(0, raider.FeudWith);
         Assert.Single(lord.Feuds.Values, feud => feud.Attacker == raider.Id);
+
+        void Wait(int hours)
+        {
+            for (; hours > 0 && raider.FeudWith != 0; hours--)
+            {
+                realm.Clock.Now += TimeSpan.FromHours(1);
+                realm.Settle();
+            }
+        }
     }
 }

@@ -1,3 +1,4 @@
+using Larkon.Engine;
 using Larkon.Realm;
 using Larkon.Shared;
 using ZPGUIManager;
@@ -43,6 +44,58 @@ public sealed class GuildWarWindowTests : IDisposable
     }
 
     [Fact]
+    public void The_list_shows_who_comes_and_goes()
+    {
+        game.Click("5117_BTN_GWar");
+        game.Until(() => game.Sees("5580_BTN_GWarBtn"));
+        game.Click("5580_BTN_GWarBtn");
+        game.Click("5580_TAB_EditGWar");
+        game.Until(() => game.Get<PnxSlotList>("5580_TXT_ParticipantList").SlotCount > 1);
+        var other = game.Get("5580_TXT_ParticipantList", 1).Data.KeyValue;
+        string? Look() => game.Get("5580_TXT_ParticipantList", 1).Owner.Children.Select(child => child.Get<PnxLabel>()).First(label => label?.Name == "5580_LBL_ParticipantBG")!.Style.Normal.Background?.ToString();
+
+        void Tell(Action<Player> news)
+        {
+            game.Realm.Realm.Do(world => news(world.FindPlayer("Arden")!));
+            game.Wait(0.2);
+        }
+        void Leave() => Tell(lord => lord.Serialized(PacketCommandID.PCCOMMAND_GC_GUILD_MEMBER_LOGOUT_PAR1, other));
+
+        Leave();
+        var away = Look();
+        CSPlayer.Instance.GetPlayerInfo(other).NormalData.Update(_FIN_PC_ISONLINE, 1);
+        Tell(lord => lord.Message("USERLOG_Login", other));
+        Assert.NotEqual(away, Look());
+        Leave();
+        Assert.Equal(away, Look());
+    }
+
+    [Fact]
+    public void Whoever_leaves_before_it_begins_takes_no_banners_home()
+    {
+        game.Click("5117_BTN_GWar");
+        game.Until(() => game.Sees("5580_BTN_GWarBtn"));
+        game.Click("5580_BTN_GWarBtn");
+        game.Until(() => game.Sees("5117_LBL_Gwar_2"));
+        Pass(10, 1);
+        game.Until(() => game.Sees("5165_LBL_Title"));
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_EXITDUNGEON);
+        game.Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None);
+        game.Until(() => !GUIManager.Instance.OpenWindows.Any(path => path.Contains("GWarStart", StringComparison.Ordinal)));
+    }
+
+    [Fact]
+    public void Whoever_stays_at_home_sees_that_the_guilds_fight()
+    {
+        Pass(11, 0);
+        game.Click("5117_BTN_GWar");
+        game.Wait(2.5); // some beats of the clock
+        Assert.True(game.Sees("5580_LBL_Playing"));
+        Pass(29, 0);
+        Assert.True(game.Sees("5580_LBL_Clock"));
+    }
+
+    [Fact]
     public void From_the_application_to_the_last_list()
     {
         game.Click("5117_BTN_GWar");
@@ -61,6 +114,10 @@ public sealed class GuildWarWindowTests : IDisposable
         game.Until(() => game.Sees("5160_LBL_Time"));
         Assert.False(game.Sees("5165_LBL_Title"));
         Assert.Matches("0/500,000", game.Text("5160_LBL_LeftTeamValue"));
+
+        // Everybody sees who has called a wagon.
+        game.Realm.Realm.Do(world => ((GuildMatch)world.FindPlayer("Arden")!.Field!.Aim).CallWagon(world.FindPlayer("Arden")!));
+        game.Until(() => game.Game.Scene.All<Caption>().Any(name => name.Text == "Arden(AI)"));
 
         game.Click("5161_BTN_GWarRank");
         game.Wait(0.2);

@@ -70,6 +70,9 @@ public sealed class ValueTests
         Assert.True(mark.Visible);
     }
 
+    [Fact]
+    public void A_hidden_label_has_its_text_when_it_is_shown() => Assert.NotEmpty(Shown("5525_LBL_NothingOpen", Me, "visible='false'"));
+
     [Theory]
     [InlineData("", "1,234,567")]
     [InlineData("isOnlyString='true'", "1234567")]

@@ -1,3 +1,4 @@
+using Larkon.Shared;
 using ZPGUIManager;
 using static Larkon.Client.PlayerCall;
 using static Larkon.Client.SPECIALSTATE;
@@ -117,6 +118,7 @@ public sealed partial class CSPlayer
 
     void ReturnToMap()
     {
+        var isFromFeud = CSBattleObjectMgr.Instance.GetBattleDetailType() == BattleDetailType.BattleDetailType_Conquer;
         PlayerCalls.Do(SleepHUDMenu);
         Leave(PlayerSpecialState);
         PlayerCalls.Do(Delete_CurGwarState);
@@ -128,9 +130,11 @@ public sealed partial class CSPlayer
         ShowMapFromBefore();
         PlayerCalls.Do(InitHUDMenu);
         PlayerSpecialState = None;
-        if (ShouldReopenWatchedLordWindow)
+        // An attack that the server has refused is forgotten with the next battle.
+        var shouldReopen = ShouldReopenWatchedLordWindow && isFromFeud;
+        ShouldReopenWatchedLordWindow = false;
+        if (shouldReopen)
         {
-            ShouldReopenWatchedLordWindow = false;
             KXTimer.CancelReserveFunctions("ChaosAutoAttackWatchdog");
             KXTimer.ReserveFunctions(2, "ReopenWatchedLordWindow");
         }

@@ -1,4 +1,5 @@
 using Larkon.Client;
+using Larkon.Shared;
 using static ZPGUIManager.BattleResults;
 using static ZPGUIManager.CommanderPictures;
 
@@ -20,7 +21,7 @@ public sealed partial class GUIManager
         ShowOutcome(window, "5321", intWin, Math.Max(0, myLostSoldier), Math.Max(0, otherLostSoldier));
         window.GetControl("5321_LBL_WinFameNumber")?.Text = CSUtils.GetString_Currency(plusFame);
         window.GetControl("5321_LBL_WinPowerNumber")?.Text = CSUtils.GetString_Currency(plusJustice);
-        // Battles in wars bring nothing but points for those.
+        // Only wars have points.
         window.GetControl("5321_LBL_WarPointsNumber")?.Text = CSUtils.GetString_Currency(points);
         window.SetVisibleControl<PnxGroup>("5321_GRP_WarPoints", points > 0);
         window.SetVisibleControl<PnxGroup>("5321_GRP_Fame", plusFame > 0);
@@ -29,6 +30,10 @@ public sealed partial class GUIManager
     }
 
     static ControlContent Onxxx_5321_PIC_CorpsEnemyGeneral() => Portrait("CMD_PORTRAIT_FR", OpponentsLeader());
+
+    /// <summary>Feuds have points of their own.</summary>
+    static string? Onxxx_5321_LBL_WarPoints() =>
+        Text(CSBattleObjectMgr.Instance.GetBattleDetailType() == BattleDetailType.BattleDetailType_Conquer ? 3901011 : 5564906);
 
     static string? Onxxx_5321_LBL_Rest() => Text(NothingWon);
 

@@ -15,6 +15,9 @@ public sealed partial class CSLocalMapViewController
     const float NameSize = 13 * CSCameraManager.WorldUnit;
     const float BelowFeet = 22 * CSCameraManager.WorldUnit;
 
+    /// <summary>Whoever stands at a door hides its name, not his own.</summary>
+    const float InFrontOfSigns = -6;
+
     /// <summary>A way that is shorter is none.</summary>
     const float ShortestWay = 2;
 
@@ -108,17 +111,27 @@ public sealed partial class CSLocalMapViewController
     /// <summary>Lords and masters have their names below their feet.</summary>
     static void AddName(CSObjectSprite shown, DunTroopsObject troop)
     {
-        var name = troop.IsPlayer() ? CSUsersInfo.Instance.GetPlayerName(troop.GetAID())
+        var name = troop.IsPlayer() ? NameOfLord(troop.GetAID())
             : RankOf(troop) >= 2 ? CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", troop.GetVarValue(_FIN_TROOPOBJ_TPOSID)) : null;
         var isStranger = CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_House && !GuildManager.Instance.CheckIsMyGuidMember(troop.GetAID());
         WriteName(shown, name, troop.IsMyPlayer() ? CSColors.GoldColor : isStranger ? CSColors.DarkPinkColor : Color.White);
+    }
+
+    /// <summary>In the yard of a guild's house one also sees who has come from which guild.</summary>
+    static string? NameOfLord(long lord)
+    {
+        var name = CSUsersInfo.Instance.GetPlayerName(lord);
+        return CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_House && GuildManager.Instance.GetGuildByAID(lord) is { GuildName.Length: > 0 } guild
+            ? $"{name}\n<{guild.GuildName}>"
+            : name;
     }
 
     static void WriteName(CSObjectSprite shown, string? name, Color colour)
     {
         if (string.IsNullOrEmpty(name))
             return;
-        var label = new SceneObject("Name", shown.Owner) { LocalPosition = new Vector3(0, -BelowFeet, -1) };
+        var below = BelowFeet + name.Count(sign => sign == '\n') * NameSize / 2;
+        var label = new SceneObject("Name", shown.Owner) { LocalPosition = new Vector3(0, -below, InFrontOfSigns) };
         label.LocalScale = new Vector3(1 / shown.Owner.LocalScale.X);
         label.Add(new Caption { Text = name, Size = NameSize, Bold = true, Color = colour });
     }

@@ -91,7 +91,7 @@ public sealed partial class GUIManager
         if (window.GetControl($"{number}_LBL_Name_{card}") is { } name)
         {
             (name.Text, name.IsTextTyped) = (info.AID > 0 ? CSUsersInfo.Instance.GetPlayerName(info.AID) ?? "" : "", true);
-            name.Style.Normal.TextColor = info.AID == Player.AID ? CSColors.CoralColor : CSColors.SandyBrownColor;
+            name.Style.Normal.TextColor = info.AID == Player.AID ? CSColors.CoralColor : RankRows.ColourOf(info.AID, CSColors.SandyBrownColor);
         }
     }
 

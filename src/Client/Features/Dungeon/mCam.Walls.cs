@@ -22,8 +22,10 @@ public sealed partial class mCam
             return;
         MineTouch.DeselectBuildObj();
         var target = Flat(camera.ScreenToWorld(point));
-        var wanted = target;
-        if (IsLineCollistionDetection2(Flat(own.Owner.WorldPosition), ref target, out var isReqeustMove))
+        var (here, wanted) = (Flat(own.Owner.WorldPosition), target);
+        // Whoever stands at a wall already is led around it, if there is a place to stand behind it.
+        if (IsLineCollistionDetection2(here, ref target, out var isReqeustMove)
+            && (isReqeustMove || Vector2.Distance(here, wanted) < NoStep || Game.Current.Scenery.LineCast(wanted, wanted) != null))
             CSPlayer.Instance.OnRightClickedInDungeon2(wanted, target, isReqeustMove);
         else
             CSPlayer.Instance.OnRightClickedInDungeon(wanted);

@@ -30,14 +30,13 @@ public sealed partial class GUIManager
 
     static string Onxxx_5601_LBL_UserDesc_02(long lord) => PlayerValues.AmountOf(lord, _FIN_PC_ATTACK_POWER);
 
-    static string Onxxx_5601_LBL_UserDesc_03(long lord) =>
-        CSUtils.GetString_Currency(Math.Max(0, Guilds.FindGuild(CSLocalMapViewController.Instance.GuildChaosGuildID)?.Members[lord]?.GetVarValue(_FIN_GMEM_POPULAR_POINT) ?? 0));
+    static string Onxxx_5601_LBL_UserDesc_03(long lord) => CSUtils.GetString_Currency(Math.Max(0, Guilds.GetKeyValueByKeyName(lord, _FIN_GMEM_POPULAR_POINT)));
 
     static string Onxxx_5601_LBL_UserDesc_04(long lord) => $"+{CSUtils.GetString_Currency(Player.GetStealPopularPoint(lord))}";
 
-    static string? Onxxx_5601_BTN_Attack(PnxButton button)
+    static string? Onxxx_5601_BTN_Attack(PnxButton button, long lord)
     {
-        button.Enabled = CSLocalMapViewController.Instance.GuildChaosGuildID != Guilds.GetMyGuildID();
+        button.Enabled = !Guilds.CheckIsMyGuidMember(lord);
         return Text(3901002);
     }
 

@@ -160,7 +160,7 @@ public sealed partial class GUIManager
             return;
         if (FilterOf(window) != null)
             CSTextBoardManager.Instance.OnTextBoard(Text(3941083) ?? "");
-        else if (place < cells.PossibleCount && place != thing.Par3)
+        else if (place < cells.PossibleCount && place != thing.Par3 && !CSSupportManager.Instance.IsRequestConsumeMaterial)
             CSGameConnector.Instance.Request(
                 PacketCommandID.PCCOMMAND_CG_REQ_MOVEITEM_PAR4, thing.KeyValue, thing.Par3, cells.GetSortData(place)?.KeyValue ?? 0, place);
     }

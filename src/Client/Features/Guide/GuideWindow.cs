@@ -204,13 +204,17 @@ static class GuideWindow
         Gui.UpdateControlSpecial(GuidePath, "6003_LBL_MyOrder1");
     }
 
-    /// <summary>Whether anything of today is left to be done. Feuds need a guild.</summary>
-    public static bool CheckGuideMissions() => Own(_FIN_PC_COMPE_PRESENT) > 0 || GUIManager.IsLeftFreeMantoMan || !Gui.IsDunFinished;
+    /// <summary>Whether anything of today is left to be done. Feuds are for members of a guild with a house.</summary>
+    public static bool CheckGuideMissions() => Own(_FIN_PC_COMPE_PRESENT) > 0 || GUIManager.IsLeftFreeMantoMan || !Gui.IsDunFinished
+        || (Own(_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT) > 0 && GuildManager.Instance.GetMyGuild()?.GetVarValue(_FIN_GLD_AREA_INDEX) >= 0);
 
     [OnMapBegun]
     [OnVarChanged(_FIN_PC_COMPE_PRESENT)]
     [OnVarChanged(_FIN_PC_MANTOMAN_TODAY_COUNT)]
     [OnVarChanged(_FIN_PC_DUN_GOT_REWARDCOUNT)]
+    [OnVarChanged(_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT)]
+    [OnVarChanged(_FIN_PC_GUILD_ID)]
+    [OnVarChanged(_FIN_GLD_AREA_INDEX)]
     [OnVarChanged(_FIN_PC_BLD_LV)]
     static void CheckIsTodayGuideOpen()
     {

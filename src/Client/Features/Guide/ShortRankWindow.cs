@@ -62,10 +62,9 @@ file static class ShortRankWindow
 {
     public static string ShortRankPath => GUIManager.Convert("GUI/RankUI/6019_WIN_ShortRank");
 
-    /// <summary>The player finds himself at a glance.</summary>
     public static string Marked(PnxLabel label, long account, string text)
     {
-        label.Style.Normal.TextColor = account == CSPlayer.Instance.AID ? CSColors.GreenColor : CSColors.BeigeColor;
+        label.Style.Normal.TextColor = RankRows.ColourOf(account, CSColors.BeigeColor);
         return text;
     }
 }

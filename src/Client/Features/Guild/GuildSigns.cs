@@ -18,7 +18,10 @@ public sealed partial class GUIManager
         Guilds.GetMyGuild()?.GetApplicantCount(Player.AID, out var count) == true && count > 0
         || (!Guilds.IsGuildJoin() && Player.GetPlayerData(0, _FIN_PC_COUNTRY) > 0);
 
-    void Onxxx_5116_BOX_GuildApplicant(PnxAniBox sign) => WindowLook.PlayWhile(sign, IsGuildApplicant && HudLevels.IsUnlocked("5116_WIN_Guild"));
+    /// <summary>The same for a lord who can go there.</summary>
+    bool WaitsInGuild => IsGuildApplicant && HudLevels.IsUnlocked("5116_WIN_Guild");
+
+    void Onxxx_5116_BOX_GuildApplicant(PnxAniBox sign) => WindowLook.PlayWhile(sign, WaitsInGuild);
 
     /// <summary>The guild's view of the chat says how many are there.</summary>
     static string? Onxxx_5101_TAB_Guild() =>

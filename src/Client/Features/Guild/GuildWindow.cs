@@ -48,6 +48,9 @@ public sealed partial class GUIManager
         Update_5540_WIN_Guild(tab);
     }
 
+    [OnCommand(PCCOMMAND_GC_COMPLETE_GUILDLIST_PAR2, Order = 1)]
+    void ShowGuildList() => Open_5540_WIN_Guild(ListTab);
+
     /// <inheritdoc cref="Open_5540_WIN_Guild(string)"/>
     /// <param name="tab">The place of the tab, from 0 on.</param>
     public void Open_5540_WIN_Guild(long tab) => Open_5540_WIN_Guild(Tabs.Keys.ElementAt((int)tab));

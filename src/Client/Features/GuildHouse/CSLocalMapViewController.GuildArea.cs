@@ -14,7 +14,7 @@ public sealed partial class CSLocalMapViewController
     const string WarSign = "Utils/gawaralarm_01";
 
     static readonly Vector3 OverGate = new(0, 20, -2);
-    static readonly Vector3 OverHouse = new(0, 36, -2);
+    static readonly Vector3 OverHouse = new(0, 27, -2);
 
     [OpensMap(BGMapState.BGMapS_Guild_City)]
     void OpenGuildArea() => OpenMap("SecondBundles/Img/Scenario/Map_Forest_01");

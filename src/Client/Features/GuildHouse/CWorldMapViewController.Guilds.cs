@@ -11,8 +11,18 @@ public sealed partial class CWorldMapViewController
     const float SignSize = 18;
 
     static readonly Color OfPoints = new(84, 212, 255);
+    static readonly Color OfOwnGuild = new(130, 255, 140);
+    static readonly Color OfOtherGuild = new(255, 130, 130);
     static readonly Vector3 BesideHouse = new(-19, 12, -0.01f);
     static readonly Vector3 BelowFlag = new(-23, 3.4f, -0.03f);
+
+    /// <summary>Writes below the name of a lord which guild he belongs to. Of his own guild the player knows who only waits to be taken in.</summary>
+    public static void MakeCityObjectGuildName(CSObjectSprite castle, long owner)
+    {
+        var guilds = GuildManager.Instance;
+        if (guilds.GetGuildByAID(owner) is { GuildName.Length: > 0 } guild && !GuildManager.IsGuildJoining(guilds.GetDutyID(owner)))
+            MakeObjectName(castle, $"[{guild.GuildName}]", colour: guilds.GetGuildID(owner) == guilds.GetMyGuildID() ? OfOwnGuild : OfOtherGuild, line: 1);
+    }
 
     /// <summary>Writes the guild's name below its house, hangs up its flag, and tells how many flag points lie there.</summary>
     public static void MakeGuildAreaObjectName(CSObjectSprite house, long guildID, Color colour)

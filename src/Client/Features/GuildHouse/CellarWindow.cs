@@ -161,7 +161,7 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_5510_PIC_Cmd(long position) => CommanderPictures.Portrait("CMD_PORTRAIT_FR", Cell("TPOS_GENERAL_CMD", position));
 
-    static string Onxxx_5510_LBL_CmdLv(long position) => $"Lv. {Cell("TPOS_LV", position)}";
+    static string Onxxx_5510_LBL_CmdLv(long position) => $"Lv {Cell("TPOS_LV", position)}";
 
     static void Rows_5510_TST_MOS(PnxTextureTable table, long position) => SoldierGrid.Fill(table, position);
 

@@ -54,6 +54,9 @@ public sealed partial class GUIManager
             + (one is [_, > 0 and var won] ? $" ({CellarWindow.NameOf(CellarRules.PositionOf(won - 1))})" : "")));
     }
 
+    /// <summary>What an enemy of the whole guild leaves behind.</summary>
+    void Over_5518_BOX_BossInfoQ(PnxBox chest) => AddTooltip(chest, Convert("GUI/ToolTips/5388_TLT_RaidReward"), 0, 0);
+
     void Over_5515_BOX_Question(PnxBox question) => AddTooltip(question, Convert("GUI/GUI_Kor/ToolTips/5394_TLT_GAWarInfo"), 0, 0);
 
     void Over_5515_BOX_SumReward(PnxBox chest) => AddTooltip(chest, Convert("GUI/ToolTips/5395_TLT_GAWarReward"), 0, 0);

@@ -1,9 +1,14 @@
 using Larkon.Client;
+using Larkon.Shared;
 
 namespace ZPGUIManager;
 
 /// <summary>The bell beside the things on the lower bar, in the yard of the player's own guild.</summary>
 public sealed partial class GUIManager
 {
-    static void ButtonClicked_6013_BTN_CallRaid() => CSGameConnector.Instance.SendSerialized(PacketCommandID.PCCOMMAND_CG_SUMMON_RAID_INGUILDAGIT_PAR0);
+    /// <summary>Everybody hears it, and it takes tokens: the player is asked first.</summary>
+    static void ButtonClicked_6013_BTN_CallRaid() => MsgSystem.OnMsg("SYS_Raid_Ring", CSItemBasicInfo.Instance.GetItemAmountTID(WheelRules.Token));
+
+    [DialogAnswer("SYS_Raid_Ring")]
+    static void CallRaid() => CSGameConnector.Instance.SendSerialized(PacketCommandID.PCCOMMAND_CG_SUMMON_RAID_INGUILDAGIT_PAR0);
 }

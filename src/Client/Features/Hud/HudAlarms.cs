@@ -27,7 +27,8 @@ public sealed partial class GUIManager
 
     void Onxxx_5133_BOX_MenuMark(PnxAniBox sign) =>
         WindowLook.PlayWhile(
-            sign, IsCmdAlarmState || IsReinforceAlarmState || IsPubAlarmState || IsPvpAlarmState || IsTradeAlarmState || IsMileageAlarmState || IsCashPointAlarmState || WaitsInStore);
+            sign, IsCmdAlarmState || IsReinforceAlarmState || IsPubAlarmState || IsPvpAlarmState || IsTradeAlarmState || IsMileageAlarmState || IsCashPointAlarmState
+            || WaitsInStore || WaitsInGuild);
 
     [OnRaised("USERLOG_Cmd_LevelUp")]
     void TellOfRisenCommander() => IsCmdAlarmState = true;

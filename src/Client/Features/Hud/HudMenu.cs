@@ -119,6 +119,7 @@ static class HudMenu
         [("5135_WIN_CombiMission", GUIManager.HUDType._Scenario)] = (790, OnBar), [("5135_WIN_CombiMission", GUIManager.HUDType._GChaos)] = (790, OnBar),
         [("5114_WIN_Trade", GUIManager.HUDType._GHouse_Me)] = (580, OnBar),
         [("5917_WIN_HUD_GChaosRank", GUIManager.HUDType._GCity)] = (456, 594), [("6014_WIN_BadgeBtn", GUIManager.HUDType._GCity)] = (1080, 132),
+        [("6014_WIN_BadgeBtn", GUIManager.HUDType._GChaos)] = (1014, 8),
         [("5155_WIN_CurServer", GUIManager.HUDType._GHouse_Other)] = (368, 14),
     };
 

@@ -68,7 +68,7 @@ public sealed partial class GUIManager
             RankType._ShareFreewar => (FreeWarRanking.Own?.Order ?? 0, LastShown),
             _ => (CSRankManager.Instance.GetCSRank_Order(ranking.Type, Player.AID), LastShown),
         };
-        window.SetVisibleControl<PnxLabel>("5500_LBL_Nobody", IsEmpty(ranking.Type));
+        Write("5500_LBL_Nobody", IsEmpty(ranking.Type) ? Text(Nobody) : "");
         Write("5500_LBL_Tilte", Text(ranking.Title));
         Write("5500_LBL_MyRank", Text(3900674));
         Write("5500_LBL_MyRankConts", place >= 1 && place <= lastShown ? $"{place:000}" : Text(3900419));
@@ -117,6 +117,7 @@ file static class Rankings
     /// <summary>Places behind this one are not told.</summary>
     public const long LastShown = 100;
     public const long LastShownGuild = 50;
+    public const long Nobody = 5500917;
 
     public static readonly Dictionary<string, Ranking> ByTab = new()
     {

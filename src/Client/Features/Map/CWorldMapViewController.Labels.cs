@@ -6,6 +6,7 @@ namespace Larkon.Client;
 public sealed partial class CWorldMapViewController
 {
     const float LetterSize = 12 * CSCameraManager.WorldUnit;
+    const float LineHeight = 20 * CSCameraManager.WorldUnit;
     const float BelowPicture = 3 * CSCameraManager.WorldUnit;
 
     /// <summary>In front of everything that stands around.</summary>
@@ -16,12 +17,13 @@ public sealed partial class CWorldMapViewController
     /// <summary>Writes a name below a thing, and its level, if it has one, in gold.</summary>
     /// <param name="colour">The colour of the name, if it is to tell something.</param>
     /// <param name="isOnHover">Whether it is seen only while the pointer rests on the thing.</param>
-    public static void MakeObjectName(CSObjectSprite thing, string name, long level = 0, bool isOnHover = false, Color? colour = null)
+    /// <param name="line">How many lines stand above it.</param>
+    public static void MakeObjectName(CSObjectSprite thing, string name, long level = 0, bool isOnHover = false, Color? colour = null, int line = 0)
     {
         if (thing.Sprite is not { } sprite)
             return;
         var ground = Game.Current.Templates.Skin.Find("Caption")!;
-        var label = new SceneObject("Name", thing.Owner) { LocalPosition = new Vector3(0, sprite.Centre.Y - sprite.Size.Y / 2 - BelowPicture, InFront) };
+        var label = new SceneObject("Name", thing.Owner) { LocalPosition = new Vector3(0, sprite.Centre.Y - sprite.Size.Y / 2 - BelowPicture - line * LineHeight, InFront) };
         label.Add(new Caption
         {
             // A name that a player has typed does not colour itself.

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Larkon.Client;
 
-/// <summary>Where a shaft of the mine leads.</summary>
+/// <summary>Where a shaft of the mine leads, or what else stands there.</summary>
 public sealed class CSG46_11 : Behaviour
 {
-    const float Below = 20;
+    const float Below = 12;
 
     Vector3 _position;
 

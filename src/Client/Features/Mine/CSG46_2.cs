@@ -30,7 +30,8 @@ public sealed class CSG46_2 : Behaviour
     {
         if (Data.GetStringData(Group, "NATG_IMG_SPRITE", m_NationGroupID) is not { Length: > 1 } picture)
             return;
-        var path = $"SecondBundles/Img/JewelNation/Sprite/{picture}{(m_NationGroupID == MineRules.Bottom ? "" : !CSUtilManager.IsOpenableNationGID(m_NationGroupID) ? "_D_" : IsCleared ? "_C_" : "_A_")}";
+        var state = !CSUtilManager.IsOpenableNationGID(m_NationGroupID) ? "_D_" : m_NationGroupID == MineRules.Bottom ? "" : IsCleared ? "_C_" : "_A_";
+        var path = $"SecondBundles/Img/JewelNation/Sprite/{picture}{state}";
         var frames = new List<Texture>();
         while (Game.Current.Assets.Texture($"{path}{frames.Count + 1}") is { } frame)
             frames.Add(frame);
@@ -48,9 +49,15 @@ public sealed class CSG46_2 : Behaviour
     void OnClickChange()
     {
         if (!CSUtilManager.IsOpenableNationGID(m_NationGroupID))
-            MsgSystem.OnMsg("SYS_NAT_CLOSE");
+            TellWhatIsInTheWay();
         else if (UIPrefabManager.Instance.GetUIManager("g46_3") is null)
             UIPrefabManager.Instance.UIOpen("g46_3", 0, m_NationGroupID);
+    }
+
+    void TellWhatIsInTheWay()
+    {
+        var position = Data.GetCSVIntData(Group, "NATG_REQ_SPAWN_TROOP", m_NationGroupID);
+        MsgSystem.OnMsg("SYS_NAT_CLOSE", position, Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", position));
     }
 
     static IEnumerable<Wait> Flicker(PictureAnimation animation)

@@ -68,6 +68,7 @@ public sealed class CSG46_5 : MineWindow
         EventButtonAdder("g46_5_2_4_LeaveBtn", DungeonManager.RequestLeaveJewelDun);
         AddReputation();
         AddTarget();
+        AddOwn("g46_5_1_Window", (_, _) => LeaveRoomForPortrait());
         EventButtonAdder("g46_5_1_1_AutoSelectBtn", () =>
         {
             CSLocalMapViewController.Instance.FreeSelectObject();
@@ -79,6 +80,15 @@ public sealed class CSG46_5 : MineWindow
     {
         if (m_ReputeEffect.Exists())
             m_ReputeEffect.Destroy();
+    }
+
+    /// <summary>On phones the player's portrait stands in the corner, also down here.</summary>
+    void LeaveRoomForPortrait()
+    {
+        if (!GlobalConfig.Instance.IsMobile)
+            return;
+        GetGameObject("g46_5_2_8_Label")!.Get<Widget>()!.Place(new Rect(20, 106, 166, 28));
+        GetGameObject("g46_5_1_Window")!.Get<Widget>()!.Place(new Rect(12, 136, 330, 66));
     }
 
     static long Held(long var) => Math.Max(0, CSPlayer.Instance.GetPlayerData(0, var));

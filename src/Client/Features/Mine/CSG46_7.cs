@@ -16,7 +16,10 @@ public sealed class CSG46_7 : MineWindow
 
     long mRaidID;
 
-    static bool IsAwake => DungeonManager.Instance.IsSummonRaidByNationGID(Gallery);
+    /// <summary>The player may have chosen somebody else on the floor since he opened the window.</summary>
+    static DunTroopsObject? Foreman => DungeonManager.Instance.GetForeman(Gallery);
+
+    static bool IsAwake => Foreman is not null;
 
     MyGuildRaidInfo? Raid => CSRaidInfo.Instance.GetGuildRaidInfo(mRaidID);
 
@@ -24,8 +27,8 @@ public sealed class CSG46_7 : MineWindow
 
     public override void OnMsg2(UIMessage message, long keyName, long keyValue, string part = "")
     {
-        if (mRaidID < 1)
-            mRaidID = CSRaidInfo.Instance.GetLastRaidInfoByNationGID(Gallery)?.REID ?? 0;
+        // While the server tells everything anew, the last one stays.
+        mRaidID = CSRaidInfo.Instance.GetLastRaidInfoByNationGID(Gallery)?.REID ?? mRaidID;
         base.OnMsg2(message, keyName, keyValue, part);
     }
 
@@ -62,7 +65,7 @@ public sealed class CSG46_7 : MineWindow
         AddOwn("g46_7_1_2_0_4_HP", (bar, _) =>
         {
             StopRoutines(nameof(UpdateHP));
-            if (DungeonManager.Instance.GetDunTroopsObject(CSLocalMapViewController.Instance.SelectObectID) is { } troop)
+            if (Foreman is { } troop)
                 Run(UpdateHP(troop), nameof(UpdateHP));
             else
                 bar.Get<ProgressBar>()!.Value = 0;
@@ -72,8 +75,10 @@ public sealed class CSG46_7 : MineWindow
     void AddDeeds()
     {
         AddOwn("g46_7_1_2_5_AttackBtn", static (button, _) => button.ActiveSelf = IsAwake);
-        AddValue("g46_7_1_2_5_1_Icon", static (_, _, _) => ControlContent.Picture("CompulsoryImg/Icon/Icon_64_JewelOrder"));
-        AddValue("g46_7_1_2_5_2_Count", (_, _, _) => CSUtils.GetString_Currency(Math.Max(0, Cell(Positions, "TPOS_NEED_ORDER", Boss))));
+        // An attack takes oil, calling takes trust.
+        AddOwn("g46_7_1_2_5_1_Icon", static (icon, _) => icon.Get<Picture>()!.IsShown = IsAwake);
+        AddValue("g46_7_1_2_5_2_Count", (_, _, _) => IsAwake ? CSUtils.GetString_Currency(Math.Max(0, Cell(Positions, "TPOS_NEED_ORDER", Boss))) : "");
+        AddValue("g46_7_1_2_6_1_Price", static (_, _, _) => IsAwake ? "" : Local("CSG46_7__19"));
         AddOwn("g46_7_1_2_6_SummonBtn", static (button, _) => (button.ActiveSelf, button.Get<Button>()!.IsEnabled) = (!IsAwake, HasFullTrust(Gallery)));
         EventButtonAdder("g46_7_1_1_1_CloseBtn", OnBackButton);
         EventButtonAdder("g46_7_1_2_0_5_RewardBtn", () =>
@@ -81,7 +86,13 @@ public sealed class CSG46_7 : MineWindow
             if (Boss > 0)
                 CSG46_10.Open(Boss);
         });
-        EventButtonAdder("g46_7_1_2_5_AttackBtn", static () => CSLocalMapViewController.Instance.RequestAttackInDungeon(CSLocalMapViewController.Instance.SelectObectID));
+        EventButtonAdder("g46_7_1_2_5_AttackBtn", () =>
+        {
+            if (Foreman is { } foreman)
+                CSLocalMapViewController.Instance.RequestAttackInDungeon(foreman.GetID());
+            // The player wants to see where his troop goes.
+            OnBackButton();
+        });
         EventButtonAdder("g46_7_1_2_6_SummonBtn", () => CSG46_8.Summon(this));
         EventToggleAdder("g46_7_1_2_7_Banskill", isOn =>
         {
@@ -96,6 +107,7 @@ public sealed class CSG46_7 : MineWindow
     void AddRows()
     {
         const string row = "g46_7_1_2_1_0_1_0_0_";
+        AddValue("g46_7_1_2_1_2_Nobody", (_, _, _) => Raid is { m_myGuildraidInfoUserDealPoint.Count: 0 } ? Local("CSG46_7__18") : "");
         AddOwn(row + "0_BG", (ground, account) => ground.Get<Toggle>()?.Value = account == CSPlayer.Instance.AID);
         AddOwn(row + "1_Medal", (medal, _) => medal.Get<Picture>()!.Texture = PlaceOf(medal) is > 0 and <= 3 and var place ? ImgFactory.LoadImage($"Img/icons/place-{place}") : null);
         AddRow(row + "1_Rank", (label, _) => PlaceOf(label) is > 3 and var place ? $"{place}{Local("CSG31_1__22").Trim()}" : "");

@@ -61,8 +61,10 @@ public sealed partial class DungeonManager
     [DialogAnswer("SYS_RECHARGE_JEWELORDER")]
     public static void RequestBuyJewelOrder() => CSGameConnector.Instance.SendSerialized(PCCOMMAND_CG_BUY_JEWELORDER_CMD_VAR0);
 
-    /// <summary>Whether the foreman of a gallery stands on the present floor.</summary>
-    public bool IsSummonRaidByNationGID(long nationGID) => (GetDefaultDungeon()?.GetListDunTroopsObject() ?? []).Exists(troop =>
+    public bool IsSummonRaidByNationGID(long nationGID) => GetForeman(nationGID) is not null;
+
+    /// <summary>The foreman of a gallery, while he stands on the present floor.</summary>
+    public DunTroopsObject? GetForeman(long nationGID) => (GetDefaultDungeon()?.GetListDunTroopsObject() ?? []).Find(troop =>
         troop.GetVarValue(ENUMLIST._FIN_TROOPOBJ_NID) is var nation && !troop.IsClear && Cell("NAT_INDEX", nation) == nationGID && Cell("NAT_TYPE", nation) == MineRules.ForemansFloor);
 
     /// <summary>The foreman of a gallery: a row of "TroopsPosition", or 0.</summary>

@@ -15,7 +15,7 @@ public sealed class JewelDungeonMapManager : Behaviour
         if (Cell("NAT_PORTAL_BACK") is > 0 and var back)
             AddShaft("Dungeon_Portal1", back, Cell("NAT_PORTAL_BACK_POSX"), Cell("NAT_PORTAL_BACK_POSY"));
         else
-            Add("Dungeon_Altar", HornStone);
+            Add("Dungeon_Altar", HornStone, CSUtils.GetLocalString("CSG46_11__1"));
         if (Cell("NAT_PORTAL_NEXT") is > 0 and var next)
             AddShaft("Dungeon_Portal2", next, Cell("NAT_PORTAL_NEXT_POSX"), Cell("NAT_PORTAL_NEXT_POXY"));
 
@@ -24,17 +24,16 @@ public sealed class JewelDungeonMapManager : Behaviour
 
     protected override void OnDestroyed() => m_BuildingList.ForEach(building => building.Destroy());
 
-    void AddShaft(string name, long floor, long x, long y)
-    {
-        Add(name, new Vector3(x, y, 0));
-        if (CS2DAssetManager.Instance.OpenClone("g46_11", name + "/Label")?.Get<CSG46_11>() is not { } label)
-            return;
-        label.Set_Name(CSVDataParser.Instance.GetKoreanName("Nation", "NAT_STRING", floor) ?? "");
-        label.SetPosition(x, y, 0);
-    }
+    void AddShaft(string name, long floor, long x, long y) =>
+        Add(name, new Vector3(x, y, 0), CSVDataParser.Instance.GetKoreanName("Nation", "NAT_STRING", floor));
 
-    void Add(string name, Vector3 place)
+    void Add(string name, Vector3 place, string? title)
     {
+        if (CS2DAssetManager.Instance.OpenClone("g46_11", name + "/Label")?.Get<CSG46_11>() is { } label)
+        {
+            label.Set_Name(title ?? "");
+            label.SetPosition(place.X, place.Y, 0);
+        }
         if (SpriteFactory.Instance.AllocSprite("JewelDungeon/" + name) is not { } made)
             return;
         m_BuildingList.Add(made);

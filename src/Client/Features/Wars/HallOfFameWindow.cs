@@ -169,6 +169,8 @@ public sealed partial class GUIManager
         return $"{place + 1}{Text(3900670)}".Trim();
     }
 
+    static ControlContent Onxxx_5800_LBL_InInfoLevel(long account) => account > 0 ? Onxxx_PlayerAID_LBL_Level(account) : ControlContent.Nothing;
+
     static ControlContent Onxxx_5800_LBL_InInfoScore(long number, long account) =>
         account > 0 ? CSUtils.GetString_Currency(Find(number, account)?.GainPoint ?? 0) : ControlContent.Nothing;
 

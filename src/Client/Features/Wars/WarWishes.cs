@@ -3,7 +3,10 @@ using static Larkon.Client.ContentsEnum;
 
 namespace Larkon.Client;
 
-/// <summary>Joins a war as soon as there is one, if the player wants that. Whatever else he does makes way, but for a battle.</summary>
+/// <summary>
+/// Joins a war as soon as there is one, if the player wants that. Whatever else he does makes way, but for a battle, and for what he carries
+/// out of another guild's house.
+/// </summary>
 abstract class WarWish() : ContentsInfo(initDelayCounter: 1)
 {
     protected static CSPlayer Player => CSPlayer.Instance;
@@ -21,7 +24,7 @@ abstract class WarWish() : ContentsInfo(initDelayCounter: 1)
     {
         if (!Player.IsCWarFreewarAutoOption || Reservation.Instance.IsReserved(MULTI_DUNGEON) || !CanJoin)
             return true;
-        if (Player.PlayerSpecialState == SPECIALSTATE.TBattle)
+        if (Player.PlayerSpecialState == SPECIALSTATE.TBattle || GuildManager.Instance is { IsInOtherGuildAgit: true, IsStealResourceAtFlagWar: true })
         {
             BeginAnew();
             return true;

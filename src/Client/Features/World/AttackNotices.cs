@@ -49,6 +49,7 @@ file static class AttackNotices
     [OnRaised("USERLOG_Master_SilverDef_Failed")]
     [OnRaised("USERLOG_Master_IronDef_Failed")]
     [OnRaised("TEXTBOX_TAKEAWAY_Success")]
+    [OnRaised("TEXTBOX_Feud_Held")]
     static void OnUSERLOG_Defence_Success()
     {
         Gui.DeleteGUIObject(AttackPath);

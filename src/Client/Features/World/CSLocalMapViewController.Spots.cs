@@ -72,14 +72,16 @@ public sealed partial class CSLocalMapViewController
     [OpensMap(BGMapState.BGMapS_Iron)]
     void OpenIronMine() => OpenMap(Grounds + "IronMap");
 
-    /// <summary>Castles also tell how far their lords have come, and who leads for them.</summary>
+    /// <summary>Castles also tell how far their lords have come, who leads for them, and which guild they belong to.</summary>
     static void NameOwner(CSObjectSprite spot, long owner, bool isCastle)
     {
         CWorldMapViewController.MakeObjectName(
             spot, CSUsersInfo.Instance.GetPlayerName(owner) ?? "", isCastle ? CSUsersInfo.Instance.GetPlayerLevel(owner) : 0,
             colour: CSPlayer.Instance.IsMe(owner) ? OwnSpot : OthersSpot);
-        if (isCastle)
-            CWorldMapViewController.MakePortrait(spot, CSPlayer.Instance.GetPlayerInfo(owner).NormalData.GetVarValue(ENUMLIST._FIN_PC_LEADER_ORI_CMDID));
+        if (!isCastle)
+            return;
+        CWorldMapViewController.MakePortrait(spot, CSPlayer.Instance.GetPlayerInfo(owner).NormalData.GetVarValue(ENUMLIST._FIN_PC_LEADER_ORI_CMDID));
+        CWorldMapViewController.MakeCityObjectGuildName(spot, owner);
     }
 
     /// <summary>Under the pointer a free field tells who has to be beaten there.</summary>

@@ -1,4 +1,3 @@
-using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
 
@@ -83,6 +82,5 @@ public sealed partial class GuildManager
     {
         SetGuidPage(curPage, totalPage);
         answerDue = 0;
-        GUIManager.Instance.Open_5540_WIN_Guild("5540_TAB_Publicize");
     }
 }

@@ -34,7 +34,14 @@ sealed class BattleSeries(World world)
         lord[_FIN_AUTO_BAT_TARGETID] = target;
         lord[_FIN_AUTO_BAT_LEFTTURN] = count;
         lord.SeriesYield = new();
-        world.At(world.Now + SeriesRules.TimeOf((SeriesKind)kind), NextBattle, lord.Id);
+        Wait(lord);
+    }
+
+    [OnEnter]
+    void Wait(Player lord)
+    {
+        if (lord[_FIN_AUTO_BAT_LEFTTURN] > 0)
+            world.AtLatest(world.Now + SeriesRules.TimeOf(KindOf(lord)), NextBattle, lord.Id);
     }
 
     [Request(PCCOMMAND_CG_CANCEL_AUTOBATTLE_PAR0)]
@@ -60,8 +67,7 @@ sealed class BattleSeries(World world)
     void GoOn(Player lord)
     {
         FightOne(lord);
-        if (lord[_FIN_AUTO_BAT_LEFTTURN] > 0)
-            world.At(world.Now + SeriesRules.TimeOf(KindOf(lord)), NextBattle, lord.Id);
+        Wait(lord);
     }
 
     void FightOne(Player lord)

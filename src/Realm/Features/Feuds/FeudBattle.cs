@@ -38,13 +38,16 @@ sealed class FeudBattle : Occasion
 
     public override bool PlaysItself => IsLeftToOfficers(world);
 
+    public override void Begin() => OtherLords.TellOfAttack(other, lord);
+
     public override void End(Battle battle)
     {
         var isWon = battle.Winner == BattleSide.Left;
         var (points, stolen) = isWon && !Feuds.IsSafe(other) ? Take() : (0, 0);
+        var lost = 0L;
         if (lord.Habits is null)
         {
-            Losses.Take(lord, battle, BattleSide.Left, lord[_FIN_PC_TROOPS] / ShareOfSoldiers);
+            lost = Losses.Take(lord, battle, BattleSide.Left, lord[_FIN_PC_TROOPS] / ShareOfSoldiers);
             lord[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT]--;
             FullDays.Check(lord);
             if (lord.Watched.TryGetValue(other.Id, out var watched))
@@ -59,8 +62,7 @@ sealed class FeudBattle : Occasion
             world.Happened(lord, Deed.BeatLord, other.Id);
         OtherLords.Introduce(lord, other);
         Feuds.TellPoints(lord, other);
-        lord.Command(
-            PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(BattleSide.Left), battle.Fallen(BattleSide.Left), battle.Fallen(BattleSide.Right), 0, 0, points);
+        lord.Command(PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(BattleSide.Left), lost, battle.Fallen(BattleSide.Right), 0, 0, points);
         Report(isWon, stolen);
 
         void Remember(Player who, FeudKind kind, Guild enemy)
@@ -101,12 +103,15 @@ sealed class FeudBattle : Occasion
         if (other.Habits is not null)
             return;
         if (!isWon)
+        {
             other.Write("TEXTBOX_Feud_Held", lord.Id);
-        else
-            world.Post(new Letter(other)
-            {
-                From = lord.Id, Type = MailType.MailTYPE_SystemBattle, Title = "MSYSM_AFTitle", Text = "TEXTBOX_Feud_Beaten", Numbers = [lord.Id, guild.Id, stolen],
-            });
+            return;
+        }
+        other.Message("USERLOG_CityDef_Failed", lord.Id);
+        world.Post(new Letter(other)
+        {
+            From = lord.Id, Type = MailType.MailTYPE_SystemBattle, Title = "MSYSM_AFTitle", Text = "TEXTBOX_Feud_Beaten", Numbers = [lord.Id, guild.Id, stolen],
+        });
     }
 }
 

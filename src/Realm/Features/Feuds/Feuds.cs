@@ -16,12 +16,15 @@ sealed class Feuds(World world)
         if (lord.Guild is null || !world.State.Guilds.TryGetValue(id, out var guild))
             return;
         foreach (var other in guild.Lords().ToList())
-        {
-            OtherLords.Introduce(lord, other);
-            Names.TellNotice(lord, other);
-            TellPoints(lord, other);
-        }
+            Describe(lord, other);
         lord.Command(PCCOMMAND_GC_OTHERGUILD_ALLMEMBERINFO_SEND_COMPLETE_PAR1, id);
+    }
+
+    static void Describe(Player lord, Player other)
+    {
+        OtherLords.Introduce(lord, other);
+        Names.TellNotice(lord, other);
+        TellPoints(lord, other);
     }
 
     /// <summary>Whose feud points somebody has to see anew, and those of his guild.</summary>
@@ -51,6 +54,8 @@ sealed class Feuds(World world)
             guilds.WriteVariant64(guild.Id);
             guilds.WriteVariant64(guild[_FIN_GLD_POPULAR_POINT]);
         }
+        foreach (var other in lord.Watched.Keys.Select(id => world.State.Players.GetValueOrDefault(id)).OfType<Player>())
+            Describe(lord, other);
         lord.Client!.Words(new(PCCOMMAND_GC_POPULARPOINT_PERSONALORDER_BIN), lords.Written);
         lord.Client.Words(new(PCCOMMAND_GC_POPULARPOINT_GUILDORDER_BIN), guilds.Written);
         lord.Client.Words(new(PCCOMMAND_GC_CHAOSLOG_PERSONAL_BIN), LogOf(lord));

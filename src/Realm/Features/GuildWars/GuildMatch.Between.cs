@@ -68,6 +68,7 @@ sealed partial class GuildMatch
     public void CallWagon(Player lord)
     {
         var wagon = Field.Add(SupplyWagon, TeamOf(lord)!.Value, Field.TroopOf(lord)!.PlaceAt(World.Now) + BesideCaller, army: ArmyFor(lord.Guild!, SupplyWagon));
+        wagon.Record[_FIN_TROOPOBJ_CALLER_AID] = lord.Id;
         Unload();
 
         void Unload()

@@ -17,12 +17,21 @@ sealed class GuildNews(World world)
             return;
         }
         Tell(lord, guild);
-        foreach (var other in OthersOf(guild, lord))
-            other.Message("USERLOG_Login", lord.Id);
+        TellOfVisit(lord);
     }
 
+    /// <summary>Tells the others of his guild that a lord has come or gone.</summary>
     [OnLeave]
-    static void Leave(Player lord) => lord.Guild?.Audience.Serialized(PCCOMMAND_GC_GUILD_MEMBER_LOGOUT_PAR1, lord.Id);
+    public static void TellOfVisit(Player lord)
+    {
+        foreach (var other in lord.Guild is { } guild ? OthersOf(guild, lord) : [])
+        {
+            if (lord[_FIN_PC_ISONLINE] == 1)
+                other.Message("USERLOG_Login", lord.Id);
+            else
+                other.Serialized(PCCOMMAND_GC_GUILD_MEMBER_LOGOUT_PAR1, lord.Id);
+        }
+    }
 
     [Request(PCCOMMAND_CG_REQ_MYGUILDINFO_PAR0)]
     void TellAll(Player lord)

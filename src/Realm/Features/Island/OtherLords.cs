@@ -72,6 +72,13 @@ sealed class OtherLords(World world)
         return others;
     }
 
+    /// <summary>Lets a lord know who stands before his castle.</summary>
+    public static void TellOfAttack(Player lord, Player attacker)
+    {
+        Introduce(lord, attacker);
+        lord.Message("USERLOG_City_Attacked", attacker.Id);
+    }
+
     /// <summary>Lets a lord's client know who another one is.</summary>
     public static void Introduce(Player player, Player other)
     {

@@ -103,12 +103,14 @@ sealed class Uprising(Player vassal, Player lord) : BattleOfLords(vassal, lord)
 
     public override bool PlaysItself => IsLeftToOfficers(World);
 
+    public override void Begin() => OtherLords.TellOfAttack(Other, Challenger);
+
     public override void End(Battle battle)
     {
+        Other.Write(battle.Winner == BattleSide.Left ? "USERLOG_CityDef_Failed" : "USERLOG_Defence_Success", Challenger.Id);
         Challenger[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT]--;
         FullDays.Check(Challenger);
-        Challenger.Command(
-            PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(BattleSide.Left), battle.Fallen(BattleSide.Left), battle.Fallen(BattleSide.Right), 0, 0, 0);
+        Challenger.Command(PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(BattleSide.Left), 0, battle.Fallen(BattleSide.Right), 0, 0, 0);
         if (battle.Winner != BattleSide.Left)
             return;
         // A castle that has fallen is left in peace for a while.

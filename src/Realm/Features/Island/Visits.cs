@@ -52,7 +52,10 @@ sealed class Visits(World world)
     {
         if (neighbour.Habits is null)
             return;
+        var wasHere = neighbour[_FIN_PC_ISONLINE];
         var since = Look(neighbour);
+        if (neighbour[_FIN_PC_ISONLINE] != wasHere)
+            GuildNews.TellOfVisit(neighbour);
         if ((since ?? CameMeanwhile(neighbour.Habits, due)) is not { } begin)
             return;
         var comes = neighbour.CameAt != begin;

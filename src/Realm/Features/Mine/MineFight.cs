@@ -22,6 +22,9 @@ sealed class MineFight(Field field, FieldTroop left, FieldTroop right) : FieldBa
 
     public override bool MayBegin => MineOrders.Of(Left.Lord!) >= Orders;
 
+    /// <summary>Clients leave a fight against a lord whom nobody plays to the computer, and don't ask.</summary>
+    public override bool PlaysItself => Position == 0 && (Left.Player is null || Right.Player is null);
+
     protected override void Pay(Player lord, Battle battle, BattleSide side, long lost)
     {
         base.Pay(lord, battle, side, lost);

@@ -18,12 +18,12 @@ static class FullDays
         lord.Quests[Mission] = new Record { [_FIN_QUESTING_FLAG] = UnderWay };
     }
 
-    /// <summary>Something of today is done. Who is in a guild has its feuds, too.</summary>
+    /// <summary>Something of today is done. Members of a guild with a house have its feuds, too; without one nobody gets to the camps.</summary>
     public static void Check(Player lord)
     {
         if (lord.Quests.GetValueOrDefault(Mission) is { } day && day[_FIN_QUESTING_FLAG] == UnderWay
             && lord[_FIN_PC_MANTOMAN_TODAY_COUNT] >= Duels && lord[_FIN_PC_DUN_GOT_REWARDCOUNT] >= Cards && lord[_FIN_PC_COMPE_PRESENT] < 1
-            && (lord.Guild is null || lord[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT] < 1))
+            && (lord.Guild is not { House.Count: > 0 } || lord[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT] < 1))
             day[_FIN_QUESTING_FLAG] = Done;
     }
 

@@ -37,9 +37,7 @@ sealed class Orders(World world)
             lord.EndRest(GameConstants.COMMAND_ID_GOTOWAR);
             return;
         }
-        var next = world.When(OneMore, lord.Id) ?? (since ?? world.Now).AddSeconds(world.Cell("TimeLine", "TIME_SECONDS", GameConstants.COMMAND_ID_GOTOWAR));
-        if (world.When(OneMore, lord.Id) is null)
-            world.At(next, OneMore, lord.Id);
-        lord.Rest(GameConstants.COMMAND_ID_GOTOWAR, next);
+        var rested = (since ?? world.Now).AddSeconds(world.Cell("TimeLine", "TIME_SECONDS", GameConstants.COMMAND_ID_GOTOWAR));
+        lord.Rest(GameConstants.COMMAND_ID_GOTOWAR, world.AtLatest(rested, OneMore, lord.Id));
     }
 }

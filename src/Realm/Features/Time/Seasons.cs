@@ -2,7 +2,7 @@ using Larkon.Shared;
 
 namespace Larkon.Realm;
 
-/// <summary>Spring, summer, autumn and winter last three days each. Armies rest in the cold, snow lies on the roofs, and then a new year of the war begins.</summary>
+/// <summary>Spring, summer, autumn and winter last three days each. Armies rest in the cold, snow falls, and then a new year of the war begins.</summary>
 sealed class Seasons(World world)
 {
     public const int FirstYear = 11;
