@@ -142,6 +142,36 @@ public sealed class LearningTests : CommanderStory
     }
 
     [Fact]
+    public void Troops_become_others_by_name_too()
+    {
+        const long catapults = 45, wagons = 46;
+        var commander = Join(Wadrin, 15);
+        Change(lord => lord.Build(GameConstants.TavernBuildingID, 21));
+        for (var change = 0; change < 8; change++)
+        {
+            Ask(lord => lord.Commanders[commander][_FIN_CUR_TMOS] = wagons);
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_INIT_MOS_PAR2, commander, 0);
+            game.Until(() => Of(commander, _FIN_CUR_TMOS) != wagons);
+            Assert.Equal(catapults, Of(commander, _FIN_CUR_TMOS));
+        }
+    }
+
+    [Fact]
+    public void Lots_without_an_answer_can_be_drawn_again()
+    {
+        var commander = Join(Wadrin, 15);
+        Change(lord => lord.Build(GameConstants.TavernBuildingID, 21));
+        GUIManager.Instance.Open_5589_WIN_ResetMos(commander);
+        game.Step();
+        Ask(lord => lord.Commanders[commander][_FIN_CUR_TMOS] = 0);
+        game.Click("5589_BTN_ResetMosGold");
+        Yes();
+        game.Wait(1.5);
+        Assert.False(game.Get("5589_BTN_ResetMosGold").Enabled);
+        game.Until(() => game.Get("5589_BTN_ResetMosGold").Enabled);
+    }
+
+    [Fact]
     public void Another_skill_keeps_the_level_of_the_old_one()
     {
         var commander = Join(Wadrin, 15);

@@ -39,7 +39,5 @@ public sealed partial class CSBattleObject(KXTarget type) : InventoryBase(_FIN_B
     /// <summary>His state; 3 to 6 are guards.</summary>
     public long State => GetVarValue(_FIN_BTL_CMD_STAT);
 
-    public bool IsGuarding => State is >= 3 and <= 6;
-
     public long GetID_Cmd() => GetVarValue(_FIN_BTL_CMD_ID);
 }
