@@ -9,6 +9,9 @@ static class Fight
     const int Pictures = 160;
     const double Apart = 0.25;
 
+    /// <summary>So many seconds after the start, nothing begins any more: this position can't be attacked.</summary>
+    const double Patience = 30;
+
     /// <param name="position">The position of the campaign that an old lord fights for.</param>
     public static void Film(DesktopHost host, string to, long position)
     {
@@ -17,9 +20,16 @@ static class Fight
         host.Painted += _ =>
         {
             var battle = CSBattleObjectMgr.Instance;
-            if (isFilming || !battle.IsBattleStarted)
+            if (isFilming || (!battle.IsBattleStarted && host.Game!.Time.Now < Patience))
                 return;
             isFilming = true;
+            if (!battle.IsBattleStarted)
+            {
+                Console.Error.WriteLine($"No battle has begun against {position}.");
+                host.Quit();
+                realm.Dispose();
+                return;
+            }
             battle.RequestChangeEntrust(true);
             new Film(host, to) { Ended = realm.Dispose }.Play(Enumerable.Range(1, Pictures).Select(picture => (host.Game!.Time.Now + picture * Apart, (Action?)null)));
         };

@@ -65,8 +65,8 @@ def share(level, boss, teaches):
 
 
 def learned(level):
-    """How much of it he brings who only does what he is told. The second front teaches him what places, gear and growth are for; at level 20 he knows."""
-    return 0.8 if level < 10 else min(1, max(0.38 + level / 50, (level - 11) / 9))
+    """How much of it he brings who only does what he is told. The second front teaches him what places, gear and growth are for; at level 22 he knows."""
+    return 0.8 if level < 10 else min(1, max(0.38 + level / 50, (level - 12) / 10))
 
 
 EVERYWHERE = ("1", "2", "3", "4")

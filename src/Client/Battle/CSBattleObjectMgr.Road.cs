@@ -69,18 +69,15 @@ public sealed partial class CSBattleObjectMgr
     [ServesPlayer(PlayerCall.OnJewelDunFromBattle)]
     public void OnJewelDunFromBattle() => Leave();
 
-    /// <summary>Missions may have gone on, and the enemy's commanders are nobody's business any more.</summary>
+    /// <summary>Missions may have gone on.</summary>
     [DelayedCall("OnReturnNormalPhaseFromBattle")]
-    static void OnReturnNormalPhaseFromBattle()
-    {
-        PlayerCalls.Do(PlayerCall.UpdateQuestList);
-        Player.InitOtherNationInfo();
-    }
+    static void OnReturnNormalPhaseFromBattle() => PlayerCalls.Do(PlayerCall.UpdateQuestList);
 
     void Leave()
     {
         GUI.SetBattleFieldUI(false);
         Reset();
+        Player.ResetOtherAINationInfoInMyNation();
         DeleteBackGround();
         CSCameraManager.Instance.MCam?.SetMainCamPosCenter();
     }

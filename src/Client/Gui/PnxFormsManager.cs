@@ -68,19 +68,6 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
         }
     }
 
-    bool IsLargeWindowOpened
-    {
-        get
-        {
-            foreach (var form in forms)
-            {
-                if (form is { Owner.IsActive: true, Visible: true, SingleWindow: { CoversMap: true, IsClosing: false } })
-                    return true;
-            }
-            return false;
-        }
-    }
-
     public void Draw(Canvas canvas)
     {
         Draw(canvas, isAround: false);
@@ -91,17 +78,28 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
 
     void Draw(Canvas canvas, bool isAround)
     {
-        var isMapToStepBack = !isAround && IsLargeWindowOpened;
+        var isVeiled = !HasLargeWindow(isAround);
         foreach (var form in forms)
         {
             if (!form.Owner.IsActive || !form.Visible || form.SingleWindow is not { } window || IsAround(form) != isAround)
                 continue;
-            var isFirstOverMap = isMapToStepBack && (window.CoversMap || window.Frame == WindowFrame.Framed);
-            isMapToStepBack &= !isFirstOverMap;
-            if (isFirstOverMap || window is { FormMode: FormModes.Modal, IsClosing: false })
+            // The map lies in the dark behind large windows, but not what stands beside them.
+            var isFirstWindow = !isVeiled && !window.IsClosing && (window.CoversMap || window.Frame == WindowFrame.Framed);
+            isVeiled |= isFirstWindow;
+            if (isFirstWindow || window is { FormMode: FormModes.Modal, IsClosing: false })
                 canvas.Fill(new Rect(Vector2.Zero, Game.Current.Screen), Veil);
             canvas.Draw(window, form.Transform, static (window, on) => window.Draw(on));
         }
+    }
+
+    bool HasLargeWindow(bool isAround)
+    {
+        foreach (var form in forms)
+        {
+            if (form.Owner.IsActive && form.Visible && IsAround(form) == isAround && form.SingleWindow is { CoversMap: true, IsClosing: false })
+                return true;
+        }
+        return false;
     }
 
     public IPointerTarget? Hit(Vector2 point)

@@ -39,7 +39,8 @@ sealed class Neighbours(World world)
         new FirstGuilds(world).Found();
     }
 
-    Player MoveIn(TableRow row)
+    /// <summary>A new lord, as his row in the list describes him.</summary>
+    public Player MoveIn(TableRow row)
     {
         var castle = row.Number("castle");
         var lord = founding.Settler(Home, row.Key);

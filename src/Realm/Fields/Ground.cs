@@ -81,8 +81,11 @@ sealed class Ground
     /// </summary>
     public bool IsFree(Vector2 from, Vector2 to)
     {
+        var (low, high) = (Vector2.Min(from, to) - new Vector2(Margin), Vector2.Max(from, to) + new Vector2(Margin));
         foreach (var wall in walls)
         {
+            if (wall.Low.X > high.X || wall.Low.Y > high.Y || wall.High.X < low.X || wall.High.Y < low.Y)
+                continue; // most of them are nowhere near
             if (Gap(wall, from) is > 0 and var gap && Meets(wall, Math.Min(Margin, Math.Min(gap, Math.Max(0, Gap(wall, to))) * NearlyAll), from, to))
                 return false;
         }

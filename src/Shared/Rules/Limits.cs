@@ -5,6 +5,9 @@ public static class Limits
 {
     public const long LevelForCountry = 20;
 
+    /// <summary>From this level on the castle shows how the war of the guilds stands.</summary>
+    public const long LevelForGuildWar = 31;
+
     public const long DuelsEachDay = 8;
     public const long LaurelsForDuel = 30;
 

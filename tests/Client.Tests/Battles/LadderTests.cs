@@ -30,6 +30,8 @@ public sealed class LadderTests : IDisposable
         Assert.Contains("Arden", game.Text("160_LBL_Message"));
         game.Click("160_BTN_Select");
         game.BothUntil(() => CSBattleObjectMgr.Instance.PlayerAttackTurn);
+        var enemy = CSBattleObjectMgr.Instance.Battledata.GetList_BattleObect_Origin(KXTarget.ANOTHER_01)[0];
+        Assert.NotNull(CSPlayer.Instance.GetCommander(enemy));
         game.Click("5487_BTN_GiveUp");
         game.Click("160_BTN_Select");
         game.BothUntil(() => game.Sees("5322_LBL_ResultData"));
@@ -37,6 +39,7 @@ public sealed class LadderTests : IDisposable
         game.BothUntil(() => !game.Sees("5326_LBL_Desc"));
 
         game.BothUntil(() => game.Sees("5325_LBL_CurCountConts")); // it has come back by itself
+        Assert.Null(CSPlayer.Instance.GetCommander(enemy));
         game.Click("5322_BTN_ResultOccupation");
         Assert.Equal(("9/10", false), (game.Text("5325_LBL_CurCountConts"), game.Sees("5325_LBL_CurWinConts"))); // no row is left to be paid for
         Assert.Contains("Lost", game.Texts("5325_TXT_CompeteList", 0));

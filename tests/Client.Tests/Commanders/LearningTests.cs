@@ -100,11 +100,12 @@ public sealed class LearningTests : CommanderStory
         Assert.True(Values().Sum() > values.Sum());
 
         game.Click("5201_BTN_Close");
+        Change(lord => (lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK]) = (6, 5)); // Vouchers count as gold.
         game.Click("5554_BTN_CmdInitSkill");
         Yes();
         game.Until(() => Of(pupil, _FIN_GROW_POINT) == 14);
         Assert.Equal(values, Values());
-        Assert.Equal((skill, 990L), (Of(pupil, _FIN_TASK_CMD1), Ask(lord => lord[_FIN_PC_GOLD])));
+        Assert.Equal((skill, 1L, 0L), (Of(pupil, _FIN_TASK_CMD1), Ask(lord => lord[_FIN_PC_GOLD]), Ask(lord => lord[_FIN_PC_SILVERCHECK])));
 
         long[] Values() => [Of(pupil, _FIN_MOS_PATK), Of(pupil, _FIN_MOS_PDEF), Of(pupil, _FIN_MOS_TATK), Of(pupil, _FIN_MOS_TDEF)];
     }
@@ -138,6 +139,36 @@ public sealed class LearningTests : CommanderStory
         Yes();
         game.Until(() => Ask(lord => lord[_FIN_PC_GOLD]) == 990);
         Assert.NotEqual(Of(commander, _FIN_TASK_CMD1), Of(commander, _FIN_TASK_CMD2));
+    }
+
+    [Fact]
+    public void Troops_become_others_by_name_too()
+    {
+        const long catapults = 45, wagons = 46;
+        var commander = Join(Wadrin, 15);
+        Change(lord => lord.Build(GameConstants.TavernBuildingID, 21));
+        for (var change = 0; change < 8; change++)
+        {
+            Ask(lord => lord.Commanders[commander][_FIN_CUR_TMOS] = wagons);
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_INIT_MOS_PAR2, commander, 0);
+            game.Until(() => Of(commander, _FIN_CUR_TMOS) != wagons);
+            Assert.Equal(catapults, Of(commander, _FIN_CUR_TMOS));
+        }
+    }
+
+    [Fact]
+    public void Lots_without_an_answer_can_be_drawn_again()
+    {
+        var commander = Join(Wadrin, 15);
+        Change(lord => lord.Build(GameConstants.TavernBuildingID, 21));
+        GUIManager.Instance.Open_5589_WIN_ResetMos(commander);
+        game.Step();
+        Ask(lord => lord.Commanders[commander][_FIN_CUR_TMOS] = 0);
+        game.Click("5589_BTN_ResetMosGold");
+        Yes();
+        game.Wait(1.5);
+        Assert.False(game.Get("5589_BTN_ResetMosGold").Enabled);
+        game.Until(() => game.Get("5589_BTN_ResetMosGold").Enabled);
     }
 
     [Fact]

@@ -82,6 +82,29 @@ public sealed class MergingTests : CommanderStory
     }
 
     [Fact]
+    public void Nobody_comes_whom_the_story_still_brings()
+    {
+        const long oneStar = 4, sulbai = 205, quorin = 212, betterFood = 10311;
+        foreach (var known in new long[] { 15, Ferrane, 55, 90, 113 })
+            Join(known);
+        Ask(lord => lord.FinishedQuests.Remove(betterFood));
+        for (var pair = 0; pair < 4; pair++)
+        {
+            var (one, other) = (Join(oneStar), Join(oneStar));
+            Merge(one, other);
+            game.Until(() => !Mine.Contains(one));
+            Assert.Equal(quorin, Ask(lord => lord.Commanders.Values.Last()[_FIN_ORIGIN_ID]));
+            Change(lord => lord.LetGo(lord.Commanders.Keys.Last()));
+        }
+        Ask(lord => lord.FinishedQuests[betterFood] = new());
+        Join(quorin);
+        var (first, second) = (Join(oneStar), Join(oneStar));
+        Merge(first, second);
+        game.Until(() => !Mine.Contains(first));
+        Assert.Equal(sulbai, Ask(lord => lord.Commanders.Values.Last()[_FIN_ORIGIN_ID]));
+    }
+
+    [Fact]
     public void All_of_a_grade_merge_one_pair_after_the_other()
     {
         for (var joined = 0; joined < 5; joined++)
@@ -93,6 +116,21 @@ public sealed class MergingTests : CommanderStory
         game.Until(() => Mine.Length == 6, 30);
         Assert.Equal([1, 1, 1, 2, 3, 3], Ask(lord => lord.Commanders.Values.Select(one => one[_FIN_CMD_GRADE]).ToArray()));
         game.Until(() => game.Get("5554_BTN_MixGrade").Enabled, 20);
+    }
+
+    [Fact]
+    public void A_pair_that_may_not_merge_does_not_hold_up_the_rest()
+    {
+        var joined = new[] { Join(Ferrane), Join(Ferrane), Join(Ferrane), Join(Ferrane) };
+        Change(lord => lord.Commanders[joined[0]][_FIN_CMD_USESTATE] = 1);
+        CSPlayer.Instance.GetCommander(joined[0])!.Update(_FIN_CMD_USESTATE, 0); // news that has not come yet
+        Open("5554_TAB_Mix");
+        game.Choose("5554_DDL_MixGradeList", "2★");
+        game.Click("5554_BTN_MixGrade");
+        Yes();
+        game.Until(() => joined.Count(Mine.Contains) == 2, 20);
+        game.Until(() => game.Get("5554_BTN_MixGrade").Enabled, 20);
+        Assert.Contains(joined[0], Mine);
     }
 
     [Fact]

@@ -37,9 +37,23 @@ public sealed class TavernTests : CommanderStory
         game.Until(() => game.Text("5555_BTN_FreeInitializationVisit").Contains("4 gold"));
     }
 
+    /// <summary>A new lord has met most of those with one star, and there are three chairs.</summary>
+    [Fact]
+    public void When_too_few_have_the_stars_of_the_tavern_the_next_best_come()
+    {
+        Change(lord => lord.Build(GameConstants.TavernBuildingID, 1));
+        for (var visit = 0; visit < 4; visit++)
+        {
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_VISITTAVERN);
+            game.Wait(0.2);
+            Assert.Equal([1, 1, 2], Ask(lord => lord.Guests.Select(guest => guest[_FIN_CMD_GRADE]).Order().ToArray()));
+        }
+    }
+
     [Fact]
     public void A_guest_is_hired_for_the_price_on_the_table()
     {
+        Change(lord => lord[_FIN_PC_ELEVATECMD_PRO] = 12);
         Enter("5555_TAB_Pub");
         game.Click("5555_BTN_FreeInitializationVisit");
         game.Until(() => IsFilled(Seats, 2));
@@ -48,6 +62,16 @@ public sealed class TavernTests : CommanderStory
         game.Until(() => Hired == 4);
         Assert.Equal((1_000_000 - price, 2), (Ask(lord => lord[_FIN_PC_SILVER]), Guests.Length));
         game.Until(() => game.Sees("5558_WIN_GainGeneral") || game.Sees("5558_LBL_DetailCmdName"));
+    }
+
+    [Fact]
+    public void Whoever_points_at_somebody_reads_what_he_can_do()
+    {
+        const long wadrin = 17;
+        Enter("5555_TAB_Pub");
+        GUIManager.Instance.OpenIDCmdInfo(game.Get(Seats), wadrin);
+        game.Until(() => game.Text("5364_LBL_OwnSkillName_1").StartsWith("Wheel About"));
+        Assert.StartsWith("Second Wind", game.Text("5364_LBL_OwnSkillName_2"));
     }
 
     [Fact]

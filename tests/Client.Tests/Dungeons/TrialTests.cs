@@ -129,9 +129,10 @@ public sealed class TrialTests : IDisposable
             Missions.Begin(lord.World, lord, firstTrial);
         });
         Begin();
-        Walk(new Vector2(500, 500));
-        game.Press(Key.Tab);
+        game.Until(() => game.Game.Scene.All<Nod>().Any());
+        Click(DungeonManager.Instance.NextEnemy!);
         game.Until(() => game.Sees("HighLightAniBox123"));
+        Assert.Empty(game.Game.Scene.All<Nod>());
         Assert.Equal("5538_BTN_Attack", game.Get<HighlightFrame>("HighLightAniBox123").Target.Name);
     }
 

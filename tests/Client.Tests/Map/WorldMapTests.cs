@@ -12,6 +12,7 @@ public sealed class WorldMapTests : IDisposable
 {
     const long Ropewalk = 2, Highmoor = 3, Reedwater = 4;
     const long PetrelStack = 120, NinthPin = 131;
+    const long LessonOfCountries = 44;
 
     readonly TestGame game = TestGame.Started(new TestRealm(hasNeighbours: true));
 
@@ -279,6 +280,17 @@ public sealed class WorldMapTests : IDisposable
         Assert.False(game.Sees("5560_BTN_YuiSelect"));
         Lord(lord => lord.Build(GameConstants.MainBuildingID, 20));
         Lord(lord => Openings.Update(lord.World, lord));
+        Lord(lord =>
+        {
+            // He has nothing else to learn.
+            foreach (var lesson in lord.World.Rows("Quest"))
+            {
+                lord.Quests.Remove(lesson);
+                lord.FinishedQuests[lesson] = new();
+            }
+            lord.FinishedQuests.Remove(LessonOfCountries);
+            Missions.Begin(lord.World, lord, LessonOfCountries);
+        });
         GoTo("5133_BTN_Castle");
         GoTo("5133_BTN_World");
 
@@ -286,6 +298,7 @@ public sealed class WorldMapTests : IDisposable
         game.Click("160_BTN_Select");
         game.Until(() => !game.Sees("5560_BTN_ChocSelect"));
         Assert.Equal(GameConstants.CONST_COUNTRY_CHOC, CSPlayer.Instance.MyCountryID);
+        game.Until(() => game.Game.Scene.All<Nod>().FirstOrDefault()?.Owner.Parent == CWorldMapViewController.GetCitySprite(Reedwater)!.Owner);
         Click(CWorldMapViewController.GetCitySprite(Reedwater)!);
         Assert.True(game.Get("5281_BTN_CityMigration").Enabled);
         Click(CWorldMapViewController.GetCitySprite(Highmoor)!);

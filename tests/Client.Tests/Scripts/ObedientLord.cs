@@ -19,6 +19,9 @@ sealed class ObedientLord(TestGame game)
 
     public static long Castle => Player.GetBuildingLV(GlobalVar.MainBuildingID);
 
+    /// <summary>For how many seconds he had nothing to do before his last deed.</summary>
+    public double Idle { get; private set; }
+
     /// <summary>How he came where he stands, and what he sees there.</summary>
     public string Road => string.Join('\n', deeds.TakeLast(30)) + "\n" + game.Screen;
 
@@ -37,12 +40,13 @@ sealed class ObedientLord(TestGame game)
     /// <returns>Whether there was one.</returns>
     public bool GoOn()
     {
+        const double look = 1.1;
         var deed = "";
-        for (var seconds = 0; deed == ""; seconds++)
+        for (Idle = 0; deed == ""; Idle += look)
         {
-            if (seconds > PatientSeconds)
+            if (Idle > PatientSeconds)
                 return false;
-            Pass(1.1);
+            Pass(look);
             deed = Follow();
         }
         deeds.Add($"{State()}: {deed}");
@@ -65,7 +69,7 @@ sealed class ObedientLord(TestGame game)
         // Gold is for later, and nobody marches without soldiers.
         if (game.Sees("160_LBL_Message") && game.Text("160_LBL_Message") is var question && (question.Contains("gold") || question.Contains("nobody in the barracks")))
             return Click("160_BTN_Cancel");
-        foreach (var answer in new[] { "5460_BTN_SkipAll", "5471_BTN_End", "5472_BTN_End", "5475_BTN_End", "5477_BTN_End", "5326_BTN_End", "140_BTN_Confirm", "141_BTN_Confirm", "160_BTN_Select" })
+        foreach (var answer in new[] { "5460_BTN_SkipAll", "5471_BTN_End", "5472_BTN_End", "5475_BTN_End", "5477_BTN_End", "5326_BTN_End", "140_BTN_Confirm", "141_BTN_Confirm", "160_BTN_Select", "5560_BTN_RanSelect" })
         {
             if (!game.Sees(answer))
                 continue;

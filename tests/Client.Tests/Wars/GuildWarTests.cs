@@ -63,7 +63,12 @@ public sealed class GuildWarTests : IDisposable
     public void A_lord_lives_through_a_whole_war_with_his_guild()
     {
         var guest = realm.Enter("corunne");
-        var (lord, guild) = (Lord("Corunne"), Guild("Lampkeepers"));
+        var (lord, guild, idle) = (Lord("Corunne"), Guild("Lampkeepers"), Lord("Arden"));
+        realm.Realm.Do(_ =>
+        {
+            lord[_FIN_PC_LEVEL] = Limits.LevelForGuildWar;
+            guild.TakeIn(idle, GuildDuty.GuildDuty_Commoner);
+        });
         PassTo(22, 56);
         Assert.Equal("GMSYS_GuildWar_Soon", guest.Heard.Last(one => one.Command == 404).Ascii);
         Apply(guest, "Corunne");
@@ -71,6 +76,7 @@ public sealed class GuildWarTests : IDisposable
         PassTo(23, 1);
         Apply(guest, "Corunne");
         Assert.Equal(2, guest.Know(_FIN_GMEM_AID, lord.Id, _FIN_GMEM_GWAR_APPLY_STATE));
+        realm.Realm.Do(_ => guild.Members[idle.Id][_FIN_GMEM_GWAR_APPLY_STATE] = (long)GWAR_APPLY_STATE.GWAR_APPLY_STATE_ACCEPT);
         PassTo(23, 10, 1);
 
         Assert.Equal(OnField, Place(guest, "Corunne"));
@@ -82,7 +88,7 @@ public sealed class GuildWarTests : IDisposable
         PassTo(23, 10, 26);
         Assert.Equal([(long)GWAR_STATE_ROUND1, 480], guest.Last(PCCOMMAND_GC_GWAR_NOTIFY_BIN).Numbers[..2]);
 
-        var merit = guild.Members[lord.Id][_FIN_GMEM_CONTRI];
+        var (merit, soldiers, third) = (guild.Members[lord.Id][_FIN_GMEM_CONTRI], Soldiers(), lord[_FIN_PC_TROOPS] / 3);
         Fight(guest, lord, until: (23, 18, 25));
         PassTo(23, 18, 30);
         Assert.Equal(1, guest.Last(PCCOMMAND_GC_GWAR_LEFT_SECONDS_PAR3).Numbers[2]);
@@ -93,13 +99,16 @@ public sealed class GuildWarTests : IDisposable
         var victories = guest.Heard.Count(one => one.Ascii == "TEXTBOX_GuildWar_Points");
         Assert.InRange(victories, 2, 30);
         Assert.Equal(victories * GuildRules.PointsForVictory, guild.Members[lord.Id][_FIN_GMEM_CONTRI] - merit);
+        Assert.InRange(soldiers - Soldiers(), 1, third);
 
         PassTo(23, 28);
         Assert.Equal((AtHome, null), (Place(guest, "Corunne"), lord.Field));
         Assert.InRange(guild.WarPlace, 1, 8);
         Assert.Equal(Enumerable.Range(1, 8).Select(place => (long)place), Look(world => world.State.Guilds.Values.Select(one => one.WarPlace).Where(place => place > 0).Order().ToList()));
-        Assert.Contains(Look(world => world.State.Letters.Values.ToList()), letter => letter.To == lord.Id && letter.Text == "TEXTBOX_GuildWar_Result");
+        Assert.Equal([lord.Id], Look(world => world.State.Letters.Values.Where(letter => letter.Text == "TEXTBOX_GuildWar_Result").Select(letter => letter.To).ToList())); // Arden has not come
         Assert.Equal((long)GuildWarState.Over, Look(world => world.State.Globals[_FIN_GLO_GWAR_STATE]));
+
+        long Soldiers() => lord[_FIN_PC_TROOPS] + lord.Commanders.Values.Sum(one => one[_FIN_CUR_FORCE]);
     }
 
     /// <summary>Two guilds that meet in the first round, with a lord and his client in each of them.</summary>
@@ -123,10 +132,15 @@ public sealed class GuildWarTests : IDisposable
         PassTo(23, 1);
         Apply(corunne, "Corunne");
         Apply(arden, "Arden");
-        PassTo(23, 10, 30);
+        PassTo(23, 10, 20);
         var (host, lord) = (Lord("Corunne"), Lord("Arden"));
         Assert.Same(host.Field, lord.Field);
         var field = host.Field!;
+        realm.Realm.Do(_ => field.TroopOf(host)!.Put(field.TroopOf(lord)!.Goal));
+        corunne.Ask(PCCOMMAND_CG_REQ_ATTACK_PAR6, field.TroopOf(lord)!.Id, 0, 0, 0, 0, 0);
+        Assert.Null(host.Battle); // not before it begins
+        realm.Realm.Do(_ => field.TroopOf(host)!.Put(field.TroopOf(host)!.Home));
+        PassTo(23, 10, 30);
         corunne.Ask(PCCOMMAND_CG_REQ_ATTACK_PAR6, field.Troops.First(one => one.Lord?.Name == "Sennet").Id, 0, 0, 0, 0, 0);
         Assert.Null(host.Battle); // one of his own
         realm.Realm.Do(_ => field.TroopOf(host)!.Put(field.TroopOf(lord)!.Goal));
@@ -142,10 +156,27 @@ public sealed class GuildWarTests : IDisposable
         Assert.Equal(Guild("Lampkeepers")[_FIN_GLD_GWAR_POINT], arden.Know(_FIN_GLD_ID, Guild("Lampkeepers").Id, _FIN_GLD_GWAR_POINT));
         Assert.Equal(1, arden.Know(_FIN_GMEM_AID, host.Id, _FIN_GMEM_LAST_GWAR_WIN_COUNT));
 
+        // A row of victories is worth more, until a defeat.
+        realm.Realm.Do(_ =>
+        {
+            var (one, other) = (field.TroopOf(host)!, field.TroopOf(lord)!);
+            foreach (var (winner, loser) in new[] { (one, other), (other, one), (one, other) })
+                field.Aim.EndFight(winner, loser);
+        });
+        Assert.Equal((3L, 3 * GuildWarRules.PointsForLord + GuildWarRules.PointsInRow), Record("Lampkeepers", host));
+
         // Whoever changes sides doesn't fight any more.
         realm.Realm.Do(_ => lord.Guild!.LetGo(lord));
         Pass(6);
         Assert.Equal((AtHome, null), (Place(arden, "Arden"), lord.Field));
+
+        realm.Realm.Do(_ =>
+        {
+            Guild("Lampkeepers")[_FIN_GLD_GWAR_POINT] = GuildWarRules.PointsToWin - 1;
+            field.Aim.EndFight(field.TroopOf(host)!, field.Troops.First(one => one.Lord?.Guild?.Name == "Halfpints"));
+        });
+        Pass(1);
+        Assert.True(field.IsOver);
 
         (long, long) Record(string guild, Player who) => (Guild(guild).Members[who.Id][_FIN_GMEM_LAST_GWAR_WIN_COUNT], Guild(guild).Members[who.Id][_FIN_GMEM_LAST_GWAR_POINT]);
     }
@@ -181,9 +212,81 @@ public sealed class GuildWarTests : IDisposable
             Assert.Equal((OnField, (long)GWAR_STATE_ROUND1), (Place(guest, who.Name), guest.Last(PCCOMMAND_GC_GWAR_LEFT_SECONDS_PAR3).Numbers[0]));
             guest.Ask(PCCOMMAND_CG_EXITDUNGEON);
             Assert.Equal(AtHome, Place(guest, who.Name));
+            guest.Ask(PCCOMMAND_CG_GWAR_RANK_PAR0);
+            Assert.Equal(2, guest.Heard.Count(one => one.Ascii == "GWARSYS_REENTRY_WARNING"));
         }
         PassTo(23, 20);
         Assert.Equal((null, null), (host.Field, lord.Field));
+    }
+
+    [Fact]
+    public void A_guild_that_is_new_enters_at_the_end_and_its_master_finds_a_place_among_its_best()
+    {
+        var (corunne, _) = EnterBoth();
+        realm.Realm.Do(world =>
+        {
+            Named(world, "Lampkeepers").WarPlace = 0;
+            Named(world, "Slowboats").WarPlace = 6;
+            foreach (var lord in world.Neighbours.Where(lord => lord.Guild is null or { WarPlace: 0 }).Take(GuildWarRules.MostFighters + 2).ToList())
+            {
+                lord.Guild?.LetGo(lord);
+                Named(world, "Lampkeepers").TakeIn(lord, GuildDuty.GuildDuty_Commoner);
+            }
+        });
+        PassTo(23, 1);
+        Apply(corunne, "Corunne");
+        Assert.Equal((GuildWarRules.MostFighters, true), Look(_ => (Guild("Lampkeepers").Fighters().Count(), Guild("Lampkeepers").Fighters().Contains(Lord("Corunne")))));
+        PassTo(23, 10, 5);
+        Assert.Equal((8, 0), (Guild("Lampkeepers").WarPlace, Guild("Eelbrook").WarPlace));
+    }
+
+    [Fact]
+    public void A_horn_calls_one_wagon()
+    {
+        var (corunne, _) = EnterBoth();
+        PassTo(23, 1);
+        Apply(corunne, "Corunne");
+        PassTo(23, 10, 30);
+        var lord = Lord("Corunne");
+        corunne.Serialized(PCCOMMAND_CG_REQUEST_SUMMON_SUPPLYNPC_VAR0);
+        Assert.Equal("NSYS_NO_HORN", corunne.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
+        realm.Realm.Do(_ => lord.Receive(Goods.Thing(GuildWarRules.Horn)));
+        corunne.Serialized(PCCOMMAND_CG_REQUEST_SUMMON_SUPPLYNPC_VAR0);
+        Assert.Equal((0, 1), (lord.CountOf(GuildWarRules.Horn), lord.Field!.Troops.Count(one => one.Record[_FIN_TROOPOBJ_TPOSID] == GuildWarRules.SupplyWagon)));
+    }
+
+    [Fact]
+    public void Whoever_has_fallen_too_often_does_not_get_up_by_going_home()
+    {
+        var (corunne, _) = EnterBoth();
+        PassTo(23, 1);
+        Apply(corunne, "Corunne");
+        PassTo(23, 10, 5);
+        var lord = Lord("Corunne");
+        realm.Realm.Do(world => lord.Guild!.Members[lord.Id][_FIN_GMEM_LAST_GWAR_LOSE_COUNT] = GuildWarRules.Recoveries(world.Tables) + 1);
+        corunne.Ask(PCCOMMAND_CG_EXITDUNGEON);
+        corunne.Ask(PCCOMMAND_CG_GWAR_RECONNECT_PAR1, 1);
+        Pass(30);
+        Assert.Null(lord.Field);
+    }
+
+    [Fact]
+    public void Guilds_that_nobody_fights_for_any_more_leave_the_second_round_to_others()
+    {
+        var (corunne, _) = EnterBoth();
+        PassTo(23, 1);
+        Apply(corunne, "Corunne");
+        PassTo(23, 18, 30);
+        realm.Realm.Do(world =>
+        {
+            foreach (var guild in new[] { Named(world, "Slagborn"), Named(world, "Eelbrook") })
+                guild.Fighters().ToList().ForEach(guild.LetGo);
+        });
+        PassTo(23, 18, 50);
+        var shown = corunne.Last(PCCOMMAND_GC_GWAR_NOTIFY_BIN);
+        Assert.Equal((OnField, (long)GWAR_STATE_SHOW_VS2, 1), (Place(corunne, "Corunne"), shown.Numbers[0], shown.Body[24])); // wins without a fight
+        PassTo(23, 28);
+        Assert.InRange(Guild("Lampkeepers").WarVictories, 1, 3);
     }
 
     [Fact]

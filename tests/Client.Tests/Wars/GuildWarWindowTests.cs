@@ -71,6 +71,31 @@ public sealed class GuildWarWindowTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_leaves_before_it_begins_takes_no_banners_home()
+    {
+        game.Click("5117_BTN_GWar");
+        game.Until(() => game.Sees("5580_BTN_GWarBtn"));
+        game.Click("5580_BTN_GWarBtn");
+        game.Until(() => game.Sees("5117_LBL_Gwar_2"));
+        Pass(10, 1);
+        game.Until(() => game.Sees("5165_LBL_Title"));
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_EXITDUNGEON);
+        game.Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None);
+        game.Until(() => !GUIManager.Instance.OpenWindows.Any(path => path.Contains("GWarStart", StringComparison.Ordinal)));
+    }
+
+    [Fact]
+    public void Whoever_stays_at_home_sees_that_the_guilds_fight()
+    {
+        Pass(11, 0);
+        game.Click("5117_BTN_GWar");
+        game.Wait(2.5); // some beats of the clock
+        Assert.True(game.Sees("5580_LBL_Playing"));
+        Pass(29, 0);
+        Assert.True(game.Sees("5580_LBL_Clock"));
+    }
+
+    [Fact]
     public void From_the_application_to_the_last_list()
     {
         game.Click("5117_BTN_GWar");

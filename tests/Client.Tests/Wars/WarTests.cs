@@ -27,7 +27,7 @@ public sealed class WarTests : IDisposable
         guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_CWAR_PAR1, 1);
         Assert.Equal(0, lord[_FIN_PC_CWAR_JOINING]); // too early
         Pass(minutes: 5);
-        var (silver, soldiers, shards) = (lord[_FIN_PC_SILVER], Soldiers(lord), lord.CountOf(60019));
+        var (silver, soldiers, shards, merit) = (lord[_FIN_PC_SILVER], Soldiers(lord), lord.CountOf(60019), Merit());
         guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_CWAR_PAR1, 1);
 
         var watch = new Watch(this, guest, lord);
@@ -49,12 +49,15 @@ public sealed class WarTests : IDisposable
             Assert.Equal(Math.Min(own.Tally.Wins, 10) * Income.TaxesOf(world, lord)[_FIN_PC_SILVER] / 2, lord[_FIN_PC_SILVER] - silver);
         });
         Assert.Equal(own.Place <= 10 ? 5 : 0, lord.CountOf(60019) - shards);
+        Assert.Equal(own.Tally.Wins * GuildRules.PointsForVictory, Merit() - merit);
 
         Pass(minutes: 1);
         Assert.Null(lord.Battle);
         guest.Ask(PCCOMMAND_CG_CWAR_REQ_UPDATE_CON_PAR0);
         var told = guest.Records.Last(record => record[0] == new VarDataPair(_FIN_CWAR_USER_AID, lord.Id) && record[1].Value == (long)WarTerm.CountryWar);
         Assert.Equal((own.Tally.Points, own.Place), (told.Single(one => one.Var == _FIN_CWAR_USER_POINT).Value, told.Single(one => one.Var == _FIN_CWAR_ORDER).Value));
+
+        long Merit() => lord.Guild!.Members[lord.Id][_FIN_GMEM_CONTRI];
     }
 
     [Fact]
@@ -112,7 +115,10 @@ public sealed class WarTests : IDisposable
     public void A_tourney_pays_its_best_and_the_hall_remembers_ten_of_them()
     {
         var (guest, lord) = Enter("corunne");
-        Pass(minutes: 51);
+        Pass(minutes: 8);
+        guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_FREEWAR_PAR1, 1);
+        Assert.Equal(0, lord[_FIN_PC_REQ_PVP]); // there is none
+        Pass(minutes: 43);
         Assert.True(IsOn(_FIN_GLO_FREEWARSTATE));
         guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_FREEWAR_PAR1, 1);
         var watch = new Watch(this, guest, lord);
@@ -122,16 +128,50 @@ public sealed class WarTests : IDisposable
         Assert.All(watch.Enemies, enemy => Assert.NotEqual(lord[_FIN_PC_GUILD_ID], enemy[_FIN_PC_GUILD_ID]));
         var place = Ranking(WarTerm.FreeWar).Single(one => one.Lord == lord).Place;
         var prize = place switch { 1 => 52397, 2 => 52396, 3 => 52395, <= 10 => 52394, _ => 0 };
-        Assert.Equal((prize == 0 ? 0 : 1, place == 1 ? 1 : 0), (lord.CountOf(prize), lord.CountOf(60201)));
+        Assert.InRange(place, 1, 10);
+        Assert.Equal((1, place == 1 ? 1 : 0), (lord.CountOf(prize), lord.CountOf(60201)));
 
         for (var hour = 0; hour < 11; hour++)
             Pass(minutes: 60);
+        Assert.Equal(1, lord.CountOf(prize)); // it is paid once
         guest.Ask(PCCOMMAND_CG_REQUEST_FREEWARBASICINFO_PAR0);
         var wars = new CInputBuffer(guest.Last(PCCOMMAND_GC_FREEWARINFO_BIN).Body);
         var number = 0;
         for (; wars.Remaining > 0; number++)
             (wars.ReadVarint64(), wars.ReadVarint64()).ToString();
         Assert.Equal(10, number);
+    }
+
+    [Fact]
+    public void Whoever_gives_up_before_anybody_has_fallen_gains_nothing()
+    {
+        var (guest, lord) = Enter("corunne");
+        Pass(minutes: 11);
+        guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_CWAR_PAR1, 1);
+        new Watch(this, guest, lord).Until(() => lord.Battle is not null);
+        lord[_FIN_PC_OPTION_ENTRUST] = 0;
+        new Captain(realm, guest).WatchUntilMyTurn();
+        guest.Serialized(PCCOMMAND_CG_GIVEUP_BATTLE_PAR0, 0);
+        Tick(3);
+        Assert.Equal((1, 0), (lord.Tallies[WarTerm.CountryWar].Losses, lord.Tallies[WarTerm.CountryWar].Points));
+    }
+
+    [Fact]
+    public void Nobody_changes_sides_in_the_middle_of_a_war()
+    {
+        var (guest, lord) = Enter("corunne");
+        Do(_ =>
+        {
+            lord.Guild!.LetGo(lord);
+            lord.Receive(Goods.Thing(GameConstants.CONST_CHANGECONTRY_ITEMID));
+        });
+        Pass(minutes: 11);
+        var country = lord[_FIN_PC_COUNTRY];
+        guest.Serialized(PCCOMMAND_CG_REQ_CHANGE_COUNTRY_VAR1, country % 3 + 1);
+        Assert.Equal(("NSYS_CWAR_LOYALTY", country), (LastMessage(guest), lord[_FIN_PC_COUNTRY]));
+        Pass(minutes: 30);
+        guest.Serialized(PCCOMMAND_CG_REQ_CHANGE_COUNTRY_VAR1, country % 3 + 1);
+        Assert.Equal(country % 3 + 1, lord[_FIN_PC_COUNTRY]);
     }
 
     [Fact]

@@ -35,10 +35,7 @@ public sealed partial class CSPlayer
     /// <summary>The player has gone elsewhere. An answer that is still on its way is not waited for.</summary>
     public void ForgetRequestOfOther() => realmDue = 0;
 
-    /// <summary>Forgets the commanders of the enemy's realm that was sent along with the player's own.</summary>
-    public void InitOtherNationInfo() => own.GetNation(GlobalVar.CONST_OTHERNATIONID)?.Commanders.Clear();
-
-    /// <summary>Forgets that realm.</summary>
+    /// <summary>Forgets the realm of an enemy that was sent along with the player's own for a battle.</summary>
     public void ResetOtherAINationInfoInMyNation() => own.DeleteNation(GlobalVar.CONST_OTHERNATIONID);
 
     /// <summary>Forgets the realms of all others.</summary>

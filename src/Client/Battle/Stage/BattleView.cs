@@ -13,7 +13,7 @@ public partial class BattleView : Behaviour
     /// <summary>What happens to the target. It begins together with the use of the skill.</summary>
     public virtual void OnViewAttacked(SkillUSE_TMSG msg, out float time)
     {
-        UpdateValueOnSkillUseResult(msg.GetIntPar("TargetID"), msg.GetIntPar("SkillID"));
+        UpdateValueOnSkillUseResult(msg.GetIntPar("TargetID"));
         time = 3 * Manager.BattleAccParameter;
     }
 
@@ -21,7 +21,7 @@ public partial class BattleView : Behaviour
     {
         var (attacker, target, skill) = (msg.GetIntPar("AttackerID"), msg.GetIntPar("TargetID"), msg.GetIntPar("SkillID"));
         time = 3 * Manager.BattleAccParameter;
-        UpdateValueOnSkillUseResult(attacker, skill);
+        UpdateValueOnSkillUseResult(attacker);
         Manager.UpdateBattleIconUI(attacker, msg.GetIntPar("IsRequestNextSkill") == 0 ? skill : 0);
         if (attacker != target)
             Manager.UpdateBattleIconUI(target, 0);
@@ -64,7 +64,7 @@ public partial class BattleView : Behaviour
     }
 
     /// <summary>Lets the gauges of a commander follow what has happened to him.</summary>
-    public void UpdateValueOnSkillUseResult(long cmd_id, long skill)
+    public void UpdateValueOnSkillUseResult(long cmd_id)
     {
         Run(Manager.StartUpdateASPE());
         Manager.UpdateHP(cmd_id, 1.25f * Manager.BattleAccParameter);

@@ -15,7 +15,7 @@ static class BattleResults
     /// <summary>More fall in a battle, but the wounded get up again.</summary>
     const long LostForGood = 3942018;
 
-    const long LaurelsWait = 3942021, SilverWaits = 3942022;
+    const long LaurelsWait = 3942021, SilverWaits = 3942022, PointsOfGuild = 5580940;
 
     public const long NothingWon = 3942023;
 
@@ -114,6 +114,7 @@ static class BattleResults
             WinType_COMPETE_WIN => Text(SilverWaits),
             _ when IsVictory(win) && CSBattleObjectMgr.Instance.GetBattleDetailType() == BattleDetailType.BattleDetailType_ManToMan =>
                 StringManager.Instance.MakeString(Text(LaurelsWait), [Limits.LaurelsForDuel]),
+            _ when IsVictory(win) && DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GWAR => Text(PointsOfGuild),
             _ => x == first && !hasTrophy ? Text(NothingWon) : "",
         } ?? "";
         rest.ForceSetXPosition(MainScreenController.Instance.GetXLength(x));

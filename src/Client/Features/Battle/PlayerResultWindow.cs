@@ -21,7 +21,7 @@ public sealed partial class GUIManager
         ShowOutcome(window, "5321", intWin, Math.Max(0, myLostSoldier), Math.Max(0, otherLostSoldier));
         window.GetControl("5321_LBL_WinFameNumber")?.Text = CSUtils.GetString_Currency(plusFame);
         window.GetControl("5321_LBL_WinPowerNumber")?.Text = CSUtils.GetString_Currency(plusJustice);
-        // Battles in wars bring nothing but points for those.
+        // Only wars have points.
         window.GetControl("5321_LBL_WarPointsNumber")?.Text = CSUtils.GetString_Currency(points);
         window.SetVisibleControl<PnxGroup>("5321_GRP_WarPoints", points > 0);
         window.SetVisibleControl<PnxGroup>("5321_GRP_Fame", plusFame > 0);

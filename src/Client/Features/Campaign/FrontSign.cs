@@ -102,14 +102,17 @@ static class FrontSign
         ShowWay(window, "Right", isShown ? front : 0, isShown && IsEnterableNation(front));
     }
 
-    /// <summary>The way to the front where there is something to do, or none: back to whoever has a mission to give, or on when everybody here is beaten.</summary>
+    /// <summary>
+    /// The way to the front where there is something to do, or none: back to whoever has a mission to give, or on when everybody here is beaten. Somebody
+    /// who has been beaten himself goes on when there is nobody left here today.
+    /// </summary>
     public static PnxControl? WayOn
     {
         get
         {
             if (WayTo("Left") is { } back && CSQuestUpdate.Instance.HasOfferOn(back.VarKeyValue))
                 return back;
-            return WayBack ?? (!Defeats.Hurt && WayTo("Right") is { } on && ((HasMoved && !HasNextPosition) || (on.VarKeyValue == Ropewalk && HasJustMovedToRopewalk)) ? on : null);
+            return WayBack ?? ((!Defeats.Hurt || WhomToFight(PlayedFront) is null) && WayTo("Right") is { } on && ((HasMoved && !HasNextPosition) || (on.VarKeyValue == Ropewalk && HasJustMovedToRopewalk)) ? on : null);
         }
     }
 

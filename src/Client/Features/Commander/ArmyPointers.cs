@@ -21,7 +21,7 @@ static class ArmyPointers
         HasFreePlace || WhoLacksGear > 0 || ((ended == LessonOfGrowth || HasLearned(LessonOfGrowth)) && Player.Level <= LessonPointers.LedUntil && WhoFights().Any(HasPoints));
 
     /// <summary>Whether the barracks are empty, and somebody could be called up.</summary>
-    static bool HasNoSoldiers => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfBarracks)
+    public static bool HasNoSoldiers => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfBarracks)
         && Player.GetPlayerData(0, ENUMLIST._FIN_PC_TROOPS) <= 0 && Player.PossibleCallUpCount > 0;
 
     static bool ShallGrow => IsGoingOn(LessonOfGrowth)
@@ -64,10 +64,13 @@ static class ArmyPointers
         return true;
     }
 
-    static void PointAtBarracks()
+    /// <summary>Whoever is in a trial calls them up from there.</summary>
+    public static void PointAtBarracks()
     {
         if (Gui.FindGUIWindow(BarracksPath) is { IsClosing: false } barracks)
             Gui.HighLightControl(barracks.GetControl("5390_BTN_Confirm") is { Enabled: true } call ? call : barracks.GetControl("5390_BTN_Max"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+        else if (Gui.FindControl<PnxButton>(DungeonWindows.HudPath("5533_WIN_Reservist"), "5533_BTN_Reservist") is { } call)
+            Gui.HighLightControl(call, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         else
             PointInto(GlobalVar.CallUPBuildingID, "5129_BTN_Unsettled1");
     }

@@ -74,14 +74,6 @@ public sealed partial class GUIManager
         UpdateCommanderList();
     }
 
-    static string? Onxxx_5554_LBL_Tradable(PnxLabel label, long commander)
-    {
-        const long fourthGrade = 4;
-        var isTradable = Player.IsTradableCMD_EID(commander);
-        label.Style.Normal.TextColor = isTradable ? CSColors.BrightGreenColor : CSItemBasicInfo.Instance.GetItemGradeColor(fourthGrade);
-        return Text(isTradable ? 3941042 : 3941043);
-    }
-
     void ButtonClicked_5554_BTN_CmdInitSkill()
     {
         if (Player.GetCommander(GetSelectedCommanderInCommanderListT()) is not { } commander)

@@ -220,9 +220,24 @@ public sealed partial class GUIManager
     void RequestMixCMD()
     {
         if (MixLeftCMDID > 0 && MixRightCMDID > 0)
+        {
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_MIX_CMD_PAR4, MixRightCMDID, MixLeftCMDID, 0, 0);
+            KXTimer.ReserveFunctions(Smithy.SecondsUntilLost, "MixRefused", ("CMDID", MixLeftCMDID));
+        }
         else if (IsOpen_5554_WIN_Troops())
             MsgSystem.OnMsg("NSYS_ADDGRADE_COMMANDER");
+    }
+
+    /// <summary>Two who are still there after a while were refused, or the answer is lost. Whoever merges all of a grade goes on with the next.</summary>
+    [DelayedCall("MixRefused")]
+    void MixRefused(long cmdid)
+    {
+        if (cmdid != MixLeftCMDID)
+            return;
+        if (IsAutoMixing)
+            (MixLeftCMDID, MixRightCMDID) = (0, 0);
+        RefreshMix();
+        RequestNextAutoMixing();
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_RESULT_MIX_CMD_PAR5)]

@@ -81,12 +81,14 @@ public sealed partial class GUIManager
         if (!answer.IsYes || answer.Window.Param.Param is not [long commander, long lot] || FindGUIWindow(ResetPath) is not { } window)
             return;
         WaitForLots(true);
-        window.Run(Later());
+        window.Run(Later(), "Lots");
 
         IEnumerable<Wait> Later()
         {
             yield return Wait.Seconds(LotSeconds);
             Draw((int)lot, commander);
+            yield return Wait.Seconds(Smithy.SecondsUntilLost);
+            OnReceiveInitMos();
         }
     }
 
@@ -117,14 +119,15 @@ public sealed partial class GUIManager
             light.StopBoxAni();
     }
 
-    /// <summary>The server has changed the commander, or tells that there were not enough tickets.</summary>
+    /// <summary>The server has changed the commander, or tells that there were not enough tickets. An answer that is lost ends the wait as well.</summary>
     [OnRaised("NSYS_CONFIRM_CMDMOS")]
     [OnRaised("NSYS_NOINIT_NOTICKET")]
     [OnRaised("NSYS_NOMONEY_GOLD")]
     void OnReceiveInitMos()
     {
-        if (FindGUIWindow(ResetPath) is not { IsClosing: false, VarKeyValue: var commander })
+        if (FindGUIWindow(ResetPath) is not { IsClosing: false, VarKeyValue: var commander } window)
             return;
+        window.StopRoutines("Lots");
         DeleteGUIObject(SkillChangePath);
         WaitForLots(false);
         Open_5589_WIN_ResetMos(commander);

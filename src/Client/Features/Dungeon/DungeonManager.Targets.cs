@@ -33,6 +33,10 @@ public sealed partial class DungeonManager
             .MinBy(troop => DistanceOf(own, troop));
     }
 
+    /// <summary>The nearest enemy who is free, however far the way to him is.</summary>
+    public DunTroopsObject? NextEnemy => GetPlayerDunTroopsObject() is { } own
+        ? GetDefaultDungeon()?.GetOtherDunTeam()?.Troops.Where(IsTarget).MinBy(troop => DistanceOf(own, troop)) : null;
+
     /// <summary>The nearest of all who are free on a floor of the mine, wherever they stand.</summary>
     DunTroopsObject? GetNearestJewelDunTroopsObject(DunTroopsObject own) =>
         GetDefaultDungeon()?.GetListDunTroopsObject().Where(troop => troop != own && IsFree(troop)).MinBy(troop => DistanceOf(own, troop));

@@ -10,13 +10,30 @@ public sealed partial class GUIManager
     public void CheckHUDInDungeon()
     {
         const long lessonOfTrials = 161;
-        var search = FindControl<PnxButton>(HudPath("5539_WIN_SearchNearEnemy"), "5539_BTN_SerchNearEnemy");
-        var attack = FindControl<PnxButton>(TroopWindows.EnemyPath, "5538_BTN_Attack");
-        var isLed = IsGoingOn(lessonOfTrials) && DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE
-            && !CSLocalMapViewController.Instance.IsAlreadyTryAttack && DungeonManager.Instance.GetNearestDunTroopsObject(except: 0) != null;
-        var next = isLed ? attack ?? search : null;
-        if (next != search)
+        var (search, attack) = (FindControl<PnxButton>(HudPath("5539_WIN_SearchNearEnemy"), "5539_BTN_SerchNearEnemy"), FindControl<PnxButton>(TroopWindows.EnemyPath, "5538_BTN_Attack"));
+        if (!IsGoingOn(lessonOfTrials) || DungeonManager.Instance.GetDefaultDungeonType() != DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE)
+        {
             DeHighLightControl(search);
+            return;
+        }
+        if (ArmyPointers.HasNoSoldiers)
+        {
+            PlayerCalls.Do(PlayerCall.ClearArrowBtns);
+            DeHighLightControl(attack);
+            ArmyPointers.PointAtBarracks();
+            return;
+        }
+        var isReady = DungeonManager.Instance.GetPlayerDunTroopsObject()?.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Normal
+            && !CSLocalMapViewController.Instance.IsAlreadyTryAttack;
+        var enemy = isReady ? DungeonManager.Instance.NextEnemy : null;
+        // Only phones have a button that looks for somebody, and it finds those who are near.
+        var next = enemy is null ? null : attack ?? (DungeonManager.Instance.GetNearestDunTroopsObject(except: 0) is null ? null : search);
+        foreach (var other in new[] { attack, search }.Where(other => other != next))
+            DeHighLightControl(other);
         HighLightControl(next, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+        if (enemy is null || next is not null)
+            PlayerCalls.Do(PlayerCall.ClearArrowBtns);
+        else if (!PlayerCalls.Is(PlayerCall.IsHavingArrowBtns) && CSLocalMapViewController.GetInDunObject(enemy) is { } shown)
+            MapArrows.PointDownAt(shown);
     }
 }

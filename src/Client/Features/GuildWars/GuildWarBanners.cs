@@ -1,3 +1,4 @@
+using System.Numerics;
 using Larkon.Client;
 using Larkon.Shared;
 using static Larkon.Client.KXDirection;
@@ -13,8 +14,20 @@ public sealed partial class GUIManager
 
     void AddCenterGWarStart(GWAR_STATE gWarState)
     {
-        if (IsOnField && AddGUIObject(CentrePath, 0, (long)gWarState) != null)
-            SetWindowVisible(GuildWarHud.MainPath, false);
+        if (!IsOnField || AddGUIObject(CentrePath, 0, (long)gWarState) is not { } window)
+            return;
+        SetWindowVisible(GuildWarHud.MainPath, false);
+        if (window.Owner.FirstBelow<PictureQuad>() is null)
+            DarkenField(window.Owner);
+    }
+
+    /// <summary>The field lies in the dark behind the cloths and the signs between them, as long as the window is open.</summary>
+    static void DarkenField(SceneObject window)
+    {
+        const float behindSigns = -9;
+        var dusk = new SceneObject("Dusk", window).Add<PictureQuad>();
+        (dusk.Texture, dusk.Color, dusk.Size) = (Texture.White, Color.Black.WithAlpha(0.5f), CSCameraManager.WorldUnit * new Vector2(4000, 2500));
+        dusk.Owner.WorldPosition = new Vector3(0, 0, behindSigns);
     }
 
     void DeleteCenterGWarStart()

@@ -104,6 +104,10 @@ public sealed partial class GUIManager
         Delete_5169_WIN_RegenTime();
         Delete_CurGwarState();
         DeleteAllGwarBuff();
+        DeleteCenterGWarStart();
+        DeleteStartGWarStateShowVS();
+        DeleteStartGWarStateShowCountDown();
+        CSTextBoardManager.Instance.DeleteTextBoardCountObj();
     }
 
     [OnRaised("GWARSYS_REENTRY_WARNING")]

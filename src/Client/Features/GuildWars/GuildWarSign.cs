@@ -21,6 +21,8 @@ public sealed partial class GUIManager
         WarSigns.ShowSign(tag, "5117_{0}_Gwar_{1}", state, ground);
     }
 
+    static string? Tip_5117_BTN_GWar(PnxButton tag) => $"{DescriptionFromTable(tag)}{{N}}{Onxxx_5580_LBL_Clock()}".Trim();
+
     [OnVarChanged(_FIN_GLO_GWAR_STATE)]
     [OnVarChanged(_FIN_GMEM_GWAR_APPLY_STATE)]
     void UpdateGwarHUDUI() => Refresh(Convert(WindowPaths.HudFolder + "5117_WIN_GuildWar"));

@@ -80,6 +80,7 @@ public sealed partial class GUIManager
         window.SetHidableControl<PnxGroup>("5580_GRP_GWarReady", WarState == GuildWarState.Applications);
         window.SetHidableControl<PnxGroup>("5580_GRP_GWarPlaying", WarState == GuildWarState.War);
         window.SetHidableControl<PnxGroup>("5580_GRP_GWarEnd", WarState == GuildWarState.Over);
+        window.SetHidableControl<PnxGroup>("5580_GRP_Clock", WarState != GuildWarState.War);
         window.SetEnableControl<PnxButton>("5580_BTN_GWarBtn", IsMember);
     }
 
@@ -120,7 +121,15 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5580_LBL_GWarRankFlag1(PnxControl label) => Onxxx_GuildID_LBL_GuildFlagName(OnPodium(label));
 
     [Serves("5580_BTN_GWarParticipation")]
-    string? Onxxx_5580_BTN_GWarBtn() => Text(GetGuildMemberWarState(Player.AID) == GWAR_APPLY_STATE_INIT ? 3900577 : 3900594);
+    string? Onxxx_5580_BTN_GWarBtn() => Text(GetGuildMemberWarState(Player.AID) is GWAR_APPLY_STATE_APPLY or GWAR_APPLY_STATE_ACCEPT ? 3900594 : 3900577);
+
+    /// <summary>How long it is until the lists open, or until the war begins. On the field there is another clock.</summary>
+    static string Onxxx_5580_LBL_Clock() => WarState switch
+    {
+        GuildWarState.Over => WarSigns.BeginsAt(WarCalendar.OfGuildWar.Next(Player.ServerTime)),
+        GuildWarState.Applications => WarSigns.BeginsAt(WarCalendar.OfGuildWar.Latest(Player.ServerTime).AddMinutes(WarCalendar.GuildWarApplications)),
+        _ => "",
+    };
 
     /// <summary>Applies, or takes that back.</summary>
     [Serves("5580_BTN_GWarParticipation")]

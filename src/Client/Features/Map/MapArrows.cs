@@ -56,9 +56,20 @@ public static class MapArrows
             // Beside a house it would lie on the neighbour, and beside the outermost building it would leave the screen.
             isAbove = building.Size.X < WidthOfHouses || CSCameraManager.Instance.MainCamera?.WorldToScreen(target.Owner.WorldPosition + place - new Vector3(HalfArrow, 0, 0)).X < 0;
             if (isAbove)
-                place = new(building.Centre.X, building.Centre.Y + building.Size.Y / 2 + HalfArrow, place.Z);
+            {
+                PointDownAt(target);
+                return;
+            }
         }
         PointAt(target, place, isAbove);
+    }
+
+    /// <summary>Points at a thing from above it.</summary>
+    public static void PointDownAt(CSObjectSprite target)
+    {
+        const float inFront = -2;
+        if (target.Sprite is { } shown)
+            PointAt(target, new(shown.Centre.X, shown.Centre.Y + shown.Size.Y / 2 + HalfArrow, inFront), isAbove: true);
     }
 
     /// <summary>Points at a thing from its left, or down at it.</summary>

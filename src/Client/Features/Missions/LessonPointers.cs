@@ -36,12 +36,13 @@ static class LessonPointers
         new(() => IsLed && ShownMissions().Exists(CheckQuestComleteButton), PointAtReward),
         // What has just been done will be marked in a moment.
         new(() => IsLed && ShownMissions().Exists(quest => !CheckQuestComleteButton(quest) && CSQuestUpdate.CheckQuestCompleteCondi(quest)), () => true),
-        new(() => true, CurrentLessons.Point),
+        new(() => !IsSentToFight || WayOut.LargeWindow != null, CurrentLessons.Point),
+        new(() => CountryLesson.IsGoingOn, CountryLesson.Point),
         new(() => true, ArmyPointers.Show),
         new(() => IsLed, SmithPointers.Show),
         new(() => IsLed, StorePointers.Show),
         new(() => IsLed, LeaveBuilding),
-        new(() => IsLed && IsWaitingForTaxes, () => Frame(Gui.FindControl<PnxControl>(CoolTimes.CoolLevyPath, "5120_BTN_CoolLevy"), CONST_TUTORIAL_TEMPQUESTID_LN)),
+        new(() => IsLed && IsWaitingForTaxes && WayOut.LargeWindow == null, () => Frame(Gui.FindControl<PnxControl>(CoolTimes.CoolLevyPath, "5120_BTN_CoolLevy"), CONST_TUTORIAL_TEMPQUESTID_LN)),
         new(() => IsLed && Player.CurBGMapState != BGMapState.BGMapS_MYCity && !CSSceneController.Instance.IsFirstGame && IsHomeBetter, () => PointAtMap("5133_BTN_Castle")),
         new(() => WayOut.LargeWindow != null, WaitForWindow),
         new(() => PlayerCalls.Is(PlayerCall.IsHavingArrowBtns), KeepArrow),
@@ -92,9 +93,12 @@ static class LessonPointers
     [ServesPlayer(PlayerCall.ShowTutorialPointers)]
     static void ShowTutorialPointers()
     {
-        // A window has opened over the reward that was pointed at.
-        if (WayOut.LargeWindow != null && Gui.FindGUIWindow(MissionViewPath) is { } covered)
-            DeHighLightControls(covered);
+        // A window has opened over the reward or the taxes that were pointed at.
+        if (WayOut.LargeWindow != null)
+        {
+            foreach (var covered in new[] { MissionViewPath, CoolTimes.CoolLevyPath }.Select(Gui.FindGUIWindow).OfType<PnxWindow>())
+                DeHighLightControls(covered);
+        }
         if (Player.MyNation is null || Player.PlayingSecCount < SecondsToArrive || MsgSystem.Instance.IsMSGDialogOpend || Gui.IsBattleResultOpen)
             return;
         if (Gui.IsHavingMouseLeftUI)
@@ -102,6 +106,10 @@ static class LessonPointers
         else
             _ = Leads.Any(lead => lead.Shows());
     }
+
+    /// <summary>The castle can grow from every map. The way to it is no longer what comes next, then.</summary>
+    [OnVarChanged(ENUMLIST._FIN_PC_LEVEL)]
+    static void LetCastleBe() => Gui.DeHighLightControl(TopBarPath, "5133_BTN_Castle", CONST_TUTORIAL_TEMPQUESTID_LN);
 
     static bool Frame(PnxControl? control, long sign)
     {

@@ -14,6 +14,7 @@ public sealed partial class GUIManager
     [Serves("5516_LBL_Tradable")]
     static string? Onxxx_5364_LBL_UseState(PnxLabel label, long origin) => Trade(label, Player.IsTradableCMD_OriginID(origin));
 
+    [Serves("5554_LBL_Tradable")]
     static string? Onxxx_5374_LBL_UseState(PnxLabel label, long commander) => Trade(label, Player.IsTradableCMD_EID(commander));
 
     static string Onxxx_5364_LBL_DurationSkillName(long origin) =>
@@ -56,7 +57,7 @@ file static class CommanderLines
     }
 
     public static string OwnSkill(string column, long origin) =>
-        GetSkillName(_FIN_TASK_CMD1, Data.GetCSVIntData("Skill_GetActive", "GASK_ASK", Data.GetCSVIntData("Commander2", column, origin)));
+        GetSkillName(_FIN_TASK_CMD1, Data.GetCSVIntData("Commander2", column, origin));
 
     public static string TroopsSkill(string column, long origin) =>
         GetSkillName(_FIN_TASK_BS, Data.GetCSVIntData("Mos", column, Data.GetCSVIntData("Commander2", "CMD_CUR_TMOS", origin)));

@@ -11,7 +11,7 @@ public sealed partial class GUIManager
 {
     [Serves(
         "5324_LBL_CmdLv", "5325_LBL_CmdLv", "5346_LBL_Level", "5526_LBL_InUserLevel", "5526_LBL_Level", "5540_LBL_ApplicantListLv",
-        "5540_LBL_MemberListLv", "5540_LBL_MemberUserLevelConts", "5601_LBL_UserDesc_01", "5800_LBL_InInfoLevel")]
+        "5540_LBL_MemberListLv", "5540_LBL_MemberUserLevelConts", "5601_LBL_UserDesc_01")]
     static string Onxxx_PlayerAID_LBL_Level(long player) => LevelOf(player) is > 0 and var level ? $"Lv {level}" : "";
 
     [Serves(

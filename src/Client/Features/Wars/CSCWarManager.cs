@@ -1,3 +1,4 @@
+using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
@@ -74,6 +75,8 @@ public sealed class CSCWarManager : IAccountState
         var user = ranking.FindOrAdd(record.Category.Value, out _);
         user.UpdateDataPair([record.Category]);
         user.UpdateDataPair(record.Fields);
+        if (user.AID == CSPlayer.Instance.AID)
+            Game.Current.AtEndOfStep(GUIManager.Instance.UpdateCWarUI);
     }
 
     /// <summary>What somebody has gained for his guild.</summary>

@@ -15,7 +15,7 @@ public sealed partial class GUIManager
     static IReadOnlyList<long> Rows_5564_LST_GuildORankList() => Guilds.GetCwarGuildRankList(GlobalVar.CONST_COUNTRY_O);
 
     [Serves("5564_LST_GuildChocRankList$1", "5564_LST_GuildORankList$1")]
-    static string Onxxx_5564_LST_GuildYuiRankList1(long guild) => $"{CountryWarGuilds.PointsOf(guild)}";
+    static string Onxxx_5564_LST_GuildYuiRankList1(long guild) => CSUtils.GetString_Currency(CountryWarGuilds.PointsOf(guild));
 
     [Serves("5564_LST_GuildChocRankList", "5564_LST_GuildORankList")]
     static void Shown_5564_LST_GuildYuiRankList(PnxGridGroup list, long guild, int row) => CountryWarTables.Colour(

@@ -52,8 +52,7 @@ public sealed partial class GUIManager
             ("Matching", state == CWaringState_Readying), ("Pause", state == CWaringState_Matching),
         })
             window.SetHidableControl<PnxGroup>("5564_GRP_" + group, isShown);
-        // Between two wars the clock stands large in the place of the buttons.
-        window.SetVisibleControl<PnxLabel>("5564_LBL_Clock", state != CWaringState_Default);
+        window.SetHidableControl<PnxLabel>("5564_LBL_Clock", state != CWaringState_Default);
     }
 
     [Serves("5564_LBL_ResultClock")]

@@ -68,7 +68,7 @@ public sealed partial class GUIManager
     {
         if (FindOpen(HallPath) is { } window && CurrentTab(window, "5800_GRP_TAB") is { Name: "5800_TAB_01" })
             Update_5800_GRP_FreeWarInfo(window);
-        CSLocalMapViewController.PlayAnimationHallofFame();
+        CSLocalMapViewController.PlayAnimationHallofFame(isBreath: true);
     }
 
     void ButtonClicked_5800_BTN_Refresh() => RequestFreeWarBasicInfo();
@@ -168,6 +168,8 @@ public sealed partial class GUIManager
         medal.Style.Normal.Background = MetalOf(medal.Style, place);
         return $"{place + 1}{Text(3900670)}".Trim();
     }
+
+    static ControlContent Onxxx_5800_LBL_InInfoLevel(long account) => account > 0 ? Onxxx_PlayerAID_LBL_Level(account) : ControlContent.Nothing;
 
     static ControlContent Onxxx_5800_LBL_InInfoScore(long number, long account) =>
         account > 0 ? CSUtils.GetString_Currency(Find(number, account)?.GainPoint ?? 0) : ControlContent.Nothing;

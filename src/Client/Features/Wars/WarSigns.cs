@@ -30,10 +30,9 @@ static class WarSigns
     public static void CallToWar() => Sounds.PlayOnce("Sound/Effect/UI2/PvP");
 
     /// <summary>When a war ends that is on, or how long it is to the next one.</summary>
-    public static string TimeOf(WarHours hours, bool isOn)
-    {
-        var now = Player.ServerTime;
-        var left = (isOn ? hours.End(now) : hours.Next(now)) - now;
-        return $"{Text(isOn ? 5564951 : 5564952)} {CSUtils.GetTimeStr(left < TimeSpan.Zero ? TimeSpan.Zero : left)}";
-    }
+    public static string TimeOf(WarHours hours, bool isOn) => isOn ? $"{Text(5564951)} {LeftUntil(hours.End(Player.ServerTime))}" : BeginsAt(hours.Next(Player.ServerTime));
+
+    public static string BeginsAt(DateTime time) => $"{Text(5564952)} {LeftUntil(time)}";
+
+    static string LeftUntil(DateTime time) => CSUtils.GetTimeStr(TimeSpan.FromTicks(Math.Max(0, (time - Player.ServerTime).Ticks)));
 }

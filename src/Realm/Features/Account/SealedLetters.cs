@@ -31,6 +31,8 @@ sealed class SealedLetters(World world)
             player.Message("NSYS_CANNT_CHANGECOUNTRY_GUILD");
         else if (player[ENUMLIST._FIN_PC_COUNTRY] == country)
             player.Message("NSYS_CANNT_SAMECOUNTRY");
+        else if (world.State.Globals[ENUMLIST._FIN_GLO_CWARING] == 1)
+            player.Message("NSYS_CWAR_LOYALTY");
         else
         {
             player[ENUMLIST._FIN_PC_COUNTRY] = country;

@@ -24,14 +24,14 @@ sealed class Lots(World world)
 
     bool HasDiscount => world.State.Globals[_FIN_GLO_CHANGECMD_DISCOUNT] != 0;
 
-    /// <summary>Troops of the same kind. The commander is as good with their skills as he was with the old ones.</summary>
+    /// <summary>Other troops of the same kind: those of one name are the same troops. The commander is as good with their skills as he was with the old ones.</summary>
     [Request(PCCOMMAND_CG_REQ_INIT_MOS_PAR2)]
     void ChangeTroops(Player lord, long id, long payment)
     {
         if (Changeable(lord, id) is not { } commander)
             return;
         var (now, grade) = (commander[_FIN_CUR_TMOS], commander[_FIN_CMD_GRADE]);
-        var others = world.Rows("Mos").Where(troops => troops != now && Cell("MOS_TYPE", troops) == Cell("MOS_TYPE", now)).ToList();
+        var others = world.Rows("Mos").Where(troops => Cell("MOS_TYPE", troops) == Cell("MOS_TYPE", now) && Cell("MOS_NAME", troops) != Cell("MOS_NAME", now)).ToList();
         if (others.Count == 0 || !(payment == ForGold
             ? lord.Pay(Goods.Gold(Prices.GetReqGoldOfInitCMDMOS_Kor(grade, commander[_FIN_TASK_CMD3], HasDiscount)))
             : PayTickets(lord, Ticket, Prices.GetReqTicketOfInitCMDMOS(grade))))

@@ -22,7 +22,7 @@ static class GuildLeagues
         var others = able.Except(chosen).OrderByDescending(PowerOf).ToList();
         chosen.AddRange(others.Where(guild => guild.HasPlayers));
         while (chosen.Count > All)
-            chosen.RemoveAt(chosen.FindIndex(GuildsInLeague, guild => !guild.HasPlayers) is >= 0 and var idle ? idle : All);
+            chosen.RemoveAt(chosen.FindLastIndex(guild => !guild.HasPlayers) is >= GuildsInLeague and var idle ? idle : All);
         chosen.AddRange(others.Except(chosen).Take(All - chosen.Count));
         foreach (var guild in world.State.Guilds.Values)
             guild.WarPlace = chosen.IndexOf(guild) + 1;
@@ -34,7 +34,9 @@ static class GuildLeagues
     {
         if (world.State.Guilds.Values.Any(guild => guild.WarPlace > 0))
             return;
-        foreach (var (index, guild) in world.State.Guilds.Values.OrderByDescending(guild => guild.Lords().Sum(lord => lord[_FIN_PC_CURRENT_POWER])).Take(All).ToList().Index())
+        foreach (var guild in world.State.Guilds.Values)
+            guild[_FIN_GLD_GWAR_ATTACKPOWER_SUM] = guild.Lords().Sum(lord => lord[_FIN_PC_CURRENT_POWER]);
+        foreach (var (index, guild) in world.State.Guilds.Values.OrderByDescending(guild => guild[_FIN_GLD_GWAR_ATTACKPOWER_SUM]).Take(All).ToList().Index())
             guild.WarPlace = index + 1;
     }
 

@@ -96,7 +96,7 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
     /// </summary>
     public override IEnumerable<FieldTroop> Choose(FieldTroop hunter, IReadOnlyList<FieldTroop> prey)
     {
-        const int noChance = 3;
+        const int noChance = 2;
         var power = hunter.Lord![_FIN_PC_CURRENT_POWER];
         var lords = prey.Where(one => one.Lord is not null && (Field.IsLed(one) || one.Lord[_FIN_PC_CURRENT_POWER] * noChance > power))
             .OrderBy(one => Math.Abs(one.Lord![_FIN_PC_CURRENT_POWER] - power)).ToList();

@@ -60,20 +60,24 @@ sealed partial class GuildWars
 
     GuildMatch? MatchOf(Player lord) => lord.Guild?.Fighters().Contains(lord) == true ? matches.Find(match => match.TeamOf(lord) is not null) : null;
 
-    /// <summary>Who comes in the middle of a war in which he fights can still join it.</summary>
+    /// <summary>Who comes in the middle of a war in which he fights can still join it. So can he who has left the field and asks how it stands.</summary>
     [OnEnter(order: 11)]
     void Ask(Player lord)
     {
-        if (State == GuildWarState.War && MatchOf(lord) is not null)
+        if (CanComeBack(lord) && !expected.ContainsKey(lord))
             lord.Message("GWARSYS_REENTRY_WARNING");
     }
 
     [Request(PCCOMMAND_CG_GWAR_RECONNECT_PAR1)]
     void ComeBack(Player lord, long comes)
     {
-        if (comes == 1 && State == GuildWarState.War && MatchOf(lord) is not null && lord.Field?.IsHere(lord) != true)
+        if (comes == 1 && CanComeBack(lord))
             expected.TryAdd(lord, World.Now + WayBack);
     }
+
+    /// <summary>Whoever has fallen too often does not get up again by going home.</summary>
+    bool CanComeBack(Player lord) => State == GuildWarState.War && MatchOf(lord) is { } match && lord.Field != match.Field
+        && lord.Guild!.Members[lord.Id][_FIN_GMEM_LAST_GWAR_LOSE_COUNT] <= GuildWarRules.Recoveries(World.Tables);
 
     [OnLeave]
     void Lose(Player lord) => expected.Remove(lord);
@@ -83,10 +87,15 @@ sealed partial class GuildWars
     void CallWagon(Player lord)
     {
         const long line = GameConstants.COMMAND_ID_SUMMONSUPPLYNPC;
-        if (IsFighting && lord.Field is { IsOver: false, Aim: GuildMatch match } && !lord.IsResting(line) && lord.Pay(Goods.Thing(GuildWarRules.Horn)))
+        if (!IsFighting || lord.Field is not { IsOver: false, Aim: GuildMatch match } || lord.IsResting(line))
+            return;
+        if (lord.CountOf(GuildWarRules.Horn) == 0)
         {
-            match.CallWagon(lord);
-            lord.Rest(line, World.Now.AddSeconds(World.Cell("TimeLine", "TIME_SECONDS", line)));
+            lord.Message("NSYS_NO_HORN");
+            return;
         }
+        lord.Pay(Goods.Thing(GuildWarRules.Horn));
+        match.CallWagon(lord);
+        lord.Rest(line, World.Now.AddSeconds(World.Cell("TimeLine", "TIME_SECONDS", line)));
     }
 }

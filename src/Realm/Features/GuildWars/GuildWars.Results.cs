@@ -40,6 +40,7 @@ sealed partial class GuildWars
     {
         TellPlaces(lord);
         lord.Command(PCCOMMAND_GC_GWAR_RANK_PAR0);
+        Ask(lord);
     }
 
     void TellPlaces(Player lord)

@@ -63,7 +63,11 @@ sealed partial class GuildWars
     bool IsSecond => stage is GWAR_STATE_SHOW_VS2 or GWAR_STATE_SHOW_COUNTDOWN2 or GWAR_STATE_ROUND2;
 
     [Every(Pace.TwoHours, After = WarCalendar.GuildWar - WarCalendar.Notice)]
-    void Announce() => World.Everybody.Message("GMSYS_GuildWar_Soon");
+    void Announce()
+    {
+        foreach (var lord in World.Online.Where(lord => lord.Guild is not null && lord[_FIN_PC_LEVEL] >= Limits.LevelForGuildWar))
+            lord.Message("GMSYS_GuildWar_Soon");
+    }
 
     [Every(Pace.TwoHours, After = WarCalendar.GuildWar)]
     void OpenLists()
@@ -145,8 +149,10 @@ sealed partial class GuildWars
         var before = matches;
         matches = [];
         guilds.ForEach(guild => guild[_FIN_GLD_GWAR_POINT] = 0);
-        foreach (var league in guilds.Chunk(GuildsInLeague))
+        foreach (var places in guilds.Chunk(GuildsInLeague))
         {
+            // Meanwhile the last of a guild's fighters may have left it.
+            var league = places.Where(guild => guild.Fighters().Any()).ToList();
             var (won, lost) = (league.Where(guild => guild.WarVictories > 0).ToList(), league.Where(guild => guild.WarVictories == 0).ToList());
             (Guild?, Guild?)[] pairs = IsSecond ? [(At(won, 0), At(won, 1)), (At(lost, 0), At(lost, 1))] : [(At(league, 0), At(league, 3)), (At(league, 1), At(league, 2))];
             foreach (var (one, other) in pairs)
@@ -196,7 +202,7 @@ sealed partial class GuildWars
         if (IsSecond)
             match.Field.Audience.Command(PCCOMMAND_GC_ONEND_DUNGEON_PAR4, winner, (long)LastLook.TotalSeconds, 0, 0);
         else
-            match.Field.Audience.Command(PCCOMMAND_GC_GWAR_LEFT_SECONDS_PAR3, (long)(IsSecond ? GWAR_STATE_ROUND2 : GWAR_STATE_ROUND1), (long)Rest.TotalSeconds, TimeUp);
+            match.Field.Audience.Command(PCCOMMAND_GC_GWAR_LEFT_SECONDS_PAR3, (long)GWAR_STATE_ROUND1, (long)Rest.TotalSeconds, TimeUp);
     }
 
     // What clients are told.

@@ -155,6 +155,9 @@ abstract partial class War
     /// <summary>By how many percent an enemy is stronger.</summary>
     static long Difference(long power, long enemyPower) => 100 * (enemyPower - power) / Math.Max(1, power);
 
+    /// <summary>A victory is talked about as much as one of the campaign over people of that level.</summary>
+    public static long FameFor(Player enemy) => 10 + 2 * enemy[_FIN_PC_LEVEL];
+
     /// <summary>What a battle brings whoever has won or lost it.</summary>
     public static int PointsFor(long power, long enemyPower, bool isWon) =>
         isWon ? (int)Math.Clamp(PointsForEquals + Difference(power, enemyPower) / PercentForPoint, FewestPoints, MostPoints) : PointsForDefeat;

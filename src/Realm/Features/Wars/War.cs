@@ -144,7 +144,7 @@ abstract partial class War
             lord.Guild?.Credit(lord, GuildRules.PointsForVictory);
         if (isWon)
             World.Happened(lord, Deed.BeatLord, enemy.Id);
-        lord.Message(isWon ? "TEXTBOX_War_Won" : "TEXTBOX_War_Lost", enemy.Id, points);
+        lord.Message(isWon ? "CHATLOG_War_Won" : "CHATLOG_War_Lost", enemy.Id, points);
         Gain(lord, points);
         return points;
     }

@@ -39,8 +39,10 @@ sealed class WarBattle : Occasion
         void Settle(Player lord, Player enemy, BattleSide side)
         {
             var lost = lord.Habits is null ? Losses.Take(lord, battle, side, war.SoldiersAtStake(lord)) : 0;
+            var fame = lord.Habits is null && battle.Winner == side ? War.FameFor(enemy) : 0;
+            lord.Receive(Goods.Fame(fame));
             var points = war.Count(lord, enemy, battle.Winner == side, hasFought: battle.Fallen(Battle.Against(side)) > 0, lost);
-            lord.Command(PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(side), lost, battle.Fallen(Battle.Against(side)), 0, 0, points);
+            lord.Command(PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(side), lost, battle.Fallen(Battle.Against(side)), fame, 0, points);
         }
     }
 }

@@ -2,7 +2,7 @@ namespace Larkon.Shared;
 
 /// <summary>
 /// When each war is held: so many minutes after the hours at which its period begins, counted from midnight in Greenwich. Wars never
-/// overlap, and the next one is never far.
+/// overlap, and whoever has no guild finds the next one within forty minutes.
 /// </summary>
 public static class WarCalendar
 {
@@ -10,14 +10,14 @@ public static class WarCalendar
     public const int Notice = 5;
 
     public const int CountryWar = 0;
-    public const int FreeWar = 40;
+    public const int FreeWar = 35;
     public const int GuildWar = 60;
 
     /// <summary>So many minutes members can apply before the guilds fight.</summary>
     public const int GuildWarApplications = 10;
 
     public static readonly WarHours OfCountryWar = new(Period: 120, CountryWar, Length: 30);
-    public static readonly WarHours OfFreeWar = new(Period: 60, FreeWar, Length: 15);
+    public static readonly WarHours OfFreeWar = new(Period: 60, FreeWar, Length: 20);
 
     /// <summary>With the time in which members apply.</summary>
     public static readonly WarHours OfGuildWar = new(Period: 120, GuildWar, Length: 30);

@@ -1,0 +1,153 @@
+using Larkon.Client.Tests;
+using Larkon.Realm;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+/// <summary>
+/// A lord of usual strength who has lived on the island for some weeks, and his client. Time goes by as long as he clicks, looks and fights.
+/// </summary>
+sealed class Resident
+{
+    const string Name = "Wyn", Account = "wyn", Password = "lamplight"; // as the driver logs in
+    const long FirstFront = 100;
+
+    /// <summary>What a click takes, with the look before it.</summary>
+    const double Click = 3;
+
+    static readonly TimeSpan Second = TimeSpan.FromSeconds(1), Minute = TimeSpan.FromMinutes(1);
+
+    /// <summary>How long a blow is shown.</summary>
+    static readonly TimeSpan Scene = TimeSpan.FromSeconds(2.5);
+
+    readonly TestRealm realm;
+    readonly Queue<(DateTime Time, long Skill, long IsSecond)> scenes = [];
+    Guest? client;
+
+    public Resident(TestRealm realm, long castle)
+    {
+        this.realm = realm;
+        World world = null!;
+        realm.Realm.Do(one => world = one);
+        World = world;
+        realm.Realm.Do(_ => Lord = MoveIn(castle));
+        Ledger = new Ledger(Lord);
+    }
+
+    public World World { get; }
+
+    public Player Lord { get; private set; } = null!;
+
+    public Ledger Ledger { get; }
+
+    /// <summary>What he is busy with. What comes in meanwhile comes from there.</summary>
+    public string Source { get; set; } = Sources.Gifts;
+
+    /// <summary>How long he was busy with what.</summary>
+    public Dictionary<string, TimeSpan> Spent { get; } = [];
+
+    public void Enter()
+    {
+        client = realm.Enter(Account);
+        Ledger.Gain(Sources.Guild); // the wages of his work in the house
+    }
+
+    public void Leave()
+    {
+        client!.Socket.Close();
+        client = null;
+        realm.Settle();
+    }
+
+    /// <summary>Asks as clients do. What it brings comes from the same source as what he does now.</summary>
+    public void Ask(int command, params long[] numbers) => Do(client => client.Ask(command, numbers));
+
+    public void Do(Action<Guest> ask)
+    {
+        Pass(Click);
+        ask(client!);
+    }
+
+    /// <summary>Lets time go by, and shows battles to their end.</summary>
+    public void Pass(double seconds)
+    {
+        for (var end = World.Now.AddSeconds(seconds); World.Now < end;)
+        {
+            var (jobs, hour) = (Lord.HouseJobs.Count, World.Now.Hour);
+            realm.Clock.Now += Second;
+            Spent[Source] = Spent.GetValueOrDefault(Source) + Second;
+            realm.Settle();
+            Ledger.Gain(hour != World.Now.Hour ? Sources.Land : Lord.HouseJobs.Count < jobs ? Sources.Guild : Source);
+            Watch();
+        }
+    }
+
+    /// <summary>Lives through time in which he isn't there.</summary>
+    public void Skip(DateTime until)
+    {
+        while (World.Now < until)
+        {
+            realm.Clock.Now += until - World.Now < Minute ? until - World.Now : Minute;
+            var isOut = Lord[_FIN_AUTO_BAT_LEFTTURN] > 0;
+            realm.Settle();
+            Ledger.Gain(isOut ? Sources.Campaign : Sources.Land);
+        }
+    }
+
+    /// <summary>Tells the realm when a blow has been shown.</summary>
+    void Watch()
+    {
+        if (client is null)
+            return;
+        foreach (var blow in client.Heard.Where(one => one.Command == PCCOMMAND_GC_RESULT_ATTACK_BIN))
+        {
+            var body = new CInputBuffer(blow.Body);
+            var numbers = new long[9];
+            foreach (ref var number in numbers.AsSpan())
+                number = body.ReadVarint64();
+            scenes.Enqueue((World.Now + Scene, numbers[4], numbers[7]));
+        }
+        client.Heard.Clear();
+        while (scenes.TryPeek(out var scene) && scene.Time <= World.Now)
+        {
+            scenes.Dequeue();
+            client.Ask(PCCOMMAND_CG_SKILLUSE_ANICOMPLETE_PAR2, scene.Skill, scene.IsSecond);
+        }
+    }
+
+    /// <summary>He has the army of a neighbour with such a castle, and has won and done what leads there.</summary>
+    Player MoveIn(long castle)
+    {
+        var row = new CSVStream(Name, $"name\tcountry\tcastle\tprovince\tleader\tplays\tholds\n{Name}\tKiln 1\t{castle}\tHighmoor 3\tUmrai 55\tclimber\tfarm silver\n").Rows.Single();
+        var lord = new Neighbours(World).MoveIn(row);
+        var account = new Account { Id = World.State.NextId(), Name = Account, Password = PasswordHash.Create(Password, 1) };
+        World.State.Accounts.Add(account);
+        account.Players.Add(lord.Id);
+
+        lord[_FIN_PC_TPHASE] = 10;
+        lord[_FIN_PC_OPTION_ENTRUST] = 1;
+        lord.Receive(Goods.Fame(GameConstants.CONST_GLD_REQ_FAME) + Goods.Silver(GameConstants.CONST_GLD_REQ_SILVER)); // for a guild
+        lord[_FIN_PC_PUBLIC_OFFICE] = World.Rows("Stipend").Where(office => World.Cell("Stipend", "STIPEND_REQ_CASTLELV", office) <= castle).Max();
+        Fronts.Open(World, lord, FirstFront);
+        var founding = new Founding(World);
+        for (var front = FirstFront; LevelOf(front) < castle; front = lord[_FIN_LAST_PLAYSCENARO_NATID])
+            founding.WinFront(lord, front);
+        foreach (var mission in World.Rows("Quest").Where(mission => IsPast(lord, mission, castle)))
+            lord.FinishedQuests[mission] = new Record { [_FIN_QUESTCOM_COUNT] = 1 };
+        return lord;
+    }
+
+    /// <summary>That of its strongest position.</summary>
+    long LevelOf(long front) => World.Tables.Rows("TroopsPosition").Where(row => row.Number("TPOS_NAT") == front).Max(row => row.Number("TPOS_LV"));
+
+    bool IsPast(Player lord, long mission, long castle) => MissionRules.Goal(World.Tables, mission) is null
+        ? MissionRules.IsReached(World.Tables, lord, mission)
+        : World.Cell("Quest", "QUEST_REQ_LV", mission) < castle;
+}
+
+/// <summary>From where lords live, as the table of the week names it.</summary>
+static class Sources
+{
+    public const string Taxes = "taxes", Salary = "salary", Land = "land", Campaign = "campaign", Ladder = "ladder", Trials = "trials", Missions = "missions", Gifts = "gifts",
+        CountryWar = "country war", FreeWar = "tourney", GuildWar = "guild war", Mine = "mine", Chests = "chests", Guild = "guild", Market = "market";
+}

@@ -1,0 +1,25 @@
+using Larkon.Client;
+
+namespace ZPGUIManager;
+
+/// <summary>Nobody grows any more who stays in the land that all share. On the map of the world a lord is shown where he can go.</summary>
+static class CountryLesson
+{
+    const long Lesson = 44;
+
+    static string NationPath => GUIManager.Convert("GUI/NationUI/5560_WIN_Nation");
+
+    public static bool IsGoingOn => GUIManager.IsGoingOn(Lesson) && GUIManager.Player.CurBGMapState == BGMapState.BGMapS_World;
+
+    /// <summary>Which country it shall be is up to him. Then an arrow leads to the town that takes him in.</summary>
+    public static bool Point()
+    {
+        if (GUIManager.Instance.IsOpened(NationPath) || PlayerCalls.Is(PlayerCall.IsHavingArrowBtns))
+            return true;
+        var town = GUIManager.Data.Tables.Rows("WorldProvince").Where(province => new ProvinceView(province).IsMovable).Select(province => CWorldMapViewController.GetCitySprite(province.ID))
+            .FirstOrDefault(town => town != null);
+        if (town != null)
+            MapArrows.PointDownAt(town);
+        return town != null;
+    }
+}
