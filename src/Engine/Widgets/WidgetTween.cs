@@ -82,13 +82,3 @@ public sealed class AlphaTween : WidgetTween
             widget.Alpha = From + (To - From) * part;
     }
 }
-
-/// <summary>Lets a widget grow or shrink.</summary>
-public sealed class ScaleTween : WidgetTween
-{
-    public float From { get; set; } = 1;
-
-    public float To { get; set; } = 1.1f;
-
-    protected override void Apply(float part) => Owner.LocalScale = new Vector3(From + (To - From) * part);
-}
