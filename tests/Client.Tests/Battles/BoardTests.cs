@@ -40,6 +40,19 @@ public sealed class BoardTests : IDisposable
         Assert.Equal(isInReach, Battle.IsInSkillRange(At(KXDirection.LEFT, from), At(KXDirection.RIGHT, to), skill, 2));
 
     [Fact]
+    public void Whoever_was_pointed_at_during_a_scene_can_be_chosen_after_it()
+    {
+        game.Until(() => Battle.PlayerAttackTurn);
+        Battle.PlayerAttackTurn = false;
+        PointAt(At(KXDirection.RIGHT, 4));
+        Assert.Empty(Aimed());
+        game.MoveTo(new(-10, -10));
+        Battle.OnSelectTargetAndSkillPar2(Battle.CurAttackerID, 0);
+        PointAt(At(KXDirection.RIGHT, 4));
+        Assert.Equal(["RIGHT 4"], Aimed());
+    }
+
+    [Fact]
     public void A_skill_under_the_pointer_marks_everybody_whom_it_reaches()
     {
         game.Until(() => Battle.PlayerAttackTurn);

@@ -265,6 +265,21 @@ public sealed class RealmGroundTests : IDisposable
     }
 
     [Fact]
+    public void The_contest_of_the_week_pays_each_place_its_own_reward()
+    {
+        realm.Clock.Now = new(2031, 5, 25, 23, 59, 59, TimeSpan.Zero); // a Sunday at the end of a week of duels
+        realm.Lord("Arden").Build(GameConstants.MainBuildingID, 20); // the age at which letters come
+        Do(world => (world.FindPlayer("Corunne")![_FIN_COMPE_RP], world.FindPlayer("Arden")![_FIN_COMPE_RP]) = (2_000, 1_000));
+        realm.Clock.Now += TimeSpan.FromSeconds(2);
+        realm.Settle();
+        Assert.Equal((150_000, 105_000), (Paid("Corunne"), Paid("Arden")));
+
+        long Paid(string name) => realm.Lord(name) is var lord
+            ? lord.World.State.LettersTo(lord.Id).Where(letter => letter.Title == "MSYSM_LadderTitle").Sum(letter => letter.Parcel.Money.GetValueOrDefault(_FIN_PC_SILVER))
+            : 0;
+    }
+
+    [Fact]
     public void Orders_are_sold_so_many_times_a_day()
     {
         var arden = realm.Enter("arden");

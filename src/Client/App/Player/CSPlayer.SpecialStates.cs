@@ -125,7 +125,6 @@ public sealed partial class CSPlayer
         PlayerCalls.Do(Delete_5171_BOX_RightBattleAI);
         PlayerCalls.Do(DeleteTextBoardCountObj);
         PlayerCalls.Do(ResetDungeons);
-        CurDunChannelID = 0;
         KXTimer.ReserveFunctions(1, "OnReturnNormalPhaseFromBattle", ("CurType", "Normal"));
         ShowMapFromBefore();
         PlayerCalls.Do(InitHUDMenu);

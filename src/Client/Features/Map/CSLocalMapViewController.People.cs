@@ -35,6 +35,7 @@ public sealed partial class CSLocalMapViewController
             CWorldMapViewController.MakeObjectName(
                 made, (name > 0 ? StringManager.Instance.GetString_KR(name) : CSUtils.GetLocalString("BLDNAME__1")) ?? "", isOnHover: kind == SPOT_Recommend);
         }
+        PlayAnimationHallofFame(isBreath: false);
         SeaGate.Update();
         UpdateEnterGuildSprite();
         PlayerCalls.Do(PlayerCall.UpdateLotteryAlarm);
