@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Larkon.Engine;
 
 /// <summary>A machine without window, sound and player: tests turn its clock and put in the input.</summary>

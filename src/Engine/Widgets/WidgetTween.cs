@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Larkon.Engine;
 
 public enum TweenEnd { Stop, StartOver, TurnBack }

@@ -1,6 +1,5 @@
 using Larkon.Engine;
 using Larkon.Shared;
-using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
