@@ -114,7 +114,7 @@ sealed class FreeWar(World world) : War(world, WarTerm.FreeWar, WarCalendar.OfFr
 
     protected override void Dismiss(Player lord) => lord[_FIN_PC_REQ_PVP] = 0;
 
-    protected override bool AreEnemies(Player one, Player other) => one.Guild is null || one.Guild != other.Guild;
+    protected override bool AreEnemies(Player one, Player other) => one[_FIN_PC_GUILD_ID] == 0 || one[_FIN_PC_GUILD_ID] != other[_FIN_PC_GUILD_ID];
 
     protected override void Settle(List<Placed> ranking)
     {
