@@ -80,19 +80,23 @@ public sealed class GuildWindowTests : IDisposable
         OpenGuild("5540_TAB_Infomation");
         Assert.True(game.Sees("5540_BTN_InfoWithdrawal"));
         Assert.False(game.Sees("5540_BTN_InfoAnnounceRevise"));
+        game.Click("5540_TAB_Member");
+        game.Wait(0.1);
+        Assert.Equal(("Corunne", true), (game.Text("5540_LBL_MemberUserNameConts"), game.Sees("5540_BOX_MemberBuffDeco")));
         game.Click("5540_TAB_Establishment");
         game.Wait(0.1);
         game.Click("5540_BTN_EstablishAttend");
         game.Wait(0.2);
         game.Click("5540_BTN_EstablishUse");
         game.Wait(0.2);
-        var buffs = CSPlayer.Instance.MyNation!.PlayerBufs.Count;
-        Assert.Equal(1, buffs);
+        Assert.Equal(2, CSPlayer.Instance.MyNation!.PlayerBufs.Count);
+        Assert.NotNull(CSPlayer.Instance.GetMyPlayerBuf(GlobalVar.CONST_GUILDMEMBER_BUFFID));
 
         game.Realm.Enter("corunne").Password(new(PCCOMMAND_CG_BANNED_GUILD_BIN, CSPlayer.Instance.AID), Password);
         game.Wait(0.2);
         Assert.False(game.Sees("5540_TAB_Publicize"));
         Assert.Equal((20_000, 1), (CSPlayer.Instance.Silver, CSPlayer.Instance.MyNation.PlayerBufs.Count));
+        Assert.Null(CSPlayer.Instance.GetMyPlayerBuf(GlobalVar.CONST_GUILDMEMBER_BUFFID));
         OpenGuild("5540_TAB_Publicize");
         Assert.True(game.Sees("5540_BTN_PublicizeJoin"));
         Assert.False(game.Sees("5540_TAB_Member"));
