@@ -53,6 +53,7 @@ public sealed class TavernTests : CommanderStory
     [Fact]
     public void A_guest_is_hired_for_the_price_on_the_table()
     {
+        Change(lord => lord[_FIN_PC_ELEVATECMD_PRO] = 12);
         Enter("5555_TAB_Pub");
         game.Click("5555_BTN_FreeInitializationVisit");
         game.Until(() => IsFilled(Seats, 2));

@@ -108,6 +108,9 @@ public sealed class MarketWindowTests : CommanderStory
         Yes();
         game.Until(() => game.Texts(Offers, 0).Contains("800"));
         Assert.Equal((100, 1), Ask(lord => (lord[_FIN_PC_GOLD], lord.CountOf(Sword))));
+
+        game.Wait(3);
+        Assert.Equal((true, false), (TradeManager.Instance.RequestTraadeBuy(0), TradeManager.Instance.RequestTraadeBuy(0))); // One thing at a time.
     }
 
     [Fact]
