@@ -1,6 +1,7 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.MissionTexts;
+using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
