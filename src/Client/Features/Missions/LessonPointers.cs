@@ -30,6 +30,7 @@ static class LessonPointers
     /// <summary>On every map.</summary>
     static readonly Lead[] Leads =
     [
+        new(() => CountryLesson.IsChoosing, () => true),
         new(() => IsLed && Gui.IsOpened(CollectPath), () => Frame(Purses.FirstOrDefault(purse => purse is { Enabled: true, IsShown: true }), CONST_TUTORIAL_TEMPQUESTID_LW) || Leave(CollectPath)),
         new(() => IsLed && Gui.IsOpened(StoreWindow.StorePath), StorePointers.Show),
         new(() => IsLed, () => Frame(Privileges.NextToLearn(), CONST_TUTORIAL_TEMPQUESTID_LW)),

@@ -11,10 +11,13 @@ static class CountryLesson
 
     public static bool IsGoingOn => GUIManager.IsGoingOn(Lesson) && GUIManager.Player.CurBGMapState == BGMapState.BGMapS_World;
 
+    /// <summary>Whether the three countries lie before him. Nothing calls him away from there.</summary>
+    public static bool IsChoosing => IsGoingOn && GUIManager.Instance.IsOpened(NationPath);
+
     /// <summary>Which country it shall be is up to him. Then an arrow leads to the town that takes him in.</summary>
     public static bool Point()
     {
-        if (GUIManager.Instance.IsOpened(NationPath) || PlayerCalls.Is(PlayerCall.IsHavingArrowBtns))
+        if (PlayerCalls.Is(PlayerCall.IsHavingArrowBtns))
             return true;
         var town = GUIManager.Data.Tables.Rows("WorldProvince").Where(province => new ProvinceView(province).IsMovable).Select(province => CWorldMapViewController.GetCitySprite(province.ID))
             .FirstOrDefault(town => town != null);
