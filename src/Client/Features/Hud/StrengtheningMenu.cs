@@ -4,7 +4,7 @@ using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
-/// <summary>The menu below the anvil: gear, gems, commanders and handbooks, each from a level of the castle on.</summary>
+/// <summary>The menu below the anvil: gear, gems, commanders and handbooks, each from a level of a building on.</summary>
 public sealed partial class GUIManager
 {
     void Changed_5121_TGL_CoolStrengthen(PnxToggle toggle)
@@ -37,16 +37,19 @@ public sealed partial class GUIManager
     {
         if (AddGUIObject(MenuPath) is not { } window)
             return;
-        foreach (var (button, level) in Levels)
-            window.SetEnableControl<PnxButton>(button, Player.GetBuildingLV(GameConstants.MainBuildingID) >= level);
+        foreach (var (button, building, level) in Levels)
+            window.SetEnableControl<PnxButton>(button, Player.GetBuildingLV(building) >= level);
     }
 
     public void Close_5149_WIN_StrengtheningBtn() => DeleteGUIObject(MenuPath);
 
     /// <summary>When something opens that is a shadow now.</summary>
     [Serves("5149_BTN_Gem", "5149_BTN_Cmd", "5149_BTN_Book")]
-    static string? Tip_5149_BTN_Item(PnxButton button) =>
-        DescriptionFromTable(button) + (button.Enabled ? "" : $"{{N}}{Text(5149950)} {Array.Find(Levels, one => one.Button == button.Name).Level}.");
+    static string? Tip_5149_BTN_Item(PnxButton button)
+    {
+        var (_, building, level) = Array.Find(Levels, one => one.Button == button.Name);
+        return DescriptionFromTable(button) + (button.Enabled ? "" : $"{{N}}{Text(building == GameConstants.StoreBuildingID ? 5149951 : 5149950)} {level}.");
+    }
 
     void ButtonClicked_5149_BTN_Item()
     {
@@ -75,7 +78,12 @@ public sealed partial class GUIManager
 
 file static class StrengtheningMenu
 {
-    public static readonly (string Button, long Level)[] Levels = [("5149_BTN_Item", 1), ("5149_BTN_Gem", 11), ("5149_BTN_Cmd", 41), ("5149_BTN_Book", 51)];
+    /// <summary>The smith lives in the market, and moves in when it is large enough.</summary>
+    public static readonly (string Button, long Building, long Level)[] Levels =
+    [
+        ("5149_BTN_Item", GameConstants.StoreBuildingID, 9), ("5149_BTN_Gem", GameConstants.MainBuildingID, 11),
+        ("5149_BTN_Cmd", GameConstants.MainBuildingID, 41), ("5149_BTN_Book", GameConstants.MainBuildingID, 51),
+    ];
 
     public static string MenuPath => GUIManager.Convert(HudFolder + "5149_WIN_StrengtheningBtn");
 
