@@ -25,7 +25,8 @@ sealed class DrillYard(World world)
             lord.Message(refusal);
             return;
         }
-        Teach(world, lord, commander, free, world.Now.AddSeconds(world.Cell("TimeLine", "TIME_SECONDS", free)));
+        var seconds = world.Cell("TimeLine", "TIME_SECONDS", free) * (100 - Math.Clamp(lord[_FIN_PC_TRAINING_TIME], 0, 100)) / 100;
+        Teach(world, lord, commander, free, world.Now.AddSeconds(seconds));
         world.Happened(lord, Deed.TrainCommander);
         lord.Command(PCCOMMAND_GC_UPDATE_TRAINING_UI);
     }

@@ -42,7 +42,7 @@ sealed class Tavern(World world)
             travellers = strangers;
         for (var seat = 0; seat < lord[_FIN_PC_MAX_TAVERN_CMDCOUNT] && travellers.Count > 0; seat++)
         {
-            var stars = Stars(level);
+            var stars = Stars(level) + (IsLucky(lord) ? 1 : 0);
             var able = travellers.GroupBy(one => Math.Abs(world.Cell("Commander", "CMD_GRADE", one) - stars)).MinBy(alike => alike.Key)!.ToList();
             var guest = able[world.Random.Next(able.Count)];
             travellers.Remove(guest);
@@ -50,6 +50,9 @@ sealed class Tavern(World world)
         }
         lord.Command(PCCOMMAND_GC_REFRESH_TARVERN);
     }
+
+    /// <summary>Where a lord is known for his tavern, now and then somebody better sits down.</summary>
+    bool IsLucky(Player lord) => lord[_FIN_PC_TAVERN_PRO] > 0 && world.Random.Next(100) < lord[_FIN_PC_TAVERN_PRO];
 
     long Stars(long level)
     {

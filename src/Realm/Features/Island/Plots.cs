@@ -12,6 +12,9 @@ sealed class Plots(World world)
 {
     public static readonly TimeSpan Truce = TimeSpan.FromHours(2);
 
+    /// <summary>A lord's own value that lets his land of a kind bring more, in percent.</summary>
+    static readonly Dictionary<Land, long> Helps = new() { [Land.Farm] = _FIN_PC_FOOD_PRO, [Land.SilverMine] = _FIN_PC_SILVER_PRO, [Land.IronMine] = _FIN_PC_IRON_PRO };
+
     /// <summary>Where clients find what a lord holds.</summary>
     static readonly Dictionary<Land, (long Floor, long Spot)> Places = new()
     {
@@ -63,7 +66,8 @@ sealed class Plots(World world)
             var hours = (long)(world.Now - estate.HarvestedUntil).TotalHours;
             if (hours < 1)
                 continue;
-            owner.Earn(Yield(world, estate.Land, estate.Province).Percent(100 + world.State.GlobalValues[_FIN_GLOVAR_GETRES_PLUSPRO]) * hours);
+            var percent = 100 + world.State.GlobalValues[_FIN_GLOVAR_GETRES_PLUSPRO] + Math.Max(0, owner[Helps[estate.Land]]);
+            owner.Earn(Yield(world, estate.Land, estate.Province).Percent(percent) * hours);
             estate.HarvestedUntil = estate.HarvestedUntil.AddHours(hours);
         }
     }
