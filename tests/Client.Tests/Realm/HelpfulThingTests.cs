@@ -33,32 +33,35 @@ public sealed class HelpfulThingTests : IDisposable
     }
 
     [Fact]
-    public void Land_bears_more_lessons_end_sooner_and_everybody_leads_more_men()
+    public void Richer_plots_quicker_hands_and_a_larger_army_are_what_they_promise()
     {
-        const long ownMill = 51_025, newWhistle = 51_065, standingArmy = 52_105;
-        var guest = realm.Enter("corunne");
+        const long millersDay = 30011, quickMasons = 30051, standingArmy = 52101;
+        realm.Enter("corunne");
         var lord = realm.Lord("Corunne");
-        var pupil = lord.Retinue.First(one => one[_FIN_LV] < lord[_FIN_PC_LEVEL] && !lord.IsLearning(one[_FIN_CMD_ID]));
-        var (men, food) = (pupil[_FIN_MAX_FORCE], 0L);
+        var leader = lord.Commanders.Values.First();
         realm.Realm.Do(world =>
         {
-            foreach (var buff in (long[])[ownMill, newWhistle, standingArmy])
-                Buffs.Help(world, lord, buff, 1);
-            var field = world.Settle(lord, Land.Farm, lord[_FIN_PC_PROVINCEID]);
-            field.HarvestedUntil = world.Now.AddHours(-10);
-            food = Plots.Yield(world, Land.Farm, field.Province)[_FIN_PC_FOOD];
+            if (world.EstateOf(lord, Land.Farm) is null)
+                world.Settle(lord, Land.Farm, lord[_FIN_PC_PROVINCEID]);
+            world.EstateOf(lord, Land.Farm)!.HarvestedUntil = world.Now;
             lord[_FIN_PC_FOOD] = 0;
         });
-        Assert.Equal(men + 250, pupil[_FIN_MAX_FORCE]);
+        var (plain, men, wait) = (Harvest(), leader[_FIN_MAX_FORCE], lord.EndOf(GameConstants.COMMAND_ID_LEVY) - realm.Clock.Now);
+        Assert.True(plain > 0);
+        realm.Realm.Do(world =>
+        {
+            foreach (var buff in (long[])[millersDay, quickMasons, standingArmy])
+                Buffs.Help(world, lord, buff, 1);
+        });
+        Assert.Equal((plain * 3 / 2, men + 50), (Harvest(), leader[_FIN_MAX_FORCE]));
+        Assert.InRange(lord.EndOf(GameConstants.COMMAND_ID_LEVY) - realm.Clock.Now, wait * 0.8, wait * 0.9);
 
-        guest.Ask(PacketCommandID.PCCOMMAND_CG_REQ_TRAINING_PAR1, pupil[_FIN_CMD_ID]);
-        Assert.True(lord.IsLearning(pupil[_FIN_CMD_ID]));
-        Pass(60);
-        Assert.Equal((true, food * 120 / 100 * 11), (food > 0, lord[_FIN_PC_FOOD]));
-        Pass(6 * 60 * (100 - lord[_FIN_PC_TRAINING_TIME]) / 100.0 - 61);
-        Assert.True(lord.IsLearning(pupil[_FIN_CMD_ID]));
-        Pass(2);
-        Assert.False(lord.IsLearning(pupil[_FIN_CMD_ID]));
+        long Harvest()
+        {
+            var before = lord[_FIN_PC_FOOD];
+            Pass(60);
+            return lord[_FIN_PC_FOOD] - before;
+        }
     }
 
     void Pass(double minutes)

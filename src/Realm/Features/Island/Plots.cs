@@ -12,14 +12,17 @@ sealed class Plots(World world)
 {
     public static readonly TimeSpan Truce = TimeSpan.FromHours(2);
 
-    /// <summary>A lord's own value that lets his land of a kind bring more, in percent.</summary>
-    static readonly Dictionary<Land, long> Helps = new() { [Land.Farm] = _FIN_PC_FOOD_PRO, [Land.SilverMine] = _FIN_PC_SILVER_PRO, [Land.IronMine] = _FIN_PC_IRON_PRO };
-
     /// <summary>Where clients find what a lord holds.</summary>
     static readonly Dictionary<Land, (long Floor, long Spot)> Places = new()
     {
         [Land.Castle] = (_FIN_PC_CASTLEFLOOR_INDEX, _FIN_PC_CASTLE_INDEX), [Land.Farm] = (_FIN_PC_FARMFLOOR_INDEX, _FIN_PC_FARM_INDEX),
         [Land.SilverMine] = (_FIN_PC_SMINEFLOOR_INDEX, _FIN_PC_SMINE_INDEX), [Land.IronMine] = (_FIN_PC_IRONFLOOR_INDEX, _FIN_PC_IRON_INDEX),
+    };
+
+    /// <summary>What makes a lord's plots bring more, in percent.</summary>
+    static readonly Dictionary<Land, long> Bonuses = new()
+    {
+        [Land.Farm] = _FIN_PC_FOOD_PRO, [Land.SilverMine] = _FIN_PC_SILVER_PRO, [Land.IronMine] = _FIN_PC_IRON_PRO,
     };
 
     /// <summary>What a plot brings in an hour.</summary>
@@ -58,7 +61,7 @@ sealed class Plots(World world)
     [Every(Pace.Hour)]
     void BringIn(Player owner)
     {
-        foreach (var estate in ((Land[])[Land.Farm, Land.SilverMine, Land.IronMine]).Select(land => world.EstateOf(owner, land)).OfType<Estate>())
+        foreach (var estate in Bonuses.Keys.Select(land => world.EstateOf(owner, land)).OfType<Estate>())
         {
             // Land from before there were harvests begins now.
             if (estate.HarvestedUntil == default)
@@ -66,8 +69,8 @@ sealed class Plots(World world)
             var hours = (long)(world.Now - estate.HarvestedUntil).TotalHours;
             if (hours < 1)
                 continue;
-            var percent = 100 + world.State.GlobalValues[_FIN_GLOVAR_GETRES_PLUSPRO] + Math.Max(0, owner[Helps[estate.Land]]);
-            owner.Earn(Yield(world, estate.Land, estate.Province).Percent(percent) * hours);
+            var more = world.State.GlobalValues[_FIN_GLOVAR_GETRES_PLUSPRO] + Math.Max(0, owner[Bonuses[estate.Land]]);
+            owner.Earn(Yield(world, estate.Land, estate.Province).Percent(100 + more) * hours);
             estate.HarvestedUntil = estate.HarvestedUntil.AddHours(hours);
         }
     }
