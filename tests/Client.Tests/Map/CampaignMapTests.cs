@@ -248,9 +248,10 @@ public sealed class CampaignMapTests : IDisposable
     [Fact]
     public void Nobody_is_shown_the_way_home_below_a_window_that_lies_over_it()
     {
-        Lord(lord => (lord[_FIN_PC_FAME], lord[_FIN_PC_SILVER]) = (5_000, 5_000_000));
         GoToFront();
-        game.Until(() => GUIManager.Instance.PointedControl?.Name == "5133_BTN_Castle");
+        GUIManager.Instance.DeHighLightControlFromAllControl();
+        GUIManager.Instance.HighLightControl(game.Get("5133_BTN_Castle"), GameConstants.CONST_TUTORIAL_TEMPQUESTID_LN);
+        Assert.Equal("5133_BTN_Castle", GUIManager.Instance.PointedControl?.Name);
         game.Click("5115_BTN_HUDBOTTOM_General");
         game.Wait(3);
         Assert.NotEqual("5133_BTN_Castle", GUIManager.Instance.PointedControl?.Name);
