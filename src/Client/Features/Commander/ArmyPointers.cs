@@ -23,6 +23,16 @@ static class ArmyPointers
     public static bool HasNoSoldiers => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfBarracks)
         && Player.GetPlayerData(0, ENUMLIST._FIN_PC_TROOPS) <= 0 && Player.PossibleCallUpCount > 0;
 
+    /// <summary>Somebody at home who could do better in the place of one who marches along: with more stars, no less learned, and as near to the enemy; none when the best march already.</summary>
+    public static (Commander Fresh, Commander Tired)? Relief =>
+        (from tired in WhoFights().Select(Player.GetCommander).OfType<Commander>()
+         from fresh in Player.MyNation?.UsableCommanders ?? []
+         where fresh.Grade > tired.Grade && fresh.Level >= tired.Level && Shoots(fresh) == Shoots(tired) && !Player.IsCMDInAllPos(fresh.CMDID) && !Player.IsTraingingCMD(fresh.CMDID)
+         orderby fresh.Grade - tired.Grade descending
+         select ((Commander, Commander)?)(fresh, tired)).FirstOrDefault();
+
+    static bool Shoots(Commander commander) => Data.GetCSVIntData("Mos", "MOS_MIN_DIST", commander.GetCount(ENUMLIST._FIN_CUR_TMOS)) > 0;
+
     static bool ShallGrow => IsGoingOn(LessonOfGrowth)
         || (Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfGrowth) && (Defeats.Hurt || (Gui.IsOpened(TroopsPath) && !CurrentLessons.IsAboutCommanders)));
 

@@ -12,7 +12,7 @@ public sealed partial class GUIManager
     {
         if (FindGUIWindow(AdvicePath) != null || AddGUIObject(AdvicePath) is not { } window)
             return;
-        var isGrown = Player.GetBuildingLV(GlobalVar.MainBuildingID) > LevelForTavern;
+        var isGrown = Player.GetBuildingLV(GlobalVar.MainBuildingID) > LevelForTavern && ArmyPointers.Relief is null;
         window.SetHidableControl<PnxButton>("5326_BTN_MoveCmd", isGrown);
         window.SetHidableControl<PnxButton>("5326_BTN_MoveSkill", !isGrown);
         var canStrengthen = Player.GetBuildingLV(GlobalVar.StoreBuildingID) > LevelForSmith;
@@ -21,7 +21,9 @@ public sealed partial class GUIManager
         window.SetHidableControl<PnxButton>("5326_BTN_MoveStore", ControlMethods.Find(Service.ButtonClicked, StoreButton) != null);
     }
 
-    static string? Onxxx_5326_LBL_Desc() => Text(Player.GetPlayerData(0, _FIN_PC_OPTION_ENTRUST) > 0 ? 3900662 : 3900661);
+    static string? Onxxx_5326_LBL_Desc() => ArmyPointers.Relief is var (fresh, tired)
+        ? StringManager.Instance.MakeStringWithStrParam(Text(5326950), [NameOf(fresh), NameOf(tired)])
+        : Text(Player.GetPlayerData(0, _FIN_PC_OPTION_ENTRUST) > 0 ? 3900662 : 3900661);
 
     void ButtonClicked_5326_BTN_MoveCmd()
     {
@@ -32,7 +34,7 @@ public sealed partial class GUIManager
     void ButtonClicked_5326_BTN_MoveSkill()
     {
         DeleteGUIObject(AdvicePath);
-        Add_5554_WIN_Troops("5554_TAB_General");
+        Add_5554_WIN_Troops(ArmyPointers.Relief is null ? GeneralTab : DispositionTab);
     }
 
     void ButtonClicked_5326_BTN_MoveStore()
@@ -57,6 +59,8 @@ file static class AdviceWindow
     public const string StoreButton = "5137_BTN_HUDBOTTOM_Store";
 
     const double Shown = 9;
+
+    public static string NameOf(Commander commander) => Data.GetKoreanName("Commander2", "CMD_STRING", commander.OriginCMDID) ?? "";
 
     public static string AdvicePath => GUIManager.Convert("GUI/CompulsoryGUI/PVPUI/5326_WIN_Advice");
 
