@@ -31,7 +31,7 @@ if __name__ == "__main__":
     body = "M32 5Q50 5 50 25V40Q50 59 32 59T14 40V25Q14 5 32 5Z"
     for side, title, lit in (("left", "Click with the left button", "M30 7Q16 8 16 25V29H30Z"), ("right", "Click with the right button", "M34 7Q48 8 48 25V29H34Z")):
         mark(f"mouse-{side}", title, 64, 64, STEEL + GOLD + shape(body, "url(#steel)", 5) + f'<path d="{lit}" fill="url(#gold)"/>' + line("M15 31H49M32 6V30", INK, 2.4) + line("M32 14V21", INK, 5) + line("M17.5 36V42Q18 52 25 55", "#fff", 1.6))
-    for name, title, colour in (("ring", "Chosen figure", "#ffc85a"), ("ring-ally", "Figure of the left side", "#5fb4ff"), ("ring-enemy", "Figure of the right side", "#f0603c"), ("ring-own", "Own figure", "#8fce4a")):
+    for name, title, colour in (("ring", "Chosen figure", "#ffc85a"), ("ring-enemy", "Figure of the right side", "#f0603c"), ("ring-own", "Own figure", "#8fce4a")):
         ring(name, title, colour)
     mark("target", "Way of a march", 48, 48, f'<ellipse cx="24" cy="38" rx="17" ry="7" fill="none" stroke="{INK}" stroke-width="5"/><ellipse cx="24" cy="38" rx="17" ry="7" fill="none" stroke="#ffc85a" stroke-width="2.4"/>' + GOLD + shape("M24 36L12 20H19V4H29V20H36Z", "url(#gold)", 4))
     mark("no-way", "No way leads there", 48, 48, f'<ellipse cx="24" cy="38" rx="17" ry="7" fill="none" stroke="{INK}" stroke-width="5"/><ellipse cx="24" cy="38" rx="17" ry="7" fill="none" stroke="#e9995e" stroke-width="2.4"/>' + shape("M13 6L24 17L35 6L40 11L29 22L40 33L35 38L24 27L13 38L8 33L19 22L8 11Z", "#c9543a", 4))

@@ -42,6 +42,9 @@ def buildings(world):
         world["LocalBldPos"].add(key, LOCAL_BLD_POS_X=x, LOCAL_BLD_POS_Y=y)
 
 
+# So much gathers before a new lord knows what to do with it. It must not look like too much.
+FAME_OF_THE_FIRST_HOUR = 200
+
 # Levels at which the castle talks: scripts up to 20, single lines afterwards.
 CASTLE_TALKS = {level: f"TPhase_Castle_{level:03}" for level in range(2, 21)} | {level: f"TSYS_CastleLv{level}_Msg1" for level in (25, 30, 31, 40, 41, 50, 51)}
 YARD_TALKS = {level: f"TPhase_Training_{level:03}" for level in (4, 12, 16, 18)}
@@ -53,7 +56,7 @@ GUESTS = {1: (1, 10), 2: (16, 20), 3: (31, 30), 4: (46, 25), 5: (61, 10), 6: (76
 
 def levels(world):
     for level in LEVELS:
-        level_of(world, "BldCastle", "BLD_CAST", level, CASTLE_SHARE, BLD_CAST_MESSAGE_1=CASTLE_TALKS.get(level, "-"), BLD_CAST_LIMIT_FAME=2 * curves.fame_for(level + 1))
+        level_of(world, "BldCastle", "BLD_CAST", level, CASTLE_SHARE, BLD_CAST_MESSAGE_1=CASTLE_TALKS.get(level, "-"), BLD_CAST_LIMIT_FAME=max(FAME_OF_THE_FIRST_HOUR, 2 * curves.fame_for(level + 1)))
         level_of(world, "BldShop", "BLD_SHOP", level)
         level_of(world, "BldTrainingGround", "BLD_TRAG", level, BLD_TRAG_EXP_NORMAL=nice(9 * curves.experience_of_battle(level)),
                  BLD_TRAG_EXP_SPECIAL=nice(3 * curves.experience_of_battle(level)), BLD_TRAG_MESSAGE_1=YARD_TALKS.get(level, "-"))

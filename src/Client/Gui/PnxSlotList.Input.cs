@@ -10,9 +10,6 @@ public abstract partial class PnxSlotList : IKeyTarget
 
     public event SlotEventHandler? SlotLeft;
 
-    /// <summary>Any click on a place that can be used, before it changes the choice.</summary>
-    public event SlotEventHandler? SlotTouched;
-
     /// <summary>A double click, or a click of the right button, on a place with something in it.</summary>
     public event SlotEventHandler? SlotDoubleClicked;
 
@@ -79,11 +76,11 @@ public abstract partial class PnxSlotList : IKeyTarget
 
     void Click(int index, SortingData data, MouseButton button)
     {
-        SlotTouched?.Invoke(this, index, data);
-        if (!IsAlive || GetSortData(index) != data)
-            return;
         if (button == MouseButton.Right && data.IsHavingData)
             SlotDoubleClicked?.Invoke(this, index, data);
+        // Whoever has heard of that may have closed the list, or filled it anew.
+        if (!IsAlive || GetSortData(index) != data)
+            return;
         if (!IsChoosing(button) || !CanChoose(index, data) || (IsSelected(index) && SelectionMode == SelectionMode.Toggle))
             return;
         if (MayChoose?.Invoke(this, data) != false)

@@ -54,7 +54,7 @@ public sealed class CSEventController
     [DelayedCall("CallESS")]
     void CallESS(string essName)
     {
-        if (IsBusy || GUIManager.Instance.IsBattleResultOpen || (CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle && !CSSceneController.Instance.IsFirstGame))
+        if (IsBusy || GUIManager.Instance.IsBattleResultOpen || GUIManager.Instance.IsSomebodyIntroduced || (CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle && !CSSceneController.Instance.IsFirstGame))
             KXTimer.ReserveFunctions(SecondsBetweenTries, "CallESS", ("ESSName", essName));
         else
             OpenESS(essName);
@@ -65,6 +65,11 @@ public sealed class CSEventController
     [DelayedCall("MakeQuestESS")]
     public void MakeQuestESS(string essName)
     {
+        if (GUIManager.Instance.IsSomebodyIntroduced)
+        {
+            KXTimer.ReserveFunctions(SecondsBetweenTries, "MakeQuestESS", ("ESSName", essName));
+            return;
+        }
         if (talk.Exists())
             talk.AutoRequestNext();
         else if (script.Exists())

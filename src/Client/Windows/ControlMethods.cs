@@ -25,8 +25,6 @@ enum Service
     Clicked,
     /// <summary><c>DoubleClicked_5202_TXT_Gear</c>: what a double click or a right click does.</summary>
     DoubleClicked,
-    /// <summary><c>Touched_5202_TXT_Gear</c>: any click on a row or cell, before it changes what is chosen.</summary>
-    Touched,
     /// <summary><c>Unselected_5554_TXT_General</c>: a row or cell is no longer chosen.</summary>
     Unselected,
     /// <summary>

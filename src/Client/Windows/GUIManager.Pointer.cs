@@ -38,11 +38,13 @@ public sealed partial class GUIManager
 
     static string PointerPath => Convert("GUI/CompulsoryGUI/TutorialUI/5468_WIN_MousClick");
 
-    /// <summary>The pointer of a mission goes, whatever it points at.</summary>
+    /// <summary>The pointer of a mission goes, whatever it points at, and the frame with it.</summary>
     public void DeleteMouseLeftClickUI(long quest)
     {
-        if (pointed?.Quest == quest)
-            DeletePointer();
+        if (pointed?.Quest != quest)
+            return;
+        pointed.Owner.Destroy();
+        DeletePointer();
     }
 
     /// <summary>A frame is gone, and with it the pointer to it.</summary>

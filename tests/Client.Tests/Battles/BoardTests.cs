@@ -1,6 +1,3 @@
-using Larkon.Engine;
-using ZPGUIManager;
-
 namespace Larkon.Client.Tests;
 
 /// <summary>What the board tells a player before he clicks: on whom a skill can be used, whom it reaches, and what it costs.</summary>
@@ -38,6 +35,19 @@ public sealed class BoardTests : IDisposable
     [InlineData(1, 1, 221, true)]      // arrows reach everybody
     public void Distance_counts_the_lines_between(long from, long to, long skill, bool isInReach) =>
         Assert.Equal(isInReach, Battle.IsInSkillRange(At(KXDirection.LEFT, from), At(KXDirection.RIGHT, to), skill, 2));
+
+    [Fact]
+    public void Whoever_was_pointed_at_during_a_scene_can_be_chosen_after_it()
+    {
+        game.Until(() => Battle.PlayerAttackTurn);
+        Battle.PlayerAttackTurn = false;
+        PointAt(At(KXDirection.RIGHT, 4));
+        Assert.Empty(Aimed());
+        game.MoveTo(new(-10, -10));
+        Battle.OnSelectTargetAndSkillPar2(Battle.CurAttackerID, 0);
+        PointAt(At(KXDirection.RIGHT, 4));
+        Assert.Equal(["RIGHT 4"], Aimed());
+    }
 
     [Fact]
     public void A_skill_under_the_pointer_marks_everybody_whom_it_reaches()

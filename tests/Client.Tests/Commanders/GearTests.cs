@@ -59,6 +59,7 @@ public sealed class GearTests : CommanderStory
         game.Wait(1);
         game.Drag(game.Get(Worn, 0), game.Get(chest, 8));
         game.Until(() => Wears(wearer).Length == 0);
+        Assert.Equal(8, Ask(_ => spear[_FIN_ITEM_INDEX]));
     }
 
     [Fact]

@@ -100,11 +100,12 @@ public sealed class LearningTests : CommanderStory
         Assert.True(Values().Sum() > values.Sum());
 
         game.Click("5201_BTN_Close");
+        Change(lord => (lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK]) = (6, 5)); // Vouchers count as gold.
         game.Click("5554_BTN_CmdInitSkill");
         Yes();
         game.Until(() => Of(pupil, _FIN_GROW_POINT) == 14);
         Assert.Equal(values, Values());
-        Assert.Equal((skill, 990L), (Of(pupil, _FIN_TASK_CMD1), Ask(lord => lord[_FIN_PC_GOLD])));
+        Assert.Equal((skill, 1L, 0L), (Of(pupil, _FIN_TASK_CMD1), Ask(lord => lord[_FIN_PC_GOLD]), Ask(lord => lord[_FIN_PC_SILVERCHECK])));
 
         long[] Values() => [Of(pupil, _FIN_MOS_PATK), Of(pupil, _FIN_MOS_PDEF), Of(pupil, _FIN_MOS_TATK), Of(pupil, _FIN_MOS_TDEF)];
     }

@@ -1,6 +1,5 @@
 using Larkon.Realm;
 using Larkon.Shared;
-using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
@@ -79,6 +78,29 @@ public sealed class MergingTests : CommanderStory
         Assert.Equal(before, Everybody());
 
         long[] Everybody() => Ask(lord => (long[])[.. lord.Commanders.Keys, .. lord.World.FindPlayer("Corunne")!.Commanders.Keys]);
+    }
+
+    [Fact]
+    public void Nobody_comes_whom_the_story_still_brings()
+    {
+        const long oneStar = 4, sulbai = 205, quorin = 212, betterFood = 10311;
+        foreach (var known in new long[] { 15, Ferrane, 55, 90, 113 })
+            Join(known);
+        Ask(lord => lord.FinishedQuests.Remove(betterFood));
+        for (var pair = 0; pair < 4; pair++)
+        {
+            var (one, other) = (Join(oneStar), Join(oneStar));
+            Merge(one, other);
+            game.Until(() => !Mine.Contains(one));
+            Assert.Equal(quorin, Ask(lord => lord.Commanders.Values.Last()[_FIN_ORIGIN_ID]));
+            Change(lord => lord.LetGo(lord.Commanders.Keys.Last()));
+        }
+        Ask(lord => lord.FinishedQuests[betterFood] = new());
+        Join(quorin);
+        var (first, second) = (Join(oneStar), Join(oneStar));
+        Merge(first, second);
+        game.Until(() => !Mine.Contains(first));
+        Assert.Equal(sulbai, Ask(lord => lord.Commanders.Values.Last()[_FIN_ORIGIN_ID]));
     }
 
     [Fact]

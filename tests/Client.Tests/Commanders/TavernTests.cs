@@ -37,9 +37,23 @@ public sealed class TavernTests : CommanderStory
         game.Until(() => game.Text("5555_BTN_FreeInitializationVisit").Contains("4 gold"));
     }
 
+    /// <summary>A new lord has met most of those with one star, and there are three chairs.</summary>
+    [Fact]
+    public void When_too_few_have_the_stars_of_the_tavern_the_next_best_come()
+    {
+        Change(lord => lord.Build(GameConstants.TavernBuildingID, 1));
+        for (var visit = 0; visit < 4; visit++)
+        {
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_VISITTAVERN);
+            game.Wait(0.2);
+            Assert.Equal([1, 1, 2], Ask(lord => lord.Guests.Select(guest => guest[_FIN_CMD_GRADE]).Order().ToArray()));
+        }
+    }
+
     [Fact]
     public void A_guest_is_hired_for_the_price_on_the_table()
     {
+        Change(lord => lord[_FIN_PC_ELEVATECMD_PRO] = 12);
         Enter("5555_TAB_Pub");
         game.Click("5555_BTN_FreeInitializationVisit");
         game.Until(() => IsFilled(Seats, 2));

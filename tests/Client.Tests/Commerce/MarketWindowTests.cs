@@ -36,7 +36,8 @@ public sealed class MarketWindowTests : CommanderStory
         game.Click("5576_TAB_Goods");
         game.Until(() => game.Sees("5576_BTN_Registration"));
         game.Click("5576_BTN_Registration");
-        game.Click(game.Get("5577_TXT_ItemKind", 0), PointerButton.Right);
+        game.Click(game.Get("5577_TXT_ItemKind", 0));
+        game.Click("5577_BTN_Select");
         Assert.Equal(("30)", "10,000"), (game.Text("5577_LBL_PriceDescConts"), game.Text("5577_LBL_CommissionSilver")));
         game.Click("5577_TXF_Price");
         game.Type("29");
@@ -49,6 +50,7 @@ public sealed class MarketWindowTests : CommanderStory
         Assert.Equal("Offer Ember of the Ford for 200 gold?", game.Text("160_LBL_Message"));
         Yes();
         game.Until(() => game.Text("5577_LBL_SlotCount").EndsWith("1/2", StringComparison.Ordinal));
+        Assert.False(game.Get("5577_BTN_Select").Enabled);
         Assert.Equal(980_000, Ask(lord => lord[_FIN_PC_SILVER]));
         game.Wait(0.5);
         game.Click("5577_BTN_End");
@@ -64,6 +66,24 @@ public sealed class MarketWindowTests : CommanderStory
         game.Click("5576_BTN_GoodsComplete");
         game.Until(() => game.Texts("5576_LST_GoodsRegistrationList", 0).Contains("Items: 0/2"));
         Assert.Equal(1_190, Ask(lord => lord[_FIN_PC_GOLD]));
+    }
+
+    [Fact]
+    public void Who_reads_a_handbook_is_offered_without_it()
+    {
+        const long tarkhai = 167, skill = 5;
+        var reader = Join(tarkhai);
+        Change(lord => (lord.Commanders[reader][_FIN_CMD_SP2], lord.Commanders[reader][_FIN_CMD_SP2_EXPIRETIME]) = (skill, ServerTime.FromDate(lord.World.Now.AddDays(1))));
+        OpenMarket();
+        game.Click("5576_TAB_Goods");
+        game.Until(() => game.Sees("5576_BTN_Registration"));
+        game.Click("5576_BTN_Registration");
+        game.Click("5577_TAB_Cmd");
+        game.Click("5577_TXT_CmdKind", 0, PointerButton.Right);
+        Assert.Equal("0", game.Text("5577_LBL_CommissionSilver"));
+        game.Click("161_BTN_Select");
+        game.Until(() => game.Text("5577_LBL_CommissionSilver") == "10,000");
+        game.Until(() => Ask(lord => lord.Commanders[reader][_FIN_CMD_SP2]) == 0);
     }
 
     [Fact]
@@ -88,6 +108,9 @@ public sealed class MarketWindowTests : CommanderStory
         Yes();
         game.Until(() => game.Texts(Offers, 0).Contains("800"));
         Assert.Equal((100, 1), Ask(lord => (lord[_FIN_PC_GOLD], lord.CountOf(Sword))));
+
+        game.Wait(3);
+        Assert.Equal((true, false), (TradeManager.Instance.RequestTraadeBuy(0), TradeManager.Instance.RequestTraadeBuy(0))); // One thing at a time.
     }
 
     [Fact]

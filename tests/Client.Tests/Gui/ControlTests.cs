@@ -28,6 +28,34 @@ public sealed class ControlTests
         Assert.Equal(5, changes);
     }
 
+    [Fact]
+    public void A_number_is_chosen_in_whole_steps_between_its_ends()
+    {
+        using var game = TestGame.Showing("9005_WIN_Settings");
+        game.Click("9005_TAB_Watch");
+        var slider = game.Get<PnxNewHSlider>("9005_NHS_Men");
+        List<object?> told = [];
+        slider.ValueChanged += (_, value) => told.Add(value);
+
+        slider.Max = 3;
+        Assert.Equal((3, 0), (slider.Value, told.Count));
+        ClickAt(slider.CurViewPosition.Right - 5);
+        ClickAt(slider.CurViewPosition.Centre.X); // The middle is one and a half: it counts as one.
+        ClickAt(slider.CurViewPosition.X + 5);
+        Assert.Equal([3f, 1f, 0f], told.Cast<float>());
+
+        slider.IsActivated = false;
+        ClickAt(slider.CurViewPosition.Right - 5);
+        Assert.Equal((0, 3), (slider.Value, told.Count));
+
+        void ClickAt(float x)
+        {
+            game.MoveTo(slider.CurViewPosition.Centre with { X = x });
+            game.Press();
+            game.Release();
+        }
+    }
+
     [Theory]
     [InlineData("a#FF0000FFb#!c", "a[ff0000ff b]c")]
     [InlineData("100##, {N} <b>", "100#, {N} <b>")]

@@ -76,6 +76,7 @@ public sealed class GuildWindowTests : IDisposable
             guild.TakeIn(lord, GuildDuty.GuildDuty_Commoner);
             guild.Members[lord.Id][_FIN_GMEM_PRESENT] = 30;
         });
+        Assert.True(CSPlayer.Instance.SetCheckChatChannel(ChatChannel.GUILD));
         OpenGuild("5540_TAB_Establishment");
         game.Click("5540_BTN_EstablishAttend");
         game.Wait(0.2);
@@ -107,10 +108,11 @@ public sealed class GuildWindowTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_withdraws_his_application_can_choose_another_guild()
+    public void Whoever_has_applied_cannot_talk_with_the_guild_but_choose_another_one()
     {
         OpenGuild("5540_TAB_Publicize");
         Lord(lord => lord.World.State.Guilds.Values.First(guild => guild.Name == "Lampkeepers").Apply(lord, ""));
+        Assert.False(CSPlayer.Instance.SetCheckChatChannel(ChatChannel.GUILD));
         game.Click("5540_BTN_PublicizeCancel");
         game.Wait(0.2);
         Assert.True(game.Sees("5540_BTN_PublicizeJoin"));

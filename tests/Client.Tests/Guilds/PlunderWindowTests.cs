@@ -1,7 +1,6 @@
 using System.Numerics;
 using Larkon.Realm;
 using Larkon.Shared;
-using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GUILD_AGITBLDG;
 
@@ -41,6 +40,9 @@ public sealed class PlunderWindowTests : IDisposable
         game.Wait(1);
     }
 
+    /// <summary>Everybody can see who is off his horse and at work.</summary>
+    static bool IsSearching => DungeonManager.Instance.GetPlayerDunTroopsObject() is { SpriteKeyName: var key } && key.Contains("plunderer", StringComparison.Ordinal);
+
     void Touch(GUILD_AGITBLDG building) => game.ClickThing(SpriteObjectType.SPOT_GuildAgitBld, (long)building);
 
     /// <summary>The notice board stands between him and the keep.</summary>
@@ -68,9 +70,11 @@ public sealed class PlunderWindowTests : IDisposable
         game.Until(() => game.Sees("5907_BTN_Plunder"));
         Assert.Equal("250", game.Text("5907_LBL_ForceSoul"));
         game.Click("5907_BTN_Plunder"); // On Sundays there is half as much again.
+        game.Until(() => IsSearching);
         game.BothUntil(() => game.Text("5904_LBL_ForceSoulVal") != "0", minutes: 1);
         Assert.Equal(("37", "213"), (game.Text("5904_LBL_ForceSoulVal"), game.Text("5907_LBL_ForceSoul")));
         Assert.False(game.Get("5907_BTN_Plunder").Enabled);
+        Assert.False(IsSearching);
 
         // Whoever always joins the country war brings his loot home first.
         game.Realm.Realm.Do(world => world.State.GlobalValues[_FIN_GLO_CWARING] = 1);

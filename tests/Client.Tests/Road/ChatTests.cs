@@ -110,6 +110,35 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_home_from_an_expedition_is_heard_again()
+    {
+        CSDungeonChannelMgr.Instance.CurDunChannelID = 10_001;
+        CSPlayer.Instance.SetSpecialState(SPECIALSTATE.Event);
+        game.Press(Key.Enter);
+        game.Type("/p ");
+        Assert.Equal("Party", game.Text("5100_BTN_SelectChannel"));
+        CSPlayer.Instance.SetSpecialState(SPECIALSTATE.None);
+        game.Wait(2);
+        Say("I am back.");
+        Assert.Equal("[World] Arden I am back.", LastLine);
+    }
+
+    [Theory]
+    [InlineData(5, false)]
+    [InlineData(6, true)]
+    public void The_realm_hears_only_of_newcomers_with_many_stars(int stars, bool isHeard)
+    {
+        const string letter = "Somebody came with a letter";
+        var newcomer = CSPlayer.Instance.MyNation!.UsableCommanders.First();
+        game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.Commanders[newcomer.CMDID][ENUMLIST._FIN_CMD_GRADE] = stars);
+        game.Until(() => newcomer.Grade == stars);
+        CSChatManager.RequestChat_CommanderPackage(newcomer.CMDID, 3900541, 3900542);
+        game.Wait(0.2);
+        Assert.Equal(isHeard, corunne.Heard.Exists(heard => heard.Command == 24 && heard.Text.Contains(letter)));
+        Assert.Contains(letter, game.Text(Log));
+    }
+
+    [Fact]
     public void The_chat_grows_upwards_and_folds_to_a_button()
     {
         var (top, foot) = (game.Get(Log).ParentWindow!.Rect.Y, game.Get(Log).ParentWindow!.Rect.Bottom);

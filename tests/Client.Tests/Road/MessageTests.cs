@@ -45,6 +45,20 @@ public sealed class MessageTests : IDisposable
     }
 
     [Fact]
+    public void A_question_that_slides_away_hears_no_second_answer()
+    {
+        game.EnterAs("corunne");
+        var places = CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_MAX_ITEMSLOT);
+        MsgSystem.OnMsg("NSYS_ADDSLOT_ITEM_USINGGOLD", BagRules.GoldForPlaces, BagRules.NewPlaces);
+        game.Until(() => game.Sees("160_BTN_Select"));
+        var question = game.Get("160_BTN_Select").ParentWindow!;
+        MsgSystem.Instance.MsgUIButtonClicked(MSGButtonClickType.Select, question);
+        MsgSystem.Instance.MsgUIButtonClicked(MSGButtonClickType.Select, question);
+        game.Wait(1);
+        Assert.Equal(places + BagRules.NewPlaces, CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_MAX_ITEMSLOT));
+    }
+
+    [Fact]
     public void A_server_out_of_reach_is_explained_at_the_title()
     {
         game.EnterAs("arden");

@@ -43,6 +43,33 @@ public sealed class MissionTests
     }
 
     [Fact]
+    public void A_younger_lesson_on_the_map_comes_before_an_older_one_at_the_bar()
+    {
+        const long ladder = 149, barracks = 32;
+        using var game = Entered(lord =>
+        {
+            Finish(lord, [.. lord.World.Rows("Quest").Where(mission => mission is not (ladder or barracks))]);
+            lord.Bag.Clear();
+            lord.Build(GameConstants.MainBuildingID, 11);
+        });
+        Listen(() => GUIManager.Instance.IsHavingMouseLeftUI);
+        Assert.Equal("5113_BTN_HUDBOTTOM_PVP", GUIManager.Instance.PointedControl?.Name);
+        game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.Build(GameConstants.MainBuildingID, 12));
+        Listen(() => PlayerCalls.Is(PlayerCall.IsHavingArrowBtns));
+        Assert.False(GUIManager.Instance.IsHavingMouseLeftUI);
+
+        void Listen(Func<bool> happened)
+        {
+            while (!happened())
+            {
+                game.Until(() => happened() || game.Sees("5460_BTN_SkipAll"), 20);
+                if (game.Sees("5460_BTN_SkipAll"))
+                    game.Click("5460_BTN_SkipAll");
+            }
+        }
+    }
+
+    [Fact]
     public void A_finger_on_the_castle_means_its_balloon_first()
     {
         using var game = CalledToWar();
@@ -88,7 +115,7 @@ public sealed class MissionTests
     /// <summary>Somebody at the castle has a mission to give.</summary>
     static TestGame CalledToWar() => Entered(lord =>
     {
-        Finish(lord, 148, 1, 2, 3, 4, 5, 6, 7, 8, 22, 9, 10);
+        Finish(lord, 148, 1, 2, 3, 4, 5, 6, 7, 8, 147, 22, 9, 10);
         lord.Build(GameConstants.MainBuildingID, 6);
     });
 

@@ -1,4 +1,3 @@
-using Larkon.Shared;
 using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 
@@ -31,10 +30,21 @@ public sealed class OtherLordWindowTests : CommanderStory
         var leader = Ask(lord => lord.World.FindPlayer("Corunne")![_FIN_PC_LEADER_CMDID]);
         game.Click("5606_TXT_CMD", game.Get<PnxTextureTable>("5606_TXT_CMD").GetIndexByKeyValue(leader));
         Assert.True(game.Text("5606_LBL_EquipCmd").Length > 0);
-        Assert.True(IsFilled("5606_TXT_ItemList", 0));
+        var worn = Worn();
+        Assert.True(worn > 0);
         Assert.Contains("Home", game.Text("5606_LBL_Fomation"));
         game.Click("5606_TGL_Fomation");
         Assert.Contains("Field", game.Text("5606_LBL_Fomation"));
+
+        // Meanwhile he puts something away. Whoever looks again sees that.
+        Ask(lord => lord.World.FindPlayer("Corunne")!.Gear[leader].Remove(lord.World.FindPlayer("Corunne")!.Gear[leader].Keys.First()));
+        game.Click("5606_BTN_End");
+        GUIManager.Instance.Request_OtherPlayerInfo(Ask(lord => lord.World.FindPlayer("Corunne")!.Id), FormationType.DEFENSE);
+        game.Until(() => game.Sees("5606_TXT_CMD"));
+        game.Click("5606_TXT_CMD", game.Get<PnxTextureTable>("5606_TXT_CMD").GetIndexByKeyValue(leader));
+        Assert.Equal(worn - 1, Worn());
+
+        int Worn() => Enumerable.Range(0, 6).Count(place => IsFilled("5606_TXT_ItemList", place));
     }
 
     [Fact]

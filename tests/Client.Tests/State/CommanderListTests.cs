@@ -47,6 +47,7 @@ public sealed class CommanderListTests : IDisposable
     [Fact]
     public void Materials_are_the_named_ones_and_then_those_of_the_grade()
     {
+        Commander(7, origin: 102, level: 1, grade: 3); // A lord's level opens him: he is nobody's material.
         var recipe = new CSGaResolution(900, 101, 0, 0, MetID_04: 3, 0, 0, 0);
         Assert.Equal([2, 6, 4], Nation.GetGAResolutionMaterialList(recipe));
         Assert.Equal([6], Nation.GetMosSpecialMaterialList(recipe, enchantLevel: 1));

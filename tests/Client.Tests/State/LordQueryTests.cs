@@ -110,5 +110,24 @@ public sealed class LordQueryTests : IDisposable
         Assert.Equal((919, 100, 0), (Player.GetStealPopularPoint(8), Player.GetStealPopularPoint(9), Player.GetStealPopularPoint(0)));
     }
 
+    [Fact]
+    public void Only_patrons_let_attacks_in_dungeons_follow_by_themselves()
+    {
+        lord.Owns(_FIN_PBUF_ID, 40143, (_FIN_PBUF_LTIME, 1));
+        PlayerPrefsInfo.Instance.AutoBattleOptionInDungeon = true;
+        Assert.True(Player.CanAutoBattleInDungeon());
+        Player.MyNation!.PlayerBufs.Remove(40143);
+        Assert.Equal((false, false), (Player.CanAutoBattleInDungeon(), PlayerPrefsInfo.Instance.AutoBattleOptionInDungeon));
+    }
+
+    [Fact]
+    public void Whoever_leaves_a_room_talks_to_everybody_again()
+    {
+        CSDungeonChannelMgr.Instance.CurDunChannelID = 5;
+        Assert.True(Player.SetCheckChatChannel(ChatChannel.DUNGEON));
+        CSDungeonChannelMgr.Instance.CurDunChannelID = 0;
+        Assert.Equal(ChatChannel.WORLD, Player.CurChatChannel);
+    }
+
     void Build(long building, long level) => lord.Owns(_FIN_PC_BLD_ID, building, (_FIN_PC_BLD_LV, level));
 }

@@ -27,8 +27,8 @@ public sealed class OtherLordTests : IDisposable
     public void An_unknown_name_is_asked_for_once()
     {
         Assert.Equal(("", "", "42"), (Users.GetPlayerName(Rival), Users.GetPlayerName("USER_NAME", Rival), Users.GetPlayerName("USER_NOTICE", Rival)));
-        Users.GetPlayerName(43);
-        Assert.Equal([PCCOMMAND_CG_REQ_USERINFO_PAR1, PCCOMMAND_CG_REQ_USERINFO_PAR1], Asked(2));
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_GUILDLIST_PAR1, 1);
+        Assert.Equal([PCCOMMAND_CG_REQ_USERINFO_PAR1, PCCOMMAND_CG_REQ_GUILDLIST_PAR1], Asked(2));
 
         peer.Command(PCCOMMAND_GC_GUILDIDANDPUBLICOFFICE_PAR7, Rival, 3, 4, 5, 6, 1, 0);
         Assert.Equal(("", 3), (Users.GetPlayerName(Rival), Users.GetUserInfo(Rival)?.PublicOffice));

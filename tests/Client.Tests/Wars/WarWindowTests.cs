@@ -1,4 +1,3 @@
-using Larkon.Realm;
 using Larkon.Shared;
 using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
@@ -65,6 +64,18 @@ public sealed class WarWindowTests : IDisposable
         game.Click("5800_BTN_FreeWarCancel");
         game.Wait(5);
         Assert.False(CSPlayer.Instance.IsWaitingPVP);
+    }
+
+    [Fact]
+    public void A_fire_in_the_hall_of_fame_tells_of_the_free_war_and_stays_there()
+    {
+        bool Burns() => game.Game.Scene.First<CSParticleRotate>() != null;
+        game.Realm.Clock.Now = new(2031, 5, 4, 22, 40, 1, TimeSpan.Zero);
+        game.BothUntil(Burns, minutes: 1);
+        CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_World);
+        Assert.False(Burns());
+        CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_MYCity);
+        Assert.True(Burns());
     }
 
     /// <summary>Each lord is told by victories, defeats and points. The one with nine battles has too few for the second order.</summary>

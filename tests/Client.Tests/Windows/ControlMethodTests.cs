@@ -21,6 +21,24 @@ public sealed partial class ControlMethodTests
         Assert.Empty(unknown);
     }
 
+    [Fact]
+    public void Every_question_mark_explains_something()
+    {
+        using var shipped = new ShippedGame();
+        var marks = 0;
+        foreach (var path in shipped.Game.Assets.Paths(AssetKind.Template).Where(path => path.StartsWith("GUI/") && !path.Contains("_GRP_")))
+        {
+            shipped.Place = path;
+            foreach (var mark in (shipped.Game.Templates.TryBuild(path)?.AllBelow<PnxBox>() ?? []).Where(box => box.Image?.Name.EndsWith("icons/unknown") == true))
+            {
+                marks++;
+                if (!GUIManager.Instance.HasSomethingToTell(mark.Name))
+                    shipped.Fault($"{mark.Name} tells nothing");
+            }
+        }
+        Assert.True(marks > 20);
+    }
+
     [Theory]
     [InlineData(nameof(Service.Onxxx), nameof(Wrong.A_number_as_text), "answers with a Int64")]
     [InlineData(nameof(Service.ButtonClicked), nameof(Wrong.A_text_after_a_click), "answers with a String")]

@@ -112,6 +112,18 @@ public partial class ReferenceTests
         }
     }
 
+    [Fact]
+    public void Somebody_hears_the_answer_to_every_question()
+    {
+        using var shipped = new ShippedGame();
+        foreach (var message in ShippedGame.Sources.SelectMany(file => Literal().Matches(File.ReadAllText(file))).Select(literal => literal.Groups[1].Value).Distinct())
+        {
+            shipped.Place = message;
+            if (shipped.Parser.Tables["MsgSystem"]!.GetStringData(message, "MSGS_PREFAB")?.Contains("_WIN_Select") == true && MessageHandlers.Answers.Find(message) is null)
+                shipped.Fault("nobody hears the answer");
+        }
+    }
+
     /// <summary>The table whose rows a constant knows by number.</summary>
     static string? TableOf(string constant) => constant switch
     {

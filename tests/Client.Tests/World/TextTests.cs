@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using Larkon.Engine;
-using Larkon.Shared;
 using ZPGUIManager;
 
 namespace Larkon.Client.Tests;

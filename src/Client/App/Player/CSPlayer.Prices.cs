@@ -27,8 +27,6 @@ public sealed partial class CSPlayer
     /// <summary>Gold for new faces in the tavern.</summary>
     public long Cost_TavernVisit => TavernRules.GoldForVisit(Amount(_FIN_PC_TAVERN_VISIT_COUNT));
 
-    public long MaxReinforceLevel => Commander.MaxReinforceLevel;
-
     /// <summary>Silver for hiring a commander of the tavern.</summary>
     public long GetReqSilverOnTavern(long id) =>
         GetCommander(id) is { } commander ? TavernRules.Silver(commander.Grade, Percent(_FIN_PC_ELEVATECMD_PRO)) : 0;

@@ -1,4 +1,3 @@
-using Larkon.Shared;
 using ZPGUIManager;
 using static Larkon.Client.PlayerCall;
 using static Larkon.Client.SPECIALSTATE;
@@ -125,7 +124,6 @@ public sealed partial class CSPlayer
         PlayerCalls.Do(Delete_5171_BOX_RightBattleAI);
         PlayerCalls.Do(DeleteTextBoardCountObj);
         PlayerCalls.Do(ResetDungeons);
-        CurDunChannelID = 0;
         KXTimer.ReserveFunctions(1, "OnReturnNormalPhaseFromBattle", ("CurType", "Normal"));
         ShowMapFromBefore();
         PlayerCalls.Do(InitHUDMenu);

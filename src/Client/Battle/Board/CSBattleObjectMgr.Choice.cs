@@ -1,4 +1,3 @@
-using ZPGUIManager;
 using static Larkon.Shared.BattleDetailType;
 using static Larkon.Shared.ENUMLIST;
 
@@ -45,11 +44,11 @@ public sealed partial class CSBattleObjectMgr
         MouseOnRestingPointer();
     }
 
-    /// <summary>The pointer may rest on somebody already.</summary>
-    void MouseOnRestingPointer()
+    /// <summary>The pointer may rest on somebody already, or come back to whom it left while nothing could be chosen.</summary>
+    static void MouseOnRestingPointer()
     {
-        if (GUI.GetRandomGUI(Game.Current.Input.Pointer) is { Param.Param: [long pointedAt] } icon && GetBattleObject(pointedAt)?.BattleWindow == icon)
-            MouseOnIcon(pointedAt, icon);
+        PnxFormsManager.Instance.Entered = null;
+        PnxFormsManager.Instance.Entered = GUI.GetRandomGUI(Game.Current.Input.Pointer);
     }
 
     /// <summary>One second of the time for a choice. It does not count while a lesson is going on, nor at the very first position.</summary>

@@ -93,6 +93,7 @@ static class BuildingProperties
 {
     public const int People = 3900466;
     const int Altogether = 3900165;
+    const int NewBuildings = 5129954;
 
     /// <summary>The levels of the drill yard that have room for a larger formation, and how many fight in it then.</summary>
     public static readonly (long Level, long Places)[] DrillSteps = [(4, 2), (11, 3), (21, 4), (41, 5), (61, 6)];
@@ -124,9 +125,14 @@ static class BuildingProperties
     /// <summary>One edition trades only where lords fight each other.</summary>
     static bool HasTrade => GlobalConfig.Instance is not { ServerType: ServerType.JAPAN or ServerType.JAPAN_TEST, ServerMode: not ServerMode.COMBAT_JP };
 
+    /// <summary>The buildings for which there is room at a level of the castle.</summary>
+    static string BuiltAt(long castle) => string.Join(", ", Data.Tables.Rows("BldBase").Where(row => row.Number("BLD_REQ_CASTLE_LV") == castle)
+        .Select(row => Data.GetKoreanName("BldBase", "BLD_BASE_NAME", row.ID)));
+
     /// <summary>What the next level begins.</summary>
     public static string NewsOf(string table, long level) => table switch
     {
+        "BldCastle" when BuiltAt(level + 1) is { Length: > 0 } buildings => $"{Text(NewBuildings)} {buildings}",
         "BldShop" when level == 20 && HasTrade => Text(3900563) ?? "",
         "BldTrainingGround" when BldTrainingGroundNewDisposition(level + 1) is >= 0 and var formation =>
             Data.GetKoreanName("Formation", "FORM_NAME", formation) + Text(3900332),

@@ -42,14 +42,24 @@ public sealed partial class CSChatManager
     [OnCommand(PacketCommandID.PCCOMMAND_GC_GETCMD_FROM_MIX_PAR1)]
     static void BragOfMix(long commander) => Brag(3900177, LinkTo(commander), 3900178);
 
-    /// <summary>Tells everybody who has joined the player, between two texts.</summary>
-    public static void RequestChat_CommanderPackage(long commander, long before, long after) => Brag(before, LinkTo(commander), after);
+    /// <summary>Tells who has joined the player, between two texts: everybody, if it is somebody to talk about, otherwise him alone.</summary>
+    public static void RequestChat_CommanderPackage(long commander, long before, long after)
+    {
+        const long starsToTalkAbout = 6;
+        if (Player.MyNation?.GetCommander(commander) is { Grade: >= starsToTalkAbout })
+            Brag(before, LinkTo(commander), after);
+        else if (BragOf(before, LinkTo(commander), after) is { } line)
+            Instance.Update_Chat(ChatType.SYSTEM, ChatChannel.DEFAULT, Read(Signed(line), ChatChannel.DEFAULT));
+    }
 
     static void Brag(long before, ChatLink? link, long after)
     {
-        if (link != null && $"{Text(before)} {link.Markup}{ChannelLook.Of(ChatChannel.WORLD).Code} {Text(after)}" is { Length: >= LeastBrag } line)
-            SendTo(BragChannelID, $" {line}");
+        if (BragOf(before, link, after) is { } line)
+            SendTo(BragChannelID, line);
     }
+
+    static string? BragOf(long before, ChatLink? link, long after) =>
+        link != null && $"{Text(before)} {link.Markup}{ChannelLook.Of(ChatChannel.WORLD).Code} {Text(after)}" is { Length: >= LeastBrag } line ? $" {line}" : null;
 
     static ChatLink? LinkTo(long commander) =>
         Player.MyNation?.GetCommander(commander) is { } found ? Link("CMD", commander, found.OriginCMDID, "Commander2", "CMD_STRING") : null;

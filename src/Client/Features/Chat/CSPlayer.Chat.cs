@@ -27,7 +27,7 @@ public sealed partial class CSPlayer
         {
             ChatChannel.WORLD => WorldChannelID,
             ChatChannel.DUNGEON => CurDunChannelID,
-            ChatChannel.GUILD => Amount(_FIN_PC_GUILD_ID),
+            ChatChannel.GUILD => GuildManager.Instance.CheckGuildMemberDutyID(Amount(_FIN_PC_GUILD_ID), AID) ? Amount(_FIN_PC_GUILD_ID) : 0,
             ChatChannel.NATION => MyCountryID == GlobalVar.CONST_COUNTRY_Share ? 0 : WorldChannelID + MyCountryID,
             ChatChannel.WHISPER => WhisperChannelID,
             _ => Amount(_FIN_PC_PROVINCEID),
@@ -57,6 +57,14 @@ public sealed partial class CSPlayer
 
     [OnConnection(ConnectionStep.ChatJoined)]
     void JoinWorldChat() => SetCheckChatChannel(ChatChannel.WORLD);
+
+    /// <summary>Whoever has gone over to another country talks with its people now.</summary>
+    [OnVarChanged(_FIN_PC_COUNTRY)]
+    void TalkToNewCountry()
+    {
+        if (CurChatChannel == ChatChannel.NATION)
+            SetCheckChatChannel(ChatChannel.NATION);
+    }
 
     /// <summary>The whole list, four bytes for each account.</summary>
     [OnBinary(PacketCommandID.PCCOMMAND_GC_BAN_AIDLIST_BIN)]

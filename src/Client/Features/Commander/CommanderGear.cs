@@ -105,10 +105,10 @@ public sealed partial class GUIManager
     static bool IsCarryingWorn => Cargo.Current is { Source.Name: "5554_TXT_DetailItemList" or "5554_TXT_DetailGemList" };
 
     /// <summary>What a commander wears was let go over a bag.</summary>
-    void TakeOffCarried()
+    void TakeOffCarried(long place = 0)
     {
         if (IsCarryingWorn)
-            TakeOff(Cargo.Current!.Data.KeyValue);
+            TakeOff(Cargo.Current!.Data.KeyValue, place);
     }
 
     void ButtonClicked_5554_BTN_Equip() => PutOn(TroopsWindow?.GetSelectedItemInTable(BagTable));
@@ -187,10 +187,11 @@ public sealed partial class GUIManager
             PutOn(kind, commander, place);
     }
 
-    void TakeOff(long item)
+    /// <param name="place">Where in the bag it should lie, if that is free.</param>
+    void TakeOff(long item, long place = 0)
     {
         if (item > 0 && GetSelectedCommanderInCommanderListT() is > 0 and var commander)
-            CSGameConnector.Instance.RequestUnEquipItem(item, commander, 0);
+            CSGameConnector.Instance.RequestUnEquipItem(item, commander, place);
     }
 
     /// <summary>Something has changed hands: the bag and the worn things are shown anew, and the page that it is on.</summary>

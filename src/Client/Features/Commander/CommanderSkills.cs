@@ -11,7 +11,7 @@ public sealed partial class GUIManager
         var level = Player.GetPlayerData(commander, _FIN_LV);
         foreach (var skill in SkillRows.All)
         {
-            var isOpen = level >= skill.Level;
+            var isOpen = level >= Data.GetCSVIntData("Growth_Commander", "GROW_CMD_REQ_LV", skill.Growth);
             window.GetControlByType<PnxLabel>("5554_LBL_" + skill.Name)?.Style.Normal.TextColor = isOpen ? CSColors.DarkBeigeColor : CSColors.SandyBrownColor;
             window.SetVisibleControl<PnxToggle>("5554_TGL_" + skill.Box, isOpen && Player.GetPlayerData(commander, skill.Own) > 0);
         }
@@ -37,20 +37,20 @@ public sealed partial class GUIManager
     static string? Onxxx_5554_LBL_TroopsSkill() => Text(GlobalConfig.Instance.IsMobile ? 3900819 : 3900816);
 }
 
-/// <param name="Level">From which on the skill can be used.</param>
+/// <param name="Growth">The row of "Growth_Commander" that tells from which level on the skill can be used.</param>
 /// <param name="Own">Where the commander's own one stands.</param>
 /// <param name="Option">The var that allows it without an order.</param>
-file sealed record SkillRow(string Name, string Box, long Level, long Own, long Option);
+file sealed record SkillRow(string Name, string Box, long Growth, long Own, long Option);
 
 file static class SkillRows
 {
     public static readonly SkillRow[] All =
     [
-        new("OwnSkillName_1", "OwnSkillBox_1", 10, _FIN_TASK_CMD1, _FIN_TASK_ENT_CMD1),
-        new("OwnSkillName_2", "OwnSkillBox_2", 30, _FIN_TASK_CMD2, _FIN_TASK_ENT_CMD2),
-        new("TroopsSkillName_1", "TroopsSkillBox_1", 1, _FIN_TASK_BS, _FIN_TASK_ENT_BS),
-        new("TroopsSkillName_2", "TroopsSkillBox_2", 20, _FIN_TASK_MOS1, _FIN_TASK_ENT_MOS1),
-        new("TroopsSkillName_3", "TroopsSkillBox_3", 40, _FIN_TASK_MOS2, _FIN_TASK_ENT_MOS2),
+        new("OwnSkillName_1", "OwnSkillBox_1", 101, _FIN_TASK_CMD1, _FIN_TASK_ENT_CMD1),
+        new("OwnSkillName_2", "OwnSkillBox_2", 102, _FIN_TASK_CMD2, _FIN_TASK_ENT_CMD2),
+        new("TroopsSkillName_1", "TroopsSkillBox_1", 103, _FIN_TASK_BS, _FIN_TASK_ENT_BS),
+        new("TroopsSkillName_2", "TroopsSkillBox_2", 104, _FIN_TASK_MOS1, _FIN_TASK_ENT_MOS1),
+        new("TroopsSkillName_3", "TroopsSkillBox_3", 105, _FIN_TASK_MOS2, _FIN_TASK_ENT_MOS2),
     ];
 
     public static SkillRow Of(PnxToggle box) => Array.Find(All, skill => box.Name.EndsWith(skill.Box, StringComparison.Ordinal))!;

@@ -1,5 +1,5 @@
-using Larkon.Client;
 using System.Buffers.Binary;
+using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.CommanderPictures;
 
@@ -11,11 +11,15 @@ public sealed partial class GUIManager
     const double SecondsBetweenCards = 0.3;
     const double SecondsFaceDown = 2.2;
     const int CardsInRow = 5;
+    const string CardOfOne = "GUI/CompulsoryGUI/UtilityUI/5558_WIN_GainCmd";
 
     /// <summary>The last of those who are coming; meanwhile nothing else can be used.</summary>
     long eventLastCMDEID;
 
-    public void OpenGainCmd(long commander) => OpenCard("GUI/CompulsoryGUI/UtilityUI/5558_WIN_GainCmd", commander)?.Owner.Get<ActionGainGoods>()?.Move(commander);
+    /// <summary>Whether the card of somebody who has just joined is still on the screen. Talks about him wait for that.</summary>
+    public bool IsSomebodyIntroduced => OpenWindows.Any(window => window.StartsWith(Convert(CardOfOne), StringComparison.Ordinal));
+
+    public void OpenGainCmd(long commander) => OpenCard(CardOfOne, commander)?.Owner.Get<ActionGainGoods>()?.Move(commander);
 
     static string? CardPath(string template, long commander) => Convert(template) + commander;
 

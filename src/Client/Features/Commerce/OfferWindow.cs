@@ -1,5 +1,4 @@
 using Larkon.Client;
-using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
 using static Larkon.Shared.TRADE_TYPE;
@@ -30,7 +29,6 @@ public sealed partial class GUIManager
         FindGUIObject(MarketPath)?.ActiveSelf = false;
         if (GlobalConfig.Instance.IsPKServer)
             window.SetHidableControl<PnxToggle>("5577_TAB_Cmd", false);
-        window.SetEnableControl<PnxButton>("5577_BTN_Select", false);
         ShowWhetherOfferable(window);
     }
 
@@ -85,11 +83,17 @@ public sealed partial class GUIManager
     void DoubleClicked_5577_TXT_ItemKind(PnxTextureTable list, long id) => OnDropUpdate5577_GRP_GoodsBox(list, id);
 
     [Serves("5577_TXT_CmdKind")]
-    static void Clicked_5577_TXT_ItemKind(PnxTextureTable list) => list.ParentWindow!.SetEnableControl<PnxButton>("5577_BTN_Select", list.SelectedKey > 0);
+    void Clicked_5577_TXT_ItemKind() => UpdateControlSpecial(OfferPath, "5577_BTN_Select");
+
+    static string? Onxxx_5577_BTN_Select(PnxButton button)
+    {
+        button.Enabled = ListInView(button) is { SelectedKey: > 0 };
+        return Text(5577006);
+    }
 
     void ButtonClicked_5577_BTN_Select(PnxButton button)
     {
-        if (button.ParentWindow!.GetControlByTypes<PnxTextureTable>().Find(list => list.IsShown) is { SelectedKey: > 0 and var id } list)
+        if (ListInView(button) is { SelectedKey: > 0 and var id } list)
             OnDropUpdate5577_GRP_GoodsBox(list, id);
     }
 
@@ -227,6 +231,8 @@ public sealed partial class GUIManager
 file static class OfferWindow
 {
     public static readonly (TRADE_TYPE Type, long Id) Nothing = (TRADE_TYPE_NONE, 0);
+
+    public static PnxTextureTable? ListInView(PnxButton button) => button.ParentWindow!.GetControlByTypes<PnxTextureTable>().Find(list => list.IsShown);
 
     public static IVarRecord? GoodsOf((TRADE_TYPE Type, long Id) counter) => counter.Type switch
     {

@@ -87,6 +87,10 @@ public sealed class CSDungeonChannelMgr : IAccountState
         GUIManager.Instance.UpdateCombiJoinRoom(room);
     }
 
+    /// <summary>The party has gone home, and its channel with it.</summary>
+    [ServesPlayer(PlayerCall.ResetDungeons)]
+    void LeaveChannel() => CurDunChannelID = 0;
+
     [OnCommand(PCCOMMAND_GC_CHANGE_LEADER_PAR2)]
     void OnNewLeader(long account, long room)
     {

@@ -9,6 +9,7 @@ public sealed partial class CSLocalMapViewController
 {
     const string Commander = "CompulsorySprite/Commander/CMD_92000";
     const string Rider = "CompulsorySprite/Commander/CMD_90000";
+    const string Plunderer = "GAWar/gawar_plunderer";
     const string OwnRing = "Utils/SELECT_02/Oneself";
     const string Glow = "EnergyEffects/Prefab/Red_Run";
     const float NameSize = 13 * CSCameraManager.WorldUnit;
@@ -26,11 +27,16 @@ public sealed partial class CSLocalMapViewController
     /// <summary>Above the heads of a troop.</summary>
     static readonly Vector3 BattleSignPlace = new(0, 28, -2);
 
-    /// <summary>Which picture shows a troop: a lord as a commander, the player himself on a horse, an enemy by his rank, and what has to be held as the dungeon says.</summary>
+    /// <summary>
+    /// Which picture shows a troop: a lord as a commander, the player himself on a horse, whoever searches a house on foot, an enemy by his
+    /// rank, and what has to be held as the dungeon says.
+    /// </summary>
     public static string? GetDunTroopsPath(DunTroopsObject troop)
     {
         if (IsGuildWar)
             return GetGwarTroopsPath(troop);
+        if (troop.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Flagwarpoint)
+            return Plunderer;
         if (troop.IsPlayer())
             return troop.IsMyPlayer() ? Rider : Commander;
         if (IsInMine || IsCalledByBell(troop))
@@ -59,7 +65,7 @@ public sealed partial class CSLocalMapViewController
             ShowCrowd(made, troop);
             return made;
         }
-        made.Rest = "Stand_01";
+        made.Rest = troop.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Flagwarpoint ? "Work_01" : "Stand_01";
         sprite.IsMirrored = place.X < MainScreenController.DefaultXResolution / 2;
         if (!IsInMine)
             made.Owner.LocalScale = new Vector3(RankOf(troop) switch { 2 => 1.3f, >= 3 => 1.8f, _ => 1 });
@@ -82,6 +88,19 @@ public sealed partial class CSLocalMapViewController
         if (troop.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Dead)
             made.PlayAnim("Dead_01");
         return made;
+    }
+
+    /// <summary>Shows a troop as what it is now, where it stands.</summary>
+    public void ChangedSprite(DunTroopsObject troop)
+    {
+        if (GetInDunObject(troop) is not { } old)
+            return;
+        var place = old.Owner.WorldPosition;
+        objects.Remove(troop.SpriteKeyName);
+        CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(troop.SpriteKeyName);
+        MakeDungeonObject(troop)?.Owner.WorldPosition = place;
+        if (SelectObectID == troop.GetID())
+            OnDunObjectLeftClicked(SelectObectID);
     }
 
     /// <summary>0 for ordinary troops, 2 and more for their masters.</summary>

@@ -41,8 +41,9 @@ public sealed partial class DunTroopsObject
                 GUIManager.Instance.Refresh(GUIManager.Convert("GUI/HUDDungeon/5538_WIN_DunEnemyInfo"));
                 break;
             case _FIN_TROOPOBJ_BATTLESTATE when (DunTObjBattleState)value != PreBatlleState:
+                var before = PreBatlleState;
                 PreBatlleState = (DunTObjBattleState)value;
-                OnStateChanged();
+                OnStateChanged(before);
                 break;
             case _FIN_TROOPOBJ_KILLTROOPS or _FIN_TROOPOBJ_DEADTROOPS when CSLocalMapViewController.IsInMine:
                 break;
@@ -56,9 +57,11 @@ public sealed partial class DunTroopsObject
         }
     }
 
-    void OnStateChanged()
+    void OnStateChanged(DunTObjBattleState before)
     {
         Shown?.StopMove();
+        if (before == DunTObjBattleState_Flagwarpoint || PreBatlleState == DunTObjBattleState_Flagwarpoint)
+            CSLocalMapViewController.Instance.ChangedSprite(this);
         switch (PreBatlleState)
         {
             case DunTObjBattleState_Normal:

@@ -1,8 +1,6 @@
 using Larkon.Client;
-using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.BagWindow;
-using static ZPGUIManager.ItemValues;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
@@ -155,8 +153,10 @@ public sealed partial class GUIManager
     /// <summary>Things are moved by hand where every thing has its own place.</summary>
     void Dropped_5202_TXT_Gear(PnxTextureTable cells, int place)
     {
-        TakeOffCarried();
-        if (Cargo.Current is not { Source.Name: BagCells, Data: var thing } || cells.ParentWindow is not { } window)
+        if (cells.ParentWindow is not { } window)
+            return;
+        TakeOffCarried(FilterOf(window) is null ? place : 0);
+        if (Cargo.Current is not { Source.Name: BagCells, Data: var thing })
             return;
         if (FilterOf(window) != null)
             CSTextBoardManager.Instance.OnTextBoard(Text(3941083) ?? "");
@@ -193,6 +193,7 @@ public sealed partial class GUIManager
     }
 
     [DialogAnswer("NSYS_ADDSLOT_ITEM_USINGGOLD")]
+    [DialogAnswer("NSYS_NOINVENTORY_GETITEM")]
     static void BuyPlaces()
     {
         const long bagEnlarged = 13005;

@@ -69,7 +69,6 @@ public sealed partial class GUIManager
 static class CoolTimes
 {
     const string CoolTimeLabel = "LBL_CoolTime";
-    const string CoolTimeGauge = "GAU_CoolTime";
 
     public static string CoolLevyPath => Convert(HudFolder + "5120_WIN_CoolLevy");
 

@@ -1,7 +1,7 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.PlayerValues;
 using static ZPGUIManager.Peeking;
+using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
 
@@ -19,8 +19,11 @@ public sealed partial class GUIManager
         if (account < 1)
             return;
         _curFormationType = type;
+        ForgetArmy(account);
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_OTHERPLAYERINFO_CMD_ITEM_PAR1, account);
     }
+
+    static void Closed_5606_WIN_UserInfo(long account) => ForgetArmy(account);
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_OTHERPLAYERINFO_CMD_ITEM_PAR1)]
     void OnReceive_OtherPlayerInfo(long account) => Open_5606_WIN_UserInfo(account, _curFormationType);
@@ -126,6 +129,13 @@ public sealed partial class GUIManager
 
 file static class Peeking
 {
+    /// <summary>A lord may have taken off since what was told of him once, and nobody tells that.</summary>
+    public static void ForgetArmy(long account)
+    {
+        if (account != CSPlayer.Instance.AID)
+            CSPlayer.Instance.GetPlayerInfo(account).MyNation?.Reset_ItemAndCmd();
+    }
+
     /// <summary>Everybody in his place; where nobody stands, the place is empty.</summary>
     public static void FillFormation(PnxTextureTable table, List<long> commanders)
     {

@@ -1,4 +1,3 @@
-using Larkon.Shared;
 using ZPGUIManager;
 using static Larkon.Client.SpriteObjectType;
 
@@ -35,6 +34,7 @@ public sealed partial class CSLocalMapViewController
             CWorldMapViewController.MakeObjectName(
                 made, (name > 0 ? StringManager.Instance.GetString_KR(name) : CSUtils.GetLocalString("BLDNAME__1")) ?? "", isOnHover: kind == SPOT_Recommend);
         }
+        PlayAnimationHallofFame(isBreath: false);
         SeaGate.Update();
         UpdateEnterGuildSprite();
         PlayerCalls.Do(PlayerCall.UpdateLotteryAlarm);

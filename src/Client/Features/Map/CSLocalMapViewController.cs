@@ -52,6 +52,7 @@ public sealed partial class CSLocalMapViewController : IAccountState
             CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(key);
         objects.Clear();
         CSManagedSpriteMgr.Instance.ReleaseAllSpriteMG();
+        CSParticleEffectMgr.Instance.RemoveAllParticle();
         GUIManager.Instance.CloseMyBuildingTooltip();
         GUIManager.Instance.CloseNPCDialLog();
     }

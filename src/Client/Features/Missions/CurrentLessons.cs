@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.MissionTexts;
-using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
@@ -39,7 +38,13 @@ sealed class CurrentLessons : IAccountState
     static bool IsKnownEnoughToShowOff => Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME) >= TrainingRules.Fame(Player.GetBuildingLV(GlobalVar.TrainingBuildingID));
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACCEPTED_QUEST_PAR1)]
-    static void Begin(long quest) => Singleton<CurrentLessons>.Instance.begun[quest] = (long)Game.Current.Time.Real;
+    static void Begin(long quest)
+    {
+        Singleton<CurrentLessons>.Instance.begun[quest] = (long)Game.Current.Time.Real;
+        // What was pointed at on a map may no longer be what was spoken of last.
+        if (WayOut.LargeWindow == null && !Gui.IsOfferPointedAt)
+            Gui.DeHighLightControl(Gui.PointedControl);
+    }
 
     /// <summary>Points at the control with which a lesson goes on. One whose window is open comes first.</summary>
     public static bool Point()
@@ -50,6 +55,8 @@ sealed class CurrentLessons : IAccountState
             .OrderByDescending(control => OpenSteps(control.Quest).Any()).ThenByDescending(control => Age(control.Quest)))
         {
             var steps = OpenSteps(quest).ToList();
+            if (steps.Count == 0 && Arrow is { Number: > 0 } arrow && Age(arrow.Quest).CompareTo(Age(quest)) > 0)
+                continue;
             // The window of commanders knows by itself what comes next. Who is on a map needs no way there, unless the way is the lesson.
             if (steps.Count == 0 && !(IsShown(firstControl) && (Player.CurBGMapState == BGMapState.BGMapS_World || arrows.Contains(quest))) && !(firstControl == CommandersButton && Gui.IsOpened(TroopsPath)))
                 steps.Add((firstWindow, firstControl));

@@ -36,7 +36,7 @@ static class LessonPointers
         new(() => IsLed && ShownMissions().Exists(CheckQuestComleteButton), PointAtReward),
         // What has just been done will be marked in a moment.
         new(() => IsLed && ShownMissions().Exists(quest => !CheckQuestComleteButton(quest) && CSQuestUpdate.CheckQuestCompleteCondi(quest)), () => true),
-        new(() => true, CurrentLessons.Point),
+        new(() => !IsSentToFight || WayOut.LargeWindow != null, CurrentLessons.Point),
         new(() => CountryLesson.IsGoingOn, CountryLesson.Point),
         new(() => true, ArmyPointers.Show),
         new(() => IsLed, SmithPointers.Show),
@@ -106,6 +106,10 @@ static class LessonPointers
         else
             _ = Leads.Any(lead => lead.Shows());
     }
+
+    /// <summary>The castle can grow from every map. The way to it is no longer what comes next, then.</summary>
+    [OnVarChanged(ENUMLIST._FIN_PC_LEVEL)]
+    static void LetCastleBe() => Gui.DeHighLightControl(TopBarPath, "5133_BTN_Castle", CONST_TUTORIAL_TEMPQUESTID_LN);
 
     static bool Frame(PnxControl? control, long sign)
     {

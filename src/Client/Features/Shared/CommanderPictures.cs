@@ -100,7 +100,7 @@ static class CommanderPictures
         null => NoPicture,
         { EvolutionStep: EvolvedForGood } => "CompulsoryImg/UI/CmdCard_GodStar_06",
         { EvolutionStep: > EvolvedForGood } or { EnchantLevel: < 1 } => NoPicture,
-        { EnchantLevel: Commander.MaxReinforceLevel } when commander.GetVarValue(_FIN_CMD_INTPAR2) == 1 => "CompulsoryImg/UI/Cmd_Up_07_1",
+        { EnchantLevel: MasteryRules.Limit } when commander.GetVarValue(_FIN_CMD_INTPAR2) == 1 => "CompulsoryImg/UI/Cmd_Up_07_1",
         _ => Data.GetCSVData("CMDMastery", "CMDMSTR_ICON", commander.EnchantLevel + 1),
     };
 

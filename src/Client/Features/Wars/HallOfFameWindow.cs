@@ -68,7 +68,7 @@ public sealed partial class GUIManager
     {
         if (FindOpen(HallPath) is { } window && CurrentTab(window, "5800_GRP_TAB") is { Name: "5800_TAB_01" })
             Update_5800_GRP_FreeWarInfo(window);
-        CSLocalMapViewController.PlayAnimationHallofFame();
+        CSLocalMapViewController.PlayAnimationHallofFame(isBreath: true);
     }
 
     void ButtonClicked_5800_BTN_Refresh() => RequestFreeWarBasicInfo();

@@ -8,9 +8,6 @@ public sealed partial class GlobalConfig
     /// <summary>Marks the bundles that are always loaded.</summary>
     public const string ConstBundleDepth_Compulsory = "xC1";
 
-    /// <summary>How many bundles are downloaded at once.</summary>
-    public const int DownLoadCountOnSimul = 4;
-
     bool? isFromAssetBundle;
 
     /// <summary>The downloads of this run are done already.</summary>

@@ -7,8 +7,8 @@ public sealed class CSParticleEffectMgr : Behaviour
 {
     const double Seen = 3;
 
-    /// <summary>Where the fire of the hall of fame burns, before the camera of the effects.</summary>
-    static readonly Vector3 HallOfFame = new(-999.33f, 0.3f, 16);
+    /// <summary>Before the camera of the effects, where it sees the bowl of fire in the hall of fame.</summary>
+    static readonly Vector3 HallOfFame = new(-988.6f, 3.7f, 16);
 
     readonly List<SceneObject> celebration = [];
     SceneObject? fire;

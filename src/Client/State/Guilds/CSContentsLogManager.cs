@@ -1,5 +1,4 @@
 using System.Globalization;
-using Larkon.Shared;
 
 namespace Larkon.Client;
 
@@ -10,7 +9,7 @@ public readonly record struct GuildFlagWarLog(int LogType, int Actor1, int Actor
 public readonly record struct ChaosLog(int LogType, int AtkAID, int DefAID, long TargetID, int GainPoint, int StealPoint, long ActionTime);
 
 /// <summary>What happened in the wars of the guilds, page by page. Each history that comes replaces the one before.</summary>
-public sealed class CSContentsLogManager
+public sealed class CSContentsLogManager : IAccountState
 {
     const int FlagWarRows = 22;
     const int ChaosRows = 10;

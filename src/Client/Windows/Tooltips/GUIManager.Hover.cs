@@ -95,7 +95,7 @@ public sealed partial class GUIManager
         return null;
     }
 
-    bool HasSomethingToTell(string control)
+    internal bool HasSomethingToTell(string control)
     {
         if (!tellingParts.TryGetValue(control, out var has))
         {

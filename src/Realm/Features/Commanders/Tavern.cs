@@ -43,7 +43,7 @@ sealed class Tavern(World world)
         for (var seat = 0; seat < lord[_FIN_PC_MAX_TAVERN_CMDCOUNT] && travellers.Count > 0; seat++)
         {
             var stars = Stars(level);
-            var able = travellers.FindAll(one => world.Cell("Commander", "CMD_GRADE", one) == stars) is { Count: > 0 } found ? found : travellers;
+            var able = travellers.GroupBy(one => Math.Abs(world.Cell("Commander", "CMD_GRADE", one) - stars)).MinBy(alike => alike.Key)!.ToList();
             var guest = able[world.Random.Next(able.Count)];
             travellers.Remove(guest);
             world.Supply.Commander(lord, guest, level: 1)[_FIN_CMD_USESTATE] = Guest;

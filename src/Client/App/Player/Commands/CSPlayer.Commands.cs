@@ -31,7 +31,8 @@ public sealed partial class CSPlayer
                 GUIManager.Instance.DeleteGUIObject(command.strPar1);
                 break;
             case CMDID_RETURN_DEFAULT_ANI:
-                Unhandled.Report("waiting command", $"{CMDID_RETURN_DEFAULT_ANI}");
+                if (CSCharacterObjectInfoManager.Instance.FindObjectInfo(command.strPar1) is { } thing)
+                    thing.PlayAnim(thing.Rest);
                 break;
             case CMDID_DELETE_BATTLE_STATEICON:
                 PlayerCalls.Do(PlayerCall.DeleteBattleStateIcon, command.par1);

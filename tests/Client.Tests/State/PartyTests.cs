@@ -1,0 +1,55 @@
+using Larkon.Shared;
+using static Larkon.Shared.Dun_ReturnType;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>Three lords on an expedition, as the server tells of them.</summary>
+public sealed class PartyTests : IDisposable
+{
+    const long Expedition = 9, Own = 101, Friend = 102, Stranger = 103;
+
+    readonly Lord lord = new();
+
+    public PartyTests()
+    {
+        lord.Receive((_FIN_DUN_ID, Expedition), (_FIN_DUN_ID, Expedition), 0, (_FIN_DUN_OID, 1));
+        lord.Receive((_FIN_DUN_ID, Expedition), (_FIN_DUN_TEAM_ID, 1), 0);
+        foreach (var (troop, account, wins) in new[] { (Own, Lord.AID, 1), (Friend, 8, 3), (Stranger, 9, 2) })
+            lord.Receive((_FIN_DUN_TEAM_ID, 1), (_FIN_TROOPOBJ_ID, troop), Expedition, (_FIN_TROOPOBJ_AID, account), (_FIN_TROOPOBJ_WINCOUNT, wins));
+    }
+
+    static DungeonManager Dungeons => DungeonManager.Instance;
+
+    public void Dispose() => lord.Dispose();
+
+    [Fact]
+    public void Whoever_wins_most_stands_first()
+    {
+        Assert.Equal([Friend, Stranger, Own], Dungeons.GetKeyListByRank());
+        Assert.Equal(3, Dungeons.GetPlayerDunTroopsObject()!.MyOrder);
+    }
+
+    [Fact]
+    public void Others_turn_their_cards_and_leave_the_player_his_own()
+    {
+        var dungeon = Dungeons.GetDefaultDungeon()!;
+        dungeon.UpdateDunReturnInfo(2, DG_DROP_SILVER, Friend, 500, 1);
+        Assert.Equal((8, false), (dungeon.GetDunReturnInfo(2)!.AID, dungeon.IsAlreadySelect));
+        dungeon.UpdateDunReturnInfo(0, DG_DROP_SILVER, Own, 500, 1);
+        Assert.True(dungeon.IsAlreadySelect);
+    }
+
+    [Fact]
+    public void Three_of_one_guild_bring_more_silver_home()
+    {
+        var guild = GuildManager.Instance.GetNewGuild(5, out _);
+        foreach (var account in (long[])[Lord.AID, 8, 9])
+        {
+            Assert.False(Dungeons.CheckBonusSilver());
+            lord.Receive((_FIN_PC_ID, account), (_FIN_PC_ID, account), account, (_FIN_PC_GUILD_ID, 5));
+            guild.Members.FindOrAdd(account, out _).Update(_FIN_GMEM_DUTY, (long)GuildDuty.GuildDuty_Commoner);
+        }
+        Assert.True(Dungeons.CheckBonusSilver());
+    }
+}
