@@ -191,7 +191,7 @@ sealed partial class BattleRoom
     /// <summary>Whatever goes wrong ends the battle rather than holding its lords in it for ever.</summary>
     public void Try(Action action)
     {
-        // That comes after everything else has been taken back, and with it what was to happen next.
+        // The first step is the last one on the way back: by then the next turn is planned again.
         var planned = next;
         Attempt.IfItFails(() =>
         {
