@@ -66,6 +66,7 @@ sealed class GuildNews(World world)
         if (lord.Client is null)
             return;
         OtherLords.Introduce(lord, other);
+        GuildBadge.Show(lord, other);
         TellGreeting(lord, guild, other);
     }
 
