@@ -73,7 +73,7 @@ public sealed partial class CSPlayer
             CSGameConnector.Instance.RequestUnEquipItem(item.ID, id, 0);
     }
 
-    int ItemCount => MyNation?.Items.Count ?? 0;
+    public int ItemCount => MyNation?.Items.Count ?? 0;
 
     ItemComponent? GetMyItem(long eid) => own.GetItem(eid) ?? MyNation?.GetItemInCMDByEID(eid);
 

@@ -122,6 +122,7 @@ public sealed partial class GUIManager
         window.SetEnableControl<PnxButton>("5202_BTN_Use", cells.GetSelectedItemList() is [var chosen]
             && IsUsable(chosen.KeyValue, Player.MyNation?.GetItemByEID(chosen.Par4)?.GetCount(_FIN_ITEM_VAL) ?? 0));
         ShowSellPrice(window);
+        BagPointers.BeginAnew();
     }
 
     void Unselected_5202_TXT_Gear(PnxTextureTable cells) => ShowSellPrice(cells.ParentWindow);

@@ -35,7 +35,8 @@ static class LessonPointers
         new(() => IsLed && Gui.IsOpened(StoreWindow.StorePath), StorePointers.Show),
         new(() => IsLed, () => Frame(Privileges.NextToLearn(), CONST_TUTORIAL_TEMPQUESTID_LW)),
         new(() => true, PointAtWayOut),
-        new(() => IsLed && ShownMissions().Exists(CheckQuestComleteButton), PointAtReward),
+        new(() => IsLed && ShownMissions().Exists(CanBePaid), PointAtReward),
+        new(() => IsLed && BagPointers.IsFull && ShownMissions().Exists(CheckQuestComleteButton), BagPointers.Show),
         // What has just been done will be marked in a moment.
         new(() => IsLed && ShownMissions().Exists(quest => !CheckQuestComleteButton(quest) && CSQuestUpdate.CheckQuestCompleteCondi(quest)), () => true),
         new(() => !IsSentToFight || WayOut.LargeWindow != null, CurrentLessons.Point),
@@ -153,13 +154,17 @@ static class LessonPointers
     static bool LeaveBuilding() => Gui.FindGUIWindow(BuildingPath) is { IsClosing: false } window && !MayRise(window.VarKeyValue)
         && Frame(window.GetControl("5129_BTN_BuildingEnd"), CONST_TUTORIAL_TEMPQUESTID_LW);
 
+    /// <summary>Whether a mission is done, and the bag has room for what it brings.</summary>
+    static bool CanBePaid(long quest) => CheckQuestComleteButton(quest)
+        && (Data.GetCSVIntData(Quest, "QUEST_RETURN_ITEM", quest) <= 0 || !BagPointers.IsFull);
+
     /// <summary>What is done gets paid first: the next step may need it. Whoever has a larger castle looks after that himself.</summary>
     static bool PointAtReward()
     {
         if (Gui.IsOpened(MissionListPath))
         {
             // A talk or a question in between takes the frame away.
-            if (Gui.FindGUIWindow(MissionPath) is { VarKeyValue: var shown } window && CheckQuestComleteButton(shown))
+            if (Gui.FindGUIWindow(MissionPath) is { VarKeyValue: var shown } window && CanBePaid(shown))
                 MissionWindow.PointAtReward(window, shown);
             else
                 PointOut();
@@ -171,7 +176,7 @@ static class LessonPointers
             var rows = Gui.FindGUIWindow(MissionViewPath)?.GetControlByType<PnxTextureTable>("5139_TXT_MissionViewList") is { } missions
                 ? Enumerable.Range(0, missions.SlotCount).Select(missions.GetSlot).OfType<PnxSlot>().Where(row => row is { IsShown: true, Data.IsHavingData: true }).ToList()
                 : null;
-            return rows is { Count: 0 } || Frame(rows?.Find(row => CheckQuestComleteButton(row.Data.KeyValue))?.GetControl("5139_BOX_Mission"), CONST_TUTORIAL_TEMPQUESTID_LW)
+            return rows is { Count: 0 } || Frame(rows?.Find(row => CanBePaid(row.Data.KeyValue))?.GetControl("5139_BOX_Mission"), CONST_TUTORIAL_TEMPQUESTID_LW)
                 || Frame(Gui.FindControl<PnxControl>(TopBarPath, "5133_BTN_Mission"), CONST_TUTORIAL_TEMPQUESTID_LW);
         }
         LeaveWhenDone(covering);
@@ -184,7 +189,7 @@ static class LessonPointers
     {
         if (!IsLed || Gui.FindGUIWindow(MissionListPath) is not { IsClosing: false } list)
             return;
-        if (ShownMissions().Find(CheckQuestComleteButton) is > 0 and var next)
+        if (ShownMissions().Find(CanBePaid) is > 0 and var next)
             list.SelectGridGroupByKeyValue("5521_LST_MissionList", next);
         else
             Gui.HighLightControl(MissionListPath, "5521_BTN_End", CONST_TUTORIAL_TEMPQUESTID_LW);
