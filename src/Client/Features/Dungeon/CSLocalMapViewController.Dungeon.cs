@@ -132,10 +132,10 @@ public sealed class DungeonGround : Behaviour
         Run(EverySecond());
     }
 
-    /// <summary>On phones, where nobody has a right button, a touch is enough.</summary>
+    /// <summary>On phones, where nobody has a right button, a touch is enough, unless it has moved the map.</summary>
     public static void Hear(in PointerEvent e)
     {
-        if (e.Act == PointerAct.Click && (e.Button == PointerButton.Right || GlobalConfig.Instance.IsMobile))
+        if (e.Act == PointerAct.Click && (e.Button == PointerButton.Right || GlobalConfig.Instance.IsMobile && CSCameraManager.Instance.MCam?.IsDragged != true))
             CSCameraManager.Instance.MCam?.OnMouseRightClickedInDungeon(e.Position);
     }
 
