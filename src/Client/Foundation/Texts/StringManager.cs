@@ -15,8 +15,11 @@ public sealed partial class StringManager
 
     CSVStream? Strings => Source.GetCSVTable("String");
 
+    /// <summary>What is said in other words where there are fingers in place of a mouse.</summary>
+    CSVStream? PhoneStrings => GlobalConfig.Instance.IsMobile ? Source.GetCSVTable("StringPhone") : null;
+
     /// <summary>The text of an id, or none.</summary>
-    public string? GetString_KR(long id) => Strings?.GetStringData(id, TextColumn);
+    public string? GetString_KR(long id) => PhoneStrings?.GetStringData(id, TextColumn) ?? Strings?.GetStringData(id, TextColumn);
 
     /// <inheritdoc cref="GetString_KR(long)"/>
     public string? GetString_KR(string? id) => GetStringData(id, TextColumn);
