@@ -121,7 +121,7 @@ static class HudMenu
         [("5917_WIN_HUD_GChaosRank", GUIManager.HUDType._GCity)] = (456, 594), [("6014_WIN_BadgeBtn", GUIManager.HUDType._GCity)] = (1080, 132),
         [("6014_WIN_BadgeBtn", GUIManager.HUDType._GChaos)] = (1014, 8),
         [("5155_WIN_CurServer", GUIManager.HUDType._GHouse_Other)] = (368, 14),
-        [("5913_WIN_SearchNearEnemy", GUIManager.HUDType._GHouse_Me)] = (1012, 576),
+        [("5913_WIN_SearchNearEnemy", GUIManager.HUDType._GHouse_Me)] = (440, 634),
     };
 
     /// <summary>A building has grown, a new day has come, or somebody with a relic: there may be more to do.</summary>
