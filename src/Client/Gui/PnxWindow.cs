@@ -164,7 +164,7 @@ public class PnxWindow : PnxContainerControl
     PnxButtonBase? HitBesideFinger(Vector2 point)
     {
         const float reach = 10;
-        if (!GlobalConfig.Instance.IsMobile || PnxFormsManager.Instance.Cargo != null)
+        if (!GlobalConfig.Instance.IsMobile || Game.Current.Router.Dragged != null)
             return null;
         for (var distance = reach / 2; distance <= reach; distance += reach / 2)
         {
