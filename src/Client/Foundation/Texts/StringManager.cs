@@ -22,7 +22,7 @@ public sealed partial class StringManager
     public string? GetString_KR(long id) => PhoneStrings?.GetStringData(id, TextColumn) ?? Strings?.GetStringData(id, TextColumn);
 
     /// <inheritdoc cref="GetString_KR(long)"/>
-    public string? GetString_KR(string? id) => GetStringData(id, TextColumn);
+    public string? GetString_KR(string? id) => id is null ? null : PhoneStrings?.GetStringData(id, TextColumn) ?? GetStringData(id, TextColumn);
 
     /// <summary>Another column of the table of texts.</summary>
     public string? GetStringData(string? id, string column) => id is null ? null : Strings?.GetStringData(id, column);
