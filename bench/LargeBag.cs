@@ -1,7 +1,6 @@
 using BenchmarkDotNet.Attributes;
 using Larkon.Client;
 using Larkon.Engine;
-using Larkon.Shared;
 using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using BenchmarkDotNet.Attributes;
-using Larkon.Client;
 using Larkon.Engine;
 using ZPGUIManager;
 

@@ -1,5 +1,4 @@
 using BenchmarkDotNet.Attributes;
-using Larkon.Client;
 using Larkon.Engine;
 using ZPGUIManager;
 

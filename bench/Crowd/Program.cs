@@ -4,7 +4,6 @@ using System.Diagnostics;
 using System.Globalization;
 using Larkon.Bench;
 using Larkon.Realm;
-using Larkon.Shared;
 
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 var (clients, lords, seconds) = (Number(0, 200), Number(1, 10_000), Number(2, 30));

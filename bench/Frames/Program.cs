@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Numerics;
 using Larkon.Desktop;
 using Larkon.Engine;
 using Larkon.Frames;

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using Larkon.Engine;
-using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Stage;

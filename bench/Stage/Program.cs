@@ -3,8 +3,8 @@ using Larkon.Engine;
 using Larkon.Stage;
 
 // Plays single skills on the battle's stage with results that are given, without a server.
-// dotnet run --project bench/Stage -- strike out/strike      pictures out/strike-1.png and so on; also arrows, answer, ruse, help, end, start, guard, words, places
-// dotnet run --project bench/Stage -- fight out/fight 10119  a whole battle against this position of the campaign, four pictures a second
+// dotnet run --project bench/Stage -- strike artifacts/strike      pictures artifacts/strike-1.png and so on; also arrows, answer, ruse, help, end, start, guard, words, places
+// dotnet run --project bench/Stage -- fight artifacts/fight 10119  a whole battle against this position of the campaign, four pictures a second
 // dotnet run --project bench/Stage -c Release -- speed       what a picture costs while two troops fight, and with everybody on the stage
 // dotnet run --project bench/Stage -c Release -- maps        how long the way from map to map takes, an expedition with a hundred troops, the mine with sixty, and a guild war with forty
 // dotnet run --project bench/Stage -c Release -- wheel       how smoothly a list of 300 commanders scrolls

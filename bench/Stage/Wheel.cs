@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Larkon.Client;
 using Larkon.Desktop;
-using Larkon.Engine;
 using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 

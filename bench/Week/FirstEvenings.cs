@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Larkon.Client;
 using Larkon.Client.Tests;
-using Larkon.Shared;
 using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Larkon.Client.Tests;
-using Larkon.Realm;
 using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 

@@ -38,7 +38,7 @@ public sealed record Options
     /// <summary>Logs in under this name without being asked.</summary>
     public string? Login { get; private set; }
 
-    /// <summary>Enters with this character.</summary>
+    /// <summary>Goes on to the server with this number.</summary>
     public long? Enter { get; private set; }
 
     /// <summary>Goes to war against this position of the campaign.</summary>

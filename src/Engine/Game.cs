@@ -89,7 +89,6 @@ public sealed class Game : IDisposable
         Tweens.Advance(Time.Now);
         Scene.LateFrame();
         Router.Deliver(events);
-        Routines.ResumeEndOfFrame(Time);
         DoLastThings();
         Scene.DestroyDue(Time.Now);
         Scene.ChangeIfAsked();

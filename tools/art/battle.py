@@ -3,7 +3,7 @@ from random import Random
 import building
 import landscape as L
 from building import INK, mix, n
-from folders import IMG, MOCKS
+from folders import MOCKS
 from mocks import flag, head
 from screen import BEIGE, CORAL, GOLD, GREEN, GREY, HEAD, Screen
 from skin import GRADES
@@ -194,7 +194,4 @@ def battle():
 
 
 if __name__ == "__main__":
-    s = Screen("Battlefield at dusk")
-    s.put("field", 0, 0, text=f"<svg>{field(1.6)}</svg>")
-    s.save(IMG / "backgrounds" / "battlefield.svg")
     battle()

@@ -69,7 +69,6 @@ def readiness():
     """How ready somebody is to act."""
     save("ready-ground", "Ground of how ready somebody is", 100, 5, '<path d="M0 0H100V5H0Z" fill="#05080a"/>')
     save("ready", "How ready somebody is", 8, 3, '<path d="M0 0H8V3H0Z" fill="#c8984e"/>')
-    save("ready-first", "He is ready", 8, 3, '<path d="M0 0H8V3H0Z" fill="#ffc85a"/>')
 
 
 def plaque():

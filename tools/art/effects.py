@@ -374,6 +374,8 @@ EFFECTS = {
         frames("dust", (0, 34, 1.6, .2)),
         sound("UI_Good_01", .2)],
     "CompulsoryEffect_Kor/gawar/gawar_fail": [frames("fallen", (0, 34, 1.5, 0), till=2, depth="front"), frames("dust", (80, 34, 2, .4)), sound("UI_Terrible_02")],
+    "Temple_EFF/whirlwindBase": [frames("dust", (-18, -2, .6, 0), (18, -2, .6, .07), (0, 2, .8, .15))],
+    "EnergyEffects/Prefab/Power_Burst": [frames("burst", (-4, 4, .55, 0), (10, 14, .35, .1), depth="front"), frames("dust", (0, -18, .5, 0), at=.05)],
 }
 
 

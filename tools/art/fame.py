@@ -42,7 +42,8 @@ def three_countries():
     """How they stand: a plate for the points of each lies over the lower half of its cloth."""
     s = Screen("The three countries at war", WIDE, 334)
     s.defs.append(LIGHTS)
-    s.put("backgrounds/no-mans-land.svg", -96, -84)
+    s.put("backgrounds/battle-plain-far.svg", -238, -96)
+    s.put("backgrounds/battle-plain-near.svg", -238, 78)
     s.add(f'<path d="M0 180h{WIDE}v154h-{WIDE}z" fill="url(#ground)"/>')
     for i, country in enumerate(CLOTHS):
         x = 16 + i * 316

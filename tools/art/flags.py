@@ -77,8 +77,6 @@ def guild(number, emblem):
 if __name__ == "__main__":
     for i in range(4):
         country(i)
-    pennant = "M2 2Q8 0 13 2T26 2L21 8L26 14Q18 16 13 14T2 14Z"
-    file("pennant", "Pennant beside a name", 28, 16, f'<path d="{pennant}" fill="currentColor" stroke="{INK}" stroke-width="1.6" stroke-linejoin="round"/><path d="M3.5 3.6Q8 2 13 3.5T23 3.5" fill="none" stroke="#fff" stroke-opacity=".5"/>', f' color="{CLOTH[0]}"')
     d = "M9 7Q22 3 34 7T60 6L51 20L60 34Q46 38 34 34T9 34Z"
     file("pole", "Flag over a place of the map; its foot stands at (8, 70)", 64, 72, f'<path d="M8 70V5" stroke="{INK}" stroke-width="6" stroke-linecap="round"/><path d="{d}" fill="currentColor" stroke="{INK}" stroke-width="4" stroke-linejoin="round"/><path d="{d}" fill="currentColor"/>{folds(d, 62, 40)}'
          f'<path d="M8 70V5" stroke="#7a4a34" stroke-width="3"/><circle cx="8" cy="5" r="3.5" fill="#f2cf8c" stroke="{INK}" stroke-width="1.5"/>', f' color="{CLOTH[0]}"')

@@ -7,7 +7,6 @@ from random import Random
 import building
 import landscape as L
 import places
-import props
 import scenes
 import town
 from building import INK, mix, n

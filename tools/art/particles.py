@@ -21,12 +21,11 @@ def puff(colour, light, opacity):
 
 
 if __name__ == "__main__":
-    for name, colour in (("glow", "#ffb850"), ("glow-green", "#8fce4a"), ("glow-blue", "#5fb4ff"), ("glow-red", "#f0603c")):
+    for name, colour in (("glow", "#ffb850"), ("glow-red", "#f0603c")):
         particle(name, "Soft light", 32, 32, glow(colour, 32, 32))
     particle("spark", "Spark", 24, 24, '<path d="M12 0L14 10L24 12L14 14L12 24L10 14L0 12L10 10Z" fill="#ffd98e"/><path d="M12 5L13 11L19 12L13 13L12 19L11 13L5 12L11 11Z" fill="#fff"/>')
     particle("ember", "Ember", 12, 12, '<path d="M6 1L10 6L6 11L2 6Z" fill="#ff9a3c"/><path d="M6 3L8 6L6 9L4 6Z" fill="#fff0b8"/>')
     particle("smoke", "Smoke", 72, 64, puff("#5c545c", "#8a8084", .7))
-    particle("dust", "Dust", 72, 64, puff("#b8906c", "#e8c8a0", .65))
     particle("cloud", "Cloud that drifts over a map", 320, 120, '<filter id="soft" x="-.2" y="-.3" width="1.4" height="1.6"><feGaussianBlur stdDeviation="9"/></filter><g filter="url(#soft)" opacity=".55">' + "".join(
         f'<ellipse cx="{x}" cy="{y}" rx="{rx}" ry="{ry}" fill="{c}"/>' for x, y, rx, ry, c in ((160, 70, 110, 20, "#8a7a88"), (110, 58, 60, 22, "#e8c8b0"), (190, 52, 70, 26, "#f7dcc0"), (230, 66, 50, 16, "#d8b0a0"))) + "</g>")
     particle("cloud-shadow", "Shadow of a cloud", 320, 120, '<filter id="soft" x="-.2" y="-.3" width="1.4" height="1.6"><feGaussianBlur stdDeviation="12"/></filter><g filter="url(#soft)" opacity=".3" fill="#0a0d14"><ellipse cx="150" cy="60" rx="100" ry="24"/><ellipse cx="200" cy="52" rx="70" ry="26"/></g>')
@@ -40,14 +39,8 @@ if __name__ == "__main__":
     particle("petal", "Petal", 16, 16, fill("M2 13Q2 3 11 2Q15 4 13 10Q9 15 2 13Z", "#f4b8a8", 1, "#b8706c", .8) + line("M4.5 11.5Q7 7 11 4.5", "#fff", 1, .7))
     particle("coin", "Coin", 24, 24, fill(disc(12, 12, 10.5), INK) + fill(disc(12, 12, 9), "gold") + fill("M9.5 9.5H14.5V14.5H9.5Z", INK) + line("M5 10Q6.5 5.5 11 4.5", "#fffbe0", 1.5))
     particle("coin-silver", "Silver coin", 24, 24, fill(disc(12, 12, 10.5), INK) + fill(disc(12, 12, 9), "steel") + fill("M9.5 9.5H14.5V14.5H9.5Z", INK) + line("M5 10Q6.5 5.5 11 4.5", "#fff", 1.5))
-    particle("flame", "Flame", 40, 64, '<path d="M4 58C-4 36 14 28 11 2C24 14 25 28 32 34C38 42 39 52 35 58Q20 66 4 58Z" fill="#e0562a"/><path d="M10 58C4 42 17 34 17 18C27 30 32 42 28 58Q19 63 10 58Z" fill="#ffa53c"/><path d="M15 58C13 48 20 44 20 34C26 42 26 50 24 58Q19 61 15 58Z" fill="#fff0b8"/>')
-    particle("splash", "Splash of water", 64, 40, fill("M4 36Q10 20 16 30Q18 8 26 24Q32 2 38 24Q46 8 48 30Q54 20 60 36Q32 44 4 36Z", "sapphire", .9) + line("M17 31Q20 18 25 26M38 26Q43 16 46 29", "#e8f4ff", 1.6))
-    particle("slash", "Trace of a blade", 96, 64, '<linearGradient id="s" x1="0" y1="0" x2="1" y2="0"><stop stop-color="#fff" stop-opacity="0"/><stop offset=".7" stop-color="#fff4d8" stop-opacity=".8"/><stop offset="1" stop-color="#fff"/></linearGradient><path d="M2 58Q40 4 94 6Q56 18 2 58Z" fill="url(#s)"/>')
     particle("burst", "Where a blow lands", 64, 64, "".join(f'<path d="M32 29.5L{62 - k % 3 * 8} 32L32 34.5Z" fill="#fff0b8" transform="rotate({k * 40 + k % 2 * 9} 32 32)"/>' for k in range(9)) + '<circle cx="32" cy="32" r="11" fill="#ffb850" opacity=".85"/><circle cx="32" cy="32" r="6" fill="#fff"/>')
-    particle("wave", "Ring that spreads on the ground", 128, 64, '<ellipse cx="64" cy="32" rx="58" ry="27" fill="none" stroke="#ffd98e" stroke-width="9" stroke-opacity=".25"/><ellipse cx="64" cy="32" rx="58" ry="27" fill="none" stroke="#fff0b8" stroke-width="3"/>')
-    particle("shield", "Guard that holds", 64, 72, fill("M32 3Q46 12 60 11V38Q56 60 32 69Q8 60 4 38V11Q18 12 32 3Z", "#8fc4e8", .35, "#dff2f8", 2.4) + line("M11 17V38Q13 50 24 58", "#fff", 2.4, .8))
     particle("leaf-green", "Recovery", 20, 20, fill("M2 18Q2 6 12 2Q19 2 18 9Q15 18 2 18Z", "green", 1, INK, 1) + line("M4 16L14 6", "#f0ffc8", 1.2))
     particle("arrow", "Arrow in flight", 56, 12, line("M10 6H48", INK, 4) + line("M10 6H48", "#c89a64", 2) + fill("M2 6L14 1V11Z", "steel", 1, INK, 1) + fill("M44 6L50 1H55L51 6L55 11H50Z", "red", 1, INK, 1))
-    particle("bolt", "Bolt in flight", 36, 12, line("M8 6H30", INK, 5) + line("M8 6H30", "#8f5531", 3) + fill("M1 6L12 1.5V10.5Z", "iron", 1, INK, 1) + fill("M26 6L31 2H35V10H31Z", "bone", 1, INK, 1))
     particle("stone", "Stone of a catapult", 32, 32, fill("M4 18L9 6L20 3L29 11L28 23L18 29L8 27Z", "#94857b", 1, INK, 2) + fill("M20 3L29 11L28 23L18 29L17 16Z", "#4a444c") + line("M6.5 17L10.5 7.5L18 5", "#ffe0b8", 1.5))
     particle("fire-pot", "Fire pot in flight", 32, 32, fill("M4 18Q4 8 15 8T27 18T15 29T4 18Z", "lacquer", 1, INK, 2) + fill("M16 9Q16 1 26 1Q23 4 26 6Q30 5 31 8Q28 14 20 12Z", "fire") + line("M7.5 17Q8 12 13 11", "#e8c0a0", 1.6))

@@ -1,4 +1,4 @@
-"""Words in the font that the game reads with, as outlines, for small pictures of text. Needs fonttools and DejaVu Sans."""
+"""Words as outlines, for small pictures of text. Needs fonttools and DejaVu Sans."""
 from fontTools.pens.svgPathPen import SVGPathPen
 from fontTools.ttLib import TTFont
 

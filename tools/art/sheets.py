@@ -17,7 +17,6 @@ PLACES = {
     "hall-of-fame": places.hall_of_fame, "mine": places.mine, "duel-ring": places.duel_ring, "sea-gate": places.sea_gate, "guild-gate": places.guild_gate, "shrine": places.shrine, "lottery": places.lottery, "clerk": places.clerk,
     "plot-city": lambda: city(1), "plot-farm": places.farm, "plot-silver": lambda: places.pit("#dfe6e8", "#a8aeb8", "#5c6878"), "plot-iron": lambda: places.pit("#57646d", "#a8705c", "#44343a"),
     "town": lambda: city(1), "capital": lambda: city(2), "guild-house": places.guild_house, "horn-stone": places.horn_stone, "shaft-up": lambda: places.floor_shaft("#ffc85a"), "shaft-down": lambda: places.floor_shaft("#5fb4ff"), **{f"gallery-{k}": lambda look=look: places.mine(*look) for k, look in enumerate(GALLERIES, 1)},
-    **{f"barricade-{k}": lambda k=k: places.barricade(k) for k in range(4)},
     "wall-left": lambda: walls.wall("x"), "wall-right": lambda: walls.wall("y"), "wall-broken": lambda: walls.wall("x", broken=True), "wall-post": walls.post,
 }
 YARD = {"yard-gate": places.guild_gate, "wheel": places.lottery} | {name.replace("_", "-"): getattr(places, name) for name in (

@@ -2,7 +2,7 @@
 
 import curves
 from balance import enemy_power, player_power, shoots, soldiers, usual_stars
-from people import GIFTS, PEOPLE, TROOPS, at_your_side, by_id
+from people import GIFTS, PEOPLE, at_your_side, by_id
 
 # The old masters who guard the Weir with Maroha.
 MASTERS = ("Galdren", "Tekkun", "Murvan", "Ashkel", "Lodrai")

@@ -10,7 +10,7 @@ from functools import cache
 import curves
 from curves import ranks
 from people import PEOPLE, TITLES, TROOPS, within_reach
-from skills import TALENTS, parse_effect
+from skills import TALENTS
 from tables import CONTENT
 
 GROWTH = 6  # what one growth point adds

@@ -24,5 +24,7 @@ public sealed class ShownWindow
             opener.Invoke(GUIManager.Instance, BindingFlags.DoNotWrapExceptions, null, [.. keys.Take(opener.GetParameters().Length).Cast<object>()], null);
         else if (GameClient.Find(window) is { } path)
             GUIManager.Instance.AddGUIObject(path, 0, keys.FirstOrDefault());
+        else
+            Log.Warning($"There is no window '{window}'.");
     }
 }

@@ -1,5 +1,3 @@
-using ZPGUIManager;
-
 namespace Larkon.Client;
 
 /// <summary>The way into a battle and out of it.</summary>

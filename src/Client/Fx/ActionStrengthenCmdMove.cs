@@ -1,5 +1,3 @@
-using ZPGUIManager;
-
 namespace Larkon.Client;
 
 /// <summary>The four teachers at their table move together while they teach, and back to their places afterwards.</summary>

@@ -1,5 +1,3 @@
-using ZPGUIManager;
-
 namespace Larkon.Client;
 
 /// <summary>Groups that stand in a row slide together, and back to where each of them was.</summary>

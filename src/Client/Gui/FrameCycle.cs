@@ -5,8 +5,6 @@ sealed class FrameCycle(Component owner, Action<int> show)
 {
     Routine? running;
 
-    public bool IsPlaying => running is { IsRunning: true };
-
     public void Start(int count, double seconds, double delay = 0)
     {
         running?.Stop();

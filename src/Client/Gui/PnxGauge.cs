@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Larkon.Client;
 
 public enum GaugeTextViewMode { None, CurrentValue, All, CurrentValuePer, CurrentValueWithoutDisplay, OnlyText }

@@ -53,7 +53,7 @@ public abstract class PnxTextInput : PnxControl, ITypingTarget
 
     protected TextEditor Editor => editor;
 
-    protected bool HasFocus => Game.Current.Router.Focus == this;
+    protected bool HasFocus => Enabled && Game.Current.Router.Focus == this;
 
     /// <summary>What stands in the field: the text, or a mask for it.</summary>
     protected virtual string Shown => editor.Text;

@@ -161,7 +161,7 @@ public class PnxWindow : PnxContainerControl
             : Hit(point, pressable: true) ?? HitBesideFinger(point) ?? Hit(point, pressable: false) ?? (IsSeeThrough ? null : this);
 
     /// <summary>A finger is broader than a small button: on phones a touch just beside one is meant for it. What is carried has its own places.</summary>
-    PnxButtonBase? HitBesideFinger(Vector2 point)
+    PnxControl? HitBesideFinger(Vector2 point)
     {
         const float reach = 10;
         if (!GlobalConfig.Instance.IsMobile || Game.Current.Router.Dragged != null)
@@ -170,7 +170,7 @@ public class PnxWindow : PnxContainerControl
         {
             foreach (var way in (ReadOnlySpan<Vector2>)[new(0, -1), new(1, 0), new(0, 1), new(-1, 0), new(0.7f, -0.7f), new(0.7f, 0.7f), new(-0.7f, 0.7f), new(-0.7f, -0.7f)])
             {
-                if (Hit(point + way * distance, pressable: true) is PnxButtonBase button)
+                if (Hit(point + way * distance, pressable: true) is (PnxButtonBase or PnxToggle) and var button)
                     return button;
             }
         }

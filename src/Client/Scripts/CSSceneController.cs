@@ -1,5 +1,3 @@
-using ZPGUIManager;
-
 namespace Larkon.Client;
 
 /// <summary>Decides where the game begins: at home, or for a new lord with three boats in the harbour.</summary>

@@ -1,6 +1,3 @@
-using Larkon.Client;
-using Larkon.Engine;
-
 namespace ZPGUIManager;
 
 /// <summary>While an answer of the server decides how things go on, nothing else can be done.</summary>

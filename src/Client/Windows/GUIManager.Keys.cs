@@ -67,7 +67,7 @@ file static class WindowKeys
         var isMessage = PnxFormsManager.Instance.IsModalWindowOpened;
         if (PnxFormsManager.Instance.OpenedDropDown != null)
             return null;
-        if (Game.Current.Router.Focus is PnxTextInput { ParentWindow: { IsGUIActive: true } typed })
+        if (Game.Current.Router.Focus is PnxTextInput { Enabled: true, ParentWindow: { IsGUIActive: true } typed })
             return key == Key.Escape && ButtonFor(key, typed) != null ? typed : null;
         if (key != Key.Escape && !isMessage && (key == Key.Space || CSPlayer.Instance.IsMapScene))
             return null;

@@ -1,5 +1,3 @@
-using Larkon.Client;
-
 namespace ZPGUIManager;
 
 /// <summary>The controls that the game's windows are known to have, also where nobody has made the window yet.</summary>

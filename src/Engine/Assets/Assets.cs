@@ -45,13 +45,6 @@ public sealed class Assets
 
     public SoundClip? Sound(string path) => Cached(sounds, path, AssetKind.Sound, OggFile.Open);
 
-    /// <summary>Lets go of loaded pictures, so that those nobody holds can be freed.</summary>
-    public void Forget()
-    {
-        textures.Clear();
-        sounds.Clear();
-    }
-
     T? Cached<T>(Dictionary<string, T?> cache, string path, AssetKind kind, Func<string, string, T> open) where T : class
     {
         path = Normal(path);

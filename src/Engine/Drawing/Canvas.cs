@@ -22,9 +22,6 @@ public sealed class Canvas
     /// <summary>What follows lives by itself: see <see cref="DrawCommand.IsAmbient"/>.</summary>
     public bool IsAmbient { get; set; }
 
-    /// <summary>The part of the virtual screen that can be drawn on now.</summary>
-    public Rect Clip => state.Clip;
-
     public void Clear()
     {
         Array.Clear(commands, 0, count);

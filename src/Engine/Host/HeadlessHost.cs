@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Larkon.Engine;
 
 /// <summary>A machine without window, sound and player: tests turn its clock and put in the input.</summary>
@@ -15,8 +13,6 @@ public sealed class HeadlessHost : IHost, ISoundDevice
 
     public ISoundDevice Sound => this;
 
-    public Vector2 WindowSize { get; set; } = new(1152, 720);
-
     public bool IsFullScreen => false;
 
     public string Clipboard { get; set; } = "";
@@ -24,9 +20,6 @@ public sealed class HeadlessHost : IHost, ISoundDevice
     public List<Uri> Opened { get; } = [];
 
     public bool HasQuit { get; private set; }
-
-    /// <summary>Where text is being typed now.</summary>
-    public Rect? Typing { get; private set; }
 
     public void Put(InputEvent input) => waiting.Add(input);
 
@@ -36,7 +29,9 @@ public sealed class HeadlessHost : IHost, ISoundDevice
         waiting.Clear();
     }
 
-    public void TypeAt(Rect? field) => Typing = field;
+    public void TypeAt(Rect? field)
+    {
+    }
 
     public void Open(Uri address) => Opened.Add(address);
 

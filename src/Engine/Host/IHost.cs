@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Larkon.Engine;
 
 /// <summary>Everything that a game needs of the machine. The desktop host has a window; the headless one is for tests.</summary>
@@ -10,9 +8,6 @@ public interface IHost
     DeviceInfo Device { get; }
 
     ISoundDevice Sound { get; }
-
-    /// <summary>The window's size in real pixels. The game itself always lays out on the virtual screen.</summary>
-    Vector2 WindowSize { get; }
 
     bool IsFullScreen { get; }
 

@@ -143,18 +143,6 @@ public sealed partial class SceneObject
         RefreshActive();
     }
 
-    /// <summary>Moves the object among its siblings: 0 is the first.</summary>
-    public int SiblingIndex
-    {
-        get => Siblings.IndexOf(this);
-        set
-        {
-            var siblings = Siblings;
-            if (siblings.Remove(this))
-                siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
-        }
-    }
-
     /// <summary>
     /// Ends the object with everything under it, now: nothing finds, draws or calls it afterwards, and its name is free.
     /// </summary>

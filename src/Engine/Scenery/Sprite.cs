@@ -25,8 +25,6 @@ public sealed class Sprite : Drawable
         }
     }
 
-    public IReadOnlyList<SpriteAnimation> Animations => animations;
-
     /// <summary>What is played when another animation hands over to it; the first one unless somebody chose.</summary>
     public string DefaultAnimation { get; set; } = "";
 

@@ -8,8 +8,6 @@ public sealed class Skin
     /// <summary>The style of this name, whatever the case. Copy it before changing anything.</summary>
     public Style? Find(string name) => (styles ??= Read()).GetValueOrDefault(name);
 
-    internal void Forget() => styles = null;
-
     static Dictionary<string, Style> Read()
     {
         var styles = new Dictionary<string, Style>(StringComparer.OrdinalIgnoreCase);

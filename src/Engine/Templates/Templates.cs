@@ -21,13 +21,6 @@ public sealed class Templates
     /// <param name="name">The name of the built root; none for the one in the file.</param>
     public SceneObject? TryBuild(string path, SceneObject? parent = null, string? name = null) => Load(path)?.Build(parent, name);
 
-    /// <summary>Forgets the files that were read, so that changed ones are read again.</summary>
-    public void Forget()
-    {
-        loaded.Clear();
-        Skin.Forget();
-    }
-
     internal void ReadStyle(System.Xml.Linq.XElement element, Style style)
     {
         foreach (var attribute in element.Attributes())

@@ -26,12 +26,10 @@ public sealed class Routine
 
     internal bool IsWaitingForWork => IsRunning && wait.IsForWork;
 
-    internal bool IsForEndOfFrame => wait.IsForEndOfFrame;
-
-    /// <summary>Goes on if the wait is over. Only the end of a frame may come in the step in which the wait began.</summary>
+    /// <summary>Goes on if the wait is over, in the step after the one in which it began at the earliest.</summary>
     internal void Resume(Clock time)
     {
-        if (IsRunning && time.Now >= due && (time.Steps > waitingSince || IsForEndOfFrame))
+        if (IsRunning && time.Now >= due && time.Steps > waitingSince)
             Step(time);
     }
 

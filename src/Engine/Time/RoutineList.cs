@@ -9,11 +9,7 @@ sealed class RoutineList
 
     public bool IsWaitingForWork => routines.Exists(static routine => routine.IsWaitingForWork);
 
-    public void Resume(Clock time) => Walk(time, endOfFrame: false);
-
-    public void ResumeEndOfFrame(Clock time) => Walk(time, endOfFrame: true);
-
-    void Walk(Clock time, bool endOfFrame)
+    public void Resume(Clock time)
     {
         var count = routines.Count;
         var over = 0;
@@ -22,7 +18,7 @@ sealed class RoutineList
             var routine = routines[i];
             if (!routine.IsRunning)
                 over++;
-            else if (routine.IsForEndOfFrame == endOfFrame)
+            else
                 routine.Resume(time);
         }
         if (over > 0)

@@ -68,10 +68,6 @@ public static class TweenExtensions
         string ease = "easeOutExpo", double delay = 0, Action? ended = null) =>
         Start(owner, seconds, ease, delay, ended, () => t => step(t == 1 ? to : from + (to - from) * t));
 
-    public static Tween Tween(this SceneObject owner, Vector3 from, Vector3 to, double seconds, Action<Vector3> step,
-        string ease = "easeOutExpo", double delay = 0, Action? ended = null) =>
-        Start(owner, seconds, ease, delay, ended, () => t => step(t == 1 ? to : from + (to - from) * t));
-
     public static Tween Tween(this SceneObject owner, Color from, Color to, double seconds, Action<Color> step,
         string ease = "linear", double delay = 0, Action? ended = null) =>
         Start(owner, seconds, ease, delay, ended, () => t => step(Color.Mix(from, to, t)));
@@ -90,14 +86,6 @@ public static class TweenExtensions
         {
             var from = owner.LocalScale;
             return t => owner.LocalScale = t == 1 ? to : from + (to - from) * t;
-        });
-
-    /// <summary>Turns the object by so many degrees, from its rotation when the delay is over.</summary>
-    public static Tween RotateBy(this SceneObject owner, Vector3 degrees, double seconds, string ease = "easeOutExpo", double delay = 0, Action? ended = null) =>
-        Start(owner, seconds, ease, delay, ended, () =>
-        {
-            var from = owner.LocalRotation;
-            return t => owner.LocalRotation = from + degrees * t;
         });
 
     /// <summary>Ends all tweens of this object where they stand, without telling their ends.</summary>

@@ -3,7 +3,7 @@ namespace Larkon.Engine;
 /// <summary>What a task waits for: <c>yield return Wait.Seconds(2);</c></summary>
 public readonly struct Wait
 {
-    enum Kind : byte { Frame, EndOfFrame, Seconds, Routine, Work, Until }
+    enum Kind : byte { Frame, Seconds, Routine, Work, Until }
 
     readonly Kind kind;
     readonly double seconds;
@@ -13,9 +13,6 @@ public readonly struct Wait
 
     /// <summary>Until the next step.</summary>
     public static Wait Frame => new(Kind.Frame);
-
-    /// <summary>Until everything else of this step is done.</summary>
-    public static Wait EndOfFrame => new(Kind.EndOfFrame);
 
     /// <summary>Until the first step at or after this much game time.</summary>
     public static Wait Seconds(double seconds) => new(Kind.Seconds, seconds);
@@ -28,8 +25,6 @@ public readonly struct Wait
 
     /// <summary>Until the condition holds, asked once a step.</summary>
     public static Wait Until(Func<bool> condition) => new(Kind.Until, subject: condition);
-
-    internal bool IsForEndOfFrame => kind == Kind.EndOfFrame;
 
     /// <summary>Work outside the game's thread is still going on.</summary>
     internal bool IsForWork => kind == Kind.Work && !((Task)subject!).IsCompleted;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Larkon.Engine;
 
 public enum TweenEnd { Stop, StartOver, TurnBack }
@@ -81,14 +79,4 @@ public sealed class AlphaTween : WidgetTween
         if (Owner.Get<Widget>() is { } widget)
             widget.Alpha = From + (To - From) * part;
     }
-}
-
-/// <summary>Lets a widget grow or shrink.</summary>
-public sealed class ScaleTween : WidgetTween
-{
-    public float From { get; set; } = 1;
-
-    public float To { get; set; } = 1.1f;
-
-    protected override void Apply(float part) => Owner.LocalScale = new Vector3(From + (To - From) * part);
 }

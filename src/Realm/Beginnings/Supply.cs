@@ -27,7 +27,9 @@ sealed class Supply(World world)
     /// <summary>Counts a commander's values anew, after something has changed of which they are made, and with them the lord's power.</summary>
     public void Count(Player lord, Record commander)
     {
-        values.Count(commander, values.Sum(lord.Gear.GetValueOrDefault(commander[ENUMLIST._FIN_CMD_ID])?.Values ?? []), Drills.Of(world.Book, lord, commander));
+        values.Count(
+            commander, values.Sum(lord.Gear.GetValueOrDefault(commander[ENUMLIST._FIN_CMD_ID])?.Values ?? []), Drills.Of(world.Book, lord, commander),
+            Math.Max(0, lord[ENUMLIST._FIN_PC_PLUS_MAX_FORCE]));
         lord.CountPower();
     }
 

@@ -72,7 +72,8 @@ sealed class CommanderValues(BattleBook book)
 
     /// <param name="gear">What everything adds that he wears.</param>
     /// <param name="drills">What troops like his have learned for good.</param>
-    public void Count(Record commander, IReadOnlyDictionary<ItemPlusProperty, long> gear, IEnumerable<EffectKind>? drills = null)
+    /// <param name="more">How many more men his lord lets everybody lead.</param>
+    public void Count(Record commander, IReadOnlyDictionary<ItemPlusProperty, long> gear, IEnumerable<EffectKind>? drills = null, long more = 0)
     {
         var (level, grade, troops) = (commander[_FIN_LV], commander[_FIN_CMD_GRADE], commander[_FIN_CUR_TMOS]);
         var (lessons, lesson) = (MasteryRules.Levels(commander), MasteryRules.Gain(tables, commander));
@@ -94,7 +95,7 @@ sealed class CommanderValues(BattleBook book)
 
         commander[_FIN_MAX_FORCE] = Cell("Commander", "CMD_MAX_FORCE", commander[_FIN_ORIGIN_ID])
             + Cell("Mos", "MOS_FORCE", troops) * (level - 1) * (Stars + grade) / Stars
-            + Worn(gear, "MAX_FORCE") + gifts.Sum(gift => gift.Values[CAE_MAX_FORCE]);
+            + Worn(gear, "MAX_FORCE") + gifts.Sum(gift => gift.Values[CAE_MAX_FORCE]) + more;
         commander[_FIN_CUR_FORCE] = Math.Min(commander[_FIN_CUR_FORCE], commander[_FIN_MAX_FORCE]);
         commander[_FIN_ATTACK_POWER] = commander[_FIN_MAX_FORCE]
             * (Math.Max(commander[_FIN_MOS_PATK], commander[_FIN_MOS_TATK]) + commander[_FIN_MOS_PDEF]) * commander[_FIN_MOS_SPD] / (200 * 100);

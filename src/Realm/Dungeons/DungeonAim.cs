@@ -99,7 +99,7 @@ abstract class DungeonAim(World world, long row) : Aim(world, row)
         cards = new Cards(Field, rewards, CardsLeft);
         foreach (var lord in Field.Lords)
         {
-            var party = Field.Troops.Count(one => one.Lord is not null && lord[_FIN_PC_GUILD_ID] > 0 && one.Lord[_FIN_PC_GUILD_ID] == lord[_FIN_PC_GUILD_ID]);
+            var party = Field.Troops.Count(one => lord.Guild is { } guild && one.Lord?.Guild == guild);
             lord.ReceiveOrWrite(rewards.ForAll(isGuildParty: party >= DungeonRules.GuildParty), "NSYS_DUNGEON_NO_ROOM");
             World.Happened(lord, Deed.FinishTrial, Row);
         }

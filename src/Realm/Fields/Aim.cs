@@ -1,6 +1,4 @@
 using System.Numerics;
-using Larkon.Shared;
-using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;
 

@@ -95,12 +95,6 @@ sealed class Audience(Changes changes)
             player.Binary(command, data);
     }
 
-    public void Serialized(int command, params ReadOnlySpan<long> numbers)
-    {
-        foreach (var player in Online)
-            player.Serialized(command, numbers);
-    }
-
     public void Message(string id, long first = 0, long second = 0, long third = 0)
     {
         foreach (var player in Online)

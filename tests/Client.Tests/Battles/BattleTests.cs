@@ -1,6 +1,4 @@
-using Larkon.Engine;
 using Larkon.Shared;
-using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 

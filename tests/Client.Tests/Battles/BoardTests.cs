@@ -1,6 +1,3 @@
-using Larkon.Engine;
-using ZPGUIManager;
-
 namespace Larkon.Client.Tests;
 
 /// <summary>What the board tells a player before he clicks: on whom a skill can be used, whom it reaches, and what it costs.</summary>

@@ -1,5 +1,4 @@
 using Larkon.Shared;
-using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;

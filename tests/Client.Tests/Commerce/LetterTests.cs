@@ -1,7 +1,6 @@
 using Larkon.Engine;
 using Larkon.Realm;
 using Larkon.Shared;
-using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;

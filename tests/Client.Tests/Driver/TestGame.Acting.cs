@@ -18,7 +18,15 @@ public sealed partial class TestGame
         Release(button);
     }
 
-    /// <summary>Clicks a widget by the name of its object.</summary>
+    /// <summary>Presses the button of a question that is about to come, and sees it go.</summary>
+    public void Answer(string button)
+    {
+        Until(() => Sees(button));
+        Wait(1);
+        Click(button);
+        Until(() => !Sees(button));
+    }
+
     /// <summary>Clicks on something that stands on a map, wherever that is.</summary>
     public void ClickThing(SpriteObjectType kind, long number = 0)
     {
@@ -29,6 +37,7 @@ public sealed partial class TestGame
         Release();
     }
 
+    /// <summary>Clicks a widget by the name of its object.</summary>
     public void ClickWidget(string name)
     {
         var widget = FindWidget(name) ?? throw new KeyNotFoundException($"There is no widget '{name}' to be seen.");

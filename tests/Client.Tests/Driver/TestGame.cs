@@ -94,6 +94,27 @@ public sealed partial class TestGame : IDisposable
     {
         Until(() => Sees("5152_BTN_Select"));
         Click("5152_BTN_Select");
+        ChooseRealm();
+    }
+
+    /// <summary>Types name and password at the title.</summary>
+    public void LogIn(string account, string password = "lamplight")
+    {
+        Until(() => Sees("5152_TXF_IDIn"));
+        Get<PnxTextField>("5152_TXF_IDIn").Text = account;
+        Get<PnxPasswordField>("5152_PWF_PWIn").Text = password;
+        Click("5152_BTN_Select");
+    }
+
+    /// <summary>Logs in by hand, and goes on to the server that is proposed.</summary>
+    public void Enter(string account)
+    {
+        LogIn(account);
+        ChooseRealm();
+    }
+
+    void ChooseRealm()
+    {
         Until(() => Sees("5150_BTN_Confirm"));
         Click("5150_BTN_Confirm");
     }

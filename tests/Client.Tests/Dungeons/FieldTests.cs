@@ -1,6 +1,5 @@
 using System.Numerics;
 using Larkon.Realm;
-using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
 

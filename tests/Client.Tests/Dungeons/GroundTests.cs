@@ -1,6 +1,5 @@
 using System.Numerics;
 using Larkon.Engine;
-using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;

@@ -1,9 +1,7 @@
 using System.Numerics;
 using Larkon.Engine;
-using Larkon.Realm;
 using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
-using Clock = Larkon.Engine.Clock;
 
 namespace Larkon.Client.Tests;
 

@@ -29,12 +29,7 @@ public sealed class RaidTests : IDisposable
         realm.Settle();
     }
 
-    T Look<T>(Func<World, T> look)
-    {
-        var found = default(T);
-        realm.Realm.Do(world => found = look(world));
-        return found!;
-    }
+    T Look<T>(Func<World, T> look) => realm.Look(look);
 
     void GoDown()
     {

@@ -1,5 +1,4 @@
 using Larkon.Realm;
-using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;

@@ -4,7 +4,6 @@ using Larkon.Realm;
 using Larkon.Shared;
 using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
-using Clock = Larkon.Engine.Clock;
 
 namespace Larkon.Client.Tests;
 

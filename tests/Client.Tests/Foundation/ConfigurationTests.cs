@@ -1,6 +1,5 @@
 using System.Numerics;
 using Larkon.Engine;
-using Larkon.Shared;
 
 namespace Larkon.Client.Tests;
 

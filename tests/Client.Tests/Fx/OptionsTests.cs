@@ -1,5 +1,3 @@
-using ZPGUIManager;
-
 namespace Larkon.Client.Tests;
 
 public sealed class OptionsTests : IDisposable

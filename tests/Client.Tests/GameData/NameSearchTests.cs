@@ -1,5 +1,3 @@
-using Larkon.Shared;
-
 namespace Larkon.Client.Tests;
 
 public class NameSearchTests

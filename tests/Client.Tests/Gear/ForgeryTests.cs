@@ -1,5 +1,3 @@
-using System.Text;
-using Larkon.Realm;
 using Larkon.Shared;
 using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;

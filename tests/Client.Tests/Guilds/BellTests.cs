@@ -27,16 +27,9 @@ public sealed class BellTests : IDisposable
 
     static Player Lord(World world, string name) => world.FindPlayer(name)!;
 
-    static void ComeIn(Guest guest, TestRealm realm) => guest.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, Look(realm, world => Lord(world, "Corunne").Guild!.Id), 0);
+    static void ComeIn(Guest guest, TestRealm realm) => guest.Ask(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2, realm.Look(world => Lord(world, "Corunne").Guild!.Id), 0);
 
-    static T Look<T>(TestRealm realm, Func<World, T> look)
-    {
-        var found = default(T);
-        realm.Realm.Do(world => found = look(world));
-        return found!;
-    }
-
-    T Look<T>(Func<World, T> look) => Look(realm, look);
+    T Look<T>(Func<World, T> look) => realm.Look(look);
 
     void Change(Action<World> change)
     {
@@ -46,7 +39,7 @@ public sealed class BellTests : IDisposable
 
     Raid TheRaid => Look(world => world.State.Raids.Values.Last());
 
-    long[] Stock(TestRealm realm) => Look(realm, world => (long[])
+    long[] Stock(TestRealm realm) => realm.Look(world => (long[])
         [.. from name in (string[])["Corunne", "Oruna"] let lord = Lord(world, name) from count in (long[])[lord[_FIN_PC_SILVER], lord[_FIN_PC_SILVERCHECK], world.Rows("Item").Sum(lord.CountOf)] select count]);
 
     long Tokens => Look(world => Lord(world, "Corunne").CountOf(WheelRules.Token));
@@ -68,10 +61,10 @@ public sealed class BellTests : IDisposable
         using (var next = realm.AfterKill())
         {
             // The blow counts. The battle that nobody has finished does not, and he still stands in the yard.
-            Assert.Equal((2_500 - blow[4], orders), Look(next, world => (world.State.Raids.Values.Last().Men, Lord(world, "Oruna")[_FIN_PC_ORDER])));
+            Assert.Equal((2_500 - blow[4], orders), next.Look(world => (world.State.Raids.Values.Last().Men, Lord(world, "Oruna")[_FIN_PC_ORDER])));
             var back = next.Enter("corunne");
             ComeIn(back, next);
-            Assert.Equal(Cows, back.Know(_FIN_TROOPOBJ_ID, Look(next, world => Lord(world, "Corunne").Field!.Troops.Single(one => one.Kind == TroopKind.Boss).Id), _FIN_TROOPOBJ_TPOSID));
+            Assert.Equal(Cows, back.Know(_FIN_TROOPOBJ_ID, next.Look(world => Lord(world, "Corunne").Field!.Troops.Single(one => one.Kind == TroopKind.Boss).Id), _FIN_TROOPOBJ_TPOSID));
         }
         var before = Stock(realm);
         Assert.Equal(Felled, second.FightToTheEnd()[0]);

@@ -46,12 +46,7 @@ public sealed class CellarTests : IDisposable
 
     T Look<T>(Func<Player, T> look) => Look(realm, look);
 
-    static T Look<T>(TestRealm realm, Func<Player, T> look)
-    {
-        var found = default(T);
-        realm.Realm.Do(world => found = look(world.FindPlayer("Corunne")!));
-        return found!;
-    }
+    static T Look<T>(TestRealm realm, Func<Player, T> look) => realm.Look(world => look(world.FindPlayer("Corunne")!));
 
     [Fact]
     public void A_climb_begins_with_help_and_goes_on_after_a_restart()

@@ -19,12 +19,7 @@ public sealed class GuildTests : IDisposable
 
     void Change(string lord, Action<Player> change) => World(world => change(world.FindPlayer(lord)!));
 
-    T Look<T>(Func<World, T> look)
-    {
-        var found = default(T);
-        World(world => found = look(world));
-        return found!;
-    }
+    T Look<T>(Func<World, T> look) => realm.Look(look);
 
     long IdOf(string lord) => Look(world => world.FindPlayer(lord)!.Id);
 

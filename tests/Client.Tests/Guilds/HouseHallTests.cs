@@ -34,12 +34,7 @@ public sealed class HouseHallTests : IDisposable
 
     T Look<T>(Func<Player, T> look) => Look(realm, look);
 
-    static T Look<T>(TestRealm realm, Func<Player, T> look)
-    {
-        var found = default(T);
-        realm.Realm.Do(world => found = look(world.FindPlayer("Corunne")!));
-        return found!;
-    }
+    static T Look<T>(TestRealm realm, Func<Player, T> look) => realm.Look(world => look(world.FindPlayer("Corunne")!));
 
     string Everything => Look(lord => TestRealm.Text(lord.World.State));
 

@@ -38,12 +38,7 @@ public sealed class HouseTests : IDisposable
 
     T Look<T>(Func<Player, T> look) => Look(realm, look);
 
-    static T Look<T>(TestRealm realm, Func<Player, T> look)
-    {
-        var found = default(T);
-        realm.Realm.Do(world => found = look(world.FindPlayer("Corunne")!));
-        return found!;
-    }
+    static T Look<T>(TestRealm realm, Func<Player, T> look) => realm.Look(world => look(world.FindPlayer("Corunne")!));
 
     static Dictionary<long, long> Amounts(Goods goods) => goods.All.ToDictionary(good => good.Id, good => good.Amount);
 

@@ -164,7 +164,7 @@ public sealed class HouseWindowTests : IDisposable
         game.Until(() => CSLocalMapViewController.GetInDunObject(Boss()) is not null);
         Lord(lord => lord.World.State.Raids.Values.Last().Men = 2_500); // One army has fewer.
         Click(SpriteObjectType.SPOT_DungeonTObj, (GUILD_AGITBLDG)Boss()!.GetID());
-        Assert.Equal("Nine Hundred Cows 20", game.Text("5912_LBL_Boss"));
+        Assert.Equal("Nine Hundred Cows  Lv 20", game.Text("5912_LBL_Boss"));
         game.Click("5912_BTN_RepeatAttack");
         game.BothUntil(() => Boss() is null, minutes: 30);
         game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.GuildAgit && !GUIManager.Instance.IsBattleResultOpen);

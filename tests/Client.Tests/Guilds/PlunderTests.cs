@@ -51,12 +51,7 @@ public sealed class PlunderTests : IDisposable
 
     static long PointsOf(Realm.Guild guild) => guild.House[(long)GUILDAGIT_MINE_BLDG][_FIN_GCBLD_FLAGWAR_POINT];
 
-    T Look<T>(Func<World, T> look)
-    {
-        var found = default(T);
-        realm.Realm.Do(world => found = look(world));
-        return found!;
-    }
+    T Look<T>(Func<World, T> look) => realm.Look(look);
 
     void Pass(double seconds)
     {

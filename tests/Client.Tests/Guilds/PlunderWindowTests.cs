@@ -1,7 +1,6 @@
 using System.Numerics;
 using Larkon.Realm;
 using Larkon.Shared;
-using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GUILD_AGITBLDG;
 

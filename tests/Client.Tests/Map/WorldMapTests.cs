@@ -2,7 +2,6 @@ using System.Numerics;
 using Larkon.Engine;
 using Larkon.Realm;
 using Larkon.Shared;
-using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;

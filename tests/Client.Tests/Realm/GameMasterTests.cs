@@ -1,5 +1,4 @@
 using System.Text;
-using Larkon.Realm;
 using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;

@@ -1,4 +1,6 @@
 using Larkon.Realm;
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
 
@@ -28,6 +30,38 @@ public sealed class HelpfulThingTests : IDisposable
         Assert.Equal(before + value, lord[helped]);
         Pass(0.6 * minutes);
         Assert.Equal((before, false), (lord[helped], lord.Buffs.ContainsKey(buff)));
+    }
+
+    [Fact]
+    public void Richer_plots_quicker_hands_and_a_larger_army_are_what_they_promise()
+    {
+        const long millersDay = 30011, quickMasons = 30051, standingArmy = 52101;
+        realm.Enter("corunne");
+        var lord = realm.Lord("Corunne");
+        var leader = lord.Commanders.Values.First();
+        realm.Realm.Do(world =>
+        {
+            if (world.EstateOf(lord, Land.Farm) is null)
+                world.Settle(lord, Land.Farm, lord[_FIN_PC_PROVINCEID]);
+            world.EstateOf(lord, Land.Farm)!.HarvestedUntil = world.Now;
+            lord[_FIN_PC_FOOD] = 0;
+        });
+        var (plain, men, wait) = (Harvest(), leader[_FIN_MAX_FORCE], lord.EndOf(GameConstants.COMMAND_ID_LEVY) - realm.Clock.Now);
+        Assert.True(plain > 0);
+        realm.Realm.Do(world =>
+        {
+            foreach (var buff in (long[])[millersDay, quickMasons, standingArmy])
+                Buffs.Help(world, lord, buff, 1);
+        });
+        Assert.Equal((plain * 3 / 2, men + 50), (Harvest(), leader[_FIN_MAX_FORCE]));
+        Assert.InRange(lord.EndOf(GameConstants.COMMAND_ID_LEVY) - realm.Clock.Now, wait * 0.8, wait * 0.9);
+
+        long Harvest()
+        {
+            var before = lord[_FIN_PC_FOOD];
+            Pass(60);
+            return lord[_FIN_PC_FOOD] - before;
+        }
     }
 
     void Pass(double minutes)

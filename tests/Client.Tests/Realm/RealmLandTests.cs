@@ -1,4 +1,3 @@
-using System.Text;
 using Larkon.Realm;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;

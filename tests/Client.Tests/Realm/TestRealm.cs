@@ -115,12 +115,15 @@ sealed class TestRealm : IDisposable
         return guest;
     }
 
-    public Player Lord(string name)
+    /// <summary>Reads something in the realm's own time.</summary>
+    public T Look<T>(Func<World, T> look)
     {
-        Player? found = null;
-        Realm.Do(world => found = world.FindPlayer(name));
-        return found ?? throw new ArgumentException($"There is no lord {name}.");
+        var found = default(T);
+        Realm.Do(world => found = look(world));
+        return found!;
     }
+
+    public Player Lord(string name) => Look(world => world.FindPlayer(name)) ?? throw new ArgumentException($"There is no lord {name}.");
 
     /// <summary>Lets time go by for the realm and its guests.</summary>
     public void Pass(double seconds)

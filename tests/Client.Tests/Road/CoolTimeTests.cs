@@ -21,12 +21,7 @@ public sealed class CoolTimeTests
             lord[ENUMLIST._FIN_PC_SILVERCHECK] = 0;
             world.At(world.Now.AddSeconds(10), Buffs.Over, lord.Id, Clerk);
         });
-        game.Until(() => game.Sees("5152_TXF_IDIn"));
-        game.Get<PnxTextField>("5152_TXF_IDIn").Text = "corunne";
-        game.Get<PnxPasswordField>("5152_PWF_PWIn").Text = "lamplight";
-        game.Click("5152_BTN_Select");
-        game.Until(() => game.Sees("5150_BTN_Confirm"));
-        game.Click("5150_BTN_Confirm");
+        game.Enter("corunne");
 
         game.Until(() => ShownBuffs() == 4);
         game.Until(() => ShownBuffs() == 3);

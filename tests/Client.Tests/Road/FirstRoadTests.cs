@@ -1,6 +1,5 @@
 using Larkon.Engine;
 using Larkon.Shared;
-using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
@@ -10,29 +9,6 @@ public sealed class FirstRoadTests : IDisposable
     readonly TestGame game = TestGame.Started();
 
     public void Dispose() => game.Dispose();
-
-    void LogIn(string name, string password = "lamplight")
-    {
-        game.Until(() => game.Sees("5152_TXF_IDIn"));
-        game.Get<PnxTextField>("5152_TXF_IDIn").Text = name;
-        game.Get<PnxPasswordField>("5152_PWF_PWIn").Text = password;
-        game.Click("5152_BTN_Select");
-    }
-
-    void Enter(string name)
-    {
-        LogIn(name);
-        game.Until(() => game.Sees("5150_BTN_Confirm"));
-        game.Click("5150_BTN_Confirm");
-    }
-
-    void Answer(string button)
-    {
-        game.Until(() => game.Sees(button));
-        game.Wait(1);
-        game.Click(button);
-        game.Until(() => !game.Sees(button));
-    }
 
     [Fact]
     public void The_ready_account_leads_into_the_castle_and_another_one_sees_only_its_own()
@@ -49,7 +25,7 @@ public sealed class FirstRoadTests : IDisposable
         game.Until(() => game.Text("5133_LBL_Silver") == "1,234,567");
 
         SceneRoads.ReturnToTitle();
-        Enter("corunne");
+        game.Enter("corunne");
         game.Until(() => game.Sees("5133_LBL_Silver"));
         Assert.NotEqual("1,234,567", game.Text("5133_LBL_Silver"));
         Assert.Equal("Corunne", CSUsersInfo.Instance.GetPlayerName(CSPlayer.Instance.AID));
@@ -66,8 +42,8 @@ public sealed class FirstRoadTests : IDisposable
     [Fact]
     public void A_wrong_password_gets_its_message_and_a_new_try()
     {
-        LogIn("arden", "lamp");
-        Answer("140_BTN_Confirm");
+        game.LogIn("arden", "lamp");
+        game.Answer("140_BTN_Confirm");
         game.Type("lamplight");
         game.Press(Key.Enter);
         game.Until(() => game.Sees("5150_BTN_Confirm"));
@@ -76,7 +52,7 @@ public sealed class FirstRoadTests : IDisposable
     [Fact]
     public void A_new_lord_gets_a_name_that_nobody_has()
     {
-        Enter("newcomer");
+        game.Enter("newcomer");
         game.Until(() => game.Sees("5151_TXF_NameInput"));
 
         var problems = new List<string>();
@@ -85,7 +61,7 @@ public sealed class FirstRoadTests : IDisposable
             game.Get<PnxTextField>("5151_TXF_NameInput").Text = name;
             game.Click("5151_BTN_Confirm");
             if (name == "Arden")
-                Answer("160_BTN_Select");
+                game.Answer("160_BTN_Select");
             game.Until(() => game.Text("5151_LBL_NotName").Length > 0 && game.Get("5151_BTN_Confirm").Enabled);
             problems.Add(game.Text("5151_LBL_NotName"));
         }
@@ -93,7 +69,7 @@ public sealed class FirstRoadTests : IDisposable
 
         game.Get<PnxTextField>("5151_TXF_NameInput").Text = "Wetboots";
         game.Press(Engine.Key.Enter);
-        Answer("160_BTN_Select");
+        game.Answer("160_BTN_Select");
         game.Until(() => game.Sees("5133_LBL_Silver"));
     }
 
@@ -131,19 +107,19 @@ public sealed class FirstRoadTests : IDisposable
     [Fact]
     public void A_connection_lost_at_the_gate_leaves_a_way_in()
     {
-        Enter("arden");
+        game.Enter("arden");
         game.Realm.Realm.Drop();
         // The line may break before the client knows that it stood: then the list is still there for another try.
         game.Until(() => game.Sees("140_BTN_Confirm") || game.Sees("141_BTN_Confirm"));
         if (game.Sees("140_BTN_Confirm"))
         {
-            Answer("140_BTN_Confirm");
+            game.Answer("140_BTN_Confirm");
             game.Click("5150_BTN_Confirm");
         }
         else
         {
-            Answer("141_BTN_Confirm");
-            Enter("arden");
+            game.Answer("141_BTN_Confirm");
+            game.Enter("arden");
         }
         game.Until(() => game.Sees("5133_LBL_Silver"));
     }
@@ -151,18 +127,18 @@ public sealed class FirstRoadTests : IDisposable
     [Fact]
     public void A_connection_lost_in_the_castle_leads_back_to_a_login_that_works()
     {
-        Enter("arden");
+        game.Enter("arden");
         game.Until(() => game.Sees("5133_LBL_Silver"));
         game.Realm.Realm.Drop();
-        Answer("141_BTN_Confirm");
-        Enter("arden");
+        game.Answer("141_BTN_Confirm");
+        game.Enter("arden");
         game.Until(() => game.Sees("5133_LBL_Silver"));
     }
 
     [Fact]
     public void The_sea_gate_leads_to_the_server_where_all_meet_and_home_again()
     {
-        Enter("arden");
+        game.Enter("arden");
         game.Until(() => game.Sees("5133_LBL_Silver"));
         foreach (var server in (long[])[3, 1])
         {

@@ -13,12 +13,7 @@ public sealed class HudTests : IDisposable
 
     void Enter(string name)
     {
-        game.Until(() => game.Sees("5152_TXF_IDIn"));
-        game.Get<PnxTextField>("5152_TXF_IDIn").Text = name;
-        game.Get<PnxPasswordField>("5152_PWF_PWIn").Text = "lamplight";
-        game.Click("5152_BTN_Select");
-        game.Until(() => game.Sees("5150_BTN_Confirm"));
-        game.Click("5150_BTN_Confirm");
+        game.Enter(name);
         game.Until(() => game.Sees("5133_BTN_Mission"));
     }
 

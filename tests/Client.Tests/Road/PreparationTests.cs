@@ -44,13 +44,6 @@ public sealed class PreparationTests : IDisposable
         return packed.ToArray();
     }
 
-    void Answer(string button)
-    {
-        game.Until(() => game.Sees(button));
-        game.Wait(1);
-        game.Click(button);
-    }
-
     [Theory]
     [InlineData(0)]
     [InlineData(300)] // a slow line
@@ -110,7 +103,7 @@ public sealed class PreparationTests : IDisposable
         files["AppVersion.txt"] = () => content.Length == 0 ? null : Encoding.UTF8.GetBytes(content);
         game.Until(() => game.Sees("140_BTN_Confirm") || game.Sees("141_BTN_Confirm"), 30);
         files["AppVersion.txt"] = whole;
-        Answer(game.Sees("140_BTN_Confirm") ? "140_BTN_Confirm" : "141_BTN_Confirm");
+        game.Answer(game.Sees("140_BTN_Confirm") ? "140_BTN_Confirm" : "141_BTN_Confirm");
         game.Until(() => game.Sees("5152_BTN_Select"), 30);
     }
 
@@ -126,7 +119,7 @@ public sealed class PreparationTests : IDisposable
     public void An_old_program_is_told_and_opens_nothing_but_web_addresses()
     {
         files["AppVersion.txt"] = () => Version(oldest: 99999);
-        Answer("165_BTN_Confirm");
+        game.Answer("165_BTN_Confirm");
         Assert.Empty(game.Host.Opened);
         Assert.False(game.Sees("5152_BTN_Select"));
     }

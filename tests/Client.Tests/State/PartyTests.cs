@@ -1,6 +1,6 @@
 using Larkon.Shared;
-using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.Dun_ReturnType;
+using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
 

@@ -1,4 +1,3 @@
-using Larkon.Realm;
 using Larkon.Shared;
 using ZPGUIManager;
 
@@ -10,24 +9,6 @@ public sealed class NewIdentityTests : IDisposable
     readonly TestGame game = TestGame.Started();
 
     public void Dispose() => game.Dispose();
-
-    void Enter(string name)
-    {
-        game.Until(() => game.Sees("5152_TXF_IDIn"));
-        game.Get<PnxTextField>("5152_TXF_IDIn").Text = name;
-        game.Get<PnxPasswordField>("5152_PWF_PWIn").Text = "lamplight";
-        game.Click("5152_BTN_Select");
-        game.Until(() => game.Sees("5150_BTN_Confirm"));
-        game.Click("5150_BTN_Confirm");
-    }
-
-    void Answer(string button)
-    {
-        game.Until(() => game.Sees(button));
-        game.Wait(1);
-        game.Click(button);
-        game.Until(() => !game.Sees(button));
-    }
 
     void Type(string field, string text, string button)
     {
@@ -51,25 +32,25 @@ public sealed class NewIdentityTests : IDisposable
     [Fact]
     public void A_new_lord_names_the_friend_who_brought_him()
     {
-        Enter("newcomer");
+        game.Enter("newcomer");
         game.Until(() => game.Sees("5151_BTN_Recommend"));
         game.Click("5151_BTN_Recommend");
         Type("5594_TXF_NameInput", "two words", "5594_BTN_Confirm");
         Assert.NotEmpty(game.Text("5594_LBL_Warning"));
 
         Type("5594_TXF_NameInput", "Aredn", "5594_BTN_Confirm");
-        Answer("160_BTN_Cancel");
+        game.Answer("160_BTN_Cancel");
         Assert.Equal("Aredn", game.Text("5594_TXF_NameInput"));
         Type("5594_TXF_NameInput", "Arden", "5594_BTN_Confirm");
-        Answer("160_BTN_Select");
-        Answer("140_BTN_Confirm");
+        game.Answer("160_BTN_Select");
+        game.Answer("140_BTN_Confirm");
         game.Until(() => !game.Sees("5594_BTN_Confirm"));
 
         Type("5151_TXF_NameInput", "Wetbots", "5151_BTN_Confirm");
-        Answer("160_BTN_Cancel");
+        game.Answer("160_BTN_Cancel");
         Assert.Equal("Wetbots", game.Text("5151_TXF_NameInput"));
         Type("5151_TXF_NameInput", "Wetboots", "5151_BTN_Confirm");
-        Answer("160_BTN_Select");
+        game.Answer("160_BTN_Select");
         game.Until(() => game.Sees("5133_LBL_Silver"));
         CSGameConnector.Instance.RequestRecommanderList();
         game.Until(() => game.Sees("5593_LBL_IntrodName") && game.Text("5593_LBL_IntrodName") == "Arden");
@@ -84,7 +65,7 @@ public sealed class NewIdentityTests : IDisposable
     [Fact]
     public void Another_name_and_another_country_each_cost_a_thing_from_the_bag()
     {
-        Enter("corunne");
+        game.Enter("corunne");
         game.Until(() => game.Sees("5133_LBL_Silver"));
         GUIManager.Instance.Add_5153_WIN_ChangedName(GlobalVar.CONST_CHANGED_ITEMID, Give("Corunne", GlobalVar.CONST_CHANGED_ITEMID));
         Type("5153_TXF_NameInput", "Arden", "5153_BTN_Confirm");
@@ -96,9 +77,9 @@ public sealed class NewIdentityTests : IDisposable
         var place = Give("Maribel", GlobalVar.CONST_CHANGECONTRY_ITEMID);
         GUIManager.Instance.Add_10001_WIN_ChangeCountry(GlobalVar.CONST_CHANGECONTRY_ITEMID, place);
         game.Click("10001_BTN_CHOK");
-        Answer("140_BTN_Confirm");
+        game.Answer("140_BTN_Confirm");
         game.Click("10001_BTN_OH");
-        Answer("161_BTN_Select");
+        game.Answer("161_BTN_Select");
         game.Until(() => !game.Sees("10001_BTN_OH"));
         Assert.Equal(GlobalVar.CONST_COUNTRY_O, CSPlayer.Instance.MyCountryID);
     }
@@ -106,17 +87,17 @@ public sealed class NewIdentityTests : IDisposable
     [Fact]
     public void A_gift_code_works_once()
     {
-        Enter("arden");
+        game.Enter("arden");
         game.Until(() => game.Sees("5133_LBL_Gold"));
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_OPEN_COUPON_UI_PAR0);
         game.Until(() => game.Sees("140_LBL_Message"));
         Assert.Contains("FIRSTLAMP", game.Text("140_LBL_Message"));
-        Answer("140_BTN_Confirm");
+        game.Answer("140_BTN_Confirm");
 
         Type("5609_TXF_CouponIn", "LASTLAMP", "5609_BTN_Confirm");
         game.Until(() => game.Sees("140_LBL_Message"));
         Assert.StartsWith("No gift belongs to this code", game.Text("140_LBL_Message"));
-        Answer("140_BTN_Confirm");
+        game.Answer("140_BTN_Confirm");
         Type("5609_TXF_CouponIn", " firstlamp ", "5609_BTN_Confirm");
         game.Until(() => !game.Sees("5609_BTN_Confirm"));
         game.Until(() => game.Text("5133_LBL_Gold") == "150");

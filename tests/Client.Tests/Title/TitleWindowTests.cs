@@ -1,4 +1,3 @@
-using Larkon.Engine;
 using Larkon.Shared;
 using ZPGUIManager;
 

@@ -26,12 +26,7 @@ public sealed class FeudTests : IDisposable
         realm.Dispose();
     }
 
-    Player Lord(string name)
-    {
-        Player found = null!;
-        realm.Realm.Do(world => found = world.FindPlayer(name)!);
-        return found;
-    }
+    Player Lord(string name) => realm.Lord(name);
 
     void Pass(double seconds)
     {

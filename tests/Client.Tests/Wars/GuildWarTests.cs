@@ -27,14 +27,9 @@ public sealed class GuildWarTests : IDisposable
         realm.Dispose();
     }
 
-    T Look<T>(Func<World, T> look)
-    {
-        var found = default(T);
-        realm.Realm.Do(world => found = look(world));
-        return found!;
-    }
+    T Look<T>(Func<World, T> look) => realm.Look(look);
 
-    Player Lord(string name) => Look(world => world.FindPlayer(name)!);
+    Player Lord(string name) => realm.Lord(name);
 
     static Realm.Guild Named(World world, string name) => world.State.Guilds.Values.First(guild => guild.Name == name);
 

@@ -1,4 +1,3 @@
-using Larkon.Engine;
 using ZPGUIManager;
 
 namespace Larkon.Client.Tests;

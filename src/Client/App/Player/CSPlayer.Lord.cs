@@ -1,5 +1,3 @@
-using Larkon.Shared;
-
 namespace Larkon.Client;
 
 /// <summary>The player as the rules see him that the realm goes by, too.</summary>

@@ -1,4 +1,3 @@
-using Larkon.Shared;
 using ZPGUIManager;
 using static Larkon.Client.PlayerCall;
 using static Larkon.Client.SPECIALSTATE;

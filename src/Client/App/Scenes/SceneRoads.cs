@@ -1,5 +1,3 @@
-using ZPGUIManager;
-
 namespace Larkon.Client;
 
 /// <summary>The ways into the map scene and out of it.</summary>

@@ -1,5 +1,3 @@
-using static Larkon.Client.CSBattleObjectMgr;
-
 namespace Larkon.Client;
 
 /// <summary>

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Larkon.Client;
-using Larkon.Shared;
 using static Larkon.Client.CSLocalMapViewController;
 
 namespace ZPGUIManager;

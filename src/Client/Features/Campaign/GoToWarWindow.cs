@@ -1,4 +1,3 @@
-using Larkon.Shared;
 using Larkon.Client;
 using static Larkon.Client.CSLocalMapViewController;
 using static Larkon.Shared.ENUMLIST;

@@ -1,5 +1,4 @@
 using Larkon.Client;
-using Larkon.Shared;
 using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.BuildingGoals;
 using static ZPGUIManager.GUIManager;

@@ -1,8 +1,8 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.PrivilegeTooltip;
 using static ZPGUIManager.Privileges;
+using static ZPGUIManager.PrivilegeTooltip;
 
 namespace ZPGUIManager;
 

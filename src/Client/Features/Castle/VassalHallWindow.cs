@@ -1,8 +1,6 @@
 using Larkon.Client;
-using Larkon.Shared;
 using static Larkon.Client.GlobalVar;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.PlayerValues;
 using static ZPGUIManager.VassalHall;
 
 namespace ZPGUIManager;

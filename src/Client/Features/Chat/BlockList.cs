@@ -1,4 +1,3 @@
-using Larkon.Shared;
 using Larkon.Client;
 using static ZPGUIManager.BlockList;
 using static ZPGUIManager.GUIManager;

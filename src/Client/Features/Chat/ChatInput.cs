@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static ZPGUIManager.ChatInput;
-using static ZPGUIManager.ChatOutput;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.WindowPaths;
 

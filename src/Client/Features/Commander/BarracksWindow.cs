@@ -1,5 +1,5 @@
-using Larkon.Client;
 using System.Globalization;
+using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
 

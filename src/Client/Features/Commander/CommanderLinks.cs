@@ -1,5 +1,3 @@
-using Larkon.Client;
-
 namespace ZPGUIManager;
 
 /// <summary>Commanders in the chat: the player puts a name into the line that is being typed.</summary>

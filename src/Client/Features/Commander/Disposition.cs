@@ -1,8 +1,6 @@
 using Larkon.Client;
-using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
-using static ZPGUIManager.BuildingProperties;
 
 namespace ZPGUIManager;
 

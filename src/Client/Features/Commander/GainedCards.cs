@@ -1,5 +1,5 @@
-using Larkon.Client;
 using System.Buffers.Binary;
+using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.CommanderPictures;
 

@@ -1,6 +1,5 @@
 using System.Collections.Immutable;
 using Larkon.Client;
-using Larkon.Shared;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.MarketFilters;
 using static ZPGUIManager.MarketWindow;

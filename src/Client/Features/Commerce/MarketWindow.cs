@@ -1,9 +1,7 @@
 using Larkon.Client;
-using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
 using static ZPGUIManager.MarketWindow;
-using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 

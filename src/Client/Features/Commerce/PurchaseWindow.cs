@@ -1,6 +1,4 @@
-using System.Globalization;
 using Larkon.Client;
-using Larkon.Shared;
 using static ZPGUIManager.PurchaseWindow;
 
 namespace ZPGUIManager;

@@ -1,6 +1,4 @@
 using Larkon.Client;
-using Larkon.Engine;
-using Larkon.Shared;
 using static ZPGUIManager.SpecialOffers;
 
 namespace ZPGUIManager;

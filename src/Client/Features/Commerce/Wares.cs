@@ -1,6 +1,4 @@
-using System.Numerics;
 using Larkon.Client;
-using Larkon.Engine;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;

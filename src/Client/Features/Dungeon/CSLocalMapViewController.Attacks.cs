@@ -7,7 +7,8 @@ namespace Larkon.Client;
 /// <summary>Attacks in a dungeon. Who is too far away goes nearer first, and tries again every second.</summary>
 public sealed partial class CSLocalMapViewController
 {
-    const int WidestRange = 525;
+    /// <summary>How far away somebody may be for the troop to set out against him. In a war of guilds one has to get near by oneself.</summary>
+    static int WidestRange => DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE_GWAR ? 125 : 525;
 
     /// <summary>In units of the world, within the range of all attacks.</summary>
     const float ArmsLength = 9;

@@ -1,5 +1,4 @@
 using System.Buffers.Binary;
-using ZPGUIManager;
 using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;

@@ -2,7 +2,6 @@ using Larkon.Client;
 using static Larkon.Shared.PacketCommandID;
 using static ZPGUIManager.CreateRoom;
 using static ZPGUIManager.DungeonWindows;
-using static ZPGUIManager.RoomListWindow;
 
 namespace ZPGUIManager;
 

@@ -1,6 +1,6 @@
 using Larkon.Client;
-using static Larkon.Shared.DUNGEON_TYPE;
 using static Larkon.Shared.Dun_ReturnType;
+using static Larkon.Shared.DUNGEON_TYPE;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.DungeonCards;
 using static ZPGUIManager.DungeonWindows;

@@ -1,4 +1,3 @@
-using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;

@@ -1,11 +1,10 @@
 using Larkon.Client;
-using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.FeudRankingWindow;
 
 namespace ZPGUIManager;
 
-/// <summary>The feuds (5602): which guilds and lords have most points, and what the player has done and suffered. The last page is <see cref="WatchList"/>.</summary>
+/// <summary>The feuds (5602): which guilds and lords have most points, and what the player has done and suffered. The last page is the list of lords to watch.</summary>
 public sealed partial class GUIManager
 {
     /// <summary>The rankings that come next were asked for to be read.</summary>

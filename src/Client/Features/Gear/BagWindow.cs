@@ -1,8 +1,6 @@
 using Larkon.Client;
-using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.BagWindow;
-using static ZPGUIManager.ItemValues;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;

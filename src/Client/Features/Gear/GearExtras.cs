@@ -1,10 +1,8 @@
 using Larkon.Client;
-using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
 using static ZPGUIManager.BagWindow;
 using static ZPGUIManager.GearExtras;
-using static ZPGUIManager.StrengthenGear;
 
 namespace ZPGUIManager;
 

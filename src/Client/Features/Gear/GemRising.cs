@@ -1,5 +1,4 @@
 using Larkon.Client;
-using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
 using static ZPGUIManager.BagWindow;
@@ -107,7 +106,7 @@ public sealed partial class GUIManager
     [Serves("5362_BTN_DecomposeGold")]
     static void ButtonClicked_5362_BTN_Decompose(PnxButton button)
     {
-        if (button.ParentWindow is not { } window || Player.MyNation?.GetItemByEID(Gui.gemOnCloth) is not { } gem)
+        if (button.ParentWindow is null || Player.MyNation?.GetItemByEID(Gui.gemOnCloth) is not { } gem)
             return;
         var isCareful = button.Name == "5362_BTN_DecomposeGold";
         var (name, pieces) = (BagSale.NamesOf([gem]), ListOf(CSItemBasicInfo.Instance.GetPiecesOfGem(gem.ID, isCareful)));

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Larkon.Client;
-using Larkon.Shared;
 using static Larkon.Client.CSRotationManager;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;

@@ -20,10 +20,10 @@ public sealed partial class GUIManager
         window.SetHidableControl<PnxButton>("5540_BTN_InfoWithdrawal", !isMaster);
         foreach (var button in (string[])["5540_BTN_InfoCommission", "5540_BTN_InfoModification", "5540_BTN_InfoDissolution"])
             window.SetHidableControl<PnxButton>(button, isMaster);
-        foreach (var button in (string[])["5540_BTN_InfoAnnounceRevise", "5540_BTN_InfoIntroduce"])
-            window.SetHidableControl<PnxButton>(button, isMaster && mayWrite);
         foreach (var words in (string[])["5540_GRP_InfomationAnnounce", "5540_GRP_InfomationIntroduce"])
             window.SetHidableControl<PnxGroup>(words, !isMaster || mayWrite);
+        foreach (var button in (string[])["5540_BTN_InfoAnnounceRevise", "5540_BTN_InfoIntroduce"])
+            window.SetHidableControl<PnxButton>(button, isMaster && mayWrite);
         window.SetHidableControl<PnxToggle>("5540_TGL_AutoJoin", isMaster);
         if (window.GetControlByType<PnxToggle>("5540_TGL_AutoJoin") is { } toggle && isMaster && guild != null)
         {

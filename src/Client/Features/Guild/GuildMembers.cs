@@ -84,9 +84,12 @@ public sealed partial class GUIManager
     static string Onxxx_5540_LBL_MemberContributieConts(long member) =>
         Guilds.GetContributieRank(Guilds.GetMyGuildID(), member) is >= 1 and var place ? $"{place}{Text(3900670)}" : "-";
 
-    /// <summary>Whoever helps his guild for a while shows its ribbon.</summary>
+    /// <summary>Full members wear the badge of their guild.</summary>
     static ControlContent Onxxx_5540_BOX_MemberBuff(long member) =>
         ControlContent.Picture(HasRibbon(member) ? Data.GetCSVData("PBuff", "PBUFF_ICON", CONST_GUILDMEMBER_BUFFID) : CommanderPictures.NoPicture);
+
+    static string? Tip_5540_BOX_MemberBuff(long member) =>
+        HasRibbon(member) ? $"{Data.GetKoreanName("PBuff", "PBUFF_NAME", CONST_GUILDMEMBER_BUFFID)}{{N}}{Data.GetKoreanName("PBuff", "PBUFF_DESC", CONST_GUILDMEMBER_BUFFID)}" : null;
 
     static ControlContent Onxxx_5540_BOX_MemberBuffDeco(long member) =>
         HasRibbon(member) ? ControlContent.Picture("CompulsoryImg/UI/item_up_06") : ControlContent.Nothing;

@@ -1,8 +1,6 @@
 using Larkon.Client;
-using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.BoardWindow;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HouseBuildings;
 
 namespace ZPGUIManager;

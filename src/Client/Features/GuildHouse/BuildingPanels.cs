@@ -1,7 +1,5 @@
 using Larkon.Client;
-using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
-using static Larkon.Shared.GUILD_AGITBLDG;
 using static ZPGUIManager.BuildingPanels;
 using static ZPGUIManager.HouseBuildings;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Larkon.Shared;
 using ZPGUIManager;
 using static Larkon.Shared.GUILD_AGITBLDG;
 using static Larkon.Shared.PacketCommandID;

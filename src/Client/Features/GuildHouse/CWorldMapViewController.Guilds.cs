@@ -1,5 +1,4 @@
 using System.Numerics;
-using Larkon.Shared;
 
 namespace Larkon.Client;
 

@@ -1,12 +1,10 @@
 using Larkon.Client;
-using Larkon.Shared;
 using static Larkon.Client.SortingDataType;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GUILD_AGITBLDG;
 using static Larkon.Shared.PacketCommandID;
 using static ZPGUIManager.CellarRanking;
 using static ZPGUIManager.CellarWindow;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HouseBuildings;
 
 namespace ZPGUIManager;

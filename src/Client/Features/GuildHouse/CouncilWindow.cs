@@ -1,10 +1,6 @@
 using Larkon.Client;
-using Larkon.Shared;
-using static Larkon.Shared.PacketCommandID;
 using static ZPGUIManager.CouncilWindow;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.PlayerValues;
-using static ZPGUIManager.Seats;
 
 namespace ZPGUIManager;
 

@@ -1,6 +1,5 @@
 using System.Buffers.Binary;
 using Larkon.Client;
-using Larkon.Shared;
 using static Larkon.Shared.GUILD_AGITBLDG;
 using static Larkon.Shared.PacketCommandID;
 using static ZPGUIManager.GUIManager;

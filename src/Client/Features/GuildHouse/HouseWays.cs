@@ -1,6 +1,5 @@
 using System.Globalization;
 using Larkon.Client;
-using Larkon.Shared;
 using static Larkon.Client.BGMapState;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;

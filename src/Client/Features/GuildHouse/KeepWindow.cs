@@ -1,9 +1,7 @@
 using Larkon.Client;
-using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GUILD_AGITBLDG;
 using static Larkon.Shared.JOB_TYPE;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HouseBuildings;
 using static ZPGUIManager.KeepWindow;
 

@@ -1,5 +1,4 @@
 using Larkon.Client;
-using Larkon.Shared;
 
 namespace ZPGUIManager;
 

@@ -67,7 +67,7 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5518_BOX_BossFrame(long raid) => ControlContent.ShownIf(Find(raid) is not null);
 
     [Serves("5518_LBL_RaidBossInfoLv")]
-    static string Onxxx_5518_LBL_InRaidBossLv(long raid) => Find(raid) is { } one ? $"{one.curStep}Lv" : "";
+    static string Onxxx_5518_LBL_InRaidBossLv(long raid) => Find(raid) is { } one ? $"Lv {one.curStep}" : "";
 
     [Serves("5518_LBL_RaidBossInfoName")]
     static string? Onxxx_5518_LBL_InRaidBossName(long raid) => Find(raid) is { TroopPosID: > 0 and var boss } ? NameOfBoss(boss) : "";

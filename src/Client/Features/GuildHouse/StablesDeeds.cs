@@ -1,5 +1,4 @@
 using Larkon.Client;
-using Larkon.Shared;
 using static Larkon.Shared.ItemType;
 using static Larkon.Shared.PacketCommandID;
 using static ZPGUIManager.Stables;

@@ -1,8 +1,6 @@
 using Larkon.Client;
-using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
-using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.Wheels;
 
 namespace ZPGUIManager;

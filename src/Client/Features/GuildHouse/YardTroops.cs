@@ -59,13 +59,13 @@ public sealed partial class GUIManager
     static void ButtonClicked_5905_BTN_Attack(long troop) => CSLocalMapViewController.Instance.RequestAttackInDungeon(troop);
 
     static string Onxxx_5912_LBL_Boss(long position, long troop) =>
-        LevelOf(troop) is { } level ? $"{Data.GetKoreanName(Positions, "TPOS_STRING", position)} {level}" : "";
+        LevelOf(troop) is { } level ? $"{Data.GetKoreanName(Positions, "TPOS_STRING", position)}  Lv {level}" : "";
 
     static ControlContent Onxxx_5912_BOX_Boss(long position, long troop) =>
         Data.GetCSVIntData(Positions, "TPOS_GENERAL_CMD", position) is > 0 and var commander ? Portrait("CMD_PORTRAIT_FR", commander) : ControlContent.Nothing;
 
     static string Onxxx_5912_BTN_Attack(PnxButton button, long position, long troop) =>
-        $"{Text(3900855)}(<size={button.Style.FontSize - 2}>{Text(3900186)}{(LevelOf(troop) is { } level ? RaidRules.OrdersAgainst(level) : 0)}</size>)";
+        $"{Text(3900855)} <size={button.Style.FontSize - 4}>{Text(3900186)}{(LevelOf(troop) is { } level ? RaidRules.OrdersAgainst(level) : 0)}</size>";
 
     static string? Onxxx_5912_BTN_RepeatAttack() => Text(1856);
 

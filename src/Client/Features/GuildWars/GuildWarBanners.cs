@@ -1,6 +1,5 @@
 using System.Numerics;
 using Larkon.Client;
-using Larkon.Shared;
 using static Larkon.Client.KXDirection;
 using static Larkon.Shared.GWAR_STATE;
 using static ZPGUIManager.GuildWarBanners;

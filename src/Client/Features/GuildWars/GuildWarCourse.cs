@@ -1,7 +1,6 @@
 using System.Buffers.Binary;
 using System.Numerics;
 using Larkon.Client;
-using Larkon.Shared;
 using static Larkon.Client.KXDirection;
 using static Larkon.Shared.GWAR_STATE;
 using static Larkon.Shared.PacketCommandID;

@@ -1,11 +1,8 @@
 using Larkon.Client;
-using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.DailyGift;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HudButtons;
 using static ZPGUIManager.HudLevels;
-using static ZPGUIManager.HudSets;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;

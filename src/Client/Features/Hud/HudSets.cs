@@ -1,6 +1,6 @@
 using Larkon.Client;
-using static ZPGUIManager.GUIManager.HUDType;
 using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.GUIManager.HUDType;
 using static ZPGUIManager.ServerListWindow;
 using static ZPGUIManager.WindowPaths;
 

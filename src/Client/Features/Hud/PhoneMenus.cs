@@ -42,7 +42,7 @@ public sealed partial class GUIManager
 
 static class PhoneMenus
 {
-    /// <summary>Beside the last tag hang those of the wars.</summary>
+    /// <summary>Where the button waits while the tags are unfolded: beside the last of them hang those of the wars.</summary>
     public static readonly (float X, float Y) BelowTags = (379, 78);
 
     public static readonly string[] MainMenu =

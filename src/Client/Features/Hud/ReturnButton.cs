@@ -1,5 +1,3 @@
-using Larkon.Client;
-
 namespace ZPGUIManager;
 
 /// <summary>The way home from the server of all realms (5159).</summary>

@@ -1,5 +1,4 @@
 using Larkon.Client;
-using Larkon.Shared;
 using static ZPGUIManager.StrengtheningMenu;
 using static ZPGUIManager.WindowPaths;
 

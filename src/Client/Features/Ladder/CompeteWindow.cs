@@ -1,11 +1,9 @@
-using Larkon.Shared;
 using Larkon.Client;
 using static Larkon.Client.GlobalVar;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.CompeteWindow;
 using static ZPGUIManager.PlayerValues;
-using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 

@@ -1,5 +1,3 @@
-using Larkon.Client;
-
 namespace ZPGUIManager;
 
 /// <summary>What a lord should know, to be read again at any time.</summary>

@@ -3,7 +3,6 @@ using static Larkon.Client.RequestPageType;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.LetterPaths;
 using static ZPGUIManager.LetterWords;
-using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 

@@ -1,5 +1,4 @@
 using Larkon.Client;
-using Larkon.Shared;
 using static Larkon.Client.GlobalVar;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.LetterPaths;

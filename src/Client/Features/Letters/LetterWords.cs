@@ -1,6 +1,5 @@
 using System.Globalization;
 using Larkon.Client;
-using Larkon.Shared;
 using static Larkon.Shared.MailType;
 using static ZPGUIManager.GUIManager;
 

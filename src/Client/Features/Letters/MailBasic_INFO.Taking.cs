@@ -1,5 +1,3 @@
-using Larkon.Shared;
-
 namespace Larkon.Client;
 
 // Taking out what is enclosed: one thing after the other, each when the server has answered for the one before.

@@ -1,7 +1,7 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.PlayerValues;
 using static ZPGUIManager.Peeking;
+using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
 

@@ -1,5 +1,3 @@
-using ZPGUIManager;
-
 namespace Larkon.Client;
 
 /// <summary>The way into the mine: a cave with the mouths of its galleries. Who goes down may fill his barracks first.</summary>

@@ -1,6 +1,6 @@
 using System.Numerics;
-using static Larkon.Client.DunTObjBattleState;
 using static Larkon.Client.Dun_ObjectType;
+using static Larkon.Client.DunTObjBattleState;
 using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;

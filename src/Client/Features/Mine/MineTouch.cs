@@ -1,5 +1,4 @@
 using System.Numerics;
-using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 

@@ -1,4 +1,3 @@
-using Larkon.Shared;
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.AchievementWindow;

@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.HudSets;
 using static ZPGUIManager.MissionOffers;
 using static ZPGUIManager.MissionTexts;
 

@@ -1,5 +1,4 @@
 using Larkon.Client;
-using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.CommanderNames;
 using static ZPGUIManager.GUIManager;
@@ -100,7 +99,7 @@ public sealed partial class GUIManager
 
     /// <summary>The mastery that another one gets when he is given up.</summary>
     [Serves("5361_LBL_SlotExp1", "5361_LBL_SlotExp2", "5361_LBL_SlotExp3", "5361_LBL_SlotExp4")]
-    static string Onxxx_CmdID_LBL_ProvidExp(long commander) => 
+    static string Onxxx_CmdID_LBL_ProvidExp(long commander) =>
         Player.GetCommander(commander) is { } found ? CSUtils.GetString_Currency(MasteryRules.LeftBy(Data.Tables, found)) : "";
 
     /// <summary>What he knows for a while out of a book.</summary>

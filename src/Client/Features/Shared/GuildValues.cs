@@ -74,7 +74,9 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_5606_LBL_Guild(long player) => GuildLine(3900432, player);
 
-    static ControlContent GuildLine(long title, long player) => ControlContent.Typed($"{Text(title)}: {Guilds.GetGuildByAID(player)?.GuildName ?? "-"}");
+    /// <summary>Whoever has only applied is in no guild yet.</summary>
+    static ControlContent GuildLine(long title, long player) =>
+        ControlContent.Typed($"{Text(title)}: {(GuildManager.IsGuildJoining(Guilds.GetDutyID(player)) ? null : Guilds.GetGuildByAID(player)?.GuildName) ?? "-"}");
 
     [Serves("5346_LBL_LocalConts", "5540_LBL_MemberListClass", "5540_LBL_MemberClassConts", "5580_LBL_ApplicantClass", "5580_LST_MyGWarInfoList$3", "5564_LST_MyGuildList$3")]
     static string? Onxxx_PlayerAID_LBL_GuildGrade(long player) => Guilds.GetDutyID(player) is >= 1 and var duty ? GuildMembers.DutyName(duty) : "";

@@ -1,6 +1,5 @@
 using System.Text;
 using Larkon.Client;
-using Larkon.Shared;
 using static Larkon.Client.ItemDescType;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;

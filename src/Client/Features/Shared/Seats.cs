@@ -1,7 +1,5 @@
 using Larkon.Client;
-using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
-using static ZPGUIManager.CommanderPictures;
 using static ZPGUIManager.ControlNames;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.Seats;

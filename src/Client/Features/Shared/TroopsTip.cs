@@ -1,5 +1,3 @@
-using Larkon.Client;
-
 namespace ZPGUIManager;
 
 /// <summary>What a kind of troops is good for.</summary>

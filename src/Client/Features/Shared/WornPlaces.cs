@@ -1,5 +1,3 @@
-using Larkon.Client;
-
 namespace ZPGUIManager;
 
 /// <summary>What a commander can wear, one of each, in the order in which windows show it.</summary>

@@ -1,6 +1,5 @@
 using System.Text;
 using Larkon.Client;
-using Larkon.Shared;
 using static ZPGUIManager.CouponWindows;
 
 namespace ZPGUIManager;

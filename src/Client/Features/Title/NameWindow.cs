@@ -1,5 +1,4 @@
 using Larkon.Client;
-using Larkon.Shared;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.NameRules;
 using static ZPGUIManager.NameWindow;

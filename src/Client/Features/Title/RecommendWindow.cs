@@ -2,7 +2,6 @@ using System.Globalization;
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.RecommendHelp;
 using static ZPGUIManager.RecommendWindow;
 
 namespace ZPGUIManager;

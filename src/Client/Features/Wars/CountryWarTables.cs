@@ -1,6 +1,5 @@
 using Larkon.Client;
 using static ZPGUIManager.CountryWarTables;
-using static ZPGUIManager.PlayerValues;
 
 namespace ZPGUIManager;
 

@@ -118,8 +118,8 @@ public sealed partial class GUIManager
     static string Onxxx_5564_LBL_ProgressScoreConts() => $"{CSCWarManager.Instance.FindCWarUserInfo(Player.AID)?.Points ?? 0}{Text(3900399)}";
 
     [Serves("5564_LBL_ResultOverallConts")]
-    static string Onxxx_5564_LBL_ProgressOverallConts() => CSCWarManager.Instance.FindCWarUserInfo(Player.AID) is { } own
-        ? $"{own.Wins}{Text(3900126)} {own.Losses}{Text(3900127)}" : "";
+    static string? Onxxx_5564_LBL_ProgressOverallConts() => CSCWarManager.Instance.FindCWarUserInfo(Player.AID) is { } own
+        ? $"{own.Wins}{Text(3900126)} {own.Losses}{Text(3900127)}" : Text(3900419);
 
     static string Onxxx_5564_LBL_TroopsConts() => Player.GetPlayerData(0, _FIN_PC_TROOPS) is not Sentinel.ErrorValue and var troops ? $"{troops}/{Player.MaxCallUpCount}" : "0/1";
 

@@ -1,5 +1,5 @@
-using static Larkon.Shared.GameConstants;
 using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GameConstants;
 
 namespace Larkon.Client;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Larkon.Shared;
 
 namespace Larkon.Client;
 

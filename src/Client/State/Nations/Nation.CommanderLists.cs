@@ -1,5 +1,3 @@
-using static Larkon.Shared.ENUMLIST;
-
 namespace Larkon.Client;
 
 /// <summary>What a list of commanders is ranked by. Only the last two rank; lists by the others stay empty.</summary>

@@ -43,9 +43,6 @@ public sealed partial class Nation(long id) : InventoryBase(_FIN_NAT_START, _FIN
         Commanders, TroopsPositions, UserCommands, Buildings, Formations, QuestIngs, QuestComs, PlayerBufs, Halidoms, Reputations,
     ];
 
-    /// <summary>The id of the first enemy camp, 0 when there is none.</summary>
-    public long FirstTroopsPosID => TroopsPositions.Count > 0 ? TroopsPositions.Keys[0] : 0;
-
     /// <summary>Whether a special ability of troops is switched on.</summary>
     public bool IsOnMosSpecial(long reputationID) => Reputations[reputationID]?.GetVarValue(_FIN_REPUTE_PAR1) > 0;
 

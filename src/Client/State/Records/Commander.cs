@@ -12,8 +12,6 @@ public sealed partial class Commander() : InventoryBase(ENUMLIST._FIN_CMD_START,
     /// <summary>What all versions of a commander share.</summary>
     public long CmdFormID => CSVDataParser.Instance.GetCSVIntData("Commander2", "CMD_FORM_ID", OriginCMDID);
 
-    public long CmdEntryID => CSVDataParser.Instance.GetCSVIntData("Commander2", "CMD_ENTRY_ID", OriginCMDID);
-
     public long Level => GetVarValue(ENUMLIST._FIN_LV);
 
     public long Grade => GetVarValue(ENUMLIST._FIN_CMD_GRADE);

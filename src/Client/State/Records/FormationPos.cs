@@ -33,9 +33,6 @@ public sealed class FormationPos() : InventoryBase(_FIN_POS_START, _FIN_POS_END)
         return -1;
     }
 
-    /// <summary>The first in the main positions, below 1 for nobody.</summary>
-    public long FirstCMDID => Commanders(Main).FirstOrDefault();
-
     /// <summary>Somebody in the main positions, those in front more often; below 1 for nobody.</summary>
     public long GetRandomCMDID()
     {

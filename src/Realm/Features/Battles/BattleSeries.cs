@@ -59,8 +59,9 @@ sealed class BattleSeries(World world)
         if (lord[_FIN_AUTO_BAT_LEFTTURN] <= 0 || !lord.CanPay(Goods.Gold(SeriesRules.PriceOf(kind, lord[_FIN_AUTO_BAT_LEFTTURN]))))
             return;
         world.Cancel(NextBattle, lord.Id);
-        while (lord[_FIN_AUTO_BAT_LEFTTURN] > 0 && lord.Pay(Goods.Gold(SeriesRules.PriceOf(kind, 1))))
-            FightOne(lord);
+        var price = Goods.Gold(SeriesRules.PriceOf(kind, 1));
+        while (lord[_FIN_AUTO_BAT_LEFTTURN] > 0 && lord.CanPay(price) && FightOne(lord))
+            lord.Pay(price);
     }
 
     [OnTime(NextBattle)]
@@ -70,7 +71,8 @@ sealed class BattleSeries(World world)
         Wait(lord);
     }
 
-    void FightOne(Player lord)
+    /// <returns>Whether they could fight.</returns>
+    bool FightOne(Player lord)
     {
         var (target, purse) = (lord[_FIN_AUTO_BAT_TARGETID], lord[_FIN_PC_SILVER]);
         var fought = KindOf(lord) == SeriesKind.Trial ? RepeatedTrial.Play(lord, target) : FightFor(lord, target, isDrill: KindOf(lord) == SeriesKind.Drill);
@@ -78,13 +80,14 @@ sealed class BattleSeries(World world)
         if (fought is not null)
             lord.SeriesYield = lord.SeriesYield with { Battles = lord.SeriesYield.Battles + 1, Silver = lord.SeriesYield.Silver + lord[_FIN_PC_SILVER] - purse };
         if (lord[_FIN_AUTO_BAT_LEFTTURN] > 0)
-            return;
+            return true;
         if (fought is { IsWon: false, Lost: var soldiers })
             lord.Write("NSYS_AUTOBATTLE_LOST", soldiers);
         else
             lord.Message("NSYS_AUTOBATTLE_COMPLETED");
         if (lord.Client is null)
             world.Post(lord.SeriesYield.ListFor(lord, KindOf(lord)));
+        return fought is not null;
     }
 
     /// <returns>Whether they may fight again, and how many soldiers it has cost; none when they could not fight.</returns>

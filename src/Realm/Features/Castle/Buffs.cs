@@ -38,8 +38,14 @@ sealed class Buffs(World world)
     }
 
     /// <summary>Adds what a buff brings to the value that it helps, or with the sign -1 takes it back.</summary>
-    public static void Help(World world, Player player, long buff, int sign) =>
-        player[world.Cell("PBuff", "PBUFF_VAR1", buff)] += sign * world.Cell("PBuff", "PBUFF_VALUE1", buff);
+    public static void Help(World world, Player player, long buff, int sign)
+    {
+        var helped = world.Cell("PBuff", "PBUFF_VAR1", buff);
+        player[helped] += sign * world.Cell("PBuff", "PBUFF_VALUE1", buff);
+        // Everything else is asked for when it counts.
+        foreach (var commander in helped == ENUMLIST._FIN_PC_PLUS_MAX_FORCE ? player.Commanders.Values.ToList() : [])
+            world.Supply.Count(player, commander);
+    }
 
     [OnTime(Over)]
     void End(Player player, long buff)

@@ -30,7 +30,7 @@ sealed class Income(World world)
         }
         player[_FIN_PC_COLLECT_TAX]--;
         Raise(player, FameOfRound);
-        player.Rest(COMMAND_ID_LEVY, world.Now.AddSeconds(world.Cell("TimeLine", "TIME_SECONDS", COMMAND_ID_LEVY)));
+        player.Rest(COMMAND_ID_LEVY, player.EndOf(COMMAND_ID_LEVY));
         world.Happened(player, Deed.CollectTaxes);
     }
 

@@ -30,7 +30,7 @@ sealed class Barracks(World world)
         }
         lord[_FIN_PC_SELF_CALL_UP_LEFT]--;
         lord.Earn(Goods.Of(_FIN_PC_TROOPS, BarracksRules.Muster(lord.BuildingLevel(CallUPBuildingID))));
-        lord.Rest(MusterLine, world.Now.AddSeconds(world.Cell("TimeLine", "TIME_SECONDS", MusterLine)));
+        lord.Rest(MusterLine, lord.EndOf(MusterLine));
     }
 
     /// <summary>Fills the barracks, or as much of them as the lord's gold is good for.</summary>

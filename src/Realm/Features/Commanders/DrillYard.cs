@@ -25,7 +25,7 @@ sealed class DrillYard(World world)
             lord.Message(refusal);
             return;
         }
-        Teach(world, lord, commander, free, world.Now.AddSeconds(world.Cell("TimeLine", "TIME_SECONDS", free)));
+        Teach(world, lord, commander, free, lord.EndOf(free));
         world.Happened(lord, Deed.TrainCommander);
         lord.Command(PCCOMMAND_GC_UPDATE_TRAINING_UI);
     }
@@ -82,7 +82,7 @@ sealed class DrillYard(World world)
         if (!lord.Pay(Goods.Fame(TrainingRules.Fame(yard))))
             return;
         Learning.Give(lord, pupil, Experience(lord, "BLD_TRAG_EXP_SPECIAL"));
-        lord.Rest(ShowingOff, world.Now.AddSeconds(world.Cell("TimeLine", "TIME_SECONDS", ShowingOff)));
+        lord.Rest(ShowingOff, lord.EndOf(ShowingOff));
         world.Happened(lord, Deed.ShowStrength);
         lord.Command(PCCOMMAND_GC_FAME_TRAINING_COMPLETE_PAR1, commander);
     }

@@ -16,7 +16,7 @@ sealed class Tavern(World world)
     {
         if (lord.BuildingLevel(TavernBuildingID) < 1 || lord.IsResting(COMMAND_ID_TAVERN))
             return;
-        lord.Rest(COMMAND_ID_TAVERN, world.Now.AddSeconds(world.Cell("TimeLine", "TIME_SECONDS", COMMAND_ID_TAVERN)));
+        lord.Rest(COMMAND_ID_TAVERN, lord.EndOf(COMMAND_ID_TAVERN));
         Seat(lord);
     }
 
@@ -29,7 +29,7 @@ sealed class Tavern(World world)
         Seat(lord);
     }
 
-    /// <summary>Those who were there go, and on every seat is somebody new, whom the lord does not have yet. A better tavern has better guests.</summary>
+    /// <summary>Those who were there go, and on every seat is somebody new, whom the lord does not have yet. A better tavern has better guests, and a warm one sometimes the better of two.</summary>
     void Seat(Player lord)
     {
         foreach (var guest in lord.Guests.ToList())
@@ -43,6 +43,8 @@ sealed class Tavern(World world)
         for (var seat = 0; seat < lord[_FIN_PC_MAX_TAVERN_CMDCOUNT] && travellers.Count > 0; seat++)
         {
             var stars = Stars(level);
+            if (lord[_FIN_PC_TAVERN_PRO] > 0 && world.Random.Next(100) < lord[_FIN_PC_TAVERN_PRO])
+                stars = Math.Max(stars, Stars(level));
             var able = travellers.GroupBy(one => Math.Abs(world.Cell("Commander", "CMD_GRADE", one) - stars)).MinBy(alike => alike.Key)!.ToList();
             var guest = able[world.Random.Next(able.Count)];
             travellers.Remove(guest);

@@ -10,13 +10,15 @@ sealed class GuildQuarter(World world)
 {
     const int HousesOnMap = 10;
 
-    /// <summary>Any member may say that his guild needs a house.</summary>
+    /// <summary>Any member may say that his guild needs a house. In a new one everybody learns fast.</summary>
     [Request(PCCOMMAND_CG_CREATE_GUILDAGIT_PAR0)]
     void Found(Player lord)
     {
         if (lord.Guild is not { House.Count: 0 } guild)
             return;
         guild.Settle();
+        foreach (var member in guild.Lords())
+            Buffs.Begin(world, member, GameConstants.CONST_GABLD_NEW_BUFFID);
         lord.Command(PCCOMMAND_GC_CREATE_GUILDAGIT_PAR0);
     }
 

@@ -1,7 +1,5 @@
 using Larkon.Shared;
-using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GUILD_AGITBLDG;
-using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 

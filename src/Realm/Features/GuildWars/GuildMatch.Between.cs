@@ -1,5 +1,4 @@
 using System.Numerics;
-using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.GuildWarRules;
 using static Larkon.Shared.PacketCommandID;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
-using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 

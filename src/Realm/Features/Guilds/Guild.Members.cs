@@ -69,6 +69,7 @@ sealed partial class Guild
         member[_FIN_GMEM_DUTY] = (long)duty;
         member[_FIN_GMEM_PRETURN] = lord.HasAttended ? Campaign.Today(World) : 0;
         lord[_FIN_PC_GUILD_ID] = Id;
+        GuildBadge.PutOn(lord);
         Audience.Join(lord);
         GuildNews.Tell(lord, this);
         foreach (var other in GuildNews.OthersOf(this, lord))
@@ -81,6 +82,7 @@ sealed partial class Guild
         lord[_FIN_PC_GUILD_ID] = 0;
         Members.Remove(lord.Id);
         Greetings.Remove(lord.Id);
+        GuildBadge.TakeOff(lord);
         Audience.Leave(lord);
     }
 

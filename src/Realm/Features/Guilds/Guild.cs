@@ -92,7 +92,10 @@ sealed partial class Guild : Kept
             applicant.Message("TEXTBOX_Guild_Refused", Id);
         }
         foreach (var lord in Lords())
+        {
             lord[_FIN_PC_GUILD_ID] = 0;
+            GuildBadge.TakeOff(lord);
+        }
         Audience.End();
         World.State.Guilds.Remove(this);
         World.Everybody.Command(PCCOMMAND_GC_DELETED_GUILD_PAR1, Id);

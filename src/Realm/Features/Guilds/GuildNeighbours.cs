@@ -16,6 +16,9 @@ sealed class GuildNeighbours(World world)
     /// <summary>Masters take nobody with a smaller castle.</summary>
     const long LowestCastle = 10;
 
+    /// <summary>What a master writes to somebody new, above the notice of the day.</summary>
+    const long Welcome = 5540977;
+
     const int MostFollowers = 8;
     const int MostAhead = 10;
 
@@ -79,9 +82,12 @@ sealed class GuildNeighbours(World world)
         {
             guild.Welcome(applicant);
             if (applicant.Habits is null)
-                guild.World.Post(new Letter(applicant) { From = guild.Master.Id, Type = MailType.MailTYPE_User, Title = guild.Name, Text = guild.Intro });
+                guild.World.Post(new Letter(applicant) { From = guild.Master.Id, Type = MailType.MailTYPE_User, Title = guild.Name, Text = WelcomeTo(guild) });
         }
     }
+
+    /// <summary>What the guild says about itself he has read already; the notice is for members alone.</summary>
+    static string WelcomeTo(Guild guild) => $"{guild.World.Tables["String"]?.GetStringData(Welcome, "STR_STRING_KR")}\n\n{guild.Notice}";
 
     /// <summary>Where a neighbour leads, whoever comes to the roll calls rises by it.</summary>
     public static void Promote(Guild guild, Player lord)

@@ -1,5 +1,4 @@
 using System.Text;
-using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
 
@@ -67,6 +66,7 @@ sealed class GuildNews(World world)
         if (lord.Client is null)
             return;
         OtherLords.Introduce(lord, other);
+        GuildBadge.Show(lord, other);
         TellGreeting(lord, guild, other);
     }
 

@@ -1,4 +1,3 @@
-using Larkon.Shared;
 using static Larkon.Shared.GuildRules;
 using static Larkon.Shared.PacketCommandID;
 

@@ -19,6 +19,12 @@ sealed class Plots(World world)
         [Land.SilverMine] = (_FIN_PC_SMINEFLOOR_INDEX, _FIN_PC_SMINE_INDEX), [Land.IronMine] = (_FIN_PC_IRONFLOOR_INDEX, _FIN_PC_IRON_INDEX),
     };
 
+    /// <summary>What makes a lord's plots bring more, in percent.</summary>
+    static readonly Dictionary<Land, long> Bonuses = new()
+    {
+        [Land.Farm] = _FIN_PC_FOOD_PRO, [Land.SilverMine] = _FIN_PC_SILVER_PRO, [Land.IronMine] = _FIN_PC_IRON_PRO,
+    };
+
     /// <summary>What a plot brings in an hour.</summary>
     public static Goods Yield(World world, Land land, long province) => land switch
     {
@@ -55,7 +61,7 @@ sealed class Plots(World world)
     [Every(Pace.Hour)]
     void BringIn(Player owner)
     {
-        foreach (var estate in ((Land[])[Land.Farm, Land.SilverMine, Land.IronMine]).Select(land => world.EstateOf(owner, land)).OfType<Estate>())
+        foreach (var estate in Bonuses.Keys.Select(land => world.EstateOf(owner, land)).OfType<Estate>())
         {
             // Land from before there were harvests begins now.
             if (estate.HarvestedUntil == default)
@@ -63,7 +69,8 @@ sealed class Plots(World world)
             var hours = (long)(world.Now - estate.HarvestedUntil).TotalHours;
             if (hours < 1)
                 continue;
-            owner.Earn(Yield(world, estate.Land, estate.Province).Percent(100 + world.State.GlobalValues[_FIN_GLOVAR_GETRES_PLUSPRO]) * hours);
+            var more = world.State.GlobalValues[_FIN_GLOVAR_GETRES_PLUSPRO] + Math.Max(0, owner[Bonuses[estate.Land]]);
+            owner.Earn(Yield(world, estate.Land, estate.Province).Percent(100 + more) * hours);
             estate.HarvestedUntil = estate.HarvestedUntil.AddHours(hours);
         }
     }

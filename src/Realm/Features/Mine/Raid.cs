@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Text.Json.Serialization;
-using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Realm;

@@ -1,5 +1,3 @@
-using Larkon.Shared;
-
 namespace Larkon.Realm;
 
 /// <summary>For what victories are counted. The first three are the protocol's own numbers.</summary>

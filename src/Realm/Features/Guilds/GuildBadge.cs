@@ -1,0 +1,29 @@
+using Larkon.Shared;
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Realm;
+
+/// <summary>What whoever belongs to a guild wears. His friends teach him things, and all of them see it beside his name.</summary>
+static class GuildBadge
+{
+    const long Badge = GameConstants.CONST_GUILDMEMBER_BUFFID;
+
+    /// <summary>Longer than anybody counts.</summary>
+    static readonly long ForGood = (long)TimeSpan.FromDays(36_500).TotalSeconds;
+
+    public static void PutOn(Player lord)
+    {
+        if (lord.Buffs.ContainsKey(Badge))
+            return;
+        lord.Buffs[Badge] = new Record { [_FIN_PBUF_LTIME] = ForGood };
+        Buffs.Help(lord.World, lord, Badge, 1);
+    }
+
+    public static void TakeOff(Player lord) => Buffs.End(lord.World, lord, Badge);
+
+    public static void Show(Player to, Player wearer)
+    {
+        if (wearer.Buffs.TryGetValue(Badge, out var badge))
+            to.Client?.Record(wearer.Buffs.Whole(badge), wearer.Id);
+    }
+}
