@@ -16,7 +16,7 @@ public sealed partial class StringManager
     CSVStream? Strings => Source.GetCSVTable("String");
 
     /// <summary>What is said in other words where there are fingers in place of a mouse.</summary>
-    CSVStream? PhoneStrings => GlobalConfig.Instance.IsMobile ? Source.GetCSVTable("StringPhone") : null;
+    CSVStream? PhoneStrings => Source.GetCSVTable("StringPhone") is { } words && GlobalConfig.Instance.IsMobile ? words : null;
 
     /// <summary>The text of an id, or none.</summary>
     public string? GetString_KR(long id) => PhoneStrings?.GetStringData(id, TextColumn) ?? Strings?.GetStringData(id, TextColumn);
