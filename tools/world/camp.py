@@ -96,6 +96,11 @@ def commands(world):
         world["TimeLine"].add(key, TIME_NAME=name, TIME_UNIQID=group, TIME_MAX_COUNT=times, TIME_SECONDS=seconds, TIME_COST_PER1GOLD=gold)
 
 
+def raised_by(variable, amount):
+    """How much a lord's value raises what it is for: men, orders and speed as they are, chances in thousandths, all else in percent."""
+    return f"{amount}" if variable in ("21121", "21138", "21213") else f"{amount / 10:g}%" if variable in ("21135", "21139", "21142") else f"{amount}%"
+
+
 def add_buff(world, key, kind, name, line, variable, amount, minutes, picture, effect=0):
     world["PBuff"].add(key, PBUFF_NAME=name, PBUFF_DESC=line, PBUFF_TYPE=kind, PBUFF_ICON=f"Buff/{picture}", PBUFF_VAR1=variable, PBUFF_VALUE1=amount,
                        PBUF_MINUTE=minutes, PBUFF_AE_BUFF=effect)
@@ -128,8 +133,7 @@ def offices(world):
             key = int(tech) * 10 + rank
             amount = int(first) + int(step) * (rank - 1)
             before = int(spent) + rank - 1 if spent != "0" else 0
-            percent = "" if variable in ("21121", "21135", "21138", "21142", "21213") else "%"
-            text = f"{line} +{amount // 10 if variable in ('21135', '21142') else amount}{percent or ('%' if variable in ('21135', '21142') else '')}"
+            text = f"{line} +{raised_by(variable, amount)}"
             add_buff(world, 50_000 + key, 4, f"{name} L{rank}", text, variable, amount, 0, picture)
             world["StipendTech"].add(key, STPDT_NAME=f"{name} L{rank}", STPDT_DESC=text, STPDT_TYPE=board, STPDT_ICON=f"Privilege/{picture}", STPDT_CURLV=rank, STPDT_MAXLV=5,
                                      STPDT_BLD_POINT=before if board == "1" else 0, STPDT_BTL_POINT=before if board == "2" else 0,

@@ -72,7 +72,7 @@ sealed class FirstDay(World world)
     {
         world.Post(new Letter(to)
         {
-            From = from.Id, Type = MailType.MailTYPE_User, Title = "the river gate", Text = "The ford is ours until the harvest. After that we can talk.",
+            From = from.Id, Type = MailType.MailTYPE_User, Title = "The river gate", Text = "The ford is ours until the harvest. After that we can talk.",
         });
         to.Write(Goods.Thing(Present) + Goods.Thing(Pouch, 2) + Goods.Person(Cheldar) + Goods.Silver(50_000) + Goods.Of(ENUMLIST._FIN_PC_SILVERCHECK, 20), "MSYSM_RewardCon");
     }

@@ -68,7 +68,7 @@ public sealed class MineTests : IDisposable
     public void Three_floors_down_and_up_again()
     {
         Touch("Portal2");
-        Until(() => game.Text("5101_LBL_ChatOut").Contains("guards the shaft", StringComparison.Ordinal));
+        Until(() => game.Text("5101_LBL_ChatOut").Contains("The shaft is guarded", StringComparison.Ordinal));
         foreach (var deeper in (long[])[20102, 20104])
         {
             BeatMaster();

@@ -98,6 +98,14 @@ public sealed class HouseTests : IDisposable
     }
 
     [Fact]
+    public void The_cleverest_thumbs_save_time()
+    {
+        Change(lord => (lord.Retinue.First()[_FIN_CMD_SP2], lord.Retinue.Last()[_FIN_CMD_SP2]) = (2535, 2531));
+        corunne.Ask(PCCOMMAND_CG_START_GUILD_JOB_PAR3, (long)JOBTYPE_GUILDBLDG_MINE1, 0, 0);
+        Assert.Equal(realm.Clock.Now + 0.75 * rules.TimeFor(JOBTYPE_GUILDBLDG_MINE1, 0), Look(lord => lord.HouseJobs[JOBTYPE_GUILDBLDG_MINE1].End));
+    }
+
+    [Fact]
     public void Work_can_be_hurried_with_gold_and_in_the_workshop_taken_back()
     {
         Change(lord => (lord[_FIN_PC_GOLD], lord[_FIN_PC_SILVERCHECK]) = (15, 0));

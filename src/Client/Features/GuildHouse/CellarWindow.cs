@@ -173,7 +173,7 @@ public sealed partial class GUIManager
         var here = CellarRules.CellarOf(won);
         var first = here < CellarRules.CellarOf(CellarRules.FloorAt(position)) ? $"{Text(FirstCellarName + here)} {Text(3900811)}"
             : here >= CellarLevel ? $"{Data.GetKoreanName("GaBldgList", "GA_BLD_BASE_NAME", (long)GUILDAGIT_DUNGEON_BLDG + 1)} Lv {CellarLevel + 1} {Text(3900811)}"
-            : $"{NameOf(CellarRules.PositionOf(won))} {Text(3900199)}";
+            : $"{NameOf(CellarRules.PositionOf(won))} {Text(3900199)?.ToLowerInvariant()}";
         return $"({Text(3900808)}{first})";
     }
 

@@ -73,7 +73,7 @@ public sealed partial class GUIManager
         return sign;
     }
 
-    string Onxxx_5165_LBL_Title() => $"{GuildManager.GetStrGWarLeagueByLeagueNum(m_GWarStateList is [var first, ..] ? first.leagueNo : 0)}{Text(3900590)}";
+    string Onxxx_5165_LBL_Title() => $"{GuildManager.GetStrGWarLeagueByLeagueNum(m_GWarStateList is [var first, ..] ? first.leagueNo : 0)}{Text(3900590)?.ToLowerInvariant()}";
 
     string Onxxx_5165_LBL_Desc(long state) => (GWAR_STATE)state switch
     {

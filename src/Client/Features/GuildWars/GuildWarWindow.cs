@@ -88,8 +88,8 @@ public sealed partial class GUIManager
     {
         var (title, rankCaption, scoreCaption, score, rank) = tab switch
         {
-            RankTab => (Text(3900417), $"{Text(3900418)}{Text(3900417)} :", $"{Text(3900599)} :", Guilds.GetMyGuild()?.GetVarValue(_FIN_GLD_GWAR_ATTACKPOWER_SUM) ?? 0, PlaceOf(Guilds.GetMyGuild())),
-            OwnTab => (Text(3900556), $"{Text(3900418)}{Text(3900557)} :", $"{Text(3900598)} :",
+            RankTab => (Text(3900417), $"{Text(3900418)}{Text(3900417)?.ToLowerInvariant()}:", $"{Text(3900599)}:", Guilds.GetMyGuild()?.GetVarValue(_FIN_GLD_GWAR_ATTACKPOWER_SUM) ?? 0, PlaceOf(Guilds.GetMyGuild())),
+            OwnTab => (Text(3900556), $"{Text(3900418)}{Text(3900557)?.ToLowerInvariant()}:", $"{Text(3900598)}:",
                 Guilds.FindGuildMemberByAID(Player.AID)?.GetVarValue(_FIN_GMEM_LAST_GWAR_POINT) ?? 0, (Rows_5580_LST_MyGWarInfoList().Keys?.ToList().IndexOf(Player.AID) ?? -1) + 1),
             _ => (Text(tab == WarTab ? 3900590 : 3900577), Text(3900418), "", 0, 0),
         };
@@ -147,7 +147,7 @@ public sealed partial class GUIManager
         !IsMember ? Text(3900613) : GetGuildMemberWarState(Player.AID) is GWAR_APPLY_STATE_APPLY or GWAR_APPLY_STATE_ACCEPT ? Text(3900612) : "";
 
     static string Onxxx_5580_LBL_GWarEndDesc1() => $"{Text(3900417)}: " + (IsMember && Guilds.GetMyGuild() is { } guild && PlaceOf(guild) > 0
-        ? $"{Guilds.GetStrGWarLeagueByGuildID(Guilds.GetMyGuildID())}{Text(3900590)} {guild.GetVarValue(_FIN_GLD_LAST_GWAR_LEAGUE_ORDER)}{Text(3900670)}" : "-");
+        ? $"{Guilds.GetStrGWarLeagueByGuildID(Guilds.GetMyGuildID())} {Text(5580926)?.ToLowerInvariant()}, {Text(3900557)?.ToLowerInvariant()} {guild.GetVarValue(_FIN_GLD_LAST_GWAR_LEAGUE_ORDER)}" : "-");
 
     static string Onxxx_5580_LBL_GWarEndDesc2() =>
         $"{Text(3900614)}: " + (IsMember && Guilds.GetGWarMemberRank(Player.AID) is > 0 and var place ? $"{place}{Text(3900670)}" : "-");

@@ -35,7 +35,7 @@ public sealed partial class GUIManager
         var (place, points) = page.Own();
         Write("5564_LBL_Title", Text(page.Title));
         Write("5564_LBL_HelpDesc", Text(page.Help));
-        Write("5564_LBL_MyRank", $"{Text(3900418)}{Text(page.Place)} :");
+        Write("5564_LBL_MyRank", $"{Text(3900418)}{Text(page.Place)?.ToLowerInvariant()}:");
         Write("5564_LBL_MyRankConts", place > 0 ? $"{place}" : "-");
         Write("5564_LBL_MySocreConts", $"{points:#,0}");
 

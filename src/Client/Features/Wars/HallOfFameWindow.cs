@@ -185,7 +185,7 @@ public sealed partial class GUIManager
         CSFreeWar.Instance.FindFreeWarBasicInfo(number) is { } war ? $"{CSUtils.GetConvertedDateTimeFromLong(war.StartTime):MM/dd, HH:mm}" : "";
 
     static string Onxxx_5800_LBL_FreeWarTime(long number, long key) => CSFreeWar.Instance.FindFreeWarBasicInfo(number) is { } war
-        ? $"{Text(3900964)} : {CSUtils.GetConvertedDateTimeFromLong(war.StartTime):yyyy/MM/dd, HH:mm}" : "";
+        ? $"{Text(3900964)}: {CSUtils.GetConvertedDateTimeFromLong(war.StartTime):yyyy/MM/dd, HH:mm}" : "";
 
     static string? Onxxx_5800_LBL_ProgressDesc_01(long state) => Text(state == 1 ? 3900959 : 3900961);
 

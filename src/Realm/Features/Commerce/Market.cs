@@ -88,7 +88,7 @@ sealed class Market(World world)
             return TRADE_RESULT_CANT_BUY_MINE;
         if (lord[_FIN_PC_GOLD] < offer.Price)
         {
-            lord.Message("NSYS_NOMONEY_GOLD");
+            lord.Message("NSYS_USEDGOLDONLY_WARNING");
             return TRADE_RESULT_NOT_ENOUGH_GOLD;
         }
         if (!lord.Unpack(offer.Parcel))

@@ -73,7 +73,8 @@ sealed class HouseWork(World world)
             lord.Pack(lord.Workbench, piece);
         if (HouseJobRules.UsesLeft(job) is > 0 and var uses)
             lord[uses]--;
-        var end = world.Now + rules.TimeFor(job, item);
+        var saved = lord.Retinue.SelectMany(one => (long[])[one[_FIN_TPSK_SP], one[_FIN_CMD_SP2]]).Select(HouseJobRules.PercentSavedBy).DefaultIfEmpty().Max();
+        var end = world.Now + rules.TimeFor(job, item) * (100 - saved) / 100;
         lord.HouseJobs.Add(job, new(guild.Id, item, asked > 0 ? piece : 0, end));
         world.At(end, Done, lord.Id, (long)job);
         Tell(lord, job);

@@ -94,6 +94,13 @@ public sealed class HouseJobRules(GameTables tables)
         _ => TimeSpan.FromSeconds(Cell("Item", IsMaking(job) ? "ITEM_MNF_REQ_TIME" : "ITEM_DCP_REQ_TIME", item)),
     };
 
+    /// <summary>How many percent of a job's time a commander saves his lord by one of his talents, a row of "Skill_Passive".</summary>
+    public static long PercentSavedBy(long talent)
+    {
+        const long cleverThumbs = 2530, levels = 5, percentOfLevel = 5;
+        return talent - cleverThumbs is > 0 and <= levels and var level ? level * percentOfLevel : 0;
+    }
+
     /// <summary>What a job takes besides a piece of gear.</summary>
     public Goods PriceOf(JOB_TYPE job, long level, long item) => BuildingOf(job) switch
     {
