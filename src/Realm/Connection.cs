@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Larkon.Shared;
 
 namespace Larkon.Realm;
@@ -5,8 +6,8 @@ namespace Larkon.Realm;
 /// <summary>One client: who it is, what it has told for its next request, and the way back to it.</summary>
 sealed partial class Connection(PacketSocket socket)
 {
-    // A client that sends without pause lets others have their turn after so many requests.
-    const int RequestsInTurn = 500;
+    // A client that asks without pause lets others have their turn after so long, however much each answer takes.
+    static readonly TimeSpan LongestTurn = TimeSpan.FromMilliseconds(5);
 
     // Slow work leaves half of the threads to the network.
     static readonly TaskScheduler Slow =
@@ -88,21 +89,21 @@ sealed partial class Connection(PacketSocket socket)
     /// <summary>Answers what has arrived. False when there was nothing.</summary>
     public bool Answer(RequestTable requests)
     {
-        var answers = 0;
+        var (begun, wasBusy) = (Stopwatch.GetTimestamp(), false);
         if (pause is { } waiting)
         {
             if (!waiting.Work.IsCompleted)
                 return false;
             pause = null;
             waiting.Then();
-            answers++;
+            wasBusy = true;
         }
-        while (answers < RequestsInTurn && pause is null)
+        while (pause is null && (!wasBusy || Stopwatch.GetElapsedTime(begun) < LongestTurn))
         {
             if (commands.TryDequeue(out var command))
             {
                 requests.Answer(this, new Request(command.Number, command.Given, []));
-                answers++;
+                wasBusy = true;
                 continue;
             }
             if (!Socket.TryTake(out var bytes))
@@ -111,9 +112,9 @@ sealed partial class Connection(PacketSocket socket)
                 throw new PacketException($"No client sends a packet of {bytes.Length} bytes.");
             var packet = new Packet(bytes);
             Take(packet, requests);
-            answers++;
+            wasBusy = true;
         }
-        return answers > 0;
+        return wasBusy;
     }
 
     void Take(Packet packet, RequestTable requests)

@@ -41,6 +41,7 @@ sealed class Room(Rooms rooms, World world, long id, long dungeon, string title,
     {
         members.Add(lord);
         lord.Room = this;
+        Attempt.IfItFails(() => Leave(lord));
         Introduce(lord);
         TellMembers(lord);
         lord.Command(PCOMMANDID_GC_ENTERED_DUN_PAR1, id);
@@ -74,10 +75,10 @@ sealed class Room(Rooms rooms, World world, long id, long dungeon, string title,
             one.Room = null;
         Attempt.IfItFails(() =>
         {
-            rooms.Reopen(this);
             members.AddRange(all);
             foreach (var one in all)
                 one.Room = this;
+            rooms.Reopen(this);
         });
         return all;
     }

@@ -68,6 +68,22 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
+    public void An_expedition_that_does_not_begin_leaves_everybody_in_the_room()
+    {
+        var room = Meet();
+        realm.Realm.Do(world => world.Try(
+            () =>
+            {
+                Lord("corunne").Room!.SetOut();
+                throw new TimeoutException("This is part of the test.");
+            },
+            "An expedition"));
+        Assert.Equal([room, room], new[] { "corunne", "arden" }.Select(name => Lord(name).Room?.Id));
+        host.Ask(PCCOMMAND_CG_STARTDUNGEON);
+        Assert.Equal(InDungeon, PlaceOf(guest, "arden"));
+    }
+
+    [Fact]
     public void A_password_opens_the_room_and_nobody_ever_hears_it()
     {
         var room = Meet();

@@ -117,6 +117,45 @@ public sealed class RealmGroundTests : IDisposable
         Assert.Equal(5_000, arden.Know(_FIN_PC_ID, arden.Slots[8], _FIN_PC_SILVER));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_battle_that_fails_is_over_and_lets_its_lords_go(bool hasBegun)
+    {
+        realm.Enter("corunne");
+        var (lord, other) = (realm.Lord("corunne"), realm.Lord("arden"));
+        var battle = new CountedBattle(lord, other);
+        if (hasBegun)
+            Do(_ => Assert.True(BattleRoom.Open(battle)));
+        Do(world => world.Try(
+            () =>
+            {
+                if (hasBegun)
+                    lord.Battle!.Try(Fail);
+                Assert.True(BattleRoom.Open(battle));
+                Fail();
+            },
+            "A battle"));
+        realm.Pass(300);
+        Assert.Equal((null, 0), (lord.Battle, battle.Ends));
+        Do(_ => Assert.True(BattleRoom.Open(battle)));
+        realm.Pass(300);
+        Assert.Equal((null, 1), (lord.Battle, battle.Ends));
+
+        static void Fail() => throw new TimeoutException("This is part of the test.");
+    }
+
+    sealed class CountedBattle(Player lord, Player other) : BattleOfLords(lord, other)
+    {
+        public int Ends { get; private set; }
+
+        public override BattleDetailType Kind => BattleDetailType.BattleDetailType_Duel;
+
+        public override bool PlaysItself => true;
+
+        public override void End(Battle battle) => Ends++;
+    }
+
     [Fact]
     public void A_price_is_paid_wholly_or_not_and_income_stops_at_the_walls()
     {

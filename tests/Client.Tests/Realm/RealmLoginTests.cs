@@ -76,8 +76,13 @@ public sealed class RealmLoginTests : IDisposable
         var guest = realm.Arrive(realm.Login("newcomer"));
         Assert.Equal([80], guest.Heard.Select(one => one.Command));
 
-        guest.Words(new(82), "Wet boots");
-        Assert.Equal("GDSYS_INPUT_WARNING", guest.Last(404).Ascii);
+        // Letters to the second one would go to a whole guild.
+        foreach (var name in (string[])["Wet boots", NewLetter.ToWholeGuild])
+        {
+            guest.Heard.Clear();
+            guest.Words(new(82), name);
+            Assert.Equal("GDSYS_INPUT_WARNING", guest.Last(404).Ascii);
+        }
         guest.Words(new(82), "arden");
         Assert.Equal(81, guest.Heard[^1].Command);
         guest.Words(new(82), "Wetboots");

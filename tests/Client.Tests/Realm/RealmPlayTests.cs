@@ -100,6 +100,25 @@ public sealed class RealmPlayTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_asks_without_pause_lets_others_have_their_turns()
+    {
+        const int asked = 400;
+        using var island = new TestRealm(hasNeighbours: true);
+        var greedy = island.Enter("corunne");
+        var packet = new byte[64];
+        var length = VarParser.MakeCommandWithParameters(packet, PacketCommandID.PCCOMMAND_CG_REQ_RANK_LIST_PAR1, 0, 1);
+        greedy.Socket.Send([.. Enumerable.Repeat(packet[..length], asked).SelectMany(one => one)]);
+        var turns = 0;
+        TestRealm.Until(() =>
+        {
+            turns += island.Realm.Step() ? 1 : 0;
+            greedy.Listen();
+            return greedy.Heard.Count(one => one.Command == PacketCommandID.PCCOMMAND_GC_SENDCOMPLETE_RANK) == asked;
+        });
+        Assert.InRange(turns, 8, asked);
+    }
+
+    [Fact]
     public void A_whisper_reaches_one_who_is_there()
     {
         var arden = realm.Enter("arden");

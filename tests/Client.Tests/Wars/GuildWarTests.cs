@@ -248,6 +248,17 @@ public sealed class GuildWarTests : IDisposable
         realm.Realm.Do(_ => lord.Receive(Goods.Thing(GuildWarRules.Horn)));
         corunne.Serialized(PCCOMMAND_CG_REQUEST_SUMMON_SUPPLYNPC_VAR0);
         Assert.Equal((0, 1), (lord.CountOf(GuildWarRules.Horn), lord.Field!.Troops.Count(one => one.Record[_FIN_TROOPOBJ_TPOSID] == GuildWarRules.SupplyWagon)));
+
+        // For whoever has just left his guild no wagon comes.
+        realm.Realm.Do(_ =>
+        {
+            lord.EndRest(GameConstants.COMMAND_ID_SUMMONSUPPLYNPC);
+            lord.Receive(Goods.Thing(GuildWarRules.Horn));
+            lord.Guild!.LetGo(lord);
+        });
+        corunne.Serialized(PCCOMMAND_CG_REQUEST_SUMMON_SUPPLYNPC_VAR0);
+        Assert.Equal(1, lord.CountOf(GuildWarRules.Horn));
+        Assert.Empty(realm.Reports);
     }
 
     [Fact]

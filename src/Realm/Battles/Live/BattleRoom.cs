@@ -53,6 +53,7 @@ sealed partial class BattleRoom
         players.ForEach(player => Orders.Rest(world, player));
         occasion.Begin();
         var room = new BattleRoom(world, occasion, occasion.Prepare(world.Book, world.Random));
+        Attempt.IfItFails(room.Close);
         foreach (var screen in room.screens)
         {
             screen.Lord.Battle = room;
@@ -190,16 +191,15 @@ sealed partial class BattleRoom
     /// <summary>Whatever goes wrong ends the battle rather than holding its lords in it for ever.</summary>
     public void Try(Action action)
     {
-        try
+        // The first step is the last one on the way back: by then the next turn is planned again.
+        var planned = next;
+        Attempt.IfItFails(() =>
         {
-            action();
-        }
-        catch
-        {
-            world.Cancel(next);
+            world.Cancel(planned);
+            occasion.BreakOff();
             Close();
-            throw;
-        }
+        });
+        action();
     }
 
     Player? LordOf(Fighter one) => lords[one.Side];

@@ -41,6 +41,11 @@ abstract class Occasion
     {
     }
 
+    /// <summary>Something has gone wrong, and nobody will know how it would have ended.</summary>
+    public virtual void BreakOff()
+    {
+    }
+
     /// <summary>The battle is over: gives and takes what comes of it, and tells the lords.</summary>
     public abstract void End(Battle battle);
 

@@ -36,7 +36,8 @@ sealed class Naming(World world)
     /// <summary>Whether a lord may be called so.</summary>
     public static bool IsAllowed(World world, string name)
     {
-        if (name.Length is 0 or > LongestName || name.Any(sign => char.IsWhiteSpace(sign) || char.IsControl(sign)))
+        if (name.Length is 0 or > LongestName || name.Any(sign => char.IsWhiteSpace(sign) || char.IsControl(sign))
+            || name.Equals(NewLetter.ToWholeGuild, StringComparison.OrdinalIgnoreCase))
             return false;
         var lower = name.ToLowerInvariant();
         var pattern = world.Tables["String"]?.GetStringData(AllowedSigns, "STR_STRING_KR");

@@ -87,7 +87,7 @@ sealed partial class GuildWars
     void CallWagon(Player lord)
     {
         const long line = GameConstants.COMMAND_ID_SUMMONSUPPLYNPC;
-        if (!IsFighting || lord.Field is not { IsOver: false, Aim: GuildMatch match } || lord.IsResting(line))
+        if (!IsFighting || lord.Field is not { IsOver: false, Aim: GuildMatch match } || match.TeamOf(lord) is null || lord.IsResting(line))
             return;
         if (lord.CountOf(GuildWarRules.Horn) == 0)
         {

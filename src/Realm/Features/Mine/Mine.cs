@@ -26,6 +26,7 @@ sealed class Mine(World world)
         if (floors.GetValueOrDefault(floor) is not { IsOver: false } field)
         {
             floors[floor] = field = Field.Open(new MineFloor(world, floor));
+            Attempt.IfItFails(() => floors.Remove(floor));
             foreach (var miner in world.Neighbours.Where(IsThere))
                 Walk(miner);
         }

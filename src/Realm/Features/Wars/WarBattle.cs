@@ -30,6 +30,8 @@ sealed class WarBattle : Occasion
 
     public override void Begin() => war.Hold(this);
 
+    public override void BreakOff() => war.Release(this);
+
     public override void End(Battle battle)
     {
         war.Release(this);
