@@ -10,6 +10,7 @@ def mark(name, title, w, h, body):
 
 GOLD = '<defs><linearGradient id="gold" x1="0" y1="0" x2="1" y2="1"><stop stop-color="#ffe9a3"/><stop offset=".5" stop-color="#eeb03c"/><stop offset="1" stop-color="#99581a"/></linearGradient></defs>'
 STEEL = '<defs><linearGradient id="steel" x1="0" y1="0" x2="1" y2="1"><stop stop-color="#fff"/><stop offset=".5" stop-color="#b4c3c8"/><stop offset="1" stop-color="#52636f"/></linearGradient></defs>'
+SKIN = '<defs><linearGradient id="skin" x1="0" y1="0" x2="1" y2="1"><stop stop-color="#ffe2bd"/><stop offset=".5" stop-color="#e0b98d"/><stop offset="1" stop-color="#9c6a4a"/></linearGradient></defs>'
 
 
 def shape(d, fill, width=4):
@@ -31,6 +32,8 @@ if __name__ == "__main__":
     body = "M32 5Q50 5 50 25V40Q50 59 32 59T14 40V25Q14 5 32 5Z"
     for side, title, lit in (("left", "Click with the left button", "M30 7Q16 8 16 25V29H30Z"), ("right", "Click with the right button", "M34 7Q48 8 48 25V29H34Z")):
         mark(f"mouse-{side}", title, 64, 64, STEEL + GOLD + shape(body, "url(#steel)", 5) + f'<path d="{lit}" fill="url(#gold)"/>' + line("M15 31H49M32 6V30", INK, 2.4) + line("M32 14V21", INK, 5) + line("M17.5 36V42Q18 52 25 55", "#fff", 1.6))
+    hand = "M26 38V16Q26 11 31 11T36 16V30Q37 27 41 28T45 32Q51 31 52 37V46Q52 60 38 60H33Q26 60 21 52L12 41Q11 36 15 35Q19 34 22 37L26 42Z"
+    mark("touch", "Touch this", 64, 64, SKIN + shape(hand, "url(#skin)", 5) + line("M36 30V38M45 33V39", INK, 2) + line("M29 34V16Q29 14 31 14", "#fff", 1.6) + line("M19 17Q20 5 31 4.5T43 17", INK, 6) + line("M19 17Q20 5 31 4.5T43 17", "#ffc85a", 2.8))
     for name, title, colour in (("ring", "Chosen figure", "#ffc85a"), ("ring-enemy", "Figure of the right side", "#f0603c"), ("ring-own", "Own figure", "#8fce4a")):
         ring(name, title, colour)
     mark("target", "Way of a march", 48, 48, f'<ellipse cx="24" cy="38" rx="17" ry="7" fill="none" stroke="{INK}" stroke-width="5"/><ellipse cx="24" cy="38" rx="17" ry="7" fill="none" stroke="#ffc85a" stroke-width="2.4"/>' + GOLD + shape("M24 36L12 20H19V4H29V20H36Z", "url(#gold)", 4))

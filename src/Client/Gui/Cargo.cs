@@ -31,6 +31,9 @@ public sealed record Cargo(PnxControl Source, int Index, SortingData Data, Textu
     internal static void Take(PnxControl handle, PnxControl source, int index, SortingData data, Texture? picture) =>
         PnxFormsManager.Instance.Cargo = new Cargo(source, index, data, picture) { handle = handle, home = handle.CurViewPosition.Centre };
 
+    /// <summary>What is dragged now is no cargo.</summary>
+    internal static void Forget() => PnxFormsManager.Instance.Cargo = null;
+
     /// <summary>Whether a place would take what is on its way now.</summary>
     internal static bool IsWelcome(PnxControl place, int index = 0) =>
         place is { IsMReleaseDetecting: true, Enabled: true } && Current is { IsCarried: true } cargo && cargo.Fits(place, index);

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Larkon.Client;
 
 /// <summary>
@@ -7,6 +9,8 @@ namespace Larkon.Client;
 public class PnxSlot : PnxGroup
 {
     static readonly Color Faded = Color.White.WithAlpha(0.35f);
+
+    bool isPulled;
 
     protected override string TypeName => "Cell";
 
@@ -26,7 +30,7 @@ public class PnxSlot : PnxGroup
     PnxSlotList? List => Parent as PnxSlotList;
 
     /// <summary>An empty slot is just a slot: none of its controls is there.</summary>
-    internal override PnxControl? Hit(System.Numerics.Vector2 point, bool pressable) => Data.IsHavingData ? base.Hit(point, pressable) : null;
+    internal override PnxControl? Hit(Vector2 point, bool pressable) => Data.IsHavingData ? base.Hit(point, pressable) : null;
 
     protected internal override void Init()
     {
@@ -35,15 +39,23 @@ public class PnxSlot : PnxGroup
     }
 
     /// <summary>Letting go after a drag is a drop, even over the slot itself.</summary>
-    protected override bool CanBeCarried => List?.IsDragDetecting == true;
+    protected override bool CanBeCarried => List?.IsDragDetecting == true && !isPulled;
 
     protected override bool IsClick(bool afterDrag) => !afterDrag || !CanBeCarried;
 
     protected override bool OnInput(in PointerEvent e)
     {
-        List?.OnSlotInput(this, e);
+        if (e.Act is PointerAct.Press or PointerAct.DragStart)
+            isPulled = e.Act == PointerAct.DragStart && IsPull(e.Moved);
+        if (isPulled && e.Act == PointerAct.DragStart)
+            Cargo.Forget();
+        else
+            List?.OnSlotInput(this, e);
         return false;
     }
+
+    /// <summary>A finger that goes up or down moves a long list; to the side it takes something out of it.</summary>
+    bool IsPull(Vector2 way) => GlobalConfig.Instance.IsMobile && List is { HasBar: true } && Math.Abs(way.Y) > Math.Abs(way.X);
 
     protected override void DoDraw(Canvas canvas)
     {

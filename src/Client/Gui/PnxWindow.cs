@@ -157,5 +157,23 @@ public class PnxWindow : PnxContainerControl
 
     /// <summary>The frontmost control at a point of the form's frame, or the window itself: what it covers is not reached.</summary>
     internal PnxControl? HitWindow(Vector2 point) =>
-        !Visible || !IsClickDetecting || IsClosing || !Rect.Contains(point) ? null : Hit(point, pressable: true) ?? Hit(point, pressable: false) ?? (IsSeeThrough ? null : this);
+        !Visible || !IsClickDetecting || IsClosing || !Rect.Contains(point) ? null
+            : Hit(point, pressable: true) ?? HitBesideFinger(point) ?? Hit(point, pressable: false) ?? (IsSeeThrough ? null : this);
+
+    /// <summary>A finger is broader than a small button: on phones a touch just beside one is meant for it. What is carried has its own places.</summary>
+    PnxControl? HitBesideFinger(Vector2 point)
+    {
+        const float reach = 10;
+        if (!GlobalConfig.Instance.IsMobile || Game.Current.Router.Dragged != null)
+            return null;
+        for (var distance = reach / 2; distance <= reach; distance += reach / 2)
+        {
+            foreach (var way in (ReadOnlySpan<Vector2>)[new(0, -1), new(1, 0), new(0, 1), new(-1, 0), new(0.7f, -0.7f), new(0.7f, 0.7f), new(-0.7f, 0.7f), new(-0.7f, -0.7f)])
+            {
+                if (Hit(point + way * distance, pressable: true) is (PnxButtonBase or PnxToggle) and var button)
+                    return button;
+            }
+        }
+        return null;
+    }
 }

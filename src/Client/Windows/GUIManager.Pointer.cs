@@ -68,7 +68,7 @@ public sealed partial class GUIManager
         (pointed, pointedSide) = (frame, side);
         PlayerCalls.Do(PlayerCall.ClearArrowBtns);
         var picture = side switch { ABP_East => "Right", ABP_West => "Left", ABP_South => "Down", _ => "Top" };
-        var button = frame.Quest is >= CONST_TUTORIAL_TEMPQUESTID_RE and <= CONST_TUTORIAL_TEMPQUESTID_RN ? 'R' : 'L';
+        var button = frame.Quest is >= CONST_TUTORIAL_TEMPQUESTID_RE and <= CONST_TUTORIAL_TEMPQUESTID_RN && !GlobalConfig.Instance.IsMobile ? 'R' : 'L';
         foreach (var group in window.ChildControls)
             group.Visible = group.Name == $"5468_GRP_{button}Mouse{picture}";
         FollowPointed(frame);

@@ -162,7 +162,7 @@ public sealed class Router
             if (!press.IsDrag && Vector2.Distance(press.At, to) >= DragDistance)
             {
                 press.IsDrag = true;
-                Tell(target, new PointerEvent(PointerAct.DragStart, press.At));
+                Tell(target, new PointerEvent(PointerAct.DragStart, press.At) { Moved = to - press.At });
             }
             if (press.IsDrag)
                 Tell(target, new PointerEvent(PointerAct.Drag, to) { Moved = to - press.Last });

@@ -19,7 +19,7 @@ public sealed class GameTables
         "GuildTotalWar", "GWar", "Halidom", "HalidomSet", "HUDMenu", "Item", "ItemPlusProperty", "LocalBldPos", "LocalEstate",
         "LocalEstateImg", "LocalEstate_Farm", "LocalEstate_Iron", "LocalEstate_Silver", "Mos", "MsgSystem", "Nation", "PBuff",
         "PBuffVar", "Quest", "Skill_Active", "Skill_LearnActive", "Skill_Passive", "Stipend", "StipendTech", "String",
-        "StringMsg", "StringUI", "Sun", "SystemText", "Tavern", "Text", "TimeLine", "ToolTipUI", "TroopsPosition",
+        "StringMsg", "StringPhone", "StringUI", "Sun", "SystemText", "Tavern", "Text", "TimeLine", "ToolTipUI", "TroopsPosition",
         "ValidPosition", "WorldProvince", "GuildChaosPos", "CMDTranscend", "CMDRevival", "ItemDrop", "NationGroup", "UI",
         "LocalString", "RaidRandomReward", "RandomNamePrefix", "Charge_Quest", "GARaidCompensate", "RaidReward", "RaidSummon",
         "Skill_GetActive", "LotteryInfo", "MosSpecialAbility", "CouponReward", "ConfigVar", "Badge", "RotationWeekEvent",

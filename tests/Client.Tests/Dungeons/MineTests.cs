@@ -65,6 +65,14 @@ public sealed class MineTests : IDisposable
     }
 
     [Fact]
+    public void A_finger_sends_the_troop_down_the_shaft_that_it_touches()
+    {
+        GlobalConfig.Instance.IsTestTolmiUI = true;
+        Touch("Portal2");
+        Until(() => CSChatManager.Instance.GetChatString(ChatType.ALL)?.Contains("The shaft is guarded", StringComparison.Ordinal) == true);
+    }
+
+    [Fact]
     public void Three_floors_down_and_up_again()
     {
         Touch("Portal2");

@@ -28,6 +28,22 @@ public sealed class ControlTests
         Assert.Equal(5, changes);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)] // a pointer has a tip
+    public void A_finger_need_not_meet_a_small_button_exactly(bool isPhone)
+    {
+        using var game = TestGame.Showing("9000_WIN_Sample");
+        GlobalConfig.Instance.IsTestTolmiUI = isPhone;
+        var presses = 0;
+        var button = game.Get<PnxButton>("9000_BTN_End");
+        button.ButtonClick += (_, _) => presses++;
+        game.MoveTo(button.CurViewPosition.Position + new Vector2(-7, 10));
+        game.Press();
+        game.Release();
+        Assert.Equal(isPhone ? 1 : 0, presses);
+    }
+
     [Fact]
     public void A_number_is_chosen_in_whole_steps_between_its_ends()
     {

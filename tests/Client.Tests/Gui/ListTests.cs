@@ -188,4 +188,22 @@ public sealed class ListTests
         Assert.Equal(isPhone, list.ScrollPosition.Y > 0);
         Assert.Empty(list.SelectedIndexes);
     }
+
+    [Theory]
+    [InlineData(3, 25, true)]
+    [InlineData(25, 3, false)]
+    public void A_finger_pulls_a_bag_up_and_takes_things_out_to_the_side(int aside, int up, bool isPull)
+    {
+        using var game = TestGame.Showing("9003_WIN_Bag");
+        GlobalConfig.Instance.IsTestTolmiUI = true;
+        var bag = game.Get<PnxTextureTable>(Bag);
+        bag.Fill([.. Enumerable.Range(1, 300).Select(key => (long)key)], 0);
+        game.Step();
+        var finger = game.Get(Bag, 1).CurViewPosition.Centre;
+        game.MoveTo(finger);
+        game.Press();
+        game.MoveTo(finger + new Vector2(aside, -up));
+        Assert.Equal((isPull, !isPull), (bag.ScrollPosition.Y > 0, Cargo.Current != null));
+        game.Release();
+    }
 }

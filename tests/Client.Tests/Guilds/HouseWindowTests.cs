@@ -92,6 +92,25 @@ public sealed class HouseWindowTests : IDisposable
     }
 
     [Fact]
+    public void A_finger_leads_the_troop_or_moves_the_map_but_not_both()
+    {
+        GlobalConfig.Instance.IsTestTolmiUI = true;
+        GoIn();
+        var (grass, start) = (new Vector2(560, 560), Place());
+        game.MoveTo(grass);
+        game.Press();
+        game.MoveTo(grass - new Vector2(60, 0));
+        game.Release();
+        game.Wait(1);
+        Assert.Equal(start, Place());
+        game.Press();
+        game.Release();
+        game.Until(() => Place() != start);
+
+        Vector3 Place() => CSLocalMapViewController.GetInDunObject(DungeonManager.Instance.GetPlayerDunTroopsObject())!.Owner.WorldPosition;
+    }
+
+    [Fact]
     public void Whoever_is_sent_away_from_the_yard_is_at_home_and_paid_for_his_work()
     {
         GoIn();

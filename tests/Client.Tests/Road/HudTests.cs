@@ -68,6 +68,19 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void A_phone_shows_the_way_out_of_a_trial()
+    {
+        GlobalConfig.Instance.IsTestTolmiUI = true;
+        Enter("corunne");
+        game.Click("5133_BTN_MainMenu");
+        game.Click("5135_BTN_HUDBOTTOM_Combination");
+        game.Click("5522_BTN_PrivateDun");
+        game.Until(() => game.Sees("5523_BTN_Start"));
+        game.Click("5523_BTN_Start");
+        game.Until(() => game.Sees("5531_BTN_Out") && game.Sees("5539_BTN_SerchNearEnemy"));
+    }
+
+    [Fact]
     public void On_a_phone_a_lesson_leads_through_the_menu()
     {
         const long commanders = 3;

@@ -41,6 +41,21 @@ public partial class TextTests
         }
     }
 
+    /// <summary>What only a mouse can do has other words on phones.</summary>
+    [Fact]
+    public void Nobody_tells_a_finger_to_click_right()
+    {
+        long[] neverOnPhones = [3900205, 4646007, 5202951, 5202952, 5202954];
+        using var shipped = new ShippedGame();
+        GlobalConfig.Instance.IsTestTolmiUI = true;
+        StringManager.Instance.Source = shipped.Parser;
+        foreach (var row in shipped.Parser.Tables.Rows("String"))
+        {
+            if (StringManager.Instance.GetString_KR(row.ID) is { } text && MouseWork().IsMatch(text) && !neverOnPhones.Contains(row.ID))
+                shipped.Fault($"{row.ID} '{text}' needs other words in StringPhone");
+        }
+    }
+
     [Fact]
     public void Every_text_fits_into_its_place()
     {
@@ -87,6 +102,9 @@ public partial class TextTests
         if (needed.Y > height || needed.X > width + Slack && control is not PnxLabel { ShrinkContent: true })
             shipped.Fault($"'{shown}' takes {needed.X:0} x {needed.Y:0}, there are {width:0} x {height:0}");
     }
+
+    [GeneratedRegex(@"\b(right|double).click|\bmouse\b|\bCtrl\b", RegexOptions.IgnoreCase)]
+    private static partial Regex MouseWork();
 
     [GeneratedRegex("@[^@]*@")]
     private static partial Regex Value();

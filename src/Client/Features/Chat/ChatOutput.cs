@@ -31,6 +31,7 @@ public sealed partial class GUIManager
         if (FindGUIForm(ChatOutPath) is not { SingleWindow: { } window } form)
             return;
         form.Owner.ActiveSelf = flag;
+        FindGUIWindow(ChatButtonPath)?.SetVisibleControl<PnxButton>("5172_BTN_Chat", !flag);
         // Whoever has moved it out of reach finds it at its old place.
         if (flag && window.Location is not { X: >= 0 and <= 750, Y: >= 64 and <= 580 })
             ResetPos_5101_WIN_ChatingOutput();
@@ -171,7 +172,7 @@ static class ChatOutput
             window.ForceSetPosition(place.X, place.Y);
             PlaceField(isFighting ? place with { Y = place.Y + window.Size.Y } : null);
         }
-        if (IsFolded(now) || (IsFolded(before) && !isFighting))
+        if (!GlobalConfig.Instance.IsMobile && (IsFolded(now) || (IsFolded(before) && !isFighting)))
             Gui.SetActive_5101_WIN_ChatingOutput(!IsFolded(now) || window.GetControlByType<PnxToggle>("5101_TGL_AutoCall") is { Value: true });
         form.FormDepth = isFighting ? GUIDepth.Middle : GUIDepth.Bottom;
 

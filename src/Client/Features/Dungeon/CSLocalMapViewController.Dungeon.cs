@@ -124,7 +124,7 @@ public sealed class DungeonGround : Behaviour
         Owner.Add(new BoxCollider { Size = new Vector2(2000) }).Pointer += (_, e) =>
         {
             CSCameraManager.Instance.MCam?.OnPointer(e);
-            Hear(e);
+            Hear(e, isWay: true);
             // The panel of the mine has no button that closes it.
             if (CSLocalMapViewController.IsInMine && e is { Act: PointerAct.Click, Button: PointerButton.Left } && CSCameraManager.Instance.MCam?.IsDragged != true)
                 CSLocalMapViewController.Instance.FreeSelectObject();
@@ -132,10 +132,11 @@ public sealed class DungeonGround : Behaviour
         Run(EverySecond());
     }
 
-    /// <summary>On phones, where nobody has a right button, a touch is enough.</summary>
-    public static void Hear(in PointerEvent e)
+    /// <summary>A right click leads the troop. Phones have none: there a touch does that, unless it has moved the map or means the thing itself.</summary>
+    /// <param name="isWay">Whether a touch can only mean the way there.</param>
+    public static void Hear(in PointerEvent e, bool isWay = false)
     {
-        if (e.Act == PointerAct.Click && (e.Button == PointerButton.Right || GlobalConfig.Instance.IsMobile))
+        if (e.Act == PointerAct.Click && (e.Button == PointerButton.Right || isWay && GlobalConfig.Instance.IsMobile && CSCameraManager.Instance.MCam?.IsDragged != true))
             CSCameraManager.Instance.MCam?.OnMouseRightClickedInDungeon(e.Position);
     }
 

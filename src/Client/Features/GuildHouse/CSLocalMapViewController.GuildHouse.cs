@@ -82,7 +82,7 @@ public sealed partial class CSLocalMapViewController
         var isOpen = made.Par2 != 0;
         var touch = made.Owner.Get<BoxCollider>()!;
         touch.IsOn = isOpen && building != GUILDAGIT_GATE_BLDG;
-        touch.Pointer += (_, e) => DungeonGround.Hear(e);
+        touch.Pointer += (_, e) => DungeonGround.Hear(e, isWay: !GuildManager.Instance.IsInMyGuildAgit && !IsAtDoor(building));
         if (building == GUILDAGIT_GATE_BLDG)
             return;
         if (!isOpen)

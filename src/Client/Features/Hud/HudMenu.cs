@@ -19,29 +19,29 @@ public sealed partial class GUIManager
     /// <summary>The windows that are open now, in the order in which they were opened.</summary>
     public List<string> HUDUIList { get; } = [];
 
+    /// <summary>What lies around the map that is shown.</summary>
+    internal static HUDType HudOfMap => Player.CurBGMapState switch
+    {
+        BGMapS_Scenario => HUDType._Scenario,
+        BGMapS_Guild_House => GuildManager.Instance.IsEquipableGuildAgitID ? HUDType._GHouse_Other : HUDType._GHouse_Me,
+        BGMapS_Guild_Chaos => HUDType._GChaos,
+        BGMapS_Guild_City => HUDType._GCity,
+        BGMapS_Jewel_Dungeon => HUDType._Dungeon_Jewel,
+        _ => HUDType._Default,
+    };
+
     /// <summary>Opens what belongs to the map, and closes what belonged to the one before.</summary>
     [ServesPlayer(PlayerCall.InitHUDMenu)]
     public void InitHUDMenu()
     {
-        var map = Player.CurBGMapState switch
-        {
-            BGMapS_Scenario => HUDType._Scenario,
-            BGMapS_Guild_House => GuildManager.Instance.IsEquipableGuildAgitID ? HUDType._GHouse_Other : HUDType._GHouse_Me,
-            BGMapS_Guild_Chaos => HUDType._GChaos,
-            BGMapS_Guild_City => HUDType._GCity,
-            BGMapS_Jewel_Dungeon => HUDType._Dungeon_Jewel,
-            _ => HUDType._Default,
-        };
+        var map = HudOfMap;
         var set = WindowsOf(map).FindAll(path => IsThere(path) && IsDue(path));
         foreach (var path in HUDUIList.Except(set))
             DeleteGUIObject(path);
         HUDUIList.Clear();
         HUDUIList.AddRange(set.Where(path => AddGUIObject(path, _FIN_PC_ID, Player.AID) != null));
         foreach (var window in HUDUIList.Select(FindGUIWindow).OfType<PnxWindow>())
-        {
-            var (x, y) = OtherPlaces.GetValueOrDefault((window.Name, map), (window.InitRect.X, window.InitRect.Y));
-            window.ForceSetPosition(MainScreenController.Instance.GetXLength(x), MainScreenController.Instance.GetYLength(y));
-        }
+            PutInPlace(window, map);
         if (showsMissions && HUDUIList.Contains(TopBarPath))
             OpenMissionView();
         else
@@ -121,6 +121,7 @@ static class HudMenu
         [("5917_WIN_HUD_GChaosRank", GUIManager.HUDType._GCity)] = (456, 594), [("6014_WIN_BadgeBtn", GUIManager.HUDType._GCity)] = (1080, 132),
         [("6014_WIN_BadgeBtn", GUIManager.HUDType._GChaos)] = (1014, 8),
         [("5155_WIN_CurServer", GUIManager.HUDType._GHouse_Other)] = (368, 14),
+        [("5913_WIN_SearchNearEnemy", GUIManager.HUDType._GHouse_Me)] = (440, 634),
     };
 
     /// <summary>A building has grown, a new day has come, or somebody with a relic: there may be more to do.</summary>
@@ -140,6 +141,12 @@ static class HudMenu
         HudFolder + "5299_WIN_GMBuff", "GUI/CompulsoryGUI/MovementUI/5293_WIN_GoToWarScenario", "GUI/UIMovement/5294_WIN_AreaMovement",
         "GUI/UIMovement/5295_WIN_ResourceMovement", "GUI/UIMovement/5291_WIN_GuildAreaMovement",
     ];
+
+    public static void PutInPlace(PnxWindow window, GUIManager.HUDType map)
+    {
+        var (x, y) = OtherPlaces.GetValueOrDefault((window.Name, map), (window.InitRect.X, window.InitRect.Y));
+        window.ForceSetPosition(MainScreenController.Instance.GetXLength(x), MainScreenController.Instance.GetYLength(y));
+    }
 
     public static bool IsThere(string path) => Game.Current.Templates.Has(path) || Game.Current.Templates.Has(UIPathInfo.GetOriginPath(path));
 

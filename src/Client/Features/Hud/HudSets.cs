@@ -90,7 +90,7 @@ static class HudSets
                 "UIGuildAgitWar/6012_WIN_ChaosWarMyInfo", "UIGuildAgitWar/5914_WIN_HUD_Back", "UIGuildAgitWar/5917_WIN_HUD_GChaosRank",
                 "RankUI/6014_WIN_BadgeBtn", "UIGuildAgitWar/5918_WIN_HUD_GChaosBuff", "UIGuildAgitWar/5921_WIND_HUD_GChaosCount",
             ],
-            [WarChat],
+            [],
             [.. Menu, .. FightMenu]),
         [_Dungeon_Normal] = (
             ["HUDDungeon/5531_WIN_Operation", "HUDDungeon/5533_WIN_Reservist", "HUDDungeon/5534_WIN_StrongholdHP", WarChat],
@@ -103,6 +103,9 @@ static class HudSets
         [_Dungeon_GWar] = (["HUDGWar/5160_WIN_GWarMainInfo", "HUDGWar/5161_WIN_Guide", WarChat], [NearEnemyInDungeon], []),
         [_Dungeon_Jewel] = (["5134_WIN_MainDeco_Bottom", "6008_WIN_JewelDunHelp"], ["5107_WIN_Profile"], [.. Menu, .. TownMenu]),
     };
+
+    /// <summary>Whether the desktop's bars have a window on a map.</summary>
+    public static bool IsOnDesktop(HUDType map, string window) => Sets[map].Desktop.Contains(window);
 
     /// <summary>The paths of a set as the running edition and layout has them.</summary>
     public static List<string> WindowsOf(HUDType type)

@@ -34,15 +34,16 @@ public sealed partial class GUIManager
         Unfold(CoolMenu, isOpen);
         if (FindGUIWindow(CoolMenuPath) is not { } button)
             return;
-        button.ForceSetXPosition(isOpen ? AfterTags : button.InitRect.X);
+        var (x, y) = isOpen ? BelowTags : (button.InitRect.X, button.InitRect.Y);
+        button.ForceSetPosition(MainScreenController.Instance.GetXLength(x), MainScreenController.Instance.GetYLength(y));
         button.GetControlByType<PnxToggle>("5126_TGL_CoolGroup")!.Value = isOpen;
     }
 }
 
 static class PhoneMenus
 {
-    /// <summary>Where the last tag ends.</summary>
-    public const float AfterTags = 477;
+    /// <summary>Where the button waits while the tags are unfolded: beside the last of them hang those of the wars.</summary>
+    public static readonly (float X, float Y) BelowTags = (379, 78);
 
     public static readonly string[] MainMenu =
     [
@@ -54,7 +55,10 @@ static class PhoneMenus
 
     public static string CoolMenuPath => Convert(HudFolder + "5126_WIN_CoolMenu");
 
-    static IEnumerable<string> Paths(string[] menu) => menu.Select(window => Convert(HudFolder + window));
+    /// <summary>A menu holds what the desktop's bars have on the same map. On the campaign's it has room for everything.</summary>
+    static HUDType Map => HudOfMap is HUDType._Scenario ? HUDType._Default : HudOfMap;
+
+    static IEnumerable<string> Paths(string[] menu) => menu.Where(window => HudSets.IsOnDesktop(Map, window)).Select(window => Convert(HudFolder + window));
 
     public static bool IsUnfolded(string[] menu) => Gui.HUDUIList.Intersect(Paths(menu)).Any();
 
@@ -70,8 +74,11 @@ static class PhoneMenus
         {
             if (!isOpen)
                 Gui.DeleteGUIObject(path);
-            else if (HudMenu.IsThere(path) && HudMenu.IsDue(path) && Gui.AddGUIObject(path, Larkon.Shared.ENUMLIST._FIN_PC_ID, Player.AID) != null)
+            else if (HudMenu.IsThere(path) && HudMenu.IsDue(path) && Gui.AddGUIObject(path, Larkon.Shared.ENUMLIST._FIN_PC_ID, Player.AID) is { } window)
+            {
+                HudMenu.PutInPlace(window, Map);
                 Gui.HUDUIList.Add(path);
+            }
         }
         if (!isOpen)
             Gui.HUDUIList.RemoveAll(Paths(menu).Contains);

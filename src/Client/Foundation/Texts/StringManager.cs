@@ -15,11 +15,14 @@ public sealed partial class StringManager
 
     CSVStream? Strings => Source.GetCSVTable("String");
 
+    /// <summary>What is said in other words where there are fingers in place of a mouse.</summary>
+    CSVStream? PhoneStrings => Source.GetCSVTable("StringPhone") is { } words && GlobalConfig.Instance.IsMobile ? words : null;
+
     /// <summary>The text of an id, or none.</summary>
-    public string? GetString_KR(long id) => Strings?.GetStringData(id, TextColumn);
+    public string? GetString_KR(long id) => PhoneStrings?.GetStringData(id, TextColumn) ?? Strings?.GetStringData(id, TextColumn);
 
     /// <inheritdoc cref="GetString_KR(long)"/>
-    public string? GetString_KR(string? id) => GetStringData(id, TextColumn);
+    public string? GetString_KR(string? id) => id is null ? null : PhoneStrings?.GetStringData(id, TextColumn) ?? GetStringData(id, TextColumn);
 
     /// <summary>Another column of the table of texts.</summary>
     public string? GetStringData(string? id, string column) => id is null ? null : Strings?.GetStringData(id, column);
