@@ -132,6 +132,7 @@ static class Privileges
 
     /// <summary>The next point may go into another one.</summary>
     [OnVarChanged(_FIN_PC_PUBLIC_OFFICE_POINT)]
+    [OnRecordChanged(_FIN_PBUF_ID)]
     static void PointAnew()
     {
         if (Gui.FindGUIWindow(PublicOfficeWindow.OfficePath) is { } office)

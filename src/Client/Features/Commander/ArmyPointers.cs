@@ -23,7 +23,10 @@ static class ArmyPointers
     public static bool HasNoSoldiers => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfBarracks)
         && Player.GetPlayerData(0, ENUMLIST._FIN_PC_TROOPS) <= 0 && Player.PossibleCallUpCount > 0;
 
-    /// <summary>Somebody at home who could do better in the place of one who marches along: with more stars, no less learned, and as near to the enemy; none when the best march already.</summary>
+    /// <summary>
+    /// Somebody at home who could do better in the place of one who marches along: with more stars, no less learned, and as near to the enemy; none when
+    /// the best march already.
+    /// </summary>
     public static (Commander Fresh, Commander Tired)? Relief =>
         (from tired in WhoFights().Select(Player.GetCommander).OfType<Commander>()
          from fresh in Player.MyNation?.UsableCommanders ?? []
