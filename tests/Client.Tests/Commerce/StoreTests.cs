@@ -232,6 +232,31 @@ public sealed class StoreTests : CommanderStory
     }
 
     [Fact]
+    public void Only_coaches_that_are_in_town_can_be_hired()
+    {
+        var corunne = game.Realm.Enter("corunne");
+        corunne.Ask(PacketCommandID.PCCOMMAND_CG_REQUEST_CASHITEM_PAR0);
+        var offers = corunne.Last(PacketCommandID.PCCOMMAND_GC_ACK_CASHITEM_BIN).Body.Chunk(8).Select(offer => (long)BitConverter.ToInt32(offer)).ToList();
+        var (away, here) = (CoachAmong(item => !offers.Contains(item)), CoachAmong(offers.Contains));
+        foreach (var (coach, bought) in new[] { (away, 0), (here, 1) })
+        {
+            var before = Owned(coach);
+            corunne.Ask(Buy, coach, _ITEM_REQ_GOLD, 0, 1);
+            Assert.Equal(before + bought, Owned(coach));
+        }
+
+        long Owned(long coach)
+        {
+            var count = 0L;
+            game.Realm.Realm.Do(world => count = world.FindPlayer("Corunne")!.CountOf(coach));
+            return count;
+        }
+        static long CoachAmong(Predicate<long> fits) => CSVDataParser.Instance.Tables.Rows("Item")
+            .First(row => row.Number("ITEM_GOLDSHOP_TYPE") == 1 && row.Number("ITEM_STORE_ACTIVE") == 1 && row.Number("ITEM_REQ_GOLD") is > 0 and < 1000
+                && row.Number("ITEM_REQ_UP_LV") <= 30 && fits(row.ID)).ID;
+    }
+
+    [Fact]
     public void On_fair_days_gold_goes_further()
     {
         game.Realm.Clock.Now = new DateTimeOffset(2031, 5, 10, 0, 0, 1, TimeSpan.Zero);

@@ -12,9 +12,7 @@ sealed class Offers(World world)
 {
     const string OfTheDay = "OfferOfTheDay";
 
-    const long Bundles = 1;
     const long Goods = 2;
-    const int CoachesInTown = 6;
     const int PraisedGoods = 3;
 
     /// <summary>The marks of the protocol.</summary>
@@ -33,13 +31,13 @@ sealed class Offers(World world)
     [Request(PCCOMMAND_CG_REQUEST_CASHITEM_PAR0)]
     void List(Player lord)
     {
-        var (coaches, praised) = (Coaches(), Praised(lord));
+        var (coaches, praised) = (Coaches.InTown(world), Praised(lord));
         var list = new List<(long Item, int Flag)>();
         foreach (var item in ForSale(lord, "ITEM_REQ_GOLD"))
         {
-            if (Cell("ITEM_GOLDSHOP_TYPE", item) != Bundles)
+            if (!Coaches.IsOne(world, item))
                 list.Add((item, praised.Contains(item) ? Hot : 0));
-            else if (coaches.IndexOf(Picture(item)) is >= 0 and var place)
+            else if (coaches.IndexOf(Coaches.Picture(world, item)) is >= 0 and var place)
                 list.Add((item, place == coaches.Count - 1 ? New : 0));
             if (rules.Get_QuestID_OnceItem(item) > 0)
                 list.Add((item, Featured));
@@ -86,16 +84,6 @@ sealed class Offers(World world)
         var goods = ForSale(lord, "ITEM_REQ_GOLD").Where(item => Cell("ITEM_GOLDSHOP_TYPE", item) == Goods && rules.Get_QuestID_OnceItem(item) < 1).ToList();
         return [.. Enumerable.Range(0, Math.Min(PraisedGoods, goods.Count)).Select(number => goods[(Day * PraisedGoods + number) % goods.Count])];
     }
-
-    /// <summary>The coaches that are in town this week, by their pictures. The last one has just arrived.</summary>
-    List<string> Coaches()
-    {
-        const int week = 7;
-        var all = world.Rows("Item").Where(item => Cell("ITEM_GOLDSHOP_TYPE", item) == Bundles).Select(Picture).Distinct().ToList();
-        return [.. Enumerable.Range(Day / week, Math.Min(CoachesInTown, all.Count)).Select(number => all[number % all.Count])];
-    }
-
-    string Picture(long item) => world.Tables["Item"]?.GetStringData(item, "ITEM_ICON") ?? "";
 
     long Cell(string column, long item) => world.Cell("Item", column, item);
 

@@ -20,7 +20,7 @@ sealed class Shops(World world)
         var once = rules.Get_QuestID_OnceItem(item);
         var most = once > 0 || !rules.IsOverlapItemCounts(item) ? 1 : Shop.MostAtOnce;
         if (Shop.All.FirstOrDefault(one => one.Kind == kind) is not { } shop || lord.BuildingLevel(GameConstants.MainBuildingID) < shop.FirstLevel
-            || count < 1 || count > most || (once > 0 && !MayBuyAgain(lord, once)) || PriceFor(lord, shop, item, payment, count) is not { } price)
+            || count < 1 || count > most || (once > 0 && !MayBuyAgain(lord, once)) || PriceFor(lord, shop, item, payment, count) is not { } price || HasLeft(item, price))
             return;
         var emptied = price.All.Count(good => good.Kind == GoodKind.Thing && lord.CountOf(good.Id) == good.Amount);
         if (!lord.HasRoom(Goods.Thing(item, count), freed: emptied) || !Pay(lord, price))
@@ -55,6 +55,10 @@ sealed class Shops(World world)
         lord.Receive(Shop.ThanksFor(gold));
         return true;
     }
+
+    /// <summary>Whether it is a coach that is elsewhere this week. Those that come only once for each lord wait for him.</summary>
+    bool HasLeft(long item, Goods price) => price[_FIN_PC_GOLD] > 0 && Coaches.IsOne(world, item) && rules.Get_QuestID_OnceItem(item) < 1
+        && !Coaches.InTown(world).Contains(Coaches.Picture(world, item));
 
     bool MayBuyAgain(Player lord, long once) => TimesBought(lord, once) < Math.Max(1, world.Cell("Quest", "QUEST_FIN_COUNT", once));
 

@@ -1,0 +1,21 @@
+namespace Larkon.Realm;
+
+/// <summary>The coaches that bring people for gold. Some are in town each week, and only those can be hired.</summary>
+static class Coaches
+{
+    const long Kind = 1;
+    const int Places = 6;
+    const int Week = 7;
+
+    public static bool IsOne(World world, long item) => world.Cell("Item", "ITEM_GOLDSHOP_TYPE", item) == Kind;
+
+    /// <summary>By their pictures; the last one has just arrived.</summary>
+    public static List<string> InTown(World world)
+    {
+        var all = world.Rows("Item").Where(item => IsOne(world, item)).Select(item => Picture(world, item)).Distinct().ToList();
+        var week = DateOnly.FromDateTime(world.Now).DayNumber / Week;
+        return [.. Enumerable.Range(week, Math.Min(Places, all.Count)).Select(number => all[number % all.Count])];
+    }
+
+    public static string Picture(World world, long item) => world.Tables["Item"]?.GetStringData(item, "ITEM_ICON") ?? "";
+}
