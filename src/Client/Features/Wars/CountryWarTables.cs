@@ -72,6 +72,12 @@ public sealed partial class GUIManager
     static string Onxxx_5564_LBL_WeekRank_07(long ranking, long account) =>
         Find(ranking, account) is { } one ? one.Wins > 0 ? $"{100 * one.Share:#.#}%" : "0" : "";
 
+    static ControlContent Onxxx_5564_LBL_NobodyInWeek() => IfEmpty(ByPoints(CWarUserInfoType.Week), 5564960);
+
+    static ControlContent Onxxx_5564_LBL_NobodyInMonth() => IfEmpty(ByPoints(CWarUserInfoType.Month), 5564960);
+
+    static ControlContent Onxxx_5564_LBL_NobodyByShare() => IfEmpty(ByShare, 5564980);
+
     static string? Onxxx_5564_TAB_MonthRank() => Text(3941074);
 
     static string? Onxxx_5564_TAB_MonthWinRank() => Text(3941078);
@@ -101,6 +107,8 @@ static class CountryWarTables
     public static CSCWarUserInfo? InWar(long account) => CSCWarManager.Instance.FindCWarUserInfo(account);
 
     public static CSCWarUserInfo? Find(long ranking, long account) => CSCWarManager.Instance.FindCWarUserInfo(account, (CWarUserInfoType)ranking);
+
+    public static ControlContent IfEmpty(List<CSCWarUserInfo> ranking, long text) => ranking.Count > 0 ? ControlContent.Nothing : GUIManager.Text(text);
 
     public static void List(PnxTextureTable table, CWarUserInfoType ranking, List<CSCWarUserInfo> best) => table.Fill([.. best.Select(one => one.AID)], (long)ranking);
 
