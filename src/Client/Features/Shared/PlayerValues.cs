@@ -39,7 +39,7 @@ public sealed partial class GUIManager
     [Serves("5107_LBL_CharactorId", "6012_LBL_MyName")]
     static ControlContent Onxxx_PlayerAID_LBL_MyName() => ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(Player.AID));
 
-    [Serves("5324_LBL_CityFlag", "5346_LBL_CityFlag", "5526_LBL_InCountryFlag", "5601_LBL_NationalFlag", "5800_LBL_InRecordInfoRankFlag")]
+    [Serves("5324_LBL_CityFlag", "5346_LBL_CityFlag", "5526_LBL_InCountryFlag", "5601_LBL_NationalFlag")]
     static string? Onxxx_PlayerAID_LBL_CountryName(long player) => CountryName(CountryOf(player));
 
     /// <summary>"[Kiln]" in the country's colour.</summary>
@@ -50,7 +50,7 @@ public sealed partial class GUIManager
         return $"[{CountryName(CountryOf(player))}]";
     }
 
-    [Serves("5324_PIC_CityFlag", "5346_PIC_CityFlag", "5526_PIC_InCountryFlag", "5601_PIC_NationalFlag", "5800_PIC_InRecordInfoRankFlag")]
+    [Serves("5324_PIC_CityFlag", "5346_PIC_CityFlag", "5526_PIC_InCountryFlag", "5601_PIC_NationalFlag")]
     static ControlContent Onxxx_PlayerAID_PIC_CountryFlagImg(long player) => CountryFlag(CountryOf(player));
 
     [Serves(

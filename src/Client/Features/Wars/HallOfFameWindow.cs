@@ -169,10 +169,17 @@ public sealed partial class GUIManager
         return $"{place + 1}{Text(3900670)}".Trim();
     }
 
+    static ControlContent Onxxx_5800_PIC_InRecordInfoRankFlag(long account) => account > 0 ? Onxxx_PlayerAID_PIC_CountryFlagImg(account) : ControlContent.Nothing;
+
+    static ControlContent Onxxx_5800_LBL_InRecordInfoRankFlag(long account) => account > 0 ? Onxxx_PlayerAID_LBL_CountryName(account) : ControlContent.Nothing;
+
     static ControlContent Onxxx_5800_LBL_InInfoLevel(long account) => account > 0 ? Onxxx_PlayerAID_LBL_Level(account) : ControlContent.Nothing;
 
     static ControlContent Onxxx_5800_LBL_InInfoScore(long number, long account) =>
         account > 0 ? CSUtils.GetString_Currency(Find(number, account)?.GainPoint ?? 0) : ControlContent.Nothing;
+
+    [Serves("5800_LBL_NobodyInRecord")]
+    static ControlContent Onxxx_5800_LBL_NobodyInRank(long number, long key) => BestOf(number, count: 1).Count > 0 ? ControlContent.Nothing : Text(5564960);
 
     static string Onxxx_5800_LBL_MyRank(long number, long key) =>
         $"{Text(3900963)} {(Find(number, Player.AID) is { Order: >= 1 and <= 100 } own ? $"{own.Order:000}" : Text(3900419))}";
