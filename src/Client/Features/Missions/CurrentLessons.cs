@@ -56,7 +56,7 @@ sealed class CurrentLessons : IAccountState
             .OrderByDescending(control => OpenSteps(control.Quest).Any()).ThenByDescending(control => Age(control.Quest)))
         {
             var steps = OpenSteps(quest).ToList();
-            if (steps.Count == 0 && firstWindow == TopBarPath && WayOut.LargeWindow != null)
+            if (steps.Count == 0 && Gui.HUDUIList.Contains(firstWindow) && WayOut.LargeWindow != null)
                 continue;
             if (steps.Count == 0 && Arrow is { Number: > 0 } arrow && Age(arrow.Quest).CompareTo(Age(quest)) > 0)
                 continue;
