@@ -119,10 +119,17 @@ public sealed class HudTests : IDisposable
     {
         Enter("corunne");
         var silver = CSPlayer.Instance.Silver;
+        GUIManager.Instance.HighLightControl(game.Get("5133_BTN_Castle"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
         game.Click("5133_BTN_UpgradeCastle");
+        game.Wait(2);
         game.Click("160_BTN_Select");
         game.Until(() => CSPlayer.Instance.GetBuildingLV(GlobalVar.MainBuildingID) == 31);
         Assert.True(CSPlayer.Instance.Silver < silver);
+        for (var steps = 0; steps < 8; steps++)
+        {
+            game.Wait(0.25);
+            Assert.NotEqual("5133_BTN_Castle", PointedAt);
+        }
     }
 
     [Fact]
