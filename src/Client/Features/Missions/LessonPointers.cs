@@ -102,7 +102,7 @@ static class LessonPointers
         // A window has opened over the reward, the taxes, the way to another map or the beginning of a lesson that were pointed at.
         if (WayOut.LargeWindow != null)
         {
-            var lessons = Player.MyNation?.GetTutorialControls().Select(first => first.Window).Where(Gui.HUDUIList.Contains) ?? [];
+            var lessons = Player.MyNation?.GetTutorialControls().Where(first => CurrentLessons.IsCovered(first.Window, first.Control)).Select(first => first.Window) ?? [];
             foreach (var covered in lessons.Union([MissionViewPath, CoolTimes.CoolLevyPath, TopBarPath]).Select(Gui.FindGUIWindow).OfType<PnxWindow>().ToList())
                 DeHighLightControls(covered);
         }
