@@ -97,10 +97,13 @@ public sealed partial class GUIManager
             DeHighLightControl(found, quest);
     }
 
-    /// <summary>A question to the player comes first. The button that was pointed at is pointed at again after the answer.</summary>
+    /// <summary>
+    /// A question to the player comes first. The button that was pointed at is pointed at again after the answer, but for the way home:
+    /// the answer may have raised the castle from afar.
+    /// </summary>
     void SleepHighLightControl()
     {
-        if (pointed is { Target: PnxButton { ParentWindow.Owner.Parent: { } form } button, Quest: var quest })
+        if (pointed is { Target: PnxButton { ParentWindow.Owner.Parent: { } form, Name: not "5133_BTN_Castle" } button, Quest: var quest })
             PointLater(1, form.Name, button.Name, quest);
         DeHighLightControlFromAllControl();
     }

@@ -83,19 +83,34 @@ public sealed class HudTests : IDisposable
     [Fact]
     public void On_a_phone_a_lesson_leads_through_the_menu()
     {
-        const long commanders = 3;
         GlobalConfig.Instance.IsTestTolmiUI = true;
         Enter("corunne");
-        game.Realm.Realm.Do(world =>
-        {
-            var lord = world.FindPlayer("Corunne")!;
-            lord.FinishedQuests.Remove(commanders);
-            Missions.Begin(world, lord, commanders);
-        });
+        BeginAgain(3);
         game.Until(() => PointedAt == "5133_BTN_MainMenu");
         game.Click("5133_BTN_MainMenu");
         game.Until(() => PointedAt == "5115_BTN_HUDBOTTOM_General");
     }
+
+    [Fact]
+    public void A_lesson_at_the_bar_waits_until_a_large_window_is_closed()
+    {
+        Enter("corunne");
+        BeginAgain(147);
+        game.Until(() => PointedAt == "5118_BTN_HUDBOTTOM_Reinforce");
+        game.Click("5138_BTN_HUDBOTTOM_Pub");
+        game.Until(() => PointedAt != "5118_BTN_HUDBOTTOM_Reinforce");
+        game.Wait(3);
+        Assert.NotEqual("5118_BTN_HUDBOTTOM_Reinforce", PointedAt);
+        game.Click("5555_BTN_End");
+        game.Until(() => PointedAt == "5118_BTN_HUDBOTTOM_Reinforce");
+    }
+
+    void BeginAgain(long lesson) => game.Realm.Realm.Do(world =>
+    {
+        var lord = world.FindPlayer("Corunne")!;
+        lord.FinishedQuests.Remove(lesson);
+        Missions.Begin(world, lord, lesson);
+    });
 
     string? PointedAt => game.Sees("HighLightAniBox123") ? game.Get<HighlightFrame>("HighLightAniBox123").Target.Name : null;
 
@@ -104,10 +119,17 @@ public sealed class HudTests : IDisposable
     {
         Enter("corunne");
         var silver = CSPlayer.Instance.Silver;
+        GUIManager.Instance.HighLightControl(game.Get("5133_BTN_Castle"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
         game.Click("5133_BTN_UpgradeCastle");
+        game.Wait(2);
         game.Click("160_BTN_Select");
         game.Until(() => CSPlayer.Instance.GetBuildingLV(GlobalVar.MainBuildingID) == 31);
         Assert.True(CSPlayer.Instance.Silver < silver);
+        for (var steps = 0; steps < 8; steps++)
+        {
+            game.Wait(0.25);
+            Assert.NotEqual("5133_BTN_Castle", PointedAt);
+        }
     }
 
     [Fact]

@@ -56,7 +56,7 @@ sealed class CurrentLessons : IAccountState
             .OrderByDescending(control => OpenSteps(control.Quest).Any()).ThenByDescending(control => Age(control.Quest)))
         {
             var steps = OpenSteps(quest).ToList();
-            if (steps.Count == 0 && firstWindow == TopBarPath && WayOut.LargeWindow != null)
+            if (steps.Count == 0 && IsCovered(firstWindow, firstControl))
                 continue;
             if (steps.Count == 0 && Arrow is { Number: > 0 } arrow && Age(arrow.Quest).CompareTo(Age(quest)) > 0)
                 continue;
@@ -69,6 +69,10 @@ sealed class CurrentLessons : IAccountState
         }
         return false;
     }
+
+    /// <summary>Whether a large window lies where a button of the screen would be pointed at. The one for commanders stands beside them all.</summary>
+    public static bool IsCovered(string window, string control) =>
+        WayOut.LargeWindow != null && control != CommandersButton && Gui.HUDUIList.Contains(window);
 
     /// <summary>Whether an arrow leads to a building that a lesson wants to be larger, and that can be.</summary>
     public static bool CanBeBuilt(TutorialArrow arrow) => IsToBeBuilt(arrow) && BuildingGoals.IsItsTurn(arrow.Quest);

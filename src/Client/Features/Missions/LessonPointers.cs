@@ -99,10 +99,11 @@ static class LessonPointers
     [ServesPlayer(PlayerCall.ShowTutorialPointers)]
     static void ShowTutorialPointers()
     {
-        // A window has opened over the reward, the taxes or the way to another map that were pointed at.
+        // A window has opened over the reward, the taxes, the way to another map or the beginning of a lesson that were pointed at.
         if (WayOut.LargeWindow != null)
         {
-            foreach (var covered in new[] { MissionViewPath, CoolTimes.CoolLevyPath, TopBarPath }.Select(Gui.FindGUIWindow).OfType<PnxWindow>())
+            var lessons = Player.MyNation?.GetTutorialControls().Where(first => CurrentLessons.IsCovered(first.Window, first.Control)).Select(first => first.Window) ?? [];
+            foreach (var covered in lessons.Union([MissionViewPath, CoolTimes.CoolLevyPath, TopBarPath]).Select(Gui.FindGUIWindow).OfType<PnxWindow>().ToList())
                 DeHighLightControls(covered);
         }
         if (Player.MyNation is null || Player.PlayingSecCount < SecondsToArrive || MsgSystem.Instance.IsMSGDialogOpend || Gui.IsBattleResultOpen)
