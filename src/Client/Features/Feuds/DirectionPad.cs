@@ -5,7 +5,8 @@ namespace Larkon.Client;
 /// <summary>Four arrows in front of the main camera that lead to the edges of the map. Phones have fingers for that.</summary>
 static class DirectionPad
 {
-    const string Path = "Utils/KXJoysticRoot";
+    const string Name = "KXJoysticRoot";
+    const string Path = $"Utils/{Name}";
     const float FromMiddle = 32 * CSCameraManager.WorldUnit;
 
     /// <summary>Beside the chat.</summary>
@@ -13,14 +14,13 @@ static class DirectionPad
 
     static readonly Color Dark = new(205, 175, 130);
 
-    static SceneObject? pad;
+    static SceneObject? Pad => CSCameraManager.Instance.MainCamera?.Owner.Children.FirstOrDefault(child => child.Name == Name);
 
     public static void Set_JoysticSprite(bool isActive)
     {
         if (GlobalConfig.Instance.IsMobile)
             return;
-        if (!pad.Exists())
-            pad = isActive ? Make() : null;
+        var pad = Pad ?? (isActive ? Make() : null);
         pad?.ActiveSelf = isActive;
     }
 
@@ -28,7 +28,7 @@ static class DirectionPad
     {
         if (SpriteFactory.Instance.AllocSprite(Path) is not { } made)
             return null;
-        made.Name = "KXJoysticRoot";
+        made.Name = Name;
         CSCameraManager.Instance.SetGOPixelToWorldPos(made, Place.X, MainScreenController.DefaultYResolution - Place.Y, -6);
         CSCameraManager.Instance.Attached_MainCamera(made);
         for (var arrow = 1; arrow <= 4; arrow++)
