@@ -87,7 +87,7 @@ public sealed partial class GUIManager
 
     static IReadOnlyList<long> Rows_5602_TXT_PRankList() => Guilds.GetGuildChaosPlayerRankList();
 
-    static void Shown_5602_TXT_PRankList(PnxTextureTable table, long lord, int row) => CountryWarTables.Colour(table, row, RankRows.ColourOf(lord, CSColors.BeigeColor));
+    static void Shown_5602_TXT_PRankList(PnxTextureTable table, long lord, int row) => RankRows.Colour(table, row, RankRows.ColourOf(lord, CSColors.BeigeColor));
 
     [Serves("5602_LBL_InPRank_05")]
     static string Onxxx_5602_LBL_PRankForceSoul(long lord) => $"{Math.Max(0, Guilds.GetGuildChaosPlayerPoint(lord))}";

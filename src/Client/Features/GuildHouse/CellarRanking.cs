@@ -30,53 +30,23 @@ public sealed partial class GUIManager
         _ => default,
     };
 
+    /// <summary>The player finds himself at a glance, and among all guilds his own people, too.</summary>
+    static void Shown_5510_TXT_RankList(PnxTextureTable table, long list, long player, int row) => RankRows.Colour(
+        table, row, list == AllGuilds || player == Player.AID ? RankRows.ColourOf(player, CSColors.BeigeColor) : CSColors.BeigeColor);
+
     static ControlContent Onxxx_5510_LBL_NobodyYet(PnxLabel label) =>
         Rows_5510_TXT_RankList(label.ParentWindow?.GetControlByType<PnxTextureTable>("5510_TXT_RankList")!).Keys is { Count: > 0 } ? ControlContent.Nothing : Text(NobodyYet);
 
     static string? Onxxx_5510_LBL_RankListDuty(PnxLabel label) => Text(CurrentTab(label.ParentWindow, "5510_GRP_TAB")?.Name == "5510_TAB_02" ? 3900804 : 3900803);
 
-    static string Onxxx_5510_LBL_RankRank(PnxLabel label, long list, long player, int row)
-    {
-        MarkRow(label, list, player);
-        return Onxxx_NoData_RankValueRowPlusOne(row);
-    }
+    static ControlContent Onxxx_5510_LBL_RankDuty(long list, long player) =>
+        list == AllGuilds ? Onxxx_PlayerAID_LBL_GuildName(player) : Onxxx_PlayerAID_LBL_GuildGrade(player);
 
-    static ControlContent Onxxx_5510_LBL_RankName(PnxLabel label, long list, long player)
-    {
-        MarkRow(label, list, player);
-        return Onxxx_PlayerAID_LBL_Name(player);
-    }
+    static string? Onxxx_5510_LBL_RankFloor(long list, long player) =>
+        DeepestFloor(list == AllGuilds ? CSRankManager.Instance.GetGDunRank(player)?.MaxFloor ?? 0 : Guilds.GetKeyValueByKeyName(player, _FIN_GMEM_AGITDUN_MAX_FLOOR));
 
-    static string Onxxx_5510_LBL_RankLv(PnxLabel label, long list, long player)
-    {
-        MarkRow(label, list, player);
-        return Onxxx_PlayerAID_LBL_LevelValue(player);
-    }
-
-    static string? Onxxx_5510_LBL_RankCountry(PnxLabel label, long list, long player)
-    {
-        MarkRow(label, list, player);
-        return Onxxx_PlayerAID_LBL_CountryName(player);
-    }
-
-    static ControlContent Onxxx_5510_LBL_RankDuty(PnxLabel label, long list, long player)
-    {
-        MarkRow(label, list, player);
-        return list == AllGuilds ? Onxxx_PlayerAID_LBL_GuildName(player) : Onxxx_PlayerAID_LBL_GuildGrade(player);
-    }
-
-    static string? Onxxx_5510_LBL_RankFloor(PnxLabel label, long list, long player)
-    {
-        MarkRow(label, list, player);
-        return DeepestFloor(list == AllGuilds ? CSRankManager.Instance.GetGDunRank(player)?.MaxFloor ?? 0 : Guilds.GetKeyValueByKeyName(player, _FIN_GMEM_AGITDUN_MAX_FLOOR));
-    }
-
-    static string Onxxx_5510_LBL_RankExp(PnxLabel label, long list, long player)
-    {
-        MarkRow(label, list, player);
-        return CSUtils.GetString_Currency(
-            list == AllGuilds ? CSRankManager.Instance.GetGDunRank(player)?.Exp ?? 0 : Guilds.GetKeyValueByKeyName(player, _FIN_GMEM_AGITDUN_ACCEXP));
-    }
+    static string Onxxx_5510_LBL_RankExp(long list, long player) =>
+        CSUtils.GetString_Currency(list == AllGuilds ? CSRankManager.Instance.GetGDunRank(player)?.Exp ?? 0 : Guilds.GetKeyValueByKeyName(player, _FIN_GMEM_AGITDUN_ACCEXP));
 
     static string? Onxxx_5510_LBL_MyRecordConts(long won) => DeepestFloor(won);
 
@@ -95,10 +65,6 @@ static class CellarRanking
     public const long NobodyYet = 5510905;
 
     public static string? DeepestFloor(long won) => won < 1 ? "-" : NameOf(CellarRules.PositionOf(won - 1));
-
-    /// <summary>The player finds himself at a glance, and among all guilds his own people, too.</summary>
-    public static void MarkRow(PnxLabel label, long list, long player) => label.Style.Normal.TextColor =
-        list == AllGuilds || player == GUIManager.Player.AID ? RankRows.ColourOf(player, CSColors.BeigeColor) : CSColors.BeigeColor;
 
     /// <summary>The player's own place stands below the list of all guilds. That of his guild takes the room.</summary>
     public static void ShowOwnPlace(PnxWindow window, bool isShown)

@@ -23,32 +23,36 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_5518_LBL_NobodyYet(long list, long key) => RowsOf(list).Count > 0 ? ControlContent.Nothing : Text(NoAttack);
 
+    /// <summary>The player finds himself and his guild at a glance.</summary>
+    static void Shown_5518_TXT_RaidRankList(PnxTextureTable table, long list, long id, int row) => RankRows.Colour(table, row, list is OfLords or OfFirstBlows
+        ? RankRows.ColourOf(id, CSColors.BeigeColor) : IsOwn(list, id) ? CSColors.GreenColor : CSColors.BrightYellowColor);
+
     static ControlContent Onxxx_5518_BOX_InOwn(long list, long id) => ControlContent.ShownIf(IsOwn(list, id));
 
-    static ControlContent Onxxx_5518_LBL_InRank(PnxLabel label, long list, long id, int row) => Marked(label, list, id, Onxxx_NoData_RankValueRowPlusOne(row));
+    static ControlContent Onxxx_5518_LBL_InRank(long list, long id, int row) => Onxxx_NoData_RankValueRowPlusOne(row);
 
-    static ControlContent Onxxx_5518_LBL_InName_01(PnxLabel label, long list, long id) =>
-        Marked(label, list, id, list == OfGuilds ? Onxxx_GuildID_LBL_GuildName(id) : Onxxx_PlayerAID_LBL_Name(id));
+    static ControlContent Onxxx_5518_LBL_InName_01(long list, long id) =>
+        list == OfGuilds ? Onxxx_GuildID_LBL_GuildName(id) : Onxxx_PlayerAID_LBL_Name(id);
 
-    static ControlContent Onxxx_5518_LBL_InLevel(PnxLabel label, long list, long id) =>
-        Marked(label, list, id, list == OfGuilds ? Onxxx_GuildID_LBL_GuildLevelValue(id) : Onxxx_PlayerAID_LBL_LevelValue(id));
+    static ControlContent Onxxx_5518_LBL_InLevel(long list, long id) =>
+        list == OfGuilds ? Onxxx_GuildID_LBL_GuildLevelValue(id) : Onxxx_PlayerAID_LBL_LevelValue(id);
 
-    static ControlContent Onxxx_5518_LBL_InName_02(PnxLabel label, long list, long id) => Marked(label, list, id, list switch
+    static ControlContent Onxxx_5518_LBL_InName_02(long list, long id) => list switch
     {
         OfGuilds => Onxxx_GuildID_LBL_GuildLeaderName(id),
         OfMembers => Onxxx_PlayerAID_LBL_GuildGrade(id),
         _ => Onxxx_PlayerAID_LBL_GuildName(id),
-    });
+    };
 
     /// <summary>Whom a guild has fought last, or how often a member has attacked.</summary>
-    static ControlContent Onxxx_5518_LBL_InNum_01(PnxLabel label, long list, long id) => Marked(label, list, id, list switch
+    static ControlContent Onxxx_5518_LBL_InNum_01(long list, long id) => list switch
     {
         OfGuilds when CSRaidInfo.Instance.GetGetRaidGuildInfo(id) is { } guild => $"{NameOfBoss(guild.TroopPosID)} {guild.curStep}",
         OfMembers when CSRaidInfo.Instance.GetmyGuildRaidInfoByAID(id) is { } member => $"{member.attackCount}",
         _ => "",
-    });
+    };
 
-    static ControlContent Onxxx_5518_LBL_InNum_02(PnxLabel label, long list, long id) => Marked(label, list, id, CSUtils.GetString_Currency(PointsOf(list, id)));
+    static ControlContent Onxxx_5518_LBL_InNum_02(long list, long id) => CSUtils.GetString_Currency(PointsOf(list, id));
 
     static string Onxxx_5518_LBL_MyRaidRank(long list, long key) => list switch
     {
@@ -77,13 +81,6 @@ static class RaidRanking
     ];
 
     public static bool IsOwn(long list, long id) => id == (list == OfGuilds ? GuildManager.Instance.GetMyGuildID() : GUIManager.Player.AID);
-
-    /// <summary>The player finds himself and his guild at a glance.</summary>
-    public static ControlContent Marked(PnxLabel label, long list, long id, ControlContent content)
-    {
-        label.Style.Normal.TextColor = list is OfLords or OfFirstBlows ? RankRows.ColourOf(id, CSColors.BeigeColor) : IsOwn(list, id) ? CSColors.GreenColor : CSColors.BrightYellowColor;
-        return content;
-    }
 
     /// <summary>Guilds on the first list, lords on the others, always the best first.</summary>
     public static List<long> RowsOf(long list) => list switch

@@ -78,27 +78,13 @@ public sealed partial class GUIManager
 
     static void Rows_5500_TXT_Ranking_01(PnxTextureTable table, long type, long key) => table.Fill(CSRankManager.Instance.GetCSRankList((RankType)type), type);
 
-    static string Onxxx_5500_LBL_InRanking_01(PnxLabel label, long type, long account) =>
-        Marked(label, account, $"{CSRankManager.Instance.GetCSRank_Order((RankType)type, account):000}");
+    static void Shown_5500_TXT_Ranking_01(PnxTextureTable table, long account, int row) => RankRows.Colour(table, row, RankRows.ColourOf(account, CSColors.DarkBeigeColor));
 
-    static ControlContent Onxxx_5500_LBL_InName_01(PnxLabel label, long account)
-    {
-        Marked(label, account, "");
-        return Onxxx_PlayerAID_LBL_Name(account);
-    }
+    static string Onxxx_5500_LBL_InRanking_01(long type, long account) => $"{CSRankManager.Instance.GetCSRank_Order((RankType)type, account):000}";
 
-    static string Onxxx_5500_LBL_InLv_01(PnxLabel label, long account) => Marked(label, account, Onxxx_PlayerAID_LBL_Level(account));
+    static string Onxxx_5500_LBL_InScore_01(long type, long account) => CSUtils.GetString_Currency(CSRankManager.Instance.GetCSRank_AccValue((RankType)type, account));
 
-    static string Onxxx_5500_LBL_InScore_01(PnxLabel label, long type, long account) =>
-        Marked(label, account, CSUtils.GetString_Currency(CSRankManager.Instance.GetCSRank_AccValue((RankType)type, account)));
-
-    static string? Onxxx_5500_LBL_InCountry_01(PnxLabel label, long account) => Marked(label, account, CountryName(CountryOf(account)) ?? "");
-
-    static ControlContent Onxxx_5500_LBL_InGuild_01(PnxLabel label, long account)
-    {
-        Marked(label, account, "");
-        return Onxxx_PlayerAID_LBL_GuildName(account);
-    }
+    static string Onxxx_5500_LBL_InCountry_01(long account) => CountryName(CountryOf(account)) ?? "";
 
     /// <summary>Nobody peeks at himself.</summary>
     static ControlContent Onxxx_5500_BTN_Spy(long account) => account == Player.AID ? ControlContent.Nothing : Onxxx_Zembo();
@@ -140,10 +126,4 @@ file static class Rankings
     };
 
     static long Own(long var) => CSPlayer.Instance.GetPlayerData(0, var);
-
-    public static string Marked(PnxLabel label, long account, string text)
-    {
-        label.Style.Normal.TextColor = RankRows.ColourOf(account, CSColors.DarkBeigeColor);
-        return text;
-    }
 }

@@ -67,7 +67,7 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_GuildID_LBL_GuildIntroduction(long guild) =>
         GlobalConfig.Instance.IsTessel ? Text(551) : ControlContent.Typed(Guilds.FindGuild(guild)?.GuildIntro ?? "");
 
-    [Serves("5346_LBL_GuildConts", "5593_LBL_InUserGuild", "5593_LBL_IntrodGuild")]
+    [Serves("5346_LBL_GuildConts", "5500_LBL_InGuild_01", "5593_LBL_InUserGuild", "5593_LBL_IntrodGuild")]
     static ControlContent Onxxx_PlayerAID_LBL_GuildName(long player) => player < 1 ? ControlContent.Nothing : Onxxx_GuildID_LBL_GuildName(Guilds.GetGuildID(player));
 
     static ControlContent Onxxx_5526_LBL_InUserGuild(long player) => GuildLine(3900109, player);

@@ -10,12 +10,12 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     [Serves(
-        "5324_LBL_CmdLv", "5325_LBL_CmdLv", "5346_LBL_Level", "5526_LBL_InUserLevel", "5526_LBL_Level", "5540_LBL_ApplicantListLv",
-        "5540_LBL_MemberListLv", "5540_LBL_MemberUserLevelConts", "5601_LBL_UserDesc_01")]
+        "5324_LBL_CmdLv", "5325_LBL_CmdLv", "5346_LBL_Level", "5500_LBL_InLv_01", "5526_LBL_InUserLevel", "5526_LBL_Level",
+        "5540_LBL_ApplicantListLv", "5540_LBL_MemberListLv", "5540_LBL_MemberUserLevelConts", "5601_LBL_UserDesc_01")]
     static string Onxxx_PlayerAID_LBL_Level(long player) => LevelOf(player) is > 0 and var level ? $"Lv {level}" : "";
 
     [Serves(
-        "5523_LST_DunRankList$1", "5540_LBL_ApplicantUserLevelConts", "5564_LST_MyGuildList$1", "5580_LBL_ApplicantLevel",
+        "5510_LBL_RankLv", "5523_LST_DunRankList$1", "5540_LBL_ApplicantUserLevelConts", "5564_LST_MyGuildList$1", "5580_LBL_ApplicantLevel",
         "5580_LBL_ParticipantLevel", "5580_LST_MyGWarInfoList$1", "5593_LBL_IntrodLevel", "5602_LBL_InPRank_03")]
     static string Onxxx_PlayerAID_LBL_LevelValue(long player) => LevelOf(player) is > 0 and var level ? $"{level}" : "-";
 
@@ -29,8 +29,8 @@ public sealed partial class GUIManager
     static string Onxxx_PlayerAID_LBL_MyLevelValue() => $"{Player.Level}";
 
     [Serves(
-        "5102_LBL_UserName", "5325_LBL_NameConts", "5346_LBL_Name", "5420_LBL_UserName", "5523_LST_DunRankList$2", "5526_LBL_InUserName",
-        "5526_LBL_Name", "5540_LBL_ApplicantListName", "5540_LBL_ApplicantUserNameConts", "5540_LBL_MemberListName",
+        "5102_LBL_UserName", "5325_LBL_NameConts", "5346_LBL_Name", "5420_LBL_UserName", "5500_LBL_InName_01", "5510_LBL_RankName",
+        "5523_LST_DunRankList$2", "5526_LBL_InUserName", "5526_LBL_Name", "5540_LBL_ApplicantListName", "5540_LBL_ApplicantUserNameConts", "5540_LBL_MemberListName",
         "5540_LBL_MemberUserNameConts", "5564_LST_HeroChocRankList$0", "5564_LST_HeroORankList$0", "5564_LST_HeroYuiRankList$0",
         "5564_LST_MyGuildList$2", "5580_LBL_ApplicantName", "5580_LBL_ParticipantName", "5580_LST_MyGWarInfoList$2", "5581_LST_ChartList$2",
         "5582_LST_ChartList$2", "5593_LBL_IntrodName", "5601_LBL_Title", "5800_LBL_InInfoName", "5800_LBL_InRecordInfoRankName")]
@@ -39,7 +39,7 @@ public sealed partial class GUIManager
     [Serves("5107_LBL_CharactorId", "6012_LBL_MyName")]
     static ControlContent Onxxx_PlayerAID_LBL_MyName() => ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(Player.AID));
 
-    [Serves("5324_LBL_CityFlag", "5346_LBL_CityFlag", "5526_LBL_InCountryFlag", "5601_LBL_NationalFlag")]
+    [Serves("5324_LBL_CityFlag", "5346_LBL_CityFlag", "5510_LBL_RankCountry", "5526_LBL_InCountryFlag", "5601_LBL_NationalFlag")]
     static string? Onxxx_PlayerAID_LBL_CountryName(long player) => CountryName(CountryOf(player));
 
     /// <summary>"[Kiln]" in the country's colour.</summary>

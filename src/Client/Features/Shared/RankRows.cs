@@ -10,7 +10,7 @@ public sealed partial class GUIManager
     [Serves("5581_LST_ChartList$0", "5582_LST_ChartList$0")]
     static string Onxxx_NoData_DescRowRank(int row) => $"{row + 1}";
 
-    [Serves("5580_LST_MyGWarInfoList$0")]
+    [Serves("5510_LBL_RankRank", "5580_LST_MyGWarInfoList$0")]
     static string Onxxx_NoData_RankValueRowPlusOne(int row) => $"{row + 1:000}";
 
     [Serves("5511_LBL_Rank", "5512_LBL_Rank", "5513_LBL_Rank", "5515_LBL_PRankRank", "5515_LBL_SumPRankRank", "5518_LBL_InBossRank")]
@@ -47,6 +47,13 @@ static class RankRows
     /// <summary>The player finds himself and his guild at a glance.</summary>
     public static Color ColourOf(long player, Color others) =>
         player == Player.AID ? CSColors.GreenColor : GuildManager.Instance.CheckIsMyGuidMember(player) ? CSColors.BlueColor : others;
+
+    /// <summary>All words of a row that has come into view.</summary>
+    public static void Colour(PnxSlotList list, int row, Color colour)
+    {
+        foreach (var label in list.GetSlot(row)?.GetControlByTypes<PnxLabel>() ?? [])
+            label.Style.Normal.TextColor = colour;
+    }
 
     public static void MarkOwn(PnxControl label, long player) =>
         label.Style.Normal.TextColor = player == Player.AID ? CSColors.GreenColor : CSColors.BrightYellowColor;

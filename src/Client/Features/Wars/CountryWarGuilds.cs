@@ -18,7 +18,7 @@ public sealed partial class GUIManager
     static string Onxxx_5564_LST_GuildYuiRankList1(long guild) => CSUtils.GetString_Currency(CountryWarGuilds.PointsOf(guild));
 
     [Serves("5564_LST_GuildChocRankList", "5564_LST_GuildORankList")]
-    static void Shown_5564_LST_GuildYuiRankList(PnxGridGroup list, long guild, int row) => CountryWarTables.Colour(
+    static void Shown_5564_LST_GuildYuiRankList(PnxGridGroup list, long guild, int row) => RankRows.Colour(
         list, row, guild == Guilds.GetMyGuildID() ? CSColors.GreenColor : row < CountryWarTables.Podium ? CSColors.OrangeColor : CSColors.BrightYellowColor);
 
     static IReadOnlyList<long> Rows_5564_LST_MyGuildList(PnxGridGroup list)
@@ -29,7 +29,7 @@ public sealed partial class GUIManager
     }
 
     static void Shown_5564_LST_MyGuildList(PnxGridGroup list, long account, int row) =>
-        CountryWarTables.Colour(list, row, Player.IsMe(account) ? CSColors.GreenColor : CSColors.BrightYellowColor);
+        RankRows.Colour(list, row, Player.IsMe(account) ? CSColors.GreenColor : CSColors.BrightYellowColor);
 
     [Serves("5564_LST_MyGuildList$0")]
     static string Onxxx_5564_LST_MyGuildList0(long account) => $"{Guilds.GetMyGuild()?.GetCwarMemberRank(account)}";

@@ -31,7 +31,7 @@ public sealed partial class GUIManager
 
     [Serves("5564_LST_HeroChocRankList", "5564_LST_HeroORankList")]
     static void Shown_5564_LST_HeroYuiRankList(PnxGridGroup list, long account, int row) =>
-        Colour(list, row, RankRows.ColourOf(account, row < Podium ? CSColors.OrangeColor : CSColors.BrightYellowColor));
+        RankRows.Colour(list, row, RankRows.ColourOf(account, row < Podium ? CSColors.OrangeColor : CSColors.BrightYellowColor));
 
     static void Rows_5564_TXT_WeekRank(PnxTextureTable table) => List(table, CWarUserInfoType.Week, ByPoints(CWarUserInfoType.Week));
 
@@ -45,7 +45,7 @@ public sealed partial class GUIManager
     [Serves("5564_TXT_WeekRank", "5564_TXT_MonthWinRank", "5564_TXT_MonthRateRank")]
     static void Shown_5564_TXT_MonthRank(PnxTextureTable table, long account, int row)
     {
-        Colour(table, row, RankRows.ColourOf(account, CSColors.BeigeColor));
+        RankRows.Colour(table, row, RankRows.ColourOf(account, CSColors.BeigeColor));
         if (KeyColumns.TryGetValue(table.Name, out var column))
             table.GetSlot(row)?.GetControl(column)?.Style.Normal.TextColor = CSColors.OrangeColor;
     }
@@ -111,10 +111,4 @@ static class CountryWarTables
     public static ControlContent IfEmpty(List<CSCWarUserInfo> ranking, long text) => ranking.Count > 0 ? ControlContent.Nothing : GUIManager.Text(text);
 
     public static void List(PnxTextureTable table, CWarUserInfoType ranking, List<CSCWarUserInfo> best) => table.Fill([.. best.Select(one => one.AID)], (long)ranking);
-
-    public static void Colour(PnxSlotList list, int row, Color colour)
-    {
-        foreach (var label in list.GetSlot(row)?.GetControlByTypes<PnxLabel>() ?? [])
-            label.Style.Normal.TextColor = colour;
-    }
 }

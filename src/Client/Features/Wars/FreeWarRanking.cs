@@ -19,7 +19,7 @@ public sealed partial class GUIManager
         table.Fill(CSFreeWar.Instance.GetLatestShareFreeWarBasic()?.GetFreeWarOneUserAIDList(limit: 100) ?? [], 0);
 
     static void Shown_5500_TXT_Ranking_03(PnxTextureTable table, long account, int row) =>
-        CountryWarTables.Colour(table, row, RankRows.ColourOf(account, CSColors.DarkBeigeColor));
+        RankRows.Colour(table, row, RankRows.ColourOf(account, CSColors.DarkBeigeColor));
 
     static string Onxxx_5500_LBL_InRanking_03(long account) => $"{Find(account)?.Order:000}";
 

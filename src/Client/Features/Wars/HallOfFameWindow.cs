@@ -128,7 +128,7 @@ public sealed partial class GUIManager
 
     [Serves("5800_TXT_RecordRank")]
     static void Shown_5800_TXT_FreeWarRank(PnxTextureTable table, long account, int row) =>
-        CountryWarTables.Colour(table, row, RankRows.ColourOf(account, CSColors.BeigeColor));
+        RankRows.Colour(table, row, RankRows.ColourOf(account, CSColors.BeigeColor));
 
     [Serves("5800_LBL_InRecordRank_01", "5602_LBL_InPRank_01")]
     static string Onxxx_5800_LBL_InFreeWarRank_01(int row) => $"{row + 1:000}";
