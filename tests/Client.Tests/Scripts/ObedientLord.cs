@@ -91,7 +91,8 @@ sealed class ObedientLord(TestGame game)
             if (target is PnxSlot place && GUIManager.Instance.IsDispositionTutorialUI)
             {
                 var list = game.Get<PnxTextureTable>("5554_TXT_General");
-                game.Drag(Enumerable.Range(0, list.SlotCount).Select(list.GetSlot).First(line => line!.GetControl("5554_LBL_GeneralDisPos")?.Text == "Free")!, place);
+                game.Drag(Enumerable.Range(0, list.SlotCount).Select(list.GetSlot).First(line => line!.GetControl("5554_LBL_GeneralDisPos")?.Text == "Free"
+                    && (ArmyPointers.HasFreePlace || ArmyPointers.WantedRelief is not var (fresh, _) || line.Data.KeyValue == fresh.CMDID))!, place);
                 return "a commander to his place";
             }
             var button = frame.Quest is >= GameConstants.CONST_TUTORIAL_TEMPQUESTID_RE and <= GameConstants.CONST_TUTORIAL_TEMPQUESTID_RN ? PointerButton.Right : PointerButton.Left;
@@ -108,6 +109,8 @@ sealed class ObedientLord(TestGame game)
             return ClickSprite(arrow.Owner.Parent!.Get<CSObjectSprite>()!);
         if (Player.CurBGMapState == BGMapState.BGMapS_Scenario && CSCharacterObjectInfoManager.Instance.FindObjectInfo("CompulsorySprite/Etc/World_MAttackable_Sign") is { } sign)
             return ClickSprite(sign.Owner.Parent!.GetAbove<CSObjectSprite>()!);
+        if (Player.CurBGMapState == BGMapState.BGMapS_Jewel_Nation && CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_MYCity))
+            return "the way out of the mine";
         return "";
     }
 
