@@ -16,7 +16,7 @@ static class IslandWeek
         var clock = Stopwatch.StartNew();
         using var realm = new TestRealm(hasNeighbours: true);
         var resident = new Resident(realm, castle);
-        var (world, lord, evenings) = (resident.World, resident.Lord, new List<Evening>());
+        var (world, lord, evenings, patience) = (resident.World, resident.Lord, new List<Evening>(), new Patience());
 
         Console.WriteLine("day  castle  guild points members  wars  fights won  first after  offers  miners' trust");
         for (var day = 0; day < days; day++)
@@ -24,7 +24,7 @@ static class IslandWeek
             var begin = world.Now.Date.AddDays(1) + Arrivals[day % Arrivals.Length];
             resident.Skip(begin);
             var evening = new Evening(resident, begin + Length, day);
-            evening.Play();
+            evening.Play(patience);
             evenings.Add(evening);
             Console.WriteLine(
                 $"{day + 1,3} {lord[_FIN_PC_LEVEL],7} {lord.Guild?[_FIN_GLD_LEVEL],6} {lord.Guild?[_FIN_GLD_CURSCORE],6} {lord.Guild?.Lords().Count(),7} {evening.Wars.Count,5} "
@@ -37,6 +37,7 @@ static class IslandWeek
             Console.WriteLine($"{war.Key}: {war.Count()} found, {war.Sum(one => one.Won)} of {war.Sum(one => one.Fought)} fights won");
         Console.WriteLine($"Whoever has no guild waits {LongestWait()} minutes at most for the next war. A neighbours' guild has answered after {evenings[0].Answer?.TotalMinutes:0} min.");
         Console.WriteLine($"At the market he has taken {evenings.Sum(evening => evening.GoldTaken)} gold and spent {evenings.Sum(evening => evening.GoldSpent)}.");
+        Console.WriteLine(patience);
         TellIncome(resident, days);
         Console.WriteLine($"{clock.Elapsed.TotalSeconds:0} s");
         realm.Reports.ForEach(Console.WriteLine);
@@ -63,5 +64,6 @@ static class IslandWeek
         Console.WriteLine($"and takes: {string.Join(", ", resident.Ledger.Expenses.Select(one => $"{one.Key} {one.Value / days:N0}"))}");
         var next = BuildingRules.Price(resident.World.Tables, GameConstants.MainBuildingID, lord[_FIN_PC_LEVEL] + 1);
         Console.WriteLine($"Castle {lord[_FIN_PC_LEVEL] + 1} costs {next[_FIN_PC_SILVER]:N0} silver and {next[_FIN_PC_FAME]:N0} fame; he has {lord[_FIN_PC_SILVER]:N0} and {lord[_FIN_PC_FAME]:N0}.");
+        Console.WriteLine($"In his stores lie {lord[_FIN_PC_FOOD]:N0} food and {lord[_FIN_PC_IRON]:N0} iron.");
     }
 }

@@ -118,7 +118,7 @@ sealed class Resident
     /// <summary>He has the army of a neighbour with such a castle, and has won and done what leads there.</summary>
     Player MoveIn(long castle)
     {
-        var row = new CSVStream(Name, $"name\tcountry\tcastle\tprovince\tleader\tplays\tholds\n{Name}\tKiln 1\t{castle}\tHighmoor 3\tUmrai 55\tclimber\tfarm silver\n").Rows.Single();
+        var row = new CSVStream(Name, $"name\tcountry\tcastle\tprovince\tleader\tplays\tholds\n{Name}\tKiln 1\t{castle}\tHighmoor 3\tUmrai 55\tclimber\tfarm silver iron\n").Rows.Single();
         var lord = new Neighbours(World).MoveIn(row);
         var account = new Account { Id = World.State.NextId(), Name = Account, Password = PasswordHash.Create(Password, 1) };
         World.State.Accounts.Add(account);
