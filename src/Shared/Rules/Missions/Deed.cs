@@ -10,6 +10,7 @@ public enum Deed : long
     WriteLetter = 10005,
     TakeField = 11002,
     TakeSilverMine = 11003,
+    TakeIronMine = 11004,
     TrainCommander = 12002,
     ShowStrength = 12004,
 
@@ -39,6 +40,9 @@ public enum Deed : long
     SeeFormation = 13024,
     SeeCountryWar = 13025,
     SeeGuilds = 13029,
+    SeeMine = 13041,
+    SeeTourney = 13042,
+    SeeRelics = 13043,
 
     /// <summary>One that costs more than a plain blow.</summary>
     UseSkill = 13040,
