@@ -140,9 +140,10 @@ sealed class Resident
     /// <summary>That of its strongest position.</summary>
     long LevelOf(long front) => World.Tables.Rows("TroopsPosition").Where(row => row.Number("TPOS_NAT") == front).Max(row => row.Number("TPOS_LV"));
 
-    bool IsPast(Player lord, long mission, long castle) => MissionRules.Goal(World.Tables, mission) is null
+    /// <summary>He lives in a country already.</summary>
+    bool IsPast(Player lord, long mission, long castle) => MissionRules.Goal(World.Tables, mission) is not { } goal
         ? MissionRules.IsReached(World.Tables, lord, mission)
-        : World.Cell("Quest", "QUEST_REQ_LV", mission) < castle;
+        : World.Cell("Quest", "QUEST_REQ_LV", mission) < castle || goal.Deed == Deed.ChooseCountry;
 }
 
 /// <summary>From where lords live, as the table of the week names it.</summary>
