@@ -39,9 +39,11 @@ static class SmithPointers
     {
         if (Gui.IsRequestStrengthen)
             return true;
+        if (!Defeats.Hurt)
+            return false;
         var next = Get5366_BOX_Item(smithy) is { } laid && IsWorthIt(laid)
             ? smithy.GetControlByType<PnxToggle>(Series) is { Value: false } series ? series : smithy.GetControl("5366_BTN_BuildUp")
-            : RowWorthIt(smithy)?.GetControl("5366_PIC_Item") ?? (Defeats.Hurt ? smithy.GetControl("5366_BTN_End") : null);
+            : RowWorthIt(smithy)?.GetControl("5366_PIC_Item") ?? smithy.GetControl("5366_BTN_End");
         Gui.HighLightControl(next, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         return next != null;
     }
