@@ -92,6 +92,43 @@ public sealed class WarTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_after_the_call_knows_his_enemy()
+    {
+        var (guest, lord) = Enter("corunne");
+        Pass(minutes: 11);
+        guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_CWAR_PAR1, 1);
+        new Watch(this, guest, lord).Until(() => guest.Heard.Any(one => one.Ascii == "TEXTBOX_War_Enemy"));
+        var enemy = guest.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Numbers[0];
+        guest.Socket.Close();
+        realm.Settle();
+        (guest, _) = Enter("corunne");
+        Pass(minutes: 0.1);
+        Assert.NotNull(lord.Battle);
+        Assert.True(guest.Know(_FIN_PC_ID, enemy, _FIN_PC_LEVEL) > 0);
+    }
+
+    [Fact]
+    public void Whoever_has_nobody_left_hears_it_once_and_rests_until_there_are_soldiers()
+    {
+        var (guest, lord) = Enter("corunne");
+        Pass(minutes: 51);
+        Change(soldiers: 0);
+        guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_FREEWAR_PAR1, 1);
+        Pass(minutes: 2);
+        Assert.Equal((1, null), (guest.Heard.Count(one => one.Ascii == "NSYS_NOBODY_FIGHTS"), lord.Battle));
+        Assert.NotEqual(0, lord[_FIN_PC_REQ_PVP]);
+        Change(soldiers: 5_000);
+        new Watch(this, guest, lord).Until(() => lord.Battle is not null);
+
+        void Change(long soldiers) => Do(_ =>
+        {
+            lord[_FIN_PC_TROOPS] = soldiers;
+            foreach (var commander in lord.Commanders.Values)
+                commander[_FIN_CUR_FORCE] = 0;
+        });
+    }
+
+    [Fact]
     public void A_war_that_ends_with_the_realm_is_settled_when_that_begins_again()
     {
         var (guest, lord) = Enter("corunne");
