@@ -26,6 +26,7 @@ public sealed class WarTests : IDisposable
         Assert.Equal("GMSYS_CountryWar_Soon", LastMessage(guest));
         guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_CWAR_PAR1, 1);
         Assert.Equal(0, lord[_FIN_PC_CWAR_JOINING]); // too early
+        Do(world => world.State.Countries.Values.First()[_FIN_COUNTRY_WARPOINT] = 1_000); // of the war before
         Pass(minutes: 5);
         var (silver, soldiers, shards, merit) = (lord[_FIN_PC_SILVER], Soldiers(lord), lord.CountOf(60019), Merit());
         guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_CWAR_PAR1, 1);
