@@ -18,7 +18,9 @@ public sealed class FirstHourTests : IDisposable
         game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.TroopPositions[Realm.Founding.FirstFront][secondBoat][ENUMLIST._FIN_TROOPS_POS_WIN] = 1);
         game.EnterRealm();
         game.Until(() => game.Sees("5462_BTN_Skip"));
+        game.PointAt(game.Get("5133_BTN_Castle"));
         Assert.False(game.Get("5133_BTN_Castle").Enabled);
+        Assert.Contains("First win Ternholm", game.Text("5131_LBL_Tip"));
         game.Click("5462_BTN_Skip");
         game.Until(() => game.Get("5133_BTN_Castle").Enabled);
     }
