@@ -90,7 +90,7 @@ public sealed partial class GUIManager
 
     /// <summary>Whoever has nobody left would ask for the same battle again and again.</summary>
     [OnRaised("NSYS_NOBODY_FIGHTS")]
-    void EndAttacksByThemselves()
+    void EndAttacks()
     {
         PlayerPrefsInfo.Instance.AutoBattleOptionInDungeon = false;
         Refresh(HudPath("5533_WIN_Reservist"));
