@@ -41,9 +41,6 @@ static class FirstEvenings
             Console.WriteLine(
                 $"{evening,7} {(played - before).TotalMinutes,4:0} min {ObedientLord.Castle,7} {Missions - missions,9} {Of(_FIN_PC_FAME),6:N0} {Of(_FIN_PC_SILVER),8:N0} {Of(_FIN_PC_ORDER),7} "
                 + $"{idle,11:0} s  {string.Join(' ', reached)}; {Next()}");
-            Console.WriteLine(string.Join(' ', CSPlayer.Instance.MyNation!.QuestComs.Select(one => one.Key).Where(one => one >= 10401 && one < 10500 || one is > 186 and < 200)) + " / " + string.Join(' ', CSPlayer.Instance.MyNation!.QuestIngs.Select(one => one.Key)));
-            if (Missions == missions)
-                Console.WriteLine(lord.Road);
             var night = begun + TimeSpan.FromDays(1) - game.Host.Clock.Now;
             game.Realm.Clock.Now += night;
             game.Host.Clock.Now += night;

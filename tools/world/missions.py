@@ -25,7 +25,7 @@ COUNT = {"battles": 20001, "taxes": 20002, "gear": 20003, "soldiers": 20004, "du
 COUNT_LINES = {  # once, and more often
     "battles": ("Win a battle of the campaign.", "Win {} battles of the campaign."), "taxes": ("Collect taxes.", "Collect taxes {} times."),
     "gear": ("Strengthen a piece of gear.", "Strengthen gear {} times."),
-    "lords": ("Beat another lord.", "Beat {} other lords."),
+    "lords": ("Beat another lord.", "Beat {} other lords."), "soldiers": ("Call up a soldier.", "Call up {} soldiers."),
 }
 
 SILVER, FOOD, ORDERS, IRON, FAME, VOUCHERS = 15001, 15002, 15003, 15004, 15005, 15008
@@ -134,7 +134,7 @@ def campaign(world):
         if len(line) == 4:
             key, target, title, sentence = line
             what, times = target.removeprefix("count ").split()
-            add(world, key, LESSON, castle, title, f"{sentence}{{N}}{COUNT_LINES[what][times != '1'].format(times)}", condition(target),
+            add(world, key, LESSON, castle, title, f"{sentence}{{N}}{COUNT_LINES[what][times != '1'].format(f'{int(times):,}')}", condition(target),
                 [condition(one) for one in (f"build 1 {castle}", *latest.get(what, opens))], **reward(int(castle), ERRAND))
             latest[what] = [f"after {key}"]
             continue

@@ -68,11 +68,11 @@ static class SmithPointers
     static bool IsWorthIt(ItemComponent item) => CouldGoOn(item)
         && item.GetCount(ENUMLIST._FIN_ITEM_CUR_ENCHANT) < ItemRules.GetMarketLimit(Player.GetBuildingLV(GameConstants.StoreBuildingID), item.GetCount(ENUMLIST._FIN_ITEM_TRANSCEND_LEVEL));
 
-    /// <summary>Whether the next step is likely to succeed, and cheap.</summary>
+    /// <summary>Whether the next step is likely to succeed, and cheap. Weapons are enough: each step takes time, and helps little elsewhere.</summary>
     static bool CouldGoOn(ItemComponent item)
     {
         var (rules, steps) = (CSItemBasicInfo.Instance, item.GetCount(ENUMLIST._FIN_ITEM_CUR_ENCHANT));
-        return rules.IsStrengthenable(rules.GetItemType(item.ID)) && Data.GetCSVIntData("Item", "ITEM_ABLE_ENCHANT", item.ID) == 1
+        return rules.GetItemType(item.ID) == ItemType.ITEMTYPE_Weapon && Data.GetCSVIntData("Item", "ITEM_ABLE_ENCHANT", item.ID) == 1
             && steps < rules.GetMaxEnchantLevelOfItem(item) && rules.GetChanceToStrengthen(steps) >= GoodChance
             && Player.GetPlayerData(0, ENUMLIST._FIN_PC_SILVER) >= StepsInPurse * PriceOfStep(item);
     }

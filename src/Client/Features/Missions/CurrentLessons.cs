@@ -91,8 +91,9 @@ sealed class CurrentLessons : IAccountState
     /// <summary>Whether a button leads to the map that is there already.</summary>
     static bool IsShown(string mapButton) => HudButtons.MapButtons.TryGetValue(mapButton, out var map) && map == Player.CurBGMapState;
 
-    /// <summary>There must be something to point at, and a building that is to grow must be able to. Otherwise the castle comes first.</summary>
+    /// <summary>There must be something to point at, a free duel must be left, and a building that is to grow must be able to. Otherwise the castle comes first.</summary>
     static bool IsOfUse(TutorialArrow arrow) => MapArrows.TargetOf(arrow) != null && (arrow.Quest != LessonOfOffice || IsKnownEnoughForOffice)
+        && (arrow is not { Target: ArrowTarget.BesideCastle, Number: (long)SpriteObjectType.SPOT_ManToMan } || IsLeftFreeMantoMan)
         && (!IsToBeBuilt(arrow) || BuildingGoals.IsItsTurn(arrow.Quest));
 
     static bool IsToBeBuilt(TutorialArrow arrow) => arrow.Target == ArrowTarget.Building && Data.GetCSVIntData(Quest, "QUEST_COM_SORT1", arrow.Quest) == BuildingGoal;
