@@ -21,7 +21,9 @@ sealed class CurrentLessons : IAccountState
         (4, "CompulsoryGUI/BuildingUI/5561_WIN_Collect", "5561_BTN_Levy"), (14, "NaturalResources/5220_WIN_NaturalResources", "5220_BTN_FarmOccupation"),
         (195, "NaturalResources/5220_WIN_NaturalResources", "5220_BTN_FarmOccupation"),
         (28, "PubUI/5555_WIN_Pub", "5555_BTN_Promotion"), (28, "PubUI/5555_WIN_Pub", "5555_BTN_FreeInitializationVisit"), (161, "UIDungeon/5523_WIN_PrivateDungeon", "5523_BTN_Start"),
-        (161, "UIDungeon/5522_WIN_DungeonMode", "5522_BTN_PrivateDun"), (165, "UIDungeon/5522_WIN_DungeonMode", "5522_BTN_NormalDun"),
+        (161, "UIDungeon/5522_WIN_DungeonMode", "5522_BTN_PrivateDun"),
+        (196, "UIDungeon/5523_WIN_PrivateDungeon", "5523_BTN_Start"), (196, "UIDungeon/5522_WIN_DungeonMode", "5522_BTN_PrivateDun"),
+        (197, "UIDungeon/5523_WIN_PrivateDungeon", "5523_BTN_Start"), (197, "UIDungeon/5522_WIN_DungeonMode", "5522_BTN_PrivateDun"), (165, "UIDungeon/5522_WIN_DungeonMode", "5522_BTN_NormalDun"),
         (170, "CompulsoryGUI/HUDMainUI/5149_WIN_StrengtheningBtn", "5149_BTN_Gem"), (LessonOfOffice, "CollectUI/5562_WIN_PublicOffice", "5562_BTN_Promotion"),
     ];
 
