@@ -136,8 +136,12 @@ public sealed partial class GUIManager
     {
         var rules = CSItemBasicInfo.Instance;
         return rules.GetItemType(item) is var type && rules.IsEquipable(type) && !rules.IsGem(type) && (bare.GetItemByType(type) is not { } worn || WornThings.Worth(item) > WornThings.WorthBeforeSteps(worn))
-            && CheckUsedItem(item, bare.CMDID) && WornThings.Suits(item, bare.OriginCMDID) && (WornThings.Users(item) is { Count: 0 } || WornThings.Users(item).Contains(bare.OriginCMDID));
+            && CanWear(item, bare) && WornThings.Suits(item, bare.OriginCMDID);
     }
+
+    /// <summary>Whether somebody has the level for a thing, and it was made for him or for everybody.</summary>
+    static bool CanWear(long item, Commander wearer) =>
+        CheckUsedItem(item, wearer.CMDID) && (WornThings.Users(item) is { Count: 0 } || WornThings.Users(item).Contains(wearer.OriginCMDID));
 
     /// <summary>Opens the commanders on the first one whom a thing suits and who has nothing as good yet, with the thing in hand.</summary>
     void ShowWhoCouldWear(long item)

@@ -7,7 +7,8 @@ namespace ZPGUIManager;
 /// <summary>Gear goes from one commander to another in one step: a piece that is dragged to his line, or all of it to whoever takes somebody's place.</summary>
 public sealed partial class GUIManager
 {
-    static bool Takes_5554_TXT_General(PnxTextureTable people, int place) => IsCarryingWorn && HeirAt(people, place) is > 0 and var heir && heir != Cargo.Current!.Data.Par4;
+    static bool Takes_5554_TXT_General(PnxTextureTable people, int place) =>
+        IsCarryingWorn && Player.GetCommander(HeirAt(people, place)) is { } heir && heir.CMDID != Cargo.Current!.Data.Par4 && CanWear(Cargo.Current.Data.KeyValue, heir);
 
     static void Dropped_5554_TXT_General(PnxTextureTable people, int place)
     {
