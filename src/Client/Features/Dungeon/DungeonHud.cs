@@ -38,8 +38,8 @@ public sealed partial class GUIManager
         DeleteDunResult();
     }
 
-    static string? Onxxx_5530_LBL_Help() =>
-        Text(DungeonManager.Instance.GetDefaultDungeon()?.M_GWarDun_BattleState == GWarDun_BattleState.DunState_After ? 5530952 : 5530951);
+    string? Onxxx_5530_LBL_Help() =>
+        Text(DungeonManager.Instance.GetDefaultDungeon()?.M_GWarDun_BattleState != GWarDun_BattleState.DunState_After ? 5530951 : isDungeonLost ? 5530953 : 5530952);
 
     [Serves("5161_BTN_Out")]
     static void ButtonClicked_5531_BTN_Out()

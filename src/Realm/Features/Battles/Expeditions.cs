@@ -24,9 +24,14 @@ sealed class Expeditions(World world)
     [Request(PCOMMANDID_CG_MAKE_CHANNEL_DUN)]
     void Make(Player lord, long dungeon, long password, string title)
     {
-        if (Dungeons.KindOf(world, dungeon) != DUNGEON_TYPE.DUNGEON_TYPE_NORMAL || world.Cell("Dungeon", "DG_MAX_USER", dungeon) == 0 || !MayJoin(lord, dungeon)
+        if (Dungeons.KindOf(world, dungeon) != DUNGEON_TYPE.DUNGEON_TYPE_NORMAL || world.Cell("Dungeon", "DG_MAX_USER", dungeon) == 0
             || password is not (0 or >= DungeonRules.LeastPassword) || title.Length is 0 or > LongestTitle)
             return;
+        if (!MayJoin(lord, dungeon))
+        {
+            lord.Message("MSYS_CANNOTJOIN_EXPROOM");
+            return;
+        }
         var room = rooms.Make(lord, dungeon, title, password);
         world.At(world.Now + NextHelper, () => Fill(room));
     }
