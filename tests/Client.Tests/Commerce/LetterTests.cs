@@ -42,6 +42,7 @@ public sealed class LetterTests : CommanderStory
         OpenBox(letters: 1);
         Assert.Contains("the {N} gate", game.Texts(Box, 0));
         Assert.Contains("Corunne", game.Texts(Box, 0));
+        Assert.False(game.Get("5557_BTN_AutoGet").Enabled);
         Read(0);
         Assert.Equal((words, true), (game.Text("5261_LBL_SendLatter"), game.Get("5261_LBL_SendLatter").IsTextTyped));
         Assert.False(game.Sees("5261_BTN_GetAll") || game.Get<PnxAniBox>("5133_BOX_LetterMark").IsPlayAni);

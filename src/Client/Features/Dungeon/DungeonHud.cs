@@ -151,6 +151,9 @@ static class DungeonWindows
 {
     public const float GaugeSeconds = 0.6f;
 
+    /// <summary>All runs of the day are used up.</summary>
+    public const long NoMoreToday = 5524954;
+
     public static readonly System.Numerics.Vector2 HelpOfTrial = new(85, 14);
 
     public static string OperationPath => HudPath("5531_WIN_Operation");

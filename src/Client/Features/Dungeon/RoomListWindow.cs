@@ -82,7 +82,7 @@ public sealed partial class GUIManager
 
     static string Onxxx_5524_LBL_PlayCountConts() => $"{RunsLeft}/{DungeonRules.RunsPerDay}";
 
-    static string? Tip_5524_BTN_Create(PnxButton button) => RunsLeft > 0 ? DescriptionFromTable(button) : Text(5524954);
+    static string? Tip_5524_BTN_Create(PnxButton button) => RunsLeft > 0 ? DescriptionFromTable(button) : Text(NoMoreToday);
 
     [Serves("5526_LBL_Compensation")]
     static string Onxxx_5524_LBL_Compensation() => $"{Text(3900648)}: {Math.Max(0, Player.GetPlayerData(0, _FIN_PC_DUN_LEFTCOUNT))}";

@@ -26,9 +26,9 @@ static class LetterWords
         _ => Text(5557952),
     };
 
-    /// <summary>So many whole days are left until an empty letter is thrown away.</summary>
+    /// <summary>So many days are left until an empty letter is thrown away.</summary>
     public static long GetDeadline(long id) => CSMailManager.Instance.GetMailBasicInfo(id) is { } mail
-        ? Math.Max(0, (long)(mail.GMB_GetTime.AddDays(GameConstants.CONST_MAIL_DAELINE) - Player.CurSyncTime).TotalDays)
+        ? Math.Max(0, (long)Math.Round((mail.GMB_GetTime.AddDays(GameConstants.CONST_MAIL_DAELINE) - Player.CurSyncTime).TotalDays))
         : 0;
 
     public static ControlContent WordsOf(long id)

@@ -8,6 +8,7 @@ namespace Larkon.Realm;
 sealed class Expeditions(World world)
 {
     const int LongestTitle = 40;
+    const string NotForHim = "MSYS_CANNOTJOIN_EXPROOM";
 
     static readonly TimeSpan NextHelper = TimeSpan.FromSeconds(6);
 
@@ -29,7 +30,7 @@ sealed class Expeditions(World world)
             return;
         if (!MayJoin(lord, dungeon))
         {
-            lord.Message("MSYS_CANNOTJOIN_EXPROOM");
+            lord.Message(NotForHim);
             return;
         }
         var room = rooms.Make(lord, dungeon, title, password);
@@ -46,7 +47,7 @@ sealed class Expeditions(World world)
         else if (!room.Opens(password))
             lord.Message("MSYS_PASSWORD_WARNING");
         else if (!MayJoin(lord, room.Dungeon))
-            lord.Message("MSYS_CANNOTJOIN_EXPROOM");
+            lord.Message(NotForHim);
         else
         {
             room.MakeRoom();
@@ -90,10 +91,18 @@ sealed class Expeditions(World world)
     [Request(PCCOMMAND_CG_STARTDUNGEON)]
     void Start(Player lord)
     {
-        if (lord.Room is not { } room || room.Leader != lord || !Dungeons.MayEnter(world, lord, room.Dungeon))
+        if (lord.Room is not { } room || room.Leader != lord)
             return;
+        if (!Dungeons.MayEnter(world, lord, room.Dungeon))
+        {
+            lord.Message(NotForHim);
+            return;
+        }
         foreach (var late in room.Members.Where(one => !Dungeons.MayEnter(world, one, room.Dungeon)).ToList())
+        {
             Leave(late);
+            late.Message(NotForHim);
+        }
         while (room.Invite())
         {
         }
