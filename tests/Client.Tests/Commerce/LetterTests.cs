@@ -53,6 +53,7 @@ public sealed class LetterTests : CommanderStory
         game.Click("5556_BTN_DelCollect");
         game.Until(() => game.Text("5556_LBL_Charge") == "Postage: 250" && game.Text("5556_TXF_SendLatter").Length == 0);
         Assert.Equal(999_950, Ask(lord => lord[_FIN_PC_SILVER]));
+        game.Until(() => game.Text("5101_LBL_ChatOut").Contains("Your letter is on its way to Corunne."));
         Assert.Equal("Tomorrow.", Ask(lord => lord.World.State.Letters.Values.Single(letter => letter.From == lord.Id).Text));
         Assert.Contains(Corunne.Heard, heard => heard.Command == PacketCommandID.PCCOMMAND_GC_NEW_MAIL_ARRIVED_PAR0);
 
