@@ -168,13 +168,11 @@ public sealed partial class StoreItemsInven : IAccountState
         ShopType.Silver => !IsStoreFiltering(filter_01, row.Number("ITEM_TYPE")),
         ShopType.Fame => !IsStoreFiltering(filter_01, row.Number("ITEM_GRADE")),
         ShopType.Keepsake => !IsStoreFiltering(filter_01, row.Number("ITEM_GRADE")) && !IsStoreFiltering(filter_02, row.Number("ITEM_TYPE")),
-        ShopType.Contest => !IsStoreFiltering_Contest(filter_01, row.Number(((ContestStoreFild)filter_01).ToString())),
+        ShopType.Contest => filter_01 == All || row.Number($"{(ContestStoreFild)filter_01}") < filter_01,
         _ => true,
     };
 
     static bool IsStoreFiltering(long filter, long target) => filter != All && filter != target;
-
-    static bool IsStoreFiltering_Contest(long filter, long value) => filter != All && value >= filter;
 
     static long Cell(long item, string column) => CSVDataParser.Instance.GetCSVIntData("Item", column, item);
 }

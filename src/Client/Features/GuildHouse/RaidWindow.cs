@@ -21,10 +21,8 @@ public sealed partial class GUIManager
     public void Open_5518_WIN_RaidRank()
     {
         DeleteGUIObject(PVEResultPath);
-        if (IsOpened(RaidPath))
-            return;
         CSRaidInfo.Instance.InitMyGuildRaidUserList();
-        if (AddGUIObjectWithoutUpdate(RaidPath) is not { } window)
+        if ((FindGUIWindow(RaidPath) ?? AddGUIObjectWithoutUpdate(RaidPath)) is not { } window)
             return;
         UpdateContentsControl(window.GetControl("5518_LBL_ResetTime")!, 0, 0);
         UpdateContentsGroup(window, "5518_GRP_TAB");

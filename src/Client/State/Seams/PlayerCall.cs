@@ -153,12 +153,4 @@ public enum PlayerCall
 
     /// <summary>Points at what to click in the very first battle.</summary>
     OpenMouseClickTutorial,
-
-    // Commands that waited in the queue
-    /// <summary>(commander, old position, new position)</summary>
-    UpdateBattleIconPosition,
-    /// <summary>(commander)</summary>
-    OnDeleteBattleObject,
-    /// <summary>(commander)</summary>
-    DeleteBattleStateIcon,
 }
