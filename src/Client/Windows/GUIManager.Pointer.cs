@@ -20,7 +20,7 @@ public sealed partial class GUIManager
         ]),
         (ABP_North,
         [
-            CONST_TUTORIAL_TEMPQUESTID_LN, CONST_TUTORIAL_TEMPQUESTID_RN, 1, 2, 14, 17, 44, 148, 162, 194, 195,
+            CONST_TUTORIAL_TEMPQUESTID_LN, CONST_TUTORIAL_TEMPQUESTID_RN, 1, 2, 14, 17, 44, 148, 162, 194,
             10101, 10102, 10103, 10104, 10105, 10106, 10107, 10108, 10301, 11060,
         ]),
     }.SelectMany(row => row.Quests.Select(quest => (quest, row.Side))).ToDictionary();

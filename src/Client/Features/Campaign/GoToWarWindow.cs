@@ -19,7 +19,7 @@ public sealed partial class GUIManager
         Player.IsRepeatRaid = false;
         DeleteQuestDialogPvpUI();
         if (nationID <= LastSimpleFront)
-            PlayerCalls.Do(PlayerCall.ClearArrowBtns);
+            MapArrows.ClearArrowBtns();
         var open = FindOpen(GoToWarPath);
         if (open != null)
             UpdateContents(open, _FIN_TROOPS_POS_ID, troopsPosID);

@@ -147,8 +147,7 @@ static class ChatOutput
     /// <summary>
     /// In a battle the chat makes way, unless it is pinned: then it waits in the middle, without a ground. Afterwards it is where it was.
     /// </summary>
-    [ServesPlayer(PlayerCall.Update_Position_ChatOutAndOutline)]
-    static void MoveChat(BGMapState before, BGMapState now)
+    public static void MoveChat(BGMapState before, BGMapState now)
     {
         const float middleX = 350, middleY = 250;
         if (Gui.FindGUIWindow(ChatOutPath) is not { } window || window.Owner.GetAbove<PnxForm>() is not { } form)

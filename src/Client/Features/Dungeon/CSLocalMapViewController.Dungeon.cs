@@ -33,7 +33,7 @@ public sealed partial class CSLocalMapViewController
     {
         LeaveWalkableGround();
         GUIManager.Instance.SleepDungeonHUD();
-        PlayerCalls.Do(PlayerCall.ClearQuestDialog);
+        GUIManager.Instance.ClearQuestDialog();
     }
 
     /// <summary>Lets the player's troop walk on the map, around its walls.</summary>

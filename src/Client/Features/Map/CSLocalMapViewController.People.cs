@@ -37,7 +37,7 @@ public sealed partial class CSLocalMapViewController
         PlayAnimationHallofFame(isBreath: false);
         SeaGate.Update();
         UpdateEnterGuildSprite();
-        PlayerCalls.Do(PlayerCall.UpdateLotteryAlarm);
+        LotteryWindow.UpdateLotteryAlarm();
     }
 
     public static CSObjectSprite? FindBesideCastle(SpriteObjectType kind) => CSCharacterObjectInfoManager.Instance.FindObjectInfo(Array.Find(People, one => one.Kind == kind).Sprite + "0");

@@ -19,7 +19,6 @@ sealed class CurrentLessons : IAccountState
     static readonly (long Lesson, string Window, string Control)[] NextSteps =
     [
         (4, "CompulsoryGUI/BuildingUI/5561_WIN_Collect", "5561_BTN_Levy"), (14, "NaturalResources/5220_WIN_NaturalResources", "5220_BTN_FarmOccupation"),
-        (195, "NaturalResources/5220_WIN_NaturalResources", "5220_BTN_FarmOccupation"),
         (28, "PubUI/5555_WIN_Pub", "5555_BTN_Promotion"), (28, "PubUI/5555_WIN_Pub", "5555_BTN_FreeInitializationVisit"), (161, "UIDungeon/5523_WIN_PrivateDungeon", "5523_BTN_Start"),
         (161, "UIDungeon/5522_WIN_DungeonMode", "5522_BTN_PrivateDun"),
         (196, "UIDungeon/5523_WIN_PrivateDungeon", "5523_BTN_Start"), (196, "UIDungeon/5522_WIN_DungeonMode", "5522_BTN_PrivateDun"),
