@@ -1,6 +1,6 @@
 """Missions: the lessons, the road through the campaign, deeds, lotteries and what is only remembered.
 
-Owns Quest, AchievePageQuest and Charge_Quest. Lists: lessons, missions, deeds. A mission begins when one or two conditions hold, and
+Owns Quest, AchievePageQuest and Charge_Quest. Lists: lessons, missions, errands, deeds. A mission begins when one or two conditions hold, and
 ends with one: (sort, type, value) as the rules of the game count them.
 """
 
@@ -45,6 +45,7 @@ BESIDE_CASTLE = {"do see the mine": (385, 276), "do see the tourney": (850, 300)
 def build(world):
     lessons(world)
     campaign(world)
+    errands(world)
     deeds(world)
     for step, gold in enumerate((100, 300, 600, 1000, 2000, 5000), 1):
         world["Charge_Quest"].add(step, CHAR_QUEST_COUNT=step, CHAR_QUEST_ACC_CHARGEGOLD=gold, CHAR_QUEST_RETURN_ITEM_1=52115 if step < 4 else 52116)
@@ -116,27 +117,28 @@ FINISHED_BY_TALK = ("6", "7")  # the house and the drill yard say that it is don
 ERRAND = 0.25  # of what a position of the campaign brings
 
 
+def errands(world):
+    """Small things that a lord does all day. The next one begins by itself, so that he always has something to look forward to."""
+    for line in read_lines("errands"):
+        if line[0] == "from":
+            _, castle, *opens = line
+            latest = {}
+            continue
+        key, target, title, sentence = line
+        what, times = target.removeprefix("count ").split()
+        add(world, key, LESSON, castle, title, f"{sentence}{{N}}{COUNT_LINES[what][times != '1'].format(f'{int(times):,}')}", condition(target),
+            [condition(start) for start in (f"build 1 {castle}", *latest.get(what, opens))], **reward(int(castle), ERRAND))
+        latest[what] = [f"after {key}"]
+
+
 def campaign(world):
-    """
-    One mission follows another. The first of a front is offered in the castle, the others stand where the battle will be. An errand asks for
-    something that a lord does all day, and pays a part. The next one begins by itself, so that he always has something to look forward to.
-    """
+    """One mission follows another. The first of a front is offered in the castle, the others stand where the battle will be."""
     before = front = ""
     starts = []
     for line in read_lines("missions"):
         if line[0] == "front":
             _, front, castle = line
             first = True
-            continue
-        if line[0] == "errand":
-            castle, front, opens, latest = line[1], "", line[2:], {}
-            continue
-        if len(line) == 4:
-            key, target, title, sentence = line
-            what, times = target.removeprefix("count ").split()
-            add(world, key, LESSON, castle, title, f"{sentence}{{N}}{COUNT_LINES[what][times != '1'].format(f'{int(times):,}')}", condition(target),
-                [condition(one) for one in (f"build 1 {castle}", *latest.get(what, opens))], **reward(int(castle), ERRAND))
-            latest[what] = [f"after {key}"]
             continue
         key, after, target, title, sentence, talk, joins = line
         beside = after == "="  # taken and won together with the one above
