@@ -35,17 +35,16 @@ sealed partial class Evening
 
     bool IsLate => World.Now >= end;
 
-    public void Play(Patience patience)
+    public void Play()
     {
         begun = World.Now;
-        patience.Begin(begun);
+        resident.Patience.Begin(begun);
         resident.Enter();
         Arrive();
         while (!IsLate)
         {
             if (!duties.Any(duty => duty()) && !TakePastime())
                 resident.Pass(1);
-            patience.Look(World.Now, Lord[_FIN_PC_LEVEL], Lord.Quests.Count, Lord.FinishedQuests.Count, Lord.Quests.Values.Sum(one => one[_FIN_QUESTING_COUNT]));
         }
         BeginJobs();
         SendOut();

@@ -16,7 +16,7 @@ static class IslandWeek
         var clock = Stopwatch.StartNew();
         using var realm = new TestRealm(hasNeighbours: true);
         var resident = new Resident(realm, castle);
-        var (world, lord, evenings, patience) = (resident.World, resident.Lord, new List<Evening>(), new Patience());
+        var (world, lord, evenings) = (resident.World, resident.Lord, new List<Evening>());
 
         Console.WriteLine("day  castle  guild points members  wars  fights won  first after  offers  miners' trust");
         for (var day = 0; day < days; day++)
@@ -24,7 +24,7 @@ static class IslandWeek
             var begin = world.Now.Date.AddDays(1) + Arrivals[day % Arrivals.Length];
             resident.Skip(begin);
             var evening = new Evening(resident, begin + Length, day);
-            evening.Play(patience);
+            evening.Play();
             evenings.Add(evening);
             Console.WriteLine(
                 $"{day + 1,3} {lord[_FIN_PC_LEVEL],7} {lord.Guild?[_FIN_GLD_LEVEL],6} {lord.Guild?[_FIN_GLD_CURSCORE],6} {lord.Guild?.Lords().Count(),7} {evening.Wars.Count,5} "
@@ -37,7 +37,7 @@ static class IslandWeek
             Console.WriteLine($"{war.Key}: {war.Count()} found, {war.Sum(one => one.Won)} of {war.Sum(one => one.Fought)} fights won");
         Console.WriteLine($"Whoever has no guild waits {LongestWait()} minutes at most for the next war. A neighbours' guild has answered after {evenings[0].Answer?.TotalMinutes:0} min.");
         Console.WriteLine($"At the market he has taken {evenings.Sum(evening => evening.GoldTaken)} gold and spent {evenings.Sum(evening => evening.GoldSpent)}.");
-        Console.WriteLine(patience);
+        Console.WriteLine(resident.Patience);
         TellIncome(resident, days);
         Console.WriteLine($"{clock.Elapsed.TotalSeconds:0} s");
         realm.Reports.ForEach(Console.WriteLine);

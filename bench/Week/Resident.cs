@@ -40,6 +40,8 @@ sealed class Resident
 
     public Ledger Ledger { get; }
 
+    public Patience Patience { get; } = new();
+
     /// <summary>What he is busy with. What comes in meanwhile comes from there.</summary>
     public string Source { get; set; } = Sources.Gifts;
 
@@ -79,6 +81,7 @@ sealed class Resident
             realm.Settle();
             Ledger.Gain(hour != World.Now.Hour ? Sources.Land : Lord.HouseJobs.Count < jobs ? Sources.Guild : Source);
             Watch();
+            Patience.Look(World.Now, Lord[_FIN_PC_LEVEL], Lord.Quests.Count, Lord.FinishedQuests.Count, Lord.Quests.Values.Sum(one => one[_FIN_QUESTING_COUNT]));
         }
     }
 
