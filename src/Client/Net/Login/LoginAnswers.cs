@@ -100,6 +100,7 @@ static class LoginAnswers
     static void Refused(string message, params object[] arguments)
     {
         CSLoginConnector.Instance.Disconnect();
+        Singleton<AutomaticLogin>.Instance.End();
         ConnectionMessages.Raise(message, arguments);
     }
 }
