@@ -28,6 +28,8 @@ sealed class Expeditions(World world)
             || password is not (0 or >= DungeonRules.LeastPassword) || title.Length is 0 or > LongestTitle)
             return;
         var room = rooms.Make(lord, dungeon, title, password);
+        if (room.IsForFriends)
+            return;
         world.At(world.Now + NextHelper, () => Fill(room));
     }
 
