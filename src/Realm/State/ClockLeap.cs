@@ -5,8 +5,8 @@ using Larkon.Shared;
 namespace Larkon.Realm;
 
 /// <summary>
-/// The clock of the machine was wrong, either when the realm last ran or now. What was still to come then is as far ahead again, and nothing
-/// that has been lies ahead: so nobody waits for a date that a wrong clock has shown, and nothing that he has paid for is over before its time.
+/// The clock of the machine was wrong, either when the realm last ran or now. What was still to come then is as far ahead again, less one
+/// night, and nothing that has been lies ahead: so nobody waits for a date that a wrong clock has shown, and nothing that he has paid for is over before its time.
 /// </summary>
 /// <param name="seen">What the clock has shown last.</param>
 sealed class ClockLeap(DateTime seen, DateTime now)
@@ -14,7 +14,7 @@ sealed class ClockLeap(DateTime seen, DateTime now)
     /// <summary>Nobody notices when he waits so much longer once.</summary>
     static readonly TimeSpan Tolerance = TimeSpan.FromHours(1);
 
-    /// <summary>What takes a few hours is done when the realm has slept, however long that was.</summary>
+    /// <summary>Nobody knows how long the realm has slept. It goes on as after one night: what takes a few hours is done, and a new day begins.</summary>
     static readonly TimeSpan Night = TimeSpan.FromDays(1);
 
     /// <summary>A realm that seems to have slept longer has either done so, and then nobody misses the time, or it has a wrong clock.</summary>
@@ -23,7 +23,7 @@ sealed class ClockLeap(DateTime seen, DateTime now)
     /// <summary>Numbers that high are dates, see <see cref="ServerTime"/>. Nobody owns so much of anything.</summary>
     static readonly long FirstDate = ServerTime.FromDate(new DateTime(1900, 1, 1));
 
-    readonly TimeSpan forward = now - seen - (now > seen ? Night : TimeSpan.Zero);
+    readonly DateTime dawn = now - Night;
 
     public static bool IsLeap(DateTime seen, DateTime now) => now < seen - Tolerance || now > seen + LongestSleep;
 
@@ -33,7 +33,7 @@ sealed class ClockLeap(DateTime seen, DateTime now)
     /// <summary>A day from which something is counted that is to be as old as it was.</summary>
     public DateOnly Follow(DateOnly day) => day == default ? day : day.AddDays((now.Date - seen.Date).Days);
 
-    DateTime Move(DateTime time) => time > seen ? time + forward : time < now ? time : now;
+    DateTime Move(DateTime time) => time > seen ? dawn + (time - seen) : time < dawn ? time : dawn;
 
     sealed class Times(ClockLeap leap) : JsonConverter<DateTime>
     {

@@ -192,10 +192,9 @@ public sealed class RealmStateTests : IDisposable
                 lord[ENUMLIST._FIN_PC_COLLECT_TAX] = 0;
                 MineOrders.Add(lord, -20);
             });
-            var food = realm.Lord("Arden")[ENUMLIST._FIN_PC_FOOD];
             realm.Clock.Now += TimeSpan.FromHours(1);
             realm.Settle();
-            Assert.True(realm.Lord("Arden")[ENUMLIST._FIN_PC_FOOD] > food);
+            realm.Realm.Do(world => Assert.InRange(world.EstateOf(world.FindPlayer("Arden")!, Land.Farm)!.HarvestedUntil, world.Now.AddHours(-1), world.Now));
         }
     }
 
@@ -299,9 +298,12 @@ public sealed class RealmStateTests : IDisposable
         using var realm = new TestRealm(stateFile: StateFile);
         Assert.Equal("SYS_Realm_Forgets", realm.Login("arden").Last(404).Ascii);
 
+        var arden = realm.Enter("arden");
         Directory.Delete(StateFile);
+        arden.Ask(93, 1, 1);
         realm.Realm.Do(world => world.Archive!.Finish());
-        realm.Enter("arden").Ask(93, 1, 1);
+        realm.Settle();
+        Assert.Equal("SYS_Realm_SavedAgain", arden.Last(404).Ascii);
         realm.Realm.Dispose();
         Assert.Contains("Arden", Kept);
     }

@@ -37,7 +37,7 @@ public sealed record AutomaticLogin(string? Id, long? Server, long? Fight = null
         return true;
     }
 
-    /// <summary>The server has refused it: the player goes on by hand.</summary>
+    /// <summary>It has led nowhere: the player goes on by hand.</summary>
     public void End()
     {
         if (!IsUnderWay)

@@ -18,22 +18,37 @@ public sealed class SilentRealm : Component
 
     static string SignPath => GUIManager.Convert("GUI/Utils/5698_WIN_SilentRealm");
 
+    /// <summary>Whether the player is told so.</summary>
+    public bool IsSilent
+    {
+        get;
+        private set
+        {
+            if (value == field)
+                return;
+            field = value;
+            if (value)
+                GUIManager.Instance.AddGUIObject(SignPath);
+            else
+                GUIManager.Instance.DeleteGUIObject(SignPath);
+        }
+    }
+
     protected override void OnFrame()
     {
         var (now, traffic) = (Game.Current.Time.Real, CSGameConnector.Instance.Traffic);
         if (traffic.Received != received || !CSGameConnector.Instance.IsConnected)
         {
             (received, answered, hasAsked) = (traffic.Received, traffic.Sent, false);
-            GUIManager.Instance.DeleteGUIObject(SignPath);
+            IsSilent = false;
         }
         if (traffic.Sent == answered)
             since = now;
         if (now - since < Patience)
             return;
         since = now;
-        if (hasAsked)
-            GUIManager.Instance.AddGUIObject(SignPath);
-        else
+        IsSilent = hasAsked;
+        if (!hasAsked)
             CSGameConnector.Instance.Request(PCCOMMAND_CG_PING_GAME_SERVER);
         hasAsked = true;
     }
