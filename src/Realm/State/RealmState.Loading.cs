@@ -27,7 +27,11 @@ sealed partial class RealmState
                 if (isOld)
                     rows = OldStates.Load(store.OldPath);
                 mustBeSaved = isOld;
-                return rows.Count == 0 ? null : From(store, rows, now, report, ref mustBeSaved);
+                if (rows.Count > 0)
+                    return From(store, rows, now, report, ref mustBeSaved);
+                if (File.Exists(store.Path))
+                    report($"There is nothing in {store.Path}. The realm begins anew.");
+                return null;
             }
             catch (Exception damage) when (IsDamage(damage))
             {

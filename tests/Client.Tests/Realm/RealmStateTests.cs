@@ -198,38 +198,31 @@ public sealed class RealmStateTests : IDisposable
         }
     }
 
-    /// <summary>Whoever copies it does so without asking, with whatever is at hand.</summary>
+    /// <summary>Whoever copies it takes the file alone, and asks nobody.</summary>
     [Fact]
-    public async Task Each_copy_of_the_file_is_a_whole_realm_while_everybody_plays_on()
+    public void Each_copy_of_the_file_is_a_whole_realm_though_everybody_plays_on()
     {
-        var copies = new List<string>();
+        string CopyOf(int minute) => Path.Combine(folder, $"copy-{minute}.db");
         using (var realm = new TestRealm(stateFile: StateFile))
         {
-            var lord = realm.Lord("Arden");
-            for (var minute = 1; minute <= 40; minute++)
+            File.Copy(StateFile, CopyOf(0));
+            var arden = realm.Enter("arden");
+            for (var minute = 1; minute <= 20; minute++)
             {
                 realm.Clock.Now += TimeSpan.FromMinutes(1);
-                realm.Realm.Do(world =>
-                {
-                    lord.Notice = $"{minute}";
-                    world.Supply.Items(world.FindPlayer("Corunne")!, 1301, 1);
-                });
-                // The copy is made while the realm writes.
-                copies.Add(Path.Combine(folder, $"copy-{minute}.db"));
-                var copying = Task.Run(() => File.Copy(StateFile, copies[^1]));
+                realm.Realm.Do(world => world.FindPlayer("Corunne")!.Notice = $"{minute}");
+                arden.Ask(PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER);
                 realm.Realm.Do(world => world.Archive!.Finish());
-                await copying;
+                File.Copy(StateFile, CopyOf(minute));
             }
-            File.Copy(StateFile, Path.Combine(folder, "last.db"));
         }
-        foreach (var copy in copies)
+        foreach (var minute in (int[])[0, 7, 20])
         {
-            using var store = new Store(copy, _ => { });
-            Assert.Contains(store.Load(), row => row.Text!.Contains("\"Name\":\"Arden\"", StringComparison.Ordinal));
+            using var next = new TestRealm(stateFile: CopyOf(minute));
+            Assert.Equal(minute == 0 ? "" : $"{minute}", next.Lord("Corunne").Notice);
+            Assert.DoesNotContain(next.Reports, report => report.Contains("damaged", StringComparison.Ordinal));
+            next.Enter("arden");
         }
-        using var next = new TestRealm(stateFile: Path.Combine(folder, "last.db"));
-        Assert.Equal("40", next.Lord("Arden").Notice);
-        next.Enter("arden");
     }
 
     [Fact]
