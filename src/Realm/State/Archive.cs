@@ -95,7 +95,11 @@ sealed class Archive
         isUrgent = false;
         last = Stopwatch.GetTimestamp();
         if (changed.Count == 0)
+        {
+            if (store.IsUntidy)
+                saving = Task.Run(store.TidyUp);
             return;
+        }
         foreach (var (one, shelf) in changed)
             pending.Add(one, shelf);
         sent = new(changed);

@@ -17,6 +17,7 @@ sealed class Store : IDisposable
     readonly FileStream claim;
     SqliteConnection? connection;
     long? merged, copied;
+    bool isMerged;
 
     /// <param name="path">The file. Where it is named like one that an older program has kept, it lies beside that one.</param>
     /// <exception cref="StateInUseException">Another realm has it.</exception>
@@ -103,6 +104,7 @@ sealed class Store : IDisposable
                 command.ExecuteNonQuery();
             }
             transaction.Commit();
+            isMerged = false;
 
             SqliteCommand Command(string text)
             {
@@ -129,7 +131,10 @@ sealed class Store : IDisposable
         try
         {
             if (IsTime(ref merged, Minute))
+            {
                 Do("PRAGMA wal_checkpoint(TRUNCATE)");
+                isMerged = true;
+            }
             if (!IsTime(ref copied, Day))
                 return;
             WriteCopy(Copy + ".new");
@@ -142,12 +147,17 @@ sealed class Store : IDisposable
 
         bool IsTime(ref long? last, TimeSpan period)
         {
-            if (last is { } before && clock.GetElapsedTime(before) < period)
+            if (!IsOver(last, period))
                 return false;
             last = clock.GetTimestamp();
             return true;
         }
     }
+
+    /// <summary>Whether a copy of the file would lack what was saved a minute ago.</summary>
+    public bool IsUntidy => !isMerged && IsOver(merged, Minute);
+
+    bool IsOver(long? last, TimeSpan period) => last is not { } begun || clock.GetElapsedTime(begun) >= period;
 
     /// <summary>Keeps a damaged file under another name, with what had not been merged into it.</summary>
     public void PutAside(string file, string damage)

@@ -209,9 +209,13 @@ public sealed class RealmStateTests : IDisposable
             var arden = realm.Enter("arden");
             for (var minute = 1; minute <= 20; minute++)
             {
-                realm.Clock.Now += TimeSpan.FromMinutes(1);
-                realm.Realm.Do(world => world.FindPlayer("Corunne")!.Notice = $"{minute}");
+                realm.Realm.Do(world =>
+                {
+                    world.FindPlayer("Corunne")!.Notice = $"{minute}";
+                    world.Archive!.Finish();
+                });
                 arden.Ask(PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER);
+                realm.Clock.Now += TimeSpan.FromMinutes(1);
                 realm.Realm.Do(world => world.Archive!.Finish());
                 File.Copy(StateFile, CopyOf(minute));
             }
