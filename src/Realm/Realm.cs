@@ -58,6 +58,7 @@ public sealed class Realm : IDisposable
             var setback = store?.WasDamaged != true ? null : known is null ? "SYS_Realm_BegunAnew" : "SYS_Realm_CopyTaken";
             world = new World(state, tables, options) { GamePort = GamePort, Archive = archive, Setback = setback };
             requests = new RequestTable(world);
+            Missions.ReportUnknownGoals(world);
             if (options.HasNeighbours)
                 new Neighbours(world).Settle();
             if (known is null)
