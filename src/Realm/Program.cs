@@ -49,6 +49,10 @@ for (var i = 0; i < args.Length; i += 2)
     options = understood;
 }
 
+// From here on, so that everything is saved also when somebody ends the realm while it opens.
+using var stop = new ManualResetEventSlim();
+using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
 try
 {
     var realm = new Realm(options);
@@ -59,7 +63,7 @@ try
         realm.Start();
         Console.WriteLine($"The realm is open. Login {realm.LoginPort}, game {realm.GamePort}, patches {realm.PatchPort}.");
         Console.WriteLine(options.StateFile is { } file ? $"It is kept in {file}." : "Nothing is kept: there is no --state.");
-        WaitForEnd();
+        stop.Wait();
     }
     if (options.StateFile is null || realm.IsSaved)
     {
@@ -74,18 +78,10 @@ catch (Exception failure) when (failure is IOException or UnauthorizedAccessExce
 }
 return 1;
 
-static void WaitForEnd()
+void End(PosixSignalContext signal)
 {
-    using var stop = new ManualResetEventSlim();
-    using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
-    using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
-    stop.Wait();
-
-    void End(PosixSignalContext signal)
-    {
-        signal.Cancel = true;
-        stop.Set();
-    }
+    signal.Cancel = true;
+    stop.Set();
 }
 
 // The content lies beside the program, or above it in the sources.

@@ -6,7 +6,7 @@ namespace Larkon.Realm;
 
 /// <summary>
 /// The clock of the machine was wrong, either when the realm last ran or now. What was still to come then is as far ahead again, less one
-/// night, and nothing that has been lies ahead: so nobody waits for a date that a wrong clock has shown, and nothing that he has paid for is over before its time.
+/// night, and nothing that has been lies ahead. So nobody waits for a date that a wrong clock has shown, and nobody loses what he has paid for.
 /// </summary>
 /// <param name="seen">What the clock has shown last.</param>
 sealed class ClockLeap(DateTime seen, DateTime now)
