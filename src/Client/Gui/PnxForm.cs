@@ -23,6 +23,15 @@ public sealed class PnxForm : Component
 
     public bool Visible { get; set; } = true;
 
+    /// <summary>The step in which the window has opened, if its picture takes a moment to come.</summary>
+    internal long? Came { get; set; }
+
+    /// <summary>Another window had darkened what is behind this one.</summary>
+    internal bool CameInTheDark { get; set; }
+
+    /// <summary>The window as it was last drawn.</summary>
+    internal WindowMotion.Picture Drawn { get; set; }
+
     public PnxWindow? SingleWindow => window.Exists() ? window : window = FindWindow();
 
     /// <summary>Leads from the window's frame to the screen.</summary>
