@@ -126,11 +126,12 @@ public sealed partial class CSLocalMapViewController
             : name;
     }
 
-    static void WriteName(CSObjectSprite shown, string? name, Color colour)
+    /// <param name="line">Where two sides stand close together, those of one are written a line lower.</param>
+    static void WriteName(CSObjectSprite shown, string? name, Color colour, int line = 0)
     {
         if (string.IsNullOrEmpty(name))
             return;
-        var below = BelowFeet + name.Count(sign => sign == '\n') * NameSize / 2;
+        var below = BelowFeet + (line + name.Count(sign => sign == '\n') / 2f) * NameSize;
         var label = new SceneObject("Name", shown.Owner) { LocalPosition = new Vector3(0, -below, InFrontOfSigns) };
         label.LocalScale = new Vector3(1 / shown.Owner.LocalScale.X);
         label.Add(new Caption { Text = name, Size = NameSize, Bold = true, Color = colour });
