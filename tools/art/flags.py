@@ -77,6 +77,8 @@ def guild(number, emblem):
 if __name__ == "__main__":
     for i in range(4):
         country(i)
+    d = "M1 1H19L15 5L19 9H1Z"
+    file("pennant", "A country's cloth beside a name", 20, 10, f'<path d="{d}" fill="currentColor" stroke="{INK}" stroke-width="1.6" stroke-linejoin="round"/><path d="{d}" fill="currentColor"/><path d="M1.6 1.6H17" stroke="#fff3da" stroke-width=".8" opacity=".45"/><path d="M1 9H19L17 7H1Z" fill="{INK}" opacity=".25"/>', f' color="{CLOTH[0]}"')
     d = "M9 7Q22 3 34 7T60 6L51 20L60 34Q46 38 34 34T9 34Z"
     file("pole", "Flag over a place of the map; its foot stands at (8, 70)", 64, 72, f'<path d="M8 70V5" stroke="{INK}" stroke-width="6" stroke-linecap="round"/><path d="{d}" fill="currentColor" stroke="{INK}" stroke-width="4" stroke-linejoin="round"/><path d="{d}" fill="currentColor"/>{folds(d, 62, 40)}'
          f'<path d="M8 70V5" stroke="#7a4a34" stroke-width="3"/><circle cx="8" cy="5" r="3.5" fill="#f2cf8c" stroke="{INK}" stroke-width="1.5"/>', f' color="{CLOTH[0]}"')
