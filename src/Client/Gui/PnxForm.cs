@@ -23,7 +23,10 @@ public sealed class PnxForm : Component
 
     public bool Visible { get; set; } = true;
 
-    /// <summary>The step in which the window has opened, if its picture takes a moment to come.</summary>
+    /// <summary>The window's picture takes a moment to come.</summary>
+    internal bool IsComing { get; set; }
+
+    /// <summary>The step of its first picture.</summary>
     internal long? Came { get; set; }
 
     /// <summary>Another window had darkened what is behind this one.</summary>

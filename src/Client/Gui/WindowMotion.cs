@@ -49,7 +49,7 @@ sealed class WindowMotion(PnxFormsManager all)
     {
         if (!Moves(form) || going.RemoveAll(one => one.Name == form.Owner.Name && one.Since == Now) > 0)
             return;
-        form.Came = Now;
+        form.IsComing = true;
         form.CameInTheDark = going.Exists(one => one.IsDark && one.IsQuestion == IsQuestion(form));
     }
 
@@ -127,8 +127,16 @@ sealed class WindowMotion(PnxFormsManager all)
         return null;
     }
 
-    /// <summary>The first frame shows something already.</summary>
-    static float ProgressOf(PnxForm form) => form.Came is not { } since ? 1 : Part(since - 1, IsQuestion(form) ? Asking : Coming);
+    /// <summary>The first picture shows something already. Until then the time stands still, for many a window has pictures to load.</summary>
+    static float ProgressOf(PnxForm form)
+    {
+        if (!form.IsComing)
+            return 1;
+        form.Came ??= Now - 1;
+        var progress = Part(form.Came.Value, IsQuestion(form) ? Asking : Coming);
+        form.IsComing = progress < 1;
+        return progress;
+    }
 
     static float Part(long since, double seconds)
     {
