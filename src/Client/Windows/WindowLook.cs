@@ -34,6 +34,18 @@ static class WindowLook
             window.ForceSetSize(window.Rect.Width, window.InitRect.Height - (foot.Visible ? 0 : foot.InitRect.Height));
     }
 
+    /// <summary>The upper edge at which something that comes for a moment leaves the titles of the open windows free.</summary>
+    public static float BelowTitles(Rect passing)
+    {
+        const float gap = 6;
+        return GUIManager.Instance.OpenWindows
+            .Select(static path => GUIManager.Instance.FindGUIWindow(path)?.TitleBar ?? default)
+            .Where(title => !title.Intersect(passing).IsEmpty)
+            .Select(static title => title.Bottom + gap)
+            .Append(passing.Y)
+            .Max();
+    }
+
     /// <summary>The room that texts and pictures take side by side, each as long as it has to be.</summary>
     public static float LengthOf(ReadOnlySpan<PnxControl> parts, float gap)
     {
