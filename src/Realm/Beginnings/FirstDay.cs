@@ -144,7 +144,8 @@ sealed class FirstDay(World world)
         }
         foreach (var commander in founding.Line(lord))
             veterans.Prepare(lord, commander);
-        lord.Lead(lord.Commanders.Values.First(commander => commander[ENUMLIST._FIN_ORIGIN_ID] == leader));
+        if (lord.Commanders.Values.FirstOrDefault(commander => commander[ENUMLIST._FIN_ORIGIN_ID] == leader) is { } face)
+            lord.Lead(face);
         FillBag(lord);
         Remember(lord, level);
     }
