@@ -75,6 +75,10 @@ public sealed partial class GUIManager
 
     static string? Onxxx_1620_LBL_Head(long skill) => Data.GetKoreanName("Skill_Active", "ASK_NAME", skill);
 
+    /// <summary>Nobody sees the places where nobody waits.</summary>
+    [Serves("5174_BOX_SupportorCell")]
+    static ControlContent Onxxx_5173_BOX_SupportorCell(long side, long commander) => ControlContent.ShownIf(commander > 0);
+
     /// <summary>Lights up who joins next, where the player has chosen one of his own.</summary>
     [Serves("5174_BOX_SupportorBg")]
     static void Onxxx_5173_BOX_SupportorBg(PnxBox box, long side, long commander)

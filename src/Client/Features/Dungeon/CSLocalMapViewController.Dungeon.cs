@@ -83,7 +83,9 @@ public sealed partial class CSLocalMapViewController
             return;
         if (GetInDunObject(troop) is not { } shown)
         {
-            MakeDungeonObject(troop);
+            // The player sees whom the bell has called, wherever he stands in the yard.
+            if (MakeDungeonObject(troop) is { } come && IsCalledByBell(troop))
+                CSCameraManager.Instance.MCam?.UpdateMainCamearaPosition(come.Owner.WorldPosition);
             return;
         }
         troop.Update_Position();

@@ -86,8 +86,17 @@ public sealed partial class CSLocalMapViewController
             CSCharacterObjectInfoManager.Instance.AttatchSprite(made, Glow, GlowBehind, troop.GetID() + "AuraEffect")?.Sprite?.Color = Dimmed;
         CheckDunTObjectTransform(troop.GetID());
         if (troop.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Dead)
-            made.PlayAnim("Dead_01");
+            Lay(made);
         return made;
+    }
+
+    /// <summary>Whoever has fallen lies behind all who stand.</summary>
+    public static void Lay(CSObjectSprite? fallen)
+    {
+        if (!fallen.Exists())
+            return;
+        fallen.PlayAnim("Dead_01");
+        fallen.Owner.WorldPosition = fallen.Owner.WorldPosition with { Z = Farthest };
     }
 
     /// <summary>Shows a troop as what it is now, where it stands.</summary>
@@ -132,7 +141,7 @@ public sealed partial class CSLocalMapViewController
         if (string.IsNullOrEmpty(name))
             return;
         var below = BelowFeet + (line + name.Count(sign => sign == '\n') / 2f) * NameSize;
-        var label = new SceneObject("Name", shown.Owner) { LocalPosition = new Vector3(0, -below, InFrontOfSigns) };
+        var label = new SceneObject("Name", shown.Owner) { LocalPosition = new Vector3(0, -below, InFrontOfSigns / shown.Owner.LocalScale.X) };
         label.LocalScale = new Vector3(1 / shown.Owner.LocalScale.X);
         label.Add(new Caption { Text = name, Size = NameSize, Bold = true, Color = colour });
     }

@@ -88,7 +88,7 @@ public sealed partial class GUIManager
             (back.Text, back.Enabled) = (canChoose ? GetRetLableName(info.type) ?? "" : "", canChoose);
             return;
         }
-        back.Enabled = false;
+        (back.Text, back.Enabled) = ("", false);
         group.Owner.Tween(0f, 1f, seconds, done =>
         {
             group.Breadth = MathF.Abs(1 - 2 * done);
@@ -104,9 +104,10 @@ public sealed partial class GUIManager
         var (isThing, isCounted) = (info.type == DG_DROP_ITEM, info is { type: DG_DROP_ITEM, ItemCount: > 1 });
         Find("BOX_Item")?.Image = ImgFactory.LoadImage(GetPICBGPath(info.type, info.Par1));
         Find("BOX_Grade")?.Image = isThing ? ImgFactory.LoadImage("Img/" + ItemSymbolicManager.Instance.GetItemGradeBgPath(info.Par1)) : null;
+        Find("LBL_Kind")?.Text = isThing ? "" : GetRetLableName(info.type) ?? "";
         if (Find("LBL_ReturnValue") is { } value)
         {
-            value.Text = GetRetLableValName(info.type, info.Par1) is { Length: > 0 } words ? words : GetRetLableName(info.type) ?? "";
+            value.Text = GetRetLableValName(info.type, info.Par1) ?? "";
             value.Style.Normal.TextColor = isThing ? CSItemBasicInfo.Instance.GetItemColor(info.Par1) : CSColors.GoldColor;
         }
         Find("LBL_ItemCount")?.Text = isCounted ? $"{info.ItemCount}" : "";
@@ -194,7 +195,7 @@ public sealed partial class GUIManager
 
     [Serves("5528_BOX_AddItemEffect2", "5528_BOX_AddItemEffect3", "5535_BOX_AddItemEffect", "5535_BOX_AddItemEffect2")]
     static ControlContent Onxxx_5528_BOX_AddItemEffect(PnxControl box) => GiftOf(box) is ( > 0 and var item, _)
-        ? ControlContent.Picture(ItemSymbolicManager.Instance.GetItemGradeBgPath(item))
+        ? ControlContent.Picture(ItemSymbolicManager.Instance.CellOf(item))
         : ControlContent.Nothing;
 
     [Serves("5528_LBL_AddItemVal2", "5528_LBL_AddItemVal3", "5535_LBL_AddItemVal", "5535_LBL_AddItemVal2")]
