@@ -67,6 +67,22 @@ static class WindowLook
 
     static float LengthOf(PnxControl part) => part is PnxLabel ? MathF.Ceiling(part.Measure(part.Text, float.MaxValue).X) + 1 : part.Rect.Width;
 
+    /// <summary>Turns a card that lies in a group of its own.</summary>
+    /// <param name="showFace">Exchanges the back for the face while neither can be seen.</param>
+    public static void Turn(PnxGroup card, Action showFace)
+    {
+        const float seconds = 0.25f;
+        var isTurned = false;
+        card.Owner.Tween(0f, 1f, seconds, done =>
+        {
+            card.Breadth = MathF.Abs(1 - 2 * done);
+            if (done < 0.5f || isTurned)
+                return;
+            isTurned = true;
+            showFace();
+        }, "linear");
+    }
+
     /// <summary>Lets a box glow as long as there is a reason for it.</summary>
     public static void PlayWhile(PnxAniBox box, bool isWanted)
     {

@@ -80,7 +80,6 @@ public sealed partial class GUIManager
     /// <summary>A card that was closed turns, and shows in the middle of that what it is.</summary>
     static void ShowCard(PnxWindow window, string number, int card, DunReturnInfo info, bool canChoose)
     {
-        const float seconds = 0.25f;
         if (window.GetControlByType<PnxGroup>($"{number}_GRP_Card_{card}") is not { Breadth: 1 } group || group.GetControl($"{number}_BTN_Return_{card}") is not { } back)
             return;
         if (info.type == DG_DROP_UNIDENTIFY || !back.Visible)
@@ -89,14 +88,11 @@ public sealed partial class GUIManager
             return;
         }
         (back.Text, back.Enabled) = ("", false);
-        group.Owner.Tween(0f, 1f, seconds, done =>
+        WindowLook.Turn(group, () =>
         {
-            group.Breadth = MathF.Abs(1 - 2 * done);
-            if (done < 0.5f || !back.Visible)
-                return;
             back.Visible = false;
             ShowFace(group, $"{number}_{{0}}_{card}", info);
-        }, "linear");
+        });
     }
 
     static void ShowFace(PnxGroup card, string name, DunReturnInfo info)
