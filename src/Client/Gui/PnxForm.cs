@@ -33,7 +33,7 @@ public sealed class PnxForm : Component
     internal bool CameInTheDark { get; set; }
 
     /// <summary>The window as it was last drawn.</summary>
-    internal WindowMotion.Picture Drawn { get; set; }
+    internal WindowMotion.Part Drawn { get; set; }
 
     public PnxWindow? SingleWindow => window.Exists() ? window : window = FindWindow();
 

@@ -95,7 +95,7 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
                 var isDark = isFirstWindow || window is { FormMode: FormModes.Modal, IsClosing: false };
                 if (isDark)
                     Darken(canvas, WindowMotion.DarknessOf(form));
-                WindowMotion.Draw(canvas, form, window, isDark);
+                Motion.Draw(canvas, form, window, isDark);
             }
             if (!isAround)
                 Motion.DrawFarewells(canvas, form);

@@ -15,12 +15,13 @@ sealed class WindowMotion(PnxFormsManager all)
 
     readonly List<Farewell> going = [];
 
-    /// <summary>A window as it was last drawn, if it has been.</summary>
-    public readonly struct Picture(Canvas canvas, int first, int count, bool isDark)
-    {
-        public ReadOnlySpan<DrawCommand> Commands => canvas is null || first + count > canvas.Commands.Length ? [] : canvas.Commands.Slice(first, count);
+    /// <summary>The number of the last picture of the whole screen.</summary>
+    long pictures;
 
-        public bool IsDark => isDark;
+    /// <summary>A window as a part of a picture of the whole screen. The next picture has other commands there.</summary>
+    public readonly record struct Part(long Picture, Canvas Canvas, int First, int Count, bool IsDark)
+    {
+        public ReadOnlySpan<DrawCommand> Commands => Canvas.Commands.Slice(First, Count);
     }
 
     static long Now => Game.Current.Time.Steps;
@@ -41,7 +42,7 @@ sealed class WindowMotion(PnxFormsManager all)
 
         public long Since { get; } = Now;
 
-        public float Rest => 1 - Part(Since, Going);
+        public float Rest => 1 - PartOf(Since, Going);
     }
 
     /// <summary>A window has opened. One that is there again in the same moment has only been filled anew.</summary>
@@ -56,7 +57,7 @@ sealed class WindowMotion(PnxFormsManager all)
     /// <summary>A window closes.</summary>
     public void Go(PnxForm form)
     {
-        if (Moves(form) && !form.Drawn.Commands.IsEmpty)
+        if (Moves(form) && form.Drawn.Picture == pictures && pictures > 0)
             going.Add(new(form) { Behind = Before(form) });
     }
 
@@ -75,7 +76,7 @@ sealed class WindowMotion(PnxFormsManager all)
 
     /// <summary>Draws a window as far as it has come.</summary>
     /// <param name="isDark">Whether the window has darkened what is behind it.</param>
-    public static void Draw(Canvas canvas, PnxForm form, PnxWindow window, bool isDark)
+    public void Draw(Canvas canvas, PnxForm form, PnxWindow window, bool isDark)
     {
         var (progress, first) = (ProgressOf(form), canvas.Commands.Length);
         if (progress < 1)
@@ -88,12 +89,14 @@ sealed class WindowMotion(PnxFormsManager all)
         canvas.Draw(window, form.Transform, static (window, on) => window.Draw(on));
         if (progress < 1)
             canvas.Restore();
-        form.Drawn = new(canvas, first, canvas.Commands.Length - first, isDark);
+        form.Drawn = new(pictures, canvas, first, canvas.Commands.Length - first, isDark);
     }
 
     /// <summary>Draws what is left of the windows that have just closed in front of a form, or behind all.</summary>
     public void DrawFarewells(Canvas canvas, PnxForm? behind)
     {
+        if (behind is null)
+            pictures++;
         for (var i = 0; i < going.Count; i++)
         {
             if (going[i].Behind != behind)
@@ -133,12 +136,12 @@ sealed class WindowMotion(PnxFormsManager all)
         if (!form.IsComing)
             return 1;
         form.Came ??= Now - 1;
-        var progress = Part(form.Came.Value, IsQuestion(form) ? Asking : Coming);
+        var progress = PartOf(form.Came.Value, IsQuestion(form) ? Asking : Coming);
         form.IsComing = progress < 1;
         return progress;
     }
 
-    static float Part(long since, double seconds)
+    static float PartOf(long since, double seconds)
     {
         var part = (float)((Now - since) * Clock.Step / seconds);
         return part >= 1 ? 1 : Slowing(part);
