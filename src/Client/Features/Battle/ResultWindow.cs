@@ -141,6 +141,24 @@ public sealed partial class GUIManager
     /// <summary>Whether an outcome is being read. What follows may begin with a talk.</summary>
     public bool IsBattleResultOpen => IsOpened(PVEResultPath) || IsOpened(PVPResultPath);
 
+    /// <summary>
+    /// The way from a battle back to a field, where the time goes on: the player can read there how it ended, and it goes by itself if he
+    /// doesn't care.
+    /// </summary>
+    public void KeepOutcomeOnly()
+    {
+        const double longEnough = 10;
+        DeleteAllButBattleResult();
+        foreach (var path in (string[])[PVEResultPath, PVPResultPath])
+            FindGUIWindow(path)?.Run(Leave(path));
+
+        IEnumerable<Wait> Leave(string path)
+        {
+            yield return Wait.Seconds(longEnough);
+            DeleteGUIObject(path);
+        }
+    }
+
     /// <summary>Takes an outcome away when something else begins, unless it is a part of that.</summary>
     public void CloseBattleResultWindows()
     {

@@ -199,7 +199,7 @@ file static class GoToWarWindow
         : ControlContent.Nothing;
 
     public static ControlContent GiftFrame(long position, int index) => GiftAt(position, index) is > 0 and var item
-        ? ControlContent.Picture(ItemSymbolicManager.Instance.GetItemGradeBgPath(item))
+        ? ControlContent.Picture(ItemSymbolicManager.Instance.CellOf(item))
         : ControlContent.Nothing;
 
     /// <summary>In the mine it only tells who stands there: one fights him where he is.</summary>
