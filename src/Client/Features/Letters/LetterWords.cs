@@ -11,6 +11,9 @@ static class LetterWords
     /// <summary>The report of an attack that counts soldiers, not points.</summary>
     const string AttackOnSoldiers = "MSYSM_AFCon";
 
+    /// <summary>Who writes to his lord what has happened.</summary>
+    const long Steward = 132;
+
     public static ControlContent TitleOf(long id) => CSMailManager.Instance.GetMailBasicInfo(id) switch
     {
         null => "",
@@ -21,8 +24,9 @@ static class LetterWords
     public static ControlContent SenderOf(long id) => CSMailManager.Instance.GetMailBasicInfo(id) switch
     {
         null => "",
+        { GMB_SrcAID: > 0 and var sender } when Player.GetPlayerInfo(sender).NormalData.GetVarValue(Larkon.Shared.ENUMLIST._FIN_PC_USERID_TYPE) == 1 => Text(3900020),
         { GMB_SrcAID: > 0 and var sender } => ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(sender)),
-        _ => Text(3900020),
+        _ => GetCommanderName(Steward),
     };
 
     /// <summary>So many whole days are left until an empty letter is thrown away.</summary>
