@@ -5,8 +5,8 @@ using static ZPGUIManager.BattleHints;
 namespace ZPGUIManager;
 
 /// <summary>
-/// In each of his first battles a lord is told what one thing on the screen is for: once a blow has fallen, and before the next one that
-/// he has chosen, which waits as long as the line stands there.
+/// In each of his first battles a lord is told what one thing on the screen is for: when he has chosen his second blow, which waits as long
+/// as the line stands there.
 /// </summary>
 public sealed partial class GUIManager
 {
@@ -16,9 +16,8 @@ public sealed partial class GUIManager
     /// <returns>Whether the player's choice has to wait for it.</returns>
     bool ExplainBeforeBlow()
     {
-        var battle = CSBattleObjectMgr.Instance;
-        var position = battle.VarValue(_FIN_BTL_ID);
-        if (!CSSceneController.Instance.IsFirstGame || battle.CurbattleTurn == 0 || !IsNew(position))
+        var position = CSBattleObjectMgr.Instance.VarValue(_FIN_BTL_ID);
+        if (!CSSceneController.Instance.IsFirstGame || TimesBefore(position) != 1)
             return false;
         return position switch
         {
@@ -42,7 +41,7 @@ public sealed partial class GUIManager
     {
         const double seconds = 4;
         if (CSBattleObjectMgr.Instance.IsMyCMD(attacker) && !Player.GetPlayerInfo(0).IsClearTroopsPos(SecondFront, FirstOfSecondFront)
-            && FindControl<PnxToggle>(EntrustPath, "WIN_TGL_Entrust") is { Enabled: true, Value: false } entrust && IsNew(FirstOfSecondFront))
+            && FindControl<PnxToggle>(EntrustPath, "WIN_TGL_Entrust") is { Enabled: true, Value: false } entrust && TimesBefore(FirstOfSecondFront) == 0)
         {
             Say(EntrustPath, entrust.Name, 3900582, AboveBoard, seconds, isBlowWaiting: false);
             HighLightControl(entrust, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
@@ -97,11 +96,11 @@ file static class BattleHints
 
     public static string BattlePath(string window) => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BattleUI/" + window);
 
-    /// <summary>Whether nothing has been said against this position yet, since somebody has come to play.</summary>
-    public static bool IsNew(long position) => Singleton<Told>.Instance.Positions.Add(position);
+    /// <summary>How often this was asked for a position before, since somebody has come to play.</summary>
+    public static int TimesBefore(long position) => Singleton<Asked>.Instance.Times[position] = Singleton<Asked>.Instance.Times.GetValueOrDefault(position, -1) + 1;
 
-    sealed class Told : IAccountState
+    sealed class Asked : IAccountState
     {
-        public HashSet<long> Positions { get; } = [];
+        public Dictionary<long, int> Times { get; } = [];
     }
 }
