@@ -1,3 +1,4 @@
+using System.Numerics;
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.BattleHints;
@@ -30,8 +31,12 @@ public sealed partial class GUIManager
 
     bool OpenASPETutorials() => Explain(BattlePath("WIN_BattleAspect"), "780_GAU_Aspect", 3900579, UnderBar);
 
-    bool OpenCurBactTutorials() =>
-        Explain(CSBattleObjectMgr.FieldIconPath(isLeft: true, CSBattleObjectMgr.Instance.CurAttackerID), "InBattle_BOX_BactBg", 3900580, AboveBoard);
+    /// <summary>The points are small: the line stands right at the card that has them.</summary>
+    bool OpenCurBactTutorials()
+    {
+        var path = CSBattleObjectMgr.FieldIconPath(isLeft: true, CSBattleObjectMgr.Instance.CurAttackerID);
+        return FindGUIWindow(path) is { Rect: var card } && Explain(path, "InBattle_BOX_BactBg", 3900580, BelowCard(card));
+    }
 
     bool OpenTurnTutorials() => Explain(BattlePath("5487_WIN_BattleNumber"), "5487_LBL_Number", 3900581, AboveBoard);
 
@@ -48,19 +53,19 @@ public sealed partial class GUIManager
         }
     }
 
-    bool Explain(string path, string control, long text, float y)
+    bool Explain(string path, string control, long text, Vector2 place)
     {
         CSBattleObjectMgr.Instance.ForceOffDetectMouseOnBattle = true;
-        Say(path, control, text, y, TutorialDialogDeleteTime, isBlowWaiting: true);
+        Say(path, control, text, place, TutorialDialogDeleteTime, isBlowWaiting: true);
         HighLightControl(FindControl<PnxControl>(path, control), isPointedAt: false);
         return true;
     }
 
-    void Say(string path, string control, long text, float y, double seconds, bool isBlowWaiting)
+    void Say(string path, string control, long text, Vector2 place, double seconds, bool isBlowWaiting)
     {
         if (AddGUIObject(HintPath) is { } hint)
         {
-            hint.ForceSetPosition(hint.Location.X, MainScreenController.Instance.GetYLength(y));
+            hint.ForceSetPosition(place.X, place.Y);
             hint.GetControl("5466_LBL_TutorialLable")?.Text = Text(text) ?? "";
         }
         KXTimer.ReserveFunctions(seconds, nameof(DeleteTutorialsAndAttack),
@@ -88,13 +93,21 @@ file static class BattleHints
     /// <summary>Where the campaign goes on after the masters of The Larder, who teach commanders to choose for themselves.</summary>
     public const long SecondFront = 130, FirstOfSecondFront = 10101;
 
-    public const float UnderBar = 70, AboveBoard = 350;
+    public static readonly Vector2 UnderBar = new(346, 70), AboveBoard = new(346, 350);
 
     public static string HintPath => GUIManager.Convert("GUI/CompulsoryGUI_Kor/TutorialUI/5466_WIN_TutorialLable");
 
     public static string EntrustPath => BattlePath("WIN_TBattleTurnInfo");
 
     public static string BattlePath(string window) => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BattleUI/" + window);
+
+    /// <summary>Below a card, or above it in the last row.</summary>
+    public static Vector2 BelowCard(Rect card)
+    {
+        const float width = 460, height = 44, gap = 4;
+        var below = card.Bottom + gap;
+        return new(Math.Max(gap, card.Centre.X - width / 2), below + height <= Game.Current.Screen.Y ? below : card.Y - gap - height);
+    }
 
     /// <summary>How often this was asked for a position before, since somebody has come to play.</summary>
     public static int TimesBefore(long position) => Singleton<Asked>.Instance.Times[position] = Singleton<Asked>.Instance.Times.GetValueOrDefault(position, -1) + 1;
