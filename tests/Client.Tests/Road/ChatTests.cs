@@ -54,14 +54,64 @@ public sealed class ChatTests : IDisposable
         Assert.Equal("[Whisper] Corunne hears: Yes?", LastLine);
         Assert.EndsWith("[Arden] whispers: Yes?", corunne.Last(24).Text, StringComparison.Ordinal);
 
+        // What two names lead to takes more room than a whisper has.
+        foreach (var commander in CSPlayer.Instance.MyNation!.UsableCommanders.Take(2))
+            GUIManager.Instance.LinkChat_Commander(commander.CMDID);
+        Say(" have carried the boat up the hill, and now they ask for soup.");
+        Assert.Matches(@"whispers: \[\w+\]\[\w+\] have carried the boat up the hill, and now they ask for soup.$", corunne.Last(24).Text);
+
         Say("/Block Corunne");
         Hear("You can't hear me.");
-        Assert.Equal("[Whisper] Corunne hears: Yes?", LastLine);
+        Assert.StartsWith("[Whisper] Corunne hears:", LastLine);
         game.Open("5102_WIN_ChatingBanUser");
         Assert.Contains("Corunne", game.Texts("5102_TXT_BanUserList", 0));
         game.Click("5102_BTN_FreeUser");
         Hear("And now?");
         Assert.Equal("[World] Corunne And now?", LastLine);
+    }
+
+    [Fact]
+    public void What_a_game_master_calls_by_name_is_done_once_he_has_said_yes()
+    {
+        Say("/lua gold 50");
+        game.Realm.Realm.Do(world =>
+        {
+            world.State.Accounts.Values.First(account => account.Name == "arden").IsGameMaster = true;
+            world.FindPlayer("Arden")![ENUMLIST._FIN_PC_USERID_TYPE] = 1;
+        });
+        game.Until(() => CSPlayer.Instance.IsGM);
+        var lord = game.Realm.Lord("Corunne");
+        var gold = lord[ENUMLIST._FIN_PC_GOLD];
+
+        Tells("/lua gold 50", "Name a lord first");
+        Tells("/useronline Corunne", "Corunne is in the realm.");
+        Tells("/lua gold 5000", "from 1 to 200");
+        Tells("/lua gold much", "from 1 to 200");
+        Tells("/lua soup 5", "There is gold, silver,");
+        Assert.False(game.Sees("161_BTN_Select"));
+
+        // Each call that the list names brings its own question, and nothing happens before the answer.
+        var calls = game.Text(Log).Split('\n').Last(line => line.Contains("There is gold", StringComparison.Ordinal)).Split("There is ")[1].Trim('.').Replace(" and ", ", ", StringComparison.Ordinal).Split(", ");
+        foreach (var call in calls.OrderBy(call => call == "banish"))
+        {
+            Say($"/lua {call} 7");
+            game.Until(() => game.Sees("161_BTN_Select"));
+            if (call == "gold")
+                Assert.Equal(("Give Corunne 7 gold?", gold), (game.Text("161_LBL_Message"), lord[ENUMLIST._FIN_PC_GOLD]));
+            game.Answer("161_BTN_Select");
+        }
+        game.Until(() => lord.Client is null);
+        var world = game.Realm.Look(world => world.State.GlobalValues);
+        Assert.Equal(
+            (gold + 7, 7, 7, 7, 7, 7),
+            (lord[ENUMLIST._FIN_PC_GOLD], world[ENUMLIST._FIN_GLOVAR_ITEMDROP_GMPRO], world[ENUMLIST._FIN_GLOVAR_CMDEXP_GMDIR], world[ENUMLIST._FIN_GLOVAR_CMDMIX_GMPRO],
+                world[ENUMLIST._FIN_GLOVAR_GOLD_AMOUNT], world[ENUMLIST._FIN_GLOVAR_ORDER_COUNT]));
+
+        void Tells(string call, string answer)
+        {
+            Say(call);
+            game.Until(() => game.Text(Log).Contains(answer, StringComparison.Ordinal));
+        }
     }
 
     [Fact]

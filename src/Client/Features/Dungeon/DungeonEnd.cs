@@ -10,12 +10,15 @@ namespace ZPGUIManager;
 /// <summary>The end of a dungeon, and the ranking of an expedition: who has won how often.</summary>
 public sealed partial class GUIManager
 {
+    bool isDungeonLost;
+
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ONEND_DUNGEON_PAR4)]
     void OnDungeonEnded(long winner, long delay, long time, long clearEvent)
     {
         if (DungeonManager.Instance.GetDefaultDungeon() is not { } dungeon)
             return;
         var isWon = winner == (long)DungeonTeamType.DunTeamType_Left;
+        isDungeonLost = !isWon;
         dungeon.M_GWarDun_BattleState = GWarDun_BattleState.DunState_After;
         PDungeonClearTime = dungeon.GetMode() == DUNGEON_TYPE_PRIVATE && isWon ? time : 0;
         Refresh(HudPath("5530_WIN_DescHelp"));
@@ -57,12 +60,6 @@ public sealed partial class GUIManager
 
     [Serves("5527_LST_ChartList$0")]
     static string Onxxx_ChartPlace(long troop) => $"{Troop(troop)?.MyOrder:000}";
-
-    [Serves("5527_LST_ChartList$1")]
-    static string Onxxx_ChartLevel(long troop) => Onxxx_PlayerAID_LBL_LevelValue(Troop(troop)?.GetAID() ?? 0);
-
-    [Serves("5527_LST_ChartList$2")]
-    static ControlContent Onxxx_ChartName(long troop) => Onxxx_PlayerAID_LBL_Name(Troop(troop)?.GetAID() ?? 0);
 
     [Serves("5527_LST_ChartList$3")]
     static string Onxxx_ChartWins(long troop) => ValueOf(troop, _FIN_TROOPOBJ_WINCOUNT);

@@ -28,13 +28,13 @@ public sealed partial class GUIManager
 
 file static class GoldUse
 {
-    const long WorkEndedForGold = 12001, RestOfArmy = 31;
+    const long RestOfArmy = 31;
 
     [DialogAnswer("NSYS_INIT_COOLTIME_USINGGOLD")]
     static void EndCoolTime()
     {
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_INIT_USERCOMMAND_PAR1, Gui.lastSelectedCoolTimeCommand);
-        Player.CheckSpecialQuestComplete(WorkEndedForGold);
+        Player.CheckSpecialQuestComplete((long)Deed.EndWork);
     }
 
     /// <summary>The army need not rest any longer, and can march out.</summary>
@@ -42,7 +42,7 @@ file static class GoldUse
     static void EndRestOfArmy()
     {
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_INIT_USERCOMMAND_PAR1, RestOfArmy);
-        Player.CheckSpecialQuestComplete(WorkEndedForGold);
+        Player.CheckSpecialQuestComplete((long)Deed.EndWork);
         Gui.FindControl<PnxControl>(Convert("GUI/CompulsoryGUI/PVPUI/5292_WIN_GoToWarEnemyCorps"), "5292_BTN_Corps")?.Enabled = true;
     }
 }

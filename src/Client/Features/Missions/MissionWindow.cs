@@ -64,7 +64,7 @@ public sealed partial class GUIManager
     static void ButtonClicked_5520_BTN_Complete(PnxButton button) => Player.ReqFinishQuest(button.ParentWindow!.VarKeyValue);
 
     static void ButtonClicked_5520_BTN_GiveUp(PnxButton button) =>
-        MsgSystem.OnMsg(Data.GetCSVIntData(Quest, "QUEST_TYPE", button.ParentWindow!.VarKeyValue) == Lesson ? "QSYS_QUESTING_DELETE_WARNING" : "QSYS_QUESTING_REQDELETE");
+        MsgSystem.OnMsg(MissionRules.MayGiveUp(Data.Tables, button.ParentWindow!.VarKeyValue) ? "QSYS_QUESTING_REQDELETE" : "QSYS_QUESTING_DELETE_WARNING");
 }
 
 static class MissionWindow
