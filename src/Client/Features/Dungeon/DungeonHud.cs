@@ -88,6 +88,14 @@ public sealed partial class GUIManager
         MsgSystem.OnMsg(toggle.Value ? "TEXTBOX_On_AUTOBAT_DUN" : "TEXTBOX_Off_AUTOBAT_DUN");
     }
 
+    /// <summary>Whoever has nobody left would ask for the same battle again and again.</summary>
+    [OnRaised("NSYS_NOBODY_FIGHTS")]
+    void EndAttacks()
+    {
+        PlayerPrefsInfo.Instance.AutoBattleOptionInDungeon = false;
+        Refresh(HudPath("5533_WIN_Reservist"));
+    }
+
     static void Onxxx_5533_TGL_AutoDungeon(PnxToggle toggle)
     {
         toggle.SetValueWithoutEvent(RepeatedExpedition.IsOn && Player.IsHavingVIPbuf);

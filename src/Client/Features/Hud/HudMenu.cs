@@ -131,7 +131,8 @@ static class HudMenu
     [OnVarChanged(_FIN_GLOVAR_ATTENDING)]
     static void ExtendHUD()
     {
-        if (Gui.HUDUIList.Count > 0 && !CSUtils.Instance.IsDisalbeDisPlay)
+        // A dungeon has a HUD of its own.
+        if (Gui.HUDUIList.Count > 0 && Player.CurBGMapState != BGMapS_Dungeon && !CSUtils.Instance.IsDisalbeDisPlay)
             Gui.InitHUDMenu();
     }
 
@@ -161,7 +162,7 @@ static class HudMenu
     /// <summary>Whether anything in a window does something: its controls carry the window's number.</summary>
     static bool IsBegun(string path)
     {
-        var number = path[(path.LastIndexOf('/') + 1)..][..5];
+        var number = CSUtilManager.LastNextSTR(path, "/")[..5];
         return ControlMethods.Served.Any(one => one.Service is Service.ButtonClicked or Service.Changed && one.Control.StartsWith(number, StringComparison.Ordinal));
     }
 }

@@ -9,8 +9,6 @@ namespace Larkon.Client;
 public sealed class CSQuestUpdate : Component
 {
     const string Quest = "Quest";
-    const long Lesson = 1;
-    const long FromList = 2;
 
     /// <summary>How many levels ahead of the player the missions lie that he may hear of.</summary>
     const long LevelsAhead = 15;
@@ -48,9 +46,9 @@ public sealed class CSQuestUpdate : Component
             var level = row.Number("QUEST_REQ_LV");
             if (level < 0 || level > CSPlayer.Instance.Level + LevelsAhead || Nation?.QuestIngs[row.ID] != null || Nation?.QuestComs[row.ID] != null)
                 continue;
-            if (row.Number("QUEST_TYPE") == FromList)
+            if (row.Number("QUEST_TYPE") == MissionRules.FromList)
                 candidates.Add(row.ID);
-            else if (row.Number("QUEST_TYPE") == Lesson && CanBeLearned(row) && IsQuestStartCondi(row.ID) && requested.Add(row.ID))
+            else if (row.Number("QUEST_TYPE") == MissionRules.Lesson && CanBeLearned(row) && IsQuestStartCondi(row.ID) && requested.Add(row.ID))
                 CSGameConnector.Instance.ReqAcceptQuest(row.ID);
         }
     }

@@ -84,7 +84,7 @@ static class MissionWindow
         Gui.UpdateContents(window, _FIN_QUESTING_ID, quest);
         var isDone = CheckQuestComleteButton(quest);
         window.SetEnableControl<PnxButton>("5520_BTN_Complete", isDone);
-        window.SetEnableControl<PnxButton>("5520_BTN_GiveUp", !isDone && Data.GetCSVIntData(Quest, "QUEST_TYPE", quest) != Lesson);
+        window.SetEnableControl<PnxButton>("5520_BTN_GiveUp", !isDone && MissionRules.MayGiveUp(Data.Tables, quest));
         if (isDone)
             PointAtReward(window, quest);
         else

@@ -40,7 +40,7 @@ public sealed partial class GUIManager
     });
 
     [Serves(
-        "692_BOX_CmdMastery", "693_BOX_CmdMastery", "5361_BOX_AwakeCmEnchant", "5361_BOX_CurCmdEnchant", "5361_BOX_EvolutionCmEnchant",
+        "CmdID_BOX_CmdMasteryAllImg", "692_BOX_CmdMastery", "693_BOX_CmdMastery", "5361_BOX_AwakeCmEnchant", "5361_BOX_CurCmdEnchant", "5361_BOX_EvolutionCmEnchant",
         "5361_BOX_InCmEnchant", "5361_BOX_ResultCmdEnchant", "5361_BOX_ReviveCmEnchant", "5361_BOX_SlotEnchant1", "5361_BOX_SlotEnchant2",
         "5361_BOX_SlotEnchant3", "5361_BOX_SlotEnchant4", "5361_BOX_TranscendCmEnchant", "5374_BOX_DetailMastery", "5402_BOX_DetailMastery",
         "5402_BOX_InCmEnchant", "5516_PIC_MyCmdEnchant", "5526_BOX_InMastery", "5526_BOX_InSupportMastery", "5554_BOX_DetailMastery",
@@ -55,6 +55,10 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_CmdID_BOX_CmdLockImg(long commander) => commander < 1
         ? ControlContent.Picture(null)
         : ControlContent.Picture(Data.IsLock_Commander(Player.GetOriginCMDID(commander)) ? LockPicture : NoPicture);
+
+    /// <summary>A lock hides how far he has come.</summary>
+    static ControlContent Onxxx_CmdID_BOX_CmdMasteryAndLockImg(long commander) =>
+        Data.IsLock_Commander(Player.GetOriginCMDID(commander)) ? ControlContent.Picture(LockPicture) : Onxxx_CmdID_BOX_CmdMasteryImg(commander);
 
     [Serves(
         "5526_BOX_InMos", "5526_BOX_InSupprotMos", "5537_BOX_InMos", "5537_BOX_InSupportMos", "5589_PIC_Troops", "5606_BOX_InMos")]

@@ -11,6 +11,9 @@ public sealed partial class GUIManager
         "5580_LST_MyGWarInfoList$8", "5581_LST_ChartList$6", "5582_LST_ChartList$6")]
     static string Onxxx_NoData_DescIsNull() => "";
 
+    /// <summary>For what nobody knows yet.</summary>
+    static string Onxxx_NoData_DescIsQuestionMark() => "???";
+
     /// <summary>The buttons that look into another lord's formation.</summary>
     [Serves("5290_BTN_Spy", "5324_BTN_Spy", "5346_BTN_Spy", "5540_BTN_Spy", "5601_BTN_Spy")]
     static string? Onxxx_Zembo() => Text(3901078);

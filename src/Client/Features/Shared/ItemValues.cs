@@ -81,6 +81,21 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_ItemID_BOX_ItemGradeImg(long kind) =>
         ControlContent.Picture(kind < 1 ? null : ItemSymbolicManager.Instance.GetItemGradeBgPath(kind));
 
+    /// <summary>What kind of thing it is.</summary>
+    static string? Onxxx_1420_LBL_Type(long kind) => Data.GetKoreanName("Text", "TEXT_ITEMTYPE", Data.GetCSVIntData("Item", "ITEM_TYPE", kind));
+
+    /// <summary>Who has something of it.</summary>
+    static string? Onxxx_1420_LBL_Target(long kind) => Data.GetKoreanName("Text", "TEXT_ITEMTARGET", Data.GetCSVIntData("Item", "ITEM_TARGET", kind));
+
+    static string? Onxxx_ItemEID_LBL_ItemMosType(long item) => Onxxx_ItemID_LBL_ItemMosType(KindOfItem(item));
+
+    static string? Onxxx_ItemEID_LBL_ItemUseTime(long item) => Onxxx_ItemID_LBL_ItemUseTime(KindOfItem(item));
+
+    /// <summary>How long somebody remembers a skill book.</summary>
+    static string? Onxxx_ItemID_LBL_ItemUseTime(long kind) => Data.GetCSVIntData("Item", "ITEM_SKILLBOOK", kind) == 1
+        ? $"{Text(3900915)}{Data.GetCSVIntData("Item", "ITEM_USE_TIME", kind)}{Text(3900069)}"
+        : null;
+
     /// <summary>Whom a skill book is for.</summary>
     [Serves("5370_LBL_ItemMosType")]
     static string? Onxxx_ItemID_LBL_ItemMosType(long kind) => Data.GetCSVIntData("Item", "ITEM_SKILLBOOK", kind) == 1

@@ -73,6 +73,8 @@ public sealed partial class GUIManager
 
     [Serves("5325_LBL_MyAttakPower")]
     static string Onxxx_PlayerAID_LBL_MyAttackPower() => Onxxx_PlayerAID_LBL_AttackPower_Str(0);
+
+    static string Onxxx_PlayerAID_LBL_MyDefensePower() => $"{Text(3901015)}: {AmountOf(0, _FIN_PC_ATTACK_POWER)}";
 }
 
 static class PlayerValues

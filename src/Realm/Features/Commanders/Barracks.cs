@@ -22,8 +22,7 @@ sealed class Barracks(World world)
     [Request(PCCOMMAND_CG_REQUEST_SELF_CALLUP)]
     void Muster(Player lord)
     {
-        var refusal = lord[_FIN_PC_SELF_CALL_UP_LEFT] < 1 || lord.Field?.Aim is MineFloor ? "NSYS_NO_RAISEARMY" : lord.IsResting(MusterLine) ? "NSYS_COOLTIME_LEFT" : null;
-        if (refusal is not null)
+        if ((lord.Field?.Aim is MineFloor ? "NSYS_NO_RAISEARMY" : BarracksRules.WhyNoMuster(world.Tables, lord, lord.IsResting(MusterLine))) is { } refusal)
         {
             lord.Message(refusal);
             return;
@@ -39,9 +38,11 @@ sealed class Barracks(World world)
     {
         var missing = Missing(lord);
         var gold = BarracksRules.GoldForRefill(missing, lord[_FIN_PC_GOLD] + lord[_FIN_PC_SILVERCHECK]);
-        if (missing > 0 && gold > 0 && lord.Pay(Goods.Gold(gold)))
-            lord[_FIN_PC_TROOPS] += Math.Min(missing, gold * BarracksRules.SoldiersPerGold);
+        if (missing < 1 || gold < 1 || !lord.Pay(Goods.Gold(gold)))
+            return;
+        lord[_FIN_PC_TROOPS] += Math.Min(missing, gold * BarracksRules.SoldiersPerGold);
+        world.Happened(lord, Deed.RefillBarracks);
     }
 
-    long Missing(Player lord) => Math.Max(0, Stores.Troops(world.Tables, lord) - lord[_FIN_PC_TROOPS]);
+    long Missing(Player lord) => BarracksRules.Missing(world.Tables, lord);
 }

@@ -9,11 +9,11 @@ namespace Larkon.Realm;
 /// </summary>
 sealed class PlotBattle : Occasion
 {
-    static readonly Dictionary<Land, (string Attack, string Loss, string LossInSpiteOfLord, Deed? Taken)> Words = new()
+    static readonly Dictionary<Land, (string Attack, string Loss, string LossInSpiteOfLord, Deed Taken)> Words = new()
     {
         [Land.Farm] = ("USERLOG_Farm_Attacked", "USERLOG_FarmDef_Failed", "USERLOG_Master_FarmDef_Failed", Deed.TakeField),
         [Land.SilverMine] = ("USERLOG_Silver_Attacked", "USERLOG_SilverDef_Failed", "USERLOG_Master_SilverDef_Failed", Deed.TakeSilverMine),
-        [Land.IronMine] = ("USERLOG_Iron_Attacked", "USERLOG_IronDef_Failed", "USERLOG_Master_IronDef_Failed", null),
+        [Land.IronMine] = ("USERLOG_Iron_Attacked", "USERLOG_IronDef_Failed", "USERLOG_Master_IronDef_Failed", Deed.TakeIronMine),
     };
 
     readonly World world;
@@ -76,13 +76,20 @@ sealed class PlotBattle : Occasion
         lord.Command(
             PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7,
             (long)battle.For(BattleSide.Left), lost, battle.Fallen(BattleSide.Right), fame, 0, 0, 0);
-        holder?.Write(!isWon ? "USERLOG_Defence_Success" : IsDefendedByLord ? Words[map.Land].LossInSpiteOfLord : Words[map.Land].Loss, lord.Id);
+        // Somebody else may have won the plot meanwhile.
+        var isLate = isWon && world.EstateAt(map.Land, map.Province, map.Floor, spot) is { } estate && estate.Owner != holder?.Id;
+        if (!isLate)
+            holder?.Write(!isWon ? "USERLOG_Defence_Success" : IsDefendedByLord ? Words[map.Land].LossInSpiteOfLord : Words[map.Land].Loss, lord.Id);
         if (!isWon)
             return;
         lord.Receive(Goods.Fame(fame));
+        if (isLate)
+        {
+            lord.Message("NSYS_PLOT_TAKEN");
+            return;
+        }
         Plots.HandOver(world, lord, map, spot);
         lord.Message("TEXTBOX_TAKEAWAY_Success");
-        if (Words[map.Land].Taken is { } deed)
-            world.Happened(lord, deed);
+        world.Happened(lord, Words[map.Land].Taken);
     }
 }

@@ -1,5 +1,6 @@
 using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.MissionRules;
 using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
@@ -8,9 +9,6 @@ namespace Larkon.Realm;
 sealed class Missions(World world)
 {
     const string Table = "Quest";
-    const long Lesson = 1;
-    const long FromList = 2;
-    const long Drawn = 10;
     const long UnderWay = 1;
     const long Done = 2;
 
@@ -20,6 +18,16 @@ sealed class Missions(World world)
         [15001] = _FIN_PC_SILVER, [15002] = _FIN_PC_FOOD, [15003] = _FIN_PC_ORDER, [15004] = _FIN_PC_IRON, [15005] = _FIN_PC_FAME,
         [15006] = _FIN_PC_JUSTICE, [15007] = _FIN_PC_TROOPS, [15008] = _FIN_PC_SILVERCHECK, [15010] = _FIN_PC_TROOPS,
     };
+
+    /// <summary>Whoever writes missions reads which ones nobody can end.</summary>
+    public static void ReportUnknownGoals(World world)
+    {
+        foreach (var mission in world.Rows(Table))
+        {
+            foreach (var kind in MissionRules.UnknownGoals(world.Tables, mission))
+                world.Report($"Mission {mission} has a goal of the kind {kind}, which there is not. Nobody can reach it.");
+        }
+    }
 
     [Request(PCCOMMAND_CG_REQ_ACCEPT_QUEST_PAR1)]
     void Accept(Player player, long mission)
@@ -79,11 +87,10 @@ sealed class Missions(World world)
             player.Command(PCCOMMAND_GC_GAINCMD_BYQUEST_PAR1, player.Commanders.Keys.Max()); // whoever came last
     }
 
-    /// <summary>Lessons cannot be given up.</summary>
     [Request(PCCOMMAND_CG_REQ_DELETE_QUEST_PAR1)]
     void GiveUp(Player player, long mission)
     {
-        if (Cell("TYPE", mission) == FromList)
+        if (MayGiveUp(world.Tables, mission))
             player.Quests.Remove(mission);
     }
 

@@ -5,6 +5,9 @@ public static class MissionRules
 {
     const string Table = "Quest";
 
+    /// <summary>Kinds of missions.</summary>
+    public const long Lesson = 1, FromList = 2, Drawn = 10;
+
     const long Building = 1001;
     const long Position = 1002;
     const long Mission = 1003;
@@ -20,6 +23,9 @@ public static class MissionRules
     /// </summary>
     public static bool IsReached(GameTables tables, ILord lord, long mission) =>
         Holds(tables, lord, mission, "COM", 1, isUnsetGood: false) && Holds(tables, lord, mission, "COM", 2, isUnsetGood: true);
+
+    /// <summary>Lessons and deeds go on until they are done.</summary>
+    public static bool MayGiveUp(GameTables tables, long mission) => tables.GetCSVIntData(Table, "QUEST_TYPE", mission) is FromList or Drawn;
 
     /// <summary>What a mission asks a lord to do, how often or how much, and with what; a target of 0 is anything.</summary>
     public static (Deed Deed, long Target, long Amount)? Goal(GameTables tables, long mission)
@@ -39,10 +45,20 @@ public static class MissionRules
             : null;
     }
 
+    /// <summary>Kinds of goals that a mission asks for and nobody can reach, because there is no such <see cref="Deed"/> or condition.</summary>
+    public static IEnumerable<long> UnknownGoals(GameTables tables, long mission)
+    {
+        for (var number = Goal(tables, mission) is null ? 1 : 2; number <= 2; number++)
+        {
+            if (tables.GetCSVIntData(Table, $"QUEST_COM_SORT{number}", mission) is > 0 and not (Building or Position or Thing) and var kind)
+                yield return kind;
+        }
+    }
+
     /// <summary>Whether only a client can know that something was done: it was looked at.</summary>
     public static bool IsLook(Deed deed) => deed is
         Deed.SeeCommanders or Deed.SeeGear or Deed.SeeMarket or Deed.SeeMissions or Deed.SeeCastle or Deed.SeeDuels or Deed.SeeExpeditions
-        or Deed.SeeFormation or Deed.SeeCountryWar or Deed.SeeGuilds or Deed.UseSkill;
+        or Deed.SeeFormation or Deed.SeeCountryWar or Deed.SeeGuildWar or Deed.SeeGuilds or Deed.UseSkill;
 
     static bool Holds(GameTables tables, ILord lord, long mission, string when, int number, bool isUnsetGood)
     {
