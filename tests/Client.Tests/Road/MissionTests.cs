@@ -25,7 +25,7 @@ public sealed class MissionTests
 
         game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.Build(GameConstants.MainBuildingID, 2));
         game.Until(() => game.Text("5133_LBL_Silver") == "6,880");
-        game.Until(() => Shows(game, "Nine houses, nine coins"));
+        game.Until(() => Shows(game, "Two houses, one hat"));
     }
 
     [Fact]
@@ -55,7 +55,7 @@ public sealed class MissionTests
         Listen(() => GUIManager.Instance.IsHavingMouseLeftUI);
         Assert.Equal("5113_BTN_HUDBOTTOM_PVP", GUIManager.Instance.PointedControl?.Name);
         game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.Build(GameConstants.MainBuildingID, 12));
-        Listen(() => PlayerCalls.Is(PlayerCall.IsHavingArrowBtns));
+        Listen(MapArrows.IsHavingArrowBtns);
         Assert.False(GUIManager.Instance.IsHavingMouseLeftUI);
 
         void Listen(Func<bool> happened)

@@ -45,10 +45,10 @@ public sealed partial class GUIManager
             PrintTextBoxCmd(commander);
     }
 
-    /// <summary>"[Mirune] has joined you" over the screen, where no card says so.</summary>
+    /// <summary>"Mirune has joined you" over the screen, where no card says so.</summary>
     static void PrintTextBoxCmd(long commander) => CSTextBoardManager.Instance.OnTextBoard(Onxxx_5558_LBL_Joined(commander));
 
-    static string Onxxx_5558_LBL_Joined(long commander) => $"[{Onxxx_CmdID_LBL_CmdName(commander)}] {Text(3900392)}";
+    static string Onxxx_5558_LBL_Joined(long commander) => $"{Onxxx_CmdID_LBL_CmdName(commander)} {Text(3900392)}";
 
     [Serves("5575_BOX_Card")]
     static ControlContent Onxxx_5558_BOX_Card(long commander) =>
@@ -94,8 +94,11 @@ public sealed partial class GUIManager
             Reset_EventLastCmdEID(cmdid2);
             return;
         }
-        card.SetVisibleControl<PnxBox>("5575_BOX_CardBack", false);
-        card.SetVisibleControl<PnxGroup>("5575_GRP_DetailProfile", true);
+        WindowLook.Turn(card.GetControlByType<PnxGroup>("5575_GRP_Card")!, () =>
+        {
+            card.SetVisibleControl<PnxBox>("5575_BOX_CardBack", false);
+            card.SetVisibleControl<PnxGroup>("5575_GRP_DetailProfile", true);
+        });
         CSChatManager.RequestChat_CommanderPackage(cmdid2, 3900541, 3900542);
         flight.Move(cmdid2, Reset_EventLastCmdEID);
     }

@@ -179,7 +179,7 @@ public sealed partial class GUIManager
     void Onxxx_5576_BTN_ItemArrowRight(PnxButton arrow) => arrow.Enabled = TradeCurpage < TradeTotalpage;
 
     [Serves("5576_LBL_CmdMark")]
-    string Onxxx_5576_LBL_ItemMark() => $"{TradeCurpage}/{TradeTotalpage}";
+    string Onxxx_5576_LBL_ItemMark() => $"{TradeCurpage} / {TradeTotalpage}";
 
     [Serves("5577_BTN_AddSlot")]
     static void ButtonClicked_5576_BTN_AddSlot()

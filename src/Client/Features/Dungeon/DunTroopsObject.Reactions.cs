@@ -26,7 +26,7 @@ public sealed partial class DunTroopsObject
                     CSLocalMapViewController.Instance.FreeSelectObject();
                 if (CSLocalMapViewController.IsCalledByBell(this))
                     CSLocalMapViewController.FadeAway(Shown);
-                Shown?.PlayAnim("Dead_01");
+                CSLocalMapViewController.Lay(Shown);
                 Shown?.Owner.Child("Name")?.Destroy();
                 CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(GetID() + "AuraEffect");
                 break;
@@ -36,6 +36,7 @@ public sealed partial class DunTroopsObject
                 break;
             case _FIN_TROOPOBJ_HP when GetVarValue(_FIN_TROOPOBJ_TYPE) == (long)Dun_ObjectType.Dun_ObjectType_RaidBoss:
                 Shown?.PlayAnim("MeleeAtkInst_01");
+                GUIManager.Instance.Update_5912_WIN_RaidBossInfo();
                 break;
             case _FIN_TROOPOBJ_HP:
                 GUIManager.Instance.Refresh(GUIManager.Convert("GUI/HUDDungeon/5538_WIN_DunEnemyInfo"));
@@ -73,7 +74,7 @@ public sealed partial class DunTroopsObject
             case DunTObjBattleState_Dead:
                 if (IsMyPlayer() && !CSLocalMapViewController.IsInMine)
                     GUIManager.Instance.Set_RegenTime_War(1);
-                Shown?.PlayAnim("Dead_01");
+                CSLocalMapViewController.Lay(Shown);
                 break;
         }
     }

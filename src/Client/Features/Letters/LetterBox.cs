@@ -42,6 +42,7 @@ public sealed partial class GUIManager
     {
         list.Fill(Mails.GetMailBasicInfoEIDList(), _FIN_MAIL_EID);
         list.ChooseOnly(list.GetIndexByKeyValue(OpenLetter), raiseEvent: false);
+        list.ParentWindow?.SetEnableControl<PnxButton>("5557_BTN_AutoGet", Mails.HasEnclosures);
     }
 
     static ControlContent Onxxx_5557_PIC_State(long mail) => ControlContent.Picture(Mails.GetMailBasicInfo(mail)?.GMB_Read == true ? "CompulsoryImg/UI/post_open" : "CompulsoryImg/UI/post_close");
@@ -65,7 +66,7 @@ public sealed partial class GUIManager
     static string DaysLeft(long mail) => GetDeadline(mail) + Text(3900069);
 
     static string Onxxx_5557_LBL_MailMark() =>
-        $"{Mails.MailInven.CurPageNumber}/{Mails.MailInven.MaxPageCount} - ({Text(3900165)}{Mails.GetTotalMailCount}{Text(3900166)?.TrimEnd()})";
+        $"{Mails.MailInven.CurPageNumber} / {Mails.MailInven.MaxPageCount} ({Text(3900165)}{Mails.GetTotalMailCount}{Text(3900166)?.TrimEnd()})";
 
     static ControlContent Onxxx_5557_LBL_Empty() => Mails.GetTotalMailCount == 0 ? Text(5557951) : ControlContent.Nothing;
 

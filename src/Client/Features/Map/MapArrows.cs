@@ -18,15 +18,13 @@ public static class MapArrows
 
     static CSCharacterObjectInfoManager Things => CSCharacterObjectInfoManager.Instance;
 
-    [ServesPlayer(PlayerCall.IsHavingArrowBtns)]
-    static bool IsHavingArrowBtns() => Things.FindObjectInfo(Arrow) != null;
+    public static bool IsHavingArrowBtns() => Things.FindObjectInfo(Arrow) != null;
 
     [ServesPlayer(PlayerCall.ClearArrowBtns)]
-    static void ClearArrowBtns() => Things.DeleteSpriteObject(Arrow);
+    public static void ClearArrowBtns() => Things.DeleteSpriteObject(Arrow);
 
     /// <summary>A bell over the castle: a set of relics is complete.</summary>
-    [ServesPlayer(PlayerCall.ShowHalidomAlarm)]
-    static void ShowHalidomAlarm(bool isComplete)
+    public static void ShowHalidomAlarm(bool isComplete)
     {
         if (!isComplete)
             Things.DeleteSpriteObject(Bell);
@@ -34,8 +32,7 @@ public static class MapArrows
             Things.AttatchSprite(castle, Bell, OverCastle);
     }
 
-    [ServesPlayer(PlayerCall.PointAtMainBuilding)]
-    static void PointAtMainBuilding() => PointAt(CSPlayer.MainBuildingArrow);
+    public static void PointAtMainBuilding() => PointAt(CSPlayer.MainBuildingArrow);
 
     /// <summary>What an arrow belongs to: a building of the castle, a town of the island or a free field, if the map shows it.</summary>
     public static CSObjectSprite? TargetOf(TutorialArrow pointer) => pointer.Target switch
@@ -50,18 +47,18 @@ public static class MapArrows
         if (TargetOf(pointer) is not { } target)
             return;
         var place = pointer.Place == default ? BesideField : pointer.Place;
-        var isAbove = pointer is { Side: ArrowBtnPos.ABP_South, Target: ArrowTarget.Building };
-        if (pointer.Target == ArrowTarget.Building && !isAbove && target.Sprite is { } building)
+        if (pointer.Target == ArrowTarget.Building && target.Sprite is { } building)
         {
-            // Beside a house it would lie on the neighbour, and beside the outermost building it would leave the screen.
-            isAbove = building.Size.X < WidthOfHouses || CSCameraManager.Instance.MainCamera?.WorldToScreen(target.Owner.WorldPosition + place - new Vector3(HalfArrow, 0, 0)).X < 0;
-            if (isAbove)
+            // Whoever clicks the arrow means what it points at, so it lies on the building and not on its neighbour.
+            place.X = Math.Max(place.X, building.Centre.X - building.Size.X / 2 + 2 * HalfArrow);
+            // A house is too small for that, and on the outermost building it would leave the screen.
+            if (building.Size.X < WidthOfHouses || CSCameraManager.Instance.MainCamera?.WorldToScreen(target.Owner.WorldPosition + place - new Vector3(HalfArrow, 0, 0)).X < 0)
             {
                 PointDownAt(target);
                 return;
             }
         }
-        PointAt(target, place, isAbove);
+        PointAt(target, place);
     }
 
     /// <summary>Points at a thing from above it.</summary>
