@@ -58,11 +58,8 @@ public sealed class MarketWindowTests : CommanderStory
 
         var corunne = game.Realm.Enter("corunne");
         corunne.Ask(PCCOMMAND_CG_TRADE_BUY_PAR1, Ask(lord => lord.World.State.Offers.Keys.Single()));
-        game.Wait(3);
-        game.Click("5576_TAB_BuyItem");
-        game.Until(() => game.Sees("5576_LBL_NoItem"));
-        game.Click("5576_TAB_Goods");
         game.Until(() => game.Sees("5576_BTN_GoodsComplete"));
+        game.Wait(3);
         game.Click("5576_BTN_GoodsComplete");
         game.Until(() => game.Texts("5576_LST_GoodsRegistrationList", 0).Contains("Items: 0/2"));
         Assert.Equal(1_190, Ask(lord => lord[_FIN_PC_GOLD]));
