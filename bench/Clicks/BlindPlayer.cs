@@ -22,6 +22,9 @@ sealed class BlindPlayer(string lord, int seed)
     readonly Random random = new(seed);
     readonly Queue<string> deeds = [];
 
+    /// <summary>How many actions he has spent where.</summary>
+    public Dictionary<string, int> Places { get; } = [];
+
     /// <summary>Plays, and tells what he has got stuck in, if he has: in the first line what, then how.</summary>
     public string? Play(int actions)
     {
@@ -36,6 +39,8 @@ sealed class BlindPlayer(string lord, int seed)
                 game.EnterAs(lord);
             for (var action = 1; action <= actions; action++)
             {
+                var place = CSPlayer.Instance is { PlayerSpecialState: not SPECIALSTATE.None and var state } ? $"{state}" : $"{CSPlayer.Instance.CurBGMapState}";
+                Places[place] = Places.GetValueOrDefault(place) + 1;
                 Remember(Act(game, eyes));
                 if (action % ActionsBetweenLooks != 0)
                     continue;
