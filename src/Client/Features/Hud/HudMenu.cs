@@ -151,10 +151,12 @@ static class HudMenu
     }
 
     public static bool IsDue(string path) => (path != GiftPath || (IsGiftTime && HasGift)) && (path != RelicSignPath || Player.GetPlayerData(0, _FIN_PC_DROPED_HALIID) > 0)
-        && (path != Modes.ButtonPath || Modes.HasOther) && (!path.EndsWith("5154_WIN_HudCoupon", StringComparison.Ordinal) || TakesCoupons)
+        && (path != Modes.ButtonPath || Modes.HasOther) && (!path.EndsWith("5154_WIN_HudCoupon", StringComparison.Ordinal) || IsCombatOnPhones)
+        && (!path.EndsWith("5114_WIN_Trade", StringComparison.Ordinal) || !GlobalConfig.Instance.IsMobile || !IsCombatOnPhones)
         && (path != CoolTimes.CoolInfoPath || IsDue(CoolTimes.CoolLevyPath))
         && (!ComeWithLevel.Any(path.EndsWith)
             || Data.Tables.Rows(HUDMenu).Any(row => Convert(row.Text(HUDMenuPath)!) == path && IsUnlocked(row)));
 
-    static bool TakesCoupons => GlobalConfig.Instance is { IsPKServer: true, ServerType: ServerType.FERRA_MOBILE or ServerType.FERRA_MOBILE_Test };
+    /// <summary>Where phones fight each other, coupons are taken, and there is no trading post.</summary>
+    static bool IsCombatOnPhones => GlobalConfig.Instance is { IsPKServer: true, ServerType: ServerType.FERRA_MOBILE or ServerType.FERRA_MOBILE_Test };
 }
