@@ -48,6 +48,8 @@ sealed class BlindPlayer(string lord, int seed)
                 Remember("went home");
                 if (action / ActionsBetweenLooks % LooksBetweenJumps == 0)
                     JumpTo(game, Moments[random.Next(Moments.Length)]);
+                if (!isNew)
+                    Remember(Excursions.Begin(game, random));
             }
             return null;
         }
@@ -70,7 +72,7 @@ sealed class BlindPlayer(string lord, int seed)
         {
             case < 55 when eyes.Buttons.ToList() is { Count: > 0 } buttons:
                 var button = buttons[random.Next(buttons.Count)];
-                Click(game, Eyes.Middle(button), PointerButton.Left);
+                Click(game, button.At, PointerButton.Left);
                 return button.Name;
             case < 80:
                 return Click(game, Anywhere(), PointerButton.Left);
