@@ -26,12 +26,6 @@ public sealed partial class GUIManager
         DeleteGUIObject(button.ParentWindow);
     }
 
-    public void Open_5542_WIN_GuildPassword()
-    {
-        if (!IsOpened(PasswordPath))
-            AddGUIObject(PasswordPath);
-    }
-
     void ButtonClicked_5542_BTN_Confirm(PnxButton button)
     {
         var password = button.ParentWindow?.GetControl("5542_PWF_PasswordConts")?.Text ?? "";
@@ -40,12 +34,6 @@ public sealed partial class GUIManager
         else if (GuildManager.IsGuildMaster(OwnDuty))
             Guilds.RequestDisbandGuild(password);
         DeleteGUIObject(button.ParentWindow);
-    }
-
-    public void Open_5551_WIN_GuildBanishment()
-    {
-        if (!IsOpened(BanishmentPath))
-            AddGUIObject(BanishmentPath, _FIN_GMEM_AID, GetSelectedGuildInMemberListT());
     }
 
     void ButtonClicked_5551_BTN_Confirm(PnxButton button)
@@ -64,8 +52,4 @@ public sealed partial class GUIManager
 file static class GuildFarewells
 {
     public static string CommissionPath => GUIManager.Convert("GUI/UIGuild/5543_WIN_GuildCommission");
-
-    public static string PasswordPath => GUIManager.Convert("GUI/UIGuild/5542_WIN_GuildPassword");
-
-    public static string BanishmentPath => GUIManager.Convert("GUI/UIGuild/5551_WIN_GuildBanishment");
 }
