@@ -11,7 +11,7 @@ sealed class FirstDay(World world)
     const string Password = "lamplight";
     const int Ferra = 1;
 
-    const long OlderLevel = 30;
+    const long OlderLevel = 31;
     const long OldestLevel = 60;
     const long Reed = 2;
     const long MostCommanders = 20;
