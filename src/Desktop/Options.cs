@@ -8,7 +8,7 @@ public sealed record Options
 {
     public const string Usage =
         "usage: larkon [--server HOST:PORT] [--patch URL] [--size WxH] [--fullscreen] [--phone] [--seconds N]\n" +
-        "              [--show WINDOW] [--shot FILE.png] [--unhandled] [--login NAME] [--enter ID] [--fight POSITION]";
+        "              [--show WINDOW] [--shot FILE.png] [--login NAME] [--enter ID] [--fight POSITION]";
 
     /// <summary>The login server, or none: then the program starts one of its own.</summary>
     public (string Host, int Port)? Server { get; private set; }
@@ -31,9 +31,6 @@ public sealed record Options
 
     /// <summary>Where to write a picture of the screen once it has come to rest; then the program ends.</summary>
     public string? Shot { get; private set; }
-
-    /// <summary>Lists what data and protocol know and no code handles yet.</summary>
-    public bool Unhandled { get; private set; }
 
     /// <summary>Logs in under this name without being asked.</summary>
     public string? Login { get; private set; }
@@ -72,7 +69,6 @@ public sealed record Options
     {
         "--fullscreen" => FullScreen = true,
         "--phone" => Phone = true,
-        "--unhandled" => Unhandled = true,
         _ => false,
     };
 

@@ -20,13 +20,6 @@ catch (FormatException wrong)
     return 2;
 }
 
-if (options.Unhandled)
-{
-    foreach (var missing in GameClient.Unhandled)
-        Console.WriteLine(missing);
-    return 0;
-}
-
 try
 {
     GameClient.Rehearse();

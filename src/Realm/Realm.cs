@@ -53,6 +53,7 @@ public sealed class Realm : IDisposable
                 state.TouchAll();
             world = new World(state, tables, options) { GamePort = GamePort, Archive = archive };
             requests = new RequestTable(world);
+            Missions.ReportUnknownGoals(world);
             if (options.HasNeighbours)
                 new Neighbours(world).Settle();
             if (known is null)

@@ -23,6 +23,7 @@ GRADE_NAMES = {10: 3900353, 20: 3900354, 30: 3900355, 40: 3900356, 50: 3900357, 
 TYPE_NAMES = {1: 3900826, 10: 3900360, 20: 3900361, 30: 3900363, 40: 3900362, 50: 3900364, 60: 3900365, 70: 3900571,
               110: 3900984, 120: 3900985, 130: 3900986, 140: 3900987, 150: 3900988, 160: 3900989}
 HANDBOOK = 3900916
+ONE_COMMANDER = 1  # whom a thing is for: a row of the table "Text"
 
 # The first steps of strengthening always succeed; then each one does in so many of a hundred tries less, down to the least.
 CHANCES = (("StrengthenSurely", 10), ("StrengthenLoss", 2), ("StrengthenLeast", 30))
@@ -56,8 +57,8 @@ def build(world):
     drops(world)
     world["LotteryInfo"].add(1, **{f"LOTTERY_{name}_{n}": value for n, row in enumerate(((70, 1, 60040), (50, 3, 52223), (40, 10, 52136), (30, 30, 60019)), 1)
                                    for name, value in zip(("TYPE", "MAXCOUNT", "ITEM"), row)})
-    for key, grade in enumerate(GRADES, 1):
-        world["Text"].add(key, TEXT_POIMPO=GRADE_NAMES[grade], TEXT_ITEMTYPE=list(TYPE_NAMES.values())[key - 1], TEXT_ITEMTARGET="One commander", TEXT_ITEMGRADE=GRADE_NAMES[grade])
+    for kind, name in TYPE_NAMES.items():
+        world["Text"].add(kind, TEXT_ITEMTYPE=name, TEXT_ITEMTARGET="One commander" if kind == ONE_COMMANDER else "-")
 
 
 def add_item(world, key, name, line, kind, grade, level, picture, **cells):
@@ -192,7 +193,7 @@ def handbooks(world):
     for talent in read_list("talents"):
         name = talent["name"]
         add_item(world, handbook_of(name), f"{name} book", f"{talent['text']} {talent['book']}", 1, 50, 51, f"book-{name.lower().replace(' ', '-')}", grade_name=HANDBOOK, ITEM_SKILLBOOK=1,
-                 ITEM_GET_PS=int(talent["id"]) + 5, ITEM_USE_TIME=30, ITEM_USE_CMD_TYPE=1 if name in arms else 2 if name in ruse else 0, ITEM_STORE_ACTIVE=1,
+                 ITEM_GET_PS=int(talent["id"]) + 5, ITEM_USE_TIME=30, ITEM_USE_CMD_TYPE=1 if name in arms else 2 if name in ruse else 0, ITEM_TARGET=ONE_COMMANDER, ITEM_STORE_ACTIVE=1,
                  ITEM_REQ_TYPE=BLANK_BOOK, ITEM_REQ_COUNT=3, ITEM_SELL_PRICE=10_000)
 
 

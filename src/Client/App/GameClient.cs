@@ -5,13 +5,6 @@ namespace Larkon.Client;
 /// <summary>Where a host hands a new game over to the client.</summary>
 public static class GameClient
 {
-    /// <summary>What protocol, data, texts, windows and the player's state know and nobody serves yet.</summary>
-    public static IEnumerable<string> Unhandled =>
-    [
-        .. PacketHandlers.OfClient.Unhandled, .. ReserveFunctions.OfClient.Unhandled, .. TextFunctions.Unhandled,
-        .. Observers.OfClient.Unhandled, .. PlayerCalls.OfClient.Unhandled, .. Elsewhere.Unhandled, .. KnownControls.Unhandled,
-    ];
-
     /// <summary>Whether the title is still busy by itself: it prepares the game, or somebody logs in without hands.</summary>
     public static bool IsOnItsWay =>
         CSSceneManager.Instance.Get_CurScene<CSSceneTitle>() != null && PnxFormsManager.Instance.Forms.All(CSLoginView.IsLoadingBar);

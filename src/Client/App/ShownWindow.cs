@@ -19,7 +19,7 @@ public sealed class ShownWindow
             return;
         var keys = numbers.Select(number => long.Parse(number, CultureInfo.InvariantCulture)).ToArray();
         var opener = typeof(GUIManager).GetMethods().FirstOrDefault(method =>
-            method.Name.Replace("Open_", "Open") == "Open" + window[(window.LastIndexOf('/') + 1)..] && method.GetParameters().All(parameter => parameter.ParameterType == typeof(long)));
+            method.Name.Replace("Open_", "Open") == "Open" + CSUtilManager.LastNextSTR(window, "/") && method.GetParameters().All(parameter => parameter.ParameterType == typeof(long)));
         if (opener?.GetParameters().Length <= keys.Length)
             opener.Invoke(GUIManager.Instance, BindingFlags.DoNotWrapExceptions, null, [.. keys.Take(opener.GetParameters().Length).Cast<object>()], null);
         else if (GameClient.Find(window) is { } path)

@@ -1,7 +1,7 @@
 namespace Larkon.Client;
 
 /// <summary>
-/// What data or protocol know and nobody serves yet. Each is told once, when it is first met, to those who develop the game: they set
+/// What data ask for or a server sends, and nobody serves. Each is told once, when it is first met, to those who develop the game: they set
 /// LARKON_REPORT.
 /// </summary>
 public sealed class Unhandled
@@ -18,7 +18,7 @@ public sealed class Unhandled
     public static void Report(string kind, string name)
     {
         if (IsTold && IsNew(kind, name))
-            Log.Warning($"Nobody serves the {kind} {name} yet.");
+            Log.Warning($"Nobody serves the {kind} {name}.");
     }
 
     /// <summary>Tells of something that should not be, the first time it is met.</summary>

@@ -28,11 +28,11 @@ public sealed class OnRaisedAttribute(string message) : HandlerAttribute(message
 static class MessageHandlers
 {
     public static readonly HandlerTable<string, Action<DialogAnswer>> Answers =
-        new HandlerTable<string, Action<DialogAnswer>>("dialog answer", [], id => id)
+        new HandlerTable<string, Action<DialogAnswer>>("dialog answer")
             .With<DialogAnswerAttribute>(Handlers.In(typeof(MessageHandlers).Assembly), BindAnswer);
 
     public static readonly HandlerTable<string, Action<long[]>> Raised =
-        new HandlerTable<string, Action<long[]>>("raised message", [], id => id)
+        new HandlerTable<string, Action<long[]>>("raised message")
             .With<OnRaisedAttribute>(Handlers.In(typeof(MessageHandlers).Assembly), BindRaised);
 
     static Action<DialogAnswer> BindAnswer(MethodInfo method)

@@ -76,6 +76,9 @@ public sealed class CS2DAssetManager : IAccountState, IDisposable
     public SceneObject? GetClone(string template, string name) =>
         groups.GetValueOrDefault(template)?.Find(one => one.IsAlive && one.Name == name);
 
+    /// <summary>All that are left of a group, the oldest first.</summary>
+    public IReadOnlyList<SceneObject> GetClones(string template) => groups.GetValueOrDefault(template)?.FindAll(one => one.IsAlive) ?? [];
+
     public void DestroyClone(string template, string name)
     {
         while (GetClone(template, name) is { } clone)

@@ -20,6 +20,10 @@ public static class CSEffectManager
         return made;
     }
 
+    /// <summary>Plays one of the short effects for icons, which have the numbers 201 to 208.</summary>
+    public static SceneObject? OnPlay(int icon, Vector3 position, SceneObject root) =>
+        icon is >= 201 and <= 208 ? OnPlay($"External/Effect/UIEffect/battle_icon_effect_{icon - 200:000}", position, root) : null;
+
     /// <summary>Plays an effect over everything, whatever lies over its window.</summary>
     public static SceneObject? OnPlayOneShot(string effect, Vector3 position, SceneObject root)
     {

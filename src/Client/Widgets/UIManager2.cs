@@ -42,8 +42,18 @@ public abstract partial class UIManager2 : Behaviour
             UpdateGridControls(builder, keyValue);
     }
 
+    /// <summary>The same for what one of its cells is about: somebody looks into a chest.</summary>
+    public void UpdateGridByIndex(string grid, int index)
+    {
+        if (GetGameObject(grid)?.Get<WdgGridBuilder>()?.GetSortData(index) is { } cell)
+            UpdateGridByKeyValue(grid, cell.KeyValue);
+    }
+
     /// <summary>Gives a grid its cells.</summary>
     protected virtual void UpdateGridControls(WdgGridBuilder grid, long keyValue) { }
+
+    /// <summary>A toggle in a cell of a grid was turned over.</summary>
+    protected internal virtual void ToggleEventHandlerOnlyGrid(Toggle toggle) { }
 
     /// <summary>What the button does that closes the window.</summary>
     protected internal virtual void OnBackButton() => UIPrefabManager.Instance.UIDelete(Owner.Name);

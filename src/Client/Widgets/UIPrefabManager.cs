@@ -38,6 +38,12 @@ public sealed class UIPrefabManager : IAccountState, IDisposable
         GetUIManager(name)?.Owner.ActiveSelf = false;
     }
 
+    /// <summary>Shows a hidden window again, in its old place and as it was.</summary>
+    public void UIActivate(string name) => GetUIManager(name)?.Owner.ActiveSelf = true;
+
+    /// <summary>Hides all windows as they are.</summary>
+    public void UICloseAll() => windows.Keys.ToList().ForEach(UIClose);
+
     public void UIDelete(string name)
     {
         stack.Remove(name);

@@ -5,8 +5,10 @@ namespace Larkon.Client;
 /// <summary>A few cells in rows: finds, rewards, troops. Each is a copy of the template, filled for its key.</summary>
 public sealed class WdgGridBuilder : Behaviour
 {
-    readonly List<SceneObject> cells = [];
-    readonly List<SortingData2> data = [];
+    readonly Dictionary<(int Row, int Column), SceneObject> cells = [];
+
+    /// <summary>What the cells are about. Whoever sorts or changes it shows it anew.</summary>
+    public SortTable2 Data { get; } = new();
 
     /// <summary>What a cell looks like; the template itself is never seen.</summary>
     public SceneObject? Template { get; set; }
@@ -18,33 +20,130 @@ public sealed class WdgGridBuilder : Behaviour
     public Vector2 Pitch { get; set; } = new(120, 80);
 
     /// <summary>The cells that can be seen, in their order. "Find_1x2" is the third in the second row.</summary>
-    public IReadOnlyList<SceneObject> Cells => [.. cells.Take(data.Count)];
+    public IReadOnlyList<SceneObject> Cells => [.. Places.Select(place => GetChild(place.Row, place.Column)).OfType<SceneObject>()];
 
-    public void AddData(SortingData2 cell) => data.Add(cell);
+    /// <summary>Told when a cell was made, for whoever wants to hear more of it than its toggles.</summary>
+    public event Action<SceneObject>? CellMade;
 
-    public void ClearData() => data.Clear();
+    IEnumerable<(int Row, int Column)> Places => Data.RowList.Index().SelectMany(row => Enumerable.Range(0, row.Item.Count).Select(column => (row.Index, column)));
+
+    /// <summary>Adds what the next cell is about.</summary>
+    public void AddData(SortingData2 cell)
+    {
+        Data.ColumnCount = ColumnLimit;
+        var (row, column) = Data.GetAddableRowAndColumn();
+        Data.AddData(row, column, cell);
+    }
+
+    public void ClearData() => Data.Reset();
+
+    public SortingData2? GetSortData(int index) => Data[index / ColumnLimit, index % ColumnLimit];
+
+    /// <summary>The cell in a place, if it can be seen.</summary>
+    public SceneObject? GetChild(int row, int column) => cells.GetValueOrDefault((row, column)) is { ActiveSelf: true } cell ? cell : null;
+
+    /// <summary>The first cell that is about this key.</summary>
+    public SceneObject? GetChildByKeyValue(long keyValue) => Data.GetDataByKeyValue(keyValue, out var row, out var column) ? GetChild(row, column) : null;
 
     /// <summary>Shows the data as they are now. Cells that were there are filled anew; those for which there is nothing go.</summary>
-    /// <param name="made">Hears of every new cell.</param>
-    public void ReMakeTable(Action<SceneObject>? made = null)
+    public void ReMakeTable()
     {
-        if (Template is null || Owner.GetAbove<UIManager2>() is not { } window)
-            return;
-        for (var index = cells.Count; index < data.Count; index++)
+        HideRest();
+        for (var row = 0; row < Data.RowList.Count; row++)
+            ShowRow(row);
+    }
+
+    /// <summary>The same with one row in each frame, so that the player sees them come.</summary>
+    public void ReMakeTable2()
+    {
+        HideRest(from: 0);
+        Run(Build(), nameof(ReMakeTable2));
+
+        IEnumerable<Wait> Build()
         {
-            var (row, column) = (index / ColumnLimit, index % ColumnLimit);
-            var cell = Template.Duplicate(Owner, $"{Template.Name}_{row}x{column}");
-            cell.LocalPosition += new Vector3(column * Pitch.X, -row * Pitch.Y, 0);
-            cells.Add(cell);
-            made?.Invoke(cell);
-        }
-        foreach (var (index, cell) in cells.Index())
-        {
-            cell.ActiveSelf = index < data.Count;
-            if (index < data.Count)
-                window.UpdateContents(cell, data[index].VarName, data[index].KeyValue, [data[index].Par1, data[index].Par2, data[index].Par3]);
+            for (var row = 0; row < Data.RowList.Count; row++)
+            {
+                ShowRow(row);
+                yield return Wait.Frame;
+            }
         }
     }
 
+    /// <summary>Sorts the rows by a column, up or down as the last time. Whatever was chosen stays chosen.</summary>
+    public void SortData(int column, SortType by)
+    {
+        var chosen = Cells.Where(cell => cell.FirstBelow<Toggle>() is { Value: true }).Select(UIContents.KeyOf).ToList();
+        Data.Sort(column, by);
+        SetAll_Toggle(false);
+        ReMakeTable();
+        chosen.ForEach(key => SelectToggleByKeyValue(key));
+    }
+
+    /// <summary>Adds one cell behind the others.</summary>
+    public SceneObject? PlusDataAndMakeChild(SortingData2 data)
+    {
+        AddData(data);
+        var row = Data.RowList.Count - 1;
+        Show(row, Data.RowList[row].Count - 1);
+        return GetChild(row, Data.RowList[row].Count - 1);
+    }
+
+    /// <summary>Turns the toggle in the cell that is about this key.</summary>
+    /// <returns>Whether there is one.</returns>
+    public bool SelectToggleByKeyValue(long keyValue, bool isOn = true)
+    {
+        if (GetChildByKeyValue(keyValue)?.FirstBelow<Toggle>() is not { } toggle)
+            return false;
+        toggle.Value = isOn;
+        return true;
+    }
+
+    public void SetAll_Toggle(bool isOn)
+    {
+        foreach (var cell in Cells)
+            cell.FirstBelow<Toggle>()?.Value = isOn;
+    }
+
     protected override void OnCreated() => Template?.ActiveSelf = false;
+
+    void ShowRow(int row)
+    {
+        for (var column = 0; column < Data.RowList[row].Count; column++)
+            Show(row, column);
+    }
+
+    void Show(int row, int column)
+    {
+        if (Owner.GetAbove<UIManager2>() is not { } window || Data[row, column] is not { } data)
+            return;
+        if (!cells.TryGetValue((row, column), out var cell))
+        {
+            if (Template is null)
+                return;
+            cells[(row, column)] = cell = Make(window, Template, row, column);
+        }
+        cell.ActiveSelf = true;
+        window.UpdateContents(cell, data.VarName, data.KeyValue, [data.Par1, data.Par2, data.Par3]);
+    }
+
+    SceneObject Make(UIManager2 window, SceneObject template, int row, int column)
+    {
+        var cell = template.Duplicate(Owner, $"{template.Name}_{row}x{column}");
+        cell.LocalPosition += new Vector3(column * Pitch.X, -row * Pitch.Y, 0);
+        foreach (var toggle in cell.AllBelow<Toggle>())
+            toggle.Changed.Add(() => window.ToggleEventHandlerOnlyGrid(toggle));
+        CellMade?.Invoke(cell);
+        return cell;
+    }
+
+    /// <summary>Hides the cells for which there is nothing any more, or all of them.</summary>
+    void HideRest(int from = int.MaxValue)
+    {
+        StopRoutines(nameof(ReMakeTable2));
+        foreach (var ((row, column), cell) in cells)
+        {
+            if (row >= from || Data[row, column] is null)
+                cell.ActiveSelf = false;
+        }
+    }
 }

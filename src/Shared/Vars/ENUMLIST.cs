@@ -27,7 +27,7 @@ public static partial class ENUMLIST
     public const long _FIN_GLO_DAYPASSED_TURN = 20014;
     /// <summary>Guild war: 1 applications open, 2 war in progress, else none.</summary>
     public const long _FIN_GLO_GWAR_STATE = 20015;
-    /// <summary>1 while a free war runs.</summary>
+    /// <summary>1 while a tourney runs.</summary>
     public const long _FIN_GLO_FREEWARSTATE = 20016;
     /// <summary>Non-zero: cheaper commander resets.</summary>
     public const long _FIN_GLO_CHANGECMD_DISCOUNT = 20017;
@@ -90,14 +90,14 @@ public static partial class ENUMLIST
     public const long _FIN_SM_FLOOR = 20305;
     /// <summary>Sub-index, the record's key.</summary>
     public const long _FIN_SM_SUBINDEX = 20306;
-    /// <summary>End of the occupation cool time, seconds from the client's standard epoch.</summary>
+    /// <summary>End of the occupation rest, seconds from the client's standard epoch.</summary>
     public const long _FIN_SM_LEFT_TIME = 20307;
-    /// <summary>Output of the spot.</summary>
+    /// <summary>Yield of the plot.</summary>
     public const long _FIN_SM_AMOUNT = 20308;
     public const long _FIN_SM_END = 20309;
 
     public const long _FIN_PRIC_START = 20351;
-    /// <summary>Account of the spot's owner; 0 or less: none.</summary>
+    /// <summary>Account of the plot's owner; 0 or less: none.</summary>
     public const long _FIN_PRIC_OWNER_AID = 20352;
     /// <summary>Province id.</summary>
     public const long _FIN_PRIC_PRO_ID = 20353;
@@ -110,14 +110,14 @@ public static partial class ENUMLIST
     public const long _FIN_PRIC_END = 20357;
 
     public const long _FIN_GLOVAR_START = 20401;
-    /// <summary>Cool time of the levy.</summary>
+    /// <summary>Rest of the taxes.</summary>
     public const long _FIN_GLOVAR_TAXCOOLTIME = 20402;
-    /// <summary>Cool time of going to war.</summary>
+    /// <summary>Rest of going to war.</summary>
     public const long _FIN_GLOVAR_ATTACK_TIME = 20403;
     public const long _FIN_GLOVAR_SPETRAINING_TIME = 20404;
-    /// <summary>Cool time of building.</summary>
+    /// <summary>Rest of building.</summary>
     public const long _FIN_GLOVAR_CONSTRUC_TIME = 20405;
-    /// <summary>Game-master bonus on mixing commanders.</summary>
+    /// <summary>Game-master bonus on merging commanders.</summary>
     public const long _FIN_GLOVAR_CMDMIX_GMPRO = 20406;
     /// <summary>Game-master bonus on commander experience.</summary>
     public const long _FIN_GLOVAR_CMDEXP_GMDIR = 20407;
@@ -136,7 +136,7 @@ public static partial class ENUMLIST
     public const long _FIN_GLOVAR_GETRES_PLUSPRO = 20415;
     /// <summary>Game-master bonus on fame.</summary>
     public const long _FIN_GLOVAR_FAME_PLUSPRO = 20416;
-    /// <summary>Game-master bonus on justice.</summary>
+    /// <summary>Game-master bonus on laurels.</summary>
     public const long _FIN_GLOVAR_JUSTICE_PLUSPRO = 20417;
     /// <summary>Game-master bonus on commander training.</summary>
     public const long _FIN_GLOVAR_CMDTRAIN_PLUSPRO = 20418;
@@ -144,13 +144,13 @@ public static partial class ENUMLIST
     public const long _FIN_GLOVAR_COMPE_ENDTIME = 20419;
     public const long _FIN_GLOVAR_ATTEND_ENDTIME = 20420;
     public const long _FIN_GLOVAR_LVUPEVENT_ENDTIME = 20421;
-    /// <summary>Sale commission of the trade market in percent.</summary>
+    /// <summary>The fee of the trading post in percent.</summary>
     public const long _FIN_GLOVAR_TRADE_CHARGE = 20422;
     public const long _FIN_GLOVAR_ATTEND_STARTTIME = 20423;
     /// <summary>Above 0 while the attendance event runs.</summary>
     public const long _FIN_GLOVAR_ATTENDING = 20424;
     public const long _FIN_GLOVAR_FIRSTRECHARGE = 20425;
-    /// <summary>Percentage by which minimum prices of the trade market are lowered.</summary>
+    /// <summary>Percentage by which minimum prices of the trading post are lowered.</summary>
     public const long _FIN_GLOVAR_TRADE_MINPRICE = 20426;
     /// <summary>End time of the flag war.</summary>
     public const long _FIN_GLOVAR_FLAGWAR_ENDTIME = 20427;
@@ -160,9 +160,9 @@ public static partial class ENUMLIST
     public const long _FIN_GLOVAR_GUILDRAID_ENDTIME = 20429;
     public const long _FIN_GLOVAR_PK_ENDTIME = 20430;
     public const long _FIN_GLOVAR_PK_STARTTIME = 20431;
-    /// <summary>Commission rate with the coupon, shown in its dialog.</summary>
+    /// <summary>The fee with a waiver, shown in its dialog.</summary>
     public const long _FIN_GLOVAR_TRADE_CHARGE_DC = 20432;
-    /// <summary>1 while the share server's gate is open.</summary>
+    /// <summary>1 while the sea gate is open.</summary>
     public const long _FIN_GLOVAR_SHARE_SERVER_OPENSTATE = 20433;
     /// <summary>Gold-shop sale in percent; below 1 none.</summary>
     public const long _FIN_GOLD_SHOP_SALE = 20434;
@@ -219,10 +219,10 @@ public static partial class ENUMLIST
     /// <summary>Province of the player's castle.</summary>
     public const long _FIN_PC_PROVINCEID = 21008;
     public const long _FIN_PC_IRONFLOOR_INDEX = 21009;
-    /// <summary>Sub-index of the held iron spot.</summary>
+    /// <summary>Sub-index of the held iron mine.</summary>
     public const long _FIN_PC_IRON_INDEX = 21010;
     public const long _FIN_PC_SMINEFLOOR_INDEX = 21011;
-    /// <summary>Sub-index of the held silver spot.</summary>
+    /// <summary>Sub-index of the held silver mine.</summary>
     public const long _FIN_PC_SMINE_INDEX = 21012;
     /// <summary>Floor of the player's castle.</summary>
     public const long _FIN_PC_CASTLEFLOOR_INDEX = 21013;
@@ -237,13 +237,13 @@ public static partial class ENUMLIST
     public const long _FIN_PC_GUILD_CONTRIPOINT = 21018;
     /// <summary>Gold.</summary>
     public const long _FIN_PC_GOLD = 21019;
-    /// <summary>Silver cheques; gold plus these is the player's money.</summary>
+    /// <summary>Vouchers; they count like gold.</summary>
     public const long _FIN_PC_SILVERCHECK = 21020;
     /// <summary>Silver.</summary>
     public const long _FIN_PC_SILVER = 21021;
     /// <summary>Fame.</summary>
     public const long _FIN_PC_FAME = 21022;
-    /// <summary>Accumulated fame.</summary>
+    /// <summary>All fame ever won.</summary>
     public const long _FIN_PC_ACC_FAME = 21023;
     /// <summary>Reserve troops.</summary>
     public const long _FIN_PC_TROOPS = 21024;
@@ -254,19 +254,19 @@ public static partial class ENUMLIST
     public const long _FIN_PC_FOOD = 21027;
     /// <summary>Level.</summary>
     public const long _FIN_PC_LEVEL = 21028;
-    /// <summary>Military orders held.</summary>
+    /// <summary>Orders.</summary>
     public const long _FIN_PC_ORDER = 21029;
-    /// <summary>Levies left.</summary>
+    /// <summary>Taxes left today.</summary>
     public const long _FIN_PC_COLLECT_TAX = 21030;
-    /// <summary>Coercion levies done.</summary>
+    /// <summary>Taxes collected at once today.</summary>
     public const long _FIN_PC_FORCE_COLLECT_TAX = 21031;
-    /// <summary>Stipends received; non-zero = already received.</summary>
+    /// <summary>Salaries received today; the office pays one.</summary>
     public const long _FIN_PC_STIPEND_COUNT = 21032;
-    /// <summary>Self call-ups left; also read as the jewel-dungeon orders.</summary>
+    /// <summary>Musters left; also read as the lamp oil of the gem mine.</summary>
     public const long _FIN_PC_SELF_CALL_UP_LEFT = 21033;
-    /// <summary>Accumulated justice.</summary>
+    /// <summary>All laurels ever won.</summary>
     public const long _FIN_PC_ACCUMULATE_JUSTICE = 21034;
-    /// <summary>Justice points (currency of the fame store).</summary>
+    /// <summary>Laurels, the currency of the fame store.</summary>
     public const long _FIN_PC_JUSTICE = 21035;
     /// <summary>Last play time, a server time.</summary>
     public const long _FIN_PC_LAST_PLAYTIME = 21036;
@@ -274,7 +274,7 @@ public static partial class ENUMLIST
     public const long _FIN_PC_POS_UNIQID = 21037;
     /// <summary>Special state of the player.</summary>
     public const long _FIN_SYSTEM_STATE = 21038;
-    /// <summary>1 while the player has entered the running free war.</summary>
+    /// <summary>1 while the player has entered the running tourney.</summary>
     public const long _FIN_PC_REQ_PVP = 21039;
     public const long _FIN_PC_MASTER = 21040;
     /// <summary>Tax accumulated for the lord.</summary>
@@ -283,19 +283,19 @@ public static partial class ENUMLIST
     public const long _FIN_PC_GAIN_TAX = 21042;
     /// <summary>Office grade, 1 = lowest.</summary>
     public const long _FIN_PC_PUBLIC_OFFICE = 21043;
-    /// <summary>Nation of the scenario played last.</summary>
+    /// <summary>The front played last.</summary>
     public const long _FIN_LAST_PLAYSCENARO_NATID = 21044;
     public const long _FIN_PC_LASTUPDATE_TURN = 21045;
-    /// <summary>Compete: current winning streak.</summary>
+    /// <summary>Ladder: current winning streak.</summary>
     public const long _FIN_COMPE_CONWIN = 21047;
-    /// <summary>Compete: battles fought in total.</summary>
+    /// <summary>Ladder: battles fought in total.</summary>
     public const long _FIN_COMPE_ACCJOIN_COUNT = 21048;
-    /// <summary>Compete: server time from which the list may be renewed for free.</summary>
+    /// <summary>Ladder: server time from which the list may be renewed for free.</summary>
     public const long _FIN_COMPE_RE_TIME = 21049;
-    /// <summary>Compete points.</summary>
+    /// <summary>Points on the ladder.</summary>
     public const long _FIN_COMPE_RP = 21050;
     public const long _FIN_PVP_GET_RP = 21051;
-    /// <summary>Keepsakes.</summary>
+    /// <summary>Trophies.</summary>
     public const long _FIN_PC_KEEPSAKE = 21052;
     /// <summary>Order purchases made.</summary>
     public const long _FIN_PC_BUYORD_COUNT = 21053;
@@ -304,7 +304,7 @@ public static partial class ENUMLIST
     public const long _FIN_PC_MAIL_LAST_EID = 21056;
     /// <summary>Tutorial phase.</summary>
     public const long _FIN_PC_TPHASE = 21057;
-    /// <summary>Mail count that raises the mail charge (50 + 200 each).</summary>
+    /// <summary>Letters sent that raise the postage (50 + 200 each).</summary>
     public const long _FIN_PC_MAIL_CHARGE_COUNT = 21058;
     public const long _FIN_PC_CIVILIAN = 21059;
     public const long _FIN_PC_DAYQUEST_COUNT = 21060;
@@ -326,7 +326,7 @@ public static partial class ENUMLIST
     public const long _FIN_PC_LAST_MIGTIME = 21071;
     /// <summary>End of the protection, server time.</summary>
     public const long _FIN_PC_LAST_DEFTIME = 21072;
-    /// <summary>Public-office points left.</summary>
+    /// <summary>Points left for privileges.</summary>
     public const long _FIN_PC_PUBLIC_OFFICE_POINT = 21073;
     /// <summary>1 = online.</summary>
     public const long _FIN_PC_ISONLINE = 21074;
@@ -339,45 +339,45 @@ public static partial class ENUMLIST
     /// <summary>Country war: matched.</summary>
     public const long _FIN_PC_CWAR_MATCHING = 21078;
     public const long _FIN_PC_MIX_ALLCOUNT = 21079;
-    /// <summary>Mix count for grade 4.</summary>
+    /// <summary>Merges for grade 4.</summary>
     public const long _FIN_PC_MIX_FCOUNT_4 = 21080;
-    /// <summary>Mix count for grade 5.</summary>
+    /// <summary>Merges for grade 5.</summary>
     public const long _FIN_PC_MIX_FCOUNT_5 = 21081;
-    /// <summary>Mix count for grade 6.</summary>
+    /// <summary>Merges for grade 6.</summary>
     public const long _FIN_PC_MIX_FCOUNT_6 = 21082;
-    /// <summary>Mix count for grade 7.</summary>
+    /// <summary>Merges for grade 7.</summary>
     public const long _FIN_PC_MIX_FCOUNT_7 = 21083;
-    /// <summary>Mix count for grade 8.</summary>
+    /// <summary>Merges for grade 8.</summary>
     public const long _FIN_PC_MIX_FCOUNT_8 = 21084;
     public const long _FIN_PC_ACC_RECHARGE_GOLD = 21085;
     public const long _FIN_PC_EVENT_RECHARGE_GOLD = 21086;
     /// <summary>Member id.</summary>
     public const long _FIN_PC_MEMBER_ID = 21087;
-    /// <summary>Whether the player holds a halidom.</summary>
+    /// <summary>Whether the player holds a relic.</summary>
     public const long _FIN_PC_HALIDOM_ISHAVING = 21088;
-    /// <summary>Dropped halidom.</summary>
+    /// <summary>Dropped relic.</summary>
     public const long _FIN_PC_DROPED_HALIID = 21089;
     /// <summary>Presents left; not 0 shows the event button.</summary>
     public const long _FIN_PC_LEFT_PRESENT = 21090;
     /// <summary>Presents taken.</summary>
     public const long _FIN_PC_ACC_PRESENT = 21091;
-    /// <summary>Compete challenges left, of 10.</summary>
+    /// <summary>Challenges left on the ladder, of 10.</summary>
     public const long _FIN_PC_COMPE_PRESENT = 21092;
-    /// <summary>Reward picks left for party dungeons.</summary>
+    /// <summary>Reward picks left for expeditions.</summary>
     public const long _FIN_PC_DUN_LEFTCOUNT = 21093;
-    /// <summary>Compete: account of opponent slot 1.</summary>
+    /// <summary>Ladder: account of opponent slot 1.</summary>
     public const long _FIN_COMPE_TAID1 = 21094;
-    /// <summary>Compete: account of opponent slot 2.</summary>
+    /// <summary>Ladder: account of opponent slot 2.</summary>
     public const long _FIN_COMPE_TAID2 = 21095;
-    /// <summary>Compete: account of opponent slot 3.</summary>
+    /// <summary>Ladder: account of opponent slot 3.</summary>
     public const long _FIN_COMPE_TAID3 = 21096;
-    /// <summary>Compete: account of opponent slot 4.</summary>
+    /// <summary>Ladder: account of opponent slot 4.</summary>
     public const long _FIN_COMPE_TAID4 = 21097;
-    /// <summary>Compete: account of opponent slot 5.</summary>
+    /// <summary>Ladder: account of opponent slot 5.</summary>
     public const long _FIN_COMPE_TAID5 = 21098;
-    /// <summary>Compete rank.</summary>
+    /// <summary>Place on the ladder.</summary>
     public const long _FIN_COMPE_MYORDER = 21099;
-    /// <summary>Contest money.</summary>
+    /// <summary>Medals, won on the ladder.</summary>
     public const long _FIN_PC_COMPETE_MONEY = 21100;
     public const long _FIN_PC_PATK_PRO = 21101;
     public const long _FIN_PC_TATK_PRO = 21102;
@@ -393,7 +393,7 @@ public static partial class ENUMLIST
     public const long _FIN_PC_JUSTICE_PRO = 21112;
     /// <summary>Tax bonus in percent.</summary>
     public const long _FIN_PC_TAX_PRO = 21113;
-    /// <summary>Stipend bonus in percent.</summary>
+    /// <summary>Bonus on the salary in percent.</summary>
     public const long _FIN_PC_STIPEND_PRO = 21114;
     public const long _FIN_PC_FAME_PRO = 21115;
     public const long _FIN_PC_FOOD_PRO = 21116;
@@ -402,7 +402,7 @@ public static partial class ENUMLIST
     public const long _FIN_PC_RESOURCE_PRO = 21119;
     /// <summary>Food discount of raising troops in percent.</summary>
     public const long _FIN_PC_REFORCE_PRO = 21120;
-    /// <summary>Most military orders, first part.</summary>
+    /// <summary>Most orders, first part.</summary>
     public const long _FIN_PC_MAXORDER = 21121;
     public const long _FIN_PC_TAVERN_PRO = 21122;
     public const long _FIN_PC_CMDMIX_PRO = 21123;
@@ -413,7 +413,7 @@ public static partial class ENUMLIST
     public const long _FIN_PC_ENCHANT_MID = 21128;
     public const long _FIN_PC_ENCHANT_LOW = 21129;
     public const long _FIN_PC_ITEMPLUS = 21130;
-    /// <summary>Levies per day.</summary>
+    /// <summary>Taxes a day.</summary>
     public const long _FIN_PC_TAX_DAYCOUNT = 21131;
     public const long _FIN_PC_GAINTAX_GOLD_PRO = 21132;
     public const long _FIN_PC_ORDER_PRO = 21133;
@@ -439,17 +439,17 @@ public static partial class ENUMLIST
     public const long _FIN_PC_SPETRAINING_TIME = 21152;
     public const long _FIN_PC_SPETRAINING_EXP = 21153;
     public const long _FIN_PC_TRAINING_TIME = 21154;
-    /// <summary>Bonus on the citizens in percent.</summary>
+    /// <summary>Bonus on the people in percent.</summary>
     public const long _FIN_PC_CIVILIAN_PRO = 21155;
-    /// <summary>Compete: state of opponent slot 1.</summary>
+    /// <summary>Ladder: state of opponent slot 1.</summary>
     public const long _FIN_COMPE_ST_TAID1 = 21156;
-    /// <summary>Compete: state of opponent slot 2.</summary>
+    /// <summary>Ladder: state of opponent slot 2.</summary>
     public const long _FIN_COMPE_ST_TAID2 = 21157;
-    /// <summary>Compete: state of opponent slot 3.</summary>
+    /// <summary>Ladder: state of opponent slot 3.</summary>
     public const long _FIN_COMPE_ST_TAID3 = 21158;
-    /// <summary>Compete: state of opponent slot 4.</summary>
+    /// <summary>Ladder: state of opponent slot 4.</summary>
     public const long _FIN_COMPE_ST_TAID4 = 21159;
-    /// <summary>Compete: state of opponent slot 5.</summary>
+    /// <summary>Ladder: state of opponent slot 5.</summary>
     public const long _FIN_COMPE_ST_TAID5 = 21160;
     public const long _FIN_PC_LAST_RECHARGE_UID = 21161;
     /// <summary>1 = chat blocked by the server.</summary>
@@ -461,9 +461,9 @@ public static partial class ENUMLIST
     public const long _FIN_PC_EXPAND_TRADESLOT = 21167;
     /// <summary>Power of the player.</summary>
     public const long _FIN_PC_ATTACK_POWER = 21168;
-    /// <summary>Reward picks left for private dungeons.</summary>
+    /// <summary>Reward picks left for trials.</summary>
     public const long _FIN_PC_PDUN_LEFTCOUNT = 21169;
-    /// <summary>Private-dungeon plays left, of 10.</summary>
+    /// <summary>Trials left, of 10.</summary>
     public const long _FIN_PC_PDUN_PLAYLEFTCOUNT = 21170;
     public const long _FIN_PC_PACKAGE_FAIL = 21171;
     /// <summary>Kind of the running auto battle.</summary>
@@ -475,43 +475,43 @@ public static partial class ENUMLIST
     /// <summary>VIP grade.</summary>
     public const long _FIN_PC_VIP_GRADE = 21176;
     public const long _FIN_PC_VIP_EXP = 21177;
-    /// <summary>Account of the recommender, below 1 = none.</summary>
+    /// <summary>Account of the sponsor, below 1 = none.</summary>
     public const long _FIN_PC_RECOMMAND_AID = 21178;
     /// <summary>Number of open supporter slots.</summary>
     public const long _FIN_PC_CHEER_COUNT = 21179;
-    /// <summary>Uses left of mine slot 1.</summary>
+    /// <summary>Uses left today of place 1 in the quarry.</summary>
     public const long _FIN_PC_MINE1_LEFTCOUNT = 21180;
-    /// <summary>Uses left of mine slot 2.</summary>
+    /// <summary>Uses left today of place 2 in the quarry.</summary>
     public const long _FIN_PC_MINE2_LEFTCOUNT = 21181;
-    /// <summary>Uses left of mine slot 3.</summary>
+    /// <summary>Uses left today of place 3 in the quarry.</summary>
     public const long _FIN_PC_MINE3_LEFTCOUNT = 21182;
-    /// <summary>Uses left of mine slot 4.</summary>
+    /// <summary>Uses left today of place 4 in the quarry.</summary>
     public const long _FIN_PC_MINE4_LEFTCOUNT = 21183;
-    /// <summary>Uses left of decompose slot 1.</summary>
+    /// <summary>Uses left today of place 1 for taking apart.</summary>
     public const long _FIN_PC_DECOMPOSE1_LEFTCOUNT = 21184;
-    /// <summary>Uses left of decompose slot 2.</summary>
+    /// <summary>Uses left today of place 2 for taking apart.</summary>
     public const long _FIN_PC_DECOMPOSE2_LEFTCOUNT = 21185;
-    /// <summary>Uses left of decompose slot 3.</summary>
+    /// <summary>Uses left today of place 3 for taking apart.</summary>
     public const long _FIN_PC_DECOMPOSE3_LEFTCOUNT = 21186;
-    /// <summary>Uses left of decompose slot 4.</summary>
+    /// <summary>Uses left today of place 4 for taking apart.</summary>
     public const long _FIN_PC_DECOMPOSE4_LEFTCOUNT = 21187;
-    /// <summary>Uses left of making slot 1.</summary>
+    /// <summary>Uses left today of place 1 for making.</summary>
     public const long _FIN_PC_MAKING1_LEFTCOUNT = 21188;
-    /// <summary>Uses left of making slot 2.</summary>
+    /// <summary>Uses left today of place 2 for making.</summary>
     public const long _FIN_PC_MAKING2_LEFTCOUNT = 21189;
-    /// <summary>Uses left of making slot 3.</summary>
+    /// <summary>Uses left today of place 3 for making.</summary>
     public const long _FIN_PC_MAKING3_LEFTCOUNT = 21190;
-    /// <summary>Uses left of making slot 4.</summary>
+    /// <summary>Uses left today of place 4 for making.</summary>
     public const long _FIN_PC_MAKING4_LEFTCOUNT = 21191;
     /// <summary>Music volume, 0 to 100.</summary>
     public const long _FIN_PC_OPTION_SOUND = 21192;
     /// <summary>Effect volume, 0 to 100.</summary>
     public const long _FIN_PC_OPTION_SOUND_EF = 21193;
-    /// <summary>Battle entrust option.</summary>
+    /// <summary>Whether battles play by themselves.</summary>
     public const long _FIN_PC_OPTION_ENTRUST = 21194;
-    /// <summary>Party-dungeon plays left, of 10.</summary>
+    /// <summary>Expeditions left, of 10.</summary>
     public const long _FIN_PC_DUN_PLAYLEFTCOUNT = 21195;
-    /// <summary>Conquest plays left (guide window: chaos battles left).</summary>
+    /// <summary>Attacks left in feuds.</summary>
     public const long _FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT = 21196;
     /// <summary>Entries into other guild houses; below 5 allows another.</summary>
     public const long _FIN_PC_LEFTCOUNT_OTHERGAGIT_ENTER = 21197;
@@ -525,15 +525,15 @@ public static partial class ENUMLIST
     public const long _FIN_PC_STEAL_SILVER = 21203;
     /// <summary>Carried loot: iron.</summary>
     public const long _FIN_PC_STEAL_IRON = 21204;
-    /// <summary>Carried loot: spirit.</summary>
+    /// <summary>Carried loot: morale.</summary>
     public const long _FIN_PC_STEAL_SPIRIT = 21205;
-    /// <summary>Most military orders, second part.</summary>
+    /// <summary>Most orders, second part.</summary>
     public const long _FIN_PC_MAXORDER_SEC = 21206;
-    /// <summary>Man-to-man matches started today.</summary>
+    /// <summary>Duels started today.</summary>
     public const long _FIN_PC_MANTOMAN_TODAY_COUNT = 21207;
     /// <summary>Attack power shown to players.</summary>
     public const long _FIN_PC_CURRENT_POWER = 21208;
-    /// <summary>Cash points.</summary>
+    /// <summary>Credit at the store.</summary>
     public const long _FIN_PC_CASHPOINT = 21209;
     public const long _FIN_PC_GB_HITRATE_PRO = 21210;
     public const long _FIN_PC_GB_AVOID_PRO = 21211;
@@ -545,9 +545,9 @@ public static partial class ENUMLIST
     public const long _FIN_PC_NEXTSUPPORTOR_POSID = 21215;
     /// <summary>Dungeon rewards taken today.</summary>
     public const long _FIN_PC_DUN_GOT_REWARDCOUNT = 21216;
-    /// <summary>Above 0: joins country war and free war automatically.</summary>
+    /// <summary>Above 0: joins country wars and tourneys automatically.</summary>
     public const long _FIN_PC_AUTO_CWAR_FREEWAR_OPTION = 21217;
-    /// <summary>Mileage.</summary>
+    /// <summary>Tallies, a notch for each purchase in gold.</summary>
     public const long _FIN_PC_GOLD_MILEAGE = 21218;
     /// <summary>Non-zero: the achievement page is unlocked.</summary>
     public const long _FIN_PC_ACHIEVE_PAGE_UNLOCK = 21219;
@@ -579,7 +579,7 @@ public static partial class ENUMLIST
     public const long _FIN_NAT_START = 22001;
     /// <summary>Nation id.</summary>
     public const long _FIN_NAT_ID = 22002;
-    /// <summary>Cleared state of the scenario.</summary>
+    /// <summary>How far the front is won.</summary>
     public const long _FIN_NAT_CLEAR = 22003;
     public const long _FIN_NAT_STATE = 22004;
     public const long _FIN_NAT_CHANGEABLE_STATE = 22005;
@@ -594,11 +594,11 @@ public static partial class ENUMLIST
     public const long _FIN_CMD_NAT = 22104;
     /// <summary>Level.</summary>
     public const long _FIN_LV = 22105;
-    /// <summary>Strength.</summary>
+    /// <summary>Force.</summary>
     public const long _FIN_CMD_STR = 22106;
-    /// <summary>Will.</summary>
+    /// <summary>Charm.</summary>
     public const long _FIN_CMD_WIL = 22107;
-    /// <summary>Intelligence.</summary>
+    /// <summary>Wits.</summary>
     public const long _FIN_CMD_INT = 22108;
     public const long _ORD_CMD_STR = 22109;
     public const long _ORD_CMD_WIL = 22110;
@@ -667,15 +667,15 @@ public static partial class ENUMLIST
     public const long _ORD_MOS_TDOD = 22156;
     /// <summary>Grade.</summary>
     public const long _FIN_CMD_GRADE = 22157;
-    /// <summary>Entrust option of troop skill 1.</summary>
+    /// <summary>Automatic play uses troop skill 1.</summary>
     public const long _FIN_TASK_ENT_BS = 22158;
-    /// <summary>Entrust option of troop skill 2.</summary>
+    /// <summary>Automatic play uses troop skill 2.</summary>
     public const long _FIN_TASK_ENT_MOS1 = 22159;
-    /// <summary>Entrust option of troop skill 3.</summary>
+    /// <summary>Automatic play uses troop skill 3.</summary>
     public const long _FIN_TASK_ENT_MOS2 = 22160;
-    /// <summary>Entrust option of own skill 1.</summary>
+    /// <summary>Automatic play uses own skill 1.</summary>
     public const long _FIN_TASK_ENT_CMD1 = 22161;
-    /// <summary>Entrust option of own skill 2.</summary>
+    /// <summary>Automatic play uses own skill 2.</summary>
     public const long _FIN_TASK_ENT_CMD2 = 22162;
     public const long _FIN_TASK_ENT_CMD3 = 22163;
     /// <summary>Above 0 = packed commander.</summary>
@@ -689,22 +689,22 @@ public static partial class ENUMLIST
     public const long _FIN_MOS_CCRI = 22170;
     public const long _FIN_MOS_CCATK = 22171;
     public const long _FIN_MOS_TPASS = 22172;
-    /// <summary>Mastery (enchant) level.</summary>
+    /// <summary>Mastery.</summary>
     public const long _FIN_CMD_ENCHANT_LV = 22173;
     /// <summary>Mastery experience.</summary>
     public const long _FIN_CMD_MASTERY = 22174;
-    /// <summary>Skill-book skill, row of table Skill_Passive.</summary>
+    /// <summary>Skill of the handbook, row of table Skill_Passive.</summary>
     public const long _FIN_CMD_SP2 = 22176;
-    /// <summary>End of the skill-book skill, a server time.</summary>
+    /// <summary>Until when the handbook's skill lasts, a server time.</summary>
     public const long _FIN_CMD_SP2_EXPIRETIME = 22178;
     public const long _FIN_CMD_LPAR1 = 22179;
     public const long _FIN_CMD_LPAR2 = 22180;
     public const long _FIN_CMD_LPAR3 = 22181;
     /// <summary>Value shown in the ticket dialog of the commander reset.</summary>
     public const long _FIN_CMD_INTPAR1 = 22182;
-    /// <summary>Transcend mark: 1 transcended.</summary>
+    /// <summary>1 = tempered.</summary>
     public const long _FIN_CMD_INTPAR2 = 22183;
-    /// <summary>Stage: 1 revived, 2 awakened, 3 evolved.</summary>
+    /// <summary>1 renewed, 2 proven, 3 crowned.</summary>
     public const long _FIN_CMD_INTPAR3 = 22184;
     public const long _FIN_MOS_TDMG_COR = 22185;
     public const long _FIN_MOS_CPPASS = 22186;
@@ -729,7 +729,7 @@ public static partial class ENUMLIST
     public const long _FIN_ITEM_ID = 22303;
     /// <summary>Index among the bag items of one id.</summary>
     public const long _FIN_ITEM_INDEX = 22304;
-    /// <summary>Strengthening (enchant) level.</summary>
+    /// <summary>Steps at the smith's.</summary>
     public const long _FIN_ITEM_CUR_ENCHANT = 22305;
     /// <summary>Kind of plus effect 1 (ItemPlusEffectVarType).</summary>
     public const long _FIN_ITEM_PLUS_TYPE1 = 22306;
@@ -744,7 +744,7 @@ public static partial class ENUMLIST
     /// <summary>Above 0 = packed item.</summary>
     public const long _FIN_ITEM_OWNER_AID = 22311;
     public const long _FIN_ITEM_ENCHANT_MAXCOUNT = 22312;
-    /// <summary>0 normal, 1 transcended, 2 revived.</summary>
+    /// <summary>0 normal, 1 tempered, 2 renewed.</summary>
     public const long _FIN_ITEM_TRANSCEND_LEVEL = 22313;
     public const long _FIN_ITEM_SP = 22315;
     public const long _FIN_ITEM_SP_EXPIRETIME = 22316;
@@ -757,9 +757,9 @@ public static partial class ENUMLIST
     public const long _FIN_ITEM_END = 22323;
 
     public const long _FIN_HALIDOM_START = 22351;
-    /// <summary>Halidom id.</summary>
+    /// <summary>Relic id.</summary>
     public const long _FIN_HALIDOM_ID = 22352;
-    /// <summary>Halidom count.</summary>
+    /// <summary>Relic count.</summary>
     public const long _FIN_HALIDOM_COUNT = 22353;
     public const long _FIN_HALIDOM_END = 22354;
 
@@ -822,7 +822,7 @@ public static partial class ENUMLIST
     public const long _FIN_COMMAND_END = 22609;
 
     public const long _FIN_QUESTING_START = 22801;
-    /// <summary>Quest id.</summary>
+    /// <summary>Mission id.</summary>
     public const long _FIN_QUESTING_ID = 22802;
     public const long _FIN_QUESTING_EID = 22803;
     public const long _FIN_QUESTING_AID = 22804;
@@ -838,7 +838,7 @@ public static partial class ENUMLIST
 
     public const long _FIN_QUESTCOM_START = 22851;
     public const long _FIN_QUESTCOM_AID = 22852;
-    /// <summary>Quest id.</summary>
+    /// <summary>Mission id.</summary>
     public const long _FIN_QUESTCOM_ID = 22853;
     /// <summary>Times completed.</summary>
     public const long _FIN_QUESTCOM_COUNT = 22854;
@@ -863,7 +863,7 @@ public static partial class ENUMLIST
     public const long _FIN_BTL_NID = 23006;
     /// <summary>Terrain, row of table Base.</summary>
     public const long _FIN_BTL_BASE_ID = 23007;
-    /// <summary>Value of the tempo (ASPE) gauge.</summary>
+    /// <summary>Who has the upper hand.</summary>
     public const long _FIN_BTL_ASPE = 23008;
     /// <summary>Not read.</summary>
     public const long _ORD_BTL_ASPE = 23009;
@@ -1019,7 +1019,7 @@ public static partial class ENUMLIST
     public const long _PRO_FIN_TEMP_MYORDER = 24007;
     public const long _PRO_FIN_COURTIER_ID = 24008;
     public const long _PRO_FIN_TEMP_COURTIER_ID = 24009;
-    /// <summary>Client-side state of a user command.</summary>
+    /// <summary>What the client knows of a running command.</summary>
     public const long _PRO_FIN_USERCOMMAND_STATE = 24010;
     /// <summary>Game master: chat block.</summary>
     public const long _PRO_FIN_CHATTING_BLOCK = 24011;
@@ -1066,14 +1066,14 @@ public static partial class ENUMLIST
     public const long _FIN_GLD_SILVER = 24124;
     /// <summary>Iron.</summary>
     public const long _FIN_GLD_IRON = 24125;
-    /// <summary>Spirit.</summary>
+    /// <summary>Morale.</summary>
     public const long _FIN_GLD_SPIRIT = 24126;
     /// <summary>Flag-war points.</summary>
     public const long _FIN_GLD_FLAGWAR_POINT = 24127;
     public const long _FIN_GLD_ENDTIME_NOATTACK = 24128;
     /// <summary>Rank in the guild list.</summary>
     public const long _FIN_GLD_TEMP_ORDER = 24129;
-    /// <summary>Popularity (guild-chaos) points.</summary>
+    /// <summary>Feud points.</summary>
     public const long _FIN_GLD_POPULAR_POINT = 24130;
     public const long _FIN_GLD_SUBTYPE = 24131;
     /// <summary>Join type: 1 = automatic.</summary>
@@ -1090,9 +1090,9 @@ public static partial class ENUMLIST
     public const long _FIN_GMEM_ACC_PRESENT = 24155;
     /// <summary>Game day of the last attendance.</summary>
     public const long _FIN_GMEM_PRETURN = 24156;
-    /// <summary>Contribution, currency of the guild store.</summary>
+    /// <summary>Merit, the currency of the guild store.</summary>
     public const long _FIN_GMEM_CONTRI = 24157;
-    /// <summary>Accumulated contribution.</summary>
+    /// <summary>All merit ever won.</summary>
     public const long _FIN_GMEM_ACC_CONTRI = 24158;
     public const long _FIN_GMEM_CWARPOINT = 24159;
     /// <summary>Guild-war application (GWAR_APPLY_STATE).</summary>
@@ -1113,14 +1113,14 @@ public static partial class ENUMLIST
     public const long _FIN_GMEM_CASTLE_ACCEXP = 24167;
     /// <summary>Experience given to the workshop.</summary>
     public const long _FIN_GMEM_DECOMPOSE_ACCEXP = 24168;
-    /// <summary>Experience given to the guild dungeon.</summary>
+    /// <summary>Experience given to the cellars.</summary>
     public const long _FIN_GMEM_AGITDUN_ACCEXP = 24169;
     public const long _FIN_GMEM_AGITDUN_CUR_FLOOR = 24170;
-    /// <summary>Deepest guild-dungeon floor reached.</summary>
+    /// <summary>Deepest floor reached in the cellars.</summary>
     public const long _FIN_GMEM_AGITDUN_MAX_FLOOR = 24171;
     /// <summary>Accumulated flag-war points.</summary>
     public const long _FIN_GMEM_ACC_FLAGWAR_POINT = 24172;
-    /// <summary>Popularity (guild-chaos) points.</summary>
+    /// <summary>Feud points.</summary>
     public const long _FIN_GMEM_POPULAR_POINT = 24173;
     public const long _FIN_GMEM_END = 24174;
 
@@ -1143,7 +1143,7 @@ public static partial class ENUMLIST
     public const long _FIN_GCBLD_END = 24306;
 
     public const long _FIN_MAIL_START = 24501;
-    /// <summary>Mail id, category key of attachments.</summary>
+    /// <summary>Letter id, category key of enclosures.</summary>
     public const long _FIN_MAIL_EID = 24502;
     public const long _FIN_MAIL_SRCAID = 24503;
     public const long _FIN_MAIL_DESAID = 24504;

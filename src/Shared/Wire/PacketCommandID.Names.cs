@@ -8,8 +8,8 @@ namespace Larkon.Shared;
 public static partial class PacketCommandID
 {
     /// <summary>
-    /// Login request to the login server, after the login id and password as string packets (kind 3, slots 5
-    /// and 6; 17 platform code; 18 executable version).
+    /// Login request to the login server, after the login id and password as string packets (kind 3, slots 5 and 6; platform
+    /// code; executable version).
     /// </summary>
     public const int PCOMMANDID_CL_REQUEST_LOGIN = 0;
 
@@ -56,52 +56,52 @@ public static partial class PacketCommandID
     /// <summary>Makes a chat channel (text = channel name).</summary>
     public const int PCOMMANDID_CH_MAKE_CHANNEL = 19;
 
-    /// <summary>Joins a chat channel (par1 channel; text = channel name).</summary>
+    /// <summary>Joins a chat channel (channel; text = channel name).</summary>
     public const int PCOMMANDID_CH_JOIN_CHANNEL = 20;
 
-    /// <summary>Leaves a chat channel (par1 channel; text = channel name).</summary>
+    /// <summary>Leaves a chat channel (channel; text = channel name).</summary>
     public const int PCOMMANDID_CH_LEAVE_CHANNEL = 21;
 
     public const int PCOMMANDID_HC_SAMECHANNELEXIST = 22;
     public const int PCOMMANDID_HC_NOCHANNEL_JOIN = 23;
 
     /// <summary>
-    /// Sent: a chat line (par1 channel or province; par2; par3 1 for a game-master notice; text = message).
-    /// Received: a chat line (par1 channel, par2 sender, par3 user type, par4 user grade, UTF-16 text).
+    /// Sent: a chat line (channel or province; whom it is for; 1 for a game master's notice; text = message).
+    /// Received: a chat line (channel, sender, user type, user grade, UTF-16 text).
     /// </summary>
     public const int PCOMMANDID_CHC_CHATTING = 24;
 
-    /// <summary>A new party-dungeon room (par1 room, par2 leader, par3 password, par4 dungeon, UTF-16 name).</summary>
+    /// <summary>A new room of an expedition (room, leader, password, dungeon, UTF-16 name).</summary>
     public const int PCOMMANDID_GC_CHANNEL_ITEM_DUN = 25;
 
-    /// <summary>A party-dungeon room disappears (par1 room, par2 leader, UTF-16 name).</summary>
+    /// <summary>The room of an expedition disappears (room, leader, UTF-16 name).</summary>
     public const int PCOMMANDID_GC_DELETECHANNEL_ITEM_DUN = 26;
 
     public const int PCOMMANDID_GC_UPDATE_CHANNELLIST_DUN = 27;
 
-    /// <summary>Makes a party-dungeon room (par1 dungeon; par2 password; text = room name).</summary>
+    /// <summary>Makes the room of an expedition (dungeon; password; text = room name).</summary>
     public const int PCOMMANDID_CG_MAKE_CHANNEL_DUN = 28;
 
-    /// <summary>Joins a party-dungeon room (par1 room; par2 password; text = one space).</summary>
+    /// <summary>Joins the room of an expedition (room; password; text = one space).</summary>
     public const int PCOMMANDID_CG_JOIN_CHANNEL_DUN_PAR2 = 29;
 
-    /// <summary>Leaves a party-dungeon room (par1 room; text = one space).</summary>
+    /// <summary>Leaves the room of an expedition (room; text = one space).</summary>
     public const int PCOMMANDID_CG_LEAVE_CHANNEL_DUN = 30;
 
     public const int PCOMMANDID_GC_SAMECHANNELEXIST_DUN = 31;
     public const int PCOMMANDID_GC_NOCHANNEL_JOIN_DUN = 32;
     public const int PCOMMANDID_GC_INCORRECT_PASSWORD = 33;
 
-    /// <summary>The player entered a party-dungeon room (17 room id).</summary>
+    /// <summary>The player entered the room of an expedition (room id).</summary>
     public const int PCOMMANDID_GC_ENTERED_DUN_PAR1 = 34;
 
     public const int PCOMMANDID_GC_EXPELLED_DUN = 35;
 
-    /// <summary>Banishes a member from a party-dungeon room (17 account).</summary>
+    /// <summary>Banishes a member from the room of an expedition (account).</summary>
     public const int PCOMMANDID_CG_EXPELL_OTHER_DUN_PAR1 = 36;
 
     /// <summary>
-    /// Sent: a chat line in a dungeon room (par1 room; par3 1 for a game-master notice; text = message).
+    /// Sent: a chat line in a dungeon room (room; 1 for a game-master notice; text = message).
     /// Received: accepted without effect when received.
     /// </summary>
     public const int PCOMMANDID_CHC_DUNCHATTING_DUN = 37;
@@ -115,21 +115,20 @@ public static partial class PacketCommandID
     public const int PCCOMMAND_CG_NEW_GAME = 41;
 
     /// <summary>
-    /// A system script command of a game master (par1 to par4 numbers (missing ones -123123123); ASCII text =
-    /// command text).
+    /// A system script command of a game master (four numbers, missing ones -123123123; ASCII text = command text).
     /// </summary>
     public const int PCCOMMAND_CG_SYSTEM_LUACOMMAND = 42;
 
-    /// <summary>Starts a quest or tutorial script (ASCII script name).</summary>
+    /// <summary>Starts a mission or tutorial script (ASCII script name).</summary>
     public const int PCCOMMAND_GC_OPEN_ESS = 43;
 
-    /// <summary>Equips an item or uses it on a commander (17 commander; 18 item; 19 item index).</summary>
+    /// <summary>Equips an item or uses it on a commander (commander; item; item index).</summary>
     public const int PCCOMMAND_CG_EQUIPITEM_PAR3 = 44;
 
-    /// <summary>Takes an item off a commander (17 commander; 18 item; 19 wanted index).</summary>
+    /// <summary>Takes an item off a commander (commander; item; wanted index).</summary>
     public const int PCCOMMAND_CG_UNEQUIPTEM_PAR3 = 45;
 
-    /// <summary>Removes a commander from the player's state (17 nation id; 18 commander id).</summary>
+    /// <summary>Removes a commander from the player's state (nation id; commander id).</summary>
     public const int PCCOMMAND_GC_DELETE_COMMANDER_PAR2 = 46;
 
     public const int PCCOMMAND_GC_OTHER_BATTLEPOSITION_PAR1 = 47;
@@ -137,9 +136,7 @@ public static partial class PacketCommandID
     public const int PCCOMMAND_CG_REQUEST_DISPO_MYCOMMANDER_PAR2 = 49;
     public const int PCCOMMAND_CG_REQUEST_CANCEL_DISPO_MYCOMMANDER_PAR1 = 50;
 
-    /// <summary>
-    /// A battle object leaves the battle after the delay (17 commander id; 18 account id; 19 delay in ms).
-    /// </summary>
+    /// <summary>A battle object leaves the battle after the delay (commander id; account id; delay in ms).</summary>
     public const int PCCOMMAND_GC_DELETE_BATTLEOBJECT_PAR3 = 51;
 
     public const int PCCOMMAND_GC_DISPO_MYCOMMANDER_PAR3 = 52;
@@ -148,34 +145,34 @@ public static partial class PacketCommandID
     /// <summary>Builds the battle HUD and applies the opening buffs.</summary>
     public const int PCCOMMAND_GC_MAKE_START_BATTLE_UI = 54;
 
-    /// <summary>A commander's turn to choose target and skill (17 attacker id; 18 account id).</summary>
+    /// <summary>A commander's turn to choose target and skill (attacker id; account id).</summary>
     public const int PCCOMMAND_GC_SELECT_TARGET_AND_SKILL_PAR2 = 55;
 
-    /// <summary>Uses a skill in battle (17 skill; 18 target).</summary>
+    /// <summary>Uses a skill in battle (skill; target).</summary>
     public const int PCCOMMAND_CG_USESKILL_PAR2 = 56;
 
     /// <summary>
-    /// Result of an attack (unpacked form of 539; 17 attacker account; 18 attacker id; 19 target account; 20
-    /// target id; 21 skill id; 22 success code; 23 request-next-skill flag; 24 second-skill flag; 25 amount).
+    /// Result of an attack (unpacked form of 539; attacker account; attacker id; target account; target id; skill id;
+    /// success code; request-next-skill flag; second-skill flag; amount).
     /// </summary>
     public const int PCCOMMAND_GC_RESULT_ATTACK_PAR9 = 57;
 
     /// <summary>Asks for the next attack of the battle.</summary>
     public const int PCCOMMAND_CG_REQUEST_NEXT_ATTACK = 58;
 
-    /// <summary>The presentation of a skill is finished (17 skill; 18 second-skill flag).</summary>
+    /// <summary>The presentation of a skill is finished (skill; second-skill flag).</summary>
     public const int PCCOMMAND_CG_SKILLUSE_ANICOMPLETE_PAR2 = 59;
 
-    /// <summary>Draws the object on top for a skill (17 skill id; 18 target id; 19 success type).</summary>
+    /// <summary>Draws the object on top for a skill (skill id; target id; success type).</summary>
     public const int PCCOMMAND_GC_DRAWTOPOBJECT_PAR3 = 60;
 
-    /// <summary>The battle ends (17 winner).</summary>
+    /// <summary>The battle ends (winner).</summary>
     public const int PCCOMMAND_GC_BATTLE_END_PAR1 = 61;
 
-    /// <summary>Switches the entrusted (automatic) battle (17 flag).</summary>
+    /// <summary>Switches automatic play (flag).</summary>
     public const int PCCOMMAND_CG_TOGGLE_ENTRUST_PAR1 = 62;
 
-    /// <summary>Stores the time option on a commander's battle object (17 commander id; 18 time option).</summary>
+    /// <summary>Stores the time option on a commander's battle object (commander id; time option).</summary>
     public const int PCCOMMAND_GC_SP_PS_ON_PAR2 = 63;
 
     /// <summary>Accepted without effect.</summary>
@@ -183,7 +180,7 @@ public static partial class PacketCommandID
 
     public const int PCCOMMAND_CG_DELETE_COMMANDER_PAR2 = 65;
 
-    /// <summary>Builds up a commander (17 commander; 18 growth id; 19 levels to add).</summary>
+    /// <summary>Builds up a commander (commander; growth id; levels to add).</summary>
     public const int PCCOMMAND_CG_REQ_GROWTH_CMD_PAR3 = 66;
 
     public const int PCCOMMAND_CG_SELECT_MSGSYSTEM_UI_PAR3 = 67;
@@ -194,20 +191,18 @@ public static partial class PacketCommandID
     /// <summary>Accepted without effect.</summary>
     public const int PCCOMMAND_GC_UPDATE_CMDLIST = 71;
 
-    /// <summary>Sets the player's side in battle: 1 left, else right (17 side).</summary>
+    /// <summary>Sets the player's side in battle: 1 left, else right (side).</summary>
     public const int PCCOMMAND_GC_BATTLE_POSITION_PAR1 = 72;
 
-    /// <summary>
-    /// An item leaves the bag: removes the record and refreshes the windows (17 item id; 18 item index).
-    /// </summary>
+    /// <summary>An item leaves the bag: removes the record and refreshes the windows (item id; item index).</summary>
     public const int PCCOMMAND_GC_REQ_DELETEITEM_ONLIST_PAR2 = 73;
 
-    /// <summary>A commander's equipped item is removed (17 commander id; 18 item id).</summary>
+    /// <summary>A commander's equipped item is removed (commander id; item id).</summary>
     public const int PCCOMMAND_GC_REQ_DELETEITEM_ONEQUIPLIST_PAR2 = 74;
 
     /// <summary>
-    /// Moves an item in the bag (17 key of the source cell; 18 par3 of the source cell; 19 key of the
-    /// destination cell; 20 destination cell index).
+    /// Moves an item in the bag (key of the source cell; its index; key of the destination cell; destination
+    /// cell index).
     /// </summary>
     public const int PCCOMMAND_CG_REQ_MOVEITEM_PAR4 = 75;
 
@@ -216,7 +211,7 @@ public static partial class PacketCommandID
 
     public const int PCCOMMAND_LG_USER_ACCOUNTIDINFO_PAR1 = 77;
 
-    /// <summary>Asks for an account's name data; answered by 83 (17 account).</summary>
+    /// <summary>Asks for an account's name data; answered by 83 (account).</summary>
     public const int PCCOMMAND_CG_REQ_USERINFO_PAR1 = 78;
 
     /// <summary>Accepted without effect.</summary>
@@ -228,16 +223,16 @@ public static partial class PacketCommandID
     /// <summary>The chosen name is taken: name window with a notice.</summary>
     public const int PCCOMMAND_GC_INSERT_ANOTHERCHARACTER_NAME = 81;
 
-    /// <summary>Makes the new character (par1 random flag; text = name).</summary>
+    /// <summary>Makes the new character (random flag; text = name).</summary>
     public const int PCCOMMAND_CG_REQ_MAKE_NEWCHARACTER = 82;
 
-    /// <summary>Another account's name (par1 account, par2 level, par3 country, par4 guild, UTF-16 name).</summary>
+    /// <summary>Another account's name (account, level, country, guild, UTF-16 name).</summary>
     public const int PCCOMMAND_GC_PLAYERNAME_PAR4 = 83;
 
-    /// <summary>An account's notice text (par1 account, UTF-16 text).</summary>
+    /// <summary>An account's notice text (account, UTF-16 text).</summary>
     public const int PCCOMMAND_GC_NOTICETXT_PAR1 = 84;
 
-    /// <summary>Records of a local map (par1 province, par2 asset type, par3 floor, records).</summary>
+    /// <summary>Records of a local map (province, asset type, floor, records).</summary>
     public const int PCCOMMAND_GC_LOCAL_MAPINFO_BIN = 85;
 
     /// <summary>Asks for the world-map data; ends with 87.</summary>
@@ -246,13 +241,13 @@ public static partial class PacketCommandID
     /// <summary>World-map data complete: builds the city sprites.</summary>
     public const int PCCOMMAND_GC_SENDCOMPLETE_WORLDINFO = 87;
 
-    /// <summary>Asks for local-map data; ends with 89 (17 province; 18 asset type; 19 floor).</summary>
+    /// <summary>Asks for local-map data; ends with 89 (province; asset type; floor).</summary>
     public const int PCCOMMAND_CG_REQ_LOCALINFO_PAR3 = 88;
 
-    /// <summary>Local-map data complete: builds the local objects (17 province id; 18 asset type; 19 floor).</summary>
+    /// <summary>Local-map data complete: builds the local objects (province id; asset type; floor).</summary>
     public const int PCCOMMAND_GC_SENDCOMPLETE_LOCALINFO_PAR3 = 89;
 
-    /// <summary>Goes to war on a scenario position (17 nation; 18 troop position).</summary>
+    /// <summary>Goes to war on a position of the campaign (nation; troop position).</summary>
     public const int PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2 = 90;
 
     /// <summary>Server time, answer to the keep-alive (16-byte date record).</summary>
@@ -261,35 +256,33 @@ public static partial class PacketCommandID
     /// <summary>Standard time for the clock offset (16-byte date record).</summary>
     public const int PCCOMMAND_GC_PLAYER_STANDARDTIME_BIN = 92;
 
-    /// <summary>Upgrades a building (17 building; 18 levels to add).</summary>
+    /// <summary>Upgrades a building (building; levels to add).</summary>
     public const int PCCOMMAND_CG_REQ_UPGRADE_BUILDING_PAR2 = 93;
 
-    /// <summary>Ends a cool time for gold (17 user command id).</summary>
+    /// <summary>Ends a rest for gold (the running command).</summary>
     public const int PCCOMMAND_CG_REQ_INIT_USERCOMMAND_PAR1 = 94;
 
-    /// <summary>Changes the played scenario (17 nation).</summary>
+    /// <summary>Goes to another front (front).</summary>
     public const int PCCOMMAND_CG_REQ_CHANGE_SCENARIO_PAR1 = 95;
 
     public const int PCCOMMAND_CG_REQ_CANCEL_CMDPOS_PAR3 = 96;
 
-    /// <summary>Puts a commander on a formation position (17 position index; 18 commander; 19 formation).</summary>
+    /// <summary>Puts a commander on a formation position (position index; commander; formation).</summary>
     public const int PCCOMMAND_CG_REQ_CONFIRM_CMDPOS_PAR3 = 97;
 
-    /// <summary>Makes a formation the offence formation (17 formation).</summary>
+    /// <summary>Makes a formation the offence formation (formation).</summary>
     public const int PCCOMMAND_CG_SET_DEFAULT_FORMATION_PAR1 = 98;
 
     /// <summary>Changes the player's notice (text = notice).</summary>
     public const int PCCOMMAND_CG_REQ_MAKE_NOTICE = 99;
 
-    /// <summary>Moves the city to another province (17 province).</summary>
+    /// <summary>Moves the city to another province (province).</summary>
     public const int PCCOMMAND_CG_REQ_MOVE_CITY_PAR1 = 100;
 
-    /// <summary>
-    /// Occupies a resource or castle (17 asset type; 18 floor; 19 subindex; 20 province; 21 gold flag).
-    /// </summary>
+    /// <summary>Occupies a plot or castle (asset type; floor; subindex; province; gold flag).</summary>
     public const int PCCOMMAND_CG_REQ_OCCUPATION_PAR5 = 101;
 
-    /// <summary>Gives up a resource (17 asset type; 18 floor; 19 subindex).</summary>
+    /// <summary>Gives up a plot (asset type; floor; subindex).</summary>
     public const int PCCOMMAND_CG_REQ_GIVEUP_RESOURCE_PAR3 = 102;
 
     /// <summary>Collects the levy.</summary>
@@ -302,21 +295,21 @@ public static partial class PacketCommandID
     public const int PCCOMMAND_CG_REQ_COURTIER_GAINTAX = 105;
 
     /// <summary>
-    /// Guild, public office, province and online state of an account (17 account id; 18 public office; 19
-    /// province id; 20 castle floor index; 21 guild id; 22 online type; 23 not used).
+    /// Guild, office, province and online state of an account (account id; office; province id; castle floor index; guild
+    /// id; online type; not used).
     /// </summary>
     public const int PCCOMMAND_GC_GUILDIDANDPUBLICOFFICE_PAR7 = 106;
 
-    /// <summary>Last connected time of an account (par1 account, 16-byte date record).</summary>
+    /// <summary>Last connected time of an account (account, 16-byte date record).</summary>
     public const int PCCOMMAND_GC_OTHERPLAYER_LAST_CONNECTED_TIME_BIN = 107;
 
-    /// <summary>Releases a courtier (17 courtier account).</summary>
+    /// <summary>Releases a vassal (vassal account).</summary>
     public const int PCCOMMAND_CG_REQ_RELEASE_COURTIER_PAR1 = 108;
 
-    /// <summary>Asks for promotion in public office.</summary>
+    /// <summary>Asks for promotion in office.</summary>
     public const int PCCOMMAND_CG_REQ_PROMOTION = 109;
 
-    /// <summary>Receives the stipend.</summary>
+    /// <summary>Receives the salary.</summary>
     public const int PCCOMMAND_CG_REQ_STIPEND = 110;
 
     /// <summary>Visits the tavern for free.</summary>
@@ -325,73 +318,70 @@ public static partial class PacketCommandID
     /// <summary>Visits the tavern again for payment.</summary>
     public const int PCCOMMAND_CG_REQ_FORCE_VISITTAVERN = 112;
 
-    /// <summary>Hires a tavern candidate (17 commander).</summary>
+    /// <summary>Hires a tavern candidate (commander).</summary>
     public const int PCCOMMAND_CG_REQ_ELEVATE_ONTAVERN_PAR1 = 113;
 
     public const int PCCOMMAND_CG_REQ_EXPEND_TAVERN = 114;
 
-    /// <summary>Refreshes the pub slot texts.</summary>
+    /// <summary>Refreshes the tavern's texts.</summary>
     public const int PCCOMMAND_GC_UPDATE_TAVERNUI = 115;
 
-    /// <summary>Removes a buff from a battle object (17 commander id; 18 buff index; 19 not used).</summary>
+    /// <summary>Removes a buff from a battle object (commander id; buff index; not used).</summary>
     public const int PCCOMMAND_GC_DELETE_BUFF_PAR3 = 116;
 
-    /// <summary>Starts training a commander (17 commander).</summary>
+    /// <summary>Starts training a commander (commander).</summary>
     public const int PCCOMMAND_CG_REQ_TRAINING_PAR1 = 117;
 
     public const int PCCOMMAND_CG_REQ_CHANGE_TRAININGMODE_PAR2 = 118;
 
-    /// <summary>Cancels a training (17 training command id; 18 commander).</summary>
+    /// <summary>Cancels a training (training command id; commander).</summary>
     public const int PCCOMMAND_CG_CANCEL_TRAINING_PAR2 = 119;
 
-    /// <summary>Trains a commander with fame (17 commander).</summary>
+    /// <summary>Trains a commander with fame (commander).</summary>
     public const int PCCOMMAND_CG_REQ_FAME_TRAINING_PAR1 = 120;
 
     /// <summary>Buys a training slot.</summary>
     public const int PCCOMMAND_CG_REQ_ADD_TRAINING_SLOT = 121;
 
-    /// <summary>Finishes a training at once (17 training command id; 18 commander).</summary>
+    /// <summary>Finishes a training at once (training command id; commander).</summary>
     public const int PCCOMMAND_CG_FINISH_TRAINING_PAR2 = 122;
 
     /// <summary>Refreshes the training window and its count.</summary>
     public const int PCCOMMAND_GC_UPDATE_TRAINING_UI = 123;
 
-    /// <summary>Mixes two commanders (17 right commander; 18 left commander; 19 0; 20 0).</summary>
+    /// <summary>Merges two commanders (right commander; left commander; 0; 0).</summary>
     public const int PCCOMMAND_CG_REQ_MIX_CMD_PAR4 = 124;
 
     /// <summary>
-    /// Result of mixing two commanders (17 first commander; 18 second commander; 19 resulting commander; 20
-    /// outcome; 21 mix type).
+    /// Result of merging two commanders (first commander; second commander; resulting commander; outcome; kind of merging).
     /// </summary>
     public const int PCCOMMAND_GC_RESULT_MIX_CMD_PAR5 = 125;
 
-    /// <summary>Calls up soldiers (17 soldiers).</summary>
+    /// <summary>Calls up soldiers (soldiers).</summary>
     public const int PCCOMMAND_CG_REQUEST_CALLUP_PAR1 = 126;
 
     /// <summary>Calls up reserve soldiers.</summary>
     public const int PCCOMMAND_CG_REQUEST_SELF_CALLUP = 127;
 
-    /// <summary>Buys an item (17 item; 18 price type; 19 payment item; 20 count).</summary>
+    /// <summary>Buys an item (item; price type; payment item; count).</summary>
     public const int PCCOMMAND_CG_REQUEST_BUY_ITEM_PAR4 = 128;
 
-    /// <summary>Sells an item (17 item; 18 item index).</summary>
+    /// <summary>Sells an item (item; item index).</summary>
     public const int PCCOMMAND_CG_REQUEST_SELL_ITEM_PAR2 = 129;
 
-    /// <summary>Strengthens a bag item (17 item; 18 item index).</summary>
+    /// <summary>Strengthens a bag item (item; item index).</summary>
     public const int PCCOMMAND_CG_REQUEST_STRENGTH_ITEM_PAR2 = 130;
 
-    /// <summary>Strengthens a worn item (17 commander; 18 item type).</summary>
+    /// <summary>Strengthens a worn item (commander; item type).</summary>
     public const int PCCOMMAND_CG_REQUEST_STRENGTH_ITEMINCMD_PAR2 = 131;
 
-    /// <summary>
-    /// Changes an option of a worn item (17 commander; 18 item type; 19 option number; 20 change kind).
-    /// </summary>
+    /// <summary>Changes an option of a worn item (commander; item type; option number; change kind).</summary>
     public const int PCCOMMAND_CG_REQUEST_INITPLUSEFFECT_ITEMINCMD_PAR4 = 132;
 
-    /// <summary>Changes an option of a bag item (17 item; 18 item index; 19 option number; 20 change kind).</summary>
+    /// <summary>Changes an option of a bag item (item; item index; option number; change kind).</summary>
     public const int PCCOMMAND_CG_REQUEST_INITPLUSEFFECT_ITEM_PAR4 = 133;
 
-    /// <summary>Refreshes the gear-strengthening layer (17 item id).</summary>
+    /// <summary>Refreshes the gear-strengthening layer (item id).</summary>
     public const int PCCOMMAND_GC_SUCCESS_INITPLUSEFFECT_ITEM_PAR1 = 134;
 
     public const int PCCOMMAND_GH_REGISTER_ID = 135;
@@ -401,10 +391,10 @@ public static partial class PacketCommandID
     public const int PCOMMANDID_GH_BASIC_INFO_BIN = 139;
     public const int PCOMMANDID_GH_LOGIN_DENY_PAR2 = 140;
 
-    /// <summary>Chat service announced: logs in to it (142), selects the world channel (17, 18 not used).</summary>
+    /// <summary>Chat service announced: logs in to it (142), selects the world channel (not used).</summary>
     public const int PCOMMANDID_GC_CHATTING_SERVER_INFO_PAR2 = 141;
 
-    /// <summary>Logs in to the chat service; sent on 141 (17 own account; 18 auth code).</summary>
+    /// <summary>Logs in to the chat service; sent on 141 (own account; auth code).</summary>
     public const int PCOMMANDID_CH_LOGIN_CHATTING_PAR2 = 142;
 
     /// <summary>The client has finished loading the map.</summary>
@@ -412,43 +402,37 @@ public static partial class PacketCommandID
 
     public const int PCCOMMAND_CG_FINISH_RESOURCE_PAR1 = 144;
 
-    /// <summary>Refreshes a resource (17 asset type; 18 floor; 19 subindex; 20 province).</summary>
+    /// <summary>Refreshes a plot (asset type; floor; subindex; province).</summary>
     public const int PCCOMMAND_CG_REQ_REFRESH_RESOURCE_PAR4 = 145;
 
     /// <summary>Buys bag slots.</summary>
     public const int PCCOMMAND_CG_REQ_EXPENDITEMSLOT = 146;
 
-    /// <summary>Commander recruited: refreshes the pub slot texts, plays a sound (17 not used).</summary>
+    /// <summary>Commander recruited: refreshes the tavern's texts, plays a sound (not used).</summary>
     public const int PCCOMMAND_GC_SUCCESS_RECRUIT_CMD_PAR1 = 147;
 
-    /// <summary>Refreshes the pub slot texts.</summary>
+    /// <summary>Refreshes the tavern's texts.</summary>
     public const int PCCOMMAND_GC_REFRESH_TARVERN = 148;
 
     /// <summary>
-    /// Result of a battle against the game (17 intWin; 18 myLostSoldier; 19 otherLostSoldier; 20 plusFame; 21
-    /// plusSilver; 22 getItem; 23 keepSake).
+    /// Result of a battle against the game (outcome; own soldiers lost; enemy's soldiers lost; fame; silver; item;
+    /// trophies).
     /// </summary>
     public const int PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7 = 149;
 
-    /// <summary>
-    /// Result of an automatic player battle (17 intWin; 18 myLostSoldier; 19 otherLostSoldier; 20 plusJustice;
-    /// 21 plusSilver; 22 getItem).
-    /// </summary>
+    /// <summary>Result of an automatic player battle (outcome; own soldiers lost; enemy's soldiers lost; laurels; silver; item).</summary>
     public const int PCCOMMAND_GC_AUTOPVP_BATTLE_RESULT_PAR6 = 150;
 
-    /// <summary>
-    /// Result of a player battle (17 intWin; 18 myLostSoldier; 19 otherLostSoldier; 20 plusFame; 21
-    /// plusJustice; 22 getRP).
-    /// </summary>
+    /// <summary>Result of a player battle (outcome; own soldiers lost; enemy's soldiers lost; fame; laurels; ladder points).</summary>
     public const int PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6 = 151;
 
-    /// <summary>Recharges the battle count of a scenario position (17 troop position; 18 value of var 21044).</summary>
+    /// <summary>Recharges the battle count of a position of the campaign (troop position; value of var 21044).</summary>
     public const int PCCOMMAND_CG_REQUEST_PLUS_CONQUER_COUNT_PAR2 = 152;
 
-    /// <summary>Empties every rank list and stores the update index (17 rank update index).</summary>
+    /// <summary>Empties every rank list and stores the update index (rank update index).</summary>
     public const int PCCOMMAND_GC_RESET_RANK_PAR1 = 153;
 
-    /// <summary>Rank lists complete: opens the ranking window (17 weekly fame score; 18 weekly justice score).</summary>
+    /// <summary>Rank lists complete: opens the ranking window (weekly fame score; weekly score in laurels).</summary>
     public const int PCCOMMAND_GC_SENDCOMPLETE_RANK = 154;
 
     /// <summary>Fame rank list.</summary>
@@ -460,7 +444,7 @@ public static partial class PacketCommandID
     /// <summary>PVP rank list.</summary>
     public const int PCCOMMAND_GC_RANK_PVP_LIST = 157;
 
-    /// <summary>Asks for the rank lists (17 rank update index).</summary>
+    /// <summary>Asks for the rank lists (rank update index).</summary>
     public const int PCCOMMAND_CG_REQ_RANK_LIST_PAR1 = 158;
 
     public const int PCCOMMAND_GC_YOUHAVERECENT_RANK_LIST = 159;
@@ -474,7 +458,7 @@ public static partial class PacketCommandID
     /// <summary>Buys a tavern place.</summary>
     public const int PCCOMMAND_CG_REQ_ADD_TARVERNSLOT = 162;
 
-    /// <summary>Tavern slots added: refreshes the pub slot texts.</summary>
+    /// <summary>Tavern slots added: refreshes the tavern's texts.</summary>
     public const int PCCOMMAND_GC_ACK_ADD_TARVERNSLOT = 163;
 
     /// <summary>Refills the soldiers.</summary>
@@ -485,239 +469,230 @@ public static partial class PacketCommandID
     /// <summary>Keep-alive of the game server; answered by 91.</summary>
     public const int PCCOMMAND_CG_PING_GAME_SERVER = 166;
 
-    /// <summary>Result of strengthening an item (17 success flag; 18 item id).</summary>
+    /// <summary>Result of strengthening an item (success flag; item id).</summary>
     public const int PCCOMMAND_GC_RESULT_STRENGTH_PAR2 = 167;
 
-    /// <summary>Asks for another player's data on the local map (17 account).</summary>
+    /// <summary>Asks for another player's data on the local map (account).</summary>
     public const int PCCOMMAND_CG_REQ_OTHERPLAYERINFO_INLOCAL_PAR1 = 168;
 
-    /// <summary>Another player's data has arrived: shows it on the local map (17 account id).</summary>
+    /// <summary>Another player's data has arrived: shows it on the local map (account id).</summary>
     public const int PCCOMMAND_GC_ACK_OTHERPLAYERINFO_INLOCAL_PAR1 = 169;
 
-    /// <summary>Sets an account's master (17 account id; 18 master account id).</summary>
+    /// <summary>Sets an account's master (account id; master account id).</summary>
     public const int PCCOMMAND_GC_MASTER_PAR2 = 170;
 
-    /// <summary>Adds a courtier to an account (17 account id; 18 courtier account id; 19 gained tax).</summary>
+    /// <summary>Adds a vassal to an account (account id; vassal account id; gained tax).</summary>
     public const int PCCOMMAND_GC_COURTIER_PAR3 = 171;
 
-    /// <summary>Removes a courtier from an account (17 account id; 18 courtier account id).</summary>
+    /// <summary>Removes a vassal from an account (account id; vassal account id).</summary>
     public const int PCCOMMAND_GC_DELETECOURTIER_PAR2 = 172;
 
-    /// <summary>Asks for the mail list (17 0).</summary>
+    /// <summary>Asks for the list of letters (0).</summary>
     public const int PCCOMMAND_CG_LOAD_MAIL_PAR1 = 173;
 
-    /// <summary>List of mails (records).</summary>
+    /// <summary>List of letters (records).</summary>
     public const int PCCOMMAND_GC_ACKLOAD_MAIL_BIN = 174;
 
-    /// <summary>Asks for a mail's letter and attachments (17 mail).</summary>
+    /// <summary>Asks for a letter's words and enclosures (letter).</summary>
     public const int PCCOMMAND_CG_REQ_MAILDETAIL_PAR1 = 175;
 
-    /// <summary>Letter text of a mail (par1 mail, text).</summary>
+    /// <summary>The words of a letter (letter, text).</summary>
     public const int PCCOMMAND_GC_ACK_MAILDETAIL_PAR1 = 176;
 
-    /// <summary>Sends a mail (mail body).</summary>
+    /// <summary>Sends a letter (letter body).</summary>
     public const int PCCOMMAND_CG_SEND_MAIL_BIN = 177;
 
     public const int PCCOMMAND_GC_ACKSEND_MAIL_PAR1 = 178;
 
-    /// <summary>Mail list complete: opens or refreshes the mail box (17 not used).</summary>
+    /// <summary>The list of letters is complete: opens or refreshes the letter box (not used).</summary>
     public const int PCCOMMAND_GC_SENDCOMPLETE_MAILLIST_PAR1 = 179;
 
-    /// <summary>Mail details complete: marks the mail read, refreshes the mail box (17 mail id).</summary>
+    /// <summary>A letter is complete: marks it read, refreshes the letter box (letter id).</summary>
     public const int PCCOMMAND_GC_SENDCOMPLETE_MAILDETAIL_PAR1 = 180;
 
-    /// <summary>Takes an attachment out of a mail (17 mail; 18 take type; 19 record id; 20 column).</summary>
+    /// <summary>Takes an enclosure out of a letter (letter; take type; record id; column).</summary>
     public const int PCCOMMAND_CG_REQUEST_MOVE_ATTATCHED_DATA_PAR3 = 181;
 
-    /// <summary>Removes an attached commander from a mail (17 mail id; 18 commander id).</summary>
+    /// <summary>Removes an enclosed commander from a letter (letter id; commander id).</summary>
     public const int PCCOMMAND_GC_DELETE_ATTATCHED_COMMANDER_PAR2 = 182;
 
-    /// <summary>Removes an attached item from a mail (17 mail id; 18 item column).</summary>
+    /// <summary>Removes an enclosed thing from a letter (letter id; item column).</summary>
     public const int PCCOMMAND_GC_DELETE_ATTATCHED_ITEM_PAR2 = 183;
 
-    /// <summary>A mail was sent: refreshes the send window.</summary>
+    /// <summary>A letter was sent: refreshes the send window.</summary>
     public const int PCCOMMAND_GC_SENDMAIL_TOOTHER_COMPLETE = 184;
 
-    /// <summary>Deletes a mail (17 mail).</summary>
+    /// <summary>Deletes a letter (letter).</summary>
     public const int PCCOMMAND_CG_DELETE_MAIL_PAR1 = 185;
 
-    /// <summary>A mail was deleted (17 mail id).</summary>
+    /// <summary>A letter was deleted (letter id).</summary>
     public const int PCCOMMAND_GC_DELETE_COMPLETE_PAR1 = 186;
 
-    /// <summary>Sending a mail failed: enables the send button again.</summary>
+    /// <summary>Sending a letter failed: enables the send button again.</summary>
     public const int PCCOMMAND_GC_SENDMAIL_FAILED = 187;
 
-    /// <summary>Asks for another account's commander (chat link; 17 account; 18 commander).</summary>
+    /// <summary>Asks for another account's commander (chat link; account; commander).</summary>
     public const int PCCOMMAND_CG_REQUEST_OTHER_CMDINFO_PAR2 = 188;
 
-    /// <summary>Asks for another account's item (chat link; 17 account; 18 item).</summary>
+    /// <summary>Asks for another account's item (chat link; account; item).</summary>
     public const int PCCOMMAND_CG_REQUEST_OTHER_ITEMINFO_PAR2 = 189;
 
-    /// <summary>Opens the tooltip of a commander linked in chat (17 commander id).</summary>
+    /// <summary>Opens the tooltip of a commander linked in chat (commander id).</summary>
     public const int PCCOMMAND_GC_SENDED_OTHER_CMDINFO_PAR1 = 190;
 
-    /// <summary>Opens the tooltip of an item linked in chat (17 item id).</summary>
+    /// <summary>Opens the tooltip of an item linked in chat (item id).</summary>
     public const int PCCOMMAND_GC_SENDED_OTHER_ITEMINFO_PAR1 = 191;
 
-    /// <summary>Announces an item gained in battle in the chat (17 item id).</summary>
+    /// <summary>Announces an item gained in battle in the chat (item id).</summary>
     public const int PCCOMMAND_GC_GETITEM_FROM_BATTLE_PAR1 = 192;
 
-    /// <summary>Announces a commander gained in the tavern in the chat (17 commander id).</summary>
+    /// <summary>Announces a commander gained in the tavern in the chat (commander id).</summary>
     public const int PCCOMMAND_GC_GETCMD_FROM_TAVERN_PAR1 = 193;
 
-    /// <summary>Announces a commander gained by mixing in the chat (17 commander id).</summary>
+    /// <summary>Announces a commander gained by merging in the chat (commander id).</summary>
     public const int PCCOMMAND_GC_GETCMD_FROM_MIX_PAR1 = 194;
 
-    /// <summary>Makes a commander the leader (17 commander).</summary>
+    /// <summary>Makes a commander the leader (commander).</summary>
     public const int PCCOMMAND_CG_REQ_CHANGE_LEADERCMD_PAR1 = 195;
 
-    /// <summary>Asks for another account's player data (chat link; 17 account).</summary>
+    /// <summary>Asks for another account's player data (chat link; account).</summary>
     public const int PCCOMMAND_CG_REQUEST_OTHER_PLAYERINFO_PAR1 = 196;
 
-    /// <summary>Opens the user-info tooltip of an account (17 account id).</summary>
+    /// <summary>Opens the user-info tooltip of an account (account id).</summary>
     public const int PCCOMMAND_GC_SENDED_OTHER_PLAYERINFO_PAR1 = 197;
 
-    /// <summary>Accepts a quest (17 quest).</summary>
+    /// <summary>Accepts a mission (mission).</summary>
     public const int PCCOMMAND_CG_REQ_ACCEPT_QUEST_PAR1 = 198;
 
-    /// <summary>Finishes a quest and takes its reward (17 quest).</summary>
+    /// <summary>Finishes a mission and takes its reward (mission).</summary>
     public const int PCCOMMAND_CG_REQ_FINISH_QUEST_PAR1 = 199;
 
-    /// <summary>Gives up a quest (17 quest).</summary>
+    /// <summary>Gives up a mission (mission).</summary>
     public const int PCCOMMAND_CG_REQ_DELETE_QUEST_PAR1 = 200;
 
-    /// <summary>A quest was accepted (17 quest id).</summary>
+    /// <summary>A mission was accepted (mission id).</summary>
     public const int PCCOMMAND_GC_ACCEPTED_QUEST_PAR1 = 201;
 
-    /// <summary>A quest was finished: end script, refreshes (17 quest id).</summary>
+    /// <summary>A mission was finished: end script, refreshes (mission id).</summary>
     public const int PCCOMMAND_GC_FINISHED_QUEST_PAR1 = 202;
 
-    /// <summary>Drops a quest in progress (17 quest id).</summary>
+    /// <summary>Drops a mission in progress (mission id).</summary>
     public const int PCCOMMAND_GC_REQ_DELETE_INGQUEST_PAR1 = 203;
 
-    /// <summary>Asks to check a quest's completion (17 quest).</summary>
+    /// <summary>Asks to check a mission's completion (mission).</summary>
     public const int PCCOMMAND_CG_REQ_UPDATE_QUESTCOMPLETE_PAR1 = 204;
 
-    /// <summary>A nation was added: refreshes the go-to-war window (17 not used).</summary>
+    /// <summary>A nation was added: refreshes the go-to-war window (not used).</summary>
     public const int PCCOMMAND_GC_NEWNATION_ADDEDED_PAR1 = 205;
 
-    /// <summary>A member enters a party-dungeon room (17 account id; 18 room id).</summary>
+    /// <summary>A member enters the room of an expedition (account id; room id).</summary>
     public const int PCCOMMAND_GC_NEWUSER_ENTERED_INSDUN_PAR2 = 206;
 
-    /// <summary>A member leaves a party-dungeon room (17 account id; 18 room id).</summary>
+    /// <summary>A member leaves the room of an expedition (account id; room id).</summary>
     public const int PCCOMMAND_GC_USER_OUT_INSDUN_PAR2 = 207;
 
-    /// <summary>Asks for the party-dungeon rooms.</summary>
+    /// <summary>Asks for the rooms of expeditions.</summary>
     public const int PCCOMMAND_CG_REQ_DUNINSLIST = 208;
 
-    /// <summary>A party-dungeon room has a new leader (17 new leader account; 18 room id).</summary>
+    /// <summary>The room of an expedition has a new leader (new leader account; room id).</summary>
     public const int PCCOMMAND_GC_CHANGE_LEADER_PAR2 = 209;
 
-    /// <summary>Asks for a room member's formation (17 account).</summary>
+    /// <summary>Asks for a room member's formation (account).</summary>
     public const int PCCOMMAND_CG_REQ_OTHERUSER_FORMATIONINFO_PAR1 = 210;
 
-    /// <summary>A room member's formation is complete: shows it (17 account id).</summary>
+    /// <summary>A room member's formation is complete: shows it (account id).</summary>
     public const int PCCOMMAND_GC_SENDCOMPLETE_OTHERUSER_FORMATIONINFO_PAR1 = 211;
 
-    /// <summary>Starts the party dungeon.</summary>
+    /// <summary>Starts the expedition.</summary>
     public const int PCCOMMAND_CG_STARTDUNGEON = 212;
 
     /// <summary>Leaves the dungeon.</summary>
     public const int PCCOMMAND_CG_EXITDUNGEON = 213;
 
-    /// <summary>A troop object leaves the dungeon (17 troop object id; 18 account id).</summary>
+    /// <summary>A troop object leaves the dungeon (troop object id; account id).</summary>
     public const int PCCOMMAND_GC_USER_OUT_DUNGEON_PAR2 = 214;
 
-    /// <summary>Moves the troop in a dungeon (17 x; 18 y).</summary>
+    /// <summary>Moves the troop in a dungeon (x; y).</summary>
     public const int PCCOMMAND_CG_REQ_MOVE_PAR2 = 215;
 
-    /// <summary>
-    /// Attacks an object in a dungeon (17 target troop object; 18 own x; 19 own y; 20 target x; 21 target y; 22
-    /// repeat-raid option).
-    /// </summary>
+    /// <summary>Attacks an object in a dungeon (target troop object; own x; own y; target x; target y; repeat-raid option).</summary>
     public const int PCCOMMAND_CG_REQ_ATTACK_PAR6 = 216;
 
-    /// <summary>Movement of a dungeon troop object (par1 dungeon, par2 team type, par3 troop object, record).</summary>
+    /// <summary>Movement of a dungeon troop object (dungeon, team type, troop object, record).</summary>
     public const int PCCOMMAND_GC_DUNTOBJ_TRANSFORMINFO_BIN = 217;
 
-    /// <summary>Damage notice of an attack in a dungeon (par1 dungeon, record).</summary>
+    /// <summary>Damage notice of an attack in a dungeon (dungeon, record).</summary>
     public const int PCCOMMAND_GC_ATTACK_INDUN_BIN_PAR5 = 218;
 
-    /// <summary>
-    /// The dungeon ends: results and delay of the return (17 winner team type; 18 return delay; 19 time; 20
-    /// clear event).
-    /// </summary>
+    /// <summary>The dungeon ends: results and delay of the return (winner team type; return delay; time; clear event).</summary>
     public const int PCCOMMAND_GC_ONEND_DUNGEON_PAR4 = 219;
 
-    /// <summary>Picks a reward card (17 card index).</summary>
+    /// <summary>Picks a reward card (card index).</summary>
     public const int PCCOMMAND_CG_SELECT_RETURN_DUN_PAR1 = 220;
 
-    /// <summary>
-    /// A return reward of the dungeon (17 reward type , 18 troop object id; 19 reward value; 20 reward index;
-    /// 21 item count).
-    /// </summary>
+    /// <summary>A return reward of the dungeon (reward type; troop object id; reward value; reward index; item count).</summary>
     public const int PCCOMMAND_GC_RETURNINFO_DUN_PAR5 = 221;
 
     /// <summary>Refreshes the NPC battle icon.</summary>
     public const int PCCOMMAND_GC_UPDATE_NPC_CUR_FORCE = 222;
 
-    /// <summary>Game master: applies a probability (17 0; 18 var id; 19 0).</summary>
+    /// <summary>Game master: applies a probability (0; var id; 0).</summary>
     public const int PCCOMMAND_CG_GM_REQCHANGE_GLOVAR_PAR3 = 223;
 
-    /// <summary>Game master: applies the order setting (17 0; 18 0).</summary>
+    /// <summary>Game master: applies the order setting (0; 0).</summary>
     public const int PCCOMMAND_CG_GM_ORDER_PERONEUNITTIME_PAR2 = 224;
 
-    /// <summary>Game master: applies the tax-gold setting (17 0; 18 0).</summary>
+    /// <summary>Game master: applies the tax-gold setting (0; 0).</summary>
     public const int PCCOMMAND_CG_GM_GETGOLD_PERTAX_PAR2 = 225;
 
-    /// <summary>Game master: resets the day (17 0).</summary>
+    /// <summary>Game master: resets the day (0).</summary>
     public const int PCCOMMAND_CG_GM_INIT_ONEDAY_PAR1 = 226;
 
-    /// <summary>Game master: changes a user value (par1 0; par2 var id; par3 0; empty text).</summary>
+    /// <summary>Game master: changes a user value (0; var id; 0; empty text).</summary>
     public const int PCCOMMAND_CG_GM_REQ_CHANGE_USERINFO_STR = 227;
 
     public const int PCCOMMAND_GH_BLOCK_CHATTING_PAR3 = 228;
 
-    /// <summary>Updates the counters of a scenario position (17 nation; 18 troop position).</summary>
+    /// <summary>Updates the counters of a position of the campaign (nation; troop position).</summary>
     public const int PCCOMMAND_CG_UPDATE_SCE_CON_COUNT_PAR2 = 229;
 
-    /// <summary>Scenario counters updated: opens the enemy-corps window (17 nation id; 18 troop-position id).</summary>
+    /// <summary>The position's counters are updated: opens the enemy-corps window (nation id; troop-position id).</summary>
     public const int PCCOMMAND_GC_ACK_UPDATE_SCE_CON_COUNT_PAR2 = 230;
 
-    /// <summary>Sets the entrust option of a commander's skill (17 commander; 18 skill var id; 19 option).</summary>
+    /// <summary>Tells whether automatic play uses a commander's skill (commander; skill var id; option).</summary>
     public const int PCCOMMAND_CG_CMDSKILL_ENT_OPTION_PAR3 = 231;
 
     /// <summary>Makes a guild (text = first character of the flag mark and the guild name).</summary>
     public const int PCCOMMAND_CG_REQ_MAKEGUILD_BIN = 232;
 
-    /// <summary>Asks for a page of the guild list (17 page).</summary>
+    /// <summary>Asks for a page of the guild list (page).</summary>
     public const int PCCOMMAND_CG_REQ_GUILDLIST_PAR1 = 233;
 
-    /// <summary>A page of the guild list (par1 page, par2 pages, records).</summary>
+    /// <summary>A page of the guild list (page, pages, records).</summary>
     public const int PCCOMMAND_GC_REQ_GUILDLIST_BIN = 234;
 
-    /// <summary>Guild list complete (17 current page; 18 total pages).</summary>
+    /// <summary>Guild list complete (current page; total pages).</summary>
     public const int PCCOMMAND_GC_COMPLETE_GUILDLIST_PAR2 = 235;
 
-    /// <summary>Asks for a guild's details (17 guild).</summary>
+    /// <summary>Asks for a guild's details (guild).</summary>
     public const int PCCOMMAND_CG_REQ_GUILDDETAIL_PAR1 = 236;
 
-    /// <summary>Guild details complete: opens the join window when the player has no guild (17 guild id).</summary>
+    /// <summary>Guild details complete: opens the join window when the player has no guild (guild id).</summary>
     public const int PCCOMMAND_GC_COMPLETE_GUILDDETAIL_PAR1 = 237;
 
     /// <summary>Invites a player to the guild (text = player name).</summary>
     public const int PCCOMMAND_CG_REQ_INVITEGUILD_STR = 238;
 
-    /// <summary>Shows an invitation to a guild (17 inviting account).</summary>
+    /// <summary>Shows an invitation to a guild (inviting account).</summary>
     public const int PCCOMMAND_GC_REQ_INVITINGGUILD_PAR1 = 239;
 
-    /// <summary>Accepts a guild invitation (17 inviting account).</summary>
+    /// <summary>Accepts a guild invitation (inviting account).</summary>
     public const int PCCOMMAND_CG_ACCEPT_INVITEGUILD_PAR1 = 240;
 
-    /// <summary>Refuses a guild invitation (17 inviting account).</summary>
+    /// <summary>Refuses a guild invitation (inviting account).</summary>
     public const int PCCOMMAND_CG_DENY_INVITEGUILD_PAR1 = 241;
 
-    /// <summary>Applies to a guild (par1 guild; text = greeting).</summary>
+    /// <summary>Applies to a guild (guild; text = greeting).</summary>
     public const int PCCOMMAND_CG_APPLY_GUILD_STR = 242;
 
     /// <summary>Changes the guild notice (text = notice).</summary>
@@ -729,47 +704,47 @@ public static partial class PacketCommandID
     /// <summary>Changes the own member introduction (text = introduction).</summary>
     public const int PCCOMMAND_CG_UPDATE_MYGUILD_INTRO_BIN = 245;
 
-    /// <summary>A guild's notice (par1 guild, text).</summary>
+    /// <summary>A guild's notice (guild, text).</summary>
     public const int PCCOMMAND_GC_GLDNOTICE_BIN = 246;
 
-    /// <summary>A guild's introduction (par1 guild, text).</summary>
+    /// <summary>A guild's introduction (guild, text).</summary>
     public const int PCCOMMAND_GC_GLDINTRO_BIN = 247;
 
-    /// <summary>A member's introduction (par1 member, text).</summary>
+    /// <summary>A member's introduction (member, text).</summary>
     public const int PCCOMMAND_GC_GLDMEMBER_INTRO_BIN = 248;
 
     public const int PCCOMMAND_CG_REQ_GUILDMEMBER_DETAILINFO_PAR1 = 249;
     public const int PCCOMMAND_GC_SENDCOMPLETE_GLDMEMBER_DETAILINFO_PAR1 = 250;
     public const int PCCOMMAND_GC_OPEN_GLDAPPLYWINDOW_PAR1 = 251;
 
-    /// <summary>Changes a member's duty (17 member account; 18 duty).</summary>
+    /// <summary>Changes a member's duty (member account; duty).</summary>
     public const int PCCOMMAND_CG_UPDATE_GLDMEM_DUTY_PAR2 = 252;
 
     /// <summary>Daily attendance in the guild.</summary>
     public const int PCCOMMAND_CG_REQ_ATTENDANCE = 253;
 
-    /// <summary>Donates silver to the guild (17 silver).</summary>
+    /// <summary>Donates silver to the guild (silver).</summary>
     public const int PCCOMMAND_CG_REQ_DONATION_SIL_PAR1 = 254;
 
-    /// <summary>Changes the guild flag (17 flag).</summary>
+    /// <summary>Changes the guild flag (flag).</summary>
     public const int PCCOMMAND_CG_REQ_CHANGE_GLDFLAG_PAR1 = 255;
 
-    /// <summary>Refuses a guild applicant (17 applicant account).</summary>
+    /// <summary>Refuses a guild applicant (applicant account).</summary>
     public const int PCCOMMAND_CG_REJECT_GUILD_PAR1 = 256;
 
-    /// <summary>Leaves the guild (17 member account).</summary>
+    /// <summary>Leaves the guild (member account).</summary>
     public const int PCCOMMAND_CG_WITHDRAW_GUILD_PAR1 = 257;
 
-    /// <summary>A member left the player's guild (17 account id).</summary>
+    /// <summary>A member left the player's guild (account id).</summary>
     public const int PCCOMMAND_GC_WITHDRAW_GUILD_PAR1 = 258;
 
     /// <summary>Changes the mark on the guild flag (text = flag mark).</summary>
     public const int PCCOMMAND_GC_GLD_CHANGE_FLAGNAME_BIN = 259;
 
-    /// <summary>Hands the guild over to a new master (par1 member account; ASCII text = password).</summary>
+    /// <summary>Hands the guild over to a new master (member account; ASCII text = password).</summary>
     public const int PCCOMMAND_CG_DELEGATE_MASTER_BIN = 260;
 
-    /// <summary>Banishes a guild member (par1 member account; ASCII text = password).</summary>
+    /// <summary>Banishes a guild member (member account; ASCII text = password).</summary>
     public const int PCCOMMAND_CG_BANNED_GUILD_BIN = 261;
 
     /// <summary>Dissolves the guild (ASCII text = password).</summary>
@@ -777,7 +752,7 @@ public static partial class PacketCommandID
 
     public const int PCCOMMAND_LG_USER_PASSWDINFO_PAR1 = 263;
 
-    /// <summary>A guild's flag mark (par1 guild, text).</summary>
+    /// <summary>A guild's flag mark (guild, text).</summary>
     public const int PCCOMMAND_GC_FLAGNAME_BIN = 264;
 
     /// <summary>Asks for the own guild's data.</summary>
@@ -786,29 +761,29 @@ public static partial class PacketCommandID
     /// <summary>Accepted without effect.</summary>
     public const int PCCOMMAND_GC_ACK_MYGUILDINFO_PAR0 = 266;
 
-    /// <summary>A guild was deleted (17 guild id).</summary>
+    /// <summary>A guild was deleted (guild id).</summary>
     public const int PCCOMMAND_GC_DELETED_GUILD_PAR1 = 267;
 
     public const int PCCOMMAND_CG_REQ_GUILD_LVUP_PAR0 = 268;
 
-    /// <summary>Removes a player buff (17 buff id).</summary>
+    /// <summary>Removes a player buff (buff id).</summary>
     public const int PCCOMMAND_GC_DELETED_PLAYERBUF_PAR1 = 269;
 
     /// <summary>Login refused for now (server select delay): message, closes the login connection.</summary>
     public const int PCOMMANDID_LC_SERVER_SELECT_DELAY = 270;
 
-    /// <summary>A building was upgraded: effects and refreshes (17 building id; 18 new main-building level).</summary>
+    /// <summary>A building was upgraded: effects and refreshes (building id; new main-building level).</summary>
     public const int PCCOMMAND_GC_BUILDING_UPGRADE_PAR2 = 271;
 
     public const int PCCOMMAND_CG_TOGGLE_SOUND_PAR1 = 272;
 
-    /// <summary>A commander gained by a quest: opens the gained-commander window (17 commander row id).</summary>
+    /// <summary>A commander gained by a mission: opens the gained-commander window (commander row id).</summary>
     public const int PCCOMMAND_GC_GAINCMD_BYQUEST_PAR1 = 273;
 
-    /// <summary>Chooses the country (17 country (0 = random)).</summary>
+    /// <summary>Chooses the country (country (0 = random)).</summary>
     public const int PCCOMMAND_CG_SELECT_NATION_PAR1 = 274;
 
-    /// <summary>Chooses the country for gold (17 country).</summary>
+    /// <summary>Chooses the country for gold (country).</summary>
     public const int PCCOMMAND_CG_FORCE_SELECT_NATION_PAR1 = 275;
 
     /// <summary>Asks for the country data; answered by 277.</summary>
@@ -817,22 +792,22 @@ public static partial class PacketCommandID
     /// <summary>Country data complete: opens the country-choice window.</summary>
     public const int PCCOMMAND_GC_SENDCOMPLETE_COUNTRYINFO = 277;
 
-    /// <summary>Result of building up a commander (17 commander id; 18 growth result).</summary>
+    /// <summary>Result of building up a commander (commander id; growth result).</summary>
     public const int PCCOMMAND_GC_CMD_GROWTH_PAR2 = 278;
 
-    /// <summary>New mail: sets the mail alarm.</summary>
+    /// <summary>New letter: sets the letter alarm.</summary>
     public const int PCCOMMAND_GC_NEW_MAIL_ARRIVED_PAR0 = 279;
 
     /// <summary>Fame training complete: refreshes the training window.</summary>
     public const int PCCOMMAND_GC_FAME_TRAINING_COMPLETE_PAR1 = 280;
 
-    /// <summary>Upgrades a stipend skill (17 current tech; 18 next tech).</summary>
+    /// <summary>Raises a privilege (the one so far; the next one).</summary>
     public const int PCCOMMAND_CG_UPGRADE_STIPENDSKILL_PAR2 = 281;
 
-    /// <summary>A stipend skill was upgraded: refreshes the public-office window.</summary>
+    /// <summary>A privilege was raised: refreshes the window of the office.</summary>
     public const int PCCOMMAND_GC_UPGRADED_STISKILL_PAR1 = 282;
 
-    /// <summary>Resets the stipend skills.</summary>
+    /// <summary>Resets the privileges.</summary>
     public const int PCCOMMAND_CG_INIT_STIPEND_PAR0 = 283;
 
     public const int PCCOMMAND_CG_REQ_REVENGE_PAR1 = 284;
@@ -840,24 +815,24 @@ public static partial class PacketCommandID
     /// <summary>Raises the guild's level.</summary>
     public const int PCCOMMAND_CG_REQ_UPGRADE_GUILDLV_PAR0 = 285;
 
-    /// <summary>Raises a guild building (skill; 17 guild building; 18 that id + 1).</summary>
+    /// <summary>Raises a guild building (skill; guild building; that id + 1).</summary>
     public const int PCCOMMAND_CG_REQ_CHANGE_GUILDSKILL_PAR2 = 286;
 
-    /// <summary>Guild level raised: nothing beyond taking the slot (17 not used).</summary>
+    /// <summary>Guild level raised: nothing beyond taking the slot (not used).</summary>
     public const int PCCOMMAND_GC_UPGRADED_GUILDLV_PAR1 = 287;
 
-    /// <summary>The player's guild loses a building (skill; 17 building id).</summary>
+    /// <summary>The player's guild loses a building (skill; building id).</summary>
     public const int PCCOMMAND_GC_DELETED_GUILDSKILL_PAR1 = 288;
 
-    /// <summary>Uses a guild skill (17 guild building).</summary>
+    /// <summary>Uses a guild skill (guild building).</summary>
     public const int PCCOMMAND_CG_USE_GUILDSKILL_PAR1 = 289;
 
     public const int PCCOMMAND_GC_UPDATE_COMMANDER_UI_PAR1 = 290;
 
-    /// <summary>Joins the country war (17 1).</summary>
+    /// <summary>Joins the country war (1).</summary>
     public const int PCCOMMAND_CG_REQUEST_JOIN_CWAR_PAR1 = 291;
 
-    /// <summary>Asks for a country-war match (17 1).</summary>
+    /// <summary>Asks for a country-war match (1).</summary>
     public const int PCCOMMAND_CG_CWAR_REQ_MATCH_PAR1 = 292;
 
     /// <summary>Asks for the country-war rankings.</summary>
@@ -866,42 +841,42 @@ public static partial class PacketCommandID
     /// <summary>Country-war data updated: refreshes or opens the country-war window.</summary>
     public const int PCCOMMAND_GC_CWAR_UPDATED_CON_PAR0 = 294;
 
-    /// <summary>Challenges a player to a duel (17 account).</summary>
+    /// <summary>Challenges a player to a duel (account).</summary>
     public const int PCCOMMAND_CG_REQ_DUEL_PAR1 = 295;
 
-    /// <summary>Shows a duel invitation (17 challenger account).</summary>
+    /// <summary>Shows a duel invitation (challenger account).</summary>
     public const int PCCOMMAND_GC_NOTIFY_DUEL_PAR1 = 296;
 
-    /// <summary>Refuses a duel (17 challenger account).</summary>
+    /// <summary>Refuses a duel (challenger account).</summary>
     public const int PCCOMMAND_CG_DENY_DUEL_PAR1 = 297;
 
-    /// <summary>Accepts a duel (17 challenger account).</summary>
+    /// <summary>Accepts a duel (challenger account).</summary>
     public const int PCCOMMAND_CG_ACCEPT_DUEL_PAR1 = 298;
 
-    /// <summary>Buys military orders (17 10).</summary>
+    /// <summary>Buys orders (10).</summary>
     public const int PCCOMMAND_CG_BUY_BATTLE_CMD_PAR1 = 299;
 
-    /// <summary>Unpacks an item (17 item; 18 item index).</summary>
+    /// <summary>Unpacks an item (item; item index).</summary>
     public const int PCCOMMAND_CG_SET_MYITEM_PAR2 = 300;
 
-    /// <summary>Packs an item (17 item; 18 item index).</summary>
+    /// <summary>Packs an item (item; item index).</summary>
     public const int PCCOMMAND_CG_INIT_MYITEM_PAR2 = 301;
 
-    /// <summary>Unpacks a commander (17 commander).</summary>
+    /// <summary>Unpacks a commander (commander).</summary>
     public const int PCCOMMAND_CG_SET_MYCMD_PAR1 = 302;
 
-    /// <summary>Packs a commander (17 commander).</summary>
+    /// <summary>Packs a commander (commander).</summary>
     public const int PCCOMMAND_CG_INIT_MYCMD_PAR1 = 303;
 
     public const int PCCOMMAND_GC_UPDATED_ITEMOWNER_PAR2 = 304;
     public const int PCCOMMAND_GC_UPDATED_CMDOWNER_PAR1 = 305;
 
-    /// <summary>Message about a bought item (17 item id).</summary>
+    /// <summary>Message about a bought item (item id).</summary>
     public const int PCCOMMAND_GC_PURCHASE_ITEM_PAR1 = 306;
 
     public const int PCCOMMAND_GC_GAMESERVER_BIN = 307;
 
-    /// <summary>Restart or maintenance notice: message, closes the login connection (17 reason; 18 value).</summary>
+    /// <summary>Restart or maintenance notice: message, closes the login connection (reason; value).</summary>
     public const int PCCOMMAND_LC_NOTICE_GAMERESTART = 308;
 
     public const int PCCOMMAND_CG_REQ_LOCALINFO_NOACK_PAR3 = 309;
@@ -909,33 +884,30 @@ public static partial class PacketCommandID
     public const int PCCOMMAND_CG_INIT_STRENGTHITEM_PAR2 = 311;
     public const int PCCOMMAND_CG_INIT_STRENGTHITEM_INCMD_PAR2 = 312;
 
-    /// <summary>Result of resetting an item's strengthening (17 not used; 18 item id; 19 returned silver).</summary>
+    /// <summary>Result of resetting an item's strengthening (not used; item id; returned silver).</summary>
     public const int PCCOMMAND_GC_RESULT_INIT_STRENGTH_PAR3 = 313;
 
-    /// <summary>
-    /// Message about a changed item option (17 old option type; 18 old value; 19 new option type; 20 new
-    /// value).
-    /// </summary>
+    /// <summary>Message about a changed item option (old option type; old value; new option type; new value).</summary>
     public const int PCCOMMAND_GC_CHANGED_ITEM_PLUSEFFECT_PAR4 = 314;
 
-    /// <summary>Buys a halidom.</summary>
+    /// <summary>Buys a relic.</summary>
     public const int PCCOMMAND_CG_REQ_BUY_HALIITEM_PAR0 = 315;
 
-    /// <summary>A halidom was gained (17 halidom id).</summary>
+    /// <summary>A relic was gained (relic id).</summary>
     public const int PCCOMMAND_GC_GET_HALIITEM_PAR1 = 316;
 
     public const int PCCOMMAND_GC_STEALED_HALIITEM_PAR2 = 317;
 
-    /// <summary>Searches a halidom (17 halidom).</summary>
+    /// <summary>Searches a relic (relic).</summary>
     public const int PCCOMMAND_CG_SEARCH_HALIITEM_PAR1 = 318;
 
-    /// <summary>Result of searching a halidom (17 province id; 18 found value).</summary>
+    /// <summary>Result of searching a relic (province id; found value).</summary>
     public const int PCCOMMAND_GC_ACK_SEARCH_HALIITEM_PAR3 = 319;
 
-    /// <summary>Mixes a halidom set (17 halidom set).</summary>
+    /// <summary>Trades in a full set of relics (set).</summary>
     public const int PCCOMMAND_CG_REQ_HALIITEM_MIX_PAR1 = 320;
 
-    /// <summary>A halidom is removed (17 halidom id).</summary>
+    /// <summary>A relic is removed (relic id).</summary>
     public const int PCCOMMAND_GC_DELETE_HALIITEM_PAR1 = 321;
 
     /// <summary>Asks for the premium-store items; answered by 323.</summary>
@@ -958,25 +930,25 @@ public static partial class PacketCommandID
     /// <summary>Gives up the dungeon's return rewards.</summary>
     public const int PCCOMMAND_CG_GIVEUP_DUNRETURN_PAR0 = 328;
 
-    /// <summary>Recharges the dungeon reward count (17 dungeon type (0 party, 1 private)).</summary>
+    /// <summary>Recharges the dungeon reward count (dungeon type (0 expeditions, 1 trials)).</summary>
     public const int PCCOMMAND_CG_RECHARGE_DUNRETURNCOUNT_PAR1 = 329;
 
-    /// <summary>Asks for the compete list.</summary>
+    /// <summary>Asks for the ladder list.</summary>
     public const int PCCOMMAND_CG_COMPETE_LIST_PAR0 = 330;
 
-    /// <summary>Attacks a compete target (17 target account; 18 place).</summary>
+    /// <summary>Attacks an opponent on the ladder (target account; place).</summary>
     public const int PCCOMMAND_CG_ATTACK_COMPETE_PAR2 = 331;
 
-    /// <summary>Takes the compete reward.</summary>
+    /// <summary>Takes the ladder reward.</summary>
     public const int PCCOMMAND_CG_GET_COMPETE_RETURN_PAR0 = 332;
 
-    /// <summary>Compete list complete: refreshes the compete window.</summary>
+    /// <summary>Ladder list complete: refreshes the ladder window.</summary>
     public const int PCCOMMAND_GC_SENDED_COMPETE_LIST_PAR0 = 333;
 
-    /// <summary>Asks for a fresh compete list; answered by 335.</summary>
+    /// <summary>Asks for a fresh ladder list; answered by 335.</summary>
     public const int PCCOMMAND_CG_REQ_REFRESH_COMPETE_PAR0 = 334;
 
-    /// <summary>Compete list refreshed: opens the compete window.</summary>
+    /// <summary>Ladder list refreshed: opens the ladder window.</summary>
     public const int PCCOMMAND_GC_SENT_REFRESH_COMPETE_PAR0 = 335;
 
     public const int PCCOMMAND_GC_INIT_GMNOTICE = 336;
@@ -995,83 +967,80 @@ public static partial class PacketCommandID
     /// <summary>Event commanders gained (8-byte commander ids): plays them one by one.</summary>
     public const int PCCOMMAND_GC_CMDLIST_BIN = 342;
 
-    /// <summary>Resets a commander's skills (17 commander).</summary>
+    /// <summary>Resets a commander's skills (commander).</summary>
     public const int PCCOMMAND_CG_REQ_INIT_CMDSKILL_PAR1 = 343;
 
-    /// <summary>Commander skills reset: refreshes the commander list (17 not used).</summary>
+    /// <summary>Commander skills reset: refreshes the commander list (not used).</summary>
     public const int PCCOMMAND_GC_ACK_INIT_CMDSKILL_PAR1 = 344;
 
-    /// <summary>Resets a commander's troop type (17 commander; 18 payment kind).</summary>
+    /// <summary>Resets a commander's troop type (commander; payment kind).</summary>
     public const int PCCOMMAND_CG_REQ_INIT_MOS_PAR2 = 345;
 
-    /// <summary>Troop type reset: refreshes the commander list (17 not used).</summary>
+    /// <summary>Troop type reset: refreshes the commander list (not used).</summary>
     public const int PCCOMMAND_GC_ACK_INIT_MOS_PAR1 = 346;
 
     public const int PCCOMMAND_GC_GAIN_CMD_FROMITEM_PAR1 = 347;
 
     /// <summary>
-    /// A dungeon troop object jumps to a place (par1 dungeon, par2 team type, par3 troop object, record).
+    /// A dungeon troop object jumps to a place (dungeon, team type, troop object, record).
     /// </summary>
     public const int PCCOMMAND_GC_WARP_DUNTOBJ_BIN = 348;
 
-    /// <summary>Searches items in the trade market (search body).</summary>
+    /// <summary>Searches items in the trading post (search body).</summary>
     public const int PCCOMMAND_CG_REQ_TRADE_ITEM_LIST_BIN = 349;
 
-    /// <summary>Item search of the trade market complete (par1 count, par2 pages).</summary>
+    /// <summary>Item search of the trading post complete (count, pages).</summary>
     public const int PCCOMMAND_GC_ACK_TRADE_ITEM_LIST_BIN = 350;
 
-    /// <summary>Searches commanders in the trade market (search body).</summary>
+    /// <summary>Searches commanders in the trading post (search body).</summary>
     public const int PCCOMMAND_CG_REQ_TRADE_COMMANDER_LIST_BIN = 351;
 
-    /// <summary>Commander search of the trade market complete (par1 count, par2 pages).</summary>
+    /// <summary>Commander search of the trading post complete (count, pages).</summary>
     public const int PCCOMMAND_GC_ACK_TRADE_COMMANDER_LIST_BIN = 352;
 
     public const int PCCOMMAND_CG_REQ_TRADE_DETAIL_PAR1 = 353;
     public const int PCCOMMAND_GC_ACK_TRADE_DETAIL = 354;
 
-    /// <summary>Asks for the own trade list (17 page).</summary>
+    /// <summary>Asks for the own trade list (page).</summary>
     public const int PCCOMMAND_CG_REQ_TRADE_MYLIST_PAR1 = 355;
 
-    /// <summary>Own trade list complete (par1 count, par2 pages).</summary>
+    /// <summary>Own trade list complete (count, pages).</summary>
     public const int PCCOMMAND_GC_ACK_TRADE_MYLIST = 356;
 
-    /// <summary>Offers goods in the trade market (17 trade type; 18 record id; 19 price; 20 end-time type).</summary>
+    /// <summary>Offers goods in the trading post (trade type; record id; price; end-time type).</summary>
     public const int PCCOMMAND_CG_TRADE_ADD_PAR4 = 357;
 
-    /// <summary>Withdraws goods from the trade market (17 trade; 18 expired flag).</summary>
+    /// <summary>Withdraws goods from the trading post (trade; expired flag).</summary>
     public const int PCCOMMAND_CG_TRADE_REMOVE_PAR2 = 358;
 
-    /// <summary>Buys goods in the trade market (17 trade).</summary>
+    /// <summary>Buys goods in the trading post (trade).</summary>
     public const int PCCOMMAND_CG_TRADE_BUY_PAR1 = 359;
 
-    /// <summary>Own goods were sold: frees the pending trade request (17, 18 not used).</summary>
+    /// <summary>Own goods were sold: frees the pending trade request (not used).</summary>
     public const int PCCOMMAND_GC_TRADE_SOLD_PAR2 = 360;
 
-    /// <summary>
-    /// Answer to a trade request: result and counts (17, 18 not used; 19 command result; 20 item count; 21
-    /// commander count).
-    /// </summary>
+    /// <summary>Answer to a trade request: result and counts (not used; command result; item count; commander count).</summary>
     public const int PCCOMMAND_GC_TRADE_COMMAND_PAR3 = 361;
 
-    /// <summary>Exchanges fame for keepsakes (17 keepsakes).</summary>
+    /// <summary>Buys trophies for fame (trophies).</summary>
     public const int PCCOMMAND_CG_CHANGE_FAMETOKEEPSAKE_PAR1 = 362;
 
-    /// <summary>Collects the money of sold goods (17 trade; 18 coupon flag).</summary>
+    /// <summary>Collects the money of sold goods (trade; waiver).</summary>
     public const int PCCOMMAND_CG_TRADE_GET_PAR2 = 363;
 
     /// <summary>Buys a trade slot.</summary>
     public const int PCCOMMAND_CG_REQ_EXPENDTRADESLOT = 364;
 
-    /// <summary>Holds or releases goods of the trade market (17 trade; 18 hold type).</summary>
+    /// <summary>Holds or releases goods of the trading post (trade; hold type).</summary>
     public const int PCCOMMAND_CG_REQ_TRADE_SUSPEND_PAR2 = 365;
 
     /// <summary>An item was equipped or composed: clears the pending material-use flag.</summary>
     public const int PCCOMMAND_GC_EQUIPITEM_COMPOSE_PAR0 = 366;
 
-    /// <summary>Applies for the guild war (17 apply command; 18 member account; 19 role).</summary>
+    /// <summary>Applies for the guild war (apply command; member account; role).</summary>
     public const int PCCOMMAND_CG_GWAR_APPLY_PAR3 = 367;
 
-    /// <summary>Answer to a guild-war application (par1 command, par2 result).</summary>
+    /// <summary>Answer to a guild-war application (command, result).</summary>
     public const int PCCOMMAND_GC_GWAR_APPLY_BIN = 368;
 
     /// <summary>Asks for the guild-war ranking.</summary>
@@ -1080,7 +1049,7 @@ public static partial class PacketCommandID
     /// <summary>Guild-war ranking complete: refreshes the guild-war window.</summary>
     public const int PCCOMMAND_GC_GWAR_RANK_PAR0 = 370;
 
-    /// <summary>Guild-war state (par1 state, par2 remaining time, bytes).</summary>
+    /// <summary>Guild-war state (state, remaining time, bytes).</summary>
     public const int PCCOMMAND_GC_GWAR_NOTIFY_BIN = 371;
 
     /// <summary>The new name was refused: refreshes the change-name window.</summary>
@@ -1091,39 +1060,39 @@ public static partial class PacketCommandID
     /// <summary>Uses a coupon (72-byte body).</summary>
     public const int PCCOMMAND_CG_REQ_COUPON_BIN = 374;
 
-    /// <summary>Result of using a coupon (17 result).</summary>
+    /// <summary>Result of using a gift code (result).</summary>
     public const int PCCOMMAND_GC_ACK_COUPON_PAR1 = 375;
 
-    /// <summary>Asks for the private-dungeon ranking.</summary>
+    /// <summary>Asks for the ranking of a trial.</summary>
     public const int PCCOMMAND_CG_REQ_PRUN_RANK_LIST_PAR0 = 376;
 
-    /// <summary>Private-dungeon record list.</summary>
+    /// <summary>List of a trial's records.</summary>
     public const int PCCOMMAND_GC_PDUN_RECORD_BIN = 377;
 
-    /// <summary>Weekly private-dungeon rank list.</summary>
+    /// <summary>A trial's ranking of the week.</summary>
     public const int PCCOMMAND_GC_RANK_PDUN_LIST = 378;
 
-    /// <summary>Private-dungeon ranking complete: toggles the private-dungeon window.</summary>
+    /// <summary>The ranking of a trial is complete: toggles the window of trials.</summary>
     public const int PCCOMMAND_GC_SENDCOMPLETE_PDUN_RANK = 379;
 
-    /// <summary>Starts a private dungeon (17 dungeon).</summary>
+    /// <summary>Starts a trial (dungeon).</summary>
     public const int PCCOMMAND_CG_START_PDUNGEON_PAR1 = 380;
 
-    /// <summary>A private dungeon starts: resets its clocks (17 not used).</summary>
+    /// <summary>A trial starts: resets its clocks (not used).</summary>
     public const int PCCOMMAND_GC_PDUN_LEFTTIME = 381;
 
-    /// <summary>Rejoins the guild war (17 1).</summary>
+    /// <summary>Rejoins the guild war (1).</summary>
     public const int PCCOMMAND_CG_GWAR_RECONNECT_PAR1 = 382;
 
-    /// <summary>Rebuilds an account's guild-war buff list (17 account id).</summary>
+    /// <summary>Rebuilds an account's guild-war buff list (account id).</summary>
     public const int PCCOMMAND_GC_INIT_GWARBUF_PAR1 = 383;
 
     public const int PCCOMMAND_GC_TIME_NOTIFY_BIN = 384;
 
-    /// <summary>Guild war: state, seconds left and result (17 war state; 18 seconds left; 19 result).</summary>
+    /// <summary>Guild war: state, seconds left and result (war state; seconds left; result).</summary>
     public const int PCCOMMAND_GC_GWAR_LEFT_SECONDS_PAR3 = 385;
 
-    /// <summary>A commander gained by appointment (17 commander id).</summary>
+    /// <summary>A commander gained by appointment (commander id).</summary>
     public const int PCCOMMAND_GC_GETCMD_APPOINTMENT_PAR1 = 386;
 
     /// <summary>End of one guild-war round: countdown display.</summary>
@@ -1131,35 +1100,35 @@ public static partial class PacketCommandID
 
     public const int PCCOMMAND_CG_MINUS_APPOINTM_COOLTIME_PAR1 = 388;
 
-    /// <summary>Silver gained from a silver box (17 silver amount).</summary>
+    /// <summary>Silver gained from a silver box (silver amount).</summary>
     public const int PCCOMMAND_GC_OPEN_SIVER_BOX_PAR1 = 389;
 
-    /// <summary>Changes the player's name (par1 item; par2 item index; text = new name).</summary>
+    /// <summary>Changes the player's name (item; item index; text = new name).</summary>
     public const int PCCOMMAND_CG_CHANGENAME_BIN = 390;
 
-    /// <summary>An account changed its name (par1 account, text).</summary>
+    /// <summary>An account changed its name (account, text).</summary>
     public const int PCCOMMAND_GC_CHANGENAME_BIN = 391;
 
-    /// <summary>Employs a commander (17 origin commander).</summary>
+    /// <summary>Employs a commander (origin commander).</summary>
     public const int PCCOMMAND_CG_REQ_HIRE_PAR1 = 392;
 
-    /// <summary>Dismisses a commander (17 commander).</summary>
+    /// <summary>Dismisses a commander (commander).</summary>
     public const int PCCOMMAND_CG_REQ_FIRE_PAR1 = 393;
 
     public const int PCCOMMAND_GC_NOTICE_EVENT_PAR1 = 394;
 
-    /// <summary>Carves a gem (17 gem; 18 item index).</summary>
+    /// <summary>Carves a gem (gem; item index).</summary>
     public const int PCCOMMAND_CG_REQ_CARVES_JEWEL_PAR2 = 395;
 
-    /// <summary>A gem was carved: refreshes the gem window (17 item id).</summary>
+    /// <summary>A gem was carved: refreshes the gem window (item id).</summary>
     public const int PCCOMMAND_GC_COMPE_CARVEING_PAR1 = 396;
 
     public const int PCCOMMAND_GC_GAMESERVER_BIN2 = 397;
 
-    /// <summary>Changes a gem (17 gem; 18 item index).</summary>
+    /// <summary>Changes a gem (gem; item index).</summary>
     public const int PCCOMMAND_CG_REQ_CHANGE_JEWEL_PAR2 = 398;
 
-    /// <summary>A gem was changed: refreshes the gem window (17 item id).</summary>
+    /// <summary>A gem was changed: refreshes the gem window (item id).</summary>
     public const int PCCOMMAND_GC_COMPE_CHANGE_JEWEL_PAR1 = 399;
 
     /// <summary>Chat block list (4-byte account ids).</summary>
@@ -1168,30 +1137,30 @@ public static partial class PacketCommandID
     /// <summary>Blocks a player in the chat (player name with its byte count).</summary>
     public const int PCCOMMAND_CG_ADD_BANAID_BIN = 401;
 
-    /// <summary>Lifts a chat block (17 account).</summary>
+    /// <summary>Lifts a chat block (account).</summary>
     public const int PCCOMMAND_CG_DELETE_BANAID_PAR1 = 402;
 
-    /// <summary>Game master: acts on a user (par1 option; player name with its byte count).</summary>
+    /// <summary>Game master: acts on a user (option; player name with its byte count).</summary>
     public const int PCCOMMAND_CG_GM_REQUSER_BIN = 403;
 
-    /// <summary>A message raised by the server (ASCII message id, par1 to par3 arguments, par4 commander).</summary>
+    /// <summary>A message raised by the server (ASCII message id, three arguments, commander).</summary>
     public const int PCCOMMAND_GC_MSGSYSTEM_BIN = 404;
 
     public const int PCCOMMAND_AG_CHALLENGE_BIN = 405;
 
-    /// <summary>Strengthens a commander (mastery; 17 commander; 18 to 21 sacrificed commanders).</summary>
+    /// <summary>Strengthens a commander (mastery; commander; sacrificed commanders).</summary>
     public const int PCCOMMAND_CG_REQ_CMDREINFORCE_PAR5 = 406;
 
-    /// <summary>A commander was strengthened (mastery; 17 commander id; 18 not used; 19 bonus experience).</summary>
+    /// <summary>A commander was strengthened (mastery; commander id; not used; bonus experience).</summary>
     public const int PCCOMMAND_GC_REQ_CMDREINFORCE_PAR3 = 407;
 
-    /// <summary>Stores the sound volumes (17 music volume; 18 effect volume).</summary>
+    /// <summary>Stores the sound volumes (music volume; effect volume).</summary>
     public const int PCCOMMAND_CG_REQUEST_SOUND_VOL_PAR2 = 408;
 
     /// <summary>Strengthening a commander failed: stops the effect.</summary>
     public const int PCCOMMAND_GC_CMDREINFORCE_FAILED_PAR0 = 409;
 
-    /// <summary>Starts the automatic battle (17 kind; 18 count; 19 target).</summary>
+    /// <summary>Starts the automatic battle (kind; count; target).</summary>
     public const int PCCOMMAND_CG_REQ_AUTOBATTLE_PAR3 = 410;
 
     /// <summary>Cancels the automatic battle.</summary>
@@ -1203,7 +1172,7 @@ public static partial class PacketCommandID
     /// <summary>List of presents (16-byte records).</summary>
     public const int PCCOMMAND_GC_PRESENT_LIST_BIN = 413;
 
-    /// <summary>Game-server list (par1 1 = host names, else addresses; records).</summary>
+    /// <summary>Game-server list (1 = host names, else addresses; records).</summary>
     public const int PCCOMMAND_GC_SERVERLIST_BIN = 414;
 
     /// <summary>Login refused (database error): message, closes the login connection.</summary>
@@ -1214,62 +1183,60 @@ public static partial class PacketCommandID
 
     public const int PCCOMMAND_GC_DEFENCE_OTHER_PAR2 = 417;
 
-    /// <summary>A range skill was blocked: effect after 0.8 s (17 not used; 18 skill id).</summary>
+    /// <summary>A range skill was blocked: effect after 0.8 s (not used; skill id).</summary>
     public const int PCCOMMAND_GC_BLOCK_RANGESKILL_PAR2 = 418;
 
-    /// <summary>Names the recommender (text = recommender's name).</summary>
+    /// <summary>Names the sponsor (text = his name).</summary>
     public const int PCCOMMAND_CG_REQ_SET_RECOMMAND_AID_BIN = 419;
 
-    /// <summary>Opens a support slot (17 payment kind).</summary>
+    /// <summary>Opens a support slot (payment kind).</summary>
     public const int PCCOMMAND_CG_REQ_CHANGE_CHEEREUP_SLOT_PAR1 = 420;
 
     /// <summary>A support slot was opened.</summary>
     public const int PCCOMMAND_GC_ACK_CHANGE_CHEEREUP_SLOT_PAR0 = 421;
 
-    /// <summary>Asks for the recommender list.</summary>
+    /// <summary>Asks for the sponsor list.</summary>
     public const int PCCOMMAND_CG_REQ_RECOMMAND_LIST_PAR0 = 422;
 
     /// <summary>Recommender list: opens the recommend window.</summary>
     public const int PCCOMMAND_GC_ACK_RECOMMAND_LIST_BIN = 423;
 
-    /// <summary>Resets a commander's status values (17 commander; 18 payment kind).</summary>
+    /// <summary>Resets a commander's status values (commander; payment kind).</summary>
     public const int PCCOMMAND_CG_REQ_CHANGE_CMDSTATUS_PAR2 = 424;
 
     public const int PCCOMMAND_GC_ACK_CHANGE_CMDSTATUS_PAR1 = 425;
 
-    /// <summary>Moves to the guild area (17 layer).</summary>
+    /// <summary>Moves to the guild area (layer).</summary>
     public const int PCCOMMAND_CG_REQ_ENTER_GUILDAREA_PAR1 = 426;
 
     /// <summary>The guild area: moves there, builds its objects (records).</summary>
     public const int PCCOMMAND_GC_ACK_ENTER_GUILDAREA_BIN = 427;
 
-    /// <summary>Enters a guild house (17 guild; 18 entry type).</summary>
+    /// <summary>Enters a guild house (guild; entry type).</summary>
     public const int PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2 = 428;
 
     /// <summary>Leaves the guild house.</summary>
     public const int PCCOMMAND_CG_REQ_LEAVE_GUILDAGIT_PAR0 = 429;
 
-    /// <summary>Starts a guild-house job (17 job type; 18 first option; 19 second option).</summary>
+    /// <summary>Starts a guild-house job (job type; first option; second option).</summary>
     public const int PCCOMMAND_CG_START_GUILD_JOB_PAR3 = 430;
 
-    /// <summary>Finishes a guild-house job at once (17 job type).</summary>
+    /// <summary>Finishes a guild-house job at once (job type).</summary>
     public const int PCCOMMAND_CG_COMPLETE_GUILD_JOB_PAR1 = 431;
 
-    /// <summary>Asks for a guild-house building's jobs (17 building; 18 tab).</summary>
+    /// <summary>Asks for a guild-house building's jobs (building; tab).</summary>
     public const int PCCOMMAND_CG_REQ_STATUS_GUILD_JOB_PAR2 = 432;
 
     /// <summary>Job slots of a guild-house building (records).</summary>
     public const int PCCOMMAND_GC_ACK_STATUS_GUILD_JOB_BIN = 433;
 
-    /// <summary>Buys a guild-house job slot (17 job type).</summary>
+    /// <summary>Buys a guild-house job slot (job type).</summary>
     public const int PCCOMMAND_CG_REQ_ADD_SLOT_GUILDBLDG_PAR1 = 434;
 
-    /// <summary>Guild-house job slot added: nothing beyond taking the slot (17 not used).</summary>
+    /// <summary>Guild-house job slot added: nothing beyond taking the slot (not used).</summary>
     public const int PCCOMMAND_GC_ACK_ADD_SLOT_GUILDBLDG_PAR1 = 435;
 
-    /// <summary>
-    /// A guild-house job slot changed (one slot record; roulette: par1 result, par2 type, par3 jackpot).
-    /// </summary>
+    /// <summary>A guild-house job slot changed (one slot record; the wheel: result, type, jackpot).</summary>
     public const int PCCOMMAND_GC_UPDATE_STATUS_GUILD_JOB_BIN = 436;
 
     /// <summary>Creates the guild house.</summary>
@@ -1278,33 +1245,31 @@ public static partial class PacketCommandID
     /// <summary>A guild house was created: opens the enter window.</summary>
     public const int PCCOMMAND_GC_CREATE_GUILDAGIT_PAR0 = 438;
 
-    /// <summary>Cancels a guild-house job (17 job type).</summary>
+    /// <summary>Cancels a guild-house job (job type).</summary>
     public const int PCCOMMAND_CG_CANCEL_GUILD_JOB_PAR1 = 439;
 
-    /// <summary>Opens the guild-dungeon window with an empty rank list.</summary>
+    /// <summary>Opens the cellar window with an empty rank list.</summary>
     public const int PCCOMMAND_GC_REFRESH_AGITDUN_PAR0 = 440;
 
-    /// <summary>Asks for the guild-dungeon ranking.</summary>
+    /// <summary>Asks for the cellar ranking.</summary>
     public const int PCCOMMAND_CG_REQ_AGITDUNRANK_LIST_PAR0 = 441;
 
-    /// <summary>Guild-dungeon ranking complete: shows the rank tab.</summary>
+    /// <summary>The ranking of the cellars is complete: shows its tab.</summary>
     public const int PCCOMMAND_GC_SENDCOMPLETE_AGITDUNRANK = 442;
 
-    /// <summary>Guild-dungeon rank list.</summary>
+    /// <summary>The ranking of the cellars.</summary>
     public const int PCCOMMAND_GC_RANK_AGITDUN_LIST = 443;
 
     public const int PCCOMMAND_CG_REQ_AGITDUN_BUFF_PAR1 = 444;
     public const int PCCOMMAND_GC_ACK_AGITDUN_BUFF_PAR1 = 445;
 
     /// <summary>
-    /// Login to the game server (par1 publisher id; par2 auth code; par3 server id; par4 platform code; par5
+    /// Login to the game server (publisher id; auth code; server id; platform code;
     /// executable version; text = device).
     /// </summary>
     public const int PCOMMANDID_CG_REQUEST_LOGIN2 = 446;
 
-    /// <summary>
-    /// Refreshes the soldiers of all commanders in battle (17 delay in ms; 18 commander id to leave out).
-    /// </summary>
+    /// <summary>Refreshes the soldiers of all commanders in battle (delay in ms; commander id to leave out).</summary>
     public const int PCOMMANDID_GC_UPDATEHP_ALLCMD_PAR2 = 447;
 
     /// <summary>Weekly fame rank list.</summary>
@@ -1330,34 +1295,34 @@ public static partial class PacketCommandID
     /// <summary>The account's characters (records): opens the character window; empty: closes the connection.</summary>
     public const int PCCOMMAND_GC_AID_LIST = 461;
 
-    /// <summary>Picks the character to play (17 publisher id; 18 auth code; 19 selected account).</summary>
+    /// <summary>Picks the character to play (publisher id; auth code; selected account).</summary>
     public const int PCCOMMAND_CG_SELECT_AID = 462;
 
-    /// <summary>Shows the revival skill effect (17 target commander id).</summary>
+    /// <summary>Shows the revival skill effect (target commander id).</summary>
     public const int PCOMMANDID_GC_REVIVAL_PAR1 = 463;
 
-    /// <summary>The player stands in another guild's house (17 guild id).</summary>
+    /// <summary>The player stands in another guild's house (guild id).</summary>
     public const int PCOMMANDID_GC_ENTER_OTHERGUILDAGIT_PAR1 = 464;
 
-    /// <summary>Plunders a building of another guild's house (17 building; 18 0).</summary>
+    /// <summary>Plunders a building of another guild's house (building; 0).</summary>
     public const int PCCOMMAND_CG_REQ_STEAL_GUILDAGIT_PAR2 = 469;
 
-    /// <summary>Runs away with the loot (17 0).</summary>
+    /// <summary>Runs away with the loot (0).</summary>
     public const int PCCOMMAND_CG_REQ_RUNAWAY_GUILDAGIT_PAR1 = 470;
 
-    /// <summary>Starts the stealing animation (17 0).</summary>
+    /// <summary>Starts the stealing animation (0).</summary>
     public const int PCCOMMAND_CG_START_STEALANI_GUILDAGIT_PAR1 = 471;
 
-    /// <summary>Stops the stealing animation (17 0).</summary>
+    /// <summary>Stops the stealing animation (0).</summary>
     public const int PCCOMMAND_CG_CANCEL_STEALANI_GUILDAGIT_PAR1 = 472;
 
-    /// <summary>Plays the stealing animation of a troop object (17 troop object id).</summary>
+    /// <summary>Plays the stealing animation of a troop object (troop object id).</summary>
     public const int PCCOMMAND_GC_START_STEALANI_GUILDAGIT_PAR1 = 473;
 
-    /// <summary>Stops the stealing animation of a troop object (17 troop object id).</summary>
+    /// <summary>Stops the stealing animation of a troop object (troop object id).</summary>
     public const int PCCOMMAND_GC_CANCEL_STEALANI_GUILDAGIT_PAR1 = 474;
 
-    /// <summary>Refreshes the building windows of another guild's house (17 not used).</summary>
+    /// <summary>Refreshes the building windows of another guild's house (not used).</summary>
     public const int PCCOMMAND_GC_UPDATE_UI_GUILDAGIT_PAR1 = 475;
 
     /// <summary>Asks for the flag-war log.</summary>
@@ -1381,54 +1346,54 @@ public static partial class PacketCommandID
     /// <summary>Resets every guild's flag-war points.</summary>
     public const int PCCOMMAND_GC_INIT_ALLFLAGWARINFO_PAR0 = 482;
 
-    /// <summary>A mail attachment was taken (17 mail id; 18 attachment type; 19 data).</summary>
+    /// <summary>A letter's enclosure was taken (letter id; kind of enclosure; data).</summary>
     public const int PCCOMMAND_GC_ACK_REQUEST_MOVE_ATTATCHED_DATA_PAR3 = 483;
 
-    /// <summary>Resets a commander's skills (troop-type window; 17 commander; 18 payment kind).</summary>
+    /// <summary>Resets a commander's skills (troop-type window; commander; payment kind).</summary>
     public const int PCCOMMAND_CG_REQ_INIT_CMDSKILL_ONLYVALUE_PAR2 = 484;
 
     public const int PCCOMMAND_GC_ACK_INIT_CMDSKILL_ONLYVALUE_PAR1 = 485;
 
-    /// <summary>Unites commanders (17 target origin commander; 18 to 21 commanders).</summary>
+    /// <summary>Appoints a commander (target origin commander; commanders).</summary>
     public const int PCCOMMAND_CG_REQ_CMDUNITE_PAR5 = 486;
 
-    /// <summary>Result of uniting commanders (17 resulting commander; 18 not used).</summary>
+    /// <summary>Result of appointing a commander (resulting commander; not used).</summary>
     public const int PCCOMMAND_GC_REQ_CMDUNITE_PAR2 = 487;
 
     /// <summary>Uniting commanders failed.</summary>
     public const int PCCOMMAND_GC_CMDUNITE_FAILED_PAR0 = 488;
 
-    /// <summary>Sorts the gear bag (17 0).</summary>
+    /// <summary>Sorts the gear bag (0).</summary>
     public const int PCCOMMAND_CG_REQ_ARRANGEITEM_PAR1 = 489;
 
     /// <summary>The gear bag was sorted.</summary>
     public const int PCCOMMAND_GC_COMPLETE_ARRANGEITEM_PAR0 = 490;
 
-    /// <summary>Server mode: stores it and reloads the data tables (17 server mode; 18 not used).</summary>
+    /// <summary>Server mode: stores it and reloads the data tables (server mode; not used).</summary>
     public const int PCCOMMANDID_GC_SERVERINFO_PAR2 = 491;
 
-    /// <summary>Butchery in the ranch (17 item record; 18 type).</summary>
+    /// <summary>Sends a mount to pasture (item record; type).</summary>
     public const int PCCOMMAND_CG_BUTCHERY_PAR2 = 492;
 
-    /// <summary>Butchery in the ranch is complete (17 item id).</summary>
+    /// <summary>A mount was sent to pasture (item id).</summary>
     public const int PCCOMMAND_GC_COMPLETE_BUTCHERY_PAR1 = 493;
 
-    /// <summary>Carving in the ranch or laundry (17 item record; 18 target item).</summary>
+    /// <summary>Carving in the stables or at the weavers (item record; target item).</summary>
     public const int PCCOMMAND_CG_REQ_CARVE_HORSE_PAR2 = 494;
 
-    /// <summary>Carving in the ranch or laundry is complete (17 item id; 18 type).</summary>
+    /// <summary>Carving in the stables or at the weavers is complete (item id; type).</summary>
     public const int PCCOMMAND_GC_ACK_CARVE_HORSE_PAR2 = 495;
 
-    /// <summary>Change in the ranch or laundry (17 item record).</summary>
+    /// <summary>Change in the stables or at the weavers (item record).</summary>
     public const int PCCOMMAND_CG_REQ_CHANGE_HORSE_PAR1 = 496;
 
-    /// <summary>Change in the ranch or laundry is complete (17 item id).</summary>
+    /// <summary>Change in the stables or at the weavers is complete (item id).</summary>
     public const int PCCOMMAND_GC_ACK_CHANGE_HORSE_PAR1 = 497;
 
-    /// <summary>Blocks a public id (17 member id).</summary>
+    /// <summary>Blocks a public id (member id).</summary>
     public const int PCCOMMAND_CG_ADD_BANPUBID_PAR1 = 498;
 
-    /// <summary>Skips the scenario.</summary>
+    /// <summary>Skips the first battles.</summary>
     public const int PCCOMMAND_CG_SKIP_DEPUTY_PAR0 = 499;
 
     /// <summary>Scenario skipped: removes the attackable signs of the world map.</summary>
@@ -1451,19 +1416,19 @@ public static partial class PacketCommandID
     /// <summary>Raid infos complete: opens a raid or rank window.</summary>
     public const int PCCOMMAND_GC_RAID_SENDCOMPLETE_PAR0 = 506;
 
-    /// <summary>Gives a special item (skill book) to a commander (17 commander; 18 item record).</summary>
+    /// <summary>Gives a handbook to a commander (commander; item record).</summary>
     public const int PCCOMMAND_CG_ADD_SPECIALITEM_TOCMD_PAR2 = 507;
 
-    /// <summary>A special item (skill book) was given to a commander (17 commander id; 18 item id).</summary>
+    /// <summary>A handbook was given to a commander (commander id; item id).</summary>
     public const int PCCOMMAND_GC_ACK_SPECIALITEM_TOCMD_PAR2 = 508;
 
-    /// <summary>Deletes a commander's special item (skill book; 17 commander).</summary>
+    /// <summary>Deletes a commander's handbook (handbook; commander).</summary>
     public const int PCCOMMAND_CG_DELETE_SPECIALITEM_TOCMD_PAR1 = 510;
 
     /// <summary>First-damage raid ranking of players (records).</summary>
     public const int PCCOMMAND_GC_RAID_FIRSTDP_PERSONALORDER_BIN = 511;
 
-    /// <summary>Joins or leaves the free war (17 1 join or 0 leave).</summary>
+    /// <summary>Joins or leaves the tourney (1 join or 0 leave).</summary>
     public const int PCCOMMAND_CG_REQUEST_JOIN_FREEWAR_PAR1 = 512;
 
     /// <summary>Free-war list (records).</summary>
@@ -1475,52 +1440,52 @@ public static partial class PacketCommandID
     /// <summary>Asks for the free-war list.</summary>
     public const int PCCOMMAND_CG_REQUEST_FREEWARBASICINFO_PAR0 = 515;
 
-    /// <summary>Asks for a free war's details (17 free-war number).</summary>
+    /// <summary>Asks for a tourney's details (number of the tourney).</summary>
     public const int PCCOMMAND_CG_REQUEST_FREEWARDETAILINFO_PAR1 = 516;
 
     /// <summary>Free-war list complete: opens the hall-of-fame window.</summary>
     public const int PCCOMMAND_GC_ACK_FREEWARINFO_PAR0 = 517;
 
-    /// <summary>Free-war details complete (17 free-war number).</summary>
+    /// <summary>The tourney's details are complete (number of the tourney).</summary>
     public const int PCCOMMAND_GC_ACK_FREEWARDETAILINFO_PAR1 = 518;
 
-    /// <summary>Writes a skill book out of a commander (17 commander).</summary>
+    /// <summary>Writes a handbook out of a commander (commander).</summary>
     public const int PCCOMMAND_CG_REQUEST_WRITING_PAR1 = 519;
 
-    /// <summary>Writing a skill book is complete.</summary>
+    /// <summary>Writing a handbook is complete.</summary>
     public const int PCCOMMAND_GC_ACK_REQUEST_WRITING_PAR0 = 520;
 
-    /// <summary>Refreshes a commander's action points in battle (17 delay in ms; 18 commander id).</summary>
+    /// <summary>Refreshes a commander's action points in battle (delay in ms; commander id).</summary>
     public const int PCOMMANDID_GC_UPDATEAP_CMD_PAR2 = 521;
 
-    /// <summary>Asks for the man-to-man list.</summary>
+    /// <summary>Asks for the duel list.</summary>
     public const int PCCOMMAND_CG_REQ_MANTOMANINFO_PAR0 = 522;
 
-    /// <summary>Man-to-man list complete.</summary>
+    /// <summary>Duel list complete.</summary>
     public const int PCCOMMAND_GC_ACK_MANTOMAN_SENDCOMPLETE = 523;
 
-    /// <summary>Man-to-man list (records).</summary>
+    /// <summary>Duel list (records).</summary>
     public const int PCCOMMAND_GC_MANTOMANINFO_BIN = 524;
 
-    /// <summary>Starts a man-to-man match.</summary>
+    /// <summary>Starts a duel.</summary>
     public const int PCCOMMAND_CG_REQ_MANTOMAN_PAR0 = 525;
 
-    /// <summary>Revenge for a man-to-man match (17 man-to-man id).</summary>
+    /// <summary>Revenge for a duel (duel).</summary>
     public const int PCCOMMAND_CG_REQ_REVENGE_MANTOMAN_PAR1 = 526;
 
-    /// <summary>Takes the reward of a man-to-man match (17 man-to-man id).</summary>
+    /// <summary>Takes the reward of a duel (duel).</summary>
     public const int PCCOMMAND_CG_REQ_GAINPOINT_MANTOMAN_PAR1 = 527;
 
-    /// <summary>A man-to-man match ended.</summary>
+    /// <summary>A duel ended.</summary>
     public const int PCCOMMAND_GC_ENDED_MANTOMAN = 528;
 
-    /// <summary>Makes a formation the defence formation (17 formation).</summary>
+    /// <summary>Makes a formation the defence formation (formation).</summary>
     public const int PCCOMMAND_CG_SET_DEFAULT_DEFENCE_FORMATION_PAR1 = 529;
 
-    /// <summary>Asks for all members of another guild (guild chaos; 17 guild).</summary>
+    /// <summary>Asks for all members of another guild (map; guild).</summary>
     public const int PCCOMMAND_CG_REQ_OTHERGUILD_ALLMEMBERINFO_PAR1 = 530;
 
-    /// <summary>Members of another guild complete: moves to its guild-chaos map (17 guild id).</summary>
+    /// <summary>Members of another guild complete: moves to its map (guild id).</summary>
     public const int PCCOMMAND_GC_OTHERGUILD_ALLMEMBERINFO_SEND_COMPLETE_PAR1 = 531;
 
     /// <summary>Asks for the guild-chaos rankings.</summary>
@@ -1535,13 +1500,13 @@ public static partial class PacketCommandID
     /// <summary>Guild-chaos ranking of guilds (records).</summary>
     public const int PCCOMMAND_GC_POPULARPOINT_GUILDORDER_BIN = 535;
 
-    /// <summary>Attacks a player in the guild chaos (17 account; 18 option (0 attack, 1 mock battle)).</summary>
+    /// <summary>Attacks a player in a feud (account; option (0 attack, 1 mock battle)).</summary>
     public const int PCCOMMAND_CG_ATTACK_POPULARWAR_PAR2 = 536;
 
-    /// <summary>Deletes all mails (17 delete type).</summary>
+    /// <summary>Deletes all letters (delete type).</summary>
     public const int PCCOMMAND_CG_DELETE_MAILALL_PAR1 = 537;
 
-    /// <summary>All mails deleted: asks for the mail list again.</summary>
+    /// <summary>All letters deleted: asks for the list of letters again.</summary>
     public const int PCCOMMAND_GC_DELETE_MAILALL_COMPLETE = 538;
 
     /// <summary>Result of an attack (packed form of 57).</summary>
@@ -1553,10 +1518,10 @@ public static partial class PacketCommandID
     /// <summary>Guild-chaos log of players (records).</summary>
     public const int PCCOMMAND_GC_CHAOSLOG_PERSONAL_BIN = 542;
 
-    /// <summary>Raises a gem to myth (17 gem; 18 item index; 19 target item).</summary>
+    /// <summary>Raises a gem to myth (gem; item index; target item).</summary>
     public const int PCCOMMAND_CG_REQ_UPGRADE_MYTHJEWEL_PAR3 = 543;
 
-    /// <summary>A gem was raised to myth: refreshes the gem window (17 item id).</summary>
+    /// <summary>A gem was raised to myth: refreshes the gem window (item id).</summary>
     public const int PCCOMMAND_GC_ACK_UPGRADE_MYTHJEWEL_PAR1 = 544;
 
     /// <summary>Asks for the cash-point items; sent on 323, answered by 546.</summary>
@@ -1565,34 +1530,34 @@ public static partial class PacketCommandID
     /// <summary>List of cash-point items: toggles the premium store window.</summary>
     public const int PCCOMMAND_GC_ACK_CASHPOINTITEM_BIN = 546;
 
-    /// <summary>Asks for another player's commanders and items (17 account).</summary>
+    /// <summary>Asks for another player's commanders and items (account).</summary>
     public const int PCCOMMAND_CG_REQ_OTHERPLAYERINFO_CMD_ITEM_PAR1 = 547;
 
-    /// <summary>Another player's commanders and items complete: shows them (17 account id).</summary>
+    /// <summary>Another player's commanders and items complete: shows them (account id).</summary>
     public const int PCCOMMAND_GC_ACK_OTHERPLAYERINFO_CMD_ITEM_PAR1 = 548;
 
-    /// <summary>Marks a store item as an event item (17 item row id; 18 flag).</summary>
+    /// <summary>Marks a store item as an event item (item row id; flag).</summary>
     public const int PCCOMMAND_GC_CASHITEM_RANDOMEVENTITEM_PAR2 = 549;
 
-    /// <summary>Decomposes a gem (17 gem record; 18 kind).</summary>
+    /// <summary>Takes apart a gem (gem record; kind).</summary>
     public const int PCCOMMAND_CG_REQ_DECOMPOSE_JEWEL_PAR2 = 550;
 
-    /// <summary>A gem was decomposed: refreshes the gem window (17 item id).</summary>
+    /// <summary>A gem was taken apart: refreshes the gem window (item id).</summary>
     public const int PCCOMMAND_GC_ACK_DECOMPOSE_JEWEL_PAR1 = 551;
 
-    /// <summary>Drops a completed quest (17 quest id).</summary>
+    /// <summary>Drops a completed mission (mission id).</summary>
     public const int PCCOMMAND_GC_REQ_DEL_COMQUEST_PAR1 = 552;
 
-    /// <summary>Chooses the next supporter in battle (17 position).</summary>
+    /// <summary>Chooses the next supporter in battle (position).</summary>
     public const int PCCOMMAND_CG_CHANGE_NEXTSUPPORTOR_POS_PAR1 = 553;
 
-    /// <summary>The next supporter changed: refreshes the support text (17 position not used).</summary>
+    /// <summary>The next supporter changed: refreshes the support text (position not used).</summary>
     public const int PCCOMMAND_GC_ACK_CHANGED_NEXTSUPPORTOR_POS_PAR1 = 554;
 
-    /// <summary>Transcends a commander (17 target commander; 18 material commander).</summary>
+    /// <summary>Tempers a commander (target commander; material commander).</summary>
     public const int PCCOMMAND_CG_REQ_CMDTSD_PAR2 = 555;
 
-    /// <summary>A commander was transcended (17 commander id; 18 transcend level).</summary>
+    /// <summary>A commander was tempered (commander id; stage).</summary>
     public const int PCCOMMAND_GC_REQ_CMDTSD_PAR2 = 556;
 
     public const int PCCOMMAND_GC_CMDTSD_FAILED_PAR0 = 557;
@@ -1608,7 +1573,7 @@ public static partial class PacketCommandID
 
     public const int PCCOMMAND_GLG_BROADCAST_GAMESERVER_VAR5 = 561;
 
-    /// <summary>Asks for the shared free-war ranking (free-war number).</summary>
+    /// <summary>Asks for the ranking of a tourney of all realms (number of the tourney).</summary>
     public const int PCCOMMAND_CG_REQ_SHAREFREEWAR_RANKING_START_VAR1 = 562;
 
     /// <summary>Shared free-war ranking begins: empties it.</summary>
@@ -1646,13 +1611,13 @@ public static partial class PacketCommandID
 
     public const int PCCOMMAND_GC_CMDRV_FAILED_PAR0 = 574;
 
-    /// <summary>Enters the jewel dungeon (row of table Nation; 0).</summary>
+    /// <summary>Enters the gem mine (row of table Nation; 0).</summary>
     public const int PCCOMMAND_CG_REQ_ENTER_JEWELDUN_VAR2 = 575;
 
-    /// <summary>Leaves the jewel dungeon (leave option).</summary>
+    /// <summary>Leaves the gem mine (leave option).</summary>
     public const int PCCOMMAND_CG_REQ_LEAVE_JEWELDUN_VAR1 = 576;
 
-    /// <summary>The jewel dungeon was entered (row of table Nation).</summary>
+    /// <summary>The gem mine was entered (row of table Nation).</summary>
     public const int PCOMMANDID_GC_ENTER_JEWELDUN_VAR1 = 577;
 
     /// <summary>Asks whether to use a revival item: opens the revive window.</summary>
@@ -1675,7 +1640,7 @@ public static partial class PacketCommandID
     /// <summary>Items gained in the dungeon (records).</summary>
     public const int PCCOMMAND_GC_PVE_GAINITEMLIST_BIN_VAR = 585;
 
-    /// <summary>Buys jewel-dungeon orders (empty body).</summary>
+    /// <summary>Buys lamp oil (empty body).</summary>
     public const int PCCOMMAND_CG_BUY_JEWELORDER_CMD_VAR0 = 586;
 
     /// <summary>Summons a raid (nation group).</summary>
@@ -1696,13 +1661,13 @@ public static partial class PacketCommandID
     /// <summary>Lottery record.</summary>
     public const int PCCOMMAND_GC_LOTTERYINFO_VAR9 = 592;
 
-    /// <summary>Draws a lottery quest (1 paid or 0 free).</summary>
+    /// <summary>Draws a lottery mission (1 paid or 0 free).</summary>
     public const int PCCOMMAND_CG_CHOOSE_LOTTERYQUEST_VAR1 = 593;
 
-    /// <summary>Switches on a troop special (17 recipe; 18 to 21 commanders; 22 0).</summary>
+    /// <summary>Switches on a troop special (recipe; commanders; 0).</summary>
     public const int PCCOMMAND_CG_REQ_MOSSPECIAL_PAR6 = 594;
 
-    /// <summary>A troop special was switched on (17 special id).</summary>
+    /// <summary>A troop special was switched on (special id).</summary>
     public const int PCCOMMAND_GC_REQ_MOSSPECIAL_PAR1 = 595;
 
     public const int PCCOMMAND_GC_MOSSPECIAL_FAILED_PAR0 = 596;
@@ -1734,15 +1699,15 @@ public static partial class PacketCommandID
     /// <summary>Changes a commander's skill (commander; current skill; new skill).</summary>
     public const int PCCOMMAND_CG_REQ_CHANGE_CMDSKILL_PAR3 = 607;
 
-    /// <summary>Switches on a formation special (17 recipe; 18 to 21 commanders; 22 0).</summary>
+    /// <summary>Switches on a formation special (recipe; commanders; 0).</summary>
     public const int PCCOMMAND_CG_REQ_FORMSPECIAL_PAR6 = 608;
 
-    /// <summary>A formation special was switched on (17 special id).</summary>
+    /// <summary>A formation special was switched on (special id).</summary>
     public const int PCCOMMAND_GC_REQ_FORMSPECIAL_PAR1 = 609;
 
     public const int PCCOMMAND_GC_FORMSPECIAL_FAILED_PAR0 = 610;
 
-    /// <summary>Joins country war and free war automatically (flag).</summary>
+    /// <summary>Joins country war and tourney automatically (flag).</summary>
     public const int PCCOMMAND_CG_REQ_CWAR_FREEWAR_AUTO_PAR1 = 611;
 
     /// <summary>Awakens a commander (target commander; material commander).</summary>
@@ -1762,7 +1727,7 @@ public static partial class PacketCommandID
     /// <summary>Gives up the battle (empty body).</summary>
     public const int PCCOMMAND_CG_GIVEUP_BATTLE_PAR0 = 617;
 
-    /// <summary>Removes a reputation (17 reputation id).</summary>
+    /// <summary>Removes a reputation (reputation id).</summary>
     public const int PCCOMMAND_GC_DELETE_REPUTE_PAR1 = 618;
 
     /// <summary>Evolves a commander (target commander; material commander).</summary>
@@ -1779,7 +1744,7 @@ public static partial class PacketCommandID
     /// <summary>Opens the coupon window, with the unused coupon codes (count, 12-byte records).</summary>
     public const int PCCOMMAND_GC_ACK_OPEN_COUPON_UI_BIN = 623;
 
-    /// <summary>Changes the guild's join type (17 join type).</summary>
+    /// <summary>Changes the guild's join type (join type).</summary>
     public const int PCCOMMAND_CG_UPDATE_GLD_JOINTYPE_PAR1 = 624;
 
     /// <summary>Adds a watched lord (account).</summary>
@@ -1836,10 +1801,10 @@ public static partial class PacketCommandID
     /// <summary>Unlocks the next achievement page.</summary>
     public const int PCCOMMAND_CG_REQ_ACHIEVE_PAGE_UNLOCK_PAR0 = 642;
 
-    /// <summary>Takes a resolution reward (17 recipe).</summary>
+    /// <summary>Takes the reward of an appointment (recipe).</summary>
     public const int PCCOMMAND_CG_REQ_RESOLUTION_REWARD_PAR1 = 643;
 
-    /// <summary>State of a resolution reward (17 resolution id; 18 state).</summary>
+    /// <summary>Whether the reward of an appointment waits (its id; state).</summary>
     public const int PCCOMMAND_GC_RESOLUTION_REWARD_RESULT_PAR2 = 644;
 
     public const int PCCOMMAND_GC_RESOLUTION_STATE_LIST_PAR0 = 645;

@@ -78,8 +78,8 @@ public sealed class ConnectionTests : IDisposable
         Log.Printed = LogLevel.Exception; // thousands of reports that nobody reads
         int[] commands =
         [
-            .. InboundPackets.Texts.Where(id => id != PacketCommandID.PCCOMMAND_GC_AID_LIST), // an empty one ends the connection
-            .. InboundPackets.Binaries, .. InboundPackets.Serialized, -1,
+            .. PacketHandlers.OfClient.Texts.Keys.Where(id => id != PacketCommandID.PCCOMMAND_GC_AID_LIST), // an empty one ends the connection
+            .. PacketHandlers.OfClient.Binaries.Keys, .. PacketHandlers.OfClient.Serialized.Keys, -1,
         ];
         var packet =
             from kind in Gen.OneOf(Gen.Byte[1, 5], Gen.Const((byte)8), Gen.Const((byte)10), Gen.Byte)

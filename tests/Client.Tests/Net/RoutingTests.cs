@@ -57,11 +57,7 @@ public sealed class RoutingTests : IDisposable
     {
         foreach (var id in (int[])[39, 39, 4, 100_000])
             router.OnCommand(id, VarOwnerType.CommandOwnerType);
-        Assert.Equal(["Nobody handles command 39 PCCOMMANDID_GC_LOAD."], logged);
-        var unhandled = new PacketHandlers(typeof(Handled).Assembly).Unhandled.ToList();
-        Assert.Contains("command 39 PCCOMMANDID_GC_LOAD", unhandled);
-        Assert.Contains("record 22002 _FIN_NAT_ID", unhandled);
-        Assert.DoesNotContain(unhandled, name => name.Contains(" 271 "));
+        Assert.Equal(["Nobody serves the command PCCOMMANDID_GC_LOAD.", "Nobody serves the command PCOMMANDID_CG_PING.", "Nobody serves the command 100000."], logged);
     }
 
     [Fact]
@@ -74,7 +70,7 @@ public sealed class RoutingTests : IDisposable
         calls.OnMsg("no such call", []);
         calls.OnMsg("TryDuel", new() { ["TO_ID"] = 6 });
         Assert.Equal(["5 x True -1 [easing, in]", "-1 - False -1 ", "duel 6", "told 6"], Handled.Instance.Calls);
-        Assert.StartsWith("[RSVFN] TryAttack failed", Assert.Single(logged));
+        Assert.Equal(["[RSVFN] TryAttack failed", "Nobody serves the delayed call no such call."], logged.Select(text => text.Split('\n')[0]));
     }
 
     [Fact]
@@ -88,7 +84,7 @@ public sealed class RoutingTests : IDisposable
     [Fact]
     public void Two_answers_to_one_question_are_refused_by_name()
     {
-        var failure = Assert.Throws<InvalidOperationException>(() => new HandlerTable<PlayerCall, Func<long[], long>>("question", [], _ => "")
+        var failure = Assert.Throws<InvalidOperationException>(() => new HandlerTable<PlayerCall, Func<long[], long>>("question")
             .With<ServesPlayerAttribute>(
                 from name in (string[])["One", "Other"]
                 select (new ServesPlayerAttribute(PlayerCall.IsHavingArrowBtns) as HandlerAttribute, typeof(Answers).GetMethod(name)!),

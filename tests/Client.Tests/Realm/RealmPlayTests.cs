@@ -153,9 +153,9 @@ public sealed class RealmPlayTests : IDisposable
     public void A_request_that_nobody_answers_is_reported_once_by_name()
     {
         var arden = realm.Enter("arden");
-        arden.Ask(42);
-        arden.Ask(42);
-        Assert.Single(realm.Reports, report => report.Contains("42 PCCOMMAND_CG_SYSTEM_LUACOMMAND", StringComparison.Ordinal));
+        arden.Ask(PacketCommandID.PCCOMMAND_CG_SEARCH_HALIITEM_PAR1);
+        arden.Ask(PacketCommandID.PCCOMMAND_CG_SEARCH_HALIITEM_PAR1);
+        Assert.Single(realm.Reports, report => report.Contains("318 PCCOMMAND_CG_SEARCH_HALIITEM_PAR1", StringComparison.Ordinal));
     }
 
     Guest Arden(long silver, long iron, long fame)

@@ -65,6 +65,50 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void What_a_game_master_calls_by_name_is_done_once_he_has_said_yes()
+    {
+        Say("/lua gold 50");
+        game.Realm.Realm.Do(world =>
+        {
+            world.State.Accounts.Values.First(account => account.Name == "arden").IsGameMaster = true;
+            world.FindPlayer("Arden")![ENUMLIST._FIN_PC_USERID_TYPE] = 1;
+        });
+        game.Until(() => CSPlayer.Instance.IsGM);
+        var lord = game.Realm.Lord("Corunne");
+        var gold = lord[ENUMLIST._FIN_PC_GOLD];
+
+        Tells("/lua gold 50", "Name a lord first");
+        Tells("/useronline Corunne", "Corunne is in the realm.");
+        Tells("/lua gold 5000", "from 1 to 200");
+        Tells("/lua gold much", "from 1 to 200");
+        Tells("/lua soup 5", "There is gold, silver,");
+        Assert.False(game.Sees("161_BTN_Select"));
+
+        // Each call that the list names brings its own question, and nothing happens before the answer.
+        var calls = game.Text(Log).Split('\n').Last(line => line.Contains("There is gold", StringComparison.Ordinal)).Split("There is ")[1].Trim('.').Replace(" and ", ", ", StringComparison.Ordinal).Split(", ");
+        foreach (var call in calls.OrderBy(call => call == "banish"))
+        {
+            Say($"/lua {call} 7");
+            game.Until(() => game.Sees("161_BTN_Select"));
+            if (call == "gold")
+                Assert.Equal(("Give Corunne 7 gold?", gold), (game.Text("161_LBL_Message"), lord[ENUMLIST._FIN_PC_GOLD]));
+            game.Answer("161_BTN_Select");
+        }
+        game.Until(() => lord.Client is null);
+        var world = game.Realm.Look(world => world.State.GlobalValues);
+        Assert.Equal(
+            (gold + 7, 7, 7, 7, 7, 7),
+            (lord[ENUMLIST._FIN_PC_GOLD], world[ENUMLIST._FIN_GLOVAR_ITEMDROP_GMPRO], world[ENUMLIST._FIN_GLOVAR_CMDEXP_GMDIR], world[ENUMLIST._FIN_GLOVAR_CMDMIX_GMPRO],
+                world[ENUMLIST._FIN_GLOVAR_GOLD_AMOUNT], world[ENUMLIST._FIN_GLOVAR_ORDER_COUNT]));
+
+        void Tells(string call, string answer)
+        {
+            Say(call);
+            game.Until(() => game.Text(Log).Contains(answer, StringComparison.Ordinal));
+        }
+    }
+
+    [Fact]
     public void A_reader_keeps_his_place_while_others_shout()
     {
         game.Wait(4); // what the realm tells at the door

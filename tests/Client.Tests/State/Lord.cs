@@ -60,5 +60,5 @@ sealed class Lord : IDisposable
     /// <summary>What was told to be missing, by name, since the map scene opened.</summary>
     public IEnumerable<string> Missed(string kind) => Logged
         .Where(line => line.StartsWith($"Nobody serves the {kind} ", StringComparison.Ordinal))
-        .Select(line => line[$"Nobody serves the {kind} ".Length..^" yet.".Length]);
+        .Select(line => line[$"Nobody serves the {kind} ".Length..^1]);
 }

@@ -71,7 +71,7 @@ public sealed class RecordTests : IDisposable
         Assert.Single(lord.Nation.Formations);
         Assert.Single(lord.Nation.GetCommander(40)!.EquipedItems);
         Assert.Equal(
-            ["The server sends gear for a commander who is not there.", "Nobody serves the record of a nation 23 yet."],
+            ["The server sends gear for a commander who is not there.", "Nobody serves the record of a nation 23."],
             lord.Logged);
     }
 

@@ -1,24 +1,20 @@
-using System.Text.RegularExpressions;
 using Larkon.Engine;
 using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
 /// <summary>Methods find their controls by name, so a slip in a name or a parameter would be silent.</summary>
-public sealed partial class ControlMethodTests
+public sealed class ControlMethodTests
 {
     [Fact]
     public void Every_served_name_is_that_of_a_control()
     {
-        var known = KnownControls.All.Select(known => known.Control.Replace("$", "")).ToHashSet();
-        foreach (var template in Directory.EnumerateFiles(ContentFolders.Content, "*.xml", SearchOption.AllDirectories))
-            known.UnionWith(Names().Matches(File.ReadAllText(template)).Select(name => name.Groups[1].Value));
         var unknown = from one in ControlMethods.Served
-                      where !one.Method.ServesOthers
+                      where !one.Method.ServesOthers || !one.Method.Name.EndsWith("_" + one.Control)
                       let name = one.Control.Replace("$", "")
-                      where !known.Contains(name) && !known.Contains(name.TrimEnd("0123456789".ToCharArray()))
-                      select $"{one.Method.Name} serves {one.Control}, which no template and not content/GUI/Controls.txt has.";
-        Assert.Empty(unknown);
+                      where !ShippedGame.HasControl(name) && !ShippedGame.HasControl(name.TrimEnd("0123456789".ToCharArray()))
+                      select $"{one.Method.Name} serves {one.Control}, which there is not.";
+        Assert.False(unknown.Any(), string.Join('\n', unknown));
     }
 
     [Fact]
@@ -46,9 +42,6 @@ public sealed partial class ControlMethodTests
     [InlineData(nameof(Service.Shown), nameof(Wrong.The_row_before_the_key), "can take the control")]
     public void A_method_that_nobody_can_call_is_refused(string service, string method, string because) =>
         Assert.Contains(because, Assert.Throws<InvalidOperationException>(() => new ControlMethod(Enum.Parse<Service>(service), typeof(Wrong).GetMethod(method)!)).Message);
-
-    [GeneratedRegex("\\bname=\"([^\"]+)\"")]
-    private static partial Regex Names();
 
     static class Wrong
     {

@@ -76,17 +76,5 @@ public sealed class ValueTests
     [Theory]
     [InlineData("", "1,234,567")]
     [InlineData("isOnlyString='true'", "1234567")]
-    public void Plain_numbers_get_separators(string more, string text) => Assert.Equal(text, Shown("5133_LBL_UserLv", Me, more));
-
-    /// <summary>A method that serves a control which another one serves too would also fail here.</summary>
-    [Fact]
-    public void The_list_of_what_is_missing_knows_who_serves_a_control()
-    {
-        var known = KnownControls.All.Select(one => $"control {one.Service}_{one.Control}").ToHashSet();
-        foreach (var served in (string[])["control Onxxx_5523_LST_DunRankList$2", "control Onxxx_5107_LBL_CharactorId", "control ButtonClicked_5152_BTN_Select"])
-        {
-            Assert.Contains(served, known);
-            Assert.DoesNotContain(served, GameClient.Unhandled);
-        }
-    }
+    public void Plain_numbers_get_separators(string more, string text) => Assert.Equal(text, Shown("5593_LBL_IntrodLevel", Me, more));
 }

@@ -56,6 +56,53 @@ public sealed class WidgetWindowTests : IDisposable
     }
 
     [Fact]
+    public void A_grid_is_looked_into_sorted_and_added_to_and_what_was_chosen_stays_chosen()
+    {
+        var window = UIPrefabManager.Instance.UIOpen("Widgets/Samples/StoreRoom")!;
+        var grid = window.Owner.FirstBelow<WdgGridBuilder>()!;
+        game.Step();
+        Assert.InRange(grid.Cells.Count, 1, 2); // one row comes after the other
+        game.Wait(0.1);
+        Assert.Equal(["Lamps", "Lost things", "Iron"], Names());
+
+        Assert.True(grid.SelectToggleByKeyValue(2));
+        game.ClickWidget("Look");
+        game.Wait(0.1);
+        Assert.Equal(["Ring", "Boot, left", "Key to another mine", "Stone, nobody's"], Names());
+        game.ClickWidget("More");
+        Assert.Equal(("Ring", "1 of 5 chosen"), (Names()[^1], Text(window.Owner, "Sum")));
+        game.ClickWidget("ByName");
+        Assert.Equal(["Boot, left", "Key to another mine", "Ring", "Ring", "Stone, nobody's"], Names());
+        Assert.Equal(5, UIContents.KeyOf(Assert.Single(grid.Cells, cell => cell.Get<Toggle>()!.Value)));
+
+        game.ClickWidget("Look");
+        game.Wait(0.1);
+        Assert.Equal(3, grid.Cells.Count);
+        Assert.Null(grid.GetChild(3, 0));
+
+        string[] Names() => [.. grid.Cells.Select(cell => Text(cell, "ThingName"))];
+    }
+
+    [Fact]
+    public void Time_can_be_held_and_goes_on_as_fast_as_before()
+    {
+        UIPrefabManager.Instance.UIOpen("Widgets/Samples/StoreRoom");
+        game.Step();
+        CSUtilManager.SetGameSpeed(3);
+        game.ClickWidget("Hold");
+        Assert.Equal(0, game.Game.Time.Scale);
+        game.ClickWidget("Hold");
+        Assert.Equal(3, game.Game.Time.Scale);
+
+        game.ClickWidget("BlowOut");
+        Assert.False(UIPrefabManager.Instance.IsUIActivate("Widgets/Samples/StoreRoom"));
+        game.Wait(2);
+        Assert.True(UIPrefabManager.Instance.IsUIActivate("Widgets/Samples/StoreRoom"));
+        game.ClickWidget("Close");
+        Assert.Equal(1, game.Game.Time.Scale);
+    }
+
+    [Fact]
     public void A_tip_lies_over_all_windows_and_goes_with_what_it_is_about()
     {
         var window = Open();
@@ -80,6 +127,8 @@ public sealed class WidgetWindowTests : IDisposable
         var back = Open();
         UIPrefabManager.Instance.UIOpen("Widgets/Samples/foreman");
         Assert.NotNull(CSEffectManager.OnPlay(glow, Vector3.Zero, back.Owner));
+        Assert.All(Enumerable.Range(201, 8), icon => Assert.NotNull(CSEffectManager.OnPlay(icon, Vector3.Zero, back.Owner)));
+        Assert.Null(CSEffectManager.OnPlay(209, Vector3.Zero, back.Owner));
         Assert.Null(CSEffectManager.OnPlayOneShot("no such effect", Vector3.Zero, back.Owner));
         Assert.NotNull(CSEffectManager.OnPlayOneShot(burst, Vector3.Zero, back.Owner));
         for (var step = 0; step < 30; step++)
@@ -168,6 +217,8 @@ public sealed class WidgetWindowTests : IDisposable
         game.Game.Draw(canvas);
         return [.. canvas.Commands.ToArray().Select(command => command.Texture?.Name ?? "")];
     }
+
+    static string Text(SceneObject tree, string label) => tree.FindBelow(label)!.Get<Label>()!.Text;
 
     static SceneObject Row(UIReuseGrid list, long shift) => list.Owner.Children.Single(row => row.IsActive && UIContents.KeyOf(row) == shift);
 

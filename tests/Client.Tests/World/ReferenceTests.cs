@@ -26,7 +26,8 @@ public partial class ReferenceTests
                     "row" => row.Number(column) < 1 || HasRow(shipped, where[0], cell),
                     "string" => cell is "0" || HasRow(shipped, "String", cell),
                     "picture" => All(path => shipped.Game.Assets.Has(AssetKind.Texture, path)),
-                    "template" => All(path => HasTemplate(shipped, path)),
+                    "template" => All(path => shipped.Game.Assets.Has(AssetKind.Template, path)),
+                    "window" => shipped.Game.Assets.Has(AssetKind.Template, cell) || ShippedGame.HasControl(cell),
                     "effect" => EffectFactory.Instance.Score.ContainsKey(cell),
                     "sound" => shipped.Game.Assets.Has(AssetKind.Sound, cell),
                     "talk" => HasTalk(shipped, cell),
@@ -140,27 +141,15 @@ public partial class ReferenceTests
     static bool HasRow(ShippedGame shipped, string name, string key) =>
         shipped.Parser.Tables[name] is { } table && table.GetStringData(key, table.KeyColumn) != null;
 
-    /// <summary>A talk is the messages of its name with 1, 2 and so on; those of other names are scripts of their own.</summary>
-    static bool HasTalk(ShippedGame shipped, string name)
-    {
-        if (name.StartsWith("QSYS_") && !HasRow(shipped, "MsgSystem", name.Replace("_SP", "") + "1"))
-            shipped.Missing($"talk {name}");
-        return true;
-    }
+    /// <summary>A talk is a script, or the messages of its name with 1, 2 and so on.</summary>
+    static bool HasTalk(ShippedGame shipped, string name) =>
+        ScriptLibrary.Instance.Find(name) != null || HasRow(shipped, "MsgSystem", name + "1");
 
     /// <summary>A path that the code puts together is known by its beginning.</summary>
     static bool HasAsset(ShippedGame shipped, string path) =>
-        path.StartsWith("GUI/") ? HasTemplate(shipped, path)
-        : (from kind in new[] { AssetKind.Texture, AssetKind.Template, AssetKind.Text }
-           from folder in new[] { "", "Img/" }
-           select shipped.Game.Assets.Paths(kind, folder + path.Split('{')[0]).Any()).Any(isThere => isThere);
-
-    static bool HasTemplate(ShippedGame shipped, string path)
-    {
-        if (!shipped.Game.Assets.Has(AssetKind.Template, path))
-            shipped.Missing(path);
-        return true;
-    }
+        (from kind in new[] { AssetKind.Texture, AssetKind.Template, AssetKind.Text }
+         from folder in new[] { "", "Img/" }
+         select shipped.Game.Assets.Paths(kind, folder + path.Split('{')[0]).Any()).Any(isThere => isThere);
 
     [GeneratedRegex("\"((?:[^\"\\\\\\n]|\\\\.)*)\"")]
     private static partial Regex Literal();

@@ -1,26 +1,32 @@
+using System.Text.RegularExpressions;
 using Larkon.Engine;
 
 namespace Larkon.Client.Tests;
 
 /// <summary>The client with the content that ships, without a window, and a list of everything that is wrong with it.</summary>
-sealed class ShippedGame : IDisposable
+sealed partial class ShippedGame : IDisposable
 {
     const int Told = 30;
 
     static readonly string Root = Path.GetDirectoryName(ContentFolders.Content)!;
 
-    readonly SortedSet<string> missing = new(StringComparer.Ordinal);
+    /// <summary>Templates leave a piece of some names, "{w}_BTN_Search", to those that include them.</summary>
+    static readonly Lazy<Regex> ControlNames = new(() =>
+    {
+        var named = Directory.EnumerateFiles(ContentFolders.Content, "*.xml", SearchOption.AllDirectories).SelectMany(file => Name().Matches(File.ReadAllText(file)));
+        var copied = Sources.SelectMany(file => Copy().Matches(File.ReadAllText(file)));
+        var names = named.Concat(copied).Select(match => Piece().Replace(match.Groups[1].Value, "[^_]+")).Distinct();
+        return new Regex($"^({string.Join('|', names)})$", RegexOptions.CultureInvariant);
+    });
+
     readonly List<string> faults = [];
 
     public ShippedGame()
     {
-        var waiting = TextFunctions.Unhandled.Select(function => function.Split(' ')[^1]).ToList();
         Game = new Game(assets: ContentFolders.Open());
         Log.Written += entry =>
         {
-            if (waiting.Find(entry.Text.Contains) is { } function)
-                Missing($"text function {function}");
-            else if (entry.Level > LogLevel.Normal)
+            if (entry.Level > LogLevel.Normal)
                 Fault(entry.Text);
         };
         Parser = CSVDataParser.Instance;
@@ -43,18 +49,25 @@ sealed class ShippedGame : IDisposable
 
     public static IEnumerable<string> Sources => Directory.EnumerateFiles(Path.Combine(Root, "src"), "*.cs", SearchOption.AllDirectories);
 
-    public void Fault(string what) => faults.Add($"{Place}: {what}");
+    /// <summary>Whether a template has a control of this name, or code copies one under it.</summary>
+    public static bool HasControl(string name) => ControlNames.Value.IsMatch(name);
 
-    /// <summary>Something that no feature has brought along yet. It is told, and breaks nothing.</summary>
-    public void Missing(string what) => missing.Add(what);
+    public void Fault(string what) => faults.Add($"{Place}: {what}");
 
     /// <summary>Ends the game, and the test with the first faults.</summary>
     public void Dispose()
     {
         Game.Dispose();
-        foreach (var what in missing)
-            TestContext.Current.TestOutputHelper?.WriteLine($"Not there yet: {what}");
         if (faults.Count > 0)
             Assert.Fail($"{faults.Count} faults\n{string.Join('\n', faults.Distinct().Take(Told))}");
     }
+
+    [GeneratedRegex("\\bname=\"([^\"]+)\"")]
+    private static partial Regex Name();
+
+    [GeneratedRegex("\\{\\w+\\}")]
+    private static partial Regex Piece();
+
+    [GeneratedRegex("AddControl_Duplicate\\(\\w+, \"([^\"]+)\"\\)")]
+    private static partial Regex Copy();
 }

@@ -82,8 +82,8 @@ public partial class TextTests
             shipped.Place = row.Key;
             if (messageLabels.GetValueOrDefault(row.Text("MSGS_PREFAB")!) is { } label)
                 Fit(shipped, label, StringManager.Instance.GetString_KR(row.Text("MSGS_STRING")));
-            else
-                shipped.Missing(row.Text("MSGS_PREFAB")!);
+            else if (!shipped.Game.Assets.Has(AssetKind.Template, row.Text("MSGS_PREFAB")!))
+                shipped.Fault($"{row.Text("MSGS_PREFAB")} is no window");
         }
     }
 

@@ -20,7 +20,7 @@ public sealed class OnNGWordAttribute(string keyValue) : HandlerAttribute(keyVal
 sealed record TextCheck(Action<CheckedText> Run, bool TellsRefusal)
 {
     static readonly Lazy<HandlerTable<string, TextCheck>> All = new(() =>
-        new HandlerTable<string, TextCheck>("checked text", [], key => key)
+        new HandlerTable<string, TextCheck>("checked text")
             .With<OnNGWordAttribute>(Handlers.In(typeof(TextCheck).Assembly), Bind, Join));
 
     public static TextCheck? Find(string keyValue) => All.Value.Find(keyValue);

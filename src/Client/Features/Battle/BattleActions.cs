@@ -30,9 +30,7 @@ public sealed partial class GUIManager
 
     /// <summary>What a skill costs: the sign for points has its place between the bracket and the number.</summary>
     [Serves(
-        "692_LBL_Act_1", "692_LBL_Act_2", "692_LBL_Act_3", "692_LBL_Act_4",
         "692_LBL_Skill_1", "692_LBL_Skill_2", "692_LBL_Skill_3", "692_LBL_Skill_4", "692_LBL_Skill_5",
-        "693_LBL_Act_1", "693_LBL_Act_2", "693_LBL_Act_3", "693_LBL_Act_4",
         "693_LBL_Skill_1", "693_LBL_Skill_2", "693_LBL_Skill_3", "693_LBL_Skill_4", "693_LBL_Skill_5")]
     static string Onxxx_692_LBL_SkillAct(long attacker, long skill)
     {

@@ -17,8 +17,8 @@ public sealed partial class GUIManager
     void Over_692_PIC_CmdMos(PnxControl soldiers, long commander) => AddTooltip(soldiers, _MOS_ID, BattleCard.Troops(commander));
 
     /// <summary>The sign of a roof of shields over his men.</summary>
-    [Serves("693_BOX_CmdBufType8")]
-    static ControlContent Onxxx_692_BOX_CmdBufType8(long commander)
+    [Serves("692_BOX_CmdBufType8", "693_BOX_CmdBufType8")]
+    static ControlContent Onxxx_CmdID_BOX_CmdCmdBufType8(long commander)
     {
         const long shieldRoof = 20791;
         return CSBattleObjectMgr.Instance.GetBattleObject(commander)?.BattleBuff.Find_Buff_Div(shieldRoof) != null
@@ -121,7 +121,7 @@ file static class BattleCard
 
     /// <summary>The name of a passive skill without its level.</summary>
     public static string Passive(long skill) =>
-        skill > 0 ? (CSVDataParser.Instance.GetKoreanName("Skill_Passive", "PSK_NAME", skill) ?? "").Split(" L")[0] : "";
+        skill > 0 ? CSUtilManager.FirstPrevSTR(CSVDataParser.Instance.GetKoreanName("Skill_Passive", "PSK_NAME", skill) ?? "", " L") : "";
 
     static long Of(CSBattleObject fighter, long var) => fighter.GetData(var, out var value) ? value : 0;
 }

@@ -4,7 +4,7 @@ using static ZPGUIManager.CommanderPictures;
 
 namespace ZPGUIManager;
 
-/// <summary>The portraits of the two commanders on the stage, and what a list or tooltip tells of a fighter.</summary>
+/// <summary>The portraits of the two commanders on the stage, and what a tooltip tells of a fighter.</summary>
 public sealed partial class GUIManager
 {
     /// <summary>Shows who has come onto one side of the stage.</summary>
@@ -19,9 +19,6 @@ public sealed partial class GUIManager
         CSBattleObjectMgr.Instance.SetActiveAllBuffInfoUI(direction, false);
         CSBattleObjectMgr.Instance.ClearDisposition(direction);
     }
-
-    [Serves("695_LBL_CurForce")]
-    static string Onxxx_694_LBL_CurForce(long commander) => $"{BattlePortraits.Fighter(commander)?.Cur_Force}";
 
     [Serves("695_GAU_CurForce")]
     static void Onxxx_694_GAU_CurForce(PnxGauge gauge, long commander) => CSBattleObjectMgr.Instance.SetForceGauge(gauge, commander);
@@ -46,14 +43,6 @@ public sealed partial class GUIManager
     [Serves("5489_LBL_Disposition")]
     static ControlContent Onxxx_5488_LBL_Disposition(long effect) => effect < 1 ? ControlContent.Nothing : Data.GetKoreanName("AE_Commander", "CAE_NAME", effect);
 
-    static ControlContent Onxxx_690_LST_TBattleTurn0(long commander) =>
-        ControlContent.Picture(Data.GetCSVData("Nation", "NAT_ICON", Player.GetPlayerInfo(0).GetNationIDByCommander(commander)));
-
-    static string? Onxxx_690_LST_TBattleTurn1(long commander) => Data.GetKoreanName("Commander", "CMD_STRING", commander);
-
-    static string? Onxxx_690_LST_TBattleTurn2(long commander) =>
-        BattlePortraits.Fighter(commander)?.GetVarValue(_FIN_BTL_SKILL) is > 0 and var skill ? Data.GetKoreanName("Skill_Active", "ASK_NAME", skill) : "";
-
     /// <summary>Tells how soon somebody acts; the clock tells it of the one who does now.</summary>
     [Serves("Name_Label_1", "5485_LBL_Count")]
     void Over_Name_GAU_1(PnxControl source, long commander)
@@ -72,8 +61,6 @@ public sealed partial class GUIManager
 
     /// <summary>New lords are told what the clock is for.</summary>
     static ControlContent Onxxx_3012_LBL_Desc() => Player.GetBuildingLV(GlobalVar.MainBuildingID) <= BattlePortraits.LastLevelOfHelp ? Text(3900629) : ControlContent.Nothing;
-
-    static string? Onxxx_1620_LBL_Head(long skill) => Data.GetKoreanName("Skill_Active", "ASK_NAME", skill);
 
     /// <summary>Lights up who joins next, where the player has chosen one of his own.</summary>
     [Serves("5174_BOX_SupportorBg")]

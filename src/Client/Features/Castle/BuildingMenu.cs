@@ -73,7 +73,7 @@ file static class BuildingMenu
     public const int MenuEntries = 5;
 
     public static readonly Lazy<HandlerTable<string, Action<long[]>>> BuildingMenus = new(() =>
-        new HandlerTable<string, Action<long[]>>("building menu", [], _ => "")
+        new HandlerTable<string, Action<long[]>>("building menu")
             .With<OnBuildingMenuAttribute>(Handlers.In(typeof(GUIManager).Assembly), Handlers.BindNumbers));
 
     public static string MenuKey(long building, int entry) => Data.GetCSVData("BldBase", $"BLD_MENU_ID_{entry}", building) ?? "";

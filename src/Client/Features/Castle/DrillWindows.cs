@@ -162,9 +162,8 @@ public sealed partial class GUIManager
     static string? Onxxx_6016_LBL_FormationName(long drill) => NameOf(drill);
 
     /// <summary>What it brings, without the line that says what kind of drill it is.</summary>
-    static string Onxxx_6016_LBL_FormationDesc(long drill) => Data.GetKoreanName(Table, "Mos_SPAbility_Explanation", drill) is { } text
-        ? string.Join(' ', text.Split("{N}") is { Length: > 1 } lines ? lines[..^1] : [text])
-        : "";
+    static string Onxxx_6016_LBL_FormationDesc(long drill) =>
+        CSUtilManager.LastPrevSTR(Data.GetKoreanName(Table, "Mos_SPAbility_Explanation", drill) ?? "", "{N}").Replace("{N}", " ", StringComparison.Ordinal);
 }
 
 file static class Drills

@@ -86,9 +86,8 @@ public sealed partial class GUIManager
     [DialogAnswer("NSYS_REFILL_TROOPS")]
     static void RefillTroops()
     {
-        const long refilled = 13012;
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUSET_REFILL_SOLDIER);
-        Player.CheckSpecialQuestComplete(refilled);
+        Player.CheckSpecialQuestComplete((long)Deed.RefillBarracks);
     }
 
     [OnBuildingMenu("SELF_CALLUP")]

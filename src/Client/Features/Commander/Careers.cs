@@ -237,14 +237,14 @@ public sealed partial class GUIManager
     }
 
     [Serves(
-        "5361_LBL_MaterialItem2", "5361_LBL_MaterialItem3", "5361_LBL_MaterialItem4", "5361_LBL_RMaterialItem1", "5361_LBL_RMaterialItem2",
+        "5361_LBL_RMaterialItem1", "5361_LBL_RMaterialItem2",
         "5361_LBL_RMaterialItem3", "5361_LBL_RMaterialItem4", "5361_LBL_AMaterialItem1", "5361_LBL_AMaterialItem2", "5361_LBL_AMaterialItem3",
         "5361_LBL_AMaterialItem4", "5361_LBL_EVMaterialItem1", "5361_LBL_EVMaterialItem2", "5361_LBL_EVMaterialItem3", "5361_LBL_EVMaterialItem4")]
     static string Onxxx_5361_LBL_MaterialItem1(PnxLabel label, long item) => Onxxx_ItemID_LBL_ItemName(label, item);
 
     /// <summary>How many there are, and how many it takes.</summary>
     [Serves(
-        "5361_LBL_MaterialCount2", "5361_LBL_MaterialCount3", "5361_LBL_MaterialCount4", "5361_LBL_RMaterialCount1", "5361_LBL_RMaterialCount2",
+        "5361_LBL_RMaterialCount1", "5361_LBL_RMaterialCount2",
         "5361_LBL_RMaterialCount3", "5361_LBL_RMaterialCount4", "5361_LBL_AMaterialCount1", "5361_LBL_AMaterialCount2", "5361_LBL_AMaterialCount3",
         "5361_LBL_AMaterialCount4", "5361_LBL_EVMaterialCount1", "5361_LBL_EVMaterialCount2", "5361_LBL_EVMaterialCount3", "5361_LBL_EVMaterialCount4")]
     string Onxxx_5361_LBL_MaterialCount1(long item) =>

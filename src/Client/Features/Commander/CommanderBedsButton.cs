@@ -20,9 +20,8 @@ public sealed partial class GUIManager
     [DialogAnswer("NSYS_NOCMDSLOT_ADDCMDSLOT")]
     static void BuyBeds()
     {
-        const long bedsBought = 13002;
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_ADD_CMDSLOT);
-        Player.CheckSpecialQuestComplete(bedsBought);
+        Player.CheckSpecialQuestComplete((long)Deed.BuyBeds);
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_ADD_CMDSLOT)]

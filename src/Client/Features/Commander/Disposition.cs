@@ -223,7 +223,7 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5554_BTN_AllDispositionCancel() => Text(GlobalConfig.Instance.IsMobile ? 3901072 : 3901074);
 
-    [Serves("5573_BTN_Select", "5573_LBL_Title")]
+    [Serves("5573_BTN_Select")]
     static string? Onxxx_5554_BTN_FomationChange() => Text(5554912);
 
     [Serves("5554_BTN_Offense")]

@@ -185,9 +185,8 @@ public sealed partial class GUIManager
     [DialogAnswer("NSYS_REVISIT_COMMANDER")]
     static void VisitForGold()
     {
-        const long invited = 10006;
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FORCE_VISITTAVERN);
-        Player.CheckSpecialQuestComplete(invited);
+        Player.CheckSpecialQuestComplete((long)Deed.InviteGuests);
     }
 
     static string Onxxx_5555_BTN_FreeInitializationVisit() =>
@@ -222,9 +221,8 @@ public sealed partial class GUIManager
     [DialogAnswer("NSYS_ADDTAVERN_COMMANDER")]
     static void BuySeat()
     {
-        const long seatBought = 13003;
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_ADD_TARVERNSLOT);
-        Player.CheckSpecialQuestComplete(seatBought);
+        Player.CheckSpecialQuestComplete((long)Deed.BuySeat);
     }
 
     void ButtonClicked_5555_BTN_End() => DeleteGUIObject(PubPath);

@@ -188,12 +188,8 @@ public sealed partial class GUIManager
         return $"x{(writer is null ? 1 : HandbookRules.WrittenBy(Data.Tables, writer).All[0].Amount)}";
     }
 
-    static string Onxxx_5402_LBL_ItemRemain(long tab, long key) => KindOfBook(tab, key) switch
-    {
-        < 1 => "",
-        GlobalVar.CONST_ITEMID_SBEXCHANGE => "-",
-        var book => $"{Text(3900915)}{Data.GetCSVIntData("Item", "ITEM_USE_TIME", book)}{Text(3900069)}",
-    };
+    static string? Onxxx_5402_LBL_ItemRemain(long tab, long key) =>
+        KindOfBook(tab, key) is var book && book == GlobalVar.CONST_ITEMID_SBEXCHANGE ? "-" : Onxxx_ItemID_LBL_ItemUseTime(book);
 
     /// <summary>What the book is good for.</summary>
     static string Onxxx_5402_LBL_ItemTeaches(long tab, long key) =>

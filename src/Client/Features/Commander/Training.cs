@@ -9,7 +9,6 @@ public sealed partial class GUIManager
 {
     const long LessonBrings = 5554928;
     const long TrainingBegun = 12002;
-    const long TrainingEndedForGold = 12003;
     const long ShownOff = 12004;
 
     void UpdateTraining(PnxWindow window)
@@ -155,7 +154,7 @@ public sealed partial class GUIManager
     static void FinishTraining(DialogAnswer answer)
     {
         if (EndTraining(answer, PacketCommandID.PCCOMMAND_CG_FINISH_TRAINING_PAR2))
-            Player.CheckSpecialQuestComplete(TrainingEndedForGold);
+            Player.CheckSpecialQuestComplete((long)Deed.EndTraining);
     }
 
     static bool EndTraining(DialogAnswer answer, int command) =>
@@ -190,9 +189,8 @@ public sealed partial class GUIManager
     [DialogAnswer("NSYS_ADDSLOT_TRAINING")]
     static void BuyTrainingPlace()
     {
-        const long placeBought = 13004;
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_ADD_TRAINING_SLOT);
-        Player.CheckSpecialQuestComplete(placeBought);
+        Player.CheckSpecialQuestComplete((long)Deed.BuyTrainingPlace);
     }
 
     string? Onxxx_5554_BTN_FameTraining(PnxButton button)

@@ -40,7 +40,7 @@ static class Wares
         if (table.ParentWindow is not { } window)
             return;
         var pages = StoreItemsInven.Instance.BuyInven;
-        var number = table.Name[..table.Name.IndexOf('_')];
+        var number = CSUtilManager.FirstPrevSTR(table.Name, "_");
         window.SetEnableControl<PnxButton>(number + "_BTN_ArrowLeft", pages.CurPageNumber > 1);
         window.SetEnableControl<PnxButton>(number + "_BTN_ArrowRight", pages.CurPageNumber < pages.MaxPageCount);
         window.GetControl(number + "_LBL_Mark")?.Text = $"{pages.CurPageNumber} / {pages.MaxPageCount}";

@@ -58,12 +58,6 @@ public sealed partial class GUIManager
     [Serves("5527_LST_ChartList$0")]
     static string Onxxx_ChartPlace(long troop) => $"{Troop(troop)?.MyOrder:000}";
 
-    [Serves("5527_LST_ChartList$1")]
-    static string Onxxx_ChartLevel(long troop) => Onxxx_PlayerAID_LBL_LevelValue(Troop(troop)?.GetAID() ?? 0);
-
-    [Serves("5527_LST_ChartList$2")]
-    static ControlContent Onxxx_ChartName(long troop) => Onxxx_PlayerAID_LBL_Name(Troop(troop)?.GetAID() ?? 0);
-
     [Serves("5527_LST_ChartList$3")]
     static string Onxxx_ChartWins(long troop) => ValueOf(troop, _FIN_TROOPOBJ_WINCOUNT);
 

@@ -16,8 +16,6 @@ public sealed partial class GUIManager
         HudButtons.CloseSubMenus();
     }
 
-    void ButtonClicked_5522_BTN_Cancel() => DeleteGUIObject(DungeonModePath);
-
     void ButtonClicked_5522_BTN_NormalDun()
     {
         const long seen = 13023;

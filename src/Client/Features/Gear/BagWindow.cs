@@ -197,9 +197,8 @@ public sealed partial class GUIManager
     [DialogAnswer("NSYS_NOINVENTORY_GETITEM")]
     static void BuyPlaces()
     {
-        const long bagEnlarged = 13005;
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_EXPENDITEMSLOT);
-        Player.CheckSpecialQuestComplete(bagEnlarged);
+        Player.CheckSpecialQuestComplete((long)Deed.EnlargeBag);
     }
 
     static string Onxxx_5202_LBL_Gear() => $"{Text(5202950)} [{Player.GetPlayerData(0, _FIN_PC_MAX_ITEMSLOT)}/{BagRules.MostPlaces}]";

@@ -57,8 +57,6 @@ public sealed partial class GUIManager
 
     void Close_5540_WIN_Guild() => DeleteGUIObject(GuildPath);
 
-    void ButtonClicked_5540_BTN_Close() => Close_5540_WIN_Guild();
-
     /// <summary>The list of guilds changes all the time: it is asked for anew, and the window turns to it when it is there.</summary>
     void Changed_5540_GRP_TAB(PnxToggle tab)
     {

@@ -24,8 +24,8 @@ public sealed partial class GUIManager
         UpdateContents(window, _FIN_PC_GUILD_ID, Guilds.GetMyGuildID());
     }
 
-    [Serves("5599_LBL_GuildSoul")]
-    static string Onxxx_5515_LBL_SumForceSoul(long guild) => $"{Guilds.FindGuild(guild)?.GetFlagwarPoint()}";
+    [Serves("5515_LBL_SumForceSoul", "5599_LBL_GuildSoul")]
+    static string Onxxx_GuildID_LBL_AllFlagWarPoint(long guild) => $"{Guilds.FindGuild(guild)?.GetFlagwarPoint()}";
 
     static string Onxxx_5515_LBL_SumTime() => CSRankManager.Instance.NextSettlement(SettleContentType.FLAGWAR)
         ?? CSUtils.GetConvertedStrDateTimeFromLong(Math.Max(0, GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_FLAGWAR_ENDTIME)));
@@ -63,15 +63,20 @@ public sealed partial class GUIManager
     static string Onxxx_GuildID_Pair_LBL_Color_AllFlagWarPoint(PnxLabel label, long guild)
     {
         MarkOwnGuild(label, guild);
-        return $"{Guilds.GetFlagwarPointAtGFlagWarRankList(guild)}";
+        return Onxxx_GuildID_Pair_LBL_AllFlagWarPoint(guild);
     }
+
+    /// <summary>What a guild has in the ranking, also one of which nothing else is known.</summary>
+    static string Onxxx_GuildID_Pair_LBL_AllFlagWarPoint(long guild) => $"{Guilds.GetFlagwarPointAtGFlagWarRankList(guild)}";
 
     [Serves("5515_LBL_SumPRankForceSoul", "5515_LBL_PRankForceSoul")]
     static string Onxxx_PlayerAID_LBL_Color_AllFlagWarPoint(PnxLabel label, long player)
     {
         RankRows.MarkOwn(label, player);
-        return $"{Guilds.GetKeyValueByKeyName(player, _FIN_GMEM_ACC_FLAGWAR_POINT)}";
+        return Onxxx_PlayerAID_LBL_AllFlagWarPoint(player);
     }
+
+    static string Onxxx_PlayerAID_LBL_AllFlagWarPoint(long player) => $"{Guilds.GetKeyValueByKeyName(player, _FIN_GMEM_ACC_FLAGWAR_POINT)}";
 }
 
 file static class BoardWindow

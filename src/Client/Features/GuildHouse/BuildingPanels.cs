@@ -45,19 +45,23 @@ public sealed partial class GUIManager
     [Serves("5512_LBL_NobodyYet", "5513_LBL_NobodyYet")]
     static ControlContent Onxxx_5511_LBL_NobodyYet(long building) => BestIn((GUILD_AGITBLDG)building).Count > 0 ? ControlContent.Nothing : Text(NobodyYet);
 
-    [Serves("5512_LBL_Duty", "5513_LBL_Duty")]
-    static string? Onxxx_5511_LBL_Duty(PnxControl label, long player)
+    [Serves("5511_LBL_Duty", "5512_LBL_Duty", "5513_LBL_Duty")]
+    static string? Onxxx_PlayerAID_LBL_Color_GuildGrade(PnxControl label, long player)
     {
         RankRows.MarkOwn(label, player);
         return Onxxx_PlayerAID_LBL_GuildGrade(player);
     }
 
-    [Serves("5512_LBL_Exp", "5513_LBL_Exp")]
-    static string Onxxx_5511_LBL_Exp(PnxControl label, long building, long player)
+    [Serves("5511_LBL_Exp", "5512_LBL_Exp", "5513_LBL_Exp")]
+    static string Onxxx_PlayerAID_LBL_Color_GuildMemberAgitBldExp(PnxControl label, long building, long player)
     {
         RankRows.MarkOwn(label, player);
-        return $"{Guilds.GetKeyValueByKeyName(player, HouseJobRules.ExperienceIn((GUILD_AGITBLDG)building))}";
+        return Onxxx_PlayerAID_LBL_GuildMemberAgitBldExp(building, player);
     }
+
+    /// <summary>What somebody has done for a building of his guild.</summary>
+    static string Onxxx_PlayerAID_LBL_GuildMemberAgitBldExp(long building, long player) =>
+        $"{Guilds.GetKeyValueByKeyName(player, HouseJobRules.ExperienceIn((GUILD_AGITBLDG)building))}";
 
     /// <summary>A building has gained something, whoever has worked there.</summary>
     [OnRecordChanged(_FIN_GCBLD_ID), OnVarChanged(_FIN_GCBLD_EXP)]

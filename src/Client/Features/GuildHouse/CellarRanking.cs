@@ -43,7 +43,9 @@ public sealed partial class GUIManager
         list == AllGuilds ? Onxxx_PlayerAID_LBL_GuildName(player) : Onxxx_PlayerAID_LBL_GuildGrade(player);
 
     static string? Onxxx_5510_LBL_RankFloor(long list, long player) =>
-        DeepestFloor(list == AllGuilds ? CSRankManager.Instance.GetGDunRank(player)?.MaxFloor ?? 0 : Guilds.GetKeyValueByKeyName(player, _FIN_GMEM_AGITDUN_MAX_FLOOR));
+        list == AllGuilds ? DeepestFloor(CSRankManager.Instance.GetGDunRank(player)?.MaxFloor ?? 0) : Onxxx_PlayerAID_LBL_GuildDungeonMaxFloor(player);
+
+    static string? Onxxx_PlayerAID_LBL_GuildDungeonMaxFloor(long player) => DeepestFloor(Guilds.GetKeyValueByKeyName(player, _FIN_GMEM_AGITDUN_MAX_FLOOR));
 
     static string Onxxx_5510_LBL_RankExp(long list, long player) =>
         CSUtils.GetString_Currency(list == AllGuilds ? CSRankManager.Instance.GetGDunRank(player)?.Exp ?? 0 : Guilds.GetKeyValueByKeyName(player, _FIN_GMEM_AGITDUN_ACCEXP));

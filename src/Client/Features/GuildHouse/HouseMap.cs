@@ -10,7 +10,7 @@ public sealed class OpensHouseBuildingAttribute(GUILD_AGITBLDG building) : Handl
 static class HouseDoors
 {
     static readonly Lazy<HandlerTable<GUILD_AGITBLDG, Action<long[]>>> Doors = new(() =>
-        new HandlerTable<GUILD_AGITBLDG, Action<long[]>>("building of a guild's house", [], _ => "")
+        new HandlerTable<GUILD_AGITBLDG, Action<long[]>>("building of a guild's house")
             .With<OpensHouseBuildingAttribute>(Handlers.In(typeof(HouseDoors).Assembly), Handlers.BindNumbers));
 
     public static bool IsServed(GUILD_AGITBLDG building) => Doors.Value.Find(building) != null;

@@ -45,6 +45,14 @@ public sealed partial class GUIManager
     [Serves("5582_LBL_GuildName")]
     static ControlContent Onxxx_NoData_DescDunRightGuildName() => NameOf(DunTeamType_Right);
 
+    static ControlContent Onxxx_NoData_DescDunLeftGuildFlagName() => Onxxx_GuildID_LBL_GuildFlagName(GuildIn(DunTeamType_Left));
+
+    static ControlContent Onxxx_NoData_DescDunRightGuildFlagName() => Onxxx_GuildID_LBL_GuildFlagName(GuildIn(DunTeamType_Right));
+
+    static ControlContent Onxxx_NoData_ImgDunLeftGuildFlagImg() => Onxxx_GuildID_BOX_GuildFlagImg(GuildIn(DunTeamType_Left));
+
+    static ControlContent Onxxx_NoData_ImgDunRightGuildFlagImg() => Onxxx_GuildID_BOX_GuildFlagImg(GuildIn(DunTeamType_Right));
+
     static void Onxxx_5160_GAU_LeftTeam(PnxGauge gauge) => ShowPoints(gauge, DunTeamType_Left);
 
     static void Onxxx_5160_GAU_RightTeam(PnxGauge gauge) => ShowPoints(gauge, DunTeamType_Right);
@@ -108,7 +116,9 @@ static class GuildWarHud
 
     public static string WaitingPath => GUIManager.Convert("GUI/HUDGWar/5170_WIN_GWarWaitingMatch");
 
-    static Guild? GuildOf(DungeonTeamType team) => GuildManager.Instance.FindGuild(DungeonManager.Instance.GetDunTeamGuildID(team));
+    public static long GuildIn(DungeonTeamType team) => DungeonManager.Instance.GetDunTeamGuildID(team);
+
+    static Guild? GuildOf(DungeonTeamType team) => GuildManager.Instance.FindGuild(GuildIn(team));
 
     public static ControlContent NameOf(DungeonTeamType team) => ControlContent.Typed(GuildOf(team)?.GuildName ?? "");
 

@@ -43,16 +43,19 @@ public sealed partial class GUIManager
     static RowKeys Rows_5582_LST_ChartList() => new(DungeonManager.Instance.GetKeyListByGWarRank(DunTeamType_Right), _FIN_TROOPOBJ_AID);
 
     [Serves("5581_LST_ChartList$1", "5582_LST_ChartList$1")]
-    string? Onxxx_GWarRole(long fighter) => GetStrGuildWarRole(GetGuildMemberRole(fighter));
+    string? Onxxx_PlayerAID_LBL_GWarUserRoleName(long fighter) => GetStrGuildWarRole(GetGuildMemberRole(fighter));
 
     [Serves("5580_LST_MyGWarInfoList$5", "5581_LST_ChartList$3", "5582_LST_ChartList$3")]
-    static string Onxxx_GWarWins(long fighter) => CountOf(fighter, _FIN_GMEM_LAST_GWAR_WIN_COUNT);
+    static string Onxxx_PlayerAID_LBL_GWarUserWinCount(long fighter) => CountOf(fighter, _FIN_GMEM_LAST_GWAR_WIN_COUNT);
 
     [Serves("5580_LST_MyGWarInfoList$6", "5581_LST_ChartList$4", "5582_LST_ChartList$4")]
-    static string Onxxx_GWarLosses(long fighter) => CountOf(fighter, _FIN_GMEM_LAST_GWAR_LOSE_COUNT);
+    static string Onxxx_PlayerAID_LBL_GWarUserLoseCount(long fighter) => CountOf(fighter, _FIN_GMEM_LAST_GWAR_LOSE_COUNT);
 
     [Serves("5580_LST_MyGWarInfoList$7", "5581_LST_ChartList$5", "5582_LST_ChartList$5")]
-    static string Onxxx_GWarPoints(long fighter) => CountOf(fighter, _FIN_GMEM_LAST_GWAR_POINT);
+    static string Onxxx_PlayerAID_LBL_GWarUserPointCount(long fighter) => CountOf(fighter, _FIN_GMEM_LAST_GWAR_POINT);
+
+    /// <summary>How strong he was in the last war.</summary>
+    static string Onxxx_PlayerAID_LBL_GWarAttackPower(long fighter) => CountOf(fighter, _FIN_GMEM_LAST_ATTACKPOWER);
 }
 
 file static class GuildWarResults

@@ -28,12 +28,10 @@ public sealed partial class GUIManager
 
 file static class GoldUse
 {
-    const long WorkEndedForGold = 12001;
-
     [DialogAnswer("NSYS_INIT_COOLTIME_USINGGOLD")]
     static void EndCoolTime()
     {
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_INIT_USERCOMMAND_PAR1, Gui.lastSelectedCoolTimeCommand);
-        Player.CheckSpecialQuestComplete(WorkEndedForGold);
+        Player.CheckSpecialQuestComplete((long)Deed.EndWork);
     }
 }

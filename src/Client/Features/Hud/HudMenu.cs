@@ -161,7 +161,7 @@ static class HudMenu
     /// <summary>Whether anything in a window does something: its controls carry the window's number.</summary>
     static bool IsBegun(string path)
     {
-        var number = path[(path.LastIndexOf('/') + 1)..][..5];
+        var number = CSUtilManager.LastNextSTR(path, "/")[..5];
         return ControlMethods.Served.Any(one => one.Service is Service.ButtonClicked or Service.Changed && one.Control.StartsWith(number, StringComparison.Ordinal));
     }
 }

@@ -15,6 +15,6 @@ public sealed class CSG46_12 : MineWindow
     protected override void InitUIManager()
     {
         AddText("g46_12_0_1_0_Label", "CSG46_12__1");
-        AddValue("g46_12_0_2_0_0_0_0_1_Name", (_, skill, _) => NameIn("Skill_Active", "ASK_NAME", skill).Split(' ')[0]);
+        AddValue("g46_12_0_2_0_0_0_0_1_Name", (_, skill, _) => CSUtilManager.FirstPrevSTR(NameIn("Skill_Active", "ASK_NAME", skill), " "));
     }
 }

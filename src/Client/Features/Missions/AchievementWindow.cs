@@ -68,7 +68,7 @@ public sealed partial class GUIManager
 
     /// <summary>The last line of a mission's text is its goal.</summary>
     [Serves("5592_LBL_CmdGoal")]
-    static string? Onxxx_5592_LBL_ItemGoal(long quest) => Data.GetKoreanName(Quest, "QUEST_INFO", quest)?.Split("{N}")[^1];
+    static string Onxxx_5592_LBL_ItemGoal(long quest) => CSUtilManager.LastNextSTR(Data.GetKoreanName(Quest, "QUEST_INFO", quest) ?? "", "{N}");
 
     [Serves("5592_BOX_CmdCheck", "5751_BOX_ItemCheck", "5751_BOX_CmdCheck")]
     static ControlContent Onxxx_5592_BOX_ItemCheck(long quest) => ControlContent.Picture(IsTaken(quest) ? "CompulsoryImg/UI/check_on_2" : NoPicture);

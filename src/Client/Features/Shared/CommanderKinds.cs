@@ -26,6 +26,9 @@ public sealed partial class GUIManager
         return $"{grade}";
     }
 
+    static string Onxxx_OriginCmdID_LBL_GradeStr(PnxControl label, long origin) =>
+        Onxxx_OriginCmdID_LBL_Grade(label, origin) is { Length: > 0 } grade ? grade + Text(3900079) : "";
+
     [Serves("5516_PIC_SelectCmd", "5802_PIC_SelectCmd", "6010_PIC_SelectCmd")]
     static ControlContent Onxxx_OriginCmdID_BOX_CmdImgFR(long origin) => Portrait("CMD_PORTRAIT_FR", origin);
 

@@ -97,6 +97,12 @@ public sealed partial class GUIManager
         ? Data.GetKoreanName("CMDMastery", "CMDMSTR_NAME", found.EnchantLevel + 1)
         : null;
 
+    static string Onxxx_CmdID_LBL_CurMasteryExp(long commander) => CSUtils.GetString_Currency(Player.GetCommander(commander)?.GetCount(_FIN_CMD_MASTERY) ?? 0);
+
+    /// <summary>The mastery that leads to the next step.</summary>
+    static string Onxxx_CmdID_LBL_ReqMasteryExp(long commander) =>
+        CSUtils.GetString_Currency(Player.GetCommander(commander) is { } found ? Math.Max(0, MasteryRules.Needed(Data.Tables, found, found.EnchantLevel + 1)) : 0);
+
     /// <summary>The mastery that another one gets when he is given up.</summary>
     [Serves("5361_LBL_SlotExp1", "5361_LBL_SlotExp2", "5361_LBL_SlotExp3", "5361_LBL_SlotExp4")]
     static string Onxxx_CmdID_LBL_ProvidExp(long commander) =>

@@ -19,6 +19,9 @@ public sealed partial class GUIManager
         return Onxxx_GuildID_LBL_GuildName(guild);
     }
 
+    /// <summary>"Lamplighters Guild".</summary>
+    static ControlContent Onxxx_GuildID_LBL_GuildNameStr(long guild) => ControlContent.Typed(Guilds.FindGuild(guild) is { } found ? $"{found.GuildName} {Text(3900109)}" : "");
+
     [Serves("5540_LBL_PublicizeBanner")]
     static ControlContent Onxxx_GuildID_LBL_GuildFlagName(long guild) => ControlContent.Typed(Guilds.FindGuild(guild)?.FlagName ?? "");
 
@@ -69,6 +72,16 @@ public sealed partial class GUIManager
 
     [Serves("5346_LBL_GuildConts", "5500_LBL_InGuild_01", "5593_LBL_InUserGuild", "5593_LBL_IntrodGuild")]
     static ControlContent Onxxx_PlayerAID_LBL_GuildName(long player) => player < 1 ? ControlContent.Nothing : Onxxx_GuildID_LBL_GuildName(Guilds.GetGuildID(player));
+
+    static ControlContent Onxxx_PlayerAID_LBL_Color_GuildName(PnxControl label, long player)
+    {
+        RankRows.MarkOwn(label, player);
+        return Onxxx_PlayerAID_LBL_GuildName(player);
+    }
+
+    static string Onxxx_PlayerAID_LBL_GuildLevel(long player) => $"{Guilds.GetGuildByAID(player)?.Level}";
+
+    static ControlContent Onxxx_PlayerAID_LBL_GuildFlagName(long player) => ControlContent.Typed(Guilds.GetGuildByAID(player)?.FlagName ?? "");
 
     static ControlContent Onxxx_5526_LBL_InUserGuild(long player) => GuildLine(3900109, player);
 

@@ -23,14 +23,14 @@ public sealed partial class GUIManager
     [Serves(
         "5362_BOX_ChangeResultItem", "5362_BOX_MythSlot", "5362_BOX_PieceItemGrade", "5362_BOX_ResultItem", "5366_PIC_Item",
         "5402_BOX_InItem", "5517_PIC_InMaterialItem", "5517_PIC_InPieceItem", "5577_PIC_Item", "5596_BOX_SlotItem", "5596_PIC_MaterialItem",
-        "5596_PIC_PieceItem", "5597_PIC_MaterialItem", "5705_PIC_MaterialItem", "5705_PIC_PieceItem", "5930_BOX_TranscendItem")]
+        "5596_PIC_PieceItem", "5597_PIC_MaterialItem", "5930_BOX_TranscendItem")]
     static ControlContent Onxxx_ItemEID_BOX_ItemIconImg(long item) => Onxxx_ItemID_BOX_ItemIconImg(KindOfItem(item));
 
     [Serves(
         "5362_BOX_ChangeResultItemGrade", "5362_BOX_MythSlotGrade", "5362_BOX_ResultItemGrade", "5362_PIC_PieceItem", "5366_BOX_ItemGrade",
         "5402_BOX_InItemGrade", "5517_BOX_InMaterialItemGrade", "5517_BOX_InPieceItemGrade", "5577_BOX_ItemGrade",
         "5596_BOX_MaterialItemGrade", "5596_BOX_PieceItemGrade", "5596_BOX_SoltItemGrade", "5597_BOX_MaterialItemGrade",
-        "5705_BOX_MaterialItemGrade", "5705_BOX_PieceItemGrade", "5930_BOX_TranscendItemGrade")]
+        "5705_BOX_MaterialItemGrade", "5930_BOX_TranscendItemGrade")]
     static ControlContent Onxxx_ItemEID_BOX_ItemGrade(long item) => Onxxx_ItemID_BOX_ItemGradeImg(KindOfItem(item));
 
     [Serves(
@@ -46,8 +46,7 @@ public sealed partial class GUIManager
 
     /// <summary>How many there are, for items that lie together.</summary>
     [Serves(
-        "5362_LBL_PieceItemCount", "5402_LBL_InItemCount", "5517_LBL_InPieceItemCount", "5596_LBL_PieceItemCount",
-        "5705_LBL_PieceItemCount")]
+        "5362_LBL_PieceItemCount", "5402_LBL_InItemCount", "5517_LBL_InPieceItemCount", "5596_LBL_PieceItemCount")]
     static ControlContent Onxxx_ItemEID_LBL_ItemCount(long item) =>
         Player.GetItemByEID(item) is { } found && CSItemBasicInfo.Instance.IsOverlapItemCounts(found.ID)
             ? CSUtils.GetString_Currency(found.GetCount(_FIN_ITEM_VAL))
@@ -81,6 +80,21 @@ public sealed partial class GUIManager
         "5597_BOX_GainItemGrade", "5597_BOX_SoltItemGrade", "5607_BOX_InGrade", "5608_BOX_Grade", "5705_BOX_InGainItemGrade")]
     static ControlContent Onxxx_ItemID_BOX_ItemGradeImg(long kind) =>
         ControlContent.Picture(kind < 1 ? null : ItemSymbolicManager.Instance.GetItemGradeBgPath(kind));
+
+    /// <summary>What kind of thing it is.</summary>
+    static string? Onxxx_1420_LBL_Type(long kind) => Data.GetKoreanName("Text", "TEXT_ITEMTYPE", Data.GetCSVIntData("Item", "ITEM_TYPE", kind));
+
+    /// <summary>Who has something of it.</summary>
+    static string? Onxxx_1420_LBL_Target(long kind) => Data.GetKoreanName("Text", "TEXT_ITEMTARGET", Data.GetCSVIntData("Item", "ITEM_TARGET", kind));
+
+    static string? Onxxx_ItemEID_LBL_ItemMosType(long item) => Onxxx_ItemID_LBL_ItemMosType(KindOfItem(item));
+
+    static string? Onxxx_ItemEID_LBL_ItemUseTime(long item) => Onxxx_ItemID_LBL_ItemUseTime(KindOfItem(item));
+
+    /// <summary>How long somebody remembers a skill book.</summary>
+    static string? Onxxx_ItemID_LBL_ItemUseTime(long kind) => Data.GetCSVIntData("Item", "ITEM_SKILLBOOK", kind) == 1
+        ? $"{Text(3900915)}{Data.GetCSVIntData("Item", "ITEM_USE_TIME", kind)}{Text(3900069)}"
+        : null;
 
     /// <summary>Whom a skill book is for.</summary>
     [Serves("5370_LBL_ItemMosType")]

@@ -25,9 +25,6 @@ public sealed partial class GUIManager
     /// <summary>A kind of commander has no level yet. Game masters see which one it is.</summary>
     static string Onxxx_5364_LBL_CmdLevel(long key) => Player.IsGM ? $"({CSCMDBasicInfo.Instance.GetCMDTID(key)})" : "";
 
-    [Serves("5133_LBL_UserLv")]
-    static string Onxxx_PlayerAID_LBL_MyLevelValue() => $"{Player.Level}";
-
     [Serves(
         "5102_LBL_UserName", "5325_LBL_NameConts", "5346_LBL_Name", "5420_LBL_UserName", "5500_LBL_InName_01", "5510_LBL_RankName",
         "5523_LST_DunRankList$2", "5526_LBL_InUserName", "5526_LBL_Name", "5540_LBL_ApplicantListName", "5540_LBL_ApplicantUserNameConts", "5540_LBL_MemberListName",
@@ -76,6 +73,8 @@ public sealed partial class GUIManager
 
     [Serves("5325_LBL_MyAttakPower")]
     static string Onxxx_PlayerAID_LBL_MyAttackPower() => Onxxx_PlayerAID_LBL_AttackPower_Str(0);
+
+    static string Onxxx_PlayerAID_LBL_MyDefensePower() => $"{Text(3901015)}: {AmountOf(0, _FIN_PC_ATTACK_POWER)}";
 }
 
 static class PlayerValues

@@ -11,8 +11,8 @@ public sealed partial class GUIManager
 {
     /// <summary>The names of a commander's skills stand in several windows. Under each lies what it does.</summary>
     [Serves(
-        "5402_LBL_DurationSkillName", "5402_LBL_OwnSkillName_1", "5402_LBL_OwnSkillName_2", "5402_LBL_SkillBookName", "5402_LBL_TroopsSkillName_1",
-        "5402_LBL_TroopsSkillName_2", "5402_LBL_TroopsSkillName_3", "5554_LBL_OwnSkillName_1", "5554_LBL_OwnSkillName_2", "5554_LBL_SkillBookName",
+        "5402_LBL_SkillBookName",
+        "5554_LBL_OwnSkillName_1", "5554_LBL_OwnSkillName_2", "5554_LBL_SkillBookName",
         "5554_LBL_TroopsSkillName_1", "5554_LBL_TroopsSkillName_2", "5554_LBL_TroopsSkillName_3", "5589_LBL_DurationSkillName", "5589_LBL_OwnSkillName_1",
         "5589_LBL_OwnSkillName_2", "5589_LBL_SkillBookName")]
     void Over_5554_LBL_DurationSkillName(PnxLabel name, long commander)

@@ -28,7 +28,7 @@ public sealed partial class GUIManager
 
     /// <summary>A lord of another realm has that one's sign before his name.</summary>
     static ControlContent Onxxx_5500_LBL_InName_03(long account) =>
-        ControlContent.Typed(Find(account)?.Name is { } name ? name.Split(')') is [_, var own, ..] ? own : name : "");
+        ControlContent.Typed(CSUtilManager.FirstNextSTR(Find(account)?.Name ?? "", ")"));
 
     static string Onxxx_5500_LBL_InWin_03(long account) => Find(account) is { } one ? CSUtils.GetString_Currency(one.WinCount) : "";
 

@@ -4,15 +4,13 @@ namespace Larkon.Client;
 
 /// <summary>The methods that carry one kind of <see cref="HandlerAttribute"/>, by key, each as a delegate.</summary>
 /// <param name="kind">What a key stands for, in reports.</param>
-/// <param name="known">The keys that somebody will ask for.</param>
-public sealed class HandlerTable<TKey, THandler>(string kind, IEnumerable<TKey> known, Func<TKey, string> nameOf)
+/// <param name="nameOf">What a key is called that is only a number.</param>
+public sealed class HandlerTable<TKey, THandler>(string kind, Func<TKey, string>? nameOf = null)
     where TKey : notnull where THandler : class
 {
     readonly Dictionary<TKey, Entry> handlers = [];
-    readonly HashSet<TKey> known = [.. known];
 
-    /// <summary>The known keys that nobody handles.</summary>
-    public IEnumerable<string> Unhandled => known.Where(key => !handlers.ContainsKey(key)).Select(Describe);
+    public IEnumerable<TKey> Keys => handlers.Keys;
 
     /// <summary>Makes every delegate now instead of when it is first wanted.</summary>
     public void BindAll()
@@ -24,8 +22,8 @@ public sealed class HandlerTable<TKey, THandler>(string kind, IEnumerable<TKey> 
     /// <summary>What handles a key: one method, or several that run one after the other.</summary>
     public THandler? Find(TKey key) => handlers.GetValueOrDefault(key)?.Handler.Value;
 
-    /// <summary>What to call a known key in the report that nobody handles it; nothing for one that has no meaning.</summary>
-    public string? Missing(TKey key) => known.Contains(key) ? Describe(key) : null;
+    /// <summary>Tells, once, that nobody handles this key.</summary>
+    public void ReportMissing(TKey key) => Unhandled.Report(kind, NameOf(key));
 
     /// <param name="marked">All marked methods; those of other kinds are left out.</param>
     /// <param name="bind">Makes the delegate, when it is first wanted.</param>
@@ -48,7 +46,7 @@ public sealed class HandlerTable<TKey, THandler>(string kind, IEnumerable<TKey> 
             {
                 if (!joinsAnswers && first.Answers && entry.Answers)
                     throw new InvalidOperationException(
-                        $"{Handlers.NameOf(first.Method)} and {Handlers.NameOf(method)} both answer for {Describe(key)}, and there can be one answer only.");
+                        $"{Handlers.NameOf(first.Method)} and {Handlers.NameOf(method)} both answer for {kind} {NameOf(key)}, and there can be one answer only.");
                 var handler = entry.Handler;
                 entry = new Entry(first.Answers ? first.Method : method, first.Answers || entry.Answers, new Lazy<THandler>(() => (join ?? Handlers.Join)(first.Handler.Value, handler.Value)));
             }
@@ -57,7 +55,7 @@ public sealed class HandlerTable<TKey, THandler>(string kind, IEnumerable<TKey> 
         return this;
     }
 
-    string Describe(TKey key) => $"{kind} {key} {nameOf(key)}".TrimEnd();
+    string NameOf(TKey key) => nameOf?.Invoke(key) ?? $"{key}";
 
     /// <param name="Method">Of several the one that answers.</param>
     sealed record Entry(MethodInfo Method, bool Answers, Lazy<THandler> Handler);

@@ -22,21 +22,9 @@ public sealed class TextFunctionAttribute(string name) : HandlerAttribute(name)
 /// <summary>The methods that features offer to the texts.</summary>
 static class TextFunctions
 {
-    static readonly string[] Known =
-    [
-        "FUN_VAL_CMD_MSTR", "FUN_VAL_CMD_MINT", "FUN_VAL_CMD_MWIL", "FUN_VAL_NEXT_DISPOSTION", "FUN_VAL_REQLV_TRAININGBLD",
-        "FUN_VAL_RECOMMEND_ITEMLEVEL", "FUN_VAL_NAME_LIMIT", "FUN_STR_INITMOSCOUNT_CMDID", "FUN_STR_INITMOSCOUNT_TRADID",
-        "FUN_STR_AEDESC_AEID", "FUN_STR_OPENSUPPORT_REQJUSTICE", "FUN_STR_OPENSUPPORT_REQSILVERCHECK",
-        "FUN_STR_OPENSUPPORT_REQGOLD", "FUN_STR_RECOMMEND_NAME", "FUN_STR_AGITRESOURCE_TYPE:xxx", "FUN_STR_USETICKET2:xxx",
-        "FUN_STR_CASHITEM:xxx",
-    ];
-
     static readonly Lazy<HandlerTable<string, Func<TextKey, TemplateAnswer>>> Own = new(() =>
-        new HandlerTable<string, Func<TextKey, TemplateAnswer>>("text function", Known, _ => "")
+        new HandlerTable<string, Func<TextKey, TemplateAnswer>>("text function")
             .With<TextFunctionAttribute>(Handlers.In(typeof(TextFunctions).Assembly), Bind));
-
-    /// <summary>The functions that texts may ask for and nobody offers yet.</summary>
-    public static IEnumerable<string> Unhandled => Own.Value.Unhandled;
 
     public static Func<TextKey, TemplateAnswer>? Find(string name) => Own.Value.Find(name);
 

@@ -7,7 +7,7 @@ public sealed class OnSpriteClickedAttribute(SpriteObjectType kind) : HandlerAtt
 public static class CSCharacterEventResponse
 {
     static readonly Lazy<HandlerTable<SpriteObjectType, Action<long[]>>> Clicks = new(() =>
-        new HandlerTable<SpriteObjectType, Action<long[]>>("thing on a map", Enum.GetValues<SpriteObjectType>(), _ => "")
+        new HandlerTable<SpriteObjectType, Action<long[]>>("thing on a map")
             .With<OnSpriteClickedAttribute>(Handlers.In(typeof(CSCharacterEventResponse).Assembly), Handlers.BindNumbers));
 
     /// <summary>Whether a click on such a thing does anything.</summary>

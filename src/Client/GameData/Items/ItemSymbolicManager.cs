@@ -23,13 +23,6 @@ public sealed class ItemSymbolicManager
         _ => NullPath,
     };
 
-    /// <summary>The frame of an item that the player wins.</summary>
-    public string GetGainItemGradeBgPath(long itemID)
-    {
-        var isConsumed = itemID >= 0 && CSItemBasicInfo.Instance.GetItemType(itemID) == ItemType.ITEMTYPE_Consume;
-        return "Img/CompulsoryImg/UI/Item_" + (isConsumed ? 'O' : "WGBYRPS"[FrameOf(itemID)]);
-    }
-
     public string? GetStrGradeName(long grade) => Text(grade switch
     {
         10 => 3900353,

@@ -22,17 +22,17 @@ public sealed class PacketHandlers
     public PacketHandlers(Assembly assembly)
     {
         var marked = Handlers.In(assembly);
-        Commands = new HandlerTable<int, CommandHandler>("command", InboundPackets.Commands, PacketCommandID.NameOf)
+        Commands = new HandlerTable<int, CommandHandler>("command", PacketCommandID.NameOf)
             .With<OnCommandAttribute>(marked, method => new CommandHandler(method.GetParameters().Length, Handlers.BindNumbers(method)), CommandHandler.Join);
-        Texts = new HandlerTable<int, PacketHandler>("text", InboundPackets.Texts, PacketCommandID.NameOf)
+        Texts = new HandlerTable<int, PacketHandler>("text", PacketCommandID.NameOf)
             .With<OnTextAttribute>(marked, BindWhole<PacketHandler, Packet>);
-        Binaries = new HandlerTable<int, PacketHandler>("binary", InboundPackets.Binaries, PacketCommandID.NameOf)
+        Binaries = new HandlerTable<int, PacketHandler>("binary", PacketCommandID.NameOf)
             .With<OnBinaryAttribute>(marked, BindWhole<PacketHandler, Packet>);
-        Serialized = new HandlerTable<int, PacketHandler>("serialized", InboundPackets.Serialized, PacketCommandID.NameOf)
+        Serialized = new HandlerTable<int, PacketHandler>("serialized", PacketCommandID.NameOf)
             .With<OnSerializedAttribute>(marked, BindSerialized);
-        Records = new HandlerTable<long, RecordHandler>("record", InboundPackets.Records, NameOfVar)
+        Records = new HandlerTable<long, RecordHandler>("record", NameOfVar)
             .With<OnRecordAttribute>(marked, BindWhole<RecordHandler, CategoryRecord>);
-        Steps = new HandlerTable<ConnectionStep, Action<long[]>>("connection", Enum.GetValues<ConnectionStep>(), _ => "")
+        Steps = new HandlerTable<ConnectionStep, Action<long[]>>("connection")
             .With<OnConnectionAttribute>(marked, Handlers.BindNumbers);
     }
 
@@ -51,10 +51,6 @@ public sealed class PacketHandlers
 
     public HandlerTable<ConnectionStep, Action<long[]>> Steps { get; }
 
-    /// <summary>What the servers can send and nobody handles yet.</summary>
-    public IEnumerable<string> Unhandled =>
-        [.. Commands.Unhandled, .. Texts.Unhandled, .. Binaries.Unhandled, .. Serialized.Unhandled, .. Records.Unhandled, .. Steps.Unhandled];
-
     /// <summary>Begins to make the client's tables beside the game, whose first packet would wait for them otherwise.</summary>
     public static void Prepare() => Task.Run(() => OfClient.BindAll());
 
@@ -69,7 +65,7 @@ public sealed class PacketHandlers
     }
 
     internal static string NameOfVar(long id) =>
-        Array.Find(typeof(ENUMLIST).GetFields(), field => field.GetRawConstantValue() is long value && value == id)?.Name ?? "";
+        Array.Find(typeof(ENUMLIST).GetFields(), field => field.GetRawConstantValue() is long value && value == id)?.Name ?? $"{id}";
 
     static PacketHandler BindSerialized(MethodInfo method)
     {

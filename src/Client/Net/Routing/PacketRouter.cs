@@ -1,12 +1,9 @@
 namespace Larkon.Client;
 
-/// <summary>
-/// Gives everything that a server sends to the method that is marked for it. What nobody handles is reported by name, once.
-/// </summary>
+/// <summary>Gives everything that a server sends to the method that is marked for it.</summary>
 public sealed class PacketRouter(PacketHandlers handlers)
 {
     readonly long[] parameters = new long[VarTypeDef.VTD_LOCALVAR_16 - VarTypeDef.VTD_LOCALVAR_1 + 1];
-    readonly HashSet<string> reported = [];
 
     public PacketRouter() : this(PacketHandlers.OfClient) { }
 
@@ -22,7 +19,7 @@ public sealed class PacketRouter(PacketHandlers handlers)
             return;
         if (handlers.Commands.Find(commandID) is not { } handler)
         {
-            Report(handlers.Commands.Missing(commandID));
+            handlers.Commands.ReportMissing(commandID);
             return;
         }
         for (var i = 0; i < handler.Parameters; i++)
@@ -44,29 +41,17 @@ public sealed class PacketRouter(PacketHandlers handlers)
         if (handlers.Records.Find(record.Category.Var) is { } handler)
             handler(record);
         else
-            Report(handlers.Records.Missing(record.Category.Var));
+            handlers.Records.ReportMissing(record.Category.Var);
     }
 
     /// <summary>Tells a feature what the connections have reached.</summary>
-    public void OnStep(ConnectionStep step)
-    {
-        if (handlers.Steps.Find(step) is { } handler)
-            handler([]);
-        else
-            Report(handlers.Steps.Missing(step));
-    }
+    public void OnStep(ConnectionStep step) => handlers.Steps.Find(step)?.Invoke([]);
 
     void Run(HandlerTable<int, PacketHandler> table, int commandID, Packet packet)
     {
         if (table.Find(commandID) is { } handler)
             handler(packet);
         else
-            Report(table.Missing(commandID));
-    }
-
-    void Report(string? missing)
-    {
-        if (missing != null && reported.Add(missing))
-            Log.Warning($"Nobody handles {missing}.");
+            table.ReportMissing(commandID);
     }
 }

@@ -8,8 +8,6 @@ public sealed class ReserveFunctions(HandlerTable<string, Action<Dictionary<stri
 {
     static readonly Lazy<HandlerTable<string, Action<Dictionary<string, object?>>>> Own = new(() => In(typeof(ReserveFunctions).Assembly));
 
-    readonly HashSet<string> reported = [];
-
     public ReserveFunctions() : this(OfClient) { }
 
     public static ReserveFunctions Instance => Singleton<ReserveFunctions>.Instance;
@@ -26,8 +24,7 @@ public sealed class ReserveFunctions(HandlerTable<string, Action<Dictionary<stri
     {
         if (handlers.Find(name) is not { } handler)
         {
-            if (handlers.Missing(name) is { } missing && reported.Add(name))
-                Log.Warning($"Nobody handles {missing}.");
+            handlers.ReportMissing(name);
             return;
         }
         try
@@ -41,7 +38,7 @@ public sealed class ReserveFunctions(HandlerTable<string, Action<Dictionary<stri
     }
 
     public static HandlerTable<string, Action<Dictionary<string, object?>>> In(Assembly assembly) =>
-        new HandlerTable<string, Action<Dictionary<string, object?>>>("delayed call", DelayedCallNames.All, _ => "")
+        new HandlerTable<string, Action<Dictionary<string, object?>>>("delayed call")
             .With<DelayedCallAttribute>(Handlers.In(assembly), Bind, Join);
 
     /// <summary>Each takes its own arguments out of the table.</summary>

@@ -13,7 +13,7 @@ public sealed partial class CSGlobalGameServerInfo
     }
 
     /// <summary>The name without that of the group.</summary>
-    public string GetString_ServerName(long serverID) => FindServerData(serverID)?.ServerName.Split(Parentheses)[0].TrimEnd() ?? "";
+    public string GetString_ServerName(long serverID) => CSUtilManager.RemoveInternalSTR(FindServerData(serverID)?.ServerName ?? "", "(", ")").TrimEnd();
 
     /// <summary>The picture of the group's state, and the text that goes on it.</summary>
     public string GetPath_FlagIcon_State(long group, out long stringID)

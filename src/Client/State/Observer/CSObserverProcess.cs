@@ -9,8 +9,6 @@ public sealed class CSObserverProcess(Observers observers)
     /// <summary>Values whose first arrival is news already. Of all others it is the state that the player has left behind.</summary>
     static readonly HashSet<long> FirstIsNews = [ENUMLIST._FIN_AUTO_BAT_LEFTTURN, ENUMLIST._FIN_GLO_FREEWARSTATE, ENUMLIST._FIN_GLOVAR_FLAGWAR_STEALPERCENT];
 
-    readonly HashSet<(object Table, long Var)> met = [];
-
     public CSObserverProcess() : this(Observers.OfClient) { }
 
     public static CSObserverProcess Instance => Singleton<CSObserverProcess>.Instance;
@@ -40,11 +38,7 @@ public sealed class CSObserverProcess(Observers observers)
     void Tell(HandlerTable<long, Action<long[]>> table, long var, long[] numbers)
     {
         if (table.Find(var) is not { } handler)
-        {
-            if (met.Add((table, var)) && table.Missing(var) is { } missing)
-                Unhandled.Report("changed", missing);
             return;
-        }
         try
         {
             handler(numbers);

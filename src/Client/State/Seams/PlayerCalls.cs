@@ -19,7 +19,7 @@ public sealed class PlayerCalls(HandlerTable<PlayerCall, Func<long[], long>> han
     public static HandlerTable<PlayerCall, Func<long[], long>> OfClient => Own.Value;
 
     /// <summary>
-    /// Makes a call and gives its answer. One that nobody serves yet is told by name, once, and answers 0; so does one that fails,
+    /// Makes a call and gives its answer. One that nobody serves is told by name, once, and answers 0; so does one that fails,
     /// which costs nothing else.
     /// </summary>
     public static long Ask(PlayerCall call, params long[] numbers) => Singleton<PlayerCalls>.Instance.Run(call, numbers);
@@ -31,7 +31,7 @@ public sealed class PlayerCalls(HandlerTable<PlayerCall, Func<long[], long>> han
     public static void Do(PlayerCall call, params long[] numbers) => Ask(call, numbers);
 
     public static HandlerTable<PlayerCall, Func<long[], long>> In(Assembly assembly) =>
-        new HandlerTable<PlayerCall, Func<long[], long>>("call of the player's state", Enum.GetValues<PlayerCall>(), _ => "")
+        new HandlerTable<PlayerCall, Func<long[], long>>("call of the player's state")
             .With<ServesPlayerAttribute>(Handlers.In(assembly), Handlers.BindAnswer, Join);
 
     /// <summary>Only one of them has an answer; nothing counts as 0.</summary>
@@ -53,7 +53,7 @@ public sealed class PlayerCalls(HandlerTable<PlayerCall, Func<long[], long>> han
     {
         if (handlers.Find(call) is not { } handler)
         {
-            Unhandled.Report("call of the player's state", call.ToString());
+            handlers.ReportMissing(call);
             return 0;
         }
         try

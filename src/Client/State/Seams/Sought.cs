@@ -39,11 +39,8 @@ public sealed class FindsAttribute(Sought kind) : HandlerAttribute(kind)
 static class Elsewhere
 {
     static readonly Lazy<HandlerTable<Sought, Func<long[], InventoryBase?>[]>> Own = new(() =>
-        new HandlerTable<Sought, Func<long[], InventoryBase?>[]>("search for a record", Enum.GetValues<Sought>(), _ => "")
+        new HandlerTable<Sought, Func<long[], InventoryBase?>[]>("search for a record")
             .With<FindsAttribute>(Handlers.In(typeof(Elsewhere).Assembly), Bind, (first, second) => [.. first, .. second], joinsAnswers: true));
-
-    /// <summary>What is looked for and nobody finds yet.</summary>
-    public static IEnumerable<string> Unhandled => Own.Value.Unhandled;
 
     public static InventoryBase? Find(Sought kind, long id)
     {

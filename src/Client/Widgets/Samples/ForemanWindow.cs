@@ -56,6 +56,8 @@ public sealed class ForemanWindow : UIManager2
             list.UpdateCellData((int)chosen - 1);
         });
         list.ChangeItem([.. Enumerable.Range(1, Shifts).Select(shift => new UIReuseContentsData(shift))]);
+        GetGameObject("Cells")!.Get<WdgGridBuilder>()!.CellMade += static cell =>
+            CSTooltipManager.OnAddEvent(cell, static shown => (Finds[UIContents.KeyOf(shown)].Name, Finds[UIContents.KeyOf(shown)].Text));
         UpdateGridByKeyValue("Cells", 0);
     }
 
@@ -64,7 +66,7 @@ public sealed class ForemanWindow : UIManager2
         grid.ClearData();
         for (var find = 0; find < Finds.Length; find++)
             grid.AddData(new SortingData2 { KeyValue = find });
-        grid.ReMakeTable(cell => CSTooltipManager.OnAddEvent(cell, static shown => (Finds[UIContents.KeyOf(shown)].Name, Finds[UIContents.KeyOf(shown)].Text)));
+        grid.ReMakeTable();
     }
 
     void Try(float value)

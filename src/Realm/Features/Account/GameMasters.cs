@@ -5,7 +5,7 @@ using static Larkon.Shared.PacketCommandID;
 namespace Larkon.Realm;
 
 /// <summary>What game masters may do to a lord and to the whole realm. From anybody else such requests are not heard.</summary>
-sealed class GameMasters(World world)
+sealed partial class GameMasters(World world)
 {
     const string EndOfSilence = "EndOfSilence";
 
@@ -20,6 +20,9 @@ sealed class GameMasters(World world)
 
     /// <summary>The highest bonus that a realm bears, in percent.</summary>
     const long MostBonus = 100;
+
+    const long MostOrders = 10;
+    const long MostGoldOfTaxes = 10;
 
     /// <summary>Whoever runs the realm makes the lords of one account game masters, and nobody else.</summary>
     public static void Appoint(World world, string name)
@@ -44,6 +47,8 @@ sealed class GameMasters(World world)
             master.Message("CHATLOG_NoExist_User");
             return;
         }
+        named[master] = lord;
+        Names.Tell(master, lord);
         switch ((Deed)deed)
         {
             case Deed.LookFor:
@@ -70,13 +75,14 @@ sealed class GameMasters(World world)
     {
         if (!master.IsGameMaster)
             return;
-        if ((id > 0 ? world.State.Players.GetValueOrDefault(id) : world.FindPlayer(name)) is not { } lord)
+        var confirmed = id == 0 && name.Length == 0 ? Confirmed(master, var) : default;
+        if ((confirmed.Lord ?? (id > 0 ? world.State.Players.GetValueOrDefault(id) : world.FindPlayer(name))) is not { } lord)
         {
             master.Message("CHATLOG_NoExist_User");
             return;
         }
         if (MostAtOnce.TryGetValue(var, out var most))
-            lord.Receive(Goods.Of(var, Math.Clamp(amount, 0, most)));
+            lord.Receive(Goods.Of(var, Math.Clamp(Math.Max(amount, confirmed.Amount), 0, most)));
         else if (var == _PRO_FIN_EXPEL_USER)
             PutOut(lord);
         else if (var == _PRO_FIN_CHATTING_BLOCK)
@@ -95,7 +101,7 @@ sealed class GameMasters(World world)
     void Give(Player master, long unused, long bonus, long percent)
     {
         if (master.IsGameMaster && bonus is _FIN_GLOVAR_CMDMIX_GMPRO or _FIN_GLOVAR_CMDEXP_GMDIR or _FIN_GLOVAR_ITEMDROP_GMPRO)
-            world.State.GlobalValues[bonus] = Math.Clamp(percent, 0, MostBonus);
+            world.State.GlobalValues[bonus] = Math.Clamp(Math.Max(percent, Confirmed(master, bonus).Amount), 0, MostBonus);
     }
 
     /// <summary>How many orders an army has after a rest.</summary>
@@ -103,7 +109,7 @@ sealed class GameMasters(World world)
     void GiveOrders(Player master, long unused, long count)
     {
         if (master.IsGameMaster)
-            world.State.GlobalValues[_FIN_GLOVAR_ORDER_COUNT] = Math.Clamp(count, 1, 10);
+            world.State.GlobalValues[_FIN_GLOVAR_ORDER_COUNT] = Math.Clamp(Math.Max(count, Confirmed(master, _FIN_GLOVAR_ORDER_COUNT).Amount), 1, MostOrders);
     }
 
     /// <summary>How much gold comes with each round of taxes.</summary>
@@ -111,7 +117,7 @@ sealed class GameMasters(World world)
     void GiveGold(Player master, long unused, long amount)
     {
         if (master.IsGameMaster)
-            world.State.GlobalValues[_FIN_GLOVAR_GOLD_AMOUNT] = Math.Clamp(amount, 0, 10);
+            world.State.GlobalValues[_FIN_GLOVAR_GOLD_AMOUNT] = Math.Clamp(Math.Max(amount, Confirmed(master, _FIN_GLOVAR_GOLD_AMOUNT).Amount), 0, MostGoldOfTaxes);
     }
 
     /// <summary>His account stays closed until somebody lets him in again.</summary>

@@ -12,7 +12,9 @@ sealed class Works(World world)
         if (perGold == 0 || !player.IsResting(timeLine))
             return;
         var left = ServerTime.ToDate(player.TimeLines[timeLine][ENUMLIST._FIN_COMMAND_LEFT_TIME]) - world.Now;
-        if (player.Pay(Goods.Gold(Waiting.Gold(left.TotalSeconds, perGold))))
-            player.EndRest(timeLine);
+        if (!player.Pay(Goods.Gold(Waiting.Gold(left.TotalSeconds, perGold))))
+            return;
+        player.EndRest(timeLine);
+        world.Happened(player, Deed.EndWork);
     }
 }

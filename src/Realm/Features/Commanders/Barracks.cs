@@ -39,8 +39,10 @@ sealed class Barracks(World world)
     {
         var missing = Missing(lord);
         var gold = BarracksRules.GoldForRefill(missing, lord[_FIN_PC_GOLD] + lord[_FIN_PC_SILVERCHECK]);
-        if (missing > 0 && gold > 0 && lord.Pay(Goods.Gold(gold)))
-            lord[_FIN_PC_TROOPS] += Math.Min(missing, gold * BarracksRules.SoldiersPerGold);
+        if (missing < 1 || gold < 1 || !lord.Pay(Goods.Gold(gold)))
+            return;
+        lord[_FIN_PC_TROOPS] += Math.Min(missing, gold * BarracksRules.SoldiersPerGold);
+        world.Happened(lord, Deed.RefillBarracks);
     }
 
     long Missing(Player lord) => Math.Max(0, Stores.Troops(world.Tables, lord) - lord[_FIN_PC_TROOPS]);

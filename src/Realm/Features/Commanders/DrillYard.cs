@@ -55,6 +55,7 @@ sealed class DrillYard(World world)
             return;
         world.Cancel(Over, lord.Id, place);
         End(lord, place);
+        world.Happened(lord, Deed.EndTraining);
     }
 
     [OnTime(Over)]
@@ -94,6 +95,7 @@ sealed class DrillYard(World world)
         if (places >= TrainingRules.MostPlaces || !lord.Pay(Goods.Gold(TrainingRules.GoldForPlace(places))))
             return;
         lord[_FIN_PC_TRAING_SLOT_COUNT]++;
+        lord.World.Happened(lord, Deed.BuyTrainingPlace);
         lord.Command(PCCOMMAND_GC_UPDATE_TRAINING_UI);
     }
 

@@ -33,6 +33,7 @@ sealed class Service(World world)
         if (!lord.Pay(Goods.Gold(CommanderBeds.Price)))
             return;
         lord[_FIN_PC_MAX_CMDSLOT] += CommanderBeds.AtOnce;
+        lord.World.Happened(lord, Deed.BuyBeds);
         lord.Command(PCCOMMAND_GC_ACK_ADD_CMDSLOT);
     }
 

@@ -27,6 +27,7 @@ sealed class Tavern(World world)
             return;
         lord[_FIN_PC_TAVERN_VISIT_COUNT]++;
         Seat(lord);
+        world.Happened(lord, Deed.InviteGuests);
     }
 
     /// <summary>Those who were there go, and on every seat is somebody new, whom the lord does not have yet. A better tavern has better guests, and a warm one sometimes the better of two.</summary>
@@ -111,6 +112,7 @@ sealed class Tavern(World world)
         if (!lord.Pay(Goods.Gold(TavernRules.GoldForSeat(seats))))
             return;
         lord[_FIN_PC_MAX_TAVERN_CMDCOUNT]++;
+        lord.World.Happened(lord, Deed.BuySeat);
         lord.Command(PCCOMMAND_GC_ACK_ADD_TARVERNSLOT);
     }
 }

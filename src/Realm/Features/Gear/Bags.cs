@@ -52,6 +52,9 @@ sealed class Bags(World world)
         if (lord[_FIN_PC_MAX_ITEMSLOT] >= BagRules.MostPlaces)
             lord.Message("NSYS_NOADDSLOT_ITEM");
         else if (lord.Pay(Goods.Gold(BagRules.GoldForPlaces)))
+        {
             lord[_FIN_PC_MAX_ITEMSLOT] = Math.Min(BagRules.MostPlaces, lord[_FIN_PC_MAX_ITEMSLOT] + BagRules.NewPlaces);
+            lord.World.Happened(lord, Deed.EnlargeBag);
+        }
     }
 }

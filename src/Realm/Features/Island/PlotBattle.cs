@@ -9,11 +9,11 @@ namespace Larkon.Realm;
 /// </summary>
 sealed class PlotBattle : Occasion
 {
-    static readonly Dictionary<Land, (string Attack, string Loss, string LossInSpiteOfLord, Deed? Taken)> Words = new()
+    static readonly Dictionary<Land, (string Attack, string Loss, string LossInSpiteOfLord, Deed Taken)> Words = new()
     {
         [Land.Farm] = ("USERLOG_Farm_Attacked", "USERLOG_FarmDef_Failed", "USERLOG_Master_FarmDef_Failed", Deed.TakeField),
         [Land.SilverMine] = ("USERLOG_Silver_Attacked", "USERLOG_SilverDef_Failed", "USERLOG_Master_SilverDef_Failed", Deed.TakeSilverMine),
-        [Land.IronMine] = ("USERLOG_Iron_Attacked", "USERLOG_IronDef_Failed", "USERLOG_Master_IronDef_Failed", null),
+        [Land.IronMine] = ("USERLOG_Iron_Attacked", "USERLOG_IronDef_Failed", "USERLOG_Master_IronDef_Failed", Deed.TakeIronMine),
     };
 
     readonly World world;
@@ -82,7 +82,6 @@ sealed class PlotBattle : Occasion
         lord.Receive(Goods.Fame(fame));
         Plots.HandOver(world, lord, map, spot);
         lord.Message("TEXTBOX_TAKEAWAY_Success");
-        if (Words[map.Land].Taken is { } deed)
-            world.Happened(lord, deed);
+        world.Happened(lord, Words[map.Land].Taken);
     }
 }

@@ -117,6 +117,8 @@ sealed class Uprising(Player vassal, Player lord) : BattleOfLords(vassal, lord)
         Other[_FIN_PC_LAST_DEFTIME] = ServerTime.FromDate(World.Now + Plots.Truce);
         if (Challenger.Master == Other.Id)
             Vassalage.Part(Other, Challenger);
+        if (Challenger[_FIN_PC_PROVINCEID] == Other[_FIN_PC_PROVINCEID])
+            World.Happened(Challenger, Deed.TakeCastle);
     }
 }
 

@@ -21,6 +21,16 @@ sealed class Missions(World world)
         [15006] = _FIN_PC_JUSTICE, [15007] = _FIN_PC_TROOPS, [15008] = _FIN_PC_SILVERCHECK, [15010] = _FIN_PC_TROOPS,
     };
 
+    /// <summary>Whoever writes missions reads which ones nobody can end.</summary>
+    public static void ReportUnknownGoals(World world)
+    {
+        foreach (var mission in world.Rows(Table))
+        {
+            foreach (var kind in MissionRules.UnknownGoals(world.Tables, mission))
+                world.Report($"Mission {mission} has a goal of the kind {kind}, which there is not. Nobody can reach it.");
+        }
+    }
+
     [Request(PCCOMMAND_CG_REQ_ACCEPT_QUEST_PAR1)]
     void Accept(Player player, long mission)
     {

@@ -8,10 +8,29 @@ public enum Deed : long
     PlaceCommander = 10003,
     MergeCommanders = 10004,
     WriteLetter = 10005,
+
+    /// <summary>For gold, while the tavern rests.</summary>
+    InviteGuests = 10006,
+
+    /// <summary>That of his own lord, next door.</summary>
+    TakeCastle = 11001,
     TakeField = 11002,
     TakeSilverMine = 11003,
+    TakeIronMine = 11004,
+
+    /// <summary>For gold, before its time.</summary>
+    EndWork = 12001,
     TrainCommander = 12002,
+
+    /// <inheritdoc cref="EndWork"/>
+    EndTraining = 12003,
     ShowStrength = 12004,
+    BuyBeds = 13002,
+
+    /// <summary>In the tavern.</summary>
+    BuySeat = 13003,
+    BuyTrainingPlace = 13004,
+    EnlargeBag = 13005,
 
     /// <summary>The amount is that of the soldiers.</summary>
     CallUpSoldiers = 13006,
@@ -20,6 +39,7 @@ public enum Deed : long
     /// <summary>Or use something else out of the bag.</summary>
     WearGear = 13010,
     TakeOffice = 13011,
+    RefillBarracks = 13012,
     MoveCastle = 13013,
     ChooseCountry = 13014,
     Grow = 13017,
@@ -38,6 +58,7 @@ public enum Deed : long
     SeeExpeditions = 13023,
     SeeFormation = 13024,
     SeeCountryWar = 13025,
+    SeeGuildWar = 13026,
     SeeGuilds = 13029,
 
     /// <summary>One that costs more than a plain blow.</summary>

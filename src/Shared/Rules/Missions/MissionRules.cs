@@ -39,10 +39,20 @@ public static class MissionRules
             : null;
     }
 
+    /// <summary>Kinds of goals that a mission asks for and nobody can reach, because there is no such <see cref="Deed"/> or condition.</summary>
+    public static IEnumerable<long> UnknownGoals(GameTables tables, long mission)
+    {
+        for (var number = Goal(tables, mission) is null ? 1 : 2; number <= 2; number++)
+        {
+            if (tables.GetCSVIntData(Table, $"QUEST_COM_SORT{number}", mission) is > 0 and not (Building or Position or Thing) and var kind)
+                yield return kind;
+        }
+    }
+
     /// <summary>Whether only a client can know that something was done: it was looked at.</summary>
     public static bool IsLook(Deed deed) => deed is
         Deed.SeeCommanders or Deed.SeeGear or Deed.SeeMarket or Deed.SeeMissions or Deed.SeeCastle or Deed.SeeDuels or Deed.SeeExpeditions
-        or Deed.SeeFormation or Deed.SeeCountryWar or Deed.SeeGuilds or Deed.UseSkill;
+        or Deed.SeeFormation or Deed.SeeCountryWar or Deed.SeeGuildWar or Deed.SeeGuilds or Deed.UseSkill;
 
     static bool Holds(GameTables tables, ILord lord, long mission, string when, int number, bool isUnsetGood)
     {

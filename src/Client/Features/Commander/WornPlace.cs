@@ -1,0 +1,40 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.WornPlace;
+
+namespace ZPGUIManager;
+
+/// <summary>One place of what a commander wears, for templates that show it by itself: "5554_PIC_Helmet", "5554_BOX_Gem_03".</summary>
+public sealed partial class GUIManager
+{
+    [Serves("5554_PIC_Armor", "5554_PIC_Horse", "5554_PIC_Jewelry", "5554_PIC_Helmet", "5554_PIC_Cape", "5554_PIC_Gem_01..06")]
+    static ControlContent Onxxx_5554_PIC_Weapon(PnxControl place, long commander) => Onxxx_ItemID_BOX_ItemIconImg(In(place, commander)?.ID ?? 0);
+
+    [Serves("5554_PIC_ArmorT", "5554_PIC_HorseT", "5554_PIC_JewelryT", "5554_PIC_HelmetT", "5554_PIC_CapeT")]
+    static ControlContent Onxxx_5554_PIC_WeaponT(PnxControl place, long commander) => TranscendMark(In(place, commander));
+
+    [Serves("5554_BOX_Armor", "5554_BOX_Horse", "5554_BOX_Jewelry", "5554_BOX_Helmet", "5554_BOX_Cape", "5554_BOX_Gem_01..06")]
+    static ControlContent Onxxx_5554_BOX_Weapon(PnxControl place, long commander) => Onxxx_ItemID_BOX_ItemGradeImg(In(place, commander)?.ID ?? 0);
+
+    [Serves("5554_LBL_ArmorEnLv", "5554_LBL_HorseEnLv", "5554_LBL_JewelryEnLv", "5554_LBL_CapeEnLv")]
+    static ControlContent Onxxx_5554_LBL_WeaponEnLv(PnxControl place, long commander) =>
+        In(place, commander)?.GetCount(_FIN_ITEM_CUR_ENCHANT) is > 0 and var steps ? $"{steps}" : ControlContent.Nothing;
+
+    [Serves("5554_LBL_ArmorReqLv", "5554_LBL_HorseReqLv", "5554_LBL_JewelryReqLv", "5554_LBL_HelmetReqLv", "5554_LBL_CapeReqLv")]
+    static ControlContent Onxxx_5554_LBL_WeaponReqLv(PnxControl place, long commander) =>
+        Onxxx_5554_LBL_DetailReqLv(In(place, commander)?.ID ?? 0) is { Length: > 0 } level ? level : ControlContent.Nothing;
+}
+
+file static class WornPlace
+{
+    static readonly (string Word, ItemType Type)[] Places =
+    [
+        ("Weapon", ItemType.ITEMTYPE_Weapon), ("Armor", ItemType.ITEMTYPE_Armor), ("Horse", ItemType.ITEMTYPE_Vehicle),
+        ("Jewelry", ItemType.ITEMTYPE_Accessory), ("Helmet", ItemType.ITEMTYPE_Helmet), ("Cape", ItemType.ITEMTYPE_Cape),
+        .. WornPlaces.Gems.Select((gem, place) => ($"Gem_{place + 1:00}", gem)),
+    ];
+
+    /// <summary>What the commander wears where the control's name says.</summary>
+    public static ItemComponent? In(PnxControl control, long commander) =>
+        GUIManager.Player.GetCommander(commander)?.GetItemByType(Array.Find(Places, place => control.Name.Contains(place.Word, StringComparison.Ordinal)).Type);
+}

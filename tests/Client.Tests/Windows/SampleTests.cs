@@ -1,0 +1,61 @@
+using Larkon.Engine;
+using ZPGUIManager;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>The windows that authors copy from.</summary>
+public sealed class SampleTests : IDisposable
+{
+    readonly TestGame game = TestGame.Started(new TestRealm(hasNeighbours: true));
+
+    public SampleTests() => game.EnterAs("corunne");
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Every_sample_opens_without_a_complaint()
+    {
+        var complaints = new List<string>();
+        Log.Written += entry =>
+        {
+            if (entry.Level > LogLevel.Normal)
+                complaints.Add(entry.Text);
+        };
+        var samples = game.Game.Assets.Paths(AssetKind.Template).Where(path => path.Contains("/Samples/", StringComparison.OrdinalIgnoreCase)).ToList();
+        foreach (var path in samples.Where(path => path.Contains("_WIN_", StringComparison.Ordinal)))
+        {
+            var window = GUIManager.Instance.AddGUIObject(path)!;
+            foreach (var tab in window.GetControlByTypes<PnxToggle>().Where(toggle => toggle.Name.Contains("_TAB_", StringComparison.Ordinal)))
+                GUIManager.Instance.OpenTab(window, tab.Name);
+            game.Step();
+        }
+        foreach (var path in samples.Where(path => path.StartsWith("Widgets/", StringComparison.OrdinalIgnoreCase) && game.Game.Templates.TryBuild(path)?.Get<UIManager2>() is not null))
+        {
+            Assert.NotNull(UIPrefabManager.Instance.UIOpen(path));
+            game.Wait(0.5);
+        }
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Controls_with_telling_names_need_no_code()
+    {
+        game.Open("9008_WIN_Values");
+        Assert.Equal(["Corunne", "Lv 30", "[Reed]", "Lampkeepers", "7", "Master", "Fighter"], Shown(
+            "PlayerAID_LBL_Name", "PlayerAID_LBL_Level", "PlayerAID_LBL_CountryColorAndName", "PlayerAID_LBL_GuildName", "PlayerAID_LBL_GuildLevel",
+            "PlayerAID_LBL_GuildGrade", "PlayerAID_LBL_GWarUserRoleName"));
+
+        game.Click("9008_TAB_Guild");
+        Assert.Equal(["Lampkeepers Guild", "Lv 7", "Master: Corunne"], Shown("GuildID_LBL_GuildNameStr", "GuildID_LBL_GuildLevel", "GuildID_LBL_GuildLeaderNameStr"));
+
+        game.Click("9008_TAB_Leader");
+        Assert.Equal(["Ferrane", "2★", "40", "Lv 20"], Shown("CmdID_LBL_GradeCmdName", "CmdID_LBL_GradeStr", "CmdID_LBL_ReqMasteryExp", "5554_LBL_WeaponReqLv"));
+        Assert.NotNull(game.Get("5554_PIC_Helmet").Image);
+        Assert.False(game.Sees("5554_LBL_HorseEnLv")); // nothing was done to it
+
+        game.Click("9008_TAB_Kinds");
+        Assert.Equal(["Supplies", "One commander", "Lasts 30 d"], Shown("1420_LBL_Type", "1420_LBL_Target", "ItemID_LBL_ItemUseTime"));
+    }
+
+    string[] Shown(params string[] controls) => [.. controls.Select(game.Text)];
+}
