@@ -167,6 +167,7 @@ public sealed partial class GUIManager
         return Data.GetKoreanName("Commander", "CMD_STRING", wearer) ?? "";
     }
 
+    [Serves("5596_LBL_MaterialItemSteps", "5597_LBL_MaterialItemSteps", "5705_LBL_MaterialItemSteps", "5517_LBL_MaterialItemSteps")]
     static string Onxxx_5366_LBL_EnchantLv(long item) => EnchantText(Player.GetItemByEID(item));
 
     [Serves("5517_LBL_ChangeItemLv", "5705_LBL_ChangeItemLv")]

@@ -7,7 +7,7 @@ namespace ZPGUIManager;
 /// <summary>The player's guild itself: its flag, its values and words, and what its master can do with it (5540, second tab).</summary>
 public sealed partial class GUIManager
 {
-    const long GuildWarComes = 5540978;
+    const long GuildWarComes = 5540982;
     const long OnlyWhenAlone = 5540979;
 
     internal void UpdateCorpsInfo(PnxWindow window)
