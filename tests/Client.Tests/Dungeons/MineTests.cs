@@ -62,6 +62,7 @@ public sealed class MineTests : IDisposable
         if (!GUIManager.Instance.IsPlayingByItself)
             game.Click("WIN_TGL_Entrust");
         Until(() => Floor > 0 && master.IsClear);
+        game.Click("5322_BTN_ResultOccupation");
     }
 
     [Fact]

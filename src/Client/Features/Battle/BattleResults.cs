@@ -129,7 +129,7 @@ static class BattleResults
             return;
         (picture.VarKeyName, picture.VarKeyValue) = (_FIN_ITEM_ID, item);
         picture.Image = ImgFactory.LoadImage("Img/" + Data.GetStringData("Item", "ITEM_ICON", item));
-        window.GetControl("5322_BOX_WinItemGrade")?.Image = ImgFactory.LoadImage("Img/" + ItemSymbolicManager.Instance.GetItemGradeBgPath(item));
+        window.GetControl("5322_BOX_WinItemGrade")?.Image = ImgFactory.LoadImage("Img/" + ItemSymbolicManager.Instance.CellOf(item));
         GUIManager.Gui.OpenGainItem(item, 0, window.GetControl("5322_BOX_WinItemGrade"));
     }
 

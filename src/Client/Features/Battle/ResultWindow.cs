@@ -53,7 +53,7 @@ public sealed partial class GUIManager
         var nation = Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", position);
         if (Data.GetCSVIntData("Nation", "NAT_TYPE", nation) != 1 && !IsRaid(position))
         {
-            PlayerCalls.Do(PlayerCall.ResetScenarioBoss);
+            Gui.ResetScenarioBoss();
             return ControlContent.Nothing;
         }
         button.Enabled = false;
@@ -73,23 +73,23 @@ public sealed partial class GUIManager
         if (IsRaid(tposId))
         {
             window.GetControl("5322_BTN_ViewRaidInfo")?.Enabled = true;
-            if (!PlayerCalls.Is(PlayerCall.CanRepeatRaid))
+            if (!DungeonManager.Instance.CanRepeatRaid())
                 return;
             if (Player.IsRepeatRaid && !Player.IsHavingVIPbuf)
                 MsgSystem.OnMsg("NSYS_RAID_CON_BATTLE_ERROR");
             else if (Player.IsRepeatRaid)
-                PlayerCalls.Do(PlayerCall.RequestAttackInDungeon);
+                CSLocalMapViewController.Instance.AttackRaidBoss();
             if (Player.IsRepeatRaid)
                 return;
         }
         else if (FightsLeft(tposId) < 1)
         {
-            PlayerCalls.Do(PlayerCall.ResetScenarioBoss);
+            Gui.ResetScenarioBoss();
             return;
         }
-        else if (Data.GetCSVIntData("TroopsPosition", "TPOS_TYPE", tposId) > 0 && PlayerCalls.Is(PlayerCall.IsSetScenarioBoss))
+        else if (Data.GetCSVIntData("TroopsPosition", "TPOS_TYPE", tposId) > 0 && Gui.IsSetScenarioBoss())
         {
-            PlayerCalls.Do(PlayerCall.RequestGoToWarScenarioBoss);
+            Gui.RequestGoToWarScenarioBoss();
             return;
         }
         window.GetControl("5322_BTN_BattleAgain")?.Enabled = true;
@@ -98,21 +98,21 @@ public sealed partial class GUIManager
     static void ButtonClicked_5322_BTN_BattleAgain(long position)
     {
         if (IsRaid(position))
-            PlayerCalls.Do(PlayerCall.RequestAttackInDungeon);
+            CSLocalMapViewController.Instance.AttackRaidBoss();
         else
-            PlayerCalls.Do(PlayerCall.ReqeustGoToWarOnScenario, Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", position), position);
+            Gui.ReqeustGoToWarOnScenario(Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", position), position);
     }
 
     /// <summary>While a boss is fought again and again, whoever presses this wants that to end.</summary>
     [Serves("5322_BTN_Close")]
-    static string? Onxxx_5322_BTN_ResultOccupation(long position) => Text(PlayerCalls.Is(PlayerCall.IsSetScenarioBoss) && FightsLeft(position) > 1 ? 3901008 : 5322002);
+    static string? Onxxx_5322_BTN_ResultOccupation(long position) => Text(Gui.IsSetScenarioBoss() && FightsLeft(position) > 1 ? 3901008 : 5322002);
 
     /// <summary>Leads back to where the player came from, and ends every series.</summary>
     [Serves("5322_BTN_ResultCancel", "5322_BTN_Close")]
     void ButtonClicked_5322_BTN_ResultOccupation()
     {
         Player.IsRepeatRaid = false;
-        PlayerCalls.Do(PlayerCall.ResetScenarioBoss);
+        Gui.ResetScenarioBoss();
         KXTimer.CancelReserveFunctions("UpdatePVEResultBtn");
         var isLost = FindGUIWindow(PVEResultPath) is { VarKeyName: var win } && !IsVictory((BattleWinType)win);
         DeleteGUIObject(PVEResultPath);
@@ -123,7 +123,7 @@ public sealed partial class GUIManager
     }
 
     [Serves("5322_BTN_ViewRaidInfo2")]
-    static void ButtonClicked_5322_BTN_ViewRaidInfo() => PlayerCalls.Do(PlayerCall.RequestRaidInfo, RaidRules.CalledByBell);
+    static void ButtonClicked_5322_BTN_ViewRaidInfo() => CSRaidInfo.Instance.RequestRaidInfo(RaidRules.CalledByBell);
 
     static string? Onxxx_5322_BTN_ViewRaidInfo2() => Text(1761);
 
@@ -141,13 +141,31 @@ public sealed partial class GUIManager
     /// <summary>Whether an outcome is being read. What follows may begin with a talk.</summary>
     public bool IsBattleResultOpen => IsOpened(PVEResultPath) || IsOpened(PVPResultPath);
 
+    /// <summary>
+    /// The way from a battle back to a field, where the time goes on: the player can read there how it ended, and it goes by itself if he
+    /// doesn't care.
+    /// </summary>
+    public void KeepOutcomeOnly()
+    {
+        const double longEnough = 10;
+        DeleteAllButBattleResult();
+        foreach (var path in (string[])[PVEResultPath, PVPResultPath])
+            FindGUIWindow(path)?.Run(Leave(path));
+
+        IEnumerable<Wait> Leave(string path)
+        {
+            yield return Wait.Seconds(longEnough);
+            DeleteGUIObject(path);
+        }
+    }
+
     /// <summary>Takes an outcome away when something else begins, unless it is a part of that.</summary>
     public void CloseBattleResultWindows()
     {
         if (Player.IsRepeatRaid || Player.IsRepeatManToMan || CSBattleObjectMgr.Instance.IsDeputyWinForTutorial)
             return;
         if (DeleteGUIObject(PVEResultPath))
-            PlayerCalls.Do(PlayerCall.ResetScenarioBoss);
+            Gui.ResetScenarioBoss();
         DeleteGUIObject(PVPResultPath);
     }
 }

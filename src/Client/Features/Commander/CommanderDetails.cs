@@ -52,6 +52,9 @@ public sealed partial class GUIManager
     static void Onxxx_5554_GAU_DetailMilitary(PnxGauge gauge, long commander) => ShowPart(gauge, commander, _FIN_CUR_FORCE, _FIN_MAX_FORCE);
 
     [Serves("5554_GAU_TrainingExp")]
+    static string? Tip_5554_GAU_GeneralExp() => Text(3900103);
+
+    [Serves("5554_GAU_TrainingExp")]
     static void Onxxx_5554_GAU_GeneralExp(PnxGauge gauge, long commander) => ShowPart(gauge, commander, _FIN_CUR_EXP, _FIN_REQ_EXP);
 
     static void ShowPart(PnxGauge gauge, long commander, long now, long most)

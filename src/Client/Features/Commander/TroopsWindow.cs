@@ -32,7 +32,7 @@ public sealed partial class GUIManager
         foreach (var (tab, building, level) in TroopsTabs.Levels)
         {
             if (Player.GetBuildingLV(building) < level)
-                window.SetHidableControl<PnxToggle>(tab, false);
+                ShowTab(window, tab, false);
         }
         Update_5554_DDL_GeneralFilterList(window);
         Update_5554_DDL_MixGradeList(window);

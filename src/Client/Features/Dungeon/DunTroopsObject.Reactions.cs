@@ -26,7 +26,7 @@ public sealed partial class DunTroopsObject
                     CSLocalMapViewController.Instance.FreeSelectObject();
                 if (CSLocalMapViewController.IsCalledByBell(this))
                     CSLocalMapViewController.FadeAway(Shown);
-                Shown?.PlayAnim("Dead_01");
+                CSLocalMapViewController.Lay(Shown);
                 Shown?.Owner.Child("Name")?.Destroy();
                 CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(GetID() + "AuraEffect");
                 break;
@@ -74,7 +74,7 @@ public sealed partial class DunTroopsObject
             case DunTObjBattleState_Dead:
                 if (IsMyPlayer() && !CSLocalMapViewController.IsInMine)
                     GUIManager.Instance.Set_RegenTime_War(1);
-                Shown?.PlayAnim("Dead_01");
+                CSLocalMapViewController.Lay(Shown);
                 break;
         }
     }

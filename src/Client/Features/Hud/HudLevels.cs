@@ -26,7 +26,7 @@ public sealed partial class GUIManager
 
     /// <summary>Enables the buttons of the two bars by the level of the castle.</summary>
     [ServesPlayer(PlayerCall.CheckHUDEnableDisableUI)]
-    void CheckHUDEnableDisableUI(long level)
+    public void CheckHUDEnableDisableUI(long level)
     {
         if (CSUtils.Instance.IsDisalbeDisPlay)
             return;

@@ -56,6 +56,7 @@ public sealed partial class GUIManager
             AddPlayerBuffUI();
         CheckHUDMenu();
         UpdateHUDMainBtnFontsize();
+        BringChat();
         ActiveHUDMenu();
     }
 
