@@ -11,7 +11,7 @@ sealed class FirstDay(World world)
     const string Password = "lamplight";
     const int Ferra = 1;
 
-    const long OlderLevel = 31;
+    const long OlderLevel = 30;
     const long OldestLevel = 60;
     const long Reed = 2;
     const long MostCommanders = 20;
@@ -55,6 +55,9 @@ sealed class FirstDay(World world)
 
         var arden = founding.NewLord(Add("arden"), Ferra, "Arden");
         var corunne = OldLord("corunne", "Corunne", OlderLevel, Pallisane);
+        // She leads a guild, and fights in its wars.
+        corunne.Build(GameConstants.MainBuildingID, Limits.LevelForGuildWar);
+        Openings.Update(world, corunne);
         Add("newcomer");
         if (!world.Options.HasNeighbours)
             return;
