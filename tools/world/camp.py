@@ -2,11 +2,11 @@
 
 Owns BldBase and the ten level tables (BldCastle, BldShop, BldTrainingGround, BldBarracks, BldBreadbasket, BldIronStorage, BldTavern,
 BldVassalHall, BldAccountHall, BldPrivateHouse), BldFortification, BldPostTown, LocalBldPos, HUDMenu, TimeLine, PBuff, PBuffVar, Stipend,
-StipendTech, Formation, MosSpecialAbility, Badge. Lists: buildings, hud, buffs, privileges, offices, formations, drills.
+StipendTech, Formation, StarEffect, MosSpecialAbility, Badge. Lists: buildings, hud, buffs, privileges, offices, formations, drills.
 """
 
 import curves
-from curves import BUILDING_SHARE, CASTLE_IRON_SHARE, CASTLE_SHARE, TOP_LEVEL, nice
+from curves import BUILDING_IRON_SHARE, BUILDING_SHARE, CASTLE_IRON_SHARE, CASTLE_SHARE, IRON_FOR_CASTLE_FROM_LEVEL, TOP_LEVEL, nice
 from people import PEOPLE, TROOPS
 from skills import FIELDS, add_effect, figure
 from tables import read_lines
@@ -24,6 +24,7 @@ def build(world):
     offices(world)
     drills(world)
     formations(world)
+    stars(world)
     badges(world)
 
 
@@ -46,7 +47,7 @@ def buildings(world):
 FAME_OF_THE_FIRST_HOUR = 200
 
 # Levels at which the castle talks: scripts up to 20, single lines afterwards.
-CASTLE_TALKS = {level: f"TPhase_Castle_{level:03}" for level in range(2, 21)} | {level: f"TSYS_CastleLv{level}_Msg1" for level in (25, 30, 31, 40, 41, 50, 51)}
+CASTLE_TALKS = {level: f"TPhase_Castle_{level:03}" for level in range(2, 21)} | {level: f"TSYS_CastleLv{level}_Msg1" for level in (21, 23, 24, 25, 26, 30, 31, 40, 41, 50, 51)}
 YARD_TALKS = {level: f"TPhase_Training_{level:03}" for level in (4, 12, 16, 18)}
 HOUSE_TALKS = {3: "TPhase_PrivateHouse_003"}
 
@@ -72,9 +73,13 @@ def levels(world):
 def level_of(world, table, columns, level, share=BUILDING_SHARE, **cells):
     """A level of a building. The castle pays in fame, silver and, later, iron; the others in little of each."""
     castle = table == "BldCastle"
+    if castle:
+        iron = curves.iron_for(level, CASTLE_IRON_SHARE, IRON_FOR_CASTLE_FROM_LEVEL)
+    else:
+        iron = curves.iron_for(level, BUILDING_SHARE if level > IRON_FOR_CASTLE_FROM_LEVEL else BUILDING_IRON_SHARE)
     fame = curves.fame_for(level) if castle else nice(curves.fame_for(level) / 100)
     world[table].add(level, **{f"{columns}_REQ_SILVER": curves.silver_for(level, share) if level > 1 else 0 if castle else 500, f"{columns}_REQ_FAME": fame,
-                               f"{columns}_REQ_IRON": curves.iron_for(level, CASTLE_IRON_SHARE if castle else BUILDING_SHARE), f"{columns}_GET_TIME": curves.build_seconds(level)}, **cells)
+                               f"{columns}_REQ_IRON": iron, f"{columns}_GET_TIME": curves.build_seconds(level)}, **cells)
 
 
 def guests(stars, level):
@@ -170,6 +175,12 @@ def formations(world):
                 Mos_SPAbility_Material_ITEM_1=60034 + rank, Mos_SPAbility_Material_ITEM_Count1=100 * rank, Mos_SPAbility_NationID=4, Mos_SPAbility_ReqCMD_Enhance=2 * rank,
                 Mos_SPAbility_Release=1, Mos_SPAbility_ReqID=drill - 10 if rank > 1 else 0, Mos_SPAbility_Type=2, Mos_SPAbility_GroupID=family,
                 **{f"Mos_SPAbility_Material_CMD_{n}": teacher for n, teacher in enumerate(four, 1)})
+
+
+def stars(world):
+    """Five stars that a formation can earn; each asks for a larger castle and more silver than the one before."""
+    for rank in range(1, 6):
+        world["StarEffect"].add(rank, STAR_EFFECT_CUR_LV=rank, STAR_EFFECT_MAX_LV=5, STAR_EFFECT_REQ_BLD_LV=12 * rank, STAR_EFFECT_REQ_UPG_SILVER=nice(500 * rank ** 3))
 
 
 def add_formation(world, key, name, line, column, amount, rank, ranks, yard, drill=0):

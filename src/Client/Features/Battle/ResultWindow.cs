@@ -28,7 +28,7 @@ public sealed partial class GUIManager
     void UpdatePVEResult(BattleWinType win, long myLost, long otherLost, long fame, long silver, long item, bool isScenario, long keepsake)
     {
         var position = CSBattleObjectMgr.Instance.VarValue(_FIN_BTL_ID);
-        Defeats.Learn(position, IsVictory(win));
+        Defeats.Learn(position, GetWinResultBool(win));
         if (AddGUIObject(PVEResultPath, (long)win, position) is not { } window)
             return;
         if (win is WinType_WIN_1 or WinType_WIN_2 or WinType_WIN_3 && position == GlobalVar.CONST_TUTORIAL_TROOPSID_02 && CSSceneController.Instance.IsFirstGame)
@@ -37,15 +37,16 @@ public sealed partial class GUIManager
         (fame, silver, keepsake) = (Math.Max(0, fame), Math.Max(0, silver), Math.Max(0, keepsake));
         ShowSpoils(window, win, fame, silver, keepsake, isScenario);
         ShowSpoil(window, "Experience", 3900103, isScenario && win <= WinType_WIN_3 ? LearnedInBattle.Most : 0);
-        LineUpSpoils(window, win, item > 0);
-        ShowTrophy(window, win is WinType_Conquer_WIN or WinType_Conquer_LOST ? 0 : item);
+        var isFeud = win is WinType_Conquer_WIN or WinType_Conquer_LOST;
+        LineUpSpoils(window, win, item > 0, isFeud ? WordsOfFeud(points: silver, plunder: item, opponent: keepsake) : null);
+        ShowTrophy(window, isFeud ? 0 : item);
         ShowRaidButtons(window, win, position);
     }
 
     static string? Onxxx_5322_LBL_Win() => Text(3900900);
 
     static ControlContent Onxxx_5322_PIC_CorpsEnemyGeneral(long position) => Portrait("CMD_PORTRAIT_FR",
-        CSBattleObjectMgr.Instance.IsAutoPVP() ? OpponentsLeader() : Data.GetCSVIntData("TroopsPosition", "TPOS_GENERAL_CMD", position));
+        CSBattleObjectMgr.Instance.IsAutoPVP() || CSBattleObjectMgr.Instance.GetBattleDetailType() == BattleDetailType.BattleDetailType_Conquer ? OpponentsLeader() : Data.GetCSVIntData("TroopsPosition", "TPOS_GENERAL_CMD", position));
 
     /// <summary>Another fight is possible a little later, where there is one left today.</summary>
     static ControlContent Onxxx_5322_BTN_BattleAgain(PnxButton button, long win, long position)

@@ -38,7 +38,7 @@ public sealed partial class GUIManager
     {
         var commander = Player.GetCommander(id);
         window.SetHidableControl<PnxButton>("5554_BTN_Dismiss", commander != null && Data.IsLock_Commander(commander.OriginCMDID));
-        window.SetHidableControl<PnxButton>("5554_BTN_Mastery", commander != null && Player.GetBuildingLV(MainBuildingID) >= LevelForMastery && HasService("5554_BTN_Mastery"));
+        window.SetHidableControl<PnxButton>("5554_BTN_Mastery", commander != null && Player.GetBuildingLV(MainBuildingID) >= LevelForMastery);
     }
 
     static string Onxxx_5554_LBL_DetailInfoMilitaryValue(long commander) => Player.GetCommander(commander) is { } found

@@ -74,7 +74,7 @@ static class PhoneMenus
         {
             if (!isOpen)
                 Gui.DeleteGUIObject(path);
-            else if (HudMenu.IsThere(path) && HudMenu.IsDue(path) && Gui.AddGUIObject(path, Larkon.Shared.ENUMLIST._FIN_PC_ID, Player.AID) is { } window)
+            else if (HudMenu.IsDue(path) && Gui.AddGUIObject(path, Larkon.Shared.ENUMLIST._FIN_PC_ID, Player.AID) is { } window)
             {
                 HudMenu.PutInPlace(window, Map);
                 Gui.HUDUIList.Add(path);

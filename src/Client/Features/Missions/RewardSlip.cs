@@ -12,6 +12,7 @@ static class RewardSlip
     const int MostSlips = 4;
     const int MostParts = 5;
     const float Seconds = 4;
+    const float Going = 0.1f;
     const float Edge = 22;
     const float Gap = 20;
     const float AfterPicture = 7;
@@ -39,6 +40,8 @@ static class RewardSlip
             across.ForceSetSize(width, across.Rect.Height);
         slip.ForceSetXPosition(MathF.Round((Game.Current.Screen.X - width) / 2));
         slip.ForceSetYPosition(WindowLook.BelowTitles(slip.Rect) + place * slip.Size.Y);
+        UIController.ScaleOriginalFromZero(slip, 0.25, 0, "easeOutBack");
+        UIController.ScaleZero(slip, Going, Seconds - Going, "easeInQuad");
         Gui.DeleteGUIObjectWithDelay(SlipPath + place, Seconds);
     }
 
