@@ -266,7 +266,7 @@ public sealed class RaidTests : IDisposable
     public void Lamp_oil_comes_by_itself_up_to_a_limit_and_musters_stay_what_they_are()
     {
         var (most, musters) = (OilOf("Corunne"), Look(world => world.FindPlayer("Corunne")![_FIN_PC_SELF_CALL_UP_LEFT]));
-        Assert.Equal((MineRules.MostOrders(30), MineRules.MostOrders(30)), (most, corunne.Know(_FIN_PC_ID, IdOf("Corunne"), _FIN_PC_SELF_CALL_UP_LEFT)));
+        Assert.Equal((MineRules.MostOrders(31), MineRules.MostOrders(31)), (most, corunne.Know(_FIN_PC_ID, IdOf("Corunne"), _FIN_PC_SELF_CALL_UP_LEFT)));
         Change(world => MineOrders.Add(world.FindPlayer("Corunne")!, -15));
         realm.Clock.Now += TimeSpan.FromHours(1);
         realm.Settle();

@@ -161,6 +161,8 @@ public sealed class HouseHallTests : IDisposable
     [Fact]
     public void On_Sunday_a_tenth_of_the_stores_goes_to_those_who_have_earned_it()
     {
+        realm.Clock.Now = realm.Clock.Now.Date.AddDays(1).AddMinutes(-1); // The last minute of the week, in which nobody plunders anybody.
+        realm.Settle();
         Change(lord =>
         {
             var guild = lord.Guild!;
@@ -169,7 +171,7 @@ public sealed class HouseHallTests : IDisposable
             guild.Credit(lord, 75);
             guild.Credit(guild.Lords().First(one => one != lord), 25);
         });
-        realm.Clock.Now += TimeSpan.FromHours(3); // It is Sunday evening.
+        realm.Clock.Now += TimeSpan.FromMinutes(1);
         realm.Settle();
         Assert.Equal([7_500, 7], Look(lord => lord.World.State.LettersTo(lord.Id).Single(letter => letter.Text == "TEXTBOX_GuildShare").Parcel is var parcel
             ? new[] { parcel.Money[_FIN_PC_SILVER], parcel.Things.Values.Single()[_FIN_ITEM_VAL] } : []));

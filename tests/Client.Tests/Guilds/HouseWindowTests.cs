@@ -320,6 +320,7 @@ public sealed class HouseWindowTests : IDisposable
             game.DoubleClick(game.Get("5516_TXT_MyCmdList", seat));
         Lord(lord => lord.Client = null);
         game.Click("5516_BTN_Resolution");
+        game.Click("161_BTN_Select");
         game.Wait(7);
         Assert.False(game.Get("5516_BTN_End").Enabled);
         game.Wait(2);

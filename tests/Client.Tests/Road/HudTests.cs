@@ -123,7 +123,7 @@ public sealed class HudTests : IDisposable
         game.Click("5133_BTN_UpgradeCastle");
         game.Wait(2);
         game.Click("160_BTN_Select");
-        game.Until(() => CSPlayer.Instance.GetBuildingLV(GlobalVar.MainBuildingID) == 31);
+        game.Until(() => CSPlayer.Instance.GetBuildingLV(GlobalVar.MainBuildingID) == 32);
         Assert.True(CSPlayer.Instance.Silver < silver);
         for (var steps = 0; steps < 8; steps++)
         {

@@ -110,14 +110,24 @@ public sealed partial class GUIManager
     static string? Tip_5802_PIC_DetailInfantry1(PnxDrawTexture picture, long drill, long origin) =>
         Data.GetKoreanName("Mos", "MOS_NAME", Column($"TargetMos{picture.Name[^1]}", drill));
 
-    void ButtonClicked_5802_BTN_Resolution(PnxButton button) => MakeDrill(button, PCCOMMAND_CG_REQ_MOSSPECIAL_PAR6);
+    static void ButtonClicked_5802_BTN_Resolution(PnxButton button) => AskForDrill(button, PCCOMMAND_CG_REQ_MOSSPECIAL_PAR6);
 
-    void ButtonClicked_6010_BTN_Resolution(PnxButton button) => MakeDrill(button, PCCOMMAND_CG_REQ_FORMSPECIAL_PAR6);
+    static void ButtonClicked_6010_BTN_Resolution(PnxButton button) => AskForDrill(button, PCCOMMAND_CG_REQ_FORMSPECIAL_PAR6);
+
+    /// <summary>Nobody retires unasked.</summary>
+    static void AskForDrill(PnxButton button, long request) =>
+        MsgSystem.OnMsgWithString("NSYS_DRILL_WARNING", [request, RowIn(button), .. SeatedIn(button)], NamesOfSeated(button));
 
     /// <summary>The button rests until the realm answers, or has had time enough to.</summary>
-    static void MakeDrill(PnxButton button, int request)
+    [DialogAnswer("NSYS_DRILL_WARNING")]
+    void MakeDrill(DialogAnswer answer)
     {
-        CSGameConnector.Instance.Request(request, [RowIn(button), .. SeatedIn(button), 0]);
+        if (!answer.IsYes || answer.Window.Param.Param?.OfType<long>().ToArray() is not [var request, .. var drill])
+            return;
+        CSGameConnector.Instance.Request((int)request, [.. drill, 0]);
+        if (FindGUIWindow(request == PCCOMMAND_CG_REQ_MOSSPECIAL_PAR6 ? TroopDrill : FormationDrill) is not { } window
+            || window.GetControlByType<PnxButton>(Prefix(window) + "BTN_Resolution") is not { } button)
+            return;
         button.Enabled = false;
         button.SetDelayEnable(true, SecondsUntilDrillLost);
     }

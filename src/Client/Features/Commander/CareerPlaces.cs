@@ -17,6 +17,9 @@ sealed record CareerPlaces(CareerStep Step, string Name, string Way, string Ques
     /// <summary>What the last step has brought.</summary>
     public string Result { get; set; } = "";
 
+    /// <summary>Whoever has just taken the step. He stands in the light for a moment.</summary>
+    public long Risen { get; set; }
+
     public Commander? Riser => CSPlayer.Instance.GetCommander(Commander);
 
     public Goods Material => Riser is { } riser ? CareerRules.Material(CSVDataParser.Instance.Tables, Step, riser) : Goods.None;
@@ -26,5 +29,5 @@ sealed record CareerPlaces(CareerStep Step, string Name, string Way, string Ques
 
     public bool IsReady => Serves(Colleague) && Material.Lacking(CSPlayer.Instance) is null;
 
-    public void Clear() => (Commander, Colleague, Result) = (0, 0, "");
+    public void Clear() => (Commander, Colleague, Risen, Result) = (0, 0, 0, "");
 }

@@ -53,7 +53,7 @@ public sealed partial class GUIManager
         if (!career.Serves(career.Colleague))
             career.Colleague = 0;
         UpdateContentsGroup(window, $"5361_GRP_{career.Name}Info");
-        UpdateContentsGroup(window, $"5361_GRP_{career.Name}Cmd", _FIN_CMD_ID, career.Commander);
+        UpdateContentsGroup(window, $"5361_GRP_{career.Name}Cmd", _FIN_CMD_ID, career.Commander > 0 ? career.Commander : career.Risen);
         var (isThere, who) = career switch
         {
             { Colleague: > 0 } => (1, career.Colleague),
@@ -159,13 +159,11 @@ public sealed partial class GUIManager
         if (StrengthenCmdWindow is not { } window || CurrentCareer != career)
             return;
         Sounds.PlayOnce("Effect/UI2/e_upgrade_success");
-        career.Result = $"{Onxxx_CmdID_LBL_CmdName(commander)} {Text(StepTexts[(int)step])}";
+        (career.Risen, career.Result) = (commander, $"{Onxxx_CmdID_LBL_CmdName(commander)} {Text(StepTexts[(int)step])}");
         ShowCareer(window, career);
+        window.Run(LeaveLight());
         if (window.GetControlByType<PnxAniBox>($"5361_BOX_{career.Name}Light") is not { } light)
             return;
-        // Whoever has taken the step stands in the light for a moment.
-        UpdateContentsGroup(window, $"5361_GRP_{career.Name}Cmd", _FIN_CMD_ID, commander);
-        window.Run(LeaveLight());
         light.Visible = true;
         light.StartBoxAni();
         light.DelayStopBoxAni(SecondsOfLight);
@@ -174,6 +172,7 @@ public sealed partial class GUIManager
         IEnumerable<Wait> LeaveLight()
         {
             yield return Wait.Seconds(SecondsOfLight);
+            career.Risen = 0;
             if (CurrentCareer == career)
                 ShowCareer(window, career);
         }

@@ -16,7 +16,14 @@ public sealed partial class GUIManager
             return;
         if (MasteryRules.Refusal(Data.Tables, commander) is { } refusal)
         {
-            MsgSystem.OnMsg(refusal);
+            // Who has nothing more to learn may have a step of his career before him.
+            if (Array.Find(m_Careers, step => CareerRules.Refusal(Data.Tables, step.Step, commander) is null) is not { } next)
+            {
+                MsgSystem.OnMsg(refusal);
+                return;
+            }
+            OpenTab(StrengthenCmdWindow, next.Tab);
+            PlaceInCareer(next, id, isColleague: false);
             return;
         }
         (m_Lesson.Pupil, m_Lesson.Result) = (id, "");
@@ -147,8 +154,9 @@ public sealed partial class GUIManager
     long MasteryOfTeachers => m_Lesson.Present.Sum(teacher => MasteryRules.LeftBy(Data.Tables, teacher));
 
     /// <summary>The level that a lesson leads to. What the next one brings can be seen before there is any teacher.</summary>
-    long LevelAfter(Commander pupil) =>
-        Math.Max(MasteryRules.After(Data.Tables, pupil, MasteryOfTeachers).Level, Math.Min(pupil.EnchantLevel + 1, MasteryRules.LimitOf(pupil)));
+    long LevelAfter(Commander pupil) => MasteryOfTeachers is > 0 and var taught
+        ? MasteryRules.After(Data.Tables, pupil, taught).Level
+        : Math.Min(pupil.EnchantLevel + 1, MasteryRules.LimitOf(pupil));
 
     /// <summary>What the last lesson brought. Before one, how much of it would be more than the pupil can take in.</summary>
     string Onxxx_5361_LBL_Taught(PnxLabel label)

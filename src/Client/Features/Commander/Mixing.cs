@@ -178,6 +178,9 @@ public sealed partial class GUIManager
     {
         switch (CSCMDBasicInfo.Instance.GetCMDGrade(MixLeftCMDID))
         {
+            case < 9 when HasMastery(MixLeftCMDID) || HasMastery(MixRightCMDID):
+                MsgSystem.OnMsg("NSYS_MIX_MASTERY_WARNING");
+                break;
             case < 9:
                 OnClicked_5554_BTN_MIX();
                 break;
@@ -190,7 +193,11 @@ public sealed partial class GUIManager
         }
     }
 
+    /// <summary>Somebody whom others have retired for is not merged unasked.</summary>
+    static bool HasMastery(long commander) => Player.GetCommander(commander) is { } found && (found.EnchantLevel > 0 || found.EvolutionStep > 0);
+
     /// <summary>The light runs over the cards first; who lies there by then is merged.</summary>
+    [DialogAnswer("NSYS_MIX_MASTERY_WARNING")]
     [DialogAnswer("NSYS_MIX_TENTH_WARNING")]
     [DialogAnswer("NSYS_MIX_NINTH_WARNING")]
     void OnClicked_5554_BTN_MIX()

@@ -9,6 +9,9 @@ public sealed partial class GUIManager
 {
     const double LotSeconds = 1.2;
     const int ShownPrices = 6;
+    const long SomeGetWorse = 5589905;
+    const long NoneGetsWorse = 5589908;
+    const long PeerlessStay = 5589909;
 
     static string ResetPath => Convert("GUI/CompulsoryGUI/CommanderUI/5589_WIN_ResetMos");
 
@@ -66,13 +69,25 @@ public sealed partial class GUIManager
         DescriptionFromTable(button, Player.GetCommander(id) is { } commander
             ? Goods.Of(button.Name == "5589_BTN_InitCmdSkill_02" ? _FIN_PC_SILVERCHECK : _FIN_PC_GOLD, Lots.Find(button.Name).Price(commander)) : Goods.None);
 
+    /// <summary>What the commander is good at, between which values the next lot falls, and whether it can be a worse one.</summary>
+    static string Onxxx_5589_LBL_Values(long id) => Player.GetCommander(id) is not { } commander || !TalentRules.CanChange(commander)
+        ? Text(PeerlessStay) ?? ""
+        : string.Join("{N}", TalentRules.Talents.Select((talent, number) =>
+        {
+            var (least, most) = TalentRules.Range(Data.GetCSVIntData("Commander", talent.Column, id));
+            return $"{Text(3900633 + number)} {commander.GetCount(talent.Var)} ({least}–{most})";
+        }).Append(Text(TalentRules.IsNoble(commander) ? NoneGetsWorse : SomeGetWorse)));
+
     [Serves("5589_BTN_ResetMosItem", "5589_BTN_InitCmdSkill_01", "5589_BTN_InitCmdSkill_02", "5589_BTN_InitCmdStat", "5589_BTN_InitSPCmdStat")]
     static void ButtonClicked_5589_BTN_ResetMosGold(PnxButton button, long id)
     {
         if (Player.GetCommander(id) is not { } commander)
             return;
         var lot = Lots.Find(button.Name);
-        MsgSystem.OnMsgSetKeyvalue(lot.Question, id, [id, Lots.All.IndexOf(lot)], lot.Price(commander), id, commander.GetCount(_FIN_CMD_INTPAR1));
+        if (lot.Command == PCCOMMAND_CG_REQ_CHANGE_CMDSTATUS_PAR2 && commander.IsEquipedItem)
+            MsgSystem.OnMsg("NSYS_NOINIT_CLEARITEM");
+        else
+            MsgSystem.OnMsgSetKeyvalue(lot.Question, id, [id, Lots.All.IndexOf(lot)], lot.Price(commander), id, commander.GetCount(_FIN_CMD_INTPAR1));
     }
 
     /// <summary>The lots rattle for a moment. Whoever closes the window by then has changed his mind.</summary>
@@ -129,9 +144,15 @@ public sealed partial class GUIManager
             light.StopBoxAni();
     }
 
-    /// <summary>The server has changed the commander, or tells that there were not enough tickets. An answer that is lost ends the wait as well.</summary>
+    /// <summary>The server has drawn, or tells why it can't. An answer that is lost ends the wait as well.</summary>
     [OnRaised("NSYS_CONFIRM_CMDMOS")]
+    [OnRaised("NSYS_CONFIRM_CMDMOS_SUCESS")]
+    [OnRaised("NSYS_CONFIRM_CMDMOS_FAIL")]
+    [OnRaised("NSYS_CHANGE_CMDSKILL_CONFIRM")]
+    [OnRaised("NSYS_CONFIRM_CHANGEHERO_SUCCESS")]
+    [OnRaised("NSYS_CONFIRM_CHANGEHERO_FAIL")]
     [OnRaised("NSYS_NOINIT_NOTICKET")]
+    [OnRaised("NSYS_NOINIT_CLEARITEM")]
     [OnRaised("NSYS_NOMONEY_GOLD")]
     void OnReceiveInitMos()
     {
@@ -193,6 +214,8 @@ public sealed partial class GUIManager
     static IReadOnlyList<long>? Rows_6001_LST_SkillList(long type) => Data.GetDicMosGetSkillList(type);
 
     static string? Onxxx_6001_LST_SkillList0(long skill) => Data.GetKoreanName("Skill_Active", "ASK_NAME", Data.GetCSVIntData("Skill_GetActive", "GASK_ASK", skill));
+
+    void Over_6001_LST_SkillList(PnxGridGroup list, long skill) => AddSkillTooltip(list, Data.GetCSVIntData("Skill_GetActive", "GASK_ASK", skill));
 
     /// <summary>Troops of one name are one kind to the player, however many rows they have.</summary>
     static IReadOnlyList<long>? Rows_6002_LST_MosList(long type) =>

@@ -43,6 +43,7 @@ public sealed partial class GUIManager
             return;
         ClearPlaces();
         ShowPage(window, tab);
+        window.SetVisibleControl<PnxBox>("5361_BOX_ResultBonus", false);
         window.Text = Text(StrengthenTabs.Titles[tab.Name]) ?? "";
         if (CareerOf(tab.Name) is { } career)
             ShowCareer(window, career);

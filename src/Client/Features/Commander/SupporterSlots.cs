@@ -38,7 +38,7 @@ public sealed partial class GUIManager
 
     public void Opne_5204_WIN_ReqSupptor(int index)
     {
-        if (IsOpened(SupportPaymentPath) || AddGUIObject(SupportPaymentPath, index, index) is not { } window)
+        if (AddGUIObject(SupportPaymentPath, index, index) is not { } window)
             return;
         foreach (var (number, payment) in Payments.Index())
             window.SetHidableControl<PnxGroup>($"5204_GRP_Req_0{number + 1}", SupporterPlaces.IsOffered(index, payment));

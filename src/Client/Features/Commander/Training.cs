@@ -7,12 +7,15 @@ namespace ZPGUIManager;
 /// <summary>The drill yard: six hours there bring a commander experience, and showing off brings some at once, for fame.</summary>
 public sealed partial class GUIManager
 {
+    const long LessonBrings = 5554928;
     const long TrainingBegun = 12002;
     const long ShownOff = 12004;
 
     void UpdateTraining(PnxWindow window)
     {
         UpdateContentsGroup(window, "5554_GRP_Training", _FIN_CMD_ID, window.GetSelectedKeyValueInTable(CommanderTable));
+        var time = CSUtils.GetTimeStr(TimeSpan.FromSeconds(Waiting.Seconds(Data.Tables, Player, Training_TimeLine_UNIQUEID + 1)));
+        window.GetControl("5554_LBL_OptionDesc")?.Text = $"{Text(3900388)}: {time}. {WhatALessonBrings(isShowingOff: false)}";
         UpdateTrainingTimes();
     }
 
@@ -86,7 +89,7 @@ public sealed partial class GUIManager
     {
         if (GetTrainingCommand(commander) is not { } lesson)
             return;
-        gauge.Max_Value = Data.GetCSVIntData("TimeLine", "TIME_SECONDS", lesson.GetVarValue(_FIN_COMMAND_ID));
+        gauge.Max_Value = Waiting.Seconds(Data.Tables, Player, lesson.GetVarValue(_FIN_COMMAND_ID));
         gauge.CurrentValue = gauge.Max_Value - (float)lesson.LeftTimeSec;
     }
 
@@ -197,7 +200,10 @@ public sealed partial class GUIManager
         return Text(3900077);
     }
 
-    static string? Onxxx_5554_LBL_FameTraining() => Text(3900078);
+    static string Onxxx_5554_LBL_FameTraining() => $"{Text(3900078)} {WhatALessonBrings(isShowingOff: true)}";
+
+    static string? WhatALessonBrings(bool isShowingOff) => StringManager.Instance.MakeString(
+        Text(LessonBrings), [TrainingRules.Experience(Data.Tables, Player, isShowingOff, GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_CMDTRAIN_PLUSPRO))]);
 
     static string? Onxxx_5554_BTN_NomalMode() => Text(3900014);
 

@@ -60,6 +60,7 @@ public sealed partial class GUIManager
         Delete_5589_WIN_ResetMos();
         Delete_5573_WIN_Formation();
         DeleteGUIObject(CirclesPath);
+        DeleteGUIObject(SupportPaymentPath);
     }
 
     void Changed_5554_GRP_TAB(PnxToggle tab)

@@ -7,6 +7,9 @@ namespace ZPGUIManager;
 /// <summary>The player's guild itself: its flag, its values and words, and what its master can do with it (5540, second tab).</summary>
 public sealed partial class GUIManager
 {
+    const long GuildWarComes = 5540982;
+    const long OnlyWhenAlone = 5540979;
+
     internal void UpdateCorpsInfo(PnxWindow window)
     {
         if (Guilds.GetMyGuild() is { } guild)
@@ -58,6 +61,10 @@ public sealed partial class GUIManager
     internal static string? WordsOnNextLevel() =>
         GuildRules.PriceOfLevel(Data.Tables, Guilds.GetMyGuild()?.Level ?? 0) is > 0 and var price ? Text(3900450) + CSUtils.GetString_Currency(price) : "";
 
+    /// <summary>Where guild points come from. Whoever is too small for the guild war, which brings most, is told that first.</summary>
+    internal static string? WordsOnGuildPoints() =>
+        Player.Level < Limits.LevelForGuildWar ? StringManager.Instance.MakeString(Text(GuildWarComes), [Limits.LevelForGuildWar]) : Text(3900910);
+
     static ControlContent Onxxx_5540_PIC_InfoHome(long guild) =>
         ControlContent.Picture($"backgrounds/guild-home-{PlayerValues.CountryRow(Guilds.FindGuild(guild)?.GetVarValue(_FIN_GLD_NATION) ?? 0)}");
 
@@ -74,6 +81,9 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5540_LBL_InfoAnnounceConts(long guild) => ControlContent.Typed(Guilds.FindGuild(guild)?.GuildNotice ?? Missing);
 
     static void ButtonClicked_5540_BTN_InfoLevelUP() => Guilds.ReqGuildLevelUp();
+
+    /// <summary>Why a guild can't be dissolved, and how its master can leave all the same.</summary>
+    static string? Tip_5540_BTN_InfoDissolution(PnxButton button) => button.Enabled ? null : Text(OnlyWhenAlone);
 
     static void ButtonClicked_5540_BTN_InfoDissolution() => MsgSystem.OnMsg("GDSYS_MASTER_OUT");
 

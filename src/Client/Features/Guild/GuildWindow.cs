@@ -80,7 +80,7 @@ public sealed partial class GUIManager
         window.GetControl("5540_LBL_Tilte")?.Text = Text(look.Title) ?? "";
         var page = window.GetControlByType<PnxGroup>(look.Group);
         page?.GetControl("5540_LBL_StateDesc_01")?.Text = look.Words?.Invoke() ?? "";
-        page?.GetControl("5540_LBL_StateDesc_02")?.Text = look.MoreWords is > 0 and var more ? Text(more) ?? "" : "";
+        page?.GetControl("5540_LBL_StateDesc_02")?.Text = look.MoreWords?.Invoke() ?? "";
         UpdateContentsGroup(window, "5540_GRP_ExpGauge");
         UpdateContentsGroup(window, "5540_GRP_TAB");
         UpdateControlSpecial(GuildPath, "5540_LBL_ApplicantCount");
@@ -118,6 +118,9 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5540_TAB_Store() => Text(3901082);
 
+    /// <summary>What rested behind a smaller window is woken with everything in it, also with what nobody can do now.</summary>
+    void Enabled_5540_WIN_Guild() => UpdateOnReceiveGuild();
+
     /// <summary>How many wait for an answer, for those who can give one.</summary>
     static ControlContent Onxxx_5540_LBL_ApplicantCount() =>
         Guilds.GetMyGuild()?.GetApplicantCount(Player.AID, out var count) == true && count > 0 ? $"{count}" : ControlContent.Nothing;
@@ -145,7 +148,7 @@ public sealed partial class GUIManager
 /// <param name="Title">What the window is called then.</param>
 /// <param name="Fill">What has to be done besides.</param>
 /// <param name="Words">A sentence below.</param>
-sealed record GuildTab(string Group, long Title, Action<GUIManager, PnxWindow>? Fill = null, Func<string?>? Words = null, long MoreWords = 0);
+sealed record GuildTab(string Group, long Title, Action<GUIManager, PnxWindow>? Fill = null, Func<string?>? Words = null, Func<string?>? MoreWords = null);
 
 static class GuildWindow
 {
@@ -160,7 +163,7 @@ static class GuildWindow
     public static readonly OrderedDictionary<string, GuildTab> Tabs = new()
     {
         [ListTab] = new("5540_GRP_Publicize", 3900443, (gui, window) => gui.Update_5540_GRP_Publicize(window), GUIManager.WordsOnApplication),
-        [HomeTab] = new("5540_GRP_Infomation", 3900444, (gui, window) => gui.UpdateCorpsInfo(window), GUIManager.WordsOnNextLevel, 3900910),
+        [HomeTab] = new("5540_GRP_Infomation", 3900444, (gui, window) => gui.UpdateCorpsInfo(window), GUIManager.WordsOnNextLevel, GUIManager.WordsOnGuildPoints),
         ["5540_TAB_Establishment"] = new("5540_GRP_Establishment", 3900445, (_, window) => GUIManager.UpdateEstablishment(window), () => GUIManager.Text(3900451)),
         ["5540_TAB_Member"] = new("5540_GRP_MemberList", 3900446),
         [ApplicantTab] = new("5540_GRP_ApplicantList", 3900447),

@@ -46,12 +46,11 @@ public sealed class CSCMDBasicInfo : CommanderRules
     public string? GetStringNameOfSupprotTitle(long position) =>
         position is >= 10 and <= 15 ? StringManager.Instance.GetString_KR(SupportTitles[position - 10]) : null;
 
-    /// <summary>By how many percent a commander's abilities grow: in all, from the start, and from what was added.</summary>
+    /// <summary>By how many percent new values come to a noble commander: in all, from the start, and for what has failed.</summary>
     [TextFunction("FUN_STR_USETICKET2:xxx")]
-    public string GetStringCmdStatRate(long added)
+    public string GetStringCmdStatRate(long failures)
     {
-        var start = Parser.Host.IsGM ? 50 : 10;
-        var bonus = added < 20 ? added : added + 10;
+        var (start, bonus) = TalentRules.Chance(failures, Parser.Host.IsGM);
         return $"{{C 63B553FF}}{start + bonus}%{{C A79A77FF}}({start}{{C 5B8254FF}}+{bonus}{{C A79A77FF}})";
     }
 }

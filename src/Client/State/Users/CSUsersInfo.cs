@@ -38,6 +38,10 @@ public sealed partial class CSUsersInfo : IAccountState
 
     public USER_INFO? GetUserInfo(long aid) => users.GetValueOrDefault(aid);
 
+    /// <summary>A lord's name as he writes it, in whatever case somebody has typed it.</summary>
+    public string SpellingOf(string typed) =>
+        users.Values.Select(user => user.PlayerName).FirstOrDefault(name => string.Equals(name, typed, StringComparison.OrdinalIgnoreCase)) ?? typed;
+
     /// <summary>An account's name. It is empty while the server is being asked for it.</summary>
     public string? GetPlayerName(long aid)
     {
