@@ -22,20 +22,6 @@ abstract class PlayingSound(string file) : IPlayingSound, IDisposable
         }
     }
 
-    public void Pause()
-    {
-        if (!isPaused && !isStopped)
-            instance?.Pause();
-        isPaused = true;
-    }
-
-    public void Resume()
-    {
-        if (isPaused && !isStopped)
-            instance?.Resume();
-        isPaused = false;
-    }
-
     public void Stop()
     {
         if (!isStopped)

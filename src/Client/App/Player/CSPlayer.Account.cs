@@ -52,17 +52,6 @@ public sealed partial class CSPlayer
     /// <summary>Asks to move to the server on which players of all servers meet, or back from it.</summary>
     public void ReqChangeGameServer() => ServerChange.Instance.Request();
 
-    /// <summary>A page around the game names the server to enter right after the login.</summary>
-    public void SetQuickLogin(string serverID) =>
-        CSSecuritySocketPolicy.Instance.QuickLoginServerID = int.TryParse(serverID, out var id) ? id : 0;
-
-    /// <summary>Such a page logs the player in, where there is no login window. What it brings is as secret as a password.</summary>
-    public void OnRequestLogin(string encStr)
-    {
-        if (GlobalConfig.Instance.IsSkipLoginWindow)
-            CSLoginConnector.Instance.LogIn(encStr, "");
-    }
-
     /// <summary>Ends the login that somebody else has with this account, or the game.</summary>
     [DialogAnswer("SYS_LogIn_DoubleIn")]
     static void ForceDisconnectAnotherLogin(DialogAnswer answer)

@@ -48,19 +48,6 @@ public sealed partial class CSPlayer
     /// <summary>The row of "Commander" for any commander that the client knows, or 0.</summary>
     public long GetOriginCMDID(long id) => GetCommander(id)?.OriginCMDID ?? 0;
 
-    /// <summary>The picture of the troops that an account's leader commands.</summary>
-    public string? GetUserLeaderCmdPath(long aid)
-    {
-        const long anybody = 10;
-        var account = GetPlayerInfo(aid);
-        var troops = account.GetPlayerData(account.NormalData.GetVarValue(_FIN_PC_LEADER_CMDID), _FIN_CUR_TMOS);
-        if (troops < 1)
-            troops = CSVDataParser.Instance.GetCSVIntData("Commander2", "CMD_CUR_TMOS", account.NormalData.GetVarValue(_FIN_PC_LEADER_ORI_CMDID));
-        return CSVDataParser.Instance.GetCSVData("Mos", "MOS_SPR", troops < 1 ? anybody : troops);
-    }
-
-    public bool IsMyChampion(long id) => own.GetCommander(id) != null;
-
     /// <summary>Whether a commander serves the player's own realm.</summary>
     public bool IsMyCommander(long id) =>
         GetCommander(id, out var isOther) is { } commander && !isOther && commander.GetVarValue(_FIN_CMD_NAT) == GlobalVar.CONST_PLAYERNATIONID;
@@ -68,8 +55,6 @@ public sealed partial class CSPlayer
     public bool IsEquipedItem(long id) => GetCommander(id)?.IsEquipedItem == true;
 
     public bool IsTraingingCMD(long id) => MyNation?.IsTraingingCMD(id) == true;
-
-    public bool IsPackingCommander(long id) => GetCommander(id)?.IsPackingCommander == true;
 
     /// <summary>Whether a commander has nothing to do, nothing on and no place, so that he can be given away.</summary>
     public bool IsIdleCommander(long id) => GetCommander(id) is { IsPackingCommander: false } && WhyBusy(id) is null;

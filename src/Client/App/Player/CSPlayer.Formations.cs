@@ -54,10 +54,6 @@ public sealed partial class CSPlayer
     /// <summary>Whether somebody may leave a formation: one for attack or defence keeps its last commander.</summary>
     public bool CheckMinCMDInfaultPos(long formID) => !IsEqualPosUniqID(formID) || MyNation?.GetCountCMDOnFormation(formID) >= 2;
 
-    /// <summary>The commander in a position of the formation for attack, counted from 1.</summary>
-    public long GetMatchingTroopsCommander(int index) =>
-        index >= 1 && own.GetFormation(FormationType.OFFENSE) is { } formation ? formation[index - 1] : Sentinel.ErrorValue;
-
     /// <summary>Whether a formation can be used: those above 999 need a special ability that is switched on.</summary>
     public bool IsEnabledFormation(long formID) =>
         formID <= 999

@@ -7,21 +7,6 @@ public sealed partial class CSPlayer
 
     public IReadOnlyList<long> RecommenderList => recommenders;
 
-    public bool IsHavingm_RecommenderAID(long aid) => recommenders.Contains(aid);
-
-    public bool Deletem_RecommenderList(long aid) => recommenders.Remove(aid);
-
-    /// <summary>The account with this name, or <see cref="Sentinel.ErrorValue"/>.</summary>
-    public long GetAIDByHavingRecommenderName(string name)
-    {
-        foreach (var account in recommenders)
-        {
-            if (CSUsersInfo.Instance.GetPlayerName(account) == name)
-                return account;
-        }
-        return Sentinel.ErrorValue;
-    }
-
     [OnText(PacketCommandID.PCCOMMAND_GC_ACK_RECOMMAND_LIST_BIN)]
     void OnReceivedRecommenderList(Packet packet)
     {

@@ -20,9 +20,6 @@ public sealed partial class CSPlayer
 
     public bool IsSpecialState => PlayerSpecialState != None;
 
-    /// <summary>Whether the player walks among others' troops: in a dungeon or a guild house.</summary>
-    public bool IsDungeionSpecialState => PlayerSpecialState is SPECIALSTATE.Dungeon or GuildAgit or JewelDun;
-
     /// <summary>Whether a script is on the stage. It sets this itself.</summary>
     public bool IsESSOpened { get; set; }
 

@@ -24,9 +24,6 @@ public sealed partial class CSPlayer
     /// <summary>The player's own realm, or none before it came in.</summary>
     public Nation? MyNation => own.MyNation;
 
-    /// <summary>The accounts that the client has heard of.</summary>
-    public IEnumerable<PlayerInfoManager> OtherPlayerInfoManager => others.Values;
-
     /// <summary>What is known of an account; 0 and the player's own id stand for the player.</summary>
     public PlayerInfoManager GetPlayerInfo(long aid)
     {

@@ -43,9 +43,6 @@ public sealed partial class CSPlayer
     public bool IsSelectableCountry =>
         MyCountryID == GlobalVar.CONST_COUNTRY_Share && Level >= Limits.LevelForCountry && GetPlayerData(FrontForCountry, _FIN_NAT_CLEAR) == 1;
 
-    public bool IsSameCountryUser(long aid) =>
-        GetPlayerInfo(aid).NormalData.GetVarValue(_FIN_PC_COUNTRY) == own.NormalData.GetVarValue(_FIN_PC_COUNTRY);
-
     /// <summary>Whether the player may enter another guild's house: five times free, twenty more for gold, which a question asks for.</summary>
     public bool Check_EnterOtherGuildAgit(long guildID)
     {

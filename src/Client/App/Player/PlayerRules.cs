@@ -21,8 +21,6 @@ sealed class PlayerRules : IRulesHost
 
     public IReadOnlyCollection<long> GetCmdFormIDListOnSupport(long formation) => Player.GetCmdFormIDListOnSupport(formation);
 
-    public IVarRecord? GetItemByEID(long item) => Player.GetItemByEID(item);
-
     public IVarRecord? GetItemByEID_All(long item) => Player.GetItemByEID_All(item);
 
     public IVarRecord? GetItemByID(long itemID) => Player.MyNation?.GetItemByID(itemID);

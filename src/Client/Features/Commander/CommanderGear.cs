@@ -274,9 +274,6 @@ file static class WornThings
     /// <summary>All that a thing of the shelf adds. Of one type all add the same kinds.</summary>
     public static long Worth(long item) => ItemProperties.All.Sum(property => Math.Max(0, CSVDataParser.Instance.GetCSVIntData("Item", property.Column(), item)));
 
-    /// <summary>All that a thing adds, with its steps and extras.</summary>
-    public static long Worth(ItemComponent item) => GearValues.Of(CSVDataParser.Instance.Tables, item).Sum(gain => gain.Value);
-
     /// <summary>All that a thing adds with its extras. The smith's steps count for nothing: the next piece gets them soon, and cheaply.</summary>
     public static long WorthBeforeSteps(ItemComponent item) => Worth(item.ID) + GearValues.Of(CSVDataParser.Instance.Tables, item).Where(gain => gain.IsPlus).Sum(gain => gain.Value);
 

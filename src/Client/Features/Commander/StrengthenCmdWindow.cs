@@ -25,8 +25,6 @@ public sealed partial class GUIManager
             OpenTab(window, CurrentTab(window, "5361_GRP_TAB")?.Name ?? "");
     }
 
-    public void Delete_5361_WIN_StrengthenCmd() => DeleteGUIObject(StrengthenCmdPath);
-
     /// <summary>Whoever is chosen among all commanders comes along.</summary>
     void ButtonClicked_5554_BTN_Mastery()
     {

@@ -52,10 +52,6 @@ public sealed partial class GUIManager
     [OnCommand(PCCOMMAND_GC_COMPLETE_GUILDLIST_PAR2, Order = 1)]
     void ShowGuildList() => Open_5540_WIN_Guild(FindOpen(GuildPath) is null ? HomeTab : ListTab);
 
-    /// <inheritdoc cref="Open_5540_WIN_Guild(string)"/>
-    /// <param name="tab">The place of the tab, from 0 on.</param>
-    public void Open_5540_WIN_Guild(long tab) => Open_5540_WIN_Guild(Tabs.Keys.ElementAt((int)tab));
-
     void Close_5540_WIN_Guild() => DeleteGUIObject(GuildPath);
 
     /// <summary>The list of guilds changes all the time: it is asked for anew, and the window turns to it when it is there.</summary>

@@ -19,14 +19,6 @@ public sealed class CSCMDBasicInfo : CommanderRules
 
     public Color GetCMDColorByOriginID(long originCmdID) => GetCMDColor(Parser.GetCSVIntData("Commander2", "CMD_GRADE", originCmdID));
 
-    /// <summary>The colour tag for the name of a commander. Those of a set and mixed ones have colours of their own.</summary>
-    public string GetString_Color_ComplexCmd(long type, long grade) => type switch
-    {
-        1 => ItemGrade.Of(ItemGradeGlobalInfo.ItemGradeGI_Set).Tag,
-        2 => ItemGrade.Of(ItemGradeGlobalInfo.ItemGradeGI_Mix).Tag,
-        _ => ItemGrade.OfCommander(grade).Tag,
-    };
-
     public string? GetString_CmdType(long type) =>
         StringManager.Instance.GetString_KR(type switch { 1 => 3900358, 2 => 3900775, _ => 3900193 });
 
