@@ -3,12 +3,11 @@ using Microsoft.Xna.Framework.Audio;
 
 namespace Larkon.Desktop;
 
-/// <summary>A sound on its way: being unpacked, playing, or paused.</summary>
+/// <summary>A sound on its way: being unpacked, or playing.</summary>
 abstract class PlayingSound(string file) : IPlayingSound, IDisposable
 {
     SoundEffectInstance? instance;
     float volume = 1;
-    bool isPaused;
     bool isStopped;
 
     public float Volume
@@ -35,7 +34,7 @@ abstract class PlayingSound(string file) : IPlayingSound, IDisposable
     {
         if (isStopped)
             return false;
-        if (isPaused || (instance is null && !IsReady))
+        if (instance is null && !IsReady)
             return true;
         try
         {
