@@ -11,9 +11,12 @@ public sealed class FirstHourTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    [Fact]
-    public void Whoever_follows_the_pointer_comes_out_into_the_world_and_moves_his_castle()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_follows_the_pointer_comes_out_into_the_world_and_moves_his_castle(bool isPhone)
     {
+        GlobalConfig.Instance.IsTestTolmiUI = isPhone;
         var lord = new ObedientLord(game);
         lord.Begin();
         while (CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_PROVINCEID) != Ropewalk)
