@@ -22,7 +22,7 @@ public sealed partial class GUIManager
         PutBagBesideCommanders();
         CloseMissionViewForGear();
         window.SetEnableControl<PnxButton>("5202_BTN_Use", false);
-        window.SetHidableControl<PnxButton>("5202_BTN_Use", GlobalConfig.Instance.IsMobile);
+        window.SetVisibleControl<PnxButton>("5202_BTN_Use", GlobalConfig.Instance.IsMobile);
         ShowTimeToSort();
         Player.CheckSpecialQuestComplete(BagSeen);
     }

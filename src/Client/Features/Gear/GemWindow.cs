@@ -98,6 +98,8 @@ public sealed partial class GUIManager
     {
         if (!GlobalConfig.Instance.IsMobile)
             PickFrom(list, row);
+        else if (list.ParentWindow is { } window)
+            PointAtGems(window);
     }
 
     [Serves("5362_TXT_MaterialItemList")]

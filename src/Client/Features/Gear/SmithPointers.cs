@@ -41,7 +41,7 @@ static class SmithPointers
             return true;
         var next = Get5366_BOX_Item(smithy) is { } laid && IsWorthIt(laid)
             ? smithy.GetControlByType<PnxToggle>(Series) is { Value: false } series ? series : smithy.GetControl("5366_BTN_BuildUp")
-            : RowWorthIt(smithy)?.GetControl("5366_PIC_Item") ?? (Defeats.Hurt ? smithy.GetControl("5366_BTN_End") : null);
+            : WayToTake(RowWorthIt(smithy), "5366_PIC_Item", "5366_BTN_Select") ?? (Defeats.Hurt ? smithy.GetControl("5366_BTN_End") : null);
         Gui.HighLightControl(next, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         return next != null;
     }

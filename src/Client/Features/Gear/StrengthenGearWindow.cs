@@ -89,6 +89,8 @@ public sealed partial class GUIManager
     {
         if (!GlobalConfig.Instance.IsMobile)
             LayOnAnvil(list.ParentWindow, item);
+        else if (list.ParentWindow is { } window)
+            PointInSmithy(window);
     }
 
     void DoubleClicked_5366_TXT_AllKind(PnxTextureTable list, long item) => LayOnAnvil(list.ParentWindow, item);

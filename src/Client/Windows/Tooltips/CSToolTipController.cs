@@ -5,7 +5,7 @@ namespace Larkon.Client;
 
 /// <summary>
 /// Keeps a tooltip on the screen, beside the pointer or where it was put, for as long as there is something to tell: until a
-/// button is let go, or what it tells about has gone.
+/// button is let go, or what it tells about has gone. On phones it can be read until the next touch, unless that touch has done something.
 /// </summary>
 public sealed class CSToolTipController : Behaviour
 {
@@ -91,13 +91,17 @@ public sealed class CSToolTipController : Behaviour
     protected override void OnFrame()
     {
         var input = Game.Current.Input;
-        if (input.WasReleased(PointerButton.Left) || input.WasReleased(PointerButton.Right) || Source is { IsAlive: false } or { IsShown: false })
+        if (IsRead(input) || Source is { IsAlive: false } or { IsShown: false })
             GUIManager.Instance.DeleteGUIObject(Window);
         else if (Source is { } source && source.VarKeyValue != told)
             GUIManager.Instance.TellAnew(source);
-        else if (!IsFixedPosition)
+        else if (!IsFixedPosition && (!GlobalConfig.Instance.IsMobile || input.IsHeld(PointerButton.Left)))
             InitByMousePosition();
     }
+
+    bool IsRead(Input input) => GlobalConfig.Instance.IsMobile
+        ? input.WasPressed(PointerButton.Left) || (input.WasReleased(PointerButton.Left) && Source is PnxButtonBase or PnxToggle && Source.Enabled)
+        : input.WasReleased(PointerButton.Left) || input.WasReleased(PointerButton.Right);
 
     /// <summary>What is larger than the screen begins at its upper left corner.</summary>
     void Place(Vector2 at)
