@@ -3,6 +3,7 @@
 import curves
 from balance import enemy_power, player_power, shoots, soldiers, usual_stars
 from people import GIFTS, PEOPLE, at_your_side, by_id
+from tables import CONTENT, read_lines, read_list, read_tsv
 
 # The old masters who guard the Weir with Maroha.
 MASTERS = ("Galdren", "Tekkun", "Murvan", "Ashkel", "Lodrai")
@@ -13,6 +14,9 @@ COMPANY = 100
 # Cells behind the nine, and the level from which somebody helps there.
 HELPERS = {10: 51, 11: 81, 12: 91}
 
+# For so many levels, a front or two, nobody rides against a lord with whom he has just been talking.
+LEVELS_OF_FRIENDSHIP = 10
+
 FRONT_CELLS, MIDDLE_CELLS, BACK_CELLS = (6, 3, 9), (5, 2, 8), (4, 1, 7)
 
 
@@ -20,6 +24,21 @@ def strangers(level):
     """Ordinary people who neither belong to the lord's house nor have joined him by then."""
     ours = [*at_your_side(level), *(PEOPLE[name] for name in (*GIFTS, "Sunnevai"))]
     return [p for p in by_id() if p["kind"] == "Ordinary" and p not in ours and "Ternholm" not in p["circles"]]
+
+
+def talkers():
+    """Who speaks in the missions of the campaign: a person's number, and the level of the position that has to be won for it."""
+    levels = {place["id"]: int(place["level"]) for place in read_list("places") if place["kind"] == "position"}
+    asked = {line[0]: levels[line[2]] for line in read_lines("missions") if line[2] in levels}
+    said = [(row["MSGS_ID"].split("_"), row["MSGS_CMDID"]) for row in read_tsv(CONTENT / "MsgSystem.talks.txt")]
+    return {(speaker, asked[name[1]]) for name, speaker in said if name[0] == "QSYS" and name[1] in asked}
+
+
+TALKERS = talkers()
+
+
+def has_just_talked(person, level):
+    return any(speaker == person["id"] and said <= level <= said + LEVELS_OF_FRIENDSHIP for speaker, said in TALKERS)
 
 
 def company(general, level, boss, beaten, teaches):
@@ -77,7 +96,7 @@ def loyal_to(general, level):
 
 
 def followers(level, sworn, countries):
-    friends = [p for p in strangers(level) if p["country"] in countries and p not in sworn and int(p["stars"]) < min(10, 5 + level // 12)]
+    friends = [p for p in strangers(level) if p["country"] in countries and p not in sworn and not has_just_talked(p, level) and int(p["stars"]) < min(10, 5 + level // 12)]
     return sorted(friends, key=lambda p: (-int(p["stars"]), (int(p["id"]) * 29 + level) % 97))
 
 

@@ -97,8 +97,20 @@ def commands(world):
 
 
 def raised_by(variable, amount):
-    """How much a lord's value raises what it is for: men, orders and speed as they are, chances in thousandths, all else in percent."""
-    return f"{amount}" if variable in ("21121", "21138", "21213") else f"{amount / 10:g}%" if variable in ("21135", "21139", "21142") else f"{amount}%"
+    """How much a lord's value raises what it is for: men, orders and speed as they are, chances in thousandths, all else in percent. It lowers the food for soldiers."""
+    sign = "−" if variable == "21120" else "+"
+    return f"{sign}{amount}" if variable in ("21121", "21138", "21213") else f"{sign}{amount / 10:g}%" if variable in ("21135", "21139", "21142") else f"{sign}{amount}%"
+
+
+
+def in_numbers(variable, amount):
+    """What a buff does, as one wants to read it before one pays for it; nothing for a buff without a number."""
+    return f" {'Orders: ' if variable == '21121' else ''}{raised_by(variable, amount)}" if variable != "0" else ""
+
+
+def numbers_of_buffs():
+    """What the first level of each buff does."""
+    return {first: in_numbers(variable, int(value)) for first, _, _, variable, value, *_ in read_lines("buffs")}
 
 
 def add_buff(world, key, kind, name, line, variable, amount, minutes, picture, effect=0):
@@ -110,13 +122,14 @@ WAR_EFFECTS = {"21105": ("PER_PATK", "PER_TATK"), "21103": ("PER_PDEF",), "21138
 
 
 def buffs(world):
-    for first, kind, name, variable, value, step, ranks, minutes, picture, line in read_lines("buffs"):
+    for first, kind, name, variable, value, step, ranks, minutes, picture, told in read_lines("buffs"):
         for rank in range(int(ranks)):
             key, amount = int(first) + rank, int(value) + rank * int(step)
+            line = told + in_numbers(variable, amount)
             effect = 0
             if kind == "5":
                 effect = 60_000 + key
-                add_effect(world, effect, name, line, dict.fromkeys(WAR_EFFECTS[variable], amount))
+                add_effect(world, effect, name, told, dict.fromkeys(WAR_EFFECTS[variable], amount))
             add_buff(world, key, kind, name, line, variable, amount, minutes, picture, effect)
     names = {21105: "Attack", 21111: "Lessons", 21113: "Taxes", 21116: "Food", 21120: "Call up", 21121: "Orders"}
     for place, (variable, name) in enumerate(names.items(), 1):
@@ -133,7 +146,7 @@ def offices(world):
             key = int(tech) * 10 + rank
             amount = int(first) + int(step) * (rank - 1)
             before = int(spent) + rank - 1 if spent != "0" else 0
-            text = f"{line} +{raised_by(variable, amount)}"
+            text = f"{line} {raised_by(variable, amount)}"
             add_buff(world, 50_000 + key, 4, f"{name} L{rank}", text, variable, amount, 0, picture)
             world["StipendTech"].add(key, STPDT_NAME=f"{name} L{rank}", STPDT_DESC=text, STPDT_TYPE=board, STPDT_ICON=f"Privilege/{picture}", STPDT_CURLV=rank, STPDT_MAXLV=5,
                                      STPDT_BLD_POINT=before if board == "1" else 0, STPDT_BTL_POINT=before if board == "2" else 0,

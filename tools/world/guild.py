@@ -45,7 +45,7 @@ def skill(world, first, effect, variable, step, picture, name, line):
     """Ten levels, each with an effect of its own that members switch on for an hour."""
     for level in range(1, SKILL_LEVELS + 1):
         amount, buff = int(step) * level, int(effect) + level - 1
-        text = f"{line} +{raised_by(variable, amount)} for an hour"
+        text = f"{line} {raised_by(variable, amount)} for an hour"
         add_buff(world, buff, 2, f"{name} L{level}", text, variable, amount, 60, picture)
         world["GuildSkill"].add(int(first) + level - 1, GLDSKL_NAME=f"{name} L{level}", GLDSKL_DESC=text, GLDSKL_DIVID=first, GLDSKL_CURLV=level, GLDSKL_MAXLV=SKILL_LEVELS,
                                 GLDSKL_LV_VALUE=2 * level - 1, GLDSKL_COST_VALUE=nice(500 * level ** 2) if level > 1 else 0, GLDSKL_REQ_PRES=10 * level, GLDSKL_ICON=f"Buff/{picture}",

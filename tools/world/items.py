@@ -4,6 +4,7 @@ Owns Item, ItemPlusProperty, CouponReward (what a box holds), ItemDrop, Halidom,
 Lists: gear, sets, pictures, gems, supplies, coaches, relics (all .txt, one thing a line).
 """
 
+from camp import numbers_of_buffs
 from curves import nice, silver_a_day
 from people import PEOPLE, handbook_of
 from tables import read_lines, read_list
@@ -207,6 +208,7 @@ TOLD = ("-", "piece ", "buff ", "order ", "laurel ", "gem ")
 
 def supplies(world):
     names = {key: name for key, name, *_ in read_lines("supplies")}
+    helps = numbers_of_buffs()
     for key, name, pile, grade, level, prices, gives, picture, line in read_lines("supplies"):
         cells = priced(prices)
         if "ITEM_REQ_GOLD" in cells:
@@ -216,6 +218,7 @@ def supplies(world):
             cells |= {"ITEM_PIECE_COUNT": gives.split()[1], "ITEM_CouponReward": reward(world, key, "gem 10", name)}
         elif gives.startswith("buff "):
             cells["ITEM_PBUF"] = gives.split()[1]
+            line += helps[gives.split()[1]]
         elif gives != "-":
             cells["ITEM_CouponReward"] = reward(world, key, gives, name)
             cells["ITEM_PIECE_COUNT"] = int(stack)

@@ -28,7 +28,7 @@ public sealed class CSSceneController
             BeginFirstGame();
             return;
         }
-        CSBackGroundViewController.Instance.ChangeState(IsFirstGame ? BGMapState.BGMapS_Scenario : BGMapState.BGMapS_MYCity);
+        Show(IsFirstGame ? BGMapState.BGMapS_Scenario : BGMapState.BGMapS_MYCity, isMakeHUD: true);
         KXTimer.ReserveFunctions(1, "ClientLoadingComplete");
     }
 
@@ -42,7 +42,14 @@ public sealed class CSSceneController
         KXTimer.ReserveFunctions(2, "CallTPhase_0");
     }
 
-    static void ShowHarbour() => CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_Scenario, isMakeHUD: false);
+    static void ShowHarbour() => Show(BGMapState.BGMapS_Scenario, isMakeHUD: false);
+
+    /// <summary>Whoever has been called into a battle meanwhile stays there. It leads back to a map by itself.</summary>
+    static void Show(BGMapState map, bool isMakeHUD)
+    {
+        if (!CSPlayer.Instance.IsSpecialState)
+            CSBackGroundViewController.Instance.ChangeState(map, isMakeHUD);
+    }
 
     [DelayedCall("CallTPhase_0")]
     static void CallTPhase_0()

@@ -27,7 +27,8 @@ sealed class Quest_ESS_Template(string prefix) : EventHandlerBase
             Close();
             return;
         }
-        GUIManager.Instance.CloseBattleResultWindows();
+        GUIManager.Instance.ClearStageForTalk();
+        PlayerCalls.Do(PlayerCall.ClearArrowBtns);
         Begin();
     }
 

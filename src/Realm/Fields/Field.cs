@@ -118,8 +118,8 @@ sealed partial class Field
         IsOver = true;
         DecideAll();
         Rest();
+        After(Aim.Farewell, Close); // first, for the aim may close it at once
         Aim.End(winner);
-        After(Aim.Farewell, Close);
     }
 
     /// <summary>Sends everybody home, whether the aim has ended or not.</summary>

@@ -18,9 +18,4 @@ public abstract partial class GameConstants
         var points = MathF.Pow(strength, 0.65f);
         return points >= 10 ? (long)points : 10;
     }
-
-    /// <summary>How much gold buys how many orders at once.</summary>
-    public static (long Gold, long Order) GetReqGetOrder() => (20, 10);
-
-    public static long GetReWardAtFlagWar(long rank) => rank switch { 1 => 1000, 2 => 800, 3 => 700, 4 => 600, _ => 500 };
 }

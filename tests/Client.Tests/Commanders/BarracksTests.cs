@@ -36,6 +36,15 @@ public sealed class BarracksTests : CommanderStory
         game.Until(() => Ask(lord => lord[_FIN_PC_TROOPS]) == 12_000);
         Assert.Equal(999, Ask(lord => lord[_FIN_PC_GOLD]));
 
+        GUIManager.Instance.Add_5391_WIN_RaiseArmy();
+        Change(lord => lord.EndRest(GameConstants.SELFCALLUP_TimeLine_UNIQUEID + 1));
+        game.Step();
+        game.Click("5391_BTN_Confirm");
+        Assert.StartsWith("The barracks are full", Told());
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_SELF_CALLUP);
+        Told();
+        Assert.Equal(9, Ask(lord => lord[_FIN_PC_SELF_CALL_UP_LEFT]));
+
         Change(lord => (lord[_FIN_PC_TROOPS], lord[_FIN_PC_GOLD]) = (0, 1));
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUSET_REFILL_SOLDIER);
         game.Wait(0.2);

@@ -39,14 +39,15 @@ public sealed class TavernTests : CommanderStory
 
     /// <summary>A new lord has met most of those with one star, and there are three chairs.</summary>
     [Fact]
-    public void When_too_few_have_the_stars_of_the_tavern_the_next_best_come()
+    public void Guests_have_the_stars_that_the_tavern_promises_and_are_strangers_if_possible()
     {
         Change(lord => lord.Build(GameConstants.TavernBuildingID, 1));
         for (var visit = 0; visit < 4; visit++)
         {
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_VISITTAVERN);
             game.Wait(0.2);
-            Assert.Equal([1, 1, 2], Ask(lord => lord.Guests.Select(guest => guest[_FIN_CMD_GRADE]).Order().ToArray()));
+            Assert.Equal([1, 1, 1], Ask(lord => lord.Guests.Select(guest => guest[_FIN_CMD_GRADE]).ToArray()));
+            Assert.Equal(1, Ask(lord => lord.Guests.Count(guest => lord.Knows(guest[_FIN_ORIGIN_ID]))));
         }
     }
 

@@ -42,6 +42,7 @@ public sealed class LetterTests : CommanderStory
         OpenBox(letters: 1);
         Assert.Contains("the {N} gate", game.Texts(Box, 0));
         Assert.Contains("Corunne", game.Texts(Box, 0));
+        Assert.False(game.Get("5557_BTN_AutoGet").Enabled);
         Read(0);
         Assert.Equal((words, true), (game.Text("5261_LBL_SendLatter"), game.Get("5261_LBL_SendLatter").IsTextTyped));
         Assert.False(game.Sees("5261_BTN_GetAll") || game.Get<PnxAniBox>("5133_BOX_LetterMark").IsPlayAni);
@@ -52,6 +53,7 @@ public sealed class LetterTests : CommanderStory
         game.Click("5556_BTN_DelCollect");
         game.Until(() => game.Text("5556_LBL_Charge") == "Postage: 250" && game.Text("5556_TXF_SendLatter").Length == 0);
         Assert.Equal(999_950, Ask(lord => lord[_FIN_PC_SILVER]));
+        game.Until(() => game.Text("5101_LBL_ChatOut").Contains("Your letter is on its way to Corunne."));
         Assert.Equal("Tomorrow.", Ask(lord => lord.World.State.Letters.Values.Single(letter => letter.From == lord.Id).Text));
         Assert.Contains(Corunne.Heard, heard => heard.Command == PacketCommandID.PCCOMMAND_GC_NEW_MAIL_ARRIVED_PAR0);
 

@@ -273,9 +273,12 @@ public sealed class StoreTests : CommanderStory
         Assert.False(game.Sees("5608_BTN_Purchase"));
         GoOutAndHome();
         game.Until(() => game.Sees("5608_BTN_Purchase"));
-        game.Click("5608_BTN_End");
-        Yes();
-        game.Until(() => !game.Sees("5608_BTN_Purchase"));
+        foreach (var _ in (int[])[1, 2, 3])
+        {
+            game.Press(Engine.Key.Escape);
+            game.Wait(0.5);
+        }
+        Assert.False(game.Sees("5608_BTN_Purchase"));
         GoOutAndHome();
         Assert.False(game.Sees("5608_BTN_Purchase"));
 

@@ -97,6 +97,10 @@ public sealed class ExpeditionTests : IDisposable
         Assert.Equal("MSYS_PASSWORD_WARNING", guest.Heard[^1].Ascii);
         guest.Words(new(PCOMMANDID_CG_JOIN_CHANNEL_DUN_PAR2, room + 1, Password), " ");
         Assert.Equal("MSYS_NOTFOUND_ROOM", guest.Heard[^1].Ascii);
+
+        realm.Realm.Do(_ => Lord("arden")[_FIN_PC_DUN_PLAYLEFTCOUNT] = 0);
+        guest.Words(new(PCOMMANDID_CG_MAKE_CHANNEL_DUN, WreckersCove, 0), "High tide");
+        Assert.Equal("MSYS_CANNOTJOIN_EXPROOM", guest.Heard[^1].Ascii);
     }
 
     [Fact]

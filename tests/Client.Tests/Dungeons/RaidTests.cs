@@ -134,26 +134,34 @@ public sealed class RaidTests : IDisposable
         });
         CallFor(men: 20_000);
         var best = Attack(oruna, "Oruna").FightToTheEnd()[4];
-        for (var hour = 0; hour < 25; hour++)
-        {
-            realm.Clock.Now += TimeSpan.FromHours(1);
-            realm.Settle();
-        }
+        Wait(hours: 25);
         var points = TheRaid.Points.Where(one => one.Key != IdOf("Oruna")).Sum(one => one.Value.Points);
         Assert.InRange(points, 1, best / 3);
         Assert.Equal((RaidEnd.Lost, 25), (TheRaid.End, TheRaid.Level));
         Assert.Contains(Assert.Single(WonBy(oruna)), HalfOfFirstPlace());
 
         CallFor(men: 1);
+        Change(world => TheRaidIn(world).Points[world.FindPlayer("Oruna")!.Id] = new(best, 1, best, world.Now));
+        Wait(hours: 20);
         Assert.Equal(Felled, Attack(oruna, "Oruna").FightToTheEnd()[0]);
         CallFor(men: 1);
         Assert.Equal(30, TheRaid.Level);
+
+        void Wait(int hours)
+        {
+            for (; hours > 0; hours--)
+            {
+                realm.Clock.Now += TimeSpan.FromHours(1);
+                realm.Settle();
+            }
+        }
     }
 
     [Fact]
     public void A_foreman_fights_the_guild_that_has_called_him_and_nobody_else()
     {
         CallFor(men: 100);
+        Attack(corunne, "Corunne", troop => troop.Lord?.Name == "Oruna"); // of his own guild
         Change(world => world.FindPlayer("Corunne")!.Guild!.LetGo(world.FindPlayer("Corunne")!));
         Attack(corunne, "Corunne");
         Attack(oruna, "Oruna");

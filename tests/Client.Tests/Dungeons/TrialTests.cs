@@ -136,6 +136,42 @@ public sealed class TrialTests : IDisposable
     }
 
     [Fact]
+    public void The_troop_of_a_patron_attacks_by_itself_until_nobody_can_fight()
+    {
+        const long patron = 40141;
+        Lord(lord =>
+        {
+            Realm.Buffs.Begin(lord.World, lord, patron);
+            lord[_FIN_PC_OPTION_ENTRUST] = 1;
+        });
+        Begin();
+        game.Click("5533_TGL_AutoBattle");
+        var enemies = DungeonManager.Instance.GetDefaultDungeon()!.GetDunTeam(DungeonTeamType.DunTeamType_Right)!.Troops;
+        game.BothUntil(() => enemies.Count(enemy => enemy.IsClear) == 2, minutes: 10);
+
+        Lord(lord =>
+        {
+            lord[_FIN_PC_TROOPS] = 0;
+            foreach (var commander in lord.Commanders.Values)
+                commander[_FIN_CUR_FORCE] = 0;
+        });
+        game.BothUntil(() => game.Sees("140_LBL_Message"));
+        Assert.StartsWith("Nobody in your formation can fight", game.Text("140_LBL_Message"));
+        game.Click("140_BTN_Confirm");
+        game.Pass(10);
+        Assert.Equal((false, false), (game.Sees("140_LBL_Message"), game.Get<PnxToggle>("5533_TGL_AutoBattle").Value));
+    }
+
+    [Fact]
+    public void Midnight_changes_nothing_around_a_trial()
+    {
+        Begin();
+        Lord(lord => lord[_FIN_PC_LEFT_PRESENT] = 1 - lord[_FIN_PC_LEFT_PRESENT]);
+        game.Wait(0.5);
+        Assert.Equal((true, false), (game.Sees("5531_BTN_Out"), game.Sees("5133_BTN_Castle")));
+    }
+
+    [Fact]
     public void Whoever_is_beaten_gets_up_where_he_came_in()
     {
         Begin();

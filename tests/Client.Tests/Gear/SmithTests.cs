@@ -36,11 +36,14 @@ public sealed class SmithTests : CommanderStory
     [Fact]
     public void A_step_costs_silver_and_shows_how_it_went()
     {
+        Give(Noble);
         var silver = Ask(lord => lord[_FIN_PC_SILVER]);
         Assert.Equal("Chance: 100%", game.Text("5366_LBL_StrengthenGain"));
         var price = game.Text("5366_LBL_StrengthenPriceNumber");
         game.Click("5366_BTN_BuildUp");
         Assert.False(game.Get<PnxButton>("5366_BTN_BuildUp").Enabled);
+        game.Click(List, 0);
+        Assert.Equal(sword, game.Get(List).ParentWindow!.GetSelectedKeyValueInTable(List)); // the other one has to wait
         game.Until(() => game.Sees("5366_LBL_ResultSuccessful"));
         Assert.Equal(1, Of(sword, _FIN_ITEM_CUR_ENCHANT));
         Assert.Equal(price, CSUtils.GetString_Currency(silver - Ask(lord => lord[_FIN_PC_SILVER])));

@@ -81,6 +81,16 @@ public sealed class BellTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_gives_up_at_once_has_no_part_in_the_reward()
+    {
+        Ring();
+        Attack(corunne, "Corunne").WatchUntilMyTurn();
+        corunne.Serialized(PCCOMMAND_CG_GIVEUP_BATTLE_PAR0, 0);
+        realm.Pass(3);
+        Assert.Empty(TheRaid.Points);
+    }
+
+    [Fact]
     public void A_series_of_attacks_ends_when_there_are_no_orders_left_and_the_bell_waits_for_its_tokens()
     {
         Ring();

@@ -131,22 +131,22 @@ public sealed class GuildTests : IDisposable
         Change("Arden", lord => lord[_FIN_PC_SILVER] = 50_000);
         World(world => Named(world, "Lampkeepers").TakeIn(world.FindPlayer("Arden")!, GuildDuty_Commoner));
         var arden = realm.Enter("arden");
-        Serve(150, 30, 10);
+        Serve(150, 130, 10);
         arden.Ask(PCCOMMAND_CG_WITHDRAW_GUILD_PAR1, IdOf("Arden"));
         World(world => Named(world, "Halfpints").TakeIn(world.FindPlayer("Arden")!, GuildDuty_Commoner));
-        Serve(0, 0, 0);
+        Serve(150, 0, 0);
         Assert.Equal(40_000, Look(world => world.FindPlayer("Arden")![_FIN_PC_SILVER]));
         Wait(TimeSpan.FromHours(3));
-        Serve(7, 30, 10);
+        Serve(7, 44, 10);
 
-        void Serve(long silver, long points, long presents)
+        void Serve(long silver, long merit, long presents)
         {
             arden.Ask(PCCOMMAND_CG_REQ_ATTENDANCE);
             arden.Ask(PCCOMMAND_CG_REQ_ATTENDANCE);
             arden.Ask(PCCOMMAND_CG_REQ_DONATION_SIL_PAR1, silver * GuildRules.SilverForPoint);
+            arden.Ask(PCCOMMAND_CG_REQ_DONATION_SIL_PAR1, silver * GuildRules.SilverForPoint);
             arden.Ask(PCCOMMAND_CG_REQ_DONATION_SIL_PAR1, -silver * GuildRules.SilverForPoint);
-            var (merit, present) = Look(world => world.FindPlayer("Arden") is { } lord ? (lord.Guild!.Members[lord.Id][_FIN_GMEM_CONTRI], lord.Guild.Members[lord.Id][_FIN_GMEM_PRESENT]) : default);
-            Assert.Equal((points + Math.Min(silver, GuildRules.MostPointsForSilver), presents), (merit, present));
+            Assert.Equal((merit, presents), Look(world => world.FindPlayer("Arden") is { } lord ? (lord.Guild!.Members[lord.Id][_FIN_GMEM_CONTRI], lord.Guild.Members[lord.Id][_FIN_GMEM_PRESENT]) : default));
         }
     }
 

@@ -45,8 +45,8 @@ public sealed class HouseHallTests : IDisposable
     {
         var recipe = lord.World.Tables.Rows("GAResolution").Select(CSGaResolution.Recipe).Single(one => one.TargetID == origin);
         lord.Receive(recipe.Seal);
-        return Enumerable.Range(1, Seat.Count).Select(number => Seat.OfCouncil(recipe, number)).Select(seat => lord.World.Supply.Commander(
-            lord, seat.Commander > 0 ? seat.Commander : lord.World.Rows("Commander").First(row => lord.World.Cell("Commander", "CMD_GRADE", row) == seat.Stars), 12)[_FIN_CMD_ID]).ToArray();
+        return Enumerable.Range(1, Seat.Count).Select(number => Seat.OfCouncil(recipe, number)).Select((seat, index) => lord.World.Supply.Commander(
+            lord, seat.Commander > 0 ? seat.Commander : lord.World.Rows("Commander").First(row => lord.World.Cell("Commander", "CMD_GRADE", row) == seat.Stars), 15 - index)[_FIN_CMD_ID]).ToArray();
     });
 
     [Theory]
@@ -173,6 +173,7 @@ public sealed class HouseHallTests : IDisposable
         realm.Settle();
         Assert.Equal([7_500, 7], Look(lord => lord.World.State.LettersTo(lord.Id).Single(letter => letter.Text == "TEXTBOX_GuildShare").Parcel is var parcel
             ? new[] { parcel.Money[_FIN_PC_SILVER], parcel.Things.Values.Single()[_FIN_ITEM_VAL] } : []));
+        Assert.Equal((90_000, 900, 90), Look(lord => (lord.Guild![_FIN_GLD_SILVER], lord.Guild[_FIN_GLD_IRON], lord.Guild[_FIN_GLD_SPIRIT])));
     }
 
     [Fact]

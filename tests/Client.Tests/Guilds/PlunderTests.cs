@@ -88,12 +88,13 @@ public sealed class PlunderTests : IDisposable
         Assert.Equal((270, 45_000, 810), Left);
         Assert.Equal((30, 5_000, 90), (lord[_FIN_PC_STEAL_FLAGWAR_POINT], lord[_FIN_PC_STEAL_SILVER], lord[_FIN_PC_STEAL_IRON]));
 
-        var (silver, points) = (lord[_FIN_PC_SILVER], lord.Guild!.FlagPoints);
+        realm.Realm.Do(_ => lord.Take((long)GUILDAGIT_CRAFT_BLDG, new(theirs.Id, Points: 0, Silver: 0, Iron: 0, Morale: 7)));
+        var (silver, points, morale) = (lord[_FIN_PC_SILVER], lord.Guild!.FlagPoints, lord.Guild[_FIN_GLD_SPIRIT]);
         guest.Ask(PCCOMMAND_CG_REQ_RUNAWAY_GUILDAGIT_PAR1, 0);
         Assert.Equal(silver, lord[_FIN_PC_SILVER]);
         GoTo(GUILDAGIT_PORTAL_BLDG);
         guest.Ask(PCCOMMAND_CG_REQ_RUNAWAY_GUILDAGIT_PAR1, 0);
-        Assert.Equal((silver + 5_000, points + 30, 0), (lord[_FIN_PC_SILVER], lord.Guild.FlagPoints, lord[_FIN_PC_STEAL_SILVER]));
+        Assert.Equal((silver + 5_000, points + 30, morale + 7, 0), (lord[_FIN_PC_SILVER], lord.Guild.FlagPoints, lord.Guild[_FIN_GLD_SPIRIT], lord[_FIN_PC_STEAL_SILVER]));
         Assert.Contains(guest.Heard, one => one.Command == PCCOMMAND_GC_SUCCESS_GFW_PAR0);
         Pass(6);
         Assert.Null(lord.Field);

@@ -188,6 +188,21 @@ public sealed class WorldMapTests : IDisposable
         Assert.Contains("truce", game.Text("140_LBL_Message"));
     }
 
+    [Fact]
+    public void Of_two_who_attack_the_same_free_field_the_first_has_it()
+    {
+        var map = new MapInView(Ropewalk, Land.Farm, 0);
+        Grow(castle: 14, PetrelStack, Ropewalk);
+        Lord(lord =>
+        {
+            var slower = lord.World.State.Players.Values.First(one => one != lord && one[_FIN_PC_PROVINCEID] == Ropewalk && lord.World.EstateOf(one, Land.Farm) is null);
+            var late = new PlotBattle(slower, map, 9, null);
+            Fight(lord, map, 9, null, isWon: true);
+            End(late, lord.World, isWon: true);
+            Assert.Equal((9, null), (lord.World.EstateOf(lord, Land.Farm)?.Spot, lord.World.EstateOf(slower, Land.Farm)));
+        });
+    }
+
     [Theory]
     [InlineData(40, 2, "7 8")] // The last eight bytes are no whole record.
     [InlineData(40, 1, "7 8")]
@@ -263,10 +278,11 @@ public sealed class WorldMapTests : IDisposable
         }
     }
 
-    static void Fight(Player lord, MapInView map, long spot, Player? holder, bool isWon)
+    static void Fight(Player lord, MapInView map, long spot, Player? holder, bool isWon) => End(new PlotBattle(lord, map, spot, holder), lord.World, isWon);
+
+    static void End(PlotBattle occasion, World world, bool isWon)
     {
-        var occasion = new PlotBattle(lord, map, spot, holder);
-        var battle = occasion.Prepare(lord.World.Book, new Random(1));
+        var battle = occasion.Prepare(world.Book, new Random(1));
         battle.GiveUp(isWon ? BattleSide.Right : BattleSide.Left);
         occasion.End(battle);
     }

@@ -54,9 +54,15 @@ public sealed class ChatTests : IDisposable
         Assert.Equal("[Whisper] Corunne hears: Yes?", LastLine);
         Assert.EndsWith("[Arden] whispers: Yes?", corunne.Last(24).Text, StringComparison.Ordinal);
 
+        // What two names lead to takes more room than a whisper has.
+        foreach (var commander in CSPlayer.Instance.MyNation!.UsableCommanders.Take(2))
+            GUIManager.Instance.LinkChat_Commander(commander.CMDID);
+        Say(" have carried the boat up the hill, and now they ask for soup.");
+        Assert.Matches(@"whispers: \[\w+\]\[\w+\] have carried the boat up the hill, and now they ask for soup.$", corunne.Last(24).Text);
+
         Say("/Block Corunne");
         Hear("You can't hear me.");
-        Assert.Equal("[Whisper] Corunne hears: Yes?", LastLine);
+        Assert.StartsWith("[Whisper] Corunne hears:", LastLine);
         game.Open("5102_WIN_ChatingBanUser");
         Assert.Contains("Corunne", game.Texts("5102_TXT_BanUserList", 0));
         game.Click("5102_BTN_FreeUser");

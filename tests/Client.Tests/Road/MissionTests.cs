@@ -25,7 +25,7 @@ public sealed class MissionTests
 
         game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.Build(GameConstants.MainBuildingID, 2));
         game.Until(() => game.Text("5133_LBL_Silver") == "6,880");
-        game.Until(() => Shows(game, "Nine houses, nine coins"));
+        game.Until(() => Shows(game, "Two houses, one hat"));
     }
 
     [Fact]
@@ -85,6 +85,19 @@ public sealed class MissionTests
             GUIManager.Instance.DeleteGUIObject(game.Get(expected).ParentWindow!);
             game.Until(() => game.Sees("5486_BTN_SenseSkip"));
         }
+    }
+
+    [Fact]
+    public void Only_what_was_taken_or_drawn_can_be_given_up()
+    {
+        const long lesson = 148, taken = 10101, deed = 307;
+        using var realm = new TestRealm();
+        var (guest, lord) = (realm.Enter("arden"), realm.Lord("arden"));
+        var drawn = lord.World.Rows("Quest").First(row => lord.World.Cell("Quest", "QUEST_TYPE", row) == MissionRules.Drawn);
+        long[] all = [lesson, taken, deed, drawn];
+        realm.Realm.Do(world => Array.ForEach(all, mission => Missions.Begin(world, lord, mission)));
+        Array.ForEach(all, mission => guest.Ask(PacketCommandID.PCCOMMAND_CG_REQ_DELETE_QUEST_PAR1, mission));
+        Assert.Equal([lesson, deed], all.Where(lord.Quests.ContainsKey));
     }
 
     [Theory]

@@ -11,6 +11,20 @@ public sealed class FirstHourTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
+    [Fact]
+    public void Nobody_goes_home_before_the_boats_are_gone()
+    {
+        const long secondBoat = 2;
+        game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.TroopPositions[Realm.Founding.FirstFront][secondBoat][ENUMLIST._FIN_TROOPS_POS_WIN] = 1);
+        game.EnterRealm();
+        game.Until(() => game.Sees("5462_BTN_Skip"));
+        game.PointAt(game.Get("5133_BTN_Castle"));
+        Assert.False(game.Get("5133_BTN_Castle").Enabled);
+        Assert.Contains("First win Ternholm", game.Text("5131_LBL_Tip"));
+        game.Click("5462_BTN_Skip");
+        game.Until(() => game.Get("5133_BTN_Castle").Enabled);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -28,6 +28,7 @@ public sealed class GuildListTests : IDisposable
     public void Members_stand_by_duty_and_then_by_what_they_have_given()
     {
         var guild = GuildManager.Instance.GetNewGuild(1, out _);
+        guild.GuildMemberCount = 30;
         foreach (var (account, duty, given) in new[]
             { (11, GuildDuty_Commoner, 5), (12, GuildDuty_Pending, 9), (13, GuildDuty_Commoner, 70), (14, GuildDuty_Master, 0), (15, GuildDuty_Decan, 90) })
         {
@@ -37,6 +38,7 @@ public sealed class GuildListTests : IDisposable
         }
         Assert.Equal([14, 15, 13, 11], guild.GetMemberList());
         Assert.Equal([12], guild.GetApplicantList());
+        Assert.Equal(30, guild.GuildMemberCount); // of a guild that is not the player's he has met these five
         Assert.Equal((1, 0), (guild.GetInMemberContributieRank(15), guild.GetInMemberContributieRank(12)));
     }
 

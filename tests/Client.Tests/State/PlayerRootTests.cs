@@ -105,17 +105,13 @@ public sealed class PlayerRootTests : IDisposable
         queue.CheckCommand();
         Assert.Equal([1, 3, 2], ran);
 
-        queue.AddCommand(1, Command(4));
         queue.AddCommand(1, Command(5));
-        queue.PostPoneCommand(CMDID_TYPE.CMDID_UPDATE_AE, 1);
-        lord.Pass(1.5);
-        queue.CheckCommand();
-        Assert.Equal((true, false), (queue.DeleteCommandS(CMDID_TYPE.CMDID_UPDATE_AE, 4), queue.DeleteCommandS(CMDID_TYPE.CMDID_UPDATE_AE, 4)));
+        Assert.Equal((true, false), (queue.DeleteCommandS(CMDID_TYPE.CMDID_DELETE_BATTLE_STATEICON, 4), queue.DeleteCommandS(CMDID_TYPE.CMDID_DELETE_BATTLE_STATEICON, 4)));
         lord.Pass(1);
         queue.CheckCommand();
         Assert.Equal([1, 3, 2, 5], ran);
 
-        static CMDPARAM Command(long par1) => new(CMDID_TYPE.CMDID_UPDATE_AE) { par1 = par1 };
+        static CMDPARAM Command(long par1) => new(CMDID_TYPE.CMDID_DELETE_BATTLE_STATEICON) { par1 = par1 };
     }
 
     [Fact]

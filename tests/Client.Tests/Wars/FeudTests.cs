@@ -91,6 +91,7 @@ public sealed class FeudTests : IDisposable
         realm.Settle();
         Assert.InRange(own.Members[lord.Id][_FIN_GMEM_CONTRI] - merit, FlagWarRules.RewardFor(99), FlagWarRules.RewardFor(1) * 2);
         Assert.Equal(0, own.Members[lord.Id][_FIN_GMEM_POPULAR_POINT]);
+        Assert.InRange(theirs[_FIN_GLD_POPULAR_POINT], 0, 999 - points); // Neighbours have begun the next week.
         Assert.Equal(FeudRules.AttacksPerDay, lord[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT]);
     }
 

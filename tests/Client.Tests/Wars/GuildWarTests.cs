@@ -332,6 +332,10 @@ public sealed class GuildWarTests : IDisposable
         Assert.Equal(2, Answer(corunne, GWAR_APPLY_COMMAND_ACCEPT, "Tidewater"));
         Assert.Equal(0, Answer(corunne, GWAR_APPLY_COMMAND_ACCEPT, "Arden"));
         Assert.Equal(2, State("Arden"));
+        // The master finds his place taken. There is one leader.
+        corunne.Ask(PCCOMMAND_CG_GWAR_APPLY_PAR3, (long)GWAR_APPLY_COMMAND_ROLE, Lord("Arden").Id, (long)GWAR_ROLE.GWAR_ROLE_GENERAL);
+        Apply(corunne, "Corunne");
+        Assert.Equal([Lord("Arden").Id], Guild("Lampkeepers").Members.Where(one => one.Value[_FIN_GMEM_GWAR_ROLE] == (long)GWAR_ROLE.GWAR_ROLE_GENERAL).Select(one => one.Key));
         Assert.Equal(0, Answer(corunne, GWAR_APPLY_COMMAND_DENY, "Arden"));
         Assert.Equal(0, State("Arden"));
         corunne.Socket.Close();

@@ -26,6 +26,7 @@ public sealed class WarTests : IDisposable
         Assert.Equal("GMSYS_CountryWar_Soon", LastMessage(guest));
         guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_CWAR_PAR1, 1);
         Assert.Equal(0, lord[_FIN_PC_CWAR_JOINING]); // too early
+        Do(world => world.State.Countries.Values.First()[_FIN_COUNTRY_WARPOINT] = 1_000); // of the war before
         Pass(minutes: 5);
         var (silver, soldiers, shards, merit) = (lord[_FIN_PC_SILVER], Soldiers(lord), lord.CountOf(60019), Merit());
         guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_CWAR_PAR1, 1);
@@ -89,6 +90,43 @@ public sealed class WarTests : IDisposable
         Assert.NotNull(guest.Last(PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6));
         Pass(minutes: 1);
         Assert.Null(lord.Battle);
+    }
+
+    [Fact]
+    public void Whoever_comes_after_the_call_knows_his_enemy()
+    {
+        var (guest, lord) = Enter("corunne");
+        Pass(minutes: 11);
+        guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_CWAR_PAR1, 1);
+        new Watch(this, guest, lord).Until(() => guest.Heard.Any(one => one.Ascii == "TEXTBOX_War_Enemy"));
+        var enemy = guest.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Numbers[0];
+        guest.Socket.Close();
+        realm.Settle();
+        (guest, _) = Enter("corunne");
+        Pass(minutes: 0.1);
+        Assert.NotNull(lord.Battle);
+        Assert.True(guest.Know(_FIN_PC_ID, enemy, _FIN_PC_LEVEL) > 0);
+    }
+
+    [Fact]
+    public void Whoever_has_nobody_left_hears_it_once_and_rests_until_there_are_soldiers()
+    {
+        var (guest, lord) = Enter("corunne");
+        Pass(minutes: 51);
+        Change(soldiers: 0);
+        guest.Ask(PCCOMMAND_CG_REQUEST_JOIN_FREEWAR_PAR1, 1);
+        Pass(minutes: 2);
+        Assert.Equal((1, null), (guest.Heard.Count(one => one.Ascii == "NSYS_NOBODY_FIGHTS"), lord.Battle));
+        Assert.NotEqual(0, lord[_FIN_PC_REQ_PVP]);
+        Change(soldiers: 5_000);
+        new Watch(this, guest, lord).Until(() => lord.Battle is not null);
+
+        void Change(long soldiers) => Do(_ =>
+        {
+            lord[_FIN_PC_TROOPS] = soldiers;
+            foreach (var commander in lord.Commanders.Values)
+                commander[_FIN_CUR_FORCE] = 0;
+        });
     }
 
     [Fact]

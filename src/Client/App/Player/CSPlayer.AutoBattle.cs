@@ -40,7 +40,6 @@ public sealed partial class CSPlayer
             KXTimer.ReserveFunctions(1, "SetFalseSendingTryAttack");
             return;
         }
-        PlayerCalls.Do(SelectOtherNPC);
-        PlayerCalls.Do(RequestAttackInDungeon);
+        PlayerCalls.Do(AttackNextEnemy);
     }
 }

@@ -37,7 +37,7 @@ public sealed partial class CSPlayer
     {
         get
         {
-            var room = Math.Max(MaxCallUpCount - Amount(_FIN_PC_TROOPS), 0);
+            var room = BarracksRules.Missing(Tables, this);
             return Food < GetFoodOfTroops(room) ? GetTroopsOfFood(Food) : room;
         }
     }

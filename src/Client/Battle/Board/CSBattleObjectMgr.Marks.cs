@@ -44,11 +44,7 @@ public sealed partial class CSBattleObjectMgr
             ShowGuard(icon, cmd_id, guard, false);
     }
 
-    [ServesPlayer(PlayerCall.DeleteBattleStateIcon)]
-    void DeleteBattleStateIcon(long cmd_id) => DeleteBattleStateIcon(GetBattleObject(cmd_id)?.BattleWindow, cmd_id);
-
-    [ServesPlayer(PlayerCall.UpdateBattleIconPosition)]
-    void UpdateBattleIconPosition(long cmd_id, long oldPosition, long newPosition) => Battledata.UpdateBattleIconPosition(cmd_id, oldPosition, newPosition);
+    public void DeleteBattleStateIcon(long cmd_id) => DeleteBattleStateIcon(GetBattleObject(cmd_id)?.BattleWindow, cmd_id);
 
     /// <summary>Counts the number at somebody's shield to how much he takes off a blow.</summary>
     public void UpdateCurGrdVal(long cmd_id, float delayTime)

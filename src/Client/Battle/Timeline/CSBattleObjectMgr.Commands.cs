@@ -57,7 +57,6 @@ public sealed partial class CSBattleObjectMgr
     void OnDeleteBattleObjectFromServer(long cmdid, long aid, long delayTime) => LetGo(cmdid, delayTime / 1000.0);
 
     [DelayedCall("ResvDeleteBattleObject")]
-    [ServesPlayer(PlayerCall.OnDeleteBattleObject)]
     public void OnDeleteBattleObject(long CMDID)
     {
         DeleteBattleObjectIcon(CMDID);

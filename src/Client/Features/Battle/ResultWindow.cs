@@ -97,11 +97,10 @@ public sealed partial class GUIManager
 
     static void ButtonClicked_5322_BTN_BattleAgain(long position)
     {
-        var nation = Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", position);
-        if (nation == GlobalVar.CONST_RAID_NATIONID)
+        if (IsRaid(position))
             PlayerCalls.Do(PlayerCall.RequestAttackInDungeon);
         else
-            PlayerCalls.Do(PlayerCall.ReqeustGoToWarOnScenario, nation, position);
+            PlayerCalls.Do(PlayerCall.ReqeustGoToWarOnScenario, Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", position), position);
     }
 
     /// <summary>While a boss is fought again and again, whoever presses this wants that to end.</summary>

@@ -36,7 +36,7 @@ public sealed partial class GUIManager
     [ServesPlayer(PlayerCall.RequestGoToWarScenarioBoss)]
     void RequestGoToWarScenarioBoss() => ReqeustGoToWarOnScenario(scenarioBossNation, scenarioBoss);
 
-    [ServesPlayer(PlayerCall.ResetScenarioBoss)]
+    [ServesPlayer(PlayerCall.ResetScenarioBoss), OnRaised("NSYS_NOBODY_FIGHTS")]
     void ResetScenarioBoss() => (scenarioBossNation, scenarioBoss) = (0, 0);
 }
 

@@ -26,6 +26,6 @@ file static class SpeechBalloon
 
     public const int Left = 77;
     public const int Height = 130;
-    public const long FirstLine = 3900149;
-    public const int Lines = 13;
+    public const long FirstLine = 5484901;
+    public const int Lines = 39;
 }

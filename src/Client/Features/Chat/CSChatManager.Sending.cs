@@ -63,11 +63,15 @@ public sealed partial class CSChatManager
 
     bool Send(string message)
     {
-        message = WithLinks(message);
+        var linked = WithLinks(message);
         if (Player.CurChatChannel != ChatChannel.WHISPER)
-            SendTo(Player.CurChatChannelID, $" {message}");
-        else if (!Whisper(message))
+            SendTo(Player.CurChatChannelID, $" {linked}");
+        // What a name leads to takes room. Where there is none, the name alone will do.
+        else if (!Whisper(linked) && !Whisper(message))
+        {
+            MsgSystem.OnMsg(WhisperUserName is { Length: > 0 } ? "CHATLOG_Whisper_TooLong" : "CHATLOG_Whisper_ToWhom");
             return false;
+        }
         links.Clear();
         return true;
     }

@@ -66,17 +66,15 @@ public sealed partial class GUIManager
         Player.CheckSpecialQuestComplete(calledUp);
     }
 
-    static long MissingSoldiers => Player.MaxCallUpCount - Player.GetPlayerData(0, _FIN_PC_TROOPS);
-
     static string? Tip_5390_BTN_Draft(PnxButton button) =>
-        DescriptionFromTable(button, Goods.Gold(BarracksRules.GoldForRefill(Math.Max(0, MissingSoldiers), long.MaxValue)));
+        DescriptionFromTable(button, Goods.Gold(BarracksRules.GoldForRefill(BarracksRules.Missing(Data.Tables, Player), long.MaxValue)));
 
     static void ButtonClicked_5390_BTN_Draft() => OfferRefill();
 
     /// <summary>Asks whether the barracks shall be filled for gold.</summary>
     public static void OfferRefill()
     {
-        var missing = MissingSoldiers;
+        var missing = BarracksRules.Missing(Data.Tables, Player);
         if (Player.MyMoney < 1)
             MsgSystem.OnMsg("NSYS_NOMONEY_GOLD");
         else if (missing > 0 && BarracksRules.GoldForRefill(missing, Player.MyMoney) is var gold)
@@ -100,10 +98,9 @@ public sealed partial class GUIManager
     void ButtonClicked_5391_BTN_Confirm()
     {
         DeleteGUIObject(MusterPath);
-        if (Player.GetPlayerData(0, _FIN_PC_SELF_CALL_UP_LEFT) < 1)
-            MsgSystem.OnMsg("NSYS_NO_RAISEARMY");
-        else if (Player.MyNation?.UserCommands[SELFCALLUP_TimeLine_UNIQUEID + 1] is { IsLeftTime: true })
-            MsgSystem.OnMsg("NSYS_COOLTIME_LEFT");
+        var isResting = Player.MyNation?.UserCommands[SELFCALLUP_TimeLine_UNIQUEID + 1] is { IsLeftTime: true };
+        if (BarracksRules.WhyNoMuster(Data.Tables, Player, isResting) is { } refusal)
+            MsgSystem.OnMsg(refusal);
         else
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_SELF_CALLUP);
     }

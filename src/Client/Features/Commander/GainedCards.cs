@@ -45,10 +45,10 @@ public sealed partial class GUIManager
             PrintTextBoxCmd(commander);
     }
 
-    /// <summary>"[Mirune] has joined you" over the screen, where no card says so.</summary>
+    /// <summary>"Mirune has joined you" over the screen, where no card says so.</summary>
     static void PrintTextBoxCmd(long commander) => CSTextBoardManager.Instance.OnTextBoard(Onxxx_5558_LBL_Joined(commander));
 
-    static string Onxxx_5558_LBL_Joined(long commander) => $"[{Onxxx_CmdID_LBL_CmdName(commander)}] {Text(3900392)}";
+    static string Onxxx_5558_LBL_Joined(long commander) => $"{Onxxx_CmdID_LBL_CmdName(commander)} {Text(3900392)}";
 
     [Serves("5575_BOX_Card")]
     static ControlContent Onxxx_5558_BOX_Card(long commander) =>

@@ -9,7 +9,7 @@ public sealed partial class GUIManager
     [OnCommand(PCCOMMAND_GC_PURCHASE_ITEM_PAR1)]
     void OpenItemBuyTextMsg(long ItemID)
     {
-        CSTextBoardManager.Instance.OnTextBoard($"[{Data.GetKoreanName("Item", "ITEM_NAME", ItemID)}] {Text(3900442)}");
+        CSTextBoardManager.Instance.OnTextBoard($"{Data.GetKoreanName("Item", "ITEM_NAME", ItemID)} {Text(3900442)}");
         ShowAsBought(ItemID);
     }
 }

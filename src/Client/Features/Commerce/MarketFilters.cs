@@ -118,7 +118,7 @@ static class MarketFilters
     public static readonly long[] ItemTypes =
     [
         (long)ItemType.ITEMTYPE_All, (long)ItemType.ITEMTYPE_Weapon, (long)ItemType.ITEMTYPE_Armor, (long)ItemType.ITEMTYPE_Vehicle,
-        (long)ItemType.ITEMTYPE_Accessory, (long)ItemType.ITEMTYPE_Cape, (long)ItemType.ITEMTYPE_Consume, (long)ItemType.ITEMTYPE_ConsumeMaterial,
+        (long)ItemType.ITEMTYPE_Accessory, (long)ItemType.ITEMTYPE_Helmet, (long)ItemType.ITEMTYPE_Cape, (long)ItemType.ITEMTYPE_Consume,
     ];
 
     /// <summary>The rows whose names contain what was typed; none at all when nothing was. A name may begin with a capital letter that nobody types.</summary>

@@ -115,9 +115,10 @@ file static class OwnGoods
         [TRADE_STATUS_INIT] = 3900413, [TRADE_STATUS_SOLD] = 3900552, [TRADE_STATUS_SUSPEND] = 3900201,
     };
 
+    /// <summary>What was offered for two days a minute ago has two days left.</summary>
     public static string TimeLeft(TimeSpan left) => left switch
     {
-        { TotalDays: >= 1 } => left.Days + Text(3900069),
+        { TotalDays: >= 1 } => Math.Round(left.TotalDays) + Text(3900069),
         { TotalHours: >= 1 } => left.Hours + Text(3900511),
         _ => left.Minutes + Text(3900512),
     };

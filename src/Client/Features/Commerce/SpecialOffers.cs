@@ -7,6 +7,7 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     bool hasAskedAboutGold;
+    bool hasAskedToStay;
 
     void ButtonClicked_5375_BTN_SpecialBuy()
     {
@@ -66,6 +67,7 @@ public sealed partial class GUIManager
         if (!StoreItemsInven.Instance.IsEventCashItem(out var item))
             return;
         CSUtils.Instance.IsDisalbeDisPlay = true;
+        hasAskedToStay = false;
         AddGUIObject(OfferPath, 0, item);
         FindGUIForm(OfferPath)?.Focus();
     }
@@ -93,13 +95,14 @@ public sealed partial class GUIManager
             BuyOffer(button, item);
     }
 
-    /// <summary>Whoever leaves it is asked, as long as he could still buy.</summary>
+    /// <summary>Whoever leaves it is asked once, as long as he could still buy.</summary>
     void ButtonClicked_5608_BTN_End(PnxButton button)
     {
-        if (button.ParentWindow?.IsEnableControl<PnxButton>("5608_BTN_Purchase") == true)
-            MsgSystem.OnMsg("NSYS_NO_BUYITEM_CHANCE");
-        else
+        if (hasAskedToStay || button.ParentWindow?.IsEnableControl<PnxButton>("5608_BTN_Purchase") != true)
             Close_5608_WIN_StoreEvent();
+        else
+            MsgSystem.OnMsg("NSYS_NO_BUYITEM_CHANCE");
+        hasAskedToStay = true;
     }
 
     [DialogAnswer("NSYS_NO_BUYITEM_CHANCE")]

@@ -26,9 +26,16 @@ public sealed partial class GUIManager
             Update_5367_LBL_MoneyValue(window);
     }
 
-    static void Update_5367_DDL_TypeFilter_01(PnxWindow window, ShopType store) => Offer(window, "5367_DDL_TypeFilter_01", EntriesOf(store));
+    static void Update_5367_DDL_TypeFilter_01(PnxWindow window, ShopType store)
+    {
+        var entries = EntriesOf(store).ToList();
+        Offer(window, "5367_DDL_TypeFilter_01", entries);
+        window.SetHidableControl<PnxDropDownList>("5367_DDL_TypeFilter_01", entries.Count > 1);
+        window.SetHidableControl<PnxLabel>("5367_LBL_TypeFilter_01", entries.Count > 1);
+    }
 
-    static void Update_5367_DDL_TypeFilter_02(PnxWindow window) => Offer(window, "5367_DDL_TypeFilter_02", Kinds);
+    static void Update_5367_DDL_TypeFilter_02(PnxWindow window) =>
+        Offer(window, "5367_DDL_TypeFilter_02", [.. Kinds.Where(kind => StoreItemsInven.IsUseful(ShopType.Keepsake, StoreItemsInven.All, kind.Key)), Everything]);
 
     /// <param name="selectType">The thing to look at, or below 1 for the first one.</param>
     static void Update_5367_DDL_MoneyType(PnxWindow window, long selectType)
@@ -54,19 +61,26 @@ file static class StoreFilters
     static readonly long[] Grades = [50, 60, 40, 30, 20];
     static readonly long[] GradesForTrophies = [70, 50, 60, 40, 30];
 
-    static (long, string) Everything => (StoreItemsInven.All, ItemSymbolicManager.Instance.GetStrItemType(ItemType.ITEMTYPE_All));
+    public static (long Key, string Text) Everything => (StoreItemsInven.All, ItemSymbolicManager.Instance.GetStrItemType(ItemType.ITEMTYPE_All));
 
-    public static IEnumerable<(long, string)> Kinds => new long[] { 60, 40, 30, 20, 10, 70, 1, StoreItemsInven.All }
+    public static IEnumerable<(long Key, string Text)> Kinds => new long[] { 60, 50, 40, 30, 20, 10, 70, 1 }
         .Select(type => (type, ItemSymbolicManager.Instance.GetStrItemType((ItemType)type)));
 
-    public static IEnumerable<(long, string)> EntriesOf(ShopType store) => store switch
+    /// <summary>What can be chosen in a store, "all" last. Nobody is offered a shelf that is empty, or one on which everything stands.</summary>
+    public static IEnumerable<(long Key, string Text)> EntriesOf(ShopType store) => store switch
+    {
+        ShopType.SkillBook => MoneysOf(store).Select(NameOfItem),
+        ShopType.Item or ShopType.ItemEvent => MoneysOf(store).Select(NameOfItem).Append(Everything),
+        _ => FiltersOf(store).Where(filter => StoreItemsInven.IsUseful(store, filter.Key, StoreItemsInven.All)).Append(Everything),
+    };
+
+    static IEnumerable<(long Key, string Text)> FiltersOf(ShopType store) => store switch
     {
         ShopType.Silver => Kinds,
-        ShopType.Fame => Grades.Select(NameOfGrade).Append(Everything),
-        ShopType.Keepsake => GradesForTrophies.Select(NameOfGrade).Append(Everything),
-        ShopType.Contest => [(3, GUIManager.Text(3900635) ?? ""), (2, GUIManager.Text(3900634) ?? ""), (1, GUIManager.Text(3900633) ?? ""), Everything],
-        ShopType.SkillBook => MoneysOf(store).Select(NameOfItem),
-        _ => MoneysOf(store).Select(NameOfItem).Append(Everything),
+        ShopType.Fame => Grades.Select(NameOfGrade),
+        ShopType.Keepsake => GradesForTrophies.Select(NameOfGrade),
+        ShopType.Contest => [(3, GUIManager.Text(3900635) ?? ""), (2, GUIManager.Text(3900634) ?? ""), (1, GUIManager.Text(3900633) ?? "")],
+        _ => [],
     };
 
     /// <summary>The things that a store takes.</summary>

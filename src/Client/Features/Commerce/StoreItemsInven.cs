@@ -38,6 +38,8 @@ public sealed partial class StoreItemsInven : IAccountState
 
     static GameTables Tables => CSVDataParser.Instance.Tables;
 
+    static IEnumerable<TableRow> OnSale => Tables.Rows("Item").Where(row => row.Number("ITEM_STORE_ACTIVE") == 1);
+
     /// <summary>Opens the first page of a store.</summary>
     /// <param name="cashType">The page of the gold store.</param>
     /// <param name="filter_02">Counts where goods are sold for trophies.</param>
@@ -59,11 +61,14 @@ public sealed partial class StoreItemsInven : IAccountState
                 list.Sort(reverse3: true);
                 break;
             default:
-                foreach (var row in Tables.Rows("Item").Where(row => row.Number("ITEM_STORE_ACTIVE") == 1))
+                if (Shop.Of(storetype).IsBarter)
                 {
-                    if (Shop.Of(storetype).IsBarter)
+                    foreach (var row in OnSale)
                         AddBartered(list, row, storetype == ShopType.ItemEvent, filter_01);
-                    else if (row.Number(Shop.Of(storetype).Column) >= 1 && IsWanted(row, storetype, filter_01, filter_02))
+                }
+                else
+                {
+                    foreach (var row in WaresOf(storetype).Where(row => IsWanted(row, storetype, filter_01, filter_02)))
                         list.AddData(row.ID, row.Number("ITEM_TYPE"), row.Number("ITEM_GRADE"), row.Number("ITEM_REQ_UP_LV"));
                 }
                 list.Sort(reverse1: true, reverse2: true, reverse3: true);
@@ -72,6 +77,10 @@ public sealed partial class StoreItemsInven : IAccountState
         BuyInven.SetData(list.Rows);
         BuyInven.GetItemList(RequestPageType.RPType_First);
     }
+
+    /// <summary>Whether a filter is of any use in a store that takes money: it shows some of the wares, and hides others.</summary>
+    public static bool IsUseful(ShopType store, long filter_01, long filter_02) =>
+        WaresOf(store).Select(row => IsWanted(row, store, filter_01, filter_02)).Distinct().Count() == 2;
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_CASHITEM_RANDOMEVENTITEM_PAR2)]
     void SetEventCash(long itemOID, long flag) => _eventCashItem = new CashItem((int)itemOID, (int)flag);
@@ -152,18 +161,18 @@ public sealed partial class StoreItemsInven : IAccountState
         void Add(long option) => list.AddData(row.ID, row.Number("ITEM_TYPE"), row.Number("ITEM_GRADE"), option, order);
     }
 
+    static IEnumerable<TableRow> WaresOf(ShopType store) => OnSale.Where(row => row.Number(Shop.Of(store).Column) >= 1);
+
     static bool IsWanted(TableRow row, ShopType store, long filter_01, long filter_02) => store switch
     {
         ShopType.Silver => !IsStoreFiltering(filter_01, row.Number("ITEM_TYPE")),
         ShopType.Fame => !IsStoreFiltering(filter_01, row.Number("ITEM_GRADE")),
         ShopType.Keepsake => !IsStoreFiltering(filter_01, row.Number("ITEM_GRADE")) && !IsStoreFiltering(filter_02, row.Number("ITEM_TYPE")),
-        ShopType.Contest => !IsStoreFiltering_Contest(filter_01, row.Number(((ContestStoreFild)filter_01).ToString())),
+        ShopType.Contest => filter_01 == All || row.Number($"{(ContestStoreFild)filter_01}") < filter_01,
         _ => true,
     };
 
     static bool IsStoreFiltering(long filter, long target) => filter != All && filter != target;
-
-    static bool IsStoreFiltering_Contest(long filter, long value) => filter != All && value >= filter;
 
     static long Cell(long item, string column) => CSVDataParser.Instance.GetCSVIntData("Item", column, item);
 }

@@ -44,6 +44,16 @@ public sealed partial class CSLocalMapViewController
             TryAttack(toid);
     }
 
+    /// <summary>Chooses the next enemy and sets out against him, however far the way is.</summary>
+    [ServesPlayer(PlayerCall.AttackNextEnemy)]
+    void AttackNextEnemy()
+    {
+        if (DungeonManager.Instance.NextEnemy?.GetID() is not { } next)
+            return;
+        OnDunObjectLeftClicked(next);
+        TryAttack(next);
+    }
+
     /// <summary>Once more against the enemy of the whole guild.</summary>
     [ServesPlayer(PlayerCall.RequestAttackInDungeon)]
     void AttackRaidBoss()

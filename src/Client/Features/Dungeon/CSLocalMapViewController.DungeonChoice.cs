@@ -77,7 +77,6 @@ public sealed partial class CSLocalMapViewController
     }
 
     /// <summary>Chooses the nearest enemy who can be reached; if there is none, the chosen one again.</summary>
-    [ServesPlayer(PlayerCall.SelectOtherNPC)]
     public void SelectOtherNPC()
     {
         var nearest = DungeonManager.Instance.GetNearestDunTroopsObject(SelectObectID)?.GetID() ?? SelectObectID;

@@ -36,6 +36,7 @@ public sealed partial class DunTroopsObject
                 break;
             case _FIN_TROOPOBJ_HP when GetVarValue(_FIN_TROOPOBJ_TYPE) == (long)Dun_ObjectType.Dun_ObjectType_RaidBoss:
                 Shown?.PlayAnim("MeleeAtkInst_01");
+                GUIManager.Instance.Update_5912_WIN_RaidBossInfo();
                 break;
             case _FIN_TROOPOBJ_HP:
                 GUIManager.Instance.Refresh(GUIManager.Convert("GUI/HUDDungeon/5538_WIN_DunEnemyInfo"));

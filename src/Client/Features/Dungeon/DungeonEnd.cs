@@ -10,12 +10,15 @@ namespace ZPGUIManager;
 /// <summary>The end of a dungeon, and the ranking of an expedition: who has won how often.</summary>
 public sealed partial class GUIManager
 {
+    bool isDungeonLost;
+
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ONEND_DUNGEON_PAR4)]
     void OnDungeonEnded(long winner, long delay, long time, long clearEvent)
     {
         if (DungeonManager.Instance.GetDefaultDungeon() is not { } dungeon)
             return;
         var isWon = winner == (long)DungeonTeamType.DunTeamType_Left;
+        isDungeonLost = !isWon;
         dungeon.M_GWarDun_BattleState = GWarDun_BattleState.DunState_After;
         PDungeonClearTime = dungeon.GetMode() == DUNGEON_TYPE_PRIVATE && isWon ? time : 0;
         Refresh(HudPath("5530_WIN_DescHelp"));

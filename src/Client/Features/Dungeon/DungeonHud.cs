@@ -38,8 +38,8 @@ public sealed partial class GUIManager
         DeleteDunResult();
     }
 
-    static string? Onxxx_5530_LBL_Help() =>
-        Text(DungeonManager.Instance.GetDefaultDungeon()?.M_GWarDun_BattleState == GWarDun_BattleState.DunState_After ? 5530952 : 5530951);
+    string? Onxxx_5530_LBL_Help() =>
+        Text(DungeonManager.Instance.GetDefaultDungeon()?.M_GWarDun_BattleState != GWarDun_BattleState.DunState_After ? 5530951 : isDungeonLost ? 5530953 : 5530952);
 
     [Serves("5161_BTN_Out")]
     static void ButtonClicked_5531_BTN_Out()
@@ -86,6 +86,14 @@ public sealed partial class GUIManager
         }
         PlayerPrefsInfo.Instance.AutoBattleOptionInDungeon = toggle.Value;
         MsgSystem.OnMsg(toggle.Value ? "TEXTBOX_On_AUTOBAT_DUN" : "TEXTBOX_Off_AUTOBAT_DUN");
+    }
+
+    /// <summary>Whoever has nobody left would ask for the same battle again and again.</summary>
+    [OnRaised("NSYS_NOBODY_FIGHTS")]
+    void EndAttacks()
+    {
+        PlayerPrefsInfo.Instance.AutoBattleOptionInDungeon = false;
+        Refresh(HudPath("5533_WIN_Reservist"));
     }
 
     static void Onxxx_5533_TGL_AutoDungeon(PnxToggle toggle)
@@ -150,6 +158,9 @@ public sealed partial class GUIManager
 static class DungeonWindows
 {
     public const float GaugeSeconds = 0.6f;
+
+    /// <summary>All runs of the day are used up.</summary>
+    public const long NoMoreToday = 5524954;
 
     public static readonly System.Numerics.Vector2 HelpOfTrial = new(85, 14);
 

@@ -18,6 +18,7 @@ public sealed partial class GUIManager
         if (ToggleGUIObject(RoomsPath) is not { } window)
             return;
         window.SetHidableControl<PnxButton>("5524_BTN_Create", !IsOpened(RoomPath));
+        window.SetEnableControl<PnxButton>("5524_BTN_Create", !IsOpened(RoomPath) && RunsLeft > 0);
         window.SetHidableControl<PnxButton>("5524_BTN_Join", !IsOpened(RoomPath));
         ShowWhetherChosen(window);
         Update_Dun_LeftCount();
@@ -79,7 +80,9 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5524_LBL_RoomLeader() => Text(3900435);
 
-    static string Onxxx_5524_LBL_PlayCountConts() => $"{Math.Max(0, Player.GetPlayerData(0, _FIN_PC_DUN_PLAYLEFTCOUNT))}/{DungeonRules.RunsPerDay}";
+    static string Onxxx_5524_LBL_PlayCountConts() => $"{RunsLeft}/{DungeonRules.RunsPerDay}";
+
+    static string? Tip_5524_BTN_Create(PnxButton button) => RunsLeft > 0 ? DescriptionFromTable(button) : Text(NoMoreToday);
 
     [Serves("5526_LBL_Compensation")]
     static string Onxxx_5524_LBL_Compensation() => $"{Text(3900648)}: {Math.Max(0, Player.GetPlayerData(0, _FIN_PC_DUN_LEFTCOUNT))}";
@@ -138,6 +141,8 @@ static class RoomListWindow
     public static string RoomPath => DungeonPath("5526_WIN_CombiJoinRoom");
 
     public static PageDataInven<DunChannelInfo> RoomPages => CSDungeonChannelMgr.Instance.DunChInven;
+
+    public static long RunsLeft => Math.Max(0, GUIManager.Player.GetPlayerData(0, _FIN_PC_DUN_PLAYLEFTCOUNT));
 
     public static DunChannelInfo? RoomOf(long room) => CSDungeonChannelMgr.Instance.FindChannelInfo_Dun(room);
 

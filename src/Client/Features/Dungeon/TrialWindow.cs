@@ -101,6 +101,8 @@ public sealed partial class GUIManager
             MsgSystem.OnMsg("DSYS_DUNGEON_RECORD_WARNING", Player.Level, dungeon);
     }
 
+    static string? Tip_5523_BTN_Start(PnxButton button) => RunsLeft > 0 ? DescriptionFromTable(button) : Text(NoMoreToday);
+
     void ButtonClicked_5523_BTN_AutoBattle() => Open_5283_WIN_AutoBattle(AutoBattles.OfTrials, ChosenTrial);
 
     static string? Tip_5523_BTN_AutoBattle() => Text(5523953);

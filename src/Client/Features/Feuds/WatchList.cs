@@ -82,7 +82,7 @@ public sealed partial class GUIManager
         Refresh(FeudRankingPath);
     }
 
-    [ServesPlayer(PlayerCall.StopChaosAutoAttack)]
+    [ServesPlayer(PlayerCall.StopChaosAutoAttack), OnRaised("NSYS_NOBODY_FIGHTS")]
     void StopChaosAutoAttack()
     {
         Player.IsRepeatChaosAttack = false;

@@ -107,7 +107,14 @@ public sealed partial class GUIManager
 
     void LayOnAnvil(PnxWindow? window, long id)
     {
-        if (IsRequestStrengthen || IsOpened(TranscendPath) || window?.GetControl("5366_BOX_Item") is not { } place || Player.GetItemByEID(0, id) is not { } item)
+        if (IsRequestStrengthen || IsOpened(TranscendPath))
+        {
+            // The frame stays with the piece that the silver is for.
+            if (Get5366_BOX_Item(window) is { EID: var laid })
+                window?.GetControlByType<PnxTextureTable>(GearList)?.Update_Selected_ItemAll(laid, raiseEvent: false);
+            return;
+        }
+        if (window?.GetControl("5366_BOX_Item") is not { } place || Player.GetItemByEID(0, id) is not { } item)
             return;
         (place.VarKeyName, place.VarKeyValue) = (_FIN_ITEM_EID, item.EID);
         place.Image = ImgFactory.LoadImage("Img/" + CSItemBasicInfo.Instance.GetItemIconName_TID(item.ID));
@@ -162,6 +169,7 @@ public sealed partial class GUIManager
         return Data.GetKoreanName("Commander", "CMD_STRING", wearer) ?? "";
     }
 
+    [Serves("5596_LBL_MaterialItemSteps", "5597_LBL_MaterialItemSteps", "5705_LBL_MaterialItemSteps", "5517_LBL_MaterialItemSteps")]
     static string Onxxx_5366_LBL_EnchantLv(long item) => EnchantText(Player.GetItemByEID(item));
 
     [Serves("5517_LBL_ChangeItemLv", "5705_LBL_ChangeItemLv")]

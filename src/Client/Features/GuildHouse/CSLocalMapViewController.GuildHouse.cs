@@ -133,12 +133,13 @@ public sealed partial class CSLocalMapViewController
     /// <summary>In another guild's house one has to go to a building to see what is in it. One of them is the way out.</summary>
     void ToggleOtherGuildAgitBuildingInfo(GUILD_AGITBLDG building)
     {
-        if (building is GUILDAGIT_ROULLET_BLDG or GUILDAGIT_BOARD_BLDG)
-            return;
-        if (!IsAtDoor(building))
+        var info = building == GUILDAGIT_BOARD_BLDG ? "" : GetOtherGuildAgitBuildingInfo(building);
+        if (info.Length == 0 && building != GUILDAGIT_PORTAL_BLDG)
+            MsgSystem.OnMsg("TEXTBOX_Plunder_Nothing");
+        else if (!IsAtDoor(building))
             MsgSystem.OnMsg("TEXTBOX_NoAttack_Distance");
         else if (building != GUILDAGIT_PORTAL_BLDG)
-            ToggleInfo(GetOtherGuildAgitBuildingInfo(building), building);
+            ToggleInfo(info, building);
         else if (GuildManager.Instance.IsStealResourceAtFlagWar)
             CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_RUNAWAY_GUILDAGIT_PAR1, 0);
         else

@@ -8,6 +8,8 @@ public sealed partial class CSLocalMapViewController
 {
     const float LeastSize = 20, MostSize = 70;
 
+    const long CouncilHall = (long)GUILD_AGITBLDG.GUILDAGIT_UNITE_BLDG + 1;
+
     /// <summary>The pictures show a crowd of level 40.</summary>
     const float DrawnSize = 59;
 
@@ -15,9 +17,8 @@ public sealed partial class CSLocalMapViewController
     static readonly Vector2 Core = new(630, 270);
 
     /// <summary>It would be written across everybody who stands before the council hall.</summary>
-    static SceneObject? NameBehindCrowd => Tables.Rows("GaBldgList").FirstOrDefault(row => row.ID == (long)GUILD_AGITBLDG.GUILDAGIT_UNITE_BLDG + 1) is { } row
-        ? CSCharacterObjectInfoManager.Instance.FindObjectInfo(row.Text("GA_BLD_SPR_1") + row.ID)?.Owner.Child("Name")
-        : null;
+    static SceneObject? NameBehindCrowd =>
+        CSCharacterObjectInfoManager.Instance.FindObjectInfo(CSVDataParser.Instance.GetStringData("GaBldgList", "GA_BLD_SPR_1", CouncilHall) + CouncilHall)?.Owner.Child("Name");
 
     public static bool IsCalledByBell(DunTroopsObject troop) => Tables.GetCSVIntData("Nation", "NAT_INDEX", troop.GetVarValue(_FIN_TROOPOBJ_NID)) == RaidRules.CalledByBell;
 

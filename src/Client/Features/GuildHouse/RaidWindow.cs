@@ -21,10 +21,8 @@ public sealed partial class GUIManager
     public void Open_5518_WIN_RaidRank()
     {
         DeleteGUIObject(PVEResultPath);
-        if (IsOpened(RaidPath))
-            return;
         CSRaidInfo.Instance.InitMyGuildRaidUserList();
-        if (AddGUIObjectWithoutUpdate(RaidPath) is not { } window)
+        if ((FindGUIWindow(RaidPath) ?? AddGUIObjectWithoutUpdate(RaidPath)) is not { } window)
             return;
         UpdateContentsControl(window.GetControl("5518_LBL_ResetTime")!, 0, 0);
         UpdateContentsGroup(window, "5518_GRP_TAB");
@@ -81,6 +79,8 @@ public sealed partial class GUIManager
         _ => null,
     };
 
+    static void Onxxx_5518_GAU_Left(PnxGauge gauge, long raid) => ShowLeft(gauge, TroopOf(raid));
+
     static ControlContent Onxxx_5518_LBL_BossInfoDesc_01(long raid) => Find(raid) is { } one ? Somebody(3900895, one.CallerAID) : "";
 
     static string Onxxx_5518_LBL_BossInfoDesc_02(long raid) => Find(raid) is { } one
@@ -115,12 +115,27 @@ static class RaidWindow
     public const long NoAttack = 5518901;
     public const long NoRaid = 5518902;
 
+    const int StillStands = 0;
+
     /// <summary>The tabs.</summary>
     public const long OfBosses = 0, OfGuilds = 1, OfMembers = 2, OfLords = 3, OfFirstBlows = 4;
 
     public static string RaidPath => HousePath("5518_WIN_RaidRank");
 
     public static MyGuildRaidInfo? Find(long raid) => CSRaidInfo.Instance.GetGuildRaidInfo(raid);
+
+    /// <summary>Where he stands, if he does and the player is there.</summary>
+    public static DunTroopsObject? TroopOf(long raid) => Find(raid) is { finishingType: StillStands, TroopPosID: var boss }
+        ? DungeonManager.Instance.GetDefaultDungeon()?.GetListDunTroopsObject().Find(troop => !troop.IsClear && troop.GetVarValue(ENUMLIST._FIN_TROOPOBJ_TPOSID) == boss)
+        : null;
+
+    /// <summary>How many of his men are left, in percent. Whoever is not there has no bar.</summary>
+    public static void ShowLeft(PnxGauge gauge, DunTroopsObject? boss)
+    {
+        var left = Math.Max(0, boss?.GetVarValue(ENUMLIST._FIN_TROOPOBJ_HP) ?? 0);
+        (gauge.Max_Value, gauge.CurrentValue) = (boss is null ? 0 : 100, left);
+        gauge.ForceSetText($"{left}%");
+    }
 
     public static string? NameOfBoss(long position) => GUIManager.Data.GetKoreanName("TroopsPosition", "TPOS_STRING", position);
 

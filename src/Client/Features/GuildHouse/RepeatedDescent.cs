@@ -12,7 +12,7 @@ public sealed class RepeatedDescent() : ContentsInfo(initDelayCounter: 3)
 
     public static void Begin() => Reservation.Instance.Reserve(ContentsEnum.GUILD_HellGate, new RepeatedDescent());
 
-    [OnRaised("GASYS_LEGACY_NOSPIRIT")]
+    [OnRaised("GASYS_LEGACY_NOSPIRIT"), OnRaised("NSYS_NOBODY_FIGHTS"), OnRaised("NSYS_COMMANDERS_AWAY")]
     public static void End() => Reservation.Instance.Cancel(ContentsEnum.GUILD_HellGate);
 
     /// <summary>Nobody runs into the same defeat again and again.</summary>

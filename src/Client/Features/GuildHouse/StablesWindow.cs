@@ -123,10 +123,13 @@ public sealed partial class GUIManager
             OpenIDItemTooltip(place, asked);
     }
 
-    /// <summary>Tack, and wool for the weavers.</summary>
+    /// <summary>What the wanted one asks for: tack, or wool for the weavers.</summary>
     [Serves("5517_TXT_PieceItemList")]
-    static IReadOnlyList<long> Rows_5705_TXT_PieceItemList(PnxTextureTable list) =>
-        [.. (Player.MyNation?.Items ?? []).Where(item => item.ID == (TypeIn(list) == ITEMTYPE_Cape ? GlobalVar.CONST_LAUNDRY_ITEMID : GlobalVar.CONST_RANCH_ITEMID)).Select(item => item.EID)];
+    static IReadOnlyList<long> Rows_5705_TXT_PieceItemList(PnxTextureTable list, long wanted, long item)
+    {
+        var asked = PriceOf(wanted).Id is > 0 and var one ? one : TypeIn(list) == ITEMTYPE_Cape ? GlobalVar.CONST_LAUNDRY_ITEMID : GlobalVar.CONST_RANCH_ITEMID;
+        return [.. (Player.MyNation?.Items ?? []).Where(own => own.ID == asked).Select(own => own.EID)];
+    }
 
     static string? Onxxx_5705_LBL_GainlItemList() => Text(3901061);
 

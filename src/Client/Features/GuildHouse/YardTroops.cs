@@ -31,6 +31,9 @@ public sealed partial class GUIManager
         Show(BossPath, boss.GetVarValue(_FIN_TROOPOBJ_TPOSID), to_ID);
     }
 
+    /// <summary>Somebody has struck him.</summary>
+    public void Update_5912_WIN_RaidBossInfo() => Refresh(BossPath);
+
     public void Delete_5905_WIN_AWarSelectInfo() => DeleteGUIObject(SomebodyPath);
 
     public void Delete_5912_WIN_RaidBossInfo() => DeleteGUIObject(BossPath);
@@ -66,6 +69,8 @@ public sealed partial class GUIManager
 
     static string Onxxx_5912_BTN_Attack(PnxButton button, long position, long troop) =>
         $"{Text(3900855)} <size={button.Style.FontSize - 4}>{Text(3900186)}{(LevelOf(troop) is { } level ? RaidRules.OrdersAgainst(level) : 0)}</size>";
+
+    static void Onxxx_5912_GAU_Left(PnxGauge gauge, long position, long troop) => RaidWindow.ShowLeft(gauge, DungeonManager.Instance.GetDunTroopsObject(troop));
 
     static string? Onxxx_5912_BTN_RepeatAttack() => Text(1856);
 

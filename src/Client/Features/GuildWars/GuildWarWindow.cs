@@ -147,11 +147,12 @@ public sealed partial class GUIManager
     string? Onxxx_5580_LBL_GWarDesc2() =>
         !IsMember ? Text(3900613) : GetGuildMemberWarState(Player.AID) is GWAR_APPLY_STATE_APPLY or GWAR_APPLY_STATE_ACCEPT ? Text(3900612) : "";
 
-    static string Onxxx_5580_LBL_GWarEndDesc1() => $"{Text(3900417)}: " + (IsMember && Guilds.GetMyGuild() is { } guild && PlaceOf(guild) > 0
-        ? $"{Guilds.GetStrGWarLeagueByGuildID(Guilds.GetMyGuildID())} {Text(5580926)?.ToLowerInvariant()}, {Text(3900557)?.ToLowerInvariant()} {guild.GetVarValue(_FIN_GLD_LAST_GWAR_LEAGUE_ORDER)}" : "-");
+    /// <summary>Where the guild stands in its league, if it was in the last war.</summary>
+    static string? Onxxx_5580_LBL_GWarEndDesc1() => !IsMember ? Text(3900609) : Guilds.GetMyGuild() is not { } guild || PlaceOf(guild) < 1 ? Text(5580941)
+        : $"{Text(3900417)}: {Guilds.GetStrGWarLeagueByGuildID(Guilds.GetMyGuildID())} {Text(5580926)?.ToLowerInvariant()}, {Text(3900557)?.ToLowerInvariant()} {guild.GetVarValue(_FIN_GLD_LAST_GWAR_LEAGUE_ORDER)}";
 
-    static string Onxxx_5580_LBL_GWarEndDesc2() =>
-        $"{Text(3900614)}: " + (IsMember && Guilds.GetGWarMemberRank(Player.AID) is > 0 and var place ? $"{place}{Text(3900670)}" : "-");
+    static string Onxxx_5580_LBL_GWarEndDesc2() => PlaceOf(Guilds.GetMyGuild()) < 1 ? ""
+        : $"{Text(3900614)}: " + (Guilds.GetGWarMemberRank(Player.AID) is > 0 and var place ? $"{place}{Text(3900670)}" : "-");
 
     // What the members did in it.
 

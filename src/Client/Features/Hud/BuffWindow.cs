@@ -59,7 +59,7 @@ public sealed partial class GUIManager
         return left switch
         {
             { TotalDays: > LongestTime } => "-",
-            { TotalDays: > 1 } => $"{left.Days}{Text(3900069)}",
+            { TotalDays: > 1 } => $"{Math.Round(left.TotalDays)}{Text(3900069)}",
             { TotalHours: < 1 } => $"{left.Minutes}{Text(3900512)}",
             _ => $"{left.Hours}{Text(3900511)}",
         };

@@ -79,7 +79,7 @@ static class DailyGift
     {
         Gui.UpdateContents(CalendarPath);
         if (Player.IsMapScene && taken == before + 1 && Onxxx_5335_LBL_Compensation(taken) is { Length: > 0 } gift)
-            RewardSlip.Show(Text(5106001) ?? "", [new RewardPart(ImgFactory.LoadImage("Img/" + Onxxx_5335_BOX_Icon(taken).Value), gift.Replace("{N}", " "))], $"[{Text(5106001)}] {gift.Replace("{N}", " ")}");
+            RewardSlip.Show(Text(5106001) ?? "", [new RewardPart(ImgFactory.LoadImage("Img/" + Onxxx_5335_BOX_Icon(taken).Value), gift.Replace("{N}", " "))], $"{Text(5106001)}: {gift.Replace("{N}", " ")}");
     }
 
     public static string Amount(int name, PresentReturnInfo gift) => $"{Text(name)}{{N}}{CSUtils.GetString_Currency(gift.Val_1)}";

@@ -131,7 +131,8 @@ static class HudMenu
     [OnVarChanged(_FIN_GLOVAR_ATTENDING)]
     static void ExtendHUD()
     {
-        if (Gui.HUDUIList.Count > 0 && !CSUtils.Instance.IsDisalbeDisPlay)
+        // A dungeon has a HUD of its own.
+        if (Gui.HUDUIList.Count > 0 && Player.CurBGMapState != BGMapS_Dungeon && !CSUtils.Instance.IsDisalbeDisPlay)
             Gui.InitHUDMenu();
     }
 

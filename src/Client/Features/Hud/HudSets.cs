@@ -113,7 +113,7 @@ static class HudSets
         var (common, phone, desktop) = Sets[type];
         IEnumerable<string> names = [.. common, .. GlobalConfig.Instance.IsMobile ? phone : desktop];
         if (Servers.IsOnShareServer)
-            names = names.Except(NotOnShareServer).Concat(type == _Default ? [Return] : []);
+            names = names.Except(NotOnShareServer).Append(Return);
         return [.. names.Select(name => Convert((name.Contains('/') ? "GUI/" : HudFolder) + name))];
     }
 }

@@ -36,6 +36,8 @@ static class HudTips
             return null;
         if (!IsServed(button))
             return Text(NotOpen);
+        if (button.Name == "5133_BTN_Castle" && CSSceneController.Instance.IsFirstGame)
+            return Text(FirstWin) + Data.GetKoreanName("Nation", "NAT_NAME", CSLocalMapViewController.PlayedFront);
         if (LevelFor(button.Name) is > 0 and var level)
             return Player.Level < level ? $"{Text(CastleLevel)}{level}" : $"{Text(FirstWin)}{Data.GetKoreanName("Nation", "NAT_NAME", LastFrontAtHome)}";
         var window = button.ParentWindow?.Owner.Parent?.Name;

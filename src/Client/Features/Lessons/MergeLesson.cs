@@ -18,7 +18,7 @@ public sealed partial class GUIManager
             field = value;
             if (!value)
                 DeleteTutorialCmdMixUI();
-            else if (AddGUIObject(MergeLessonPath) != null)
+            else if (Singleton<MergeLesson>.Instance.IsNew() && AddGUIObject(MergeLessonPath) != null)
                 KXTimer.ReserveFunctions(9, "EndTutorialCmdMixUI");
         }
     }
@@ -31,4 +31,12 @@ public sealed partial class GUIManager
         KXTimer.CancelReserveFunctions("EndTutorialCmdMixUI");
         DeleteGUIObject(MergeLessonPath);
     }
+}
+
+/// <summary>Whoever looks round and comes back knows it already.</summary>
+sealed class MergeLesson : IAccountState
+{
+    bool isRead;
+
+    public bool IsNew() => !isRead && (isRead = true);
 }

@@ -26,6 +26,8 @@ public sealed partial class CSMailManager : IAccountState
 
     public int GetTotalMailCount => mails.Count;
 
+    public bool HasEnclosures => mails.Values.Any(mail => mail.HasEnclosures);
+
     public bool HasUnread => mails.Values.Any(mail => !mail.GMB_Read);
 
     /// <summary>Which letters of all are on the page that is open.</summary>

@@ -31,6 +31,7 @@ public sealed class CSMailRequestController : Behaviour
 
     IEnumerable<Wait> Empty(bool throwsAway)
     {
+        var taken = 0;
         try
         {
             do
@@ -42,8 +43,10 @@ public sealed class CSMailRequestController : Behaviour
                     yield return Until(() => mail.IsHavingDetailInfo);
                     if (!mail.IsHavingDetailInfo || (!mail.SetRequestGetMailGoods() && throwsAway))
                         yield break;
+                    var wanted = mail.MoveRequestCount;
                     mail.RequestGetMailGoodsAll();
                     yield return Until(() => mail.MoveRequestCount == 0);
+                    taken += wanted - mail.MoveRequestCount;
                     if (mail.MoveRequestCount > 0)
                         yield break;
                     if (!throwsAway)
@@ -60,6 +63,8 @@ public sealed class CSMailRequestController : Behaviour
         }
         finally
         {
+            if (taken > 0)
+                MsgSystem.OnMsg("CHATLOG_Letters_Emptied", taken);
             if (throwsAway)
                 GUIManager.Instance.DeleteGUIObject(LetterPaths.LetterPath);
         }

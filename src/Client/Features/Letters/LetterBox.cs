@@ -42,6 +42,7 @@ public sealed partial class GUIManager
     {
         list.Fill(Mails.GetMailBasicInfoEIDList(), _FIN_MAIL_EID);
         list.ChooseOnly(list.GetIndexByKeyValue(OpenLetter), raiseEvent: false);
+        list.ParentWindow?.SetEnableControl<PnxButton>("5557_BTN_AutoGet", Mails.HasEnclosures);
     }
 
     static ControlContent Onxxx_5557_PIC_State(long mail) => ControlContent.Picture(Mails.GetMailBasicInfo(mail)?.GMB_Read == true ? "CompulsoryImg/UI/post_open" : "CompulsoryImg/UI/post_close");

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.MailType;
 using static ZPGUIManager.GUIManager;
 
@@ -21,13 +22,13 @@ static class LetterWords
     public static ControlContent SenderOf(long id) => CSMailManager.Instance.GetMailBasicInfo(id) switch
     {
         null => "",
-        { GMB_SrcAID: > 0 and var sender } => ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(sender)),
-        _ => Text(3900020),
+        { GMB_SrcAID: > 0 and var sender } => Player.GetPlayerInfo(sender).NormalData.GetVarValue(_FIN_PC_USERID_TYPE) == 1 ? Text(3900020) : ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(sender)),
+        _ => Text(5557952),
     };
 
-    /// <summary>So many whole days are left until an empty letter is thrown away.</summary>
+    /// <summary>So many days are left until an empty letter is thrown away.</summary>
     public static long GetDeadline(long id) => CSMailManager.Instance.GetMailBasicInfo(id) is { } mail
-        ? Math.Max(0, (long)(mail.GMB_GetTime.AddDays(GameConstants.CONST_MAIL_DAELINE) - Player.CurSyncTime).TotalDays)
+        ? Math.Max(0, (long)Math.Round((mail.GMB_GetTime.AddDays(GameConstants.CONST_MAIL_DAELINE) - Player.CurSyncTime).TotalDays))
         : 0;
 
     public static ControlContent WordsOf(long id)

@@ -48,8 +48,11 @@ public sealed partial class MailBasic_INFO
 
     public bool CanBeAnswered => GMB_SrcAID > 0 && GMB_Type is not (MailType.MailTYPE_System or >= MailType.MailTYPE_SystemAutoBattleReturn_sce and <= MailType.MailTYPE_SystemCompeteReward);
 
+    /// <summary>What the list says: until it is opened nobody knows more.</summary>
+    public bool IsFilled { get; init; }
+
     /// <summary>Whether anything is still enclosed.</summary>
-    public bool HasEnclosures => HasMoney || HasGoods;
+    public bool HasEnclosures => IsHavingDetailInfo ? HasMoney || HasGoods : IsFilled;
 
     /// <summary>Whether it can be thrown away; the player is told when not. The money in reports of attacks is nothing to be sorry for.</summary>
     public bool CheckDeletable()

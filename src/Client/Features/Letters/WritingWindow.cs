@@ -37,7 +37,7 @@ public sealed partial class GUIManager
             return;
         var title = letter.GetControl("5261_LBL_TitleLatterContent")?.Text ?? "";
         OpenWriting(
-            letter.GetControl("5261_LBL_SendManContent")?.Text ?? "",
+            CSUsersInfo.Instance.GetPlayerName(Mails.GetMailBasicInfo(letter.VarKeyValue)?.GMB_SrcAID ?? 0) ?? "",
             title.Contains(answerTo, StringComparison.Ordinal) ? title : $"{answerTo}: {title}");
         DeleteGUIObject(LetterPath);
     }
@@ -109,6 +109,7 @@ public sealed partial class GUIManager
         Player.CheckSpecialQuestComplete((long)Deed.WriteLetter);
         if (FindOpen(WritingPath) is { } window)
         {
+            MsgSystem.OnMsgWithString("CHATLOG_Letter_Sent", window.GetControl(NameField)?.Text ?? "");
             foreach (var field in (string[])[NameField, TitleField, WordsField])
                 window.GetControl(field)?.Text = "";
             ForgetEnclosures();

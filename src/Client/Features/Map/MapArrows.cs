@@ -50,18 +50,18 @@ public static class MapArrows
         if (TargetOf(pointer) is not { } target)
             return;
         var place = pointer.Place == default ? BesideField : pointer.Place;
-        var isAbove = pointer is { Side: ArrowBtnPos.ABP_South, Target: ArrowTarget.Building };
-        if (pointer.Target == ArrowTarget.Building && !isAbove && target.Sprite is { } building)
+        if (pointer.Target == ArrowTarget.Building && target.Sprite is { } building)
         {
-            // Beside a house it would lie on the neighbour, and beside the outermost building it would leave the screen.
-            isAbove = building.Size.X < WidthOfHouses || CSCameraManager.Instance.MainCamera?.WorldToScreen(target.Owner.WorldPosition + place - new Vector3(HalfArrow, 0, 0)).X < 0;
-            if (isAbove)
+            // Whoever clicks the arrow means what it points at, so it lies on the building and not on its neighbour.
+            place.X = Math.Max(place.X, building.Centre.X - building.Size.X / 2 + 2 * HalfArrow);
+            // A house is too small for that, and on the outermost building it would leave the screen.
+            if (building.Size.X < WidthOfHouses || CSCameraManager.Instance.MainCamera?.WorldToScreen(target.Owner.WorldPosition + place - new Vector3(HalfArrow, 0, 0)).X < 0)
             {
                 PointDownAt(target);
                 return;
             }
         }
-        PointAt(target, place, isAbove);
+        PointAt(target, place);
     }
 
     /// <summary>Points at a thing from above it.</summary>

@@ -18,7 +18,7 @@ static class SeaGate
     {
         if (CSPlayer.Instance.CurBGMapState != BGMapState.BGMapS_MYCity)
             return;
-        if (GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_SHARE_SERVER_OPENSTATE) < 1 || CSGlobalGameServerInfo.Instance.IsOnShareServer)
+        if (GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_SHARE_SERVER_OPENSTATE) < 1 || CSGlobalGameServerInfo.Instance.IsOnShareServer || CSSceneController.Instance.IsFirstGame)
         {
             CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(Sprite + "0");
             return;

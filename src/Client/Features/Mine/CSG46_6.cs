@@ -6,7 +6,7 @@ namespace Larkon.Client;
 /// <summary>Fills the barracks before the way down: how many soldiers are missing, and what they cost at once.</summary>
 public sealed class CSG46_6 : MineWindow
 {
-    static long Missing => Math.Max(0, CSPlayer.Instance.MaxCallUpCount - Math.Max(0, CSPlayer.Instance.GetPlayerData(0, _FIN_PC_TROOPS)));
+    static long Missing => BarracksRules.Missing(CSVDataParser.Instance.Tables, CSPlayer.Instance);
 
     [OnVarChanged(_FIN_PC_TROOPS)]
     static void Count() => UIPrefabManager.Instance.GetUIManager("g46_6")?.Refresh();

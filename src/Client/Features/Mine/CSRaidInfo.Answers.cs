@@ -37,12 +37,20 @@ public sealed partial class CSRaidInfo
     [OnCommand(PCCOMMAND_GC_RAID_SENDCOMPLETE_PAR0)]
     void OnRaidSendComplete()
     {
+        ForgetOld();
         if (!IsOpenJewelRaidUI && CSRotationManager.Instance.IsShortRankRequested)
             GUIManager.Instance.Open_6019_WIN_ShortRank();
         else if (!IsOpenJewelRaidUI)
             GUIManager.Instance.Open_5518_WIN_RaidRank();
         else
             ShowInMine();
+    }
+
+    void ForgetOld()
+    {
+        if (isAskedAnew)
+            ClearRaidInfo();
+        isAskedAnew = false;
     }
 
     void ShowInMine()
@@ -58,8 +66,9 @@ public sealed partial class CSRaidInfo
     [ServesPlayer(PlayerCall.ForgetJewelNation)]
     void ForgetRequest() => IsOpenJewelRaidUI = false;
 
-    static void Read(Packet packet, int size, Action<long[]> take)
+    void Read(Packet packet, int size, Action<long[]> take)
     {
+        ForgetOld();
         var body = new CInputBuffer(packet.Body);
         while (body.Remaining > 0)
         {

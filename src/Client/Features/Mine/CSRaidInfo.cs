@@ -39,12 +39,15 @@ public sealed partial class CSRaidInfo : IAccountState
     /// <summary>Whether the answer is for the windows of the mine.</summary>
     public bool IsOpenJewelRaidUI { get; set; }
 
+    /// <summary>Whoever reads the old lists may do so until the new ones come.</summary>
+    bool isAskedAnew;
+
     /// <summary>Asks for everything about raids.</summary>
     /// <param name="nationGID">What the player looks at: a row of "NationGroup".</param>
     [ServesPlayer(PlayerCall.RequestRaidInfo)]
     public void RequestRaidInfo(long nationGID)
     {
-        ClearRaidInfo();
+        isAskedAnew = true;
         CSGameConnector.Instance.SendSerialized(PCCOMMAND_CG_REQUEST_RAIDINFO_VAR1, nationGID);
     }
 

@@ -9,8 +9,6 @@ namespace Larkon.Client;
 public sealed class CSQuestUpdate : Component
 {
     const string Quest = "Quest";
-    const long Lesson = 1;
-    const long FromList = 2;
 
     /// <summary>How many levels ahead of the player the missions lie that he may hear of.</summary>
     const long LevelsAhead = 15;
@@ -48,9 +46,9 @@ public sealed class CSQuestUpdate : Component
             var level = row.Number("QUEST_REQ_LV");
             if (level < 0 || level > CSPlayer.Instance.Level + LevelsAhead || Nation?.QuestIngs[row.ID] != null || Nation?.QuestComs[row.ID] != null)
                 continue;
-            if (row.Number("QUEST_TYPE") == FromList)
+            if (row.Number("QUEST_TYPE") == MissionRules.FromList)
                 candidates.Add(row.ID);
-            else if (row.Number("QUEST_TYPE") == Lesson && CanBeLearned(row) && IsQuestStartCondi(row.ID) && requested.Add(row.ID))
+            else if (row.Number("QUEST_TYPE") == MissionRules.Lesson && CanBeLearned(row) && IsQuestStartCondi(row.ID) && requested.Add(row.ID))
                 CSGameConnector.Instance.ReqAcceptQuest(row.ID);
         }
     }
@@ -107,10 +105,10 @@ public sealed class CSQuestUpdate : Component
             ShowOffers(player.CurBGMapState);
     }
 
-    /// <summary>Several at one place stand above each other.</summary>
+    /// <summary>Several at one place stand above each other. At a front the troop and its name are between them.</summary>
     void ShowOffers(BGMapState map)
     {
-        const int height = 50;
+        var height = map == BGMapState.BGMapS_Scenario ? 140 : 50;
         foreach (var place in offered.GroupBy(quest => PlaceOf(map, quest)))
         {
             if (place.Key is not var (x, y))
@@ -126,7 +124,7 @@ public sealed class CSQuestUpdate : Component
     /// </summary>
     static (long X, long Y)? PlaceOf(BGMapState map, long quest)
     {
-        const long building = 1001, position = 1002, above = 75;
+        const long building = 1001, position = 1002;
         var (sort, number) = (Parser.GetCSVIntData(Quest, "QUEST_CLIENT_SORT", quest), Parser.GetCSVIntData(Quest, "QUEST_CLIENT_TYPE", quest));
         if (map == BGMapState.BGMapS_Scenario && GoalOf(quest) is > 0 and var goal)
             (sort, number) = (position, goal);
@@ -136,8 +134,16 @@ public sealed class CSQuestUpdate : Component
             return (x + Parser.GetCSVIntData("BldBase", "BLD_BASE_XPOS", number), y + Parser.GetCSVIntData("BldBase", "BLD_BASE_YPOS", number));
         }
         if (map == BGMapState.BGMapS_Scenario && sort == position && FrontOf(number) == CSLocalMapViewController.PlayedFront)
-            return (Parser.GetCSVIntData("TroopsPosition", "TPOS_POS_X", number) - 25, Parser.GetCSVIntData("TroopsPosition", "TPOS_POS_Y", number) - GlobalVar.CONST_SECNARIO_SPRITE_MARGIN - above);
+            return PlaceAt(Parser.GetCSVIntData("TroopsPosition", "TPOS_POS_X", number), Parser.GetCSVIntData("TroopsPosition", "TPOS_POS_Y", number));
         return null;
+    }
+
+    /// <summary>Below the name of a position, where it covers no other one; where the chat lies, beside the swords.</summary>
+    static (long X, long Y) PlaceAt(long x, long y)
+    {
+        const long chatEnds = 415, chatBegins = 576, height = 38;
+        var (left, top) = (x - 100, y + 30);
+        return left < chatEnds && top + height > chatBegins ? (x + 95, y - 90) : (left, top);
     }
 
     /// <summary>The position that a mission wants to be won, or 0.</summary>

@@ -35,6 +35,8 @@ public sealed partial class GUIManager
     {
         Player.MyNation?.DeHighLightTutorialQuestGUI(quest);
         RefreshQuestAll();
+        if (ShownMissions().Count == 0)
+            DeleteGUIObject(MissionListPath);
     }
 
     void RefreshQuestAll()
@@ -77,6 +79,6 @@ file static class MissionNews
     static void ShowQuestReward(long quest)
     {
         if (GetQuestCompensationString(quest) is { Length: > 0 } reward)
-            RewardSlip.Show(NameOfQuest(quest) ?? "", GetQuestCompensation(quest), $"[{Text(3900391)}] {reward}");
+            RewardSlip.Show(NameOfQuest(quest) ?? "", GetQuestCompensation(quest), $"{Text(3900391)}: {reward}");
     }
 }

@@ -39,7 +39,6 @@ public sealed partial class GUIManager
 static class MissionTexts
 {
     public const string Quest = "Quest";
-    public const long Lesson = 1;
     public const long GoalReached = 2;
     public const long BuildingGoal = 1001;
     const long BattleGoal = 1002;

@@ -63,7 +63,8 @@ public sealed partial class GUIManager
 
     static void ButtonClicked_5520_BTN_Complete(PnxButton button) => Player.ReqFinishQuest(button.ParentWindow!.VarKeyValue);
 
-    static void ButtonClicked_5520_BTN_GiveUp() => MsgSystem.OnMsg("QSYS_QUESTING_REQDELETE");
+    static void ButtonClicked_5520_BTN_GiveUp(PnxButton button) =>
+        MsgSystem.OnMsg(MissionRules.MayGiveUp(Data.Tables, button.ParentWindow!.VarKeyValue) ? "QSYS_QUESTING_REQDELETE" : "QSYS_QUESTING_DELETE_WARNING");
 }
 
 static class MissionWindow
@@ -84,7 +85,7 @@ static class MissionWindow
         Gui.UpdateContents(window, _FIN_QUESTING_ID, quest);
         var isDone = CheckQuestComleteButton(quest);
         window.SetEnableControl<PnxButton>("5520_BTN_Complete", isDone);
-        window.SetEnableControl<PnxButton>("5520_BTN_GiveUp", !isDone && Data.GetCSVIntData(Quest, "QUEST_TYPE", quest) != Lesson);
+        window.SetEnableControl<PnxButton>("5520_BTN_GiveUp", !isDone);
         if (isDone)
             PointAtReward(window, quest);
         else

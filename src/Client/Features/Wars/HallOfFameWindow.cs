@@ -194,13 +194,13 @@ public sealed partial class GUIManager
     static string Onxxx_5800_LBL_FreeWarTime(long number, long key) => CSFreeWar.Instance.FindFreeWarBasicInfo(number) is { } war
         ? $"{Text(3900964)}: {CSUtils.GetConvertedDateTimeFromLong(war.StartTime):yyyy/MM/dd, HH:mm}" : "";
 
-    static string? Onxxx_5800_LBL_ProgressDesc_01(long state) => Text(state == 1 ? 3900959 : 3900961);
+    static string? Onxxx_5800_LBL_ProgressDesc_01(long number, long state) => Text(state == 1 ? 3900959 : number > 0 ? 3900961 : 5564981);
 
-    static string Onxxx_5800_LBL_ProgressDesc_02(long number, long state) =>
-        $"{Text(752)}{CSUtils.GetString_Currency(Find(number, Player.AID)?.GainPoint ?? 0)}{Text(3900399)}";
+    static string Onxxx_5800_LBL_ProgressDesc_02(long number, long state) => number < 1 ? ""
+        : $"{Text(752)}{CSUtils.GetString_Currency(Find(number, Player.AID)?.GainPoint ?? 0)}{Text(3900399)}";
 
-    static string Onxxx_5800_LBL_ProgressDesc_03(long number, long state) =>
-        $"{Text(753)} {Find(number, Player.AID)?.WinCount ?? 0}{Text(3900126)} {Find(number, Player.AID)?.LoseCount ?? 0}{Text(3900127)}";
+    static string Onxxx_5800_LBL_ProgressDesc_03(long number, long state) => number < 1 ? ""
+        : $"{Text(753)} {Find(number, Player.AID)?.WinCount ?? 0}{Text(3900126)} {Find(number, Player.AID)?.LoseCount ?? 0}{Text(3900127)}";
 
     static ControlContent Onxxx_5800_LBL_ProgressDesc_04(long state) => state == 0 ? Text(3900965) : ControlContent.Nothing;
 

@@ -13,12 +13,8 @@ public sealed partial class Guild
     public List<long> CwarMemberList { get; } = [];
 
     /// <summary>The full members: by their duty, then by what they have given.</summary>
-    public List<long> GetMemberList()
-    {
-        var members = AccountsOf(FullMembers.OrderBy(one => one.Value.Duty).ThenByDescending(one => one.Value.GetVarValue(_FIN_GMEM_ACC_CONTRI)));
-        GuildMemberCount = members.Count;
-        return members;
-    }
+    public List<long> GetMemberList() =>
+        AccountsOf(FullMembers.OrderBy(one => one.Value.Duty).ThenByDescending(one => one.Value.GetVarValue(_FIN_GMEM_ACC_CONTRI)));
 
     /// <summary>The full members who have something of a value, most of it first.</summary>
     public List<long> GetMemberValueListByAscending(long enumKey) =>

@@ -12,8 +12,8 @@ public sealed partial class Guild() : InventoryBase(_FIN_GLD_START, _FIN_GLD_END
     /// <summary>The buildings of its house, by <see cref="GUILD_AGITBLDG"/>.</summary>
     public RecordMap<GuildHouseBuilding> AgitBldgs { get; } = new(_FIN_GCBLD_ID);
 
-    /// <summary>How many full members it has. Of other guilds the server tells no more than this number.</summary>
-    public long GuildMemberCount { get => FullMembers.Any() ? FullMembers.Count() : field; set; }
+    /// <summary>How many full members it has. Of other guilds the server tells this number, and of their members only those whom the player has met.</summary>
+    public long GuildMemberCount { get => GuildManager.Instance.GetMyGuild() == this ? FullMembers.Count() : field; set; }
 
     /// <summary>The letter on its flag.</summary>
     public string FlagName { get; set; } = "";

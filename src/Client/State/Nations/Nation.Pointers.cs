@@ -84,10 +84,7 @@ public sealed partial class Nation
             12 => GlobalVar.StoreBuildingID,
             _ => Parser.GetCSVIntData(Quest, "QUEST_COM_TYPE1", quest),
         };
-        var (side, place) = building == GlobalVar.StoreBuildingID
-            ? (ArrowBtnPos.ABP_South, new Vector3(-2, 35, -2))
-            : (ArrowBtnPos.ABP_East, new Vector3(-33, -3.2f, -2));
-        return [new(quest, ArrowTarget.Building, building, side, ArrowOf(quest) + new Vector2(-68, 14), place)];
+        return [new(quest, ArrowTarget.Building, building, ArrowBtnPos.ABP_East, ArrowOf(quest) + new Vector2(-68, 14), new(-33, -3.2f, -2))];
     }
 
     static string? ControlOf(long quest) => Parser.GetCSVData(Quest, "QUEST_GUI_CON_NAME", quest) is { Length: > 2 } control ? control : null;

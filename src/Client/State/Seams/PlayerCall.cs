@@ -32,8 +32,7 @@ public enum PlayerCall
     IsAlreadyTryAttack,
     /// <summary>Tells whether the request for one is.</summary>
     IsSendingTryAttack,
-    SelectOtherNPC,
-    RequestAttackInDungeon,
+    AttackNextEnemy,
 
     // From one special state to the next
     OnSetBattleState,
@@ -139,6 +138,8 @@ public enum PlayerCall
     Update_5405_TXT_UserList,
 
     // After a battle
+    /// <summary>Strikes the enemy of the whole guild once more.</summary>
+    RequestAttackInDungeon,
     /// <summary>Goes to war against a position. (front, position)</summary>
     ReqeustGoToWarOnScenario,
     /// <summary>Attacks the boss of a front again and again: whether that is wanted, its next fight, and its end.</summary>
@@ -152,12 +153,4 @@ public enum PlayerCall
 
     /// <summary>Points at what to click in the very first battle.</summary>
     OpenMouseClickTutorial,
-
-    // Commands that waited in the queue
-    /// <summary>(commander, old position, new position)</summary>
-    UpdateBattleIconPosition,
-    /// <summary>(commander)</summary>
-    OnDeleteBattleObject,
-    /// <summary>(commander)</summary>
-    DeleteBattleStateIcon,
 }

@@ -21,6 +21,9 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
     /// <summary>The way into the battle.</summary>
     public void Open()
     {
+        // He may have been called before this client was there.
+        if (Of(Battle.Against(side)).Lord is { } other)
+            OtherLords.Introduce(lord, other);
         lord.TellPlace(Place.Battle);
         lord.Command(PCCOMMAND_GC_BATTLE_POSITION_PAR1, side == BattleSide.Left ? 1 : 2);
         TellBattle(

@@ -8,6 +8,7 @@ namespace Larkon.Realm;
 sealed class Expeditions(World world)
 {
     const int LongestTitle = 40;
+    const string NotForHim = "MSYS_CANNOTJOIN_EXPROOM";
 
     static readonly TimeSpan NextHelper = TimeSpan.FromSeconds(6);
 
@@ -24,9 +25,14 @@ sealed class Expeditions(World world)
     [Request(PCOMMANDID_CG_MAKE_CHANNEL_DUN)]
     void Make(Player lord, long dungeon, long password, string title)
     {
-        if (Dungeons.KindOf(world, dungeon) != DUNGEON_TYPE.DUNGEON_TYPE_NORMAL || world.Cell("Dungeon", "DG_MAX_USER", dungeon) == 0 || !MayJoin(lord, dungeon)
+        if (Dungeons.KindOf(world, dungeon) != DUNGEON_TYPE.DUNGEON_TYPE_NORMAL || world.Cell("Dungeon", "DG_MAX_USER", dungeon) == 0
             || password is not (0 or >= DungeonRules.LeastPassword) || title.Length is 0 or > LongestTitle)
             return;
+        if (!MayJoin(lord, dungeon))
+        {
+            lord.Message(NotForHim);
+            return;
+        }
         var room = rooms.Make(lord, dungeon, title, password);
         world.At(world.Now + NextHelper, () => Fill(room));
     }
@@ -41,7 +47,7 @@ sealed class Expeditions(World world)
         else if (!room.Opens(password))
             lord.Message("MSYS_PASSWORD_WARNING");
         else if (!MayJoin(lord, room.Dungeon))
-            lord.Message("MSYS_CANNOTJOIN_EXPROOM");
+            lord.Message(NotForHim);
         else
         {
             room.MakeRoom();
@@ -85,10 +91,18 @@ sealed class Expeditions(World world)
     [Request(PCCOMMAND_CG_STARTDUNGEON)]
     void Start(Player lord)
     {
-        if (lord.Room is not { } room || room.Leader != lord || !Dungeons.MayEnter(world, lord, room.Dungeon))
+        if (lord.Room is not { } room || room.Leader != lord)
             return;
+        if (!Dungeons.MayEnter(world, lord, room.Dungeon))
+        {
+            lord.Message(NotForHim);
+            return;
+        }
         foreach (var late in room.Members.Where(one => !Dungeons.MayEnter(world, one, room.Dungeon)).ToList())
+        {
             Leave(late);
+            late.Message(NotForHim);
+        }
         while (room.Invite())
         {
         }

@@ -11,7 +11,6 @@ sealed class Lottery(World world)
     const long Only = 1;
     const int Grades = 4;
     const long FirstLevel = 36;
-    const long Drawn = 10;
 
     [Request(PCCOMMAND_CG_REQUEST_LOTTERYINFO_VAR0)]
     void Open(Player lord)
@@ -27,7 +26,7 @@ sealed class Lottery(World world)
         if (lord.BuildingLevel(GameConstants.MainBuildingID) < FirstLevel || lord[_FIN_PC_LOTTERY_TODAY_COUNT] >= Limits.LotsEachDay)
             return;
         var isPaid = lord[_FIN_PC_LOTTERY_TODAY_COUNT] >= Limits.FreeLotsEachDay;
-        var missions = world.Rows("Quest").Where(row => Cell("TYPE", row) == Drawn && !lord.Quests.ContainsKey(row)).ToLookup(row => Cell("GRADE", row));
+        var missions = world.Rows("Quest").Where(row => Cell("TYPE", row) == MissionRules.Drawn && !lord.Quests.ContainsKey(row)).ToLookup(row => Cell("GRADE", row));
         var urn = Enumerable.Range(1, Grades).Select(GradeOf).Where(grade => missions.Contains(grade.Grade)).ToList();
         var lots = urn.Sum(grade => Left(lord, grade));
         if (isPaid != new CInputBuffer(body).ReadVarint64() > 0 || lots < 1 || (isPaid && !lord.Pay(Goods.Gold(Prices.Lot))))

@@ -22,8 +22,7 @@ sealed class Barracks(World world)
     [Request(PCCOMMAND_CG_REQUEST_SELF_CALLUP)]
     void Muster(Player lord)
     {
-        var refusal = lord[_FIN_PC_SELF_CALL_UP_LEFT] < 1 || lord.Field?.Aim is MineFloor ? "NSYS_NO_RAISEARMY" : lord.IsResting(MusterLine) ? "NSYS_COOLTIME_LEFT" : null;
-        if (refusal is not null)
+        if ((lord.Field?.Aim is MineFloor ? "NSYS_NO_RAISEARMY" : BarracksRules.WhyNoMuster(world.Tables, lord, lord.IsResting(MusterLine))) is { } refusal)
         {
             lord.Message(refusal);
             return;
@@ -45,5 +44,5 @@ sealed class Barracks(World world)
         world.Happened(lord, Deed.RefillBarracks);
     }
 
-    long Missing(Player lord) => Math.Max(0, Stores.Troops(world.Tables, lord) - lord[_FIN_PC_TROOPS]);
+    long Missing(Player lord) => BarracksRules.Missing(world.Tables, lord);
 }

@@ -30,7 +30,7 @@ sealed class Tavern(World world)
         world.Happened(lord, Deed.InviteGuests);
     }
 
-    /// <summary>Those who were there go, and on every seat is somebody new, whom the lord does not have yet. A better tavern has better guests, and a warm one sometimes the better of two.</summary>
+    /// <summary>Those who were there go, and others come. A better tavern has better guests, and a warm one sometimes the better of two. Whoever serves the lord already comes only when nobody else has as many stars.</summary>
     void Seat(Player lord)
     {
         foreach (var guest in lord.Guests.ToList())
@@ -39,14 +39,14 @@ sealed class Tavern(World world)
         var travellers = world.Rows("Tavern").Select(row => world.Cell("Tavern", "TAVE_CMD", row))
             .Where(one => world.Cell("Commander", "CMD_REQ_TAVE", one) is var opens && opens > 0 && opens <= level)
             .ToList();
-        if (travellers.FindAll(one => !lord.Knows(one)) is { Count: > 0 } strangers)
-            travellers = strangers;
         for (var seat = 0; seat < lord[_FIN_PC_MAX_TAVERN_CMDCOUNT] && travellers.Count > 0; seat++)
         {
             var stars = Stars(level);
             if (lord[_FIN_PC_TAVERN_PRO] > 0 && world.Random.Next(100) < lord[_FIN_PC_TAVERN_PRO])
                 stars = Math.Max(stars, Stars(level));
             var able = travellers.GroupBy(one => Math.Abs(world.Cell("Commander", "CMD_GRADE", one) - stars)).MinBy(alike => alike.Key)!.ToList();
+            if (able.FindAll(one => !lord.Knows(one)) is { Count: > 0 } strangers)
+                able = strangers;
             var guest = able[world.Random.Next(able.Count)];
             travellers.Remove(guest);
             world.Supply.Commander(lord, guest, level: 1)[_FIN_CMD_USESTATE] = Guest;

@@ -83,12 +83,13 @@ sealed class GuildWarLists(World world)
     {
         var member = guild.Members[lord.Id];
         member[_FIN_GMEM_GWAR_APPLY_STATE] = (long)GWAR_APPLY_STATE_ACCEPT;
-        member[_FIN_GMEM_GWAR_ROLE] = (long)((GuildDuty)member[_FIN_GMEM_DUTY] switch
+        var role = (long)((GuildDuty)member[_FIN_GMEM_DUTY] switch
         {
             GuildDuty.GuildDuty_Master => GWAR_ROLE_GENERAL,
             GuildDuty.GuildDuty_ViceMaster => GWAR_ROLE_VICE_GENERAL,
             _ => GWAR_ROLE_NORMAL,
         });
+        member[_FIN_GMEM_GWAR_ROLE] = IsTaken(guild, lord.Id, role) ? (long)GWAR_ROLE_NORMAL : role;
     }
 
     /// <summary>There is one war leader, and one second.</summary>
@@ -96,9 +97,12 @@ sealed class GuildWarLists(World world)
     {
         if (role is < (long)GWAR_ROLE_NORMAL or > (long)GWAR_ROLE_GENERAL)
             return Answer.NoRight;
-        if (role != (long)GWAR_ROLE_NORMAL && guild.Fighters().Any(one => one.Id != account && guild.Members[one.Id][_FIN_GMEM_GWAR_ROLE] == role))
+        if (IsTaken(guild, account, role))
             return Answer.HasLeader;
         guild.Members[account][_FIN_GMEM_GWAR_ROLE] = role;
         return Answer.Done;
     }
+
+    static bool IsTaken(Guild guild, long account, long role) =>
+        role != (long)GWAR_ROLE_NORMAL && guild.Fighters().Any(one => one.Id != account && guild.Members[one.Id][_FIN_GMEM_GWAR_ROLE] == role);
 }

@@ -84,6 +84,9 @@ sealed partial class Guild
         Greetings.Remove(lord.Id);
         GuildBadge.TakeOff(lord);
         Audience.Leave(lord);
+        // He would stand in its yard as a raider.
+        if (lord.Field is { } field && field == Yard)
+            field.Leave(lord);
     }
 
     public void Appoint(Player member, long duty)

@@ -26,6 +26,7 @@ sealed class GuildMerit(World world)
         member[_FIN_GMEM_PRETURN] = Campaign.Today(guild.World);
         member[_FIN_GMEM_PRESENT] += PresentForAttendance;
         member[_FIN_GMEM_ACC_PRESENT] += PresentForAttendance;
+        lord.Message("CHATLOG_Guild_Present", PointsForAttendance, PresentForAttendance);
         GuildNeighbours.Promote(guild, lord);
     }
 

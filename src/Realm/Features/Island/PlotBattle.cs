@@ -76,10 +76,18 @@ sealed class PlotBattle : Occasion
         lord.Command(
             PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7,
             (long)battle.For(BattleSide.Left), lost, battle.Fallen(BattleSide.Right), fame, 0, 0, 0);
-        holder?.Write(!isWon ? "USERLOG_Defence_Success" : IsDefendedByLord ? Words[map.Land].LossInSpiteOfLord : Words[map.Land].Loss, lord.Id);
+        // Somebody else may have won the plot meanwhile.
+        var isLate = isWon && world.EstateAt(map.Land, map.Province, map.Floor, spot) is { } estate && estate.Owner != holder?.Id;
+        if (!isLate)
+            holder?.Write(!isWon ? "USERLOG_Defence_Success" : IsDefendedByLord ? Words[map.Land].LossInSpiteOfLord : Words[map.Land].Loss, lord.Id);
         if (!isWon)
             return;
         lord.Receive(Goods.Fame(fame));
+        if (isLate)
+        {
+            lord.Message("NSYS_PLOT_TAKEN");
+            return;
+        }
         Plots.HandOver(world, lord, map, spot);
         lord.Message("TEXTBOX_TAKEAWAY_Success");
         world.Happened(lord, Words[map.Land].Taken);

@@ -39,11 +39,11 @@ sealed class Raids(World world)
         return raid;
     }
 
-    /// <summary>A lord has cost an enemy so many men.</summary>
+    /// <summary>A lord has cost an enemy so many men. Who has cost him none has not struck him, and gets nothing for it.</summary>
     /// <returns>How many of them count: others may have struck him meanwhile.</returns>
     public static long Strike(Player lord, Raid raid, long men)
     {
-        if (raid.End != RaidEnd.None)
+        if (raid.End != RaidEnd.None || men < 1)
             return 0;
         var (world, points) = (lord.World, Math.Min(men, raid.Men));
         var before = raid.Points.GetValueOrDefault(lord.Id) ?? new RaidPoints(0, 0, points, default);

@@ -1,5 +1,6 @@
 using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.MissionRules;
 using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
@@ -8,9 +9,6 @@ namespace Larkon.Realm;
 sealed class Missions(World world)
 {
     const string Table = "Quest";
-    const long Lesson = 1;
-    const long FromList = 2;
-    const long Drawn = 10;
     const long UnderWay = 1;
     const long Done = 2;
 
@@ -89,11 +87,10 @@ sealed class Missions(World world)
             player.Command(PCCOMMAND_GC_GAINCMD_BYQUEST_PAR1, player.Commanders.Keys.Max()); // whoever came last
     }
 
-    /// <summary>Lessons cannot be given up.</summary>
     [Request(PCCOMMAND_CG_REQ_DELETE_QUEST_PAR1)]
     void GiveUp(Player player, long mission)
     {
-        if (Cell("TYPE", mission) == FromList)
+        if (MayGiveUp(world.Tables, mission))
             player.Quests.Remove(mission);
     }
 

@@ -7,6 +7,7 @@ namespace Larkon.Realm;
 /// <summary>Each for himself, against everybody but his own guild. The hall of fame remembers the latest wars.</summary>
 sealed class FreeWar(World world) : War(world, WarTerm.FreeWar, WarCalendar.OfFreeWar, _FIN_GLO_FREEWARSTATE)
 {
+    const long Joined = 1, Resting = 2;
     const int Remembered = 10;
     const long Ribbon = 60201;
     const long PrizeOfOthers = 52394;
@@ -37,7 +38,7 @@ sealed class FreeWar(World world) : War(world, WarTerm.FreeWar, WarCalendar.OfFr
             Dismiss(lord);
         else if (IsOn && lord[_FIN_PC_REQ_PVP] == 0)
         {
-            lord[_FIN_PC_REQ_PVP] = 1;
+            lord[_FIN_PC_REQ_PVP] = Joined;
             Admit(lord);
         }
     }
@@ -108,9 +109,11 @@ sealed class FreeWar(World world) : War(world, WarTerm.FreeWar, WarCalendar.OfFr
         }
     }
 
-    protected override bool IsReady(Player lord) => lord[_FIN_PC_REQ_PVP] == 1;
+    /// <summary>Whoever rests is ready again as soon as somebody of his formation has soldiers.</summary>
+    protected override bool IsReady(Player lord) =>
+        lord[_FIN_PC_REQ_PVP] == Joined || (lord[_FIN_PC_REQ_PVP] == Resting && new OwnTroops(World.Book).Of(lord).HasSomebody);
 
-    protected override void Rest(Player lord) => Dismiss(lord);
+    protected override void Rest(Player lord) => lord[_FIN_PC_REQ_PVP] = Resting;
 
     protected override void Dismiss(Player lord) => lord[_FIN_PC_REQ_PVP] = 0;
 

@@ -100,7 +100,7 @@ abstract partial class War
             idle.Lord!.Message("NSYS_NOBODY_FIGHTS");
             Rest(idle.Lord!);
         }
-        if (BattleRoom.Open(battle) && other.Habits is not null && other[_FIN_PC_ISONLINE] == 0)
+        if (battle.HasSomebody && BattleRoom.Open(battle) && other.Habits is not null && other[_FIN_PC_ISONLINE] == 0)
             lord.Message("CHATLOG_CWar_AIMatching");
 
         bool Comes(Player one) => one.Habits is not null || one.Client is not null && IsReady(one) && !IsElsewhere(one);

@@ -5,6 +5,9 @@ public static class MissionRules
 {
     const string Table = "Quest";
 
+    /// <summary>Kinds of missions.</summary>
+    public const long Lesson = 1, FromList = 2, Drawn = 10;
+
     const long Building = 1001;
     const long Position = 1002;
     const long Mission = 1003;
@@ -20,6 +23,9 @@ public static class MissionRules
     /// </summary>
     public static bool IsReached(GameTables tables, ILord lord, long mission) =>
         Holds(tables, lord, mission, "COM", 1, isUnsetGood: false) && Holds(tables, lord, mission, "COM", 2, isUnsetGood: true);
+
+    /// <summary>Lessons and deeds go on until they are done.</summary>
+    public static bool MayGiveUp(GameTables tables, long mission) => tables.GetCSVIntData(Table, "QUEST_TYPE", mission) is FromList or Drawn;
 
     /// <summary>What a mission asks a lord to do, how often or how much, and with what; a target of 0 is anything.</summary>
     public static (Deed Deed, long Target, long Amount)? Goal(GameTables tables, long mission)
