@@ -133,11 +133,11 @@ file static class OwnGoods
             TradeManager.Instance.RequestTraadeCancel(trade, expired: answer.Message is "TRDSYS_PERIOD_OVER_CMD" or "TRDSYS_PERIOD_OVER_ITEM");
     }
 
-    /// <summary>The money comes either way.</summary>
+    /// <summary>The money comes either way, at another fee.</summary>
     [DialogAnswer("TRDSYS_USECOUPON_COMMISSION")]
     static void TakeMoney(DialogAnswer answer)
     {
-        if (answer is { Clicked: not MSGButtonClickType.Confirm, Window.Param.Param: [long trade] })
+        if ((answer.IsNo || answer.Clicked == MSGButtonClickType.Select) && answer.Window.Param.Param is [long trade])
             TradeManager.Instance.RequestTraadeGetMoney(trade, answer.IsYes);
     }
 }
