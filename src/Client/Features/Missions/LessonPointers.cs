@@ -30,6 +30,8 @@ static class LessonPointers
     /// <summary>On every map.</summary>
     static readonly Lead[] Leads =
     [
+        // Nothing can be learned where all realms meet.
+        new(() => CSGlobalGameServerInfo.Instance.IsOnShareServer, PointHome),
         new(() => CountryLesson.IsChoosing, () => true),
         new(() => IsLed && Gui.IsOpened(CollectPath), () => Frame(Purses.FirstOrDefault(purse => purse is { Enabled: true, IsShown: true }), CONST_TUTORIAL_TEMPQUESTID_LW) || Leave(CollectPath)),
         new(() => IsLed && Gui.IsOpened(StoreWindow.StorePath), StorePointers.Show),
@@ -133,6 +135,13 @@ static class LessonPointers
     static bool PointAt(TutorialArrow arrow)
     {
         MapArrows.PointAt(arrow);
+        return true;
+    }
+
+    static bool PointHome()
+    {
+        if (IsLed && WayOut.LargeWindow == null)
+            Gui.HighLightControl(Convert(HudFolder + "5159_WIN_Return"), "5159_BTN_Return", CONST_TUTORIAL_TEMPQUESTID_LN);
         return true;
     }
 

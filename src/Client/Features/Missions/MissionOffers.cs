@@ -11,9 +11,9 @@ public sealed partial class GUIManager
     readonly List<string> balloons = [];
     readonly HashSet<long> heardAtCastle = [];
 
-    /// <summary>Whether an arrow may stand on the map now. It never does while a control is pointed at.</summary>
+    /// <summary>Whether an arrow may stand on the map now. It never does while a control is pointed at, nor where the houses do nothing.</summary>
     [ServesPlayer(PlayerCall.IsPossibleAttatchSpriteArrow)]
-    public bool IsPossibleAttatchSpriteArrow() => !IsHavingMouseLeftUI && IsPossibleToOffer();
+    public bool IsPossibleAttatchSpriteArrow() => !IsHavingMouseLeftUI && !CSGlobalGameServerInfo.Instance.IsOnShareServer && IsPossibleToOffer();
 
     /// <summary>Whether missions can be offered on the map now, whatever a lesson points at. Balloons go when they can't.</summary>
     public bool IsPossibleToOffer()
