@@ -88,16 +88,16 @@ public sealed partial class GUIManager
         if (SkillLesson.IsGoingOn)
         {
             var card = CSBattleObjectMgr.Instance.GetBattleObject(CSBattleObjectMgr.Instance.CurEnemyID)?.BattleWindow;
-            HighLightControl(card?.GetControlByTypes<PnxButton>().Find(skill => skill is { IsShown: true, Enabled: true } && skill.Name.StartsWith("693_BTN_Skill", StringComparison.Ordinal) && SkillLesson.IsDear(skill.VarKeyValue)), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
+            HighLightControl(OffersOn(card)?.GetControlByTypes<PnxButton>().Find(skill => skill is { IsShown: true, Enabled: true } && skill.Name.StartsWith("693_BTN_Skill", StringComparison.Ordinal) && SkillLesson.IsDear(skill.VarKeyValue)), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
         }
-        else if (IsFirstBattle && FirstEnemy()?.GetControl("693_BTN_Skill_1") is { IsShown: true, Enabled: true } skill)
+        else if (IsFirstBattle && OffersOn(FirstEnemy())?.GetControl("693_BTN_Skill_1") is { IsShown: true, Enabled: true } skill)
             HighLightControl(skill, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
     }
 }
 
 file static class CursorHints
 {
-    public const double SecondsToTry = 8;
+    public const double SecondsToTry = 6;
 
     public static bool IsFirstBattle => CSBattleObjectMgr.Instance.VarValue(Larkon.Shared.ENUMLIST._FIN_BTL_ID) == GlobalVar.CONST_TUTORIAL_TROOPSID_01;
 
@@ -111,6 +111,9 @@ file static class CursorHints
     public static PnxWindow? FirstEnemy() => Enumerable.Range(1, FormationPos.Main)
         .Select(place => CSBattleObjectMgr.Instance.GetBattleObject(CSBattleObjectMgr.Instance.GetCmdIDByIndex(KXDirection.RIGHT, place))?.BattleWindow)
         .FirstOrDefault(card => card != null);
+
+    /// <summary>What has the skills that can be used on an enemy: his card, or on a phone a window of their own.</summary>
+    public static PnxWindow? OffersOn(PnxWindow? card) => GUIManager.Gui.FindGUIWindow(GUIManager.Convert("GUI/CompulsoryGUI/BattleUI/693_WIN_BattleGroupAct")) ?? card;
 
     /// <param name="other">What this pointer does not have in its hand.</param>
     public static GUIWindowMoveAni? OpenCursor(long number, string other)
