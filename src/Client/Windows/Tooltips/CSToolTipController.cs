@@ -64,6 +64,11 @@ public sealed class CSToolTipController : Behaviour
         }
         var (pointer, size) = (Game.Current.Input.Pointer, Window.Size);
         var isTouched = GlobalConfig.Instance.IsMobile;
+        if (isTouched && BesideList(size.X) is { } beside)
+        {
+            Place(new Vector2(beside, pointer.Y - size.Y / 2));
+            return;
+        }
         var aside = Screen.GetXLength(isTouched ? FromFinger : FromPointer);
         var x = pointer.X + aside + offset.X;
         if (x + size.X > Screen.CurScreen_Width)
@@ -75,6 +80,11 @@ public sealed class CSToolTipController : Behaviour
             y = pointer.Y - Screen.GetYLength(AbovePointer) - size.Y;
         Place(new Vector2(x, Math.Max(y, Top)));
     }
+
+    /// <summary>A tip that stays must not hide the rows that may be touched next.</summary>
+    float? BesideList(float width) => Source is not PnxSlotList { CurViewPosition: var list } ? null
+        : list.Right + FromPointer + width <= Screen.CurScreen_Width ? list.Right + FromPointer
+        : list.X >= FromPointer + width ? list.X - FromPointer - width : null;
 
     /// <summary>What the tooltip tells about, if it is one of the small things that stand side by side around the map.</summary>
     Rect? PartOfBar => !GlobalConfig.Instance.IsMobile && Source is not (null or PnxSlotList) && Source.CurViewPosition is { Height: < 80 } part
