@@ -100,7 +100,7 @@ sealed class LocalRealm : IDisposable
             {
                 return Begin(Options with { StateFile = State, LoginPort = ports.Login, PatchPort = ports.Patch });
             }
-            catch (Exception failure) when (failure is IOException or SocketException)
+            catch (IOException)
             {
                 // It is still there, a third program was faster, or the ports are not free yet.
             }

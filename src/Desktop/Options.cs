@@ -7,7 +7,7 @@ namespace Larkon.Desktop;
 public sealed record Options
 {
     public const string Usage =
-        "usage: larkon [--server HOST:PORT] [--patch URL] [--size WxH] [--fullscreen] [--phone] [--seconds N]\n" +
+        "usage: larkon [--server HOST:PORT --patch URL] [--size WxH] [--fullscreen] [--phone] [--seconds N]\n" +
         "              [--show WINDOW] [--shot FILE.png] [--login NAME] [--enter ID] [--fight POSITION]";
 
     /// <summary>The login server, or none: then the program starts one of its own.</summary>
@@ -59,6 +59,8 @@ public sealed record Options
                 throw new FormatException($"{name} can't be '{arguments[0]}'.");
             arguments = arguments[1..];
         }
+        if (options.Server != null && options.Patch == null)
+            throw new FormatException("--server needs --patch, too: the same realm gives out the game's files there.");
         return options;
     }
 

@@ -13,6 +13,8 @@ sealed partial class Connection(PacketSocket socket)
     static readonly TaskScheduler Slow =
         new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(Environment.ProcessorCount / 2, 1)).ConcurrentScheduler;
 
+    static readonly TaskScheduler OneByOne = new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, 1).ConcurrentScheduler;
+
     readonly long?[] numbers = new long?[VarTypeDef.VTD_LOCALVAR_16 - VarTypeDef.VTD_LOCALVAR_1 + 1];
     readonly Dictionary<int, string> texts = [];
     readonly List<VarDataPair> pairs = [];
@@ -22,7 +24,14 @@ sealed partial class Connection(PacketSocket socket)
 
     (Task Work, Action Then)? pause;
 
+    readonly long begun = Stopwatch.GetTimestamp();
+
     public PacketSocket Socket { get; } = socket;
+
+    public TimeSpan Age => Stopwatch.GetElapsedTime(begun);
+
+    /// <summary>Whether nobody plays here. That is so on the login server, which clients leave as soon as they know the way.</summary>
+    public bool IsStranger => Account is null;
 
     /// <summary>For whom the client speaks. Nobody else does so at the same time.</summary>
     public Account? Account { get; private set; }
@@ -43,11 +52,12 @@ sealed partial class Connection(PacketSocket socket)
     public string Text(int slot) => texts.GetValueOrDefault(slot, "");
 
     /// <summary>Lets other clients go on while something takes its time. This one's next packets wait until that is done.</summary>
-    public void Await<T>(Func<T> work, Action<T> then)
+    /// <param name="isLast">Whether it waits for all others of this kind, so that they never take more than one thread from everybody else.</param>
+    public void Await<T>(Func<T> work, Action<T> then, bool isLast = false)
     {
         if (pause is not null)
             throw new PacketException("The client asks again before it is answered.");
-        var task = Task.Factory.StartNew(work, CancellationToken.None, TaskCreationOptions.None, Slow);
+        var task = Task.Factory.StartNew(work, CancellationToken.None, TaskCreationOptions.None, isLast ? OneByOne : Slow);
         pause = (task, () => then(task.Result));
     }
 

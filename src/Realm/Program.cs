@@ -1,10 +1,23 @@
 using System.Globalization;
-using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using Larkon.Realm;
 
-const string Usage =
-    "Usage: [--login-port N] [--game-port N] [--patch-port N] [--state FILE] [--content FOLDER] [--master NAME], or --unhandled for what is missing.";
+const string Usage = """
+    usage: Larkon.Realm [arguments]
+        --login-port N       where clients log in; without a port each server takes a free one
+        --game-port N        where they play
+        --patch-port N       where they fetch their files
+        --state FILE         keeps the realm; without it everything is gone at the end
+        --master NAME        makes this account, and no other, a game master's
+        --content FOLDER     the game's content, if it lies elsewhere
+        --unhandled          lists the requests that nobody answers
+    """;
+
+if (args is ["--help"])
+{
+    Console.WriteLine(Usage);
+    return 0;
+}
 
 if (args is ["--unhandled"])
 {
@@ -13,7 +26,7 @@ if (args is ["--unhandled"])
     return 0;
 }
 
-var options = new RealmOptions { Content = ContentFolder(), Report = Console.WriteLine };
+var options = new RealmOptions { Content = ContentFolder(), Report = Console.WriteLine, Follow = Console.WriteLine };
 for (var i = 0; i < args.Length; i += 2)
 {
     var value = i + 1 < args.Length ? args[i + 1] : "";
@@ -30,33 +43,45 @@ for (var i = 0; i < args.Length; i += 2)
     };
     if (understood is null)
     {
-        Console.Error.WriteLine($"\"{args[i]} {value}\" is not understood. {Usage}");
+        Console.Error.WriteLine($"\"{args[i]} {value}\" is not understood.\n{Usage}");
         return 2;
     }
     options = understood;
 }
 
+// From here on, so that everything is saved also when somebody ends the realm while it opens.
+using var stop = new ManualResetEventSlim();
+using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
 try
 {
-    using var realm = new Realm(options);
-    using var stop = new ManualResetEventSlim();
-    using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
-    using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
-    realm.Start();
-    Console.WriteLine($"The realm is open. Login {realm.LoginPort}, game {realm.GamePort}, patches {realm.PatchPort}.");
-    stop.Wait();
-    return 0;
-
-    void End(PosixSignalContext signal)
+    var realm = new Realm(options);
+    using (realm)
     {
-        signal.Cancel = true;
-        stop.Set();
+        if (options.StateFile is not null && !realm.IsSaved)
+            throw new IOException("its state can't be saved.");
+        realm.Start();
+        Console.WriteLine($"The realm is open. Login {realm.LoginPort}, game {realm.GamePort}, patches {realm.PatchPort}.");
+        Console.WriteLine(options.StateFile is { } file ? $"It is kept in {file}." : "Nothing is kept: there is no --state.");
+        stop.Wait();
     }
+    if (options.StateFile is null || realm.IsSaved)
+    {
+        Console.WriteLine(options.StateFile is null ? "The realm is closed." : "The realm is closed. Everything is saved.");
+        return 0;
+    }
+    Console.Error.WriteLine("The realm is closed. What has happened last is not saved.");
 }
-catch (Exception failure) when (failure is IOException or SocketException or UnauthorizedAccessException)
+catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine($"The realm cannot open: {failure.Message}");
-    return 1;
+}
+return 1;
+
+void End(PosixSignalContext signal)
+{
+    signal.Cancel = true;
+    stop.Set();
 }
 
 // The content lies beside the program, or above it in the sources.

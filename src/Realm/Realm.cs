@@ -16,6 +16,11 @@ public sealed class Realm : IDisposable
     /// <summary>So long clients wait for an answer while the realm does what is due, for example for each lord at midnight.</summary>
     static readonly TimeSpan LongestWait = TimeSpan.FromMilliseconds(5);
 
+    /// <summary>So many can be connected who have not logged in to play, and so long.</summary>
+    const int MostStrangers = 200;
+
+    static readonly TimeSpan PatienceWithStrangers = TimeSpan.FromMinutes(10);
+
     readonly Lock turn = new();
     readonly World world;
     readonly RequestTable requests;
@@ -29,8 +34,7 @@ public sealed class Realm : IDisposable
     Thread? thread;
 
     /// <exception cref="StateInUseException">Another realm has the state file.</exception>
-    /// <exception cref="IOException">The state file cannot be used.</exception>
-    /// <exception cref="SocketException">A port is taken.</exception>
+    /// <exception cref="IOException">The state file cannot be used, or a port is taken.</exception>
     public Realm(RealmOptions options)
     {
         login = new TcpListener(IPAddress.Loopback, options.LoginPort);
@@ -38,20 +42,21 @@ public sealed class Realm : IDisposable
         patch = new PatchServer(options.PatchPort, options.PatchPatience, new PatchFiles(options.Content, options.Version).Find);
         try
         {
-            store = options.StateFile is { } path ? new Store(path, options.Report) : null;
+            store = options.StateFile is { } path ? new Store(path, options.Report, options.Clock) : null;
             var tables = new GameTables();
             tables.Load(new TableFiles(Directory.EnumerateFiles(Path.Combine(options.Content, TableFiles.Folder))).Text, options.Report);
-            login.Start();
-            game.Start();
-            patch.Start();
+            Listen(login.Start, options.LoginPort);
+            Listen(game.Start, options.GamePort);
+            Listen(patch.Start, options.PatchPort);
 
-            var isOld = true;
-            var known = store is null ? null : RealmState.Load(store, options.Report, out isOld);
+            var mustBeSaved = true;
+            var known = store is null ? null : RealmState.Load(store, options.Clock.GetUtcNow().UtcDateTime, options.Report, out mustBeSaved);
             var state = known ?? new RealmState { Version = OldStates.Now };
             archive = store is null ? null : new Archive(store, state, options.Report);
-            if (isOld)
+            if (mustBeSaved)
                 state.TouchAll();
-            world = new World(state, tables, options) { GamePort = GamePort, Archive = archive };
+            var setback = store?.WasDamaged != true ? null : known is null ? "SYS_Realm_BegunAnew" : "SYS_Realm_CopyTaken";
+            world = new World(state, tables, options) { GamePort = GamePort, Archive = archive, Setback = setback };
             requests = new RequestTable(world);
             Missions.ReportUnknownGoals(world);
             if (options.HasNeighbours)
@@ -64,12 +69,16 @@ public sealed class Realm : IDisposable
             foreach (var player in world.State.Players.Values)
             {
                 player[ENUMLIST._FIN_PC_ISONLINE] = 0; // A realm that was killed has not seen anybody leave.
-                player.TakeBackStakes();
+                world.Try(player.TakeBackStakes, $"What {player.Name} had staked");
             }
             OldStates.SendWaitingThings(world);
             archive?.Finish();
             if (archive?.IsFailing == false)
+            {
                 store!.PutOldAside();
+                store.TidyUp();
+            }
+            archive?.Turned += () => world.Everybody.Message(archive.IsFailing ? "SYS_Realm_NotSaved" : "SYS_Realm_SavedAgain");
         }
         catch
         {
@@ -83,6 +92,9 @@ public sealed class Realm : IDisposable
     public int GamePort => PortOf(game);
 
     public int PatchPort => patch.Port;
+
+    /// <summary>Whether everything that has happened so far will be there after a restart.</summary>
+    public bool IsSaved => archive?.IsFailing == false;
 
     /// <summary>The lines to the clients, for whoever wants to see what happens when one breaks.</summary>
     internal IEnumerable<PacketSocket> Lines => connections.Select(connection => connection.Socket);
@@ -122,6 +134,7 @@ public sealed class Realm : IDisposable
             foreach (var client in connections)
                 wasBusy |= Answer(client);
             connections.RemoveAll(client => client.Socket.IsOver);
+            CloseStrangers();
             archive?.Step();
             return wasBusy;
         }
@@ -167,6 +180,18 @@ public sealed class Realm : IDisposable
         stop.Dispose();
     }
 
+    static void Listen(Action start, int port)
+    {
+        try
+        {
+            start();
+        }
+        catch (SocketException failure)
+        {
+            throw new IOException($"Port {port} cannot be used: {failure.Message}", failure);
+        }
+    }
+
     void Run()
     {
         while (!stop.IsSet)
@@ -186,6 +211,19 @@ public sealed class Realm : IDisposable
         catch (SocketException)
         {
             // The client left before anybody could greet it.
+        }
+    }
+
+    /// <summary>Whoever doesn't log in makes room for others: after a while, and at once when there are too many. The oldest go first.</summary>
+    void CloseStrangers()
+    {
+        var strangers = connections.Count(client => client.IsStranger);
+        foreach (var client in connections)
+        {
+            if (!client.IsStranger || strangers <= MostStrangers && client.Age < PatienceWithStrangers)
+                continue;
+            client.Socket.Close();
+            strangers--;
         }
     }
 

@@ -35,8 +35,11 @@ public sealed record RealmOptions
     /// <summary>What all chances are drawn from.</summary>
     public Random Random { get; init; } = Random.Shared;
 
-    /// <summary>Hears what goes wrong, and who comes. It can be called from any thread.</summary>
+    /// <summary>Hears what goes wrong. It can be called from any thread.</summary>
     public Action<string> Report { get; init; } = _ => { };
+
+    /// <summary>Hears who comes and who goes.</summary>
+    public Action<string> Follow { get; init; } = _ => { };
 
     public VersionFile Version { get; init; } = new();
 

@@ -5,7 +5,8 @@ namespace Larkon.Realm;
 /// <param name="After">How long after the full hour, after midnight, or after the Monday's midnight.</param>
 /// <param name="Do">Gets the time for which it was due.</param>
 /// <param name="DoFor">The same for one lord.</param>
-sealed record Beat(string Name, TimeSpan Period, TimeSpan After, Action<DateTime>? Do = null, Action<Player, DateTime>? DoFor = null)
+/// <param name="IsLong">Whether a new realm has missed the last one, and does it at once.</param>
+sealed record Beat(string Name, TimeSpan Period, TimeSpan After, Action<DateTime>? Do = null, Action<Player, DateTime>? DoFor = null, bool IsLong = false)
 {
     /// <summary>When it is due next after a time. Weeks begin on Monday, as the calendar did on its first day.</summary>
     public DateTime NextAfter(DateTime time) => time.AddTicks(Period.Ticks - (time.Ticks - After.Ticks) % Period.Ticks);
@@ -23,8 +24,6 @@ sealed class Rhythm(World world)
     readonly List<Beat> beats = [];
     readonly Queue<Errand> errands = [];
 
-    static readonly TimeSpan LongestPeriod = TimeSpan.FromMinutes((int)Pace.Week);
-
     /// <summary>The earliest time at which anything is due.</summary>
     DateTime next = DateTime.MinValue;
 
@@ -33,13 +32,12 @@ sealed class Rhythm(World world)
         beats.Add(beat);
         // What is new begins now.
         if (!world.State.Beats.ContainsKey(beat.Name))
-            world.State.Beats[beat.Name] = world.Now;
+            world.State.Beats[beat.Name] = beat.IsLong ? world.Now - beat.Period : world.Now;
     }
 
     public Errand? Next(DateTime now)
     {
-        // A clock that was set back has to be seen, too.
-        if (errands.Count == 0 && (now >= next || now < next - LongestPeriod))
+        if (errands.Count == 0 && now >= next)
             Look(now);
         return errands.TryDequeue(out var errand) ? errand : null;
     }
@@ -50,9 +48,6 @@ sealed class Rhythm(World world)
         foreach (var beat in beats)
         {
             var last = world.State.Beats[beat.Name];
-            // Whoever had a clock that was far ahead does not wait until that date.
-            if (last > now + beat.Period)
-                last = now;
             if (beat.NextAfter(last) is var due && due <= now)
             {
                 last = now;

@@ -5,7 +5,7 @@ namespace Larkon.Realm;
 /// <summary>Something that is to happen at a time: a short one knows what to do, a long one by which name that is served.</summary>
 sealed class Appointment : Kept
 {
-    public DateTime Time { get; set; }
+    public DateTime Time { get; init; }
 
     public string Name { get; init; } = "";
 
@@ -52,17 +52,6 @@ sealed class Timetable
     }
 
     public Appointment? Find(string name, ReadOnlySpan<long> numbers) => named.GetValueOrDefault(Appointment.KeyOf(name, numbers));
-
-    /// <summary>The clock was set back: what is to happen soon, such as a battle's next turn, still does.</summary>
-    public void SetBack(TimeSpan time)
-    {
-        foreach (var soon in all.Where(one => one.Action is not null).ToList())
-        {
-            all.Remove(soon);
-            soon.Time -= time;
-            all.Add(soon);
-        }
-    }
 
     /// <returns>Whether it was still to come.</returns>
     public bool Cancel(Appointment? appointment)

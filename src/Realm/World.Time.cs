@@ -5,7 +5,6 @@ sealed partial class World
 {
     readonly Timetable timetable;
     readonly Rhythm rhythm;
-    DateTime seen;
 
     /// <summary>What can be asked for by name, see <see cref="OnTimeAttribute"/>.</summary>
     public Dictionary<string, Action<long[]>> Later { get; } = [];
@@ -26,8 +25,7 @@ sealed partial class World
     }
 
     /// <summary>
-    /// The same for what comes again and again, where an earlier time that is booked already holds. One that lies farther ahead comes of a clock that
-    /// was wrong once.
+    /// The same for what comes again and again, where an earlier time that is booked already holds.
     /// </summary>
     /// <returns>When it will happen.</returns>
     public DateTime AtLatest(DateTime time, string name, params long[] numbers)
@@ -54,9 +52,6 @@ sealed partial class World
     /// <summary>Does the next thing that is due, a failure of which costs that one. False when there is none.</summary>
     public bool DoNext()
     {
-        if (Now < seen)
-            timetable.SetBack(seen - Now);
-        seen = Now;
         if (rhythm.Next(Now) is { } errand)
         {
             Try(errand.Do, errand.Name);

@@ -7,11 +7,13 @@ namespace Larkon.Realm;
 sealed partial class World
 {
     readonly HashSet<string> reported = [];
+    readonly SteadyClock clock;
 
     public World(RealmState state, GameTables tables, RealmOptions options)
     {
         (State, Tables, Options) = (state, tables, options);
         IsForgetful = options.IsForgetful;
+        clock = new SteadyClock(options.Clock, options.Report);
         timetable = new Timetable(state);
         rhythm = new Rhythm(this);
         Book = new BattleBook(tables);
@@ -23,6 +25,8 @@ sealed partial class World
             player.Enter(this);
         foreach (var guild in state.Guilds.Values)
             guild.Open(this);
+        foreach (var guild in state.Guilds.Values.Where(guild => guild.Members.Count == 0).ToList())
+            guild.End();
     }
 
     public RealmState State { get; }
@@ -48,6 +52,9 @@ sealed partial class World
     /// <summary>Who keeps the state, if anybody does.</summary>
     public Archive? Archive { get; init; }
 
+    /// <summary>What everybody is told at the login about the state in which the realm was found; none when all was well.</summary>
+    public string? Setback { get; init; }
+
     /// <summary>Whether nothing that happens will be there after a restart. Players hear that before they come in.</summary>
     public bool IsForgetful { get => field || Archive?.IsFailing == true; set; }
 
@@ -55,7 +62,7 @@ sealed partial class World
     public PlainCommand? Closed { get; set; }
 
     /// <summary>The time by which the game counts. It is that of Greenwich, so that no summer time stretches a wait.</summary>
-    public DateTime Now => Options.Clock.GetUtcNow().UtcDateTime;
+    public DateTime Now => clock.Now;
 
     /// <summary>Decides whatever is left to chance.</summary>
     public Random Random => Options.Random;
@@ -88,6 +95,7 @@ sealed partial class World
             audience.TellAll(player);
         Entering?.Invoke(player);
         client.Command(PacketCommandID.PCCOMMANDID_GC_LOAD);
+        Options.Follow($"{player.Name} comes. Playing: {Online.Count}.");
     }
 
     public void Leave(Player player)
@@ -97,6 +105,7 @@ sealed partial class World
         Everybody.Leave(player);
         foreach (var follow in Delegate.EnumerateInvocationList(Leaving))
             Try(() => follow(player), $"{follow.Method.DeclaringType} when {player.Name} left.");
+        Options.Follow($"{player.Name} goes. Playing: {Online.Count}.");
     }
 
     /// <summary>A number in a table; 0 when there is none.</summary>

@@ -32,6 +32,7 @@ public sealed class HostTests
     [InlineData("--size 10by10", "--size can't be '10by10'")]
     [InlineData("--server here", "--server can't be 'here'")]
     [InlineData("--server here:99999", "--server can't be 'here:99999'")]
+    [InlineData("--server here:7000", "--server needs --patch")]
     [InlineData("--patch file:///etc", "--patch can't be")]
     [InlineData("--seconds -1", "--seconds can't be '-1'")]
     public void A_wrong_argument_is_named(string line, string message) =>
@@ -40,7 +41,7 @@ public sealed class HostTests
     [Fact]
     public void Arguments_are_read()
     {
-        var options = Options.Parse("--server [::1]:7000 --size 800x500 --phone --enter 12 --seconds 2.5".Split(' '));
+        var options = Options.Parse("--server [::1]:7000 --patch http://[::1]:7001/ --size 800x500 --phone --enter 12 --seconds 2.5".Split(' '));
         Assert.Equal(("[::1]", 7000), options.Server);
         Assert.Equal((new Vector2(800, 500), true, 12, 2.5), (options.Size, options.Phone, options.Enter, options.Seconds));
     }

@@ -51,7 +51,7 @@ def river():
         k = (y - y0) / (y1 - y0)
         return x0 + (x1 - x0) * k, w0 + (w1 - w0) * k
     x, y, _ = BRIDGE
-    for top, bottom in ((HORIZON, y - 24), (y + 28, 720)):
+    for top, bottom in ((HORIZON, y - 18), (y + 14, 720)):
         count = -(-(bottom - top) // LONGEST)
         for i in range(count):
             ends = [top + (bottom - top) * k / count for k in (i, i + .5, i + 1)]

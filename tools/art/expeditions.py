@@ -46,14 +46,32 @@ def cove():
 def tide():
     s, _ = open_map("Expedition: the path at low tide", "valley", seed=203)
     s.add(f'<path d="M0 175H{W}V{H}H0Z" fill="url(#water)"/>' + sea(7, 180, "#e8f0f8", 260, .4))
-    left, right = L.ribbon([(-60, 430, 150), (180, 410, 130), (420, 440, 150), (680, 430, 140), (920, 410, 150), (1220, 440, 160)])
-    sand = L.smooth(left + right[::-1])
-    s.add(f'<path d="{sand}" fill="#e8e4cc" stroke="#e8f0f0" stroke-width="12" opacity=".4"/><path d="{sand}" fill="#a89074"/><path d="{L.smooth(left, False)}" fill="none" stroke="#ffe8c0" stroke-opacity=".6" stroke-width="2.5"/>')
+    edges = [(-60, 430, 150), (180, 410, 130), (420, 440, 150), (680, 430, 140), (920, 410, 150), (1220, 440, 160)]
+
+    def bank(share, down=0):
+        left, right = L.ribbon([(x, y + down, wide * share) for x, y, wide in edges])
+        return L.smooth(left + right[::-1])
+    # From the wet edges, in which the sky lies, to the dry ridge on which one walks.
+    s.add(f'<path d="{bank(1.06)}" fill="none" stroke="#e8f4f4" stroke-width="7" opacity=".55"/><path d="{bank(1)}" fill="#5c5a62"/><path d="{bank(.86, 4)}" fill="#7c6a60"/><path d="{bank(.62, 4)}" fill="#a88a68"/><path d="{bank(.34, 2)}" fill="#c8a67c"/>')
     r = Random(3)
-    ripples = "".join(f"M{r.uniform(-20, W):.0f} {r.uniform(372, 486):.0f}q{(w := r.uniform(20, 70)):.0f}-6 {2 * w:.0f} 0" for _ in range(90))
-    s.add(f'<path d="{ripples}" fill="none" stroke="#e8d0a8" stroke-opacity=".5" stroke-width="2"/><path d="{ripples}" fill="none" stroke="#4a3a34" stroke-opacity=".4" stroke-width="2" transform="translate(0 4)"/>')
-    s.add(rocks(8, [(x, 300 + r.uniform(-50, 20)) for x in range(40, 1150, 64)], 1.8) + rocks(9, [(x, 590 + r.uniform(-20, 60)) for x in range(20, 1150, 78)], 2.8))
-    s.add(NIGHT + "".join(f'<ellipse cx="{x}" cy="{y}" rx="{w}" ry="{w / 4:.0f}" fill="#7fa0b8" opacity=".5"/><path d="M{x - w / 2:.0f} {y}h{w * .6:.0f}" stroke="#e8f0f8" stroke-width="1.5" opacity=".6"/>' for x, y, w in ((260, 460, 40), (520, 410, 30), (780, 470, 46), (1000, 400, 28))))
+
+    def across(x):
+        """The middle of the path."""
+        return next(y0 + (y1 - y0) * (x - x0) / (x1 - x0) for (x0, y0, _), (x1, y1, _) in zip(edges, edges[1:]) if x <= x1)
+    ripples = "".join(f"M{x:.0f} {across(x) + side * r.uniform(56, 88):.0f}q{(w := r.uniform(14, 46)):.0f}{-5 * side} {2 * w:.0f} 0" for side in (-1, 1) for x in [r.uniform(-20, W) for _ in range(70)])
+    s.add(f'<path d="{ripples}" fill="none" stroke="#ffe0b0" stroke-opacity=".45" stroke-width="2"/><path d="{ripples}" fill="none" stroke="#2c2a38" stroke-opacity=".4" stroke-width="2" transform="translate(0 4)"/>')
+    s.add("".join(f'<path d="M{x} {y}q{w * .3:.0f}-{w * .2:.0f} {w}-{w * .08:.0f}t{w * .7:.0f} {w * .12:.0f}q-{w * .5:.0f} {w * .22:.0f} -{w}{w * .14:+.0f}T{x} {y}Z" fill="#44607a" stroke="#ffe0b0" stroke-opacity=".4" stroke-width="2"/><path d="M{x + w * .4:.0f} {y}h{w * .7:.0f}" stroke="#f7c984" stroke-width="2" opacity=".8"/>'
+                  for x, y, w in ((110, 340, 64), (330, 512, 84), (560, 352, 58), (690, 520, 96), (850, 346, 70), (1010, 506, 74))))
+    steps = "".join(f'<ellipse cx="{x}" cy="{across(x) + (5 if i % 2 else -5):.0f}" rx="6" ry="2.6"/>' for i, x in enumerate(range(10, W, 24)))
+    weed = "".join(f"M{x:.0f} {across(x) + side * r.uniform(74, 98):.0f}q8-9 16-1t14-4m-22 8q10-4 18 2" for side in (-1, 1) for x in (r.uniform(0, W) for _ in range(18)))
+    s.add(f'<g fill="#6e4a32" opacity=".5">{steps}</g><path d="{weed}" fill="none" stroke="#2f4a3c" stroke-width="3.4" stroke-linecap="round"/>')
+    s.add(rocks(8, [(x, 290 + r.uniform(-50, 4)) for x in range(40, 1150, 64)], 1.8) + rocks(9, [(x, 600 + r.uniform(-10, 60)) for x in range(20, 1150, 78)], 2.8))
+    s.add(NIGHT)
+    # Stakes with lamps show where the path is. They are the first thing to go.
+    for n, x in enumerate((70, 290, 510, 730, 950, 1120)):
+        y = across(x) - 104
+        s.add(glow(f"way{n}", "#ffb850", x, y + 10, 120, 46, .55) + f'<path d="M{x} {y + 12:.0f}V{y - 34:.0f}" stroke="#2a1a16" stroke-width="5"/><path d="M{x - 1} {y + 10:.0f}V{y - 32:.0f}" stroke="#8a5230" stroke-width="1.6"/>'
+              f'<path d="M{x} {y - 32:.0f}h13v5" fill="none" stroke="#2a1a16" stroke-width="3"/><path d="M{x + 8} {y - 26:.0f}h10v13h-10z" fill="#fff0b8" stroke="#5a2a1c" stroke-width="1.8"/><path d="M{x + 6} {y - 26:.0f}l7-6 7 6z" fill="#47262b"/>' + glow(f"lamp{n}", "#ffb850", x + 13, y - 20, 34, 30, .7))
     save(s, "expedition-3")
 
 

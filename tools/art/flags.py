@@ -77,9 +77,15 @@ def guild(number, emblem):
 if __name__ == "__main__":
     for i in range(4):
         country(i)
+    d = "M1 1H19L15 5L19 9H1Z"
+    file("pennant", "A country's cloth beside a name", 20, 10, f'<path d="{d}" fill="currentColor" stroke="{INK}" stroke-width="1.6" stroke-linejoin="round"/><path d="{d}" fill="currentColor"/><path d="M1.6 1.6H17" stroke="#fff3da" stroke-width=".8" opacity=".45"/><path d="M1 9H19L17 7H1Z" fill="{INK}" opacity=".25"/>', f' color="{CLOTH[0]}"')
     d = "M9 7Q22 3 34 7T60 6L51 20L60 34Q46 38 34 34T9 34Z"
     file("pole", "Flag over a place of the map; its foot stands at (8, 70)", 64, 72, f'<path d="M8 70V5" stroke="{INK}" stroke-width="6" stroke-linecap="round"/><path d="{d}" fill="currentColor" stroke="{INK}" stroke-width="4" stroke-linejoin="round"/><path d="{d}" fill="currentColor"/>{folds(d, 62, 40)}'
          f'<path d="M8 70V5" stroke="#7a4a34" stroke-width="3"/><circle cx="8" cy="5" r="3.5" fill="#f2cf8c" stroke="{INK}" stroke-width="1.5"/>', f' color="{CLOTH[0]}"')
+    # What helps a whole side of the guild war belongs to nobody until somebody has fetched it.
+    for name, sign in (("sharp", "M-11 8L-8 11L-5 8L-2 11L0 9L-3 6L10-7L11-12L6-11L-7 2L-10-1L-12 1L-9 4Z"), ("thick", "M0-12L10-9V0Q10 8 0 12Q-10 8-10 0V-9Z"), ("fast", "M-13-9H-6L3 0L-6 9H-13L-4 0ZM-1-9H6L15 0L6 9H-1L8 0Z")):
+        file(f"help-{name}", f"Help for a side of the guild war: {name}", 64, 72, f'<path d="M8 70V5" stroke="{INK}" stroke-width="6" stroke-linecap="round"/><path d="{d}" fill="#5a6070" stroke="{INK}" stroke-width="4" stroke-linejoin="round"/><path d="{d}" fill="#5a6070"/>{folds(d, 62, 40)}'
+             f'<path d="{sign}" transform="translate(31 20) scale(.86)" fill="#fff0d0" stroke="{INK}" stroke-width="2" paint-order="stroke" stroke-linejoin="round"/><path d="M8 70V5" stroke="#7a4a34" stroke-width="3"/><circle cx="8" cy="5" r="3.5" fill="#f2cf8c" stroke="{INK}" stroke-width="1.5"/>')
     file("staff", "Staff for the flag of a guild", 12, 104, f'<path d="M6 101V6" stroke="{INK}" stroke-width="7" stroke-linecap="round"/><path d="M6 101V6" stroke="#8a5230" stroke-width="4"/><path d="M5 99V8" stroke="#c88a58" stroke-width="1.2"/><circle cx="6" cy="5" r="3.8" fill="#f2cf8c" stroke="{INK}" stroke-width="1.5"/>')
     for number, emblem in enumerate(EMBLEMS, 1):
         guild(number, emblem)

@@ -2,7 +2,7 @@
 
 Owns BldBase and the ten level tables (BldCastle, BldShop, BldTrainingGround, BldBarracks, BldBreadbasket, BldIronStorage, BldTavern,
 BldVassalHall, BldAccountHall, BldPrivateHouse), BldFortification, BldPostTown, LocalBldPos, HUDMenu, TimeLine, PBuff, PBuffVar, Stipend,
-StipendTech, Formation, MosSpecialAbility, Badge. Lists: buildings, hud, buffs, privileges, offices, formations, drills.
+StipendTech, Formation, StarEffect, MosSpecialAbility, Badge. Lists: buildings, hud, buffs, privileges, offices, formations, drills.
 """
 
 import curves
@@ -24,6 +24,7 @@ def build(world):
     offices(world)
     drills(world)
     formations(world)
+    stars(world)
     badges(world)
 
 
@@ -170,6 +171,12 @@ def formations(world):
                 Mos_SPAbility_Material_ITEM_1=60034 + rank, Mos_SPAbility_Material_ITEM_Count1=100 * rank, Mos_SPAbility_NationID=4, Mos_SPAbility_ReqCMD_Enhance=2 * rank,
                 Mos_SPAbility_Release=1, Mos_SPAbility_ReqID=drill - 10 if rank > 1 else 0, Mos_SPAbility_Type=2, Mos_SPAbility_GroupID=family,
                 **{f"Mos_SPAbility_Material_CMD_{n}": teacher for n, teacher in enumerate(four, 1)})
+
+
+def stars(world):
+    """Five stars that a formation can earn; each asks for a larger castle and more silver than the one before."""
+    for rank in range(1, 6):
+        world["StarEffect"].add(rank, STAR_EFFECT_CUR_LV=rank, STAR_EFFECT_MAX_LV=5, STAR_EFFECT_REQ_BLD_LV=12 * rank, STAR_EFFECT_REQ_UPG_SILVER=nice(500 * rank ** 3))
 
 
 def add_formation(world, key, name, line, column, amount, rank, ranks, yard, drill=0):

@@ -320,6 +320,8 @@ def guild_enemies(world):
 
 CAMPS = ((390, 370), (530, 490), (690, 326), (840, 386), (955, 470), (1060, 392))  # beside the walls, the master last
 
+GROUNDS = {1: 1, 2: IN_MINE, 3: 5, 4: IN_MINE, 5: 5, 6: IN_MINE, 7: 1, 8: IN_MINE, 9: 5}  # where their battles are: under a roof, by the water, or outside
+
 
 def expeditions(world):
     """Nine places to enter with others or alone. The enemies of both stand in the nation of the place."""
@@ -333,7 +335,7 @@ def expeditions(world):
             boss = n == 6
             who = folk[(key * 11 + n * 5) % len(folk)]
             add_position(world, 50000 + key * 100 + n, room, nation, int(who["id"]), level - 6 + n, boss=boss, first=n == 1,
-                         place=CAMPS[n - 1], TPOS_MAX_BATTLE=99)
+                         place=CAMPS[n - 1], TPOS_MAX_BATTLE=99, TPOS_BASE=GROUNDS[key])
         add_dungeon(world, key, place["name"], nation, 0, level, number(place["opens_after"]))
         add_dungeon(world, 100 + key, place["name"], nation, 1, level, number(place["opens_after"]))
     add_dungeon(world, 201, "Guild war", 3010, 2, 60, 10139, DG_MAP_PATH="SecondBundles/Img/Background/NoMansLand")

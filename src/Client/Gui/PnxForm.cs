@@ -23,6 +23,18 @@ public sealed class PnxForm : Component
 
     public bool Visible { get; set; } = true;
 
+    /// <summary>The window's picture takes a moment to come.</summary>
+    internal bool IsComing { get; set; }
+
+    /// <summary>The step of its first picture.</summary>
+    internal long? Came { get; set; }
+
+    /// <summary>Another window had darkened what is behind this one.</summary>
+    internal bool CameInTheDark { get; set; }
+
+    /// <summary>The window as it was last drawn.</summary>
+    internal WindowMotion.Part Drawn { get; set; }
+
     public PnxWindow? SingleWindow => window.Exists() ? window : window = FindWindow();
 
     /// <summary>Leads from the window's frame to the screen.</summary>

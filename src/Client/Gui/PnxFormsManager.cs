@@ -16,6 +16,7 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
 
     public PnxFormsManager()
     {
+        Motion = new WindowMotion(this);
         var (game, around) = (Game.Current, new Around(this));
         game.Screens.Add(this);
         game.Screens.Insert(game.Screens.IndexOf(game.Widgets.Front), around);
@@ -24,6 +25,9 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
     }
 
     public static PnxFormsManager Instance => Singleton<PnxFormsManager>.Instance;
+
+    /// <summary>How windows come and go.</summary>
+    internal WindowMotion Motion { get; }
 
     internal Cargo? Cargo { get; set; }
 
@@ -79,20 +83,28 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
     void Draw(Canvas canvas, bool isAround)
     {
         var isVeiled = !HasLargeWindow(isAround);
+        if (!isAround)
+            Motion.DrawFarewells(canvas, null);
         foreach (var form in forms)
         {
-            if (!form.Owner.IsActive || !form.Visible || form.SingleWindow is not { } window || IsAround(form) != isAround)
-                continue;
-            // The map lies in the dark behind large windows, but not what stands beside them.
-            var isFirstWindow = !isVeiled && !window.IsClosing && (window.CoversMap || window.Frame == WindowFrame.Framed);
-            isVeiled |= isFirstWindow;
-            if (isFirstWindow || window is { FormMode: FormModes.Modal, IsClosing: false })
-                canvas.Fill(new Rect(Vector2.Zero, Game.Current.Screen), Veil);
-            canvas.Draw(window, form.Transform, static (window, on) => window.Draw(on));
+            if (form.Owner.IsActive && form.Visible && form.SingleWindow is { } window && IsAround(form) == isAround)
+            {
+                // The map lies in the dark behind large windows, but not what stands beside them.
+                var isFirstWindow = !isVeiled && !window.IsClosing && (window.CoversMap || window.Frame == WindowFrame.Framed);
+                isVeiled |= isFirstWindow;
+                var isDark = isFirstWindow || window is { FormMode: FormModes.Modal, IsClosing: false };
+                if (isDark)
+                    Darken(canvas, WindowMotion.DarknessOf(form));
+                Motion.Draw(canvas, form, window, isDark);
+            }
+            if (!isAround)
+                Motion.DrawFarewells(canvas, form);
         }
     }
 
-    bool HasLargeWindow(bool isAround)
+    internal static void Darken(Canvas canvas, float part) => canvas.Fill(new Rect(Vector2.Zero, Game.Current.Screen), Veil with { A = (byte)(Veil.A * part) });
+
+    internal bool HasLargeWindow(bool isAround = false)
     {
         foreach (var form in forms)
         {
@@ -139,6 +151,7 @@ public sealed class PnxFormsManager : IScreen, IPointerLayer
 
     internal void Remove(PnxForm form)
     {
+        Motion.Forget(form);
         forms.Remove(form);
         if (Entered is { } window && FormOf(window) == form)
             Entered = null;

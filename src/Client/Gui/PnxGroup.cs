@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Larkon.Client;
 
 /// <summary>A plain frame for other controls, shown, hidden, emptied and refilled as a whole.</summary>
@@ -5,15 +7,22 @@ public class PnxGroup : PnxContainerControl
 {
     protected override string TypeName => "Group";
 
+    /// <summary>How broad the group is seen, from 0 to 1: a card that turns.</summary>
+    public float Breadth { get; set; } = 1;
+
     /// <summary>Deletes everything inside; the group itself stays.</summary>
     public void DeleteGroupInChild() => Owner.DestroyChildren();
 
     protected override void DoDraw(Canvas canvas)
     {
+        canvas.Save();
+        if (Breadth < 1)
+            canvas.Transform(Matrix3x2.CreateScale(Breadth, 1, Rect.Centre));
         DrawBackground(canvas, Style.Normal);
         if (Image != null)
             canvas.Picture(Image, Rect, Tint);
         DrawChildren(canvas);
         DrawText(canvas, Text, Rect, Style.Normal.TextColor);
+        canvas.Restore();
     }
 }

@@ -8,6 +8,7 @@ namespace Larkon.Client;
 public partial class PnxLabel : PnxControl
 {
     FrameCycle? twinkle;
+    ((string Text, float Size, bool Bold, Markup Markup) Of, float Width) measured;
 
     protected override string TypeName => "Label";
 
@@ -80,8 +81,17 @@ public partial class PnxLabel : PnxControl
             return RichFormat(format);
         if (!ShrinkContent || Text.Length == 0)
             return format;
-        var needed = TextLayout.WidthOf(Text, Style.FontSize, Style.Bold);
+        var needed = WidthInOneLine(format);
         return needed <= width ? format : format with { Size = Math.Max(1, MathF.Floor(Style.FontSize * width / needed)) };
+    }
+
+    /// <summary>How wide the text is without what only colours it. That is asked for in each frame.</summary>
+    float WidthInOneLine(in TextFormat format)
+    {
+        var asked = (Text, format.Size, format.Bold, format.Markup);
+        if (measured.Of != asked)
+            measured = (asked, TextLayout.Of(Text, format with { Wrap = 0 }).Size.X);
+        return measured.Width;
     }
 
     protected override void OnClick(ClickEventArgs e)

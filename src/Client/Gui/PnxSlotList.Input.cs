@@ -3,6 +3,9 @@ namespace Larkon.Client;
 /// <summary>What pointer and keys do to the places of a list.</summary>
 public abstract partial class PnxSlotList : IKeyTarget
 {
+    const double BetweenUses = 0.5;
+
+    double nextUse;
     (int Index, SortingData Data)? pointed;
 
     /// <summary>The pointer came to a place that can be used, or another thing came to lie under it.</summary>
@@ -15,6 +18,11 @@ public abstract partial class PnxSlotList : IKeyTarget
 
     /// <summary>Something that the player carried was let go here.</summary>
     public event SlotEventHandler? SlotDropped;
+
+    /// <summary>
+    /// What happens to a thing again and again while the right button is held on it, until it answers with false. The release is no click then.
+    /// </summary>
+    public Func<int, SortingData, bool>? GoesOn { get; set; }
 
     /// <summary>The control in each slot whose picture follows the pointer when the slot's content is carried away.</summary>
     public string CarriedPicture { get; set; } = "";
@@ -56,6 +64,14 @@ public abstract partial class PnxSlotList : IKeyTarget
         {
             case PointerAct.Press when e.Button == PointerButton.Left:
                 Game.Current.Router.Focus = this;
+                break;
+            case PointerAct.Press when e.Button == PointerButton.Right:
+                nextUse = 0;
+                break;
+            case PointerAct.Held when e.Button == PointerButton.Right && GoesOn != null && Game.Current.Time.Real >= nextUse:
+                nextUse = data.IsHavingData && !IsImpossible(index) && GoesOn(index, data) ? Game.Current.Time.Real + BetweenUses : double.PositiveInfinity;
+                break;
+            case PointerAct.Click when e.Button == PointerButton.Right && nextUse > 0:
                 break;
             case PointerAct.Click when e.Button != PointerButton.Middle && !IsImpossible(index):
                 Click(index, data, ClickEventArgs.Of(e).MouseButton);

@@ -25,6 +25,8 @@ enum Service
     Clicked,
     /// <summary><c>DoubleClicked_5202_TXT_Gear</c>: what a double click or a right click does.</summary>
     DoubleClicked,
+    /// <summary><c>Held_5202_TXT_Gear</c>: what goes on each half second while the right button is held on a row or cell, until it says no.</summary>
+    Held,
     /// <summary><c>Unselected_5554_TXT_General</c>: a row or cell is no longer chosen.</summary>
     Unselected,
     /// <summary>
@@ -152,7 +154,7 @@ sealed class ControlMethod
     static bool IsWanted(Service service, Type answer) => service switch
     {
         Service.Onxxx or Service.Tip => answer == typeof(string) || answer == typeof(ControlContent),
-        Service.Takes => answer == typeof(bool),
+        Service.Takes or Service.Held => answer == typeof(bool),
         Service.Rows => answer == typeof(RowKeys) || answer.IsAssignableTo(typeof(IReadOnlyList<long>)),
         _ => false,
     };

@@ -31,6 +31,8 @@ public sealed partial class GUIManager
             Sounds.PlayOnce(sound);
         if (window.Draggable)
             Windows.LastPositions[form.Name] = window.Location;
+        if (form.Get<PnxForm>() is { } leaving)
+            PnxFormsManager.Instance.Motion.Go(leaving);
         RemoveGUI(form.Name);
         return true;
     }
@@ -65,9 +67,11 @@ public sealed partial class GUIManager
 
     public void DisableToogleedUI() => ForToggledUI(window => window.Enabled = false);
 
-    /// <summary>Closes every window but the chat and the state of the war, and one more if it is named.</summary>
-    public void DeleteAllGUIObject(string? except = null) =>
-        DeleteWhere(window => !window.StaysOpen && window.Owner.Parent?.Name != except);
+    /// <summary>Closes every window but the chat and the state of the war.</summary>
+    public void DeleteAllGUIObject() => DeleteWhere(static window => !window.StaysOpen);
+
+    /// <summary>The same, but the outcome of a battle stays, too.</summary>
+    public void DeleteAllButBattleResult() => DeleteWhere(static window => !window.StaysOpen && !window.IsBattleResult);
 
     /// <summary>Forgets every window, as a change of the scene does it.</summary>
     public void AllClearGUIInventory() => Windows.Clear();

@@ -6,7 +6,7 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     /// <summary>Does what a button does, as if it had been clicked.</summary>
-    /// <returns>Whether it does anything yet.</returns>
+    /// <returns>Whether it does anything.</returns>
     public bool Process_ButtonClickHandler(PnxControl source)
     {
         if (DeedOf(source) is not { } deed)

@@ -14,6 +14,8 @@ public sealed partial class GUIManager
         list.SlotUnselected += (source, index, data) => Instance.Serve(Service.Unselected, source, data, index);
         list.SlotDropped += (source, index, data) => Instance.Serve(Service.Dropped, source, data, index);
         list.MayChoose = MayChoose;
+        if (ControlMethods.Find(Service.Held, list.Name) is { } held)
+            list.GoesOn = (index, data) => held.Call(Instance, list, data.VarName, data.KeyValue, index) is true;
         if (list is PnxTextureTable table)
             table.CellShown += slot => Instance.FillCell(table, slot);
         if (list is not PnxGridGroup grid)

@@ -45,6 +45,7 @@ public sealed partial class GUIManager
     /// </summary>
     public PnxWindow? AddGUIObject(string path, SceneObject built, long keyVar, long key, bool update = true)
     {
+        var isNew = !IsOpened(path);
         RemoveGUI(path);
         built.Name = path;
         if (built.Get<PnxForm>() is not { SingleWindow: { } window } form)
@@ -62,6 +63,8 @@ public sealed partial class GUIManager
             built.SetParent(Windows.Root, keepPlace: false);
         Windows.Forms[path] = form;
         Windows.Order.Add(path);
+        if (isNew)
+            PnxFormsManager.Instance.Motion.Come(form);
         window.ControlAdded += AddEventHanderOnControl;
         window.Register(window);
         if (window.Draggable && Windows.LastPositions.Remove(path, out var position))

@@ -86,7 +86,7 @@ public sealed partial class GUIManager
             ABP_East => middle with { X = control.X - window.Size.X },
             ABP_West => middle with { X = control.Right },
             ABP_South => middle with { Y = control.Y - window.Size.Y },
-            _ => middle with { Y = control.Bottom },
+            _ => middle with { Y = control.Bottom + frame.Target.Style.Offset.Y }, // the name of a round button stands below it
         };
         window.ForceSetPosition(place.X, place.Y);
     }

@@ -39,6 +39,21 @@ public sealed partial class GUIManager
         }
     }
 
+    /// <summary>Shows a tab or takes it away. The others close up.</summary>
+    static void ShowTab(PnxWindow? window, string name, bool isShown)
+    {
+        if (window?.GetControlByType<PnxToggle>(name) is not { Parent: PnxGroup group } changed)
+            return;
+        changed.SetHidableControl(isShown);
+        var tabs = group.GetControlByTypes<PnxToggle>();
+        var (x, gap) = (tabs[0].InitRect.X, tabs.Count > 1 ? tabs[1].InitRect.X - tabs[0].InitRect.Right : 0);
+        foreach (var tab in tabs.Where(static tab => tab.Visible))
+        {
+            tab.ForceSetXPosition(x);
+            x = tab.Rect.Right + gap;
+        }
+    }
+
     static void ShowPage(PnxWindow window, PnxToggle tab)
     {
         if (tab.Parent is not PnxGroup group)

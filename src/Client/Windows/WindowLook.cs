@@ -34,6 +34,18 @@ static class WindowLook
             window.ForceSetSize(window.Rect.Width, window.InitRect.Height - (foot.Visible ? 0 : foot.InitRect.Height));
     }
 
+    /// <summary>The upper edge at which something that comes for a moment leaves the titles of the open windows free.</summary>
+    public static float BelowTitles(Rect passing)
+    {
+        const float gap = 6;
+        return GUIManager.Instance.OpenWindows
+            .Select(static path => GUIManager.Instance.FindGUIWindow(path)?.TitleBar ?? default)
+            .Where(title => !title.Intersect(passing).IsEmpty)
+            .Select(static title => title.Bottom + gap)
+            .Append(passing.Y)
+            .Max();
+    }
+
     /// <summary>The room that texts and pictures take side by side, each as long as it has to be.</summary>
     public static float LengthOf(ReadOnlySpan<PnxControl> parts, float gap)
     {
@@ -54,6 +66,22 @@ static class WindowLook
     }
 
     static float LengthOf(PnxControl part) => part is PnxLabel ? MathF.Ceiling(part.Measure(part.Text, float.MaxValue).X) + 1 : part.Rect.Width;
+
+    /// <summary>Turns a card that lies in a group of its own.</summary>
+    /// <param name="showFace">Exchanges the back for the face while neither can be seen.</param>
+    public static void Turn(PnxGroup card, Action showFace)
+    {
+        const float seconds = 0.25f;
+        var isTurned = false;
+        card.Owner.Tween(0f, 1f, seconds, done =>
+        {
+            card.Breadth = MathF.Abs(1 - 2 * done);
+            if (done < 0.5f || isTurned)
+                return;
+            isTurned = true;
+            showFace();
+        }, "linear");
+    }
 
     /// <summary>Lets a box glow as long as there is a reason for it.</summary>
     public static void PlayWhile(PnxAniBox box, bool isWanted)

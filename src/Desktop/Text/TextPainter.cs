@@ -7,7 +7,7 @@ namespace Larkon.Desktop;
 
 /// <summary>
 /// Draws laid-out text. Letters are made at the size that they have in the window and stand upright on whole rows of pixels;
-/// only turned and very large ones are stretched.
+/// only turned, very large and moving ones are stretched.
 /// </summary>
 sealed class TextPainter(GraphicsDevice device) : IDisposable
 {
@@ -40,8 +40,8 @@ sealed class TextPainter(GraphicsDevice device) : IDisposable
     void Paint(in DrawCommand command, float outline, in Matrix3x2 place, in Xna.Rectangle clip, in Xna.Rectangle whole, QuadBatch batch)
     {
         var runs = command.Text!.Runs;
-        var isUpright = place is { M12: 0, M21: 0, M11: > 0 } && Math.Abs(place.M11 - place.M22) < 1e-4f;
-        var scale = MathF.Sqrt(Math.Abs(place.GetDeterminant()));
+        var isUpright = command.Zoom == 1 && place is { M12: 0, M21: 0, M11: > 0 } && Math.Abs(place.M11 - place.M22) < 1e-4f;
+        var scale = MathF.Sqrt(Math.Abs(place.GetDeterminant())) / command.Zoom;
         for (var i = 0; i < runs.Count; i++)
         {
             var run = runs[i];

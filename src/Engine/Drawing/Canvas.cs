@@ -12,9 +12,9 @@ public sealed class Canvas
     readonly Stack<State> saved = new();
     State state = State.Fresh;
 
-    readonly record struct State(Matrix3x2 Transform, Rect Clip, Color Tint)
+    readonly record struct State(Matrix3x2 Transform, Rect Clip, Color Tint, float Zoom)
     {
-        public static readonly State Fresh = new(Matrix3x2.Identity, Rect.Everything, Color.White);
+        public static readonly State Fresh = new(Matrix3x2.Identity, Rect.Everything, Color.White, 1);
     }
 
     public ReadOnlySpan<DrawCommand> Commands => commands.AsSpan(0, count);
@@ -60,6 +60,14 @@ public sealed class Canvas
     public void Transform(Matrix3x2 inner) => state = state with { Transform = inner * state.Transform };
 
     public void Translate(float x, float y) => Transform(Matrix3x2.CreateTranslation(x, y));
+
+    /// <summary>Shows what follows larger or smaller for a moment. Its letters are stretched, for nobody reads them meanwhile.</summary>
+    /// <param name="about">The point that stays in place.</param>
+    public void Zoom(Vector2 about, float times)
+    {
+        Transform(Matrix3x2.CreateScale(times, about));
+        state = state with { Zoom = state.Zoom * times };
+    }
 
     public void Tint(Color tint) => state = state with { Tint = state.Tint.Times(tint) };
 
@@ -129,7 +137,7 @@ public sealed class Canvas
             Fill(text.Bars[i].Rect.Moved(at), text.Bars[i].Color ?? color);
         Add(new DrawCommand
         {
-            Text = text, Target = target, Ink = color, Tint = state.Tint, Transform = state.Transform, Clip = state.Clip, Outline = outline,
+            Text = text, Target = target, Ink = color, Tint = state.Tint, Transform = state.Transform, Clip = state.Clip, Outline = outline, Zoom = state.Zoom,
         });
     }
 
@@ -138,7 +146,14 @@ public sealed class Canvas
     {
         var target = new Rect(at, text.Size);
         if (!text.IsEmpty && !IsHidden(target))
-            Add(new DrawCommand { Text = text, Target = target, Ink = color, IsPlain = true, Tint = state.Tint, Transform = state.Transform, Clip = state.Clip });
+            Add(new DrawCommand { Text = text, Target = target, Ink = color, IsPlain = true, Tint = state.Tint, Transform = state.Transform, Clip = state.Clip, Zoom = state.Zoom });
+    }
+
+    /// <summary>Draws again what another picture has shown.</summary>
+    public void Repeat(ReadOnlySpan<DrawCommand> earlier)
+    {
+        foreach (ref readonly var command in earlier)
+            Add(command with { Tint = command.Tint.Times(state.Tint) });
     }
 
     void Add(in DrawCommand command)

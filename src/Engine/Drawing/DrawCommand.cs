@@ -37,6 +37,9 @@ public readonly record struct DrawCommand
 
     public Matrix3x2 Transform { get; init; }
 
+    /// <summary>How many times as large as usual a text is shown for a moment, as a part of <see cref="Transform"/>.</summary>
+    public float Zoom { get; init; }
+
     public Rect Clip { get; init; }
 
     public Color Tint { get; init; }

@@ -23,6 +23,9 @@ sealed class FirstDay(World world)
     const long Pouch = 52136;
     const string GuildOfCorunne = "Lampkeepers";
 
+    // Commanders whose faces the older lords show. Everybody else meets the highest one, Ferrane, as herself.
+    const long Pallisane = 15, Rosheven = 19;
+
     // Good teachers, an honest clerk, a field surgeon and quick masons.
     static readonly long[] UsedBuffs = [10001, 30021, 30041, 30051];
 
@@ -51,11 +54,11 @@ sealed class FirstDay(World world)
         world.State.GlobalValues[ENUMLIST._FIN_GLOVAR_SHARE_SERVER_OPENSTATE] = 1;
 
         var arden = founding.NewLord(Add("arden"), Ferra, "Arden");
-        var corunne = OldLord("corunne", "Corunne", OlderLevel);
+        var corunne = OldLord("corunne", "Corunne", OlderLevel, Pallisane);
         Add("newcomer");
         if (!world.Options.HasNeighbours)
             return;
-        var oruna = OldLord("oruna", "Oruna", OldestLevel);
+        var oruna = OldLord("oruna", "Oruna", OldestLevel, Rosheven);
         BeginCareers(oruna);
         Vassalage.Bind(oruna, corunne);
         LeadGuild(corunne);
@@ -89,12 +92,12 @@ sealed class FirstDay(World world)
         HouseNeighbours.Remember(member, days: 80);
     }
 
-    Player OldLord(string account, string name, long level)
+    Player OldLord(string account, string name, long level, long leader)
     {
         var lord = founding.NewLord(Add(account), Ferra, name);
         if (world.Options.HasOpening)
             founding.Settle(lord);
-        GrowOld(lord, level);
+        GrowOld(lord, level, leader);
         return lord;
     }
 
@@ -109,7 +112,7 @@ sealed class FirstDay(World world)
     }
 
     /// <summary>A lord who has seen most of the game, so that its screens have something to show.</summary>
-    void GrowOld(Player lord, long level)
+    void GrowOld(Player lord, long level, long leader)
     {
         lord[ENUMLIST._FIN_PC_TPHASE] = 10;
         (long Var, long Value)[] purse =
@@ -141,6 +144,8 @@ sealed class FirstDay(World world)
         }
         foreach (var commander in founding.Line(lord))
             veterans.Prepare(lord, commander);
+        if (lord.Commanders.Values.FirstOrDefault(commander => commander[ENUMLIST._FIN_ORIGIN_ID] == leader) is { } face)
+            lord.Lead(face);
         FillBag(lord);
         Remember(lord, level);
     }

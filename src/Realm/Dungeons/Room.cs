@@ -26,6 +26,9 @@ sealed class Room(Rooms rooms, World world, long id, long dungeon, string title,
 
     public int Places => (int)world.Cell("Dungeon", "DG_MAX_USER", dungeon);
 
+    /// <summary>Whoever sets a password waits for friends. Others fill only the places that are left in the end.</summary>
+    public bool IsForFriends => password != 0;
+
     public bool Opens(long given) => password == 0 || password == given;
 
     /// <summary>What clients know of the room. They only hear whether there is a password.</summary>

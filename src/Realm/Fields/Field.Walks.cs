@@ -88,10 +88,11 @@ sealed partial class Field
     FieldTroop? HunterOf(FieldTroop enemy, FieldTroop hunter) =>
         troops.Find(one => one != hunter && one.Prey == enemy && one.State == TroopState.Ready && IsLed(one));
 
+    /// <summary>As far from an enemy as a fight begins, and a little higher or lower, so that both can be seen and their names read.</summary>
     Vector2 Beside(FieldTroop enemy, Vector2 from)
     {
-        var place = enemy.PlaceAt(world.Now);
-        return place + new Vector2(from.X < place.X ? -Aim.Reach(enemy) / 3 : Aim.Reach(enemy) / 3, 0);
+        var (place, reach) = (enemy.PlaceAt(world.Now), Aim.Reach(enemy));
+        return place + new Vector2(from.X < place.X ? -0.47f : 0.47f, from.Y < place.Y ? -0.12f : 0.12f) * reach;
     }
 
     /// <summary>Goes a way turn by turn.</summary>

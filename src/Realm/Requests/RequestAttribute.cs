@@ -60,6 +60,9 @@ sealed class EveryAttribute(Pace pace) : Attribute
 
     /// <summary>So many minutes after the full hour, after midnight, or after the beginning of the week.</summary>
     public int After { get; init; }
+
+    /// <summary>What begins then goes on for a while, such as a war: a realm that opens for the first time joins it.</summary>
+    public bool IsLong { get; init; }
 }
 
 /// <summary>

@@ -34,7 +34,8 @@ static class TimedMethod
         if (types.Length != (forPlayers ? 1 : 0) + (wantsTime ? 1 : 0))
             throw new InvalidOperationException($"{method.DeclaringType}.{method.Name} has to take a player, a time, both or nothing.");
         var beat = new Beat(
-            $"{method.DeclaringType!.Name}.{method.Name} {every.Pace} {every.After}", TimeSpan.FromMinutes((int)every.Pace), TimeSpan.FromMinutes(every.After));
+            $"{method.DeclaringType!.Name}.{method.Name} {every.Pace} {every.After}", TimeSpan.FromMinutes((int)every.Pace), TimeSpan.FromMinutes(every.After),
+            IsLong: every.IsLong);
         return forPlayers
             ? beat with { DoFor = (player, due) => Call(wantsTime ? [player, due] : [player]) }
             : beat with { Do = due => Call(wantsTime ? [due] : []) };

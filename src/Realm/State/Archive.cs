@@ -43,6 +43,9 @@ sealed class Archive
     /// <summary>Whether what happens now may be gone after a restart.</summary>
     public bool IsFailing { get; private set; }
 
+    /// <summary>Called when that has changed.</summary>
+    public event Action? Turned;
+
     /// <summary>Something is about to change.</summary>
     public void Touch(IShelf shelf, Kept one)
     {
@@ -72,12 +75,13 @@ sealed class Archive
     {
         WriteOut(TimeSpan.MaxValue);
         Wait();
-        while (changed.Count > 0 && !IsFailing)
+        do
         {
             Begin();
             WriteOut(TimeSpan.MaxValue);
             Wait();
         }
+        while (changed.Count > 0 && !IsFailing);
 
         void Wait()
         {
@@ -91,13 +95,21 @@ sealed class Archive
         isUrgent = false;
         last = Stopwatch.GetTimestamp();
         if (changed.Count == 0)
+        {
+            if (store.IsUntidy)
+                saving = Task.Run(store.TidyUp);
             return;
+        }
         foreach (var (one, shelf) in changed)
             pending.Add(one, shelf);
         sent = new(changed);
         changed.Clear();
         var taken = rows = [];
-        saving = Task.Run(() => store.Save(taken.GetConsumingEnumerable()));
+        saving = Task.Run(() =>
+        {
+            store.Save(taken.GetConsumingEnumerable());
+            store.TidyUp();
+        });
     }
 
     void WriteOut(TimeSpan time)
@@ -119,6 +131,8 @@ sealed class Archive
     /// <summary>Learns whether the last rows have arrived. If not, play goes on, and the next ones go with them.</summary>
     void Learn()
     {
+        if (sent.Count == 0)
+            return;
         if (saving.Exception?.InnerException is { } failure)
         {
             if (!IsFailing)
@@ -126,8 +140,11 @@ sealed class Archive
             foreach (var (one, shelf) in sent)
                 changed.TryAdd(one, shelf);
         }
+        var wasFailing = IsFailing;
         IsFailing = saving.IsFaulted;
         sent = [];
         saving = Task.CompletedTask;
+        if (IsFailing != wasFailing)
+            Turned?.Invoke();
     }
 }

@@ -9,18 +9,22 @@ namespace Larkon.Realm;
 sealed class Store : IDisposable
 {
     const int Corrupt = 11, NotADatabase = 26;
+    static readonly TimeSpan Minute = TimeSpan.FromMinutes(1), Day = TimeSpan.FromDays(1);
 
     readonly string path;
     readonly Action<string> report;
+    readonly TimeProvider clock;
     readonly FileStream claim;
     SqliteConnection? connection;
+    long? merged, copied;
+    bool isMerged;
 
     /// <param name="path">The file. Where it is named like one that an older program has kept, it lies beside that one.</param>
     /// <exception cref="StateInUseException">Another realm has it.</exception>
     /// <exception cref="IOException">The file cannot be used here.</exception>
-    public Store(string path, Action<string> report)
+    public Store(string path, Action<string> report, TimeProvider? clock = null)
     {
-        this.report = report;
+        (this.report, this.clock) = (report, clock ?? TimeProvider.System);
         this.path = System.IO.Path.GetFullPath(System.IO.Path.GetExtension(path) == OldStates.Extension ? System.IO.Path.ChangeExtension(path, ".db") : path);
         try
         {
@@ -40,10 +44,17 @@ sealed class Store : IDisposable
 
     public string Path => path;
 
+    /// <summary>Whether the realm has lost something because of that.</summary>
+    public bool WasDamaged { get; private set; }
+
+    /// <summary>A whole copy of the file, in case that one is damaged one day.</summary>
+    string Copy => path + ".copy";
+
     /// <summary>What an older program has kept, until it has been taken over.</summary>
     public string OldPath => System.IO.Path.ChangeExtension(path, OldStates.Extension);
 
-    /// <summary>All rows; none when there is no file. A damaged one is kept under another name.</summary>
+    /// <summary>All rows; none when there is no file.</summary>
+    /// <exception cref="InvalidDataException">It is damaged.</exception>
     /// <exception cref="IOException">There is a file, but it may not be read.</exception>
     public List<Written> Load()
     {
@@ -53,6 +64,10 @@ sealed class Store : IDisposable
         {
             var rows = new List<Written>();
             using var command = Open().CreateCommand();
+            // A copy that was made in the wrong moment may lack pages that nobody misses while reading.
+            command.CommandText = "PRAGMA quick_check(1)";
+            if (command.ExecuteScalar() is not "ok" and var damage)
+                throw new InvalidDataException($"{damage}");
             command.CommandText = "SELECT kind, number, text FROM kept";
             using var reader = command.ExecuteReader();
             while (reader.Read())
@@ -61,8 +76,7 @@ sealed class Store : IDisposable
         }
         catch (SqliteException failure) when (failure.SqliteErrorCode is Corrupt or NotADatabase)
         {
-            PutAside(path, failure.Message);
-            return [];
+            throw new InvalidDataException(failure.Message, failure);
         }
         catch (SqliteException failure)
         {
@@ -90,6 +104,7 @@ sealed class Store : IDisposable
                 command.ExecuteNonQuery();
             }
             transaction.Commit();
+            isMerged = false;
 
             SqliteCommand Command(string text)
             {
@@ -107,11 +122,71 @@ sealed class Store : IDisposable
         }
     }
 
+    /// <summary>
+    /// Call it now and then: each minute everything goes into the file itself, so that whoever copies that has all of it, and each day a copy is
+    /// kept beside it.
+    /// </summary>
+    public void TidyUp()
+    {
+        try
+        {
+            if (IsTime(ref merged, Minute))
+            {
+                Do("PRAGMA wal_checkpoint(TRUNCATE)");
+                isMerged = true;
+            }
+            if (!IsTime(ref copied, Day))
+                return;
+            WriteCopy(Copy + ".new");
+            File.Move(Copy + ".new", Copy, overwrite: true);
+        }
+        catch (Exception failure) when (failure is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            report($"There is no new copy of {path}: {failure.Message}");
+        }
+
+        bool IsTime(ref long? last, TimeSpan period)
+        {
+            if (!IsOver(last, period))
+                return false;
+            last = clock.GetTimestamp();
+            return true;
+        }
+    }
+
+    /// <summary>Whether a copy of the file would lack what was saved a minute ago.</summary>
+    public bool IsUntidy => !isMerged && IsOver(merged, Minute);
+
+    bool IsOver(long? last, TimeSpan period) => last is not { } begun || clock.GetElapsedTime(begun) >= period;
+
     /// <summary>Keeps a damaged file under another name, with what had not been merged into it.</summary>
     public void PutAside(string file, string damage)
     {
         var aside = MoveAside(file, "damaged");
-        report($"{file} is damaged ({damage}). It is kept as {aside}; the realm begins anew.");
+        WasDamaged = true;
+        report($"{file} is damaged ({damage}). It is kept as {aside}.");
+    }
+
+    /// <summary>Puts the last copy in the place of a file that was put aside. False when there is none.</summary>
+    public bool TakeCopy()
+    {
+        if (!File.Exists(Copy))
+        {
+            report("There is no copy of it. The realm begins anew.");
+            return false;
+        }
+        report($"The realm goes on from its copy of {File.GetLastWriteTimeUtc(Copy):u}.");
+        File.Move(Copy, path);
+        return true;
+    }
+
+    /// <summary>Takes out damaged rows. The file as it was is kept under another name.</summary>
+    public void LeaveOut(List<Written> rows)
+    {
+        var aside = NameAside(path, "damaged");
+        WriteCopy(aside);
+        report($"The file with everything in it is kept as {aside}.");
+        Save(rows);
     }
 
     /// <summary>The state of an older program is here now. Its file is kept under another name.</summary>
@@ -124,7 +199,7 @@ sealed class Store : IDisposable
     string MoveAside(string file, string why)
     {
         Close();
-        var aside = Enumerable.Range(1, int.MaxValue).Select(number => $"{file}.{why}-{number}").First(name => !File.Exists(name));
+        var aside = NameAside(file, why);
         foreach (var ending in (string[])["", "-wal", "-shm"])
         {
             if (File.Exists(file + ending))
@@ -132,6 +207,9 @@ sealed class Store : IDisposable
         }
         return aside;
     }
+
+    static string NameAside(string file, string why) =>
+        Enumerable.Range(1, int.MaxValue).Select(number => $"{file}.{why}-{number}").First(name => !File.Exists(name));
 
     public void Dispose()
     {
@@ -143,7 +221,7 @@ sealed class Store : IDisposable
     {
         if (connection is not null)
             return connection;
-        CreateForOwner();
+        CreateForOwner(path);
         var opening = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
         try
         {
@@ -170,8 +248,24 @@ sealed class Store : IDisposable
         connection = null;
     }
 
+    void WriteCopy(string file)
+    {
+        File.Delete(file);
+        CreateForOwner(file);
+        Do("VACUUM INTO $file", ("$file", file));
+    }
+
+    void Do(string text, params ReadOnlySpan<(string Name, string Value)> values)
+    {
+        using var command = Open().CreateCommand();
+        command.CommandText = text;
+        foreach (var (name, value) in values)
+            command.Parameters.AddWithValue(name, value);
+        command.ExecuteNonQuery();
+    }
+
     /// <summary>Files that the database puts beside its own get the same rights.</summary>
-    void CreateForOwner()
+    static void CreateForOwner(string path)
     {
         if (File.Exists(path) || Directory.Exists(path))
             return;

@@ -7,7 +7,7 @@ namespace Larkon.Realm;
 /// <param name="Text">None when it is let go.</param>
 readonly record struct Written(string Kind, long Number, string? Text)
 {
-    static readonly JsonSerializerOptions Format = new()
+    public static readonly JsonSerializerOptions Format = new()
     {
         RespectNullableAnnotations = true,
         PreferredObjectCreationHandling = System.Text.Json.Serialization.JsonObjectCreationHandling.Populate,
@@ -16,8 +16,10 @@ readonly record struct Written(string Kind, long Number, string? Text)
 
     public static Written Of(IShelf shelf, Kept one) => new(shelf.Kind, one.Id, one.Shelf is null ? null : JsonSerializer.Serialize(one, one.GetType(), Format));
 
+    /// <param name="leap">What has happened to the clock since it was written, if anything.</param>
     /// <exception cref="JsonException">It is damaged.</exception>
-    public static Kept Read(Type type, string text) => (Kept?)JsonSerializer.Deserialize(text, type, Format) ?? throw new JsonException("There is nothing in it.");
+    public static Kept Read(Type type, string text, ClockLeap? leap = null) =>
+        (Kept?)JsonSerializer.Deserialize(text, type, leap?.Format ?? Format) ?? throw new JsonException("There is nothing in it.");
 
     /// <summary>What stands on a shelf has rows of its own.</summary>
     static void LeaveOutShelves(JsonTypeInfo type)

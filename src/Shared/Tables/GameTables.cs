@@ -23,7 +23,7 @@ public sealed class GameTables
         "ValidPosition", "WorldProvince", "GuildChaosPos", "CMDTranscend", "CMDRevival", "ItemDrop", "NationGroup", "UI",
         "LocalString", "RaidRandomReward", "RandomNamePrefix", "Charge_Quest", "GARaidCompensate", "RaidReward", "RaidSummon",
         "Skill_GetActive", "LotteryInfo", "MosSpecialAbility", "CouponReward", "ConfigVar", "Badge", "RotationWeekEvent",
-        "AchievePageQuest",
+        "AchievePageQuest", "StarEffect",
     ];
 
     readonly HashSet<string> missed = [];

@@ -63,7 +63,10 @@ public sealed class FirstChapterTests : IDisposable
             game.Click("160_BTN_Select");
         game.BothUntil(() => Battle.PlayerAttackTurn || CSPlayer.Instance.GetPlayerData(0, _FIN_PC_OPTION_ENTRUST) == 1);
         if (troop.Par1 > Fronts[0] && CSPlayer.Instance.GetPlayerData(0, _FIN_PC_OPTION_ENTRUST) != 1)
+        {
+            Assert.Equal("Here your commanders choose for themselves.", game.Text("5466_LBL_TutorialLable"));
             game.Click("WIN_TGL_Entrust");
+        }
         while (!IsHome)
         {
             if (troop.Par1 == Fronts[0] && Battle.PlayerAttackTurn)

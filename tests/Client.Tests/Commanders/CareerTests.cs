@@ -168,6 +168,7 @@ public sealed class CareerTests : CommanderStory
 
         var writer = Join(Tarkhai);
         game.Click("5402_TAB_02");
+        game.Wait(0.5);
         game.Click("5402_TXT_CmdList", 0);
         var written = Ask(lord => HandbookRules.WrittenBy(lord.World.Tables, lord.Commanders[writer]).All[0].Id);
         game.Click("5402_BTN_GainSkillBook");

@@ -20,8 +20,8 @@ public sealed class TextLinkTests : CommanderStory
         game.PointAt(line);
         GUIManager.Instance.AskAbout(line, new TextLink("CMD", shown.Lord, shown.Commander, 0));
         game.Until(() => game.Sees("5374_LBL_DetailCmdName"));
-        Assert.Equal("Ferrane", game.Text("5374_LBL_DetailCmdName"));
+        Assert.Equal("Pallisane", game.Text("5374_LBL_DetailCmdName"));
         GUIManager.Instance.AskAbout(line, new TextLink("ITM", shown.Lord, shown.Thing, 0));
-        game.Until(() => game.Sees("5371_LBL_ItemName") && game.Text("5371_LBL_ItemName") == "Venshi's apology", 2);
+        game.Until(() => game.Sees("5371_LBL_ItemName") && game.Text("5371_LBL_ItemName") == "Highmoor spear", 2);
     }
 }

@@ -66,6 +66,18 @@ public sealed class LetterTests : CommanderStory
     }
 
     [Fact]
+    public void The_steward_writes_from_home_and_a_game_master_as_what_he_is()
+    {
+        Write(Goods.Silver(500));
+        game.Realm.Realm.Do(world => world.State.Accounts.Values.First(account => account.Name == "corunne").IsGameMaster = true);
+        Corunne.Binary(PacketCommandID.PCCOMMAND_CG_SEND_MAIL_BIN, new NewLetter("Arden", "Order", "The boats stay where they are.").Write());
+        OpenBox(letters: 2);
+        var senders = new[] { 0, 1 }.SelectMany(letter => game.Texts(Box, letter)).ToList();
+        Assert.Contains("Your steward", senders);
+        Assert.Contains("Game master", senders);
+    }
+
+    [Fact]
     public void Things_are_taken_one_by_one_or_all_and_only_an_empty_letter_is_thrown_away()
     {
         Write(Goods.Thing(Horse, 2) + Goods.Person(90) + Goods.Silver(500) + Goods.Of(_FIN_PC_SILVERCHECK, 5));
@@ -95,10 +107,10 @@ public sealed class LetterTests : CommanderStory
         Write([.. Enumerable.Repeat(Goods.Thing(Horse), 11)]);
         Change(lord => lord[_FIN_PC_MAX_ITEMSLOT] = lord.Bag.Count + 10);
         OpenBox(letters: 8);
-        Assert.Equal("1/2 - (Together: 11)", game.Text("5557_LBL_MailMark"));
+        Assert.Equal("1 / 2 (Together: 11)", game.Text("5557_LBL_MailMark"));
         game.Click("5557_BTN_AutoGet");
         game.Click("5603_BTN_Act_02");
-        game.Until(() => game.Text("5557_LBL_MailMark") == "1/1 - (Together: 1)", seconds: 60);
+        game.Until(() => game.Text("5557_LBL_MailMark") == "1 / 1 (Together: 1)", seconds: 60);
         Assert.StartsWith("Your bag is full", Told());
         Assert.Equal((10, 1), Ask(lord => (lord.Bag.Values.Count(thing => thing[_FIN_ITEM_ID] == Horse), lord.World.State.Letters.Count)));
     }

@@ -58,11 +58,8 @@ public sealed class MarketWindowTests : CommanderStory
 
         var corunne = game.Realm.Enter("corunne");
         corunne.Ask(PCCOMMAND_CG_TRADE_BUY_PAR1, Ask(lord => lord.World.State.Offers.Keys.Single()));
-        game.Wait(3);
-        game.Click("5576_TAB_BuyItem");
-        game.Until(() => game.Sees("5576_LBL_NoItem"));
-        game.Click("5576_TAB_Goods");
         game.Until(() => game.Sees("5576_BTN_GoodsComplete"));
+        game.Wait(3);
         game.Click("5576_BTN_GoodsComplete");
         game.Until(() => game.Texts("5576_LST_GoodsRegistrationList", 0).Contains("Items: 0/2"));
         Assert.Equal(1_190, Ask(lord => lord[_FIN_PC_GOLD]));
@@ -92,13 +89,13 @@ public sealed class MarketWindowTests : CommanderStory
         PutUp(Sword, 9);
         PutUp(Coat);
         OpenMarket();
-        Assert.Equal("1/2", game.Text("5576_LBL_ItemMark"));
+        Assert.Equal("1 / 2", game.Text("5576_LBL_ItemMark"));
         game.Click("5576_BTN_ItemArrowRight");
-        game.Until(() => game.Text("5576_LBL_ItemMark") == "2/2");
+        game.Until(() => game.Text("5576_LBL_ItemMark") == "2 / 2");
         game.Click("5576_TXF_ItemSearchName");
         game.Type("ember");
         game.Press(Key.Enter);
-        game.Until(() => game.Text("5576_LBL_ItemMark") == "1/2");
+        game.Until(() => game.Text("5576_LBL_ItemMark") == "1 / 2");
         game.Click("5576_TGL_ItemSortPrice");
         game.Until(() => game.Texts(Offers, 0).Contains("900"));
         game.Wait(3);
@@ -121,14 +118,14 @@ public sealed class MarketWindowTests : CommanderStory
         for (var page = 2; page < 6; page++)
         {
             game.Click("5576_BTN_ItemArrowRight");
-            game.Until(() => game.Text("5576_LBL_ItemMark") == $"{page}/8");
+            game.Until(() => game.Text("5576_LBL_ItemMark") == $"{page} / 8");
         }
         game.Click("5576_BTN_ItemArrowRight");
         Assert.StartsWith("Not so fast.", game.Text("140_LBL_Message"), StringComparison.Ordinal);
         game.Click("140_BTN_Confirm");
-        Assert.Equal("5/8", game.Text("5576_LBL_ItemMark"));
+        Assert.Equal("5 / 8", game.Text("5576_LBL_ItemMark"));
         game.Wait(3.1);
         game.Click("5576_BTN_ItemArrowRight");
-        game.Until(() => game.Text("5576_LBL_ItemMark") == "6/8");
+        game.Until(() => game.Text("5576_LBL_ItemMark") == "6 / 8");
     }
 }

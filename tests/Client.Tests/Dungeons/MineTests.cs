@@ -1,5 +1,6 @@
 using System.Numerics;
 using Larkon.Engine;
+using Larkon.Shared;
 using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 
@@ -8,7 +9,7 @@ namespace Larkon.Client.Tests;
 /// <summary>The gem mine as a player goes through it: down its shafts past whoever keeps them, and up again.</summary>
 public sealed class MineTests : IDisposable
 {
-    readonly TestGame game = TestGame.Started();
+    readonly TestGame game = TestGame.Started(new TestRealm(hasNeighbours: true));
 
     public MineTests()
     {
@@ -62,6 +63,7 @@ public sealed class MineTests : IDisposable
         if (!GUIManager.Instance.IsPlayingByItself)
             game.Click("WIN_TGL_Entrust");
         Until(() => Floor > 0 && master.IsClear);
+        game.Click("5322_BTN_ResultOccupation");
     }
 
     [Fact]
@@ -70,6 +72,28 @@ public sealed class MineTests : IDisposable
         GlobalConfig.Instance.IsTestTolmiUI = true;
         Touch("Portal2");
         Until(() => CSChatManager.Instance.GetChatString(ChatType.ALL)?.Contains("The shaft is guarded", StringComparison.Ordinal) == true);
+    }
+
+    [Fact]
+    public void The_ranking_of_a_raid_leads_to_the_lords_in_it()
+    {
+        const long wetGallery = 10001;
+        game.Realm.Realm.Do(world =>
+        {
+            var caller = world.FindPlayer("Corunne")!;
+            Realm.Guild.Found(world, caller, "Wetfeet", "W");
+            Realm.Trust.Gain(caller, wetGallery, 100);
+        });
+        DungeonManager.RequestSummonRaid(wetGallery);
+        game.Until(() => game.Realm.Look(world => world.State.Raids.Count) > 0);
+        game.Realm.Realm.Do(world => world.State.Raids.Values.Last().Points[world.FindPlayer("Eelpie")!.Id] = new(700, 1, 700, world.Now));
+        CSRaidInfo.Instance.IsOpenJewelRaidUI = true;
+        CSRaidInfo.Instance.RequestRaidInfo(wetGallery);
+        game.Until(() => game.SeesWidget("g46_7_1_2_1_0_1_0_0_8_InfoBtn"));
+        game.ClickWidget("g46_7_1_2_1_0_1_0_0_8_InfoBtn");
+        game.Until(() => game.Sees("5606_LBL_Name"));
+        Assert.EndsWith("Eelpie", game.Text("5606_LBL_Name"));
+        Assert.EndsWith(", Ordinary", game.Text("5606_LBL_EquipCmd"));
     }
 
     [Fact]

@@ -79,7 +79,7 @@ public sealed class TrialTests : IDisposable
         Assert.False(game.Get("5535_BTN_End").Enabled);
         var time = game.Text("5441_LBL_DunTime");
         game.Click("5535_BTN_Return_2");
-        game.Until(() => game.Text("5535_BTN_Return_2") != "Choose");
+        game.Until(() => !game.Sees("5535_BTN_Return_2"));
         Assert.Equal("Corunne", game.Text("5535_LBL_Name_2"));
         Assert.False(game.Get("5535_BTN_Return_1").Enabled);
         Assert.Equal("Rewards left: 2", game.Text("5535_LBL_Compensation"));

@@ -1,3 +1,4 @@
+using Larkon.Engine;
 using Larkon.Shared;
 using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
@@ -143,6 +144,23 @@ public sealed class BagTests : CommanderStory
         Put(Shards, 25);
         game.DoubleClick(game.Get(Cells, 0));
         game.Until(() => Kinds.Length == 2);
+        Assert.Equal(15, Ask(lord => lord.CountOf(Shards)));
+    }
+
+    [Fact]
+    public void A_held_right_button_goes_on_until_too_few_shards_are_left()
+    {
+        Put(Shards, 35);
+        game.PointAt(game.Get(Cells, 0));
+        game.Press(PointerButton.Right);
+        game.Wait(1);
+        Assert.InRange(Ask(lord => lord.CountOf(Shards)), 15, 25);
+        game.Until(() => Ask(lord => lord.CountOf(Shards)) == 5);
+        game.Wait(1);
+        Put(Shards, 10);
+        game.Wait(1);
+        game.Release(PointerButton.Right);
+        game.Wait(1);
         Assert.Equal(15, Ask(lord => lord.CountOf(Shards)));
     }
 

@@ -116,6 +116,7 @@ public sealed class SmithTests : CommanderStory
         Assert.NotEqual(kind, other);
         game.Click("5366_BTN_StrengthenEffects");
         Assert.Matches(@"^Give up .+: \+[\d.]+%? on Ember of the Ford for another extra\? That costs 10 gold\.$", game.Text("160_LBL_Message"));
+        game.Click("5473_BTN_End"); // What extras are is said once, before the first draw.
         Yes();
         game.Until(() => Of(sword, _FIN_ITEM_PLUS_TYPE1) != kind);
         Assert.NotEqual(other, Of(sword, _FIN_ITEM_PLUS_TYPE1));

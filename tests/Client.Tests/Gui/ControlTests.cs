@@ -6,6 +6,21 @@ namespace Larkon.Client.Tests;
 public sealed class ControlTests
 {
     [Fact]
+    public void A_label_shrinks_for_what_is_read_and_not_for_its_colours()
+    {
+        using var game = TestGame.Showing("9000_WIN_Sample");
+        var label = new Measured { Rect = new Rect(0, 0, 120, 20), ShrinkContent = true, Text = "<color=#ffffffff>at the</color> <color=#e20403ff>gate</color>" };
+        Assert.Equal(label.Style.FontSize, label.ShownSize);
+        label.Text += " " + label.Text + " " + label.Text;
+        Assert.InRange(label.ShownSize, 1, label.Style.FontSize - 1);
+    }
+
+    sealed class Measured : PnxLabel
+    {
+        public float ShownSize => Layout(Text, Rect.Width, Markup.Tags).Runs[0].Size;
+    }
+
+    [Fact]
     public void A_slider_follows_pointer_wheel_and_keys()
     {
         using var game = TestGame.Showing("9005_WIN_Settings");

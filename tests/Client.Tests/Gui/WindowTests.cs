@@ -41,6 +41,26 @@ public sealed class WindowTests
         }
     }
 
+    /// <summary>Only the picture takes its time: a window can be used at once, and a closed one is gone at once.</summary>
+    [Fact]
+    public void A_window_comes_and_goes_in_a_moment()
+    {
+        using var game = TestGame.Showing("5148_WIN_Option");
+        var early = Strength();
+        game.Wait(0.2);
+        var whole = Strength();
+        Assert.InRange(early, 1, whole - 1);
+
+        GUIManager.Instance.DeleteGUIObject(game.Get("5148_LBL_BgmVolume").ParentWindow);
+        Assert.False(game.Sees("5148_LBL_BgmVolume"));
+        game.Step();
+        Assert.InRange(Strength(), 1, whole - 1);
+        game.Wait(0.1);
+        Assert.Equal(0, Strength());
+
+        int Strength() => game.Picture().Where(command => command.Text != null).Select(command => (int)command.Tint.A).DefaultIfEmpty().Max();
+    }
+
     [Theory]
     [InlineData(-3000, -3000)]
     [InlineData(3000, 3000)]

@@ -193,7 +193,7 @@ public sealed class CampaignMapTests : IDisposable
             Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None && game.Sees("5322_BTN_ResultOccupation"));
         }
         game.Click("5322_BTN_ResultOccupation");
-        Assert.False(PlayerCalls.Is(PlayerCall.IsSetScenarioBoss));
+        Assert.False(GUIManager.Instance.IsSetScenarioBoss());
     }
 
     [Fact]

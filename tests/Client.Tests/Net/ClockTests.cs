@@ -51,6 +51,23 @@ public sealed class ClockTests : IDisposable
         Assert.Equal((2030, 2), (Player.ServerTime.Year, Player.UnansweredPings));
     }
 
+    /// <summary>The realm may have had nothing to say to the first question, but it always knows the time.</summary>
+    [Fact]
+    public void Whoever_waits_for_a_silent_realm_is_told_so_until_it_speaks()
+    {
+        var sign = new SceneObject("silence").Add<SilentRealm>();
+        peer.Pass(20);
+        Assert.False(sign.IsSilent);
+        CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_STIPEND);
+        peer.Pass(5);
+        Assert.False(sign.IsSilent);
+        peer.Pass(3);
+        Assert.True(sign.IsSilent);
+        peer.Binary(PCCOMMAND_GC_SERVER_TIME_BIN, Date);
+        peer.Pass(10);
+        Assert.False(sign.IsSilent);
+    }
+
     [Fact]
     public void The_fourth_unanswered_question_ends_the_connection()
     {

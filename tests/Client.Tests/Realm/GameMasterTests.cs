@@ -53,6 +53,7 @@ public sealed class GameMasterTests : IDisposable
         Assert.Equal("CHATLOG_User_Here", master.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
 
         Do(master, PutOut, "Arden");
+        Assert.Equal("CHATLOG_User_PutOut", master.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
         Assert.Equal("SYS_LogOut_Banishment", arden.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
         Assert.Null(realm.Lord("Arden").Client);
         Assert.Equal(PCOMMANDID_LC_BLOCKING_LOGIN, realm.Login("arden").Heard[^1].Command);
@@ -60,5 +61,7 @@ public sealed class GameMasterTests : IDisposable
         Do(master, LetIn, "Arden");
         realm.Enter("arden");
         Assert.NotNull(realm.Lord("Arden").Client);
+        Do(master, PutOut, "Corunne");
+        Assert.Equal("CHATLOG_User_Stays", master.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
     }
 }

@@ -106,6 +106,21 @@ public sealed class RealmLoginTests : IDisposable
     }
 
     [Fact]
+    public void Those_who_never_log_in_make_room_and_whoever_plays_stays()
+    {
+        var arden = realm.Enter("arden");
+        var strangers = Enumerable.Range(0, 203).Select(_ => realm.Connect(realm.Realm.LoginPort)).ToList();
+        TestRealm.Until(() =>
+        {
+            realm.Settle();
+            return strangers.Exists(one => one.Socket.IsOver);
+        });
+        Assert.Equal(strangers[..3], strangers.Where(one => one.Socket.IsOver));
+        Assert.False(arden.Socket.IsOver);
+        realm.Login("corunne");
+    }
+
+    [Fact]
     public void A_second_login_can_end_the_first()
     {
         var first = realm.Enter("arden");

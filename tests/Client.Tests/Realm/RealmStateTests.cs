@@ -94,16 +94,139 @@ public sealed class RealmStateTests : IDisposable
     [InlineData("{ \"Lord\": 3 }")]
     [InlineData("{ \"Id\": 1002, \"Name\": \"Arden\", \"Home\": 1, \"Commanders\": null }")]
     [InlineData("{ \"Id\": 1002, \"Name\": \"Arden\", \"Home\": 1, \"Commanders\": { \"7\": null } }")]
-    public void A_damaged_row_puts_the_whole_file_aside(string row)
+    public void When_a_lord_cannot_be_read_the_realm_goes_on_from_its_copy(string row)
     {
+        using (var realm = new TestRealm(stateFile: StateFile))
+            realm.Lord("Corunne").Notice = "Soup at six.";
         using (new TestRealm(stateFile: StateFile))
         {
         }
+        Change(new Written("lord", 1002, row));
+        using (var realm = new TestRealm(stateFile: StateFile))
+        {
+            Assert.True(File.Exists(StateFile + ".damaged-1"));
+            Assert.Equal("Soup at six.", realm.Lord("Corunne").Notice);
+            Assert.Equal("SYS_Realm_CopyTaken", realm.Login("arden").Last(404).Ascii);
+        }
+        using (var realm = new TestRealm(stateFile: StateFile))
+            realm.Enter("arden");
+    }
+
+    void Change(params Written[] rows)
+    {
+        using var store = new Store(StateFile, _ => { });
+        store.Save(rows);
+    }
+
+    [Fact]
+    public void A_letter_that_cannot_be_read_costs_nothing_else()
+    {
+        using (var realm = new TestRealm(stateFile: StateFile))
+            realm.Realm.Do(world => world.FindPlayer("Arden")!.Write(Goods.Silver(5), "NSYS_LATE_THINGS"));
         using (var store = new Store(StateFile, _ => { }))
-            store.Save([new Written("lord", 1002, row)]);
-        using var realm = new TestRealm(stateFile: StateFile);
+            store.Save([store.Load().First(row => row.Kind == "letter") with { Text = "Soup at six." }]);
+        using (var realm = new TestRealm(stateFile: StateFile))
+        {
+            Assert.Contains(realm.Reports, report => report.StartsWith("The letter", StringComparison.Ordinal));
+            realm.Realm.Do(world => Assert.Empty(world.State.Letters));
+        }
         Assert.True(File.Exists(StateFile + ".damaged-1"));
-        realm.Enter("arden");
+    }
+
+    /// <summary>Somebody may have taken them out by hand.</summary>
+    [Fact]
+    public void A_realm_without_a_master_and_without_its_own_row_opens_and_gives_no_number_twice()
+    {
+        long guild = 0, last = 0;
+        using (var realm = new TestRealm(stateFile: StateFile))
+        {
+            realm.Realm.Do(world =>
+            {
+                guild = Realm.Guild.Found(world, world.FindPlayer("Corunne")!, "Soup", "S").Id;
+                world.State.Guilds[guild].TakeIn(world.FindPlayer("Arden")!, GuildDuty.GuildDuty_Commoner);
+                world.Supply.Items(world.FindPlayer("Arden")!, 1301, 1);
+                last = world.State.LastId;
+            });
+        }
+        using (var store = new Store(StateFile, _ => { }))
+            store.Save(store.Load().FindAll(row => row.Kind == "realm" || row.Text!.Contains("\"Name\":\"Corunne\"")).ConvertAll(row => row with { Text = null }));
+        using (var realm = new TestRealm(stateFile: StateFile))
+        {
+            realm.Enter("arden");
+            realm.Realm.Do(world =>
+            {
+                Assert.Equal("Arden", world.State.Guilds[guild].Master.Name);
+                Assert.True(world.State.NextId() > last);
+            });
+        }
+    }
+
+    /// <summary>The second of three evenings has the wrong date.</summary>
+    [Theory]
+    [InlineData(365)]
+    [InlineData(3)]
+    [InlineData(-31 * 365)]
+    public void An_evening_with_a_wrong_clock_costs_nobody_anything(int days)
+    {
+        const long season = 40143, taxes = GameConstants.COMMAND_ID_LEVY;
+        var first = new DateTimeOffset(2031, 5, 7, 20, 0, 0, TimeSpan.Zero);
+        foreach (var evening in (DateTimeOffset[])[first, first.AddDays(1 + days), first.AddDays(2)])
+        {
+            using var realm = new TestRealm(stateFile: StateFile, now: evening);
+            realm.Enter("arden");
+            realm.Realm.Do(world =>
+            {
+                var lord = world.FindPlayer("Arden")!;
+                if (evening == first)
+                {
+                    Buffs.Begin(world, lord, season);
+                    world.Settle(lord, Land.Farm, lord[ENUMLIST._FIN_PC_PROVINCEID]);
+                }
+                Assert.True(lord.HasBuff(season));
+                Assert.False(lord.IsResting(taxes));
+                Assert.True(lord[ENUMLIST._FIN_PC_COLLECT_TAX] > 0);
+                Assert.Equal(MineRules.MostOrders(lord[ENUMLIST._FIN_PC_LEVEL]), MineOrders.Of(lord));
+                Assert.Equal((evening.UtcDateTime, 11), (world.Now, world.State.Globals[ENUMLIST._FIN_YEAR]));
+
+                lord.Rest(taxes, lord.EndOf(taxes));
+                lord[ENUMLIST._FIN_PC_COLLECT_TAX] = 0;
+                MineOrders.Add(lord, -20);
+            });
+            realm.Clock.Now += TimeSpan.FromHours(1);
+            realm.Settle();
+            realm.Realm.Do(world => Assert.InRange(world.EstateOf(world.FindPlayer("Arden")!, Land.Farm)!.HarvestedUntil, world.Now.AddHours(-1), world.Now));
+        }
+    }
+
+    /// <summary>Whoever copies it takes the file alone, and asks nobody.</summary>
+    [Fact]
+    public void Each_copy_of_the_file_is_a_whole_realm_though_everybody_plays_on()
+    {
+        string CopyOf(int minute) => Path.Combine(folder, $"copy-{minute}.db");
+        using (var realm = new TestRealm(stateFile: StateFile))
+        {
+            File.Copy(StateFile, CopyOf(0));
+            var arden = realm.Enter("arden");
+            for (var minute = 1; minute <= 20; minute++)
+            {
+                realm.Realm.Do(world =>
+                {
+                    world.FindPlayer("Corunne")!.Notice = $"{minute}";
+                    world.Archive!.Finish();
+                });
+                arden.Ask(PacketCommandID.PCCOMMAND_CG_PING_GAME_SERVER);
+                realm.Clock.Now += TimeSpan.FromMinutes(1);
+                realm.Realm.Do(world => world.Archive!.Finish());
+                File.Copy(StateFile, CopyOf(minute));
+            }
+        }
+        foreach (var minute in (int[])[0, 7, 20])
+        {
+            using var next = new TestRealm(stateFile: CopyOf(minute));
+            Assert.Equal(minute == 0 ? "" : $"{minute}", next.Lord("Corunne").Notice);
+            Assert.DoesNotContain(next.Reports, report => report.Contains("damaged", StringComparison.Ordinal));
+            next.Enter("arden");
+        }
     }
 
     [Fact]
@@ -172,8 +295,12 @@ public sealed class RealmStateTests : IDisposable
         using var realm = new TestRealm(stateFile: StateFile);
         Assert.Equal("SYS_Realm_Forgets", realm.Login("arden").Last(404).Ascii);
 
+        var arden = realm.Enter("arden");
         Directory.Delete(StateFile);
-        realm.Enter("arden").Ask(93, 1, 1);
+        arden.Ask(93, 1, 1);
+        realm.Realm.Do(world => world.Archive!.Finish());
+        realm.Settle();
+        Assert.Equal("SYS_Realm_SavedAgain", arden.Last(404).Ascii);
         realm.Realm.Dispose();
         Assert.Contains("Arden", Kept);
     }

@@ -17,8 +17,9 @@ sealed class TestRealm : IDisposable
     readonly string? stateFile;
     bool isOwn;
 
-    public TestRealm(string? content = null, string? stateFile = null, VersionFile? version = null, bool hasNeighbours = false, bool hasOpening = false)
+    public TestRealm(string? content = null, string? stateFile = null, VersionFile? version = null, bool hasNeighbours = false, bool hasOpening = false, DateTimeOffset? now = null)
     {
+        Clock.Now = now ?? Clock.Now;
         this.stateFile = stateFile;
         Realm = new Realm.Realm(new RealmOptions
         {
@@ -78,7 +79,7 @@ sealed class TestRealm : IDisposable
         var file = Path.Combine(Directory.CreateTempSubdirectory("larkon-").FullName, "realm.db");
         using (var store = new Store(file, Reports.Add))
             Realm.Do(world => store.Save([.. world.State.Rows()]));
-        return new TestRealm(stateFile: file) { isOwn = true };
+        return new TestRealm(stateFile: file, now: Clock.Now) { isOwn = true };
     }
 
     public Guest Connect(int port)
@@ -174,4 +175,8 @@ sealed class StoppedClock : TimeProvider
     public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
 
     public override DateTimeOffset GetUtcNow() => Now;
+
+    public override long GetTimestamp() => Now.Ticks;
+
+    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 }

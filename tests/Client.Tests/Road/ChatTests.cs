@@ -188,6 +188,16 @@ public sealed class ChatTests : IDisposable
         Assert.Contains(letter, game.Text(Log));
     }
 
+    /// <summary>Nobody is to tell the whole realm what was meant for a few.</summary>
+    [Fact]
+    public void Whoever_begins_to_talk_sees_the_channel_that_hears_him()
+    {
+        game.Click("5101_TAB_Guild");
+        game.Press(Key.Enter);
+        game.Wait(0.1);
+        Assert.True(game.Get<PnxToggle>("5101_TAB_All").Value);
+    }
+
     [Fact]
     public void The_chat_grows_upwards_and_folds_to_a_button()
     {

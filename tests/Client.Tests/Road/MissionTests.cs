@@ -55,7 +55,7 @@ public sealed class MissionTests
         Listen(() => GUIManager.Instance.IsHavingMouseLeftUI);
         Assert.Equal("5113_BTN_HUDBOTTOM_PVP", GUIManager.Instance.PointedControl?.Name);
         game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.Build(GameConstants.MainBuildingID, 12));
-        Listen(() => PlayerCalls.Is(PlayerCall.IsHavingArrowBtns));
+        Listen(MapArrows.IsHavingArrowBtns);
         Assert.False(GUIManager.Instance.IsHavingMouseLeftUI);
 
         void Listen(Func<bool> happened)

@@ -115,7 +115,7 @@ public sealed class FeudTests : IDisposable
         var before = Soldiers();
         Assert.True(Attack(strong));
         Assert.Equal(100, before - Soldiers());
-        Assert.Equal(100, guest.Last(PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6).Numbers[1]);
+        Assert.Equal(100, guest.Last(PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7).Numbers[1]);
 
         long Soldiers() => lord[_FIN_PC_TROOPS] + lord.Commanders.Values.Sum(commander => commander[_FIN_CUR_FORCE]);
     }

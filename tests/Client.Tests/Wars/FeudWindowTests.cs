@@ -65,6 +65,8 @@ public sealed class FeudWindowTests : IDisposable
         game.Click("160_BTN_Select");
         game.Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.TBattle);
         Assert.True(CSPlayer.Instance.IsRepeatChaosAttack);
+        game.BothUntil(() => game.Sees("5322_LBL_Rest"));
+        Assert.StartsWith("Opponent: Eelpie\n", game.Text("5322_LBL_Rest"));
         game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None);
         // The list comes again with what has happened, and as no attack is left, that is the end of it.
         game.Until(() => game.Sees("5602_TXT_WatchedLordList"));

@@ -19,6 +19,14 @@ public sealed class WarTests : IDisposable
     }
 
     [Fact]
+    public void A_realm_that_opens_for_the_first_time_in_the_hour_of_a_war_joins_it()
+    {
+        using var late = new TestRealm(hasNeighbours: true, now: new(2031, 5, 4, 22, 5, 0, TimeSpan.Zero));
+        late.Settle();
+        late.Realm.Do(world => Assert.Equal(1, world.State.Globals[_FIN_GLO_CWARING]));
+    }
+
+    [Fact]
     public void A_country_war_from_the_first_notice_to_the_reward()
     {
         var (guest, lord) = Enter("corunne");

@@ -49,7 +49,7 @@ public sealed class SampleTests : IDisposable
         Assert.Equal(["Lampkeepers Guild", "Lv 7", "Master: Corunne"], Shown("GuildID_LBL_GuildNameStr", "GuildID_LBL_GuildLevel", "GuildID_LBL_GuildLeaderNameStr"));
 
         game.Click("9008_TAB_Leader");
-        Assert.Equal(["Ferrane", "2★", "40", "Lv 20"], Shown("CmdID_LBL_GradeCmdName", "CmdID_LBL_GradeStr", "CmdID_LBL_ReqMasteryExp", "5554_LBL_WeaponReqLv"));
+        Assert.Equal(["Pallisane", "2★", "40", "Lv 20"], Shown("CmdID_LBL_GradeCmdName", "CmdID_LBL_GradeStr", "CmdID_LBL_ReqMasteryExp", "5554_LBL_WeaponReqLv"));
         Assert.NotNull(game.Get("5554_PIC_Helmet").Image);
         Assert.False(game.Sees("5554_LBL_HorseEnLv")); // nothing was done to it
 

@@ -32,8 +32,8 @@ public sealed partial class CSPlayer
         };
         if (!isScript)
         {
-            // The window makes room for the news as soon as there is somebody to tell them.
-            if (building == GlobalVar.MainBuildingID && ReserveFunctions.Instance.IsServed("CallESS"))
+            // The window makes room for the news.
+            if (building == GlobalVar.MainBuildingID)
                 GUIManager.Instance.DeleteGUIObject(BuildingWindow);
             TempBuildingMSG.Enqueue(message);
         }

@@ -9,8 +9,6 @@ namespace Larkon.Client;
 /// </summary>
 public sealed partial class CSPlayer
 {
-    static string BattleResult => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/PVPUI/5322_WIN_PVE_Result");
-
     /// <summary>What is shown instead of the ordinary game. Who sets it here leaves out all steps: see <see cref="SetSpecialState"/>.</summary>
     public SPECIALSTATE PlayerSpecialState { get; set; }
 
@@ -80,7 +78,7 @@ public sealed partial class CSPlayer
     {
         if (PlayerSpecialState == TBattle)
             PlayerCalls.Do(OnDungeonFromBattle);
-        GUIManager.Instance.DeleteAllGUIObject();
+        CloseWindows();
         PlayerCalls.Do(SleepHUDMenu);
         BeforeMapState = CurBGMapState;
         ChangeMap(BGMapState.BGMapS_Dungeon);
@@ -93,7 +91,7 @@ public sealed partial class CSPlayer
     {
         if (PlayerSpecialState != TBattle)
             PlayerCalls.Do(ResetFlagwarInfo);
-        GUIManager.Instance.DeleteAllGUIObject(BattleResult);
+        GUIManager.Instance.DeleteAllButBattleResult();
         PlayerCalls.Do(SleepHUDMenu);
         BeforeMapState = BGMapState.BGMapS_City;
         if (PlayerSpecialState == TBattle)
@@ -104,11 +102,20 @@ public sealed partial class CSPlayer
         PlayerCalls.Do(Update_TempGuildAgitUpdate);
     }
 
+    /// <summary>Whoever comes out of a battle reads its outcome where he is now.</summary>
+    void CloseWindows()
+    {
+        if (PlayerSpecialState == TBattle)
+            GUIManager.Instance.KeepOutcomeOnly();
+        else
+            GUIManager.Instance.DeleteAllGUIObject();
+    }
+
     void EnterJewelDungeon()
     {
         if (PlayerSpecialState == TBattle)
             PlayerCalls.Do(OnJewelDunFromBattle);
-        GUIManager.Instance.DeleteAllGUIObject();
+        CloseWindows();
         BeforeMapState = CurBGMapState;
         ChangeMap(BGMapState.BGMapS_Jewel_Dungeon);
         PlayerCalls.Do(EnableSpriteEvents);

@@ -7,6 +7,7 @@ public sealed class CSSceneMap : CSSceneBase
     {
         GlobalConfig.Instance.ReqChangeServerState = false;
         Owner.Add<CSPingGameServer>();
+        Owner.Add<SilentRealm>();
         CSSceneController.Instance.GameStart();
         MapEvents.Begun(0);
         KXTimer.ReserveFunctions(2, "PlayTownBGM");

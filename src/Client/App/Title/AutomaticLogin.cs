@@ -1,3 +1,5 @@
+using ZPGUIManager;
+
 namespace Larkon.Client;
 
 /// <summary>
@@ -33,6 +35,15 @@ public sealed record AutomaticLogin(string? Id, long? Server, long? Fight = null
         isDone = IsUnderWay = true;
         CSLoginConnector.Instance.LogIn(Id, Environment.GetEnvironmentVariable(PasswordVariable) ?? "");
         return true;
+    }
+
+    /// <summary>It has led nowhere: the player goes on by hand.</summary>
+    public void End()
+    {
+        if (!IsUnderWay)
+            return;
+        IsUnderWay = false;
+        GUIManager.Instance.OpenLogin();
     }
 
     /// <summary>Goes to war, once, when the map is there.</summary>

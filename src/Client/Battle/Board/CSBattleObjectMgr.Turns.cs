@@ -14,7 +14,10 @@ public sealed partial class CSBattleObjectMgr
     /// <summary>Who stood first in the order before.</summary>
     public long LastTopCMDID { get; private set; }
 
-    string TurnIconPath(long id) => BattleUI(IsMyCMD(id) ? "WIN_TBattleTurnInfoCmd" : "WIN_TBattleTurnInfoEnemy") + id;
+    /// <summary>It points to the side on which he stands, in the colour of his card.</summary>
+    string TurnIconTemplate(long id) => BattleUI(IsLeftCommander(id) ? "WIN_TBattleTurnInfoCmd" : "WIN_TBattleTurnInfoEnemy");
+
+    string TurnIconPath(long id) => TurnIconTemplate(id) + id;
 
     void MakeTurnInfoOfBattleObject()
     {
@@ -24,7 +27,7 @@ public sealed partial class CSBattleObjectMgr
 
     void MakeTurnInfoOfBattleObject_Sub(long id, CSBattleObject fighter)
     {
-        if (GUIManager.BuildGUI(BattleUI(IsMyCMD(id) ? "WIN_TBattleTurnInfoCmd" : "WIN_TBattleTurnInfoEnemy")) is not { } built
+        if (GUIManager.BuildGUI(TurnIconTemplate(id)) is not { } built
             || GUI.AddGUIObject(TurnIconPath(id), built, _FIN_CMD_ID, id) is not { } icon)
             return;
         icon.Param.Param = [id];

@@ -50,6 +50,13 @@ public sealed partial class CSBattleObjectMgr
         _ => "BGM_Kor/BGM_Battle",
     }, loop: true);
 
+    /// <summary>One edition has music for the map of the world. It ends by itself, and that of all maps goes on.</summary>
+    public static void PlayWorldStartBG()
+    {
+        if (GlobalConfig.Instance.ServerType == ServerType.CHINA)
+            CSSoundController.Instance.PlayBGM("BGM_Cha/BGM_WORLD", loop: false);
+    }
+
     /// <summary>Tells whose handbook of the second skill is about to run out.</summary>
     public void CheckSP2_LeftDays()
     {

@@ -12,14 +12,21 @@ public sealed partial class GUIManager
         "692_BTN_Skill_1", "692_BTN_Skill_2", "692_BTN_Skill_3", "692_BTN_Skill_4", "692_BTN_Skill_5",
         "693_BTN_Act_1", "693_BTN_Act_2", "693_BTN_Act_3", "693_BTN_Act_4",
         "693_BTN_Skill_1", "693_BTN_Skill_2", "693_BTN_Skill_3", "693_BTN_Skill_4", "693_BTN_Skill_5")]
-    static void ButtonClicked_692_BTN_SkillAct(long skill)
+    void ButtonClicked_692_BTN_SkillAct(long skill)
     {
         var battle = CSBattleObjectMgr.Instance;
         battle.CurSkillID = skill;
-        battle.RequestUseSkill(battle.CurEnemyID, skill);
-        battle.GetBattleObject(battle.CurAttackerID)?.BactPreViewCount = 0;
         battle.ClearSkillTooltipOnBattleField();
         battle.ClearSkillList();
+        if (!ExplainBeforeBlow())
+            UseChosenSkill();
+    }
+
+    static void UseChosenSkill()
+    {
+        var battle = CSBattleObjectMgr.Instance;
+        battle.RequestUseSkill(battle.CurEnemyID, battle.CurSkillID);
+        battle.GetBattleObject(battle.CurAttackerID)?.BactPreViewCount = 0;
         battle.PlayerAttackTurn = false;
     }
 

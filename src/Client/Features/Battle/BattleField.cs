@@ -53,7 +53,7 @@ public sealed partial class GUIManager
     {
         var battle = CSBattleObjectMgr.Instance;
         if (battle.IsPVP())
-            return IsEntrust_Season() && PlayerCalls.Ask(PlayerCall.GetDefaultDungeonType) == (long)DUNGEON_TYPE.DUNGEON_TYPE_GUILDAGIT;
+            return IsEntrust_Season() && DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GUILDAGIT;
         return battle.GetEnemyNationID() == GlobalVar.CONST_OTHERNATIONID && battle.GetBattleDetailType() switch
         {
             BattleDetailType_Compete or BattleDetailType_CWar or BattleDetailType_FreeWar or BattleDetailType_GWar_SummonAI or BattleDetailType_Chaos_Mock => false,

@@ -62,6 +62,10 @@ public sealed partial class GUIManager
     /// <summary>New lords are told what the clock is for.</summary>
     static ControlContent Onxxx_3012_LBL_Desc() => Player.GetBuildingLV(GlobalVar.MainBuildingID) <= BattlePortraits.LastLevelOfHelp ? Text(3900629) : ControlContent.Nothing;
 
+    /// <summary>Nobody sees the places where nobody waits.</summary>
+    [Serves("5174_BOX_SupportorCell")]
+    static ControlContent Onxxx_5173_BOX_SupportorCell(long side, long commander) => ControlContent.ShownIf(commander > 0);
+
     /// <summary>Lights up who joins next, where the player has chosen one of his own.</summary>
     [Serves("5174_BOX_SupportorBg")]
     static void Onxxx_5173_BOX_SupportorBg(PnxBox box, long side, long commander)

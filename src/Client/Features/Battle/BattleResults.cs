@@ -96,7 +96,8 @@ static class BattleResults
     }
 
     /// <summary>What there is stands side by side, and behind it where the rest waits.</summary>
-    public static void LineUpSpoils(PnxWindow window, BattleWinType win, bool hasTrophy)
+    /// <param name="words">What there is to say there, if not the usual.</param>
+    public static void LineUpSpoils(PnxWindow window, BattleWinType win, bool hasTrophy, string? words = null)
     {
         const float first = 8, step = 116;
         var x = first;
@@ -109,7 +110,7 @@ static class BattleResults
         }
         if (window.GetControl("5322_LBL_Rest") is not { } rest)
             return;
-        rest.Text = win switch
+        rest.Text = words ?? win switch
         {
             WinType_COMPETE_WIN => Text(SilverWaits),
             _ when IsVictory(win) && CSBattleObjectMgr.Instance.GetBattleDetailType() == BattleDetailType.BattleDetailType_ManToMan =>
@@ -121,6 +122,13 @@ static class BattleResults
         rest.ForceSetSize(rest.InitRect.Width - MainScreenController.Instance.GetXLength(x - first), rest.Rect.Height);
     }
 
+    /// <summary>Whom a lord has attacked, and how much of his points was taken from him.</summary>
+    public static string WordsOfFeud(long points, long plunder, long opponent)
+    {
+        var sum = points > 0 ? $"{Text(3901033)}: {points - plunder}   {Text(3900865)}: {plunder}" : Text(NothingWon);
+        return $"{Text(3941053)}: {CSUsersInfo.Instance.GetPlayerName(opponent)}\n{sum}";
+    }
+
     public static void ShowTrophy(PnxWindow window, long item)
     {
         foreach (var name in new[] { "5322_PIC_WinItem", "5322_BOX_WinItemGrade", "5322_PIC_ItemGlow" })
@@ -129,7 +137,7 @@ static class BattleResults
             return;
         (picture.VarKeyName, picture.VarKeyValue) = (_FIN_ITEM_ID, item);
         picture.Image = ImgFactory.LoadImage("Img/" + Data.GetStringData("Item", "ITEM_ICON", item));
-        window.GetControl("5322_BOX_WinItemGrade")?.Image = ImgFactory.LoadImage("Img/" + ItemSymbolicManager.Instance.GetItemGradeBgPath(item));
+        window.GetControl("5322_BOX_WinItemGrade")?.Image = ImgFactory.LoadImage("Img/" + ItemSymbolicManager.Instance.CellOf(item));
         GUIManager.Gui.OpenGainItem(item, 0, window.GetControl("5322_BOX_WinItemGrade"));
     }
 

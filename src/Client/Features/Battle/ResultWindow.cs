@@ -28,7 +28,7 @@ public sealed partial class GUIManager
     void UpdatePVEResult(BattleWinType win, long myLost, long otherLost, long fame, long silver, long item, bool isScenario, long keepsake)
     {
         var position = CSBattleObjectMgr.Instance.VarValue(_FIN_BTL_ID);
-        Defeats.Learn(position, IsVictory(win));
+        Defeats.Learn(position, GetWinResultBool(win));
         if (AddGUIObject(PVEResultPath, (long)win, position) is not { } window)
             return;
         if (win is WinType_WIN_1 or WinType_WIN_2 or WinType_WIN_3 && position == GlobalVar.CONST_TUTORIAL_TROOPSID_02 && CSSceneController.Instance.IsFirstGame)
@@ -37,15 +37,16 @@ public sealed partial class GUIManager
         (fame, silver, keepsake) = (Math.Max(0, fame), Math.Max(0, silver), Math.Max(0, keepsake));
         ShowSpoils(window, win, fame, silver, keepsake, isScenario);
         ShowSpoil(window, "Experience", 3900103, isScenario && win <= WinType_WIN_3 ? LearnedInBattle.Most : 0);
-        LineUpSpoils(window, win, item > 0);
-        ShowTrophy(window, win is WinType_Conquer_WIN or WinType_Conquer_LOST ? 0 : item);
+        var isFeud = win is WinType_Conquer_WIN or WinType_Conquer_LOST;
+        LineUpSpoils(window, win, item > 0, isFeud ? WordsOfFeud(points: silver, plunder: item, opponent: keepsake) : null);
+        ShowTrophy(window, isFeud ? 0 : item);
         ShowRaidButtons(window, win, position);
     }
 
     static string? Onxxx_5322_LBL_Win() => Text(3900900);
 
     static ControlContent Onxxx_5322_PIC_CorpsEnemyGeneral(long position) => Portrait("CMD_PORTRAIT_FR",
-        CSBattleObjectMgr.Instance.IsAutoPVP() ? OpponentsLeader() : Data.GetCSVIntData("TroopsPosition", "TPOS_GENERAL_CMD", position));
+        CSBattleObjectMgr.Instance.IsAutoPVP() || CSBattleObjectMgr.Instance.GetBattleDetailType() == BattleDetailType.BattleDetailType_Conquer ? OpponentsLeader() : Data.GetCSVIntData("TroopsPosition", "TPOS_GENERAL_CMD", position));
 
     /// <summary>Another fight is possible a little later, where there is one left today.</summary>
     static ControlContent Onxxx_5322_BTN_BattleAgain(PnxButton button, long win, long position)
@@ -53,7 +54,7 @@ public sealed partial class GUIManager
         var nation = Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", position);
         if (Data.GetCSVIntData("Nation", "NAT_TYPE", nation) != 1 && !IsRaid(position))
         {
-            PlayerCalls.Do(PlayerCall.ResetScenarioBoss);
+            Gui.ResetScenarioBoss();
             return ControlContent.Nothing;
         }
         button.Enabled = false;
@@ -73,23 +74,23 @@ public sealed partial class GUIManager
         if (IsRaid(tposId))
         {
             window.GetControl("5322_BTN_ViewRaidInfo")?.Enabled = true;
-            if (!PlayerCalls.Is(PlayerCall.CanRepeatRaid))
+            if (!DungeonManager.Instance.CanRepeatRaid())
                 return;
             if (Player.IsRepeatRaid && !Player.IsHavingVIPbuf)
                 MsgSystem.OnMsg("NSYS_RAID_CON_BATTLE_ERROR");
             else if (Player.IsRepeatRaid)
-                PlayerCalls.Do(PlayerCall.RequestAttackInDungeon);
+                CSLocalMapViewController.Instance.AttackRaidBoss();
             if (Player.IsRepeatRaid)
                 return;
         }
         else if (FightsLeft(tposId) < 1)
         {
-            PlayerCalls.Do(PlayerCall.ResetScenarioBoss);
+            Gui.ResetScenarioBoss();
             return;
         }
-        else if (Data.GetCSVIntData("TroopsPosition", "TPOS_TYPE", tposId) > 0 && PlayerCalls.Is(PlayerCall.IsSetScenarioBoss))
+        else if (Data.GetCSVIntData("TroopsPosition", "TPOS_TYPE", tposId) > 0 && Gui.IsSetScenarioBoss())
         {
-            PlayerCalls.Do(PlayerCall.RequestGoToWarScenarioBoss);
+            Gui.RequestGoToWarScenarioBoss();
             return;
         }
         window.GetControl("5322_BTN_BattleAgain")?.Enabled = true;
@@ -98,21 +99,21 @@ public sealed partial class GUIManager
     static void ButtonClicked_5322_BTN_BattleAgain(long position)
     {
         if (IsRaid(position))
-            PlayerCalls.Do(PlayerCall.RequestAttackInDungeon);
+            CSLocalMapViewController.Instance.AttackRaidBoss();
         else
-            PlayerCalls.Do(PlayerCall.ReqeustGoToWarOnScenario, Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", position), position);
+            Gui.ReqeustGoToWarOnScenario(Data.GetCSVIntData("TroopsPosition", "TPOS_NAT", position), position);
     }
 
     /// <summary>While a boss is fought again and again, whoever presses this wants that to end.</summary>
     [Serves("5322_BTN_Close")]
-    static string? Onxxx_5322_BTN_ResultOccupation(long position) => Text(PlayerCalls.Is(PlayerCall.IsSetScenarioBoss) && FightsLeft(position) > 1 ? 3901008 : 5322002);
+    static string? Onxxx_5322_BTN_ResultOccupation(long position) => Text(Gui.IsSetScenarioBoss() && FightsLeft(position) > 1 ? 3901008 : 5322002);
 
     /// <summary>Leads back to where the player came from, and ends every series.</summary>
     [Serves("5322_BTN_ResultCancel", "5322_BTN_Close")]
     void ButtonClicked_5322_BTN_ResultOccupation()
     {
         Player.IsRepeatRaid = false;
-        PlayerCalls.Do(PlayerCall.ResetScenarioBoss);
+        Gui.ResetScenarioBoss();
         KXTimer.CancelReserveFunctions("UpdatePVEResultBtn");
         var isLost = FindGUIWindow(PVEResultPath) is { VarKeyName: var win } && !IsVictory((BattleWinType)win);
         DeleteGUIObject(PVEResultPath);
@@ -123,7 +124,7 @@ public sealed partial class GUIManager
     }
 
     [Serves("5322_BTN_ViewRaidInfo2")]
-    static void ButtonClicked_5322_BTN_ViewRaidInfo() => PlayerCalls.Do(PlayerCall.RequestRaidInfo, RaidRules.CalledByBell);
+    static void ButtonClicked_5322_BTN_ViewRaidInfo() => CSRaidInfo.Instance.RequestRaidInfo(RaidRules.CalledByBell);
 
     static string? Onxxx_5322_BTN_ViewRaidInfo2() => Text(1761);
 
@@ -141,13 +142,31 @@ public sealed partial class GUIManager
     /// <summary>Whether an outcome is being read. What follows may begin with a talk.</summary>
     public bool IsBattleResultOpen => IsOpened(PVEResultPath) || IsOpened(PVPResultPath);
 
+    /// <summary>
+    /// The way from a battle back to a field, where the time goes on: the player can read there how it ended, and it goes by itself if he
+    /// doesn't care.
+    /// </summary>
+    public void KeepOutcomeOnly()
+    {
+        const double longEnough = 10;
+        DeleteAllButBattleResult();
+        foreach (var path in (string[])[PVEResultPath, PVPResultPath])
+            FindGUIWindow(path)?.Run(Leave(path));
+
+        IEnumerable<Wait> Leave(string path)
+        {
+            yield return Wait.Seconds(longEnough);
+            DeleteGUIObject(path);
+        }
+    }
+
     /// <summary>Takes an outcome away when something else begins, unless it is a part of that.</summary>
     public void CloseBattleResultWindows()
     {
         if (Player.IsRepeatRaid || Player.IsRepeatManToMan || CSBattleObjectMgr.Instance.IsDeputyWinForTutorial)
             return;
         if (DeleteGUIObject(PVEResultPath))
-            PlayerCalls.Do(PlayerCall.ResetScenarioBoss);
+            Gui.ResetScenarioBoss();
         DeleteGUIObject(PVPResultPath);
     }
 }

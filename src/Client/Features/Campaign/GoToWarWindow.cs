@@ -19,7 +19,7 @@ public sealed partial class GUIManager
         Player.IsRepeatRaid = false;
         DeleteQuestDialogPvpUI();
         if (nationID <= LastSimpleFront)
-            PlayerCalls.Do(PlayerCall.ClearArrowBtns);
+            MapArrows.ClearArrowBtns();
         var open = FindOpen(GoToWarPath);
         if (open != null)
             UpdateContents(open, _FIN_TROOPS_POS_ID, troopsPosID);
@@ -199,7 +199,7 @@ file static class GoToWarWindow
         : ControlContent.Nothing;
 
     public static ControlContent GiftFrame(long position, int index) => GiftAt(position, index) is > 0 and var item
-        ? ControlContent.Picture(ItemSymbolicManager.Instance.GetItemGradeBgPath(item))
+        ? ControlContent.Picture(ItemSymbolicManager.Instance.CellOf(item))
         : ControlContent.Nothing;
 
     /// <summary>In the mine it only tells who stands there: one fights him where he is.</summary>

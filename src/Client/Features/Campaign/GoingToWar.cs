@@ -30,14 +30,12 @@ public sealed partial class GUIManager
         DeleteGUIObject(BattleResults.PVPResultPath);
     }
 
-    [ServesPlayer(PlayerCall.IsSetScenarioBoss)]
-    bool IsSetScenarioBoss() => scenarioBoss > 0;
+    public bool IsSetScenarioBoss() => scenarioBoss > 0;
 
-    [ServesPlayer(PlayerCall.RequestGoToWarScenarioBoss)]
-    void RequestGoToWarScenarioBoss() => ReqeustGoToWarOnScenario(scenarioBossNation, scenarioBoss);
+    public void RequestGoToWarScenarioBoss() => ReqeustGoToWarOnScenario(scenarioBossNation, scenarioBoss);
 
-    [ServesPlayer(PlayerCall.ResetScenarioBoss), OnRaised("NSYS_NOBODY_FIGHTS")]
-    void ResetScenarioBoss() => (scenarioBossNation, scenarioBoss) = (0, 0);
+    [OnRaised("NSYS_NOBODY_FIGHTS")]
+    public void ResetScenarioBoss() => (scenarioBossNation, scenarioBoss) = (0, 0);
 }
 
 /// <summary>What the player does about a warning before an attack: he attacks all the same, or sees to what is missing.</summary>

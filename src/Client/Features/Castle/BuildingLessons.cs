@@ -11,7 +11,7 @@ public sealed partial class GUIManager
     void CheckQuest_5129_WIN_Building(PnxWindow window, long building)
     {
         const int formationQuest = 162, formationLevel = 10;
-        PlayerCalls.Do(PlayerCall.ClearArrowBtns);
+        MapArrows.ClearArrowBtns();
         var (table, level) = (BuildingRules.TableOf(Data.Tables, building), Player.GetBuildingLV(building));
         // What is over goes first: it may have the same button as what begins.
         foreach (var (_, button, quest) in BuildingPointers

@@ -3,7 +3,6 @@ using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.BuildingMenu;
 using static ZPGUIManager.BuildingWindow;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.HudTips;
 using static ZPGUIManager.WindowLook;
 using static ZPGUIManager.WindowPaths;
 
@@ -12,7 +11,7 @@ namespace ZPGUIManager;
 /// <summary>Opens what an entry in the menu of a building leads to; the key is that of the table of buildings.</summary>
 public sealed class OnBuildingMenuAttribute(string key) : HandlerAttribute(key);
 
-/// <summary>The menu of a building: the ways to the windows that belong to it. One that nobody has built yet stays dimmed.</summary>
+/// <summary>The menu of a building: the ways to the windows that belong to it.</summary>
 public sealed partial class GUIManager
 {
     static void CheckBuildingMenuButton(PnxWindow window, long building)
@@ -29,16 +28,14 @@ public sealed partial class GUIManager
                 continue;
             (button.StrPar1, button.IntPar1, button.IntPar2) = (key, building, entry);
             button.Text = Data.GetKoreanName("BldBase", $"BLD_MENU_{entry}", building) ?? "";
-            button.Enabled = BuildingMenus.Value.Find(key) != null && IsMenuOpen(button);
+            button.Enabled = IsMenuOpen(button);
         }
     }
 
     [Serves("5129_BTN_Unsettled1", "5129_BTN_Unsettled2", "5129_BTN_Unsettled3", "5129_BTN_Unsettled4", "5129_BTN_Unsettled5")]
     void ButtonClicked_5129_BTN_Unsettled(PnxButton button)
     {
-        if (BuildingMenus.Value.Find(button.StrPar1) is not { } open)
-            return;
-        open([]);
+        BuildingMenus.Value.Find(button.StrPar1)?.Invoke([]);
         DeleteGUIObject(BuildingPath);
     }
 
@@ -53,8 +50,7 @@ public sealed partial class GUIManager
             return;
         if (button.ParentWindow?.GetControlByType<PnxLabel>("5129_LBL_Explanation") is { } label)
         {
-            label.Text = BuildingMenus.Value.Find(button.StrPar1) is null ? Text(NotOpen) ?? ""
-                : HasMenuLevel(button)
+            label.Text = HasMenuLevel(button)
                 ? Data.GetKoreanName("BldBase", $"BLD_MENU_EXP_{button.IntPar2}", button.IntPar1) ?? ""
                 : $"{MenuLevel(button)}{Text(3900343)}";
         }

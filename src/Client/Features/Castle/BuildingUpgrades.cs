@@ -74,7 +74,7 @@ static class BuildingUpgrades
     {
         if (Game.Current.Assets.Sound("CompulsorySound/UISound/UI_Good_01") is { } sound)
             Sounds.PlayOnce(sound);
-        PlayerCalls.Do(PlayerCall.CheckHUDEnableDisableUI, castleLevel);
+        Gui.CheckHUDEnableDisableUI(castleLevel);
         Gui.IsRequestUpgradeBLD = false;
     }
 }

@@ -26,7 +26,7 @@ public sealed partial class GUIManager
 
     public void Close_5129_WIN_Building()
     {
-        PlayerCalls.Do(PlayerCall.ClearArrowBtns);
+        MapArrows.ClearArrowBtns();
         DeleteGUIObject(BuildingPath);
     }
 

@@ -21,9 +21,9 @@ public sealed partial class CSPlayer
             && !IsESSOpened
             && GUIManager.MayRise(GlobalVar.MainBuildingID)
             && !GUIManager.Instance.IsOpened(BuildingWindow)
-            && PlayerCalls.Is(PlayerCall.IsPossibleAttatchSpriteArrow)
-            && !PlayerCalls.Is(PlayerCall.IsHavingArrowBtns))
-            PlayerCalls.Do(PlayerCall.PointAtMainBuilding);
+            && GUIManager.Instance.IsPossibleAttatchSpriteArrow()
+            && !MapArrows.IsHavingArrowBtns())
+            MapArrows.PointAtMainBuilding();
     }
 
     /// <summary>Tells by a sign that a set of relics is complete.</summary>
@@ -31,6 +31,6 @@ public sealed partial class CSPlayer
     public void CheckHalidom_Alarm()
     {
         if (CurBGMapState == BGMapState.BGMapS_MYCity)
-            PlayerCalls.Do(PlayerCall.ShowHalidomAlarm, MyNation?.IsAllCollectHalidom == true ? 1 : 0);
+            MapArrows.ShowHalidomAlarm(MyNation?.IsAllCollectHalidom == true);
     }
 }

@@ -75,7 +75,7 @@ public sealed partial class GUIManager
         if (Player.MyMoney >= GoldForTaxes)
             CSBackGroundViewController.Instance.ShowCoinEffect();
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FORCE_GAINTAX);
-        PlayerCalls.Do(PlayerCall.ClearArrowBtns);
+        MapArrows.ClearArrowBtns();
     }
 
     void ButtonClicked_5561_BTN_StipendReceipt() => TakeIn(PacketCommandID.PCCOMMAND_CG_REQ_STIPEND);
@@ -85,7 +85,7 @@ public sealed partial class GUIManager
     void ButtonClicked_5561_BTN_End()
     {
         Close_5561_WIN_Collect();
-        PlayerCalls.Do(PlayerCall.ClearArrowBtns);
+        MapArrows.ClearArrowBtns();
     }
 
     static string Onxxx_5561_BTN_CoercionLevy() => $"{GoldForTaxes}  {Text(3900518)}";

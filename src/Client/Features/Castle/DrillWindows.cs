@@ -69,7 +69,7 @@ public sealed partial class GUIManager
     static string? Onxxx_5802_LBL_TargetCmdFlag(long drill) => CountryName(Column("NationID", drill));
 
     [Serves("6010_PIC_TargetCountry")]
-    static ControlContent Onxxx_5802_PIC_TargetCountry(long drill) => CountryFlag(Column("NationID", drill));
+    static ControlContent Onxxx_5802_PIC_TargetCountry(PnxControl picture, long drill) => CountryFlag(Column("NationID", drill), picture);
 
     [Serves("6010_TXT_TargetCmdList")]
     void Clicked_5802_TXT_TargetCmdList(PnxTextureTable list, long drill) => ShowDrill(list.ParentWindow!, drill);

@@ -48,7 +48,7 @@ public sealed partial class GUIManager
     void ButtonClicked_5562_BTN_End()
     {
         Close_5562_WIN_PublicOffice();
-        PlayerCalls.Do(PlayerCall.ClearArrowBtns);
+        MapArrows.ClearArrowBtns();
     }
 
     static void ButtonClicked_5562_BTN_Promotion() => CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_PROMOTION);

@@ -54,6 +54,7 @@ public sealed partial class GUIManager
             FindControl<PnxButton>(BottomBarPath, below)?.Visible = !flag;
         if (flag)
         {
+            ChangeChatoutViewMenu(Player.CurChatChannel);
             form.Focus();
             field.SetFocus();
             return;

@@ -25,6 +25,16 @@ public sealed partial class GUIManager
     /// <summary>Somebody of the player's guild has said something that he may not have seen.</summary>
     public bool IsGuildAlarm { set => MarkChatTab("5101_TAB_Guild", "5101_BOX_GuildAlarm", value); }
 
+    /// <summary>The chat has been made, but there is nothing around it yet.</summary>
+    internal bool isChatAwaited;
+
+    void BringChat()
+    {
+        if (isChatAwaited)
+            SetActive_5101_WIN_ChatingOutput(true);
+        isChatAwaited = false;
+    }
+
     /// <summary>Shows what is said, or folds it away.</summary>
     public void SetActive_5101_WIN_ChatingOutput(bool flag)
     {
@@ -125,7 +135,7 @@ static class ChatOutput
 
     public static string ChatStripPath => Convert("GUI/CompulsoryGUI/ChattingUI/5103_WIN_ChatingOutputOneLine");
 
-    /// <summary>Opens the chat with the map: what is said, and the field to talk.</summary>
+    /// <summary>Makes the chat, what is said and the field to talk. It is seen with the first bars.</summary>
     [OnMapBegun(Order = 1)]
     static void OpenChat()
     {
@@ -138,17 +148,18 @@ static class ChatOutput
         Gui.Update_5101_LBL_ChatOut();
         Game.Current.Router.Focus = null;
         Gui.SetActive_5100_WIN_ChatingInput(false);
-        if (!GlobalConfig.Instance.IsMobile)
-            return;
-        Gui.AddGUIObject(ChatStripPath);
-        Gui.SetActive_5101_WIN_ChatingOutput(false);
+        var isMobile = GlobalConfig.Instance.IsMobile;
+        Gui.isChatAwaited = !isMobile && Gui.HUDUIList.Count == 0;
+        if (isMobile)
+            Gui.AddGUIObject(ChatStripPath);
+        if (isMobile || Gui.isChatAwaited)
+            Gui.SetActive_5101_WIN_ChatingOutput(false);
     }
 
     /// <summary>
     /// In a battle the chat makes way, unless it is pinned: then it waits in the middle, without a ground. Afterwards it is where it was.
     /// </summary>
-    [ServesPlayer(PlayerCall.Update_Position_ChatOutAndOutline)]
-    static void MoveChat(BGMapState before, BGMapState now)
+    public static void MoveChat(BGMapState before, BGMapState now)
     {
         const float middleX = 350, middleY = 250;
         if (Gui.FindGUIWindow(ChatOutPath) is not { } window || window.Owner.GetAbove<PnxForm>() is not { } form)

@@ -96,7 +96,7 @@ static class ArmyPointers
             Gui.HighLightControl(TopBarPath, "5133_BTN_Castle", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
         else if (Gui.FindGUIWindow(BuildingPath) is { IsClosing: false } window && window.VarKeyValue == building)
             Gui.HighLightControl(window.GetControl(button), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
-        else if (!PlayerCalls.Is(PlayerCall.IsHavingArrowBtns) && Gui.IsPossibleAttatchSpriteArrow())
+        else if (!MapArrows.IsHavingArrowBtns() && Gui.IsPossibleAttatchSpriteArrow())
             MapArrows.PointAt(BuildingGoals.ArrowTo(building));
     }
 

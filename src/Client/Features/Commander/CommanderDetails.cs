@@ -38,7 +38,7 @@ public sealed partial class GUIManager
     {
         var commander = Player.GetCommander(id);
         window.SetHidableControl<PnxButton>("5554_BTN_Dismiss", commander != null && Data.IsLock_Commander(commander.OriginCMDID));
-        window.SetHidableControl<PnxButton>("5554_BTN_Mastery", commander != null && Player.GetBuildingLV(MainBuildingID) >= LevelForMastery && HasService("5554_BTN_Mastery"));
+        window.SetHidableControl<PnxButton>("5554_BTN_Mastery", commander != null && Player.GetBuildingLV(MainBuildingID) >= LevelForMastery);
     }
 
     static string Onxxx_5554_LBL_DetailInfoMilitaryValue(long commander) => Player.GetCommander(commander) is { } found
@@ -50,6 +50,9 @@ public sealed partial class GUIManager
         && (Player.GetBuildingLV(MainBuildingID) < BarracksRules.FirstLevel || Player.GetPlayerData(0, _FIN_PC_TROOPS) > 0) ? Text(5554951) : "";
 
     static void Onxxx_5554_GAU_DetailMilitary(PnxGauge gauge, long commander) => ShowPart(gauge, commander, _FIN_CUR_FORCE, _FIN_MAX_FORCE);
+
+    [Serves("5554_GAU_TrainingExp")]
+    static string? Tip_5554_GAU_GeneralExp() => Text(3900103);
 
     [Serves("5554_GAU_TrainingExp")]
     static void Onxxx_5554_GAU_GeneralExp(PnxGauge gauge, long commander) => ShowPart(gauge, commander, _FIN_CUR_EXP, _FIN_REQ_EXP);

@@ -94,8 +94,11 @@ public sealed partial class GUIManager
             Reset_EventLastCmdEID(cmdid2);
             return;
         }
-        card.SetVisibleControl<PnxBox>("5575_BOX_CardBack", false);
-        card.SetVisibleControl<PnxGroup>("5575_GRP_DetailProfile", true);
+        WindowLook.Turn(card.GetControlByType<PnxGroup>("5575_GRP_Card")!, () =>
+        {
+            card.SetVisibleControl<PnxBox>("5575_BOX_CardBack", false);
+            card.SetVisibleControl<PnxGroup>("5575_GRP_DetailProfile", true);
+        });
         CSChatManager.RequestChat_CommanderPackage(cmdid2, 3900541, 3900542);
         flight.Move(cmdid2, Reset_EventLastCmdEID);
     }

@@ -9,6 +9,7 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     const float ShineSeconds = 3.4f;
+    const double SecondsForCard = 2.5;
     const long CommandersMerged = 10004;
     const long LevelForAllAtOnce = 11;
 
@@ -213,7 +214,6 @@ public sealed partial class GUIManager
         isMixPending = false;
         MixShine?.StopShineEffect();
         RequestMixCMD();
-        Player.CheckSpecialQuestComplete(CommandersMerged);
     }
 
     [DelayedCall("RequestMixCMD")]
@@ -252,6 +252,8 @@ public sealed partial class GUIManager
                 MixShine?.StartSuccessEffect();
             ShowMixResult(window, result);
         }
+        // Whoever talks about it would cover the card.
+        Game.Current.Calls.Book(SecondsForCard, nameof(CommandersMerged), () => Player.CheckSpecialQuestComplete(CommandersMerged));
         RequestNextAutoMixing();
     }
 

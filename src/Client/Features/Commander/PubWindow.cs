@@ -26,7 +26,7 @@ public sealed partial class GUIManager
         if (ToggleGUIObject(PubPath) is not { } window)
             return;
         Sounds.PlayOnce("Effect/UI2/UI_CitySelect_Village_01");
-        window.SetHidableControl<PnxToggle>(LeaveTab, Player.GetBuildingLV(MainBuildingID) >= LevelForLeave);
+        ShowTab(window, LeaveTab, Player.GetBuildingLV(MainBuildingID) >= LevelForLeave);
         OpenTab(window, tabName);
         UpdatePubCoolTime();
     }

@@ -18,7 +18,12 @@ public sealed partial class GUIManager
 
     public void Delete_5589_WIN_ResetMos() => DeleteGUIObject(ResetPath);
 
-    void ButtonClicked_5554_BTN_CmdInitMos() => Open_5589_WIN_ResetMos(GetSelectedCommanderInCommanderListT());
+    void ButtonClicked_5554_BTN_CmdInitMos()
+    {
+        Open_5589_WIN_ResetMos(GetSelectedCommanderInCommanderListT());
+        if (IsOpened(ResetPath))
+            OpenTutorialCmdMosInitUI();
+    }
 
     public void Open_5589_WIN_ResetMos(long id)
     {
@@ -39,6 +44,7 @@ public sealed partial class GUIManager
         DeleteGUIObject(PossibleSkillsPath);
         DeleteGUIObject(PossibleTroopsPath);
         DeleteGUIObject(SkillChangePath);
+        DeleteGauseEffectUI();
         UpdateCommanderList();
     }
 
@@ -108,6 +114,10 @@ public sealed partial class GUIManager
     {
         if (FindGUIWindow(ResetPath) is not { } window)
             return;
+        if (isOn)
+            StartGaugeEffectUI((float)LotSeconds);
+        else
+            DeleteGauseEffectUI();
         foreach (var lot in Lots.All)
             window.SetEnableControl<PnxButton>(lot.Button, !isOn);
         if (window.GetControlByType<PnxAniBox>("5589_BOX_EffectAni") is not { } light)

@@ -32,7 +32,7 @@ public sealed partial class GUIManager
         foreach (var (tab, building, level) in TroopsTabs.Levels)
         {
             if (Player.GetBuildingLV(building) < level)
-                window.SetHidableControl<PnxToggle>(tab, false);
+                ShowTab(window, tab, false);
         }
         Update_5554_DDL_GeneralFilterList(window);
         Update_5554_DDL_MixGradeList(window);
@@ -74,15 +74,12 @@ public sealed partial class GUIManager
         ShowPage(window, tab);
         if (window.GetControlByType<PnxLabel>("5554_LBL_OptionDesc") is { } hint)
             hint.Text = Text(TroopsTabs.Hint(tab.Name)) ?? "";
-        window.SetVisibleControl<PnxButton>("5554_BTN_SelfSpy", tab.Name == DispositionTab && HasService("5554_BTN_SelfSpy"));
+        window.SetVisibleControl<PnxButton>("5554_BTN_SelfSpy", tab.Name == DispositionTab);
         // Elsewhere a click on somebody in the list puts the name into the line that is being typed.
         window.SetVisibleControl<PnxButton>("5554_BTN_Link", tab.Name == GeneralTab && GlobalConfig.Instance.IsMobile);
         ClearMixResult();
         UpdateContents_5554_WIN_Troops(window);
     }
-
-    /// <summary>A button for a window that is not there yet stays away.</summary>
-    static bool HasService(string button) => ControlMethods.Find(Service.ButtonClicked, button) != null;
 
     /// <summary>Fills the tab that is on for the commander who is chosen.</summary>
     public void UpdateContents_5554_WIN_Troops(PnxWindow? window)

@@ -54,7 +54,7 @@ public sealed partial class GUIManager
     /// <summary>The flag beside it has the colour.</summary>
     static string? Onxxx_5576_LBL_CmdCountry(long trade) => CountryName(CountryIn(trade));
 
-    static ControlContent Onxxx_5576_PIC_CmdCountry(long trade) => CountryFlag(CountryIn(trade));
+    static ControlContent Onxxx_5576_PIC_CmdCountry(PnxControl picture, long trade) => CountryFlag(CountryIn(trade), picture);
 
     static string Onxxx_5576_LBL_CmdLevel(long trade) => $"{CommanderIn(trade)?.Level}";
 

@@ -27,7 +27,7 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5344_LBL_ItemMosType(long trade) => Onxxx_5371_LBL_ItemMosType(ThingIn(trade)?.EID ?? 0);
 
-    static ControlContent Onxxx_5345_PIC_CountryFlag(long trade) => Onxxx_5576_PIC_CmdCountry(trade);
+    static ControlContent Onxxx_5345_PIC_CountryFlag(PnxControl picture, long trade) => Onxxx_5576_PIC_CmdCountry(picture, trade);
 
     static string? Onxxx_5345_LBL_CountryFlag(long trade) => PlayerValues.CountryName(CountryIn(trade));
 

@@ -49,7 +49,7 @@ public sealed partial class GUIManager
 
     [OnRaised("CHATLOG_Trade_Sell_CMD")]
     [OnRaised("CHATLOG_Trade_Sell_Item")]
-    void TellOfSale() => IsTradeAlarmState = true;
+    void TellOfSale() => IsTradeAlarmState = !IsOpened(MarketPath);
 
     void Closed_5576_WIN_Trade()
     {
@@ -124,6 +124,8 @@ public sealed partial class GUIManager
     void OnMarketAnswer(long trade, TRADE_COMMAND_TYPE command, TRADE_RESULT commandResult, long itemCount, long cmdCount)
     {
         TradeManager.Instance.IsTradeSendRequest = false;
+        if (command == TRADE_COMMAND_TYPE.TRADE_COMMAND_GET)
+            IsTradeAlarmState = false;
         ResultTradeRequestList(commandResult);
         ResultTradeRegistrationGroup(commandResult, itemCount, cmdCount);
     }
@@ -179,7 +181,7 @@ public sealed partial class GUIManager
     void Onxxx_5576_BTN_ItemArrowRight(PnxButton arrow) => arrow.Enabled = TradeCurpage < TradeTotalpage;
 
     [Serves("5576_LBL_CmdMark")]
-    string Onxxx_5576_LBL_ItemMark() => $"{TradeCurpage}/{TradeTotalpage}";
+    string Onxxx_5576_LBL_ItemMark() => $"{TradeCurpage} / {TradeTotalpage}";
 
     [Serves("5577_BTN_AddSlot")]
     static void ButtonClicked_5576_BTN_AddSlot()

@@ -197,12 +197,15 @@ public sealed partial class GUIManager
             return;
         var price = window.GetNumber("5577_TXF_Price");
         long[] kept = [(long)onCounter.Type, onCounter.Id, price, window.GetSelectedDownListValue("5577_DDL_PeriodList")];
-        if (onCounter.Type == TRADE_TYPE_ITEM)
+        if (onCounter.Type == TRADE_TYPE_ITEM && goods.GetVarValue(_FIN_ITEM_VAL) is > 1 and var count)
+            MsgSystem.OnMsgSetKeyvalue("TRDSYS_REGISTRATION_HEAP", 0, kept, count, goods.GetVarValue(_FIN_ITEM_ID), price);
+        else if (onCounter.Type == TRADE_TYPE_ITEM)
             MsgSystem.OnMsgSetKeyvalue("TRDSYS_REGISTRATION_ITEM", 0, kept, goods.GetVarValue(_FIN_ITEM_ID), price);
         else
             MsgSystem.OnMsgSetKeyvalue("TRDSYS_REGISTRATION_CMD", 0, kept, goods.GetVarValue(_FIN_ORIGIN_ID), price);
     }
 
+    [DialogAnswer("TRDSYS_REGISTRATION_HEAP")]
     [DialogAnswer("TRDSYS_REGISTRATION_ITEM")]
     [DialogAnswer("TRDSYS_REGISTRATION_CMD")]
     static void RequestGoodsRegistration(DialogAnswer answer)

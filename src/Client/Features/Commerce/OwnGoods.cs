@@ -84,7 +84,7 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_5576_BTN_GoodsPeriod(long trade) => TextWhile(trade, TRADE_STATUS_EXPIRED, 3900553);
 
-    static ControlContent Onxxx_5576_BTN_GoodsComplete(long trade) => TextWhile(trade, TRADE_STATUS_SOLD, 3900552);
+    static ControlContent Onxxx_5576_BTN_GoodsComplete(long trade) => TextWhile(trade, TRADE_STATUS_SOLD, FetchGold);
 
     static ControlContent Onxxx_5576_BTN_GoodsHold(PnxButton button, long trade)
     {
@@ -109,6 +109,8 @@ public sealed partial class GUIManager
 
 file static class OwnGoods
 {
+    public const long FetchGold = 5576930;
+
     /// <summary>What stands where others have the time that is left.</summary>
     public static readonly Dictionary<TRADE_STATUS, long> States = new()
     {
@@ -132,6 +134,9 @@ file static class OwnGoods
         if (answer is { IsYes: true, Window.Param.Param: [long trade] })
             TradeManager.Instance.RequestTraadeCancel(trade, expired: answer.Message is "TRDSYS_PERIOD_OVER_CMD" or "TRDSYS_PERIOD_OVER_ITEM");
     }
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_TRADE_SOLD_PAR2, Order = 1)]
+    static void ShowSold() => Gui.Refresh(MarketPath);
 
     /// <summary>The money comes either way, at another fee.</summary>
     [DialogAnswer("TRDSYS_USECOUPON_COMMISSION")]

@@ -61,7 +61,6 @@ public sealed partial class GUIManager
     static void ButtonClicked_5607_BTN_InPurchase(PnxButton button, long item) => BuyOffer(button, item);
 
     /// <summary>The map has changed: an offer that has come meanwhile is shown once.</summary>
-    [ServesPlayer(PlayerCall.Open_5608_WIN_StoreEvent)]
     public void Open_5608_WIN_StoreEvent()
     {
         if (!StoreItemsInven.Instance.IsEventCashItem(out var item))

@@ -110,7 +110,7 @@ public sealed partial class GUIManager
     [Serves("5375_LBL_Mark")]
     static string Onxxx_5367_LBL_Mark() => $"{StoreItemsInven.Instance.BuyInven.CurPageNumber} / {StoreItemsInven.Instance.BuyInven.MaxPageCount}";
 
-    [Serves("5375_LBL_ItemGreade")]
+    [Serves("5375_LBL_ItemGreade", "5540_LBL_InItemGrade")]
     static string Onxxx_5367_LBL_ItemGreade(PnxLabel label, long item)
     {
         if (item < 1)

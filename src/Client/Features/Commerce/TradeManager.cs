@@ -116,7 +116,11 @@ public sealed class TradeManager : IAccountState
     static void RequestTraadeAddSlot() => CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_EXPENDTRADESLOT);
 
     [OnCommand(PCCOMMAND_GC_TRADE_SOLD_PAR2)]
-    static void OnSold() => Instance.IsTradeSendRequest = false;
+    static void OnSold(long trade, long price)
+    {
+        Instance.IsTradeSendRequest = false;
+        Instance.FindTrade(trade)?.UpdateVar(_FIN_TRD_STATUS, (long)TRADE_STATUS.TRADE_STATUS_SOLD);
+    }
 
     bool Search(int command, MarketSearch search)
     {

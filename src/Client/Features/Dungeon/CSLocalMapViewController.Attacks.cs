@@ -55,8 +55,7 @@ public sealed partial class CSLocalMapViewController
     }
 
     /// <summary>Once more against the enemy of the whole guild.</summary>
-    [ServesPlayer(PlayerCall.RequestAttackInDungeon)]
-    void AttackRaidBoss()
+    public void AttackRaidBoss()
     {
         if (DungeonManager.Instance.CurRaidBossToID is > 0 and var boss)
             RequestAttackInDungeon(boss);

@@ -33,7 +33,7 @@ public sealed partial class CSLocalMapViewController
     {
         LeaveWalkableGround();
         GUIManager.Instance.SleepDungeonHUD();
-        PlayerCalls.Do(PlayerCall.ClearQuestDialog);
+        GUIManager.Instance.ClearQuestDialog();
     }
 
     /// <summary>Lets the player's troop walk on the map, around its walls.</summary>
@@ -83,7 +83,9 @@ public sealed partial class CSLocalMapViewController
             return;
         if (GetInDunObject(troop) is not { } shown)
         {
-            MakeDungeonObject(troop);
+            // The player sees whom the bell has called, wherever he stands in the yard.
+            if (MakeDungeonObject(troop) is { } come && IsCalledByBell(troop))
+                CSCameraManager.Instance.MCam?.UpdateMainCamearaPosition(come.Owner.WorldPosition);
             return;
         }
         troop.Update_Position();
@@ -136,6 +138,9 @@ public sealed class DungeonGround : Behaviour
     /// <param name="isWay">Whether a touch can only mean the way there.</param>
     public static void Hear(in PointerEvent e, bool isWay = false)
     {
+        // Whoever turns to the field again has read how his battle ended.
+        if (e.Act == PointerAct.Click)
+            GUIManager.Instance.CloseBattleResultWindows();
         if (e.Act == PointerAct.Click && (e.Button == PointerButton.Right || isWay && GlobalConfig.Instance.IsMobile && CSCameraManager.Instance.MCam?.IsDragged != true))
             CSCameraManager.Instance.MCam?.OnMouseRightClickedInDungeon(e.Position);
     }

@@ -86,8 +86,17 @@ public sealed partial class CSLocalMapViewController
             CSCharacterObjectInfoManager.Instance.AttatchSprite(made, Glow, GlowBehind, troop.GetID() + "AuraEffect")?.Sprite?.Color = Dimmed;
         CheckDunTObjectTransform(troop.GetID());
         if (troop.PreBatlleState == DunTObjBattleState.DunTObjBattleState_Dead)
-            made.PlayAnim("Dead_01");
+            Lay(made);
         return made;
+    }
+
+    /// <summary>Whoever has fallen lies behind all who stand.</summary>
+    public static void Lay(CSObjectSprite? fallen)
+    {
+        if (!fallen.Exists())
+            return;
+        fallen.PlayAnim("Dead_01");
+        fallen.Owner.WorldPosition = fallen.Owner.WorldPosition with { Z = Farthest };
     }
 
     /// <summary>Shows a troop as what it is now, where it stands.</summary>
@@ -126,12 +135,13 @@ public sealed partial class CSLocalMapViewController
             : name;
     }
 
-    static void WriteName(CSObjectSprite shown, string? name, Color colour)
+    /// <param name="line">Where two sides stand close together, those of one are written a line lower.</param>
+    static void WriteName(CSObjectSprite shown, string? name, Color colour, int line = 0)
     {
         if (string.IsNullOrEmpty(name))
             return;
-        var below = BelowFeet + name.Count(sign => sign == '\n') * NameSize / 2;
-        var label = new SceneObject("Name", shown.Owner) { LocalPosition = new Vector3(0, -below, InFrontOfSigns) };
+        var below = BelowFeet + (line + name.Count(sign => sign == '\n') / 2f) * NameSize;
+        var label = new SceneObject("Name", shown.Owner) { LocalPosition = new Vector3(0, -below, InFrontOfSigns / shown.Owner.LocalScale.X) };
         label.LocalScale = new Vector3(1 / shown.Owner.LocalScale.X);
         label.Add(new Caption { Text = name, Size = NameSize, Bold = true, Color = colour });
     }

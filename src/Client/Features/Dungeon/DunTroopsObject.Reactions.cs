@@ -26,7 +26,7 @@ public sealed partial class DunTroopsObject
                     CSLocalMapViewController.Instance.FreeSelectObject();
                 if (CSLocalMapViewController.IsCalledByBell(this))
                     CSLocalMapViewController.FadeAway(Shown);
-                Shown?.PlayAnim("Dead_01");
+                CSLocalMapViewController.Lay(Shown);
                 Shown?.Owner.Child("Name")?.Destroy();
                 CSCharacterObjectInfoManager.Instance.DeleteSpriteObject(GetID() + "AuraEffect");
                 break;
@@ -49,6 +49,7 @@ public sealed partial class DunTroopsObject
             case _FIN_TROOPOBJ_KILLTROOPS or _FIN_TROOPOBJ_DEADTROOPS when CSLocalMapViewController.IsInMine:
                 break;
             case _FIN_TROOPOBJ_KILLTROOPS when value > 0:
+                TurnToEnemy();
                 Shown?.PlayAnim("MeleeAtkInst_01");
                 break;
             case _FIN_TROOPOBJ_DEADTROOPS when value > 0 && Shown is { } hurt:
@@ -74,9 +75,17 @@ public sealed partial class DunTroopsObject
             case DunTObjBattleState_Dead:
                 if (IsMyPlayer() && !CSLocalMapViewController.IsInMine)
                     GUIManager.Instance.Set_RegenTime_War(1);
-                Shown?.PlayAnim("Dead_01");
+                CSLocalMapViewController.Lay(Shown);
                 break;
         }
+    }
+
+    /// <summary>Whoever strikes looks at the one who stands nearest on the other side.</summary>
+    void TurnToEnemy()
+    {
+        var enemy = owner.OwnerDungeon.GetListDunTroopsObject().Where(troop => !IsMyTeam(troop) && !troop.IsClear).MinBy(troop => DungeonManager.DistanceOf(this, troop));
+        if (enemy != null)
+            Shown?.Sprite?.IsMirrored = CSLocalMapViewController.GetTObjectPosition(enemy).X > CSLocalMapViewController.GetTObjectPosition(this).X;
     }
 
     /// <summary>How much of what has to be held still stands: 1 for nearly all, 4 for nearly nothing.</summary>

@@ -10,8 +10,15 @@ namespace ZPGUIManager;
 /// <summary>The reward of a dungeon: something for everybody, and five cards. Each lord may turn one, and sees what the others get.</summary>
 public sealed partial class GUIManager
 {
+    /// <summary>How the last battle ended is read first. Nobody leaves without his reward meanwhile.</summary>
     void OpenDungeonResult(long clearEvent)
     {
+        if (IsBattleResultOpen && RewardWindow() is not null)
+        {
+            FindControl<PnxButton>(OperationPath, "5531_BTN_Out")?.Enabled = false;
+            Game.Current.Calls.Book(0.3, nameof(OpenDungeonResult), () => OpenDungeonResult(clearEvent));
+            return;
+        }
         if (RewardWindow() is not { } path || IsOpened(path) || AddGUIObject(path, clearEvent, SecondsForCards) is not { } window)
             return;
         ShowCards(isGiveUp: false);
@@ -70,29 +77,43 @@ public sealed partial class GUIManager
         window.SetEnableControl<PnxButton>(number + "_BTN_GiveUp", !isGiveUp && !dungeon.IsAlreadySelect);
     }
 
+    /// <summary>A card that was closed turns, and shows in the middle of that what it is.</summary>
     static void ShowCard(PnxWindow window, string number, int card, DunReturnInfo info, bool canChoose)
     {
-        var (isClosed, isThing) = (info.type == DG_DROP_UNIDENTIFY, info.type == DG_DROP_ITEM);
-        window.SetVisibleControl<PnxBox>($"{number}_BOX_Back_{card}", isClosed);
-        window.SetVisibleControl<PnxBox>($"{number}_BOX_Item_{card}", !isClosed);
-        window.SetVisibleControl<PnxBox>($"{number}_BOX_Grade_{card}", isThing);
-        window.GetControl($"{number}_BOX_Item_{card}")?.Image = ImgFactory.LoadImage(GetPICBGPath(info.type, info.Par1));
-        window.GetControl($"{number}_BOX_Grade_{card}")?.Image = isThing ? ImgFactory.LoadImage("Img/" + ItemSymbolicManager.Instance.GetItemGradeBgPath(info.Par1)) : null;
-        if (window.GetControl($"{number}_BTN_Return_{card}") is { } button)
-            (button.Text, button.Enabled) = (GetRetLableName(info.type) ?? "", isClosed && canChoose);
-        if (window.GetControl($"{number}_LBL_ReturnValue_{card}") is { } value)
+        if (window.GetControlByType<PnxGroup>($"{number}_GRP_Card_{card}") is not { Breadth: 1 } group || group.GetControl($"{number}_BTN_Return_{card}") is not { } back)
+            return;
+        if (info.type == DG_DROP_UNIDENTIFY || !back.Visible)
+        {
+            (back.Text, back.Enabled) = (canChoose ? GetRetLableName(info.type) ?? "" : "", canChoose);
+            return;
+        }
+        (back.Text, back.Enabled) = ("", false);
+        WindowLook.Turn(group, () =>
+        {
+            back.Visible = false;
+            ShowFace(group, $"{number}_{{0}}_{card}", info);
+        });
+    }
+
+    static void ShowFace(PnxGroup card, string name, DunReturnInfo info)
+    {
+        var (isThing, isCounted) = (info.type == DG_DROP_ITEM, info is { type: DG_DROP_ITEM, ItemCount: > 1 });
+        Find("BOX_Item")?.Image = ImgFactory.LoadImage(GetPICBGPath(info.type, info.Par1));
+        Find("BOX_Grade")?.Image = isThing ? ImgFactory.LoadImage("Img/" + ItemSymbolicManager.Instance.GetItemGradeBgPath(info.Par1)) : null;
+        Find("LBL_Kind")?.Text = isThing ? "" : GetRetLableName(info.type) ?? "";
+        if (Find("LBL_ReturnValue") is { } value)
         {
             value.Text = GetRetLableValName(info.type, info.Par1) ?? "";
             value.Style.Normal.TextColor = isThing ? CSItemBasicInfo.Instance.GetItemColor(info.Par1) : CSColors.GoldColor;
         }
-        var isCounted = isThing && info.ItemCount > 1;
-        window.SetVisibleControl<PnxLabel>($"{number}_LBL_ItemCount_{card}", isCounted);
-        window.GetControl($"{number}_LBL_ItemCount_{card}")?.Text = $"{info.ItemCount}";
-        if (window.GetControl($"{number}_LBL_Name_{card}") is { } name)
+        Find("LBL_ItemCount")?.Text = isCounted ? $"{info.ItemCount}" : "";
+        if (Find("LBL_Name") is { } lord)
         {
-            (name.Text, name.IsTextTyped) = (info.AID > 0 ? CSUsersInfo.Instance.GetPlayerName(info.AID) ?? "" : "", true);
-            name.Style.Normal.TextColor = info.AID == Player.AID ? CSColors.CoralColor : RankRows.ColourOf(info.AID, CSColors.SandyBrownColor);
+            (lord.Text, lord.IsTextTyped) = (info.AID > 0 ? CSUsersInfo.Instance.GetPlayerName(info.AID) ?? "" : "", true);
+            lord.Style.Normal.TextColor = info.AID == Player.AID ? CSColors.CoralColor : RankRows.ColourOf(info.AID, CSColors.SandyBrownColor);
         }
+
+        PnxControl? Find(string part) => card.GetControl(string.Format(name, part));
     }
 
     /// <summary>What lies under a card, in a word.</summary>
@@ -170,7 +191,7 @@ public sealed partial class GUIManager
 
     [Serves("5528_BOX_AddItemEffect2", "5528_BOX_AddItemEffect3", "5535_BOX_AddItemEffect", "5535_BOX_AddItemEffect2")]
     static ControlContent Onxxx_5528_BOX_AddItemEffect(PnxControl box) => GiftOf(box) is ( > 0 and var item, _)
-        ? ControlContent.Picture(ItemSymbolicManager.Instance.GetItemGradeBgPath(item))
+        ? ControlContent.Picture(ItemSymbolicManager.Instance.CellOf(item))
         : ControlContent.Nothing;
 
     [Serves("5528_LBL_AddItemVal2", "5528_LBL_AddItemVal3", "5535_LBL_AddItemVal", "5535_LBL_AddItemVal2")]

@@ -32,7 +32,8 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5525_PIC_Cmd(long dungeon) => Portrait("CMD_PORTRAIT_FR", GeneralOf(dungeon));
 
     [Serves("5523_PIC_CountryFlag")]
-    static ControlContent Onxxx_5525_PIC_CountryFlag(long dungeon) => CountryFlag(Data.GetCSVIntData("Commander", "CMD_NATION", GeneralOf(dungeon)));
+    static ControlContent Onxxx_5525_PIC_CountryFlag(PnxControl picture, long dungeon) =>
+        CountryFlag(Data.GetCSVIntData("Commander", "CMD_NATION", GeneralOf(dungeon)), picture);
 
     [Serves("5523_LBL_CountryFlag")]
     static string? Onxxx_5525_LBL_CountryFlag(long dungeon) => CountryName(Data.GetCSVIntData("Commander", "CMD_NATION", GeneralOf(dungeon)));

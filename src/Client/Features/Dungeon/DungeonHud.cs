@@ -22,7 +22,7 @@ public sealed partial class GUIManager
         SleepHUDMenu();
         if (type is not { } set)
             return;
-        HUDUIList.AddRange(WindowsOf(set).Where(path => HudMenu.IsThere(path) && AddGUIObject(path) != null));
+        HUDUIList.AddRange(WindowsOf(set).Where(path => AddGUIObject(path) != null));
         if (set != HUDType._Dungeon_Private)
             return;
         FindGUIWindow(HudPath("5533_WIN_Reservist"))?.SetHidableControl<PnxGroup>("5533_GRP_AutoDungeon", false);

@@ -18,7 +18,7 @@ public sealed partial class GUIManager
         }
         if (ArmyPointers.HasNoSoldiers)
         {
-            PlayerCalls.Do(PlayerCall.ClearArrowBtns);
+            MapArrows.ClearArrowBtns();
             DeHighLightControl(attack);
             ArmyPointers.PointAtBarracks();
             return;
@@ -32,8 +32,8 @@ public sealed partial class GUIManager
             DeHighLightControl(other);
         HighLightControl(next, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         if (enemy is null || next is not null)
-            PlayerCalls.Do(PlayerCall.ClearArrowBtns);
-        else if (!PlayerCalls.Is(PlayerCall.IsHavingArrowBtns) && CSLocalMapViewController.GetInDunObject(enemy) is { } shown)
+            MapArrows.ClearArrowBtns();
+        else if (!MapArrows.IsHavingArrowBtns() && CSLocalMapViewController.GetInDunObject(enemy) is { } shown)
             MapArrows.PointDownAt(shown);
     }
 }

@@ -41,7 +41,7 @@ public sealed partial class GUIManager
         gauge.ParentWindow?.GetControl("5538_LBL_ForceConts")?.Text = $"{left}";
     }
 
-    static ControlContent Onxxx_5538_PIC_CityFlag() => ControlContent.Picture(Data.GetCSVData("Country", "COUNTRY_FLAG_PATH", GlobalVar.CONST_COUNTRY_Share));
+    static ControlContent Onxxx_5538_PIC_CityFlag(PnxControl picture) => PlayerValues.CountryFlag(GlobalVar.CONST_COUNTRY_Share, picture);
 
     static string? Onxxx_5538_LBL_CityFlag() => Data.GetKoreanName("Nation", "NAT_STRING", NationOf(DungeonManager.Instance.GetDefaultDungeonOID())) is { } text
         ? Data.GetKoreanName("Nation", "NAT_NAME", NationOf(DungeonManager.Instance.GetDefaultDungeonOID())) ?? text : null;
@@ -58,7 +58,7 @@ public sealed partial class GUIManager
 
     static string Onxxx_5537_LBL_LevelConts(long account, long troop) => Onxxx_PlayerAID_LBL_Level(account);
 
-    static ControlContent Onxxx_5537_PIC_CityFlag(long account, long troop) => Onxxx_PlayerAID_PIC_CountryFlagImg(account);
+    static ControlContent Onxxx_5537_PIC_CityFlag(PnxControl picture, long account, long troop) => Onxxx_PlayerAID_PIC_CountryFlagImg(picture, account);
 
     static string? Onxxx_5537_LBL_CityFlag(long account, long troop) => Onxxx_PlayerAID_LBL_CountryName(account);
 

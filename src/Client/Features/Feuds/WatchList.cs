@@ -56,9 +56,9 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5602_BTN_InWatchedLord_See(long lord) => Open_5601_WIN_GuildChaosUserInfo(lord);
 
-    static ControlContent Onxxx_5602_BTN_InWatchedLord_AutoAttack() => Player.IsRepeatChaosAttack ? ControlContent.Nothing : Text(3941055) + AttacksLeft;
+    static ControlContent Onxxx_5602_BTN_InWatchedLord_AutoAttack() => Player.IsRepeatChaosAttack ? ControlContent.Nothing : $"{Text(3941055)} {AttacksLeft}";
 
-    static ControlContent Onxxx_5602_BTN_InWatchedLord_Cancel() => Player.IsRepeatChaosAttack ? Text(3941056) + AttacksLeft : ControlContent.Nothing;
+    static ControlContent Onxxx_5602_BTN_InWatchedLord_Cancel() => Player.IsRepeatChaosAttack ? $"{Text(3941056)} {AttacksLeft}" : ControlContent.Nothing;
 
     static void ButtonClicked_5602_BTN_InWatchedLord_AutoAttack() => MsgSystem.OnMsg(
         Player.GetPlayerData(0, _FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT) < 1 ? "NSYS_CHAOS_CON_NOLEFTCOUNT"

@@ -127,11 +127,9 @@ public sealed partial class GUIManager
 
     void Unselected_5202_TXT_Gear(PnxTextureTable cells) => ShowSellPrice(cells.ParentWindow);
 
-    void DoubleClicked_5202_TXT_Gear(PnxTextureTable cells, int place)
-    {
-        if (cells.GetSortData(place) is { KeyValue: > 0 and var item, Par3: var index })
-            EquipItem(item, index);
-    }
+    void DoubleClicked_5202_TXT_Gear(PnxTextureTable cells, int place) => Held_5202_TXT_Gear(cells, place);
+
+    bool Held_5202_TXT_Gear(PnxTextureTable cells, int place) => cells.GetSortData(place) is { KeyValue: > 0 and var item, Par3: var index } && EquipItem(item, index);
 
     /// <summary>What can be done at once with a thing that lies in the open bag.</summary>
     string? Onxxx_5371_LBL_UseHint(long item)

@@ -35,6 +35,7 @@ public sealed partial class GUIManager
         var (extra, change) = (ExtraOf(button), ChangeBy(button));
         MsgSystem.OnMsgWithString("SYS_CHANGE_EXTRA", [item.EID, extra.Number, change], TextOf(item, extra, item.GetCount(extra.Value)), BagSale.NamesOf([item]),
             Text(change == OtherValue ? 5366964 : 5366963) ?? "", Onxxx_5366_BTN_StrengthenEffects(button));
+        OpenTutorialItemOptionUI();
     }
 
     [DialogAnswer("SYS_CHANGE_EXTRA")]

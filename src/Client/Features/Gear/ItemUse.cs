@@ -8,12 +8,13 @@ namespace ZPGUIManager;
 /// <summary>Uses something out of the bag: gear is put on, boxes are opened, pieces are put together, and papers have windows of their own.</summary>
 public sealed partial class GUIManager
 {
-    public void EquipItem(long item, long place)
+    /// <returns>Whether something of it was used up, and the rest can be used the same way.</returns>
+    public bool EquipItem(long item, long place)
     {
         var rules = CSItemBasicInfo.Instance;
         var type = rules.GetItemType(item);
         if (item <= 0 || CSSupportManager.Instance.IsRequestConsumeMaterial)
-            return;
+            return false;
         if (rules.IsEquipable(type))
         {
             if (TroopsWindow is null)
@@ -24,7 +25,7 @@ public sealed partial class GUIManager
                 MsgSystem.OnMsg("NSYS_NOEQUIP_NOCMDWINDOW");
         }
         else if (!rules.IsConsumables(type))
-            return;
+            return false;
         else if (Player.GetBuildingLV(MainBuildingID) < Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", item))
             MsgSystem.OnMsg("NSYS_NO_REQLV_USEITEM");
         else if (Data.GetCSVIntData("Item", "ITEM_SKILLBOOK", item) == 1)
@@ -33,7 +34,7 @@ public sealed partial class GUIManager
             Open_5402_WIN_SkillBookCmd();
         }
         else if (rules.IsOverlapItemCounts(type))
-            UsePieces(item, place);
+            return UsePieces(item, place);
         else if (item == CONST_CHANGED_ITEMID)
             Add_5153_WIN_ChangedName(item, place);
         else if (item == CONST_CHANGECONTRY_ITEMID)
@@ -43,7 +44,11 @@ public sealed partial class GUIManager
         else if (Data.GetCSVIntData("Item", "ITEM_GET_CMD_AMOUNT", item) < 1 && IsCheckedGroupItemUse())
             UseAll(GetSameItemList(item, place, exceptEnchant: false));
         else
+        {
             UseUp(item, place);
+            return true;
+        }
+        return false;
     }
 }
 
@@ -52,14 +57,14 @@ static class ItemUse
     const long Nobody = -1;
 
     /// <summary>Only as many as make something whole.</summary>
-    public static void UsePieces(long item, long place)
+    public static bool UsePieces(long item, long place)
     {
-        if (CSVDataParser.Instance.GetCSVIntData("Item", "ITEM_PIECE_COUNT", item) is > 0 and var pieces
-            && GUIManager.Player.MyNation?.GetItem(item, place)?.GetCount(_FIN_ITEM_VAL) >= pieces && GUIManager.Player.IsItemEquipEffect())
-        {
-            CSSupportManager.Instance.IsRequestConsumeMaterial = true;
-            UseUp(item, place);
-        }
+        if (CSVDataParser.Instance.GetCSVIntData("Item", "ITEM_PIECE_COUNT", item) is not (> 0 and var pieces)
+            || GUIManager.Player.MyNation?.GetItem(item, place)?.GetCount(_FIN_ITEM_VAL) is not { } count || count < pieces || !GUIManager.Player.IsItemEquipEffect())
+            return false;
+        CSSupportManager.Instance.IsRequestConsumeMaterial = true;
+        UseUp(item, place);
+        return true;
     }
 
     public static void UseUp(long item, long place)

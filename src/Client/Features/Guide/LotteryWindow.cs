@@ -65,7 +65,7 @@ public sealed partial class GUIManager
     }
 }
 
-file static class LotteryWindow
+static class LotteryWindow
 {
     const long Urn = 1;
     const string Man = "CompulsorySprite/NPC/lotteryquest/Npc_LotteryQuestp";
@@ -87,7 +87,7 @@ file static class LotteryWindow
     /// <summary>He has a mark over his head as long as draws are free.</summary>
     [OnVarChanged(_FIN_PC_LOTTERY_TODAY_COUNT)]
     [ServesPlayer(PlayerCall.UpdateLotteryAlarm)]
-    static void UpdateLotteryAlarm()
+    public static void UpdateLotteryAlarm()
     {
         var things = CSCharacterObjectInfoManager.Instance;
         if (DrawsToday >= Limits.FreeLotsEachDay)

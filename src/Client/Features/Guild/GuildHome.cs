@@ -61,7 +61,7 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_5540_PIC_InfoHome(long guild) =>
         ControlContent.Picture($"backgrounds/guild-home-{PlayerValues.CountryRow(Guilds.FindGuild(guild)?.GetVarValue(_FIN_GLD_NATION) ?? 0)}");
 
-    static ControlContent Onxxx_5540_PIC_InfoNation(long guild) => Onxxx_GuildID_LBL_GuildCountryFlagImg(guild);
+    static ControlContent Onxxx_5540_PIC_InfoNation(PnxControl picture, long guild) => Onxxx_GuildID_LBL_GuildCountryFlagImg(picture, guild);
 
     static string Onxxx_5540_LBL_InfoRankConts(long guild) => guild < 1 ? "" : $"{Guilds.GetMyGuildRank(guild)}";
 

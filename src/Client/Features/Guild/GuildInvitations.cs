@@ -63,7 +63,11 @@ public sealed partial class GUIManager
             AddGUIObject(AnswerPath, _FIN_GMEM_AID, invitorAID);
     }
 
-    static ControlContent Onxxx_5552_LBL_Notification(long invitorAID) => ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(invitorAID) + Text(3900316));
+    static ControlContent Onxxx_5552_LBL_Notification(long invitorAID)
+    {
+        var guild = Guilds.FindGuild(Player.GetPlayerInfo(invitorAID).NormalData.GetVarValue(_FIN_PC_GUILD_ID))?.GuildName;
+        return ControlContent.Typed($"{CSUsersInfo.Instance.GetPlayerName(invitorAID)}{Text(3900316)} {guild}");
+    }
 
     void ButtonClicked_5552_BTN_Confirm(PnxButton button, long invitorAID)
     {

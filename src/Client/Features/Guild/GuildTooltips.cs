@@ -37,7 +37,7 @@ public sealed partial class GUIManager
 
     static long NextSkill(string column, long skill) => Data.GetCSVIntData("GuildSkill", column, skill + 1);
 
-    static ControlContent Onxxx_5378_PIC_CityFlag(long guild) => Onxxx_GuildID_LBL_GuildCountryFlagImg(guild);
+    static ControlContent Onxxx_5378_PIC_CityFlag(PnxControl picture, long guild) => Onxxx_GuildID_LBL_GuildCountryFlagImg(picture, guild);
 
     static ControlContent Onxxx_5378_LBL_LeaderConts(long guild) =>
         Guilds.FindGuild(guild) is { } found ? ControlContent.Typed(CSUsersInfo.Instance.GetPlayerName(found.MasterAID)) : "";

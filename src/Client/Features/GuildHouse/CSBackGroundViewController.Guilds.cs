@@ -11,7 +11,6 @@ public sealed partial class CSBackGroundViewController
     public BGMapState WantingBGMapState { get; private set; }
 
     /// <summary>Asks the way out of a guild's house.</summary>
-    [ServesPlayer(PlayerCall.RequestLeaveGuildAgit)]
     public void RequestLeaveGuildAgit(BGMapState wanted)
     {
         WantingBGMapState = wanted;

@@ -26,7 +26,7 @@ public sealed partial class CSLocalMapViewController
 
     /// <summary>The path of the window about a building of another guild's house; empty for one that has none.</summary>
     public static string GetOtherGuildAgitBuildingInfo(GUILD_AGITBLDG building) =>
-        OtherGuildsBuildings.TryGetValue(building, out var path) && HudMenu.IsThere(UIPathInfo.GetGUIPath(path)) ? UIPathInfo.GetGUIPath(path) : "";
+        OtherGuildsBuildings.TryGetValue(building, out var path) ? UIPathInfo.GetGUIPath(path) : "";
 
     [OpensMap(BGMapState.BGMapS_Guild_House)]
     void OpenGuildHouse()

@@ -13,6 +13,10 @@ public sealed partial class CWorldMapViewController
     static readonly Color OfOwnGuild = new(130, 255, 140);
     static readonly Color OfOtherGuild = new(255, 130, 130);
     static readonly Vector3 BesideHouse = new(-19, 12, -0.01f);
+
+    /// <summary>In the upper corner of the flag, beside the emblem.</summary>
+    static readonly Vector3 MarkOnFlag = BesideHouse * new Vector3(1, 1, 3) + new Vector3(-0.355f, 0.265f, 0) * FaceSize * CSCameraManager.WorldUnit;
+
     static readonly Vector3 BelowFlag = new(-23, 3.4f, -0.03f);
 
     /// <summary>Writes below the name of a lord which guild he belongs to. Of his own guild the player knows who only waits to be taken in.</summary>
@@ -32,7 +36,7 @@ public sealed partial class CWorldMapViewController
         if (CSVDataParser.Instance.GetCSVData("GuildFlag", "GFG_IMG_PATH", guild.GetVarValue(ENUMLIST._FIN_GLD_FLAG_ID)) is { Length: > 1 } flag)
         {
             HangInRim(house, "Img/" + flag, BesideHouse);
-            Write(guild.FlagName, LetterOnFlag, BesideHouse with { Z = 3 * BesideHouse.Z }, Color.White);
+            Write(guild.FlagName, LetterOnFlag, MarkOnFlag, Color.White);
         }
         if (guild.GetFlagwarPoint() is > 0 and var points)
         {

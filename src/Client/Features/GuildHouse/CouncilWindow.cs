@@ -40,7 +40,7 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_5516_BOX_TargetCmdRim(long recipe) => ControlContent.Picture(RimOf(StarsOf(recipe)));
 
-    static ControlContent Onxxx_5516_PIC_TargetCmdFlag(long recipe) => Onxxx_OriginCmdID_PIC_CmdCountryFlagImg(Data.GetGaResolution(recipe).TargetID);
+    static ControlContent Onxxx_5516_PIC_TargetCmdFlag(PnxControl picture, long recipe) => Onxxx_OriginCmdID_PIC_CmdCountryFlagImg(picture, Data.GetGaResolution(recipe).TargetID);
 
     static string? Onxxx_5516_LBL_TargetCmdFlag(long recipe) => Onxxx_OriginCmdID_LBL_CmdCountryName(Data.GetGaResolution(recipe).TargetID);
 

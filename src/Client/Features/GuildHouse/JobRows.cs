@@ -164,6 +164,16 @@ public sealed partial class GUIManager
     [Serves("5513_LBL_SaveItem3")]
     static string Onxxx_5512_LBL_SaveItem3(PnxControl label, long job) => $"{GainsAt(label, (JOB_TYPE)job).Kept}";
 
+    // What the small signs stand for.
+
+    static string? Tip_5513_PIC_SaveItem1() => Text(Morale);
+
+    [Serves("5512_PIC_SaveItem2", "5513_PIC_SaveItem2")]
+    static string? Tip_5511_PIC_SaveItem1() => Text(FlagPoints);
+
+    [Serves("5512_PIC_SaveItem3", "5513_PIC_SaveItem3", "5512_PIC_RewardItem3", "5513_PIC_RewardItem3", "5512_PIC_MyExp", "5513_PIC_MyExp")]
+    static string? Tip_5511_PIC_SaveItem2() => Text(Experience);
+
     static void ButtonClicked_5512_BTN_Mininig(long job)
     {
         var (place, level) = ((JOB_TYPE)job, LevelOf(GUILDAGIT_MINE_BLDG));
@@ -190,6 +200,7 @@ public sealed partial class GUIManager
 static class JobRows
 {
     public const string Countdown = "Update_GldAgitTXTInRemainTime";
+    public const long Morale = 5909901, FlagPoints = 5515951, Experience = 3900103;
 
     /// <summary>The lists by their first jobs, and the label in them that tells the time.</summary>
     public static readonly Dictionary<JOB_TYPE, (GUILD_AGITBLDG Building, string List, string Time)> Lists = new()

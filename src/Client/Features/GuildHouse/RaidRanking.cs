@@ -56,7 +56,7 @@ public sealed partial class GUIManager
 
     static string Onxxx_5518_LBL_MyRaidRank(long list, long key) => list switch
     {
-        OfMembers => $"{Text(3900109)} {Text(3900899)}",
+        OfMembers => $"{Text(DamageOfGuild)}: ",
         OfLords => $"{Text(3900891)}: ",
         OfFirstBlows => $"{Text(3900937)}: ",
         _ => "",
@@ -73,6 +73,8 @@ public sealed partial class GUIManager
 
 static class RaidRanking
 {
+    public const long DamageOfGuild = 5518903;
+
     /// <summary>By the number of their tabs.</summary>
     public static readonly RaidHead[] Heads =
     [

@@ -28,7 +28,7 @@ public sealed partial class CSLocalMapViewController
         var lord = GuildWarTroops.IsSupply(position) ? troop.GetVarValue(_FIN_TROOPOBJ_CALLER_AID) : troop.GetAID();
         var ofSide = troop.GetMyTeamType() switch { DungeonTeamType.DunTeamType_Left => CSColors.BlueColor, DungeonTeamType.DunTeamType_Right => CSColors.PinkColor, _ => CSColors.BeigeColor };
         if (troop.IsPlayer())
-            WriteName(shown, CSUsersInfo.Instance.GetPlayerName(lord), ofSide);
+            WriteName(shown, CSUsersInfo.Instance.GetPlayerName(lord), ofSide, line: troop.GetMyTeamType() == DungeonTeamType.DunTeamType_Right ? 1 : 0);
         else if (lord > 0)
             WriteName(shown, GuildWarTroops.CallerName(position, lord), ofSide);
         else if (troop.GetVarValue(_FIN_TROOPOBJ_TYPE) != GuildWarTroops.Flag)

@@ -105,11 +105,13 @@ public sealed partial class GUIManager
 
     static string Onxxx_5161_LBL_GWarSummonItem() => "1";
 
-    static string Onxxx_5170_LBL_Desc() => $"2{Text(3900591)} {Text(3900413)}";
+    static string? Onxxx_5170_LBL_Desc() => Text(WaitingForSecondMatch);
 }
 
 static class GuildWarHud
 {
+    public const long WaitingForSecondMatch = 5170900;
+
     public static string MainPath => GUIManager.Convert("GUI/HUDGWar/5160_WIN_GWarMainInfo");
 
     public static string GuidePath => GUIManager.Convert("GUI/HUDGWar/5161_WIN_Guide");

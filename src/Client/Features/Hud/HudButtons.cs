@@ -11,8 +11,7 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     /// <summary>The map that is shown has a shining button.</summary>
-    [ServesPlayer(PlayerCall.UpdateHUDMainBtnFontsize)]
-    void UpdateHUDMainBtnFontsize()
+    public void UpdateHUDMainBtnFontsize()
     {
         foreach (var (name, map) in MapButtons)
         {

@@ -7,10 +7,7 @@ using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
 
-/// <summary>
-/// What of the HUD the player may use: it grows with the buildings. A button whose feature nobody serves yet stays a shadow at
-/// any level, and lights up by itself when somebody does.
-/// </summary>
+/// <summary>What of the HUD the player may use: it grows with the buildings.</summary>
 public sealed partial class GUIManager
 {
     /// <summary>Enables the windows by the levels of their buildings.</summary>
@@ -26,7 +23,7 @@ public sealed partial class GUIManager
 
     /// <summary>Enables the buttons of the two bars by the level of the castle.</summary>
     [ServesPlayer(PlayerCall.CheckHUDEnableDisableUI)]
-    void CheckHUDEnableDisableUI(long level)
+    public void CheckHUDEnableDisableUI(long level)
     {
         if (CSUtils.Instance.IsDisalbeDisPlay)
             return;
@@ -35,7 +32,7 @@ public sealed partial class GUIManager
         ShowStores(top, level >= HudLevels.Stores, "5133_LBL_Grain", "5133_GRP_Grain", "5133_LBL_History", "5133_GRP_History");
         ShowStores(top, level >= HudLevels.Iron, "5133_LBL_Iron", "5133_GRP_Iron");
         foreach (var button in (PnxButton[])[.. top.GetControlByTypes<PnxButton>(), .. FindGUIWindow(BottomBarPath)?.GetControlByTypes<PnxButton>() ?? []])
-            Enable(button, IsOpenAt(button.Name, level) && IsServed(button));
+            Enable(button, IsOpenAt(button.Name, level));
         // Tools are there or not; they have no shadow.
         var letters = top.GetControl("5133_BTN_Letter");
         letters?.Visible = letters.Enabled;
@@ -96,16 +93,12 @@ static class HudLevels
     public static bool IsUnlocked(string window) =>
         Data.Tables.Rows(HUDMenu).Any(row => row.Text(HUDMenuPath)?.EndsWith(window, StringComparison.Ordinal) == true && IsUnlocked(row));
 
-    public static bool IsServed(PnxButton button) => MapButtons.TryGetValue(button.Name, out var map) ? MapSteps.IsThere(map) : DeedOf(button) != null;
-
     public static void Enable(PnxWindow window, bool flag)
     {
         // What is still closed has nothing to tell.
         if (window.Enabled != flag)
             window.GetControlByTypes<PnxAniBox>().ForEach(sign => sign.Visible = flag);
         Enable((PnxControl)window, flag);
-        foreach (var button in window.GetControlByTypes<PnxButton>().Where(button => !IsServed(button)))
-            Enable(button, false);
     }
 
     /// <summary>Leaves alone what needs no change: a control may rest for a moment by itself.</summary>

@@ -35,7 +35,7 @@ public sealed partial class GUIManager
     public void InitHUDMenu()
     {
         var map = HudOfMap;
-        var set = WindowsOf(map).FindAll(path => IsThere(path) && IsDue(path));
+        var set = WindowsOf(map).FindAll(IsDue);
         foreach (var path in HUDUIList.Except(set))
             DeleteGUIObject(path);
         HUDUIList.Clear();
@@ -56,6 +56,7 @@ public sealed partial class GUIManager
             AddPlayerBuffUI();
         CheckHUDMenu();
         UpdateHUDMainBtnFontsize();
+        BringChat();
         ActiveHUDMenu();
     }
 
@@ -153,20 +154,13 @@ static class HudMenu
         window.ForceSetPosition(MainScreenController.Instance.GetXLength(x), MainScreenController.Instance.GetYLength(y));
     }
 
-    public static bool IsThere(string path) => Game.Current.Templates.Has(path) || Game.Current.Templates.Has(UIPathInfo.GetOriginPath(path));
-
     public static bool IsDue(string path) => (path != GiftPath || (IsGiftTime && HasGift)) && (path != RelicSignPath || Player.GetPlayerData(0, _FIN_PC_DROPED_HALIID) > 0)
-        && (path != Modes.ButtonPath || Modes.HasOther) && (!path.EndsWith("5154_WIN_HudCoupon", StringComparison.Ordinal) || TakesCoupons)
+        && (path != Modes.ButtonPath || Modes.HasOther) && (!path.EndsWith("5154_WIN_HudCoupon", StringComparison.Ordinal) || IsCombatOnPhones)
+        && (!path.EndsWith("5114_WIN_Trade", StringComparison.Ordinal) || !GlobalConfig.Instance.IsMobile || !IsCombatOnPhones)
         && (path != CoolTimes.CoolInfoPath || IsDue(CoolTimes.CoolLevyPath))
         && (!ComeWithLevel.Any(path.EndsWith)
-            || (IsBegun(path) && Data.Tables.Rows(HUDMenu).Any(row => Convert(row.Text(HUDMenuPath)!) == path && IsUnlocked(row))));
+            || Data.Tables.Rows(HUDMenu).Any(row => Convert(row.Text(HUDMenuPath)!) == path && IsUnlocked(row)));
 
-    static bool TakesCoupons => GlobalConfig.Instance is { IsPKServer: true, ServerType: ServerType.FERRA_MOBILE or ServerType.FERRA_MOBILE_Test };
-
-    /// <summary>Whether anything in a window does something: its controls carry the window's number.</summary>
-    static bool IsBegun(string path)
-    {
-        var number = CSUtilManager.LastNextSTR(path, "/")[..5];
-        return ControlMethods.Served.Any(one => one.Service is Service.ButtonClicked or Service.Changed && one.Control.StartsWith(number, StringComparison.Ordinal));
-    }
+    /// <summary>Where phones fight each other, coupons are taken, and there is no trading post.</summary>
+    static bool IsCombatOnPhones => GlobalConfig.Instance is { IsPKServer: true, ServerType: ServerType.FERRA_MOBILE or ServerType.FERRA_MOBILE_Test };
 }

@@ -32,6 +32,7 @@ static class HudSets
     const string NearEnemyInDungeon = "HUDDungeon/5539_WIN_SearchNearEnemy";
     const string WarChat = "HUDGWar/5172_WIN_GWarChat";
     const string Return = "5159_WIN_Return";
+    const string MasterTools = "GameMaster_WIN_Tools";
 
     static readonly string[] Everywhere =
     [
@@ -114,6 +115,8 @@ static class HudSets
         IEnumerable<string> names = [.. common, .. GlobalConfig.Instance.IsMobile ? phone : desktop];
         if (Servers.IsOnShareServer)
             names = names.Except(NotOnShareServer).Append(Return);
+        else if (Player.IsGM && type == _Default)
+            names = names.Append(MasterTools);
         return [.. names.Select(name => Convert((name.Contains('/') ? "GUI/" : HudFolder) + name))];
     }
 }

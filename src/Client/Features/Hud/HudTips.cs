@@ -25,18 +25,15 @@ public sealed partial class GUIManager
 static class HudTips
 {
     const int CastleLevel = 3900409;
-    public const int NotOpen = 5133951;
     const int Needed = 5133952;
     const int FirstWin = 5133953;
     const int FirstTake = 5133956;
 
-    /// <summary>Why a button can't be used: nobody serves it yet, or something has to grow first. Otherwise its window knows.</summary>
+    /// <summary>Why a button can't be used: something has to grow first. Otherwise its window knows.</summary>
     public static string? WaitsFor(PnxControl control)
     {
         if (control is not PnxButton button || button.IsGridTitle)
             return null;
-        if (!IsServed(button))
-            return Text(NotOpen);
         if (button.Name == "5133_BTN_Castle" && CSSceneController.Instance.IsFirstGame)
             return Text(FirstWin) + Data.GetKoreanName("Nation", "NAT_NAME", CSLocalMapViewController.PlayedFront);
         if (button.Name == "5133_BTN_GoToWar" && Player.Level >= LevelFor(button.Name))

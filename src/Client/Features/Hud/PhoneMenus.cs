@@ -65,7 +65,7 @@ static class PhoneMenus
 
     /// <summary>Whether a window waits in a menu.</summary>
     public static bool IsFolded(string[] menu, string path) =>
-        GlobalConfig.Instance.IsMobile && !IsUnfolded(menu) && Paths(menu).Contains(path) && HudMenu.IsThere(path) && HudMenu.IsDue(path);
+        GlobalConfig.Instance.IsMobile && !IsUnfolded(menu) && Paths(menu).Contains(path) && HudMenu.IsDue(path);
 
     /// <summary>What is unfolded belongs to the HUD until it folds again: levels of buildings and lights reach it as everything there.</summary>
     public static void Unfold(string[] menu, bool isOpen)
@@ -76,7 +76,7 @@ static class PhoneMenus
         {
             if (!isOpen)
                 Gui.DeleteGUIObject(path);
-            else if (HudMenu.IsThere(path) && HudMenu.IsDue(path) && Gui.AddGUIObject(path, Larkon.Shared.ENUMLIST._FIN_PC_ID, Player.AID) is { } window)
+            else if (HudMenu.IsDue(path) && Gui.AddGUIObject(path, Larkon.Shared.ENUMLIST._FIN_PC_ID, Player.AID) is { } window)
             {
                 HudMenu.PutInPlace(window, Map);
                 Gui.HUDUIList.Add(path);

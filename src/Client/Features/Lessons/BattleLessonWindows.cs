@@ -12,7 +12,7 @@ public sealed partial class GUIManager
     [ScriptStep("ShowSecondLesson")]
     public void OpenBattleTutorialUI2() => OpenForSomeSeconds(SecondPath, nameof(EndDeleteBattleTutorialUI2));
 
-    [Serves("5472_BTN_End", "5475_BTN_End", "5477_BTN_End")]
+    [Serves("5472_BTN_End", "5473_BTN_End", "5474_BTN_End", "5475_BTN_End", "5477_BTN_End")]
     static string? Onxxx_5471_BTN_End() => Text(5471905);
 
     static void ButtonClicked_5471_BTN_End()

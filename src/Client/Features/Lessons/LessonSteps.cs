@@ -13,7 +13,7 @@ static class LessonSteps
     static void StartTheOpening()
     {
         Gui.InitHUDMenu();
-        PlayerCalls.Do(PlayerCall.ClearArrowBtns);
+        MapArrows.ClearArrowBtns();
     }
 
     /// <summary>A hand moves to whom a click would hit.</summary>

@@ -113,7 +113,7 @@ public sealed partial class GUIManager
         if (Player.GetCommander(id) is not { } commander)
             return "";
         label.Style.Normal.TextColor = CSCMDBasicInfo.Instance.GetCMDColorByOriginID(commander.OriginCMDID);
-        return $"{GetCommanderName(commander.OriginCMDID)}  {commander.Grade}{Text(3900079)}  Lv {commander.Level}";
+        return $"{GetCommanderName(commander.OriginCMDID)}  {commander.Grade}{Text(3900079)}  Lv {commander.Level}, {CSCMDBasicInfo.Instance.GetString_CmdType(commander.GetVarValue(_FIN_CMD_TYPE))}";
     }
 
     static ControlContent Onxxx_5606_BOX_InRim(long commander) => ControlContent.Picture(commander > 0 ? RimOf(Player.GetCommander(commander)?.Grade ?? 0) : CommanderPictures.NoPicture);

@@ -1,3 +1,4 @@
+using ZPGUIManager;
 using static Larkon.Client.BGMapState;
 
 namespace Larkon.Client;
@@ -37,20 +38,20 @@ public sealed partial class CSBackGroundViewController : IAccountState
         CSLocalMapViewController.Instance.CloseMap(before, state);
         UIPrefabManager.Instance.ResetDepths();
         CurBGMapState = state;
-        PlayerCalls.Do(PlayerCall.ClearArrowBtns);
+        MapArrows.ClearArrowBtns();
         MapSteps.Open(state);
-        PlayerCalls.Do(PlayerCall.Update_Position_ChatOutAndOutline, (long)before, (long)state);
-        PlayerCalls.Do(PlayerCall.Update_Wdg_Text, (long)before, (long)state);
+        ChatOutput.MoveChat(before, state);
+        CSWdgScrollText.Update_Wdg_Text(before, state);
         CSUtils.Instance.IsHUDMainBtnState = true;
         if (state is BGMapS_None or BGMapS_Dungeon)
             return true;
         if (isMakeHUD)
         {
-            PlayerCalls.Do(PlayerCall.InitHUDMenu);
+            GUIManager.Instance.InitHUDMenu();
             if (state == BGMapS_MYCity)
-                PlayerCalls.Do(PlayerCall.Open_5608_WIN_StoreEvent);
+                GUIManager.Instance.Open_5608_WIN_StoreEvent();
         }
-        PlayerCalls.Do(PlayerCall.UpdateHUDMainBtnFontsize, (long)state, (long)before);
+        GUIManager.Instance.UpdateHUDMainBtnFontsize();
         return true;
     }
 
@@ -60,7 +61,7 @@ public sealed partial class CSBackGroundViewController : IAccountState
         if (CurBGMapState is BGMapS_Guild_City or BGMapS_Guild_Chaos)
             ChangeState(BGMapS_MYCity);
         else if (CurBGMapState == BGMapS_Guild_House)
-            PlayerCalls.Do(PlayerCall.RequestLeaveGuildAgit, (long)BGMapS_MYCity);
+            CSBackGroundViewController.Instance.RequestLeaveGuildAgit(BGMapS_MYCity);
     }
 
     [DialogAnswer("GCSYS_NOTJOINED_GUILD")]

@@ -29,6 +29,6 @@ public sealed partial class CSLocalMapViewController
         CSBackGroundViewController.Instance.LoadCloudShadow(false);
         CSBackGroundViewController.Instance.CloseSeasonEffect();
         GUIManager.Instance.Close_5129_WIN_Building();
-        PlayerCalls.Do(PlayerCall.ClearQuestDialog);
+        GUIManager.Instance.ClearQuestDialog();
     }
 }

@@ -37,7 +37,7 @@ public sealed partial class CSLocalMapViewController
         PlayAnimationHallofFame(isBreath: false);
         SeaGate.Update();
         UpdateEnterGuildSprite();
-        PlayerCalls.Do(PlayerCall.UpdateLotteryAlarm);
+        LotteryWindow.UpdateLotteryAlarm();
     }
 
     /// <summary>Somebody has brought a relic.</summary>

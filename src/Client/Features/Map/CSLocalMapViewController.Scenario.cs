@@ -31,7 +31,7 @@ public sealed partial class CSLocalMapViewController
     }
 
     [ClosesMap(BGMapState.BGMapS_Scenario)]
-    static void CloseFront() => PlayerCalls.Do(PlayerCall.ClearQuestDialog);
+    static void CloseFront() => GUIManager.Instance.ClearQuestDialog();
 
     /// <summary>The server has led the player to another front.</summary>
     [OnVarChanged(_FIN_LAST_PLAYSCENARO_NATID)]
@@ -115,7 +115,7 @@ public sealed partial class CSLocalMapViewController
     [ServesPlayer(PlayerCall.CheckScenarioObject)]
     static void CheckScenarioObject(long front)
     {
-        if (!CSQuestUpdate.Instance.HasOfferHere && !LessonPointers.IsRewardDue && (front is FirstFront or SecondFront || CSPlayer.Instance.Level <= LessonPointers.LedUntil) && !PlayerCalls.Is(PlayerCall.IsHavingArrowBtns) && GUIManager.Instance.IsPossibleAttatchSpriteArrow()
+        if (!CSQuestUpdate.Instance.HasOfferHere && !LessonPointers.IsRewardDue && (front is FirstFront or SecondFront || CSPlayer.Instance.Level <= LessonPointers.LedUntil) && !MapArrows.IsHavingArrowBtns() && GUIManager.Instance.IsPossibleAttatchSpriteArrow()
             && WhomToFight(front) is { } troop)
             MapArrows.PointAt(troop, ArrowPlace);
     }

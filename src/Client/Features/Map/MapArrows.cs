@@ -18,15 +18,13 @@ public static class MapArrows
 
     static CSCharacterObjectInfoManager Things => CSCharacterObjectInfoManager.Instance;
 
-    [ServesPlayer(PlayerCall.IsHavingArrowBtns)]
-    static bool IsHavingArrowBtns() => Things.FindObjectInfo(Arrow) != null;
+    public static bool IsHavingArrowBtns() => Things.FindObjectInfo(Arrow) != null;
 
     [ServesPlayer(PlayerCall.ClearArrowBtns)]
-    static void ClearArrowBtns() => Things.DeleteSpriteObject(Arrow);
+    public static void ClearArrowBtns() => Things.DeleteSpriteObject(Arrow);
 
     /// <summary>A bell over the castle: a set of relics is complete.</summary>
-    [ServesPlayer(PlayerCall.ShowHalidomAlarm)]
-    static void ShowHalidomAlarm(bool isComplete)
+    public static void ShowHalidomAlarm(bool isComplete)
     {
         if (!isComplete)
             Things.DeleteSpriteObject(Bell);
@@ -34,8 +32,7 @@ public static class MapArrows
             Things.AttatchSprite(castle, Bell, OverCastle);
     }
 
-    [ServesPlayer(PlayerCall.PointAtMainBuilding)]
-    static void PointAtMainBuilding() => PointAt(CSPlayer.MainBuildingArrow);
+    public static void PointAtMainBuilding() => PointAt(CSPlayer.MainBuildingArrow);
 
     /// <summary>What an arrow belongs to: a building of the castle, a town of the island or a free field, if the map shows it.</summary>
     public static CSObjectSprite? TargetOf(TutorialArrow pointer) => pointer.Target switch

@@ -115,6 +115,12 @@ public sealed class CSG46_7 : MineWindow
         AddRow(row + "5_Level", (_, account) => $"{CSUsersInfo.Instance.GetPlayerLevel(account)}");
         AddRow(row + "6_Attempt", (_, account) => $"{PointsOf(account)?.attackCount ?? 0}");
         AddRow(row + "7_AccDamage", (_, account) => CSUtils.GetString_Currency(PointsOf(account)?.dealPoint ?? 0));
+        AddOwn(row + "8_InfoBtn", (button, account) => button.Get<Button>()!.IsEnabled = account != CSPlayer.Instance.AID);
+        GetGameObject(List)!.Get<UIReuseGrid>()!.CellMade += line =>
+        {
+            var button = line.FindBelow(row + "8_InfoBtn")!;
+            button.Get<Button>()!.Clicked.Add(() => GUIManager.Instance.Request_OtherPlayerInfo(UIContents.KeyOf(button), FormationType.OFFENSE));
+        };
     }
 
     void AddRow(string part, Func<SceneObject, long, ControlContent> value) => AddValue(part, (label, account, _) =>

@@ -44,7 +44,6 @@ public sealed partial class CSRaidInfo : IAccountState
 
     /// <summary>Asks for everything about raids.</summary>
     /// <param name="nationGID">What the player looks at: a row of "NationGroup".</param>
-    [ServesPlayer(PlayerCall.RequestRaidInfo)]
     public void RequestRaidInfo(long nationGID)
     {
         isAskedAnew = true;

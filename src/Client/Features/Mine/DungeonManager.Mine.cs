@@ -30,8 +30,7 @@ public sealed partial class DungeonManager
     public long CurRaidBossToID { get; set; }
 
     /// <summary>Whether the player can attack again whom he has attacked last: somebody whom the bell of the guild's house has called.</summary>
-    [ServesPlayer(PlayerCall.CanRepeatRaid)]
-    bool CanRepeatRaid()
+    public bool CanRepeatRaid()
     {
         if (GetDunTroopsObject(CurRaidBossToID) is not { } boss)
         {
@@ -51,7 +50,6 @@ public sealed partial class DungeonManager
     public static void RequestEnterJewelDun(long nation, long temp) => CSGameConnector.Instance.SendSerialized(PCCOMMAND_CG_REQ_ENTER_JEWELDUN_VAR2, nation, temp);
 
     /// <summary>There is one way to leave, and the server wants to hear its number.</summary>
-    [ServesPlayer(PlayerCall.RequestLeaveJewelDun)]
     public static void RequestLeaveJewelDun() => CSGameConnector.Instance.SendSerialized(PCCOMMAND_CG_REQ_LEAVE_JEWELDUN_VAR1, 1);
 
     public static void RequestSummonRaid(long nationGID) => CSGameConnector.Instance.SendSerialized(PCCOMMAND_CG_SUMMON_RAID_BIN_VAR1, nationGID);

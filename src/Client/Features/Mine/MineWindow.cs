@@ -2,7 +2,12 @@ using System.Globalization;
 
 namespace Larkon.Client;
 
-/// <summary>What the windows of the gem mine have in common: texts with keys of their own, pictures by whole paths, and the gallery that they are about.</summary>
+/// <summary>
+/// What the windows of the gem mine have in common: texts with keys of their own, pictures by whole paths, and the gallery that they are about. They are
+/// called as their templates: <see cref="CSG46_1"/> is the way in with the mouths of the galleries (<see cref="CSG46_2"/>), <see cref="CSG46_3"/> a gallery,
+/// <see cref="CSG46_5"/> the bars on a floor with its shafts (<see cref="CSG46_11"/>), <see cref="CSG46_6"/> the barracks, <see cref="CSG46_7"/> the foreman,
+/// <see cref="CSG46_8"/> the horn stone, <see cref="CSG46_9"/> a defeat, <see cref="CSG46_10"/> the rewards, and <see cref="CSG46_12"/> the skills that don't count.
+/// </summary>
 public abstract class MineWindow : UIManager2
 {
     protected static long Floor => DungeonManager.Instance.JewelNationTID;

@@ -48,14 +48,10 @@ public sealed class CSQuestUpdate : Component
                 continue;
             if (row.Number("QUEST_TYPE") == MissionRules.FromList)
                 candidates.Add(row.ID);
-            else if (row.Number("QUEST_TYPE") == MissionRules.Lesson && CanBeLearned(row) && IsQuestStartCondi(row.ID) && requested.Add(row.ID))
+            else if (row.Number("QUEST_TYPE") == MissionRules.Lesson && IsQuestStartCondi(row.ID) && requested.Add(row.ID))
                 CSGameConnector.Instance.ReqAcceptQuest(row.ID);
         }
     }
-
-    /// <summary>A lesson about something that nobody serves yet waits unseen.</summary>
-    static bool CanBeLearned(TableRow lesson) => lesson.Text("QUEST_GUI_CON_NAME") is not { Length: > 2 } control
-        || ControlMethods.Served.Any(one => one.Service is Service.ButtonClicked or Service.Changed && one.Control == control);
 
     /// <summary>Offers may have changed: they are looked for anew.</summary>
     public void ClearReadyAcceptQuest()

@@ -50,7 +50,7 @@ static class LessonPointers
         new(() => IsLed && IsWaitingForTaxes && WayOut.LargeWindow == null, () => Frame(Gui.FindWayTo(CoolTimes.CoolLevyPath, "5120_BTN_CoolLevy"), CONST_TUTORIAL_TEMPQUESTID_LN)),
         new(() => IsLed && Player.CurBGMapState != BGMapState.BGMapS_MYCity && WayOut.LargeWindow == null && !CSSceneController.Instance.IsFirstGame && IsHomeBetter, () => PointAtMap("5133_BTN_Castle")),
         new(() => WayOut.LargeWindow != null, WaitForWindow),
-        new(() => PlayerCalls.Is(PlayerCall.IsHavingArrowBtns), KeepArrow),
+        new(MapArrows.IsHavingArrowBtns, KeepArrow),
         new(() => !Gui.IsPossibleAttatchSpriteArrow(), () => true),
         new(() => CurrentLessons.Arrow.Number > 0, () => PointAt(CurrentLessons.Arrow)),
         new(() => IsLed && CSQuestUpdate.Instance.HasOfferHere, Gui.PointAtOffer),
@@ -150,7 +150,7 @@ static class LessonPointers
     {
         if (CurrentLessons.Arrow.Number > 0 || !(Player.CurBGMapState == BGMapState.BGMapS_MYCity ? HasBetterThanCastle : CSQuestUpdate.Instance.HasOfferHere))
             return true;
-        PlayerCalls.Do(PlayerCall.ClearArrowBtns);
+        MapArrows.ClearArrowBtns();
         return false;
     }
 

@@ -12,7 +12,7 @@ static class RewardSlip
     const int MostSlips = 4;
     const int MostParts = 5;
     const float Seconds = 4;
-    const float FromTitle = 6;
+    const float Going = 0.1f;
     const float Edge = 22;
     const float Gap = 20;
     const float AfterPicture = 7;
@@ -39,17 +39,11 @@ static class RewardSlip
         foreach (var across in new PnxControl[] { slip, slip.GetControl("RewardSlip_BOX_Ground")!, heading })
             across.ForceSetSize(width, across.Rect.Height);
         slip.ForceSetXPosition(MathF.Round((Game.Current.Screen.X - width) / 2));
-        slip.ForceSetYPosition(BelowTitles(slip.Rect) + place * slip.Size.Y);
+        slip.ForceSetYPosition(WindowLook.BelowTitles(slip.Rect) + place * slip.Size.Y);
+        UIController.ScaleOriginalFromZero(slip, 0.25, 0, "easeOutBack");
+        UIController.ScaleZero(slip, Going, Seconds - Going, "easeInQuad");
         Gui.DeleteGUIObjectWithDelay(SlipPath + place, Seconds);
     }
-
-    /// <summary>Where a slip leaves the titles of the open windows free.</summary>
-    static float BelowTitles(Rect slip) => Gui.OpenWindows
-        .Select(path => Gui.FindGUIWindow(path)?.TitleBar ?? default)
-        .Where(title => !title.Intersect(slip).IsEmpty)
-        .Select(title => title.Bottom + FromTitle)
-        .Append(slip.Y)
-        .Max();
 
     /// <summary>Puts the parts side by side.</summary>
     /// <returns>How much room they take.</returns>

@@ -39,7 +39,8 @@ public sealed partial class GUIManager
     static string? Onxxx_OriginCmdID_LBL_CmdCountryName(long origin) => CountryName(Data.GetCSVIntData("Commander2", "CMD_NATION", origin));
 
     [Serves("5364_PIC_CountryFlag", "5516_PIC_SelectCmdFlag", "5802_PIC_SelectCmdFlag", "6010_PIC_SelectCmdFlag")]
-    static ControlContent Onxxx_OriginCmdID_PIC_CmdCountryFlagImg(long origin) => CountryFlag(Data.GetCSVIntData("Commander2", "CMD_NATION", origin));
+    static ControlContent Onxxx_OriginCmdID_PIC_CmdCountryFlagImg(PnxControl picture, long origin) =>
+        CountryFlag(Data.GetCSVIntData("Commander2", "CMD_NATION", origin), picture);
 
     [Serves("5364_BOX_CmdLock")]
     static ControlContent Onxxx_OriginCmdID_BOX_CmdLockImg(long origin) => ControlContent.Picture(

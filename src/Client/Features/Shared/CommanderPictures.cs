@@ -24,7 +24,8 @@ public sealed partial class GUIManager
     [Serves(
         "5374_PIC_CountryFlag", "5402_PIC_CountryFlag", "5554_PIC_DetailCmdFlag", "5554_PIC_GeneralCountryFlag", "5558_PIC_CountryFlag",
         "5575_PIC_CountryFlag", "5589_PIC_DetailCmdFlag")]
-    static ControlContent Onxxx_CmdID_PIC_CmdCountryFlagImg(long commander) => CountryFlag(Data.GetCSVIntData("Commander", "CMD_NATION", commander));
+    static ControlContent Onxxx_CmdID_PIC_CmdCountryFlagImg(PnxControl picture, long commander) =>
+        CountryFlag(Data.GetCSVIntData("Commander", "CMD_NATION", commander), picture);
 
     [Serves(
         "692_BOX_CmdRevive", "693_BOX_CmdRevive", "5361_BOX_AwakeIcon", "5361_BOX_EvolutionIcon", "5361_BOX_InCmdRevive",

@@ -36,8 +36,8 @@ public sealed partial class GUIManager
     static string? Onxxx_GuildID_LBL_GuildCountryName(long guild) => Guilds.FindGuild(guild) is { } found ? CountryName(found.GetVarValue(_FIN_GLD_NATION)) : "";
 
     [Serves("5599_PIC_NationalFlag")]
-    static ControlContent Onxxx_GuildID_LBL_GuildCountryFlagImg(long guild) =>
-        Guilds.FindGuild(guild) is { } found ? CountryFlag(found.GetVarValue(_FIN_GLD_NATION)) : ControlContent.Picture(null);
+    static ControlContent Onxxx_GuildID_LBL_GuildCountryFlagImg(PnxControl picture, long guild) =>
+        Guilds.FindGuild(guild) is { } found ? CountryFlag(found.GetVarValue(_FIN_GLD_NATION), picture) : ControlContent.Picture(null);
 
     [Serves("5540_LBL_PublicizeLv", "5515_LBL_GRankLv")]
     static string Onxxx_GuildID_LBL_GuildLevel(long guild) => Guilds.FindGuild(guild) is { } found ? $"Lv {found.Level}" : "-";

@@ -48,7 +48,7 @@ public sealed partial class GUIManager
     }
 
     [Serves("5324_PIC_CityFlag", "5346_PIC_CityFlag", "5526_PIC_InCountryFlag", "5601_PIC_NationalFlag")]
-    static ControlContent Onxxx_PlayerAID_PIC_CountryFlagImg(long player) => CountryFlag(CountryOf(player));
+    static ControlContent Onxxx_PlayerAID_PIC_CountryFlagImg(PnxControl picture, long player) => CountryFlag(CountryOf(player), picture);
 
     [Serves(
         "5324_PIC_Cmd", "5346_PIC_Cmd", "5540_PIC_ApplicantCMD", "5540_PIC_MemberCMD", "5601_PIC_UserCmd", "5800_PIC_InInfoCmd",
@@ -90,6 +90,13 @@ static class PlayerValues
     public static string? CountryName(long country) => Data.GetKoreanName("Country", "COUNTRY_NAME", CountryRow(country));
 
     public static ControlContent CountryFlag(long country) => ControlContent.Picture(Data.GetCSVData("Country", "COUNTRY_FLAG_PATH", CountryRow(country)));
+
+    /// <summary>The same, but in a small place, which has no room for the crest, only the cloth.</summary>
+    public static ControlContent CountryFlag(long country, PnxControl place)
+    {
+        const int highestPennant = 14;
+        return place.Rect.Height > highestPennant ? CountryFlag(country) : ControlContent.Picture($"flags/pennant-{CountryRow(country)}");
+    }
 
     /// <summary>Whoever belongs to none of the three countries belongs to the land that all share.</summary>
     public static long CountryRow(long country) =>

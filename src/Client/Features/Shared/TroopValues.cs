@@ -20,7 +20,7 @@ public sealed partial class GUIManager
     static string? Onxxx_TROOPOBJID_LBL_UserCountryName(long troop) => LordOf(troop) < 1 ? "-" : Onxxx_PlayerAID_LBL_CountryName(LordOf(troop));
 
     static ControlContent Onxxx_TROOPOBJID_PIC_UserCountryFlagImg(long troop) =>
-        LordOf(troop) < 1 ? ControlContent.Picture(null) : Onxxx_PlayerAID_PIC_CountryFlagImg(LordOf(troop));
+        LordOf(troop) < 1 ? ControlContent.Picture(null) : PlayerValues.CountryFlag(PlayerValues.CountryOf(LordOf(troop)));
 
     static ControlContent Onxxx_TROOPOBJID_PIC_UserLeaderCmdImgFR(long troop) => Onxxx_PlayerAID_PIC_LeaderCmdImgFR(LordOf(troop));
 

@@ -14,7 +14,7 @@ public sealed partial class GUIManager
     void ReceiveUpdateCwarUI()
     {
         if (FindOpen(CountryWarPath) is null && AddGUIObject(CountryWarPath) is { } window)
-            window.SetHidableControl<PnxToggle>("5564_TAB_MyGuildRank", Guilds.GetMyGuild() is not null);
+            ShowTab(window, "5564_TAB_MyGuildRank", Guilds.GetMyGuild() is not null);
         UpdateCWarUI();
     }
 

@@ -42,9 +42,9 @@ abstract class WarWish() : ContentsInfo(initDelayCounter: 1)
         if (GUIManager.Instance.Close5284_WIN_AutoBattleSimulation())
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_CANCEL_AUTOBATTLE_PAR0);
         if (Player.PlayerSpecialState == SPECIALSTATE.GuildAgit)
-            PlayerCalls.Do(PlayerCall.RequestLeaveGuildAgit, (long)BGMapState.BGMapS_MYCity);
+            CSBackGroundViewController.Instance.RequestLeaveGuildAgit(BGMapState.BGMapS_MYCity);
         else if (Player.PlayerSpecialState == SPECIALSTATE.JewelDun)
-            PlayerCalls.Do(PlayerCall.RequestLeaveJewelDun);
+            DungeonManager.RequestLeaveJewelDun();
     }
 }
 

@@ -50,6 +50,8 @@ public sealed partial class CSLocalMapViewController
                 NameOwner(made, owner, isCastle: land == WorldAssetType_City);
             else
                 NameGuards(made);
+            if (land == WorldAssetType_Silver && owner > 0)
+                made.Rest = "Active";
             if (land == WorldAssetType_City)
                 RelicMarks.Hang(made, owner, row.ID);
         }

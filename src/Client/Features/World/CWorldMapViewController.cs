@@ -56,6 +56,7 @@ public sealed partial class CWorldMapViewController : IAccountState
     {
         CSLocalMapViewController.Instance.OpenMap("SecondBundles/Img/Background/WorldMapIMG");
         clouds = Game.Current.Templates.TryBuild("Effect/Background/MapCloud/MapCloudMain");
+        CSBattleObjectMgr.PlayWorldStartBG();
     }
 
     [ClosesMap(BGMapState.BGMapS_World)]

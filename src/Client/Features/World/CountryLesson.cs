@@ -17,7 +17,7 @@ static class CountryLesson
     /// <summary>Which country it shall be is up to him. Then an arrow leads to the town that takes him in.</summary>
     public static bool Point()
     {
-        if (PlayerCalls.Is(PlayerCall.IsHavingArrowBtns))
+        if (MapArrows.IsHavingArrowBtns())
             return true;
         var town = GUIManager.Data.Tables.Rows("WorldProvince").Where(province => new ProvinceView(province).IsMovable).Select(province => CWorldMapViewController.GetCitySprite(province.ID))
             .FirstOrDefault(town => town != null);

@@ -37,5 +37,10 @@ public sealed class PlayerPrefsInfo
         set => Store["BattleOptionInDungeon" + Account] = value ? "true" : "false";
     }
 
+    /// <summary>Whether this account has been shown a page that comes once.</summary>
+    public bool HasSeen(string page) => Store[page + Account] == "true";
+
+    public void Remember(string page) => Store[page + Account] = "true";
+
     static long Account => GlobalVar.Instance.GetMyVar(VarTypeDef.VTD_AID, out var account) ? account : 0;
 }

@@ -51,16 +51,15 @@ public sealed class CSWdgScrollText : Behaviour
     }
 
     /// <summary>Nothing runs over battles and dungeons. What is left of a notice goes on after a battle, or after a feud.</summary>
-    [ServesPlayer(PlayerCall.Update_Wdg_Text)]
-    static void Update_Wdg_Text(long before, long state)
+    public static void Update_Wdg_Text(BGMapState before, BGMapState state)
     {
         if (Game.Current.Scene.First<CSWdgScrollText>() is not { } strip)
             return;
-        if (!IsCalm((BGMapState)state) || !IsCalm((BGMapState)before))
+        if (!IsCalm(state) || !IsCalm(before))
             strip.Stop();
-        if (IsCalm((BGMapState)state) || IsFeud)
+        if (IsCalm(state) || IsFeud)
             strip.GoOn();
-        strip.Owner.LocalPosition = new Vector3(0, -SignHeight((BGMapState)state), 0);
+        strip.Owner.LocalPosition = new Vector3(0, -SignHeight(state), 0);
     }
 
     /// <summary>On some maps a sign hangs where the strip is elsewhere, and on most of those a row of buttons below it.</summary>

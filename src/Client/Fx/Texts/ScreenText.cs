@@ -1,4 +1,5 @@
 using System.Numerics;
+using ZPGUIManager;
 
 namespace Larkon.Client;
 
@@ -43,6 +44,7 @@ public sealed class ScreenText : Behaviour
         Label.ForceSetSize(MathF.Ceiling(size.X), MathF.Ceiling(size.Y));
         Label.ForceSetPosition(
             screen.GetXLength(line.Position.X) - Label.Rect.Width / 2, screen.GetYLength(-line.Position.Y) - Label.Rect.Height / 2);
+        Label.ForceSetYPosition(WindowLook.BelowTitles(Label.Rect));
         until = Game.Current.Time.Real + line.Lifetime;
         Label.Visible = IsShowing = true;
     }

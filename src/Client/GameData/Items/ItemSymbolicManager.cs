@@ -23,6 +23,9 @@ public sealed class ItemSymbolicManager
         _ => NullPath,
     };
 
+    /// <summary>The whole place of an item, where nothing lies below its frame: a common one has a plain cell.</summary>
+    public string CellOf(long itemID) => GetItemGradeBgPath(itemID) is var frame && frame == NullPath ? "CompulsoryImg/UI/item_up_06" : frame;
+
     public string? GetStrGradeName(long grade) => Text(grade switch
     {
         10 => 3900353,

@@ -6,7 +6,8 @@ static class ServerMessages
     /// <summary>What a lord is told at the door would go with the title.</summary>
     static bool IsOnHisWayIn => CSPlayer.Instance is { AID: > 0, IsMapScene: false };
 
-    const string NothingIsKept = "SYS_Realm_Forgets";
+    /// <summary>What is wrong with the realm itself.</summary>
+    const string AboutTheRealm = "SYS_Realm_";
 
     /// <summary>Who is led through the title has no time to read there.</summary>
     static bool IsHurrying => Singleton<AutomaticLogin>.Instance.IsUnderWay;
@@ -21,7 +22,7 @@ static class ServerMessages
             return;
         }
         long[] numbers = (param.par1, param.par2, param.par3) is (0, 0, 0) ? [] : [param.par1, param.par2, param.par3];
-        if ((IsOnHisWayIn && MsgSystem.IsDialog(id)) || (IsHurrying && id == NothingIsKept))
+        if ((IsOnHisWayIn && MsgSystem.IsDialog(id)) || (IsHurrying && id.StartsWith(AboutTheRealm, StringComparison.Ordinal)))
             MsgSystem.Instance.AddMsgFromServer(id, param.par4, numbers);
         else
             MsgSystem.OnMsgSetCmd(id, param.par4, numbers);

@@ -46,7 +46,7 @@ public sealed class CSLoginConnector : CSConnector2
                 return;
             }
             EndLogin();
-            ConnectionMessages.Raise("SYS_ConnectFail_CloseServer");
+            Fail("SYS_ConnectFail_CloseServer");
         });
     }
 
@@ -81,7 +81,14 @@ public sealed class CSLoginConnector : CSConnector2
     {
         EndLogin();
         if (!disableAlert)
-            ConnectionMessages.Raise("SYS_Login_Disconnect");
+            Fail("SYS_Login_Disconnect");
+    }
+
+    /// <summary>Tells the player why he is not let in. Whoever has come without hands goes on by hand.</summary>
+    internal static void Fail(string message, params object[] arguments)
+    {
+        Singleton<AutomaticLogin>.Instance.End();
+        ConnectionMessages.Raise(message, arguments);
     }
 
     void RequestLogin(string id, string password)

@@ -52,7 +52,7 @@ static class LoginAnswers
     static void AlreadyLoggedIn()
     {
         CSLoginConnector.Instance.EndLogin();
-        ConnectionMessages.Raise("SYS_LogIn_DoubleIn");
+        CSLoginConnector.Fail("SYS_LogIn_DoubleIn");
     }
 
     [OnCommand(PacketCommandID.PCOMMANDID_GC_DISCONNECTED_BY_ANOTHER_LOGINREQUEST)]
@@ -100,6 +100,6 @@ static class LoginAnswers
     static void Refused(string message, params object[] arguments)
     {
         CSLoginConnector.Instance.Disconnect();
-        ConnectionMessages.Raise(message, arguments);
+        CSLoginConnector.Fail(message, arguments);
     }
 }

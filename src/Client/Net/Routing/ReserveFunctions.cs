@@ -15,8 +15,6 @@ public sealed class ReserveFunctions(HandlerTable<string, Action<Dictionary<stri
     /// <summary>The handlers of the client itself.</summary>
     public static HandlerTable<string, Action<Dictionary<string, object?>>> OfClient => Own.Value;
 
-    public bool IsServed(string name) => handlers.Find(name) != null;
-
     /// <summary>
     /// Runs the call. A failure is reported and costs nothing but this call. A name that nobody handles is reported once.
     /// </summary>

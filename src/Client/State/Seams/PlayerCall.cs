@@ -57,10 +57,6 @@ public enum PlayerCall
     IsStayGuildChaos,
     Update_TempGuildAgitUpdate,
     DeleteUIOnExitOtherGuildAgit,
-    /// <summary>Asks the way out of a guild's house. (<see cref="BGMapState"/> to go to)</summary>
-    RequestLeaveGuildAgit,
-    /// <summary>Asks the way out of the gem mine.</summary>
-    RequestLeaveJewelDun,
     /// <summary>Somebody has stopped to plunder: the window of the building tells again what there is to take.</summary>
     UpdateOtherGuildAgitBuildingInfo,
     Delete_CurGwarState,
@@ -74,13 +70,6 @@ public enum PlayerCall
     CloseSubMenus,
 
     // From one map to the next
-    /// <summary>(<see cref="BGMapState"/> before, the one now)</summary>
-    Update_Position_ChatOutAndOutline,
-    /// <summary>The server's running notice, which not every map has. (<see cref="BGMapState"/> before, the one now)</summary>
-    Update_Wdg_Text,
-    /// <summary>Marks the button of the map. (<see cref="BGMapState"/> now, the one before)</summary>
-    UpdateHUDMainBtnFontsize,
-    Open_5608_WIN_StoreEvent,
     /// <summary>Shows the works under way around the castle. (flag)</summary>
     ClearQuestDialog,
 
@@ -111,14 +100,6 @@ public enum PlayerCall
     ClearArrowBtns,
 
     // Signs on the castle
-    /// <summary>Tells whether an arrow may be put up now.</summary>
-    IsPossibleAttatchSpriteArrow,
-    /// <summary>Tells whether arrows are up.</summary>
-    IsHavingArrowBtns,
-    /// <summary>Shows <see cref="CSPlayer.MainBuildingArrow"/>.</summary>
-    PointAtMainBuilding,
-    /// <summary>(whether it is shown): "Utils/Halidom_Alarm_01" over the main building, at (-12, 18, -1).</summary>
-    ShowHalidomAlarm,
     UpdateLotteryAlarm,
 
     // What has come in about the player and others
@@ -138,18 +119,8 @@ public enum PlayerCall
     Update_5405_TXT_UserList,
 
     // After a battle
-    /// <summary>Strikes the enemy of the whole guild once more.</summary>
-    RequestAttackInDungeon,
     /// <summary>Goes to war against a position. (front, position)</summary>
     ReqeustGoToWarOnScenario,
-    /// <summary>Attacks the boss of a front again and again: whether that is wanted, its next fight, and its end.</summary>
-    IsSetScenarioBoss,
-    RequestGoToWarScenarioBoss,
-    ResetScenarioBoss,
-    /// <summary>Tells whether the raid's boss is still there.</summary>
-    CanRepeatRaid,
-    /// <summary>(what it is for)</summary>
-    RequestRaidInfo,
 
     /// <summary>Points at what to click in the very first battle.</summary>
     OpenMouseClickTutorial,

@@ -40,6 +40,9 @@ public sealed class ForemanWindow : UIManager2
         EventButtonAdder("Close", OnBackButton);
         EventButtonAdder("Talk", () => Try(patience - (isQuiet ? costOfTalk / 2 : costOfTalk)));
         EventButtonAdder("Wait", () => Try(patience + 0.1f));
+        // The pump goes on while nobody talks, and runs out when somebody does.
+        EventButtonAdder("Wait", () => GetGameObject("Pump")?.Get<KXObjectAction>()?.Setp_01());
+        EventButtonAdder("Talk", () => GetGameObject("Pump")?.Get<KXObjectAction>()?.Setp_02());
         EventToggleAdder("Quiet", isOn => isQuiet = isOn);
         // Soup helps.
         EventPopupListAdder("Order", order => costOfTalk = order switch { 0 => 0.05f, 1 => 0.1f, _ => -0.1f });

@@ -55,13 +55,15 @@ sealed partial class GameMasters(World world)
                 master.Message(lord.Client is null ? "CHATLOG_NoConnect_User" : "CHATLOG_User_Here", lord.Id);
                 break;
             case Deed.PutOut:
-                PutOut(lord);
+                master.Message(PutOut(lord) ? "CHATLOG_User_PutOut" : "CHATLOG_User_Stays", lord.Id);
                 break;
             case Deed.LetIn:
                 AccountOf(lord)?.IsBlocked = false;
+                master.Message("CHATLOG_User_LetIn", lord.Id);
                 break;
             case Deed.Silence or Deed.LetSpeak:
                 lord[_FIN_PC_CHATTING_STATE] = (Deed)deed == Deed.Silence ? 1 : 0;
+                master.Message((Deed)deed == Deed.Silence ? "CHATLOG_User_Silent" : "CHATLOG_User_Speaks", lord.Id);
                 break;
             default:
                 world.ReportOnce($"Nobody does what a game master asks for with the number {deed}.");
@@ -120,14 +122,15 @@ sealed partial class GameMasters(World world)
             world.State.GlobalValues[_FIN_GLOVAR_GOLD_AMOUNT] = Math.Clamp(Math.Max(amount, Confirmed(master, _FIN_GLOVAR_GOLD_AMOUNT).Amount), 0, MostGoldOfTaxes);
     }
 
-    /// <summary>His account stays closed until somebody lets him in again.</summary>
-    void PutOut(Player lord)
+    /// <summary>His account stays closed until somebody lets him in again. False for whoever has no account, or keeps order himself.</summary>
+    bool PutOut(Player lord)
     {
         if (AccountOf(lord) is not { IsGameMaster: false } account)
-            return;
+            return false;
         account.IsBlocked = true;
         lord.Message("SYS_LogOut_Banishment");
         lord.Client?.Leave();
+        return true;
     }
 
     Account? AccountOf(Player lord) => world.State.Accounts.Values.FirstOrDefault(account => account.Players.Contains(lord.Id));

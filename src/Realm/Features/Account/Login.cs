@@ -18,7 +18,12 @@ sealed class Login(World world)
         var hash = account?.Password ?? PasswordHash.OfNobody(world.Options.PasswordRounds);
         client.Await(
             () => PasswordHash.Matches(hash, password),
-            matches => Decide(client, matches ? account : null, version));
+            matches =>
+            {
+                account?.IsGuessedAt = !matches;
+                Decide(client, matches ? account : null, version);
+            },
+            isLast: account is not { IsGuessedAt: false });
     }
 
     /// <summary>Somebody who is in the game already ends that, to come in here.</summary>
@@ -50,6 +55,8 @@ sealed class Login(World world)
         account.ChangingTo = 0;
         if (world.IsForgetful)
             client.Message("SYS_Realm_Forgets");
+        if (world.Setback is { } setback)
+            client.Message(setback);
         client.Value(VarTypeDef.VTD_AuthCode, account.AuthCode);
         client.Value(VarTypeDef.VTD_PUBID, account.Id);
         client.Value(VarTypeDef.VTD_UserType_LoginStage, account.IsGameMaster ? 1 : 0);
@@ -71,4 +78,11 @@ sealed class Login(World world)
         }
         return list.Written.ToArray();
     }
+}
+
+sealed partial class Account
+{
+    /// <summary>Whether the last password was wrong. Who tries endlessly keeps those waiting who do the same, and nobody else.</summary>
+    [System.Text.Json.Serialization.JsonIgnore]
+    public bool IsGuessedAt { get; set; }
 }

@@ -24,7 +24,7 @@ sealed class Names(World world)
     public static void Tell(Player player, Player of) => player.Words(
         new(
             PacketCommandID.PCCOMMAND_GC_PLAYERNAME_PAR4, of.Id, of[ENUMLIST._FIN_PC_LEVEL], of[ENUMLIST._FIN_PC_COUNTRY],
-            of[ENUMLIST._FIN_PC_GUILD_ID]),
+            OtherLords.GuildOf(player, of)),
         of.Name);
 
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_MAKE_NOTICE)]

@@ -34,6 +34,8 @@ sealed class Expeditions(World world)
             return;
         }
         var room = rooms.Make(lord, dungeon, title, password);
+        if (room.IsForFriends)
+            return;
         world.At(world.Now + NextHelper, () => Fill(room));
     }
 

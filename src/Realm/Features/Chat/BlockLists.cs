@@ -8,8 +8,8 @@ sealed class BlockLists(World world)
     [OnEnter]
     void Tell(Player player)
     {
-        foreach (var blocked in player.Blocked)
-            Names.Tell(player, world.State.Players[blocked]);
+        foreach (var blocked in player.Blocked.Select(id => world.State.Players.GetValueOrDefault(id)).OfType<Player>())
+            Names.Tell(player, blocked);
         byte[] list = [.. player.Blocked.SelectMany(blocked => BitConverter.GetBytes((int)blocked))];
         player.Binary(new(PacketCommandID.PCCOMMAND_GC_BAN_AIDLIST_BIN), list);
     }
@@ -31,12 +31,15 @@ sealed class BlockLists(World world)
         }
         player.Blocked.Add(other.Id);
         Tell(player);
+        player.Message("CHATLOG_User_Blocked", other.Id);
     }
 
     [Request(PacketCommandID.PCCOMMAND_CG_DELETE_BANAID_PAR1)]
     void Unblock(Player player, long blocked)
     {
-        player.Blocked.Remove(blocked);
+        if (!player.Blocked.Remove(blocked))
+            return;
         Tell(player);
+        player.Message("CHATLOG_User_Unblocked", blocked);
     }
 }

@@ -12,6 +12,7 @@ sealed class FeudBattle : Occasion
 {
     public const int ShareOfSoldiers = 3;
     const int Remembered = 50;
+    const long Conquered = 10, Repelled = 11;
 
     readonly World world;
     readonly Player lord;
@@ -62,7 +63,7 @@ sealed class FeudBattle : Occasion
             world.Happened(lord, Deed.BeatLord, other.Id);
         OtherLords.Introduce(lord, other);
         Feuds.TellPoints(lord, other);
-        lord.Command(PCCOMMAND_GC_PVP_BATTLE_RESULT_PAR6, (long)battle.For(BattleSide.Left), lost, battle.Fallen(BattleSide.Right), 0, 0, points);
+        lord.Command(PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7, isWon ? Conquered : Repelled, lost, battle.Fallen(BattleSide.Right), 0, points, stolen, other.Id);
         Report(isWon, stolen);
 
         void Remember(Player who, FeudKind kind, Guild enemy)

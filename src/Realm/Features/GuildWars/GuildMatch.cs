@@ -88,6 +88,9 @@ sealed partial class GuildMatch(GuildWars war, Guild left, Guild? right) : Aim(w
 
     public override bool AreFoes(FieldTroop one, FieldTroop other) => HasBegun && base.AreFoes(one, other);
 
+    /// <summary>There is much room, and many lords whose names want to be read.</summary>
+    public override float Reach(FieldTroop target) => 160;
+
     public override FieldBattle Meet(FieldTroop left, FieldTroop right) => new GuildWarFight(war, Field, left, right);
 
     /// <summary>

@@ -170,6 +170,9 @@ sealed partial class GuildWars
 
     void Open(Guild one, Guild? other)
     {
+        // On their screens the friends are on the left.
+        if (other is not null && !IsPlayed(one) && IsPlayed(other))
+            (one, other) = (other, one);
         var match = new GuildMatch(this, one, other);
         Field.Open(match);
         matches.Add(match);
@@ -180,6 +183,8 @@ sealed partial class GuildWars
                 match.Field.Add(lord, guild == one ? Field.Left : Field.Right);
         }
     }
+
+    static bool IsPlayed(Guild guild) => guild.Fighters().Any(lord => lord.Client is not null);
 
     /// <summary>Lords who fight for nobody help out where fewer than six have come. They are a little weaker than those for whom they fight.</summary>
     List<Player> MercenariesFor(Guild guild, List<Player> lords)

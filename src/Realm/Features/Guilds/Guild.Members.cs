@@ -106,6 +106,21 @@ sealed partial class Guild
         Audience.Message("USERLOG_Guild_NewMaster", to.Id);
     }
 
+    /// <summary>Somebody may have taken lords out of the state by hand. If the master was one of them, whoever has given most follows him.</summary>
+    void ForgetTheGone()
+    {
+        foreach (var gone in Members.Keys.Where(id => !World.State.Players.ContainsKey(id)).ToList())
+        {
+            Members.Remove(gone);
+            Greetings.Remove(gone);
+        }
+        if (Members.Count == 0 || Members.ContainsKey(this[_FIN_GLD_MASTERAID]))
+            return;
+        var (heir, member) = Members.MaxBy(one => (GuildRules.IsMember(one.Value[_FIN_GMEM_DUTY]), one.Value[_FIN_GMEM_ACC_CONTRI]));
+        member[_FIN_GMEM_DUTY] = (long)GuildDuty.GuildDuty_Master;
+        this[_FIN_GLD_MASTERAID] = heir;
+    }
+
     IEnumerable<Player> With(Func<long, bool> duty) => Members.Where(one => duty(one.Value[_FIN_GMEM_DUTY])).Select(one => World.State.Players[one.Key]);
 }
 

@@ -72,6 +72,7 @@ sealed partial class Guild : Kept
     public void Open(World world)
     {
         World = world;
+        ForgetTheGone();
         Members.Under = Skills.Under = House.Under = new VarDataPair(_FIN_GLD_ID, Id);
         Audience = new Audience(world.Changes);
         Audience.Keep(RecordKind.Guild, Info);

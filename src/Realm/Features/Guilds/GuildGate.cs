@@ -79,7 +79,7 @@ sealed class GuildGate(World world)
     void Ask(Player officer, Player other)
     {
         invitations.Add((officer.Id, other.Id));
-        Names.Tell(other, officer);
+        OtherLords.Introduce(other, officer);
         other.Command(PCCOMMAND_GC_REQ_INVITINGGUILD_PAR1, officer.Id);
     }
 

@@ -31,7 +31,7 @@ sealed class GuildList(World world)
     void Show(Player lord, long page)
     {
         var guilds = Rank(world);
-        page = Math.Clamp(page, 1, Pages(guilds));
+        page = lord.GuildPage = Math.Clamp(page, 1, Pages(guilds));
         Tell(lord, guilds, page);
         lord.Command(PCCOMMAND_GC_COMPLETE_GUILDLIST_PAR2, page, Pages(guilds));
     }
@@ -51,7 +51,12 @@ sealed class GuildList(World world)
         var guilds = Rank(world);
         var page = guilds.IndexOf(guild) / PerPage + 1;
         foreach (var lord in world.Online)
+        {
             Tell(lord, guilds, page);
+            // Whoever reads the list goes on where he was.
+            if (lord.Guild != guild && lord.GuildPage != page)
+                Tell(lord, guilds, lord.GuildPage);
+        }
         guild.Audience.Command(PCCOMMAND_GC_COMPLETE_GUILDLIST_PAR2, page, Pages(guilds));
     }
 
@@ -83,4 +88,11 @@ sealed class GuildList(World world)
         }
         lord.Binary(new(PCCOMMAND_GC_REQ_GUILDLIST_BIN, page, Pages(guilds)), rows.Written);
     }
+}
+
+sealed partial class Player
+{
+    /// <summary>The page of the list that he has read last.</summary>
+    [System.Text.Json.Serialization.JsonIgnore]
+    public long GuildPage { get; set; } = 1;
 }

@@ -84,6 +84,10 @@ sealed class OtherLords(World world)
     {
         Names.Tell(player, other);
         var name = new VarDataPair(_FIN_PC_ID, other.Id);
-        player.Client?.Record([name, name, .. Public.Select(var => new VarDataPair(var, other[var]))], other.Id);
+        player.Client?.Record([name, name, .. Public.Select(var => new VarDataPair(var, var == _FIN_PC_GUILD_ID ? GuildOf(player, other) : other[var]))], other.Id);
     }
+
+    /// <summary>The guild to which somebody belongs. That he has applied to one is known to himself and in that guild.</summary>
+    public static long GuildOf(Player player, Player other) =>
+        other[_FIN_PC_GUILD_ID] is var guild && (guild == player[_FIN_PC_GUILD_ID] || other.Guild is not null) ? guild : 0;
 }

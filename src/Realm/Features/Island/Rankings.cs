@@ -48,9 +48,12 @@ sealed class Rankings(World world)
     long FameOfWeek(Player lord) => FameOf(lord, ThisMonday);
 
     /// <summary>How much fame a lord has gained in the week that began on a Monday. Who has not been counted then has none.</summary>
-    public static long FameOf(Player lord, DateOnly monday) => lord.Week == monday ? lord[_FIN_PC_ACC_FAME] - lord.FameBefore : 0;
+    public static long FameOf(Player lord, DateOnly monday) => IsCounted(lord, monday) ? lord[_FIN_PC_ACC_FAME] - lord.FameBefore : 0;
 
-    long LaurelsOfWeek(Player lord) => lord.Week == ThisMonday ? lord[_FIN_PC_ACCUMULATE_JUSTICE] - lord.LaurelsBefore : 0;
+    long LaurelsOfWeek(Player lord) => IsCounted(lord, ThisMonday) ? lord[_FIN_PC_ACCUMULATE_JUSTICE] - lord.LaurelsBefore : 0;
+
+    /// <summary>Whoever has lived through a wrong clock may have been counted from the middle of a week.</summary>
+    static bool IsCounted(Player lord, DateOnly monday) => lord.Week >= monday && lord.Week < monday.AddDays(7);
 
     DateOnly ThisMonday => MondayOf(world.Now);
 

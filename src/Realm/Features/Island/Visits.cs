@@ -32,7 +32,8 @@ sealed class Visits(World world)
         return null;
     }
 
-    [OnEnter]
+    /// <summary>Before whoever comes is told who is here.</summary>
+    [OnEnter(order: -1)]
     void LookAround(Player lord)
     {
         foreach (var neighbour in world.Neighbours)

@@ -80,7 +80,9 @@ sealed class MineFloor(World world, long floor) : Aim(world, RowOf(world))
         ? new(Number(Nations, "NAT_PORTAL_NEXT_POSX", floor), Number(Nations, "NAT_PORTAL_NEXT_POXY", floor))
         : new(Number(Nations, "NAT_PORTAL_BACK_POSX", floor), Number(Nations, "NAT_PORTAL_BACK_POSY", floor)));
 
-    public override Vector2 Start(long team, int number) => Ground.Within(ShaftTo(0) + new Vector2(60 + 40 * (number % 4), 30 + 24 * (number / 4 % 3)));
+    /// <summary>Side by side, so that each name can be read, and the next row in the gaps.</summary>
+    public override Vector2 Start(long team, int number) =>
+        Ground.Within(ShaftTo(0) + new Vector2(60 + 70 * (number % 4) + 35 * (number / 4 % 2), 30 + 24 * (number / 4 % 3)));
 
     /// <summary>Whether a lord's troop lies on the ground until he rallies it.</summary>
     public bool HasFallen(Player lord) => Field.TroopOf(lord)?.State == TroopState.Down;

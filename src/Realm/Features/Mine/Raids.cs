@@ -84,7 +84,10 @@ sealed class Raids(World world)
         raid.End = end;
         world.Cancel(End, raid.Id);
         foreach (var (id, goods) in RewardsOf(world, raid).GroupBy(one => one.Lord).Select(own => (own.Key, own.Aggregate(Goods.None, (sum, one) => sum + one.Goods))))
-            Pay(world.State.Players[id], raid, goods);
+        {
+            if (world.State.Players.TryGetValue(id, out var lord))
+                Pay(lord, raid, goods);
+        }
         raid.Over?.Invoke();
     }
 

@@ -18,7 +18,7 @@ sealed class Days(World world)
         }
     }
 
-    /// <summary>Begins the day for a lord, unless he is in it already. A clock that was set back makes no new day.</summary>
+    /// <summary>Begins the day for a lord, unless he is in it already.</summary>
     [OnEnter(order: -2)]
     [Every(Pace.Day)]
     void Begin(Player player)
@@ -26,9 +26,6 @@ sealed class Days(World world)
         player.TimeLines.TryAdd(GameConstants.COMMAND_ID_LEVY, new Record());
         player.TimeLines.TryAdd(GameConstants.COMMAND_ID_GOTOWAR, new Record());
         var today = DateOnly.FromDateTime(world.Now);
-        // Somebody's clock was far ahead once; he does not wait for that date.
-        if (player.Day > today.AddDays(1))
-            player.Day = today;
         if (player.Day >= today)
             return;
         player.Day = today;

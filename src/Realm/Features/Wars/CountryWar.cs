@@ -22,7 +22,7 @@ sealed class CountryWar(World world) : War(world, WarTerm.CountryWar, WarCalenda
     [Every(Pace.TwoHours, After = WarCalendar.CountryWar - WarCalendar.Notice)]
     void AnnounceNext() => Announce("GMSYS_CountryWar_Soon", Limits.LevelForCountry);
 
-    [Every(Pace.TwoHours, After = WarCalendar.CountryWar)]
+    [Every(Pace.TwoHours, After = WarCalendar.CountryWar, IsLong = true)]
     void BeginNext()
     {
         if (!Begin())

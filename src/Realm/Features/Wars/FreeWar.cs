@@ -20,7 +20,7 @@ sealed class FreeWar(World world) : War(world, WarTerm.FreeWar, WarCalendar.OfFr
     [Every(Pace.Hour, After = WarCalendar.FreeWar - WarCalendar.Notice)]
     void AnnounceNext() => Announce("GMSYS_FreeWar_Soon", GameConstants.LevelForDuels);
 
-    [Every(Pace.Hour, After = WarCalendar.FreeWar)]
+    [Every(Pace.Hour, After = WarCalendar.FreeWar, IsLong = true)]
     void BeginNext()
     {
         if (!Begin())
@@ -92,7 +92,7 @@ sealed class FreeWar(World world) : War(world, WarTerm.FreeWar, WarCalendar.OfFr
             [war.Id, one.Lord, one.Points, one.Wins, one.Losses, index + 1, one.Level, one.Guild, one.Country]));
     }
 
-    List<Honour> HonoursOf(Tourney war) => IsOn && war.Begin == Since ? [.. Ranking.Select(AsHonour)] : [.. war.Honours.Values];
+    List<Honour> HonoursOf(Tourney war) => IsOn && war.Begin == Since ? [.. Ranking.Select(AsHonour)] : [.. war.Honours.Values.Where(one => World.State.Players.ContainsKey(one.Lord))];
 
     static Honour AsHonour(Placed one) =>
         new(one.Lord.Id, one.Tally.Points, one.Tally.Wins, one.Tally.Losses, one.Lord[_FIN_PC_LEVEL], one.Lord[_FIN_PC_GUILD_ID], one.Lord[_FIN_PC_COUNTRY]);

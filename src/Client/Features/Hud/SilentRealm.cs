@@ -1,0 +1,55 @@
+using ZPGUIManager;
+using static Larkon.Shared.PacketCommandID;
+
+namespace Larkon.Client;
+
+/// <summary>
+/// Says that one is waiting when the realm has been silent for some seconds. Not everything that a client tells is answered, so it asks for the
+/// time before.
+/// </summary>
+public sealed class SilentRealm : Component
+{
+    const double Patience = 3;
+
+    long received;
+    long answered;
+    double since;
+    bool hasAsked;
+
+    static string SignPath => GUIManager.Convert("GUI/Utils/5698_WIN_SilentRealm");
+
+    /// <summary>Whether the player is told so.</summary>
+    public bool IsSilent
+    {
+        get;
+        private set
+        {
+            if (value == field)
+                return;
+            field = value;
+            if (value)
+                GUIManager.Instance.AddGUIObject(SignPath);
+            else
+                GUIManager.Instance.DeleteGUIObject(SignPath);
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        var (now, traffic) = (Game.Current.Time.Real, CSGameConnector.Instance.Traffic);
+        if (traffic.Received != received || !CSGameConnector.Instance.IsConnected)
+        {
+            (received, answered, hasAsked) = (traffic.Received, traffic.Sent, false);
+            IsSilent = false;
+        }
+        if (traffic.Sent == answered)
+            since = now;
+        if (now - since < Patience)
+            return;
+        since = now;
+        IsSilent = hasAsked;
+        if (!hasAsked)
+            CSGameConnector.Instance.Request(PCCOMMAND_CG_PING_GAME_SERVER);
+        hasAsked = true;
+    }
+}

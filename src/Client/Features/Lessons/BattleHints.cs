@@ -1,0 +1,119 @@
+using System.Numerics;
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.BattleHints;
+
+namespace ZPGUIManager;
+
+/// <summary>
+/// In each of his first battles a lord is told what one thing on the screen is for: when he has chosen his second blow, which waits as long
+/// as the line stands there.
+/// </summary>
+public sealed partial class GUIManager
+{
+    const double TutorialDialogDeleteTime = 5;
+
+    /// <summary>Says what there is to say in this battle.</summary>
+    /// <returns>Whether the player's choice has to wait for it.</returns>
+    bool ExplainBeforeBlow()
+    {
+        var position = CSBattleObjectMgr.Instance.VarValue(_FIN_BTL_ID);
+        if (!CSSceneController.Instance.IsFirstGame || TimesBefore(position) != 1)
+            return false;
+        return position switch
+        {
+            GlobalVar.CONST_TUTORIAL_TROOPSID_01 => OpenASPETutorials(),
+            SecondBoat => OpenCurBactTutorials(),
+            GlobalVar.CONST_TUTORIAL_TROOPSID_02 => OpenTurnTutorials(),
+            _ => false,
+        };
+    }
+
+    bool OpenASPETutorials() => Explain(BattlePath("WIN_BattleAspect"), "780_GAU_Aspect", 3900579, UnderBar);
+
+    /// <summary>The points are small: the line stands right at the card that has them.</summary>
+    bool OpenCurBactTutorials()
+    {
+        var path = CSBattleObjectMgr.FieldIconPath(isLeft: true, CSBattleObjectMgr.Instance.CurAttackerID);
+        return FindGUIWindow(path) is { Rect: var card } && Explain(path, "InBattle_BOX_BactBg", 3900580, BelowCard(card));
+    }
+
+    bool OpenTurnTutorials() => Explain(BattlePath("5487_WIN_BattleNumber"), "5487_LBL_Number", 3900581, AboveBoard);
+
+    /// <summary>Whoever has just learned to leave the fighting to his commanders is shown where, and goes on choosing meanwhile.</summary>
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_SELECT_TARGET_AND_SKILL_PAR2)]
+    void OpenEntrustTutorials(long attacker)
+    {
+        const double seconds = 4;
+        if (CSBattleObjectMgr.Instance.IsMyCMD(attacker) && !Player.GetPlayerInfo(0).IsClearTroopsPos(SecondFront, FirstOfSecondFront)
+            && FindControl<PnxToggle>(EntrustPath, "WIN_TGL_Entrust") is { Enabled: true, Value: false } entrust && TimesBefore(FirstOfSecondFront) == 0)
+        {
+            Say(EntrustPath, entrust.Name, 3900582, AboveBoard, seconds, isBlowWaiting: false);
+            HighLightControl(entrust, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+        }
+    }
+
+    bool Explain(string path, string control, long text, Vector2 place)
+    {
+        CSBattleObjectMgr.Instance.ForceOffDetectMouseOnBattle = true;
+        Say(path, control, text, place, TutorialDialogDeleteTime, isBlowWaiting: true);
+        HighLightControl(FindControl<PnxControl>(path, control), isPointedAt: false);
+        return true;
+    }
+
+    void Say(string path, string control, long text, Vector2 place, double seconds, bool isBlowWaiting)
+    {
+        if (AddGUIObject(HintPath) is { } hint)
+        {
+            hint.ForceSetPosition(place.X, place.Y);
+            hint.GetControl("5466_LBL_TutorialLable")?.Text = Text(text) ?? "";
+        }
+        KXTimer.ReserveFunctions(seconds, nameof(DeleteTutorialsAndAttack),
+            ("GUIName", HintPath), ("DehighlightPath", path), ("DehighlightCtlName", control), ("RequestUseSkill", isBlowWaiting ? 1L : 0));
+    }
+
+    [DelayedCall(nameof(DeleteTutorialsAndAttack))]
+    void DeleteTutorialsAndAttack(string guiName, string dehighlightPath, string dehighlightCtlName, long requestUseSkill)
+    {
+        DeleteGUIObject(guiName);
+        DeHighLightControl(FindControl<PnxControl>(dehighlightPath, dehighlightCtlName));
+        if (requestUseSkill != 1)
+            return;
+        var battle = CSBattleObjectMgr.Instance;
+        if (battle.PlayerAttackTurn)
+            UseChosenSkill();
+        battle.ForceOffDetectMouseOnBattle = false;
+    }
+}
+
+file static class BattleHints
+{
+    public const long SecondBoat = 2;
+
+    /// <summary>Where the campaign goes on after the masters of The Larder, who teach commanders to choose for themselves.</summary>
+    public const long SecondFront = 130, FirstOfSecondFront = 10101;
+
+    public static readonly Vector2 UnderBar = new(346, 70), AboveBoard = new(346, 350);
+
+    public static string HintPath => GUIManager.Convert("GUI/CompulsoryGUI_Kor/TutorialUI/5466_WIN_TutorialLable");
+
+    public static string EntrustPath => BattlePath("WIN_TBattleTurnInfo");
+
+    public static string BattlePath(string window) => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BattleUI/" + window);
+
+    /// <summary>Below a card, or above it in the last row.</summary>
+    public static Vector2 BelowCard(Rect card)
+    {
+        const float width = 460, height = 44, gap = 4;
+        var below = card.Bottom + gap;
+        return new(Math.Max(gap, card.Centre.X - width / 2), below + height <= Game.Current.Screen.Y ? below : card.Y - gap - height);
+    }
+
+    /// <summary>How often this was asked for a position before, since somebody has come to play.</summary>
+    public static int TimesBefore(long position) => Singleton<Asked>.Instance.Times[position] = Singleton<Asked>.Instance.Times.GetValueOrDefault(position, -1) + 1;
+
+    sealed class Asked : IAccountState
+    {
+        public Dictionary<long, int> Times { get; } = [];
+    }
+}
