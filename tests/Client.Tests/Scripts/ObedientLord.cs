@@ -153,7 +153,14 @@ sealed class ObedientLord(TestGame game)
     static PnxWindow OfferedAt(CSBattleObject fighter) =>
         GUIManager.Instance.OpenWindows.Select(GUIManager.Instance.FindGUIWindow).FirstOrDefault(window => window?.Name.EndsWith("_WIN_BattleGroupAct", StringComparison.Ordinal) == true) ?? fighter.BattleWindow!;
 
-    void PointAt(PnxWindow card) => game.MoveTo(card.Rect.Position + new Vector2(20, 80));
+    void PointAt(PnxWindow card)
+    {
+        game.MoveTo(card.Rect.Position + new Vector2(20, 80));
+        if (!game.Game.Router.IsFinger)
+            return;
+        game.Press();
+        game.Release();
+    }
 
     /// <summary>The commanders fight by themselves.</summary>
     string Watch()
