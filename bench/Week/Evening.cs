@@ -38,6 +38,7 @@ sealed partial class Evening
     public void Play()
     {
         begun = World.Now;
+        resident.Patience.Begin(begun);
         resident.Enter();
         Arrive();
         while (!IsLate)

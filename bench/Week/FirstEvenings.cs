@@ -19,15 +19,16 @@ static class FirstEvenings
         var lord = new ObedientLord(game);
         lord.Begin();
 
-        var (played, atMission, longest) = (TimeSpan.Zero, TimeSpan.Zero, TimeSpan.Zero);
+        var (played, patience) = (TimeSpan.Zero, new Patience());
         Console.WriteLine("evening   played  castle  missions   fame   silver  orders  idle at most  castle (minute); what comes next");
         for (var evening = 1; evening <= evenings && IsLed; evening++)
         {
             var (begun, missions, idle, before) = (game.Host.Clock.Now, Missions, 0.0, played);
             List<string> reached = [];
+            patience.Begin(begun);
             while (played - before < Evening && IsLed && Of(_FIN_PC_ORDER) > 0)
             {
-                var (castle, done) = (ObedientLord.Castle, Missions);
+                var castle = ObedientLord.Castle;
                 if (lord.GoOn())
                     idle = Math.Max(idle, lord.Idle);
                 else if (IsLed)
@@ -35,9 +36,7 @@ static class FirstEvenings
                 played = before + (game.Host.Clock.Now - begun);
                 if (ObedientLord.Castle > castle)
                     reached.Add($"{ObedientLord.Castle} ({(played - before).TotalMinutes:0})");
-                if (Missions > done)
-                    atMission = played;
-                longest = played - atMission > longest ? played - atMission : longest;
+                patience.Look(game.Host.Clock.Now, ObedientLord.Castle, CSPlayer.Instance.MyNation!.QuestIngs.Count(), Missions, CSPlayer.Instance.MyNation.QuestIngs.Sum(one => Math.Max(0, one.Value.GetVarValue(_FIN_QUESTING_COUNT))));
             }
             Console.WriteLine(
                 $"{evening,7} {(played - before).TotalMinutes,4:0} min {ObedientLord.Castle,7} {Missions - missions,9} {Of(_FIN_PC_FAME),6:N0} {Of(_FIN_PC_SILVER),8:N0} {Of(_FIN_PC_ORDER),7} "
@@ -47,7 +46,7 @@ static class FirstEvenings
             game.Host.Clock.Now += night;
             game.Wait(2);
         }
-        Console.WriteLine($"Longest without the end of a mission: {longest.TotalMinutes:0} minutes of play. {clock.Elapsed.TotalSeconds:0} s");
+        Console.WriteLine($"{patience} {clock.Elapsed.TotalSeconds:0} s");
     }
 
     /// <summary>The next lesson for which his castle is still too small.</summary>

@@ -37,6 +37,7 @@ static class IslandWeek
             Console.WriteLine($"{war.Key}: {war.Count()} found, {war.Sum(one => one.Won)} of {war.Sum(one => one.Fought)} fights won");
         Console.WriteLine($"Whoever has no guild waits {LongestWait()} minutes at most for the next war. A neighbours' guild has answered after {evenings[0].Answer?.TotalMinutes:0} min.");
         Console.WriteLine($"At the market he has taken {evenings.Sum(evening => evening.GoldTaken)} gold and spent {evenings.Sum(evening => evening.GoldSpent)}.");
+        Console.WriteLine(resident.Patience);
         TellIncome(resident, days);
         Console.WriteLine($"{clock.Elapsed.TotalSeconds:0} s");
         realm.Reports.ForEach(Console.WriteLine);
@@ -63,5 +64,6 @@ static class IslandWeek
         Console.WriteLine($"and takes: {string.Join(", ", resident.Ledger.Expenses.Select(one => $"{one.Key} {one.Value / days:N0}"))}");
         var next = BuildingRules.Price(resident.World.Tables, GameConstants.MainBuildingID, lord[_FIN_PC_LEVEL] + 1);
         Console.WriteLine($"Castle {lord[_FIN_PC_LEVEL] + 1} costs {next[_FIN_PC_SILVER]:N0} silver and {next[_FIN_PC_FAME]:N0} fame; he has {lord[_FIN_PC_SILVER]:N0} and {lord[_FIN_PC_FAME]:N0}.");
+        Console.WriteLine($"In his stores lie {lord[_FIN_PC_FOOD]:N0} food and {lord[_FIN_PC_IRON]:N0} iron.");
     }
 }

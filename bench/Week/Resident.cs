@@ -40,6 +40,8 @@ sealed class Resident
 
     public Ledger Ledger { get; }
 
+    public Patience Patience { get; } = new();
+
     /// <summary>What he is busy with. What comes in meanwhile comes from there.</summary>
     public string Source { get; set; } = Sources.Gifts;
 
@@ -79,6 +81,7 @@ sealed class Resident
             realm.Settle();
             Ledger.Gain(hour != World.Now.Hour ? Sources.Land : Lord.HouseJobs.Count < jobs ? Sources.Guild : Source);
             Watch();
+            Patience.Look(World.Now, Lord[_FIN_PC_LEVEL], Lord.Quests.Count, Lord.FinishedQuests.Count, Lord.Quests.Values.Sum(one => one[_FIN_QUESTING_COUNT]));
         }
     }
 
@@ -118,7 +121,7 @@ sealed class Resident
     /// <summary>He has the army of a neighbour with such a castle, and has won and done what leads there.</summary>
     Player MoveIn(long castle)
     {
-        var row = new CSVStream(Name, $"name\tcountry\tcastle\tprovince\tleader\tplays\tholds\n{Name}\tKiln 1\t{castle}\tHighmoor 3\tUmrai 55\tclimber\tfarm silver\n").Rows.Single();
+        var row = new CSVStream(Name, $"name\tcountry\tcastle\tprovince\tleader\tplays\tholds\n{Name}\tKiln 1\t{castle}\tHighmoor 3\tUmrai 55\tclimber\tfarm silver iron\n").Rows.Single();
         var lord = new Neighbours(World).MoveIn(row);
         var account = new Account { Id = World.State.NextId(), Name = Account, Password = PasswordHash.Create(Password, 1) };
         World.State.Accounts.Add(account);
@@ -140,9 +143,10 @@ sealed class Resident
     /// <summary>That of its strongest position.</summary>
     long LevelOf(long front) => World.Tables.Rows("TroopsPosition").Where(row => row.Number("TPOS_NAT") == front).Max(row => row.Number("TPOS_LV"));
 
-    bool IsPast(Player lord, long mission, long castle) => MissionRules.Goal(World.Tables, mission) is null
+    /// <summary>He lives in a country already.</summary>
+    bool IsPast(Player lord, long mission, long castle) => MissionRules.Goal(World.Tables, mission) is not { } goal
         ? MissionRules.IsReached(World.Tables, lord, mission)
-        : World.Cell("Quest", "QUEST_REQ_LV", mission) < castle;
+        : World.Cell("Quest", "QUEST_REQ_LV", mission) < castle || goal.Deed == Deed.ChooseCountry;
 }
 
 /// <summary>From where lords live, as the table of the week names it.</summary>

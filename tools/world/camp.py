@@ -6,7 +6,7 @@ StipendTech, Formation, StarEffect, MosSpecialAbility, Badge. Lists: buildings, 
 """
 
 import curves
-from curves import BUILDING_SHARE, CASTLE_IRON_SHARE, CASTLE_SHARE, TOP_LEVEL, nice
+from curves import BUILDING_IRON_SHARE, BUILDING_SHARE, CASTLE_IRON_SHARE, CASTLE_SHARE, IRON_FOR_CASTLE_FROM_LEVEL, TOP_LEVEL, nice
 from people import PEOPLE, TROOPS
 from skills import FIELDS, add_effect, figure
 from tables import read_lines
@@ -47,7 +47,7 @@ def buildings(world):
 FAME_OF_THE_FIRST_HOUR = 200
 
 # Levels at which the castle talks: scripts up to 20, single lines afterwards.
-CASTLE_TALKS = {level: f"TPhase_Castle_{level:03}" for level in range(2, 21)} | {level: f"TSYS_CastleLv{level}_Msg1" for level in (25, 30, 31, 40, 41, 50, 51)}
+CASTLE_TALKS = {level: f"TPhase_Castle_{level:03}" for level in range(2, 21)} | {level: f"TSYS_CastleLv{level}_Msg1" for level in (21, 23, 24, 25, 26, 30, 31, 40, 41, 50, 51)}
 YARD_TALKS = {level: f"TPhase_Training_{level:03}" for level in (4, 12, 16, 18)}
 HOUSE_TALKS = {3: "TPhase_PrivateHouse_003"}
 
@@ -73,9 +73,13 @@ def levels(world):
 def level_of(world, table, columns, level, share=BUILDING_SHARE, **cells):
     """A level of a building. The castle pays in fame, silver and, later, iron; the others in little of each."""
     castle = table == "BldCastle"
+    if castle:
+        iron = curves.iron_for(level, CASTLE_IRON_SHARE, IRON_FOR_CASTLE_FROM_LEVEL)
+    else:
+        iron = curves.iron_for(level, BUILDING_SHARE if level > IRON_FOR_CASTLE_FROM_LEVEL else BUILDING_IRON_SHARE)
     fame = curves.fame_for(level) if castle else nice(curves.fame_for(level) / 100)
     world[table].add(level, **{f"{columns}_REQ_SILVER": curves.silver_for(level, share) if level > 1 else 0 if castle else 500, f"{columns}_REQ_FAME": fame,
-                               f"{columns}_REQ_IRON": curves.iron_for(level, CASTLE_IRON_SHARE if castle else BUILDING_SHARE), f"{columns}_GET_TIME": curves.build_seconds(level)}, **cells)
+                               f"{columns}_REQ_IRON": iron, f"{columns}_GET_TIME": curves.build_seconds(level)}, **cells)
 
 
 def guests(stars, level):

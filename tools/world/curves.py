@@ -15,8 +15,14 @@ CASTLE_SHARE = 0.35
 CASTLE_IRON_SHARE = 0.5
 BUILDING_SHARE = 0.02
 
-IRON_FROM_LEVEL = 50
-SILVER_FOR_FOOD = 100
+# As long as the castle takes no iron, the other buildings may take more of it.
+BUILDING_IRON_SHARE = 0.05
+
+# Above these levels buildings take iron, and then the castle, too. Missions bring some from the first one on, and so does a mine.
+IRON_FROM_LEVEL = 10
+IRON_FOR_CASTLE_FROM_LEVEL = 50
+
+SILVER_FOR_FOOD = 200
 
 
 def nice(value):
@@ -73,9 +79,9 @@ def iron_an_hour(level):
     return 5 + level // 2
 
 
-def iron_for(level, share):
-    """A share of what one mine brings on the way to this level. The first mine opens at 50, so 50 itself takes none."""
-    return nice(24 * iron_an_hour(level) * (days_for(level) / 2 + 0.1) * share) if level > IRON_FROM_LEVEL else 0
+def iron_for(level, share, first=IRON_FROM_LEVEL):
+    """A share of what one mine brings on the way to this level, above the first one that takes none."""
+    return nice(24 * iron_an_hour(level) * (days_for(level) / 2 + 0.1) * share) if level > first else 0
 
 
 def build_seconds(level):

@@ -1,6 +1,6 @@
 """Missions: the lessons, the road through the campaign, deeds, lotteries and what is only remembered.
 
-Owns Quest, AchievePageQuest and Charge_Quest. Lists: lessons, missions, deeds. A mission begins when one or two conditions hold, and
+Owns Quest, AchievePageQuest and Charge_Quest. Lists: lessons, missions, errands, deeds. A mission begins when one or two conditions hold, and
 ends with one: (sort, type, value) as the rules of the game count them.
 """
 
@@ -18,9 +18,15 @@ DO = {
     "show off": 12004, "call up soldiers": 13006, "see the commanders": 13007, "collect taxes": 13008, "see the gear": 13009, "wear gear": 13010, "take an office": 13011,
     "move to Ropewalk": 13013, "choose a country": 13014, "grow": 13017, "see the market": 13018, "read the missions": 13020, "go home": 13021, "see the duels": 13022,
     "see the expeditions": 13023, "see the formation": 13024, "see the country war": 13025, "finish a trial": 13028, "see the guilds": 13029, "use a skill": 13040,
+    "take an iron mine": 11004, "see the mine": 13041, "see the tourney": 13042, "see the relics": 13043,
 }
 # Things to do often, counted by the realm; the value says how often.
 COUNT = {"battles": 20001, "taxes": 20002, "gear": 20003, "soldiers": 20004, "duels": 20005, "trials": 20006, "merges": 20007, "lords": 20008}
+COUNT_LINES = {  # once, and more often
+    "battles": ("Win a battle of the campaign.", "Win {} battles of the campaign."), "taxes": ("Collect taxes.", "Collect taxes {} times."),
+    "gear": ("Strengthen a piece of gear.", "Strengthen gear {} times."),
+    "lords": ("Beat another lord.", "Beat {} other lords."), "soldiers": ("Call up a soldier.", "Call up {} soldiers."),
+}
 
 SILVER, FOOD, ORDERS, IRON, FAME, VOUCHERS = 15001, 15002, 15003, 15004, 15005, 15008
 VOUCHERS_DRAWN = {30: 1, 40: 2, 50: 4, 70: 10}  # by the grade of a mission from the lottery
@@ -28,14 +34,18 @@ VOUCHERS_DRAWN = {30: 1, 40: 2, 50: 4, 70: 10}  # by the grade of a mission from
 WINDOWS = {
     "5113": "HUDMainUI/5113_WIN_PVP", "5115": "HUDMainUI/5115_WIN_General", "5116": "HUDMainUI/5116_WIN_Guild", "5118": "HUDMainUI/5118_WIN_Reinforce",
     "5120": "HUDMainUI/5120_WIN_CoolLevy", "5121": "HUDMainUI/5121_WIN_CoolStrengthen", "5129": "BuildingUI/5129_WIN_Building",
-    "5133": "HUDMainUI/5133_WIN_MainDeco_Top", "5135": "HUDMainUI/5135_WIN_CombiMission", "5137": "HUDMainUI/5137_WIN_Store", "5142": "HUDMainUI/5142_WIN_CWar",
+    "5133": "HUDMainUI/5133_WIN_MainDeco_Top", "5135": "HUDMainUI/5135_WIN_CombiMission", "5137": "HUDMainUI/5137_WIN_Store", "5142": "HUDMainUI/5142_WIN_CWar", "5405": "BuildingUI/5405_WIN_ManToMan",
 }
-GOES_TO = {"hire somebody": 7, "strengthen gear": 2, "take an office": 1, "call up soldiers": 4, "see the formation": 3, "take a field": 1, "move to Ropewalk": 1}  # the building that an arrow shows
+GOES_TO = {"hire somebody": 7, "strengthen gear": 2, "take an office": 1, "call up soldiers": 4, "see the formation": 3, "take a field": 1, "move to Ropewalk": 1, "see the relics": 1}  # the building that an arrow shows
+
+# Where else an arrow leads: the client knows what stands there.
+BESIDE_CASTLE = {"do see the mine": (385, 276), "do see the tourney": (850, 300), "count duels 1": (262, 520)}
 
 
 def build(world):
     lessons(world)
     campaign(world)
+    errands(world)
     deeds(world)
     for step, gold in enumerate((100, 300, 600, 1000, 2000, 5000), 1):
         world["Charge_Quest"].add(step, CHAR_QUEST_COUNT=step, CHAR_QUEST_ACC_CHARGEGOLD=gold, CHAR_QUEST_RETURN_ITEM_1=52115 if step < 4 else 52116)
@@ -95,11 +105,30 @@ def lessons(world):
         if building and control != "5133_BTN_UpgradeCastle":
             place = world["BldBase"].rows[str(building)]
             cells |= {"QUEST_ARROW_XPOS": place["BLD_BASE_XPOS"], "QUEST_ARROW_YPOS": place["BLD_BASE_YPOS"]}
+        if ends in BESIDE_CASTLE:
+            cells |= dict(zip(("QUEST_ARROW_XPOS", "QUEST_ARROW_YPOS"), BESIDE_CASTLE[ends]))
         add(world, key, LESSON, level, title, line, goal, [condition(start) for start in begins.split(",")], gives, QUEST_START_TYPE=scripts.get("start", "-"),
             QUEST_FINISH_EVENT=scripts.get("goal", "-"), QUEST_END_TYPE=scripts.get("end", "-"), QUEST_COMPLETE_TYPE=int("goal" not in scripts and key not in FINISHED_BY_TALK), **cells)
 
 
 FINISHED_BY_TALK = ("6", "7")  # the house and the drill yard say that it is done
+
+
+ERRAND = 0.25  # of what a position of the campaign brings
+
+
+def errands(world):
+    """Small things that a lord does all day. The next one begins by itself, so that he always has something to look forward to."""
+    for line in read_lines("errands"):
+        if line[0] == "from":
+            _, castle, *opens = line
+            latest = {}
+            continue
+        key, target, title, sentence = line
+        what, times = target.removeprefix("count ").split()
+        add(world, key, LESSON, castle, title, f"{sentence}{{N}}{COUNT_LINES[what][times != '1'].format(f'{int(times):,}')}", condition(target),
+            [condition(start) for start in (f"build 1 {castle}", *latest.get(what, opens))], **reward(int(castle), ERRAND))
+        latest[what] = [f"after {key}"]
 
 
 def campaign(world):
@@ -132,8 +161,9 @@ def campaign(world):
 
 
 def reward(level, times):
-    """Silver and fame as of a few rounds and battles; food at first, iron later."""
-    third = (IRON, nice(4 * curves.iron_an_hour(level) * times)) if level >= curves.IRON_FROM_LEVEL else (FOOD, nice(20 * times * (5 + level)))
+    """Silver and fame as of a few rounds and battles; food at first, then food and iron in turn, later only iron."""
+    is_iron = level >= curves.IRON_FOR_CASTLE_FROM_LEVEL or (level >= curves.IRON_FROM_LEVEL and level % 2 == 0)
+    third = (IRON, nice(4 * curves.iron_an_hour(level) * times)) if is_iron else (FOOD, nice(10 * times * (5 + level)))
     return pay((SILVER, nice(curves.tax(level) * times * max(1, level / 12))), (FAME, nice(curves.fame_of_battle(level) * times)), third)
 
 

@@ -13,7 +13,10 @@ public sealed class CSNoticeManager : IAccountState
 
     static readonly long[] SaidInFeuds = [3901028, 3901029, 3901030, 3901042];
 
-    readonly Queue<string> news = [];
+    /// <summary>Who comes back to the map later has missed them.</summary>
+    const double NewsLastSeconds = 60;
+
+    readonly Queue<(string Text, double Time)> news = [];
     List<string[]> notices = [];
     int notice;
     int part;
@@ -49,13 +52,16 @@ public sealed class CSNoticeManager : IAccountState
     }
 
     /// <summary>What the server has to tell now runs before all others.</summary>
-    public void Announce(string text) => news.Enqueue(text);
+    public void Announce(string text) => news.Enqueue((text, Game.Current.Time.Real));
 
     /// <summary>The next part of the present notice; none after its last one, until <see cref="IsScrollNotice"/> is set again.</summary>
     public string? GetString_ScrollNotice()
     {
-        if (news.TryDequeue(out var first))
-            return first;
+        while (news.TryDequeue(out var first))
+        {
+            if (Game.Current.Time.Real < first.Time + NewsLastSeconds)
+                return first.Text;
+        }
         if (!IsScrollNotice || notices.Count == 0)
             return null;
         var texts = notices[notice];

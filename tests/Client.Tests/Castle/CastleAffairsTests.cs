@@ -61,7 +61,10 @@ public sealed class CastleAffairsTests : IDisposable
         });
         Visit(CallUPBuildingID);
         Assert.Contains("2", game.Text("5129_BTN_PromotionMax"));
+        Assert.Equal("for 370 silver", game.Text("5129_LBL_PromotionMax"));
         game.Click("5129_BTN_PromotionMax");
+        Assert.Contains("2 levels? That costs 370 silver", game.Text("160_LBL_Message"));
+        game.Click("160_BTN_Select");
         game.Until(() => game.Text("5129_WIN_Building") == "Barracks  3");
         Assert.Equal("10", game.Text("5133_LBL_Silver"));
 

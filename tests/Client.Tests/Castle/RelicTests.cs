@@ -10,7 +10,11 @@ public sealed class RelicTests : CommanderStory
     [Fact]
     public void A_relic_can_be_bought_each_day_and_six_that_fit_become_a_reward()
     {
-        Change(lord => lord[_FIN_PC_COUNTRY] = 2);
+        Change(lord =>
+        {
+            lord.Build(GameConstants.MainBuildingID, 23);
+            lord[_FIN_PC_COUNTRY] = 2;
+        });
         Assert.Equal(0, Ask(lord => lord[_FIN_PC_DROPED_HALIID]));
         game.Realm.Clock.Now += TimeSpan.FromDays(1);
         game.Until(() => Ask(lord => lord[_FIN_PC_DROPED_HALIID]) > 0);

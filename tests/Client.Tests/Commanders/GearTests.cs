@@ -88,6 +88,38 @@ public sealed class GearTests : CommanderStory
     }
 
     [Fact]
+    public void Whoever_takes_a_place_gets_the_gear_and_a_single_piece_is_dragged_to_somebody()
+    {
+        var (former, heir) = (Mine[0], Mine[1]);
+        long[] gear = [1101, 10101];
+        Change(lord =>
+        {
+            foreach (var thing in gear)
+            {
+                lord.World.Supply.Item(lord, thing);
+                var (key, item) = lord.Bag.Last(one => one.Value[_FIN_ITEM_ID] == thing);
+                lord.Bag.Remove(key);
+                lord.Gear[former][key] = item;
+            }
+        });
+        Open("5554_TAB_Disposition");
+        game.Drag(Line(heir), Enumerable.Range(0, 9).Select(place => game.Get("5554_TST_Disposition", place)).First(place => place.Data.KeyValue == former));
+        game.Until(() => game.Sees("160_LBL_Message"));
+        Assert.Contains("Hand over the gear", game.Text("160_LBL_Message"));
+        Yes();
+        game.Until(() => Wears(former).Length == 0);
+        Assert.Equal(gear, Wears(heir).Order());
+
+        game.Wait(1);
+        game.Click("5554_TAB_General");
+        game.Click(Line(heir));
+        game.Wait(0.5);
+        game.Drag(game.Get(Worn, 0), Line(former));
+        game.Until(() => Wears(former).Length == 1);
+        Assert.Single(Wears(heir));
+    }
+
+    [Fact]
     public void Nobody_wears_what_is_too_heavy_for_his_level()
     {
         var heavy = Ask(lord => lord.World.Rows("Item").First(item =>

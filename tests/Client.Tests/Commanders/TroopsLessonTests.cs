@@ -1,4 +1,5 @@
 using Larkon.Realm;
+using Larkon.Shared;
 using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
@@ -25,6 +26,36 @@ public sealed class TroopsLessonTests : CommanderStory
         game.Until(() => IsFilled("5554_TXT_Traning", 0));
         game.Wait(1);
         Assert.NotEqual("5554_BTN_Training", PointedAt);
+    }
+
+    [Fact]
+    public void Whoever_has_lost_in_gear_for_beginners_is_led_to_the_market()
+    {
+        Change(lord =>
+        {
+            var formation = lord.Formations.Values.First();
+            for (var place = 0; place < 3; place++)
+                formation[ENUMLIST._FIN_POS_CMD_ID1 + place] = Mine[place];
+            foreach (var (id, commander) in lord.Commanders)
+            {
+                (commander[ENUMLIST._FIN_LV], commander[ENUMLIST._FIN_GROW_POINT]) = (12, 0);
+                foreach (var thing in (long[])[1101, 10101, 20101, 30101, 40101, 45101])
+                {
+                    lord.World.Supply.Item(lord, thing);
+                    var (key, item) = lord.Bag.Last(one => one.Value[ENUMLIST._FIN_ITEM_ID] == thing);
+                    lord.Bag.Remove(key);
+                    lord.Gear[id][key] = item;
+                }
+            }
+            lord[ENUMLIST._FIN_PC_SILVER] = 65_000;
+        });
+        const string market = "5137_BTN_HUDBOTTOM_Store";
+        bool isLedThere() => game.Get(market).ParentWindow!.GetControlByType<HighlightFrame>() is { IsWanted: true, Target.Name: market };
+        game.Wait(5);
+        Assert.False(isLedThere());
+        Defeats.Learn(position: 10111, isWon: false);
+        GUIManager.Instance.DeHighLightControl(GUIManager.Instance.PointedControl);
+        game.Until(isLedThere);
     }
 
     [Fact]

@@ -161,7 +161,7 @@ public sealed class WorldMapTests : IDisposable
         Lord(lord => lord[_FIN_PC_FOOD] = 0);
         game.Realm.Clock.Now += TimeSpan.FromHours(3);
         game.Wait(0.1);
-        Lord(lord => Assert.Equal(3 * 45, lord[_FIN_PC_FOOD]));
+        Lord(lord => Assert.Equal(3 * lord.World.Cell("WorldProvince", "WP_PRODUCT_FOOD", Ropewalk), lord[_FIN_PC_FOOD]));
 
         game.Click("5322_BTN_ResultCancel");
         GoTo("5133_BTN_Farmland");

@@ -69,7 +69,9 @@ sealed class ObedientLord(TestGame game)
         // Gold is for later, and nobody marches without soldiers.
         if (game.Sees("160_LBL_Message") && game.Text("160_LBL_Message") is var question && (question.Contains("gold") || question.Contains("nobody in the barracks")))
             return Click("160_BTN_Cancel");
-        foreach (var answer in new[] { "5460_BTN_SkipAll", "5471_BTN_End", "5472_BTN_End", "5475_BTN_End", "5477_BTN_End", "5326_BTN_End", "140_BTN_Confirm", "141_BTN_Confirm", "160_BTN_Select", "5560_BTN_RanSelect" })
+        if (game.Sees("161_LBL_Message") && game.Text("161_LBL_Message").StartsWith("Sell", StringComparison.Ordinal))
+            return Click("161_BTN_Select");
+        foreach (var answer in new[] { "5460_BTN_SkipAll", "5471_BTN_End", "5472_BTN_End", "5475_BTN_End", "5477_BTN_End", "140_BTN_Confirm", "141_BTN_Confirm", "160_BTN_Select", "5326_BTN_End", "5560_BTN_RanSelect" })
         {
             if (!game.Sees(answer))
                 continue;
@@ -91,7 +93,8 @@ sealed class ObedientLord(TestGame game)
             if (target is PnxSlot place && GUIManager.Instance.IsDispositionTutorialUI)
             {
                 var list = game.Get<PnxTextureTable>("5554_TXT_General");
-                game.Drag(Enumerable.Range(0, list.SlotCount).Select(list.GetSlot).First(line => line!.GetControl("5554_LBL_GeneralDisPos")?.Text == "Free")!, place);
+                game.Drag(Enumerable.Range(0, list.SlotCount).Select(list.GetSlot).First(line => line!.GetControl("5554_LBL_GeneralDisPos")?.Text == "Free"
+                    && (ArmyPointers.HasFreePlace || ArmyPointers.WantedRelief is not var (fresh, _) || line.Data.KeyValue == fresh.CMDID))!, place);
                 return "a commander to his place";
             }
             var button = frame.Quest is >= GameConstants.CONST_TUTORIAL_TEMPQUESTID_RE and <= GameConstants.CONST_TUTORIAL_TEMPQUESTID_RN ? PointerButton.Right : PointerButton.Left;
@@ -108,6 +111,8 @@ sealed class ObedientLord(TestGame game)
             return ClickSprite(arrow.Owner.Parent!.Get<CSObjectSprite>()!);
         if (Player.CurBGMapState == BGMapState.BGMapS_Scenario && CSCharacterObjectInfoManager.Instance.FindObjectInfo("CompulsorySprite/Etc/World_MAttackable_Sign") is { } sign)
             return ClickSprite(sign.Owner.Parent!.GetAbove<CSObjectSprite>()!);
+        if (Player.CurBGMapState == BGMapState.BGMapS_Jewel_Nation && CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_MYCity))
+            return "the way out of the mine";
         return "";
     }
 

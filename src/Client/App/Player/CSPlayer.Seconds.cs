@@ -93,7 +93,7 @@ public sealed partial class CSPlayer
         var type = GlobalConfig.Instance.ServerType;
         if (type is not (ServerType.FERRA_MOBILE or ServerType.FERRA_MOBILE_Test))
         {
-            MsgSystem.OnMsg("CHATLOG_Stealth_UserInfo");
+            MsgSystem.OnMsg(CSGlobalGameServerInfo.Instance.IsOnShareServer ? "CHATLOG_SEA_GATE" : "CHATLOG_Stealth_UserInfo");
             MsgSystem.OnMsg("CHATLOG_Changed_UserInfo");
         }
         if (type != ServerType.CHINA || Instance.GetPlayerData(0, ENUMLIST._FIN_PC_USERID_STATE) == 1)

@@ -24,7 +24,7 @@ sealed class Defeats : IAccountState
         }
     }
 
-    static long Power => CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_ATTACK_POWER);
+    static long Power => CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_CURRENT_POWER);
 
     /// <summary>Whether there is a reason to become stronger.</summary>
     public static bool Hurt => Today.powers.Keys.Any(IsTooStrong);

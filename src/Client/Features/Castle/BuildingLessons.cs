@@ -21,12 +21,26 @@ public sealed partial class GUIManager
             OnHighLightWindowInBtn(window, button, quest);
         if (MayRise(building) && (IsToGrow(building) || (building == MainBuildingID && level <= LessonPointers.LedUntil)))
             HighLightControl(window.GetControlByType<PnxButton>(PromotionButton), CONST_TUTORIAL_TEMPQUESTID_LW);
+        else if (Neglected == building)
+            HighLightControl(window.GetControlByType<PnxButton>("5129_BTN_PromotionMax") is { IsShown: true, Enabled: true } many ? many : window.GetControlByType<PnxButton>(PromotionButton), CONST_TUTORIAL_TEMPQUESTID_LW);
     }
 }
 
 static class BuildingGoals
 {
     public const string PromotionButton = "5129_BTN_Promotion";
+
+    /// <summary>A building so far below the castle was forgotten.</summary>
+    const long LevelsBehind = 10;
+
+    /// <summary>So small a part of the purse is hardly missed.</summary>
+    const long PartOfPurse = 20;
+
+    /// <summary>The building of a young lord that lies furthest behind his castle, as long as its next level costs next to nothing; 0 for none.</summary>
+    public static long Neglected => Player.Level > LessonPointers.LedUntil ? 0 : Data.Tables.Rows("BldBase").Select(row => row.ID)
+        .Where(building => Player.GetBuildingLV(building) is > 0 and var level && level + LevelsBehind <= Player.Level && MayRise(building)
+            && PriceOfNext(building, 1)[ENUMLIST._FIN_PC_SILVER] * PartOfPurse <= Player.GetPlayerData(0, ENUMLIST._FIN_PC_SILVER))
+        .OrderBy(Player.GetBuildingLV).FirstOrDefault();
 
     /// <summary>Whether a mission asks for another level.</summary>
     public static bool IsToGrow(long building) =>
@@ -52,6 +66,6 @@ static class BuildingGoals
     [
         ("BldPrivateHouse", PromotionButton, 6), ("BldTrainingGround", PromotionButton, 7), ("BldTrainingGround", PromotionButton, 23),
         ("BldTrainingGround", "5129_BTN_Unsettled2", 162), ("BldShop", PromotionButton, 11), ("BldShop", "5129_BTN_Unsettled3", 12), ("BldBarracks", "5129_BTN_Unsettled1", 32),
-        ("BldTavern", "5129_BTN_Unsettled1", 28), ("BldCastle", "5129_BTN_Unsettled2", 31),
+        ("BldTavern", "5129_BTN_Unsettled1", 28), ("BldCastle", "5129_BTN_Unsettled2", 31), ("BldCastle", "5129_BTN_Unsettled3", 193),
     ];
 }

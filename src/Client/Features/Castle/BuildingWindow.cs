@@ -81,10 +81,30 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5129_BTN_Promotion(PnxButton button) => UpgradeShownBuilding(button, 1);
 
-    void ButtonClicked_5129_BTN_PromotionMax(PnxButton button) =>
-        UpgradeShownBuilding(button, GetUpgradeBldOnceMaxLevel(ShownBuilding, isRealUp: true));
+    /// <summary>Several levels may take much of the purse: then he is asked first. While he thinks, neither their number nor their price changes.</summary>
+    void ButtonClicked_5129_BTN_PromotionMax(PnxButton button)
+    {
+        var (building, levels) = (ShownBuilding, GetUpgradeBldOnceMaxLevel(ShownBuilding, isRealUp: true));
+        var silver = PriceOfNext(building, levels)[_FIN_PC_SILVER];
+        if (silver * PartOfPurse < Player.GetPlayerData(0, _FIN_PC_SILVER))
+            UpgradeShownBuilding(button, levels);
+        else
+            MsgSystem.OnMsgSetKeyvalue("NSYS_RAISE_MANY", 0, [building, levels], levels, silver);
+    }
+
+    [DialogAnswer("NSYS_RAISE_MANY")]
+    void RaiseMany(DialogAnswer answer)
+    {
+        if (answer.IsYes && answer.Window.Param.Param is [long building, long levels])
+            RequestUpgradeBLDSub(building, levels);
+    }
 
     /// <summary>The window shows the price of one level; this button may take several.</summary>
+    static string? Onxxx_5129_LBL_PromotionMax(PnxLabel label, long building) =>
+        label.ParentWindow?.GetControl("5129_BTN_PromotionMax") is { Visible: true } && GetUpgradeBldOnceMaxLevel(building, isRealUp: true) is > 1 and var levels
+            ? StringManager.Instance.MakeStringWithStrParam(Text(5129955), [CSUtils.GetString_Currency(PriceOfNext(building, levels)[_FIN_PC_SILVER])])
+            : "";
+
     static string? Tip_5129_BTN_PromotionMax(PnxButton button, long building) =>
         DescriptionFromTable(button, PriceOfNext(building, GetUpgradeBldOnceMaxLevel(building, isRealUp: true)));
 
@@ -101,6 +121,9 @@ public sealed partial class GUIManager
 static class BuildingWindow
 {
     public const int HighestCastle = 150;
+
+    /// <summary>Nobody spends so much of his silver by a second click that he did not mean.</summary>
+    public const int PartOfPurse = 3;
 
     /// <summary>The building that the open window shows; 0 without one.</summary>
     public static long ShownBuilding => Gui.FindGUIWindow(BuildingPath)?.Param.Param is [long building] ? building : 0;

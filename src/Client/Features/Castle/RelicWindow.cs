@@ -13,8 +13,10 @@ public sealed partial class GUIManager
     [OnBuildingMenu("CASTLE_HALIDOM")]
     public void Open5421_WIN_Halidom()
     {
-        if (ToggleGUIObject(RelicPath) is { } window)
-            ShowSet(window, Data.Tables.Rows("HalidomSet").First().ID);
+        if (ToggleGUIObject(RelicPath) is not { } window)
+            return;
+        ShowSet(window, Data.Tables.Rows("HalidomSet").First().ID);
+        Player.CheckSpecialQuestComplete((long)Deed.SeeRelics);
     }
 
     [OnRecordChanged(_FIN_HALIDOM_ID)]

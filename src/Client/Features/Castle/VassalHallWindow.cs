@@ -39,6 +39,8 @@ public sealed partial class GUIManager
 
     static void Rows_5420_TXT_VassalLst(PnxTextureTable table) => table.Fill(Player.GetPlayerInfo(0).CourtierList, _FIN_PC_ID);
 
+    static string? Onxxx_5420_LBL_NoVassals() => Player.GetPlayerInfo(0).CourtierList.Count > 0 ? "" : Text(HowToGetVassals);
+
     static ControlContent Onxxx_5420_PIC_LordCmd() => Onxxx_PlayerAID_PIC_LeaderCmdImgMR(Master);
 
     static ControlContent Onxxx_5420_LBL_LordName() => Master > 0 ? Onxxx_PlayerAID_LBL_Name(Master) : "";
@@ -82,7 +84,7 @@ public sealed partial class GUIManager
 
 file static class VassalHall
 {
-    public const int NewVassal = 5420913;
+    public const int NewVassal = 5420913, HowToGetVassals = 5420914;
 
     public static string HallPath => GUIManager.Convert("GUI/VassalHallUI/5420_WIN_VassalHall");
 

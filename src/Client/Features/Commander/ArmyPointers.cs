@@ -14,23 +14,39 @@ static class ArmyPointers
     public static bool HasFreePlace => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfPlaces) && Player.IsUniquPositionInLackOfPersonnel()
         && Player.MyNation?.UsableCommanders.Any(one => !Player.IsCMDInAllPos(one.CMDID)) == true;
 
+    /// <summary>Whom a young lord who has lost a battle should place, and instead of whom.</summary>
+    public static (Commander Fresh, Commander Tired)? WantedRelief => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfPlaces) && Defeats.Hurt ? Relief : null;
+
+    /// <summary>Whether somebody is to be placed who does not march along.</summary>
+    public static bool ShallPlace => HasFreePlace || WantedRelief != null;
+
     /// <summary>Whether something is left to do in the window of commanders.</summary>
     /// <param name="ended">A lesson that has ended just now.</param>
     public static bool HasMoreToDo(long ended = 0) =>
-        HasFreePlace || WhoLacksGear > 0 || ((ended == LessonOfGrowth || HasLearned(LessonOfGrowth)) && Player.Level <= LessonPointers.LedUntil && WhoFights().Any(HasPoints));
+        ShallPlace || WhoLacksGear > 0 || ((ended == LessonOfGrowth || HasLearned(LessonOfGrowth)) && Player.Level <= LessonPointers.LedUntil && WhoFights().Any(HasPoints));
 
     /// <summary>Whether the barracks are empty, and somebody could be called up.</summary>
     public static bool HasNoSoldiers => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfBarracks)
         && Player.GetPlayerData(0, ENUMLIST._FIN_PC_TROOPS) <= 0 && Player.PossibleCallUpCount > 0;
 
+    /// <summary>So many levels are soon caught up with.</summary>
+    const long LevelsBehind = 3;
+
+    /// <summary>Without food, soldiers still come to a muster, if the barracks are large enough for one.</summary>
+    static bool ShallMuster => Player.Level <= LessonPointers.LedUntil && HasLearned(LessonOfBarracks)
+        && Player.GetPlayerData(0, ENUMLIST._FIN_PC_TROOPS) <= 0 && Player.PossibleCallUpCount <= 0 && Player.GetPlayerData(0, ENUMLIST._FIN_PC_SELF_CALL_UP_LEFT) > 0
+        && Player.MyNation?.UserCommands[GameConstants.SELFCALLUP_TimeLine_UNIQUEID + 1] is not { IsLeftTime: true } && (CanHoldMuster || MayRise(GlobalVar.CallUPBuildingID));
+
+    static bool CanHoldMuster => Player.GetBuildingLV(GlobalVar.CallUPBuildingID) >= Data.GetCSVIntData("BldBase", "BLD_MENU_REQ_2", GlobalVar.CallUPBuildingID);
+
     /// <summary>
-    /// Somebody at home who could do better in the place of one who marches along: with more stars, no less learned, and as near to the enemy; none when
+    /// Somebody at home who could do better in the place of one who marches along: with more stars, hardly less learned, and as near to the enemy; none when
     /// the best march already.
     /// </summary>
     public static (Commander Fresh, Commander Tired)? Relief =>
         (from tired in WhoFights().Select(Player.GetCommander).OfType<Commander>()
          from fresh in Player.MyNation?.UsableCommanders ?? []
-         where fresh.Grade > tired.Grade && fresh.Level >= tired.Level && Shoots(fresh) == Shoots(tired) && !Player.IsCMDInAllPos(fresh.CMDID) && !Player.IsTraingingCMD(fresh.CMDID)
+         where fresh.Grade > tired.Grade && fresh.Level >= tired.Level - LevelsBehind && Shoots(fresh) == Shoots(tired) && !Player.IsCMDInAllPos(fresh.CMDID) && !Player.IsTraingingCMD(fresh.CMDID)
          orderby fresh.Grade - tired.Grade descending
          select ((Commander, Commander)?)(fresh, tired)).FirstOrDefault();
 
@@ -55,6 +71,14 @@ static class ArmyPointers
             PointAtBarracks();
             return true;
         }
+        if (ShallMuster)
+        {
+            if (Gui.FindGUIWindow(MusterPath) is { IsClosing: false } muster)
+                Gui.HighLightControl(muster.GetControl("5391_BTN_Confirm"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+            else
+                PointInto(GlobalVar.CallUPBuildingID, CanHoldMuster ? "5129_BTN_Unsettled2" : BuildingGoals.PromotionButton);
+            return true;
+        }
         if (Gui.FindGUIWindow(BuildUpPath) is { IsClosing: false } points && ShallGrow)
         {
             Gui.HighLightControl(BestStep(points) ?? points.GetControl("5201_BTN_Close"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
@@ -62,11 +86,11 @@ static class ArmyPointers
                 LessonPointers.LeaveWhenDone(TroopsPath);
             return true;
         }
-        if (!HasFreePlace && !ShallDress && !(ShallGrow && WhoFights().Any(HasPoints)))
+        if (!ShallPlace && !ShallDress && !(ShallGrow && WhoFights().Any(HasPoints)))
             return false;
         if (!Gui.IsOpened(TroopsPath))
             Gui.HighLightControl(Convert(HudFolder + "5115_WIN_General"), "5115_BTN_HUDBOTTOM_General", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
-        else if (!HasFreePlace && WhoLacksGear == 0)
+        else if (!ShallPlace && WhoLacksGear == 0)
             Gui.HighLightControl(
                 Lines(Gui.FindGUIWindow(TroopsPath), CommanderTable).FirstOrDefault(line => WhoFights().Contains(line.Data.KeyValue) && HasPoints(line.Data.KeyValue))
                     ?.GetControl("5554_BTN_GeneralBuildUp"),

@@ -14,7 +14,7 @@ public sealed partial class GUIManager
 
     internal static string BarracksPath => Convert("GUI/BarracksUI/5390_WIN_Barracks");
 
-    static string MusterPath => Convert("GUI/BarracksUI/5391_WIN_RaiseArmy");
+    internal static string MusterPath => Convert("GUI/BarracksUI/5391_WIN_RaiseArmy");
 
     [OnBuildingMenu("CALL_UP")]
     public void Open_5390_WIN_Barracks()

@@ -25,6 +25,8 @@ public sealed partial class CSPlayer
             return;
         }
         CheckRequestConfirmCMDPOS(wanted + 1, cmdID);
+        if (own < 0 && other > 0 && !isSupporter)
+            GUIManager.OfferGear(other, cmdID);
     }
 
     /// <summary>Some commanders can't be sold any more once they have had a place: the player is asked first.</summary>

@@ -135,9 +135,13 @@ public sealed partial class GUIManager
     internal static bool IsOfUse(long item, Commander bare)
     {
         var rules = CSItemBasicInfo.Instance;
-        return rules.GetItemType(item) is var type && rules.IsEquipable(type) && !rules.IsGem(type) && (bare.GetItemByType(type) is not { } worn || WornThings.Worth(item) > WornThings.Worth(worn))
-            && CheckUsedItem(item, bare.CMDID) && WornThings.Suits(item, bare.OriginCMDID) && (WornThings.Users(item) is { Count: 0 } || WornThings.Users(item).Contains(bare.OriginCMDID));
+        return rules.GetItemType(item) is var type && rules.IsEquipable(type) && !rules.IsGem(type) && (bare.GetItemByType(type) is not { } worn || WornThings.Worth(item) > WornThings.WorthBeforeSteps(worn))
+            && CanWear(item, bare) && WornThings.Suits(item, bare.OriginCMDID);
     }
+
+    /// <summary>Whether somebody has the level for a thing, and it was made for him or for everybody.</summary>
+    static bool CanWear(long item, Commander wearer) =>
+        CheckUsedItem(item, wearer.CMDID) && (WornThings.Users(item) is { Count: 0 } || WornThings.Users(item).Contains(wearer.OriginCMDID));
 
     /// <summary>Opens the commanders on the first one whom a thing suits and who has nothing as good yet, with the thing in hand.</summary>
     void ShowWhoCouldWear(long item)
@@ -272,6 +276,9 @@ file static class WornThings
 
     /// <summary>All that a thing adds, with its steps and extras.</summary>
     public static long Worth(ItemComponent item) => GearValues.Of(CSVDataParser.Instance.Tables, item).Sum(gain => gain.Value);
+
+    /// <summary>All that a thing adds with its extras. The smith's steps count for nothing: the next piece gets them soon, and cheaply.</summary>
+    public static long WorthBeforeSteps(ItemComponent item) => Worth(item.ID) + GearValues.Of(CSVDataParser.Instance.Tables, item).Where(gain => gain.IsPlus).Sum(gain => gain.Value);
 
     /// <summary>For whom alone an item was made; nobody means for everybody.</summary>
     public static List<long> Users(long item) =>

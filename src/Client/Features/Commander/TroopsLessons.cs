@@ -6,12 +6,12 @@ namespace ZPGUIManager;
 /// <summary>Lessons about commanders point at the tab that a new lord needs, and once he is there at what he has to use.</summary>
 public sealed partial class GUIManager
 {
-    /// <summary>The last lesson of the list that goes on is the one that counts. Without one, a free place does.</summary>
+    /// <summary>The last lesson of the list that goes on is the one that counts. Without one, a free place does, or somebody better at home.</summary>
     void QuestHighLightWindowTglStep(PnxWindow window)
     {
         DeHighLightControls(window);
         var step = Array.FindLast(TroopsLessons.All, one => IsGoingOn(one.Lesson));
-        if (step.Tab is null && ArmyPointers.HasFreePlace)
+        if (step.Tab is null && ArmyPointers.ShallPlace)
             step = TroopsLessons.All.First(one => one.Lesson == TroopsLessons.Places);
         else if (step.Tab is null && ArmyPointers.WhoLacksGear > 0)
             step = TroopsLessons.All.First(one => one.Lesson == LessonOfGear);
@@ -92,11 +92,13 @@ public sealed partial class GUIManager
         static bool CanLearn(long id) => Player.GetCommander(id) is { } commander && WhyNotTrain(commander) is null;
     }
 
-    /// <summary>The best free place for whoever is to be placed next: the middle of the front, unless his troops shoot.</summary>
+    /// <summary>The best free place for whoever is to be placed next: the middle of the front, unless his troops shoot. Without one, that of whom he relieves.</summary>
     static PnxSlot? FreePlace(PnxWindow window)
     {
         if (window.GetControlByType<PnxTextureTable>(PlaceTable) is not { } places)
             return null;
+        if (!ArmyPointers.HasFreePlace && ArmyPointers.WantedRelief is var (_, tired))
+            return Enumerable.Range(0, places.SlotCount).Select(places.GetSlot).FirstOrDefault(place => place?.Data.KeyValue == tired.CMDID);
         var troops = WithoutPlace(window) is { } next ? Player.GetPlayerData(next.Data.KeyValue, _FIN_CUR_TMOS) : 0;
         return TroopsLessons.PlacesInOrder.OrderBy(place => WarningOf(troops, place) != null).Select(places.GetSlot).FirstOrDefault(place => place?.Data.KeyValue == 0);
     }

@@ -18,7 +18,10 @@ static class StorePointers
     {
         if (!Defeats.Hurt || !ArmyPointers.HasLearned(LessonOfMarket))
             return false;
-        if (WhatIsMissing() is > 0 and var ware)
+        var ware = WhatIsMissing();
+        if (ware > 0 && BagPointers.IsFull)
+            return Gui.IsOpened(StorePath) ? LessonPointers.Leave(StorePath) : BagPointers.HasSpare && BagPointers.Show();
+        if (ware > 0)
             Gui.HighLightControl(NextStep(ware), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
         else if (Gui.IsOpened(StorePath) && ArmyPointers.WhoLacksGear > 0)
             return LessonPointers.Leave(StorePath);
@@ -54,7 +57,10 @@ static class StorePointers
         return store.GetControl(place < 0 ? FirstTab : place / StoreItemsInven.OnePage + 1 < wares.CurPageNumber ? "5367_BTN_ArrowLeft" : "5367_BTN_ArrowRight");
     }
 
-    /// <summary>The best that somebody who fights has a free place for, with nothing for it in the bag, and that is cheap for his lord; 0 for nothing.</summary>
+    /// <summary>
+    /// The best that somebody who fights has a free place for, or wears something for beginners in its place, with nothing for it in the bag, and that is
+    /// cheap for his lord; 0 for nothing.
+    /// </summary>
     static long WhatIsMissing()
     {
         var (purse, rules) = (Player.GetPlayerData(0, _FIN_PC_SILVER) / PartOfPurse, CSItemBasicInfo.Instance);
@@ -63,8 +69,12 @@ static class StorePointers
             {
                 var held = ThingsFor(one.CMDID).Select(rules.GetItemType).ToHashSet();
                 return Data.Tables.Rows("Item").Where(row => row.Number("ITEM_STORE_ACTIVE") == 1 && row.Number("ITEM_REQ_SILVER") >= 1 && row.Number("ITEM_REQ_SILVER") <= purse
-                    && one.GetItemByType(rules.GetItemType(row.ID)) is null && IsOfUse(row.ID, one) && !held.Contains(rules.GetItemType(row.ID)));
+                    && row.Number("ITEM_REQ_UP_LV") > LevelOfWorn(one, rules.GetItemType(row.ID)) && IsOfUse(row.ID, one) && !held.Contains(rules.GetItemType(row.ID)));
             })
             .OrderByDescending(row => row.Number("ITEM_REQ_UP_LV")).ThenBy(row => row.Number("ITEM_TYPE")).Select(row => row.ID).FirstOrDefault();
     }
+
+    /// <summary>For which level the worn thing is; 0 for an empty place.</summary>
+    static long LevelOfWorn(Commander commander, ItemType place) =>
+        commander.GetItemByType(place) is { } worn ? Data.GetCSVIntData("Item", "ITEM_REQ_UP_LV", worn.ID) : 0;
 }

@@ -29,14 +29,16 @@ public sealed partial class GUIManager
         window.Run(CountDown(window), nameof(CountDown));
     }
 
-    /// <summary>The way out opens when everybody has had time to choose.</summary>
+    /// <summary>The way out opens when everybody has had time to choose. Nobody can while somebody talks to him.</summary>
     IEnumerable<Wait> CountDown(PnxWindow window)
     {
         for (var left = SecondsForCards; left >= 0; left--)
         {
             foreach (var name in TimeLabels)
                 window.GetControl(name)?.Text = $@"{TimeSpan.FromSeconds(left):mm\ \:\ ss}";
-            yield return Wait.Seconds(1);
+            do
+                yield return Wait.Seconds(1);
+            while (Player.IsESSOpened);
         }
         window.SetEnableControl<PnxButton>("5528_BTN_Confirmation", true);
         window.SetEnableControl<PnxButton>("5535_BTN_End", true);

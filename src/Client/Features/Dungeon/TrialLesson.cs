@@ -3,15 +3,16 @@ using static ZPGUIManager.DungeonWindows;
 
 namespace ZPGUIManager;
 
-/// <summary>In his first trial a lord is shown how to find somebody to fight, and how to begin.</summary>
+/// <summary>In his first trials a lord is shown how to find somebody to fight, and how to begin.</summary>
 public sealed partial class GUIManager
 {
+    static readonly long[] LessonsOfTrials = [161, 196, 197];
+
     /// <summary>Runs every second in a dungeon.</summary>
     public void CheckHUDInDungeon()
     {
-        const long lessonOfTrials = 161;
         var (search, attack) = (FindControl<PnxButton>(HudPath("5539_WIN_SearchNearEnemy"), "5539_BTN_SerchNearEnemy"), FindControl<PnxButton>(TroopWindows.EnemyPath, "5538_BTN_Attack"));
-        if (!IsGoingOn(lessonOfTrials) || DungeonManager.Instance.GetDefaultDungeonType() != DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE)
+        if (!LessonsOfTrials.Any(IsGoingOn) || DungeonManager.Instance.GetDefaultDungeonType() != DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE)
         {
             DeHighLightControl(search);
             return;

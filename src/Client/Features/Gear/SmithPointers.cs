@@ -39,17 +39,24 @@ static class SmithPointers
     {
         if (Gui.IsRequestStrengthen)
             return true;
+        if (!Defeats.Hurt)
+            return false;
         var next = Get5366_BOX_Item(smithy) is { } laid && IsWorthIt(laid)
             ? smithy.GetControlByType<PnxToggle>(Series) is { Value: false } series ? series : smithy.GetControl("5366_BTN_BuildUp")
-            : WayToTake(RowWorthIt(smithy), "5366_PIC_Item", "5366_BTN_Select") ?? (Defeats.Hurt ? smithy.GetControl("5366_BTN_End") : null);
+            : WayToTake(RowWorthIt(smithy), "5366_PIC_Item", "5366_BTN_Select") ?? smithy.GetControl("5366_BTN_End");
         Gui.HighLightControl(next, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         return next != null;
     }
 
-    static PnxSlot? RowWorthIt(PnxWindow smithy) => smithy.GetControlByType<PnxTextureTable>(GearList) is { } list
-        ? Enumerable.Range(0, list.SlotCount).Select(list.GetSlot).FirstOrDefault(row => row is { IsShown: true, Data: { Par5: > 0 and var wearer, KeyValue: var item } }
-            && ArmyPointers.WhoFights().Contains(wearer) && Player.GetItemByEID(0, item) is { } worn && IsWorthIt(worn))
-        : null;
+    static PnxSlot? RowWorthIt(PnxWindow smithy)
+    {
+        if (smithy.GetControlByType<PnxTextureTable>(GearList) is not { } list
+            || Enumerable.Range(0, list.SlotCount).Cast<int?>().FirstOrDefault(index => list.GetSortData(index!.Value) is { Par5: > 0 and var wearer, KeyValue: var item }
+                && ArmyPointers.WhoFights().Contains(wearer) && Player.GetItemByEID(0, item) is { } worn && IsWorthIt(worn)) is not { } found)
+            return null;
+        list.ScrollTo(found);
+        return list.GetSlot(found);
+    }
 
     static IEnumerable<ItemComponent> Worn => ArmyPointers.WhoFights().SelectMany(one => Player.GetCommander(one)?.EquipedItems ?? []);
 
@@ -61,11 +68,11 @@ static class SmithPointers
     static bool IsWorthIt(ItemComponent item) => CouldGoOn(item)
         && item.GetCount(ENUMLIST._FIN_ITEM_CUR_ENCHANT) < ItemRules.GetMarketLimit(Player.GetBuildingLV(GameConstants.StoreBuildingID), item.GetCount(ENUMLIST._FIN_ITEM_TRANSCEND_LEVEL));
 
-    /// <summary>Whether the next step is likely to succeed, and cheap.</summary>
+    /// <summary>Whether the next step is likely to succeed, and cheap. Weapons are enough: each step takes time, and helps little elsewhere.</summary>
     static bool CouldGoOn(ItemComponent item)
     {
         var (rules, steps) = (CSItemBasicInfo.Instance, item.GetCount(ENUMLIST._FIN_ITEM_CUR_ENCHANT));
-        return rules.IsStrengthenable(rules.GetItemType(item.ID)) && Data.GetCSVIntData("Item", "ITEM_ABLE_ENCHANT", item.ID) == 1
+        return rules.GetItemType(item.ID) == ItemType.ITEMTYPE_Weapon && Data.GetCSVIntData("Item", "ITEM_ABLE_ENCHANT", item.ID) == 1
             && steps < rules.GetMaxEnchantLevelOfItem(item) && rules.GetChanceToStrengthen(steps) >= GoodChance
             && Player.GetPlayerData(0, ENUMLIST._FIN_PC_SILVER) >= StepsInPurse * PriceOfStep(item);
     }

@@ -48,8 +48,9 @@ public sealed partial class GUIManager
         Update_5540_WIN_Guild(tab);
     }
 
+    /// <summary>Whoever opens the window finds his own guild first, if he has one. Later he has asked for the list.</summary>
     [OnCommand(PCCOMMAND_GC_COMPLETE_GUILDLIST_PAR2, Order = 1)]
-    void ShowGuildList() => Open_5540_WIN_Guild(ListTab);
+    void ShowGuildList() => Open_5540_WIN_Guild(FindOpen(GuildPath) is null ? HomeTab : ListTab);
 
     /// <inheritdoc cref="Open_5540_WIN_Guild(string)"/>
     /// <param name="tab">The place of the tab, from 0 on.</param>

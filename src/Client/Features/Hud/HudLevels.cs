@@ -47,7 +47,8 @@ static class HudLevels
     /// <summary>The level of the castle from which on food and soldiers are worth a look.</summary>
     public const long Stores = BarracksRules.FirstLevel;
 
-    public const long Iron = 50;
+    /// <summary>From here on buildings take iron.</summary>
+    public const long Iron = 11;
 
     /// <summary>The front behind which the world begins.</summary>
     public const long LastFrontAtHome = 120;

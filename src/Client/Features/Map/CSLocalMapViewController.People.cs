@@ -40,6 +40,8 @@ public sealed partial class CSLocalMapViewController
         LotteryWindow.UpdateLotteryAlarm();
     }
 
+    public static CSObjectSprite? FindBesideCastle(SpriteObjectType kind) => CSCharacterObjectInfoManager.Instance.FindObjectInfo(Array.Find(People, one => one.Kind == kind).Sprite + "0");
+
     /// <summary>Somebody has brought a relic.</summary>
     void AddHalidomSprite()
     {

@@ -34,11 +34,12 @@ public static class MapArrows
 
     public static void PointAtMainBuilding() => PointAt(CSPlayer.MainBuildingArrow);
 
-    /// <summary>What an arrow belongs to: a building of the castle, a town of the island or a free field, if the map shows it.</summary>
+    /// <summary>What an arrow belongs to: a building of the castle or something beside it, a town of the island or a free field, if the map shows it.</summary>
     public static CSObjectSprite? TargetOf(TutorialArrow pointer) => pointer.Target switch
     {
         ArrowTarget.City => CWorldMapViewController.GetCitySprite(pointer.Number),
         ArrowTarget.Farm => CSLocalMapViewController.FindFreeField(pointer.Number - 1),
+        ArrowTarget.BesideCastle => CSLocalMapViewController.FindBesideCastle((SpriteObjectType)pointer.Number),
         _ => CSLocalMapViewController.FindBuildingSprite(pointer.Number),
     };
 
@@ -46,6 +47,11 @@ public static class MapArrows
     {
         if (TargetOf(pointer) is not { } target)
             return;
+        if (pointer.Target == ArrowTarget.BesideCastle)
+        {
+            PointDownAt(target);
+            return;
+        }
         var place = pointer.Place == default ? BesideField : pointer.Place;
         if (pointer.Target == ArrowTarget.Building && target.Sprite is { } building)
         {

@@ -19,8 +19,10 @@ public sealed partial class CSLocalMapViewController
     [OnSpriteClicked(SpriteObjectType.SPOT_JewelDungeon)]
     static void GoToMine()
     {
-        if (!CSUtils.Instance.IsHUDMainBtnState && CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_Jewel_Nation))
-            MapWindows.CloseAboutOneThing();
+        if (CSUtils.Instance.IsHUDMainBtnState || !CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_Jewel_Nation))
+            return;
+        MapWindows.CloseAboutOneThing();
+        CSPlayer.Instance.CheckSpecialQuestComplete((long)Deed.SeeMine);
     }
 
     [OpensMap(BGMapState.BGMapS_Jewel_Nation)]

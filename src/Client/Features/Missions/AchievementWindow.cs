@@ -31,6 +31,11 @@ public sealed partial class GUIManager
     [Serves("5592_TAB_Step2", "5592_TAB_Step3", "5592_TAB_Step4", "5592_TAB_Step5")]
     static string? Onxxx_5592_TAB_Step1(PnxToggle tab) => Text(Data.GetAchievePageTabStr(PageOf(tab)));
 
+    /// <summary>A mark on each page where a reward waits.</summary>
+    [Serves("5592_BOX_Waits_2", "5592_BOX_Waits_3", "5592_BOX_Waits_4", "5592_BOX_Waits_5")]
+    static ControlContent Onxxx_5592_BOX_Waits_1(PnxControl mark) => ControlContent.ShownIf(
+        Player.MyNation is { } nation && new[] { BringsThing, BringsCommander }.SelectMany(kind => Data.GetList_AchievePageQuest(PageOf(mark), kind)).Any(nation.IsQuestCompleteByQuestIng));
+
     void Changed_5592_GRP_TAB(PnxToggle tab)
     {
         SelectTab(tab);
@@ -98,5 +103,5 @@ static class AchievementWindow
     /// <summary>Whether the player has the reward already.</summary>
     public static bool IsTaken(long quest) => Player.MyNation?.QuestComs[quest] != null;
 
-    public static long PageOf(PnxToggle tab) => tab.Name[^1] - '0';
+    public static long PageOf(PnxControl tab) => tab.Name[^1] - '0';
 }

@@ -20,7 +20,9 @@ sealed class CurrentLessons : IAccountState
     [
         (4, "CompulsoryGUI/BuildingUI/5561_WIN_Collect", "5561_BTN_Levy"), (14, "NaturalResources/5220_WIN_NaturalResources", "5220_BTN_FarmOccupation"),
         (28, "PubUI/5555_WIN_Pub", "5555_BTN_Promotion"), (28, "PubUI/5555_WIN_Pub", "5555_BTN_FreeInitializationVisit"), (161, "UIDungeon/5523_WIN_PrivateDungeon", "5523_BTN_Start"),
-        (161, "UIDungeon/5522_WIN_DungeonMode", "5522_BTN_PrivateDun"), (165, "UIDungeon/5522_WIN_DungeonMode", "5522_BTN_NormalDun"),
+        (161, "UIDungeon/5522_WIN_DungeonMode", "5522_BTN_PrivateDun"),
+        (196, "UIDungeon/5523_WIN_PrivateDungeon", "5523_BTN_Start"), (196, "UIDungeon/5522_WIN_DungeonMode", "5522_BTN_PrivateDun"),
+        (197, "UIDungeon/5523_WIN_PrivateDungeon", "5523_BTN_Start"), (197, "UIDungeon/5522_WIN_DungeonMode", "5522_BTN_PrivateDun"), (165, "UIDungeon/5522_WIN_DungeonMode", "5522_BTN_NormalDun"),
         (170, "CompulsoryGUI/HUDMainUI/5149_WIN_StrengtheningBtn", "5149_BTN_Gem"), (LessonOfOffice, "CollectUI/5562_WIN_PublicOffice", "5562_BTN_Promotion"),
     ];
 
@@ -90,8 +92,9 @@ sealed class CurrentLessons : IAccountState
     /// <summary>Whether a button leads to the map that is there already.</summary>
     static bool IsShown(string mapButton) => HudButtons.MapButtons.TryGetValue(mapButton, out var map) && map == Player.CurBGMapState;
 
-    /// <summary>There must be something to point at, and a building that is to grow must be able to. Otherwise the castle comes first.</summary>
+    /// <summary>There must be something to point at, a free duel must be left, and a building that is to grow must be able to. Otherwise the castle comes first.</summary>
     static bool IsOfUse(TutorialArrow arrow) => MapArrows.TargetOf(arrow) != null && (arrow.Quest != LessonOfOffice || IsKnownEnoughForOffice)
+        && (arrow is not { Target: ArrowTarget.BesideCastle, Number: (long)SpriteObjectType.SPOT_ManToMan } || IsLeftFreeMantoMan)
         && (!IsToBeBuilt(arrow) || BuildingGoals.IsItsTurn(arrow.Quest));
 
     static bool IsToBeBuilt(TutorialArrow arrow) => arrow.Target == ArrowTarget.Building && Data.GetCSVIntData(Quest, "QUEST_COM_SORT1", arrow.Quest) == BuildingGoal;

@@ -24,6 +24,7 @@ static class LessonPointers
         new(() => IsCalledToWar, () => PointAtMap("5133_BTN_GoToWar")),
         new(() => MayRise(MainBuildingID), () => PointAt(CSPlayer.MainBuildingArrow)),
         new(() => RaisableGoal > 0, () => PointAt(BuildingGoals.ArrowTo(RaisableGoal))),
+        new(() => BuildingGoals.Neglected > 0, () => PointAt(BuildingGoals.ArrowTo(BuildingGoals.Neglected))),
         new(() => true, () => PointAtMap("5133_BTN_GoToWar")),
     ];
 
@@ -41,11 +42,12 @@ static class LessonPointers
         new(() => IsLed && BagPointers.IsFull && ShownMissions().Exists(CheckQuestComleteButton), BagPointers.Show),
         // What has just been done will be marked in a moment.
         new(() => IsLed && ShownMissions().Exists(quest => !CheckQuestComleteButton(quest) && CSQuestUpdate.CheckQuestCompleteCondi(quest)), () => true),
+        new(() => CountryLesson.IsGoingOn && WayOut.LargeWindow == null, CountryLesson.Point),
         new(() => !IsSentToFight || WayOut.LargeWindow != null, CurrentLessons.Point),
-        new(() => CountryLesson.IsGoingOn, CountryLesson.Point),
         new(() => true, ArmyPointers.Show),
+        // New gear comes before the smith: his steps stay with the old piece.
+        new(() => IsLed && !Gui.IsOpened(BagWindow.StrengthenGearPath), StorePointers.Show),
         new(() => IsLed, SmithPointers.Show),
-        new(() => IsLed, StorePointers.Show),
         new(() => IsLed, LeaveBuilding),
         new(() => IsLed && IsWaitingForTaxes && WayOut.LargeWindow == null, () => Frame(Gui.FindWayTo(CoolTimes.CoolLevyPath, "5120_BTN_CoolLevy"), CONST_TUTORIAL_TEMPQUESTID_LN)),
         new(() => IsLed && Player.CurBGMapState != BGMapState.BGMapS_MYCity && WayOut.LargeWindow == null && !CSSceneController.Instance.IsFirstGame && IsHomeBetter, () => PointAtMap("5133_BTN_Castle")),
@@ -73,10 +75,11 @@ static class LessonPointers
 
     static bool IsCalledToWar => IsGoingOn(HudLevels.FirstCampaign) && !Defeats.Hurt;
 
-    /// <summary>Whether the castle could grow if there was more silver, and some can be collected.</summary>
-    static bool IsWaitingForTaxes => PriceOfNext(MainBuildingID, 1) is var price && price.Lacking(Player)?.Id == ENUMLIST._FIN_PC_SILVER
-        && Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME) >= price[ENUMLIST._FIN_PC_FAME]
-        && Gui.GetAvailabeUserCommand(GainTax_TimeLine_UNIQUEID) != null && Player.GetPlayerData(0, ENUMLIST._FIN_PC_COLLECT_TAX) > 0;
+    /// <summary>Whether taxes can be collected, and a mission asks for them or the castle could grow if there was more silver.</summary>
+    static bool IsWaitingForTaxes => Gui.GetAvailabeUserCommand(GainTax_TimeLine_UNIQUEID) != null && Player.GetPlayerData(0, ENUMLIST._FIN_PC_COLLECT_TAX) > 0
+        && (ShownMissions().Exists(quest => !CheckQuestComleteButton(quest) && MissionRules.Goal(Data.Tables, quest)?.Deed == Deed.CollectTaxes)
+            || (PriceOfNext(MainBuildingID, 1) is var price && price.Lacking(Player)?.Id == ENUMLIST._FIN_PC_SILVER
+                && Player.GetPlayerData(0, ENUMLIST._FIN_PC_FAME) >= price[ENUMLIST._FIN_PC_FAME]));
 
     /// <summary>A building that a mission wants to be larger, and that can be; 0 for none.</summary>
     static long RaisableGoal => ShownMissions().Where(BuildingGoals.IsItsTurn).Select(BuildingGoals.AskedBy).FirstOrDefault();

@@ -42,18 +42,24 @@ static class MissionTexts
     public const long GoalReached = 2;
     public const long BuildingGoal = 1001;
     const long BattleGoal = 1002;
+    const long FirstErrand = 10401, LastErrand = 10499, Errand = 5520903;
 
     public static List<long> ShownMissions() =>
         [.. (Player.MyNation?.GetQuestIngList() ?? []).Where(quest => quest > 0 && !Data.IsAchievePageQuest(quest))];
 
     public static long FlagOfQuest(long quest) => Player.MyNation?.QuestIngs[quest]?.GetVarValue(_FIN_QUESTING_FLAG) ?? 0;
 
-    public static string? ProgressOfQuest(long quest) =>
-        Text(FlagOfQuest(quest) switch { 1 => 3900198, 2 => 3900199, 3 => 3900200, 4 => 3900201, _ => 0 });
+    /// <summary>How far a mission has come, in numbers if it asks for something more than once.</summary>
+    public static string? ProgressOfQuest(long quest) => FlagOfQuest(quest) == 1 && MissionRules.Goal(Data.Tables, quest) is { Amount: > 1 and var amount }
+        ? $"{CSUtils.GetString_Currency(Math.Max(0, Player.MyNation?.QuestIngs[quest]?.GetVarValue(_FIN_QUESTING_COUNT) ?? 0))} / {CSUtils.GetString_Currency(amount)}"
+        : Text(FlagOfQuest(quest) switch { 1 => 3900198, 2 => 3900199, 3 => 3900200, 4 => 3900201, _ => 0 });
 
     public static string? NameOfQuest(long quest) => Data.GetKoreanName(Quest, "QUEST_NAME", quest);
 
-    public static string? KindOfQuest(long quest) => GetStrQuestType(Data.GetCSVIntData(Quest, "QUEST_TYPE", quest));
+    /// <summary>An errand begins by itself, as lessons do, but nobody talks about it.</summary>
+    public static string? KindOfQuest(long quest) => Data.GetCSVIntData(Quest, "QUEST_TYPE", quest) is var type && type == MissionRules.Lesson && quest is >= FirstErrand and <= LastErrand
+        ? Text(Errand)
+        : GetStrQuestType(type);
 
     /// <summary>A sign for what a mission asks for.</summary>
     public static ControlContent SignOfQuest(long quest) => ControlContent.Picture(Data.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest) switch

@@ -5,13 +5,13 @@ namespace Larkon.Client;
 /// <summary>On which side of its target an arrow stands.</summary>
 public enum ArrowBtnPos { ABP_East, ABP_West, ABP_South, ABP_North, ABP_Non }
 
-public enum ArrowTarget { Building, Farm, City }
+public enum ArrowTarget { Building, Farm, City, BesideCastle }
 
 /// <summary>A control that a mission of the tutorial is about.</summary>
 public readonly record struct TutorialControl(long Quest, string Window, string Control);
 
 /// <summary>An arrow to something on the map that a mission of the tutorial is about.</summary>
-/// <param name="Number">Which building, field or province.</param>
+/// <param name="Number">Which building, field or province, or which kind of thing beside the castle.</param>
 /// <param name="Screen">Where its button lies on the screen, from the target.</param>
 /// <param name="Place">Where it stands in the world, from the target.</param>
 public readonly record struct TutorialArrow(long Quest, ArrowTarget Target, long Number, ArrowBtnPos Side, Vector2 Screen, Vector3 Place);
@@ -19,9 +19,14 @@ public readonly record struct TutorialArrow(long Quest, ArrowTarget Target, long
 /// <summary>What the missions of the tutorial point at.</summary>
 public sealed partial class Nation
 {
-    const long FarmQuest = 14;
     const long CityQuest = 17;
     const long Fields = 10;
+
+    /// <summary>Where goals lead to something that is no building.</summary>
+    static readonly Dictionary<long, SpriteObjectType> BesideCastle = new()
+    {
+        [(long)Deed.SeeMine] = SpriteObjectType.SPOT_JewelDungeon, [(long)Deed.SeeTourney] = SpriteObjectType.SPOT_HallofFame, [(long)Deed.WinDuel] = SpriteObjectType.SPOT_ManToMan,
+    };
 
     /// <summary>Points at everything that the missions of the tutorial are about now, but not into a script.</summary>
     public void CheckTutorialQuestGUIHighLight()
@@ -50,7 +55,7 @@ public sealed partial class Nation
         .Where(quest => ArrowOf(quest).X >= 1)
         .SelectMany(quest => quest switch
         {
-            FarmQuest => map == BGMapState.BGMapS_Farm ? FieldArrows(quest) : [],
+            _ when Parser.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest) == (long)Deed.TakeField => map == BGMapState.BGMapS_Farm ? FieldArrows(quest) : [],
             CityQuest => map == BGMapState.BGMapS_World
                 ? [new(quest, ArrowTarget.City, 2, ArrowBtnPos.ABP_East, ArrowOf(quest) + new Vector2(110, 26), new(-25.39f, -0.63f, -2))]
                 : [],
@@ -75,6 +80,8 @@ public sealed partial class Nation
         const long training = 10301;
         if (quest is 162 or 23 && QuestIngs[training] is null)
             return [];
+        if (BesideCastle.TryGetValue(Parser.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest), out var kind))
+            return [new(quest, ArrowTarget.BesideCastle, (long)kind, ArrowBtnPos.ABP_South, ArrowOf(quest), default)];
         var building = quest switch
         {
             162 or 23 => GlobalVar.TrainingBuildingID,

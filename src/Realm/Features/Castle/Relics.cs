@@ -9,13 +9,16 @@ sealed class Relics(World world)
 {
     const int Sellers = 3;
 
+    /// <summary>By then a lord has been told what a relic is.</summary>
+    const long LevelForSellers = 23;
+
     /// <summary>Who comes depends on the day alone, so that two looks show the same one.</summary>
     [OnEnter]
-    [Every(Pace.Day)]
+    [Every(Pace.Quarter)]
     void Bring(Player lord)
     {
         var today = DateOnly.FromDateTime(world.Now).DayNumber;
-        if (lord.RelicDay == today || !Seeks(lord))
+        if (lord.RelicDay == today || !Seeks(lord) || lord.BuildingLevel(GameConstants.MainBuildingID) < LevelForSellers)
             return;
         lord.RelicDay = today;
         lord[_FIN_PC_DROPED_HALIID] = 1 + today % Sellers;

@@ -9,6 +9,10 @@ namespace Larkon.Realm;
 sealed class Missions(World world)
 {
     const string Table = "Quest";
+
+    /// <summary>Goals of these kinds ask how often something is done from now on.</summary>
+    const long HowOften = 20000;
+
     const long UnderWay = 1;
     const long Done = 2;
 
@@ -39,14 +43,15 @@ sealed class Missions(World world)
         player.Command(PCCOMMAND_GC_ACCEPTED_QUEST_PAR1, mission);
     }
 
-    /// <summary>A mission is under way. What the lord has done before counts, unless the mission was drawn for him today.</summary>
+    /// <summary>A mission is under way. What the lord has done before counts, unless it asks how often, or for a field and he has lost his.</summary>
     public static void Begin(World world, Player player, long mission)
     {
         var quest = player.Quests[mission] = new Record { [_FIN_QUESTING_FLAG] = UnderWay };
-        if (MissionRules.Goal(world.Tables, mission) is not { } goal || world.Cell(Table, "QUEST_TYPE", mission) == Drawn)
+        if (MissionRules.Goal(world.Tables, mission) is not { } goal || world.Cell(Table, "QUEST_COM_SORT1", mission) >= HowOften)
             return;
         FirstField.Begin(player, goal.Deed);
-        Count(quest, player.Done.GetValueOrDefault((long)goal.Deed), goal.Amount);
+        if (goal.Deed != Deed.TakeField || world.EstateOf(player, Land.Farm) is not null)
+            Count(quest, player.Done.GetValueOrDefault((long)goal.Deed), goal.Amount);
     }
 
     /// <summary>All missions hear what a lord has done.</summary>

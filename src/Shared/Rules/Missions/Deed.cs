@@ -60,6 +60,9 @@ public enum Deed : long
     SeeCountryWar = 13025,
     SeeGuildWar = 13026,
     SeeGuilds = 13029,
+    SeeMine = 13041,
+    SeeTourney = 13042,
+    SeeRelics = 13043,
 
     /// <summary>One that costs more than a plain blow.</summary>
     UseSkill = 13040,

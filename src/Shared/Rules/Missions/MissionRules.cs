@@ -58,7 +58,7 @@ public static class MissionRules
     /// <summary>Whether only a client can know that something was done: it was looked at.</summary>
     public static bool IsLook(Deed deed) => deed is
         Deed.SeeCommanders or Deed.SeeGear or Deed.SeeMarket or Deed.SeeMissions or Deed.SeeCastle or Deed.SeeDuels or Deed.SeeExpeditions
-        or Deed.SeeFormation or Deed.SeeCountryWar or Deed.SeeGuildWar or Deed.SeeGuilds or Deed.UseSkill;
+        or Deed.SeeFormation or Deed.SeeCountryWar or Deed.SeeGuildWar or Deed.SeeGuilds or Deed.SeeMine or Deed.SeeTourney or Deed.SeeRelics or Deed.UseSkill;
 
     static bool Holds(GameTables tables, ILord lord, long mission, string when, int number, bool isUnsetGood)
     {

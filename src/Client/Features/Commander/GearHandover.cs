@@ -1,0 +1,60 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.GearHandover;
+
+namespace ZPGUIManager;
+
+/// <summary>Gear goes from one commander to another in one step: a piece that is dragged to his line, or all of it to whoever takes somebody's place.</summary>
+public sealed partial class GUIManager
+{
+    static bool Takes_5554_TXT_General(PnxTextureTable people, int place) =>
+        IsCarryingWorn && Player.GetCommander(HeirAt(people, place)) is { } heir && heir.CMDID != Cargo.Current!.Data.Par4 && CanWear(Cargo.Current.Data.KeyValue, heir);
+
+    static void Dropped_5554_TXT_General(PnxTextureTable people, int place)
+    {
+        if (Takes_5554_TXT_General(people, place) && Player.GetCommander(Cargo.Current!.Data.Par4)?.GetItem(Cargo.Current.Data.KeyValue) is { } piece)
+            HandOver([piece], Cargo.Current.Data.Par4, HeirAt(people, place));
+    }
+
+    /// <summary>Asks whether somebody gets the gear of the one whose place he takes, if he could use any of it.</summary>
+    public static void OfferGear(long former, long heir)
+    {
+        if (UsefulPieces(former, heir).Count > 0)
+            MsgSystem.OnMsgWithString("NSYS_HAND_OVER_GEAR", [former, heir], NameOf(heir), NameOf(former));
+    }
+
+    [DialogAnswer("NSYS_HAND_OVER_GEAR")]
+    static void HandOverAll(DialogAnswer answer)
+    {
+        if (answer.IsYes && answer.Window.Param.Param is [long former, long heir])
+            HandOver(UsefulPieces(former, heir), former, heir);
+    }
+}
+
+file static class GearHandover
+{
+    public static string NameOf(long commander) => GUIManager.Data.GetKoreanName("Commander2", "CMD_STRING", GUIManager.Player.GetOriginCMDID(commander)) ?? "";
+
+    public static long HeirAt(PnxTextureTable people, int place) => people.GetSortData(place)?.KeyValue ?? 0;
+
+    public static List<ItemComponent> UsefulPieces(long former, long heir) => GUIManager.Player.GetCommander(heir) is { } bare
+        ? [.. (GUIManager.Player.GetCommander(former)?.EquipedItems ?? []).Where(piece => GUIManager.IsOfUse(piece.ID, bare))]
+        : [];
+
+    /// <summary>Each piece passes through a free place of the bag. What the heir wore stays there.</summary>
+    public static void HandOver(IReadOnlyCollection<ItemComponent> pieces, long former, long heir)
+    {
+        var taken = (GUIManager.Player.MyNation?.Items ?? []).Select(item => item.Index).ToHashSet();
+        var free = Enumerable.Range(0, (int)GUIManager.Player.GetPlayerData(0, _FIN_PC_MAX_ITEMSLOT)).Where(place => !taken.Contains(place)).Take(pieces.Count).ToList();
+        if (free.Count < pieces.Count)
+        {
+            MsgSystem.OnMsg("MSYS_ITEM_FULL");
+            return;
+        }
+        foreach (var (piece, place) in pieces.Zip(free))
+        {
+            CSGameConnector.Instance.RequestUnEquipItem(piece.ID, former, place);
+            CSGameConnector.Instance.RequestEquipItem(piece.ID, heir, place);
+        }
+    }
+}
