@@ -61,6 +61,8 @@ static class PhoneMenus
 
     static IEnumerable<string> Paths(string[] menu) => menu.Where(window => HudSets.IsOnDesktop(Map, window)).Select(window => Convert(HudFolder + window));
 
+    public static bool HasAny(string[] menu) => Paths(menu).Any();
+
     public static bool IsUnfolded(string[] menu) => Gui.HUDUIList.Intersect(Paths(menu)).Any();
 
     /// <summary>Whether a window waits in a menu.</summary>
