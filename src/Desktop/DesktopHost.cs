@@ -34,8 +34,6 @@ public sealed class DesktopHost : IHost, IDisposable
 
     public ISoundDevice Sound => Window.Sound;
 
-    public bool IsFullScreen => Window.IsFullScreen;
-
     /// <summary>Whether every picture that is drawn now has been unpacked.</summary>
     public bool IsComplete => Window.IsComplete;
 

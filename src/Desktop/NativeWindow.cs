@@ -57,8 +57,6 @@ sealed class NativeWindow : Xna.Game
     /// <summary>Whether every picture that is drawn now has been unpacked.</summary>
     public bool IsComplete { get; private set; }
 
-    public bool IsFullScreen => graphics.IsFullScreen;
-
     public string Graphics => GraphicsAdapter.DefaultAdapter.Description;
 
     PresentationParameters Back => GraphicsDevice.PresentationParameters;

@@ -21,10 +21,6 @@ public sealed partial class CSBattleObjectMgr
     public bool IsContest => GetBattleDetailType() is BattleDetailType.BattleDetailType_Duel or BattleDetailType.BattleDetailType_Compete
         or BattleDetailType.BattleDetailType_ManToMan or BattleDetailType.BattleDetailType_Chaos_Mock;
 
-    public bool IsBattleDetailType_FreeWar() => GetBattleDetailType() == BattleDetailType.BattleDetailType_FreeWar;
-
-    public bool GetVarValue(long var, out long value) => Battledata.GetVarValue(var, out value);
-
     /// <summary>A var of the whole battle, or <see cref="Sentinel.ErrorValue"/>.</summary>
     public long VarValue(long var) => Battledata.GetVarValue(var, out var value) ? value : Sentinel.ErrorValue;
 

@@ -13,9 +13,6 @@ public sealed class MainScreenController
 
     public static MainScreenController Instance => Singleton<MainScreenController>.Instance;
 
-    /// <summary>The scale that sprite and picture loaders are given.</summary>
-    public float ScaleFactor => 1;
-
     public int CurScreen_Width { get; private set; } = DefaultXResolution;
 
     public int CurScreen_Height { get; private set; } = DefaultYResolution;
@@ -46,14 +43,7 @@ public sealed class MainScreenController
 
     public Vector2 CalculationSizeByViewRect(Vector2 point) => CalculationSize(point) + new Vector2(ViewRect.X, 0);
 
-    public float GetDefaultResolutionLength_X(float length) => length / CurScaleFactorX;
-
-    public float GetDefaultResolutionLength_Y(float length) => length / CurScaleFactorY;
-
     public Vector2 GetDefaultResolutionPoint(Vector2 point) => new((point.X - ViewRect.X) / CurScaleFactorX, point.Y / CurScaleFactorY);
-
-    public Rect GetDefaultResolutionPosition(Rect rect) =>
-        new(GetDefaultResolutionPoint(rect.Position), rect.Size / new Vector2(CurScaleFactorX, CurScaleFactorY));
 
     /// <summary>Scales what belongs to text, which grows more slowly than the screen.</summary>
     public float GetMinLengthBetweenXAndY(float length)
@@ -61,8 +51,4 @@ public sealed class MainScreenController
         var smaller = Math.Min(CurScaleFactorX, CurScaleFactorY);
         return smaller > 1 ? length * Math.Max(smaller * 0.8f, 1) : CurScaleFactorX < 1 ? length * 0.98f : length;
     }
-
-    public bool IsWidthLineInRightScreen(float x, float width) => x + width <= CurScreen_Width;
-
-    public bool IsHeightLineInTopScreen(float y) => y >= 0;
 }

@@ -60,9 +60,6 @@ public sealed class CSStipendInfo : IAccountState
     /// <summary>The level that the player has of each tech on a board, by its place; 0 where there is no tech.</summary>
     public IReadOnlyList<long> GetStipendTechDic(StipendType type) => held[(int)type];
 
-    /// <summary>The tech that gives a buff, or -1.</summary>
-    public long GetStipendDataBuffID(long buff) => stipendOfBuff.GetValueOrDefault(buff, Sentinel.NonSelectedValue);
-
     /// <summary>Where a tech stands on its board; empty when it has no place.</summary>
     static Span<long> Place(long[][] boards, long stipend)
     {

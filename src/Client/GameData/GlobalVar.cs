@@ -10,9 +10,6 @@ public sealed partial class GlobalVar : GameConstants
 
     public static GlobalVar Instance => Singleton<GlobalVar>.Instance;
 
-    /// <summary>The player has heard that a message to the whole world costs gold.</summary>
-    public bool WorldChattingGoldUseNotice { get; set; }
-
     public void UpdateMyVarOne(long var, long value) => varMyDataHashTable[var] = value;
 
     /// <summary>Takes a value out; 0 and false when there is none.</summary>

@@ -5,8 +5,6 @@ public sealed record GuildTotalWar(TableRow Row)
 {
     const int MostEntrants = 15;
 
-    public long GuildID => Row.ID;
-
     public long Count => Row.Number("GTWAR_COUNT");
 
     public long Rank => Row.Number("GTWAR_RANK");

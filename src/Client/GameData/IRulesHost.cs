@@ -28,9 +28,6 @@ public interface IRulesHost
     /// <summary>The same for the support positions.</summary>
     IReadOnlyCollection<long> GetCmdFormIDListOnSupport(long formation);
 
-    /// <summary>Any single item that the client knows, the player's own first.</summary>
-    IVarRecord? GetItemByEID(long item);
-
     /// <summary>The same, and what the commanders of others wear.</summary>
     IVarRecord? GetItemByEID_All(long item);
 

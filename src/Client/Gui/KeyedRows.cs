@@ -24,8 +24,6 @@ sealed class KeyedRows<T>(Func<long, int, T> make) where T : class
     /// <summary>What somebody has looked at, in no order.</summary>
     public IEnumerable<KeyValuePair<int, T>> Made => made;
 
-    public long KeyOf(int index) => keys[index];
-
     public void Fill(IReadOnlyList<long> all)
     {
         made.Clear();

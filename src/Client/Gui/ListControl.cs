@@ -49,19 +49,8 @@ public abstract class ListControl : PnxControl, IValueControl
 
     public void ClearSelection() => Set(_ => false);
 
-    public void SelectAll() => Set(_ => true);
-
-    public void InvertSelection()
-    {
-        if (ListSelectionMode == ListSelectionMode.Multiple)
-            Set(item => !item.Selected);
-    }
-
     /// <summary>The key of the first chosen entry, or the number for "none".</summary>
     public long GetSelectedKeyLong() => items.Find(item => item.Selected)?.Key ?? GlobalVar.NonSelectedValue;
-
-    /// <summary>The text of the first chosen entry.</summary>
-    public string? GetSelectedKeyValue() => items.Find(item => item.Selected)?.Value;
 
     /// <summary>The texts of all chosen entries.</summary>
     public string GetSelectedCaption()

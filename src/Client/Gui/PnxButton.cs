@@ -152,12 +152,6 @@ public class PnxAniButton : PnxButtonBase
         frames.Start(TextureList.Length, seconds ?? AniSwitchingTime, delay);
     }
 
-    public void StopBtnAni()
-    {
-        IsPlayAni = false;
-        frames?.Stop();
-    }
-
     protected override bool Answers(ClickEventArgs e) => true;
 
     protected override void OnStarted()

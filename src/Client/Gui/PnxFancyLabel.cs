@@ -28,10 +28,6 @@ public class PnxFancyLabel : PnxControl
         set => (written, read) = (value ?? "", Read(TypedText.Quote(value ?? "")));
     }
 
-    public void SetText(string text) => Text = text;
-
-    public void AppendText(string more) => Text += more;
-
     protected override bool OnInput(in PointerEvent e) => bar.OnPointer(e, CurViewPosition) || base.OnInput(e);
 
     protected override TextFormat FormatFor(float width, Markup markup) =>

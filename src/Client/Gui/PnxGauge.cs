@@ -87,8 +87,6 @@ public class PnxGauge : PnxControl
         moving = Owner.Tween(0f, 1f, seconds, part => value = part == 1 ? end : from + (end - from) * part, "linear", delay);
     }
 
-    public void ReSetValue() => moving?.Cancel();
-
     protected override void DoDraw(Canvas canvas)
     {
         if (maximum <= 1)

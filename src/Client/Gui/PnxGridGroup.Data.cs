@@ -26,21 +26,6 @@ public partial class PnxGridGroup
             FitToRows();
     }
 
-    /// <summary>Puts a text into a cell; a row past the end becomes the next one.</summary>
-    /// <returns>The row that the cell is in.</returns>
-    public int AddData(int row, int column, string? text, long keyValue, SortingDataType stype = SortingDataType.SDT_Normal)
-    {
-        if (row < 0 || (uint)column >= (uint)GridItemColumn.Length)
-            return -1;
-        if (row >= rows.Count)
-        {
-            row = rows.Count;
-            rows.Put(row, keyValue, [.. GridItemColumn.Select(_ => Cell(null, keyValue))]);
-        }
-        rows[row][column] = Cell(text, keyValue, stype);
-        return row;
-    }
-
     /// <summary>The first cell of a row: its key and its state.</summary>
     public override SortingData? GetSortData(int row) => GetSortData(row, 0);
 
@@ -55,8 +40,6 @@ public partial class PnxGridGroup
         if ((uint)row < (uint)rows.Count)
             rows.RemoveAt(row);
     }
-
-    public void ClearData() => rows.Clear();
 
     public void SortData(int column, SortType sortType, bool isUp = true)
     {

@@ -30,10 +30,6 @@ public partial class PnxLabel : PnxControl
     /// <summary>An underlined text leads somewhere, and so do the links in a rich one.</summary>
     protected internal override bool TakesPress => TextEffectType == TextEffect.UnderLine || IsUsingFancy;
 
-    public void SetText(string text) => Text = text;
-
-    public void MakeTextAni(params Color[] colors) => TextAniColor = colors;
-
     public void StartTextAni() => StartTextAni(0, TextAniSwitchingTime);
 
     public void StartTextAni(float delay, float seconds)
@@ -45,12 +41,6 @@ public partial class PnxLabel : PnxControl
                 Style.Normal.TextColor = TextAniColor[index];
         });
         twinkle.Start(TextAniColor.Length, seconds, delay);
-    }
-
-    public void StopTextAni()
-    {
-        IsTextTwinkle = false;
-        twinkle?.Stop();
     }
 
     protected override void OnStarted()

@@ -65,12 +65,5 @@ public class PnxTextArea : PnxTextInput
 
     protected override string TypeName => "TextArea";
 
-    /// <summary>Whether Enter begins a new line.</summary>
-    public bool IsNextLine
-    {
-        get => Editor.IsMultiLine;
-        set => Editor.IsMultiLine = value;
-    }
-
     protected override TextFormat FormatFor(float width, Markup markup) => base.FormatFor(width, markup) with { Wrap = width };
 }

@@ -42,21 +42,6 @@ public partial class PnxTextureTable
         });
     }
 
-    /// <summary>Puts something into the first cell that has no icon.</summary>
-    /// <returns>False when all cells are taken.</returns>
-    public bool AddDataAnywhere(string iconPath, long varName, long keyValue)
-    {
-        for (var i = 0; i < SlotCount; i++)
-        {
-            if (!string.IsNullOrEmpty(GetSortData(i)?.Text))
-                continue;
-            data.Put(i, keyValue, new SortingData { Text = iconPath, VarName = varName, KeyValue = keyValue });
-            Refresh();
-            return true;
-        }
-        return false;
-    }
-
     public override SortingData? GetSortData(int index)
     {
         if ((uint)index >= (uint)SlotCount)
@@ -64,17 +49,6 @@ public partial class PnxTextureTable
         for (var left = data.Count; left <= index; left++)
             data.Put(left, 0, new SortingData { IsHavingData = false });
         return data[index];
-    }
-
-    public SortingData? GetSortData(int row, int column) => IsValidIndex(row, column) ? GetSortData(PointToIndex(row, column)) : null;
-
-    /// <summary>Empties a cell.</summary>
-    public bool ResetData(int row, int column)
-    {
-        if (GetSortData(row, column) is null)
-            return false;
-        data.Put(PointToIndex(row, column), 0, new SortingData { IsHavingData = false });
-        return true;
     }
 
     /// <summary>Shows the data as they are now. What was in view stays there; a table of other things begins at its top.</summary>

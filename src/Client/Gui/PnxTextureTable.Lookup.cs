@@ -7,32 +7,12 @@ public partial class PnxTextureTable
 
     public int PointToIndex(int row, int column) => row * ColumnCount + column;
 
-    public bool IsEmpty(int row, int column) => GetSortData(row, column)?.IsHavingData != true;
-
     /// <summary>The first cell with this key, or -1.</summary>
     public int GetIndexByKeyValue(long keyValue)
     {
         var index = data.IndexOf(keyValue);
         return index < SlotCount ? index : -1;
     }
-
-    public bool GetRowAndColumnByKeyValue(long keyValue, out int row, out int column)
-    {
-        var index = GetIndexByKeyValue(keyValue);
-        (row, column) = index < 0 ? (0, 0) : (index / ColumnCount, index % ColumnCount);
-        return index >= 0;
-    }
-
-    public bool GetFirstSelectedItem(out int row, out int column)
-    {
-        var index = FirstSelected;
-        (row, column) = index < 0 ? (0, 0) : (index / ColumnCount, index % ColumnCount);
-        return index >= 0;
-    }
-
-    /// <summary>What is known of every cell with this key.</summary>
-    public List<SortingData> GetItemLists(long keyValue) =>
-        [.. Enumerable.Range(0, SlotCount).Where(index => index < data.Count && data.KeyOf(index) == keyValue).Select(index => data[index])];
 
     /// <summary>Does to the first cell with this key what a click does to it.</summary>
     public void SelectByKeyValue(long keyValue, bool raiseEvent = true)
@@ -86,11 +66,5 @@ public partial class PnxTextureTable
         var index = GetIndexByKeyValue(keyValue);
         if (index >= 0)
             ScrollPosition = new System.Numerics.Vector2(0, index / ColumnCount * Pitch);
-    }
-
-    public void SetImpossible(int index)
-    {
-        if (GetSortData(index) is { } cell)
-            cell.Stype = SortingDataType.SDT_Impossible;
     }
 }

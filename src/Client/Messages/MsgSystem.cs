@@ -20,8 +20,6 @@ public sealed partial class MsgSystem
     /// <summary>Something that a window chose just before it raised a question; the answer reads it back.</summary>
     public long LastMSGKeyValue { get => Dialogs.Key; set => Dialogs.Key = value; }
 
-    public string LastStr_MSGS_ID => Dialogs.Last;
-
     static CSVStream? Table => CSVDataParser.Instance.Tables["MsgSystem"];
 
     /// <summary>Raises a message with the numbers that its text takes.</summary>
@@ -47,15 +45,6 @@ public sealed partial class MsgSystem
     /// <summary>Shows what the connections have to say.</summary>
     public void Listen() => ConnectionMessages.Instance.Raised += (id, arguments) =>
         OnMsg(id, [.. arguments.Select(argument => Convert.ToInt64(argument))]);
-
-    /// <summary>What the servers call a message is its number.</summary>
-    public void OnMsgFromServer(long number, long key, params long[] parameters)
-    {
-        if (CSVDataParser.Instance.GetMSGS_ID(number) is { } id)
-            OnMsgSetCmd(id, key, parameters);
-        else
-            Log.Warning($"The server raises the message {number}, which there is not.");
-    }
 
     /// <summary>The text of a message as it stands in the tables, or none when there is no such message.</summary>
     public static string? TextOf(string id) =>

@@ -11,6 +11,4 @@ public static class UtilHelper
         Log.Error("Can Not Found Component : " + path);
         return null;
     }
-
-    public static int SortByName(Component a, Component b) => string.Compare(a.Owner.Name, b.Owner.Name, StringComparison.InvariantCulture);
 }

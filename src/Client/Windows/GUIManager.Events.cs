@@ -13,7 +13,15 @@ public sealed partial class GUIManager
             return false;
         if (source.ParentWindow is not { IsBattleResult: true })
             Windows.LastUserButtonClickTime = Game.Current.Time.Real;
-        deed.Call(this, source, source.VarKeyName, source.VarKeyValue);
+        Windows.IsClickUnderWay = true;
+        try
+        {
+            deed.Call(this, source, source.VarKeyName, source.VarKeyValue);
+        }
+        finally
+        {
+            Windows.IsClickUnderWay = false;
+        }
         return true;
     }
 

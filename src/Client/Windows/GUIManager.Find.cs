@@ -53,12 +53,6 @@ public sealed partial class GUIManager
             window.Visible = flag;
     }
 
-    public void DisableAllUI()
-    {
-        foreach (var path in Windows.Order.ToArray())
-            SetWindowEnable(path, false);
-    }
-
     /// <summary>Puts the foremost windows behind all others, so that what is opened next lies in front of them.</summary>
     public void AllGUIFormDepthLow()
     {

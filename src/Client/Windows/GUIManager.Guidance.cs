@@ -78,20 +78,6 @@ public sealed partial class GUIManager
             DeHighLightControl(found, quest);
     }
 
-    /// <summary>The button's part of a mission is done, but the mission goes on.</summary>
-    public void StepOffHighLightWindowInBtn(PnxWindow? window, string button, long quest)
-    {
-        if (IsGoingOn(quest) && window?.GetControlByType<PnxButton>(button) is { } found)
-            DeHighLightControl(found, quest);
-    }
-
-    /// <summary>Stops pointing at a button when its mission is over.</summary>
-    public void OffHighLightWindowInBtn(PnxWindow? window, string button, long quest)
-    {
-        if (!IsGoingOn(quest) && window?.GetControlByType<PnxButton>(button) is { } found)
-            DeHighLightControl(found, quest);
-    }
-
     /// <summary>
     /// A question to the player comes first. The button that was pointed at is pointed at again after the answer, but for the way home:
     /// the answer may have raised the castle from afar.

@@ -18,6 +18,9 @@ public sealed partial class GUIManager
             return null;
         if (FindOpen(path) is { } open)
         {
+            // Whoever clicks for it wants to see it, also when it has slipped behind another one.
+            if (Windows.IsClickUnderWay)
+                FindGUIForm(path)?.Focus();
             UpdateContents(open, keyVar, key);
             return open;
         }

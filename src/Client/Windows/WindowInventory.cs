@@ -31,6 +31,9 @@ sealed class WindowInventory
     /// <summary>When the player last clicked a button outside of such a result.</summary>
     public double LastUserButtonClickTime { get; set; } = -1;
 
+    /// <summary>What a button does is being done.</summary>
+    public bool IsClickUnderWay { get; set; }
+
     /// <summary>The object above all windows. A scene takes it along.</summary>
     public SceneObject Root => root.Exists() ? root : root = new SceneObject("KXGUIRoot");
 

@@ -3,12 +3,11 @@ using Microsoft.Xna.Framework.Audio;
 
 namespace Larkon.Desktop;
 
-/// <summary>A sound on its way: being unpacked, playing, or paused.</summary>
+/// <summary>A sound on its way: being unpacked, or playing.</summary>
 abstract class PlayingSound(string file) : IPlayingSound, IDisposable
 {
     SoundEffectInstance? instance;
     float volume = 1;
-    bool isPaused;
     bool isStopped;
 
     public float Volume
@@ -20,20 +19,6 @@ abstract class PlayingSound(string file) : IPlayingSound, IDisposable
             if (instance != null)
                 instance.Volume = volume;
         }
-    }
-
-    public void Pause()
-    {
-        if (!isPaused && !isStopped)
-            instance?.Pause();
-        isPaused = true;
-    }
-
-    public void Resume()
-    {
-        if (isPaused && !isStopped)
-            instance?.Resume();
-        isPaused = false;
     }
 
     public void Stop()
@@ -49,7 +34,7 @@ abstract class PlayingSound(string file) : IPlayingSound, IDisposable
     {
         if (isStopped)
             return false;
-        if (isPaused || (instance is null && !IsReady))
+        if (instance is null && !IsReady)
             return true;
         try
         {

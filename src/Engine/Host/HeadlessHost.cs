@@ -13,8 +13,6 @@ public sealed class HeadlessHost : IHost, ISoundDevice
 
     public ISoundDevice Sound => this;
 
-    public bool IsFullScreen => false;
-
     public string Clipboard { get; set; } = "";
 
     public List<Uri> Opened { get; } = [];

@@ -9,8 +9,6 @@ public interface IHost
 
     ISoundDevice Sound { get; }
 
-    bool IsFullScreen { get; }
-
     string Clipboard { get; set; }
 
     /// <summary>Hands over what the player did since the last call, in order, and forgets it.</summary>

@@ -11,10 +11,6 @@ public interface IPlayingSound
 {
     float Volume { get; set; }
 
-    void Pause();
-
-    void Resume();
-
     void Stop();
 }
 

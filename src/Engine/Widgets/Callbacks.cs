@@ -11,10 +11,6 @@ public sealed class Callbacks
             actions = [.. actions, action];
     }
 
-    public void Remove(Action action) => actions = [.. actions.Where(one => one != action)];
-
-    public void Clear() => actions = [];
-
     /// <summary>Tells everybody, as long as the component that it is about still exists.</summary>
     internal void Run(Component about)
     {

@@ -55,6 +55,9 @@ sealed class FirstDay(World world)
 
         var arden = founding.NewLord(Add("arden"), Ferra, "Arden");
         var corunne = OldLord("corunne", "Corunne", OlderLevel, Pallisane);
+        // She leads a guild, and fights in its wars.
+        corunne.Build(GameConstants.MainBuildingID, Limits.LevelForGuildWar);
+        Openings.Update(world, corunne);
         Add("newcomer");
         if (!world.Options.HasNeighbours)
             return;

@@ -6,6 +6,13 @@ namespace Larkon.Realm;
 // How a lord is reached, wherever he is.
 sealed partial class Player
 {
+    /// <summary>What letters with pay are called, by their words.</summary>
+    static readonly Dictionary<string, string> TitlesOfPay = new()
+    {
+        ["TEXTBOX_GuildWar_Result"] = "MSYSM_GuildWarTitle", ["TEXTBOX_GuildShare"] = "MSYSM_GuildShareTitle", ["TEXTBOX_War_Result"] = "MSYSM_WarTitle",
+        ["CHATLOG_Raid_Won"] = "MSYSM_RaidTitle", ["CHATLOG_Raid_Lost"] = "MSYSM_RaidTitle", ["TEXTBOX_Raids_FirstBlows"] = "MSYSM_RaidTitle",
+    };
+
     /// <summary>Tells him something: by word if he is there, else by letter. Neighbours know without being told.</summary>
     public void Write(string message, long first = 0, long second = 0, long third = 0)
     {
@@ -20,7 +27,7 @@ sealed partial class Player
     /// at once.
     /// </summary>
     public void Write(Goods goods, string message, long first = 0, long second = 0, long third = 0) =>
-        Write(goods, () => new Letter(this) { Title = "MSYSM_RewardTitle", Text = message, Numbers = [first, second, third] });
+        Write(goods, () => new Letter(this) { Title = TitlesOfPay.GetValueOrDefault(message, "MSYSM_RewardTitle"), Text = message, Numbers = [first, second, third] });
 
     /// <summary>The same in letters of their own kind.</summary>
     public void Write(Goods goods, Func<Letter> begin)

@@ -12,9 +12,8 @@ sealed partial class Player
         [ENUMLIST._FIN_COMMAND_LEFT_TIME] = ServerTime.FromDate(end),
     };
 
-    /// <summary>When something is over that begins now. Many hands make it quick.</summary>
-    public DateTime EndOf(long timeLine) =>
-        World.Now.AddSeconds(World.Cell("TimeLine", "TIME_SECONDS", timeLine) * 100 / (100 + Math.Max(0, this[ENUMLIST._FIN_PC_TRAINING_TIME])));
+    /// <summary>When something is over that begins now.</summary>
+    public DateTime EndOf(long timeLine) => World.Now.AddSeconds(Waiting.Seconds(World.Tables, this, timeLine));
 
     public bool IsResting(long timeLine) =>
         TimeLines.TryGetValue(timeLine, out var rest) && ServerTime.ToDate(rest[ENUMLIST._FIN_COMMAND_LEFT_TIME]) > World.Now;

@@ -36,12 +36,13 @@ sealed partial class Player
     }
 
     /// <summary>What he has just got, which his client shows with its pictures.</summary>
-    public void TellGain(Goods gained)
+    /// <param name="isShown">A window shows it already: the chat names it, and no other window opens.</param>
+    public void TellGain(Goods gained, bool isShown = false)
     {
         foreach (var good in gained.All)
         {
             if (good.Kind == GoodKind.Thing)
-                Message("USERLOG_GAIN_ITEM_Count", good.Id, good.Amount);
+                Message("USERLOG_GAIN_ITEM_Count", good.Id, good.Amount, isShown ? -1 : 0);
             else if (good is { Kind: GoodKind.Amount, Amount: > 0 } && Gains.TryGetValue(good.Id, out var message))
                 Message(message, good.Amount);
         }

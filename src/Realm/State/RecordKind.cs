@@ -53,14 +53,6 @@ sealed class RecordKind
         Removal = (_, reputation) => new PlainCommand(PCCOMMAND_GC_DELETE_REPUTE_PAR1, reputation[_FIN_REPUTE_ID]),
     };
     public static readonly RecordKind Battle = new(_FIN_BTL_ID, _FIN_BTL_START);
-    public static readonly RecordKind Fighter = new(_FIN_BTL_CMD_ID, _FIN_BTL_OBJECT_START)
-    {
-        Removal = (_, fighter) => new PlainCommand(PCCOMMAND_GC_DELETE_BATTLEOBJECT_PAR3, fighter[_FIN_BTL_CMD_ID], 0, 0),
-    };
-    public static readonly RecordKind BattleEffect = new(_FIN_BTL_BO_AE_INDEX, _FIN_BTL_BO_AE_START)
-    {
-        Removal = (at, effect) => new PlainCommand(PCCOMMAND_GC_DELETE_BUFF_PAR3, at.Value, effect[_FIN_BTL_BO_AE_INDEX], 0),
-    };
 
     public static readonly RecordKind Guild = new(_FIN_GLD_ID, _FIN_GLD_START);
     public static readonly RecordKind GuildMember = new(_FIN_GMEM_AID, _FIN_GMEM_START)

@@ -14,8 +14,6 @@ public abstract partial class GameConstants
     public const long ErrorValue = Sentinel.ErrorValue;
     public const long NonSelectedValue = Sentinel.NonSelectedValue;
     public const long CONST_DEAD_COMANDER_POSITION = -1;
-    public const string CONST_STR_NULL = "NULL";
-    public const string VANTOR_SPLITTER = "|";
     public const int ErrorCodeAppVersionCantdownload = 30001;
 
     // Buildings
@@ -30,40 +28,22 @@ public abstract partial class GameConstants
     public const long AccountHall_BID = 11;
     public const long PrivateHouseBID_Start = 12;
     public const long PrivateHouseBID_End = 20;
-    public const long MaxBuildingLv = 99;
     public const long CONST_BUILDUP_ONCE_MAXLEVEL = 10;
-    public const long CONST_SKILLUP_ONCE_MAXLEVEL = 9;
 
     // Timelines
     public const long GainTax_TimeLine_UNIQUEID = 10;
     public const long Training_TimeLine_UNIQUEID = 20;
     public const long Order_TimeLine_UNIQUEID = 30;
     public const long Construct_TimeLine_UNIQUEID = 40;
-    public const long Strengthen_TimeLine_UNIQUEID = 50;
     public const long FameTraining_TimeLine_UNIQUEID = 120;
     public const long SELFCALLUP_TimeLine_UNIQUEID = 130;
-    public const long Farm_TimeLine_UNIQUEID = 140;
-    public const long Silver_TimeLine_UNIQUEID = 150;
-    public const long Iron_TimeLine_UNIQUEID = 160;
-    public const long CONST_FORCE_GAIN_TAX_TIMLINE_NUMBER = 111;
 
     // User commands
     public const long COMMAND_ID_LEVY = 11;
     public const long COMMAND_ID_GOTOWAR = 31;
-    public const long COMMAND_ID_BUILD_1 = 41;
-    public const long COMMAND_ID_BUILD_2 = 42;
-    public const long COMMAND_ID_BUILD_3 = 43;
-    public const long COMMAND_ID_BUILD_4 = 44;
-    public const long COMMAND_ID_BUILD_5 = 45;
-    public const long COMMAND_ID_Strengthen = 51;
-    public const long COMMAND_ID_STRENGTHEN = 51;
-    public const long COMMAND_ID_PVP = 61;
     public const long COMMAND_ID_TAVERN = 81;
-    public const long COMMAND_ID_STORE = 91;
-    public const long COMMAND_ID_FameTraining = 121;
     public const long COMMAND_ID_SELFCALLUP = 131;
     public const long COMMAND_ID_SUMMONSUPPLYNPC = 171;
-    public const long TEMP_COMMAND_ID_ITEMSLOT = 100001;
 
     // Nations and countries
     public const long CONST_PLAYERNATIONID = 1;
@@ -74,24 +54,14 @@ public abstract partial class GameConstants
     public const long CONST_COUNTRY_Share = 4;
     public const long CONST_RAID_NATIONID = 3005;
     public const long CONST_RAID_NATIONID_2 = 3007;
-
-    // Limits and amounts
-    public const long CONST_GAINTAX_MAX = 15;
-    public const long CONST_ORDER_MAX = 30;
-    public const long CONST_SELF_CALLUP_MAX = 10;
-    public const long MaxBuffShowSize = 24;
-    public const long CONST_FOODTOTROOPS = 30;
-    public const long CONST_TRAINING_TIME = 21600;
     public const long CONST_MAIL_DAELINE = 10;
 
     /// <summary>From this castle on a lord has a letter box.</summary>
     public const long LevelForLetters = 10;
     public const int MAX_Mail_Title_Char = 30;
     public const int MAX_Mail_Contents_Char = 128;
-    public const long CONST_MaxTavernSlot = 6;
     public const long CONST_DOWNLIST_DEFAULT = 0;
     public const long CONST_TRADESLOT_DEFAULT = 2;
-    public const long CONST_DUNBONUS_SILVER = 3;
     public const long CONST_MULTISELECT_MAXCOUNT = 10;
     public const long CONST_MAX_TRAINING_SLOT = 4;
     public const long CONST_MAX_VASSAL_COUNT = 2;
@@ -105,8 +75,6 @@ public abstract partial class GameConstants
     /// <summary>Younger lords are left in peace, and leave others in peace.</summary>
     public const long LevelForDuels = 11;
     public const long CONST_MAX_GUILD_RANKCOUNT = 50;
-    public const long CONST_REQ_ORDER_GOLD = 10;
-    public const long CONST_REQ_ORDER_PLAYERLEVEL = 70;
     public const long CONST_MSG_READERCMD = 39999;
 
     // The tutorial's quests and troops
@@ -133,8 +101,6 @@ public abstract partial class GameConstants
     public const long CONST_SILVERBOX_04 = 52220;
     public const long CONST_SILVERBOX_05 = 52223;
     public const long CONST_SILVERBOX_06 = 52561;
-    public const long CONST_IRON_ITEMID = 60031;
-    public const long CONST_ONLY_MILEAGE_ITEM = 60061;
     public const long CONST_RANCH_ITEMID = 60071;
     public const long CONST_LAUNDRY_ITEMID = 60073;
     public const long CONST_ITEMID_SBEXCHANGE = 60123;

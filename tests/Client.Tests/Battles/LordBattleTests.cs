@@ -31,7 +31,7 @@ public sealed class LordBattleTests : IDisposable
 
         guest.Ask(PCCOMMAND_CG_GET_COMPETE_RETURN_PAR0);
         guest.Ask(PCCOMMAND_CG_GET_COMPETE_RETURN_PAR0);
-        Assert.Equal(silver + GameConstants.GetCompeteReturn(30, 1), lord[_FIN_PC_SILVER]);
+        Assert.Equal(silver + GameConstants.GetCompeteReturn(31, 1), lord[_FIN_PC_SILVER]);
         Assert.Empty(realm.Reports);
     }
 

@@ -47,6 +47,8 @@ public sealed class DrillTests : CommanderStory
         Assert.Equal(("Softer Springs", "150/150"), (game.Text("5802_LBL_SelectCmdName"), game.Text("5802_LBL_MaterialStatus5")));
         SeatAll("5802");
         game.Click("5802_BTN_Resolution");
+        Assert.Contains("retire", game.Text("161_LBL_Message"));
+        game.Click("161_BTN_Select");
         game.Until(() => game.Text("5802_LBL_MosTile") == "Drilled for good");
 
         Assert.Equal((speed + 6, before - 4), Ask(lord => (lord.Commanders[driver][_FIN_MOS_SPD], lord.Commanders.Count)));
@@ -63,6 +65,7 @@ public sealed class DrillTests : CommanderStory
         Assert.Equal("Rampart L1", game.Text("6010_LBL_SelectCmdName"));
         SeatAll("6010");
         game.Click("6010_BTN_Resolution");
+        game.Click("161_BTN_Select");
         game.Until(() => game.Text("6010_LBL_SelectCmdName") == "Rampart L2");
         Assert.Equal(2451, Ask(lord => lord.Formations[2450][_FIN_POS_ID]));
         Assert.True(CSPlayer.Instance.IsEnabledFormation(2451));

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Larkon.Shared;
 using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
@@ -138,7 +139,45 @@ public sealed class LearningTests : CommanderStory
         game.Click("5589_BTN_InitCmdSkill_01");
         Yes();
         game.Until(() => Ask(lord => lord[_FIN_PC_GOLD]) == 990);
+        Assert.Contains("new sits", Told());
         Assert.NotEqual(Of(commander, _FIN_TASK_CMD1), Of(commander, _FIN_TASK_CMD2));
+    }
+
+    [Fact]
+    public void A_noble_commander_gets_better_values_by_the_chance_that_the_question_names()
+    {
+        const long maroha = 453;
+        var noble = Join(maroha, 15);
+        Change(lord =>
+        {
+            lord.Build(GameConstants.TavernBuildingID, 21);
+            lord.Receive(Goods.Thing(60242, 900));
+        });
+        GUIManager.Instance.Open_5589_WIN_ResetMos(noble);
+        game.Step();
+        var (failures, successes) = (0, 0);
+        for (var draws = 0; failures == 0 || successes == 0; draws++)
+        {
+            Assert.True(draws < 100);
+            var (failed, before) = (Of(noble, _FIN_CMD_INTPAR1), Values());
+            game.Click("5589_BTN_InitSPCmdStat");
+            Assert.Contains($"Chance: {10 + failed}%", Plain(game.Text("160_LBL_Message")));
+            Yes();
+            if (Told().Contains("not worked"))
+            {
+                failures++;
+                Assert.Equal((failed + 1, before), (Of(noble, _FIN_CMD_INTPAR1), Values()));
+                continue;
+            }
+            successes++;
+            Assert.Equal(0, Of(noble, _FIN_CMD_INTPAR1));
+            Assert.True(Values().Force >= before.Force && Values().Wits >= before.Wits && Values().Charm >= before.Charm && Values() != before);
+        }
+        Assert.Equal(900 - 5 * (failures + successes), Ask(lord => lord.CountOf(60242)));
+
+        (long Force, long Wits, long Charm) Values() => (Of(noble, _ORD_CMD_STR), Of(noble, _ORD_CMD_INT), Of(noble, _ORD_CMD_WIL));
+
+        static string Plain(string text) => Regex.Replace(text, "{C [^}]*}", "");
     }
 
     [Fact]

@@ -29,6 +29,8 @@ public sealed class MarketTests
             goods = type == TRADE_TYPE_ITEM
                 ? seller.Bag.First(one => one.Value[_FIN_ITEM_ID] == Sword).Key
                 : seller.Commanders.First(one => seller.WhyNotLeave(one.Key) is null && MarketRules.IsTradable(world.Tables, one.Value[_FIN_ORIGIN_ID])).Key;
+            if (type == TRADE_TYPE_COMMANDER)
+                seller.Commanders[goods][_FIN_LV] = 1;
         });
         var notFound = type == TRADE_TYPE_ITEM ? TRADE_RESULT_NOT_FOUND_ITEM : TRADE_RESULT_NOT_FOUND_COMMANDER;
         Twice("corunne", notFound, PCCOMMAND_CG_TRADE_ADD_PAR4, (long)type, goods, Price, 1);
@@ -73,6 +75,30 @@ public sealed class MarketTests
         Assert.Equal(TRADE_RESULT_NOSPACE_SLOT, Ask(arden, PCCOMMAND_CG_TRADE_BUY_PAR1, offer));
         Assert.Equal("MSYS_ITEM_FULL", arden.Last(404).Ascii);
         Change(realm, lord => Assert.Equal(Price, lord[_FIN_PC_GOLD]));
+    }
+
+    [Fact]
+    public void Nobody_buys_a_commander_above_his_castle()
+    {
+        using var realm = new TestRealm();
+        var offer = 0L;
+        realm.Realm.Do(world =>
+        {
+            var seller = world.FindPlayer("Corunne")!;
+            var master = world.Supply.Commander(seller, 90, level: 2);
+            offer = world.PutUp(seller, TRADE_TYPE_COMMANDER, master, Price, 1).Id;
+            seller.PackCommander(world.State.Offers[offer].Parcel, master[_FIN_CMD_ID]);
+        });
+        var arden = realm.Enter("arden");
+        Change(realm, lord =>
+        {
+            lord[_FIN_PC_GOLD] = Price;
+            lord.Build(GameConstants.MainBuildingID, 1);
+        });
+        Assert.Equal(TRADE_RESULT_INVALID_COMMANDER_STATE, Ask(arden, PCCOMMAND_CG_TRADE_BUY_PAR1, offer));
+        Assert.Equal("NSYS_NOEXP_MAXCASTLELV", arden.Last(404).Ascii);
+        Change(realm, lord => lord.Build(GameConstants.MainBuildingID, 2));
+        Assert.Equal(TRADE_RESULT_OK, Ask(arden, PCCOMMAND_CG_TRADE_BUY_PAR1, offer));
     }
 
     [Fact]

@@ -10,8 +10,6 @@ namespace Larkon.Client.Tests;
 /// <summary>A trial as a player goes through it, from the castle and back.</summary>
 public sealed class TrialTests : IDisposable
 {
-    const long HempCellars = 102;
-
     readonly TestGame game = TestGame.Started();
 
     public TrialTests()
@@ -97,7 +95,7 @@ public sealed class TrialTests : IDisposable
         {
             Assert.Null(lord.Field);
             Assert.Equal(2, lord[_FIN_PC_PDUN_LEFTCOUNT]);
-            Assert.True(lord.TrialTimes[HempCellars].Best > 0);
+            Assert.True(lord.TrialTimes.Values.Single().Best > 0);
         });
     }
 

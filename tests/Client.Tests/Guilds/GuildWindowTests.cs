@@ -65,6 +65,11 @@ public sealed class GuildWindowTests : IDisposable
         game.Wait(0.2);
         game.Click("5540_TAB_Infomation");
         Assert.Equal("2", game.Text("5540_LBL_InfoMemberConts"));
+
+        game.Click("5540_BTN_InfoModification");
+        game.Click("5544_BTN_End");
+        game.Until(() => game.Get("5540_BTN_InfoModification").Enabled);
+        Assert.False(game.Get("5540_BTN_InfoLevelUP").Enabled || game.Get("5540_BTN_InfoDissolution").Enabled);
     }
 
     [Fact]

@@ -142,7 +142,7 @@ public sealed class RealmPlayTests : IDisposable
 
         arden.Ask(78, corunne.Slots[8]);
         Assert.Equal("Corunne", arden.Last(83).Text);
-        Assert.Equal([corunne.Slots[8], 30, 2, 0, 0], arden.Last(83).Numbers);
+        Assert.Equal([corunne.Slots[8], 31, 2, 0, 0], arden.Last(83).Numbers);
 
         realm.Clock.Now += TimeSpan.FromHours(3);
         arden.Ask(166);

@@ -9,7 +9,7 @@ namespace Larkon.Client.Tests;
 /// <summary>What a realm tells of a lord, and what is left of it when he goes.</summary>
 public sealed class AccountTests : IDisposable
 {
-    const long OlderLevel = 30;
+    const long OlderLevel = 31;
     const long Reed = 2;
 
     readonly TestGame game = TestGame.Started();

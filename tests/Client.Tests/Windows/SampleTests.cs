@@ -41,7 +41,7 @@ public sealed class SampleTests : IDisposable
     public void Controls_with_telling_names_need_no_code()
     {
         game.Open("9008_WIN_Values");
-        Assert.Equal(["Corunne", "Lv 30", "[Reed]", "Lampkeepers", "7", "Master", "Fighter"], Shown(
+        Assert.Equal(["Corunne", "Lv 31", "[Reed]", "Lampkeepers", "7", "Master", "Fighter"], Shown(
             "PlayerAID_LBL_Name", "PlayerAID_LBL_Level", "PlayerAID_LBL_CountryColorAndName", "PlayerAID_LBL_GuildName", "PlayerAID_LBL_GuildLevel",
             "PlayerAID_LBL_GuildGrade", "PlayerAID_LBL_GWarUserRoleName"));
 

@@ -44,9 +44,5 @@ public interface IWebView
     /// <summary>The view is gone for good.</summary>
     void Close();
 
-    void Run(string script);
-
     void ClearCache();
-
-    void ClearCookies();
 }

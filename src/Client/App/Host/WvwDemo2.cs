@@ -49,12 +49,6 @@ public sealed class WvwDemo2
         view = null;
     }
 
-    /// <summary>Calls a function of the open page with a text.</summary>
-    public void CallJavaScript(string fnName, string strPar) => view?.Run($"{fnName}({JsonSerializer.Serialize(strPar)})");
-
-    /// <summary>Lets the open page forget who has logged in.</summary>
-    public void CleanData() => view?.ClearCookies();
-
     static Uri? AddressOf(WvwOpenOption option)
     {
         var config = GlobalConfig.Instance;

@@ -25,10 +25,6 @@ public static class ImgFactory
         return Find(Array.Find(Substitutes, one => path.Contains(one.Part, StringComparison.Ordinal)).Instead) ?? Nothing;
     }
 
-    /// <summary>The picture that a cell of a table names, or none.</summary>
-    public static Texture? GetImageFromCSV(string tableName, string fieldName, long key) =>
-        CSVDataParser.Instance.GetStringData(tableName, fieldName, key) is { Length: > 1 } path ? LoadImage("Img/" + path) : null;
-
     /// <summary>Tables name some portraits with a folder too many. What the phone layout has no copy of is that of the desktop.</summary>
     static Texture? Find(string path)
     {

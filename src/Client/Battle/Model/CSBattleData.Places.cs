@@ -8,8 +8,6 @@ public sealed partial class CSBattleData
     public static void IndexToPoint(long index, out long row, out long column) =>
         (row, column) = (index / CSBattleMap.MAX_CELL_W, index % CSBattleMap.MAX_CELL_W);
 
-    public static long PointToIndex(long row, long column) => column + row * CSBattleMap.MAX_CELL_W;
-
     /// <summary>Row and column of a position, which counts from 1.</summary>
     public static void GetMapIndex(long position, out long row, out long column) => IndexToPoint(position - 1, out row, out column);
 

@@ -39,16 +39,5 @@ public sealed class CSBattleSupportor
     public static long PositionOfCell(KXDirection direction, long cell) =>
         First + (direction == KXDirection.LEFT || cell >= MaxSupportorCount ? cell : cell / 3 * 3 + 2 - cell % 3);
 
-    /// <summary>Where a position is shown in the side's window; -1 for those that are not.</summary>
-    public static void GetRowAndColumn(KXDirection direction, long position, out long row, out long column)
-    {
-        (row, column) = (-1, -1);
-        if (position < First)
-            return;
-        (row, column) = ((position - First) / 3, (position - First) % 3);
-        if (direction != KXDirection.LEFT)
-            column = 2 - column;
-    }
-
     static bool IsPlace(long position) => position is >= First and < First + MaxSupportorCount;
 }

@@ -35,7 +35,7 @@ public sealed partial class CSChatManager
     {
         if (string.IsNullOrEmpty(name) || !CSTextBoardManager.Instance.IsCharNonCompelete(name))
             return ChatChannel.DEFAULT;
-        WhisperUserName = name;
+        WhisperUserName = CSUsersInfo.Instance.SpellingOf(name);
         return ChatChannel.WHISPER;
     }
 

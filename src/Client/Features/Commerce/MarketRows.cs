@@ -73,12 +73,19 @@ public sealed partial class GUIManager
     [Serves("5576_BOX_CmdPrice", "5576_BOX_GoodsPrice")]
     static string Onxxx_5576_BOX_ItemPrice(PnxBox box, long trade) => TradeOf(trade) is { } offer ? ShowPrice(box, offer.Price) : "";
 
-    [Serves("5576_BTN_CmdBuy")]
     static ControlContent Onxxx_5576_BTN_ItemBuy(PnxButton button, long trade)
     {
         button.Enabled = !IsOwn(trade);
         return TextWhile(trade, TRADE_STATUS_SELLING, 3900550);
     }
+
+    static ControlContent Onxxx_5576_BTN_CmdBuy(PnxButton button, long trade)
+    {
+        button.Enabled = !IsOwn(trade) && !IsAboveCastle(trade);
+        return TextWhile(trade, TRADE_STATUS_SELLING, 3900550);
+    }
+
+    static string? Tip_5576_BTN_CmdBuy(long trade) => IsAboveCastle(trade) ? Text(NobodyAboveCastle) : null;
 
     [Serves("5576_BTN_CmdWaiting", "5576_BTN_GoodsWaiting")]
     static ControlContent Onxxx_5576_BTN_ItemWaiting(long trade) => TextWhile(trade, TRADE_STATUS_INIT, 3900413);
@@ -110,6 +117,9 @@ static class MarketRows
 {
     const float CoinDistance = 6;
 
+    /// <summary>The text with which the drill yard refuses.</summary>
+    public const long NobodyAboveCastle = 7000222;
+
     public static Trade? TradeOf(long trade) => TradeManager.Instance.FindTrade(trade);
 
     public static ItemComponent? ThingIn(long trade) => TradeManager.FindTradeItem(trade);
@@ -124,6 +134,8 @@ static class MarketRows
     public static long CountryIn(long trade) => Data.GetCSVIntData("Commander2", "CMD_NATION", OriginIn(trade));
 
     public static bool IsOwn(long trade) => Player.IsMe(TradeOf(trade)?.Seller ?? 0);
+
+    public static bool IsAboveCastle(long trade) => CommanderIn(trade) is { } commander && !MarketRules.CanServe(Player, commander);
 
     public static ControlContent Portrait(long trade) => CommanderPictures.Portrait("CMD_PORTRAIT_MR", OriginIn(trade));
 

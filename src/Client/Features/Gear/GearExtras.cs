@@ -34,7 +34,7 @@ public sealed partial class GUIManager
             return;
         var (extra, change) = (ExtraOf(button), ChangeBy(button));
         MsgSystem.OnMsgWithString("SYS_CHANGE_EXTRA", [item.EID, extra.Number, change], TextOf(item, extra, item.GetCount(extra.Value)), BagSale.NamesOf([item]),
-            Text(change == OtherValue ? 5366964 : 5366963) ?? "", Onxxx_5366_BTN_StrengthenEffects(button));
+            Text(change == OtherValue ? 5366964 : 5366963) ?? "", GoodsText.OfPurse(GoldFor(item, button)));
         OpenTutorialItemOptionUI();
     }
 
@@ -47,8 +47,11 @@ public sealed partial class GUIManager
 
     [Serves("5366_BTN_StrengthenEffects2", "5366_BTN_StrengthenEffectsValue", "5366_BTN_StrengthenEffectsValue2")]
     static string Onxxx_5366_BTN_StrengthenEffects(PnxButton button) => Get5366_BOX_Item(button.ParentWindow) is { } item
-        ? $"{CSItemBasicInfo.Instance.GetReqGoldChangePlusEffect(Data.GetCSVIntData("Item", "ITEM_GRADE", item.ID), ChangeBy(button))}"
+        ? $"{GoldFor(item, button)}"
         : "";
+
+    static long GoldFor(ItemComponent item, PnxButton button) =>
+        CSItemBasicInfo.Instance.GetReqGoldChangePlusEffect(Data.GetCSVIntData("Item", "ITEM_GRADE", item.ID), ChangeBy(button));
 
     /// <summary>What the draw can bring; everything in it is as likely.</summary>
     [Serves("5366_BTN_StrengthenEffects2", "5366_BTN_StrengthenEffectsValue", "5366_BTN_StrengthenEffectsValue2")]
@@ -91,7 +94,7 @@ public sealed partial class GUIManager
     static void ButtonClicked_5366_BTN_INITItem(PnxButton button)
     {
         if (Get5366_BOX_Item(button.ParentWindow) is { } item && BagSale.IsImproved(item))
-            MsgSystem.OnMsgWithString("NSYS_INIT_ITEM_REINFORCE", [item.EID], WorkOn(item), BagSale.NamesOf([item]), $"{ItemRules.GoldForReset}",
+            MsgSystem.OnMsgWithString("NSYS_INIT_ITEM_REINFORCE", [item.EID], WorkOn(item), BagSale.NamesOf([item]), GoodsText.OfPurse(ItemRules.GoldForReset),
                 CSUtils.GetString_Currency(CSItemBasicInfo.Instance.GetSilverOfReset(item)));
     }
 

@@ -64,7 +64,7 @@ public sealed partial class GUIManager
     void ButtonClicked_5362_BTN_Change()
     {
         if (Player.MyNation?.GetItemByEID(gemOnCloth) is { } gem)
-            MsgSystem.OnMsgWithString("SYS_SWAP_GEM", [gem.EID], BagSale.NamesOf([gem]), $"{GoldForSwap(gem.ID)}");
+            MsgSystem.OnMsgWithString("SYS_SWAP_GEM", [gem.EID], BagSale.NamesOf([gem]), GoodsText.OfPurse(GoldForSwap(gem.ID)));
     }
 
     [DialogAnswer("SYS_SWAP_GEM")]

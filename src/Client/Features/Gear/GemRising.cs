@@ -111,7 +111,7 @@ public sealed partial class GUIManager
         var isCareful = button.Name == "5362_BTN_DecomposeGold";
         var (name, pieces) = (BagSale.NamesOf([gem]), ListOf(CSItemBasicInfo.Instance.GetPiecesOfGem(gem.ID, isCareful)));
         if (isCareful)
-            MsgSystem.OnMsgWithString("NSYS_JEWEL_DECOMPOSITION_SP", [gem.EID, 1], name, $"{CSItemBasicInfo.Instance.GetReqGoldDecomposeJewel(gem.ID)}", pieces);
+            MsgSystem.OnMsgWithString("NSYS_JEWEL_DECOMPOSITION_SP", [gem.EID, 1], name, GoodsText.OfPurse(CSItemBasicInfo.Instance.GetReqGoldDecomposeJewel(gem.ID)), pieces);
         else
             MsgSystem.OnMsgWithString("NSYS_JEWEL_DECOMPOSITION_NM", [gem.EID, 0], name, pieces);
     }

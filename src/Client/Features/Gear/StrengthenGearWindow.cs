@@ -110,15 +110,15 @@ public sealed partial class GUIManager
 
     void LayOnAnvil(PnxWindow? window, long id)
     {
-        if (IsRequestStrengthen || IsOpened(TranscendPath))
-        {
-            // The frame stays with the piece that the silver is for.
-            if (Get5366_BOX_Item(window) is { EID: var laid })
-                window?.GetControlByType<PnxTextureTable>(GearList)?.Update_Selected_ItemAll(laid, raiseEvent: false);
-            return;
-        }
         if (window?.GetControl("5366_BOX_Item") is not { } place || Player.GetItemByEID(0, id) is not { } item)
             return;
+        if (IsRequestStrengthen)
+        {
+            // The list goes on showing what the smith works on.
+            window.GetControlByType<PnxTextureTable>(GearList)?.Update_Selected_ItemAll(place.VarKeyValue, raiseEvent: false);
+            return;
+        }
+        Delete_5930_WIN_TranscendGear();
         (place.VarKeyName, place.VarKeyValue) = (_FIN_ITEM_EID, item.EID);
         place.Image = ImgFactory.LoadImage("Img/" + CSItemBasicInfo.Instance.GetItemIconName_TID(item.ID));
         window.GetControl("5366_BOX_SoltItemGrade")?.Image = ImgFactory.LoadImage("Img/" + ItemSymbolicManager.Instance.GetItemGradeBgPath(item.ID));

@@ -23,7 +23,7 @@ public sealed partial class GUIManager
 
     public void Open_5930_WIN_TranscendGear(long eid)
     {
-        if (IsOpened(TranscendPath) || Player.GetItemByEID(0, eid) is not { } item || AddGUIObject(TranscendPath, _FIN_ITEM_EID, eid) is not { } window)
+        if (Player.GetItemByEID(0, eid) is not { } item || AddGUIObject(TranscendPath, _FIN_ITEM_EID, eid) is not { } window)
             return;
         for (var place = 1; place <= MaterialPlaces; place++)
         {
@@ -33,7 +33,15 @@ public sealed partial class GUIManager
         var caption = Text(CSItemBasicInfo.Instance.CanRevive(item) ? RenewCaption : TemperCaption) ?? "";
         window.GetControl("5930_LBL_Title")?.Text = caption;
         window.GetControl("5930_BTN_Transend")?.Text = caption;
-        window.SetEnableControl<PnxButton>("5930_BTN_Transend", CanTemper(item));
+        window.SetEnableControl<PnxButton>("5930_BTN_Transend", !IsRequestStrengthen && CanTemper(item));
+    }
+
+    /// <summary>The smith has taken a step meanwhile, or material has come or gone.</summary>
+    [OnRecordChanged(_FIN_ITEM_ID)]
+    void RefreshTempering()
+    {
+        if (FindOpen(TranscendPath) is { } window)
+            Open_5930_WIN_TranscendGear(window.VarKeyValue);
     }
 
     public void Delete_5930_WIN_TranscendGear() => DeleteGUIObject(TranscendPath);

@@ -16,8 +16,13 @@ public sealed partial class GUIManager
     const float SecondsOfGlory = 1;
     const float SecondsUntilAppointmentLost = 5;
 
-    void ButtonClicked_5516_BTN_Resolution(PnxButton button)
+    static void ButtonClicked_5516_BTN_Resolution(PnxButton button) => MsgSystem.OnMsgWithString("NSYS_APPOINT_WARNING", NamesOfSeated(button));
+
+    [DialogAnswer("NSYS_APPOINT_WARNING")]
+    void Appoint(DialogAnswer answer)
     {
+        if (!answer.IsYes || FindControl<PnxButton>(CouncilPath, "5516_BTN_Resolution") is not { Enabled: true } button)
+            return;
         button.Enabled = false;
         RequestGAResolutionUI();
     }

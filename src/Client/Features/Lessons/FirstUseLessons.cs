@@ -28,8 +28,6 @@ file static class FirstUseLessons
 
     public static string ExtrasPath => GUIManager.Convert("GUI/GUI_Kor/SCN_Global/5473_WIN_TutorialItemOption");
 
-    public static string TroopsPath => GUIManager.Convert("GUI/GUI_Kor/SCN_Global/5474_WIN_TutorialCmdMosInit");
-
     public static void OpenOnce(string path, string end)
     {
         if (PlayerPrefsInfo.Instance.HasSeen(path) || GUIManager.Gui.AddGUIObject(path) is null)

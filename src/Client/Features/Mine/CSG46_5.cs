@@ -115,8 +115,11 @@ public sealed class CSG46_5 : MineWindow
         });
         EventButtonAdder("g46_5_1_0_0_0_BG", () =>
         {
-            if (Floor > 0)
-                MsgSystem.OnMsg(HasFullTrust(Gallery) ? "TEXTBOX_DUNGEON_REPUTE_MAX" : "TEXTBOX_DUNGEON_REPUTE");
+            if (Floor <= 0)
+                return;
+            MsgSystem.OnMsg(HasFullTrust(Gallery) ? "TEXTBOX_DUNGEON_REPUTE_MAX" : "TEXTBOX_DUNGEON_REPUTE");
+            if (HasFullTrust(Gallery))
+                JewelDungeonMapManager.ShowHornStone();
         });
     }
 

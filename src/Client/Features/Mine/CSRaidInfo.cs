@@ -82,8 +82,6 @@ public sealed partial class CSRaidInfo : IAccountState
 
     public List<long> GetRaidFirstDPPersonalOrderList() => [.. _raidFirstDPPersonalOrderDic.Keys];
 
-    public long GetTotalMyGuildDealCount() => _myGuildRaidUserDic.Values.Sum(one => one.dealPoint);
-
     public long GetRaidFirstPoint(long aID) => _raidFirstDPPersonalOrderDic.GetValueOrDefault(aID);
 
     public long GetMyRaidFirstPoint() =>

@@ -9,6 +9,13 @@ public sealed class JewelDungeonMapManager : Behaviour
 
     readonly List<SceneObject> m_BuildingList = [];
 
+    /// <summary>Leads the view to the horn stone, on the floor where it stands.</summary>
+    public static void ShowHornStone()
+    {
+        if (CSVDataParser.Instance.GetCSVIntData("Nation", "NAT_PORTAL_BACK", DungeonManager.Instance.JewelNationTID) <= 0)
+            CSCameraManager.Instance.MCam?.UpdateMainCamearaPosition(HornStone);
+    }
+
     protected override void OnStarted()
     {
         var floor = DungeonManager.Instance.JewelNationTID;

@@ -82,6 +82,8 @@ public sealed partial class GUIManager
     [Serves("5802_BOX_MyCmdRim", "6010_BOX_MyCmdRim")]
     static ControlContent Onxxx_5516_BOX_MyCmdRim(long commander) => Onxxx_5361_BOX_InCmdRim(commander);
 
+    static string NamesOfSeated(PnxControl control) => string.Join(", ", SeatedIn(control).Select(Onxxx_CmdID_LBL_CmdName));
+
     /// <summary>Marks those in the list who have taken a seat.</summary>
     [Serves("5802_LBL_MyCmdState", "6010_LBL_MyCmdState")]
     static ControlContent Onxxx_5516_LBL_MyCmdState(PnxLabel mark, long commander) =>

@@ -25,6 +25,9 @@ public sealed partial class GUIManager
     /// <summary>The talent of a kind of commander, as it is when he is grown up.</summary>
     void Over_5516_LBL_SelectCmdSkill(PnxLabel name, long origin) => AddTooltip(name, CommanderSkills.TooltipPath, _FIN_ORIGIN_ID, origin);
 
+    /// <summary>A skill that a commander can learn.</summary>
+    void AddSkillTooltip(PnxControl name, long skill) => AddTooltip(name, CommanderSkills.TooltipPath, _ASK_ID, skill);
+
     static string Onxxx_5501_LBL_Name(long kind, long key) => GetSkillName(CommanderSkills.VarOf(kind), CommanderSkills.SkillOf(kind, key));
 
     static string Onxxx_5501_LBL_Head(long kind, long key) =>
@@ -58,8 +61,8 @@ file static class CommanderSkills
 
     public static bool Is(long kind) => kind is >= _FIN_TPSK_SP and <= _FIN_TASK_CMD2 or _FIN_CMD_SP2;
 
-    /// <summary>Everything else that has a skill has a talent.</summary>
-    public static long VarOf(long kind) => Is(kind) ? kind : _FIN_TPSK_SP;
+    /// <summary>Everybody else who has a skill has a talent.</summary>
+    public static long VarOf(long kind) => Is(kind) ? kind : kind == _ASK_ID ? _FIN_TASK_CMD1 : _FIN_TPSK_SP;
 
     public static long VarOf(PnxControl name) => name.Name[(name.Name.LastIndexOf("LBL_", StringComparison.Ordinal) + 4)..] switch
     {

@@ -28,8 +28,6 @@ public sealed class FreeWarBasicInfo(long number, long startTime)
 
     /// <summary>The accounts by their places.</summary>
     public List<long> GetFreeWarOneUserAIDList(int limit) => [.. users.Values.OrderBy(user => user.Order).Take(limit).Select(user => user.AID)];
-
-    public void Clear() => users.Clear();
 }
 
 /// <summary>The free wars that the server remembers, and the latest one of all servers together.</summary>
@@ -55,17 +53,6 @@ public sealed class CSFreeWar : IAccountState
 
     /// <summary>The latest war of all servers, by its number.</summary>
     public FreeWarBasicInfo? GetLatestShareFreeWarBasic() => shared.Values.MaxBy(war => war.Number);
-
-    /// <summary>What the hall of fame on the map does while a war runs, while the player takes part, and under the pointer.</summary>
-    public static string GetAnimationName(bool isIdle) => (CSPlayer.Instance.IsFreewarIng, CSPlayer.Instance.IsWaitingPVP, isIdle) switch
-    {
-        (false, _, true) => "Stand",
-        (false, _, false) => "Hover",
-        (_, true, true) => "Active",
-        (_, true, false) => "Active_Hover",
-        (_, false, true) => "Ready",
-        (_, false, false) => "Ready_Hover",
-    };
 
     public static void Request_ShareFreewarRanking(long freewarID) =>
         CSGameConnector.Instance.SendSerialized(PCCOMMAND_CG_REQ_SHAREFREEWAR_RANKING_START_VAR1, freewarID);

@@ -23,14 +23,6 @@ public static class CSParam
         return Read(args, ref index, out first) && Read(args, ref index, out second);
     }
 
-    /// <summary>Reads the first three arguments.</summary>
-    public static bool GetValue<T1, T2, T3>(object?[]? args, out T1? first, out T2? second, out T3? third)
-    {
-        var index = 0;
-        (second, third) = (default, default);
-        return Read(args, ref index, out first) && Read(args, ref index, out second) && Read(args, ref index, out third);
-    }
-
     /// <summary>Reads the first four arguments.</summary>
     public static bool GetValue<T1, T2, T3, T4>(object?[]? args, out T1? first, out T2? second, out T3? third, out T4? fourth)
     {

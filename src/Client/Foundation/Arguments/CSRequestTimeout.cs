@@ -19,6 +19,4 @@ public sealed class CSRequestTimeout(double term, long times)
         ends.Enqueue(now + term);
         return true;
     }
-
-    public void Refresh() => ends.Clear();
 }

@@ -2,23 +2,6 @@ namespace Larkon.Client;
 
 public sealed partial class GlobalConfig
 {
-    /// <summary>Marks the bundles that are loaded second, in their names; what has no mark comes first.</summary>
-    public const string ConstBundleDepth_Two = "xD2";
-
-    /// <summary>Marks the bundles that are always loaded.</summary>
-    public const string ConstBundleDepth_Compulsory = "xC1";
-
-    bool? isFromAssetBundle;
-
-    /// <summary>The downloads of this run are done already.</summary>
-    public bool IsAlreadyBundleLoaded { get; set; }
-
-    /// <summary>Pictures and templates come from downloaded bundles.</summary>
-    public bool IsFromAssetBundle
-    {
-        get => isFromAssetBundle ?? (ServerType == ServerType.LOCAL ? Platform == HostPlatform.WindowsPlayer : IsIPhone);
-        set => isFromAssetBundle = value;
-    }
 
     /// <summary>The version of the bundles that the program itself brings along.</summary>
     public int DefaultBundleVersion => ServerType switch

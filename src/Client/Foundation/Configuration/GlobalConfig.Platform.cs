@@ -7,8 +7,6 @@ public sealed partial class GlobalConfig
 
     public bool IsEditor => Platform is HostPlatform.WindowsEditor or HostPlatform.MacEditor;
 
-    public bool IsIPhone => Platform == HostPlatform.IPhonePlayer;
-
     /// <summary>A real phone. Whether windows are laid out for one says <see cref="IsMobile"/>.</summary>
     public bool IsTolmiPhone => Platform is HostPlatform.IPhonePlayer or HostPlatform.AndroidPlayer;
 
@@ -19,9 +17,6 @@ public sealed partial class GlobalConfig
 
     /// <summary>The program stands on its own on a desktop.</summary>
     public bool IsWinClient => Platform is HostPlatform.WindowsPlayer or HostPlatform.MacPlayer;
-
-    /// <inheritdoc cref="IsWinClient"/>
-    public bool IsMiniClient => IsWinClient;
 
     public bool IsKoreaServer => ServerType is not (ServerType.CHINA or ServerType.JAPAN or ServerType.JAPAN_TEST or ServerType.DEFAULT);
 

@@ -11,7 +11,6 @@ public sealed partial class GlobalConfig
     const string Path = "Configuration/KXConfiguration";
 
     bool isQuorin;
-    long nextGuid = 1;
 
     public GlobalConfig()
     {
@@ -73,9 +72,6 @@ public sealed partial class GlobalConfig
     public string CurGameServerName { get; set; } = "";
 
     public void ForgetGameServer() => (OriginGameServerID, CurGameServerID, CurGameServerName) = (0, 0, "");
-
-    /// <summary>An id that nothing else in this run has.</summary>
-    public long NewGUID() => nextGuid++;
 
     /// <summary>Takes over one value after the other, so that a broken one costs only itself and those after it.</summary>
     void Read(string text)

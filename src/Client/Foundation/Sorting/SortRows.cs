@@ -41,12 +41,6 @@ public abstract class SortRows<TCell> where TCell : SortingCell, new()
         return row;
     }
 
-    public void DeleteData(int row)
-    {
-        if ((uint)row < (uint)RowList.Count)
-            RowList.RemoveAt(row);
-    }
-
     /// <summary>Removes all rows and forgets the size.</summary>
     public void Reset()
     {
@@ -72,9 +66,6 @@ public abstract class SortRows<TCell> where TCell : SortingCell, new()
 
     /// <summary>Finds the first cell with this key, row by row.</summary>
     public bool GetDataByKeyValue(long keyValue, out int row, out int column) => Find(cell => cell.KeyValue == keyValue, out row, out column);
-
-    /// <summary>Finds the first cell whose key belongs to this var, row by row.</summary>
-    public bool GetDataByKeyName(long keyName, out int row, out int column) => Find(cell => cell.VarName == keyName, out row, out column);
 
     /// <summary>Finds the first cell without a text, row by row.</summary>
     public bool GetFirstEmptyData(out int row, out int column) => Find(cell => string.IsNullOrEmpty(cell.Text), out row, out column);

@@ -18,13 +18,6 @@ public sealed class SortTable2 : SortRows<SortingData2>
             cell.Clear();
     }
 
-    /// <summary>Blanks a cell; whoever holds it sees it blank.</summary>
-    public bool ResetData(int row, int column)
-    {
-        this[row, column]?.Clear();
-        return this[row, column] != null;
-    }
-
     /// <summary>Where the next cell of a grid goes that is filled row by row.</summary>
     public (int Row, int Column) GetAddableRowAndColumn()
     {

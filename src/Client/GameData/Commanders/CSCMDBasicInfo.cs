@@ -19,14 +19,6 @@ public sealed class CSCMDBasicInfo : CommanderRules
 
     public Color GetCMDColorByOriginID(long originCmdID) => GetCMDColor(Parser.GetCSVIntData("Commander2", "CMD_GRADE", originCmdID));
 
-    /// <summary>The colour tag for the name of a commander. Those of a set and mixed ones have colours of their own.</summary>
-    public string GetString_Color_ComplexCmd(long type, long grade) => type switch
-    {
-        1 => ItemGrade.Of(ItemGradeGlobalInfo.ItemGradeGI_Set).Tag,
-        2 => ItemGrade.Of(ItemGradeGlobalInfo.ItemGradeGI_Mix).Tag,
-        _ => ItemGrade.OfCommander(grade).Tag,
-    };
-
     public string? GetString_CmdType(long type) =>
         StringManager.Instance.GetString_KR(type switch { 1 => 3900358, 2 => 3900775, _ => 3900193 });
 
@@ -54,12 +46,11 @@ public sealed class CSCMDBasicInfo : CommanderRules
     public string? GetStringNameOfSupprotTitle(long position) =>
         position is >= 10 and <= 15 ? StringManager.Instance.GetString_KR(SupportTitles[position - 10]) : null;
 
-    /// <summary>By how many percent a commander's abilities grow: in all, from the start, and from what was added.</summary>
+    /// <summary>By how many percent new values come to a noble commander: in all, from the start, and for what has failed.</summary>
     [TextFunction("FUN_STR_USETICKET2:xxx")]
-    public string GetStringCmdStatRate(long added)
+    public string GetStringCmdStatRate(long failures)
     {
-        var start = Parser.Host.IsGM ? 50 : 10;
-        var bonus = added < 20 ? added : added + 10;
+        var (start, bonus) = TalentRules.Chance(failures, Parser.Host.IsGM);
         return $"{{C 63B553FF}}{start + bonus}%{{C A79A77FF}}({start}{{C 5B8254FF}}+{bonus}{{C A79A77FF}})";
     }
 }

@@ -17,12 +17,6 @@ public sealed partial class CSItemBasicInfo() : ItemRules(CSVDataParser.Instance
     /// <summary>The colour tag of a grade in long texts.</summary>
     public string GetIndexOfRichTextColor(long grade) => ItemGrade.Of(grade).Tag;
 
-    /// <summary>The grade of items that has the colour of a commander's grade.</summary>
-    public long ConvertToItemColor(long commanderGrade) => ItemGrade.FromCommander(commanderGrade);
-
-    /// <summary>The kind of a single item, or 0.</summary>
-    public long GetItemTID(long item) => Parser.Host.GetItemByEID(item)?.GetCount(ENUMLIST._FIN_ITEM_ID) ?? 0;
-
     /// <summary>The picture of an item; empty when there is none.</summary>
     public string GetItemIconName_TID(long itemID) => Parser.GetStringData("Item", "ITEM_ICON", itemID) ?? "";
 
@@ -39,22 +33,6 @@ public sealed partial class CSItemBasicInfo() : ItemRules(CSVDataParser.Instance
         MoneyType.MoneyType_RealGold => "Img/CompulsoryImg/Icon/Icon_64_Gold",
         _ => "",
     };
-
-    /// <summary>What a gem needs of a material.</summary>
-    /// <param name="item">The single item that is to be changed.</param>
-    /// <returns>Whether the material is the one that the item asks for, which is cheaper.</returns>
-    public bool GetString_Cost_Jewel_Material(long item, long material, out long count, out string? text)
-    {
-        (count, text) = (0, null);
-        if (Parser.Host.GetItemByEID(item) is not { } target)
-            return false;
-        count = Cell(material, "ITEM_CRV_COUNT");
-        var isDiscount = IsEqual_Field_Jewel(target.GetVarValue(ENUMLIST._FIN_ITEM_ID), material);
-        if (isDiscount)
-            count = GetCost_Jewel_Discount(count);
-        text = CSUtils.GetString_Currency(count);
-        return isDiscount;
-    }
 
     /// <summary>The price in the gold shop, with the sale that runs now.</summary>
     public long GetGoldShopPrice_CheckingDiscount(long itemID, long count) =>

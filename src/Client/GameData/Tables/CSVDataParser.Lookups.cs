@@ -37,15 +37,6 @@ public sealed partial class CSVDataParser
         _ => Tables.GetCSVData(tableName, fieldName, key),
     };
 
-    /// <inheritdoc cref="GetCSVData(string, string, long)"/>
-    public string? GetCSVData(string tableName, string fieldName, string key) => tableName switch
-    {
-        Commander => GetCSVData(tableName, fieldName, Id(key)),
-        "User" or "GuildName" => GetCSVData(tableName, fieldName, CSVStream.GetInt(key)),
-        Commander2 => Tables.GetCSVData(Commander, fieldName, key),
-        _ => Tables.GetCSVData(tableName, fieldName, key),
-    };
-
     /// <summary>The text of a cell, or none; keys below 1 have none.</summary>
     public string? GetStringData(string tableName, string fieldName, long key) => key > 0 ? GetCSVData(tableName, fieldName, key) : null;
 

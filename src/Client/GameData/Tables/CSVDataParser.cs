@@ -55,9 +55,6 @@ public sealed partial class CSVDataParser : ITextSource
     /// <summary>The name of a var, or none.</summary>
     public string? GetEnumStr(long var) => enumListByInt.GetValueOrDefault(var);
 
-    /// <summary>The path of a window by its name, whatever the case; empty when there is none.</summary>
-    public string GetUINamePath(string? name) => name is null ? "" : uIInformation.GetValueOrDefault(name, "");
-
     /// <summary>The largest number of a scenario map.</summary>
     public long NationMap_Max { get; private set; }
 

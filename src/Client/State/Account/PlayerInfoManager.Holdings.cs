@@ -39,9 +39,6 @@ public sealed partial class PlayerInfoManager
         return null;
     }
 
-    /// <summary>The item of this row and index in the bag of the account's realm.</summary>
-    public ItemComponent? GetItem(long itemID, long itemIndex) => MyNation?.GetItem(itemID, itemIndex);
-
     /// <summary>The item with this id of its own, in a bag or worn by a commander.</summary>
     public ItemComponent? Find_Item_All(long itemEID)
     {

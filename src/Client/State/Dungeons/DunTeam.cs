@@ -30,8 +30,4 @@ public sealed class DunTeam(Dungeon owner) : InventoryBase(_FIN_DUN_TEAM_START, 
 
     /// <summary>How many of the player's own guild are here.</summary>
     public int GetCountSameGuildUser() => Troops.Count(troop => troop.IsPlayer() && GuildManager.Instance.CheckIsMyGuidMember(troop.GetAID()));
-
-    public bool CheckSameGuildUser(long otherAID) =>
-        GuildManager.Instance.IsGuildJoin() && Troops.Any(troop => troop.GetAID() == otherAID)
-        && GuildManager.Instance.GetGuildID(otherAID) == GuildManager.Instance.GetMyGuildID();
 }

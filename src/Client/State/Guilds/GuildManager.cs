@@ -101,10 +101,6 @@ public sealed partial class GuildManager : IAccountState
 
     public static bool IsGuildMaster(long dutyID) => dutyID == (long)GuildDuty.GuildDuty_Master;
 
-    public static bool IsGuildVisMaster(long dutyID) => GuildRules.IsOfficer(dutyID);
-
-    public static bool IsMemeberSelfSelect(long userAID) => userAID == Player.AID;
-
     public List<long> GetGuildInMemberList(long guildID) => FindGuild(guildID)?.GetMemberList() ?? [];
 
     public List<long> GetMyGuildInMemberList() => GetGuildInMemberList(GetMyGuildID());

@@ -38,7 +38,9 @@ public sealed partial class CSUsersInfo : IAccountState
 
     public USER_INFO? GetUserInfo(long aid) => users.GetValueOrDefault(aid);
 
-    public bool IsHavingUserInfo(long aid) => users.ContainsKey(aid);
+    /// <summary>A lord's name as he writes it, in whatever case somebody has typed it.</summary>
+    public string SpellingOf(string typed) =>
+        users.Values.Select(user => user.PlayerName).FirstOrDefault(name => string.Equals(name, typed, StringComparison.OrdinalIgnoreCase)) ?? typed;
 
     /// <summary>An account's name. It is empty while the server is being asked for it.</summary>
     public string? GetPlayerName(long aid)
@@ -58,9 +60,6 @@ public sealed partial class CSUsersInfo : IAccountState
 
     /// <summary>What texts ask for: the name, or the account's number under any other column.</summary>
     public string? GetPlayerName(string var, long aid) => aid == 0 || var == NameColumn ? GetPlayerName(aid) : $"{aid}";
-
-    /// <summary>What a lord has written for everybody.</summary>
-    public string GetUserPlayerNotice(long aid) => CSPlayer.Instance.GetPlayerInfo(aid).NoticeStr ?? "no notice";
 
     /// <summary>An account's level, 0 when it is not known.</summary>
     public long GetPlayerLevel(long aid) => Math.Max(CSPlayer.Instance.GetPlayerInfo(aid).NormalData.GetVarValue(_FIN_PC_LEVEL), 0);

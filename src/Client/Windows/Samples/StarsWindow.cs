@@ -5,19 +5,19 @@ namespace ZPGUIManager;
 /// <summary>What the stars of a formation ask for, and whether the player has it, in a window of any size.</summary>
 public sealed partial class GUIManager
 {
-    static IReadOnlyList<long> Rows_9008_LST_Stars() => [.. Data.Tables.Rows("StarEffect").Select(star => star.ID)];
+    static IReadOnlyList<long> Rows_9009_LST_Stars() => [.. Data.Tables.Rows("StarEffect").Select(star => star.ID)];
 
-    static string Onxxx_9008_LST_Stars0(long star) => $"{star}";
+    static string Onxxx_9009_LST_Stars0(long star) => $"{star}";
 
-    static string Onxxx_9008_LST_Stars1(long star) => $"{Data.GetCSVIntData("StarEffect", "STAR_EFFECT_REQ_BLD_LV", star)}";
+    static string Onxxx_9009_LST_Stars1(long star) => $"{Data.GetCSVIntData("StarEffect", "STAR_EFFECT_REQ_BLD_LV", star)}";
 
-    static string Onxxx_9008_LST_Stars2(long star) => CSUtils.GetString_Currency(Data.GetCSVIntData("StarEffect", "STAR_EFFECT_REQ_UPG_SILVER", star));
+    static string Onxxx_9009_LST_Stars2(long star) => CSUtils.GetString_Currency(Data.GetCSVIntData("StarEffect", "STAR_EFFECT_REQ_UPG_SILVER", star));
 
-    static string Onxxx_9008_LST_Stars3(long star) => CSUtilManager.IsUpgradeFormation(star) ? "Yours to take"
+    static string Onxxx_9009_LST_Stars3(long star) => CSUtilManager.IsUpgradeFormation(star) ? "Yours to take"
         : !CSUtilManager.IsConditionMaxLV(star) ? "There is none"
         : !CSUtilManager.IsConditionLV(star) ? "Larger castle" : "More silver";
 
-    static void ButtonClicked_9008_BTN_Smaller(PnxButton button) => UIController.ScaleMultiply(button.ParentWindow, 0.25, 0, 0.8f, 0.8f, "easeOutQuad");
+    static void ButtonClicked_9009_BTN_Smaller(PnxButton button) => UIController.ScaleMultiply(button.ParentWindow, 0.25, 0, 0.8f, 0.8f, "easeOutQuad");
 
-    static void ButtonClicked_9008_BTN_Larger(PnxButton button) => UIController.ScaleMultiply(button.ParentWindow, 0.25, 0, 1.25f, 1.25f, "easeOutQuad");
+    static void ButtonClicked_9009_BTN_Larger(PnxButton button) => UIController.ScaleMultiply(button.ParentWindow, 0.25, 0, 1.25f, 1.25f, "easeOutQuad");
 }

@@ -64,7 +64,7 @@ sealed class DrillYard(World world)
         if (lord.TimeLines.GetValueOrDefault(place) is not { } lesson || lesson[_FIN_COMMAND_PAR1] != UnderWay)
             return;
         if (lord.Commander(lesson[_FIN_COMMAND_COUNT]) is { } pupil)
-            Learning.Give(lord, pupil, Experience(lord, "BLD_TRAG_EXP_NORMAL"));
+            Learning.Give(lord, pupil, Experience(lord, isShowingOff: false));
         lord.EndRest(place);
         lord.Command(PCCOMMAND_GC_UPDATE_TRAINING_UI);
     }
@@ -82,7 +82,7 @@ sealed class DrillYard(World world)
         }
         if (!lord.Pay(Goods.Fame(TrainingRules.Fame(yard))))
             return;
-        Learning.Give(lord, pupil, Experience(lord, "BLD_TRAG_EXP_SPECIAL"));
+        Learning.Give(lord, pupil, Experience(lord, isShowingOff: true));
         lord.Rest(ShowingOff, lord.EndOf(ShowingOff));
         world.Happened(lord, Deed.ShowStrength);
         lord.Command(PCCOMMAND_GC_FAME_TRAINING_COMPLETE_PAR1, commander);
@@ -107,6 +107,6 @@ sealed class DrillYard(World world)
         : pupil[_FIN_LV] >= lord.BuildingLevel(MainBuildingID) ? "NSYS_NOEXP_MAXCASTLELV"
         : null;
 
-    long Experience(Player lord, string column) => world.Cell("BldTrainingGround", column, lord.BuildingLevel(TrainingBuildingID))
-        * (100 + Math.Max(0, lord[_FIN_PC_CMDEXP_PRO]) + world.State.GlobalValues[_FIN_GLOVAR_CMDTRAIN_PLUSPRO]) / 100;
+    long Experience(Player lord, bool isShowingOff) =>
+        TrainingRules.Experience(world.Tables, lord, isShowingOff, world.State.GlobalValues[_FIN_GLOVAR_CMDTRAIN_PLUSPRO]);
 }

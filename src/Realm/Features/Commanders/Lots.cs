@@ -10,15 +10,11 @@ sealed class Lots(World world)
     const long ForGold = 0;
     const long Ticket = 60241;
     const long Certificate = 60242;
-    const int LeastPercent = 80;
-    const int MostPercent = 120;
 
     static readonly CommanderRules Prices = new();
 
     static readonly (long Var, string Column)[] TroopSkills =
         [(_FIN_TASK_BS, "MOS_TASK_BS"), (_FIN_TASK_MOS1, "MOS_TASK_1"), (_FIN_TASK_MOS2, "MOS_TASK_2")];
-
-    static readonly (long Var, string Column)[] Talents = [(_ORD_CMD_STR, "CMD_STR"), (_ORD_CMD_INT, "CMD_INT"), (_ORD_CMD_WIL, "CMD_WIL")];
 
     static readonly long[] OwnSkills = [_FIN_TASK_CMD1, _FIN_TASK_CMD2];
 
@@ -49,8 +45,9 @@ sealed class Lots(World world)
     {
         if (Changeable(lord, id) is not { } commander)
             return;
-        var (grade, able) = (commander[_FIN_CMD_GRADE], SkillsFor(commander));
+        var grade = commander[_FIN_CMD_GRADE];
         var learnt = OwnSkills.Where(skill => commander[skill] > 0).ToList();
+        var able = SkillsFor(commander).Except(learnt.Select(skill => SkillLevels.First(commander[skill]))).ToList();
         if (learnt.Count == 0 || able.Count < learnt.Count || !(payment == ForGold
             ? lord.PayWithoutVouchers(Prices.GetReqGold_InitCmdSkill(grade, HasDiscount))
             : lord.Pay(Goods.Of(_FIN_PC_SILVERCHECK, Prices.GetReqSilverCheck_InitCmdSkill(grade, HasDiscount)))))
@@ -60,6 +57,7 @@ sealed class Lots(World world)
         foreach (var (skill, next) in learnt.Zip(drawn))
             commander[skill] = SkillLevels.At(next, SkillLevels.Of(commander[skill]));
         Tell(lord, commander, PCCOMMAND_GC_ACK_INIT_CMDSKILL_PAR1);
+        lord.Message("NSYS_CHANGE_CMDSKILL_CONFIRM");
     }
 
     [Request(PCCOMMAND_CG_REQ_CHANGE_CMDSKILL_PAR3)]
@@ -72,18 +70,53 @@ sealed class Lots(World world)
             return;
         commander[place] = next;
         Tell(lord, commander, PCCOMMAND_GC_ACK_INIT_CMDSKILL_PAR1);
+        lord.Message("NSYS_CHANGE_CMDSKILL_CONFIRM");
     }
 
-    /// <summary>Each value is drawn anew around what the commander was born with.</summary>
     [Request(PCCOMMAND_CG_REQ_CHANGE_CMDSTATUS_PAR2)]
     void ChangeTalents(Player lord, long id)
     {
-        if (Changeable(lord, id) is not { } commander || commander[_FIN_CMD_TYPE] == 2
-            || !PayTickets(lord, Certificate, Prices.GetReqItemCountOfChangeStatus(commander[_FIN_CMD_GRADE])))
+        if (Changeable(lord, id) is not { } commander || !TalentRules.CanChange(commander))
             return;
-        foreach (var (talent, column) in Talents)
-            commander[talent] = world.Cell("Commander", column, commander[_FIN_ORIGIN_ID]) * world.Random.Next(LeastPercent, MostPercent + 1) / 100;
+        if (lord.Gear[id].Count > 0)
+        {
+            lord.Message("NSYS_NOINIT_CLEARITEM");
+            return;
+        }
+        if (!PayTickets(lord, Certificate, Prices.GetReqItemCountOfChangeStatus(commander[_FIN_CMD_GRADE])))
+            return;
+        var isNoble = TalentRules.IsNoble(commander);
+        var succeeds = (!isNoble || IsLucky(lord, commander)) && DrawTalents(commander, isNoble);
+        if (isNoble)
+            commander[_FIN_CMD_INTPAR1] = succeeds ? 0 : commander[_FIN_CMD_INTPAR1] + 1;
         Tell(lord, commander, PCCOMMAND_GC_ACK_INIT_MOS_PAR1);
+        lord.Message((isNoble, succeeds) switch
+        {
+            (true, true) => "NSYS_CONFIRM_CHANGEHERO_SUCCESS",
+            (true, false) => "NSYS_CONFIRM_CHANGEHERO_FAIL",
+            (false, true) => "NSYS_CONFIRM_CMDMOS_SUCESS",
+            (false, false) => "NSYS_CONFIRM_CMDMOS_FAIL",
+        });
+    }
+
+    bool IsLucky(Player lord, Record commander)
+    {
+        var (start, bonus) = TalentRules.Chance(commander[_FIN_CMD_INTPAR1], lord[_FIN_PC_USERID_TYPE] == 1);
+        return world.Random.Next(100) < start + bonus;
+    }
+
+    /// <summary>Whether any value has become another one.</summary>
+    bool DrawTalents(Record commander, bool onlyBetter)
+    {
+        var isNew = false;
+        foreach (var (talent, column) in TalentRules.Talents)
+        {
+            var (least, most) = TalentRules.Range(world.Cell("Commander", column, commander[_FIN_ORIGIN_ID]));
+            var (old, drawn) = (commander[talent], world.Random.NextInt64(least, most + 1));
+            commander[talent] = onlyBetter ? Math.Max(old, drawn) : drawn;
+            isNew |= commander[talent] != old;
+        }
+        return isNew;
     }
 
     /// <summary>A commander who can become another here, or none.</summary>

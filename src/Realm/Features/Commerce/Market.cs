@@ -86,6 +86,11 @@ sealed class Market(World world)
         }
         if (offer.Seller == lord.Id)
             return TRADE_RESULT_CANT_BUY_MINE;
+        if (offer.Type == TRADE_TYPE_COMMANDER && !MarketRules.CanServe(lord, offer.Shown))
+        {
+            lord.Message("NSYS_NOEXP_MAXCASTLELV");
+            return TRADE_RESULT_INVALID_COMMANDER_STATE;
+        }
         if (lord[_FIN_PC_GOLD] < offer.Price)
         {
             lord.Message("NSYS_USEDGOLDONLY_WARNING");

@@ -50,8 +50,14 @@ sealed class GuildMerit(World world)
     [Request(PCCOMMAND_CG_REQ_UPGRADE_GUILDLV_PAR0)]
     void Rise(Player lord)
     {
-        if (lord.GuildIf(IsMaster) is { } guild && Rise(guild))
+        if (lord.GuildIf(IsMaster) is not { } guild)
+            return;
+        if (Rise(guild))
             lord.Command(PCCOMMAND_GC_UPGRADED_GUILDLV_PAR1, guild[_FIN_GLD_LEVEL]);
+        else if (PriceOfLevel(world.Tables, guild[_FIN_GLD_LEVEL]) is > 0 and var price)
+            lord.Message("GDSYS_LEVEL_NEEDS", price);
+        else
+            lord.Message("GDSYS_LEVEL_LAST");
     }
 
     public static bool Rise(Guild guild)

@@ -48,7 +48,14 @@ sealed class GuildOffice(World world)
     [Request(PCCOMMAND_CG_DISBAND_GUILD_BIN)]
     void Dissolve(Player lord, byte[] words)
     {
-        if (lord.GuildIf(IsMaster) is not { } guild || guild.Lords().Count() > 1 || !IsProven(lord, words))
+        if (lord.GuildIf(IsMaster) is not { } guild)
+            return;
+        if (guild.Lords().Count() > 1)
+        {
+            lord.Message("GDSYS_NOT_ALONE");
+            return;
+        }
+        if (!IsProven(lord, words))
             return;
         guild.End();
         lord.Message("USERLOG_Guild_Disband", lord.Id);

@@ -34,8 +34,9 @@ sealed class Raids(World world)
         var raid = new Raid { Id = world.State.NextId(), Guild = guild, Position = position, Level = level, Caller = caller.Id, Called = world.Now, Most = men, Men = men };
         world.State.Raids.Add(raid);
         world.At(world.Now + Patience, End, raid.Id);
+        var gallery = world.Cell("Nation", "NAT_INDEX", world.Cell("TroopsPosition", "TPOS_NAT", position));
         foreach (var lord in world.Online.Where(raid.IsFor))
-            lord.Message("CHATLOG_Raid_Called", caller.Id, position);
+            lord.Message(gallery == RaidRules.CalledByBell ? "CHATLOG_Raid_Called" : "CHATLOG_Foreman_Called", caller.Id, position, gallery);
         return raid;
     }
 
@@ -102,7 +103,9 @@ sealed class Raids(World world)
             return;
         }
         lord.Message(message, raid.Position);
-        Loot.Show(lord, lord.ReceiveOrWrite(goods, message, raid.Position).All);
+        var received = lord.ReceiveOrWrite(goods, message, raid.Position);
+        Loot.Show(lord, received.All);
+        lord.TellGain(received, isShown: true);
         if (lord.Battle is null)
             lord.Serialized(PCCOMMAND_GC_SHOW_GETREWARDUI_s5_1_VAR0);
     }

@@ -42,6 +42,9 @@ public static class MarketRules
     public static bool IsTradable(GameTables tables, long commander) =>
         tables.GetCSVIntData("Commander", "CMD_REQ_TRADE", commander) == 0 && !CommanderRules.IsLocked(tables, commander);
 
+    /// <summary>Whether somebody can go over to a lord: no commander stands above his castle.</summary>
+    public static bool CanServe(ILord buyer, IVarRecord commander) => commander.GetCount(_FIN_LV) <= buyer.BuildingLevel(GameConstants.MainBuildingID);
+
     /// <summary>What goods are worth to somebody who lives by trade.</summary>
     public static long Worth(GameTables tables, TRADE_TYPE type, IVarRecord goods, long lowered) => 2 * Terms(tables, type, goods, 0, lowered).LeastGold;
 

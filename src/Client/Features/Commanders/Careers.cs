@@ -1,0 +1,278 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+using static ZPGUIManager.CareerShow;
+using static ZPGUIManager.CommanderPictures;
+
+namespace ZPGUIManager;
+
+/// <summary>The four steps of a career: each takes a colleague, who retires, and four kinds of material. It always succeeds.</summary>
+public sealed partial class GUIManager
+{
+    readonly CareerPlaces[] m_Careers =
+    [
+        new(CareerStep.Temper, "Transcend", "", "NSYS_TRANSCEND_WARNING"),
+        new(CareerStep.Renew, "Revive", "R", "NSYS_REVIVAL_WARNING"),
+        new(CareerStep.Prove, "Awake", "A", "NSYS_AWAKE_WARNING"),
+        new(CareerStep.Crown, "Evolution", "EV", "NSYS_EVOLUTION_WARNING"),
+    ];
+
+    void PlaceInCareer(CareerPlaces career, long id, bool isColleague)
+    {
+        if (!Player.IsMyCommander(id) || Player.GetCommander(id) is not { } commander || id == career.Commander || id == career.Colleague)
+            return;
+        if (isColleague && career.Riser is { } riser)
+            PlaceColleague(career, riser, commander);
+        else if (CareerRules.Refusal(Data.Tables, career.Step, commander) is { } refusal)
+            MsgSystem.OnMsg(refusal);
+        else
+            (career.Commander, career.Result) = (id, "");
+        ShowCareer(StrengthenCmdWindow, career);
+    }
+
+    static void PlaceColleague(CareerPlaces career, Commander riser, Commander colleague)
+    {
+        if (career.Serves(colleague.CMDID))
+        {
+            if (CanLeave(colleague.CMDID))
+                career.Colleague = colleague.CMDID;
+        }
+        else if (colleague.OriginCMDID != CareerRules.Colleague(Data.Tables, career.Step, riser))
+            MsgSystem.OnMsgWithString("NSYS_CAREER_COLLEAGUE", GetCommanderName(CareerRules.Colleague(Data.Tables, career.Step, riser)));
+        else
+            MsgSystem.OnMsg("NSYS_EVOLUTION_NOTENOUGH_STRENGTH_LV2", CareerRules.MasteryOfColleague(Data.Tables, career.Step, riser));
+    }
+
+    /// <summary>Fills a tab. Whoever has left or does not fit any more gives up his place.</summary>
+    void ShowCareer(PnxWindow? window, CareerPlaces career)
+    {
+        if (window is null)
+            return;
+        if (career.Riser is not { } riser || CareerRules.Refusal(Data.Tables, career.Step, riser) != null)
+            career.Commander = 0;
+        if (!career.Serves(career.Colleague))
+            career.Colleague = 0;
+        UpdateContentsGroup(window, $"5361_GRP_{career.Name}Info");
+        UpdateContentsGroup(window, $"5361_GRP_{career.Name}Cmd", _FIN_CMD_ID, career.Commander > 0 ? career.Commander : career.Risen);
+        var (isThere, who) = career switch
+        {
+            { Colleague: > 0 } => (1, career.Colleague),
+            { Riser: { } waiting } => (0, CareerRules.Colleague(Data.Tables, career.Step, waiting)),
+            _ => (0, 0),
+        };
+        UpdateContentsGroup(window, $"5361_GRP_{career.Way}MaterialCmd", isThere, who);
+        var things = career.Material.All;
+        for (var number = 0; number < 4; number++)
+            UpdateContentsGroup(window, $"5361_GRP_{career.Way}Material{number + 1}", 0, number < things.Length ? things[number].Id : 0);
+        UpdateContentsGroup(window, "5361_GRP_KindOfCmd");
+        window.SetEnableControl<PnxButton>($"5361_BTN_{career.Name}Cmd", career.IsReady);
+    }
+
+    [Serves("5361_BOX_ReviveCol", "5361_BOX_AwakeCol", "5361_BOX_EvolutionCol")]
+    void Dropped_5361_BOX_TranscendCol()
+    {
+        if (CurrentCareer is { } career)
+            PlaceInCareer(career, CarriedCandidate, isColleague: false);
+    }
+
+    [Serves("5361_BOX_RMaterialCmdCol0", "5361_BOX_AMaterialCmdCol0", "5361_BOX_EVMaterialCmdCol0")]
+    void Dropped_5361_BOX_MaterialCmdCol0()
+    {
+        if (CurrentCareer is { } career)
+            PlaceInCareer(career, CarriedCandidate, isColleague: true);
+    }
+
+    [Serves("5361_BOX_ReviveCol", "5361_BOX_AwakeCol", "5361_BOX_EvolutionCol")]
+    void DoubleClicked_5361_BOX_TranscendCol()
+    {
+        if (CurrentCareer is not { } career)
+            return;
+        career.Clear();
+        ShowCareer(StrengthenCmdWindow, career);
+    }
+
+    [Serves("5361_BOX_RMaterialCmdCol0", "5361_BOX_AMaterialCmdCol0", "5361_BOX_EVMaterialCmdCol0")]
+    void DoubleClicked_5361_BOX_MaterialCmdCol0()
+    {
+        if (CurrentCareer is not { } career)
+            return;
+        career.Colleague = 0;
+        ShowCareer(StrengthenCmdWindow, career);
+    }
+
+    /// <summary>The question names who retires and what is used up.</summary>
+    [Serves("5361_BTN_ReviveCmd", "5361_BTN_AwakeCmd", "5361_BTN_EvolutionCmd")]
+    void ButtonClicked_5361_BTN_TranscendCmd()
+    {
+        if (CurrentCareer is not { IsReady: true } career)
+            return;
+        var things = career.Material.All.Select(thing => $"{CSUtils.GetString_Currency(thing.Amount)} {Data.GetKoreanName("Item", "ITEM_NAME", thing.Id)}");
+        MsgSystem.OnMsgWithString(
+            career.Question, [career.Commander, career.Colleague], Onxxx_CmdID_LBL_CmdName(career.Commander), Onxxx_CmdID_LBL_CmdName(career.Colleague), string.Join(", ", things));
+    }
+
+    [DialogAnswer("NSYS_TRANSCEND_WARNING")]
+    static void RequestTranscend(DialogAnswer answer)
+    {
+        if (Asked(answer) is { } asked)
+            CSGameConnector.Instance.Request(PCCOMMAND_CG_REQ_CMDTSD_PAR2, asked);
+    }
+
+    [DialogAnswer("NSYS_REVIVAL_WARNING")]
+    static void RequestRevive(DialogAnswer answer) => RequestStep(answer, PCCOMMAND_CG_REQ_CMDRV_PAR2);
+
+    [DialogAnswer("NSYS_AWAKE_WARNING")]
+    static void RequestAwake(DialogAnswer answer) => RequestStep(answer, PCCOMMAND_CG_REQ_CMDAW_PAR2);
+
+    [DialogAnswer("NSYS_EVOLUTION_WARNING")]
+    static void RequestEvolution(DialogAnswer answer) => RequestStep(answer, PCCOMMAND_CG_REQ_CMD_EV_PAR2);
+
+    static void RequestStep(DialogAnswer answer, int command)
+    {
+        if (Asked(answer) is { } asked)
+            CSGameConnector.Instance.SendSerialized(command, asked);
+    }
+
+    [OnCommand(PCCOMMAND_GC_REQ_CMDTSD_PAR2)]
+    void OnReceivedTranscend(long commander) => StepTaken(CareerStep.Temper, commander);
+
+    [OnSerialized(PCCOMMAND_GC_REQ_CMDRV_PAR2)]
+    void OnReceivedRevive(long commander) => StepTaken(CareerStep.Renew, commander);
+
+    [OnSerialized(PCCOMMAND_GC_REQ_CMDAW_PAR2)]
+    void OnReceivedAwake(long commander) => StepTaken(CareerStep.Prove, commander);
+
+    [OnSerialized(PCCOMMAND_GC_REQ_CMD_EV_PAR2)]
+    void OnReceivedEvolution(long commander) => StepTaken(CareerStep.Crown, commander);
+
+    /// <summary>Nothing was lost, and the server has told why. What has changed meanwhile is shown.</summary>
+    [OnCommand(PCCOMMAND_GC_CMDTSD_FAILED_PAR0)]
+    [OnSerialized(PCCOMMAND_GC_CMDRV_FAILED_PAR0)]
+    [OnSerialized(PCCOMMAND_GC_CMDAW_FAILED_PAR0)]
+    [OnSerialized(PCCOMMAND_GC_CMD_EV_FAILED_PAR0)]
+    void StepRefused() => RefreshStrengthenCmd();
+
+    void StepTaken(CareerStep step, long commander)
+    {
+        var career = m_Careers[(int)step];
+        career.Clear();
+        if (StrengthenCmdWindow is not { } window || CurrentCareer != career)
+            return;
+        Sounds.PlayOnce("Effect/UI2/e_upgrade_success");
+        (career.Risen, career.Result) = (commander, $"{Onxxx_CmdID_LBL_CmdName(commander)} {Text(StepTexts[(int)step])}");
+        ShowCareer(window, career);
+        window.Run(LeaveLight());
+        if (window.GetControlByType<PnxAniBox>($"5361_BOX_{career.Name}Light") is not { } light)
+            return;
+        light.Visible = true;
+        light.StartBoxAni();
+        light.DelayStopBoxAni(SecondsOfLight);
+        light.SetDelayHidable(false, SecondsOfLight);
+
+        IEnumerable<Wait> LeaveLight()
+        {
+            yield return Wait.Seconds(SecondsOfLight);
+            career.Risen = 0;
+            if (CurrentCareer == career)
+                ShowCareer(window, career);
+        }
+    }
+
+    [DialogAnswer("NSYS_REINFORCE_TRANSCEND")]
+    void ShowTempering()
+    {
+        var pupil = m_Lesson.Pupil;
+        OpenTab(StrengthenCmdWindow, "5361_TAB_Transcend");
+        if (CurrentCareer is { } career)
+            PlaceInCareer(career, pupil, isColleague: false);
+    }
+
+    [Serves("5361_LBL_ReviveDone", "5361_LBL_AwakeDone", "5361_LBL_EvolutionDone")]
+    string Onxxx_5361_LBL_TranscendDone() => CurrentCareer?.Result ?? "";
+
+    [Serves("5361_LBL_ReviveEmpty", "5361_LBL_AwakeEmpty", "5361_LBL_EvolutionEmpty")]
+    static string? Onxxx_5361_LBL_TranscendEmpty(long commander) => commander > 0 ? "" : Text(3900639);
+
+    // The colleague's place is bound to 1 and a commander, or to 0 and the row of the one who is needed.
+
+    static long RowOfColleague(long isThere, long who) => isThere == 1 ? Player.GetOriginCMDID(who) : who;
+
+    [Serves("5361_BOX_RMaterial0", "5361_BOX_AMaterial0", "5361_BOX_EVMaterial0")]
+    static ControlContent Onxxx_5361_BOX_Material0(long isThere, long who) => Portrait("CMD_PORTRAIT_MR", RowOfColleague(isThere, who));
+
+    /// <summary>The colleague, or the one who is needed.</summary>
+    [Serves("5361_BOX_RMaterialCmdCol0", "5361_BOX_AMaterialCmdCol0", "5361_BOX_EVMaterialCmdCol0")]
+    void Over_5361_BOX_MaterialCmdCol0(PnxControl place, long isThere, long who)
+    {
+        if (isThere == 1)
+            OpenEIDCmdInfo(place, who);
+        else
+            OpenIDCmdInfo(place, who);
+    }
+
+    [Serves("5361_BOX_RMaterialOver0", "5361_BOX_AMaterialOver0", "5361_BOX_EVMaterialOver0")]
+    static void Onxxx_5361_BOX_MaterialOver0(PnxBox veil, long isThere, long who) =>
+        veil.Style.Normal.Background = (isThere == 0 && who > 0 ? veil.Style.Focused : veil.Style.Active).Background;
+
+    [Serves("5361_BOX_RMaterialEnchant0", "5361_BOX_AMaterialEnchant0", "5361_BOX_EVMaterialEnchant0")]
+    static ControlContent Onxxx_5361_BOX_MaterialEnchant0(long isThere, long who) =>
+        isThere == 0 ? ControlContent.Picture(NoPicture)
+        : Player.GetCommander(who)?.EvolutionStep > 0 ? Onxxx_CmdID_BOX_CmdReviveAllImg(who)
+        : Onxxx_CmdID_BOX_CmdMasteryImg(who);
+
+    [Serves("5361_LBL_RMaterialName0", "5361_LBL_AMaterialName0", "5361_LBL_EVMaterialName0")]
+    static string Onxxx_5361_LBL_MaterialName0(long isThere, long who) => RowOfColleague(isThere, who) is > 0 and var row ? GetCommanderName(row) : "";
+
+    [Serves("5361_LBL_RMaterialStatus0", "5361_LBL_AMaterialStatus0", "5361_LBL_EVMaterialStatus0")]
+    string? Onxxx_5361_LBL_MaterialStatus0(PnxLabel label, long isThere, long who)
+    {
+        if (who < 1 || CurrentCareer is not { } career)
+            return "";
+        var isHere = Player.MyNation!.UsableCommanders.Any(one => career.Serves(one.CMDID));
+        var (style, text) = isThere == 1 ? (label.Style.Active, 3900871L) : isHere ? (label.Style.Hover, 3900587) : (label.Style.Focused, 3900367);
+        label.Style.Normal.TextColor = style.TextColor;
+        return isThere == 0 && career.Riser is { } riser && CareerRules.MasteryOfColleague(Data.Tables, career.Step, riser) is > 0 and var level
+            ? $"{Text(3941020)}: {level}{Text(3941021)}"
+            : Text(text);
+    }
+
+    [Serves(
+        "5361_LBL_RMaterialItem1", "5361_LBL_RMaterialItem2",
+        "5361_LBL_RMaterialItem3", "5361_LBL_RMaterialItem4", "5361_LBL_AMaterialItem1", "5361_LBL_AMaterialItem2", "5361_LBL_AMaterialItem3",
+        "5361_LBL_AMaterialItem4", "5361_LBL_EVMaterialItem1", "5361_LBL_EVMaterialItem2", "5361_LBL_EVMaterialItem3", "5361_LBL_EVMaterialItem4")]
+    static string Onxxx_5361_LBL_MaterialItem1(PnxLabel label, long item) => Onxxx_ItemID_LBL_ItemName(label, item);
+
+    /// <summary>How many there are, and how many it takes.</summary>
+    [Serves(
+        "5361_LBL_RMaterialCount1", "5361_LBL_RMaterialCount2",
+        "5361_LBL_RMaterialCount3", "5361_LBL_RMaterialCount4", "5361_LBL_AMaterialCount1", "5361_LBL_AMaterialCount2", "5361_LBL_AMaterialCount3",
+        "5361_LBL_AMaterialCount4", "5361_LBL_EVMaterialCount1", "5361_LBL_EVMaterialCount2", "5361_LBL_EVMaterialCount3", "5361_LBL_EVMaterialCount4")]
+    string Onxxx_5361_LBL_MaterialCount1(long item) =>
+        item < 1 ? "" : $"{CSUtils.GetString_Currency(Held(item))}/{CSUtils.GetString_Currency(Needed(CurrentCareer, item))}";
+
+    [Serves(
+        "5361_LBL_MaterialStatus2", "5361_LBL_MaterialStatus3", "5361_LBL_MaterialStatus4", "5361_LBL_RMaterialStatus1", "5361_LBL_RMaterialStatus2",
+        "5361_LBL_RMaterialStatus3", "5361_LBL_RMaterialStatus4", "5361_LBL_AMaterialStatus1", "5361_LBL_AMaterialStatus2", "5361_LBL_AMaterialStatus3",
+        "5361_LBL_AMaterialStatus4", "5361_LBL_EVMaterialStatus1", "5361_LBL_EVMaterialStatus2", "5361_LBL_EVMaterialStatus3", "5361_LBL_EVMaterialStatus4")]
+    string? Onxxx_5361_LBL_MaterialStatus1(PnxLabel label, long item)
+    {
+        var isEnough = Held(item) >= Needed(CurrentCareer, item);
+        label.Style.Normal.TextColor = (isEnough ? label.Style.Active : label.Style.Focused).TextColor;
+        return item < 1 ? "" : Text(isEnough ? 3900871 : 3900367);
+    }
+}
+
+file static class CareerShow
+{
+    public const float SecondsOfLight = 1.6f;
+
+    /// <summary>What has become of a commander, behind his name.</summary>
+    public static readonly long[] StepTexts = [5361921, 5361922, 5361923, 5361924];
+
+    /// <summary>The commander and the colleague that the player was asked about, if he agrees.</summary>
+    public static long[]? Asked(DialogAnswer answer) => answer.IsYes ? [.. answer.Window.Param.Param?.OfType<long>() ?? []] : null;
+
+    public static long Held(long item) => ((ILord)CSPlayer.Instance).CountOf(item);
+
+    public static long Needed(CareerPlaces? career, long item) => career?.Material.All.FirstOrDefault(thing => thing.Id == item).Amount ?? 0;
+}

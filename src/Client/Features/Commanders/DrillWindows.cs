@@ -1,0 +1,197 @@
+using Larkon.Client;
+using static Larkon.Shared.PacketCommandID;
+using static ZPGUIManager.ControlNames;
+using static ZPGUIManager.Drills;
+using static ZPGUIManager.GUIManager;
+using static ZPGUIManager.PlayerValues;
+using static ZPGUIManager.Seats;
+
+namespace ZPGUIManager;
+
+/// <summary>
+/// The drill yard of a castle: four masters retire, and from then on troops (5802) or a formation (6010) are better for good. The seats are those of
+/// <see cref="Seats"/>.
+/// </summary>
+public sealed partial class GUIManager
+{
+    [OnBuildingMenu("CASTLE_MOSSPECIAL")]
+    public void Open_5802_WIN_AgitResolution() => OpenDrill(TroopDrill);
+
+    [OnBuildingMenu("CASTLE_FORMATION_STREN")]
+    public void Open_6010_WIN_FormSpecial() => OpenDrill(FormationDrill);
+
+    void OpenDrill(string path)
+    {
+        if (!IsOpened(path) && AddGUIObject(path) is { } window)
+            window.GetDefaultSelectedKeyValueInTable(Prefix(window) + "TXT_TargetCmdList");
+    }
+
+    static void Onxxx_5802_TXF_Search(PnxTextField field) => field.Hint = Text(Drill) ?? "";
+
+    void ButtonClicked_5802_BTN_Search(PnxButton button) => SearchDrills(button.ParentWindow!);
+
+    void Entered_5802_TXF_Search(PnxTextField field) => SearchDrills(field.ParentWindow!);
+
+    void SearchDrills(PnxWindow window)
+    {
+        UpdateContentsGroup(window, "5802_GRP_Targets");
+        window.GetControlByType<PnxTextureTable>("5802_TXT_TargetCmdList")?.SelectFirstNotEmptyChild();
+    }
+
+    static IReadOnlyList<long> Rows_5802_TXT_TargetCmdList(PnxTextureTable list)
+    {
+        var wanted = list.ParentWindow?.GetControl("5802_TXF_Search")?.Text ?? "";
+        return [.. Offered(OfTroops).Where(drill => NameOf(drill)?.Contains(wanted, StringComparison.OrdinalIgnoreCase) == true)];
+    }
+
+    static ControlContent Onxxx_5802_LBL_NothingFound(PnxLabel label) =>
+        label.ParentWindow?.GetControlByType<PnxTextureTable>("5802_TXT_TargetCmdList")?.SlotCount > 0 ? ControlContent.Nothing : Text(NothingFound);
+
+    /// <summary>One row for each formation: the next step, or the last one when all have been taken.</summary>
+    static IReadOnlyList<long> Rows_6010_TXT_TargetCmdList() =>
+        [.. Offered(OfFormations).GroupBy(drill => Column("GroupID", drill)).Select(steps => steps.Order().FirstOrDefault(step => !IsOn(step), steps.Max()))];
+
+    [Serves("6010_LBL_TargetCmdName")]
+    static string? Onxxx_5802_LBL_TargetCmdName(long drill) => NameOf(drill);
+
+    [Serves("6010_PIC_TargetCmd")]
+    static ControlContent Onxxx_5802_PIC_TargetCmd(long drill) => Onxxx_OriginCmdID_BOX_CmdImgMR(Data.GetMosSpecial(drill).TargetID);
+
+    [Serves("6010_BOX_TargetCmdRim")]
+    static ControlContent Onxxx_5802_BOX_TargetCmdRim(long drill) =>
+        ControlContent.Picture(RimOf(Data.GetCSVIntData("Commander2", "CMD_GRADE", Data.GetMosSpecial(drill).TargetID)));
+
+    /// <summary>A tick for what has been drilled.</summary>
+    [Serves("6010_PIC_TargetCmdFlag")]
+    static ControlContent Onxxx_5802_PIC_TargetCmdFlag(long drill) => ControlContent.Picture(IsOn(drill) ? "GuildIcon/startview_checkbox_01" : CommanderPictures.NoPicture);
+
+    [Serves("6010_LBL_TargetCmdFlag")]
+    static string? Onxxx_5802_LBL_TargetCmdFlag(long drill) => CountryName(Column("NationID", drill));
+
+    [Serves("6010_PIC_TargetCountry")]
+    static ControlContent Onxxx_5802_PIC_TargetCountry(PnxControl picture, long drill) => CountryFlag(Column("NationID", drill), picture);
+
+    [Serves("6010_TXT_TargetCmdList")]
+    void Clicked_5802_TXT_TargetCmdList(PnxTextureTable list, long drill) => ShowDrill(list.ParentWindow!, drill);
+
+    void ShowDrill(PnxWindow window, long drill)
+    {
+        var found = Data.GetMosSpecial(drill);
+        ShowSeats(window, drill, found.TargetID, Player.MyNation?.GetMosSpecialMaterialList(found, Column("ReqCMD_Enhance", drill)) ?? []);
+        UpdateContentsGroup(window, Prefix(window) + "GRP_SelectCmd", drill, found.TargetID);
+        UpdateContentsGroup(window, Prefix(window) + "GRP_SelectCmdCondition", drill, found.TargetID);
+    }
+
+    [Serves("6010_LBL_SelectCmdName")]
+    static string? Onxxx_5802_LBL_SelectCmdName(long drill, long origin) => NameOf(drill);
+
+    [Serves("6010_LBL_SelectCmdDesc")]
+    static string? Onxxx_5802_LBL_SelectCmdDesc(long drill, long origin) => Data.GetKoreanName(Table, "Mos_SPAbility_Explanation", drill);
+
+    static string? Onxxx_5802_LBL_MosTile(PnxLabel label, long drill, long origin) => StateOf(label, drill, Text(3941018));
+
+    static string? Onxxx_6010_LBL_MosTile(PnxLabel label, long drill, long origin) => StateOf(label, drill, StringManager.Instance.MakeString(Text(3941031), [drill]));
+
+    [Serves("6010_LBL_MosTile2", "5361_LBL_MosTile2")]
+    static string? Onxxx_5802_LBL_MosTile2() => Text(3941020);
+
+    [Serves("6010_LBL_MosTile2_Sub")]
+    static string Onxxx_5802_LBL_MosTile2_Sub(long drill, long origin) => Column("ReqCMD_Enhance", drill) + Text(3941021);
+
+    /// <summary>The kinds of troops that get better.</summary>
+    [Serves("5802_PIC_DetailInfantry2..5", "6010_PIC_DetailInfantry1..5")]
+    static ControlContent Onxxx_5802_PIC_DetailInfantry1(PnxDrawTexture picture, long drill, long origin) =>
+        Column($"TargetMos{picture.Name[^1]}", drill) is > 0 and var troops ? ControlContent.Picture(Data.GetStringData("Mos", "MOS_ICON", troops)) : ControlContent.Nothing;
+
+    [Serves("5802_BOX_DetailInfantry2..5", "6010_BOX_DetailInfantry1..5")]
+    static ControlContent Onxxx_5802_BOX_DetailInfantry1(PnxBox cell, long drill, long origin) => ControlContent.ShownIf(Column($"TargetMos{cell.Name[^1]}", drill) > 0);
+
+    [Serves("5802_PIC_DetailInfantry2..5")]
+    static string? Tip_5802_PIC_DetailInfantry1(PnxDrawTexture picture, long drill, long origin) =>
+        Data.GetKoreanName("Mos", "MOS_NAME", Column($"TargetMos{picture.Name[^1]}", drill));
+
+    static void ButtonClicked_5802_BTN_Resolution(PnxButton button) => AskForDrill(button, PCCOMMAND_CG_REQ_MOSSPECIAL_PAR6);
+
+    static void ButtonClicked_6010_BTN_Resolution(PnxButton button) => AskForDrill(button, PCCOMMAND_CG_REQ_FORMSPECIAL_PAR6);
+
+    /// <summary>Nobody retires unasked.</summary>
+    static void AskForDrill(PnxButton button, long request) =>
+        MsgSystem.OnMsgWithString("NSYS_DRILL_WARNING", [request, RowIn(button), .. SeatedIn(button)], NamesOfSeated(button));
+
+    /// <summary>The button rests until the realm answers, or has had time enough to.</summary>
+    [DialogAnswer("NSYS_DRILL_WARNING")]
+    void MakeDrill(DialogAnswer answer)
+    {
+        if (!answer.IsYes || answer.Window.Param.Param?.OfType<long>().ToArray() is not [var request, .. var drill])
+            return;
+        CSGameConnector.Instance.Request((int)request, [.. drill, 0]);
+        if (FindGUIWindow(request == PCCOMMAND_CG_REQ_MOSSPECIAL_PAR6 ? TroopDrill : FormationDrill) is not { } window
+            || window.GetControlByType<PnxButton>(Prefix(window) + "BTN_Resolution") is not { } button)
+            return;
+        button.Enabled = false;
+        button.SetDelayEnable(true, SecondsUntilDrillLost);
+    }
+
+    [OnCommand(PCCOMMAND_GC_REQ_MOSSPECIAL_PAR1)]
+    void OnReceiveMosSpecial(long drill) => RefreshDrill(TroopDrill);
+
+    [OnCommand(PCCOMMAND_GC_REQ_FORMSPECIAL_PAR1)]
+    void OnReceiveFormSpecial(long drill) => RefreshDrill(FormationDrill);
+
+    [OnCommand(PCCOMMAND_GC_MOSSPECIAL_FAILED_PAR0)]
+    void DrillRefused() => RefreshDrill(TroopDrill);
+
+    [OnCommand(PCCOMMAND_GC_FORMSPECIAL_FAILED_PAR0)]
+    void FormationDrillRefused() => RefreshDrill(FormationDrill);
+
+    /// <summary>A formation moves on to its next step, in the place where it was.</summary>
+    void RefreshDrill(string path)
+    {
+        if (FindGUIWindow(path) is not { } window || window.GetControlByType<PnxTextureTable>(Prefix(window) + "TXT_TargetCmdList") is not { } list)
+            return;
+        var chosen = Math.Max(0, list.FirstSelected);
+        UpdateContentsGroup(window, Prefix(window) + "GRP_Targets");
+        list.ChooseOnly(chosen);
+    }
+
+    /// <summary>All steps of the drill that is chosen.</summary>
+    void Over_6010_BOX_Question_Form(PnxBox question) => AddTooltip(question, Convert("GUI/ToolTips/6016_TLT_FORMATION_PLUS"), 0, RowIn(question));
+
+    static IReadOnlyList<long> Rows_6016_TXT_Formation(long drill) => Data.GetKeyList_MosSpecial_GameGroup(drill);
+
+    static string? Onxxx_6016_LBL_FormationName(long drill) => NameOf(drill);
+
+    /// <summary>What it brings, without the line that says what kind of drill it is.</summary>
+    static string Onxxx_6016_LBL_FormationDesc(long drill) =>
+        CSUtilManager.LastPrevSTR(Data.GetKoreanName(Table, "Mos_SPAbility_Explanation", drill) ?? "", "{N}").Replace("{N}", " ", StringComparison.Ordinal);
+}
+
+file static class Drills
+{
+    public const string Table = "MosSpecialAbility";
+    public const long OfTroops = 1;
+    public const long OfFormations = 2;
+    public const float SecondsUntilDrillLost = 5;
+    public const long Drill = 5802905;
+    public const long NothingFound = 5802906;
+
+    public static string TroopDrill => Convert("GUI/UIGuildAgit/5802_WIN_MOSSpecial");
+
+    public static string FormationDrill => Convert("GUI/UIGuildAgit/6010_WIN_FormSpecial");
+
+    public static long Column(string column, long drill) => Data.GetCSVIntData(Table, "Mos_SPAbility_" + column, drill);
+
+    public static string? NameOf(long drill) => Data.GetKoreanName(Table, "Mos_SPAbility_NAME", drill);
+
+    public static bool IsOn(long drill) => Player.MyNation?.IsOnMosSpecial(drill) == true;
+
+    /// <summary>What is released for the player's country.</summary>
+    public static IEnumerable<long> Offered(long type) => Data.GetKeyList_MosSpecial(KeyOption._01).Select(one => one.Value)
+        .Where(drill => Column("Type", drill) == type && Column("Release", drill) == 1);
+
+    public static string? StateOf(PnxLabel label, long drill, string? notYet)
+    {
+        label.Style.Normal.TextColor = (IsOn(drill) ? label.Style.Focused : label.Style.Active).TextColor;
+        return IsOn(drill) ? Text(3941019) : notYet;
+    }
+}

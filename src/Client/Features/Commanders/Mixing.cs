@@ -1,0 +1,301 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GameConstants;
+using static ZPGUIManager.CommanderPictures;
+
+namespace ZPGUIManager;
+
+/// <summary>Merging: two commanders of equal stars lie on cards and become one.</summary>
+public sealed partial class GUIManager
+{
+    const float ShineSeconds = 3.4f;
+    const double SecondsForCard = 2.5;
+    const long CommandersMerged = 10004;
+    const long LevelForAllAtOnce = 11;
+
+    const long TwoMakeOne = 3900387;
+    const long PerhapsBetter = 5554924;
+    const long SurelyBetter = 5554925;
+    const long SurelyPeerless = 5554926;
+
+    /// <summary>The commanders on the two cards; 0 for nobody.</summary>
+    public long MixLeftCMDID { get; private set; }
+
+    public long MixRightCMDID { get; private set; }
+
+    /// <summary>The light is on its way; the request follows it.</summary>
+    bool isMixPending;
+
+    bool IsMixing => isMixPending || IsAutoMixing;
+
+    [OnBuildingMenu("GET_MIX_COMMANDER")]
+    void OpenMix() => Add_5554_WIN_Troops(MixTab);
+
+    [ServesPlayer(PlayerCall.IsAlreadyAddedOnMix)]
+    public bool IsAlreadyAddedOnMix(long commander) => commander > 0 && (commander == MixLeftCMDID || commander == MixRightCMDID);
+
+    /// <summary>Nothing is left on the cards when the window closes.</summary>
+    void ForgetMix()
+    {
+        (MixLeftCMDID, MixRightCMDID, isMixPending, lastAutoMixingGrade) = (0, 0, false, 1);
+        ForceStopAutoMixing();
+    }
+
+    void UpdateMix(PnxWindow window)
+    {
+        var grade = CSCMDBasicInfo.Instance.GetCMDGrade(MixOne);
+        window.SetVisibleControl<PnxGroup>("5554_GRP_CurMixBuffState", MergeRules.FailuresOf(grade) != 0);
+        window.SetVisibleControl<PnxGroup>("5554_GRP_CurMixBuff", MixLuck.IsReady(grade));
+        UpdateContentsGroup(window, "5554_GRP_Mix");
+        if (window.GetControlByType<PnxLabel>("5554_LBL_OptionDesc") is { } hint)
+            hint.Text = Prospects() ?? "";
+        Update5554_BTN_Mix();
+    }
+
+    /// <summary>How likely a better commander is, and what is lost for it.</summary>
+    string? Prospects()
+    {
+        if (Player.GetCommander(MixLeftCMDID) is not { } left || Player.GetCommander(MixRightCMDID) is not { } right || left.Grade >= MergeRules.MostStars)
+            return Text(TwoMakeOne);
+        if (MergeRules.Peerless(Data.Tables, left.OriginCMDID, right.OriginCMDID).Count > 0)
+            return Text(SurelyPeerless);
+        var chance = MixLuck.IsReady(left.Grade) ? 100 : MergeRules.Chance(left.Grade, Math.Max(0, Player.GetPlayerData(0, _FIN_PC_CMDMIX_PRO)) + Math.Max(0, GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_CMDMIX_GMPRO)));
+        return chance == 100 ? Text(SurelyBetter) : StringManager.Instance.MakeString(Text(PerhapsBetter), [chance]);
+    }
+
+    void Update5554_BTN_Mix()
+    {
+        if (TroopsWindow is not { } window)
+            return;
+        window.SetEnableControl<PnxButton>("5554_BTN_Mix", MixLeftCMDID > 0 && MixRightCMDID > 0 && !IsMixing);
+        window.SetEnableControl<PnxButton>("5554_BTN_MixGrade", !IsMixing && Player.GetBuildingLV(MainBuildingID) >= LevelForAllAtOnce);
+        window.SetEnableControl<PnxDropDownList>("5554_DDL_GeneralFilterList", !IsAutoMixing);
+    }
+
+    /// <summary>Who decides what kind of merge it is.</summary>
+    long MixOne => MixLeftCMDID > 0 ? MixLeftCMDID : MixRightCMDID;
+
+    ControlContent Onxxx_5554_PIC_Card_Img_1() => Portrait("CMD_PORTRAIT_FR", Player.GetOriginCMDID(MixLeftCMDID));
+
+    ControlContent Onxxx_5554_PIC_Card_Img_2() => Portrait("CMD_PORTRAIT_FR", Player.GetOriginCMDID(MixRightCMDID));
+
+    string Onxxx_5554_LBL_Name_1() => Onxxx_CmdID_LBL_CmdName(MixLeftCMDID);
+
+    string Onxxx_5554_LBL_Name_2() => Onxxx_CmdID_LBL_CmdName(MixRightCMDID);
+
+    string Onxxx_5554_LBL_MixBuffGrade() => CSCMDBasicInfo.Instance.GetCMDGrade(MixOne) is > 0 and var grade ? grade + Text(3900079) : "";
+
+    void Onxxx_5554_GAU_CurMixBuff(PnxGauge gauge) => MixLuck.Show(gauge, CSCMDBasicInfo.Instance.GetCMDGrade(MixOne));
+
+    [Serves("5554_GAU_MixBuff5", "5554_GAU_MixBuff6", "5554_GAU_MixBuff7", "5554_GAU_MixBuff8")]
+    static void Onxxx_5554_GAU_MixBuff4(PnxGauge gauge) => MixLuck.Show(gauge, gauge.Name[^1] - '0');
+
+    [Serves("5554_LBL_MixBuff5", "5554_LBL_MixBuff6", "5554_LBL_MixBuff7", "5554_LBL_MixBuff8")]
+    static string Onxxx_5554_LBL_MixBuff4(PnxLabel label) => label.Name[^1] + Text(3900079);
+
+    void Dropped_5554_PIC_Card_CMD_1() => PutOnCard(Carried, isLeft: true);
+
+    void Dropped_5554_PIC_Card_CMD_2() => PutOnCard(Carried, isLeft: false);
+
+    void DoubleClicked_5554_PIC_Card_CMD_1() => TakeFromCards(isLeft: true, isRight: false);
+
+    void DoubleClicked_5554_PIC_Card_CMD_2() => TakeFromCards(isLeft: false, isRight: true);
+
+    void ButtonClicked_5554_BTN_MixCancel() => TakeFromCards(isLeft: true, isRight: true);
+
+    void ButtonClicked_5554_BTN_MixSelect() => PutOnFreeCard(GetSelectedCommanderInCommanderListT());
+
+    /// <summary>A right click or a double click in the list puts somebody on a card.</summary>
+    void DoubleClicked_5554_TXT_General(PnxTextureTable table, long commander)
+    {
+        if (CurrentTab(table.ParentWindow, "5554_GRP_TAB")?.Name == MixTab && !(IsTutorialCmdMixUI && IsAlreadyAddedOnMix(commander)))
+            PutOnFreeCard(commander);
+    }
+
+    void PutOnFreeCard(long commander)
+    {
+        if (MixLeftCMDID == 0)
+            PutOnCard(commander, isLeft: true);
+        else if (MixRightCMDID == 0)
+            PutOnCard(commander, isLeft: false);
+    }
+
+    void PutOnCard(long commander, bool isLeft)
+    {
+        if (IsMixing || !AddCMDCardOnMix(commander, isLeft ? MixRightCMDID : MixLeftCMDID, isLeft))
+            return;
+        Lay(commander, isLeft);
+    }
+
+    void Lay(long commander, bool isLeft)
+    {
+        (MixLeftCMDID, MixRightCMDID) = isLeft ? (commander, MixRightCMDID) : (MixLeftCMDID, commander);
+        ClearMixResult();
+        RefreshMix();
+    }
+
+    void TakeFromCards(bool isLeft, bool isRight)
+    {
+        if (IsMixing)
+            return;
+        (MixLeftCMDID, MixRightCMDID) = (isLeft ? 0 : MixLeftCMDID, isRight ? 0 : MixRightCMDID);
+        RefreshMix();
+    }
+
+    void RefreshMix()
+    {
+        if (TroopsWindow is not { } window || CurrentTab(window, "5554_GRP_TAB")?.Name != MixTab)
+            return;
+        UpdateMix(window);
+        window.GetControlByType<PnxTextureTable>(CommanderTable)?.Refresh();
+        QuestHighLightWindowTglStep(window);
+    }
+
+    /// <summary>Whether somebody may lie on a card; the player is told why not.</summary>
+    bool AddCMDCardOnMix(long id, long other, bool isLeft)
+    {
+        if (Player.MyNation?.GetCommander(id) is not { } commander)
+            return false;
+        var origin = commander.OriginCMDID;
+        if (MergeRules.IsOnLeave(Data.Tables, origin))
+        {
+            MsgSystem.OnMsg("NSYS_NOMIX_SHADOW");
+            return false;
+        }
+        if (!Data.Check_ReqMix_Commander(origin))
+            return false;
+        var refusal = commander.IsEquipedItem ? "NSYS_NOITEM_COMMANDER"
+            : IsAlreadyAddedOnMix(id) ? "NSYS_ALREADY_ADD"
+            : Player.IsTraingingCMD(id) ? "NSYS_FIRST_CANCEL_CMD_TRAINING"
+            : Player.IsCMDInAllPos(id) ? "NSYS_FIRST_CANCEL_CMD_FORMATION"
+            : MergeRules.Refusal(origin, commander.Grade, CSCMDBasicInfo.Instance.GetCMDGrade(other), isLeft);
+        if ((refusal ?? MergeRules.Warning(origin)) is { } message)
+            MsgSystem.OnMsg(message);
+        return refusal is null;
+    }
+
+    void ButtonClicked_5554_BTN_Mix()
+    {
+        switch (CSCMDBasicInfo.Instance.GetCMDGrade(MixLeftCMDID))
+        {
+            case < 9 when HasMastery(MixLeftCMDID) || HasMastery(MixRightCMDID):
+                MsgSystem.OnMsg("NSYS_MIX_MASTERY_WARNING");
+                break;
+            case < 9:
+                OnClicked_5554_BTN_MIX();
+                break;
+            case 10:
+                MsgSystem.OnMsg("NSYS_MIX_TENTH_WARNING");
+                break;
+            default:
+                MsgSystem.OnMsg("NSYS_MIX_NINTH_WARNING");
+                break;
+        }
+    }
+
+    /// <summary>Somebody whom others have retired for is not merged unasked.</summary>
+    static bool HasMastery(long commander) => Player.GetCommander(commander) is { } found && (found.EnchantLevel > 0 || found.EvolutionStep > 0);
+
+    /// <summary>The light runs over the cards first; who lies there by then is merged.</summary>
+    [DialogAnswer("NSYS_MIX_MASTERY_WARNING")]
+    [DialogAnswer("NSYS_MIX_TENTH_WARNING")]
+    [DialogAnswer("NSYS_MIX_NINTH_WARNING")]
+    void OnClicked_5554_BTN_MIX()
+    {
+        if (isMixPending)
+            return;
+        isMixPending = true;
+        Sounds.PlayOnce("Effect/UI2/g_combine");
+        MixShine?.StartShineEffect();
+        Update5554_BTN_Mix();
+        KXTimer.ReserveFunctions(ShineSeconds, "RequestMixCommander");
+    }
+
+    MixShineEffect? MixShine => TroopsWindow?.Owner.FirstBelow<MixShineEffect>();
+
+    [DelayedCall("RequestMixCommander")]
+    void RequestMixCommander()
+    {
+        if (!isMixPending)
+            return;
+        isMixPending = false;
+        MixShine?.StopShineEffect();
+        RequestMixCMD();
+    }
+
+    [DelayedCall("RequestMixCMD")]
+    void RequestMixCMD()
+    {
+        if (MixLeftCMDID > 0 && MixRightCMDID > 0)
+        {
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_MIX_CMD_PAR4, MixRightCMDID, MixLeftCMDID, 0, 0);
+            KXTimer.ReserveFunctions(Smithy.SecondsUntilLost, "MixRefused", ("CMDID", MixLeftCMDID));
+        }
+        else if (IsOpen_5554_WIN_Troops())
+            MsgSystem.OnMsg("NSYS_ADDGRADE_COMMANDER");
+    }
+
+    /// <summary>Two who are still there after a while were refused, or the answer is lost. Whoever merges all of a grade goes on with the next.</summary>
+    [DelayedCall("MixRefused")]
+    void MixRefused(long cmdid)
+    {
+        if (cmdid != MixLeftCMDID)
+            return;
+        if (IsAutoMixing)
+            (MixLeftCMDID, MixRightCMDID) = (0, 0);
+        RefreshMix();
+        RequestNextAutoMixing();
+    }
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_RESULT_MIX_CMD_PAR5)]
+    void MixResult(long first, long second, long result, long outcome, long kind)
+    {
+        Sounds.PlayOnce(outcome switch { 0 => "Effect/UI2/g_combine_tie", -1 => "Effect/UI2/UI_Terrible_02", _ => "Effect/UI2/g_combine_success" });
+        (MixLeftCMDID, MixRightCMDID) = (0, 0);
+        RefreshMix();
+        if (TroopsWindow is { } window)
+        {
+            if (outcome > 0)
+                MixShine?.StartSuccessEffect();
+            ShowMixResult(window, result);
+        }
+        // Whoever talks about it would cover the card.
+        Game.Current.Calls.Book(SecondsForCard, nameof(CommandersMerged), () => Player.CheckSpecialQuestComplete(CommandersMerged));
+        RequestNextAutoMixing();
+    }
+
+    void ClearMixResult()
+    {
+        if (TroopsWindow is { } window)
+            ShowMixResult(window, 0);
+    }
+
+    static void ShowMixResult(PnxWindow window, long commander)
+    {
+        var found = Player.GetCommander(commander);
+        if (window.GetControlByType<PnxDrawTexture>("5554_PIC_Card_CMD_Result") is { } picture)
+        {
+            (picture.VarKeyName, picture.VarKeyValue) = (found is null ? 0 : _FIN_CMD_ID, found?.CMDID ?? 0);
+            picture.Image = found is null ? null : ImgFactory.LoadImage("Img/" + Portrait("CMD_PORTRAIT_FR", found.OriginCMDID).Value);
+        }
+        if (window.GetControlByType<PnxLabel>("5554_LBL_MixQuestion") is { } question)
+            question.Text = found is null ? Text(3900678) ?? "" : "";
+        if (window.GetControlByType<PnxLabel>("5554_LBL_MixCmdName") is { } name)
+            name.Text = Onxxx_CmdID_LBL_CmdName(commander);
+        if (window.GetControlByType<PnxLabel>("5554_LBL_MixInGreade") is { } stars)
+            stars.Text = found is null ? "" : Onxxx_CmdID_LBL_GradeStr(stars, commander);
+    }
+}
+
+/// <summary>Merges of one grade are counted; after five the next one has luck.</summary>
+file static class MixLuck
+{
+    public static bool IsReady(long grade) =>
+        MergeRules.FailuresOf(grade) is not 0 and var count && CSPlayer.Instance.GetPlayerData(0, count) >= MergeRules.FailuresForLuck;
+
+    public static void Show(PnxGauge gauge, long grade)
+    {
+        gauge.Max_Value = MergeRules.FailuresForLuck;
+        gauge.CurrentValue = MergeRules.FailuresOf(grade) is not 0 and var count ? Math.Max(0, CSPlayer.Instance.GetPlayerData(0, count)) : 0;
+    }
+}

@@ -1,0 +1,257 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+
+namespace ZPGUIManager;
+
+/// <summary>Changing a commander: other troops, other skills or other values, drawn by lot, for gold, tickets or vouchers.</summary>
+public sealed partial class GUIManager
+{
+    const double LotSeconds = 1.2;
+    const int ShownPrices = 6;
+    const long SomeGetWorse = 5589905;
+    const long NoneGetsWorse = 5589908;
+    const long PeerlessStay = 5589909;
+
+    static string ResetPath => Convert("GUI/CompulsoryGUI/CommanderUI/5589_WIN_ResetMos");
+
+    static string PossibleSkillsPath => Convert("GUI/CommanderUI/6001_WIN_CMD_GetSkillList");
+
+    static string PossibleTroopsPath => Convert("GUI/CommanderUI/6002_WIN_CMD_GetMoslList");
+
+    public void Delete_5589_WIN_ResetMos() => DeleteGUIObject(ResetPath);
+
+    void ButtonClicked_5554_BTN_CmdInitMos()
+    {
+        Open_5589_WIN_ResetMos(GetSelectedCommanderInCommanderListT());
+        if (IsOpened(ResetPath))
+            OpenTutorialCmdMosInitUI();
+    }
+
+    public void Open_5589_WIN_ResetMos(long id)
+    {
+        if (Player.MyNation?.GetCommander(id) is not { } commander || AddGUIObject(ResetPath, _FIN_CMD_ID, id) is not { } window)
+            return;
+        UpdateVisibleRetentionSkill(window, id);
+        window.SetHidableControl<PnxButton>("5589_BTN_ChangeSkill_1", commander.GetCount(_FIN_TASK_CMD1) > 0);
+        window.SetHidableControl<PnxButton>("5589_BTN_ChangeSkill_2", commander.GetCount(_FIN_TASK_CMD2) > 0);
+        var type = commander.GetVarValue(_FIN_CMD_TYPE);
+        window.SetHidableControl<PnxButton>("5589_BTN_InitCmdStat", type is not (1 or 2));
+        window.SetVisibleControl<PnxButton>("5589_BTN_InitSPCmdStat", type is 1 or 2);
+        window.SetEnableControl<PnxButton>("5589_BTN_InitSPCmdStat", type == 1);
+        window.SetVisibleControl<PnxDrawTexture>("5589_PIC_Event", GlobalInfo.Instance.GetCount(_FIN_GLO_CHANGECMD_DISCOUNT) != 0);
+    }
+
+    void Closed_5589_WIN_ResetMos()
+    {
+        DeleteGUIObject(PossibleSkillsPath);
+        DeleteGUIObject(PossibleTroopsPath);
+        DeleteGUIObject(SkillChangePath);
+        DeleteGauseEffectUI();
+        UpdateCommanderList();
+    }
+
+    void ButtonClicked_5589_BTN_End() => Delete_5589_WIN_ResetMos();
+
+    static string Onxxx_5589_BTN_ResetMosGold(long commander) => Lots.Find("5589_BTN_ResetMosGold").Text(commander);
+
+    static string Onxxx_5589_BTN_ResetMosItem(long commander) => Lots.Find("5589_BTN_ResetMosItem").Text(commander);
+
+    static string Onxxx_5589_BTN_InitCmdSkill_01(long commander) => Lots.Find("5589_BTN_InitCmdSkill_01").Text(commander);
+
+    static string Onxxx_5589_BTN_InitCmdSkill_02(long commander) => Lots.Find("5589_BTN_InitCmdSkill_02").Text(commander);
+
+    [Serves("5589_BTN_InitSPCmdStat")]
+    static string Onxxx_5589_BTN_InitCmdStat(long commander) => Lots.Find("5589_BTN_InitCmdStat").Text(commander);
+
+    [Serves("5589_BTN_InitCmdSkill_01", "5589_BTN_InitCmdSkill_02")]
+    static string? Tip_5589_BTN_ResetMosGold(PnxButton button, long id) =>
+        DescriptionFromTable(button, Player.GetCommander(id) is { } commander
+            ? Goods.Of(button.Name == "5589_BTN_InitCmdSkill_02" ? _FIN_PC_SILVERCHECK : _FIN_PC_GOLD, Lots.Find(button.Name).Price(commander)) : Goods.None);
+
+    /// <summary>What the commander is good at, between which values the next lot falls, and whether it can be a worse one.</summary>
+    static string Onxxx_5589_LBL_Values(long id) => Player.GetCommander(id) is not { } commander || !TalentRules.CanChange(commander)
+        ? Text(PeerlessStay) ?? ""
+        : string.Join("{N}", TalentRules.Talents.Select((talent, number) =>
+        {
+            var (least, most) = TalentRules.Range(Data.GetCSVIntData("Commander", talent.Column, id));
+            return $"{Text(3900633 + number)} {commander.GetCount(talent.Var)} ({least}–{most})";
+        }).Append(Text(TalentRules.IsNoble(commander) ? NoneGetsWorse : SomeGetWorse)));
+
+    [Serves("5589_BTN_ResetMosItem", "5589_BTN_InitCmdSkill_01", "5589_BTN_InitCmdSkill_02", "5589_BTN_InitCmdStat", "5589_BTN_InitSPCmdStat")]
+    static void ButtonClicked_5589_BTN_ResetMosGold(PnxButton button, long id)
+    {
+        if (Player.GetCommander(id) is not { } commander)
+            return;
+        var lot = Lots.Find(button.Name);
+        if (lot.Command == PCCOMMAND_CG_REQ_CHANGE_CMDSTATUS_PAR2 && commander.IsEquipedItem)
+            MsgSystem.OnMsg("NSYS_NOINIT_CLEARITEM");
+        else
+            MsgSystem.OnMsgSetKeyvalue(lot.Question, id, [id, Lots.All.IndexOf(lot)], lot.Price(commander), id, commander.GetCount(_FIN_CMD_INTPAR1));
+    }
+
+    /// <summary>The lots rattle for a moment. Whoever closes the window by then has changed his mind.</summary>
+    [DialogAnswer("NSYS_INIT_CMDMOS")]
+    [DialogAnswer("NSYS_INIT_CMDMOS_USETICKET")]
+    [DialogAnswer("NSYS_CHANGE_GOLD_CMDSKILL")]
+    [DialogAnswer("NSYS_CHANGE_CMDSKILL")]
+    [DialogAnswer("NSYS_INIT_CMDSTAT_USETICKET")]
+    [DialogAnswer("NSYS_INIT_CMDSTAT_USETICKET2")]
+    void DrawLots(DialogAnswer answer)
+    {
+        if (!answer.IsYes || answer.Window.Param.Param is not [long commander, long lot] || FindGUIWindow(ResetPath) is not { } window)
+            return;
+        WaitForLots(true);
+        window.Run(Later(), "Lots");
+
+        IEnumerable<Wait> Later()
+        {
+            yield return Wait.Seconds(LotSeconds);
+            Draw((int)lot, commander);
+            yield return Wait.Seconds(Smithy.SecondsUntilLost);
+            OnReceiveInitMos();
+        }
+    }
+
+    void Draw(int number, long id)
+    {
+        var lot = Lots.All[number];
+        if (Player.GetCommander(id) is { } commander && lot.Purse() >= lot.Price(commander))
+        {
+            CSGameConnector.Instance.Request(lot.Command, id, lot.Kind);
+            return;
+        }
+        WaitForLots(false);
+        MsgSystem.OnMsg("NSYS_NOMONEY_GOLD");
+    }
+
+    void WaitForLots(bool isOn)
+    {
+        if (FindGUIWindow(ResetPath) is not { } window)
+            return;
+        if (isOn)
+            StartGaugeEffectUI((float)LotSeconds);
+        else
+            DeleteGauseEffectUI();
+        foreach (var lot in Lots.All)
+            window.SetEnableControl<PnxButton>(lot.Button, !isOn);
+        if (window.GetControlByType<PnxAniBox>("5589_BOX_EffectAni") is not { } light)
+            return;
+        light.Visible = isOn;
+        if (isOn)
+            light.StartBoxAni();
+        else
+            light.StopBoxAni();
+    }
+
+    /// <summary>The server has drawn, or tells why it can't. An answer that is lost ends the wait as well.</summary>
+    [OnRaised("NSYS_CONFIRM_CMDMOS")]
+    [OnRaised("NSYS_CONFIRM_CMDMOS_SUCESS")]
+    [OnRaised("NSYS_CONFIRM_CMDMOS_FAIL")]
+    [OnRaised("NSYS_CHANGE_CMDSKILL_CONFIRM")]
+    [OnRaised("NSYS_CONFIRM_CHANGEHERO_SUCCESS")]
+    [OnRaised("NSYS_CONFIRM_CHANGEHERO_FAIL")]
+    [OnRaised("NSYS_NOINIT_NOTICKET")]
+    [OnRaised("NSYS_NOINIT_CLEARITEM")]
+    [OnRaised("NSYS_NOMONEY_GOLD")]
+    void OnReceiveInitMos()
+    {
+        if (FindGUIWindow(ResetPath) is not { IsClosing: false, VarKeyValue: var commander } window)
+            return;
+        window.StopRoutines("Lots");
+        DeleteGUIObject(SkillChangePath);
+        WaitForLots(false);
+        Open_5589_WIN_ResetMos(commander);
+    }
+
+    [OnCommand(PCCOMMAND_GC_ACK_INIT_CMDSKILL_PAR1)]
+    [OnCommand(PCCOMMAND_GC_ACK_INIT_MOS_PAR1)]
+    void CommanderChanged()
+    {
+        UpdateCommanderList();
+        OnReceiveInitMos();
+    }
+
+    /// <summary>What the next changes of troops cost: less with each.</summary>
+    static void Rows_5589_TXT_ReqGoldList(PnxTextureTable table, long commander)
+    {
+        table.InitDataWithoutDelete();
+        for (var changes = 0; changes < ShownPrices; changes++)
+            table.AddData(changes, null, changes, commander, 0, 0);
+        table.ReMakeTable();
+    }
+
+    static string Onxxx_5589_LBL_InCount(long changes) => changes < ShownPrices - 1 ? $"{changes}" : $"{changes}+";
+
+    static string Onxxx_5589_LBL_InReqGold(PnxControl label, long changes) => label.Parent is PnxSlot { Data.Par3: var commander }
+        ? $"{CSCMDBasicInfo.Instance.GetReqGoldOfInitCMDMOS_Kor(CSCMDBasicInfo.Instance.GetCMDGrade(commander), changes)}"
+        : "";
+
+    static void Onxxx_5589_BOX_InCurGold(PnxBox box, long changes)
+    {
+        var done = box.Parent is PnxSlot { Data.Par3: var commander } ? Player.GetCommander(commander)?.GetCount(_FIN_TASK_CMD3) : null;
+        box.Style.Normal.Background = (done is { } count && Math.Min(count, ShownPrices - 1) == changes ? box.Style.Focused : box.Style.Active).Background;
+    }
+
+    static long TroopsOf(PnxButton button, string column) => Data.GetCSVIntData("Mos", column, Player.GetPlayerData(button.VarKeyValue, _FIN_CUR_TMOS));
+
+    void ButtonClicked_5589_BTN_InitCmdSkill_info(PnxButton button)
+    {
+        DeleteGUIObject(PossibleTroopsPath);
+        ToggleGUIObject(PossibleSkillsPath, 0, TroopsOf(button, "MOS_ASK_TYPE"));
+    }
+
+    void ButtonClicked_5589_BTN_InitMos_info(PnxButton button)
+    {
+        DeleteGUIObject(PossibleSkillsPath);
+        ToggleGUIObject(PossibleTroopsPath, 0, TroopsOf(button, "MOS_TYPE"));
+    }
+
+    void ButtonClicked_6001_BTN_End() => DeleteGUIObject(PossibleSkillsPath);
+
+    void ButtonClicked_6002_BTN_End() => DeleteGUIObject(PossibleTroopsPath);
+
+    static IReadOnlyList<long>? Rows_6001_LST_SkillList(long type) => Data.GetDicMosGetSkillList(type);
+
+    static string? Onxxx_6001_LST_SkillList0(long skill) => Data.GetKoreanName("Skill_Active", "ASK_NAME", Data.GetCSVIntData("Skill_GetActive", "GASK_ASK", skill));
+
+    void Over_6001_LST_SkillList(PnxGridGroup list, long skill) => AddSkillTooltip(list, Data.GetCSVIntData("Skill_GetActive", "GASK_ASK", skill));
+
+    /// <summary>Troops of one name are one kind to the player, however many rows they have.</summary>
+    static IReadOnlyList<long>? Rows_6002_LST_MosList(long type) =>
+        Data.GetDicMosTypeList((MosType)type)?.DistinctBy(troops => Data.GetCSVIntData("Mos", "MOS_NAME", troops)).ToList();
+
+    static string? Onxxx_6002_LST_MosList0(long troops) => Data.GetKoreanName("Mos", "MOS_NAME", troops);
+}
+
+/// <summary>One way to change a commander: its button, the question, what it is paid with, and what the server is asked.</summary>
+file sealed record Lot(string Button, string Question, int Command, long Kind, Func<Commander, long> Price, Func<long> Purse)
+{
+    public string Text(long commander) =>
+        CSPlayer.Instance.GetCommander(commander) is { } found ? CSUtils.GetString_Currency(Price(found)) : StringManager.Instance.GetString_KR(3900516) ?? "";
+}
+
+file static class Lots
+{
+    static CSCMDBasicInfo Prices => CSCMDBasicInfo.Instance;
+
+    static CSPlayer Player => CSPlayer.Instance;
+
+    /// <summary>Tickets and certificates are counted by the server.</summary>
+    static long Unknown() => long.MaxValue;
+
+    public static readonly List<Lot> All =
+    [
+        new("5589_BTN_ResetMosGold", "NSYS_INIT_CMDMOS", PCCOMMAND_CG_REQ_INIT_MOS_PAR2, 0,
+            one => Prices.GetReqGoldOfInitCMDMOS_Kor(one.Grade, one.GetCount(_FIN_TASK_CMD3)), () => Player.MyMoney),
+        new("5589_BTN_ResetMosItem", "NSYS_INIT_CMDMOS_USETICKET", PCCOMMAND_CG_REQ_INIT_MOS_PAR2, 1, one => Prices.GetReqTicketOfInitCMDMOS(one.Grade), Unknown),
+        new("5589_BTN_InitCmdSkill_01", "NSYS_CHANGE_GOLD_CMDSKILL", PCCOMMAND_CG_REQ_INIT_CMDSKILL_ONLYVALUE_PAR2, 0,
+            one => Prices.GetReqGold_InitCmdSkill(one.Grade), () => Player.GetPlayerData(0, _FIN_PC_GOLD)),
+        new("5589_BTN_InitCmdSkill_02", "NSYS_CHANGE_CMDSKILL", PCCOMMAND_CG_REQ_INIT_CMDSKILL_ONLYVALUE_PAR2, 1,
+            one => Prices.GetReqSilverCheck_InitCmdSkill(one.Grade), () => Player.GetPlayerData(0, _FIN_PC_SILVERCHECK)),
+        new("5589_BTN_InitCmdStat", "NSYS_INIT_CMDSTAT_USETICKET", PCCOMMAND_CG_REQ_CHANGE_CMDSTATUS_PAR2, 0, one => Prices.GetReqItemCountOfChangeStatus(one.Grade), Unknown),
+        new("5589_BTN_InitSPCmdStat", "NSYS_INIT_CMDSTAT_USETICKET2", PCCOMMAND_CG_REQ_CHANGE_CMDSTATUS_PAR2, 0, one => Prices.GetReqItemCountOfChangeStatus(one.Grade), Unknown),
+    ];
+
+    public static Lot Find(string button) => All.Find(lot => lot.Button == button)!;
+}

@@ -1,0 +1,152 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+
+namespace ZPGUIManager;
+
+/// <summary>
+/// What commanders do for each other, in one window: the first tab is for those who teach, each of the others for a step of a career.
+/// Whoever is double-clicked in the list takes the next free place.
+/// </summary>
+public sealed partial class GUIManager
+{
+    const string CandidateTable = "5361_TXT_KindOfCmd";
+
+    static string StrengthenCmdPath => Convert("GUI/StrengthenGearUI/5361_WIN_StrengthenCmd");
+
+    PnxWindow? StrengthenCmdWindow => FindGUIWindow(StrengthenCmdPath) is { IsClosing: false } open ? open : null;
+
+    /// <summary>The commander whom the player carries out of the list.</summary>
+    static long CarriedCandidate => Cargo.Current is { Source.Name: CandidateTable, Data.KeyValue: var commander } ? commander : 0;
+
+    [OnBuildingMenu("GET_MASTERY")]
+    public void Open_5361_WIN_StrengthenCmd()
+    {
+        if (ToggleGUIObject(StrengthenCmdPath) is { } window)
+            OpenTab(window, CurrentTab(window, "5361_GRP_TAB")?.Name ?? "");
+    }
+
+    /// <summary>Whoever is chosen among all commanders comes along.</summary>
+    void ButtonClicked_5554_BTN_Mastery()
+    {
+        var commander = GetSelectedCommanderInCommanderListT();
+        Open_5361_WIN_StrengthenCmd();
+        if (StrengthenCmdWindow != null)
+            PlaceNext(commander);
+    }
+
+    /// <summary>A lesson that has not begun yet ends with its window, and nobody retires for it.</summary>
+    void Closed_5361_WIN_StrengthenCmd() => ClearPlaces();
+
+    void Changed_5361_GRP_TAB(PnxToggle tab)
+    {
+        if (tab.ParentWindow is not { } window)
+            return;
+        ClearPlaces();
+        ShowPage(window, tab);
+        window.SetVisibleControl<PnxBox>("5361_BOX_ResultBonus", false);
+        window.Text = Text(StrengthenTabs.Titles[tab.Name]) ?? "";
+        if (CareerOf(tab.Name) is { } career)
+            ShowCareer(window, career);
+        else
+            ShowLesson(window);
+    }
+
+    void ClearPlaces()
+    {
+        m_Lesson.Clear();
+        foreach (var career in m_Careers)
+            career.Clear();
+    }
+
+    CareerPlaces? CareerOf(string? tab) => Array.Find(m_Careers, career => career.Tab == tab);
+
+    CareerPlaces? CurrentCareer => StrengthenCmdWindow is { } window ? CareerOf(CurrentTab(window, "5361_GRP_TAB")?.Name) : null;
+
+    /// <summary>The server has changed somebody, or taken material away.</summary>
+    [OnRecordChanged(_FIN_CMD_ID)]
+    [OnRecordChanged(_FIN_ITEM_ID)]
+    void RefreshStrengthenCmd()
+    {
+        if (StrengthenCmdWindow is not { } window || m_Lesson.IsRunning)
+            return;
+        if (CurrentCareer is { } career)
+            ShowCareer(window, career);
+        else
+            ShowLesson(window);
+    }
+
+    static void Rows_5361_TXT_KindOfCmd(PnxTextureTable table)
+    {
+        var view = table.ScrollPosition;
+        table.Fill(Player.MyNation?.GetMasteryCommanderIDList() ?? [], _FIN_CMD_ID);
+        table.ScrollPosition = view;
+    }
+
+    void DoubleClicked_5361_TXT_KindOfCmd(long commander) => PlaceNext(commander);
+
+    void PlaceNext(long commander)
+    {
+        if (CurrentCareer is { } career)
+            PlaceInCareer(career, commander, isColleague: career.Commander > 0);
+        else if (m_Lesson.Pupil == 0)
+            PlacePupil(commander);
+        else
+            PlaceTeacher(commander, m_Lesson.FreePlace);
+    }
+
+    void ButtonClicked_5361_BTN_SelectResultCmd(PnxButton button)
+    {
+        var commander = button.ParentWindow!.GetSelectedKeyValueInTable(CandidateTable);
+        if (CurrentCareer is { } career)
+            PlaceInCareer(career, commander, isColleague: false);
+        else
+            PlacePupil(commander);
+    }
+
+    void ButtonClicked_5361_BTN_SelectSacrificeCmd(PnxButton button)
+    {
+        var commander = button.ParentWindow!.GetSelectedKeyValueInTable(CandidateTable);
+        if (CurrentCareer is { } career)
+            PlaceInCareer(career, commander, isColleague: true);
+        else
+            PlaceTeacher(commander, m_Lesson.FreePlace);
+    }
+
+    /// <summary>Takes whoever is chosen out of all formations, and his gear off.</summary>
+    static void ButtonClicked_5361_BTN_AllDispositionCancel(PnxButton button)
+    {
+        var commander = button.ParentWindow!.GetSelectedKeyValueInTable(CandidateTable);
+        if (commander < 1)
+            return;
+        LeaveFormations(commander);
+        Player.EquipCancelAll(commander);
+    }
+
+    static string? Onxxx_5361_BTN_AllDispositionCancel() => Text(3901110);
+
+    [Serves("5402_BOX_InCmdRim", "5577_BOX_CmdRim")]
+    static ControlContent Onxxx_5361_BOX_InCmdRim(long commander) => ControlContent.Picture(RimOf(Player.GetCommander(commander)?.Grade ?? 0));
+
+    /// <summary>What is going to happen to somebody in the list, or to the one who takes a step.</summary>
+    [Serves("5361_LBL_TranscendState", "5361_LBL_ReviveState", "5361_LBL_AwakeState", "5361_LBL_EvolutionState")]
+    string? Onxxx_5361_LBL_InState(PnxLabel label, long commander)
+    {
+        var career = CurrentCareer;
+        var isRising = commander > 0 && (commander == m_Lesson.Pupil || commander == career?.Commander);
+        var isRetiring = commander > 0 && (m_Lesson.Teachers.Contains(commander) || commander == career?.Colleague);
+        label.Style.Normal.TextColor = (isRetiring ? label.Style.Focused : label.Style.Active).TextColor;
+        return isRising ? Text(3900642) : isRetiring ? Text(3900638) : "";
+    }
+
+    /// <summary>Whether somebody can retire now. The player is told what he is busy with.</summary>
+    static bool CanLeave(long commander) => Player.IsMyCommander(commander) && Player.IsAttachableCommander(commander);
+}
+
+file static class StrengthenTabs
+{
+    public static readonly Dictionary<string, long> Titles = new()
+    {
+        ["5361_TAB_StrengthenCmd"] = 1223, ["5361_TAB_Transcend"] = 3901113, ["5361_TAB_Revive"] = 3901125, ["5361_TAB_Awake"] = 3901158,
+        ["5361_TAB_Evolution"] = 3901177,
+    };
+}

@@ -1,0 +1,92 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+
+namespace ZPGUIManager;
+
+/// <summary>The supporters behind a formation. All but the first place are bought, one after the other.</summary>
+public sealed partial class GUIManager
+{
+    /// <summary>In the order of their groups in the window.</summary>
+    static readonly SupporterPayment[] Payments = [SupporterPayment.Justice, SupporterPayment.Money, SupporterPayment.Vouchers, SupporterPayment.Gold];
+
+    static string SupportPaymentPath => Convert("GUI/CommanderUI/5204_WIN_ReqSupptor");
+
+    static void Rows_5554_TXT_DispositionSupport(PnxTextureTable table, long formation) =>
+        FillPlaces(table, formation, FormationPos.Main, FormationPos.All);
+
+    /// <summary>Only the first place that is closed can be opened.</summary>
+    static string? Onxxx_5554_BTN_InSupportorActive(PnxButton button, int place)
+    {
+        var opened = Player.GetPlayerData(0, _FIN_PC_CHEER_COUNT);
+        button.SetHidableControl(place >= 1 && place == opened && Player.Level >= SupporterPlaces.Level(place));
+        return Text(5554911);
+    }
+
+    static string? Tip_5554_BTN_InSupportorActive(PnxButton button)
+    {
+        var place = (button.Parent as PnxSlot)?.Index ?? 0;
+        return DescriptionFromTable(button, Payments.Where(payment => SupporterPlaces.IsOffered(place, payment)).Select(payment => Goods.Of(
+            payment switch { SupporterPayment.Justice => _FIN_PC_JUSTICE, SupporterPayment.Vouchers => _FIN_PC_SILVERCHECK, _ => _FIN_PC_GOLD },
+            SupporterPlaces.Cost(place, payment))));
+    }
+
+    void ButtonClicked_5554_BTN_InSupportorActive(PnxButton button)
+    {
+        if (button.Parent is PnxSlot { Index: var place })
+            Opne_5204_WIN_ReqSupptor(place);
+    }
+
+    public void Opne_5204_WIN_ReqSupptor(int index)
+    {
+        if (AddGUIObject(SupportPaymentPath, index, index) is not { } window)
+            return;
+        foreach (var (number, payment) in Payments.Index())
+            window.SetHidableControl<PnxGroup>($"5204_GRP_Req_0{number + 1}", SupporterPlaces.IsOffered(index, payment));
+    }
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_CHANGE_CHEEREUP_SLOT_PAR0)]
+    void OnReceiveOpenSupportSlot()
+    {
+        DeleteGUIObject(SupportPaymentPath);
+        FormationChanged();
+    }
+
+    void ButtonClicked_5204_BTN_Use_01(long place) => AskForPlace(place, SupporterPayment.Justice, long.MaxValue, "NSYS_CMDRF_USEJUSTICE");
+
+    void ButtonClicked_5204_BTN_Use_02(long place) => AskForPlace(place, SupporterPayment.Money, Player.MyMoney, "NSYS_CMDRF_USEGOLD2");
+
+    void ButtonClicked_5204_BTN_Use_03(long place) =>
+        AskForPlace(place, SupporterPayment.Vouchers, Player.GetPlayerData(0, _FIN_PC_SILVERCHECK), "NSYS_CMDRF_USESILVERCHECK");
+
+    void ButtonClicked_5204_BTN_Use_04(long place) => AskForPlace(place, SupporterPayment.Gold, Player.GetPlayerData(0, _FIN_PC_GOLD), "NSYS_CMDRF_USEGOLD");
+
+    void AskForPlace(long place, SupporterPayment payment, long owned, string question)
+    {
+        DeleteGUIObject(SupportPaymentPath);
+        var cost = SupporterPlaces.Cost(place, payment);
+        if (cost > owned)
+            MsgSystem.OnMsg("NSYS_NOMONEY_GOLD");
+        else if (cost > 0)
+            MsgSystem.OnMsgSetKeyvalue(question, 0, [(long)payment], cost);
+    }
+
+    [DialogAnswer("NSYS_CMDRF_USEJUSTICE")]
+    [DialogAnswer("NSYS_CMDRF_USEGOLD2")]
+    [DialogAnswer("NSYS_CMDRF_USESILVERCHECK")]
+    [DialogAnswer("NSYS_CMDRF_USEGOLD")]
+    static void RequestOpenSupportSlot(DialogAnswer answer)
+    {
+        if (answer.IsYes && answer.Window.Param.Param is [long payment])
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_CHANGE_CHEEREUP_SLOT_PAR1, payment);
+    }
+
+    static string Onxxx_5204_LBL_Justice(long place) => Price(place, SupporterPayment.Justice);
+
+    static string Onxxx_5204_LBL_Money(long place) => Price(place, SupporterPayment.Money);
+
+    static string Onxxx_5204_LBL_Vouchers(long place) => Price(place, SupporterPayment.Vouchers);
+
+    static string Onxxx_5204_LBL_Gold(long place) => Price(place, SupporterPayment.Gold);
+
+    static string Price(long place, SupporterPayment payment) => CSUtils.GetString_Currency(SupporterPlaces.Cost(place, payment));
+}

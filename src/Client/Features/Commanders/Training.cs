@@ -1,0 +1,215 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GameConstants;
+
+namespace ZPGUIManager;
+
+/// <summary>The drill yard: six hours there bring a commander experience, and showing off brings some at once, for fame.</summary>
+public sealed partial class GUIManager
+{
+    const long LessonBrings = 5554928;
+    const long TrainingBegun = 12002;
+    const long ShownOff = 12004;
+
+    void UpdateTraining(PnxWindow window)
+    {
+        UpdateContentsGroup(window, "5554_GRP_Training", _FIN_CMD_ID, window.GetSelectedKeyValueInTable(CommanderTable));
+        var time = CSUtils.GetTimeStr(TimeSpan.FromSeconds(Waiting.Seconds(Data.Tables, Player, Training_TimeLine_UNIQUEID + 1)));
+        window.GetControl("5554_LBL_OptionDesc")?.Text = $"{Text(3900388)}: {time}. {WhatALessonBrings(isShowingOff: false)}";
+        UpdateTrainingTimes();
+    }
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_UPDATE_TRAINING_UI)]
+    [OnRecordChanged(_FIN_COMMAND_ID)]
+    void UpdateTrainingUI2()
+    {
+        IsNeedUpdateCommanderList = true;
+        if (TroopsWindow is { } window && CurrentTab(window, "5554_GRP_TAB")?.Name == TrainingTab)
+            UpdateTraining(window);
+    }
+
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_FAME_TRAINING_COMPLETE_PAR1)]
+    void FameTrainingComplete()
+    {
+        UpdateTrainingUI2();
+        Player.CheckSpecialQuestComplete(ShownOff);
+    }
+
+    /// <summary>Each place has its row, whether somebody trains there or not.</summary>
+    static void Rows_5554_TXT_Traning(PnxTextureTable table)
+    {
+        table.IntKeyVarName = _FIN_CMD_ID;
+        table.InitDataWithoutDelete();
+        for (var place = 0; place < TrainingRules.MostPlaces; place++)
+        {
+            var lesson = place < TrainingPlaces ? Player.MyNation?.UserCommands[Training_TimeLine_UNIQUEID + 1 + place] : null;
+            table.AddData(place, null, lesson is { IsLeftTime: true } ? lesson.GetCount(_FIN_COMMAND_COUNT) : 0);
+        }
+        table.PossibleCount = (int)TrainingPlaces;
+        table.ReMakeTable();
+    }
+
+    static long TrainingPlaces => Math.Clamp(Player.GetPlayerData(0, _FIN_PC_TRAING_SLOT_COUNT), 0, TrainingRules.MostPlaces);
+
+    static void Shown_5554_TXT_Traning(PnxTextureTable table, long commander, int place)
+    {
+        foreach (var control in table.GetSlot(place)!.ChildControls)
+            control.Visible = control.Name == "5554_LBL_TrainingFree" != commander > 0;
+    }
+
+    static string? Onxxx_5554_LBL_TrainingFree(int place) => place > TrainingPlaces ? "" : Text(place < TrainingPlaces ? 5554914 : 5554915);
+
+    /// <summary>What is left of each lesson; runs every second with all other times.</summary>
+    void UpdateTrainingTimes()
+    {
+        if (TroopsWindow is not { } window || window.GetControlByType<PnxTextureTable>("5554_TXT_Traning") is not { IsShown: true } table)
+            return;
+        for (var place = 0; place < table.SlotCount; place++)
+        {
+            if (table.GetSlot(place) is not { Data: { IsHavingData: true, KeyValue: > 0 and var commander } } row)
+                continue;
+            if (GetTrainingCommand(commander) is null)
+            {
+                UpdateTrainingUI2();
+                return;
+            }
+            row.GetControlByType<PnxLabel>("5554_LBL_TrainingTimeValue")?.Text = Onxxx_5554_LBL_TrainingTimeValue(commander);
+            if (row.GetControlByType<PnxGauge>("5554_GAU_TrainingTimeValue") is { } gauge)
+                Onxxx_5554_GAU_TrainingTimeValue(gauge, commander);
+        }
+        var rest = Player.MyNation?.UserCommands[FameTraining_TimeLine_UNIQUEID + 1];
+        if (window.GetControlByType<PnxLabel>("5554_LBL_FameTrainingValue") is { } left)
+            left.Text = rest?.LeftTimeStr ?? "";
+        window.SetHidableControl<PnxButton>("5554_BTN_TrainingCoolTime", rest?.IsLeftTime == true);
+    }
+
+    static string Onxxx_5554_LBL_TrainingTimeValue(long commander) => GetTrainingCommand(commander)?.LeftTimeStr ?? "";
+
+    static void Onxxx_5554_GAU_TrainingTimeValue(PnxGauge gauge, long commander)
+    {
+        if (GetTrainingCommand(commander) is not { } lesson)
+            return;
+        gauge.Max_Value = Waiting.Seconds(Data.Tables, Player, lesson.GetVarValue(_FIN_COMMAND_ID));
+        gauge.CurrentValue = gauge.Max_Value - (float)lesson.LeftTimeSec;
+    }
+
+    /// <summary>The place where a commander trains, or none.</summary>
+    public static UserCommand? GetTrainingCommand(long commander) =>
+        commander <= 0 ? null : Player.MyNation?.Trainings.FirstOrDefault(lesson => lesson.GetVarValue(_FIN_COMMAND_COUNT) == commander);
+
+    /// <summary>No commander rises above the lord.</summary>
+    static bool CheckCMDTrainingLevel(long commander) => Player.GetPlayerData(commander, _FIN_LV) < Player.Level;
+
+    /// <summary>The message that says why somebody can't learn anything now, or none.</summary>
+    static string? WhyNotTrain(Commander commander) =>
+        CommanderRules.IsTutor(Data.Tables, commander.OriginCMDID) ? "NSYS_ICCMDREINFORCE_DISABLE"
+        : CheckCMDTrainingLevel(commander.CMDID) ? null : "NSYS_NOEXP_MAXCASTLELV";
+
+    public void RequestTraining(long id)
+    {
+        if (IsMixing || IsAlreadyAddedOnMix(id) || Player.MyNation?.GetCommander(id) is not { } commander)
+            return;
+        var refusal = CommanderRules.IsTutor(Data.Tables, commander.OriginCMDID) ? WhyNotTrain(commander)
+            : GetTrainingCommand(id) != null ? "NSYS_ALREADY_TRAININGCMD"
+            : GetCurTrainingCount() >= Player.GetPlayerData(0, _FIN_PC_TRAING_SLOT_COUNT) ? "NSYS_FULL_TRAINING"
+            : WhyNotTrain(commander);
+        if (refusal != null)
+        {
+            MsgSystem.OnMsg(refusal);
+            return;
+        }
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_TRAINING_PAR1, id);
+        Player.CheckSpecialQuestComplete(TrainingBegun);
+    }
+
+    void ButtonClicked_5554_BTN_Training() => RequestTraining(GetSelectedCommanderInCommanderListT());
+
+    void Dropped_5554_TXT_Traning() => RequestTraining(Carried);
+
+    [OnBuildingMenu("GET_TRAINING")]
+    void ButtonClicked_5123_BTN_CoolTraining() => Add_5554_WIN_Troops(TrainingTab);
+
+    static void ButtonClicked_5554_BTN_TrainingCancel(long commander)
+    {
+        if (commander > 0)
+            MsgSystem.OnMsgSetKeyvalue("NSYS_TRAINING_CENCEL", 0, [commander], commander, 10);
+    }
+
+    [DialogAnswer("NSYS_TRAINING_CENCEL")]
+    static void CancelTraining(DialogAnswer answer) => EndTraining(answer, PacketCommandID.PCCOMMAND_CG_CANCEL_TRAINING_PAR2);
+
+    static string? Tip_5554_BTN_NomalMode(PnxButton button) => DescriptionFromTable(button, Goods.Gold(TrainingRules.GoldForFinishing));
+
+    static void ButtonClicked_5554_BTN_NomalMode(long commander)
+    {
+        if (commander < 1)
+            return;
+        if (CheckCMDTrainingLevel(commander))
+            MsgSystem.OnMsgSetKeyvalue("NSYS_TRAINING_FORCE", 0, [commander], commander, TrainingRules.GoldForFinishing);
+        else
+            MsgSystem.OnMsg("NSYS_NOEXP_MAXCASTLELV");
+    }
+
+    [DialogAnswer("NSYS_TRAINING_FORCE")]
+    static void FinishTraining(DialogAnswer answer)
+    {
+        if (EndTraining(answer, PacketCommandID.PCCOMMAND_CG_FINISH_TRAINING_PAR2))
+            Player.CheckSpecialQuestComplete((long)Deed.EndTraining);
+    }
+
+    static bool EndTraining(DialogAnswer answer, int command) =>
+        answer.IsYes && answer.Window.Param.Param is [long commander] && GetTrainingCommand(commander) is { } lesson
+        && CSGameConnector.Instance.Request(command, lesson.GetVarValue(_FIN_COMMAND_ID), commander);
+
+    void ButtonClicked_5554_BTN_FameTraining()
+    {
+        if (Player.MyNation?.GetCommander(GetSelectedCommanderInCommanderListT()) is not { } commander)
+            return;
+        if (WhyNotTrain(commander) is { } refusal)
+            MsgSystem.OnMsg(refusal);
+        else
+            MsgSystem.OnMsgSetKeyvalue("NSYS_FAME_TRAINING", 0, [commander.CMDID], commander.CMDID, TrainingRules.Fame(Player.GetBuildingLV(TrainingBuildingID)));
+    }
+
+    [DialogAnswer("NSYS_FAME_TRAINING")]
+    static void ShowOff(DialogAnswer answer)
+    {
+        if (answer.IsYes && answer.Window.Param.Param is [long commander])
+            CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FAME_TRAINING_PAR1, commander);
+    }
+
+    static string? Tip_5554_BTN_TrainingCoolTime(PnxButton button) => DescriptionFromTable(button, PriceOfWaiting(FameTraining_TimeLine_UNIQUEID + 1));
+
+    void ButtonClicked_5554_BTN_TrainingCoolTime() => Make5130_WIN_GoldUse(FameTraining_TimeLine_UNIQUEID + 1);
+
+    static string? Tip_5554_BTN_TrainingSlotAdd(PnxButton button) => DescriptionFromTable(button, Goods.Gold(Player.GoldTrainingAddSlot));
+
+    static void ButtonClicked_5554_BTN_TrainingSlotAdd() => MsgSystem.OnMsg("NSYS_ADDSLOT_TRAINING", Player.GoldTrainingAddSlot);
+
+    [DialogAnswer("NSYS_ADDSLOT_TRAINING")]
+    static void BuyTrainingPlace()
+    {
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_ADD_TRAINING_SLOT);
+        Player.CheckSpecialQuestComplete((long)Deed.BuyTrainingPlace);
+    }
+
+    string? Onxxx_5554_BTN_FameTraining(PnxButton button)
+    {
+        button.Visible = Player.GetBuildingLV(TrainingBuildingID) >= TrainingRules.LevelForFame;
+        button.Enabled = Player.MyNation?.UserCommands[FameTraining_TimeLine_UNIQUEID + 1] is not { IsLeftTime: true };
+        return Text(3900077);
+    }
+
+    static string Onxxx_5554_LBL_FameTraining() => $"{Text(3900078)} {WhatALessonBrings(isShowingOff: true)}";
+
+    static string? WhatALessonBrings(bool isShowingOff) => StringManager.Instance.MakeString(
+        Text(LessonBrings), [TrainingRules.Experience(Data.Tables, Player, isShowingOff, GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_CMDTRAIN_PLUSPRO))]);
+
+    static string? Onxxx_5554_BTN_NomalMode() => Text(3900014);
+
+    static string? Onxxx_5554_BTN_TrainingSlotAdd(PnxButton button)
+    {
+        button.Enabled = Player.GetPlayerData(0, _FIN_PC_TRAING_SLOT_COUNT) < TrainingRules.MostPlaces;
+        return Text(3900320);
+    }
+}

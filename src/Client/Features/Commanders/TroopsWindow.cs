@@ -1,0 +1,125 @@
+using Larkon.Client;
+using static Larkon.Shared.GameConstants;
+
+namespace ZPGUIManager;
+
+/// <summary>The window of all commanders: its four tabs, and what is filled anew when somebody is chosen.</summary>
+public sealed partial class GUIManager
+{
+    const string GeneralTab = "5554_TAB_General";
+    const string DispositionTab = "5554_TAB_Disposition";
+    const string MixTab = "5554_TAB_Mix";
+    const string TrainingTab = "5554_TAB_Training";
+    const long CommandersSeen = 13007;
+
+    internal static string TroopsPath => Convert("GUI/CompulsoryGUI/CommanderUI/5554_WIN_Troops");
+
+    PnxWindow? TroopsWindow => FindGUIWindow(TroopsPath) is { IsClosing: false } open ? open : null;
+
+    public bool IsOpen_5554_WIN_Troops() => TroopsWindow != null;
+
+    /// <summary>Opens the window on one of its tabs, or closes it.</summary>
+    public void Add_5554_WIN_Troops(string tabName)
+    {
+        IsCmdAlarmState = false;
+        if (TroopsWindow is { } open)
+        {
+            DeleteGUIObject(open);
+            return;
+        }
+        if (AddGUIObjectWithoutUpdate(TroopsPath) is not { } window)
+            return;
+        foreach (var (tab, building, level) in TroopsTabs.Levels)
+        {
+            if (Player.GetBuildingLV(building) < level)
+                ShowTab(window, tab, false);
+        }
+        Update_5554_DDL_GeneralFilterList(window);
+        Update_5554_DDL_MixGradeList(window);
+        UpdateContents(window);
+        window.GetControlByType<PnxTextureTable>(CommanderTable)?.ChooseOnly(0, raiseEvent: false);
+        OpenTab(window, window.GetControlByType<PnxToggle>(tabName) is { Visible: true } ? tabName : GeneralTab);
+        PutBagBesideCommanders();
+        Player.CheckSpecialQuestComplete(CommandersSeen);
+    }
+
+    void ButtonClicked_5115_BTN_HUDBOTTOM_General()
+    {
+        HudButtons.CloseSubMenus();
+        Add_5554_WIN_Troops(GeneralTab);
+    }
+
+    [OnBuildingMenu("GET_COMMANER_INFO")]
+    void OpenCommanders() => Add_5554_WIN_Troops(GeneralTab);
+
+    void Closed_5554_WIN_Troops()
+    {
+        ForgetMix();
+        IsDispositionTutorialUI = false;
+        IsTutorialCmdMixUI = false;
+        Delete_5589_WIN_ResetMos();
+        Delete_5573_WIN_Formation();
+        DeleteGUIObject(CirclesPath);
+        DeleteGUIObject(SupportPaymentPath);
+    }
+
+    void Changed_5554_GRP_TAB(PnxToggle tab)
+    {
+        if (tab.ParentWindow is not { } window)
+            return;
+        if (tab.Name != GeneralTab)
+        {
+            Delete_5589_WIN_ResetMos();
+            Delete_5202_WIN_Gear();
+        }
+        ShowPage(window, tab);
+        if (window.GetControlByType<PnxLabel>("5554_LBL_OptionDesc") is { } hint)
+            hint.Text = Text(TroopsTabs.Hint(tab.Name)) ?? "";
+        window.SetVisibleControl<PnxButton>("5554_BTN_SelfSpy", tab.Name == DispositionTab);
+        // Elsewhere a click on somebody in the list puts the name into the line that is being typed.
+        window.SetVisibleControl<PnxButton>("5554_BTN_Link", tab.Name == GeneralTab && GlobalConfig.Instance.IsMobile);
+        ClearMixResult();
+        UpdateContents_5554_WIN_Troops(window);
+    }
+
+    /// <summary>Fills the tab that is on for the commander who is chosen.</summary>
+    public void UpdateContents_5554_WIN_Troops(PnxWindow? window)
+    {
+        if (window is null || CurrentTab(window, "5554_GRP_TAB") is not { } tab)
+            return;
+        var commander = window.GetSelectedKeyValueInTable(CommanderTable);
+        switch (tab.Name)
+        {
+            case GeneralTab:
+                Update5554_GRP_DetailSkill(window);
+                break;
+            case DispositionTab:
+                UpdateDispositionUI(window);
+                break;
+            case MixTab:
+                UpdateMix(window);
+                break;
+            case TrainingTab:
+                UpdateTraining(window);
+                break;
+        }
+        Update_MasteryBtn(window, tab.Name == GeneralTab ? commander : 0);
+        QuestHighLightWindowTglStep(window);
+    }
+}
+
+/// <summary>When each tab opens, and the hint that stands below it.</summary>
+file static class TroopsTabs
+{
+    public static readonly (string Tab, long Building, long Level)[] Levels =
+    [
+        ("5554_TAB_Disposition", TrainingBuildingID, 4), ("5554_TAB_Mix", MainBuildingID, 8), ("5554_TAB_Training", TrainingBuildingID, 16),
+    ];
+
+    public static long Hint(string tab) => tab switch
+    {
+        "5554_TAB_Disposition" => 3900385 + Game.Current.Random.Next(2),
+        "5554_TAB_Training" => 3900388,
+        _ => 3900384,
+    };
+}

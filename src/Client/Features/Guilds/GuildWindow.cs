@@ -1,0 +1,191 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.PacketCommandID;
+using static ZPGUIManager.GuildWindow;
+using static ZPGUIManager.HudButtons;
+
+namespace ZPGUIManager;
+
+/// <summary>The guilds: all of them on the first tab, and the player's own on the others, as far as his duty lets him see it.</summary>
+public sealed partial class GUIManager
+{
+    static GuildManager Guilds => GuildManager.Instance;
+
+    /// <summary>What the player is in his guild, -1 without one.</summary>
+    static long OwnDuty => Guilds.GetDutyID(Player.AID);
+
+    void ButtonClicked_5116_BTN_HUDBOTTOM_Guild()
+    {
+        Request_5540_WIN_Guild();
+        Player.CheckSpecialQuestComplete((long)Deed.SeeGuilds);
+        CloseSubMenus();
+    }
+
+    /// <summary>Closes the window, or asks for all that it shows; it opens when the list of guilds is there.</summary>
+    public void Request_5540_WIN_Guild()
+    {
+        if (FindOpen(GuildPath) is { } open)
+        {
+            DeleteGUIObject(open);
+            return;
+        }
+        if (Guilds.IsGuildJoin())
+            Guilds.RequestGuildMyGuildInfo();
+        Guilds.ResetGuildPage(1, 1);
+        Guilds.RequestGuildInfoList();
+    }
+
+    /// <summary>Opens the window, or turns the open one to a tab. A tab that the player has no right to leads to the list.</summary>
+    public void Open_5540_WIN_Guild(string tabName)
+    {
+        if ((FindOpen(GuildPath) ?? AddGUIObjectWithoutUpdate(GuildPath)) is not { } window)
+            return;
+        SelectGuildViewTAB(window, OwnDuty);
+        var wanted = window.GetControlByType<PnxToggle>(tabName);
+        if ((wanted is { Visible: true } ? wanted : window.GetControlByType<PnxToggle>(ListTab)) is not { } tab)
+            return;
+        ShowPage(window, tab);
+        Update_5540_WIN_Guild(tab);
+    }
+
+    /// <summary>Whoever opens the window finds his own guild first, if he has one. Later he has asked for the list.</summary>
+    [OnCommand(PCCOMMAND_GC_COMPLETE_GUILDLIST_PAR2, Order = 1)]
+    void ShowGuildList() => Open_5540_WIN_Guild(FindOpen(GuildPath) is null ? HomeTab : ListTab);
+
+    void Close_5540_WIN_Guild() => DeleteGUIObject(GuildPath);
+
+    /// <summary>The list of guilds changes all the time: it is asked for anew, and the window turns to it when it is there.</summary>
+    void Changed_5540_GRP_TAB(PnxToggle tab)
+    {
+        if (tab.Value)
+            return;
+        if (tab.Name != ListTab)
+        {
+            Open_5540_WIN_Guild(tab.Name);
+            return;
+        }
+        Guilds.ResetGuildPage(1, 1);
+        Guilds.RequestGuildInfoList();
+    }
+
+    /// <summary>Fills the page of a tab for the player's guild.</summary>
+    void Update_5540_WIN_Guild(PnxToggle tab)
+    {
+        if (tab.ParentWindow is not { } window || !Tabs.TryGetValue(tab.Name, out var look))
+            return;
+        var guild = Math.Max(0, Guilds.GetMyGuildID());
+        (window.VarKeyName, window.VarKeyValue) = (_FIN_PC_GUILD_ID, guild);
+        UpdateContentsGroup(window, look.Group, _FIN_PC_GUILD_ID, guild);
+        look.Fill?.Invoke(this, window);
+        window.GetControl("5540_LBL_Tilte")?.Text = Text(look.Title) ?? "";
+        var page = window.GetControlByType<PnxGroup>(look.Group);
+        page?.GetControl("5540_LBL_StateDesc_01")?.Text = look.Words?.Invoke() ?? "";
+        page?.GetControl("5540_LBL_StateDesc_02")?.Text = look.MoreWords?.Invoke() ?? "";
+        UpdateContentsGroup(window, "5540_GRP_ExpGauge");
+        UpdateContentsGroup(window, "5540_GRP_TAB");
+        UpdateControlSpecial(GuildPath, "5540_LBL_ApplicantCount");
+    }
+
+    /// <summary>Something about the guild or its members has changed: an open window shows it, and the tabs that the player may see now.</summary>
+    [OnVarChanged(_FIN_GLD_MASTERAID), OnVarChanged(_FIN_GLD_CURSCORE), OnVarChanged(_FIN_GLD_JOINTYPE), OnVarChanged(_FIN_GLD_LEVEL)]
+    [OnVarChanged(_FIN_GMEM_DUTY), OnVarChanged(_FIN_GMEM_CONTRI), OnVarChanged(_FIN_GMEM_PRESENT)]
+    [OnRecordChanged(_FIN_GMEM_AID), OnRecordChanged(_FIN_GBLD_ID)]
+    public void UpdateOnReceiveGuild()
+    {
+        if (FindOpen(GuildPath) is { } window && CurrentTab(window, "5540_GRP_TAB") is { } tab)
+            Open_5540_WIN_Guild(tab.Name);
+    }
+
+    [OnBinary(PCCOMMAND_GC_GLDNOTICE_BIN, Order = 1), OnBinary(PCCOMMAND_GC_GLDINTRO_BIN, Order = 1)]
+    [OnBinary(PCCOMMAND_GC_FLAGNAME_BIN, Order = 1), OnBinary(PCCOMMAND_GC_GLDMEMBER_INTRO_BIN, Order = 1)]
+    [OnText(PCCOMMAND_GC_PLAYERNAME_PAR4, Order = 1)]
+    void GuildTextArrived() => Game.Current.AtEndOfStep(UpdateOnReceiveGuild);
+
+    /// <summary>
+    /// Whoever has found a guild sees the list, in which it is marked, and so does whoever has only waited for one. Whoever is out of his
+    /// guild has nothing left to see.
+    /// </summary>
+    [OnVarChanged(_FIN_PC_GUILD_ID)]
+    void OwnGuildChanged(long guild, long before)
+    {
+        if (guild == before || FindOpen(GuildPath) is not { } window)
+            return;
+        if (guild > 0 || window.GetControl(HomeTab) is not { Visible: true })
+            Open_5540_WIN_Guild(ListTab);
+        else
+            Close_5540_WIN_Guild();
+    }
+
+    static string? Onxxx_5540_TAB_Store() => Text(3901082);
+
+    /// <summary>What rested behind a smaller window is woken with everything in it, also with what nobody can do now.</summary>
+    void Enabled_5540_WIN_Guild() => UpdateOnReceiveGuild();
+
+    /// <summary>How many wait for an answer, for those who can give one.</summary>
+    static ControlContent Onxxx_5540_LBL_ApplicantCount() =>
+        Guilds.GetMyGuild()?.GetApplicantCount(Player.AID, out var count) == true && count > 0 ? $"{count}" : ControlContent.Nothing;
+
+    /// <summary>The guild's points on the way to its next level.</summary>
+    static void Onxxx_5540_GAU_ExpGauge(PnxGauge gauge)
+    {
+        var (score, most) = Guilds.GetMyGuild() is { } guild
+            ? (guild.GetVarValue(_FIN_GLD_CURSCORE), GuildRules.PriceOfLevel(Data.Tables, guild.Level))
+            : (0, 1);
+        UpdateGaugeBar(gauge, Math.Clamp(score, 0, Math.Max(1, most)), score < 0 ? 1 : most);
+    }
+
+    /// <summary>Whoever is no full member sees the list alone; master and deputy also see who has applied.</summary>
+    static void SelectGuildViewTAB(PnxWindow window, long dutyID)
+    {
+        foreach (var tab in Tabs.Keys.Where(tab => tab != ListTab))
+            ShowTab(window, tab, tab == ApplicantTab ? GuildRules.IsOfficer(dutyID) : GuildRules.IsMember(dutyID));
+        window.SetHidableControl<PnxGroup>("5540_GRP_ExpGauge", GuildRules.IsMember(dutyID));
+    }
+}
+
+/// <summary>A tab of the guilds' window.</summary>
+/// <param name="Group">What is filled for the guild. The rest of a page belongs to whoever is chosen there.</param>
+/// <param name="Title">What the window is called then.</param>
+/// <param name="Fill">What has to be done besides.</param>
+/// <param name="Words">A sentence below.</param>
+sealed record GuildTab(string Group, long Title, Action<GUIManager, PnxWindow>? Fill = null, Func<string?>? Words = null, Func<string?>? MoreWords = null);
+
+static class GuildWindow
+{
+    public const string ListTab = "5540_TAB_Publicize";
+    public const string HomeTab = "5540_TAB_Infomation";
+    public const string ApplicantTab = "5540_TAB_Applicant";
+    public const string StoreTab = "5540_TAB_Store";
+
+    /// <summary>What is shown of somebody or something that the server hasn't told about yet.</summary>
+    public const string Missing = "missing";
+
+    public static readonly OrderedDictionary<string, GuildTab> Tabs = new()
+    {
+        [ListTab] = new("5540_GRP_Publicize", 3900443, (gui, window) => gui.Update_5540_GRP_Publicize(window), GUIManager.WordsOnApplication),
+        [HomeTab] = new("5540_GRP_Infomation", 3900444, (gui, window) => gui.UpdateCorpsInfo(window), GUIManager.WordsOnNextLevel, GUIManager.WordsOnGuildPoints),
+        ["5540_TAB_Establishment"] = new("5540_GRP_Establishment", 3900445, (_, window) => GUIManager.UpdateEstablishment(window), () => GUIManager.Text(3900451)),
+        ["5540_TAB_Member"] = new("5540_GRP_MemberList", 3900446),
+        [ApplicantTab] = new("5540_GRP_ApplicantList", 3900447),
+        [StoreTab] = new("5540_GRP_Store", 3901082),
+    };
+
+    public static string GuildPath => GUIManager.Convert("GUI/UIGuild/5540_WIN_Guild");
+
+    /// <summary>Shows a list of people anew; the chosen one stays chosen as long as he is there, else the first one is.</summary>
+    public static void FillPeople(PnxTextureTable table, IReadOnlyList<long> people)
+    {
+        var chosen = table.SelectedKey;
+        FillInPlace(table, people, _FIN_GMEM_AID);
+        if (people.Count > 0)
+            table.ChooseOnly(Math.Max(0, table.GetIndexByKeyValue(chosen)));
+    }
+
+    /// <summary>Shows a list anew where the player has scrolled to.</summary>
+    public static void FillInPlace(PnxTextureTable table, IReadOnlyList<long> keys, long keyVar)
+    {
+        var view = table.ScrollPosition;
+        table.Fill(keys, keyVar);
+        table.ScrollPosition = view;
+    }
+}

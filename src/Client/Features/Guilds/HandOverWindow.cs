@@ -1,0 +1,33 @@
+using Larkon.Client;
+using static Larkon.Shared.ENUMLIST;
+using static ZPGUIManager.HandOverWindow;
+
+namespace ZPGUIManager;
+
+/// <summary>The window in which a master names another one (5543).</summary>
+public sealed partial class GUIManager
+{
+    public void Open_5543_WIN_GuildCommission()
+    {
+        if (!IsOpened(CommissionPath))
+            AddGUIObject(CommissionPath)?.SetHidableControl<PnxGroup>("5543_GRP_InputPW", false);
+    }
+
+    /// <summary>Only a full member can be the next master.</summary>
+    void ButtonClicked_5543_BTN_Confirm(PnxButton button)
+    {
+        var name = button.ParentWindow?.GetControl("5543_TXF_NameConts")?.Text ?? "";
+        if (name.Length == 0)
+            MsgSystem.OnMsg("GDSYS_INPUT_WARNING");
+        else if (Guilds.GetMemberAIDfromMemberName(Guilds.GetMyGuildID(), name) is > 0 and var member && !Player.IsMe(member))
+            Guilds.RequestDelegateGuildMaster(member, GlobalConfig.Instance.Settings.GuildPassword);
+        else
+            MsgSystem.OnMsg("GDSYS_NOFOUND_MEMBER");
+        DeleteGUIObject(button.ParentWindow);
+    }
+}
+
+file static class HandOverWindow
+{
+    public static string CommissionPath => GUIManager.Convert("GUI/UIGuild/5543_WIN_GuildCommission");
+}

@@ -1,0 +1,93 @@
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client;
+
+/// <summary>Commanders, wherever the client knows them from.</summary>
+public sealed partial class CSPlayer
+{
+    /// <summary>The commander who speaks for the player; 0 without any. When the chosen one has gone, another one takes over.</summary>
+    public long LeaderCommander
+    {
+        get
+        {
+            var leader = own.NormalData.GetVarValue(_FIN_PC_LEADER_CMDID);
+            if (leader > 0 && own.GetCommander(leader) != null)
+                return leader;
+            if (MyNation?.GetRandomCommander() is not { } next)
+                return 0;
+            RequestLeaderCommander(next.CMDID);
+            return next.CMDID;
+        }
+    }
+
+    /// <summary>The leader's row of "Commander".</summary>
+    public long LeaderOriginID => own.NormalData.GetVarValue(_FIN_PC_LEADER_ORI_CMDID);
+
+    /// <summary>Any commander that the client knows, the player's own first.</summary>
+    public Commander? GetCommander(long id) => GetCommander(id, out _);
+
+    /// <inheritdoc cref="GetCommander(long)"/>
+    /// <param name="isOther">Whether he serves another account.</param>
+    public Commander? GetCommander(long id, out bool isOther)
+    {
+        isOther = false;
+        if (id < 1)
+            return null;
+        if (own.GetCommander(id) is { } mine)
+            return mine;
+        foreach (var other in others.Values)
+        {
+            if (other.GetCommander(id) is not { } found)
+                continue;
+            isOther = true;
+            return found;
+        }
+        return Elsewhere.Find(Sought.Commander, id) as Commander;
+    }
+
+    /// <summary>The row of "Commander" for any commander that the client knows, or 0.</summary>
+    public long GetOriginCMDID(long id) => GetCommander(id)?.OriginCMDID ?? 0;
+
+    /// <summary>Whether a commander serves the player's own realm.</summary>
+    public bool IsMyCommander(long id) =>
+        GetCommander(id, out var isOther) is { } commander && !isOther && commander.GetVarValue(_FIN_CMD_NAT) == GlobalVar.CONST_PLAYERNATIONID;
+
+    public bool IsEquipedItem(long id) => GetCommander(id)?.IsEquipedItem == true;
+
+    public bool IsTraingingCMD(long id) => MyNation?.IsTraingingCMD(id) == true;
+
+    /// <summary>Whether a commander has nothing to do, nothing on and no place, so that he can be given away.</summary>
+    public bool IsIdleCommander(long id) => GetCommander(id) is { IsPackingCommander: false } && WhyBusy(id) is null;
+
+    /// <summary>The same for sending him; the player is told what he is busy with.</summary>
+    public bool IsAttachableCommander(long id)
+    {
+        if (GetCommander(id) is null)
+            return false;
+        if (WhyBusy(id) is not { } message)
+            return true;
+        MsgSystem.OnMsg(message);
+        return false;
+    }
+
+    /// <summary>Whether commanders of a row can be traded at all.</summary>
+    public bool IsTradableCMD_OriginID(long originID) => MarketRules.IsTradable(CSVDataParser.Instance.Tables, originID);
+
+    public bool IsTradableCMD_EID(long id) =>
+        GetCommander(id) is { IsUsable: true, IsPackingCommander: false } commander && IsTradableCMD_OriginID(commander.OriginCMDID);
+
+    /// <summary>Makes a commander the leader, here at once and on the server.</summary>
+    public void RequestLeaderCommander(long id)
+    {
+        CSGameConnector.Instance.RequestChangeLeaderCMD(id);
+        own.NormalData.UpdateVar(_FIN_PC_LEADER_CMDID, id);
+    }
+
+    /// <summary>The message that says what keeps a commander, or none.</summary>
+    string? WhyBusy(long id) =>
+        IsTraingingCMD(id) ? "MSYS_COMMANDER_TRAINING"
+        : IsCMDInAllPos(id) ? "MSYS_COMMANDER_FORMATION"
+        : IsEquipedItem(id) ? "MSYS_COMMANDER_EQUIPITEM"
+        : PlayerCalls.Is(PlayerCall.IsAlreadyAddedOnMix, id) ? "NSYS_NOFORMATION_CMD_SUBMIX"
+        : null;
+}

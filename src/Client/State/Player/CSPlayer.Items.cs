@@ -1,0 +1,81 @@
+using static Larkon.Shared.ENUMLIST;
+
+namespace Larkon.Client;
+
+/// <summary>Items, wherever the client knows them from, and the room for more.</summary>
+public sealed partial class CSPlayer
+{
+    /// <summary>Any single item that the client knows: the player's own, in the bag or worn, then what lies in others' bags.</summary>
+    public ItemComponent? GetItemByEID(long eid) => eid < 1 ? null
+        : GetMyItem(eid) ?? First(eid, static (other, eid) => other.GetItem(eid)) ?? Elsewhere.Find(Sought.Item, eid) as ItemComponent;
+
+    /// <summary>The same, and what others wear.</summary>
+    public ItemComponent? GetItemByEID_All(long eid) => eid < 1 ? null
+        : GetMyItem(eid) ?? First(eid, static (other, eid) => other.Find_Item_All(eid)) ?? Elsewhere.Find(Sought.Item, eid) as ItemComponent;
+
+    /// <summary>An account's item, in the bag or worn.</summary>
+    public ItemComponent? GetItemByEID(long aid, long eid) => eid < 1 ? null
+        : GetPlayerInfo(aid) is var account ? account.GetItem(eid) ?? account.MyNation?.GetItemInCMDByEID(eid) : null;
+
+    /// <summary>The player's commander who wears an item, or 0.</summary>
+    public long Find_CmdIDbyItemEID_Me(long eid) => Math.Max(MyNation?.GetCmdIDInCmdByEID(eid) ?? 0, 0);
+
+    public bool IsMyItem(long eid) => eid >= 1 && own.GetItem(eid) != null;
+
+    public bool IsMyCmdEquipedItem(long eid) => Find_CmdIDbyItemEID_Me(eid) > 0;
+
+    /// <summary>Whether the player may still buy an item: some can be had only so often.</summary>
+    public bool IsBuyable(long itemID) =>
+        CSItemBasicInfo.Instance.Get_QuestID_OnceItem(itemID) is var quest && (quest <= 0 || !own.Is_QuestCom_OnceItem(quest, out _));
+
+    /// <summary>Whether there is room for more commanders and items; the player is told when not.</summary>
+    public bool CheckSlotCount(long cmdAdd, long itemAdd)
+    {
+        var full = cmdAdd > 0 && Amount(_FIN_PC_MAX_CMDSLOT) < cmdAdd + (MyNation?.CommanderCount ?? 0) ? "MSYS_COMMANDER_FULL"
+            : itemAdd > 0 && Amount(_FIN_PC_MAX_ITEMSLOT) < itemAdd + ItemCount ? "MSYS_ITEM_FULL"
+            : null;
+        if (full != null)
+            MsgSystem.OnMsg(full);
+        return full is null;
+    }
+
+    /// <summary>Whether gear can be changed now; the player is told when a war or a dungeon forbids it.</summary>
+    public bool IsItemEquipEffect()
+    {
+        if (CWaringState is CWaringState.CWaringState_Matching or CWaringState.CWaringState_Readying || PlayerCalls.Ask(PlayerCall.GetGuildMemberWarState, AID) is 1 or 2)
+            MsgSystem.OnMsg("NSYS_NOEQUIP_CWARING");
+        else if (PlayerSpecialState != SPECIALSTATE.JewelDun && (PlayerSpecialState == SPECIALSTATE.Dungeon || CurDunChannelID > 0))
+            MsgSystem.OnMsg("NSYS_NOEQUIP_INDUNGEON");
+        else
+            return !PlayerCalls.Is(PlayerCall.IsRequestConsumeMaterial);
+        return false;
+    }
+
+    /// <summary>Takes everything off a commander, if the bag has room for it.</summary>
+    public void EquipCancelAll(long id)
+    {
+        if (MyNation is null || GetCommander(id) is not { IsEquipedItem: true } commander)
+            return;
+        if (commander.EquipedItemCount + ItemCount >= Amount(_FIN_PC_MAX_ITEMSLOT))
+        {
+            MsgSystem.OnMsg("MSYS_ITEM_FULL");
+            return;
+        }
+        foreach (var item in commander.EquipedItems)
+            CSGameConnector.Instance.RequestUnEquipItem(item.ID, id, 0);
+    }
+
+    public int ItemCount => MyNation?.Items.Count ?? 0;
+
+    ItemComponent? GetMyItem(long eid) => own.GetItem(eid) ?? MyNation?.GetItemInCMDByEID(eid);
+
+    T? First<T>(long id, Func<PlayerInfoManager, long, T?> find) where T : class
+    {
+        foreach (var other in others.Values)
+        {
+            if (find(other, id) is { } found)
+                return found;
+        }
+        return null;
+    }
+}

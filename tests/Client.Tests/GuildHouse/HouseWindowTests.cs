@@ -1,0 +1,329 @@
+using System.Numerics;
+using Larkon.Engine;
+using Larkon.Realm;
+using Larkon.Shared;
+using ZPGUIManager;
+using static Larkon.Shared.ENUMLIST;
+using static Larkon.Shared.GUILD_AGITBLDG;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>A member walks into his guild's house, works there, and goes home again.</summary>
+public sealed class HouseWindowTests : IDisposable
+{
+    readonly TestGame game = TestGame.Started(new TestRealm(hasNeighbours: true));
+
+    public HouseWindowTests()
+    {
+        game.EnterAs("arden");
+        Lord(lord =>
+        {
+            lord.World.State.Guilds.Values.First(guild => guild.Name == "Lampkeepers").TakeIn(lord, GuildDuty.GuildDuty_Commoner);
+            lord.Build(GameConstants.MainBuildingID, 18);
+            (lord[_FIN_PC_FOOD], lord[_FIN_PC_GOLD]) = (20_000, 100);
+        });
+        game.Until(() => game.Sees("5460_BTN_SkipAll")); // There is something to be said about a castle of this size.
+        while (game.Sees("5460_BTN_SkipAll"))
+        {
+            game.Click("5460_BTN_SkipAll");
+            game.Wait(1.5);
+        }
+    }
+
+    public void Dispose() => game.Dispose();
+
+    void Lord(Action<Player> change)
+    {
+        game.Realm.Realm.Do(world => change(world.FindPlayer("Arden")!));
+        game.Wait(0.1);
+    }
+
+    void Click(SpriteObjectType kind, GUILD_AGITBLDG building = 0)
+    {
+        game.ClickThing(kind, (long)building);
+        game.Wait(0.5);
+    }
+
+    void GoIn()
+    {
+        Click(SpriteObjectType.SPOT_EnterGuild);
+        game.Click("5598_BTN_GuildAgit");
+        game.Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.GuildAgit);
+        game.Wait(1);
+    }
+
+    /// <summary>Patrons can let battles follow each other.</summary>
+    void BeStrongPatron() => Lord(lord =>
+    {
+        const long patron = 40141;
+        Realm.Buffs.Begin(lord.World, lord, patron);
+        lord[_FIN_PC_ATK_PRO] = lord[_FIN_PC_PDEF_PRO] = lord[_FIN_PC_TDEF_PRO] = 10_000;
+        foreach (var commander in lord.Commanders.Values)
+        {
+            commander[_FIN_LV] = 90;
+            lord.World.Supply.Count(lord, commander);
+        }
+    });
+
+    [Fact]
+    public void A_member_feeds_the_keep_digs_and_goes_home_over_the_map()
+    {
+        GoIn();
+        Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_MAIN_BLDG);
+        game.Click("5511_BTN_Upgrade");
+        game.Click("160_BTN_Select");
+        game.Wait(2);
+        Assert.StartsWith("01:59", game.Text("5511_LBL_UpgradeTime"));
+        game.Click("5511_BTN_UpgradeSkip");
+        game.Click("160_BTN_Select");
+        game.Wait(0.5);
+        Assert.True(game.Sees("5511_BTN_Upgrade"));
+
+        Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_MINE_BLDG);
+        Assert.False(game.Sees("5511_BTN_Upgrade"));
+        game.Click("5512_BTN_Mininig");
+        game.Click("160_BTN_Select");
+        game.Wait(0.5);
+        Assert.StartsWith("Time left", game.Text("5512_LBL_MiningTime"));
+
+        game.Click("5133_BTN_Farmland");
+        game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Farm && game.Sees("5295_LBL_Name"));
+        Assert.False(game.Sees("5512_LBL_MiningTime"));
+    }
+
+    [Fact]
+    public void A_finger_leads_the_troop_or_moves_the_map_but_not_both()
+    {
+        GlobalConfig.Instance.IsTestTolmiUI = true;
+        GoIn();
+        var (grass, start) = (new Vector2(560, 560), Place());
+        game.MoveTo(grass);
+        game.Press();
+        game.MoveTo(grass - new Vector2(60, 0));
+        game.Release();
+        game.Wait(1);
+        Assert.Equal(start, Place());
+        game.Press();
+        game.Release();
+        game.Until(() => Place() != start);
+
+        Vector3 Place() => CSLocalMapViewController.GetInDunObject(DungeonManager.Instance.GetPlayerDunTroopsObject())!.Owner.WorldPosition;
+    }
+
+    [Fact]
+    public void Whoever_is_sent_away_from_the_yard_is_at_home_and_paid_for_his_work()
+    {
+        GoIn();
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_START_GUILD_JOB_PAR3, (long)JOB_TYPE.JOBTYPE_GUILDBLDG_MINE1, 0, 0);
+        game.Wait(0.2);
+        game.Realm.Enter("corunne").Password(new(PacketCommandID.PCCOMMAND_CG_BANNED_GUILD_BIN, CSPlayer.Instance.AID), "0000");
+        game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_MYCity);
+        var silver = CSPlayer.Instance.Silver;
+        game.Realm.Clock.Now += TimeSpan.FromHours(1);
+        game.Until(() => CSPlayer.Instance.Silver > silver);
+    }
+
+    [Fact]
+    public void A_patron_goes_down_floor_by_floor_until_he_is_beaten()
+    {
+        BeStrongPatron();
+        Lord(lord => lord.World.Supply.Items(lord, CellarRules.Morale, 200));
+        GoIn();
+        OpenCellars();
+        Assert.Equal(("Apple Cellar 1", "Down to Apple Cellar 10 everybody fights better."), (game.Text("5510_LBL_CurFloor"), game.Text("5510_LBL_GainBuffDesc_02")));
+        game.Click("5510_BTN_AutoBattle");
+        Assert.Equal("Stop", game.Text("5510_BTN_AutoBattle"));
+
+        game.BothUntil(() => GuildManager.Instance.FindGuildMemberByAID(CSPlayer.Instance.AID)!.GetVarValue(_FIN_GMEM_AGITDUN_MAX_FLOOR) == 2, minutes: 30);
+        Lord(lord => lord[_FIN_PC_ATK_PRO] = lord[_FIN_PC_PDEF_PRO] = lord[_FIN_PC_TDEF_PRO] = 0);
+        game.BothUntil(() => !RepeatedDescent.IsOn, minutes: 30);
+        game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.GuildAgit);
+        game.Wait(10);
+        Assert.Equal(SPECIALSTATE.GuildAgit, CSPlayer.Instance.PlayerSpecialState);
+        OpenCellars();
+        Assert.Equal(("Apple Cellar 3", "Repeat"), (game.Text("5510_LBL_CurFloor"), game.Text("5510_BTN_AutoBattle")));
+        game.Click("5510_TAB_03");
+        game.Until(() => game.Sees("5510_LBL_MyRank"));
+        Assert.Equal("Apple Cellar 2", game.Text("5510_LBL_MyRecordConts"));
+
+        void OpenCellars()
+        {
+            Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_DUNGEON_BLDG);
+            game.Until(() => game.Sees("5510_LBL_CurFloor"));
+        }
+    }
+
+    [Fact]
+    public void A_patron_rings_the_bell_and_attacks_until_nobody_stands_in_the_yard()
+    {
+        BeStrongPatron();
+        Lord(lord => lord.Receive(Goods.Thing(WheelRules.Token)));
+        GoIn();
+        game.Click("6013_BTN_CallRaid");
+        game.Click("160_BTN_Select");
+        game.Until(() => CSLocalMapViewController.GetInDunObject(Boss()) is not null);
+        Lord(lord => lord.World.State.Raids.Values.Last().Men = 2_500); // One army has fewer.
+        Click(SpriteObjectType.SPOT_DungeonTObj, (GUILD_AGITBLDG)Boss()!.GetID());
+        Assert.Equal("Nine Hundred Cows  Lv 20", game.Text("5912_LBL_Boss"));
+        game.Click("5912_BTN_RepeatAttack");
+        game.BothUntil(() => Boss() is null, minutes: 30);
+        game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.GuildAgit && !GUIManager.Instance.IsBattleResultOpen);
+
+        Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_RAID_BLDG);
+        game.Until(() => game.Sees("5518_LBL_RaidBossInfoName"));
+        Assert.Equal(("Nine Hundred Cows", "Last blow: Arden"), (game.Text("5518_LBL_RaidBossInfoName"), game.Text("5518_LBL_BossInfoDesc_03")));
+        game.Click("5518_TAB_03");
+        Assert.Equal(("Our guild in the raid", "2,500"), (game.Text("5518_LBL_Title"), game.Text("5518_LBL_MyRaidRankConts")));
+
+        static DunTroopsObject? Boss() => DungeonManager.Instance.GetDefaultDungeon()?.GetListDunTroopsObject().FirstOrDefault(troop => !troop.IsPlayer() && !troop.IsClear);
+    }
+
+    [Fact]
+    public void In_the_yard_one_sees_who_is_a_friend_and_whom_the_bell_has_called()
+    {
+        GoIn();
+        var (friend, boss) = (0L, 0L);
+        Lord(lord =>
+        {
+            var other = lord.Guild!.Lords().First(one => one != lord);
+            friend = lord.Field!.Add(other, Field.Left).Id;
+            var called = new Realm.Record { [_FIN_TROOPOBJ_TPOSID] = 30051, [_FIN_TROOPOBJ_TYPE] = (long)TroopKind.Boss, [_FIN_TROOPOBJ_KILLTROOPS] = 40 };
+            boss = lord.Field.Add(called, Field.Right, new Vector2(1330, 860)).Id;
+        });
+        game.Wait(1.5);
+        Click(SpriteObjectType.SPOT_DungeonTObj, (GUILD_AGITBLDG)friend);
+        Assert.False(game.Get("5905_BTN_Attack").Enabled);
+
+        Click(SpriteObjectType.SPOT_DungeonTObj, (GUILD_AGITBLDG)boss);
+        Assert.False(game.Sees("5905_BTN_Attack"));
+        Assert.EndsWith(" 40", game.Text("5912_LBL_Boss"));
+        Assert.Contains("3", game.Text("5912_BTN_Attack"));
+        game.Click("5912_BTN_End");
+        Assert.False(game.Sees("5912_LBL_Boss"));
+    }
+
+    [Fact]
+    public void Lords_are_known_by_their_guild_at_their_castles_and_in_the_yard()
+    {
+        CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_City);
+        CSBackGroundViewController.Instance.RequestOwnLand(WorldAssetType.WorldAssetType_City);
+        game.Until(() => Names().Contains("[Lampkeepers]"));
+
+        CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_MYCity);
+        game.Wait(1);
+        GoIn();
+        Assert.Contains("Arden\n<Lampkeepers>", Names());
+
+        IEnumerable<string> Names() => game.Game.Scene.All<Caption>().Select(name => name.Text);
+    }
+
+    /// <summary>Its light on the map tells whether anything is left.</summary>
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(0, false)]
+    public void Feuds_are_among_what_a_member_can_do_today(long left, bool isLeft)
+    {
+        Lord(lord => (lord[_FIN_PC_COMPE_PRESENT], lord[_FIN_PC_MANTOMAN_TODAY_COUNT], lord[_FIN_PC_DUN_GOT_REWARDCOUNT], lord[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT]) = (0, 8, 5, left));
+        Assert.Equal(isLeft, GuideWindow.CheckGuideMissions());
+    }
+
+    [Fact]
+    public void The_quarter_leads_into_another_guilds_house_and_its_door_home()
+    {
+        Click(SpriteObjectType.SPOT_EnterGuild);
+        game.Click("5598_BTN_GuildArea");
+        game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_City);
+        var saltcats = game.Game.Scene.All<CSObjectSprite>().First(thing => GuildManager.Instance.FindGuild(thing.Par1)?.GuildName == "Saltcats").Par1;
+        Click(SpriteObjectType.SPOT_GuildArea, (GUILD_AGITBLDG)saltcats);
+        Assert.Equal(("Saltcats  Lv 12", "Attacks: 5/5"), (game.Text("5599_LBL_Title"), game.Text("5599_LBL_GuildAgitCount")));
+        game.Click("5599_BTN_GuildAgit");
+        game.Until(() => game.Sees("5902_BTN_Out"));
+        Assert.Equal((false, "Saltcats"), (game.Sees("5133_BTN_World"), game.Text("5903_LBL_GuildName")));
+        game.Click("5902_BTN_Out");
+        game.Click("160_BTN_Select");
+        game.Until(() => CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_MYCity && game.Sees("5133_BTN_World"));
+    }
+
+    [Fact]
+    public void The_wheels_turn_until_the_realm_has_told_what_the_guild_gets()
+    {
+        Lord(lord => lord.World.Supply.Items(lord, WheelRules.Token, 3));
+        GoIn();
+        Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_ROULLET_BLDG);
+        Assert.Equal((false, "3"), (game.Sees("5133_BTN_World"), game.Text("5700_LBL_TicketCount")));
+        game.Wait(1.5);
+        game.Click("5700_BTN_Start");
+        game.Wait(1);
+        Assert.False(game.Get("5700_BTN_Start").Enabled || game.Get("5700_BTN_End").Enabled);
+        game.BothUntil(() => game.Text("5700_LBL_GainResult").EndsWith("gratefully received", StringComparison.Ordinal), minutes: 0.5);
+        game.Until(() => game.Get("5700_BTN_Start").Enabled);
+        Assert.Equal("2", game.Text("5700_LBL_TicketCount"));
+
+        // The guild gets it, but the player never hears of it.
+        Lord(lord => lord.Client = null);
+        game.Click("5700_BTN_Start");
+        game.Wait(9);
+        Assert.False(game.Get("5700_BTN_End").Enabled);
+        game.Wait(3);
+        Assert.True(game.Get("5700_BTN_Start").Enabled);
+        game.Click("5700_BTN_End");
+        Assert.True(game.Sees("5133_BTN_World"));
+    }
+
+    [Fact]
+    public void A_mount_goes_to_pasture_and_a_cape_is_woven_anew()
+    {
+        const long mare = 30501, cape = 45501, wool = 60073;
+        Lord(lord =>
+        {
+            lord.World.Supply.Items(lord, mare, 1);
+            lord.World.Supply.Items(lord, cape, 1);
+            lord.World.Supply.Items(lord, wool, 140);
+            lord.Guild!.House[(long)GUILDAGIT_MAIN_BLDG][_FIN_GCBLD_LV] = 10;
+        });
+        GoIn();
+        Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_HORSE_BLDG);
+        Assert.False(game.Get("5705_BTN_Butchery").Enabled);
+        game.DoubleClick(game.Get("5705_TXT_MaterialItemList", 0));
+        game.Click("5705_BTN_Butchery");
+        game.Click("160_BTN_Select");
+        game.Wait(0.5);
+        Assert.False(game.Get("5705_BTN_Butchery").Enabled);
+        Lord(lord => Assert.Equal([cape, wool, 60071], lord.Bag.Values.Select(one => one[_FIN_ITEM_ID]).Where(item => item is mare or cape or wool or 60071)));
+
+        game.Click("5705_BTN_End");
+        Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_LAUNDRY_BLDG);
+        game.DoubleClick(game.Get("5517_TXT_MaterialItemList", 0));
+        game.Click("5517_BTN_Making");
+        game.Click("160_BTN_Select");
+        game.Wait(0.5);
+        Lord(lord => Assert.DoesNotContain(lord.Bag.Values, one => one[_FIN_ITEM_ID] is cape or wool));
+        Assert.False(game.Get("5517_BTN_Making").Enabled);
+    }
+
+    [Fact]
+    public void A_council_that_hears_nothing_more_of_its_appointment_sits_again()
+    {
+        Lord(lord =>
+        {
+            var recipe = CSGaResolution.Recipe(lord.World.Tables.Rows("GAResolution").Single(row => row.ID == 1));
+            foreach (var commander in (long[])[recipe.MetID_01, recipe.MetID_02, recipe.MetID_03, recipe.MetID_03])
+                lord.World.Supply.Commander(lord, commander, 1);
+            lord.Receive(recipe.Seal);
+        });
+        GoIn();
+        Click(SpriteObjectType.SPOT_GuildAgitBld, GUILDAGIT_UNITE_BLDG);
+        game.Click("5516_TXF_Search");
+        game.Type("Omuk");
+        game.Click("5516_BTN_Search");
+        for (var seat = 0; seat < 4; seat++)
+            game.DoubleClick(game.Get("5516_TXT_MyCmdList", seat));
+        Lord(lord => lord.Client = null);
+        game.Click("5516_BTN_Resolution");
+        game.Click("161_BTN_Select");
+        game.Wait(7);
+        Assert.False(game.Get("5516_BTN_End").Enabled);
+        game.Wait(2);
+        Assert.True(game.Get("5516_BTN_End").Enabled);
+    }
+}

@@ -1,0 +1,172 @@
+using Larkon.Realm;
+using Larkon.Shared;
+using ZPGUIManager;
+
+namespace Larkon.Client.Tests;
+
+/// <summary>What lies around the map grows with the castle, leads somewhere, and is there again after everything else.</summary>
+public sealed class HudTests : IDisposable
+{
+    readonly TestGame game = TestGame.Started();
+
+    public void Dispose() => game.Dispose();
+
+    void Enter(string name)
+    {
+        game.Enter(name);
+        game.Until(() => game.Sees("5133_BTN_Mission"));
+    }
+
+    [Fact]
+    public void Each_lord_finds_his_own_and_only_what_leads_somewhere()
+    {
+        Enter("arden");
+        game.Until(() => game.Text("5133_BTN_MissionCount") == "0 / 1");
+        Assert.False(game.Sees("5133_GRP_Grain") || game.Sees("5133_BTN_Letter") || game.Sees("5120_BTN_CoolLevy"));
+        game.PointAt(game.Get("5133_BTN_GoToWar"));
+        Assert.StartsWith("{C FFC85A}To war", game.Text("5131_LBL_Tip"));
+
+        SceneRoads.ReturnToTitle();
+        Assert.False(game.Sees("5133_BTN_Mission"));
+        Enter("corunne");
+        game.Until(() => game.Text("5133_BTN_MissionCount") == "1 / 4");
+        Assert.True(game.Sees("5133_GRP_Grain") && game.Sees("5120_BTN_CoolLevy"));
+        game.Click("5133_BTN_Mission");
+        Assert.True(game.Sees("5521_LST_MissionList"));
+        game.Click("5133_BTN_Mission");
+        Assert.False(game.Sees("5521_LST_MissionList"));
+    }
+
+    [Fact]
+    public void The_season_beside_the_portrait_goes_on()
+    {
+        Enter("corunne");
+        Assert.Equal("Spring", game.Text("5107_LBL_Season"));
+        game.Realm.Clock.Now += TimeSpan.FromDays(3);
+        game.Until(() => game.Text("5107_LBL_Season") == "Summer");
+    }
+
+    [Fact]
+    public void A_phone_unfolds_what_it_has_no_room_for()
+    {
+        GlobalConfig.Instance.IsTestTolmiUI = true;
+        Enter("corunne");
+        Assert.False(game.Sees("5115_BTN_HUDBOTTOM_General") || game.Sees("5120_BTN_CoolLevy"));
+        game.Click("5126_TGL_CoolGroup");
+        Assert.True(game.Sees("5120_BTN_CoolLevy"));
+        game.Click("5121_TGL_CoolStrengthen");
+        Assert.False(game.Sees("5120_BTN_CoolLevy"));
+        game.Click("5126_TGL_CoolGroup");
+        Assert.True(game.Sees("5120_BTN_CoolLevy") && !game.Sees("5149_BTN_Item"));
+        game.Click("5133_BTN_MainMenu");
+        Assert.False(game.Sees("5120_BTN_CoolLevy"));
+        game.Click("5115_BTN_HUDBOTTOM_General");
+        Assert.True(game.Sees("5554_WIN_Troops"));
+        Assert.False(game.Sees("5133_BTN_Castle"), "a large window has the screen to itself");
+        game.Realm.Realm.Do(world => world.FindPlayer("Corunne")![ENUMLIST._FIN_PC_GOLD] = 77);
+        game.Wait(1);
+        game.Click("5554_BTN_End");
+        game.Until(() => game.Sees("5133_BTN_Castle"));
+        Assert.Equal("77", game.Text("5133_LBL_Gold"));
+    }
+
+    [Fact]
+    public void A_phone_shows_the_way_out_of_a_trial()
+    {
+        GlobalConfig.Instance.IsTestTolmiUI = true;
+        Enter("corunne");
+        game.Click("5133_BTN_MainMenu");
+        game.Click("5135_BTN_HUDBOTTOM_Combination");
+        game.Click("5522_BTN_PrivateDun");
+        game.Until(() => game.Sees("5523_BTN_Start"));
+        game.Click("5523_BTN_Start");
+        game.Until(() => game.Sees("5531_BTN_Out") && game.Sees("5539_BTN_SerchNearEnemy"));
+    }
+
+    [Fact]
+    public void On_a_phone_a_lesson_leads_through_the_menu()
+    {
+        GlobalConfig.Instance.IsTestTolmiUI = true;
+        Enter("corunne");
+        BeginAgain(3);
+        game.Until(() => PointedAt == "5133_BTN_MainMenu");
+        game.Click("5133_BTN_MainMenu");
+        game.Until(() => PointedAt == "5115_BTN_HUDBOTTOM_General");
+    }
+
+    [Fact]
+    public void A_lesson_at_the_bar_waits_until_a_large_window_is_closed()
+    {
+        Enter("corunne");
+        BeginAgain(147);
+        game.Until(() => PointedAt == "5118_BTN_HUDBOTTOM_Reinforce");
+        game.Click("5138_BTN_HUDBOTTOM_Pub");
+        game.Until(() => PointedAt != "5118_BTN_HUDBOTTOM_Reinforce");
+        game.Wait(3);
+        Assert.NotEqual("5118_BTN_HUDBOTTOM_Reinforce", PointedAt);
+        game.Click("5555_BTN_End");
+        game.Until(() => PointedAt == "5118_BTN_HUDBOTTOM_Reinforce");
+    }
+
+    void BeginAgain(long lesson) => game.Realm.Realm.Do(world =>
+    {
+        var lord = world.FindPlayer("Corunne")!;
+        lord.FinishedQuests.Remove(lesson);
+        Missions.Begin(world, lord, lesson);
+    });
+
+    string? PointedAt => game.Sees("HighLightAniBox123") ? game.Get<HighlightFrame>("HighLightAniBox123").Target.Name : null;
+
+    [Fact]
+    public void A_castle_that_can_grow_is_raised_from_the_bar()
+    {
+        Enter("corunne");
+        var silver = CSPlayer.Instance.Silver;
+        GUIManager.Instance.HighLightControl(game.Get("5133_BTN_Castle"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
+        game.Click("5133_BTN_UpgradeCastle");
+        game.Wait(2);
+        game.Click("160_BTN_Select");
+        game.Until(() => CSPlayer.Instance.GetBuildingLV(GlobalVar.MainBuildingID) == 32);
+        Assert.True(CSPlayer.Instance.Silver < silver);
+        for (var steps = 0; steps < 8; steps++)
+        {
+            game.Wait(0.25);
+            Assert.NotEqual("5133_BTN_Castle", PointedAt);
+        }
+    }
+
+    [Fact]
+    public void A_day_brings_one_gift()
+    {
+        Enter("corunne");
+        var silver = CSPlayer.Instance.Silver;
+        game.PointAt(game.Get("5106_BTN_Event"));
+        var taxes = CSPlayer.Instance.CollectTaxAmount;
+        Assert.Equal(["1", $"Silver{{N}}{taxes:N0}"], game.Texts("5335_TXT_DayEventList", 0).Select(text => text.Trim()));
+        game.Click("5106_BTN_Event");
+        game.Until(() => !game.Sees("5106_BTN_Event"));
+        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_PRESENT);
+        game.Wait(1);
+        Assert.Equal(silver + taxes, CSPlayer.Instance.Silver);
+
+        game.Realm.Realm.Do(world => world.FindPlayer("Corunne")![ENUMLIST._FIN_PC_ACC_PRESENT] = 28);
+        game.Realm.Clock.Now += TimeSpan.FromDays(1);
+        game.Until(() => game.Sees("5106_BTN_Event"));
+        Assert.Equal(0, CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_ACC_PRESENT));
+    }
+
+    [Fact]
+    public void It_makes_way_for_a_battle_and_comes_back_as_it_was()
+    {
+        Enter("arden");
+        var shining = game.Get("5133_BTN_Castle").Style.Normal.Background;
+        Assert.NotEqual(shining, game.Get("5133_BTN_World").Style.Normal.Background);
+
+        PlayerCalls.Do(PlayerCall.SleepHUDMenu);
+        Assert.False(game.Sees("5133_BTN_Castle") || game.Sees("5133_BTN_Mission") || game.Sees("5107_PIC_Profile"));
+        PlayerCalls.Do(PlayerCall.InitHUDMenu);
+
+        Assert.Equal(shining, game.Get("5133_BTN_Castle").Style.Normal.Background);
+        Assert.False(game.Get("5133_BTN_World").Enabled);
+    }
+}
