@@ -4,6 +4,7 @@ using System.Diagnostics;
 using System.Globalization;
 using Larkon.Bench;
 using Larkon.Realm;
+using Larkon.Shared;
 
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 var (clients, lords, seconds) = (Number(0, 200), Number(1, 10_000), Number(2, 30));
@@ -42,7 +43,9 @@ try
         if (waits.Count == 0)
             return;
         Console.WriteLine(
-            $"{what}: {waits.Count:N0} answers, half of them in {waits[waits.Count / 2]:N1} ms, 99 of 100 in {waits[waits.Count * 99 / 100]:N1} ms, the slowest in {waits[^1]:N1} ms");
+            $"{what}: {waits.Count:N0} answers, half of them in {waits[waits.Count / 2].Time:N1} ms, 99 of 100 in {waits[waits.Count * 99 / 100].Time:N1} ms, the slowest in {waits[^1].Time:N1} ms");
+        var slow = waits.Skip(waits.Count * 99 / 100).CountBy(wait => wait.Answer).OrderByDescending(kind => kind.Value);
+        Console.WriteLine($"    the hundredth: {string.Join(", ", slow.Select(kind => $"{kind.Value} x {PacketCommandID.NameOf(kind.Key)}"))}");
     }
 }
 finally

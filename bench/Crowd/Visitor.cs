@@ -24,7 +24,8 @@ sealed class Visitor(Realm realm, string name)
     long asked;
     long next;
 
-    public List<double> Waits { get; } = [];
+    /// <summary>How many milliseconds each answer took, and which it was.</summary>
+    public List<(double Time, int Answer)> Waits { get; } = [];
 
     public void Enter()
     {
@@ -119,7 +120,7 @@ sealed class Visitor(Realm realm, string name)
                 continue;
             awaited = 0;
             if (asked > 0)
-                Waits.Add(Stopwatch.GetElapsedTime(asked).TotalMilliseconds);
+                Waits.Add((Stopwatch.GetElapsedTime(asked).TotalMilliseconds, command));
         }
     }
 }
