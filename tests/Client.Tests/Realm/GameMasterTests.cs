@@ -40,6 +40,7 @@ public sealed class GameMasterTests : IDisposable
         master.Ask(PCCOMMAND_CG_GM_REQCHANGE_GLOVAR_PAR3, 0, _FIN_GLOVAR_CMDEXP_GMDIR, 40);
         master.Ask(PCCOMMAND_CG_GM_INIT_ONEDAY_PAR1, 0);
 
+        Assert.Equal(isMaster ? 3 : 0, master.Heard.Count(one => one.Ascii == "CHATLOG_Master_Done"));
         var bonus = 0L;
         realm.Realm.Do(world => bonus = world.State.GlobalValues[_FIN_GLOVAR_CMDEXP_GMDIR]);
         Assert.Equal(isMaster ? (10 + GameConstants.GM_USER_ADDMAX_GOLD, true, true) : (10, false, false), (arden[_FIN_PC_GOLD], arden[_FIN_PC_COLLECT_TAX] > 0, bonus == 40));
