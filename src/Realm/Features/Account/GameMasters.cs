@@ -65,7 +65,7 @@ sealed partial class GameMasters(World world)
                 master.Message("CHATLOG_User_LetIn", lord.Id);
                 break;
             case Deed.Silence:
-                lord[_FIN_PC_CHATTING_STATE] = 1;
+                Silence(lord);
                 master.Message("CHATLOG_User_Silent", lord.Id);
                 break;
             case Deed.LetSpeak:
@@ -100,12 +100,19 @@ sealed partial class GameMasters(World world)
         else if (var == _PRO_FIN_CHATTING_BLOCK && amount == GameConstants.GM_USER_CHAT_BLOCK)
         {
             minutes = Math.Clamp(minutes, 1, GameConstants.GM_USER_CHAT_MAX);
-            lord[_FIN_PC_CHATTING_STATE] = 1;
+            Silence(lord);
             world.At(world.Now.AddMinutes(minutes), EndOfSilence, lord.Id);
             master.Message("CHATLOG_User_SilentFor", lord.Id, minutes);
         }
         else if (var == _PRO_FIN_CHATTING_BLOCK)
             LetSpeak(master, lord);
+    }
+
+    /// <summary>Nobody hears him from now on. An hour that was set before no longer ends that.</summary>
+    void Silence(Player lord)
+    {
+        world.Cancel(EndOfSilence, lord.Id);
+        lord[_FIN_PC_CHATTING_STATE] = 1;
     }
 
     [OnTime(EndOfSilence)]
