@@ -51,14 +51,12 @@ public static class GameClient
     internal static string? Find(string window) => Game.Current.Assets.Paths(AssetKind.Template).FirstOrDefault(path =>
         path.Equals(window, StringComparison.OrdinalIgnoreCase) || path.EndsWith("/" + window, StringComparison.OrdinalIgnoreCase));
 
-    static void Open(string path)
+    internal static void Open(string path, long key = 0)
     {
-        if (!path.StartsWith("Widgets/", StringComparison.OrdinalIgnoreCase))
-        {
-            GUIManager.Instance.AddGUIObject(path);
-            return;
-        }
-        UIPrefabManager.Instance.UIOpen(path);
+        if (path.StartsWith("Widgets/", StringComparison.OrdinalIgnoreCase))
+            UIPrefabManager.Instance.UIOpen(path);
+        else
+            GUIManager.Instance.AddGUIObject(path, 0, key);
     }
 
     /// <summary>Makes what has to be there before the first scene, in the order in which it needs each other.</summary>

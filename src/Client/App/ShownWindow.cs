@@ -23,7 +23,7 @@ public sealed class ShownWindow
         if (opener?.GetParameters().Length <= keys.Length)
             opener.Invoke(GUIManager.Instance, BindingFlags.DoNotWrapExceptions, null, [.. keys.Take(opener.GetParameters().Length).Cast<object>()], null);
         else if (GameClient.Find(window) is { } path)
-            GUIManager.Instance.AddGUIObject(path, 0, keys.FirstOrDefault());
+            GameClient.Open(path, keys.FirstOrDefault());
         else
             Log.Warning($"There is no window '{window}'.");
     }

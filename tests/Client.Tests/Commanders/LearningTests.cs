@@ -122,7 +122,10 @@ public sealed class LearningTests : CommanderStory
         Assert.Equal((troops, 1_000L), (Of(commander, _FIN_CUR_TMOS), Ask(lord => lord[_FIN_PC_GOLD])));
 
         Change(lord => lord.Build(GameConstants.TavernBuildingID, 21));
-        GUIManager.Instance.Open_5589_WIN_ResetMos(commander);
+        Open("5554_TAB_General");
+        game.Click(Line(commander));
+        game.Click("5554_BTN_CmdInitMos");
+        game.Click("5474_BTN_End"); // What other troops bring is said once, before the first draw.
         game.Step();
         Assert.Equal("5", game.Text("5589_BTN_ResetMosGold"));
         game.Click("5589_BTN_ResetMosGold");

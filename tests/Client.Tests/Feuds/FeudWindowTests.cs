@@ -39,10 +39,8 @@ public sealed class FeudWindowTests : IDisposable
 
     T InRow<T>(string name) where T : PnxControl => game.Get("5602_TXT_WatchedLordList", 0).Owner.AllBelow<T>().First(control => control.Name == name);
 
-    [Fact]
-    public void Whoever_is_watched_can_be_attacked_in_turn()
+    void Watch()
     {
-        Assert.Equal(weak.Guild!.Name, game.Text("5903_LBL_GuildName"));
         Look();
         Assert.Equal("Eelpie", game.Text("5601_LBL_Title"));
         game.Click("5601_BTN_WatchedLord_Register");
@@ -53,6 +51,27 @@ public sealed class FeudWindowTests : IDisposable
         game.Until(() => game.Sees("5602_TAB_05"));
         game.Click("5602_TAB_05");
         game.Wait(0.2);
+    }
+
+    [Fact]
+    public void The_outcome_of_a_single_attack_is_read_before_the_list_comes_again()
+    {
+        Watch();
+        game.Click(InRow<PnxButton>("5602_BTN_InWatchedLord_Atk"));
+        game.BothUntil(() => game.Sees("5322_LBL_Rest"));
+        game.BothUntil(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None);
+        game.Wait(4);
+        Assert.True(game.Sees("5322_LBL_Rest"));
+        Assert.False(game.Sees("5602_TXT_WatchedLordList"));
+        game.Click("5322_BTN_ResultOccupation");
+        game.Until(() => game.Sees("5602_TXT_WatchedLordList"));
+    }
+
+    [Fact]
+    public void Whoever_is_watched_can_be_attacked_in_turn()
+    {
+        Assert.Equal(weak.Guild!.Name, game.Text("5903_LBL_GuildName"));
+        Watch();
         Assert.Contains("Eelpie", game.Texts("5602_TXT_WatchedLordList", 0));
         game.Click(InRow<PnxToggle>("5602_TGL_InWatchedLord_Option_4"));
         game.Until(() => CSPlayer.Instance.GetWatchedLordInfo(weak.Id)!.AutoAttack == 1);

@@ -1,5 +1,6 @@
 using Larkon.Engine;
 using Larkon.Shared;
+using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
@@ -15,6 +16,13 @@ public class FormatTests
     [InlineData(100 * 3600 + 5 * 60 + 3, "100:05:03")]
     [InlineData(59, "00:00:59")]
     public void Durations(int seconds, string text) => Assert.Equal(text, CSUtils.GetTimeStr(TimeSpan.FromSeconds(seconds)));
+
+    [Theory]
+    [InlineData(2 * 24 * 60 - 1, 2)] // Offered for two days a minute ago.
+    [InlineData(6 * 24 * 60 + 23 * 60, 6)]
+    [InlineData(23 * 60, 0)]
+    [InlineData(-3 * 24 * 60, 0)]
+    public void Days_that_are_left(int minutes, long days) => Assert.Equal(days, TimeLeft.Days(TimeSpan.FromMinutes(minutes)));
 
     [Theory]
     [InlineData(150 * 24 * 60, "100")]

@@ -47,4 +47,20 @@ public sealed class WindowSlideTests
         Engine.TweenExtensions.CancelTweens(window.Owner);
         Assert.True(GUIManager.Instance.DeleteGUIObject(Path));
     }
+
+    [Fact]
+    public void A_window_grows_out_of_its_middle_and_shrinks_back_into_it_when_its_time_is_over()
+    {
+        using var game = new WrittenWindows((Path, "", ""));
+        var window = GUIManager.Instance.AddGUIObject(Path)!;
+        var form = window.Owner.Parent!;
+        UIController.ScaleOriginalFromZero(window, 0.2, 0, "linear");
+        UIController.ScaleZero(window, 1, 2, "linear");
+        Assert.Equal(0, form.LocalScale.X);
+        game.Wait(1);
+        Assert.Equal(1, form.LocalScale.X);
+        game.Wait(1.5);
+        Assert.InRange(form.LocalScale.X, 0.4, 0.6);
+        Assert.Equal(window.Rect.Centre.X * (1 - form.LocalScale.X), form.LocalPosition.X, 1f);
+    }
 }

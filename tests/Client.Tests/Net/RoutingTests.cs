@@ -53,11 +53,11 @@ public sealed class RoutingTests : IDisposable
     }
 
     [Fact]
-    public void What_nobody_handles_is_reported_once_by_name()
+    public void What_nobody_handles_is_reported_once_by_name_unless_it_asks_for_nothing()
     {
         foreach (var id in (int[])[39, 39, 4, 100_000])
             router.OnCommand(id, VarOwnerType.CommandOwnerType);
-        Assert.Equal(["Nobody serves the command PCCOMMANDID_GC_LOAD.", "Nobody serves the command PCOMMANDID_CG_PING.", "Nobody serves the command 100000."], logged);
+        Assert.Equal(["Nobody serves the command PCCOMMANDID_GC_LOAD.", "Nobody serves the command 100000."], logged);
     }
 
     [Fact]

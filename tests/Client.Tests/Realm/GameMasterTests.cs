@@ -42,6 +42,7 @@ public sealed class GameMasterTests : IDisposable
         master.Password(new(PCCOMMAND_CG_SYSTEM_LUACOMMAND, 40), "finds");
         Assert.Equal(isMaster, master.Heard.Exists(one => one.Ascii == "GMSYS_FINAL_APPLY_DROPITEM"));
 
+        Assert.Equal(isMaster ? 3 : 0, master.Heard.Count(one => one.Ascii == "CHATLOG_Master_Done"));
         var bonus = 0L;
         realm.Realm.Do(world => bonus = world.State.GlobalValues[_FIN_GLOVAR_CMDEXP_GMDIR]);
         Assert.Equal(isMaster ? (10 + GameConstants.GM_USER_ADDMAX_GOLD, true, true) : (10, false, false), (arden[_FIN_PC_GOLD], arden[_FIN_PC_COLLECT_TAX] > 0, bonus == 40));

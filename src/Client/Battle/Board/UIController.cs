@@ -15,11 +15,11 @@ public static class UIController
 
     /// <summary>Makes a window so many times as large, with everything in it. Its upper left corner stays.</summary>
     public static void ScaleMultiply(PnxWindow? window, double seconds, double delay, float xMultiple, float yMultiple, string ease) =>
-        Scale(window, seconds, delay, ScaleOf(window), ScaleOf(window) * new Vector2(xMultiple, yMultiple), window?.Rect.Position, ease);
+        Scale(window, seconds, delay, null, ScaleOf(window) * new Vector2(xMultiple, yMultiple), window?.Rect.Position, ease);
 
     /// <summary>Lets a window vanish into its middle.</summary>
     public static void ScaleZero(PnxWindow? window, double seconds, double delay, string ease) =>
-        Scale(window, seconds, delay, ScaleOf(window), Vector2.Zero, window?.Rect.Centre, ease);
+        Scale(window, seconds, delay, null, Vector2.Zero, window?.Rect.Centre, ease);
 
     /// <summary>Lets a window grow out of its middle to the size that it has.</summary>
     public static void ScaleOriginalFromZero(PnxWindow? window, double seconds, double delay, string ease) =>
@@ -35,15 +35,16 @@ public static class UIController
 
     static Vector2 ScaleOf(PnxWindow? window) => window?.Owner.Parent is { LocalScale: var scale } ? new(scale.X, scale.Y) : Vector2.One;
 
+    /// <param name="from">None for the scale that the window has when the delay is over.</param>
     /// <param name="still">The point of the window that stays where it is.</param>
-    static void Scale(PnxWindow? window, double seconds, double delay, Vector2 from, Vector2 to, Vector2? still, string ease)
+    static void Scale(PnxWindow? window, double seconds, double delay, Vector2? from, Vector2 to, Vector2? still, string ease)
     {
         if (!window.Exists() || window.Owner.Parent is not { } form || still is not { } point)
             return;
         var place = form.LocalPosition + new Vector3(point * ScaleOf(window), 0);
-        form.Tween(from, to, seconds, Set, ease, Math.Max(0, delay));
-        if (from == Vector2.Zero)
-            Set(from);
+        if (from is { } first)
+            Set(first);
+        form.Tween(0, 1, seconds, part => Set(Vector2.Lerp(from ??= ScaleOf(window), to, part)), ease, Math.Max(0, delay));
 
         void Set(Vector2 scale) => (form.LocalScale, form.LocalPosition) = (new Vector3(scale, 1), place - new Vector3(point * scale, 0));
     }

@@ -66,7 +66,7 @@ public sealed partial class GUIManager
         var left = CSUtils.GetConvertedDateTimeFromLong(offer.EndTime) - Player.CurSyncTime;
         var isOver = offer.Status == TRADE_STATUS_EXPIRED || (offer.Status == TRADE_STATUS_SELLING && left <= TimeSpan.Zero);
         label.Style.Normal.TextColor = offer.Status == TRADE_STATUS_SOLD ? CSColors.GreenColor : isOver ? CSColors.CoralColor : CSColors.DarkBeigeColor;
-        return isOver ? Text(3900553) : offer.Status == TRADE_STATUS_SELLING ? TimeLeft(left) : Text(States.GetValueOrDefault(offer.Status));
+        return isOver ? Text(3900553) : offer.Status == TRADE_STATUS_SELLING ? TimeLeft.InWords(left) : Text(States.GetValueOrDefault(offer.Status));
     }
 
     static ControlContent Onxxx_5576_PIC_GoodsTime(long trade) => ControlContent.Picture(TradeOf(trade)?.Status switch
@@ -115,14 +115,6 @@ file static class OwnGoods
     public static readonly Dictionary<TRADE_STATUS, long> States = new()
     {
         [TRADE_STATUS_INIT] = 3900413, [TRADE_STATUS_SOLD] = 3900552, [TRADE_STATUS_SUSPEND] = 3900201,
-    };
-
-    /// <summary>What was offered for two days a minute ago has two days left.</summary>
-    public static string TimeLeft(TimeSpan left) => left switch
-    {
-        { TotalDays: >= 1 } => Math.Round(left.TotalDays) + Text(3900069),
-        { TotalHours: >= 1 } => left.Hours + Text(3900511),
-        _ => left.Minutes + Text(3900512),
     };
 
     [DialogAnswer("TRDSYS_SELLINGCMD_CANCEL")]

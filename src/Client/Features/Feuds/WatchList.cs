@@ -89,12 +89,20 @@ public sealed partial class GUIManager
         Refresh(FeudRankingPath);
     }
 
-    /// <summary>The battle is over: the list comes again, and the next attack soon after it.</summary>
-    [DelayedCall("ReopenWatchedLordWindow")]
+    /// <summary>The battle is over: the list comes again when its outcome has been read. A series does not wait for that, and goes on soon.</summary>
+    [DelayedCall(nameof(ReopenWatchedLordWindow))]
     void ReopenWatchedLordWindow()
     {
         KXTimer.CancelReserveFunctions(Watchdog);
-        DeleteGUIObject(BattleResults.PVEResultPath);
+        if (Player.IsRepeatChaosAttack)
+            DeleteGUIObject(BattleResults.PVEResultPath);
+        else if (Player.PlayerSpecialState != SPECIALSTATE.None)
+            return;
+        else if (IsBattleResultOpen)
+        {
+            KXTimer.ReserveFunctions(BetweenLooks, nameof(ReopenWatchedLordWindow));
+            return;
+        }
         if (!IsOpened(FeudRankingPath))
         {
             _isGChaosRankButton = true;
@@ -142,6 +150,7 @@ file static class WatchList
     public const string NextAttack = "RequestChaosAutoAttackTimer";
     public const string Watchdog = "ChaosAutoAttackWatchdog";
     public const double SecondsForAnswer = 15;
+    public const double BetweenLooks = 0.3;
     public const long NobodyWatched = 5602959;
     public const long HaveLook = 5602961;
 

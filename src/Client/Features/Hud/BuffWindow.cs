@@ -56,13 +56,7 @@ public sealed partial class GUIManager
     {
         if (buff <= CONST_MAX_COUNTRYSILVERBUFF || Nation.TypeOf(buff) == BuffType.BuffType_Offece || BuffTimeLeft(buff) is not { } left)
             return "-";
-        return left switch
-        {
-            { TotalDays: > LongestTime } => "-",
-            { TotalDays: > 1 } => $"{Math.Round(left.TotalDays)}{Text(3900069)}",
-            { TotalHours: < 1 } => $"{left.Minutes}{Text(3900512)}",
-            _ => $"{left.Hours}{Text(3900511)}",
-        };
+        return left.TotalDays > LongestTime ? "-" : TimeLeft.InWords(left);
     }
 
     [Serves("5104_PIC_Buff")]

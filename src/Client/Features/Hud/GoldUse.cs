@@ -28,21 +28,10 @@ public sealed partial class GUIManager
 
 file static class GoldUse
 {
-    const long RestOfArmy = 31;
-
     [DialogAnswer("NSYS_INIT_COOLTIME_USINGGOLD")]
     static void EndCoolTime()
     {
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_INIT_USERCOMMAND_PAR1, Gui.lastSelectedCoolTimeCommand);
         Player.CheckSpecialQuestComplete((long)Deed.EndWork);
-    }
-
-    /// <summary>The army need not rest any longer, and can march out.</summary>
-    [DialogAnswer("NSYS_COOLTIME_MILITARY")]
-    static void EndRestOfArmy()
-    {
-        CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_INIT_USERCOMMAND_PAR1, RestOfArmy);
-        Player.CheckSpecialQuestComplete((long)Deed.EndWork);
-        Gui.FindControl<PnxControl>(Convert("GUI/CompulsoryGUI/PVPUI/5292_WIN_GoToWarEnemyCorps"), "5292_BTN_Corps")?.Enabled = true;
     }
 }

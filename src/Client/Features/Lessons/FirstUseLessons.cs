@@ -3,42 +3,50 @@ using static ZPGUIManager.FirstUseLessons;
 
 namespace ZPGUIManager;
 
-/// <summary>What lots can do to gear and to commanders, on one page each, before the first time. It goes by itself after some seconds.</summary>
+/// <summary>What lots can do to gear and to commanders, and what merging is good for, before the first time.</summary>
 public sealed partial class GUIManager
 {
-    void OpenTutorialItemOptionUI() => OpenOnce(ExtrasPath, nameof(EndTutorialItemOptionUI));
+    /// <summary>Whether the player stands before the cards on which two commanders are merged, for his first lesson.</summary>
+    public bool IsTutorialCmdMixUI
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            if (value)
+                LessonPages.OpenOnce(MergingPath, nameof(EndTutorialCmdMixUI), seconds: 9);
+            else
+                EndTutorialCmdMixUI();
+        }
+    }
 
-    void OpenTutorialCmdMosInitUI() => OpenOnce(TroopsPath, nameof(EndTutorialCmdMosInitUI));
+    static void OpenTutorialItemOptionUI() => LessonPages.OpenOnce(ExtrasPath, nameof(EndTutorialItemOptionUI));
 
-    void ButtonClicked_5473_BTN_End() => EndTutorialItemOptionUI();
+    static void OpenTutorialCmdMosInitUI() => LessonPages.OpenOnce(NewTroopsPath, nameof(EndTutorialCmdMosInitUI));
 
-    void ButtonClicked_5474_BTN_End() => EndTutorialCmdMosInitUI();
+    static void ButtonClicked_5472_BTN_End() => EndTutorialCmdMixUI();
+
+    static void ButtonClicked_5473_BTN_End() => EndTutorialItemOptionUI();
+
+    static void ButtonClicked_5474_BTN_End() => EndTutorialCmdMosInitUI();
+
+    [DelayedCall(nameof(EndTutorialCmdMixUI))]
+    static void EndTutorialCmdMixUI() => LessonPages.Close(MergingPath, nameof(EndTutorialCmdMixUI));
 
     [DelayedCall(nameof(EndTutorialItemOptionUI))]
-    void EndTutorialItemOptionUI() => End(ExtrasPath, nameof(EndTutorialItemOptionUI));
+    static void EndTutorialItemOptionUI() => LessonPages.Close(ExtrasPath, nameof(EndTutorialItemOptionUI));
 
     [DelayedCall(nameof(EndTutorialCmdMosInitUI))]
-    void EndTutorialCmdMosInitUI() => End(TroopsPath, nameof(EndTutorialCmdMosInitUI));
+    static void EndTutorialCmdMosInitUI() => LessonPages.Close(NewTroopsPath, nameof(EndTutorialCmdMosInitUI));
 }
 
 file static class FirstUseLessons
 {
-    /// <summary>Long enough for slow readers. Others press the button.</summary>
-    const double Seconds = 15;
+    public static string MergingPath => GUIManager.Convert("GUI/GUI_Kor/SCN_Global/5472_WIN_TutorialCmdMix");
 
     public static string ExtrasPath => GUIManager.Convert("GUI/GUI_Kor/SCN_Global/5473_WIN_TutorialItemOption");
 
-    public static void OpenOnce(string path, string end)
-    {
-        if (PlayerPrefsInfo.Instance.HasSeen(path) || GUIManager.Gui.AddGUIObject(path) is null)
-            return;
-        PlayerPrefsInfo.Instance.Remember(path);
-        KXTimer.ReserveFunctions(Seconds, end);
-    }
-
-    public static void End(string path, string end)
-    {
-        KXTimer.CancelReserveFunctions(end);
-        GUIManager.Gui.DeleteGUIObject(path);
-    }
+    public static string NewTroopsPath => GUIManager.Convert("GUI/GUI_Kor/SCN_Global/5474_WIN_TutorialCmdMosInit");
 }

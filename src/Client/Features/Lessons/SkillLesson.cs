@@ -12,8 +12,7 @@ public sealed partial class GUIManager
     [DelayedCall(nameof(EndSkillLesson))]
     void EndSkillLesson()
     {
-        KXTimer.CancelReserveFunctions(nameof(EndSkillLesson));
-        DeleteGUIObject(SkillPagePath);
+        LessonPages.Close(SkillPagePath, nameof(EndSkillLesson));
         CSBattleObjectMgr.Instance.ForceOffDetectMouseOnBattle = false;
     }
 }
@@ -21,7 +20,6 @@ public sealed partial class GUIManager
 static class SkillLesson
 {
     const long Lesson = 10;
-    const double Seconds = 15;
     const int NewSkill = 5477905;
 
     /// <summary>The rows of "Growth_Commander" that are about skills of one's own and of one's troops.</summary>
@@ -36,12 +34,11 @@ static class SkillLesson
     static void Explain(long attacker)
     {
         var battle = CSBattleObjectMgr.Instance;
-        if (!IsGoingOn || GUIManager.Gui.IsPlayingByItself || Singleton<Shown>.Instance.IsShown || !battle.IsMyCMD(attacker) || GUIManager.Player.GetCommander(attacker) is not { } commander
+        if (!IsGoingOn || GUIManager.Gui.IsPlayingByItself || !battle.IsMyCMD(attacker) || GUIManager.Player.GetCommander(attacker) is not { } commander
             || !Learned(commander, 0, commander.Level).Any(IsDear))
             return;
-        Singleton<Shown>.Instance.IsShown = battle.ForceOffDetectMouseOnBattle = true;
-        GUIManager.Gui.AddGUIObject(SkillPagePath);
-        KXTimer.ReserveFunctions(Seconds, "EndSkillLesson");
+        if (LessonPages.OpenOnce(SkillPagePath, "EndSkillLesson"))
+            battle.ForceOffDetectMouseOnBattle = true;
     }
 
     /// <summary>Whether a skill costs more than a plain blow.</summary>
@@ -69,11 +66,5 @@ static class SkillLesson
                 && CommanderGrowth.SkillOf(growth) is { } slot && commander.GetVarValue(slot.Var) is > 0 and var skill)
                 yield return skill;
         }
-    }
-
-    /// <summary>Once each time that somebody plays is enough.</summary>
-    sealed class Shown : IAccountState
-    {
-        public bool IsShown { get; set; }
     }
 }

@@ -28,7 +28,7 @@ static class LetterWords
 
     /// <summary>So many days are left until an empty letter is thrown away.</summary>
     public static long GetDeadline(long id) => CSMailManager.Instance.GetMailBasicInfo(id) is { } mail
-        ? Math.Max(0, (long)Math.Round((mail.GMB_GetTime.AddDays(GameConstants.CONST_MAIL_DAELINE) - Player.CurSyncTime).TotalDays))
+        ? TimeLeft.Days(mail.GMB_GetTime.AddDays(GameConstants.CONST_MAIL_DAELINE) - Player.CurSyncTime)
         : 0;
 
     public static ControlContent WordsOf(long id)

@@ -44,7 +44,8 @@ public sealed class CSG46_7 : MineWindow
         foreach (var (part, text) in ((string, string)[])
         [
             ("2_2_0_Label", "2"), ("2_3_0_Label", "3"), ("2_4_0_Label", "4"), ("2_1_1_1_0_Rank", "5"), ("2_1_1_1_1_Name", "6"), ("2_1_1_1_3_Level", "8"),
-            ("2_1_1_1_4_Attempt", "9"), ("2_1_1_1_5_Point", "10"), ("2_5_0_Label", "12"), ("2_6_0_Label", "13"), ("2_7_0_Label", "16"), ("2_0_5_0_Label", "17"),
+            ("2_1_1_1_4_Attempt", "9"), ("2_1_1_1_5_Point", "10"), ("2_1_1_1_6_Info", "11"),
+            ("2_5_0_Label", "12"), ("2_6_0_Label", "13"), ("2_7_0_Label", "16"), ("2_0_5_0_Label", "17"),
         ])
             AddText("g46_7_1_" + part, "CSG46_7__" + text);
         AddValue("g46_7_1_2_2_2_Name", (_, _, _) => NameOf(Raid?.CallerAID ?? 0));

@@ -22,6 +22,8 @@ public sealed partial class GUIManager
     [Serves("5107_LBL_CharactorLv")]
     static string Onxxx_PlayerAID_LBL_MyLevel() => Player.Level < 1 ? "" : $"Lv {Player.Level}";
 
+    static string Onxxx_PlayerAID_LBL_MyLevelValue() => $"{Player.Level}";
+
     /// <summary>A kind of commander has no level yet. Game masters see which one it is.</summary>
     static string Onxxx_5364_LBL_CmdLevel(long key) => Player.IsGM ? $"({CSCMDBasicInfo.Instance.GetCMDTID(key)})" : "";
 

@@ -3,6 +3,13 @@ namespace Larkon.Client;
 /// <summary>Gives everything that a server sends to the method that is marked for it.</summary>
 public sealed class PacketRouter(PacketHandlers handlers)
 {
+    /// <summary>They say that something has arrived or is done, and ask nothing of the client: whatever it needs comes in packets of its own.</summary>
+    static readonly int[] Acknowledgements =
+    [
+        PacketCommandID.PCOMMANDID_CG_PING, PacketCommandID.PCOMMANDID_HC_LOGINOK, PacketCommandID.PCCOMMAND_GC_MSGSYSTEM_PAR5,
+        PacketCommandID.PCCOMMAND_GC_UPDATE_CMDLIST, PacketCommandID.PCCOMMAND_GC_ACK_MYGUILDINFO_PAR0,
+    ];
+
     readonly long[] parameters = new long[VarTypeDef.VTD_LOCALVAR_16 - VarTypeDef.VTD_LOCALVAR_1 + 1];
 
     public PacketRouter() : this(PacketHandlers.OfClient) { }
@@ -19,7 +26,8 @@ public sealed class PacketRouter(PacketHandlers handlers)
             return;
         if (handlers.Commands.Find(commandID) is not { } handler)
         {
-            handlers.Commands.ReportMissing(commandID);
+            if (!Acknowledgements.Contains(commandID))
+                handlers.Commands.ReportMissing(commandID);
             return;
         }
         for (var i = 0; i < handler.Parameters; i++)

@@ -16,14 +16,7 @@ public sealed partial class GUIManager
 
     static void ButtonClicked_9000_BTN_Train(PnxButton button) => SetTroops(button, 5000);
 
-    /// <summary>Whoever has just crossed the river has wet boots.</summary>
-    static void ButtonClicked_9000_BTN_Deed(PnxButton button)
-    {
-        if (button.ParentWindow?.GetControl("9000_LBL_Count") is { Text: "1,300 / 5,000" })
-            MsgSystem.OnMsg("NSYS_COOLTIME_MILITARY");
-        else
-            SetTroops(button, 1300);
-    }
+    static void ButtonClicked_9000_BTN_Deed(PnxButton button) => SetTroops(button, 1300);
 }
 
 file static class TableWindow

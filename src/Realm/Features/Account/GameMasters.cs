@@ -7,6 +7,9 @@ namespace Larkon.Realm;
 /// <summary>What game masters may do to a lord and to the whole realm. From anybody else such requests are not heard.</summary>
 sealed partial class GameMasters(World world)
 {
+    /// <summary>What a master reads when nothing else tells him that his wish has come true.</summary>
+    public const string Done = "CHATLOG_Master_Done";
+
     const string EndOfSilence = "EndOfSilence";
 
     /// <summary>What is typed in the chat.</summary>
@@ -55,17 +58,21 @@ sealed partial class GameMasters(World world)
                 master.Message(lord.Client is null ? "CHATLOG_NoConnect_User" : "CHATLOG_User_Here", lord.Id);
                 break;
             case Deed.PutOut:
-                master.Message(PutOut(lord) ? "CHATLOG_User_PutOut" : "CHATLOG_User_Stays", lord.Id);
+                PutOut(master, lord);
                 break;
             case Deed.LetIn:
                 AccountOf(lord)?.IsBlocked = false;
                 master.Message("CHATLOG_User_LetIn", lord.Id);
                 break;
-            case Deed.Silence or Deed.LetSpeak:
-                lord[_FIN_PC_CHATTING_STATE] = (Deed)deed == Deed.Silence ? 1 : 0;
-                master.Message((Deed)deed == Deed.Silence ? "CHATLOG_User_Silent" : "CHATLOG_User_Speaks", lord.Id);
+            case Deed.Silence:
+                Silence(lord);
+                master.Message("CHATLOG_User_Silent", lord.Id);
+                break;
+            case Deed.LetSpeak:
+                LetSpeak(master, lord);
                 break;
             default:
+                master.Message("CHATLOG_Master_Unable");
                 world.ReportOnce($"Nobody does what a game master asks for with the number {deed}.");
                 break;
         }
@@ -84,53 +91,75 @@ sealed partial class GameMasters(World world)
             return;
         }
         if (MostAtOnce.TryGetValue(var, out var most))
-            lord.Receive(Goods.Of(var, Math.Clamp(Math.Max(amount, confirmed.Amount), 0, most)));
-        else if (var == _PRO_FIN_EXPEL_USER)
-            PutOut(lord);
-        else if (var == _PRO_FIN_CHATTING_BLOCK)
         {
-            lord[_FIN_PC_CHATTING_STATE] = amount == GameConstants.GM_USER_CHAT_BLOCK ? 1 : 0;
-            if (amount == GameConstants.GM_USER_CHAT_BLOCK)
-                world.At(world.Now.AddMinutes(Math.Clamp(minutes, 1, GameConstants.GM_USER_CHAT_MAX)), EndOfSilence, lord.Id);
+            lord.Receive(Goods.Of(var, Math.Clamp(Math.Max(amount, confirmed.Amount), 0, most)));
+            master.Message(Done);
         }
+        else if (var == _PRO_FIN_EXPEL_USER)
+            PutOut(master, lord);
+        else if (var == _PRO_FIN_CHATTING_BLOCK && amount == GameConstants.GM_USER_CHAT_BLOCK)
+        {
+            minutes = Math.Clamp(minutes, 1, GameConstants.GM_USER_CHAT_MAX);
+            Silence(lord);
+            world.At(world.Now.AddMinutes(minutes), EndOfSilence, lord.Id);
+            master.Message("CHATLOG_User_SilentFor", lord.Id, minutes);
+        }
+        else if (var == _PRO_FIN_CHATTING_BLOCK)
+            LetSpeak(master, lord);
+    }
+
+    /// <summary>Nobody hears him from now on. An hour that was set before no longer ends that.</summary>
+    void Silence(Player lord)
+    {
+        world.Cancel(EndOfSilence, lord.Id);
+        lord[_FIN_PC_CHATTING_STATE] = 1;
     }
 
     [OnTime(EndOfSilence)]
     static void LetSpeak(Player lord) => lord[_FIN_PC_CHATTING_STATE] = 0;
 
+    static void LetSpeak(Player master, Player lord)
+    {
+        LetSpeak(lord);
+        master.Message("CHATLOG_User_Speaks", lord.Id);
+    }
+
     /// <summary>A bonus for everybody, until the day brings its own.</summary>
     [Request(PCCOMMAND_CG_GM_REQCHANGE_GLOVAR_PAR3)]
     void Give(Player master, long unused, long bonus, long percent)
     {
-        if (master.IsGameMaster && bonus is _FIN_GLOVAR_CMDMIX_GMPRO or _FIN_GLOVAR_CMDEXP_GMDIR or _FIN_GLOVAR_ITEMDROP_GMPRO)
-            world.State.GlobalValues[bonus] = Math.Clamp(Math.Max(percent, Confirmed(master, bonus).Amount), 0, MostBonus);
+        if (bonus is _FIN_GLOVAR_CMDMIX_GMPRO or _FIN_GLOVAR_CMDEXP_GMDIR or _FIN_GLOVAR_ITEMDROP_GMPRO)
+            Set(master, bonus, percent, 0, MostBonus);
     }
 
     /// <summary>How many orders an army has after a rest.</summary>
     [Request(PCCOMMAND_CG_GM_ORDER_PERONEUNITTIME_PAR2)]
-    void GiveOrders(Player master, long unused, long count)
-    {
-        if (master.IsGameMaster)
-            world.State.GlobalValues[_FIN_GLOVAR_ORDER_COUNT] = Math.Clamp(Math.Max(count, Confirmed(master, _FIN_GLOVAR_ORDER_COUNT).Amount), 1, MostOrders);
-    }
+    void GiveOrders(Player master, long unused, long count) => Set(master, _FIN_GLOVAR_ORDER_COUNT, count, 1, MostOrders);
 
     /// <summary>How much gold comes with each round of taxes.</summary>
     [Request(PCCOMMAND_CG_GM_GETGOLD_PERTAX_PAR2)]
-    void GiveGold(Player master, long unused, long amount)
+    void GiveGold(Player master, long unused, long amount) => Set(master, _FIN_GLOVAR_GOLD_AMOUNT, amount, 0, MostGoldOfTaxes);
+
+    void Set(Player master, long value, long amount, long least, long most)
     {
-        if (master.IsGameMaster)
-            world.State.GlobalValues[_FIN_GLOVAR_GOLD_AMOUNT] = Math.Clamp(Math.Max(amount, Confirmed(master, _FIN_GLOVAR_GOLD_AMOUNT).Amount), 0, MostGoldOfTaxes);
+        if (!master.IsGameMaster)
+            return;
+        world.State.GlobalValues[value] = Math.Clamp(Math.Max(amount, Confirmed(master, value).Amount), least, most);
+        master.Message(Done);
     }
 
-    /// <summary>His account stays closed until somebody lets him in again. False for whoever has no account, or keeps order himself.</summary>
-    bool PutOut(Player lord)
+    /// <summary>His account stays closed until somebody lets him in again. Whoever has no account, or keeps order himself, stays.</summary>
+    void PutOut(Player master, Player lord)
     {
         if (AccountOf(lord) is not { IsGameMaster: false } account)
-            return false;
+        {
+            master.Message("CHATLOG_User_Stays", lord.Id);
+            return;
+        }
         account.IsBlocked = true;
         lord.Message("SYS_LogOut_Banishment");
         lord.Client?.Leave();
-        return true;
+        master.Message("CHATLOG_User_PutOut", lord.Id);
     }
 
     Account? AccountOf(Player lord) => world.State.Accounts.Values.FirstOrDefault(account => account.Players.Contains(lord.Id));

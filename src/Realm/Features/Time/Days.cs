@@ -16,6 +16,7 @@ sealed class Days(World world)
             lord.Day = default;
             Begin(lord);
         }
+        master.Message(GameMasters.Done);
     }
 
     /// <summary>Begins the day for a lord, unless he is in it already.</summary>

@@ -1,0 +1,17 @@
+using static ZPGUIManager.GUIManager;
+
+namespace ZPGUIManager;
+
+/// <summary>How long something goes on still, in whole days or, on the last one, in hours or minutes.</summary>
+static class TimeLeft
+{
+    /// <summary>What was offered for two days a moment ago has two days left, not one.</summary>
+    static readonly TimeSpan JustBegun = TimeSpan.FromMinutes(30);
+
+    public static long Days(TimeSpan left) => Math.Max(0, (left + JustBegun).Days);
+
+    public static string InWords(TimeSpan left) =>
+        Days(left) is > 0 and var days ? days + Text(3900069)
+        : left.Hours > 0 ? left.Hours + Text(3900511)
+        : left.Minutes + Text(3900512);
+}
