@@ -116,6 +116,16 @@ public sealed class LetterTests : CommanderStory
     }
 
     [Fact]
+    public void A_letter_that_has_been_cleared_away_meanwhile_leaves_the_box_when_it_is_opened()
+    {
+        Write(Goods.Silver(5));
+        OpenBox(letters: 1);
+        Change(lord => lord.World.State.Letters.Remove(lord.World.State.Letters.Values.Single()));
+        game.Click(Box, 0);
+        game.Until(() => game.Sees("5557_LBL_Empty"));
+    }
+
+    [Fact]
     public void A_full_bag_does_not_keep_the_silver_of_other_letters_back()
     {
         Write(Goods.Thing(Horse), Goods.Silver(70));

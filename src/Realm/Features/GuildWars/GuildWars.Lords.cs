@@ -102,8 +102,13 @@ sealed partial class GuildWars
     void CallWagon(Player lord)
     {
         const long line = GameConstants.COMMAND_ID_SUMMONSUPPLYNPC;
-        if (!IsFighting || lord.Field is not { IsOver: false, Aim: GuildMatch match } || match.TeamOf(lord) is null || lord.IsResting(line))
+        if (lord.Field is not { Aim: GuildMatch match } field || match.TeamOf(lord) is null || lord.IsResting(line))
             return;
+        if (!IsFighting || field.IsOver)
+        {
+            lord.Message("TEXTBOX_GuildWar_NoWagon");
+            return;
+        }
         if (lord.CountOf(GuildWarRules.Horn) == 0)
         {
             lord.Message("NSYS_NO_HORN");

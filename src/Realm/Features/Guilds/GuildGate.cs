@@ -13,9 +13,11 @@ sealed class GuildGate(World world)
     [Request(PCCOMMAND_CG_APPLY_GUILD_STR)]
     void Apply(Player lord, long id, string greeting)
     {
-        if (lord[_FIN_PC_GUILD_ID] != 0 || !world.State.Guilds.TryGetValue(id, out var guild))
+        if (lord[_FIN_PC_GUILD_ID] != 0)
             return;
-        if (guild.HasRoom)
+        if (!world.State.Guilds.TryGetValue(id, out var guild))
+            lord.Message("GDSYS_GONE");
+        else if (guild.HasRoom)
             guild.Apply(lord, GuildWords.Fitting(greeting, GuildRules.LongestIntro));
         else
             lord.Message("GDSYS_FULL");
