@@ -74,9 +74,6 @@ public class PlayerState
     public object CommandersForMix() => nation.GetMixableCommanderIDList(CommanderFilterType.CST_All, 5);
 
     [Benchmark]
-    public object ItemsOfType() => nation.GetList_GainItem(ItemType.ITEMTYPE_Weapon, 0, isMultGrade: true);
-
-    [Benchmark]
     public object SkillBooks() => nation.GetSBookAndExchangeItemList();
 
     /// <summary>The window of all commanders, from the click to its first picture. It has to stay under 50 ms.</summary>

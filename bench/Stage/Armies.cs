@@ -56,10 +56,6 @@ static class Armies
     }
 
     /// <summary>The first skill of this shape that is shown so.</summary>
-    public static long Skill(long shape, string launch = "", string hit = "")
-    {
-        var tables = CSVDataParser.Instance;
-        return tables.GetColumnSameList("Skill_Active", "ASK_RANGETYPE", $"{shape}").First(row =>
-            tables.GetCSVData("Skill_Active", "ASK_EFT_LAUNCH", row)?.Contains(launch) == true && tables.GetCSVData("Skill_Active", "ASK_EFT_HIT", row)?.Contains(hit) == true);
-    }
+    public static long Skill(long shape, string launch = "", string hit = "") => CSVDataParser.Instance.Tables.Rows("Skill_Active").First(row =>
+        row.Number("ASK_RANGETYPE") == shape && row.Text("ASK_EFT_LAUNCH")?.Contains(launch) == true && row.Text("ASK_EFT_HIT")?.Contains(hit) == true).ID;
 }

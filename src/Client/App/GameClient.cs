@@ -27,6 +27,7 @@ public static class GameClient
     public static void Start(AutomaticLogin? login = null, string? show = null)
     {
         Prepare();
+        Game.Current.Router.IsFinger = GlobalConfig.Instance.IsMobile;
         Game.Current.Singletons.Set(new ShownWindow { Wanted = show });
         if (login != null)
             Game.Current.Singletons.Set(login);

@@ -48,18 +48,6 @@ sealed class KeyedRows<T>(Func<long, int, T> make) where T : class
         made[index] = thing;
     }
 
-    public void RemoveAt(int index)
-    {
-        Array.Copy(keys, index + 1, keys, index, Count - index - 1);
-        made.Remove(index);
-        for (var i = index + 1; i < Count; i++)
-        {
-            if (made.Remove(i, out var later))
-                made[i - 1] = later;
-        }
-        Count--;
-    }
-
     public void Clear()
     {
         made.Clear();

@@ -35,12 +35,6 @@ public partial class PnxGridGroup
     /// <summary>The first row with this key; an unknown key leads to row 0.</summary>
     public int GetRowByKeyValue(long keyValue) => Math.Max(0, rows.IndexOf(keyValue));
 
-    public void DeleteRow(int row)
-    {
-        if ((uint)row < (uint)rows.Count)
-            rows.RemoveAt(row);
-    }
-
     public void SortData(int column, SortType sortType, bool isUp = true)
     {
         if ((uint)column >= (uint)GridItemColumn.Length)

@@ -1,5 +1,6 @@
 using System.Linq.Expressions;
 using System.Reflection;
+using ZPGUIManager;
 
 namespace Larkon.Client;
 
@@ -10,6 +11,9 @@ public enum MSGButtonClickType { Select, Confirm, Cancel }
 public sealed record DialogAnswer(string Message, MSGButtonClickType Clicked, PnxWindow Window)
 {
     public bool IsYes => Clicked != MSGButtonClickType.Cancel;
+
+    /// <summary>The player has chosen the other way. Whoever leaves a question with Escape has chosen none.</summary>
+    public bool IsNo { get; } = Clicked == MSGButtonClickType.Cancel && !GUIManager.Instance.HasKeyAnswered;
 }
 
 /// <summary>

@@ -45,8 +45,6 @@ public sealed class CS2DAssetManager : IAccountState, IDisposable
         return thing;
     }
 
-    public bool IsGO(string name) => FindGO(name) != null;
-
     /// <summary>Hides a single thing until it is opened again.</summary>
     public void CloseGO(string name) => FindGO(name)?.ActiveSelf = false;
 

@@ -12,13 +12,13 @@ public sealed partial class GUIManager
     PnxWindow? keyWindow;
 
     /// <summary>Whether a key has pressed a button in this step, and means nothing else then.</summary>
-    bool hasKeyAnswered;
+    internal bool HasKeyAnswered { get; private set; }
 
     /// <summary>Looks at the keys of this step.</summary>
     public void CheckWindowKeys()
     {
         var input = Game.Current.Input;
-        hasKeyAnswered = false;
+        HasKeyAnswered = false;
         foreach (var key in Keys)
         {
             if (input.WasPressed(key))
@@ -47,7 +47,7 @@ public sealed partial class GUIManager
         keyWindow = null;
         if (!window.Exists() || AnsweringWindow(key) != window || ButtonFor(key, window) is not { } button)
             return;
-        hasKeyAnswered = true;
+        HasKeyAnswered = true;
         button.MakeButtonClick(new ClickEventArgs(MouseButton.Left));
     }
 }

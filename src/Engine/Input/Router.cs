@@ -34,6 +34,9 @@ public sealed class Router
     /// <summary>What lies under the pointer.</summary>
     public IPointerTarget? Over => Living(over);
 
+    /// <summary>The pointer is a finger: between two touches it points at what it has touched last.</summary>
+    public bool IsFinger { get; set; }
+
     /// <summary>What is being dragged.</summary>
     public IPointerTarget? Dragged => presses[0] is { IsDrag: true } press ? Living(press.Target) : null;
 
@@ -107,7 +110,8 @@ public sealed class Router
         }
         var pointer = Game.Current.Input.Pointer;
         Repeat(pointer);
-        Hover(pointer);
+        if (IsPointing)
+            Hover(pointer);
     }
 
     /// <summary>What is destroyed or switched off has no input.</summary>
@@ -168,11 +172,16 @@ public sealed class Router
                 Tell(target, new PointerEvent(PointerAct.Drag, to) { Moved = to - press.Last });
         }
         press.Last = to;
-        Hover(to);
+        if (IsPointing)
+            Hover(to);
     }
+
+    bool IsPointing => !IsFinger || Game.Current.Input.IsHeld(PointerButton.Left);
 
     void Down(PointerButton button, Vector2 at)
     {
+        if (IsFinger)
+            Point(null, at);
         Hover(at);
         var target = Hit(at);
         var press = presses[(int)button];
@@ -235,9 +244,12 @@ public sealed class Router
 
     void Hover(Vector2 at)
     {
-        var now = Hit(at);
-        if (now == over)
-            return;
+        if (Hit(at) is var now && now != over)
+            Point(now, at);
+    }
+
+    void Point(IPointerTarget? now, Vector2 at)
+    {
         var old = over;
         over = now;
         Tell(old, new PointerEvent(PointerAct.Out, at));

@@ -33,7 +33,7 @@ sealed class ClockLeap(DateTime seen, DateTime now)
     /// <summary>A day from which something is counted that is to be as old as it was.</summary>
     public DateOnly Follow(DateOnly day) => day == default ? day : day.AddDays((now.Date - seen.Date).Days);
 
-    DateTime Move(DateTime time) => time > seen ? dawn + (time - seen) : time < dawn ? time : dawn;
+    DateTime Move(DateTime time) => time != default && (time > seen || now < seen) ? dawn + (time - seen) : time;
 
     sealed class Times(ClockLeap leap) : JsonConverter<DateTime>
     {

@@ -29,6 +29,11 @@ sealed partial class RealmState
                 mustBeSaved = isOld;
                 if (rows.Count > 0)
                     return From(store, rows, now, report, ref mustBeSaved);
+                if (store.HasCopy && File.Exists(store.Path))
+                {
+                    isOld = false;
+                    throw new InvalidDataException("There is nothing in it.");
+                }
                 if (File.Exists(store.Path))
                     report($"There is nothing in {store.Path}. The realm begins anew.");
                 return null;

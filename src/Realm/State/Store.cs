@@ -53,6 +53,8 @@ sealed class Store : IDisposable
     /// <summary>A whole copy of the file, in case that one is damaged one day.</summary>
     string Copy => path + ".copy";
 
+    public bool HasCopy => File.Exists(Copy);
+
     /// <summary>What an older program has kept, until it has been taken over.</summary>
     public string OldPath => System.IO.Path.ChangeExtension(path, OldStates.Extension);
 

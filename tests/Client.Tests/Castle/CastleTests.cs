@@ -1,6 +1,7 @@
 using System.Numerics;
 using Larkon.Engine;
 using Larkon.Shared;
+using ZPGUIManager;
 
 namespace Larkon.Client.Tests;
 
@@ -70,6 +71,7 @@ public sealed class CastleTests : IDisposable
         game.Release();
         game.Until(() => GlobalConfig.Instance.CurGameServerID != home && game.Sees("5159_BTN_Return"));
         Assert.Null(Gate());
+        game.Until(() => game.Sees("HighLightAniBox123") && game.Get<HighlightFrame>("HighLightAniBox123").Target.Name == "5159_BTN_Return");
 
         game.Click("5159_BTN_Return");
         game.Until(() => GlobalConfig.Instance.CurGameServerID == home && Gate() != null);

@@ -87,6 +87,8 @@ public sealed class ExpeditionTests : IDisposable
     public void A_password_opens_the_room_and_nobody_ever_hears_it()
     {
         var room = Meet();
+        Pass(20);
+        Assert.Empty(Lord("corunne").Room!.Helpers);
         var told = guest.Last(PCOMMANDID_GC_CHANNEL_ITEM_DUN);
         Assert.Equal((room, DungeonRules.LeastPassword, "Low tide"), (told.Numbers[0], told.Numbers[2], told.Text));
         Assert.DoesNotContain(host.Heard.Concat(guest.Heard), one => one.Numbers.Contains(Password));
@@ -116,6 +118,13 @@ public sealed class ExpeditionTests : IDisposable
         host.Ask(PCOMMANDID_CG_EXPELL_OTHER_DUN_PAR1, other.Id);
         Assert.Null(other.Room);
         Assert.Contains(guest.Heard, one => one.Ascii == "MSYS_BANISHMENT_GUEST");
+        guest.Words(new(PCOMMANDID_CG_JOIN_CHANNEL_DUN_PAR2, leader.Room!.Id, Password), " ");
+        Assert.NotNull(other.Room);
+        var (front, positions) = other.TroopPositions.First();
+        guest.Ask(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, front, positions.Keys.First());
+        Assert.NotNull(other.Battle);
+        host.Ask(PCCOMMAND_CG_STARTDUNGEON);
+        Assert.Equal((true, null), (leader.Field is not null, other.Field));
     }
 
     [Fact]

@@ -72,6 +72,7 @@ public sealed class FeudTests : IDisposable
         Assert.Equal(7, guest.Know(_FIN_GMEM_AID, weak.Id, _FIN_GMEM_POPULAR_POINT));
 
         Assert.True(Attack(weak));
+        Assert.Equal([points, weak.Id], guest.Last(PCCOMMAND_GC_PVE_BATTLE_RESULT_PAR7).Numbers.Where((_, index) => index is 4 or 6));
 
         Assert.Equal((points, points), (own[_FIN_GLD_POPULAR_POINT], own.Members[lord.Id][_FIN_GMEM_POPULAR_POINT]));
         Assert.Equal((0, 1_000 - points), (theirs.Members[weak.Id][_FIN_GMEM_POPULAR_POINT], theirs[_FIN_GLD_POPULAR_POINT]));

@@ -50,24 +50,24 @@ public sealed class ConfigurationTests : IDisposable
 
     [Theory]
     [InlineData("\"SERVERTYPE\": 3", HostPlatform.WindowsPlayer, "test:20002",
-        "m/larkon/test/patch/AppVersion.txt", "m/larkon/test/patch/TextDataBundle_Kor_Mobile/", "m/larkon/test/patch/BundleBuild/Win_AssetBundles/")]
+        "m/larkon/test/patch/AppVersion.txt", "m/larkon/test/patch/TextDataBundle_Kor_Mobile/")]
     [InlineData("\"SERVERTYPE\": 0", HostPlatform.IPhonePlayer, "test:20002",
-        "m/larkon/debug/patch/AppVersion.txt", "m/larkon/debug/patch/TextDataBundle_Kor_Mobile/", "m/larkon/debug/patch/BundleBuild/IPhone_AssetBundles/")]
+        "m/larkon/debug/patch/AppVersion.txt", "m/larkon/debug/patch/TextDataBundle_Kor_Mobile/")]
     [InlineData("\"SERVERTYPE\": 2,\"STAGE\": true", HostPlatform.WindowsPlayer, "stage:20002",
-        "m/larkon/stage/patch/AppVersion.txt", "m/larkon/patch/TextDataBundle_Kor_Mobile/", "m/larkon/stage/patch/BundleBuild/Win_AssetBundles/")]
+        "m/larkon/stage/patch/AppVersion.txt", "m/larkon/patch/TextDataBundle_Kor_Mobile/")]
     [InlineData("\"SERVERTYPE\": 7,\"STORETYPE\": 1", HostPlatform.AndroidPlayer, "phone:20002",
-        "m/larmobile/patch/TStoreAppVersion.txt", "m/larmobile/patch/TextDataBundle_Kor_S/", "m/larmobile/patch/BundleBuild/Android_AssetBundles/")]
+        "m/larmobile/patch/TStoreAppVersion.txt", "m/larmobile/patch/TextDataBundle_Kor_S/")]
     [InlineData("\"SERVERTYPE\": 5", HostPlatform.WindowsPlayer, "japan:23002",
-        "j/patch/vem_brevikpatch/Live/AppVersion.txt", "j/patch/vem_brevikpatch/Live/TextDataBundle_Jap_Web/", "j/patch/vem_brevikpatch/Live/BundleBuild/Web_AssetBundlesJPN/")]
+        "j/patch/vem_brevikpatch/Live/AppVersion.txt", "j/patch/vem_brevikpatch/Live/TextDataBundle_Jap_Web/")]
     [InlineData("\"SERVERTYPE\": 4,\"QUORIN\": true", HostPlatform.AndroidPlayer, "quorin:20002",
-        "f/AppVersion.txt", "f/TextDataBundle_Kor_Web/", "c/qrnlqz/BundleBuild/Android_AssetBundlesCHA/")]
-    [InlineData("\"SERVERTYPE\": 77", HostPlatform.WindowsPlayer, ":20002", "f/AppVersion.txt", "f/TextDataBundle_Kor_Web/", "")]
-    public void An_edition_knows_its_servers(string values, HostPlatform platform, string login, string version, string tables, string bundles)
+        "f/AppVersion.txt", "f/TextDataBundle_Kor_Web/")]
+    [InlineData("\"SERVERTYPE\": 77", HostPlatform.WindowsPlayer, ":20002", "f/AppVersion.txt", "f/TextDataBundle_Kor_Web/")]
+    public void An_edition_knows_its_servers(string values, HostPlatform platform, string login, string version, string tables)
     {
         var config = Start(values, platform);
 
         Assert.Equal(login, $"{config.LoginServerInfo.Host}:{config.LoginServerInfo.Port}");
-        Assert.Equal((version, tables, bundles), (config.AppVersionUrl, config.TextDataUrl, config.BundleUrl));
+        Assert.Equal((version, tables), (config.AppVersionUrl, config.TextDataUrl));
     }
 
     [Fact]

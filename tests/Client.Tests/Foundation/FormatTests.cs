@@ -12,14 +12,6 @@ public class FormatTests
     public void Amounts(long amount, string text) => Assert.Equal(text, CSUtils.GetString_Currency(amount));
 
     [Theory]
-    [InlineData(0, "1601/01/01, 00:00")]
-    [InlineData(-1, "1601/01/01, 00:00")]
-    [InlineData(long.MaxValue, "1601/01/01, 00:00")]
-    [InlineData(2650467743999999999, "9999/12/31, 23:59")]
-    [InlineData(864000000000 * 59, "1601/03/01, 00:00")]
-    public void Dates(long time, string text) => Assert.Equal(text, CSUtils.GetConvertedStrDateTimeFromLongYear(time));
-
-    [Theory]
     [InlineData(100 * 3600 + 5 * 60 + 3, "100:05:03")]
     [InlineData(59, "00:00:59")]
     public void Durations(int seconds, string text) => Assert.Equal(text, CSUtils.GetTimeStr(TimeSpan.FromSeconds(seconds)));

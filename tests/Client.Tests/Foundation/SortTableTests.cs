@@ -2,24 +2,26 @@ namespace Larkon.Client.Tests;
 
 public class SortTableTests
 {
-    static SortTable Table(params (string Text, long Key)[] rows)
+    static SortTable2 Table(params (string Text, long Key)[] rows)
     {
-        var table = new SortTable();
+        var table = new SortTable2();
         foreach (var (text, key) in rows)
-            table.AddData(int.MaxValue, 0, text, 0, key);
+            table.AddData(int.MaxValue, 0, Cell(text, key));
         return table;
     }
 
-    static string Texts(SortTable table) => string.Join(' ', table.RowList.Select(row => row.Count > 0 ? row[0].Text : "-"));
+    static SortingData2 Cell(string text, long key) => new() { Text = text, KeyValue = key };
+
+    static string Texts(SortTable2 table) => string.Join(' ', table.RowList.Select(row => row.Count > 0 ? row[0].Text : "-"));
 
     [Fact]
     public void A_cell_past_the_end_becomes_the_next_one()
     {
-        var table = new SortTable();
+        var table = new SortTable2();
 
-        Assert.Equal(0, table.AddData(5, 3, "a", 0, 1));
-        Assert.Equal(0, table.AddData(0, 7, "b", 0, 2));
-        Assert.Equal(0, table.AddData(-1, 0, "c", 0, 3));
+        Assert.Equal(0, table.AddData(5, 3, Cell("a", 1)));
+        Assert.Equal(0, table.AddData(0, 7, Cell("b", 2)));
+        Assert.Equal(0, table.AddData(-1, 0, Cell("c", 3)));
         Assert.Equal("a b", string.Join(' ', table.RowList.Single().Select(cell => cell.Text)));
         Assert.True(table.GetDataByKeyValue(2, out var row, out var column));
         Assert.Equal((0, 1), (row, column));
@@ -43,8 +45,7 @@ public class SortTableTests
     [Fact]
     public void A_grid_is_filled_row_by_row()
     {
-        var grid = new SortTable2();
-        grid.InitRowColumn(2, 2, isFixedHeight: true);
+        var grid = new SortTable2 { ColumnCount = 2 };
         for (var i = 0; i < 3; i++)
         {
             var (row, column) = grid.GetAddableRowAndColumn();
@@ -53,9 +54,6 @@ public class SortTableTests
 
         Assert.Equal((1, 1), grid.GetAddableRowAndColumn());
         Assert.Equal("10", grid[1, 0]?.Text);
-        grid.ResetWithOutDelete();
-        Assert.True(grid.GetFirstEmptyData(out _, out _));
-        Assert.Equal(2, grid.RowList.Count);
     }
 
     [Fact]

@@ -101,17 +101,4 @@ public class TemplateTests
     [InlineData("}{1}{2}{3}{4}{5}{6}{7}", "}{7}")]
     [InlineData(null, "")]
     public void Markup_is_cut_out(string? text, string plain) => Assert.Equal(plain, StringManager.GetDeleteString('{', '}', text));
-
-    [Fact]
-    public void A_label_is_as_large_as_its_text_needs()
-    {
-        using var game = new Game();
-        var label = new SceneObject("1_LBL_Note").Add<PnxLabel>();
-        (label.Rect, label.Style.Margin) = (new Rect(0, 0, 50, 20), new Edges(3, 1, 4, 2));
-
-        var plain = StringManager.GetParsingStrLength("A long line", label);
-        Assert.Equal(new System.Numerics.Vector2(plain.X, 43), StringManager.GetParsingStrLength("{C FF0000FF}A long line{N}{N}short", label));
-        Assert.InRange(plain.X - 7, 40, 100);
-        Assert.Equal(new System.Numerics.Vector2(0, 20), StringManager.GetParsingStrLength("", label));
-    }
 }

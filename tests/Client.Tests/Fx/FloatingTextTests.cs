@@ -25,17 +25,6 @@ public sealed class FloatingTextTests : IDisposable
         Assert.Equal("", Floating);
     }
 
-    [Fact]
-    public void Texts_in_a_queue_wait_for_each_other()
-    {
-        foreach (var text in new[] { "one", "two", "three" })
-            CSTextBoardManager2.Instance.OnTextBoard(new ScreenLine(text, 2, Color.White, 20, new Vector2(576, -130)));
-        var seen = new List<string>();
-        for (var i = 0; i < 4; i++, game.Wait(2.05))
-            seen.Add(Floating);
-        Assert.Equal(["one", "two", "three", ""], seen);
-    }
-
     [Theory]
     [InlineData(SPECIALSTATE.None, "{CMD 4 7}[Hadru]{C ffffffff} has joined you", "[Hadru] has joined you")]
     [InlineData(SPECIALSTATE.TBattle, "[Hadru] has joined you", "[Hadru] has\njoined you")]

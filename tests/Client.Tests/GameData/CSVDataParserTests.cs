@@ -131,7 +131,6 @@ public class CSVDataParserTests
             GlobalConfig.Instance.ServerMode = ServerMode.SPEED;
             parser.ResetCSVData();
             Assert.Equal(10, parser.GetCSVIntData("Sun", "SUN_TBTL_LEN", 1));
-            Assert.Equal(("SYS_A", "SYS_C"), (parser.GetMSGS_ID(1), parser.GetMSGS_ID(2)));
         }
         finally
         {
@@ -140,14 +139,9 @@ public class CSVDataParserTests
     }
 
     [Fact]
-    public void Every_value_of_the_state_has_an_old_one()
+    public void Effects_know_their_columns()
     {
         var parser = new TestPlayer().Parser;
-        for (var var = ENUMLIST._FIN_GLOBAL_START; var < ENUMLIST._FIN_GLOBAL_START + InventoryBase._OLD_VAR_DIFF; var++)
-        {
-            if (parser.GetEnumStr(var) is { } name)
-                Assert.EndsWith(name + "_OLD", parser.GetEnumStr(var + 10000));
-        }
         Assert.Equal(ENUMLIST._CAE_CTPASS, parser.GetEnumAEFiled(AE_Field.CAE_CTPASS));
         Assert.Equal(ENUMLIST._CAE_PPASS, parser.GetEnumAEFiled(AE_Field.CAE_PPASS));
     }

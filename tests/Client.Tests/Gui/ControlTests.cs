@@ -175,16 +175,4 @@ public sealed class ControlTests
         game.Press(Key.Tab);
         Assert.Equal("1", game.Text("9001_TXF_Crew"));
     }
-
-    [Fact]
-    public void A_line_lies_in_its_direction()
-    {
-        var canvas = new Canvas();
-        GuiHelper.DrawLine(canvas, new Vector2(10, 20), new Vector2(10, 60), Color.White, 5);
-        GuiHelper.DrawLine(canvas, new Vector2(10, 20), new Vector2(10, 20), Color.White);
-        var drawn = Assert.Single(canvas.Commands.ToArray());
-        var place = drawn.Target.Transformed(drawn.Transform);
-        Assert.Equal(new Vector2(7, 20), Vector2.Round(place.Position));
-        Assert.Equal(new Vector2(5, 40), Vector2.Round(place.Size));
-    }
 }

@@ -33,9 +33,6 @@ public sealed class ListTests
         game.Press(Key.PageDown);
         Assert.Equal([17], game.Get<PnxGridGroup>(Lords).SelectedIndexes);
         Assert.StartsWith(game.Texts(Lords, 17)[0], game.Text("9002_LBL_Chosen"));
-
-        game.Get<PnxGridGroup>(Lords).DeleteRow(3);
-        Assert.Equal([16], game.Get<PnxGridGroup>(Lords).SelectedIndexes);
     }
 
     [Fact]

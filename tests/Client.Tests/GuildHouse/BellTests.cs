@@ -88,6 +88,8 @@ public sealed class BellTests : IDisposable
         corunne.Serialized(PCCOMMAND_CG_GIVEUP_BATTLE_PAR0, 0);
         realm.Pass(3);
         Assert.Empty(TheRaid.Points);
+        Change(world => Lord(world, "Corunne").Guild!.LetGo(Lord(world, "Oruna")));
+        Assert.Null(Look(world => Lord(world, "Oruna").Field));
     }
 
     [Fact]

@@ -47,6 +47,7 @@ public sealed class GuildTests : IDisposable
 
         oruna.Words(new(PCCOMMAND_CG_APPLY_GUILD_STR, guild), "Hello {C ff0000}<b>");
         Assert.Null(GuildOf("Oruna"));
+        Assert.Equal((0, guild), Look(world => (OtherLords.GuildOf(world.FindPlayer("Corunne")!, world.FindPlayer("Oruna")!), OtherLords.GuildOf(world.FindPlayer("Arden")!, world.FindPlayer("Oruna")!))));
         Assert.Equal((IdOf("Oruna"), "Hello {C ff0000}<b>"), (arden.Last(PCCOMMAND_GC_GLDMEMBER_INTRO_BIN).Numbers[0], arden.Last(PCCOMMAND_GC_GLDMEMBER_INTRO_BIN).Text));
         arden.Ask(PCCOMMAND_CG_UPDATE_GLDMEM_DUTY_PAR2, IdOf("Oruna"), (long)GuildDuty_Commoner);
         Assert.Equal((long)GuildDuty_Commoner, oruna.Know(_FIN_GMEM_AID, IdOf("Oruna"), _FIN_GMEM_DUTY));

@@ -63,8 +63,11 @@ public sealed class HudTests : IDisposable
         game.Click("5115_BTN_HUDBOTTOM_General");
         Assert.True(game.Sees("5554_WIN_Troops"));
         Assert.False(game.Sees("5133_BTN_Castle"), "a large window has the screen to itself");
+        game.Realm.Realm.Do(world => world.FindPlayer("Corunne")![ENUMLIST._FIN_PC_GOLD] = 77);
+        game.Wait(1);
         game.Click("5554_BTN_End");
         game.Until(() => game.Sees("5133_BTN_Castle"));
+        Assert.Equal("77", game.Text("5133_LBL_Gold"));
     }
 
     [Fact]

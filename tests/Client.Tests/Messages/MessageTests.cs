@@ -92,6 +92,12 @@ public sealed class MessageTests : IDisposable
         game.Press(Key.Escape);
         Assert.False(game.Sees("5129_BTN_BuildingEnd"));
 
+        MsgSystem.OnMsg("NSYS_WARNING_NOCMDSTATE");
+        game.Until(() => game.Sees("160_BTN_Cancel"));
+        game.Press(Key.Escape);
+        game.Until(() => !game.Sees("160_BTN_Cancel"));
+        Assert.False(game.Sees("5554_WIN_Troops"), "whoever leaves a question has not said no");
+
         MsgSystem.OnMsg("SYS_GAME_LOGOUT");
         game.Until(() => game.Sees("160_BTN_Select"));
         game.Press(Key.Enter);

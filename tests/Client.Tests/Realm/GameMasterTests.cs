@@ -39,6 +39,8 @@ public sealed class GameMasterTests : IDisposable
         master.Words(new(PCCOMMAND_CG_GM_REQ_CHANGE_USERINFO_STR, 0, _FIN_PC_GOLD, 1_000_000), "Arden");
         master.Ask(PCCOMMAND_CG_GM_REQCHANGE_GLOVAR_PAR3, 0, _FIN_GLOVAR_CMDEXP_GMDIR, 40);
         master.Ask(PCCOMMAND_CG_GM_INIT_ONEDAY_PAR1, 0);
+        master.Password(new(PCCOMMAND_CG_SYSTEM_LUACOMMAND, 40), "finds");
+        Assert.Equal(isMaster, master.Heard.Exists(one => one.Ascii == "GMSYS_FINAL_APPLY_DROPITEM"));
 
         var bonus = 0L;
         realm.Realm.Do(world => bonus = world.State.GlobalValues[_FIN_GLOVAR_CMDEXP_GMDIR]);

@@ -210,10 +210,12 @@ public sealed class RealmGroundTests : IDisposable
         realm.Enter("arden");
         var lord = realm.Lord("Arden");
         var hasHappened = false;
+        var before = realm.Look(world => world.Now);
         realm.Clock.Now += TimeSpan.FromDays(365);
         realm.Settle();
         Do(world =>
         {
+            Assert.Equal(before, world.Now);
             lord[_FIN_PC_ORDER] = 1;
             Orders.Rest(world, lord);
             world.At(world.Now.AddSeconds(5), () => hasHappened = true);

@@ -94,14 +94,18 @@ public sealed class RealmStateTests : IDisposable
     [InlineData("{ \"Lord\": 3 }")]
     [InlineData("{ \"Id\": 1002, \"Name\": \"Arden\", \"Home\": 1, \"Commanders\": null }")]
     [InlineData("{ \"Id\": 1002, \"Name\": \"Arden\", \"Home\": 1, \"Commanders\": { \"7\": null } }")]
-    public void When_a_lord_cannot_be_read_the_realm_goes_on_from_its_copy(string row)
+    [InlineData(null)]
+    public void When_a_lord_cannot_be_read_the_realm_goes_on_from_its_copy(string? row)
     {
         using (var realm = new TestRealm(stateFile: StateFile))
             realm.Lord("Corunne").Notice = "Soup at six.";
         using (new TestRealm(stateFile: StateFile))
         {
         }
-        Change(new Written("lord", 1002, row));
+        if (row is null)
+            File.WriteAllBytes(StateFile, []);
+        else
+            Change(new Written("lord", 1002, row));
         using (var realm = new TestRealm(stateFile: StateFile))
         {
             Assert.True(File.Exists(StateFile + ".damaged-1"));
@@ -164,6 +168,24 @@ public sealed class RealmStateTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_war_that_was_on_when_the_clock_went_back_pays_nobody_for_the_one_before()
+    {
+        var evening = new DateTimeOffset(2031, 5, 7, 20, 40, 0, TimeSpan.Zero);
+        using (var realm = new TestRealm(stateFile: StateFile, now: evening))
+        {
+            realm.Realm.Do(world =>
+            {
+                world.State.Globals[ENUMLIST._FIN_GLO_FREEWARSTATE] = 1;
+                world.State.Wars[WarTerm.FreeWar] = world.Now.AddMinutes(-5);
+                world.FindPlayer("Arden")!.Tallies[WarTerm.FreeWar] = new Tally(world.Now.AddMinutes(-65), 0, Wins: 1);
+            });
+        }
+        using var next = new TestRealm(stateFile: StateFile, now: evening.AddHours(-2));
+        next.Settle();
+        next.Realm.Do(world => Assert.DoesNotContain(world.State.Letters.Values, letter => letter.Text == "TEXTBOX_War_Result"));
+    }
+
     /// <summary>The second of three evenings has the wrong date.</summary>
     [Theory]
     [InlineData(365)]
@@ -186,6 +208,10 @@ public sealed class RealmStateTests : IDisposable
                     world.Settle(lord, Land.Farm, lord[ENUMLIST._FIN_PC_PROVINCEID]);
                 }
                 Assert.True(lord.HasBuff(season));
+                var (front, positions) = lord.TroopPositions.First();
+                var fights = Campaign.Position(world, lord, front, positions.Keys.First())!;
+                Assert.True(fights[ENUMLIST._FIN_TROOPS_POS_TODAY_LEFT] > 0);
+                fights[ENUMLIST._FIN_TROOPS_POS_TODAY_LEFT] = 0;
                 Assert.False(lord.IsResting(taxes));
                 Assert.True(lord[ENUMLIST._FIN_PC_COLLECT_TAX] > 0);
                 Assert.Equal(MineRules.MostOrders(lord[ENUMLIST._FIN_PC_LEVEL]), MineOrders.Of(lord));

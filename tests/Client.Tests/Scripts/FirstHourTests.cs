@@ -25,9 +25,12 @@ public sealed class FirstHourTests : IDisposable
         game.Until(() => game.Get("5133_BTN_Castle").Enabled);
     }
 
-    [Fact]
-    public void Whoever_follows_the_pointer_comes_out_into_the_world_and_moves_his_castle()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_follows_the_pointer_comes_out_into_the_world_and_moves_his_castle(bool isPhone)
     {
+        GlobalConfig.Instance.IsTestTolmiUI = game.Game.Router.IsFinger = isPhone;
         var lord = new ObedientLord(game);
         lord.Begin();
         while (CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_PROVINCEID) != Ropewalk)

@@ -137,15 +137,15 @@ sealed class ObedientLord(TestGame game)
         foreach (var (id, enemy) in Enemies.OrderBy(one => Battle.GetCurForceOrHp(one.Key)))
         {
             PointAt(enemy.BattleWindow!);
-            var skills = enemy.BattleWindow!.GetControlByTypes<PnxButton>().FindAll(skill => skill is { IsShown: true, Enabled: true } && skill.Name.StartsWith("693_BTN_Skill", StringComparison.Ordinal));
+            var skills = OfferedAt(enemy).GetControlByTypes<PnxButton>().FindAll(skill => skill is { IsShown: true, Enabled: true } && skill.Name.StartsWith("693_BTN_Skill", StringComparison.Ordinal));
             if (skills.Count == 0)
                 continue;
             game.Click(2 * Battle.GetCurForceOrHp(id) > Battle.GetMaxForceOrHp(id) ? skills.MaxBy(Price)! : skills.MinBy(Price)!);
             return "a blow";
         }
-        var own = Battle.GetBattleObject(Battle.CurAttackerID)!.BattleWindow!;
-        PointAt(own);
-        game.Click(new[] { "692_BTN_Act_3", "692_BTN_Act_1" }.Select(own.GetControl).First(act => act is { IsShown: true, Enabled: true })!);
+        var own = Battle.GetBattleObject(Battle.CurAttackerID)!;
+        PointAt(own.BattleWindow!);
+        game.Click(new[] { "692_BTN_Act_3", "692_BTN_Act_1" }.Select(OfferedAt(own).GetControl).First(act => act is { IsShown: true, Enabled: true })!);
         return "a step";
     }
 
@@ -154,7 +154,18 @@ sealed class ObedientLord(TestGame game)
     static IEnumerable<KeyValuePair<long, CSBattleObject>> Enemies =>
         Battle.Battledata.BattleObjects.Where(one => one.Value is { BOType: KXTarget.ANOTHER_01, BattleWindow: not null });
 
-    void PointAt(PnxWindow card) => game.MoveTo(card.Rect.Position + new Vector2(20, 80));
+    /// <summary>The window with what can be done to somebody: his card, or on a phone one of its own.</summary>
+    static PnxWindow OfferedAt(CSBattleObject fighter) =>
+        GUIManager.Instance.OpenWindows.Select(GUIManager.Instance.FindGUIWindow).FirstOrDefault(window => window?.Name.EndsWith("_WIN_BattleGroupAct", StringComparison.Ordinal) == true) ?? fighter.BattleWindow!;
+
+    void PointAt(PnxWindow card)
+    {
+        game.MoveTo(card.Rect.Position + new Vector2(20, 80));
+        if (!game.Game.Router.IsFinger)
+            return;
+        game.Press();
+        game.Release();
+    }
 
     /// <summary>The commanders fight by themselves.</summary>
     string Watch()

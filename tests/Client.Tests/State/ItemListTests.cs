@@ -26,12 +26,6 @@ public sealed class ItemListTests : IDisposable
         var nation = lord.Nation;
         Assert.Equal([4, 2, 1, 3], nation.GetSBookAndExchangeItemList());
         Assert.Equal([1], nation.GetSkillBookItemListByMosType(1));
-        Assert.Equal([5], nation.GetList_GainItem(ItemType.ITEMTYPE_Weapon, 0, isMultGrade: true));
-        Assert.Equal([6], nation.GetList_GainItem(ItemType.ITEMTYPE_Weapon, 30, isMultGrade: false));
-        Assert.Equal([2, 4], nation.GetList_MaterialItem(Exchange));
-        Assert.Empty(nation.GetList_MaterialItem(Book));
-        var own = lord.Player.GetPlayerInfo(0);
-        Assert.Equal((4, -1), (own.GetPlayerItemData(Exchange, _FIN_ITEM_EID, 4), own.GetPlayerItemData(Exchange, _FIN_ITEM_EID, 9)));
     }
 
     [Fact]
@@ -53,9 +47,8 @@ public sealed class ItemListTests : IDisposable
             lord.Owns(_FIN_PBUF_ID, buff, (_FIN_PBUF_LTIME, 9));
         Assert.Equal([40601, 40602], lord.Nation.GetPlayerBufList(BuffType.BuffType_GWar));
         Assert.Equal([0, 1203, 40501, 40601, 40602], lord.Nation.GetPlayerBufList(BuffType.BuffType_Default));
-        Assert.Equal((true, false), (lord.Nation.IsPlayerBuff_GuildPBuff(1205, 5), lord.Nation.IsPlayerBuff_GuildPBuff(1215, 5)));
         Assert.Equal(111, CSStipendInfo.Instance.GetStipendTechDic(StipendType.AFFAIR)[0]);
         lord.Nation.InitGWarBufList();
-        Assert.Equal([1203, 40501], lord.Nation.GetPlayerBufList());
+        Assert.Equal([0, 1203, 40501], lord.Nation.GetPlayerBufList(BuffType.BuffType_Default));
     }
 }

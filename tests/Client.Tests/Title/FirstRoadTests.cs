@@ -54,6 +54,10 @@ public sealed class FirstRoadTests : IDisposable
     {
         game.Enter("newcomer");
         game.Until(() => game.Sees("5151_TXF_NameInput"));
+        game.Click("5151_BTN_Back");
+        game.Until(() => game.Sees("5150_BTN_Confirm"));
+        game.Click("5150_BTN_Confirm");
+        game.Until(() => game.Sees("5151_TXF_NameInput"));
 
         var problems = new List<string>();
         foreach (var name in new[] { "two words", "a;b", "Arden" })

@@ -171,7 +171,7 @@ public sealed class WarTests : IDisposable
         watch.Until(() => !IsOn(_FIN_GLO_FREEWARSTATE));
 
         Assert.InRange(watch.LongestWait, 15, 20);
-        Assert.All(watch.Enemies, enemy => Assert.NotEqual(lord[_FIN_PC_GUILD_ID], enemy[_FIN_PC_GUILD_ID]));
+        Assert.All(watch.Enemies, enemy => Assert.NotSame(lord.Guild, enemy.Guild));
         var place = Ranking(WarTerm.FreeWar).Single(one => one.Lord == lord).Place;
         var prize = place switch { 1 => 52397, 2 => 52396, 3 => 52395, <= 10 => 52394, _ => 0 };
         Assert.InRange(place, 1, 10);

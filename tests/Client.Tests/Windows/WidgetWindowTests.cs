@@ -192,7 +192,6 @@ public sealed class WidgetWindowTests : IDisposable
         Assert.Same(tip, things.OpenGO("Widgets/Tip"));
         Assert.Equal((true, 5), (tip.IsActive, tip.LocalPosition.X));
         tip.Destroy();
-        Assert.False(things.IsGO("Widgets/Tip"));
         Assert.NotSame(tip, things.OpenGO("Widgets/Tip"));
         Assert.Null(things.OpenGO("no such thing"));
 

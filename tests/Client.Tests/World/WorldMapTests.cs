@@ -188,16 +188,21 @@ public sealed class WorldMapTests : IDisposable
         Assert.Contains("truce", game.Text("140_LBL_Message"));
     }
 
-    [Fact]
-    public void Of_two_who_attack_the_same_free_field_the_first_has_it()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Of_two_who_attack_the_same_free_field_the_first_has_it(bool isHeld)
     {
         var map = new MapInView(Ropewalk, Land.Farm, 0);
         Grow(castle: 14, PetrelStack, Ropewalk);
         Lord(lord =>
         {
             var slower = lord.World.State.Players.Values.First(one => one != lord && one[_FIN_PC_PROVINCEID] == Ropewalk && lord.World.EstateOf(one, Land.Farm) is null);
-            var late = new PlotBattle(slower, map, 9, null);
-            Fight(lord, map, 9, null, isWon: true);
+            var holder = isHeld ? lord.World.State.Players.Values.Last(one => one != lord && one != slower && lord.World.EstateOf(one, Land.Farm) is null) : null;
+            if (holder is not null)
+                lord.World.Settle(holder, Land.Farm, Ropewalk, 0, 9);
+            var late = new PlotBattle(slower, map, 9, holder);
+            Fight(lord, map, 9, holder, isWon: true);
             End(late, lord.World, isWon: true);
             Assert.Equal((9, null), (lord.World.EstateOf(lord, Land.Farm)?.Spot, lord.World.EstateOf(slower, Land.Farm)));
         });

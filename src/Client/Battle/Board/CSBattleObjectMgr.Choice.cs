@@ -161,6 +161,8 @@ public sealed partial class CSBattleObjectMgr
             if (refusal != 0)
                 button.VarKeyName = refusal;
         }
+        if (panel.IsFitting)
+            panel.FitContent();
     }
 
     /// <summary>A phone has a window of its own for what is a part of the icon elsewhere.</summary>

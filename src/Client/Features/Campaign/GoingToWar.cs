@@ -47,14 +47,14 @@ file static class AttackWarnings
     [DialogAnswer("NSYS_WARNING_NOCMDSTATE")]
     static void OnFreePlaces(DialogAnswer answer)
     {
-        if (!Attack(answer))
+        if (!Attack(answer) && answer.IsNo)
             GUIManager.Instance.Add_5554_WIN_Troops("5554_TAB_Disposition");
     }
 
     [DialogAnswer("NSYS_WARNING_NOCMDSTATE_LOWLEVEL")]
     static void OnSmallDrillYard(DialogAnswer answer)
     {
-        if (Attack(answer) || CSUtils.Instance.IsHUDMainBtnState)
+        if (Attack(answer) || !answer.IsNo || CSUtils.Instance.IsHUDMainBtnState)
             return;
         if (CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_MYCity || CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_MYCity))
             GUIManager.Instance.Open_5129_WIN_Building(GlobalVar.TrainingBuildingID);

@@ -25,7 +25,7 @@ public sealed partial class GUIManager
         var hasTurnedAway = input.WasPressed(PointerButton.Left) && GetRandomGUI(input.Pointer)?.Name is not ("5550_WIN_ChatingChannel" or "5100_WIN_ChatingInput");
         if (IsOpened(ChannelsPath) && (hasTurnedAway || input.WasPressed(Key.Escape)))
             DeleteGUIObject(ChannelsPath);
-        if ((!input.WasPressed(Key.Enter) && !input.WasPressed(Key.KeypadEnter)) || Game.Current.Router.Focus != null || hasKeyAnswered || PnxFormsManager.Instance.IsModalWindowOpened)
+        if ((!input.WasPressed(Key.Enter) && !input.WasPressed(Key.KeypadEnter)) || Game.Current.Router.Focus != null || HasKeyAnswered || PnxFormsManager.Instance.IsModalWindowOpened)
             return;
         SetActive_5101_WIN_ChatingOutput(true);
         SetActive_5100_WIN_ChatingInput(true);

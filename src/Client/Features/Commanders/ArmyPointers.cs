@@ -89,7 +89,7 @@ static class ArmyPointers
         if (!ShallPlace && !ShallDress && !(ShallGrow && WhoFights().Any(HasPoints)))
             return false;
         if (!Gui.IsOpened(TroopsPath))
-            Gui.HighLightControl(Gui.FindControl<PnxControl>(Convert(HudFolder + "5115_WIN_General"), "5115_BTN_HUDBOTTOM_General"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
+            Gui.HighLightControl(Convert(HudFolder + "5115_WIN_General"), "5115_BTN_HUDBOTTOM_General", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
         else if (!ShallPlace && WhoLacksGear == 0)
             Gui.HighLightControl(
                 Lines(Gui.FindGUIWindow(TroopsPath), CommanderTable).FirstOrDefault(line => WhoFights().Contains(line.Data.KeyValue) && HasPoints(line.Data.KeyValue))

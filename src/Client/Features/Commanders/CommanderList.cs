@@ -105,11 +105,7 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_5554_BOX_SupportorDeco(long commander) => ControlContent.Picture(commander > 0 ? RimOf(Player.GetCommander(commander)?.Grade ?? 0) : NoPicture);
 
-    static ControlContent Onxxx_5554_PIC_GeneralLeader(PnxControl picture, long commander)
-    {
-        picture.Color = Color.White.WithAlpha(commander == Player.LeaderCommander ? 1 : 0);
-        return ControlContent.Picture(ControlContent.Unchanged);
-    }
+    static ControlContent Onxxx_5554_PIC_GeneralLeader(long commander) => ControlContent.ShownIf(commander == Player.LeaderCommander);
 
     static string Onxxx_5554_LBL_GeneralDisPos(PnxLabel label, long commander)
     {

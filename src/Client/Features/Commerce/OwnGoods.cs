@@ -138,11 +138,11 @@ file static class OwnGoods
     [OnCommand(PacketCommandID.PCCOMMAND_GC_TRADE_SOLD_PAR2, Order = 1)]
     static void ShowSold() => Gui.Refresh(MarketPath);
 
-    /// <summary>The money comes either way.</summary>
+    /// <summary>The money comes either way, at another fee.</summary>
     [DialogAnswer("TRDSYS_USECOUPON_COMMISSION")]
     static void TakeMoney(DialogAnswer answer)
     {
-        if (answer is { Clicked: not MSGButtonClickType.Confirm, Window.Param.Param: [long trade] })
+        if ((answer.IsNo || answer.Clicked == MSGButtonClickType.Select) && answer.Window.Param.Param is [long trade])
             TradeManager.Instance.RequestTraadeGetMoney(trade, answer.IsYes);
     }
 }

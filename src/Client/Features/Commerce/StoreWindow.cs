@@ -29,7 +29,7 @@ public sealed partial class GUIManager
     }
 
     [OnBuildingMenu("SHOP_BUY")]
-    void OpenMarketToBuy()
+    internal void OpenMarketToBuy()
     {
         if (!IsOpened(StorePath))
             ButtonClicked_5137_BTN_HUDBOTTOM_Store();

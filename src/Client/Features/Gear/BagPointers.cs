@@ -17,7 +17,7 @@ static class BagPointers
     public static bool Show()
     {
         if (Gui.FindGUIWindow(BagPath) is not { IsClosing: false } bag)
-            Gui.HighLightControl(Gui.FindControl<PnxControl>(Convert(WindowPaths.HudFolder + "5118_WIN_Reinforce"), "5118_BTN_HUDBOTTOM_Reinforce"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
+            Gui.HighLightControl(Convert(WindowPaths.HudFolder + "5118_WIN_Reinforce"), "5118_BTN_HUDBOTTOM_Reinforce", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
         else if (bag.GetControlByType<PnxTextureTable>(BagCells) is { } cells)
         {
             var next = cells.GetSelectedItemList() is [var marked] && ThingAt(marked) is { } thing && IsSpare(thing) ? bag.GetControl("5202_BTN_Sell") : FirstSpare(cells)?.GetControl("5202_PIC_Item");

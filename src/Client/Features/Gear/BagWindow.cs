@@ -22,7 +22,7 @@ public sealed partial class GUIManager
         PutBagBesideCommanders();
         CloseMissionViewForGear();
         window.SetEnableControl<PnxButton>("5202_BTN_Use", false);
-        window.SetHidableControl<PnxButton>("5202_BTN_Use", GlobalConfig.Instance.IsMobile);
+        window.SetVisibleControl<PnxButton>("5202_BTN_Use", GlobalConfig.Instance.IsMobile);
         ShowTimeToSort();
         Player.CheckSpecialQuestComplete(BagSeen);
     }
@@ -144,7 +144,8 @@ public sealed partial class GUIManager
     {
         if (cells.GetSortData(place) is not { KeyValue: > 0 } thing || cells.GetSlot(place) is not { } slot)
             return;
-        CompareItem(cells, thing.Par4, slot.CurViewPosition);
+        // On phones the tip stays: it must not hide what may be touched next.
+        CompareItem(cells, thing.Par4, GlobalConfig.Instance.IsMobile ? null : slot.CurViewPosition);
         if (cells.FirstSelected < 0 && cells.ParentWindow is { } window)
             ShowSellPrice(window, [thing]);
     }

@@ -12,7 +12,7 @@ public sealed partial class GUIManager
     void PointInSmithy(PnxWindow window)
     {
         if (IsGoingOn(LessonOfSmithy))
-            PointAtNext(window, LessonOfSmithy, Get5366_BOX_Item(window) is null ? FirstIn(window, GearList, "5366_PIC_Item") : window.GetControl("5366_BTN_BuildUp"));
+            PointAtNext(window, LessonOfSmithy, Get5366_BOX_Item(window) is null ? WayToTake(FirstIn(window, GearList), "5366_PIC_Item", "5366_BTN_Select") : window.GetControl("5366_BTN_BuildUp"));
         else
             DeHighLightControls(window);
     }
@@ -20,7 +20,7 @@ public sealed partial class GUIManager
     void PointAtGems(PnxWindow window)
     {
         if (IsGoingOn(LessonOfGems))
-            PointAtNext(window, LessonOfGems, gemOnCloth == 0 ? FirstIn(window, "5362_TXT_KindOfGem", "5362_PIC_InItem") : window.GetControl("5362_BTN_Manufacture"));
+            PointAtNext(window, LessonOfGems, gemOnCloth == 0 ? WayToTake(FirstIn(window, "5362_TXT_KindOfGem"), "5362_PIC_InItem", "5362_BTN_Select") : window.GetControl("5362_BTN_Manufacture"));
     }
 
     [ServesPlayer(PlayerCall.UpdateQuestComUI)]
@@ -36,5 +36,10 @@ public sealed partial class GUIManager
         HighLightControl(next, lesson);
     }
 
-    static PnxControl? FirstIn(PnxWindow window, string list, string picture) => window.GetControlByType<PnxTextureTable>(list)?.GetSlot(0)?.GetControl(picture);
+    /// <summary>The row that is marked, or else the first one.</summary>
+    static PnxSlot? FirstIn(PnxWindow window, string list) => window.GetControlByType<PnxTextureTable>(list) is { } rows ? rows.GetSlot(Math.Max(0, rows.FirstSelected)) : null;
+
+    /// <summary>What to press to take a thing out of a list: its picture, and on a phone then the button for what is marked.</summary>
+    internal static PnxControl? WayToTake(PnxSlot? row, string picture, string take) => GlobalConfig.Instance.IsMobile && row?.Parent is PnxSlotList list && list.FirstSelected == row.Index
+        ? row.ParentWindow?.GetControl(take) : row?.GetControl(picture);
 }

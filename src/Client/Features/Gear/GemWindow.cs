@@ -34,7 +34,8 @@ public sealed partial class GUIManager
         if (tab.ParentWindow is not { } window)
             return;
         ShowPage(window, tab);
-        window.SetHidableControl<PnxButton>("5362_BTN_Select", GlobalConfig.Instance.IsMobile && tab.Name != WornTab);
+        window.SetVisibleControl<PnxButton>("5362_BTN_Select", GlobalConfig.Instance.IsMobile && tab.Name != WornTab);
+        window.SetEnableControl<PnxButton>("5362_BTN_Select", false);
         Reset_5362_WIN_StrengthenGem(window);
     }
 
@@ -98,6 +99,11 @@ public sealed partial class GUIManager
     {
         if (!GlobalConfig.Instance.IsMobile)
             PickFrom(list, row);
+        else if (list.ParentWindow is { } window)
+        {
+            window.SetEnableControl<PnxButton>("5362_BTN_Select", true);
+            PointAtGems(window);
+        }
     }
 
     [Serves("5362_TXT_MaterialItemList")]

@@ -43,7 +43,7 @@ static class SmithPointers
             return false;
         var next = Get5366_BOX_Item(smithy) is { } laid && IsWorthIt(laid)
             ? smithy.GetControlByType<PnxToggle>(Series) is { Value: false } series ? series : smithy.GetControl("5366_BTN_BuildUp")
-            : RowWorthIt(smithy)?.GetControl("5366_PIC_Item") ?? smithy.GetControl("5366_BTN_End");
+            : WayToTake(RowWorthIt(smithy), "5366_PIC_Item", "5366_BTN_Select") ?? smithy.GetControl("5366_BTN_End");
         Gui.HighLightControl(next, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         return next != null;
     }

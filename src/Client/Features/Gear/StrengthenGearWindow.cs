@@ -31,9 +31,9 @@ public sealed partial class GUIManager
             window.SetHidableControl<PnxButton>(button, false);
         foreach (var label in (string[])["5366_LBL_NoneItemOption1", "5366_LBL_NoneItemOption2", .. Results])
             window.SetHidableControl<PnxLabel>(label, false);
-        foreach (var button in (string[])["5366_BTN_BuildUp", "5366_BTN_Transcend", "5366_BTN_INITItem", "5366_BTN_UnEquipItem"])
+        foreach (var button in (string[])["5366_BTN_BuildUp", "5366_BTN_Transcend", "5366_BTN_INITItem", "5366_BTN_UnEquipItem", "5366_BTN_Select"])
             window.SetEnableControl<PnxButton>(button, false);
-        window.SetHidableControl<PnxButton>("5366_BTN_Select", GlobalConfig.Instance.IsMobile);
+        window.SetVisibleControl<PnxButton>("5366_BTN_Select", GlobalConfig.Instance.IsMobile);
         window.SetHidableControl<PnxGroup>("5366_GRP_AutoEnable", false);
         window.SetHidableControl<PnxGroup>("5366_GRP_StrengthenPrice", false);
         window.SetEnableControl<PnxToggle>("5366_TGL_AutoBuild", Player.GetPlayerInfo(0).IsHavingQuestCom(LessonOfSmithy) || Player.GetPlayerInfo(0).IsHavingQuestIng(LessonOfSmithy));
@@ -89,6 +89,11 @@ public sealed partial class GUIManager
     {
         if (!GlobalConfig.Instance.IsMobile)
             LayOnAnvil(list.ParentWindow, item);
+        else if (list.ParentWindow is { } window)
+        {
+            window.SetEnableControl<PnxButton>("5366_BTN_Select", true);
+            PointInSmithy(window);
+        }
     }
 
     void DoubleClicked_5366_TXT_AllKind(PnxTextureTable list, long item) => LayOnAnvil(list.ParentWindow, item);

@@ -71,6 +71,7 @@ static class HudLevels
         "5133_BTN_GoToWar" => level > LevelFor(button) || Player.GetPlayerInfo(0).IsHavingQuestIng(FirstCampaign) || Player.GetPlayerInfo(0).IsHavingQuestCom(FirstCampaign),
         // From home there would be no way back to the boats in the harbour.
         "5133_BTN_Castle" => !CSSceneController.Instance.IsFirstGame,
+        "5133_BTN_MainMenu" => PhoneMenus.HasAny(PhoneMenus.MainMenu),
         "5133_BTN_World" => IsWorldOpen,
         "5133_BTN_Area" => IsWorldOpen && Player.GetPlayerData(0, _FIN_PC_PROVINCEID) != FirstProvince,
         _ => true,

@@ -66,8 +66,12 @@ public sealed partial class GUIManager
         var isInTheWay = OpenWindows.Any(path => FindGUIWindow(path) is { IsFullViewOnTolmiPhone: true });
         if (isInTheWay)
             Update_5103_WIN_ChatingOutputOneLine(false);
+        var comesBack = !isInTheWay && FindGUIObject(TopBarPath) is { ActiveSelf: false };
         foreach (var path in (string[])[.. HUDUIList, .. SignsOnMap.Select(Convert), .. playerBuffGUIList.Select(buff => BuffIcons.BuffPath + buff)])
             FindGUIObject(path)?.ActiveSelf = !isInTheWay;
+        // Nothing out of sight keeps up with what changes.
+        if (comesBack)
+            UpdateHUD();
     }
 
     /// <summary>Closes it all; the next map or the end of the battle brings it back.</summary>

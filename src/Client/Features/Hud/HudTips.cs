@@ -27,6 +27,7 @@ static class HudTips
     const int CastleLevel = 3900409;
     const int Needed = 5133952;
     const int FirstWin = 5133953;
+    const int FirstTake = 5133956;
 
     /// <summary>Why a button can't be used: something has to grow first. Otherwise its window knows.</summary>
     public static string? WaitsFor(PnxControl control)
@@ -35,6 +36,8 @@ static class HudTips
             return null;
         if (button.Name == "5133_BTN_Castle" && CSSceneController.Instance.IsFirstGame)
             return Text(FirstWin) + Data.GetKoreanName("Nation", "NAT_NAME", CSLocalMapViewController.PlayedFront);
+        if (button.Name == "5133_BTN_GoToWar" && Player.Level >= LevelFor(button.Name))
+            return Text(FirstTake) + MissionTexts.NameOfQuest(FirstCampaign);
         if (LevelFor(button.Name) is > 0 and var level)
             return Player.Level < level ? $"{Text(CastleLevel)}{level}" : $"{Text(FirstWin)}{Data.GetKoreanName("Nation", "NAT_NAME", LastFrontAtHome)}";
         var window = button.ParentWindow?.Owner.Parent?.Name;

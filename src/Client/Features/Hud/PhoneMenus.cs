@@ -19,6 +19,7 @@ public sealed partial class GUIManager
     /// <summary>One menu is open at a time.</summary>
     void Changed_5126_TGL_CoolGroup(PnxToggle toggle)
     {
+        DeHighLightControl(toggle);
         if (toggle.Value)
         {
             OpenMainMenuOnTolmiPhone(false);
@@ -60,10 +61,13 @@ static class PhoneMenus
 
     static IEnumerable<string> Paths(string[] menu) => menu.Where(window => HudSets.IsOnDesktop(Map, window)).Select(window => Convert(HudFolder + window));
 
+    public static bool HasAny(string[] menu) => Paths(menu).Any();
+
     public static bool IsUnfolded(string[] menu) => Gui.HUDUIList.Intersect(Paths(menu)).Any();
 
     /// <summary>Whether a window waits in a menu.</summary>
-    public static bool IsFolded(string[] menu, string path) => !Gui.IsOpened(path) && Paths(menu).Contains(path);
+    public static bool IsFolded(string[] menu, string path) =>
+        GlobalConfig.Instance.IsMobile && !IsUnfolded(menu) && Paths(menu).Contains(path) && HudMenu.IsDue(path);
 
     /// <summary>What is unfolded belongs to the HUD until it folds again: levels of buildings and lights reach it as everything there.</summary>
     public static void Unfold(string[] menu, bool isOpen)

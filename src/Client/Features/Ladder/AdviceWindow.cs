@@ -18,7 +18,7 @@ public sealed partial class GUIManager
         var canStrengthen = Player.GetBuildingLV(GlobalVar.StoreBuildingID) > LevelForSmith;
         window.SetHidableControl<PnxLabel>("5326_LBL_Strengthen", canStrengthen);
         window.SetHidableControl<PnxButton>("5326_BTN_MoveStrengthen", canStrengthen);
-        window.SetHidableControl<PnxButton>("5326_BTN_MoveStore", ControlMethods.Find(Service.ButtonClicked, StoreButton) != null);
+        window.SetHidableControl<PnxButton>("5326_BTN_MoveStore", HudLevels.IsUnlocked("5137_WIN_Store"));
     }
 
     static string? Onxxx_5326_LBL_Desc() => ArmyPointers.Relief is var (fresh, tired)
@@ -40,8 +40,7 @@ public sealed partial class GUIManager
     void ButtonClicked_5326_BTN_MoveStore()
     {
         DeleteGUIObject(AdvicePath);
-        if (FindControl<PnxButton>(Convert(WindowPaths.HudFolder + "5137_WIN_Store"), StoreButton) is { } button)
-            Process_ButtonClickHandler(button);
+        OpenMarketToBuy();
     }
 
     void ButtonClicked_5326_BTN_MoveStrengthen()
@@ -54,9 +53,6 @@ public sealed partial class GUIManager
 file static class AdviceWindow
 {
     public const long LevelForTavern = 9, LevelForSmith = 8;
-
-    /// <summary>The button of the lower bar that leads to the store, once there is one.</summary>
-    public const string StoreButton = "5137_BTN_HUDBOTTOM_Store";
 
     const double Shown = 9;
 

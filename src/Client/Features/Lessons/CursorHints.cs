@@ -20,6 +20,27 @@ public sealed partial class GUIManager
             OpenCursor(number, "5467_BOX_Cursor_02")?.StartMove(enemy + AboveEnemy, enemy);
     }
 
+    /// <summary>In his first battle the player gets some time at each turn.</summary>
+    [OnCommand(PacketCommandID.PCCOMMAND_GC_SELECT_TARGET_AND_SKILL_PAR2)]
+    static void WaitForFirstBlow(long attacker)
+    {
+        KXTimer.CancelReserveFunctions(nameof(RemindOfEnemy));
+        if (IsFirstBattle && CSBattleObjectMgr.Instance.IsMyCMD(attacker))
+            KXTimer.ReserveFunctions(SecondsToTry, nameof(RemindOfEnemy));
+    }
+
+    /// <summary>Whoever has pointed at no enemy by then is shown once more.</summary>
+    [DelayedCall(nameof(RemindOfEnemy))]
+    void RemindOfEnemy()
+    {
+        var battle = CSBattleObjectMgr.Instance;
+        if (!IsFirstBattle || !battle.PlayerAttackTurn || (battle.CurEnemyID > 0 && !battle.IsMyCMD(battle.CurEnemyID)))
+            return;
+        if (!battle.ForceOffDetectMouseOnBattle)
+            OpenMouseCourseMove(2);
+        KXTimer.ReserveFunctions(SecondsToTry, nameof(RemindOfEnemy));
+    }
+
     /// <summary>Whether the player is being shown how commanders get to their places.</summary>
     public bool IsDispositionTutorialUI
     {
@@ -68,15 +89,19 @@ public sealed partial class GUIManager
         if (SkillLesson.IsGoingOn)
         {
             var card = CSBattleObjectMgr.Instance.GetBattleObject(CSBattleObjectMgr.Instance.CurEnemyID)?.BattleWindow;
-            HighLightControl(card?.GetControlByTypes<PnxButton>().Find(skill => skill is { IsShown: true, Enabled: true } && skill.Name.StartsWith("693_BTN_Skill", StringComparison.Ordinal) && SkillLesson.IsDear(skill.VarKeyValue)), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
+            HighLightControl(OffersOn(card)?.GetControlByTypes<PnxButton>().Find(skill => skill is { IsShown: true, Enabled: true } && skill.Name.StartsWith("693_BTN_Skill", StringComparison.Ordinal) && SkillLesson.IsDear(skill.VarKeyValue)), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
         }
-        else if (CSBattleObjectMgr.Instance.VarValue(Larkon.Shared.ENUMLIST._FIN_BTL_ID) == GlobalVar.CONST_TUTORIAL_TROOPSID_01 && FirstEnemy()?.GetControl("693_BTN_Skill_1") is { IsShown: true, Enabled: true } skill)
+        else if (IsFirstBattle && OffersOn(FirstEnemy())?.GetControl("693_BTN_Skill_1") is { IsShown: true, Enabled: true } skill)
             HighLightControl(skill, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LS);
     }
 }
 
 file static class CursorHints
 {
+    public const double SecondsToTry = 6;
+
+    public static bool IsFirstBattle => CSBattleObjectMgr.Instance.VarValue(Larkon.Shared.ENUMLIST._FIN_BTL_ID) == GlobalVar.CONST_TUTORIAL_TROOPSID_01;
+
     public static string DragLessonPath => GUIManager.Convert("GUI/CompulsoryGUI_Kor/TutorialUI/5476_WIN_TutorialMouseDrop");
 
     public static readonly Vector2 AboveEnemy = new(60, -140);
@@ -87,6 +112,9 @@ file static class CursorHints
     public static PnxWindow? FirstEnemy() => Enumerable.Range(1, FormationPos.Main)
         .Select(place => CSBattleObjectMgr.Instance.GetBattleObject(CSBattleObjectMgr.Instance.GetCmdIDByIndex(KXDirection.RIGHT, place))?.BattleWindow)
         .FirstOrDefault(card => card != null);
+
+    /// <summary>What has the skills that can be used on an enemy: his card, or on a phone a window of their own.</summary>
+    public static PnxWindow? OffersOn(PnxWindow? card) => GUIManager.Gui.FindGUIWindow(GUIManager.Convert("GUI/CompulsoryGUI/BattleUI/693_WIN_BattleGroupAct")) ?? card;
 
     /// <param name="other">What this pointer does not have in its hand.</param>
     public static GUIWindowMoveAni? OpenCursor(long number, string other)

@@ -144,7 +144,7 @@ public sealed partial class CSLocalMapViewController
     }
 
     /// <summary>Whether the day has changed since the server last told of a position.</summary>
-    static bool IsOfYesterday(IVarRecord position) => position.GetCount(_FIN_TROOPS_LASTUPDATED_TURN) < GlobalInfo.Instance.GetCount(_FIN_GLO_DAYPASSED_TURN);
+    static bool IsOfYesterday(IVarRecord position) => position.GetCount(_FIN_TROOPS_LASTUPDATED_TURN) != GlobalInfo.Instance.GetCount(_FIN_GLO_DAYPASSED_TURN);
 
     /// <summary>The server is asked first when it has not told of the position today.</summary>
     [OnSpriteClicked(SpriteObjectType.SPOT_ScenarioNat)]

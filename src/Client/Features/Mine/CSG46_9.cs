@@ -51,12 +51,11 @@ public sealed class CSG46_9 : MineWindow
         UIPrefabManager.Instance.UIDelete(Name);
     }
 
-    /// <summary>The button of the lower bar leads there. The horns are behind everything else, so only their kind is shown.</summary>
+    /// <summary>The horns are behind everything else, so only their kind is shown.</summary>
     static void OpenStore()
     {
         var gui = GUIManager.Instance;
-        if (gui.FindControl<PnxButton>(GUIManager.Convert(WindowPaths.HudFolder + "5137_WIN_Store"), "5137_BTN_HUDBOTTOM_Store") is { } button)
-            gui.Process_ButtonClickHandler(button);
+        gui.OpenMarketToBuy();
         gui.FindControl<PnxDropDownList>(StoreWindow.StorePath, "5367_DDL_TypeFilter_01")?.Select((long)CSItemBasicInfo.Instance.GetItemType(MineRules.RallyHorn));
     }
 }

@@ -85,9 +85,9 @@ sealed class CurrentLessons : IAccountState
     static IEnumerable<(string Window, string Control)> OpenSteps(long quest) =>
         NextSteps.Where(step => step.Lesson == quest).Select(step => (Convert("GUI/" + step.Window), step.Control)).Where(step => Gui.IsOpened(step.Item1));
 
-    /// <summary>A control of a window, or those of all lines of a list that are about something.</summary>
+    /// <summary>A control of a window, those of all lines of a list that are about something, or the way to what is folded.</summary>
     static IEnumerable<PnxControl> AllNamed(string window, string control) => Gui.FindGUIWindow(window)?.GetControlByTypes<PnxControl>()
-        .Where(one => one.Name == control && one.Owner.GetAbove<PnxSlot>() is null or { Data: { IsHavingData: true, KeyValue: > 0 } }) ?? [];
+        .Where(one => one.Name == control && one.Owner.GetAbove<PnxSlot>() is null or { Data: { IsHavingData: true, KeyValue: > 0 } }) ?? (Gui.FindWayTo(window, control) is { } way ? [way] : []);
 
     /// <summary>Whether a button leads to the map that is there already.</summary>
     static bool IsShown(string mapButton) => HudButtons.MapButtons.TryGetValue(mapButton, out var map) && map == Player.CurBGMapState;

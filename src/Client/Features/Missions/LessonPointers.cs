@@ -31,6 +31,8 @@ static class LessonPointers
     /// <summary>On every map.</summary>
     static readonly Lead[] Leads =
     [
+        // Nothing can be learned where all realms meet.
+        new(() => CSGlobalGameServerInfo.Instance.IsOnShareServer, PointHome),
         new(() => CountryLesson.IsChoosing, () => true),
         new(() => IsLed && Gui.IsOpened(CollectPath), () => Frame(Purses.FirstOrDefault(purse => purse is { Enabled: true, IsShown: true }), CONST_TUTORIAL_TEMPQUESTID_LW) || Leave(CollectPath)),
         new(() => IsLed && Gui.IsOpened(StoreWindow.StorePath), StorePointers.Show),
@@ -47,7 +49,7 @@ static class LessonPointers
         new(() => IsLed && !Gui.IsOpened(BagWindow.StrengthenGearPath), StorePointers.Show),
         new(() => IsLed, SmithPointers.Show),
         new(() => IsLed, LeaveBuilding),
-        new(() => IsLed && IsWaitingForTaxes && WayOut.LargeWindow == null, () => Frame(Gui.FindControl<PnxControl>(CoolTimes.CoolLevyPath, "5120_BTN_CoolLevy"), CONST_TUTORIAL_TEMPQUESTID_LN)),
+        new(() => IsLed && IsWaitingForTaxes && WayOut.LargeWindow == null, () => Frame(Gui.FindWayTo(CoolTimes.CoolLevyPath, "5120_BTN_CoolLevy"), CONST_TUTORIAL_TEMPQUESTID_LN)),
         new(() => IsLed && Player.CurBGMapState != BGMapState.BGMapS_MYCity && WayOut.LargeWindow == null && !CSSceneController.Instance.IsFirstGame && IsHomeBetter, () => PointAtMap("5133_BTN_Castle")),
         new(() => WayOut.LargeWindow != null, WaitForWindow),
         new(MapArrows.IsHavingArrowBtns, KeepArrow),
@@ -136,6 +138,13 @@ static class LessonPointers
     static bool PointAt(TutorialArrow arrow)
     {
         MapArrows.PointAt(arrow);
+        return true;
+    }
+
+    static bool PointHome()
+    {
+        if (IsLed && WayOut.LargeWindow == null)
+            Gui.HighLightControl(Convert(HudFolder + "5159_WIN_Return"), "5159_BTN_Return", CONST_TUTORIAL_TEMPQUESTID_LN);
         return true;
     }
 

@@ -11,7 +11,9 @@ public sealed partial class GUIManager
     /// <summary>Opens the list with a mission chosen, or closes it.</summary>
     public void OpenMissionLeft(long questID)
     {
-        if (ToggleGUIObject(MissionListPath) is { } list && questID > 0)
+        if (ToggleGUIObject(MissionListPath) is not { } list)
+            DeleteGUIObject(MissionPath);
+        else if (questID > 0)
             list.SelectGridGroupByKeyValue("5521_LST_MissionList", questID);
     }
 

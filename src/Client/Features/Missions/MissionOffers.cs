@@ -11,8 +11,8 @@ public sealed partial class GUIManager
     readonly List<string> balloons = [];
     readonly HashSet<long> heardAtCastle = [];
 
-    /// <summary>Whether an arrow may stand on the map now. It never does while a control is pointed at.</summary>
-    public bool IsPossibleAttatchSpriteArrow() => !IsHavingMouseLeftUI && IsPossibleToOffer();
+    /// <summary>Whether an arrow may stand on the map now. It never does while a control is pointed at, nor where the houses do nothing.</summary>
+    public bool IsPossibleAttatchSpriteArrow() => !IsHavingMouseLeftUI && !CSGlobalGameServerInfo.Instance.IsOnShareServer && IsPossibleToOffer();
 
     /// <summary>Whether missions can be offered on the map now, whatever a lesson points at. Balloons go when they can't.</summary>
     public bool IsPossibleToOffer()

@@ -23,6 +23,14 @@ public sealed partial class GUIManager
 
     void SpecialButtonClicked_5151_BTN_Confirm(PnxControl source) => LetCheckName(source, NameField, NameWarning);
 
+    /// <summary>Nobody has to stay where he has no name yet.</summary>
+    void ButtonClicked_5151_BTN_Back()
+    {
+        CSGameConnector.Instance.Disconnect();
+        DeleteGUIObject(NamePath);
+        Open_5150_WIN_GServer_List();
+    }
+
     /// <summary>The server finds a name.</summary>
     [Serves("5151_BTN_AutoCreateSub")]
     void ButtonClicked_5151_BTN_AutoCreate() => MsgSystem.OnMsg("SYS_Choose_Name");
@@ -38,7 +46,7 @@ static class NameWindow
     public const string NameField = "5151_TXF_NameInput";
     public const string NameWarning = "5151_LBL_NotName";
 
-    static string NamePath => StartPath("5151_WIN_NameGeneration");
+    public static string NamePath => StartPath("5151_WIN_NameGeneration");
 
     /// <summary>The account has no character here yet.</summary>
     [OnCommand(PacketCommandID.PCCOMMAND_GC_INSERT_NEWCHARRACTER_NAME)]
@@ -113,7 +121,7 @@ static class NameWindow
     /// <summary>The buttons rest until the server has answered, or the connection is gone.</summary>
     static void SetNameButtons(bool flag)
     {
-        foreach (var button in new[] { "5151_BTN_Confirm", "5151_BTN_AutoCreate" })
+        foreach (var button in new[] { "5151_BTN_Confirm", "5151_BTN_AutoCreate", "5151_BTN_Back" })
         {
             if (Gui.FindControl<PnxButton>(NamePath, button) is { } found)
                 found.Enabled = flag;

@@ -2,22 +2,12 @@ namespace Larkon.Client;
 
 public sealed partial class GlobalConfig
 {
-
     /// <summary>The version of the bundles that the program itself brings along.</summary>
     public int DefaultBundleVersion => ServerType switch
     {
         ServerType.CHINA => 10314,
         ServerType.JAPAN or ServerType.JAPAN_TEST => 30314,
         _ => 20314,
-    };
-
-    /// <summary>The web address below which the bundles lie, or nothing where the edition has none.</summary>
-    public string BundleUrl => ServerType switch
-    {
-        ServerType.LOCAL or ServerType.DEFAULT => "",
-        ServerType.CHINA => $"{Settings.Patch.China}{(isQuorin ? "qrnlqz" : "qz")}/{BundleFolder}/",
-        ServerType.TOLMI_VEL_S => $"{Settings.Patch.Main}larkon/test/patch/{BundleFolder}/",
-        _ => $"{PatchFolder}{BundleFolder}/",
     };
 
     public string AppVersionUrl => PatchFolder + VersionFile;
@@ -59,21 +49,4 @@ public sealed partial class GlobalConfig
         StoreType.NSTORE => "NStoreAppVersion.txt",
         _ => "AppVersion.txt",
     };
-
-    string BundleFolder
-    {
-        get
-        {
-            var edition = ServerType switch { ServerType.CHINA => "CHA", ServerType.JAPAN or ServerType.JAPAN_TEST => "JPN", _ => "" };
-            var device = Platform switch
-            {
-                HostPlatform.IPhonePlayer => "IPhone",
-                HostPlatform.AndroidPlayer => "Android",
-                _ when edition.Length > 0 => "Web",
-                HostPlatform.WindowsPlayer => "Win",
-                _ => "WebGL",
-            };
-            return $"BundleBuild/{device}_AssetBundles{edition}";
-        }
-    }
 }

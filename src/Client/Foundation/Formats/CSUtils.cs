@@ -45,8 +45,6 @@ public sealed partial class CSUtils
 
     public static string GetConvertedStrMMDDDateTimeFromLong(long serverTime) => Write(serverTime, "MM/dd");
 
-    public static string GetConvertedStrDateTimeFromLongYear(long serverTime) => Write(serverTime, "yyyy/MM/dd, HH:mm");
-
     /// <summary>A duration as hours, minutes and seconds; the hours go on after a day.</summary>
     public static string GetTimeStr(TimeSpan duration) =>
         string.Create(CultureInfo.InvariantCulture, $"{(long)duration.TotalHours:d2}:{duration.Minutes:d2}:{duration.Seconds:d2}");

@@ -20,16 +20,4 @@ public sealed partial class StringManager
         }
         return text;
     }
-
-    /// <summary>How large a label has to be for a text: as wide as the longest line, and its own height for each line.</summary>
-    public static Vector2 GetParsingStrLength(string? text, PnxLabel label)
-    {
-        if (string.IsNullOrEmpty(text))
-            return new Vector2(0, label.Rect.Height);
-        var style = label.Style;
-        var format = new TextFormat(style.FontSize) { Bold = style.Bold, Markup = Markup.Braces | Markup.Tags };
-        var lines = text.Split("{N}", StringSplitOptions.RemoveEmptyEntries).Length;
-        return new Vector2(
-            MathF.Ceiling(TextLayout.Of(text, format).Size.X) + style.Margin.Across, label.Rect.Height * lines + style.Margin.Down);
-    }
 }

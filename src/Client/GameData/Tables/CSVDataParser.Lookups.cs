@@ -63,10 +63,6 @@ public sealed partial class CSVDataParser
     public string? GetTooltipPrefabName(string controlName) =>
         Tables["ToolTipUI"]?.GetStringData(controlName, "TST_TOOLTIP") is { } path ? UIPathInfo.GetGUIPath("GUI/" + path) : null;
 
-    /// <summary>The keys of the rows whose cell is this text; blanks in the cell don't count.</summary>
-    public List<long> GetColumnSameList(string tableName, string columnName, string text) =>
-        [.. Tables.Rows(tableName).Where(row => row.Text(columnName)?.Replace(" ", "") == text).Select(row => row.ID)];
-
     /// <summary>The first positive key of a row whose cell is this number; 0 when there is none.</summary>
     public long GetColumnSameKey(string tableName, string columnName, long value) =>
         Tables.Rows(tableName).Where(row => row.ID > 0 && row.Number(columnName) == value).Select(row => row.ID).FirstOrDefault();

@@ -47,13 +47,7 @@ public sealed partial class CSVDataParser : ITextSource
         Load(new CSVDataAdaptor(Game.Current.Assets, replacements).GetTextAsset, Log.Warning);
     }
 
-    /// <summary>The id of a message by the number that servers send, or none.</summary>
-    public string? GetMSGS_ID(long number) => msgSystemByInt.GetValueOrDefault(number);
-
     public bool IsHavingEnumByInt(long var) => enumListByInt.ContainsKey(var);
-
-    /// <summary>The name of a var, or none.</summary>
-    public string? GetEnumStr(long var) => enumListByInt.GetValueOrDefault(var);
 
     /// <summary>The largest number of a scenario map.</summary>
     public long NationMap_Max { get; private set; }

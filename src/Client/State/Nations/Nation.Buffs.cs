@@ -6,9 +6,6 @@ public enum BuffType { BuffType_Country = 1, BuffType_Guild, BuffType_Item, Buff
 /// <summary>What helps the player for a while. The bonus of the own country stands in the lists as well, by its percentage.</summary>
 public sealed partial class Nation
 {
-    /// <summary>All buffs by rising id.</summary>
-    public List<long> GetPlayerBufList() => [.. PlayerBufs.Keys.Order()];
-
     /// <summary>The buffs of a kind by rising id; of the kind "Default" all, with the country's bonus.</summary>
     public List<long> GetPlayerBufList(BuffType type) => type switch
     {
@@ -19,8 +16,6 @@ public sealed partial class Nation
 
     public bool IsPlayerBuff(BuffType type) =>
         type is BuffType.BuffType_Country or BuffType.BuffType_Default || PlayerBufs.Keys.Any(buff => TypeOf(buff) == type);
-
-    public bool IsPlayerBuff_GuildPBuff(long buffID, long maxLevel) => GetUseGuildPBuff(buffID, maxLevel) != null;
 
     /// <summary>The lowest level of a guild's skill that the player has, from nine below the given one on.</summary>
     public PlayerBuf? GetUseGuildPBuff(long buffID, long maxLevel)

@@ -5,7 +5,7 @@ namespace Larkon.Client;
 
 /// <summary>
 /// Keeps a tooltip on the screen, beside the pointer or where it was put, for as long as there is something to tell: until a
-/// button is let go, or what it tells about has gone.
+/// button is let go, or what it tells about has gone. On phones it can be read until the next touch, unless that touch has done something.
 /// </summary>
 public sealed class CSToolTipController : Behaviour
 {
@@ -64,6 +64,11 @@ public sealed class CSToolTipController : Behaviour
         }
         var (pointer, size) = (Game.Current.Input.Pointer, Window.Size);
         var isTouched = GlobalConfig.Instance.IsMobile;
+        if (isTouched && BesideList(size.X) is { } beside)
+        {
+            Place(new Vector2(beside, pointer.Y - size.Y / 2));
+            return;
+        }
         var aside = Screen.GetXLength(isTouched ? FromFinger : FromPointer);
         var x = pointer.X + aside + offset.X;
         if (x + size.X > Screen.CurScreen_Width)
@@ -75,6 +80,11 @@ public sealed class CSToolTipController : Behaviour
             y = pointer.Y - Screen.GetYLength(AbovePointer) - size.Y;
         Place(new Vector2(x, Math.Max(y, Top)));
     }
+
+    /// <summary>A tip that stays must not hide the rows that may be touched next.</summary>
+    float? BesideList(float width) => Source is not PnxSlotList { CurViewPosition: var list } ? null
+        : list.Right + FromPointer + width <= Screen.CurScreen_Width ? list.Right + FromPointer
+        : list.X >= FromPointer + width ? list.X - FromPointer - width : null;
 
     /// <summary>What the tooltip tells about, if it is one of the small things that stand side by side around the map.</summary>
     Rect? PartOfBar => !GlobalConfig.Instance.IsMobile && Source is not (null or PnxSlotList) && Source.CurViewPosition is { Height: < 80 } part
@@ -91,13 +101,17 @@ public sealed class CSToolTipController : Behaviour
     protected override void OnFrame()
     {
         var input = Game.Current.Input;
-        if (input.WasReleased(PointerButton.Left) || input.WasReleased(PointerButton.Right) || Source is { IsAlive: false } or { IsShown: false })
+        if (IsRead(input) || Source is { IsAlive: false } or { IsShown: false })
             GUIManager.Instance.DeleteGUIObject(Window);
         else if (Source is { } source && source.VarKeyValue != told)
             GUIManager.Instance.TellAnew(source);
-        else if (!IsFixedPosition)
+        else if (!IsFixedPosition && (!GlobalConfig.Instance.IsMobile || input.IsHeld(PointerButton.Left)))
             InitByMousePosition();
     }
+
+    bool IsRead(Input input) => GlobalConfig.Instance.IsMobile
+        ? input.WasPressed(PointerButton.Left) || (input.WasReleased(PointerButton.Left) && Source is PnxButtonBase or PnxToggle && Source.Enabled)
+        : input.WasReleased(PointerButton.Left) || input.WasReleased(PointerButton.Right);
 
     /// <summary>What is larger than the screen begins at its upper left corner.</summary>
     void Place(Vector2 at)

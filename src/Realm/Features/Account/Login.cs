@@ -85,7 +85,7 @@ sealed class Login(World world)
 
 sealed partial class Account
 {
-    /// <summary>Whether the last password was wrong. Who tries endlessly keeps those waiting who do the same, and nobody else.</summary>
+    /// <summary>Whether the last password was wrong. Who tries endlessly keeps those waiting who do the same, and whose name it is.</summary>
     [System.Text.Json.Serialization.JsonIgnore]
     public bool IsGuessedAt { get; set; }
 

@@ -71,7 +71,7 @@ sealed class Campaign(World world)
     {
         if (lord.TroopPositions.GetValueOrDefault(front)?.GetValueOrDefault(position) is not { } record)
             return null;
-        if (record[_FIN_TROOPS_LASTUPDATED_TURN] < Today(world))
+        if (record[_FIN_TROOPS_LASTUPDATED_TURN] != Today(world))
         {
             record[_FIN_TROOPS_LASTUPDATED_TURN] = Today(world);
             record[_FIN_TROOPS_POS_TODAY_LEFT] = world.Cell(Table, "TPOS_MAX_BATTLE", position);

@@ -53,7 +53,7 @@ sealed class Offers(World world)
     [OnEnter]
     void Prepare(Player lord)
     {
-        if (lord.LastOffer < Day)
+        if (lord.LastOffer != Day)
             world.At(world.Now + FirstLook, OfTheDay, lord.Id);
     }
 
@@ -61,7 +61,7 @@ sealed class Offers(World world)
     [OnTime(OfTheDay)]
     void Offer(Player lord)
     {
-        if (lord.Client is null || lord.LastOffer >= Day || lord.BuildingLevel(GameConstants.MainBuildingID) < FirstLevelForOffers)
+        if (lord.Client is null || lord.LastOffer == Day || lord.BuildingLevel(GameConstants.MainBuildingID) < FirstLevelForOffers)
             return;
         var offer = Praised(lord).Find(item => rules.GetGoldShopPrice(item, 1, world.State.GlobalValues[_FIN_GOLD_SHOP_SALE]) <= lord[_FIN_PC_GOLD]);
         if (offer == 0)

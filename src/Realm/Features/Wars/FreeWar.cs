@@ -95,7 +95,7 @@ sealed class FreeWar(World world) : War(world, WarTerm.FreeWar, WarCalendar.OfFr
     List<Honour> HonoursOf(Tourney war) => IsOn && war.Begin == Since ? [.. Ranking.Select(AsHonour)] : [.. war.Honours.Values.Where(one => World.State.Players.ContainsKey(one.Lord))];
 
     static Honour AsHonour(Placed one) =>
-        new(one.Lord.Id, one.Tally.Points, one.Tally.Wins, one.Tally.Losses, one.Lord[_FIN_PC_LEVEL], one.Lord[_FIN_PC_GUILD_ID], one.Lord[_FIN_PC_COUNTRY]);
+        new(one.Lord.Id, one.Tally.Points, one.Tally.Wins, one.Tally.Losses, one.Lord[_FIN_PC_LEVEL], one.Lord.Guild?.Id ?? 0, one.Lord[_FIN_PC_COUNTRY]);
 
     static void Tell(Player lord, int command, IEnumerable<long[]> rows)
     {
@@ -117,7 +117,7 @@ sealed class FreeWar(World world) : War(world, WarTerm.FreeWar, WarCalendar.OfFr
 
     protected override void Dismiss(Player lord) => lord[_FIN_PC_REQ_PVP] = 0;
 
-    protected override bool AreEnemies(Player one, Player other) => one[_FIN_PC_GUILD_ID] == 0 || one[_FIN_PC_GUILD_ID] != other[_FIN_PC_GUILD_ID];
+    protected override bool AreEnemies(Player one, Player other) => one.Guild is null || one.Guild != other.Guild;
 
     protected override void Settle(List<Placed> ranking)
     {
