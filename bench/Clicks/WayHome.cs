@@ -18,6 +18,9 @@ sealed class WayHome(TestGame game, Eyes eyes, string account)
 
     readonly List<string> steps = [];
 
+    /// <summary>Between the first battles there is no way but the next one.</summary>
+    readonly ObedientLord guide = new(game);
+
     static CSPlayer Player => CSPlayer.Instance;
 
     /// <exception cref="InvalidOperationException">There is no way, or nothing at all to click; the first line tells where.</exception>
@@ -45,6 +48,8 @@ sealed class WayHome(TestGame game, Eyes eyes, string account)
             Click(buttons[way].First());
         else if (buttons.Contains("5152_BTN_Select"))
             game.LogIn(account);
+        else if (CSSceneController.Instance.IsFirstGame && !PnxFormsManager.Instance.IsModalWindowOpened)
+            steps.Add(guide.GoOn() ? "as the game says" : "nothing to do");
         else
             game.Press(Key.Escape);
     }
