@@ -55,7 +55,12 @@ public sealed class Realm : IDisposable
             archive = store is null ? null : new Archive(store, state, options.Report);
             if (mustBeSaved)
                 state.TouchAll();
-            var setback = store?.WasDamaged != true ? null : known is null ? "SYS_Realm_BegunAnew" : "SYS_Realm_CopyTaken";
+            var setback = store switch
+            {
+                { WasDamaged: true } => known is null ? "SYS_Realm_BegunAnew" : "SYS_Realm_CopyTaken",
+                { LacksRows: true } => "SYS_Realm_PartMissing",
+                _ => null,
+            };
             world = new World(state, tables, options) { GamePort = GamePort, Archive = archive, Setback = setback };
             requests = new RequestTable(world);
             Missions.ReportUnknownGoals(world);

@@ -52,7 +52,7 @@ sealed partial class World
     /// <summary>Who keeps the state, if anybody does.</summary>
     public Archive? Archive { get; init; }
 
-    /// <summary>What everybody is told at the login about the state in which the realm was found; none when all was well.</summary>
+    /// <summary>What everybody is told once, at the login, about the state in which the realm was found; none when all was well.</summary>
     public string? Setback { get; init; }
 
     /// <summary>Whether nothing that happens will be there after a restart. Players hear that before they come in.</summary>

@@ -8,7 +8,7 @@ Lists: places, rooms; the armies come from people.
 import curves
 from armies import add_position, boss_gift, strangers
 from balance import player_power
-from curves import nice
+from curves import TOP_LEVEL, nice
 from people import PEOPLE, SLEEPY
 from tables import read_lines, read_list
 
@@ -266,8 +266,8 @@ def mine(world):
 
 def add_miner(world, key, name, floor_key, floor, level, first, place, boss=False):
     group = next(g for g in of_kind("gallery") if int(g["id"]) == number(floor["of"]))
-    folk = [p for p in strangers(level) if int(p["stars"]) <= 2 + level // 25]
-    general = number(group["general"]) if boss else int(folk[(key * 5) % len(folk)]["id"])
+    folk = [p for p in strangers(TOP_LEVEL) if int(p["stars"]) <= 3 + level // 25]  # lords of any level come here
+    general = number(group["general"]) if boss else int(folk[(key * 11) % len(folk)]["id"])
     gems = {"TPOS_DROPITEM_1": 60019, "TPOS_DROPITEM_PRO_1": 100, "TPOS_DROPITEM_NUM_1": 1 + level // 20, "TPOS_DROPITEM_2": 52136, "TPOS_DROPITEM_PRO_2": 30 if boss else 4, "TPOS_DROPITEM_NUM_2": 1}
     if level >= 70:
         gems |= {"TPOS_DROPITEM_3": 60200, "TPOS_DROPITEM_PRO_3": 20 if boss else 3, "TPOS_DROPITEM_NUM_3": 1}

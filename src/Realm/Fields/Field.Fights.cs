@@ -19,6 +19,8 @@ sealed partial class Field
             Fight(attacker, enemy);
         else if (enemy is { Lord: null, Army: null })
             Aim.Strike(lord, enemy);
+        else if (enemy.Foe is not null && Aim.AreFoes(attacker, enemy))
+            lord.Message("TEXTBOX_Attack_Taken");
     }
 
     /// <summary>A beaten troop gets up, and goes on if nobody leads it.</summary>

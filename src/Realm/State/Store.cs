@@ -47,6 +47,9 @@ sealed class Store : IDisposable
     /// <summary>Whether the realm has lost something because of that.</summary>
     public bool WasDamaged { get; private set; }
 
+    /// <summary>Whether single rows were damaged, and are gone.</summary>
+    public bool LacksRows { get; private set; }
+
     /// <summary>A whole copy of the file, in case that one is damaged one day.</summary>
     string Copy => path + ".copy";
 
@@ -187,6 +190,7 @@ sealed class Store : IDisposable
     {
         var aside = NameAside(path, "damaged");
         WriteCopy(aside);
+        LacksRows = true;
         report($"The file with everything in it is kept as {aside}.");
         Save(rows);
     }

@@ -87,11 +87,11 @@ public sealed class ChatTests : IDisposable
         Tells("/useronline Corunne", "Corunne is in the realm.");
         Tells("/lua gold 5000", "from 1 to 200");
         Tells("/lua gold much", "from 1 to 200");
-        Tells("/lua soup 5", "There is gold, silver,");
+        Tells("/lua soup 5", "You can call: gold, silver,");
         Assert.False(game.Sees("161_BTN_Select"));
 
         // Each call that the list names brings its own question, and nothing happens before the answer.
-        var calls = game.Text(Log).Split('\n').Last(line => line.Contains("There is gold", StringComparison.Ordinal)).Split("There is ")[1].Trim('.').Replace(" and ", ", ", StringComparison.Ordinal).Split(", ");
+        var calls = game.Text(Log).Split('\n').Last(line => line.Contains("You can call: gold", StringComparison.Ordinal)).Split("You can call: ")[1].Trim('.').Replace(" and ", ", ", StringComparison.Ordinal).Split(", ");
         foreach (var call in calls.OrderBy(call => call == "banish"))
         {
             Say($"/lua {call} 7");

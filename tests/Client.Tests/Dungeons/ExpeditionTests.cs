@@ -198,6 +198,10 @@ public sealed class ExpeditionTests : IDisposable
             lord.Field.Troops.First(troop => troop.Lord == lord).Put(enemy.Goal);
             guest.Ask(PCCOMMAND_CG_REQ_ATTACK_PAR6, enemy.Id, 0, 0, 0, 0, 0);
             Assert.NotNull(lord.Battle);
+            // Whoever comes second hears why he cannot fight.
+            lord.Field.Troops.First(troop => troop.Lord == Lord("corunne")).Put(enemy.Goal);
+            host.Ask(PCCOMMAND_CG_REQ_ATTACK_PAR6, enemy.Id, 0, 0, 0, 0, 0);
+            Assert.Equal("TEXTBOX_Attack_Taken", host.Last(PCCOMMAND_GC_MSGSYSTEM_BIN).Ascii);
         }
         if (stage == "cards")
             Win();

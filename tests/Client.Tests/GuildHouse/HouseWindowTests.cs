@@ -160,6 +160,8 @@ public sealed class HouseWindowTests : IDisposable
         Lord(lord => lord.Receive(Goods.Thing(WheelRules.Token)));
         GoIn();
         game.Click("6013_BTN_CallRaid");
+        game.Until(() => game.Sees("160_LBL_Message"));
+        Assert.EndsWith("Wheel tokens: 1 of your 1.", game.Text("160_LBL_Message"));
         game.Click("160_BTN_Select");
         game.Until(() => CSLocalMapViewController.GetInDunObject(Boss()) is not null);
         Lord(lord => lord.World.State.Raids.Values.Last().Men = 2_500); // One army has fewer.

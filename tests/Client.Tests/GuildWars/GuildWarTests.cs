@@ -196,9 +196,11 @@ public sealed class GuildWarTests : IDisposable
         Pass(1);
         Assert.Equal((null, null), (host.Battle, host.Field)); // the computer has fought to the end
 
+        var guests = new List<Guest>();
         foreach (var (name, who) in new[] { ("corunne", host), ("arden", lord) })
         {
             var guest = realm.Enter(name);
+            guests.Add(guest);
             Assert.Contains(guest.Heard, one => one.Ascii == "GWARSYS_REENTRY_WARNING");
             guest.Ask(PCCOMMAND_CG_GWAR_RECONNECT_PAR1, 1);
             Pass(10);
@@ -212,6 +214,13 @@ public sealed class GuildWarTests : IDisposable
         }
         PassTo(23, 20);
         Assert.Equal((null, null), (host.Field, lord.Field));
+
+        // One says yes so late that he can't be there in time, the other one when all is over.
+        PassTo(23, 27, 5);
+        guests[0].Ask(PCCOMMAND_CG_GWAR_RECONNECT_PAR1, 1);
+        PassTo(23, 28);
+        guests[1].Ask(PCCOMMAND_CG_GWAR_RECONNECT_PAR1, 1);
+        Assert.All(guests, guest => Assert.Single(guest.Heard, one => one.Ascii == "GWARSYS_MATCH_OVER"));
     }
 
     [Fact]

@@ -135,4 +135,30 @@ public sealed class GuildWarWindowTests : IDisposable
         game.Until(() => CSPlayer.Instance.PlayerSpecialState == SPECIALSTATE.None && game.Sees("5117_BTN_GWar"));
         Assert.False(game.Sees("5582_BTN_End"));
     }
+
+    /// <summary>Two guilds that are both played: one of them stands on the right.</summary>
+    [Fact]
+    public void The_players_own_side_has_the_same_colours_wherever_it_stands()
+    {
+        game.Realm.Realm.Do(world =>
+        {
+            foreach (var guild in world.State.Guilds.Values)
+                guild.WarPlace = 0;
+            foreach (var (index, name) in new[] { "Inkfingers", "Lampkeepers", "Halfpints", "Slagborn" }.Index())
+                world.State.Guilds.Values.First(guild => guild.Name == name).WarPlace = index + 1;
+            foreach (var name in new[] { "Corunne", "Arden" })
+            {
+                var lord = world.FindPlayer(name)!;
+                lord.Guild!.Members[lord.Id][_FIN_GMEM_GWAR_APPLY_STATE] = (long)GWAR_APPLY_STATE.GWAR_APPLY_STATE_ACCEPT;
+            }
+        });
+        game.Realm.Enter("corunne");
+        Pass(10, 1);
+        Pass(10, 26);
+        game.Until(() => game.Text("5160_LBL_RightGName") == "Halfpints");
+        var (left, right) = (game.Get<PnxGauge>("5160_GAU_LeftTeam").Style, game.Get<PnxGauge>("5160_GAU_RightTeam").Style);
+        Assert.Equal((left.OnFocused.Background, right.OnActive.Background), (left.OnNormal.Background, right.OnNormal.Background));
+        Assert.Equal(CSColors.BlueColor, game.Game.Scene.All<Caption>().First(name => name.Text == "Arden").Color);
+        Assert.Equal(CSColors.PinkColor, game.Game.Scene.All<Caption>().First(name => name.Text == "Corunne").Color);
+    }
 }

@@ -205,6 +205,20 @@ public sealed class GuildTests : IDisposable
         Assert.Equal((0L, null), (Look(world => world.FindPlayer("Arden")![_FIN_PC_GUILD_ID]), GuildOf("Oruna")));
     }
 
+    [Fact]
+    public void Whoever_has_applied_is_in_when_he_is_invited_and_others_hear_that_he_is_bound()
+    {
+        var (corunne, arden) = (realm.Enter("corunne"), realm.Enter("arden"));
+        arden.Words(new(PCCOMMAND_CG_APPLY_GUILD_STR, Look(world => Named(world, "Halfpints").Id)), "");
+        corunne.Words(new(PCCOMMAND_CG_REQ_INVITEGUILD_STR), "Arden");
+        Assert.Equal("USERLOG_Guild_Bound", corunne.Last(404).Ascii);
+
+        arden.Ask(PCCOMMAND_CG_WITHDRAW_GUILD_PAR1, IdOf("Arden"));
+        arden.Words(new(PCCOMMAND_CG_APPLY_GUILD_STR, Look(world => Named(world, "Lampkeepers").Id)), "");
+        corunne.Words(new(PCCOMMAND_CG_REQ_INVITEGUILD_STR), "Arden");
+        Assert.Equal("Lampkeepers", GuildOf("Arden"));
+    }
+
     [Theory]
     [InlineData(9, false)]
     [InlineData(10, true)]

@@ -130,4 +130,17 @@ public sealed class GuildWindowTests : IDisposable
         game.Wait(0.2);
         Assert.True(game.Sees("5540_BTN_PublicizeJoin"));
     }
+
+    [Fact]
+    public void Two_invitations_are_answered_one_after_the_other()
+    {
+        var officers = new[] { "corunne", "oruna" }.Select(name => game.Realm.Enter(name)).ToList();
+        Lord(lord => lord.World.FindPlayer("Corunne")!.Guild!.TakeIn(lord.World.FindPlayer("Oruna")!, GuildDuty.GuildDuty_ViceMaster));
+        officers.ForEach(officer => officer.Words(new(PCCOMMAND_CG_REQ_INVITEGUILD_STR), "Arden"));
+        game.Until(() => game.Sees("5552_BTN_Cancel"));
+        game.Click("5552_BTN_Cancel");
+        game.Until(() => officers[0].Heard.Any(one => one.Ascii == "USERLOG_Guild_Declined"));
+        game.Click("5552_BTN_Confirm");
+        game.Until(() => GuildManager.Instance.GetMyGuildID() > 0);
+    }
 }

@@ -107,12 +107,22 @@ public sealed class LetterTests : CommanderStory
         Write([.. Enumerable.Repeat(Goods.Thing(Horse), 11)]);
         Change(lord => lord[_FIN_PC_MAX_ITEMSLOT] = lord.Bag.Count + 10);
         OpenBox(letters: 8);
-        Assert.Equal("1 / 2 (Together: 11)", game.Text("5557_LBL_MailMark"));
+        Assert.Equal("1 / 2 (Letters: 11)", game.Text("5557_LBL_MailMark"));
         game.Click("5557_BTN_AutoGet");
         game.Click("5603_BTN_Act_02");
-        game.Until(() => game.Text("5557_LBL_MailMark") == "1 / 1 (Together: 1)", seconds: 60);
+        game.Until(() => game.Text("5557_LBL_MailMark") == "1 / 1 (Letters: 1)", seconds: 60);
         Assert.StartsWith("Your bag is full", Told());
         Assert.Equal((10, 1), Ask(lord => (lord.Bag.Values.Count(thing => thing[_FIN_ITEM_ID] == Horse), lord.World.State.Letters.Count)));
+    }
+
+    [Fact]
+    public void A_letter_that_has_been_cleared_away_meanwhile_leaves_the_box_when_it_is_opened()
+    {
+        Write(Goods.Silver(5));
+        OpenBox(letters: 1);
+        Change(lord => lord.World.State.Letters.Remove(lord.World.State.Letters.Values.Single()));
+        game.Click(Box, 0);
+        game.Until(() => game.Sees("5557_LBL_Empty"));
     }
 
     [Fact]

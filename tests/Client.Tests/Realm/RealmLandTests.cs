@@ -71,6 +71,22 @@ public sealed class RealmLandTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_chooses_a_country_that_others_have_filled_meanwhile_hears_of_the_queue()
+    {
+        const long reed = 2;
+        var (guest, lord) = (realm.Enter("corunne"), realm.Lord("Corunne"));
+        realm.Realm.Do(world =>
+        {
+            (lord[_FIN_PC_COUNTRY], lord[_FIN_PC_LEVEL]) = (0, 40);
+            lord.Nations[131][_FIN_NAT_CLEAR] = 1;
+            foreach (var other in world.Neighbours)
+                other[_FIN_PC_COUNTRY] = reed;
+        });
+        guest.Ask(PCCOMMAND_CG_SELECT_NATION_PAR1, reed);
+        Assert.Equal((0, "NSYS_COUNTRY_QUEUE"), (lord[_FIN_PC_COUNTRY], guest.Last(404).Ascii));
+    }
+
+    [Fact]
     public void A_castle_stays_where_it_is_until_its_lord_has_fought()
     {
         const long reed = 2, next = 7;

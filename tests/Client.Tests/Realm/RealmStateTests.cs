@@ -133,6 +133,9 @@ public sealed class RealmStateTests : IDisposable
         {
             Assert.Contains(realm.Reports, report => report.StartsWith("The letter", StringComparison.Ordinal));
             realm.Realm.Do(world => Assert.Empty(world.State.Letters));
+            Assert.Equal("SYS_Realm_PartMissing", realm.Login("arden").Last(404).Ascii);
+            Assert.DoesNotContain(realm.Login("arden").Heard, one => one.Command == 404); // He knows.
+            Assert.Equal("SYS_Realm_PartMissing", realm.Login("corunne").Last(404).Ascii);
         }
         Assert.True(File.Exists(StateFile + ".damaged-1"));
     }

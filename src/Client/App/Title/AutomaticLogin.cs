@@ -43,6 +43,7 @@ public sealed record AutomaticLogin(string? Id, long? Server, long? Fight = null
         if (!IsUnderWay)
             return;
         IsUnderWay = false;
+        PlayerPrefsInfo.Instance.Identification = Id!;
         GUIManager.Instance.OpenLogin();
     }
 

@@ -119,6 +119,7 @@ static class MarketFilters
     [
         (long)ItemType.ITEMTYPE_All, (long)ItemType.ITEMTYPE_Weapon, (long)ItemType.ITEMTYPE_Armor, (long)ItemType.ITEMTYPE_Vehicle,
         (long)ItemType.ITEMTYPE_Accessory, (long)ItemType.ITEMTYPE_Helmet, (long)ItemType.ITEMTYPE_Cape, (long)ItemType.ITEMTYPE_Consume,
+        (long)ItemType.ITEMTYPE_ConsumeMaterial, (long)ItemType.ITEMTYPE_AnyJewel,
     ];
 
     /// <summary>The rows whose names contain what was typed; none at all when nothing was. A name may begin with a capital letter that nobody types.</summary>

@@ -5,9 +5,9 @@ namespace ZPGUIManager;
 /// <summary>The bell beside the things on the lower bar, in the yard of the player's own guild.</summary>
 public sealed partial class GUIManager
 {
-    /// <summary>Everybody hears it, and it takes tokens: the player is asked first.</summary>
-    static void ButtonClicked_6013_BTN_CallRaid() => MsgSystem.OnMsg("SYS_Raid_Ring", CSItemBasicInfo.Instance.GetItemAmountTID(WheelRules.Token));
+    /// <summary>Everybody hears it, and it takes tokens: the realm names the price first.</summary>
+    static void ButtonClicked_6013_BTN_CallRaid() => CSGameConnector.Instance.SendSerialized(PacketCommandID.PCCOMMAND_CG_SUMMON_RAID_INGUILDAGIT_PAR0);
 
     [DialogAnswer("SYS_Raid_Ring")]
-    static void CallRaid() => CSGameConnector.Instance.SendSerialized(PacketCommandID.PCCOMMAND_CG_SUMMON_RAID_INGUILDAGIT_PAR0);
+    static void CallRaid() => CSGameConnector.Instance.SendSerialized(PacketCommandID.PCCOMMAND_CG_SUMMON_RAID_INGUILDAGIT_PAR0, 1);
 }

@@ -26,7 +26,7 @@ public sealed partial class CSLocalMapViewController
     {
         var position = GuildWarTroops.PositionOf(troop);
         var lord = GuildWarTroops.IsSupply(position) ? troop.GetVarValue(_FIN_TROOPOBJ_CALLER_AID) : troop.GetAID();
-        var ofSide = troop.GetMyTeamType() switch { DungeonTeamType.DunTeamType_Left => CSColors.BlueColor, DungeonTeamType.DunTeamType_Right => CSColors.PinkColor, _ => CSColors.BeigeColor };
+        var ofSide = troop.GetMyTeamType() == DungeonTeamType.DunTeamType_Third ? CSColors.BeigeColor : GuildWarHud.IsOwn(troop.GetMyTeamType()) ? CSColors.BlueColor : CSColors.PinkColor;
         if (troop.IsPlayer())
             WriteName(shown, CSUsersInfo.Instance.GetPlayerName(lord), ofSide, line: troop.GetMyTeamType() == DungeonTeamType.DunTeamType_Right ? 1 : 0);
         else if (lord > 0)

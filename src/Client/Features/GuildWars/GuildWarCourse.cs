@@ -131,6 +131,9 @@ public sealed partial class GUIManager
             CSUtils.Instance.IsDisalbeDisPlay = false;
     }
 
+    [OnRaised("GWARSYS_MATCH_OVER")]
+    void OnTurnedAway() => Delete_5169_WIN_RegenTime();
+
     /// <summary>Large numbers count the seconds.</summary>
     void StartGWarStateShowTextBoardCount(KXDirection startType)
     {

@@ -120,6 +120,9 @@ static class GuildWarHud
 
     public static long GuildIn(DungeonTeamType team) => DungeonManager.Instance.GetDunTeamGuildID(team);
 
+    /// <summary>Whose colours a side has: one's own are the same wherever it stands.</summary>
+    public static bool IsOwn(DungeonTeamType team) => GuildIn(team) == GuildManager.Instance.GetMyGuildID();
+
     static Guild? GuildOf(DungeonTeamType team) => GuildManager.Instance.FindGuild(GuildIn(team));
 
     public static ControlContent NameOf(DungeonTeamType team) => ControlContent.Typed(GuildOf(team)?.GuildName ?? "");
@@ -133,6 +136,7 @@ static class GuildWarHud
 
     public static void ShowPoints(PnxGauge gauge, DungeonTeamType team)
     {
+        gauge.Style.OnNormal.Background = (IsOwn(team) ? gauge.Style.OnActive : gauge.Style.OnFocused).Background;
         if (GuildOf(team) is not { } guild)
             return;
         var (points, most) = PointsOf(guild);

@@ -15,7 +15,7 @@ public sealed partial class GUIManager
         else if (AddGUIObject(TroopPath, _FIN_TROOPOBJ_ID, troop.GetID()) is { } window)
         {
             if (window.GetControlByType<PnxGroup>()?.Style is { } style)
-                style.Normal.Background = (troop.GetMyTeamType() == DungeonTeamType.DunTeamType_Left ? style.Active : style.Focused).Background;
+                style.Normal.Background = (GuildWarHud.IsOwn(troop.GetMyTeamType()) ? style.Active : style.Focused).Background;
             window.SetEnableControl<PnxButton>("5162_BTN_Attack", !DungeonManager.Instance.IsSameTeamObject(troop.GetID())
                 && troop.GetVarValue(_FIN_TROOPOBJ_BATTLESTATE) == (long)DunTObjBattleState.DunTObjBattleState_Normal);
         }

@@ -56,11 +56,23 @@ public sealed partial class GUIManager
         DeleteGUIObject(button.ParentWindow);
     }
 
+    /// <summary>Officers whose invitations come when the open one has been answered.</summary>
+    readonly Queue<long> waitingInvitors = [];
+
     [OnCommand(PCCOMMAND_GC_REQ_INVITINGGUILD_PAR1)]
     public void Open_5552_WIN_JoinAccept(long invitorAID)
     {
-        if (!IsOpened(AnswerPath))
+        if (FindGUIWindow(AnswerPath) is not { } open)
             AddGUIObject(AnswerPath, _FIN_GMEM_AID, invitorAID);
+        else if (open.VarKeyValue != invitorAID && !waitingInvitors.Contains(invitorAID))
+            waitingInvitors.Enqueue(invitorAID);
+    }
+
+    void CloseInvitation(PnxButton button)
+    {
+        DeleteGUIObject(button.ParentWindow);
+        if (waitingInvitors.TryDequeue(out var next))
+            Open_5552_WIN_JoinAccept(next);
     }
 
     static ControlContent Onxxx_5552_LBL_Notification(long invitorAID)
@@ -72,7 +84,7 @@ public sealed partial class GUIManager
     void ButtonClicked_5552_BTN_Confirm(PnxButton button, long invitorAID)
     {
         Guilds.AckAcceptGuildInvite(invitorAID);
-        DeleteGUIObject(button.ParentWindow);
+        CloseInvitation(button);
     }
 
     /// <summary>Whoever closes the window declines.</summary>
@@ -80,7 +92,7 @@ public sealed partial class GUIManager
     void ButtonClicked_5552_BTN_Cancel(PnxButton button, long invitorAID)
     {
         Guilds.AckDenyGuildInvite(invitorAID);
-        DeleteGUIObject(button.ParentWindow);
+        CloseInvitation(button);
     }
 }
 

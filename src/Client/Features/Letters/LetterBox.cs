@@ -66,7 +66,7 @@ public sealed partial class GUIManager
     static string DaysLeft(long mail) => GetDeadline(mail) + Text(3900069);
 
     static string Onxxx_5557_LBL_MailMark() =>
-        $"{Mails.MailInven.CurPageNumber} / {Mails.MailInven.MaxPageCount} ({Text(3900165)}{Mails.GetTotalMailCount}{Text(3900166)?.TrimEnd()})";
+        $"{Mails.MailInven.CurPageNumber} / {Mails.MailInven.MaxPageCount} ({StringManager.Instance.MakeString(Text(5557954), [Mails.GetTotalMailCount])})";
 
     static ControlContent Onxxx_5557_LBL_Empty() => Mails.GetTotalMailCount == 0 ? Text(5557951) : ControlContent.Nothing;
 

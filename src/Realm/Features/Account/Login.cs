@@ -55,8 +55,11 @@ sealed class Login(World world)
         account.ChangingTo = 0;
         if (world.IsForgetful)
             client.Message("SYS_Realm_Forgets");
-        if (world.Setback is { } setback)
+        if (world.Setback is { } setback && !account.KnowsSetback)
+        {
+            account.KnowsSetback = true;
             client.Message(setback);
+        }
         client.Value(VarTypeDef.VTD_AuthCode, account.AuthCode);
         client.Value(VarTypeDef.VTD_PUBID, account.Id);
         client.Value(VarTypeDef.VTD_UserType_LoginStage, account.IsGameMaster ? 1 : 0);
@@ -85,4 +88,8 @@ sealed partial class Account
     /// <summary>Whether the last password was wrong. Who tries endlessly keeps those waiting who do the same, and whose name it is.</summary>
     [System.Text.Json.Serialization.JsonIgnore]
     public bool IsGuessedAt { get; set; }
+
+    /// <summary>Whether he has been told what has happened to the realm before it opened.</summary>
+    [System.Text.Json.Serialization.JsonIgnore]
+    public bool KnowsSetback { get; set; }
 }

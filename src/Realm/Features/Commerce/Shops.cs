@@ -20,8 +20,13 @@ sealed class Shops(World world)
         var once = rules.Get_QuestID_OnceItem(item);
         var most = once > 0 || !rules.IsOverlapItemCounts(item) ? 1 : Shop.MostAtOnce;
         if (Shop.All.FirstOrDefault(one => one.Kind == kind) is not { } shop || lord.BuildingLevel(GameConstants.MainBuildingID) < shop.FirstLevel
-            || count < 1 || count > most || (once > 0 && !MayBuyAgain(lord, once)) || PriceFor(lord, shop, item, payment, count) is not { } price || HasLeft(item, price))
+            || count < 1 || count > most || (once > 0 && !MayBuyAgain(lord, once)) || PriceFor(lord, shop, item, payment, count) is not { } price)
             return;
+        if (HasLeft(item, price))
+        {
+            lord.Message("NSYS_COACH_LEFT");
+            return;
+        }
         var emptied = price.All.Count(good => good.Kind == GoodKind.Thing && lord.CountOf(good.Id) == good.Amount);
         if (!lord.HasRoom(Goods.Thing(item, count), freed: emptied) || !Pay(lord, price))
             return;

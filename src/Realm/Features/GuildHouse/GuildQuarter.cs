@@ -50,9 +50,14 @@ sealed class GuildQuarter(World world)
     [Request(PCCOMMAND_CG_REQ_ENTER_GUILDAGIT_PAR2)]
     void Enter(Player lord, long id, long isAgreed)
     {
-        if (lord.Guild is not { } own || !world.State.Guilds.TryGetValue(id, out var guild) || guild.House.Count == 0 || lord.Field?.IsHere(lord) == true || BattleRoom.IsBusy(lord))
+        if (lord.Guild is not { } own || lord.Field?.IsHere(lord) == true || BattleRoom.IsBusy(lord))
             return;
-        if (guild != own && !PayVisit(lord, guild, isAgreed == 1))
+        if (!world.State.Guilds.TryGetValue(id, out var guild))
+        {
+            lord.Message("GDSYS_GONE");
+            return;
+        }
+        if (guild.House.Count == 0 || guild != own && !PayVisit(lord, guild, isAgreed == 1))
             return;
         var yard = GuildYard.Of(guild);
         yard.Field.Join(lord, guild == own ? Field.Left : Field.Right);

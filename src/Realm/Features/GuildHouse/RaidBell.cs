@@ -9,8 +9,9 @@ sealed class RaidBell(World world)
 {
     const string Prices = "RaidSummon", Positions = "TroopsPosition";
 
+    /// <param name="answer">Something once he knows the price, which nobody but the realm can tell him.</param>
     [Request(PCCOMMAND_CG_SUMMON_RAID_INGUILDAGIT_PAR0)]
-    void Ring(Player lord)
+    void Ring(Player lord, byte[] answer)
     {
         if (GuildYard.HouseOf(lord) is not { } guild)
             return;
@@ -23,6 +24,8 @@ sealed class RaidBell(World world)
         var price = PriceOf(Raids.LevelOf(world, next, guild.Id));
         if (lord.CountOf(WheelRules.Token) < price)
             lord.Message("TEXTBOX_Raid_Tokens", price);
+        else if (answer.Length == 0)
+            lord.Message("SYS_Raid_Ring", price, lord.CountOf(WheelRules.Token));
         else if (lord.Pay(Goods.Thing(WheelRules.Token, price)))
             Show(Raids.Call(lord, next, guild.Id), guild.Yard!);
     }

@@ -34,7 +34,11 @@ sealed partial class GuildWars
         foreach (var lord in expected.Where(one => one.Value <= World.Now && IsFree(one.Key)).Select(one => one.Key).ToList())
         {
             if (MatchOf(lord) is not { Field.IsOver: false } match)
+            {
+                if (IsSecond)
+                    TurnAway(lord);
                 continue;
+            }
             expected.Remove(lord);
             if (lord.Field != match.Field)
                 World.Try(() => Call(lord, match), $"The way of {lord.Name} to the war");
@@ -71,12 +75,23 @@ sealed partial class GuildWars
     [Request(PCCOMMAND_CG_GWAR_RECONNECT_PAR1)]
     void ComeBack(Player lord, long comes)
     {
-        if (comes == 1 && CanComeBack(lord))
+        if (comes != 1)
+            return;
+        if (CanComeBack(lord))
             expected.TryAdd(lord, World.Now + WayBack);
+        else
+            TurnAway(lord);
+    }
+
+    /// <summary>There is no match left to which he could come.</summary>
+    void TurnAway(Player lord)
+    {
+        expected.Remove(lord);
+        lord.Message("GWARSYS_MATCH_OVER");
     }
 
     /// <summary>Whoever has fallen too often does not get up again by going home.</summary>
-    bool CanComeBack(Player lord) => State == GuildWarState.War && MatchOf(lord) is { } match && lord.Field != match.Field
+    bool CanComeBack(Player lord) => State == GuildWarState.War && MatchOf(lord) is { } match && lord.Field != match.Field && !(IsSecond && match.Field.IsOver)
         && lord.Guild!.Members[lord.Id][_FIN_GMEM_LAST_GWAR_LOSE_COUNT] <= GuildWarRules.Recoveries(World.Tables);
 
     [OnLeave]
@@ -87,8 +102,13 @@ sealed partial class GuildWars
     void CallWagon(Player lord)
     {
         const long line = GameConstants.COMMAND_ID_SUMMONSUPPLYNPC;
-        if (!IsFighting || lord.Field is not { IsOver: false, Aim: GuildMatch match } || match.TeamOf(lord) is null || lord.IsResting(line))
+        if (lord.Field is not { Aim: GuildMatch match } field || match.TeamOf(lord) is null || lord.IsResting(line))
             return;
+        if (!IsFighting || field.IsOver)
+        {
+            lord.Message("TEXTBOX_GuildWar_NoWagon");
+            return;
+        }
         if (lord.CountOf(GuildWarRules.Horn) == 0)
         {
             lord.Message("NSYS_NO_HORN");

@@ -17,6 +17,7 @@ sealed partial class GuildWars
         foreach (var match in matches)
             World.Try(() => match.Field.End(match.Leader), "The end of a guild war");
         (stage, State) = (GWAR_STATE_NONE, GuildWarState.Over);
+        expected.Keys.Where(IsFree).ToList().ForEach(TurnAway);
         foreach (var league in World.State.Guilds.Values.Where(guild => guild.WarPlace > 0).GroupBy(guild => guild[_FIN_GLD_LAST_GWAR_LEAGUE_NO]))
         {
             var first = (league.Key - 1) * GuildsInLeague + 1;

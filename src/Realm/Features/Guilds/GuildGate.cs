@@ -13,9 +13,11 @@ sealed class GuildGate(World world)
     [Request(PCCOMMAND_CG_APPLY_GUILD_STR)]
     void Apply(Player lord, long id, string greeting)
     {
-        if (lord[_FIN_PC_GUILD_ID] != 0 || !world.State.Guilds.TryGetValue(id, out var guild))
+        if (lord[_FIN_PC_GUILD_ID] != 0)
             return;
-        if (guild.HasRoom)
+        if (!world.State.Guilds.TryGetValue(id, out var guild))
+            lord.Message("GDSYS_GONE");
+        else if (guild.HasRoom)
             guild.Apply(lord, GuildWords.Fitting(greeting, GuildRules.LongestIntro));
         else
             lord.Message("GDSYS_FULL");
@@ -62,8 +64,10 @@ sealed class GuildGate(World world)
             lord.Message("GDSYS_FULL");
         else if (world.FindPlayer(name) is not { } other)
             lord.Message("CHATLOG_NoExist_User");
+        else if (guild.Applicants().Contains(other))
+            guild.Welcome(other);
         else if (other[_FIN_PC_GUILD_ID] != 0)
-            lord.Message("USERLOG_Guild_Declined", other.Id);
+            lord.Message("USERLOG_Guild_Bound", other.Id);
         else if (other.Habits is null && other.Client is null)
             lord.Message("CHATLOG_NoConnect_User");
         else
@@ -87,8 +91,8 @@ sealed class GuildGate(World world)
     void Follow(Player lord, long officer)
     {
         if (!invitations.Remove((officer, lord.Id)) || lord[_FIN_PC_GUILD_ID] != 0 || world.State.Players[officer].GuildIf(GuildRules.IsOfficer) is not { } guild)
-            return;
-        if (guild.HasRoom)
+            lord.Message("GDSYS_INVITATION_OVER");
+        else if (guild.HasRoom)
             guild.Welcome(lord);
         else
             lord.Message("GDSYS_FULL");

@@ -77,8 +77,15 @@ sealed class GuildOffice(World world)
     }
 
     /// <summary>Somebody else in the guild that a lord leads.</summary>
-    static Player? Subordinate(Player lord, long account) =>
-        account == lord.Id ? null : lord.GuildIf(IsMaster)?.Lords().FirstOrDefault(one => one.Id == account);
+    static Player? Subordinate(Player lord, long account)
+    {
+        if (account == lord.Id || lord.GuildIf(IsMaster) is not { } guild)
+            return null;
+        var member = guild.Lords().FirstOrDefault(one => one.Id == account);
+        if (member is null)
+            lord.Message("GDSYS_MEMBER_LEFT");
+        return member;
+    }
 
     bool IsProven(Player lord, byte[] words)
     {

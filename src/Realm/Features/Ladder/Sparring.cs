@@ -13,12 +13,17 @@ sealed class Sparring(World world)
     [Request(PCCOMMAND_CG_REQ_DUEL_PAR1)]
     void Invite(Player lord, long other)
     {
-        if (BattleRoom.IsBusy(lord) || world.State.Players.GetValueOrDefault(other) is not { } guest || guest == lord
+        if (world.State.Players.GetValueOrDefault(other) is not { } guest || guest == lord
             || Math.Min(lord[ENUMLIST._FIN_PC_LEVEL], guest[ENUMLIST._FIN_PC_LEVEL]) < GameConstants.LevelForDuels)
             return;
-        if (guest.Client is null || BattleRoom.IsBusy(guest))
+        if (guest.Client is null)
         {
-            lord.Message(guest.Client is null ? "CHATLOG_NoConnect_User" : "CHATLOG_Duel_Busy", guest.Id);
+            lord.Message("CHATLOG_NoConnect_User", guest.Id);
+            return;
+        }
+        if (Array.Find([lord, guest], BattleRoom.IsBusy) is { } busy)
+        {
+            lord.Message("CHATLOG_Duel_Busy", busy.Id);
             return;
         }
         var invitation = invitations[lord] = (guest, world.Now + Patience);

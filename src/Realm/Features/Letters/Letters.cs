@@ -62,7 +62,11 @@ sealed class Letters(World world)
     void Open(Player lord, long id)
     {
         if (Find(lord, id) is not { } letter)
+        {
+            lord.Message("CHATLOG_Letter_Gone");
+            lord.Command(PCCOMMAND_GC_DELETE_COMPLETE_PAR1, id);
             return;
+        }
         letter.IsRead = true;
         var (words, parcel) = (Encoding.Unicode.GetBytes(letter.Text), letter.Parcel);
         lord.Binary(new(PCCOMMAND_GC_ACK_MAILDETAIL_PAR1, id), [

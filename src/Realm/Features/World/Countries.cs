@@ -41,8 +41,16 @@ sealed class Countries
         var open = Open();
         if (country == 0)
             country = open[world.Random.Next(open.Length)];
-        if (MayChoose(lord) && open.Contains(country))
+        if (!MayChoose(lord) || !All.Contains(country))
+            return;
+        if (open.Contains(country))
+        {
             lord[_FIN_PC_COUNTRY] = country;
+            return;
+        }
+        // Others have come while he was thinking.
+        Tell(lord);
+        lord.Message("NSYS_COUNTRY_QUEUE");
     }
 
     [Request(PCCOMMAND_CG_FORCE_SELECT_NATION_PAR1)]

@@ -25,4 +25,7 @@ public enum ItemType : long
     ITEMTYPE_3_5 = 210,
     ITEMTYPE_3_6 = 220,
     ITEMTYPE_All = 500,
+
+    /// <summary>The six kinds of gems, for whoever looks for them together.</summary>
+    ITEMTYPE_AnyJewel = 501,
 }
