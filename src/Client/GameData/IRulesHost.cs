@@ -40,7 +40,7 @@ public interface IRulesHost
     /// <summary>A buff of the commander who fights on one side of the present battle.</summary>
     IVarRecord? FindBattleBuff(bool isLeft, long buff);
 
-    /// <summary>Whether the quest that stands for buying something once is done.</summary>
+    /// <summary>Whether the mission that stands for buying something once is done.</summary>
     bool Is_QuestCom_OnceItem(long quest);
 
     string? GetPlayerName(string var, long account);

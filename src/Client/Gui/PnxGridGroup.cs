@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Larkon.Client;
 
 /// <summary>
-/// A list of rows with columns: mails, missions, rankings. Each row stands for a key; the texts of its columns are asked for when
+/// A list of rows with columns: letters, missions, rankings. Each row stands for a key; the texts of its columns are asked for when
 /// it comes into view or when the list is sorted by them. A text that ends with "PIC#" is a picture.
 /// </summary>
 public partial class PnxGridGroup : PnxSlotList

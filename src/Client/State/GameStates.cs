@@ -19,7 +19,7 @@ public enum BGMapState
     BGMapS_Guild_City,
     BGMapS_Guild_House,
     BGMapS_Guild_Chaos,
-    /// <summary>The choice of a jewel dungeon.</summary>
+    /// <summary>The choice of a gallery of the gem mine.</summary>
     BGMapS_Jewel_Nation,
     BGMapS_Jewel_Dungeon,
 }

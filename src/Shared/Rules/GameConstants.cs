@@ -77,7 +77,7 @@ public abstract partial class GameConstants
     public const long CONST_MAX_GUILD_RANKCOUNT = 50;
     public const long CONST_MSG_READERCMD = 39999;
 
-    // The tutorial's quests and troops
+    // The lessons' missions and troops
     public const long CONST_TUTORIAL_TEMPQUESTID_NON = 0;
     public const long CONST_TUTORIAL_TEMPQUESTID_LE = 91000;
     public const long CONST_TUTORIAL_TEMPQUESTID_LW = 92000;

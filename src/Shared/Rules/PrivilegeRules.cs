@@ -1,7 +1,7 @@
 namespace Larkon.Shared;
 
 /// <summary>
-/// The privileges of the public office, rows of "StipendTech". The last digit of a privilege is its level, and 0 is one that nobody
+/// The privileges of an office, rows of "StipendTech". The last digit of a privilege is its level, and 0 is one that nobody
 /// has learned; each level that a lord has is a buff.
 /// </summary>
 public static class PrivilegeRules

@@ -7,7 +7,7 @@ using static ZPGUIManager.PrivilegeTooltip;
 namespace ZPGUIManager;
 
 /// <summary>
-/// The privileges of the public office. Each has a place on the board for the castle or on the one for battle; the last digit of its
+/// The privileges of an office. Each has a place on the board for the castle or on the one for battle; the last digit of its
 /// number is its level, and 0 is one that the player has not learned.
 /// </summary>
 public sealed partial class GUIManager

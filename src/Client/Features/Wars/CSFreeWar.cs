@@ -4,13 +4,13 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Client;
 
-/// <summary>How a lord did in a free war.</summary>
+/// <summary>How a lord did in a tourney.</summary>
 /// <param name="ServerID">Where he lives; only in the ranking of all servers.</param>
 /// <param name="Name">The same.</param>
 public sealed record FreeWarOneUserInfo(
     long Number, long AID, int GainPoint, int WinCount, int LoseCount, int Order, int Level, long GuildEID, int CountryID, long ServerID = 0, string? Name = null);
 
-/// <summary>One free war, with everybody who took part as far as the server has told.</summary>
+/// <summary>One tourney, with everybody who took part as far as the server has told.</summary>
 public sealed class FreeWarBasicInfo(long number, long startTime)
 {
     readonly OrderedDictionary<long, FreeWarOneUserInfo> users = [];
@@ -30,7 +30,7 @@ public sealed class FreeWarBasicInfo(long number, long startTime)
     public List<long> GetFreeWarOneUserAIDList(int limit) => [.. users.Values.OrderBy(user => user.Order).Take(limit).Select(user => user.AID)];
 }
 
-/// <summary>The free wars that the server remembers, and the latest one of all servers together.</summary>
+/// <summary>The tourneys that the server remembers, and the latest one of all servers together.</summary>
 public sealed class CSFreeWar : IAccountState
 {
     readonly OrderedDictionary<long, FreeWarBasicInfo> own = [];

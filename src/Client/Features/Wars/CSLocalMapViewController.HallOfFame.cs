@@ -1,6 +1,6 @@
 namespace Larkon.Client;
 
-/// <summary>The hall of fame before the castle: a fire burns there while a free war goes on.</summary>
+/// <summary>The hall of fame before the castle: a fire burns there while a tourney goes on.</summary>
 public sealed partial class CSLocalMapViewController
 {
     /// <param name="isBreath">Whether it turns to the gate first.</param>

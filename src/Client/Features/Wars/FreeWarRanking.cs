@@ -3,7 +3,7 @@ using static ZPGUIManager.FreeWarRanking;
 
 namespace ZPGUIManager;
 
-/// <summary>The free war of all realms together, a tab of the rankings.</summary>
+/// <summary>The tourney of all realms together, a tab of the rankings.</summary>
 public sealed partial class GUIManager
 {
     /// <summary>The ranking has come.</summary>

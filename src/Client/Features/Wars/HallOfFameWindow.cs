@@ -5,7 +5,7 @@ using static ZPGUIManager.HallOfFame;
 
 namespace ZPGUIManager;
 
-/// <summary>The hall of fame: the free war that is on, its ranking, and the wars of the past. The key var of what tells of lords is the war.</summary>
+/// <summary>The hall of fame: the tourney that is on, its ranking, and the wars of the past. The key var of what tells of lords is the war.</summary>
 public sealed partial class GUIManager
 {
     /// <param name="isJoining">Or he leaves it.</param>

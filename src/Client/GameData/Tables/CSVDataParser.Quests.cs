@@ -2,12 +2,12 @@ namespace Larkon.Client;
 
 public enum GoodsType { ITEM, COMMANDER, ALL, DEFAULT }
 
-/// <summary>The quests behind the pages of achievements, and the building levels that quests ask for.</summary>
+/// <summary>The missions behind the pages of achievements, and the building levels that missions ask for.</summary>
 public sealed partial class CSVDataParser
 {
     const string Pages = "AchievePageQuest";
 
-    // A quest that asks for a building's level.
+    // A mission that asks for a building's level.
     const long BuildingGoal = 1001;
     const int ShortestMessage = 6;
 
@@ -29,10 +29,10 @@ public sealed partial class CSVDataParser
         public Dictionary<long, SortedSet<long>> Levels { get; } = [];
     }
 
-    /// <summary>The levels of each building, rising, that a quest or a message is about. Filled when the player's buildings are known.</summary>
+    /// <summary>The levels of each building, rising, that a mission or a message is about. Filled when the player's buildings are known.</summary>
     public IReadOnlyDictionary<long, SortedSet<long>> buildingMaxLevelUpDic => Singleton<BuildingLevels>.Instance.Levels;
 
-    /// <summary>The quests for collecting items or commanders; none for anything else.</summary>
+    /// <summary>The missions for collecting items or commanders; none for anything else.</summary>
     public IReadOnlyList<long>? GetList_AchieveQuest(GoodsType type) => type switch
     {
         GoodsType.ITEM => [153, 154, 155, 156, 157, 158],
@@ -46,7 +46,7 @@ public sealed partial class CSVDataParser
 
     public long GetAchievePageQuestCheckUnlock(long quest) => achievePageQuestCheckUnlock.GetValueOrDefault(quest);
 
-    /// <summary>The quests of one kind on a page.</summary>
+    /// <summary>The missions of one kind on a page.</summary>
     public List<long> GetList_AchievePageQuest(long page, long type) =>
         [.. OnPage(page).Where(row => row.Number("APQ_TYPE") == type).Select(row => row.Number("APQ_QUEST_ID"))];
 

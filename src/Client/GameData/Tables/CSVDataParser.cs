@@ -49,7 +49,7 @@ public sealed partial class CSVDataParser : ITextSource
 
     public bool IsHavingEnumByInt(long var) => enumListByInt.ContainsKey(var);
 
-    /// <summary>The largest number of a scenario map.</summary>
+    /// <summary>The last page of the campaign's map.</summary>
     public long NationMap_Max { get; private set; }
 
     internal void Load(Func<string, string?> text, Action<string>? report = null)

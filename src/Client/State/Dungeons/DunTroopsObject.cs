@@ -15,7 +15,7 @@ public enum DunTObjBattleState
 
 /// <summary>
 /// A troop on a dungeon's map: a lord's, an enemy's, or what a team has to hold. Between two words of the server the client moves it on.
-/// Positions are points of the design, counted from the upper left corner; in the jewel dungeon they are places of the world.
+/// Positions are points of the design, counted from the upper left corner; in the gem mine they are places of the world.
 /// </summary>
 public sealed partial class DunTroopsObject(DunTeam owner) : InventoryBase(_FIN_TROOPOBJ_START, _FIN_TROOPOBJ_END)
 {

@@ -53,7 +53,7 @@ public sealed partial class Nation
         .Where(one => CSPlayer.Instance.IsGM || CSPlayer.Instance.IsTradableCMD_OriginID(one.OriginCMDID))
         .Select(one => (one, one.Grade, one.Level, 0L)));
 
-    /// <summary>All by grade, enchantment and level.</summary>
+    /// <summary>All by grade, mastery and level.</summary>
     public List<long> GetMasteryCommanderIDList() => Rank(UsableCommanders
         .Select(one => (one, one.Grade, one.EnchantLevel + 11 * Math.Max(one.EvolutionStep, 0), one.Level)));
 
@@ -62,7 +62,7 @@ public sealed partial class Nation
         UsableCommanders,
         one => CSVDataParser.Instance.IsGaResolution_Mat(recipe, one.OriginCMDID, one.Grade, out var isGrade) ? isGrade : null);
 
-    /// <summary>The materials for a special ability of troops who are enchanted so far.</summary>
+    /// <summary>The materials for a special ability of troops with so much mastery.</summary>
     public List<long> GetMosSpecialMaterialList(CSGaResolution recipe, long enchantLevel) => Materials(
         UsableCommanders.Where(one => one.IsEnchantedTo(enchantLevel)),
         one => recipe.IsAbilityMaterial(one.OriginCMDID) ? false : null);

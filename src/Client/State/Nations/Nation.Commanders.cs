@@ -43,7 +43,7 @@ public sealed partial class Nation
         return null;
     }
 
-    /// <summary>Whether somebody of a row serves who is enchanted so far, or has outgrown that.</summary>
+    /// <summary>Whether somebody of a row serves with so much mastery, or has outgrown that.</summary>
     public bool IsOrigindCmdInMyCmdList(long originID, long reqEnchantLevel) =>
         IsOrigindCmdInMyCmdListExcept_Evolution(originID, reqEnchantLevel, 0);
 

@@ -4,7 +4,7 @@ namespace Larkon.Client;
 
 /// <summary>
 /// A realm of an account, and everything in it: commanders, items, buildings, missions. The player's own is nation 1; enemies'
-/// realms and scenario maps are others.
+/// realms and fronts of the campaign are others.
 /// </summary>
 public sealed partial class Nation(long id) : InventoryBase(_FIN_NAT_START, _FIN_NAT_END)
 {
@@ -12,7 +12,7 @@ public sealed partial class Nation(long id) : InventoryBase(_FIN_NAT_START, _FIN
 
     public RecordMap<Commander> Commanders { get; } = new(_FIN_CMD_ID);
 
-    /// <summary>The enemy camps, where the realm is a scenario map.</summary>
+    /// <summary>The enemy camps, where the realm is a front of the campaign.</summary>
     public RecordMap<TroopsPos> TroopsPositions { get; } = new(_FIN_TROOPS_POS_ID);
 
     /// <summary>What takes its time, by time line.</summary>

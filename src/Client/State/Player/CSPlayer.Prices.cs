@@ -10,18 +10,18 @@ public sealed partial class CSPlayer
     /// <summary>How many military orders the player can have.</summary>
     public long MyMaxOrder => Amount(_FIN_PC_MAXORDER) + Amount(_FIN_PC_MAXORDER_SEC);
 
-    /// <summary>The orders for jewel dungeons.</summary>
+    /// <summary>The lamp oil of the gem mine.</summary>
     public long MyJewelOrder => Amount(_FIN_PC_SELF_CALL_UP_LEFT);
 
     public long MyMaxJewelOrder => MineRules.MostOrders(Level);
 
-    /// <summary>Gold for new orders for jewel dungeons.</summary>
+    /// <summary>Gold for new lamp oil.</summary>
     public long ReqGoldJewelOrder => MineRules.PriceOfOrders(Amount(_FIN_PC_VIP_GRADE));
 
     /// <summary>Gold for the next slot of the training ground.</summary>
     public long GoldTrainingAddSlot => TrainingRules.GoldForPlace(Amount(_FIN_PC_TRAING_SLOT_COUNT));
 
-    /// <summary>Silver for a mail. It gets dearer with every one.</summary>
+    /// <summary>Silver for a letter. It gets dearer with every one.</summary>
     public long EmailCharge => NewLetter.Postage(Amount(_FIN_PC_MAIL_CHARGE_COUNT));
 
     /// <summary>Gold for new faces in the tavern.</summary>

@@ -28,10 +28,10 @@ public sealed partial class CSPlayer
 
     public bool IsFreewarIng => GlobalInfo.Instance.GetVarValue(_FIN_GLO_FREEWARSTATE) == 1;
 
-    /// <summary>Whether the player has entered the free war.</summary>
+    /// <summary>Whether the player has entered the tourney.</summary>
     public bool IsWaitingPVP => Amount(_FIN_PC_REQ_PVP) > 0;
 
-    /// <summary>Whether he joins the war of the countries and the free war by himself.</summary>
+    /// <summary>Whether he joins the war of the countries and the tourney by himself.</summary>
     public bool IsCWarFreewarAutoOption => Amount(_FIN_PC_AUTO_CWAR_FREEWAR_OPTION) > 0;
 
     /// <summary>The player's country, 1 to 3, or 4 for none.</summary>

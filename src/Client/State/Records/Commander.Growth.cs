@@ -12,6 +12,6 @@ public sealed partial class Commander
     TimeSpan TimeOfSP2 =>
         CSUtils.GetConvertedDateTimeFromLong(GetVarValue(ENUMLIST._FIN_CMD_SP2_EXPIRETIME)) - CSPlayer.Instance.CurSyncTime;
 
-    /// <summary>Whether he is enchanted so far, or has outgrown that.</summary>
+    /// <summary>Whether he has so much mastery, or has outgrown that.</summary>
     public bool IsEnchantedTo(long level) => EnchantLevel >= level || EvolutionStep > 0;
 }

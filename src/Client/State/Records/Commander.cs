@@ -18,7 +18,7 @@ public sealed partial class Commander() : InventoryBase(ENUMLIST._FIN_CMD_START,
 
     public long EnchantLevel => GetVarValue(ENUMLIST._FIN_CMD_ENCHANT_LV);
 
-    /// <summary>How often he has outgrown the highest enchant level.</summary>
+    /// <summary>How often he has outgrown the highest mastery.</summary>
     public long EvolutionStep => GetVarValue(ENUMLIST._FIN_CMD_INTPAR3);
 
     public bool IsEvolution => EvolutionStep == 3;

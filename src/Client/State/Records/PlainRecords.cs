@@ -2,7 +2,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>An enemy camp on a scenario map.</summary>
+/// <summary>An enemy camp on a front of the campaign.</summary>
 public sealed class TroopsPos() : InventoryBase(_FIN_TROOPS_START, _FIN_TROOPS_END);
 
 /// <summary>A building of the castle with its level.</summary>

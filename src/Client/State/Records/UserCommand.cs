@@ -2,7 +2,7 @@ using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
 
-/// <summary>Something in the player's realm that takes its time: a building site, a levy, a training.</summary>
+/// <summary>Something in the player's realm that takes its time: a building site, the taxes, a training.</summary>
 public sealed class UserCommand() : InventoryBase(_FIN_COMMAND_START, _FIN_COMMAND_END)
 {
     /// <summary>How long it goes on; below zero when it is over.</summary>

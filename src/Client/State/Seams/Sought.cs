@@ -5,10 +5,10 @@ namespace Larkon.Client;
 /// <summary>Records that features keep for themselves, and that others look for by id.</summary>
 public enum Sought
 {
-    /// <summary>A commander in a mail or on the market.</summary>
+    /// <summary>A commander in a letter or on the market.</summary>
     Commander,
 
-    /// <summary>An item in a mail or on the market.</summary>
+    /// <summary>An item in a letter or on the market.</summary>
     Item,
 
     /// <summary>The item in an entry of the market.</summary>

@@ -136,7 +136,7 @@ sealed class FreeWar(World world) : War(world, WarTerm.FreeWar, WarCalendar.OfFr
     };
 }
 
-/// <summary>A free war, with everybody who took part by his place.</summary>
+/// <summary>A tourney, with everybody who took part by his place.</summary>
 sealed class Tourney : Kept
 {
     public DateTime Begin { get; init; }

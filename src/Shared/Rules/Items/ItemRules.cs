@@ -52,7 +52,7 @@ public partial class ItemRules(GameTables tables)
     public ItemPlusProperty GetItemBasicPropery(long itemID) =>
         ItemProperties.All.LastOrDefault(kind => Cell(itemID, kind.Column()) >= 1);
 
-    /// <summary>The quest that is done when an item was bought that can be bought only once; below 1 for all others.</summary>
+    /// <summary>The mission that is done when an item was bought that can be bought only once; below 1 for all others.</summary>
     public long Get_QuestID_OnceItem(long itemID) => itemID switch
     {
         52187 => 185,
