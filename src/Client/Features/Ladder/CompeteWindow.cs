@@ -27,7 +27,7 @@ public sealed partial class GUIManager
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENT_REFRESH_COMPETE_PAR0)]
     void OnOpponentsHere()
     {
-        Player.CheckSpecialQuestComplete((long)Deed.SeeDuels);
+        Player.CheckSpecialQuestComplete(Deed.SeeDuels);
         Open_5325_WIN_Compete();
     }
 

@@ -25,7 +25,7 @@ public sealed partial class GUIManager
     {
         if ((FindOpen(HallPath) ?? AddGUIObject(HallPath)) is { } window && CurrentTab(window, "5800_GRP_TAB") is { } tab)
             Changed_5800_GRP_TAB(tab);
-        Player.CheckSpecialQuestComplete((long)Deed.SeeTourney);
+        Player.CheckSpecialQuestComplete(Deed.SeeTourney);
     }
 
     void Changed_5800_GRP_TAB(PnxToggle tab)
