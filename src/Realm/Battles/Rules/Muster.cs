@@ -12,9 +12,6 @@ sealed class Muster(BattleBook book)
     const long Geared = 10;
     const long Taught = 60;
 
-    // The wreckers of the first front are half asleep.
-    const long FirstFront = 100;
-
     /// <summary>Skills with the rows of "Growth_Commander" that say from which level on they can be used, and the var that ticks them.</summary>
     static readonly (long Skill, long Opens, long Ticked)[] SkillSlots =
     [
@@ -59,7 +56,8 @@ sealed class Muster(BattleBook book)
     public SortedDictionary<long, Record> Enemies(long position, Func<long> nextId, long? grown = null)
     {
         var nation = Cell("TroopsPosition", "TPOS_NAT", position);
-        var level = grown ?? (nation == FirstFront ? 1 : Cell("TroopsPosition", "TPOS_LV", position));
+        // The wreckers before the gate are half asleep.
+        var level = grown ?? (nation == FrontRules.Ternholm ? 1 : Cell("TroopsPosition", "TPOS_LV", position));
         var enemies = new SortedDictionary<long, Record>();
         for (var place = 1; place <= BattlePlaces.LastHelper; place++)
         {
