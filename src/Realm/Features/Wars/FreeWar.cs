@@ -9,11 +9,7 @@ sealed class FreeWar(World world) : War(world, WarTerm.FreeWar, WarCalendar.OfFr
 {
     const long Joined = 1, Resting = 2;
     const int Remembered = 10;
-    const long Ribbon = 60201;
-    const long PrizeOfOthers = 52394;
     const int PaidLords = 10;
-
-    static readonly long[] Prizes = [52397, 52396, 52395];
 
     public override BattleDetailType Kind => BattleDetailType.BattleDetailType_FreeWar;
 
@@ -129,9 +125,9 @@ sealed class FreeWar(World world) : War(world, WarTerm.FreeWar, WarCalendar.OfFr
 
     protected override Goods RewardOf(Placed one) => one.Place switch
     {
-        1 => Goods.Thing(Prizes[0]) + Goods.Thing(Ribbon),
-        <= 3 => Goods.Thing(Prizes[one.Place - 1]),
-        <= PaidLords => Goods.Thing(PrizeOfOthers),
+        1 => Goods.Thing(TourneyRules.Prizes[0]) + Goods.Thing(TourneyRules.Ribbon),
+        <= 3 => Goods.Thing(TourneyRules.Prizes[one.Place - 1]),
+        <= PaidLords => Goods.Thing(TourneyRules.Prizes[^1]),
         _ => Goods.None,
     };
 }
