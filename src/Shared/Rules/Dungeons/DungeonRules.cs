@@ -13,9 +13,6 @@ public static class DungeonRules
     /// <summary>Passwords of rooms have four digits or more. Clients hear this number of every room that has one.</summary>
     public const long LeastPassword = 1000;
 
-    /// <summary>Gems count as many as the column says.</summary>
-    public const long Gems = 60019;
-
     /// <summary>From so many lords of one guild on there is more silver.</summary>
     public const long GuildParty = 3;
     public const long SilverOfGuildParty = 3;
