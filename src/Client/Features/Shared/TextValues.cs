@@ -61,7 +61,7 @@ static class TextValues
 
     [TextFunction("FUN_STR_AGITRESOURCE_TYPE:xxx")]
     public static string? GoodsOfGuildHouse(long kind) =>
-        kind switch { 0 => Text(3900054), 1 => Text(3900187), 2 => Data.GetKoreanName("Item", "ITEM_NAME", 60030), _ => "" };
+        kind switch { 0 => Text(3900054), 1 => Text(3900187), 2 => Data.GetKoreanName("Item", "ITEM_NAME", CellarRules.Morale), _ => "" };
 
     /// <summary>An item in the colour of its grade.</summary>
     [TextFunction("FUN_STR_CASHITEM:xxx")]
