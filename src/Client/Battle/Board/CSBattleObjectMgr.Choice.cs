@@ -9,8 +9,8 @@ namespace Larkon.Client;
 /// </summary>
 public sealed partial class CSBattleObjectMgr
 {
-    /// <summary>What everybody can do on his own place: wait, withdraw, step up, fall back.</summary>
-    static readonly long[] BasicActs = [1, 2, 971, 981];
+    /// <summary>What everybody can do on his own place.</summary>
+    static readonly long[] BasicActs = [BattleSkill.Wait, BattleSkill.Withdraw, BattleSkill.StepUp, BattleSkill.FallBack];
 
     /// <summary>The skills of a commander, and the row of "Growth_Commander" that tells from which level on he has each of them.</summary>
     static readonly (long Var, long Growth)[] Skills =
