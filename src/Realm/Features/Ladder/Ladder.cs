@@ -51,7 +51,7 @@ sealed class Ladder(World world)
         lord[_FIN_COMPE_CONWIN] = 0;
     }
 
-    static bool IsOpenTo(Player lord) => lord.BuildingLevel(GameConstants.MainBuildingID) >= GameConstants.LevelForDuels;
+    static bool IsOpenTo(Player lord) => lord.BuildingLevel(GameConstants.MainBuildingID) >= Limits.LevelForDuels;
 
     /// <summary>Who has more points stands higher.</summary>
     public static void Rank(World world)

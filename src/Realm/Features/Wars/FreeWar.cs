@@ -14,7 +14,7 @@ sealed class FreeWar(World world) : War(world, WarTerm.FreeWar, WarCalendar.OfFr
     public override BattleDetailType Kind => BattleDetailType.BattleDetailType_FreeWar;
 
     [Every(Pace.Hour, After = WarCalendar.FreeWar - WarCalendar.Notice)]
-    void AnnounceNext() => Announce("GMSYS_FreeWar_Soon", GameConstants.LevelForDuels);
+    void AnnounceNext() => Announce("GMSYS_FreeWar_Soon", Limits.LevelForDuels);
 
     [Every(Pace.Hour, After = WarCalendar.FreeWar, IsLong = true)]
     void BeginNext()
@@ -24,7 +24,7 @@ sealed class FreeWar(World world) : War(world, WarTerm.FreeWar, WarCalendar.OfFr
         World.State.Tourneys.Add(new Tourney { Id = World.State.NextId(), Begin = Since });
         while (World.State.Tourneys.Count > Remembered)
             World.State.Tourneys.Remove(World.State.Tourneys.Values[0]);
-        Announce("GMSYS_FreeWar_Begins", GameConstants.LevelForDuels);
+        Announce("GMSYS_FreeWar_Begins", Limits.LevelForDuels);
     }
 
     [Request(PCCOMMAND_CG_REQUEST_JOIN_FREEWAR_PAR1)]
