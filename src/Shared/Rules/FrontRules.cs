@@ -19,4 +19,7 @@ public static class FrontRules
 
     /// <summary>From here on a battle that has been won can be fought by itself, and for gold more often than the day has tries.</summary>
     public const long FirstToRepeat = PetrelStack + 1;
+
+    /// <summary>The kind of a position where a boss stands.</summary>
+    public const long Boss = 3;
 }

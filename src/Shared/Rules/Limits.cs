@@ -18,6 +18,7 @@ public static class Limits
     public const long LaurelsForDuel = 30;
 
     public const long FreeLotsEachDay = 5, LotsEachDay = 10;
+    public const int GradesOfLots = 4;
 
     /// <summary>So many lords can be silenced in the chat.</summary>
     public const int Blocked = 10;

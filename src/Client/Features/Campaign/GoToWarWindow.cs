@@ -177,8 +177,6 @@ file static class GoToWarWindow
     /// <summary>A buff that lets commanders learn half as much again.</summary>
     public const long LessonsOfWar = 10001;
 
-    const long BossPosition = 3;
-
     public static string GoToWarPath => GUIManager.Convert("GUI/CompulsoryGUI/PVPUI/5292_WIN_GoToWarEnemyCorps");
 
     public static long Cell(string column, long position) => GUIManager.Data.GetCSVIntData(Positions, column, position);
@@ -216,7 +214,7 @@ file static class GoToWarWindow
         window.SetEnableControl<PnxButton>("5292_BTN_Corps", canFight);
         window.SetHidableControl<PnxButton>("5292_BTN_CorpsInitialization", hasMore);
         window.SetVisibleControl<PnxDrawTexture>("5292_PIC_Gold", hasMore);
-        window.SetEnableControl<PnxButton>("5292_BTN_AutoBattle", isRepeatable && Cell("TPOS_TYPE", position) != BossPosition);
+        window.SetEnableControl<PnxButton>("5292_BTN_AutoBattle", isRepeatable && Cell("TPOS_TYPE", position) != FrontRules.Boss);
         window.SetEnableControl<PnxButton>("5292_BTN_BossBattle", isRepeatable);
     }
 

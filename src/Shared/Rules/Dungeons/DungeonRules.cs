@@ -6,6 +6,7 @@ public static class DungeonRules
     public const long RunsPerDay = 10;
     public const long CardsPerDay = 3;
     public const long Cards = 5;
+    public const int SecondsForCards = 10;
 
     /// <summary>Gold for one more card today.</summary>
     public const long PriceOfCard = 30;
