@@ -87,10 +87,10 @@ public sealed partial class GUIManager
 
     void Onxxx_5554_GAU_CurMixBuff(PnxGauge gauge) => MixLuck.Show(gauge, CSCMDBasicInfo.Instance.GetCMDGrade(MixOne));
 
-    [Serves("5554_GAU_MixBuff5", "5554_GAU_MixBuff6", "5554_GAU_MixBuff7", "5554_GAU_MixBuff8")]
+    [Serves("5554_GAU_MixBuff5..8")]
     static void Onxxx_5554_GAU_MixBuff4(PnxGauge gauge) => MixLuck.Show(gauge, gauge.Name[^1] - '0');
 
-    [Serves("5554_LBL_MixBuff5", "5554_LBL_MixBuff6", "5554_LBL_MixBuff7", "5554_LBL_MixBuff8")]
+    [Serves("5554_LBL_MixBuff5..8")]
     static string Onxxx_5554_LBL_MixBuff4(PnxLabel label) => label.Name[^1] + Text(3900079);
 
     void Dropped_5554_PIC_Card_CMD_1() => PutOnCard(Carried, isLeft: true);
