@@ -67,7 +67,7 @@ file static class SkillTooltip
 {
     const float Gap = 8;
 
-    public static string Path => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/TooltipUI/TLT_TBattle_SkillDetail");
+    public static string Path => GUIManager.Convert("GUI/CompulsoryGUI/TooltipUI/TLT_TBattle_SkillDetail");
 
     public static long Column(long skill, string column) => CSVDataParser.Instance.GetCSVIntData("Skill_Active", column, skill);
 
