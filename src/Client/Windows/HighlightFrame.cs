@@ -9,7 +9,9 @@ namespace ZPGUIManager;
 sealed class HighlightFrame : PnxAniBox
 {
     const string FrameName = "HighLightAniBox123";
-    const float Distance = 1;
+
+    /// <summary>The frame's line lies outside: what the control says can be read to its first and last letter.</summary>
+    const float Distance = 5;
 
     PnxControl target = null!;
 
