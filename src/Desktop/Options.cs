@@ -6,9 +6,20 @@ namespace Larkon.Desktop;
 /// <summary>What was asked for on the command line.</summary>
 public sealed record Options
 {
-    public const string Usage =
-        "usage: larkon [--server HOST:PORT --patch URL] [--size WxH] [--fullscreen] [--phone] [--seconds N]\n" +
-        "              [--show WINDOW] [--shot FILE.png] [--login NAME] [--enter ID] [--fight POSITION]";
+    public const string Usage = """
+        usage: Larkon.Desktop [arguments]
+            --login NAME         logs in by itself; the password comes from LARKON_PASSWORD
+            --enter ID           goes on to the realm with this number
+            --fight POSITION     and to war against this position of the campaign
+            --show WINDOW        shows one window; with --login in the castle, with its data
+            --shot FILE          writes a picture once the screen is still, and ends
+            --seconds N          ends after this time
+            --size WxH           the window's size
+            --fullscreen
+            --phone              the phone's layout
+            --server HOST:PORT   plays on another server
+            --patch URL          and takes the game's files from there
+        """;
 
     /// <summary>The login server, or none: then the program starts one of its own.</summary>
     public (string Host, int Port)? Server { get; private set; }
