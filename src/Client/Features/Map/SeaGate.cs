@@ -12,6 +12,7 @@ static class SeaGate
     const long OnlyToBeSeen = 7000866;
 
     static readonly Vector3 OverGate = new(0, 8, -0.5f);
+    static readonly Vector2 BelowWayBack = new(576, -215);
 
     /// <summary>Puts the gate up while it is open, and takes it away when it closes.</summary>
     [OnVarChanged(_FIN_GLOVAR_SHARE_SERVER_OPENSTATE)]
@@ -35,7 +36,7 @@ static class SeaGate
     public static bool IsClosed(SpriteObjectType kind) => CSGlobalGameServerInfo.Instance.IsOnShareServer
         && kind is not (SpriteObjectType.SPOT_DungeonTObj or SpriteObjectType.SPOT_HallofFame or SpriteObjectType.SPOT_ShareServerGate);
 
-    public static void SayClosed() => CSTextBoardManager.Instance.OnTextBoard(StringManager.Instance.GetString_KR(OnlyToBeSeen) ?? "");
+    public static void SayClosed() => CSTextBoardManager.Instance.OnTextBoard(StringManager.Instance.GetString_KR(OnlyToBeSeen) ?? "", BelowWayBack);
 
     [OnSpriteClicked(SpriteObjectType.SPOT_ShareServerGate)]
     static void Ask() => MsgSystem.OnMsg("NSYS_SEA_GATE");
