@@ -36,6 +36,7 @@ public sealed class MissionTests
             Finish(lord, 148, 1, 3, 2, 4, 6, 7, 22, 9);
             lord.Build(GameConstants.MainBuildingID, 4);
         });
+        game.Until(() => CSPlayer.Instance.GetPlayerInfo(0).IsHavingQuestCom(9));
         GUIManager.Instance.OpenMissionLeft(0);
         game.Until(() => game.Sees("5521_LBL_Empty"));
         Assert.EndsWith("More comes with castle level 5.", game.Text("5521_LBL_Empty"));
