@@ -71,7 +71,7 @@ public class PlayerState
     public object CommandersInFormations() => nation.GetCommanderIDList(CommanderSortingType.CST_GradeLevel, CommanderFilterType.CST_Disposition);
 
     [Benchmark]
-    public object CommandersForMix() => nation.GetMixableCommanderIDList(CommanderFilterType.CST_All, 5);
+    public object CommandersToMerge() => nation.GetMixableCommanderIDList(CommanderFilterType.CST_All, 5);
 
     [Benchmark]
     public object SkillBooks() => nation.GetSBookAndExchangeItemList();

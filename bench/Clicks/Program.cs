@@ -4,7 +4,6 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Globalization;
-using Larkon.Client.Tests;
 using Larkon.Engine;
 
 const int ActionsOfOne = 5_000;

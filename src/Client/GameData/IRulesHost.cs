@@ -28,7 +28,7 @@ public interface IRulesHost
     /// <summary>The same for the support positions.</summary>
     IReadOnlyCollection<long> GetCmdFormIDListOnSupport(long formation);
 
-    /// <summary>The same, and what the commanders of others wear.</summary>
+    /// <summary>An item of the player's, or one that somebody else wears.</summary>
     IVarRecord? GetItemByEID_All(long item);
 
     /// <summary>The first of the player's items that are of this kind.</summary>

@@ -20,10 +20,10 @@ public abstract partial class PnxContainerControl
     public long GetSelectedGridGroupValue(string grid) => KeyOf(GetControlByType<PnxGridGroup>(grid));
 
     /// <summary>Chooses the row of a key as a click does it; an unknown key chooses the first row.</summary>
-    public void SelectGridGroupByKeyValue(string grid, long key, bool raiseEvent = true)
+    public void SelectGridGroupByKeyValue(string grid, long key)
     {
         if (GetControlByType<PnxGridGroup>(grid) is { } found)
-            found.ChooseOnly(found.GetRowByKeyValue(key), raiseEvent);
+            found.ChooseOnly(found.GetRowByKeyValue(key));
     }
 
     public long GetSelectedDownListValue(string list) =>

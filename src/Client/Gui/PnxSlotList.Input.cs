@@ -30,9 +30,6 @@ public abstract partial class PnxSlotList : IKeyTarget
     /// <summary>What one of the places takes can be let go over any of them, and goes to its own.</summary>
     public bool IsSorting { get; set; }
 
-    /// <summary>The place that the player last pointed at or clicked; when the pointer has gone, the chosen one.</summary>
-    public int LastFocused { get; private set; }
-
     /// <summary>The slot under the pointer; that may also lie on a button in it.</summary>
     internal PnxSlot? Pointed { get; private set; }
 
@@ -45,10 +42,6 @@ public abstract partial class PnxSlotList : IKeyTarget
             return;
         var old = pointed;
         pointed = now;
-        if (now is { Data.IsHavingData: true } focused)
-            LastFocused = focused.Index;
-        else if (now is null && FirstSelected is >= 0 and var chosen)
-            LastFocused = chosen;
         if (old is { } left)
             SlotLeft?.Invoke(this, left.Index, left.Data);
         if (now is { } entered)

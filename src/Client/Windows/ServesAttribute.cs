@@ -4,11 +4,12 @@ namespace Larkon.Client;
 
 /// <summary>
 /// Further controls that a method of the window manager serves, besides the one in its own name. "5516_BOX_Material2..4" names three.
+/// A constant may hold several, with spaces between them, so that two methods share it.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class ServesAttribute(params string[] controls) : Attribute
 {
-    public string[] Controls { get; } = [.. controls.SelectMany(Each)];
+    public string[] Controls { get; } = [.. controls.SelectMany(names => names.Split(' ')).SelectMany(Each)];
 
     static IEnumerable<string> Each(string name)
     {

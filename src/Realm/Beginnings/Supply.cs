@@ -79,9 +79,9 @@ sealed class Supply(World world)
     }
 
     /// <summary>A thing goes into the first free place of the bag.</summary>
-    public Record Item(Player player, long item, long count = 1)
+    public Record Item(Player player, long item)
     {
-        var made = New(item, count);
+        var made = New(item, 1);
         made[ENUMLIST._FIN_ITEM_INDEX] = FreePlace(player);
         return player.Bag[world.State.NextId()] = made;
     }

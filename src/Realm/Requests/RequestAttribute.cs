@@ -51,7 +51,7 @@ enum Pace
 /// <summary>
 /// Marks what happens again and again. The method takes nothing, or a <see cref="Player"/> and is called for each lord, guarded for
 /// himself; behind that it may take the <see cref="DateTime"/> for which it was due. That lies far back when the realm has slept: what
-/// was missed is done once.
+/// was missed is done once. The realm keeps the names of class and method with the time: under a new name it begins anew.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
 sealed class EveryAttribute(Pace pace) : Attribute

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Larkon.Engine;
-using Larkon.Shared;
 using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 

@@ -21,4 +21,10 @@ public abstract class BattleActionBase
     protected static long DirectType(long skill) => CSVDataParser.Instance.GetCSVIntData("Skill_Active", "ASK_DIRECTTYPE", skill);
 
     protected static void Avoid(long target) => View.BSAvoid(target, 0.5f * Pace);
+
+    protected static void MoveToSupport(SkillUSE_TMSG msg, out float time)
+    {
+        var (attacker, target, skill) = Read(msg);
+        View.BSSuportMove1st_Type1(attacker, target, skill, out time);
+    }
 }

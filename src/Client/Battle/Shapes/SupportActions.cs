@@ -44,11 +44,7 @@ public sealed class BattleActionForMyTeam : BattleActionBase, IBattleAction
             View.BSSuportHit_Type1(attacker, target, skill, HitTime);
     }
 
-    public void OnViewStartMoveFirst(SkillUSE_TMSG msg, out float time)
-    {
-        var (attacker, target, skill) = Read(msg);
-        View.BSSuportMove1st_Type1(attacker, target, skill, out time);
-    }
+    public void OnViewStartMoveFirst(SkillUSE_TMSG msg, out float time) => MoveToSupport(msg, out time);
 
     public void OnViewStartMoveSecond(SkillUSE_TMSG msg, out float time) => View.BSSuportMove2nd_Type1(Read(msg).Attacker, out time);
 }
@@ -68,11 +64,7 @@ public sealed class BattleActionForMyTeamMember : BattleActionBase, IBattleActio
             View.BSSuportHit_Type1(attacker, target, skill, StepTime);
     }
 
-    public void OnViewStartMoveFirst(SkillUSE_TMSG msg, out float time)
-    {
-        var (attacker, target, skill) = Read(msg);
-        View.BSSuportMove1st_Type1(attacker, target, skill, out time);
-    }
+    public void OnViewStartMoveFirst(SkillUSE_TMSG msg, out float time) => MoveToSupport(msg, out time);
 
     public void OnViewStartMoveSecond(SkillUSE_TMSG msg, out float time) => time = StepTime * Pace;
 }

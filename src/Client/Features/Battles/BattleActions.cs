@@ -7,11 +7,7 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     /// <summary>Uses the skill. What can't be used has a button that does nothing.</summary>
-    [Serves(
-        "692_BTN_Act_1", "692_BTN_Act_2", "692_BTN_Act_3", "692_BTN_Act_4",
-        "692_BTN_Skill_1", "692_BTN_Skill_2", "692_BTN_Skill_3", "692_BTN_Skill_4", "692_BTN_Skill_5",
-        "693_BTN_Act_1", "693_BTN_Act_2", "693_BTN_Act_3", "693_BTN_Act_4",
-        "693_BTN_Skill_1", "693_BTN_Skill_2", "693_BTN_Skill_3", "693_BTN_Skill_4", "693_BTN_Skill_5")]
+    [Serves("692_BTN_Act_1..4", "692_BTN_Skill_1..5", "693_BTN_Act_1..4", "693_BTN_Skill_1..5")]
     void ButtonClicked_692_BTN_SkillAct(long skill)
     {
         var battle = CSBattleObjectMgr.Instance;
@@ -30,15 +26,11 @@ public sealed partial class GUIManager
         battle.PlayerAttackTurn = false;
     }
 
-    [Serves(
-        "692_BTN_Skill_1", "692_BTN_Skill_2", "692_BTN_Skill_3", "692_BTN_Skill_4", "692_BTN_Skill_5",
-        "693_BTN_Skill_1", "693_BTN_Skill_2", "693_BTN_Skill_3", "693_BTN_Skill_4", "693_BTN_Skill_5")]
+    [Serves("692_BTN_Skill_1..5", "693_BTN_Skill_1..5")]
     static string Onxxx_692_BTN_Act(long skill) => CSBattleObjectMgr.NameOfSkill(skill);
 
     /// <summary>What a skill costs: the sign for points has its place between the bracket and the number.</summary>
-    [Serves(
-        "692_LBL_Skill_1", "692_LBL_Skill_2", "692_LBL_Skill_3", "692_LBL_Skill_4", "692_LBL_Skill_5",
-        "693_LBL_Skill_1", "693_LBL_Skill_2", "693_LBL_Skill_3", "693_LBL_Skill_4", "693_LBL_Skill_5")]
+    [Serves("692_LBL_Skill_1..5", "693_LBL_Skill_1..5")]
     static string Onxxx_692_LBL_SkillAct(long attacker, long skill)
     {
         var cost = SkillTooltip.Column(skill, "ASK_USE_BACT");
@@ -46,11 +38,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>Before the click one sees whom a skill reaches, what it costs and what it does, or why it can't be used.</summary>
-    [Serves(
-        "692_BTN_Act_1", "692_BTN_Act_2", "692_BTN_Act_3", "692_BTN_Act_4",
-        "692_BTN_Skill_1", "692_BTN_Skill_2", "692_BTN_Skill_3", "692_BTN_Skill_4", "692_BTN_Skill_5",
-        "693_BTN_Act_1", "693_BTN_Act_2", "693_BTN_Act_3", "693_BTN_Act_4",
-        "693_BTN_Skill_1", "693_BTN_Skill_2", "693_BTN_Skill_3", "693_BTN_Skill_4", "693_BTN_Skill_5")]
+    [Serves("692_BTN_Act_1..4", "692_BTN_Skill_1..5", "693_BTN_Act_1..4", "693_BTN_Skill_1..5")]
     void Over_692_BTN_SkillAct(PnxControl button, long reason, long skill)
     {
         var battle = CSBattleObjectMgr.Instance;
@@ -62,11 +50,7 @@ public sealed partial class GUIManager
         battle.ShowSkillNameUI(skill, isAnimation: false);
     }
 
-    [Serves(
-        "692_BTN_Act_1", "692_BTN_Act_2", "692_BTN_Act_3", "692_BTN_Act_4",
-        "692_BTN_Skill_1", "692_BTN_Skill_2", "692_BTN_Skill_3", "692_BTN_Skill_4", "692_BTN_Skill_5",
-        "693_BTN_Act_1", "693_BTN_Act_2", "693_BTN_Act_3", "693_BTN_Act_4",
-        "693_BTN_Skill_1", "693_BTN_Skill_2", "693_BTN_Skill_3", "693_BTN_Skill_4", "693_BTN_Skill_5")]
+    [Serves("692_BTN_Act_1..4", "692_BTN_Skill_1..5", "693_BTN_Act_1..4", "693_BTN_Skill_1..5")]
     void Out_692_BTN_SkillAct(PnxControl button)
     {
         var battle = CSBattleObjectMgr.Instance;
@@ -83,7 +67,7 @@ file static class SkillTooltip
 {
     const float Gap = 8;
 
-    public static string Path => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/TooltipUI/TLT_TBattle_SkillDetail");
+    public static string Path => GUIManager.Convert("GUI/CompulsoryGUI/TooltipUI/TLT_TBattle_SkillDetail");
 
     public static long Column(long skill, string column) => CSVDataParser.Instance.GetCSVIntData("Skill_Active", column, skill);
 

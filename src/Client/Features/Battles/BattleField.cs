@@ -163,7 +163,7 @@ file static class BattleWindows
     [DialogAnswer("NSYS_GIVEUP_CAMPAIGN"), DialogAnswer("NSYS_GIVEUP_BATTLE"), DialogAnswer("NSYS_GIVEUP_CONTEST")]
     static void GiveUp() => CSGameConnector.Instance.SendSerialPacket(PacketCommandID.PCCOMMAND_CG_GIVEUP_BATTLE_PAR0, []);
 
-    public static string Path(string window) => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BattleUI/" + window);
+    public static string Path(string window) => GUIManager.Convert("GUI/CompulsoryGUI/BattleUI/" + window);
 
     /// <summary>Lords have supporters from level 51 on, enemies of the campaign where their position says so.</summary>
     public static bool HasSupporters(long accountVar)

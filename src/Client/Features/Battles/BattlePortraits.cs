@@ -89,7 +89,7 @@ file static class BattlePortraits
 {
     public const long LastLevelOfHelp = 10;
 
-    public static string Path(KXDirection direction) => UIPathInfo.GetGUIPath(
+    public static string Path(KXDirection direction) => GUIManager.Convert(
         "GUI/CompulsoryGUI/BattleUI/" + (direction == KXDirection.LEFT ? "WIN_TBattlePortrait_Cmd" : "WIN_TBattlePortrait_Enemy"));
 
     public static CSBattleObject? Fighter(long commander) => CSBattleObjectMgr.Instance.GetBattleObject(commander);

@@ -88,7 +88,7 @@ file static class BattleSpeed
     public static void Set(float pace)
     {
         Battle.BattleAccParameter = pace;
-        GUIManager.Instance.UpdateContents(UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BattleUI/5479_WIN_ActSequnce"));
+        GUIManager.Instance.UpdateContents(GUIManager.Convert("GUI/CompulsoryGUI/BattleUI/5479_WIN_ActSequnce"));
     }
 
     public static bool Shows(float pace) => (Battle.IsPVP() ? CSBattleObjectMgr.BattleSpeedx2 : Battle.BattleAccParameter) == pace;

@@ -32,7 +32,7 @@ public sealed partial class GUIManager
         }
     }
 
-    [Serves("5129_BTN_Unsettled1", "5129_BTN_Unsettled2", "5129_BTN_Unsettled3", "5129_BTN_Unsettled4", "5129_BTN_Unsettled5")]
+    [Serves("5129_BTN_Unsettled1..5")]
     void ButtonClicked_5129_BTN_Unsettled(PnxButton button)
     {
         BuildingMenus.Value.Find(button.StrPar1)?.Invoke([]);
@@ -40,7 +40,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>While the pointer rests on an entry, the window tells what it is for, or which level it waits for.</summary>
-    [Serves("5129_BTN_Unsettled1", "5129_BTN_Unsettled2", "5129_BTN_Unsettled3", "5129_BTN_Unsettled4", "5129_BTN_Unsettled5")]
+    [Serves("5129_BTN_Unsettled1..5")]
     void Over_5129_BTN_Unsettled(PnxButton button)
     {
         // What the province forbids is more important to a small castle.
@@ -56,7 +56,7 @@ public sealed partial class GUIManager
         }
     }
 
-    [Serves("5129_BTN_Unsettled1", "5129_BTN_Unsettled2", "5129_BTN_Unsettled3", "5129_BTN_Unsettled4", "5129_BTN_Unsettled5")]
+    [Serves("5129_BTN_Unsettled1..5")]
     void Out_5129_BTN_Unsettled(PnxButton button)
     {
         if (button.ParentWindow is { } window)

@@ -116,7 +116,7 @@ file static class CollectWindow
         ["5561_BOX_VassalTaxQuestion"] = 3900378,
     };
 
-    public static string CollectPath => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BuildingUI/5561_WIN_Collect");
+    public static string CollectPath => GUIManager.Convert("GUI/CompulsoryGUI/BuildingUI/5561_WIN_Collect");
 
     public static long VassalShare => Math.Max(0, Player.GetPlayerData(0, _FIN_PC_GAIN_TAX));
 

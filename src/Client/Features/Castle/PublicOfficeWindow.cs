@@ -79,7 +79,7 @@ static class PublicOfficeWindow
 {
     public const long PriceOfPoints = 30;
 
-    public static string OfficePath => UIPathInfo.GetGUIPath("GUI/CollectUI/5562_WIN_PublicOffice");
+    public static string OfficePath => GUIManager.Convert("GUI/CollectUI/5562_WIN_PublicOffice");
 
     public static long Office => Player.GetPlayerData(0, _FIN_PC_PUBLIC_OFFICE);
 

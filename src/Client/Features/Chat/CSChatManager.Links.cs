@@ -40,7 +40,7 @@ public sealed partial class CSChatManager
     static void BragOfGuest(long commander) => Brag(3900175, LinkTo(commander), 3900176);
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_GETCMD_FROM_MIX_PAR1)]
-    static void BragOfMix(long commander) => Brag(3900177, LinkTo(commander), 3900178);
+    static void BragOfMerge(long commander) => Brag(3900177, LinkTo(commander), 3900178);
 
     /// <summary>Tells who has joined the player, between two texts: everybody, if it is somebody to talk about, otherwise him alone.</summary>
     public static void RequestChat_CommanderPackage(long commander, long before, long after)

@@ -236,24 +236,15 @@ public sealed partial class GUIManager
             : Text(text);
     }
 
-    [Serves(
-        "5361_LBL_RMaterialItem1", "5361_LBL_RMaterialItem2",
-        "5361_LBL_RMaterialItem3", "5361_LBL_RMaterialItem4", "5361_LBL_AMaterialItem1", "5361_LBL_AMaterialItem2", "5361_LBL_AMaterialItem3",
-        "5361_LBL_AMaterialItem4", "5361_LBL_EVMaterialItem1", "5361_LBL_EVMaterialItem2", "5361_LBL_EVMaterialItem3", "5361_LBL_EVMaterialItem4")]
+    [Serves("5361_LBL_RMaterialItem1..4", "5361_LBL_AMaterialItem1..4", "5361_LBL_EVMaterialItem1..4")]
     static string Onxxx_5361_LBL_MaterialItem1(PnxLabel label, long item) => Onxxx_ItemID_LBL_ItemName(label, item);
 
     /// <summary>How many there are, and how many it takes.</summary>
-    [Serves(
-        "5361_LBL_RMaterialCount1", "5361_LBL_RMaterialCount2",
-        "5361_LBL_RMaterialCount3", "5361_LBL_RMaterialCount4", "5361_LBL_AMaterialCount1", "5361_LBL_AMaterialCount2", "5361_LBL_AMaterialCount3",
-        "5361_LBL_AMaterialCount4", "5361_LBL_EVMaterialCount1", "5361_LBL_EVMaterialCount2", "5361_LBL_EVMaterialCount3", "5361_LBL_EVMaterialCount4")]
+    [Serves("5361_LBL_RMaterialCount1..4", "5361_LBL_AMaterialCount1..4", "5361_LBL_EVMaterialCount1..4")]
     string Onxxx_5361_LBL_MaterialCount1(long item) =>
         item < 1 ? "" : $"{CSUtils.GetString_Currency(Held(item))}/{CSUtils.GetString_Currency(Needed(CurrentCareer, item))}";
 
-    [Serves(
-        "5361_LBL_MaterialStatus2", "5361_LBL_MaterialStatus3", "5361_LBL_MaterialStatus4", "5361_LBL_RMaterialStatus1", "5361_LBL_RMaterialStatus2",
-        "5361_LBL_RMaterialStatus3", "5361_LBL_RMaterialStatus4", "5361_LBL_AMaterialStatus1", "5361_LBL_AMaterialStatus2", "5361_LBL_AMaterialStatus3",
-        "5361_LBL_AMaterialStatus4", "5361_LBL_EVMaterialStatus1", "5361_LBL_EVMaterialStatus2", "5361_LBL_EVMaterialStatus3", "5361_LBL_EVMaterialStatus4")]
+    [Serves("5361_LBL_MaterialStatus2..4", "5361_LBL_RMaterialStatus1..4", "5361_LBL_AMaterialStatus1..4", "5361_LBL_EVMaterialStatus1..4")]
     string? Onxxx_5361_LBL_MaterialStatus1(PnxLabel label, long item)
     {
         var isEnough = Held(item) >= Needed(CurrentCareer, item);

@@ -22,9 +22,7 @@ public sealed partial class GUIManager
             light.Style.Normal.Background = ImgFactory.LoadImage(CommanderStars.Light(light.Name["5571_LBL_Grade".Length..], Player.GetCommander(commander)?.Grade ?? 0));
     }
 
-    [Serves(
-        "5571_BOX_Grade_2", "5571_BOX_Grade_3", "5571_BOX_Grade_4", "5571_BOX_Grade_5", "5571_BOX_Grade_6", "5571_BOX_Grade_7", "5571_BOX_Grade_8",
-        "5571_BOX_Grade_9", "5571_BOX_Grade_10")]
+    [Serves("5571_BOX_Grade_2..10")]
     static ControlContent Onxxx_5571_BOX_Grade_1(PnxBox star, long commander) => ControlContent.Picture(
         Player.GetCommander(commander) is { } found && CommanderStars.IsLit(int.Parse(star.Name["5571_BOX_Grade_".Length..]), found.Grade)
             ? CommanderStars.Picture(found.Grade, found.GetVarValue(_FIN_CMD_TYPE))

@@ -120,17 +120,11 @@ public sealed partial class GUIManager
     void Over_5554_TXT_Traning(PnxTextureTable places, long commander) => OpenEIDCmdInfo(places, commander);
 
     /// <summary>Whoever has been put in place to learn or to teach.</summary>
-    [Serves(
-        "5361_BOX_SlotData1", "5361_BOX_SlotData2", "5361_BOX_SlotData3", "5361_BOX_SlotData4", "5361_BOX_TranscendCol", "5361_BOX_ReviveCol",
-        "5361_BOX_AwakeCol", "5361_BOX_EvolutionCol", "5402_BOX_Cmd")]
+    [Serves("5361_BOX_SlotData1..4", "5361_BOX_TranscendCol", "5361_BOX_ReviveCol", "5361_BOX_AwakeCol", "5361_BOX_EvolutionCol", "5402_BOX_Cmd")]
     void Over_5361_BOX_ResultCmd(PnxControl place, long commander) => OpenEIDCmdInfo(place, commander);
 
     /// <summary>What a step of a career uses up.</summary>
-    [Serves(
-        "5361_BOX_MaterialOver2", "5361_BOX_MaterialOver3", "5361_BOX_MaterialOver4",
-        "5361_BOX_RMaterialOver1", "5361_BOX_RMaterialOver2", "5361_BOX_RMaterialOver3", "5361_BOX_RMaterialOver4",
-        "5361_BOX_AMaterialOver1", "5361_BOX_AMaterialOver2", "5361_BOX_AMaterialOver3", "5361_BOX_AMaterialOver4",
-        "5361_BOX_EVMaterialOver1", "5361_BOX_EVMaterialOver2", "5361_BOX_EVMaterialOver3", "5361_BOX_EVMaterialOver4")]
+    [Serves("5361_BOX_MaterialOver2..4", "5361_BOX_RMaterialOver1..4", "5361_BOX_AMaterialOver1..4", "5361_BOX_EVMaterialOver1..4")]
     void Over_5361_BOX_MaterialOver1(PnxBox row, long kind) => OpenIDItemTooltip(row, kind);
 
     void Over_5554_PIC_Card_CMD_1(PnxBox card) => OpenEIDCmdInfo(card, MixLeftCMDID);
@@ -189,13 +183,13 @@ public sealed partial class GUIManager
 
     static RowKeys Rows_6005_TXT_Experience() => new([1, 2, 3, 4, 5, 6, 7, 8, 9, 10]);
 
-    [Serves("6005_LBL_Column2", "6005_LBL_Column3", "6005_LBL_Column4", "6005_LBL_Column5", "6005_LBL_Column6", "6005_LBL_Column7")]
+    [Serves("6005_LBL_Column2..7")]
     static string Onxxx_6005_LBL_Column1(PnxLabel label) => $"{label.Name[^1] - '1'}";
 
     static string Onxxx_6005_LBL_Grade(long stars) => $"{stars}{Text(3900079)}";
 
     /// <summary>What somebody with so many stars can teach, from no mastery on.</summary>
-    [Serves("6005_LBL_Mastery2", "6005_LBL_Mastery3", "6005_LBL_Mastery4", "6005_LBL_Mastery5", "6005_LBL_Mastery6", "6005_LBL_Mastery7")]
+    [Serves("6005_LBL_Mastery2..7")]
     static string Onxxx_6005_LBL_Mastery1(PnxLabel label, long stars) =>
         CSUtils.GetString_Currency(Data.GetCSVIntData("CMDProvide", $"CMDPRV_REQ_{stars}", label.Name[^1] - '0'));
 }

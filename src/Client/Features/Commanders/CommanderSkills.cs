@@ -23,7 +23,7 @@ public sealed partial class GUIManager
             window.GetControlByType<PnxToggle>("5554_TGL_" + skill.Box)?.SetValueWithoutEvent(Player.GetPlayerData(commander, skill.Option) > 0);
     }
 
-    [Serves("5554_TGL_OwnSkillBox_2", "5554_TGL_TroopsSkillBox_1", "5554_TGL_TroopsSkillBox_2", "5554_TGL_TroopsSkillBox_3")]
+    [Serves("5554_TGL_OwnSkillBox_2", "5554_TGL_TroopsSkillBox_1..3")]
     void Changed_5554_TGL_OwnSkillBox_1(PnxToggle box)
     {
         if (GetSelectedCommanderInCommanderListT() is > 0 and var commander)

@@ -14,17 +14,11 @@ public sealed partial class GUIManager
         "5554_LBL_DEFPER", "5554_LBL_PASS")]
     static string? Onxxx_5554_LBL_AttackLbl(PnxLabel label) => Text(CommanderValue.Of(label).Caption);
 
-    [Serves(
-        "5554_LBL_TrickConts", "5554_LBL_SpeedConts", "5554_LBL_HitConts", "5554_LBL_DefenseConts", "5554_LBL_FatalConts", "5554_LBL_CFatalConts",
-        "5554_LBL_CounterattackConts", "5554_LBL_CCounterattackConts", "5554_LBL_RecoveryConts", "5554_LBL_DMGConts", "5554_LBL_ATKConts",
-        "5554_LBL_DODConts", "5554_LBL_DEFConts", "5554_LBL_DEFPERConts", "5554_LBL_PASSConts")]
+    [Serves(CommanderValue.Controls)]
     static string Onxxx_5554_LBL_AttackConts(PnxLabel label, long commander) =>
         Player.GetCommander(commander) is { } found ? CommanderValue.Of(label).Shown(found) : "";
 
-    [Serves(
-        "5554_LBL_TrickConts", "5554_LBL_SpeedConts", "5554_LBL_HitConts", "5554_LBL_DefenseConts", "5554_LBL_FatalConts", "5554_LBL_CFatalConts",
-        "5554_LBL_CounterattackConts", "5554_LBL_CCounterattackConts", "5554_LBL_RecoveryConts", "5554_LBL_DMGConts", "5554_LBL_ATKConts",
-        "5554_LBL_DODConts", "5554_LBL_DEFConts", "5554_LBL_DEFPERConts", "5554_LBL_PASSConts")]
+    [Serves(CommanderValue.Controls)]
     static string? Tip_5554_LBL_AttackConts(PnxLabel label, long commander) =>
         Player.GetCommander(commander) is { } found ? $"{CommanderValue.Meaning(label)}{{N}}{CommanderValue.Of(label).Reason(found)}" : null;
 }
@@ -37,6 +31,10 @@ file sealed record CommanderValue(long Caption, Unit Unit, params (long Var, lon
     const long FromWithin = 5554920;
     const long Learnt = 5554921;
     const long FromGear = 5554922;
+
+    public const string Controls = "5554_LBL_TrickConts 5554_LBL_SpeedConts 5554_LBL_HitConts 5554_LBL_DefenseConts 5554_LBL_FatalConts 5554_LBL_CFatalConts "
+        + "5554_LBL_CounterattackConts 5554_LBL_CCounterattackConts 5554_LBL_RecoveryConts 5554_LBL_DMGConts 5554_LBL_ATKConts 5554_LBL_DODConts "
+        + "5554_LBL_DEFConts 5554_LBL_DEFPERConts 5554_LBL_PASSConts";
 
     static readonly Dictionary<string, CommanderValue> All = new()
     {

@@ -95,7 +95,7 @@ public sealed partial class GUIManager
 
     void Dropped_5554_TST_Disposition(int place)
     {
-        if (Carried is not (> 0 and var commander) || IsMixing)
+        if (Carried is not (> 0 and var commander) || IsMerging)
             return;
         if (IsGoingOn(LessonOfPlaces))
             Player.CheckSpecialQuestComplete(Formations.PlaceGiven);
@@ -105,7 +105,7 @@ public sealed partial class GUIManager
 
     void Dropped_5554_TXT_DispositionSupport(int place)
     {
-        if (Carried is > 0 and var commander && !IsMixing)
+        if (Carried is > 0 and var commander && !IsMerging)
             Player.RequestMoveDispositionCmd(place, commander, isSupporter: true);
     }
 

@@ -62,7 +62,7 @@ public sealed partial class GUIManager
 
     void Dropped_5361_BOX_ResultCmd() => PlacePupil(CarriedCandidate);
 
-    [Serves("5361_BOX_SlotData2", "5361_BOX_SlotData3", "5361_BOX_SlotData4")]
+    [Serves("5361_BOX_SlotData2..4")]
     void Dropped_5361_BOX_SlotData1(PnxControl place) => PlaceTeacher(CarriedCandidate, place.Name[^1] - '1');
 
     /// <summary>Without a pupil there is nothing to teach.</summary>
@@ -74,7 +74,7 @@ public sealed partial class GUIManager
         ShowLesson(StrengthenCmdWindow);
     }
 
-    [Serves("5361_BOX_SlotData2", "5361_BOX_SlotData3", "5361_BOX_SlotData4")]
+    [Serves("5361_BOX_SlotData2..4")]
     void DoubleClicked_5361_BOX_SlotData1(PnxControl place)
     {
         if (m_Lesson.IsRunning)
@@ -193,7 +193,7 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5361_LBL_ResultEmpty(long commander) => commander > 0 ? "" : Text(3900639);
 
-    [Serves("5361_LBL_SlotEmpty2", "5361_LBL_SlotEmpty3", "5361_LBL_SlotEmpty4")]
+    [Serves("5361_LBL_SlotEmpty2..4")]
     static string? Onxxx_5361_LBL_SlotEmpty1(long commander) => commander > 0 ? "" : Text(3900638);
 
     ControlContent Onxxx_5361_BOX_NextCmdEnchant(long commander) => ControlContent.Picture(

@@ -107,7 +107,7 @@ public sealed partial class GUIManager
 
     public void RequestTraining(long id)
     {
-        if (IsMixing || IsAlreadyAddedOnMix(id) || Player.MyNation?.GetCommander(id) is not { } commander)
+        if (IsMerging || IsAlreadyAddedOnMix(id) || Player.MyNation?.GetCommander(id) is not { } commander)
             return;
         var refusal = CommanderRules.IsTutor(Data.Tables, commander.OriginCMDID) ? WhyNotTrain(commander)
             : GetTrainingCommand(id) != null ? "NSYS_ALREADY_TRAININGCMD"

@@ -78,7 +78,7 @@ public sealed partial class GUIManager
             .Where(line => HighlightFrame.IsInView(line) && line is { IsShown: true, Data.KeyValue: > 0 and var id } && !IsAlreadyAddedOnMix(id) && !Player.IsCMDInAllPos(id) && !Player.IsTraingingCMD(id)
                 && Player.GetCommander(id) is { IsEquipedItem: false })
             .GroupBy(line => Player.GetCommander(line.Data.KeyValue)!.Grade);
-        return (MixOne > 0 ? free.FirstOrDefault(stars => stars.Key == CSCMDBasicInfo.Instance.GetCMDGrade(MixOne)) : free.FirstOrDefault(stars => stars.Count() > 1))?.First();
+        return (MergingOne > 0 ? free.FirstOrDefault(stars => stars.Key == CSCMDBasicInfo.Instance.GetCMDGrade(MergingOne)) : free.FirstOrDefault(stars => stars.Count() > 1))?.First();
     }
 
     /// <summary>Somebody who can learn, if the chosen commander can't.</summary>

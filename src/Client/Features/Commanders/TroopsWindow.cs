@@ -8,7 +8,7 @@ public sealed partial class GUIManager
 {
     const string GeneralTab = "5554_TAB_General";
     const string DispositionTab = "5554_TAB_Disposition";
-    const string MixTab = "5554_TAB_Mix";
+    const string MergeTab = "5554_TAB_Mix";
     const string TrainingTab = "5554_TAB_Training";
     const long CommandersSeen = 13007;
 
@@ -54,7 +54,7 @@ public sealed partial class GUIManager
 
     void Closed_5554_WIN_Troops()
     {
-        ForgetMix();
+        ForgetMerging();
         IsDispositionTutorialUI = false;
         IsTutorialCmdMixUI = false;
         Delete_5589_WIN_ResetMos();
@@ -78,7 +78,7 @@ public sealed partial class GUIManager
         window.SetVisibleControl<PnxButton>("5554_BTN_SelfSpy", tab.Name == DispositionTab);
         // Elsewhere a click on somebody in the list puts the name into the line that is being typed.
         window.SetVisibleControl<PnxButton>("5554_BTN_Link", tab.Name == GeneralTab && GlobalConfig.Instance.IsMobile);
-        ClearMixResult();
+        ClearMergeResult();
         UpdateContents_5554_WIN_Troops(window);
     }
 
@@ -96,8 +96,8 @@ public sealed partial class GUIManager
             case DispositionTab:
                 UpdateDispositionUI(window);
                 break;
-            case MixTab:
-                UpdateMix(window);
+            case MergeTab:
+                UpdateMerging(window);
                 break;
             case TrainingTab:
                 UpdateTraining(window);

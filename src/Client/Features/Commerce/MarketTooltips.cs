@@ -59,9 +59,7 @@ public sealed partial class GUIManager
 
     static ControlContent Onxxx_5345_BOX_DetailResol(long trade) => Onxxx_CmdID_BOX_Resol(NumberIn(trade));
 
-    [Serves(
-        "5345_LBL_OwnSkillName_1", "5345_LBL_OwnSkillName_2", "5345_LBL_TroopsSkillName_1", "5345_LBL_TroopsSkillName_2",
-        "5345_LBL_TroopsSkillName_3")]
+    [Serves("5345_LBL_OwnSkillName_1", "5345_LBL_OwnSkillName_2", "5345_LBL_TroopsSkillName_1..3")]
     static string Onxxx_5345_LBL_DurationSkillName(PnxLabel label, long trade) => Onxxx_5374_LBL_DurationSkillName(label, NumberIn(trade));
 
     static string? Onxxx_5345_LBL_SkillBookName(long trade) => Onxxx_CmdID_LBL_SkillBook(NumberIn(trade));

@@ -94,7 +94,7 @@ public sealed partial class GUIManager
 
     void Over_5375_TXT_Gear(PnxTextureTable table, long item) => OpenIDItemTooltip(table, item);
 
-    [Serves("5375_TAB_02", "5375_TAB_03", "5375_TAB_04", "5375_TAB_05", "5375_TAB_06")]
+    [Serves("5375_TAB_02..06")]
     static string? Onxxx_5375_TAB_01(PnxToggle tab) => Text(Pages[tab.Name].Title);
 
     /// <summary>A cloth hangs out during a sale, with its percent as far as there is one for them.</summary>

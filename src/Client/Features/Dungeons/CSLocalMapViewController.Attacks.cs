@@ -1,5 +1,4 @@
 using System.Numerics;
-using ZPGUIManager;
 using static Larkon.Shared.DUNGEON_TYPE;
 
 namespace Larkon.Client;

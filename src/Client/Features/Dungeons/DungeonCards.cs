@@ -132,9 +132,7 @@ public sealed partial class GUIManager
     };
 
     /// <summary>The number of the card is the last letter of the button's name.</summary>
-    [Serves(
-        "5528_BTN_Return_2", "5528_BTN_Return_3", "5528_BTN_Return_4", "5528_BTN_Return_5",
-        "5535_BTN_Return_1", "5535_BTN_Return_2", "5535_BTN_Return_3", "5535_BTN_Return_4", "5535_BTN_Return_5")]
+    [Serves("5528_BTN_Return_2..5", "5535_BTN_Return_1..5")]
     void ButtonClicked_5528_BTN_Return_1(PnxButton button)
     {
         button.ParentWindow?.SetEnableControl<PnxButton>(button.Name[..4] + "_BTN_GiveUp", false);

@@ -1,5 +1,4 @@
 using Larkon.Client;
-using Larkon.Shared;
 using static ZPGUIManager.BagWindow;
 using static ZPGUIManager.GUIManager;
 

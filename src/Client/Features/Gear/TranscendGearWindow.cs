@@ -111,11 +111,11 @@ public sealed partial class GUIManager
     /// <summary>What the player gets for the material.</summary>
     static string? Onxxx_5930_LBL_TranscendGain(long item) => Player.GetItemByEID(0, item) is { } found ? Text(CSItemBasicInfo.Instance.CanRevive(found) ? 5930951 : 5930950) : null;
 
-    [Serves("5930_BOX_MaterialGrade2", "5930_BOX_MaterialGrade3", "5930_BOX_MaterialGrade4")]
+    [Serves("5930_BOX_MaterialGrade2..4")]
     static ControlContent Onxxx_5930_BOX_MaterialGrade1(long place, long item) =>
         Material(place, item) is { Kind: GoodKind.Thing, Id: var material } ? Onxxx_ItemID_BOX_ItemGradeImg(material) : ControlContent.Picture(null);
 
-    [Serves("5930_BOX_Material2", "5930_BOX_Material3", "5930_BOX_Material4")]
+    [Serves("5930_BOX_Material2..4")]
     static ControlContent Onxxx_5930_BOX_Material1(long place, long item) => Material(place, item) switch
     {
         { Kind: GoodKind.Thing, Id: var material } => Onxxx_ItemID_BOX_ItemIconImg(material),
@@ -123,7 +123,7 @@ public sealed partial class GUIManager
         null => ControlContent.Picture(null),
     };
 
-    [Serves("5930_BOX_Material2", "5930_BOX_Material3", "5930_BOX_Material4")]
+    [Serves("5930_BOX_Material2..4")]
     void Over_5930_BOX_Material1(PnxControl picture, long place, long item)
     {
         if (Material(place, item) is { Kind: GoodKind.Thing, Id: var material })
@@ -131,7 +131,7 @@ public sealed partial class GUIManager
     }
 
     /// <summary>What one has, and what is needed.</summary>
-    [Serves("5930_LBL_MaterialCount2", "5930_LBL_MaterialCount3", "5930_LBL_MaterialCount4")]
+    [Serves("5930_LBL_MaterialCount2..4")]
     static string Onxxx_5930_LBL_MaterialCount1(PnxLabel label, long place, long item)
     {
         if (Material(place, item) is not { } material)

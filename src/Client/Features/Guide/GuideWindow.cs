@@ -103,18 +103,16 @@ public sealed partial class GUIManager
     static string? Onxxx_6003_TAB_RotationWeek() => Text(3941059);
 
     /// <summary>There is no way out into the world when nobody has named one.</summary>
-    static ControlContent Onxxx_6003_TAB_Community() => Places.Any(place => PageOf(place) != null) ? Text(3941076) : ControlContent.Nothing;
+    static ControlContent Onxxx_6003_TAB_Community() => Places.Split(' ').Any(place => PageOf(place) != null) ? Text(3941076) : ControlContent.Nothing;
 
-    [Serves("6003_BTN_C_Chat_Goto", "6003_BTN_C_Guide_Goto", "6003_BTN_C_Notice_Goto", "6003_BTN_C_FreeBoard_Goto", "6003_BTN_C_StrategyBoard_Goto",
-        "6003_BTN_C_Support_Goto", "6003_BTN_C_SupportReply_Goto", "6003_BTN_C_BuyGold_Goto")]
+    [Serves(Places)]
     static string? Onxxx_6003_BTN_C_Goto(PnxButton button)
     {
         button.Enabled = PageOf(button.Name) != null;
         return Text(3941077);
     }
 
-    [Serves("6003_BTN_C_Chat_Goto", "6003_BTN_C_Guide_Goto", "6003_BTN_C_Notice_Goto", "6003_BTN_C_FreeBoard_Goto", "6003_BTN_C_StrategyBoard_Goto",
-        "6003_BTN_C_Support_Goto", "6003_BTN_C_SupportReply_Goto", "6003_BTN_C_BuyGold_Goto")]
+    [Serves(Places)]
     static void ButtonClicked_6003_BTN_C_Goto(PnxButton button)
     {
         if (PageOf(button.Name) is { } page)
@@ -162,11 +160,9 @@ static class GuideWindow
     public const long PatronsBox = 52819;
     public const long CardsWanted = 5;
 
-    public static readonly string[] Places =
-    [
-        "6003_BTN_C_Chat_Goto", "6003_BTN_C_Guide_Goto", "6003_BTN_C_Notice_Goto", "6003_BTN_C_FreeBoard_Goto", "6003_BTN_C_StrategyBoard_Goto",
-        "6003_BTN_C_Support_Goto", "6003_BTN_C_SupportReply_Goto", "6003_BTN_C_BuyGold_Goto",
-    ];
+    /// <summary>The buttons that lead out into the world. The settings name the page of each.</summary>
+    public const string Places = "6003_BTN_C_Chat_Goto 6003_BTN_C_Guide_Goto 6003_BTN_C_Notice_Goto 6003_BTN_C_FreeBoard_Goto 6003_BTN_C_StrategyBoard_Goto "
+        + "6003_BTN_C_Support_Goto 6003_BTN_C_SupportReply_Goto 6003_BTN_C_BuyGold_Goto";
 
     public static string GuidePath => GUIManager.Convert("GUI/Utils/6003_WIN_Guide");
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Larkon.Client;
-using Larkon.Shared;
 using static Larkon.Client.SortingDataType;
 using static Larkon.Shared.GUILD_AGITBLDG;
 using static ZPGUIManager.BattleResults;

@@ -1,5 +1,4 @@
 using Larkon.Client;
-using Larkon.Shared;
 using static Larkon.Client.DunTObjBattleState;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.CommanderPictures;

@@ -13,6 +13,6 @@ public sealed partial class GUIManager
     void Over_5580_BOX_RewardGuildQ(PnxBox box) => AddTooltip(box, Convert("GUI/GUI_Kor/ToolTips/5586_TLT_GWarReward"), 0, 0);
 
     /// <summary>The place stands at the end of the label's name.</summary>
-    [Serves("5586_LBL_Taxes2", "5586_LBL_Taxes3", "5586_LBL_Taxes4")]
+    [Serves("5586_LBL_Taxes2..4")]
     static string Onxxx_5586_LBL_Taxes1(PnxLabel label) => $"{GuildWarRules.RoundsOfTaxes(league: 2, label.Name[^1] - '0')}";
 }

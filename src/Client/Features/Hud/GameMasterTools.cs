@@ -1,5 +1,3 @@
-using Larkon.Client;
-
 namespace ZPGUIManager;
 
 /// <summary>What game masters alone have in the castle: the way to the server of all realms.</summary>

@@ -97,7 +97,7 @@ file static class OptionsWindow
 
     public static bool IsMobileEdition => GlobalConfig.Instance.ServerType is ServerType.FERRA_MOBILE or ServerType.FERRA_MOBILE_Test;
 
-    public static string OptionPath => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/HUDMainUI/5148_WIN_Option" + (IsMobileEdition ? "_Mobile" : ""));
+    public static string OptionPath => GUIManager.Convert("GUI/CompulsoryGUI/HUDMainUI/5148_WIN_Option" + (IsMobileEdition ? "_Mobile" : ""));
 
     public static CSSoundController Sound => CSSoundController.Instance;
 

@@ -99,7 +99,7 @@ file static class BattleHints
 
     public static string EntrustPath => BattlePath("WIN_TBattleTurnInfo");
 
-    public static string BattlePath(string window) => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BattleUI/" + window);
+    public static string BattlePath(string window) => GUIManager.Convert("GUI/CompulsoryGUI/BattleUI/" + window);
 
     /// <summary>Below a card, or above it in the last row.</summary>
     public static Vector2 BelowCard(Rect card)

@@ -28,5 +28,5 @@ file static class BuildingSiteTooltip
 {
     public const float TooltipGap = 6;
 
-    public static string SiteTooltipPath => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/TooltipUI/5382_TLT_BeginningBldInfo");
+    public static string SiteTooltipPath => GUIManager.Convert("GUI/CompulsoryGUI/TooltipUI/5382_TLT_BeginningBldInfo");
 }

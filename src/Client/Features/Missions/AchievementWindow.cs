@@ -28,11 +28,11 @@ public sealed partial class GUIManager
 
     static bool IsAchieveQuestCom() => Player.MyNation is { } nation && Data.GetAllAchievePageQuestIDs().Exists(nation.IsQuestCompleteByQuestIng);
 
-    [Serves("5592_TAB_Step2", "5592_TAB_Step3", "5592_TAB_Step4", "5592_TAB_Step5")]
+    [Serves("5592_TAB_Step2..5")]
     static string? Onxxx_5592_TAB_Step1(PnxToggle tab) => Text(Data.GetAchievePageTabStr(PageOf(tab)));
 
     /// <summary>A mark on each page where a reward waits.</summary>
-    [Serves("5592_BOX_Waits_2", "5592_BOX_Waits_3", "5592_BOX_Waits_4", "5592_BOX_Waits_5")]
+    [Serves("5592_BOX_Waits_2..5")]
     static ControlContent Onxxx_5592_BOX_Waits_1(PnxControl mark) => ControlContent.ShownIf(
         Player.MyNation is { } nation && new[] { BringsThing, BringsCommander }.SelectMany(kind => Data.GetList_AchievePageQuest(PageOf(mark), kind)).Any(nation.IsQuestCompleteByQuestIng));
 

@@ -16,10 +16,8 @@ public sealed partial class GUIManager
         : Data.GetKoreanName("Commander", "CMD_STRING", commander) ?? "";
 
     /// <summary>The name in the colour of the grade.</summary>
-    [Serves(
-        "692_LBL_CmdName", "693_LBL_CmdName", "696_LBL_CmdName", "697_LBL_CmdName", "5361_LBL_AwakeName", "5361_LBL_EvolutionName",
-        "5361_LBL_InName", "5361_LBL_ResultCmd", "5361_LBL_ReviveName", "5361_LBL_SlotName1", "5361_LBL_SlotName2", "5361_LBL_SlotName3",
-        "5361_LBL_SlotName4", "5361_LBL_TranscendName", "5374_LBL_DetailCmdName", "5577_LBL_CmdName")]
+    [Serves("692_LBL_CmdName", "693_LBL_CmdName", "696_LBL_CmdName", "697_LBL_CmdName", "5361_LBL_AwakeName", "5361_LBL_EvolutionName", "5361_LBL_InName",
+        "5361_LBL_ResultCmd", "5361_LBL_ReviveName", "5361_LBL_SlotName1..4", "5361_LBL_TranscendName", "5374_LBL_DetailCmdName", "5577_LBL_CmdName")]
     static string Onxxx_CmdID_LBL_GradeCmdName(PnxControl label, long commander)
     {
         if (Player.GetCommander(commander) is { } found)
@@ -104,7 +102,7 @@ public sealed partial class GUIManager
         CSUtils.GetString_Currency(Player.GetCommander(commander) is { } found ? Math.Max(0, MasteryRules.Needed(Data.Tables, found, found.EnchantLevel + 1)) : 0);
 
     /// <summary>The mastery that another one gets when he is given up.</summary>
-    [Serves("5361_LBL_SlotExp1", "5361_LBL_SlotExp2", "5361_LBL_SlotExp3", "5361_LBL_SlotExp4")]
+    [Serves("5361_LBL_SlotExp1..4")]
     static string Onxxx_CmdID_LBL_ProvidExp(long commander) =>
         Player.GetCommander(commander) is { } found ? CSUtils.GetString_Currency(MasteryRules.LeftBy(Data.Tables, found)) : "";
 

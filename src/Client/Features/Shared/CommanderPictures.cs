@@ -13,11 +13,9 @@ public sealed partial class GUIManager
     [Serves("5361_BOX_ResultCmd", "5554_PIC_DetailCmd", "5589_PIC_Cmd")]
     static ControlContent Onxxx_CmdID_BOX_CmdImgFR(long commander) => Portrait("CMD_PORTRAIT_FR", Player.GetOriginCMDID(commander));
 
-    [Serves(
-        "5173_PIC_InSupportorCmd", "5174_PIC_InSupportorCmd", "5201_PIC_Cmd", "5262_BOX_Cmd", "5361_BOX_AwakeCmd", "5361_BOX_EvolutionCmd",
-        "5361_BOX_InCmd", "5361_BOX_ReviveCmd", "5361_BOX_SlotCmd1", "5361_BOX_SlotCmd2", "5361_BOX_SlotCmd3",
-        "5361_BOX_SlotCmd4", "5361_BOX_TranscendCmd", "5402_BOX_Cmd", "5402_BOX_InCmd", "5516_BOX_MyCmd", "5526_BOX_InCmd", "5526_BOX_InSupprotCmd",
-        "5554_PIC_DispositionCmd", "5554_PIC_GeneralCmd", "5554_PIC_TrainingCmd", "5556_BOX_Cmd", "5577_PIC_Cmd", "5606_BOX_InCmd",
+    [Serves("5173_PIC_InSupportorCmd", "5174_PIC_InSupportorCmd", "5201_PIC_Cmd", "5262_BOX_Cmd", "5361_BOX_AwakeCmd", "5361_BOX_EvolutionCmd", "5361_BOX_InCmd",
+        "5361_BOX_ReviveCmd", "5361_BOX_SlotCmd1..4", "5361_BOX_TranscendCmd", "5402_BOX_Cmd", "5402_BOX_InCmd", "5516_BOX_MyCmd", "5526_BOX_InCmd",
+        "5526_BOX_InSupprotCmd", "5554_PIC_DispositionCmd", "5554_PIC_GeneralCmd", "5554_PIC_TrainingCmd", "5556_BOX_Cmd", "5577_PIC_Cmd", "5606_BOX_InCmd",
         "5606_BOX_InSupprotCmd", "5802_BOX_MyCmd", "6010_BOX_MyCmd")]
     static ControlContent Onxxx_CmdID_BOX_CmdImgMR(long commander) => Portrait("CMD_PORTRAIT_MR", Player.GetOriginCMDID(commander));
 
@@ -27,12 +25,10 @@ public sealed partial class GUIManager
     static ControlContent Onxxx_CmdID_PIC_CmdCountryFlagImg(PnxControl picture, long commander) =>
         CountryFlag(Data.GetCSVIntData("Commander", "CMD_NATION", commander), picture);
 
-    [Serves(
-        "692_BOX_CmdRevive", "693_BOX_CmdRevive", "5361_BOX_AwakeIcon", "5361_BOX_EvolutionIcon", "5361_BOX_InCmdRevive",
-        "5361_BOX_ReviveIcon", "5361_BOX_SlotRevive1", "5361_BOX_SlotRevive2", "5361_BOX_SlotRevive3", "5361_BOX_SlotRevive4",
-        "5374_BOX_DetailRevive", "5402_BOX_DetailRevive", "5402_BOX_InCmdRevive", "5516_PIC_MyCmdEnchant2", "5526_BOX_InRevive",
-        "5526_BOX_InSupportRevive", "5554_BOX_DetailRevive", "5554_BOX_GeneralRevive", "5589_BOX_DetailRevive", "5606_BOX_InRevive",
-        "5802_PIC_MyCmdEnchant2", "6010_PIC_MyCmdEnchant2")]
+    [Serves("692_BOX_CmdRevive", "693_BOX_CmdRevive", "5361_BOX_AwakeIcon", "5361_BOX_EvolutionIcon", "5361_BOX_InCmdRevive", "5361_BOX_ReviveIcon",
+        "5361_BOX_SlotRevive1..4", "5374_BOX_DetailRevive", "5402_BOX_DetailRevive", "5402_BOX_InCmdRevive", "5516_PIC_MyCmdEnchant2", "5526_BOX_InRevive",
+        "5526_BOX_InSupportRevive", "5554_BOX_DetailRevive", "5554_BOX_GeneralRevive", "5589_BOX_DetailRevive", "5606_BOX_InRevive", "5802_PIC_MyCmdEnchant2",
+        "6010_PIC_MyCmdEnchant2")]
     static ControlContent Onxxx_CmdID_BOX_CmdReviveAllImg(long commander) => ControlContent.Picture(Player.GetCommander(commander)?.EvolutionStep switch
     {
         1 => RevivedPicture,
@@ -40,13 +36,10 @@ public sealed partial class GUIManager
         _ => NoPicture,
     });
 
-    [Serves(
-        "CmdID_BOX_CmdMasteryAllImg", "692_BOX_CmdMastery", "693_BOX_CmdMastery", "5361_BOX_AwakeCmEnchant", "5361_BOX_CurCmdEnchant", "5361_BOX_EvolutionCmEnchant",
-        "5361_BOX_InCmEnchant", "5361_BOX_ResultCmdEnchant", "5361_BOX_ReviveCmEnchant", "5361_BOX_SlotEnchant1", "5361_BOX_SlotEnchant2",
-        "5361_BOX_SlotEnchant3", "5361_BOX_SlotEnchant4", "5361_BOX_TranscendCmEnchant", "5374_BOX_DetailMastery", "5402_BOX_DetailMastery",
-        "5402_BOX_InCmEnchant", "5516_PIC_MyCmdEnchant", "5526_BOX_InMastery", "5526_BOX_InSupportMastery", "5554_BOX_DetailMastery",
-        "5554_BOX_GeneralMastery", "5589_BOX_DetailMastery", "5606_BOX_InMastery", "5802_PIC_MyCmdEnchant",
-        "6010_PIC_MyCmdEnchant")]
+    [Serves("CmdID_BOX_CmdMasteryAllImg", "692_BOX_CmdMastery", "693_BOX_CmdMastery", "5361_BOX_AwakeCmEnchant", "5361_BOX_CurCmdEnchant", "5361_BOX_EvolutionCmEnchant",
+        "5361_BOX_InCmEnchant", "5361_BOX_ResultCmdEnchant", "5361_BOX_ReviveCmEnchant", "5361_BOX_SlotEnchant1..4", "5361_BOX_TranscendCmEnchant",
+        "5374_BOX_DetailMastery", "5402_BOX_DetailMastery", "5402_BOX_InCmEnchant", "5516_PIC_MyCmdEnchant", "5526_BOX_InMastery", "5526_BOX_InSupportMastery",
+        "5554_BOX_DetailMastery", "5554_BOX_GeneralMastery", "5589_BOX_DetailMastery", "5606_BOX_InMastery", "5802_PIC_MyCmdEnchant", "6010_PIC_MyCmdEnchant")]
     static ControlContent Onxxx_CmdID_BOX_CmdMasteryImg(long commander) => ControlContent.Picture(MasteryPicture(Player.GetCommander(commander)));
 
     [Serves(

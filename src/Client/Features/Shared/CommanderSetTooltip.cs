@@ -44,8 +44,7 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5372_LBL_RetentionState(long form) => IsThere(form) ? "" : Text(3900367);
 
-    [Serves(
-        "5372_LBL_Property_2", "5372_LBL_Property_3", "5372_LBL_Property_4", "5372_LBL_Property_5", "5372_LBL_Property_6", "5372_LBL_Property_7")]
+    [Serves("5372_LBL_Property_2..7")]
     static string? Onxxx_5372_LBL_Property_1(PnxLabel label, long set) => GetString_CommanderSetInfo(label, set, label.Name[^1] - '0');
 
     /// <summary>A line about what a set does, in the colour of a gain or of a loss.</summary>

@@ -7,9 +7,8 @@ namespace ZPGUIManager;
 /// <summary>What the question marks of windows explain: a title and a page of text (5403). The tooltip's var is the page.</summary>
 public sealed partial class GUIManager
 {
-    [Serves(
-        "5361_BOX_Question2", "5361_BOX_Question3", "5361_BOX_Question4", "5361_BOX_Question6", "5361_BOX_Question7", "5366_BOX_Question",
-        "5402_BOX_Question", "5405_BOX_Question", "5518_BOX_RankQuestion", "5570_BOX_Question", "5597_BOX_Question", "5602_BOX_Question")]
+    [Serves("5361_BOX_Question2..4", "5361_BOX_Question6", "5361_BOX_Question7", "5366_BOX_Question", "5402_BOX_Question", "5405_BOX_Question", "5518_BOX_RankQuestion",
+        "5570_BOX_Question", "5597_BOX_Question", "5602_BOX_Question")]
     void Over_5361_BOX_Question(PnxBox question) =>
         AddTooltip(question, Convert("GUI/CompulsoryGUI/TooltipUI/5403_TLT_SkillBookCmd"), PageBehind[question.Name], question.VarKeyValue);
 

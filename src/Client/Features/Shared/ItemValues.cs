@@ -62,14 +62,10 @@ public sealed partial class GUIManager
         return Player.IsGM ? $"{name} ({kind})" : name;
     }
 
-    [Serves(
-        "5202_PIC_Item", "5261_BOX_Item", "5262_BOX_Item", "5361_BOX_AMaterial1", "5361_BOX_AMaterial2", "5361_BOX_AMaterial3", "5361_BOX_AMaterial4",
-        "5361_BOX_EVMaterial1", "5361_BOX_EVMaterial2", "5361_BOX_EVMaterial3", "5361_BOX_EVMaterial4", "5361_BOX_Material1",
-        "5361_BOX_Material2", "5361_BOX_Material3", "5361_BOX_Material4", "5361_BOX_RMaterial1", "5361_BOX_RMaterial2",
-        "5361_BOX_RMaterial3", "5361_BOX_RMaterial4", "5362_BOX_ReqGem", "5362_PIC_InHoldItem", "5362_PIC_MythItem", "5370_PIC_Item",
-        "5516_PIC_PrivateItemItem", "5517_PIC_InGainItem", "5540_PIC_InItem", "5554_PIC_DetailGem", "5554_PIC_DetailItem", "5554_PIC_Item",
-        "5556_BOX_Item", "5568_BOX_Item", "5597_PIC_GainItem", "5597_PIC_GainItemItem", "5607_PIC_InItem", "5608_PIC_Item",
-        "5705_PIC_InGainItem")]
+    [Serves("5202_PIC_Item", "5261_BOX_Item", "5262_BOX_Item", "5361_BOX_AMaterial1..4", "5361_BOX_EVMaterial1..4", "5361_BOX_Material1..4", "5361_BOX_RMaterial1..4",
+        "5362_BOX_ReqGem", "5362_PIC_InHoldItem", "5362_PIC_MythItem", "5370_PIC_Item", "5516_PIC_PrivateItemItem", "5517_PIC_InGainItem", "5540_PIC_InItem",
+        "5554_PIC_DetailGem", "5554_PIC_DetailItem", "5554_PIC_Item", "5556_BOX_Item", "5568_BOX_Item", "5597_PIC_GainItem", "5597_PIC_GainItemItem", "5607_PIC_InItem",
+        "5608_PIC_Item", "5705_PIC_InGainItem")]
     static ControlContent Onxxx_ItemID_BOX_ItemIconImg(long kind) => ControlContent.Picture(Data.GetStringData("Item", "ITEM_ICON", kind));
 
     [Serves(

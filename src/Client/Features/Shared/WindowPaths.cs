@@ -12,15 +12,15 @@ static class WindowPaths
 
     public static string ServerListPath => StartPath("5150_WIN_GServer_List");
 
-    public static string BuildingPath => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/BuildingUI/5129_WIN_Building");
+    public static string BuildingPath => GUIManager.Convert("GUI/CompulsoryGUI/BuildingUI/5129_WIN_Building");
 
     public static string ChatInPath => Convert("GUI/CompulsoryGUI/ChattingUI/5100_WIN_ChatingInput");
 
     public static string ChannelsPath => Convert("GUI/CompulsoryGUI/ChattingUI/5550_WIN_ChatingChannel");
 
-    public static string TopBarPath => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/HUDMainUI/5133_WIN_MainDeco_Top");
+    public static string TopBarPath => GUIManager.Convert("GUI/CompulsoryGUI/HUDMainUI/5133_WIN_MainDeco_Top");
 
-    public static string ProfilePath => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/HUDMainUI/5107_WIN_Profile");
+    public static string ProfilePath => GUIManager.Convert("GUI/CompulsoryGUI/HUDMainUI/5107_WIN_Profile");
 
     public static string BottomBarPath => Convert(HudFolder + "5134_WIN_MainDeco_Bottom");
 

@@ -27,7 +27,7 @@ public sealed partial class GUIManager
 
 file static class ChangeCountryWindow
 {
-    public static string ChangeCountryPath => UIPathInfo.GetGUIPath("GUI/TitleUI/10001_WIN_ChangeCountry");
+    public static string ChangeCountryPath => GUIManager.Convert("GUI/TitleUI/10001_WIN_ChangeCountry");
 
     /// <summary>Only somebody without a guild can leave, and only for another country.</summary>
     public static void ChooseCountry(long country)

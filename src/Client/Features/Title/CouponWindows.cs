@@ -75,7 +75,7 @@ file static class CouponWindows
     public const int ListedCouponLength = 12;
     public const float CouponRestSeconds = 10;
 
-    public static string CouponPath => UIPathInfo.GetGUIPath("GUI/Utils/5584_WIN_Coupon");
+    public static string CouponPath => GUIManager.Convert("GUI/Utils/5584_WIN_Coupon");
 
-    public static string ServerCouponPath => UIPathInfo.GetGUIPath("StartView/Prefabs/5609_WIN_Coupon");
+    public static string ServerCouponPath => GUIManager.Convert("StartView/Prefabs/5609_WIN_Coupon");
 }

@@ -31,7 +31,7 @@ file static class RecommendNameWindow
     public const string FriendField = "5594_TXF_NameInput";
     public const string FriendWarning = "5594_LBL_Warning";
 
-    public static string FriendPath => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/UtilityUI/5594_WIN_RecommendName");
+    public static string FriendPath => GUIManager.Convert("GUI/CompulsoryGUI/UtilityUI/5594_WIN_RecommendName");
 
     /// <summary>The friend can be named once only, so the player reads the name again.</summary>
     [OnNGWord("5594_BTN_Confirm", TellsRefusal = true)]

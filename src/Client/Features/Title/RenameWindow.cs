@@ -53,7 +53,7 @@ file static class RenameWindow
     public const string RenameField = "5153_TXF_NameInput";
     public const string RenameWarning = "5153_LBL_Warning";
 
-    public static string RenamePath => UIPathInfo.GetGUIPath("GUI/TitleUI/5153_WIN_ChangedName");
+    public static string RenamePath => GUIManager.Convert("GUI/TitleUI/5153_WIN_ChangedName");
 
     [OnNGWord("5153_BTN_Confirm", TellsRefusal = true)]
     public static void ChangeName(CheckedText name)

@@ -212,7 +212,7 @@ public sealed partial class GUIManager
     static string? Onxxx_5800_BTN_Refresh() => Text(748);
 
     /// <summary>A reward tells what it is: its box has the item as its key.</summary>
-    [Serves("5800_BOX_Compensation2_01", "5800_BOX_Compensation2_02", "5800_BOX_Compensation2_03", "5800_BOX_Compensation2_04")]
+    [Serves("5800_BOX_Compensation2_01..04")]
     static ControlContent Onxxx_5800_BOX_Compensation2_00(PnxBox reward)
     {
         reward.VarKeyValue = Rewards[reward.Name[^1] - '0'];

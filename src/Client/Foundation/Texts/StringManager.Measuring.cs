@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Larkon.Client;
 
 public sealed partial class StringManager

@@ -44,7 +44,7 @@ public sealed partial class Nation
             .Select(one => (one, one.CMDID == leader ? 1L : 0, isByLevel ? one.Level : one.Grade, one.OriginCMDID)));
     }
 
-    /// <summary>Those of a grade who may go into a mix, in the order in which they came.</summary>
+    /// <summary>Those of a grade who may go into a merge, in the order in which they came.</summary>
     public List<long> GetMixableCommanderIDList(CommanderFilterType filterType, long grade) =>
         [.. UsableCommanders.Where(one => one.Grade == grade && isAddableCmdFilter(filterType, one) && IsMixable(one)).Select(one => one.CMDID)];
 

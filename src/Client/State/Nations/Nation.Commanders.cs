@@ -54,7 +54,7 @@ public sealed partial class Nation
     /// <summary>Whether any version of a commander serves.</summary>
     public bool IsOrigindCmdFormIDInMyCmdList(long formID) => UsableCommanders.Any(one => one.CmdFormID == formID);
 
-    /// <summary>Whether a commander may go into a mix: an ordinary one, as he came, without gear, place or task.</summary>
+    /// <summary>Whether a commander may go into a merge: an ordinary one, as he came, without gear, place or task.</summary>
     public bool IsMixable(Commander commander) =>
         commander.OriginCMDID is not (564 or 581)
         && !CSVDataParser.Instance.IsLock_Commander(commander.OriginCMDID)

@@ -69,12 +69,11 @@ public enum PlayerCall
     // Clicks on a map
     CloseSubMenus,
 
-    // From one map to the next
-    /// <summary>Shows the works under way around the castle. (flag)</summary>
+    /// <summary>Takes down the balloons of missions on offer.</summary>
     ClearQuestDialog,
 
     // What the player may do with commanders and items
-    /// <summary>(commander); tells whether it lies in the mix.</summary>
+    /// <summary>(commander); tells whether it is about to be merged.</summary>
     IsAlreadyAddedOnMix,
     /// <summary>(account); tells how its part in the war of the guilds stands.</summary>
     GetGuildMemberWarState,

@@ -1,5 +1,4 @@
 using Larkon.Shared;
-using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;

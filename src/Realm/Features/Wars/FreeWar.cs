@@ -4,7 +4,7 @@ using static Larkon.Shared.PacketCommandID;
 
 namespace Larkon.Realm;
 
-/// <summary>Each for himself, against everybody but his own guild. The hall of fame remembers the latest wars.</summary>
+/// <summary>The tourney: each for himself, against everybody but his own guild. The hall of fame remembers the latest wars.</summary>
 sealed class FreeWar(World world) : War(world, WarTerm.FreeWar, WarCalendar.OfFreeWar, _FIN_GLO_FREEWARSTATE)
 {
     const long Joined = 1, Resting = 2;

@@ -24,28 +24,28 @@ public sealed partial class GUIManager
     public long MixRightCMDID { get; private set; }
 
     /// <summary>The light is on its way; the request follows it.</summary>
-    bool isMixPending;
+    bool isMergePending;
 
-    bool IsMixing => isMixPending || IsAutoMixing;
+    bool IsMerging => isMergePending || IsAutoMixing;
 
     [OnBuildingMenu("GET_MIX_COMMANDER")]
-    void OpenMix() => Add_5554_WIN_Troops(MixTab);
+    void OpenMerging() => Add_5554_WIN_Troops(MergeTab);
 
     [ServesPlayer(PlayerCall.IsAlreadyAddedOnMix)]
     public bool IsAlreadyAddedOnMix(long commander) => commander > 0 && (commander == MixLeftCMDID || commander == MixRightCMDID);
 
     /// <summary>Nothing is left on the cards when the window closes.</summary>
-    void ForgetMix()
+    void ForgetMerging()
     {
-        (MixLeftCMDID, MixRightCMDID, isMixPending, lastAutoMixingGrade) = (0, 0, false, 1);
+        (MixLeftCMDID, MixRightCMDID, isMergePending, lastMergedGrade) = (0, 0, false, 1);
         ForceStopAutoMixing();
     }
 
-    void UpdateMix(PnxWindow window)
+    void UpdateMerging(PnxWindow window)
     {
-        var grade = CSCMDBasicInfo.Instance.GetCMDGrade(MixOne);
+        var grade = CSCMDBasicInfo.Instance.GetCMDGrade(MergingOne);
         window.SetVisibleControl<PnxGroup>("5554_GRP_CurMixBuffState", MergeRules.FailuresOf(grade) != 0);
-        window.SetVisibleControl<PnxGroup>("5554_GRP_CurMixBuff", MixLuck.IsReady(grade));
+        window.SetVisibleControl<PnxGroup>("5554_GRP_CurMixBuff", MergeLuck.IsReady(grade));
         UpdateContentsGroup(window, "5554_GRP_Mix");
         if (window.GetControlByType<PnxLabel>("5554_LBL_OptionDesc") is { } hint)
             hint.Text = Prospects() ?? "";
@@ -59,7 +59,7 @@ public sealed partial class GUIManager
             return Text(TwoMakeOne);
         if (MergeRules.Peerless(Data.Tables, left.OriginCMDID, right.OriginCMDID).Count > 0)
             return Text(SurelyPeerless);
-        var chance = MixLuck.IsReady(left.Grade) ? 100 : MergeRules.Chance(left.Grade, Math.Max(0, Player.GetPlayerData(0, _FIN_PC_CMDMIX_PRO)) + Math.Max(0, GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_CMDMIX_GMPRO)));
+        var chance = MergeLuck.IsReady(left.Grade) ? 100 : MergeRules.Chance(left.Grade, Math.Max(0, Player.GetPlayerData(0, _FIN_PC_CMDMIX_PRO)) + Math.Max(0, GlobalInfo.Instance.GetVarValue(_FIN_GLOVAR_CMDMIX_GMPRO)));
         return chance == 100 ? Text(SurelyBetter) : StringManager.Instance.MakeString(Text(PerhapsBetter), [chance]);
     }
 
@@ -67,13 +67,13 @@ public sealed partial class GUIManager
     {
         if (TroopsWindow is not { } window)
             return;
-        window.SetEnableControl<PnxButton>("5554_BTN_Mix", MixLeftCMDID > 0 && MixRightCMDID > 0 && !IsMixing);
-        window.SetEnableControl<PnxButton>("5554_BTN_MixGrade", !IsMixing && Player.GetBuildingLV(MainBuildingID) >= LevelForAllAtOnce);
+        window.SetEnableControl<PnxButton>("5554_BTN_Mix", MixLeftCMDID > 0 && MixRightCMDID > 0 && !IsMerging);
+        window.SetEnableControl<PnxButton>("5554_BTN_MixGrade", !IsMerging && Player.GetBuildingLV(MainBuildingID) >= LevelForAllAtOnce);
         window.SetEnableControl<PnxDropDownList>("5554_DDL_GeneralFilterList", !IsAutoMixing);
     }
 
     /// <summary>Who decides what kind of merge it is.</summary>
-    long MixOne => MixLeftCMDID > 0 ? MixLeftCMDID : MixRightCMDID;
+    long MergingOne => MixLeftCMDID > 0 ? MixLeftCMDID : MixRightCMDID;
 
     ControlContent Onxxx_5554_PIC_Card_Img_1() => Portrait("CMD_PORTRAIT_FR", Player.GetOriginCMDID(MixLeftCMDID));
 
@@ -83,14 +83,14 @@ public sealed partial class GUIManager
 
     string Onxxx_5554_LBL_Name_2() => Onxxx_CmdID_LBL_CmdName(MixRightCMDID);
 
-    string Onxxx_5554_LBL_MixBuffGrade() => CSCMDBasicInfo.Instance.GetCMDGrade(MixOne) is > 0 and var grade ? grade + Text(3900079) : "";
+    string Onxxx_5554_LBL_MixBuffGrade() => CSCMDBasicInfo.Instance.GetCMDGrade(MergingOne) is > 0 and var grade ? grade + Text(3900079) : "";
 
-    void Onxxx_5554_GAU_CurMixBuff(PnxGauge gauge) => MixLuck.Show(gauge, CSCMDBasicInfo.Instance.GetCMDGrade(MixOne));
+    void Onxxx_5554_GAU_CurMixBuff(PnxGauge gauge) => MergeLuck.Show(gauge, CSCMDBasicInfo.Instance.GetCMDGrade(MergingOne));
 
-    [Serves("5554_GAU_MixBuff5", "5554_GAU_MixBuff6", "5554_GAU_MixBuff7", "5554_GAU_MixBuff8")]
-    static void Onxxx_5554_GAU_MixBuff4(PnxGauge gauge) => MixLuck.Show(gauge, gauge.Name[^1] - '0');
+    [Serves("5554_GAU_MixBuff5..8")]
+    static void Onxxx_5554_GAU_MixBuff4(PnxGauge gauge) => MergeLuck.Show(gauge, gauge.Name[^1] - '0');
 
-    [Serves("5554_LBL_MixBuff5", "5554_LBL_MixBuff6", "5554_LBL_MixBuff7", "5554_LBL_MixBuff8")]
+    [Serves("5554_LBL_MixBuff5..8")]
     static string Onxxx_5554_LBL_MixBuff4(PnxLabel label) => label.Name[^1] + Text(3900079);
 
     void Dropped_5554_PIC_Card_CMD_1() => PutOnCard(Carried, isLeft: true);
@@ -108,7 +108,7 @@ public sealed partial class GUIManager
     /// <summary>A right click or a double click in the list puts somebody on a card.</summary>
     void DoubleClicked_5554_TXT_General(PnxTextureTable table, long commander)
     {
-        if (CurrentTab(table.ParentWindow, "5554_GRP_TAB")?.Name == MixTab && !(IsTutorialCmdMixUI && IsAlreadyAddedOnMix(commander)))
+        if (CurrentTab(table.ParentWindow, "5554_GRP_TAB")?.Name == MergeTab && !(IsTutorialCmdMixUI && IsAlreadyAddedOnMix(commander)))
             PutOnFreeCard(commander);
     }
 
@@ -122,7 +122,7 @@ public sealed partial class GUIManager
 
     void PutOnCard(long commander, bool isLeft)
     {
-        if (IsMixing || !AddCMDCardOnMix(commander, isLeft ? MixRightCMDID : MixLeftCMDID, isLeft))
+        if (IsMerging || !AddCMDCardOnMix(commander, isLeft ? MixRightCMDID : MixLeftCMDID, isLeft))
             return;
         Lay(commander, isLeft);
     }
@@ -130,23 +130,23 @@ public sealed partial class GUIManager
     void Lay(long commander, bool isLeft)
     {
         (MixLeftCMDID, MixRightCMDID) = isLeft ? (commander, MixRightCMDID) : (MixLeftCMDID, commander);
-        ClearMixResult();
-        RefreshMix();
+        ClearMergeResult();
+        RefreshMerging();
     }
 
     void TakeFromCards(bool isLeft, bool isRight)
     {
-        if (IsMixing)
+        if (IsMerging)
             return;
         (MixLeftCMDID, MixRightCMDID) = (isLeft ? 0 : MixLeftCMDID, isRight ? 0 : MixRightCMDID);
-        RefreshMix();
+        RefreshMerging();
     }
 
-    void RefreshMix()
+    void RefreshMerging()
     {
-        if (TroopsWindow is not { } window || CurrentTab(window, "5554_GRP_TAB")?.Name != MixTab)
+        if (TroopsWindow is not { } window || CurrentTab(window, "5554_GRP_TAB")?.Name != MergeTab)
             return;
-        UpdateMix(window);
+        UpdateMerging(window);
         window.GetControlByType<PnxTextureTable>(CommanderTable)?.Refresh();
         QuestHighLightWindowTglStep(window);
     }
@@ -202,24 +202,24 @@ public sealed partial class GUIManager
     [DialogAnswer("NSYS_MIX_NINTH_WARNING")]
     void OnClicked_5554_BTN_MIX()
     {
-        if (isMixPending)
+        if (isMergePending)
             return;
-        isMixPending = true;
+        isMergePending = true;
         Sounds.PlayOnce("Effect/UI2/g_combine");
-        MixShine?.StartShineEffect();
+        MergeShine?.StartShineEffect();
         Update5554_BTN_Mix();
         KXTimer.ReserveFunctions(ShineSeconds, "RequestMixCommander");
     }
 
-    MixShineEffect? MixShine => TroopsWindow?.Owner.FirstBelow<MixShineEffect>();
+    MixShineEffect? MergeShine => TroopsWindow?.Owner.FirstBelow<MixShineEffect>();
 
     [DelayedCall("RequestMixCommander")]
     void RequestMixCommander()
     {
-        if (!isMixPending)
+        if (!isMergePending)
             return;
-        isMixPending = false;
-        MixShine?.StopShineEffect();
+        isMergePending = false;
+        MergeShine?.StopShineEffect();
         RequestMixCMD();
     }
 
@@ -229,48 +229,48 @@ public sealed partial class GUIManager
         if (MixLeftCMDID > 0 && MixRightCMDID > 0)
         {
             CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_MIX_CMD_PAR4, MixRightCMDID, MixLeftCMDID, 0, 0);
-            KXTimer.ReserveFunctions(Smithy.SecondsUntilLost, "MixRefused", ("CMDID", MixLeftCMDID));
+            KXTimer.ReserveFunctions(Smithy.SecondsUntilLost, "MergeRefused", ("CMDID", MixLeftCMDID));
         }
         else if (IsOpen_5554_WIN_Troops())
             MsgSystem.OnMsg("NSYS_ADDGRADE_COMMANDER");
     }
 
     /// <summary>Two who are still there after a while were refused, or the answer is lost. Whoever merges all of a grade goes on with the next.</summary>
-    [DelayedCall("MixRefused")]
-    void MixRefused(long cmdid)
+    [DelayedCall("MergeRefused")]
+    void MergeRefused(long cmdid)
     {
         if (cmdid != MixLeftCMDID)
             return;
         if (IsAutoMixing)
             (MixLeftCMDID, MixRightCMDID) = (0, 0);
-        RefreshMix();
+        RefreshMerging();
         RequestNextAutoMixing();
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_RESULT_MIX_CMD_PAR5)]
-    void MixResult(long first, long second, long result, long outcome, long kind)
+    void MergeResult(long first, long second, long result, long outcome, long kind)
     {
         Sounds.PlayOnce(outcome switch { 0 => "Effect/UI2/g_combine_tie", -1 => "Effect/UI2/UI_Terrible_02", _ => "Effect/UI2/g_combine_success" });
         (MixLeftCMDID, MixRightCMDID) = (0, 0);
-        RefreshMix();
+        RefreshMerging();
         if (TroopsWindow is { } window)
         {
             if (outcome > 0)
-                MixShine?.StartSuccessEffect();
-            ShowMixResult(window, result);
+                MergeShine?.StartSuccessEffect();
+            ShowMergeResult(window, result);
         }
         // Whoever talks about it would cover the card.
         Game.Current.Calls.Book(SecondsForCard, nameof(CommandersMerged), () => Player.CheckSpecialQuestComplete(CommandersMerged));
         RequestNextAutoMixing();
     }
 
-    void ClearMixResult()
+    void ClearMergeResult()
     {
         if (TroopsWindow is { } window)
-            ShowMixResult(window, 0);
+            ShowMergeResult(window, 0);
     }
 
-    static void ShowMixResult(PnxWindow window, long commander)
+    static void ShowMergeResult(PnxWindow window, long commander)
     {
         var found = Player.GetCommander(commander);
         if (window.GetControlByType<PnxDrawTexture>("5554_PIC_Card_CMD_Result") is { } picture)
@@ -288,7 +288,7 @@ public sealed partial class GUIManager
 }
 
 /// <summary>Merges of one grade are counted; after five the next one has luck.</summary>
-file static class MixLuck
+file static class MergeLuck
 {
     public static bool IsReady(long grade) =>
         MergeRules.FailuresOf(grade) is not 0 and var count && CSPlayer.Instance.GetPlayerData(0, count) >= MergeRules.FailuresForLuck;

@@ -5,8 +5,8 @@ namespace ZPGUIManager;
 /// <summary>Merges everybody of one grade, pair after pair, until fewer than two are left.</summary>
 public sealed partial class GUIManager
 {
-    readonly Queue<long> mixWaiting = [];
-    long lastAutoMixingGrade = 1;
+    readonly Queue<long> waitingToMerge = [];
+    long lastMergedGrade = 1;
 
     public bool IsAutoMixing { get; private set; }
 
@@ -18,7 +18,7 @@ public sealed partial class GUIManager
         list.Clear();
         var grades = Enumerable.Range(1, highest);
         foreach (var grade in GlobalConfig.Instance.IsMobile ? grades : grades.Reverse())
-            list.AddItem(grade, grade + Text(3900079)).Selected = grade == lastAutoMixingGrade;
+            list.AddItem(grade, grade + Text(3900079)).Selected = grade == lastMergedGrade;
     }
 
     void ButtonClicked_5554_BTN_MixGrade()
@@ -32,13 +32,13 @@ public sealed partial class GUIManager
     [DialogAnswer("NSYS_MIX_GRADE_WARNING")]
     void StartAutoMixing(DialogAnswer answer)
     {
-        if (!answer.IsYes || IsMixing || answer.Window.Param.Param is not [long grade, long filter])
+        if (!answer.IsYes || IsMerging || answer.Window.Param.Param is not [long grade, long filter])
             return;
         TakeFromCards(isLeft: true, isRight: true);
-        lastAutoMixingGrade = grade;
-        mixWaiting.Clear();
+        lastMergedGrade = grade;
+        waitingToMerge.Clear();
         foreach (var commander in Player.MyNation?.GetMixableCommanderIDList((CommanderFilterType)filter, grade) ?? [])
-            mixWaiting.Enqueue(commander);
+            waitingToMerge.Enqueue(commander);
         IsAutoMixing = true;
         Update5554_BTN_Mix();
         RequestNextAutoMixing();
@@ -48,13 +48,13 @@ public sealed partial class GUIManager
     {
         if (!IsAutoMixing)
             return;
-        if (mixWaiting.Count < 2)
+        if (waitingToMerge.Count < 2)
         {
             StopAutoMixing();
             return;
         }
-        KXTimer.ReserveFunctions(0.4, "AddCmdToLeftMix", ("CMDID", mixWaiting.Dequeue()));
-        KXTimer.ReserveFunctions(0.8, "AddCmdToRightMix", ("CMDID", mixWaiting.Dequeue()));
+        KXTimer.ReserveFunctions(0.4, "AddCmdToLeftMix", ("CMDID", waitingToMerge.Dequeue()));
+        KXTimer.ReserveFunctions(0.8, "AddCmdToRightMix", ("CMDID", waitingToMerge.Dequeue()));
         KXTimer.ReserveFunctions(1.2, "RequestNextPair");
     }
 
@@ -88,13 +88,13 @@ public sealed partial class GUIManager
     void StopAutoMixing()
     {
         ForceStopAutoMixing();
-        MsgSystem.OnMsg("TEXTBOX_FINISH_GRADEMIX", lastAutoMixingGrade);
-        RefreshMix();
+        MsgSystem.OnMsg("TEXTBOX_FINISH_GRADEMIX", lastMergedGrade);
+        RefreshMerging();
     }
 
     void ForceStopAutoMixing()
     {
         IsAutoMixing = false;
-        mixWaiting.Clear();
+        waitingToMerge.Clear();
     }
 }
