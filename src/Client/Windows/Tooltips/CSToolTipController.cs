@@ -119,9 +119,10 @@ public sealed class CSToolTipController : Behaviour
             InitByMousePosition();
     }
 
+    /// <summary>A click on something that is closed does nothing: the tooltip stays and says why.</summary>
     bool IsRead(Input input) => GlobalConfig.Instance.IsMobile
         ? input.WasPressed(PointerButton.Left) || (input.WasReleased(PointerButton.Left) && Source is PnxButtonBase or PnxToggle && Source.Enabled)
-        : input.WasReleased(PointerButton.Left) || input.WasReleased(PointerButton.Right);
+        : Source is not { Enabled: false } && (input.WasReleased(PointerButton.Left) || input.WasReleased(PointerButton.Right));
 
     /// <summary>What is larger than the screen begins at its upper left corner.</summary>
     void Place(Vector2 at)
