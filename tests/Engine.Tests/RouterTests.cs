@@ -13,6 +13,7 @@ public sealed class RouterTests : IDisposable
     {
         public Rect Rect { get; set; } = rect;
         public bool IsAlive { get; set; } = true;
+        public double Since { get; set; } = double.NegativeInfinity;
         public Action<PointerAct>? Also { get; set; }
 
         public bool OnPointer(in PointerEvent e)
@@ -54,6 +55,32 @@ public sealed class RouterTests : IDisposable
         Put(InputKind.ButtonDown, 10, 10);
         Put(InputKind.ButtonUp, 80, 10);
         Assert.Equal(["front Press", "front Release", "front Out", "back Over"], heard);
+    }
+
+    [Fact]
+    public void The_second_click_of_a_double_click_does_not_mean_what_has_come_since_the_first()
+    {
+        var opening = Add("opening", new Rect(0, 0, 50, 50));
+        opening.Also = act =>
+        {
+            if (act != PointerAct.Click)
+                return;
+            opening.IsAlive = false;
+            Add("opened", new Rect(0, 0, 50, 50)).Since = game.Time.Real;
+        };
+        Click(10);
+        Click(10);
+        Assert.DoesNotContain("opened Click", heard);
+
+        // Whoever has moved the pointer has seen what it points at.
+        Click(30);
+        Assert.Contains("opened Click", heard);
+
+        void Click(float x)
+        {
+            Put(InputKind.ButtonDown, x, 10);
+            Put(InputKind.ButtonUp, x, 10);
+        }
     }
 
     [Fact]

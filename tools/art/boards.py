@@ -77,11 +77,10 @@ def plaque():
 
 
 def speeds():
-    """One arrow for the ordinary pace, two for the fast one."""
+    """The present pace: one of two arrows is lit, or both."""
     for count in (1, 2):
-        x = 23 - 5.500 * count
-        arrows = "".join(f'<path d="M{n(x + 11 * i)} 10l9 7-9 7z"/>' for i in range(count))
-        save(f"speed-{count}", f"Speed {count}", 46, 34, f'<g fill="#ffc85a" stroke="{INK}">{arrows}</g>')
+        arrows = "".join(f'<path d="M{12 + 11 * i} 10l9 7-9 7z" fill="{"#ffc85a" if i < count else "#4a3628"}"/>' for i in range(2))
+        save(f"speed-{count}", f"Speed {count}", 46, 34, f'<g stroke="{INK}">{arrows}</g>')
 
 
 def aspect():

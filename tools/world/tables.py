@@ -98,6 +98,7 @@ class World:
     def __init__(self):
         self.schema = schema()
         self.texts = Table("String", self.schema["String"])
+        self.phone_texts = Table("StringPhone", self.schema["StringPhone"])
         self.tables = {}
 
     def __getitem__(self, name):
@@ -109,7 +110,7 @@ class World:
         CONTENT.mkdir(parents=True, exist_ok=True)
         for table in self.tables.values():
             save(table, f"{table.name}.txt")
-        (CONTENT / "String.world.txt").unlink(missing_ok=True)
+        save(self.phone_texts, "StringPhone.Description.txt")
         self.texts.rows = dict(sorted(self.texts.rows.items(), key=lambda row: int(row[0])))
         for home in sorted(set(self.texts.homes.values())):
             save(self.texts, f"String.{home}.txt", home)

@@ -23,9 +23,11 @@ def build(world):
     for template, controls in read_lines("tooltips"):
         for control in controls.split():
             world["ToolTipUI"].add(control, TST_TOOLTIP=template)
-    for controls, text in read_lines("help"):
+    for controls, text, *touched in read_lines("help"):
         row = len(world["Description"].rows) + 1
         said = world["Description"].say(row, 122, text)
+        if touched:
+            world.phone_texts.add(said, STR_STRING_KR=touched[0])
         for control in controls.split():
             world["Description"].add(control, DESC_DETAIL=said)
     banned = {where: words.split() for where, words in read_lines("banned")}

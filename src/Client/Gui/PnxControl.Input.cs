@@ -56,6 +56,8 @@ public abstract partial class PnxControl : IDragSource
 
     IPointerTarget? IPointerTarget.Outer => Parent;
 
+    double IPointerTarget.Since => Owner.GetAbove<PnxForm>()?.Since ?? double.NegativeInfinity;
+
     bool IDragSource.IsClick(bool afterDrag) => !(afterDrag && UnderFinger is not null) && IsClick(afterDrag);
 
     /// <summary>Whether a drag takes the control, or what it shows, away from its place.</summary>

@@ -23,6 +23,9 @@ public sealed class PnxForm : Component
 
     public bool Visible { get; set; } = true;
 
+    /// <summary>When a framed window opened, in real seconds. Others go on with what was there, as the next line of a talk does.</summary>
+    internal double Since { get; set; } = double.NegativeInfinity;
+
     /// <summary>The window's picture takes a moment to come.</summary>
     internal bool IsComing { get; set; }
 

@@ -11,6 +11,9 @@ sealed class HighlightFrame : PnxAniBox
     const string FrameName = "HighLightAniBox123";
     const float Distance = 1;
 
+    /// <summary>The line is drawn this much further out: what the control says can be read to its first and last letter.</summary>
+    const float LineWidth = 4;
+
     PnxControl target = null!;
 
     public PnxControl Target => target;
@@ -58,6 +61,12 @@ sealed class HighlightFrame : PnxAniBox
         }
         else
             Owner.Destroy();
+    }
+
+    protected override void DoDraw(Canvas canvas)
+    {
+        if (Style.Normal.Shown is { } line)
+            canvas.Sliced(line, Style.Border, Rect.Shrunk(-LineWidth), Tint);
     }
 
     protected override void OnDestroyed() => GUIManager.Instance.Forget(this);

@@ -41,6 +41,9 @@ public interface IPointerTarget
 {
     bool IsAlive { get; }
 
+    /// <summary>When the target came onto the screen, in real seconds. Whoever clicks twice in a hurry doesn't mean what has come in between.</summary>
+    double Since => double.NegativeInfinity;
+
     /// <summary>Hears what is left over: a wheel that nothing inside has used.</summary>
     IPointerTarget? Outer => null;
 

@@ -16,6 +16,7 @@ public sealed class Router
     IPointerTarget? over;
     IPointerTarget? clicked;
     double clickedAt = double.NegativeInfinity;
+    (Vector2 At, double Time) lastClick = (default, double.PositiveInfinity);
     IKeyTarget? focus;
     IKeyTarget? typing;
 
@@ -208,6 +209,9 @@ public sealed class Router
         }
         if (target is null || under != target || (target is IDragSource source && !source.IsClick(wasDrag)))
             return;
+        if (HasJustComeUnder(at, target))
+            return;
+        lastClick = (at, Game.Current.Time.Real);
         Tell(target, new PointerEvent(PointerAct.Click, at) { Button = button });
         if (button != PointerButton.Left)
             return;
@@ -217,6 +221,10 @@ public sealed class Router
         if (isSecond)
             Tell(target, new PointerEvent(PointerAct.DoubleClick, at));
     }
+
+    /// <summary>Whether a target has come since the last click, and the second click of a double click still means what was there before.</summary>
+    bool HasJustComeUnder(Vector2 at, IPointerTarget target) => target.Since >= lastClick.Time
+        && Game.Current.Time.Real - lastClick.Time <= DoubleClickSeconds && Vector2.Distance(at, lastClick.At) < DragDistance;
 
     void Turn(in InputEvent e)
     {

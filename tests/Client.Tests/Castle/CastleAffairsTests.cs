@@ -51,6 +51,25 @@ public sealed class CastleAffairsTests : IDisposable
     }
 
     [Fact]
+    public void A_hurried_second_click_buys_no_level_whose_price_nobody_has_read()
+    {
+        Change(lord =>
+        {
+            lord.Build(MainBuildingID, 9);
+            lord.Build(CallUPBuildingID, 1);
+            lord[ENUMLIST._FIN_PC_SILVER] = 100_000;
+        });
+        Visit(CallUPBuildingID);
+        game.DoubleClick(game.Get("5129_BTN_Promotion"));
+        game.Until(() => game.Text("5129_WIN_Building") == "Barracks  2");
+        game.DoubleClick(game.Get("5129_BTN_Promotion"));
+        game.Until(() => game.Get("5129_BTN_Promotion").Enabled);
+        Assert.Equal("Barracks  2", game.Text("5129_WIN_Building"));
+        game.Click("5129_BTN_Promotion");
+        game.Until(() => game.Text("5129_WIN_Building") == "Barracks  3");
+    }
+
+    [Fact]
     public void Several_levels_at_once_stop_at_the_purse_and_at_the_castle()
     {
         Change(lord =>

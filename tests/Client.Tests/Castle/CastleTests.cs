@@ -69,6 +69,7 @@ public sealed class CastleTests : IDisposable
         game.MoveTo(On(Gate()!));
         game.Press();
         game.Release();
+        game.Click("160_BTN_Select");
         game.Until(() => GlobalConfig.Instance.CurGameServerID != home && game.Sees("5159_BTN_Return"));
         Assert.Null(Gate());
         game.Until(() => game.Sees("HighLightAniBox123") && game.Get<HighlightFrame>("HighLightAniBox123").Target.Name == "5159_BTN_Return");

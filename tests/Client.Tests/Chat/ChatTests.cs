@@ -37,6 +37,12 @@ public sealed class ChatTests : IDisposable
         game.Press(Key.Enter);
         Assert.Equal("", game.Text(Field));
 
+        // Nor does it talk to the realm while a window waits for other words.
+        game.Open("5594_WIN_RecommendName");
+        game.Press(Key.Enter);
+        Assert.False(game.Sees(Field));
+        game.Click("5594_BTN_End");
+
         // Whatever somebody sends, he is shown as himself and in one line.
         Hear("{AID 7}[Arden] {C ff0000}<size=40>Me{N}\n[World] \\Arden: {ITM 5 10101}[Sword]{C 00FF00FF} for you");
         Assert.Equal("[World] Corunne {C ff0000}<size=40>Me{N} [World] \\Arden: [Sword] for you", LastLine);

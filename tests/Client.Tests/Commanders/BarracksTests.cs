@@ -23,7 +23,7 @@ public sealed class BarracksTests : CommanderStory
             GUIManager.Instance.Add_5391_WIN_RaiseArmy();
             game.Step();
             game.Click("5391_BTN_Confirm");
-            game.Wait(0.3);
+            game.Wait(0.5);
         }
         Told();
         Assert.Equal((7_000, 9), Ask(lord => (lord[_FIN_PC_TROOPS], lord[_FIN_PC_SELF_CALL_UP_LEFT])));

@@ -29,6 +29,20 @@ public sealed class MissionTests
     }
 
     [Fact]
+    public void An_empty_list_says_which_castle_brings_more()
+    {
+        using var game = Entered(lord =>
+        {
+            Finish(lord, 148, 1, 3, 2, 4, 6, 7, 22, 9);
+            lord.Build(GameConstants.MainBuildingID, 4);
+        });
+        game.Until(() => CSPlayer.Instance.GetPlayerInfo(0).IsHavingQuestCom(9));
+        GUIManager.Instance.OpenMissionLeft(0);
+        game.Until(() => game.Sees("5521_LBL_Empty"));
+        Assert.EndsWith("More comes with castle level 5.", game.Text("5521_LBL_Empty"));
+    }
+
+    [Fact]
     public void A_mission_on_offer_is_taken_at_its_balloon()
     {
         using var game = CalledToWar();

@@ -22,6 +22,8 @@ public sealed class FirstHourTests : IDisposable
         Assert.False(game.Get("5133_BTN_Castle").Enabled);
         Assert.Contains("First win Ternholm", game.Text("5131_LBL_Tip"));
         game.Click("5462_BTN_Skip");
+        Assert.Contains("2,880 silver, 44 fame", game.Text("160_LBL_Message"));
+        game.Click("160_BTN_Select");
         game.Until(() => game.Get("5133_BTN_Castle").Enabled);
     }
 

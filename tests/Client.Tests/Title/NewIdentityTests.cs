@@ -40,6 +40,11 @@ public sealed class NewIdentityTests : IDisposable
 
         Type("5594_TXF_NameInput", "Aredn", "5594_BTN_Confirm");
         game.Answer("160_BTN_Cancel");
+        game.Click("5594_BTN_Confirm");
+        game.Answer("160_BTN_Select");
+        game.Until(() => game.Sees("140_LBL_Message"));
+        Assert.StartsWith("No lord of this name", game.Text("140_LBL_Message"));
+        game.Answer("140_BTN_Confirm");
         Assert.Equal("Aredn", game.Text("5594_TXF_NameInput"));
         Type("5594_TXF_NameInput", "Arden", "5594_BTN_Confirm");
         game.Answer("160_BTN_Select");

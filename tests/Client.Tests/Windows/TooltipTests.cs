@@ -56,6 +56,19 @@ public sealed class TooltipTests
         Assert.False(place.Contains(game.Game.Input.Pointer));
     }
 
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1000, 640)]
+    [InlineData(500, 330)]
+    public void A_tooltip_leaves_its_own_button_free(float x, float y)
+    {
+        using var game = TestGame.Showing("5405_WIN_ManToMan");
+        var button = game.Get("5405_BTN_RepeatCompete");
+        button.ParentWindow!.ForceSetPosition(x - button.Rect.X, y - button.Rect.Y);
+        game.PointAt(button);
+        Assert.True(game.Get("5131_TLT_DescriptionTip").CurViewPosition.Intersect(button.CurViewPosition).IsEmpty);
+    }
+
     [Fact]
     public void Rows_without_anything_to_tell_close_up_and_long_texts_make_room()
     {

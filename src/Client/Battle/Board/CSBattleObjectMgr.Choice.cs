@@ -24,8 +24,13 @@ public sealed partial class CSBattleObjectMgr
             : GetBattleDetailType() is BattleDetailType_Conquer or BattleDetailType_CWar or BattleDetailType_FreeWar or BattleDetailType_GWar_SummonAI ? 15
             : 30;
         KXTimer.CancelReserveFunctions("LeftTimeOfSelectTarget");
-        KXTimer.ReserveFunctions(0.1, "LeftTimeOfSelectTarget", ("FIN_BTL_ID", VarValue(_FIN_BTL_ID)));
+        if (!IsUnhurried)
+            KXTimer.ReserveFunctions(0.1, "LeftTimeOfSelectTarget", ("FIN_BTL_ID", VarValue(_FIN_BTL_ID)));
     }
+
+    /// <summary>In the first battles the server waits for minutes: nothing hurries a new lord who looks around.</summary>
+    bool IsUnhurried => CSSceneController.Instance.IsFirstGame
+        && VarValue(_FIN_BTL_ID) is GameConstants.CONST_TUTORIAL_TROOPSID_01 or GameConstants.CONST_TUTORIAL_TROOPSID_02;
 
     void SelectTargetAndSkill(long attackerID)
     {

@@ -40,8 +40,12 @@ public sealed partial class GUIManager
         else
         {
             UpdateEntrustUI(Player.GetPlayerData(0, _FIN_PC_OPTION_ENTRUST));
-            if (!BattleWindows.KnowsAutomaticPlay)
-                FindControl<PnxToggle>(BattleWindows.Path(BattleWindows.TurnInfo), "WIN_TGL_Entrust")?.Enabled = false;
+            if (!BattleWindows.KnowsAutomaticPlay && FindGUIWindow(BattleWindows.Path(BattleWindows.TurnInfo)) is { } turns)
+            {
+                turns.SetEnableControl<PnxToggle>("WIN_TGL_Entrust", false);
+                if (turns.GetControl("WIN_LBL_Entrust") is { Style: var style })
+                    style.Normal.TextColor = style.Disabled.TextColor;
+            }
         }
         CSBattleObjectMgr.Instance.PlayBattleStartBG();
         UpdateGuildBuff(KXDirection.LEFT);

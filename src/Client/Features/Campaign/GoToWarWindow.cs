@@ -107,8 +107,10 @@ public sealed partial class GUIManager
 
     static string Onxxx_5292_LBL_FightsLeft(long position) => $"{FightsLeftAt(position)} / {Cell("TPOS_MAX_BATTLE", position)}";
 
-    static string Onxxx_5292_BTN_Corps(PnxButton button, long position) =>
-        $"{Text(3901002)} <size={button.Style.FontSize - 4}>{Text(3900186)}{Cell("TPOS_NEED_ORDER", position)}</size>";
+    /// <summary>A new lord has more orders than battles. Their price stands here from the day on which he sees how many are left.</summary>
+    static string? Onxxx_5292_BTN_Corps(PnxButton button, long position) => HudLevels.IsUnlocked("5122_WIN_CoolGoToWar")
+        ? $"{Text(3901002)} <size={button.Style.FontSize - 4}>{Text(3900186)}{Cell("TPOS_NEED_ORDER", position)}</size>"
+        : Text(3901002);
 
     static string Onxxx_5292_BTN_CorpsInitialization(long position) => $"{Prices.MoreFights}   {Text(3900647)} +{Cell("TPOS_RECHARGE_COUNT", position)}";
 

@@ -22,7 +22,7 @@ public sealed partial class GUIManager
         if (MayRise(building) && (IsToGrow(building) || (building == MainBuildingID && level <= LessonPointers.LedUntil)))
             HighLightControl(window.GetControlByType<PnxButton>(PromotionButton), CONST_TUTORIAL_TEMPQUESTID_LW);
         else if (Neglected == building)
-            HighLightControl(window.GetControlByType<PnxButton>("5129_BTN_PromotionMax") is { IsShown: true, Enabled: true } many ? many : window.GetControlByType<PnxButton>(PromotionButton), CONST_TUTORIAL_TEMPQUESTID_LW);
+            HighLightControl(window.GetControlByType<PnxButton>("5129_BTN_PromotionMax") is { IsShown: true } many ? many : window.GetControlByType<PnxButton>(PromotionButton), CONST_TUTORIAL_TEMPQUESTID_LW);
     }
 }
 

@@ -1,6 +1,7 @@
 using Larkon.Client;
 using static Larkon.Shared.GameConstants;
 using static ZPGUIManager.BuildingUpgrades;
+using static ZPGUIManager.BuildingWindow;
 using static ZPGUIManager.GUIManager;
 
 namespace ZPGUIManager;
@@ -8,14 +9,10 @@ namespace ZPGUIManager;
 /// <summary>Raising a building: how far it may grow, how much of that can be paid, and the request.</summary>
 public sealed partial class GUIManager
 {
-    double upgradeAsked = double.NegativeInfinity;
+    double nextUpgrade = double.NegativeInfinity;
 
-    /// <summary>Whether an upgrade is on its way.</summary>
-    public bool IsRequestUpgradeBLD
-    {
-        get => Game.Current.Time.Real < upgradeAsked + UpgradeAnswerSeconds;
-        set => upgradeAsked = value ? Game.Current.Time.Real : double.NegativeInfinity;
-    }
+    /// <summary>Whether an upgrade is on its way, or its answer has just brought another price that nobody can have read yet.</summary>
+    public bool IsRequestUpgradeBLD => Game.Current.Time.Real < nextUpgrade;
 
     /// <summary>Whether a building may still grow: the province limits the castle, the castle everything else.</summary>
     public static bool IsRestricBldLv(long level, long building) => level < BuildingRules.HighestLevel(Data.Tables, Player, building);
@@ -55,7 +52,22 @@ public sealed partial class GUIManager
         if (IsRequestUpgradeBLD)
             return;
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_UPGRADE_BUILDING_PAR2, building, Math.Max(levels, LevelsAtOnce(building)));
-        IsRequestUpgradeBLD = true;
+        OfferUpgradeIn(UpgradeAnswerSeconds);
+        Update_5129_WIN_Building(ShownBuilding);
+    }
+
+    internal void OfferUpgradeIn(double seconds)
+    {
+        nextUpgrade = Game.Current.Time.Real + seconds;
+        KXTimer.CancelReserveFunctions(NextUpgrade);
+        KXTimer.ReserveFunctions(seconds, NextUpgrade);
+    }
+
+    [DelayedCall(NextUpgrade)]
+    void OfferUpgrade()
+    {
+        nextUpgrade = double.NegativeInfinity;
+        Update_5129_WIN_Building(ShownBuilding);
     }
 }
 
@@ -66,6 +78,11 @@ static class BuildingUpgrades
     /// <summary>A refusal has no answer of its own: after so long the next request may go out.</summary>
     public const double UpgradeAnswerSeconds = 3;
 
+    public const string NextUpgrade = "OfferUpgrade";
+
+    /// <summary>Longer than between the two clicks of a double click.</summary>
+    const double SecondsToReadPrice = 0.5;
+
     /// <summary>A mission that raises a building to a certain level does it at one stroke.</summary>
     public static readonly (long Quest, long Building, long Level)[] BuildingLessons = [(7, TrainingBuildingID, 4), (11, StoreBuildingID, 9)];
 
@@ -75,6 +92,6 @@ static class BuildingUpgrades
         if (Game.Current.Assets.Sound("CompulsorySound/UISound/UI_Good_01") is { } sound)
             Sounds.PlayOnce(sound);
         Gui.CheckHUDEnableDisableUI(castleLevel);
-        Gui.IsRequestUpgradeBLD = false;
+        Gui.OfferUpgradeIn(SecondsToReadPrice);
     }
 }

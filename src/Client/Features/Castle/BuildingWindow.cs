@@ -15,10 +15,7 @@ public sealed partial class GUIManager
     public void Open_5129_WIN_Building(long building)
     {
         if (!IsOpened(BuildingPath))
-        {
             AddGUIObjectWithoutUpdate(BuildingPath);
-            IsRequestUpgradeBLD = false;
-        }
         Update_5129_WIN_Building(FindGUIWindow(BuildingPath), building);
     }
 
@@ -57,7 +54,7 @@ public sealed partial class GUIManager
         UpdateBuildingComent(window, building, level);
 
         ExplainBuilding(window, building);
-        var mayRise = MayRise(building);
+        var mayRise = MayRise(building) && !IsRequestUpgradeBLD;
         window.SetEnableControl<PnxButton>("5129_BTN_Promotion", mayRise);
         window.SetEnableControl<PnxButton>("5129_BTN_PromotionMax", mayRise);
     }

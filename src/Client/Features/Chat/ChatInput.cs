@@ -25,7 +25,8 @@ public sealed partial class GUIManager
         var hasTurnedAway = input.WasPressed(PointerButton.Left) && GetRandomGUI(input.Pointer)?.Name is not ("5550_WIN_ChatingChannel" or "5100_WIN_ChatingInput");
         if (IsOpened(ChannelsPath) && (hasTurnedAway || input.WasPressed(Key.Escape)))
             DeleteGUIObject(ChannelsPath);
-        if ((!input.WasPressed(Key.Enter) && !input.WasPressed(Key.KeypadEnter)) || Game.Current.Router.Focus != null || HasKeyAnswered || PnxFormsManager.Instance.IsModalWindowOpened)
+        if ((!input.WasPressed(Key.Enter) && !input.WasPressed(Key.KeypadEnter)) || Game.Current.Router.Focus != null || HasKeyAnswered
+            || PnxFormsManager.Instance.IsModalWindowOpened || IsWindowWaitingForWords)
             return;
         SetActive_5101_WIN_ChatingOutput(true);
         SetActive_5100_WIN_ChatingInput(true);
@@ -161,6 +162,11 @@ public sealed partial class GUIManager
 file static class ChatInput
 {
     public const string ChatField = "5100_TXF_ChatIn";
+
+    /// <summary>Whoever has a window with a field in front of him means that with Enter, also when he has just clicked beside the field.</summary>
+    public static bool IsWindowWaitingForWords => PnxFormsManager.Instance.Forms
+        .LastOrDefault(form => form is { Visible: true, Owner.IsActive: true, SingleWindow: { Frame: WindowFrame.Framed, IsShown: true, IsClosing: false } })?.SingleWindow!
+        .GetControlByTypes<PnxTextInput>().Exists(words => words is { IsShown: true, Enabled: true }) == true;
     public const int SaySomething = 5100003;
     public const int ToWhom = 5100004;
 

@@ -16,11 +16,18 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5462_BTN_Skip() => Text(5462901);
 
-    static void ButtonClicked_5462_BTN_Skip(PnxButton button)
+    /// <summary>Nobody can come back to them, so he hears first what they would bring.</summary>
+    static void ButtonClicked_5462_BTN_Skip()
     {
-        button.Enabled = false;
-        CSGameConnector.Instance.SendCommandOne(PacketCommandID.PCCOMMAND_CG_SKIP_DEPUTY_PAR0, VarOwnerType.CommandOwnerType, Player.AID);
+        var (lord, front) = (Player.GetPlayerInfo(0), CSLocalMapViewController.PlayedFront);
+        var prizes = Data.Tables.Rows("TroopsPosition").Where(position => position.Number("TPOS_NAT") == front && !lord.IsClearTroopsPos(front, position.ID))
+            .Aggregate(Goods.None, (sum, position) => sum + CampaignRules.Prize(Data.Tables, position.ID, isFirst: true));
+        MsgSystem.OnMsgWithString("NSYS_SKIP_BATTLES", prizes.InWords());
     }
+
+    [DialogAnswer("NSYS_SKIP_BATTLES")]
+    static void SkipBattles() =>
+        CSGameConnector.Instance.SendCommandOne(PacketCommandID.PCCOMMAND_CG_SKIP_DEPUTY_PAR0, VarOwnerType.CommandOwnerType, Player.AID);
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_COMPLETE_SKIP_DEPUTY_PAR0)]
     void ScenarioSkipped()

@@ -9,8 +9,10 @@ static class SeaGate
     const string Sprite = "CompulsorySprite/Building/ShareServer_01";
     const string Light = "EnergyEffects/Prefab/eff_serverpvp_icon";
     const long Name = 4000006;
+    const long OnlyToBeSeen = 7000866;
 
     static readonly Vector3 OverGate = new(0, 8, -0.5f);
+    static readonly Vector2 BelowWayBack = new(576, -215);
 
     /// <summary>Puts the gate up while it is open, and takes it away when it closes.</summary>
     [OnVarChanged(_FIN_GLOVAR_SHARE_SERVER_OPENSTATE)]
@@ -30,6 +32,15 @@ static class SeaGate
         CSParticleEffectMgr.Instance.AttatchEffectToTObject(gate.Owner, Light, "ShareServerEffect", OverGate);
     }
 
+    /// <summary>Whether a thing stands out there only for the eye: nothing of one's own can be used where all realms meet.</summary>
+    public static bool IsClosed(SpriteObjectType kind) => CSGlobalGameServerInfo.Instance.IsOnShareServer
+        && kind is not (SpriteObjectType.SPOT_DungeonTObj or SpriteObjectType.SPOT_HallofFame or SpriteObjectType.SPOT_ShareServerGate);
+
+    public static void SayClosed() => CSTextBoardManager.Instance.OnTextBoard(StringManager.Instance.GetString_KR(OnlyToBeSeen) ?? "", BelowWayBack);
+
     [OnSpriteClicked(SpriteObjectType.SPOT_ShareServerGate)]
+    static void Ask() => MsgSystem.OnMsg("NSYS_SEA_GATE");
+
+    [DialogAnswer("NSYS_SEA_GATE")]
     static void Leave() => CSPlayer.Instance.ReqChangeGameServer();
 }

@@ -27,7 +27,9 @@ public sealed partial class GUIManager
         list.ParentWindow?.SetVisibleControl<PnxButton>("5521_BTN_TAKEALL", missions.Count(CheckQuestComleteButton) >= 2);
     }
 
-    static ControlContent Onxxx_5521_LBL_Empty() => ShownMissions().Count == 0 ? Text(5521951) : ControlContent.Nothing;
+    static ControlContent Onxxx_5521_LBL_Empty() => ShownMissions().Count > 0 ? ControlContent.Nothing
+        : MissionRules.CastleForNextLesson(Data.Tables, Player) is > 0 and var level ? StringManager.Instance.MakeString(Text(5521952), [level])
+        : Text(5521951);
 
     static string Onxxx_5521_LST_MissionList0(long quest) => $"[{KindOfQuest(quest)}]";
 

@@ -6,11 +6,15 @@ namespace ZPGUIManager;
 /// <summary>One thing that the player gets: its picture, and how much or who it is.</summary>
 public readonly record struct RewardPart(Texture? Picture, string Text);
 
-/// <summary>Shows for a moment what the player has got. Several such slips hang below each other.</summary>
+/// <summary>Shows for a moment what the player has got: below the bars, or where no open window is covered. Each slip has a place of its own.</summary>
 static class RewardSlip
 {
-    const int MostSlips = 4;
+    /// <summary>The upper edges of the places below the bars, and, from the foot of the screen, of those above and over the lower bar.</summary>
+    static readonly float[] Places = [79, 149, 219, 289, -140, -70];
+
     const int MostParts = 5;
+    const float UsualWidth = 400;
+    const float Height = 70;
     const float Seconds = 4;
     const float Going = 0.1f;
     const float Edge = 22;
@@ -24,13 +28,13 @@ static class RewardSlip
     {
         if (inWords != null)
             MessageLines.Instance.Add(new MessageLine("", inWords));
-        // A battle, and how it has ended, comes first.
-        if (Gui.IsBattleResultOpen || Player.PlayerSpecialState == SPECIALSTATE.TBattle)
+        var place = Enumerable.Range(0, Places.Length).FirstOrDefault(IsFree, -1);
+        // A battle, and how it has ended, comes first; and so do the slips that have taken all places.
+        if (place < 0 || Gui.IsBattleResultOpen || Player.PlayerSpecialState == SPECIALSTATE.TBattle)
         {
             Game.Current.Calls.Book(1, nameof(RewardSlip), () => Show(title, parts));
             return;
         }
-        var place = Enumerable.Range(0, MostSlips).FirstOrDefault(place => !Gui.IsOpened(SlipPath + place));
         if (parts.Count == 0 || BuildGUI(SlipPath) is not { } built || Gui.AddGUIObject(SlipPath + place, built, 0, 0) is not { } slip)
             return;
         var heading = slip.GetControlByType<PnxLabel>("RewardSlip_LBL_Title")!;
@@ -39,11 +43,17 @@ static class RewardSlip
         foreach (var across in new PnxControl[] { slip, slip.GetControl("RewardSlip_BOX_Ground")!, heading })
             across.ForceSetSize(width, across.Rect.Height);
         slip.ForceSetXPosition(MathF.Round((Game.Current.Screen.X - width) / 2));
-        slip.ForceSetYPosition(WindowLook.BelowTitles(slip.Rect) + place * slip.Size.Y);
+        slip.ForceSetYPosition(EdgeOf(place));
         UIController.ScaleOriginalFromZero(slip, 0.25, 0, "easeOutBack");
         UIController.ScaleZero(slip, Going, Seconds - Going, "easeInQuad");
         Gui.DeleteGUIObjectWithDelay(SlipPath + place, Seconds);
     }
+
+    /// <summary>Whether a slip hides nothing there that is being read. The last place is for the time when large windows leave no other.</summary>
+    static bool IsFree(int place) => !Gui.IsOpened(SlipPath + place) && (place == Places.Length - 1
+        || !WindowLook.HidesWindow(new Rect((Game.Current.Screen.X - UsualWidth) / 2, EdgeOf(place), UsualWidth, Height)));
+
+    static float EdgeOf(int place) => Places[place] < 0 ? Game.Current.Screen.Y + Places[place] : Places[place];
 
     /// <summary>Puts the parts side by side.</summary>
     /// <returns>How much room they take.</returns>

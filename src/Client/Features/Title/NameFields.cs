@@ -10,8 +10,8 @@ static class NameFields
     const float NameAnswerSeconds = 10;
 
     /// <summary>
-    /// Takes the typed name out of a window, and lets its button rest while somebody thinks about it. A name with a blank stays where
-    /// it is.
+    /// Takes a name that is typed in a window, and lets the button rest while somebody thinks about it. The name stays in its field,
+    /// for whoever has to mend it.
     /// </summary>
     /// <returns>The name, or none when there is nothing to go on with.</returns>
     public static string? TakeName(PnxControl confirm, string fieldName, string warningName)
@@ -29,7 +29,6 @@ static class NameFields
             RefuseName(confirm.ParentWindow, warningName, NameHasBlank);
             return null;
         }
-        field.Text = "";
         confirm.ParentWindow.GetControl(warningName)?.Text = "";
         confirm.Enabled = false;
         confirm.SetDelayEnable(true, NameAnswerSeconds);

@@ -86,8 +86,6 @@ static class NameWindow
             return;
         }
         TellAboutName(null);
-        if (Gui.FindControl<PnxTextField>(NamePath, NameField) is { } field)
-            field.Text = Gui.chosenName;
     }
 
     [DialogAnswer("SYS_Choose_Name")]

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.NameFields;
-using static ZPGUIManager.NameWindow;
 using static ZPGUIManager.RecommendNameWindow;
 
 namespace ZPGUIManager;
@@ -30,6 +29,7 @@ file static class RecommendNameWindow
 {
     public const string FriendField = "5594_TXF_NameInput";
     public const string FriendWarning = "5594_LBL_Warning";
+    const int NoSuchLord = 7000102;
 
     public static string FriendPath => GUIManager.Convert("GUI/CompulsoryGUI/UtilityUI/5594_WIN_RecommendName");
 
@@ -41,7 +41,7 @@ file static class RecommendNameWindow
             return;
         if (!name.IsValid)
         {
-            RefuseName(window, FriendWarning, NameHasBlank);
+            RefuseName(window, FriendWarning, NoSuchLord);
             return;
         }
         CSUtils.Instance.TempString = name.Text;
@@ -53,12 +53,17 @@ file static class RecommendNameWindow
     {
         if (answer.Clicked == MSGButtonClickType.Select)
             CSGameConnector.Instance.RequestRecommand(CSUtils.Instance.TempString);
-        else if (Gui.FindGUIWindow(FriendPath) is { } window)
-        {
-            window.GetControl(FriendField)?.Text = CSUtils.Instance.TempString;
-            window.SetEnableControl<PnxButton>("5594_BTN_Confirm", true);
-        }
+        else
+            AskAgain();
         CSUtils.Instance.TempString = "";
+    }
+
+    /// <summary>The name can be mended, also when the realm knows no such lord.</summary>
+    [DialogAnswer("MSYS_RECEIVE_WARNING")]
+    static void AskAgain()
+    {
+        Gui.FindGUIWindow(FriendPath)?.SetEnableControl<PnxButton>("5594_BTN_Confirm", true);
+        Gui.FindControl<PnxTextField>(FriendPath, FriendField)?.SetFocus();
     }
 
     /// <summary>The friend has been told, and the list of all who named somebody comes.</summary>

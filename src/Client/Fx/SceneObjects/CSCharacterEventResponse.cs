@@ -19,7 +19,7 @@ public static class CSCharacterEventResponse
     {
         switch (e.Act)
         {
-            case PointerAct.Over when IsListening:
+            case PointerAct.Over when IsListening && !SeaGate.IsClosed(thing.SPType):
                 thing.Light(true);
                 break;
             case PointerAct.Out:
@@ -39,9 +39,11 @@ public static class CSCharacterEventResponse
     {
         if (!IsListening || MsgSystem.Instance.IsMSGDialogOpend || CSPlayer.Instance.IsESSOpened || CSUtils.Instance.IsDisalbeDisPlay)
             return;
-        // The server of all realms has three ways out, and nothing of one's own.
-        if (CSGlobalGameServerInfo.Instance.IsOnShareServer && (int)thing.SPType is not (9 or 16 or 20))
+        if (SeaGate.IsClosed(thing.SPType))
+        {
+            SeaGate.SayClosed();
             return;
+        }
         // Whoever turns to something else on the map has done with the building that he looked at.
         if (thing.SPType != SpriteObjectType.SPOT_MyBuilding)
             PlayerCalls.Do(PlayerCall.CloseSubMenus);

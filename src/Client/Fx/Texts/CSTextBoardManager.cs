@@ -21,8 +21,8 @@ public sealed partial class CSTextBoardManager
 
     public static CSTextBoardManager Instance => Singleton<CSTextBoardManager>.Instance;
 
-    public void OnTextBoard(string text) =>
-        CSTextBoardManager3.Instance.OnTextBoard(new ScreenLine(text, Seconds, CSColors.TextBoarSystemColor, FontSize, TopCentre));
+    public void OnTextBoard(string text, Vector2? position = null) =>
+        CSTextBoardManager3.Instance.OnTextBoard(new ScreenLine(text, Seconds, CSColors.TextBoarSystemColor, FontSize, position ?? TopCentre));
 
     /// <summary>Shows a line of the chat here as well, without its links.</summary>
     public void OnTextBoardMessage(string line)

@@ -38,6 +38,11 @@ public sealed class CSToolTipController : Behaviour
     public void InitByStaticPosition(Rect beside)
     {
         IsFixedPosition = true;
+        PutBeside(beside);
+    }
+
+    void PutBeside(Rect beside)
+    {
         var (size, room) = (Window.Size, new Vector2(Screen.CurScreen_Width, Screen.CurScreen_Height));
         var (right, left) = (beside.Right + FromPointer, beside.X - FromPointer - size.X);
         if (right + size.X <= room.X || left >= 0)
@@ -54,10 +59,13 @@ public sealed class CSToolTipController : Behaviour
         InitByMousePosition();
     }
 
-    /// <summary>At the right of the pointer, or at the left where there is no room; above it at the lower edge of the screen.</summary>
+    /// <summary>
+    /// Above or below what it tells about. For rows of lists and large things: at the right of the pointer, or at the left where there
+    /// is no room; above it at the lower edge of the screen.
+    /// </summary>
     public void InitByMousePosition()
     {
-        if (PartOfBar is { } part)
+        if (SmallPart is { } part)
         {
             HangOn(part);
             return;
@@ -86,16 +94,18 @@ public sealed class CSToolTipController : Behaviour
         : list.Right + FromPointer + width <= Screen.CurScreen_Width ? list.Right + FromPointer
         : list.X >= FromPointer + width ? list.X - FromPointer - width : null;
 
-    /// <summary>What the tooltip tells about, if it is one of the small things that stand side by side around the map.</summary>
-    Rect? PartOfBar => !GlobalConfig.Instance.IsMobile && Source is not (null or PnxSlotList) && Source.CurViewPosition is { Height: < 80 } part
-        && Source.Owner.GetAbove<PnxForm>() is { FormDepth: GUIDepth.Bottom } ? part : null;
+    /// <summary>What the tooltip tells about, if it is a button, a word or a picture that must be seen meanwhile.</summary>
+    Rect? SmallPart => !GlobalConfig.Instance.IsMobile && Source is not (null or PnxSlotList) && Source.CurViewPosition is { Height: < 80 } part ? part : null;
 
-    /// <summary>Below a part of the upper bars, above one of the lower bar: so its neighbours can still be seen.</summary>
+    /// <summary>Below a part in the upper half of the screen, above one in the lower half; beside it when the tooltip is too high for that.</summary>
     void HangOn(Rect part)
     {
         var size = Window.Size;
-        var isUp = part.Y < Screen.CurScreen_Height / 2;
-        Place(new Vector2(part.Centre.X - size.X / 2, isUp ? part.Bottom + FromPart : part.Y - FromPart - size.Y));
+        var y = part.Y < Screen.CurScreen_Height / 2 ? part.Bottom + FromPart : part.Y - FromPart - size.Y;
+        if (y < 0 || y + size.Y > Screen.CurScreen_Height)
+            PutBeside(part);
+        else
+            Place(new Vector2((part.Width > size.X ? Math.Clamp(Game.Current.Input.Pointer.X, part.X + size.X / 2, part.Right - size.X / 2) : part.Centre.X) - size.X / 2, y));
     }
 
     protected override void OnFrame()
@@ -109,9 +119,10 @@ public sealed class CSToolTipController : Behaviour
             InitByMousePosition();
     }
 
+    /// <summary>A click on something that is closed does nothing: the tooltip stays and says why.</summary>
     bool IsRead(Input input) => GlobalConfig.Instance.IsMobile
         ? input.WasPressed(PointerButton.Left) || (input.WasReleased(PointerButton.Left) && Source is PnxButtonBase or PnxToggle && Source.Enabled)
-        : input.WasReleased(PointerButton.Left) || input.WasReleased(PointerButton.Right);
+        : Source is not { Enabled: false } && (input.WasReleased(PointerButton.Left) || input.WasReleased(PointerButton.Right));
 
     /// <summary>What is larger than the screen begins at its upper left corner.</summary>
     void Place(Vector2 at)

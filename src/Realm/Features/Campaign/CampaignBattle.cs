@@ -8,11 +8,7 @@ namespace Larkon.Realm;
 class CampaignBattle : Occasion
 {
     const string Table = "TroopsPosition";
-    const long SilverForExperience = 20;
     const long ScenarioFronts = 1;
-
-    /// <summary>From this level on, what is won for the first time is talked about so many times as much. Before, silver would lag behind.</summary>
-    const long LevelOfTales = 10, FameOfFirstVictory = 3;
 
     readonly World world;
     readonly Player lord;
@@ -70,13 +66,13 @@ class CampaignBattle : Occasion
 
     (long Fame, long Silver, long Trophies, long Best) Reward(Battle battle)
     {
-        var (fame, silver, trophies) = ((IsWon || Cell("TPOS_LV") < LevelOfTales ? 1 : FameOfFirstVictory) * Cell("TPOS_DROP_FAME"), SilverForExperience * Cell("TPOS_DROP_EXP"), Cell("TPOS_DROP_KEEPSAKE"));
-        lord.Receive(Goods.Fame(fame) + Goods.Silver(silver) + Goods.Of(_FIN_PC_KEEPSAKE, trophies));
+        var (prize, trophies) = (CampaignRules.Prize(world.Tables, Position, isFirst: !IsWon), Cell("TPOS_DROP_KEEPSAKE"));
+        lord.Receive(prize + Goods.Of(_FIN_PC_KEEPSAKE, trophies));
         var luck = Lessons.Sum(battle, AE_Field.CAE_DROP_ITEM_PRO) + Math.Max(0, lord[_FIN_PC_ITEM_PRO])
             + world.State.GlobalValues[_FIN_GLOVAR_ITEMDROP_GMPRO];
         var best = TakeHome(new Finds(world.Tables, world.Random).At(Position, luck));
         world.Happened(lord, Deed.WinBattle, Position);
-        return (fame, silver, trophies, best);
+        return (prize[_FIN_PC_FAME], prize[_FIN_PC_SILVER], trophies, best);
     }
 
     /// <summary>Puts into the bag what has room there, and names the best of it. The lord reads of the rest.</summary>

@@ -18,6 +18,15 @@ public static class MissionRules
     public static bool MayBegin(GameTables tables, ILord lord, long mission) =>
         Holds(tables, lord, mission, "REQ", 1, isUnsetGood: true) && Holds(tables, lord, mission, "REQ", 2, isUnsetGood: true);
 
+    /// <summary>The level of the castle at which the next lessons begin that wait for nothing else; 0 when there are none.</summary>
+    public static long CastleForNextLesson(GameTables tables, ILord lord) => tables.Rows(Table)
+        .Where(mission => mission.Number("QUEST_TYPE") == Lesson && !lord.HasFinished(mission.ID))
+        .SelectMany(mission => new[] { (This: 1, Other: 2), (This: 2, Other: 1) }
+            .Where(one => mission.Number($"QUEST_REQ_SORT{one.This}") == Building && mission.Number($"QUEST_REQ_TYPE{one.This}") == GameConstants.MainBuildingID
+                && Holds(tables, lord, mission.ID, "REQ", one.Other, isUnsetGood: true))
+            .Select(one => mission.Number($"QUEST_REQ_VALUE{one.This}")))
+        .Where(level => level > lord.BuildingLevel(GameConstants.MainBuildingID)).DefaultIfEmpty().Min();
+
     /// <summary>
     /// Whether all that a mission asks for is there. One that asks for nothing is never reached, nor is one for a <see cref="Deed"/>,
     /// which the realm counts.
