@@ -27,7 +27,7 @@ public partial class ReferenceTests
                     "string" => cell is "0" || HasRow(shipped, "String", cell),
                     "picture" => All(path => shipped.Game.Assets.Has(AssetKind.Texture, path)),
                     "template" => All(path => shipped.Game.Assets.Has(AssetKind.Template, path)),
-                    "window" => shipped.Game.Assets.Has(AssetKind.Template, cell) || ShippedGame.HasControl(cell),
+                    "window" => shipped.Game.Assets.Has(AssetKind.Template, cell) || shipped.HasControl(cell),
                     "effect" => EffectFactory.Instance.Score.ContainsKey(cell),
                     "sound" => shipped.Game.Assets.Has(AssetKind.Sound, cell),
                     "talk" => HasTalk(shipped, cell),

@@ -10,23 +10,16 @@ sealed partial class ShippedGame : IDisposable
 
     static readonly string Root = Path.GetDirectoryName(ContentFolders.Content)!;
 
-    /// <summary>Templates leave a piece of some names, "{w}_BTN_Search", to those that include them.</summary>
-    static readonly Lazy<Regex> ControlNames = new(() =>
-    {
-        var named = Directory.EnumerateFiles(ContentFolders.Content, "*.xml", SearchOption.AllDirectories).SelectMany(file => Name().Matches(File.ReadAllText(file)));
-        var copied = Sources.SelectMany(file => Copy().Matches(File.ReadAllText(file)));
-        var names = named.Concat(copied).Select(match => Piece().Replace(match.Groups[1].Value, "[^_]+")).Distinct();
-        return new Regex($"^({string.Join('|', names)})$", RegexOptions.CultureInvariant);
-    });
-
     readonly List<string> faults = [];
+    HashSet<string>? controls;
+    bool isDeaf;
 
     public ShippedGame()
     {
         Game = new Game(assets: ContentFolders.Open());
         Log.Written += entry =>
         {
-            if (entry.Level > LogLevel.Normal)
+            if (entry.Level > LogLevel.Normal && !isDeaf)
                 Fault(entry.Text);
         };
         Parser = CSVDataParser.Instance;
@@ -50,7 +43,7 @@ sealed partial class ShippedGame : IDisposable
     public static IEnumerable<string> Sources => Directory.EnumerateFiles(Path.Combine(Root, "src"), "*.cs", SearchOption.AllDirectories);
 
     /// <summary>Whether a template has a control of this name, or code copies one under it.</summary>
-    public static bool HasControl(string name) => ControlNames.Value.IsMatch(name);
+    public bool HasControl(string name) => (controls ??= ReadControls()).Contains(name);
 
     public void Fault(string what) => faults.Add($"{Place}: {what}");
 
@@ -62,11 +55,14 @@ sealed partial class ShippedGame : IDisposable
             Assert.Fail($"{faults.Count} faults\n{string.Join('\n', faults.Distinct().Take(Told))}");
     }
 
-    [GeneratedRegex("\\bname=\"([^\"]+)\"")]
-    private static partial Regex Name();
-
-    [GeneratedRegex("\\{\\w+\\}")]
-    private static partial Regex Piece();
+    HashSet<string> ReadControls()
+    {
+        isDeaf = true; // a piece of a template that waits for others to fill it in has much to complain about
+        var built = Game.Assets.Paths(AssetKind.Template).SelectMany(path => Game.Templates.TryBuild(path)?.AllBelow<PnxControl>() ?? []).Select(control => control.Name);
+        HashSet<string> names = [.. built, .. Sources.SelectMany(file => Copy().Matches(File.ReadAllText(file))).Select(copy => copy.Groups[1].Value)];
+        isDeaf = false;
+        return names;
+    }
 
     [GeneratedRegex("AddControl_Duplicate\\(\\w+, \"([^\"]+)\"\\)")]
     private static partial Regex Copy();

@@ -9,10 +9,11 @@ public sealed class ControlMethodTests
     [Fact]
     public void Every_served_name_is_that_of_a_control()
     {
+        using var shipped = new ShippedGame();
         var unknown = from one in ControlMethods.Served
                       where !one.Method.ServesOthers || !one.Method.Name.EndsWith("_" + one.Control)
                       let name = one.Control.Replace("$", "")
-                      where !ShippedGame.HasControl(name) && !ShippedGame.HasControl(name.TrimEnd("0123456789".ToCharArray()))
+                      where !shipped.HasControl(name) && !shipped.HasControl(name.TrimEnd("0123456789".ToCharArray()))
                       select $"{one.Method.Name} serves {one.Control}, which there is not.";
         Assert.False(unknown.Any(), string.Join('\n', unknown));
     }

@@ -236,11 +236,11 @@ public sealed partial class GUIManager
             : Text(text);
     }
 
-    [Serves("5361_LBL_RMaterialItem1..4", "5361_LBL_AMaterialItem1..4", "5361_LBL_EVMaterialItem1..4")]
+    [Serves("5361_LBL_RMaterialItem1..4", "5361_LBL_AMaterialItem1..4", "5361_LBL_EVMaterialItem1..4", "5361_LBL_MaterialItem2..4")]
     static string Onxxx_5361_LBL_MaterialItem1(PnxLabel label, long item) => Onxxx_ItemID_LBL_ItemName(label, item);
 
     /// <summary>How many there are, and how many it takes.</summary>
-    [Serves("5361_LBL_RMaterialCount1..4", "5361_LBL_AMaterialCount1..4", "5361_LBL_EVMaterialCount1..4")]
+    [Serves("5361_LBL_RMaterialCount1..4", "5361_LBL_AMaterialCount1..4", "5361_LBL_EVMaterialCount1..4", "5361_LBL_MaterialCount2..4")]
     string Onxxx_5361_LBL_MaterialCount1(long item) =>
         item < 1 ? "" : $"{CSUtils.GetString_Currency(Held(item))}/{CSUtils.GetString_Currency(Needed(CurrentCareer, item))}";
 

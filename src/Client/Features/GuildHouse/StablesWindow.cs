@@ -144,10 +144,13 @@ public sealed partial class GUIManager
     void Over_5705_BOX_ButcheryItem(PnxBox picture, long kind) => OpenIDItemTooltip(picture, LeftOf(kind).Id);
 
     /// <summary>What it becomes is only seen once there is something for it.</summary>
+    [Serves("5517_PIC_GainItem")]
     static ControlContent Onxxx_5705_BOX_CarveGainItem(long target, long item) => Onxxx_ItemID_BOX_ItemGradeImg(item > 0 ? target : 0);
 
+    [Serves("5517_BOX_GainItem")]
     static ControlContent Onxxx_5705_PIC_CarveGainItem(long target, long item) => ControlContent.Picture(item > 0 && target > 0 ? Data.GetStringData("Item", "ITEM_ICON", target) : null);
 
+    [Serves("5517_LBL_GainItemName")]
     static string Onxxx_5705_LBL_CarveGainItemName(PnxLabel label, long target, long item) => target < 1 || item < 1 ? ""
         : $"[{ItemSymbolicManager.Instance.GetStrGradeName(Data.GetCSVIntData("Item", "ITEM_GRADE", target))}] {Onxxx_ItemID_LBL_ItemName(label, target)}";
 
@@ -156,13 +159,17 @@ public sealed partial class GUIManager
     static string? Onxxx_5517_LBL_ItemSlotDesc(PnxLabel label, long target, long item) =>
         WorkIn(label) == Work.Swap || (target > 0 && CSItemBasicInfo.Instance.IsRandomGainItem(target)) ? Text(3901063) : "";
 
+    [Serves("5517_BOX_PieceItem")]
     static ControlContent Onxxx_5705_BOX_CarvePieceItem(long target, long item) => Onxxx_ItemID_BOX_ItemIconImg(PriceOf(target).Id);
 
+    [Serves("5517_PIC_PieceItem")]
     static ControlContent Onxxx_5705_PIC_CarvePieceItem(long target, long item) => Onxxx_ItemID_BOX_ItemGradeImg(PriceOf(target).Id);
 
+    [Serves("5517_LBL_PieceItemNum")]
     static string Onxxx_5705_LBL_CarvePieceItemNum(long target, long item) => PriceOf(target).Amount is > 0 and var count ? CSUtils.GetString_Currency(count) : "";
 
     /// <summary>A tick, or a cross where there is too little.</summary>
+    [Serves("5517_BOX_PieceItemOver")]
     static ControlContent Onxxx_5705_BOX_CarvePieceItemOver(PnxBox mark, long target, long item)
     {
         var price = PriceOf(target);
@@ -170,7 +177,7 @@ public sealed partial class GUIManager
         return ControlContent.ShownIf(target > 0);
     }
 
-    [Serves("5705_BOX_CarvePieceItem")]
+    [Serves("5705_BOX_CarvePieceItem", "5517_BOX_PieceItemOver", "5517_BOX_PieceItem")]
     void Over_5705_BOX_CarvePieceItemOver(PnxBox mark, long target, long item) => OpenIDItemTooltip(mark, PriceOf(target).Id, PriceOf(target).Amount);
 
     /// <summary>The extras that a swap draws anew, one in a line.</summary>

@@ -23,14 +23,14 @@ public sealed partial class GUIManager
     [Serves(
         "5362_BOX_ChangeResultItem", "5362_BOX_MythSlot", "5362_BOX_PieceItemGrade", "5362_BOX_ResultItem", "5366_PIC_Item",
         "5402_BOX_InItem", "5517_PIC_InMaterialItem", "5517_PIC_InPieceItem", "5577_PIC_Item", "5596_BOX_SlotItem", "5596_PIC_MaterialItem",
-        "5596_PIC_PieceItem", "5597_PIC_MaterialItem", "5930_BOX_TranscendItem")]
+        "5596_PIC_PieceItem", "5597_PIC_MaterialItem", "5930_BOX_TranscendItem", "5705_PIC_MaterialItem", "5705_PIC_PieceItem")]
     static ControlContent Onxxx_ItemEID_BOX_ItemIconImg(long item) => Onxxx_ItemID_BOX_ItemIconImg(KindOfItem(item));
 
     [Serves(
         "5362_BOX_ChangeResultItemGrade", "5362_BOX_MythSlotGrade", "5362_BOX_ResultItemGrade", "5362_PIC_PieceItem", "5366_BOX_ItemGrade",
         "5402_BOX_InItemGrade", "5517_BOX_InMaterialItemGrade", "5517_BOX_InPieceItemGrade", "5577_BOX_ItemGrade",
         "5596_BOX_MaterialItemGrade", "5596_BOX_PieceItemGrade", "5596_BOX_SoltItemGrade", "5597_BOX_MaterialItemGrade",
-        "5705_BOX_MaterialItemGrade", "5930_BOX_TranscendItemGrade")]
+        "5705_BOX_MaterialItemGrade", "5930_BOX_TranscendItemGrade", "5705_BOX_PieceItemGrade")]
     static ControlContent Onxxx_ItemEID_BOX_ItemGrade(long item) => Onxxx_ItemID_BOX_ItemGradeImg(KindOfItem(item));
 
     [Serves(
@@ -46,7 +46,7 @@ public sealed partial class GUIManager
 
     /// <summary>How many there are, for items that lie together.</summary>
     [Serves(
-        "5362_LBL_PieceItemCount", "5402_LBL_InItemCount", "5517_LBL_InPieceItemCount", "5596_LBL_PieceItemCount")]
+        "5362_LBL_PieceItemCount", "5402_LBL_InItemCount", "5517_LBL_InPieceItemCount", "5596_LBL_PieceItemCount", "5705_LBL_PieceItemCount")]
     static ControlContent Onxxx_ItemEID_LBL_ItemCount(long item) =>
         Player.GetItemByEID(item) is { } found && CSItemBasicInfo.Instance.IsOverlapItemCounts(found.ID)
             ? CSUtils.GetString_Currency(found.GetCount(_FIN_ITEM_VAL))
