@@ -5,9 +5,6 @@ namespace Larkon.Client;
 /// <summary>Which fronts, which floors of the gem mine, and which positions there are open to the player.</summary>
 public static partial class CSUtilManager
 {
-    /// <summary>What has a smaller number is no place to go to.</summary>
-    const long FirstNation = 100;
-
     static CSVDataParser Data => CSVDataParser.Instance;
 
     /// <summary>How hard a front is, in a word.</summary>
@@ -15,7 +12,7 @@ public static partial class CSUtilManager
         ? CSUtils.GetLocalString($"CSUtilManager__{mode + 1}") ?? ""
         : "";
 
-    public static bool IsOpenableNationTID(long nation) => nation >= FirstNation
+    public static bool IsOpenableNationTID(long nation) => nation >= FrontRules.Ternholm
         && Data.GetCSVIntData("Nation", "NAT_REQ_SPAWN_TROOP", nation) is >= 0 and var required && (required == 0 || IsWon(required));
 
     public static bool IsOpenableNationGID(long group) =>

@@ -5,8 +5,6 @@ namespace Larkon.Realm;
 /// <summary>What a lord has on his first day.</summary>
 sealed class Founding(World world)
 {
-    public const long FirstFront = 100;
-
     static readonly long[] PlacesFromTheMiddle = [5, 2, 8, 4, 6, 1, 3, 7];
 
     // Turrok, Farrun and Venshi step forward when the boats come.
@@ -24,7 +22,7 @@ sealed class Founding(World world)
 
         // What can be done in a day.
         (ENUMLIST._FIN_PC_ORDER, 60), (ENUMLIST._FIN_PC_MAXORDER, 60), (ENUMLIST._FIN_PC_COLLECT_TAX, 15),
-        (ENUMLIST._FIN_PC_TAX_DAYCOUNT, 15), (ENUMLIST._FIN_PC_SELF_CALL_UP_LEFT, 10), (ENUMLIST._FIN_PC_COMPE_PRESENT, 10),
+        (ENUMLIST._FIN_PC_TAX_DAYCOUNT, 15), (ENUMLIST._FIN_PC_SELF_CALL_UP_LEFT, 10), (ENUMLIST._FIN_PC_COMPE_PRESENT, GameConstants.CONST_MAX_COMPETE_RETURNCOUNT),
         (ENUMLIST._FIN_PC_DUN_PLAYLEFTCOUNT, 10), (ENUMLIST._FIN_PC_PDUN_PLAYLEFTCOUNT, 10),
 
         (ENUMLIST._FIN_PC_OPTION_SOUND, 60), (ENUMLIST._FIN_PC_OPTION_SOUND_EF, 80),
@@ -37,7 +35,7 @@ sealed class Founding(World world)
         lord[ENUMLIST._FIN_PC_USERID_TYPE] = account.IsGameMaster ? 1 : 0;
         lord.Build(GameConstants.MainBuildingID, 1);
         Openings.Update(world, lord);
-        OpenFront(lord, FirstFront);
+        OpenFront(lord, FrontRules.Ternholm);
         foreach (var volunteer in Volunteers)
             world.Supply.Commander(lord, volunteer, level: 1);
         Line(lord);
@@ -72,7 +70,7 @@ sealed class Founding(World world)
     public void Settle(Player lord)
     {
         lord[ENUMLIST._FIN_PC_TPHASE] = 1;
-        WinFront(lord, FirstFront);
+        WinFront(lord, FrontRules.Ternholm);
     }
 
     /// <summary>Wins a front, and opens the next of the table.</summary>

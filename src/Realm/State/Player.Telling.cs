@@ -5,6 +5,8 @@ namespace Larkon.Realm;
 // The way to the lord's client. Who is not there hears nothing, and finds everything changed when he comes.
 sealed partial class Player
 {
+    const long WithoutWindow = -1;
+
     static readonly Dictionary<long, string> Gains = new()
     {
         [ENUMLIST._FIN_PC_SILVER] = "TEXTBOX_GAIN_SILVER", [ENUMLIST._FIN_PC_GOLD] = "TEXTBOX_GAIN_GOLD", [ENUMLIST._FIN_PC_FOOD] = "TEXTBOX_GAIN_FOOD",
@@ -42,11 +44,14 @@ sealed partial class Player
         foreach (var good in gained.All)
         {
             if (good.Kind == GoodKind.Thing)
-                Message("USERLOG_GAIN_ITEM_Count", good.Id, good.Amount, isShown ? -1 : 0);
+                Message("USERLOG_GAIN_ITEM_Count", good.Id, good.Amount, isShown ? WithoutWindow : 0);
             else if (good is { Kind: GoodKind.Amount, Amount: > 0 } && Gains.TryGetValue(good.Id, out var message))
                 Message(message, good.Amount);
         }
     }
+
+    /// <summary>A thing that he has found among others: the chat names it, and no window opens.</summary>
+    public void TellFind(long item, long amount) => Message("USERLOG_GAIN_ITEM_Count", item, amount, WithoutWindow);
 
     /// <inheritdoc cref="Connection.Message"/>
     public void Message(string id, long first = 0, long second = 0, long third = 0, long about = 0) => Client?.Message(id, first, second, third, about);

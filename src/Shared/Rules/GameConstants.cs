@@ -55,9 +55,6 @@ public abstract partial class GameConstants
     public const long CONST_RAID_NATIONID = 3005;
     public const long CONST_RAID_NATIONID_2 = 3007;
     public const long CONST_MAIL_DAELINE = 10;
-
-    /// <summary>From this castle on a lord has a letter box.</summary>
-    public const long LevelForLetters = 10;
     public const int MAX_Mail_Title_Char = 30;
     public const int MAX_Mail_Contents_Char = 128;
     public const long CONST_DOWNLIST_DEFAULT = 0;
@@ -71,9 +68,6 @@ public abstract partial class GameConstants
     public const long CONST_MAX_COUNTRYSILVERBUFF = 100;
     public const long CONST_MAX_COMPETE_RETURNCOUNT = 10;
     public const long CONST_MAX_COMPETE_USERCOUNT = 5;
-
-    /// <summary>Younger lords are left in peace, and leave others in peace.</summary>
-    public const long LevelForDuels = 11;
     public const long CONST_MAX_GUILD_RANKCOUNT = 50;
     public const long CONST_MSG_READERCMD = 39999;
 

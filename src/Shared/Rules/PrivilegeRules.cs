@@ -7,7 +7,9 @@ namespace Larkon.Shared;
 public static class PrivilegeRules
 {
     const string Table = "StipendTech";
-    const long CityBoard = 1;
+
+    /// <summary>The board for the castle. The other one is for battle.</summary>
+    public const long CityBoard = 1;
 
     public static long Level(long privilege) => privilege % 10;
 

@@ -245,7 +245,7 @@ public sealed class BattleRulesTests
             {
                 Act(battle, one, chance);
                 Assert.All(army, other => Assert.InRange(other.Men, 0, other.Most));
-                Assert.All(army, other => Assert.InRange(other.Points, 0, Fighter.MostPoints));
+                Assert.All(army, other => Assert.InRange(other.Points, 0, BattleSkill.MostPoints));
                 Assert.Distinct(army.Where(other => other.IsOnField).Select(other => (other.Side, other.Place)));
             }
             Assert.NotNull(battle.Winner);

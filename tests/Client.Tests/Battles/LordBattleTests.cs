@@ -39,7 +39,7 @@ public sealed class LordBattleTests : IDisposable
     public void Two_lords_spar_and_each_plays_his_own_side()
     {
         var (host, guest) = (realm.Enter("corunne"), realm.Enter("arden"));
-        Lord("arden")[_FIN_PC_LEVEL] = GameConstants.LevelForDuels;
+        Lord("arden")[_FIN_PC_LEVEL] = Limits.LevelForDuels;
         host.Ask(PCCOMMAND_CG_REQ_DUEL_PAR1, Lord("arden").Id);
         Assert.Equal([Lord("corunne").Id], guest.Last(PCCOMMAND_GC_NOTIFY_DUEL_PAR1).Numbers);
         Assert.Equal("TEXTBOX_Duel_Invited", host.Heard[^1].Ascii);
@@ -74,7 +74,7 @@ public sealed class LordBattleTests : IDisposable
     public void A_lord_who_leaves_a_sparring_match_is_played_to_the_end()
     {
         var (host, guest) = (realm.Enter("corunne"), realm.Enter("arden"));
-        Lord("arden")[_FIN_PC_LEVEL] = GameConstants.LevelForDuels;
+        Lord("arden")[_FIN_PC_LEVEL] = Limits.LevelForDuels;
         host.Ask(PCCOMMAND_CG_REQ_DUEL_PAR1, Lord("arden").Id);
         guest.Ask(PCCOMMAND_CG_ACCEPT_DUEL_PAR1, Lord("corunne").Id);
         guest.Socket.Close();

@@ -204,7 +204,7 @@ public sealed class CampaignMapTests : IDisposable
         Lord(lord =>
         {
             lord.Build(GameConstants.MainBuildingID, 1);
-            lord.TroopPositions[PetrelStack][Realm.Campaign.Larder][_FIN_TROOPS_POS_WIN] = 1;
+            lord.TroopPositions[PetrelStack][FrontRules.Larder][_FIN_TROOPS_POS_WIN] = 1;
         });
         game.Realm.Realm.Do(world => Realm.Fronts.Open(world, world.FindPlayer("Arden")!, Ropewalk));
         game.Wait(0.1);
@@ -228,7 +228,7 @@ public sealed class CampaignMapTests : IDisposable
         {
             foreach (var mission in (long[])[10101, 10302, 10001, 10002, 10003, 10102, 10311])
                 lord.FinishedQuests[mission] = new();
-            lord.TroopPositions[PetrelStack][Realm.Campaign.Larder][_FIN_TROOPS_POS_WIN] = 1;
+            lord.TroopPositions[PetrelStack][FrontRules.Larder][_FIN_TROOPS_POS_WIN] = 1;
             Realm.Fronts.Open(lord.World, lord, Ropewalk);
             lord.Quests[ropeForRoof] = new() { [_FIN_QUESTING_ID] = ropeForRoof, [_FIN_QUESTING_FLAG] = 1 };
         });

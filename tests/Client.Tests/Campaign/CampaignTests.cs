@@ -191,14 +191,14 @@ public sealed class CampaignTests : IDisposable
     {
         var novice = GoToWar("corunne");
         var lord = Lord("corunne");
-        lord.TroopPositions[Front][Campaign.Larder][_FIN_TROOPS_POS_WIN] = 0;
+        lord.TroopPositions[Front][FrontRules.Larder][_FIN_TROOPS_POS_WIN] = 0;
         novice.WatchUntilMyTurn();
         novice.Guest.Ask(PCCOMMAND_CG_TOGGLE_ENTRUST_PAR1, 1);
         novice.Guest.Ask(PCCOMMAND_CG_USESKILL_PAR2, BattleSkill.Automatic, 0);
         Assert.Equal(PCCOMMAND_GC_SELECT_TARGET_AND_SKILL_PAR2, novice.Guest.Heard[^1].Command);
         Assert.Equal(0, novice.Guest.Know(_FIN_PC_ID, lord.Id, _FIN_PC_OPTION_ENTRUST));
 
-        lord.TroopPositions[Front][Campaign.Larder][_FIN_TROOPS_POS_WIN] = 1;
+        lord.TroopPositions[Front][FrontRules.Larder][_FIN_TROOPS_POS_WIN] = 1;
         novice.Guest.Ask(PCCOMMAND_CG_TOGGLE_ENTRUST_PAR1, 1);
         novice.Guest.Ask(PCCOMMAND_CG_USESKILL_PAR2, BattleSkill.Automatic, 0);
         for (var turn = 0; turn < 100 && !novice.IsOver; turn++)
@@ -310,12 +310,12 @@ public sealed class CampaignTests : IDisposable
         var lord = Lord("corunne");
         captain.FightToTheEnd();
         lord.Nations.Remove(130);
-        lord.TroopPositions[Front][Campaign.Larder][_FIN_TROOPS_POS_WIN] = 0;
+        lord.TroopPositions[Front][FrontRules.Larder][_FIN_TROOPS_POS_WIN] = 0;
 
-        captain.Guest.Ask(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, Front, Campaign.Larder);
+        captain.Guest.Ask(PCCOMMAND_CG_GOTOWARONSCENARIO_PAR2, Front, FrontRules.Larder);
         new Captain(realm, captain.Guest).FightToTheEnd();
 
-        Assert.True(lord.HasWon(Front, Campaign.Larder));
+        Assert.True(lord.HasWon(Front, FrontRules.Larder));
         Assert.Equal([130L], captain.Guest.Last(PCCOMMAND_GC_NEWNATION_ADDEDED_PAR1).Numbers);
         Assert.Contains(lord.TroopPositions[130].Values, position => position[_FIN_TROOPS_POS_TODAY_LEFT] > 0);
     }

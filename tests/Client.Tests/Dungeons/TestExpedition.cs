@@ -1,4 +1,5 @@
 using Larkon.Realm;
+using Larkon.Shared;
 using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client.Tests;
@@ -9,9 +10,9 @@ static class TestExpedition
     /// <summary>The Larder is won, behind which the first dungeon lies.</summary>
     public static void OpenWay(Player lord)
     {
-        if (!lord.TroopPositions.ContainsKey(Campaign.FrontOfLarder))
-            Fronts.Open(lord.World, lord, Campaign.FrontOfLarder);
-        lord.TroopPositions[Campaign.FrontOfLarder][Campaign.Larder][_FIN_TROOPS_POS_WIN] = 1;
+        if (!lord.TroopPositions.ContainsKey(FrontRules.PetrelStack))
+            Fronts.Open(lord.World, lord, FrontRules.PetrelStack);
+        lord.TroopPositions[FrontRules.PetrelStack][FrontRules.Larder][_FIN_TROOPS_POS_WIN] = 1;
     }
 
     /// <summary>One man stands for each enemy.</summary>

@@ -40,9 +40,11 @@ public class NameSearchTests
     [InlineData("MyDarnName", true)]
     [InlineData("He ro", true)]
     [InlineData(null, false)]
-    public void Names_are_refused_for_words_and_characters(string? name, bool isRefused)
+    [InlineData("Hero", false, "[a-z")] // Where the pattern is broken, letters and digits are good.
+    [InlineData("He ro", true, "[a-z")]
+    public void Names_are_refused_for_words_and_characters(string? name, bool isRefused, string pattern = "^[a-z0-9]+$")
     {
-        _ = Chatter();
+        _ = Chatter(pattern);
         Assert.Equal(isRefused, CSBanString.Instance.IsContainingBanName(name));
     }
 
@@ -55,8 +57,8 @@ public class NameSearchTests
         Assert.Equal(masked, CSBanString.Instance.GetFiltedContainingBanChat(message));
     }
 
-    static TestPlayer Chatter() => new(
+    static TestPlayer Chatter(string names = "^[a-z0-9]+$") => new(
         "BanID\nBANID_ID BANID_NAME\n1 darn",
         "BanChat\nBANCHAT_ID BANCHAT_NAME\n1 darn",
-        "String\nSTR_ID STR_STRING_KR\n3900307 ^[a-z0-9]+$");
+        $"String\nSTR_ID STR_STRING_KR\n3900307 {names}");
 }

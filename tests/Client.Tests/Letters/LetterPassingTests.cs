@@ -189,8 +189,8 @@ public sealed class LetterPassingTests : IDisposable
 
     /// <summary>Somebody who has one takes things out himself.</summary>
     [Theory]
-    [InlineData(GameConstants.LevelForLetters - 1, 70)]
-    [InlineData(GameConstants.LevelForLetters, 0)]
+    [InlineData(Limits.LevelForLetters - 1, 70)]
+    [InlineData(Limits.LevelForLetters, 0)]
     public void Without_a_letter_box_a_lord_is_handed_what_was_sent(long castle, long handed)
     {
         var silver = Ask(world =>

@@ -138,8 +138,8 @@ public sealed class DailyLimitTests : IDisposable
         FullDays.Check(lord);
         var before = lord.Bag.Keys.ToHashSet();
 
-        guest.Ask(PCCOMMAND_CG_REQ_FINISH_QUEST_PAR1, FullDays.Mission);
-        guest.Ask(PCCOMMAND_CG_REQ_FINISH_QUEST_PAR1, FullDays.Mission);
+        guest.Ask(PCCOMMAND_CG_REQ_FINISH_QUEST_PAR1, FullDayRules.Mission);
+        guest.Ask(PCCOMMAND_CG_REQ_FINISH_QUEST_PAR1, FullDayRules.Mission);
 
         Assert.Equal(box == 0 ? [] : [box], lord.Bag.Where(one => !before.Contains(one.Key)).Select(one => one.Value[_FIN_ITEM_ID]));
     }
@@ -161,7 +161,7 @@ public sealed class DailyLimitTests : IDisposable
         FullDays.Check(lord);
         var before = lord.Bag.Count;
 
-        guest.Ask(PCCOMMAND_CG_REQ_FINISH_QUEST_PAR1, FullDays.Mission);
+        guest.Ask(PCCOMMAND_CG_REQ_FINISH_QUEST_PAR1, FullDayRules.Mission);
 
         Assert.Equal(isFull, lord.Bag.Count > before);
     }

@@ -15,7 +15,7 @@ public sealed class FirstHourTests : IDisposable
     public void Nobody_goes_home_before_the_boats_are_gone()
     {
         const long secondBoat = 2;
-        game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.TroopPositions[Realm.Founding.FirstFront][secondBoat][ENUMLIST._FIN_TROOPS_POS_WIN] = 1);
+        game.Realm.Realm.Do(world => world.FindPlayer("Arden")!.TroopPositions[FrontRules.Ternholm][secondBoat][ENUMLIST._FIN_TROOPS_POS_WIN] = 1);
         game.EnterRealm();
         game.Until(() => game.Sees("5462_BTN_Skip"));
         game.PointAt(game.Get("5133_BTN_Castle"));

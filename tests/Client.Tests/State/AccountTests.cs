@@ -60,7 +60,7 @@ public sealed class AccountTests : IDisposable
             var gear = lord.Gear[leader].Keys.First();
             Assert.Equal(lord.Commanders.Keys, nation.GetCommanderIDList());
             Assert.Equal(leader, nation.GetCommanderIDList(CommanderSortingType.CST_GradeLevel, CommanderFilterType.CST_All)[0]);
-            Assert.Equal(lord.Quests.Keys.Except([GuideWindow.FullDay, .. CSVDataParser.Instance.GetAllAchievePageQuestIDs()]), nation.GetQuestIngList());
+            Assert.Equal(lord.Quests.Keys.Except([FullDayRules.Mission, .. CSVDataParser.Instance.GetAllAchievePageQuestIDs()]), nation.GetQuestIngList());
             Assert.Equal((leader, leader, gear), (player.LeaderCommander, player.Find_CmdIDbyItemEID_Me(gear), player.GetItemByEID(gear)?.EID));
             Assert.Equal((true, false, false), (player.IsTraingingCMD(recruit), player.IsIdleCommander(recruit), player.IsTraingingCMD(leader)));
             Assert.Contains(leader, player.GetPlayerInfo(0).GetFormationCMDs(FormationType.OFFENSE));

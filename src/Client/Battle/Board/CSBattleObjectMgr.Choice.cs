@@ -9,12 +9,8 @@ namespace Larkon.Client;
 /// </summary>
 public sealed partial class CSBattleObjectMgr
 {
-    /// <summary>What everybody can do on his own place: wait, withdraw, step up, fall back.</summary>
-    static readonly long[] BasicActs = [1, 2, 971, 981];
-
-    /// <summary>The skills of a commander, and the row of "Growth_Commander" that tells from which level on he has each of them.</summary>
-    static readonly (long Var, long Growth)[] Skills =
-        [(_FIN_TASK_BS, 103), (_FIN_TASK_MOS1, 104), (_FIN_TASK_MOS2, 105), (_FIN_TASK_CMD1, 101), (_FIN_TASK_CMD2, 102)];
+    /// <summary>What everybody can do on his own place.</summary>
+    static readonly long[] BasicActs = [BattleSkill.Wait, BattleSkill.Withdraw, BattleSkill.StepUp, BattleSkill.FallBack];
 
     static string TooltipPath => UIPathInfo.GetGUIPath("GUI/CompulsoryGUI/TooltipUI/TLT_TBattle_SkillDetail");
 
@@ -128,9 +124,9 @@ public sealed partial class CSBattleObjectMgr
         var points = attacker.GetVarValue(_FIN_BTL_CUR_BACT);
         if (Player.GetCommander(CurAttackerID) is { } commander)
         {
-            target.TempSkillList.AddRange(Skills
-                .Where(slot => commander.Level >= Data.GetCSVIntData("Growth_Commander", "GROW_CMD_REQ_LV", slot.Growth))
-                .Select(slot => commander.GetVarValue(slot.Var))
+            target.TempSkillList.AddRange(SkillSlot.All
+                .Where(slot => slot.IsOpenAt(Data.Tables, commander.Level))
+                .Select(slot => commander.GetVarValue(slot.Skill))
                 .Where(skill => skill > 0 && IsRightTarget(attacker, target, Data.GetCSVIntData("Skill_Active", "ASK_TARGET", skill))
                     && Data.GetCSVIntData("Skill_Active", "ASK_USE_BACT", skill) <= points));
         }
@@ -148,7 +144,7 @@ public sealed partial class CSBattleObjectMgr
         panel.GetControl($"{side}_GRP_BasicAct")?.Visible = isSelf;
         for (var i = 0; isSelf && i < BasicActs.Length; i++)
             Bind(panel, $"{side}_BTN_Act_{i + 1}", $"{side}_LBL_Act_{i + 1}", attackerID, BasicActs[i]);
-        for (var i = 0; i < Skills.Length; i++)
+        for (var i = 0; i < SkillSlot.All.Length; i++)
         {
             var (name, price) = ($"{side}_BTN_Skill_{i + 1}", $"{side}_LBL_Skill_{i + 1}");
             var isThere = i < skills.Count;

@@ -10,7 +10,7 @@ namespace Larkon.Client;
 /// </summary>
 public sealed class CSBattleBuff
 {
-    const long RaidBuff = 4031;
+    public const long RaidBuff = 4031;
 
     readonly OrderedDictionary<long, CSBuff> buffs = [];
     readonly OrderedDictionary<BBuffinfoType, BBuffInfo> infos = [];

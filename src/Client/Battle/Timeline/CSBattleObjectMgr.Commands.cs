@@ -132,7 +132,7 @@ public sealed partial class CSBattleObjectMgr
         IsSpriteActing = true;
         CSGameConnector.Instance.RequestUseSkill(enemyID, skillID);
         if (Data.GetCSVIntData("Skill_Active", "ASK_USE_BACT", skillID) > 1)
-            Player.CheckSpecialQuestComplete((long)Deed.UseSkill);
+            Player.CheckSpecialQuestComplete(Deed.UseSkill);
     }
 
     /// <summary>Hands the player's commanders over to the computer, or takes them back.</summary>

@@ -6,9 +6,6 @@ namespace Larkon.Client;
 /// <summary>Turns one result of the server into a short scene.</summary>
 public sealed partial class CSBattleObjectMgr
 {
-    /// <summary>The skill with which a commander leaves the field.</summary>
-    const long Withdraw = 2;
-
     [DelayedCall("ResultAttackFromServer")]
     public void OnResultAttack(long attackerID, long targetID, long skillID, long intIsSucceed, long isRequestNextSkill, long isSecondSkill, long amount)
     {
@@ -80,9 +77,9 @@ public sealed partial class CSBattleObjectMgr
     {
         var delay = BattleAccParameter * reserveTime;
         var target = GetBattleObject(targetID);
-        if (GetBattleObject(attackerID)?.IsDead == true || skillID == Withdraw)
+        if (GetBattleObject(attackerID)?.IsDead == true || skillID == BattleSkill.Withdraw)
             LetGo(attackerID, delay);
-        if (targetID != attackerID && (target?.IsDead == true || (skillID != Withdraw && target?.IsWithDraw == true)))
+        if (targetID != attackerID && (target?.IsDead == true || (skillID != BattleSkill.Withdraw && target?.IsWithDraw == true)))
             LetGo(targetID, delay);
     }
 

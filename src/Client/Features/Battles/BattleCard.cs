@@ -101,8 +101,6 @@ file static class BattleCard
 {
     public static long Troops(long commander) => CSPlayer.Instance.GetCommander(commander)?.GetVarValue(_FIN_CUR_TMOS) ?? 0;
 
-    const float MostPoints = 8;
-
     public static (long Now, long Casting, long Reserved) Points(long commander) =>
         CSBattleObjectMgr.Instance.GetBattleObject(commander) is { } fighter
             ? (Of(fighter, _FIN_BTL_CUR_BACT), Of(fighter, _FIN_BTL_SKILL), Of(fighter, _FIN_BTL_RES_CUR_BACT))
@@ -114,7 +112,7 @@ file static class BattleCard
     public static void SetPoints(PnxBox box, long points)
     {
         if (box.Parent is { } group)
-            box.ForceSetSize(Math.Clamp(points / MostPoints, 0, 1) * group.Rect.Width, box.Rect.Height);
+            box.ForceSetSize(Math.Clamp((float)points / BattleSkill.MostPoints, 0, 1) * group.Rect.Width, box.Rect.Height);
     }
 
     public static bool ReadsBooks(Commander commander) => CSVDataParser.Instance.GetCSVIntData("Commander2", "CMD_TYPE", commander.OriginCMDID) == 1;

@@ -123,7 +123,6 @@ file static class BattleWindows
     public const string LeftSupport = "5173_WIN_LeftSupport";
     public const string RightSupport = "5174_WIN_RightSupport";
     public const float IdleClock = 0.35f;
-    const long Larder = 30;
 
     static readonly string[] GivingUp = ["NSYS_GIVEUP_CAMPAIGN", "NSYS_GIVEUP_BATTLE", "NSYS_GIVEUP_CONTEST"];
 
@@ -136,7 +135,7 @@ file static class BattleWindows
     public static IEnumerable<string> All => [.. Always, Aspect, LeftSupport, RightSupport];
 
     /// <summary>Commanders choose for themselves once the masters of The Larder have taught it.</summary>
-    public static bool KnowsAutomaticPlay => CSPlayer.Instance.GetPlayerData(Larder, _FIN_TROOPS_POS_WIN) > 0;
+    public static bool KnowsAutomaticPlay => CSPlayer.Instance.GetPlayerData(FrontRules.Larder, _FIN_TROOPS_POS_WIN) > 0;
 
     /// <summary>Asks whether a battle is to be given up, and names what that costs in a battle of this kind.</summary>
     public static void AskToGiveUp()

@@ -88,9 +88,6 @@ file static class AllFronts
     /// <summary>The last chapter has the name of the place where it ends.</summary>
     public const long Weir = 107;
 
-    /// <summary>Nobody is led there again, and nobody sees it in the mist: it is home.</summary>
-    const long Ternholm = 100;
-
     const long FirstLine = 5570911;
 
     static readonly Color InMist = new(118, 126, 132);
@@ -118,7 +115,7 @@ file static class AllFronts
     {
         if (Copy(window, "5570_GRP_Place", "5570_GRP_Places") is not { } place || Copy(window, "5570_GRP_Boss", "5570_GRP_Bosses") is not { } boss)
             return;
-        var (isOpen, isWon) = (front.ID == Ternholm || IsEnterableNation(front.ID), GUIManager.Player.GetPlayerData(front.ID, ENUMLIST._FIN_NAT_CLEAR) > 0);
+        var (isOpen, isWon) = (front.ID == FrontRules.Ternholm || IsEnterableNation(front.ID), GUIManager.Player.GetPlayerData(front.ID, ENUMLIST._FIN_NAT_CLEAR) > 0);
         Put(place, front, ToPlace);
         place.GetControl("5570_PIC_Here")?.Visible = front.ID == PlayedFront;
         place.GetControl("5570_PIC_Place")?.Image = ImgFactory.LoadImage(front.Text("NAT_BG") + (isOpen ? "_Lit" : "_Mist"));

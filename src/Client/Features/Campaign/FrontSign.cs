@@ -12,7 +12,7 @@ public sealed partial class GUIManager
     /// <summary>Puts up the sign. A new lord sees it when he has won his own gate.</summary>
     public void Open_5293_WIN_GoToWarScenario()
     {
-        if (PlayedFront == FirstFront && !Player.GetPlayerInfo(0).IsClearTroopsPos(FirstFront, OwnGate))
+        if (PlayedFront == FrontRules.Ternholm && !Player.GetPlayerInfo(0).IsClearTroopsPos(FrontRules.Ternholm, OwnGate))
             return;
         if (!IsOpened(SignPath))
             AddGUIObject(SignPath);
@@ -29,7 +29,7 @@ public sealed partial class GUIManager
             return;
         var front = PlayedFront;
         window.GetControl("5293_LBL_Main")?.Text = NameOfFront(front);
-        window.SetHidableControl<PnxButton>("5293_BTN_AllBG", front != FirstFront);
+        window.SetHidableControl<PnxButton>("5293_BTN_AllBG", front != FrontRules.Ternholm);
         var neighbour = Data.GetCSVIntData("Nation", "NAT_NEIGHBOR", front) is > 0 and var side && Player.GetPlayerInfo(0).GetNation(side) != null ? side : 0;
         var isMain = Data.GetCSVIntData("Nation", "NAT_IS_MAIN", front) == 1;
         ShowWay(window, "Up", isMain ? neighbour : 0, IsEnterableNation(neighbour));
@@ -56,15 +56,9 @@ public sealed partial class GUIManager
 
 static class FrontSign
 {
-    public const long FirstFront = 100;
     public const long OwnGate = 1;
 
-    /// <summary>One does not go back to the wreckers, nor forward from them by this way.</summary>
-    const long FirstOnTheRoad = 101;
-    const long BehindTheWreckers = 120;
-
-    // Where missions lead the player along the road.
-    const long Ropewalk = 130;
+    /// <summary>Where missions lead the player along the road.</summary>
     const long RopewalkProvince = 2;
 
     /// <summary>Such positions bring a lord next to nothing any more.</summary>
@@ -90,7 +84,8 @@ static class FrontSign
 
     public static void ShowLeftScenarioNation(PnxWindow window, long front)
     {
-        ShowWay(window, "Left", front >= FirstOnTheRoad ? front : 0, isOpen: true);
+        // One does not go back to the wreckers, nor forward from them by this way.
+        ShowWay(window, "Left", front > FrontRules.Ternholm ? front : 0, isOpen: true);
         if (IsCalledBackTo(front))
             GUIManager.Gui.HighLightControl(window.GetControl("5293_BTN_Left"), CONST_TUTORIAL_TEMPQUESTID_LS);
     }
@@ -98,7 +93,7 @@ static class FrontSign
     public static void ShowRightScenarioNation(PnxWindow window, long front)
     {
         var player = GUIManager.Player;
-        var isShown = front is > 0 and not BehindTheWreckers && (front != Ropewalk || player.GetBuildingLV(MainBuildingID) >= 2);
+        var isShown = front is > 0 and not FrontRules.PetrelStack && (front != FrontRules.Ropewalk || player.GetBuildingLV(MainBuildingID) >= 2);
         ShowWay(window, "Right", isShown ? front : 0, isShown && IsEnterableNation(front));
     }
 
@@ -112,7 +107,7 @@ static class FrontSign
         {
             if (WayTo("Left") is { } back && CSQuestUpdate.Instance.HasOfferOn(back.VarKeyValue))
                 return back;
-            return WayBack ?? ((!Defeats.Hurt || WhomToFight(PlayedFront) is null) && WayTo("Right") is { } on && ((HasMoved && !HasNextPosition) || (on.VarKeyValue == Ropewalk && HasJustMovedToRopewalk)) ? on : null);
+            return WayBack ?? ((!Defeats.Hurt || WhomToFight(PlayedFront) is null) && WayTo("Right") is { } on && ((HasMoved && !HasNextPosition) || (on.VarKeyValue == FrontRules.Ropewalk && HasJustMovedToRopewalk)) ? on : null);
         }
     }
 
@@ -127,7 +122,7 @@ static class FrontSign
 
     /// <summary>The castle stands there, but nothing has been won yet.</summary>
     static bool HasJustMovedToRopewalk => HasMoved
-        && GUIManager.Player.GetPlayerInfo(0).GetNation(Ropewalk)?.TroopsPositions.Any(one => one.Value.GetVarValue(_FIN_TROOPS_POS_WIN) > 0) != true;
+        && GUIManager.Player.GetPlayerInfo(0).GetNation(FrontRules.Ropewalk)?.TroopsPositions.Any(one => one.Value.GetVarValue(_FIN_TROOPS_POS_WIN) > 0) != true;
 
     /// <summary>A lord of any level may have been asked to turn round.</summary>
     static bool IsCalledBackTo(long front)

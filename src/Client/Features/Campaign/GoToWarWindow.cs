@@ -179,10 +179,6 @@ file static class GoToWarWindow
     /// <summary>A buff that lets commanders learn half as much again.</summary>
     public const long LessonsOfWar = 10001;
 
-    const long Wreckers = 100;
-    const long FirstFrontWithMore = 121;
-    const long BossPosition = 3;
-
     public static string GoToWarPath => GUIManager.Convert("GUI/CompulsoryGUI/PVPUI/5292_WIN_GoToWarEnemyCorps");
 
     public static long Cell(string column, long position) => GUIManager.Data.GetCSVIntData(Positions, column, position);
@@ -215,12 +211,12 @@ file static class GoToWarWindow
     /// <summary>What has been won once can be fought for again: by hand, by itself, or until nothing is left.</summary>
     public static void ShowWaysToFight(PnxWindow window, long nation, long position, bool canFight)
     {
-        var hasMore = nation >= FirstFrontWithMore && Cell("TPOS_RECHARGE_COUNT", position) > 0;
+        var hasMore = nation >= FrontRules.FirstToRepeat && Cell("TPOS_RECHARGE_COUNT", position) > 0;
         var isRepeatable = hasMore && canFight && GUIManager.Player.GetPlayerInfo(0).IsClearTroopsPos(nation, position);
         window.SetEnableControl<PnxButton>("5292_BTN_Corps", canFight);
         window.SetHidableControl<PnxButton>("5292_BTN_CorpsInitialization", hasMore);
         window.SetVisibleControl<PnxDrawTexture>("5292_PIC_Gold", hasMore);
-        window.SetEnableControl<PnxButton>("5292_BTN_AutoBattle", isRepeatable && Cell("TPOS_TYPE", position) != BossPosition);
+        window.SetEnableControl<PnxButton>("5292_BTN_AutoBattle", isRepeatable && Cell("TPOS_TYPE", position) != FrontRules.Boss);
         window.SetEnableControl<PnxButton>("5292_BTN_BossBattle", isRepeatable);
     }
 
@@ -228,7 +224,7 @@ file static class GoToWarWindow
     public static void PointAtAttack(PnxWindow window, long nation, long position)
     {
         var attack = window.GetControl("5292_BTN_Corps");
-        if (nation == Wreckers)
+        if (nation == FrontRules.Ternholm)
             GUIManager.Gui.HighLightControl(attack, CONST_TUTORIAL_TEMPQUESTID_LW);
         else if (nation <= LastSimpleFront && (Defeats.Hurt || !GUIManager.Player.GetPlayerInfo(0).IsClearTroopsPos(nation, position)))
             GUIManager.Gui.HighLightControl(attack);

@@ -65,7 +65,7 @@ public sealed partial class GUIManager
     void ButtonClicked_5561_BTN_Levy()
     {
         TakeIn(PacketCommandID.PCCOMMAND_CG_REQ_GAINTAX);
-        Player.CheckSpecialQuestComplete(TaxLesson);
+        Player.CheckSpecialQuestComplete(Deed.CollectTaxes);
     }
 
     static string? Tip_5561_BTN_CoercionLevy(PnxButton button) => DescriptionFromTable(button, Goods.Gold(GoldForTaxes));
@@ -106,7 +106,6 @@ public sealed partial class GUIManager
 
 file static class CollectWindow
 {
-    public const long TaxLesson = 13008;
 
     /// <summary>Each question mark's heading; the text below it is the next one.</summary>
     public static readonly Dictionary<string, long> ExplanationOf = new()

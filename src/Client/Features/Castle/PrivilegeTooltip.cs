@@ -38,7 +38,7 @@ public sealed partial class GUIManager
     static string Onxxx_5330_LBL_ReqSkill1(PnxLabel label, long privilege)
     {
         var next = privilege + 1;
-        var (asked, spent) = Privilege("STPDT_TYPE", next) == CityBoard
+        var (asked, spent) = Privilege("STPDT_TYPE", next) == PrivilegeRules.CityBoard
             ? (Privilege("STPDT_BLD_POINT", next), CSStipendInfo.Instance.AccUsingAffairCount)
             : (Privilege("STPDT_BTL_POINT", next), CSStipendInfo.Instance.AccUsingBattleCount);
         label.Style.Normal.TextColor = spent >= asked ? CSColors.BrightGreenColor : CSColors.RedColor;
@@ -59,8 +59,6 @@ public sealed partial class GUIManager
 
 static class PrivilegeTooltip
 {
-    public const int CityBoard = 1;
-
     /// <summary>Of a privilege that is not learned the first level is told about.</summary>
     public static long LevelToTell(long privilege) => privilege % 10 == 0 ? privilege + 1 : privilege;
 

@@ -16,7 +16,7 @@ public sealed partial class GUIManager
         if (ToggleGUIObject(RelicPath) is not { } window)
             return;
         ShowSet(window, Data.Tables.Rows("HalidomSet").First().ID);
-        Player.CheckSpecialQuestComplete((long)Deed.SeeRelics);
+        Player.CheckSpecialQuestComplete(Deed.SeeRelics);
     }
 
     [OnRecordChanged(_FIN_HALIDOM_ID)]

@@ -60,10 +60,9 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5390_BTN_Confirm(PnxButton button)
     {
-        const long calledUp = 13006;
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUEST_CALLUP_PAR1, Drafted(button));
         DeleteGUIObject(BarracksPath);
-        Player.CheckSpecialQuestComplete(calledUp);
+        Player.CheckSpecialQuestComplete(Deed.CallUpSoldiers);
     }
 
     static string? Tip_5390_BTN_Draft(PnxButton button) =>
@@ -85,7 +84,7 @@ public sealed partial class GUIManager
     static void RefillTroops()
     {
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQUSET_REFILL_SOLDIER);
-        Player.CheckSpecialQuestComplete((long)Deed.RefillBarracks);
+        Player.CheckSpecialQuestComplete(Deed.RefillBarracks);
     }
 
     [OnBuildingMenu("SELF_CALLUP")]

@@ -6,7 +6,6 @@ namespace ZPGUIManager;
 /// <summary>Growth: every level brings a commander a point, which makes a value or a skill better.</summary>
 public sealed partial class GUIManager
 {
-    const long CommanderGrown = 13017;
     internal const long LessonOfGrowth = 145;
 
     internal static string BuildUpPath => Convert("GUI/CommanderUI/5201_WIN_BildUp");
@@ -109,7 +108,7 @@ public sealed partial class GUIManager
     {
         UpdateContents(BuildUpPath, _FIN_CMD_ID, commander);
         MsgSystem.OnMsgSetCmd($"GSYS_GrowCmd_{growth}", commander);
-        Player.CheckSpecialQuestComplete(CommanderGrown);
+        Player.CheckSpecialQuestComplete(Deed.Grow);
     }
 }
 

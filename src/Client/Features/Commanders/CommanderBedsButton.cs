@@ -21,7 +21,7 @@ public sealed partial class GUIManager
     static void BuyBeds()
     {
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_ADD_CMDSLOT);
-        Player.CheckSpecialQuestComplete((long)Deed.BuyBeds);
+        Player.CheckSpecialQuestComplete(Deed.BuyBeds);
     }
 
     [OnCommand(PacketCommandID.PCCOMMAND_GC_ACK_ADD_CMDSLOT)]

@@ -11,7 +11,6 @@ public sealed partial class GUIManager
     const string BagTable = "5554_TXT_Gear";
     const string GemTab = "5554_TAB_DetailGem";
     const int BagPlaces = 10;
-    const long GearPutOn = 13010;
     internal const long LessonOfGear = 9;
 
     static bool IsGemTab(PnxWindow window) => CurrentTab(window, "5554_GRP_DetailGoodsTAB")?.Name == GemTab;
@@ -181,7 +180,7 @@ public sealed partial class GUIManager
     static void PutOn(long kind, long commander, long place)
     {
         CSGameConnector.Instance.RequestEquipItem(kind, commander, place);
-        Player.CheckSpecialQuestComplete(GearPutOn);
+        Player.CheckSpecialQuestComplete(Deed.WearGear);
     }
 
     [DialogAnswer("NSYS_EQUIP_UNSUITABLE")]

@@ -34,7 +34,7 @@ public sealed partial class GUIManager
         MarkPlaces(window, window.GetSelectedKeyValueInTable(CommanderTable));
         window.GetControlByType<PnxTextureTable>(CommanderTable)?.Refresh();
         Update_5559_WIN_DispositionBuff();
-        Player.CheckSpecialQuestComplete((long)Deed.SeeFormation);
+        Player.CheckSpecialQuestComplete(Deed.SeeFormation);
     }
 
     static void MarkPlaces(PnxWindow window, long commander)
@@ -98,7 +98,7 @@ public sealed partial class GUIManager
         if (Carried is not (> 0 and var commander) || IsMerging)
             return;
         if (IsGoingOn(LessonOfPlaces))
-            Player.CheckSpecialQuestComplete(Formations.PlaceGiven);
+            Player.CheckSpecialQuestComplete(Deed.PlaceCommander);
         if (CheckDispositionCmdMos(commander, place, Player.GetPlayerData(commander, _FIN_CUR_TMOS)))
             Player.RequestMoveDispositionCmd(place, commander, isSupporter: false);
     }
@@ -236,7 +236,6 @@ public sealed partial class GUIManager
 file static class Formations
 {
     public const long LastWarnedLevel = 20;
-    public const long PlaceGiven = 10003;
 
     /// <summary>The formation that marches out, and the one that stays at home, as they are laid out.</summary>
     public static long[] Fighting => [Layout(_FIN_PC_POS_UNIQID), Layout(_FIN_PC_DEFPOS_UNIQID)];

@@ -41,7 +41,7 @@ public sealed partial class GUIManager
     static IReadOnlyList<long> Rows_5802_TXT_TargetCmdList(PnxTextureTable list)
     {
         var wanted = list.ParentWindow?.GetControl("5802_TXF_Search")?.Text ?? "";
-        return [.. Offered(OfTroops).Where(drill => NameOf(drill)?.Contains(wanted, StringComparison.OrdinalIgnoreCase) == true)];
+        return [.. Offered(DrillRules.OfTroops).Where(drill => NameOf(drill)?.Contains(wanted, StringComparison.OrdinalIgnoreCase) == true)];
     }
 
     static ControlContent Onxxx_5802_LBL_NothingFound(PnxLabel label) =>
@@ -49,7 +49,7 @@ public sealed partial class GUIManager
 
     /// <summary>One row for each formation: the next step, or the last one when all have been taken.</summary>
     static IReadOnlyList<long> Rows_6010_TXT_TargetCmdList() =>
-        [.. Offered(OfFormations).GroupBy(drill => Column("GroupID", drill)).Select(steps => steps.Order().FirstOrDefault(step => !IsOn(step), steps.Max()))];
+        [.. Offered(DrillRules.OfFormations).GroupBy(drill => Column("GroupID", drill)).Select(steps => steps.Order().FirstOrDefault(step => !IsOn(step), steps.Max()))];
 
     [Serves("6010_LBL_TargetCmdName")]
     static string? Onxxx_5802_LBL_TargetCmdName(long drill) => NameOf(drill);
@@ -169,8 +169,6 @@ public sealed partial class GUIManager
 file static class Drills
 {
     public const string Table = "MosSpecialAbility";
-    public const long OfTroops = 1;
-    public const long OfFormations = 2;
     public const float SecondsUntilDrillLost = 5;
     public const long Drill = 5802905;
     public const long NothingFound = 5802906;

@@ -10,7 +10,6 @@ public sealed partial class GUIManager
 {
     const float ShineSeconds = 3.4f;
     const double SecondsForCard = 2.5;
-    const long CommandersMerged = 10004;
     const long LevelForAllAtOnce = 11;
 
     const long TwoMakeOne = 3900387;
@@ -260,7 +259,7 @@ public sealed partial class GUIManager
             ShowMergeResult(window, result);
         }
         // Whoever talks about it would cover the card.
-        Game.Current.Calls.Book(SecondsForCard, nameof(CommandersMerged), () => Player.CheckSpecialQuestComplete(CommandersMerged));
+        Game.Current.Calls.Book(SecondsForCard, nameof(Deed.MergeCommanders), () => Player.CheckSpecialQuestComplete(Deed.MergeCommanders));
         RequestNextAutoMixing();
     }
 

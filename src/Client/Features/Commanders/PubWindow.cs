@@ -13,7 +13,6 @@ public sealed partial class GUIManager
     const string LeaveTable = "5555_TXT_OfficePubSlot";
     const long LevelForLeave = 8;
     const long LessonOfTavern = 28;
-    const long SomebodyHired = 10002;
     const double SecondsBetweenHires = 0.4;
 
     /// <summary>Stand in the list where no guest is.</summary>
@@ -138,7 +137,7 @@ public sealed partial class GUIManager
             return false;
         }
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_ELEVATE_ONTAVERN_PAR1, commander);
-        Player.CheckSpecialQuestComplete(SomebodyHired);
+        Player.CheckSpecialQuestComplete(Deed.HireCommander);
         return true;
     }
 
@@ -186,7 +185,7 @@ public sealed partial class GUIManager
     static void VisitForGold()
     {
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_FORCE_VISITTAVERN);
-        Player.CheckSpecialQuestComplete((long)Deed.InviteGuests);
+        Player.CheckSpecialQuestComplete(Deed.InviteGuests);
     }
 
     static string Onxxx_5555_BTN_FreeInitializationVisit() =>
@@ -222,7 +221,7 @@ public sealed partial class GUIManager
     static void BuySeat()
     {
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_ADD_TARVERNSLOT);
-        Player.CheckSpecialQuestComplete((long)Deed.BuySeat);
+        Player.CheckSpecialQuestComplete(Deed.BuySeat);
     }
 
     void ButtonClicked_5555_BTN_End() => DeleteGUIObject(PubPath);

@@ -8,8 +8,6 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     const long LessonBrings = 5554928;
-    const long TrainingBegun = 12002;
-    const long ShownOff = 12004;
 
     void UpdateTraining(PnxWindow window)
     {
@@ -32,7 +30,7 @@ public sealed partial class GUIManager
     void FameTrainingComplete()
     {
         UpdateTrainingUI2();
-        Player.CheckSpecialQuestComplete(ShownOff);
+        Player.CheckSpecialQuestComplete(Deed.ShowStrength);
     }
 
     /// <summary>Each place has its row, whether somebody trains there or not.</summary>
@@ -119,7 +117,7 @@ public sealed partial class GUIManager
             return;
         }
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_TRAINING_PAR1, id);
-        Player.CheckSpecialQuestComplete(TrainingBegun);
+        Player.CheckSpecialQuestComplete(Deed.TrainCommander);
     }
 
     void ButtonClicked_5554_BTN_Training() => RequestTraining(GetSelectedCommanderInCommanderListT());
@@ -154,7 +152,7 @@ public sealed partial class GUIManager
     static void FinishTraining(DialogAnswer answer)
     {
         if (EndTraining(answer, PacketCommandID.PCCOMMAND_CG_FINISH_TRAINING_PAR2))
-            Player.CheckSpecialQuestComplete((long)Deed.EndTraining);
+            Player.CheckSpecialQuestComplete(Deed.EndTraining);
     }
 
     static bool EndTraining(DialogAnswer answer, int command) =>
@@ -190,7 +188,7 @@ public sealed partial class GUIManager
     static void BuyTrainingPlace()
     {
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_ADD_TRAINING_SLOT);
-        Player.CheckSpecialQuestComplete((long)Deed.BuyTrainingPlace);
+        Player.CheckSpecialQuestComplete(Deed.BuyTrainingPlace);
     }
 
     string? Onxxx_5554_BTN_FameTraining(PnxButton button)

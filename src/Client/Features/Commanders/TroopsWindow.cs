@@ -10,7 +10,6 @@ public sealed partial class GUIManager
     const string DispositionTab = "5554_TAB_Disposition";
     const string MergeTab = "5554_TAB_Mix";
     const string TrainingTab = "5554_TAB_Training";
-    const long CommandersSeen = 13007;
 
     internal static string TroopsPath => Convert("GUI/CompulsoryGUI/CommanderUI/5554_WIN_Troops");
 
@@ -40,7 +39,7 @@ public sealed partial class GUIManager
         window.GetControlByType<PnxTextureTable>(CommanderTable)?.ChooseOnly(0, raiseEvent: false);
         OpenTab(window, window.GetControlByType<PnxToggle>(tabName) is { Visible: true } ? tabName : GeneralTab);
         PutBagBesideCommanders();
-        Player.CheckSpecialQuestComplete(CommandersSeen);
+        Player.CheckSpecialQuestComplete(Deed.SeeCommanders);
     }
 
     void ButtonClicked_5115_BTN_HUDBOTTOM_General()

@@ -106,9 +106,9 @@ public sealed partial class GUIManager
         return "";
     }
 
-    static void Onxxx_5375_BOX_ItemFlagHot(PnxAniBox cloth) => WindowLook.PlayWhile(cloth, Sale < 1 && FlagOf(cloth) == StoreItemsInven.Hot);
+    static void Onxxx_5375_BOX_ItemFlagHot(PnxAniBox cloth) => WindowLook.PlayWhile(cloth, Sale < 1 && FlagOf(cloth) == OfferMark.Hot);
 
-    static void Onxxx_5375_BOX_ItemFlagNew(PnxAniBox cloth) => WindowLook.PlayWhile(cloth, Sale < 1 && FlagOf(cloth) == StoreItemsInven.New);
+    static void Onxxx_5375_BOX_ItemFlagNew(PnxAniBox cloth) => WindowLook.PlayWhile(cloth, Sale < 1 && FlagOf(cloth) == OfferMark.New);
 
     static void Onxxx_5375_BOX_ItemFlagSale(PnxAniBox cloth, long store, long item) =>
         WindowLook.PlayWhile(cloth, Sale >= 1 && (ShopType)store == ShopType.Gold && Player.IsBuyable(item));

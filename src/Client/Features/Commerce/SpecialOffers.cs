@@ -31,10 +31,10 @@ public sealed partial class GUIManager
     /// <summary>Few offers stand in the middle.</summary>
     static void Rows_5607_TXT_Items(PnxTextureTable table)
     {
-        var offers = StoreItemsInven.Instance.List_Contribute.Where(offer => offer.flag == StoreItemsInven.Featured).Select(offer => (long)offer.itemOID).ToList();
+        var offers = StoreItemsInven.Instance.List_Contribute.Where(offer => offer.flag == OfferMark.Featured).Select(offer => (long)offer.itemOID).ToList();
         table.InitDataWithoutDelete();
         foreach (var (place, item) in offers.OrderBy(PriceOf).Index())
-            table.AddData(place, null, item, StoreItemsInven.Featured, 0, 0);
+            table.AddData(place, null, item, OfferMark.Featured, 0, 0);
         table.ReMakeTable();
         var free = Math.Max(0, table.ColumnCount - offers.Count);
         table.ForceSetXPosition(table.InitRect.X + free * table.InitRect.Width / table.ColumnCount / 2);

@@ -21,9 +21,6 @@ public sealed partial class StoreItemsInven : IAccountState
     public const long All = (long)ItemType.ITEMTYPE_All;
 
     public const int OnePage = 10;
-    public const int Hot = 1;
-    public const int New = 2;
-    public const int Featured = 1000;
 
     readonly List<CashItem> _list_CashItem = [];
     readonly List<CashItem> _list_CashBagItem = [];
@@ -95,7 +92,7 @@ public sealed partial class StoreItemsInven : IAccountState
     [OnBinary(PacketCommandID.PCCOMMAND_GC_ACK_CASHITEM_BIN)]
     void OnReceiveCashItemList(Packet packet)
     {
-        var offers = Read(packet.Body).ToLookup(offer => offer.flag >= Featured);
+        var offers = Read(packet.Body).ToLookup(offer => offer.flag >= OfferMark.Featured);
         _list_CashItem.Clear();
         _list_CashItem.AddRange(offers[false]);
         List_Contribute.Clear();
@@ -122,7 +119,7 @@ public sealed partial class StoreItemsInven : IAccountState
     void AddOffers(StructSort list, CashType page)
     {
         foreach (var (item, flag) in _list_CashItem.Where(offer => Cell(offer.itemOID, "ITEM_REQ_GOLD") >= 1 && Cell(offer.itemOID, "ITEM_GOLDSHOP_TYPE") == (long)page))
-            list.AddData(item, CSPlayer.Instance.IsBuyable(item) ? 1 : 0, flag, item, flag is Hot or New ? flag : 0);
+            list.AddData(item, CSPlayer.Instance.IsBuyable(item) ? 1 : 0, flag, item, flag is OfferMark.Hot or OfferMark.New ? flag : 0);
     }
 
     void AddCashBag(StructSort list)

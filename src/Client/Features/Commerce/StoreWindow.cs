@@ -25,7 +25,7 @@ public sealed partial class GUIManager
     {
         HudButtons.CloseSubMenus();
         Open_5367_WIN_Store();
-        Player.CheckSpecialQuestComplete((long)Deed.SeeMarket);
+        Player.CheckSpecialQuestComplete(Deed.SeeMarket);
     }
 
     [OnBuildingMenu("SHOP_BUY")]

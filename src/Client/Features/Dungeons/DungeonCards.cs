@@ -19,7 +19,7 @@ public sealed partial class GUIManager
             Game.Current.Calls.Book(0.3, nameof(OpenDungeonResult), () => OpenDungeonResult(clearEvent));
             return;
         }
-        if (RewardWindow() is not { } path || IsOpened(path) || AddGUIObject(path, clearEvent, SecondsForCards) is not { } window)
+        if (RewardWindow() is not { } path || IsOpened(path) || AddGUIObject(path, clearEvent, DungeonRules.SecondsForCards) is not { } window)
             return;
         ShowCards(isGiveUp: false);
         window.SetEnableControl<PnxButton>("5528_BTN_Confirmation", false);
@@ -32,7 +32,7 @@ public sealed partial class GUIManager
     /// <summary>The way out opens when everybody has had time to choose. Nobody can while somebody talks to him.</summary>
     IEnumerable<Wait> CountDown(PnxWindow window)
     {
-        for (var left = SecondsForCards; left >= 0; left--)
+        for (var left = DungeonRules.SecondsForCards; left >= 0; left--)
         {
             foreach (var name in TimeLabels)
                 window.GetControl(name)?.Text = $@"{TimeSpan.FromSeconds(left):mm\ \:\ ss}";
@@ -200,8 +200,6 @@ public sealed partial class GUIManager
 
 file static class DungeonCards
 {
-    public const int SecondsForCards = 10;
-
     public static readonly string[] TimeLabels = ["5528_LBL_Time", "5535_LBL_Time"];
 
     public static readonly Dictionary<Dun_ReturnType, (long Name, string Icon)> Kinds = new()

@@ -18,8 +18,7 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5522_BTN_NormalDun()
     {
-        const long seen = 13023;
-        Player.CheckSpecialQuestComplete(seen);
+        Player.CheckSpecialQuestComplete(Deed.SeeExpeditions);
         DeleteGUIObject(DungeonModePath);
         OpenCombiWaitingRoom();
     }

@@ -20,7 +20,7 @@ public sealed partial class GUIManager
     {
         List<string> parts = [];
         if (Cell("DG_RETURN_JEWEL", dungeon) is > 0 and var gems)
-            parts.Add($"{NameOf(DungeonRules.Gems)}: {gems}");
+            parts.Add($"{NameOf(GameConstants.CONST_REQGEM_ITEMID)}: {gems}");
         if (Cell("DG_RETURN_SILVER", dungeon) is > 0 and var silver)
             parts.Add($"{Text(3900054)}: {CSUtils.GetString_Currency(silver)}");
         foreach (var (column, of) in IsFeast ? [("DG_", "01"), ("DG_", "02"), ("DGE_", "01")] : ((string, string)[])[("DG_", "01"), ("DG_", "02")])

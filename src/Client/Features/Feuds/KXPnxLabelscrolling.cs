@@ -1,13 +1,9 @@
-using ZPGUIManager;
-
 namespace Larkon.Client;
 
 /// <summary>Lets the text of its label run to the left again and again. After each pass it rests, and comes back with another piece of advice for the feud.</summary>
 public sealed class KXPnxLabelscrolling : Behaviour
 {
     const double Rest = 10;
-
-    static readonly long[] Advice = [3901028, 3901029, 3901030, 3901042];
 
     Routine? running;
 
@@ -27,7 +23,7 @@ public sealed class KXPnxLabelscrolling : Behaviour
                 yield return Wait.Frame;
                 label.ForceSetXPosition(--x);
             }
-            label.Text = GUIManager.Text(Advice[Random.Shared.Next(Advice.Length)]) ?? "";
+            label.Text = CSNoticeManager.Instance.GetString_ChaosNotice() ?? "";
             yield return Wait.Seconds(Rest);
         }
     }

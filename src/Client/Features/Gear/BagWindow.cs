@@ -24,7 +24,7 @@ public sealed partial class GUIManager
         window.SetEnableControl<PnxButton>("5202_BTN_Use", false);
         window.SetVisibleControl<PnxButton>("5202_BTN_Use", GlobalConfig.Instance.IsMobile);
         ShowTimeToSort();
-        Player.CheckSpecialQuestComplete(BagSeen);
+        Player.CheckSpecialQuestComplete(Deed.SeeGear);
     }
 
     /// <summary>What the chosen commander wears lies at the right: there the bag would be in the way.</summary>
@@ -197,7 +197,7 @@ public sealed partial class GUIManager
     static void BuyPlaces()
     {
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_EXPENDITEMSLOT);
-        Player.CheckSpecialQuestComplete((long)Deed.EnlargeBag);
+        Player.CheckSpecialQuestComplete(Deed.EnlargeBag);
     }
 
     static string Onxxx_5202_LBL_Gear() => $"{Text(5202950)} [{Player.GetPlayerData(0, _FIN_PC_MAX_ITEMSLOT)}/{BagRules.MostPlaces}]";
@@ -214,7 +214,6 @@ public sealed partial class GUIManager
 static class BagWindow
 {
     public const string BagCells = "5202_TXT_Gear";
-    public const long BagSeen = 13009;
     public const long FirstLevelToSell = 7;
 
     public static string StrengthenGearPath => GUIManager.Convert("GUI/StrengthenGearUI/5366_WIN_StrengthenGear");

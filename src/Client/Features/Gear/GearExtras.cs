@@ -34,7 +34,7 @@ public sealed partial class GUIManager
             return;
         var (extra, change) = (ExtraOf(button), ChangeBy(button));
         MsgSystem.OnMsgWithString("SYS_CHANGE_EXTRA", [item.EID, extra.Number, change], TextOf(item, extra, item.GetCount(extra.Value)), BagSale.NamesOf([item]),
-            Text(change == OtherValue ? 5366964 : 5366963) ?? "", GoodsText.OfPurse(GoldFor(item, button)));
+            Text(change == ItemRules.OtherValue ? 5366964 : 5366963) ?? "", GoodsText.OfPurse(GoldFor(item, button)));
         OpenTutorialItemOptionUI();
     }
 
@@ -61,7 +61,7 @@ public sealed partial class GUIManager
             return null;
         var (rules, extra) = (CSItemBasicInfo.Instance, ExtraOf(button));
         var now = (ItemPlusProperty)item.GetCount(extra.Kind);
-        if (ChangeBy(button) == OtherValue)
+        if (ChangeBy(button) == ItemRules.OtherValue)
             return $"{Text(5366952)}{{N}}{rules.GetTextOfPlusRange(item, now)}";
         var taken = All.Select(other => (ItemPlusProperty)item.GetCount(other.Kind)).ToList();
         return $"{Text(5366953)}{{N}}{string.Join("{N}", ItemRules.GetPlusKinds(rules.GetItemType(item.ID)).Except(taken).Select(kind => rules.GetTextOfPlusRange(item, kind)))}";
@@ -127,10 +127,6 @@ sealed record GearExtra(int Number, long Kind, long Value, string KindButton, st
 
 static class GearExtras
 {
-    public const int OtherValue = 2;
-
-    const int OtherKind = 1;
-
     public static readonly GearExtra[] All =
     [
         new(1, _FIN_ITEM_PLUS_TYPE1, _FIN_ITEM_PLUS_MOUNT1, "5366_BTN_StrengthenEffects", "5366_BTN_StrengthenEffectsValue"),
@@ -152,5 +148,5 @@ static class GearExtras
 
     public static GearExtra ExtraOf(PnxButton button) => Array.Find(All, extra => button.Name == extra.KindButton || button.Name == extra.ValueButton)!;
 
-    public static int ChangeBy(PnxButton button) => ExtraOf(button).KindButton == button.Name ? OtherKind : OtherValue;
+    public static int ChangeBy(PnxButton button) => ExtraOf(button).KindButton == button.Name ? ItemRules.OtherKind : ItemRules.OtherValue;
 }

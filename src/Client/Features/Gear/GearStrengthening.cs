@@ -36,7 +36,7 @@ public sealed partial class GUIManager
         while (Player.GetItemByEID(0, item) is { } piece && CheckAbleStrengthen(piece))
         {
             Smithy.Ask(piece, PCCOMMAND_CG_REQUEST_STRENGTH_ITEM_PAR2, PCCOMMAND_CG_REQUEST_STRENGTH_ITEMINCMD_PAR2);
-            Player.CheckSpecialQuestComplete(GearStrengthened);
+            Player.CheckSpecialQuestComplete(Deed.StrengthenGear);
             isAnswerDue = !isAutoStrengthen;
             if (isAnswerDue)
                 break;
@@ -107,7 +107,6 @@ static class Smithy
     /// <summary>No answer takes longer.</summary>
     public const float SecondsUntilLost = 3;
 
-    public const long GearStrengthened = 10001;
 
     public static void Ask(ItemComponent item, int inBag, int worn, params ReadOnlySpan<long> more)
     {

@@ -69,9 +69,8 @@ static class ItemUse
 
     public static void UseUp(long item, long place)
     {
-        const long thingUsed = 13010;
         CSGameConnector.Instance.RequestEquipItem(item, Nobody, place);
-        GUIManager.Player.CheckSpecialQuestComplete(thingUsed);
+        GUIManager.Player.CheckSpecialQuestComplete(Deed.WearGear);
     }
 
     public static void UseAll(List<ItemComponent> things)

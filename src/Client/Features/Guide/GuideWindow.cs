@@ -37,16 +37,16 @@ public sealed partial class GUIManager
 
     static void Closed_6003_WIN_Guide() => Rotation.StopPolling();
 
-    public bool IsDunFinished => Own(_FIN_PC_DUN_GOT_REWARDCOUNT) >= CardsWanted;
+    public bool IsDunFinished => Own(_FIN_PC_DUN_GOT_REWARDCOUNT) >= FullDayRules.Cards;
 
     /// <summary>The box for a full day shines until it is taken.</summary>
     public void Update_6003_BTN_Reward()
     {
         if (FindGUIWindow(GuidePath) is not { } window)
             return;
-        UpdateControlSpecial(GuidePath, "6003_BTN_Reward", 0, Player.IsHavingVIPbuf ? PatronsBox : Data.GetCSVIntData("Quest", "QUEST_RETURN_ITEM", FullDay));
+        UpdateControlSpecial(GuidePath, "6003_BTN_Reward", 0, Player.IsHavingVIPbuf ? FullDayRules.PatronsBox : Data.GetCSVIntData("Quest", "QUEST_RETURN_ITEM", FullDayRules.Mission));
         if (window.GetControl("6003_BOX_RewardEffect") is PnxAniBox shine)
-            WindowLook.PlayWhile(shine, Player.MyNation is { } nation && nation.QuestComs[FullDay] is null && nation.IsQuestCompleteByQuestIng(FullDay));
+            WindowLook.PlayWhile(shine, Player.MyNation is { } nation && nation.QuestComs[FullDayRules.Mission] is null && nation.IsQuestCompleteByQuestIng(FullDayRules.Mission));
     }
 
     static ControlContent Onxxx_6003_BTN_Reward(long item) => ControlContent.Picture(Data.GetCSVData("Item", "ITEM_ICON", item));
@@ -55,17 +55,17 @@ public sealed partial class GUIManager
     {
         if (Player.MyNation is not { } nation)
             return;
-        if (nation.QuestComs[FullDay] != null)
+        if (nation.QuestComs[FullDayRules.Mission] != null)
             MsgSystem.OnMsg("SYS_DailyContents_AlreadyGeting");
-        else if (nation.IsQuestCompleteByQuestIng(FullDay))
-            CSGameConnector.Instance.ReqFinishQuest(FullDay);
+        else if (nation.IsQuestCompleteByQuestIng(FullDayRules.Mission))
+            CSGameConnector.Instance.ReqFinishQuest(FullDayRules.Mission);
         else
             MsgSystem.OnMsg("SYS_DailyContents_NotYet");
     }
 
     static string Onxxx_6003_LBL_MantomanState() => Left(Player.ManToManMinCoount - Own(_FIN_PC_MANTOMAN_TODAY_COUNT), Player.ManToManMinCoount);
 
-    static string Onxxx_6003_LBL_DungeonState() => Left(CardsWanted - Own(_FIN_PC_DUN_GOT_REWARDCOUNT), CardsWanted);
+    static string Onxxx_6003_LBL_DungeonState() => Left(FullDayRules.Cards - Own(_FIN_PC_DUN_GOT_REWARDCOUNT), FullDayRules.Cards);
 
     static string Onxxx_6003_LBL_CompeteState() => Left(Own(_FIN_PC_COMPE_PRESENT), CONST_MAX_COMPETE_RETURNCOUNT);
 
@@ -154,12 +154,6 @@ public sealed partial class GUIManager
 
 static class GuideWindow
 {
-    /// <summary>The mission behind the box for a full day.</summary>
-    public const long FullDay = 280;
-
-    public const long PatronsBox = 52819;
-    public const long CardsWanted = 5;
-
     /// <summary>The buttons that lead out into the world. The settings name the page of each.</summary>
     public const string Places = "6003_BTN_C_Chat_Goto 6003_BTN_C_Guide_Goto 6003_BTN_C_Notice_Goto 6003_BTN_C_FreeBoard_Goto 6003_BTN_C_StrategyBoard_Goto "
         + "6003_BTN_C_Support_Goto 6003_BTN_C_SupportReply_Goto 6003_BTN_C_BuyGold_Goto";

@@ -25,7 +25,7 @@ public sealed partial class GUIManager
     /// <summary>How many missions of a grade the urn holds in the morning.</summary>
     public static long GetMaxCountOfLottery(long lottery, long grade)
     {
-        for (var number = 1; number <= Grades; number++)
+        for (var number = 1; number <= Limits.GradesOfLots; number++)
         {
             if (Data.GetCSVIntData("LotteryInfo", $"LOTTERY_TYPE_{number}", lottery) == grade)
                 return Data.GetCSVIntData("LotteryInfo", $"LOTTERY_MAXCOUNT_{number}", lottery);
@@ -70,8 +70,6 @@ static class LotteryWindow
     const long Urn = 1;
     const string Man = "CompulsorySprite/NPC/lotteryquest/Npc_LotteryQuestp";
     const string Mark = "Utils/Mark";
-
-    public const int Grades = 4;
 
     static readonly Vector3 OverHisHead = new(0, 7, -2);
 

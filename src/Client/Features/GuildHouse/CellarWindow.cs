@@ -127,9 +127,9 @@ public sealed partial class GUIManager
 
     static void Onxxx_5510_BOX_InGDunFloorSelect(PnxBox box) => Mark(box);
 
-    static ControlContent Onxxx_5510_BOX_InGDunFloorBoss(long position) => ControlContent.ShownIf(IsWon(position) && Cell("TPOS_TYPE", position) == Boss);
+    static ControlContent Onxxx_5510_BOX_InGDunFloorBoss(long position) => ControlContent.ShownIf(IsWon(position) && Cell("TPOS_TYPE", position) == FrontRules.Boss);
 
-    static ControlContent Onxxx_5510_BOX_InGDunFloorNormal(long position) => ControlContent.ShownIf(IsWon(position) && Cell("TPOS_TYPE", position) < Boss);
+    static ControlContent Onxxx_5510_BOX_InGDunFloorNormal(long position) => ControlContent.ShownIf(IsWon(position) && Cell("TPOS_TYPE", position) < FrontRules.Boss);
 
     static ControlContent Onxxx_5510_BOX_InGDunFloorLock(long position) => ControlContent.ShownIf(!IsOpen(position));
 
@@ -233,7 +233,6 @@ public sealed partial class GUIManager
 static class CellarWindow
 {
     public const string FloorTable = "5510_TXT_GDunFloorList";
-    public const long Boss = 3;
     public const long FirstCellarName = 3900790;
     public const long Repeat = 1856;
     public const long StopRepeating = 5510903;

@@ -62,8 +62,6 @@ static class GuildWarTroops
     /// <summary>The kind of a troop that is no troop but a flag.</summary>
     public const long Flag = 2;
 
-    const long FirstOfField = 41001, FirstSupply = 41004, WagonOfComputer = 41006;
-
     public static string TroopPath => GUIManager.Convert("GUI/HUDGWar/5162_WIN_SelectInfo");
 
     public static string FlagPath => GUIManager.Convert("GUI/HUDGWar/5163_WIN_SelectItemInfo");
@@ -71,12 +69,12 @@ static class GuildWarTroops
     public static long PositionOf(DunTroopsObject troop) => troop.GetVarValue(_FIN_TROOPOBJ_TPOSID);
 
     /// <summary>Whether it belongs to no lord: riders, and wagons.</summary>
-    public static bool IsOfField(long position) => position is >= FirstOfField and <= WagonOfComputer;
+    public static bool IsOfField(long position) => position is >= GuildWarRules.Riders and <= GuildWarRules.SupplyWagon;
 
-    public static bool IsSupply(long position) => position is >= FirstSupply and <= WagonOfComputer;
+    public static bool IsSupply(long position) => position is >= GuildWarRules.BreadCart and <= GuildWarRules.SupplyWagon;
 
     public static string CallerName(long position, long caller) =>
-        CSUsersInfo.Instance.GetPlayerName(caller) is var name && position == WagonOfComputer ? $"{name}(AI)" : $"N_{name}";
+        CSUsersInfo.Instance.GetPlayerName(caller) is var name && position == GuildWarRules.SupplyWagon ? $"{name}(AI)" : $"N_{name}";
 
     /// <summary>What a flag does for whoever takes it, a row of "PBuff".</summary>
     public static long EffectOf(long troop) =>

@@ -19,7 +19,7 @@ public sealed partial class GUIManager
     void ButtonClicked_5117_BTN_GWar()
     {
         CloseSubMenus();
-        Player.CheckSpecialQuestComplete((long)Deed.SeeGuildWar);
+        Player.CheckSpecialQuestComplete(Deed.SeeGuildWar);
         if (!DeleteGUIObject(GuildWarPath))
             Guilds.RequestGWarRankList();
     }

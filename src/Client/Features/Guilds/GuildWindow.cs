@@ -17,7 +17,7 @@ public sealed partial class GUIManager
     void ButtonClicked_5116_BTN_HUDBOTTOM_Guild()
     {
         Request_5540_WIN_Guild();
-        Player.CheckSpecialQuestComplete((long)Deed.SeeGuilds);
+        Player.CheckSpecialQuestComplete(Deed.SeeGuilds);
         CloseSubMenus();
     }
 

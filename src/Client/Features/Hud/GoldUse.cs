@@ -32,6 +32,6 @@ file static class GoldUse
     static void EndCoolTime()
     {
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_INIT_USERCOMMAND_PAR1, Gui.lastSelectedCoolTimeCommand);
-        Player.CheckSpecialQuestComplete((long)Deed.EndWork);
+        Player.CheckSpecialQuestComplete(Deed.EndWork);
     }
 }

@@ -2,7 +2,6 @@ using Larkon.Client;
 using static Larkon.Client.BGMapState;
 using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HudButtons;
-using static ZPGUIManager.MissionListWindow;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
@@ -33,7 +32,7 @@ public sealed partial class GUIManager
             return;
         CloseSubMenus();
         if (map == BGMapS_MYCity)
-            Player.CheckSpecialQuestComplete(CastleSeen);
+            Player.CheckSpecialQuestComplete(Deed.SeeCastle);
         if (Player.PlayerSpecialState == SPECIALSTATE.GuildAgit)
         {
             CSBackGroundViewController.Instance.RequestLeaveGuildAgit(map);
@@ -50,7 +49,7 @@ public sealed partial class GUIManager
     void ButtonClicked_5133_BTN_Mission()
     {
         CloseSubMenus();
-        Player.CheckSpecialQuestComplete(MissionsRead);
+        Player.CheckSpecialQuestComplete(Deed.SeeMissions);
         // Phones have no list below the head in which the done ones glow.
         OpenMissionLeft(GlobalConfig.Instance.IsMobile ? MissionTexts.ShownMissions().Find(CheckQuestComleteButton) : 0);
     }
@@ -64,7 +63,6 @@ public sealed partial class GUIManager
 
 static class HudButtons
 {
-    public const long CastleSeen = 13021;
 
     public static readonly Dictionary<string, BGMapState> MapButtons = new()
     {

@@ -50,9 +50,6 @@ static class HudLevels
     /// <summary>From here on buildings take iron.</summary>
     public const long Iron = 11;
 
-    /// <summary>The front behind which the world begins.</summary>
-    public const long LastFrontAtHome = 120;
-
     /// <summary>The mission with which the war begins.</summary>
     public const long FirstCampaign = 10101;
 
@@ -86,7 +83,7 @@ static class HudLevels
         }
     }
 
-    static bool IsWorldOpen => Player.GetPlayerData(LastFrontAtHome, _FIN_NAT_CLEAR) == 1;
+    static bool IsWorldOpen => Player.GetPlayerData(FrontRules.PetrelStack, _FIN_NAT_CLEAR) == 1;
 
     public static bool IsUnlocked(TableRow row) =>
         row.Number("HUDMENU_USE") == 1 && Player.GetBuildingLV(row.Number("HUDMENU_BUILDING_ID")) >= row.Number("HUDMENU_BUILDING_LV");

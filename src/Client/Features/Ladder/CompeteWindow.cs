@@ -27,7 +27,7 @@ public sealed partial class GUIManager
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENT_REFRESH_COMPETE_PAR0)]
     void OnOpponentsHere()
     {
-        Player.CheckSpecialQuestComplete((long)Deed.SeeDuels);
+        Player.CheckSpecialQuestComplete(Deed.SeeDuels);
         Open_5325_WIN_Compete();
     }
 
@@ -78,13 +78,13 @@ public sealed partial class GUIManager
     static RowKeys Rows_5325_TXT_SeriesOfVictories() => new([.. Enumerable.Range(1, (int)CONST_MAX_COMPETE_RETURNCOUNT)]);
 
     static ControlContent Onxxx_5325_PIC_Cmd(long lord, int slot) =>
-        lord > 0 && StateOf(slot) == NotYetFought ? CommanderPictures.Portrait("CMD_PORTRAIT_FR", LeaderOf(lord)) : ControlContent.Picture("CompulsoryImg/UI/Compete_Die");
+        lord > 0 && StateOf(slot) == ChallengeState.NotYetFought ? CommanderPictures.Portrait("CMD_PORTRAIT_FR", LeaderOf(lord)) : ControlContent.Picture("CompulsoryImg/UI/Compete_Die");
 
     static string? Onxxx_5325_LBL_StateWin(PnxLabel label, long lord, int slot)
     {
-        var state = lord > 0 ? StateOf(slot) : NotYetFought;
-        label.Style.Normal.TextColor = state == Lost ? CSColors.BrightRedColor : CSColors.BrightOrangeColor;
-        return state switch { Won => Text(3900492)?.Trim(), Lost => Text(3900493)?.Trim(), _ => "" };
+        var state = lord > 0 ? StateOf(slot) : ChallengeState.NotYetFought;
+        label.Style.Normal.TextColor = state == ChallengeState.Lost ? CSColors.BrightRedColor : CSColors.BrightOrangeColor;
+        return state switch { ChallengeState.Won => Text(3900492)?.Trim(), ChallengeState.Lost => Text(3900493)?.Trim(), _ => "" };
     }
 
     static string Onxxx_5325_LBL_Rank(long lord) => $"{Text(3900657)}: {(Known(lord, _FIN_COMPE_MYORDER) is > 0 and var rank ? rank : "-")}";
@@ -95,7 +95,7 @@ public sealed partial class GUIManager
 
     static string? Onxxx_5325_BTN_Challenge(PnxButton button, long lord, int slot)
     {
-        button.Enabled = lord > 0 && StateOf(slot) == NotYetFought && Player.GetPlayerData(0, _FIN_PC_COMPE_PRESENT) > 0;
+        button.Enabled = lord > 0 && StateOf(slot) == ChallengeState.NotYetFought && Player.GetPlayerData(0, _FIN_PC_COMPE_PRESENT) > 0;
         return Text(3900483);
     }
 
@@ -160,8 +160,6 @@ public sealed partial class GUIManager
 
 file static class CompeteWindow
 {
-    public const long NotYetFought = 0, Won = 1, Lost = 2;
-
     public static string CompetePath => GUIManager.Convert("GUI/PVPUI/5325_WIN_Compete");
 
     public static long VictoriesInARow => GUIManager.Player.GetPlayerData(0, _FIN_COMPE_CONWIN);

@@ -45,8 +45,8 @@ public sealed partial class GUIManager
     void OpenEntrustTutorials(long attacker)
     {
         const double seconds = 4;
-        if (CSBattleObjectMgr.Instance.IsMyCMD(attacker) && !Player.GetPlayerInfo(0).IsClearTroopsPos(SecondFront, FirstOfSecondFront)
-            && FindControl<PnxToggle>(EntrustPath, "WIN_TGL_Entrust") is { Enabled: true, Value: false } entrust && TimesBefore(FirstOfSecondFront) == 0)
+        if (CSBattleObjectMgr.Instance.IsMyCMD(attacker) && !Player.GetPlayerInfo(0).IsClearTroopsPos(FrontRules.Ropewalk, FirstOfRopewalk)
+            && FindControl<PnxToggle>(EntrustPath, "WIN_TGL_Entrust") is { Enabled: true, Value: false } entrust && TimesBefore(FirstOfRopewalk) == 0)
         {
             Say(EntrustPath, entrust.Name, 3900582, AboveBoard, seconds, isBlowWaiting: false);
             HighLightControl(entrust, GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
@@ -91,7 +91,7 @@ file static class BattleHints
     public const long SecondBoat = 2;
 
     /// <summary>Where the campaign goes on after the masters of The Larder, who teach commanders to choose for themselves.</summary>
-    public const long SecondFront = 130, FirstOfSecondFront = 10101;
+    public const long FirstOfRopewalk = 10101;
 
     public static readonly Vector2 UnderBar = new(346, 70), AboveBoard = new(346, 350);
 

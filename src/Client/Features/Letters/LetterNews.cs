@@ -38,7 +38,7 @@ public sealed partial class GUIManager
             if (Player.PlayerSpecialState != SPECIALSTATE.None || CSUtils.Instance.IsDisalbeDisPlay)
                 yield break;
             yield return Wait.Seconds(pause);
-            if (!Mails.HasAskedForList && Player.Level >= GameConstants.LevelForLetters)
+            if (!Mails.HasAskedForList && Player.Level >= Limits.LevelForLetters)
                 Mails.RefreshMailList();
         }
     }

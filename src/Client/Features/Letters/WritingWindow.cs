@@ -106,7 +106,7 @@ public sealed partial class GUIManager
     [OnCommand(PacketCommandID.PCCOMMAND_GC_SENDMAIL_TOOTHER_COMPLETE)]
     void MailSent()
     {
-        Player.CheckSpecialQuestComplete((long)Deed.WriteLetter);
+        Player.CheckSpecialQuestComplete(Deed.WriteLetter);
         if (FindOpen(WritingPath) is { } window)
         {
             MsgSystem.OnMsgWithString("CHATLOG_Letter_Sent", window.GetControl(NameField)?.Text ?? "");

@@ -6,10 +6,6 @@ namespace Larkon.Client;
 /// <summary>The way from front to front, and which of them, and of their positions, are open to the player.</summary>
 public sealed partial class CSLocalMapViewController
 {
-    /// <summary>The wreckers before the player's own gate.</summary>
-    const long FirstFront = 100;
-    const long SecondFront = 120;
-
     /// <summary>Another side front lies behind this one.</summary>
     const long FrontWithFollower = 3003;
 

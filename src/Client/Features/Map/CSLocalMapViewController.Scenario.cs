@@ -26,7 +26,7 @@ public sealed partial class CSLocalMapViewController
         OpenMap(Tables.GetCSVData("Nation", "NAT_BG", PlayedFront));
         MakeScenarioObject(PlayedFront);
         GUIManager.Instance.Open_5293_WIN_GoToWarScenario();
-        if (PlayedFront > FirstFront)
+        if (PlayedFront > FrontRules.Ternholm)
             CSSoundController.Instance.AddAudioSource(null, "Effect/UI2/UI_CitySelect_Fortress_01");
     }
 
@@ -59,7 +59,7 @@ public sealed partial class CSLocalMapViewController
             return;
         foreach (var (position, _) in nation.TroopsPositions)
         {
-            if (IsThere(position) && (front != FirstFront || position <= FirstFront))
+            if (IsThere(position))
                 AddPosition(front, position);
         }
     }
@@ -115,7 +115,7 @@ public sealed partial class CSLocalMapViewController
     [ServesPlayer(PlayerCall.CheckScenarioObject)]
     static void CheckScenarioObject(long front)
     {
-        if (!CSQuestUpdate.Instance.HasOfferHere && !LessonPointers.IsRewardDue && (front is FirstFront or SecondFront || CSPlayer.Instance.Level <= LessonPointers.LedUntil) && !MapArrows.IsHavingArrowBtns() && GUIManager.Instance.IsPossibleAttatchSpriteArrow()
+        if (!CSQuestUpdate.Instance.HasOfferHere && !LessonPointers.IsRewardDue && (front is FrontRules.Ternholm or FrontRules.PetrelStack || CSPlayer.Instance.Level <= LessonPointers.LedUntil) && !MapArrows.IsHavingArrowBtns() && GUIManager.Instance.IsPossibleAttatchSpriteArrow()
             && WhomToFight(front) is { } troop)
             MapArrows.PointAt(troop, ArrowPlace);
     }

@@ -120,16 +120,15 @@ public sealed class CSQuestUpdate : Component
     /// </summary>
     static (long X, long Y)? PlaceOf(BGMapState map, long quest)
     {
-        const long building = 1001, position = 1002;
         var (sort, number) = (Parser.GetCSVIntData(Quest, "QUEST_CLIENT_SORT", quest), Parser.GetCSVIntData(Quest, "QUEST_CLIENT_TYPE", quest));
         if (map == BGMapState.BGMapS_Scenario && GoalOf(quest) is > 0 and var goal)
-            (sort, number) = (position, goal);
-        if (map == BGMapState.BGMapS_MYCity && sort == building)
+            (sort, number) = (MissionRules.Position, goal);
+        if (map == BGMapState.BGMapS_MYCity && sort == MissionRules.Building)
         {
             var (x, y) = number == GlobalVar.MainBuildingID ? (46, -84) : (-73, -150);
             return (x + Parser.GetCSVIntData("BldBase", "BLD_BASE_XPOS", number), y + Parser.GetCSVIntData("BldBase", "BLD_BASE_YPOS", number));
         }
-        if (map == BGMapState.BGMapS_Scenario && sort == position && FrontOf(number) == CSLocalMapViewController.PlayedFront)
+        if (map == BGMapState.BGMapS_Scenario && sort == MissionRules.Position && FrontOf(number) == CSLocalMapViewController.PlayedFront)
             return PlaceAt(Parser.GetCSVIntData("TroopsPosition", "TPOS_POS_X", number), Parser.GetCSVIntData("TroopsPosition", "TPOS_POS_Y", number));
         return null;
     }
@@ -143,11 +142,8 @@ public sealed class CSQuestUpdate : Component
     }
 
     /// <summary>The position that a mission wants to be won, or 0.</summary>
-    public static long GoalOf(long quest)
-    {
-        const long position = 1002;
-        return Parser.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest) == position ? Parser.GetCSVIntData(Quest, "QUEST_COM_TYPE1", quest) : 0;
-    }
+    public static long GoalOf(long quest) =>
+        Parser.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest) == MissionRules.Position ? Parser.GetCSVIntData(Quest, "QUEST_COM_TYPE1", quest) : 0;
 
     public static long FrontOf(long position) => Parser.GetCSVIntData("TroopsPosition", "TPOS_NAT", position);
 }

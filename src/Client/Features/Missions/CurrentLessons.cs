@@ -96,5 +96,5 @@ sealed class CurrentLessons : IAccountState
         && (arrow is not { Target: ArrowTarget.BesideCastle, Number: (long)SpriteObjectType.SPOT_ManToMan } || IsLeftFreeMantoMan)
         && (!IsToBeBuilt(arrow) || BuildingGoals.IsItsTurn(arrow.Quest));
 
-    static bool IsToBeBuilt(TutorialArrow arrow) => arrow.Target == ArrowTarget.Building && Data.GetCSVIntData(Quest, "QUEST_COM_SORT1", arrow.Quest) == BuildingGoal;
+    static bool IsToBeBuilt(TutorialArrow arrow) => arrow.Target == ArrowTarget.Building && Data.GetCSVIntData(Quest, "QUEST_COM_SORT1", arrow.Quest) == MissionRules.Building;
 }

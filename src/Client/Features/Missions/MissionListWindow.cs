@@ -62,9 +62,3 @@ public sealed partial class GUIManager
         DeleteGUIObject(MissionPath);
     }
 }
-
-static class MissionListWindow
-{
-    /// <summary>What the first lesson waits for.</summary>
-    public const long MissionsRead = 13020;
-}

@@ -25,7 +25,7 @@ public sealed partial class GUIManager
         if (FlagOfQuest(quest) == GoalReached)
             Nation.Praise(quest);
         else if (quest == LessonOfRoom && !Player.IsUniquPositionInLackOfPersonnel())
-            Player.CheckSpecialQuestComplete((long)Deed.SeeFormation);
+            Player.CheckSpecialQuestComplete(Deed.SeeFormation);
         else if (!CSQuestUpdate.CheckQuestCompleteCondi(quest))
             Nation.RunScript(quest, "QUEST_START_TYPE", AfterNews);
     }

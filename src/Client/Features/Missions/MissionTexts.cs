@@ -40,8 +40,6 @@ static class MissionTexts
 {
     public const string Quest = "Quest";
     public const long GoalReached = 2;
-    public const long BuildingGoal = 1001;
-    const long BattleGoal = 1002;
     const long FirstErrand = 10401, LastErrand = 10499, Errand = 5520903;
 
     public static List<long> ShownMissions() =>
@@ -64,8 +62,8 @@ static class MissionTexts
     /// <summary>A sign for what a mission asks for.</summary>
     public static ControlContent SignOfQuest(long quest) => ControlContent.Picture(Data.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest) switch
     {
-        BuildingGoal => "icons/hammer",
-        BattleGoal => "icons/battle",
+        MissionRules.Building => "icons/hammer",
+        MissionRules.Position => "icons/battle",
         _ => "icons/scroll",
     });
 }

@@ -1,7 +1,6 @@
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static ZPGUIManager.HudButtons;
-using static ZPGUIManager.MissionListWindow;
 using static ZPGUIManager.MissionTexts;
 using static ZPGUIManager.MissionView;
 using static ZPGUIManager.WindowLook;
@@ -113,7 +112,7 @@ public sealed partial class GUIManager
     {
         if (FindGUIWindow(MissionViewPath) is { } view)
             DeHighLightControls(view);
-        Player.CheckSpecialQuestComplete(MissionsRead);
+        Player.CheckSpecialQuestComplete(Deed.SeeMissions);
         if (FindGUIWindow(MissionListPath) is { } list)
             list.SelectGridGroupByKeyValue("5521_LST_MissionList", quest);
         else

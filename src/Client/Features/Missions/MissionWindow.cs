@@ -23,7 +23,7 @@ public sealed partial class GUIManager
     }
 
     static ControlContent Onxxx_5520_PIC_Mission(long quest) =>
-        Data.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest) == BuildingGoal
+        Data.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest) == MissionRules.Building
             ? ControlContent.Picture(Data.GetCSVData("BldBase", "BLD_UI_IMG_PATH", Data.GetCSVIntData(Quest, "QUEST_COM_TYPE1", quest)))
             : SignOfQuest(quest);
 

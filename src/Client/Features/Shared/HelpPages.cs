@@ -66,14 +66,12 @@ file static class HelpPages
             3901178, 3901179, 3901180, Gap, -3901181, 3901182, 3901183, 3901184, 3901185, 3901186, Gap, 3901187, 3901188, Gap, 3901189]),
     };
 
-    const string FreeDuels = "8";
-
     /// <summary>Texts of two columns part them with a bar.</summary>
     public static string Written(long[] lines) => string.Join('\n', lines.Select(line => line switch
     {
         Gap => "",
         EndOfFeuds when CSRankManager.Instance.GetStrSettleTime(SettleContentType.PK) is { } day => day,
         < 0 => $"{{C FFC85AFF}}{Text(-line)}{{C ?}}",
-        _ => (Text(line) ?? "").Replace("xxx", FreeDuels).Replace("\\n", "\n").TrimEnd('\n').Replace('|', '\t'),
+        _ => (Text(line) ?? "").Replace("xxx", $"{Limits.DuelsEachDay}").Replace("\\n", "\n").TrimEnd('\n').Replace('|', '\t'),
     }));
 }

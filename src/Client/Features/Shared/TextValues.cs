@@ -9,12 +9,7 @@ namespace ZPGUIManager;
 static class TextValues
 {
     const long PlaceOfDrill = GameConstants.TrainingBuildingID;
-    const long RaidBuff = 4031;
     const long MostTimes = 5;
-
-    static readonly long[] LaurelsForSupport = [10_000, 20_000];
-    static readonly long[] VouchersForSupport = [500, 1_000, 2_000, 2_000, 7_000];
-    static readonly long[] GoldForSupport = [500, 1_000, 1_000, 1_000, 3_500];
 
     [TextFunction("FUN_VAL_NAME_LIMIT")]
     static long LongestName() => GlobalConfig.Instance.IsTessel ? GlobalVar.CONST_TESSEL_MAXINPUT : GlobalVar.CONST_DEFAULT_MAXINPUT;
@@ -51,17 +46,17 @@ static class TextValues
     static string TimesOfNewTroopsOnMarket(long trade) => TimesOfNewTroops(MarketRows.NumberIn(trade));
 
     [TextFunction("FUN_STR_OPENSUPPORT_REQJUSTICE")]
-    static string? LaurelsForPlace(long place) => Price(LaurelsForSupport, place);
+    static string? LaurelsForPlace(long place) => Price(place, SupporterPayment.Justice);
 
     [TextFunction("FUN_STR_OPENSUPPORT_REQSILVERCHECK")]
-    static string VouchersForPlace(long place) => Price(VouchersForSupport, place) ?? "0";
+    static string VouchersForPlace(long place) => Price(place, SupporterPayment.Vouchers) ?? "0";
 
     [TextFunction("FUN_STR_OPENSUPPORT_REQGOLD")]
-    static string GoldForPlace(long place) => Price(GoldForSupport, place) ?? "0";
+    static string GoldForPlace(long place) => Price(place, SupporterPayment.Gold) ?? "0";
 
     [TextFunction("FUN_STR_AGITRESOURCE_TYPE:xxx")]
     public static string? GoodsOfGuildHouse(long kind) =>
-        kind switch { 0 => Text(3900054), 1 => Text(3900187), 2 => Data.GetKoreanName("Item", "ITEM_NAME", 60030), _ => "" };
+        kind switch { 0 => Text(3900054), 1 => Text(3900187), 2 => Data.GetKoreanName("Item", "ITEM_NAME", CellarRules.Morale), _ => "" };
 
     /// <summary>An item in the colour of its grade.</summary>
     [TextFunction("FUN_STR_CASHITEM:xxx")]
@@ -72,7 +67,7 @@ static class TextValues
     [TextFunction("FUN_STR_AEDESC_AEID")]
     static string? Effect(long side, long effect)
     {
-        if (effect == RaidBuff)
+        if (effect == CSBattleBuff.RaidBuff)
             return CSBuffBasicManager.Instance.GetStringNameOfRaidBuff(effect, side);
         if (effect is not (4001 or 4011 or 4021))
             return Data.GetKoreanName("AE_Commander", "CAE_DESC", effect);
@@ -95,5 +90,5 @@ static class TextValues
         return (level * force, level * wits, level * will);
     }
 
-    static string? Price(long[] prices, long place) => place >= 1 && place <= prices.Length ? CSUtils.GetString_Currency(prices[place - 1]) : null;
+    static string? Price(long place, SupporterPayment payment) => SupporterPlaces.Cost(place, payment) is > 0 and var price ? CSUtils.GetString_Currency(price) : null;
 }

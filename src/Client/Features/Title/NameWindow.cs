@@ -1,6 +1,6 @@
 using Larkon.Client;
 using static ZPGUIManager.GUIManager;
-using static ZPGUIManager.NameRules;
+using static ZPGUIManager.NameFields;
 using static ZPGUIManager.NameWindow;
 using static ZPGUIManager.WindowPaths;
 

@@ -15,7 +15,8 @@ public sealed partial class GUIManager
         DeleteBlockStateUI();
         if (AddGUIObject(RecommendPath, Player.AID, Sponsor) is not { } window)
             return;
-        var isYoung = Player.Level <= LastLevelForSponsor;
+        // Who has outgrown the last gift has no sponsor any more.
+        var isYoung = Player.Level <= SponsorGifts.All[^1].Level;
         window.SetVisibleControl<PnxGroup>("5593_GRP_IntrodComplete", Sponsor >= 1);
         window.SetVisibleControl<PnxGroup>("5593_GRP_IntrodPossible", Sponsor < 1 && isYoung);
         window.SetVisibleControl<PnxGroup>("5593_GRP_IntrodImPossible", Sponsor < 1 && !isYoung);
@@ -71,9 +72,6 @@ public sealed partial class GUIManager
 
 static class RecommendWindow
 {
-    /// <summary>Who is older than this has no sponsor any more.</summary>
-    public const long LastLevelForSponsor = 140;
-
     public const double NameSeconds = 1;
 
     public const int FreePlaces = 6;

@@ -32,7 +32,7 @@ public sealed partial class GUIManager
     void ButtonClicked_5142_BTN_CWar()
     {
         HudButtons.CloseSubMenus();
-        Player.CheckSpecialQuestComplete((long)Deed.SeeCountryWar);
+        Player.CheckSpecialQuestComplete(Deed.SeeCountryWar);
         CSCWarManager.Instance.ReqeustCwarUerinfo();
     }
 

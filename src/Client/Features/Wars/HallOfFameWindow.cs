@@ -25,7 +25,7 @@ public sealed partial class GUIManager
     {
         if ((FindOpen(HallPath) ?? AddGUIObject(HallPath)) is { } window && CurrentTab(window, "5800_GRP_TAB") is { } tab)
             Changed_5800_GRP_TAB(tab);
-        Player.CheckSpecialQuestComplete((long)Deed.SeeTourney);
+        Player.CheckSpecialQuestComplete(Deed.SeeTourney);
     }
 
     void Changed_5800_GRP_TAB(PnxToggle tab)
@@ -215,7 +215,7 @@ public sealed partial class GUIManager
     [Serves("5800_BOX_Compensation2_01..04")]
     static ControlContent Onxxx_5800_BOX_Compensation2_00(PnxBox reward)
     {
-        reward.VarKeyValue = Rewards[reward.Name[^1] - '0'];
+        reward.VarKeyValue = (reward.Name[^1] - '0') is > 0 and var place ? TourneyRules.Prizes[^place] : TourneyRules.Ribbon;
         return ControlContent.Picture(Data.GetStringData("Item", "ITEM_ICON", reward.VarKeyValue));
     }
 }
@@ -225,9 +225,6 @@ static class HallOfFame
     public const int Podium = 3;
 
     public static readonly Dictionary<string, long> Titles = new() { ["5800_TAB_01"] = 3900957, ["5800_TAB_02"] = 3900958, ["5800_TAB_03"] = 3900967, ["5800_TAB_04"] = 3900957 };
-
-    /// <summary>The champion's ribbon and the four prizes.</summary>
-    public static readonly long[] Rewards = [60201, 52394, 52395, 52396, 52397];
 
     public static string HallPath => GUIManager.Convert("GUI/CompulsoryGUI/HallofFameUI/5800_WIN_HallofFame");
 

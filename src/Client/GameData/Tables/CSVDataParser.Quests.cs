@@ -7,8 +7,6 @@ public sealed partial class CSVDataParser
 {
     const string Pages = "AchievePageQuest";
 
-    // A mission that asks for a building's level.
-    const long BuildingGoal = 1001;
     const int ShortestMessage = 6;
 
     // The buildings that tell about their levels, and where their messages stand.
@@ -68,7 +66,7 @@ public sealed partial class CSVDataParser
         var buildingLevels = Singleton<BuildingLevels>.Instance.Levels;
         buildingLevels.Clear();
         var present = Buildings.ToDictionary(one => one.Building, one => Math.Max(Host.GetPlayerData(ENUMLIST._FIN_PC_BLD_LV, one.Building), 0));
-        foreach (var quest in Tables.Rows("Quest").Where(row => row.Number("QUEST_COM_SORT1") == BuildingGoal))
+        foreach (var quest in Tables.Rows("Quest").Where(row => row.Number("QUEST_COM_SORT1") == MissionRules.Building))
         {
             var (building, level) = (quest.Number("QUEST_COM_TYPE1"), quest.Number("QUEST_COM_VALUE1"));
             if (level < present.GetValueOrDefault(building, level))

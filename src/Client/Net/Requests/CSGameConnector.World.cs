@@ -13,7 +13,7 @@ public sealed partial class CSGameConnector
     [DelayedCall("ReRequestOccupation")]
     public void RequestOccupation(long resourceType, long floor, long subIndex, long lastRequestProID)
     {
-        const long City = 1, Last = 4, CityOfOwnProvince = 11001;
+        const long City = 1, Last = 4;
         var player = CSPlayer.Instance;
         if (resourceType == City && player.GetPlayerData(0, ENUMLIST._FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT) == 0)
         {
@@ -23,7 +23,7 @@ public sealed partial class CSGameConnector
         SendRequestOccupation(resourceType, floor, subIndex, lastRequestProID, useGold: 0);
         if (resourceType is > City and <= Last
             || (resourceType == City && lastRequestProID == player.GetPlayerData(0, ENUMLIST._FIN_PC_PROVINCEID)))
-            player.CheckSpecialQuestComplete(CityOfOwnProvince + resourceType - City);
+            player.CheckSpecialQuestComplete(Deed.TakeCastle + (resourceType - City));
     }
 
     public void SendRequestOccupation(long assetType, long floor, long subindex, long provinceID, long useGold) =>

@@ -56,7 +56,7 @@ public sealed partial class Nation
 
     /// <summary>Whether a commander may go into a merge: an ordinary one, as he came, without gear, place or task.</summary>
     public bool IsMixable(Commander commander) =>
-        commander.OriginCMDID is not (564 or 581)
+        !MasteryRules.Stubborn.Contains(commander.OriginCMDID)
         && !CSVDataParser.Instance.IsLock_Commander(commander.OriginCMDID)
         && commander is { IsEquipedItem: false, EnchantLevel: < 1, EvolutionStep: < 1, Grade: < 10 }
         && commander.GetVarValue(_FIN_CMD_TYPE) <= 1

@@ -36,12 +36,12 @@ public sealed partial class Nation
         }
     }
 
-    /// <summary>The player has done something that missions of this kind wait for.</summary>
-    public void CheckSpecialQuestComplete(long conditionKind)
+    /// <summary>The player has done something that missions may wait for.</summary>
+    public void CheckSpecialQuestComplete(Deed deed)
     {
         foreach (var (quest, record) in QuestIngs.ToArray())
         {
-            if (FlagOf(record) == InProgress && Parser.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest) == conditionKind)
+            if (FlagOf(record) == InProgress && Parser.GetCSVIntData(Quest, "QUEST_COM_SORT1", quest) == (long)deed)
                 RequestCompleteQuest(quest);
         }
     }

@@ -5,9 +5,6 @@ namespace Larkon.Client;
 /// <summary>What follows from changes of the player's own values, whatever windows are open.</summary>
 public sealed partial class CSPlayer
 {
-    const long HigherOffice = 13011;
-    const long FirstMove = 13013;
-    const long AnyMove = 13014;
     const long SecondProvince = 2;
 
     [OnVarChanged(_FIN_PC_SILVER)]
@@ -28,7 +25,7 @@ public sealed partial class CSPlayer
     void OfficeChanged(long office)
     {
         if (office > 1)
-            CheckSpecialQuestComplete(HigherOffice);
+            CheckSpecialQuestComplete(Deed.TakeOffice);
     }
 
     /// <summary>The castle has moved to another province, where somebody may have something to say.</summary>
@@ -42,8 +39,8 @@ public sealed partial class CSPlayer
         if (script?.Length >= 6)
             KXTimer.ReserveFunctions(2, "CallESS", ("ESSName", script));
         if (province == SecondProvince)
-            CheckSpecialQuestComplete(FirstMove);
-        CheckSpecialQuestComplete(AnyMove);
+            CheckSpecialQuestComplete(Deed.MoveCastle);
+        CheckSpecialQuestComplete(Deed.ChooseCountry);
     }
 
     [OnVarChanged(_FIN_PC_COUNTRY)]

@@ -59,8 +59,8 @@ public sealed partial class CSPlayer
         formID <= 999
         || Cell("Formation", "FORM_REQ_MOSSPECIAL", formID) is var ability && (ability <= 0 || MyNation?.IsOnMosSpecial(ability) == true);
 
-    /// <summary>How many commanders a duel takes.</summary>
-    public long ManToManMinCoount => 8;
+    /// <summary>How many duels a day are free.</summary>
+    public long ManToManMinCoount => Limits.DuelsEachDay;
 
     /// <summary>Whether the training ground has fallen behind the castle. Once it is half-way up, this is told one time only.</summary>
     public bool IsUniquPositionByLackTraningGroundBldLv()

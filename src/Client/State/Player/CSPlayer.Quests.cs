@@ -9,7 +9,7 @@ public sealed partial class CSPlayer
     const double SecondsToRead = 1.8;
 
     /// <inheritdoc cref="Nation.CheckSpecialQuestComplete"/>
-    public void CheckSpecialQuestComplete(long type) => MyNation?.CheckSpecialQuestComplete(type);
+    public void CheckSpecialQuestComplete(Deed deed) => MyNation?.CheckSpecialQuestComplete(deed);
 
     /// <summary>Whether what a mission asks for is there or has been done, as far as the client can tell.</summary>
     public bool HasReached(long mission) => GetPlayerInfo(0).IsHavingQuestCom(mission) || MyNation?.IsQuestCompleteByQuestIng(mission) == true

@@ -18,8 +18,6 @@ public enum CWaringState
 /// <summary>The player's country, and how the wars stand for the player.</summary>
 public sealed partial class CSPlayer
 {
-    const long FrontForCountry = 131;
-
     public CWaringState CWaringState =>
         GlobalInfo.Instance.GetVarValue(_FIN_GLO_CWARING) != 1 ? CWaringState.CWaringState_Default
         : Amount(_FIN_PC_CWAR_JOINING) != 1 ? CWaringState.CWaringState_Idle
@@ -41,7 +39,7 @@ public sealed partial class CSPlayer
 
     /// <summary>Whether the player may choose a country now.</summary>
     public bool IsSelectableCountry =>
-        MyCountryID == GlobalVar.CONST_COUNTRY_Share && Level >= Limits.LevelForCountry && GetPlayerData(FrontForCountry, _FIN_NAT_CLEAR) == 1;
+        MyCountryID == GlobalVar.CONST_COUNTRY_Share && Level >= Limits.LevelForCountry && GetPlayerData(FrontRules.Ninepins, _FIN_NAT_CLEAR) == 1;
 
     /// <summary>Whether the player may enter another guild's house: five times free, twenty more for gold, which a question asks for.</summary>
     public bool Check_EnterOtherGuildAgit(long guildID)

@@ -24,7 +24,7 @@ public sealed partial class CSUsersInfo
         var server = CSGlobalGameServerInfo.Instance.FindServerData(GlobalConfig.Instance.CurGameServerID);
         if (IsRequestManToMan
             || server is { ServerType: ServerRoleType.ShareGameServerType }
-            || CSPlayer.Instance is { Level: < GameConstants.LevelForDuels } or { IsSpecialState: true })
+            || CSPlayer.Instance is { Level: < Limits.LevelForDuels } or { IsSpecialState: true })
             return;
         duelsDue = Game.Current.Time.Real + AnswerLimit;
         duels.Clear();

@@ -9,6 +9,9 @@ namespace Larkon.Realm;
 /// </summary>
 static class Losses
 {
+    /// <summary>The soldiers that a lord can lose to others, a third of his barracks.</summary>
+    public static long AtStake(Player lord) => lord[_FIN_PC_TROOPS] / 3;
+
     /// <param name="most">If more have fallen, the others stand up again.</param>
     /// <returns>The soldiers who do not come back.</returns>
     public static long Take(Player lord, Battle battle, BattleSide side, long most = long.MaxValue)

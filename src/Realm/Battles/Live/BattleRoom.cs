@@ -206,7 +206,7 @@ sealed partial class BattleRoom
 
     bool IsAutomatic(Player lord) => lord[_FIN_PC_OPTION_ENTRUST] > 0 && MayPlayByItself(lord);
 
-    static bool MayPlayByItself(Player lord) => lord.HasWon(Campaign.FrontOfLarder, Campaign.Larder);
+    static bool MayPlayByItself(Player lord) => lord.HasWon(FrontRules.PetrelStack, FrontRules.Larder);
 }
 
 sealed partial class Player

@@ -13,7 +13,6 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
     const long Won = 1, Lost = 2;
     const long Withdrawn = 1, Dead = 2;
     const int MostIcons = 6;
-    const long FullGauge = 1000;
     const long MillisecondsToTheBlow = 2000;
 
     public Player Lord => lord;
@@ -45,7 +44,7 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
     public void Turn(Fighter current)
     {
         foreach (var one in battle.Fighters.Where(one => one.IsOnField))
-            TellFighter(one, (_FIN_BTL_AP, Math.Min(one.Gauge, FullGauge)));
+            TellFighter(one, (_FIN_BTL_AP, Math.Min(one.Gauge, Battle.FullGauge)));
         TellBattle((_FIN_BTL_ASPE, (long)battle.UpperHand), (_FIN_BTL_CUR_LEN, battle.RoundsLeft));
         var icons = (int)Math.Min(Math.Min(MostIcons, battle.RoundsLeft), battle.Fighters.Where(one => one.IsOnField).Sum(one => one.Points));
         var order = battle.Order().Take(icons).SelectMany(one => (long[])[_FIN_BTL_CMD_ID, one.Id]);
@@ -75,7 +74,7 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
                 break;
             case Joined joined:
                 TellFighter(
-                    joined.Who, (_FIN_BTL_AP, Math.Min(joined.Who.Gauge, FullGauge)), (_FIN_BTL_CUR_BACT, joined.Who.Points),
+                    joined.Who, (_FIN_BTL_AP, Math.Min(joined.Who.Gauge, Battle.FullGauge)), (_FIN_BTL_CUR_BACT, joined.Who.Points),
                     (_FIN_BTL_RES_CUR_BACT, joined.Who.Points));
                 TellFighter(joined.Who, (_FIN_BTL_POSITION, joined.Place));
                 break;
@@ -170,7 +169,7 @@ sealed class BattleScreen(Player lord, BattleSide side, Occasion occasion, Battl
     void Introduce(Fighter one, long place)
     {
         TellFighter(
-            one, (_FIN_BTL_POSITION, place), (_FIN_BTL_CMD_ID, one.Id), (_FIN_BTL_CMD_STAT, 0), (_FIN_BTL_AP, Math.Min(one.Gauge, FullGauge)),
+            one, (_FIN_BTL_POSITION, place), (_FIN_BTL_CMD_ID, one.Id), (_FIN_BTL_CMD_STAT, 0), (_FIN_BTL_AP, Math.Min(one.Gauge, Battle.FullGauge)),
             (_FIN_BTL_CUR_BACT, one.Points), (_FIN_BTL_SKILL, 0), (_FIN_BTL_RES_CUR_BACT, one.Points));
         foreach (var effect in one.Effects)
             TellEffect(one, effect);

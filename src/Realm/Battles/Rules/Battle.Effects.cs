@@ -40,7 +40,7 @@ sealed partial class Battle
         }
         if (kind.Values[AE_Field.CAE_ACT] is not 0 and var points)
         {
-            one.Points = Math.Clamp(one.Points + points, 0, Fighter.MostPoints);
+            one.Points = Math.Clamp(one.Points + points, 0, BattleSkill.MostPoints);
             Tell(new Points(one, one.Points, IsCost: false));
             return;
         }

@@ -146,7 +146,7 @@ sealed partial class Battle
     /// <summary>Tells what has happened, and makes room for the next one.</summary>
     void Finish(Fighter one, long cost)
     {
-        one.Points = Math.Clamp(one.Points - cost, 0, Fighter.MostPoints);
+        one.Points = Math.Clamp(one.Points - cost, 0, BattleSkill.MostPoints);
         scenes[^1].IsLast = true;
         foreach (var scene in scenes)
         {
@@ -164,7 +164,7 @@ sealed partial class Battle
         Current = null;
         if (one.IsOnField)
         {
-            one.Points = Math.Min(Fighter.MostPoints, one.Points + one.PointsPerTurn);
+            one.Points = Math.Min(BattleSkill.MostPoints, one.Points + one.PointsPerTurn);
             Tell(new Points(one, one.Points, IsCost: false));
         }
         TakeAwayTheFallen();

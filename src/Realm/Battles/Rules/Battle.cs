@@ -8,9 +8,10 @@ namespace Larkon.Realm;
 /// </summary>
 sealed partial class Battle
 {
+    public const long FullGauge = 1000;
+
     const int BeatsOfRound = 10;
     const int RoundsOfWeather = 3;
-    const long FullGauge = 1000;
     const long Even = 500;
 
     // Effects of ground and weather in "AE_Commander".

@@ -8,7 +8,6 @@ enum BattleSide { Left, Right }
 /// <summary>One commander with his men in a battle.</summary>
 sealed class Fighter
 {
-    public const long MostPoints = 8;
     const long SlowestSpeed = 40;
     const long LeastPercent = 20;
 
@@ -92,7 +91,7 @@ sealed class Fighter
     public void Begin()
     {
         Gauge = 5 * Speed;
-        Points = Math.Clamp(2 * PointsPerTurn + now[AE_Field.CAE_ACT], 0, MostPoints);
+        Points = Math.Clamp(2 * PointsPerTurn + now[AE_Field.CAE_ACT], 0, BattleSkill.MostPoints);
     }
 
     public bool Bears(long cause) => effects.Exists(effect => effect.Cause == cause);

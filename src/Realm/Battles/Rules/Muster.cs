@@ -12,21 +12,11 @@ sealed class Muster(BattleBook book)
     const long Geared = 10;
     const long Taught = 60;
 
-    // The wreckers of the first front are half asleep.
-    const long FirstFront = 100;
-
-    /// <summary>Skills with the rows of "Growth_Commander" that say from which level on they can be used, and the var that ticks them.</summary>
-    static readonly (long Skill, long Opens, long Ticked)[] SkillSlots =
-    [
-        (_FIN_TASK_BS, 103, _FIN_TASK_ENT_BS), (_FIN_TASK_MOS1, 104, _FIN_TASK_ENT_MOS1), (_FIN_TASK_MOS2, 105, _FIN_TASK_ENT_MOS2),
-        (_FIN_TASK_CMD1, 101, _FIN_TASK_ENT_CMD1), (_FIN_TASK_CMD2, 102, _FIN_TASK_ENT_CMD2),
-    ];
-
     readonly GameTables tables = book.Tables;
     readonly CommanderValues values = new(book);
 
     /// <summary>Whether a value says that the computer may use a skill.</summary>
-    public static bool IsTick(long var) => Array.Exists(SkillSlots, slot => slot.Ticked == var);
+    public static bool IsTick(long var) => Array.Exists(SkillSlot.All, slot => slot.Ticked == var);
 
     /// <param name="more">What comes from outside the commander, for example from his lord.</param>
     /// <param name="drills">What his troops have learned for good.</param>
@@ -40,7 +30,7 @@ sealed class Muster(BattleBook book)
         if (more is not null)
             own.Add(more);
 
-        var known = SkillSlots.Where(slot => commander[_FIN_LV] >= tables.GetCSVIntData("Growth_Commander", "GROW_CMD_REQ_LV", slot.Opens))
+        var known = SkillSlot.All.Where(slot => slot.IsOpenAt(tables, commander[_FIN_LV]))
             .Select(slot => (Skill: book.Skill(commander[slot.Skill]), IsTicked: commander[slot.Ticked] != 0))
             .Where(one => one.Skill is not null).ToList();
         var ticked = known.Where(one => one.IsTicked).ToList();
@@ -59,7 +49,8 @@ sealed class Muster(BattleBook book)
     public SortedDictionary<long, Record> Enemies(long position, Func<long> nextId, long? grown = null)
     {
         var nation = Cell("TroopsPosition", "TPOS_NAT", position);
-        var level = grown ?? (nation == FirstFront ? 1 : Cell("TroopsPosition", "TPOS_LV", position));
+        // The wreckers before the gate are half asleep.
+        var level = grown ?? (nation == FrontRules.Ternholm ? 1 : Cell("TroopsPosition", "TPOS_LV", position));
         var enemies = new SortedDictionary<long, Record>();
         for (var place = 1; place <= BattlePlaces.LastHelper; place++)
         {
@@ -76,7 +67,7 @@ sealed class Muster(BattleBook book)
         stranger[_FIN_CMD_NAT] = nation;
         foreach (var learned in (long[])[_ADD_MOS_PATK, _ADD_MOS_TATK, _ADD_MOS_PDEF, _ADD_MOS_TDEF])
             stranger[learned] = (level - 1) / 2 * GrowthPoint;
-        foreach (var (skill, _, _) in SkillSlots)
+        foreach (var (skill, _, _) in SkillSlot.All)
             stranger[skill] += stranger[skill] > 0 ? Math.Min(4, level / 20) : 0;
 
         var gear = level < Geared ? 0 : (long)Math.Round((level + 10) * (1.5 + level / 50.0));

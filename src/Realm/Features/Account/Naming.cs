@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using Larkon.Shared;
 
 namespace Larkon.Realm;
@@ -7,7 +6,6 @@ namespace Larkon.Realm;
 sealed class Naming(World world)
 {
     const int LongestName = 12;
-    const int AllowedSigns = 3900307;
 
     [Request(PacketCommandID.PCCOMMAND_CG_REQ_MAKE_NEWCHARACTER)]
     void Make(Connection client, long choosesRealm, string name)
@@ -34,30 +32,16 @@ sealed class Naming(World world)
     }
 
     /// <summary>Whether a lord may be called so.</summary>
-    public static bool IsAllowed(World world, string name)
-    {
-        if (name.Length is 0 or > LongestName || name.Any(sign => char.IsWhiteSpace(sign) || char.IsControl(sign))
-            || name.Equals(NewLetter.ToWholeGuild, StringComparison.OrdinalIgnoreCase))
-            return false;
-        var lower = name.ToLowerInvariant();
-        var pattern = world.Tables["String"]?.GetStringData(AllowedSigns, "STR_STRING_KR");
-        if (!(pattern is null ? name.All(char.IsLetterOrDigit) : Regex.IsMatch(lower, pattern, RegexOptions.None, TimeSpan.FromSeconds(1))))
-            return false;
-        return !Column(world, "BanID", "BANID_NAME").Any(lower.Contains);
-    }
+    public static bool IsAllowed(World world, string name) =>
+        name.Length is > 0 and <= LongestName && !name.Any(sign => char.IsWhiteSpace(sign) || char.IsControl(sign))
+        && !name.Equals(NewLetter.ToWholeGuild, StringComparison.OrdinalIgnoreCase) && NameRules.IsAllowed(world.Tables, name);
 
     /// <summary>A name of the table that nobody has. When all are taken, one of them gets a number.</summary>
     string Invent()
     {
-        var beginnings = Column(world, "RandomNamePrefix", "PREFIX_NAME").DefaultIfEmpty("Lord").ToArray();
+        var beginnings = NameRules.Words(world.Tables, "RandomNamePrefix", "PREFIX_NAME").DefaultIfEmpty("Lord").ToArray();
         world.Random.Shuffle(beginnings);
         return beginnings.Concat(Enumerable.Range(2, 10_000).Select(number => $"{beginnings[0]}{number}"))
             .FirstOrDefault(name => IsAllowed(world, name) && world.FindPlayer(name) is null, "");
     }
-
-    static IEnumerable<string> Column(World world, string table, string column) =>
-        (world.Tables[table]?.tablekeyList ?? [])
-            .Select(key => world.Tables[table]!.GetStringData(key, column))
-            .OfType<string>()
-            .Where(text => text.Trim() is not ("" or "-"));
 }

@@ -12,8 +12,6 @@ namespace Larkon.Realm;
 sealed class BattleSeries(World world)
 {
     const string NextBattle = "NextOfSeries";
-    const long FirstFront = 121;
-    const long Boss = 3;
 
     [Request(PCCOMMAND_CG_REQ_AUTOBATTLE_PAR3)]
     void Begin(Player lord, long kind, long count, long target)
@@ -106,8 +104,8 @@ sealed class BattleSeries(World world)
     bool MayRepeat(Player lord, long position)
     {
         var front = world.Cell("TroopsPosition", "TPOS_NAT", position);
-        return front >= FirstFront && lord.HasWon(front, position)
-            && world.Cell("TroopsPosition", "TPOS_RECHARGE_COUNT", position) > 0 && world.Cell("TroopsPosition", "TPOS_TYPE", position) != Boss;
+        return front >= FrontRules.FirstToRepeat && lord.HasWon(front, position)
+            && world.Cell("TroopsPosition", "TPOS_RECHARGE_COUNT", position) > 0 && world.Cell("TroopsPosition", "TPOS_TYPE", position) != FrontRules.Boss;
     }
 
     long LeftToday(Player lord, long position) =>

@@ -7,12 +7,7 @@ namespace Larkon.Realm;
 /// <summary>The campaign: its fronts with their positions, which are fought for one after the other, and so many times a day.</summary>
 sealed class Campaign(World world)
 {
-    /// <summary>The position whose masters have taught lords to let their commanders choose for themselves.</summary>
-    public const long Larder = 30;
-    public const long FrontOfLarder = 120;
-
     const string Table = "TroopsPosition";
-    const long FirstFrontWithMore = 121;
 
     /// <summary>Clients ask anew for a position that they know from an earlier day.</summary>
     [OnEnter]
@@ -57,7 +52,7 @@ sealed class Campaign(World world)
     void Recharge(Player lord, long position, long front)
     {
         var more = world.Cell(Table, "TPOS_RECHARGE_COUNT", position);
-        if (front < FirstFrontWithMore || more == 0 || Position(world, lord, front, position) is not { } record
+        if (front < FrontRules.FirstToRepeat || more == 0 || Position(world, lord, front, position) is not { } record
             || !lord.Pay(Goods.Gold(Prices.MoreFights)))
             return;
         record[_FIN_TROOPS_POS_TODAY_LEFT] += more;

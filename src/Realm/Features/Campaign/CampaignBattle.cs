@@ -9,7 +9,6 @@ class CampaignBattle : Occasion
 {
     const string Table = "TroopsPosition";
     const long ScenarioFronts = 1;
-    const long WithoutWindow = -1;
 
     readonly World world;
     readonly Player lord;
@@ -82,7 +81,7 @@ class CampaignBattle : Occasion
         var taken = finds.All.Where(find => lord.Receive(Goods.Thing(find.Id, find.Amount)))
             .OrderByDescending(find => world.Cell("Item", "ITEM_GRADE", find.Id)).ToList();
         foreach (var find in taken.Skip(IsWatched ? 1 : 0))
-            lord.Message("USERLOG_GAIN_ITEM_Count", find.Id, find.Amount, WithoutWindow);
+            lord.TellFind(find.Id, find.Amount);
         var best = taken.FirstOrDefault().Id;
         if (best > 0 && world.Cell("Item", "ITEM_GRADE", best) >= RareFinds.Grade)
             lord.Command(PCCOMMAND_GC_GETITEM_FROM_BATTLE_PAR1, lord.Bag.Values.Where(item => item[_FIN_ITEM_ID] == best).Max(item => item[_FIN_ITEM_EID]));

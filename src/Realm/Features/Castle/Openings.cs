@@ -24,8 +24,8 @@ static class Openings
     /// <summary>Once the boats are gone and the castle grows, the war goes on behind the harbour.</summary>
     static void LeaveHarbour(World world, Player player)
     {
-        if (player[ENUMLIST._FIN_LAST_PLAYSCENARO_NATID] == Founding.FirstFront && player.Nations.GetValueOrDefault(Founding.FirstFront)?[ENUMLIST._FIN_NAT_CLEAR] == 1
-            && player.Nations.Keys.FirstOrDefault(front => world.Cell("Nation", "NAT_REQ_SPAWN", front) == Founding.FirstFront) is > 0 and var next)
+        if (player[ENUMLIST._FIN_LAST_PLAYSCENARO_NATID] == FrontRules.Ternholm && player.Nations.GetValueOrDefault(FrontRules.Ternholm)?[ENUMLIST._FIN_NAT_CLEAR] == 1
+            && player.Nations.Keys.FirstOrDefault(front => world.Cell("Nation", "NAT_REQ_SPAWN", front) == FrontRules.Ternholm) is > 0 and var next)
             player[ENUMLIST._FIN_LAST_PLAYSCENARO_NATID] = next;
     }
 

@@ -9,14 +9,12 @@ namespace Larkon.Realm;
 sealed class Drills(World world)
 {
     const string Table = "MosSpecialAbility";
-    const long OfTroops = 1;
-    const long OfFormations = 2;
     const int KindsOfTroops = 5;
 
     [Request(PCCOMMAND_CG_REQ_MOSSPECIAL_PAR6)]
     void DrillTroops(Player lord, long drill, long first, long second, long third, long fourth, long _)
     {
-        if (!Learn(lord, "CASTLE_MOSSPECIAL", OfTroops, drill, [first, second, third, fourth]))
+        if (!Learn(lord, "CASTLE_MOSSPECIAL", DrillRules.OfTroops, drill, [first, second, third, fourth]))
         {
             lord.Command(PCCOMMAND_GC_MOSSPECIAL_FAILED_PAR0);
             return;
@@ -29,7 +27,7 @@ sealed class Drills(World world)
     [Request(PCCOMMAND_CG_REQ_FORMSPECIAL_PAR6)]
     void DrillFormation(Player lord, long drill, long first, long second, long third, long fourth, long _)
     {
-        if (!Learn(lord, "CASTLE_FORMATION_STREN", OfFormations, drill, [first, second, third, fourth]))
+        if (!Learn(lord, "CASTLE_FORMATION_STREN", DrillRules.OfFormations, drill, [first, second, third, fourth]))
         {
             lord.Command(PCCOMMAND_GC_FORMSPECIAL_FAILED_PAR0);
             return;

@@ -15,9 +15,6 @@ sealed class Offers(World world)
     const long Goods = 2;
     const int PraisedGoods = 3;
 
-    /// <summary>The marks of the protocol.</summary>
-    const int Hot = 1, New = 2, Featured = 1000;
-
     /// <summary>New lords are left alone.</summary>
     const long FirstLevelForOffers = 20;
 
@@ -36,11 +33,11 @@ sealed class Offers(World world)
         foreach (var item in ForSale(lord, "ITEM_REQ_GOLD"))
         {
             if (!Coaches.IsOne(world, item))
-                list.Add((item, praised.Contains(item) ? Hot : 0));
+                list.Add((item, praised.Contains(item) ? OfferMark.Hot : 0));
             else if (coaches.IndexOf(Coaches.Picture(world, item)) is >= 0 and var place)
-                list.Add((item, place == coaches.Count - 1 ? New : 0));
+                list.Add((item, place == coaches.Count - 1 ? OfferMark.New : 0));
             if (rules.Get_QuestID_OnceItem(item) > 0)
-                list.Add((item, Featured));
+                list.Add((item, OfferMark.Featured));
         }
         Tell(lord, PCCOMMAND_GC_ACK_CASHITEM_BIN, list);
     }

@@ -10,7 +10,6 @@ namespace Larkon.Realm;
 abstract class DungeonAim(World world, long row) : Aim(world, row)
 {
     const string Table = "Dungeon";
-    const long SecondsForCards = 10;
 
     Cards? cards;
     bool isLate;
@@ -47,7 +46,7 @@ abstract class DungeonAim(World world, long row) : Aim(world, row)
         var rewards = new DungeonRewards(World, Row);
         if (isWon)
             Reward(rewards, time);
-        Field.Audience.Command(PCCOMMAND_GC_ONEND_DUNGEON_PAR4, winner, SecondsForCards, time, rewards.IsFeast ? 1 : 0);
+        Field.Audience.Command(PCCOMMAND_GC_ONEND_DUNGEON_PAR4, winner, DungeonRules.SecondsForCards, time, rewards.IsFeast ? 1 : 0);
         foreach (var lord in Field.Lords)
         {
             lord.Venture = isWon ? new Venture(Row, IsWon: true) : null;

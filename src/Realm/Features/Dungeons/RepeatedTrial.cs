@@ -6,8 +6,6 @@ namespace Larkon.Realm;
 /// <summary>A trial that a lord has passed and leaves to his commanders from now on. They find what he would, but no record is theirs.</summary>
 static class RepeatedTrial
 {
-    const long WithoutWindow = -1;
-
     public static bool IsPossible(Player lord, long trial) =>
         Dungeons.KindOf(lord.World, trial) == DUNGEON_TYPE.DUNGEON_TYPE_PRIVATE && lord.TrialTimes.ContainsKey(trial) && lord[_FIN_PC_PDUN_PLAYLEFTCOUNT] > 0
         && Dungeons.KnowsTheWay(lord.World, lord, trial);
@@ -36,7 +34,7 @@ static class RepeatedTrial
         var found = rewards.ForAll() + rewards.DrawFor(lord);
         lord.ReceiveOrWrite(found, "NSYS_DUNGEON_NO_ROOM");
         foreach (var thing in found.All.Where(good => good.Kind == GoodKind.Thing))
-            lord.Message("USERLOG_GAIN_ITEM_Count", thing.Id, thing.Amount, WithoutWindow);
+            lord.TellFind(thing.Id, thing.Amount);
     }
 
     /// <summary>A fight of such a trial, which has no map.</summary>

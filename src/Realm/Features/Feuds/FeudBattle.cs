@@ -10,7 +10,6 @@ namespace Larkon.Realm;
 /// </summary>
 sealed class FeudBattle : Occasion
 {
-    public const int ShareOfSoldiers = 3;
     const int Remembered = 50;
     const long Conquered = 10, Repelled = 11;
 
@@ -48,7 +47,7 @@ sealed class FeudBattle : Occasion
         var lost = 0L;
         if (lord.Habits is null)
         {
-            lost = Losses.Take(lord, battle, BattleSide.Left, lord[_FIN_PC_TROOPS] / ShareOfSoldiers);
+            lost = Losses.Take(lord, battle, BattleSide.Left, Losses.AtStake(lord));
             lord[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT]--;
             FullDays.Check(lord);
             if (lord.Watched.TryGetValue(other.Id, out var watched))

@@ -7,9 +7,6 @@ namespace Larkon.Realm;
 /// <summary>The smith of the market makes gear better, in the bag or on whoever wears it: step by step, by tempering it, and by other extras.</summary>
 sealed class Smith(World world)
 {
-    const long OtherKind = 1;
-    const long OtherValue = 2;
-
     readonly ItemRules rules = new(world.Tables);
 
     /// <summary>Gear on its way through the smithy.</summary>
@@ -78,16 +75,16 @@ sealed class Smith(World world)
 
     void ChangeExtra(Piece? given, long number, long change)
     {
-        if (given is not { } piece || number is not (1 or 2) || change is not (OtherKind or OtherValue))
+        if (given is not { } piece || number is not (1 or 2) || change is not (ItemRules.OtherKind or ItemRules.OtherValue))
             return;
         var (lord, gear, type) = (piece.Lord, piece.Gear, rules.GetItemType(piece.Item));
         var (kindVar, valueVar, otherVar) = number == 1
             ? (_FIN_ITEM_PLUS_TYPE1, _FIN_ITEM_PLUS_MOUNT1, _FIN_ITEM_PLUS_TYPE2)
             : (_FIN_ITEM_PLUS_TYPE2, _FIN_ITEM_PLUS_MOUNT2, _FIN_ITEM_PLUS_TYPE1);
         var (oldKind, oldValue) = (gear[kindVar], gear[valueVar]);
-        var kinds = change == OtherValue ? [(ItemPlusProperty)oldKind]
+        var kinds = change == ItemRules.OtherValue ? [(ItemPlusProperty)oldKind]
             : ItemRules.GetPlusKinds(type).Where(kind => (long)kind != oldKind && (long)kind != gear[otherVar]).ToList();
-        if (oldKind < 1 || kinds.Count == 0 || (change == OtherValue && oldValue >= rules.GetPlusRange(gear, kinds[0]).Most)
+        if (oldKind < 1 || kinds.Count == 0 || (change == ItemRules.OtherValue && oldValue >= rules.GetPlusRange(gear, kinds[0]).Most)
             || !lord.Pay(Goods.Gold(rules.GetReqGoldChangePlusEffect(world.Cell("Item", "ITEM_GRADE", piece.Item), change))))
             return;
         (gear[kindVar], gear[valueVar]) = Extras.Draw(world.Random, rules, gear, kinds);

@@ -9,7 +9,6 @@ sealed class Lottery(World world)
 {
     const string Table = "LotteryInfo";
     const long Only = 1;
-    const int Grades = 4;
     const long FirstLevel = 36;
 
     [Request(PCCOMMAND_CG_REQUEST_LOTTERYINFO_VAR0)]
@@ -27,7 +26,7 @@ sealed class Lottery(World world)
             return;
         var isPaid = lord[_FIN_PC_LOTTERY_TODAY_COUNT] >= Limits.FreeLotsEachDay;
         var missions = world.Rows("Quest").Where(row => Cell("TYPE", row) == MissionRules.Drawn && !lord.Quests.ContainsKey(row)).ToLookup(row => Cell("GRADE", row));
-        var urn = Enumerable.Range(1, Grades).Select(GradeOf).Where(grade => missions.Contains(grade.Grade)).ToList();
+        var urn = Enumerable.Range(1, Limits.GradesOfLots).Select(GradeOf).Where(grade => missions.Contains(grade.Grade)).ToList();
         var lots = urn.Sum(grade => Left(lord, grade));
         if (isPaid != new CInputBuffer(body).ReadVarint64() > 0 || lots < 1 || (isPaid && !lord.Pay(Goods.Gold(Prices.Lot))))
             return;
@@ -47,7 +46,7 @@ sealed class Lottery(World world)
 
     void Tell(Player lord) => lord.Serialized(
         PCCOMMAND_GC_LOTTERYINFO_VAR9,
-        [Grades, .. Enumerable.Range(1, Grades).SelectMany(number => new[] { GradeOf(number).Grade, lord.Lots.GetValueOrDefault(GradeOf(number).Grade) })]);
+        [Limits.GradesOfLots, .. Enumerable.Range(1, Limits.GradesOfLots).SelectMany(number => new[] { GradeOf(number).Grade, lord.Lots.GetValueOrDefault(GradeOf(number).Grade) })]);
 
     long Cell(string column, long mission) => world.Cell("Quest", "QUEST_" + column, mission);
 }

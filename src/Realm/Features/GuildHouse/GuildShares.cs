@@ -7,7 +7,6 @@ namespace Larkon.Realm;
 sealed class GuildShares(World world)
 {
     const int Part = 10;
-    const long Morale = 60030;
 
     [Every(Pace.Week)]
     void ShareOut()
@@ -32,7 +31,7 @@ sealed class GuildShares(World world)
         var all = merits.Sum(one => one.Merit);
         foreach (var (lord, merit) in merits.Where(one => one.Lord.Habits is null))
         {
-            var share = Goods.Silver(silver * merit / all) + Goods.Iron(iron * merit / all) + Goods.Thing(Morale, morale * merit / all);
+            var share = Goods.Silver(silver * merit / all) + Goods.Iron(iron * merit / all) + Goods.Thing(CellarRules.Morale, morale * merit / all);
             if (share.All.Length > 0)
                 lord.Write(share, "TEXTBOX_GuildShare");
         }

@@ -142,5 +142,5 @@ sealed class YardFight(Field field, FieldTroop left, FieldTroop right) : FieldBa
     /// <summary>Nobody has time to choose in somebody else's house.</summary>
     public override bool PlaysItself => !IsBetweenPlayers || IsLeftToOfficers(World);
 
-    protected override long MostLosses(Player lord) => lord[_FIN_PC_TROOPS] / FeudBattle.ShareOfSoldiers;
+    protected override long MostLosses(Player lord) => Losses.AtStake(lord);
 }

@@ -7,8 +7,6 @@ namespace Larkon.Realm;
 // The ways to the fields: whoever fights for his guild is called there as soon as he is free, and whoever was cut off may come back.
 sealed partial class GuildWars
 {
-    const int ShareOfSoldiers = 3;
-
     static readonly TimeSpan LookAround = TimeSpan.FromSeconds(5);
 
     /// <summary>As clients count it.</summary>
@@ -54,7 +52,7 @@ sealed partial class GuildWars
 
     void Call(Player lord, GuildMatch match)
     {
-        stakes.TryAdd(lord, lord[_FIN_PC_TROOPS] / ShareOfSoldiers);
+        stakes.TryAdd(lord, Losses.AtStake(lord));
         // Clients show when a lord may call for help again only if they know of such times.
         lord.TimeLines.TryAdd(GameConstants.COMMAND_ID_SELFCALLUP, new Record());
         lord.TimeLines.TryAdd(GameConstants.COMMAND_ID_SUMMONSUPPLYNPC, new Record());

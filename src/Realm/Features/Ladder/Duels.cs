@@ -28,7 +28,7 @@ sealed class Duels(World world)
     [Request(PCCOMMAND_CG_REQ_MANTOMAN_PAR0)]
     void Fight(Player lord)
     {
-        if (lord[_FIN_PC_LEVEL] < GameConstants.LevelForDuels || OtherLords.LikeHim(world, lord).FirstOrDefault() is not { } other)
+        if (lord[_FIN_PC_LEVEL] < Limits.LevelForDuels || OtherLords.LikeHim(world, lord).FirstOrDefault() is not { } other)
             return;
         OtherLords.Introduce(lord, other);
         var price = lord[_FIN_PC_MANTOMAN_TODAY_COUNT] < Limits.DuelsEachDay ? Goods.None : Goods.Gold(Prices.MoreDuels);

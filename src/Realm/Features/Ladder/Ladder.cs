@@ -7,8 +7,6 @@ namespace Larkon.Realm;
 /// <summary>The ladder: five lords to challenge, points for each victory, and silver for a row of them.</summary>
 sealed class Ladder(World world)
 {
-    const long NotYetFought = 0;
-
     static readonly TimeSpan FreeOpponentsAfter = TimeSpan.FromHours(1);
 
     [Request(PCCOMMAND_CG_REQ_REFRESH_COMPETE_PAR0)]
@@ -37,7 +35,7 @@ sealed class Ladder(World world)
     void Challenge(Player lord, long opponent, long slot)
     {
         if (IsOpenTo(lord) && slot is >= 1 and <= GameConstants.CONST_MAX_COMPETE_USERCOUNT && lord[_FIN_COMPE_TAID1 + slot - 1] == opponent
-            && lord[_FIN_COMPE_ST_TAID1 + slot - 1] == NotYetFought && world.State.Players.TryGetValue(opponent, out var other))
+            && lord[_FIN_COMPE_ST_TAID1 + slot - 1] == ChallengeState.NotYetFought && world.State.Players.TryGetValue(opponent, out var other))
             BattleRoom.Open(new LadderBattle(lord, other, slot));
     }
 
@@ -51,7 +49,7 @@ sealed class Ladder(World world)
         lord[_FIN_COMPE_CONWIN] = 0;
     }
 
-    static bool IsOpenTo(Player lord) => lord.BuildingLevel(GameConstants.MainBuildingID) >= GameConstants.LevelForDuels;
+    static bool IsOpenTo(Player lord) => lord.BuildingLevel(GameConstants.MainBuildingID) >= Limits.LevelForDuels;
 
     /// <summary>Who has more points stands higher.</summary>
     public static void Rank(World world)
@@ -73,7 +71,7 @@ sealed class Ladder(World world)
         for (var slot = 0; slot < all; slot++)
         {
             lord[_FIN_COMPE_TAID1 + slot] = slot < drawn.Length ? drawn[slot].Id : 0;
-            lord[_FIN_COMPE_ST_TAID1 + slot] = NotYetFought;
+            lord[_FIN_COMPE_ST_TAID1 + slot] = ChallengeState.NotYetFought;
         }
         lord[_FIN_COMPE_RE_TIME] = ServerTime.FromDate(world.Now + FreeOpponentsAfter);
 
@@ -95,7 +93,6 @@ sealed class Ladder(World world)
 /// <summary>A battle of the ladder: no soldiers, one of ten challenges, and points.</summary>
 sealed class LadderBattle(Player lord, Player other, long slot) : BattleOfLords(lord, other)
 {
-    const long IsWon = 1, IsLost = 2;
     const long LadderLost = 8, LadderWon = 9;
 
     public override BattleDetailType Kind => BattleDetailType.BattleDetailType_Compete;
@@ -117,7 +114,7 @@ sealed class LadderBattle(Player lord, Player other, long slot) : BattleOfLords(
         Challenger[_FIN_COMPE_ACCJOIN_COUNT]++;
         // The list may be another one by now.
         if (Challenger[_FIN_COMPE_TAID1 + slot - 1] == Other.Id)
-            Challenger[_FIN_COMPE_ST_TAID1 + slot - 1] = isWon ? IsWon : IsLost;
+            Challenger[_FIN_COMPE_ST_TAID1 + slot - 1] = isWon ? ChallengeState.Won : ChallengeState.Lost;
         if (isWon)
             World.Happened(Challenger, Deed.BeatLord, Other.Id);
         Ladder.Rank(World);

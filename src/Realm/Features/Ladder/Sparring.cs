@@ -14,7 +14,7 @@ sealed class Sparring(World world)
     void Invite(Player lord, long other)
     {
         if (world.State.Players.GetValueOrDefault(other) is not { } guest || guest == lord
-            || Math.Min(lord[ENUMLIST._FIN_PC_LEVEL], guest[ENUMLIST._FIN_PC_LEVEL]) < GameConstants.LevelForDuels)
+            || Math.Min(lord[ENUMLIST._FIN_PC_LEVEL], guest[ENUMLIST._FIN_PC_LEVEL]) < Limits.LevelForDuels)
             return;
         if (guest.Client is null)
         {

@@ -21,7 +21,7 @@ sealed class Letters(World world)
     [OnEnter(order: 10)]
     void TellNews(Player lord)
     {
-        var hasBox = lord.BuildingLevel(GameConstants.MainBuildingID) >= GameConstants.LevelForLetters;
+        var hasBox = lord.BuildingLevel(GameConstants.MainBuildingID) >= Limits.LevelForLetters;
         foreach (var letter in world.State.LettersTo(lord.Id).Where(letter => !letter.IsRead && letter.Type == MailType.MailTYPE_System2))
         {
             if (!letter.Parcel.IsEmpty && (hasBox || !lord.Unpack(letter.Parcel)))

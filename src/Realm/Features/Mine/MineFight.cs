@@ -9,8 +9,6 @@ namespace Larkon.Realm;
 /// </summary>
 sealed class MineFight(Field field, FieldTroop left, FieldTroop right) : FieldBattle(field, left, right)
 {
-    const long WithoutWindow = -1;
-
     /// <summary>The row of "Base" on which everybody down here fights.</summary>
     const long Mine = 7;
 
@@ -43,7 +41,7 @@ sealed class MineFight(Field field, FieldTroop left, FieldTroop right) : FieldBa
     {
         var taken = finds.All.Where(find => lord.Receive(Goods.Thing(find.Id, find.Amount))).ToList();
         foreach (var find in taken)
-            lord.Message("USERLOG_GAIN_ITEM_Count", find.Id, find.Amount, WithoutWindow);
+            lord.TellFind(find.Id, find.Amount);
         Loot.Show(lord, taken);
     }
 

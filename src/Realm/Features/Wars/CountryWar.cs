@@ -9,7 +9,7 @@ sealed class CountryWar(World world) : War(world, WarTerm.CountryWar, WarCalenda
 {
     const int PaidVictories = 10, RewardedLords = 10;
     const int Listed = 200;
-    const long GemShard = 60019, GemShards = 5;
+    const long GemShards = 5;
 
     /// <summary>By how many percent more they pay, by the places of the countries.</summary>
     static readonly long[] Bonus = [60, 20, 0];
@@ -115,7 +115,7 @@ sealed class CountryWar(World world) : War(world, WarTerm.CountryWar, WarCalenda
     protected override Goods RewardOf(Placed one)
     {
         var silver = Income.TaxesOf(World, one.Lord)[_FIN_PC_SILVER] * Math.Min(one.Tally.Wins, PaidVictories) / 2;
-        return Goods.Silver(silver) + (one.Place <= RewardedLords ? Goods.Thing(GemShard, GemShards) : Goods.None);
+        return Goods.Silver(silver) + (one.Place <= RewardedLords ? Goods.Thing(GameConstants.CONST_REQGEM_ITEMID, GemShards) : Goods.None);
     }
 
     protected override void TellReward(Player lord, Goods reward)

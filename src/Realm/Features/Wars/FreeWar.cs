@@ -9,16 +9,12 @@ sealed class FreeWar(World world) : War(world, WarTerm.FreeWar, WarCalendar.OfFr
 {
     const long Joined = 1, Resting = 2;
     const int Remembered = 10;
-    const long Ribbon = 60201;
-    const long PrizeOfOthers = 52394;
     const int PaidLords = 10;
-
-    static readonly long[] Prizes = [52397, 52396, 52395];
 
     public override BattleDetailType Kind => BattleDetailType.BattleDetailType_FreeWar;
 
     [Every(Pace.Hour, After = WarCalendar.FreeWar - WarCalendar.Notice)]
-    void AnnounceNext() => Announce("GMSYS_FreeWar_Soon", GameConstants.LevelForDuels);
+    void AnnounceNext() => Announce("GMSYS_FreeWar_Soon", Limits.LevelForDuels);
 
     [Every(Pace.Hour, After = WarCalendar.FreeWar, IsLong = true)]
     void BeginNext()
@@ -28,7 +24,7 @@ sealed class FreeWar(World world) : War(world, WarTerm.FreeWar, WarCalendar.OfFr
         World.State.Tourneys.Add(new Tourney { Id = World.State.NextId(), Begin = Since });
         while (World.State.Tourneys.Count > Remembered)
             World.State.Tourneys.Remove(World.State.Tourneys.Values[0]);
-        Announce("GMSYS_FreeWar_Begins", GameConstants.LevelForDuels);
+        Announce("GMSYS_FreeWar_Begins", Limits.LevelForDuels);
     }
 
     [Request(PCCOMMAND_CG_REQUEST_JOIN_FREEWAR_PAR1)]
@@ -129,9 +125,9 @@ sealed class FreeWar(World world) : War(world, WarTerm.FreeWar, WarCalendar.OfFr
 
     protected override Goods RewardOf(Placed one) => one.Place switch
     {
-        1 => Goods.Thing(Prizes[0]) + Goods.Thing(Ribbon),
-        <= 3 => Goods.Thing(Prizes[one.Place - 1]),
-        <= PaidLords => Goods.Thing(PrizeOfOthers),
+        1 => Goods.Thing(TourneyRules.Prizes[0]) + Goods.Thing(TourneyRules.Ribbon),
+        <= 3 => Goods.Thing(TourneyRules.Prizes[one.Place - 1]),
+        <= PaidLords => Goods.Thing(TourneyRules.Prizes[^1]),
         _ => Goods.None,
     };
 }

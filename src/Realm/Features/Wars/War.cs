@@ -10,7 +10,6 @@ namespace Larkon.Realm;
 abstract partial class War
 {
     const int ShortestInMinutes = 5;
-    const int ShareOfSoldiers = 3;
 
     readonly WarTerm term;
     readonly WarHours hours;
@@ -125,7 +124,7 @@ abstract partial class War
         foreach (var (one, since) in Terms)
         {
             if (lord.TallyOf(one, since) is null)
-                lord.Tallies[one] = new Tally(since, lord[_FIN_PC_TROOPS] / ShareOfSoldiers);
+                lord.Tallies[one] = new Tally(since, Losses.AtStake(lord));
         }
     }
 

@@ -8,8 +8,6 @@ namespace Larkon.Realm;
 /// <summary>Lords choose a country, and move their castles about the island.</summary>
 sealed class Countries
 {
-    const long FrontBefore = 131;
-
     /// <summary>A country with so many more lords than the smallest one takes no more for nothing.</summary>
     const int MostAhead = 10;
 
@@ -93,7 +91,7 @@ sealed class Countries
         .GroupBy(lord => lord[_FIN_PC_COUNTRY], lord => lord[_FIN_PC_ACC_FAME]).MaxBy(fame => fame.Sum())?.Key ?? 0;
 
     static bool MayChoose(Player lord) =>
-        !All.Contains(lord[_FIN_PC_COUNTRY]) && lord[_FIN_PC_LEVEL] >= Limits.LevelForCountry && IsWon(lord, FrontBefore);
+        !All.Contains(lord[_FIN_PC_COUNTRY]) && lord[_FIN_PC_LEVEL] >= Limits.LevelForCountry && IsWon(lord, FrontRules.Ninepins);
 
     static bool IsWon(Player lord, long front) => lord.Nations.GetValueOrDefault(front)?[_FIN_NAT_CLEAR] == 1;
 }

@@ -10,6 +10,9 @@ public sealed class BattleSkill
     public const long StepUp = 971;
     public const long FallBack = 981;
 
+    /// <summary>A commander saves up so many points for his skills.</summary>
+    public const long MostPoints = 8;
+
     const long DoubleNock = 71;
     const long ForRuse = 2;
     const long ForUser = 2;

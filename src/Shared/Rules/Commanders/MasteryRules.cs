@@ -17,8 +17,8 @@ public static class MasteryRules
 
     const string Commanders = "Commander";
 
-    /// <summary>These two can be taught, and never retire.</summary>
-    static readonly long[] Stubborn = [564, 581];
+    /// <summary>These two can be taught, and never retire for anybody, nor become one with others.</summary>
+    public static readonly long[] Stubborn = [564, 581];
 
     public static long LimitOf(IVarRecord commander) => commander.GetCount(_FIN_CMD_INTPAR2) > 0 ? LimitOfTempered : Limit;
 

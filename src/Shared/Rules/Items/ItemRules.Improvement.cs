@@ -7,6 +7,9 @@ public partial class ItemRules
 {
     public const long GoldForReset = 20;
 
+    /// <summary>What the smith can do to an extra: draw what it is good for, or how good it is.</summary>
+    public const int OtherKind = 1, OtherValue = 2;
+
     const int TranscendMaterials = 3;
     const int ReviveMaterials = 4;
 

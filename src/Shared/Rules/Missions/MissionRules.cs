@@ -8,8 +8,9 @@ public static class MissionRules
     /// <summary>Kinds of missions.</summary>
     public const long Lesson = 1, FromList = 2, Drawn = 10;
 
-    const long Building = 1001;
-    const long Position = 1002;
+    /// <summary>Kinds of goals: a building of some level, and a position of the campaign that is won.</summary>
+    public const long Building = 1001, Position = 1002;
+
     const long Mission = 1003;
     const long Thing = 1005;
 

@@ -4,7 +4,7 @@ using static ZPGUIManager.NameWindow;
 namespace ZPGUIManager;
 
 /// <summary>What all windows that take a name have in common.</summary>
-static class NameRules
+static class NameFields
 {
     /// <summary>A name that has been sent comes back into the player's hands after so long without an answer.</summary>
     const float NameAnswerSeconds = 10;
