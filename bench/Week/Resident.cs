@@ -10,7 +10,7 @@ using static Larkon.Shared.PacketCommandID;
 sealed class Resident
 {
     const string Name = "Wyn", Account = "wyn", Password = "lamplight"; // as the driver logs in
-    const long FirstFront = 100;
+    const long FirstFront = 100, FirstErrand = 10401, LastErrand = 10499;
 
     /// <summary>What a click takes, with the look before it.</summary>
     const double Click = 3;
@@ -143,9 +143,9 @@ sealed class Resident
     /// <summary>That of its strongest position.</summary>
     long LevelOf(long front) => World.Tables.Rows("TroopsPosition").Where(row => row.Number("TPOS_NAT") == front).Max(row => row.Number("TPOS_LV"));
 
-    /// <summary>He lives in a country already.</summary>
-    bool IsPast(Player lord, long mission, long castle) => MissionRules.Goal(World.Tables, mission) is not { } goal
-        ? MissionRules.IsReached(World.Tables, lord, mission)
+    /// <summary>He lives in a country already, and his errands have only begun.</summary>
+    bool IsPast(Player lord, long mission, long castle) => mission is >= FirstErrand and <= LastErrand ? false
+        : MissionRules.Goal(World.Tables, mission) is not { } goal ? MissionRules.IsReached(World.Tables, lord, mission)
         : World.Cell("Quest", "QUEST_REQ_LV", mission) < castle || goal.Deed == Deed.ChooseCountry;
 }
 
