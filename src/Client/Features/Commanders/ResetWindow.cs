@@ -86,6 +86,8 @@ public sealed partial class GUIManager
         var lot = Lots.Find(button.Name);
         if (lot.Command == PCCOMMAND_CG_REQ_CHANGE_CMDSTATUS_PAR2 && commander.IsEquipedItem)
             MsgSystem.OnMsg("NSYS_NOINIT_CLEARITEM");
+        else if (lot.Purse() < lot.Price(commander))
+            MsgSystem.OnMsg("NSYS_NOMONEY_GOLD");
         else
             MsgSystem.OnMsgSetKeyvalue(lot.Question, id, [id, Lots.All.IndexOf(lot)], lot.Price(commander), id, commander.GetCount(_FIN_CMD_INTPAR1));
     }

@@ -51,7 +51,8 @@ public sealed partial class GUIManager
         FormationChanged();
     }
 
-    void ButtonClicked_5204_BTN_Use_01(long place) => AskForPlace(place, SupporterPayment.Justice, long.MaxValue, "NSYS_CMDRF_USEJUSTICE");
+    void ButtonClicked_5204_BTN_Use_01(long place) =>
+        AskForPlace(place, SupporterPayment.Justice, Player.GetPlayerData(0, _FIN_PC_JUSTICE), "NSYS_CMDRF_USEJUSTICE", "NSYS_NO_LAURELS");
 
     void ButtonClicked_5204_BTN_Use_02(long place) => AskForPlace(place, SupporterPayment.Money, Player.MyMoney, "NSYS_CMDRF_USEGOLD2");
 
@@ -60,12 +61,12 @@ public sealed partial class GUIManager
 
     void ButtonClicked_5204_BTN_Use_04(long place) => AskForPlace(place, SupporterPayment.Gold, Player.GetPlayerData(0, _FIN_PC_GOLD), "NSYS_CMDRF_USEGOLD");
 
-    void AskForPlace(long place, SupporterPayment payment, long owned, string question)
+    void AskForPlace(long place, SupporterPayment payment, long owned, string question, string refusal = "NSYS_NOMONEY_GOLD")
     {
         DeleteGUIObject(SupportPaymentPath);
         var cost = SupporterPlaces.Cost(place, payment);
         if (cost > owned)
-            MsgSystem.OnMsg("NSYS_NOMONEY_GOLD");
+            MsgSystem.OnMsg(refusal);
         else if (cost > 0)
             MsgSystem.OnMsgSetKeyvalue(question, 0, [(long)payment], cost);
     }
