@@ -142,7 +142,7 @@ public sealed class LearningTests : CommanderStory
         game.Click("5589_BTN_InitCmdSkill_01");
         Yes();
         game.Until(() => Ask(lord => lord[_FIN_PC_GOLD]) == 990);
-        Assert.Contains("new sits", Told());
+        Assert.Contains("new skill is learned", Told());
         Assert.NotEqual(Of(commander, _FIN_TASK_CMD1), Of(commander, _FIN_TASK_CMD2));
     }
 
