@@ -142,9 +142,9 @@ public sealed class AccountTests : IDisposable
         Assert.DoesNotMatch("sharedOutBuf.* = [1-9]", left[typeof(CSLoginConnector)]);
     }
 
-    /// <summary>What stands in the scene, but for the picture behind it, which takes turns.</summary>
+    /// <summary>What stands in the scene, but for the picture behind it, which takes turns, and sounds that ring out.</summary>
     string Objects() => string.Join('\n', game.Game.Scene.All<Component>(inactiveToo: true)
-        .Where(one => one is not CS3DImage).Select(one => $"{one.Owner.Name} {one.GetType().Name}").Order());
+        .Where(one => one is not (CS3DImage or AudioSource { Loop: false })).Select(one => $"{one.Owner.Name} {one.GetType().Name}").Order());
 
     static InventoryBase? Held(VarDataPair[] told)
     {
