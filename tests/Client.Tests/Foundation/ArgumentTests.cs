@@ -27,6 +27,15 @@ public class ArgumentTests
     }
 
     [Fact]
+    public void A_step_of_a_scene_has_its_arguments_by_name()
+    {
+        var step = new TMSG(TMSG_ID.TMSGID_NONE, new() { ["share"] = 0.5f, ["weapon"] = "axe", ["blows"] = 3 });
+        Assert.Equal((0.5f, "axe", 3), (step.GetFloatPar("share"), step.GetStringPar("weapon"), step.GetIntPar("blows")));
+        step.DeletePar("weapon");
+        Assert.Equal((-1f, null, -1), (step.GetFloatPar("blows"), step.GetStringPar("weapon"), step.GetIntPar("share")));
+    }
+
+    [Fact]
     public void A_list_of_arguments_is_read_until_one_is_of_another_kind()
     {
         Assert.Equal([1, 2, 3, 4, 5], CSParam.GetValueList([1, 2, 3, 4, 5, 6]));

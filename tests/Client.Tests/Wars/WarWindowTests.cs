@@ -79,6 +79,9 @@ public sealed class WarWindowTests : IDisposable
         game.Until(() => hall.Sprite.Current!.Name == "Active");
         hall.Light(true);
         Assert.Equal("Active_Hover", hall.Sprite.Current!.Name);
+        CSPlayer.Instance.CMDQueue.AddCommand(1, new CMDPARAM(CMDID_TYPE.CMDID_RETURN_DEFAULT_ANI) { strPar1 = hall.Owner.Name });
+        game.Wait(1.1);
+        Assert.Equal("Active", hall.Sprite.Current!.Name);
         CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_World);
         Assert.False(Burns());
         CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_MYCity);

@@ -47,7 +47,7 @@ public sealed class GuidanceTests
         Manager.HighLightControl("GUI/Castle", "9_BTN_End", CONST_TUTORIAL_TEMPQUESTID_LE);
         MsgSystem.OnMsg("SYS_GAME_LOGOUT");
         game.Wait(3);
-        Assert.False(Manager.IsHavingMouseLeftUI);
+        Assert.Equal((false, "SYS_GAME_LOGOUT"), (Manager.IsHavingMouseLeftUI, MsgSystem.Instance.LastStr_MSGS_ID));
 
         game.Click("160_BTN_Cancel");
         game.Wait(1);
