@@ -1,3 +1,4 @@
+using Larkon.Shared;
 using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 
@@ -5,6 +6,17 @@ namespace Larkon.Client.Tests;
 
 public sealed class OtherLordWindowTests : CommanderStory
 {
+    [Fact]
+    public void Friends_are_found_by_their_names()
+    {
+        var friend = Ask(lord => lord.World.FindPlayer("Corunne")!.Id);
+        Change(lord => lord.World.FindPlayer("Corunne")![_FIN_PC_RECOMMAND_AID] = lord.Id);
+        CSGameConnector.Instance.RequestRecommanderList();
+        game.Until(() => CSPlayer.Instance.GetAIDByHavingRecommenderName("Corunne") == friend);
+        Assert.True(CSPlayer.Instance.Deletem_RecommenderList(friend));
+        Assert.Equal((false, Sentinel.ErrorValue), (CSPlayer.Instance.IsHavingm_RecommenderAID(friend), CSPlayer.Instance.GetAIDByHavingRecommenderName("Corunne")));
+    }
+
     [Fact]
     public void The_rankings_lead_to_a_lord_and_to_what_his_commanders_wear()
     {
