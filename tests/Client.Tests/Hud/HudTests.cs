@@ -144,14 +144,17 @@ public sealed class HudTests : IDisposable
         var taxes = CSPlayer.Instance.CollectTaxAmount;
         Assert.Equal(["1", $"Silver{{N}}{taxes:N0}"], game.Texts("5335_TXT_DayEventList", 0).Select(text => text.Trim()));
         game.Click("5106_BTN_Event");
-        game.Until(() => !game.Sees("5106_BTN_Event"));
+        game.Until(() => !game.Get("5106_BTN_Event").Enabled);
+        game.PointAt(game.Get("5133_BTN_Castle"));
+        game.PointAt(game.Get("5106_BTN_Event"));
+        Assert.True(game.Sees("5335_TXT_DayEventList"), "the calendar can be read all day");
         CSGameConnector.Instance.Request(PacketCommandID.PCCOMMAND_CG_REQ_PRESENT);
         game.Wait(1);
         Assert.Equal(silver + taxes, CSPlayer.Instance.Silver);
 
         game.Realm.Realm.Do(world => world.FindPlayer("Corunne")![ENUMLIST._FIN_PC_ACC_PRESENT] = 28);
         game.Realm.Clock.Now += TimeSpan.FromDays(1);
-        game.Until(() => game.Sees("5106_BTN_Event"));
+        game.Until(() => game.Sees("5106_BTN_Event") && game.Get("5106_BTN_Event").Enabled);
         Assert.Equal(0, CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_ACC_PRESENT));
     }
 

@@ -31,8 +31,6 @@ public sealed partial class GUIManager
         table.ScrollPosition = view;
         table.ChooseOnly(Math.Max(0, table.GetIndexByKeyValue(chosen)), raiseEvent: false);
         UpdateContents_5554_WIN_Troops(TroopsWindow);
-        if (IsGrowing)
-            SetWindowEnable(TroopsPath, false);
     }
 
     void Enabled_5554_WIN_Troops() => UpdateCommanderList();

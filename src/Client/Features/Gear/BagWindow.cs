@@ -11,8 +11,6 @@ namespace ZPGUIManager;
 /// </summary>
 public sealed partial class GUIManager
 {
-    bool _missionViewWasOpenBeforeGear;
-
     /// <summary>Opens the bag, or closes it.</summary>
     public void Open_5202_WIN_Gear()
     {
@@ -20,7 +18,7 @@ public sealed partial class GUIManager
             return;
         IsReinforceAlarmState = false;
         PutBagBesideCommanders();
-        CloseMissionViewForGear();
+        ShowMissionView();
         window.SetEnableControl<PnxButton>("5202_BTN_Use", false);
         window.SetVisibleControl<PnxButton>("5202_BTN_Use", GlobalConfig.Instance.IsMobile);
         ShowTimeToSort();
@@ -49,19 +47,7 @@ public sealed partial class GUIManager
             Open_5202_WIN_Gear();
     }
 
-    void Closed_5202_WIN_Gear()
-    {
-        if (_missionViewWasOpenBeforeGear)
-            OpenMissionView();
-        _missionViewWasOpenBeforeGear = false;
-    }
-
-    void CloseMissionViewForGear()
-    {
-        _missionViewWasOpenBeforeGear = IsOpened(MissionViewPath);
-        if (_missionViewWasOpenBeforeGear)
-            CloseMissionView();
-    }
+    void Closed_5202_WIN_Gear() => ShowMissionView();
 
     void Changed_5202_GRP_TAB(PnxToggle tab)
     {
@@ -108,7 +94,8 @@ public sealed partial class GUIManager
         ShowSellPrice(window);
     }
 
-    static string? Tip_5202_BTN_Sell(PnxButton button) => Player.Level < FirstLevelToSell ? Text(5202953) : DescriptionFromTable(button);
+    static string? Tip_5202_BTN_Sell(PnxButton button) =>
+        GlobalConfig.Instance.IsMobile ? null : Player.Level < FirstLevelToSell ? Text(5202953) : DescriptionFromTable(button);
 
     void Clicked_5202_TXT_Gear(PnxTextureTable cells, long item)
     {

@@ -6,6 +6,7 @@ using static ZPGUIManager.GUIManager;
 using static ZPGUIManager.HudLevels;
 using static ZPGUIManager.HudMenu;
 using static ZPGUIManager.HudSets;
+using static ZPGUIManager.MissionView;
 using static ZPGUIManager.WindowPaths;
 
 namespace ZPGUIManager;
@@ -42,10 +43,8 @@ public sealed partial class GUIManager
         HUDUIList.AddRange(set.Where(path => AddGUIObject(path, _FIN_PC_ID, Player.AID) != null));
         foreach (var window in HUDUIList.Select(FindGUIWindow).OfType<PnxWindow>())
             PutInPlace(window, map);
-        if (showsMissions && HUDUIList.Contains(TopBarPath))
-            OpenMissionView();
-        else
-            CloseMissionView();
+        FindGUIWindow(TopBarPath)?.SetVisibleControl<PnxGroup>("5133_GRP_Mission", HasMissionHead);
+        ShowMissionView();
         // Between the first battles the way home is offered again.
         if (map == HUDType._Scenario && CSSceneController.Instance.IsFirstGame && CSSceneController.HasWonSecondBoat)
             Open_5462_WIN_ScenarioSkip();
@@ -93,6 +92,7 @@ public sealed partial class GUIManager
     [OnVarChanged(_FIN_PC_FOOD)]
     [OnVarChanged(_FIN_PC_LEVEL)]
     [OnVarChanged(_FIN_PC_COUNTRY)]
+    [OnVarChanged(_FIN_PC_LEADER_ORI_CMDID)]
     [OnVarChanged(_FIN_QUESTING_FLAG)]
     [OnRecordChanged(_FIN_QUESTING_ID)]
     public void UpdateHUD()
@@ -154,7 +154,7 @@ static class HudMenu
         window.ForceSetPosition(MainScreenController.Instance.GetXLength(x), MainScreenController.Instance.GetYLength(y));
     }
 
-    public static bool IsDue(string path) => (path != GiftPath || (IsGiftTime && HasGift)) && (path != RelicSignPath || Player.GetPlayerData(0, _FIN_PC_DROPED_HALIID) > 0)
+    public static bool IsDue(string path) => (path != GiftPath || IsGiftTime) && (path != RelicSignPath || Player.GetPlayerData(0, _FIN_PC_DROPED_HALIID) > 0)
         && (path != Modes.ButtonPath || Modes.HasOther) && (!path.EndsWith("5154_WIN_HudCoupon", StringComparison.Ordinal) || IsCombatOnPhones)
         && (!path.EndsWith("5114_WIN_Trade", StringComparison.Ordinal) || !GlobalConfig.Instance.IsMobile || !IsCombatOnPhones)
         && (path != CoolTimes.CoolInfoPath || IsDue(CoolTimes.CoolLevyPath))
