@@ -71,6 +71,44 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void On_a_phone_nothing_is_hit_while_one_types_and_a_battle_shows_what_is_said()
+    {
+        GlobalConfig.Instance.IsTestTolmiUI = true;
+        Enter("corunne");
+        game.Click("5134_BTN_Chat");
+        Assert.False(game.Get("5133_BTN_Castle").Enabled);
+        game.Click("5101_TGL_ChattingCheckBox");
+        Assert.True(game.Get("5133_BTN_Castle").Enabled);
+
+        CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_None);
+        CSChatManager.Instance.Update_Chat(ChatType.NORMAL, ChatChannel.WORLD, "Mind your left!");
+        game.Step();
+        Assert.Equal("Mind your left!", game.Text("5103_LBL_ChatOut_All"));
+        Assert.Equal((320, 344), (game.Get("5103_LBL_ChatOut_All").ParentWindow!.Rect.X, game.Get("5103_LBL_ChatOut_All").ParentWindow!.Rect.Y));
+    }
+
+    [Fact]
+    public void The_bag_lets_the_tags_of_the_wars_rest_and_a_finished_mission_unfolds_its_list()
+    {
+        Enter("corunne");
+        game.Click("5133_BTN_CloseView");
+        Assert.False(game.Sees("5139_TXT_MissionViewList"));
+        game.Click("5118_BTN_HUDBOTTOM_Reinforce");
+        Assert.False(game.Get("5142_BTN_CWar").Enabled);
+        game.Realm.Realm.Do(world =>
+        {
+            var lord = world.FindPlayer("Corunne")!;
+            foreach (var mission in lord.Quests.Values)
+                mission[ENUMLIST._FIN_QUESTING_FLAG] = 2;
+        });
+        game.Wait(0.5);
+        Assert.False(game.Sees("5139_TXT_MissionViewList"), "the bag lies there");
+        game.Click("5202_BTN_End");
+        game.Until(() => game.Sees("5139_TXT_MissionViewList"));
+        Assert.True(game.Get("5142_BTN_CWar").Enabled);
+    }
+
+    [Fact]
     public void A_phone_shows_the_way_out_of_a_trial()
     {
         GlobalConfig.Instance.IsTestTolmiUI = true;
