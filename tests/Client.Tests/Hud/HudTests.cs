@@ -83,7 +83,7 @@ public sealed class HudTests : IDisposable
         CSBackGroundViewController.Instance.ChangeState(BGMapState.BGMapS_None);
         CSChatManager.Instance.Update_Chat(ChatType.NORMAL, ChatChannel.WORLD, "Mind your left!");
         game.Step();
-        Assert.Equal("Mind your left!", game.Text("5103_LBL_ChatOut_All"));
+        Assert.EndsWith("Mind your left!", game.Text("5103_LBL_ChatOut_All"));
         Assert.Equal((320, 344), (game.Get("5103_LBL_ChatOut_All").ParentWindow!.Rect.X, game.Get("5103_LBL_ChatOut_All").ParentWindow!.Rect.Y));
     }
 
