@@ -49,8 +49,14 @@ public sealed partial class GUIManager
             Open_5202_WIN_Gear();
     }
 
+    /// <summary>Whoever has just learnt to dress somebody is done with both windows: once, the commanders go with the bag.</summary>
+    internal bool IsBagLastStep { get; set; }
+
     void Closed_5202_WIN_Gear()
     {
+        if (IsBagLastStep)
+            DeleteGUIObject(TroopsPath);
+        IsBagLastStep = false;
         if (_missionViewWasOpenBeforeGear)
             OpenMissionView();
         _missionViewWasOpenBeforeGear = false;
@@ -110,15 +116,29 @@ public sealed partial class GUIManager
 
     static string? Tip_5202_BTN_Sell(PnxButton button) => Player.Level < FirstLevelToSell ? Text(5202953) : DescriptionFromTable(button);
 
+    /// <summary>Several things are marked to be sold. What nobody buys can only be marked alone.</summary>
+    static bool MayChoose_5202_TXT_Gear(PnxTextureTable cells, long item)
+    {
+        if (cells.SelectionMode != SelectionMode.MULTIPLE || cells.FirstSelected < 0 || cells.SelectedKey == item || CSItemBasicInfo.Instance.IsAbleToSell(item))
+            return true;
+        MsgSystem.OnMsg("TEXTBOX_NO_SELLBLOCK");
+        return false;
+    }
+
+    /// <summary>Gear that is carried out of the bag finds the place where it can be worn.</summary>
+    void Lifted_5202_TXT_Gear(long item)
+    {
+        var type = CSItemBasicInfo.Instance.GetItemType(item);
+        if (TroopsWindow is not { } window || !CSItemBasicInfo.Instance.IsEquipable(type))
+            return;
+        OpenTab(window, GeneralTab);
+        OpenTab(window, CSItemBasicInfo.Instance.IsGem(type) ? GemTab : "5554_TAB_DetailItem");
+    }
+
     void Clicked_5202_TXT_Gear(PnxTextureTable cells, long item)
     {
         if (cells.ParentWindow is not { } window)
             return;
-        if (cells.SelectedIndexes.Count > 1 && !CSItemBasicInfo.Instance.IsAbleToSell(item))
-        {
-            MsgSystem.OnMsg("TEXTBOX_NO_SELLBLOCK");
-            cells.DeSelectItemAll();
-        }
         window.SetEnableControl<PnxButton>("5202_BTN_Use", cells.GetSelectedItemList() is [var chosen]
             && IsUsable(chosen.KeyValue, Player.MyNation?.GetItemByEID(chosen.Par4)?.GetCount(_FIN_ITEM_VAL) ?? 0));
         ShowSellPrice(window);
