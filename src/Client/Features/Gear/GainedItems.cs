@@ -19,8 +19,14 @@ public sealed partial class GUIManager
         PrintTextBoxItem(item, count);
     }
 
-    static void PrintTextBoxItem(long item, long count) => CSTextBoardManager.Instance.OnTextBoardMessage(
-        $"{Data.GetKoreanName("Item", "ITEM_NAME", item)}{(count > 1 ? $" ×{CSUtils.GetString_Currency(count)}" : "")} {Text(3900344)}");
+    /// <summary>How a battle has ended is read first.</summary>
+    void PrintTextBoxItem(long item, long count)
+    {
+        if (IsBattleResultOpen || Player.PlayerSpecialState == SPECIALSTATE.TBattle)
+            Game.Current.Calls.Book(1, nameof(PrintTextBoxItem), () => PrintTextBoxItem(item, count));
+        else
+            CSTextBoardManager.Instance.OnTextBoard($"{Data.GetKoreanName("Item", "ITEM_NAME", item)}{(count > 1 ? $" ×{CSUtils.GetString_Currency(count)}" : "")} {Text(3900344)}");
+    }
 
     /// <summary>Several can be on their way at once, side by side.</summary>
     /// <param name="shownBy">Where it has been shown already: it sets out from there.</param>

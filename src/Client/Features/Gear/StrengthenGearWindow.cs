@@ -218,6 +218,9 @@ public sealed partial class GUIManager
     /// <summary>The smith has something to say, about each piece something else.</summary>
     static string? Onxxx_5366_LBL_OptionDesc(long item) => Text(item > 0 ? 3900380 + item % 2 : NothingOnAnvil);
 
+    /// <summary>What the smith says when the pointer comes would lie below a tip.</summary>
+    static string? Tip_5366_BTN_BuildUp(PnxButton button) => GlobalConfig.Instance.IsMobile || !button.Enabled ? DescriptionFromTable(button) : null;
+
     /// <summary>Whoever is about to let her begin hears what he risks.</summary>
     static void Over_5366_BTN_BuildUp(PnxButton button)
     {
