@@ -12,6 +12,7 @@ namespace ZPGUIManager;
 public sealed partial class GUIManager
 {
     bool _missionViewWasOpenBeforeGear;
+    bool isBagLastStep;
 
     /// <summary>Opens the bag, or closes it.</summary>
     public void Open_5202_WIN_Gear()
@@ -49,14 +50,15 @@ public sealed partial class GUIManager
             Open_5202_WIN_Gear();
     }
 
-    /// <summary>Whoever has just learnt to dress somebody is done with both windows: once, the commanders go with the bag.</summary>
-    internal bool IsBagLastStep { get; set; }
+    /// <summary>Whoever has just learnt to dress somebody with the bag beside him is done with both windows: once, the commanders go with it.</summary>
+    [OnVarChanged(_FIN_QUESTING_FLAG)]
+    void LearnToDress(long flag, long before, long quest) => isBagLastStep |= quest == LessonOfGear && flag == MissionTexts.GoalReached && IsOpened(BagPath);
 
     void Closed_5202_WIN_Gear()
     {
-        if (IsBagLastStep)
+        if (isBagLastStep && ArmyPointers.WhoLacksGear <= 0)
             DeleteGUIObject(TroopsPath);
-        IsBagLastStep = false;
+        isBagLastStep = false;
         if (_missionViewWasOpenBeforeGear)
             OpenMissionView();
         _missionViewWasOpenBeforeGear = false;

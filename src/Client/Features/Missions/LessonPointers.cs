@@ -215,8 +215,6 @@ static class LessonPointers
         Gui.DeHighLightControl(Convert(Data.GetCSVData(Quest, "QUEST_GUI_NAME", quest) ?? ""), Data.GetCSVData(Quest, "QUEST_GUI_CON_NAME", quest) ?? "", quest);
         if (quest == LessonOfGrowth)
             Gui.DeleteGUIObject(BuildUpPath);
-        if (quest == LessonOfGear)
-            Gui.IsBagLastStep = Gui.FindGUIWindow(BagWindow.BagPath) is { IsClosing: false } && !ArmyPointers.HasMoreToDo(quest);
         LeaveWhenDone(WayOut.LargeWindow is { } window && !(window == TroopsPath && ArmyPointers.HasMoreToDo(quest)) ? window : "");
     }
 
