@@ -29,11 +29,11 @@ public sealed class OtherLordWindowTests : CommanderStory
         Assert.Equal("Always up to date", game.Text("5500_LBL_RenewalTime_01"));
 
         game.Click("5500_TAB_WeekFame");
-        Assert.Matches(@"^Begins anew \d+/\d+ 00:00:00$", game.Text("5500_LBL_RenewalTime_01"));
+        Assert.Matches(@"^Starts again \d+/\d+ 00:00:00$", game.Text("5500_LBL_RenewalTime_01"));
         Assert.Equal(("001", "1,000"), (game.Text("5500_LBL_MyRankConts"), game.Text("5500_LBL_MySocreConts")));
 
         game.Click("5500_TAB_ShareFreewar");
-        Assert.Equal("Nobody stands here yet. Be the first.", game.Text("5500_LBL_Nobody"));
+        Assert.Equal("Nobody is on this list yet. Be the first.", game.Text("5500_LBL_Nobody"));
 
         game.Click("5500_TAB_Fame");
         game.Click(In("5500_TXT_Ranking_01", 0, "5500_BTN_Spy"));
