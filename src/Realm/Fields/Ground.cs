@@ -104,7 +104,7 @@ sealed class Ground
         var open = new PriorityQueue<(int Corner, bool IsAtEnd), float>();
         for (var corner = 0; corner < corners.Count; corner++)
         {
-            if (IsFree(from, corners[corner]))
+            if (CanGo(from, corner))
                 Reach(corner, start, Vector2.Distance(from, corners[corner]));
         }
         while (open.TryDequeue(out var next, out var length))
@@ -137,7 +137,10 @@ sealed class Ground
         }
     }
 
-    int[] InSightOf(int corner) => [.. Enumerable.Range(0, corners.Count).Where(other => other != corner && IsFree(corners[corner], corners[other]))];
+    int[] InSightOf(int corner) => [.. Enumerable.Range(0, corners.Count).Where(other => other != corner && CanGo(corners[corner], other))];
+
+    /// <summary>Whether a corner is free to go to, and not beside the field.</summary>
+    bool CanGo(Vector2 from, int corner) => Within(corners[corner]) == corners[corner] && IsFree(from, corners[corner]);
 
     bool IsFree(Vector2 place) => walls.TrueForAll(wall => Gap(wall, place) > Margin);
 

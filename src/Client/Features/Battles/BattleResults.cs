@@ -77,7 +77,9 @@ static class BattleResults
             WinType_Conquer_WIN or WinType_Conquer_LOST => (3900132, 3901011),
             _ => (3900131, 3900054),
         };
-        ShowSpoil(window, "Fame", first, win == WinType_COMPETE_WIN ? fame + silver : fame);
+        ShowSpoil(window, "Fame", first, fame);
+        if (win == WinType_COMPETE_WIN && silver > 0)
+            window.GetControl("5322_LBL_WinFameNumber")?.Text += $" (+{CSUtils.GetString_Currency(silver)})";
         ShowSpoil(window, "Silver", second, silver);
         if (win is WinType_Conquer_WIN or WinType_Conquer_LOST)
             ShowSpoil(window, "Keepsake", 0, 0);

@@ -23,6 +23,16 @@ public sealed partial class GUIManager
         DeleteGUIObject(EnemyPath);
     }
 
+    /// <summary>The chosen troop may have begun a fight or ended one, and so may all.</summary>
+    public void ChosenTroopChanged()
+    {
+        foreach (var path in (string[])[EnemyPath, GuildWarTroops.TroopPath, YardTroops.SomebodyPath])
+            Refresh(path);
+    }
+
+    [Serves("5162_BTN_Attack", "5905_BTN_Attack")]
+    static void Onxxx_5538_BTN_Attack(PnxButton button, long troop) => button.Enabled = DungeonManager.Instance.CanBeAttacked(troop);
+
     /// <summary>Whoever closes the window has chosen nobody.</summary>
     [Serves("5538_BTN_End")]
     static void ButtonClicked_5537_BTN_End() => CSLocalMapViewController.Instance.FreeSelectObject();

@@ -12,7 +12,7 @@ public sealed partial class CSLocalMapViewController
     static readonly Vector3 BadgePlace = new(-9, 9, -2);
     static readonly Vector3 HelpFlagPlace = new(9, 9, -2);
 
-    static bool IsGuildWar => DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GWAR;
+    public static bool IsGuildWar => DungeonManager.Instance.GetDefaultDungeonType() == DUNGEON_TYPE.DUNGEON_TYPE_GWAR;
 
     /// <summary>Leaders ride, and so does the player himself. Flags and wagons look as the tables say.</summary>
     public static string? GetGwarTroopsPath(DunTroopsObject troop) =>
@@ -28,7 +28,7 @@ public sealed partial class CSLocalMapViewController
         var lord = GuildWarTroops.IsSupply(position) ? troop.GetVarValue(_FIN_TROOPOBJ_CALLER_AID) : troop.GetAID();
         var ofSide = troop.GetMyTeamType() == DungeonTeamType.DunTeamType_Third ? CSColors.BeigeColor : GuildWarHud.IsOwn(troop.GetMyTeamType()) ? CSColors.BlueColor : CSColors.PinkColor;
         if (troop.IsPlayer())
-            WriteName(shown, CSUsersInfo.Instance.GetPlayerName(lord), ofSide, line: troop.GetMyTeamType() == DungeonTeamType.DunTeamType_Right ? 1 : 0);
+            WriteName(shown, CSUsersInfo.Instance.GetPlayerName(lord), ofSide);
         else if (lord > 0)
             WriteName(shown, GuildWarTroops.CallerName(position, lord), ofSide);
         else if (troop.GetVarValue(_FIN_TROOPOBJ_TYPE) != GuildWarTroops.Flag)

@@ -50,6 +50,7 @@ public sealed partial class GUIManager
                 DeleteCenterGWarStart();
                 DeleteStartGWarStateShowCountDown();
                 dungeon.M_GWarDun_BattleState = GWarDun_BattleState.DunState_Ing;
+                ChosenTroopChanged();
                 break;
         }
     }
