@@ -55,7 +55,9 @@ sealed class Ground
 
     /// <summary>A map of so many screens side by side, and as many below each other.</summary>
     /// <param name="horizon">Above it lie the sky, the sea and the far walls of cellars.</param>
-    public static (Vector2, Vector2) Screens(int count, float horizon = Edge) => (new(Edge, horizon), Screen * count - new Vector2(Edge));
+    /// <param name="bottom">Below it lie buttons.</param>
+    public static (Vector2, Vector2) Screens(int count, float horizon = Edge, float bottom = float.PositiveInfinity) =>
+        (new(Edge, horizon), Vector2.Min(Screen * count - new Vector2(Edge), new(float.PositiveInfinity, bottom)));
 
     /// <summary>The walls of a template that clients lay over a map; none if there is no such template.</summary>
     public static IEnumerable<(Vector2 Low, Vector2 High)> Walls(string content, string template)

@@ -112,7 +112,7 @@ static class BattleResults
         }
         if (window.GetControl("5322_LBL_Rest") is not { } rest)
             return;
-        rest.Text = words ?? win switch
+        rest.Text = words ?? Plunder.WordsOfFight(IsVictory(win)) ?? win switch
         {
             WinType_COMPETE_WIN => Text(SilverWaits),
             _ when IsVictory(win) && CSBattleObjectMgr.Instance.GetBattleDetailType() == BattleDetailType.BattleDetailType_ManToMan =>
