@@ -61,7 +61,8 @@ file static class BattleLords
         : GuildWarTroops.IsOfField(Position) ? Battle.Battledata.GetList_BattleObect_Origin(KXTarget.ANOTHER_01).Select(one => CSPlayer.Instance.GetCommander(one)?.Level ?? 0).DefaultIfEmpty().Max()
         : CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_LV", Position);
 
-    public static string? Front => CSVDataParser.Instance.GetKoreanName("Nation", "NAT_NAME", Battle.VarValue(_FIN_BTL_NID));
+    public static string? Front => CSVDataParser.Instance.GetCSVIntData("TroopsPosition", "TPOS_NAT", Position) is > 0 and var nation
+        ? CSVDataParser.Instance.GetKoreanName("Nation", "NAT_NAME", nation) : null;
 
     public static long RightCountry => Right > 0
         ? CSPlayer.Instance.GetPlayerInfo(Right).NormalData.GetVarValue(_FIN_PC_COUNTRY)

@@ -92,7 +92,7 @@ public sealed partial class GUIManager
 
     [Serves("5576_BTN_CmdHold")]
     static ControlContent Onxxx_5576_BTN_ItemHold(long trade) =>
-        Player.IsGM && TradeOf(trade)?.Status != TRADE_STATUS_SUSPEND ? Text(3900201) : ControlContent.Nothing;
+        Player.IsGM && TradeOf(trade)?.Status != TRADE_STATUS_SUSPEND ? Text(StopSale) : ControlContent.Nothing;
 
     [Serves("5576_BTN_CmdFree")]
     static ControlContent Onxxx_5576_BTN_ItemFree(long trade) => Player.IsGM ? TextWhile(trade, TRADE_STATUS_SUSPEND, 3900561) : ControlContent.Nothing;
@@ -116,6 +116,8 @@ public sealed partial class GUIManager
 static class MarketRows
 {
     const float CoinDistance = 6;
+
+    public const long StopSale = 5576932;
 
     /// <summary>The text with which the drill yard refuses.</summary>
     public const long NobodyAboveCastle = 7000222;
@@ -165,7 +167,7 @@ static class MarketRows
         if (TradeOf(trade) is not { } offer)
             return;
         var row = offer.Goods.GetVarValue(offer is TradeItem ? _FIN_ITEM_ID : _FIN_ORIGIN_ID);
-        MsgSystem.OnMsgSetKeyvalue(question, 0, [trade], withPrice ? [row, offer.Price] : [row]);
+        MsgSystem.OnMsgSetKeyvalue(question, 0, [trade], withPrice ? [row, offer.Price, Math.Max(1, ThingIn(trade)?.GetCount(_FIN_ITEM_VAL) ?? 1)] : [row]);
     }
 
     [DialogAnswer("TRDSYS_TRADE_BUY_ITEM")]

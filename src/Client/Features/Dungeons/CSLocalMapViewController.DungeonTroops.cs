@@ -122,16 +122,16 @@ public sealed partial class CSLocalMapViewController
     {
         var name = troop.IsPlayer() ? NameOfLord(troop.GetAID())
             : RankOf(troop) >= 2 ? CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", troop.GetVarValue(_FIN_TROOPOBJ_TPOSID)) : null;
-        var isStranger = CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_House && !GuildManager.Instance.CheckIsMyGuidMember(troop.GetAID());
-        WriteName(shown, name, troop.IsMyPlayer() ? CSColors.GoldColor : isStranger ? CSColors.DarkPinkColor : Color.White);
+        WriteName(shown, name, CSPlayer.Instance.CurBGMapState != BGMapState.BGMapS_Guild_House ? troop.IsMyPlayer() ? CSColors.GoldColor : Color.White
+            : troop.GetMyTeamType() == DungeonTeamType.DunTeamType_Left ? CSColors.BlueColor : CSColors.PinkColor);
     }
 
-    /// <summary>In the yard of a guild's house one also sees who has come from which guild.</summary>
+    /// <summary>In the yard of a guild's house one also sees who has come from which guild. The house's side has a colour of its own.</summary>
     static string? NameOfLord(long lord)
     {
         var name = CSUsersInfo.Instance.GetPlayerName(lord);
         return CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Guild_House && GuildManager.Instance.GetGuildByAID(lord) is { GuildName.Length: > 0 } guild
-            ? $"{name}\n<{guild.GuildName}>"
+            ? $"<{guild.GuildName}>\n{name}"
             : name;
     }
 

@@ -31,7 +31,11 @@ public sealed partial class GUIManager
     }
 
     [Serves("5162_BTN_Attack", "5905_BTN_Attack")]
-    static void Onxxx_5538_BTN_Attack(PnxButton button, long troop) => button.Enabled = DungeonManager.Instance.CanBeAttacked(troop);
+    static string? Onxxx_5538_BTN_Attack(PnxButton button, long troop)
+    {
+        button.Enabled = DungeonManager.Instance.CanBeAttacked(troop);
+        return Text(Attack);
+    }
 
     /// <summary>Whoever closes the window has chosen nobody.</summary>
     [Serves("5538_BTN_End")]
@@ -84,6 +88,8 @@ public sealed partial class GUIManager
 static class TroopWindows
 {
     public const string Positions = "TroopsPosition";
+
+    public const long Attack = 5538001;
 
     public static string EnemyPath => HudPath("5538_WIN_DunEnemyInfo");
 

@@ -8,6 +8,7 @@ namespace Larkon.Client;
 public sealed partial class CSLocalMapViewController
 {
     const string HelpFlag = "GWarObj/Flag_Buff_01";
+    const string HelpRing = "Utils/SELECT_03";
 
     static readonly Vector3 BadgePlace = new(-9, 9, -2);
     static readonly Vector3 HelpFlagPlace = new(9, 9, -2);
@@ -31,7 +32,9 @@ public sealed partial class CSLocalMapViewController
             WriteName(shown, CSUsersInfo.Instance.GetPlayerName(lord), ofSide);
         else if (lord > 0)
             WriteName(shown, GuildWarTroops.CallerName(position, lord), ofSide);
-        else if (troop.GetVarValue(_FIN_TROOPOBJ_TYPE) != GuildWarTroops.Flag)
+        else if (troop.GetVarValue(_FIN_TROOPOBJ_TYPE) == GuildWarTroops.Flag)
+            CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, HelpRing, RingBelowFeet, troop.GetID() + "ItemEffect");
+        else
             WriteName(shown, CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", position), ofSide);
         if (lord > 0)
             CSCharacterObjectInfoManager.Instance.AttatchSprite(shown, GetAttackPowerPath(PowerOf(lord)), BadgePlace, troop.GetID() + "Badge");
