@@ -36,7 +36,7 @@ public sealed partial class GUIManager
     [Serves("5567_PIC_CountryFlag")]
     static ControlContent Onxxx_780_PIC_EnemyFlag() => CountryFlag(BattleLords.RightCountry);
 
-    static string Onxxx_780_LBL_EnemyFlag() => BattleLords.Upright(CountryName(BattleLords.RightCountry));
+    static ControlContent Onxxx_780_LBL_EnemyFlag() => BattleLords.Right > 0 ? BattleLords.Upright(CountryName(BattleLords.RightCountry)) : ControlContent.Nothing;
 
     static ControlContent Onxxx_5566_PIC_Cmd() => Portrait("CMD_PORTRAIT_FR", LeaderOf(BattleLords.Left));
 
