@@ -56,9 +56,12 @@ sealed partial class GuildWars
         // Clients show when a lord may call for help again only if they know of such times.
         lord.TimeLines.TryAdd(GameConstants.COMMAND_ID_SELFCALLUP, new Record());
         lord.TimeLines.TryAdd(GameConstants.COMMAND_ID_SUMMONSUPPLYNPC, new Record());
-        lord.Guild!.Members[lord.Id][_FIN_GMEM_LAST_ATTACKPOWER] = Math.Max(1, lord[_FIN_PC_ATTACK_POWER]);
+        Enlist(lord);
         match.Field.Join(lord, match.TeamOf(lord)!.Value);
     }
+
+    /// <summary>His guild's book says how strong he was. By that clients know who has been there.</summary>
+    static void Enlist(Player lord) => lord.Guild!.Members[lord.Id][_FIN_GMEM_LAST_ATTACKPOWER] = Math.Max(1, lord[_FIN_PC_ATTACK_POWER]);
 
     GuildMatch? MatchOf(Player lord) => lord.Guild?.Fighters().Contains(lord) == true ? matches.Find(match => match.TeamOf(lord) is not null) : null;
 
