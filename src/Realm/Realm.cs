@@ -83,7 +83,6 @@ public sealed class Realm : IDisposable
                 store!.PutOldAside();
                 store.TidyUp();
             }
-            archive?.Turned += () => world.Everybody.Message(archive.IsFailing ? "SYS_Realm_NotSaved" : "SYS_Realm_SavedAgain");
         }
         catch
         {

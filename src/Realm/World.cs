@@ -55,7 +55,7 @@ sealed partial class World
     /// <summary>What everybody is told once, at the login, about the state in which the realm was found; none when all was well.</summary>
     public string? Setback { get; init; }
 
-    /// <summary>Whether nothing that happens will be there after a restart. Players hear that before they come in.</summary>
+    /// <summary>Whether nothing that happens will be there after a restart.</summary>
     public bool IsForgetful { get => field || Archive?.IsFailing == true; set; }
 
     /// <summary>What everybody but game masters hears at the login while the realm is closed; none while it is open.</summary>

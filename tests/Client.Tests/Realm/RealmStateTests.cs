@@ -159,6 +159,7 @@ public sealed class RealmStateTests : IDisposable
             store.Save(store.Load().FindAll(row => row.Kind == "realm" || row.Text!.Contains("\"Name\":\"Corunne\"")).ConvertAll(row => row with { Text = null }));
         using (var realm = new TestRealm(stateFile: StateFile))
         {
+            Assert.Equal("SYS_Realm_PartMissing", realm.Login("arden").Last(404).Ascii);
             realm.Enter("arden");
             realm.Realm.Do(world =>
             {
@@ -258,6 +259,88 @@ public sealed class RealmStateTests : IDisposable
         }
     }
 
+    /// <summary>Some take away what lies beside the file, and some write over it while others put another file there.</summary>
+    [Theory]
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(false, false)]
+    public void A_copy_that_is_put_back_while_the_realm_runs_stays_whole_and_what_was_played_is_kept(bool isAlone, bool isWrittenOver)
+    {
+        var copy = Path.Combine(folder, "copy.db");
+        string Notice(string file)
+        {
+            using var realm = new TestRealm(stateFile: file);
+            Assert.DoesNotContain(realm.Reports, report => report.Contains("damaged", StringComparison.Ordinal));
+            return realm.Lord("Corunne").Notice;
+        }
+        using (var realm = new TestRealm(stateFile: StateFile))
+        {
+            Write("Soup at six.");
+            realm.Clock.Now += TimeSpan.FromMinutes(1);
+            realm.Realm.Do(world => world.Archive!.Finish());
+            File.Copy(StateFile, copy);
+            Write("No soup.");
+            var arden = realm.Enter("arden");
+            if (isAlone)
+            {
+                File.Delete(StateFile + "-wal");
+                File.Delete(StateFile + "-shm");
+            }
+            if (!isWrittenOver)
+                File.Delete(StateFile);
+            using (var file = new FileStream(StateFile, FileMode.Create, FileAccess.Write, FileShare.ReadWrite))
+                file.Write(File.ReadAllBytes(copy));
+            Write("Soup at seven.");
+            realm.Settle();
+            Assert.Equal("SYS_Realm_Replaced", arden.Last(404).Ascii);
+            Assert.Equal("SYS_Realm_Replaced", realm.Login("corunne").Last(404).Ascii);
+            Write("Soup at eight.");
+            realm.Realm.Dispose();
+            Assert.False(realm.Realm.IsSaved);
+
+            void Write(string text) => realm.Realm.Do(world =>
+            {
+                world.FindPlayer("Corunne")!.Notice = text;
+                world.Archive!.Finish();
+            });
+        }
+        Assert.Equal("Soup at six.", Notice(StateFile));
+        Assert.Equal("Soup at eight.", Notice(StateFile + ".played-1"));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("-wal")]
+    public void A_file_that_goes_while_the_realm_runs_comes_back(string ending)
+    {
+        using (var realm = new TestRealm(stateFile: StateFile))
+        {
+            realm.Realm.Do(world => world.FindPlayer("Corunne")!.Notice = "Soup at six.");
+            realm.Realm.Do(world => world.Archive!.Finish());
+            File.Delete(StateFile + ending);
+            realm.Realm.Dispose();
+            Assert.True(realm.Realm.IsSaved);
+        }
+        using var next = new TestRealm(stateFile: StateFile);
+        Assert.Equal("Soup at six.", next.Lord("Corunne").Notice);
+    }
+
+    [Fact]
+    public void A_new_realm_leaves_the_copy_of_the_old_one_alone()
+    {
+        using (var realm = new TestRealm(stateFile: StateFile))
+            realm.Realm.Do(world => world.FindPlayer("Corunne")!.Notice = "Soup at six.");
+        using (new TestRealm(stateFile: StateFile, now: new DateTimeOffset(2031, 5, 6, 0, 0, 0, TimeSpan.Zero)))
+        {
+        }
+        File.Delete(StateFile);
+        using (var realm = new TestRealm(stateFile: StateFile))
+            Assert.Contains(realm.Reports, report => report.Contains("begins anew", StringComparison.Ordinal));
+        using var old = new TestRealm(stateFile: StateFile + ".copy.old-1");
+        Assert.Equal("Soup at six.", old.Lord("Corunne").Notice);
+    }
+
     [Fact]
     public void An_account_whose_lord_was_taken_out_by_hand_gets_a_new_one()
     {
@@ -322,7 +405,7 @@ public sealed class RealmStateTests : IDisposable
     {
         Directory.CreateDirectory(StateFile); // a file cannot take its place
         using var realm = new TestRealm(stateFile: StateFile);
-        Assert.Equal("SYS_Realm_Forgets", realm.Login("arden").Last(404).Ascii);
+        Assert.Equal("SYS_Realm_NotSaved", realm.Login("arden").Last(404).Ascii);
 
         var arden = realm.Enter("arden");
         Directory.Delete(StateFile);

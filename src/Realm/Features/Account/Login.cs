@@ -53,8 +53,7 @@ sealed class Login(World world)
     {
         account.AuthCode = BitConverter.ToInt64(RandomNumberGenerator.GetBytes(8)) & long.MaxValue | 1;
         account.ChangingTo = 0;
-        if (world.IsForgetful)
-            client.Message("SYS_Realm_Forgets");
+        SavingNews.Tell(world, client, account);
         if (world.Setback is { } setback && !account.KnowsSetback)
         {
             account.KnowsSetback = true;
