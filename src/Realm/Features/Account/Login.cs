@@ -8,13 +8,15 @@ namespace Larkon.Realm;
 /// <summary>The login server: checks the password, gives out what opens a game server, and lists the servers.</summary>
 sealed class Login(World world)
 {
+    readonly Census<long> leading = new(world, () => Countries.Leading(world));
+
     [Request(PacketCommandID.PCOMMANDID_CL_REQUEST_LOGIN)]
     void Enter(Connection client, long platform, long version)
     {
         client.Leave();
         var name = client.Text(VarTypeDef.VTD_LOGINID);
         var password = client.Text(VarTypeDef.VTD_LOGINPASSWD);
-        var account = world.State.Accounts.Values.FirstOrDefault(one => one.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+        var account = world.State.AccountsNamed(name.ToUpperInvariant()).FirstOrDefault();
         var hash = account?.Password ?? PasswordHash.OfNobody(world.Options.PasswordRounds);
         client.Await(
             () => PasswordHash.Matches(hash, password),
@@ -70,13 +72,12 @@ sealed class Login(World world)
     byte[] Servers(Account account)
     {
         var list = new COutputBuffer(new byte[1024]);
-        var leading = (int)Countries.Leading(world);
         foreach (var server in GameServer.All)
         {
             var character = world.CharacterOf(account, server.Id);
             server.Write(
                 ref list, world.GamePort, world.Online.Count(player => player.Client?.Server == server.Id),
-                (int)(character?[ENUMLIST._FIN_PC_LEVEL] ?? 0), server.Id == account.LastServer, leading);
+                (int)(character?[ENUMLIST._FIN_PC_LEVEL] ?? 0), server.Id == account.LastServer, (int)leading.Answer);
         }
         return list.Written.ToArray();
     }

@@ -16,7 +16,6 @@ sealed class Ladder(World world)
             return;
         if (lord[_FIN_COMPE_TAID1] == 0)
             Draw(lord);
-        Rank(world);
         Introduce(lord);
         lord.Command(PCCOMMAND_GC_SENT_REFRESH_COMPETE_PAR0);
     }

@@ -6,10 +6,23 @@ using static Larkon.Shared.PacketCommandID;
 namespace Larkon.Realm;
 
 /// <summary>Who is ahead of all lords, in their lives and in this week. Weeks begin on Monday.</summary>
-sealed class Rankings(World world)
+sealed class Rankings
 {
     const int Listed = 100;
     const int RowSize = 12;
+
+    readonly World world;
+    readonly Census<Ranking[]> all;
+
+    public Rankings(World world)
+    {
+        this.world = world;
+        all = new(world, () =>
+        [
+            Rank(PCCOMMAND_GC_RANK_FAME_LIST, one => one[_FIN_PC_ACC_FAME]), Rank(PCCOMMAND_GC_RANK_JUSTICE_LIST, one => one[_FIN_PC_ACCUMULATE_JUSTICE]),
+            Rank(PCCOMMAND_GC_RANK_PVP_LIST, one => one[_FIN_COMPE_RP]), Rank(PCCOMMAND_GC_RANK_WEEK_FAME_LIST, FameOfWeek), Rank(PCCOMMAND_GC_RANK_WEEK_JUSTICE_LIST, LaurelsOfWeek),
+        ]);
+    }
 
     [Request(PCCOMMAND_CG_REQ_RANK_LIST_PAR1)]
     void Tell(Player lord)
@@ -17,18 +30,19 @@ sealed class Rankings(World world)
         lord.Command(PCCOMMAND_GC_RESET_RANK_PAR1, 1);
         GuildList.TellAll(lord);
         var told = new HashSet<long> { lord.Id };
-        foreach (var (command, score) in new (int, Func<Player, long>)[]
+        foreach (var (command, first, rows) in all.Answer)
         {
-            (PCCOMMAND_GC_RANK_FAME_LIST, one => one[_FIN_PC_ACC_FAME]), (PCCOMMAND_GC_RANK_JUSTICE_LIST, one => one[_FIN_PC_ACCUMULATE_JUSTICE]),
-            (PCCOMMAND_GC_RANK_PVP_LIST, one => one[_FIN_COMPE_RP]), (PCCOMMAND_GC_RANK_WEEK_FAME_LIST, FameOfWeek), (PCCOMMAND_GC_RANK_WEEK_JUSTICE_LIST, LaurelsOfWeek),
-        })
-        {
-            var first = world.State.Players.Values.Select(one => (Lord: one, Score: score(one))).Where(one => one.Score > 0).OrderByDescending(one => one.Score).Take(Listed).ToList();
-            foreach (var (other, _) in first.Where(one => told.Add(one.Lord.Id)))
+            foreach (var other in first.Where(one => told.Add(one.Id)))
                 OtherLords.Introduce(lord, other);
-            lord.Rows(new(command), Written(first), RowSize);
+            lord.Rows(new(command), rows, RowSize);
         }
         lord.Command(PCCOMMAND_GC_SENDCOMPLETE_RANK, FameOfWeek(lord), LaurelsOfWeek(lord));
+    }
+
+    Ranking Rank(int command, Func<Player, long> score)
+    {
+        var first = world.State.Players.Values.Select(one => (Lord: one, Score: score(one))).Where(one => one.Score > 0).OrderByDescending(one => one.Score).Take(Listed).ToList();
+        return new(command, first.ConvertAll(one => one.Lord), Written(first));
     }
 
     /// <summary>For each lord who it is, how much, and his place.</summary>
@@ -44,6 +58,9 @@ sealed class Rankings(World world)
         }
         return body;
     }
+
+    /// <summary>Who is in it, and how clients are told.</summary>
+    sealed record Ranking(int Command, List<Player> First, byte[] Rows);
 
     long FameOfWeek(Player lord) => FameOf(lord, ThisMonday);
 
