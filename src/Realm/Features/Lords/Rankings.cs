@@ -17,11 +17,7 @@ sealed class Rankings
     public Rankings(World world)
     {
         this.world = world;
-        all = new(world, () =>
-        [
-            Rank(PCCOMMAND_GC_RANK_FAME_LIST, one => one[_FIN_PC_ACC_FAME]), Rank(PCCOMMAND_GC_RANK_JUSTICE_LIST, one => one[_FIN_PC_ACCUMULATE_JUSTICE]),
-            Rank(PCCOMMAND_GC_RANK_PVP_LIST, one => one[_FIN_COMPE_RP]), Rank(PCCOMMAND_GC_RANK_WEEK_FAME_LIST, FameOfWeek), Rank(PCCOMMAND_GC_RANK_WEEK_JUSTICE_LIST, LaurelsOfWeek),
-        ]);
+        all = new(world, Rank);
     }
 
     [Request(PCCOMMAND_CG_REQ_RANK_LIST_PAR1)]
@@ -39,10 +35,20 @@ sealed class Rankings
         lord.Command(PCCOMMAND_GC_SENDCOMPLETE_RANK, FameOfWeek(lord), LaurelsOfWeek(lord));
     }
 
-    Ranking Rank(int command, Func<Player, long> score)
+    Ranking[] Rank()
     {
-        var first = world.State.Players.Values.Select(one => (Lord: one, Score: score(one))).Where(one => one.Score > 0).OrderByDescending(one => one.Score).Take(Listed).ToList();
-        return new(command, first.ConvertAll(one => one.Lord), Written(first));
+        (int Command, Func<Player, long> ScoreOf, Podium First)[] rankings =
+        [
+            (PCCOMMAND_GC_RANK_FAME_LIST, one => one[_FIN_PC_ACC_FAME], new(Listed)), (PCCOMMAND_GC_RANK_JUSTICE_LIST, one => one[_FIN_PC_ACCUMULATE_JUSTICE], new(Listed)),
+            (PCCOMMAND_GC_RANK_PVP_LIST, one => one[_FIN_COMPE_RP], new(Listed)), (PCCOMMAND_GC_RANK_WEEK_FAME_LIST, FameOfWeek, new(Listed)),
+            (PCCOMMAND_GC_RANK_WEEK_JUSTICE_LIST, LaurelsOfWeek, new(Listed)),
+        ];
+        foreach (var lord in world.State.Players.Values)
+        {
+            foreach (var (_, scoreOf, first) in rankings)
+                first.Pass(lord, scoreOf(lord));
+        }
+        return Array.ConvertAll(rankings, one => new Ranking(one.Command, one.First.Places.ConvertAll(place => place.Lord), Written(one.First.Places)));
     }
 
     /// <summary>For each lord who it is, how much, and his place.</summary>
