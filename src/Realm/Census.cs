@@ -6,7 +6,7 @@ namespace Larkon.Realm;
 /// </summary>
 sealed class Census<T>(World world, Func<T> count)
 {
-    static readonly TimeSpan Holds = TimeSpan.FromSeconds(3);
+    static readonly TimeSpan Holds = TimeSpan.FromSeconds(5);
 
     (DateTime Counted, T Result)? last;
 

@@ -32,16 +32,17 @@ sealed class Rankings
                 OtherLords.Introduce(lord, other);
             lord.Rows(new(command), rows, RowSize);
         }
-        lord.Command(PCCOMMAND_GC_SENDCOMPLETE_RANK, FameOfWeek(lord), LaurelsOfWeek(lord));
+        lord.Command(PCCOMMAND_GC_SENDCOMPLETE_RANK, FameOf(lord, ThisMonday), LaurelsOf(lord, ThisMonday));
     }
 
     Ranking[] Rank()
     {
+        var monday = ThisMonday;
         (int Command, Func<Player, long> ScoreOf, Podium First)[] rankings =
         [
             (PCCOMMAND_GC_RANK_FAME_LIST, one => one[_FIN_PC_ACC_FAME], new(Listed)), (PCCOMMAND_GC_RANK_JUSTICE_LIST, one => one[_FIN_PC_ACCUMULATE_JUSTICE], new(Listed)),
-            (PCCOMMAND_GC_RANK_PVP_LIST, one => one[_FIN_COMPE_RP], new(Listed)), (PCCOMMAND_GC_RANK_WEEK_FAME_LIST, FameOfWeek, new(Listed)),
-            (PCCOMMAND_GC_RANK_WEEK_JUSTICE_LIST, LaurelsOfWeek, new(Listed)),
+            (PCCOMMAND_GC_RANK_PVP_LIST, one => one[_FIN_COMPE_RP], new(Listed)), (PCCOMMAND_GC_RANK_WEEK_FAME_LIST, one => FameOf(one, monday), new(Listed)),
+            (PCCOMMAND_GC_RANK_WEEK_JUSTICE_LIST, one => LaurelsOf(one, monday), new(Listed)),
         ];
         foreach (var lord in world.State.Players.Values)
         {
@@ -68,12 +69,10 @@ sealed class Rankings
     /// <summary>Who is in it, and how clients are told.</summary>
     sealed record Ranking(int Command, List<Player> First, byte[] Rows);
 
-    long FameOfWeek(Player lord) => FameOf(lord, ThisMonday);
-
     /// <summary>How much fame a lord has gained in the week that began on a Monday. Who has not been counted then has none.</summary>
     public static long FameOf(Player lord, DateOnly monday) => IsCounted(lord, monday) ? lord[_FIN_PC_ACC_FAME] - lord.FameBefore : 0;
 
-    long LaurelsOfWeek(Player lord) => IsCounted(lord, ThisMonday) ? lord[_FIN_PC_ACCUMULATE_JUSTICE] - lord.LaurelsBefore : 0;
+    static long LaurelsOf(Player lord, DateOnly monday) => IsCounted(lord, monday) ? lord[_FIN_PC_ACCUMULATE_JUSTICE] - lord.LaurelsBefore : 0;
 
     /// <summary>Whoever has lived through a wrong clock may have been counted from the middle of a week.</summary>
     static bool IsCounted(Player lord, DateOnly monday) => lord.Week >= monday && lord.Week < monday.AddDays(7);
