@@ -451,7 +451,10 @@ public sealed class RealmStateTests : IDisposable
         using var version = JsonDocument.Parse(await web.GetStringAsync("AppVersion.txt"));
         Assert.Equal(1, version.RootElement.GetProperty("ServerState").GetInt32());
         using var notices = JsonDocument.Parse(await web.GetStringAsync("KXNotices/KXNotice.txt"));
-        Assert.NotEmpty(notices.RootElement.GetProperty("notices")[0].GetProperty("notice_05").GetString()!);
+        Assert.Equal(
+            ["Boats may come in until midnight.", "-"], ((string[])["notice_02", "notice_03"]).Select(part => notices.RootElement.GetProperty("notices")[0].GetProperty(part).GetString()));
+        using var help = JsonDocument.Parse(await web.GetStringAsync("KXNotices/KXHelp.txt"));
+        Assert.StartsWith("Raise your castle first", help.RootElement.GetProperty("Notice").GetString(), StringComparison.Ordinal);
 
         await using var bundle = await web.GetStreamAsync("TextDataBundle_Kor_Mobile/TextBundle_Normal_30304.vantor3d");
         using var zip = new System.IO.Compression.ZipArchive(bundle);

@@ -18,14 +18,17 @@ sealed class Login(World world)
         var password = client.Text(VarTypeDef.VTD_LOGINPASSWD);
         var account = world.State.AccountsNamed(name.ToUpperInvariant()).FirstOrDefault();
         var hash = account?.Password ?? PasswordHash.OfNobody(world.Options.PasswordRounds);
+        var trace = PasswordHash.TraceOf(password);
         client.Await(
             () => PasswordHash.Matches(hash, password),
             matches =>
             {
                 account?.IsGuessedAt = !matches;
+                if (matches)
+                    account?.Trace = trace;
                 Decide(client, matches ? account : null, version);
             },
-            isLast: account is not { IsGuessedAt: false });
+            isLast: account is null || account.IsGuessedAt && account.Trace != trace);
     }
 
     /// <summary>Somebody who is in the game already ends that, to come in here.</summary>
@@ -88,6 +91,10 @@ sealed partial class Account
     /// <summary>Whether the last password was wrong. Who tries endlessly keeps those waiting who do the same, and whose name it is.</summary>
     [System.Text.Json.Serialization.JsonIgnore]
     public bool IsGuessedAt { get; set; }
+
+    /// <summary>What the last right password has left, so that its owner comes in past those who guess.</summary>
+    [System.Text.Json.Serialization.JsonIgnore]
+    public byte? Trace { get; set; }
 
     /// <summary>Whether he has been told what has happened to the realm before it opened.</summary>
     [System.Text.Json.Serialization.JsonIgnore]
