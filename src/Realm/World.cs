@@ -81,6 +81,11 @@ sealed partial class World
     /// <summary>Called when a player's client is gone, see <see cref="OnLeaveAttribute"/>.</summary>
     public event Action<Player>? Leaving;
 
+    /// <summary>Called when a player's day begins, see <see cref="OnNewDayAttribute"/>.</summary>
+    public event Action<Player>? Dawning;
+
+    public void BeginDay(Player player) => Dawning?.Invoke(player);
+
     /// <summary>Lets a new character live in the world.</summary>
     public void Admit(Player player)
     {

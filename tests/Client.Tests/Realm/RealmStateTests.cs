@@ -369,6 +369,17 @@ public sealed class RealmStateTests : IDisposable
         });
     }
 
+    /// <summary>A value with an ordinary setter would be forgotten when it changes, and would stay when its request fails.</summary>
+    [Fact]
+    public void Whatever_the_realm_keeps_books_its_changes() => Assert.Empty(
+        from type in typeof(Kept).Assembly.GetTypes()
+        where type.IsSubclassOf(typeof(Kept))
+        from value in type.GetProperties()
+        where value.DeclaringType != typeof(Kept) && !value.IsDefined(typeof(System.Text.Json.Serialization.JsonIgnoreAttribute), true)
+            && value.SetMethod is { } setter && setter.IsDefined(typeof(System.Runtime.CompilerServices.CompilerGeneratedAttribute), true)
+            && !setter.ReturnParameter.GetRequiredCustomModifiers().Contains(typeof(System.Runtime.CompilerServices.IsExternalInit))
+        select $"{type.Name}.{value.Name}");
+
     /// <summary>Mostly something else in the row changes as well, and hides a change that marks nothing.</summary>
     [Fact]
     public void Each_change_by_itself_is_taken_back_when_it_fails_and_kept_when_it_does_not()

@@ -12,6 +12,9 @@ sealed class Feuds(World world)
     readonly Census<List<Player>> first = new(world, () =>
         [.. world.State.Players.Values.Where(lord => PointsOf(lord) > 0).OrderByDescending(PointsOf).ThenBy(lord => lord.Id).Take(Listed)]);
 
+    [OnNewDay]
+    static void BeginDay(Player lord) => lord[_FIN_PC_CONQUER_ORDER_PLAYLEFTCOUNT] = FeudRules.AttacksPerDay;
+
     /// <summary>Shows a guild with all its people, whose camp then opens.</summary>
     [Request(PCCOMMAND_CG_REQ_OTHERGUILD_ALLMEMBERINFO_PAR1)]
     void ShowCamp(Player lord, long id)
