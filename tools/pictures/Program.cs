@@ -1,16 +1,4 @@
 using Larkon.Pictures;
-using SkiaSharp;
-
-// A tool that was built for another system has nothing to draw with. It would take all pictures away, and nobody would stop the build.
-try
-{
-    new SKPaint().Dispose();
-}
-catch (Exception failure) when (failure is TypeInitializationException or DllNotFoundException)
-{
-    Console.WriteLine($"error PIC002: Nothing can be drawn here: {failure.GetBaseException().Message}");
-    return 1;
-}
 
 switch (args)
 {
