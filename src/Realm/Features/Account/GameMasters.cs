@@ -32,7 +32,7 @@ sealed partial class GameMasters(World world)
     {
         if (world.State.AccountsNamed(name.ToUpperInvariant()).FirstOrDefault() is not { } master)
         {
-            world.Report($"There is no account '{name}' that could keep order. Whoever did so still does.");
+            world.Report($"There is no account '{name}' to make a game master. Whoever was one still is.");
             return;
         }
         foreach (var account in world.State.Accounts.Values)
