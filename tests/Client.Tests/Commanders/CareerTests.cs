@@ -129,6 +129,35 @@ public sealed class CareerTests : CommanderStory
     }
 
     [Fact]
+    public void Who_is_still_needed_leaves_only_after_a_word()
+    {
+        var (hero, second, fighter) = (Join(21), Join(21), Mine[0]);
+        OpenCareers();
+        Place(hero);
+        Place(second);
+        game.Click("5361_BTN_UpgradeCmd");
+        Assert.Contains("you have no other", Asked());
+        game.Click("161_BTN_Cancel");
+        game.Wait(0.5);
+        Join(21);
+        game.Click("5361_BTN_UpgradeCmd");
+        Assert.DoesNotContain("you have no other", Asked());
+        game.Click("161_BTN_Cancel");
+        game.Wait(0.5);
+
+        Change(lord =>
+        {
+            foreach (var formation in lord.Formations.Values)
+                formation[formation[_FIN_POS_CMD_ID1] == fighter ? _FIN_POS_CMD_ID2 : _FIN_POS_CMD_ID1] = hero;
+        });
+        game.Get<PnxTextureTable>(List).SelectByKeyValue(fighter);
+        game.Click("5361_BTN_AllDispositionCancel");
+        Assert.True(CSPlayer.Instance.IsFighting(fighter));
+        Yes();
+        game.Until(() => !CSPlayer.Instance.IsFighting(fighter));
+    }
+
+    [Fact]
     public void Nothing_is_told_about_material_that_lies_there_no_more()
     {
         var hero = Join(21);

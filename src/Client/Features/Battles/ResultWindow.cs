@@ -146,8 +146,14 @@ public sealed partial class GUIManager
     /// </summary>
     public void KeepOutcomeOnly()
     {
-        const double longEnough = 10;
         DeleteAllButBattleResult();
+        LetOutcomeGo();
+    }
+
+    /// <summary>Closes an outcome once there was time to read it.</summary>
+    public void LetOutcomeGo()
+    {
+        const double longEnough = 10;
         foreach (var path in (string[])[PVEResultPath, PVPResultPath])
             FindGUIWindow(path)?.Run(Leave(path));
 

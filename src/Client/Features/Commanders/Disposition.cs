@@ -68,6 +68,7 @@ public sealed partial class GUIManager
     {
         Player.CurSelectedFormationID = formation;
         UpdateDispositionUI(table.ParentWindow!);
+        TurnToFormation(formation);
         Update_5573_WIN_Formation();
     }
 

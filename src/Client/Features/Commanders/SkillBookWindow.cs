@@ -1,4 +1,3 @@
-using System.Globalization;
 using Larkon.Client;
 using static Larkon.Shared.ENUMLIST;
 using static Larkon.Shared.PacketCommandID;
@@ -198,7 +197,7 @@ public sealed partial class GUIManager
             : "";
 
     static string Onxxx_5402_LBL_RemainTime(long tab, long commander) => tab == Reading && Player.GetCommander(commander) is { IsTimeLeftOfSP2: true } reader
-        ? $"{CSUtils.GetConvertedDateTimeFromLong(reader.GetVarValue(_FIN_CMD_SP2_EXPIRETIME)).ToString("yyyy-MM-dd , HH:mm", CultureInfo.InvariantCulture)} {Text(3900553)}"
+        ? KnownUntil(reader)
         : "";
 }
 
