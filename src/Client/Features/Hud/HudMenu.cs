@@ -53,6 +53,8 @@ public sealed partial class GUIManager
         // A feud has its own signs where they are elsewhere.
         if (map == HUDType._GChaos || playerBuffGUIList.Count == 0)
             AddPlayerBuffUI();
+        else
+            CheckGMBufUI();
         CheckHUDMenu();
         UpdateHUDMainBtnFontsize();
         BringChat();
@@ -123,6 +125,9 @@ static class HudMenu
         [("5113_WIN_PVP", GUIManager.HUDType._Scenario)] = (860, OnBar), [("5113_WIN_PVP", GUIManager.HUDType._GChaos)] = (860, OnBar),
         [("5135_WIN_CombiMission", GUIManager.HUDType._Scenario)] = (790, OnBar), [("5135_WIN_CombiMission", GUIManager.HUDType._GChaos)] = (790, OnBar),
         [("5114_WIN_Trade", GUIManager.HUDType._GHouse_Me)] = (580, OnBar),
+        // Where no missions hang, what waited beside them makes way for the first house.
+        [("5106_WIN_Event", GUIManager.HUDType._GCity)] = (4, 90), [("5112_WIN_HalidomAlarm", GUIManager.HUDType._GCity)] = (4, 136),
+        [("5299_WIN_GMBuff", GUIManager.HUDType._GCity)] = (18, 196),
         [("5917_WIN_HUD_GChaosRank", GUIManager.HUDType._GCity)] = (456, 594), [("6014_WIN_BadgeBtn", GUIManager.HUDType._GCity)] = (1080, 132),
         [("6014_WIN_BadgeBtn", GUIManager.HUDType._GChaos)] = (1014, 8),
         [("5155_WIN_CurServer", GUIManager.HUDType._GHouse_Other)] = (368, 14),
