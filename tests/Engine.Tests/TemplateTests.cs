@@ -100,7 +100,7 @@ public sealed class TemplateTests : IDisposable
             ("Phone/Skin.xml", """<Skin><Style name="Title" based="Label" bold="true" /></Skin>"""));
         var skin = Game.Current.Templates.Skin;
         Assert.Equal(20, skin.Find("Title")!.FontSize);
-        skin.OfLayout = () => "Phone/Skin";
+        skin.Folder = () => "Phone/";
         Assert.Equal((12, true, 12), (skin.Find("Title")!.FontSize, skin.Find("Title")!.Bold, skin.Find("Label")!.FontSize));
     }
 

@@ -10,11 +10,11 @@ public sealed class Skin
 
     readonly Dictionary<string, Dictionary<string, Style>> read = [];
 
-    /// <summary>Names the template of the running layout. There need not be one.</summary>
-    public Func<string>? OfLayout { get; set; }
+    /// <summary>Names the folder of the running layout, with its stroke. There need not be a skin in it.</summary>
+    public Func<string>? Folder { get; set; }
 
     /// <summary>The style of this name, whatever the case. Copy it before changing anything.</summary>
-    public Style? Find(string name) => StylesOf(OfLayout?.Invoke() ?? Common).GetValueOrDefault(name);
+    public Style? Find(string name) => StylesOf(Folder?.Invoke() + Common).GetValueOrDefault(name);
 
     Dictionary<string, Style> StylesOf(string template) => read.TryGetValue(template, out var styles) ? styles : read[template] = Read(template);
 

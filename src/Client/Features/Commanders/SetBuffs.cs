@@ -42,7 +42,15 @@ public sealed partial class GUIManager
     static string Onxxx_5559_LBL_DispositionBuff() =>
         $"{FirstWord(Data.GetKoreanName("Formation", "FORM_NAME", Player.CurSelectedFormationID))} {Text(3900369)}";
 
-    static IReadOnlyList<long> Rows_5559_TXT_BufProperty() => CSCMDSetBufInfo.Instance.GetCMDSetBufListOnFormation(Player.CurSelectedFormationID);
+    /// <summary>Two effects lie side by side, and the window ends below them.</summary>
+    static IReadOnlyList<long> Rows_5559_TXT_BufProperty(PnxTextureTable table)
+    {
+        const int most = 3;
+        var circles = CSCMDSetBufInfo.Instance.GetCMDSetBufListOnFormation(Player.CurSelectedFormationID);
+        if (table.ParentWindow is { } window)
+            window.ForceSetSize(window.Rect.Width, window.InitRect.Height - table.InitRect.Height / most * (most - Math.Clamp((circles.Count + 1) / 2, 1, most)));
+        return circles;
+    }
 
     static string? Onxxx_5559_LBL_NoBuff() =>
         CSCMDSetBufInfo.Instance.GetCMDSetBufListOnFormation(Player.CurSelectedFormationID).Count == 0 ? Text(5559902) : "";
