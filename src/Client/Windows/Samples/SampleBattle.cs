@@ -1,3 +1,4 @@
+using ZPGUIManager;
 using static Larkon.Shared.ENUMLIST;
 
 namespace Larkon.Client;
@@ -40,12 +41,14 @@ public sealed class SampleBattle : Behaviour
             var order = Battle.Battledata.BattleObjects.Select(one => one.Key).ToList();
             order = [.. order.Skip(turn % order.Count), .. order.Take(turn % order.Count)];
             Battle.Battledata.UpdateActionList(order);
+            GUIManager.Instance.UpdateContents(Owner.Get<PnxWindow>(), _FIN_CMD_ID, order[0]);
             Battle.OnDrawTopObject(0, 0, 0);
             Battle.OnSelectTargetAndSkillPar2(order[0], 0);
             var isMine = Battle.IsMyCMD(order[0]);
             yield return isMine ? Wait.Until(() => Battle.IsSpriteActing) : Wait.Seconds(0.5);
             var skill = isMine ? Battle.CurSkillID : CSPlayer.Instance.GetCommander(order[0])!.GetVarValue(_FIN_TASK_BS);
             var target = isMine ? Battle.CurEnemyID : order.Find(Battle.IsMyCMD);
+            GUIManager.Instance.UpdateContentsGroup(Owner.Get<PnxWindow>(), "9010_GRP_Skill", 0, skill);
             if (skill < 10 || target == 0)
                 continue;
             var loss = target == order[0] ? 0 : Battle.GetMaxForceOrHp(target) / 5;
