@@ -8,7 +8,7 @@ public sealed class UIPrefabManager : IAccountState, IDisposable
 {
     readonly Dictionary<string, UIManager2> windows = [];
 
-    /// <summary>The open windows, the rearmost first.</summary>
+    /// <summary>The windows in the order in which they were opened last, the hidden ones among them.</summary>
     readonly List<string> stack = [];
 
     public static UIPrefabManager Instance => Singleton<UIPrefabManager>.Instance;
@@ -32,11 +32,7 @@ public sealed class UIPrefabManager : IAccountState, IDisposable
     }
 
     /// <summary>Hides a window as it is.</summary>
-    public void UIClose(string name)
-    {
-        stack.Remove(name);
-        GetUIManager(name)?.Owner.ActiveSelf = false;
-    }
+    public void UIClose(string name) => GetUIManager(name)?.Owner.ActiveSelf = false;
 
     /// <summary>Shows a hidden window again, in its old place and as it was.</summary>
     public void UIActivate(string name) => GetUIManager(name)?.Owner.ActiveSelf = true;
@@ -54,7 +50,7 @@ public sealed class UIPrefabManager : IAccountState, IDisposable
     /// <summary>What the button that closes the front window does. What belongs to a map stays.</summary>
     public void GoBack()
     {
-        if (stack.FindLast(name => GetUIManager(name)?.Owner.Get<Panel>() is { SortingOrder: > 0 }) is { } front)
+        if (stack.FindLast(name => IsUIActivate(name) && GetUIManager(name)?.Owner.Get<Panel>() is { SortingOrder: > 0 }) is { } front)
             GetUIManager(front)!.OnBackButton();
     }
 
@@ -69,7 +65,7 @@ public sealed class UIPrefabManager : IAccountState, IDisposable
     public void SendMsg(string name, UIMessage message, long keyName, long keyValue, string part = "") =>
         GetUIManager(name)?.OnMsg2(message, keyName, keyValue, part);
 
-    /// <summary>Counts the depths from the beginning again. The windows that are open keep their order.</summary>
+    /// <summary>Counts the depths from the beginning again. The windows keep their order.</summary>
     public void ResetDepths()
     {
         CSUIDepthManager.Instance.Reset();

@@ -49,6 +49,7 @@ public sealed class SampleBattle : Behaviour
             var skill = isMine ? Battle.CurSkillID : CSPlayer.Instance.GetCommander(order[0])!.GetVarValue(_FIN_TASK_BS);
             var target = isMine ? Battle.CurEnemyID : order.Find(Battle.IsMyCMD);
             GUIManager.Instance.UpdateContentsGroup(Owner.Get<PnxWindow>(), "9010_GRP_Skill", 0, skill);
+            GUIManager.Instance.UpdateContentsGroup(Owner.Get<PnxWindow>(), "9010_GRP_Target", _FIN_CMD_ID, target);
             if (skill < 10 || target == 0)
                 continue;
             var loss = target == order[0] ? 0 : Battle.GetMaxForceOrHp(target) / 5;
