@@ -149,7 +149,7 @@ public sealed partial class GUIManager
     /// <summary>On the bench: pieces, iron, steel, and something more, each where the thing asks for it.</summary>
     static RowKeys Rows_5597_TXT_MakingSlotList(long place, long item) => new([item, item, item, item], place);
 
-    static ControlContent Onxxx_5597_PIC_MakingSlotItem(PnxDrawTexture picture, long item, int column)
+    static ControlContent Onxxx_5597_PIC_MakingSlotItemItem(PnxDrawTexture picture, long item, int column)
     {
         var needed = NeededAt(column, item);
         picture.Color = Color.White.WithAlpha(needed.Amount > 0 ? 1 : 0.3f);

@@ -7,7 +7,7 @@ public sealed partial class GUIManager
 {
     /// <summary>Keeps the text of the table of texts away.</summary>
     [Serves(
-        "5344_LBL_UseState", "5523_LST_DunRankList$4", "5527_LST_ChartList$8",
+        "5344_LBL_UseState", "5523_LST_DunRankList$4", "5527_LBL_GainExpConts", "5527_LST_ChartList$8",
         "5580_LST_MyGWarInfoList$8", "5581_LST_ChartList$6", "5582_LST_ChartList$6")]
     static string Onxxx_NoData_DescIsNull() => "";
 
