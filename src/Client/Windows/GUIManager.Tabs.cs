@@ -64,7 +64,7 @@ public sealed partial class GUIManager
         foreach (var other in group.GetControlByTypes<PnxToggle>())
         {
             other.SetTABValueWithoutEvent(other == tab);
-            foreach (var page in PagesOf(other).Concat(other.Pages).Except(pages))
+            foreach (var page in NamedPages(other).SelectMany(page => new[] { page, page + PhonePage }).Except(pages))
                 window.SetVisibleControl<PnxControl>(page, false);
         }
         foreach (var page in pages)
@@ -87,11 +87,11 @@ public sealed partial class GUIManager
     }
 
     /// <summary>A finger can't rest on a picture to learn its name. Where a page has a twin with names, phones show that.</summary>
-    static string[] PagesOf(PnxToggle tab)
-    {
-        string[] pages = tab.Pages is { Length: > 0 } named ? named : [tab.Name.Replace("_TAB_", "_GRP_")];
-        return GlobalConfig.Instance.IsMobile ? [.. pages.Select(page => tab.ParentWindow?.GetControl(page + PhonePage) is null ? page : page + PhonePage)] : pages;
-    }
+    static string[] PagesOf(PnxToggle tab) => GlobalConfig.Instance.IsMobile
+        ? [.. NamedPages(tab).Select(page => tab.ParentWindow?.GetControl(page + PhonePage) is null ? page : page + PhonePage)]
+        : NamedPages(tab);
+
+    static string[] NamedPages(PnxToggle tab) => tab.Pages is { Length: > 0 } pages ? pages : [tab.Name.Replace("_TAB_", "_GRP_")];
 
     static bool IsTab(PnxToggle toggle) => toggle.Parent is PnxGroup group && IsTabGroup(group);
 
