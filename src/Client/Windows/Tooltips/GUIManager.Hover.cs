@@ -15,7 +15,6 @@ public sealed partial class GUIManager
 
     void ControlMouseOver(PnxControl source)
     {
-        Update_WIN_PhaseEx(source.Name, true);
         if (!Serve(Service.Over, source))
             AddTooltip(source, source.VarKeyName, source.VarKeyValue);
         Describe(source);
@@ -23,7 +22,6 @@ public sealed partial class GUIManager
 
     void ControlMouseOut(PnxControl source)
     {
-        Update_WIN_PhaseEx(source.Name, false);
         DeleteTooltipGUI(source);
         Serve(Service.Out, source);
     }
@@ -51,7 +49,6 @@ public sealed partial class GUIManager
     void SlotMouseOut(PnxSlotList list, int index, SortingData data)
     {
         LeavePart();
-        Update_WIN_PhaseEx(list.Name, false);
         DeleteTooltipGUI(list);
         Serve(Service.Out, list, data, index);
     }
@@ -111,7 +108,6 @@ public sealed partial class GUIManager
 
     void TellAboutSlot(PnxSlotList list, int index, SortingData data)
     {
-        Update_WIN_PhaseEx(list.Name, true);
         var isServed = Serve(Service.Over, list, data, index);
         if (!data.IsHavingData)
             return;
