@@ -8,6 +8,10 @@ namespace Larkon.Client;
 public sealed partial class CSLocalMapViewController
 {
     const long SurelyBelow = 2;
+
+    /// <summary>Such positions bring a lord next to nothing any more.</summary>
+    const long FarBelow = 6;
+
     const string AttackableSign = "CompulsorySprite/Etc/World_MAttackable_Sign";
     const string ChosenSign = "Utils/SELECT_02";
     const long WithoutName = 1;
@@ -115,8 +119,10 @@ public sealed partial class CSLocalMapViewController
     [ServesPlayer(PlayerCall.CheckScenarioObject)]
     static void CheckScenarioObject(long front)
     {
-        if (!CSQuestUpdate.Instance.HasOfferHere && !LessonPointers.IsRewardDue && (front is FrontRules.Ternholm or FrontRules.PetrelStack || CSPlayer.Instance.Level <= LessonPointers.LedUntil) && !MapArrows.IsHavingArrowBtns() && GUIManager.Instance.IsPossibleAttatchSpriteArrow()
-            && WhomToFight(front) is { } troop)
+        var isLed = front is FrontRules.Ternholm or FrontRules.PetrelStack || CSPlayer.Instance.Level <= LessonPointers.LedUntil;
+        if (!isLed || CSQuestUpdate.Instance.HasOfferHere || LessonPointers.IsRewardDue || ArmyPointers.IsTired)
+            return;
+        if (!MapArrows.IsHavingArrowBtns() && GUIManager.Instance.IsPossibleAttatchSpriteArrow() && WhomToFight(front) is { } troop)
             MapArrows.PointAt(troop, ArrowPlace);
     }
 
@@ -132,7 +138,7 @@ public sealed partial class CSLocalMapViewController
 
     /// <summary>Positions that were won before and can be fought for again today: first those well below the lord, beginning with the hardest, then the others from the easiest on.</summary>
     internal static IEnumerable<long> EasierOn(long front) => (Own.GetNation(front)?.TroopsPositions.AsEnumerable() ?? [])
-        .Where(one => one.Value.GetVarValue(_FIN_TROOPS_POS_WIN) > 0 && !Defeats.IsTooStrong(one.Key) && (one.Value.GetVarValue(_FIN_TROOPS_POS_TODAY_LEFT) > 0 || IsOfYesterday(one.Value)))
+        .Where(one => one.Value.GetVarValue(_FIN_TROOPS_POS_WIN) > 0 && Position("TPOS_LV", one.Key) > CSPlayer.Instance.Level - FarBelow && !Defeats.IsTooStrong(one.Key) && (one.Value.GetVarValue(_FIN_TROOPS_POS_TODAY_LEFT) > 0 || IsOfYesterday(one.Value)))
         .OrderBy(one => Position("TPOS_LV", one.Key) is var level && level < CSPlayer.Instance.Level - SurelyBelow ? -level : level).Select(one => one.Key);
 
     static void ListenTo(long position, bool isOn)
