@@ -100,6 +100,8 @@ def lessons(world):
         cells = pay((SILVER, nice(curves.tax(level) / 4)), (FAME, nice(curves.fame_of_battle(level))))
         if key == "169":
             cells = pay((SILVER, 100_000))  # what the next lesson costs
+        for deed in scripts.keys() - {"start", "goal", "end"}:
+            cells |= {"QUEST_TU_START_CON": DO[deed.replace("-", " ")], "QUEST_TU_EVENT_NAME": scripts[deed]}
         cells |= led_to(ends, control)
         building = goal[1] if goal[0] == BUILDING else GOES_TO.get(ends.removeprefix("do "))
         if building and control != "5133_BTN_UpgradeCastle":

@@ -147,8 +147,8 @@ static class ArmyPointers
             WayOut.Instance.Wait(covering);
         else if (Player.CurBGMapState != BGMapState.BGMapS_MYCity)
             Gui.HighLightControl(TopBarPath, "5133_BTN_Castle", GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LN);
-        else if (Gui.FindGUIWindow(BuildingPath) is { IsClosing: false } window && window.VarKeyValue == building)
-            Gui.HighLightControl(window.GetControl(button), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
+        else if (Gui.FindGUIWindow(BuildingPath) is { IsClosing: false } window)
+            Gui.HighLightControl(window.GetControl(window.VarKeyValue == building ? button : "5129_BTN_BuildingEnd"), GlobalVar.CONST_TUTORIAL_TEMPQUESTID_LW);
         else if (!MapArrows.IsHavingArrowBtns() && Gui.IsPossibleAttatchSpriteArrow())
             MapArrows.PointAt(BuildingGoals.ArrowTo(building));
     }
