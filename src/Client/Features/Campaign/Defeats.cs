@@ -7,10 +7,16 @@ sealed class Defeats : IAccountState
 {
     const double MuchStronger = 1.05;
 
-    /// <summary>How strong the army was at each position.</summary>
-    readonly Dictionary<long, long> powers = [];
+    /// <summary>Battles between equals are won now and then.</summary>
+    const int Enough = 5;
 
-    static Dictionary<long, long> Powers => Singleton<Defeats>.Instance.powers;
+    /// <summary>How strong the army was at each position, and how often it has lost there since.</summary>
+    readonly Dictionary<long, (long Power, int Times)> powers = [];
+
+    /// <summary>How strong the army was, and on which day, when nobody was left whom it could beat.</summary>
+    (long Day, long Power) end;
+
+    static Dictionary<long, (long Power, int Times)> Powers => Singleton<Defeats>.Instance.powers;
 
     static long Power => CSPlayer.Instance.GetPlayerData(0, ENUMLIST._FIN_PC_CURRENT_POWER);
 
@@ -18,13 +24,23 @@ sealed class Defeats : IAccountState
     public static bool Hurt => Powers.Keys.Any(IsTooStrong);
 
     /// <summary>Until the army has become stronger.</summary>
-    public static bool IsTooStrong(long position) => Powers.TryGetValue(position, out var power) && Power < power * MuchStronger;
+    public static bool IsTooStrong(long position) => Powers.TryGetValue(position, out var then) && Power < then.Power * MuchStronger;
+
+    /// <summary>Whether another try would only cost soldiers. Those of a young lord cost nothing.</summary>
+    public static bool IsHopeless(long position) => IsTooStrong(position) && Powers[position].Times >= Enough && CSPlayer.Instance.Level >= BarracksRules.FirstLevel;
+
+    /// <summary>Whether all who can be beaten have been beaten today. Whoever has become stronger may try again.</summary>
+    public static bool IsDone => Singleton<Defeats>.Instance.end is var (day, power) && day == Today && Power < power * MuchStronger;
+
+    static long Today => GlobalInfo.Instance.GetCount(ENUMLIST._FIN_GLO_DAYPASSED_TURN);
+
+    public static void Rest() => Singleton<Defeats>.Instance.end = (Today, Power);
 
     public static void Learn(long position, bool isWon)
     {
         if (isWon)
             Powers.Remove(position);
         else
-            Powers[position] = Power;
+            Powers[position] = (Power, IsTooStrong(position) ? Powers[position].Times + 1 : 1);
     }
 }

@@ -46,7 +46,7 @@ static class ArmyPointers
     static bool IsAskedForSoldiers => Player.Level <= LessonPointers.LedUntil && Player.CurBGMapState == BGMapState.BGMapS_MYCity
         && MissionTexts.IsAskedFor(Deed.CallUpSoldiers) && Player.PossibleCallUpCount >= Company;
 
-    /// <summary>So many levels are soon caught up with.</summary>
+    /// <summary>So many levels are soon caught up with by somebody with one star more.</summary>
     const long LevelsBehind = 3;
 
     /// <summary>
@@ -68,7 +68,7 @@ static class ArmyPointers
     public static (Commander Fresh, Commander Tired)? Relief =>
         (from tired in WhoFights().Select(Player.GetCommander).OfType<Commander>()
          from fresh in Player.MyNation?.UsableCommanders ?? []
-         where fresh.Grade > tired.Grade && fresh.Level >= tired.Level - LevelsBehind && Shoots(fresh) == Shoots(tired) && !Player.IsCMDInAllPos(fresh.CMDID) && !Player.IsTraingingCMD(fresh.CMDID)
+         where fresh.Grade > tired.Grade && fresh.Level >= tired.Level - LevelsBehind * (fresh.Grade - tired.Grade) && Shoots(fresh) == Shoots(tired) && !Player.IsCMDInAllPos(fresh.CMDID) && !Player.IsTraingingCMD(fresh.CMDID)
          orderby fresh.Grade - tired.Grade descending
          select ((Commander, Commander)?)(fresh, tired)).FirstOrDefault();
 

@@ -122,18 +122,22 @@ public sealed partial class CSLocalMapViewController
         var isLed = front is FrontRules.Ternholm or FrontRules.PetrelStack || CSPlayer.Instance.Level <= LessonPointers.LedUntil;
         if (!isLed || CSQuestUpdate.Instance.HasOfferHere || LessonPointers.IsRewardDue || ArmyPointers.IsTired)
             return;
-        if (!MapArrows.IsHavingArrowBtns() && GUIManager.Instance.IsPossibleAttatchSpriteArrow() && WhomToFight(front) is { } troop)
+        if (MapArrows.IsHavingArrowBtns() || !GUIManager.Instance.IsPossibleAttatchSpriteArrow())
+            return;
+        if (WhomToFight(front) is { } troop)
             MapArrows.PointAt(troop, ArrowPlace);
+        else if (Defeats.Hurt && FrontSign.WayOn is null)
+            Defeats.Rest();
     }
 
-    /// <summary>The next on the road. Whoever was too weak for them shall fight the others again, here or on the front before.</summary>
+    /// <summary>The next on the road. Whoever was too weak for them shall fight the others again, here or on the front before, as long as there are some today.</summary>
     internal static CSObjectSprite? WhomToFight(long front)
     {
         var next = CSCharacterObjectInfoManager.Instance.FindObjectInfo(AttackableSign)?.Owner.Parent?.Get<CSObjectSprite>();
         if (next is null ? !Defeats.Hurt : !Defeats.IsTooStrong(next.Par2))
             return next;
         return EasierOn(front).Select(position => CSCharacterObjectInfoManager.Instance.FindObjectInfo(Tables.GetCSVData("TroopsPosition", "TPOS_SPR", position) + position))
-            .FirstOrDefault(troop => troop != null) ?? (FrontSign.WayBack is null ? next : null);
+            .FirstOrDefault(troop => troop != null) ?? (FrontSign.WayBack is null && next is not null && !Defeats.IsHopeless(next.Par2) ? next : null);
     }
 
     /// <summary>Positions that were won before and can be fought for again today: first those well below the lord, beginning with the hardest, then the others from the easiest on.</summary>

@@ -25,7 +25,7 @@ static class LessonPointers
         new(() => MayRise(MainBuildingID), () => PointAt(CSPlayer.MainBuildingArrow)),
         new(() => RaisableGoal > 0, () => PointAt(BuildingGoals.ArrowTo(RaisableGoal))),
         new(() => BuildingGoals.Neglected > 0, () => PointAt(BuildingGoals.ArrowTo(BuildingGoals.Neglected))),
-        new(() => !ArmyPointers.IsTired, () => PointAtMap("5133_BTN_GoToWar")),
+        new(() => !ArmyPointers.IsTired && !Defeats.IsDone, () => PointAtMap("5133_BTN_GoToWar")),
     ];
 
     /// <summary>On every map.</summary>
