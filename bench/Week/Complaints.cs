@@ -32,7 +32,7 @@ sealed class Complaints(TestGame game)
             Add($"Castle {ObedientLord.Castle}: paid {before.Silver - now.Silver:N0} silver for nothing: {lord.Deed}");
         before = now;
         if (lord.Deed == ObedientLord.Battled && CSPlayer.Instance.CurBGMapState == BGMapState.BGMapS_Scenario)
-            Remember(CSBattleObjectMgr.Instance.VarValue(_FIN_BTL_ID));
+            Remember(lord.Fought);
     }
 
     void Remember(long position)
@@ -41,7 +41,7 @@ sealed class Complaints(TestGame game)
         defeats[position] = won > victories ? 0 : defeats.GetValueOrDefault(position) + 1;
         victories = won;
         if (defeats[position] >= TooOften)
-            Add($"Castle {ObedientLord.Castle}: beaten {defeats[position]} times by {CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", position)}");
+            Add($"Castle {ObedientLord.Castle}: beaten three times and more by {CSVDataParser.Instance.GetKoreanName("TroopsPosition", "TPOS_STRING", position)}");
     }
 
     public override string ToString() => string.Concat(heard.Select(one => $"{one.Key}{(one.Value > 1 ? $", {one.Value} times" : "")}\n"));

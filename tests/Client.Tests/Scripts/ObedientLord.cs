@@ -24,6 +24,9 @@ sealed class ObedientLord(TestGame game)
     /// <summary>For how many seconds he had nothing to do before his last deed.</summary>
     public double Idle { get; private set; }
 
+    /// <summary>The position that he has fought for last.</summary>
+    public long Fought { get; private set; }
+
     /// <summary>What he has done last.</summary>
     public string Deed { get; private set; } = "";
 
@@ -177,6 +180,7 @@ sealed class ObedientLord(TestGame game)
     string Watch()
     {
         const int mostSeconds = 600;
+        Fought = Battle.VarValue(ENUMLIST._FIN_BTL_ID);
         for (var seconds = 0; Player.PlayerSpecialState == SPECIALSTATE.TBattle; seconds++)
         {
             Assert.True(seconds < mostSeconds, game.Screen);

@@ -122,12 +122,11 @@ public sealed partial class CSLocalMapViewController
         var isLed = front is FrontRules.Ternholm or FrontRules.PetrelStack || CSPlayer.Instance.Level <= LessonPointers.LedUntil;
         if (!isLed || CSQuestUpdate.Instance.HasOfferHere || LessonPointers.IsRewardDue || ArmyPointers.IsTired)
             return;
-        if (MapArrows.IsHavingArrowBtns() || !GUIManager.Instance.IsPossibleAttatchSpriteArrow())
-            return;
-        if (WhomToFight(front) is { } troop)
-            MapArrows.PointAt(troop, ArrowPlace);
-        else if (Defeats.Hurt && FrontSign.WayOn is null)
+        var troop = WhomToFight(front);
+        if (troop is null && HasNextPosition && FrontSign.WayOn is null)
             Defeats.Rest();
+        if (troop is not null && !MapArrows.IsHavingArrowBtns() && GUIManager.Instance.IsPossibleAttatchSpriteArrow())
+            MapArrows.PointAt(troop, ArrowPlace);
     }
 
     /// <summary>The next on the road. Whoever was too weak for them shall fight the others again, here or on the front before, as long as there are some today.</summary>
